@@ -1,0 +1,47 @@
+#include "engine/base/report.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <mutex>
+
+namespace Report {
+namespace {
+
+std::mutex s_mutex;  // pictures and sounds report from their loading threads
+Capture* s_capture = nullptr;
+
+}  // namespace
+
+void Write(Level level, const std::string& text) {
+    static constexpr const char* Prefixes[] = {"", "warning: ", "error: "};
+    const std::string line = Prefixes[static_cast<int>(level)] + text;
+    const std::lock_guard guard(s_mutex);
+    if (s_capture)
+        s_capture->_lines.push_back(line);
+    else
+        std::fprintf(stderr, "%s\n", line.c_str());
+}
+
+void Note(const std::string& text) { Write(Level::Note, text); }
+void Warning(const std::string& text) { Write(Level::Warning, text); }
+void Error(const std::string& text) { Write(Level::Error, text); }
+
+Capture::Capture() {
+    const std::lock_guard guard(s_mutex);
+    _former = s_capture;
+    s_capture = this;
+}
+
+Capture::~Capture() {
+    const std::lock_guard guard(s_mutex);
+    s_capture = _former;
+}
+
+bool Capture::Has(const std::string& part) const { return Count(part) > 0; }
+
+int Capture::Count(const std::string& part) const {
+    return static_cast<int>(
+        std::count_if(_lines.begin(), _lines.end(), [&](const auto& line) { return line.find(part) != line.npos; }));
+}
+
+}  // namespace Report

@@ -1,0 +1,21 @@
+#include "engine/engine.h"
+
+void Engine::Frame(float seconds) {
+    _clock.BeginFrame(seconds);
+    _world.StartNew();
+    FixedSteps();
+    _world.StartNew();
+    _world.Update();
+    _routines.Resume(routines::Phase::AfterUpdate);
+    _world.LateUpdate();
+    _world.DestroyMarked();
+    _routines.Resume(routines::Phase::EndOfFrame);
+    _world.FreeDead();
+}
+
+void Engine::FixedSteps() {
+    for (_fixedTime += _clock.Delta(); _fixedTime >= Clock::FixedDelta; _fixedTime -= Clock::FixedDelta) {
+        _world.FixedUpdate();
+        _routines.Resume(routines::Phase::FixedStep);
+    }
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/base/clock.h"
+#include "engine/base/random.h"
+#include "engine/objects/world.h"
+#include "engine/routines/routines.h"
+
+// The whole engine: its services in the order in which they need each other, and the frame that turns
+// them. Everything in the game happens inside Frame, on one thread.
+class Engine {
+public:
+    // Advances everything by one frame. Callers cap `seconds`, so that nothing jumps over a cell.
+    void Frame(float seconds);
+
+private:
+    void FixedSteps();
+
+    Clock _clock;
+    Random _random;
+    Routines _routines;
+    World _world;
+    double _fixedTime = 0;
+};
