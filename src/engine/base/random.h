@@ -12,8 +12,8 @@ public:
     explicit Random(std::uint32_t seed = std::random_device{}()) : _source(seed) {}
 
     void Seed(std::uint32_t seed) { _source.seed(seed); }
-    int Range(int from, int beyond);        // `beyond` itself never comes; an empty range gives `from`
-    float Range(float from, float to);      // both ends may come
+    int Range(int from, int beyond);    // `beyond` itself never comes; an empty range gives `from`
+    float Range(float from, float to);  // both ends may come
 
     template <class List>
     void Shuffle(List& list) {

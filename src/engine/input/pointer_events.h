@@ -8,10 +8,10 @@ class SceneObject;
 // What the pointer, mouse or finger, does to a scene object. A component hears of it by deriving from
 // the interfaces below.
 struct PointerEvent {
-    Vec2 position;             // in the world
-    Vec2 delta;                // since the last frame, in the world; the wheel's turn for scrolls
-    Ref<SceneObject> hit;      // the topmost object under the pointer
-    Ref<SceneObject> pressed;  // the object that took the press
+    Vec2 position;                // in the world
+    Vec2 delta;                   // since the last frame, in the world; the wheel's turn for scrolls
+    Ref<SceneObject> hit;         // the topmost object under the pointer
+    Ref<SceneObject> pressed;     // the object that took the press
     bool isFingerLifted = false;  // an exit only because the touch ended
 };
 

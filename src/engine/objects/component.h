@@ -43,11 +43,11 @@ private:
     SceneObject* _object = nullptr;
     int _routines = 0;
 
-    bool _isEnabled = true;         // as authored or set
-    bool _isRunning = false;        // between its enabled and disabled callbacks
+    bool _isEnabled = true;   // as authored or set
+    bool _isRunning = false;  // between its enabled and disabled callbacks
     bool _wasCreated = false, _wasStarted = false;
-    bool _isDying = false;          // will go at the end of the frame
-    bool _isGoing = false;          // is being destroyed right now
-    bool _isListed = false;         // in the world's list of components to update
+    bool _isDying = false;   // will go at the end of the frame
+    bool _isGoing = false;   // is being destroyed right now
+    bool _isListed = false;  // in the world's list of components to update
     bool _wantsUpdate = true, _wantsLateUpdate = true, _wantsFixedUpdate = true;
 };

@@ -44,8 +44,8 @@ public:
     }
     Ref(T& target) : Ref(&target) {}
     template <class U>
-        requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : _target(other._target), _slot(other._slot), _generation(other._generation) {}
+    requires std::convertible_to<U*, T*> Ref(const Ref<U>& other)
+        : _target(other._target), _slot(other._slot), _generation(other._generation) {}
 
     T* Get() const { return _target && Mortal::Lives(_slot, _generation) ? _target : nullptr; }
     T* operator->() const { return Get(); }

@@ -10,7 +10,7 @@
 
 class Scene;
 
-enum class Keep { WorldPlace, LocalPlace };     // what stays the same when an object gets a new parent
+enum class Keep { WorldPlace, LocalPlace };      // what stays the same when an object gets a new parent
 enum class Search { ActiveOnly, WithInactive };  // the object searched from always counts
 
 // A thing in a scene: a name, a place in the tree and on the screen, and the components that make it
@@ -34,7 +34,7 @@ public:
     void SetParent(SceneObject* parent, Keep keep = Keep::WorldPlace);  // nullptr: a root of its scene
     const std::vector<SceneObject*>& Children() const { return _children; }
     SceneObject* FindChild(std::string_view path) const;  // "name" or "name/name", inactive ones too
-    bool IsWithin(const SceneObject& ancestor) const;      // true for itself
+    bool IsWithin(const SceneObject& ancestor) const;     // true for itself
     int SiblingIndex() const;
     void SetSiblingIndex(int index);
     void SetAsFirstSibling() { SetSiblingIndex(0); }

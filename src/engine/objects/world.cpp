@@ -252,7 +252,9 @@ void World::StartNew() {
 
 void World::Update() { UpdateAll<&Component::_wantsUpdate>(&Component::OnUpdate, "updated"); }
 void World::LateUpdate() { UpdateAll<&Component::_wantsLateUpdate>(&Component::OnLateUpdate, "updated late"); }
-void World::FixedUpdate() { UpdateAll<&Component::_wantsFixedUpdate>(&Component::OnFixedUpdate, "updated in a fixed step"); }
+void World::FixedUpdate() {
+    UpdateAll<&Component::_wantsFixedUpdate>(&Component::OnFixedUpdate, "updated in a fixed step");
+}
 
 template <bool Component::*Wants>
 void World::UpdateAll(Callback callback, const char* moment) {

@@ -34,17 +34,17 @@ public:
     // Scenes.
     Scene& AddScene(std::string name);
     void Wake(Scene& scene);
-    void Unload(Scene& scene);                     // destroys its objects at once
+    void Unload(Scene& scene);  // destroys its objects at once
     Scene* FindScene(std::string_view name) const;
-    std::vector<Scene*> Scenes() const;            // without the one of kept objects
+    std::vector<Scene*> Scenes() const;                   // without the one of kept objects
     Scene& ActiveScene() const { return *_activeScene; }  // where new objects without a parent go
     void SetActiveScene(Scene& scene) { _activeScene = &scene; }
-    void KeepAlive(SceneObject& object);           // its root outlives every scene change
+    void KeepAlive(SceneObject& object);  // its root outlives every scene change
 
     // Objects.
     SceneObject& Create(std::string name, SceneObject* parent = nullptr);
     SceneObject& Create(std::string name, Scene& scene);
-    void Destroy(SceneObject& object);     // takes effect before this frame is drawn
+    void Destroy(SceneObject& object);  // takes effect before this frame is drawn
     void Destroy(Component& component);
     void DestroyNow(SceneObject& object);  // the memory stays until the frame's end, too
     void DestroyNow(Component& component);

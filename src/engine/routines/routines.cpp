@@ -48,7 +48,9 @@ struct Run : std::enable_shared_from_this<Run> {
 
 using routines::Run;
 
-void Routine::promise_type::Sleep::await_suspend(Coroutine coroutine) { coroutine.promise().run->Sleep(std::move(wait)); }
+void Routine::promise_type::Sleep::await_suspend(Coroutine coroutine) {
+    coroutine.promise().run->Sleep(std::move(wait));
+}
 
 void Routine::promise_type::Enter::await_suspend(Coroutine outer) {
     promise_type& promise = inner._coroutine.promise();
