@@ -1,0 +1,37 @@
+#include "engine/engine.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+class Busy : public Component {
+    void OnUpdate() override { Object().SetLocalAngle(Object().LocalAngle() + 1); }
+};
+
+Routine EveryFrame() {
+    while (true) co_await NextFrame();
+}
+
+// A frame of a location with 2,000 objects, logic without drawing: under 0.5 ms.
+void FrameOfALocation(benchmark::State& state) {
+    Engine engine;
+    SceneObject* parent = nullptr;
+    for (int i = 0; i < 2000; ++i) {
+        SceneObject& object = World::Get().Create("object", i % 20 ? parent : nullptr);
+        if (i % 20 == 0) parent = &object;
+        object.AddComponent<Busy>();
+    }
+    for (auto _ : state) engine.Frame(1 / 60.f);
+}
+BENCHMARK(FrameOfALocation)->Unit(benchmark::kMillisecond);
+
+// 10,000 sleeping routines: 0.1 ms.
+void TenThousandRoutines(benchmark::State& state) {
+    Engine engine;
+    auto& host = World::Get().Create("host").AddComponent<Busy>();
+    for (int i = 0; i < 10'000; ++i) host.StartRoutine(EveryFrame());
+    for (auto _ : state) engine.Frame(1 / 60.f);
+}
+BENCHMARK(TenThousandRoutines)->Unit(benchmark::kMillisecond);
+
+}  // namespace
