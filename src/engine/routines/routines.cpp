@@ -74,7 +74,7 @@ bool RoutineHandle::IsRunning() const { return _run && !_run->hasEnded && !_run-
 void RoutineHandle::Stop() {
     if (!IsRunning()) return;
     _run->isStopped = true;
-    if (!_run->isInSlice) Routines::End(_run);
+    if (!_run->isInSlice) Routines::End(*_run);
 }
 
 Routines::~Routines() {
@@ -91,7 +91,7 @@ RoutineHandle Routines::Start(Component& host, Routine routine) {
     run->innermost.promise().run = run.get();
     ++host._routines;
     _runs.push_back(run);
-    RunSlice(run);
+    RunSlice(*run);
     return RoutineHandle(run);
 }
 
@@ -104,7 +104,7 @@ void Routines::Resume(routines::Phase phase) {
     ++_depth;
     const std::size_t count = _runs.size();  // those started meanwhile have had their slice
     for (std::size_t i = 0; i < count; ++i)
-        if (_runs[i]->IsDue(phase)) RunSlice(std::shared_ptr(_runs[i]));
+        if (Run& run = *_runs[i]; run.IsDue(phase)) RunSlice(run);
     if (--_depth == 0) std::erase_if(_runs, [](const auto& run) { return run->hasEnded; });
 }
 
@@ -112,25 +112,25 @@ int Routines::Count() const {
     return static_cast<int>(std::count_if(_runs.begin(), _runs.end(), [](const auto& run) { return !run->hasEnded; }));
 }
 
-void Routines::RunSlice(const std::shared_ptr<Run>& run) {
-    run->isInSlice = true;
-    run->isWaiting = false;
-    while (run->innermost && !run->isWaiting) run->innermost.resume();
-    run->isInSlice = false;
-    if (!run->innermost || run->isStopped) End(run);
+void Routines::RunSlice(Run& run) {
+    run.isInSlice = true;
+    run.isWaiting = false;
+    while (run.innermost && !run.isWaiting) run.innermost.resume();
+    run.isInSlice = false;
+    if (!run.innermost || run.isStopped) End(run);
 }
 
-void Routines::End(const std::shared_ptr<Run>& run) {
-    run->hasEnded = true;
-    if (Component* host = run->host.Get()) --host->_routines;
-    if (const std::exception_ptr error = run->innermost ? nullptr : run->outermost._coroutine.promise().error) {
+void Routines::End(Run& run) {
+    run.hasEnded = true;
+    if (Component* host = run.host.Get()) --host->_routines;
+    if (const std::exception_ptr error = run.innermost ? nullptr : run.outermost._coroutine.promise().error) {
         try {
             std::rethrow_exception(error);
         } catch (const std::exception& e) {
             Report::Error(std::string("a routine failed: ") + e.what());
         }
     }
-    Routine{std::move(run->outermost)};  // runs the destructors of all its locals
-    for (const auto& waiting : std::exchange(run->joined, {}))
-        if (!waiting->hasEnded) RunSlice(waiting);
+    Routine{std::move(run.outermost)};  // runs the destructors of all its locals
+    for (const auto& waiting : std::exchange(run.joined, {}))
+        if (!waiting->hasEnded) RunSlice(*waiting);
 }

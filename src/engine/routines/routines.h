@@ -21,8 +21,8 @@ public:
 
 private:
     friend class RoutineHandle;
-    static void RunSlice(const std::shared_ptr<routines::Run>& run);
-    static void End(const std::shared_ptr<routines::Run>& run);
+    static void RunSlice(routines::Run& run);
+    static void End(routines::Run& run);
 
     std::vector<std::shared_ptr<routines::Run>> _runs;
     int _depth = 0;
