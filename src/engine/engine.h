@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
 
@@ -18,6 +19,7 @@ private:
 
     Clock _clock;
     Random _random;
+    Ports _ports;
     Sound _sound;
     Routines _routines;
     World _world;
