@@ -4,6 +4,7 @@
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
 #include "engine/routines/routines.h"
+#include "engine/text/fonts.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -17,6 +18,7 @@ private:
 
     Clock _clock;
     Random _random;
+    Fonts _fonts;
     Routines _routines;
     World _world;
     double _fixedTime = 0;
