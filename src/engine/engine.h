@@ -3,7 +3,9 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
+#include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
@@ -18,6 +20,8 @@ private:
 
     Clock _clock;
     Random _random;
+    Ports _ports;
+    Sound _sound;
     Fonts _fonts;
     Routines _routines;
     World _world;
