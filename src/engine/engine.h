@@ -6,6 +6,7 @@
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
+#include "engine/text/fonts.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -21,6 +22,7 @@ private:
     Random _random;
     Ports _ports;
     Sound _sound;
+    Fonts _fonts;
     Routines _routines;
     World _world;
     double _fixedTime = 0;
