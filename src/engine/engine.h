@@ -7,6 +7,7 @@
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
+#include "engine/text/glyph_atlas.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -23,6 +24,7 @@ private:
     Ports _ports;
     Sound _sound;
     Fonts _fonts;
+    GlyphAtlas _glyphAtlas;
     Routines _routines;
     World _world;
     double _fixedTime = 0;
