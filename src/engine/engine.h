@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
@@ -17,6 +18,7 @@ private:
 
     Clock _clock;
     Random _random;
+    Tweens _tweens;
     Routines _routines;
     World _world;
     double _fixedTime = 0;
