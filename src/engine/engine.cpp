@@ -2,6 +2,7 @@
 
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
+    _sound.Advance(seconds);
     _world.StartNew();
     FixedSteps();
     _world.StartNew();

@@ -4,7 +4,10 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
+#include "engine/sound/sound.h"
+#include "engine/text/fonts.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -19,6 +22,9 @@ private:
     Clock _clock;
     Random _random;
     Tweens _tweens;
+    Ports _ports;
+    Sound _sound;
+    Fonts _fonts;
     Routines _routines;
     World _world;
     double _fixedTime = 0;

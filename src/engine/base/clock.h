@@ -15,6 +15,11 @@ public:
     double RealNow() const { return _realNow; }
     long Frame() const { return _frame; }
 
+    // Whether time passes by itself, as in the running game. While it is turned by hand, work on other
+    // threads is waited for, so that it takes the same number of frames every time.
+    bool IsLive() const { return _isLive; }
+    void SetLive(bool live) { _isLive = live; }
+
     float Scale() const { return _scale; }
     void SetScale(float scale) { _scale = scale; }
 
@@ -22,4 +27,5 @@ private:
     float _realDelta = 0, _scale = 1;
     double _now = 0, _realNow = 0;
     long _frame = 0;
+    bool _isLive = false;
 };

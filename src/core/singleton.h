@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/objects/world.h"
+
+#include <boost/describe/class.hpp>
+
+// Components that the whole game reaches as `T::Instance`. An instance that has been destroyed tests as
+// absent. Overrides of OnCreated and OnDestroyed call the version here first.
+
+// The newest instance counts.
+template <class T>
+class StaticInstance : public Component {
+    BOOST_DESCRIBE_CLASS(StaticInstance, (Component), (), (), ())
+public:
+    static inline Ref<T> Instance;
+
+protected:
+    void OnCreated() override { Instance = static_cast<T*>(this); }
+    void OnDestroyed() override {
+        if (Instance == static_cast<T*>(this)) Instance = nullptr;
+    }
+};
+
+// The first instance counts; later ones stay in their scene, unregistered.
+template <class T>
+class Singleton : public StaticInstance<T> {
+    BOOST_DESCRIBE_CLASS(Singleton, (StaticInstance<T>), (), (), ())
+protected:
+    void OnCreated() override {
+        if (!this->Instance) StaticInstance<T>::OnCreated();
+    }
+};
+
+// A Singleton whose object outlives scene changes.
+template <class T>
+class PersistentSingleton : public Singleton<T> {
+    BOOST_DESCRIBE_CLASS(PersistentSingleton, (Singleton<T>), (), (), ())
+protected:
+    void OnCreated() override {
+        Singleton<T>::OnCreated();
+        World::Get().KeepAlive(this->Object());
+    }
+};

@@ -1,0 +1,188 @@
+#include "engine/base/files.h"
+#include "engine/base/report.h"
+#include "engine/ports/ports.h"
+
+#include <SDL2/SDL_misc.h>
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <sys/utsname.h>
+#include <algorithm>
+#include <cstdlib>
+#include <fstream>
+#include <nlohmann/json.hpp>
+#include <random>
+
+using Json = nlohmann::ordered_json;
+
+namespace ports {
+namespace {
+
+std::filesystem::path DataFile(const char* name) { return Ports::Get().DataFolder() / name; }
+
+Json ReadObject(const std::filesystem::path& file) {
+    const std::optional<std::string> text = files::Read(file);
+    if (!text) return Json::object();
+    Json json = Json::parse(*text, nullptr, false);
+    if (json.is_object()) return json;
+    Report::Warning(file.string() + " is damaged and counts as empty");
+    return Json::object();
+}
+
+// Texts may hold broken UTF-8, which must not stop the game.
+std::string Dump(const Json& json, int indent = -1) {
+    return json.dump(indent, ' ', false, Json::error_handler_t::replace);
+}
+
+class LocalLinks final : public Links {
+    bool Open(const std::string& address) override {
+        const bool isWeb = address.starts_with("https://") || address.starts_with("http://");
+        const bool isClean = std::none_of(address.begin(), address.end(), [](unsigned char c) { return c <= ' '; });
+        if (isWeb && isClean) return SDL_OpenURL(address.c_str()) == 0;
+        Report::Warning("Not a web address, so it wasn't opened: " + address);
+        return false;
+    }
+};
+
+// Keeps what was planned; nothing on a desktop rings while the game is closed.
+class LocalReminders final : public Reminders {
+    bool Plan(const std::string& channel, const std::vector<Reminder>& reminders) override {
+        const std::filesystem::path file = DataFile("reminders.json");
+        Json plan = ReadObject(file);
+        plan[channel] = Json::array();
+        for (const Reminder& reminder : reminders)
+            plan[channel].push_back({{"title", reminder.title}, {"text", reminder.text}, {"time", reminder.time}});
+        return files::Write(file, Dump(plan, 2));
+    }
+};
+
+class LocalPermissions final : public Permissions {
+    Grant State(Permission) override { return Grant::Granted; }
+    void Ask(Permission, std::function<void(Grant)> then) override { then(Grant::Granted); }
+    void OpenSettings() override {}
+};
+
+class LocalGallery final : public Gallery {
+    void Keep(Media media, const std::string& fileName, const std::string& bytes,
+              std::function<void(const std::filesystem::path&)> then) override {
+        const char* home = std::getenv("HOME");
+        const std::filesystem::path album = std::filesystem::path(home ? home : Ports::Get().DataFolder()) /
+                                            (media == Media::Picture ? "Pictures" : "Music") / "The Tide Clock";
+        const std::filesystem::path file = Unused(album / Clean(fileName));
+        then(files::Write(file, bytes) ? file : std::filesystem::path());
+    }
+
+    static std::string Clean(const std::string& text) {
+        constexpr std::size_t Longest = 100;
+        std::string name;
+        for (const char c : text)
+            if (static_cast<unsigned char>(c) >= ' ' && !std::strchr("/\\:*?\"<>|\x7f", c)) name += c;
+        name.erase(0, name.find_first_not_of(". "));
+        const std::string ending = std::filesystem::path(name).extension();
+        std::string stem = name.substr(0, name.size() - ending.size());
+        if (stem.size() > Longest) {
+            std::size_t end = Longest;
+            while (end > 0 && (stem[end] & 0xC0) == 0x80) --end;  // not within a character
+            stem.resize(end);
+        }
+        return (stem.empty() ? "The Tide Clock" : stem) + ending.substr(0, 10);
+    }
+
+    static std::filesystem::path Unused(const std::filesystem::path& wanted) {
+        std::filesystem::path file = wanted;
+        for (int number = 2; std::filesystem::exists(file); ++number)
+            file.replace_filename(wanted.stem().string() + " (" + std::to_string(number) + ")" +
+                                  wanted.extension().string());
+        return file;
+    }
+};
+
+class LocalStoreReview final : public StoreReview {
+    void Ask(std::function<void(bool)> then) override { then(false); }
+};
+
+class LocalAnalytics final : public Analytics {
+    void SetConsent(bool given) override { _hasConsent = given; }
+    void Report(const std::string& event, const Properties& properties) override {
+        if (!_hasConsent) return;
+        Json line = {{"event", event}};
+        for (const auto& [key, value] : properties) line["properties"][key] = value;
+        std::error_code ignored;
+        std::filesystem::create_directories(Ports::Get().DataFolder(), ignored);
+        std::ofstream(DataFile("analytics.jsonl"), std::ios::app) << Dump(line) << '\n';
+    }
+    bool _hasConsent = false;
+};
+
+class LocalConfiguration final : public RemoteConfiguration {
+    void Fetch(std::function<void(bool)> then) override {
+        _values = ReadObject(DataFile("remote_configuration.json"));
+        then(true);
+    }
+    std::string Text(const std::string& key) override {
+        const auto value = _values.find(key);
+        if (value == _values.end()) return "";
+        return value->is_string() ? value->get<std::string>() : Dump(*value);
+    }
+    Json _values = Json::object();
+};
+
+class LocalPush final : public Push {
+    void Register(std::function<void(const std::string&)> then) override { then(""); }
+};
+
+class LocalDevice final : public Device {
+    std::string Id() override {
+        if (_id.empty()) _id = files::Read(DataFile("device_id")).value_or("");
+        if (_id.empty()) {
+            std::random_device chance;
+            for (int i = 0; i < 32; ++i) _id += "0123456789abcdef"[chance() % 16];
+            files::Write(DataFile("device_id"), _id);
+        }
+        return _id;
+    }
+    std::string Model() override {
+        std::string model = files::Read("/sys/devices/virtual/dmi/id/product_name").value_or("");
+        model.erase(std::min(model.size(), model.find('\n')));
+        return model.empty() ? "Computer" : model;
+    }
+    std::string System() override {
+        utsname names;
+        return uname(&names) == 0 ? std::string(names.sysname) + " " + names.release : "Linux";
+    }
+    bool IsOnline() override {
+        ifaddrs* first = nullptr;
+        if (getifaddrs(&first) != 0) return false;
+        bool isOnline = false;
+        for (const ifaddrs* entry = first; entry; entry = entry->ifa_next) {
+            const bool hasAddress =
+                entry->ifa_addr && (entry->ifa_addr->sa_family == AF_INET || entry->ifa_addr->sa_family == AF_INET6);
+            isOnline |= hasAddress && (entry->ifa_flags & IFF_RUNNING) && !(entry->ifa_flags & IFF_LOOPBACK);
+        }
+        freeifaddrs(first);
+        return isOnline;
+    }
+    std::string _id;
+};
+
+std::filesystem::path UsualDataFolder() {
+    if (const char* data = std::getenv("XDG_DATA_HOME")) return std::filesystem::path(data) / "the_tide_clock";
+    if (const char* home = std::getenv("HOME")) return std::filesystem::path(home) / ".local/share/the_tide_clock";
+    return std::filesystem::temp_directory_path() / "the_tide_clock";
+}
+
+}  // namespace
+}  // namespace ports
+
+Ports::Ports()
+    : links(std::make_unique<ports::LocalLinks>()),
+      reminders(std::make_unique<ports::LocalReminders>()),
+      permissions(std::make_unique<ports::LocalPermissions>()),
+      gallery(std::make_unique<ports::LocalGallery>()),
+      review(std::make_unique<ports::LocalStoreReview>()),
+      analytics(std::make_unique<ports::LocalAnalytics>()),
+      configuration(std::make_unique<ports::LocalConfiguration>()),
+      push(std::make_unique<ports::LocalPush>()),
+      device(std::make_unique<ports::LocalDevice>()),
+      _dataFolder(ports::UsualDataFolder()) {}
+
+Ports::~Ports() = default;

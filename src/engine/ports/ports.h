@@ -1,0 +1,117 @@
+#pragma once
+
+#include "engine/base/event.h"
+#include "engine/base/service.h"
+
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
+// The game's doors to the world outside, each no wider than the game needs. Behind each stands a local
+// default that does on this computer what can be done there and says so where it can't; a platform or a
+// test puts its own behind it. Answers may come within the call or frames later, or never: callers that
+// must go on set themselves a limit.
+namespace ports {
+
+class Links {
+public:
+    virtual ~Links() = default;
+    virtual bool Open(const std::string& address) = 0;  // only of the web
+};
+
+struct Reminder {
+    std::string title, text;
+    long long time;  // seconds since 1970
+};
+
+class Reminders {
+public:
+    virtual ~Reminders() = default;
+    virtual bool Plan(const std::string& channel, const std::vector<Reminder>& reminders) = 0;  // instead of its former
+};
+
+enum class Permission { Notifications, Gallery, Tracking };
+enum class Grant { Granted, Denied, MustAsk };
+
+class Permissions {
+public:
+    virtual ~Permissions() = default;
+    virtual Grant State(Permission permission) = 0;
+    virtual void Ask(Permission permission, std::function<void(Grant)> then) = 0;
+    virtual void OpenSettings() = 0;  // where a player changes their mind
+};
+
+enum class Media { Picture, Music };
+
+class Gallery {
+public:
+    virtual ~Gallery() = default;
+    // Tells where the file lies now: nowhere if it couldn't be kept. Any text makes a fit file name.
+    virtual void Keep(Media media, const std::string& fileName, const std::string& bytes,
+                      std::function<void(const std::filesystem::path&)> then) = 0;
+};
+
+class StoreReview {
+public:
+    virtual ~StoreReview() = default;
+    virtual void Ask(std::function<void(bool wasShown)> then) = 0;
+};
+
+class Analytics {
+public:
+    using Properties = std::vector<std::pair<std::string, std::string>>;
+    virtual ~Analytics() = default;
+    virtual void SetConsent(bool given) = 0;  // nothing is kept or sent without it
+    virtual void Report(const std::string& event, const Properties& properties) = 0;
+};
+
+class RemoteConfiguration {
+public:
+    virtual ~RemoteConfiguration() = default;
+    virtual void Fetch(std::function<void(bool succeeded)> then) = 0;
+    virtual std::string Text(const std::string& key) = 0;  // empty if there is none
+};
+
+class Push {
+public:
+    virtual ~Push() = default;
+    virtual void Register(std::function<void(const std::string& address)> then) = 0;  // empty: no push here
+    Event<const std::string&> Received;
+};
+
+class Device {
+public:
+    virtual ~Device() = default;
+    virtual std::string Id() = 0;  // made up at the first question and forgotten with the player's data
+    virtual std::string Model() = 0;
+    virtual std::string System() = 0;
+    virtual bool IsOnline() = 0;
+};
+
+}  // namespace ports
+
+class Ports : public Service<Ports> {
+public:
+    Ports();
+    ~Ports();
+
+    // Where the game keeps everything of its own. A test sets another before anything is read.
+    const std::filesystem::path& DataFolder() const { return _dataFolder; }
+    void SetDataFolder(std::filesystem::path folder) { _dataFolder = std::move(folder); }
+
+    std::unique_ptr<ports::Links> links;
+    std::unique_ptr<ports::Reminders> reminders;
+    std::unique_ptr<ports::Permissions> permissions;
+    std::unique_ptr<ports::Gallery> gallery;
+    std::unique_ptr<ports::StoreReview> review;
+    std::unique_ptr<ports::Analytics> analytics;
+    std::unique_ptr<ports::RemoteConfiguration> configuration;
+    std::unique_ptr<ports::Push> push;
+    std::unique_ptr<ports::Device> device;
+
+private:
+    std::filesystem::path _dataFolder;
+};

@@ -1,0 +1,127 @@
+#include "engine/sound/audio_source.h"
+
+#include "engine/reflection/register.h"
+#include "engine/sound/sound.h"
+
+#include <AL/al.h>
+#include <algorithm>
+
+void AudioSource::SetClip(Asset<AudioClip> clip) {
+    if (clip == _clip) return;
+    Stop();
+    _clip = std::move(clip);
+}
+
+void AudioSource::SetVolume(float volume) {
+    _volume = volume;
+    Apply();
+}
+
+void AudioSource::SetPitch(float pitch) {
+    _pitch = pitch;
+    Apply();
+}
+
+void AudioSource::SetLooping(bool looping) {
+    _isLooping = looping;
+    Apply();
+}
+
+void AudioSource::SetIgnoresPause(bool ignores) {
+    _ignoresPause = ignores;
+    Apply();
+}
+
+void AudioSource::Play() {
+    if (IsPlaying()) Stop();
+    if (!_clip || !IsActiveAndEnabled()) return;
+    if (_position >= _clip->Length()) _position = 0;
+    _phase = Phase::Loading;
+    Sound::Get()._sources.push_back(this);
+    _clip->Load();
+    if (_clip->LoadState() == AudioClip::State::Loaded) Begin();
+}
+
+void AudioSource::Stop() {
+    End();
+    _position = 0;
+}
+
+void AudioSource::SetPaused(bool paused) {
+    _isPaused = paused && IsPlaying();
+    Apply();
+}
+
+void AudioSource::SetPosition(float seconds) {
+    _position = std::clamp(seconds, 0.f, _clip ? _clip->Length() : 0.f);
+    // The very end is no place to play from: the last sample is.
+    if (_voice) alSourcef(_voice, AL_SEC_OFFSET, std::min(_position, _clip->Length() - 1.f / _clip->Rate()));
+}
+
+// Called at the beginning of every frame while there is something to play.
+void AudioSource::Follow() {
+    if (_phase == Phase::Loading) {
+        const AudioClip::State state = _clip->LoadState();
+        if (state == AudioClip::State::Loaded) Begin();
+        if (state == AudioClip::State::Failed) End();
+        return;
+    }
+    ALint state;
+    alGetSourcei(_voice, AL_SOURCE_STATE, &state);
+    if (state == AL_STOPPED) {
+        End();
+        _position = _clip->Length();
+    } else {
+        alGetSourcef(_voice, AL_SEC_OFFSET, &_position);
+    }
+}
+
+void AudioSource::Begin() {
+    if (!Sound::Get().Open()) return End();
+    alGenSources(1, &_voice);
+    alGenBuffers(1, &_buffer);
+    alBufferData(_buffer, _clip->Channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, _clip->_samples.data(),
+                 static_cast<ALsizei>(_clip->_samples.size() * sizeof(std::int16_t)), _clip->Rate());
+    alSourcei(_voice, AL_BUFFER, static_cast<ALint>(_buffer));
+    alSourcei(_voice, AL_SOURCE_RELATIVE, AL_TRUE);
+    _phase = Phase::Sounding;
+    SetPosition(_position);
+    Apply();
+}
+
+void AudioSource::End() {
+    if (_phase == Phase::Idle) return;
+    DropVoice();
+    _phase = Phase::Idle;
+    _isPaused = false;
+    std::erase(Sound::Get()._sources, this);
+}
+
+// The device is going: begins again at the same position as soon as there is another.
+void AudioSource::Interrupt() {
+    DropVoice();
+    _phase = Phase::Loading;
+    _clip->Load();
+}
+
+void AudioSource::DropVoice() {
+    if (!_voice) return;
+    alDeleteSources(1, &_voice);
+    alDeleteBuffers(1, &_buffer);
+    _voice = _buffer = 0;
+}
+
+// Makes the voice what the fields say.
+void AudioSource::Apply() {
+    if (!_voice) return;
+    alSourcef(_voice, AL_GAIN, std::max(0.f, _volume));
+    alSourcef(_voice, AL_PITCH, std::max(0.f, _pitch));
+    alSourcei(_voice, AL_LOOPING, _isLooping);
+    ALint state;
+    alGetSourcei(_voice, AL_SOURCE_STATE, &state);
+    const bool isSilenced = _isPaused || (Sound::Get().IsPaused() && !_ignoresPause);
+    if (isSilenced && state == AL_PLAYING) alSourcePause(_voice);
+    if (!isSilenced && (state == AL_INITIAL || state == AL_PAUSED)) alSourcePlay(_voice);
+}
+
+REGISTER_COMPONENT(AudioSource);

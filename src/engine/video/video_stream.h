@@ -1,0 +1,51 @@
+#pragma once
+
+#include <atomic>
+#include <condition_variable>
+#include <cstdint>
+#include <deque>
+#include <filesystem>
+#include <mutex>
+#include <optional>
+#include <thread>
+#include <vector>
+
+struct VideoInfo {
+    int width = 0, height = 0;
+    float length = 0;  // in seconds
+};
+
+struct VideoFrame {
+    double begin = 0, end = 0;         // seconds since the stream's beginning; loops count on
+    std::vector<std::uint8_t> pixels;  // RGBA, rows from the top
+};
+
+// Reads a file's pictures on a thread of its own, a few frames ahead of the player.
+class VideoStream {
+public:
+    static std::optional<VideoInfo> Probe(const std::filesystem::path& file);  // reports what can't be played
+
+    VideoStream(std::filesystem::path file, bool isLooping);
+    ~VideoStream();
+
+    void SetLooping(bool looping) { _isLooping = looping; }
+
+    enum class Wait { No, Yes };                                // for the thread, when it is behind
+    bool IsReady(Wait wait);                                    // the first frame is there, or there is none
+    std::optional<VideoFrame> FrameAt(double time, Wait wait);  // if it is another one than the last time
+    bool IsOverAt(double time);
+
+private:
+    void Read(const std::stop_token& stop);
+    bool HasNext(std::unique_lock<std::mutex>& lock, Wait wait);
+
+    const std::filesystem::path _file;
+    std::atomic<bool> _isLooping;
+
+    std::mutex _mutex;
+    std::condition_variable_any _changed;
+    std::deque<VideoFrame> _ahead;
+    bool _hasEnded = false;  // nothing will follow what is in the queue
+    double _end = 0;         // of the last frame that was read
+    std::jthread _reader;    // the last member: it ends before what it fills
+};

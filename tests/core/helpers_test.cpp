@@ -1,0 +1,85 @@
+#include "core/bits.h"
+#include "core/collections.h"
+#include "core/simple_pool.h"
+#include "core/singleton.h"
+#include "core/time_texts.h"
+#include "engine/engine.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+
+TEST(Bits, AreSetAndClearedWholeMasksAtATime) {
+    EXPECT_LT(BitOperations::Add(0, Bits::GetBit(31)), 0);
+    EXPECT_TRUE(BitOperations::Contains(Bits::GetBit(31), Bits::GetBit(31)));
+    EXPECT_TRUE(BitOperations::Contains(0, 0));
+    EXPECT_EQ(BitOperations::Remove(5, 7), 5);
+    EXPECT_EQ(BitOperations::Remove(7, 5), 2);
+}
+
+TEST(TimerMethods, WritesTimesAsPlayersReadThem) {
+    const std::map<int, std::string> texts = {{0, "00:00"},          {9, "00:09"},         {75, "01:15"},
+                                              {3599, "59:59"},       {3600, "01:00:00"},   {86399, "23:59:59"},
+                                              {86400, "1.00:00:00"}, {90061, "1.01:01:01"}};
+    for (const auto& [seconds, text] : texts) EXPECT_EQ(TimerMethods::ConvertSecondsToTimeString(seconds), text);
+}
+
+TEST(Collections, PickMoveAndWrap) {
+    Engine engine;
+    using namespace CollectionExtensions;
+    const std::vector<int> five(5);
+    for (const auto& [value, index] : std::map<int, int>{{7, 0}, {5, 0}, {4, 4}, {0, 0}, {-1, 4}})
+        EXPECT_EQ(GetClampedIndex(five, value), index) << value;
+
+    const auto moved = [](int first, int second) {
+        std::vector<char> list = {'A', 'B', 'C', 'D'};
+        Swap(list, first, second);
+        return std::string(list.begin(), list.end());
+    };
+    EXPECT_EQ(moved(0, 2), "BACD");
+    EXPECT_EQ(moved(2, 0), "CABD");
+    EXPECT_EQ(moved(0, 4), "BCDA");
+    EXPECT_EQ(moved(1, 1), "ABCD");
+
+    std::map<char, int> picks;
+    for (int i = 0; i < 1000; ++i) ++picks[GetRandomElementExcept<char>({'a', 'a', 'b', 'c'}, {'c'})];
+    EXPECT_EQ(picks.size(), 2u);
+    EXPECT_NEAR(picks['a'], 500, 100) << "a repeated element is no likelier";
+}
+
+class Bubble : public Component {};
+
+TEST(SimplePool, GivesTheLastOneBackAndForgetsTheDead) {
+    Engine engine;
+    World& world = World::Get();
+    SimplePool<Bubble> pool([&]() -> Bubble& { return world.Create("bubble").AddComponent<Bubble>(); });
+    Bubble &first = pool.Pop(), &second = pool.Pop();
+    pool.Push(first);
+    pool.Push(second);
+    EXPECT_FALSE(second.Object().IsActive());
+    EXPECT_EQ(&pool.Pop(), &second);
+    EXPECT_TRUE(second.Object().IsActive());
+    world.DestroyNow(first.Object());
+    EXPECT_TRUE(pool.Pop().Object().IsActiveInHierarchy());
+}
+
+class OnlyOne : public Singleton<OnlyOne> {};
+class Lasting : public PersistentSingleton<Lasting> {};
+
+TEST(Singletons, TheFirstOneCountsUntilItGoes) {
+    Engine engine;
+    World& world = World::Get();
+    auto& first = world.Create("first").AddComponent<OnlyOne>();
+    auto& second = world.Create("second").AddComponent<OnlyOne>();
+    EXPECT_EQ(OnlyOne::Instance, &first);
+    world.DestroyNow(second.Object());
+    EXPECT_EQ(OnlyOne::Instance, &first);
+    world.DestroyNow(first.Object());
+    EXPECT_FALSE(OnlyOne::Instance);
+
+    Scene& scene = world.AddScene("first_scene");
+    world.Wake(scene);
+    world.Create("lasting", scene).AddComponent<Lasting>();
+    world.Unload(scene);
+    EXPECT_TRUE(Lasting::Instance);
+}

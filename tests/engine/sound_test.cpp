@@ -1,0 +1,191 @@
+#include "engine/base/report.h"
+#include "engine/engine.h"
+#include "engine/sound/audio_source.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <filesystem>
+#include <fstream>
+#include <numbers>
+#include <sndfile.hh>
+
+namespace fs = std::filesystem;
+
+// Every frame gives back what it sounded like, so these tests listen.
+class SoundTest : public testing::Test {
+protected:
+    SoundTest() { fs::create_directories(_folder); }
+    ~SoundTest() override { fs::remove_all(_folder); }
+
+    // A tone of even loudness.
+    Asset<AudioClip> Tone(float seconds, const std::string& name = "tone") {
+        const fs::path file = _folder / (name + ".wav");
+        std::vector<float> samples(static_cast<std::size_t>(seconds * Sound::Rate));
+        for (std::size_t i = 0; i < samples.size(); ++i)
+            samples[i] = 0.5f * std::sin(440 * 2 * std::numbers::pi_v<float> * i / Sound::Rate);
+        SndfileHandle(file.c_str(), SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 1, Sound::Rate)
+            .write(samples.data(), static_cast<sf_count_t>(samples.size()));
+        return AudioClip::Open(name, file);
+    }
+    AudioSource& Source(Asset<AudioClip> clip) {
+        AudioSource& source = World::Get().Create("source").AddComponent<AudioSource>();
+        source.SetClip(std::move(clip));
+        return source;
+    }
+    // Lets time pass and tells how loud it was in the last tenth of a second.
+    float Listen(float seconds) {
+        for (float left = seconds; left > 0.001f; left -= 0.1f) engine.Frame(std::min(left, 0.1f));
+        double sum = 0;
+        for (const float sample : Sound::Get().LastFrame()) sum += sample * sample;
+        const auto count = Sound::Get().LastFrame().size();
+        return count ? static_cast<float>(std::sqrt(sum / static_cast<double>(count))) : 0;
+    }
+
+    const fs::path _folder = fs::temp_directory_path() / ("sound_test_" + std::to_string(::getpid()));
+    Engine engine;
+};
+
+TEST_F(SoundTest, PositionFollowsTheClockAndStaysAtTheEnd) {
+    AudioSource& source = Source(Tone(1));
+    source.Play();
+    EXPECT_EQ(source.Position(), 0);
+    EXPECT_GT(Listen(0.5f), 0.1f);
+    EXPECT_NEAR(source.Position(), 0.5f, 0.001f);
+    source.Pause();
+    EXPECT_EQ(Listen(2), 0);
+    EXPECT_NEAR(source.Position(), 0.5f, 0.001f);
+    EXPECT_TRUE(source.IsPlaying()) << "a paused source is busy";
+    source.Resume();
+    Listen(0.4f);
+    EXPECT_TRUE(source.IsPlaying());
+    EXPECT_EQ(Listen(0.3f), 0);
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(source.Position(), source.Clip()->Length());
+    source.Play();
+    Listen(0.1f);
+    EXPECT_NEAR(source.Position(), 0.1f, 0.001f) << "played again it begins at the beginning";
+    source.Stop();
+    EXPECT_EQ(source.Position(), 0);
+}
+
+TEST_F(SoundTest, LoudnessFollowsTheSourcesAndTheListener) {
+    AudioSource& source = Source(Tone(3));
+    source.SetVolume(1);
+    source.Play();
+    const float full = Listen(0.3f);
+    source.SetVolume(0.5f);
+    EXPECT_NEAR(Listen(0.2f), full / 2, full / 100);
+    Sound::Get().SetVolume(0.5f);
+    EXPECT_NEAR(Listen(0.2f), full / 4, full / 100);
+}
+
+TEST_F(SoundTest, PauseSilencesAllButThoseThatIgnoreIt) {
+    AudioSource& effect = Source(Tone(3));
+    AudioSource& music = Source(Tone(3));
+    music.SetIgnoresPause(true);
+    effect.Play();
+    music.Play();
+    const float both = Listen(0.3f);
+    Sound::Get().SetPaused(true);
+    EXPECT_NEAR(Listen(0.3f), both / 2, both / 50);
+    EXPECT_NEAR(effect.Position(), 0.3f, 0.001f);
+    EXPECT_NEAR(music.Position(), 0.6f, 0.001f);
+
+    AudioSource& late = Source(Tone(3));
+    late.Play();
+    Listen(0.3f);
+    EXPECT_EQ(late.Position(), 0) << "what starts during the pause waits for its end";
+    Sound::Get().SetPaused(false);
+    Listen(0.3f);
+    EXPECT_NEAR(late.Position(), 0.3f, 0.001f);
+    EXPECT_NEAR(effect.Position(), 0.6f, 0.001f);
+}
+
+TEST_F(SoundTest, TheNextTrackStartsInTheFrameInWhichOneEnded) {
+    AudioSource& music = Source(Tone(0.5f));
+    music.Play();
+    int silentFrames = 0;
+    for (int frame = 0; frame < 12; ++frame) {
+        if (Listen(0.1f) == 0) ++silentFrames;
+        if (!music.IsPlaying()) {
+            music.SetClip(Tone(0.5f, "next"));
+            music.Play();
+        }
+    }
+    EXPECT_EQ(silentFrames, 0);
+    EXPECT_EQ(music.Clip()->Name(), "next");
+}
+
+TEST_F(SoundTest, LoopsPitchAndSoughtPositions) {
+    AudioSource& source = Source(Tone(1));
+    source.SetLooping(true);
+    source.SetPitch(2);
+    source.SetPosition(0.5f);
+    source.Play();
+    Listen(0.2f);
+    EXPECT_NEAR(source.Position(), 0.9f, 0.002f);
+    EXPECT_GT(Listen(0.2f), 0.1f);
+    EXPECT_NEAR(source.Position(), 0.3f, 0.002f);
+    source.SetPosition(7);
+    EXPECT_TRUE(source.IsPlaying());
+    source.SetLooping(false);
+    Listen(0.1f);
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(source.Position(), 1);
+}
+
+TEST_F(SoundTest, LongClipsLoadInTheBackground) {
+    const Asset<AudioClip> clip = Tone(10);
+    EXPECT_EQ(clip->LoadState(), AudioClip::State::Unloaded);
+    AudioSource& source = Source(clip);
+    source.Play();
+    EXPECT_EQ(clip->LoadState(), AudioClip::State::Loading);
+    EXPECT_TRUE(source.IsPlaying());
+    engine.Frame(0.1f);
+    EXPECT_EQ(clip->LoadState(), AudioClip::State::Loaded) << "one frame, as long as time is turned by hand";
+    EXPECT_GT(Listen(0.1f), 0.1f);
+    clip->Unload();
+    EXPECT_EQ(clip->LoadState(), AudioClip::State::Unloaded);
+    EXPECT_GT(Listen(0.1f), 0.1f) << "what sounds is not cut off";
+    source.Play();
+    source.Stop();
+    EXPECT_EQ(Listen(0.3f), 0) << "stopped while it was loading";
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(clip->LoadState(), AudioClip::State::Loaded);
+}
+
+TEST_F(SoundTest, WhatCannotBePlayedIsReportedOnceAndEndsAtOnce) {
+    Report::Capture reports;
+    EXPECT_EQ(AudioClip::Open("gone", _folder / "gone.ogg"), nullptr);
+    EXPECT_TRUE(reports.Has("gone.ogg"));
+    std::ofstream(_folder / "torn.ogg") << "OggS and nothing behind it";
+    EXPECT_EQ(AudioClip::Open("torn", _folder / "torn.ogg"), nullptr);
+    EXPECT_TRUE(reports.Has("torn.ogg"));
+
+    const Asset<AudioClip> clip = Tone(10);
+    fs::remove(_folder / "tone.wav");
+    AudioSource& source = Source(clip);
+    source.Play();
+    Listen(0.5f);
+    EXPECT_EQ(clip->LoadState(), AudioClip::State::Failed);
+    EXPECT_EQ(reports.Count("tone.wav"), 1);
+    EXPECT_FALSE(source.IsPlaying());
+    Source(nullptr).Play();
+}
+
+TEST_F(SoundTest, ASourceFallsSilentWithItsObject) {
+    AudioSource& source = Source(Tone(3));
+    source.Play();
+    Listen(0.1f);
+    source.Object().SetActive(false);
+    EXPECT_EQ(Listen(0.1f), 0);
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying());
+    source.Object().SetActive(true);
+    source.Play();
+    EXPECT_GT(Listen(0.1f), 0.1f);
+    World::Get().Destroy(source.Object());
+    EXPECT_GT(Listen(0.1f), 0) << "destruction comes at the frame's end";
+    EXPECT_EQ(Listen(0.1f), 0);
+}
