@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
@@ -21,6 +22,7 @@ private:
 
     Clock _clock;
     Random _random;
+    Tweens _tweens;
     Ports _ports;
     Sound _sound;
     Fonts _fonts;
