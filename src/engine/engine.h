@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/objects/world.h"
@@ -7,6 +8,7 @@
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
+#include "engine/text/glyph_atlas.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -20,9 +22,11 @@ private:
 
     Clock _clock;
     Random _random;
+    Tweens _tweens;
     Ports _ports;
     Sound _sound;
     Fonts _fonts;
+    GlyphAtlas _glyphAtlas;
     Routines _routines;
     World _world;
     double _fixedTime = 0;

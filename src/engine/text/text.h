@@ -2,7 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/drawing/drawable.h"
-#include "engine/text/text_geometry.h"
+#include "engine/text/text_paint.h"
 
 #include <span>
 
@@ -49,7 +49,7 @@ public:
     void Rebuild();
     const std::vector<Letter>& Letters();
     std::span<Vec2> Corners();
-    void ShowCorners();
+    void ShowCorners() { _paint.MarkChanged(); }
     Box Bounds();
     int LineCount();
 
@@ -83,6 +83,7 @@ private:
     int _visibleCharacters = -1;
     std::optional<TextShape> _shape;
     TextGeometry _geometry;
+    TextPaint _paint;
     Box _builtRoom;
     bool _hasChanged = true;
 };
