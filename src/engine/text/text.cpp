@@ -81,6 +81,7 @@ void Text::Rebuild() {
     _geometry = BuildGeometry(Shaped(), Format(), _builtRoom);
     _hasChanged = false;
     _paint.MarkChanged();
+    OnRebuilt();
 }
 
 const TextGeometry& Text::Geometry() {
