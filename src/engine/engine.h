@@ -3,6 +3,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
@@ -29,5 +30,6 @@ private:
     GlyphAtlas _glyphAtlas;
     Routines _routines;
     World _world;
+    DrawOrder _drawOrder;
     double _fixedTime = 0;
 };
