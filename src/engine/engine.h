@@ -2,7 +2,12 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/drawing/draw_order.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
+#include "engine/physics/physics.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
@@ -23,6 +28,11 @@ private:
     Ports _ports;
     Sound _sound;
     Fonts _fonts;
+    Input _input;
+    InputLock _inputLock;
+    DrawOrder _drawOrder;
+    Pointer _pointer;
+    Physics _physics;
     Routines _routines;
     World _world;
     double _fixedTime = 0;

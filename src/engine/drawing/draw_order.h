@@ -12,4 +12,9 @@ class SceneObject;
 class DrawOrder : public Service<DrawOrder> {
 public:
     const std::vector<SceneObject*>& BackToFront();
+    unsigned Version() const { return _version; }  // changes whenever BackToFront has found a new order
+
+private:
+    std::vector<SceneObject*> _backToFront;
+    unsigned _version = 0;
 };
