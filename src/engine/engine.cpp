@@ -10,6 +10,7 @@ void Engine::Frame(float seconds) {
     _physics.RefreshContacts();
     _world.StartNew();
     _world.Update();
+    _tweens.Update();
     _routines.Resume(routines::Phase::AfterUpdate);
     _world.LateUpdate();
     _world.DestroyMarked();
@@ -21,6 +22,7 @@ void Engine::Frame(float seconds) {
 void Engine::FixedSteps() {
     for (_fixedTime += _clock.Delta(); _fixedTime >= Clock::FixedDelta; _fixedTime -= Clock::FixedDelta) {
         _world.FixedUpdate();
+        _tweens.FixedStep();
         _routines.Resume(routines::Phase::FixedStep);
     }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/drawing/draw_order.h"
@@ -12,6 +13,7 @@
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
+#include "engine/text/glyph_atlas.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -25,15 +27,17 @@ private:
 
     Clock _clock;
     Random _random;
+    Tweens _tweens;
     Ports _ports;
     Sound _sound;
     Fonts _fonts;
+    GlyphAtlas _glyphAtlas;
     Input _input;
     InputLock _inputLock;
-    DrawOrder _drawOrder;
     Pointer _pointer;
     Physics _physics;
     Routines _routines;
     World _world;
+    DrawOrder _drawOrder;
     double _fixedTime = 0;
 };

@@ -4,7 +4,6 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/touchable.h"
-#include "engine/objects/world.h"
 #include "engine/physics/collider.h"
 
 #include <algorithm>
@@ -151,9 +150,8 @@ bool Pointer::IsHovered(const SceneObject& object) const {
 
 void Pointer::FindTouches() {
     DrawOrder& order = DrawOrder::Get();
+    if (std::exchange(_orderVersion, order.Version()) == order.Version()) return;
     const auto& objects = order.BackToFront();
-    const std::pair versions{order.Version(), World::Get().TreeVersion()};
-    if (std::exchange(_touchesVersions, versions) == versions) return;
 
     _touches.clear();
     for (auto object = objects.rbegin(); object != objects.rend(); ++object) {

@@ -63,8 +63,8 @@ private:
     bool IsHit(const Touch& touch, Vec2 world) const;
     bool IsFree(const SceneObject* hit) const;
 
-    std::vector<Touch> _touches;                     // front to back
-    std::pair<unsigned, unsigned> _touchesVersions;  // of the drawing order and the tree they were found in
+    std::vector<Touch> _touches;  // front to back
+    unsigned _orderVersion = 0;   // the drawing order they were found in
     int _maxHits = 0;
 
     std::vector<Ref<SceneObject>> _hovered;  // the hit object and its ancestors
