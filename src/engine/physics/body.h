@@ -1,5 +1,0 @@
-#pragma once
-
-#include "engine/objects/component.h"
-
-class Body2D : public Component {};
