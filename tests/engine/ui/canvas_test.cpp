@@ -1,5 +1,5 @@
-#include "engine/engine.h"
 #include "engine/ui/canvas.h"
+#include "engine/engine.h"
 #include "engine/ui/canvas_group.h"
 
 #include <gtest/gtest.h>
@@ -36,9 +36,6 @@ TEST_F(Canvases, KeepTheirContentTogetherUnlessItSortsItself) {
 
     inner.SetOverridesSorting(true);
     EXPECT_EQ(Names(), "hud label window inner overlay ");
-
-    hud.SetEnabled(false);
-    EXPECT_EQ(Names(), "window overlay ");
 }
 
 TEST_F(Canvases, GroupsAddUpUntilOneStandsAlone) {

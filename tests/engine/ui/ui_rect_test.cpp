@@ -1,5 +1,5 @@
-#include "engine/engine.h"
 #include "engine/ui/ui_rect.h"
+#include "engine/engine.h"
 
 #include <gtest/gtest.h>
 
