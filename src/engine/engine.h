@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/animated.h"
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
@@ -26,6 +27,7 @@ private:
     Sound _sound;
     Fonts _fonts;
     Routines _routines;
+    Animations _animations;
     World _world;
     double _fixedTime = 0;
 };
