@@ -4,11 +4,13 @@
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
+#include "engine/text/glyph_atlas.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -26,8 +28,10 @@ private:
     Ports _ports;
     Sound _sound;
     Fonts _fonts;
+    GlyphAtlas _glyphAtlas;
     Routines _routines;
     Animations _animations;
     World _world;
+    DrawOrder _drawOrder;
     double _fixedTime = 0;
 };

@@ -90,6 +90,8 @@ struct Box {
 struct Affine {
     Vec2 right{1, 0}, up{0, 1}, origin;
 
+    friend constexpr bool operator==(const Affine&, const Affine&) = default;
+
     static Affine FromPlace(Vec2 position, float degrees, Vec2 scale) {
         const float radians = degrees * Pi / 180;
         const float c = std::cos(radians), s = std::sin(radians);

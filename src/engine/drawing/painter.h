@@ -20,6 +20,7 @@ public:
     virtual ~Painter() = default;
     virtual void Triangles(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
                            Blend blend = Blend::Normal) = 0;
+    virtual const Affine& ToPixels() const = 0;  // from the world to the pixels drawn on, whose y points down
     virtual void PushClip(const Box& worldBox) = 0;
     virtual void PopClip() = 0;
 };

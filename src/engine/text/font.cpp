@@ -125,6 +125,7 @@ void Soften(GlyphPicture& picture, int radius) {
     for (int x = 0; x < picture.width; ++x) soften(&picture.coverage[x], picture.height, picture.width);
 }
 
+// With an empty margin all around, so that the edge stays soft between pixels.
 GlyphPicture Copy(const FT_BitmapGlyph painted, int margin) {
     const FT_Bitmap& bitmap = painted->bitmap;
     GlyphPicture picture;
@@ -169,7 +170,7 @@ GlyphPicture Font::Paint(const GlyphForm& form) const {
     GlyphPicture picture;
     if (FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true) == 0) {
         const int radius = static_cast<int>(std::lround(form.blur / 2));
-        picture = Copy(reinterpret_cast<FT_BitmapGlyph>(glyph), 2 * radius);
+        picture = Copy(reinterpret_cast<FT_BitmapGlyph>(glyph), 2 * radius + 1);
         if (radius > 0)
             for (int pass = 0; pass < 2; ++pass) Soften(picture, radius);
     }

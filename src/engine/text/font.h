@@ -17,6 +17,8 @@ struct GlyphForm {
     float outline = 0;  // thickens the letter all around
     float blur = 0;     // softens its edge
     bool bold = false, slanted = false;
+
+    bool operator==(const GlyphForm&) const = default;
 };
 
 // A painted letter: how much of each pixel it covers, rows from the top down.

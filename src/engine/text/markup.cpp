@@ -108,8 +108,9 @@ private:
         if (!_sizes.empty()) look.size = _sizes.back();
         if (!_colors.empty()) look.color = _colors.back();
         const int start = static_cast<int>(_styled.characters.size());
-        if (_styled.stretches.back().start == start) _styled.stretches.pop_back();
-        _styled.stretches.push_back({start, look});
+        std::vector<StyledText::Stretch>& stretches = _styled.stretches;
+        if (stretches.back().start == start) stretches.pop_back();
+        if (stretches.empty() || stretches.back().look != look) stretches.push_back({start, look});
         return true;
     }
 

@@ -1,6 +1,6 @@
 #include "engine/text/text.h"
 
-#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/fonts.h"
 
@@ -45,16 +45,17 @@ void Text::SetLineSpacing(float factor) { _hasChanged |= Assign(_lineSpacing, fa
 void Text::SetMargins(const Vec4& margins) { _hasChanged |= Assign(_margins, margins); }
 void Text::SetRoom(Vec2 size) { _hasChanged |= Assign(_room, size); }
 
-void Text::SetColor(const Color& color) { _color = color; }
-void Text::SetVisibleCharacters(int count) { _visibleCharacters = count; }
+void Text::SetColor(const Color& color) {
+    if (Assign(_color, color)) _paint.MarkChanged();
+}
+void Text::SetVisibleCharacters(int count) {
+    if (Assign(_visibleCharacters, count)) _paint.MarkChanged();
+}
 void Text::SetOutline(float width, const Color& color) {
-    _outlineWidth = width;
-    _outlineColor = color;
+    if (Assign(_outlineWidth, width) | Assign(_outlineColor, color)) _paint.MarkChanged();
 }
 void Text::SetShadow(Vec2 offset, float blur, const Color& color) {
-    _shadowOffset = offset;
-    _shadowBlur = blur;
-    _shadowColor = color;
+    if (Assign(_shadowOffset, offset) | Assign(_shadowBlur, blur) | Assign(_shadowColor, color)) _paint.MarkChanged();
 }
 
 const TextShape& Text::Shaped() {
@@ -79,6 +80,8 @@ void Text::Rebuild() {
     _builtRoom = Room();
     _geometry = BuildGeometry(Shaped(), Format(), _builtRoom);
     _hasChanged = false;
+    _paint.MarkChanged();
+    OnRebuilt();
 }
 
 const TextGeometry& Text::Geometry() {
@@ -94,7 +97,6 @@ std::span<Vec2> Text::Corners() {
     Geometry();
     return _geometry.corners;
 }
-void Text::ShowCorners() {}
 
 Vec2 Text::PreferredSize(float width) {
     const Vec2 margins{_margins.x + _margins.z, _margins.y + _margins.w};
@@ -104,6 +106,11 @@ Vec2 Text::PreferredSize(float width) {
     return LayOut(Shaped(), format, room).bounds.Size() + margins;
 }
 
-void Text::Draw(Painter&) {}
+void Text::Draw(Painter& painter) {
+    const TextGeometry& geometry = Geometry();
+    const auto faded = [&](const Color& color) { return color.WithAlpha(color.a * _color.a); };
+    _paint.Draw(painter, Object().ToWorld(), geometry, _visibleCharacters,
+                {_color, faded(_outlineColor), faded(_shadowColor), _outlineWidth, _shadowBlur, _shadowOffset});
+}
 
 REGISTER_COMPONENT(Text);

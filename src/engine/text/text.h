@@ -1,14 +1,16 @@
 #pragma once
 
+#include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
+#include "engine/base/event.h"
 #include "engine/drawing/drawable.h"
-#include "engine/text/text_geometry.h"
+#include "engine/text/text_paint.h"
 
 #include <span>
 
 // A text on the screen, in the world as in the interface. It fills its object's UiRect or, without
 // one, a room of its own around its object; a room of size 0 has no limit.
-class Text : public Drawable {
+class Text : public Drawable, public Tintable {
     BOOST_DESCRIBE_CLASS(Text, (Drawable), (SetText), (),
                          (_text, _font, _size, _color, _align, _anchor, _overflow, _smallestSize, _wraps, _hasMarkup,
                           _lineSpacing, _margins, _room, _outlineWidth, _outlineColor, _shadowOffset, _shadowBlur,
@@ -27,8 +29,8 @@ public:
     void SetFont(const Asset<Font>& font);
     float Size() const { return _size; }
     void SetSize(float size);
-    const Color& GetColor() const { return _color; }
-    void SetColor(const Color& color);
+    Color GetColor() const override { return _color; }
+    void SetColor(const Color& color) override;
     void SetOutline(float width, const Color& color);
     void SetShadow(Vec2 offset, float blur, const Color& color);
 
@@ -43,13 +45,14 @@ public:
     Vec2 PreferredSize(float width = 0);  // with its margins; width 0: as wide as it likes
 
     // For effects that bend or shake letters: Corners() may be moved, four to each visible letter, and
-    // stay so until the text changes. ShowCorners makes the moved ones seen.
-    bool HasChanged() const;  // since its letters were placed
+    // stay so until the letters are placed anew. ShowCorners makes the moved ones seen.
+    bool HasChanged() const;  // since the letters were placed
     void MarkChanged() { _hasChanged = true; }
-    void Rebuild();
+    void Rebuild();     // places them now instead of when they're needed
+    Event<> OnRebuilt;  // the place to bend them again
     const std::vector<Letter>& Letters();
     std::span<Vec2> Corners();
-    void ShowCorners();
+    void ShowCorners() { _paint.MarkChanged(); }
     Box Bounds();
     int LineCount();
 
@@ -83,6 +86,7 @@ private:
     int _visibleCharacters = -1;
     std::optional<TextShape> _shape;
     TextGeometry _geometry;
+    TextPaint _paint;
     Box _builtRoom;
     bool _hasChanged = true;
 };
