@@ -4,11 +4,8 @@
 
 #include <algorithm>
 
-void Animated::OnEnabled() { Animations::Get()._playing.push_back(this); }
-
-void Animated::OnDisabled() {
-    auto& playing = Animations::Get()._playing;
-    std::replace(playing.begin(), playing.end(), Ref<Animated>(this), Ref<Animated>());
+void Animations::Remove(Animated& animated) {
+    std::replace(_playing.begin(), _playing.end(), Ref<Animated>(animated), Ref<Animated>());
 }
 
 void Animations::Update() {

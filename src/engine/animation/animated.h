@@ -1,31 +1,28 @@
 #pragma once
 
 #include "engine/base/service.h"
-#include "engine/objects/component.h"
-
-#include <boost/describe/class.hpp>
+#include "engine/objects/ref.h"
 
 #include <vector>
 
-// A component that plays prepared movements. While it is on it is advanced once a frame, in game time,
-// after the routines: whatever they started moves in the same frame.
-class Animated : public Component {
-    BOOST_DESCRIBE_CLASS(Animated, (Component), (), (), ())
-
-protected:
-    friend class Animations;
+// A component that plays prepared movements. While it is listed, from its being enabled to its being
+// disabled, it is advanced once a frame, in game time, after the routines: whatever they started moves in
+// the same frame.
+class Animated {
+public:
     virtual void Advance(float seconds) = 0;
 
-    void OnEnabled() override;
-    void OnDisabled() override;
+protected:
+    ~Animated() = default;
 };
 
 // Advances all of them, in the order in which they were switched on.
 class Animations : public Service<Animations> {
 public:
+    void Add(Animated& animated) { _playing.push_back(&animated); }
+    void Remove(Animated& animated);
     void Update();
 
 private:
-    friend class Animated;
     std::vector<Ref<Animated>> _playing;
 };

@@ -5,12 +5,12 @@
 #include "engine/reflection/register.h"
 
 void Animator::OnEnabled() {
-    Animated::OnEnabled();
+    Animations::Get().Add(*this);
     if (_state.empty() && !_start.empty()) Play(_start);
 }
 
 void Animator::OnDisabled() {
-    Animated::OnDisabled();
+    Animations::Get().Remove(*this);
     Forget();
 }
 

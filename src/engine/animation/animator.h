@@ -3,6 +3,7 @@
 #include "engine/animation/animated.h"
 #include "engine/animation/animation_clip.h"
 #include "engine/base/event.h"
+#include "engine/objects/component.h"
 
 // A switch that leads an animator from clip to clip. A trigger falls back as soon as it has led somewhere.
 struct AnimatorParameter {
@@ -24,8 +25,8 @@ BOOST_DESCRIBE_STRUCT(AnimatorTransition, (), (from, to, parameter, value, waits
 //
 // Switched off, it forgets what played and how its parameters stood, and begins again as authored when
 // it is switched on. While it is off, only sampling a clip changes anything.
-class Animator : public Animated {
-    BOOST_DESCRIBE_CLASS(Animator, (Animated), (Play, SetTrigger, ResetTrigger, ResetToDefaults), (),
+class Animator : public Component, public Animated {
+    BOOST_DESCRIBE_CLASS(Animator, (Component), (Play, SetTrigger, ResetTrigger, ResetToDefaults), (),
                          (_clips, _start, _parameters, _transitions, _speed))
 
 public:

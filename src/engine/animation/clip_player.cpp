@@ -5,12 +5,12 @@
 #include "engine/reflection/register.h"
 
 void ClipPlayer::OnEnabled() {
-    Animated::OnEnabled();
+    Animations::Get().Add(*this);
     if (_playsAtOnce) Play();
 }
 
 void ClipPlayer::OnDisabled() {
-    Animated::OnDisabled();
+    Animations::Get().Remove(*this);
     Stop();
 }
 

@@ -2,10 +2,11 @@
 
 #include "engine/animation/animated.h"
 #include "engine/animation/animation_clip.h"
+#include "engine/objects/component.h"
 
 // Plays single clips, for objects that need no more than that.
-class ClipPlayer : public Animated {
-    BOOST_DESCRIBE_CLASS(ClipPlayer, (Animated), (Play, PlayClip, Stop), (), (_clips, _playsAtOnce))
+class ClipPlayer : public Component, public Animated {
+    BOOST_DESCRIBE_CLASS(ClipPlayer, (Component), (Play, PlayClip, Stop), (), (_clips, _playsAtOnce))
 
 public:
     Asset<AnimationClip> FindClip(const std::string& name) const;  // none if it has no such clip
