@@ -4,6 +4,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -38,6 +39,7 @@ private:
     Physics _physics;
     Routines _routines;
     World _world;
+    Screen _screen;
     DrawOrder _drawOrder;
     double _fixedTime = 0;
 };
