@@ -15,6 +15,7 @@ void Engine::Frame(float seconds) {
     _world.Update();
     _tweens.Update();
     _routines.Resume(routines::Phase::AfterUpdate);
+    _animations.Update();
     _world.LateUpdate();
     _world.DestroyMarked();
     if (Renderer::Exists()) Renderer::Get().DrawFrame();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/animated.h"
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
@@ -38,6 +39,7 @@ private:
     Pointer _pointer;
     Physics _physics;
     Routines _routines;
+    Animations _animations;
     World _world;
     Screen _screen;
     DrawOrder _drawOrder;
