@@ -3,8 +3,11 @@
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
     _sound.Advance(seconds);
+    _input.Sample();
     _world.StartNew();
+    _pointer.Dispatch();
     FixedSteps();
+    _physics.RefreshContacts();
     _world.StartNew();
     _world.Update();
     _tweens.Update();
@@ -12,6 +15,7 @@ void Engine::Frame(float seconds) {
     _world.LateUpdate();
     _world.DestroyMarked();
     _routines.Resume(routines::Phase::EndOfFrame);
+    _physics.ReportLost();
     _world.FreeDead();
     _glyphAtlas.Tidy();
 }

@@ -4,7 +4,11 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
+#include "engine/physics/physics.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
@@ -28,6 +32,10 @@ private:
     Sound _sound;
     Fonts _fonts;
     GlyphAtlas _glyphAtlas;
+    Input _input;
+    InputLock _inputLock;
+    Pointer _pointer;
+    Physics _physics;
     Routines _routines;
     World _world;
     DrawOrder _drawOrder;
