@@ -12,6 +12,7 @@ void Engine::Frame(float seconds) {
     _world.Update();
     _tweens.Update();
     _routines.Resume(routines::Phase::AfterUpdate);
+    _animations.Update();
     _world.LateUpdate();
     _world.DestroyMarked();
     _routines.Resume(routines::Phase::EndOfFrame);

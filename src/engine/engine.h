@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/animated.h"
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
@@ -37,6 +38,7 @@ private:
     Pointer _pointer;
     Physics _physics;
     Routines _routines;
+    Animations _animations;
     World _world;
     DrawOrder _drawOrder;
     double _fixedTime = 0;
