@@ -1,9 +1,11 @@
 #pragma once
 
+#include "engine/animation/animated.h"
 #include "engine/animation/tweens.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -37,7 +39,9 @@ private:
     Pointer _pointer;
     Physics _physics;
     Routines _routines;
+    Animations _animations;
     World _world;
+    Screen _screen;
     DrawOrder _drawOrder;
     double _fixedTime = 0;
 };
