@@ -1,8 +1,11 @@
 #include "engine/engine.h"
 
+#include "engine/drawing/renderer.h"
+
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
     _sound.Advance(seconds);
+    _input.SetView(View::Current().ToWorld());
     _input.Sample();
     _world.StartNew();
     _pointer.Dispatch();
@@ -15,6 +18,7 @@ void Engine::Frame(float seconds) {
     _animations.Update();
     _world.LateUpdate();
     _world.DestroyMarked();
+    if (Renderer::Exists()) Renderer::Get().DrawFrame();
     _routines.Resume(routines::Phase::EndOfFrame);
     _physics.ReportLost();
     _world.FreeDead();
@@ -25,6 +29,7 @@ void Engine::FixedSteps() {
     for (_fixedTime += _clock.Delta(); _fixedTime >= Clock::FixedDelta; _fixedTime -= Clock::FixedDelta) {
         _world.FixedUpdate();
         _tweens.FixedStep();
+        _physics.Step(Clock::FixedDelta);
         _routines.Resume(routines::Phase::FixedStep);
     }
 }
