@@ -1,8 +1,10 @@
 #pragma once
 
 #include "engine/animation/tweens.h"
+#include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/content/scenes.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
@@ -22,6 +24,7 @@ private:
 
     Clock _clock;
     Random _random;
+    Assets _assets;
     Tweens _tweens;
     Ports _ports;
     Sound _sound;
@@ -29,5 +32,6 @@ private:
     GlyphAtlas _glyphAtlas;
     Routines _routines;
     World _world;
+    Scenes _scenes;
     double _fixedTime = 0;
 };
