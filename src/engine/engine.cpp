@@ -13,6 +13,7 @@ void Engine::Frame(float seconds) {
     _world.DestroyMarked();
     _routines.Resume(routines::Phase::EndOfFrame);
     _world.FreeDead();
+    _glyphAtlas.Tidy();
 }
 
 void Engine::FixedSteps() {

@@ -5,6 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/content/scenes.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
@@ -33,5 +34,6 @@ private:
     Routines _routines;
     World _world;
     Scenes _scenes;
+    DrawOrder _drawOrder;
     double _fixedTime = 0;
 };

@@ -34,7 +34,7 @@ TEST(Markup, TurnsTagsIntoLooks) {
         {"<color=#FF8000FF>1</color>/4", u"color 1|/4"},
         {"<color=red>a<color=#00ff00>b</color>c</color>", u"color a|color b|color c"},
         {"one<br>two", u"one\ntwo"},
-        {"one\r\ntwo", u"one\ntwo"},
+        {"one\r\n\ttwo\x01", u"one\n two"},
         {"<b>open to the end", u"b open to the end"},
         {"closed</b></size></color> too often", u"closed too often"},
         {"🦀<b>é</b>", u"🦀|b é"},

@@ -54,7 +54,8 @@ public:
             const int source = i;
             UChar32 character;
             U8_NEXT_OR_FFFD(text.data(), i, length, character);
-            if (character != '\r') Append(character, source);
+            if (character == '\t') character = ' ';
+            if (character >= ' ' || character == '\n') Append(character, source);
         }
     }
 

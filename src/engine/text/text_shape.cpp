@@ -45,6 +45,15 @@ std::vector<int> LineStarts(const std::u16string& text) {
     return starts;
 }
 
+constexpr hb_feature_t Feature(char a, char b, char c, char d, unsigned value) {
+    return {HB_TAG(a, b, c, d), value, HB_FEATURE_GLOBAL_START, HB_FEATURE_GLOBAL_END};
+}
+
+constexpr std::array Features{// Letters stay single, so that each can be shown, moved and coloured alone.
+                              Feature('l', 'i', 'g', 'a', 0), Feature('c', 'l', 'i', 'g', 0),
+                              // Digits as high as capitals, so that nobody takes 0 for an o in a code.
+                              Feature('l', 'n', 'u', 'm', 1)};
+
 struct Run {
     int start, end;
     const Font* font;
@@ -124,11 +133,7 @@ private:
         hb_buffer_set_direction(buffer, run.level % 2 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
         hb_buffer_set_script(buffer, hb_script_from_string(uscript_getShortName(run.script), -1));
         hb_buffer_set_language(buffer, hb_language_get_default());
-        // Letters stay single, so that each can be shown, moved and coloured alone.
-        static constexpr std::array<hb_feature_t, 2> singleLetters{
-            {{HB_TAG('l', 'i', 'g', 'a'), 0, HB_FEATURE_GLOBAL_START, HB_FEATURE_GLOBAL_END},
-             {HB_TAG('c', 'l', 'i', 'g'), 0, HB_FEATURE_GLOBAL_START, HB_FEATURE_GLOBAL_END}}};
-        hb_shape(cut.font->Shaper(), buffer, singleLetters.data(), singleLetters.size());
+        hb_shape(cut.font->Shaper(), buffer, Features.data(), Features.size());
         TakeGlyphs(run, size / Font::UnitsPerSize);
     }
 
