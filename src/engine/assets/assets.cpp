@@ -10,7 +10,7 @@ namespace {
 struct LoaderEntry {
     std::type_index type;
     std::vector<std::string> endings;
-    std::shared_ptr<void> (*load)(const std::string&, const std::filesystem::path&);
+    Assets::Loader load;
 };
 
 std::vector<LoaderEntry>& Loaders() {
@@ -27,7 +27,7 @@ std::filesystem::path FindContent() {
 
 }  // namespace
 
-bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, AnyLoader load) {
+bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, Loader load) {
     Loaders().push_back({type, std::move(endings), load});
     return true;
 }

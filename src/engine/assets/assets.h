@@ -19,10 +19,6 @@ using Asset = std::shared_ptr<T>;
 // ending: "art/quay/background".
 class Assets : public Service<Assets> {
 public:
-    // Makes a T from a file, or reports why not and gives none. Runs on any thread.
-    template <class T>
-    using Loader = Asset<T> (*)(const std::string& key, const std::filesystem::path& file);
-
     Assets();
     void AddRoot(std::filesystem::path folder);  // is searched before those that are there already
     const std::vector<std::filesystem::path>& Roots() const { return _roots; }
@@ -40,22 +36,15 @@ public:
 
     void ReleaseUnused();  // forgets what nobody else holds
 
-    template <class T>
-    static bool AddLoader(Loader<T> load, std::vector<std::string> endings) {
-        static const Loader<T> loader = load;
-        return AddLoader(typeid(T), std::move(endings), [](const std::string& key, const std::filesystem::path& file) {
-            return std::shared_ptr<void>(loader(key, file));
-        });
-    }
+    using Loader = std::shared_ptr<void> (*)(const std::string& key, const std::filesystem::path& file);
+    static bool AddLoader(std::type_index type, std::vector<std::string> endings, Loader load);
 
 private:
-    using AnyLoader = std::shared_ptr<void> (*)(const std::string&, const std::filesystem::path&);
     struct Entry {
         std::shared_ptr<void> asset;
         std::string problem;  // not told yet
     };
 
-    static bool AddLoader(std::type_index type, std::vector<std::string> endings, AnyLoader load);
     std::shared_ptr<void> Load(const std::string& key, std::type_index type);
     std::shared_ptr<void> Load(const std::string& key, std::type_index type, std::string& problem);
     Entry Read(const std::string& key, std::type_index type) const;
@@ -64,6 +53,13 @@ private:
     std::map<std::pair<std::string, std::type_index>, Entry> _entries;
 };
 
-// At the end of the type's source: REGISTER_ASSET_LOADER(Texture, Texture::Open, ".png", ".svg");
-#define REGISTER_ASSET_LOADER(Type, load, ...) \
-    [[maybe_unused]] static const bool s_loads##Type = Assets::AddLoader<Type>(load, {__VA_ARGS__})
+// At the end of a type's source, with what makes one from its key and file, or reports why not and gives
+// none. It may run on any thread.
+//
+//     REGISTER_ASSET_LOADER(Texture, Texture::Open, ".png", ".svg");
+#define REGISTER_ASSET_LOADER(Type, open, ...)                                                                     \
+    [[maybe_unused]] static const bool s_loads##Type =                                                             \
+        Assets::AddLoader(typeid(Type), {__VA_ARGS__},                                                             \
+                          [](const std::string& key, const std::filesystem::path& file) -> std::shared_ptr<void> { \
+                              return open(key, file);                                                              \
+                          })

@@ -115,8 +115,8 @@ void TreeBuilder::Apply(SceneObject& object, const Json& json, const Source& sou
             ApplyOverrides(object, value, source);
         else if (name != "prefab")
             reading.Misfit("objects have no such member" +
-                           NearestName(name, {"name", "tag", "active", "at", "angle", "scale", "components",
-                                              "children", "overrides", "prefab"}));
+                           NearestName(name, {"name", "tag", "active", "at", "angle", "scale", "components", "children",
+                                              "overrides", "prefab"}));
     }
 }
 

@@ -5,8 +5,7 @@
 namespace {
 
 template <auto Members>
-auto FindMember(const ClassInfo& info, std::string_view name, void*& object)
-    -> decltype((info.*Members).data()) {
+auto FindMember(const ClassInfo& info, std::string_view name, void*& object) -> decltype((info.*Members).data()) {
     for (const auto& member : info.*Members)
         if (member.name == name) return &member;
     for (const ClassInfo::Base& base : info.bases) {

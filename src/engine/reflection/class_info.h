@@ -26,7 +26,7 @@ struct Argument {
 
 struct Method {
     const char* name;
-    const Argument* argument;                           // null: it takes none
+    const Argument* argument;                          // null: it takes none
     void (*call)(void* object, const void* argument);  // null: it takes more than a scene can give
 };
 

@@ -167,10 +167,14 @@ const ValueType& Find(Tag<std::vector<bool>>) { return One<FlagListType>(); }
 
 std::int64_t EnumType::Get(const void* value) const {
     switch (_size) {
-        case 1: return As<std::int8_t>(value);
-        case 2: return As<std::int16_t>(value);
-        case 4: return As<std::int32_t>(value);
-        default: return As<std::int64_t>(value);
+        case 1:
+            return As<std::int8_t>(value);
+        case 2:
+            return As<std::int16_t>(value);
+        case 4:
+            return As<std::int32_t>(value);
+        default:
+            return As<std::int64_t>(value);
     }
 }
 
@@ -209,7 +213,8 @@ void StructType::Read(void* value, const Json& json, Reading& reading) const {
     const Json::List* list = json.AsList();
     if (!list) return WrongKind("an object or a list of its members", json, reading);
     const auto names = _info().FieldNames();
-    if (list->size() > names.size()) return reading.Misfit("this has only " + std::to_string(names.size()) + " members");
+    if (list->size() > names.size())
+        return reading.Misfit("this has only " + std::to_string(names.size()) + " members");
     for (std::size_t i = 0; i < list->size(); ++i) {
         void* object = value;
         const Field& field = *_info().FindField(names[i], object);

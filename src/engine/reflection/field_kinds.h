@@ -93,7 +93,7 @@ protected:
     constexpr explicit OptionalType(const ValueType& (*inner)()) : _inner(inner) {}
 
 private:
-    virtual void* Get(const void* optional) const = 0;          // null if it is missing
+    virtual void* Get(const void* optional) const = 0;            // null if it is missing
     virtual void* Set(void* optional, bool isPresent) const = 0;  // a fresh default value, or null
 
     const ValueType& (*_inner)();

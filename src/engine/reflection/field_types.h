@@ -7,6 +7,8 @@
 #include "engine/reflection/record.h"
 
 #include <boost/describe/bases.hpp>
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 #include <boost/describe/enumerators.hpp>
 #include <boost/describe/members.hpp>
 
@@ -69,12 +71,11 @@ std::ptrdiff_t OffsetOf(M Class::*member) {
     return std::bit_cast<std::ptrdiff_t>(static_cast<M T::*>(member));
 }
 
-
 template <class T, template <class...> class L, class... D>
 std::span<const Field> FieldsOf(L<D...>) {
     if constexpr (sizeof...(D) > 0) {
-        static const Field fields[] = {
-            {D::name, OffsetOf<T>(D::pointer), &TypeOf<std::remove_reference_t<decltype(std::declval<T&>().*D::pointer)>>}...};
+        static const Field fields[] = {{D::name, OffsetOf<T>(D::pointer),
+                                        &TypeOf<std::remove_reference_t<decltype(std::declval<T&>().*D::pointer)>>}...};
         return fields;
     }
     return {};
@@ -83,9 +84,9 @@ std::span<const Field> FieldsOf(L<D...>) {
 template <class T, template <class...> class L, class... D>
 std::span<const ClassInfo::Base> BasesOf(L<D...>) {
     if constexpr (sizeof...(D) > 0) {
-        static constexpr ClassInfo::Base Bases[] = {
-            {&ClassOf<typename D::type>,
-             [](void* object) -> void* { return static_cast<typename D::type*>(static_cast<T*>(object)); }}...};
+        static constexpr ClassInfo::Base Bases[] = {{&ClassOf<typename D::type>, [](void* object) -> void* {
+                                                         return static_cast<typename D::type*>(static_cast<T*>(object));
+                                                     }}...};
         return Bases;
     }
     return {};
@@ -124,7 +125,8 @@ struct Kept<T&> {
 };
 
 template <class K>
-constexpr Argument ArgumentInfo{&typeid(K), &TypeOf<K>, [] { return std::static_pointer_cast<void>(std::make_shared<K>()); }};
+constexpr Argument ArgumentInfo{&typeid(K), &TypeOf<K>,
+                                [] { return std::static_pointer_cast<void>(std::make_shared<K>()); }};
 
 template <class T, class D>
 constexpr Method MethodOf() {
@@ -170,8 +172,7 @@ const ClassInfo& ClassOf() {
 }
 
 template <class T>
-requires(std::is_class_v<T> && IsDescribed<T>)
-const ValueType& Find(Tag<T>) {
+requires(std::is_class_v<T>&& IsDescribed<T>) const ValueType& Find(Tag<T>) {
     static constexpr StructType Type(&ClassOf<T>);
     return Type;
 }
@@ -187,7 +188,7 @@ struct ListOf final : ListType {
         return {reinterpret_cast<char*>(elements.data()), elements.size()};
     }
     void Resize(void* list, std::size_t count) const override {
-        if constexpr (requires(L& l) { l.resize(count); }) {
+        if constexpr (requires(L & l) { l.resize(count); }) {
             static_cast<L*>(list)->clear();
             static_cast<L*>(list)->resize(count);
         }

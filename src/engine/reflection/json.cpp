@@ -28,7 +28,7 @@ public:
 
     bool start_object(std::size_t) override { return Open(Json::Object()); }
     bool key(string_t& name) override {
-        _open.back()->AsObject()->emplace_back(std::move(name), Json());
+        _open.back()->AsObject()->emplace_back().first = std::move(name);
         return true;
     }
     bool end_object() override { return Close(); }
@@ -45,13 +45,13 @@ public:
     }
 
 private:
-    bool Add(Json value) { return Place(std::move(value)), true; }
-    Json* Place(Json value) {
+    bool Add(Json&& value) { return Place(std::move(value)), true; }
+    Json* Place(Json&& value) {
         if (_open.empty()) return &(_root = std::move(value));
         if (auto* list = _open.back()->AsList()) return &list->emplace_back(std::move(value));
         return &(_open.back()->AsObject()->back().second = std::move(value));
     }
-    bool Open(Json container) {
+    bool Open(Json&& container) {
         if (_open.size() == DeepestNesting) {
             _error = "lists and objects lie too deep in each other";
             return false;
@@ -133,6 +133,13 @@ private:
 };
 
 }  // namespace
+
+Json::Json() = default;
+Json::Json(const Json&) = default;
+Json::Json(Json&&) noexcept = default;
+Json& Json::operator=(const Json&) = default;
+Json& Json::operator=(Json&&) noexcept = default;
+Json::~Json() = default;
 
 Json::Json(float value) {
     char digits[32];

@@ -16,7 +16,12 @@ public:
     using Member = std::pair<std::string, Json>;
     using Object = std::vector<Member>;
 
-    Json() = default;
+    Json();
+    Json(const Json&);
+    Json(Json&&) noexcept;
+    Json& operator=(const Json&);
+    Json& operator=(Json&&) noexcept;
+    ~Json();
     Json(std::nullptr_t) {}
     Json(std::same_as<bool> auto value) : _value(value) {}  // no pointer slips in as true
     Json(int value) : _value(std::int64_t{value}) {}
@@ -30,7 +35,7 @@ public:
 
     // Null with a message of line and column in `error` when the text isn't JSON.
     static Json Parse(std::string_view text, std::string& error);
-    std::string ToText() const;        // on one line, without spaces
+    std::string ToText() const;          // on one line, without spaces
     std::string ToIndentedText() const;  // for people
 
     bool IsNull() const { return std::holds_alternative<std::monostate>(_value); }

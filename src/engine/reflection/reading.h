@@ -14,7 +14,9 @@ public:
     // While it lives, complaints are about this member or element.
     class Inside {
     public:
-        Inside(Reading& reading, std::string_view member) : _reading(reading) { reading._steps.push_back({member, -1}); }
+        Inside(Reading& reading, std::string_view member) : _reading(reading) {
+            reading._steps.push_back({member, -1});
+        }
         Inside(Reading& reading, int index) : _reading(reading) { reading._steps.push_back({{}, index}); }
         ~Inside() { _reading._steps.pop_back(); }
         Inside(const Inside&) = delete;
