@@ -3,15 +3,20 @@
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
     _sound.Advance(seconds);
+    _input.Sample();
     _world.StartNew();
+    _pointer.Dispatch();
     FixedSteps();
+    _physics.RefreshContacts();
     _world.StartNew();
     _world.Update();
     _tweens.Update();
     _routines.Resume(routines::Phase::AfterUpdate);
+    _animations.Update();
     _world.LateUpdate();
     _world.DestroyMarked();
     _routines.Resume(routines::Phase::EndOfFrame);
+    _physics.ReportLost();
     _world.FreeDead();
     _glyphAtlas.Tidy();
 }

@@ -1,12 +1,17 @@
 #pragma once
 
+#include "engine/animation/animated.h"
 #include "engine/animation/tweens.h"
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/content/scenes.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/world.h"
+#include "engine/physics/physics.h"
 #include "engine/ports/ports.h"
 #include "engine/routines/routines.h"
 #include "engine/sound/sound.h"
@@ -31,7 +36,12 @@ private:
     Sound _sound;
     Fonts _fonts;
     GlyphAtlas _glyphAtlas;
+    Input _input;
+    InputLock _inputLock;
+    Pointer _pointer;
+    Physics _physics;
     Routines _routines;
+    Animations _animations;
     World _world;
     Scenes _scenes;
     DrawOrder _drawOrder;

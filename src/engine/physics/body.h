@@ -1,0 +1,5 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+class Body2D : public Component {};
