@@ -7,6 +7,7 @@
 #include "engine/base/random.h"
 #include "engine/content/scenes.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -44,6 +45,7 @@ private:
     Animations _animations;
     World _world;
     Scenes _scenes;
+    Screen _screen;
     DrawOrder _drawOrder;
     double _fixedTime = 0;
 };

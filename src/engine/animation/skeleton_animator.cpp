@@ -1,9 +1,13 @@
 #include "engine/animation/skeleton_animator.h"
 
 #include "engine/base/report.h"
-#include "engine/drawing/sprite.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+
+#if __has_include("engine/drawing/sprite.h")  // on its way
+#include "engine/drawing/sprite.h"
+#define HAS_SPRITES
+#endif
 
 void SkeletonAnimator::OnCreated() {
     if (!_animation.empty() && !Current()) Play(_animation, _isLooping);
@@ -91,6 +95,9 @@ Vec3 SkeletonAnimator::BonePosition(std::string_view bone) {
     return {Object().ToWorld().Point(Pose().Bones()[index].origin), Object().Position().z};
 }
 
+#ifndef HAS_SPRITES
+void SkeletonAnimator::Draw(Painter&) {}
+#else
 void SkeletonAnimator::Draw(Painter& painter) {
     if (!_skeleton) return;
     const SkeletonPose& pose = Pose();
@@ -105,5 +112,6 @@ void SkeletonAnimator::Draw(Painter& painter) {
         painter.Triangles(picture->sprite->texture.get(), mesh.vertices, mesh.indices);
     }
 }
+#endif
 
 REGISTER_COMPONENT(SkeletonAnimator);
