@@ -27,7 +27,7 @@ struct IPointerUp {  // goes to whoever took the press, wherever the pointer is 
 protected:
     ~IPointerUp() = default;
 };
-struct IPointerClick {  // pressed and released over the same object
+struct IPointerClick {  // pressed and released over the same object, and not dragged in between
     virtual void OnPointerClick(const PointerEvent& event) = 0;
 
 protected:
@@ -60,7 +60,7 @@ protected:
     ~IPointerScroll() = default;
 };
 
-// Components that decide whether a hit on their object counts; all of them must agree.
+// Components that decide whether a hit on their object or anything below it counts; all must agree.
 struct IHitFilter {
     virtual bool TakesHit(Vec2 position) const = 0;
 

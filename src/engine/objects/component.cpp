@@ -6,6 +6,7 @@
 void Component::SetEnabled(bool enabled) {
     if (_isEnabled == enabled) return;
     _isEnabled = enabled;
+    ++World::Get()._treeVersion;
     if (enabled)
         World::Get().Enable(*this);
     else

@@ -84,6 +84,7 @@ void SceneObject::Detach() {
 
 void SceneObject::SetLocalPosition(const Vec3& position) {
     if (_position == position) return;
+    if (_position.z != position.z) ++World::Get()._treeVersion;
     _position = position;
     HasMoved();
 }

@@ -28,6 +28,7 @@ public:
     bool IsActive() const { return _isActive; }
     bool IsActiveInHierarchy() const { return _isActiveInHierarchy; }
     void SetActive(bool active);
+    unsigned TimesSwitchedOff() const { return _timesSwitchedOff; }  // in the hierarchy, for whatever reason
 
     // The tree. The order of children is their drawing order; copy the list to change it while reading.
     SceneObject* Parent() const { return _parent; }
@@ -91,6 +92,7 @@ private:
     std::vector<SceneObject*> _children;
     std::vector<Component*> _components;
 
+    unsigned _timesSwitchedOff = 0;
     bool _isActive = true, _isActiveInHierarchy = false;
     bool _isDying = false;  // will go at the end of the frame
     bool _isGoing = false;  // is being destroyed right now

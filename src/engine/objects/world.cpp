@@ -151,6 +151,7 @@ void World::PutToSleep(SceneObject& object) {
     for (SceneObject* asleep : tree) {
         if (!asleep->_isActiveInHierarchy) continue;
         asleep->_isActiveInHierarchy = false;
+        ++asleep->_timesSwitchedOff;
         components.insert(components.end(), asleep->_components.begin(), asleep->_components.end());
     }
     ++_treeVersion;

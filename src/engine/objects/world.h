@@ -54,8 +54,10 @@ public:
     std::vector<SceneObject*> FindByTag(std::string_view tag, Search search = Search::ActiveOnly) const;
     template <class T>
     std::vector<T*> FindAll(Search search = Search::ActiveOnly) const;
+    template <class Visit>
+    void ForEachRoot(Visit visit) const;  // in woken scenes, active or not
 
-    unsigned TreeVersion() const { return _treeVersion; }  // changes with every object, order or activity
+    unsigned TreeVersion() const { return _treeVersion; }  // changes with every object, order, depth or activity
 
     // The phases of a frame.
     void StartNew();
@@ -102,4 +104,11 @@ std::vector<T*> World::FindAll(Search search) const {
     std::vector<T*> found;
     for (const SceneObject* root : AllRoots(search)) root->Collect(found, search);
     return found;
+}
+
+template <class Visit>
+void World::ForEachRoot(Visit visit) const {
+    for (const auto& scene : _scenes)
+        if (scene->IsAwake())
+            for (SceneObject* root : scene->Roots()) visit(*root);
 }

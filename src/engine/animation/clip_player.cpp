@@ -1,0 +1,33 @@
+#include "engine/animation/clip_player.h"
+
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+
+void ClipPlayer::OnEnabled() {
+    Animations::Get().Add(*this);
+    if (_playsAtOnce) Play();
+}
+
+void ClipPlayer::OnDisabled() {
+    Animations::Get().Remove(*this);
+    Stop();
+}
+
+Asset<AnimationClip> ClipPlayer::FindClip(const std::string& name) const {
+    for (const auto& clip : _clips)
+        if (clip && clip->Name() == name) return clip;
+    return {};
+}
+
+void ClipPlayer::Play() {
+    if (!_clips.empty() && _clips.front()) PlayClip(_clips.front()->Name());
+}
+
+void ClipPlayer::PlayClip(const std::string& name) {
+    const auto clip = FindClip(name);
+    if (!clip) return Report::Warning("'" + Object().Path() + "' has no clip '" + name + "' to play");
+    _playing = PlayingClip(clip, Object());
+}
+
+REGISTER_COMPONENT(ClipPlayer);

@@ -1,0 +1,208 @@
+#include "engine/animation/tween.h"
+
+#include "engine/animation/tween_node.h"
+#include "engine/animation/tweens.h"
+#include "engine/base/clock.h"
+#include "engine/objects/scene_object.h"
+
+using tweens::Node;
+
+namespace {
+
+std::function<void()> Both(std::function<void()> first, std::function<void()> second) {
+    if (!first) return second;
+    return [first = std::move(first), second = std::move(second)] {
+        first();
+        second();
+    };
+}
+
+}  // namespace
+
+Tween Tween::Start(Ref<const Mortal> target, std::unique_ptr<tweens::Motion> motion, float seconds) {
+    auto node = std::make_shared<Node>();
+    node->motion = std::move(motion);
+    node->duration = std::max(seconds, 0.0f);
+    node->target = target;
+    node->hasTarget = true;
+    node->bornIn = Clock::Get().Frame();
+    node->Settle();
+    Tweens::Get().Add(node);
+    return Tween(std::move(node));
+}
+
+Tween Tween::After(const Mortal& owner, float seconds, std::function<void()> callback) {
+    return Start(&owner, nullptr, seconds).OnComplete(std::move(callback));
+}
+
+// ---- settings
+
+Tween& Tween::Ease(::Ease ease, float strength) {
+    _node->ease = ease;
+    _node->strength = strength;
+    return *this;
+}
+
+Tween& Tween::Delay(float seconds) {
+    _node->delay = std::max(seconds, 0.0f);
+    _node->Settle();
+    return *this;
+}
+
+Tween& Tween::RealDelay(float seconds) {
+    _node->realDelay = seconds;
+    _node->Settle();
+    return *this;
+}
+
+Tween& Tween::Loops(int times, Loop loop) {
+    _node->loops = std::max(times, 1);
+    _node->loop = loop;
+    return *this;
+}
+
+Tween& Tween::Endless(Loop loop) {
+    _node->loops = 0;
+    _node->loop = loop;
+    return *this;
+}
+
+Tween& Tween::Relative() {
+    if (_node->motion) _node->motion->isRelative = true;
+    _node->Settle();
+    return *this;
+}
+
+Tween& Tween::Snapping() {
+    if (_node->motion) _node->motion->isSnapping = true;
+    _node->Settle();
+    return *this;
+}
+
+Tween& Tween::Unscaled() {
+    _node->timing = tweens::Timing::Real;
+    return *this;
+}
+
+Tween& Tween::InFixedSteps() {
+    _node->timing = tweens::Timing::FixedSteps;
+    return *this;
+}
+
+Tween& Tween::TiedTo(const SceneObject& object) {
+    _node->tie = &object;
+    _node->tieWasSwitchedOff = object.TimesSwitchedOff();
+    _node->isTied = true;
+    return *this;
+}
+
+Tween& Tween::TiedTo(const Component& component) { return TiedTo(component.Object()); }
+
+Tween& Tween::Tag(std::string tag) {
+    _node->tag = std::move(tag);
+    return *this;
+}
+
+Tween& Tween::OnUpdate(std::function<void()> callback) {
+    _node->onUpdate = Both(std::move(_node->onUpdate), std::move(callback));
+    return *this;
+}
+
+Tween& Tween::OnComplete(std::function<void()> callback) {
+    _node->onComplete = Both(std::move(_node->onComplete), std::move(callback));
+    return *this;
+}
+
+// ---- a running one
+
+bool Tween::IsActive() const { return _node && !_node->HasEnded(); }
+
+Tween::operator Until() const {
+    return {[tween = *this] { return !tween.IsActive(); }};
+}
+
+void Tween::Kill() {
+    if (_node) _node->Kill();
+}
+
+void Tween::Complete() {
+    if (!IsActive()) return;
+    const auto node = _node;
+    node->realDelay = 0;
+    if (node->loops == 0) node->loops = std::max(static_cast<int>((node->time - node->delay) / node->duration), 0) + 1;
+    node->PlayTo(node->Length());
+    if (!node->isPart) node->Kill();
+}
+
+void Tween::Pause() {
+    if (_node) _node->isPaused = true;
+}
+
+void Tween::Resume() {
+    if (_node) _node->isPaused = false;
+}
+
+void Tween::KillAllOf(const Mortal& target) {
+    Tweens::Get().ForEach([&](Node& node) {
+        if (node.target == &target) node.Kill();
+    });
+}
+
+void Tween::PauseAllOf(const Mortal& target) {
+    Tweens::Get().ForEach([&](Node& node) {
+        if (node.target == &target) node.isPaused = true;
+    });
+}
+
+void Tween::ResumeAllOf(const Mortal& target) {
+    Tweens::Get().ForEach([&](Node& node) {
+        if (node.target == &target) node.isPaused = false;
+    });
+}
+
+void Tween::KillTagged(std::string_view tag) {
+    Tweens::Get().ForEach([&](Node& node) {
+        if (node.tag == tag) node.Kill();
+    });
+}
+
+// ---- sequences
+
+Sequence::Sequence() : Tween(std::make_shared<Node>()) {
+    _node->ease = ::Ease::Linear;
+    _node->bornIn = Clock::Get().Frame();
+    Tweens::Get().Add(_node);
+}
+
+Sequence& Sequence::Append(const Tween& tween) { return Insert(static_cast<float>(_node->duration), tween); }
+
+Sequence& Sequence::Join(const Tween& tween) { return Insert(static_cast<float>(_node->lastStart), tween); }
+
+Sequence& Sequence::Insert(float at, const Tween& tween) {
+    Node& part = *tween._node;
+    part.isPart = true;
+    part.delay += std::exchange(part.realDelay, 0);
+    part.Settle();
+    _node->lastStart = at;
+    _node->duration = std::max(_node->duration, at + part.Length());
+    const auto later =
+        std::find_if(_node->parts.begin(), _node->parts.end(), [&](const auto& p) { return p.start > at; });
+    _node->parts.insert(later, {at, tween._node});
+    return *this;
+}
+
+Sequence& Sequence::Interval(float seconds) {
+    _node->lastStart = _node->duration;
+    _node->duration += seconds;
+    return *this;
+}
+
+Sequence& Sequence::Callback(std::function<void()> callback) {
+    return InsertCallback(static_cast<float>(_node->duration), std::move(callback));
+}
+
+Sequence& Sequence::InsertCallback(float at, std::function<void()> callback) {
+    auto moment = std::make_shared<Node>();
+    moment->onComplete = std::move(callback);
+    return Insert(at, Tween(std::move(moment)));
+}

@@ -1,0 +1,153 @@
+#pragma once
+
+#include "engine/animation/ease.h"
+#include "engine/animation/motion.h"
+#include "engine/animation/path.h"
+#include "engine/routines/routine.h"
+
+#include <memory>
+#include <string>
+
+class AudioSource;
+class Camera;
+class Component;
+class SceneObject;
+class Tintable;
+class Tween;
+class UiRect;
+
+enum class Loop { Restart, PingPong };
+
+namespace tweens {
+struct Node;
+}
+
+// A value on its way to another one:
+//
+//     Tween::Move(piece, slot.Position(), 0.3f).Ease(Ease::SineInOut).OnComplete([this] { Judge(); });
+//     co_await Tween::Fade(picture, 0, 0.5f);
+//
+// It starts by itself, reads its start value at the first tween update (inside a sequence: when its
+// turn comes), and sets the exact end value before it completes. All tweens are updated after the
+// components and before the routines, in the order in which they were started; a newer one on the same
+// value wins. Zero seconds: the value is there at once, the completion comes with the next update.
+//
+// A tween goes on while its target is switched off, unless it is tied to an object. Killed, or without
+// its target, it ends silently. A routine awaiting it goes on in every case.
+//
+// A Tween is a handle: copies speak of the same movement, an empty one counts as ended.
+class Tween {
+public:
+    Tween() = default;
+
+    // Places of an object. `{x, y}` moves it to depth 0, as setting the position does.
+    static Tween Move(SceneObject& object, const Vec3& to, float seconds);
+    static Tween MoveX(SceneObject& object, float to, float seconds);
+    static Tween MoveY(SceneObject& object, float to, float seconds);
+    static Tween MoveLocal(SceneObject& object, const Vec3& to, float seconds);
+    static Tween MoveLocalX(SceneObject& object, float to, float seconds);
+    static Tween MoveLocalY(SceneObject& object, float to, float seconds);
+    static Tween Jump(SceneObject& object, const Vec3& to, float height, int jumps, float seconds);
+    static Tween JumpLocal(SceneObject& object, const Vec3& to, float height, int jumps, float seconds);
+    static Tween Follow(SceneObject& object, const Path& path, float seconds);
+    static Tween FollowLocal(SceneObject& object, const Path& path, float seconds);
+
+    static Tween Scale(SceneObject& object, float to, float seconds);
+    static Tween Scale(SceneObject& object, const Vec3& to, float seconds);
+    static Tween Turn(SceneObject& object, float toDegrees, float seconds);  // the shorter way
+    static Tween TurnLocal(SceneObject& object, float toDegrees, float seconds);
+    static Tween TurnThrough(SceneObject& object, float toDegrees, float seconds);  // local, -720 is two turns
+
+    // There and back to where it was.
+    static Tween PunchPosition(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing = {});
+    static Tween PunchScale(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing = {});
+    static Tween PunchAngle(SceneObject& object, float degrees, float seconds, const Swing& swing = {});
+    static Tween ShakePosition(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking = {});
+    static Tween ShakeScale(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking = {});
+
+    // Looks.
+    static Tween Fade(Tintable& target, float toAlpha, float seconds);
+    static Tween Tint(Tintable& target, const Color& to, float seconds);
+    static Tween Zoom(Camera& camera, float toSize, float seconds);
+    static Tween Volume(AudioSource& source, float to, float seconds);
+
+    // Rectangles of the interface.
+    static Tween MoveAnchored(UiRect& rect, Vec2 to, float seconds);
+    static Tween Resize(UiRect& rect, Vec2 to, float seconds);
+    static Tween MovePivot(UiRect& rect, Vec2 to, float seconds);
+
+    // Any number, Vec2, Vec3 or Color of a component, by methods or functions that take it:
+    //     Tween::Value(image, &Image::FillAmount, &Image::SetFillAmount, 1, 0.5f)
+    template <class Target, class Get, class Set,
+              class T = decltype(tweens::Read(std::declval<Get>(), std::declval<Target&>()))>
+    static Tween Value(Target& target, Get get, Set set, const std::type_identity_t<T>& to, float seconds) {
+        return Start(target, tweens::MakeBetween<T>(target, get, set, to), seconds);
+    }
+    // Tells the owner each value on the way between two.
+    template <class Owner, class Set, class T>
+    static Tween Range(Owner& owner, const T& from, const std::type_identity_t<T>& to, float seconds, Set set) {
+        return Value(
+            owner, [from](Owner&) { return from; }, set, to, seconds);
+    }
+    // Calls back later, unless the owner is gone by then.
+    static Tween After(const Mortal& owner, float seconds, std::function<void()> callback);
+
+    // How it goes. The default ease is QuadOut; a sequence runs evenly.
+    Tween& Ease(::Ease ease, float strength = 0);
+    Tween& Delay(float seconds);
+    Tween& RealDelay(float seconds);  // passes in a pause, too
+    Tween& Loops(int times, Loop loop = Loop::Restart);
+    Tween& Endless(Loop loop = Loop::Restart);
+    Tween& Relative();                         // `to` is the way from the start value, not its end
+    Tween& Snapping();                         // whole units on the way
+    Tween& Unscaled();                         // goes on in a pause
+    Tween& InFixedSteps();                     // moves together with the bodies
+    Tween& TiedTo(const SceneObject& object);  // killed when that is switched off
+    Tween& TiedTo(const Component& component);
+    Tween& Tag(std::string tag);
+
+    Tween& OnUpdate(std::function<void()> callback);  // after each new value
+    Tween& OnComplete(std::function<void()> callback);
+
+    bool IsActive() const;  // until it is completed, killed or without its target
+    void Kill();
+    void Complete();  // now: end value and completion
+    void Pause();
+    void Resume();
+    operator Until() const;  // co_await tween
+
+    // Those that move this very object or component, and those of a tag.
+    static void KillAllOf(const Mortal& target);
+    static void PauseAllOf(const Mortal& target);
+    static void ResumeAllOf(const Mortal& target);
+    static void KillTagged(std::string_view tag);
+
+protected:
+    friend class Sequence;
+    explicit Tween(std::shared_ptr<tweens::Node> node) : _node(std::move(node)) {}
+    static Tween Start(Ref<const Mortal> target, std::unique_ptr<tweens::Motion> motion, float seconds);
+    template <class Target>
+    static Tween Start(Target& target, std::unique_ptr<tweens::Motion> motion, float seconds) {
+        return Start(tweens::Living(target), std::move(motion), seconds);
+    }
+
+    std::shared_ptr<tweens::Node> _node;
+};
+
+// Tweens one after another or together, as one:
+//
+//     Sequence().Append(Tween::Move(a, place, 1)).Join(Tween::Scale(a, 2, 1)).Callback(next).Loops(3);
+//
+// A part that is killed or loses its target leaves its time empty. Running back in a ping-pong, a
+// sequence only shows its values: callbacks inside it belong to the way forward.
+class Sequence : public Tween {
+public:
+    Sequence();
+
+    Sequence& Append(const Tween& tween);  // after everything so far
+    Sequence& Join(const Tween& tween);    // together with the one last appended
+    Sequence& Insert(float at, const Tween& tween);
+    Sequence& Interval(float seconds);
+    Sequence& Callback(std::function<void()> callback);  // after everything so far
+    Sequence& InsertCallback(float at, std::function<void()> callback);
+};

@@ -1,0 +1,218 @@
+#include "engine/animation/tintable.h"
+#include "engine/animation/tween.h"
+#include "engine/base/random.h"
+#include "engine/drawing/camera.h"
+#include "engine/objects/scene_object.h"
+#include "engine/sound/audio_source.h"
+#include "engine/ui/ui_rect.h"
+
+// What can be moved by name: each of these only says which value a tween reads and writes.
+
+using tweens::Accessors;
+using tweens::Between;
+using tweens::Motion;
+using tweens::Wobble;
+
+namespace {
+
+using Getter = Vec3 (*)(const SceneObject&);
+using Setter = void (*)(SceneObject&, const Vec3&);
+
+struct Place {
+    Getter get;
+    Setter set;
+    Accessors<Vec3> Of(SceneObject& object) const { return tweens::Access<Vec3>(object, get, set); }
+};
+
+constexpr Place World{[](const SceneObject& o) { return o.Position(); },
+                      [](SceneObject& o, const Vec3& v) { o.SetPosition(v); }};
+constexpr Place Local{[](const SceneObject& o) { return o.LocalPosition(); },
+                      [](SceneObject& o, const Vec3& v) { o.SetLocalPosition(v); }};
+constexpr Place Size{[](const SceneObject& o) { return o.LocalScale(); },
+                     [](SceneObject& o, const Vec3& v) { o.SetLocalScale(v); }};
+
+Accessors<float> Axis(SceneObject& object, const Place& place, float Vec3::*axis) {
+    return {[&object, place, axis] { return place.get(object).*axis; },
+            [&object, place, axis](float value) {
+                Vec3 position = place.get(object);
+                position.*axis = value;
+                place.set(object, position);
+            }};
+}
+
+Accessors<float> LocalAngle(SceneObject& object) {
+    return tweens::Access<float>(object, &SceneObject::LocalAngle, &SceneObject::SetLocalAngle);
+}
+
+class Turning : public Between<float> {
+public:
+    using Between::Between;
+    void Begin() override {
+        Between::Begin();
+        if (!isRelative) _from = _end - std::remainder(_end - _from, 360.0f);
+    }
+};
+
+class Jumping : public Between<Vec3> {
+public:
+    Jumping(Accessors<Vec3> value, const Vec3& to, float height, int jumps)
+        : Between(std::move(value), to), _height(height), _jumps(std::max(jumps, 1)) {}
+
+    void Show(float place) override {
+        const float jump = place * _jumps, within = jump - std::floor(jump);
+        const Vec3 up{0, 4 * _height * within * (1 - within)};
+        const Vec3 value = place == 1 ? _end : Lerp(_from, _end, place) + up;
+        _value.set(isSnapping ? tweens::Whole(value) : value);
+    }
+
+private:
+    float _height;
+    int _jumps;
+};
+
+class Following : public Motion {
+public:
+    Following(Accessors<Vec3> value, Path path) : _value(std::move(value)), _path(std::move(path)) {}
+    void Begin() override { _measured = MeasuredPath(_path, _value.get()); }
+    void Show(float place) override {
+        const Vec3 value = _measured.At(place);
+        _value.set(isSnapping ? tweens::Whole(value) : value);
+    }
+
+private:
+    Accessors<Vec3> _value;
+    Path _path;
+    MeasuredPath _measured;
+};
+
+int Swings(float vibrato, float seconds) { return std::max(static_cast<int>(vibrato * seconds), 2); }
+
+template <class T>
+std::unique_ptr<Motion> Punch(Accessors<T> value, const T& punch, float seconds, const Swing& swing) {
+    std::vector<T> offsets;
+    const int swings = Swings(swing.vibrato, seconds);
+    for (int i = 0; i < swings; ++i) {
+        const float fading = 1 - static_cast<float>(i) / swings;
+        offsets.push_back(punch * (i % 2 == 0 ? fading : -fading * swing.elasticity));
+    }
+    return std::make_unique<Wobble<T>>(std::move(value), std::move(offsets));
+}
+
+std::unique_ptr<Motion> Shake(Accessors<Vec3> value, const Vec3& strength, float seconds, const Shaking& shaking) {
+    std::vector<Vec3> offsets;
+    const int swings = Swings(shaking.vibrato, seconds);
+    for (int i = 0; i < swings; ++i) {
+        const float fading = shaking.fadesOut ? 1 - static_cast<float>(i) / swings : 1;
+        const float turn = Random::Get().Range(-shaking.randomness, shaking.randomness);
+        const Vec2 swing = Affine::FromPlace({}, turn, {1, 1}).Direction(strength);
+        offsets.push_back(Vec3{swing, strength.z} * (i % 2 == 0 ? fading : -fading));
+    }
+    return std::make_unique<Wobble<Vec3>>(std::move(value), std::move(offsets));
+}
+
+template <class T>
+std::unique_ptr<Motion> To(Accessors<T> value, const T& to) {
+    return std::make_unique<Between<T>>(std::move(value), to);
+}
+
+}  // namespace
+
+// ---- places
+
+Tween Tween::Move(SceneObject& object, const Vec3& to, float seconds) {
+    return Start(object, To(World.Of(object), to), seconds);
+}
+Tween Tween::MoveX(SceneObject& object, float to, float seconds) {
+    return Start(object, To(Axis(object, World, &Vec3::x), to), seconds);
+}
+Tween Tween::MoveY(SceneObject& object, float to, float seconds) {
+    return Start(object, To(Axis(object, World, &Vec3::y), to), seconds);
+}
+Tween Tween::MoveLocal(SceneObject& object, const Vec3& to, float seconds) {
+    return Start(object, To(Local.Of(object), to), seconds);
+}
+Tween Tween::MoveLocalX(SceneObject& object, float to, float seconds) {
+    return Start(object, To(Axis(object, Local, &Vec3::x), to), seconds);
+}
+Tween Tween::MoveLocalY(SceneObject& object, float to, float seconds) {
+    return Start(object, To(Axis(object, Local, &Vec3::y), to), seconds);
+}
+
+Tween Tween::Jump(SceneObject& object, const Vec3& to, float height, int jumps, float seconds) {
+    return Start(object, std::make_unique<Jumping>(World.Of(object), to, height, jumps), seconds).Ease(Ease::Linear);
+}
+Tween Tween::JumpLocal(SceneObject& object, const Vec3& to, float height, int jumps, float seconds) {
+    return Start(object, std::make_unique<Jumping>(Local.Of(object), to, height, jumps), seconds).Ease(Ease::Linear);
+}
+
+Tween Tween::Follow(SceneObject& object, const Path& path, float seconds) {
+    return Start(object, std::make_unique<Following>(World.Of(object), path), seconds);
+}
+Tween Tween::FollowLocal(SceneObject& object, const Path& path, float seconds) {
+    return Start(object, std::make_unique<Following>(Local.Of(object), path), seconds);
+}
+
+// ---- sizes and angles
+
+Tween Tween::Scale(SceneObject& object, float to, float seconds) { return Scale(object, {to, to, to}, seconds); }
+Tween Tween::Scale(SceneObject& object, const Vec3& to, float seconds) {
+    return Start(object, To(Size.Of(object), to), seconds);
+}
+
+Tween Tween::Turn(SceneObject& object, float toDegrees, float seconds) {
+    auto angle = tweens::Access<float>(object, &SceneObject::Angle, &SceneObject::SetAngle);
+    return Start(object, std::make_unique<Turning>(std::move(angle), toDegrees), seconds);
+}
+Tween Tween::TurnLocal(SceneObject& object, float toDegrees, float seconds) {
+    return Start(object, std::make_unique<Turning>(LocalAngle(object), toDegrees), seconds);
+}
+Tween Tween::TurnThrough(SceneObject& object, float toDegrees, float seconds) {
+    return Start(object, To(LocalAngle(object), toDegrees), seconds);
+}
+
+// ---- there and back
+
+Tween Tween::PunchPosition(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing) {
+    return Start(object, Punch(Local.Of(object), punch, seconds, swing), seconds);
+}
+Tween Tween::PunchScale(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing) {
+    return Start(object, Punch(Size.Of(object), punch, seconds, swing), seconds);
+}
+Tween Tween::PunchAngle(SceneObject& object, float degrees, float seconds, const Swing& swing) {
+    return Start(object, Punch(LocalAngle(object), degrees, seconds, swing), seconds);
+}
+Tween Tween::ShakePosition(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking) {
+    return Start(object, Shake(Local.Of(object), strength, seconds, shaking), seconds);
+}
+Tween Tween::ShakeScale(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking) {
+    return Start(object, Shake(Size.Of(object), strength, seconds, shaking), seconds);
+}
+
+// ---- looks
+
+Tween Tween::Fade(Tintable& target, float toAlpha, float seconds) {
+    Accessors<float> alpha{[&target] { return target.GetColor().a; },
+                           [&target](float value) { target.SetColor(target.GetColor().WithAlpha(value)); }};
+    return Start(target, To(std::move(alpha), toAlpha), seconds);
+}
+Tween Tween::Tint(Tintable& target, const Color& to, float seconds) {
+    return Start(target, To(tweens::Access<Color>(target, &Tintable::GetColor, &Tintable::SetColor), to), seconds);
+}
+Tween Tween::Zoom(Camera& camera, float toSize, float seconds) {
+    return Value(camera, &Camera::Size, &Camera::SetSize, toSize, seconds);
+}
+Tween Tween::Volume(AudioSource& source, float to, float seconds) {
+    return Value(source, &AudioSource::Volume, &AudioSource::SetVolume, to, seconds);
+}
+
+// ---- rectangles
+
+Tween Tween::MoveAnchored(UiRect& rect, Vec2 to, float seconds) {
+    return Value(rect, &UiRect::AnchoredPosition, &UiRect::SetAnchoredPosition, to, seconds);
+}
+Tween Tween::Resize(UiRect& rect, Vec2 to, float seconds) {
+    return Value(rect, &UiRect::Size, &UiRect::SetSize, to, seconds);
+}
+Tween Tween::MovePivot(UiRect& rect, Vec2 to, float seconds) {
+    return Value(rect, &UiRect::Pivot, &UiRect::SetPivot, to, seconds);
+}

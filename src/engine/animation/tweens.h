@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/base/service.h"
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+namespace tweens {
+struct Node;
+}
+
+// Moves all running tweens, in the order in which they were started.
+class Tweens : public Service<Tweens> {
+public:
+    void Update();     // once a frame
+    void FixedStep();  // those that move together with the bodies
+    int Count() const;
+
+private:
+    friend class Tween;
+    friend class Sequence;
+    void Add(std::shared_ptr<tweens::Node> node);
+    void UpdateAll(bool inFixedStep);
+    void ForEach(const std::function<void(tweens::Node&)>& action);  // parts of sequences, too
+
+    std::vector<std::shared_ptr<tweens::Node>> _running;
+    int _depth = 0;
+};

@@ -1,0 +1,133 @@
+#include "engine/drawing/draw_order.h"
+
+#include "engine/base/clock.h"
+#include "engine/drawing/drawable.h"
+#include "engine/objects/world.h"
+
+#include <algorithm>
+
+// The tree is walked once and every object put into the group it belongs to; then each group is sorted and
+// written out, the groups inside it at their places. All of it happens only after a change.
+
+const std::vector<SceneObject*>& DrawOrder::BackToFront() {
+    Update();
+    return _objects;
+}
+
+const std::vector<DrawOrder::Picture>& DrawOrder::Pictures() {
+    Update();
+    return _pictures;
+}
+
+const std::vector<DrawOrder::Mask>& DrawOrder::Masks() {
+    Update();
+    return _masks;
+}
+
+unsigned DrawOrder::Version() {
+    Update();
+    return _version;
+}
+
+void DrawOrder::SetDepthAxis(const Vec3& axis) {
+    _depthAxis = axis;
+    _isStale = true;
+}
+
+void DrawOrder::Update() {
+    // Places in the plane change without notice. Where they count, they are looked at once a frame.
+    const bool placesCount = _depthAxis.x != 0 || _depthAxis.y != 0;
+    const bool isNewFrame = placesCount && _frame != Clock::Get().Frame();
+    if (!_isStale && !isNewFrame && _treeVersion == World::Get().TreeVersion()) return;
+    _treeVersion = World::Get().TreeVersion();
+    _frame = Clock::Get().Frame();
+    _isStale = false;
+    ++_version;
+
+    _objects.clear();
+    _pictures.clear();
+    _masks.clear();
+    _groupCount = 0;
+    OpenGroup();
+    World::Get().ForEachRoot([this](SceneObject& root) { Collect(root, {}); });
+    Flatten(0);
+}
+
+int DrawOrder::OpenGroup() {
+    if (_groupCount == static_cast<int>(_groups.size())) _groups.emplace_back();
+    _groups[_groupCount].entries.clear();
+    return _groupCount++;
+}
+
+void DrawOrder::Collect(SceneObject& object, Surroundings around) {
+    if (!object.IsActiveInHierarchy()) return;
+    around.z += object.LocalPosition().z;  // scaling a tree never changes its order
+    const auto depth = [&] { return around.depthCounts ? DepthOf(object, around.z) : 0; };
+
+    Sorting sorting;
+    bool isSorted = false;
+    int maskBelow = -1;
+    for (Component* component : object.Components()) {
+        const Kind kind = KindOf(*component);
+        if (kind.isMask && component->IsEnabled()) maskBelow = AddMask(*component, around.mask);
+        if (kind.isRoot) {
+            const auto& root = dynamic_cast<const ISortingRoot&>(*component);
+            const auto content = root.GetContent();
+            if (content == ISortingRoot::Content::Hidden) return;
+            if (content == ISortingRoot::Content::Loose) continue;
+            if (root.StandsApart()) around = {.z = around.z};
+            const int group = OpenGroup();
+            _groups[around.group].entries.push_back({root.GetSorting(), depth(), &object, group, -1});
+            around.group = group;
+            around.depthCounts = content == ISortingRoot::Content::Sorted;
+        } else if (kind.isSorted && !isSorted) {
+            sorting = dynamic_cast<const ISorted&>(*component).GetSorting();
+            isSorted = true;
+        }
+    }
+    if (!object.Components().empty())
+        _groups[around.group].entries.push_back({sorting, depth(), &object, -1, around.mask});
+    if (maskBelow >= 0) around.mask = maskBelow;
+    for (SceneObject* child : object.Children()) Collect(*child, around);
+}
+
+int DrawOrder::AddMask(const Component& component, int outer) {
+    _masks.push_back({dynamic_cast<const IMask*>(&component), outer, outer < 0 ? 1 : _masks[outer].depth + 1});
+    return static_cast<int>(_masks.size()) - 1;
+}
+
+float DrawOrder::DepthOf(const SceneObject& object, float z) const {
+    if (_depthAxis.x == 0 && _depthAxis.y == 0) return _depthAxis.z * z;
+    const Vec2 place = object.ToWorld().origin;
+    return _depthAxis.x * place.x + _depthAxis.y * place.y + _depthAxis.z * z;
+}
+
+void DrawOrder::Flatten(int group) {
+    auto& entries = _groups[group].entries;
+    const auto isBehind = [](const Entry& a, const Entry& b) {
+        return a.sorting != b.sorting ? a.sorting < b.sorting : a.depth > b.depth;
+    };
+    // Sorting takes memory even when there is nothing to do.
+    if (!std::is_sorted(entries.begin(), entries.end(), isBehind))
+        std::stable_sort(entries.begin(), entries.end(), isBehind);
+
+    for (const Entry& entry : entries) {
+        if (entry.group >= 0) {
+            Flatten(entry.group);
+            continue;
+        }
+        _objects.push_back(entry.object);
+        for (Component* component : entry.object->Components())
+            if (KindOf(*component).isDrawable) _pictures.push_back({static_cast<Drawable*>(component), entry.mask});
+    }
+}
+
+DrawOrder::Kind DrawOrder::KindOf(const Component& component) {
+    const auto [known, isNew] = _kinds.try_emplace(typeid(component));
+    if (isNew)
+        known->second = {dynamic_cast<const Drawable*>(&component) != nullptr,
+                         dynamic_cast<const ISorted*>(&component) != nullptr,
+                         dynamic_cast<const ISortingRoot*>(&component) != nullptr,
+                         dynamic_cast<const IMask*>(&component) != nullptr};
+    return known->second;
+}

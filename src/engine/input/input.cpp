@@ -1,0 +1,91 @@
+#include "engine/input/input.h"
+
+#include <algorithm>
+
+void Input::Sample() {
+    ListenToWindow();
+
+    _wasPressed = _wasReleased = false;
+    _wheel = 0;
+    _keys.clear();
+    _typed.clear();
+    while (!_coming.empty() && !_wasPressed && !_wasReleased) {
+        const Happening happening = std::move(_coming.front());
+        _coming.pop_front();
+        Hear(happening);
+    }
+
+    const Vec2 former = _position;
+    _position = ToWorld(_screenPosition);
+    const bool isNewTouch = _isTouch && _wasPressed;  // it did not travel here from the last one
+    _delta = isNewTouch ? Vec2{} : _position - former;
+}
+
+void Input::Hear(const Happening& happening) {
+    switch (happening.kind) {
+        case Happening::Move:
+            _screenPosition = happening.point;
+            _isTouch = false;
+            _hasMouse = true;
+            break;
+        case Happening::Press:
+            SetHeld(true, false);
+            break;
+        case Happening::Release:
+            SetHeld(false, false);
+            break;
+        case Happening::BeginTouch:
+            _screenPosition = happening.point;
+            SetHeld(true, true);
+            break;
+        case Happening::MoveTouch:
+            _screenPosition = happening.point;
+            break;
+        case Happening::EndTouch:
+            SetHeld(false, true);
+            break;
+        case Happening::Wheel:
+            _wheel += happening.point.y;
+            break;
+        case Happening::Key:
+            _keys.push_back(happening.key);
+            break;
+        case Happening::Text:
+            _typed += happening.text;
+            break;
+        case Happening::Quit:
+            _isQuitWanted = true;
+            break;
+        case Happening::Focus:
+            if (_hasFocus == happening.flag) break;
+            _hasFocus = happening.flag;
+            FocusChanged(_hasFocus);
+            break;
+    }
+}
+
+void Input::SetHeld(bool held, bool byTouch) {
+    _isTouch = byTouch;
+    if (_isHeld == held) return;
+    _isHeld = held;
+    (held ? _wasPressed : _wasReleased) = true;
+}
+
+bool Input::IsPointing() const { return _isTouch ? _isHeld || _wasReleased : _hasMouse; }
+
+TouchPhase Input::Phase() const {
+    if (!_isTouch) return TouchPhase::None;
+    if (_wasPressed) return TouchPhase::Began;
+    if (_wasReleased) return TouchPhase::Ended;
+    if (!_isHeld) return TouchPhase::None;
+    return _delta == Vec2{} ? TouchPhase::Stationary : TouchPhase::Moved;
+}
+
+bool Input::WasPressed(Key key) const {
+    return std::any_of(_keys.begin(), _keys.end(), [&](const KeyPress& k) { return k.key == key && !k.isRepeat; });
+}
+
+bool Input::WasAltEnterPressed() const {
+    return std::any_of(_keys.begin(), _keys.end(),
+                       [](const KeyPress& k) { return k.key == Key::Enter && k.alt && !k.isRepeat; });
+}

@@ -1,0 +1,52 @@
+#include "engine/input/input_lock.h"
+
+#include "engine/objects/scene_object.h"
+
+#include <algorithm>
+
+struct InputLock::Hold : std::enable_shared_from_this<Hold> {
+    Hold(InputLock* lock, const void* locker) : lock(lock), locker(locker) {}
+    ~Hold() {
+        if (lock) lock->End(*this);
+    }
+
+    InputLock* lock;  // none once the hold has ended
+    const void* locker;
+};
+
+void InputLock::Token::Release() {
+    if (const auto hold = std::move(_hold); hold && hold->lock) hold->lock->End(*hold);
+}
+
+InputLock::~InputLock() {
+    for (Hold* hold : _holds) hold->lock = nullptr;
+}
+
+InputLock::Token InputLock::Take(const void* locker) {
+    if (Hold* hold = Find(locker)) return Token(hold->shared_from_this());
+    const auto hold = std::make_shared<Hold>(this, locker);
+    _holds.push_back(hold.get());
+    if (_holds.size() == 1) Changed(true);
+    return Token(hold);
+}
+
+void InputLock::Release(const void* locker) {
+    if (Hold* hold = Find(locker)) End(*hold);
+}
+
+void InputLock::ReleaseAll() {
+    while (IsHeld()) End(*_holds.back());
+}
+
+bool InputLock::IsHeldBy(const void* locker) const { return Find(locker); }
+
+InputLock::Hold* InputLock::Find(const void* locker) const {
+    const auto found = std::find_if(_holds.begin(), _holds.end(), [&](Hold* hold) { return hold->locker == locker; });
+    return found == _holds.end() ? nullptr : *found;
+}
+
+void InputLock::End(Hold& hold) {
+    hold.lock = nullptr;
+    std::erase(_holds, &hold);
+    if (_holds.empty()) Changed(false);
+}

@@ -1,0 +1,192 @@
+#include "engine/input/pointer.h"
+
+#include "engine/drawing/draw_order.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/touchable.h"
+#include "engine/physics/collider.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float DragBegins = 10;  // units from the place of the press
+
+template <class Handler>
+SceneObject* HandlerOf(SceneObject* hit) {
+    for (SceneObject* object = hit; object; object = object->Parent())
+        for (Component* component : object->Components())
+            if (component->IsActiveAndEnabled() && dynamic_cast<Handler*>(component)) return object;
+    return nullptr;
+}
+
+std::vector<Ref<SceneObject>> WithAncestors(SceneObject* object) {
+    std::vector<Ref<SceneObject>> chain;
+    for (; object; object = object->Parent()) chain.push_back(object);
+    return chain;
+}
+
+bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object) {
+    for (const auto& link : chain) {
+        if (!object || link != object) return false;
+        object = object->Parent();
+    }
+    return !object;
+}
+
+}  // namespace
+
+// ---- a frame
+
+void Pointer::Dispatch() {
+    const Input& input = Input::Get();
+    PointerEvent event = Now();
+    SceneObject* hit = input.IsPointing() ? HitAt(event.position) : nullptr;
+    event.hit = hit;
+
+    Hover(hit, event);
+    if (input.WasPressed()) {
+        Begin(event);
+    } else if (input.IsHeld() || input.WasReleased()) {
+        Drag(event);
+        if (input.WasReleased()) End(event);
+    }
+    if (input.Wheel() != 0) Scroll(event, input.Wheel());
+
+    if (input.IsTouch() && input.WasReleased()) {
+        event.isFingerLifted = true;
+        Hover(nullptr, event);
+    }
+}
+
+PointerEvent Pointer::Now() const {
+    const Input& input = Input::Get();
+    return {.position = input.Position(), .delta = input.Delta(), .hit = Hovered(), .pressed = _press.taker};
+}
+
+void Pointer::Hover(SceneObject* hit, PointerEvent event) {
+    if (IsSameChain(_hovered, hit)) return;
+    const auto former = std::exchange(_hovered, WithAncestors(hit));
+    const auto present = _hovered;
+    const auto isIn = [](const auto& chain, const auto& object) {
+        return std::find(chain.begin(), chain.end(), object) != chain.end();
+    };
+    // What was hidden under the pointer hears of the exit, too, so that it does not wake up highlighted.
+    for (const auto& object : former)
+        if (object && !isIn(present, object)) Send(*object, &IPointerExit::OnPointerExit, event, Whom::HiddenToo);
+    for (const auto& object : present)
+        if (object && !isIn(former, object)) Send(*object, &IPointerEnter::OnPointerEnter, event);
+}
+
+void Pointer::Begin(PointerEvent event) {
+    _press = {.place = event.position};
+    SceneObject* hit = event.hit.Get();
+    if (!IsFree(hit)) return;
+
+    SceneObject* down = HandlerOf<IPointerDown>(hit);
+    _press.clicked = HandlerOf<IPointerClick>(hit);
+    _press.dragged = HandlerOf<IPointerDrag>(hit);
+    _press.taker = down ? down : _press.clicked ? _press.clicked.Get() : HandlerOf<IPointerUp>(hit);
+    event.pressed = _press.taker;
+    if (down) Send(*down, &IPointerDown::OnPointerDown, event);
+}
+
+void Pointer::Drag(PointerEvent event) {
+    if (!_press.isDragging) {
+        if (_press.wasDragged || !_press.dragged || (event.position - _press.place).Length() < DragBegins) return;
+        if (!IsFree(_press.dragged.Get())) return;
+        _press.isDragging = _press.wasDragged = true;
+        Send(*_press.dragged, &IPointerDrag::OnBeginDrag, event);
+    }
+    if (_press.isDragging && _press.dragged && event.delta != Vec2{})
+        Send(*_press.dragged, &IPointerDrag::OnDrag, event);
+}
+
+void Pointer::End(PointerEvent event) {
+    const Ref<SceneObject> taker = _press.taker, clicked = _press.clicked;
+    if (taker) Send(*taker, &IPointerUp::OnPointerUp, event);
+    if (clicked && !_press.wasDragged && IsFree(event.hit.Get()) &&
+        clicked == HandlerOf<IPointerClick>(event.hit.Get()))
+        Send(*clicked, &IPointerClick::OnPointerClick, event);
+    const Press ended = std::exchange(_press, {});
+    if (ended.isDragging && ended.dragged) Send(*ended.dragged, &IPointerDrag::OnEndDrag, event);
+}
+
+void Pointer::Scroll(PointerEvent event, float wheel) {
+    SceneObject* scrolled = HandlerOf<IPointerScroll>(event.hit.Get());
+    if (!scrolled || !IsFree(event.hit.Get())) return;
+    event.delta = {0, wheel};
+    Send(*scrolled, &IPointerScroll::OnPointerScroll, event);
+}
+
+void Pointer::CancelDrag() {
+    _press.isDragging = false;
+    _press.wasDragged = true;
+}
+
+// ---- what lies under a point
+
+SceneObject* Pointer::HitAt(Vec2 world, const Filter& filter) {
+    FindTouches();
+    for (const Touch& touch : _touches)
+        if (IsHit(touch, world) && (!filter || filter(*touch.object))) return touch.object;
+    return nullptr;
+}
+
+std::vector<SceneObject*> Pointer::AllHitsAt(Vec2 world) {
+    FindTouches();
+    std::vector<SceneObject*> hits;
+    for (const Touch& touch : _touches) {
+        if (_maxHits > 0 && static_cast<int>(hits.size()) == _maxHits) break;
+        const bool isKnown = !hits.empty() && hits.back() == touch.object;
+        if (!isKnown && IsHit(touch, world)) hits.push_back(touch.object);
+    }
+    return hits;
+}
+
+bool Pointer::IsHovered(const SceneObject& object) const {
+    return std::any_of(_hovered.begin(), _hovered.end(), [&](const auto& link) { return link == &object; });
+}
+
+void Pointer::FindTouches() {
+    DrawOrder& order = DrawOrder::Get();
+    if (std::exchange(_orderVersion, order.Version()) == order.Version()) return;
+    const auto& objects = order.BackToFront();
+
+    _touches.clear();
+    for (auto object = objects.rbegin(); object != objects.rend(); ++object) {
+        const auto first = static_cast<std::ptrdiff_t>(_touches.size());
+        bool hasPicture = false;
+        for (Component* component : (*object)->Components()) {
+            const auto* area = dynamic_cast<const ITouchable*>(component);
+            if (!area) continue;
+            hasPicture |= !dynamic_cast<Collider2D*>(component);
+            _touches.push_back({*object, component, area});
+        }
+        if (hasPicture)
+            _touches.erase(std::remove_if(_touches.begin() + first, _touches.end(),
+                                          [](const Touch& t) { return dynamic_cast<Collider2D*>(t.component); }),
+                           _touches.end());
+    }
+}
+
+bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
+    if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
+    if (touch.object == InputLock::Get().Shield()) return false;
+    for (const SceneObject* object = touch.object; object; object = object->Parent())
+        for (Component* component : object->Components()) {
+            const auto* filter = dynamic_cast<const IHitFilter*>(component);
+            if (filter && component->IsActiveAndEnabled() && !filter->TakesHit(world)) return false;
+        }
+    return true;
+}
+
+// Whether presses reach the object: always, unless the input lock is held and not drawn below it.
+bool Pointer::IsFree(const SceneObject* hit) const {
+    const InputLock& lock = InputLock::Get();
+    if (!lock.IsHeld()) return true;
+    if (!hit || !lock.Shield()) return false;
+    const auto& objects = DrawOrder::Get().BackToFront();
+    const auto shield = std::find(objects.begin(), objects.end(), lock.Shield());
+    return shield != objects.end() && std::find(shield + 1, objects.end(), hit) != objects.end();
+}

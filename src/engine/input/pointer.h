@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/base/service.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/tell.h"
+
+#include <functional>
+#include <vector>
+
+struct ITouchable;
+
+// Finds what lies under the pointer and tells it what the player does. Only the topmost hit counts. A
+// press, click, drag or scroll goes to its nearest ancestor that handles that kind, to all components
+// there that do; entering and leaving is told to the hit object and to all its ancestors.
+class Pointer : public Service<Pointer> {
+public:
+    void Dispatch();
+
+    // What lies at a point of the world, whatever the input lock says. The filter picks who counts.
+    using Filter = std::function<bool(const SceneObject&)>;
+    SceneObject* HitAt(Vec2 world, const Filter& filter = {});
+    std::vector<SceneObject*> AllHitsAt(Vec2 world);  // front to back, as many as allowed
+    int MaxHits() const { return _maxHits; }          // 0: all
+    void SetMaxHits(int count) { _maxHits = count; }
+
+    SceneObject* Hovered() const { return _hovered.empty() ? nullptr : _hovered.front().Get(); }
+    bool IsHovered(const SceneObject& object) const;  // it or something below it
+
+    void CancelDrag();  // the present drag goes on for nobody and ends unheard
+
+    // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
+    // False if nothing on it wants to know.
+    template <class Handler>
+    bool Send(SceneObject& object, void (Handler::*method)(const PointerEvent&)) {
+        return Send(object, method, Now());
+    }
+    template <class Handler>
+    static bool Send(SceneObject& object, void (Handler::*method)(const PointerEvent&), const PointerEvent& event,
+                     Whom whom = Whom::Active) {
+        return Tell<Handler>(object, whom, [&](Handler& handler) { (handler.*method)(event); });
+    }
+
+private:
+    struct Touch {
+        SceneObject* object;
+        Component* component;
+        const ITouchable* area;
+    };
+    struct Press {
+        Ref<SceneObject> taker, clicked, dragged;
+        Vec2 place;
+        bool isDragging = false, wasDragged = false;
+    };
+
+    PointerEvent Now() const;
+    void Hover(SceneObject* hit, PointerEvent event);
+    void Begin(PointerEvent event);
+    void Drag(PointerEvent event);
+    void End(PointerEvent event);
+    void Scroll(PointerEvent event, float wheel);
+
+    void FindTouches();
+    bool IsHit(const Touch& touch, Vec2 world) const;
+    bool IsFree(const SceneObject* hit) const;
+
+    std::vector<Touch> _touches;  // front to back
+    unsigned _orderVersion = 0;   // the drawing order they were found in
+    int _maxHits = 0;
+
+    std::vector<Ref<SceneObject>> _hovered;  // the hit object and its ancestors
+    Press _press;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+
+#include <exception>
+
+enum class Whom { Active, HiddenToo };
+
+// Calls every enabled component of the object that has the given interface, in component order. They
+// may do anything to the object meanwhile. False if there was none.
+template <class Interface, class Call>
+bool Tell(SceneObject& object, Whom whom, Call call) {
+    std::vector<Ref<Component>> components;
+    for (Component* component : object.Components())
+        if (dynamic_cast<Interface*>(component)) components.push_back(component);
+
+    bool isHeard = false;
+    for (const auto& component : components) {
+        if (!component || !component->IsEnabled()) continue;
+        if (whom == Whom::Active && !object.IsActiveInHierarchy()) continue;
+        isHeard = true;
+        try {
+            call(*dynamic_cast<Interface*>(component.Get()));
+        } catch (const std::exception& e) {
+            Report::Error(object.Path() + " failed on what it was told: " + e.what());
+        }
+    }
+    return isHeard;
+}

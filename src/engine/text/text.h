@@ -1,0 +1,92 @@
+#pragma once
+
+#include "engine/animation/tintable.h"
+#include "engine/assets/assets.h"
+#include "engine/base/event.h"
+#include "engine/drawing/drawable.h"
+#include "engine/text/text_paint.h"
+
+#include <span>
+
+// A text on the screen, in the world as in the interface. It fills its object's UiRect or, without
+// one, a room of its own around its object; a room of size 0 has no limit.
+class Text : public Drawable, public Tintable {
+    BOOST_DESCRIBE_CLASS(Text, (Drawable), (SetText), (),
+                         (_text, _font, _size, _color, _align, _anchor, _overflow, _smallestSize, _wraps, _hasMarkup,
+                          _lineSpacing, _margins, _room, _outlineWidth, _outlineColor, _shadowOffset, _shadowBlur,
+                          _shadowColor))
+
+public:
+    // What it says. Markup: <b> <i> <size=26> <color=#RRGGBBAA> <br>.
+    const std::string& GetText() const { return _text; }
+    void SetText(const std::string& text);
+    void SetHasMarkup(bool hasMarkup);                                    // else < and > are characters like others
+    int CharacterCount();                                                 // as shown
+    void SetVisibleCharacters(int count) { _visibleCharacters = count; }  // from the first one; -1: all
+
+    // How it looks.
+    const Asset<Font>& GetFont() const { return _font; }  // none: the first stand-in
+    void SetFont(const Asset<Font>& font);
+    float Size() const { return _size; }
+    void SetSize(float size);
+    Color GetColor() const override { return _color; }
+    void SetColor(const Color& color) override { _color = color; }
+    void SetOutline(float width, const Color& color);
+    void SetShadow(Vec2 offset, float blur, const Color& color);
+
+    // How it fills its room.
+    void SetAlign(TextAlign align, TextAnchor anchor);
+    void SetOverflow(TextOverflow overflow, float smallestSize = 0);
+    void SetWraps(bool wraps);
+    void SetLineSpacing(float factor);
+    const Vec4& Margins() const { return _margins; }  // left, top, right, bottom
+    void SetMargins(const Vec4& margins);
+    void SetRoom(Vec2 size);
+    Vec2 PreferredSize(float width = 0);  // with its margins; width 0: as wide as it likes
+
+    // For effects that bend or shake letters: Corners() may be moved, four to each visible letter, and
+    // stay so until the letters are placed anew. ShowCorners makes the moved ones seen.
+    bool HasChanged() const;  // since the letters were placed
+    void MarkChanged() { _hasChanged = true; }
+    void Rebuild();     // places them now instead of when they're needed
+    Event<> OnRebuilt;  // the place to bend them again
+    const std::vector<Letter>& Letters();
+    std::span<Vec2> Corners();
+    void ShowCorners() { _paint.MarkChanged(); }
+    Box Bounds();
+    int LineCount();
+
+    void Draw(Painter& painter) override;
+
+private:
+    void Reshape();  // its letters or their sizes are others
+    const TextGeometry& Geometry();
+    const TextShape& Shaped();
+    TextFormat Format() const;
+    Box Room() const;  // without the margins
+
+    std::string _text;
+    Asset<Font> _font;
+    float _size = 24;
+    Color _color;
+    TextAlign _align = TextAlign::Center;
+    TextAnchor _anchor = TextAnchor::Middle;
+    TextOverflow _overflow = TextOverflow::Overflow;
+    float _smallestSize = 0;
+    bool _wraps = true, _hasMarkup = true;
+    float _lineSpacing = 1;
+    Vec4 _margins;
+    Vec2 _room;
+    float _outlineWidth = 0;
+    Color _outlineColor{0, 0, 0, 1};
+    Vec2 _shadowOffset{0, -2};
+    float _shadowBlur = 0;
+    Color _shadowColor{0, 0, 0, 0};
+
+    int _visibleCharacters = -1;
+    std::optional<TextShape> _shape;
+    TextGeometry _geometry;
+    TextPaint _paint;
+    Box _builtRoom;
+    bool _hasChanged = true;
+};

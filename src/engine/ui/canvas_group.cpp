@@ -1,0 +1,32 @@
+#include "engine/ui/canvas_group.h"
+
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+
+namespace {
+
+template <class Visit>
+void ForEachGroup(const SceneObject& first, Visit visit) {
+    for (const SceneObject* object = &first; object; object = object->Parent()) {
+        const CanvasGroup* group = object->Get<CanvasGroup>();
+        if (!group || !group->IsEnabled()) continue;
+        visit(*group);
+        if (group->IgnoresParentGroups()) return;
+    }
+}
+
+}  // namespace
+
+float CanvasGroup::AlphaOf(const SceneObject& object) {
+    float alpha = 1;
+    ForEachGroup(object, [&](const CanvasGroup& group) { alpha *= group._alpha; });
+    return alpha;
+}
+
+bool CanvasGroup::IsInteractable(const SceneObject& object) {
+    bool isInteractable = true;
+    ForEachGroup(object, [&](const CanvasGroup& group) { isInteractable &= group._interactable; });
+    return isInteractable;
+}
+
+REGISTER_COMPONENT(CanvasGroup);

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/animation/tintable.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+// Fades everything from its object down as one, and decides whether any of it can be pressed. Groups inside
+// groups add up. Invisible things can still be pressed until they are told not to.
+class CanvasGroup final : public Component, public Tintable, public IHitFilter {
+    BOOST_DESCRIBE_CLASS(CanvasGroup, (Component), (SetAlpha, SetInteractable, SetBlocksRaycasts), (),
+                         (_alpha, _interactable, _blocksRaycasts, _ignoreParentGroups))
+
+public:
+    float Alpha() const { return _alpha; }
+    void SetAlpha(float alpha) { _alpha = alpha; }
+    bool IsInteractable() const { return _interactable; }  // whether buttons and other controls answer
+    void SetInteractable(bool interactable) { _interactable = interactable; }
+    bool BlocksRaycasts() const { return _blocksRaycasts; }  // whether the pointer is caught or goes through
+    void SetBlocksRaycasts(bool blocks) { _blocksRaycasts = blocks; }
+    bool IgnoresParentGroups() const { return _ignoreParentGroups; }
+    void SetIgnoresParentGroups(bool ignores) { _ignoreParentGroups = ignores; }
+
+    // With all groups above an object counted in.
+    static float AlphaOf(const SceneObject& object);
+    static bool IsInteractable(const SceneObject& object);
+
+    Color GetColor() const override { return {1, 1, 1, _alpha}; }
+    void SetColor(const Color& color) override { _alpha = color.a; }
+    bool TakesHit(Vec2) const override { return _blocksRaycasts; }
+
+private:
+    float _alpha = 1;
+    bool _interactable = true, _blocksRaycasts = true, _ignoreParentGroups = false;
+};
