@@ -177,40 +177,36 @@ std::optional<RayHit> Physics::Cast(Vec2 origin, Vec2 direction, float distance,
 
 // ---- contacts
 
+// Listeners may do anything, ask for a refresh included: a beginning is told only while it still holds,
+// and an end only to whom the beginning was told.
 void Physics::RefreshContacts() {
     Follow();
-    const auto ended = TakeEnded();
-    const auto begun = FindBegun();
-    for (const Pair& pair : ended) Announce(pair, false);
-    for (const Pair& pair : begun) Announce(pair, true);
+    const auto hasChanged = [](const Collider2D& c) { return c._shapes->contactVersion != c._shapes->version; };
+    TellEnded([&](const Pair& pair) {
+        return pair.isTrigger == (pair.a->IsTrigger() || pair.b->IsTrigger()) &&
+               ((!hasChanged(*pair.a) && !hasChanged(*pair.b)) || pair.a->Touches(*pair.b));
+    });
+    FindBegun();
+    TellBegun();
 }
 
 void Physics::ReportLost() {
-    std::vector<Pair> lost;
-    std::erase_if(_contacts, [&](const Pair& pair) {
-        const bool isLost = !pair.a->_shapes->isListed || !pair.b->_shapes->isListed;
-        if (isLost) lost.push_back(pair);
-        return isLost;
-    });
-    for (const Pair& pair : lost) Announce(pair, false);
+    TellEnded([](const Pair&) { return true; });
 }
 
-std::vector<Physics::Pair> Physics::TakeEnded() {
+template <class Stays>
+void Physics::TellEnded(Stays stays) {
     std::vector<Pair> ended;
-    const auto hasChanged = [](const Collider2D& c) { return c._shapes->contactVersion != c._shapes->version; };
     std::erase_if(_contacts, [&](const Pair& pair) {
-        const bool stays = pair.a->_shapes->isListed && pair.b->_shapes->isListed &&
-                           pair.isTrigger == (pair.a->IsTrigger() || pair.b->IsTrigger()) &&
-                           ((!hasChanged(*pair.a) && !hasChanged(*pair.b)) || pair.a->Touches(*pair.b));
-        if (!stays) ended.push_back(pair);
-        return !stays;
+        if (pair.a->_shapes->isListed && pair.b->_shapes->isListed && stays(pair)) return false;
+        if (pair.isTold) ended.push_back(pair);
+        return true;
     });
-    return ended;
+    for (const Pair& pair : ended) Announce(pair, false);
 }
 
 // What hasn't changed since it was last looked at can only be met by something that has.
-std::vector<Physics::Pair> Physics::FindBegun() {
-    std::vector<Pair> begun;
+void Physics::FindBegun() {
     const SceneObject* shield = InputLock::Get().Shield();
     for (Collider2D* collider : _colliders) {
         const unsigned version = collider->_shapes->version;
@@ -223,10 +219,22 @@ std::vector<Physics::Pair> Physics::FindBegun() {
                         collider->Touches(other);
              })) {
             _contacts.push_back({collider, other, collider, other, collider->IsTrigger() || other->IsTrigger()});
-            begun.push_back(_contacts.back());
         }
     }
-    return begun;
+}
+
+void Physics::TellBegun() {
+    const auto next = [this] {
+        return std::partition_point(_contacts.begin(), _contacts.end(), [](const Pair& pair) { return pair.isTold; });
+    };
+    for (auto pair = next(); pair != _contacts.end(); pair = next()) {
+        if (!pair->a->_shapes->isListed || !pair->b->_shapes->isListed) {  // switched off by a listener
+            _contacts.erase(pair);
+            continue;
+        }
+        pair->isTold = true;
+        Announce(Pair(*pair), true);
+    }
 }
 
 bool Physics::HasContact(const Collider2D& a, const Collider2D& b) const {
@@ -245,10 +253,6 @@ std::vector<Collider2D*> Physics::ContactsOf(const Collider2D& collider) const {
 }
 
 void Physics::Announce(const Pair& pair, bool begins) {
-    if (begins && (!pair.a->_shapes->isListed || !pair.b->_shapes->isListed)) {  // switched off by a listener
-        std::erase_if(_contacts, [&](const Pair& p) { return p.a == pair.a && p.b == pair.b; });
-        return;
-    }
     if (pair.livingA) Announce({*pair.a, *pair.b}, pair.isTrigger, begins);
     if (pair.livingB) Announce({*pair.b, *pair.a}, pair.isTrigger, begins);
 }
