@@ -12,7 +12,7 @@ void FrameOverThingsToTouch(benchmark::State& state) {
     for (int i = 0; i < 500; ++i) {
         SceneObject& object = World::Get().Create("thing");
         object.SetPosition({static_cast<float>(i % 25) * 50 - 600, static_cast<float>(i / 25) * 35 - 350});
-        object.AddComponent<BoxCollider2D>();
+        object.AddComponent<BoxCollider2D>().SetSize({40, 30});
         if (i < state.range(0)) moving.push_back(&object);
     }
     Input::Get().MovePointer({1300, 20});

@@ -70,12 +70,12 @@ private:
     void TellEnded(Stays stays);
     void FindBegun();
     void TellBegun();
-    bool HasContact(const Collider2D& a, const Collider2D& b) const;
     static void Announce(const Pair& pair, bool begins);
     static void Announce(const Contact& contact, bool isTrigger, bool begins);
 
     std::vector<Collider2D*> _colliders;  // in the order in which they were enabled
     std::unique_ptr<Tree> _tree;
-    std::vector<Pair> _contacts;  // in order of entry, so that those not yet told come last
+    bool _hasChanged = false, _hasLost = false;  // since the contacts were last looked at
+    std::vector<Pair> _contacts;                 // in order of entry, so that those not yet told come last
     std::unique_ptr<Simulation> _bodies;
 };
