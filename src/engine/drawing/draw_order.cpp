@@ -72,7 +72,7 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
         if (kind.isMask && component->IsEnabled()) maskBelow = AddMask(*component, around.mask);
         if (kind.isRoot) {
             const auto& root = dynamic_cast<const ISortingRoot&>(*component);
-            const auto content = component->IsEnabled() ? root.GetContent() : ISortingRoot::Content::Loose;
+            const auto content = root.GetContent();
             if (content == ISortingRoot::Content::Hidden) return;
             if (content == ISortingRoot::Content::Loose) continue;
             if (root.StandsApart()) around = {.z = around.z};
