@@ -226,12 +226,19 @@ void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertice
         _texture = texture;
         _blend = blend;
     }
-    const int first = static_cast<int>(_corners.size());
-    for (const Vertex& vertex : vertices) {
+    if (vertices.empty()) return;
+    const std::size_t first = _corners.size(), firstIndex = _indices.size();
+    _corners.resize(first + vertices.size());
+    Color color = vertices.front().color;
+    std::uint32_t packed = Pack(color);
+    for (std::size_t i = 0; i < vertices.size(); ++i) {
+        const Vertex& vertex = vertices[i];
+        if (vertex.color != color) packed = Pack(color = vertex.color);
         const Vec2 pixel = _toPixels.Point(vertex.position);
-        _corners.push_back({pixel.x, pixel.y, Pack(vertex.color), vertex.uv.x, vertex.uv.y});
+        _corners[first + i] = {pixel.x, pixel.y, packed, vertex.uv.x, vertex.uv.y};
     }
-    for (int index : indices) _indices.push_back(first + index);
+    _indices.resize(firstIndex + indices.size());
+    for (std::size_t i = 0; i < indices.size(); ++i) _indices[firstIndex + i] = static_cast<int>(first) + indices[i];
 }
 
 void Renderer::Flush() {
