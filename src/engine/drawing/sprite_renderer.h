@@ -1,18 +1,19 @@
 #pragma once
 
+#include "engine/animation/pictured.h"
 #include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
 #include "engine/drawing/sorted_drawable.h"
 #include "engine/drawing/sprite.h"
 
 // A picture at its object's place.
-class SpriteRenderer : public SortedDrawable, public Tintable {
+class SpriteRenderer : public SortedDrawable, public Tintable, public Pictured {
     BOOST_DESCRIBE_CLASS(SpriteRenderer, (SortedDrawable), (SetSprite), (),
                          (_sprite, _color, _flipX, _flipY, _fill, _size, _isAdditive))
 
 public:
-    const Asset<Sprite>& GetSprite() const { return _sprite; }
-    void SetSprite(const Asset<Sprite>& sprite) { _sprite = sprite; }
+    const Asset<Sprite>& GetSprite() const override { return _sprite; }
+    void SetSprite(const Asset<Sprite>& sprite) override { _sprite = sprite; }
     Color GetColor() const override { return _color; }
     void SetColor(const Color& color) override { _color = color; }
     void SetFlip(bool x, bool y);
