@@ -72,7 +72,7 @@ Routine GameSystemsManager::InitializeAll() {
     _isBusy = false;
     _isInitialized = true;
     OnInitialized();
-    if (SceneTransition::Instance().CurrentSceneName() == InitializationScene)
+    if (SceneTransition::CurrentSceneName() == InitializationScene)
         LoadSystems();
     else
         SceneTransition::OnSceneLoaded.Add(this, &GameSystemsManager::WaitForInitializationScene);
@@ -127,7 +127,7 @@ void GameSystemsManager::OnDestroyed() {
 Routine Initializator::LeaveWhenReady() {
     const auto isReady = [] {
         return GameSystemsManager::Instance && GameSystemsManager::Instance->IsLoaded() &&
-               !SceneTransition::Instance().IsLoadingInProgress();
+               !SceneTransition::IsLoadingInProgress();
     };
     co_await Until(isReady);
     const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
