@@ -1,8 +1,11 @@
 #include "engine/engine.h"
 
+#include "engine/drawing/renderer.h"
+
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
     _sound.Advance(seconds);
+    _input.SetView(View::Current().ToWorld());
     _input.Sample();
     _world.StartNew();
     _pointer.Dispatch();
@@ -15,6 +18,7 @@ void Engine::Frame(float seconds) {
     _animations.Update();
     _world.LateUpdate();
     _world.DestroyMarked();
+    if (Renderer::Exists()) Renderer::Get().DrawFrame();
     _routines.Resume(routines::Phase::EndOfFrame);
     _physics.ReportLost();
     _world.FreeDead();

@@ -5,6 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -40,6 +41,7 @@ private:
     Routines _routines;
     Animations _animations;
     World _world;
+    Screen _screen;
     DrawOrder _drawOrder;
     double _fixedTime = 0;
 };

@@ -19,6 +19,7 @@ struct Vec2 {
     constexpr Vec2 operator*(Vec2 o) const { return {x * o.x, y * o.y}; }
     constexpr Vec2 operator*(float k) const { return {x * k, y * k}; }
     constexpr Vec2 operator/(float k) const { return {x / k, y / k}; }
+    constexpr Vec2 operator/(Vec2 o) const { return {x / o.x, y / o.y}; }
     constexpr Vec2& operator+=(Vec2 o) { return *this = *this + o; }
     constexpr Vec2& operator-=(Vec2 o) { return *this = *this - o; }
     float Length() const { return std::hypot(x, y); }
@@ -102,6 +103,10 @@ struct Affine {
     constexpr Vec2 Point(Vec2 p) const { return Direction(p) + origin; }
     constexpr Affine operator*(const Affine& inner) const {
         return {Direction(inner.right), Direction(inner.up), Point(inner.origin)};
+    }
+    constexpr Box BoundsOf(const Box& box) const {
+        const Vec2 a = Point(box.min), b = Point(box.max);
+        return Box{a, a}.Including(b).Including(Point({box.min.x, box.max.y})).Including(Point({box.max.x, box.min.y}));
     }
     // A flattened place has no way back: its points come out at the origin instead of at infinity.
     constexpr Vec2 InversePoint(Vec2 p) const {

@@ -14,9 +14,14 @@ const std::vector<SceneObject*>& DrawOrder::BackToFront() {
     return _objects;
 }
 
-const std::vector<Drawable*>& DrawOrder::Drawables() {
+const std::vector<DrawOrder::Picture>& DrawOrder::Pictures() {
     Update();
-    return _drawables;
+    return _pictures;
+}
+
+const std::vector<DrawOrder::Mask>& DrawOrder::Masks() {
+    Update();
+    return _masks;
 }
 
 unsigned DrawOrder::Version() {
@@ -40,10 +45,11 @@ void DrawOrder::Update() {
     ++_version;
 
     _objects.clear();
-    _drawables.clear();
+    _pictures.clear();
+    _masks.clear();
     _groupCount = 0;
     OpenGroup();
-    World::Get().ForEachRoot([this](SceneObject& root) { Collect(root, 0, true, 0); });
+    World::Get().ForEachRoot([this](SceneObject& root) { Collect(root, {}); });
     Flatten(0);
 }
 
@@ -53,33 +59,41 @@ int DrawOrder::OpenGroup() {
     return _groupCount++;
 }
 
-void DrawOrder::Collect(SceneObject& object, int group, bool depthCounts, float z) {
+void DrawOrder::Collect(SceneObject& object, Surroundings around) {
     if (!object.IsActiveInHierarchy()) return;
-    z += object.LocalPosition().z;  // scaling a tree never changes its order
-    float depth = depthCounts ? DepthOf(object, z) : 0;
+    around.z += object.LocalPosition().z;  // scaling a tree never changes its order
+    const auto depth = [&] { return around.depthCounts ? DepthOf(object, around.z) : 0; };
 
     Sorting sorting;
     bool isSorted = false;
+    int maskBelow = -1;
     for (Component* component : object.Components()) {
         const Kind kind = KindOf(*component);
-        if (kind.isRoot && component->IsEnabled()) {
+        if (kind.isMask && component->IsEnabled()) maskBelow = AddMask(*component, around.mask);
+        if (kind.isRoot) {
             const auto& root = dynamic_cast<const ISortingRoot&>(*component);
-            const auto content = root.GetContent();
+            const auto content = component->IsEnabled() ? root.GetContent() : ISortingRoot::Content::Loose;
             if (content == ISortingRoot::Content::Hidden) return;
             if (content == ISortingRoot::Content::Loose) continue;
-            const int outer = root.StandsApart() ? 0 : group;
-            if (outer != group) depth = DepthOf(object, z);
-            group = OpenGroup();
-            _groups[outer].entries.push_back({root.GetSorting(), depth, &object, group});
-            depthCounts = content == ISortingRoot::Content::Sorted;
-            depth = depthCounts ? DepthOf(object, z) : 0;
-        } else if (kind.isSorted && !kind.isRoot && !isSorted) {
+            if (root.StandsApart()) around = {.z = around.z};
+            const int group = OpenGroup();
+            _groups[around.group].entries.push_back({root.GetSorting(), depth(), &object, group, -1});
+            around.group = group;
+            around.depthCounts = content == ISortingRoot::Content::Sorted;
+        } else if (kind.isSorted && !isSorted) {
             sorting = dynamic_cast<const ISorted&>(*component).GetSorting();
             isSorted = true;
         }
     }
-    if (!object.Components().empty()) _groups[group].entries.push_back({sorting, depth, &object, -1});
-    for (SceneObject* child : object.Children()) Collect(*child, group, depthCounts, z);
+    if (!object.Components().empty())
+        _groups[around.group].entries.push_back({sorting, depth(), &object, -1, around.mask});
+    if (maskBelow >= 0) around.mask = maskBelow;
+    for (SceneObject* child : object.Children()) Collect(*child, around);
+}
+
+int DrawOrder::AddMask(const Component& component, int outer) {
+    _masks.push_back({dynamic_cast<const IMask*>(&component), outer, outer < 0 ? 1 : _masks[outer].depth + 1});
+    return static_cast<int>(_masks.size()) - 1;
 }
 
 float DrawOrder::DepthOf(const SceneObject& object, float z) const {
@@ -104,7 +118,7 @@ void DrawOrder::Flatten(int group) {
         }
         _objects.push_back(entry.object);
         for (Component* component : entry.object->Components())
-            if (KindOf(*component).isDrawable) _drawables.push_back(static_cast<Drawable*>(component));
+            if (KindOf(*component).isDrawable) _pictures.push_back({static_cast<Drawable*>(component), entry.mask});
     }
 }
 
@@ -113,6 +127,7 @@ DrawOrder::Kind DrawOrder::KindOf(const Component& component) {
     if (isNew)
         known->second = {dynamic_cast<const Drawable*>(&component) != nullptr,
                          dynamic_cast<const ISorted*>(&component) != nullptr,
-                         dynamic_cast<const ISortingRoot*>(&component) != nullptr};
+                         dynamic_cast<const ISortingRoot*>(&component) != nullptr,
+                         dynamic_cast<const IMask*>(&component) != nullptr};
     return known->second;
 }

@@ -11,15 +11,26 @@
 class Component;
 class Drawable;
 class SceneObject;
+struct IMask;
 
 // One order from back to front over everything that can be seen or touched, sprites, interface and
 // colliders alike: sorting.h has the rules. Drawing goes through it forwards, the search for what lies
 // under the pointer backwards, so that the two can never disagree.
 class DrawOrder : public Service<DrawOrder> {
 public:
-    // All active objects that have components, and of these those to be drawn.
-    const std::vector<SceneObject*>& BackToFront();
-    const std::vector<Drawable*>& Drawables();
+    // A thing to draw and the innermost mask it lies below.
+    struct Picture {
+        Drawable* drawable;
+        int mask;  // in Masks(), or -1
+    };
+    struct Mask {
+        const IMask* mask;
+        int outer, depth;  // the mask that this one lies below, or -1
+    };
+
+    const std::vector<SceneObject*>& BackToFront();  // all active objects that have components
+    const std::vector<Picture>& Pictures();
+    const std::vector<Mask>& Masks();
 
     unsigned Version();                  // changes with the lists: what was worked out from them holds until then
     void Refresh() { _isStale = true; }  // after a change of layer, order or content
@@ -35,23 +46,31 @@ private:
         float depth;
         SceneObject* object;
         int group;  // what stands here: the object itself (-1) or a whole group
+        int mask;
     };
     struct Group {
         std::vector<Entry> entries;
     };
     struct Kind {
-        bool isDrawable, isSorted, isRoot;
+        bool isDrawable, isSorted, isRoot, isMask;
+    };
+    struct Surroundings {
+        int group = 0, mask = -1;
+        bool depthCounts = true;
+        float z = 0;
     };
 
     void Update();
-    void Collect(SceneObject& object, int group, bool depthCounts, float z);
+    void Collect(SceneObject& object, Surroundings around);
+    int AddMask(const Component& component, int outer);
     void Flatten(int group);
     int OpenGroup();
     float DepthOf(const SceneObject& object, float z) const;
     Kind KindOf(const Component& component);
 
     std::vector<SceneObject*> _objects;
-    std::vector<Drawable*> _drawables;
+    std::vector<Picture> _pictures;
+    std::vector<Mask> _masks;
     std::vector<Group> _groups;  // the first holds the outermost things
     int _groupCount = 0;
     std::unordered_map<std::type_index, Kind> _kinds;

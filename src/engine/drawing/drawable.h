@@ -8,4 +8,14 @@ class Painter;
 class Drawable : public Component {
 public:
     virtual void Draw(Painter& painter) = 0;
+    virtual bool IsMasked() const { return true; }  // by the masks it lies below in the tree
+};
+
+// A component that limits what is seen of everything below its object.
+struct IMask {
+    virtual void Open(Painter& painter) const = 0;   // before the first of it is drawn
+    virtual void Close(Painter& painter) const = 0;  // behind the last
+
+protected:
+    ~IMask() = default;
 };

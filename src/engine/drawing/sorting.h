@@ -28,7 +28,7 @@ struct ISortingRoot : ISorted {
         Hidden,    // neither drawn nor touched
     };
     virtual Content GetContent() const = 0;
-    virtual bool StandsApart() const { return false; }  // among the outermost things, whatever it lies in
+    virtual bool StandsApart() const { return false; }  // among the outermost things and free of masks
 
 protected:
     ~ISortingRoot() = default;

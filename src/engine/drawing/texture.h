@@ -1,23 +1,49 @@
 #pragma once
 
+#include "engine/base/geometry.h"
+
 #include <cstdint>
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
 #include <vector>
 
-// A picture to draw with.
+// A picture to draw with: its pixels here and, from the first time it is drawn, a copy on the graphics
+// card. Pixels are red, green, blue and alpha, a byte each in this order, from the upper left.
 class Texture {
 public:
-    Texture(int width, int height) : _width(width), _height(height), _pixels(width * height) {}
+    Texture(int width, int height);  // fully transparent
+    Texture(int width, int height, std::vector<std::uint32_t> pixels);
+
+    // PNG, JPEG or SVG; on any thread. Empty if it is missing or damaged, which has been reported.
+    static std::shared_ptr<Texture> Open(const std::filesystem::path& file);
+    static std::shared_ptr<Texture> Decode(std::string_view bytes, const std::string& name);
 
     int Width() const { return _width; }
     int Height() const { return _height; }
+    Vec2 Size() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
     const std::vector<std::uint32_t>& Pixels() const { return _pixels; }
-    void Write(int x, int y, int width, int height, const std::uint32_t* pixels) {
-        for (int row = 0; row < height; ++row)
-            for (int column = 0; column < width; ++column)
-                _pixels[(y + row) * _width + x + column] = pixels[row * width + column];
-    }
+    float AlphaAt(Vec2 uv) const;  // 0 outside
+
+    void Write(int x, int y, int width, int height, const std::uint32_t* pixels);
+
+    std::shared_ptr<Texture> Changed(const std::function<Color(const Color&)>& change) const;  // a copy
+    std::shared_ptr<Texture> Grey() const;
+    std::string ToPng() const;  // as the bytes of a file
 
 private:
+    friend class Renderer;
+    struct Area {
+        int left, top, right, bottom;
+    };
+
     int _width, _height;
     std::vector<std::uint32_t> _pixels;
+
+    // The renderer's: its copy and what has been written since.
+    mutable std::shared_ptr<void> _copy;
+    mutable int _renderer = 0;
+    mutable Area _written{};
 };

@@ -1,0 +1,41 @@
+#include "engine/drawing/mesh.h"
+
+void Mesh::Clear() {
+    vertices.clear();
+    indices.clear();
+}
+
+void Mesh::AddQuad(const Box& place, const Box& uv, const Color& color) {
+    const int first = static_cast<int>(vertices.size());
+    vertices.push_back({{place.min.x, place.max.y}, uv.min, color});
+    vertices.push_back({place.max, {uv.max.x, uv.min.y}, color});
+    vertices.push_back({{place.max.x, place.min.y}, uv.max, color});
+    vertices.push_back({place.min, {uv.min.x, uv.max.y}, color});
+    for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
+}
+
+void Mesh::AddGrid(const Box& place, const Box& uv, const Color& color, int columns, int rows) {
+    const int first = static_cast<int>(vertices.size());
+    for (int row = 0; row <= rows; ++row)
+        for (int column = 0; column <= columns; ++column) {
+            const Vec2 part{static_cast<float>(column) / columns, static_cast<float>(row) / rows};
+            vertices.push_back({{Lerp(place.min.x, place.max.x, part.x), Lerp(place.max.y, place.min.y, part.y)},
+                                uv.min + uv.Size() * part,
+                                color});
+        }
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) {
+            const int upper = first + row * (columns + 1) + column, lower = upper + columns + 1;
+            for (int corner : {upper, upper + 1, lower + 1, upper, lower + 1, lower}) indices.push_back(corner);
+        }
+}
+
+void Mesh::MoveTo(const Affine& place) {
+    for (Vertex& vertex : vertices) vertex.position = place.Point(vertex.position);
+}
+
+Mesh& Mesh::Scratch() {
+    static Mesh mesh;
+    mesh.Clear();
+    return mesh;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/drawing/painter.h"
+
+#include <functional>
+#include <vector>
+
+// Triangles being put together.
+struct Mesh {
+    std::vector<Vertex> vertices;
+    std::vector<int> indices;
+
+    void Clear();
+    void AddQuad(const Box& place, const Box& uv, const Color& color);  // uv.min: the upper left corner
+    void AddGrid(const Box& place, const Box& uv, const Color& color, int columns, int rows);  // to be bent
+    void MoveTo(const Affine& place);
+
+    // An empty one to build in. It keeps its memory, so that drawing takes none; the next call empties it.
+    static Mesh& Scratch();
+};
+
+// Moves or colours the vertices of a picture each time before it is drawn: waves, a moving road. They
+// are relative to the picture's object.
+using MeshEffect = std::function<void(Mesh&)>;

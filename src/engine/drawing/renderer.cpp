@@ -1,0 +1,326 @@
+// Vertices are collected in pixels and handed over in batches. Colours are multiplied by their alpha on
+// the way, in textures as in vertices: only so are smoothed edges free of dark rims, and a layer laid on
+// the screen looks as if it had been drawn there at once.
+
+#include "engine/drawing/renderer.h"
+
+#include "engine/base/report.h"
+#include "engine/drawing/draw_order.h"
+#include "engine/drawing/drawable.h"
+#include "engine/drawing/screen.h"
+
+#include <SDL.h>
+
+#include <array>
+#include <cmath>
+#include <stdexcept>
+
+namespace {
+
+SDL_BlendMode Mode(Blend blend) {
+    constexpr auto Zero = SDL_BLENDFACTOR_ZERO, One = SDL_BLENDFACTOR_ONE, Alpha = SDL_BLENDFACTOR_SRC_ALPHA,
+                   Rest = SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA;
+    const auto compose = [](SDL_BlendFactor color, SDL_BlendFactor colorBelow, SDL_BlendFactor alpha,
+                            SDL_BlendFactor alphaBelow) {
+        return SDL_ComposeCustomBlendMode(color, colorBelow, SDL_BLENDOPERATION_ADD, alpha, alphaBelow,
+                                          SDL_BLENDOPERATION_ADD);
+    };
+    static const std::array modes{compose(One, Rest, One, Rest), compose(One, One, Zero, One),
+                                  compose(SDL_BLENDFACTOR_DST_COLOR, Rest, Zero, One),
+                                  compose(Zero, Alpha, Zero, Alpha), compose(Zero, Rest, Zero, Rest)};
+    return modes[static_cast<std::size_t>(blend)];
+}
+
+std::uint32_t Pack(const Color& color) {
+    const float alpha = std::clamp(color.a, 0.0f, 1.0f);
+    const auto byte = [](float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
+    return byte(color.r * alpha) | byte(color.g * alpha) << 8 | byte(color.b * alpha) << 16 | byte(alpha) << 24;
+}
+
+std::uint32_t Multiplied(std::uint32_t pixel) {
+    const std::uint32_t alpha = pixel >> 24;
+    const std::uint32_t outer = (pixel & 0xff00ff) * alpha + 0x800080, green = (pixel >> 8 & 0xff) * alpha + 0x80;
+    return ((outer + (outer >> 8 & 0xff00ff)) >> 8 & 0xff00ff) | ((green + (green >> 8)) & 0xff00) | alpha << 24;
+}
+
+int s_renderers = 0;
+
+}  // namespace
+
+// ---- the window
+
+Renderer::Renderer(ShowOn target, int width, int height, const std::string& title) : _number(++s_renderers) {
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    if (target == ShowOn::Display) OpenWindow(target, width, height, title);
+    if (!_card) OpenWindow(ShowOn::Nothing, width, height, title);
+    if (!_card) throw std::runtime_error(std::string("Nothing can be drawn here: ") + SDL_GetError());
+    FollowWindow();
+}
+
+Renderer::~Renderer() {
+    _layers.clear();
+    _canvas.reset();
+    _card.reset();
+    _window.reset();
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Renderer::OpenWindow(ShowOn target, int width, int height, const std::string& title) {
+    if (target == ShowOn::Nothing) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+    const std::string driver = SDL_GetCurrentVideoDriver();
+    _isShown = driver != "offscreen" && driver != "dummy";
+
+    _window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                   SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI),
+                  SDL_DestroyWindow);
+    if (_window)
+        _card.reset(SDL_CreateRenderer(_window.get(), -1,
+                                       SDL_RENDERER_TARGETTEXTURE | (_isShown ? SDL_RENDERER_PRESENTVSYNC : 0)),
+                    SDL_DestroyRenderer);
+    if (_card) return;
+    _card.reset();
+    _window.reset();
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Renderer::FollowWindow() {
+    Screen& screen = Screen::Get();
+    if (_isShown && _isFull != screen.IsFull()) {
+        _isFull = screen.IsFull();
+        SDL_SetWindowFullscreen(_window.get(), _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    }
+    SDL_GetRendererOutputSize(_card.get(), &_width, &_height);
+    screen.SetSize({static_cast<float>(_width), static_cast<float>(_height)});
+}
+
+// ---- a frame
+
+void Renderer::DrawFrame() {
+    FollowWindow();
+    Draw(Camera::Main(), View::Current());
+    SDL_RenderPresent(_card.get());
+}
+
+std::shared_ptr<Texture> Renderer::Screenshot() {
+    FollowWindow();
+    Draw(Camera::Main(), View::Current());
+    return ReadPixels(_width, _height);
+}
+
+std::shared_ptr<Texture> Renderer::TakePicture(const Box& world, int width, int height) {
+    _canvas.reset(SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height),
+                  SDL_DestroyTexture);
+    if (!_canvas) {
+        Report::Error(std::string("A picture can't be taken: ") + SDL_GetError());
+        return nullptr;
+    }
+    _width = width;
+    _height = height;
+    UseTarget(_canvas.get());
+    const Vec2 size{static_cast<float>(width), static_cast<float>(height)}, scale = size / world.Size();
+    const Affine toScreen{{scale.x, 0}, {0, scale.y}, size / 2 - world.Middle() * scale};
+    const Camera* camera = Camera::Main();
+    Clear(camera ? camera->Background() : Color{0, 0, 0, 1});
+    Look(toScreen, {{}, size});
+    DrawWorld();
+    auto picture = ReadPixels(width, height);
+    _canvas.reset();
+    UseTarget(nullptr);
+    return picture;
+}
+
+void Renderer::Draw(const Camera* camera, const View& view) {
+    UseTarget(nullptr);
+    Clear(camera ? camera->Background() : Color{0, 0, 0, 1});
+    if (camera && camera->Frame()) {
+        Look(view.ToScreen(), {{}, Screen::Get().Size()});
+        DrawBesideView(*camera->Frame(), view);
+    }
+    Look(view.ToScreen(), view.OnScreen());
+    DrawWorld();
+}
+
+void Renderer::Clear(const Color& color) {
+    const auto byte = [](float part) { return static_cast<Uint8>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
+    SDL_SetRenderDrawColor(_card.get(), byte(color.r), byte(color.g), byte(color.b), 255);
+    SDL_RenderClear(_card.get());
+}
+
+// From now on the world is seen like this. Only the given part of what is drawn on may change.
+void Renderer::Look(const Affine& toScreen, const Box& onScreen) {
+    Flush();
+    _toPixels = Affine{{1, 0}, {0, -1}, {0, static_cast<float>(_height)}} * toScreen;
+    _clips.clear();
+    PushClip({_toPixels.InversePoint({onScreen.min.x, _height - onScreen.min.y}),
+              _toPixels.InversePoint({onScreen.max.x, _height - onScreen.max.y})});
+}
+
+// The same picture on all free sides, its inner edge along the view's.
+void Renderer::DrawBesideView(const Sprite& frame, const View& view) {
+    const Vec2 size = frame.Size(), half = view.World().Size() / 2;
+    const auto draw = [&](Vec2 edge, float angle, float length, float mirror) {
+        Mesh& mesh = Mesh::Scratch();
+        const float scale = length / size.y;
+        frame.AddTo(mesh, {{-size.x, -size.y / 2}, {0, size.y / 2}}, {});
+        mesh.MoveTo(Affine::FromPlace(view.middle + edge, angle, {mirror * scale, scale}));
+        Triangles(frame.texture.get(), mesh.vertices, mesh.indices, Blend::Normal);
+    };
+    if (view.viewport.min.x > 0) draw({-half.x, 0}, 0, 2 * half.y, 1);
+    if (view.viewport.max.x < 1) draw({half.x, 0}, 0, 2 * half.y, -1);
+    if (view.viewport.max.y < 1) draw({0, half.y}, -90, 2 * half.x, 1);
+    if (view.viewport.min.y > 0) draw({0, -half.y}, 90, 2 * half.x, 1);
+}
+
+void Renderer::DrawWorld() {
+    DrawOrder& order = DrawOrder::Get();
+    const auto& masks = order.Masks();
+    const auto change = [&](auto& self, int from, int to) -> void {
+        if (from == to) return;
+        if (to < 0 || (from >= 0 && masks[from].depth >= masks[to].depth)) {
+            masks[from].mask->Close(*this);
+            return self(self, masks[from].outer, to);
+        }
+        self(self, from, masks[to].outer);
+        masks[to].mask->Open(*this);
+    };
+    int mask = -1;
+    for (const auto& [drawable, wanted] : order.Pictures()) {
+        if (!drawable->IsActiveAndEnabled()) continue;
+        change(change, mask, drawable->IsMasked() ? wanted : -1);
+        mask = drawable->IsMasked() ? wanted : -1;
+        drawable->Draw(*this);
+    }
+    change(change, mask, -1);
+    Flush();
+}
+
+std::shared_ptr<Texture> Renderer::ReadPixels(int width, int height) {
+    std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width) * height);
+    if (SDL_RenderReadPixels(_card.get(), nullptr, SDL_PIXELFORMAT_RGBA32, pixels.data(),
+                             width * static_cast<int>(sizeof(std::uint32_t))) != 0)
+        Report::Error(std::string("What is drawn can't be read: ") + SDL_GetError());
+    for (std::uint32_t& pixel : pixels) pixel |= 0xff000000;
+    return std::make_shared<Texture>(width, height, std::move(pixels));
+}
+
+// ---- triangles
+
+void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
+                         Blend blend) {
+    if (texture != _texture || blend != _blend) {
+        Flush();
+        _texture = texture;
+        _blend = blend;
+    }
+    const int first = static_cast<int>(_corners.size());
+    for (const Vertex& vertex : vertices) {
+        const Vec2 pixel = _toPixels.Point(vertex.position);
+        _corners.push_back({pixel.x, pixel.y, Pack(vertex.color), vertex.uv.x, vertex.uv.y});
+    }
+    for (int index : indices) _indices.push_back(first + index);
+}
+
+void Renderer::Flush() {
+    if (!_indices.empty()) {
+        SDL_Texture* copy = _texture ? CopyOf(*_texture) : nullptr;
+        if (copy)
+            SDL_SetTextureBlendMode(copy, Mode(_blend));
+        else
+            SDL_SetRenderDrawBlendMode(_card.get(), Mode(_blend));
+        const Corner& first = _corners.front();
+        if (copy || !_texture)
+            SDL_RenderGeometryRaw(_card.get(), copy, &first.x, sizeof(Corner),
+                                  reinterpret_cast<const SDL_Color*>(&first.color), sizeof(Corner), &first.u,
+                                  sizeof(Corner), static_cast<int>(_corners.size()), _indices.data(),
+                                  static_cast<int>(_indices.size()), sizeof(int));
+    }
+    _corners.clear();
+    _indices.clear();
+}
+
+SDL_Texture* Renderer::CopyOf(const Texture& texture) {
+    using Area = Texture::Area;
+    if (!texture._copy || texture._renderer != _number) {
+        SDL_Texture* copy = SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                              texture._width, texture._height);
+        if (!copy) return nullptr;
+        texture._copy = {copy, [card = std::weak_ptr(_card)](void* old) {
+                             if (!card.expired()) SDL_DestroyTexture(static_cast<SDL_Texture*>(old));
+                         }};
+        texture._renderer = _number;
+        texture._written = {0, 0, texture._width, texture._height};
+    }
+    auto* copy = static_cast<SDL_Texture*>(texture._copy.get());
+    const Area area = std::exchange(texture._written, {});
+    const int width = area.right - area.left, height = area.bottom - area.top;
+    if (width > 0) {
+        _multiplied.resize(static_cast<std::size_t>(width) * height);
+        for (int row = 0; row < height; ++row) {
+            const std::uint32_t* from =
+                &texture._pixels[static_cast<std::size_t>(area.top + row) * texture._width + area.left];
+            std::transform(from, from + width, &_multiplied[static_cast<std::size_t>(row) * width], Multiplied);
+        }
+        const SDL_Rect place{area.left, area.top, width, height};
+        SDL_UpdateTexture(copy, &place, _multiplied.data(), width * static_cast<int>(sizeof(std::uint32_t)));
+    }
+    return copy;
+}
+
+// ---- clips and layers
+
+void Renderer::PushClip(const Box& worldBox) {
+    Flush();
+    const Vec2 a = _toPixels.Point(worldBox.min), b = _toPixels.Point(worldBox.max);
+    const auto round = [](float value) { return static_cast<int>(std::lround(std::clamp(value, -1e6f, 1e6f))); };
+    Pixels clip{round(std::min(a.x, b.x)), round(std::min(a.y, b.y)), round(std::max(a.x, b.x)),
+                round(std::max(a.y, b.y))};
+    if (!_clips.empty()) {
+        const Pixels& outer = _clips.back();
+        clip = {std::max(clip.left, outer.left), std::max(clip.top, outer.top), std::min(clip.right, outer.right),
+                std::min(clip.bottom, outer.bottom)};
+    }
+    _clips.push_back(clip);
+    UseClip();
+}
+
+void Renderer::PopClip() {
+    Flush();
+    _clips.pop_back();
+    UseClip();
+}
+
+void Renderer::UseClip() {
+    const Pixels& clip = _clips.back();
+    const SDL_Rect area{clip.left, clip.top, std::max(clip.right - clip.left, 0), std::max(clip.bottom - clip.top, 0)};
+    SDL_RenderSetClipRect(_card.get(), &area);
+}
+
+void Renderer::BeginLayer() {
+    Flush();
+    if (_openLayers == static_cast<int>(_layers.size())) _layers.emplace_back();
+    auto& layer = _layers[_openLayers++];
+    int width = 0, height = 0;
+    if (layer) SDL_QueryTexture(layer.get(), nullptr, nullptr, &width, &height);
+    if (width != _width || height != _height)
+        layer.reset(SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, _width, _height),
+                    SDL_DestroyTexture);
+    UseTarget(layer.get());
+    SDL_SetRenderDrawColor(_card.get(), 0, 0, 0, 0);
+    SDL_RenderClear(_card.get());
+    UseClip();
+}
+
+void Renderer::EndLayer(float alpha, Blend blend) {
+    Flush();
+    SDL_Texture* layer = _layers[--_openLayers].get();
+    UseTarget(_openLayers > 0 ? _layers[_openLayers - 1].get() : _canvas.get());
+    UseClip();
+    const auto part = static_cast<Uint8>(std::clamp(alpha, 0.0f, 1.0f) * 255 + 0.5f);
+    SDL_SetTextureColorMod(layer, part, part, part);
+    SDL_SetTextureAlphaMod(layer, part);
+    SDL_SetTextureBlendMode(layer, Mode(blend));
+    SDL_RenderCopy(_card.get(), layer, nullptr, nullptr);
+}
+
+void Renderer::UseTarget(SDL_Texture* target) { SDL_SetRenderTarget(_card.get(), target); }

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "engine/base/service.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/painter.h"
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+struct SDL_Renderer;
+struct SDL_Texture;
+struct SDL_Window;
+
+enum class ShowOn { Display, Nothing };
+
+// Shows the world. An engine without a renderer plays just the same, only unseen.
+class Renderer final : public Painter, public Service<Renderer> {
+public:
+    // On a machine without a display the pictures are drawn all the same and can be taken.
+    Renderer(ShowOn target, int width, int height, const std::string& title = "");
+    ~Renderer() override;
+    bool IsShown() const { return _isShown; }
+
+    void DrawFrame();
+    std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
+    std::shared_ptr<Texture> TakePicture(const Box& world, int width, int height);  // of a part of the world
+
+    // Painter
+    void Triangles(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
+                   Blend blend) override;
+    const Affine& ToPixels() const override { return _toPixels; }
+    void PushClip(const Box& worldBox) override;
+    void PopClip() override;
+    void BeginLayer() override;
+    void EndLayer(float alpha, Blend blend) override;
+
+private:
+    struct Corner {  // as the graphics card takes it
+        float x, y;
+        std::uint32_t color;
+        float u, v;
+    };
+    struct Pixels {
+        int left, top, right, bottom;
+    };
+
+    void OpenWindow(ShowOn target, int width, int height, const std::string& title);
+    void FollowWindow();
+    void Draw(const Camera* camera, const View& view);
+    void Clear(const Color& color);
+    void DrawBesideView(const Sprite& frame, const View& view);
+    void DrawWorld();
+    void Look(const Affine& toScreen, const Box& onScreen);
+    std::shared_ptr<Texture> ReadPixels(int width, int height);
+
+    void Flush();
+    void UseClip();
+    void UseTarget(SDL_Texture* target);
+    SDL_Texture* CopyOf(const Texture& texture);
+
+    std::shared_ptr<SDL_Window> _window;
+    std::shared_ptr<SDL_Renderer> _card;
+    int _number;  // tells copies of textures made for another renderer
+    bool _isShown = false, _isFull = false;
+
+    Affine _toPixels;
+    int _width = 0, _height = 0;  // of what is drawn on
+    std::vector<Pixels> _clips;
+
+    // Triangles wait here until another texture or blend comes.
+    const Texture* _texture = nullptr;
+    Blend _blend = Blend::Normal;
+    std::vector<Corner> _corners;
+    std::vector<int> _indices;
+    std::vector<std::uint32_t> _multiplied;
+
+    std::vector<std::shared_ptr<SDL_Texture>> _layers;  // kept for the next frame
+    int _openLayers = 0;
+    std::shared_ptr<SDL_Texture> _canvas;  // what TakePicture draws on
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/event.h"
+#include "engine/base/geometry.h"
+#include "engine/base/service.h"
+
+// What the game is shown on: the window's inside, or a whole screen. Without any it is a picture of the
+// design's size, so that places can be reckoned in tests.
+class Screen : public Service<Screen> {
+public:
+    Vec2 Size() const { return _size; }  // in pixels
+    float Aspect() const { return _size.x / _size.y; }
+    void SetSize(Vec2 size);  // by whoever shows it
+    Event<> OnResized;
+
+    bool IsFull() const { return _isFull; }
+    void SetFull(bool full) { _isFull = full; }  // the window follows with the next frame
+
+private:
+    Vec2 _size{1366, 768};
+    bool _isFull = false;
+};
