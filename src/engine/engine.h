@@ -16,6 +16,7 @@
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
 #include "engine/text/glyph_atlas.h"
+#include "engine/ui/arranged.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -43,5 +44,6 @@ private:
     World _world;
     Screen _screen;
     DrawOrder _drawOrder;
+    Arrangement _arrangement;
     double _fixedTime = 0;
 };

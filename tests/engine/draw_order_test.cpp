@@ -18,7 +18,7 @@ public:
     Content content = Content::Sorted;
     bool isApart = false;
     Sorting GetSorting() const override { return sorting; }
-    Content GetContent() const override { return content; }
+    Content GetContent() const override { return IsEnabled() ? content : Content::Loose; }
     bool StandsApart() const override { return isApart; }
 };
 

@@ -184,13 +184,22 @@ void Renderer::DrawWorld() {
         self(self, from, masks[to].outer);
         masks[to].mask->Open(*this);
     };
+    _opacities.clear();
+    for (const auto& [fader, outer] : order.Faders())
+        _opacities.push_back((outer < 0 ? 1 : _opacities[outer]) * fader->Opacity());
+
     int mask = -1;
-    for (const auto& [drawable, wanted] : order.Pictures()) {
+    for (const auto& [drawable, wanted, fader] : order.Pictures()) {
         if (!drawable->IsActiveAndEnabled()) continue;
+        const float opacity = fader < 0 ? 1 : _opacities[fader];
+        if (opacity <= 0) continue;
+        _opacity = 1;
         change(change, mask, drawable->IsMasked() ? wanted : -1);
         mask = drawable->IsMasked() ? wanted : -1;
+        _opacity = opacity;
         drawable->Draw(*this);
     }
+    _opacity = 1;
     change(change, mask, -1);
     Flush();
 }
@@ -216,7 +225,8 @@ void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertice
     const int first = static_cast<int>(_corners.size());
     for (const Vertex& vertex : vertices) {
         const Vec2 pixel = _toPixels.Point(vertex.position);
-        _corners.push_back({pixel.x, pixel.y, Pack(vertex.color), vertex.uv.x, vertex.uv.y});
+        _corners.push_back(
+            {pixel.x, pixel.y, Pack(vertex.color.WithAlpha(vertex.color.a * _opacity)), vertex.uv.x, vertex.uv.y});
     }
     for (int index : indices) _indices.push_back(first + index);
 }

@@ -69,6 +69,9 @@ private:
     int _width = 0, _height = 0;  // of what is drawn on
     std::vector<Pixels> _clips;
 
+    std::vector<float> _opacities;  // of the faders
+    float _opacity = 1;             // of what is being drawn
+
     // Triangles wait here until another texture or blend comes.
     const Texture* _texture = nullptr;
     Blend _blend = Blend::Normal;

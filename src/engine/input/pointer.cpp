@@ -173,10 +173,13 @@ void Pointer::FindTouches() {
 bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
     if (touch.object == InputLock::Get().Shield()) return false;
-    for (const SceneObject* object = touch.object; object; object = object->Parent())
+    bool isLast = false;
+    for (const SceneObject* object = touch.object; object && !isLast; object = object->Parent())
         for (Component* component : object->Components()) {
             const auto* filter = dynamic_cast<const IHitFilter*>(component);
-            if (filter && component->IsActiveAndEnabled() && !filter->TakesHit(world)) return false;
+            if (!filter || !component->IsActiveAndEnabled()) continue;
+            if (!filter->TakesHit(world)) return false;
+            isLast |= filter->IsLast();
         }
     return true;
 }
