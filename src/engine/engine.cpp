@@ -30,6 +30,7 @@ void Engine::FixedSteps() {
     for (_fixedTime += _clock.Delta(); _fixedTime >= Clock::FixedDelta; _fixedTime -= Clock::FixedDelta) {
         _world.FixedUpdate();
         _tweens.FixedStep();
+        _physics.Step(Clock::FixedDelta);
         _routines.Resume(routines::Phase::FixedStep);
     }
 }

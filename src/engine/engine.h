@@ -2,8 +2,10 @@
 
 #include "engine/animation/animated.h"
 #include "engine/animation/tweens.h"
+#include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/content/scenes.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
@@ -30,6 +32,7 @@ private:
 
     Clock _clock;
     Random _random;
+    Assets _assets;
     Tweens _tweens;
     Ports _ports;
     Sound _sound;
@@ -42,6 +45,7 @@ private:
     Routines _routines;
     Animations _animations;
     World _world;
+    Scenes _scenes;
     Screen _screen;
     DrawOrder _drawOrder;
     Arrangement _arrangement;

@@ -80,7 +80,7 @@ TEST_F(PortsTest, AFailedExportIsTold) {
     fs::path file = "untouched";
     door.gallery->Keep(ports::Media::Music, "a.wav", "bytes", [&](const fs::path& path) { file = path; });
     EXPECT_EQ(file, "");
-    EXPECT_TRUE(reports.Has("Couldn't write"));
+    EXPECT_TRUE(reports.Has("Can't save"));
 }
 
 TEST_F(PortsTest, TheConfigurationIsReadFromAFile) {

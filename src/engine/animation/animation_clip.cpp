@@ -1,5 +1,6 @@
 #include "engine/animation/animation_clip.h"
 
+#include "engine/animation/pictured.h"
 #include "engine/animation/tintable.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
@@ -14,20 +15,28 @@ AnimationClip::AnimationClip(std::string name, float length, bool isLooping, std
       _tracks(std::move(tracks)),
       _events(std::move(events)) {}
 
+ClipValue ClipTrack::At(float time) const {
+    const float value = curve.At(time);
+    if (field != ClipField::Sprite) return value;
+    const int number = static_cast<int>(value);
+    return number >= 0 && number < static_cast<int>(sprites.size()) ? sprites[number] : nullptr;
+}
+
 void AnimationClip::Sample(SceneObject& object, float seconds) const {
     for (const ClipTrack& track : _tracks)
         if (SceneObject* moved = track.path.empty() ? &object : object.FindChild(track.path))
-            ClipTarget(*moved, track.field).Write(track.curve.At(seconds));
+            ClipTarget(*moved, track.field).Write(track.At(seconds));
 }
 
-// ---- one number
+// ---- one value
 
 ClipTarget::ClipTarget(SceneObject& object, ClipField field) : _object(object), _field(field) {
     if (field >= ClipField::Red && field <= ClipField::Alpha) _tint = object.Get<Tintable>();
+    if (field == ClipField::Sprite) _pictured = object.Get<Pictured>();
 }
 
-float ClipTarget::Read() const {
-    if (!_object) return 0;
+ClipValue ClipTarget::Read() const {
+    if (!_object) return 0.0f;
     const Color color = _tint ? _tint->GetColor() : Color{};
     switch (_field) {
         case ClipField::X:
@@ -52,13 +61,20 @@ float ClipTarget::Read() const {
         case ClipField::Alpha:
             return color.a;
         case ClipField::Active:
-            return _object->IsActive();
+            return static_cast<float>(_object->IsActive());
+        case ClipField::Sprite:
+            return _pictured ? _pictured->GetSprite() : nullptr;
     }
-    return 0;
+    return 0.0f;
 }
 
-void ClipTarget::Write(float value) const {
+void ClipTarget::Write(const ClipValue& newValue) const {
     if (!_object) return;
+    if (const auto* sprite = std::get_if<Asset<Sprite>>(&newValue)) {
+        if (_pictured) _pictured->SetSprite(*sprite);
+        return;
+    }
+    const float value = std::get<float>(newValue);
     Vec3 position = _object->LocalPosition(), scale = _object->LocalScale();
     Color color = _tint ? _tint->GetColor() : Color{};
     switch (_field) {
@@ -96,6 +112,8 @@ void ClipTarget::Write(float value) const {
             break;
         case ClipField::Active:
             return _object->SetActive(value > 0.5f);
+        case ClipField::Sprite:
+            return;
     }
     if (_field <= ClipField::Z)
         _object->SetLocalPosition(position);
@@ -133,5 +151,8 @@ void PlayingClip::Advance(float seconds) {
     _time = goesRound ? std::fmod(to, length) : std::min(to, length);
     _isFresh = false;
 
-    for (std::size_t i = 0; i < _targets.size(); ++i) _targets[i].Write(clip->Tracks()[i].curve.At(_time));
+    for (std::size_t i = 0; i < _targets.size(); ++i) {
+        const ClipTarget target = _targets[i];  // switching its object off may end all this
+        target.Write(clip->Tracks()[i].At(_time));
+    }
 }

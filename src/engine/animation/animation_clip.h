@@ -5,21 +5,29 @@
 #include "engine/objects/ref.h"
 
 #include <string>
+#include <variant>
 #include <vector>
 
+class Pictured;
 class SceneObject;
 class Tintable;
+struct Sprite;
 
-// What a clip can move: the local place of an object, or the colour of what it shows.
-enum class ClipField { X, Y, Z, Angle, Scale, ScaleX, ScaleY, Red, Green, Blue, Alpha, Active };
-BOOST_DESCRIBE_ENUM(ClipField, X, Y, Z, Angle, Scale, ScaleX, ScaleY, Red, Green, Blue, Alpha, Active)
+// What a clip can change: the local place of an object, and the colour or the sprite of what it shows.
+enum class ClipField { X, Y, Z, Angle, Scale, ScaleX, ScaleY, Red, Green, Blue, Alpha, Active, Sprite };
+BOOST_DESCRIBE_ENUM(ClipField, X, Y, Z, Angle, Scale, ScaleX, ScaleY, Red, Green, Blue, Alpha, Active, Sprite)
+
+using ClipValue = std::variant<float, Asset<Sprite>>;
 
 struct ClipTrack {
     std::string path;  // from the animated object, "" for itself
     ClipField field = ClipField::X;
     Curve curve;
+    std::vector<Asset<Sprite>> sprites;  // for the field Sprite, whose curve counts them from 0
+
+    ClipValue At(float time) const;
 };
-BOOST_DESCRIBE_STRUCT(ClipTrack, (), (path, field, curve))
+BOOST_DESCRIBE_STRUCT(ClipTrack, (), (path, field, curve, sprites))
 
 // Calls a method of a component on the animated object.
 struct ClipEvent {
@@ -54,13 +62,13 @@ private:
     std::vector<ClipEvent> _events;
 };
 
-// The one number behind a track, found once.
+// The one value behind a track, found once.
 class ClipTarget {
 public:
     ClipTarget() = default;
     ClipTarget(SceneObject& object, ClipField field);
-    float Read() const;
-    void Write(float value) const;  // nothing if the object is gone
+    ClipValue Read() const;
+    void Write(const ClipValue& value) const;  // nothing if the object is gone
 
     friend bool operator==(const ClipTarget&, const ClipTarget&) = default;
 
@@ -68,6 +76,7 @@ private:
     Ref<SceneObject> _object;
     ClipField _field{};
     Ref<Tintable> _tint;
+    Ref<Pictured> _pictured;
 };
 
 // A clip at work on an object.

@@ -72,5 +72,5 @@ private:
     std::string _state;
     PlayingClip _playing;
     std::vector<AnimatorParameter> _values;  // the parameters as they stand
-    std::vector<std::pair<ClipTarget, float>> _defaults;
+    std::vector<std::pair<ClipTarget, ClipValue>> _defaults;
 };

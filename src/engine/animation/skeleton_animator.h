@@ -3,7 +3,7 @@
 #include "engine/animation/animated.h"
 #include "engine/animation/skeleton_pose.h"
 #include "engine/animation/tintable.h"
-#include "engine/drawing/drawable.h"
+#include "engine/drawing/sorted_drawable.h"
 
 #include <boost/describe/class.hpp>
 
@@ -11,8 +11,8 @@
 
 // Plays and draws a skeleton, in the world as in the interface. Switched off it stands still and goes on
 // later. Its events tell of every entry of every track, after the entry's own.
-class SkeletonAnimator : public Drawable, public Animated, public Tintable, public TrackEvents {
-    BOOST_DESCRIBE_CLASS(SkeletonAnimator, (Drawable), (PlayOnce, PlayLooping), (),
+class SkeletonAnimator : public SortedDrawable, public Animated, public Tintable, public TrackEvents {
+    BOOST_DESCRIBE_CLASS(SkeletonAnimator, (SortedDrawable), (PlayOnce, PlayLooping), (),
                          (_skeleton, _animation, _isLooping, _skins, _color, _speed))
 
 public:

@@ -8,10 +8,13 @@
 #include <memory>
 #include <string>
 
+class AudioSource;
+class Camera;
 class Component;
 class SceneObject;
 class Tintable;
 class Tween;
+class UiRect;
 
 enum class Loop { Restart, PingPong };
 
@@ -65,6 +68,13 @@ public:
     // Looks.
     static Tween Fade(Tintable& target, float toAlpha, float seconds);
     static Tween Tint(Tintable& target, const Color& to, float seconds);
+    static Tween Zoom(Camera& camera, float toSize, float seconds);
+    static Tween Volume(AudioSource& source, float to, float seconds);
+
+    // Rectangles of the interface.
+    static Tween MoveAnchored(UiRect& rect, Vec2 to, float seconds);
+    static Tween Resize(UiRect& rect, Vec2 to, float seconds);
+    static Tween MovePivot(UiRect& rect, Vec2 to, float seconds);
 
     // Any number, Vec2, Vec3 or Color of a component, by methods or functions that take it:
     //     Tween::Value(image, &Image::FillAmount, &Image::SetFillAmount, 1, 0.5f)

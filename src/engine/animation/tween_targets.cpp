@@ -1,7 +1,10 @@
 #include "engine/animation/tintable.h"
 #include "engine/animation/tween.h"
 #include "engine/base/random.h"
+#include "engine/drawing/camera.h"
 #include "engine/objects/scene_object.h"
+#include "engine/sound/audio_source.h"
+#include "engine/ui/ui_rect.h"
 
 // What can be moved by name: each of these only says which value a tween reads and writes.
 
@@ -194,4 +197,22 @@ Tween Tween::Fade(Tintable& target, float toAlpha, float seconds) {
 }
 Tween Tween::Tint(Tintable& target, const Color& to, float seconds) {
     return Start(target, To(tweens::Access<Color>(target, &Tintable::GetColor, &Tintable::SetColor), to), seconds);
+}
+Tween Tween::Zoom(Camera& camera, float toSize, float seconds) {
+    return Value(camera, &Camera::Size, &Camera::SetSize, toSize, seconds);
+}
+Tween Tween::Volume(AudioSource& source, float to, float seconds) {
+    return Value(source, &AudioSource::Volume, &AudioSource::SetVolume, to, seconds);
+}
+
+// ---- rectangles
+
+Tween Tween::MoveAnchored(UiRect& rect, Vec2 to, float seconds) {
+    return Value(rect, &UiRect::AnchoredPosition, &UiRect::SetAnchoredPosition, to, seconds);
+}
+Tween Tween::Resize(UiRect& rect, Vec2 to, float seconds) {
+    return Value(rect, &UiRect::Size, &UiRect::SetSize, to, seconds);
+}
+Tween Tween::MovePivot(UiRect& rect, Vec2 to, float seconds) {
+    return Value(rect, &UiRect::Pivot, &UiRect::SetPivot, to, seconds);
 }

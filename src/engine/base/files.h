@@ -7,11 +7,28 @@
 
 namespace files {
 
+bool Exists(const std::filesystem::path& file);
 // Empty if there is no such file or it can't be read.
 std::optional<std::string> Read(const std::filesystem::path& file);
 
 // Puts the whole content in place at once: after a crash or a full disk there is either the new file or
 // the old one, never a part. Makes missing folders. False if it didn't work, which has been reported.
 bool Write(const std::filesystem::path& file, std::string_view content);
+
+bool Rename(const std::filesystem::path& from, const std::filesystem::path& to);  // replaces another
+void Remove(const std::filesystem::path& file);
+
+// The steps that the functions above take. A test puts a disk of its own in place and cuts them off.
+class Disk {
+public:
+    virtual ~Disk() = default;
+    virtual bool Exists(const std::filesystem::path& file) = 0;
+    virtual std::optional<std::string> Read(const std::filesystem::path& file) = 0;
+    // These return 0 or the system's number of what went wrong.
+    virtual int WriteThrough(const std::filesystem::path& file, std::string_view content) = 0;  // until it lasts
+    virtual int Rename(const std::filesystem::path& from, const std::filesystem::path& to) = 0;
+    virtual int Remove(const std::filesystem::path& file) = 0;
+};
+void Use(Disk* disk);  // none: the real one
 
 }  // namespace files

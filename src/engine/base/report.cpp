@@ -3,16 +3,22 @@
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
+#include <utility>
 
 namespace Report {
 namespace {
 
 std::mutex s_mutex;  // pictures and sounds report from their loading threads
 Capture* s_capture = nullptr;
+thread_local std::string* s_aside = nullptr;
 
 }  // namespace
 
 void Write(Level level, const std::string& text) {
+    if (s_aside) {
+        s_aside->append(s_aside->empty() ? "" : "; ").append(text);
+        return;
+    }
     static constexpr const char* Prefixes[] = {"", "warning: ", "error: "};
     const std::string line = Prefixes[static_cast<int>(level)] + text;
     const std::lock_guard guard(s_mutex);
@@ -43,5 +49,8 @@ int Capture::Count(const std::string& part) const {
     return static_cast<int>(
         std::count_if(_lines.begin(), _lines.end(), [&](const auto& line) { return line.find(part) != line.npos; }));
 }
+
+Aside::Aside(std::string& text) : _former(std::exchange(s_aside, &text)) {}
+Aside::~Aside() { s_aside = _former; }
 
 }  // namespace Report

@@ -30,4 +30,16 @@ private:
     Capture* _former;
 };
 
+// Hands what this thread reports while it lives to somebody who can add more to it.
+class Aside {
+public:
+    explicit Aside(std::string& text);
+    ~Aside();
+    Aside(const Aside&) = delete;
+    Aside& operator=(const Aside&) = delete;
+
+private:
+    std::string* _former;
+};
+
 }  // namespace Report

@@ -51,37 +51,54 @@ int s_renderers = 0;
 
 Renderer::Renderer(ShowOn target, int width, int height, const std::string& title) : _number(++s_renderers) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-    if (target == ShowOn::Display) OpenWindow(target, width, height, title);
-    if (!_card) OpenWindow(ShowOn::Nothing, width, height, title);
-    if (!_card) throw std::runtime_error(std::string("Nothing can be drawn here: ") + SDL_GetError());
+    if ((target == ShowOn::Nothing || !OpenWindow(target, width, height, title)) &&
+        !OpenWindow(ShowOn::Nothing, width, height, title))
+        throw std::runtime_error(std::string("Nothing can be drawn here: ") + SDL_GetError());
+    if (!_isShown) Resize(width, height);
     FollowWindow();
 }
 
 Renderer::~Renderer() {
     _layers.clear();
-    _canvas.reset();
+    _sheet.reset();
     _card.reset();
     _window.reset();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-void Renderer::OpenWindow(ShowOn target, int width, int height, const std::string& title) {
+bool Renderer::OpenWindow(ShowOn target, int width, int height, const std::string& title) {
     if (target == ShowOn::Nothing) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     const std::string driver = SDL_GetCurrentVideoDriver();
     _isShown = driver != "offscreen" && driver != "dummy";
 
     _window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                    SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI),
-                  SDL_DestroyWindow);
-    if (_window)
-        _card.reset(SDL_CreateRenderer(_window.get(), -1,
-                                       SDL_RENDERER_TARGETTEXTURE | (_isShown ? SDL_RENDERER_PRESENTVSYNC : 0)),
-                    SDL_DestroyRenderer);
-    if (_card) return;
-    _card.reset();
+                  [](SDL_Window* window) { SDL_DestroyWindow(window); });
+    const Uint32 wishes = SDL_RENDERER_TARGETTEXTURE | (_isShown ? SDL_RENDERER_PRESENTVSYNC : 0);
+    if (SDL_Renderer* card = _window ? SDL_CreateRenderer(_window.get(), -1, wishes) : nullptr) {
+        _card.reset(card, SDL_DestroyRenderer);
+        return true;
+    }
     _window.reset();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    return false;
+}
+
+std::shared_ptr<SDL_Texture> Renderer::NewTarget(int width, int height) const {
+    SDL_Texture* target =
+        SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height);
+    if (!target) Report::Error(std::string("There is no room to draw in: ") + SDL_GetError());
+    return {target, [](SDL_Texture* old) {
+                if (old) SDL_DestroyTexture(old);
+            }};
+}
+
+void Renderer::Resize(int width, int height) {
+    if (_isShown)
+        SDL_SetWindowSize(_window.get(), width, height);
+    else
+        _sheet = NewTarget(width, height);
 }
 
 void Renderer::FollowWindow() {
@@ -90,7 +107,7 @@ void Renderer::FollowWindow() {
         _isFull = screen.IsFull();
         SDL_SetWindowFullscreen(_window.get(), _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     }
-    SDL_GetRendererOutputSize(_card.get(), &_width, &_height);
+    DrawOn(_sheet.get());
     screen.SetSize({static_cast<float>(_width), static_cast<float>(_height)});
 }
 
@@ -98,41 +115,36 @@ void Renderer::FollowWindow() {
 
 void Renderer::DrawFrame() {
     FollowWindow();
-    Draw(Camera::Main(), View::Current());
-    SDL_RenderPresent(_card.get());
+    DrawScreen();
+    if (_isShown)
+        SDL_RenderPresent(_card.get());
+    else
+        SDL_RenderFlush(_card.get());
 }
 
 std::shared_ptr<Texture> Renderer::Screenshot() {
     FollowWindow();
-    Draw(Camera::Main(), View::Current());
-    return ReadPixels(_width, _height);
+    DrawScreen();
+    return ReadPixels();
 }
 
 std::shared_ptr<Texture> Renderer::TakePicture(const Box& world, int width, int height) {
-    _canvas.reset(SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height),
-                  SDL_DestroyTexture);
-    if (!_canvas) {
-        Report::Error(std::string("A picture can't be taken: ") + SDL_GetError());
-        return nullptr;
-    }
-    _width = width;
-    _height = height;
-    UseTarget(_canvas.get());
+    const auto canvas = NewTarget(width, height);
+    if (!canvas) return nullptr;
+    DrawOn(canvas.get());
     const Vec2 size{static_cast<float>(width), static_cast<float>(height)}, scale = size / world.Size();
-    const Affine toScreen{{scale.x, 0}, {0, scale.y}, size / 2 - world.Middle() * scale};
-    const Camera* camera = Camera::Main();
-    Clear(camera ? camera->Background() : Color{0, 0, 0, 1});
-    Look(toScreen, {{}, size});
+    Clear();
+    Look({{scale.x, 0}, {0, scale.y}, size / 2 - world.Middle() * scale}, {{}, size});
     DrawWorld();
-    auto picture = ReadPixels(width, height);
-    _canvas.reset();
-    UseTarget(nullptr);
+    auto picture = ReadPixels();
+    DrawOn(_sheet.get());
     return picture;
 }
 
-void Renderer::Draw(const Camera* camera, const View& view) {
-    UseTarget(nullptr);
-    Clear(camera ? camera->Background() : Color{0, 0, 0, 1});
+void Renderer::DrawScreen() {
+    const Camera* camera = Camera::Main();
+    const View view = View::Current();
+    Clear();
     if (camera && camera->Frame()) {
         Look(view.ToScreen(), {{}, Screen::Get().Size()});
         DrawBesideView(*camera->Frame(), view);
@@ -141,7 +153,8 @@ void Renderer::Draw(const Camera* camera, const View& view) {
     DrawWorld();
 }
 
-void Renderer::Clear(const Color& color) {
+void Renderer::Clear() {
+    const Color color = Camera::Main() ? Camera::Main()->Background() : Color{0, 0, 0, 1};
     const auto byte = [](float part) { return static_cast<Uint8>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
     SDL_SetRenderDrawColor(_card.get(), byte(color.r), byte(color.g), byte(color.b), 255);
     SDL_RenderClear(_card.get());
@@ -204,13 +217,13 @@ void Renderer::DrawWorld() {
     Flush();
 }
 
-std::shared_ptr<Texture> Renderer::ReadPixels(int width, int height) {
-    std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width) * height);
+std::shared_ptr<Texture> Renderer::ReadPixels() {
+    std::vector<std::uint32_t> pixels(static_cast<std::size_t>(_width) * _height);
     if (SDL_RenderReadPixels(_card.get(), nullptr, SDL_PIXELFORMAT_RGBA32, pixels.data(),
-                             width * static_cast<int>(sizeof(std::uint32_t))) != 0)
+                             _width * static_cast<int>(sizeof(std::uint32_t))) != 0)
         Report::Error(std::string("What is drawn can't be read: ") + SDL_GetError());
     for (std::uint32_t& pixel : pixels) pixel |= 0xff000000;
-    return std::make_shared<Texture>(width, height, std::move(pixels));
+    return std::make_shared<Texture>(_width, _height, std::move(pixels));
 }
 
 // ---- triangles
@@ -312,10 +325,8 @@ void Renderer::BeginLayer() {
     auto& layer = _layers[_openLayers++];
     int width = 0, height = 0;
     if (layer) SDL_QueryTexture(layer.get(), nullptr, nullptr, &width, &height);
-    if (width != _width || height != _height)
-        layer.reset(SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, _width, _height),
-                    SDL_DestroyTexture);
-    UseTarget(layer.get());
+    if (width != _width || height != _height) layer = NewTarget(_width, _height);
+    SDL_SetRenderTarget(_card.get(), layer.get());
     SDL_SetRenderDrawColor(_card.get(), 0, 0, 0, 0);
     SDL_RenderClear(_card.get());
     UseClip();
@@ -324,7 +335,7 @@ void Renderer::BeginLayer() {
 void Renderer::EndLayer(float alpha, Blend blend) {
     Flush();
     SDL_Texture* layer = _layers[--_openLayers].get();
-    UseTarget(_openLayers > 0 ? _layers[_openLayers - 1].get() : _canvas.get());
+    SDL_SetRenderTarget(_card.get(), _openLayers > 0 ? _layers[_openLayers - 1].get() : _target);
     UseClip();
     const auto part = static_cast<Uint8>(std::clamp(alpha, 0.0f, 1.0f) * 255 + 0.5f);
     SDL_SetTextureColorMod(layer, part, part, part);
@@ -333,4 +344,11 @@ void Renderer::EndLayer(float alpha, Blend blend) {
     SDL_RenderCopy(_card.get(), layer, nullptr, nullptr);
 }
 
-void Renderer::UseTarget(SDL_Texture* target) { SDL_SetRenderTarget(_card.get(), target); }
+void Renderer::DrawOn(SDL_Texture* target) {
+    _target = target;
+    SDL_SetRenderTarget(_card.get(), target);
+    if (target)
+        SDL_QueryTexture(target, nullptr, nullptr, &_width, &_height);
+    else
+        SDL_GetRendererOutputSize(_card.get(), &_width, &_height);
+}

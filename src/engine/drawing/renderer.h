@@ -22,6 +22,7 @@ public:
     Renderer(ShowOn target, int width, int height, const std::string& title = "");
     ~Renderer() override;
     bool IsShown() const { return _isShown; }
+    void Resize(int width, int height);
 
     void DrawFrame();
     std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
@@ -46,18 +47,19 @@ private:
         int left, top, right, bottom;
     };
 
-    void OpenWindow(ShowOn target, int width, int height, const std::string& title);
+    bool OpenWindow(ShowOn target, int width, int height, const std::string& title);
+    std::shared_ptr<SDL_Texture> NewTarget(int width, int height) const;
     void FollowWindow();
-    void Draw(const Camera* camera, const View& view);
-    void Clear(const Color& color);
+    void DrawScreen();
+    void Clear();
     void DrawBesideView(const Sprite& frame, const View& view);
     void DrawWorld();
     void Look(const Affine& toScreen, const Box& onScreen);
-    std::shared_ptr<Texture> ReadPixels(int width, int height);
+    std::shared_ptr<Texture> ReadPixels();
 
     void Flush();
     void UseClip();
-    void UseTarget(SDL_Texture* target);
+    void DrawOn(SDL_Texture* target);
     SDL_Texture* CopyOf(const Texture& texture);
 
     std::shared_ptr<SDL_Window> _window;
@@ -65,8 +67,11 @@ private:
     int _number;  // tells copies of textures made for another renderer
     bool _isShown = false, _isFull = false;
 
+    std::shared_ptr<SDL_Texture> _sheet;  // takes the place of a window's inside where there is none
+
+    SDL_Texture* _target = nullptr;  // what is drawn on: the window, or a texture
+    int _width = 0, _height = 0;     // its size
     Affine _toPixels;
-    int _width = 0, _height = 0;  // of what is drawn on
     std::vector<Pixels> _clips;
 
     std::vector<float> _opacities;  // of the faders

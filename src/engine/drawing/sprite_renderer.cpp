@@ -1,6 +1,5 @@
 #include "engine/drawing/sprite_renderer.h"
 
-#include "engine/drawing/draw_order.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
@@ -12,14 +11,6 @@ void SpriteRenderer::SetFlip(bool x, bool y) {
 void SpriteRenderer::SetFill(SpriteFill fill, Vec2 size) {
     _fill = fill;
     _size = size;
-}
-
-void SpriteRenderer::SetSortingLayer(int layer) {
-    if (std::exchange(_sortingLayer, layer) != layer) DrawOrder::Get().Refresh();
-}
-
-void SpriteRenderer::SetSortingOrder(int order) {
-    if (std::exchange(_sortingOrder, order) != order) DrawOrder::Get().Refresh();
 }
 
 Box SpriteRenderer::LocalBounds() const {

@@ -16,6 +16,7 @@ constexpr int LargestSide = 16384;  // more than that no graphics card takes
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 float Part(std::uint32_t pixel, int byte) { return static_cast<float>(pixel >> 8 * byte & 0xff) / 255; }
+Color FromPixel(std::uint32_t pixel) { return {Part(pixel, 0), Part(pixel, 1), Part(pixel, 2), Part(pixel, 3)}; }
 std::uint32_t Byte(float part, int byte) {
     return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f) << 8 * byte;
 }
@@ -58,10 +59,10 @@ std::shared_ptr<Texture> Texture::Decode(std::string_view bytes, const std::stri
     return texture;
 }
 
-float Texture::AlphaAt(Vec2 uv) const {
+Color Texture::ColorAt(Vec2 uv) const {
     const int x = static_cast<int>(std::floor(uv.x * _width)), y = static_cast<int>(std::floor(uv.y * _height));
-    if (x < 0 || y < 0 || x >= _width || y >= _height) return 0;
-    return Part(_pixels[static_cast<std::size_t>(y) * _width + x], 3);
+    if (x < 0 || y < 0 || x >= _width || y >= _height) return {0, 0, 0, 0};
+    return FromPixel(_pixels[static_cast<std::size_t>(y) * _width + x]);
 }
 
 void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pixels) {
@@ -78,7 +79,7 @@ void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pi
 std::shared_ptr<Texture> Texture::Changed(const std::function<Color(const Color&)>& change) const {
     auto copy = std::make_shared<Texture>(_width, _height, _pixels);
     for (std::uint32_t& pixel : copy->_pixels) {
-        const Color color = change({Part(pixel, 0), Part(pixel, 1), Part(pixel, 2), Part(pixel, 3)});
+        const Color color = change(FromPixel(pixel));
         pixel = Byte(color.r, 0) | Byte(color.g, 1) | Byte(color.b, 2) | Byte(color.a, 3);
     }
     return copy;

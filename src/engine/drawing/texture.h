@@ -25,7 +25,7 @@ public:
     int Height() const { return _height; }
     Vec2 Size() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
     const std::vector<std::uint32_t>& Pixels() const { return _pixels; }
-    float AlphaAt(Vec2 uv) const;  // 0 outside
+    Color ColorAt(Vec2 uv) const;  // transparent outside
 
     void Write(int x, int y, int width, int height, const std::uint32_t* pixels);
 

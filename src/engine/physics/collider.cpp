@@ -7,6 +7,15 @@
 
 #include <algorithm>
 
+namespace {
+
+bool IsPushed(const Collider2D& collider) {
+    const Body2D* body = collider.Body();
+    return body && body->Kind() == BodyKind::Dynamic;
+}
+
+}  // namespace
+
 Collider2D::Collider2D() : _shapes(std::make_unique<Shapes>()) {}
 
 Collider2D::~Collider2D() {
@@ -35,6 +44,7 @@ const Collider2D::Shapes& Collider2D::Place() const {
     if (!shapes.arePartsStale && shapes.placeVersion == placeVersion) return shapes;
     if (shapes.arePartsStale) {
         shapes.parts = Parts();
+        ++shapes.partsVersion;
         for (ColliderPart& part : shapes.parts)
             for (Vec2& point : part.points) point += _offset;
     }
@@ -68,9 +78,11 @@ bool Collider2D::Contains(Vec2 world) const {
 
 bool Collider2D::Touches(const Collider2D& other) const {
     if (!_shapes->isListed || !other._shapes->isListed) return false;
-    const float gap = _isTrigger || other._isTrigger ? shapes::RoundingGap : shapes::RestingGap;
     const Box box = Bounds();
-    if (!Box{box.min - Vec2{gap, gap}, box.max + Vec2{gap, gap}}.Overlaps(other.Bounds())) return false;
+    const Vec2 reach{shapes::RestingGap, shapes::RestingGap};
+    if (!Box{box.min - reach, box.max + reach}.Overlaps(other.Bounds())) return false;
+    const bool isPushed = !_isTrigger && !other._isTrigger && (IsPushed(*this) || IsPushed(other));
+    const float gap = isPushed ? shapes::RestingGap : shapes::RoundingGap;
     return shapes::AreTouching(_shapes->placed, other._shapes->placed, gap);
 }
 

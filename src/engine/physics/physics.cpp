@@ -6,6 +6,7 @@
 #include "engine/physics/body.h"
 #include "engine/physics/contact_events.h"
 #include "engine/physics/shapes.h"
+#include "engine/physics/simulation.h"
 
 #include <algorithm>
 
@@ -78,6 +79,7 @@ void Physics::Remove(Collider2D& collider) {
     if (!std::exchange(shapes.isListed, false)) return;
     _tree->DestroyProxy(shapes.proxy);
     std::erase(_colliders, &collider);
+    if (_bodies) _bodies->Remove(collider);
 }
 
 void Physics::Forget(const Collider2D& collider) {
@@ -92,6 +94,18 @@ void Physics::Follow() {
         if (std::exchange(shapes.proxyVersion, shapes.version) != shapes.version)
             _tree->MoveProxy(shapes.proxy, shapes.bounds, b2Vec2(0, 0));
     }
+}
+
+// ---- bodies
+
+Simulation& Physics::Bodies() {
+    if (!_bodies) _bodies = std::make_unique<Simulation>();
+    return *_bodies;
+}
+
+void Physics::Step(float seconds) {
+    if (_bodies) _bodies->Step(seconds, _colliders);
+    RefreshContacts();
 }
 
 // ---- questions

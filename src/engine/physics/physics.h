@@ -10,6 +10,7 @@
 #include <vector>
 
 class Collider2D;
+class Simulation;
 struct Contact;
 
 struct RayHit {
@@ -41,9 +42,11 @@ public:
     void RefreshContacts();
     std::vector<Collider2D*> ContactsOf(const Collider2D& collider) const;  // in order of entry
 
-    void ReportLost();  // ends the contacts of what dies in this frame, while it can still be named
+    void Step(float seconds);  // moves the bodies
+    void ReportLost();         // ends the contacts of what dies in this frame, while it can still be named
 
 private:
+    friend class Body2D;
     friend class Collider2D;
 
     struct Pair {
@@ -57,6 +60,8 @@ private:
     void Remove(Collider2D& collider);
     void Forget(const Collider2D& collider);
 
+    Simulation& Bodies();
+
     void Follow();
     template <class Matches>
     std::vector<Collider2D*> Find(const Box& area, Matches matches);
@@ -69,4 +74,5 @@ private:
     std::vector<Collider2D*> _colliders;  // in the order in which they were enabled
     std::unique_ptr<Tree> _tree;
     std::vector<Pair> _contacts;  // in order of entry
+    std::unique_ptr<Simulation> _bodies;
 };

@@ -101,6 +101,12 @@ bool AreTouching(const std::vector<Shape>& some, const std::vector<Shape>& other
     return false;
 }
 
+b2Shape& Rounded(Shape& shape) {
+    if (auto* area = std::get_if<b2PolygonShape>(&shape)) area->m_radius = b2_polygonRadius;
+    if (auto* line = std::get_if<b2EdgeShape>(&shape)) line->m_radius = b2_polygonRadius;
+    return std::visit([](auto& s) -> b2Shape& { return s; }, shape);
+}
+
 std::vector<ColliderPart> CutConvex(std::span<const Vec2> outline) {
     std::vector<Vec2> rest(outline.begin(), outline.end());
     rest.erase(std::unique(rest.begin(), rest.end()), rest.end());

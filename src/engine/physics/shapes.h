@@ -32,6 +32,9 @@ constexpr float RestingGap = 2;       // units that bodies at rest keep between 
 
 bool AreTouching(const std::vector<Shape>& some, const std::vector<Shape>& others, float gapInUnits);
 
+// With the rounding that keeps bodies apart.
+b2Shape& Rounded(Shape& shape);
+
 // Cuts an outline into convex areas small enough for Box2D.
 std::vector<ColliderPart> CutConvex(std::span<const Vec2> outline);
 
@@ -45,7 +48,7 @@ struct Collider2D::Shapes {
     std::vector<shapes::Shape> placed;
     b2AABB bounds{};
     unsigned placeVersion = 0;
-    unsigned version = 0;  // grows with every change of the above
+    unsigned partsVersion = 0, version = 0;  // grow with every change of parts, and of anything above
 
     // Kept by Physics.
     int proxy = b2_nullNode;  // in its tree, as of proxyVersion

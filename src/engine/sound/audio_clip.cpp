@@ -1,5 +1,6 @@
 #include "engine/sound/audio_clip.h"
 
+#include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 
@@ -76,3 +77,5 @@ std::vector<float> AudioClip::ReadSamples() const {
     samples.resize(std::max<sf_count_t>(0, sound.read(samples.data(), static_cast<sf_count_t>(samples.size()))));
     return samples;
 }
+
+REGISTER_ASSET_LOADER(AudioClip, AudioClip::Open, ".ogg", ".wav");

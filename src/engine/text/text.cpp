@@ -3,6 +3,8 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/fonts.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
 
 namespace {
 
@@ -45,17 +47,14 @@ void Text::SetLineSpacing(float factor) { _hasChanged |= Assign(_lineSpacing, fa
 void Text::SetMargins(const Vec4& margins) { _hasChanged |= Assign(_margins, margins); }
 void Text::SetRoom(Vec2 size) { _hasChanged |= Assign(_room, size); }
 
-void Text::SetColor(const Color& color) {
-    if (Assign(_color, color)) _paint.MarkChanged();
-}
-void Text::SetVisibleCharacters(int count) {
-    if (Assign(_visibleCharacters, count)) _paint.MarkChanged();
-}
 void Text::SetOutline(float width, const Color& color) {
-    if (Assign(_outlineWidth, width) | Assign(_outlineColor, color)) _paint.MarkChanged();
+    _outlineWidth = width;
+    _outlineColor = color;
 }
 void Text::SetShadow(Vec2 offset, float blur, const Color& color) {
-    if (Assign(_shadowOffset, offset) | Assign(_shadowBlur, blur) | Assign(_shadowColor, color)) _paint.MarkChanged();
+    _shadowOffset = offset;
+    _shadowBlur = blur;
+    _shadowColor = color;
 }
 
 const TextShape& Text::Shaped() {
@@ -70,7 +69,8 @@ TextFormat Text::Format() const {
 }
 
 Box Text::Room() const {
-    const Box room = Box::Around({}, _room);
+    const UiRect* rect = Object().Get<UiRect>();
+    const Box room = rect ? rect->LocalBox() : Box::Around({}, _room);
     return {{room.min.x + _margins.x, room.min.y + _margins.w}, {room.max.x - _margins.z, room.max.y - _margins.y}};
 }
 
@@ -108,9 +108,13 @@ Vec2 Text::PreferredSize(float width) {
 
 void Text::Draw(Painter& painter) {
     const TextGeometry& geometry = Geometry();
-    const auto faded = [&](const Color& color) { return color.WithAlpha(color.a * _color.a); };
-    _paint.Draw(painter, Object().ToWorld(), geometry, _visibleCharacters,
-                {_color, faded(_outlineColor), faded(_shadowColor), _outlineWidth, _shadowBlur, _shadowOffset});
+    const float alpha = CanvasGroup::AlphaOf(Object());
+    const auto faded = [](const Color& color, float by) { return color.WithAlpha(color.a * by); };
+    const Color letters = faded(_color, alpha);
+    if (letters.a <= 0) return;
+    _paint.Draw(painter, Object().ToWorld(), geometry,
+                {letters, faded(_outlineColor, letters.a), faded(_shadowColor, letters.a), _outlineWidth, _shadowBlur,
+                 _shadowOffset, _visibleCharacters});
 }
 
 REGISTER_COMPONENT(Text);

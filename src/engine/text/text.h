@@ -20,9 +20,9 @@ public:
     // What it says. Markup: <b> <i> <size=26> <color=#RRGGBBAA> <br>.
     const std::string& GetText() const { return _text; }
     void SetText(const std::string& text);
-    void SetHasMarkup(bool hasMarkup);     // else < and > are characters like others
-    int CharacterCount();                  // as shown
-    void SetVisibleCharacters(int count);  // counted from the first one; -1 shows all
+    void SetHasMarkup(bool hasMarkup);                                    // else < and > are characters like others
+    int CharacterCount();                                                 // as shown
+    void SetVisibleCharacters(int count) { _visibleCharacters = count; }  // from the first one; -1: all
 
     // How it looks.
     const Asset<Font>& GetFont() const { return _font; }  // none: the first stand-in
@@ -30,7 +30,7 @@ public:
     float Size() const { return _size; }
     void SetSize(float size);
     Color GetColor() const override { return _color; }
-    void SetColor(const Color& color) override;
+    void SetColor(const Color& color) override { _color = color; }
     void SetOutline(float width, const Color& color);
     void SetShadow(Vec2 offset, float blur, const Color& color);
 

@@ -15,8 +15,7 @@ constexpr float FineShiftBelow = 48;  // smaller type stands on quarters of a pi
 
 bool IsUpright(const Affine& place) { return place.right.y == 0 && place.up.x == 0 && place.right.x > 0; }
 
-// What has to be added to a place in pixels so that its origin falls onto a whole one.
-Vec2 ToWholePixel(Vec2 origin) { return Vec2{std::round(origin.x), std::round(origin.y)} - origin; }
+Vec2 WholePixel(Vec2 place) { return {std::round(place.x), std::round(place.y)}; }
 
 // A point given relative to the letter's ink, where (0, 0) and (1, 1) are its corners as laid out, as
 // it stands now.
@@ -27,25 +26,17 @@ Vec2 OnLetter(const Vec2* corners, Vec2 at) {
 
 }  // namespace
 
-void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry& geometry, int visibleCharacters,
-                     const TextColors& colors) {
+void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry& geometry, const TextColors& colors) {
     const Affine toPixels = painter.ToPixels() * toWorld;
     const bool isResting = _scale == 0 || toPixels == _toPixels;
     const unsigned atlasVersion = GlyphAtlas::Get().Version();
-    if (_isStale || isResting != _wasResting || !isResting || atlasVersion != _atlasVersion) {
+    if (_isStale || !isResting || !_wasResting || colors != _colors || atlasVersion != _atlasVersion) {
         ChooseScale(toPixels.up.Length(), isResting);
         Affine place = toWorld;
-        if (isResting && IsUpright(toPixels)) {
-            const Vec2 shift = ToWholePixel(toPixels.origin);
-            place.origin = painter.ToPixels().InversePoint(toPixels.origin + shift);
-        }
-        _usedBatches = 0;
-        const float outline = colors.outlineWidth;
-        if (colors.shadow.a > 0)
-            AddLayer(geometry, visibleCharacters,
-                     {outline, colors.shadowBlur, colors.shadowOffset, colors.shadow, false}, place);
-        if (outline > 0) AddLayer(geometry, visibleCharacters, {outline, 0, {}, colors.outline, false}, place);
-        AddLayer(geometry, visibleCharacters, {0, 0, {}, colors.letters, true}, place);
+        if (isResting && IsUpright(toPixels))
+            place.origin = painter.ToPixels().InversePoint(WholePixel(toPixels.origin));
+        Paint(geometry, colors, place);
+        _colors = colors;
         _toPixels = toPixels;
         _wasResting = isResting;
         _atlasVersion = atlasVersion;
@@ -55,19 +46,25 @@ void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry
         painter.Triangles(_batches[i].page, _batches[i].vertices, _batches[i].indices);
 }
 
+void TextPaint::Paint(const TextGeometry& geometry, const TextColors& colors, const Affine& toWorld) {
+    _usedBatches = 0;
+    const auto add = [&](const Layer& layer) {
+        _firstOfLayer = _usedBatches;
+        for (const Letter& letter : geometry.letters) {
+            const bool isShown = colors.visibleCharacters < 0 || letter.character < colors.visibleCharacters;
+            if (isShown && letter.isVisible) AddLetter(geometry, letter, layer, toWorld);
+        }
+    };
+    const float outline = colors.outlineWidth;
+    if (colors.shadow.a > 0) add({outline, colors.shadowBlur, colors.shadowOffset, colors.shadow, false});
+    if (outline > 0) add({outline, 0, {}, colors.outline, false});
+    add({0, 0, {}, colors.letters, true});
+}
+
 // While a text grows or shrinks its letters are stretched a little rather than painted anew every frame.
 void TextPaint::ChooseScale(float exact, bool isResting) {
     constexpr float mostStretch = 1.5f;
     if (isResting || exact > _scale * mostStretch || exact < _scale / mostStretch) _scale = exact;
-}
-
-void TextPaint::AddLayer(const TextGeometry& geometry, int visibleCharacters, const Layer& layer,
-                         const Affine& toWorld) {
-    _firstOfLayer = _usedBatches;
-    for (const Letter& letter : geometry.letters) {
-        if (visibleCharacters >= 0 && letter.character >= visibleCharacters) continue;
-        if (letter.isVisible) AddLetter(geometry, letter, layer, toWorld);
-    }
 }
 
 void TextPaint::AddLetter(const TextGeometry& geometry, const Letter& letter, const Layer& layer,

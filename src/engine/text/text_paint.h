@@ -3,12 +3,15 @@
 #include "engine/drawing/painter.h"
 #include "engine/text/text_geometry.h"
 
-// How letters are coloured. Widths are in the units of the text's object.
+// What is seen of a text's letters. Widths are in the units of the text's object.
 struct TextColors {
     Color letters;
     Color outline, shadow;
     float outlineWidth = 0, shadowBlur = 0;
     Vec2 shadowOffset;
+    int visibleCharacters = -1;  // from the first one; -1 for all
+
+    friend bool operator==(const TextColors&, const TextColors&) = default;
 };
 
 // A text's letters as triangles of painted pictures. Letters are painted at the very size they have on
@@ -16,8 +19,7 @@ struct TextColors {
 class TextPaint {
 public:
     void MarkChanged() { _isStale = true; }
-    void Draw(Painter& painter, const Affine& toWorld, const TextGeometry& geometry, int visibleCharacters,
-              const TextColors& colors);
+    void Draw(Painter& painter, const Affine& toWorld, const TextGeometry& geometry, const TextColors& colors);
 
 private:
     struct Batch {
@@ -33,12 +35,13 @@ private:
     };
 
     void ChooseScale(float exact, bool isResting);
-    void AddLayer(const TextGeometry& geometry, int visibleCharacters, const Layer& layer, const Affine& toWorld);
+    void Paint(const TextGeometry& geometry, const TextColors& colors, const Affine& toWorld);
     void AddLetter(const TextGeometry& geometry, const Letter& letter, const Layer& layer, const Affine& toWorld);
     Batch& BatchFor(const Texture* page);
 
     std::vector<Batch> _batches;  // their memory is used again
     std::size_t _usedBatches = 0, _firstOfLayer = 0;
+    TextColors _colors;
     Affine _toPixels;
     float _scale = 0;  // at which letters are painted
     unsigned _atlasVersion = 0;

@@ -1,5 +1,6 @@
 #include "engine/video/video_clip.h"
 
+#include "engine/assets/assets.h"
 #include "engine/video/video_stream.h"
 
 std::shared_ptr<VideoClip> VideoClip::Open(std::string name, std::filesystem::path file) {
@@ -13,3 +14,5 @@ std::shared_ptr<VideoClip> VideoClip::Open(std::string name, std::filesystem::pa
     clip->_length = info->length;
     return clip;
 }
+
+REGISTER_ASSET_LOADER(VideoClip, VideoClip::Open, ".mp4", ".webm", ".mkv");

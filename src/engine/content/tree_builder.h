@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/objects/world.h"
+#include "engine/reflection/json.h"
+
+// Builds trees of objects from their JSON, asleep. First come all objects and components, then the fields,
+// so that a reference finds its target wherever it stands. Whatever is wrong is reported with its place,
+// and the rest is built all the same.
+//
+//   { "name", "tag", "active", "at": [x, y, z], "angle", "scale": 1 or [x, y, z],
+//     "prefab": "slots/slot", "overrides": { "child/path": {…what differs…} },
+//     "components": [ { "type", "enabled", …fields… } ], "children": [ … ] }
+//
+// What an object says itself comes on top of its prefab; a component named again is changed, not added.
+class TreeBuilder {
+public:
+    TreeBuilder(Scene& scene, std::string file) : _scene(scene), _source{std::move(file), nullptr, nullptr} {}
+
+    SceneObject& Add(const Json& json, SceneObject* parent);
+    void ReadFields();
+
+private:
+    // What paths and messages depend on: the file, and for a prefab the object that it became.
+    struct Source {
+        std::string file;
+        SceneObject* top;
+        const Source* user;
+    };
+    struct Fields {
+        Component* component;
+        const Json::Object* members;
+        const Source* source;
+    };
+    class PlaceReading;
+
+    void Apply(SceneObject& object, const Json& json, const Source& source);
+    void ApplyPrefab(SceneObject& object, const Json& key, const Source& source);
+    void ApplyOverrides(SceneObject& object, const Json& overrides, const Source& source);
+    void ApplyComponents(SceneObject& object, const Json& components, const Source& source);
+    void ApplyChildren(SceneObject& object, const Json& children, const Source& source);
+
+    Scene& _scene;
+    Source _source;
+    std::vector<std::unique_ptr<Source>> _prefabs;
+    std::vector<Asset<Json>> _texts;  // the prefabs' texts, which _fields points into
+    std::vector<Fields> _fields;
+};

@@ -1,0 +1,71 @@
+#include "engine/drawing/line_renderer.h"
+
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+
+#include <array>
+
+// Each point becomes a row of four vertices across the line: its two edges, and beyond them, a pixel
+// further out, the same fully transparent. Rows stand halfway between the directions of their neighbours.
+
+namespace {
+
+constexpr float SharpestCorner = 3;  // how far a corner may stick out, in half widths
+
+Vec2 Direction(Vec2 from, Vec2 to) {
+    const Vec2 way = to - from;
+    return way / way.Length();
+}
+
+// From the middle of the line to its left edge, for a half width of 1.
+Vec2 Across(Vec2 arriving, Vec2 leaving) {
+    const Vec2 sum = arriving + leaving, left{-leaving.y, leaving.x};
+    const float length = sum.Length();
+    if (length < 0.01f) return left;  // it turns right back
+    const Vec2 middle{-sum.y / length, sum.x / length};
+    return middle * std::min(SharpestCorner, 1 / (middle.x * left.x + middle.y * left.y));
+}
+
+}  // namespace
+
+void LineRenderer::SetPoint(int index, Vec2 point) {
+    if (index >= 0 && index < static_cast<int>(_points.size()))
+        _points[index] = point;
+    else
+        Report::Error(Object().Path() + ": its line has no point " + std::to_string(index));
+}
+
+void LineRenderer::Draw(Painter& painter) {
+    _path.clear();
+    const Affine& place = Object().ToWorld();
+    for (Vec2 point : _points) {
+        const Vec2 inWorld = _isInWorld ? point : place.Point(point);
+        if (_path.empty() || (inWorld - _path.back()).Length() > 0.01f) _path.push_back(inWorld);
+    }
+    const bool isLoop = _isLoop && _path.size() > 2;
+    if (isLoop && (_path.front() - _path.back()).Length() > 0.01f) _path.push_back(_path.front());
+    if (_path.size() < 2 || _width <= 0) return;
+
+    Mesh& mesh = Mesh::Scratch();
+    const int last = static_cast<int>(_path.size()) - 1;
+    const float pixel = 1 / std::max(painter.ToPixels().right.Length(), 0.001f);
+    const std::array offsets{_width / 2 + pixel / 2, std::max(_width - pixel, 0.0f) / 2,
+                             -std::max(_width - pixel, 0.0f) / 2, -_width / 2 - pixel / 2};
+    for (int i = 0; i <= last; ++i) {
+        const int before = i > 0 ? i - 1 : isLoop ? last - 1 : 0, after = i < last ? i + 1 : isLoop ? 1 : last;
+        const Vec2 leaving =
+            i < last || isLoop ? Direction(_path[i], _path[after]) : Direction(_path[before], _path[i]);
+        const Vec2 arriving = i > 0 || isLoop ? Direction(_path[before], _path[i]) : leaving;
+        const Vec2 across = Across(arriving, leaving);
+        const Color color = _colors.At(static_cast<float>(i) / last) * _color, clear = color.WithAlpha(0);
+        for (int edge = 0; edge < 4; ++edge)
+            mesh.vertices.push_back({_path[i] + across * offsets[edge], {}, edge % 3 == 0 ? clear : color});
+        if (i == last) break;
+        for (int strip = 0; strip < 3; ++strip)
+            for (int corner : {0, 1, 5, 0, 5, 4}) mesh.indices.push_back(4 * i + strip + corner);
+    }
+    painter.Triangles(nullptr, mesh.vertices, mesh.indices, _isAdditive ? Blend::Additive : Blend::Normal);
+}
+
+REGISTER_COMPONENT(LineRenderer);
