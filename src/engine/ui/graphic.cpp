@@ -18,7 +18,7 @@ void Graphic::SetNativeSize() {
 }
 
 void Graphic::Draw(Painter& painter) {
-    if (!_isOnlyMask && _color.a > 0) Paint(painter);
+    if (!_isOnlyMask && ShownColor().a > 0) Paint(painter);
 }
 
 bool Graphic::Contains(Vec2 world) const {

@@ -20,6 +20,10 @@ public:
     void SetRaycastTarget(bool isTarget) { _isRaycastTarget = isTarget; }
     void SetMaskable(bool isMaskable) { _isMaskable = isMaskable; }  // or seen beyond the masks above it
 
+    // Laid over its colour by the control that it belongs to.
+    Color StateColor() const { return _stateColor; }
+    void SetStateColor(const Color& color) { _stateColor = color; }
+
     Box LocalBox() const;
     virtual Vec2 NativeSize() const { return {}; }
     void SetNativeSize();  // gives it to the UiRect
@@ -30,12 +34,13 @@ public:
 
 protected:
     virtual void Paint(Painter& painter) const = 0;
+    Color ShownColor() const { return _color * _stateColor; }
 
 private:
     friend class Mask;
     UiRect* Rect() const;
 
-    Color _color;
+    Color _color, _stateColor;
     bool _isRaycastTarget = true, _isMaskable = true;
     bool _isOnlyMask = false;  // gives its shape to a mask and is not seen itself
     mutable Ref<UiRect> _rect;

@@ -19,15 +19,16 @@ Box Image::PictureBox() const {
 
 void Image::Paint(Painter& painter) const {
     const Box box = PictureBox();
+    const Sprite* sprite = _stateSprite ? _stateSprite.get() : _sprite.get();
     Mesh& mesh = Mesh::Scratch();
-    if (_sprite)
-        _sprite->AddTo(mesh, box, GetColor(), _type, 1 / std::max(_pixelsPerUnitMultiplier, 0.01f));
+    if (sprite)
+        sprite->AddTo(mesh, box, ShownColor(), _type, 1 / std::max(_pixelsPerUnitMultiplier, 0.01f));
     else
-        mesh.AddQuad(box, {}, GetColor());
+        mesh.AddQuad(box, {}, ShownColor());
     CutToFill(mesh, box, {_fillMethod, _fillOrigin, _fillAmount, _fillClockwise});
     if (_effect) _effect(mesh);
     mesh.MoveTo(Object().ToWorld());
-    painter.Triangles(_sprite ? _sprite->texture.get() : nullptr, mesh.vertices, mesh.indices);
+    painter.Triangles(sprite ? sprite->texture.get() : nullptr, mesh.vertices, mesh.indices);
 }
 
 REGISTER_COMPONENT(Image);

@@ -6,7 +6,7 @@
 
 void RawImage::Paint(Painter& painter) const {
     Mesh& mesh = Mesh::Scratch();
-    mesh.AddQuad(LocalBox(), _uvRect, GetColor());
+    mesh.AddQuad(LocalBox(), _uvRect, ShownColor());
     mesh.MoveTo(Object().ToWorld());
     painter.Triangles(_texture.get(), mesh.vertices, mesh.indices);
 }
