@@ -1,6 +1,7 @@
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
+#include "engine/reflection/json.h"
 
 #include <SDL2/SDL_misc.h>
 #include <ifaddrs.h>
@@ -9,28 +10,21 @@
 #include <algorithm>
 #include <cstdlib>
 #include <fstream>
-#include <nlohmann/json.hpp>
 #include <random>
-
-using Json = nlohmann::ordered_json;
 
 namespace ports {
 namespace {
 
 std::filesystem::path DataFile(const char* name) { return Ports::Get().DataFolder() / name; }
 
-Json ReadObject(const std::filesystem::path& file) {
+Json::Object ReadObject(const std::filesystem::path& file) {
     const std::optional<std::string> text = files::Read(file);
-    if (!text) return Json::object();
-    Json json = Json::parse(*text, nullptr, false);
-    if (json.is_object()) return json;
-    Report::Warning(file.string() + " is damaged and counts as empty");
-    return Json::object();
-}
-
-// Texts may hold broken UTF-8, which must not stop the game.
-std::string Dump(const Json& json, int indent = -1) {
-    return json.dump(indent, ' ', false, Json::error_handler_t::replace);
+    if (!text) return {};
+    std::string problem;
+    Json json = Json::Parse(*text, problem);
+    if (json.AsObject()) return std::move(*json.AsObject());
+    Report::Warning(file.string() + " is damaged and counts as empty" + (problem.empty() ? "" : ": " + problem));
+    return {};
 }
 
 class LocalLinks final : public Links {
@@ -47,11 +41,14 @@ class LocalLinks final : public Links {
 class LocalReminders final : public Reminders {
     bool Plan(const std::string& channel, const std::vector<Reminder>& reminders) override {
         const std::filesystem::path file = DataFile("reminders.json");
-        Json plan = ReadObject(file);
-        plan[channel] = Json::array();
+        Json::List entries;
         for (const Reminder& reminder : reminders)
-            plan[channel].push_back({{"title", reminder.title}, {"text", reminder.text}, {"time", reminder.time}});
-        return files::Write(file, Dump(plan, 2));
+            entries.push_back(Json::Object{
+                {"title", reminder.title}, {"text", reminder.text}, {"time", std::int64_t{reminder.time}}});
+        Json::Object plan = ReadObject(file);
+        std::erase_if(plan, [&](const Json::Member& member) { return member.first == channel; });
+        plan.emplace_back(channel, std::move(entries));
+        return files::Write(file, Json(std::move(plan)).ToIndentedText());
     }
 };
 
@@ -104,11 +101,12 @@ class LocalAnalytics final : public Analytics {
     void SetConsent(bool given) override { _hasConsent = given; }
     void Report(const std::string& event, const Properties& properties) override {
         if (!_hasConsent) return;
-        Json line = {{"event", event}};
-        for (const auto& [key, value] : properties) line["properties"][key] = value;
+        Json::Object details;
+        for (const auto& [key, value] : properties) details.emplace_back(key, value);
+        const Json line = Json::Object{{"event", event}, {"properties", std::move(details)}};
         std::error_code ignored;
         std::filesystem::create_directories(Ports::Get().DataFolder(), ignored);
-        std::ofstream(DataFile("analytics.jsonl"), std::ios::app) << Dump(line) << '\n';
+        std::ofstream(DataFile("analytics.jsonl"), std::ios::app) << line.ToText() << '\n';
     }
     bool _hasConsent = false;
 };
@@ -119,11 +117,11 @@ class LocalConfiguration final : public RemoteConfiguration {
         then(true);
     }
     std::string Text(const std::string& key) override {
-        const auto value = _values.find(key);
-        if (value == _values.end()) return "";
-        return value->is_string() ? value->get<std::string>() : Dump(*value);
+        const Json* value = _values.Find(key);
+        if (!value) return "";
+        return value->AsText() ? *value->AsText() : value->ToText();
     }
-    Json _values = Json::object();
+    Json _values;
 };
 
 class LocalPush final : public Push {

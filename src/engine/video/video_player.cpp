@@ -1,6 +1,7 @@
 #include "engine/video/video_player.h"
 
 #include "engine/base/clock.h"
+#include "engine/drawing/texture.h"
 #include "engine/reflection/register.h"
 #include "engine/video/video_stream.h"
 
@@ -16,6 +17,7 @@ VideoPlayer::~VideoPlayer() = default;
 void VideoPlayer::SetClip(Asset<VideoClip> clip) {
     Stop();
     _clip = std::move(clip);
+    _output.reset();
 }
 
 void VideoPlayer::SetLooping(bool looping) {
@@ -62,6 +64,8 @@ void VideoPlayer::ShowFrame() {
     if (!_stream) return;
     const std::optional<VideoFrame> frame = _stream->FrameAt(_position, WaitUnlessLive());
     if (!frame) return;
+    if (!_output) _output = std::make_shared<Texture>(_clip->Width(), _clip->Height());
+    _output->Write(0, 0, _clip->Width(), _clip->Height(), frame->pixels.data());
 }
 
 REGISTER_COMPONENT(VideoPlayer);

@@ -86,8 +86,8 @@ private:
                                            static_cast<AVPixelFormat>(_picture->format), width, height, AV_PIX_FMT_RGBA,
                                            SWS_BILINEAR, nullptr, nullptr, nullptr));
         if (!_scaler) throw std::runtime_error("its colours are in an unknown form");
-        frame.pixels.resize(4 * static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
-        std::uint8_t* rows[] = {frame.pixels.data()};
+        frame.pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
+        std::uint8_t* rows[] = {reinterpret_cast<std::uint8_t*>(frame.pixels.data())};
         const int rowSize[] = {4 * width};
         sws_scale(_scaler.get(), _picture->data, _picture->linesize, 0, _picture->height, rows, rowSize);
 

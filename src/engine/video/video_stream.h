@@ -16,8 +16,8 @@ struct VideoInfo {
 };
 
 struct VideoFrame {
-    double begin = 0, end = 0;         // seconds since the stream's beginning; loops count on
-    std::vector<std::uint8_t> pixels;  // RGBA, rows from the top
+    double begin = 0, end = 0;          // seconds since the stream's beginning; loops count on
+    std::vector<std::uint32_t> pixels;  // as in a Texture
 };
 
 // Reads a file's pictures on a thread of its own, a few frames ahead of the player.

@@ -1,0 +1,209 @@
+"""Short sounds of hands, wood, brass, paper and water; the musical ones share the music's key, d minor."""
+
+import numpy as np
+
+from sounds.score import GLOCKENSPIEL, HARP, HORN, MARIMBA, MUSIC_BOX, STRINGS, TIMPANI, notes
+from sounds.shape import curve, glide, mix, noise, room, struck, time
+
+
+def wood(pitch, seconds=0.25):
+    return struck([(pitch, 1, 0.03), (2.4 * pitch, 0.6, 0.016), (4.9 * pitch, 0.25, 0.007)], seconds)
+
+
+def brass(pitch, ring=0.05, seconds=0.4):
+    return struck([(pitch, 0.7, ring), (1.52 * pitch, 0.6, 0.8 * ring), (2.31 * pitch, 1, 0.6 * ring),
+                   (3.73 * pitch, 0.5, 0.35 * ring)], seconds)
+
+
+def brush(seconds, low, high, seed, *points):
+    """Something that rubs: its strength follows the points."""
+    return noise(seconds, low, high, seed) * curve(seconds, *points)
+
+
+def click():
+    return room(mix(0.3, (0, 1, wood(640)), (0, 0.25, brush(0.02, 2000, 7000, 1, (0, 1), (0.02, 0)))), 0.15, 0.08)
+
+
+def click_back():
+    return room(mix(0.3, (0, 1, wood(430)), (0, 0.2, brush(0.02, 1500, 5000, 2, (0, 1), (0.02, 0)))), 0.15, 0.08)
+
+
+def pick_up():
+    cloth = brush(0.25, 1200, 5200, 3, (0, 0), (0.06, 1), (0.25, 0))
+    return mix(1.6, (0, 0.02, cloth), (0.03, 1, notes((0, "d5", 74), (0.07, "a5", 84), program=HARP)))
+
+
+def drop():
+    return room(mix(0.5, (0, 1, wood(135, 0.4)), (0, 0.4, wood(310)), (0.07, 0.3, wood(150))), 0.25, 0.12)
+
+
+def wrong():
+    low = notes((0, "f3", 78), (0.13, "e3", 70), program=MARIMBA)
+    return mix(1.2, (0, 1, low), (0, 0.04, wood(210)))
+
+
+def lock_opens():
+    key = brush(0.3, 1800, 6500, 4, (0, 0), (0.05, 0.5), (0.12, 0.1), (0.2, 0.6), (0.3, 0))
+    return room(mix(1.0, (0, 0.5, key), (0.16, 0.5, brass(1250, 0.02)), (0.31, 0.7, brass(980, 0.03)),
+                    (0.46, 1, brass(520, 0.05)), (0.46, 1.3, wood(170)), (0.5, 0.5, brass(1480, 0.09))), 0.5, 0.2)
+
+
+def lock_closes():
+    return room(mix(0.6, (0, 0.6, brass(1180, 0.02)), (0.09, 1, brass(450, 0.035)), (0.09, 1.2, wood(150))), 0.4, 0.16)
+
+
+def rubbing_wood(seconds, seed, *points):
+    """A board that sticks and slips on another, many times a second."""
+    jumps = np.interp(time(seconds), np.linspace(0, seconds, 9), np.random.default_rng(seed).uniform(28, 75, 9))
+    slips = (np.cumsum(jumps) / 44100) % 1
+    return noise(seconds, 180, 1500, seed, tilt=-3) * (0.35 + np.exp(-5 * slips)) * curve(seconds, *points)
+
+
+def drawer():
+    slide = rubbing_wood(0.62, 5, (0, 0), (0.05, 0.8), (0.4, 1), (0.6, 0.7), (0.62, 0))
+    return room(mix(1.0, (0, 1, slide), (0.6, 1.2, wood(115, 0.4)), (0.61, 0.6, wood(260)), (0.63, 0.12, brass(900))),
+                0.35, 0.15)
+
+
+def door():
+    seconds = 1.3
+    wander = np.interp(time(seconds), [0, 0.2, 0.45, 0.7, 1.0, 1.3], [95, 150, 128, 205, 240, 180])
+    creak = glide(wander, [1, 0.7, 0.8, 0.5, 0.55, 0.35, 0.3, 0.2, 0.16, 0.1]) * (0.75 + 0.25 * noise(seconds, 15, 60, 6))
+    creak *= curve(seconds, (0, 0), (0.1, 0.6), (0.35, 0.25), (0.6, 0.8), (0.95, 0.5), (1.3, 0))
+    return room(mix(2.2, (0, 0.5, brass(760, 0.03)), (0.05, 0.5, wood(240)), (0.18, 0.16, creak),
+                    (0.18, 0.15, rubbing_wood(seconds, 7, (0, 0), (0.5, 1), (1.3, 0))),
+                    (1.55, 1.3, wood(82, 0.5)), (1.56, 0.5, wood(190))), 0.7, 0.3)
+
+
+def hint_is_ready():
+    return notes((0, "d5", 52), (0.11, "f5", 58), (0.22, "a5", 64), (0.33, "e6", 72), program=MUSIC_BOX, wet=0.7)
+
+
+def hint():
+    run = ["d4", "f4", "a4", "c5", "d5", "f5", "a5", "c6", "d6", "a6"]
+    return notes(*((0.045 * i, name, 56 + 3 * i) for i, name in enumerate(run)), program=HARP, wet=0.7)
+
+
+def found():
+    return notes((0, "a5", 62), (0.08, "d6", 76), program=GLOCKENSPIEL, wet=0.6)
+
+
+def win():
+    rise = [(0, "c4", 82), (0.16, "f4", 86), (0.32, "a4", 92), (0.62, "c5", 100), (0.62, "a4", 84), (0.62, "f4", 84)]
+    warm = [(0.6, name, 84) for name in ("f3", "c4", "a4", "f5")]
+    glitter = [(0.62 + 0.07 * i, name, 62) for i, name in enumerate(("f5", "a5", "c6", "f6", "a6"))]
+    return notes(*((*note, HORN) for note in rise), *((*note, STRINGS) for note in warm),
+                 *((*note, HARP) for note in glitter), (0.6, "f2", 92, TIMPANI), (0.98, "c7", 54, GLOCKENSPIEL), wet=0.7)
+
+
+def reward():
+    return notes((0, "f5", 70), (0.1, "a5", 72), (0.2, "c6", 76), (0.38, "f6", 84), (0.38, "a4", 66, HARP),
+                 (0.38, "f4", 66, HARP), program=GLOCKENSPIEL, wet=0.6)
+
+
+def new_task():
+    return notes((0, "a4", 74, HARP), (0.14, "e5", 70, HARP), (0.28, "d5", 56), program=MUSIC_BOX, wet=0.6)
+
+
+def counter():
+    return room(mix(0.25, (0, 1, brass(1700, 0.012, 0.1)), (0.012, 0.7, wood(900, 0.1))), 0.15, 0.06)
+
+
+def coins():
+    chance = np.random.default_rng(11)
+    falls = [(0.03 * i + chance.uniform(0, 0.05) + 0.0022 * i * i, chance.uniform(0.4, 1) * 0.93 ** i,
+              brass(chance.uniform(2300, 3900), chance.uniform(0.05, 0.11), 0.5)) for i in range(14)]
+    return room(mix(1.4, *falls), 0.3, 0.12)
+
+
+def page():
+    turn = brush(0.55, 900, 7500, 12, (0, 0), (0.05, 0.5), (0.14, 0.16), (0.3, 0.8), (0.36, 1), (0.42, 0.25), (0.55, 0))
+    crackle = noise(0.55, 25, 170, 13)
+    return room(mix(0.6, (0, 1, turn * (0.6 + 0.4 * np.abs(crackle)))), 0.15, 0.07)
+
+
+def paper_opens():
+    rustle = brush(0.5, 1300, 8000, 14, (0, 0), (0.04, 0.8), (0.1, 0.2), (0.17, 0.9), (0.25, 0.2), (0.33, 0.6), (0.5, 0))
+    return room(rustle * (0.4 + 0.6 * np.abs(noise(0.5, 40, 250, 15))), 0.15, 0.07)
+
+
+def paper_closes():
+    return paper_opens()[::-1][int(0.2 * 44100):]
+
+
+def sweep(seconds, begin, end, seed):
+    """Air that is moved: a band of noise on its way up or down."""
+    steps = 24
+    length = 2.2 * seconds / steps
+    window = np.sin(np.pi * time(length) / length) ** 2
+    bands = [(i * seconds / steps, 1, window * noise(length, f * 0.75, f * 1.33, seed + i) * np.sin(np.pi * (i + 0.5) / steps))
+             for i, f in enumerate(np.geomspace(begin, end, steps))]
+    return mix(seconds + length, *bands)
+
+
+def slides_open():
+    return mix(0.6, (0, 1, sweep(0.28, 420, 1500, 20)), (0.27, 0.35, wood(330)))
+
+
+def slides_shut():
+    return mix(0.6, (0, 1, sweep(0.26, 1400, 380, 50)), (0.25, 0.4, wood(250)))
+
+
+def comes_near():
+    return room(sweep(0.42, 260, 1150, 80), 0.4, 0.2)
+
+
+def goes_away():
+    return room(sweep(0.42, 1050, 230, 110), 0.4, 0.2)
+
+
+def bell(pitch):
+    """A ship's bell: the tones of a cast bell, beating a little, under a hard stroke."""
+    tones = [(0.5, 0.30, 2.6), (1.0, 1.00, 1.7), (1.003, 0.50, 1.5), (1.19, 0.45, 1.2), (1.5, 0.25, 0.8),
+             (2.0, 0.75, 0.75), (2.007, 0.30, 0.6), (2.52, 0.28, 0.45), (3.01, 0.30, 0.32), (4.16, 0.22, 0.18), (5.43, 0.14, 0.1)]
+    stroke = struck([(ratio * pitch, loud, fade) for ratio, loud, fade in tones], 4.0)
+    return room(mix(4.0, (0, 1, stroke), (0, 0.15, wood(1900, 0.05))), 1.2, 0.25)
+
+
+def bubble(pitch, seconds):
+    t = time(seconds)
+    return glide(pitch * (1 + 1.4 * t / seconds * t / seconds)) * np.exp(-5 * t / seconds) * np.minimum(1, t / 0.002)
+
+
+def bubbles(seconds, count, seed, low=280, high=1700):
+    chance = np.random.default_rng(seed)
+    return [(chance.uniform(0, seconds), chance.uniform(0.1, 1) ** 2, bubble(pitch, 22 / pitch + chance.uniform(0.01, 0.03)))
+            for pitch in np.exp(chance.uniform(np.log(low), np.log(high), count))]
+
+
+def water():
+    flow = brush(1.7, 350, 3200, 30, (0, 0), (0.12, 1), (0.9, 0.6), (1.7, 0))
+    return room(mix(2.0, (0, 0.25, flow), *((at, 0.5 * gain, drop) for at, gain, drop in bubbles(1.4, 90, 31))), 0.5, 0.15)
+
+
+def splash():
+    burst = brush(0.7, 300, 5200, 32, (0, 0), (0.015, 1), (0.12, 0.45), (0.7, 0))
+    drops = [(0.1 + at, 0.5 * gain, drop) for at, gain, drop in bubbles(0.7, 36, 33)]
+    return room(mix(1.2, (0, 0.8, burst), (0.02, 0.9, bubble(170, 0.2)), *drops), 0.5, 0.15)
+
+
+def gull(seed, pitch=1050):
+    """One cry: up, held, and down, rough at the top."""
+    chance = np.random.default_rng(seed)
+    seconds = chance.uniform(0.32, 0.5)
+    contour = pitch * curve(seconds, (0, 0.72), (0.06, 1.22), (0.16, 1.3), (0.7 * seconds, 1.02), (seconds, 0.74))
+    rough = 1 + 0.012 * noise(seconds, 60, 140, seed)
+    cry = glide(contour * rough, [0.5, 1, 0.75, 0.45, 0.28, 0.14, 0.07])
+    return cry * curve(seconds, (0, 0), (0.04, 0.8), (0.15, 1), (0.7 * seconds, 0.6), (seconds, 0))
+
+
+def gulls():
+    cries = [(0, 0.5, gull(40, 980)), (0.55, 0.9, gull(41, 1080)), (1.0, 1, gull(42, 1100)), (1.42, 0.85, gull(43, 1060)),
+             (1.85, 0.6, gull(44, 1000)), (2.3, 0.35, gull(45, 930))]
+    return room(mix(3.0, *cries), 1.6, 0.6)
+
+
+def logo():
+    tones = ["d4", "a4", "d5", "e5", "f5", "a5", "d6"]
+    return notes(*((0.13 * i, name, 62 + 3 * i) for i, name in enumerate(tones)), (1.0, "d3", 76), (1.0, "a3", 66),
+                 (1.02, "d6", 60, GLOCKENSPIEL), program=HARP, wet=0.8)

@@ -1,0 +1,173 @@
+"""The game's music. One tune runs through all of it: it climbs with the tide and never quite arrives."""
+
+from sounds.score import (BASSOON, BELLS, CELESTA, CELLO, CLARINET, FLUTE, HARP, HORN, MARIMBA, MUSIC_BOX, OBOE,
+                          PIZZICATO, SLOW_STRINGS, STRINGS, TIMPANI, VIBRAPHONE, WOODBLOCK, Chord, Piece)
+
+
+def waves(piece, channel, first_bar, chords, loud, pattern=(0, 1, 2, 3, 2, 1), middle=57):
+    """Broken chords that rise and fall in every bar."""
+    for number, name in enumerate(chords.split()):
+        chord = Chord(name)
+        tones = [chord.bass_from(38)] + chord.near(middle)
+        tones += [tones[1] + 12]
+        step = piece.bar / len(pattern)
+        for place, tone in enumerate(pattern):
+            begin = (first_bar + number) * piece.bar + place * step
+            piece.note(channel, begin, 2.5 * step, tones[tone], loud + (8 if place == 0 else 0) + 2 * tone)
+
+
+def pads(piece, channel, first_bar, chords, loud, middle=60):
+    """Held chords; a tone that stays is not struck again."""
+    names = chords.split()
+    held = {}
+    for number, name in enumerate(names + [None]):
+        tones = Chord(name).near(middle) if name else []
+        for tone in [t for t in held if t not in tones]:
+            begin = held.pop(tone)
+            piece.note(channel, begin * piece.bar, (first_bar + number - begin) * piece.bar * 0.99, tone, loud)
+        for tone in tones:
+            held.setdefault(tone, first_bar + number)
+
+
+def basses(piece, channel, first_bar, chords, loud, lowest=36):
+    for number, name in enumerate(chords.split()):
+        piece.note(channel, (first_bar + number) * piece.bar, piece.bar * 0.95, Chord(name).bass_from(lowest), loud)
+
+
+TUNE = ("a4:3 d5:2 e5:1 | f5:3 e5:2 d5:1 | d5:2 c5:1 bb4:3 | c5:3 a4:3 | "
+        "bb4:3 d5:2 g5:1 | f5:3 e5:1 d5:2 | e5:3 f5:1 e5:1 d5:1 | c#5:5 -:1")
+TUNE_CHORDS = "Dm Dm/C Bb F/A Gm Dm/F Em7b5 A7"
+ANSWER = ("a4:3 d5:2 e5:1 | g5:3 e5:2 c5:1 | f5:3 d5:2 bb4:1 | c5:2 f5:1 a5:3 | "
+          "bb5:3 a5:2 g5:1 | a5:2 g5:1 e5:2 c#5:1 | d5:6 | -:6")
+ANSWER_CHORDS = "Dm C Bb F/A Gm A7 Dm Dm"
+OPEN_SEA = ("c5:3 a4:2 c5:1 | g5:4 f5:1 e5:1 | f5:3 d5:2 a4:1 | bb4:3 d5:3 | "
+            "d5:2 c5:1 bb4:3 | e5:3 g5:3 | a5:4 g5:1 f5:1 | e5:3 c#5:3 | "
+            "d5:3 f5:2 bb5:1 | g5:3 e5:3 | a5:3 e5:2 c5:1 | f5:3 d5:3 | "
+            "bb5:3 a5:1 g5:2 | f5:3 e5:1 d5:2 | e5:4 f5:1 g5:1 | a5:5 -:1")
+OPEN_SEA_CHORDS = "F C/E Dm Bb Gm7 C F A7 Bb C Am Dm Gm Dm/A Em7b5 A7"
+
+
+def the_tide_clock():
+    """The main theme: a music box, the tune on the oboe, the open sea, and the tune again by everybody."""
+    piece = Piece(bar=6, seconds_per_count=0.305, seed=3)
+    harp, box = piece.voice(HARP, 103, -0.35), piece.voice(MUSIC_BOX, 106, 0.3)
+    strings, cello = piece.voice(SLOW_STRINGS, 84, -0.1), piece.voice(CELLO, 90, 0.25)
+    oboe, flute, horn = piece.voice(OBOE, 75, 0.1), piece.voice(FLUTE, 78, -0.2), piece.voice(HORN, 71, -0.3)
+    violins, drum, bell = piece.voice(STRINGS, 97, -0.25), piece.voice(TIMPANI, 118, 0.2), piece.voice(BELLS, 92, 0.4)
+
+    piece.line(box, 0, "a5:3 d6:2 e6:1 | f6:3 e6:2 d6:1 | d6:2 c6:1 bb5:3 | a5:6", loud=58)
+    waves(piece, harp, 2, "Bb A7", 42)
+
+    tune, answer, sea, again, end = 4, 12, 20, 36, 44
+    waves(piece, harp, tune, TUNE_CHORDS, 50)
+    piece.line(oboe, tune, TUNE, loud=70)
+    basses(piece, cello, tune, TUNE_CHORDS, 48)
+
+    waves(piece, harp, answer, ANSWER_CHORDS, 54)
+    pads(piece, strings, answer, ANSWER_CHORDS, 58)
+    piece.breathe(strings, answer, 8, 62, 104)
+    piece.line(flute, answer, ANSWER, loud=76)
+    basses(piece, cello, answer, ANSWER_CHORDS, 56)
+    piece.line(box, answer + 6, "a5:1 d6:1 f6:1 e6:1 d6:1 a5:1 | f5:1 a5:1 d6:1 a5:3", loud=50)
+
+    waves(piece, harp, sea, OPEN_SEA_CHORDS, 58, middle=60)
+    pads(piece, strings, sea, OPEN_SEA_CHORDS, 66)
+    piece.breathe(strings, sea, 8, 70, 112)
+    piece.breathe(strings, sea + 8, 8, 78, 124)
+    piece.line(violins, sea, OPEN_SEA, loud=72, swell=20)
+    piece.line(horn, sea + 8, "bb3:6 | c4:6 | c4:3 e4:3 | d4:3 f4:3 | g4:6 | f4:3 a4:3 | g4:6 | e4:3 g4:3", loud=58)
+    basses(piece, cello, sea, OPEN_SEA_CHORDS, 64)
+    for stroke in range(6):
+        piece.note(drum, (sea + 15) * 6 + stroke, 1, 45, 34 + 8 * stroke)
+
+    waves(piece, harp, again, ANSWER_CHORDS, 62)
+    pads(piece, strings, again, ANSWER_CHORDS, 68)
+    piece.breathe(strings, again, 8, 84, 122)
+    piece.line(violins, again, ANSWER, loud=84, swell=16)
+    piece.line(horn, again, "d4:6 | e4:3 g4:3 | f4:6 | a4:3 c5:3 | bb4:6 | a4:3 g4:3 | f4:6 | -:6", loud=60)
+    basses(piece, cello, again, ANSWER_CHORDS, 72)
+    piece.note(drum, again * 6, 3, 38, 66)
+    piece.note(bell, again * 6, 12, 62, 60)
+
+    piece.line(box, end, "a5:3 d6:2 e6:1 | d6:3 bb5:3 | e6:3 c#6:3 | d6:6", loud=54)
+    waves(piece, harp, end, "Dm Gm/D A7 Dm", 44)
+    pads(piece, strings, end, "Dm Gm/D A7 Dm", 48)
+    piece.breathe(strings, end, 4, 40, 70)
+    piece.slow_from = (end + 1) * 6
+    return piece.play(gain=0.45)
+
+
+def lamplight():
+    """Calm places: a slow three-four among leaves and lamps."""
+    piece = Piece(bar=3, seconds_per_count=0.66, seed=5)
+    harp, strings, cello = piece.voice(HARP, 107, -0.3), piece.voice(SLOW_STRINGS, 90), piece.voice(CELLO, 114, 0.3)
+    clarinet, flute = piece.voice(CLARINET, 70, 0.15), piece.voice(FLUTE, 80, -0.15)
+    glow, box = piece.voice(VIBRAPHONE, 124, 0.35), piece.voice(CELESTA, 120, -0.35)
+    rocking = (0, 1, 2, 3, 2, 1)
+
+    first, second, middle, last = 2, 10, 18, 26
+    opening, closing = "Fmaj7 Dm7 Bbmaj7 C7 Am Dm7 Gm7 C7", "Fmaj7 Dm7 Bbmaj7 C7 Dm Gm7 C7 F"
+    under_glass = "Bb F/A Gm F Bb Am Gm C7"
+    asks = ("a4:2 c5:1 | f5:2 e5:1 | d5:2 f5:1 | e5:1 d5:1 c5:1 | "
+            "c5:2 e5:1 | d5:1.5 c5:0.5 a4:1 | bb4:2 a4:1 | g4:3")
+    answers = ("a4:2 c5:1 | f5:2 a5:1 | g5:1 f5:1 d5:1 | e5:2 g5:1 | "
+               "f5:1.5 e5:0.5 d5:1 | bb4:1 d5:1 f5:1 | e5:1 d5:1 e5:1 | f5:3")
+
+    waves(piece, harp, 0, "Fmaj7 Bbmaj7", 40, rocking)
+    for begin, chords, loud in ((first, opening, 46), (second, closing, 50), (middle, under_glass, 50), (last, closing, 46)):
+        waves(piece, harp, begin, chords, loud, rocking)
+        basses(piece, cello, begin, chords, loud - 4)
+    for begin, chords, most in ((second, closing, 96), (middle, under_glass, 112), (last, closing, 92)):
+        pads(piece, strings, begin, chords, 58)
+        piece.breathe(strings, begin, 8, 54, most)
+    piece.line(clarinet, first, asks, loud=62)
+    piece.line(clarinet, second, answers, loud=68)
+    piece.line(flute, middle, "d5:2 c5:1 | c5:1 a4:2 | bb4:1 d5:1 g5:1 | f5:3 | "
+                              "f5:1 bb5:2 | a5:1 e5:2 | d5:1 g5:1 bb5:1 | g5:2 e5:1", loud=68)
+    piece.line(box, middle + 3, "c6:1 a5:1 f5:1", loud=46)
+    piece.line(glow, last, answers, loud=74)
+    piece.line(box, last + 7, "c6:1 a5:1 f5:1 | c6:3", loud=44)
+    waves(piece, harp, last + 8, "Fmaj7 F", 38, rocking)
+    piece.slow_from = (last + 6) * 3
+    return piece.play(gain=0.5)
+
+
+def lost_and_found():
+    """Searching: on tiptoe, with a clock that never stops."""
+    piece = Piece(bar=8, seconds_per_count=0.32, seed=8)
+    pluck, wood = piece.voice(PIZZICATO, 124, -0.2), piece.voice(MARIMBA, 124, 0.3)
+    clock, box = piece.voice(WOODBLOCK, 122, 0.45), piece.voice(CELESTA, 98, -0.4)
+    clarinet, bassoon, flute = piece.voice(CLARINET, 70, 0.1), piece.voice(BASSOON, 80, 0.25), piece.voice(FLUTE, 70, -0.1)
+    strings = piece.voice(SLOW_STRINGS, 94)
+
+    steps, daylight = "Dm Dm Gm/D Dm Bb Gm Em7b5 A7", "F C Gm Dm Bb C Dm A7"
+    sneaks = ("-:2 a4:1 d5:1 e5:1 f5:2 -:1 | e5:1 d5:1 c#5:1 d5:1 a4:3 -:1 | "
+              "-:2 bb4:1 d5:1 f5:1 g5:2 -:1 | f5:1 e5:1 d5:1 e5:1 f5:3 -:1 | "
+              "-:2 d5:1 f5:1 bb5:2 a5:2 | g5:2 f5:1 d5:1 bb4:3 -:1 | "
+              "e5:2 g5:1 bb5:1 a5:1 g5:1 f5:1 e5:1 | c#5:2 e5:2 a4:3 -:1")
+    low = sneaks.replace("4:", "3:").replace("5:", "4:")
+    finds = ("a5:3 g5:1 f5:2 c5:2 | e5:3 f5:1 g5:3 -:1 | bb5:3 a5:1 g5:2 d5:2 | f5:3 e5:1 d5:3 -:1 | "
+             "d5:2 f5:2 bb5:3 a5:1 | g5:2 c5:2 e5:3 g5:1 | f5:2 e5:2 d5:2 a4:2 | c#5:3 d5:1 e5:3 -:1")
+
+    bars = f"Dm Dm {steps} {steps} {daylight} Dm Dm".split()
+    for number, name in enumerate(bars):
+        chord, at = Chord(name), number * 8
+        bass, tones = chord.bass_from(38), chord.near(62)
+        for count, key, loud in ((0, bass, 66), (2, tones[1], 48), (3, tones[2], 52), (4, bass + 12, 56), (6, tones[1], 48), (7, tones[0], 44)):
+            piece.note(pluck, at + count, 0.9, key, loud)
+        if number >= 10:
+            for count, key in ((1, tones[0]), (2.5, tones[2]), (5, tones[1]), (6.5, tones[2])):
+                piece.note(wood, at + count, 0.9, key + 12, 60)
+        for count in range(0, 8, 2):
+            piece.note(clock, at + count, 0.5, 79 if count % 4 else 74, 70)
+    piece.line(clarinet, 2, sneaks, loud=66, legato=0.85)
+    piece.line(bassoon, 10, low, loud=72, legato=0.8)
+    piece.line(box, 13, "-:4 a5:1 d6:1 f6:1 e6:1 | d6:8", loud=48)
+    piece.line(box, 17, "-:4 e6:1 c#6:1 a5:1 g5:1", loud=48)
+    piece.line(flute, 18, finds, loud=68)
+    pads(piece, strings, 10, f"{steps} {daylight}", 50)
+    piece.breathe(strings, 10, 8, 44, 84)
+    piece.breathe(strings, 18, 8, 64, 108)
+    piece.line(box, 26, "a5:1 d6:1 e6:1 f6:1 e6:1 d6:1 a5:2 | d6:8", loud=50)
+    piece.slow_from = 26 * 8
+    return piece.play(gain=0.5, hall=0.6, wet=0.4)
