@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
 #include "engine/reflection/bound_event.h"
 
 #include <boost/describe/class.hpp>

@@ -36,7 +36,17 @@ bool Slider::IsBackwards() const {
     return _direction == SliderDirection::RightToLeft || _direction == SliderDirection::TopToBottom;
 }
 
+void Slider::SetDirection(SliderDirection direction) {
+    _direction = direction;
+    ShowValue();
+}
+
 UiRect* Slider::Handle() const { return _handle.Get(); }
+
+void Slider::SetHandle(UiRect* handle) {
+    _handle = handle;
+    ShowValue();
+}
 
 void Slider::ShowValue() {
     const float part = IsBackwards() ? 1 - Part() : Part();

@@ -27,7 +27,9 @@ public:
     float MaxValue() const { return _maxValue; }
     void SetRange(float min, float max);
     void SetWholeNumbers(bool whole);
+    void SetDirection(SliderDirection direction);
     UiRect* Handle() const;
+    void SetHandle(UiRect* handle);
 
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;

@@ -44,6 +44,11 @@ void TextField::Set(const std::string& wanted, bool notify) {
     if (notify) OnValueChanged(text);
 }
 
+void TextField::SetLabel(Text* label) {
+    _label = label;
+    ShowText();
+}
+
 void TextField::ShowText() {
     if (_label) {
         _label->SetHasMarkup(false);
