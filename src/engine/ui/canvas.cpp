@@ -48,7 +48,7 @@ bool Canvas::Arrange() {
     object.SetLocalScale({zoom, zoom, 1});
 
     UiRect* rect = object.Get<UiRect>();
-    const Vec2 size = view.World().Size() / zoom;
+    const Vec2 pixels = view.OnScreen().Size(), size{pixels.x / pixels.y * View::DesignHeight, View::DesignHeight};
     if (!rect || rect->Size() == size) return false;
     rect->SetSize(size);
     return true;

@@ -27,7 +27,7 @@ public:
     void SetPart(Vec2 part);
     void ScrollToStart() { SetPart({0, 0}); }
     void ScrollToEnd() { SetPart({1, 1}); }
-    void ScrollBy(Vec2 way);        // of the content, in units; stops at the edges
+    void ScrollBy(Vec2 way);          // of the content, in units; stops at the edges
     void Reveal(const UiRect& item);  // as short a way as possible
     void Stop() { _speed = {}; }
     bool IsDragged() const { return _isDragged; }

@@ -20,7 +20,7 @@ public:
     const std::string& GetText() const { return _text; }
     void SetText(const std::string& text) { Set(text, true); }
     void SetTextWithoutNotify(const std::string& text) { Set(text, false); }
-    void SetLabel(Text* label);  // shows it
+    void SetLabel(Text* label);                             // shows it
     int CharacterLimit() const { return _characterLimit; }  // 0: none
     void SetCharacterLimit(int limit) { _characterLimit = limit; }
 

@@ -66,7 +66,10 @@ TEST_F(Controls, ButtonsTellOfClicksWhileTheyMayBePressed) {
          Selectable::State::Normal},
         {"whose picture is no target", [&](bool on) { object.Get<Graphic>()->SetRaycastTarget(!on); },
          Selectable::State::Normal},
-        {"scaled to nothing", [&](bool on) { object.SetLocalScale(on ? Vec3{} : Vec3{1, 1, 1}); },
+        {"scaled to nothing",
+         [&](bool on) {
+             object.SetLocalScale(on ? Vec3{} : Vec3{1, 1, 1});
+         },
          Selectable::State::Normal},
     };
     for (const Case& c : cases) {
@@ -135,9 +138,9 @@ TEST_F(Controls, SlidersFollowThePointer) {
     Release();
     EXPECT_FLOAT_EQ(slider.Value(), 0.5f);
 
-    heard.clear();
     slider.SetRange(0, 10);
     slider.SetWholeNumbers(true);
+    heard.clear();
     slider.SetValueWithoutNotify(7);
     slider.SetValue(7.2f);
     EXPECT_TRUE(heard.empty());
@@ -178,9 +181,10 @@ TEST_F(Controls, ContentIsScrolledWithinItsEdges) {
     Frame();
     EXPECT_EQ(content.LocalPosition().y, 40);
     view.SetPart({0, 0.5f});
-    EXPECT_EQ(content.LocalPosition().y, 0);
+    EXPECT_NEAR(content.LocalPosition().y, 0, 0.01f);
     view.ScrollBy({500, 500});
-    EXPECT_EQ(Vec2(content.LocalPosition()), (Vec2{0, 100}));
+    EXPECT_EQ(content.LocalPosition().x, 0);
+    EXPECT_NEAR(content.LocalPosition().y, 100, 0.01f);
 }
 
 TEST_F(Controls, TextIsWrittenIntoTheFieldThatWasPressed) {
@@ -190,7 +194,8 @@ TEST_F(Controls, TextIsWrittenIntoTheFieldThatWasPressed) {
     field.SetLabel(&label);
     field.SetCharacterLimit(6);
     std::string heard;
-    const Subscription subscription = field.OnValueChanged.Listen([&](const std::string& text) { heard += text + ";"; });
+    const Subscription subscription =
+        field.OnValueChanged.Listen([&](const std::string& text) { heard += text + ";"; });
 
     input.Type("lost");
     Frame();

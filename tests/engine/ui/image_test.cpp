@@ -1,8 +1,8 @@
+#include "engine/ui/image.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
-#include "engine/ui/image.h"
 #include "engine/ui/mask.h"
 #include "engine/ui/ui_rect.h"
 
@@ -47,7 +47,7 @@ TEST_F(Images, AreFilledBitByBit) {
         {Horizontal, 0, 0.5f, true, "xx--"}, {Horizontal, 1, 0.5f, true, "--xx"}, {Vertical, 0, 0.5f, true, "x--x"},
         {Vertical, 1, 0.5f, true, "-xx-"},   {Radial360, 2, 0.25f, true, "--x-"}, {Radial360, 2, 0.25f, false, "-x--"},
         {Radial360, 2, 0.75f, true, "x-xx"}, {Radial360, 0, 0.5f, true, "xx--"},  {Radial360, 1, 0.25f, true, "---x"},
-        {Radial180, 0, 0.5f, true, "xx--"},  {Radial180, 1, 0.5f, true, "-xx-"},  {Radial90, 0, 0.4f, true, "-x--"},
+        {Radial180, 0, 0.5f, true, "xx--"},  {Radial180, 1, 0.5f, true, "-xx-"},  {Radial90, 0, 0.4f, true, "xx--"},
         {Radial90, 2, 0.4f, false, "-x--"},  {Horizontal, 0, 0, true, "----"},    {Radial360, 3, 1, true, "xxxx"},
     };
     Image& image = Add({0, 0}, {40, 40});

@@ -61,8 +61,8 @@ TEST_F(Layouts, LinesPlaceTheirChildren) {
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);
         for (bool isRow : {true, false}) {
-            LineLayout& line = isRow ? static_cast<LineLayout&>(Make<HorizontalLayout>({200, 100}))
-                                     : Make<VerticalLayout>({200, 100});
+            LineLayout& line =
+                isRow ? static_cast<LineLayout&>(Make<HorizontalLayout>({200, 100})) : Make<VerticalLayout>({200, 100});
             c.set(line);
             Add("wide", {40, 20}, root);
             Add("high", {20, 60}, root);
