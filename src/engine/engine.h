@@ -44,10 +44,10 @@ private:
     Physics _physics;
     Routines _routines;
     Animations _animations;
-    World _world;
-    Scenes _scenes;
     Screen _screen;
     DrawOrder _drawOrder;
     Arrangement _arrangement;
+    World _world;
+    Scenes _scenes;
     double _fixedTime = 0;
 };
