@@ -43,9 +43,9 @@ private:
     Physics _physics;
     Routines _routines;
     Animations _animations;
-    World _world;
-    Scenes _scenes;
     Screen _screen;
     DrawOrder _drawOrder;
+    World _world;
+    Scenes _scenes;
     double _fixedTime = 0;
 };

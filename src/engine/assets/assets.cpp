@@ -1,5 +1,6 @@
 #include "engine/assets/assets.h"
 
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
 
 #include <algorithm>
@@ -32,7 +33,10 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, L
     return true;
 }
 
-Assets::Assets() { AddRoot(FindContent()); }
+Assets::Assets() {
+    AddRoot(FindContent());
+    AddRoot(Folders::Baked());
+}
 
 void Assets::AddRoot(std::filesystem::path folder) { _roots.insert(_roots.begin(), std::move(folder)); }
 
