@@ -46,10 +46,10 @@ private:
     Physics _physics;
     Routines _routines;
     Animations _animations;
+    Screen _screen;
+    DrawOrder _drawOrder;
     World _world;
     Prefabs _prefabs;
     Scenes _scenes;
-    Screen _screen;
-    DrawOrder _drawOrder;
     double _fixedTime = 0;
 };

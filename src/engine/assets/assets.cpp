@@ -1,5 +1,6 @@
 #include "engine/assets/assets.h"
 
+#include "engine/assets/folders.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/json.h"
@@ -44,7 +45,10 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
     return true;
 }
 
-Assets::Assets() { AddRoot(FindContent()); }
+Assets::Assets() {
+    AddRoot(FindContent());
+    AddRoot(Folders::Baked());
+}
 
 Assets::~Assets() = default;  // the workers, listed last, end first
 

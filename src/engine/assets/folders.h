@@ -2,10 +2,13 @@
 
 #include <filesystem>
 
-// Where the content lies: as authored, and the pictures baked from it at build time.
+// Where things lie on this machine.
 namespace Folders {
 
-std::filesystem::path Content();
-std::filesystem::path Baked();
+std::filesystem::path Content();  // as authored
+std::filesystem::path Baked();    // the pictures made from it at build time
+
+std::filesystem::path Saves();  // the player's progress
+void SetSaves(const std::filesystem::path& folder);
 
 }  // namespace Folders

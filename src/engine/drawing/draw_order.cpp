@@ -123,7 +123,7 @@ void DrawOrder::Flatten(int group) {
 }
 
 DrawOrder::Kind DrawOrder::KindOf(const Component& component) {
-    const auto [known, isNew] = _kinds.try_emplace(typeid(component));
+    const auto [known, isNew] = _kinds.try_emplace(&typeid(component));
     if (isNew)
         known->second = {dynamic_cast<const Drawable*>(&component) != nullptr,
                          dynamic_cast<const ISorted*>(&component) != nullptr,

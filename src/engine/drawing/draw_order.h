@@ -4,7 +4,7 @@
 #include "engine/base/service.h"
 #include "engine/drawing/sorting.h"
 
-#include <typeindex>
+#include <typeinfo>
 #include <unordered_map>
 #include <vector>
 
@@ -73,7 +73,7 @@ private:
     std::vector<Mask> _masks;
     std::vector<Group> _groups;  // the first holds the outermost things
     int _groupCount = 0;
-    std::unordered_map<std::type_index, Kind> _kinds;
+    std::unordered_map<const std::type_info*, Kind> _kinds;
 
     Vec3 _depthAxis{0, 0, 1};
     unsigned _treeVersion = 0, _version = 0;

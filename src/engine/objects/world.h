@@ -42,6 +42,7 @@ public:
     void KeepAlive(SceneObject& object);  // its root outlives every scene change
     void MoveToScene(SceneObject& object, Scene& scene);
     Scene& Workshop() { return *_workshop; }  // always asleep: trees are built here, and patterns for copies kept
+    bool IsKept(const SceneObject& object) const { return &object.GetScene() == _scenes.front().get(); }
 
     // Objects.
     SceneObject& Create(std::string name, SceneObject* parent = nullptr);
