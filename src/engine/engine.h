@@ -5,7 +5,9 @@
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
+#include "engine/content/strings.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
@@ -33,6 +35,7 @@ private:
     Clock _clock;
     Random _random;
     Assets _assets;
+    Strings _strings;
     Tweens _tweens;
     Ports _ports;
     Sound _sound;
@@ -48,6 +51,7 @@ private:
     DrawOrder _drawOrder;
     Arrangement _arrangement;
     World _world;
+    Prefabs _prefabs;
     Scenes _scenes;
     double _fixedTime = 0;
 };
