@@ -105,8 +105,9 @@ void Pointer::Drag(PointerEvent event) {
 void Pointer::End(PointerEvent event) {
     const Ref<SceneObject> taker = _press.taker, clicked = _press.clicked;
     if (taker) Send(*taker, &IPointerUp::OnPointerUp, event);
-    if (clicked && !_press.wasDragged && IsFree(event.hit.Get()) &&
-        clicked == HandlerOf<IPointerClick>(event.hit.Get()))
+    SceneObject* hit = event.hit.Get();
+    const bool isMeant = !_press.wasDragged && Input::Get().HasFocus();
+    if (isMeant && clicked && IsFree(hit) && clicked == HandlerOf<IPointerClick>(hit))
         Send(*clicked, &IPointerClick::OnPointerClick, event);
     const Press ended = std::exchange(_press, {});
     if (ended.isDragging && ended.dragged) Send(*ended.dragged, &IPointerDrag::OnEndDrag, event);

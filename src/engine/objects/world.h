@@ -40,6 +40,7 @@ public:
     Scene& ActiveScene() const { return *_activeScene; }  // where new objects without a parent go
     void SetActiveScene(Scene& scene) { _activeScene = &scene; }
     void KeepAlive(SceneObject& object);  // its root outlives every scene change
+    bool IsKept(const SceneObject& object) const { return &object.GetScene() == _scenes.front().get(); }
 
     // Objects.
     SceneObject& Create(std::string name, SceneObject* parent = nullptr);

@@ -53,6 +53,7 @@ private:
         Collider2D *a, *b;
         Ref<Collider2D> livingA, livingB;
         bool isTrigger;
+        bool isTold = false;
     };
     struct Tree;
 
@@ -65,14 +66,16 @@ private:
     void Follow();
     template <class Matches>
     std::vector<Collider2D*> Find(const Box& area, Matches matches);
-    std::vector<Pair> TakeEnded();
-    std::vector<Pair> FindBegun();
-    bool HasContact(const Collider2D& a, const Collider2D& b) const;
-    void Announce(const Pair& pair, bool begins);
+    template <class Stays>
+    void TellEnded(Stays stays);
+    void FindBegun();
+    void TellBegun();
+    static void Announce(const Pair& pair, bool begins);
     static void Announce(const Contact& contact, bool isTrigger, bool begins);
 
     std::vector<Collider2D*> _colliders;  // in the order in which they were enabled
     std::unique_ptr<Tree> _tree;
-    std::vector<Pair> _contacts;  // in order of entry
+    bool _hasChanged = false, _hasLost = false;  // since the contacts were last looked at
+    std::vector<Pair> _contacts;                 // in order of entry, so that those not yet told come last
     std::unique_ptr<Simulation> _bodies;
 };
