@@ -23,4 +23,17 @@ void FrameOverThingsToTouch(benchmark::State& state) {
 }
 BENCHMARK(FrameOverThingsToTouch)->Arg(0)->Arg(20)->Unit(benchmark::kMicrosecond);
 
+// The same when something has been switched on or off, so that the order must be found anew.
+void FrameAfterAChange(benchmark::State& state) {
+    Engine engine;
+    for (int i = 0; i < 2000; ++i) World::Get().Create("thing").AddComponent<BoxCollider2D>().SetSize({1, 1});
+    SceneObject& lamp = World::Get().Create("lamp");
+    Input::Get().MovePointer({1300, 20});
+    for (auto _ : state) {
+        lamp.SetActive(!lamp.IsActive());
+        engine.Frame(1 / 60.f);
+    }
+}
+BENCHMARK(FrameAfterAChange)->Unit(benchmark::kMicrosecond);
+
 }  // namespace

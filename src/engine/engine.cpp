@@ -4,6 +4,7 @@
 
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
+    _scenes.Advance();
     _sound.Advance(seconds);
     _input.SetView(View::Current().ToWorld());
     _input.Sample();

@@ -5,7 +5,9 @@
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
+#include "engine/content/strings.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
@@ -32,6 +34,7 @@ private:
     Clock _clock;
     Random _random;
     Assets _assets;
+    Strings _strings;
     Tweens _tweens;
     Ports _ports;
     Sound _sound;
@@ -46,6 +49,7 @@ private:
     Screen _screen;
     DrawOrder _drawOrder;
     World _world;
+    Prefabs _prefabs;
     Scenes _scenes;
     double _fixedTime = 0;
 };

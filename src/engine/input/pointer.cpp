@@ -16,7 +16,7 @@ template <class Handler>
 SceneObject* HandlerOf(SceneObject* hit) {
     for (SceneObject* object = hit; object; object = object->Parent())
         for (Component* component : object->Components())
-            if (component->IsActiveAndEnabled() && dynamic_cast<Handler*>(component)) return object;
+            if (HasAny<Handler>(*component) && component->IsActiveAndEnabled()) return object;
     return nullptr;
 }
 
@@ -96,6 +96,7 @@ void Pointer::Drag(PointerEvent event) {
         if (_press.wasDragged || !_press.dragged || (event.position - _press.place).Length() < DragBegins) return;
         if (!IsFree(_press.dragged.Get())) return;
         _press.isDragging = _press.wasDragged = true;
+        event.delta = event.position - _press.place;  // so that nothing of the way is lost
         Send(*_press.dragged, &IPointerDrag::OnBeginDrag, event);
     }
     if (_press.isDragging && _press.dragged && event.delta != Vec2{})
@@ -159,14 +160,13 @@ void Pointer::FindTouches() {
         const auto first = static_cast<std::ptrdiff_t>(_touches.size());
         bool hasPicture = false;
         for (Component* component : (*object)->Components()) {
-            const auto* area = dynamic_cast<const ITouchable*>(component);
-            if (!area) continue;
-            hasPicture |= !dynamic_cast<Collider2D*>(component);
-            _touches.push_back({*object, component, area});
+            if (!HasAny<ITouchable>(*component)) continue;
+            hasPicture |= !HasAny<Collider2D>(*component);
+            _touches.push_back({*object, component, dynamic_cast<const ITouchable*>(component)});
         }
         if (hasPicture)
             _touches.erase(std::remove_if(_touches.begin() + first, _touches.end(),
-                                          [](const Touch& t) { return dynamic_cast<Collider2D*>(t.component); }),
+                                          [](const Touch& t) { return HasAny<Collider2D>(*t.component); }),
                            _touches.end());
     }
 }
@@ -176,8 +176,8 @@ bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (touch.object == InputLock::Get().Shield()) return false;
     for (const SceneObject* object = touch.object; object; object = object->Parent())
         for (Component* component : object->Components()) {
-            const auto* filter = dynamic_cast<const IHitFilter*>(component);
-            if (filter && component->IsActiveAndEnabled() && !filter->TakesHit(world)) return false;
+            if (!HasAny<IHitFilter>(*component) || !component->IsActiveAndEnabled()) continue;
+            if (!dynamic_cast<const IHitFilter&>(*component).TakesHit(world)) return false;
         }
     return true;
 }

@@ -37,6 +37,17 @@ bool IsBefore(const Collider2D* first, const Collider2D* second) {
            std::find(scenes.begin(), scenes.end(), &b->GetScene());
 }
 
+// Whether anybody wants to know of its contacts.
+bool IsHeard(const Collider2D& collider) {
+    const auto listens = [](const SceneObject& object) {
+        return std::any_of(object.Components().begin(), object.Components().end(), [](const Component* component) {
+            return HasAny<ITriggerEnter, ITriggerExit, ICollisionBegin, ICollisionEnd>(*component);
+        });
+    };
+    const Body2D* body = collider.Body();
+    return listens(collider.Object()) || (body && listens(body->Object()));
+}
+
 // Parts of one thing don't meet each other.
 bool CanMeet(const Collider2D& a, const Collider2D& b) {
     if (&a.Object() == &b.Object()) return false;
@@ -221,10 +232,11 @@ void Physics::FindBegun() {
         if (&collider->Object() == shield) continue;
         const Box bounds = collider->Bounds();
         const Vec2 gap{shapes::RestingGap, shapes::RestingGap};
-        const auto known = ContactsOf(*collider);
+        const bool isHeard = IsHeard(*collider);
+        const auto known = MetBy(*collider);
         const auto isNew = [&](const Collider2D& other) {
-            return std::find(known.begin(), known.end(), &other) == known.end() && &other.Object() != shield &&
-                   CanMeet(*collider, other) && collider->Touches(other);
+            return (isHeard || IsHeard(other)) && std::find(known.begin(), known.end(), &other) == known.end() &&
+                   &other.Object() != shield && CanMeet(*collider, other) && collider->Touches(other);
         };
         for (Collider2D* other : Find({bounds.min - gap, bounds.max + gap}, isNew))
             _contacts.push_back({collider, other, collider, other, collider->IsTrigger() || other->IsTrigger()});
@@ -245,7 +257,7 @@ void Physics::TellBegun() {
     }
 }
 
-std::vector<Collider2D*> Physics::ContactsOf(const Collider2D& collider) const {
+std::vector<Collider2D*> Physics::MetBy(const Collider2D& collider) const {
     std::vector<Collider2D*> others;
     for (const Pair& pair : _contacts) {
         if (pair.a == &collider) others.push_back(pair.b);

@@ -40,7 +40,6 @@ public:
     // beginnings, and the entered in hierarchy order. Runs in every frame; call it right before a drop
     // is judged by contacts.
     void RefreshContacts();
-    std::vector<Collider2D*> ContactsOf(const Collider2D& collider) const;  // in order of entry
 
     void Step(float seconds);  // moves the bodies
     void ReportLost();         // ends the contacts of what dies in this frame, while it can still be named
@@ -69,6 +68,7 @@ private:
     template <class Stays>
     void TellEnded(Stays stays);
     void FindBegun();
+    std::vector<Collider2D*> MetBy(const Collider2D& collider) const;
     void TellBegun();
     static void Announce(const Pair& pair, bool begins);
     static void Announce(const Contact& contact, bool isTrigger, bool begins);
