@@ -4,6 +4,8 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 #include "scenes/inv_zone_controller.h"
 #include "tests/core/failing_disk.h"
 

@@ -1,4 +1,6 @@
 #include "engine/text/text.h"
+#include "engine/objects/world.h"
+#include "engine/text/fonts.h"
 
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
@@ -6,6 +8,8 @@
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include <numeric>
 
 #include <fstream>
 
