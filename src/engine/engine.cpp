@@ -5,7 +5,9 @@
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
+#include "engine/content/strings.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/screen.h"
@@ -25,6 +27,7 @@ struct Engine::Services {
     Clock clock;
     Random random;
     Assets assets;
+    Strings strings;
     Tweens tweens;
     Ports ports;
     Sound sound;
@@ -39,6 +42,7 @@ struct Engine::Services {
     Screen screen;
     DrawOrder drawOrder;
     World world;
+    Prefabs prefabs;
     Scenes scenes;
 
     double fixedTime = 0;
@@ -54,6 +58,7 @@ void Engine::Frame(float seconds) { _services->Frame(seconds); }
 
 void Engine::Services::Frame(float seconds) {
     clock.BeginFrame(seconds);
+    scenes.Advance();
     sound.Advance(seconds);
     input.SetView(View::Current().ToWorld());
     input.Sample();

@@ -8,6 +8,7 @@ class Painter;
 class Drawable : public Component {
 public:
     virtual void Draw(Painter& painter) = 0;
+    bool BelongsToLooks() const override { return true; }
     virtual bool IsMasked() const { return true; }  // by the masks it lies below in the tree
 };
 
