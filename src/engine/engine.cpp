@@ -21,6 +21,7 @@
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
 #include "engine/text/glyph_atlas.h"
+#include "engine/ui/arranged.h"
 
 // In the order in which they need each other.
 struct Engine::Services {
@@ -41,6 +42,7 @@ struct Engine::Services {
     Animations animations;
     Screen screen;
     DrawOrder drawOrder;
+    Arrangement arrangement;
     World world;
     Prefabs prefabs;
     Scenes scenes;
@@ -72,6 +74,7 @@ void Engine::Services::Frame(float seconds) {
     routines.Resume(::routines::Phase::AfterUpdate);
     animations.Update();
     world.LateUpdate();
+    arrangement.Update();
     world.DestroyMarked();
     if (Renderer::Exists()) Renderer::Get().DrawFrame();
     routines.Resume(::routines::Phase::EndOfFrame);
