@@ -109,6 +109,20 @@ TEST_F(PlayerInfoTest, GoesOnWhereItWasLeft) {
     EXPECT_EQ(_player->GetCurrentScene(), "rm_workshop");
 }
 
+TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
+    _player->LastLocationInStandartProgress = "rm_hall";
+    _player->LastEventInStandartProgress = "e1";
+    _player->LoadPlayer(0);
+    AddLocation("rm_hall", 2);
+    EXPECT_FALSE(PlayerInfo::IsBonusLevelAvailable());
+    _player->SetEventDone("e1", "rm_hall", true, LevelMode::standart);
+    _player->LoadPlayer(0);
+    EXPECT_TRUE(PlayerInfo::IsBonusLevelAvailable());
+    EXPECT_FALSE(PlayerInfo::IsBonusLevelComplete());
+    _player->LoadPlayer(1);
+    EXPECT_FALSE(PlayerInfo::IsBonusLevelAvailable()) << "another player";
+}
+
 TEST_F(PlayerInfoTest, ReportsTheFirstStartOnlyOnce) {
     _player->LoadPlayer(0);
     EXPECT_TRUE(_analytics->events.empty()) << "waits for where the player came from";
