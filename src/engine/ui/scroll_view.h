@@ -21,6 +21,7 @@ public:
 
     UiRect* Content() const;
     void SetContent(UiRect* content);
+    void SetDirections(bool horizontal, bool vertical);
 
     // How far it is scrolled: 0 at the left and upper end, 1 at the others.
     Vec2 Part() const;
@@ -43,6 +44,8 @@ protected:
     void OnLateUpdate() override;
     virtual void Settle(float seconds);  // moves the content while nobody holds it
     void MoveContent(Vec2 way);
+    Vec2 Allowed(Vec2 way) const;  // the part of it in which this scrolls
+    Vec2 Speed() const { return _speed; }
 
     // Lengths that the content must move by to lie within its edges, and how far it can move at all.
     Vec2 Excess() const;
@@ -51,7 +54,6 @@ protected:
 private:
     Box View() const;
     Box ContentBox() const;  // as the view sees it
-    Vec2 Allowed(Vec2 way) const;
     void Spring(float excess, float seconds, float Vec2::*axis);
     void FollowBars();
     void TellOthers();
