@@ -3,11 +3,10 @@
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "engine/reflection/bound_event.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/ui_rect.h"
 
 #include <boost/describe/class.hpp>
-
-class Slider;
-class UiRect;
 
 // Moves its content behind its object's rectangle, by drag, wheel, slider or code, as phones do: thrown
 // content glides on, and what is pulled over the edge comes back. Add a RectMask to cut the content off.
