@@ -24,8 +24,8 @@ public:
     static bool IsLoadingInProgress();
     static std::string CurrentSceneName();
 
-    static inline Event<> OnLeaving;                            // before what the player leaves is saved
-    static inline Event<> OnCovered;                            // the screen is; what waits for the player ends now
+    static inline Event<> OnLeaving;                           // before what the player leaves is saved
+    static inline Event<> OnCovered;                           // the screen is; what waits for the player ends now
     static inline Event<const std::string&> OnSceneLoadBegun;  // the old scene is about to go
     static inline Event<const std::string&> OnSceneLoaded;     // all is done, input is free again
 

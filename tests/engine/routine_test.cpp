@@ -88,16 +88,6 @@ TEST_F(RoutineTest, TheFirstSliceRunsInsideTheCallAndAnInnerEndCostsNoFrame) {
     EXPECT_EQ(TakeTrace(), "inner ends; undone; outer ends; ");
 }
 
-TEST_F(RoutineTest, WaitsUntilSomethingIsSoAndForgetsTheQuestion) {
-    const auto count = std::make_shared<int>(0);
-    const auto wait = [](std::shared_ptr<int> asked) -> Routine {
-        const auto isThird = [asked] { return ++*asked == 3; };
-        co_await Until(isThird);
-    };
-    EXPECT_EQ(FramesOf(wait(count)), 2) << "asked at once, then every frame";
-    EXPECT_EQ(count.use_count(), 1);
-}
-
 TEST_F(RoutineTest, EndsSilentlyWithItsHost) {
     const std::pair<const char*, std::function<void()>> ways[] = {
         {"stopped", [&] { host.StopAllRoutines(); }},

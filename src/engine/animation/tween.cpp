@@ -126,8 +126,7 @@ Tween& Tween::OnComplete(std::function<void()> callback) {
 bool Tween::IsActive() const { return _node && !_node->HasEnded(); }
 
 Tween::operator Until() const {
-    const auto hasEnded = [tween = *this] { return !tween.IsActive(); };
-    return Until(hasEnded);
+    return Until([tween = *this] { return !tween.IsActive(); });
 }
 
 void Tween::Kill() {

@@ -19,10 +19,6 @@
 // A routine belongs to the component that started it and ends silently with it, running its
 // destructors but nothing behind its present co_await. Locals that must be undone on every way out
 // (an input lock, a carried piece) are therefore kept in objects with destructors.
-//
-// Careful: g++ 12 destroys a lambda twice that is written inside a co_await expression. That is harmless
-// while it captures only references, pointers, numbers and Refs. With anything else (a std::function, a
-// string, a shared_ptr, a lock) give the lambda a name on a line of its own first.
 
 class RoutineHandle;
 
@@ -82,11 +78,8 @@ inline routines::Wait RealSeconds(float seconds) { return {.realSeconds = second
 inline routines::Wait NextFixedStep() { return {.phase = routines::Phase::FixedStep}; }
 inline routines::Wait EndOfFrame() { return {.phase = routines::Phase::EndOfFrame}; }
 struct Until {  // asked at once, then once a frame
-    template <class Condition>
-    explicit Until(Condition&& condition) : condition(std::forward<Condition>(condition)) {
-        static_assert(std::is_lvalue_reference_v<Condition> || std::is_trivially_destructible_v<Condition>,
-                      "give the condition a name first: see the warning above");
-    }
+    // Not an aggregate: g++ 12 would destroy the condition of an awaited one twice.
+    explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
     std::function<bool()> condition;
 };
 
