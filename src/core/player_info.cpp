@@ -18,12 +18,7 @@
 #include <algorithm>
 
 void PlayerInfo::OnCreated() {
-    if (Instance) {
-        World::Get().Destroy(Object());
-    } else {
-        StaticInstance::OnCreated();
-        World::Get().KeepAlive(Object());
-    }
+    SoleInstance::OnCreated();
     OnLoaded();
 }
 

@@ -15,8 +15,8 @@
 //
 // A location's events have a fixed order. Event i is done when bit i % 32 of the location's number i / 32
 // is set, for each level mode apart.
-class PlayerInfo : public StaticInstance<PlayerInfo> {
-    BOOST_DESCRIBE_CLASS(PlayerInfo, (StaticInstance<PlayerInfo>),
+class PlayerInfo : public SoleInstance<PlayerInfo> {
+    BOOST_DESCRIBE_CLASS(PlayerInfo, (SoleInstance<PlayerInfo>),
                          (FirstSceneStandartLevel, FirstScene2Level, FirstSceneBonusLevel,
                           LastLocationInStandartProgress, LastEventInStandartProgress, LastLocationInBonusProgress,
                           LastEventInBonusProgress),

@@ -20,6 +20,7 @@
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
 #include "engine/text/glyph_atlas.h"
+#include "engine/ui/arranged.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -48,6 +49,7 @@ private:
     Animations _animations;
     Screen _screen;
     DrawOrder _drawOrder;
+    Arrangement _arrangement;
     World _world;
     Prefabs _prefabs;
     Scenes _scenes;

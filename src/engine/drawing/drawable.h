@@ -20,3 +20,12 @@ struct IMask {
 protected:
     ~IMask() = default;
 };
+
+// A component that fades its object and everything below it. Faders inside faders multiply.
+struct IFader {
+    virtual float Opacity() const = 0;
+    virtual bool FadesAlone() const = 0;  // whether those above it do not count
+
+protected:
+    ~IFader() = default;
+};

@@ -208,13 +208,22 @@ void Renderer::DrawWorld() {
         self(self, from, masks[to].outer);
         masks[to].mask->Open(*this);
     };
+    _opacities.clear();
+    for (const auto& [fader, outer] : order.Faders())
+        _opacities.push_back((outer < 0 ? 1 : _opacities[outer]) * fader->Opacity());
+
     int mask = -1;
-    for (const auto& [drawable, wanted] : order.Pictures()) {
+    for (const auto& [drawable, wanted, fader] : order.Pictures()) {
         if (!drawable->IsActiveAndEnabled()) continue;
+        const float opacity = fader < 0 ? 1 : _opacities[fader];
+        if (opacity <= 0) continue;
+        _opacity = 1;
         change(change, mask, drawable->IsMasked() ? wanted : -1);
         mask = drawable->IsMasked() ? wanted : -1;
+        _opacity = opacity;
         drawable->Draw(*this);
     }
+    _opacity = 1;
     change(change, mask, -1);
     Flush();
 }
@@ -240,11 +249,12 @@ void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertice
     if (vertices.empty()) return;
     const std::size_t first = _corners.size(), firstIndex = _indices.size();
     _corners.resize(first + vertices.size());
+    const auto pack = [this](const Color& color) { return Pack(color.WithAlpha(color.a * _opacity)); };
     Color color = vertices.front().color;
-    std::uint32_t packed = Pack(color);
+    std::uint32_t packed = pack(color);
     for (std::size_t i = 0; i < vertices.size(); ++i) {
         const Vertex& vertex = vertices[i];
-        if (vertex.color != color) packed = Pack(color = vertex.color);
+        if (vertex.color != color) packed = pack(color = vertex.color);
         const Vec2 pixel = _toPixels.Point(vertex.position);
         _corners[first + i] = {pixel.x, pixel.y, packed, vertex.uv.x, vertex.uv.y};
     }

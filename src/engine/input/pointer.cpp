@@ -174,10 +174,13 @@ void Pointer::FindTouches() {
 bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
     if (touch.object == InputLock::Get().Shield()) return false;
-    for (const SceneObject* object = touch.object; object; object = object->Parent())
+    bool isLast = false;
+    for (const SceneObject* object = touch.object; object && !isLast; object = object->Parent())
         for (Component* component : object->Components()) {
             if (!HasAny<IHitFilter>(*component) || !component->IsActiveAndEnabled()) continue;
-            if (!dynamic_cast<const IHitFilter&>(*component).TakesHit(world)) return false;
+            const auto& filter = dynamic_cast<const IHitFilter&>(*component);
+            if (!filter.TakesHit(world)) return false;
+            isLast |= filter.IsLast();
         }
     return true;
 }
