@@ -7,5 +7,6 @@
 // Leads from scene to scene.
 class SceneTransition {
 public:
+    static bool IsLoadingInProgress() { return false; }
     static std::string CurrentSceneName() { return World::Get().ActiveScene().Name(); }
 };

@@ -34,9 +34,7 @@ bool OnEnableEvent::IsNeedWait() const {
     return _isWaitingForLoad && (SceneTransition::IsLoadingInProgress() || !LocationController::IsReady());
 }
 
-void OnEnableEvent::EnableObject() {
-    Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot());
-}
+void OnEnableEvent::EnableObject() { Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot()); }
 
 void OnEnableLoadEvent::EnableObject() {
     if (!IsDoneForGood()) Executor::Load(_actionSteps, Object());

@@ -111,7 +111,7 @@ class StepChangeStaticAnim final : public IStepExecutor {
 
     static ChangeStaticAnimationHelper* FindHelper(const ActionStep& step) {
         auto* helper = step.Obj ? step.Obj->Get<ChangeStaticAnimationHelper>() : nullptr;
-        const char* missing = step.String1.empty()                             ? "an animationName to play"
+        const char* missing = step.String1.empty()                      ? "an animationName to play"
                               : !step.Obj || !step.Obj->Get<Animator>() ? "an object with animator to play"
                               : !helper ? "an object with ChangeStaticAnimationHelper to play"
                                         : nullptr;

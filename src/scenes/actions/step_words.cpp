@@ -1,4 +1,5 @@
 #include "engine/reflection/field_types.h"
+#include "engine/reflection/reading.h"
 #include "engine/sound/audio_clip.h"
 #include "interface/inventory_object_data.h"
 #include "scenes/actions/action_step.h"
@@ -39,8 +40,7 @@ const Words& WordsOf(STEPTYPE kind) {
         {STEPTYPE::REMOVEFROMLOCATION, Object},
         {STEPTYPE::SETINPUT, {{"object", &Step::Obj}, {"on", &Step::Bool}}},
         {STEPTYPE::PLAYANIMATION, {{"object", &Step::Obj}, {"clip", &Step::String1}}},
-        {STEPTYPE::PLAYSPINEANIMATION,
-         {{"object", &Step::Obj}, {"animation", &Step::String1}, {"loop", &Step::Bool}}},
+        {STEPTYPE::PLAYSPINEANIMATION, {{"object", &Step::Obj}, {"animation", &Step::String1}, {"loop", &Step::Bool}}},
         {STEPTYPE::CHANGESTATICANIM, {{"object", &Step::Obj}, {"parameter", &Step::String1}, {"value", &Step::Bool}}},
         {STEPTYPE::BOUNDEVENT, {{"calls", &Step::Event}}},
         {STEPTYPE::WAITFORSECONDS, {{"seconds", &Step::Float1}, {"locked", &Step::Bool}}},
@@ -77,13 +77,12 @@ const Words& WordsOf(STEPTYPE kind) {
         {STEPTYPE::SHOWNEWGLOBALTASK, {{"task", &Step::String1}, {"waits", &Step::Bool}}},
         {STEPTYPE::SHOWTUTORIAL, {{"tutorial", &Step::String1}}},
         {STEPTYPE::SHOWVIDEO,
-         {{"video", &Step::String1},
-          {"fadeIn", &Step::Float1, &Step::Bool},
-          {"fadeOut", &Step::Float2, &Step::Bool}}},
+         {{"video", &Step::String1}, {"fadeIn", &Step::Float1, &Step::Bool}, {"fadeOut", &Step::Float2, &Step::Bool}}},
         {STEPTYPE::SHOWCUTSCENE, Object},
         {STEPTYPE::STARTDIALOGUE, {{"dialogue", &Step::String1}}},
         {STEPTYPE::CHANGETRAITS, {{"character", &Step::String1}, {"trait", &Step::String2}, {"by", &Step::Int}}},
-        {STEPTYPE::DIARYNOTE, {{"diary", &Step::String1}, {"note", &Step::String2}, {"flying", &Step::Obj, &Step::Bool}}},
+        {STEPTYPE::DIARYNOTE,
+         {{"diary", &Step::String1}, {"note", &Step::String2}, {"flying", &Step::Obj, &Step::Bool}}},
     };
     const auto words = All.find(kind);
     return words == All.end() ? Nothing : words->second;
@@ -139,7 +138,8 @@ class StepType final : public ValueType {
                 ReadWord(step, words.front(), json, reading);
                 continue;
             }
-            const auto word = std::find_if(words.begin() + 1, words.end(), [&](const Word& w) { return w.name == name; });
+            const auto word =
+                std::find_if(words.begin() + 1, words.end(), [&](const Word& w) { return w.name == name; });
             if (word != words.end())
                 ReadWord(step, *word, json, reading);
             else
