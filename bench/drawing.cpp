@@ -1,7 +1,9 @@
+#include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <benchmark/benchmark.h>
 

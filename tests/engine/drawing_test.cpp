@@ -1,8 +1,11 @@
+#include "engine/base/report.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/sprite_mask.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,7 @@
+#include "engine/sound/sound.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/sound/audio_source.h"
 
 #include <gtest/gtest.h>

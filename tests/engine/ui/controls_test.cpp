@@ -1,4 +1,6 @@
 #include "engine/engine.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
