@@ -6,4 +6,5 @@
 class InvZoneController : public ZoneControllerBase {
 public:
     void InstantClose() {}  // without animation
+    void NotifyAboutEventExecution(SceneObject& /*action*/) {}
 };
