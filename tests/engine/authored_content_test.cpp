@@ -1,8 +1,12 @@
+#include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/content/prefabs.h"
+#include "engine/content/scenes.h"
 #include "engine/engine.h"
 
 #include <gtest/gtest.h>
+
+#include <filesystem>
 
 // Whatever is authored in content/ can be read without a complaint.
 TEST(AuthoredContent, EverySceneAndPrefabIsSound) {

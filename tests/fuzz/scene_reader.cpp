@@ -1,5 +1,6 @@
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
+#include "engine/base/random.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
@@ -8,6 +9,7 @@
 
 #include <chrono>
 #include <cstdlib>
+#include <filesystem>
 
 // Damaged scene files must be told of, never crash. The game's own scenes are cut, spliced and sprinkled
 // with pieces of each other, for a second or as long as FUZZ_SECONDS says:
