@@ -116,6 +116,15 @@ TEST_F(Drawing, StretchesSlicesAndTiles) {
     EXPECT_EQ(Seen({{-29.5f, 2}, {-26.5f, 2}, {-23.5f, 2}, {-20.5f, 2}, {-20.5f, -5.5f}}), "rgrgk");
 }
 
+TEST_F(Drawing, EffectsBendWhatIsDrawn) {
+    Put({0, 0}, Red, 40).SetEffect([](Mesh& mesh) {
+        mesh.Divide(4, 1);
+        for (Vertex& vertex : mesh.vertices) vertex.position.y += vertex.position.x;
+        for (Vertex& vertex : mesh.vertices) vertex.uv.x *= 1.001f;  // a little too far does no harm
+    });
+    EXPECT_EQ(Seen({{-18, -35}, {18, 35}, {-18, 10}, {0, 0}}), "rrkr");
+}
+
 TEST_F(Drawing, MasksCutAndHolesLetThrough) {
     Put({0, 0}, Blue, 60);
     SpriteMask& mask = world.Create("mask").AddComponent<SpriteMask>();
