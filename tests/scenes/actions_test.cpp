@@ -1,7 +1,11 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/ports/ports.h"
 #include "engine/reflection/json.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"
@@ -57,6 +61,9 @@ protected:
             .Get<ActionList>()
             ->ActionSteps();
     }
+    void Wait(float seconds) {
+        for (float passed = 0; passed < seconds; passed += 0.1f) _engine.Frame(0.1f);
+    }
     void Wake() { World::Get().Wake(*_scene); }
 
     Engine _engine;
@@ -104,6 +111,86 @@ TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     EXPECT_TRUE(key.IsActive());
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done"));
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+}
+
+TEST_F(ActionsTest, ListsWaitBesideEachOther) {
+    SceneObject& key = Add(R"({ "name": "key", "active": false })");
+    const StepList slow = Steps(R"([{ "WAITFORSECONDS": 1, "locked": true }, { "PUTONLOCATION": "/key" }])");
+    const StepList quick = Steps(R"([{ "WAITFORSECONDS": 0.3 }])");
+    Wake();
+    std::vector<std::string> ends;
+    Executor::Execute(slow, nullptr, [&] { ends.push_back("slow"); });
+    Executor::Execute(quick, nullptr, [&] { ends.push_back("quick"); });
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    Wait(0.8f);
+    EXPECT_THAT(ends, ElementsAre("quick"));
+    EXPECT_TRUE(Executor::Instance->IsExecuteInProgress());
+    Wait(0.4f);
+    EXPECT_THAT(ends, ElementsAre("quick", "slow"));
+    EXPECT_TRUE(key.IsActive());
+    EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ActionsTest, AListOutlivesTheSceneItCameFrom) {
+    const StepList steps = Steps(
+        R"([{ "WAITFORSECONDS": 0.5 }, { "PUTONLOCATION": "/steps" }, { "SAVEACTION": "done", "location": "rm_hall" }])");
+    Wake();
+    int ends = 0;
+    Executor::Execute(steps, _scene->Roots().front(), [&] { ++ends; });
+    const Report::Capture reports;
+    World::Get().Unload(*_scene);
+    Wait(1);
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(reports.Count("provide an object to show"), 1);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done"));
+    EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+}
+
+TEST_F(ActionsTest, AnEnabledEventWaitsForItsConditionSwitchedOff) {
+    SceneObject& key = Add(R"({ "name": "key", "active": false })");
+    SceneObject& event = Add(R"({ "name": "e2", "tag": "Action", "components": [ { "type": "OnEnableEvent",
+        "_actionSteps": [{ "IF": "e1" }, { "PUTONLOCATION": "/key" }, { "SAVEACTION": "e2" }] } ] })");
+    Wake();
+    EXPECT_FALSE(event.IsActive());
+    Mark("e1");
+    event.SetActive(true);
+    EXPECT_TRUE(event.IsActive());
+    EXPECT_TRUE(key.IsActive());
+
+    key.SetActive(false);
+    event.SetActive(false);
+    event.SetActive(true);
+    EXPECT_FALSE(key.IsActive()) << "done for good";
+}
+
+TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
+    const std::string scene = R"({ "name": "hall", "components": [
+            { "type": "LocationController", "_areaEvents": ["/hall/drawer", "/hall/box"] } ], "children": [
+        { "name": "key", "active": false },
+        { "name": "drawer", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent", "_actionSteps":
+            [{ "PUTONLOCATION": "/hall/key" }, { "SAVEACTION": "drawer" }] } ] },
+        { "name": "box", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent", "_actionSteps":
+            [{ "SETINPUT": "/hall/drawer", "on": false }] } ] } ] })";
+    SaverAdapter::CommonPlayerDeleteKey("rm_hall_events");
+    Add(scene);
+    Wake();
+    const auto press = [](const char* name) {
+        SceneObject& object = *World::Get().Find(name);
+        Pointer::Get().Send(object, &IPointerDown::OnPointerDown);
+        return object.Get<OnClickEvent>()->IsInputActive();
+    };
+    EXPECT_TRUE(press("box"));
+    EXPECT_FALSE(press("drawer"));
+    EXPECT_TRUE(World::Get().Find("key"));
+
+    World::Get().Unload(*_scene);
+    _scene = &World::Get().AddScene("rm_hall");
+    Add(scene);
+    Wake();
+    EXPECT_TRUE(World::Get().Find("key"));
+    EXPECT_FALSE(World::Get().Find("drawer")->Get<OnClickEvent>()->IsInputActive());
+    EXPECT_TRUE(World::Get().Find("box")->Get<OnClickEvent>()->IsInputActive());
 }
 
 TEST_F(ActionsTest, TellsWhatIsWrongWithAStep) {
