@@ -2,6 +2,9 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
+#include "engine/assets/assets.h"
+#include "engine/base/clock.h"
+#include "engine/objects/world.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/screen.h"
@@ -126,8 +129,10 @@ namespace {
 class SceneChangeTest : public SystemsTest {
 protected:
     SceneChangeTest() {
+        files::Use(nullptr);  // content lies on the real disk
         files::Write(content / "scenes/rm_attic.json", R"({"name": "trunk"})");
         files::Write(content / "scenes/rm_cellar.json", R"({"name": "barrel")");
+        files::Use(&disk);
         Assets::Get().AddRoot(content);
         Scene& quay = world.AddScene("rm_pier");
         world.SetActiveScene(quay);

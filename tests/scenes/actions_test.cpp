@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/objects/world.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
