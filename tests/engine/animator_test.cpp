@@ -1,7 +1,10 @@
 #include "engine/animation/animator.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/animation/skeleton.h"
+#include "engine/base/files.h"
 #include "engine/base/report.h"
+#include "engine/reflection/register.h"
 #include "tests/engine/author.h"
 #include "tests/engine/trace.h"
 
@@ -18,6 +21,14 @@ ClipTrack Straight(std::string path, ClipField field, float from, float to) {
 Asset<AnimationClip> Clip(const std::string& name, bool isLooping, std::vector<ClipTrack> tracks) {
     return std::make_shared<AnimationClip>(name, 1, isLooping, std::move(tracks));
 }
+
+class Bell : public Component {
+    BOOST_DESCRIBE_CLASS(Bell, (Component), (Ring, Hide), (), ())
+public:
+    void Ring() { s_trace += "ring; "; }
+    void Hide() { Object().SetActive(false); }
+};
+REGISTER_COMPONENT(Bell);
 
 class AnimatorTest : public testing::Test {
 protected:
@@ -108,7 +119,7 @@ TEST_F(AnimatorTest, ForgetsWhileItIsOff) {
 TEST_F(AnimatorTest, SamplesOntoInactiveObjects) {
     chest.SetActive(false);
     const auto clip = animator.FindClip("open");
-    clip->Sample(chest, clip->Length());
+    clip->Sample(chest, clip->length);
     EXPECT_EQ(X(), 8);
     animator.FindClip("idle")->Sample(chest, 0.5f);
     EXPECT_EQ(lid.LocalAngle(), 20);
@@ -140,6 +151,55 @@ TEST_F(AnimatorTest, SingleClipsNeedOnlyAPlayer) {
     engine.Frame(0.5f);
     EXPECT_EQ(flag.LocalPosition().y, 4);
     EXPECT_FALSE(player.IsPlaying());
+}
+
+TEST_F(AnimatorTest, ClipsCallMethodsOfTheObject) {
+    Report::Capture reports;
+    const auto strike = std::make_shared<AnimationClip>(
+        "strike", 1, true, std::vector<ClipTrack>{},
+        std::vector<ClipEvent>{{0, "Ring"}, {0.5f, "Ring"}, {0.5f, "Sing"}, {1.5f, "Ring"}});
+    const auto vanish = std::make_shared<AnimationClip>("vanish", 1, false, std::vector<ClipTrack>{},
+                                                        std::vector<ClipEvent>{{0.5f, "Hide"}, {0.5f, "Ring"}});
+    chest.AddComponent<Bell>();
+    Author(animator, "_clips", Clips{strike, vanish});
+    TakeTrace();
+    animator.Play("strike");
+    for (const char* now : {"ring; ", "ring; ", "", "ring; ", "", "ring; "}) {
+        engine.Frame(0.25f);
+        EXPECT_EQ(TakeTrace(), now);
+    }
+    EXPECT_EQ(reports.Count("calls 'Sing', which nothing on"), 2);
+    animator.Play("vanish");
+    engine.Frame(0.75f);
+    EXPECT_FALSE(chest.IsActive());
+    EXPECT_EQ(animator.State(), "");
+}
+
+TEST(AnimationFiles, AreReadAndTellTheirFaults) {
+    Engine engine;
+    Report::Capture reports;
+    const std::filesystem::path folder = testing::TempDir() + "animation_files";
+    files::Write(folder / "clips/nod.json", R"({"isLooping": true, "tracks": [
+        {"path": "head", "field": "Angle", "curve": {"keys": [[0, 0], [2, 10]], "line": "Straight"}}]})");
+    files::Write(folder / "clips/bad.json", R"({"tracks": [{"field": "Angel"}]})");
+    files::Write(folder / "clips/cut.json", R"({"tracks": [)");
+    files::Write(folder / "skeletons/clock.json", R"({"animations": [{"name": "strike", "length": 1.5}]})");
+    Assets::Get().AddRoot(folder);
+
+    const auto nod = Assets::Get().Load<AnimationClip>("clips/nod");
+    EXPECT_EQ(nod->name, "nod");
+    EXPECT_EQ(nod->length, 2);
+    EXPECT_EQ(std::get<float>(nod->tracks.front().At(1)), 5);
+    EXPECT_EQ(Assets::Get().Load<Skeleton>("skeletons/clock")->FindAnimation("strike")->length, 1.5f);
+    EXPECT_TRUE(reports.Lines().empty());
+
+    EXPECT_NE(Assets::Get().Load<AnimationClip>("clips/bad"), nullptr);
+    EXPECT_TRUE(reports.Has("bad.json: tracks[0].field: "));
+    EXPECT_EQ(Assets::Get().Load<AnimationClip>("clips/cut"), nullptr);
+    EXPECT_TRUE(reports.Has("cut.json"));
+    EXPECT_EQ(Assets::Get().Load<AnimationClip>("clips/none"), nullptr);
+    EXPECT_TRUE(reports.Has("clips/none"));
+    std::filesystem::remove_all(folder);
 }
 
 TEST(Curve, FollowsKeysSlopesAndWraps) {

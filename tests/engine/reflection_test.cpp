@@ -47,6 +47,20 @@ public:
     std::map<Mood, int> _count;
     std::array<int, 2> _spare{};
 };
+class Bell : public Component {
+    BOOST_DESCRIBE_CLASS(Bell, (Component), (Ring, Take, Tune, Say, Wait), (), (_onRing, _onTurn))
+public:
+    void Ring() { heard += "ring "; }
+    void Take(SceneObject* object) { heard += (object ? object->Name() : "none") + " "; }
+    void Tune(float pitch) { heard += std::to_string(static_cast<int>(pitch * 10)) + " "; }
+    void Say(const std::string& word) const { heard += word + " "; }
+    void Wait(std::function<void()> onEnd) { heard += onEnd ? "" : "waited "; }
+
+    static inline std::string heard;
+    BoundEvent<> _onRing;
+    BoundEvent<float> _onTurn;
+};
+REGISTER_COMPONENT(Bell);
 REGISTER_COMPONENT(Shelf);
 REGISTER_COMPONENT(Cabinet);
 
@@ -92,6 +106,29 @@ TEST_F(Reflection, ReadsEveryKindOfField) {
     EXPECT_EQ(cabinet._door, room.FindChild("right")->Children()[1]);
     EXPECT_EQ(cabinet._count.at(Mood::Calm), 3);
     EXPECT_EQ(cabinet._spare, (std::array<int, 2>{8, 9}));
+}
+
+TEST_F(Reflection, BoundEventsCallWhatTheSceneSays) {
+    const Report::Capture reports;
+    const SceneObject& room = Build(R"({"name": "room", "children": [{"name": "door", "active": false}], "components": [
+        {"type": "Bell", "_onTurn": [{"method": "Tune"}, {"method": "Tune", "argument": 2}, {"method": "Ring"}],
+         "_onRing": [{"target": "door", "method": "SetActive", "argument": true}, {"method": "Say", "argument": "hm"},
+                     {"target": "/room:Bell", "method": "Take", "argument": "door"}, {"method": "Wait"}]}]})");
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+    Bell& bell = *room.Get<Bell>();
+    bell._onRing.Add(&bell, &Bell::Ring);
+    Bell::heard.clear();
+    bell._onRing();
+    EXPECT_EQ(Bell::heard, "hm door waited ring ");
+    EXPECT_TRUE(room.FindChild("door")->IsActive());
+    EXPECT_EQ(bell._onRing.Calls()[0].Object(), room.FindChild("door"));
+
+    Bell::heard.clear();
+    bell._onRing.Clear();
+    World::Get().DestroyNow(*room.FindChild("door"));
+    bell._onRing();
+    bell._onTurn(0.5f);
+    EXPECT_EQ(Bell::heard, "hm none waited 5 20 ring ");
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "engine/text/text.h"
 
 #include "engine/base/report.h"
+#include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 
 #include <gmock/gmock.h>
@@ -232,8 +233,24 @@ TEST_F(TextTest, ColoursLettersUnderOutlineAndShadow) {
                                     black.WithAlpha(0.5f), Color{1, 1, 1, 0.5f}, red.WithAlpha(0.5f)));
 }
 
-TEST(Fonts, ReportWhatIsWrongOnce) {
+TEST(TextInScenes, IsAuthoredByItsFieldsAndWritesWithTheGamesOwnFont) {
     const Engine engine;
+    const Report::Capture reports;
+    std::string problem;
+    const Json json = Json::Parse(R"({"name": "title", "components": [{"type": "Text", "_text": "Tide",
+        "_font": "fonts/Vollkorn-Regular", "_align": "Right", "_margins": [1, 2, 3, 4]}, {"type": "Text"}]})",
+                                  problem);
+    TreeBuilder builder(World::Get().AddScene("scene"), "scene.json");
+    const SceneObject& title = builder.Add(json, nullptr);
+    builder.ReadFields();
+    Text &authored = *title.GetAll<Text>()[0], &plain = *title.GetAll<Text>()[1];
+    plain.SetText("Tide");
+    EXPECT_EQ(authored.Margins(), (Vec4{1, 2, 3, 4}));
+    EXPECT_EQ(authored.Letters()[0].cut.font, plain.Letters()[0].cut.font);
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+}
+
+TEST(Fonts, ReportWhatIsWrong) {
     const Report::Capture reports;
     const std::string damaged = testing::TempDir() + "damaged.ttf";
     std::ofstream(damaged) << "no font";
@@ -241,12 +258,6 @@ TEST(Fonts, ReportWhatIsWrongOnce) {
     EXPECT_EQ(Font::Open(damaged), nullptr);
     EXPECT_TRUE(reports.Has("nowhere.ttf"));
     EXPECT_TRUE(reports.Has("damaged.ttf"));
-
-    Text& text = World::Get().Create("text").AddComponent<Text>();
-    text.SetText("Nobody can read this");
-    EXPECT_TRUE(text.Letters().empty());
-    EXPECT_EQ(text.PreferredSize(), Vec2());
-    EXPECT_TRUE(reports.Has("no font"));
 }
 
 }  // namespace

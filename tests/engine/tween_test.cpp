@@ -121,6 +121,20 @@ TEST_F(TweenTest, AKilledOneLetsGoOfWhatItsCallbacksHold) {
     EXPECT_EQ(lock.use_count(), 1);
 }
 
+TEST_F(TweenTest, ALostTargetEndsItBeforeItBegins) {
+    const auto lock = std::make_shared<int>();
+    const Ref<SceneObject> none;
+    const Ref<Lamp> noLamp;
+    Tween move = Tween::Move(none, {1, 0}, 0).Delay(0).Relative().OnComplete([lock] {});
+    EXPECT_FALSE(move.IsActive());
+    EXPECT_FALSE(Tween::Fade(noLamp, 0, 0).IsActive());
+    EXPECT_FALSE(Tween::Value(noLamp, &Lamp::Heat, &Lamp::SetHeat, 1, 1).IsActive());
+    Sequence().Append(move).Append({}).OnComplete(Note("goes on"));
+    Frames(1);
+    EXPECT_EQ(TakeTrace(), "goes on; ");
+    EXPECT_EQ(lock.use_count(), 1);
+}
+
 TEST_F(TweenTest, RunsInTheTimeItWasTold) {
     Clock::Get().SetScale(0);
     Tween::After(object, 0.5f, Note("game"));

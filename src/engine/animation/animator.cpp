@@ -22,7 +22,7 @@ void Animator::Forget() {
 
 Asset<AnimationClip> Animator::FindClip(const std::string& name) const {
     for (const auto& clip : _clips)
-        if (clip && clip->Name() == name) return clip;
+        if (clip && clip->name == name) return clip;
     return {};
 }
 
@@ -32,7 +32,7 @@ void Animator::PlayFrom(const std::string& name, float place) {
     if (!clip) return Report::Warning("the animator of '" + Object().Path() + "' has no clip '" + name + "'");
     _state = name;
     _playing = PlayingClip(clip, Object());
-    _playing.SetTime(place * clip->Length());
+    _playing.SetTime(place * clip->length);
     for (const ClipTarget& target : _playing.Targets()) {
         const auto isTarget = [&](const auto& known) { return known.first == target; };
         if (std::none_of(_defaults.begin(), _defaults.end(), isTarget)) _defaults.emplace_back(target, target.Read());
@@ -42,7 +42,7 @@ void Animator::PlayFrom(const std::string& name, float place) {
 
 float Animator::Place() const {
     const auto& clip = _playing.Clip();
-    return clip && clip->Length() > 0 ? _playing.Time() / clip->Length() : 0;
+    return clip && clip->length > 0 ? _playing.Time() / clip->length : 0;
 }
 
 void Animator::Advance(float seconds) {

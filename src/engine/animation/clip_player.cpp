@@ -16,12 +16,12 @@ void ClipPlayer::OnDisabled() {
 
 Asset<AnimationClip> ClipPlayer::FindClip(const std::string& name) const {
     for (const auto& clip : _clips)
-        if (clip && clip->Name() == name) return clip;
+        if (clip && clip->name == name) return clip;
     return {};
 }
 
 void ClipPlayer::Play() {
-    if (!_clips.empty() && _clips.front()) PlayClip(_clips.front()->Name());
+    if (!_clips.empty() && _clips.front()) PlayClip(_clips.front()->name);
 }
 
 void ClipPlayer::PlayClip(const std::string& name) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/animation/animated.h"
-#include "engine/animation/animation_clip.h"
+#include "engine/animation/playing_clip.h"
 #include "engine/objects/component.h"
 
 // Plays single clips, for objects that need no more than that.

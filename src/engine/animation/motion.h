@@ -83,13 +83,29 @@ private:
     std::vector<T> _offsets;
 };
 
+// Targets come as references, pointers or Refs.
+template <class T>
+Ref<T> ToRef(T& target) {
+    return target;
+}
+template <class T>
+Ref<T> ToRef(T* target) {
+    return target;
+}
+template <class T>
+Ref<T> ToRef(const Ref<T>& target) {
+    return target;
+}
+template <class Holder>
+using TargetOf = std::remove_reference_t<decltype(*ToRef(std::declval<Holder>()))>;
+
 // What must live for the target to be there: itself or, behind an interface, its component.
 template <class Target>
-Ref<const Mortal> Living(Target& target) {
+Ref<const Mortal> Living(const Ref<Target>& target) {
     if constexpr (std::derived_from<Target, Mortal>)
-        return &target;
+        return target;
     else
-        return dynamic_cast<const Mortal*>(&target);
+        return dynamic_cast<const Mortal*>(target.Get());
 }
 
 // Reading and writing go through methods of the target, functions that take it, or functions that
@@ -103,18 +119,19 @@ auto Read(const Get& get, Target& target) {
 }
 
 template <class T, class Target, class Get, class Set>
-Accessors<T> Access(Target& target, Get get, Set set) {
-    return {[&target, get]() -> T { return Read(get, target); },
-            [&target, set](const T& value) {
+Accessors<T> Access(const Ref<Target>& ref, Get get, Set set) {
+    Target* const target = ref.Get();  // a tween asks only while it lives
+    return {[target, get]() -> T { return Read(get, *target); },
+            [target, set](const T& value) {
                 if constexpr (std::is_invocable_v<Set, const T&>)
                     set(value);
                 else
-                    std::invoke(set, target, value);
+                    std::invoke(set, *target, value);
             }};
 }
 
 template <class T, class Target, class Get, class Set>
-std::unique_ptr<Motion> MakeBetween(Target& target, Get get, Set set, const T& to) {
+std::unique_ptr<Motion> MakeBetween(const Ref<Target>& target, Get get, Set set, const T& to) {
     return std::make_unique<Between<T>>(Access<T>(target, get, set), to);
 }
 

@@ -1,5 +1,8 @@
 #include "engine/animation/skeleton.h"
 
+#include "engine/drawing/sprite.h"
+#include "engine/reflection/json_asset.h"
+
 #include <algorithm>
 
 namespace {
@@ -22,3 +25,5 @@ const SkeletonAnimation* Skeleton::FindAnimation(std::string_view name) const { 
 const Skin* Skeleton::FindSkin(std::string_view name) const { return Find(skins, name); }
 int Skeleton::BoneIndex(std::string_view name) const { return IndexOf(bones, name); }
 int Skeleton::SlotIndex(std::string_view name) const { return IndexOf(slots, name); }
+
+REGISTER_ASSET_LOADER(Skeleton, OpenJsonAsset<Skeleton>, ".json");

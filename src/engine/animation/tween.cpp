@@ -9,30 +9,36 @@ using tweens::Node;
 
 namespace {
 
-std::function<void()> Both(std::function<void()> first, std::function<void()> second) {
-    if (!first) return second;
-    return [first = std::move(first), second = std::move(second)] {
-        first();
-        second();
-    };
+// A tween that has ended already holds on to nothing.
+void AddTo(std::function<void()> Node::*event, Node& node, std::function<void()> callback) {
+    if (node.isDone || node.isKilled) return;
+    auto& first = node.*event;
+    if (first)
+        first = [first = std::move(first), second = std::move(callback)] {
+            first();
+            second();
+        };
+    else
+        first = std::move(callback);
 }
 
 }  // namespace
 
-Tween Tween::Start(Ref<const Mortal> target, std::unique_ptr<tweens::Motion> motion, float seconds) {
+Tween Tween::Start(const Ref<const Mortal>& target, std::unique_ptr<tweens::Motion> motion, float seconds) {
     auto node = std::make_shared<Node>();
     node->motion = std::move(motion);
     node->duration = std::max(seconds, 0.0f);
     node->target = target;
     node->hasTarget = true;
+    node->isKilled = !target;
     node->bornIn = Clock::Get().Frame();
     node->Settle();
     Tweens::Get().Add(node);
     return Tween(std::move(node));
 }
 
-Tween Tween::After(const Mortal& owner, float seconds, std::function<void()> callback) {
-    return Start(&owner, nullptr, seconds).OnComplete(std::move(callback));
+Tween Tween::After(const Ref<const Mortal>& owner, float seconds, std::function<void()> callback) {
+    return Start(owner, nullptr, seconds).OnComplete(std::move(callback));
 }
 
 // ---- settings
@@ -89,14 +95,16 @@ Tween& Tween::InFixedSteps() {
     return *this;
 }
 
-Tween& Tween::TiedTo(const SceneObject& object) {
-    _node->tie = &object;
-    _node->tieWasSwitchedOff = object.TimesSwitchedOff();
+Tween& Tween::TiedTo(const Ref<const SceneObject>& object) {
+    _node->tie = object;
+    _node->tieWasSwitchedOff = object ? object->TimesSwitchedOff() : 0;
     _node->isTied = true;
     return *this;
 }
 
-Tween& Tween::TiedTo(const Component& component) { return TiedTo(component.Object()); }
+Tween& Tween::TiedTo(const Ref<const Component>& component) {
+    return TiedTo(component ? Ref<const SceneObject>(component->Object()) : nullptr);
+}
 
 Tween& Tween::Tag(std::string tag) {
     _node->tag = std::move(tag);
@@ -104,12 +112,12 @@ Tween& Tween::Tag(std::string tag) {
 }
 
 Tween& Tween::OnUpdate(std::function<void()> callback) {
-    _node->onUpdate = Both(std::move(_node->onUpdate), std::move(callback));
+    AddTo(&Node::onUpdate, *_node, std::move(callback));
     return *this;
 }
 
 Tween& Tween::OnComplete(std::function<void()> callback) {
-    _node->onComplete = Both(std::move(_node->onComplete), std::move(callback));
+    AddTo(&Node::onComplete, *_node, std::move(callback));
     return *this;
 }
 
@@ -142,21 +150,21 @@ void Tween::Resume() {
     if (_node) _node->isPaused = false;
 }
 
-void Tween::KillAllOf(const Mortal& target) {
+void Tween::KillAllOf(const Ref<const Mortal>& target) {
     Tweens::Get().ForEach([&](Node& node) {
-        if (node.target == &target) node.Kill();
+        if (node.target == target) node.Kill();
     });
 }
 
-void Tween::PauseAllOf(const Mortal& target) {
+void Tween::PauseAllOf(const Ref<const Mortal>& target) {
     Tweens::Get().ForEach([&](Node& node) {
-        if (node.target == &target) node.isPaused = true;
+        if (node.target == target) node.isPaused = true;
     });
 }
 
-void Tween::ResumeAllOf(const Mortal& target) {
+void Tween::ResumeAllOf(const Ref<const Mortal>& target) {
     Tweens::Get().ForEach([&](Node& node) {
-        if (node.target == &target) node.isPaused = false;
+        if (node.target == target) node.isPaused = false;
     });
 }
 
@@ -179,6 +187,7 @@ Sequence& Sequence::Append(const Tween& tween) { return Insert(static_cast<float
 Sequence& Sequence::Join(const Tween& tween) { return Insert(static_cast<float>(_node->lastStart), tween); }
 
 Sequence& Sequence::Insert(float at, const Tween& tween) {
+    if (!tween._node) return *this;
     Node& part = *tween._node;
     part.isPart = true;
     part.delay += std::exchange(part.realDelay, 0);

@@ -41,56 +41,61 @@ public:
     Tween() = default;
 
     // Places of an object. `{x, y}` moves it to depth 0, as setting the position does.
-    static Tween Move(SceneObject& object, const Vec3& to, float seconds);
-    static Tween MoveX(SceneObject& object, float to, float seconds);
-    static Tween MoveY(SceneObject& object, float to, float seconds);
-    static Tween MoveLocal(SceneObject& object, const Vec3& to, float seconds);
-    static Tween MoveLocalX(SceneObject& object, float to, float seconds);
-    static Tween MoveLocalY(SceneObject& object, float to, float seconds);
-    static Tween Jump(SceneObject& object, const Vec3& to, float height, int jumps, float seconds);
-    static Tween JumpLocal(SceneObject& object, const Vec3& to, float height, int jumps, float seconds);
-    static Tween Follow(SceneObject& object, const Path& path, float seconds);
-    static Tween FollowLocal(SceneObject& object, const Path& path, float seconds);
+    static Tween Move(const Ref<SceneObject>& object, const Vec3& to, float seconds);
+    static Tween MoveX(const Ref<SceneObject>& object, float to, float seconds);
+    static Tween MoveY(const Ref<SceneObject>& object, float to, float seconds);
+    static Tween MoveLocal(const Ref<SceneObject>& object, const Vec3& to, float seconds);
+    static Tween MoveLocalX(const Ref<SceneObject>& object, float to, float seconds);
+    static Tween MoveLocalY(const Ref<SceneObject>& object, float to, float seconds);
+    static Tween Jump(const Ref<SceneObject>& object, const Vec3& to, float height, int jumps, float seconds);
+    static Tween JumpLocal(const Ref<SceneObject>& object, const Vec3& to, float height, int jumps, float seconds);
+    static Tween Follow(const Ref<SceneObject>& object, const Path& path, float seconds);
+    static Tween FollowLocal(const Ref<SceneObject>& object, const Path& path, float seconds);
 
-    static Tween Scale(SceneObject& object, float to, float seconds);
-    static Tween Scale(SceneObject& object, const Vec3& to, float seconds);
-    static Tween Turn(SceneObject& object, float toDegrees, float seconds);  // the shorter way
-    static Tween TurnLocal(SceneObject& object, float toDegrees, float seconds);
-    static Tween TurnThrough(SceneObject& object, float toDegrees, float seconds);  // local, -720 is two turns
+    static Tween Scale(const Ref<SceneObject>& object, float to, float seconds);
+    static Tween Scale(const Ref<SceneObject>& object, const Vec3& to, float seconds);
+    static Tween Turn(const Ref<SceneObject>& object, float toDegrees, float seconds);  // the shorter way
+    static Tween TurnLocal(const Ref<SceneObject>& object, float toDegrees, float seconds);
+    static Tween TurnThrough(const Ref<SceneObject>& object, float toDegrees,
+                             float seconds);  // local, -720 is two turns
 
     // There and back to where it was.
-    static Tween PunchPosition(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing = {});
-    static Tween PunchScale(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing = {});
-    static Tween PunchAngle(SceneObject& object, float degrees, float seconds, const Swing& swing = {});
-    static Tween ShakePosition(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking = {});
-    static Tween ShakeScale(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking = {});
+    static Tween PunchPosition(const Ref<SceneObject>& object, const Vec3& punch, float seconds,
+                               const Swing& swing = {});
+    static Tween PunchScale(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing = {});
+    static Tween PunchAngle(const Ref<SceneObject>& object, float degrees, float seconds, const Swing& swing = {});
+    static Tween ShakePosition(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
+                               const Shaking& shaking = {});
+    static Tween ShakeScale(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
+                            const Shaking& shaking = {});
 
     // Looks.
-    static Tween Fade(Tintable& target, float toAlpha, float seconds);
-    static Tween Tint(Tintable& target, const Color& to, float seconds);
-    static Tween Zoom(Camera& camera, float toSize, float seconds);
-    static Tween Volume(AudioSource& source, float to, float seconds);
+    static Tween Fade(const Ref<Tintable>& target, float toAlpha, float seconds);
+    static Tween Tint(const Ref<Tintable>& target, const Color& to, float seconds);
+    static Tween Zoom(const Ref<Camera>& camera, float toSize, float seconds);
+    static Tween Volume(const Ref<AudioSource>& source, float to, float seconds);
 
     // Rectangles of the interface.
-    static Tween MoveAnchored(UiRect& rect, Vec2 to, float seconds);
-    static Tween Resize(UiRect& rect, Vec2 to, float seconds);
-    static Tween MovePivot(UiRect& rect, Vec2 to, float seconds);
+    static Tween MoveAnchored(const Ref<UiRect>& rect, Vec2 to, float seconds);
+    static Tween Resize(const Ref<UiRect>& rect, Vec2 to, float seconds);
+    static Tween MovePivot(const Ref<UiRect>& rect, Vec2 to, float seconds);
 
     // Any number, Vec2, Vec3 or Color of a component, by methods or functions that take it:
     //     Tween::Value(image, &Image::FillAmount, &Image::SetFillAmount, 1, 0.5f)
-    template <class Target, class Get, class Set,
-              class T = decltype(tweens::Read(std::declval<Get>(), std::declval<Target&>()))>
-    static Tween Value(Target& target, Get get, Set set, const std::type_identity_t<T>& to, float seconds) {
-        return Start(target, tweens::MakeBetween<T>(target, get, set, to), seconds);
+    template <class Holder, class Get, class Set,
+              class T = decltype(tweens::Read(std::declval<Get>(), std::declval<tweens::TargetOf<Holder>&>()))>
+    static Tween Value(Holder&& holder, Get get, Set set, const std::type_identity_t<T>& to, float seconds) {
+        const auto target = tweens::ToRef(holder);
+        return Start(tweens::Living(target), tweens::MakeBetween<T>(target, get, set, to), seconds);
     }
-    // Tells the owner each value on the way between two.
-    template <class Owner, class Set, class T>
-    static Tween Range(Owner& owner, const T& from, const std::type_identity_t<T>& to, float seconds, Set set) {
+    // Tells a function each value on the way between two.
+    template <class Holder, class Set, class T>
+    static Tween Range(Holder&& owner, const T& from, const std::type_identity_t<T>& to, float seconds, Set set) {
         return Value(
-            owner, [from](Owner&) { return from; }, set, to, seconds);
+            owner, [from] { return from; }, set, to, seconds);
     }
     // Calls back later, unless the owner is gone by then.
-    static Tween After(const Mortal& owner, float seconds, std::function<void()> callback);
+    static Tween After(const Ref<const Mortal>& owner, float seconds, std::function<void()> callback);
 
     // How it goes. The default ease is QuadOut; a sequence runs evenly.
     Tween& Ease(::Ease ease, float strength = 0);
@@ -98,12 +103,12 @@ public:
     Tween& RealDelay(float seconds);  // passes in a pause, too
     Tween& Loops(int times, Loop loop = Loop::Restart);
     Tween& Endless(Loop loop = Loop::Restart);
-    Tween& Relative();                         // `to` is the way from the start value, not its end
-    Tween& Snapping();                         // whole units on the way
-    Tween& Unscaled();                         // goes on in a pause
-    Tween& InFixedSteps();                     // moves together with the bodies
-    Tween& TiedTo(const SceneObject& object);  // killed when that is switched off
-    Tween& TiedTo(const Component& component);
+    Tween& Relative();                                    // `to` is the way from the start value, not its end
+    Tween& Snapping();                                    // whole units on the way
+    Tween& Unscaled();                                    // goes on in a pause
+    Tween& InFixedSteps();                                // moves together with the bodies
+    Tween& TiedTo(const Ref<const SceneObject>& object);  // killed when that is switched off
+    Tween& TiedTo(const Ref<const Component>& component);
     Tween& Tag(std::string tag);
 
     Tween& OnUpdate(std::function<void()> callback);  // after each new value
@@ -117,20 +122,15 @@ public:
     operator Until() const;  // co_await tween
 
     // Those that move this very object or component, and those of a tag.
-    static void KillAllOf(const Mortal& target);
-    static void PauseAllOf(const Mortal& target);
-    static void ResumeAllOf(const Mortal& target);
+    static void KillAllOf(const Ref<const Mortal>& target);
+    static void PauseAllOf(const Ref<const Mortal>& target);
+    static void ResumeAllOf(const Ref<const Mortal>& target);
     static void KillTagged(std::string_view tag);
 
 protected:
     friend class Sequence;
     explicit Tween(std::shared_ptr<tweens::Node> node) : _node(std::move(node)) {}
-    static Tween Start(Ref<const Mortal> target, std::unique_ptr<tweens::Motion> motion, float seconds);
-    template <class Target>
-    static Tween Start(Target& target, std::unique_ptr<tweens::Motion> motion, float seconds) {
-        return Start(tweens::Living(target), std::move(motion), seconds);
-    }
-
+    static Tween Start(const Ref<const Mortal>& target, std::unique_ptr<tweens::Motion> motion, float seconds);
     std::shared_ptr<tweens::Node> _node;
 };
 

@@ -50,7 +50,7 @@ void Node::Begin() {
 // A tween of zero seconds shows its end without waiting for the next update. Asked again after each
 // change of its settings, which may have given it a delay or made it part of a sequence.
 void Node::Settle() {
-    if (time > 0 || !motion || duration > 0) return;
+    if (time > 0 || !motion || duration > 0 || !Lives()) return;
     if (hasBegun) motion->Show(0);
     hasBegun = false;
     if (isPart || delay > 0 || realDelay > 0) return;

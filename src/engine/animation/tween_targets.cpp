@@ -21,7 +21,7 @@ using Setter = void (*)(SceneObject&, const Vec3&);
 struct Place {
     Getter get;
     Setter set;
-    Accessors<Vec3> Of(SceneObject& object) const { return tweens::Access<Vec3>(object, get, set); }
+    Accessors<Vec3> Of(const Ref<SceneObject>& object) const { return tweens::Access<Vec3>(object, get, set); }
 };
 
 constexpr Place World{[](const SceneObject& o) { return o.Position(); },
@@ -31,16 +31,17 @@ constexpr Place Local{[](const SceneObject& o) { return o.LocalPosition(); },
 constexpr Place Size{[](const SceneObject& o) { return o.LocalScale(); },
                      [](SceneObject& o, const Vec3& v) { o.SetLocalScale(v); }};
 
-Accessors<float> Axis(SceneObject& object, const Place& place, float Vec3::*axis) {
-    return {[&object, place, axis] { return place.get(object).*axis; },
-            [&object, place, axis](float value) {
-                Vec3 position = place.get(object);
-                position.*axis = value;
-                place.set(object, position);
-            }};
+Accessors<float> Axis(const Ref<SceneObject>& object, const Place& place, float Vec3::*axis) {
+    return tweens::Access<float>(
+        object, [=](const SceneObject& o) { return place.get(o).*axis; },
+        [=](SceneObject& o, float value) {
+            Vec3 position = place.get(o);
+            position.*axis = value;
+            place.set(o, position);
+        });
 }
 
-Accessors<float> LocalAngle(SceneObject& object) {
+Accessors<float> LocalAngle(const Ref<SceneObject>& object) {
     return tweens::Access<float>(object, &SceneObject::LocalAngle, &SceneObject::SetLocalAngle);
 }
 
@@ -119,100 +120,103 @@ std::unique_ptr<Motion> To(Accessors<T> value, const T& to) {
 
 // ---- places
 
-Tween Tween::Move(SceneObject& object, const Vec3& to, float seconds) {
+Tween Tween::Move(const Ref<SceneObject>& object, const Vec3& to, float seconds) {
     return Start(object, To(World.Of(object), to), seconds);
 }
-Tween Tween::MoveX(SceneObject& object, float to, float seconds) {
+Tween Tween::MoveX(const Ref<SceneObject>& object, float to, float seconds) {
     return Start(object, To(Axis(object, World, &Vec3::x), to), seconds);
 }
-Tween Tween::MoveY(SceneObject& object, float to, float seconds) {
+Tween Tween::MoveY(const Ref<SceneObject>& object, float to, float seconds) {
     return Start(object, To(Axis(object, World, &Vec3::y), to), seconds);
 }
-Tween Tween::MoveLocal(SceneObject& object, const Vec3& to, float seconds) {
+Tween Tween::MoveLocal(const Ref<SceneObject>& object, const Vec3& to, float seconds) {
     return Start(object, To(Local.Of(object), to), seconds);
 }
-Tween Tween::MoveLocalX(SceneObject& object, float to, float seconds) {
+Tween Tween::MoveLocalX(const Ref<SceneObject>& object, float to, float seconds) {
     return Start(object, To(Axis(object, Local, &Vec3::x), to), seconds);
 }
-Tween Tween::MoveLocalY(SceneObject& object, float to, float seconds) {
+Tween Tween::MoveLocalY(const Ref<SceneObject>& object, float to, float seconds) {
     return Start(object, To(Axis(object, Local, &Vec3::y), to), seconds);
 }
 
-Tween Tween::Jump(SceneObject& object, const Vec3& to, float height, int jumps, float seconds) {
+Tween Tween::Jump(const Ref<SceneObject>& object, const Vec3& to, float height, int jumps, float seconds) {
     return Start(object, std::make_unique<Jumping>(World.Of(object), to, height, jumps), seconds).Ease(Ease::Linear);
 }
-Tween Tween::JumpLocal(SceneObject& object, const Vec3& to, float height, int jumps, float seconds) {
+Tween Tween::JumpLocal(const Ref<SceneObject>& object, const Vec3& to, float height, int jumps, float seconds) {
     return Start(object, std::make_unique<Jumping>(Local.Of(object), to, height, jumps), seconds).Ease(Ease::Linear);
 }
 
-Tween Tween::Follow(SceneObject& object, const Path& path, float seconds) {
+Tween Tween::Follow(const Ref<SceneObject>& object, const Path& path, float seconds) {
     return Start(object, std::make_unique<Following>(World.Of(object), path), seconds);
 }
-Tween Tween::FollowLocal(SceneObject& object, const Path& path, float seconds) {
+Tween Tween::FollowLocal(const Ref<SceneObject>& object, const Path& path, float seconds) {
     return Start(object, std::make_unique<Following>(Local.Of(object), path), seconds);
 }
 
 // ---- sizes and angles
 
-Tween Tween::Scale(SceneObject& object, float to, float seconds) { return Scale(object, {to, to, to}, seconds); }
-Tween Tween::Scale(SceneObject& object, const Vec3& to, float seconds) {
+Tween Tween::Scale(const Ref<SceneObject>& object, float to, float seconds) {
+    return Scale(object, {to, to, to}, seconds);
+}
+Tween Tween::Scale(const Ref<SceneObject>& object, const Vec3& to, float seconds) {
     return Start(object, To(Size.Of(object), to), seconds);
 }
 
-Tween Tween::Turn(SceneObject& object, float toDegrees, float seconds) {
+Tween Tween::Turn(const Ref<SceneObject>& object, float toDegrees, float seconds) {
     auto angle = tweens::Access<float>(object, &SceneObject::Angle, &SceneObject::SetAngle);
     return Start(object, std::make_unique<Turning>(std::move(angle), toDegrees), seconds);
 }
-Tween Tween::TurnLocal(SceneObject& object, float toDegrees, float seconds) {
+Tween Tween::TurnLocal(const Ref<SceneObject>& object, float toDegrees, float seconds) {
     return Start(object, std::make_unique<Turning>(LocalAngle(object), toDegrees), seconds);
 }
-Tween Tween::TurnThrough(SceneObject& object, float toDegrees, float seconds) {
+Tween Tween::TurnThrough(const Ref<SceneObject>& object, float toDegrees, float seconds) {
     return Start(object, To(LocalAngle(object), toDegrees), seconds);
 }
 
 // ---- there and back
 
-Tween Tween::PunchPosition(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing) {
+Tween Tween::PunchPosition(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing) {
     return Start(object, Punch(Local.Of(object), punch, seconds, swing), seconds);
 }
-Tween Tween::PunchScale(SceneObject& object, const Vec3& punch, float seconds, const Swing& swing) {
+Tween Tween::PunchScale(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing) {
     return Start(object, Punch(Size.Of(object), punch, seconds, swing), seconds);
 }
-Tween Tween::PunchAngle(SceneObject& object, float degrees, float seconds, const Swing& swing) {
+Tween Tween::PunchAngle(const Ref<SceneObject>& object, float degrees, float seconds, const Swing& swing) {
     return Start(object, Punch(LocalAngle(object), degrees, seconds, swing), seconds);
 }
-Tween Tween::ShakePosition(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking) {
+Tween Tween::ShakePosition(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
+                           const Shaking& shaking) {
     return Start(object, Shake(Local.Of(object), strength, seconds, shaking), seconds);
 }
-Tween Tween::ShakeScale(SceneObject& object, const Vec3& strength, float seconds, const Shaking& shaking) {
+Tween Tween::ShakeScale(const Ref<SceneObject>& object, const Vec3& strength, float seconds, const Shaking& shaking) {
     return Start(object, Shake(Size.Of(object), strength, seconds, shaking), seconds);
 }
 
 // ---- looks
 
-Tween Tween::Fade(Tintable& target, float toAlpha, float seconds) {
-    Accessors<float> alpha{[&target] { return target.GetColor().a; },
-                           [&target](float value) { target.SetColor(target.GetColor().WithAlpha(value)); }};
-    return Start(target, To(std::move(alpha), toAlpha), seconds);
+Tween Tween::Fade(const Ref<Tintable>& target, float toAlpha, float seconds) {
+    return Value(
+        target, [](const Tintable& t) { return t.GetColor().a; },
+        [](Tintable& t, float alpha) { t.SetColor(t.GetColor().WithAlpha(alpha)); }, toAlpha, seconds);
 }
-Tween Tween::Tint(Tintable& target, const Color& to, float seconds) {
-    return Start(target, To(tweens::Access<Color>(target, &Tintable::GetColor, &Tintable::SetColor), to), seconds);
+Tween Tween::Tint(const Ref<Tintable>& target, const Color& to, float seconds) {
+    return Value(target, &Tintable::GetColor, &Tintable::SetColor, to, seconds);
 }
-Tween Tween::Zoom(Camera& camera, float toSize, float seconds) {
+Tween Tween::Zoom(const Ref<Camera>& camera, float toSize, float seconds) {
     return Value(camera, &Camera::Size, &Camera::SetSize, toSize, seconds);
 }
-Tween Tween::Volume(AudioSource& source, float to, float seconds) {
+Tween Tween::Volume(const Ref<AudioSource>& source, float to, float seconds) {
     return Value(source, &AudioSource::Volume, &AudioSource::SetVolume, to, seconds);
 }
 
 // ---- rectangles
 
-Tween Tween::MoveAnchored(UiRect& rect, Vec2 to, float seconds) {
+Tween Tween::MoveAnchored(const Ref<UiRect>& rect, Vec2 to, float seconds) {
     return Value(rect, &UiRect::AnchoredPosition, &UiRect::SetAnchoredPosition, to, seconds);
 }
-Tween Tween::Resize(UiRect& rect, Vec2 to, float seconds) {
+Tween Tween::Resize(const Ref<UiRect>& rect, Vec2 to, float seconds) {
     return Value(rect, &UiRect::Size, &UiRect::SetSize, to, seconds);
 }
-Tween Tween::MovePivot(UiRect& rect, Vec2 to, float seconds) {
+Tween Tween::MovePivot(const Ref<UiRect>& rect, Vec2 to, float seconds) {
     return Value(rect, &UiRect::Pivot, &UiRect::SetPivot, to, seconds);
 }

@@ -20,7 +20,7 @@ struct Field {
 // The argument of a method that a scene can bind to an event.
 struct Argument {
     const std::type_info* typeInfo;
-    const ValueType& (*type)();
+    const ValueType& (*type)();  // null: no scene can give it
     std::shared_ptr<void> (*create)();
 };
 

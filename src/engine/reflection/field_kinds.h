@@ -1,12 +1,15 @@
 #pragma once
 
+#include "engine/reflection/bound_event.h"
 #include "engine/reflection/class_info.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <utility>
 
 class Record;
+struct TargetPath;
 
 // One class for each kind of field. What they need to know of the C++ type is asked through a few small
 // virtual functions, which field_types.h fills in; the work itself is compiled once.
@@ -142,4 +145,24 @@ protected:
 private:
     virtual void Load(void* asset, const std::string& key, std::string& problem) const = 0;
     virtual const void* Get(const void* asset) const = 0;
+};
+
+// The calls that a scene binds to an event; see BoundEvent.
+class BoundEventType final : public ValueType {
+public:
+    // `own` tells what value the event itself gives, if any.
+    constexpr BoundEventType(BoundCalls& (*calls)(void*), const Argument* own) : _calls(calls), _own(own) {}
+
+    void Read(void* value, const Json& json, Reading& reading) const override;
+    Json Write(const void* value) const override;  // null, as for references
+    void Copy(void* to, const void* from, const Twins& twins) const override;
+
+private:
+    std::optional<BoundCall> Bind(const Json& json, Reading& reading) const;
+    static Mortal* FindTarget(SceneObject& object, const TargetPath& place, const std::string& method,
+                              std::vector<std::string_view>& known);
+    bool SetArgument(BoundCall& call, const Json* fixed, Reading& reading) const;
+
+    BoundCalls& (*_calls)(void*);
+    const Argument* _own;
 };

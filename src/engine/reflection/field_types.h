@@ -2,7 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
-#include "engine/objects/component.h"
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/field_kinds.h"
 #include "engine/reflection/record.h"
 
@@ -18,6 +18,10 @@
 #include <memory>
 #include <optional>
 #include <vector>
+
+// What scenes may call on every object and component.
+BOOST_DESCRIBE_STRUCT(SceneObject, (), (SetActive, SetAsFirstSibling, SetAsLastSibling))
+BOOST_DESCRIBE_STRUCT(Component, (), (SetEnabled))
 
 // From C++ types to ValueTypes. Only REGISTER_COMPONENT, REGISTER_RECORD and the reading of saved records
 // need this: include it in sources, not in headers.
@@ -107,26 +111,30 @@ template <class C, class R, class A>
 Tag<A> ArgumentOf(R (C::*)(A) const);
 Many ArgumentOf(...);
 
-// Scene objects and components are kept as Ref until the call; the rest as it is.
-template <class A>
-struct Kept {
-    using Type = std::remove_cvref_t<A>;
-    static A Unwrap(Type& kept) { return static_cast<A>(kept); }
-};
 template <class T>
-struct Kept<T*> {
-    using Type = Ref<T>;
-    static T* Unwrap(Type& kept) { return kept.Get(); }
-};
-template <std::derived_from<Mortal> T>
-struct Kept<T&> {
-    using Type = Ref<T>;
-    static T& Unwrap(Type& kept) { return *kept; }
+concept IsReadable = requires {
+    Find(Tag<T>());
 };
 
 template <class K>
-constexpr Argument ArgumentInfo{&typeid(K), &TypeOf<K>,
-                                [] { return std::static_pointer_cast<void>(std::make_shared<K>()); }};
+constexpr Argument ArgumentOfType() {
+    const auto create = [] { return std::static_pointer_cast<void>(std::make_shared<K>()); };
+    if constexpr (IsReadable<K>)
+        return {&typeid(K), &TypeOf<K>, create};
+    else
+        return {&typeid(K), nullptr, create};
+}
+template <class K>
+constexpr Argument ArgumentInfo = ArgumentOfType<K>();
+
+template <class T, class D, class A>
+constexpr Method MethodWith(Tag<A>) {
+    using K = Kept<A>;
+    return {D::name, &ArgumentInfo<typename K::Type>, [](void* object, const void* argument) {
+                auto& kept = *static_cast<typename K::Type*>(const_cast<void*>(argument));
+                (static_cast<T*>(object)->*D::pointer)(K::Unwrap(kept));
+            }};
+}
 
 template <class T, class D>
 constexpr Method MethodOf() {
@@ -137,15 +145,6 @@ constexpr Method MethodOf() {
         return {D::name, nullptr, nullptr};
     else
         return MethodWith<T, D>(A());
-}
-
-template <class T, class D, class A>
-constexpr Method MethodWith(Tag<A>) {
-    using K = Kept<A>;
-    return {D::name, &ArgumentInfo<typename K::Type>, [](void* object, const void* argument) {
-                auto& kept = *static_cast<typename K::Type*>(const_cast<void*>(argument));
-                (static_cast<T*>(object)->*D::pointer)(K::Unwrap(kept));
-            }};
 }
 
 template <class T, template <class...> class L, class... D>
@@ -305,6 +304,23 @@ struct AssetOf final : AssetType {
 template <class T>
 const ValueType& Find(Tag<Asset<T>>) {
     static constexpr AssetOf<T> Type;
+    return Type;
+}
+
+// ---- events
+
+template <class... Args>
+constexpr const Argument* OwnValue() {
+    if constexpr (sizeof...(Args) > 0)
+        return &ArgumentInfo<typename Kept<std::tuple_element_t<0, std::tuple<Args...>>>::Type>;
+    else
+        return nullptr;
+}
+
+template <class... Args>
+const ValueType& Find(Tag<BoundEvent<Args...>>) {
+    static constexpr BoundEventType Type(
+        [](void* event) -> BoundCalls& { return *static_cast<BoundEvent<Args...>*>(event); }, OwnValue<Args...>());
     return Type;
 }
 

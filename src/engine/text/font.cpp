@@ -3,6 +3,7 @@
 
 #include "engine/text/font.h"
 
+#include "engine/assets/assets.h"
 #include "engine/base/report.h"
 
 #include <SDL2/SDL_rwops.h>
@@ -177,3 +178,7 @@ GlyphPicture Font::Paint(const GlyphForm& form) const {
     FT_Done_Glyph(glyph);
     return picture;
 }
+
+REGISTER_ASSET_LOADER(
+    Font, [](const std::string&, const std::filesystem::path& file) { return Font::Open(file.string()); }, ".ttf",
+    ".otf");

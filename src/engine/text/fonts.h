@@ -7,15 +7,19 @@
 #include <vector>
 
 // The fonts that stand in for others: the first one where a text names none, and all of them, in order,
-// for characters that a text's own font lacks.
+// for characters that a text's own font lacks. Unless others are added they are those in content/fonts
+// whose names end in "-Regular".
 class Fonts : public Service<Fonts> {
 public:
-    const std::vector<std::shared_ptr<Font>>& StandIns() const { return _standIns; }
+    const std::vector<std::shared_ptr<Font>>& StandIns();
     void AddStandIn(std::shared_ptr<Font> font);
 
     // The font itself if there is one. Nothing only when there are no fonts at all, which is reported.
-    std::shared_ptr<Font> OrStandIn(const std::shared_ptr<Font>& font) const;
+    std::shared_ptr<Font> OrStandIn(const std::shared_ptr<Font>& font);
 
 private:
+    void LoadFromContent();
+
     std::vector<std::shared_ptr<Font>> _standIns;
+    bool _hasLooked = false;
 };

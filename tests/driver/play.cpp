@@ -1,0 +1,154 @@
+#include "tests/driver/play.h"
+
+#include "engine/base/files.h"
+#include "engine/content/scenes.h"
+#include "engine/drawing/renderer.h"
+#include "engine/drawing/texture.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+namespace {
+
+constexpr float FrameTime = 1 / 30.f;
+
+std::filesystem::path NewFolder() {
+    std::string name = std::filesystem::temp_directory_path() / "play.XXXXXX";
+    return mkdtemp(name.data());
+}
+
+}  // namespace
+
+Play::Play(const std::string& scene) : _scene(scene), _saves(NewFolder()) { Start(); }
+
+Play::~Play() {
+    _engine.reset();
+    std::filesystem::remove_all(_saves);
+}
+
+void Play::Start() {
+    _engine = std::make_unique<Engine>();
+    Ports::Get().SetDataFolder(_saves);
+    if (!Scenes::Get().Load(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
+    Frames(2);
+}
+
+Play& Play::Restart(const std::string& scene) {
+    if (!scene.empty()) _scene = scene;
+    _engine.reset();
+    Start();
+    return *this;
+}
+
+// ---- the pointer
+
+Play& Play::Press(std::string_view name) {
+    const SceneObject* object = Search(name);
+    if (!object) return *this;
+    if (const auto place = PlaceToPress(*object)) return Press(*place);
+    const SceneObject* inFront = Pointer::Get().HitAt(object->Position());
+    ADD_FAILURE() << "'" << name << "' can't be pressed: "
+                  << (inFront ? inFront->Path() + " is in front of it" : "nothing there takes the pointer");
+    return *this;
+}
+
+Play& Play::Press(Vec2 place) { return Point(place).Hold().Release(); }
+
+Play& Play::Drag(std::string_view name, std::string_view onto) {
+    const SceneObject *object = Search(name), *target = Search(onto);
+    if (!object || !target) return *this;
+    const auto from = PlaceToPress(*object);
+    if (!from) ADD_FAILURE() << "'" << name << "' can't be taken";
+    return from ? Drag(*from, target->Position()) : *this;
+}
+
+// Slowly enough to be a drag and no flick, through places between, as a hand moves.
+Play& Play::Drag(Vec2 from, Vec2 to) {
+    Point(from).Hold().Frames(2);
+    for (const float way : {0.1f, 0.3f, 0.6f, 0.9f, 1.f}) Point(Lerp(from, to, way));
+    return Frames(4).Release();
+}
+
+Play& Play::Point(Vec2 place) {
+    Input::Get().MovePointer(Input::Get().ToScreen(place));
+    return Frames(1);
+}
+
+Play& Play::Hold() {
+    Input::Get().PressPointer();
+    return Frames(1);
+}
+
+Play& Play::Release() {
+    Input::Get().ReleasePointer();
+    return Frames(1);
+}
+
+// The object's own place if it can be pressed there, else the nearest one round it that can.
+std::optional<Vec2> Play::PlaceToPress(const SceneObject& object) const {
+    const Vec2 middle = object.Position();
+    const Box screen = View::Current().World();
+    for (float radius = 0; radius < 500; radius += 12) {
+        const int places = 1 + static_cast<int>(radius / 4);
+        for (int i = 0; i < places; ++i) {
+            const float angle = 2 * Pi * static_cast<float>(i) / static_cast<float>(places);
+            const Vec2 place = middle + Vec2{std::cos(angle), std::sin(angle)} * radius;
+            const SceneObject* hit = screen.Contains(place) ? Pointer::Get().HitAt(place) : nullptr;
+            if (hit && hit->IsWithin(object)) return place;
+        }
+    }
+    return {};
+}
+
+// ---- time
+
+Play& Play::Frames(int count) {
+    for (int i = 0; i < count; ++i) _engine->Frame(FrameTime);
+    return *this;
+}
+
+Play& Play::Wait(float seconds) { return Frames(static_cast<int>(std::ceil(seconds / FrameTime))); }
+
+Play& Play::Settle() {
+    return Frames(2).Until("the game takes input again", [] { return !InputLock::Get().IsHeld(); });
+}
+
+Play& Play::Until(const std::string& what, const std::function<bool()>& condition, float atMost) {
+    for (float waited = 0; !condition(); waited += FrameTime) {
+        if (waited > atMost) {
+            ADD_FAILURE() << "waited " << atMost << " seconds until " << what;
+            break;
+        }
+        Frames(1);
+    }
+    return *this;
+}
+
+// ---- what there is to see
+
+SceneObject* Play::Search(std::string_view name) const {
+    const auto slash = name.find('/');
+    SceneObject* found = World::Get().Find(name.substr(0, slash), ::Search::WithInactive);
+    if (found && slash != name.npos) found = found->FindChild(name.substr(slash + 1));
+    if (!found) ADD_FAILURE() << "there is no '" << name << "' in " << _scene;
+    return found;
+}
+
+SceneObject& Play::Find(std::string_view name) const {
+    SceneObject* found = Search(name);
+    if (!found) throw std::runtime_error("nothing to play with");
+    return *found;
+}
+
+bool Play::IsShown(std::string_view name) const { return Find(name).IsActiveInHierarchy(); }
+
+Play& Play::Screenshot(const std::string& name, int width, int height) {
+    if (!_renderer)
+        _renderer = std::make_unique<Renderer>(ShowOn::Nothing, width, height);
+    else
+        _renderer->Resize(width, height);
+    Frames(2);
+    files::Write("screenshots/" + name + ".png", _renderer->Screenshot()->ToPng());
+    _renderer.reset();
+    return *this;
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/engine.h"
+
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+class Renderer;
+
+// Plays a scene as a player would: by pointer events alone, on a clock turned by hand.
+//
+//     Play game("mg_mosaic");
+//     game.Press("tile_3").Press("tile_1").Settle();
+//
+// Objects are named as in the scene, or by a path where several share a name: "shelf/key". What can't be
+// done (nothing of that name, something else in front of it) fails the test and says why.
+class Play {
+public:
+    explicit Play(const std::string& scene);  // with an empty save folder
+    ~Play();
+
+    // With the pointer. An object is pressed where it can be seen; places are points of the world.
+    Play& Press(std::string_view object);
+    Play& Press(Vec2 place);
+    Play& Drag(std::string_view object, std::string_view onto);
+    Play& Drag(Vec2 from, Vec2 to);
+    Play& Point(Vec2 place);  // moves there without pressing
+    Play& Hold();             // presses and keeps the button down
+    Play& Release();
+
+    // With time.
+    Play& Frames(int count);
+    Play& Wait(float seconds);
+    Play& Settle();  // until the game takes input again
+    Play& Until(const std::string& what, const std::function<bool()>& condition, float atMost = 20);
+
+    // The game is killed and started again on the same save folder, in the given scene or the same one.
+    Play& Restart(const std::string& scene = "");
+
+    SceneObject& Find(std::string_view object) const;  // inactive ones, too
+    bool IsShown(std::string_view object) const;
+    template <class T>
+    T& Get(std::string_view object) const {
+        return *Find(object).Get<T>();
+    }
+    std::optional<Vec2> PlaceToPress(const SceneObject& object) const;  // none where it can't be reached
+
+    // Saves what the player sees as screenshots/NAME.png.
+    Play& Screenshot(const std::string& name, int width = 1366, int height = 768);
+
+    const std::filesystem::path& SaveFolder() const { return _saves; }
+
+private:
+    void Start();
+    SceneObject* Search(std::string_view object) const;
+
+    std::string _scene;
+    std::filesystem::path _saves;
+    std::unique_ptr<Renderer> _renderer;
+    std::unique_ptr<Engine> _engine;
+};
