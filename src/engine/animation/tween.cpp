@@ -126,7 +126,7 @@ Tween& Tween::OnComplete(std::function<void()> callback) {
 bool Tween::IsActive() const { return _node && !_node->HasEnded(); }
 
 Tween::operator Until() const {
-    return {[tween = *this] { return !tween.IsActive(); }};
+    return Until([tween = *this] { return !tween.IsActive(); });
 }
 
 void Tween::Kill() {

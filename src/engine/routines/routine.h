@@ -78,6 +78,8 @@ inline routines::Wait RealSeconds(float seconds) { return {.realSeconds = second
 inline routines::Wait NextFixedStep() { return {.phase = routines::Phase::FixedStep}; }
 inline routines::Wait EndOfFrame() { return {.phase = routines::Phase::EndOfFrame}; }
 struct Until {  // asked at once, then once a frame
+    // Not an aggregate: g++ 12 would destroy the condition of an awaited one twice.
+    explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
     std::function<bool()> condition;
 };
 
