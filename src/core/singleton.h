@@ -41,3 +41,18 @@ protected:
         World::Get().KeepAlive(this->Object());
     }
 };
+
+// The first instance counts and outlives scene changes; later ones are destroyed with their objects.
+template <class T>
+class SoleInstance : public StaticInstance<T> {
+    BOOST_DESCRIBE_CLASS(SoleInstance, (StaticInstance<T>), (), (), ())
+protected:
+    void OnCreated() override {
+        if (this->Instance) {
+            World::Get().Destroy(this->Object());
+            return;
+        }
+        StaticInstance<T>::OnCreated();
+        World::Get().KeepAlive(this->Object());
+    }
+};

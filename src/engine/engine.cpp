@@ -4,6 +4,7 @@
 
 void Engine::Frame(float seconds) {
     _clock.BeginFrame(seconds);
+    _scenes.Advance();
     _sound.Advance(seconds);
     _input.SetView(View::Current().ToWorld());
     _input.Sample();
@@ -17,6 +18,7 @@ void Engine::Frame(float seconds) {
     _routines.Resume(routines::Phase::AfterUpdate);
     _animations.Update();
     _world.LateUpdate();
+    _arrangement.Update();
     _world.DestroyMarked();
     if (Renderer::Exists()) Renderer::Get().DrawFrame();
     _routines.Resume(routines::Phase::EndOfFrame);

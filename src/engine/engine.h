@@ -5,7 +5,9 @@
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
+#include "engine/content/strings.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
@@ -18,6 +20,7 @@
 #include "engine/sound/sound.h"
 #include "engine/text/fonts.h"
 #include "engine/text/glyph_atlas.h"
+#include "engine/ui/arranged.h"
 
 // The whole engine: its services in the order in which they need each other, and the frame that turns
 // them. Everything in the game happens inside Frame, on one thread.
@@ -32,6 +35,7 @@ private:
     Clock _clock;
     Random _random;
     Assets _assets;
+    Strings _strings;
     Tweens _tweens;
     Ports _ports;
     Sound _sound;
@@ -43,9 +47,11 @@ private:
     Physics _physics;
     Routines _routines;
     Animations _animations;
-    World _world;
-    Scenes _scenes;
     Screen _screen;
     DrawOrder _drawOrder;
+    Arrangement _arrangement;
+    World _world;
+    Prefabs _prefabs;
+    Scenes _scenes;
     double _fixedTime = 0;
 };

@@ -201,8 +201,8 @@ TEST(Textures, AreReadWrittenAndChanged) {
     Report::Capture reports;
     EXPECT_FALSE(Texture::Decode("no picture", "art/broken"));
     EXPECT_FALSE(Texture::Decode("", "art/empty"));
-    EXPECT_FALSE(Texture::Open("art/missing.png"));
+    EXPECT_FALSE(Texture::Open("art/missing", "/nowhere/missing.png"));
     EXPECT_TRUE(reports.Has("art/broken"));
     EXPECT_TRUE(reports.Has("art/empty"));
-    EXPECT_TRUE(reports.Has("art/missing.png"));
+    EXPECT_TRUE(reports.Has("art/missing"));
 }

@@ -161,7 +161,6 @@ TEST_F(PhysicsTest, ContactsAreToldInOrderOfEntry) {
     piece.Object().SetLocalScale({3, 1, 1});
     physics.RefreshContacts();  // as before a drop
     EXPECT_EQ(TakeTrace(), "piece enters left; ");
-    EXPECT_EQ(Names(physics.ContactsOf(piece)), "right left ");
     EXPECT_EQ(Frame(), "");
 
     right.SetEnabled(false);

@@ -272,6 +272,15 @@ TEST_F(PointerTest, AQuickTapTakesTwoFrames) {
     EXPECT_EQ(input.Position(), Vec2(500, 0));
 }
 
+TEST_F(PointerTest, APressEndsWithoutAClickWhenTheWindowIsLeft) {
+    Make<BoxCollider2D, Presses>("bell");
+    MoveTo({0, 0});
+    Press();
+    input.SetFocus(false);
+    EXPECT_EQ(Frame(), "bell up; ");
+    EXPECT_FALSE(input.IsHeld() || input.HasFocus());
+}
+
 TEST_F(PointerTest, KeysAndTextLastOneFrame) {
     input.PressKey({.key = Key::Enter, .alt = true});
     input.Type("a");

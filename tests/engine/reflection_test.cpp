@@ -72,7 +72,7 @@ protected:
         _json.push_back(std::make_unique<Json>(Json::Parse(text, error)));
         EXPECT_EQ(error, "");
         TreeBuilder builder(World::Get().AddScene("room"), "room.json");
-        SceneObject& object = builder.Add(*_json.back(), nullptr);
+        SceneObject& object = builder.Add(*_json.back());
         builder.ReadFields();
         return object;
     }

@@ -1,16 +1,19 @@
 #include "engine/assets/assets.h"
 
+#include "engine/assets/folders.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/reflection/json.h"
 
 #include <algorithm>
-#include <utility>
+#include <set>
 
 namespace {
 
 struct LoaderEntry {
     std::type_index type;
     std::vector<std::string> endings;
-    Assets::Loader load;
+    Assets::Opener open;
 };
 
 std::vector<LoaderEntry>& Loaders() {
@@ -25,55 +28,192 @@ std::filesystem::path FindContent() {
     return std::filesystem::is_directory(beside, ignored) ? beside : std::filesystem::path(CONTENT_FOLDER);
 }
 
+bool IsFile(const std::filesystem::path& file) {
+    std::error_code ignored;
+    return std::filesystem::is_regular_file(file, ignored);
+}
+
+// Keys never lead out of the content folder.
+bool IsKey(const std::string& key) {
+    return !key.empty() && key.front() != '/' && key.find("..") == key.npos && key.find('\0') == key.npos;
+}
+
 }  // namespace
 
-bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, Loader load) {
-    Loaders().push_back({type, std::move(endings), load});
+bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, Opener open) {
+    Loaders().push_back({type, std::move(endings), open});
     return true;
 }
 
-Assets::Assets() { AddRoot(FindContent()); }
+Assets::Assets() {
+    AddRoot(FindContent());
+    AddRoot(Folders::Baked());
+}
+
+Assets::~Assets() = default;  // the workers, listed last, end first
 
 void Assets::AddRoot(std::filesystem::path folder) { _roots.insert(_roots.begin(), std::move(folder)); }
 
-std::shared_ptr<void> Assets::Load(const std::string& key, std::type_index type) {
-    std::string problem;
-    const auto asset = Load(key, type, problem);
+// ---- loading
+
+void Assets::Tell(const std::string& problem) {
     if (!problem.empty()) Report::Error(problem);
-    return asset;
 }
 
 std::shared_ptr<void> Assets::Load(const std::string& key, std::type_index type, std::string& problem) {
-    const auto [entry, isNew] = _entries.try_emplace({key, type});
-    if (isNew) entry->second = Read(key, type);
-    problem = std::exchange(entry->second.problem, {});
-    return entry->second.asset;
+    Lock lock(_mutex);
+    const Name name(key, type);
+    const std::shared_ptr<Entry> entry = EntryOf(name);
+    if (entry->state == Entry::State::Loading && entry->loader == std::this_thread::get_id()) {
+        problem = "'" + key + "' needs itself";
+        return nullptr;
+    }
+    Finish(*entry, name, lock);
+    problem = std::exchange(entry->problem, {});
+    return entry->asset;
 }
 
-Assets::Entry Assets::Read(const std::string& key, std::type_index type) const {
-    const auto loader =
-        std::find_if(Loaders().begin(), Loaders().end(), [&](const LoaderEntry& l) { return l.type == type; });
-    if (loader == Loaders().end()) return {nullptr, "nothing can load " + key};
+std::shared_ptr<Assets::Entry> Assets::EntryOf(const Name& name) {
+    std::shared_ptr<Entry>& entry = _entries[name];
+    if (!entry) entry = std::make_shared<Entry>();
+    return entry;
+}
 
+// Who needs an asset first loads it, without the lock; others who need it meanwhile wait.
+void Assets::Finish(Entry& entry, const Name& name, Lock& lock) {
+    if (entry.state == Entry::State::Waiting) {
+        entry.state = Entry::State::Loading;
+        entry.loader = std::this_thread::get_id();
+        lock.unlock();
+        std::string problem;
+        auto asset = Open(name, problem);
+        lock.lock();
+        entry.asset = std::move(asset);
+        entry.problem = std::move(problem);
+        entry.state = Entry::State::Done;
+        _changed.notify_all();
+    }
+    _changed.wait(lock, [&] { return entry.state == Entry::State::Done; });
+}
+
+std::shared_ptr<void> Assets::Open(const Name& name, std::string& problem) const {
+    const auto& [key, type] = name;
+    const auto loader =
+        std::find_if(Loaders().begin(), Loaders().end(), [&](const LoaderEntry& l) { return l.type == name.second; });
+    if (loader == Loaders().end()) {
+        problem = "nothing can load '" + key + "'";
+        return nullptr;
+    }
     for (const auto& root : _roots)
-        for (const std::string& ending : loader->endings) {
-            const std::filesystem::path file = root / (key + ending);
-            std::error_code ignored;
-            if (!std::filesystem::is_regular_file(file, ignored)) continue;
-            Entry entry;
-            const Report::Aside aside(entry.problem);
-            entry.asset = loader->load(key, file);
-            return entry;
-        }
-    return {nullptr, "there is no '" + key + "' in content/"};
+        for (const std::string& ending : loader->endings)
+            if (const std::filesystem::path file = root / (key + ending); IsKey(key) && IsFile(file)) {
+                const Report::Aside aside(problem);
+                try {
+                    return loader->open(key, file);
+                } catch (const std::exception& e) {
+                    Report::Error(file.string() + ": " + e.what());
+                    return nullptr;
+                }
+            }
+    problem = "there is no '" + key + "' in content/";
+    return nullptr;
+}
+
+// ---- loading in the background
+
+std::shared_ptr<Assets::Entry> Assets::Enqueue(Name name) {
+    const Lock lock(_mutex);
+    const std::shared_ptr<Entry> entry = EntryOf(name);
+    if (entry->state != Entry::State::Waiting) return entry;
+    entry->askedInFrame = Clock::Get().Frame();
+    _queue.push_back(std::move(name));
+    _changed.notify_all();
+    const auto enough = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
+    if (_workers.size() < std::min<std::size_t>(enough, _queue.size()))
+        _workers.emplace_back([this](const std::stop_token& stop) { Work(stop); });
+    return entry;
+}
+
+void Assets::Work(const std::stop_token& stop) {
+    Lock lock(_mutex);
+    while (_changed.wait(lock, stop, [&] { return !_queue.empty(); }) && !stop.stop_requested()) {
+        const Name name = std::move(_queue.front());
+        _queue.pop_front();
+        ++_working;
+        Finish(*EntryOf(name), name, lock);
+        --_working;
+    }
+}
+
+bool Assets::IsBusy() const {
+    const Lock lock(_mutex);
+    return _working > 0 || !_queue.empty();
+}
+
+bool Assets::IsDone(Entry& entry, const Name& name) {
+    Lock lock(_mutex);
+    if (!Clock::Get().IsLive()) {
+        if (Clock::Get().Frame() <= entry.askedInFrame) return false;
+        Finish(entry, name, lock);
+    }
+    return entry.state == Entry::State::Done;
+}
+
+void Assets::Prefetch(const std::string& key) {
+    if (!IsKey(key)) return;
+    for (const LoaderEntry& loader : Loaders())
+        for (const std::string& ending : loader.endings)
+            if (ending != ".json" && std::any_of(_roots.begin(), _roots.end(),
+                                                 [&](const auto& root) { return IsFile(root / (key + ending)); }))
+                Enqueue({key, loader.type});
+}
+
+// ---- looking things up
+
+bool Assets::Exists(const std::string& key) const {
+    if (!IsKey(key)) return false;
+    for (const LoaderEntry& loader : Loaders())
+        for (const std::string& ending : loader.endings)
+            for (const auto& root : _roots)
+                if (IsFile(root / (key + ending))) return true;
+    return false;
+}
+
+std::vector<std::string> Assets::KeysOf(const std::string& label) {
+    std::set<std::string> keys;
+    for (const auto& root : _roots) {
+        std::error_code ignored;
+        for (const auto& file : std::filesystem::directory_iterator(root / label, ignored))
+            if (IsFile(file)) keys.insert(label + "/" + file.path().stem().string());
+    }
+    if (const Asset<Json> labels = Exists("labels") ? Load<Json>("labels") : nullptr)
+        if (const Json* list = labels->Find(label); list && list->AsList())
+            for (const Json& key : *list->AsList())
+                if (key.AsText()) keys.insert(*key.AsText());
+    return {keys.begin(), keys.end()};
 }
 
 std::string Assets::KeyOf(const void* asset) const {
+    const std::lock_guard lock(_mutex);
     for (const auto& [name, entry] : _entries)
-        if (asset && entry.asset.get() == asset) return name.first;
+        if (asset && entry->asset.get() == asset) return name.first;
     return {};
 }
 
 void Assets::ReleaseUnused() {
-    std::erase_if(_entries, [](const auto& entry) { return entry.second.asset.use_count() == 1; });
+    const auto isUnused = [](const auto& entry) {
+        return entry.second.use_count() == 1 && entry.second->asset.use_count() == 1;
+    };
+    std::vector<std::shared_ptr<Entry>> released;
+    do {  // what goes may have held others
+        released.clear();
+        const Lock lock(_mutex);
+        for (auto entry = _entries.begin(); entry != _entries.end();)
+            if (isUnused(*entry)) {
+                released.push_back(std::move(entry->second));
+                entry = _entries.erase(entry);
+            } else {
+                ++entry;
+            }
+    } while (!released.empty());
 }

@@ -2,10 +2,10 @@
 
 #include <filesystem>
 
-// Where the content lies: as authored, and the pictures baked from it at build time.
+// Where things lie on this machine.
 namespace Folders {
 
-std::filesystem::path Content();
-std::filesystem::path Baked();
+std::filesystem::path Content();  // as authored
+std::filesystem::path Baked();    // the pictures made from it at build time
 
 }  // namespace Folders

@@ -86,6 +86,7 @@ struct Box {
         return {{std::min(min.x, p.x), std::min(min.y, p.y)}, {std::max(max.x, p.x), std::max(max.y, p.y)}};
     }
 };
+BOOST_DESCRIBE_STRUCT(Box, (), (min, max))
 
 // A place in the plane: turning, scaling and moving, as the columns of a 2 x 3 matrix.
 struct Affine {
@@ -108,6 +109,7 @@ struct Affine {
         const Vec2 a = Point(box.min), b = Point(box.max);
         return Box{a, a}.Including(b).Including(Point({box.min.x, box.max.y})).Including(Point({box.max.x, box.min.y}));
     }
+    constexpr bool IsFlat() const { return right.x * up.y == right.y * up.x; }
     // A flattened place has no way back: its points come out at the origin instead of at infinity.
     constexpr Vec2 InversePoint(Vec2 p) const {
         const float area = right.x * up.y - right.y * up.x;

@@ -1,21 +1,151 @@
 #include "engine/content/scenes.h"
 
-#include "engine/assets/assets.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
+#include "engine/reflection/reading.h"
 
 #include <algorithm>
+#include <chrono>
+#include <optional>
+#include <set>
+#include <span>
 
-Scene* Scenes::Load(const std::string& name) {
-    const Asset<Json> json = Assets::Get().Load<Json>("scenes/" + name);
-    if (!json) return nullptr;
-    Scene& scene = World::Get().AddScene(name);
-    TreeBuilder builder(scene, "scenes/" + name + ".json");
-    if (const Json::List* roots = json->AsList())
-        for (const Json& root : *roots) builder.Add(root, nullptr);
-    else
-        builder.Add(*json, nullptr);
-    builder.ReadFields();
-    World::Get().Wake(scene);
-    return &scene;
+namespace {
+
+constexpr float SecondsPerFrame = 0.004f;
+
+std::string LowerCase(std::string text) {
+    std::transform(text.begin(), text.end(), text.begin(),
+                   [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    return text;
+}
+
+std::vector<std::string> FileNames() {
+    std::vector<std::string> names;
+    for (const std::string& key : Assets::Get().KeysOf("scenes")) names.push_back(key.substr(key.find('/') + 1));
+    return names;
+}
+
+// Places of the game are saved under their names in lower case, so their files must have them as well.
+bool MustBeLowerCase(const std::string& name) {
+    const std::string lower = LowerCase(name);
+    return lower.starts_with("rm_") || lower.starts_with("ho_") || lower.starts_with("mg_");
+}
+
+// Lets the files that a scene names be read on other threads meanwhile.
+void PrefetchAll(const Json& json, std::set<std::string>& known) {
+    if (const std::string* text = json.AsText()) {
+        const auto slash = text->find('/');
+        if (slash != text->npos && slash > 0 && text->front() != '.' && known.insert(*text).second)
+            Assets::Get().Prefetch(*text);
+    } else if (const Json::List* list = json.AsList()) {
+        for (const Json& element : *list) PrefetchAll(element, known);
+    } else if (const Json::Object* members = json.AsObject()) {
+        for (const auto& [name, value] : *members) PrefetchAll(value, known);
+    }
+}
+
+}  // namespace
+
+// ---- one scene on its way
+
+struct SceneLoading::Work {
+    std::string name;
+    std::optional<Loading<Json>> text;
+    Asset<Json> json;
+    Scene* scene = nullptr;
+    std::optional<TreeBuilder> builder;
+    std::size_t builtRoots = 0;
+    bool hasFailed = false, isBuilt = false, isAwake = false;
+
+    std::span<const Json> Roots() const {
+        if (const Json::List* list = json->AsList()) return *list;
+        return {json.get(), 1};
+    }
+    void Begin() {
+        json = text->Result();
+        hasFailed = !json;
+        if (hasFailed) return;
+        std::set<std::string> known;
+        PrefetchAll(*json, known);
+        scene = &World::Get().AddScene(name);
+        builder.emplace(*scene, "scenes/" + name + ".json");
+    }
+    // One small piece of work.
+    void Step() {
+        if (!json)
+            Begin();
+        else if (builtRoots < Roots().size())
+            builder->Add(Roots()[builtRoots++], nullptr);
+        else
+            isBuilt = builder->ReadFields(1);
+    }
+};
+
+SceneLoading::SceneLoading(std::string name) : _work(std::make_unique<Work>()) {
+    _work->name = Scenes::FileNameOf(name);
+    if (_work->name.empty()) {
+        const std::vector<std::string> known = FileNames();
+        Report::Error("There is no scene '" + name + "'" + NearestName(name, {known.begin(), known.end()}));
+        _work->hasFailed = true;
+        return;
+    }
+    if (MustBeLowerCase(_work->name) && LowerCase(_work->name) != _work->name)
+        Report::Error("scenes/" + _work->name + ".json: this name must be in lower case");
+    _work->text = Assets::Get().LoadInBackground<Json>("scenes/" + _work->name);
+}
+
+// A scene that nobody activated goes again.
+SceneLoading::~SceneLoading() {
+    if (_work->scene && !_work->isAwake && World::Exists()) World::Get().Unload(*_work->scene);
+}
+
+float SceneLoading::Progress() const {
+    if (_work->isAwake) return 1;
+    if (_work->isBuilt || _work->hasFailed) return 0.9f;
+    if (!_work->json) return 0;
+    return 0.2f + 0.6f * static_cast<float>(_work->builtRoots) / static_cast<float>(_work->Roots().size() + 1);
+}
+
+void SceneLoading::GoOn(float seconds) {
+    const auto start = std::chrono::steady_clock::now();
+    const auto isOver = [&] {
+        const std::chrono::duration<float> spent = std::chrono::steady_clock::now() - start;
+        return Clock::Get().IsLive() && spent.count() > seconds;
+    };
+    if (!_work->json && !_work->hasFailed && !_work->text->IsDone()) return;
+    if (_work->json && Clock::Get().IsLive() && Assets::Get().IsBusy()) return;  // never wait for a picture
+    while (!IsReady() && !isOver()) _work->Step();
+}
+
+Scene* SceneLoading::Activate() {
+    while (!IsReady()) _work->Step();
+    if (_work->hasFailed || _work->isAwake) return _work->scene;
+    _work->isAwake = true;
+    World::Get().Wake(*_work->scene);
+    return _work->scene;
+}
+
+// ---- all scenes
+
+std::string Scenes::FileNameOf(const std::string& name) {
+    const std::string wanted = LowerCase(name);
+    for (const std::string& file : FileNames())
+        if (LowerCase(file) == wanted) return file;
+    return {};
+}
+
+Scene* Scenes::Load(const std::string& name) { return SceneLoading(name).Activate(); }
+
+std::shared_ptr<SceneLoading> Scenes::LoadInBackground(const std::string& name) {
+    const auto loading = std::make_shared<SceneLoading>(name);
+    _loadings.push_back(loading);
+    return loading;
+}
+
+void Scenes::Advance() {
+    std::erase_if(_loadings, [](const auto& loading) { return loading.expired() || loading.lock()->IsReady(); });
+    if (_loadings.empty()) return;
+    if (const auto loading = _loadings.front().lock()) loading->GoOn(SecondsPerFrame);
 }

@@ -1,6 +1,7 @@
 #include "engine/content/tree_builder.h"
 
 #include "engine/base/report.h"
+#include "engine/content/prefabs.h"
 #include "engine/reflection/field_types.h"
 #include "engine/reflection/named_types.h"
 #include "engine/reflection/reading.h"
@@ -32,6 +33,8 @@ public:
         : _object(object), _component(std::move(component)), _source(source) {}
 
     SceneObject* FindObject(std::string_view path) override {
+        if (path.starts_with(TargetPath::PrefabMark))
+            return Prefabs::Get().Find(std::string(path.substr(TargetPath::PrefabMark.size())));
         const SceneObject* at = &_object;
         bool isAtRoots = false;
         if (path.starts_with('/')) {
@@ -71,11 +74,14 @@ private:
 };
 
 SceneObject& TreeBuilder::Add(const Json& json, SceneObject* parent) {
-    const Json* name = json.Find("name");
-    const std::string* text = name ? name->AsText() : nullptr;
-    std::string called = text ? *text : "object";
-    SceneObject& object =
-        parent ? World::Get().Create(std::move(called), parent) : World::Get().Create(std::move(called), _scene);
+    SceneObject& object = parent ? World::Get().Create("object", parent) : World::Get().Create("object", _scene);
+    Apply(object, json, _source);
+    return object;
+}
+
+SceneObject& TreeBuilder::AddPrefab(const Json& json) {
+    SceneObject& object = World::Get().Create("object", _scene);
+    _source.top = &object;
     Apply(object, json, _source);
     return object;
 }
@@ -187,27 +193,26 @@ void TreeBuilder::ApplyChildren(SceneObject& object, const Json& children, const
         const Reading::Inside inside(reading, "children");
         return reading.Misfit("this must be a list");
     }
-    for (const Json& child : *list) {
-        const Json* name = child.Find("name");
-        const std::string* text = name ? name->AsText() : nullptr;
-        Apply(World::Get().Create(text ? *text : "object", &object), child, source);
-    }
+    for (const Json& child : *list) Apply(World::Get().Create("object", &object), child, source);
 }
 
-void TreeBuilder::ReadFields() {
-    for (const auto& [component, members, source] : _fields) {
-        const NamedType* type = NamedTypes::Components().Find(typeid(*component));
-        PlaceReading reading(component->Object(), type->name, *source);
-        for (const Json::Member& member : *members) {
-            if (member.first == "enabled") {
-                bool isEnabled = component->IsEnabled();
-                const Reading::Inside inside(reading, member.first);
-                reflection::TypeOf<bool>().Read(&isEnabled, member.second, reading);
-                component->SetEnabled(isEnabled);
-            } else if (member.first != "type") {
-                type->info().ReadMember(dynamic_cast<void*>(component), member, reading);
-            }
+bool TreeBuilder::ReadFields(std::size_t atMost) {
+    for (; _readFields < _fields.size() && atMost > 0; ++_readFields, --atMost) ReadFieldsOf(_fields[_readFields]);
+    return _readFields == _fields.size();
+}
+
+void TreeBuilder::ReadFieldsOf(const Fields& fields) {
+    Component& component = *fields.component;
+    const NamedType* type = NamedTypes::Components().Find(typeid(component));
+    PlaceReading reading(component.Object(), type->name, *fields.source);
+    for (const Json::Member& member : *fields.members) {
+        if (member.first == "enabled") {
+            bool isEnabled = component.IsEnabled();
+            const Reading::Inside inside(reading, member.first);
+            reflection::TypeOf<bool>().Read(&isEnabled, member.second, reading);
+            component.SetEnabled(isEnabled);
+        } else if (member.first != "type") {
+            type->info().ReadMember(dynamic_cast<void*>(&component), member, reading);
         }
     }
-    _fields.clear();
 }

@@ -17,8 +17,9 @@ class TreeBuilder {
 public:
     TreeBuilder(Scene& scene, std::string file) : _scene(scene), _source{std::move(file), nullptr, nullptr} {}
 
-    SceneObject& Add(const Json& json, SceneObject* parent);
-    void ReadFields();
+    SceneObject& Add(const Json& json, SceneObject* parent = nullptr);  // null: a root of the scene
+    SceneObject& AddPrefab(const Json& json);  // a root, too; paths that begin with "/" start at its children
+    bool ReadFields(std::size_t atMost = -1);  // of so many components; true when all are done
 
 private:
     // What paths and messages depend on: the file, and for a prefab the object that it became.
@@ -39,10 +40,12 @@ private:
     void ApplyOverrides(SceneObject& object, const Json& overrides, const Source& source);
     void ApplyComponents(SceneObject& object, const Json& components, const Source& source);
     void ApplyChildren(SceneObject& object, const Json& children, const Source& source);
+    static void ReadFieldsOf(const Fields& fields);
 
     Scene& _scene;
     Source _source;
     std::vector<std::unique_ptr<Source>> _prefabs;
     std::vector<Asset<Json>> _texts;  // the prefabs' texts, which _fields points into
     std::vector<Fields> _fields;
+    std::size_t _readFields = 0;
 };

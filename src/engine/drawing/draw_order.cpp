@@ -19,6 +19,11 @@ const std::vector<DrawOrder::Picture>& DrawOrder::Pictures() {
     return _pictures;
 }
 
+const std::vector<DrawOrder::Fader>& DrawOrder::Faders() {
+    Update();
+    return _faders;
+}
+
 const std::vector<DrawOrder::Mask>& DrawOrder::Masks() {
     Update();
     return _masks;
@@ -47,6 +52,7 @@ void DrawOrder::Update() {
     _objects.clear();
     _pictures.clear();
     _masks.clear();
+    _faders.clear();
     _groupCount = 0;
     OpenGroup();
     World::Get().ForEachRoot([this](SceneObject& root) { Collect(root, {}); });
@@ -70,14 +76,15 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
     for (Component* component : object.Components()) {
         const Kind kind = KindOf(*component);
         if (kind.isMask && component->IsEnabled()) maskBelow = AddMask(*component, around.mask);
+        if (kind.isFader && component->IsEnabled()) around.fader = AddFader(*component, around.fader);
         if (kind.isRoot) {
             const auto& root = dynamic_cast<const ISortingRoot&>(*component);
             const auto content = root.GetContent();
             if (content == ISortingRoot::Content::Hidden) return;
             if (content == ISortingRoot::Content::Loose) continue;
-            if (root.StandsApart()) around = {.z = around.z};
+            if (root.StandsApart()) around = {.fader = around.fader, .z = around.z};
             const int group = OpenGroup();
-            _groups[around.group].entries.push_back({root.GetSorting(), depth(), &object, group, -1});
+            _groups[around.group].entries.push_back({root.GetSorting(), depth(), &object, group, -1, -1});
             around.group = group;
             around.depthCounts = content == ISortingRoot::Content::Sorted;
         } else if (kind.isSorted && !isSorted) {
@@ -86,7 +93,7 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
         }
     }
     if (!object.Components().empty())
-        _groups[around.group].entries.push_back({sorting, depth(), &object, -1, around.mask});
+        _groups[around.group].entries.push_back({sorting, depth(), &object, -1, around.mask, around.fader});
     if (maskBelow >= 0) around.mask = maskBelow;
     for (SceneObject* child : object.Children()) Collect(*child, around);
 }
@@ -94,6 +101,12 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
 int DrawOrder::AddMask(const Component& component, int outer) {
     _masks.push_back({dynamic_cast<const IMask*>(&component), outer, outer < 0 ? 1 : _masks[outer].depth + 1});
     return static_cast<int>(_masks.size()) - 1;
+}
+
+int DrawOrder::AddFader(const Component& component, int outer) {
+    const auto* fader = dynamic_cast<const IFader*>(&component);
+    _faders.push_back({fader, fader->FadesAlone() ? -1 : outer});
+    return static_cast<int>(_faders.size()) - 1;
 }
 
 float DrawOrder::DepthOf(const SceneObject& object, float z) const {
@@ -118,16 +131,17 @@ void DrawOrder::Flatten(int group) {
         }
         _objects.push_back(entry.object);
         for (Component* component : entry.object->Components())
-            if (KindOf(*component).isDrawable) _pictures.push_back({static_cast<Drawable*>(component), entry.mask});
+            if (KindOf(*component).isDrawable)
+                _pictures.push_back({static_cast<Drawable*>(component), entry.mask, entry.fader});
     }
 }
 
 DrawOrder::Kind DrawOrder::KindOf(const Component& component) {
-    const auto [known, isNew] = _kinds.try_emplace(typeid(component));
+    const auto [known, isNew] = _kinds.try_emplace(&typeid(component));
     if (isNew)
-        known->second = {dynamic_cast<const Drawable*>(&component) != nullptr,
-                         dynamic_cast<const ISorted*>(&component) != nullptr,
-                         dynamic_cast<const ISortingRoot*>(&component) != nullptr,
-                         dynamic_cast<const IMask*>(&component) != nullptr};
+        known->second = {
+            dynamic_cast<const Drawable*>(&component) != nullptr, dynamic_cast<const ISorted*>(&component) != nullptr,
+            dynamic_cast<const ISortingRoot*>(&component) != nullptr, dynamic_cast<const IMask*>(&component) != nullptr,
+            dynamic_cast<const IFader*>(&component) != nullptr};
     return known->second;
 }

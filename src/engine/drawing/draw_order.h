@@ -4,13 +4,14 @@
 #include "engine/base/service.h"
 #include "engine/drawing/sorting.h"
 
-#include <typeindex>
+#include <typeinfo>
 #include <unordered_map>
 #include <vector>
 
 class Component;
 class Drawable;
 class SceneObject;
+struct IFader;
 struct IMask;
 
 // One order from back to front over everything that can be seen or touched, sprites, interface and
@@ -18,19 +19,24 @@ struct IMask;
 // under the pointer backwards, so that the two can never disagree.
 class DrawOrder : public Service<DrawOrder> {
 public:
-    // A thing to draw and the innermost mask it lies below.
+    // A thing to draw, the innermost mask it lies below and the innermost fader that counts.
     struct Picture {
         Drawable* drawable;
-        int mask;  // in Masks(), or -1
+        int mask, fader;  // in Masks() and Faders(), or -1
     };
     struct Mask {
         const IMask* mask;
         int outer, depth;  // the mask that this one lies below, or -1
     };
+    struct Fader {
+        const IFader* fader;
+        int outer;  // comes before this one, or -1
+    };
 
     const std::vector<SceneObject*>& BackToFront();  // all active objects that have components
     const std::vector<Picture>& Pictures();
     const std::vector<Mask>& Masks();
+    const std::vector<Fader>& Faders();
 
     unsigned Version();                  // changes with the lists: what was worked out from them holds until then
     void Refresh() { _isStale = true; }  // after a change of layer, order or content
@@ -46,16 +52,16 @@ private:
         float depth;
         SceneObject* object;
         int group;  // what stands here: the object itself (-1) or a whole group
-        int mask;
+        int mask, fader;
     };
     struct Group {
         std::vector<Entry> entries;
     };
     struct Kind {
-        bool isDrawable, isSorted, isRoot, isMask;
+        bool isDrawable, isSorted, isRoot, isMask, isFader;
     };
     struct Surroundings {
-        int group = 0, mask = -1;
+        int group = 0, mask = -1, fader = -1;
         bool depthCounts = true;
         float z = 0;
     };
@@ -63,6 +69,7 @@ private:
     void Update();
     void Collect(SceneObject& object, Surroundings around);
     int AddMask(const Component& component, int outer);
+    int AddFader(const Component& component, int outer);
     void Flatten(int group);
     int OpenGroup();
     float DepthOf(const SceneObject& object, float z) const;
@@ -71,9 +78,10 @@ private:
     std::vector<SceneObject*> _objects;
     std::vector<Picture> _pictures;
     std::vector<Mask> _masks;
+    std::vector<Fader> _faders;
     std::vector<Group> _groups;  // the first holds the outermost things
     int _groupCount = 0;
-    std::unordered_map<std::type_index, Kind> _kinds;
+    std::unordered_map<const std::type_info*, Kind> _kinds;
 
     Vec3 _depthAxis{0, 0, 1};
     unsigned _treeVersion = 0, _version = 0;

@@ -8,6 +8,7 @@ class Painter;
 class Drawable : public Component {
 public:
     virtual void Draw(Painter& painter) = 0;
+    bool BelongsToLooks() const override { return true; }
     virtual bool IsMasked() const { return true; }  // by the masks it lies below in the tree
 };
 
@@ -18,4 +19,13 @@ struct IMask {
 
 protected:
     ~IMask() = default;
+};
+
+// A component that fades its object and everything below it. Faders inside faders multiply.
+struct IFader {
+    virtual float Opacity() const = 0;
+    virtual bool FadesAlone() const = 0;  // whether those above it do not count
+
+protected:
+    ~IFader() = default;
 };

@@ -7,11 +7,11 @@ void Mesh::Clear() {
 
 void Mesh::AddQuad(const Box& place, const Box& uv, const Color& color) {
     const int first = static_cast<int>(vertices.size());
-    vertices.push_back({{place.min.x, place.max.y}, uv.min, color});
-    vertices.push_back({place.max, {uv.max.x, uv.min.y}, color});
-    vertices.push_back({{place.max.x, place.min.y}, uv.max, color});
-    vertices.push_back({place.min, {uv.min.x, uv.max.y}, color});
-    for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
+    vertices.insert(vertices.end(), {{{place.min.x, place.max.y}, uv.min, color},
+                                     {place.max, {uv.max.x, uv.min.y}, color},
+                                     {{place.max.x, place.min.y}, uv.max, color},
+                                     {place.min, {uv.min.x, uv.max.y}, color}});
+    indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
 }
 
 void Mesh::AddGrid(const Box& place, const Box& uv, const Color& color, int columns, int rows) {

@@ -13,6 +13,7 @@
 
 #include <array>
 #include <cmath>
+#include <cstdlib>
 #include <stdexcept>
 
 namespace {
@@ -43,6 +44,15 @@ std::uint32_t Multiplied(std::uint32_t pixel) {
     return ((outer + (outer >> 8 & 0xff00ff)) >> 8 & 0xff00ff) | ((green + (green >> 8)) & 0xff00) | alpha << 24;
 }
 
+// Asked before SDL tries, which would complain about it in words of its own.
+bool HasDisplay() {
+#if defined(__linux__) && !defined(__ANDROID__)
+    return std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY") || std::getenv("SDL_VIDEODRIVER");
+#else
+    return true;
+#endif
+}
+
 int s_renderers = 0;
 
 }  // namespace
@@ -51,8 +61,9 @@ int s_renderers = 0;
 
 Renderer::Renderer(ShowOn target, int width, int height, const std::string& title) : _number(++s_renderers) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-    if ((target == ShowOn::Nothing || !OpenWindow(target, width, height, title)) &&
-        !OpenWindow(ShowOn::Nothing, width, height, title))
+    const bool isWindow =
+        target == ShowOn::Display && HasDisplay() && OpenWindow(ShowOn::Display, width, height, title);
+    if (!isWindow && !OpenWindow(ShowOn::Nothing, width, height, title))
         throw std::runtime_error(std::string("Nothing can be drawn here: ") + SDL_GetError());
     if (!_isShown) Resize(width, height);
     FollowWindow();
@@ -197,13 +208,22 @@ void Renderer::DrawWorld() {
         self(self, from, masks[to].outer);
         masks[to].mask->Open(*this);
     };
+    _opacities.clear();
+    for (const auto& [fader, outer] : order.Faders())
+        _opacities.push_back((outer < 0 ? 1 : _opacities[outer]) * fader->Opacity());
+
     int mask = -1;
-    for (const auto& [drawable, wanted] : order.Pictures()) {
+    for (const auto& [drawable, wanted, fader] : order.Pictures()) {
         if (!drawable->IsActiveAndEnabled()) continue;
+        const float opacity = fader < 0 ? 1 : _opacities[fader];
+        if (opacity <= 0) continue;
+        _opacity = 1;
         change(change, mask, drawable->IsMasked() ? wanted : -1);
         mask = drawable->IsMasked() ? wanted : -1;
+        _opacity = opacity;
         drawable->Draw(*this);
     }
+    _opacity = 1;
     change(change, mask, -1);
     Flush();
 }
@@ -226,12 +246,20 @@ void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertice
         _texture = texture;
         _blend = blend;
     }
-    const int first = static_cast<int>(_corners.size());
-    for (const Vertex& vertex : vertices) {
+    if (vertices.empty()) return;
+    const std::size_t first = _corners.size(), firstIndex = _indices.size();
+    _corners.resize(first + vertices.size());
+    const auto pack = [this](const Color& color) { return Pack(color.WithAlpha(color.a * _opacity)); };
+    Color color = vertices.front().color;
+    std::uint32_t packed = pack(color);
+    for (std::size_t i = 0; i < vertices.size(); ++i) {
+        const Vertex& vertex = vertices[i];
+        if (vertex.color != color) packed = pack(color = vertex.color);
         const Vec2 pixel = _toPixels.Point(vertex.position);
-        _corners.push_back({pixel.x, pixel.y, Pack(vertex.color), vertex.uv.x, vertex.uv.y});
+        _corners[first + i] = {pixel.x, pixel.y, packed, vertex.uv.x, vertex.uv.y};
     }
-    for (int index : indices) _indices.push_back(first + index);
+    _indices.resize(firstIndex + indices.size());
+    for (std::size_t i = 0; i < indices.size(); ++i) _indices[firstIndex + i] = static_cast<int>(first) + indices[i];
 }
 
 void Renderer::Flush() {

@@ -74,6 +74,9 @@ private:
     Affine _toPixels;
     std::vector<Pixels> _clips;
 
+    std::vector<float> _opacities;  // of the faders
+    float _opacity = 1;             // of what is being drawn
+
     // Triangles wait here until another texture or blend comes.
     const Texture* _texture = nullptr;
     Blend _blend = Blend::Normal;

@@ -1,12 +1,61 @@
 #include "engine/drawing/sprite.h"
 
+#include "engine/assets/assets.h"
+#include "engine/assets/folders.h"
+#include "engine/base/files.h"
+#include "engine/base/report.h"
+#include "engine/reflection/json.h"
+
 #include <array>
 
 namespace {
 
 constexpr int MostTiles = 10'000;  // a tile of almost no size must not hang the game
 
+constexpr float BakedPixelsPerUnit = 1.5f;
+
+// Fills `values` from a list as long, or with the same number everywhere.
+bool ReadNumbers(const Json& json, std::initializer_list<float*> values) {
+    const auto read = [](const Json& from, float& to) {
+        if (const auto* whole = from.AsInt()) return to = static_cast<float>(*whole), true;
+        if (const auto* number = from.AsFloat()) return to = static_cast<float>(*number), true;
+        return false;
+    };
+    const Json::List* list = json.AsList();
+    if (list && list->size() != values.size()) return false;
+    std::size_t index = 0;
+    return std::all_of(values.begin(), values.end(),
+                       [&](float* value) { return read(list ? (*list)[index++] : json, *value); });
+}
+
+void ReadNotes(Sprite& sprite, const std::filesystem::path& file) {
+    const auto text = files::Read(file);
+    if (!text) return;
+    std::string error;
+    const Json notes = Json::Parse(*text, error);
+    if (!error.empty()) return Report::Error(file.string() + ": " + error);
+    const auto read = [&](const char* name, std::initializer_list<float*> values) {
+        const Json* value = notes.Find(name);
+        if (value && !ReadNumbers(*value, values))
+            Report::Error(file.string() + ": " + name + " takes " + std::to_string(values.size()) + " numbers");
+    };
+    Vec4& border = sprite.border;
+    read("pivot", {&sprite.pivot.x, &sprite.pivot.y});
+    read("border", {&border.x, &border.y, &border.z, &border.w});
+    read("pixelsPerUnit", {&sprite.pixelsPerUnit});
+    if (sprite.pixelsPerUnit <= 0) sprite.pixelsPerUnit = 1;
+}
+
 }  // namespace
+
+std::shared_ptr<Sprite> Sprite::Open(const std::string& key, const std::filesystem::path& file) {
+    const bool isBaked = file == Folders::Baked() / (key + ".png");
+    auto sprite = Make(Texture::Open(key, file), isBaked ? BakedPixelsPerUnit : 1);
+    if (!sprite) return nullptr;
+    auto notes = isBaked ? Folders::Content() / key : file;
+    ReadNotes(*sprite, notes.replace_extension(".json"));
+    return sprite;
+}
 
 std::shared_ptr<Sprite> Sprite::Make(std::shared_ptr<Texture> texture, float pixelsPerUnit) {
     if (!texture) return nullptr;
@@ -71,3 +120,5 @@ void Sprite::AddTiled(Mesh& mesh, const Box& place, const Color& color) const {
                          {uv.min, uv.min + uv.Size() * Vec2{shown.x / tile.x, shown.y / tile.y}}, color);
         }
 }
+
+REGISTER_ASSET_LOADER(Sprite, Sprite::Open, ".png", ".jpg", ".svg");

@@ -5,6 +5,9 @@
 
 #include <boost/describe/enum.hpp>
 
+#include <filesystem>
+#include <string>
+
 enum class SpriteFill { Stretched, Sliced, Tiled };
 BOOST_DESCRIBE_ENUM(SpriteFill, Stretched, Sliced, Tiled)
 
@@ -16,7 +19,11 @@ struct Sprite {
     Vec4 border;             // left, top, right, bottom, in units: what keeps its size when it is sliced
     float pixelsPerUnit = 1;
 
-    // The whole of a picture, or of nothing if there is none.
+    // From a picture's file. Beside the authored one there may be notes of the same name:
+    // { "pivot": [x, y], "border": [left, top, right, bottom] or one number, "pixelsPerUnit": n }
+    static std::shared_ptr<Sprite> Open(const std::string& key, const std::filesystem::path& file);
+
+    // The whole of a picture; none if there is no picture.
     static std::shared_ptr<Sprite> Make(std::shared_ptr<Texture> texture, float pixelsPerUnit = 1);
 
     Vec2 Size() const { return pixels.Size() / pixelsPerUnit; }  // in units

@@ -1,5 +1,6 @@
 #include "engine/drawing/texture.h"
 
+#include "engine/assets/assets.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 
@@ -36,10 +37,10 @@ Texture::Texture(int width, int height, std::vector<std::uint32_t> pixels)
     _pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
-std::shared_ptr<Texture> Texture::Open(const std::filesystem::path& file) {
+std::shared_ptr<Texture> Texture::Open(const std::string& name, const std::filesystem::path& file) {
     const auto bytes = files::Read(file);
-    if (bytes) return Decode(*bytes, file.string());
-    Report::Error(file.string() + ": there is no such picture");
+    if (bytes) return Decode(*bytes, name);
+    Report::Error(name + ": there is no picture " + file.string());
     return nullptr;
 }
 
@@ -105,3 +106,5 @@ std::string Texture::ToPng() const {
         Report::Error(std::string("A picture can't be written: ") + SDL_GetError());
     return bytes;
 }
+
+REGISTER_ASSET_LOADER(Texture, Texture::Open, ".png", ".jpg", ".svg");

@@ -18,7 +18,7 @@ public:
     Texture(int width, int height, std::vector<std::uint32_t> pixels);
 
     // PNG, JPEG or SVG; on any thread. Empty if it is missing or damaged, which has been reported.
-    static std::shared_ptr<Texture> Open(const std::filesystem::path& file);
+    static std::shared_ptr<Texture> Open(const std::string& name, const std::filesystem::path& file);
     static std::shared_ptr<Texture> Decode(std::string_view bytes, const std::string& name);
 
     int Width() const { return _width; }

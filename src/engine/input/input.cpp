@@ -59,6 +59,7 @@ void Input::Hear(const Happening& happening) {
         case Happening::Focus:
             if (_hasFocus == happening.flag) break;
             _hasFocus = happening.flag;
+            if (!_hasFocus && _isHeld) SetHeld(false, _isTouch);  // nobody would tell of the release
             FocusChanged(_hasFocus);
             break;
     }

@@ -16,7 +16,7 @@ template <class Handler>
 SceneObject* HandlerOf(SceneObject* hit) {
     for (SceneObject* object = hit; object; object = object->Parent())
         for (Component* component : object->Components())
-            if (component->IsActiveAndEnabled() && dynamic_cast<Handler*>(component)) return object;
+            if (HasAny<Handler>(*component) && component->IsActiveAndEnabled()) return object;
     return nullptr;
 }
 
@@ -96,6 +96,7 @@ void Pointer::Drag(PointerEvent event) {
         if (_press.wasDragged || !_press.dragged || (event.position - _press.place).Length() < DragBegins) return;
         if (!IsFree(_press.dragged.Get())) return;
         _press.isDragging = _press.wasDragged = true;
+        event.delta = event.position - _press.place;  // so that nothing of the way is lost
         Send(*_press.dragged, &IPointerDrag::OnBeginDrag, event);
     }
     if (_press.isDragging && _press.dragged && event.delta != Vec2{})
@@ -105,8 +106,9 @@ void Pointer::Drag(PointerEvent event) {
 void Pointer::End(PointerEvent event) {
     const Ref<SceneObject> taker = _press.taker, clicked = _press.clicked;
     if (taker) Send(*taker, &IPointerUp::OnPointerUp, event);
-    if (clicked && !_press.wasDragged && IsFree(event.hit.Get()) &&
-        clicked == HandlerOf<IPointerClick>(event.hit.Get()))
+    SceneObject* hit = event.hit.Get();
+    const bool isMeant = !_press.wasDragged && Input::Get().HasFocus();
+    if (isMeant && clicked && IsFree(hit) && clicked == HandlerOf<IPointerClick>(hit))
         Send(*clicked, &IPointerClick::OnPointerClick, event);
     const Press ended = std::exchange(_press, {});
     if (ended.isDragging && ended.dragged) Send(*ended.dragged, &IPointerDrag::OnEndDrag, event);
@@ -158,14 +160,13 @@ void Pointer::FindTouches() {
         const auto first = static_cast<std::ptrdiff_t>(_touches.size());
         bool hasPicture = false;
         for (Component* component : (*object)->Components()) {
-            const auto* area = dynamic_cast<const ITouchable*>(component);
-            if (!area) continue;
-            hasPicture |= !dynamic_cast<Collider2D*>(component);
-            _touches.push_back({*object, component, area});
+            if (!HasAny<ITouchable>(*component)) continue;
+            hasPicture |= !HasAny<Collider2D>(*component);
+            _touches.push_back({*object, component, dynamic_cast<const ITouchable*>(component)});
         }
         if (hasPicture)
             _touches.erase(std::remove_if(_touches.begin() + first, _touches.end(),
-                                          [](const Touch& t) { return dynamic_cast<Collider2D*>(t.component); }),
+                                          [](const Touch& t) { return HasAny<Collider2D>(*t.component); }),
                            _touches.end());
     }
 }
@@ -173,10 +174,13 @@ void Pointer::FindTouches() {
 bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
     if (touch.object == InputLock::Get().Shield()) return false;
-    for (const SceneObject* object = touch.object; object; object = object->Parent())
+    bool isLast = false;
+    for (const SceneObject* object = touch.object; object && !isLast; object = object->Parent())
         for (Component* component : object->Components()) {
-            const auto* filter = dynamic_cast<const IHitFilter*>(component);
-            if (filter && component->IsActiveAndEnabled() && !filter->TakesHit(world)) return false;
+            if (!HasAny<IHitFilter>(*component) || !component->IsActiveAndEnabled()) continue;
+            const auto& filter = dynamic_cast<const IHitFilter&>(*component);
+            if (!filter.TakesHit(world)) return false;
+            isLast |= filter.IsLast();
         }
     return true;
 }

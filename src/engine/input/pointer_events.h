@@ -63,6 +63,7 @@ protected:
 // Components that decide whether a hit on their object or anything below it counts; all must agree.
 struct IHitFilter {
     virtual bool TakesHit(Vec2 position) const = 0;
+    virtual bool IsLast() const { return false; }  // whether those further up are not asked
 
 protected:
     ~IHitFilter() = default;

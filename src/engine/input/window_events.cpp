@@ -119,7 +119,10 @@ void Input::ListenToWindow() {
                 break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) SetFocus(true);
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) SetFocus(false);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+                    _finger.reset();
+                    SetFocus(false);
+                }
                 break;
             case SDL_QUIT:
                 WantQuit();

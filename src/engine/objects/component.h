@@ -20,6 +20,8 @@ public:
     RoutineHandle StartRoutine(Routine routine);  // ends with this component's object being switched off
     void StopAllRoutines();
 
+    virtual bool BelongsToLooks() const { return false; }  // whether a copy only for show needs it
+
 protected:
     virtual void OnCreated() {}
     virtual void OnEnabled() {}

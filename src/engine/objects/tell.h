@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/report.h"
+#include "engine/objects/interfaces.h"
 #include "engine/objects/scene_object.h"
 
 #include <exception>
@@ -13,7 +14,7 @@ template <class Interface, class Call>
 bool Tell(SceneObject& object, Whom whom, Call call) {
     std::vector<Ref<Component>> components;
     for (Component* component : object.Components())
-        if (dynamic_cast<Interface*>(component)) components.push_back(component);
+        if (HasAny<Interface>(*component)) components.push_back(component);
 
     bool isHeard = false;
     for (const auto& component : components) {

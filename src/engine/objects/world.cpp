@@ -24,6 +24,7 @@ World::World() {
 World::~World() {
     while (_scenes.size() > 1) Unload(*_scenes.back());
     Unload(*_scenes.front());
+    while (!_workshop->_roots.empty()) DestroyNow(*_workshop->_roots.back());
     FreeDead();
 }
 

@@ -40,6 +40,9 @@ public:
     Scene& ActiveScene() const { return *_activeScene; }  // where new objects without a parent go
     void SetActiveScene(Scene& scene) { _activeScene = &scene; }
     void KeepAlive(SceneObject& object);  // its root outlives every scene change
+    void MoveToScene(SceneObject& object, Scene& scene);
+    Scene& Workshop() { return *_workshop; }  // always asleep: trees are built here, and patterns for copies kept
+    bool IsKept(const SceneObject& object) const { return &object.GetScene() == _scenes.front().get(); }
 
     // Objects.
     SceneObject& Create(std::string name, SceneObject* parent = nullptr);
@@ -72,7 +75,6 @@ private:
     friend class Component;
     using Callback = void (Component::*)();
 
-    void MoveToScene(SceneObject& object, Scene& scene);
     void Refresh(SceneObject& object);
     void WakeTrees(const std::vector<SceneObject*>& roots);
     void Create(Component& component);
@@ -87,6 +89,7 @@ private:
     std::vector<SceneObject*> FindObjects(Search search, Matches matches) const;
 
     std::vector<std::unique_ptr<Scene>> _scenes;  // the first one holds the kept objects
+    std::unique_ptr<Scene> _workshop{new Scene("workshop")};
     Scene* _activeScene;
     unsigned _treeVersion = 0;
 

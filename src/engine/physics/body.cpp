@@ -3,6 +3,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/physics/physics.h"
 #include "engine/physics/simulation.h"
+#include "engine/reflection/register.h"
 
 void Body2D::OnEnabled() { Physics::Get().Bodies().Add(*this); }
 void Body2D::OnDisabled() { Physics::Get().Bodies().Remove(*this); }

@@ -2,7 +2,9 @@
 
 #include "engine/base/geometry.h"
 #include "engine/objects/component.h"
-#include "engine/reflection/register.h"
+
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 
 #include <optional>
 

@@ -4,6 +4,7 @@
 #include "engine/physics/body.h"
 #include "engine/physics/physics.h"
 #include "engine/physics/shapes.h"
+#include "engine/reflection/register.h"
 
 #include <algorithm>
 

@@ -2,7 +2,8 @@
 
 #include "engine/input/touchable.h"
 #include "engine/objects/component.h"
-#include "engine/reflection/register.h"
+
+#include <boost/describe/class.hpp>
 
 #include <memory>
 #include <vector>
@@ -18,7 +19,7 @@ struct ColliderPart {
 // An area that belongs to an object and follows its place, angle and scale: it catches the pointer,
 // meets other colliders and stands in the way of bodies. A trigger lets everything pass.
 class Collider2D : public Component, public ITouchable {
-    BOOST_DESCRIBE_CLASS(Collider2D, (Component), (), (), (_offset, _isTrigger, _friction, _bounciness))
+    BOOST_DESCRIBE_CLASS(Collider2D, (Component), (SetTrigger), (), (_offset, _isTrigger, _friction, _bounciness))
 
 public:
     Collider2D();

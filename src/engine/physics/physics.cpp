@@ -37,6 +37,17 @@ bool IsBefore(const Collider2D* first, const Collider2D* second) {
            std::find(scenes.begin(), scenes.end(), &b->GetScene());
 }
 
+// Whether anybody wants to know of its contacts.
+bool IsHeard(const Collider2D& collider) {
+    const auto listens = [](const SceneObject& object) {
+        return std::any_of(object.Components().begin(), object.Components().end(), [](const Component* component) {
+            return HasAny<ITriggerEnter, ITriggerExit, ICollisionBegin, ICollisionEnd>(*component);
+        });
+    };
+    const Body2D* body = collider.Body();
+    return listens(collider.Object()) || (body && listens(body->Object()));
+}
+
 // Parts of one thing don't meet each other.
 bool CanMeet(const Collider2D& a, const Collider2D& b) {
     if (&a.Object() == &b.Object()) return false;
@@ -72,6 +83,7 @@ void Physics::Add(Collider2D& collider) {
     shapes.proxyVersion = shapes.version;
     shapes.proxy = _tree->CreateProxy(shapes.bounds, &collider);
     _colliders.push_back(&collider);
+    _hasChanged = true;
 }
 
 void Physics::Remove(Collider2D& collider) {
@@ -79,6 +91,7 @@ void Physics::Remove(Collider2D& collider) {
     if (!std::exchange(shapes.isListed, false)) return;
     _tree->DestroyProxy(shapes.proxy);
     std::erase(_colliders, &collider);
+    _hasChanged = _hasLost = true;
     if (_bodies) _bodies->Remove(collider);
 }
 
@@ -91,8 +104,9 @@ void Physics::Follow() {
     for (Collider2D* collider : _colliders) {
         collider->Place();
         Collider2D::Shapes& shapes = *collider->_shapes;
-        if (std::exchange(shapes.proxyVersion, shapes.version) != shapes.version)
-            _tree->MoveProxy(shapes.proxy, shapes.bounds, b2Vec2(0, 0));
+        if (std::exchange(shapes.proxyVersion, shapes.version) == shapes.version) continue;
+        _tree->MoveProxy(shapes.proxy, shapes.bounds, b2Vec2(0, 0));
+        _hasChanged = true;
     }
 }
 
@@ -112,7 +126,6 @@ void Physics::Step(float seconds) {
 
 template <class Matches>
 std::vector<Collider2D*> Physics::Find(const Box& area, Matches matches) {
-    Follow();
     _tree->found.clear();
     _tree->Query(_tree.get(), shapes::ToMetres(area));
     std::vector<Collider2D*> found = _tree->found;
@@ -122,6 +135,7 @@ std::vector<Collider2D*> Physics::Find(const Box& area, Matches matches) {
 }
 
 std::vector<Collider2D*> Physics::Overlapping(const Collider2D& collider) {
+    Follow();
     return Find(collider.Bounds(),
                 [&](const Collider2D& other) { return &other != &collider && collider.Touches(other); });
 }
@@ -130,12 +144,14 @@ std::vector<Collider2D*> Physics::Overlapping(const Box& area) {
     const ColliderPart corners{{area.min, {area.max.x, area.min.y}, area.max, {area.min.x, area.max.y}}};
     std::vector<shapes::Shape> box;
     shapes::AddPlaced(corners, {}, box);
+    Follow();
     return Find(area, [&](const Collider2D& other) {
         return !box.empty() && shapes::AreTouching(box, other._shapes->placed, shapes::RoundingGap);
     });
 }
 
 std::vector<Collider2D*> Physics::At(Vec2 point) {
+    Follow();
     return Find({point, point}, [&](const Collider2D& other) { return other.Contains(point); });
 }
 
@@ -177,40 +193,38 @@ std::optional<RayHit> Physics::Cast(Vec2 origin, Vec2 direction, float distance,
 
 // ---- contacts
 
+// Listeners may do anything, ask for a refresh included: a beginning is told only while it still holds,
+// and an end only to whom the beginning was told.
 void Physics::RefreshContacts() {
     Follow();
-    const auto ended = TakeEnded();
-    const auto begun = FindBegun();
-    for (const Pair& pair : ended) Announce(pair, false);
-    for (const Pair& pair : begun) Announce(pair, true);
+    if (!std::exchange(_hasChanged, false)) return;
+    const auto hasChanged = [](const Collider2D& c) { return c._shapes->contactVersion != c._shapes->version; };
+    TellEnded([&](const Pair& pair) {
+        return pair.isTrigger == (pair.a->IsTrigger() || pair.b->IsTrigger()) &&
+               ((!hasChanged(*pair.a) && !hasChanged(*pair.b)) || pair.a->Touches(*pair.b));
+    });
+    FindBegun();
+    TellBegun();
 }
 
 void Physics::ReportLost() {
-    std::vector<Pair> lost;
-    std::erase_if(_contacts, [&](const Pair& pair) {
-        const bool isLost = !pair.a->_shapes->isListed || !pair.b->_shapes->isListed;
-        if (isLost) lost.push_back(pair);
-        return isLost;
-    });
-    for (const Pair& pair : lost) Announce(pair, false);
+    if (!std::exchange(_hasLost, false)) return;
+    TellEnded([](const Pair&) { return true; });
 }
 
-std::vector<Physics::Pair> Physics::TakeEnded() {
+template <class Stays>
+void Physics::TellEnded(Stays stays) {
     std::vector<Pair> ended;
-    const auto hasChanged = [](const Collider2D& c) { return c._shapes->contactVersion != c._shapes->version; };
     std::erase_if(_contacts, [&](const Pair& pair) {
-        const bool stays = pair.a->_shapes->isListed && pair.b->_shapes->isListed &&
-                           pair.isTrigger == (pair.a->IsTrigger() || pair.b->IsTrigger()) &&
-                           ((!hasChanged(*pair.a) && !hasChanged(*pair.b)) || pair.a->Touches(*pair.b));
-        if (!stays) ended.push_back(pair);
-        return !stays;
+        if (pair.a->_shapes->isListed && pair.b->_shapes->isListed && stays(pair)) return false;
+        if (pair.isTold) ended.push_back(pair);
+        return true;
     });
-    return ended;
+    for (const Pair& pair : ended) Announce(pair, false);
 }
 
 // What hasn't changed since it was last looked at can only be met by something that has.
-std::vector<Physics::Pair> Physics::FindBegun() {
-    std::vector<Pair> begun;
+void Physics::FindBegun() {
     const SceneObject* shield = InputLock::Get().Shield();
     for (Collider2D* collider : _colliders) {
         const unsigned version = collider->_shapes->version;
@@ -218,24 +232,32 @@ std::vector<Physics::Pair> Physics::FindBegun() {
         if (&collider->Object() == shield) continue;
         const Box bounds = collider->Bounds();
         const Vec2 gap{shapes::RestingGap, shapes::RestingGap};
-        for (Collider2D* other : Find({bounds.min - gap, bounds.max + gap}, [&](const Collider2D& other) {
-                 return &other.Object() != shield && CanMeet(*collider, other) && !HasContact(*collider, other) &&
-                        collider->Touches(other);
-             })) {
+        const bool isHeard = IsHeard(*collider);
+        const auto known = MetBy(*collider);
+        const auto isNew = [&](const Collider2D& other) {
+            return (isHeard || IsHeard(other)) && std::find(known.begin(), known.end(), &other) == known.end() &&
+                   &other.Object() != shield && CanMeet(*collider, other) && collider->Touches(other);
+        };
+        for (Collider2D* other : Find({bounds.min - gap, bounds.max + gap}, isNew))
             _contacts.push_back({collider, other, collider, other, collider->IsTrigger() || other->IsTrigger()});
-            begun.push_back(_contacts.back());
-        }
     }
-    return begun;
 }
 
-bool Physics::HasContact(const Collider2D& a, const Collider2D& b) const {
-    return std::any_of(_contacts.begin(), _contacts.end(), [&](const Pair& pair) {
-        return (pair.a == &a && pair.b == &b) || (pair.a == &b && pair.b == &a);
-    });
+void Physics::TellBegun() {
+    const auto next = [this] {
+        return std::partition_point(_contacts.begin(), _contacts.end(), [](const Pair& pair) { return pair.isTold; });
+    };
+    for (auto pair = next(); pair != _contacts.end(); pair = next()) {
+        if (!pair->a->_shapes->isListed || !pair->b->_shapes->isListed) {  // switched off by a listener
+            _contacts.erase(pair);
+            continue;
+        }
+        pair->isTold = true;
+        Announce(Pair(*pair), true);
+    }
 }
 
-std::vector<Collider2D*> Physics::ContactsOf(const Collider2D& collider) const {
+std::vector<Collider2D*> Physics::MetBy(const Collider2D& collider) const {
     std::vector<Collider2D*> others;
     for (const Pair& pair : _contacts) {
         if (pair.a == &collider) others.push_back(pair.b);
@@ -245,10 +267,6 @@ std::vector<Collider2D*> Physics::ContactsOf(const Collider2D& collider) const {
 }
 
 void Physics::Announce(const Pair& pair, bool begins) {
-    if (begins && (!pair.a->_shapes->isListed || !pair.b->_shapes->isListed)) {  // switched off by a listener
-        std::erase_if(_contacts, [&](const Pair& p) { return p.a == pair.a && p.b == pair.b; });
-        return;
-    }
     if (pair.livingA) Announce({*pair.a, *pair.b}, pair.isTrigger, begins);
     if (pair.livingB) Announce({*pair.b, *pair.a}, pair.isTrigger, begins);
 }

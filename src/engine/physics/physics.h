@@ -40,7 +40,6 @@ public:
     // beginnings, and the entered in hierarchy order. Runs in every frame; call it right before a drop
     // is judged by contacts.
     void RefreshContacts();
-    std::vector<Collider2D*> ContactsOf(const Collider2D& collider) const;  // in order of entry
 
     void Step(float seconds);  // moves the bodies
     void ReportLost();         // ends the contacts of what dies in this frame, while it can still be named
@@ -53,6 +52,7 @@ private:
         Collider2D *a, *b;
         Ref<Collider2D> livingA, livingB;
         bool isTrigger;
+        bool isTold = false;
     };
     struct Tree;
 
@@ -65,14 +65,17 @@ private:
     void Follow();
     template <class Matches>
     std::vector<Collider2D*> Find(const Box& area, Matches matches);
-    std::vector<Pair> TakeEnded();
-    std::vector<Pair> FindBegun();
-    bool HasContact(const Collider2D& a, const Collider2D& b) const;
-    void Announce(const Pair& pair, bool begins);
+    template <class Stays>
+    void TellEnded(Stays stays);
+    void FindBegun();
+    std::vector<Collider2D*> MetBy(const Collider2D& collider) const;
+    void TellBegun();
+    static void Announce(const Pair& pair, bool begins);
     static void Announce(const Contact& contact, bool isTrigger, bool begins);
 
     std::vector<Collider2D*> _colliders;  // in the order in which they were enabled
     std::unique_ptr<Tree> _tree;
-    std::vector<Pair> _contacts;  // in order of entry
+    bool _hasChanged = false, _hasLost = false;  // since the contacts were last looked at
+    std::vector<Pair> _contacts;                 // in order of entry, so that those not yet told come last
     std::unique_ptr<Simulation> _bodies;
 };

@@ -106,7 +106,8 @@ std::optional<BoundCall> BoundEventType::Bind(const Json& json, Reading& reading
     std::vector<std::string_view> known;
     Mortal* target = FindTarget(*object, place, name, known);
     if (!target) {
-        reading.Misfit("'" + path + "' has no method '" + name + "'" + NearestName(name, known));
+        reading.Misfit((path.empty() ? "this object" : "'" + path + "'") + " has no method '" + name + "'" +
+                       NearestName(name, known));
         return std::nullopt;
     }
     BoundCall call{target, FindMethod(*target, name), {}};

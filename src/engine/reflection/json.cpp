@@ -68,6 +68,11 @@ private:
 };
 
 void WriteText(std::string& out, const std::string& text) {
+    const auto isPlain = [](char c) { return c >= ' ' && c < 127 && c != '"' && c != '\\'; };
+    if (std::all_of(text.begin(), text.end(), isPlain)) {  // most are, and it's much faster
+        out.append(1, '"').append(text).append(1, '"');
+        return;
+    }
     out += nlohmann::json(text).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
 }
 

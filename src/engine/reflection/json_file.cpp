@@ -39,3 +39,14 @@ bool ReadJsonFile(const std::filesystem::path& file, const ValueType& type, void
 }
 
 REGISTER_ASSET_LOADER(Json, ReadJson, ".json");
+
+struct RecordFiles {
+    static std::shared_ptr<Record> Open(const std::string&, const std::filesystem::path& file) {
+        std::unique_ptr<Record> record;
+        if (!ReadJsonFile(file, reflection::TypeOf<std::unique_ptr<Record>>(), &record) || !record) return nullptr;
+        record->_fileName = file.stem().string();
+        return record;
+    }
+};
+
+REGISTER_ASSET_LOADER(Record, RecordFiles::Open, ".json");

@@ -50,7 +50,7 @@ std::size_t Distance(std::string_view a, std::string_view b) {
 
 std::string NearestName(std::string_view name, const std::vector<std::string_view>& known) {
     std::string_view nearest;
-    std::size_t least = std::max<std::size_t>(1, name.size() / 3) + 1;
+    std::size_t least = std::max<std::size_t>(name.size() < 3 ? 1 : 2, name.size() / 3) + 1;
     if (name.size() > 100) return {};
     for (const std::string_view candidate : known)
         if (const std::size_t distance = Distance(name, candidate); distance < least) {

@@ -1,9 +1,18 @@
 #pragma once
 
+#include <string>
+
 // The base of records that scenes and files choose by the name of their class: effects, stages, tasks,
-// items. Who owns them in a field holds them as std::unique_ptr, so that their addresses stay; shared
-// ones from content/ are an Asset. Register them with REGISTER_RECORD.
+// items. A field that owns one holds it as std::unique_ptr, so that its address stays; shared ones have a
+// file of their own in content/ and are held as Asset. Register them with REGISTER_RECORD.
 class Record {
 public:
     virtual ~Record() = default;
+
+    // Its file's, without folder and ending; empty for a record that stands in a scene.
+    const std::string& FileName() const { return _fileName; }
+
+private:
+    friend struct RecordFiles;
+    std::string _fileName;
 };

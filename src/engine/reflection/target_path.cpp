@@ -3,10 +3,12 @@
 #include "engine/objects/component.h"
 #include "engine/reflection/named_types.h"
 
+#include <algorithm>
 #include <charconv>
 
 TargetPath::TargetPath(std::string_view text) : object(text) {
-    const auto colon = text.find(':', text.rfind('/') + 1);
+    const std::size_t start = text.starts_with(PrefabMark) ? PrefabMark.size() : 0;
+    const auto colon = text.find(':', std::max(start, text.rfind('/') + 1));
     if (colon == text.npos) return;
     object = text.substr(0, colon);
     component = text.substr(colon + 1);

@@ -6,7 +6,10 @@ class Component;
 
 // Where a reference points: an object's path, and which of its components if that needs saying:
 // "../door", "/root/door:Animator", "../door:Image[1]".
+// "prefab:slots/slot" is the pattern of a prefab, to make copies of.
 struct TargetPath {
+    static constexpr std::string_view PrefabMark = "prefab:";
+
     explicit TargetPath(std::string_view text);
     bool IsNamed(const Component& component) const;  // true for all if no class is named
 

@@ -1,8 +1,10 @@
 #include "engine/ui/canvas.h"
 
+#include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 
 #include <limits>
 
@@ -20,6 +22,9 @@ void Canvas::SetSortingLayer(int layer) { Change(_sortingLayer, layer); }
 void Canvas::SetSortingOrder(int order) { Change(_sortingOrder, order); }
 void Canvas::SetOverridesSorting(bool overrides) { Change(_overridesSorting, overrides); }
 
+Camera* Canvas::WorldCamera() const { return _worldCamera.Get(); }
+void Canvas::SetWorldCamera(Camera* camera) { _worldCamera = camera; }
+
 bool Canvas::IsOutermost() const {
     const SceneObject* parent = Object().Parent();
     return !parent || !parent->GetInParents<Canvas>(Search::WithInactive);
@@ -32,6 +37,21 @@ Sorting Canvas::GetSorting() const {
 ISortingRoot::Content Canvas::GetContent() const {
     if (!IsEnabled()) return Content::Hidden;
     return _overridesSorting || IsOutermost() ? Content::AsInTree : Content::Loose;
+}
+
+bool Canvas::Arrange() {
+    if (_mode == CanvasMode::World || !IsOutermost()) return false;
+    const View view = _worldCamera ? _worldCamera->GetView() : View::Current();
+    const float zoom = view.size / (View::DesignHeight / 2);
+    SceneObject& object = Object();
+    object.SetLocalPosition({view.middle, object.LocalPosition().z});
+    object.SetLocalScale({zoom, zoom, 1});
+
+    UiRect* rect = object.Get<UiRect>();
+    const Vec2 pixels = view.OnScreen().Size(), size{pixels.x / pixels.y * View::DesignHeight, View::DesignHeight};
+    if (!rect || rect->Size() == size) return false;
+    rect->SetSize(size);
+    return true;
 }
 
 REGISTER_COMPONENT(Canvas);

@@ -1,5 +1,6 @@
 #include "engine/ui/canvas_group.h"
 
+#include "engine/drawing/draw_order.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
@@ -16,6 +17,11 @@ void ForEachGroup(const SceneObject& first, Visit visit) {
 }
 
 }  // namespace
+
+void CanvasGroup::SetIgnoresParentGroups(bool ignores) {
+    _ignoreParentGroups = ignores;
+    DrawOrder::Get().Refresh();
+}
 
 float CanvasGroup::AlphaOf(const SceneObject& object) {
     float alpha = 1;

@@ -1,14 +1,14 @@
 #pragma once
 
 #include "engine/animation/tintable.h"
+#include "engine/drawing/drawable.h"
 #include "engine/input/pointer_events.h"
-#include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 // Fades everything from its object down as one, and decides whether any of it can be pressed. Groups inside
 // groups add up. Invisible things can still be pressed until they are told not to.
-class CanvasGroup final : public Component, public Tintable, public IHitFilter {
+class CanvasGroup final : public Component, public Tintable, public IFader, public IHitFilter {
     BOOST_DESCRIBE_CLASS(CanvasGroup, (Component), (SetAlpha, SetInteractable, SetBlocksRaycasts), (),
                          (_alpha, _interactable, _blocksRaycasts, _ignoreParentGroups))
 
@@ -20,7 +20,7 @@ public:
     bool BlocksRaycasts() const { return _blocksRaycasts; }  // whether the pointer is caught or goes through
     void SetBlocksRaycasts(bool blocks) { _blocksRaycasts = blocks; }
     bool IgnoresParentGroups() const { return _ignoreParentGroups; }
-    void SetIgnoresParentGroups(bool ignores) { _ignoreParentGroups = ignores; }
+    void SetIgnoresParentGroups(bool ignores);
 
     // With all groups above an object counted in.
     static float AlphaOf(const SceneObject& object);
@@ -29,6 +29,9 @@ public:
     Color GetColor() const override { return {1, 1, 1, _alpha}; }
     void SetColor(const Color& color) override { _alpha = color.a; }
     bool TakesHit(Vec2) const override { return _blocksRaycasts; }
+    bool IsLast() const override { return _ignoreParentGroups; }
+    float Opacity() const override { return _alpha; }
+    bool FadesAlone() const override { return _ignoreParentGroups; }
 
 private:
     float _alpha = 1;

@@ -44,7 +44,10 @@ Box UiRect::WorldBox() const {
     return Box{corners[0], corners[0]}.Including(corners[1]).Including(corners[2]).Including(corners[3]);
 }
 
-bool UiRect::Contains(Vec2 world) const { return LocalBox().Contains(Object().ToWorld().InversePoint(world)); }
+bool UiRect::Contains(Vec2 world) const {
+    const Affine& place = Object().ToWorld();
+    return !place.IsFlat() && LocalBox().Contains(place.InversePoint(world));
+}
 
 Vec2 UiRect::ClosestPoint(Vec2 world) const {
     const Box box = LocalBox();

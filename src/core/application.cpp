@@ -1,0 +1,3 @@
+#include "core/application.h"
+
+std::string Application::Version() { return GAME_VERSION; }

@@ -1,0 +1,189 @@
+#include "core/player_info.h"
+
+#include "core/bits.h"
+#include "core/editions.h"
+#include "core/localization.h"
+#include "core/saving/saver_adapter.h"
+#include "core/start_report.h"
+#include "engine/base/report.h"
+#include "engine/objects/world.h"
+#include "engine/reflection/register.h"
+#include "frontend/achievements_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/message_window_with_queue_controller.h"
+#include "scenes/inv_zone_controller.h"
+#include "scenes/scene_transition.h"
+#include "services/analytics.h"
+
+#include <algorithm>
+
+void PlayerInfo::OnCreated() {
+    SoleInstance::OnCreated();
+    OnLoaded();
+}
+
+// ---- the profile
+
+void PlayerInfo::LoadPlayer(int playerIndex) {
+    SaverAdapter::LoadPlayerFile(playerIndex);
+    _playerName = SaverAdapter::CommonGetString("saveSlot" + std::to_string(playerIndex));
+    if (EditionManager::IsBonusContentAvailable()) {
+        RefreshBonusLevel();
+        ReportEndOfContent();
+    }
+    SetCurrentLevelMode(LevelMode::none);
+    OnPlayerChanged();
+
+    SaverAdapter::CommonSetInt("session_count", SaverAdapter::CommonGetInt("session_count") + 1);
+    SaverAdapter::CommonSave();
+    StartRoutine(ReportStart());
+}
+
+void PlayerInfo::RefreshBonusLevel() {
+    const auto tell = [](const char* text) {
+        MessageWindowWithQueueController::AddMessageInQueue(LocalizationController::GetLocalizedString("Menu", text),
+                                                            true);
+    };
+    if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available") &&
+        IsEventDone(LastLocationInStandartProgress, LastEventInStandartProgress, LevelMode::standart)) {
+        SetIsBonusLevelAvailable(true);
+        tell("menu_complete_standart_game");
+    }
+    s_isBonusLevelAvailable = SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available");
+    if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete") &&
+        IsEventDone(LastLocationInBonusProgress, LastEventInBonusProgress, LevelMode::bonus)) {
+        SetIsBonusLevelComplete(true);
+        tell("menu_complete_bonus_game");
+    }
+    s_isBonusLevelComplete = SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete");
+}
+
+void PlayerInfo::SetIsBonusLevelAvailable(bool isAvailable) {
+    if (!SaverAdapter::IsPlayerFileLoaded()) return;
+    SaverAdapter::CommonPlayerSetBool("bonuslevel_is_available", isAvailable);
+    SaverAdapter::Save();
+    s_isBonusLevelAvailable = isAvailable;
+}
+
+void PlayerInfo::SetIsBonusLevelComplete(bool isComplete) {
+    if (!SaverAdapter::IsPlayerFileLoaded()) return;
+    SaverAdapter::CommonPlayerSetBool("bonuslevel_is_complete", isComplete);
+    SaverAdapter::Save();
+    s_isBonusLevelComplete = isComplete;
+}
+
+void PlayerInfo::ReportEndOfContent() {
+    const std::string sentKey = "Send_EndContent_Analytics";
+    if (!s_isBonusLevelComplete || !AchievementsController::Instance || SaverAdapter::CommonPlayerHasKey(sentKey))
+        return;
+    const std::vector<int> achievements = AchievementsController::Instance->Types();
+    const bool areAllDone = std::all_of(achievements.begin(), achievements.end(), [](int type) {
+        return SaverAdapter::CommonPlayerHasKey("Achievement_" + std::to_string(type));
+    });
+    if (!areAllDone) return;
+    Analytics::Report("EndContent");
+    SaverAdapter::CommonPlayerSetBool(sentKey, true);
+    SaverAdapter::Save();
+}
+
+// ---- the scene to go on in
+
+void PlayerInfo::SetCurrentScene(const std::string& sceneName) {
+    if (sceneName.empty()) return;
+    SaverAdapter::SetString(CurrentSceneKey(), sceneName);
+    SaverAdapter::Save();
+}
+
+std::string PlayerInfo::GetCurrentScene() const { return SaverAdapter::GetString(CurrentSceneKey(), FirstScene()); }
+
+std::string PlayerInfo::FirstScene() const {
+    switch (s_currentLevelMode) {
+        case LevelMode::standart:
+            return FirstSceneStandartLevel;
+        case LevelMode::bonus:
+            return FirstSceneBonusLevel;
+        case LevelMode::bonusRoom:
+            return "BonusRoom";
+        default:
+            return "";
+    }
+}
+
+// ---- events
+
+namespace {
+
+// Where an event of a location is stored: none if the location doesn't know it.
+struct EventBit {
+    std::string key;
+    int mask;
+};
+
+std::optional<EventBit> FindEvent(const std::string& location, const std::string& event, const std::string& asker) {
+    std::string problem;
+    const std::string names = SaverAdapter::CommonPlayerGetString(location + "_events", "[]");
+    const Json list = Json::Parse(names, problem);
+    if (const Json::List* events = list.AsList()) {
+        const int index = static_cast<int>(std::find(events->begin(), events->end(), Json(event)) - events->begin());
+        if (index < static_cast<int>(events->size()))
+            return EventBit{location + std::to_string(index / 32), Bits::GetBit(index % 32)};
+    }
+    Report::Warning(asker + " " + location + " does not contain '" + event + "' event. Check eventName");
+    return {};
+}
+
+}  // namespace
+
+bool PlayerInfo::IsEventDone(const std::string& locationName, const std::string& eventName, Mode levelMode) {
+    if (!SaverAdapter::CommonPlayerHasKey(locationName + "_events")) return false;
+    const std::optional<EventBit> bit = FindEvent(locationName, eventName, "IsEventDone: location");
+    return bit && BitOperations::Contains(SaverAdapter::GetInt(bit->key, 0, levelMode), bit->mask);
+}
+
+bool PlayerInfo::IsEventDone(const SceneObject& eventObject) {
+    return IsEventDone(GetEventObjectSaveDestination(eventObject), eventObject.Name());
+}
+
+void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& destination, bool addBit,
+                              Mode levelMode) {
+    const std::string location = destination.empty() ? SceneTransition::CurrentSceneName() : destination;
+    const std::optional<EventBit> bit = FindEvent(location, eventName, "SetEventDone: Location");
+    if (!bit) return;
+    const int done = SaverAdapter::GetInt(bit->key, 0, levelMode);
+    SaverAdapter::SetInt(
+        bit->key, addBit ? BitOperations::Add(done, bit->mask) : BitOperations::Remove(done, bit->mask), levelMode);
+    SaverAdapter::Save();
+    Analytics::Report(s_currentLevelMode == LevelMode::bonus ? "GameProgressBonus" : "GameProgressMain",
+                      {{"progress_name", eventName}});
+    LastCompletedEventName = eventName;
+}
+
+void PlayerInfo::SetEventDone(const SceneObject& eventObject) {
+    SetEventDone(eventObject.Name(), GetEventObjectSaveDestination(eventObject));
+}
+
+// Things inside the close-up of an inventory item count for the item, wherever it is carried.
+std::string PlayerInfo::GetEventObjectSaveDestination(const SceneObject& object) {
+    if (World::Get().IsKept(object))
+        if (const InvZoneController* zone = object.GetInParents<InvZoneController>(Search::WithInactive))
+            return zone->Object().Name();
+    return object.GetScene().Name();
+}
+
+// ---- what is open
+
+void PlayerInfo::SetActiveZone(const Ref<ZoneControllerBase>& zone) {
+    _activeZone = zone;
+    OnActiveZoneChanged();
+}
+
+void PlayerInfo::ResetLocationVariables() {
+    if (InterfaceController::Instance) InterfaceController::Instance->CloseMessageWindow();
+    if (auto* zone = dynamic_cast<InvZoneController*>(_activeZone.Get())) zone->InstantClose();
+    if (ActiveNote) ActiveNote->CloseNote();
+    _activeZone = nullptr;
+    ActiveNote = nullptr;
+    ActiveInteractive = nullptr;
+}
+
+REGISTER_COMPONENT(PlayerInfo);

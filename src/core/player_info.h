@@ -1,0 +1,84 @@
+#pragma once
+
+#include "core/saving/level_mode.h"
+#include "core/singleton.h"
+#include "engine/base/event.h"
+#include "interactives/interactive_manager.h"
+#include "scenes/zone_controller_base.h"
+#include "story/big_universal_note_controller.h"
+
+#include <optional>
+#include <string>
+
+// Who is playing and how far they are: the chosen profile, the level mode, the scene to go on in, what is
+// open just now, and which events of which location are done.
+//
+// A location's events have a fixed order. Event i is done when bit i % 32 of the location's number i / 32
+// is set, for each level mode apart.
+class PlayerInfo : public SoleInstance<PlayerInfo> {
+    BOOST_DESCRIBE_CLASS(PlayerInfo, (SoleInstance<PlayerInfo>),
+                         (FirstSceneStandartLevel, FirstScene2Level, FirstSceneBonusLevel,
+                          LastLocationInStandartProgress, LastEventInStandartProgress, LastLocationInBonusProgress,
+                          LastEventInBonusProgress),
+                         (), ())
+
+public:
+    using LevelMode = ::LevelMode;
+    using Mode = std::optional<LevelMode>;  // none: the present one
+
+    std::string FirstSceneStandartLevel, FirstScene2Level, FirstSceneBonusLevel;
+    std::string LastLocationInStandartProgress, LastEventInStandartProgress;  // done, the story is finished
+    std::string LastLocationInBonusProgress, LastEventInBonusProgress;
+
+    // The profile.
+    void LoadPlayer(int playerIndex);  // may throw CorruptedSaveException
+    const std::string& PlayerName() const { return _playerName; }
+    static bool IsBonusLevelAvailable() { return s_isBonusLevelAvailable; }
+    static bool IsBonusLevelComplete() { return s_isBonusLevelComplete; }
+    static void SetIsBonusLevelAvailable(bool isAvailable);
+    static void SetIsBonusLevelComplete(bool isComplete);
+
+    // What is played.
+    bool IsStoryMode = true;  // and not content of the bonus room
+    static LevelMode CurrentLevelMode() { return s_currentLevelMode; }
+    static void SetCurrentLevelMode(LevelMode mode) { s_currentLevelMode = mode; }
+
+    // The scene to go on in, in the present mode.
+    std::string CurrentSceneKey() const { return _playerName + "_currentScene"; }
+    void SetCurrentScene(const std::string& sceneName);
+    std::string GetCurrentScene() const;  // the first one if nothing has been played yet
+    std::string FirstScene() const;
+
+    // The events that are done. `destination` is the location, none the present scene.
+    static bool IsEventDone(const std::string& locationName, const std::string& eventName, Mode levelMode = {});
+    static bool IsEventDone(const SceneObject& eventObject);
+    void SetEventDone(const std::string& eventName, const std::string& destination = "", bool addBit = true,
+                      Mode levelMode = {});
+    void SetEventDone(const SceneObject& eventObject);
+    static std::string GetEventObjectSaveDestination(const SceneObject& object);
+    std::string LastCompletedEventName;
+    Event<const std::string&> OnEventChanged;
+    void OnExecutableEventChanged(const std::string& eventName) { OnEventChanged(eventName); }
+
+    // What is open.
+    const Ref<ZoneControllerBase>& ActiveZone() const { return _activeZone; }
+    void SetActiveZone(const Ref<ZoneControllerBase>& zone);
+    Ref<BigUniversalNoteController> ActiveNote;
+    Ref<InteractiveManager> ActiveInteractive;
+    void ResetLocationVariables();  // closes it all, as a scene is left
+
+    static inline Event<> OnActiveZoneChanged, OnLoaded, OnPlayerChanged;
+
+protected:
+    void OnCreated() override;
+
+private:
+    void RefreshBonusLevel();
+    void ReportEndOfContent();
+
+    static inline LevelMode s_currentLevelMode = LevelMode::none;
+    static inline bool s_isBonusLevelAvailable = false, s_isBonusLevelComplete = false;
+
+    std::string _playerName;
+    Ref<ZoneControllerBase> _activeZone;
+};

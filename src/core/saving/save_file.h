@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/saving/version.h"
+#include "engine/reflection/json.h"
+
+#include <exception>
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+// A save file that is there but can't be read, nor its copy from the last start.
+class CorruptedSaveException : public std::exception {
+public:
+    const char* what() const noexcept override { return "a save file can't be read"; }
+};
+
+// One file of saved values, kept in memory and written back whole, as one line of JSON, when its owner
+// says so. Each good file is copied at the start: should it get damaged, it's set aside and play goes on
+// from the copy.
+class SaveFileController {
+public:
+    explicit SaveFileController(std::string fileName);  // touches no file
+
+    bool TryLoad();  // false if there is no such file; may throw CorruptedSaveException
+    void Load();     // or begins a new file
+    bool CreateNew();
+    bool Save();  // false if it didn't work, which has been reported; writes nothing if nothing changed
+    void DeleteAll();
+    void DeleteFile();  // the values stay in memory
+
+    // A value can be read as any kind: a whole number as text, a text as a number and so on.
+    bool HasKey(const std::string& key) const { return _saveDictionary.contains(key); }
+    int GetInt(const std::string& key, int fallback = 0) const;
+    float GetFloat(const std::string& key, float fallback = 0) const;
+    bool GetBool(const std::string& key, bool fallback = false) const;
+    std::string GetString(const std::string& key, const std::string& fallback = "") const;
+    void SetInt(const std::string& key, int value) { SetValue(key, value); }
+    void SetFloat(const std::string& key, float value) { SetValue(key, value); }
+    void SetBool(const std::string& key, bool value) { SetValue(key, value); }
+    void SetString(const std::string& key, const std::string& value) { SetValue(key, value); }
+    void DeleteKey(const std::string& key);
+    std::vector<std::string> GetAllKeys() const;
+
+    // By which build the file was written last.
+    const std::string& FileName() const { return _fileName; }
+    ::Version Version() const;
+    int Edition() const;
+    void UpdateVersion();
+    void UpdateEdition();
+
+private:
+    bool Read(const std::string& content);
+    const Json* Find(const std::string& key) const;
+    void SetValue(const std::string& key, Json value);
+    std::filesystem::path Path(const char* ending = "") const;
+
+    std::filesystem::path _projectFolder;
+    std::string _fileName;
+    std::map<std::string, Json> _saveDictionary;
+    bool _isChanged = true;  // since the file was read or written
+};

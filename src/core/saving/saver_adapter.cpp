@@ -1,0 +1,152 @@
+#include "core/saving/saver_adapter.h"
+
+#include "core/player_info.h"
+#include "core/saving/migration.h"
+#include "engine/base/report.h"
+#include "engine/ports/ports.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+namespace {
+
+struct Store {
+    SaveFileController common{"common.json"};
+    std::optional<SaveFileController> player;
+    SaveFileController nobody{""};
+};
+
+std::optional<Store> s_store;
+
+Store& Opened() {
+    if (s_store) return *s_store;
+    s_store.emplace();
+    try {
+        s_store->common.Load();
+    } catch (const CorruptedSaveException&) {
+        Report::Warning("Common save file was corrupted!");
+        s_store->common.CreateNew();
+    }
+    return *s_store;
+}
+
+SaveFileController& Common() { return Opened().common; }
+
+SaveFileController& Player() {
+    Store& store = Opened();
+    if (store.player) return *store.player;
+    return store.nobody = SaveFileController("");
+}
+
+std::string PrefixOf(LevelMode mode) { return std::string(boost::describe::enum_to_string(mode, "")) + '_'; }
+
+std::string Scoped(const std::string& key, SaverAdapter::Mode mode) {
+    return PrefixOf(mode.value_or(PlayerInfo::CurrentLevelMode())) + key;
+}
+
+}  // namespace
+
+void SaverAdapter::Restart() { s_store.reset(); }
+
+void SaverAdapter::LoadPlayerFile(int playerNumber) {
+    SaveFileController& file = Opened().player.emplace("save" + std::to_string(playerNumber) + ".json");
+    file.Load();
+    MigrationController().Migrate(file);
+    Report::Note("Player file loaded " + file.FileName());
+}
+
+bool SaverAdapter::IsPlayerFileLoaded() { return Opened().player.has_value(); }
+
+void SaverAdapter::DeletePlayerFile() {
+    Store& store = Opened();
+    if (!store.player) return;
+    store.player->DeleteFile();
+    Report::Note("Player file deleted " + store.player->FileName());
+    store.player.reset();
+}
+
+bool SaverAdapter::Save() { return IsPlayerFileLoaded() && Player().Save(); }
+void SaverAdapter::DeleteAll() {
+    if (IsPlayerFileLoaded()) Player().DeleteAll();
+}
+
+void SaverAdapter::ClearLevelProgress(LevelMode levelMode) {
+    if (!IsPlayerFileLoaded()) return;
+    const std::string prefix = PrefixOf(levelMode);
+    for (const std::string& key : Player().GetAllKeys())
+        if (key.starts_with(prefix)) Player().DeleteKey(key);
+    Player().Save();
+    Report::Note("Level progress cleared " + Player().FileName());
+}
+
+bool SaverAdapter::CommonSave() { return Common().Save(); }
+void SaverAdapter::CommonDeleteAll() { Common().DeleteAll(); }
+
+void SaverAdapter::DeleteAllData() {
+    std::error_code problem;
+    for (const auto& entry : std::filesystem::directory_iterator(Ports::Get().DataFolder(), problem))
+        std::filesystem::remove_all(entry.path(), problem);
+    Report::Note("Deleted all data");
+}
+
+// Shared by all profiles.
+
+bool SaverAdapter::CommonHasKey(const std::string& key) { return Common().HasKey(key); }
+int SaverAdapter::CommonGetInt(const std::string& key, int fallback) { return Common().GetInt(key, fallback); }
+float SaverAdapter::CommonGetFloat(const std::string& key, float fallback) { return Common().GetFloat(key, fallback); }
+bool SaverAdapter::CommonGetBool(const std::string& key, bool fallback) { return Common().GetBool(key, fallback); }
+std::string SaverAdapter::CommonGetString(const std::string& key, const std::string& fallback) {
+    return Common().GetString(key, fallback);
+}
+void SaverAdapter::CommonSetInt(const std::string& key, int value) { Common().SetInt(key, value); }
+void SaverAdapter::CommonSetFloat(const std::string& key, float value) { Common().SetFloat(key, value); }
+void SaverAdapter::CommonSetBool(const std::string& key, bool value) { Common().SetBool(key, value); }
+void SaverAdapter::CommonSetString(const std::string& key, const std::string& value) { Common().SetString(key, value); }
+void SaverAdapter::CommonDeleteKey(const std::string& key) { Common().DeleteKey(key); }
+
+// Of the chosen profile.
+
+bool SaverAdapter::CommonPlayerHasKey(const std::string& key) { return Player().HasKey(key); }
+int SaverAdapter::CommonPlayerGetInt(const std::string& key, int fallback) { return Player().GetInt(key, fallback); }
+float SaverAdapter::CommonPlayerGetFloat(const std::string& key, float fallback) {
+    return Player().GetFloat(key, fallback);
+}
+bool SaverAdapter::CommonPlayerGetBool(const std::string& key, bool fallback) {
+    return Player().GetBool(key, fallback);
+}
+std::string SaverAdapter::CommonPlayerGetString(const std::string& key, const std::string& fallback) {
+    return Player().GetString(key, fallback);
+}
+void SaverAdapter::CommonPlayerSetInt(const std::string& key, int value) { Player().SetInt(key, value); }
+void SaverAdapter::CommonPlayerSetFloat(const std::string& key, float value) { Player().SetFloat(key, value); }
+void SaverAdapter::CommonPlayerSetBool(const std::string& key, bool value) { Player().SetBool(key, value); }
+void SaverAdapter::CommonPlayerSetString(const std::string& key, const std::string& value) {
+    Player().SetString(key, value);
+}
+void SaverAdapter::CommonPlayerDeleteKey(const std::string& key) { Player().DeleteKey(key); }
+
+// Of a level mode.
+
+bool SaverAdapter::HasKey(const std::string& key, Mode mode) { return Player().HasKey(Scoped(key, mode)); }
+int SaverAdapter::GetInt(const std::string& key, int fallback, Mode mode) {
+    return Player().GetInt(Scoped(key, mode), fallback);
+}
+float SaverAdapter::GetFloat(const std::string& key, float fallback, Mode mode) {
+    return Player().GetFloat(Scoped(key, mode), fallback);
+}
+bool SaverAdapter::GetBool(const std::string& key, bool fallback, Mode mode) {
+    return Player().GetBool(Scoped(key, mode), fallback);
+}
+std::string SaverAdapter::GetString(const std::string& key, const std::string& fallback, Mode mode) {
+    return Player().GetString(Scoped(key, mode), fallback);
+}
+void SaverAdapter::SetInt(const std::string& key, int value, Mode mode) { Player().SetInt(Scoped(key, mode), value); }
+void SaverAdapter::SetFloat(const std::string& key, float value, Mode mode) {
+    Player().SetFloat(Scoped(key, mode), value);
+}
+void SaverAdapter::SetBool(const std::string& key, bool value, Mode mode) {
+    Player().SetBool(Scoped(key, mode), value);
+}
+void SaverAdapter::SetString(const std::string& key, const std::string& value, Mode mode) {
+    Player().SetString(Scoped(key, mode), value);
+}
+void SaverAdapter::DeleteKey(const std::string& key, Mode mode) { Player().DeleteKey(Scoped(key, mode)); }

@@ -1,0 +1,53 @@
+#include "engine/ui/mask.h"
+
+#include "engine/drawing/painter.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/graphic.h"
+#include "engine/ui/ui_rect.h"
+
+// ---- by a rectangle
+
+Box RectMask::Opening() const {
+    const Box box = UiRect::BoxOf(Object());
+    return {{box.min.x + _padding.x, box.min.y + _padding.w}, {box.max.x - _padding.z, box.max.y - _padding.y}};
+}
+
+void RectMask::Open(Painter& painter) const { painter.PushClip(Object().ToWorld().BoundsOf(Opening())); }
+void RectMask::Close(Painter& painter) const { painter.PopClip(); }
+
+bool RectMask::TakesHit(Vec2 world) const {
+    const Affine& place = Object().ToWorld();
+    return !place.IsFlat() && Opening().Contains(place.InversePoint(world));
+}
+
+// ---- by a shape
+
+void Mask::OnEnabled() { ShowGraphic(_showMaskGraphic); }
+void Mask::OnDisabled() { ShowGraphic(true); }
+
+void Mask::SetShowMaskGraphic(bool show) {
+    _showMaskGraphic = show;
+    if (IsActiveAndEnabled()) ShowGraphic(show);
+}
+
+void Mask::ShowGraphic(bool show) const {
+    if (Graphic* graphic = Object().Get<Graphic>()) graphic->_isOnlyMask = !show;
+}
+
+void Mask::Open(Painter& painter) const { painter.BeginLayer(); }
+
+void Mask::Close(Painter& painter) const {
+    painter.BeginLayer();
+    if (const Graphic* graphic = Object().Get<Graphic>()) graphic->Paint(painter);
+    painter.EndLayer(1, Blend::Mask);
+    painter.EndLayer();
+}
+
+bool Mask::TakesHit(Vec2 world) const {
+    const Affine& place = Object().ToWorld();
+    return !place.IsFlat() && UiRect::BoxOf(Object()).Contains(place.InversePoint(world));
+}
+
+REGISTER_COMPONENT(RectMask);
+REGISTER_COMPONENT(Mask);

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+#include "engine/reflection/bound_event.h"
+
+#include <boost/describe/class.hpp>
+
+class Slider;
+class UiRect;
+
+// Moves its content behind its object's rectangle, by drag, wheel, slider or code, as phones do: thrown
+// content glides on, and what is pulled over the edge comes back. Add a RectMask to cut the content off.
+class ScrollView : public Component, public IPointerDrag, public IPointerScroll {
+    BOOST_DESCRIBE_CLASS(ScrollView, (Component), (OnScrolled, ScrollToStart, ScrollToEnd), (),
+                         (_content, _horizontal, _vertical, _hasInertia, _isElastic, _wheelStep, _horizontalBar,
+                          _verticalBar))
+
+public:
+    BoundEvent<Vec2> OnScrolled;  // with Part()
+
+    UiRect* Content() const;
+    void SetContent(UiRect* content);
+
+    // How far it is scrolled: 0 at the left and upper end, 1 at the others.
+    Vec2 Part() const;
+    void SetPart(Vec2 part);
+    void ScrollToStart() { SetPart({0, 0}); }
+    void ScrollToEnd() { SetPart({1, 1}); }
+    void ScrollBy(Vec2 way);          // of the content, in units; stops at the edges
+    void Reveal(const UiRect& item);  // as short a way as possible
+    void Stop() { _speed = {}; }
+    bool IsDragged() const { return _isDragged; }
+
+    void OnBeginDrag(const PointerEvent& event) override;
+    void OnDrag(const PointerEvent& event) override;
+    void OnEndDrag(const PointerEvent& event) override;
+    void OnPointerScroll(const PointerEvent& event) override;
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnLateUpdate() override;
+    virtual void Settle(float seconds);  // moves the content while nobody holds it
+    void MoveContent(Vec2 way);
+
+    // Lengths that the content must move by to lie within its edges, and how far it can move at all.
+    Vec2 Excess() const;
+    Vec2 Range() const;
+
+private:
+    Box View() const;
+    Box ContentBox() const;  // as the view sees it
+    Vec2 Allowed(Vec2 way) const;
+    void Spring(float excess, float seconds, float Vec2::*axis);
+    void FollowBars();
+    void TellOthers();
+
+    Ref<UiRect> _content;
+    bool _horizontal = false, _vertical = true;
+    bool _hasInertia = true, _isElastic = true;
+    float _wheelStep = 60;
+    Ref<Slider> _horizontalBar, _verticalBar;  // from 0 at the start to 1
+
+    bool _isDragged = false;
+    Vec2 _speed;
+    Vec2 _lastPart;
+    Subscription _horizontalMoves, _verticalMoves;
+};

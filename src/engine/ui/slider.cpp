@@ -1,0 +1,100 @@
+#include "engine/ui/slider.h"
+
+#include "engine/input/input.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+
+// ---- the value
+
+float Slider::Part() const { return _maxValue == _minValue ? 0 : (_value - _minValue) / (_maxValue - _minValue); }
+
+void Slider::SetRange(float min, float max) {
+    _minValue = min;
+    _maxValue = max;
+    Set(_value, true);
+    ShowValue();
+}
+
+void Slider::SetWholeNumbers(bool whole) {
+    _wholeNumbers = whole;
+    Set(_value, true);
+}
+
+void Slider::Set(float value, bool notify) {
+    if (_wholeNumbers) value = std::round(value);
+    value = std::clamp(value, std::min(_minValue, _maxValue), std::max(_minValue, _maxValue));
+    if (std::exchange(_value, value) == value) return;
+    ShowValue();
+    if (notify) OnValueChanged(value);
+}
+
+// ---- how it looks
+
+bool Slider::IsBackwards() const {
+    return _direction == SliderDirection::RightToLeft || _direction == SliderDirection::TopToBottom;
+}
+
+void Slider::SetDirection(SliderDirection direction) {
+    _direction = direction;
+    ShowValue();
+}
+
+UiRect* Slider::Handle() const { return _handle.Get(); }
+
+void Slider::SetHandle(UiRect* handle) {
+    _handle = handle;
+    ShowValue();
+}
+
+void Slider::ShowValue() {
+    const float part = IsBackwards() ? 1 - Part() : Part();
+    const auto along = [this](Vec2 anchor, float place) {
+        return IsUpright() ? Vec2{anchor.x, place} : Vec2{place, anchor.y};
+    };
+    if (_handle) _handle->SetAnchors(along(_handle->AnchorMin(), part), along(_handle->AnchorMax(), part));
+    if (!_fill) return;
+    if (auto* image = _fill->Object().Get<Image>(); image && image->GetFillMethod() != FillMethod::None)
+        image->SetFillAmount(Part());
+    else
+        _fill->SetAnchors(along(_fill->AnchorMin(), IsBackwards() ? part : 0),
+                          along(_fill->AnchorMax(), IsBackwards() ? 1 : part));
+}
+
+// ---- the player's hand
+
+float Slider::PartAt(Vec2 world) const {
+    const SceneObject& way = _handle && _handle->Object().Parent() ? *_handle->Object().Parent() : Object();
+    const Box box = UiRect::BoxOf(way);
+    const Vec2 place = way.ToWorld().InversePoint(world) - box.min, size = box.Size();
+    const float length = IsUpright() ? size.y : size.x;
+    const float part = length > 0 ? (IsUpright() ? place.y : place.x) / length : 0;
+    return IsBackwards() ? 1 - part : part;
+}
+
+void Slider::OnPointerDown(const PointerEvent& event) {
+    Selectable::OnPointerDown(event);
+    const bool isOnHandle = _handle && _handle->Contains(event.position);
+    _isHeld = IsInteractable() && (isOnHandle || _jumpsOnPress);
+    _grip = isOnHandle ? Part() - PartAt(event.position) : 0;
+    Follow(event.position);
+}
+
+void Slider::OnPointerUp(const PointerEvent& event) {
+    Selectable::OnPointerUp(event);
+    Follow(event.position);
+    _isHeld = false;
+}
+
+// From the first step on, without waiting until that counts as a drag.
+void Slider::OnUpdate() {
+    _isHeld = _isHeld && IsPressed() && IsInteractable();
+    Follow(Input::Get().Position());
+}
+
+void Slider::Follow(Vec2 pointer) {
+    if (_isHeld) SetPart(PartAt(pointer) + _grip);
+}
+
+REGISTER_COMPONENT(Slider);

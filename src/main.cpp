@@ -1,0 +1,113 @@
+#include "engine/base/files.h"
+#include "engine/base/report.h"
+#include "engine/content/scenes.h"
+#include "engine/drawing/renderer.h"
+#include "engine/engine.h"
+
+#include <SDL_main.h>  // on phones the program is entered by another name
+
+#include <charconv>
+#include <chrono>
+#include <cstdio>
+#include <string>
+#include <string_view>
+#include <thread>
+
+namespace {
+
+constexpr char Title[] = "The Tide Clock";
+constexpr float LongestFrame = 0.05f;  // after a hitch time goes slower instead of jumping
+constexpr float SteadyFrame = 1 / 60.0f;
+
+constexpr char Help[] = R"(./play [option…]
+  --scene NAME       begins with this scene of content/scenes/ instead of first_scene
+  --size WxH         the window's size, 1366x768 if not given
+  --save DIR         where the player's progress is kept
+  --frames N         ends after so many frames, each a sixtieth of a second of the game
+  --screenshot FILE  saves the last frame as PNG; without --frames that is the 60th
+)";
+
+struct Options {
+    std::string scene = "first_scene", saves, screenshot;
+    int width = 1366, height = 768;
+    int frames = 0;  // 0: until the player leaves
+    bool isUnderstood = true;
+};
+
+bool ReadNumber(std::string_view text, int& number) {
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() && number > 0;
+}
+
+bool ReadSize(std::string_view text, Options& options) {
+    const auto cross = text.find('x');
+    return cross != text.npos && ReadNumber(text.substr(0, cross), options.width) &&
+           ReadNumber(text.substr(cross + 1), options.height);
+}
+
+Options ReadOptions(int count, char** words) {
+    Options options;
+    for (int i = 1; i < count && options.isUnderstood; i += 2) {
+        const std::string_view name = words[i], value = i + 1 < count ? words[i + 1] : "";
+        bool fits = !value.empty();
+        if (name == "--scene")
+            options.scene = value;
+        else if (name == "--screenshot")
+            options.screenshot = value;
+        else if (name == "--save")
+            options.saves = value;
+        else if (name == "--frames")
+            fits = fits && ReadNumber(value, options.frames);
+        else if (name == "--size")
+            fits = fits && ReadSize(value, options);
+        else
+            fits = false;
+        options.isUnderstood = fits;
+    }
+    if (!options.screenshot.empty() && options.frames == 0) options.frames = 60;
+    return options;
+}
+
+// Frames of one length, as fast as they come: the same pictures every time.
+void PlayFrames(Engine& engine, int count) {
+    while (count-- > 0 && !Input::Get().IsQuitWanted()) engine.Frame(SteadyFrame);
+}
+
+void PlayUntilQuit(Engine& engine, bool isShown) {
+    using Clock = std::chrono::steady_clock;
+    ::Clock::Get().SetLive(true);
+    auto last = Clock::now();
+    while (!Input::Get().IsQuitWanted()) {
+        const auto now = Clock::now();
+        const float seconds = std::chrono::duration<float>(now - last).count();
+        last = now;
+        engine.Frame(std::min(seconds, LongestFrame));
+        if (!isShown) std::this_thread::sleep_until(now + std::chrono::duration<float>(SteadyFrame));
+    }
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    const Options options = ReadOptions(count, words);
+    if (!options.isUnderstood) {
+        std::fputs(Help, stdout);
+        return std::string_view(words[1]) == "--help" ? 0 : 2;
+    }
+    try {
+        Engine engine;
+        if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
+        Renderer renderer(ShowOn::Display, options.width, options.height, Title);
+        if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
+        if (!Scenes::Get().Load(options.scene)) return 1;
+        if (options.frames == 0)
+            PlayUntilQuit(engine, renderer.IsShown());
+        else
+            PlayFrames(engine, options.frames);
+        if (!options.screenshot.empty() && !files::Write(options.screenshot, renderer.Screenshot()->ToPng())) return 1;
+    } catch (const std::exception& error) {
+        Report::Error(error.what());
+        return 1;
+    }
+    return 0;
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+// A close-up panel that opens over the location.
+class ZoneControllerBase : public Component {};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/base/event.h"
+
+#include <string>
+
+// From where the player came to the game, once the service for it has answered.
+class AppsFlyerObjectInstaller {
+public:
+    static inline bool IsMediaSourceGet = false;
+    static inline std::string MediaSource = "NotInitialized", MediaSourceFullName = "NotInitialized";
+    static inline Event<> OnMediaSourceGet;
+};
