@@ -1,5 +1,6 @@
 #include "engine/animation/tween.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <benchmark/benchmark.h>
 

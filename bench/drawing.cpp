@@ -1,9 +1,24 @@
+#include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <benchmark/benchmark.h>
+
+#include <cstdlib>
+#include <new>
+
+static long s_allocations = 0;
+
+[[gnu::noinline]] void* operator new(std::size_t size) {
+    ++s_allocations;
+    if (void* memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -44,12 +59,17 @@ void SortSprites(benchmark::State& state) {
 }
 BENCHMARK(SortSprites)->Unit(benchmark::kMillisecond);
 
-// The whole frame, graphics card included (on a machine without one the processor paints).
+// The whole frame, graphics card included (on a machine without one the processor paints). When nothing
+// happens it takes no memory.
 void DrawSprites(benchmark::State& state) {
     Engine engine;
     Renderer renderer(ShowOn::Nothing, 1366, 768);
     AddSprites(5000);
+    for (int i = 0; i < 3; ++i) engine.Frame(1 / 60.f);
+    const long before = s_allocations;
     for (auto _ : state) engine.Frame(1 / 60.f);
+    state.counters["allocations_per_frame"] =
+        static_cast<double>(s_allocations - before) / static_cast<double>(state.iterations());
 }
 BENCHMARK(DrawSprites)->Unit(benchmark::kMillisecond);
 

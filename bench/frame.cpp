@@ -1,4 +1,5 @@
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,5 +1,6 @@
 #include "core/saving/save_file.h"
 #include "engine/engine.h"
+#include "engine/ports/ports.h"
 
 #include <benchmark/benchmark.h>
 

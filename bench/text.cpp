@@ -1,4 +1,5 @@
 #include "engine/text/text.h"
+#include "engine/objects/world.h"
 
 #include "engine/drawing/painter.h"
 #include "engine/engine.h"

@@ -1,4 +1,6 @@
 #include "engine/engine.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
 #include "engine/physics/collider.h"
 
 #include <benchmark/benchmark.h>

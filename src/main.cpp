@@ -1,8 +1,11 @@
+#include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
+#include "engine/input/input.h"
+#include "engine/ports/ports.h"
 
 #include <SDL_main.h>  // on phones the program is entered by another name
 

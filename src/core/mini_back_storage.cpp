@@ -7,8 +7,7 @@ Asset<Sprite> MiniBackStorage::GetMiniBackImage(const std::string& name) const {
     if (_container) {
         const auto entry = _container->Minibacks.find(name);
         if (entry != _container->Minibacks.end()) {
-            if (!entry->second)
-                Report::Warning("Location " + name + " exists in MiniBackStorage, but value is null");
+            if (!entry->second) Report::Warning("Location " + name + " exists in MiniBackStorage, but value is null");
             return entry->second;
         }
     }

@@ -4,6 +4,7 @@
 #include "core/singleton.h"
 #include "core/time_texts.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 

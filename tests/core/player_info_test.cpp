@@ -4,6 +4,8 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 #include "scenes/inv_zone_controller.h"
 #include "tests/core/failing_disk.h"
 
@@ -105,6 +107,20 @@ TEST_F(PlayerInfoTest, GoesOnWhereItWasLeft) {
     _player->LoadPlayer(2);
     PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
     EXPECT_EQ(_player->GetCurrentScene(), "rm_workshop");
+}
+
+TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
+    _player->LastLocationInStandartProgress = "rm_hall";
+    _player->LastEventInStandartProgress = "e1";
+    _player->LoadPlayer(0);
+    AddLocation("rm_hall", 2);
+    EXPECT_FALSE(PlayerInfo::IsBonusLevelAvailable());
+    _player->SetEventDone("e1", "rm_hall", true, LevelMode::standart);
+    _player->LoadPlayer(0);
+    EXPECT_TRUE(PlayerInfo::IsBonusLevelAvailable());
+    EXPECT_FALSE(PlayerInfo::IsBonusLevelComplete());
+    _player->LoadPlayer(1);
+    EXPECT_FALSE(PlayerInfo::IsBonusLevelAvailable()) << "another player";
 }
 
 TEST_F(PlayerInfoTest, ReportsTheFirstStartOnlyOnce) {

@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "engine/ports/ports.h"
 #include "tests/core/failing_disk.h"
 
 #include <gmock/gmock.h>

@@ -1,4 +1,10 @@
 #include "tests/driver/play.h"
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 
 #include "engine/base/files.h"
 #include "engine/content/scenes.h"

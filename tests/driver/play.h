@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <filesystem>
 #include <functional>

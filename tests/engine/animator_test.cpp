@@ -1,4 +1,6 @@
 #include "engine/animation/animator.h"
+#include "engine/assets/assets.h"
+#include "engine/objects/world.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/animation/skeleton.h"

@@ -1,8 +1,12 @@
+#include "engine/assets/assets.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
+#include "engine/content/scenes.h"
+#include "engine/content/strings.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 

@@ -1,5 +1,7 @@
+#include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,11 @@
+#include "engine/base/report.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/line_renderer.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/sprite_mask.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 
@@ -111,6 +114,15 @@ TEST_F(Drawing, StretchesSlicesAndTiles) {
     EXPECT_EQ(Seen({{-29.5f, 0}, {-24, 0}, {0, 0}, {29.5f, 29.5f}}), "rggr");
     renderer.SetFill(SpriteFill::Tiled, {60, 9});
     EXPECT_EQ(Seen({{-29.5f, 2}, {-26.5f, 2}, {-23.5f, 2}, {-20.5f, 2}, {-20.5f, -5.5f}}), "rgrgk");
+}
+
+TEST_F(Drawing, EffectsBendWhatIsDrawn) {
+    Put({0, 0}, Red, 40).SetEffect([](Mesh& mesh) {
+        mesh.Divide(4, 1);
+        for (Vertex& vertex : mesh.vertices) vertex.position.y += vertex.position.x;
+        for (Vertex& vertex : mesh.vertices) vertex.uv.x *= 1.001f;  // a little too far does no harm
+    });
+    EXPECT_EQ(Seen({{-18, -35}, {18, 35}, {-18, 10}, {0, 0}}), "rrkr");
 }
 
 TEST_F(Drawing, MasksCutAndHolesLetThrough) {

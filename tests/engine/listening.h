@@ -1,7 +1,10 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/sound/audio_clip.h"
+#include "engine/sound/sound.h"
 
 #include <gtest/gtest.h>
 

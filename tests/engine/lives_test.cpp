@@ -1,3 +1,4 @@
+#include "engine/objects/world.h"
 #include "tests/engine/trace.h"
 
 #include "engine/base/report.h"

@@ -1,5 +1,7 @@
+#include "engine/base/random.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,5 @@
 #include "engine/physics/physics.h"
+#include "engine/objects/world.h"
 
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"

@@ -2,6 +2,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/touchable.h"
+#include "engine/objects/world.h"
 #include "engine/physics/collider.h"
 #include "tests/engine/trace.h"
 

@@ -1,3 +1,5 @@
+#include "engine/ports/ports.h"
+#include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"

@@ -1,6 +1,7 @@
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,8 @@
+#include "engine/base/clock.h"
 #include "engine/base/event.h"
 #include "engine/base/report.h"
+#include "engine/objects/world.h"
+#include "engine/routines/routines.h"
 #include "tests/engine/trace.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,6 @@
 #include "engine/animation/bone_follower.h"
 #include "engine/base/report.h"
+#include "engine/objects/world.h"
 #include "tests/engine/author.h"
 #include "tests/engine/trace.h"
 

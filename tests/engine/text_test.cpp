@@ -1,11 +1,16 @@
 #include "engine/text/text.h"
+#include "engine/objects/world.h"
+#include "engine/text/fonts.h"
 
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include <numeric>
 
 #include <fstream>
 
@@ -248,6 +253,29 @@ TEST(TextInScenes, IsAuthoredByItsFieldsAndWritesWithTheGamesOwnFont) {
     EXPECT_EQ(authored.Margins(), (Vec4{1, 2, 3, 4}));
     EXPECT_EQ(authored.Letters()[0].cut.font, plain.Letters()[0].cut.font);
     EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+}
+
+TEST_F(TextTest, FollowsTheLanguageOfTheGame) {
+    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "text_test";
+    files::Write(folder / "strings/en/Menu.json", R"({"quit": "Leave"})");
+    files::Write(folder / "strings/fr/Menu.json", R"({"quit": "Quitter"})");
+    Assets::Get().AddRoot(folder);
+
+    const Report::Capture reports;
+    Text& text = Write("Nothing");
+    text.SetLocalizedText(LocalizedString{"Menu", "quit"});
+    EXPECT_EQ(text.GetText(), "Leave");
+    EXPECT_EQ(text.Letters().size(), 5u);
+    Strings::Get().SetLanguage("fr");
+    EXPECT_TRUE(text.HasChanged());
+    EXPECT_EQ(text.Letters().size(), 7u);
+    EXPECT_TRUE(reports.Lines().empty());
+
+    text.SetLocalizedText(LocalizedString{"Menu", "misspelt"});
+    EXPECT_EQ(text.GetText(), "NOT FOUND!");
+    EXPECT_TRUE(reports.Has("there is no text 'misspelt' in table 'Menu'"));
+    text.SetText("Fin");
+    EXPECT_EQ(text.GetText(), "Fin");
 }
 
 TEST(Fonts, ReportWhatIsWrong) {

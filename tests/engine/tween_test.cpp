@@ -1,4 +1,7 @@
 #include "engine/animation/tween.h"
+#include "engine/animation/tweens.h"
+#include "engine/base/clock.h"
+#include "engine/objects/world.h"
 
 #include "engine/animation/tintable.h"
 #include "engine/base/report.h"

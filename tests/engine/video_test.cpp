@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/drawing/texture.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/video/video_player.h"
 
 #include <gtest/gtest.h>

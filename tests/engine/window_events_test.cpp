@@ -1,4 +1,5 @@
 #include "engine/engine.h"
+#include "engine/input/input.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>

@@ -21,13 +21,6 @@ std::vector<LoaderEntry>& Loaders() {
     return loaders;
 }
 
-// An installed game has its content beside the program; one that is being worked on has it in its sources.
-std::filesystem::path FindContent() {
-    std::error_code ignored;
-    const auto beside = std::filesystem::read_symlink("/proc/self/exe", ignored).parent_path() / "content";
-    return std::filesystem::is_directory(beside, ignored) ? beside : std::filesystem::path(CONTENT_FOLDER);
-}
-
 bool IsFile(const std::filesystem::path& file) {
     std::error_code ignored;
     return std::filesystem::is_regular_file(file, ignored);
@@ -46,7 +39,7 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
 }
 
 Assets::Assets() {
-    AddRoot(FindContent());
+    AddRoot(Folders::Content());
     AddRoot(Folders::Baked());
 }
 

@@ -9,7 +9,7 @@ class Service {
 public:
     static T& Get() {
         assert(s_current && "this service needs a running Engine");
-        return *s_current;
+        return static_cast<T&>(*s_current);
     }
     static bool Exists() { return s_current != nullptr; }
 
@@ -17,10 +17,10 @@ public:
     Service& operator=(const Service&) = delete;
 
 protected:
-    Service() : _former(s_current) { s_current = static_cast<T*>(this); }
+    Service() : _former(s_current) { s_current = this; }
     ~Service() { s_current = _former; }
 
 private:
-    static inline T* s_current = nullptr;
-    T* _former;
+    static inline Service* s_current = nullptr;
+    Service* _former;
 };

@@ -3,8 +3,14 @@
 #include "engine/assets/assets.h"
 #include "engine/reflection/json.h"
 
+Asset<Json> Strings::Table(const std::string& name) const {
+    return Assets::Get().Load<Json>("strings/" + _language + "/" + name);
+}
+
+bool Strings::HasTable(const std::string& table) const { return Table(table) != nullptr; }
+
 const std::string* Strings::Find(const std::string& table, const std::string& key) const {
-    const Asset<Json> texts = Assets::Get().Load<Json>("strings/" + _language + "/" + table);
+    const Asset<Json> texts = Table(table);
     const Json* text = texts ? texts->Find(key) : nullptr;
     return text ? text->AsText() : nullptr;
 }

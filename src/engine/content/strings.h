@@ -4,7 +4,10 @@
 
 #include <boost/describe/class.hpp>
 
+#include <memory>
 #include <string>
+
+class Json;
 
 // The texts of content/strings/LANGUAGE/TABLE.json, in the current language only.
 class Strings : public Service<Strings> {
@@ -13,9 +16,12 @@ public:
     void SetLanguage(std::string language) { _language = std::move(language); }
 
     const std::string* Find(const std::string& table, const std::string& key) const;  // none if it isn't there
+    bool HasTable(const std::string& table) const;
     bool Has(const std::string& table, const std::string& key) const { return Find(table, key) != nullptr; }
 
 private:
+    std::shared_ptr<Json> Table(const std::string& name) const;
+
     std::string _language = "en";
 };
 

@@ -14,19 +14,21 @@ void Mesh::AddQuad(const Box& place, const Box& uv, const Color& color) {
     indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
 }
 
-void Mesh::AddGrid(const Box& place, const Box& uv, const Color& color, int columns, int rows) {
-    const int first = static_cast<int>(vertices.size());
+void Mesh::Divide(int columns, int rows) {
+    if (vertices.size() < 4) return;
+    const Vertex upperLeft = vertices[0], lowerRight = vertices[2];
+    Clear();
     for (int row = 0; row <= rows; ++row)
         for (int column = 0; column <= columns; ++column) {
             const Vec2 part{static_cast<float>(column) / columns, static_cast<float>(row) / rows};
-            vertices.push_back({{Lerp(place.min.x, place.max.x, part.x), Lerp(place.max.y, place.min.y, part.y)},
-                                uv.min + uv.Size() * part,
-                                color});
+            const auto between = [&](Vec2 from, Vec2 to) { return from + (to - from) * part; };
+            vertices.push_back({between(upperLeft.position, lowerRight.position), between(upperLeft.uv, lowerRight.uv),
+                                upperLeft.color});
         }
     for (int row = 0; row < rows; ++row)
         for (int column = 0; column < columns; ++column) {
-            const int upper = first + row * (columns + 1) + column, lower = upper + columns + 1;
-            for (int corner : {upper, upper + 1, lower + 1, upper, lower + 1, lower}) indices.push_back(corner);
+            const int upper = row * (columns + 1) + column, lower = upper + columns + 1;
+            indices.insert(indices.end(), {upper, upper + 1, lower + 1, upper, lower + 1, lower});
         }
 }
 

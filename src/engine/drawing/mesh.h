@@ -12,7 +12,7 @@ struct Mesh {
 
     void Clear();
     void AddQuad(const Box& place, const Box& uv, const Color& color);  // uv.min: the upper left corner
-    void AddGrid(const Box& place, const Box& uv, const Color& color, int columns, int rows);  // to be bent
+    void Divide(int columns, int rows);                                 // the first quad, into a grid to be bent
     void MoveTo(const Affine& place);
 
     // An empty one to build in. It keeps its memory, so that drawing takes none; the next call empties it.

@@ -256,7 +256,9 @@ void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertice
         const Vertex& vertex = vertices[i];
         if (vertex.color != color) packed = pack(color = vertex.color);
         const Vec2 pixel = _toPixels.Point(vertex.position);
-        _corners[first + i] = {pixel.x, pixel.y, packed, vertex.uv.x, vertex.uv.y};
+        // One corner beyond the texture, by a rounding, and SDL would drop the whole batch.
+        _corners[first + i] = {pixel.x, pixel.y, packed, std::clamp(vertex.uv.x, 0.0f, 1.0f),
+                               std::clamp(vertex.uv.y, 0.0f, 1.0f)};
     }
     _indices.resize(firstIndex + indices.size());
     for (std::size_t i = 0; i < indices.size(); ++i) _indices[firstIndex + i] = static_cast<int>(first) + indices[i];

@@ -4,6 +4,8 @@
 #include "engine/base/geometry.h"
 #include "engine/base/service.h"
 
+#include <optional>
+
 // What the game is shown on: the window's inside, or a whole screen. Without any it is a picture of the
 // design's size, so that places can be reckoned in tests.
 class Screen : public Service<Screen> {
@@ -13,10 +15,15 @@ public:
     void SetSize(Vec2 size);  // by whoever shows it
     Event<> OnResized;
 
+    // The part, in pixels from the lower left, that no notch or rounded corner hides.
+    Box SafeArea() const { return _safeArea.value_or(Box{{}, _size}); }
+    void SetSafeArea(const Box& area) { _safeArea = area; }
+
     bool IsFull() const { return _isFull; }
     void SetFull(bool full) { _isFull = full; }  // the window follows with the next frame
 
 private:
     Vec2 _size{1366, 768};
+    std::optional<Box> _safeArea;
     bool _isFull = false;
 };

@@ -27,7 +27,7 @@ struct ISortingRoot : ISorted {
         AsInTree,  // the same, but depth does not count: a canvas
         Hidden,    // neither drawn nor touched
     };
-    virtual Content GetContent() const = 0;  // asked while the component is switched off, too
+    virtual Content GetContent() const = 0;             // asked while the component is switched off, too
     virtual bool StandsApart() const { return false; }  // among the outermost things and free of masks
 
 protected:

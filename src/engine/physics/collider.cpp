@@ -1,5 +1,6 @@
 #include "engine/physics/collider.h"
 
+#include "engine/objects/interfaces.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/body.h"
 #include "engine/physics/physics.h"
@@ -106,7 +107,12 @@ std::vector<Vec2> Collider2D::Triangles() const {
     return triangles;
 }
 
-Body2D* Collider2D::Body() const { return Object().GetInParents<Body2D>(Search::WithInactive); }
+Body2D* Collider2D::Body() const {
+    for (const SceneObject* object = &Object(); object; object = object->Parent())
+        for (Component* component : object->Components())
+            if (HasAny<Body2D>(*component)) return static_cast<Body2D*>(component);
+    return nullptr;
+}
 
 // ---- the kinds
 

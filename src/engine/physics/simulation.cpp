@@ -22,8 +22,8 @@ float ToRadians(float degrees) { return degrees * Pi / 180; }
 float ToDegrees(float radians) { return radians * 180 / Pi; }
 
 struct Way {
-    b2Vec2 move;
-    float turn;
+    b2Vec2 move{0, 0};  // Box2D's own default is no value at all
+    float turn = 0;
     bool IsNone() const { return move.Length() < Unmoved && std::abs(turn) < Unmoved; }
 };
 

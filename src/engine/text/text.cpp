@@ -1,5 +1,6 @@
 #include "engine/text/text.h"
 
+#include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/fonts.h"
@@ -17,9 +18,27 @@ bool Assign(T& field, const T& value) {
 
 }  // namespace
 
-void Text::SetText(const std::string& text) {
-    if (Assign(_text, text)) Reshape();
+const std::string& Text::GetText() const {
+    if (_localized.IsEmpty()) return _text;
+    if (const std::string& language = Strings::Get().Language(); language != _language) {
+        const std::string* found = _localized.Find();
+        if (!found)
+            Report::Warning(Object().Path() + ": there is no text '" + _localized.entry + "' in table '" +
+                            _localized.table + "'");
+        _translation = found ? *found : "NOT FOUND!";
+        _language = language;
+    }
+    return _translation;
 }
+void Text::SetText(const std::string& text) {
+    _text = text;
+    _localized = {};
+}
+void Text::SetLocalizedText(const LocalizedString& text) {
+    _localized = text;
+    _language.clear();
+}
+
 void Text::SetHasMarkup(bool hasMarkup) {
     if (Assign(_hasMarkup, hasMarkup)) Reshape();
 }
@@ -58,9 +77,12 @@ void Text::SetShadow(Vec2 offset, float blur, const Color& color) {
 }
 
 const TextShape& Text::Shaped() {
-    if (!_shape)
-        _shape = Shape(_hasMarkup ? ReadMarkup(_text) : WithoutMarkup(_text), Fonts::Get().OrStandIn(_font), _size,
+    const std::string& text = GetText();
+    if (!_shape || _shapedText != text) {
+        _shape = Shape(_hasMarkup ? ReadMarkup(text) : WithoutMarkup(text), Fonts::Get().OrStandIn(_font), _size,
                        _overflow == TextOverflow::Ellipsis);
+        _shapedText = text;
+    }
     return *_shape;
 }
 
@@ -74,7 +96,7 @@ Box Text::Room() const {
     return {{room.min.x + _margins.x, room.min.y + _margins.w}, {room.max.x - _margins.z, room.max.y - _margins.y}};
 }
 
-bool Text::HasChanged() const { return _hasChanged || _builtRoom != Room(); }
+bool Text::HasChanged() const { return _hasChanged || _shapedText != GetText() || _builtRoom != Room(); }
 
 void Text::Rebuild() {
     _builtRoom = Room();

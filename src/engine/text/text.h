@@ -3,6 +3,7 @@
 #include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
 #include "engine/base/event.h"
+#include "engine/content/strings.h"
 #include "engine/drawing/drawable.h"
 #include "engine/text/text_paint.h"
 
@@ -12,14 +13,15 @@
 // one, a room of its own around its object; a room of size 0 has no limit.
 class Text : public Drawable, public Tintable {
     BOOST_DESCRIBE_CLASS(Text, (Drawable), (SetText), (),
-                         (_text, _font, _size, _color, _align, _anchor, _overflow, _smallestSize, _wraps, _hasMarkup,
-                          _lineSpacing, _margins, _room, _outlineWidth, _outlineColor, _shadowOffset, _shadowBlur,
-                          _shadowColor))
+                         (_text, _localized, _font, _size, _color, _align, _anchor, _overflow, _smallestSize, _wraps,
+                          _hasMarkup, _lineSpacing, _margins, _room, _outlineWidth, _outlineColor, _shadowOffset,
+                          _shadowBlur, _shadowColor))
 
 public:
     // What it says. Markup: <b> <i> <size=26> <color=#RRGGBBAA> <br>.
-    const std::string& GetText() const { return _text; }
+    const std::string& GetText() const;
     void SetText(const std::string& text);
+    void SetLocalizedText(const LocalizedString& text);                   // follows the game's language from now on
     void SetHasMarkup(bool hasMarkup);                                    // else < and > are characters like others
     int CharacterCount();                                                 // as shown
     void SetVisibleCharacters(int count) { _visibleCharacters = count; }  // from the first one; -1: all
@@ -66,6 +68,7 @@ private:
     Box Room() const;  // without the margins
 
     std::string _text;
+    LocalizedString _localized;  // counts instead, if there is one
     Asset<Font> _font;
     float _size = 24;
     Color _color;
@@ -84,7 +87,9 @@ private:
     Color _shadowColor{0, 0, 0, 0};
 
     int _visibleCharacters = -1;
+    mutable std::string _translation, _language;  // the text's, and what it is in
     std::optional<TextShape> _shape;
+    std::string _shapedText;
     TextGeometry _geometry;
     TextPaint _paint;
     Box _builtRoom;

@@ -35,6 +35,11 @@ float Rubber(float way, float excess, float view) {
 UiRect* ScrollView::Content() const { return _content.Get(); }
 void ScrollView::SetContent(UiRect* content) { _content = content; }
 
+void ScrollView::SetDirections(bool horizontal, bool vertical) {
+    _horizontal = horizontal;
+    _vertical = vertical;
+}
+
 Box ScrollView::View() const { return UiRect::BoxOf(Object()); }
 
 Box ScrollView::ContentBox() const {

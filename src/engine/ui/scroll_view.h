@@ -3,11 +3,10 @@
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "engine/reflection/bound_event.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/ui_rect.h"
 
 #include <boost/describe/class.hpp>
-
-class Slider;
-class UiRect;
 
 // Moves its content behind its object's rectangle, by drag, wheel, slider or code, as phones do: thrown
 // content glides on, and what is pulled over the edge comes back. Add a RectMask to cut the content off.
@@ -21,6 +20,7 @@ public:
 
     UiRect* Content() const;
     void SetContent(UiRect* content);
+    void SetDirections(bool horizontal, bool vertical);
 
     // How far it is scrolled: 0 at the left and upper end, 1 at the others.
     Vec2 Part() const;
@@ -43,6 +43,8 @@ protected:
     void OnLateUpdate() override;
     virtual void Settle(float seconds);  // moves the content while nobody holds it
     void MoveContent(Vec2 way);
+    Vec2 Allowed(Vec2 way) const;  // the part of it in which this scrolls
+    Vec2 Speed() const { return _speed; }
 
     // Lengths that the content must move by to lie within its edges, and how far it can move at all.
     Vec2 Excess() const;
@@ -51,7 +53,6 @@ protected:
 private:
     Box View() const;
     Box ContentBox() const;  // as the view sees it
-    Vec2 Allowed(Vec2 way) const;
     void Spring(float excess, float seconds, float Vec2::*axis);
     void FollowBars();
     void TellOthers();

@@ -1,5 +1,7 @@
 #include "engine/ui/canvas.h"
+#include "engine/drawing/draw_order.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
 
 #include <gtest/gtest.h>

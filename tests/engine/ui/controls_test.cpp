@@ -1,7 +1,10 @@
 #include "engine/engine.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/carousel.h"
 #include "engine/ui/raw_image.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
@@ -233,4 +236,25 @@ TEST_F(Controls, TextIsWrittenIntoTheFieldThatWasPressed) {
     field.SetText("Odile ");
     field.SetTextWithoutNotify("");
     EXPECT_EQ(heard, "Odile ;");
+}
+
+TEST_F(Controls, ACarouselRestsOnWholePages) {
+    SceneObject& object = Add("carousel", {}, {100, 100});
+    SceneObject& content = Add("content", {100, 0}, {300, 100}, &object);
+    for (float x : {-100.0f, 0.0f, 100.0f}) Add("page", {x, 0}, {100, 100}, &content);
+    auto& carousel = object.AddComponent<Carousel>();
+    carousel.SetContent(content.Get<UiRect>());
+    carousel.SetDirections(true, false);
+    std::vector<int> heard;
+    const Subscription subscription = carousel.OnPageChanged.Listen([&](int page) { heard.push_back(page); });
+
+    Press({40, 0});
+    for (float x : {25.0f, 10.0f, -15.0f}) Point({x, 0});
+    Release();
+    Frame(100);
+    EXPECT_NEAR(content.LocalPosition().x, 0, 0.01f);
+    carousel.ShowPage(7);
+    Frame(100);
+    EXPECT_NEAR(content.LocalPosition().x, -100, 0.01f);
+    EXPECT_EQ(heard, (std::vector<int>{1, 2}));
 }

@@ -1,4 +1,5 @@
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/ui_rect.h"
 

@@ -1,5 +1,6 @@
 #include "engine/ui/ui_rect.h"
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 

@@ -1,0 +1,27 @@
+#include "engine/assets/assets.h"
+#include "engine/base/report.h"
+#include "engine/content/prefabs.h"
+#include "engine/content/scenes.h"
+#include "engine/engine.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+// Whatever is authored in content/ can be read without a complaint.
+TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
+    Engine engine;
+    const Report::Capture reports;
+    for (const std::string& key : Assets::Get().KeysOf("scenes")) {
+        const auto loading = Scenes::Get().LoadInBackground(key.substr(key.find('/') + 1));
+        while (!loading->IsReady()) engine.Frame(0.02f);
+    }
+    for (const auto& root : Assets::Get().Roots()) {
+        const auto folder = root / "prefabs";
+        std::error_code ignored;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder, ignored))
+            if (file.path().extension() == ".json")
+                Prefabs::Get().Find(std::filesystem::relative(file.path(), folder).replace_extension().string());
+    }
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+}
