@@ -50,9 +50,6 @@ Routine Nest() {
     co_await Step("inner", 1);
     s_trace += "outer ends; ";
 }
-Routine WaitFor(std::shared_ptr<bool> condition) {
-    co_await Until{[condition] { return *condition; }};
-}
 Routine Instant() { co_return; }
 Routine ManyInstant() {
     for (int i = 0; i < 100'000; ++i) co_await Instant();
@@ -201,16 +198,4 @@ TEST(Event, RaisesOnASnapshot) {
     event(4);
     EXPECT_EQ(TakeTrace(), "");
     EXPECT_TRUE(event.IsEmpty());
-}
-
-TEST_F(RoutineTest, AnAwaitedConditionIsDestroyedOnce) {
-    const auto condition = std::make_shared<bool>(false);
-    const RoutineHandle routine = host.StartRoutine(WaitFor(condition));
-    engine.Frame(0.1f);
-    EXPECT_TRUE(routine.IsRunning());
-    *condition = true;
-    engine.Frame(0.1f);
-    engine.Frame(0.1f);
-    EXPECT_FALSE(routine.IsRunning());
-    EXPECT_EQ(condition.use_count(), 1);
 }

@@ -77,11 +77,12 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     }
 
     for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
-        const std::weak_ptr<const bool> isOver = Carry(steps[i]);
-        co_await Until{[isOver] {
-            const auto flag = isOver.lock();
+        const std::weak_ptr<const bool> progress = Carry(steps[i]);
+        const auto isOver = [&progress] {
+            const auto flag = progress.lock();
             return !flag || *flag;
-        }};
+        };
+        co_await Until(isOver);
     }
 
     end();
