@@ -8,7 +8,7 @@
 #include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "scenes/map_manager.h"
+#include "scenes/map/map_manager.h"
 #include "scenes/scene_transition_fader.h"
 #include "services/analytics.h"
 

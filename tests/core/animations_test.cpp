@@ -4,6 +4,7 @@
 #include "core/spine_utils.h"
 #include "core/tween_path.h"
 #include "engine/base/clock.h"
+#include "engine/objects/world.h"
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/ui/canvas_group.h"

@@ -4,11 +4,11 @@
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
+#include "engine/objects/world.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
-#include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "scenes/scene_transition.h"
 #include "tests/core/failing_disk.h"
@@ -129,8 +129,10 @@ namespace {
 class SceneChangeTest : public SystemsTest {
 protected:
     SceneChangeTest() {
+        files::Use(nullptr);  // content lies on the real disk
         files::Write(content / "scenes/rm_attic.json", R"({"name": "trunk"})");
         files::Write(content / "scenes/rm_cellar.json", R"({"name": "barrel")");
+        files::Use(&disk);
         Assets::Get().AddRoot(content);
         Scene& quay = world.AddScene("rm_pier");
         world.SetActiveScene(quay);

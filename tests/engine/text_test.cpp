@@ -115,6 +115,14 @@ TEST_F(TextTest, FitsIntoTheSizeItPrefers) {
     }
 }
 
+TEST_F(TextTest, IsPlacedAnewAfterItsSizeWasAsked) {
+    Text& text = Write("Tide");
+    EXPECT_EQ(text.Letters().size(), 4u);
+    text.SetText("Clock");
+    text.PreferredSize();
+    EXPECT_EQ(text.Letters().size(), 5u);
+}
+
 TEST_F(TextTest, EndsWithAnEllipsisWhereItIsCut) {
     struct {
         const char* words;

@@ -4,7 +4,6 @@
 #include "engine/drawing/sprite.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/canvas_group.h"
 
 void SkeletonAnimator::OnCreated() {
     if (!_animation.empty() && !Current()) Play(_animation, _isLooping);
@@ -95,13 +94,12 @@ Vec3 SkeletonAnimator::BonePosition(std::string_view bone) {
 void SkeletonAnimator::Draw(Painter& painter) {
     if (!_skeleton) return;
     const SkeletonPose& pose = Pose();
-    const Color tint = _color.WithAlpha(_color.a * CanvasGroup::AlphaOf(Object()));
     for (std::size_t i = 0; i < pose.Slots().size(); ++i) {
         const auto& [picture, color] = pose.Slots()[i];
         const int bone = _skeleton->BoneIndex(_skeleton->slots[i].bone);
         if (!picture || !picture->sprite || !picture->sprite->texture || bone < 0 || color.a <= 0) continue;
         Mesh& mesh = Mesh::Scratch();
-        picture->sprite->AddTo(mesh, picture->sprite->Bounds(), color * tint);
+        picture->sprite->AddTo(mesh, picture->sprite->Bounds(), color * _color);
         const Affine place = Affine::FromPlace(picture->at, picture->angle, picture->scale);
         mesh.MoveTo(Object().ToWorld() * pose.Bones()[bone] * place);
         painter.Triangles(picture->sprite->texture.get(), mesh.vertices, mesh.indices);

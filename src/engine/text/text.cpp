@@ -4,7 +4,6 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/fonts.h"
-#include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 
 namespace {
@@ -20,15 +19,15 @@ bool Assign(T& field, const T& value) {
 
 const std::string& Text::GetText() const {
     if (_localized.IsEmpty()) return _text;
-    if (const std::string& language = Strings::Get().Language(); language != _language) {
+    if (const std::string& language = Strings::Get().Language(); language != _built.language) {
         const std::string* found = _localized.Find();
         if (!found)
             Report::Warning(Object().Path() + ": there is no text '" + _localized.entry + "' in table '" +
                             _localized.table + "'");
-        _translation = found ? *found : "NOT FOUND!";
-        _language = language;
+        _built.translation = found ? *found : "NOT FOUND!";
+        _built.language = language;
     }
-    return _translation;
+    return _built.translation;
 }
 void Text::SetText(const std::string& text) {
     _text = text;
@@ -36,7 +35,7 @@ void Text::SetText(const std::string& text) {
 }
 void Text::SetLocalizedText(const LocalizedString& text) {
     _localized = text;
-    _language.clear();
+    _built.language.clear();
 }
 
 void Text::SetHasMarkup(bool hasMarkup) {
@@ -51,20 +50,20 @@ void Text::SetSize(float size) {
 void Text::SetOverflow(TextOverflow overflow, float smallestSize) {
     _smallestSize = smallestSize;
     if (Assign(_overflow, overflow)) Reshape();
-    _hasChanged = true;
+    _built.isStale = true;
 }
 void Text::Reshape() {
-    _shape.reset();
-    _hasChanged = true;
+    _built.shape.reset();
+    _built.isStale = true;
 }
 
 void Text::SetAlign(TextAlign align, TextAnchor anchor) {
-    _hasChanged |= Assign(_align, align) | Assign(_anchor, anchor);
+    _built.isStale |= Assign(_align, align) | Assign(_anchor, anchor);
 }
-void Text::SetWraps(bool wraps) { _hasChanged |= Assign(_wraps, wraps); }
-void Text::SetLineSpacing(float factor) { _hasChanged |= Assign(_lineSpacing, factor); }
-void Text::SetMargins(const Vec4& margins) { _hasChanged |= Assign(_margins, margins); }
-void Text::SetRoom(Vec2 size) { _hasChanged |= Assign(_room, size); }
+void Text::SetWraps(bool wraps) { _built.isStale |= Assign(_wraps, wraps); }
+void Text::SetLineSpacing(float factor) { _built.isStale |= Assign(_lineSpacing, factor); }
+void Text::SetMargins(const Vec4& margins) { _built.isStale |= Assign(_margins, margins); }
+void Text::SetRoom(Vec2 size) { _built.isStale |= Assign(_room, size); }
 
 void Text::SetOutline(float width, const Color& color) {
     _outlineWidth = width;
@@ -76,14 +75,15 @@ void Text::SetShadow(Vec2 offset, float blur, const Color& color) {
     _shadowColor = color;
 }
 
-const TextShape& Text::Shaped() {
+const TextShape& Text::Shaped() const {
     const std::string& text = GetText();
-    if (!_shape || _shapedText != text) {
-        _shape = Shape(_hasMarkup ? ReadMarkup(text) : WithoutMarkup(text), Fonts::Get().OrStandIn(_font), _size,
-                       _overflow == TextOverflow::Ellipsis);
-        _shapedText = text;
+    if (!_built.shape || _built.shapedText != text) {
+        _built.shape = Shape(_hasMarkup ? ReadMarkup(text) : WithoutMarkup(text), Fonts::Get().OrStandIn(_font), _size,
+                             _overflow == TextOverflow::Ellipsis);
+        _built.shapedText = text;
+        _built.isStale = true;
     }
-    return *_shape;
+    return *_built.shape;
 }
 
 TextFormat Text::Format() const {
@@ -91,36 +91,35 @@ TextFormat Text::Format() const {
 }
 
 Box Text::Room() const {
-    const UiRect* rect = Object().Get<UiRect>();
-    const Box room = rect ? rect->LocalBox() : Box::Around({}, _room);
+    const Box room = Rect() ? LocalBox() : Box::Around({}, _room);
     return {{room.min.x + _margins.x, room.min.y + _margins.w}, {room.max.x - _margins.z, room.max.y - _margins.y}};
 }
 
-bool Text::HasChanged() const { return _hasChanged || _shapedText != GetText() || _builtRoom != Room(); }
+bool Text::HasChanged() const { return _built.isStale || _built.shapedText != GetText() || _built.room != Room(); }
 
-void Text::Rebuild() {
-    _builtRoom = Room();
-    _geometry = BuildGeometry(Shaped(), Format(), _builtRoom);
-    _hasChanged = false;
-    _paint.MarkChanged();
+void Text::Rebuild() const {
+    _built.room = Room();
+    _built.geometry = BuildGeometry(Shaped(), Format(), _built.room);
+    _built.isStale = false;
+    _built.paint.MarkChanged();
     OnRebuilt();
 }
 
-const TextGeometry& Text::Geometry() {
+const TextGeometry& Text::Geometry() const {
     if (HasChanged()) Rebuild();
-    return _geometry;
+    return _built.geometry;
 }
 
-int Text::CharacterCount() { return Shaped().TextEnd(); }
-const std::vector<Letter>& Text::Letters() { return Geometry().letters; }
-Box Text::Bounds() { return Geometry().bounds; }
-int Text::LineCount() { return Geometry().lineCount; }
+int Text::CharacterCount() const { return Shaped().TextEnd(); }
+const std::vector<Letter>& Text::Letters() const { return Geometry().letters; }
+Box Text::Bounds() const { return Geometry().bounds; }
+int Text::LineCount() const { return Geometry().lineCount; }
 std::span<Vec2> Text::Corners() {
     Geometry();
-    return _geometry.corners;
+    return _built.geometry.corners;
 }
 
-Vec2 Text::PreferredSize(float width) {
+Vec2 Text::PreferredSize(float width) const {
     const Vec2 margins{_margins.x + _margins.z, _margins.y + _margins.w};
     TextFormat format = Format();
     format.overflow = TextOverflow::Overflow;
@@ -128,15 +127,17 @@ Vec2 Text::PreferredSize(float width) {
     return LayOut(Shaped(), format, room).bounds.Size() + margins;
 }
 
-void Text::Draw(Painter& painter) {
+Vec2 Text::NativeSize() const { return PreferredSize(_room.x); }
+
+bool Text::Contains(Vec2 world) const { return Rect() && Graphic::Contains(world); }
+
+void Text::Paint(Painter& painter) const {
     const TextGeometry& geometry = Geometry();
-    const float alpha = CanvasGroup::AlphaOf(Object());
-    const auto faded = [](const Color& color, float by) { return color.WithAlpha(color.a * by); };
-    const Color letters = faded(_color, alpha);
-    if (letters.a <= 0) return;
-    _paint.Draw(painter, Object().ToWorld(), geometry,
-                {letters, faded(_outlineColor, letters.a), faded(_shadowColor, letters.a), _outlineWidth, _shadowBlur,
-                 _shadowOffset, _visibleCharacters});
+    const Color letters = ShownColor();
+    const auto faded = [&](const Color& color) { return color.WithAlpha(color.a * letters.a); };
+    _built.paint.Draw(painter, Object().ToWorld(), geometry,
+                      {letters, faded(_outlineColor), faded(_shadowColor), _outlineWidth, _shadowBlur, _shadowOffset,
+                       _visibleCharacters});
 }
 
 REGISTER_COMPONENT(Text);

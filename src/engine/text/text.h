@@ -1,19 +1,18 @@
 #pragma once
 
-#include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
 #include "engine/base/event.h"
 #include "engine/content/strings.h"
-#include "engine/drawing/drawable.h"
 #include "engine/text/text_paint.h"
+#include "engine/ui/graphic.h"
 
 #include <span>
 
 // A text on the screen, in the world as in the interface. It fills its object's UiRect or, without
 // one, a room of its own around its object; a room of size 0 has no limit.
-class Text : public Drawable, public Tintable {
-    BOOST_DESCRIBE_CLASS(Text, (Drawable), (SetText), (),
-                         (_text, _localized, _font, _size, _color, _align, _anchor, _overflow, _smallestSize, _wraps,
+class Text : public Graphic {
+    BOOST_DESCRIBE_CLASS(Text, (Graphic), (SetText), (),
+                         (_text, _localized, _font, _size, _align, _anchor, _overflow, _smallestSize, _wraps,
                           _hasMarkup, _lineSpacing, _margins, _room, _outlineWidth, _outlineColor, _shadowOffset,
                           _shadowBlur, _shadowColor))
 
@@ -23,7 +22,7 @@ public:
     void SetText(const std::string& text);
     void SetLocalizedText(const LocalizedString& text);                   // follows the game's language from now on
     void SetHasMarkup(bool hasMarkup);                                    // else < and > are characters like others
-    int CharacterCount();                                                 // as shown
+    int CharacterCount() const;                                           // as shown
     void SetVisibleCharacters(int count) { _visibleCharacters = count; }  // from the first one; -1: all
 
     // How it looks.
@@ -31,8 +30,6 @@ public:
     void SetFont(const Asset<Font>& font);
     float Size() const { return _size; }
     void SetSize(float size);
-    Color GetColor() const override { return _color; }
-    void SetColor(const Color& color) override { _color = color; }
     void SetOutline(float width, const Color& color);
     void SetShadow(Vec2 offset, float blur, const Color& color);
 
@@ -44,26 +41,30 @@ public:
     const Vec4& Margins() const { return _margins; }  // left, top, right, bottom
     void SetMargins(const Vec4& margins);
     void SetRoom(Vec2 size);
-    Vec2 PreferredSize(float width = 0);  // with its margins; width 0: as wide as it likes
+    Vec2 PreferredSize(float width = 0) const;  // with its margins; width 0: as wide as it likes
 
     // For effects that bend or shake letters: Corners() may be moved, four to each visible letter, and
     // stay so until the letters are placed anew. ShowCorners makes the moved ones seen.
     bool HasChanged() const;  // since the letters were placed
-    void MarkChanged() { _hasChanged = true; }
-    void Rebuild();     // places them now instead of when they're needed
-    Event<> OnRebuilt;  // the place to bend them again
-    const std::vector<Letter>& Letters();
+    void MarkChanged() { _built.isStale = true; }
+    void Rebuild() const;  // places them now instead of when they're needed
+    Event<> OnRebuilt;     // the place to bend them again
+    const std::vector<Letter>& Letters() const;
     std::span<Vec2> Corners();
-    void ShowCorners() { _paint.MarkChanged(); }
-    Box Bounds();
-    int LineCount();
+    void ShowCorners() { _built.paint.MarkChanged(); }
+    Box Bounds() const;
+    int LineCount() const;
 
-    void Draw(Painter& painter) override;
+    Vec2 NativeSize() const override;
+    bool Contains(Vec2 world) const override;  // never in the world: there the pointer goes through it
+
+protected:
+    void Paint(Painter& painter) const override;
 
 private:
     void Reshape();  // its letters or their sizes are others
-    const TextGeometry& Geometry();
-    const TextShape& Shaped();
+    const TextGeometry& Geometry() const;
+    const TextShape& Shaped() const;
     TextFormat Format() const;
     Box Room() const;  // without the margins
 
@@ -71,7 +72,6 @@ private:
     LocalizedString _localized;  // counts instead, if there is one
     Asset<Font> _font;
     float _size = 24;
-    Color _color;
     TextAlign _align = TextAlign::Center;
     TextAnchor _anchor = TextAnchor::Middle;
     TextOverflow _overflow = TextOverflow::Overflow;
@@ -87,11 +87,16 @@ private:
     Color _shadowColor{0, 0, 0, 0};
 
     int _visibleCharacters = -1;
-    mutable std::string _translation, _language;  // the text's, and what it is in
-    std::optional<TextShape> _shape;
-    std::string _shapedText;
-    TextGeometry _geometry;
-    TextPaint _paint;
-    Box _builtRoom;
-    bool _hasChanged = true;
+
+    // Worked out from all of the above when it's needed.
+    struct Built {
+        std::string translation, language;  // the text's, and what it is in
+        std::optional<TextShape> shape;
+        std::string shapedText;
+        TextGeometry geometry;
+        Box room;
+        bool isStale = true;
+        TextPaint paint;
+    };
+    mutable Built _built;
 };

@@ -35,10 +35,10 @@ public:
 protected:
     virtual void Paint(Painter& painter) const = 0;
     Color ShownColor() const { return _color * _stateColor; }
+    UiRect* Rect() const;  // none for something in the world
 
 private:
     friend class Mask;
-    UiRect* Rect() const;
 
     Color _color, _stateColor;
     bool _isRaycastTarget = true, _isMaskable = true;
