@@ -1,4 +1,8 @@
 #include "tests/driver/play.h"
+
+#include "core/game_start.h"
+#include "core/saving/saver_adapter.h"
+#include "core/time_manager.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
@@ -10,6 +14,7 @@
 #include "engine/content/scenes.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/texture.h"
+#include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -35,7 +40,15 @@ Play::~Play() {
 void Play::Start() {
     _engine = std::make_unique<Engine>();
     Ports::Get().SetDataFolder(_saves);
-    if (!Scenes::Get().Load(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
+    SaverAdapter::Restart();
+    TimeManager::SetPause(false);
+    if (!StartGame(_scene)) {
+        ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
+        return;
+    }
+    Until("the scene is there", [&] {
+        return World::Get().ActiveScene().Name() == _scene && !SceneTransition::IsLoadingInProgress();
+    });
     Frames(2);
 }
 

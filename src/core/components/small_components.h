@@ -3,6 +3,7 @@
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
 #include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
 #include "engine/reflection/record.h"
 
 #include <boost/describe/class.hpp>

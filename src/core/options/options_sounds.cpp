@@ -1,6 +1,6 @@
 #include "core/options/options_sounds.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/sound/audio_source.h"
@@ -25,7 +25,7 @@ void SliderHandleSound::OnStarted() {
 }
 
 void SliderHandleSound::OnPointerDown(const PointerEvent&) {
-    const bool hasMusic = _isMusic && AudioSystem::IsMusicPlaying();
+    const bool hasMusic = _isMusic && AudioSystem::Instance && AudioSystem::Instance->MusicSource().IsPlaying();
     if (hasMusic || !PassedClip || !_audioSource) return;
     _audioSource->SetClip(PassedClip);
     _audioSource->Play();

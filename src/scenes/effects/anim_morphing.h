@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tintable.h"
+#include "engine/objects/component.h"
 #include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>

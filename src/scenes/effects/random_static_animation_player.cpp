@@ -1,6 +1,6 @@
 #include "scenes/effects/random_static_animation_player.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
@@ -43,9 +43,10 @@ bool IdlePlayer::PlayRandom() {
 }
 
 void IdlePlayer::ChangeSound(const Asset<AudioClip>& sound, bool isLooping) {
-    if (_currentPlayingAudio) AudioSystem::StopEffect(_currentPlayingAudio);
-    _currentPlayingAudio = sound;
-    if (sound) AudioSystem::PlayEffectSound(sound, isLooping);
+    const Asset<AudioClip> former = std::exchange(_currentPlayingAudio, sound);
+    if (!AudioSystem::Instance) return;
+    if (former) AudioSystem::Instance->StopEffect(former);
+    if (sound) AudioSystem::Instance->PlayEffectSound(sound, isLooping);
 }
 
 // ---- skeletons
@@ -62,7 +63,8 @@ Routine RandomStaticAnimationPlayer::WaitForEnd() {
     const auto isOver = std::make_shared<bool>(false);
     SpineUtils::WaitAnimationComplete(_skeletonAnimation->Current(), *this, _skeletonAnimation->Object(),
                                       [isOver] { *isOver = true; });
-    co_await Until{[isOver] { return *isOver; }};
+    const auto hasEnded = [isOver] { return *isOver; };
+    co_await Until{hasEnded};
 }
 
 // ---- clips
