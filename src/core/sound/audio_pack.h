@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/assets/assets.h"
-#include "engine/reflection/record.h"
 #include "engine/sound/audio_clip.h"
 
 #include <boost/describe/class.hpp>
@@ -68,9 +67,7 @@ struct AudioInfo {
 };
 BOOST_DESCRIBE_STRUCT(AudioInfo, (), (key, clip))
 
-class AudioPack final : public Record {
-    BOOST_DESCRIBE_CLASS(AudioPack, (), (audioInfos), (), ())
-
-public:
+struct AudioPack {
     std::vector<AudioInfo> audioInfos;
 };
+BOOST_DESCRIBE_STRUCT(AudioPack, (), (audioInfos))
