@@ -1,6 +1,6 @@
 #include "scenes/dialog_go_to_location_controller.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/settings.h"

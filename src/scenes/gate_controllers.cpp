@@ -1,6 +1,6 @@
 #include "scenes/gate_controllers.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/time_manager.h"

@@ -1,6 +1,6 @@
 #include "scenes/zz_controller.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "core/player_info.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"

@@ -7,6 +7,7 @@
 #include "engine/base/report.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "scenes/scene_transition.h"
 #include "tests/engine/author.h"
 #include "tests/engine/listening.h"
 
@@ -158,10 +159,10 @@ TEST_F(AudioSystemTest, SurroundingsEndWithTheirSceneAndTheMenuSilencesAllButMus
     Begin();
     system->PlayEnvironmentSound(Tone(3), true);
     system->PlayEffectSound(Tone(3));
-    system->OnSceneLoaded("rm_quay");
+    SceneTransition::OnSceneLoadBegun("rm_quay");
     EXPECT_EQ(system->EnvironmentSources()[0]->Clip(), nullptr);
     EXPECT_TRUE(Effect(0).IsPlaying());
-    system->OnSceneLoaded("MainMenuPort");
+    SceneTransition::OnSceneLoadBegun("MainMenuPort");
     EXPECT_FALSE(Effect(0).IsPlaying());
 }
 

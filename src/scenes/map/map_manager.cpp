@@ -1,6 +1,6 @@
 #include "scenes/map/map_manager.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
