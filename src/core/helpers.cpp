@@ -1,6 +1,6 @@
 #include "core/helpers.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "engine/base/random.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"

@@ -1,6 +1,6 @@
 #include "core/spine_utils.h"
 
-#include "core/audio_system.h"
+#include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
