@@ -1,4 +1,3 @@
-#include "engine/animation/animator.h"
 #include "engine/animation/skeleton_animator.h"
 #include "tests/driver/play.h"
 
@@ -9,12 +8,13 @@ TEST(MotionScene, BobsAndSwings) {
     Play game("motion");
     SceneObject &boat = game.Find("boat"), &gull = game.Find("gull");
     auto& lantern = game.Get<SkeletonAnimator>("lantern");
-    game.Wait(0.6f);
-    const float height = boat.Position().y, swing = lantern.BonePosition("lamp").x;
-    game.Wait(1.2f);
-    EXPECT_GT(boat.Position().y, height + 3);
-    EXPECT_NEAR(lantern.BonePosition("lamp").x, swing, 1) << "through the middle again, the other way";
-    EXPECT_GT(gull.Position().y, boat.Position().y) << "it rides along";
-    game.Wait(0.6f);
-    EXPECT_GT(std::abs(lantern.BonePosition("lamp").x - swing), 3);
+    Box seen{boat.Position(), boat.Position()}, lamp{lantern.BonePosition("lamp"), lantern.BonePosition("lamp")};
+    for (int i = 0; i < 50; ++i) {
+        game.Wait(0.1f);
+        seen = seen.Including(boat.Position());
+        lamp = lamp.Including(lantern.BonePosition("lamp"));
+        EXPECT_GT(gull.Position().y, boat.Position().y + 50) << "it rides along";
+    }
+    EXPECT_NEAR(seen.Size().y, 12, 0.5f);
+    EXPECT_NEAR(lamp.Size().x, 13.2f, 0.5f);
 }
