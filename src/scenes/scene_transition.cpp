@@ -113,6 +113,7 @@ Routine SceneTransition::Run(Change change) {
         fader->SetSortingOrder(isMenu ? 200 : 115);
         co_await fader->SetFaderVisible(true);
     }
+    _isCovered = true;
     OnCovered();
 #ifdef HAS_ACTIONS
     co_await Until([] { return !Executor::Instance || !Executor::Instance->IsExecuteInProgress(); });
@@ -133,6 +134,7 @@ Routine SceneTransition::Run(Change change) {
         PlayerInfo::Instance->SetCurrentScene(change.formerSavedScene);
     }
 
+    _isCovered = false;
     if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
     if (faderScene) world.Unload(*faderScene);
     _isLoading = false;
