@@ -1,5 +1,5 @@
-#include "core/audio_system.h"
 #include "core/player_info.h"
+#include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/tween.h"
@@ -193,10 +193,9 @@ class StepZoomCameraExecutor final : public IStepExecutor {
             return Report::Warning("Main Camera Missing: There is no camera in the scene or no camera is set as main.");
         const Vec3 view = step.PositionVector, place = camera->Object().Position();
         const bool isBack = view == BasePosition;
-        if (isBack)
-            AudioSystem::PlayEffectSound(CommonSounds::zoom_out);
-        else if (Vec3(place, camera->Size()) == BasePosition)
-            AudioSystem::PlayEffectSound(CommonSounds::zoom_in);
+        const bool isLeavingBase = Vec3(place, camera->Size()) == BasePosition;
+        if (AudioSystem::Instance && (isBack || isLeavingBase))
+            AudioSystem::Instance->PlayEffectSound(isBack ? CommonSounds::zoom_out : CommonSounds::zoom_in);
         TutorialCanvas* tutorials = InterfaceController::Tutorials();
         if (tutorials && !isBack) tutorials->SetTutorialBlocked(true);
 
