@@ -85,6 +85,20 @@ TEST_F(AudioSystemTest, ATrackThatIsInTheNewListPlaysOn) {
     EXPECT_EQ(Track(), "b");
 }
 
+TEST_F(AudioSystemTest, ASecondAudioSystemKeepsSilent) {
+    Begin({Tone(20)});
+    SceneObject& object = World::Get().Create("audio_again");
+    object.SetActive(false);
+    AudioSystem& second = object.AddComponent<AudioSystem>();
+    Author(second, "_musicSource", Source("music_again"));
+    Author(second, "_realTimeSource", Source("real_time_again"));
+    Author(second, "_musicClips", Clips{Tone(20)});
+    object.SetActive(true);
+    Listen(0.5f);
+    EXPECT_FALSE(second.MusicSource().IsPlaying());
+    EXPECT_EQ(AudioSystem::Instance, system);
+}
+
 TEST_F(AudioSystemTest, AVoiceLowersTheMusicToHalf) {
     Begin({Tone(20)});
     const float full = Listen(0.5f);

@@ -30,6 +30,7 @@ void AudioSystem::OnEnabled() { SceneTransition::OnSceneLoadBegun.Add(this, &Aud
 void AudioSystem::OnDisabled() { SceneTransition::OnSceneLoadBegun.Remove(this, &AudioSystem::OnSceneLoaded); }
 
 void AudioSystem::OnStarted() {
+    if (Instance != this) return;  // a second one must not play along
     _musicSource->SetIgnoresPause(true);
     if (Settings::Instance) {
         const SoundSettings& settings = *Settings::Instance->SoundSettingsCurrent();
