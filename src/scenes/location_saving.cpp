@@ -55,7 +55,7 @@ void LocationController::SaveActiveEvents() {
             const std::string key = _areaName + "_active_" + std::to_string(k);
             if (masks[k] != 0)
                 SaverAdapter::SetInt(key, masks[k]);
-            else
+            else if (SaverAdapter::HasKey(key))
                 SaverAdapter::DeleteKey(key);
         }
     } else {
