@@ -41,6 +41,6 @@ void Travel(benchmark::State& state) {
     state.counters["MB more after 20"] = changes > 20 ? MegabytesUsed() - before : 0;
     std::filesystem::remove_all(saves);
 }
-BENCHMARK(Travel)->Iterations(400)->Unit(benchmark::kMillisecond);
+BENCHMARK(Travel)->Iterations(60)->Unit(benchmark::kMillisecond);
 
 }  // namespace

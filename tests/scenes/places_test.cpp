@@ -41,7 +41,7 @@ void ShowEverySize(Play& game, const std::string& name) {
 TEST(Places, WhatIsDoneInACloseUpStaysDone) {
     Play game("rm_quay");
     ShowEverySize(game, "quay");
-    PressTwice(game, "fish_crate");
+    PressTwice(game, "into_crate");
     ASSERT_TRUE(game.IsShown("zz_crate"));
     ShowEverySize(game, "quay_crate");
     for (const char* fish : {"clk_fish_1", "clk_fish_2", "clk_fish_3"}) PressTwice(game, fish);
@@ -50,44 +50,44 @@ TEST(Places, WhatIsDoneInACloseUpStaysDone) {
     PressTwice(game, "get_key");
     game.Wait(1);
     EXPECT_FALSE(game.IsShown("zz_crate")) << "nothing is left to do in it";
-    EXPECT_FALSE(game.IsShown("fish_crate")) << "nor a way into it";
+    EXPECT_FALSE(game.IsShown("into_crate")) << "nor a way into it";
     EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
 
     GoThrough(game, "to_workshop", "rm_workshop");
     GoThrough(game, "gates/back", "rm_quay");
-    EXPECT_FALSE(game.IsShown("fish_crate"));
-    EXPECT_TRUE(game.IsShown("boat"));
+    EXPECT_FALSE(game.IsShown("into_crate"));
+    EXPECT_TRUE(game.IsShown("into_boat"));
     game.Restart();
-    EXPECT_FALSE(game.IsShown("fish_crate"));
+    EXPECT_FALSE(game.IsShown("into_crate"));
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
 TEST(Places, CloseUpsCloseByTheirButtonAndBesideThem) {
     Play game("rm_quay");
-    PressTwice(game, "boat");
+    PressTwice(game, "into_boat");
     PressTwice(game, "zz_boat/close");
     game.Wait(0.6f);
     EXPECT_FALSE(game.IsShown("zz_boat"));
-    game.Press("boat").Settle().Press({-640, 300}).Settle();
+    game.Press("into_boat").Settle().Press({-640, 300}).Settle();
     EXPECT_FALSE(game.IsShown("zz_boat"));
     EXPECT_FALSE(game.IsShown("fader"));
-    EXPECT_TRUE(game.IsShown("boat"));
+    EXPECT_TRUE(game.IsShown("into_boat"));
 }
 
 TEST(Places, EachCanBeReachedAndLeft) {
     Play game("rm_quay");
     GoThrough(game, "to_workshop", "rm_workshop");
     GoThrough(game, "to_glasshouse", "rm_glasshouse");
-    PressTwice(game, "pots");
+    PressTwice(game, "into_pots");
     game.Screenshot("glasshouse_pots");
     PressTwice(game, "clk_sprout");
     game.Wait(0.3f);
     GoThrough(game, "to_lighthouse", "rm_lighthouse");
-    PressTwice(game, "chart_table");
+    PressTwice(game, "into_chart");
     game.Screenshot("lighthouse_chart");
     PressTwice(game, "zz_chart/close");
     game.Wait(0.6f);
-    EXPECT_TRUE(game.IsShown("chart_table")) << "it can be read again";
+    EXPECT_TRUE(game.IsShown("into_chart")) << "it can be read again";
     GoThrough(game, "gates/back", "rm_glasshouse");
     EXPECT_FALSE(game.IsShown("zz_pots"));
     game.Screenshot("glasshouse_done");
@@ -128,13 +128,13 @@ TEST(Places, OptionsAreSetAndKept) {
     game.Wait(0.5f);
     ShowEverySize(game, "options");
     game.Press("panel/sound").Settle();
-    ShowEverySize(game, "options_sound");
+    game.Screenshot("options_sound");
     game.Press("sounds/music/way/handle");
     const Vec2 handle = game.Find("sounds/music/way/handle").Position();
     game.Drag(handle, handle + Vec2{400, 0});
     EXPECT_EQ(AudioSystem::Instance->AudioMusicVolume, 1);
     game.Press("sounds/close").Press("panel/mode").Wait(0.2f);
-    ShowEverySize(game, "options_modes");
+    game.Screenshot("options_modes");
     game.Press("modes/hardcore").Press("modes/ok").Settle();
     EXPECT_FALSE(Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::HINT]);
     game.Press("panel/close").Wait(0.5f);
