@@ -183,4 +183,4 @@ Ports::Ports()
       device(std::make_unique<ports::LocalDevice>()),
       _dataFolder(ports::UsualDataFolder()) {}
 
-Ports::~Ports() = default;
+Ports::~Ports() { OnClosed(); }

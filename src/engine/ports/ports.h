@@ -112,6 +112,8 @@ public:
     std::unique_ptr<ports::Push> push;
     std::unique_ptr<ports::Device> device;
 
+    Event<> OnClosed;  // the game ends: whoever keeps files in memory forgets them
+
 private:
     std::filesystem::path _dataFolder;
 };
