@@ -3,12 +3,13 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/scene_object.h"
 
 namespace {
 
-constexpr float DecisionTime = 0.1f;      // in which a click turns into a pick-up; passes in a pause, too
-constexpr float GlideTime = 0.25f;        // to the place of the second click
-constexpr float StillDistance = 5.477f;   // in pixels: a hand is never quite still
+constexpr float DecisionTime = 0.1f;     // in which a click turns into a pick-up; passes in a pause, too
+constexpr float GlideTime = 0.25f;       // to the place of the second click
+constexpr float StillDistance = 5.477f;  // in pixels: a hand is never quite still
 
 // The present drag. Each loop knows its own number and ends when a newer one has begun.
 int s_newest = 0;

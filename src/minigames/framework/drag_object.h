@@ -31,8 +31,8 @@ class DropZone final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZone, (DropZoneBase), (), (), (_objectToWaitingFor))
 
 public:
-    Event<> OnDropEventComplete;     // the steps have ended
-    Event<DropZone&> OnSaveEvent;    // after that
+    Event<> OnDropEventComplete;   // the steps have ended
+    Event<DropZone&> OnSaveEvent;  // after that
 
     DragObject* ObjectToWaitingFor() const { return _objectToWaitingFor.Get(); }
     void SetObjectToWaitingFor(DragObject* object) { _objectToWaitingFor = object; }

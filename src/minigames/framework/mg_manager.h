@@ -69,8 +69,8 @@ private:
     void ShowMgReplayTimersMessage();
     void SendOnEndAnalytics() const;
 
-    bool _isBigMg = false;    // has a scene of its own
-    bool _hasEnded = false;   // since it was started last
+    bool _isBigMg = false;   // has a scene of its own
+    bool _hasEnded = false;  // since it was started last
     bool _areMapLocationsBlocked = false, _isLocationGatesDisabled = false;
 
     float _timer = 0, _mgReplayTime = 0;  // in seconds; the timer only knows 0 and, after a minute, 61

@@ -13,7 +13,7 @@ class AMgStageController : public AMgStageControllerBase {
 
 public:
     virtual T GetDefaultState() = 0;
-    virtual void UpdateState(const T& state) = 0;  // shows it at once
+    virtual void UpdateState(const T& state) = 0;          // shows it at once
     virtual bool IsValid(const T&) const { return true; }  // whether it fits this scene; if not, the game starts anew
 
     std::string GetSerializedDefaultState() final { return ToJson(GetDefaultState()); }

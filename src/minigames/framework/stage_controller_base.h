@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/base/event.h"
 #include "engine/content/strings.h"
 #include "engine/objects/component.h"

@@ -61,8 +61,7 @@ void MgStageTaskSetActive::Execute(Callback onComplete) {
 // ---- MgStageTaskSteps
 
 void MgStageTaskSteps::Execute(Callback onComplete) {
-    const auto lock =
-        std::make_shared<InputLock::Token>(_needLock ? InputLock::Get().Take(this) : InputLock::Token());
+    const auto lock = std::make_shared<InputLock::Token>(_needLock ? InputLock::Get().Take(this) : InputLock::Token());
     Executor::Execute(_steps, nullptr, [lock, onComplete] {
         lock->Release();
         onComplete();

@@ -2,8 +2,8 @@
 
 #include "engine/input/input_lock.h"
 #include "minigames/framework/mg_manager.h"
-#include "minigames/framework/staged_state.h"
 #include "minigames/framework/stage_controller_base.h"
+#include "minigames/framework/staged_state.h"
 
 // A mini-game made of stages that are played one after another. It goes on where the player left it.
 class MgStagedManager : public MgManager {

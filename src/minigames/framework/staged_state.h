@@ -16,7 +16,9 @@ public:
     void Initialize(int stagesCount);
     bool Fits(int stagesCount) const;
 
-    void SerializeStageState(int stageIndex, std::string state) { _serializedStageStates[stageIndex] = std::move(state); }
+    void SerializeStageState(int stageIndex, std::string state) {
+        _serializedStageStates[stageIndex] = std::move(state);
+    }
     void SerializeCurrentStageState(std::string state) { SerializeStageState(CurrentStageIndex, std::move(state)); }
     void ClearStageState(int stageIndex) { _serializedStageStates[stageIndex].clear(); }
     const std::string& GetSerializedStageState(int stageIndex) const { return _serializedStageStates[stageIndex]; }
