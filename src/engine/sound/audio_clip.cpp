@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr float ShortClip = 4;  // seconds; decoding them takes less than a frame
+constexpr float ShortClip = 6;  // seconds; to decode one takes about 2 ms
 
 }  // namespace
 
