@@ -1,7 +1,7 @@
+#include "core/start_at.h"
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
-#include "engine/content/scenes.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
@@ -102,7 +102,7 @@ int main(int count, char** words) {
         if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
-        if (!Scenes::Get().Load(options.scene)) return 1;
+        if (!StartAt(options.scene)) return 1;
         if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());
         else

@@ -1,10 +1,16 @@
 #pragma once
 
 #include "core/singleton.h"
+#include "scenes/scene_transition.h"
 
 #include <functional>
 #include <string>
 #include <vector>
+
+class BbtController;
+class GameTaskController;
+class InventoryPanelController;
+class TutorialCanvas;
 
 enum class SetButtonMode { Additive, Override };
 
@@ -13,12 +19,27 @@ class InterfaceController : public Singleton<InterfaceController> {
 public:
     using Callback = std::function<void()>;
 
+    // Its parts; none where it has none.
+    static BbtController* Bbt() { return nullptr; }
+    static GameTaskController* GameTask() { return nullptr; }
+    static TutorialCanvas* Tutorials() { return nullptr; }
+    static InventoryPanelController* InventoryPanel() { return nullptr; }
+
     // In the queue.
     static void ShowPanelRequest(const std::string& /*panelName*/, const Callback& onComplete = {}) { End(onComplete); }
+    static bool IsPanelActive(const std::string& /*panelName*/) { return false; }
     static void HidePanelRequest(const Callback& onComplete = {}) { End(onComplete); }
     static void ShowPanelWithButtonsRequest(const std::string& /*panelName*/, const std::vector<std::string>& /*names*/,
                                             SetButtonMode, bool /*buttonsState*/) {}
     static void ShowTutorialRequest(const std::string& /*tutorialName*/) {}
+    static void GoToSceneRequest(const std::string& sceneName) { SceneTransition::SwitchToScene(sceneName); }
+    static void ShowBbtRequest(const std::string& /*localizationKey*/, const std::string& /*table*/ = "",
+                               bool /*isVoiceBbt*/ = false) {}
+    static void ShowNewTaskRequest(const std::string& /*taskId*/) {}
+    static void PlayVideoRequest(const std::string& /*videoKey*/, const Callback& onComplete = {},
+                                 bool /*isNeedFadeOverride*/ = false, float /*fadeIn*/ = 0, float /*fadeOut*/ = 0) {
+        End(onComplete);
+    }
 
     // At once.
     static void ForcedShowPanel(const std::string& /*panelName*/, bool /*show*/, const Callback& onComplete = {}) {
@@ -28,6 +49,7 @@ public:
         End(onComplete);
     }
     static void HidePopup() {}
+    static void HideBbt() {}
     static void OpenMessageWindow(const std::string& /*message*/, bool /*toShowOnlyOkButton*/,
                                   const Callback& buttonOkYesListener = {}, const Callback& /*buttonNo*/ = {}) {
         End(buttonOkYesListener);

@@ -107,6 +107,7 @@ Routine SceneTransition::Run(Change change) {
         fader->SetSortingOrder(isMenu ? 200 : 115);
         co_await fader->SetFaderVisible(true);
     }
+    _isCovered = true;
     OnCovered();
     co_await Until([] { return !Executor::Instance || !Executor::Instance->IsExecuteInProgress(); });
     co_await Until([&] { return next->IsReady(); });
@@ -125,6 +126,7 @@ Routine SceneTransition::Run(Change change) {
         PlayerInfo::Instance->SetCurrentScene(change.formerSavedScene);
     }
 
+    _isCovered = false;
     if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
     if (faderScene) world.Unload(*faderScene);
     _isLoading = false;

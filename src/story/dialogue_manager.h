@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/singleton.h"
+
+#include <string>
+
+// Leads the player through dialogues.
+class DialogueManager : public StaticInstance<DialogueManager> {
+public:
+    void StartDialogue(const std::string& /*dialogueId*/, bool /*isCommon*/ = false, int /*startNode*/ = -1) {}
+};
