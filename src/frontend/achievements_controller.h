@@ -8,4 +8,5 @@
 class AchievementsController : public Singleton<AchievementsController> {
 public:
     std::vector<int> Types() const { return {}; }
+    void GiveAchievement(int /*achievementIndex*/) {}
 };
