@@ -17,6 +17,9 @@ public:
     void Init(SceneObject* /*skip*/, SceneObject* /*hint*/) { Object().SetActive(false); }
     void Subscribe() {}
     void UnSubscribe() {}
+    void SetSkipReset(std::function<void()> /*skip*/, std::function<void()> /*reset*/) {}
+    void SetMgInfo(const std::string& /*infoKey*/) {}  // of the table "Mg_info"
+    void SetLocalizedMgInfo(const std::string& /*localizedText*/) {}
     SceneObject* Root() const { return _root.Get(); }
     void HideImmediately() override;
 

@@ -76,7 +76,8 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     }
 
     for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
-        const StepWatch step = CarryOut(steps[i]);
+        const StepWatch step;
+        CarryOut(steps[i], step.Step());
         const auto isOver = [&step] { return step.IsOver(); };
         co_await Until(isOver);
     }
@@ -88,15 +89,12 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     }
 }
 
-StepWatch Executor::CarryOut(const ActionStep& step) {
-    StepInProgress progress;
-    StepWatch watch(progress);
+void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) {
     try {
-        StepExecutorOf(step.Steptype).Execute(step, std::move(progress));
+        StepExecutorOf(step.Steptype).Execute(step, progress);
     } catch (const std::exception& error) {
         Report::Error(std::string("An action step failed: ") + error.what());
     }
-    return watch;
 }
 
 // ---- coming back to what is done

@@ -47,7 +47,7 @@ private:
     using Running = std::shared_ptr<const bool>;  // kept by every list until it ends
     Running Begin();
     int CountRuns() const;
-    static StepWatch CarryOut(const ActionStep& step);
+    static void CarryOut(const ActionStep& step, const StepInProgress& progress);
     static Routine Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete);
 
     std::vector<std::weak_ptr<const bool>> _runs;

@@ -2,6 +2,7 @@
 
 #include "engine/base/event.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/scene_object.h"
 #include "scenes/actions/action_step.h"
 
 #include <memory>
@@ -14,7 +15,7 @@ public:
     void End() const;
     bool IsOver() const { return _state->isOver; }
 
-    // Until then.
+    // Until the list goes on, so that no press slips in between two steps.
     void LockInput(const void* locker) const;
 
     template <class... Args>
@@ -39,13 +40,14 @@ private:
 // The list's side of it: a list that is stopped takes its step along.
 class StepWatch {
 public:
-    explicit StepWatch(const StepInProgress& step) : _state(step._state) {}
-    StepWatch(StepWatch&&) = default;
+    StepWatch() = default;
+    StepWatch(const StepWatch&) = delete;
     ~StepWatch();
-    bool IsOver() const;
+    const StepInProgress& Step() const { return _step; }
+    bool IsOver() const { return _step.IsOver() || _step._state.use_count() == 1; }
 
 private:
-    std::weak_ptr<StepInProgress::State> _state;
+    const StepInProgress _step;
 };
 
 // Carries out the steps of one kind. One object serves all lists, so what belongs to a running step lives in

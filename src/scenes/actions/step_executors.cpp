@@ -1,6 +1,7 @@
 #include "scenes/actions/step_executors.h"
 
 #include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
 #include "scenes/scene_transition.h"
 
@@ -26,13 +27,10 @@ private:
 
 }  // namespace
 
-// The last step of a list may take its state along.
 void StepInProgress::End() const {
-    const auto state = _state;
-    state->isOver = true;
-    state->lock.Release();
-    state->awaited.End();
-    state->covered.End();
+    _state->isOver = true;
+    _state->awaited.End();
+    _state->covered.End();
 }
 
 void StepInProgress::LockInput(const void* locker) const { _state->lock = InputLock::Get().Take(locker); }
@@ -45,12 +43,8 @@ void StepInProgress::EndWhenCovered() const {
 }
 
 StepWatch::~StepWatch() {
-    if (const auto state = _state.lock()) StepInProgress(state).End();
-}
-
-bool StepWatch::IsOver() const {
-    const auto state = _state.lock();
-    return !state || state->isOver;
+    _step.End();
+    _step._state->lock.Release();
 }
 
 void IStepExecutor::Load(const ActionStep&) {
