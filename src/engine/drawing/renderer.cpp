@@ -72,6 +72,7 @@ Renderer::Renderer(ShowOn target, int width, int height, const std::string& titl
 Renderer::~Renderer() {
     _layers.clear();
     _sheet.reset();
+    _cursorShown.reset();
     _card.reset();
     _window.reset();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -118,8 +119,27 @@ void Renderer::FollowWindow() {
         _isFull = screen.IsFull();
         SDL_SetWindowFullscreen(_window.get(), _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     }
+    if (_isShown && _cursor != screen.GetCursor()) ShowCursor(screen.GetCursor());
     DrawOn(_sheet.get());
     screen.SetSize({static_cast<float>(_width), static_cast<float>(_height)});
+}
+
+void Renderer::ShowCursor(const Screen::Cursor& cursor) {
+    _cursor = cursor;
+    const Texture* picture = cursor.picture.get();
+    SDL_Cursor* made = nullptr;
+    if (picture) {
+        const std::shared_ptr<SDL_Surface> surface(
+            SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(picture->Pixels().data()), picture->Width(),
+                                               picture->Height(), 32, picture->Width() * 4, SDL_PIXELFORMAT_RGBA32),
+            SDL_FreeSurface);
+        made = SDL_CreateColorCursor(surface.get(), static_cast<int>(cursor.hotspot.x),
+                                     static_cast<int>(cursor.hotspot.y));
+    }
+    SDL_SetCursor(made ? made : SDL_GetDefaultCursor());
+    _cursorShown = {made, [](SDL_Cursor* old) {
+                        if (old) SDL_FreeCursor(old);
+                    }};
 }
 
 // ---- a frame
