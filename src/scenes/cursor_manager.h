@@ -2,7 +2,7 @@
 
 #include "core/singleton.h"
 #include "engine/assets/assets.h"
-#include "engine/drawing/texture.h"
+#include "engine/drawing/sprite.h"
 
 #include <boost/describe/enum.hpp>
 
@@ -29,14 +29,14 @@ protected:
     void OnStarted() override;
 
 private:
-    using Picture = Asset<Texture>;
+    using Picture = Asset<Sprite>;
     Routine PlayFrames(std::vector<Picture> frames, Vec2 hotspot);
     Routine Bob(Picture arrow, Vec2 hotspot, bool isUpright);
     void CheckHotspots();
 
     std::map<CURSORTYPE, Picture> _nonAnimatedCursors, _arrowCursors;
     std::map<CURSORTYPE, std::vector<Picture>> _frameAnimatedCursors;
-    std::map<CURSORTYPE, Vec2> _cursorsHotspots;  // in pixels, from the upper left
+    std::map<CURSORTYPE, Vec2> _cursorsHotspots;  // from the upper left
 
     RoutineHandle _animation;
 };

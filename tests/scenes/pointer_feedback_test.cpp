@@ -41,8 +41,8 @@ TEST(PointerEnterHandler, HighlightsWhatThePointerIsOver) {
 TEST(CursorManager, BobsAnArrowAndStaysAlone) {
     Engine engine;
     auto& manager = World::Get().Create("cursor").AddComponent<CursorManager>();
-    const auto arrow = std::make_shared<Texture>(8, 8);
-    Author(manager, "_arrowCursors", std::map<CURSORTYPE, Asset<Texture>>{{CURSORTYPE::DEFAULT, arrow}});
+    const auto arrow = std::make_shared<Sprite>();
+    Author(manager, "_arrowCursors", std::map<CURSORTYPE, Asset<Sprite>>{{CURSORTYPE::DEFAULT, arrow}});
     Author(manager, "_cursorsHotspots", std::map<CURSORTYPE, Vec2>{{CURSORTYPE::DEFAULT, {20, 3}}});
     std::vector<float> places;
     for (int i = 0; i < 10; ++i) {

@@ -126,15 +126,23 @@ void Renderer::FollowWindow() {
 
 void Renderer::ShowCursor(const Screen::Cursor& cursor) {
     _cursor = cursor;
-    const Texture* picture = cursor.picture.get();
     SDL_Cursor* made = nullptr;
-    if (picture) {
-        const std::shared_ptr<SDL_Surface> surface(
-            SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(picture->Pixels().data()), picture->Width(),
-                                               picture->Height(), 32, picture->Width() * 4, SDL_PIXELFORMAT_RGBA32),
-            SDL_FreeSurface);
-        made = SDL_CreateColorCursor(surface.get(), static_cast<int>(cursor.hotspot.x),
-                                     static_cast<int>(cursor.hotspot.y));
+    if (cursor.picture && cursor.picture->texture) {
+        const Texture& texture = *cursor.picture->texture;
+        const auto surface = [](void* pixels, int width, int height) {
+            return std::shared_ptr<SDL_Surface>(
+                SDL_CreateRGBSurfaceWithFormatFrom(pixels, width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32),
+                SDL_FreeSurface);
+        };
+        const int width = static_cast<int>(cursor.picture->Size().x),
+                  height = static_cast<int>(cursor.picture->Size().y);
+        std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width) * height);
+        const auto small = surface(pixels.data(), width, height);
+        SDL_SoftStretchLinear(
+            surface(const_cast<std::uint32_t*>(texture.Pixels().data()), texture.Width(), texture.Height()).get(),
+            nullptr, small.get(), nullptr);
+        made =
+            SDL_CreateColorCursor(small.get(), static_cast<int>(cursor.hotspot.x), static_cast<int>(cursor.hotspot.y));
     }
     SDL_SetCursor(made ? made : SDL_GetDefaultCursor());
     _cursorShown = {made, [](SDL_Cursor* old) {

@@ -7,7 +7,7 @@
 #include <memory>
 #include <optional>
 
-class Texture;
+struct Sprite;
 
 // What the game is shown on: the window's inside, or a whole screen. Without any it is a picture of the
 // design's size, so that places can be reckoned in tests.
@@ -25,14 +25,14 @@ public:
     bool IsFull() const { return _isFull; }
     void SetFull(bool full) { _isFull = full; }  // the window follows with the next frame
 
-    // The mouse pointer's picture and the pixel of it, from the upper left, that points. None: the system's own.
+    // The mouse pointer's picture and the point of it, from the upper left, that points. None: the system's own.
     struct Cursor {
-        std::shared_ptr<Texture> picture;
+        std::shared_ptr<Sprite> picture;
         Vec2 hotspot;
         friend bool operator==(const Cursor&, const Cursor&) = default;
     };
     const Cursor& GetCursor() const { return _cursor; }
-    void SetCursor(std::shared_ptr<Texture> picture, Vec2 hotspot) { _cursor = {std::move(picture), hotspot}; }
+    void SetCursor(std::shared_ptr<Sprite> picture, Vec2 hotspot) { _cursor = {std::move(picture), hotspot}; }
 
 private:
     Vec2 _size{1366, 768};
