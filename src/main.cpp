@@ -27,7 +27,7 @@ constexpr char Help[] = R"(./play [option…]
   --size WxH         the window's size, 1366x768 if not given
   --save DIR         where the player's progress is kept
   --frames N         ends after so many frames, each a sixtieth of a second of the game
-  --screenshot FILE  saves the last frame as PNG; without --frames that is the 60th
+  --screenshot FILE  saves the last frame as PNG; without --frames that is the 120th
 )";
 
 struct Options {
@@ -67,7 +67,7 @@ Options ReadOptions(int count, char** words) {
             fits = false;
         options.isUnderstood = fits;
     }
-    if (!options.screenshot.empty() && options.frames == 0) options.frames = 60;
+    if (!options.screenshot.empty() && options.frames == 0) options.frames = 120;
     return options;
 }
 

@@ -19,16 +19,24 @@ bool IsPlace(const std::string& sceneName) {
                        [&](const char* beginning) { return sceneName.starts_with(beginning); });
 }
 
+// The systems may take their time.
+Routine GoOnTo(std::string sceneName) {
+    while (!GameSystemsManager::Instance->IsInitialized()) co_await NextFrame();
+    PlayerInfo::Instance->LoadPlayer(0);
+    PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
+    GameSystemsManager::Instance->LoadSystems();
+    while (!GameSystemsManager::Instance->IsLoaded()) co_await NextFrame();
+    SceneTransition::SwitchToScene(sceneName);
+}
+
 }  // namespace
 
 bool StartAt(const std::string& sceneName) {
     if (!IsPlace(sceneName)) return Scenes::Get().Load(sceneName) != nullptr;
 
     const SceneObject* systems = Prefabs::Get().Find("game_systems");
-    if (!systems) return false;
+    if (!systems || !Scenes::Exists(sceneName)) return false;
     Instantiate(*systems);
-    PlayerInfo::Instance->LoadPlayer(0);
-    PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
-    GameSystemsManager::Instance->LoadSystems();
-    return SceneTransition::SwitchToScene(sceneName);
+    GameSystemsManager::Instance->StartRoutine(GoOnTo(sceneName));
+    return true;
 }

@@ -11,6 +11,7 @@ class BbtController;
 class GameTaskController;
 class InventoryPanelController;
 class TutorialCanvas;
+class UIController;
 
 enum class SetButtonMode { Additive, Override };
 
@@ -23,6 +24,7 @@ public:
     static BbtController* Bbt() { return nullptr; }
     static GameTaskController* GameTask() { return nullptr; }
     static TutorialCanvas* Tutorials() { return nullptr; }
+    static UIController* GetPanel(const std::string& /*panelName*/) { return nullptr; }
     static InventoryPanelController* InventoryPanel() { return nullptr; }
 
     // In the queue.

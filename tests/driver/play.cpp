@@ -2,6 +2,7 @@
 
 #include "core/saving/saver_adapter.h"
 #include "core/start_at.h"
+#include "core/time_manager.h"
 #include "engine/base/files.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/renderer.h"
@@ -38,8 +39,10 @@ void Play::Start() {
     _engine = std::make_unique<Engine>();
     Ports::Get().SetDataFolder(_saves);
     SaverAdapter::Restart();
+    TimeManager::SetPause(false);
     if (!StartAt(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
-    Frames(2).Until("the scene is there", [] { return !SceneTransition::IsLoadingInProgress(); });
+    Frames(2).Until("the scene is there",
+                    [&] { return World::Get().FindScene(_scene) && !SceneTransition::IsLoadingInProgress(); });
 }
 
 Play& Play::Restart(const std::string& scene) {

@@ -19,7 +19,7 @@ namespace ports {
 class Links {
 public:
     virtual ~Links() = default;
-    virtual bool Open(const std::string& address) = 0;  // only of the web
+    virtual bool Open(const std::string& address) = 0;  // of the web, or to write to
 };
 
 struct Reminder {
