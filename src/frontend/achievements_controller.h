@@ -10,6 +10,7 @@
 class AchievementsController : public Singleton<AchievementsController> {
 public:
     std::vector<int> Types() const { return {}; }
+    void GiveAchievement(int /*achievementIndex*/) {}
 
     // How a mini-game or hidden-object scene was finished.
     static void CheckHintSkipAchievement(const std::string& /*name*/, bool /*wasUsedHintSkip*/) {}

@@ -70,8 +70,8 @@ protected:
     }
     void Wake() { World::Get().Wake(*_scene); }
 
+    FailingDisk _disk;  // outlives the engine, in whose last moment timers save
     Engine _engine;
-    FailingDisk _disk;
     Scene* _scene;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/reflection/saved_record.h"
+#include "engine/sound/audio_clip.h"
 #include "minigames/framework/stage_controller_base.h"
 
 // Marks the records in which stages keep their state. All described members are saved.

@@ -197,7 +197,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
         if (AudioSystem::Instance && (isBack || isLeavingBase))
             AudioSystem::Instance->PlayEffectSound(isBack ? CommonSounds::zoom_out : CommonSounds::zoom_in);
         TutorialCanvas* tutorials = InterfaceController::Tutorials();
-        if (tutorials && !isBack) tutorials->SetTutorialBlocked(true);
+        if (tutorials && !isBack) tutorials->BlockTutorials(true);
 
         progress.LockInput(this);
 
@@ -207,7 +207,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
             .OnComplete([isBack, progress] {
                 progress.End();
                 if (TutorialCanvas* tutorials = InterfaceController::Tutorials(); tutorials && isBack)
-                    tutorials->SetTutorialBlocked(false);
+                    tutorials->BlockTutorials(false);
             });
     }
 };
