@@ -1,6 +1,7 @@
 #include "engine/assets/folders.h"
 #include "engine/engine.h"
-#include "engine/sound/audio_clip.h"
+#include "engine/objects/world.h"
+#include "engine/sound/audio_source.h"
 
 #include <benchmark/benchmark.h>
 
@@ -24,3 +25,19 @@ static void LoadMusic(benchmark::State& state) {
     }
 }
 BENCHMARK(LoadMusic)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// The frame in which a loaded piece of music begins.
+static void BeginMusic(benchmark::State& state) {
+    Engine engine;
+    const auto music = AudioClip::Open("music", Folders::Content() / "sound/music/the_tide_clock.ogg");
+    auto& source = World::Get().Create("music").AddComponent<AudioSource>();
+    source.SetClip(music);
+    music->Load();
+    engine.Frame(0);
+    music->LoadState();
+    for (auto _ : state) {
+        source.Play();
+        source.Stop();
+    }
+}
+BENCHMARK(BeginMusic)->Unit(benchmark::kMillisecond);

@@ -1,12 +1,13 @@
 #include "core/helpers.h"
 #include "core/kept_objects.h"
+#include "core/options_script.h"
 #include "core/program_animations.h"
 #include "core/spine_utils.h"
 #include "core/tween_path.h"
 #include "engine/base/clock.h"
-#include "engine/objects/world.h"
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/engine/author.h"
 #include "tests/engine/trace.h"
@@ -69,6 +70,14 @@ TEST_F(AnimationsTest, TimersCountGameTimeAndLostTargetsAreSilent) {
     EXPECT_EQ(TakeTrace(), "all faded; ");
     Frames(2);
     EXPECT_EQ(TakeTrace(), "timer; ");
+
+    ProgramAnimationsManager::StartTimer(0.5f, Note("never"));
+    Frames(1);
+    OptionsScript::OnGoToMainMenu();
+    Frames(3);
+    EXPECT_EQ(TakeTrace(), "") << "the player has left";
+    ProgramAnimationsManager::StartTimer(0, Note("in the next game"));
+    EXPECT_EQ(TakeTrace(), "in the next game; ");
 }
 
 TEST_F(AnimationsTest, ACanvasGroupFollowsOthersButEndsWhereItShould) {

@@ -32,6 +32,7 @@ Play::Play(const std::string& scene) : _scene(scene), _saves(NewFolder()) { Star
 
 Play::~Play() {
     _engine.reset();
+    files::FinishWriting();
     std::filesystem::remove_all(_saves);
 }
 

@@ -31,7 +31,9 @@ TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
 TEST(AuthoredContent, EverySoundAndFilmCanBePlayed) {
     Engine engine;
     const Report::Capture reports;
-    for (const std::string& key : Assets::Get().KeysOf("sound")) EXPECT_TRUE(Assets::Get().Load<AudioClip>(key)) << key;
+    for (const char* folder : {"sound", "sound/places", "sound/music"})
+        for (const std::string& key : Assets::Get().KeysOf(folder))
+            EXPECT_TRUE(Assets::Get().Load<AudioClip>(key)) << key;
     for (const std::string& key : Assets::Get().KeysOf("video")) EXPECT_TRUE(Assets::Get().Load<VideoClip>(key)) << key;
     EXPECT_EQ(reports.Lines(), std::vector<std::string>());
 }

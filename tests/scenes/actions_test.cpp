@@ -70,8 +70,8 @@ protected:
     }
     void Wake() { World::Get().Wake(*_scene); }
 
+    FailingDisk _disk;  // outlives the engine, in whose last moment timers save
     Engine _engine;
-    FailingDisk _disk;
     Scene* _scene;
 };
 
@@ -107,7 +107,8 @@ TEST_F(ActionsTest, ChoosesTheFirstBranchThatHolds) {
 
 TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
-    const StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    steps.insert(steps.begin(), 1000, ActionStep(steps.front()));
     Wake();
     int ends = 0;
     Executor::Execute(steps, nullptr, [&] { ++ends; });

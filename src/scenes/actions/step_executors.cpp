@@ -1,6 +1,7 @@
 #include "scenes/actions/step_executors.h"
 
 #include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
 #include "scenes/scene_transition.h"
 

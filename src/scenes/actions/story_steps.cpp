@@ -4,6 +4,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/actions/step_executors.h"
 #include "story/characters_info_controller.h"
