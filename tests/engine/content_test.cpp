@@ -9,6 +9,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/ui/canvas_group.h"
 
 #include <gtest/gtest.h>
 
@@ -104,7 +105,11 @@ TEST_F(Content, CopiesPointIntoThemselvesAndStayAsleep) {
     copy._onLit();
     EXPECT_EQ(left._power, 3);
     EXPECT_EQ(original._others[0]->_power, 1);
-    EXPECT_TRUE(Instantiate(original.Object(), &hall, Copied::OnlyLooks).Components().empty());
+
+    original.Object().AddComponent<CanvasGroup>();
+    const SceneObject& looks = Instantiate(original.Object(), &hall, Copied::OnlyLooks);
+    EXPECT_EQ(looks.Components().size(), 1u);
+    EXPECT_NE(looks.Get<CanvasGroup>(), nullptr);
 }
 
 TEST_F(Content, EveryFaultIsToldOnceWithItsPlace) {

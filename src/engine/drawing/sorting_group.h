@@ -17,6 +17,7 @@ public:
 
     Sorting GetSorting() const override { return {_sortingLayer, _sortingOrder}; }
     Content GetContent() const override { return IsEnabled() ? Content::Sorted : Content::Loose; }
+    bool BelongsToLooks() const override { return true; }
 
 private:
     int _sortingLayer = 0, _sortingOrder = 0;

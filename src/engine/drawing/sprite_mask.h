@@ -19,6 +19,7 @@ public:
 
     void Open(Painter& painter) const override;
     void Close(Painter& painter) const override;
+    bool BelongsToLooks() const override { return true; }
 
 private:
     Asset<Sprite> _sprite;

@@ -44,6 +44,7 @@ public:
     bool TakesHit(Vec2) const override { return true; }
     bool IsLast() const override { return _overridesSorting; }
     bool Arrange() override;  // on a screen: takes its place before the camera and the size of the view
+    bool BelongsToLooks() const override { return true; }
 
 private:
     CanvasMode _mode = CanvasMode::World;

@@ -32,6 +32,7 @@ public:
     bool IsLast() const override { return _ignoreParentGroups; }
     float Opacity() const override { return _alpha; }
     bool FadesAlone() const override { return _ignoreParentGroups; }
+    bool BelongsToLooks() const override { return true; }
 
 private:
     float _alpha = 1;

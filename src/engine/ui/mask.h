@@ -18,6 +18,7 @@ public:
     void Open(Painter& painter) const override;
     void Close(Painter& painter) const override;
     bool TakesHit(Vec2 world) const override;
+    bool BelongsToLooks() const override { return true; }
 
 private:
     Box Opening() const;
@@ -35,6 +36,7 @@ public:
     void Open(Painter& painter) const override;
     void Close(Painter& painter) const override;
     bool TakesHit(Vec2 world) const override;
+    bool BelongsToLooks() const override { return true; }
 
 protected:
     void OnEnabled() override;

@@ -39,6 +39,7 @@ public:
 
     // The rectangle that an object fills; without a UiRect an empty one at its place.
     static Box BoxOf(const SceneObject& object);
+    bool BelongsToLooks() const override { return true; }
 
 private:
     Box ParentBox() const;
