@@ -1,4 +1,3 @@
-#include "engine/assets/folders.h"
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
@@ -6,6 +5,7 @@
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
+#include "engine/ports/ports.h"
 
 #include <SDL_main.h>  // on phones the program is entered by another name
 
@@ -31,7 +31,7 @@ constexpr char Help[] = R"(./play [option…]
 )";
 
 struct Options {
-    std::string scene = "first_scene", screenshot;
+    std::string scene = "first_scene", saves, screenshot;
     int width = 1366, height = 768;
     int frames = 0;  // 0: until the player leaves
     bool isUnderstood = true;
@@ -58,7 +58,7 @@ Options ReadOptions(int count, char** words) {
         else if (name == "--screenshot")
             options.screenshot = value;
         else if (name == "--save")
-            Folders::SetSaves(value);
+            options.saves = value;
         else if (name == "--frames")
             fits = fits && ReadNumber(value, options.frames);
         else if (name == "--size")
@@ -99,6 +99,7 @@ int main(int count, char** words) {
     }
     try {
         Engine engine;
+        if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
         if (!Scenes::Get().Load(options.scene)) return 1;

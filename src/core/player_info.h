@@ -19,7 +19,7 @@ class PlayerInfo : public SoleInstance<PlayerInfo> {
     BOOST_DESCRIBE_CLASS(PlayerInfo, (SoleInstance<PlayerInfo>),
                          (FirstSceneStandartLevel, FirstScene2Level, FirstSceneBonusLevel,
                           LastLocationInStandartProgress, LastEventInStandartProgress, LastLocationInBonusProgress,
-                          LastEventInBonusProgress),
+                          LastEventInBonusProgress, BonusRoomGate),
                          (), ())
 
 public:
@@ -29,6 +29,8 @@ public:
     std::string FirstSceneStandartLevel, FirstScene2Level, FirstSceneBonusLevel;
     std::string LastLocationInStandartProgress, LastEventInStandartProgress;  // done, the story is finished
     std::string LastLocationInBonusProgress, LastEventInBonusProgress;
+
+    Ref<SceneObject> BonusRoomGate;  // the pattern of the way back out of what is played again
 
     // The profile.
     void LoadPlayer(int playerIndex);  // may throw CorruptedSaveException

@@ -177,6 +177,21 @@ TEST_F(AnimatorTest, ClipsCallMethodsOfTheObject) {
     EXPECT_EQ(animator.State(), "");
 }
 
+TEST_F(AnimatorTest, BehavioursActWhenTheirStateBegins) {
+    struct Shout : StateBehaviour {
+        void OnStateEntered(Animator& animator) override { s_trace += animator.State() + "!; "; }
+    };
+    std::vector<std::unique_ptr<StateBehaviour>> behaviours;
+    behaviours.push_back(std::make_unique<Shout>());
+    Author<StateBehaviour>(*behaviours.front(), "_state", std::string("open"));
+    Author(animator, "_behaviours", std::move(behaviours));
+    TakeTrace();
+    animator.Play("idle");
+    animator.SetTrigger("Open");
+    engine.Frame(0.25f);
+    EXPECT_EQ(TakeTrace(), "open!; ");
+}
+
 TEST(AnimationFiles, AreReadAndTellTheirFaults) {
     Engine engine;
     Report::Capture reports;

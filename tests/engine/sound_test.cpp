@@ -1,51 +1,16 @@
-#include "engine/sound/sound.h"
 #include "engine/base/report.h"
-#include "engine/engine.h"
-#include "engine/objects/world.h"
 #include "engine/sound/audio_source.h"
+#include "tests/engine/listening.h"
 
-#include <gtest/gtest.h>
-
-#include <cmath>
-#include <filesystem>
 #include <fstream>
-#include <numbers>
-#include <sndfile.hh>
 
-namespace fs = std::filesystem;
-
-// Every frame gives back what it sounded like, so these tests listen.
-class SoundTest : public testing::Test {
+class SoundTest : public Listening {
 protected:
-    SoundTest() { fs::create_directories(_folder); }
-    ~SoundTest() override { fs::remove_all(_folder); }
-
-    // A tone of even loudness.
-    Asset<AudioClip> Tone(float seconds, const std::string& name = "tone") {
-        const fs::path file = _folder / (name + ".wav");
-        std::vector<float> samples(static_cast<std::size_t>(seconds * Sound::Rate));
-        for (std::size_t i = 0; i < samples.size(); ++i)
-            samples[i] = 0.5f * std::sin(440 * 2 * std::numbers::pi_v<float> * i / Sound::Rate);
-        SndfileHandle(file.c_str(), SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 1, Sound::Rate)
-            .write(samples.data(), static_cast<sf_count_t>(samples.size()));
-        return AudioClip::Open(name, file);
-    }
     AudioSource& Source(Asset<AudioClip> clip) {
         AudioSource& source = World::Get().Create("source").AddComponent<AudioSource>();
         source.SetClip(std::move(clip));
         return source;
     }
-    // Lets time pass and tells how loud it was in the last tenth of a second.
-    float Listen(float seconds) {
-        for (float left = seconds; left > 0.001f; left -= 0.1f) engine.Frame(std::min(left, 0.1f));
-        double sum = 0;
-        for (const float sample : Sound::Get().LastFrame()) sum += sample * sample;
-        const auto count = Sound::Get().LastFrame().size();
-        return count ? static_cast<float>(std::sqrt(sum / static_cast<double>(count))) : 0;
-    }
-
-    const fs::path _folder = fs::temp_directory_path() / ("sound_test_" + std::to_string(::getpid()));
-    Engine engine;
 };
 
 TEST_F(SoundTest, PositionFollowsTheClockAndStaysAtTheEnd) {
@@ -166,7 +131,7 @@ TEST_F(SoundTest, WhatCannotBePlayedIsReportedOnceAndEndsAtOnce) {
     EXPECT_TRUE(reports.Has("torn.ogg"));
 
     const Asset<AudioClip> clip = Tone(10);
-    fs::remove(_folder / "tone.wav");
+    std::filesystem::remove(_folder / "tone.wav");
     AudioSource& source = Source(clip);
     source.Play();
     Listen(0.5f);

@@ -1,8 +1,10 @@
 #pragma once
 
 #include "engine/engine.h"
+#include "engine/objects/world.h"
 
 #include <string>
+#include <utility>
 
 // Components of a test write down what happens to them, in order.
 inline std::string s_trace;

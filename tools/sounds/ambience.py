@@ -2,7 +2,8 @@
 
 import numpy as np
 
-from sounds.effects import brass, bubbles, gull, rubbing_wood, wood
+from sounds.effects import bell, brass, bubbles, gull, rubbing_wood, wood
+from sounds.score import HARP, MUSIC_BOX, SLOW_STRINGS, notes
 from sounds.shape import curve, glide, mix, noise, pan, room, time
 
 
@@ -69,3 +70,17 @@ def lighthouse():
     parts = [(0, 0.10, hum), (0, 0.35, turning), (0, 0.25, night)]
     parts += [(at, 0.03, pan(room(brass(340, 0.2, 0.8), 1.5, 0.8), 0.4)) for at in (1.5, 7.5, 13.5)]
     return mix(length, *parts, wraps=True)
+
+
+def intro():
+    """With the film before the menu: the sea, the quay, and a clock that ticks its last."""
+    length = 6
+    sea = harbour()[:length * 44100] * curve(length, (0, 0), (0.6, 1), (3.4, 0.8), (4.4, 0.15), (6, 0))[:, None]
+    tune = notes((0.5, "a4", 66), (1.1, "d5", 72), (1.5, "e5", 72), (1.9, "f5", 80), (2.6, "e5", 72), (3.0, "d5", 70),
+                 (0.5, "d3", 60), (1.9, "bb2", 64), (3.0, "g2", 60), (4.1, "a5", 60, MUSIC_BOX), (4.6, "d6", 66, MUSIC_BOX),
+                 *((at, name, 74, SLOW_STRINGS) for at, name in ((1.9, "d4"), (1.9, "f4"), (3.2, "bb3"), (3.2, "g4"))),
+                 program=HARP, wet=0.7)
+    ticks = [(at, 0.3, pan(mix(0.3, (0, 1, wood(610 if number % 2 else 690))), 0.1))
+             for number, at in enumerate((3.9, 4.4, 4.9))]
+    whole = mix(length, (0, 0.5, sea), (0, 2.2, tune), *ticks, (1.9, 0.05, pan(bell(587.3), -0.4)))
+    return whole * curve(length, (0, 1), (5.6, 1), (6, 0))[:, None]

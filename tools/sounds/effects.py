@@ -56,7 +56,7 @@ def rubbing_wood(seconds, seed, *points):
     """A board that sticks and slips on another, many times a second."""
     jumps = np.interp(time(seconds), np.linspace(0, seconds, 9), np.random.default_rng(seed).uniform(28, 75, 9))
     slips = (np.cumsum(jumps) / 44100) % 1
-    return noise(seconds, 180, 1500, seed, tilt=-3) * (0.35 + np.exp(-5 * slips)) * curve(seconds, *points)
+    return noise(seconds, 180, 1500, seed, tilt=-3) * (0.35 + np.minimum(1, 12 * slips) * np.exp(-5 * slips)) * curve(seconds, *points)
 
 
 def drawer():

@@ -104,3 +104,12 @@ def trim(sound):
     ramp = np.linspace(1, 0, fade)
     sound[-fade:] *= ramp if sound.ndim == 1 else ramp[:, None]
     return sound
+
+
+def from_quietest(loop):
+    """The same loop, begun where it is quietest: there the seam that packing leaves can't be heard."""
+    count, window = len(loop), int(0.05 * RATE)
+    strength = (loop ** 2).sum(axis=1) + 4000 * (np.diff(loop, axis=0, append=loop[:1]) ** 2).sum(axis=1)
+    sums = np.cumsum(np.concatenate([[0], strength, strength[:window]]))
+    begin = np.argmin(sums[window:window + count] - sums[:count])
+    return np.roll(loop, -(begin + window // 2), axis=0)

@@ -84,7 +84,7 @@ bool SaveFileController::CreateNew() {
 bool SaveFileController::Save() {
     if (!_isChanged) return true;
     const Json::Object members(_saveDictionary.begin(), _saveDictionary.end());
-    _isChanged = !files::Write(Path(), Json(members).ToText() + '\n');
+    _isChanged = !files::WriteSoon(Path(), Json(members).ToText() + '\n');
     return !_isChanged;
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/migration.h"
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
 
@@ -82,6 +83,7 @@ bool SaverAdapter::CommonSave() { return Common().Save(); }
 void SaverAdapter::CommonDeleteAll() { Common().DeleteAll(); }
 
 void SaverAdapter::DeleteAllData() {
+    files::FinishWriting();
     std::error_code problem;
     for (const auto& entry : std::filesystem::directory_iterator(Ports::Get().DataFolder(), problem))
         std::filesystem::remove_all(entry.path(), problem);

@@ -37,7 +37,9 @@ void Animator::PlayFrom(const std::string& name, float place) {
         const auto isTarget = [&](const auto& known) { return known.first == target; };
         if (std::none_of(_defaults.begin(), _defaults.end(), isTarget)) _defaults.emplace_back(target, target.Read());
     }
-    onStateEntered(_state);
+    for (const auto& behaviour : _behaviours)
+        if (behaviour && behaviour->State() == name) behaviour->OnStateEntered(*this);
+    onStateEntered(name);
 }
 
 float Animator::Place() const {

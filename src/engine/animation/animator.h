@@ -4,6 +4,9 @@
 #include "engine/animation/playing_clip.h"
 #include "engine/base/event.h"
 #include "engine/objects/component.h"
+#include "engine/reflection/record.h"
+
+class Animator;
 
 // A switch that leads an animator from clip to clip. A trigger falls back as soon as it has led somewhere.
 struct AnimatorParameter {
@@ -20,6 +23,18 @@ struct AnimatorTransition {
 };
 BOOST_DESCRIBE_STRUCT(AnimatorTransition, (), (from, to, parameter, value, waitsForEnd))
 
+// Acts whenever its state is entered: the base of records that scenes give to an animator.
+class StateBehaviour : public Record {
+    BOOST_DESCRIBE_CLASS(StateBehaviour, (), (), (), (_state))
+
+public:
+    const std::string& State() const { return _state; }
+    virtual void OnStateEntered(Animator& animator) = 0;
+
+private:
+    std::string _state;
+};
+
 // Plays clips on its object. Each clip is a state of the clip's name; the authored parameters and
 // transitions lead from one to another.
 //
@@ -27,7 +42,7 @@ BOOST_DESCRIBE_STRUCT(AnimatorTransition, (), (from, to, parameter, value, waits
 // it is switched on. While it is off, only sampling a clip changes anything.
 class Animator : public Component, public Animated {
     BOOST_DESCRIBE_CLASS(Animator, (Component), (Play, SetTrigger, ResetTrigger, ResetToDefaults), (),
-                         (_clips, _start, _parameters, _transitions, _speed))
+                         (_clips, _start, _parameters, _transitions, _behaviours, _speed))
 
 public:
     const std::vector<Asset<AnimationClip>>& Clips() const { return _clips; }
@@ -67,6 +82,7 @@ private:
     std::string _start;  // plays from the beginning; "": nothing does
     std::vector<AnimatorParameter> _parameters;
     std::vector<AnimatorTransition> _transitions;
+    std::vector<std::unique_ptr<StateBehaviour>> _behaviours;
     float _speed = 1;
 
     std::string _state;

@@ -126,7 +126,8 @@ Tween& Tween::OnComplete(std::function<void()> callback) {
 bool Tween::IsActive() const { return _node && !_node->HasEnded(); }
 
 Tween::operator Until() const {
-    return {[tween = *this] { return !tween.IsActive(); }};
+    const auto hasEnded = [tween = *this] { return !tween.IsActive(); };
+    return Until(hasEnded);
 }
 
 void Tween::Kill() {

@@ -8,7 +8,4 @@ namespace Folders {
 std::filesystem::path Content();  // as authored
 std::filesystem::path Baked();    // the pictures made from it at build time
 
-std::filesystem::path Saves();  // the player's progress
-void SetSaves(const std::filesystem::path& folder);
-
 }  // namespace Folders

@@ -15,17 +15,24 @@ std::optional<std::string> Read(const std::filesystem::path& file);
 // the old one, never a part. Makes missing folders. False if it didn't work, which has been reported.
 bool Write(const std::filesystem::path& file, std::string_view content);
 
+// The same within a fraction of a frame: what takes the disk long is done by another thread. The functions
+// here see the new file at once.
+bool WriteSoon(const std::filesystem::path& file, std::string_view content);
+void FinishWriting();  // waits for that thread
+
 bool Rename(const std::filesystem::path& from, const std::filesystem::path& to);  // replaces another
 void Remove(const std::filesystem::path& file);
 
-// The steps that the functions above take. A test puts a disk of its own in place and cuts them off.
+// The steps that the functions above take. A test puts a disk of its own in place and cuts them off; with
+// it all is done in the calling thread.
 class Disk {
 public:
     virtual ~Disk() = default;
     virtual bool Exists(const std::filesystem::path& file) = 0;
     virtual std::optional<std::string> Read(const std::filesystem::path& file) = 0;
     // These return 0 or the system's number of what went wrong.
-    virtual int WriteThrough(const std::filesystem::path& file, std::string_view content) = 0;  // until it lasts
+    virtual int Write(const std::filesystem::path& file, std::string_view content) = 0;
+    virtual int Flush(const std::filesystem::path& file) = 0;  // only from here on it outlasts a power failure
     virtual int Rename(const std::filesystem::path& from, const std::filesystem::path& to) = 0;
     virtual int Remove(const std::filesystem::path& file) = 0;
 };

@@ -108,6 +108,8 @@ float SceneLoading::Progress() const {
     return 0.2f + 0.6f * static_cast<float>(_work->builtRoots) / static_cast<float>(_work->Roots().size() + 1);
 }
 
+Scene* SceneLoading::GetScene() const { return IsReady() ? _work->scene : nullptr; }
+
 void SceneLoading::GoOn(float seconds) {
     const auto start = std::chrono::steady_clock::now();
     const auto isOver = [&] {

@@ -4,6 +4,7 @@
 #include <exception>
 #include <functional>
 #include <memory>
+#include <type_traits>
 #include <utility>
 
 // Routines are functions that take several frames:
@@ -19,6 +20,14 @@
 // A routine belongs to the component that started it and ends silently with it, running its
 // destructors but nothing behind its present co_await. Locals that must be undone on every way out
 // (an input lock, a carried piece) are therefore kept in objects with destructors.
+//
+// Beware of g++ 12: in a statement with co_await it destroys unnamed lambdas and aggregates twice. Where
+// one owns something (a string, an asset, a lock, a std::function), give it a name before:
+//
+//     const auto release = [lock] {};
+//     co_await Tween::Fade(picture, 0, 1).OnComplete(release);
+//
+// References, pointers, Ref and numbers are safe.
 
 class RoutineHandle;
 
@@ -78,6 +87,11 @@ inline routines::Wait RealSeconds(float seconds) { return {.realSeconds = second
 inline routines::Wait NextFixedStep() { return {.phase = routines::Phase::FixedStep}; }
 inline routines::Wait EndOfFrame() { return {.phase = routines::Phase::EndOfFrame}; }
 struct Until {  // asked at once, then once a frame
+    template <class Condition>
+    explicit Until(Condition&& ask) : condition(std::forward<Condition>(ask)) {
+        static_assert(std::is_lvalue_reference_v<Condition> || std::is_trivially_destructible_v<Condition>,
+                      "capture by reference, or give the lambda a name first: see the top of this file");
+    }
     std::function<bool()> condition;
 };
 

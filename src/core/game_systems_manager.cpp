@@ -1,0 +1,139 @@
+#include "core/game_systems_manager.h"
+
+#include "core/kept_objects.h"
+#include "core/player_info.h"
+#include "core/settings.h"
+#include "engine/base/clock.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "scenes/camera_controller.h"
+#include "scenes/scene_transition.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+
+constexpr float PatienceSeconds = 20;  // after which a system that isn't ready is named in the log
+
+const std::string InitializationScene = "InitializationScene";
+
+}  // namespace
+
+void GameSystemsManager::OnCreated() {
+    if (Instance) return Report::Error("Multiple instances of GameSystemsController not allowed!");
+    Instance = this;
+    DontDestroyOnLoadObjectsHandler::Add(Object());
+    CollectSystems();
+    if (_cameraController) _cameraController->Init();
+    Initialize();
+}
+
+void GameSystemsManager::CollectSystems() {
+    for (const auto& system : {_settings, _executor, _mapManager, _interfaceController, _strategyGuide, _inventory,
+                               _inventoryLoader, _invZonesController, _hoManager, _dialogueManager})
+        if (system) _gameSystems.push_back(system);
+    for (const auto& other : _others) {
+        const Ref<IGameSystem> system = other ? other->Get<IGameSystem>() : nullptr;
+        if (!system)
+            Report::Warning("Not found any IGameSystem, but added to Others array!");
+        else if (std::find(_gameSystems.begin(), _gameSystems.end(), system) != _gameSystems.end())
+            Report::Warning("Duplicated IGameSystem added to Others array!");
+        else
+            _gameSystems.push_back(system);
+    }
+}
+
+// ---- the three ways through the list, of which one runs at a time
+
+void GameSystemsManager::Initialize() {
+    if (_isInitialized || std::exchange(_isBusy, true)) return;
+    StartRoutine(InitializeAll());
+}
+
+void GameSystemsManager::LoadSystems() {
+    if (_isLoaded || std::exchange(_isBusy, true)) return;
+    SceneTransition::OnSceneLoaded.Remove(this, &GameSystemsManager::WaitForInitializationScene);
+    StartRoutine(LoadAll());
+    if (Settings::Instance) Settings::Instance->OnGoToMainMenu.Add(this, &GameSystemsManager::UnloadSystems);
+}
+
+void GameSystemsManager::UnloadSystems() {
+    if (!_isLoaded || std::exchange(_isBusy, true)) return;
+    if (Settings::Instance) Settings::Instance->OnGoToMainMenu.Remove(this, &GameSystemsManager::UnloadSystems);
+    StartRoutine(UnloadAll());
+}
+
+Routine GameSystemsManager::InitializeAll() {
+    for (const Ref<IGameSystem> system : _gameSystems) {
+        if (system) system->Initialize();
+        co_await WaitFor(system, &IGameSystem::IsInitialized, true);
+    }
+    _isBusy = false;
+    _isInitialized = true;
+    OnInitialized();
+    if (SceneTransition::CurrentSceneName() == InitializationScene)
+        LoadSystems();
+    else
+        SceneTransition::OnSceneLoaded.Add(this, &GameSystemsManager::WaitForInitializationScene);
+}
+
+Routine GameSystemsManager::LoadAll() {
+    for (const Ref<IGameSystem> system : _gameSystems) {
+        if (system) system->Load();
+        co_await WaitFor(system, &IGameSystem::IsLoaded, true);
+    }
+    _isBusy = false;
+    _isLoaded = true;
+    OnLoaded();
+}
+
+Routine GameSystemsManager::UnloadAll() {
+    for (std::size_t i = _gameSystems.size(); i-- > 0;) {
+        const Ref<IGameSystem> system = _gameSystems[i];
+        if (system) system->Unload();
+        co_await WaitFor(system, &IGameSystem::IsLoaded, false);
+    }
+    _isBusy = false;
+    _isLoaded = false;
+    OnUnloaded();
+    SceneTransition::OnSceneLoaded.Add(this, &GameSystemsManager::WaitForInitializationScene);
+}
+
+// A system that never gets ready would hold up the start without a word: it is named.
+Routine GameSystemsManager::WaitFor(Ref<IGameSystem> system, bool (IGameSystem::*isDone)() const, bool wanted) {
+    const double since = Clock::Get().RealNow();
+    bool isTold = false;
+    while (system && (*system.*isDone)() != wanted) {
+        if (!isTold && Clock::Get().RealNow() - since > PatienceSeconds) {
+            isTold = true;
+            Report::Error("the game waits for the system on '" + dynamic_cast<Component&>(*system).Object().Path() +
+                          "', which does not get ready");
+        }
+        co_await NextFrame();
+    }
+}
+
+void GameSystemsManager::WaitForInitializationScene(const std::string& sceneName) {
+    if (sceneName == InitializationScene) LoadSystems();
+}
+
+void GameSystemsManager::OnDestroyed() {
+    if (Instance != this) return;
+    SceneTransition::OnSceneLoaded.Remove(this, &GameSystemsManager::WaitForInitializationScene);
+    Instance = nullptr;
+}
+
+Routine Initializator::LeaveWhenReady() {
+    const auto isReady = [] {
+        return GameSystemsManager::Instance && GameSystemsManager::Instance->IsLoaded() &&
+               !SceneTransition::IsLoadingInProgress();
+    };
+    co_await Until(isReady);
+    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
+    SceneTransition::SwitchToScene(isStory ? PlayerInfo::Instance->GetCurrentScene() : "BonusRoom");
+    World::Get().Destroy(Object());
+}
+
+REGISTER_COMPONENT(GameSystemsManager);
+REGISTER_COMPONENT(Initializator);

@@ -1,0 +1,65 @@
+#include "core/helpers.h"
+
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
+
+namespace Helpers {
+
+namespace {
+
+Routine CallAfterSeconds(float time, std::function<void()> action) {
+    if (time > 0) co_await Seconds(time);
+    if (action) action();
+}
+
+Routine CallAtEndOfFrame(std::function<void()> action) {
+    co_await EndOfFrame();
+    if (action) action();
+}
+
+}  // namespace
+
+Vec2 GetPointerPosition() { return Input::Get().ScreenPosition(); }
+Vec3 GetMouseWorldPosition() { return Input::Get().Position(); }
+
+Color SetColor(Color color, RGBA channel, float value) {
+    constexpr float Color::*Channels[] = {&Color::r, &Color::g, &Color::b, &Color::a};
+    color.*Channels[static_cast<int>(channel)] = value;
+    return color;
+}
+
+void SetColor(const Ref<Tintable>& target, RGBA channel, float value) {
+    if (target) target->SetColor(SetColor(target->GetColor(), channel, value));
+}
+
+void DoAfterSeconds(Component& owner, std::function<void()> action, float time) {
+    owner.StartRoutine(CallAfterSeconds(time, std::move(action)));
+}
+
+void DoOnEndOfFrame(Component& owner, std::function<void()> action) {
+    owner.StartRoutine(CallAtEndOfFrame(std::move(action)));
+}
+
+}  // namespace Helpers
+
+void TransformExtensions::DestroyChildren(const SceneObject& object) {
+    for (SceneObject* child : object.Children()) World::Get().Destroy(*child);
+}
+
+void SpriteRendererExtensions::SetVisibleAnim(SpriteRenderer& sprite, bool isVisible, float duration) {
+    SceneObject& object = sprite.Object();
+    if (isVisible) object.SetActive(true);
+    Tween fade = Tween::Fade(sprite, isVisible ? 1 : 0, duration);
+    if (!isVisible) fade.OnComplete([&object] { object.SetActive(false); });
+}
+
+Sequence CommonAnimations::GetSwapItemsSequence(SceneObject& itemA, SceneObject& itemB, float duration) {
+    const Vec3 placeA = itemA.Position(), placeB = itemB.Position();
+    const float half = duration / 2;
+    Sequence swap;
+    swap.Append(Tween::Move(itemA, placeB, duration)).Join(Tween::Move(itemB, placeA, duration));
+    for (SceneObject* item : {&itemA, &itemB})
+        swap.Insert(0, Tween::Scale(item, 1.1f, half)).Insert(half, Tween::Scale(item, 1, half));
+    return swap;
+}

@@ -1,0 +1,129 @@
+#include "core/settings.h"
+
+#include "core/bits.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/drawing/screen.h"
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "scenes/camera_controller.h"
+
+namespace {
+
+// The options that are either on or off share one number: their place here is their bit.
+constexpr bool OtherSettings::*Flags[] = {&OtherSettings::FullScreen, &OtherSettings::WideScreen,
+                                          &OtherSettings::CustomIcons, &OtherSettings::SpecialEffects};
+constexpr std::pair<const char*, int SoundSettings::*> Volumes[] = {
+    {"_MusicVolume", &SoundSettings::MusicVolume},
+    {"_EffectsVolume", &SoundSettings::EffectsVolume},
+    {"_EnvironmentVolume", &SoundSettings::EnvironmentVolume},
+    {"_VoiceVolume", &SoundSettings::VoiceVolume}};
+
+constexpr float WideFrom = 1195 / 768.0f;  // half way between the two designs
+
+}  // namespace
+
+void Settings::Initialize() {
+    if (Instance && Instance != this) return World::Get().Destroy(Object());
+    Instance = this;
+    OptionsScript::OnGoToMainMenu.Add(this, &Settings::TellGoToMainMenu);
+    if (PlayerInfo::Instance) {
+        ReadAll();
+    } else {
+        ReadOptions();
+        PlayerInfo::OnPlayerChanged.Add(this, &Settings::ReadAll);
+    }
+    _isInitialized = true;
+}
+
+void Settings::ReadAll() {
+    ReadGameMode();
+    ReadOptions();
+}
+
+void Settings::ReadGameMode() {
+    CurrentGamemode = SaverAdapter::CommonPlayerGetInt("gamemode");
+    if (SaverAdapter::CommonPlayerHasKey("gamemode")) {
+        for (auto& [option, seconds] : IntGamemodeOptions)
+            seconds = SaverAdapter::CommonPlayerGetInt("intOptions" + std::to_string(static_cast<int>(option)));
+        const int mask = SaverAdapter::CommonPlayerGetInt("boolOptions");
+        for (auto& [option, isOn] : BoolGamemodeOptions)
+            isOn = BitOperations::Contains(mask, Bits::GetBit(static_cast<int>(option)));
+    }
+    OnGameModeSettingsChanged();
+}
+
+void Settings::InitPlayerSettings() {
+    ReadGameMode();
+    OnOptionsChanged();
+}
+
+// ---- options
+
+void Settings::ReadOptions() {
+    auto others = std::make_shared<OtherSettings>();
+    auto sounds = std::make_shared<SoundSettings>();
+    if (SaverAdapter::CommonHasKey("_OtherOptions")) {
+        const int mask = SaverAdapter::CommonGetInt("_OtherOptions");
+        for (int i = 0; i < std::ssize(Flags); ++i)
+            (*others).*Flags[i] = BitOperations::Contains(mask, Bits::GetBit(i));
+        others->Gamma = SaverAdapter::CommonGetInt("_Gamma", 50);
+        for (const auto& [key, volume] : Volumes) (*sounds).*volume = SaverAdapter::CommonGetInt(key, 50);
+        _otherSettings = std::move(others);
+        _soundSettings = std::move(sounds);
+        OnOptionsChanged();
+    } else {
+        OptionsChanged(std::move(others), std::move(sounds));
+    }
+    ApplyOptions();
+}
+
+void Settings::ApplyOptions() {
+    Screen::Get().SetFull(_otherSettings->FullScreen);
+    _otherSettings->WideScreen = Screen::Get().Aspect() >= WideFrom;
+    if (CameraController::Instance) CameraController::Instance->SetScreenResolution(_otherSettings->WideScreen);
+}
+
+void Settings::OptionsChanged(std::shared_ptr<OtherSettings> otherSettings,
+                              std::shared_ptr<SoundSettings> soundSettings) {
+    _otherSettings = std::move(otherSettings);
+    _soundSettings = std::move(soundSettings);
+    if (PlayerInfo::Instance) SaveOptions();
+    OnOptionsChanged();
+}
+
+void Settings::SaveOptions() const {
+    int mask = 0;
+    for (int i = 0; i < std::ssize(Flags); ++i)
+        if ((*_otherSettings).*Flags[i]) mask = BitOperations::Add(mask, Bits::GetBit(i));
+    SaverAdapter::CommonSetInt("_OtherOptions", mask);
+    SaverAdapter::CommonSetInt("_Gamma", _otherSettings->Gamma);
+    for (const auto& [key, volume] : Volumes) SaverAdapter::CommonSetInt(key, (*_soundSettings).*volume);
+    SaverAdapter::CommonSave();
+}
+
+void Settings::OnUpdate() {
+    if (!_isInitialized || !Input::Get().WasAltEnterPressed()) return;
+    _otherSettings->FullScreen = !_otherSettings->FullScreen;
+    Screen::Get().SetFull(_otherSettings->FullScreen);
+    if (_optionsScript) _optionsScript->OnFullScreenChanged(_otherSettings->FullScreen);
+    SaveOptions();
+}
+
+// ---- the options screen
+
+void Settings::ShowOptions(bool /*withMenuButton*/, bool isFirstTime) {
+    if (!_optionsScript) return;
+    _optionsScript->Object().SetActive(true);
+    if (isFirstTime) _optionsScript->OpenFirstTime();
+}
+
+void Settings::CloseOptions(std::function<void()> onComplete) {
+    if (_optionsScript) _optionsScript->CloseSettings(std::move(onComplete));
+}
+
+void Settings::SetGameMode() {
+    if (_optionsScript) _optionsScript->SetGamemode();
+}
+
+REGISTER_COMPONENT(Settings);

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "core/game_system.h"
+#include "core/options_script.h"
+#include "core/singleton.h"
+
+#include <boost/describe/enum.hpp>
+
+#include <map>
+
+// What a game mode switches on: the place in the list is the bit in the save.
+enum class BOOLOPTIONS { PLUSITEMS, SPARKLES, ICONCHANGE, TUTORIAL, MAPICONS, TEXTS, HINT, SKIP };
+BOOST_DESCRIBE_ENUM(BOOLOPTIONS, PLUSITEMS, SPARKLES, ICONCHANGE, TUTORIAL, MAPICONS, TEXTS, HINT, SKIP)
+
+// Seconds until the hint and the skip button can be used again.
+enum class INTOPTIONS { HINTTIME, SKIPTIME };
+BOOST_DESCRIBE_ENUM(INTOPTIONS, HINTTIME, SKIPTIME)
+
+enum class Gamemode { Casual, Advanced, Hardcore, Custom };
+
+struct OtherSettings {
+    int Gamma = 50;
+    bool FullScreen = true, WideScreen = true, CustomIcons = true, SpecialEffects = true;
+};
+
+struct SoundSettings {  // 0..100
+    int MusicVolume = 50, EffectsVolume = 50, EnvironmentVolume = 50, VoiceVolume = 50;
+};
+
+// The player's choices: the options, which all profiles share, and the game mode of the present one.
+class Settings final : public StaticInstance<Settings>, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(Settings, (StaticInstance<Settings>),
+                         (SetGameMode, CloseOptions, GameModeSettingsChanged, InitPlayerSettings), (), (_optionsScript))
+
+public:
+    Event<> OnGoToMainMenu, OnGameModeSettingsChanged, OnOptionsChanged;
+
+    int CurrentGamemode = 0;  // a Gamemode
+    std::map<BOOLOPTIONS, bool> BoolGamemodeOptions = {{BOOLOPTIONS::PLUSITEMS, true},  {BOOLOPTIONS::SPARKLES, true},
+                                                       {BOOLOPTIONS::ICONCHANGE, true}, {BOOLOPTIONS::TUTORIAL, true},
+                                                       {BOOLOPTIONS::MAPICONS, true},   {BOOLOPTIONS::TEXTS, true},
+                                                       {BOOLOPTIONS::HINT, true},       {BOOLOPTIONS::SKIP, true}};
+    std::map<INTOPTIONS, int> IntGamemodeOptions = {{INTOPTIONS::HINTTIME, 60}, {INTOPTIONS::SKIPTIME, 60}};
+
+    // The options screen changes the records in place and calls OptionsChanged when it is done.
+    const std::shared_ptr<OtherSettings>& OtherSettingsCurrent() const { return _otherSettings; }
+    const std::shared_ptr<SoundSettings>& SoundSettingsCurrent() const { return _soundSettings; }
+    void OptionsChanged(std::shared_ptr<OtherSettings> otherSettings, std::shared_ptr<SoundSettings> soundSettings);
+
+    void ShowOptions(bool withMenuButton, bool isFirstTime);
+    void CloseOptions(std::function<void()> onComplete);
+    void SetGameMode();
+    void GameModeSettingsChanged() { OnGameModeSettingsChanged(); }
+    void InitPlayerSettings();
+    AOptionsScript* OptionsScreen() const { return _optionsScript.Get(); }
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override;
+    void Load() override { _isLoaded = true; }
+    void Unload() override { _isLoaded = false; }
+
+protected:
+    void OnCreated() override {}  // counts from Initialize on
+    void OnUpdate() override;
+
+private:
+    void ReadAll();
+    void ReadGameMode();
+    void ReadOptions();
+    void SaveOptions() const;
+    void ApplyOptions();
+    void TellGoToMainMenu() { OnGoToMainMenu(); }
+
+    Ref<AOptionsScript> _optionsScript;
+    std::shared_ptr<OtherSettings> _otherSettings = std::make_shared<OtherSettings>();
+    std::shared_ptr<SoundSettings> _soundSettings = std::make_shared<SoundSettings>();
+    bool _isInitialized = false, _isLoaded = false;
+};

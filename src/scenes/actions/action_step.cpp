@@ -1,0 +1,35 @@
+#include "scenes/actions/action_step.h"
+
+#include "core/player_info.h"
+#include "scenes/scene_transition.h"
+
+#include <algorithm>
+
+bool ActionStep::IsLogicStep() const { return Steptype <= STEPTYPE::AND; }
+
+bool ActionStep::IsLoadingStep() const {
+    switch (Steptype) {
+        case STEPTYPE::REMOVEFROMLOCATION:
+        case STEPTYPE::ADDTOINVENTORY:
+        case STEPTYPE::PUTONLOCATION:
+        case STEPTYPE::SETINPUT:
+        case STEPTYPE::PLAYANIMATION:
+        case STEPTYPE::PLAYSPINEANIMATION:
+        case STEPTYPE::ADDMULTITOINVENTORY:
+        case STEPTYPE::BLOCKLOCATION:
+        case STEPTYPE::CHANGESTATICANIM:
+        case STEPTYPE::SHOWCUTSCENE:
+            return true;
+        default:
+            return false;
+    }
+}
+
+bool ActionStep::IsEventDone() const {
+    return PlayerInfo::IsEventDone(String2.empty() ? SceneTransition::CurrentSceneName() : String2, String1);
+}
+
+bool HasSaveAction(const StepList& steps) {
+    return std::any_of(steps.begin(), steps.end(),
+                       [](const ActionStep& step) { return step.Steptype == STEPTYPE::SAVEACTION; });
+}

@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/base/geometry.h"
+#include "engine/reflection/bound_event.h"
+
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
+
+#include <string>
+#include <vector>
+
+class InventoryObjectData;
+class SceneObject;
+class ValueType;
+class AudioClip;
+
+enum class STEPTYPE {
+    IF,
+    ELSEIF,
+    ELSE,
+    AND,
+    ADDTOINVENTORY,
+    ADDMULTITOINVENTORY,
+    BLOCKLOCATION,
+    DELETEFROMINVENTORY,
+    GOTOLOCATION,
+    PLAYANIMATION,
+    PLAYSPINEANIMATION,
+    PLAYSOUND,
+    PUTONLOCATION,
+    REMOVEFROMLOCATION,
+    SAVEACTION,
+    SETINVICON,
+    SETINPUT,
+    SHOWBBT,
+    SHOWNEWGLOBALTASK,
+    SHOWTUTORIAL,
+    SHOWVIDEO,
+    STARTDIALOGUE,
+    AUTOGET,
+    CHANGETRAITS,
+    STOPSOUND,
+    FORCECLOSEZONE,
+    ZOOMCAMERA,
+    DIARYNOTE,
+    WAITFORSECONDS,
+    BOUNDEVENT,
+    CHANGESTATICANIM,
+    SHOWCUTSCENE,
+    COMPLEXINVINTOGATE,
+    CHANGEINVENTORY
+};
+BOOST_DESCRIBE_ENUM(STEPTYPE, IF, ELSEIF, ELSE, AND, ADDTOINVENTORY, ADDMULTITOINVENTORY, BLOCKLOCATION,
+                    DELETEFROMINVENTORY, GOTOLOCATION, PLAYANIMATION, PLAYSPINEANIMATION, PLAYSOUND, PUTONLOCATION,
+                    REMOVEFROMLOCATION, SAVEACTION, SETINVICON, SETINPUT, SHOWBBT, SHOWNEWGLOBALTASK, SHOWTUTORIAL,
+                    SHOWVIDEO, STARTDIALOGUE, AUTOGET, CHANGETRAITS, STOPSOUND, FORCECLOSEZONE, ZOOMCAMERA, DIARYNOTE,
+                    WAITFORSECONDS, BOUNDEVENT, CHANGESTATICANIM, SHOWCUTSCENE, COMPLEXINVINTOGATE, CHANGEINVENTORY)
+
+// One step of what a place does when the player acts. Scenes write it as its kind with the main value, then
+// what else that kind can be told; step_words.cpp lists all the words:
+//
+//     "_actionSteps": [
+//       { "IF": "found_key" },
+//       { "PLAYANIMATION": "../drawer", "clip": "opens" },
+//       { "PUTONLOCATION": "../letter" },
+//       { "SAVEACTION": "open_drawer" },
+//       "ELSE",
+//       { "SHOWBBT": "bbt_drawer_is_locked" }
+//     ]
+//
+// A branch goes from its condition to the next one, and only the first one that holds is run.
+struct ActionStep {
+    STEPTYPE Steptype = STEPTYPE::IF;
+
+    // What they mean depends on the kind.
+    Asset<InventoryObjectData> InvObj;
+    Ref<SceneObject> Obj;
+    bool Bool = false, Bool1 = false;
+    Asset<AudioClip> Sound;
+    int Int = 0;
+    std::string String1, String2;
+    Vec3 PositionVector;
+    float Float1 = 0, Float2 = 0;
+    BoundEvent<> Event;
+
+    bool IsLogicStep() const;    // a condition
+    bool IsLoadingStep() const;  // leaves something behind that is shown again when the player comes back
+
+    // For conditions: whether the event String1 of the location String2 is done. Without a location it is
+    // one of the present scene.
+    bool IsEventDone() const;
+};
+BOOST_DESCRIBE_STRUCT(ActionStep, (),
+                      (Steptype, InvObj, Obj, Bool, Bool1, Sound, Int, String1, String2, PositionVector, Float1, Float2,
+                       Event))
+
+using StepList = std::vector<ActionStep>;
+bool HasSaveAction(const StepList& steps);
+
+// How scenes write steps.
+namespace reflection {
+template <class T>
+struct Tag;
+}
+const ValueType& Find(reflection::Tag<ActionStep>);

@@ -1,0 +1,126 @@
+#include "scenes/actions/executor.h"
+
+#include "core/player_info.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "scenes/actions/on_enable_event.h"
+#include "scenes/actions/step_executor.h"
+#include "scenes/inv_zone_controller.h"
+
+#include <exception>
+
+// ---- which branch
+
+int Executor::GetIndexOfAvailableStep(const StepList& steps) {
+    const int count = static_cast<int>(steps.size());
+    if (count == 0) return -1;
+    if (!steps[0].IsLogicStep()) return 0;
+
+    for (int i = 0; i < count;) {
+        const ActionStep& opening = steps[i++];
+        if (!opening.IsLogicStep() || opening.Steptype == STEPTYPE::AND) continue;
+        if (opening.Steptype != STEPTYPE::ELSE) {
+            if (!opening.IsEventDone()) continue;
+            while (i < count && steps[i].Steptype == STEPTYPE::AND && steps[i].IsEventDone()) ++i;
+            if (i == count || steps[i].Steptype == STEPTYPE::AND) continue;
+        }
+        return i < count && !steps[i].IsLogicStep() ? i : -1;
+    }
+    return -1;
+}
+
+// ---- running
+
+RoutineHandle Executor::Host(Routine routine) {
+    if (Instance) return Instance->StartRoutine(std::move(routine));
+    Report::Error("An action was to run, but there is no Executor in the game");
+    return {};
+}
+
+RoutineHandle Executor::Execute(const StepList& actionSteps, const Ref<SceneObject>& action,
+                                std::function<void()> executionComplete) {
+    return Host(Run(actionSteps, action, std::move(executionComplete)));
+}
+
+Executor::Running Executor::Begin() {
+    std::erase_if(_runs, [](const auto& run) { return run.expired(); });
+    auto running = std::make_shared<const bool>(true);
+    _runs.push_back(running);
+    return running;
+}
+
+int Executor::CountRuns() const {
+    return static_cast<int>(std::count_if(_runs.begin(), _runs.end(), [](const auto& run) { return !run.expired(); }));
+}
+
+// The steps are a copy: the scene that they were authored in may be gone before the last one.
+Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete) {
+    Running running = Instance->Begin();
+    const auto end = [&] {
+        running.reset();
+        if (executionComplete) executionComplete();
+    };
+
+    const int first = GetIndexOfAvailableStep(steps);
+    if (first == -1) {
+        if (action && action->Get<OnEnableEvent>()) action->SetActive(false);  // so that it can be enabled again
+        end();
+        co_return;
+    }
+
+    Ref<ZoneControllerBase> zone;
+    if (PlayerInfo::Instance) {
+        zone = PlayerInfo::Instance->ActiveZone();
+        const auto inventoryZone = dynamic_cast<InvZoneController*>(zone.Get());
+        if (action && inventoryZone) inventoryZone->NotifyAboutEventExecution(*action);
+        if (action) PlayerInfo::Instance->OnExecutableEventChanged(action->Name());
+    }
+
+    for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
+        const std::weak_ptr<const bool> progress = Carry(steps[i]);
+        const auto isOver = [&progress] {
+            const auto flag = progress.lock();
+            return !flag || *flag;
+        };
+        co_await Until(isOver);
+    }
+
+    end();
+    if (action && zone && HasSaveAction(steps)) {
+        zone->RemoveActionFromList(*action);
+        if (action && Instance) Instance->OnActionExecuteAndSave(*action);
+    }
+}
+
+std::weak_ptr<const bool> Executor::Carry(const ActionStep& step) {
+    StepInProgress progress;
+    const std::weak_ptr<const bool> isOver = progress._isOver;
+    try {
+        StepExecutorOf(step.Steptype).Execute(step, std::move(progress));
+    } catch (const std::exception& error) {
+        Report::Error(std::string("An action step failed: ") + error.what());
+    }
+    return isOver;
+}
+
+// ---- coming back to what is done
+
+void Executor::Load(StepList& steps, const Ref<SceneObject>& action) {
+    const int first = GetIndexOfAvailableStep(steps);
+    if (first == -1) return;
+    for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
+        ActionStep& step = steps[i];
+        // What was taken is gone from here; the inventory knows the rest.
+        if (step.Steptype == STEPTYPE::ADDTOINVENTORY || step.Steptype == STEPTYPE::ADDMULTITOINVENTORY)
+            step.Steptype = STEPTYPE::REMOVEFROMLOCATION;
+        if (step.IsLoadingStep()) StepExecutorOf(step.Steptype).Load(step);
+    }
+    for (SceneObject* object = action.Get(); object; object = object->Parent())
+        if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(*action);
+}
+
+void Executor::ResetStep(const ActionStep& step) {
+    if (!step.IsLogicStep()) StepExecutorOf(step.Steptype).ResetStep(step);
+}
+
+REGISTER_COMPONENT(Executor);

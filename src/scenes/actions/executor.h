@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/singleton.h"
+#include "engine/base/event.h"
+#include "scenes/actions/action_step.h"
+
+#include <functional>
+#include <memory>
+
+// Runs action lists: picks the branch whose conditions hold and carries out its steps one after another.
+// Lists run here and not on what started them, so they outlive the scene; every one ends, and scene changes
+// wait for that.
+class Executor final : public StaticInstance<Executor> {
+    BOOST_DESCRIBE_CLASS(Executor, (StaticInstance<Executor>), (), (), ())
+
+public:
+    // `action` is the event's object, if there is one. Steps that end at once have all been carried out when
+    // this returns; so has `executionComplete` if nothing had to be waited for.
+    static RoutineHandle Execute(const StepList& actionSteps, const Ref<SceneObject>& action = nullptr,
+                                 std::function<void()> executionComplete = {});
+
+    // Shows at once what the list has left behind when it ran, without effects.
+    static void Load(StepList& actionSteps, const Ref<SceneObject>& action);
+    static void ResetStep(const ActionStep& step);
+
+    // The first step of the branch that would run now, or -1.
+    static int GetIndexOfAvailableStep(const StepList& actionSteps);
+
+    bool IsExecuteInProgress() const { return CountRuns() > 0; }
+
+    // For whatever must go on when the object that began it is switched off.
+    static RoutineHandle Host(Routine routine);
+
+    Event<SceneObject&> OnActionExecuteAndSave;
+
+private:
+    using Running = std::shared_ptr<const bool>;  // kept by every list until it ends
+    Running Begin();
+    int CountRuns() const;
+    static std::weak_ptr<const bool> Carry(const ActionStep& step);  // tells when it is over
+    static Routine Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete);
+
+    std::vector<std::weak_ptr<const bool>> _runs;
+};

@@ -1,0 +1,58 @@
+#include "scenes/actions/on_enable_event.h"
+
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "scenes/actions/executor.h"
+#include "scenes/location_controller.h"
+#include "scenes/scene_transition.h"
+
+// ---- OnAwakeEvent
+
+void OnAwakeEvent::OnCreated() {
+    if (!IsDoneForGood()) Executor::Host(ExecuteWhenReady(this));
+}
+
+Routine OnAwakeEvent::ExecuteWhenReady(Ref<OnAwakeEvent> event) {
+    if (event->_isWaitingForLocation)
+        co_await Until{[] { return !SceneTransition::IsLoadingInProgress() || LocationController::IsReady(); }};
+    if (event && event->_isWaitingForLoad) co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
+    if (event) Executor::Execute(event->_actionSteps, event->Object());
+}
+
+// ---- OnEnableEvent
+
+void OnEnableEvent::HandleEnabled() {
+    if (!IsDoneForGood()) Executor::Host(EnableWhenReady(this));
+}
+
+Routine OnEnableEvent::EnableWhenReady(Ref<OnEnableEvent> event) {
+    co_await Until{[event] { return !event || !event->IsNeedWait(); }};
+    if (event) event->EnableObject();
+}
+
+bool OnEnableEvent::IsNeedWait() const {
+    return _isWaitingForLoad && (SceneTransition::IsLoadingInProgress() || !LocationController::IsReady());
+}
+
+void OnEnableEvent::EnableObject() { Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot()); }
+
+void OnEnableLoadEvent::EnableObject() {
+    if (!IsDoneForGood()) Executor::Load(_actionSteps, Object());
+}
+
+// ---- EnableZone
+
+void EnableZone::OnEnabled() {
+    OnEnableEventComplete.Add(this, &EnableZone::SaveEvent);
+    Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot());
+}
+
+void EnableZone::SaveEvent() {
+    OnSaveEvent(*this);
+    OnEnableEventComplete.Remove(this, &EnableZone::SaveEvent);
+}
+
+REGISTER_COMPONENT(OnAwakeEvent);
+REGISTER_COMPONENT(OnEnableEvent);
+REGISTER_COMPONENT(OnEnableLoadEvent);
+REGISTER_COMPONENT(EnableZone);

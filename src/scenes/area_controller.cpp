@@ -1,0 +1,54 @@
+#include "scenes/area_controller.h"
+
+#include "core/player_info.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "hidden_objects/ho_manager.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/action_list.h"
+#include "story/small_universal_note_controller.h"
+
+bool AreaController::IsRoom(const std::string& name) {
+    return name.starts_with("rm_") && name != "rm_outro" && name != "rm_credits";
+}
+
+void AreaController::LoadArea() {
+    _isLoading = true;
+    LoadAreaSpecific([this] { OnLoadComplete(); });
+}
+
+void AreaController::LoadEvents(const Objects& loadingEvents, const std::string& areaName) {
+    for (const auto& event : loadingEvents) {
+        if (!event || !PlayerInfo::IsEventDone(areaName, event->Name())) continue;
+        const auto parts = event->GetAll<ISelfLoadingEvent>();
+        if (parts.empty()) Report::Warning("Load " + event->Name() + ": doesn't implement ISelfLoadingInterface");
+        for (ISelfLoadingEvent* part : parts) part->Load();
+    }
+    _isLoading = false;
+}
+
+void AreaController::OnLoadComplete() {
+    _isLoading = false;
+    if (!IsRoom(_areaName)) return;
+    if (HOManager::CurrentHO)
+        HOManager::OnCurrentHoClosed.Add(this, &AreaController::ShowInventory);
+    else
+        ShowInventory();
+}
+
+void AreaController::ShowInventory() {
+    HOManager::OnCurrentHoClosed.Remove(this, &AreaController::ShowInventory);
+    if (!HOManager::CurrentHO) InterfaceController::ShowPanelRequest("inventoryPanel");
+}
+
+// ---- notes
+
+bool AreaController::ShouldNoteBeRemovedFromAreaEvents(const SceneObject& note) {
+    const auto* small = note.Get<SmallUniversalNoteController>();
+    return !small || !small->MustBeAddedToLocationController();
+}
+
+bool AreaController::ShouldNoteBeRemovedFromAreaEvents(const IHintable* note) {
+    const auto* small = dynamic_cast<const SmallUniversalNoteController*>(note);
+    return small && !small->MustBeAddedToLocationController();
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class IHintable;
+
+// A place that remembers what has been done in it, and shows it again when the player comes back: a
+// location, or all close-ups of the inventory together.
+class AreaController : public Component {
+    BOOST_DESCRIBE_CLASS(AreaController, (Component), (), (), ())
+
+public:
+    using Objects = std::vector<Ref<SceneObject>>;
+
+    const std::string& AreaName() const { return _areaName; }
+    bool IsLoading() const { return _isLoading; }  // until everything done is shown again
+
+    void LoadArea();
+    virtual void LoadAreaSpecific(std::function<void()> onComplete) = 0;
+    virtual Objects GetAllActiveObjects() const = 0;
+    virtual std::vector<Ref<IHintable>> GetIHintables() const = 0;
+
+    // Notes that can only be read are nothing to be done.
+    static bool ShouldNoteBeRemovedFromAreaEvents(const SceneObject& note);
+    static bool ShouldNoteBeRemovedFromAreaEvents(const IHintable* note);
+
+protected:
+    static bool IsRoom(const std::string& name);  // where the player carries things
+    void LoadEvents(const Objects& loadingEvents, const std::string& areaName);
+
+    std::string _areaName;
+    bool _isLoading = true;
+
+private:
+    void OnLoadComplete();
+    void ShowInventory();
+};

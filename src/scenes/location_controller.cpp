@@ -1,0 +1,195 @@
+#include "scenes/location_controller.h"
+
+#include "core/localization.h"
+#include "core/player_info.h"
+#include "engine/base/report.h"
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "frontend/bonus_room_controller.h"
+#include "frontend/collectibles_puzzles_controller.h"
+#include "hidden_objects/ho_manager.h"
+#include "hidden_objects/universal_ho_controller.h"
+#include "interface/hint_controller.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+#include "scenes/actions/on_drop_event.h"
+#include "scenes/actions/on_enable_event.h"
+#include "scenes/actions/pointer_input.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/scene_transition.h"
+#include "story/small_universal_note_controller.h"
+
+#include <algorithm>
+
+bool LocationController::IsReady() {
+    return Current && !Current->IsLoading() && Current->AreaName() == SceneTransition::CurrentSceneName();
+}
+
+LocationController::Objects LocationController::GetAllActiveObjects() const {
+    Objects all;
+    for (const Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives})
+        all.insert(all.end(), some->begin(), some->end());
+    return all;
+}
+
+// ---- arrival
+
+void LocationController::OnCreated() {
+    Current = this;
+    _areaName = Object().GetScene().Name();
+    for (Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives, &_locationCollectibles})
+        if (std::erase(*some, nullptr) > 0) Report::Warning(Object().Path() + " lists objects that aren't there");
+    for (const auto& object : GetAllActiveObjects())
+        if (IHintable* hintable = HintController::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
+            _allHintableObjects.emplace_back(hintable);
+
+    OnLocationPreLoad(_areaName);
+    const LevelMode mode = PlayerInfo::CurrentLevelMode();
+    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode)
+        StoryLoad();
+    else if (mode == LevelMode::replayHO || mode == LevelMode::replayMG)
+        ReplayLoad();
+    else if (mode == LevelMode::expedition)
+        ExpeditionLoad();
+    InitHOs();
+    OnLocationLoaded(_areaName);
+}
+
+void LocationController::StoryLoad() {
+    PlayerInfo::Instance->SetCurrentScene(_areaName);
+    SaveEventList();
+    LoadArea();
+    if (MapManager::Instance) MapManager::Instance->OnOpenLocationByScenario(_areaName);
+}
+
+void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
+    if (IsRoom(_areaName) && !HOManager::CurrentHO) InterfaceController::ForcedShowPanel("inventoryPanel", true);
+    LoadEvents(_areaEvents, _areaName);
+    if (onComplete) onComplete();
+}
+
+void LocationController::InitHOs() {
+    for (const auto& object : _areaMhos)
+        if (auto* controller = object->Get<UniversalHOController>()) controller->InitHO();
+}
+
+// ---- playing a part of the story again
+
+namespace {
+
+void ShowOnlyHintButton() {
+    InterfaceController::ShowPanelWithButtonsRequest("", {"hint"}, SetButtonMode::Override, true);
+}
+
+}  // namespace
+
+void LocationController::AddWayBackToBonusRoom() {
+    const Ref<SceneObject> gate = PlayerInfo::Instance ? PlayerInfo::Instance->BonusRoomGate : nullptr;
+    if (gate) Instantiate(*gate, Object().GetScene()).SetPosition({});
+}
+
+void LocationController::ReplayLoad() {
+    const LevelMode mode = PlayerInfo::CurrentLevelMode();
+    SetActiveGatesRoot(false);
+    AddWayBackToBonusRoom();
+    SaveEventList();
+
+    const std::string win = mode == LevelMode::replayHO ? "win_ho_" : "win_mg_";
+    const auto last = std::find_if(_areaEvents.begin(), _areaEvents.end(),
+                                   [&](const auto& event) { return event->Name().starts_with(win); });
+    if (last != _areaEvents.end())
+        for (auto event = _areaEvents.begin(); event != last; ++event)
+            PlayerInfo::Instance->SetEventDone((*event)->Name(), _areaName);
+    LoadArea();
+    if (mode == LevelMode::replayHO) ShowOnlyHintButton();
+}
+
+// ---- expeditions: only the pieces to collect can be touched
+
+void LocationController::ExpeditionLoad() {
+    if (_areaName.starts_with("rm_")) {
+        for (const auto& object : _locationCollectibles)
+            if (auto* piece = object->Get<CollectiblesPuzzlesController>())
+                _collectibleClicks.push_back(piece->onClicked.Listen([this, piece] {
+                    OnGetCollectible();
+                    OnCollectibleGet(*piece);
+                }));
+        ShowOnlyHintButton();
+        OnGetCollectible();
+    }
+    for (const auto& object : GetAllActiveObjects())
+        if (object->Get<OnEnableEvent>())
+            object->SetActive(false);
+        else
+            SetInputStepMethods::SetInput(*object, false);
+    SetActiveGatesRoot(false);
+    if (_videoFader) _videoFader->SetActive(false);
+    AddWayBackToBonusRoom();
+
+    const Ref<LocationController> self = this;
+    const auto end = [self] {
+        if (self) self->_isLoading = false;
+    };
+    if (_executeForExpedition.empty())
+        end();
+    else
+        Executor::Execute(_executeForExpedition, nullptr, end);
+}
+
+void LocationController::OnGetCollectible() {
+    SaveActiveCollectibles();
+    if (HasCollectibles()) return;
+    const Ref<LocationController> self = this;
+    InterfaceController::OpenMessageWindow(
+        LocalizationController::GetLocalizedString("BonusRoom", "expedition_get_last_collectible"), true, [self] {
+            if (self) self->LeaveReplay();
+        });
+}
+
+void LocationController::LeaveReplay() {
+    InterfaceController::CloseMessageWindow();
+    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
+    PlayerInfo::SetCurrentLevelMode(LevelMode::bonusRoom);
+    SceneTransition::SwitchToScene("BonusRoom");
+}
+
+// ---- questions
+
+LocationController::Objects LocationController::GetCollectibleObjects() const {
+    Objects present;
+    for (const auto& piece : _locationCollectibles)
+        if (piece && piece->IsActive()) present.push_back(piece);
+    return present;
+}
+
+bool LocationController::IsGatesRootActive() const { return _gatesRoot && _gatesRoot->IsActive(); }
+
+void LocationController::SetActiveGatesRoot(bool isActive) {
+    if (_gatesRoot) _gatesRoot->SetActive(isActive);
+}
+
+bool LocationController::IsActionActive(const SceneObject& action) {
+    IHintable* hintable = HintController::GetPriorityIHintable(action, action.GetAll<IHintable>());
+    if (const auto* drop = dynamic_cast<OnDropEvent*>(hintable)) return drop->IsHintableActive();
+    return hintable && hintable->IsHintable();
+}
+
+SceneObject* LocationController::GetObject(const std::string& objectName) const {
+    Objects candidates = GetAllActiveObjects();
+    candidates.insert(candidates.end(), _locationCollectibles.begin(), _locationCollectibles.end());
+    candidates.insert(candidates.end(), {_gatesRoot, _videoFader});
+    if (_gatesRoot) candidates.insert(candidates.end(), _gatesRoot->Children().begin(), _gatesRoot->Children().end());
+
+    const auto found = std::find_if(candidates.begin(), candidates.end(),
+                                    [&](const auto& one) { return one && one->Name() == objectName; });
+    if (found == candidates.end()) {
+        Report::Warning("LocationController does not have object " + objectName);
+        return nullptr;
+    }
+    const auto* note = (*found)->Get<SmallUniversalNoteController>();
+    const bool isOpen =
+        note && note->BigNote() && PlayerInfo::Instance && PlayerInfo::Instance->ActiveNote == note->BigNote();
+    return isOpen ? &note->BigNote()->Object() : found->Get();
+}
+
+REGISTER_COMPONENT(LocationController);

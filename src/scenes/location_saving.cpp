@@ -1,0 +1,74 @@
+#include "core/bits.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/json.h"
+#include "scenes/actions/on_enable_event.h"
+#include "scenes/location_controller.h"
+
+// What is written down of a location, so that the map and the hints know of it while the player is elsewhere.
+
+// ---- once: which events there are
+
+void LocationController::SaveEventList() {
+    if (!SaverAdapter::HasKey(_areaName + "_firstVisit")) SaverAdapter::SetBool(_areaName + "_firstVisit", true);
+    if (SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) return;
+    Json::List names;
+    for (const auto& object : GetAllActiveObjects()) names.emplace_back(object->Name());
+    SaverAdapter::CommonPlayerSetString(_areaName + "_events", Json(names).ToText());
+    SaveDependencies();
+    SaverAdapter::Save();
+}
+
+// Something that happens by itself as soon as several items have been used: none of those uses can be
+// finished without the others.
+void LocationController::SaveDependencies() const {
+    Json::List uses, sizes;
+    for (const auto& object : GetAllActiveObjects()) {
+        const auto* event = object->Get<OnEnableEvent>();
+        if (!event) continue;
+        int count = 0;
+        for (const ActionStep& step : event->ActionSteps()) {
+            if (!step.IsLogicStep()) break;
+            if (step.String2 != _areaName || !step.String1.starts_with("use_")) continue;
+            uses.emplace_back(step.String1);
+            ++count;
+        }
+        if (count > 0) sizes.emplace_back(count);
+    }
+    SaverAdapter::CommonPlayerSetString(_areaName + "_dependencies", Json(uses).ToText());
+    SaverAdapter::CommonPlayerSetString(_areaName + "_dependenciesSize", Json(sizes).ToText());
+}
+
+// ---- whenever the player leaves: what is still to do
+
+void LocationController::SaveActiveEvents() {
+    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    if (SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) {
+        Objects objects = GetAllActiveObjects();
+        std::erase_if(objects, [](const auto& object) { return !object || object->Tag() == "Untagged"; });
+        std::vector<int> masks(objects.size() / 32 + 2);
+        for (std::size_t i = 0; i < objects.size(); ++i)
+            if (IsActionActive(*objects[i])) masks[i / 32] = BitOperations::Add(masks[i / 32], Bits::GetBit(i % 32));
+        for (std::size_t k = 0; k < masks.size(); ++k) {
+            const std::string key = _areaName + "_active_" + std::to_string(k);
+            if (masks[k] != 0)
+                SaverAdapter::SetInt(key, masks[k]);
+            else
+                SaverAdapter::DeleteKey(key);
+        }
+    } else {
+        Report::Warning("Save system does not contain any events in " + _areaName + " location.");
+    }
+    SaverAdapter::Save();
+}
+
+void LocationController::SaveActiveCollectibles() {
+    SaverAdapter::CommonPlayerSetInt(Object().GetScene().Name() + "_collectibles", HasCollectibles() ? 1 : 0);
+    SaverAdapter::Save();
+}
+
+bool LocationController::HasActiveCollectibles(const std::string& locationName) {
+    return SaverAdapter::CommonPlayerGetInt(locationName + "_collectibles") == 1;
+}

@@ -1,0 +1,115 @@
+#include "scenes/map/map_location.h"
+
+#include "core/bits.h"
+#include "core/localization.h"
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "interface/interface_controller.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string Prefix = "map_", OpenedSuffix = "_isOpened";
+
+}  // namespace
+
+void MapLocationStatus::SetActive(bool active) {
+    isActive = active;
+    SetIconVisible(active);
+}
+
+void MapLocationStatus::SetIconVisible(bool isVisible) const {
+    if (_statusImage) _statusImage->SetActive(isVisible);
+}
+
+// ---- what is saved of it
+
+std::string MapLocation::Key() const { return Prefix + std::to_string(_levelIndex) + "_" + _sceneID; }
+
+int MapLocation::BitOf(LocationStatus status) const { return Bits::GetBit(static_cast<int>(status) + _locationIndex); }
+
+void MapLocation::Load(int levelIndex, int locationIndex) {
+    _levelIndex = levelIndex;
+    _locationIndex = locationIndex;
+    if (!SaverAdapter::HasKey(Key())) {
+        SaverAdapter::SetInt(Key(), BitOf(LocationStatus::Unexplored));
+        SaverAdapter::Save();
+    }
+    const int flags = SaverAdapter::GetInt(Key());
+    for (MapLocationStatus& status : _statuses)
+        status.SetActive(BitOperations::Contains(flags, BitOf(status._statusName)));
+    _isOpenedByScenario = SaverAdapter::GetBool(Key() + OpenedSuffix);
+}
+
+bool MapLocation::IsStatusActive(LocationStatus status) const {
+    return std::any_of(_statuses.begin(), _statuses.end(),
+                       [&](const MapLocationStatus& one) { return one._statusName == status && one.isActive; });
+}
+
+void MapLocation::SetSymbolActive(LocationStatus status, bool isActive) {
+    for (MapLocationStatus& one : _statuses)
+        if (one._statusName == status) one.SetActive(isActive);
+    const int flags = SaverAdapter::GetInt(Key());
+    SaverAdapter::SetInt(
+        Key(), isActive ? BitOperations::Add(flags, BitOf(status)) : BitOperations::Remove(flags, BitOf(status)));
+    SaverAdapter::Save();
+}
+
+void MapLocation::SetIsOpenedByScenarioStatus(bool isOpenedByScenario) {
+    _isOpenedByScenario = isOpenedByScenario;
+    SaverAdapter::SetBool(Key() + OpenedSuffix, isOpenedByScenario);
+    SaverAdapter::Save();
+}
+
+// ---- what is seen of it
+
+void MapLocation::UpdateIconsVisibility() {
+    const bool isBlocked = IsStatusActive(LocationStatus::Blocked);
+    for (const MapLocationStatus& status : _statuses)
+        status.SetIconVisible(status.isActive && (!isBlocked || status._statusName == LocationStatus::Blocked));
+    if (Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::MAPICONS]) HideGameModeStatuses();
+}
+
+void MapLocation::HideGameModeStatuses() {
+    for (const MapLocationStatus& status : _statuses)
+        if (status._statusName != LocationStatus::Unexplored && status._statusName != LocationStatus::Blocked)
+            status.SetIconVisible(false);
+}
+
+void MapLocation::SetPlayerImage(const Asset<Sprite>& playerImage) {
+    if (_playerImage) _playerImage->SetSprite(playerImage);
+}
+
+void MapLocation::SetPlayerImageActive(bool isActive) {
+    if (_playerImage) _playerImage->Object().SetActive(isActive);
+}
+
+void MapLocation::SetAlphaOnUnexploredLocation(float targetAlpha) {
+    if (_innerLocationimage && IsStatusActive(LocationStatus::Unexplored))
+        _innerLocationimage->SetColor(_innerLocationimage->GetColor().WithAlpha(targetAlpha));
+}
+
+void MapLocation::ResetAlpha() {
+    if (_innerLocationimage) _innerLocationimage->SetColor(_innerLocationimage->GetColor().WithAlpha(1));
+}
+
+// ---- its name, while the pointer is over it
+
+bool MapLocation::IsHoverable() const {
+    return _sceneID.starts_with("rm") && !IsStatusActive(LocationStatus::Blocked) &&
+           !IsStatusActive(LocationStatus::Unexplored);
+}
+
+void MapLocation::OnPointerEnter(const PointerEvent&) {
+    if (IsHoverable())
+        InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Locations", _sceneID), true);
+}
+
+void MapLocation::OnPointerExit(const PointerEvent&) { InterfaceController::HidePopup(); }
+void MapLocation::OnDisabled() { InterfaceController::HidePopup(); }
+
+REGISTER_COMPONENT(MapLocation);

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/base/event.h"
+#include "engine/drawing/sprite.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
+
+#include <string>
+#include <vector>
+
+class Image;
+
+enum class LocationStatus { Completed, Uncompleted, Unexplored, Blocked, Collectibles };
+BOOST_DESCRIBE_ENUM(LocationStatus, Completed, Uncompleted, Unexplored, Blocked, Collectibles)
+
+struct MapLocationStatus {
+    Ref<SceneObject> _statusImage;  // the symbol
+    LocationStatus _statusName = LocationStatus::Completed;
+    bool isActive = false;
+
+    void SetActive(bool active);  // with its symbol
+    void SetIconVisible(bool isVisible) const;
+};
+BOOST_DESCRIBE_STRUCT(MapLocationStatus, (), (_statusImage, _statusName))
+
+// A location on the map. What is known of it is saved at once, for each level mode apart: one number holds
+// all statuses, status s of the location with the index i in its level as bit s + i.
+class MapLocation final : public Component, public IPointerClick, public IPointerEnter, public IPointerExit {
+    BOOST_DESCRIBE_CLASS(MapLocation, (Component), (), (), (_sceneID, _playerImage, _statuses, _innerLocationimage))
+
+public:
+    Event<MapLocation&> OnClick;
+
+    const std::string& SceneID() const { return _sceneID; }
+    void Load(int levelIndex, int locationIndex);
+
+    bool IsStatusActive(LocationStatus status) const;
+    void SetSymbolActive(LocationStatus status, bool isActive);
+    bool IsOpenedByScenario() const { return _isOpenedByScenario; }  // the story lets the player travel there
+    void SetIsOpenedByScenarioStatus(bool isOpenedByScenario);
+
+    // What the map shows of it.
+    void UpdateIconsVisibility();
+    void HideGameModeStatuses();
+    void SetPlayerImage(const Asset<Sprite>& playerImage);
+    void SetPlayerImageActive(bool isActive);  // the player is here
+    void SetAlphaOnUnexploredLocation(float targetAlpha);
+    void ResetAlpha();
+
+    void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+    void OnPointerEnter(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent&) override;
+
+protected:
+    void OnDisabled() override;
+
+private:
+    std::string Key() const;
+    int BitOf(LocationStatus status) const;
+    bool IsHoverable() const;
+
+    std::string _sceneID;
+    Ref<Image> _playerImage, _innerLocationimage;
+    std::vector<MapLocationStatus> _statuses;
+
+    int _levelIndex = 0, _locationIndex = 0;
+    bool _isOpenedByScenario = false;
+};

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/drawing/sprite.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class Button;
+class CanvasGroup;
+class Image;
+class MapLevel;
+class SkeletonAnimator;
+class Text;
+
+// Explains the symbols; some of them only while the game mode shows them.
+class MapLegend final : public Component {
+    BOOST_DESCRIBE_CLASS(MapLegend, (Component), (), (), (_objectsToHideOnGameMode))
+
+public:
+    void UpdateLegend();
+
+private:
+    std::vector<Ref<SceneObject>> _objectsToHideOnGameMode;
+};
+
+// The map's screen. It comes and goes while the game is paused.
+class MapView final : public Component {
+    BOOST_DESCRIBE_CLASS(MapView, (Component), (), (),
+                         (CollectiblesButton, SecretRoomButton, AchievementsButton, CurrentTaskText, _openCloseGraphic,
+                          _openMapAnimation, _openMapEndAnimation, _closeAnimation, _interfaceCanvasGroup, _mapLegend,
+                          legendPlayerImage))
+
+public:
+    static constexpr float FADE_TIME = 0.4f;
+
+    void Initialize();
+    bool IsOpened() const;
+    void ShowMap(MapLevel& level);
+    void Close();
+    void SetVisible(bool isVisible, std::function<void()> onComplete = {});
+    void OnGameModeMapSettingsChanged();
+
+private:
+    void ShowCurrentLevel(MapLevel& level);
+    void ShowCurrentTask();
+    void PlayOpening();
+    void OnAchievementsClick();
+    void OnCollectiblesClick();
+    void OnSecretRoomClick();
+
+    Ref<Button> CollectiblesButton, SecretRoomButton, AchievementsButton;
+    Ref<Text> CurrentTaskText;
+    Ref<SkeletonAnimator> _openCloseGraphic;
+    std::string _openMapAnimation, _openMapEndAnimation, _closeAnimation;
+    Ref<CanvasGroup> _interfaceCanvasGroup;
+    Ref<MapLegend> _mapLegend;
+    Ref<Image> legendPlayerImage;
+
+    Asset<Sprite> _defaultPlayerImage;
+    Ref<MapLevel> _currentLevel;
+};

@@ -1,0 +1,148 @@
+#include "scenes/scene_transition.h"
+
+#include "core/options_script.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/assets/assets.h"
+#include "engine/base/report.h"
+#include "engine/content/scenes.h"
+#include "engine/input/input_lock.h"
+#include "engine/reflection/register.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/scene_transition_fader.h"
+#include "services/analytics.h"
+
+#include <algorithm>
+
+#if __has_include("scenes/actions/executor.h")  // on its way
+#include "scenes/actions/executor.h"
+#include "scenes/location_controller.h"
+#define HAS_ACTIONS
+#endif
+
+namespace {
+
+const std::string Menu = "InitializationScene", FaderScene = "SceneTransitionFader";
+
+// Nobody comes back to these: they are never the scene to go on in.
+bool IsMenuLocation(const std::string& name) {
+    const std::string names[] = {FaderScene, "MainMenuPort", Menu, "BonusRoom", "rm_outro"};
+    return std::find(std::begin(names), std::end(names), name) != std::end(names);
+}
+
+std::string LowerCase(std::string text) {
+    std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
+    return text;
+}
+
+}  // namespace
+
+SceneTransition& SceneTransition::Host() {
+    static Ref<SceneTransition> s_host;
+    if (!s_host) {
+        SceneObject& object = World::Get().Create("SceneTransition");
+        s_host = object.AddComponent<SceneTransition>();
+        s_host->_currentSceneName = World::Get().ActiveScene().Name();
+        World::Get().KeepAlive(object);
+    }
+    return *s_host;
+}
+
+bool SceneTransition::IsLoadingInProgress() { return Host()._isLoading; }
+std::string SceneTransition::CurrentSceneName() { return Host()._currentSceneName; }
+
+bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<void()> onComplete, bool doNotSave,
+                                    std::function<void()> onFail) {
+    if (IsLoadingInProgress()) {
+        Report::Error("Loading new scene rejected - previous loading still in progress! " + wanted);
+        return false;
+    }
+    std::string sceneName = wanted;
+    if (sceneName == "rm_outro" && !Scenes::Exists(sceneName) && PlayerInfo::Instance)
+        sceneName = PlayerInfo::Instance->FirstScene2Level;  // the story goes on in its second part
+    if (!Scenes::Exists(sceneName)) {
+        Report::Error("There is no scene '" + sceneName + "' to go to");
+        return false;
+    }
+    if (sceneName == Menu) OptionsScript::OnGoToMainMenu();
+
+    SceneTransition& host = Host();
+    Change change{sceneName, host._currentSceneName, "", std::move(onComplete), std::move(onFail)};
+    if (PlayerInfo::Instance) change.formerSavedScene = PlayerInfo::Instance->GetCurrentScene();
+    SaveWhatIsLeft(change.sceneName, doNotSave);
+    SendChangeLocationAnalytics(change.sceneName, change.formerName);
+    host._isLoading = true;
+    host.StartRoutine(host.Run(std::move(change)));
+    return true;
+}
+
+void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
+    OnLeaving();
+    PlayerInfo* player = PlayerInfo::Instance.Get();
+#ifdef HAS_ACTIONS
+    if (const auto location = LocationController::Current) {
+        location->SaveActiveCollectibles();
+        if (player && player->IsStoryMode) location->SaveActiveEvents();
+    }
+#endif
+    if (!player) return;
+    player->ResetLocationVariables();
+    if (PlayerInfo::CurrentLevelMode() == LevelMode::expedition && sceneName.starts_with("rm_")) {
+        SaverAdapter::SetString("expeditionScene", sceneName);
+        SaverAdapter::Save();
+    }
+    if (doNotSave || IsMenuLocation(sceneName)) return;
+    sceneName = LowerCase(sceneName);
+    player->SetCurrentScene(sceneName);
+    if (MapManager::Instance) MapManager::Instance->OnGoToLocation(sceneName);
+}
+
+void SceneTransition::SendChangeLocationAnalytics(const std::string& currentLocation,
+                                                  const std::string& previousLocation) {
+    Analytics::Report("ChangeLocation", {{"name_out", previousLocation}, {"name_input", currentLocation}});
+}
+
+Routine SceneTransition::Run(Change change) {
+    World& world = World::Get();
+    InputLock::Token lock = InputLock::Get().Take(this);
+    const bool isMenu = change.sceneName == Menu || change.formerName == Menu;
+
+    Scene* faderScene = Scenes::Get().Load(FaderScene);
+    auto next = Scenes::Get().LoadInBackground(change.sceneName);
+    if (const auto fader = SceneTransitionFader::Instance) {
+        fader->SetSortingOrder(isMenu ? 200 : 115);
+        co_await fader->SetFaderVisible(true);
+    }
+    OnCovered();
+#ifdef HAS_ACTIONS
+    co_await Until([] { return !Executor::Instance || !Executor::Instance->IsExecuteInProgress(); });
+#endif
+    co_await Until([&] { return next->IsReady(); });
+
+    const bool hasFailed = !next->GetScene();  // told by the loader
+    if (!hasFailed) {
+        OnSceneLoadBegun(change.sceneName);
+        Scene& former = world.ActiveScene();
+        const auto scenes = world.Scenes();
+        if (std::find(scenes.begin(), scenes.end(), &former) != scenes.end()) world.Unload(former);
+        co_await NextFrame();
+        _currentSceneName = change.sceneName;
+        world.SetActiveScene(*next->GetScene());  // whatever it creates on arrival belongs to it
+        next->Activate();
+    } else if (PlayerInfo::Instance && !change.formerSavedScene.empty()) {
+        PlayerInfo::Instance->SetCurrentScene(change.formerSavedScene);
+    }
+
+    if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
+    if (faderScene) world.Unload(*faderScene);
+    _isLoading = false;
+    const auto& call = hasFailed ? change.onFail : change.onComplete;
+    if (call) call();
+    lock.Release();
+    if (hasFailed) co_return;
+    OnSceneLoaded(_currentSceneName);
+    next.reset();
+    Assets::Get().ReleaseUnused();
+}
+
+REGISTER_COMPONENT(SceneTransition);

@@ -1,0 +1,172 @@
+#include "scenes/zz_controller.h"
+
+#include "core/audio_system.h"
+#include "core/player_info.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+
+#include <algorithm>
+
+void ZZController::OnCreated() {
+    if (!_wasInited) Init();
+}
+
+void ZZController::Init() {
+    _wasInited = true;
+    _isTransitioning = false;
+    if (_gate) Object().SetPosition(_gate->Position());
+    Object().SetLocalScale({0, 0, 0});
+    AddHintables(_actionsInZone);
+    for (const auto& zone : _nestedZones)
+        if (zone) zone->InitNestedZone(*this);
+    CloseOnClick(BtnClose());
+}
+
+Image* ZZController::FaderImage() const { return _fader ? _fader->Get<Image>() : nullptr; }
+
+// ---- opening and closing
+
+void ZZController::OpenZone() {
+    SetActiveZone(this);
+    if (_fader) _fader->SetActive(true);
+    Object().SetActive(true);
+    _isClosing = false;
+    if (_fader) CloseOnClick(_fader->Get<Button>());
+    Animate(true);
+}
+
+void ZZController::CloseZone() {
+    if (_isClosing) return;
+    _isClosing = true;
+    HoldInput();
+    _isTransitioning = true;
+    CloseActiveNote();
+    HandleZoneSwitch();
+    Animate(false);
+}
+
+void ZZController::Animate(bool isOpening) {
+    (isOpening ? _onPreOpen : _onPreClose)();
+    const Vec2 end = isOpening || !_gate ? _openPosition : Vec2(_gate->Position());
+    AudioSystem::PlayEffectSound(isOpening ? CommonSounds::zoom_in_zz : CommonSounds::zoom_out_zz);
+
+    const float shown = isOpening ? 1 : 0;
+    Sequence animation;
+    animation.Insert(0, Tween::Scale(&Object(), shown, TWEEN_DURATION));
+    if (Image* image = FaderImage())
+        animation.Insert(0, Tween::Fade(image, shown * TARGET_FADER_ALPHA, TWEEN_DURATION));
+    if (auto* group = Object().Get<CanvasGroup>()) animation.Insert(0, Tween::Fade(group, shown, TWEEN_DURATION));
+    animation.Insert(0, Tween::Jump(&Object(), end, JUMP_POWER, 1, TWEEN_DURATION));
+    Transit(std::move(animation), [this, isOpening] { isOpening ? _onOpen() : HasClosed(); });
+}
+
+void ZZController::HasClosed() {
+    if (_fader) _fader->SetActive(false);
+    if (_gate && _actionsInZone.empty()) _gate->SetActive(false);
+    Object().SetActive(false);
+    if (NestedZoneController* nested = GetOpenedNestedZone()) nested->CloseAtOnce();
+    _onClose();
+}
+
+void ZZController::OnDisabled() {
+    ZoneControllerBase::OnDisabled();
+    _isClosing = false;
+    _waitingForNestedZone.End();
+}
+
+void ZZController::SetActiveZone(const Ref<ZoneControllerBase>& zone) {
+    if (PlayerInfo::Instance) PlayerInfo::Instance->SetActiveZone(zone);
+}
+
+void ZZController::HandleZoneSwitch() {
+    ZoneControllerBase* active = ActiveZone();
+    if (active && active != this)
+        active->OpenZone();
+    else
+        SetActiveZone(nullptr);
+}
+
+// ---- what is done in it
+
+void ZZController::RemoveActionFromList(SceneObject& action, bool forceRemove) {
+    if ((action.Tag() != "Action" && !forceRemove) || !TakeOut(action)) return;
+    for (const auto& zone : _nestedZones)
+        if (zone) zone->RemoveActionFromList(action, forceRemove);
+    if (DoesContainUndoneActions()) return;
+    HandleGate();
+    CloseAfterLastAction();
+}
+
+void ZZController::RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove) {
+    if ((action.Tag() != "Action" && !forceRemove) || !TakeOut(action)) return;
+    CheckGateOnLoad();
+}
+
+void ZZController::CloseAfterLastAction() {
+    if (!Object().IsActive()) return;
+    NestedZoneController* nested = GetOpenedNestedZone();
+    if (!nested || !nested->IsTransitioning()) return CloseZone();
+    _waitingForNestedZone = nested->OnClose().Listen([this] {
+        _waitingForNestedZone.End();
+        CloseZone();
+    });
+}
+
+// ---- the gate
+
+void ZZController::CheckGateOnLoad() {
+    if (!DoesContainUndoneActions()) HandleGate();
+}
+
+// With only notes left to read it can still be opened, but no longer draws the eye.
+void ZZController::HandleGate() {
+    if (!_gate) return;
+    if (_actionsInZone.empty()) return _gate->SetActive(false);
+    for (SceneObject* child : std::vector(_gate->Children())) child->SetActive(false);
+}
+
+// ---- zones in zones
+
+NestedZoneController* ZZController::GetOpenedNestedZone() const {
+    const auto isOpen = [](const Ref<NestedZoneController>& zone) { return zone && zone->Object().IsActive(); };
+    const auto open = std::find_if(_nestedZones.begin(), _nestedZones.end(), isOpen);
+    return open == _nestedZones.end() ? nullptr : open->Get();
+}
+
+void NestedZoneController::InitNestedZone(ZZController& mainZone) {
+    _mainZone = mainZone;
+    if (!_wasInited) Init();
+}
+
+void NestedZoneController::OpenZone() {
+    if (Gate()) Object().SetPosition(Gate()->Position());
+    ZZController::OpenZone();
+}
+
+void NestedZoneController::CloseAtOnce() {
+    if (_fader) _fader->SetActive(false);
+    Object().SetActive(false);
+    Object().SetLocalScale({0, 0, 0});
+}
+
+ZZController* NestedZoneController::MainZone() {
+    if (!_mainZone && Object().Parent())
+        _mainZone = Object().Parent()->GetInParents<ZZController>(Search::WithInactive);
+    return _mainZone.Get();
+}
+
+bool NestedZoneController::IsZoneAvailable() {
+    const ZZController* main = MainZone();
+    return Gate() && Gate()->IsActive() && main && main->Gate() && main->Gate()->IsActiveInHierarchy();
+}
+
+SceneObject* NestedZoneController::GetTheNearestAvailableGate() {
+    ZZController* main = MainZone();
+    return !main || ActiveZone() == main ? Gate() : main->Gate();
+}
+
+REGISTER_COMPONENT(ZZController);
+REGISTER_COMPONENT(NestedZoneController);

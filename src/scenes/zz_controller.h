@@ -1,0 +1,68 @@
+#pragma once
+
+#include "scenes/zone_controller_base.h"
+
+class CanvasGroup;
+class Image;
+class NestedZoneController;
+
+// A close-up of a part of the location. It comes out of its gate, and goes back there. When its last action
+// is done it closes by itself, and its gate goes.
+class ZZController : public ZoneControllerBase {
+    BOOST_DESCRIBE_CLASS(ZZController, (ZoneControllerBase), (), (), (_nestedZones, _gate, _openPosition))
+
+public:
+    static constexpr float JUMP_POWER = 150;
+
+    void Init() override;
+    void OpenZone() override;
+    void CloseZone() override;
+    void RemoveActionFromList(SceneObject& action, bool forceRemove = false) override;
+    void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) override;
+
+    NestedZoneController* GetOpenedNestedZone() const;
+    SceneObject* Gate() const { return _gate.Get(); }
+    void CheckGateOnLoad();
+
+    virtual void SetActiveZone(const Ref<ZoneControllerBase>& zone);
+    virtual void HandleZoneSwitch();  // as it closes: whoever took over its place opens
+
+protected:
+    void OnCreated() override;
+    void OnDisabled() override;
+
+private:
+    void Animate(bool isOpening);
+    void HasClosed();
+    void CloseAfterLastAction();
+    void HandleGate();
+    Image* FaderImage() const;
+
+    std::vector<Ref<NestedZoneController>> _nestedZones;
+    Ref<SceneObject> _gate;
+    Vec2 _openPosition{0, 45};
+
+    bool _isClosing = false;
+    Subscription _waitingForNestedZone;
+};
+
+// A close-up that opens from a gate inside another one, which stays the active zone meanwhile.
+class NestedZoneController final : public ZZController {
+    BOOST_DESCRIBE_CLASS(NestedZoneController, (ZZController), (), (), (_mainZone))
+
+public:
+    void InitNestedZone(ZZController& mainZone);
+    void OpenZone() override;
+    void CloseAtOnce();
+
+    bool IsZoneAvailable();
+    SceneObject* GetTheNearestAvailableGate();  // on the way to this zone from where the player is
+
+    void SetActiveZone(const Ref<ZoneControllerBase>&) override {}
+    void HandleZoneSwitch() override {}
+
+private:
+    ZZController* MainZone();
+
+    Ref<ZZController> _mainZone;
+};

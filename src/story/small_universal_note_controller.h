@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "story/big_universal_note_controller.h"
+
+// A note lying in a location; a press opens it.
+class SmallUniversalNoteController : public Component {
+public:
+    const Ref<BigUniversalNoteController>& BigNote() const { return _bigNote; }
+    bool MustBeAddedToLocationController() const { return false; }
+    bool ShouldPlusBeActive() const { return false; }  // there is something to do with it
+
+private:
+    Ref<BigUniversalNoteController> _bigNote;
+};

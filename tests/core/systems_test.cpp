@@ -1,0 +1,190 @@
+#include "core/game_systems_manager.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
+#include "engine/assets/assets.h"
+#include "engine/base/clock.h"
+#include "engine/objects/world.h"
+#include "engine/base/files.h"
+#include "engine/base/report.h"
+#include "engine/drawing/screen.h"
+#include "engine/input/input_lock.h"
+#include "engine/ports/ports.h"
+#include "scenes/scene_transition.h"
+#include "tests/core/failing_disk.h"
+#include "tests/engine/author.h"
+#include "tests/engine/trace.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Says what is asked of it, and takes its time.
+class Machine : public Component, public IGameSystem {
+public:
+    bool IsInitialized() const override { return _isInitialized && Clock::Get().Frame() >= _readyAt; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override {
+        s_trace += Object().Name() + " initializes; ";
+        _isInitialized = true;
+        _readyAt = Clock::Get().Frame() + delay;
+    }
+    void Load() override { s_trace += Object().Name() + " loads; ", _isLoaded = true; }
+    void Unload() override { s_trace += Object().Name() + " unloads; ", _isLoaded = false; }
+
+    int delay = 0;
+
+private:
+    bool _isInitialized = false, _isLoaded = false;
+    long _readyAt = 0;
+};
+
+class SystemsTest : public testing::Test {
+protected:
+    SystemsTest() {
+        TakeTrace();
+        Ports::Get().SetDataFolder("saves");
+        SaverAdapter::Restart();
+    }
+    ~SystemsTest() override { SaverAdapter::Restart(); }
+
+    Machine& Make(const std::string& name) { return world.Create(name).AddComponent<Machine>(); }
+    GameSystemsManager& Start(Machine& executor, Machine& map, std::vector<Ref<SceneObject>> others) {
+        SceneObject& object = world.Create("systems");
+        object.SetActive(false);
+        auto& manager = object.AddComponent<GameSystemsManager>();
+        Author(manager, "_executor", Ref<IGameSystem>(executor));
+        Author(manager, "_mapManager", Ref<IGameSystem>(map));
+        Author(manager, "_others", std::move(others));
+        object.SetActive(true);
+        return manager;
+    }
+    Settings& MakeSettings() {
+        auto& settings = world.Create("settings").AddComponent<Settings>();
+        settings.Initialize();
+        return settings;
+    }
+
+    Engine engine;
+    FailingDisk disk;
+    World& world = World::Get();
+};
+
+}  // namespace
+
+TEST_F(SystemsTest, StartOneAfterAnotherAndEndBackwards) {
+    Report::Capture reports;
+    Machine &executor = Make("executor"), &map = Make("map"), &lens = Make("lens");
+    MakeSettings();
+    executor.delay = 2;
+    auto& manager = Start(executor, map, {lens.Object(), map.Object(), world.Create("nothing")});
+    EXPECT_EQ(TakeTrace(), "executor initializes; ");
+    engine.Frame(0.1f);
+    EXPECT_EQ(TakeTrace(), "");
+    engine.Frame(0.1f);
+    EXPECT_EQ(TakeTrace(), "map initializes; lens initializes; ");
+    EXPECT_TRUE(manager.IsInitialized());
+    EXPECT_TRUE(reports.Has("Not found any IGameSystem"));
+    EXPECT_TRUE(reports.Has("Duplicated IGameSystem"));
+
+    SceneTransition::OnSceneLoaded("rm_quay");
+    EXPECT_EQ(TakeTrace(), "");
+    for (int i = 0; i < 2; ++i) {
+        SceneTransition::OnSceneLoaded("InitializationScene");
+        EXPECT_EQ(TakeTrace(), "executor loads; map loads; lens loads; ");
+        OptionsScript::OnGoToMainMenu();
+        EXPECT_EQ(TakeTrace(), "lens unloads; map unloads; executor unloads; ");
+    }
+    EXPECT_TRUE(manager.IsInitialized());
+    EXPECT_FALSE(manager.IsLoaded());
+}
+
+TEST_F(SystemsTest, OptionsAreKeptForAllProfiles) {
+    Settings& settings = MakeSettings();
+    EXPECT_EQ(settings.SoundSettingsCurrent()->VoiceVolume, 50);
+    EXPECT_TRUE(settings.OtherSettingsCurrent()->WideScreen);
+    EXPECT_FALSE(SaverAdapter::CommonHasKey("_OtherOptions")) << "not before there is a profile";
+
+    world.Create("player").AddComponent<PlayerInfo>();
+    settings.OtherSettingsCurrent()->CustomIcons = false;
+    settings.SoundSettingsCurrent()->MusicVolume = 7;
+    settings.OptionsChanged(settings.OtherSettingsCurrent(), settings.SoundSettingsCurrent());
+    EXPECT_EQ(SaverAdapter::CommonGetInt("_OtherOptions"), 0b1011);
+    world.DestroyNow(settings.Object());
+
+    Screen::Get().SetSize({1024, 768});
+    Settings& again = MakeSettings();
+    EXPECT_FALSE(again.OtherSettingsCurrent()->CustomIcons);
+    EXPECT_EQ(again.SoundSettingsCurrent()->MusicVolume, 7);
+    EXPECT_FALSE(again.OtherSettingsCurrent()->WideScreen) << "the screen decides";
+    EXPECT_EQ(again.CurrentGamemode, 0);
+    EXPECT_TRUE(again.BoolGamemodeOptions[BOOLOPTIONS::SKIP]);
+    EXPECT_EQ(again.IntGamemodeOptions[INTOPTIONS::HINTTIME], 60);
+}
+
+// ---- from scene to scene
+
+namespace {
+
+class SceneChangeTest : public SystemsTest {
+protected:
+    SceneChangeTest() {
+        files::Use(nullptr);  // content lies on the real disk
+        files::Write(content / "scenes/rm_attic.json", R"({"name": "trunk"})");
+        files::Write(content / "scenes/rm_cellar.json", R"({"name": "barrel")");
+        files::Use(&disk);
+        Assets::Get().AddRoot(content);
+        Scene& quay = world.AddScene("rm_pier");
+        world.SetActiveScene(quay);
+        world.Wake(quay);
+        boat = world.Create("boat", quay);
+        loaded = SceneTransition::OnSceneLoaded.Listen([](const std::string& name) { s_trace += name + " loaded; "; });
+    }
+    ~SceneChangeTest() override { std::filesystem::remove_all(content); }
+
+    bool GoTo(const std::string& name) {
+        return SceneTransition::SwitchToScene(
+            name, [] { s_trace += "complete; "; }, false, [] { s_trace += "failed; "; });
+    }
+    void Finish() {
+        for (int i = 0; i < 500 && SceneTransition::IsLoadingInProgress(); ++i) engine.Frame(0.05f);
+    }
+
+    std::filesystem::path content = testing::TempDir() + "scene_change";
+    Ref<SceneObject> boat;
+    Subscription loaded;
+};
+
+}  // namespace
+
+TEST_F(SceneChangeTest, TheOldSceneGoesBeforeTheNewOneWakes) {
+    Report::Capture reports;
+    EXPECT_TRUE(GoTo("RM_attic"));
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    EXPECT_TRUE(boat) << "until the screen is covered";
+    EXPECT_FALSE(GoTo("rm_attic"));
+    EXPECT_TRUE(reports.Has("previous loading still in progress"));
+    Finish();
+    EXPECT_EQ(TakeTrace(), "complete; RM_attic loaded; ");
+    EXPECT_FALSE(boat);
+    EXPECT_TRUE(world.Find("trunk"));
+    EXPECT_EQ(world.Find("fader"), nullptr);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_EQ(world.ActiveScene().Name(), "rm_attic");
+}
+
+TEST_F(SceneChangeTest, WithoutAWayOnThePlayerStays) {
+    Report::Capture reports;
+    EXPECT_FALSE(GoTo("rm_moon"));
+    EXPECT_TRUE(reports.Has("rm_moon"));
+    EXPECT_TRUE(GoTo("rm_cellar"));
+    Finish();
+    EXPECT_TRUE(reports.Has("rm_cellar.json"));
+    EXPECT_EQ(TakeTrace(), "failed; ");
+    EXPECT_TRUE(boat);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_pier");
+    EXPECT_TRUE(GoTo("rm_attic")) << "and may go elsewhere";
+    Finish();
+    EXPECT_FALSE(boat);
+}
