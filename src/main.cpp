@@ -1,7 +1,7 @@
+#include "core/start_at.h"
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
-#include "engine/content/scenes.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
@@ -27,7 +27,7 @@ constexpr char Help[] = R"(./play [option…]
   --size WxH         the window's size, 1366x768 if not given
   --save DIR         where the player's progress is kept
   --frames N         ends after so many frames, each a sixtieth of a second of the game
-  --screenshot FILE  saves the last frame as PNG; without --frames that is the 60th
+  --screenshot FILE  saves the last frame as PNG; without --frames that is the 120th
 )";
 
 struct Options {
@@ -67,7 +67,7 @@ Options ReadOptions(int count, char** words) {
             fits = false;
         options.isUnderstood = fits;
     }
-    if (!options.screenshot.empty() && options.frames == 0) options.frames = 60;
+    if (!options.screenshot.empty() && options.frames == 0) options.frames = 120;
     return options;
 }
 
@@ -102,7 +102,7 @@ int main(int count, char** words) {
         if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
-        if (!Scenes::Get().Load(options.scene)) return 1;
+        if (!StartAt(options.scene)) return 1;
         if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());
         else

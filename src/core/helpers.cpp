@@ -1,5 +1,7 @@
 #include "core/helpers.h"
 
+#include "core/sound/audio_system.h"
+#include "engine/base/random.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
@@ -31,6 +33,11 @@ Color SetColor(Color color, RGBA channel, float value) {
 
 void SetColor(const Ref<Tintable>& target, RGBA channel, float value) {
     if (target) target->SetColor(SetColor(target->GetColor(), channel, value));
+}
+
+void PlayRandomEffectSoundFromArray(const std::vector<Asset<AudioClip>>& sounds) {
+    if (sounds.empty() || !AudioSystem::Instance) return;
+    AudioSystem::Instance->PlayEffectSound(sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))]);
 }
 
 void DoAfterSeconds(Component& owner, std::function<void()> action, float time) {

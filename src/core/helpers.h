@@ -2,11 +2,13 @@
 
 #include "engine/animation/tintable.h"
 #include "engine/animation/tween.h"
+#include "engine/assets/assets.h"
 #include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
 
 #include <functional>
 
+class AudioClip;
 class SpriteRenderer;
 
 enum class RGBA { Red, Green, Blue, Alpha };
@@ -23,6 +25,8 @@ inline bool Approximately(float a, float b, float epsilon) { return std::abs(a -
 
 Color SetColor(Color color, RGBA channel, float value);
 void SetColor(const Ref<Tintable>& target, RGBA channel, float value);
+
+void PlayRandomEffectSoundFromArray(const std::vector<Asset<AudioClip>>& sounds);
 
 // In game time. Nothing happens if the owner is switched off before.
 void DoAfterSeconds(Component& owner, std::function<void()> action, float time);

@@ -22,6 +22,14 @@ void PlayerInfo::OnCreated() {
     OnLoaded();
 }
 
+void PlayerInfo::OnDestroyed() {
+    if (Instance == this) {
+        s_currentLevelMode = LevelMode::none;
+        s_isBonusLevelAvailable = s_isBonusLevelComplete = false;
+    }
+    SoleInstance::OnDestroyed();
+}
+
 // ---- the profile
 
 void PlayerInfo::LoadPlayer(int playerIndex) {

@@ -73,6 +73,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnDestroyed() override;
 
 private:
     void RefreshBonusLevel();

@@ -1,6 +1,6 @@
 #include "core/program_animations.h"
 
-#include "core/settings.h"
+#include "core/options_script.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
@@ -45,7 +45,7 @@ ProgramAnimationsManager& ProgramAnimationsManager::Host() {
 }
 
 void ProgramAnimationsManager::OnStarted() {
-    if (Settings::Instance) Settings::Instance->OnGoToMainMenu.Add(this, &ProgramAnimationsManager::StopAllRoutines);
+    OptionsScript::OnGoToMainMenu.Add(this, &ProgramAnimationsManager::StopAllRoutines);
 }
 
 void ProgramAnimationsManager::StartTimer(float time, End functionEnd) {

@@ -52,6 +52,7 @@ public:
     void SetGameMode();
     void GameModeSettingsChanged() { OnGameModeSettingsChanged(); }
     void InitPlayerSettings();
+    void ReadGameMode();  // as the profile has it
     AOptionsScript* OptionsScreen() const { return _optionsScript.Get(); }
 
     bool IsInitialized() const override { return _isInitialized; }
@@ -66,7 +67,6 @@ protected:
 
 private:
     void ReadAll();
-    void ReadGameMode();
     void ReadOptions();
     void SaveOptions() const;
     void ApplyOptions();

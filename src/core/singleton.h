@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/world.h"
+#include "core/kept_objects.h"
 
 #include <boost/describe/class.hpp>
 
@@ -38,7 +38,7 @@ class PersistentSingleton : public Singleton<T> {
 protected:
     void OnCreated() override {
         Singleton<T>::OnCreated();
-        World::Get().KeepAlive(this->Object());
+        DontDestroyOnLoadObjectsHandler::Add(this->Object());
     }
 };
 
@@ -53,6 +53,6 @@ protected:
             return;
         }
         StaticInstance<T>::OnCreated();
-        World::Get().KeepAlive(this->Object());
+        DontDestroyOnLoadObjectsHandler::Add(this->Object());
     }
 };

@@ -1,5 +1,6 @@
 #include "core/spine_utils.h"
 
+#include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -88,6 +89,18 @@ void WaitAnimationComplete(const SkeletonAnimator::Entry& entry, Component& owne
         waiting->End();
     });
     owner.StartRoutine(Watch(entry, target, waiting));
+}
+
+Routine PlayLipsyncRoutine(Ref<SkeletonAnimator> skeleton, std::string animationName, std::string staticName,
+                           Asset<AudioClip> setVoice) {
+    if (AudioSystem::Instance) {
+        AudioSystem::Instance->StopAllVoices(false);
+        AudioSystem::Instance->PlayVoice(setVoice, true);
+    }
+    const auto talking = TryPlayAnimation(skeleton, animationName);
+    if (!talking) co_return;
+    co_await Seconds(talking->Animation().length);
+    TryPlayAnimation(skeleton, staticName);
 }
 
 }  // namespace SpineUtils

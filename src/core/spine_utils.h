@@ -4,6 +4,8 @@
 
 #include <functional>
 
+class AudioClip;
+
 // How the game plays the animations of skeletons: always on the first track, and with a message when
 // something is missing. `caller` is whom that message names.
 namespace SpineUtils {
@@ -27,6 +29,10 @@ bool SampleAnimationAtEnd(Skeleton skeleton, const std::string& name, bool isLoo
 // switched off. `owner` does the waiting.
 void WaitAnimationComplete(const SkeletonAnimator::Entry& entry, Component& owner, const Ref<SceneObject>& target,
                            std::function<void()> onComplete);
+
+// Says a line and moves the lips to it, for the length of the animation, then rests.
+Routine PlayLipsyncRoutine(Ref<SkeletonAnimator> skeleton, std::string animationName, std::string staticName,
+                           Asset<AudioClip> setVoice);
 
 }  // namespace SpineUtils
 

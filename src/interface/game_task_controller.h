@@ -1,9 +1,58 @@
 #pragma once
 
+#include "engine/base/event.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+#include "engine/ui/image.h"
+
+#include <functional>
 #include <string>
 
-// What the player is to do in the story just now.
-class GameTaskController {
+class Text;
+
+// The part of the banner that cuts it short.
+class GameTaskSkipButton final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(GameTaskSkipButton, (Component), (SetInput), (), ())
+
 public:
-    static std::string GetCurrentTaskString() { return ""; }
+    Event<> OnSkip;
+    void SetInput(bool state);
+    void OnPointerDown(const PointerEvent&) override { OnSkip(); }
+};
+
+// What the player is to do in the story just now. A banner slides in to tell it, stays a while, for as long as
+// the pointer rests on it, and goes.
+class GameTaskController final : public Component, public IPointerEnter, public IPointerExit {
+    BOOST_DESCRIBE_CLASS(GameTaskController, (Component), (OnButtonClick, Skip), (), (_button, _title, _text))
+
+public:
+    Event<> OnTaskHidden;  // the banner has gone, or had nothing new to tell
+
+    void Init();
+    void Load();
+    void ShowNewTask(const std::string& taskId, std::function<void()> onComplete);
+    void OnButtonClick();  // shows the task again
+    void Skip() { _mustSkip = true; }
+
+    static std::string GetCurrentTaskString();  // empty if there is none
+
+    void OnPointerEnter(const PointerEvent&) override { _isPause = true; }
+    void OnPointerExit(const PointerEvent&) override { _isPause = false; }
+
+protected:
+    void OnDisabled() override;
+
+private:
+    void Run(const std::function<void()>& onComplete);
+    Routine ShowBanner();
+    Routine Slide(float toX);
+    void SetTexts(const std::string& titleKey, const std::string& taskId);
+
+    Ref<GameTaskSkipButton> _button;
+    Ref<Text> _title, _text;
+    std::function<void()> _onComplete;
+    bool _isPause = false;  // the pointer is over it
+    bool _isCoroutineRunning = false;
+    float _showDestinationX = 0, _hideDestinationX = 0;
+    bool _mustSkip = false;
 };

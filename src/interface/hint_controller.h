@@ -10,6 +10,11 @@
 // other by what was saved when the player left it.
 class HintController : public StaticInstance<HintController> {
 public:
+    void Init() {}
+    void Load() {}
+    void UnLoad() {}
+    bool ShowHint() { return false; }  // whether there was something to show
+
     static std::vector<std::string> GetActiveEvents(const std::string& sceneName);     // not done yet
     static std::vector<std::string> GetAvailableEvents(const std::string& sceneName);  // can be done now
     static bool HasUncompletedStatus(const std::string& sceneName);

@@ -1,41 +1,176 @@
 #pragma once
 
+#include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/geometry.h"
+#include "interface/panels.h"
+#include "interface/ui_request.h"
 
-#include <functional>
-#include <string>
-#include <vector>
+#include <map>
 
-enum class SetButtonMode { Additive, Override };
+class AchievementsViewController;
+class BbtController;
+class BigNotesBackscreenController;
+class Button;
+class ButtonsViewController;
+class GameTaskController;
+class InterfaceRequestHandler;
+class MessageWindowController;
+class PopupController;
+class SecretRoomSlotController;
+class ShowHidePanelHandler;
+class SkipHintWindowController;
+class TutorialCanvas;
 
-// Everything that lies over the game, and the queue of what wants to be shown there.
-class InterfaceController : public Singleton<InterfaceController> {
+// Everything that lies over the game. What must not overlap waits in one queue, ordered by how urgent it is,
+// and is carried out one at a time: panels, buttons, bubbles, tasks, tutorials, films, changes of scene.
+// Windows and popups open at once. While no game is loaded, as in the main menu, a request ends at once and
+// nothing is shown.
+class InterfaceController final : public StaticInstance<InterfaceController>, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(InterfaceController, (StaticInstance<InterfaceController>),
+                         (OnMenuButton, OnHintButton, OnTaskButton, OnStrategyGuideButton), (),
+                         (_interfaceCanvases, _panels, _bbtController, _notesBackScreen, _popupWindow, _messageWindow,
+                          _buttonsView, _settingsButton, _gameTask, _achievementController, _secretRoomSlotController,
+                          _skipHintChargingWindow, _tutorials, _mobileOffset, _buttonBack, _strategyGuideController))
+
 public:
     using Callback = std::function<void()>;
 
-    // In the queue.
-    static void ShowPanelRequest(const std::string& /*panelName*/, const Callback& onComplete = {}) { End(onComplete); }
-    static void HidePanelRequest(const Callback& onComplete = {}) { End(onComplete); }
-    static void ShowPanelWithButtonsRequest(const std::string& /*panelName*/, const std::vector<std::string>& /*names*/,
-                                            SetButtonMode, bool /*buttonsState*/) {}
-    static void ShowTutorialRequest(const std::string& /*tutorialName*/) {}
+    InterfaceController();
+    ~InterfaceController() override;
 
-    // At once.
-    static void ForcedShowPanel(const std::string& /*panelName*/, bool /*show*/, const Callback& onComplete = {}) {
-        End(onComplete);
-    }
-    static void ShowPopup(const std::string& /*popupText*/, bool /*waitBeforeShow*/, const Callback& onComplete = {}) {
-        End(onComplete);
-    }
-    static void HidePopup() {}
-    static void OpenMessageWindow(const std::string& /*message*/, bool /*toShowOnlyOkButton*/,
-                                  const Callback& buttonOkYesListener = {}, const Callback& /*buttonNo*/ = {}) {
-        End(buttonOkYesListener);
-    }
-    static void CloseMessageWindow() {}
+    // ---- in the queue
+
+    static void ShowBbtRequest(const std::string& localizationKey, const std::string& table = "",
+                               bool isVoiceBbt = false);
+    static void ShowPanelRequest(const std::string& panelName, const Callback& onComplete = {});
+    static void HidePanelRequest(const Callback& onComplete = {});
+    static void ShowPanelWithButtonsRequest(const std::string& panelName, const std::vector<std::string>& buttonNames,
+                                            SetButtonMode mode, bool buttonsState);
+    static void SetInterfaceVisibleRequest(bool state, const std::string& panelName = "");  // "": as it was
+    static void SwitchInterfaceButtonRequest(const std::string& name, bool state);
+    static void SetButtonsVisibleRequest(bool state);
+    static void HideImmediately();
+    static void ShowNewTaskRequest(const std::string& taskId);
+    static void ShowHOWinRequest();
+    static void ShowTutorialRequest(const std::string& tutorialName);  // the first whose name begins like this
+    static void ShowAchievementRequest(const std::shared_ptr<const AchievementDataSlot>& data);
+    static void PlayVideoRequest(const std::string& videoKey, const Callback& onComplete = {},
+                                 bool isFadeOverrided = false, float fadeInTime = 0, float fadeOutTime = 0);
+    static void GoToSceneRequest(const std::string& locationName);
+    static void AddRequest(UIRequests requests);
+
+    static int GetQueueSize();  // that wait
+    static bool IsRequestPerforming();
+
+    // ---- at once
+
+    static void ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete = {});
+    static void HideBbt();
+
+    // Short labels, at the pointer if nothing else is said.
+    static void ShowPopup(const std::string& popupText, bool waitBeforeShow = false,
+                          const Callback& onShowComplete = {});
+    static void ShowPopup(const std::string& popupText, const SceneObject& at, bool waitBeforeShow = false,
+                          const Callback& onShowComplete = {});
+    static void ShowPopup(const std::string& popupText, Vec2 position, bool waitBeforeShow = false,
+                          const Callback& onShowComplete = {});
+    static void HidePopup();
+    static bool IsPopupShowing();
+
+    // With a callback, the window stays open until that closes it.
+    static void OpenMessageWindow(const std::string& message, bool toShowOnlyOkButton,
+                                  const Callback& buttonOkYesListener = {}, const Callback& buttonNoListener = {});
+    static void CloseMessageWindow();
+    static void ShowPuzzlePanel(int previousCounterNumber);
+
+    // What is out now, kept while a dialogue or the like has the screen for itself.
+    static void MemoryzeState();
+    static void RestoreState();
+
+    // ---- its parts; none where it has none
+
+    static BbtController* Bbt();
+    static GameTaskController* GameTask();
+    static TutorialCanvas* Tutorials();
+    static InventoryPanelController* InventoryPanel();
+    static BigNotesBackscreenController* NotesBackScreen();
+    static SkipHintWindowController* SkipHintChargingWindow();
+    static SceneObject* SettingsButton();
+    static SceneObject* GetResizableCanvas();  // what is dragged lies there
+
+    const struct Panels& Panels() const { return _panels; }
+    static std::string GetActivePanel();  // its name
+    static bool IsPanelActive(const std::string& panelName);
+    static UIController* GetPanel(const std::string& panelName);
+    static std::vector<std::string> GetActiveButtons();
+    static SceneObject* GetButton(const std::string& buttonName);
+
+    // ---- buttons
+
+    void OnMenuButton();
+    void OnHintButton();
+    void OnTaskButton();
+    void OnStrategyGuideButton();
+
+    // ---- as one of the game's systems
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override;
+    void Load() override;
+    void Unload() override;
+
+protected:
+    void OnCreated() override {}  // counts from Initialize on
 
 private:
-    static void End(const Callback& onComplete) {
-        if (onComplete) onComplete();
-    }
+    struct InterfaceState {
+        std::string Panel;
+        std::vector<std::string> Buttons;
+        bool MenuButton = false, IsSaved = false, IsButtonsActive = false;
+    };
+
+    void PushRequestToQueue(UIRequests storage);
+    Routine ExecuteRequests();
+    void Execute(const std::shared_ptr<UIRequest>& request);
+    Routine WatchOver(std::shared_ptr<UIRequest> request);
+    void ClearQueue();
+    int PriorityOf(const UIRequest& request) const;
+
+    void InitHandlers();
+    void LoadMenuState();
+    void OnVideoReqested();
+    void OnSceneLoaded(const std::string& sceneName);
+    void BackPanel();
+
+    std::vector<Ref<SceneObject>> _interfaceCanvases;
+    struct Panels _panels;
+    Ref<BbtController> _bbtController;
+    Ref<BigNotesBackscreenController> _notesBackScreen;
+    Ref<PopupController> _popupWindow;
+    Ref<MessageWindowController> _messageWindow;
+    Ref<ButtonsViewController> _buttonsView;
+    Ref<SceneObject> _settingsButton;
+    Ref<GameTaskController> _gameTask;
+    Ref<AchievementsViewController> _achievementController;
+    Ref<SecretRoomSlotController> _secretRoomSlotController;
+    Ref<SkipHintWindowController> _skipHintChargingWindow;
+    Ref<TutorialCanvas> _tutorials;
+    float _mobileOffset = 15;  // by which everything lies higher
+    Ref<Button> _buttonBack;   // out of an expedition
+    Ref<SceneObject> _strategyGuideController;
+
+    UIRequests _requests;
+    std::shared_ptr<UIRequest> _currentRequest;
+    std::weak_ptr<void> _running;  // the loop that performs them
+
+    struct Way {  // in which requests of one kind are carried out
+        int priority;
+        std::unique_ptr<InterfaceRequestHandler> handler;
+    };
+    std::map<std::string, Way> _container;
+    ShowHidePanelHandler* _panelHandler = nullptr;
+    InterfaceState _state;
+    bool _isInitialized = false, _isLoaded = false;
 };

@@ -16,3 +16,31 @@ void UIController::Hide(std::function<void()> onComplete) {
     _performingCoroutine.Stop();
     _performingCoroutine = StartRoutine(Show(false, std::move(onComplete)));
 }
+
+void UIController::HideImmediately() {
+    _performingCoroutine.Stop();
+    KillPanelTween();
+}
+
+// ---- sliding
+
+void UIController::SetMobileOffset(float offset) {
+    _mobileOffset = offset;
+    Object().SetLocalPosition(Object().LocalPosition() + Vec3(0, offset));
+}
+
+Routine UIController::MovePanelOnYAxis(float targetY) {
+    KillPanelTween();
+    const float y = _mobileOffset + targetY;
+    OnYChanged(true, y - Object().LocalPosition().y);
+    _panelTween = Tween::MoveLocalY(Object(), y, DEFAULT_TWEEN_TIME).Ease(Ease::Linear);
+    co_await _panelTween;
+    _panelTween = {};
+}
+
+void UIController::KillPanelTween() {
+    if (!_panelTween.IsActive()) return;
+    _panelTween.Kill();
+    _panelTween = {};
+    OnYChanged(false, 0);
+}

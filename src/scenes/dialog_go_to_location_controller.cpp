@@ -1,9 +1,9 @@
 #include "scenes/dialog_go_to_location_controller.h"
 
-#include "core/audio_system.h"
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/settings.h"
+#include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
@@ -36,7 +36,7 @@ void DialogGoToLocationController::ShowWindow(const std::string& locationName) {
 }
 
 void DialogGoToLocationController::OnButtonClick() {
-    AudioSystem::PlayEffectSound(CommonSounds::go_now);
+    if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::go_now);
     Hide();
     if (!MapManager::Instance) return;
     const std::vector<std::string> open = MapManager::Instance->GetAllUnblockedLocations();

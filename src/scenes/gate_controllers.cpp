@@ -1,8 +1,8 @@
 #include "scenes/gate_controllers.h"
 
-#include "core/audio_system.h"
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -74,8 +74,8 @@ void GateBackToBonusRoomController::OnPointerDown(const PointerEvent&) {
 }
 
 void GateBackToBonusRoomController::GoToBonusContent() {
-    AudioSystem::StopAllVoices(false);
-    AudioSystem::StopAllEffects();
+    if (AudioSystem::Instance) AudioSystem::Instance->StopAllVoices(false);
+    if (AudioSystem::Instance) AudioSystem::Instance->StopAllEffects();
     CancelGoToBonusContent();
     Leave();
 }

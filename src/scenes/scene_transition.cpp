@@ -8,17 +8,13 @@
 #include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
+#include "scenes/actions/executor.h"
+#include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/scene_transition_fader.h"
 #include "services/analytics.h"
 
 #include <algorithm>
-
-#if __has_include("scenes/actions/executor.h")  // on its way
-#include "scenes/actions/executor.h"
-#include "scenes/location_controller.h"
-#define HAS_ACTIONS
-#endif
 
 namespace {
 
@@ -79,12 +75,10 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
 void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
     OnLeaving();
     PlayerInfo* player = PlayerInfo::Instance.Get();
-#ifdef HAS_ACTIONS
     if (const auto location = LocationController::Current) {
         location->SaveActiveCollectibles();
         if (player && player->IsStoryMode) location->SaveActiveEvents();
     }
-#endif
     if (!player) return;
     player->ResetLocationVariables();
     if (PlayerInfo::CurrentLevelMode() == LevelMode::expedition && sceneName.starts_with("rm_")) {
@@ -113,10 +107,9 @@ Routine SceneTransition::Run(Change change) {
         fader->SetSortingOrder(isMenu ? 200 : 115);
         co_await fader->SetFaderVisible(true);
     }
+    _isCovered = true;
     OnCovered();
-#ifdef HAS_ACTIONS
     co_await Until([] { return !Executor::Instance || !Executor::Instance->IsExecuteInProgress(); });
-#endif
     co_await Until([&] { return next->IsReady(); });
 
     const bool hasFailed = !next->GetScene();  // told by the loader
@@ -133,6 +126,7 @@ Routine SceneTransition::Run(Change change) {
         PlayerInfo::Instance->SetCurrentScene(change.formerSavedScene);
     }
 
+    _isCovered = false;
     if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
     if (faderScene) world.Unload(*faderScene);
     _isLoading = false;

@@ -22,6 +22,7 @@ public:
                               bool doNotSave = false, std::function<void()> onFail = {});
 
     static bool IsLoadingInProgress();
+    static bool IsCovered() { return Host()._isCovered; }  // nothing of the scene can be seen or pressed
     static std::string CurrentSceneName();
 
     static inline Event<> OnLeaving;                           // before what the player leaves is saved
@@ -41,5 +42,5 @@ private:
     Routine Run(Change change);
 
     std::string _currentSceneName;
-    bool _isLoading = false;
+    bool _isLoading = false, _isCovered = false;
 };

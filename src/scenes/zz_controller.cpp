@@ -1,7 +1,7 @@
 #include "scenes/zz_controller.h"
 
-#include "core/audio_system.h"
 #include "core/player_info.h"
+#include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -51,7 +51,8 @@ void ZZController::CloseZone() {
 void ZZController::Animate(bool isOpening) {
     (isOpening ? _onPreOpen : _onPreClose)();
     const Vec2 end = isOpening || !_gate ? _openPosition : Vec2(_gate->Position());
-    AudioSystem::PlayEffectSound(isOpening ? CommonSounds::zoom_in_zz : CommonSounds::zoom_out_zz);
+    if (AudioSystem::Instance)
+        AudioSystem::Instance->PlayEffectSound(isOpening ? CommonSounds::zoom_in_zz : CommonSounds::zoom_out_zz);
 
     const float shown = isOpening ? 1 : 0;
     Sequence animation;

@@ -1,5 +1,6 @@
 #include "core/helpers.h"
 #include "core/kept_objects.h"
+#include "core/options_script.h"
 #include "core/program_animations.h"
 #include "core/spine_utils.h"
 #include "core/tween_path.h"
@@ -69,6 +70,14 @@ TEST_F(AnimationsTest, TimersCountGameTimeAndLostTargetsAreSilent) {
     EXPECT_EQ(TakeTrace(), "all faded; ");
     Frames(2);
     EXPECT_EQ(TakeTrace(), "timer; ");
+
+    ProgramAnimationsManager::StartTimer(0.5f, Note("never"));
+    Frames(1);
+    OptionsScript::OnGoToMainMenu();
+    Frames(3);
+    EXPECT_EQ(TakeTrace(), "") << "the player has left";
+    ProgramAnimationsManager::StartTimer(0, Note("in the next game"));
+    EXPECT_EQ(TakeTrace(), "in the next game; ");
 }
 
 TEST_F(AnimationsTest, ACanvasGroupFollowsOthersButEndsWhereItShould) {

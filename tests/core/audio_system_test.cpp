@@ -3,11 +3,15 @@
 #include "core/sound/on_click_play_random_sound.h"
 #include "core/sound/sound_holder.h"
 #include "core/sound/ui_audio.h"
+#include "engine/base/random.h"
 #include "engine/base/report.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "scenes/scene_transition.h"
 #include "tests/engine/author.h"
 #include "tests/engine/listening.h"
+
+#include <boost/describe/enumerators.hpp>
 
 using Clips = AudioSystem::Clips;
 
@@ -38,17 +42,21 @@ protected:
 };
 
 TEST_F(AudioSystemTest, ThePlaylistGoesOnByItselfAndNeverRepeatsATrack) {
-    Begin({Tone(1, "a"), Tone(1, "b"), Tone(6, "c")});
+    Random::Get().Seed(1);
+    Begin({Tone(1, "a"), Tone(1, "b"), Tone(8, "c")});
     std::string last = Track();
+    float position = 0;
     int tracks = 1, silentFrames = 0;
     for (int frame = 0; frame < 600; ++frame) {
         if (Listen(0.1f) == 0) ++silentFrames;
-        if (Track() == last && system->MusicSource().Position() > 0.11f) continue;
-        if (Track() != last) ++tracks;
+        const float former = std::exchange(position, system->MusicSource().Position());
+        if (position >= former) continue;
+        EXPECT_NE(Track(), last);
         last = Track();
+        ++tracks;
     }
-    EXPECT_GT(tracks, 15);
-    EXPECT_LE(silentFrames, 2 * tracks) << "a long track takes a frame to load";
+    EXPECT_GT(tracks, 10);
+    EXPECT_LE(silentFrames, tracks) << "a long track takes a frame to load";
 }
 
 TEST_F(AudioSystemTest, ATrackThatIsInTheNewListPlaysOn) {
@@ -77,6 +85,20 @@ TEST_F(AudioSystemTest, ATrackThatIsInTheNewListPlaysOn) {
     EXPECT_EQ(Track(), "b");
 }
 
+TEST_F(AudioSystemTest, ASecondAudioSystemKeepsSilent) {
+    Begin({Tone(20)});
+    SceneObject& object = World::Get().Create("audio_again");
+    object.SetActive(false);
+    AudioSystem& second = object.AddComponent<AudioSystem>();
+    Author(second, "_musicSource", Source("music_again"));
+    Author(second, "_realTimeSource", Source("real_time_again"));
+    Author(second, "_musicClips", Clips{Tone(20)});
+    object.SetActive(true);
+    Listen(0.5f);
+    EXPECT_FALSE(second.MusicSource().IsPlaying());
+    EXPECT_EQ(AudioSystem::Instance, system);
+}
+
 TEST_F(AudioSystemTest, AVoiceLowersTheMusicToHalf) {
     Begin({Tone(20)});
     const float full = Listen(0.5f);
@@ -91,7 +113,7 @@ TEST_F(AudioSystemTest, AnEffectTakesAFreeSourceAndTheFirstWhenThereIsNone) {
     Begin();
     system->AudioEffectsVolume = 0.5f;
     const Asset<AudioClip> tone = Tone(1);
-    system->PlayEffectSound(Tone(6, "long"));
+    system->PlayEffectSound(Tone(8, "long"));
     system->PlayEffectSound(tone, false, 0.25f, 2);
     EXPECT_EQ(Effect(1).Clip(), tone) << "the first one waits for its clip, so it is taken";
     EXPECT_EQ(Effect(1).Volume(), 0.25f);
@@ -107,7 +129,7 @@ TEST_F(AudioSystemTest, AnEffectTakesAFreeSourceAndTheFirstWhenThereIsNone) {
 
 TEST_F(AudioSystemTest, ASoundStoppedWhileItLoadsStaysSilent) {
     Begin();
-    const Asset<AudioClip> clip = Tone(6);
+    const Asset<AudioClip> clip = Tone(8);
     system->PlayEffectSound(clip);
     system->StopEffect(clip);
     EXPECT_EQ(Listen(0.5f), 0);
@@ -151,10 +173,10 @@ TEST_F(AudioSystemTest, SurroundingsEndWithTheirSceneAndTheMenuSilencesAllButMus
     Begin();
     system->PlayEnvironmentSound(Tone(3), true);
     system->PlayEffectSound(Tone(3));
-    system->OnSceneLoaded("rm_quay");
+    SceneTransition::OnSceneLoadBegun("rm_quay");
     EXPECT_EQ(system->EnvironmentSources()[0]->Clip(), nullptr);
     EXPECT_TRUE(Effect(0).IsPlaying());
-    system->OnSceneLoaded("MainMenuPort");
+    SceneTransition::OnSceneLoadBegun("MainMenuPort");
     EXPECT_FALSE(Effect(0).IsPlaying());
 }
 
@@ -192,7 +214,7 @@ TEST_F(AudioSystemTest, AClickPlaysOneOfItsSoundsWithinTheGivenRange) {
 TEST_F(AudioSystemTest, ALoadedClipIsKeptForAllWhoHoldIt) {
     Begin();
     PreloadedAudioController& loader = system->PreloadedAudioController();
-    const Asset<AudioClip> clip = Tone(6);
+    const Asset<AudioClip> clip = Tone(8);
     const int first = 1, second = 2;
     std::string answers;
     loader.LoadClip(clip, &first, [&] { answers += "dropped "; });
@@ -214,6 +236,16 @@ TEST_F(AudioSystemTest, ALoadedClipIsKeptForAllWhoHoldIt) {
     Listen(0.2f);
     EXPECT_EQ(answers, "first second again");
     EXPECT_EQ(reports.Count("tone.wav"), 1);
+}
+
+TEST_F(AudioSystemTest, EverySharedSoundIsThere) {
+    const Asset<AudioPack> pack = Assets::Get().Load<AudioPack>("AudioPack");
+    ASSERT_TRUE(pack);
+    boost::mp11::mp_for_each<boost::describe::describe_enumerators<CommonSounds>>([&](auto key) {
+        const bool isThere = std::any_of(pack->audioInfos.begin(), pack->audioInfos.end(),
+                                         [&](const AudioInfo& info) { return info.key == key.value && info.clip; });
+        EXPECT_TRUE(isThere) << key.name;
+    });
 }
 
 TEST_F(AudioSystemTest, ControlsSoundWhenTheyAreUsed) {

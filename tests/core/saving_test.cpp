@@ -126,6 +126,20 @@ TEST_F(SavingTest, ForgetsWhatIsSetWithoutAProfileOrWithoutSaving) {
     EXPECT_FALSE(SaverAdapter::IsPlayerFileLoaded());
 }
 
+TEST_F(SavingTest, StartsAfreshWithEveryGame) {
+    SaverAdapter::CommonSetInt("kept", 1);
+    SaverAdapter::CommonSave();
+    SaverAdapter::CommonSetInt("lost", 1);
+    {
+        const Engine nextGame;
+        Ports::Get().SetDataFolder("other saves");
+        SaverAdapter::Restart();
+        EXPECT_FALSE(SaverAdapter::CommonHasKey("kept"));
+    }
+    EXPECT_TRUE(SaverAdapter::CommonHasKey("kept"));
+    EXPECT_FALSE(SaverAdapter::CommonHasKey("lost"));
+}
+
 // Saves one number after another and cuts the power off at every possible point.
 TEST_F(SavingTest, LosesNothingFinishedWhenThePowerFails) {
     int finished = 0;

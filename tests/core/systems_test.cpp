@@ -1,14 +1,15 @@
+#include "core/game_mode_settings.h"
 #include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
-#include "engine/objects/world.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "scenes/scene_transition.h"
 #include "tests/core/failing_disk.h"
@@ -120,6 +121,36 @@ TEST_F(SystemsTest, OptionsAreKeptForAllProfiles) {
     EXPECT_EQ(again.CurrentGamemode, 0);
     EXPECT_TRUE(again.BoolGamemodeOptions[BOOLOPTIONS::SKIP]);
     EXPECT_EQ(again.IntGamemodeOptions[INTOPTIONS::HINTTIME], 60);
+}
+
+TEST_F(SystemsTest, AConfirmedModeIsStoredAndHolds) {
+    Settings& settings = MakeSettings();
+    SaverAdapter::LoadPlayerFile(0);
+    auto& window = world.Create("modes").AddComponent<GameModeSettings>();
+    const struct {
+        Gamemode mode;
+        int mask, seconds;
+    } cases[] = {{Gamemode::Advanced, 229, 90}, {Gamemode::Hardcore, 33, 90}, {Gamemode::Casual, 255, 45}};
+    for (const auto& [mode, mask, seconds] : cases) {
+        window.GameModeChange(static_cast<int>(mode));
+        window.Confirm();
+        EXPECT_EQ(SaverAdapter::CommonPlayerGetInt("boolOptions"), mask);
+        EXPECT_EQ(settings.IntGamemodeOptions[INTOPTIONS::SKIPTIME], seconds);
+        EXPECT_EQ(settings.BoolGamemodeOptions[BOOLOPTIONS::HINT], mode != Gamemode::Hardcore);
+        EXPECT_FALSE(window.Object().IsActive());
+    }
+
+    auto& custom = world.Create("custom").AddComponent<CustomModeSettings>();
+    Slider& slider = world.Create("HintTimeSlider").AddComponent<Slider>();
+    for (const auto& [value, seconds] : {std::pair{0.f, 15}, {0.5f, 52}, {1.f, 90}}) {
+        slider.SetValueWithoutNotify(value);
+        custom.DragSlider(slider);
+        EXPECT_EQ(CustomModeSettings::Current.ints[0], seconds);
+    }
+    window.GameModeChange(static_cast<int>(Gamemode::Custom));
+    window.Confirm();
+    EXPECT_EQ(settings.IntGamemodeOptions[INTOPTIONS::HINTTIME], 90);
+    EXPECT_EQ(settings.CurrentGamemode, 3);
 }
 
 // ---- from scene to scene

@@ -1,15 +1,18 @@
 #include "tests/driver/play.h"
+
+#include "core/saving/saver_adapter.h"
+#include "core/start_at.h"
+#include "core/time_manager.h"
+#include "engine/base/files.h"
 #include "engine/drawing/camera.h"
+#include "engine/drawing/renderer.h"
+#include "engine/drawing/texture.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
-
-#include "engine/base/files.h"
-#include "engine/content/scenes.h"
-#include "engine/drawing/renderer.h"
-#include "engine/drawing/texture.h"
+#include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -29,14 +32,18 @@ Play::Play(const std::string& scene) : _scene(scene), _saves(NewFolder()) { Star
 
 Play::~Play() {
     _engine.reset();
+    files::FinishWriting();
     std::filesystem::remove_all(_saves);
 }
 
 void Play::Start() {
     _engine = std::make_unique<Engine>();
     Ports::Get().SetDataFolder(_saves);
-    if (!Scenes::Get().Load(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
-    Frames(2);
+    SaverAdapter::Restart();
+    TimeManager::SetPause(false);
+    if (!StartAt(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
+    Frames(2).Until("the scene is there",
+                    [&] { return World::Get().FindScene(_scene) && !SceneTransition::IsLoadingInProgress(); });
 }
 
 Play& Play::Restart(const std::string& scene) {

@@ -3,6 +3,8 @@
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
 #include "engine/engine.h"
+#include "engine/sound/audio_clip.h"
+#include "engine/video/video_clip.h"
 
 #include <gtest/gtest.h>
 
@@ -23,5 +25,15 @@ TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
             if (file.path().extension() == ".json")
                 Prefabs::Get().Find(std::filesystem::relative(file.path(), folder).replace_extension().string());
     }
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+}
+
+TEST(AuthoredContent, EverySoundAndFilmCanBePlayed) {
+    Engine engine;
+    const Report::Capture reports;
+    for (const char* folder : {"sound", "sound/places", "sound/music"})
+        for (const std::string& key : Assets::Get().KeysOf(folder))
+            EXPECT_TRUE(Assets::Get().Load<AudioClip>(key)) << key;
+    for (const std::string& key : Assets::Get().KeysOf("video")) EXPECT_TRUE(Assets::Get().Load<VideoClip>(key)) << key;
     EXPECT_EQ(reports.Lines(), std::vector<std::string>());
 }

@@ -115,6 +115,19 @@ TEST_F(TextTest, FitsIntoTheSizeItPrefers) {
     }
 }
 
+TEST_F(TextTest, GivesEveryLineTheRoomItsTypeNeeds) {
+    const auto distance = [&](const std::string& words) {
+        Text& text = Write(words);
+        return text.Letters().front().pen.y - text.Letters().back().pen.y;
+    };
+    const float small = distance("a\nb"), large = distance("<size=48>a\nb");
+    EXPECT_NEAR(large, 2 * small, 0.01f);
+    for (const char* mixed : {"<size=48>a</size>\nb", "a\n<size=48>b"}) {
+        EXPECT_GT(distance(mixed), small);
+        EXPECT_LT(distance(mixed), large);
+    }
+}
+
 TEST_F(TextTest, IsPlacedAnewAfterItsSizeWasAsked) {
     Text& text = Write("Tide");
     EXPECT_EQ(text.Letters().size(), 4u);

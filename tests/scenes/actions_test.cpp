@@ -1,17 +1,20 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "engine/objects/world.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/json.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
+#include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/actions/on_timer_event.h"
 #include "scenes/location_controller.h"
 #include "tests/core/failing_disk.h"
 
@@ -67,8 +70,8 @@ protected:
     }
     void Wake() { World::Get().Wake(*_scene); }
 
+    FailingDisk _disk;  // outlives the engine, in whose last moment timers save
     Engine _engine;
-    FailingDisk _disk;
     Scene* _scene;
 };
 
@@ -104,7 +107,8 @@ TEST_F(ActionsTest, ChoosesTheFirstBranchThatHolds) {
 
 TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
-    const StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    steps.insert(steps.begin(), 1000, ActionStep(steps.front()));
     Wake();
     int ends = 0;
     Executor::Execute(steps, nullptr, [&] { ++ends; });
@@ -192,6 +196,115 @@ TEST_F(ActionsTest, APressThatSavesHappensOnceAndIsShownAgainOnArrival) {
     EXPECT_TRUE(World::Get().Find("key"));
     EXPECT_FALSE(World::Get().Find("drawer")->Get<OnClickEvent>()->IsInputActive());
     EXPECT_TRUE(World::Get().Find("box")->Get<OnClickEvent>()->IsInputActive());
+}
+
+TEST_F(ActionsTest, LeavingForTheMenuEndsEveryListUnheard) {
+    SceneObject& key = Add(R"({ "name": "key", "active": false })");
+    const StepList waiting = Steps(R"([{ "WAITFORSECONDS": 1, "locked": true }, { "PUTONLOCATION": "/key" }])");
+    StepList leaving = Steps(R"([{ "BOUNDEVENT": [{ "target": ".", "method": "SetActive", "argument": true }] },
+                                       { "SAVEACTION": "done", "location": "rm_hall" }])");
+    Wake();
+    int ends = 0;
+    Executor::Execute(waiting, nullptr, [&] { ++ends; });
+    const Subscription leave = leaving[0].Event.Listen([] { Executor::Instance->Unload(); });
+    Executor::Execute(leaving);
+    EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "done")) << "what comes in the same moment is not lost";
+    Wait(2);
+    EXPECT_EQ(ends, 0);
+    EXPECT_FALSE(key.IsActive());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+}
+
+TEST_F(ActionsTest, WhatIsMissingIsToldOnceAndTheListGoesOn) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({ "PUTONLOCATION": null })", "provide an object to show"},
+        {R"({ "SETINPUT": null })", "provide an object and set true or false"},
+        {R"({ "PLAYANIMATION": null, "clip": "opens" })", "provide an object with an animator"},
+        {R"({ "PLAYANIMATION": "/lamp", "clip": "opens" })", "Animation clip opens not found!"},
+        {R"({ "CHANGESTATICANIM": "/lamp", "parameter": "burns" })", "with ChangeStaticAnimationHelper"},
+        {R"({ "WAITFORSECONDS": 31 })", "time must be > 0 and < 31"},
+        {R"({ "SAVEACTION": "" })", "provide an event to save"},
+        {R"({ "ADDTOINVENTORY": null })", "provide get-object"},
+        {R"({ "SHOWBBT": "" })", "provide a bbt localization key"},
+        {R"({ "SHOWTUTORIAL": "first" })", "does not contain tutorial with name first"},
+        {R"({ "SHOWCUTSCENE": "/lamp" })", "provide an object with a cut-scene"},
+        {R"({ "ZOOMCAMERA": [10, 0, 200] })", "Main Camera Missing"},
+        {R"({ "GOTOLOCATION": "" })", "provide location name to go to"},
+        {R"({ "AUTOGET": "/lamp" })", "provide a get-object"},
+    };
+    Add(R"({ "name": "lamp", "components": [ { "type": "Animator" } ] })");
+    for (const auto& [step, complaint] : cases) {
+        const StepList steps = Steps("[" + std::string(step) + "]");
+        const Report::Capture reports;
+        int ends = 0;
+        Executor::Execute(steps, nullptr, [&] { ++ends; });
+        EXPECT_EQ(ends, 1) << step;
+        EXPECT_EQ(reports.Count(complaint), 1) << step << testing::PrintToString(reports.Lines());
+    }
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ActionsTest, LoadingShowsWhatIsLeftBehindWithoutEffects) {
+    SceneObject& key = Add(R"({ "name": "key" })");
+    StepList steps = Steps(R"([{ "IF": "e1" }, { "ADDTOINVENTORY": "/key" }, { "WAITFORSECONDS": 2, "locked": true },
+                               { "SAVEACTION": "done" }, "ELSE", { "REMOVEFROMLOCATION": "/steps" }])");
+    Wake();
+    Mark("e1");
+    Executor::Load(steps, key);
+    EXPECT_FALSE(key.IsActive());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "done"));
+    EXPECT_TRUE(World::Get().Find("steps"));
+
+    Executor::ResetStep(steps[1]);
+    EXPECT_TRUE(key.IsActive());
+}
+
+TEST_F(ActionsTest, ATimerCountsOnlyWhileItsObjectIsOnAndGoesOnLater) {
+    SceneObject& key = Add(R"({ "name": "key", "active": false })");
+    SceneObject& timer =
+        Add(R"({ "name": "timer", "children": [ { "name": "text", "components": [ { "type": "Text" } ] } ],
+        "components": [ { "type": "OnTimerEvent", "_timerId": 7, "_durationSec": 90, "_timerTxt": "text",
+                          "_actionSteps": [{ "PUTONLOCATION": "/key" }] } ] })");
+    Wake();
+    Wait(30);
+    timer.SetActive(false);
+    EXPECT_NEAR(SaverAdapter::GetFloat("timer_evt_7"), 60, 0.2f);
+    Wait(100);
+    timer.SetActive(true);
+    EXPECT_EQ(timer.Children()[0]->Get<Text>()->GetText(), "01:00");
+    Wait(59);
+    EXPECT_FALSE(key.IsActive());
+    Wait(2);
+    EXPECT_TRUE(key.IsActive());
+}
+
+TEST(CommonTimer, AsksMoreOftenTheNearerTheEnd) {
+    constexpr double Hour = 3600;
+    const std::pair<double, float> cases[] = {{25 * Hour, 3600}, {24.5 * Hour, 30}, {23 * Hour, 30},
+                                              {Hour + 60, 30},   {Hour + 30, 0.5f}, {Hour - 60, 0.5f}};
+    for (const auto& [left, interval] : cases) EXPECT_EQ(CommonTimer::CalcUpdateTime(left), interval) << left;
+}
+
+TEST_F(ActionsTest, ADropIsHintedAtOnceItsWayAndItemAreThere) {
+    SceneObject& drop =
+        Add(R"({ "name": "use_key_door", "components": [ { "type": "BoxCollider2D" }, { "type": "OnDropEvent" } ] })");
+    SceneObject& press =
+        Add(R"({ "name": "e1", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent" } ] })");
+    SceneObject& lit = Add(R"({ "name": "e3", "components": [ { "type": "OnEnableEvent", "_isWaitingForLoad": true,
+        "_actionSteps": [{ "IF": "use_key_door" }, { "AND": "e2" }, { "SAVEACTION": "e3" }] } ] })");
+    Wake();
+    EXPECT_FALSE(drop.Get<OnDropEvent>()->IsHintable()) << "nobody has the key";
+    EXPECT_FALSE(lit.Get<OnEnableEvent>()->IsHintable());
+    EXPECT_THAT(lit.Get<OnEnableEvent>()->GetObjectsBlockedByThis(), ElementsAre("use_key_door", "e2"));
+
+    bool isItself = false;
+    EXPECT_THAT(press.Get<OnClickEvent>()->GetHintTarget(isItself), ElementsAre(&press));
+    EXPECT_TRUE(isItself);
+    press.Get<OnClickEvent>()->TurnInputOff();
+    EXPECT_FALSE(press.Get<OnClickEvent>()->IsHintable());
 }
 
 TEST_F(ActionsTest, TellsWhatIsWrongWithAStep) {

@@ -14,6 +14,7 @@ struct Store {
     SaveFileController common{"common.json"};
     std::optional<SaveFileController> player;
     SaveFileController nobody{""};
+    Subscription untilTheGameEnds;
 };
 
 std::optional<Store> s_store;
@@ -21,6 +22,7 @@ std::optional<Store> s_store;
 Store& Opened() {
     if (s_store) return *s_store;
     s_store.emplace();
+    s_store->untilTheGameEnds = Ports::Get().OnClosed.Listen(&SaverAdapter::Restart);
     try {
         s_store->common.Load();
     } catch (const CorruptedSaveException&) {

@@ -1,5 +1,5 @@
 #include "core/sound/audio_pack.h"
 
-#include "engine/reflection/register.h"
+#include "engine/reflection/json_asset.h"
 
-REGISTER_RECORD(AudioPack);
+REGISTER_ASSET_LOADER(AudioPack, OpenJsonAsset<AudioPack>, ".json");

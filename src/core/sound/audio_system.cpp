@@ -1,9 +1,11 @@
 #include "core/sound/audio_system.h"
 
+#include "core/settings.h"
 #include "core/sound/sound_holder.h"
 #include "engine/base/random.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "scenes/scene_transition.h"
 
 #include <algorithm>
 #include <set>
@@ -24,8 +26,20 @@ void AudioSystem::OnCreated() {
     _preloadedAudioController.emplace(*this);
 }
 
+void AudioSystem::OnEnabled() { SceneTransition::OnSceneLoadBegun.Add(this, &AudioSystem::OnSceneLoaded); }
+void AudioSystem::OnDisabled() { SceneTransition::OnSceneLoadBegun.Remove(this, &AudioSystem::OnSceneLoaded); }
+
 void AudioSystem::OnStarted() {
+    if (Instance != this) return;  // a second one must not play along
     _musicSource->SetIgnoresPause(true);
+    if (Settings::Instance) {
+        const SoundSettings& settings = *Settings::Instance->SoundSettingsCurrent();
+        AudioMusicVolume = static_cast<float>(settings.MusicVolume) / 100;
+        AudioEffectsVolume = static_cast<float>(settings.EffectsVolume) / 100;
+        AudioEnvironmentVolume = static_cast<float>(settings.EnvironmentVolume) / 100;
+        AudioVoiceVolume = static_cast<float>(settings.VoiceVolume) / 100;
+        _musicSource->SetVolume(AudioMusicVolume);
+    }
     if (!_musicSource->IsPlaying()) PlayMusic(nullptr, false);
 }
 
@@ -97,19 +111,33 @@ void AudioSystem::PlaySoundOneShot(AudioSource& source, const Asset<AudioClip>& 
 }
 
 void AudioSystem::PlayEffectSound(const Asset<AudioClip>& clip, bool isLoop, float volume, float pitch) {
-    AudioSource* idle = FirstIdle(_effectSources);
-    PlaySoundOneShot(idle ? *idle : *_effectSources.front(), clip, isLoop, volume == 1 ? AudioEffectsVolume : volume,
-                     pitch);
+    if (!Instance) return;
+    const Sources& sources = Instance->_effectSources;
+    AudioSource* idle = Instance->FirstIdle(sources);
+    Instance->PlaySoundOneShot(idle ? *idle : *sources.front(), clip, isLoop,
+                               volume == 1 ? Instance->AudioEffectsVolume : volume, pitch);
+}
+
+void AudioSystem::PlayEffectSound(CommonSounds key) {
+    if (Instance) PlayEffectSound(Instance->FindClip(key));
 }
 
 void AudioSystem::PlayEnvironmentSound(const Asset<AudioClip>& clip, bool isLoop, float pitch) {
-    AudioSource* idle = FirstIdle(_environmentSources);
-    if (idle) _lastEnvironmentSource = idle;
-    PlaySoundOneShot(idle ? *idle : *_environmentSources.front(), clip, isLoop, AudioEnvironmentVolume, pitch);
+    if (!Instance) return;
+    const Sources& sources = Instance->_environmentSources;
+    AudioSource* idle = Instance->FirstIdle(sources);
+    if (idle) Instance->_lastEnvironmentSource = idle;
+    Instance->PlaySoundOneShot(idle ? *idle : *sources.front(), clip, isLoop, Instance->AudioEnvironmentVolume, pitch);
 }
 
 void AudioSystem::PlayRealTime(const Asset<AudioClip>& clip, bool isLoop, float volume, float pitch) {
-    PlaySoundOneShot(*_realTimeSource, clip, isLoop, volume == 1 ? AudioEffectsVolume : volume, pitch);
+    if (!Instance) return;
+    Instance->PlaySoundOneShot(*Instance->_realTimeSource, clip, isLoop,
+                               volume == 1 ? Instance->AudioEffectsVolume : volume, pitch);
+}
+
+void AudioSystem::PlayRealTime(CommonSounds key) {
+    if (Instance) PlayRealTime(Instance->FindClip(key));
 }
 
 void AudioSystem::PlaySoundRandomly(const Asset<AudioClip>& clip, bool isPitchRandom, bool isVolumeRandom,
@@ -120,7 +148,9 @@ void AudioSystem::PlaySoundRandomly(const Asset<AudioClip>& clip, bool isPitchRa
 
 void AudioSystem::PlaySoundRandomly(const Asset<AudioClip>& clip, float minPitch, float maxPitch, float minVolume,
                                     bool isRealTime) {
-    const float volume = Random::Get().Range(AudioEffectsVolume * minVolume, AudioEffectsVolume);
+    if (!Instance) return;
+    const float loudest = Instance->AudioEffectsVolume;
+    const float volume = Random::Get().Range(loudest * minVolume, loudest);
     const float pitch = Random::Get().Range(1 + minPitch, 1 + maxPitch);
     if (isRealTime)
         PlayRealTime(clip, false, volume, pitch);
@@ -129,10 +159,12 @@ void AudioSystem::PlaySoundRandomly(const Asset<AudioClip>& clip, float minPitch
 }
 
 void AudioSystem::PlayVoice(const Asset<AudioClip>& clip, bool isFadingMusic) {
-    PlaySoundOneShot(*_voiceSource, clip, false, AudioVoiceVolume, 1);
+    if (!Instance) return;
+    AudioSystem& audio = *Instance;
+    audio.PlaySoundOneShot(*audio._voiceSource, clip, false, audio.AudioVoiceVolume, 1);
     if (!isFadingMusic) return;
-    _lowering.Stop();
-    _lowering = StartRoutine(LowerMusic());
+    audio._lowering.Stop();
+    audio._lowering = audio.StartRoutine(audio.LowerMusic());
 }
 
 Routine AudioSystem::LowerMusic() {
@@ -219,7 +251,16 @@ void AudioSystem::StopEnvironment(const Asset<AudioClip>& clip) {
 }
 
 void AudioSystem::StopEffect(const Asset<AudioClip>& clip) {
-    for (const Ref<AudioSource>& source : _effectSources) StopSound(*source, clip);
+    if (!Instance) return;
+    for (const Ref<AudioSource>& source : Instance->_effectSources) Instance->StopSound(*source, clip);
+}
+
+void AudioSystem::StopAllEffects() {
+    if (Instance) Instance->StopAllSources(Instance->_effectSources);
+}
+
+void AudioSystem::StopAllVoices(bool smoothing) {
+    if (Instance) Instance->StopSource(*Instance->_voiceSource, smoothing);
 }
 
 void AudioSystem::StopSound(AudioSource& source, const Asset<AudioClip>& clip) {

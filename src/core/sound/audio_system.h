@@ -17,8 +17,7 @@ BOOST_DESCRIBE_ENUM(SelectedAudioSource, Effects, Environment, Music, Voice)
 // pools of sources for effects and surroundings, and one source that sounds in a pause, too. It lives as long
 // as the game. Every sound waits until its clip is loaded, unless it is stopped first.
 class AudioSystem final : public PersistentSingleton<AudioSystem> {
-    BOOST_DESCRIBE_CLASS(AudioSystem, (PersistentSingleton<AudioSystem>),
-                         (Pause, UnPause, StopAllMusic, StopAllEffects, StopAllEnvironments), (),
+    BOOST_DESCRIBE_CLASS(AudioSystem, (PersistentSingleton<AudioSystem>), (Pause, UnPause, StopAllMusic), (),
                          (_musicSource, _voiceSource, _effectSources, _environmentSources, _musicClips, _realTimeSource,
                           _audioPack))
 
@@ -37,18 +36,19 @@ public:
     ::PreloadedAudioController& PreloadedAudioController() { return *_preloadedAudioController; }
     Asset<AudioClip> FindClip(CommonSounds key) const;
 
-    // Effects. A volume of exactly 1 stands for the one in the options.
-    void PlayEffectSound(const Asset<AudioClip>& clip, bool isLoop = false, float volume = 1, float pitch = 1);
-    void PlayEffectSound(CommonSounds key) { PlayEffectSound(FindClip(key)); }
-    void PlayEnvironmentSound(const Asset<AudioClip>& clip, bool isLoop, float pitch = 1);
-    void PlayRealTime(const Asset<AudioClip>& clip, bool isLoop = false, float volume = 1, float pitch = 1);
-    void PlayRealTime(CommonSounds key) { PlayRealTime(FindClip(key)); }
-    void PlaySoundRandomly(const Asset<AudioClip>& clip, bool isPitchRandom, bool isVolumeRandom, bool isRealTime);
-    void PlaySoundRandomly(const Asset<AudioClip>& clip, float minPitch, float maxPitch, float minVolume,
-                           bool isRealTime);
+    // Effects. A volume of exactly 1 stands for the one in the options. Static ones do nothing where there is no
+    // audio system, as in most tests.
+    static void PlayEffectSound(const Asset<AudioClip>& clip, bool isLoop = false, float volume = 1, float pitch = 1);
+    static void PlayEffectSound(CommonSounds key);
+    static void PlayEnvironmentSound(const Asset<AudioClip>& clip, bool isLoop, float pitch = 1);
+    static void PlayRealTime(const Asset<AudioClip>& clip, bool isLoop = false, float volume = 1, float pitch = 1);
+    static void PlayRealTime(CommonSounds key);
+    static void PlaySoundRandomly(const Asset<AudioClip>& clip, bool isPitchRandom, bool isVolumeRandom,
+                                  bool isRealTime);
+    static void PlaySoundRandomly(const Asset<AudioClip>& clip, float minPitch, float maxPitch, float minVolume,
+                                  bool isRealTime);
+    static void PlayVoice(const Asset<AudioClip>& clip, bool isFadingMusic);
     void PlaySoundOneShot(AudioSource& source, const Asset<AudioClip>& clip, bool isLoop, float volume, float pitch);
-
-    void PlayVoice(const Asset<AudioClip>& clip, bool isFadingMusic);
 
     // Music. Without a clip it is another one of the playlist; a looping clip replaces the playlist.
     void PlayMusic(Asset<AudioClip> clip, bool isLooping);
@@ -64,14 +64,14 @@ public:
     void StopMusic(const Asset<AudioClip>& clip) { StopSound(*_musicSource, clip); }
     void StopVoice(const Asset<AudioClip>& clip) { StopSound(*_voiceSource, clip); }
     void StopEnvironment(const Asset<AudioClip>& clip);  // on the source that was taken last
-    void StopEffect(const Asset<AudioClip>& clip);
+    static void StopEffect(const Asset<AudioClip>& clip);
     void StopSound(AudioSource& source, const Asset<AudioClip>& clip);
     void StopSource(AudioSource& source, bool smoothing = false);
     void StopSourceFaded(AudioSource& source);
     void StopAllSources(const Sources& sources, bool smoothing = false);
     void StopAllMusic();
-    void StopAllVoices(bool smoothing) { StopSource(*_voiceSource, smoothing); }
-    void StopAllEffects() { StopAllSources(_effectSources); }
+    static void StopAllVoices(bool smoothing);
+    static void StopAllEffects();
     void StopAllEnvironments() { StopAllSources(_environmentSources); }
     void ReleaseAudioClip(AudioSource& source);
 
@@ -82,7 +82,9 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnEnabled() override;
     void OnStarted() override;
+    void OnDisabled() override;
 
 private:
     struct Request {  // a clip that a source waits for

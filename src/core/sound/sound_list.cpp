@@ -6,10 +6,9 @@
 Asset<AudioClip> SoundList::AnyClip() const { return Clips[Random::Get().Range(0, static_cast<int>(Clips.size()))]; }
 
 void SoundList::PlayRandomClip() const {
-    if (!Clips.empty() && AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(AnyClip());
+    if (!Clips.empty()) AudioSystem::PlayEffectSound(AnyClip());
 }
 
 void SoundList::PlayRandomClip(float minPitch, float maxPitch, float minVolume, bool isRealTime) const {
-    if (!Clips.empty() && AudioSystem::Instance)
-        AudioSystem::Instance->PlaySoundRandomly(AnyClip(), minPitch, maxPitch, minVolume, isRealTime);
+    if (!Clips.empty()) AudioSystem::PlaySoundRandomly(AnyClip(), minPitch, maxPitch, minVolume, isRealTime);
 }

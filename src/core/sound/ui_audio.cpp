@@ -26,12 +26,11 @@ bool UIAudioTool::IsBusy(Way way) const {
 }
 
 void UIAudioTool::PlayClip(const Asset<AudioClip>& clip, Way way) const {
+    if (way == Way::RealTime) return AudioSystem::PlayRealTime(clip);
+    if (way == Way::Common) return AudioSystem::PlayEffectSound(clip);
     if (!AudioSystem::Instance) return;
-    AudioSystem& audio = *AudioSystem::Instance;
-    if (way == Way::RealTime) return audio.PlayRealTime(clip);
-    if (way == Way::Common) return audio.PlayEffectSound(clip);
     _audioSourceOverride->SetClip(clip);
-    _audioSourceOverride->SetVolume(audio.AudioEffectsVolume);
+    _audioSourceOverride->SetVolume(AudioSystem::Instance->AudioEffectsVolume);
     if (_ignorePause) _audioSourceOverride->SetIgnoresPause(true);
     _audioSourceOverride->Play();
 }

@@ -17,7 +17,7 @@ public:
     float Progress() const;  // 0.9 when all is there and only sleeps, 1 when it is awake
     bool IsReady() const { return Progress() >= 0.9f; }
     Scene* GetScene() const;  // asleep until it is activated; none before it is ready or if it can't be read
-    Scene* Activate();  // does what is left to do and wakes it; none if it can't be read
+    Scene* Activate();        // does what is left to do and wakes it; none if it can't be read
 
 private:
     friend class Scenes;

@@ -72,6 +72,7 @@ Renderer::Renderer(ShowOn target, int width, int height, const std::string& titl
 Renderer::~Renderer() {
     _layers.clear();
     _sheet.reset();
+    _cursorShown.reset();
     _card.reset();
     _window.reset();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -118,8 +119,35 @@ void Renderer::FollowWindow() {
         _isFull = screen.IsFull();
         SDL_SetWindowFullscreen(_window.get(), _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     }
+    if (_isShown && _cursor != screen.GetCursor()) ShowCursor(screen.GetCursor());
     DrawOn(_sheet.get());
     screen.SetSize({static_cast<float>(_width), static_cast<float>(_height)});
+}
+
+void Renderer::ShowCursor(const Screen::Cursor& cursor) {
+    _cursor = cursor;
+    SDL_Cursor* made = nullptr;
+    if (cursor.picture && cursor.picture->texture) {
+        const Texture& texture = *cursor.picture->texture;
+        const auto surface = [](void* pixels, int width, int height) {
+            return std::shared_ptr<SDL_Surface>(
+                SDL_CreateRGBSurfaceWithFormatFrom(pixels, width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32),
+                SDL_FreeSurface);
+        };
+        const int width = static_cast<int>(cursor.picture->Size().x),
+                  height = static_cast<int>(cursor.picture->Size().y);
+        std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width) * height);
+        const auto small = surface(pixels.data(), width, height);
+        SDL_SoftStretchLinear(
+            surface(const_cast<std::uint32_t*>(texture.Pixels().data()), texture.Width(), texture.Height()).get(),
+            nullptr, small.get(), nullptr);
+        made =
+            SDL_CreateColorCursor(small.get(), static_cast<int>(cursor.hotspot.x), static_cast<int>(cursor.hotspot.y));
+    }
+    SDL_SetCursor(made ? made : SDL_GetDefaultCursor());
+    _cursorShown = {made, [](SDL_Cursor* old) {
+                        if (old) SDL_FreeCursor(old);
+                    }};
 }
 
 // ---- a frame

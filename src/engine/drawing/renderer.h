@@ -3,12 +3,14 @@
 #include "engine/base/service.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
+#include "engine/drawing/screen.h"
 
 #include <cstdint>
 #include <memory>
 #include <string>
 #include <vector>
 
+struct SDL_Cursor;
 struct SDL_Renderer;
 struct SDL_Texture;
 struct SDL_Window;
@@ -50,6 +52,7 @@ private:
     bool OpenWindow(ShowOn target, int width, int height, const std::string& title);
     std::shared_ptr<SDL_Texture> NewTarget(int width, int height) const;
     void FollowWindow();
+    void ShowCursor(const Screen::Cursor& cursor);
     void DrawScreen();
     void Clear();
     void DrawBesideView(const Sprite& frame, const View& view);
@@ -66,6 +69,8 @@ private:
     std::shared_ptr<SDL_Renderer> _card;
     int _number;  // tells copies of textures made for another renderer
     bool _isShown = false, _isFull = false;
+    Screen::Cursor _cursor;
+    std::shared_ptr<SDL_Cursor> _cursorShown;
 
     std::shared_ptr<SDL_Texture> _sheet;  // takes the place of a window's inside where there is none
 

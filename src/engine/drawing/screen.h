@@ -4,7 +4,10 @@
 #include "engine/base/geometry.h"
 #include "engine/base/service.h"
 
+#include <memory>
 #include <optional>
+
+struct Sprite;
 
 // What the game is shown on: the window's inside, or a whole screen. Without any it is a picture of the
 // design's size, so that places can be reckoned in tests.
@@ -22,8 +25,18 @@ public:
     bool IsFull() const { return _isFull; }
     void SetFull(bool full) { _isFull = full; }  // the window follows with the next frame
 
+    // The mouse pointer's picture and the point of it, from the upper left, that points. None: the system's own.
+    struct Cursor {
+        std::shared_ptr<Sprite> picture;
+        Vec2 hotspot;
+        friend bool operator==(const Cursor&, const Cursor&) = default;
+    };
+    const Cursor& GetCursor() const { return _cursor; }
+    void SetCursor(std::shared_ptr<Sprite> picture, Vec2 hotspot) { _cursor = {std::move(picture), hotspot}; }
+
 private:
     Vec2 _size{1366, 768};
     std::optional<Box> _safeArea;
     bool _isFull = false;
+    Cursor _cursor;
 };

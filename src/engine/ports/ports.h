@@ -19,7 +19,7 @@ namespace ports {
 class Links {
 public:
     virtual ~Links() = default;
-    virtual bool Open(const std::string& address) = 0;  // only of the web
+    virtual bool Open(const std::string& address) = 0;  // of the web, or to write to
 };
 
 struct Reminder {
@@ -111,6 +111,8 @@ public:
     std::unique_ptr<ports::RemoteConfiguration> configuration;
     std::unique_ptr<ports::Push> push;
     std::unique_ptr<ports::Device> device;
+
+    Event<> OnClosed;  // the game ends: whoever keeps files in memory forgets them
 
 private:
     std::filesystem::path _dataFolder;

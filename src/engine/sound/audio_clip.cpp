@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr float ShortClip = 4;  // seconds; decoding them takes less than a frame
+constexpr float ShortClip = 6;  // seconds; to decode one takes about 2 ms
 
 }  // namespace
 
@@ -27,7 +27,6 @@ std::shared_ptr<AudioClip> AudioClip::Open(std::string name, const std::filesyst
     clip->_frames = sound.frames();
     clip->_rate = sound.samplerate();
     clip->_channels = sound.channels();
-    if (!clip->LoadsInBackground()) clip->Decode({});
     return clip;
 }
 
@@ -42,6 +41,7 @@ AudioClip::State AudioClip::LoadState() const {
 
 void AudioClip::Load() {
     if (_state == State::Loading || _state == State::Loaded) return;
+    if (!LoadsInBackground()) return Decode({});
     _state = State::Loading;
     _askedInFrame = Clock::Get().Frame();
     _decoder = std::jthread([this](const std::stop_token& unwanted) { Decode(unwanted); });

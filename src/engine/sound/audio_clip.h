@@ -8,8 +8,8 @@
 #include <thread>
 #include <vector>
 
-// A sound file. What it is (length, rate, channels) is known at once. Its samples take time and memory:
-// short clips have them from the start, long ones load them in the background when asked and can give
+// A sound file. What it is (length, rate, channels) is known at once. Its samples take time and memory: short
+// clips read them when they are first played and keep them, long ones load in the background and can give
 // them back.
 class AudioClip {
 public:

@@ -8,11 +8,29 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <fcntl.h>
+#include <unistd.h>
+
+namespace {
+
+// The sound libraries tell at length which drivers they miss. What matters is said by us.
+ALCdevice* OpenSpeakers() {
+    const int errors = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+    dup2(nowhere, STDERR_FILENO);
+    ALCdevice* speakers = alcOpenDevice(nullptr);
+    dup2(errors, STDERR_FILENO);
+    close(nowhere);
+    close(errors);
+    if (!speakers) Report::Note("There are no speakers here: the game plays without sound.");
+    return speakers;
+}
+
+}  // namespace
 
 // The speakers, or a device that gives its sound back to us when we ask for it.
 struct Sound::Device {
     Device() {
-        if (Clock::Get().IsLive()) device = alcOpenDevice(nullptr);
+        if (Clock::Get().IsLive()) device = OpenSpeakers();
         if (!device) {
             device = alcLoopbackOpenDeviceSOFT(nullptr);
             isOurs = true;

@@ -79,17 +79,17 @@ private:
         return line;
     }
 
-    // From the baseline before to this line's own.
-    float Pitch(const TextLayout::Line& line) const {
+    // From the baseline of the line before to this one's own.
+    float Pitch(std::size_t line) const {
         const Font& font = *_shape.fonts[0];
         const float gap = font.LineHeight() / (font.Ascent() + font.Descent());
-        return (line.ascent + line.descent) * gap * _format.lineSpacing;
+        return (_layout.lines[line - 1].descent + _layout.lines[line].ascent) * gap * _format.lineSpacing;
     }
 
     float Height(std::size_t lineCount) const {
         const auto& lines = _layout.lines;
         float height = lines[0].ascent + lines[lineCount - 1].descent;
-        for (std::size_t i = 1; i < lineCount; ++i) height += Pitch(lines[i]);
+        for (std::size_t i = 1; i < lineCount; ++i) height += Pitch(i);
         return height;
     }
 
@@ -143,7 +143,7 @@ private:
         float left = std::numeric_limits<float>::max(), rightEnd = std::numeric_limits<float>::lowest();
         for (std::size_t i = 0; i < lines.size(); ++i) {
             TextLayout::Line& line = lines[i];
-            baseline -= i == 0 ? line.ascent : Pitch(line);
+            baseline -= i == 0 ? line.ascent : Pitch(i);
             line.baseline = baseline;
             line.left = (_room.x - line.width) * right;
             left = std::min(left, line.left);

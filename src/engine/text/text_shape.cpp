@@ -93,12 +93,9 @@ private:
             UErrorCode error = U_ZERO_ERROR;
             const UScriptCode own = uscript_getScript(static_cast<UChar32>(character), &error);
             if (own != USCRIPT_COMMON && own != USCRIPT_INHERITED) script = own;
-            const Run run{start,
-                          i,
-                          FontFor(character, runs.empty() ? nullptr : runs.back().font),
-                          script,
-                          _levels.empty() ? UBiDiLevel(0) : _levels[start],
-                          look};
+            const Font* former = runs.empty() ? nullptr : runs.back().font;
+            const Font* font = FontFor(character, own == USCRIPT_INHERITED, former);
+            const Run run{start, i, font, script, _levels.empty() ? UBiDiLevel(0) : _levels[start], look};
             if (!runs.empty() && run.Continues(runs.back()))
                 runs.back().end = i;
             else
@@ -107,8 +104,9 @@ private:
         return runs;
     }
 
-    // The text's own font if it can; marks and spaces stay with the font before them.
-    const Font* FontFor(char32_t character, const Font* former) {
+    // The text's own font if it can; marks stay with the letter that they belong to.
+    const Font* FontFor(char32_t character, bool isMark, const Font* former) {
+        if (isMark && former && former->Has(character)) return former;
         if (_font->Has(character) || character < ' ') return _font.get();
         if (former && former->Has(character)) return former;
         for (const std::shared_ptr<Font>& other : Fonts::Get().StandIns()) {
@@ -152,7 +150,7 @@ private:
                                       static_cast<int>(_shape.stretches.size()) - 1,
                                       run.level};
             character.endsLine = unit16 == u'\n';
-            character.isSpace = character.endsLine || unit16 == u' ' || unit16 == u'\t' || unit16 == u'\u3000';
+            character.isSpace = character.endsLine || unit16 == u' ' || unit16 == u'\u3000';
             for (; i < count && infos[i].cluster == cluster; ++i) {
                 if (character.endsLine) continue;
                 const Vec2 offset{static_cast<float>(places[i].x_offset), static_cast<float>(places[i].y_offset)};

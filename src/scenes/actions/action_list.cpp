@@ -1,8 +1,11 @@
 #include "scenes/actions/action_list.h"
 
 #include "core/player_info.h"
+#include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
+#include "engine/reflection/named_types.h"
 #include "scenes/actions/executor.h"
+#include "scenes/zz_controller.h"
 
 #include <algorithm>
 
@@ -24,10 +27,29 @@ std::string ActionList::GetName() {
     return _hintableName;
 }
 
-bool ActionList::IsHintable() { return Object().IsActive() && !PlayerInfo::IsEventDone(Object()); }
+bool ActionList::IsHintable() { return IsHintableWith(HintWay::Item::Complete); }
+
+bool ActionList::IsHintableWith(HintWay::Item item) {
+    const HintWay way(Object());
+    if (way.Zone() && !way.Zone()->Object().IsActiveInHierarchy()) {
+        const auto* zoom = dynamic_cast<ZZController*>(way.Zone());
+        const bool isGateThere = !zoom || (zoom->Gate() && zoom->Gate()->IsActiveInHierarchy());
+        if (!isGateThere || !way.IsOpen(item)) return false;
+    }
+    return Object().IsActive() && !PlayerInfo::IsEventDone(Object());
+}
 
 std::vector<SceneObject*> ActionList::GetHintTarget(bool& isResetHint) {
-    if (!Object().IsActiveInHierarchy()) return {};
-    isResetHint = true;
-    return {&Object()};
+    return GetHintTargetIf(Object().IsActiveInHierarchy(), HintWay::Item::Found, isResetHint);
+}
+
+std::vector<SceneObject*> ActionList::GetHintTargetIf(bool isHere, HintWay::Item item, bool& isResetHint) {
+    if (isHere) {
+        isResetHint = true;
+        return {&Object()};
+    }
+    const HintWay way(Object());
+    if (!way.Zone())
+        Report::Warning(ReadableName(typeid(*this)) + ": " + GetName() + " has no root and is inactive in hierarchy");
+    return way.NextThing(item);
 }

@@ -2,9 +2,8 @@
 
 #include "engine/objects/component.h"
 #include "scenes/actions/action_step.h"
+#include "scenes/actions/hint_way.h"
 #include "scenes/actions/hintable.h"
-
-class ZoneControllerBase;
 
 // Shows again what its object's event has left behind, when the player comes back to the place.
 class ISelfLoadingEvent {
@@ -36,6 +35,8 @@ public:
 
 protected:
     bool IsDoneForGood() const;  // tagged as an "Action", which happens only once, and done
+    bool IsHintableWith(HintWay::Item item);
+    std::vector<SceneObject*> GetHintTargetIf(bool isHere, HintWay::Item item, bool& isResetHint);
 
     StepList _actionSteps;
 

@@ -4,7 +4,6 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/on_enable_event.h"
-#include "scenes/actions/step_executor.h"
 #include "scenes/inv_zone_controller.h"
 
 #include <exception>
@@ -77,11 +76,9 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     }
 
     for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
-        const std::weak_ptr<const bool> progress = Carry(steps[i]);
-        const auto isOver = [&progress] {
-            const auto flag = progress.lock();
-            return !flag || *flag;
-        };
+        const StepWatch step;
+        CarryOut(steps[i], step.Step());
+        const auto isOver = [&step] { return step.IsOver(); };
         co_await Until(isOver);
     }
 
@@ -92,15 +89,12 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     }
 }
 
-std::weak_ptr<const bool> Executor::Carry(const ActionStep& step) {
-    StepInProgress progress;
-    const std::weak_ptr<const bool> isOver = progress._isOver;
+void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) {
     try {
-        StepExecutorOf(step.Steptype).Execute(step, std::move(progress));
+        StepExecutorOf(step.Steptype).Execute(step, progress);
     } catch (const std::exception& error) {
         Report::Error(std::string("An action step failed: ") + error.what());
     }
-    return isOver;
 }
 
 // ---- coming back to what is done
@@ -121,6 +115,35 @@ void Executor::Load(StepList& steps, const Ref<SceneObject>& action) {
 
 void Executor::ResetStep(const ActionStep& step) {
     if (!step.IsLogicStep()) StepExecutorOf(step.Steptype).ResetStep(step);
+}
+
+// ---- a system of the game
+
+void Executor::Initialize() {
+    Instance = this;
+    _isInitialized = true;
+}
+
+void Executor::Load() {
+    _isLoaded = true;
+    OnInitialized();
+}
+
+void Executor::Unload() {
+    OnCheaterChangeScene();
+    _isLoaded = false;
+}
+
+// The list that has called this, if any, still runs on to its next wait, but nobody waits for it any more.
+void Executor::OnCheaterChangeScene() {
+    StopAllRoutines();
+    _runs.clear();
+}
+
+void Executor::StopAndDestroy() {
+    Instance = nullptr;
+    Unload();
+    World::Get().Destroy(Object());
 }
 
 REGISTER_COMPONENT(Executor);

@@ -1,8 +1,9 @@
 #pragma once
 
+#include "core/game_system.h"
 #include "core/singleton.h"
 #include "engine/base/event.h"
-#include "scenes/actions/action_step.h"
+#include "scenes/actions/step_executor.h"
 
 #include <functional>
 #include <memory>
@@ -10,7 +11,7 @@
 // Runs action lists: picks the branch whose conditions hold and carries out its steps one after another.
 // Lists run here and not on what started them, so they outlive the scene; every one ends, and scene changes
 // wait for that.
-class Executor final : public StaticInstance<Executor> {
+class Executor final : public StaticInstance<Executor>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(Executor, (StaticInstance<Executor>), (), (), ())
 
 public:
@@ -32,13 +33,23 @@ public:
     static RoutineHandle Host(Routine routine);
 
     Event<SceneObject&> OnActionExecuteAndSave;
+    static inline Event<> OnInitialized;  // play begins
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override;
+    void Load() override;
+    void Unload() override;       // ends all lists unheard
+    void OnCheaterChangeScene();  // likewise
+    void StopAndDestroy();
 
 private:
     using Running = std::shared_ptr<const bool>;  // kept by every list until it ends
     Running Begin();
     int CountRuns() const;
-    static std::weak_ptr<const bool> Carry(const ActionStep& step);  // tells when it is over
+    static void CarryOut(const ActionStep& step, const StepInProgress& progress);
     static Routine Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete);
 
     std::vector<std::weak_ptr<const bool>> _runs;
+    bool _isInitialized = false, _isLoaded = false;
 };

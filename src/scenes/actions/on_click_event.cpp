@@ -1,18 +1,59 @@
 #include "scenes/actions/on_click_event.h"
 
+#include "core/player_info.h"
 #include "engine/objects/scene_object.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "engine/ui/raw_image.h"
 #include "scenes/actions/executor.h"
-#include "scenes/actions/pointer_input.h"
+#include "scenes/location_controller.h"
+#include "scenes/zone_controller_base.h"
 
 void OnClickEvent::OnPointerDown(const PointerEvent&) {
     if (HasSaveAction(_actionSteps)) TurnInputOff();
     Executor::Execute(_actionSteps, Object(), OnClickEventComplete.Snapshot());
 }
 
-void OnClickEvent::TurnInputOff() { SetInputStepMethods::SetInput(Object(), false); }
+void OnClickEvent::FindParts() const {
+    const auto find = [this]<class T>(Ref<T>& part) {
+        if (!part) part = Object().Get<T>();
+    };
+    find(_image);
+    find(_emptyGraphic);
+    find(_collider);
+    find(_canvasGroup);
+}
 
-bool OnClickEvent::IsInputActive() const { return Object().IsActive() && SetInputStepMethods::IsInputOn(Object()); }
+void OnClickEvent::TurnInputOff() {
+    FindParts();
+    if (_canvasGroup) _canvasGroup->SetBlocksRaycasts(false);
+    if (_image) _image->SetRaycastTarget(false);
+    if (_emptyGraphic) _emptyGraphic->SetRaycastTarget(false);
+    if (_collider) _collider->SetEnabled(false);
+}
+
+bool OnClickEvent::IsGraphicOn() const {
+    return (!_image || _image->IsRaycastTarget()) && (!_emptyGraphic || _emptyGraphic->IsRaycastTarget()) &&
+           (!_canvasGroup || _canvasGroup->BlocksRaycasts());
+}
+
+bool OnClickEvent::IsInputActive() const {
+    FindParts();
+    return Object().IsActive() && (_collider ? _collider->IsEnabled() : IsGraphicOn());
+}
+
+bool OnClickEvent::IsHintable() {
+    FindParts();
+    const HintWay way(Object());
+    const bool isReachable = way.Zone() ? way.IsOpen(HintWay::Item::Found) : Object().IsActiveInHierarchy();
+    if (!Object().IsActive() || !isReachable || !IsGraphicOn() || (_collider && !_collider->IsEnabled())) return false;
+    const std::string place = way.Zone()                    ? way.Zone()->Object().Name()
+                              : LocationController::Current ? LocationController::Current->AreaName()
+                                                            : "";
+    return !PlayerInfo::IsEventDone(place, GetName());
+}
 
 void OnClickEvent::Load() {
     TurnInputOff();

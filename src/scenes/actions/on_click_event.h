@@ -4,9 +4,15 @@
 #include "engine/input/pointer_events.h"
 #include "scenes/actions/action_list.h"
 
+class CanvasGroup;
+class Collider2D;
+class EmptyGraphic;
+class Image;
+
 // Happens when the player presses its object. One that saves can be pressed only once.
 class OnClickEvent final : public ActionList, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(OnClickEvent, (ActionList), (TurnInputOff), (), ())
+    BOOST_DESCRIBE_CLASS(OnClickEvent, (ActionList), (TurnInputOff), (),
+                         (_image, _emptyGraphic, _collider, _canvasGroup))
 
 public:
     Event<> OnClickEventComplete;
@@ -15,6 +21,17 @@ public:
     void TurnInputOff();
     bool IsInputActive() const;
     void Load() override;
+    bool IsHintable() override;
+
+private:
+    void FindParts() const;
+    bool IsGraphicOn() const;
+
+    // What takes the press; of its own object if they aren't set.
+    mutable Ref<Image> _image;
+    mutable Ref<EmptyGraphic> _emptyGraphic;
+    mutable Ref<Collider2D> _collider;
+    mutable Ref<CanvasGroup> _canvasGroup;
 };
 
 // Likewise, as often as it is pressed. Made for the stages of mini-games.

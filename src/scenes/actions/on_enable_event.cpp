@@ -1,5 +1,6 @@
 #include "scenes/actions/on_enable_event.h"
 
+#include "core/player_info.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"
@@ -35,6 +36,25 @@ bool OnEnableEvent::IsNeedWait() const {
 }
 
 void OnEnableEvent::EnableObject() { Executor::Execute(_actionSteps, Object(), OnEnableEventComplete.Snapshot()); }
+
+bool OnEnableEvent::IsHintable() {
+    return Object().IsActive() && Executor::GetIndexOfAvailableStep(_actionSteps) != -1 &&
+           !PlayerInfo::IsEventDone(Object()) && HintWay(Object()).IsOpen(HintWay::Item::Complete);
+}
+
+std::vector<std::string> OnEnableEvent::GetObjectsBlockedByThis() {
+    std::vector<std::string> events;
+    bool isItemMissing = false;
+    for (const ActionStep& step : _actionSteps) {
+        if (!step.IsLogicStep() || step.IsEventDone()) continue;
+        events.push_back(step.String1);
+        if (!step.String1.starts_with("use_")) continue;
+        const std::string item = step.String1.substr(4, step.String1.find('_', 4) - 4);  // of "use_key_door"
+        isItemMissing |= !HintWay::FindItem("inv_" + item, HintWay::Item::Complete);
+    }
+    if (!isItemMissing) events.clear();
+    return events;
+}
 
 void OnEnableLoadEvent::EnableObject() {
     if (!IsDoneForGood()) Executor::Load(_actionSteps, Object());

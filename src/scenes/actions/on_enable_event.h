@@ -30,6 +30,9 @@ public:
 
     void HandleEnabled();  // as if it had been switched on just now
 
+    bool IsHintable() override;
+    std::vector<std::string> GetObjectsBlockedByThis() override;  // while an item for it is missing
+
 protected:
     void OnEnabled() override { HandleEnabled(); }
     virtual void EnableObject();

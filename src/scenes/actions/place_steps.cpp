@@ -1,19 +1,32 @@
 #include "core/player_info.h"
+#include "core/sound/audio_system.h"
+#include "core/spine_utils.h"
 #include "engine/animation/animator.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
-#include "engine/input/input_lock.h"
+#include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
 #include "scenes/actions/change_static_animation_helper.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/actions/step_executors.h"
+#include "scenes/camera_controller.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/zz_controller.h"
 
 // The steps that change the place itself: its objects, their animations, time and what is saved.
 
 namespace {
 
 bool HasObject(const ActionStep& step) { return bool(step.Obj); }
+bool HasName(const ActionStep& step) { return !step.String1.empty(); }
+
+// A scene that isn't there would be saved as the one to go on in. The outro may be missing: the story's second
+// part takes its place.
+bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == "rm_outro"; }
 
 const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::PUTONLOCATION, "StepPutOnLocationExecutor", HasObject, "provide an object to show",
@@ -32,6 +45,15 @@ const std::vector<InstantStep> InstantSteps = {
      "provide an event to save, and its location if it is another one",
      [](const ActionStep& step) {
          if (PlayerInfo::Instance) PlayerInfo::Instance->SetEventDone(step.String1, step.Bool ? step.String2 : "");
+     }},
+    {STEPTYPE::GOTOLOCATION, "StepGoToLocationExecutor", HasScene, "provide location name to go to",
+     [](const ActionStep& step) {
+         if (PlayerInfo::Instance) PlayerInfo::Instance->SetCurrentScene(step.String1);
+         InterfaceController::GoToSceneRequest(step.String1);
+     }},
+    {STEPTYPE::BLOCKLOCATION, "StepBlockLocationExecutor", HasName, "provide location name to block",
+     [](const ActionStep& step) {
+         if (MapManager::Instance) MapManager::Instance->ChangeLocationBlockedStatus(step.String1, !step.Bool);
      }},
 };
 
@@ -61,14 +83,14 @@ class StepPlayAnimationExecutor final : public IStepExecutor {
         Animator* animator = FindAnimator(step);
         const auto clip = animator ? FindClip(*animator, step) : nullptr;
         if (!clip) return;
-        auto lock = InputLock::Get().Take(this);
+        progress.LockInput(this);
         ShownForNow shown(step.Obj);
         animator->SetEnabled(true);
         animator->Play(clip->name);
-        Executor::Host(Wait(clip->length, std::move(progress), std::move(lock), std::move(shown)));
+        Executor::Host(Wait(clip->length, std::move(progress), std::move(shown)));
     }
 
-    static Routine Wait(float seconds, StepInProgress, InputLock::Token, ShownForNow) { co_await Seconds(seconds); }
+    static Routine Wait(float seconds, StepInProgress, ShownForNow) { co_await Seconds(seconds); }
 
     void Load(const ActionStep& step) override {
         Animator* animator = FindAnimator(step);
@@ -91,6 +113,21 @@ class StepPlayAnimationExecutor final : public IStepExecutor {
         auto clip = animator.FindClip(step.String1);
         if (!clip) Report::Warning("Animation clip " + step.String1 + " not found!");
         return clip;
+    }
+};
+
+class StepPlaySpineAnimationExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress progress) override {
+        const auto entry = SpineUtils::TryPlayAnimation(FindSkeleton(step), step.String1, step.Bool, step.Obj.Get());
+        if (!entry || step.Bool) return;
+        progress.LockInput(this);
+        SpineUtils::WaitAnimationComplete(entry, *Executor::Instance, step.Obj, [progress] { progress.End(); });
+    }
+    void Load(const ActionStep& step) override {
+        SpineUtils::SampleAnimationAtStartEnd(FindSkeleton(step), step.String1, step.Bool, step.Obj.Get());
+    }
+    static Ref<SkeletonAnimator> FindSkeleton(const ActionStep& step) {
+        return step.Obj ? step.Obj->Get<SkeletonAnimator>() : nullptr;
     }
 };
 
@@ -127,10 +164,56 @@ class StepWaitForSecondsExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!(step.Float1 > 0 && step.Float1 < 31))
             return Report::Warning("StepWaitForSecondsExecutor: time must be > 0 and < 31");
-        auto lock = step.Bool ? InputLock::Get().Take(this) : InputLock::Token();
-        Executor::Host(Wait(step.Float1, std::move(progress), std::move(lock)));
+        if (step.Bool) progress.LockInput(this);
+        Executor::Host(Wait(step.Float1, std::move(progress)));
     }
-    static Routine Wait(float seconds, StepInProgress, InputLock::Token) { co_await Seconds(seconds); }
+    static Routine Wait(float seconds, StepInProgress) { co_await Seconds(seconds); }
+};
+
+// ---- close-ups and the camera
+
+class StepForceCloseZoneExecutor final : public IStepExecutor {
+    void Execute(const ActionStep&, StepInProgress progress) override {
+        Ref<ZoneControllerBase> zone = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
+        if (const auto* zoom = dynamic_cast<ZZController*>(zone.Get()))
+            if (NestedZoneController* nested = zoom->GetOpenedNestedZone()) zone = nested;
+        if (zone) Executor::Host(Close(zone, std::move(progress)));
+    }
+
+    // While it opens, a zone doesn't hear that it is to close.
+    static Routine Close(Ref<ZoneControllerBase> zone, StepInProgress) {
+        const auto isStill = [&zone] { return !zone || !zone->IsTransitioning(); };
+        co_await Until(isStill);
+        if (zone) zone->CloseZone();
+        co_await Until(isStill);
+    }
+};
+
+class StepZoomCameraExecutor final : public IStepExecutor {
+    static constexpr Vec3 BasePosition{0, 0, CameraController::DEFAULT_SIZE};  // the depth is the camera's size
+
+    void Execute(const ActionStep& step, StepInProgress progress) override {
+        Camera* camera = CameraController::Instance ? CameraController::Instance->GetCamera() : nullptr;
+        if (!camera)
+            return Report::Warning("Main Camera Missing: There is no camera in the scene or no camera is set as main.");
+        const Vec3 view = step.PositionVector, place = camera->Object().Position();
+        const bool isBack = view == BasePosition;
+        const bool isLeavingBase = Vec3(place, camera->Size()) == BasePosition;
+        if (AudioSystem::Instance && (isBack || isLeavingBase))
+            AudioSystem::Instance->PlayEffectSound(isBack ? CommonSounds::zoom_out : CommonSounds::zoom_in);
+        TutorialCanvas* tutorials = InterfaceController::Tutorials();
+        if (tutorials && !isBack) tutorials->BlockTutorials(true);
+
+        progress.LockInput(this);
+        Sequence sequence;
+        sequence.Append(Tween::Zoom(camera, view.z, step.Float2).Ease(Ease::SineInOut))
+            .Insert(0, Tween::Move(camera->Object(), {view.x, view.y, place.z}, step.Float1).Ease(Ease::SineInOut))
+            .OnComplete([isBack, progress] {
+                progress.End();
+                if (TutorialCanvas* tutorials = InterfaceController::Tutorials(); tutorials && isBack)
+                    tutorials->BlockTutorials(false);
+            });
+    }
 };
 
 }  // namespace
@@ -138,6 +221,9 @@ class StepWaitForSecondsExecutor final : public IStepExecutor {
 void AddPlaceSteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
     executors[STEPTYPE::PLAYANIMATION] = std::make_unique<StepPlayAnimationExecutor>();
+    executors[STEPTYPE::PLAYSPINEANIMATION] = std::make_unique<StepPlaySpineAnimationExecutor>();
     executors[STEPTYPE::CHANGESTATICANIM] = std::make_unique<StepChangeStaticAnim>();
     executors[STEPTYPE::WAITFORSECONDS] = std::make_unique<StepWaitForSecondsExecutor>();
+    executors[STEPTYPE::FORCECLOSEZONE] = std::make_unique<StepForceCloseZoneExecutor>();
+    executors[STEPTYPE::ZOOMCAMERA] = std::make_unique<StepZoomCameraExecutor>();
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include "engine/base/event.h"
+#include "engine/input/input_lock.h"
+#include "engine/objects/scene_object.h"
 #include "scenes/actions/action_step.h"
 
 #include <memory>
@@ -8,13 +11,43 @@
 // keeps a copy, and if that is lost on the way, the list goes on all the same.
 class StepInProgress {
 public:
-    void End() const {
-        if (_isOver) *_isOver = true;
+    StepInProgress() = default;
+    void End() const;
+    bool IsOver() const { return _state->isOver; }
+
+    // Until the list goes on, so that no press slips in between two steps.
+    void LockInput(const void* locker) const;
+
+    template <class... Args>
+    void EndOn(Event<Args...>& event) const {
+        _state->awaited = event.Listen([step = *this](Args...) { step.End(); });
     }
+    // For what the player must press, or what waits for its turn in the interface: behind the cover of a scene
+    // change it would never come, while the scene change waits for the list.
+    void EndWhenCovered() const;
 
 private:
-    friend class Executor;
-    std::shared_ptr<bool> _isOver = std::make_shared<bool>(false);
+    friend class StepWatch;
+    struct State {
+        bool isOver = false;
+        InputLock::Token lock;
+        Subscription awaited, covered;
+    };
+    explicit StepInProgress(std::shared_ptr<State> state) : _state(std::move(state)) {}
+    std::shared_ptr<State> _state = std::make_shared<State>();
+};
+
+// The list's side of it: a list that is stopped takes its step along.
+class StepWatch {
+public:
+    StepWatch() = default;
+    StepWatch(const StepWatch&) = delete;
+    ~StepWatch();
+    const StepInProgress& Step() const { return _step; }
+    bool IsOver() const { return _step.IsOver() || _step._state.use_count() == 1; }
+
+private:
+    const StepInProgress _step;
 };
 
 // Carries out the steps of one kind. One object serves all lists, so what belongs to a running step lives in

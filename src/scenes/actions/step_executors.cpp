@@ -1,7 +1,9 @@
 #include "scenes/actions/step_executors.h"
 
 #include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
+#include "scenes/scene_transition.h"
 
 namespace {
 
@@ -25,6 +27,26 @@ private:
 
 }  // namespace
 
+void StepInProgress::End() const {
+    _state->isOver = true;
+    _state->awaited.End();
+    _state->covered.End();
+}
+
+void StepInProgress::LockInput(const void* locker) const { _state->lock = InputLock::Get().Take(locker); }
+
+void StepInProgress::EndWhenCovered() const {
+    if (SceneTransition::IsCovered()) return End();
+    _state->covered = SceneTransition::OnCovered.Listen([state = std::weak_ptr(_state)] {
+        if (const auto living = state.lock()) StepInProgress(living).End();
+    });
+}
+
+StepWatch::~StepWatch() {
+    _step.End();
+    _step._state->lock.Release();
+}
+
 void IStepExecutor::Load(const ActionStep&) {
     Report::Warning("Tried to load unsupported step action! " + ReadableName(typeid(*this)));
 }
@@ -37,6 +59,9 @@ IStepExecutor& StepExecutorOf(STEPTYPE kind) {
     static const StepExecutors Executors = [] {
         StepExecutors executors;
         AddPlaceSteps(executors);
+        AddSoundSteps(executors);
+        AddInventorySteps(executors);
+        AddStorySteps(executors);
         return executors;
     }();
     return *Executors.at(kind);

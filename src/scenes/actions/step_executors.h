@@ -9,6 +9,9 @@ using StepExecutors = std::map<STEPTYPE, std::unique_ptr<IStepExecutor>>;
 
 // What each part of the game brings to the table.
 void AddPlaceSteps(StepExecutors& executors);
+void AddSoundSteps(StepExecutors& executors);
+void AddInventorySteps(StepExecutors& executors);
+void AddStorySteps(StepExecutors& executors);
 
 // A step that is done as soon as it is begun.
 struct InstantStep {

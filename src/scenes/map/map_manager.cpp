@@ -1,10 +1,10 @@
 #include "scenes/map/map_manager.h"
 
-#include "core/audio_system.h"
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
+#include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
@@ -185,7 +185,7 @@ std::vector<std::string> MapManager::GetLocationsNameByLevel(int levelIndex) con
 void MapManager::OpenMap() {
     if (!_mapView || !_currentLevel) return;
     OnMapOpen();
-    AudioSystem::PlayRealTime(CommonSounds::map_open);
+    if (AudioSystem::Instance) AudioSystem::Instance->PlayRealTime(CommonSounds::map_open);
     if (_tempBlockedLocations.empty()) {
         _currentLevel->UpdateLocationsCompletionStatus();
         if (EditionManager::IsBonusContentAvailable()) _currentLevel->UpdateLocationsCollectiblesStatus();
@@ -197,7 +197,7 @@ void MapManager::OpenMap() {
 }
 
 void MapManager::CloseMap() {
-    AudioSystem::PlayRealTime(CommonSounds::map_close);
+    if (AudioSystem::Instance) AudioSystem::Instance->PlayRealTime(CommonSounds::map_close);
     if (_mapView) _mapView->Close();
 }
 
@@ -216,7 +216,7 @@ void MapManager::Travel(const std::string& sceneName) {
     CloseMap();
     SceneTransition::SwitchToScene(sceneName);
     Tween::After(this, 0.3f, [lock = InputLock::Get().Take(this)]() mutable {
-        AudioSystem::PlayRealTime(CommonSounds::go_now);
+        if (AudioSystem::Instance) AudioSystem::Instance->PlayRealTime(CommonSounds::go_now);
         lock.Release();
     }).Unscaled();
 }

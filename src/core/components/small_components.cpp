@@ -1,0 +1,35 @@
+#include "core/components/small_components.h"
+
+#include "core/localization.h"
+#include "engine/objects/world.h"
+#include "engine/reflection/register.h"
+#include "engine/text/font.h"
+#include "engine/ui/canvas.h"
+#include "interface/interface_controller.h"
+#include "scenes/camera_controller.h"
+
+void ShowPopup::OnPointerEnter(const PointerEvent&) {
+    if (_localizationKey.empty() || _localizationTable.empty()) return;
+    InterfaceController::ShowPopup(LocalizationController::GetLocalizedString(_localizationTable, _localizationKey),
+                                   true);
+}
+
+void SetCameraOnAwake::OnCreated() {
+    if (!_canvas) _canvas = Object().GetInParents<Canvas>(Search::WithInactive);
+    if (CameraController::IsInitialized())
+        SetCamera();
+    else
+        CameraController::OnInitialized.Add(this, &SetCameraOnAwake::SetCamera);
+}
+
+void SetCameraOnAwake::SetCamera() {
+    CameraController::OnInitialized.Remove(this, &SetCameraOnAwake::SetCamera);
+    if (_canvas && CameraController::Instance) _canvas->SetWorldCamera(CameraController::Instance->GetCamera());
+}
+
+void DestroyOnAwake::OnCreated() { World::Get().Destroy(Object()); }
+
+REGISTER_COMPONENT(ShowPopup);
+REGISTER_COMPONENT(SetCameraOnAwake);
+REGISTER_COMPONENT(DestroyOnAwake);
+REGISTER_RECORD(FontSettings);

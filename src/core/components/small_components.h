@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/base/geometry.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+#include "engine/reflection/record.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+
+class Canvas;
+class Font;
+
+// Says what its object is while the pointer is over it.
+class ShowPopup final : public Component, public IPointerEnter {
+    BOOST_DESCRIBE_CLASS(ShowPopup, (Component), (), (), (_localizationKey, _localizationTable))
+
+public:
+    void OnPointerEnter(const PointerEvent&) override;
+
+private:
+    std::string _localizationKey, _localizationTable;
+};
+
+// Shows a canvas through the game's camera, as soon as there is one.
+class SetCameraOnAwake final : public Component {
+    BOOST_DESCRIBE_CLASS(SetCameraOnAwake, (Component), (), (), (_canvas))
+
+protected:
+    void OnCreated() override;
+
+private:
+    void SetCamera();
+
+    Ref<Canvas> _canvas;  // the one on its object or above it if it isn't set
+};
+
+// For what only authors need to see.
+class DestroyOnAwake final : public Component {
+    BOOST_DESCRIBE_CLASS(DestroyOnAwake, (Component), (), (), ())
+
+protected:
+    void OnCreated() override;
+};
+
+// How the lines of a small list look.
+class FontSettings final : public Record {
+    BOOST_DESCRIBE_CLASS(FontSettings, (), (_font, _defaultColor, _lockColor, _completeColor, _activeColor, _fieldSize),
+                         (), ())
+
+public:
+    Asset<Font> _font;
+    Color _defaultColor, _lockColor, _completeColor, _activeColor;
+    Vec4 _fieldSize;  // margins: left, top, right, bottom
+};

@@ -1,0 +1,35 @@
+#include "core/components/wave_shader_controller.h"
+
+#include "engine/base/clock.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+#include <cmath>
+
+// The edges stay where they are, so that the picture still meets its surroundings.
+void WaveShaderController::OnStarted() {
+    const float angle = _angle * Pi / 180;
+    const Vec2 way = Vec2{std::cos(angle), std::sin(angle)} * (_frequency / _scale);
+    const auto wave = [=, this](Mesh& mesh) {
+        constexpr int Columns = 12, Rows = 8;
+        mesh.Divide(Columns, Rows);
+        const float time = static_cast<float>(std::fmod(Clock::Get().Now() * _speed + _timeDelta, 2 * Pi));
+        Box whole{mesh.vertices.front().position, mesh.vertices.front().position};
+        for (const Vertex& vertex : mesh.vertices) whole = whole.Including(vertex.position);
+        const Vec2 size = whole.Size();
+        for (Vertex& vertex : mesh.vertices) {
+            const Vec2 part = (vertex.position - whole.min) / size;
+            const float freedom = 16 * part.x * (1 - part.x) * part.y * (1 - part.y);
+            const float phase = vertex.position.x * way.x + vertex.position.y * way.y + time;
+            vertex.position += Vec2{std::cos(phase), std::sin(phase)} * (_amplitude * freedom);
+        }
+    };
+    if (auto* image = Object().Get<Image>())
+        image->SetEffect(wave);
+    else if (auto* sprite = Object().Get<SpriteRenderer>())
+        sprite->SetEffect(wave);
+}
+
+REGISTER_COMPONENT(WaveShaderController);

@@ -1,0 +1,129 @@
+#include "core/options/options_screen.h"
+
+#include "core/game_mode_settings.h"
+#include "core/localization.h"
+#include "core/options/options_sounds.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "core/time_manager.h"
+#include "engine/input/input_lock.h"
+#include "engine/objects/scene_object.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/slider.h"
+#include "frontend/credits_controller.h"
+#include "scenes/scene_transition.h"
+
+#include <array>
+
+namespace {
+
+constexpr std::array GameModeTexts = {"gamemode_casual", "gamemode_advanced", "gamemode_hardcore", "gamemode_custom"};
+constexpr std::array Volumes = {&SoundSettings::MusicVolume, &SoundSettings::EffectsVolume,
+                                &SoundSettings::EnvironmentVolume, &SoundSettings::VoiceVolume};
+constexpr std::array Channels = {&AudioSystem::AudioMusicVolume, &AudioSystem::AudioEffectsVolume,
+                                 &AudioSystem::AudioEnvironmentVolume, &AudioSystem::AudioVoiceVolume};
+
+}  // namespace
+
+void OptionsScreen::OnCreated() {
+    const auto listen = [this](const Ref<Slider>& slider, void (OptionsScreen::*handler)(float)) {
+        if (slider) slider->OnValueChanged.Add(this, handler);
+    };
+    listen(_musicVolumeSlider, &OptionsScreen::OnMusicVolumeChanged);
+    listen(_effectsVolumeSlider, &OptionsScreen::OnEffectsVolumeChanged);
+    listen(_environmentVolumeSlider, &OptionsScreen::OnEnvironmentVolumeChanged);
+    listen(_voiceVolumeSlider, &OptionsScreen::OnVoiceVolumeChanged);
+}
+
+// ---- coming and going
+
+void OptionsScreen::OnEnabled() {
+    if (PausesGame()) TimeManager::SetPause(true);
+    SetGamemode();
+    if (Settings::Instance) {
+        _otherSettings = Settings::Instance->OtherSettingsCurrent();
+        _soundSettings = Settings::Instance->SoundSettingsCurrent();
+        ShowVolumes();
+    }
+    if (_buttonMenu) _buttonMenu->SetActive(SceneTransition::CurrentSceneName() != "MainMenuPort");
+    if (!_settingsGroup) return;
+    _settingsGroup->SetAlpha(0);
+    _fade.Kill();
+    _fade = Tween::Fade(_settingsGroup, 1, FadeTime).Unscaled();
+}
+
+void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
+    if (Settings::Instance && _soundSettings) Settings::Instance->OptionsChanged(_otherSettings, _soundSettings);
+    if (PausesGame()) TimeManager::SetPause(false);
+    auto end = [object = Ref<SceneObject>(Object()), lock = InputLock::Get().Take(this),
+                      onComplete = std::move(onComplete)]() mutable {
+        lock.Release();
+        object->SetActive(false);
+        if (onComplete) onComplete();
+    };
+    if (!_settingsGroup) return end();
+    _fade.Kill();
+    _fade = Tween::Fade(_settingsGroup, 0, FadeTime).Unscaled().OnComplete(end);
+}
+
+// The game goes on before the player leaves, or the scenes would change without a fade.
+void OptionsScreen::OnMenuClick() {
+    TimeManager::SetPause(false);
+    OptionsScript::OnGoToMainMenu();
+    SceneTransition::SwitchToScene("MainMenuPort");
+    CloseSettings({});
+}
+
+void OptionsScreen::OnCreditsClick() {
+    TimeManager::SetPause(false);
+    CreditsController::returnSceneName = SceneTransition::CurrentSceneName();
+    SceneTransition::SwitchToScene("rm_credits", {}, true);
+    CloseSettings({});
+}
+
+// ---- the game mode
+
+void OptionsScreen::SetGamemode() {
+    const int mode = std::clamp(SaverAdapter::CommonPlayerGetInt("gamemode"), 0, 3);
+    if (_gameModeText)
+        _gameModeText->SetText(LocalizationController::GetLocalizedString("Settings", GameModeTexts[mode]));
+}
+
+void OptionsScreen::OpenGameModeSettings() {
+    if (_optionsRootGO) _optionsRootGO->SetActive(false);
+    if (!_gameModeSettings) return;
+    _gameModeSettings->SetActive(true);
+    if (auto* window = _gameModeSettings->Get<GameModeSettings>()) window->Load();
+}
+
+void OptionsScreen::OpenFirstTime() {
+    Object().SetActive(true);
+    auto* window = _gameModeSettings ? _gameModeSettings->Get<GameModeSettings>() : nullptr;
+    if (window) window->OpenFirstTime();
+    OpenGameModeSettings();
+}
+
+// ---- volumes
+
+void OptionsScreen::ShowVolumes() {
+    const std::array sliders = {_musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider, _voiceVolumeSlider};
+    for (std::size_t i = 0; i < sliders.size(); ++i) {
+        const int volume = (*_soundSettings).*Volumes[i];
+        if (AudioSystem::Instance) (*AudioSystem::Instance).*Channels[i] = ConvertAudioVolume(volume);
+        if (!sliders[i]) continue;
+        sliders[i]->SetValueWithoutNotify(static_cast<float>(volume));
+        if (auto* text = sliders[i]->Object().Get<SliderValueToText>()) text->ShowValue(static_cast<float>(volume));
+    }
+}
+
+void OptionsScreen::SetVolume(int channel, float value) {
+    const int volume = static_cast<int>(value);
+    const float loudness = ConvertAudioVolume(volume);
+    if (_soundSettings) (*_soundSettings).*Volumes[channel] = volume;
+    if (_passedOptionsSoundsScript) _passedOptionsSoundsScript->SetVolume(channel, loudness);
+    if (!AudioSystem::Instance) return;
+    (*AudioSystem::Instance).*Channels[channel] = loudness;
+    if (channel == 0) AudioSystem::Instance->MusicSource().SetVolume(loudness);
+    if (channel == 3) AudioSystem::Instance->VoiceSource().SetVolume(loudness);
+}

@@ -1,0 +1,42 @@
+#include "core/start_at.h"
+
+#include "core/game_systems_manager.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
+#include "engine/content/scenes.h"
+#include "engine/objects/world.h"
+#include "scenes/scene_transition.h"
+
+#include <algorithm>
+
+namespace {
+
+bool IsPlace(const std::string& sceneName) {
+    const char* beginnings[] = {"rm_", "ho_", "mg_"};
+    return std::any_of(std::begin(beginnings), std::end(beginnings),
+                       [&](const char* beginning) { return sceneName.starts_with(beginning); });
+}
+
+// The systems may take their time.
+Routine GoOnTo(std::string sceneName) {
+    while (!GameSystemsManager::Instance->IsInitialized()) co_await NextFrame();
+    PlayerInfo::Instance->LoadPlayer(0);
+    PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
+    GameSystemsManager::Instance->LoadSystems();
+    while (!GameSystemsManager::Instance->IsLoaded()) co_await NextFrame();
+    SceneTransition::SwitchToScene(sceneName);
+}
+
+}  // namespace
+
+bool StartAt(const std::string& sceneName) {
+    if (!IsPlace(sceneName)) return Scenes::Get().Load(sceneName) != nullptr;
+
+    const SceneObject* systems = Prefabs::Get().Find("game_systems");
+    if (!systems || !Scenes::Exists(sceneName)) return false;
+    Instantiate(*systems);
+    GameSystemsManager::Instance->StartRoutine(GoOnTo(sceneName));
+    return true;
+}

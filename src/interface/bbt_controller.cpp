@@ -1,0 +1,66 @@
+#include "interface/bbt_controller.h"
+
+#include "core/localization.h"
+#include "engine/base/report.h"
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float TWEEN_DURATION = 0.4f;
+
+std::string FindIn(const std::vector<std::string>& tables, const std::string& key) {
+    const auto table = std::find_if(tables.begin(), tables.end(), [&](const std::string& name) {
+        return LocalizationController::CheckLocalizedString(name, key, false);
+    });
+    if (table != tables.end()) return LocalizationController::GetLocalizedString(*table, key);
+    std::string names;
+    for (const std::string& name : tables) names += " " + name;
+    Report::Warning("BbtController: Localization key '" + key + "' not found in tables:" + names);
+    return "NOT FOUND!";
+}
+
+}  // namespace
+
+const std::vector<std::string>& BbtController::BbtTables() {
+    static const std::vector<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
+                                                    "bbt_level_4", "bbt_invzones", "bbt_features"};
+    return Tables;
+}
+
+void BbtController::Init() { _canvasGroup = Object().Get<CanvasGroup>(); }
+
+void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt) {
+    Object().SetActive(true);
+    if (_text)
+        _text->SetText(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
+                                      : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
+    if (_isShown) _isBreak = true;
+    AnimateBbt(true);
+}
+
+void BbtController::HideBbt() {
+    if (Object().IsActiveInHierarchy()) AnimateBbt(false);
+}
+
+void BbtController::AnimateBbt(bool toShow) {
+    _fade.Kill();
+    _fade = Tween::Fade(_canvasGroup, toShow ? 1 : 0, TWEEN_DURATION).Unscaled().OnComplete([this, toShow] {
+        _isShown = toShow;
+        Object().SetActive(toShow);
+    });
+}
+
+void BbtController::OnUpdate() {
+    if (_isShown && Input::Get().WasPressed()) {
+        if (!_isBreak) HideBbt();
+        OnClickAfterShow();
+    }
+    _isBreak = false;
+}
+
+REGISTER_COMPONENT(BbtController);

@@ -1,0 +1,110 @@
+#include "interface/game_task_controller.h"
+
+#include "core/localization.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/interface_controller.h"
+
+namespace {
+
+constexpr float Speed = 600, StaySeconds = 2;
+
+const std::string SaveKey = "GlobalTask";
+
+}  // namespace
+
+void GameTaskSkipButton::SetInput(bool state) {
+    if (auto* image = Object().Get<Image>()) image->SetRaycastTarget(state);
+}
+
+void GameTaskController::Init() {
+    _hideDestinationX = Object().LocalPosition().x;
+    _showDestinationX = _hideDestinationX - UiRect::BoxOf(Object()).Size().x;
+    if (_button) _button->OnSkip.Add(this, &GameTaskController::Skip);
+    Object().SetActive(false);
+}
+
+void GameTaskController::Load() {
+    const std::string taskId = SaverAdapter::GetString(SaveKey);
+    InterfaceController::SwitchInterfaceButtonRequest("task", !taskId.empty());
+    if (!taskId.empty()) SetTexts("CurrentTask", taskId);
+}
+
+std::string GameTaskController::GetCurrentTaskString() {
+    const std::string taskId = SaverAdapter::GetString(SaveKey);
+    return taskId.empty() ? "" : LocalizationController::GetLocalizedString("GlobalTasks", taskId);
+}
+
+void GameTaskController::SetTexts(const std::string& titleKey, const std::string& taskId) {
+    if (_title) _title->SetText(LocalizationController::GetLocalizedString("Interface", titleKey));
+    if (_text && !taskId.empty()) _text->SetText(LocalizationController::GetLocalizedString("GlobalTasks", taskId));
+}
+
+void GameTaskController::ShowNewTask(const std::string& taskId, std::function<void()> onComplete) {
+    InterfaceController::SwitchInterfaceButtonRequest("task", true);
+    if (SaverAdapter::GetString(SaveKey) == taskId) {
+        if (onComplete) onComplete();
+        return OnTaskHidden();
+    }
+    SaverAdapter::SetString(SaveKey, taskId);
+    SaverAdapter::Save();
+    SetTexts("NewTask", taskId);
+    _onComplete = std::move(onComplete);
+    Run(_onComplete);
+}
+
+void GameTaskController::OnButtonClick() { Run({}); }
+
+// ---- the banner
+
+void GameTaskController::Run(const std::function<void()>& onComplete) {
+    Object().SetActive(true);
+    if (!_isCoroutineRunning)
+        StartRoutine(ShowBanner());
+    else if (onComplete)
+        onComplete();
+}
+
+Routine GameTaskController::ShowBanner() {
+    _isCoroutineRunning = true;
+    if (_button) _button->SetInput(true);
+    if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
+    co_await Slide(_showDestinationX);
+    for (float stayed = 0; stayed < StaySeconds && !_mustSkip;) {
+        if (!_isPause) stayed += Clock::Get().RealDelta();
+        co_await NextFrame();
+    }
+    if (!_mustSkip) co_await Slide(_hideDestinationX);
+    Object().SetActive(false);
+}
+
+// A press ends the slide, not more.
+Routine GameTaskController::Slide(float toX) {
+    const float fromX = Object().LocalPosition().x;
+    const float way = std::abs(toX - fromX);
+    for (float gone = 0; gone < way && !std::exchange(_mustSkip, false);) {
+        gone = std::min(way, gone + Speed * Clock::Get().RealDelta());
+        Object().SetLocalPosition({fromX + std::copysign(gone, toX - fromX), Object().LocalPosition().y});
+        co_await NextFrame();
+    }
+    Object().SetLocalPosition({toX, Object().LocalPosition().y});
+}
+
+// However it came to its end.
+void GameTaskController::OnDisabled() {
+    if (!std::exchange(_isCoroutineRunning, false)) return;
+    Object().SetLocalPosition({_hideDestinationX, Object().LocalPosition().y});
+    _mustSkip = _isPause = false;
+    SetTexts("CurrentTask", "");
+    if (_button) _button->SetInput(false);
+    if (_onComplete) _onComplete();
+    OnTaskHidden();
+}
+
+REGISTER_COMPONENT(GameTaskSkipButton);
+REGISTER_COMPONENT(GameTaskController);

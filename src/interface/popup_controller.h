@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/simple_pool.h"
+#include "engine/animation/tween.h"
+#include "engine/base/geometry.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <functional>
+#include <optional>
+#include <string>
+
+class Text;
+
+// A short label that grows out of nothing and shrinks back into it.
+class PopupView final : public Component {
+    BOOST_DESCRIBE_CLASS(PopupView, (Component), (), (), (_text))
+
+public:
+    Tween Show(const std::string& popupText, Vec2 position, std::function<void()> onComplete);
+    void Hide(std::function<void()> onComplete);
+
+private:
+    Vec2 GetCorrectPosition(Vec2 targetPosition) const;  // where all of it can be seen
+
+    Ref<Text> _text;
+    bool _isHiding = false;
+    Tween _currentTween;
+};
+
+// Shows one label at a time, for two seconds at most.
+class PopupController final : public Component {
+    BOOST_DESCRIBE_CLASS(PopupController, (Component), (Hide), (), (_popupPrefab))
+
+public:
+    void Show(const std::string& popupText, bool waitBeforeShow, Vec2 position, std::function<void()> onShowComplete);
+    void Hide();
+    bool IsPopupVisible() const { return !_popupsUsed.empty(); }
+
+private:
+    SimplePool<PopupView>& Pool();
+
+    Ref<PopupView> _popupPrefab;
+    std::optional<SimplePool<PopupView>> _popupPool;
+    std::vector<Ref<PopupView>> _popupsUsed;
+};

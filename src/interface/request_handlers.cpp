@@ -1,0 +1,88 @@
+#include "interface/request_handlers.h"
+
+#include "core/player_info.h"
+#include "frontend/achievements_view_controller.h"
+#include "hidden_objects/ho_manager.h"
+#include "interface/bbt_controller.h"
+#include "interface/buttons_view_controller.h"
+#include "interface/game_task_controller.h"
+#include "scenes/scene_transition.h"
+#include "services/analytics.h"
+#include "story/video_controller.h"
+
+#include <algorithm>
+
+std::string PlayVideoHandler::Execute(UIRequest& request) {
+    const auto& video = dynamic_cast<UIRequestVideo&>(request);
+    if (!VideoController::Instance) return "PlayVideoHandler: nobody can show the film " + video.ScriptableObjectKey;
+    const std::string key = video.ScriptableObjectKey;
+    const float fadeIn = video.IsNeedFadeOverride ? video.FadeInTime : 0;
+    const float fadeOut = video.IsNeedFadeOverride ? video.FadeOutTime : 0.5f;
+    const auto onComplete = [key, end = request.Ending()] {
+        end();
+        const bool isSkipped = VideoController::Instance && VideoController::Instance->IsSkipClicked();
+        Analytics::Report("EndCutScene", {{"cutscene_name", key}, {"skip", isSkipped ? "True" : "False"}});
+    };
+    Analytics::Report("StartCutScene", {{"cutscene_name", key}});
+    VideoController::Instance->PlayClipWithSubtitles(key, onComplete, {}, fadeIn, fadeOut);
+    return "";
+}
+
+std::string GoToSceneHandler::Execute(UIRequest& request) {
+    const std::string& sceneName = dynamic_cast<UIRequestString&>(request).StringParam;
+    const auto end = request.Ending();
+    const bool isGoing = SceneTransition::SwitchToScene(sceneName, end, false, end);
+    return isGoing ? "" : "GoToSceneHandler: there is no way to " + sceneName + " now";
+}
+
+std::string HoWinHandler::Execute(UIRequest& request) {
+    HODialogWinController* window = HOManager::Instance ? HOManager::Instance->DialogWin() : nullptr;
+    if (!window) return "HoWinHandler: there is no window to show";
+    window->ShowWindow(EndingUnderLock(request));
+    return "";
+}
+
+void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
+    const auto& bbt = dynamic_cast<UIRequestBbt&>(request);
+    if (bbt.State)
+        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt);
+    else
+        bubble.HideBbt();
+    request.Complete();
+}
+
+void GlobalTaskHandler::Execute(GameTaskController& banner, UIRequest& request) {
+    const std::string& taskId = dynamic_cast<UIRequestString&>(request).StringParam;
+    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode)
+        banner.ShowNewTask(taskId, request.Ending());
+    else
+        request.Complete();
+}
+
+void SwitchButtonHandler::Execute(ButtonsViewController& buttons, UIRequest& request) {
+    const auto& change = dynamic_cast<UIRequestSetButtons&>(request);
+    const auto& names = change.ActiveButtons;
+    for (const Ref<SceneObject>& button : buttons.Buttons()) {
+        if (!button) continue;
+        const bool isNamed = std::find(names.begin(), names.end(), button->Name()) != names.end();
+        if (change.Mode == SetButtonMode::Override)
+            button->SetActive(isNamed);
+        else if (isNamed)
+            button->SetActive(change.State);
+    }
+    request.Complete();
+}
+
+void ButtonsVisibleHandler::Execute(ButtonsViewController& buttons, UIRequest& request) {
+    buttons.SetButtonsView(dynamic_cast<UIRequestBool&>(request).BoolParam, request.Ending());
+}
+
+void MenuButtonVisibleHandler::Execute(SceneObject& menuButton, UIRequest& request) {
+    menuButton.SetActive(dynamic_cast<UIRequestBool&>(request).BoolParam);
+    request.Complete();
+}
+
+void AchievementHandler::Execute(AchievementsViewController& view, UIRequest& request) {
+    view.ShowAchievement(dynamic_cast<UIRequestAchievementData&>(request).Achievement);
+    request.Complete();
+}

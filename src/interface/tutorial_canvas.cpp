@@ -1,0 +1,126 @@
+#include "interface/tutorial_canvas.h"
+
+#include "core/helpers.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "interface/tutorial_controller.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string SeenKey = "SeenTutorials", OnlySpecialKey = "IsDefaultTutorialsSkipped",
+                  NoneKey = "IsTutorialsSkipped";
+
+// What comes with which panel.
+const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = {
+    {"ho", {"HOTaskListTutorial", "HOhintTutorial"}},
+    {"mg", {"MGinfoTutorial", "MGSkipResetTutorial"}},
+    {"Achievement", {"AchievementsTutorial"}},
+};
+
+}  // namespace
+
+void TutorialCanvas::Init() {
+    _seenTutorials = SaverAdapter::GetInt(SeenKey, static_cast<int>(_seenTutorials), _levelForSave);
+    _isDefaultTutorialsSkipped = SaverAdapter::GetBool(OnlySpecialKey, _isDefaultTutorialsSkipped, _levelForSave);
+    _isTutorialsSkipped = SaverAdapter::GetBool(NoneKey, _isTutorialsSkipped, _levelForSave);
+    CheckTutorialOption();
+    if (!Settings::Instance) return;
+    Settings::Instance->OnGameModeSettingsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);
+    Settings::Instance->OnOptionsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);
+}
+
+void TutorialCanvas::CheckTutorialOption() {
+    _isTutorialDisabled = Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TUTORIAL];
+}
+
+void TutorialCanvas::Reset() {
+    _seenTutorials = 0;
+    _isDefaultTutorialsSkipped = _isTutorialsSkipped = _isTutorialBlocked = _isTutorialDisabled = false;
+    if (Settings::Instance) {
+        Settings::Instance->OnGameModeSettingsChanged.Remove(this, &TutorialCanvas::CheckTutorialOption);
+        Settings::Instance->OnOptionsChanged.Remove(this, &TutorialCanvas::CheckTutorialOption);
+    }
+    TransformExtensions::DestroyChildren(Object());
+}
+
+// ---- which there are
+
+TutorialController* TutorialCanvas::FindTutorial(const std::string& name) const {
+    for (const Ref<SceneObject>& pattern : _container.Data)
+        if (pattern && pattern->Name().starts_with(name)) return pattern->Get<TutorialController>();
+    return nullptr;
+}
+
+TutorialHandler::Targets TutorialCanvas::FindTargets(const TutorialTarget& target) const {
+    for (const auto& handler : _handlers)
+        if (handler && handler->Type() == target.Type) return handler->AddTarget(target);
+    return {};
+}
+
+UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
+    UIRequests requests;
+    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return requests;
+    for (const auto& [occasion, tutorials] : Occasions) {
+        if (!name.starts_with(occasion)) continue;
+        for (const std::string& tutorial : tutorials)
+            if (const auto* pattern = FindTutorial(tutorial); pattern && !IsTutorialRead(pattern->Object()))
+                requests.push_back(std::make_shared<UIRequestGO>("ShowTutorial", pattern->Object()));
+    }
+    return requests;
+}
+
+// ---- which have been seen
+
+unsigned TutorialCanvas::BitOf(const SceneObject& tutorial) const {
+    const auto& all = _container.Data;
+    const auto pattern = std::find_if(all.begin(), all.end(), [&](const Ref<SceneObject>& one) {
+        return one && tutorial.Name().starts_with(one->Name());
+    });
+    const auto index = pattern - all.begin();
+    return pattern == all.end() || index >= 32 ? 0 : 1u << index;
+}
+
+bool TutorialCanvas::IsTutorialRead(const std::string& tutorialName) {
+    const TutorialController* tutorial = FindTutorial(tutorialName);
+    return !tutorial || IsTutorialRead(tutorial->Object());
+}
+
+bool TutorialCanvas::IsTutorialRead(const SceneObject& tutorial) {
+    const auto* controller = tutorial.Get<TutorialController>();
+    if (!controller) {
+        Report::Warning(tutorial.Name() + " has no TutorialController component");
+        return false;
+    }
+    if (_isTutorialBlocked) return true;
+    const bool isUnwanted =
+        _isTutorialsSkipped || _isTutorialDisabled || (_isDefaultTutorialsSkipped && !controller->IsSpecial);
+    if (isUnwanted) MarkAsRead(tutorial);
+    return isUnwanted || (_seenTutorials & BitOf(tutorial));
+}
+
+void TutorialCanvas::MarkAsRead(const SceneObject& tutorial) {
+    const unsigned seen = _seenTutorials | BitOf(tutorial);
+    if (seen == _seenTutorials) return;
+    _seenTutorials = seen;
+    SaverAdapter::SetInt(SeenKey, static_cast<int>(seen), _levelForSave);
+    SaverAdapter::Save();
+}
+
+void TutorialCanvas::SkipAll() {
+    _isTutorialsSkipped = true;
+    SaverAdapter::SetBool(NoneKey, true, _levelForSave);
+    SaverAdapter::Save();
+}
+
+void TutorialCanvas::OnlySpecial() {
+    _isDefaultTutorialsSkipped = true;
+    SaverAdapter::SetBool(OnlySpecialKey, true, _levelForSave);
+    SaverAdapter::Save();
+}
+
+REGISTER_COMPONENT(TutorialCanvas);

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "core/saving/level_mode.h"
+#include "engine/objects/scene_object.h"
+#include "interface/tutorial_target.h"
+#include "interface/ui_request.h"
+
+#include <boost/describe/class.hpp>
+
+class TutorialController;
+
+// All tutorials there are, as prefabs, with what each needs to point. A tutorial's place in the list is its
+// bit in the save: new ones come last, and there are 32 at most.
+struct TutorialContainer {
+    std::vector<Ref<SceneObject>> Data;
+    Ref<SceneObject> Arrow, Mask;
+};
+BOOST_DESCRIBE_STRUCT(TutorialContainer, (), (Data, Arrow, Mask))
+
+// Shows tutorials, each once in a profile.
+class TutorialCanvas final : public Component {
+    BOOST_DESCRIBE_CLASS(TutorialCanvas, (Component), (BlockTutorials), (), (_container, _handlers, _levelForSave))
+
+public:
+    void Init();
+    void Reset();
+
+    // The first one whose name begins like this; none if there isn't any.
+    TutorialController* FindTutorial(const std::string& name) const;
+    const TutorialContainer& Container() const { return _container; }
+    TutorialHandler::Targets FindTargets(const TutorialTarget& target) const;
+
+    // The tutorials that come with a panel or an achievement that is about to be shown.
+    UIRequests CheckForTutorial(const std::string& name);
+
+    // A tutorial is seen, too, when the player wants none of its kind or it can't be shown just now. One that
+    // is on the screen goes by its own name, which begins like its pattern's.
+    bool IsTutorialRead(const std::string& tutorialName);
+    bool IsTutorialRead(const SceneObject& tutorial);
+    void MarkAsRead(const SceneObject& tutorial);
+    void SkipAll();
+    void OnlySpecial();
+    void BlockTutorials(bool state) { _isTutorialBlocked = state; }  // for a while
+
+private:
+    void CheckTutorialOption();
+    unsigned BitOf(const SceneObject& tutorial) const;
+
+    TutorialContainer _container;
+    std::vector<std::unique_ptr<TutorialHandler>> _handlers;
+    LevelMode _levelForSave = LevelMode::standart;
+
+    unsigned _seenTutorials = 0;
+    bool _isDefaultTutorialsSkipped = false, _isTutorialsSkipped = false;
+    bool _isTutorialBlocked = false;
+    bool _isTutorialDisabled = false;  // by the game mode
+};

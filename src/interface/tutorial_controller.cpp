@@ -1,0 +1,178 @@
+#include "interface/tutorial_controller.h"
+
+#include "core/settings.h"
+#include "engine/base/clock.h"
+#include "engine/content/instantiate.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "services/analytics.h"
+
+#include <algorithm>
+
+namespace {
+
+void TellChoice(const std::string& buttonName) { Analytics::Report("Tutorial", {{"name", buttonName}}); }
+
+}  // namespace
+
+// ---- pointing
+
+void TutorialController::OnCreated() {
+    if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) {
+        if (Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TUTORIAL]) {
+            tutorials->MarkAsRead(Object());
+            return SetTutorialDone();
+        }
+        PrepareTargets();
+    }
+}
+
+void TutorialController::PrepareTargets() {
+    TutorialCanvas& tutorials = *InterfaceController::Tutorials();
+    for (const TutorialTarget& target : _targets)
+        for (SceneObject* object : tutorials.FindTargets(target)) {
+            if (!object->IsActiveInHierarchy()) tutorials.MarkAsRead(Object());
+            _objectToShow.push_back(object);
+            PointAt(*object);
+        }
+}
+
+void TutorialController::PointAt(SceneObject& target) {
+    const TutorialContainer& patterns = InterfaceController::Tutorials()->Container();
+    if (!_back || !patterns.Mask || !patterns.Arrow) return;
+    auto* mask = Instantiate(*patterns.Mask, _back.Get(), Vec3()).Get<MaskClickHandler>();
+    auto* arrow = Instantiate(*patterns.Arrow, _back.Get(), Vec3()).Get<TutorialArrowController>();
+    if (!mask || !arrow) return;
+    mask->Init(&target, [this] { Accept(); });
+    if (const auto* rect = mask->Object().Get<UiRect>()) arrow->Init(*rect, target.Position(), _back->Position());
+    _masks.push_back(mask);
+    _arrows.push_back(arrow);
+}
+
+// ---- coming and going
+
+void TutorialController::Accept() {
+    Hide();
+    if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->MarkAsRead(Object());
+    TellChoice("yes");
+}
+
+void TutorialController::Skip() {
+    Hide();
+    if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->SkipAll();
+    TellChoice("skip");
+}
+
+void TutorialController::Special() {
+    Hide();
+    if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->OnlySpecial();
+    TellChoice("special_features");
+}
+
+void TutorialController::SetTutorialDone() {
+    _isDone = true;
+    OnDone(Object().Name());
+}
+
+bool TutorialController::CanBeShown() const {
+    TutorialCanvas* tutorials = InterfaceController::Tutorials();
+    return tutorials && !tutorials->IsTutorialRead(Object()) &&
+           std::all_of(_objectToShow.begin(), _objectToShow.end(),
+                       [](const Ref<SceneObject>& target) { return target && target->IsActive(); });
+}
+
+Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    if (onComplete) _onComplete = std::move(onComplete);
+    const bool isCutOff = std::exchange(_isFading, true);
+    if (auto* group = Object().Get<CanvasGroup>(); group && !isCutOff && CanBeShown()) {
+        for (const auto& mask : _masks) mask->Object().SetActive(state);
+        for (const auto& arrow : _arrows) arrow->Object().SetActive(state);
+        do {
+            const float step = IgnorePause ? Clock::Get().RealDelta() : 2 * Clock::Get().Delta();
+            group->SetAlpha(std::clamp(group->Alpha() + (state ? step : -2 * step), 0.0f, 1.0f));
+            co_await NextFrame();
+        } while (state ? group->Alpha() < 1 : group->Alpha() > 0);
+        _isFading = false;
+        if (state) co_return;
+    }
+    _isFading = false;
+    const auto end = std::exchange(_onComplete, {});
+    lock.Release();
+    Object().SetActive(false);
+    SetTutorialDone();
+    if (end) end();
+}
+
+// ---- the mask
+
+void MaskClickHandler::Init(SceneObject* pointTo, std::function<void()> acceptAction) {
+    _pointTo = pointTo;
+    _acceptAction = std::move(acceptAction);
+    if (pointTo && !_doNotCalculatePosition) Object().SetPosition(pointTo->Position());
+}
+
+void MaskClickHandler::OnPointerDown(const PointerEvent& event) {
+    const Ref<SceneObject> target = _pointTo;
+    if (_acceptAction) _acceptAction();
+    if (!target || target->Name() == "skip") return;
+    Pointer::Send(*target, &IPointerDown::OnPointerDown, event);
+    const Ref<Button> button = target ? target->Get<Button>() : nullptr;
+    if (!button) return;
+    Pointer::Send(*target, &IPointerUp::OnPointerUp, event);
+    if (button) button->Click();
+}
+
+// ---- the arrow
+
+namespace {
+
+// Past the start for a negative length, but never past the target.
+Vec2 MoveTowards(Vec2 from, Vec2 to, float length) {
+    const float distance = (to - from).Length();
+    return distance == 0 || length >= distance ? to : from + (to - from) * (length / distance);
+}
+
+}  // namespace
+
+void TutorialArrowController::Init(const UiRect& mask, const Vec3& targetPosition, const Vec3& backPosition) {
+    const Vec2 half = mask.LocalBox().Size() * Vec2(mask.Object().LocalScale()) / 2;
+    _offsetX = half.x;
+    _offsetY = half.y;
+    _targetPosition = targetPosition;
+    _backPosition = backPosition;
+    if (!_doNotCalculatePosition && targetPosition != Vec3()) CalculatePosition(backPosition, targetPosition);
+}
+
+void TutorialArrowController::CalculatePosition(Vec2 back, Vec2 target) {
+    _targetPosition = target;
+    float way = (target - back).Length();
+    Vec2 place = MoveTowards(back, target, way - 10);
+    while (back != target && IsIntersect(place)) place = MoveTowards(back, target, way -= 15);
+    Object().SetPosition(place);
+    Object().SetAngle(std::atan2(back.y - target.y, back.x - target.x) * 180 / Pi);
+}
+
+bool TutorialArrowController::IsIntersect(Vec2 point) const {
+    return std::abs(point.x - _targetPosition.x) < _offsetX && std::abs(point.y - _targetPosition.y) < _offsetY;
+}
+
+// Ten units to and fro, once a second.
+Routine TutorialArrowController::ArrowAnimation() {
+    for (int offset = 0, direction = 1;;) {
+        co_await RealSeconds(0.1f);
+        offset = (offset + direction) % 5;
+        if (offset == 0) direction = -direction;
+        Object().SetPosition(MoveTowards(Object().Position(), _backPosition, static_cast<float>(offset)));
+    }
+}
+
+REGISTER_COMPONENT(TutorialController);
+REGISTER_COMPONENT(MaskClickHandler);
+REGISTER_COMPONENT(TutorialArrowController);

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "interface/tutorial_target.h"
+#include "interface/ui_controller.h"
+
+class CanvasGroup;
+class UiRect;
+
+// Lies over what a tutorial points at: a press there ends the tutorial and reaches the thing itself.
+class MaskClickHandler final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MaskClickHandler, (Component), (), (), (_doNotCalculatePosition))
+
+public:
+    void Init(SceneObject* pointTo, std::function<void()> acceptAction);
+    void OnPointerDown(const PointerEvent& event) override;
+
+private:
+    bool _doNotCalculatePosition = false;
+    Ref<SceneObject> _pointTo;
+    std::function<void()> _acceptAction;
+};
+
+// Points from the tutorial's text at a target, from just outside its mask.
+class TutorialArrowController final : public Component {
+    BOOST_DESCRIBE_CLASS(TutorialArrowController, (Component), (), (), (_doNotCalculatePosition))
+
+public:
+    void Init(const UiRect& mask, const Vec3& targetPosition, const Vec3& backPosition);
+    void CalculatePosition(Vec2 back, Vec2 target);
+    bool IsIntersect(Vec2 point) const;  // with the mask
+
+protected:
+    void OnCreated() override { StartRoutine(ArrowAnimation()); }
+
+private:
+    Routine ArrowAnimation();
+
+    bool _doNotCalculatePosition = false;
+    Vec3 _backPosition, _targetPosition;
+    float _offsetX = 0, _offsetY = 0;  // half the mask
+};
+
+// A window that explains something and points at it.
+class TutorialController final : public UIController, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(TutorialController, (UIController), (Accept, Skip, Special, SetTutorialDone), (),
+                         (IsSpecial, IgnorePause, _targets, _back))
+
+public:
+    bool IsSpecial = false;    // comes even if the player wants the special ones only
+    bool IgnorePause = false;  // comes at once and in a pause, too
+
+    Event<const std::string&> OnDone;
+    bool IsDone() const { return _isDone; }
+    const std::vector<Ref<MaskClickHandler>>& Masks() const { return _masks; }
+    const std::vector<Ref<TutorialArrowController>>& Arrows() const { return _arrows; }
+
+    using UIController::Show;
+    void Accept();
+    void Skip();     // and all others
+    void Special();  // and all others but the special ones
+    void SetTutorialDone();
+    void OnPointerDown(const PointerEvent&) override { Accept(); }
+
+protected:
+    void OnCreated() override;
+    Routine Show(bool state, std::function<void()> onComplete) override;
+
+private:
+    void PrepareTargets();
+    void PointAt(SceneObject& target);
+    bool CanBeShown() const;
+
+    std::vector<TutorialTarget> _targets;
+    Ref<SceneObject> _back;  // arrows point away from here
+
+    std::vector<Ref<SceneObject>> _objectToShow;
+    std::vector<Ref<MaskClickHandler>> _masks;
+    std::vector<Ref<TutorialArrowController>> _arrows;
+    std::function<void()> _onComplete;
+    bool _isFading = false, _isDone = false;
+};

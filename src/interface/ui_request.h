@@ -1,0 +1,102 @@
+#pragma once
+
+#include "engine/objects/scene_object.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+class AchievementDataSlot;
+
+// Something that the interface is to show or change as soon as its turn comes. Each ends exactly once,
+// whatever becomes of those who carry it out.
+class UIRequest : public std::enable_shared_from_this<UIRequest> {
+public:
+    explicit UIRequest(std::string requestName, std::function<void()> onComplete = {})
+        : Id(std::move(requestName)), OnComplete(std::move(onComplete)) {}
+    virtual ~UIRequest() = default;
+
+    const std::string Id;
+    std::function<void()> OnComplete;
+    bool IsDone = false;
+
+    void SetDone();   // without a word to whoever waits for it
+    void Complete();  // and tells them
+
+    // What completes the request when it is called, for somebody who takes a while. If they are gone or drop
+    // it before, the request is lost, and whoever watches over it completes it.
+    std::function<void()> Ending();
+    bool IsLost() const { return !IsDone && _promise.expired(); }
+
+private:
+    std::weak_ptr<void> _promise;
+};
+
+using UIRequests = std::vector<std::shared_ptr<UIRequest>>;
+
+enum class SetButtonMode {
+    Additive,  // switches the buttons named
+    Override   // shows the buttons named and no others
+};
+
+struct UIRequestBool final : UIRequest {
+    UIRequestBool(std::string requestName, bool boolParam) : UIRequest(std::move(requestName)), BoolParam(boolParam) {}
+    bool BoolParam;
+};
+
+struct UIRequestString final : UIRequest {
+    UIRequestString(std::string requestName, std::string stringParam)
+        : UIRequest(std::move(requestName)), StringParam(std::move(stringParam)) {}
+    std::string StringParam;
+};
+
+struct UIRequestGO final : UIRequest {
+    UIRequestGO(std::string requestName, SceneObject& goParam) : UIRequest(std::move(requestName)), GOparam(goParam) {}
+    Ref<SceneObject> GOparam;  // a tutorial's pattern
+};
+
+struct UIRequestPanel final : UIRequest {
+    UIRequestPanel(std::string requestName, std::string panelName, bool state, std::function<void()> onComplete = {})
+        : UIRequest(std::move(requestName), std::move(onComplete)), PanelName(std::move(panelName)), State(state) {}
+    std::string PanelName;  // empty: the one that was shown last
+    bool State;             // shown
+};
+
+struct UIRequestSetButtons final : UIRequest {
+    UIRequestSetButtons(std::string requestName, SetButtonMode mode, bool state, std::vector<std::string> activeButtons)
+        : UIRequest(std::move(requestName)), ActiveButtons(std::move(activeButtons)), Mode(mode), State(state) {}
+    std::vector<std::string> ActiveButtons;
+    SetButtonMode Mode;
+    bool State;
+};
+
+struct UIRequestVideo final : UIRequest {
+    UIRequestVideo(std::string requestName, std::string scriptableObjectKey, bool isNeedFadeOverride, float fadeInTime,
+                   float fadeOutTime, std::function<void()> onComplete)
+        : UIRequest(std::move(requestName), std::move(onComplete)),
+          ScriptableObjectKey(std::move(scriptableObjectKey)),
+          IsNeedFadeOverride(isNeedFadeOverride),
+          FadeInTime(fadeInTime),
+          FadeOutTime(fadeOutTime) {}
+    std::string ScriptableObjectKey;  // the film
+    bool IsNeedFadeOverride;
+    float FadeInTime, FadeOutTime;
+};
+
+struct UIRequestBbt final : UIRequest {
+    UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt)
+        : UIRequest(std::move(requestName)),
+          Key(std::move(key)),
+          Table(std::move(table)),
+          State(state),
+          IsVoiceBbt(isVoiceBbt) {}
+    std::string Key, Table;  // without a table, wherever the key is found
+    bool State, IsVoiceBbt;
+};
+
+struct UIRequestAchievementData final : UIRequest {
+    UIRequestAchievementData(std::string requestName, std::shared_ptr<const AchievementDataSlot> data)
+        : UIRequest(std::move(requestName)), Achievement(std::move(data)) {}
+    std::shared_ptr<const AchievementDataSlot> Achievement;
+};

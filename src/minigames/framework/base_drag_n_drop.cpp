@@ -1,0 +1,79 @@
+#include "minigames/framework/base_drag_n_drop.h"
+
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+// ---- carrying
+
+// A piece that is destroyed or switched off ends its routine, and with it its drag.
+bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()> checkBehavior) {
+    if (IsDragging()) return false;
+    s_zPosition = zPosition;
+    s_piece = piece;
+    s_checkBehavior = std::move(checkBehavior);
+    s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
+    return true;
+}
+
+bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) {
+    return Start(obj, zPosition, [&obj] { obj.CheckBehavior(); });
+}
+
+bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj) {
+    return Start(obj, 0, [&obj] { obj.CheckBehavior(); });
+}
+
+Vec3 BaseDragNDrop::GetMousePos() {
+    const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
+    return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
+}
+
+void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE) {
+    if (s_piece) s_piece->Object().SetPosition(GetMousePos());
+}
+
+void BaseDragNDrop::ForceDrop() {
+    if (!IsDragging()) return;
+    s_coroutine.Stop();
+    StopDrag();
+}
+
+// The piece still counts as dragged while it decides, so nothing else can be picked up by that.
+void BaseDragNDrop::StopDrag(DRAGTYPE) {
+    Physics::Get().RefreshContacts();
+    if (s_piece) s_checkBehavior();
+    s_coroutine.Stop();
+    s_piece = nullptr;
+    s_zPosition = 0;
+}
+
+// ---- pieces
+
+void DragObjectBase::OnPointerDown(const PointerEvent&) {
+    if (BaseDragNDrop::IsDragging()) return;
+    if (_startPosition == Vec3{}) _startPosition = Object().LocalPosition();
+    if (_dragLayer) Object().SetParent(_dragLayer.Get());
+    BaseDragNDrop::StartDrag(*this);
+}
+
+void DragObjectBase::OnTriggerEnter(const Contact& contact) {
+    auto* zone = contact.other.Object().Get<DropZoneBase>();
+    if (zone && std::find(_intersections.begin(), _intersections.end(), zone) == _intersections.end())
+        _intersections.emplace_back(zone);
+}
+
+void DragObjectBase::OnTriggerExit(const Contact& contact) {
+    std::erase(_intersections, contact.other.Object().Get<DropZoneBase>());
+}
+
+std::vector<DropZoneBase*> DragObjectBase::Intersections() const {
+    std::vector<DropZoneBase*> zones;
+    for (const auto& zone : _intersections)
+        if (zone) zones.push_back(zone.Get());
+    return zones;
+}
+
+REGISTER_COMPONENT(DropZoneBase);

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "engine/physics/contact_events.h"
+#include "minigames/framework/drag_drop_help_methods.h"
+#include "scenes/actions/action_list.h"
+
+#include <vector>
+
+// Marks what a piece can be dropped on.
+class DropZoneBase : public ActionList {
+    BOOST_DESCRIBE_CLASS(DropZoneBase, (ActionList), (), (), ())
+};
+
+// A piece that is dragged from the press on. When it is dropped, CheckBehavior decides by the zones that it
+// touches what that means. It needs a collider.
+class DragObjectBase : public Component, public IPointerDown, public ITriggerEnter, public ITriggerExit {
+    BOOST_DESCRIBE_CLASS(DragObjectBase, (Component), (), (), (_currentLayer, _dragLayer))
+
+public:
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnTriggerEnter(const Contact& contact) override;
+    void OnTriggerExit(const Contact& contact) override;
+    virtual void CheckBehavior() = 0;
+
+protected:
+    std::vector<DropZoneBase*> Intersections() const;  // the zones it touches, in the order in which it came to them
+
+    Ref<SceneObject> _currentLayer, _dragLayer;  // where it belongs at rest and while it is dragged; may be empty
+    Vec3 _startPosition;                         // local, from its first press
+
+private:
+    std::vector<Ref<DropZoneBase>> _intersections;
+};
+
+// The same for pieces that are picked up by a click and keep their own list of what they touch.
+class NotUIDragObjectBase : public Component, public IPointerClick, public ITriggerEnter, public ITriggerExit {
+    BOOST_DESCRIBE_CLASS(NotUIDragObjectBase, (Component), (), (), ())
+
+public:
+    virtual void CheckBehavior() = 0;
+};
+
+// Carries the one piece that is being dragged.
+class BaseDragNDrop {
+public:
+    // False if another piece is being dragged; then nothing has happened.
+    static bool StartDrag(DragObjectBase& obj, int zPosition = 0);
+    static bool StartDrag(NotUIDragObjectBase& obj);
+    static void ForceDrop();  // now, with all that a drop means
+
+    static bool IsDragging() { return s_coroutine.IsRunning(); }
+    static Vec3 GetMousePos();
+
+private:
+    static void UpdateObjectPosition(DRAGTYPE);
+    static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
+    static bool Start(Component& piece, int zPosition, std::function<void()> checkBehavior);
+
+    static inline Ref<Component> s_piece;
+    static inline std::function<void()> s_checkBehavior;
+    static inline RoutineHandle s_coroutine;
+    static inline int s_zPosition = 0;
+};

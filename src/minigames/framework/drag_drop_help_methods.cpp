@@ -1,0 +1,103 @@
+#include "minigames/framework/drag_drop_help_methods.h"
+
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/objects/scene_object.h"
+
+namespace {
+
+constexpr float DecisionTime = 0.1f;     // in which a click turns into a pick-up; passes in a pause, too
+constexpr float GlideTime = 0.25f;       // to the place of the second click
+constexpr float StillDistance = 5.477f;  // in pixels: a hand is never quite still
+
+// The present drag. Each loop knows its own number and ends when a newer one has begun.
+int s_newest = 0;
+bool s_isForceCheckStop = false;
+bool s_isGliding = false;
+Vec2 s_glidePosition;  // on the screen
+
+bool HasMoved(Vec2 from) {
+    const Input& input = Input::Get();
+    if (input.IsTouch()) return input.Phase() == TouchPhase::Moved;
+    return input.IsHeld() && (input.ScreenPosition() - from).Length() > StillDistance;
+}
+
+Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
+    const Vec2 start = Input::Get().ScreenPosition();
+    for (float left = DecisionTime; left > 0 && own == s_newest; co_await NextFrame()) {
+        left -= Clock::Get().RealDelta();
+        if (Input::Get().WasReleased()) {
+            type = DRAGTYPE::LAZYDRAG;
+            lock = InputLock::Get().Take(&lock);  // what lies below must not hear of the second click
+            co_return;
+        }
+        if (HasMoved(start)) break;
+    }
+    type = DRAGTYPE::REALDRAG;
+}
+
+// Closes in on the click along a soft curve, from where the pointer was last followed to.
+Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2 from) {
+    struct Ending {
+        ~Ending() { s_isGliding = false; }
+    } ending;
+    const Vec2 to = Input::Get().ScreenPosition();
+    s_glidePosition = from;
+    s_isGliding = true;
+    for (float left = GlideTime; left > 0.001f; left -= Clock::Get().RealDelta() + 0.001f) {
+        co_await NextFrame();
+        s_glidePosition = Lerp(to, s_glidePosition, left / GlideTime);
+        onUpdate(type);
+    }
+}
+
+}  // namespace
+
+Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
+    const int own = ++s_newest;
+    InputLock::Token lock;
+    co_await NextFrame();  // in these two frames the former drag ends
+    co_await NextFrame();
+
+    const Vec2 start = Input::Get().ScreenPosition();
+    if (dragType == DRAGTYPE::DEFAULT) co_await Decide(dragType, lock, own);
+    if (dragType == DRAGTYPE::REALDRAG && own == s_newest) onUpdate(dragType);
+    co_await NextFrame();
+
+    s_isForceCheckStop = false;
+    for (; own == s_newest; co_await NextFrame()) {
+        const Input& input = Input::Get();
+        if (dragType == DRAGTYPE::REALDRAG) onUpdate(dragType);
+        if (s_isForceCheckStop) {
+            onUpdate(dragType);
+            break;
+        }
+        if (dragType == DRAGTYPE::LAZYDRAG && (input.WasPressed() || input.WasReleased())) {
+            co_await Glide(onUpdate, dragType, start);
+            break;
+        }
+        if (dragType == DRAGTYPE::REALDRAG && input.WasReleased()) break;
+    }
+    lock.Release();
+    if (onCheckStop) onCheckStop(dragType);
+}
+
+Vec2 DragDropHelpMethods::GetPointerPosition() {
+    const Input& input = Input::Get();
+    return s_isGliding ? input.ToWorld(s_glidePosition) : input.Position();
+}
+
+void DragDropHelpMethods::ForceCheckStop() { s_isForceCheckStop = true; }
+
+bool DragDropHelpMethods::AreVectorsEqual(Vec2 vector1, Vec2 vector2) {
+    return std::abs(vector1.x - vector2.x) < 1 && std::abs(vector1.y - vector2.y) < 1;
+}
+
+bool Vector2Extensions::PointInTriangle2D(Vec2 p, Vec2 t0, Vec2 t1, Vec2 t3) {
+    const auto side = [p](Vec2 from, Vec2 to) {
+        return (to.x - from.x) * (p.y - from.y) - (to.y - from.y) * (p.x - from.x);
+    };
+    const float a = side(t0, t1), b = side(t1, t3), c = side(t3, t0);
+    return (a >= 0 && b >= 0 && c >= 0) || (a <= 0 && b <= 0 && c <= 0);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/base/geometry.h"
+#include "engine/routines/routine.h"
+
+#include <functional>
+
+// How something is carried: held until the button is released, or picked up by a click and sent to the
+// place of the next one.
+enum class DRAGTYPE { DEFAULT, REALDRAG, LAZYDRAG };
+
+// The one way in which anything follows the pointer. There is one drag at a time: a new one ends the former.
+class DragDropHelpMethods {
+public:
+    using Callback = std::function<void(DRAGTYPE)>;
+
+    // Run it on what is dragged. `onUpdate` is called whenever that is to go to the pointer's position.
+    // `onCheckStop` is called once, when the player or a newer drag has ended it, never when it was stopped.
+    // DEFAULT finds out from how the press goes on which of the two it is.
+    static Routine DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType = DRAGTYPE::DEFAULT);
+
+    static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there
+    static void ForceCheckStop();      // ends the present drag in the next frame
+
+    static bool AreVectorsEqual(Vec2 vector1, Vec2 vector2);  // closer than a unit on both axes
+};
+
+namespace Vector2Extensions {
+
+bool PointInTriangle2D(Vec2 p, Vec2 t0, Vec2 t1, Vec2 t3);  // edges count
+
+}  // namespace Vector2Extensions

@@ -1,0 +1,41 @@
+#include "minigames/framework/drag_object.h"
+
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/reflection/register.h"
+#include "minigames/framework/sounds.h"
+#include "scenes/actions/executor.h"
+
+void DragObject::OnCreated() { _startPosition = Object().LocalPosition(); }
+
+void DragObject::OnPointerDown(const PointerEvent&) {
+    if (!BaseDragNDrop::StartDrag(*this, -1)) return;
+    PlayEffect(_pickUpSound);
+    Raise(_increseLayerWhileDragBy);
+}
+
+void DragObject::CheckBehavior() {
+    PlayEffect(_dropSound);
+    Raise(-_increseLayerWhileDragBy);
+    for (DropZoneBase* zone : Intersections())
+        if (auto* waiting = dynamic_cast<DropZone*>(zone); waiting && waiting->ObjectToWaitingFor() == this)
+            waiting->ExecuteSteps();
+    if (_currentLayer) Object().SetParent(_currentLayer.Get());
+    Object().SetLocalPosition(_startPosition);
+}
+
+void DragObject::Raise(int layers) {
+    for (const auto& sprite : _sprites)
+        if (sprite) sprite->SetSortingOrder(sprite->SortingOrder() + layers);
+}
+
+void DropZone::ExecuteSteps() {
+    const Ref<DropZone> self = this;
+    Executor::Execute(ActionSteps(), Object(), [self] {
+        if (!self) return;
+        self->OnDropEventComplete();
+        if (self) self->OnSaveEvent(*self);
+    });
+}
+
+REGISTER_COMPONENT(DragObject);
+REGISTER_COMPONENT(DropZone);

@@ -1,0 +1,240 @@
+#include "minigames/framework/mg_manager.h"
+
+#include "core/localization.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/time_texts.h"
+#include "engine/base/clock.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "frontend/achievements_controller.h"
+#include "frontend/bonus_room_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/inventory.h"
+#include "interface/mg_panel_controller.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "minigames/framework/sounds.h"
+#include "scenes/inv_zone_controller.h"
+#include "scenes/location_controller.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/scene_transition.h"
+#include "scenes/zz_controller.h"
+#include "services/analytics.h"
+
+namespace {
+
+std::string ToLower(std::string text) {
+    for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+    return text;
+}
+
+}  // namespace
+
+bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
+
+bool MgManager::IsMgWon() const { return _winAction && PlayerInfo::IsEventDone(*_winAction); }
+
+MGPanelController* MgManager::Panel() {
+    return dynamic_cast<MGPanelController*>(InterfaceController::GetPanel("mgPanel"));
+}
+
+ZoneControllerBase* MgManager::ParentZone() const {
+    return Object().GetInParents<ZoneControllerBase>(Search::WithInactive);
+}
+
+// ---- the beginning
+
+void MgManager::StartGame(bool needBlockMapLocations) {
+    const std::string sceneName = Object().GetScene().Name();
+    _hasEnded = false;
+    _isBigMg = ToLower(sceneName).starts_with("mg_");
+    if (_isBigMg && ToLower(sceneName) != ToLower(_mgName))
+        Report::Warning(Object().Path() + " is called '" + _mgName + "', not as its scene");
+    if (ZoneControllerBase* zone = ParentZone()) {
+        zone->OnPreClose().Add(this, &MgManager::OnPreCloseZone);
+        zone->OnOpen().Add(this, &MgManager::OnOpenZone);
+    }
+
+    if (!IsStory() || CheckIfPanelShouldBeShown()) {
+        ShowPanel();
+        _runningTimerCoroutine.Stop();
+        if (!IsStory())
+            _runningTimerCoroutine = StartRoutine(TrackMgReplayTime());
+        else if (_isBigMg)
+            _runningTimerCoroutine = StartRoutine(OneMinuteTimer());
+        if (IsStory() && needBlockMapLocations) BlockMapLocations();
+    }
+    Analytics::Report("StartMiniGame", {{"mg_name", _mgName}});
+}
+
+bool MgManager::CheckIfPanelShouldBeShown() const {
+    if (IsMgWon()) return false;
+    if (_isBigMg) return true;
+    return Object().IsActive() && !(LocationController::Current && LocationController::Current->IsLoading());
+}
+
+void MgManager::ShowPanel() {
+    if (MGPanelController* panel = Panel()) {
+        const Ref<MgManager> self = this;
+        const auto tell = [self](void (MgManager::*what)()) {
+            return [self, what] {
+                if (self) (self.Get()->*what)();
+            };
+        };
+        panel->SetSkipReset(tell(&MgManager::SkipMg), tell(&MgManager::ResetMg));
+        panel->SetMgInfo(_mgInfo);
+    }
+    InterfaceController::ShowPanelRequest("mgPanel");
+}
+
+void MgManager::BlockMapLocations() {
+    _areMapLocationsBlocked = true;
+    if (MapManager::Instance) MapManager::Instance->BlockAllLocations();
+    if (LocationController::Current && LocationController::Current->IsGatesRootActive()) {
+        _isLocationGatesDisabled = true;
+        LocationController::Current->SetActiveGatesRoot(false);
+    }
+}
+
+void MgManager::UnblockMapLocations() {
+    if (!std::exchange(_areMapLocationsBlocked, false)) return;
+    if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
+    if (std::exchange(_isLocationGatesDisabled, false) && LocationController::Current)
+        LocationController::Current->SetActiveGatesRoot(true);
+}
+
+Routine MgManager::OneMinuteTimer() {
+    _timer = 0;
+    co_await Seconds(60);
+    _timer = 61;
+}
+
+Routine MgManager::TrackMgReplayTime() {
+    for (_mgReplayTime = 0;; _mgReplayTime += Clock::Get().Delta()) co_await NextFrame();
+}
+
+void MgManager::OnPreCloseZone() { InterfaceController::ShowPanelRequest("inventoryPanel"); }
+
+// ---- the end
+
+void MgManager::EndGame() {
+    if (std::exchange(_hasEnded, true)) return;
+    if (!IsStory()) {
+        ShowMgReplayTimersMessage();
+        PlayEffect(CommonSounds::win_mg);
+        return;
+    }
+    if (IsMgWon()) return;
+    SkipHintTimerManager::RenewSkipPercent();
+    SaverAdapter::CommonPlayerSetBool("replay_unlocked_" + _mgName, true);
+    SaverAdapter::Save();
+    CheckMgAchievementsOnWin();
+    UnblockMapLocations();
+    PlayEffect(CommonSounds::win_mg);
+    InterfaceController::ShowPanelRequest("inventoryPanel");
+    if (_winAction)
+        AchievementsController::ExecuteWinEventAndGiveAchievements(*_winAction);
+    else
+        Report::Error(Object().Path() + " has no win action");
+    SendOnEndAnalytics();
+}
+
+void MgManager::CheckMgAchievementsOnWin() {
+    if (_isBigMg) {
+        _runningTimerCoroutine.Stop();
+        AchievementsController::CheckTimeAchievement(_mgName, _timer);
+    }
+    AchievementsController::CheckHintSkipAchievement(_mgName, false);
+}
+
+void MgManager::OnDestroyed() {
+    if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
+}
+
+void MgManager::SendOnEndAnalytics() const {
+    const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
+    SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
+    SaverAdapter::Save();
+    Analytics::Report("LevelUp", {{"level", std::to_string(level)}});
+
+    const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;
+    Analytics::Report("CompleteMiniGame",
+                      {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});
+}
+
+// ---- played again from the bonus room
+
+void MgManager::ShowMgReplayTimersMessage() {
+    _runningTimerCoroutine.Stop();
+    const std::string key = "replay_timer_" + _mgName;
+    const int current = static_cast<int>(_mgReplayTime);
+    const int best = std::min(current, SaverAdapter::CommonPlayerGetInt(key, current));
+    if (best == current) {
+        SaverAdapter::CommonPlayerSetInt(key, best);
+        SaverAdapter::Save();
+    }
+
+    const auto text = [](const char* id) { return LocalizationController::GetLocalizedString("BonusRoom", id); };
+    const std::string message = text("great_work_message") + "\n\n" + text("mg_ho_current_time") + "\n" +
+                                TimerMethods::ConvertSecondsToTimeString(current) + "\n\n" + text("mg_ho_best_time") +
+                                "\n" + TimerMethods::ConvertSecondsToTimeString(best);
+    const Ref<MgManager> self = this;
+    const auto leave = [self] {
+        if (self) self->LeaveMgReplay();
+    };
+    InterfaceController::OpenMessageWindow(message, true, leave);
+}
+
+void MgManager::LeaveMgReplay() {
+    if (AudioSystem::Instance) {
+        AudioSystem::Instance->StopAllVoices(false);
+        AudioSystem::Instance->StopAllEffects();
+    }
+    _runningTimerCoroutine.Stop();
+    InterfaceController::CloseMessageWindow();
+    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
+    PlayerInfo::SetCurrentLevelMode(LevelMode::none);
+    SceneTransition::SwitchToScene("BonusRoom");
+}
+
+void MgManager::ClearMgSave() { SaverAdapter::DeleteKey(_mgName); }
+
+// ---- hints
+
+std::string MgManager::GetName() {
+    if (_hintableName.empty()) _hintableName = Object().Name();
+    return _hintableName;
+}
+
+bool MgManager::IsHintable() {
+    const ZoneControllerBase* zone = ParentZone();
+    if (zone && !zone->Object().IsActiveInHierarchy()) {
+        const auto* closeUp = dynamic_cast<const ZZController*>(zone);
+        if (closeUp && !(closeUp->Gate() && closeUp->Gate()->IsActiveInHierarchy())) return false;
+        if (dynamic_cast<const InvZoneController*>(zone) &&
+            !(Inventory::Instance && Inventory::Instance->FindObjectInInventory(zone->Object().Name())))
+            return false;
+    }
+    return Object().IsActive() && !IsMgWon();
+}
+
+std::vector<SceneObject*> MgManager::GetHintTarget(bool& isResetHint) {
+    isResetHint = false;
+    const ZoneControllerBase* zone = ParentZone();
+    SceneObject* target = nullptr;
+    if (const auto* closeUp = dynamic_cast<const ZZController*>(zone))
+        target = closeUp->Gate();
+    else if (zone && Inventory::Instance)
+        target = Inventory::Instance->FindObjectInInventory(zone->Object().Name());
+    if (target) return {target};
+    Report::Warning(Object().Path() + " can't be hinted at: nothing leads to it");
+    return {};
+}
+
+// ---- MgDummy
+
+void MgDummy::OnEnabled() {
+    if (_winAction) _winAction->SetActive(true);
+}
+
+REGISTER_COMPONENT(MgDummy);

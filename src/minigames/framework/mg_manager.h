@@ -1,0 +1,96 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "scenes/actions/hintable.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+#include <vector>
+
+class MGPanelController;
+class ZoneControllerBase;
+
+// For objects that tools look at while the game is made.
+struct IDebuggable {};
+
+// A mini-game, in a scene of its own ("mg_...") or in a close-up. Here is what they all share: the panel with
+// skip and reset, the map that is closed meanwhile, the clocks, the hints, and what winning means. How it is
+// played is up to the classes derived from this.
+class MgManager : public Component, public IHintable, public IDebuggable {
+    BOOST_DESCRIBE_CLASS(MgManager, (Component), (SkipMg, ResetMg), (), (_mgName, _mgInfo, _winAction))
+
+public:
+    const std::string& MgName() const { return _mgName; }  // of its saved state; in a scene of its own the scene's
+    const std::string& MgInfo() const { return _mgInfo; }  // of the text on the panel, in the table "Mg_info"
+    SceneObject* WinAction() const { return _winAction.Get(); }
+    bool IsMgWon() const;
+
+    virtual void SkipMg() = 0;
+    virtual void ResetMg() = 0;
+    void LeaveMgReplay();  // back to the bonus room
+    void ClearMgSave();
+
+    std::string GetName() final;
+    bool IsHintable() final;
+    std::vector<SceneObject*> GetHintTarget(bool& isResetHint) final;  // the way to the close-up that it is in
+    std::vector<std::string> GetObjectsBlockedByThis() final { return {}; }
+
+protected:
+    virtual void SaveState() = 0;  // in the story only
+    virtual void SetDefaultState() = 0;
+    virtual void LoadGame() = 0;
+    virtual void CheckWin() = 0;
+    virtual void Win() = 0;
+    virtual void OnPreCloseZone();
+    virtual void OnOpenZone() {}
+
+    void StartGame(bool needBlockMapLocations);  // each time it begins, before its state is read
+    void EndGame();
+
+    static bool IsStory();
+    static MGPanelController* Panel();  // none where there is no HUD
+
+    void OnDestroyed() override;
+
+    std::string _mgName, _mgInfo;
+    Ref<SceneObject> _winAction;  // activated, it does what the win brings, and records it
+
+private:
+    ZoneControllerBase* ParentZone() const;
+    bool CheckIfPanelShouldBeShown() const;
+    void ShowPanel();
+    void BlockMapLocations();
+    void UnblockMapLocations();
+
+    Routine OneMinuteTimer();
+    Routine TrackMgReplayTime();
+    void CheckMgAchievementsOnWin();
+    void ShowMgReplayTimersMessage();
+    void SendOnEndAnalytics() const;
+
+    bool _isBigMg = false;   // has a scene of its own
+    bool _hasEnded = false;  // since it was started last
+    bool _areMapLocationsBlocked = false, _isLocationGatesDisabled = false;
+
+    float _timer = 0, _mgReplayTime = 0;  // in seconds; the timer only knows 0 and, after a minute, 61
+    RoutineHandle _runningTimerCoroutine;
+    std::string _hintableName;
+};
+
+// A place for a mini-game that isn't made yet: it wins at once.
+class MgDummy final : public MgManager {
+    BOOST_DESCRIBE_CLASS(MgDummy, (MgManager), (), (), ())
+
+public:
+    void SkipMg() override {}
+    void ResetMg() override {}
+
+protected:
+    void OnEnabled() override;
+    void SaveState() override {}
+    void SetDefaultState() override {}
+    void LoadGame() override {}
+    void CheckWin() override {}
+    void Win() override {}
+};

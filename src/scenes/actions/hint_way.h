@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+class SceneObject;
+class ZoneControllerBase;
+
+// How the player gets to an event that may lie in a close-up: through the close-up's gate, or by opening the
+// item that it belongs to.
+class HintWay {
+public:
+    enum class Item { Found, Complete };  // how much of that item there must be
+
+    explicit HintWay(const SceneObject& event);
+
+    ZoneControllerBase* Zone() const { return _zone; }  // none: the event lies in the location itself
+    bool IsOpen(Item item) const;
+    std::vector<SceneObject*> NextThing(Item item) const;  // to press on the way
+
+    static SceneObject* FindItem(const std::string& name, Item item);
+
+private:
+    ZoneControllerBase* _zone;
+};

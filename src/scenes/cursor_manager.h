@@ -1,0 +1,42 @@
+#pragma once
+
+#include "core/singleton.h"
+#include "engine/assets/assets.h"
+#include "engine/drawing/sprite.h"
+
+#include <boost/describe/enum.hpp>
+
+#include <map>
+#include <vector>
+
+enum class CURSORTYPE { DEFAULT, LOUPE, GET, FINGER, QUESTION, USE, DLG, UP, DOWN, LEFT, RIGHT, NONE };
+BOOST_DESCRIBE_ENUM(CURSORTYPE, DEFAULT, LOUPE, GET, FINGER, QUESTION, USE, DLG, UP, DOWN, LEFT, RIGHT, NONE)
+
+// What the mouse pointer looks like: the system's own, or one of the game's if the player wants it so. It may
+// be still, change its picture, or bob like an arrow.
+class CursorManager final : public StaticInstance<CursorManager> {
+    BOOST_DESCRIBE_CLASS(CursorManager, (StaticInstance<CursorManager>), (SetDefaultCursor), (),
+                         (_nonAnimatedCursors, _frameAnimatedCursors, _arrowCursors, _cursorsHotspots))
+
+public:
+    bool IsOverInterface = false;  // what the pointer is over says so
+
+    void ShowCursor(CURSORTYPE, bool /*isInterface*/) {}  // the game keeps to one cursor
+    void SetDefaultCursor();
+
+protected:
+    void OnCreated() override {}  // counts from its start on
+    void OnStarted() override;
+
+private:
+    using Picture = Asset<Sprite>;
+    Routine PlayFrames(std::vector<Picture> frames, Vec2 hotspot);
+    Routine Bob(Picture arrow, Vec2 hotspot, bool isUpright);
+    void CheckHotspots();
+
+    std::map<CURSORTYPE, Picture> _nonAnimatedCursors, _arrowCursors;
+    std::map<CURSORTYPE, std::vector<Picture>> _frameAnimatedCursors;
+    std::map<CURSORTYPE, Vec2> _cursorsHotspots;  // from the upper left
+
+    RoutineHandle _animation;
+};

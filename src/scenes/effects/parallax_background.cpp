@@ -1,0 +1,22 @@
+#include "scenes/effects/parallax_background.h"
+
+#include "core/helpers.h"
+#include "engine/drawing/screen.h"
+#include "engine/reflection/register.h"
+
+void ParallaxBackground::OnStarted() {
+    std::erase_if(_levels, [](const ParallaxLevel& level) { return !level._transform; });
+    for (ParallaxLevel& level : _levels) level.StartOffset = level._transform->Position();
+}
+
+void ParallaxBackground::OnUpdate() {
+    const Vec2 way = Helpers::GetPointerPosition() - Screen::Get().Size() / 2;
+    for (const ParallaxLevel& level : _levels) {
+        if (!level._transform) continue;
+        const Vec2 now = level._transform->Position(), moved = level.StartOffset + way * level._factorScale;
+        level._transform->SetPosition({_changeDirection == ChangeDirection::Y ? now.x : moved.x,
+                                       _changeDirection == ChangeDirection::X ? now.y : moved.y});
+    }
+}
+
+REGISTER_COMPONENT(ParallaxBackground);

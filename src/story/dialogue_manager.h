@@ -1,0 +1,13 @@
+#pragma once
+
+#include "core/singleton.h"
+
+#include <string>
+#include <vector>
+
+// Leads the player through dialogues.
+class DialogueManager : public StaticInstance<DialogueManager> {
+public:
+    void StartDialogue(const std::string& /*dialogueId*/, bool /*isCommon*/ = false, int /*startNode*/ = -1) {}
+    std::vector<SceneObject*> GetTutorialTargets() const { return {}; }  // of the present line
+};

@@ -1,0 +1,84 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/assets/folders.h"
+#include "engine/input/input_lock.h"
+#include "scenes/scene_transition.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+// What every mini-game must bear, now and later: one test for each mg_ scene there is.
+
+namespace {
+
+std::vector<std::string> AllGames() {
+    std::vector<std::string> names;
+    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes"))
+        if (const std::string name = file.path().stem(); name.starts_with("mg_")) names.push_back(name);
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+class EveryGame : public testing::TestWithParam<std::string> {};
+
+INSTANTIATE_TEST_SUITE_P(MiniGames, EveryGame, testing::ValuesIn(AllGames()),
+                         [](const auto& game) { return game.param; });
+
+}  // namespace
+
+TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
+    MiniGame game(GetParam());
+    const std::string start = game.Saved();
+    const std::string moved = game.MakeAnyMove().Saved();
+    EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
+    game.Restart();
+    EXPECT_EQ(game.Saved(), moved);
+    EXPECT_NE(game.MakeAnyMove().Saved(), moved) << "it can still be played";
+    EXPECT_EQ(game.Reset().Saved(), start);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+// At any moment of a move, of the skip and of the reset.
+TEST_P(EveryGame, BearsBeingClosedInTheMiddleOfAnything) {
+    MiniGame game(GetParam());
+    const std::function<void()> things[] = {[&] { game.Manager().ResetMg(); }, [&] { game.Manager().SkipMg(); }};
+    for (const auto& begin : things)
+        for (const float moment : {0.05f, 0.3f, 0.7f}) {
+            begin();
+            game.Wait(moment);
+            game.CloseAndReopen();
+            if (game.IsWon()) return;
+        }
+    FAIL() << "a skip that was broken off must go on";
+}
+
+TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
+    MiniGame game(GetParam());
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    const std::string won = game.Saved();
+
+    game.Restart();
+    EXPECT_TRUE(game.IsWon());
+    game.Skip().Reset();
+    EXPECT_EQ(game.Saved(), won);
+    game.Screenshot(GetParam() + "_won");
+}
+
+TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {
+    MiniGame game(GetParam());
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
+    SceneTransition::SwitchToScene(GetParam());
+    game.Until("the scene is there", [] { return !SceneTransition::IsLoadingInProgress(); }).Settle();
+
+    const std::string name = game.Manager().MgName();
+    game.Wait(3.5f);
+    game.Skip();
+    EXPECT_FALSE(SaverAdapter::HasKey(name, LevelMode::replayMG));
+    EXPECT_GE(SaverAdapter::CommonPlayerGetInt("replay_timer_" + name), 3);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}

@@ -1,0 +1,60 @@
+#include "engine/drawing/screen.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/engine.h"
+#include "engine/objects/world.h"
+#include "scenes/cursor_manager.h"
+#include "scenes/pointer_enter_handler.h"
+#include "scenes/pointer_events_handler.h"
+#include "tests/engine/author.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+using testing::ElementsAre;
+
+TEST(PointerEnterHandler, HighlightsWhatThePointerIsOver) {
+    Engine engine;
+    SceneObject& piece = World::Get().Create("piece");
+    SceneObject& glow = World::Get().Create("glow", &piece);
+    auto& picture = glow.AddComponent<SpriteRenderer>();
+    auto& handler = piece.AddComponent<PointerEnterHandler>();
+    handler.SetFocusObject(glow);
+    glow.SetActive(false);
+
+    handler.OnPointerEnter({});
+    EXPECT_TRUE(glow.IsActive());
+    EXPECT_EQ(picture.GetColor().a, 0);
+    for (int i = 0; i < 5; ++i) engine.Frame(0.05f);
+    EXPECT_EQ(picture.GetColor().a, 1);
+
+    handler.OnPointerExit({});
+    engine.Frame(0.1f);
+    EXPECT_NEAR(picture.GetColor().a, 0.5f, 0.01f);
+    for (int i = 0; i < 3; ++i) engine.Frame(0.05f);
+    EXPECT_FALSE(glow.IsActive());
+
+    handler.OnPointerEnter({});
+    piece.SetActive(false);
+    EXPECT_FALSE(glow.IsActive()) << "at once with its piece";
+}
+
+TEST(CursorManager, BobsAnArrowAndStaysAlone) {
+    Engine engine;
+    auto& manager = World::Get().Create("cursor").AddComponent<CursorManager>();
+    const auto arrow = std::make_shared<Sprite>();
+    Author(manager, "_arrowCursors", std::map<CURSORTYPE, Asset<Sprite>>{{CURSORTYPE::DEFAULT, arrow}});
+    Author(manager, "_cursorsHotspots", std::map<CURSORTYPE, Vec2>{{CURSORTYPE::DEFAULT, {20, 3}}});
+    std::vector<float> places;
+    for (int i = 0; i < 10; ++i) {
+        engine.Frame(0.07f);
+        places.push_back(Screen::Get().GetCursor().hotspot.x - 20);
+    }
+    EXPECT_THAT(places, ElementsAre(1, 3, 6, 10, 10, 9, 7, 4, 0, 0));
+    EXPECT_EQ(Screen::Get().GetCursor().picture, arrow);
+
+    const Ref<SceneObject> second = World::Get().Create("second");
+    second->AddComponent<CursorManager>();
+    engine.Frame(0.07f);
+    EXPECT_FALSE(second);
+    EXPECT_EQ(CursorManager::Instance, &manager);
+}
