@@ -97,6 +97,11 @@ Play& Play::Release() {
     return Frames(1);
 }
 
+Play& Play::Type(const std::string& text) {
+    Input::Get().Type(text);
+    return Frames(2);
+}
+
 // The object's own place if it can be pressed there, else the nearest one round it that can.
 std::optional<Vec2> Play::PlaceToPress(const SceneObject& object) const {
     const Vec2 middle = object.Position();

@@ -32,6 +32,7 @@ public:
     Play& Point(Vec2 place);  // moves there without pressing
     Play& Hold();             // presses and keeps the button down
     Play& Release();
+    Play& Type(const std::string& text);  // into the field that was pressed
 
     // With time.
     Play& Frames(int count);

@@ -16,6 +16,7 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/on_timer_event.h"
 #include "scenes/location_controller.h"
+#include "scenes/scene_transition.h"
 #include "tests/core/failing_disk.h"
 
 #include <gmock/gmock.h>
@@ -107,7 +108,8 @@ TEST_F(ActionsTest, ChoosesTheFirstBranchThatHolds) {
 
 TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
-    const StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    steps.insert(steps.begin(), 1000, ActionStep(steps.front()));
     Wake();
     int ends = 0;
     Executor::Execute(steps, nullptr, [&] { ++ends; });
@@ -304,6 +306,40 @@ TEST_F(ActionsTest, ADropIsHintedAtOnceItsWayAndItemAreThere) {
     EXPECT_TRUE(isItself);
     press.Get<OnClickEvent>()->TurnInputOff();
     EXPECT_FALSE(press.Get<OnClickEvent>()->IsHintable());
+}
+
+TEST_F(ActionsTest, HintsLeadThroughTheGateOfAClosedCloseUp) {
+    SceneObject& gate = Add(R"({ "name": "gate" })");
+    SceneObject& zone =
+        Add(R"({ "name": "zz_box", "active": false, "components": [ { "type": "ZZController", "_gate": "/gate" } ],
+        "children": [
+            { "name": "click", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent" } ] },
+            { "name": "enable", "components": [ { "type": "OnEnableEvent", "_actionSteps": [{ "WAITFORSECONDS": 1 }] } ] },
+            { "name": "awake", "components": [ { "type": "OnAwakeEvent" } ] } ] })");
+    Wake();
+    for (const SceneObject* child : zone.Children()) {
+        auto* event = child->Get<ActionList>();
+        gate.SetActive(false);
+        EXPECT_FALSE(event->IsHintable()) << child->Name();
+        gate.SetActive(true);
+        EXPECT_TRUE(event->IsHintable()) << child->Name();
+        bool isItself = false;
+        EXPECT_THAT(event->GetHintTarget(isItself), ElementsAre(&gate)) << child->Name();
+        EXPECT_FALSE(isItself);
+    }
+}
+
+TEST_F(ActionsTest, WhatWaitsForThePlayerEndsBehindTheCoverOfASceneChange) {
+    const StepWatch watch;
+    const StepInProgress step = watch.Step();
+    Event<> click;
+    step.LockInput(this);
+    step.EndOn(click);
+    step.EndWhenCovered();
+    EXPECT_FALSE(watch.IsOver());
+    SceneTransition::OnCovered();
+    EXPECT_TRUE(watch.IsOver());
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "until the list goes on";
 }
 
 TEST_F(ActionsTest, TellsWhatIsWrongWithAStep) {

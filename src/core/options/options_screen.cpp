@@ -57,7 +57,7 @@ void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
     if (Settings::Instance && _soundSettings) Settings::Instance->OptionsChanged(_otherSettings, _soundSettings);
     if (PausesGame()) TimeManager::SetPause(false);
     auto end = [object = Ref<SceneObject>(Object()), lock = InputLock::Get().Take(this),
-                      onComplete = std::move(onComplete)]() mutable {
+                onComplete = std::move(onComplete)]() mutable {
         lock.Release();
         object->SetActive(false);
         if (onComplete) onComplete();
