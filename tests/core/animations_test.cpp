@@ -1,6 +1,6 @@
 #include "core/helpers.h"
 #include "core/kept_objects.h"
-#include "core/options_script.h"
+#include "core/options/options_script.h"
 #include "core/program_animations.h"
 #include "core/spine_utils.h"
 #include "core/tween_path.h"

@@ -1,5 +1,6 @@
 #include "core/game_mode_settings.h"
 #include "core/game_systems_manager.h"
+#include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"

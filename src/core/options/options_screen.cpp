@@ -2,6 +2,7 @@
 
 #include "core/game_mode_settings.h"
 #include "core/localization.h"
+#include "core/options/options_script.h"
 #include "core/options/options_sounds.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"

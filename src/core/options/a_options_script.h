@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/base/event.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -16,9 +15,4 @@ public:
     virtual void CloseSettings(std::function<void()> onComplete) = 0;
     virtual void SetGamemode() = 0;  // shows the mode's name again
     virtual void OnFullScreenChanged(bool) {}
-};
-
-class OptionsScript : public AOptionsScript {
-public:
-    static inline Event<> OnGoToMainMenu;  // the player leaves the game for the main menu, from wherever
 };
