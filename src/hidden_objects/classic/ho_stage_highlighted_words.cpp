@@ -43,8 +43,8 @@ void HOStageHighlightedWords::StartVoiceWithLipsync() {
 }
 
 Routine HOStageHighlightedWords::Speak() {
-    Routine speech = SpineUtils::PlayLipsyncRoutine(_spineObject, _lipsyncAnimationName, _staticAnimationName,
-                                                    _lipsyncAudioClip);
+    Routine speech =
+        SpineUtils::PlayLipsyncRoutine(_spineObject, _lipsyncAnimationName, _staticAnimationName, _lipsyncAudioClip);
     co_await std::move(speech);
     if (_lipsyncAudioClip && AudioSystem::Instance) AudioSystem::Instance->StopVoice(_lipsyncAudioClip);
 }

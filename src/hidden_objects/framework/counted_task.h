@@ -26,9 +26,9 @@ protected:
 
 // What a panel tells of its tasks besides their names or pictures.
 struct TaskIndicators {
-    bool counts = true;            // how many things are left, if it is more than one
+    bool counts = true;             // how many things are left, if it is more than one
     bool countsOfLastOnes = false;  // also when one is left of several
-    bool locks = true;             // that none of them can be reached now
+    bool locks = true;              // that none of them can be reached now
 };
 
 // One task on a panel.

@@ -251,6 +251,6 @@ int FindStage::GetTotalValueForCounter() const {
 
 int FindStage::GetCurrentValueForCounter() const {
     if (CounterMode == HOStageCounterMode::SUBTASK) return GetCurrentCorrectClicksCount();
-    return static_cast<int>(std::count_if(TaskList.begin(), TaskList.end(),
-                                          [&](const HOTask& task) { return IsTaskCompleted(task); }));
+    return static_cast<int>(
+        std::count_if(TaskList.begin(), TaskList.end(), [&](const HOTask& task) { return IsTaskCompleted(task); }));
 }

@@ -4,6 +4,8 @@
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 
+class HOZoneComponent;
+
 enum class TASKFOUNDDISAPPEARMODE {  // how a found thing leaves
     HIDEWITHFX,                      // it dissolves
     SHOWLIGHT,                       // it stays, and the object called as it and "Light" lights up

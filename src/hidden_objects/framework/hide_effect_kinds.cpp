@@ -112,8 +112,7 @@ void AdditionalHideEffectAlphaAnimation::ShowEffect(Callback endFunction, Callba
 }
 
 void AdditionalHideEffectAlphaAnimation::SetLastState() {
-    ForEachTarget(
-        [&](const Ref<Tintable>& target) { target->SetColor(target->GetColor().WithAlpha(TargetAlpha())); });
+    ForEachTarget([&](const Ref<Tintable>& target) { target->SetColor(target->GetColor().WithAlpha(TargetAlpha())); });
 }
 
 void AdditionalHideEffectHideImagesWithParticles::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
@@ -198,8 +197,8 @@ void AdditionalHideEffectMoveTransform::SetLastState() {
 
 void AdditionalHideEffectShowTaskTextWithHide::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     if (_spawnPoint)
-        HOManager::ShowTaskTextWithHide(
-            *_spawnPoint, LocalizationController::GetLocalizedString("level_ho_tasks", _localizationKey));
+        HOManager::ShowTaskTextWithHide(*_spawnPoint,
+                                        LocalizationController::GetLocalizedString("level_ho_tasks", _localizationKey));
     const Callback end = Both(std::move(endFunction), std::move(fullyEndFunction));
     if (_isWithLock)
         ProgramAnimationsManager::StartTimer(2, end);

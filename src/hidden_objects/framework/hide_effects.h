@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/component.h"
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/record.h"
 
 #include <boost/describe/class.hpp>

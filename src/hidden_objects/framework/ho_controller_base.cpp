@@ -16,8 +16,7 @@ void HOControllerBase::Win() {
 
     HOManager::Instance->DialogWin->CurrentHOController = this;
     const Ref<HOControllerBase> self = this;
-    const InputLock::Token lock = InputLock::Get().Take(this);
-    ProgramAnimationsManager::StartTimer(0.5f, [self, lock]() mutable {
+    ProgramAnimationsManager::StartTimer(0.5f, [self, lock = InputLock::Get().Take(this)]() mutable {
         lock.Release();
         if (self) self->ShowHOWin();
     });

@@ -4,6 +4,8 @@
 #include "core/singleton.h"
 #include "engine/base/event.h"
 #include "engine/base/geometry.h"
+#include "engine/base/random.h"
+#include "engine/drawing/sprite.h"
 #include "hidden_objects/framework/ho_task.h"
 
 #include <functional>

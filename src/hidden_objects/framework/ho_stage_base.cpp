@@ -41,9 +41,7 @@ void HOStageBase::WinStage(Callback functionEnd) {
         runActions();
 }
 
-void HOStageBase::MarkExecute(const std::string&) {
-    Report::Warning("For this HOStage MarkExecute not realized");
-}
+void HOStageBase::MarkExecute(const std::string&) { Report::Warning("For this HOStage MarkExecute not realized"); }
 
 void HOStageBase::OnTaskComplete() {
     if (!_hOController->IsWholeScene()) return;

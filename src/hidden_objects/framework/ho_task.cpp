@@ -44,8 +44,8 @@ void HOMark::UpdateInput(bool isActive) const {
 }
 
 SceneObjects HOMark::GetHintGameobjects() const {
-    SceneObjects zones = MarkType == HOMARKTYPE::DRAGDROP ? SceneObjects{DropItem(), DropZone()}
-                                                          : SceneObjects{ClickZone()};
+    SceneObjects zones =
+        MarkType == HOMARKTYPE::DRAGDROP ? SceneObjects{DropItem(), DropZone()} : SceneObjects{ClickZone()};
     std::erase(zones, nullptr);
     return zones;
 }

@@ -9,7 +9,7 @@
 #include <string>
 
 enum class FoundType {
-    Standart,                                // found as the effects begin
+    Standart,                                 // found as the effects begin
     AdditionalHideEffectFirstlyThenTaskFound  // found when they are over
 };
 BOOST_DESCRIBE_ENUM(FoundType, Standart, AdditionalHideEffectFirstlyThenTaskFound)

@@ -57,8 +57,8 @@ void ItemPanelController::UpdateCells(bool isWithAnimation) {
 void ItemPanelController::ArrowClick(const std::string& side) {
     _cells.Page(side == "left" ? -1 : side == "right" ? 1 : 0, _cellsCount);
     UpdateCells(true);
-    const InputLock::Token lock = InputLock::Get().Take(this);
-    ProgramAnimationsManager::StartTimer(_updateCellsTime, [lock]() mutable { lock.Release(); });
+    ProgramAnimationsManager::StartTimer(_updateCellsTime,
+                                         [lock = InputLock::Get().Take(this)]() mutable { lock.Release(); });
 }
 
 // ---- the tasks

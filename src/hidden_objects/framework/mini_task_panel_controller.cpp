@@ -159,8 +159,7 @@ void MiniTaskPanelController::LoadItemPanel(const std::vector<HOTask>& taskList,
 }
 
 void MiniTaskPanelController::LoadItemPanelWithoutCopy(const std::vector<ItemPanelElementInfo>& taskList,
-                                                       SceneObject* parentForDetach,
-                                                       const TaskIndicators& indicators) {
+                                                       SceneObject* parentForDetach, const TaskIndicators& indicators) {
     Begin(indicators, _taskAndItemRoot.Get());
     _parentForDetachAfterFind = parentForDetach;
     const TaskCells::Patterns patterns{_lockSpritePrefab, _counterPrefab};

@@ -22,8 +22,8 @@ BOOST_DESCRIBE_STRUCT(MiniTaskPanelSettings, (), (ShowPanelBackground, PanelPosi
 class MiniTaskPanelController final : public Component, public IHOTaskPanel {
     BOOST_DESCRIBE_CLASS(MiniTaskPanelController, (Component), (CellsCount), (),
                          (_taskAndItemRoot, _bigTextRoot, _labelsRoot, _labelPrefab, _defaultColor, _lockColor,
-                          _completeColor, _activeColor, _lockSpritePrefab, _counterPrefab, _labelBig, root, _panelsBacks,
-                          _defaultFont))
+                          _completeColor, _activeColor, _lockSpritePrefab, _counterPrefab, _labelBig, root,
+                          _panelsBacks, _defaultFont))
 
 public:
     int CellsCount = 3;  // pictures in view

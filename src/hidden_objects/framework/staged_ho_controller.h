@@ -40,8 +40,8 @@ protected:
     virtual bool IsSaving() const { return true; }
 
     void InitStages();
-    void ShowWhatWasDone();      // without playing
-    void PlayFirstOpenStage();   // goes on where the player left off
+    void ShowWhatWasDone();     // without playing
+    void PlayFirstOpenStage();  // goes on where the player left off
     void StopPlaying();
     HOStageBase* CurrentStage() const;  // none before the beginning and behind the end
 

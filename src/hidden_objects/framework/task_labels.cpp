@@ -39,7 +39,9 @@ namespace {
 
 std::string Tag(const Color& color) {
     char tag[24];
-    const auto byte = [](float channel) { return static_cast<int>(std::lround(std::clamp(channel, 0.0f, 1.0f) * 255)); };
+    const auto byte = [](float channel) {
+        return static_cast<int>(std::lround(std::clamp(channel, 0.0f, 1.0f) * 255));
+    };
     std::snprintf(tag, sizeof tag, "<color=#%02X%02X%02X%02X>", byte(color.r), byte(color.g), byte(color.b),
                   byte(color.a));
     return tag;

@@ -59,8 +59,8 @@ void TaskPanelController::PlaceInTable() {
     for (std::size_t row = 0; row < table.size(); ++row)
         for (int i = 0; i < table[row]; ++i, ++label) {
             label->IsVisibleOnPanel = true;
-            label->RootGameObjects->SetLocalPosition({cell.x * ((most - table[row]) * 0.5f + i + 0.5f) - size.x / 2,
-                                                      size.y / 2 - cell.y * (row + 0.5f)});
+            label->RootGameObjects->SetLocalPosition(
+                {cell.x * ((most - table[row]) * 0.5f + i + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)});
             label->RootGameObjects->SetActive(true);
         }
 }

@@ -1,5 +1,6 @@
 #include "hidden_objects/universal/mini_ho_stages.h"
 
+#include "core/components/small_components.h"
 #include "core/localization.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
