@@ -130,6 +130,8 @@ TEST(Messages, WaitForTheirWindowAndForOneAnother) {
     MessageWindowWithQueueController::AddMessageInQueue("Second", false);
     SceneObject& window = Instantiate(*Prefabs::Get().Find("interface/queued_message_window"), &game.Find("windows"));
     MessageWindowWithQueueController::AddMessageInQueue("Third", true);
+    game.Wait(1);
+    while (TextOf(game, "messages/box/text") != "First") game.Press("messages/box/ok").Wait(1);  // other tests' ones
     for (const auto& [text, button] : {std::pair("First", "ok"), {"Second", "no"}, {"Third", "ok"}}) {
         game.Wait(1);
         EXPECT_EQ(TextOf(game, "messages/box/text"), text);
