@@ -37,9 +37,8 @@ void PopupView::Hide(std::function<void()> onComplete) {
 }
 
 Vec2 PopupView::GetCorrectPosition(Vec2 targetPosition) const {
-    const Box view = View::Current().World();
-    const Vec2 half = UiRect::BoxOf(Object()).Size() / 2;
-    const Vec2 least = view.min + half, most = view.max - half;
+    const Box view = View::Current().World(), own = UiRect::BoxOf(Object());
+    const Vec2 least = view.min - own.min, most = view.max - own.max;
     return {std::max(least.x, std::min(targetPosition.x, most.x)),
             std::max(least.y, std::min(targetPosition.y, most.y))};
 }
