@@ -97,7 +97,7 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     Play game("rm_quay");
     GoThrough(game, "to_workshop", "rm_workshop");
     MapManager& map = *MapManager::Instance;
-    map.OpenMap();
+    game.Press("buttons/map");
     EXPECT_TRUE(TimeManager::Pause());
     game.Wait(0.6f);
     ShowEverySize(game, "map");
