@@ -5,6 +5,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "scenes/dialog_go_to_location_controller.h"
 #include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/map/map_view.h"
@@ -97,7 +98,7 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     Play game("rm_quay");
     GoThrough(game, "to_workshop", "rm_workshop");
     MapManager& map = *MapManager::Instance;
-    map.OpenMap();
+    game.Press("buttons/map");
     EXPECT_TRUE(TimeManager::Pause());
     game.Wait(0.6f);
     ShowEverySize(game, "map");
@@ -120,6 +121,25 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_EQ(MapManager::Instance->GetBlockedLocations(), std::vector<std::string>{"rm_workshop"});
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
+}
+
+TEST(Places, AWindowAdvisesToGoElsewhere) {
+    Play game("rm_quay");
+    GoThrough(game, "to_workshop", "rm_workshop");
+    auto& window = game.Get<DialogGoToLocationController>("go_to_location");
+    window.Init();
+    window.ShowWindow("rm_quay");
+    window.Hide();
+    game.Wait(0.1f);
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "nothing of it is left";
+    window.ShowWindow("rm_quay");
+    ShowEverySize(game.Settle(), "go_to_location");
+    game.Press("go_to_location/sheet").Settle();
+    EXPECT_FALSE(game.IsShown("go_to_location"));
+    window.ShowWindow("rm_quay");
+    game.Settle();
+    GoThrough(game, "sheet/go", "rm_quay");
+    EXPECT_FALSE(game.IsShown("go_to_location"));
 }
 
 TEST(Places, OptionsAreSetAndKept) {
