@@ -6,7 +6,7 @@
 
 namespace {
 
-// A list of 1,000 steps that end at once: 0.3 ms.
+// A list of 1,000 steps that end at once: 0.05 ms.
 void ThousandSteps(benchmark::State& state) {
     Engine engine;
     World::Get().Create("executor").AddComponent<Executor>();

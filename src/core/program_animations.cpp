@@ -1,6 +1,6 @@
 #include "core/program_animations.h"
 
-#include "core/options_script.h"
+#include "core/options/options_script.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"

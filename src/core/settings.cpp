@@ -1,6 +1,7 @@
 #include "core/settings.h"
 
 #include "core/bits.h"
+#include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/drawing/screen.h"

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/game_system.h"
-#include "core/options_script.h"
+#include "core/options/a_options_script.h"
 #include "core/singleton.h"
+#include "engine/base/event.h"
 
 #include <boost/describe/enum.hpp>
 

@@ -37,9 +37,8 @@ void PopupView::Hide(std::function<void()> onComplete) {
 }
 
 Vec2 PopupView::GetCorrectPosition(Vec2 targetPosition) const {
-    const Box view = View::Current().World();
-    const Vec2 half = UiRect::BoxOf(Object()).Size() / 2;
-    const Vec2 least = view.min + half, most = view.max - half;
+    const Box view = View::Current().World(), own = UiRect::BoxOf(Object());
+    const Vec2 least = view.min - own.min, most = view.max - own.max;
     return {std::max(least.x, std::min(targetPosition.x, most.x)),
             std::max(least.y, std::min(targetPosition.y, most.y))};
 }
@@ -59,10 +58,11 @@ void PopupController::Show(const std::string& popupText, bool waitBeforeShow, Ve
     Tween growing = view.Show(popupText, position, std::move(onShowComplete));
     if (waitBeforeShow) growing.RealDelay(WAIT_TIME);
     _popupsUsed.push_back(view);
-    Tween::After(this, LongestSeconds, [this] { Hide(); }).Unscaled();
+    _timer = Tween::After(this, LongestSeconds, [this] { Hide(); }).Unscaled();
 }
 
 void PopupController::Hide() {
+    _timer.Kill();  // it was for the former one
     for (const Ref<PopupView>& view : std::exchange(_popupsUsed, {}))
         if (view) view->Hide([this, view] { Pool().Push(*view); });
 }

@@ -11,6 +11,7 @@
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "scenes/pointer_enter_handler.h"
 #include "services/analytics.h"
 
 #include <algorithm>
@@ -116,6 +117,11 @@ void MaskClickHandler::Init(SceneObject* pointTo, std::function<void()> acceptAc
     _pointTo = pointTo;
     _acceptAction = std::move(acceptAction);
     if (pointTo && !_doNotCalculatePosition) Object().SetPosition(pointTo->Position());
+    // Over it the pointer looks as over the thing itself.
+    auto *own = Object().Get<PointerEnterHandler>(), *others = pointTo ? pointTo->Get<PointerEnterHandler>() : nullptr;
+    if (!own || !others) return;
+    own->SetCursorType(others->CursorType());
+    own->SetFocusObject(others->FocusObject());
 }
 
 void MaskClickHandler::OnPointerDown(const PointerEvent& event) {

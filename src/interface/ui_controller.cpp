@@ -33,7 +33,7 @@ Routine UIController::MovePanelOnYAxis(float targetY) {
     KillPanelTween();
     const float y = _mobileOffset + targetY;
     OnYChanged(true, y - Object().LocalPosition().y);
-    _panelTween = Tween::MoveLocalY(Object(), y, DEFAULT_TWEEN_TIME).Ease(Ease::Linear);
+    _panelTween = Tween::MoveLocalY(Object(), y, DEFAULT_TWEEN_TIME).Ease(Ease::Linear).Unscaled();
     co_await _panelTween;
     _panelTween = {};
 }

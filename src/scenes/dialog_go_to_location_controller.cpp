@@ -49,7 +49,10 @@ void DialogGoToLocationController::OnButtonClick() {
 Routine DialogGoToLocationController::Show(bool state, std::function<void()> onComplete) {
     auto* group = Object().Get<CanvasGroup>();
     const float end = state ? 1 : 0;
-    if (!group || group->Alpha() == end) co_return;
+    if (!group || group->Alpha() == end) {
+        Object().SetActive(state);  // hidden before it was seen
+        co_return;
+    }
     auto lock = InputLock::Get().Take(this);
     while (group->Alpha() != end) {
         const float step = 2 * Clock::Get().Delta() * (state ? 1.0f : -1.0f);
@@ -57,10 +60,9 @@ Routine DialogGoToLocationController::Show(bool state, std::function<void()> onC
         if (group->Alpha() != end) co_await NextFrame();
     }
     lock.Release();
-    const Ref<SceneObject> object = Object();
     if (!state) {
         if (_locationMiniBack) _locationMiniBack->SetSprite(nullptr);
-        object->SetActive(false);
+        Object().SetActive(false);
     }
     if (onComplete) onComplete();
 }

@@ -31,7 +31,7 @@ void LocationController::SaveDependencies() const {
         int count = 0;
         for (const ActionStep& step : event->ActionSteps()) {
             if (!step.IsLogicStep()) break;
-            if (step.String2 != _areaName || !step.String1.starts_with("use_")) continue;
+            if (step.Location() != _areaName || !step.String1.starts_with("use_")) continue;
             uses.emplace_back(step.String1);
             ++count;
         }
@@ -55,7 +55,7 @@ void LocationController::SaveActiveEvents() {
             const std::string key = _areaName + "_active_" + std::to_string(k);
             if (masks[k] != 0)
                 SaverAdapter::SetInt(key, masks[k]);
-            else
+            else if (SaverAdapter::HasKey(key))
                 SaverAdapter::DeleteKey(key);
         }
     } else {

@@ -1,6 +1,6 @@
 #include "scenes/scene_transition.h"
 
-#include "core/options_script.h"
+#include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/assets.h"

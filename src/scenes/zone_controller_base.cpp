@@ -65,8 +65,9 @@ bool ZoneControllerBase::TakeOut(const SceneObject& action) {
 
 void ZoneControllerBase::AddHintables(const std::vector<Ref<SceneObject>>& objects) {
     for (const auto& object : objects) {
-        IHintable* hintable =
-            object ? HintController::GetPriorityIHintable(*object, object->GetAll<IHintable>()) : nullptr;
+        const auto all = object ? object->GetAll<IHintable>() : std::vector<IHintable*>();
+        if (all.empty()) continue;  // only to be looked at
+        IHintable* hintable = HintController::GetPriorityIHintable(*object, all);
         if (hintable && std::find(_hintables.begin(), _hintables.end(), Ref<IHintable>(hintable)) == _hintables.end())
             _hintables.emplace_back(hintable);
     }

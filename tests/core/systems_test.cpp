@@ -1,5 +1,6 @@
 #include "core/game_mode_settings.h"
 #include "core/game_systems_manager.h"
+#include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
@@ -163,6 +164,7 @@ protected:
         files::Use(nullptr);  // content lies on the real disk
         files::Write(content / "scenes/rm_attic.json", R"({"name": "trunk"})");
         files::Write(content / "scenes/rm_cellar.json", R"({"name": "barrel")");
+        files::Write(content / "scenes/MainMenuPort.json", R"({"name": "menu"})");
         files::Use(&disk);
         Assets::Get().AddRoot(content);
         Scene& quay = world.AddScene("rm_pier");
@@ -218,4 +220,34 @@ TEST_F(SceneChangeTest, WithoutAWayOnThePlayerStays) {
     EXPECT_TRUE(GoTo("rm_attic")) << "and may go elsewhere";
     Finish();
     EXPECT_FALSE(boat);
+}
+
+// The whole way of a player: the start, the menu, into the game, back and in again.
+TEST_F(SceneChangeTest, PlayBeginsAndEndsWithTheSystems) {
+    MakeSettings();
+    auto& player = world.Create("player").AddComponent<PlayerInfo>();
+    SaverAdapter::LoadPlayerFile(0);
+    PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
+    player.FirstSceneStandartLevel = "rm_attic";
+    Machine &executor = Make("executor"), &map = Make("map");
+    for (const char* kept : {"settings", "player", "executor", "map"}) world.KeepAlive(*world.Find(kept));
+    executor.delay = 3;
+    auto& manager = Start(executor, map, {});
+    for (int i = 0; i < 5; ++i) engine.Frame(0.05f);
+    EXPECT_EQ(TakeTrace(), "executor initializes; map initializes; ");
+
+    for (int visit = 0; visit < 2; ++visit) {
+        EXPECT_TRUE(GoTo("MainMenuPort"));
+        Finish();
+        EXPECT_EQ(TakeTrace(), "complete; MainMenuPort loaded; ");
+        EXPECT_TRUE(GoTo("InitializationScene"));
+        EXPECT_EQ(TakeTrace(), visit == 0 ? "" : "map unloads; executor unloads; ");
+        for (int i = 0; i < 100 && !world.Find("trunk"); ++i) engine.Frame(0.05f);
+        Finish();
+        EXPECT_TRUE(manager.IsLoaded());
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_attic");
+        const std::string trace = TakeTrace();
+        EXPECT_NE(trace.find("executor loads; map loads; "), trace.npos) << trace;
+        EXPECT_TRUE(trace.ends_with("rm_attic loaded; ")) << trace;
+    }
 }

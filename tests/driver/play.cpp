@@ -1,5 +1,6 @@
 #include "tests/driver/play.h"
 
+#include "core/game_systems_manager.h"
 #include "core/saving/saver_adapter.h"
 #include "core/start_at.h"
 #include "core/time_manager.h"
@@ -12,6 +13,8 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
 #include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
@@ -28,7 +31,13 @@ std::filesystem::path NewFolder() {
 
 }  // namespace
 
-Play::Play(const std::string& scene) : _scene(scene), _saves(NewFolder()) { Start(); }
+Play::Play(const std::string& scene, Player player) : _scene(scene), _player(player), _saves(NewFolder()) {
+    if (player == Player::Experienced)
+        _skipsTutorials = GameSystemsManager::OnLoaded.Listen([] {
+            if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->SkipAll();
+        });
+    Start();
+}
 
 Play::~Play() {
     _engine.reset();
@@ -44,6 +53,8 @@ void Play::Start() {
     if (!StartAt(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
     Frames(2).Until("the scene is there",
                     [&] { return World::Get().FindScene(_scene) && !SceneTransition::IsLoadingInProgress(); });
+    if (_player == Player::Experienced)
+        Until("the interface is there", [] { return !InterfaceController::IsRequestPerforming(); }).Settle();
 }
 
 Play& Play::Restart(const std::string& scene) {
@@ -95,6 +106,11 @@ Play& Play::Hold() {
 Play& Play::Release() {
     Input::Get().ReleasePointer();
     return Frames(1);
+}
+
+Play& Play::Type(const std::string& text) {
+    Input::Get().Type(text);
+    return Frames(2);
 }
 
 // The object's own place if it can be pressed there, else the nearest one round it that can.

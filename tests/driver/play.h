@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 
@@ -21,7 +22,9 @@ class Renderer;
 // done (nothing of that name, something else in front of it) fails the test and says why.
 class Play {
 public:
-    explicit Play(const std::string& scene);  // with an empty save folder
+    enum class Player { Experienced, New };  // only a new one is shown the tutorials
+
+    explicit Play(const std::string& scene, Player player = Player::Experienced);  // with an empty save folder
     ~Play();
 
     // With the pointer. An object is pressed where it can be seen; places are points of the world.
@@ -32,6 +35,7 @@ public:
     Play& Point(Vec2 place);  // moves there without pressing
     Play& Hold();             // presses and keeps the button down
     Play& Release();
+    Play& Type(const std::string& text);  // into the field that was pressed
 
     // With time.
     Play& Frames(int count);
@@ -60,6 +64,8 @@ private:
     SceneObject* Search(std::string_view object) const;
 
     std::string _scene;
+    Player _player;
+    Subscription _skipsTutorials;
     std::filesystem::path _saves;
     std::unique_ptr<Renderer> _renderer;
     std::unique_ptr<Engine> _engine;

@@ -1,22 +1,15 @@
-#include "core/player_info.h"
-#include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
-#include "engine/content/tree_builder.h"
-#include "engine/engine.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
-#include "engine/objects/world.h"
-#include "engine/ports/ports.h"
-#include "engine/reflection/json.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/on_timer_event.h"
 #include "scenes/location_controller.h"
-#include "tests/core/failing_disk.h"
+#include "scenes/scene_transition.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -25,24 +18,9 @@ using testing::ElementsAre;
 
 namespace {
 
-// A location of small scenes, written as authors write them.
-class ActionsTest : public testing::Test {
+class ActionsTest : public AuthoredPlace {
 protected:
-    ActionsTest() {
-        Ports::Get().SetDataFolder("saves");
-        SaverAdapter::Restart();
-        World::Get().Create("systems").AddComponent<Executor>();
-        World::Get().Create("player").AddComponent<PlayerInfo>().LoadPlayer(0);
-        PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
-        Enter();
-    }
-    ~ActionsTest() override { SaverAdapter::Restart(); }
-
-    void Enter() {
-        _scene = &World::Get().AddScene("rm_hall");
-        World::Get().SetActiveScene(*_scene);
-        Know({"e1", "e2", "e3", "done"});
-    }
+    ActionsTest() { Know({"e1", "e2", "e3", "done"}); }
     static void Know(const std::vector<std::string>& events) {
         Json::List names(events.begin(), events.end());
         SaverAdapter::CommonPlayerSetString("rm_hall_events", Json(names).ToText());
@@ -50,29 +28,11 @@ protected:
     static void Mark(const std::string& event, bool isDone = true) {
         PlayerInfo::Instance->SetEventDone(event, "rm_hall", isDone);
     }
-
-    SceneObject& Add(const std::string& json) {
-        std::string error;
-        const Json object = Json::Parse(json, error);
-        EXPECT_EQ(error, "");
-        TreeBuilder builder(*_scene, "rm_hall");
-        SceneObject& added = builder.Add(object);
-        builder.ReadFields();
-        return added;
-    }
     StepList Steps(const std::string& json) {
         return Add(R"({ "name": "steps", "components": [ { "type": "ClickZone", "_actionSteps": )" + json + "} ] }")
             .Get<ActionList>()
             ->ActionSteps();
     }
-    void Wait(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 0.1f) _engine.Frame(0.1f);
-    }
-    void Wake() { World::Get().Wake(*_scene); }
-
-    FailingDisk _disk;  // outlives the engine, in whose last moment timers save
-    Engine _engine;
-    Scene* _scene;
 };
 
 TEST_F(ActionsTest, ChoosesTheFirstBranchThatHolds) {
@@ -107,7 +67,8 @@ TEST_F(ActionsTest, ChoosesTheFirstBranchThatHolds) {
 
 TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
-    const StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    StepList steps = Steps(R"([{ "PUTONLOCATION": "/key" }, { "SAVEACTION": "done" }])");
+    steps.insert(steps.begin(), 1000, ActionStep(steps.front()));
     Wake();
     int ends = 0;
     Executor::Execute(steps, nullptr, [&] { ++ends; });
@@ -304,6 +265,40 @@ TEST_F(ActionsTest, ADropIsHintedAtOnceItsWayAndItemAreThere) {
     EXPECT_TRUE(isItself);
     press.Get<OnClickEvent>()->TurnInputOff();
     EXPECT_FALSE(press.Get<OnClickEvent>()->IsHintable());
+}
+
+TEST_F(ActionsTest, HintsLeadThroughTheGateOfAClosedCloseUp) {
+    SceneObject& gate = Add(R"({ "name": "gate" })");
+    SceneObject& zone =
+        Add(R"({ "name": "zz_box", "active": false, "components": [ { "type": "ZZController", "_gate": "/gate" } ],
+        "children": [
+            { "name": "click", "components": [ { "type": "BoxCollider2D" }, { "type": "OnClickEvent" } ] },
+            { "name": "enable", "components": [ { "type": "OnEnableEvent", "_actionSteps": [{ "WAITFORSECONDS": 1 }] } ] },
+            { "name": "awake", "components": [ { "type": "OnAwakeEvent" } ] } ] })");
+    Wake();
+    for (const SceneObject* child : zone.Children()) {
+        auto* event = child->Get<ActionList>();
+        gate.SetActive(false);
+        EXPECT_FALSE(event->IsHintable()) << child->Name();
+        gate.SetActive(true);
+        EXPECT_TRUE(event->IsHintable()) << child->Name();
+        bool isItself = false;
+        EXPECT_THAT(event->GetHintTarget(isItself), ElementsAre(&gate)) << child->Name();
+        EXPECT_FALSE(isItself);
+    }
+}
+
+TEST_F(ActionsTest, WhatWaitsForThePlayerEndsBehindTheCoverOfASceneChange) {
+    const StepWatch watch;
+    const StepInProgress step = watch.Step();
+    Event<> click;
+    step.LockInput(this);
+    step.EndOn(click);
+    step.EndWhenCovered();
+    EXPECT_FALSE(watch.IsOver());
+    SceneTransition::OnCovered();
+    EXPECT_TRUE(watch.IsOver());
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "until the list goes on";
 }
 
 TEST_F(ActionsTest, TellsWhatIsWrongWithAStep) {

@@ -1,24 +1,62 @@
 #include "core/player_info.h"
+#include "core/sound/audio_system.h"
+#include "engine/input/input_lock.h"
 #include "scenes/actions/executor.h"
+#include "scenes/camera_controller.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>
 
+namespace {
+
+bool IsHeard(const std::string& sound) {
+    const auto clip = Assets::Get().Load<AudioClip>(sound);
+    for (const auto& source : AudioSystem::Instance->EffectSources())
+        if (source->IsPlaying() && source->Clip() == clip) return true;
+    return false;
+}
+
+ActionStep ZoomTo(const Vec3& view) {
+    ActionStep step;
+    step.Steptype = STEPTYPE::ZOOMCAMERA;
+    step.PositionVector = view;
+    step.Float1 = step.Float2 = 0.5f;
+    return step;
+}
+
+}  // namespace
+
 TEST(Workshop, TheDrawerGivesItsKeyOnce) {
     Play game("rm_workshop");
     EXPECT_FALSE(game.IsShown("key"));
-    game.Screenshot("workshop_1_closed").Press("drawer").Wait(0.2f).Screenshot("workshop_2_opens").Settle();
+    game.Press("drawer");
+    EXPECT_TRUE(IsHeard("sound/drawer"));
+    game.Settle();
     EXPECT_TRUE(game.IsShown("key"));
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
-    game.Screenshot("workshop_3_open");
 
     game.Restart();
     EXPECT_TRUE(game.IsShown("key"));
+    EXPECT_FALSE(IsHeard("sound/drawer"));
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
     EXPECT_FALSE(game.PlaceToPress(game.Find("drawer"))) << "it takes no more presses";
-    game.Screenshot("workshop_4_again").Press("cabinet").Settle();
+    game.Screenshot("workshop_drawer").Press("cabinet").Settle();
     EXPECT_FALSE(game.IsShown("key"));
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "cabinet"));
-    game.Screenshot("workshop_5_cabinet").Restart().Screenshot("workshop_6_cabinet_again");
+    game.Restart().Screenshot("workshop_cabinet");
     EXPECT_FALSE(game.IsShown("key"));
+}
+
+TEST(Workshop, TheCameraLooksCloserAndComesBack) {
+    Play game("rm_workshop");
+    const Camera& camera = *CameraController::Instance->GetCamera();
+    const float depth = camera.Object().Position().z;
+    for (const Vec3 view : {Vec3(-100, 20, 200), Vec3(0, 0, 384)}) {
+        Executor::Execute({ZoomTo(view)});
+        EXPECT_TRUE(InputLock::Get().IsHeld());
+        game.Settle();
+        EXPECT_EQ(camera.Object().Position(), Vec3(view, depth));
+        EXPECT_EQ(camera.Size(), view.z);
+        EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
+    }
 }

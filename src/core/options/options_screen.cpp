@@ -2,6 +2,7 @@
 
 #include "core/game_mode_settings.h"
 #include "core/localization.h"
+#include "core/options/options_script.h"
 #include "core/options/options_sounds.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
@@ -57,7 +58,7 @@ void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
     if (Settings::Instance && _soundSettings) Settings::Instance->OptionsChanged(_otherSettings, _soundSettings);
     if (PausesGame()) TimeManager::SetPause(false);
     auto end = [object = Ref<SceneObject>(Object()), lock = InputLock::Get().Take(this),
-                      onComplete = std::move(onComplete)]() mutable {
+                onComplete = std::move(onComplete)]() mutable {
         lock.Release();
         object->SetActive(false);
         if (onComplete) onComplete();

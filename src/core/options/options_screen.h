@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/options_script.h"
+#include "core/options/a_options_script.h"
 #include "core/settings.h"
 #include "engine/animation/tween.h"
 
@@ -35,7 +35,7 @@ protected:
     void OnCreated() override;
     void OnEnabled() override;
 
-    void SetVolume(int channel, float value);  // music, effects, environment, voice
+    virtual void SetVolume(int channel, float value);  // music, effects, environment, voice
     virtual bool PausesGame() const { return true; }
 
     Ref<SceneObject> _gameModeSettings;

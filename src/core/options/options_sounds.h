@@ -27,7 +27,7 @@ private:
     Ref<Text> _text;
 };
 
-// Lets the player hear how loud it is while the slider's handle is held.
+// Lets the player hear how loud it is while the slider on its object is held.
 class SliderHandleSound final : public Component, public IPointerDown, public IPointerExit {
     BOOST_DESCRIBE_CLASS(SliderHandleSound, (Component), (), (), (_audioSource, _isMusic))
 

@@ -16,6 +16,13 @@
 #include <cstdlib>
 #include <stdexcept>
 
+#ifdef __SANITIZE_ADDRESS__
+#include <sanitizer/lsan_interface.h>
+using DriversKeepMemory = __lsan::ScopedDisabler;  // of their own, which is no leak of ours
+#else
+struct DriversKeepMemory {};
+#endif
+
 namespace {
 
 SDL_BlendMode Mode(Blend blend) {
@@ -79,6 +86,7 @@ Renderer::~Renderer() {
 }
 
 bool Renderer::OpenWindow(ShowOn target, int width, int height, const std::string& title) {
+    [[maybe_unused]] const DriversKeepMemory uncounted;
     if (target == ShowOn::Nothing) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     const std::string driver = SDL_GetCurrentVideoDriver();

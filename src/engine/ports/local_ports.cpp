@@ -29,8 +29,8 @@ Json::Object ReadObject(const std::filesystem::path& file) {
 
 class LocalLinks final : public Links {
     bool Open(const std::string& address) override {
-        const bool isWeb = address.starts_with("https://") || address.starts_with("http://") ||
-                           address.starts_with("mailto:");
+        const bool isWeb =
+            address.starts_with("https://") || address.starts_with("http://") || address.starts_with("mailto:");
         const bool isClean = std::none_of(address.begin(), address.end(), [](unsigned char c) { return c <= ' '; });
         if (isWeb && isClean) return SDL_OpenURL(address.c_str()) == 0;
         Report::Warning("Not a web address, so it wasn't opened: " + address);

@@ -9,7 +9,7 @@
 // Plays one clip at a time. A clip that isn't loaded yet is loaded first. A sound that ends by itself
 // leaves the position at the clip's length; one that is stopped leaves it at 0.
 class AudioSource final : public Component {
-    BOOST_DESCRIBE_CLASS(AudioSource, (Component), (Play, Stop, Pause, Resume), (),
+    BOOST_DESCRIBE_CLASS(AudioSource, (Component), (Play, Stop, Pause, Resume, SetVolume), (),
                          (_clip, _volume, _pitch, _isLooping, _ignoresPause))
 
 public:

@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/texture.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/raw_image.h"
 #include "engine/video/video_stream.h"
 
 namespace {
@@ -45,6 +46,10 @@ void VideoPlayer::Stop() {
     _position = 0;
 }
 
+void VideoPlayer::OnEnabled() {
+    if (_playsAtOnce) Play();
+}
+
 void VideoPlayer::OnUpdate() {
     if (_isPreparing && (!_stream || _stream->IsReady(WaitUnlessLive()))) {
         _isPreparing = false;
@@ -66,6 +71,7 @@ void VideoPlayer::ShowFrame() {
     if (!frame) return;
     if (!_output) _output = std::make_shared<Texture>(_clip->Width(), _clip->Height());
     _output->Write(0, 0, _clip->Width(), _clip->Height(), frame->pixels.data());
+    if (_screen) _screen->SetTexture(_output);
 }
 
 REGISTER_COMPONENT(VideoPlayer);

@@ -7,13 +7,15 @@
 
 #include <boost/describe/class.hpp>
 
+class RawImage;
 class Texture;
 class VideoStream;
 
 // Plays a film into a texture, in real time. After its end, or a stop, the last picture stays. A film that
 // is missing or damaged is prepared all the same and ends as soon as it is played, so nobody waits for it.
 class VideoPlayer final : public Component {
-    BOOST_DESCRIBE_CLASS(VideoPlayer, (Component), (Play, Pause, Stop), (), (_clip, _speed, _isLooping))
+    BOOST_DESCRIBE_CLASS(VideoPlayer, (Component), (Play, Pause, Stop), (),
+                         (_clip, _speed, _isLooping, _playsAtOnce, _screen))
 
 public:
     VideoPlayer();
@@ -39,6 +41,7 @@ public:
     Event<VideoPlayer&> Ended;
 
 protected:
+    void OnEnabled() override;
     void OnUpdate() override;
     void OnDisabled() override { Stop(); }
 
@@ -48,6 +51,8 @@ private:
     Asset<VideoClip> _clip;
     float _speed = 1;
     bool _isLooping = false;
+    bool _playsAtOnce = false;  // whenever it is switched on
+    Ref<RawImage> _screen;      // shows the film, if there is one
 
     std::unique_ptr<VideoStream> _stream;
     Asset<Texture> _output;

@@ -22,7 +22,6 @@ class ActionList : public Component, public ISelfLoadingEvent, public IHintable 
 
 public:
     const StepList& ActionSteps() const { return _actionSteps; }
-    void SetActionSteps(StepList steps) { _actionSteps = std::move(steps); }
     StepList& ActionSteps() { return _actionSteps; }
 
     bool IsDone() const;

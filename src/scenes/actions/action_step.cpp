@@ -25,9 +25,9 @@ bool ActionStep::IsLoadingStep() const {
     }
 }
 
-bool ActionStep::IsEventDone() const {
-    return PlayerInfo::IsEventDone(String2.empty() ? SceneTransition::CurrentSceneName() : String2, String1);
-}
+std::string ActionStep::Location() const { return String2.empty() ? SceneTransition::CurrentSceneName() : String2; }
+
+bool ActionStep::IsEventDone() const { return PlayerInfo::IsEventDone(Location(), String1); }
 
 bool HasSaveAction(const StepList& steps) {
     return std::any_of(steps.begin(), steps.end(),

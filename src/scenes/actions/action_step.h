@@ -87,9 +87,9 @@ struct ActionStep {
     bool IsLogicStep() const;    // a condition
     bool IsLoadingStep() const;  // leaves something behind that is shown again when the player comes back
 
-    // For conditions: whether the event String1 of the location String2 is done. Without a location it is
-    // one of the present scene.
+    // For conditions: whether the event String1 of that location is done.
     bool IsEventDone() const;
+    std::string Location() const;  // String2, or the present scene if that is empty
 };
 BOOST_DESCRIBE_STRUCT(ActionStep, (),
                       (Steptype, InvObj, Obj, Bool, Bool1, Sound, Int, String1, String2, PositionVector, Float1, Float2,

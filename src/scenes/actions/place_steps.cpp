@@ -5,6 +5,7 @@
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
@@ -22,6 +23,10 @@ namespace {
 
 bool HasObject(const ActionStep& step) { return bool(step.Obj); }
 bool HasName(const ActionStep& step) { return !step.String1.empty(); }
+
+// A scene that isn't there would be saved as the one to go on in. The outro may be missing: the story's second
+// part takes its place.
+bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == "rm_outro"; }
 
 const std::vector<InstantStep> InstantSteps = {
     {STEPTYPE::PUTONLOCATION, "StepPutOnLocationExecutor", HasObject, "provide an object to show",
@@ -41,7 +46,7 @@ const std::vector<InstantStep> InstantSteps = {
      [](const ActionStep& step) {
          if (PlayerInfo::Instance) PlayerInfo::Instance->SetEventDone(step.String1, step.Bool ? step.String2 : "");
      }},
-    {STEPTYPE::GOTOLOCATION, "StepGoToLocationExecutor", HasName, "provide location name to go to",
+    {STEPTYPE::GOTOLOCATION, "StepGoToLocationExecutor", HasScene, "provide location name to go to",
      [](const ActionStep& step) {
          if (PlayerInfo::Instance) PlayerInfo::Instance->SetCurrentScene(step.String1);
          InterfaceController::GoToSceneRequest(step.String1);
@@ -200,7 +205,6 @@ class StepZoomCameraExecutor final : public IStepExecutor {
         if (tutorials && !isBack) tutorials->BlockTutorials(true);
 
         progress.LockInput(this);
-
         Sequence sequence;
         sequence.Append(Tween::Zoom(camera, view.z, step.Float2).Ease(Ease::SineInOut))
             .Insert(0, Tween::Move(camera->Object(), {view.x, view.y, place.z}, step.Float1).Ease(Ease::SineInOut))

@@ -1,5 +1,4 @@
 #include "engine/drawing/renderer.h"
-#include "engine/input/input.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/carousel.h"
@@ -29,8 +28,7 @@ TEST(ControlsScene, AnswersToThePlayer) {
     EXPECT_NEAR(game.Get<Image>("meter").FillAmount(), 0.5f, 0.01f);
 
     game.Press("window/left/name");
-    Input::Get().Type("Ines");
-    game.Frames(2);
+    game.Type("Ines");
     EXPECT_EQ(game.Get<Text>("name/label").GetText(), "Ines");
     game.Screenshot("controls");
 

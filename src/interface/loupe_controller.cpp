@@ -1,0 +1,25 @@
+#include "interface/loupe_controller.h"
+
+#include "core/time_manager.h"
+#include "engine/reflection/register.h"
+#include "minigames/framework/drag_drop_help_methods.h"
+#include "scenes/cursor_manager.h"
+
+void LoupeController::OnCreated() {
+    if (_mask) _maskStartLocalPosition = _mask->LocalPosition();
+    if (_underMaskRoot) _underMaskRootStartLocalPosition = _underMaskRoot->LocalPosition();
+}
+
+Routine LoupeController::Follow() {
+    for (; _loupe && _mask && _underMaskRoot; co_await NextFrame()) {
+        if (TimeManager::Pause()) continue;
+        if (_hideCursor && CursorManager::Instance && !CursorManager::Instance->IsOverInterface)
+            CursorManager::Instance->ShowCursor(CURSORTYPE::NONE, false);
+        _loupe->SetPosition(DragDropHelpMethods::GetPointerPosition());
+        _mask->SetPosition(_loupe->Position());
+        _underMaskRoot->SetLocalPosition(_underMaskRootStartLocalPosition + _maskStartLocalPosition -
+                                         _mask->LocalPosition());
+    }
+}
+
+REGISTER_COMPONENT(LoupeController);

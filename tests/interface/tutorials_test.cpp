@@ -1,0 +1,116 @@
+#include "engine/ui/button.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "interface/tutorial_controller.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+int CountWindows() { return static_cast<int>(World::Get().FindAll<TutorialController>().size()); }
+
+bool IsOnScreen(const std::string& name) {
+    const auto windows = World::Get().FindAll<TutorialController>();
+    return windows.size() == 1 && windows.front()->Object().Name() == name;
+}
+
+}  // namespace
+
+TEST(Tutorials, ShowOncePerProfile) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(1);
+    InterfaceController::SwitchInterfaceButtonRequest("skip", true);  // else there is nothing to explain
+    InterfaceController::ShowPanelRequest("mgPanel");
+    game.Wait(2);
+    EXPECT_TRUE(IsOnScreen("MGinfoTutorial"));
+    game.Press("accept").Wait(2);
+    EXPECT_TRUE(IsOnScreen("MGSkipResetTutorial"));
+    game.Press("accept").Wait(1);
+    EXPECT_EQ(CountWindows(), 0);
+
+    game.Restart().Wait(1);
+    InterfaceController::ShowPanelRequest("mgPanel");
+    for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(1);
+}
+
+TEST(Tutorials, NeverShowOverOneAnother) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(1);
+    const TutorialCanvas& tutorials = *InterfaceController::Tutorials();
+    tutorials.FindTutorial("HintTutorial")->IgnorePause = true;  // comes at once, beside the queue
+    InterfaceController::ShowTutorialRequest("InventoryTutorial");
+    InterfaceController::ShowTutorialRequest("HintTutorial");
+    InterfaceController::ShowTutorialRequest("InsideMapTutorial");
+    std::set<std::string> shown;
+    for (int i = 0; i < 3; ++i) {
+        game.Wait(1.2f);
+        const auto windows = World::Get().FindAll<TutorialController>();
+        ASSERT_EQ(windows.size(), 1);
+        shown.insert(windows.front()->Object().Name());
+        game.Press("accept").Wait(0.5f);
+    }
+    EXPECT_EQ(shown.size(), 3);
+    game.Wait(1);
+    EXPECT_EQ(CountWindows(), 0);
+    EXPECT_FALSE(InterfaceController::IsRequestPerforming());
+}
+
+TEST(Tutorials, APressOnWhatIsExplainedReachesIt) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(1);
+    int pressed = 0;
+    const auto listening = InterfaceController::GetButton("hint")->Get<Button>()->OnClick.Listen([&] { ++pressed; });
+    InterfaceController::ShowTutorialRequest("HintTutorial");
+    game.Wait(1).Press("mask").Wait(1);
+    EXPECT_EQ(pressed, 1);
+    EXPECT_EQ(CountWindows(), 0);
+}
+
+TEST(Tutorials, AreSkippedAsThePlayerWishes) {
+    struct Case {
+        const char* choice;
+        bool isSpecialLeft;
+    };
+    for (const Case& test : {Case{"skip", false}, Case{"special", true}}) {
+        SCOPED_TRACE(test.choice);
+        Play game("rm_quay", Play::Player::New);
+        game.Wait(1);
+        InterfaceController::ShowTutorialRequest("HintTutorial");
+        game.Wait(1).Press(std::string("box/") + test.choice).Wait(1);
+        game.Restart().Wait(1);
+        TutorialCanvas& tutorials = *InterfaceController::Tutorials();
+        EXPECT_TRUE(tutorials.IsTutorialRead("InventoryTutorial"));
+        EXPECT_EQ(tutorials.IsTutorialRead("AchievementsTutorial"), !test.isSpecialLeft);
+    }
+}
+
+TEST(Tutorials, AreHeldBackForAWhile) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(1);
+    TutorialCanvas& tutorials = *InterfaceController::Tutorials();
+    tutorials.BlockTutorials(true);
+    EXPECT_TRUE(tutorials.IsTutorialRead("HintTutorial"));
+    tutorials.BlockTutorials(false);
+    EXPECT_FALSE(tutorials.IsTutorialRead("HintTutorial"));
+}
+
+TEST(TutorialArrow, StandsJustOutsideTheMask) {
+    struct Case {
+        Vec2 back, target, place;
+        float angle;
+    };
+    Engine engine;
+    auto& arrow = World::Get().Create("arrow").AddComponent<TutorialArrowController>();
+    auto& mask = World::Get().Create("mask").AddComponent<UiRect>();
+    mask.SetSize({40, 40});
+    for (const Case& test : {Case{{-100, 5}, {0, 5}, {-30, 5}, 180}, Case{{100, 5}, {0, 5}, {30, 5}, 0},
+                             Case{{7, 5}, {7, 5}, {7, 5}, 0}, Case{{0, -195}, {0, 5}, {0, -25}, 270}}) {
+        arrow.Init(mask, test.target, test.back);
+        EXPECT_NEAR((Vec2(arrow.Object().Position()) - test.place).Length(), 0, 0.01f);
+        EXPECT_NEAR(arrow.Object().Angle(), test.angle, 0.01f);
+    }
+}

@@ -1,0 +1,150 @@
+#include "core/components/bent_texts.h"
+#include "core/components/graphics_container.h"
+#include "core/components/hit_shapes.h"
+#include "core/components/nested_order_in_layer.h"
+#include "core/settings.h"
+#include "engine/drawing/sorting_group.h"
+#include "engine/drawing/texture.h"
+#include "engine/input/input.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/ui_rect.h"
+#include "scenes/camera_controller.h"
+#include "scenes/effects/anim_morphing.h"
+#include "scenes/effects/option_effects.h"
+#include "tests/scenes/authored_place.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class EffectsTest : public AuthoredPlace {};
+
+}  // namespace
+
+TEST_F(EffectsTest, LayersFollowThePointer) {
+    AddAll(R"([ { "name": "near", "at": [10, 20] }, { "name": "far", "at": [0, 5] },
+                { "name": "parallax", "components": [ { "type": "ParallaxBackground", "_changeDirection": "X", "_levels": [
+                  { "_transform": "/near", "_factorScale": 0.1 }, { "_transform": "/far", "_factorScale": 0.01 } ] } ] } ])");
+    Wake();
+    Input::Get().MovePointer({783, 0});  // 100 pixels right of the middle
+    Wait(0.2f);
+    EXPECT_EQ(Vec2(Find("near").Position()), (Vec2{20, 20}));
+    EXPECT_EQ(Vec2(Find("far").Position()), (Vec2{1, 5}));
+}
+
+TEST_F(EffectsTest, FloatingThingsSwingAboutWhereTheyStood) {
+    Add(R"({ "name": "buoy", "at": [50, 0], "angle": 20, "components": [ { "type": "AnimLevitation",
+             "MinRotationTime": 2, "MaxRotationTime": 2, "MinRotationAmplitude": 5, "MaxRotationAmplitude": 5,
+             "MinMovementTime": 2, "MaxMovementTime": 2, "MinMovementAmplitude": 8, "MaxMovementAmplitude": 8 } ] })");
+    Wake();
+    const auto distance = [] { return (Vec2(Find("buoy").Position()) - Vec2{50, 0}).Length(); };
+    EXPECT_NEAR(Find("buoy").Angle(), 15, 0.01f);
+    EXPECT_NEAR(distance(), 8, 0.01f);
+    for (int i = 0; i < 10; ++i) _engine.Frame(0.1f);
+    EXPECT_NEAR(Find("buoy").Angle(), 25, 0.01f);
+    EXPECT_NEAR(distance(), 0, 0.01f);
+}
+
+TEST_F(EffectsTest, TwoThingsTakeTurns) {
+    AddAll(R"([ { "name": "moon", "components": [ { "type": "SpriteRenderer" } ] },
+                { "name": "cloud", "components": [ { "type": "SpriteRenderer" } ] },
+                { "name": "turns", "components": [ { "type": "AnimMorphing", "_mode": "Swap", "_gameObject1": "/moon",
+                  "_gameObject2": "/cloud", "_startStateMode": "ShownFirst", "_minShowTime": 1, "_maxShowTime": 1,
+                  "_minHideTime": 3, "_maxHideTime": 3, "_changeAnimTime": 0.5 } ] } ])");
+    Wake();
+    const auto alphas = [] {
+        return std::pair(Get<SpriteRenderer>("moon").GetColor().a, Get<SpriteRenderer>("cloud").GetColor().a);
+    };
+    EXPECT_EQ(alphas(), std::pair(1.f, 0.f));
+    Wait(2);
+    EXPECT_EQ(alphas(), std::pair(0.f, 1.f));
+    Get<AnimMorphing>("turns").StopAnimAndReset();
+    Wait(5);
+    EXPECT_EQ(alphas(), std::pair(1.f, 0.f));
+}
+
+TEST_F(EffectsTest, SparklesFollowTheGameMode) {
+    auto& settings = World::Get().Create("settings").AddComponent<Settings>();
+    settings.Initialize();
+    Add(R"({ "name": "sparks", "components": [ { "type": "ParticleSystem", "_playsWhenEnabled": false },
+             { "type": "GamePlayParticles" } ] })");
+    Wake();
+    Wait(0.3f);
+    EXPECT_TRUE(Get<ParticleSystem>("sparks").IsPlaying());
+    settings.BoolGamemodeOptions[BOOLOPTIONS::SPARKLES] = false;
+    settings.GameModeSettingsChanged();
+    EXPECT_FALSE(Get<ParticleSystem>("sparks").IsPlaying());
+    PlayerInfo::Instance->IsStoryMode = false;
+    settings.BoolGamemodeOptions[BOOLOPTIONS::SPARKLES] = true;
+    settings.GameModeSettingsChanged();
+    EXPECT_FALSE(Get<ParticleSystem>("sparks").IsPlaying()) << "only in the story";
+}
+
+TEST_F(EffectsTest, NestedCanvasesKeepTheirOrderRelativeToWhatIsAround) {
+    AddAll(
+        R"([ { "name": "outer", "components": [ { "type": "UiRect" }, { "type": "Canvas", "_sortingOrder": 10, "_sortingLayer": 2 } ],
+                  "children": [ { "name": "inner", "components": [ { "type": "UiRect" }, { "type": "Canvas" },
+                    { "type": "NestedOrderInLayer", "_relativeSortingOrder": 2 } ] } ] },
+                { "name": "group", "components": [ { "type": "SortingGroup", "_sortingOrder": 5 } ],
+                  "children": [ { "name": "part", "components": [ { "type": "SortingGroup" },
+                    { "type": "NestedOrderInLayer", "_relativeSortingOrder": -1 } ] } ] } ])");
+    Wake();
+    const auto& inner = Get<Canvas>("inner");
+    EXPECT_TRUE(inner.OverridesSorting());
+    EXPECT_EQ(inner.SortingLayer(), 2);
+    EXPECT_EQ(inner.SortingOrder(), 12);
+    EXPECT_EQ(Get<SortingGroup>("part").SortingOrder(), 4);
+    Get<NestedOrderInLayer>("inner").ChangeNestedOrder(7);
+    EXPECT_EQ(inner.SortingOrder(), 17);
+}
+
+TEST_F(EffectsTest, WhatZoomsWithTheCameraLooksTheSame) {
+    auto& camera = World::Get().Create("camera").AddComponent<Camera>();
+    camera.Object().AddComponent<CameraController>().Init();
+    Add(R"({ "name": "bubble", "at": [100, 40], "components": [ { "type": "OrthographicSizeScaler" } ] })");
+    Wake();
+    camera.SetSize(CameraController::DEFAULT_SIZE / 2);
+    Wait(0.1f);
+    EXPECT_EQ(Vec2(Find("bubble").Position()), (Vec2{50, 20}));
+    EXPECT_EQ(Find("bubble").LocalScale().x, 0.5f);
+}
+
+TEST_F(EffectsTest, OddShapesAreTouchedWhereTheyAre) {
+    Add(R"({ "name": "kite", "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] },
+             { "type": "PolygonCollider2D", "_points": [[-50, -50], [50, -50], [-50, 50]] },
+             { "type": "UIRaycastHandlerCollider2D" } ] })");
+    Wake();
+    const auto& shape = Get<UIRaycastHandlerCollider2D>("kite");
+    EXPECT_TRUE(shape.TakesHit({40, 40})) << "all of it until the shape is known";
+    Wait(0.1f);
+    EXPECT_TRUE(shape.TakesHit({-20, -20}));
+    EXPECT_FALSE(shape.TakesHit({40, 40}));
+    Find("kite").Get<UiRect>()->SetSize({200, 200});
+    EXPECT_TRUE(shape.TakesHit({-90, 80})) << "it grows with the element";
+    EXPECT_FALSE(shape.TakesHit({40, 40}));
+}
+
+TEST_F(EffectsTest, TextsBendAndLean) {
+    AddAll(R"([ { "name": "plain", "components": [ { "type": "Text", "_text": "SALTMERE" } ] },
+                { "name": "bent", "components": [ { "type": "Text", "_text": "SALTMERE" }, { "type": "UITextWarp" } ] },
+                { "name": "leaning", "components": [ { "type": "Text", "_text": "SALTMERE" },
+                  { "type": "UITextSkewer", "skewDirection": [0.2, 0, 0] } ] } ])");
+    Wake();
+    Get<UITextWarp>("bent").CurveScale = 10;
+    Wait(0.2f);
+    const auto corners = [](const char* name) {
+        auto& text = Get<Text>(name);
+        text.Rebuild();
+        return text.Corners();
+    };
+    const auto plain = corners("plain"), bent = corners("bent");
+    ASSERT_EQ(plain.size(), 32u);
+    float highest = 0;
+    for (std::size_t i = 0; i < plain.size(); ++i) highest = std::max(highest, bent[i].y - plain[i].y);
+    EXPECT_GT(highest, 15) << "a quarter of the way it is lifted by twice the scale";
+    EXPECT_LT(highest, 25);
+    const auto leaning = Get<Text>("leaning").Corners();
+    EXPECT_NEAR(leaning[1].x, plain[1].x + 0.2f * plain[1].y, 0.01f);
+    EXPECT_NEAR(leaning[1].y, plain[1].y, 0.01f);
+}

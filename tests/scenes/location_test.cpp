@@ -1,0 +1,94 @@
+#include "engine/content/prefabs.h"
+#include "interface/hint_controller.h"
+#include "scenes/location_controller.h"
+#include "scenes/scene_transition.h"
+#include "tests/scenes/authored_place.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class LocationTest : public AuthoredPlace {
+protected:
+    void Build(const std::string& events, const std::string& objects) {
+        AddAll(R"([{ "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [)" + events +
+               R"(] } ] }, { "name": "all", "children": [)" + objects + "] }]");
+        Wake();
+    }
+    static std::string Event(const std::string& name, const std::string& type, const std::string& steps = "") {
+        return R"({ "name": ")" + name + R"(", "tag": "Action", "components": [ { "type": ")" + type +
+               R"(", "_actionSteps": [)" + steps + "] } ] }";
+    }
+};
+
+}  // namespace
+
+TEST_F(LocationTest, WritesDownItsEventsAndWhatDependsOnWhat) {
+    const std::string when =
+        R"({ "IF": "use_key_door", "location": "rm_hall" }, { "AND": "lit", "location": "rm_attic" },
+           { "AND": "use_oil_hinge", "location": "rm_hall" }, { "SAVEACTION": "door_opens" })";
+    Build(R"("/all/use_key_door", "/all/use_oil_hinge", "/all/door_opens", "/all/clk_bell")",
+          Event("use_key_door", "OnDropEvent") + "," + Event("use_oil_hinge", "OnDropEvent") + "," +
+              Event("door_opens", "OnEnableEvent", when) + "," + Event("clk_bell", "OnClickEvent"));
+    const auto saved = [](const char* what) {
+        return SaverAdapter::CommonPlayerGetString(std::string("rm_hall") + what);
+    };
+    EXPECT_EQ(saved("_events"), R"(["use_key_door","use_oil_hinge","door_opens","clk_bell"])");
+    EXPECT_EQ(saved("_dependencies"), R"(["use_key_door","use_oil_hinge"])");
+    EXPECT_EQ(saved("_dependenciesSize"), "[2]");
+    EXPECT_FALSE(HintController::IsFirstVisitToLocation("rm_hall"));
+    EXPECT_TRUE(HintController::IsFirstVisitToLocation("rm_attic"));
+
+    LocationController::Current->SaveActiveEvents();
+    Enter("rm_attic");
+    EXPECT_THAT(HintController::GetActiveEvents("rm_hall"), testing::Contains("clk_bell"));
+    EXPECT_THAT(HintController::GetAvailableEvents("rm_hall"), ElementsAre("clk_bell")) << "the items are missing";
+    EXPECT_TRUE(HintController::HasUncompletedStatus("rm_hall"));
+}
+
+TEST_F(LocationTest, KnowsOfMoreEventsThanOneNumberHolds) {
+    std::string events, objects;
+    for (int i = 0; i < 40; ++i) {
+        const std::string name = "clk_" + std::to_string(i);
+        events += (i ? ", \"/all/" : "\"/all/") + name + '"';
+        objects += (i ? "," : "") + Event(name, "OnClickEvent");
+    }
+    Build(events, objects);
+    PlayerInfo::Instance->SetEventDone("clk_3", "rm_hall");
+    LocationController::Current->SaveActiveEvents();
+    Enter("rm_attic");
+    const auto left = HintController::GetActiveEvents("rm_hall");
+    EXPECT_EQ(left.size(), 39u);
+    EXPECT_THAT(left, testing::Not(testing::Contains("clk_3")));
+    EXPECT_EQ(left.back(), "clk_39");
+}
+
+TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
+    PlayerInfo::Instance->BonusRoomGate = Prefabs::Get().Find("places/back_to_bonus_room");
+    Build(R"("/all/clk_cloth", "/all/win_mg_board", "/all/get_prize")", Event("clk_cloth", "OnClickEvent") + "," +
+                                                                            Event("win_mg_board", "OnClickEvent") +
+                                                                            "," + Event("get_prize", "OnClickEvent"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "clk_cloth"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "win_mg_board"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "clk_cloth", LevelMode::standart)) << "the story stays as it is";
+    EXPECT_FALSE(LocationController::Current->IsLoading());
+    EXPECT_EQ(&Find("back_to_bonus_room").GetScene(), _scene) << "it goes with the place";
+}
+
+TEST(Hints, AUseWaitsForThoseItBelongsTo) {
+    Engine engine;
+    const std::vector<std::string> uses = {"use_a_x", "use_b_x", "use_c_y"};
+    struct Case {
+        const char* event;
+        std::vector<int> lengths;
+        bool isFree;
+    };
+    for (const Case& one :
+         {Case{"use_d_z", {2, 1}, true}, Case{"use_a_x", {2, 1}, false}, Case{"use_c_y", {2, 0}, true}})
+        EXPECT_EQ(HintController::DependenciesFilter(one.event, "rm_hall", uses, one.lengths), one.isFree) << one.event;
+}

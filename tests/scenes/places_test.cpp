@@ -1,0 +1,182 @@
+#include "core/player_info.h"
+#include "core/settings.h"
+#include "core/sound/audio_system.h"
+#include "core/time_manager.h"
+#include "engine/animation/tweens.h"
+#include "engine/input/input_lock.h"
+#include "engine/objects/world.h"
+#include "interface/interface_controller.h"
+#include "scenes/dialog_go_to_location_controller.h"
+#include "scenes/map/map_location.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/map/map_view.h"
+#include "scenes/scene_transition.h"
+#include "scenes/zz_controller.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Presses, and presses again while the first press still works on.
+void PressTwice(Play& game, const char* object) {
+    const auto place = game.PlaceToPress(game.Find(object));
+    ASSERT_TRUE(place) << object;
+    game.Press(*place).Press(*place).Wait(0.2f).Press(*place).Settle();
+}
+
+void GoThrough(Play& game, const char* gate, const std::string& scene) {
+    const auto place = game.PlaceToPress(game.Find(gate));
+    ASSERT_TRUE(place) << gate;
+    game.Press(*place).Press(*place);
+    game.Until("the player is in " + scene,
+               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
+    game.Frames(2);
+}
+
+void ShowEverySize(Play& game, const std::string& name) {
+    game.Screenshot(name).Screenshot(name + "_tablet", 1024, 768).Screenshot(name + "_phone", 1707, 768);
+}
+
+}  // namespace
+
+TEST(Places, WhatIsDoneInACloseUpStaysDone) {
+    Play game("rm_quay");
+    ShowEverySize(game, "quay");
+    PressTwice(game, "into_crate");
+    ASSERT_TRUE(game.IsShown("zz_crate"));
+    ShowEverySize(game, "quay_crate");
+    for (const char* fish : {"clk_fish_1", "clk_fish_2", "clk_fish_3"}) PressTwice(game, fish);
+    game.Screenshot("quay_crate_key");
+    EXPECT_TRUE(game.IsShown("zz_crate"));
+    PressTwice(game, "get_key");
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("zz_crate")) << "nothing is left to do in it";
+    EXPECT_FALSE(game.IsShown("into_crate")) << "nor a way into it";
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+
+    GoThrough(game, "to_workshop", "rm_workshop");
+    GoThrough(game, "gates/back", "rm_quay");
+    EXPECT_FALSE(game.IsShown("into_crate"));
+    EXPECT_TRUE(game.IsShown("into_boat"));
+    game.Restart();
+    EXPECT_FALSE(game.IsShown("into_crate"));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST(Places, CloseUpsCloseByTheirButtonAndBesideThem) {
+    Play game("rm_quay");
+    PressTwice(game, "into_boat");
+    PressTwice(game, "zz_boat/close");
+    game.Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("zz_boat"));
+    game.Press("into_boat").Settle().Press({-640, 300}).Settle();
+    EXPECT_FALSE(game.IsShown("zz_boat"));
+    EXPECT_FALSE(game.IsShown("fader"));
+    EXPECT_TRUE(game.IsShown("into_boat"));
+}
+
+TEST(Places, EachCanBeReachedAndLeft) {
+    Play game("rm_quay");
+    GoThrough(game, "to_workshop", "rm_workshop");
+    GoThrough(game, "to_glasshouse", "rm_glasshouse");
+    PressTwice(game, "into_pots");
+    game.Screenshot("glasshouse_pots");
+    PressTwice(game, "clk_sprout");
+    game.Wait(0.3f);
+    GoThrough(game, "to_lighthouse", "rm_lighthouse");
+    PressTwice(game, "into_chart");
+    game.Screenshot("lighthouse_chart");
+    PressTwice(game, "zz_chart/close");
+    game.Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("into_chart")) << "it can be read again";
+    GoThrough(game, "gates/back", "rm_glasshouse");
+    EXPECT_FALSE(game.IsShown("zz_pots"));
+    game.Screenshot("glasshouse_done");
+}
+
+TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
+    Play game("rm_quay");
+    GoThrough(game, "to_workshop", "rm_workshop");
+    MapManager& map = *MapManager::Instance;
+    game.Press("buttons/map");
+    EXPECT_TRUE(TimeManager::Pause());
+    game.Wait(0.6f);
+    ShowEverySize(game, "map");
+    const auto has = [&](const char* scene, LocationStatus status) {
+        return map.GetMapLocation(scene)->IsStatusActive(status);
+    };
+    EXPECT_TRUE(has("rm_quay", LocationStatus::Uncompleted));
+    EXPECT_TRUE(has("rm_glasshouse", LocationStatus::Unexplored));
+    EXPECT_EQ(map.GetAvailableUnexploredUnblockedLocation(), "rm_glasshouse") << "a gate leads there";
+
+    game.Press("island/lighthouse").Settle().Wait(0.4f);
+    EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "it says why not";
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop") << "not seen yet";
+    GoThrough(game, "island/quay", "rm_quay");
+    EXPECT_FALSE(map.View()->IsOpened());
+    EXPECT_FALSE(TimeManager::Pause());
+    EXPECT_EQ(map.CurrentLocation(), "rm_quay");
+
+    map.BlockAllLocations();
+    game.Restart("rm_quay");
+    EXPECT_EQ(MapManager::Instance->GetBlockedLocations(), std::vector<std::string>{"rm_workshop"});
+    MapManager::Instance->UnblockTemporarilyBlockedLocations();
+    EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
+}
+
+TEST(Places, AWindowAdvisesToGoElsewhere) {
+    Play game("rm_quay");
+    GoThrough(game, "to_workshop", "rm_workshop");
+    auto& window = game.Get<DialogGoToLocationController>("go_to_location");
+    window.Init();
+    window.ShowWindow("rm_quay");
+    window.Hide();
+    game.Wait(0.1f);
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "nothing of it is left";
+    window.ShowWindow("rm_quay");
+    ShowEverySize(game.Settle(), "go_to_location");
+    game.Press("go_to_location/sheet").Settle();
+    EXPECT_FALSE(game.IsShown("go_to_location"));
+    window.ShowWindow("rm_quay");
+    game.Settle();
+    GoThrough(game, "sheet/go", "rm_quay");
+    EXPECT_FALSE(game.IsShown("go_to_location"));
+}
+
+TEST(Places, OptionsAreSetAndKept) {
+    Play game("rm_quay");
+    Settings::Instance->ShowOptions(true, false);
+    game.Wait(0.5f);
+    ShowEverySize(game, "options");
+    game.Press("panel/sound").Settle();
+    game.Screenshot("options_sound");
+    game.Press("sounds/music/way/handle");
+    const Vec2 handle = game.Find("sounds/music/way/handle").Position();
+    game.Drag(handle, handle + Vec2{400, 0});
+    EXPECT_EQ(AudioSystem::Instance->AudioMusicVolume, 1);
+    game.Press("sounds/close").Press("panel/mode").Wait(0.2f);
+    game.Screenshot("options_modes");
+    game.Press("modes/hardcore").Press("modes/ok").Settle();
+    EXPECT_FALSE(Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::HINT]);
+    game.Press("panel/close").Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("options"));
+    EXPECT_FALSE(TimeManager::Pause());
+
+    game.Restart();
+    EXPECT_EQ(Settings::Instance->SoundSettingsCurrent()->MusicVolume, 100);
+    EXPECT_EQ(Settings::Instance->CurrentGamemode, static_cast<int>(Gamemode::Hardcore));
+}
+
+TEST(Places, GoingBackAndForthLeavesNothingBehind) {
+    Play game("rm_quay");
+    const auto travel = [&](int times) {
+        for (int i = 0; i < times; ++i) {
+            GoThrough(game, "to_workshop", "rm_workshop");
+            GoThrough(game, "gates/back", "rm_quay");
+        }
+        return std::pair(World::Get().FindAll<Component>(Search::WithInactive).size(), Tweens::Get().Count());
+    };
+    const auto first = travel(1);
+    EXPECT_EQ(travel(4), first);
+}

@@ -1,0 +1,177 @@
+#include "core/settings.h"
+#include "engine/animation/animator.h"
+#include "engine/input/input_lock.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/complex_icon_controller.h"
+#include "scenes/gate_controllers.h"
+#include "scenes/inv_zone_controller.h"
+#include "scenes/zz_controller.h"
+#include "tests/scenes/authored_place.h"
+
+namespace {
+
+class ZonesTest : public AuthoredPlace {
+protected:
+    // A close-up with two things to do, a note, and another close-up inside it.
+    void Build() {
+        AddAll(R"([{ "name": "chest", "at": [100, 50], "children": [ { "name": "sparkles" } ],
+                 "components": [ { "type": "GateToZzController", "_zoomZone": "/inside" } ] },
+                 { "name": "inside", "active": false, "components": [ { "type": "CanvasGroup" },
+                   { "type": "ZZController", "_gate": "/chest", "_nestedZones": ["box"],
+                     "_actionsInZone": ["latch", "letter", "box/coin"] } ],
+                 "children": [
+                   { "name": "latch", "tag": "Action", "components": [ { "type": "OnClickEvent" } ] },
+                   { "name": "letter", "tag": "Note" },
+                   { "name": "box_gate" },
+                   { "name": "box", "active": false, "components": [ { "type": "CanvasGroup" },
+                       { "type": "NestedZoneController", "_gate": "../box_gate", "_actionsInZone": ["coin"] } ],
+                     "children": [ { "name": "coin", "tag": "Action", "components": [ { "type": "OnClickEvent" } ] } ] }
+                 ] }])");
+        Wake();
+    }
+    static ZZController& Inside() { return Get<ZZController>("inside"); }
+    static ZZController& Box() { return Get<ZZController>("box"); }
+    static void Press(const std::string& gate) { Get<GateToZzController>(gate).OnPointerDown({}); }
+};
+
+}  // namespace
+
+TEST_F(ZonesTest, ComesOutOfItsGateAndGoesBack) {
+    Build();
+    Press("chest");
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    EXPECT_EQ(PlayerInfo::Instance->ActiveZone().Get(), &Inside());
+    Wait(0.3f);
+    Press("chest");  // does nothing meanwhile
+    Wait(0.4f);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_EQ(Vec2(Find("inside").Position()), (Vec2{0, 45}));
+    EXPECT_EQ(Find("inside").LocalScale().x, 1);
+
+    Inside().CloseZone();
+    Inside().CloseZone();
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+    Wait(0.7f);
+    EXPECT_FALSE(Find("inside").IsActive());
+    EXPECT_EQ(Vec2(Find("inside").Position()), (Vec2{100, 50}));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ZonesTest, ClosesAfterItsLastAction) {
+    Build();
+    Press("chest");
+    Wait(0.7f);
+    Inside().RemoveActionFromList(Find("letter"));
+    EXPECT_EQ(Inside().ActionsInZone().size(), 3u) << "notes stay";
+    Inside().RemoveActionFromList(Find("latch"));
+    EXPECT_FALSE(Inside().IsTransitioning());
+
+    Box().OpenZone();
+    Wait(0.7f);
+    EXPECT_EQ(PlayerInfo::Instance->ActiveZone().Get(), &Inside()) << "the outer one stays the active one";
+    Inside().RemoveActionFromList(Find("coin"));
+    EXPECT_TRUE(Box().IsTransitioning());
+    EXPECT_FALSE(Inside().IsTransitioning()) << "before the inner one has closed";
+    Wait(0.6f);
+    EXPECT_FALSE(Find("box").IsActive());
+    EXPECT_TRUE(Inside().IsTransitioning());
+    Wait(0.7f);
+    EXPECT_FALSE(Find("inside").IsActive());
+    EXPECT_TRUE(Find("chest").IsActive()) << "the letter can still be read";
+    EXPECT_FALSE(Find("sparkles").IsActive());
+
+    Press("chest");
+    Wait(0.7f);
+    Inside().RemoveActionFromList(Find("letter"), true);
+    Wait(0.7f);
+    EXPECT_FALSE(Find("chest").IsActive());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ZonesTest, LeavesNoLockBehindWhenItIsSwitchedOff) {
+    Build();
+    Press("chest");
+    Wait(0.2f);
+    Find("inside").SetActive(false);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(Inside().IsTransitioning());
+    Press("chest");
+    World::Get().DestroyNow(Find("inside"));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ZonesTest, AnItemsCloseUpTakesTheOthersPlace) {
+    Build();
+    Add(R"({ "name": "inv_locket", "components": [ { "type": "CanvasGroup" }, { "type": "InvZoneController" } ] })");
+    Press("chest");
+    Wait(0.7f);
+    auto& locket = Get<InvZoneController>("inv_locket");
+    locket.Init();
+    PlayerInfo::Instance->SetActiveZone(&locket);
+    Inside().CloseZone();
+    EXPECT_TRUE(locket.IsTransitioning()) << "at once";
+    Wait(0.7f);
+    EXPECT_FALSE(Find("inside").IsActive());
+    EXPECT_EQ(Get<CanvasGroup>("inv_locket").Alpha(), 1);
+    EXPECT_EQ(PlayerInfo::Instance->ActiveZone().Get(), &locket);
+    PlayerInfo::Instance->ResetLocationVariables();
+    EXPECT_FALSE(Find("inv_locket").IsActive());
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+}
+
+TEST_F(ZonesTest, AnItemsIconShowsWhetherAnythingCanBeDone) {
+    auto& settings = World::Get().Create("settings").AddComponent<Settings>();
+    settings.Initialize();
+    AddAll(R"([ { "name": "inv_locket", "components": [ { "type": "CanvasGroup" },
+                    { "type": "InvZoneController", "_actionsInZone": ["lid", "photo"] } ],
+                  "children": [
+                    { "name": "lid", "tag": "Action", "components": [ { "type": "BoxCollider2D" },
+                      { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "lid" } ] } ] },
+                    { "name": "photo", "tag": "Action", "active": false, "components": [ { "type": "OnClickEvent" } ] } ] },
+                { "name": "icon", "components": [ { "type": "Animator", "_parameters": [
+                    { "name": "activePlus", "isTrigger": true }, { "name": "inactivePlus", "isTrigger": true },
+                    { "name": "activeLoupe", "isTrigger": true }, { "name": "inactiveLoupe", "isTrigger": true } ] } ] } ])");
+    Wake();
+    auto& locket = Get<InvZoneController>("inv_locket");
+    locket.Init();
+    locket.GetInvAnimatorAndCheckGate(Find("icon").AddComponent<ComplexIconController>());
+    const auto mark = [&] {
+        locket.UpdatePlusActivity();
+        std::string shown;
+        for (const char* trigger : {"activePlus", "inactivePlus", "activeLoupe", "inactiveLoupe"})
+            if (Get<Animator>("icon").GetBool(trigger)) shown += trigger;
+        return shown;
+    };
+    EXPECT_EQ(mark(), "activePlus");
+    settings.BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS] = false;
+    EXPECT_EQ(mark(), "inactivePlus");
+    settings.BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS] = true;
+    locket.RemoveActionFromList(Find("lid"));
+    EXPECT_EQ(mark(), "inactivePlus") << "the photo can't be seen yet";
+    locket.SetIsItCurrentlyGate(true);
+    EXPECT_EQ(mark(), "activeLoupe");
+}
+
+TEST_F(ZonesTest, WhoClosesAnItemsCloseUpGetsWhatIsLeftInIt) {
+    AddAll(
+        R"([ { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/inv_box/get_coin", "/inv_box/get_pin"] } ] },
+                { "name": "inv_box", "components": [ { "type": "CanvasGroup" },
+                    { "type": "InvZoneController", "_actionsInZone": ["get_coin", "get_pin"] } ],
+                  "children": [
+                    { "name": "get_coin", "tag": "Action", "components": [ { "type": "OnClickEvent",
+                      "_actionSteps": [ { "WAITFORSECONDS": 0.3 }, { "SAVEACTION": "get_coin" } ] } ] },
+                    { "name": "get_pin", "tag": "Action", "components": [ { "type": "OnClickEvent",
+                      "_actionSteps": [ { "SAVEACTION": "get_pin" } ] } ] } ] } ])");
+    Wake();
+    auto& box = Get<InvZoneController>("inv_box");
+    box.Init();
+    PlayerInfo::Instance->SetActiveZone(&box);
+    box.OpenZone();
+    Wait(0.7f);
+    box.CloseZone();
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "get_pin")) << "one after another";
+    Wait(0.8f);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "get_coin"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "get_pin"));
+    EXPECT_TRUE(box.ActionsInZone().empty());
+}
