@@ -5,6 +5,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "interface/interface_controller.h"
 #include "scenes/dialog_go_to_location_controller.h"
 #include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
@@ -109,7 +110,8 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_TRUE(has("rm_glasshouse", LocationStatus::Unexplored));
     EXPECT_EQ(map.GetAvailableUnexploredUnblockedLocation(), "rm_glasshouse") << "a gate leads there";
 
-    game.Press("island/lighthouse").Settle();
+    game.Press("island/lighthouse").Settle().Wait(0.4f);
+    EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "it says why not";
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop") << "not seen yet";
     GoThrough(game, "island/quay", "rm_quay");
     EXPECT_FALSE(map.View()->IsOpened());
