@@ -1,0 +1,20 @@
+#pragma once
+
+#include "tests/driver/play.h"
+
+#include <string>
+#include <vector>
+
+class StagedHOController;
+
+// A hidden-object scene as a player meets it.
+class HiddenScene : public Play {
+public:
+    using Play::Play;
+
+    StagedHOController& Controller() const;              // of the one that is played
+    std::vector<SceneObject*> WhatCanBePressed() const;  // things to find and marks to work on, now
+
+    // Presses whatever can be pressed, in any order and faster than things disappear. False if it got stuck.
+    bool FindEverything(unsigned seed);
+};
