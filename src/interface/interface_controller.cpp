@@ -105,6 +105,7 @@ void InterfaceController::Unload() {
     if (_notesBackScreen) _notesBackScreen->Unload();
     if (_gameTask) _gameTask->Object().SetActive(false);
     HidePopup();
+    CloseMessageWindow();
     LoadMenuState();
     _state = {};
 }

@@ -142,7 +142,8 @@ Routine MgVideochronicleStage::ChangeLayer() {
     _state.IsFirstLayer = !_state.IsFirstLayer;
     ShowLayer(0.2f);
     SetInput();
-    co_await Executor::Execute(_state.IsFirstLayer ? _onLeverUp : _onLeverDown, Object());
+    const RoutineHandle steps = Executor::Execute(_state.IsFirstLayer ? _onLeverUp : _onLeverDown, Object());
+    co_await steps;
     RaiseStateUpdateEvent();
 }
 
