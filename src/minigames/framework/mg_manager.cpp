@@ -1,14 +1,12 @@
 #include "minigames/framework/mg_manager.h"
 
-#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/time_texts.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "frontend/achievements_controller.h"
-#include "frontend/bonus_room_controller.h"
+#include "frontend/replay_end.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory.h"
 #include "interface/mg_panel_controller.h"
@@ -16,7 +14,6 @@
 #include "minigames/framework/sounds.h"
 #include "scenes/inv_zone_controller.h"
 #include "scenes/location_controller.h"
-#include "scenes/map/map_manager.h"
 #include "scenes/scene_transition.h"
 #include "scenes/zz_controller.h"
 #include "services/analytics.h"
@@ -62,7 +59,7 @@ void MgManager::StartGame(bool needBlockMapLocations) {
             _runningTimerCoroutine = StartRoutine(TrackMgReplayTime());
         else if (_isBigMg)
             _runningTimerCoroutine = StartRoutine(OneMinuteTimer());
-        if (IsStory() && needBlockMapLocations) BlockMapLocations();
+        if (IsStory() && needBlockMapLocations) _closedWays.Close();
     }
     Analytics::Report("StartMiniGame", {{"mg_name", _mgName}});
 }
@@ -87,22 +84,6 @@ void MgManager::ShowPanel() {
     InterfaceController::ShowPanelRequest("mgPanel");
 }
 
-void MgManager::BlockMapLocations() {
-    _areMapLocationsBlocked = true;
-    if (MapManager::Instance) MapManager::Instance->BlockAllLocations();
-    if (LocationController::Current && LocationController::Current->IsGatesRootActive()) {
-        _isLocationGatesDisabled = true;
-        LocationController::Current->SetActiveGatesRoot(false);
-    }
-}
-
-void MgManager::UnblockMapLocations() {
-    if (!std::exchange(_areMapLocationsBlocked, false)) return;
-    if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
-    if (std::exchange(_isLocationGatesDisabled, false) && LocationController::Current)
-        LocationController::Current->SetActiveGatesRoot(true);
-}
-
 Routine MgManager::OneMinuteTimer() {
     _timer = 0;
     co_await Seconds(60);
@@ -120,7 +101,8 @@ void MgManager::OnPreCloseZone() { InterfaceController::ShowPanelRequest("invent
 void MgManager::EndGame() {
     if (std::exchange(_hasEnded, true)) return;
     if (!IsStory()) {
-        ShowMgReplayTimersMessage();
+        _runningTimerCoroutine.Stop();
+        ReplayEnd::ShowTimes(_mgName, _mgReplayTime);
         PlayEffect(CommonSounds::win_mg);
         return;
     }
@@ -129,7 +111,7 @@ void MgManager::EndGame() {
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_" + _mgName, true);
     SaverAdapter::Save();
     CheckMgAchievementsOnWin();
-    UnblockMapLocations();
+    _closedWays.Open();
     PlayEffect(CommonSounds::win_mg);
     InterfaceController::ShowPanelRequest("inventoryPanel");
     if (_winAction)
@@ -160,41 +142,6 @@ void MgManager::SendOnEndAnalytics() const {
     const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;
     Analytics::Report("CompleteMiniGame",
                       {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});
-}
-
-// ---- played again from the bonus room
-
-void MgManager::ShowMgReplayTimersMessage() {
-    _runningTimerCoroutine.Stop();
-    const std::string key = "replay_timer_" + _mgName;
-    const int current = static_cast<int>(_mgReplayTime);
-    const int best = std::min(current, SaverAdapter::CommonPlayerGetInt(key, current));
-    if (best == current) {
-        SaverAdapter::CommonPlayerSetInt(key, best);
-        SaverAdapter::Save();
-    }
-
-    const auto text = [](const char* id) { return LocalizationController::GetLocalizedString("BonusRoom", id); };
-    const std::string message = text("great_work_message") + "\n\n" + text("mg_ho_current_time") + "\n" +
-                                TimerMethods::ConvertSecondsToTimeString(current) + "\n\n" + text("mg_ho_best_time") +
-                                "\n" + TimerMethods::ConvertSecondsToTimeString(best);
-    const Ref<MgManager> self = this;
-    const auto leave = [self] {
-        if (self) self->LeaveMgReplay();
-    };
-    InterfaceController::OpenMessageWindow(message, true, leave);
-}
-
-void MgManager::LeaveMgReplay() {
-    if (AudioSystem::Instance) {
-        AudioSystem::Instance->StopAllVoices(false);
-        AudioSystem::Instance->StopAllEffects();
-    }
-    _runningTimerCoroutine.Stop();
-    InterfaceController::CloseMessageWindow();
-    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
-    PlayerInfo::SetCurrentLevelMode(LevelMode::none);
-    SceneTransition::SwitchToScene("BonusRoom");
 }
 
 void MgManager::ClearMgSave() { SaverAdapter::DeleteKey(_mgName); }

@@ -1,0 +1,132 @@
+#include "engine/base/report.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+#include "hidden_objects/framework/item_panel_controller.h"
+#include "hidden_objects/framework/mini_task_panel_controller.h"
+#include "hidden_objects/framework/task_panel_controller.h"
+#include "tests/hidden_objects/hidden_place.h"
+
+namespace {
+
+class HOPanelsTest : public HiddenPlace {
+protected:
+    HOPanelsTest() { WakeWithPanels(); }
+
+    // Tasks "0", "1"... with so many things each.
+    static std::vector<HOTask> Tasks(const std::vector<int>& counts) {
+        std::vector<HOTask> tasks(counts.size());
+        for (std::size_t i = 0; i < counts.size(); ++i) {
+            tasks[i].TaskName = tasks[i].TaskNameLocalizedString = std::to_string(i);
+            tasks[i].ListTaskGameObjects.resize(counts[i]);
+        }
+        return tasks;
+    }
+    std::vector<ItemPanelElementInfo> Pictures(const std::vector<int>& counts) {
+        std::vector<ItemPanelElementInfo> elements;
+        for (std::size_t i = 0; i < counts.size(); ++i) {
+            const std::string name = std::to_string(i);
+            elements.push_back(
+                {name, counts[i],
+                 Add("{ \"name\": \"picture" + name + "\", \"prefab\": \"hidden_objects/small_picture\" }")});
+        }
+        return elements;
+    }
+    static Vec2 PlaceOf(const std::string& name) { return Find(name).LocalPosition(); }
+    static TaskPanelController& Words() { return *HOManager::Instance->TaskPanel; }
+    static ItemPanelController& Row() { return *HOManager::Instance->ItemPanel; }
+};
+
+}  // namespace
+
+TEST_F(HOPanelsTest, WordsStandInRows) {
+    Get<UiRect>("root").SetSize({600, 200});
+    Words().LoadTaskPanel("", Tasks({1, 1, 1, 1, 1}), "", {});
+    const Vec2 places[] = {{-200, 50}, {0, 50}, {200, 50}, {-100, -50}, {100, -50}};
+    for (int i = 0; i < 5; ++i) EXPECT_EQ(PlaceOf(std::to_string(i) + "LabelText"), places[i]) << i;
+    Words().LoadTaskPanel("", {}, "", {});
+    EXPECT_TRUE(Words().IsShown());
+}
+
+TEST_F(HOPanelsTest, WaitingWordsTakeThePlacesOfCompletedOnes) {
+    Words().LoadTaskPanel("", Tasks(std::vector<int>(14, 1)), "", {});
+    EXPECT_EQ(Words().GetAvailableTaskList().size(), 12u);
+    const Vec2 place = PlaceOf("3LabelText");
+    Words().CompleteTask("3");
+    EXPECT_EQ(PlaceOf("12LabelText"), place);
+    EXPECT_TRUE(Find("12LabelText").IsActive());
+    EXPECT_FALSE(Find("3LabelText").IsActive());
+    Words().SetTaskCount("4", 0);
+    Words().CompleteTask("5");
+    EXPECT_TRUE(Find("5LabelText").IsActive()) << "nobody waits any more";
+    Report::Capture reports;
+    Words().CompleteTask("stranger");
+    EXPECT_TRUE(reports.Has("Not found TaskPanelObject for task 'stranger' in TaskPanel!"));
+}
+
+TEST_F(HOPanelsTest, WordsTellHowManyAreLeft) {
+    const struct {
+        TaskIndicators indicators;
+        std::vector<std::string> texts;  // with three things left, two, one, none
+    } cases[] = {{{}, {"0 x3", "0 x2", "0", "0"}},
+                 {{.countsOfLastOnes = true}, {"0 x3", "0 x2", "0 x1", "0"}},
+                 {{.counts = false}, {"0", "0", "0", "0"}}};
+    for (const auto& [indicators, texts] : cases) {
+        Words().LoadTaskPanel("", Tasks({3}), "", indicators);
+        for (const std::string& text : texts) {
+            EXPECT_EQ(Get<Text>("0LabelText").GetText(), text);
+            Words().CompleteTask("0");
+        }
+    }
+}
+
+TEST_F(HOPanelsTest, PicturesArePagedAndLeave) {
+    Row().LoadItemPanelWithoutCopy({}, Pictures({1, 1, 3, 1, 1, 1, 1, 1}), "", {});
+    for (int i = 0; i < 6; ++i) EXPECT_EQ(PlaceOf("picture" + std::to_string(i)), Vec2(-250.f + 100 * i, 0));
+    EXPECT_EQ(Find("picture6").LocalScale(), Vec3());
+    for (int click = 0; click < 5; ++click) {
+        Row().ArrowClick("right");
+        Wait(0.4f);
+    }
+    EXPECT_EQ(PlaceOf("picture0"), (Vec2{-450, 0}));
+    EXPECT_EQ(Row().GetAvailableTaskList().front(), "2");
+    EXPECT_EQ(Get<Text>("2Counter").GetText(), "x3");
+    Row().CompleteTask("7", true);
+    EXPECT_EQ(Row().GetAvailableTaskList().front(), "1") << "the window stays full";
+    EXPECT_EQ(Row().GetAvailableTaskList().size(), 6u);
+}
+
+TEST_F(HOPanelsTest, PicturesCanFillUp) {
+    auto elements = Pictures({4});
+    elements[0].CounterMode = ItemPanelElementCounterMode::FillImage;
+    elements[0].FillImage = Find("picture0").Get<Image>();
+    Row().LoadItemPanelWithoutCopy({}, elements, "", {});
+    for (const float amount : {0.f, 0.25f, 0.5f, 0.75f, 1.f}) {
+        EXPECT_EQ(Get<Image>("picture0").FillAmount(), amount);
+        if (amount < 1) Row().CompleteTask("0", false);
+    }
+    EXPECT_TRUE(Row().HasTask("0"));
+}
+
+TEST_F(HOPanelsTest, TheSmallPanelGivesThePicturesBack) {
+    auto& small = *HOManager::Instance->MiniTaskPanel;
+    SceneObject& home = Add(R"({ "name": "home" })");
+    SceneObject& place =
+        Add(R"({ "name": "place", "components": [ { "type": "UiRect", "_sizeDelta": [100, 328] } ] })");
+    small.Show({.PanelPositionRoot = place});
+    small.LoadItemPanelWithoutCopy(Pictures({1, 2, 1, 1}), &home, {});
+    EXPECT_EQ(PlaceOf("picture0"), (Vec2{0, 100}));
+    EXPECT_EQ(PlaceOf("picture2"), (Vec2{0, -100}));
+    small.CompleteTask("0", false);
+    EXPECT_EQ(small.GetAvailableTaskList(), (std::vector<std::string>{"1", "2", "3"}));
+    small.Hide();
+    small.Show({.PanelPositionRoot = place});  // changed its mind
+    Wait(1);
+    EXPECT_TRUE(small.HasTask("1"));
+    small.Hide();
+    Wait(1);
+    EXPECT_FALSE(small.IsShown());
+    EXPECT_EQ(Find("picture1").Parent(), &home);
+    EXPECT_FALSE(Find("picture1").FindChild("1Counter"));
+    EXPECT_EQ(Find("picture3").LocalScale(), (Vec3{1, 1, 1}));
+}
