@@ -13,14 +13,15 @@ void OpenCabinet(HiddenScene& game) {
 }  // namespace
 
 TEST(Cabinet, CanBeWonInAnyOrder) {
-    for (unsigned seed = 0; seed < 10; ++seed) {
-        HiddenScene game("rm_workshop");
+    HiddenScene game("rm_workshop");
+    for (unsigned seed = 0; seed < 34; ++seed) {
         OpenCabinet(game);
         ASSERT_TRUE(game.FindEverything(seed));
         game.Wait(2).Press("win/box/ok").Settle().Wait(2);
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "win_ho_cabinet"));
         EXPECT_FALSE(game.IsShown("zz_cabinet")) << "there is nothing left to do in it";
         EXPECT_FALSE(HOManager::CurrentHO());
+        game.BeginAnew("rm_workshop");
     }
 }
 

@@ -1,6 +1,7 @@
 #include "tests/hidden_objects/hidden_scene.h"
 
-#include "engine/base/random.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/animation/pictured.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
@@ -8,6 +9,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 
@@ -31,6 +33,7 @@ std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
 bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOController != nullptr; }
 
 bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
+    KeepPictures();
     std::mt19937 chance(seed);
     for (int idle = 0; !until() && idle < 300;) {
         const auto things = WhatCanBePressed();
@@ -50,4 +53,18 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
     for (const SceneObject* thing : WhatCanBePressed()) left += " " + thing->Name();
     ADD_FAILURE() << "seed " << seed << ": it goes no further. Can be pressed:" << (left.empty() ? " nothing" : left);
     return false;
+}
+
+void HiddenScene::KeepPictures() {
+    for (const Pictured* picture : World::Get().FindAll<Pictured>(Search::WithInactive))
+        _pictures.insert(picture->GetSprite());
+}
+
+HiddenScene& HiddenScene::BeginAnew(const std::string& scene) {
+    KeepPictures();
+    SaverAdapter::ClearLevelProgress(LevelMode::standart);
+    SceneTransition::SwitchToScene(scene, {}, true);
+    Until("the scene is there again", [] { return !SceneTransition::IsLoadingInProgress(); });
+    Settle();
+    return *this;
 }

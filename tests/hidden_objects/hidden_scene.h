@@ -1,8 +1,11 @@
 #pragma once
 
+#include "engine/assets/assets.h"
+#include "engine/drawing/sprite.h"
 #include "tests/driver/play.h"
 
 #include <functional>
+#include <set>
 #include <vector>
 
 class StagedHOController;
@@ -19,4 +22,10 @@ public:
     // False if it goes no further.
     bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
     static bool IsWon();
+
+    HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
+
+private:
+    void KeepPictures();
+    std::set<Asset<Sprite>> _pictures;  // needn't be read again
 };

@@ -7,9 +7,11 @@
 #include <gtest/gtest.h>
 
 TEST(Night, CanBeWonInAnyOrder) {
-    for (unsigned seed = 0; seed < 10; ++seed) {
-        HiddenScene game("ho_night");
+    HiddenScene game("ho_night");
+    for (unsigned seed = 0; seed < 34; ++seed) {
         ASSERT_TRUE(game.FindEverything(seed));
+        game.Wait(2).Press("win/box/ok").Settle();
+        game.BeginAnew("ho_night");
     }
 }
 

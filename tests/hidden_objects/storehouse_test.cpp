@@ -5,6 +5,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "scenes/scene_transition.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -21,12 +22,13 @@ std::string LabelOf(const std::string& task) {
 }  // namespace
 
 TEST(Storehouse, CanBeWonInAnyOrder) {
-    for (unsigned seed = 0; seed < 10; ++seed) {
-        HiddenScene game("ho_storehouse");
+    HiddenScene game("ho_storehouse");
+    for (unsigned seed = 0; seed < 34; ++seed) {
         ASSERT_TRUE(game.FindEverything(seed));
         game.Wait(2).Press("win/box/ok").Settle();
         EXPECT_TRUE(PlayerInfo::IsEventDone("ho_storehouse", "win_ho_storehouse"));
         EXPECT_TRUE(SaverAdapter::CommonPlayerGetBool("replay_unlocked_ho_storehouse"));
+        game.BeginAnew("ho_storehouse");
     }
 }
 
@@ -105,4 +107,25 @@ TEST(Storehouse, TheNoteCountsWhatIsLeft) {
     game.Settle().Screenshot("storehouse_5_note").Press("clock").Press("violin");
     EXPECT_NE(note.GetText().find("play a tune (x6)</color>"), std::string::npos) << note.GetText();
     EXPECT_NE(note.GetText().find("counts the hours</color>"), std::string::npos) << "one left needs no number";
+}
+
+// From the bonus room: nothing is kept but the time, and the story's finds are left alone.
+TEST(Storehouse, CanBePlayedAgain) {
+    HiddenScene game("ho_storehouse");
+    game.Press("anchor").Wait(1);
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayHO);
+    SceneTransition::SwitchToScene("rm_quay", {}, true);
+    game.Until("the quay is there", [] { return !SceneTransition::IsLoadingInProgress(); });
+    SceneTransition::SwitchToScene("ho_storehouse", {}, true);
+    game.Until("the storehouse is there", [] { return !SceneTransition::IsLoadingInProgress(); }).Settle();
+    EXPECT_EQ(CountFound(game), 0);
+
+    ASSERT_TRUE(game.FindEverything(1, [] { return !HOManager::CurrentHO(); }));
+    game.Settle().Screenshot("storehouse_6_again");
+    EXPECT_TRUE(game.IsShown("message"));
+    EXPECT_GT(SaverAdapter::CommonPlayerGetInt("replay_timer_ho_storehouse"), 0);
+    EXPECT_FALSE(SaverAdapter::HasKey("ho_storehouse_0"));
+    EXPECT_TRUE(SaverAdapter::HasKey("ho_storehouse_0", LevelMode::standart));
+    EXPECT_FALSE(game.IsShown("win"));
 }
