@@ -25,7 +25,8 @@ protected:
             { "name": "net", "at": [-200, 100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "DragObject" } ] },
             { "name": "bowl_1", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "DropZone", "_objectToWaitingFor": "/shell" } ] },
             { "name": "bowl_2", "at": [160, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "DropZone", "_objectToWaitingFor": "/shell" } ] }
-        ])", error);
+        ])",
+                                      error);
         Scene& scene = World::Get().AddScene("rm_beach");
         World::Get().SetActiveScene(scene);
         TreeBuilder builder(scene, "rm_beach");

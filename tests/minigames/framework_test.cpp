@@ -101,12 +101,14 @@ REGISTER_COMPONENT(Knot);
 }  // namespace
 
 TEST_F(MiniGameFramework, SavesHowFarTheStagesAre) {
-    EXPECT_EQ(Saved(), R"({"_serializedStageStates":["{\"Loops\":2}","",""],"CurrentStageIndex":0,"SkippingStageIndex":-1})");
+    EXPECT_EQ(Saved(),
+              R"({"_serializedStageStates":["{\"Loops\":2}","",""],"CurrentStageIndex":0,"SkippingStageIndex":-1})");
     Stage(0).Undo(1);
     EXPECT_EQ(Manager().State().CurrentStageIndex, 0) << "it isn't solved yet";
     Stage(0).Undo(1);
     Stage(1).Undo(1);
-    EXPECT_EQ(Saved(), R"({"_serializedStageStates":["","{\"Loops\":1}",""],"CurrentStageIndex":1,"SkippingStageIndex":-1})");
+    EXPECT_EQ(Saved(),
+              R"({"_serializedStageStates":["","{\"Loops\":1}",""],"CurrentStageIndex":1,"SkippingStageIndex":-1})");
     Start();
     EXPECT_EQ(Stage(1).Loops(), 1);
     EXPECT_FALSE(InputLock::Get().IsHeld());
