@@ -249,12 +249,10 @@ void MgStagedManager::OnPreCloseZone() {
 void MgStagedManager::OnDisabled() {
     ++_run;
     UnlockInput();
-    if (_waitForLocationLoad.IsRunning() || _stageControllers.empty()) {
-        _waitForLocationLoad.Stop();
-        return;
-    }
+    _waitForLocationLoad.Stop();
     for (const auto& stage : _stageControllers)
         if (!stage) return;  // the scene goes
+    if (_stageControllers.empty()) return;
     UnsubscribeStage();
     for (const auto& stage : _stageControllers) stage->OnManagerDisabled();
 }
