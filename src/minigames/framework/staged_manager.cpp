@@ -46,7 +46,7 @@ Routine MgStagedManager::WaitForLocation() {
 void MgStagedManager::StartNewOrSavedGame() {
     MgManager::StartGame(_needBlockMapLocations);
     if (!TryLoadState()) {
-        PlayEffect(CommonSounds::start_mmg);
+        AudioSystem::PlayEffectSound(CommonSounds::start_mmg);
         SetDefaultState();
     }
     SetStateToStageControllers();
@@ -221,9 +221,9 @@ void MgStagedManager::SkipCurrentStage(bool isChained) { StartRoutine(CurrentSta
 void MgStagedManager::ResetMg() {
     if (!CurrentStageController().IsActiveStage()) return;
     if (const auto& sound = CurrentStageController().OverrideResetSfx())
-        PlayEffect(sound);
+        PlayIfSet(sound);
     else
-        PlayEffect(CommonSounds::reset_mg);
+        AudioSystem::PlayEffectSound(CommonSounds::reset_mg);
     LockInput();
     CurrentStageController().SetVisibleForReset(false, Then(&MgStagedManager::ShowResetStage));
 }
