@@ -18,7 +18,7 @@
 
 namespace {
 
-bool IsSkipOn() { return !Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::SKIP]; }
+bool IsSkipOn() { return Settings::IsOn(BOOLOPTIONS::SKIP); }
 
 bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
