@@ -31,7 +31,7 @@ void GoThrough(Play& game, const char* gate, const std::string& scene) {
     game.Press(*place).Press(*place);
     game.Until("the player is in " + scene,
                [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-    game.Frames(2);
+    game.Settle();
 }
 
 void ShowEverySize(Play& game, const std::string& name) {
@@ -93,6 +93,19 @@ TEST(Places, EachCanBeReachedAndLeft) {
     GoThrough(game, "gates/back", "rm_glasshouse");
     EXPECT_FALSE(game.IsShown("zz_pots"));
     game.Screenshot("glasshouse_done");
+}
+
+TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
+    struct Game {
+        const char *place, *gate, *scene, *back;
+    };
+    for (const Game& one : {Game{"rm_glasshouse", "to_mosaic", "mg_mosaic", "way_back"},
+                            Game{"rm_lighthouse", "to_tiles", "mg_tiles", "way_back"},
+                            Game{"rm_quay", "to_storehouse", "ho_storehouse", "gates/back"}}) {
+        Play game(one.place);
+        GoThrough(game, one.gate, one.scene);
+        GoThrough(game, one.back, one.place);
+    }
 }
 
 TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
