@@ -4,6 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -27,9 +28,11 @@ std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
     return things;
 }
 
-bool HiddenScene::FindEverything(unsigned seed) {
+bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOController != nullptr; }
+
+bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
     std::mt19937 chance(seed);
-    for (int idle = 0; HOManager::CurrentHO() && idle < 300;) {
+    for (int idle = 0; !until() && idle < 300;) {
         const auto things = WhatCanBePressed();
         if (things.empty() || InputLock::Get().IsHeld()) {
             Frames(1);
@@ -42,5 +45,9 @@ bool HiddenScene::FindEverything(unsigned seed) {
         if (place) Press(*place);
         Frames(static_cast<int>(chance() % 4));
     }
-    return !HOManager::CurrentHO();
+    if (until()) return true;
+    std::string left;
+    for (const SceneObject* thing : WhatCanBePressed()) left += " " + thing->Name();
+    ADD_FAILURE() << "seed " << seed << ": it goes no further. Can be pressed:" << (left.empty() ? " nothing" : left);
+    return false;
 }

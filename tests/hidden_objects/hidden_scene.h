@@ -2,7 +2,7 @@
 
 #include "tests/driver/play.h"
 
-#include <string>
+#include <functional>
 #include <vector>
 
 class StagedHOController;
@@ -15,6 +15,8 @@ public:
     StagedHOController& Controller() const;              // of the one that is played
     std::vector<SceneObject*> WhatCanBePressed() const;  // things to find and marks to work on, now
 
-    // Presses whatever can be pressed, in any order and faster than things disappear. False if it got stuck.
-    bool FindEverything(unsigned seed);
+    // Presses whatever can be pressed, in any order and faster than things disappear, until the win or earlier.
+    // False if it goes no further.
+    bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
+    static bool IsWon();
 };

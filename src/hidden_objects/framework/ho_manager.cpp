@@ -18,6 +18,7 @@ bool HOManager::IsComplete() {
 }
 
 void HOManager::Initialize() {
+    if (!Instance) Instance = this;  // the systems are initialized before they are created
     if (DialogWin) DialogWin->Init();
     if (TaskPanel) TaskPanel->Init();
     if (ItemPanel) ItemPanel->Init();

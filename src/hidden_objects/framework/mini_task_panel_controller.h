@@ -17,8 +17,8 @@ struct MiniTaskPanelSettings {
 };
 BOOST_DESCRIBE_STRUCT(MiniTaskPanelSettings, (), (ShowPanelBackground, PanelPositionRoot, FontSettings))
 
-// The panel of small scenes inside a close-up. While it is out it lies in the scene, beside the things to find: a
-// column of names, a column of pictures, or one text with coloured words.
+// The panel of small scenes inside a close-up. While it is out it lies in the scene and fills the rectangle given to it
+// there: a column of names, a column of pictures, or one text with coloured words.
 class MiniTaskPanelController final : public Component, public IHOTaskPanel {
     BOOST_DESCRIBE_CLASS(MiniTaskPanelController, (Component), (CellsCount), (),
                          (_taskAndItemRoot, _bigTextRoot, _labelsRoot, _labelPrefab, _defaultColor, _lockColor,
