@@ -102,6 +102,10 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
     };
     for (const Game& one : {Game{"rm_glasshouse", "to_mosaic", "mg_mosaic", "way_back"},
                             Game{"rm_lighthouse", "to_tiles", "mg_tiles", "way_back"},
+                            Game{"rm_lighthouse", "to_bells", "mg_bells", "way_back"},
+                            Game{"rm_workshop", "to_codewheels", "mg_codewheels", "way_back"},
+                            Game{"rm_glasshouse", "to_canal", "mg_canal", "way_back"},
+                            Game{"rm_quay", "to_jumpboard", "mg_jumpboard", "way_back"},
                             Game{"rm_quay", "to_storehouse", "ho_storehouse", "gates/back"}}) {
         Play game(one.place);
         GoThrough(game, one.gate, one.scene);
