@@ -101,6 +101,7 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
         const char *place, *gate, *scene, *back;
     };
     for (const Game& one : {Game{"rm_glasshouse", "to_mosaic", "mg_mosaic", "way_back"},
+                            Game{"rm_glasshouse", "to_canal", "mg_canal", "way_back"},
                             Game{"rm_lighthouse", "to_tiles", "mg_tiles", "way_back"},
                             Game{"rm_lighthouse", "to_bells", "mg_bells", "way_back"},
                             Game{"rm_workshop", "to_codewheels", "mg_codewheels", "way_back"},
