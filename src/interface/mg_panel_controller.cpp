@@ -19,7 +19,7 @@
 
 namespace {
 
-bool IsSkipOn() { return !Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::SKIP]; }
+bool IsSkipOn() { return Settings::IsOn(BOOLOPTIONS::SKIP); }
 
 bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
