@@ -1,8 +1,10 @@
 #include "interface/mg_panel_controller.h"
 
+#include "core/helpers.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/settings.h"
+#include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
@@ -13,12 +15,11 @@
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/skip_hint_window_controller.h"
 #include "minigames/framework/mg_manager.h"
-#include "minigames/framework/sounds.h"
 #include "scenes/scene_transition.h"
 
 namespace {
 
-bool IsSkipOn() { return !Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::SKIP]; }
+bool IsSkipOn() { return Settings::IsOn(BOOLOPTIONS::SKIP); }
 
 bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
@@ -31,11 +32,6 @@ void Explain(const char* textType) {
     if (!window) return;
     window->SetText(textType);
     window->Show();
-}
-
-std::string ToLower(std::string text) {
-    for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-    return text;
 }
 
 }  // namespace
@@ -122,7 +118,8 @@ Routine MGPanelController::SetSkipHintButton(Ref<MGPanelController> panel, bool 
 void MGPanelController::PerformSkip() {
     if (!IsSkipOn()) return Explain("skipDisabledText");
     if (!SkipHintTimerManager::IsSkipLoaded()) return Explain("skipHintChargingText");
-    if (PlayerInfo::Instance && !PlayerInfo::Instance->ActiveZone()) PlayEffect(CommonSounds::skip_mg);
+    if (PlayerInfo::Instance && !PlayerInfo::Instance->ActiveZone())
+        AudioSystem::PlayEffectSound(CommonSounds::skip_mg);
     SkipHintTimerManager::PlayPressedButtonClip(true);
     RecordSkip();
     if (_skipListener) _skipListener();
@@ -130,11 +127,11 @@ void MGPanelController::PerformSkip() {
 
 // The present mini-game counts as finished with help.
 void MGPanelController::RecordSkip() {
-    std::string name = ToLower(SceneTransition::CurrentSceneName());
+    std::string name = Helpers::ToLower(SceneTransition::CurrentSceneName());
     if (!name.starts_with("mg")) {
         name.clear();
         for (const MgManager* game : World::Get().FindAll<MgManager>())  // close-ups of items come first
-            if (name.empty() && !game->IsMgWon()) name = ToLower(game->MgName());
+            if (name.empty() && !game->IsMgWon()) name = Helpers::ToLower(game->MgName());
     }
     if (name.empty())
         Report::Warning("mg name for achievements check not found, please check mg/mmg name.");

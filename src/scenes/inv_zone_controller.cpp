@@ -179,7 +179,7 @@ void InvZoneController::ResetPlusTrigger(const std::string& trigger) {
 }
 
 void InvZoneController::UpdatePlusActivity() {
-    const bool isWanted = !Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS];
+    const bool isWanted = Settings::IsOn(BOOLOPTIONS::PLUSITEMS);
     ResetPlusTrigger(_isItCurrentlyGate                ? "activeLoupe"
                      : isWanted && CanAnythingBeDone() ? "activePlus"
                                                        : "inactivePlus");

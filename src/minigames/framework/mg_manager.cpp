@@ -1,7 +1,9 @@
 #include "minigames/framework/mg_manager.h"
 
+#include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
@@ -11,21 +13,11 @@
 #include "interface/inventory.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "minigames/framework/sounds.h"
 #include "scenes/inv_zone_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/scene_transition.h"
 #include "scenes/zz_controller.h"
 #include "services/analytics.h"
-
-namespace {
-
-std::string ToLower(std::string text) {
-    for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-    return text;
-}
-
-}  // namespace
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
@@ -44,8 +36,8 @@ ZoneControllerBase* MgManager::ParentZone() const {
 void MgManager::StartGame(bool needBlockMapLocations) {
     const std::string sceneName = Object().GetScene().Name();
     _hasEnded = false;
-    _isBigMg = ToLower(sceneName).starts_with("mg_");
-    if (_isBigMg && ToLower(sceneName) != ToLower(_mgName))
+    _isBigMg = Helpers::ToLower(sceneName).starts_with("mg_");
+    if (_isBigMg && Helpers::ToLower(sceneName) != Helpers::ToLower(_mgName))
         Report::Warning(Object().Path() + " is called '" + _mgName + "', not as its scene");
     if (ZoneControllerBase* zone = ParentZone()) {
         zone->OnPreClose().Add(this, &MgManager::OnPreCloseZone);
@@ -103,7 +95,7 @@ void MgManager::EndGame() {
     if (!IsStory()) {
         _runningTimerCoroutine.Stop();
         ReplayEnd::ShowTimes(_mgName, _mgReplayTime);
-        PlayEffect(CommonSounds::win_mg);
+        AudioSystem::PlayEffectSound(CommonSounds::win_mg);
         return;
     }
     if (IsMgWon()) return;
@@ -112,7 +104,7 @@ void MgManager::EndGame() {
     SaverAdapter::Save();
     CheckMgAchievementsOnWin();
     _closedWays.Open();
-    PlayEffect(CommonSounds::win_mg);
+    AudioSystem::PlayEffectSound(CommonSounds::win_mg);
     InterfaceController::ShowPanelRequest("inventoryPanel");
     if (_winAction)
         AchievementsController::ExecuteWinEventAndGiveAchievements(*_winAction);
@@ -143,8 +135,6 @@ void MgManager::SendOnEndAnalytics() const {
     Analytics::Report("CompleteMiniGame",
                       {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});
 }
-
-void MgManager::ClearMgSave() { SaverAdapter::DeleteKey(_mgName); }
 
 // ---- hints
 

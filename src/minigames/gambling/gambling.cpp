@@ -144,7 +144,7 @@ SceneObject* MmgGamblingStage::EnemyAt(Cell cell) const {
 }
 
 Routine MmgGamblingStage::GoTo(int place) {
-    PlayEffect(_clickAudio);
+    PlayIfSet(_clickAudio);
     const Cell from = Position(), onto = _board->Size().CellAt(place);
     const Cell over{(from.column + onto.column) / 2, (from.row + onto.row) / 2};
     SceneObject& main = _board->Main();
@@ -160,7 +160,7 @@ Routine MmgGamblingStage::GoTo(int place) {
 }
 
 void MmgGamblingStage::Lose() {
-    PlayEffect(_failAudio);
+    PlayIfSet(_failAudio);
     OnStageFailed();
 }
 

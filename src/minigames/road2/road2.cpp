@@ -4,9 +4,9 @@
 #include "engine/ui/image.h"
 #include "minigames/framework/sounds.h"
 
-void DragObjectRoad2::PlayStart() const { PlayEffect(_startDragSound); }
+void DragObjectRoad2::PlayStart() const { PlayIfSet(_startDragSound); }
 
-void DragObjectRoad2::PlayEnd() const { PlayEffect(_endDragSound); }
+void DragObjectRoad2::PlayEnd() const { PlayIfSet(_endDragSound); }
 
 void DragObjectRoad2::SetFixed(bool isFixed) {
     if (_frame) _frame->SetActive(!isFixed);

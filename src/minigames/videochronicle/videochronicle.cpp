@@ -31,7 +31,7 @@ void MgVideochronicleItem::SetSelectionVisible(bool isVisible, float duration) {
 void MgVideochronicleItem::OnPointerEnter(const PointerEvent& event) {
     PointerEventsHandler::OnPointerEnter(event);
     if (_isSelected) return;
-    PlayEffect(_selectOnHoverSfx);
+    PlayIfSet(_selectOnHoverSfx);
     SetSelectionVisible(true, 0.5f);
 }
 
@@ -112,13 +112,13 @@ void MgVideochronicleStage::OnTileClick(PointerEventsHandler& tile) {
 }
 
 Routine MgVideochronicleStage::ShowPicked(int piece, bool isPicked) {
-    if (isPicked) PlayEffect(_tileFirstClickSfx);
+    if (isPicked) PlayIfSet(_tileFirstClickSfx);
     _tiles[piece]->SetSelected(isPicked, true);
     co_return;
 }
 
 Routine MgVideochronicleStage::Exchange(int first, int second) {
-    PlayEffect(_tileSecondClickSfx);
+    PlayIfSet(_tileSecondClickSfx);
     _tiles[first]->SetSelected(false, true);
     SceneObject &a = _tiles[first]->Object(), &b = _tiles[second]->Object();
     a.SetAsLastSibling();
