@@ -25,6 +25,12 @@ Routine CallAtEndOfFrame(std::function<void()> action) {
 Vec2 GetPointerPosition() { return Input::Get().ScreenPosition(); }
 Vec3 GetMouseWorldPosition() { return Input::Get().Position(); }
 
+std::string ToLower(std::string text) {
+    for (char& c : text)
+        if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
+    return text;
+}
+
 Color SetColor(Color color, RGBA channel, float value) {
     constexpr float Color::*Channels[] = {&Color::r, &Color::g, &Color::b, &Color::a};
     color.*Channels[static_cast<int>(channel)] = value;

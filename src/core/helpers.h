@@ -7,6 +7,7 @@
 #include "engine/objects/scene_object.h"
 
 #include <functional>
+#include <string>
 
 class AudioClip;
 class SpriteRenderer;
@@ -22,6 +23,8 @@ inline Vec3 GetMouseWorldPositionZeroZ() { return GetMouseWorldPosition(); }  //
 inline Vec2 GetMouseWorldPosition2D() { return GetMouseWorldPosition(); }
 
 inline bool Approximately(float a, float b, float epsilon) { return std::abs(a - b) < epsilon; }
+
+std::string ToLower(std::string text);  // for names: only letters of the Latin alphabet
 
 Color SetColor(Color color, RGBA channel, float value);
 void SetColor(const Ref<Tintable>& target, RGBA channel, float value);

@@ -41,6 +41,7 @@ public:
                                                        {BOOLOPTIONS::ICONCHANGE, true}, {BOOLOPTIONS::TUTORIAL, true},
                                                        {BOOLOPTIONS::MAPICONS, true},   {BOOLOPTIONS::TEXTS, true},
                                                        {BOOLOPTIONS::HINT, true},       {BOOLOPTIONS::SKIP, true}};
+    static bool IsOn(BOOLOPTIONS option) { return !Instance || Instance->BoolGamemodeOptions[option]; }
     std::map<INTOPTIONS, int> IntGamemodeOptions = {{INTOPTIONS::HINTTIME, 60}, {INTOPTIONS::SKIPTIME, 60}};
 
     // The options screen changes the records in place and calls OptionsChanged when it is done.

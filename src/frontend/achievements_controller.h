@@ -15,6 +15,12 @@ public:
     // How a mini-game or hidden-object scene was finished.
     static void CheckHintSkipAchievement(const std::string& /*name*/, bool /*wasUsedHintSkip*/) {}
     static void CheckTimeAchievement(const std::string& /*name*/, float /*seconds*/) {}
+    static void CheckFastItemFoundHOAchievements() {}  // once for each find
+
+    // The awards that a finished hidden-object scene has earned.
+    static void GiveHintSkipAchievement(const std::string& /*name*/) {}
+    static void GiveTimeAchievements(const std::string& /*name*/) {}
+    static void GiveHONoMissclickAchievement(const std::string& /*name*/) {}
 
     // Lets the steps run that the win brings.
     static void ExecuteWinEventAndGiveAchievements(SceneObject& winEvent) { winEvent.SetActive(true); }

@@ -57,22 +57,19 @@ void InterfaceController::Initialize() {
 }
 
 void InterfaceController::InitHandlers() {
-    const auto add = [this](const std::string& id, int priority, std::unique_ptr<InterfaceRequestHandler> handler) {
-        _container[id] = {priority, std::move(handler)};
-    };
     auto panelHandler = std::make_unique<ShowHidePanelHandler>(_panels);
     _panelHandler = panelHandler.get();
-    add("PlayVideo", 0, std::make_unique<PlayVideoHandler>());
-    add("GoToScene", 0, std::make_unique<GoToSceneHandler>());
-    add("ShowHOWin", 0, std::make_unique<HoWinHandler>());
-    add("Panel", 1, std::move(panelHandler));
-    add("ShowBbt", 1, std::make_unique<ShowBbtHandler>(_bbtController));
-    add("ShowNewTask", 1, std::make_unique<GlobalTaskHandler>(_gameTask));
-    add("ShowTutorial", 1, std::make_unique<ShowTutorialHandler>(*this, _tutorials));
-    add("SwitchButton", 1, std::make_unique<SwitchButtonHandler>(_buttonsView));
-    add("SetMenuButton", 1, std::make_unique<MenuButtonVisibleHandler>(_settingsButton));
-    add("ShowHideButtons", 1, std::make_unique<ButtonsVisibleHandler>(_buttonsView));
-    add("ShowAchievement", 2, std::make_unique<AchievementHandler>(_achievementController));
+    _queue.Add("PlayVideo", 0, std::make_unique<PlayVideoHandler>());
+    _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>());
+    _queue.Add("ShowHOWin", 0, std::make_unique<HoWinHandler>());
+    _queue.Add("Panel", 1, std::move(panelHandler));
+    _queue.Add("ShowBbt", 1, std::make_unique<ShowBbtHandler>(_bbtController));
+    _queue.Add("ShowNewTask", 1, std::make_unique<GlobalTaskHandler>(_gameTask));
+    _queue.Add("ShowTutorial", 1, std::make_unique<ShowTutorialHandler>(*this, _tutorials));
+    _queue.Add("SwitchButton", 1, std::make_unique<SwitchButtonHandler>(_buttonsView));
+    _queue.Add("SetMenuButton", 1, std::make_unique<MenuButtonVisibleHandler>(_settingsButton));
+    _queue.Add("ShowHideButtons", 1, std::make_unique<ButtonsVisibleHandler>(_buttonsView));
+    _queue.Add("ShowAchievement", 2, std::make_unique<AchievementHandler>(_achievementController));
 }
 
 void InterfaceController::Load() {
@@ -94,7 +91,7 @@ void InterfaceController::Load() {
 // From here on nothing is shown any more, whatever what goes on its way out may still ask for.
 void InterfaceController::Unload() {
     _isLoaded = false;
-    ClearQueue();
+    _queue.Clear();
     _panels.Reset();
     if (_tutorials) _tutorials->Reset();
     if (_buttonsView) _buttonsView->Reset();
@@ -105,6 +102,7 @@ void InterfaceController::Unload() {
     if (_notesBackScreen) _notesBackScreen->Unload();
     if (_gameTask) _gameTask->Object().SetActive(false);
     HidePopup();
+    CloseMessageWindow();
     LoadMenuState();
     _state = {};
 }
@@ -136,187 +134,7 @@ void InterfaceController::BackPanel() {
     if (gate && !gate->SceneName().empty()) SceneTransition::SwitchToScene(gate->SceneName());
 }
 
-// ---- the queue
-
-int InterfaceController::PriorityOf(const UIRequest& request) const {
-    const auto way = _container.find(request.Id);
-    return way == _container.end() ? 0 : way->second.priority;
-}
-
-// A batch stays together. It comes before the first request that is less urgent than its own first one.
-void InterfaceController::PushRequestToQueue(UIRequests storage) {
-    std::erase(storage, nullptr);
-    if (storage.empty()) return;
-    const int priority = PriorityOf(*storage.front());
-    const auto place = std::find_if(_requests.begin(), _requests.end(),
-                                    [&](const auto& waiting) { return PriorityOf(*waiting) > priority; });
-    _requests.insert(place, storage.begin(), storage.end());
-    if (_running.expired()) StartRoutine(ExecuteRequests());
-}
-
-Routine InterfaceController::ExecuteRequests() {
-    const auto running = std::make_shared<char>();
-    _running = running;
-    while (!_requests.empty()) {
-        const std::shared_ptr<UIRequest> request = _requests.front();
-        _currentRequest = request;
-        Execute(request);
-        std::erase(_requests, request);  // by now, others may stand before it
-        co_await NextFrame();
-        co_await WatchOver(request);
-    }
-    _currentRequest = nullptr;
-}
-
-void InterfaceController::Execute(const std::shared_ptr<UIRequest>& request) {
-    const auto way = _container.find(request->Id);
-    if (way == _container.end()) {
-        Report::Error("the interface knows no request called '" + request->Id + "'");
-        return request->Complete();
-    }
-    try {
-        const std::string problem = way->second.handler->Execute(*request);
-        if (!problem.empty()) Report::Warning(problem);
-    } catch (const std::exception& e) {
-        Report::Error("the interface failed on the request '" + request->Id + "': " + e.what());
-    }
-}
-
-Routine InterfaceController::WatchOver(std::shared_ptr<UIRequest> request) {
-    while (!request->IsDone && !request->IsLost()) co_await NextFrame();
-    if (!request->IsDone) request->Complete();
-}
-
-// Those who asked are gone or about to go: nobody is told.
-void InterfaceController::ClearQueue() {
-    StopAllRoutines();
-    _running.reset();
-    if (_currentRequest) _currentRequest->SetDone();
-    _currentRequest = nullptr;
-    for (const auto& request : std::exchange(_requests, {})) request->SetDone();
-}
-
-int InterfaceController::GetQueueSize() { return Instance ? static_cast<int>(Instance->_requests.size()) : 0; }
-bool InterfaceController::IsRequestPerforming() { return Instance && Instance->_currentRequest; }
-
-// ---- requests
-
-namespace {
-
-template <class Kind, class... Fields>
-std::shared_ptr<UIRequest> Make(const std::string& id, Fields&&... fields) {
-    return std::make_shared<Kind>(id, std::forward<Fields>(fields)...);
-}
-
-std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
-                                     const InterfaceController::Callback& onComplete = {}) {
-    return Make<UIRequestPanel>("Panel", name, state, onComplete);
-}
-
-void Append(UIRequests& requests, UIRequests others) { requests.insert(requests.end(), others.begin(), others.end()); }
-
-bool IsOn(BOOLOPTIONS option) { return !Settings::Instance || Settings::Instance->BoolGamemodeOptions[option]; }
-
-}  // namespace
-
-void InterfaceController::AddRequest(UIRequests requests) {
-    if (Instance && Instance->_isLoaded) return Instance->PushRequestToQueue(std::move(requests));
-    for (const auto& request : requests)
-        if (request) request->Complete();
-}
-
-void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table,
-                                         bool isVoiceBbt) {
-    if (isVoiceBbt || IsOn(BOOLOPTIONS::TEXTS))
-        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt)});
-}
-
-void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {
-    UIRequests requests = {MakePanel(panelName, true, onComplete)};
-    if (Tutorials()) Append(requests, Tutorials()->CheckForTutorial(panelName));
-    AddRequest(std::move(requests));
-}
-
-void InterfaceController::HidePanelRequest(const Callback& onComplete) {
-    AddRequest({MakePanel("", false, onComplete)});
-}
-
-void InterfaceController::ShowPanelWithButtonsRequest(const std::string& panelName,
-                                                      const std::vector<std::string>& buttonNames, SetButtonMode mode,
-                                                      bool buttonsState) {
-    AddRequest({Make<UIRequestSetButtons>("SwitchButton", mode, true, buttonNames),
-                Make<UIRequestBool>("ShowHideButtons", buttonsState), MakePanel(panelName, !panelName.empty())});
-}
-
-void InterfaceController::SetInterfaceVisibleRequest(bool state, const std::string& panelName) {
-    AddRequest({Make<UIRequestBool>("SetMenuButton", state), Make<UIRequestBool>("ShowHideButtons", state),
-                MakePanel(panelName, state)});
-}
-
-void InterfaceController::SwitchInterfaceButtonRequest(const std::string& name, bool state) {
-    AddRequest({Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Additive, state, std::vector{name})});
-}
-
-void InterfaceController::SetButtonsVisibleRequest(bool state) {
-    AddRequest({Make<UIRequestBool>("ShowHideButtons", state)});
-}
-
-void InterfaceController::HideImmediately() {
-    if (Instance) Instance->_panelHandler->HideImmediately();
-    AddRequest({Make<UIRequestBool>("SetMenuButton", false), Make<UIRequestBool>("ShowHideButtons", false)});
-}
-
-void InterfaceController::ShowNewTaskRequest(const std::string& taskId) {
-    AddRequest({Make<UIRequestString>("ShowNewTask", taskId)});
-}
-
-void InterfaceController::ShowHOWinRequest() {
-    AddRequest({MakePanel("inventoryPanel", true), Make<UIRequest>("ShowHOWin")});
-}
-
-void InterfaceController::ShowTutorialRequest(const std::string& tutorialName) {
-    TutorialController* tutorial = Tutorials() ? Tutorials()->FindTutorial(tutorialName) : nullptr;
-    if (!tutorial) return Report::Warning("TutorialCanvas does not contain tutorial with name " + tutorialName);
-    const auto request = Make<UIRequestGO>("ShowTutorial", tutorial->Object());
-    if (!tutorial->IgnorePause || !Instance->_isLoaded) return AddRequest({request});
-    Instance->Execute(request);
-    Instance->StartRoutine(Instance->WatchOver(request));
-}
-
-void InterfaceController::ShowAchievementRequest(const std::shared_ptr<const AchievementDataSlot>& data) {
-    UIRequests requests = {Make<UIRequestAchievementData>("ShowAchievement", data)};
-    if (Tutorials() && dynamic_cast<const AchievementData*>(data.get()))
-        Append(requests, Tutorials()->CheckForTutorial("Achievement"));
-    AddRequest(std::move(requests));
-}
-
-void InterfaceController::PlayVideoRequest(const std::string& videoKey, const Callback& onComplete,
-                                           bool isFadeOverrided, float fadeInTime, float fadeOutTime) {
-    if (Instance) Instance->OnVideoReqested();
-    AddRequest({Make<UIRequestVideo>("PlayVideo", videoKey, isFadeOverrided, fadeInTime, fadeOutTime, onComplete)});
-}
-
-// What goes on until the film begins is not to be seen.
-void InterfaceController::OnVideoReqested() {
-    if (!_currentRequest || !VideoController::Instance) return;
-    const bool isUrgentWaiting = std::any_of(_requests.begin(), _requests.end(),
-                                             [this](const auto& request) { return PriorityOf(*request) == 0; });
-    if (!isUrgentWaiting && (_currentRequest->Id == "Panel" || _currentRequest->Id == "GoToScene"))
-        VideoController::Instance->SetFaderActive();
-}
-
-void InterfaceController::GoToSceneRequest(const std::string& locationName) {
-    AddRequest({Make<UIRequestString>("GoToScene", locationName)});
-}
-
 // ---- at once
-
-void InterfaceController::ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete) {
-    const auto request = MakePanel(panelName, show, onComplete);
-    if (!Instance || !Instance->_isLoaded) return request->Complete();
-    Instance->Execute(request);
-    if (!request->IsDone) Instance->StartRoutine(Instance->WatchOver(request));
-}
 
 void InterfaceController::HideBbt() {
     if (Bbt()) Bbt()->HideBbt();
@@ -365,24 +183,6 @@ void InterfaceController::ShowPuzzlePanel(int previousCounterNumber) {
         Instance->_secretRoomSlotController->ShowSlot(previousCounterNumber);
 }
 
-void InterfaceController::MemoryzeState() {
-    if (!Instance || Instance->_state.IsSaved) return;
-    Instance->_state = {.Panel = GetActivePanel(),
-                        .Buttons = GetActiveButtons(),
-                        .MenuButton = SettingsButton() && SettingsButton()->IsActive(),
-                        .IsSaved = true,
-                        .IsButtonsActive = Instance->_buttonsView && Instance->_buttonsView->Object().IsActive()};
-}
-
-void InterfaceController::RestoreState() {
-    if (!Instance || !Instance->_state.IsSaved) return SetInterfaceVisibleRequest(true);
-    const InterfaceState state = std::exchange(Instance->_state, {});
-    AddRequest({Make<UIRequestBool>("SetMenuButton", state.MenuButton),
-                Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Override, true, state.Buttons),
-                Make<UIRequestBool>("ShowHideButtons", state.IsButtonsActive),
-                MakePanel(state.Panel, !state.Panel.empty())});
-}
-
 // ---- parts
 
 BbtController* InterfaceController::Bbt() { return Instance ? Instance->_bbtController.Get() : nullptr; }
@@ -414,7 +214,7 @@ std::string InterfaceController::GetActivePanel() {
 // Not while it is still on its way.
 bool InterfaceController::IsPanelActive(const std::string& panelName) {
     if (GetActivePanel() != panelName) return false;
-    const auto* change = Instance ? dynamic_cast<UIRequestPanel*>(Instance->_currentRequest.get()) : nullptr;
+    const auto* change = Instance ? dynamic_cast<const UIRequestPanel*>(Instance->_queue.Current()) : nullptr;
     return !change || change->PanelName != panelName;
 }
 
@@ -452,7 +252,7 @@ void InterfaceController::OnMenuButton() {
 }
 
 void InterfaceController::OnHintButton() {
-    const bool isHintOn = IsOn(BOOLOPTIONS::HINT) || PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
+    const bool isHintOn = Settings::IsOn(BOOLOPTIONS::HINT) || PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
     if (isHintOn && SkipHintTimerManager::IsHintLoaded()) {
         if (HintController::Instance && HintController::Instance->ShowHint())
             SkipHintTimerManager::PlayPressedButtonClip(false);

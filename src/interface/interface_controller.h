@@ -4,9 +4,7 @@
 #include "core/singleton.h"
 #include "engine/base/geometry.h"
 #include "interface/panels.h"
-#include "interface/ui_request.h"
-
-#include <map>
+#include "interface/request_queue.h"
 
 class AchievementsViewController;
 class BbtController;
@@ -14,7 +12,6 @@ class BigNotesBackscreenController;
 class Button;
 class ButtonsViewController;
 class GameTaskController;
-class InterfaceRequestHandler;
 class MessageWindowController;
 class PopupController;
 class SecretRoomSlotController;
@@ -131,13 +128,6 @@ private:
         bool MenuButton = false, IsSaved = false, IsButtonsActive = false;
     };
 
-    void PushRequestToQueue(UIRequests storage);
-    Routine ExecuteRequests();
-    void Execute(const std::shared_ptr<UIRequest>& request);
-    Routine WatchOver(std::shared_ptr<UIRequest> request);
-    void ClearQueue();
-    int PriorityOf(const UIRequest& request) const;
-
     void InitHandlers();
     void LoadMenuState();
     void OnVideoReqested();
@@ -161,15 +151,7 @@ private:
     Ref<Button> _buttonBack;   // out of an expedition
     Ref<SceneObject> _strategyGuideController;
 
-    UIRequests _requests;
-    std::shared_ptr<UIRequest> _currentRequest;
-    std::weak_ptr<void> _running;  // the loop that performs them
-
-    struct Way {  // in which requests of one kind are carried out
-        int priority;
-        std::unique_ptr<InterfaceRequestHandler> handler;
-    };
-    std::map<std::string, Way> _container;
+    RequestQueue _queue{*this};
     ShowHidePanelHandler* _panelHandler = nullptr;
     InterfaceState _state;
     bool _isInitialized = false, _isLoaded = false;

@@ -23,6 +23,7 @@ void MessageWindowController::Open(const std::string& message, bool toShowOnlyOk
     if (_yesButton) _yesButton->Object().SetActive(!toShowOnlyOkButton);
     if (_noButton) _noButton->Object().SetActive(!toShowOnlyOkButton);
     Object().SetActive(true);
+    _isClosing = false;
     _fade.Stop();
     _fade = StartRoutine(Fade(true));
 }
@@ -35,6 +36,7 @@ void MessageWindowController::Answer(std::function<void()> callback) {
 }
 
 void MessageWindowController::Close() {
+    if (std::exchange(_isClosing, true)) return;
     _fade.Stop();
     _fade = StartRoutine(Fade(false));
 }

@@ -35,7 +35,7 @@ private:
     Ref<Button> _okButton, _yesButton, _noButton;
     std::function<void()> _buttonOkYesCallback, _buttonNoCallback;
     RoutineHandle _fade;
-    bool _isInitialized = false;
+    bool _isInitialized = false, _isClosing = false;
 };
 
 // As high as its message needs.

@@ -1,21 +1,173 @@
 #include "interface/mg_panel_controller.h"
 
+#include "core/helpers.h"
+#include "core/localization.h"
+#include "core/player_info.h"
+#include "core/settings.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "frontend/achievements_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "interface/skip_hint_window_controller.h"
+#include "minigames/framework/mg_manager.h"
+#include "scenes/scene_transition.h"
+
+namespace {
+
+bool IsSkipOn() { return Settings::IsOn(BOOLOPTIONS::SKIP); }
+
+bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
+
+void SetActive(const Ref<SceneObject>& object, bool isActive) {
+    if (object) object->SetActive(isActive);
+}
+
+void Explain(const char* textType) {
+    SkipHintWindowController* window = InterfaceController::SkipHintChargingWindow();
+    if (!window) return;
+    window->SetText(textType);
+    window->Show();
+}
+
+}  // namespace
+
+void MGPanelController::Init(SceneObject* skip, SceneObject* hint) {
+    if (_mgBtnSkip) _mgBtnSkip->OnClick.Add(this, &MGPanelController::PerformSkip);
+    Object().SetActive(false);
+    _isSkipSettingOn = IsSkipOn();
+    Subscribe();
+    _skip = skip;
+    _hint = hint;
+    if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Init();
+}
+
+void MGPanelController::SetSkipReset(std::function<void()> skip, std::function<void()> reset) {
+    _skipListener = std::move(skip);
+    if (!_mgBtnReset) return;
+    _mgBtnReset->OnClick.Clear();
+    _reset = _mgBtnReset->OnClick.Listen(std::move(reset));
+}
+
+void MGPanelController::SetMgInfo(const std::string& infoKey) {
+    SetLocalizedMgInfo(LocalizationController::GetLocalizedString("Mg_info", infoKey));
+}
+
+void MGPanelController::SetLocalizedMgInfo(const std::string& localizedText) {
+    if (_mgInfo) _mgInfo->SetText(localizedText);
+}
+
+// ---- coming and going
+
+void MGPanelController::Show(std::function<void()> onComplete) {
+    UIController::Show(ThenSwitchButtons(true, std::move(onComplete)));
+}
+
+void MGPanelController::Hide(std::function<void()> onComplete) {
+    if (Object().IsActiveInHierarchy())
+        UIController::Hide(ThenSwitchButtons(false, std::move(onComplete)));
+    else if (onComplete)
+        onComplete();
+}
+
+void MGPanelController::HideImmediately() {
+    UIController::HideImmediately();
+    Object().SetLocalPosition({0, static_cast<float>(_hiddenPosition)});
+    ThenSwitchButtons(false, {})();
+}
 
 Routine MGPanelController::Show(bool state, std::function<void()> onComplete) {
     InputLock::Token lock = InputLock::Get().Take(this);
+    if (state) {
+        ShowWhetherSkipIsOn();
+        if (IsStory() && _isSkipSettingOn) StartCharging();
+    }
     co_await MovePanelOnYAxis(state ? 0 : _hiddenPosition);
     Object().SetActive(state);
     lock.Release();
     if (onComplete) onComplete();
 }
 
-void MGPanelController::HideImmediately() {
-    UIController::HideImmediately();
-    Object().SetLocalPosition({0, static_cast<float>(_hiddenPosition)});
+// The panel is switched off by then, so the interface does the waiting.
+std::function<void()> MGPanelController::ThenSwitchButtons(bool isShown, std::function<void()> onComplete) {
+    return [self = Ref<MGPanelController>(this), isShown, onComplete] {
+        if (self && InterfaceController::Instance)
+            InterfaceController::Instance->StartRoutine(SetSkipHintButton(self, isShown, onComplete));
+    };
+}
+
+Routine MGPanelController::SetSkipHintButton(Ref<MGPanelController> panel, bool isShown,
+                                             std::function<void()> onComplete) {
+    if (isShown) {
+        if (IsStory()) SetActive(panel->_skip, true);
+        SetActive(panel->_hint, false);
+    } else {
+        co_await Until([] { return !SkipHintTimerManager::IsSkipPressedAnimationPlaying(); });
+        if (panel) SetActive(panel->_skip, false);
+        if (panel) SetActive(panel->_hint, true);
+    }
+    if (onComplete) onComplete();
+}
+
+// ---- skipping
+
+void MGPanelController::PerformSkip() {
+    if (!IsSkipOn()) return Explain("skipDisabledText");
+    if (!SkipHintTimerManager::IsSkipLoaded()) return Explain("skipHintChargingText");
+    if (PlayerInfo::Instance && !PlayerInfo::Instance->ActiveZone())
+        AudioSystem::PlayEffectSound(CommonSounds::skip_mg);
+    SkipHintTimerManager::PlayPressedButtonClip(true);
+    RecordSkip();
+    if (_skipListener) _skipListener();
+}
+
+// The present mini-game counts as finished with help.
+void MGPanelController::RecordSkip() {
+    std::string name = Helpers::ToLower(SceneTransition::CurrentSceneName());
+    if (!name.starts_with("mg")) {
+        name.clear();
+        for (const MgManager* game : World::Get().FindAll<MgManager>())  // close-ups of items come first
+            if (name.empty() && !game->IsMgWon()) name = Helpers::ToLower(game->MgName());
+    }
+    if (name.empty())
+        Report::Warning("mg name for achievements check not found, please check mg/mmg name.");
+    else
+        AchievementsController::CheckHintSkipAchievement(name, true);
+}
+
+void MGPanelController::StartCharging() {
+    _runningTimerCoroutine.Stop();
+    _runningTimerCoroutine = StartRoutine(SkipHintTimerManager::SkipTimer());
+}
+
+void MGPanelController::ShowWhetherSkipIsOn() {
+    SetActive(_skipAnimationObject, _isSkipSettingOn);
+    SetActive(_skipHardmodeObject, !_isSkipSettingOn);
+}
+
+void MGPanelController::Subscribe() {
+    if (Settings::Instance)
+        Settings::Instance->OnGameModeSettingsChanged.Add(this, &MGPanelController::OnSettingsChange);
+}
+
+void MGPanelController::UnSubscribe() {
+    if (Settings::Instance)
+        Settings::Instance->OnGameModeSettingsChanged.Remove(this, &MGPanelController::OnSettingsChange);
+}
+
+void MGPanelController::OnSettingsChange() {
+    if (std::exchange(_isSkipSettingOn, IsSkipOn()) == _isSkipSettingOn) return;
+    ShowWhetherSkipIsOn();
+    if (!_isSkipSettingOn) {
+        SkipHintTimerManager::HandleAdditionalChargeAnimation(true, false);
+        _runningTimerCoroutine.Stop();
+    } else if (Object().IsActiveInHierarchy()) {
+        StartCharging();
+    }
 }
 
 REGISTER_COMPONENT(MGPanelController);

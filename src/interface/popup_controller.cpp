@@ -58,10 +58,11 @@ void PopupController::Show(const std::string& popupText, bool waitBeforeShow, Ve
     Tween growing = view.Show(popupText, position, std::move(onShowComplete));
     if (waitBeforeShow) growing.RealDelay(WAIT_TIME);
     _popupsUsed.push_back(view);
-    Tween::After(this, LongestSeconds, [this] { Hide(); }).Unscaled();
+    _timer = Tween::After(this, LongestSeconds, [this] { Hide(); }).Unscaled();
 }
 
 void PopupController::Hide() {
+    _timer.Kill();  // it was for the former one
     for (const Ref<PopupView>& view : std::exchange(_popupsUsed, {}))
         if (view) view->Hide([this, view] { Pool().Push(*view); });
 }

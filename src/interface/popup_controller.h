@@ -44,4 +44,5 @@ private:
     Ref<PopupView> _popupPrefab;
     std::optional<SimplePool<PopupView>> _popupPool;
     std::vector<Ref<PopupView>> _popupsUsed;
+    Tween _timer;
 };

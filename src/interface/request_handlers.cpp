@@ -2,7 +2,8 @@
 
 #include "core/player_info.h"
 #include "frontend/achievements_view_controller.h"
-#include "hidden_objects/ho_manager.h"
+#include "hidden_objects/framework/ho_dialog_win_controller.h"
+#include "hidden_objects/framework/ho_manager.h"
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
@@ -36,7 +37,7 @@ std::string GoToSceneHandler::Execute(UIRequest& request) {
 }
 
 std::string HoWinHandler::Execute(UIRequest& request) {
-    HODialogWinController* window = HOManager::Instance ? HOManager::Instance->DialogWin() : nullptr;
+    HODialogWinController* window = HOManager::Instance ? HOManager::Instance->DialogWin.Get() : nullptr;
     if (!window) return "HoWinHandler: there is no window to show";
     window->ShowWindow(EndingUnderLock(request));
     return "";

@@ -1,14 +1,36 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "engine/objects/component.h"
 
-#include <string>
+#include <boost/describe/class.hpp>
 
-// Says why a hint or a skip can't be had just now.
-class SkipHintWindowController : public Component {
+#include <string>
+#include <vector>
+
+class CanvasGroup;
+
+// Says why a hint or a skip can't be had just now, until the next press.
+class SkipHintWindowController final : public Component {
+    BOOST_DESCRIBE_CLASS(SkipHintWindowController, (Component), (), (), (_textObjects))
+
 public:
-    void Init() {}
-    void SetText(const std::string& /*textType*/) {}
-    void SetShown(bool /*isShown*/) {}
-    void Show() {}
+    static constexpr float TWEEN_DURATION = 0.3f;
+
+    void Init();
+    void SetText(const std::string& textType);  // the name of one of the texts
+    void Show();
+    void Hide();
+    bool IsShown() const { return _isShown; }
+    void SetShown(bool isShown) { _isShown = isShown; }
+
+protected:
+    void OnUpdate() override;
+
+private:
+    std::vector<Ref<SceneObject>> _textObjects;
+
+    Ref<CanvasGroup> _canvasGroup;
+    Tween _fade;
+    bool _isShown = false;
 };

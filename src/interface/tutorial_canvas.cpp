@@ -34,9 +34,7 @@ void TutorialCanvas::Init() {
     Settings::Instance->OnOptionsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);
 }
 
-void TutorialCanvas::CheckTutorialOption() {
-    _isTutorialDisabled = Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TUTORIAL];
-}
+void TutorialCanvas::CheckTutorialOption() { _isTutorialDisabled = !Settings::IsOn(BOOLOPTIONS::TUTORIAL); }
 
 void TutorialCanvas::Reset() {
     _seenTutorials = 0;

@@ -26,7 +26,7 @@ void TellChoice(const std::string& buttonName) { Analytics::Report("Tutorial", {
 
 void TutorialController::OnCreated() {
     if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) {
-        if (Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TUTORIAL]) {
+        if (!Settings::IsOn(BOOLOPTIONS::TUTORIAL)) {
             tutorials->MarkAsRead(Object());
             return SetTutorialDone();
         }

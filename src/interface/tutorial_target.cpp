@@ -1,7 +1,7 @@
 #include "interface/tutorial_target.h"
 
 #include "engine/reflection/register.h"
-#include "hidden_objects/mini_ho_controller.h"
+#include "hidden_objects/universal/mini_ho_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory.h"
 #include "scenes/location_controller.h"

@@ -3,7 +3,7 @@
 #include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
-#include "hidden_objects/ho_manager.h"
+#include "hidden_objects/framework/ho_manager.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/action_list.h"
 #include "story/small_universal_note_controller.h"
@@ -30,7 +30,7 @@ void AreaController::LoadEvents(const Objects& loadingEvents, const std::string&
 void AreaController::OnLoadComplete() {
     _isLoading = false;
     if (!IsRoom(_areaName)) return;
-    if (HOManager::CurrentHO)
+    if (HOManager::CurrentHO())
         HOManager::OnCurrentHoClosed.Add(this, &AreaController::ShowInventory);
     else
         ShowInventory();
@@ -38,7 +38,7 @@ void AreaController::OnLoadComplete() {
 
 void AreaController::ShowInventory() {
     HOManager::OnCurrentHoClosed.Remove(this, &AreaController::ShowInventory);
-    if (!HOManager::CurrentHO) InterfaceController::ShowPanelRequest("inventoryPanel");
+    if (!HOManager::CurrentHO()) InterfaceController::ShowPanelRequest("inventoryPanel");
 }
 
 // ---- notes

@@ -9,7 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "hidden_objects/universal_ho_controller.h"
+#include "hidden_objects/universal/universal_ho_controller.h"
 #include "interface/complex_icon_controller.h"
 #include "interface/inventory.h"
 #include "scenes/actions/executor.h"
@@ -179,7 +179,7 @@ void InvZoneController::ResetPlusTrigger(const std::string& trigger) {
 }
 
 void InvZoneController::UpdatePlusActivity() {
-    const bool isWanted = !Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS];
+    const bool isWanted = Settings::IsOn(BOOLOPTIONS::PLUSITEMS);
     ResetPlusTrigger(_isItCurrentlyGate                ? "activeLoupe"
                      : isWanted && CanAnythingBeDone() ? "activePlus"
                                                        : "inactivePlus");

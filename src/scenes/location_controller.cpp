@@ -7,8 +7,8 @@
 #include "engine/reflection/register.h"
 #include "frontend/bonus_room_controller.h"
 #include "frontend/collectibles_puzzles_controller.h"
-#include "hidden_objects/ho_manager.h"
-#include "hidden_objects/universal_ho_controller.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/universal/universal_ho_controller.h"
 #include "interface/hint_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
@@ -63,7 +63,7 @@ void LocationController::StoryLoad() {
 }
 
 void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
-    if (IsRoom(_areaName) && !HOManager::CurrentHO) InterfaceController::ForcedShowPanel("inventoryPanel", true);
+    if (IsRoom(_areaName) && !HOManager::CurrentHO()) InterfaceController::ForcedShowPanel("inventoryPanel", true);
     LoadEvents(_areaEvents, _areaName);
     if (onComplete) onComplete();
 }

@@ -1,3 +1,4 @@
+#include "engine/content/prefabs.h"
 #include "interface/hint_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/scene_transition.h"
@@ -68,6 +69,7 @@ TEST_F(LocationTest, KnowsOfMoreEventsThanOneNumberHolds) {
 TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
     PlayerInfo::Instance->IsStoryMode = false;
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
+    PlayerInfo::Instance->BonusRoomGate = Prefabs::Get().Find("places/back_to_bonus_room");
     Build(R"("/all/clk_cloth", "/all/win_mg_board", "/all/get_prize")", Event("clk_cloth", "OnClickEvent") + "," +
                                                                             Event("win_mg_board", "OnClickEvent") +
                                                                             "," + Event("get_prize", "OnClickEvent"));
@@ -75,6 +77,7 @@ TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "win_mg_board"));
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "clk_cloth", LevelMode::standart)) << "the story stays as it is";
     EXPECT_FALSE(LocationController::Current->IsLoading());
+    EXPECT_EQ(&Find("back_to_bonus_room").GetScene(), _scene) << "it goes with the place";
 }
 
 TEST(Hints, AUseWaitsForThoseItBelongsTo) {

@@ -5,6 +5,8 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "interface/interface_controller.h"
+#include "scenes/dialog_go_to_location_controller.h"
 #include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/map/map_view.h"
@@ -29,7 +31,7 @@ void GoThrough(Play& game, const char* gate, const std::string& scene) {
     game.Press(*place).Press(*place);
     game.Until("the player is in " + scene,
                [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-    game.Frames(2);
+    game.Settle();
 }
 
 void ShowEverySize(Play& game, const std::string& name) {
@@ -93,11 +95,28 @@ TEST(Places, EachCanBeReachedAndLeft) {
     game.Screenshot("glasshouse_done");
 }
 
+TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
+    struct Game {
+        const char *place, *gate, *scene, *back;
+    };
+    for (const Game& one : {Game{"rm_glasshouse", "to_mosaic", "mg_mosaic", "way_back"},
+                            Game{"rm_glasshouse", "to_canal", "mg_canal", "way_back"},
+                            Game{"rm_lighthouse", "to_tiles", "mg_tiles", "way_back"},
+                            Game{"rm_lighthouse", "to_bells", "mg_bells", "way_back"},
+                            Game{"rm_workshop", "to_codewheels", "mg_codewheels", "way_back"},
+                            Game{"rm_quay", "to_jumpboard", "mg_jumpboard", "way_back"},
+                            Game{"rm_quay", "to_storehouse", "ho_storehouse", "gates/back"}}) {
+        Play game(one.place);
+        GoThrough(game, one.gate, one.scene);
+        GoThrough(game, one.back, one.place);
+    }
+}
+
 TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     Play game("rm_quay");
     GoThrough(game, "to_workshop", "rm_workshop");
     MapManager& map = *MapManager::Instance;
-    map.OpenMap();
+    game.Press("buttons/map");
     EXPECT_TRUE(TimeManager::Pause());
     game.Wait(0.6f);
     ShowEverySize(game, "map");
@@ -108,7 +127,8 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_TRUE(has("rm_glasshouse", LocationStatus::Unexplored));
     EXPECT_EQ(map.GetAvailableUnexploredUnblockedLocation(), "rm_glasshouse") << "a gate leads there";
 
-    game.Press("island/lighthouse").Settle();
+    game.Press("island/lighthouse").Settle().Wait(0.4f);
+    EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "it says why not";
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop") << "not seen yet";
     GoThrough(game, "island/quay", "rm_quay");
     EXPECT_FALSE(map.View()->IsOpened());
@@ -120,6 +140,25 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_EQ(MapManager::Instance->GetBlockedLocations(), std::vector<std::string>{"rm_workshop"});
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
+}
+
+TEST(Places, AWindowAdvisesToGoElsewhere) {
+    Play game("rm_quay");
+    GoThrough(game, "to_workshop", "rm_workshop");
+    auto& window = game.Get<DialogGoToLocationController>("go_to_location");
+    window.Init();
+    window.ShowWindow("rm_quay");
+    window.Hide();
+    game.Wait(0.1f);
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "nothing of it is left";
+    window.ShowWindow("rm_quay");
+    ShowEverySize(game.Settle(), "go_to_location");
+    game.Press("go_to_location/sheet").Settle();
+    EXPECT_FALSE(game.IsShown("go_to_location"));
+    window.ShowWindow("rm_quay");
+    game.Settle();
+    GoThrough(game, "sheet/go", "rm_quay");
+    EXPECT_FALSE(game.IsShown("go_to_location"));
 }
 
 TEST(Places, OptionsAreSetAndKept) {

@@ -1,6 +1,8 @@
+#include "core/settings.h"
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/complex_icon_controller.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/inv_zone_controller.h"
 #include "scenes/zz_controller.h"
@@ -115,4 +117,61 @@ TEST_F(ZonesTest, AnItemsCloseUpTakesTheOthersPlace) {
     PlayerInfo::Instance->ResetLocationVariables();
     EXPECT_FALSE(Find("inv_locket").IsActive());
     EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+}
+
+TEST_F(ZonesTest, AnItemsIconShowsWhetherAnythingCanBeDone) {
+    auto& settings = World::Get().Create("settings").AddComponent<Settings>();
+    settings.Initialize();
+    AddAll(R"([ { "name": "inv_locket", "components": [ { "type": "CanvasGroup" },
+                    { "type": "InvZoneController", "_actionsInZone": ["lid", "photo"] } ],
+                  "children": [
+                    { "name": "lid", "tag": "Action", "components": [ { "type": "BoxCollider2D" },
+                      { "type": "OnClickEvent", "_actionSteps": [ { "SAVEACTION": "lid" } ] } ] },
+                    { "name": "photo", "tag": "Action", "active": false, "components": [ { "type": "OnClickEvent" } ] } ] },
+                { "name": "icon", "components": [ { "type": "Animator", "_parameters": [
+                    { "name": "activePlus", "isTrigger": true }, { "name": "inactivePlus", "isTrigger": true },
+                    { "name": "activeLoupe", "isTrigger": true }, { "name": "inactiveLoupe", "isTrigger": true } ] } ] } ])");
+    Wake();
+    auto& locket = Get<InvZoneController>("inv_locket");
+    locket.Init();
+    locket.GetInvAnimatorAndCheckGate(Find("icon").AddComponent<ComplexIconController>());
+    const auto mark = [&] {
+        locket.UpdatePlusActivity();
+        std::string shown;
+        for (const char* trigger : {"activePlus", "inactivePlus", "activeLoupe", "inactiveLoupe"})
+            if (Get<Animator>("icon").GetBool(trigger)) shown += trigger;
+        return shown;
+    };
+    EXPECT_EQ(mark(), "activePlus");
+    settings.BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS] = false;
+    EXPECT_EQ(mark(), "inactivePlus");
+    settings.BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS] = true;
+    locket.RemoveActionFromList(Find("lid"));
+    EXPECT_EQ(mark(), "inactivePlus") << "the photo can't be seen yet";
+    locket.SetIsItCurrentlyGate(true);
+    EXPECT_EQ(mark(), "activeLoupe");
+}
+
+TEST_F(ZonesTest, WhoClosesAnItemsCloseUpGetsWhatIsLeftInIt) {
+    AddAll(
+        R"([ { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/inv_box/get_coin", "/inv_box/get_pin"] } ] },
+                { "name": "inv_box", "components": [ { "type": "CanvasGroup" },
+                    { "type": "InvZoneController", "_actionsInZone": ["get_coin", "get_pin"] } ],
+                  "children": [
+                    { "name": "get_coin", "tag": "Action", "components": [ { "type": "OnClickEvent",
+                      "_actionSteps": [ { "WAITFORSECONDS": 0.3 }, { "SAVEACTION": "get_coin" } ] } ] },
+                    { "name": "get_pin", "tag": "Action", "components": [ { "type": "OnClickEvent",
+                      "_actionSteps": [ { "SAVEACTION": "get_pin" } ] } ] } ] } ])");
+    Wake();
+    auto& box = Get<InvZoneController>("inv_box");
+    box.Init();
+    PlayerInfo::Instance->SetActiveZone(&box);
+    box.OpenZone();
+    Wait(0.7f);
+    box.CloseZone();
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "get_pin")) << "one after another";
+    Wait(0.8f);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "get_coin"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "get_pin"));
+    EXPECT_TRUE(box.ActionsInZone().empty());
 }

@@ -8,10 +8,10 @@
 #include "interface/interface_controller.h"
 #include "scenes/camera_controller.h"
 
-void ShowPopup::OnPointerEnter(const PointerEvent&) {
+void ShowPopup::Say(bool waits) const {
     if (_localizationKey.empty() || _localizationTable.empty()) return;
     InterfaceController::ShowPopup(LocalizationController::GetLocalizedString(_localizationTable, _localizationKey),
-                                   true);
+                                   waits);
 }
 
 void SetCameraOnAwake::OnCreated() {

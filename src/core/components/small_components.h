@@ -13,14 +13,17 @@
 class Canvas;
 class Font;
 
-// Says what its object is while the pointer is over it.
+// Says what its object is when the pointer comes over it, or whenever a scene wants it said.
 class ShowPopup final : public Component, public IPointerEnter {
-    BOOST_DESCRIBE_CLASS(ShowPopup, (Component), (), (), (_localizationKey, _localizationTable))
+    BOOST_DESCRIBE_CLASS(ShowPopup, (Component), (Show), (), (_localizationKey, _localizationTable))
 
 public:
-    void OnPointerEnter(const PointerEvent&) override;
+    void Show() { Say(false); }
+    void OnPointerEnter(const PointerEvent&) override { Say(true); }
 
 private:
+    void Say(bool waits) const;
+
     std::string _localizationKey, _localizationTable;
 };
 

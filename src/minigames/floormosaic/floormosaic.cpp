@@ -4,8 +4,6 @@
 #include "engine/ui/image.h"
 #include "minigames/framework/places.h"
 
-#include <algorithm>
-
 void MgFloormosaicItem::OnPointerDown(const PointerEvent&) {
     if (_stage) _stage->OnItemClick(*this);
 }
@@ -23,10 +21,7 @@ void MgFloormosaicStage::Init() {
 
 MgFloormosaicState MgFloormosaicStage::StateBy(const Ref<MgFloormosaicSlot>& (MgFloormosaicItem::*slot)() const) const {
     State state;
-    for (const auto& item : _items) {
-        const auto place = std::find(_slots.begin(), _slots.end(), (item.Get()->*slot)());
-        state.FloormosaicState.push_back(static_cast<int>(place - _slots.begin()));
-    }
+    for (const auto& item : _items) state.FloormosaicState.push_back(IndexOf(_slots, (item.Get()->*slot)().Get()));
     return state;
 }
 
@@ -56,9 +51,7 @@ bool MgFloormosaicStage::CheckWin() {
 
 // ---- play
 
-void MgFloormosaicStage::OnItemClick(const MgFloormosaicItem& item) {
-    Press(static_cast<int>(std::find(_items.begin(), _items.end(), &item) - _items.begin()));
-}
+void MgFloormosaicStage::OnItemClick(const MgFloormosaicItem& item) { Press(IndexOf(_items, &item)); }
 
 Routine MgFloormosaicStage::ShowPicked(int piece, bool isPicked) {
     _items[piece]->UpdateSelectLights(isPicked, true);

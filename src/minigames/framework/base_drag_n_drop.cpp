@@ -45,6 +45,10 @@ void BaseDragNDrop::ForceDrop() {
 void BaseDragNDrop::StopDrag(DRAGTYPE) {
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
+    ForceDropWithNoCheckBehaviour();
+}
+
+void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
     s_coroutine.Stop();
     s_piece = nullptr;
     s_zPosition = 0;

@@ -47,7 +47,8 @@ public:
     // False if another piece is being dragged; then nothing has happened.
     static bool StartDrag(DragObjectBase& obj, int zPosition = 0);
     static bool StartDrag(NotUIDragObjectBase& obj);
-    static void ForceDrop();  // now, with all that a drop means
+    static void ForceDrop();                      // now, with all that a drop means
+    static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is
 
     static bool IsDragging() { return s_coroutine.IsRunning(); }
     static Vec3 GetMousePos();

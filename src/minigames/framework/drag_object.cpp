@@ -9,12 +9,12 @@ void DragObject::OnCreated() { _startPosition = Object().LocalPosition(); }
 
 void DragObject::OnPointerDown(const PointerEvent&) {
     if (!BaseDragNDrop::StartDrag(*this, -1)) return;
-    PlayEffect(_pickUpSound);
+    PlayIfSet(_pickUpSound);
     Raise(_increseLayerWhileDragBy);
 }
 
 void DragObject::CheckBehavior() {
-    PlayEffect(_dropSound);
+    PlayIfSet(_dropSound);
     Raise(-_increseLayerWhileDragBy);
     for (DropZoneBase* zone : Intersections())
         if (auto* waiting = dynamic_cast<DropZone*>(zone); waiting && waiting->ObjectToWaitingFor() == this)

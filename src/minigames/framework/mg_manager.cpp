@@ -1,34 +1,23 @@
 #include "minigames/framework/mg_manager.h"
 
-#include "core/localization.h"
+#include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/time_texts.h"
+#include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "frontend/achievements_controller.h"
-#include "frontend/bonus_room_controller.h"
+#include "frontend/replay_end.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "minigames/framework/sounds.h"
 #include "scenes/inv_zone_controller.h"
 #include "scenes/location_controller.h"
-#include "scenes/map/map_manager.h"
 #include "scenes/scene_transition.h"
 #include "scenes/zz_controller.h"
 #include "services/analytics.h"
-
-namespace {
-
-std::string ToLower(std::string text) {
-    for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-    return text;
-}
-
-}  // namespace
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
@@ -47,8 +36,8 @@ ZoneControllerBase* MgManager::ParentZone() const {
 void MgManager::StartGame(bool needBlockMapLocations) {
     const std::string sceneName = Object().GetScene().Name();
     _hasEnded = false;
-    _isBigMg = ToLower(sceneName).starts_with("mg_");
-    if (_isBigMg && ToLower(sceneName) != ToLower(_mgName))
+    _isBigMg = Helpers::ToLower(sceneName).starts_with("mg_");
+    if (_isBigMg && Helpers::ToLower(sceneName) != Helpers::ToLower(_mgName))
         Report::Warning(Object().Path() + " is called '" + _mgName + "', not as its scene");
     if (ZoneControllerBase* zone = ParentZone()) {
         zone->OnPreClose().Add(this, &MgManager::OnPreCloseZone);
@@ -62,7 +51,7 @@ void MgManager::StartGame(bool needBlockMapLocations) {
             _runningTimerCoroutine = StartRoutine(TrackMgReplayTime());
         else if (_isBigMg)
             _runningTimerCoroutine = StartRoutine(OneMinuteTimer());
-        if (IsStory() && needBlockMapLocations) BlockMapLocations();
+        if (IsStory() && needBlockMapLocations) _closedWays.Close();
     }
     Analytics::Report("StartMiniGame", {{"mg_name", _mgName}});
 }
@@ -87,22 +76,6 @@ void MgManager::ShowPanel() {
     InterfaceController::ShowPanelRequest("mgPanel");
 }
 
-void MgManager::BlockMapLocations() {
-    _areMapLocationsBlocked = true;
-    if (MapManager::Instance) MapManager::Instance->BlockAllLocations();
-    if (LocationController::Current && LocationController::Current->IsGatesRootActive()) {
-        _isLocationGatesDisabled = true;
-        LocationController::Current->SetActiveGatesRoot(false);
-    }
-}
-
-void MgManager::UnblockMapLocations() {
-    if (!std::exchange(_areMapLocationsBlocked, false)) return;
-    if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
-    if (std::exchange(_isLocationGatesDisabled, false) && LocationController::Current)
-        LocationController::Current->SetActiveGatesRoot(true);
-}
-
 Routine MgManager::OneMinuteTimer() {
     _timer = 0;
     co_await Seconds(60);
@@ -120,8 +93,9 @@ void MgManager::OnPreCloseZone() { InterfaceController::ShowPanelRequest("invent
 void MgManager::EndGame() {
     if (std::exchange(_hasEnded, true)) return;
     if (!IsStory()) {
-        ShowMgReplayTimersMessage();
-        PlayEffect(CommonSounds::win_mg);
+        _runningTimerCoroutine.Stop();
+        ReplayEnd::ShowTimes(_mgName, _mgReplayTime);
+        AudioSystem::PlayEffectSound(CommonSounds::win_mg);
         return;
     }
     if (IsMgWon()) return;
@@ -129,8 +103,8 @@ void MgManager::EndGame() {
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_" + _mgName, true);
     SaverAdapter::Save();
     CheckMgAchievementsOnWin();
-    UnblockMapLocations();
-    PlayEffect(CommonSounds::win_mg);
+    _closedWays.Open();
+    AudioSystem::PlayEffectSound(CommonSounds::win_mg);
     InterfaceController::ShowPanelRequest("inventoryPanel");
     if (_winAction)
         AchievementsController::ExecuteWinEventAndGiveAchievements(*_winAction);
@@ -160,41 +134,6 @@ void MgManager::SendOnEndAnalytics() const {
     const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;
     Analytics::Report("CompleteMiniGame",
                       {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});
-}
-
-// ---- played again from the bonus room
-
-void MgManager::ShowMgReplayTimersMessage() {
-    _runningTimerCoroutine.Stop();
-    const std::string key = "replay_timer_" + _mgName;
-    const int current = static_cast<int>(_mgReplayTime);
-    const int best = std::min(current, SaverAdapter::CommonPlayerGetInt(key, current));
-    if (best == current) {
-        SaverAdapter::CommonPlayerSetInt(key, best);
-        SaverAdapter::Save();
-    }
-
-    const auto text = [](const char* id) { return LocalizationController::GetLocalizedString("BonusRoom", id); };
-    const std::string message = text("great_work_message") + "\n\n" + text("mg_ho_current_time") + "\n" +
-                                TimerMethods::ConvertSecondsToTimeString(current) + "\n\n" + text("mg_ho_best_time") +
-                                "\n" + TimerMethods::ConvertSecondsToTimeString(best);
-    const Ref<MgManager> self = this;
-    const auto leave = [self] {
-        if (self) self->LeaveMgReplay();
-    };
-    InterfaceController::OpenMessageWindow(message, true, leave);
-}
-
-void MgManager::LeaveMgReplay() {
-    if (AudioSystem::Instance) {
-        AudioSystem::Instance->StopAllVoices(false);
-        AudioSystem::Instance->StopAllEffects();
-    }
-    _runningTimerCoroutine.Stop();
-    InterfaceController::CloseMessageWindow();
-    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
-    PlayerInfo::SetCurrentLevelMode(LevelMode::none);
-    SceneTransition::SwitchToScene("BonusRoom");
 }
 
 void MgManager::ClearMgSave() { SaverAdapter::DeleteKey(_mgName); }

@@ -2,6 +2,7 @@
 
 #include "engine/objects/component.h"
 #include "scenes/actions/hintable.h"
+#include "scenes/closed_ways.h"
 
 #include <boost/describe/class.hpp>
 
@@ -28,7 +29,6 @@ public:
 
     virtual void SkipMg() = 0;
     virtual void ResetMg() = 0;
-    void LeaveMgReplay();  // back to the bonus room
     void ClearMgSave();
 
     std::string GetName() final;
@@ -60,18 +60,15 @@ private:
     ZoneControllerBase* ParentZone() const;
     bool CheckIfPanelShouldBeShown() const;
     void ShowPanel();
-    void BlockMapLocations();
-    void UnblockMapLocations();
 
     Routine OneMinuteTimer();
     Routine TrackMgReplayTime();
     void CheckMgAchievementsOnWin();
-    void ShowMgReplayTimersMessage();
     void SendOnEndAnalytics() const;
 
     bool _isBigMg = false;   // has a scene of its own
     bool _hasEnded = false;  // since it was started last
-    bool _areMapLocationsBlocked = false, _isLocationGatesDisabled = false;
+    ClosedWays _closedWays;
 
     float _timer = 0, _mgReplayTime = 0;  // in seconds; the timer only knows 0 and, after a minute, 61
     RoutineHandle _runningTimerCoroutine;

@@ -37,10 +37,11 @@ public:
 protected:
     virtual T GetSolvedState() const = 0;
     virtual float FadeTime() const { return 0.5f; }
+    virtual void Complete() { this->OnStageCompleted(); }  // it is solved
 
     void Play(Routine move) { this->StartRoutine(Run(std::move(move))); }
     void CompleteIfWon() {
-        if (this->CheckWin()) this->OnStageCompleted();
+        if (this->CheckWin()) Complete();
     }
 
     void OnDisabled() override {  // the board may have been on its way

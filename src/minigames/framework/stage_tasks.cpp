@@ -1,5 +1,6 @@
 #include "minigames/framework/stage_tasks.h"
 
+#include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"

@@ -46,7 +46,7 @@ Routine MgStagedManager::WaitForLocation() {
 void MgStagedManager::StartNewOrSavedGame() {
     MgManager::StartGame(_needBlockMapLocations);
     if (!TryLoadState()) {
-        PlayEffect(CommonSounds::start_mmg);
+        AudioSystem::PlayEffectSound(CommonSounds::start_mmg);
         SetDefaultState();
     }
     SetStateToStageControllers();
@@ -221,9 +221,9 @@ void MgStagedManager::SkipCurrentStage(bool isChained) { StartRoutine(CurrentSta
 void MgStagedManager::ResetMg() {
     if (!CurrentStageController().IsActiveStage()) return;
     if (const auto& sound = CurrentStageController().OverrideResetSfx())
-        PlayEffect(sound);
+        PlayIfSet(sound);
     else
-        PlayEffect(CommonSounds::reset_mg);
+        AudioSystem::PlayEffectSound(CommonSounds::reset_mg);
     LockInput();
     CurrentStageController().SetVisibleForReset(false, Then(&MgStagedManager::ShowResetStage));
 }
@@ -249,12 +249,10 @@ void MgStagedManager::OnPreCloseZone() {
 void MgStagedManager::OnDisabled() {
     ++_run;
     UnlockInput();
-    if (_waitForLocationLoad.IsRunning() || _stageControllers.empty()) {
-        _waitForLocationLoad.Stop();
-        return;
-    }
+    _waitForLocationLoad.Stop();
     for (const auto& stage : _stageControllers)
         if (!stage) return;  // the scene goes
+    if (_stageControllers.empty()) return;
     UnsubscribeStage();
     for (const auto& stage : _stageControllers) stage->OnManagerDisabled();
 }

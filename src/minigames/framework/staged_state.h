@@ -7,7 +7,7 @@
 
 // How far a mini-game of several stages is: the JSON of each stage's state, or an empty text.
 class MgStagedState {
-    BOOST_DESCRIBE_CLASS(MgStagedState, (), (CurrentStageIndex, SkippingStageIndex), (), (_serializedStageStates))
+    BOOST_DESCRIBE_CLASS(MgStagedState, (), (), (), (_serializedStageStates, CurrentStageIndex, SkippingStageIndex))
 
 public:
     int CurrentStageIndex = 0;

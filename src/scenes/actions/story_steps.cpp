@@ -40,7 +40,7 @@ const std::vector<InstantStep> InstantSteps = {
 
 class StepShowBbtExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
-        if (Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS]) return;
+        if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
         if (BbtController* bubble = InterfaceController::Bbt(); bubble && step.Bool) {
             progress.LockInput(this);

@@ -16,8 +16,7 @@ namespace {
 
 void PlayInStory(ParticleSystem* particles, bool isWanted) {
     if (!particles || !PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
-    const bool isOn =
-        isWanted && (!Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::SPARKLES]);
+    const bool isOn = isWanted && Settings::IsOn(BOOLOPTIONS::SPARKLES);
     if (isOn && !particles->IsPlaying()) particles->Play();
     if (!isOn && particles->IsPlaying()) particles->StopAndClear();
 }

@@ -29,4 +29,5 @@ protected:
 private:
     ChangeDirection _changeDirection = ChangeDirection::Both;
     std::vector<ParallaxLevel> _levels;
+    Vec2 _way;  // the pointer's, from the middle of the screen
 };

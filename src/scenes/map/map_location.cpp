@@ -71,7 +71,7 @@ void MapLocation::UpdateIconsVisibility() {
     const bool isBlocked = IsStatusActive(LocationStatus::Blocked);
     for (const MapLocationStatus& status : _statuses)
         status.SetIconVisible(status.isActive && (!isBlocked || status._statusName == LocationStatus::Blocked));
-    if (Settings::Instance && !Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::MAPICONS]) HideGameModeStatuses();
+    if (!Settings::IsOn(BOOLOPTIONS::MAPICONS)) HideGameModeStatuses();
 }
 
 void MapLocation::HideGameModeStatuses() {

@@ -19,7 +19,7 @@
 #include "scenes/scene_transition.h"
 
 void MapLegend::UpdateLegend() {
-    const bool isShown = !Settings::Instance || Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::MAPICONS];
+    const bool isShown = Settings::IsOn(BOOLOPTIONS::MAPICONS);
     for (const auto& object : _objectsToHideOnGameMode)
         if (object) object->SetActive(isShown);
 }

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/animation/skeleton_animator.h"
+#include "hidden_objects/framework/words_stage.h"
+
+class AudioClip;
+
+// Somebody tells what to look for: the text is read aloud, and a figure may speak it.
+class HOStageHighlightedWords final : public WordsStage {
+    BOOST_DESCRIBE_CLASS(HOStageHighlightedWords, (WordsStage), (), (),
+                         (_isTasksInVoiceovers, _spineObject, _lipsyncAnimationName, _staticAnimationName,
+                          _lipsyncAudioClip))
+
+public:
+    void LoadStage() override;
+    void WinStage(Callback functionEnd) override;
+    void OnHOClose() override { StopVoiceWithLipsync(); }
+
+protected:
+    void HasFound() override { UpdateLockedTaskIndication(); }  // the words change at once
+    IHOTaskPanel* Panel() const override;
+    std::string Text() const override;
+    void ShowText(const std::string& text) override;
+
+private:
+    void StartVoiceWithLipsync();
+    Routine Speak();
+    void StopVoiceWithLipsync();
+
+    bool _isTasksInVoiceovers = true;  // the text's table, else it is that of all tasks
+    Ref<SkeletonAnimator> _spineObject;
+    std::string _lipsyncAnimationName, _staticAnimationName;  // speaking, and behind it
+    Asset<AudioClip> _lipsyncAudioClip;
+    RoutineHandle _speaking;
+};

@@ -1,0 +1,80 @@
+#include "core/player_info.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/ho_zone_component.h"
+#include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "scenes/zz_controller.h"
+
+#include <algorithm>
+
+// A hint leads one step towards something that can be done now: to the thing itself if it is in view, else to the
+// page, note or close-up that holds it. If nothing is left to do where the player looks, that is closed.
+
+namespace {
+
+using Groups = HOManager::HintGroups;
+using Zones = std::vector<Ref<HOZoneComponent>>;
+
+void AddWaysInto(const Zones& zones, const SceneObjects& objects, Groups& groups) {
+    for (const auto& zone : zones)
+        if (zone && zone->Object().IsActiveInHierarchy() && zone->IsGameObjectsInThisZoneAndChildZones(objects))
+            groups.push_back({zone->Object()});
+}
+
+Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& actions) {
+    Groups groups;
+    for (const HOHintAction& action : actions) {
+        if (!zone.IsGameObjectsInThisZone(action.ObjectsForCheckIsAvailable))
+            AddWaysInto(zone.ChildHOZoneComponents(), action.ObjectsForCheckIsAvailable, groups);
+        else if (AreAllActive(action.ObjectsForShowHintPoint))
+            groups.push_back(action.ObjectsForShowHintPoint);
+    }
+    if (!groups.empty() || !HOManager::CurrentOpenedNote) return groups;
+
+    SceneObjects onOtherPages;
+    for (const HOHintAction& action : actions) {
+        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
+        if (zone.IsGameObjectsInThisZone(objects))
+            onOtherPages.insert(onOtherPages.end(), objects.begin(), objects.end());
+    }
+    HOBigNoteController* note = HOManager::CurrentOpenedNote->BigNote();
+    return onOtherPages.empty() || !note ? groups : note->GetHintPositionsForObjects(onOtherPages);
+}
+
+void CloseWhatIsOpen(bool closeUpToo) {
+    HOBigNoteController* note = HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->BigNote() : nullptr;
+    if (note) note->CloseNote({}, true);
+    ZoneControllerBase* zone = closeUpToo && PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone().Get() : nullptr;
+    if (auto* closeUp = dynamic_cast<ZZController*>(zone)) closeUp->CloseZone();
+}
+
+}  // namespace
+
+Groups HOManager::GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
+                                                               const StagedHOController& controller) {
+    if (const HOZoneComponent* zone = controller.GetZoneInView()) {
+        Groups groups = FindIn(*zone, actions);
+        if (!groups.empty()) return groups;
+        CloseWhatIsOpen(controller.IsWholeScene());
+    }
+    Groups groups;
+    for (const HOHintAction& action : actions) {
+        const SceneObjects& objects = action.ObjectsForCheckIsAvailable;
+        const bool isInView =
+            AreAllActive(objects) && !(controller.IsWholeScene() && controller.GetTopZoneForGameObject(objects));
+        if (isInView)
+            groups.push_back(action.ObjectsForShowHintPoint);
+        else
+            AddWaysInto(controller.ChildZonesOfScene(), objects, groups);
+    }
+    return groups;
+}
+
+SceneObjects HOManager::GetHintInfo(bool& idResetHint) {
+    if (!CurrentHO()) return {};
+    SceneObjects targets = CurrentHO()->GetHintInfo();
+    idResetHint = std::any_of(targets.begin(), targets.end(),
+                              [](const auto& target) { return target && target->template Get<HOTarget>(); });
+    return targets;
+}

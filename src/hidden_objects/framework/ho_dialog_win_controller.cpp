@@ -1,0 +1,61 @@
+#include "hidden_objects/framework/ho_dialog_win_controller.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_controller_base.h"
+#include "interface/window_fade.h"
+
+void HODialogWinController::Init() { Object().SetActive(false); }
+
+void HODialogWinController::ShowWindow(std::function<void()> onComplete) {
+    if (_isInTransition || !CurrentHOController) {
+        if (onComplete) onComplete();
+        return;
+    }
+    UIController::Show(std::move(onComplete));
+    ShowWinItem();
+    SetButtonsInteractable(true);
+}
+
+void HODialogWinController::ShowWinItem() {
+    if (!WinItemIconImage) return;
+    const Ref<SceneObject> pattern = CurrentHOController->WinItemPrefab;
+    WinItemIconImage->SetEnabled(!pattern);
+    if (pattern) {
+        _winItemInstance = Instantiate(*pattern, &WinItemIconImage->Object());
+        _winItemInstance->SetLocalPosition({});
+        _winItemInstance->SetActive(true);
+    } else {
+        WinItemIconImage->SetSprite(CurrentHOController->WinItemIcon);
+        WinItemIconImage->SetNativeSize();
+    }
+}
+
+void HODialogWinController::PressOkButton() {
+    if (_isInTransition || !CurrentHOController) return;
+    SetButtonsInteractable(false);
+    Hide();
+    const Ref<HOControllerBase> winner = std::exchange(CurrentHOController, nullptr);
+    winner->PressWinOkButton();
+}
+
+void HODialogWinController::SetButtonsInteractable(bool isInteractable) {
+    for (const auto& button : _buttons)
+        if (button) button->SetInteractable(isInteractable);
+}
+
+Routine HODialogWinController::Show(bool state, std::function<void()> onComplete) {
+    _isInTransition = true;
+    co_await FadeWindow(Object(), state);
+    _isInTransition = false;
+    if (!state) {
+        if (_winItemInstance) World::Get().Destroy(*_winItemInstance);
+        if (WinItemIconImage) WinItemIconImage->SetSprite(nullptr);
+        Object().SetActive(false);
+    }
+    if (onComplete) onComplete();
+}
+
+REGISTER_COMPONENT(HODialogWinController);

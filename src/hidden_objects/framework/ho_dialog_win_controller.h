@@ -1,0 +1,33 @@
+#pragma once
+
+#include "interface/ui_controller.h"
+
+class Button;
+class HOControllerBase;
+class Image;
+class SceneObject;
+
+// Shows what has been won with a hidden-object scene, and waits for the player's OK.
+class HODialogWinController final : public UIController {
+    BOOST_DESCRIBE_CLASS(HODialogWinController, (UIController), (PressOkButton), (), (WinItemIconImage, _buttons))
+
+public:
+    Ref<HOControllerBase> CurrentHOController;  // whose win it is
+
+    void Init();
+    void ShowWindow(std::function<void()> onComplete);  // calls back when it has appeared
+    void PressOkButton();
+
+protected:
+    using UIController::Show;
+    Routine Show(bool state, std::function<void()> onComplete) override;
+
+private:
+    void ShowWinItem();
+    void SetButtonsInteractable(bool isInteractable);
+
+    Ref<Image> WinItemIconImage;
+    std::vector<Ref<Button>> _buttons;
+    Ref<SceneObject> _winItemInstance;
+    bool _isInTransition = false;
+};

@@ -1,0 +1,108 @@
+#include "hidden_objects/framework/ho_manager.h"
+
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "hidden_objects/framework/ho_controller_base.h"
+#include "hidden_objects/framework/ho_dialog_win_controller.h"
+#include "hidden_objects/framework/ho_miss_clicks.h"
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/ho_zone_component.h"
+#include "hidden_objects/framework/item_panel_controller.h"
+#include "hidden_objects/framework/mini_task_panel_controller.h"
+#include "hidden_objects/framework/task_panel_controller.h"
+#include "scenes/gate_controllers.h"
+#include "scenes/zone_controller_base.h"
+
+bool HOManager::IsComplete() {
+    return Instance && Instance->DialogWin && Instance->TaskPanel && Instance->ItemPanel && Instance->MiniTaskPanel;
+}
+
+void HOManager::Initialize() {
+    if (!Instance) Instance = this;  // the systems are initialized before they are created
+    if (DialogWin) DialogWin->Init();
+    if (TaskPanel) TaskPanel->Init();
+    if (ItemPanel) ItemPanel->Init();
+    if (MiniTaskPanel) MiniTaskPanel->Init();
+    HOMissClickManager::Init();
+    _isInitialized = true;
+}
+
+void HOManager::Unload() {
+    _currentHO = nullptr;
+    CurrentOpenedNote = nullptr;
+    _isLoaded = false;
+}
+
+// ---- what is played now
+
+HOControllerBase* HOManager::CurrentHO() { return Instance ? Instance->_currentHO.Get() : nullptr; }
+
+void HOManager::SetCurrentHO(HOControllerBase* controller) {
+    if (Instance) Instance->_currentHO = controller;
+    OnCurrentHoChanged();
+}
+
+void HOManager::TaskFound(SceneObject& sender) {
+    if (HOControllerBase* controller = CurrentHO())
+        controller->TaskFound(sender);
+    else
+        Report::Warning("CurrentHO is null");
+}
+
+void HOManager::MarkExecute(const std::string& markName) {
+    if (HOControllerBase* controller = CurrentHO()) controller->MarkExecute(markName);
+}
+
+void HOManager::Win() {
+    if (HOControllerBase* controller = CurrentHO()) controller->Win();
+}
+
+void HOManager::UpdateInputs() {
+    if (HOControllerBase* controller = CurrentHO()) controller->UpdateInputs();
+}
+
+void HOManager::UpdateLockedTaskIndication() {
+    if (HOControllerBase* controller = CurrentHO()) controller->UpdateLockedTaskIndication();
+}
+
+// ---- close-ups and notes that things lie in
+
+namespace {
+
+std::vector<Ref<HOZoneComponent>> MarkZones(const std::vector<SceneObject*>& openers) {
+    std::vector<HOZoneComponent*> markers;
+    for (SceneObject* opener : openers) {
+        HOZoneComponent* marker = opener->Get<HOZoneComponent>();
+        markers.push_back(marker ? marker : &opener->AddComponent<HOZoneComponent>());
+    }
+    for (HOZoneComponent* marker : markers) marker->Init();
+    std::vector<Ref<HOZoneComponent>> outermost;
+    for (HOZoneComponent* marker : markers)
+        if (!marker->ParentHOZoneComponents()) outermost.emplace_back(marker);
+    return outermost;
+}
+
+}  // namespace
+
+std::vector<Ref<HOZoneComponent>> HOManager::AddAndInitAndReturnWithounParentHOZones() {
+    std::vector<SceneObject*> openers;
+    for (const auto* gate : World::Get().FindAll<GateToZzController>(Search::WithInactive))
+        openers.push_back(&gate->Object());
+    for (const auto* note : World::Get().FindAll<HOSmallNoteController>(Search::WithInactive))
+        openers.push_back(&note->Object());
+    return MarkZones(openers);
+}
+
+std::vector<Ref<HOZoneComponent>> HOManager::AddAndInitAndReturnWithounParentHOZonesMiniHO(const SceneObject& miniHO) {
+    const auto* closeUp = miniHO.GetInParents<ZoneControllerBase>(Search::WithInactive);
+    if (!closeUp) {
+        Report::Error(miniHO.Path() + " lies in no close-up");
+        return {};
+    }
+    std::vector<SceneObject*> openers;
+    for (const auto* note : closeUp->Object().GetAllInChildren<HOSmallNoteController>(Search::WithInactive))
+        openers.push_back(&note->Object());
+    return MarkZones(openers);
+}
+
+REGISTER_COMPONENT(HOManager);

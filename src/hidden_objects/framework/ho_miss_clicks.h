@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+// Presses that find nothing. Each is shown for a moment, and the profile remembers that there was one until the
+// scene is won. Small scenes inside a close-up forgive them.
+class HOMissClickManager {
+public:
+    static void Init();
+    static void OnHOMissClick();  // at the pointer
+};
+
+// An area behind the things to find.
+class HOMissClickArea final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(HOMissClickArea, (Component), (), (), ())
+
+public:
+    void OnPointerDown(const PointerEvent& event) override;
+};

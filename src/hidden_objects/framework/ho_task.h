@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/objects/scene_object.h"
+#include "hidden_objects/framework/hide_effects.h"
+#include "scenes/actions/action_step.h"
+
+#include <string>
+#include <vector>
+
+using SceneObjects = std::vector<Ref<SceneObject>>;
+bool Contains(const SceneObjects& objects, const SceneObject& object);
+bool AreAllActive(const SceneObjects& objects);
+
+// One entry of the list that the player works through, and the things that count for it.
+class HOTask {
+    BOOST_DESCRIBE_CLASS(HOTask, (), (TaskName, ListTaskGameObjects), (), (_completeEffectsList))
+
+public:
+    std::string TaskName;
+    SceneObjects ListTaskGameObjects;
+    std::string TaskNameLocalizedString;  // what the player reads, unless it is empty
+
+    std::string DisplayName(const std::string& hoName) const;
+    static std::string DisplayName(const std::string& hoName, const std::string& taskName);
+
+    void ShowCompleteEffects(Component& host, std::function<void()> functionEnd);
+    void LoadCompleteEffects() { _completeEffectsList.Load(); }
+
+private:
+    AdditionalHideEffectsList _completeEffectsList;
+};
+
+enum class HOMARKTYPE {
+    CLICKWITHANIMATION,  // a zone is pressed
+    DRAGDROP             // an item is dragged onto a zone
+};
+BOOST_DESCRIBE_ENUM(HOMARKTYPE, CLICKWITHANIMATION, DRAGDROP)
+
+// Something to be done first: a chest to open, a cloth to pull away. Until then it locks things and other marks.
+// Its zones are found by their names.
+class HOMark {
+    BOOST_DESCRIBE_CLASS(HOMark, (), (MarkName, MarkType, UnlockObjects, UnlockOtherMarks), (), ())
+
+public:
+    std::string MarkName;
+    HOMARKTYPE MarkType = HOMARKTYPE::CLICKWITHANIMATION;
+    SceneObjects UnlockObjects;
+    std::vector<std::string> UnlockOtherMarks;
+
+    SceneObject* ClickZone() const { return Find(_clickZone, "ClickZone"); }
+    SceneObject* DropItem() const { return Find(_dropItem, "DropItem"); }
+    SceneObject* DropZone() const { return Find(_dropZone, "DropZone"); }
+
+    void UpdateInput(bool isActive) const;
+    SceneObjects GetHintGameobjects() const;
+    void LoadInCompletedState() const;
+
+private:
+    SceneObject* Find(Ref<SceneObject>& zone, const char* ending) const;
+    mutable Ref<SceneObject> _clickZone, _dropItem, _dropZone;
+};
+
+// What happens when a mark's item is dropped where it belongs.
+class HOMarkActionSteps : public Component {
+    BOOST_DESCRIBE_CLASS(HOMarkActionSteps, (Component), (ActionSteps, ExecuteActionSteps), (), ())
+
+public:
+    StepList ActionSteps;
+    virtual void ExecuteActionSteps();
+};
+
+// Something that a hint could point at.
+struct HOHintAction {
+    SceneObjects ObjectsForCheckIsAvailable;  // where these lie decides which way the hint leads
+    SceneObjects ObjectsForShowHintPoint;
+};

@@ -1,0 +1,104 @@
+#include "hidden_objects/framework/item_panel_controller.h"
+
+#include "core/localization.h"
+#include "core/program_animations.h"
+#include "engine/base/report.h"
+#include "engine/input/input_lock.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "hidden_objects/framework/ho_manager.h"
+
+void ItemPanelController::LoadItemPanelWithoutCopy(const ItemPanelSettings& settings,
+                                                   const std::vector<ItemPanelElementInfo>& taskList,
+                                                   const std::string& titleTextKey, const TaskIndicators& indicators) {
+    ClearItemPanel();
+    _isShown = true;
+    UpdateTitle(titleTextKey);
+    _cells.Indicators = indicators;
+    const ItemPanelSettings usual;
+    const TaskCells::Patterns patterns{
+        _lockSpritePrefab, _counterPrefab,
+        (settings.IsWithCustomLockIndicatorOffset ? settings : usual).CustomLockIndicatorOffset,
+        (settings.IsWithCustomTextCounterOffset ? settings : usual).CustomTextCounterOffset};
+    for (const ItemPanelElementInfo& info : taskList) _cells.Add(info, *_itemsRoot, patterns);
+    UpdateCells(false);
+}
+
+void ItemPanelController::UpdateTitle(const std::string& titleTextKey) {
+    if (!_titleTextComponent) return;
+    _titleTextComponent->SetText(titleTextKey.empty()
+                                     ? LocalizationController::GetLocalizedString("Interface", "ItemList")
+                                     : LocalizationController::GetLocalizedString("level_ho_tasks", titleTextKey));
+}
+
+void ItemPanelController::ClearItemPanel() {
+    for (const ItemPanelObject& item : _cells.Items)
+        if (item.RootGameObjects) World::Get().Destroy(*item.RootGameObjects);
+    _cells = {};
+    _isShown = false;
+}
+
+// ---- the cells
+
+Vec3 ItemPanelController::GetCellPositionByID(int id) const {
+    const int inView = std::min(_cellsCount, static_cast<int>(_cells.Items.size()));
+    return {static_cast<float>(id * _cellsBetweenDistance - _cellsBetweenDistance * (inView - 1) / 2), 0};
+}
+
+void ItemPanelController::UpdateCells(bool isWithAnimation) {
+    const auto placeOf = [this](int id) { return GetCellPositionByID(id); };
+    _cells.Place(_cellsCount, placeOf, isWithAnimation ? _updateCellsTime : 0);
+    if (_arrowLeftButton) _arrowLeftButton->SetInteractable(_cells.Offset != 0);
+    if (_arrowRightButton) _arrowRightButton->SetInteractable(_cells.Offset != _cells.LastOffset(_cellsCount));
+    HOManager::UpdateInputs();
+}
+
+void ItemPanelController::ArrowClick(const std::string& side) {
+    _cells.Page(side == "left" ? -1 : side == "right" ? 1 : 0, _cellsCount);
+    UpdateCells(true);
+    ProgramAnimationsManager::StartTimer(_updateCellsTime,
+                                         [lock = InputLock::Get().Take(this)]() mutable { lock.Release(); });
+}
+
+// ---- the tasks
+
+ItemPanelObject* ItemPanelController::Find(const std::string& taskName) {
+    ItemPanelObject* item = FindTask(_cells.Items, taskName);
+    if (!item) Report::Warning("Not found ItemPanelObject for task '" + taskName + "' in ItemPanel!");
+    return item;
+}
+
+void ItemPanelController::CompleteTask(const std::string& taskName, bool isWithAnimation) {
+    const ItemPanelObject* item = Find(taskName);
+    if (!item) return;
+    SetTaskCount(taskName, item->Count - 1);
+    UpdateCells(isWithAnimation);
+}
+
+void ItemPanelController::SetTaskCount(const std::string& taskName, int count) {
+    ItemPanelObject* item = Find(taskName);
+    if (!item || !_cells.SetCount(*item, count)) return;
+    if (item->RootGameObjects) {
+        item->RootGameObjects->SetActive(false);
+        World::Get().Destroy(*item->RootGameObjects);
+    }
+    _cells.Remove(*item, _cellsCount);
+}
+
+void ItemPanelController::SetLock(const std::string& taskName, bool isLock) {
+    if (ItemPanelObject* item = Find(taskName)) _cells.SetLock(*item, isLock);
+}
+
+bool ItemPanelController::IsTaskLock(const std::string& taskName) const {
+    const ItemPanelObject* item = FindTask(_cells.Items, taskName);
+    return item && item->IsLock;
+}
+
+Vec3 ItemPanelController::GetTaskPositionInPanel(const std::string& taskName) const {
+    const ItemPanelObject* item = FindTask(_cells.Items, taskName);
+    if (item && item->RootGameObjects) return item->RootGameObjects->Position();
+    return _itemsRoot ? _itemsRoot->Position() : Vec3();
+}
+
+REGISTER_COMPONENT(ItemPanelController);

@@ -1,0 +1,246 @@
+#include "hidden_objects/framework/mini_task_panel_controller.h"
+
+#include "core/components/small_components.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/report.h"
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/universal/mini_ho_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "scenes/scene_transition.h"
+
+namespace {
+
+constexpr float FadeSeconds = 0.3f, UpdateCellsTime = 0.2f;
+
+}  // namespace
+
+void MiniTaskPanelController::Init() {
+    if (_labelBig) _defaultTextFieldSize = _labelBig->Margins();
+    SetNewFontValues(nullptr);
+    root->SetActive(false);
+    ClearPanel();
+    SceneTransition::OnCovered.Add(this, &MiniTaskPanelController::HideImmediately);  // or it would go with the scene
+}
+
+void MiniTaskPanelController::SetNewFontValues(const FontSettings* data) {
+    _wordColors = data ? TaskColors{data->_activeColor, data->_lockColor, data->_completeColor}
+                       : TaskColors{_activeColor, _lockColor, _completeColor};
+    if (!data)
+        for (const auto& back : _panelsBacks)
+            if (back) back->SetColor({1, 1, 1, 1});
+    if (!_labelBig) return;
+    _labelBig->SetColor(data ? data->_defaultColor : _defaultColor);
+    _labelBig->SetFont(data ? data->_font : _defaultFont);
+    _labelBig->SetMargins(data ? data->_fieldSize : _defaultTextFieldSize);
+}
+
+// ---- coming and going
+
+void MiniTaskPanelController::Show(const MiniTaskPanelSettings& panelSettings) {
+    _fade.Kill();
+    _isShown = true;
+    SetNewFontValues(panelSettings.FontSettings.get());
+    if (!panelSettings.ShowPanelBackground)
+        for (const auto& back : _panelsBacks)
+            if (back) back->SetColor({1, 1, 1, 0});
+
+    SceneObject* place = panelSettings.PanelPositionRoot.Get();
+    const auto* scene = HOManager::CurrentHO();
+    const auto* miniScene = dynamic_cast<const MiniHOController*>(scene);
+    if (!place && miniScene) place = miniScene->miniPanelRoot.Get();
+    if (!place && scene) place = &scene->Object();
+    if (place)
+        root->SetParent(place, Keep::LocalPlace);
+    else
+        Report::Warning("PanelPositionRoot is null!");
+    root->SetLocalPosition({});
+    root->SetLocalScale({1, 1, 1});
+    root->SetLocalAngle(0);
+    root->SetActive(true);
+
+    auto* group = root->Get<CanvasGroup>();
+    if (!group) return;
+    group->SetAlpha(0);
+    _fade = Tween::Fade(group, 1, FadeSeconds).Ease(Ease::Linear).OnComplete([] {
+        if (TutorialCanvas* tutorials = InterfaceController::Tutorials())
+            InterfaceController::AddRequest(tutorials->CheckForTutorial("ho"));
+    });
+}
+
+void MiniTaskPanelController::Hide() {
+    if (!_isShown) return;
+    _fade.Kill();
+    _fade = Tween::Fade(root->Get<CanvasGroup>(), 0, FadeSeconds).Ease(Ease::Linear).OnComplete([self = Ref(this)] {
+        if (self) self->PutBack();
+    });
+}
+
+void MiniTaskPanelController::HideImmediately() {
+    _fade.Kill();
+    PutBack();
+}
+
+void MiniTaskPanelController::PutBack() {
+    if (!root) return;
+    root->SetParent(&Object(), Keep::LocalPlace);
+    root->SetLocalPosition({});
+    root->SetLocalScale({1, 1, 1});
+    root->SetActive(false);
+    ClearPanel();
+    SetNewFontValues(nullptr);
+    _isShown = false;
+}
+
+// ---- filling it
+
+void MiniTaskPanelController::ClearPanel() {
+    if (_taskAndItemRoot) _taskAndItemRoot->SetAlpha(0);
+    if (_bigTextRoot) _bigTextRoot->SetAlpha(0);
+    for (const TaskPanelObject& label : _taskPanelObjects)
+        if (label.RootGameObjects) World::Get().DestroyNow(*label.RootGameObjects);
+    _taskPanelObjects.clear();
+
+    for (const ItemPanelObject& item : _cells.Items) {
+        if (!item.RootGameObjects) continue;
+        if (!_parentForDetachAfterFind) {
+            World::Get().Destroy(*item.RootGameObjects);
+            continue;
+        }
+        item.RootGameObjects->SetLocalScale(item.LocalScale);
+        item.RootGameObjects->SetParent(_parentForDetachAfterFind.Get(), Keep::LocalPlace);
+        item.RootGameObjects->SetActive(false);
+        if (item.LockGameObjects) World::Get().Destroy(*item.LockGameObjects);
+        if (item.CountTextComponent) World::Get().Destroy(item.CountTextComponent->Object());
+    }
+    _cells = {};
+    _parentForDetachAfterFind = nullptr;
+    if (_labelBig) {
+        _labelBig->SetEnabled(false);
+        _labelBig->SetText("");
+    }
+}
+
+void MiniTaskPanelController::Begin(const TaskIndicators& indicators, CanvasGroup* shown) {
+    ClearPanel();
+    _cells.Indicators = indicators;
+    if (shown) shown->SetAlpha(1);
+}
+
+void MiniTaskPanelController::LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList,
+                                            const TaskIndicators& indicators) {
+    Begin(indicators, _taskAndItemRoot.Get());
+    const float height = _labelsRoot->Size().y, step = height / taskList.size();
+    for (std::size_t i = 0; i < taskList.size(); ++i) {
+        const Vec3 place{0, height / 2 - step * (i + 0.5f)};
+        auto label =
+            TaskPanelObject::Make(taskList[i], hoName, *_labelPrefab, _labelsRoot->Object(), place, _defaultColor);
+        label.UpdateText(indicators, {_defaultColor, _lockColor, _completeColor});
+        _taskPanelObjects.push_back(std::move(label));
+    }
+}
+
+void MiniTaskPanelController::LoadItemPanel(const std::vector<HOTask>& taskList, const TaskIndicators& indicators) {
+    std::vector<ItemPanelElementInfo> elements;
+    for (const HOTask& task : taskList) {
+        const SceneObject* picture = World::Get().Find(task.TaskName + "ItemPanelObject");
+        if (!picture) continue;
+        SceneObject& copy = Instantiate(*picture, &_labelsRoot->Object());
+        HOManager::SetVisibleGameObject(&copy, true);
+        elements.push_back({task.TaskName, static_cast<int>(task.ListTaskGameObjects.size()), copy});
+    }
+    LoadItemPanelWithoutCopy(elements, nullptr, indicators);
+}
+
+void MiniTaskPanelController::LoadItemPanelWithoutCopy(const std::vector<ItemPanelElementInfo>& taskList,
+                                                       SceneObject* parentForDetach, const TaskIndicators& indicators) {
+    Begin(indicators, _taskAndItemRoot.Get());
+    _parentForDetachAfterFind = parentForDetach;
+    const TaskCells::Patterns patterns{_lockSpritePrefab, _counterPrefab};
+    for (const ItemPanelElementInfo& info : taskList) _cells.Add(info, _labelsRoot->Object(), patterns);
+    UpdateCells(false);
+}
+
+void MiniTaskPanelController::ShowBigText(const std::string& text) {
+    Begin({}, _bigTextRoot.Get());
+    if (!_labelBig) return;
+    _labelBig->SetEnabled(true);
+    _labelBig->SetText(PaintWords(text, _wordColors));
+}
+
+// ---- while it is worked on
+
+Vec3 MiniTaskPanelController::GetCellPositionByID(int id) const {
+    const float step = _labelsRoot->Size().y / CellsCount;
+    return {0, step * (CellsCount - 1) * 0.5f - step * id};
+}
+
+void MiniTaskPanelController::UpdateCells(bool isWithAnimation) {
+    const auto placeOf = [this](int id) { return GetCellPositionByID(id); };
+    _cells.Place(CellsCount, placeOf, isWithAnimation ? UpdateCellsTime : 0);
+    HOManager::UpdateInputs();
+}
+
+std::vector<std::string> MiniTaskPanelController::GetAvailableTaskList() const {
+    std::vector<std::string> names = _cells.InView(CellsCount);
+    for (const TaskPanelObject& label : _taskPanelObjects) names.push_back(label.TaskName);
+    return names;
+}
+
+bool MiniTaskPanelController::HasTask(const std::string& taskName) const {
+    return FindTask(_taskPanelObjects, taskName) || FindTask(_cells.Items, taskName);
+}
+
+void MiniTaskPanelController::WarnOfMissing(const std::string& taskName) const {
+    if (!_taskPanelObjects.empty())
+        Report::Warning("Not found TaskPanelObject for task '" + taskName + "' in MiniTaskPanel!");
+    else if (!_cells.Items.empty())
+        Report::Warning("Not found ItemPanelObject for task '" + taskName + "' in MiniItemPanel!");
+}
+
+void MiniTaskPanelController::CompleteTask(const std::string& taskName, bool isWithAnimation) {
+    if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName)) {
+        if (--label->Count == 0 && isWithAnimation) AudioSystem::PlayEffectSound(CommonSounds::holist_sfx);
+        label->UpdateText(_cells.Indicators, {_defaultColor, _lockColor, _completeColor});
+    } else if (const ItemPanelObject* item = FindTask(_cells.Items, taskName)) {
+        SetTaskCount(taskName, item->Count - 1);
+        UpdateCells(isWithAnimation);
+    } else {
+        WarnOfMissing(taskName);
+    }
+}
+
+void MiniTaskPanelController::SetTaskCount(const std::string& taskName, int count) {
+    if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName)) {
+        if (count == 0 && label->Count != 0) AudioSystem::PlayEffectSound(CommonSounds::holist_sfx);
+        label->Count = count;
+        label->UpdateText(_cells.Indicators, {_defaultColor, _lockColor, _completeColor});
+    } else if (ItemPanelObject* item = FindTask(_cells.Items, taskName); item && _cells.SetCount(*item, count)) {
+        if (item->RootGameObjects) item->RootGameObjects->SetActive(false);
+        _cells.Remove(*item, CellsCount);
+    }
+}
+
+void MiniTaskPanelController::SetLock(const std::string& taskName, bool isLock) {
+    if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName))
+        label->SetLock(isLock, _cells.Indicators, {_defaultColor, _lockColor, _completeColor});
+    else if (ItemPanelObject* item = FindTask(_cells.Items, taskName))
+        _cells.SetLock(*item, isLock);
+    else
+        WarnOfMissing(taskName);
+}
+
+Vec3 MiniTaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {
+    if (const auto* label = FindTask(_taskPanelObjects, taskName)) return label->RootGameObjects->Position();
+    const auto* item = FindTask(_cells.Items, taskName);
+    if (item && item->RootGameObjects) return item->RootGameObjects->Position();
+    return _bigTextRoot ? _bigTextRoot->Object().Position() : Vec3();
+}
+
+REGISTER_COMPONENT(MiniTaskPanelController);

@@ -1,0 +1,117 @@
+#include "hidden_objects/framework/staged_ho_controller.h"
+
+#include "core/player_info.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/ho_zone_component.h"
+#include "scenes/zz_controller.h"
+
+HOStageBase* StagedHOController::CurrentStage() const {
+    const bool isOne = _currentStage >= 0 && _currentStage < static_cast<int>(AllStages().size());
+    return isOne ? AllStages()[_currentStage].get() : nullptr;
+}
+
+// ---- the beginning
+
+void StagedHOController::InitStages() {
+    std::vector<std::string> events;
+    for (const auto& stage : AllStages()) {
+        stage->Init(*this);
+        const auto ids = stage->GetIDListForSaveInBit();
+        events.insert(events.end(), ids.begin(), ids.end());
+    }
+    _events.Number(events);
+    if (IsSaving()) _events.Load(_hOName);
+}
+
+void StagedHOController::ShowWhatWasDone() {
+    for (const auto& stage : AllStages()) stage->CompletePreviousTasks(false);
+}
+
+void StagedHOController::PlayFirstOpenStage() {
+    ++_round;
+    _disappearObjectCount = 0;
+    for (_currentStage = 0; HOStageBase* stage = CurrentStage(); ++_currentStage) {
+        if (!stage->IsWin()) {
+            stage->LoadStage();
+            return stage->CompletePreviousTasks(true);
+        }
+        stage->CompletePreviousTasks(false);
+    }
+    HOManager::Win();  // everything was done, but the player never saw the end
+}
+
+void StagedHOController::StopPlaying() {
+    ++_round;
+    _inputLock.Release();
+}
+
+// ---- finds
+
+void StagedHOController::TaskFound(SceneObject& spriteName) {
+    HOStageBase* stage = CurrentStage();
+    if (!stage || stage->IsWin()) return;
+    ++_disappearObjectCount;
+    stage->TaskFound(&spriteName, WhilePlayed(&StagedHOController::HasDisappeared));
+    if (_disappearObjectCount != 0 && stage->IsWin()) _inputLock = InputLock::Get().Take(this);
+}
+
+void StagedHOController::HasDisappeared() {
+    if (--_disappearObjectCount > 0 || !CurrentStage()->IsWin()) return;
+    if (AllStages().back()->IsWin()) PreWin();
+    _inputLock.Release();
+    CurrentStage()->WinStage(WhilePlayed(&StagedHOController::GoToNextStage));
+}
+
+void StagedHOController::GoToNextStage() {
+    ++_currentStage;
+    if (HOStageBase* stage = CurrentStage())
+        stage->LoadStage();
+    else
+        HOManager::Win();
+}
+
+HOStageBase::Callback StagedHOController::WhilePlayed(void (StagedHOController::*next)()) {
+    return [self = Ref<StagedHOController>(this), round = _round, next] {
+        if (self && self->_round == round) (self.Get()->*next)();
+    };
+}
+
+// ---- what concerns the stage that is played
+
+void StagedHOController::MarkExecute(const std::string& markName) {
+    if (HOStageBase* stage = CurrentStage()) stage->MarkExecute(markName);
+}
+
+void StagedHOController::UpdateInputs() {
+    if (HOStageBase* stage = CurrentStage()) stage->UpdateInputs();
+}
+
+void StagedHOController::UpdateLockedTaskIndication() {
+    if (HOStageBase* stage = CurrentStage()) stage->UpdateLockedTaskIndication();
+}
+
+SceneObjects StagedHOController::GetHintInfo() {
+    HOStageBase* stage = CurrentStage();
+    return stage && !stage->IsWin() ? stage->GetHintInfo() : SceneObjects();
+}
+
+void StagedHOController::SetEvent(const std::string& eventName, bool isDone) {
+    _events.Set(eventName, isDone);
+    if (IsSaving()) _events.Store(_hOName);
+}
+
+// ---- close-ups and notes
+
+HOZoneComponent* StagedHOController::GetTopZoneForGameObject(const SceneObjects& gameObjects) const {
+    for (const auto& zone : childZonesOfScene)
+        if (zone && zone->IsGameObjectsInThisZoneAndChildZones(gameObjects)) return zone.Get();
+    return nullptr;
+}
+
+HOZoneComponent* StagedHOController::GetZoneInView() const {
+    if (HOManager::CurrentOpenedNote) return HOManager::CurrentOpenedNote->Object().Get<HOZoneComponent>();
+    if (!IsWholeScene() || !PlayerInfo::Instance) return nullptr;
+    const auto* closeUp = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
+    return closeUp && closeUp->Gate() ? closeUp->Gate()->Get<HOZoneComponent>() : nullptr;
+}

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/input/input_lock.h"
+#include "hidden_objects/framework/event_bits.h"
+#include "hidden_objects/framework/ho_controller_base.h"
+#include "hidden_objects/framework/ho_stage_base.h"
+
+class HOZoneComponent;
+
+// Plays stages one after another. A stage is left when it is won and the last of its found things has gone,
+// however many were on their way at once; from the winning find until then the input is locked.
+class StagedHOController : public HOControllerBase {
+    BOOST_DESCRIBE_CLASS(StagedHOController, (HOControllerBase), (), (), ())
+
+public:
+    using Stages = std::vector<std::unique_ptr<HOStageBase>>;
+
+    void TaskFound(SceneObject& spriteName) override;
+    void MarkExecute(const std::string& markName) override;
+    void UpdateInputs() override;
+    void UpdateLockedTaskIndication() override;
+    SceneObjects GetHintInfo() override;
+
+    bool IsEventDone(const std::string& eventName) const override { return _events.IsDone(eventName); }
+    void SetEventDone(const std::string& eventName) override { SetEvent(eventName, true); }
+    void SetEventUndone(const std::string& eventName) override { SetEvent(eventName, false); }
+
+    // The outermost close-up or note that holds all of them.
+    HOZoneComponent* GetTopZoneForGameObject(const SceneObjects& gameObjects) const;
+    HOZoneComponent* GetZoneInView() const;  // the close-up or note that the player looks into
+    const std::vector<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
+
+    // What stages must know of where they are played.
+    virtual bool IsWholeScene() const = 0;  // and not inside a close-up
+    virtual bool IsCounterCommonForAllStages() const { return false; }
+    virtual void CheckFastItemFoundHOAchievements() {}
+
+protected:
+    virtual const Stages& AllStages() const = 0;
+    virtual bool IsSaving() const { return true; }
+
+    void InitStages();
+    void ShowWhatWasDone();     // without playing
+    void PlayFirstOpenStage();  // goes on where the player left off
+    void StopPlaying();
+    HOStageBase* CurrentStage() const;  // none before the beginning and behind the end
+
+    void OnDisabled() override { _inputLock.Release(); }
+
+    int _currentStage = -1;
+    std::vector<Ref<HOZoneComponent>> childZonesOfScene;
+
+private:
+    void SetEvent(const std::string& eventName, bool isDone);
+    void HasDisappeared();
+    void GoToNextStage();
+    HOStageBase::Callback WhilePlayed(void (StagedHOController::*next)());
+
+    EventBits _events;
+    int _disappearObjectCount = 0;  // found, and still to be seen
+    int _round = 0;                 // of playing; what comes from an earlier one is ignored
+    InputLock::Token _inputLock;
+};

@@ -1,0 +1,100 @@
+#include "hidden_objects/framework/task_cells.h"
+
+#include "core/program_animations.h"
+#include "engine/content/instantiate.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+
+namespace {
+
+// The mark is no part of the picture's own size: it keeps that of its pattern.
+SceneObject& AddMark(const SceneObject& pattern, SceneObject& root, SceneObject& item, const std::string& name,
+                     Vec2 offset) {
+    SceneObject& mark = Instantiate(pattern, &root);
+    mark.SetName(name);
+    mark.SetPosition(item.Position());
+    mark.SetLocalPosition(mark.LocalPosition() + Vec3(offset));
+    mark.SetParent(&item);
+    return mark;
+}
+
+Image* FindFillImage(const ItemPanelElementInfo& info) {
+    if (info.FillImage) return info.FillImage.Get();
+    const std::string name = info.TaskItemPanelObject->Name() + "_fill";
+    for (Image* image : info.TaskItemPanelObject->GetAllInChildren<Image>())
+        if (image->Object().Name() == name) return image;
+    return nullptr;
+}
+
+}  // namespace
+
+void TaskCells::Add(const ItemPanelElementInfo& info, SceneObject& root, const Patterns& patterns) {
+    if (!info.TaskItemPanelObject) return;
+    SceneObject& object = *info.TaskItemPanelObject;
+    object.SetParent(&root, Keep::LocalPlace);
+    object.SetActive(true);
+
+    ItemPanelObject item;
+    item.TaskName = info.TaskName;
+    item.RootGameObjects = object;
+    item.StartCount = std::max(1, info.TaskGameObjectsCount);
+    item.LocalScale = object.LocalScale();
+    item.LockGameObjects = AddMark(*patterns.lock, root, object, info.TaskName + "LockSprite", patterns.lockOffset);
+    item.LockGameObjects->SetActive(false);
+    if (info.CounterMode == ItemPanelElementCounterMode::StandartText) {
+        SceneObject& counter =
+            AddMark(*patterns.counter, root, object, info.TaskName + "Counter", patterns.counterOffset);
+        item.CountTextComponent = counter.GetInChildren<Text>();
+    } else {
+        item.IsRemoveFromPanelAfterFullFill = info.IsRemoveFromPanelAfterFullFill;
+        item.FillImage = FindFillImage(info);
+        if (item.FillImage)
+            item.FillImage->SetFill(info.FillMode == FillMode::Vertical ? FillMethod::Vertical
+                                                                        : FillMethod::Horizontal);
+    }
+    SetCount(item, info.TaskGameObjectsCount);
+    Items.push_back(std::move(item));
+}
+
+bool TaskCells::SetCount(ItemPanelObject& item, int count) {
+    item.Count = count;
+    if (item.FillImage) item.FillImage->SetFillAmount(1 - static_cast<float>(count) / item.StartCount);
+    if (item.CountTextComponent) {
+        item.CountTextComponent->SetText("x" + std::to_string(count));
+        item.CountTextComponent->Object().SetActive(item.ShowsCount(Indicators));
+    }
+    return count == 0 && item.IsRemoveFromPanelAfterFullFill;
+}
+
+void TaskCells::Remove(ItemPanelObject& item, int cells) {
+    Items.erase(Items.begin() + (&item - Items.data()));
+    Page(0, cells);
+}
+
+void TaskCells::SetLock(ItemPanelObject& item, bool isLock) const {
+    item.IsLock = isLock;
+    if (item.LockGameObjects && item.ShowsLock(Indicators)) item.LockGameObjects->SetActive(isLock);
+}
+
+std::vector<std::string> TaskCells::InView(int cells) const {
+    std::vector<std::string> names;
+    for (int i = Offset; i < std::min(Offset + cells, static_cast<int>(Items.size())); ++i)
+        names.push_back(Items[i].TaskName);
+    return names;
+}
+
+void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) const {
+    for (int i = 0; i < static_cast<int>(Items.size()); ++i) {
+        const Ref<SceneObject> object = Items[i].RootGameObjects;
+        const int cell = i - Offset;
+        const Vec3 place = placeOf(cell), scale = cell >= 0 && cell < cells ? Items[i].LocalScale : Vec3();
+        if (!object) continue;
+        if (seconds > 0) {
+            ProgramAnimationsManager::AnimateLocalPosition(object, object->LocalPosition(), place, seconds);
+            ProgramAnimationsManager::AnimateLocalScale(object, object->LocalScale(), scale, seconds);
+        } else {
+            object->SetLocalPosition(place);
+            object->SetLocalScale(scale);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "hidden_objects/framework/counted_task.h"
+
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
+
+class Image;
+
+enum class ItemPanelElementCounterMode { StandartText, FillImage };  // a number, or a picture that fills up
+BOOST_DESCRIBE_ENUM(ItemPanelElementCounterMode, StandartText, FillImage)
+enum class FillMode { Vertical, Horizontal };
+BOOST_DESCRIBE_ENUM(FillMode, Vertical, Horizontal)
+
+// What stands for a task on a panel of pictures.
+struct ItemPanelElementInfo {
+    std::string TaskName;
+    int TaskGameObjectsCount = 0;
+    Ref<SceneObject> TaskItemPanelObject;
+    ItemPanelElementCounterMode CounterMode = ItemPanelElementCounterMode::StandartText;
+    Ref<Image> FillImage;  // none: the one called as the object and "_fill"
+    ::FillMode FillMode = ::FillMode::Vertical;
+    bool IsRemoveFromPanelAfterFullFill = false;
+};
+
+struct ItemPanelObject : CountedTask {
+    Ref<Text> CountTextComponent;  // of a number
+    Ref<Image> FillImage;          // or what fills
+    bool IsRemoveFromPanelAfterFullFill = true;
+    Ref<SceneObject> LockGameObjects;
+    Vec3 LocalScale;  // where it can be seen
+};
+
+// Tasks as pictures in a row of cells of which some are in view. A completed task leaves the row.
+class TaskCells {
+public:
+    struct Patterns {
+        Ref<SceneObject> lock, counter;
+        Vec2 lockOffset{32, 32}, counterOffset{-25, 30};
+    };
+    using PlaceOfCell = std::function<Vec3(int id)>;
+
+    TaskIndicators Indicators;
+    std::vector<ItemPanelObject> Items;  // in the order of the tasks
+    int Offset = 0;                      // the first one in view
+
+    void Add(const ItemPanelElementInfo& info, SceneObject& root, const Patterns& patterns);
+
+    bool SetCount(ItemPanelObject& item, int count);  // true if it is complete and must leave
+    void Remove(ItemPanelObject& item, int cells);    // without its object
+    void SetLock(ItemPanelObject& item, bool isLock) const;
+
+    void Page(int by, int cells) { Offset = std::clamp(Offset + by, 0, LastOffset(cells)); }
+    int LastOffset(int cells) const { return std::max(0, static_cast<int>(Items.size()) - cells); }
+    std::vector<std::string> InView(int cells) const;
+    void Place(int cells, const PlaceOfCell& placeOf, float seconds) const;  // 0: at once
+};

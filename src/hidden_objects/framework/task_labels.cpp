@@ -1,0 +1,58 @@
+#include "hidden_objects/framework/task_labels.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/text/text.h"
+#include "hidden_objects/framework/ho_task.h"
+
+#include <boost/algorithm/string/replace.hpp>
+
+TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoName, const SceneObject& pattern,
+                                      SceneObject& parent, const Vec3& place, const Color& color) {
+    SceneObject& label = Instantiate(pattern, &parent);
+    label.SetName(task.TaskName + "LabelText");
+    label.SetLocalPosition(place);
+    label.SetActive(true);
+
+    TaskPanelObject entry;
+    entry.TaskName = task.TaskName;
+    entry.RootGameObjects = label;
+    entry.TextComponent = label.GetInChildren<Text>();
+    entry.StartCount = entry.Count = static_cast<int>(task.ListTaskGameObjects.size());
+    entry.TaskNameLocalizedString = task.DisplayName(hoName);
+    if (entry.TextComponent) entry.TextComponent->SetColor(color);
+    return entry;
+}
+
+void TaskPanelObject::UpdateText(const TaskIndicators& indicators, const TaskColors& colors) {
+    if (!TextComponent || Count < 0) return;
+    TextComponent->SetText(ShowsCount(indicators) ? TaskNameLocalizedString + " x" + std::to_string(Count)
+                                                  : TaskNameLocalizedString);
+    if (Count == 0) TextComponent->SetColor(colors.complete);
+}
+
+void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors) {
+    IsLock = isLock;
+    if (TextComponent && ShowsLock(indicators)) TextComponent->SetColor(isLock ? colors.lock : colors.normal);
+}
+
+namespace {
+
+std::string Tag(const Color& color) {
+    char tag[24];
+    const auto byte = [](float channel) {
+        return static_cast<int>(std::lround(std::clamp(channel, 0.0f, 1.0f) * 255));
+    };
+    std::snprintf(tag, sizeof tag, "<color=#%02X%02X%02X%02X>", byte(color.r), byte(color.g), byte(color.b),
+                  byte(color.a));
+    return tag;
+}
+
+}  // namespace
+
+std::string PaintWords(std::string text, const TaskColors& colors) {
+    boost::replace_all(text, "<type=complete>", Tag(colors.complete));
+    boost::replace_all(text, "<type=active>", Tag(colors.normal));
+    boost::replace_all(text, "<type=lock>", Tag(colors.lock));
+    boost::replace_all(text, "</type>", "</color>");
+    return text;
+}

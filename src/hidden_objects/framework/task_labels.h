@@ -1,0 +1,25 @@
+#pragma once
+
+#include "hidden_objects/framework/counted_task.h"
+
+class HOTask;
+
+struct TaskColors {
+    Color normal, lock, complete;
+};
+
+// A task's name on a panel.
+struct TaskPanelObject : CountedTask {
+    Ref<Text> TextComponent;
+    bool IsVisibleOnPanel = true;  // else it waits for a place
+    std::string TaskNameLocalizedString;
+
+    // A copy of the pattern, named after its task.
+    static TaskPanelObject Make(const HOTask& task, const std::string& hoName, const SceneObject& pattern,
+                                SceneObject& parent, const Vec3& place, const Color& color);
+    void UpdateText(const TaskIndicators& indicators, const TaskColors& colors);
+    void SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors);
+};
+
+// Colours the words between <type=active>, <type=lock> or <type=complete> and </type>.
+std::string PaintWords(std::string text, const TaskColors& colors);

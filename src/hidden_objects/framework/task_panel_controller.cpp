@@ -1,0 +1,169 @@
+#include "hidden_objects/framework/task_panel_controller.h"
+
+#include "core/localization.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
+#include "hidden_objects/framework/ho_manager.h"
+
+namespace {
+
+// How many labels stand in each row, by the number of tasks.
+const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
+                                   {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
+
+}  // namespace
+
+void TaskPanelController::Init() {
+    Object().SetActive(false);
+    if (_labelBig) _labelBig->SetColor(_wordsDefaultColor);
+}
+
+// ---- filling it
+
+void TaskPanelController::UpdateTitle(const std::string& titleTextKey) {
+    if (!_titleTextComponent) return;
+    _titleTextComponent->SetText(titleTextKey.empty()
+                                     ? LocalizationController::GetLocalizedString("Interface", "TaskList")
+                                     : LocalizationController::GetLocalizedString("level_ho_tasks", titleTextKey));
+}
+
+void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList,
+                                        const std::string& titleTextKey, const TaskIndicators& indicators) {
+    ClearTaskPanel();
+    _isShown = true;
+    _indicators = indicators;
+    UpdateTitle(titleTextKey);
+    for (const HOTask& task : taskList) {
+        auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, _labelsRoot->Object(), {}, _activeColor);
+        label.UpdateText(_indicators, Colors());
+        _taskPanelObjects.push_back(std::move(label));
+    }
+    PlaceInTable();
+}
+
+// Rows share the height equally; each is cut into as many cells as the longest one has, and a shorter one stands in
+// the middle.
+void TaskPanelController::PlaceInTable() {
+    for (TaskPanelObject& label : _taskPanelObjects) {
+        label.IsVisibleOnPanel = false;
+        label.RootGameObjects->SetActive(false);
+    }
+    if (_taskPanelObjects.empty()) return;
+    const auto& table = Tables[std::min(_taskPanelObjects.size(), std::size(Tables)) - 1];
+    const int most = *std::max_element(table.begin(), table.end());
+    const Vec2 size = _labelsRoot->Size(), cell = size / Vec2(most, table.size());
+
+    auto label = _taskPanelObjects.begin();
+    for (std::size_t row = 0; row < table.size(); ++row)
+        for (int i = 0; i < table[row]; ++i, ++label) {
+            label->IsVisibleOnPanel = true;
+            label->RootGameObjects->SetLocalPosition(
+                {cell.x * ((most - table[row]) * 0.5f + i + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)});
+            label->RootGameObjects->SetActive(true);
+        }
+}
+
+void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject& customPanelObject,
+                                          const std::vector<LabelsInCustomPanelInfo>& slots,
+                                          const std::string& titleTextKey) {
+    ClearTaskPanel();
+    _isShown = true;
+    UpdateTitle(titleTextKey);
+    _customPanelObject = customPanelObject;
+    _defaultParentForCustomPanel = customPanelObject.Parent();
+    customPanelObject.SetParent(&_labelsRoot->Object(), Keep::LocalPlace);
+    customPanelObject.SetLocalPosition({});
+    for (const LabelsInCustomPanelInfo& slot : slots) {
+        if (!slot.SlotGameObject) continue;
+        const float height = UiRect::BoxOf(*slot.SlotGameObject).Size().y;
+        const float step = height / slot.TaskList.size();
+        for (std::size_t i = 0; i < slot.TaskList.size(); ++i) {
+            const Vec3 place{0, height / 2 - step * (i + 0.5f)};
+            auto label = TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, place,
+                                               _activeColor);
+            label.UpdateText(_indicators, Colors());
+            _taskPanelObjects.push_back(std::move(label));
+        }
+    }
+}
+
+void TaskPanelController::ShowBigText(const std::string& text, const std::string& titleTextKey) {
+    ClearTaskPanel();
+    _isShown = true;
+    UpdateTitle(titleTextKey);
+    if (!_labelBig) return;
+    _labelBig->SetEnabled(true);
+    _labelBig->SetText(PaintWords(text, {_wordsActiveColor, _wordsLockColor, _wordsCompleteColor}));
+}
+
+void TaskPanelController::ClearTaskPanel() {
+    _isShown = false;
+    _indicators = {};
+    for (const TaskPanelObject& label : _taskPanelObjects)
+        if (label.RootGameObjects) World::Get().DestroyNow(*label.RootGameObjects);
+    _taskPanelObjects.clear();
+    if (_labelBig) {
+        _labelBig->SetEnabled(false);
+        _labelBig->SetText("");
+    }
+    if (_customPanelObject) {
+        if (_defaultParentForCustomPanel)
+            _customPanelObject->SetParent(_defaultParentForCustomPanel.Get(), Keep::LocalPlace);
+        else
+            World::Get().Destroy(*_customPanelObject);
+    }
+    _customPanelObject = _defaultParentForCustomPanel = nullptr;
+}
+
+// ---- while it is worked on
+
+TaskPanelObject* TaskPanelController::Find(const std::string& taskName) {
+    TaskPanelObject* task = FindTask(_taskPanelObjects, taskName);
+    if (!task) Report::Warning("Not found TaskPanelObject for task '" + taskName + "' in TaskPanel!");
+    return task;
+}
+
+std::vector<std::string> TaskPanelController::GetAvailableTaskList() const {
+    std::vector<std::string> names;
+    for (const TaskPanelObject& label : _taskPanelObjects)
+        if (label.IsVisibleOnPanel) names.push_back(label.TaskName);
+    return names;
+}
+
+void TaskPanelController::CompleteTask(const std::string& taskName, bool) {
+    if (const TaskPanelObject* task = Find(taskName)) SetTaskCount(taskName, task->Count - 1);
+}
+
+void TaskPanelController::SetTaskCount(const std::string& taskName, int count) {
+    TaskPanelObject* task = Find(taskName);
+    if (!task) return;
+    task->Count = count;
+    task->UpdateText(_indicators, Colors());
+    if (count == 0 && task->IsVisibleOnPanel) GivePlaceToNext(*task);
+}
+
+void TaskPanelController::GivePlaceToNext(TaskPanelObject& completed) {
+    const auto next = std::find_if(_taskPanelObjects.begin(), _taskPanelObjects.end(),
+                                   [](const TaskPanelObject& t) { return !t.IsVisibleOnPanel && t.Count > 0; });
+    if (next == _taskPanelObjects.end()) return;
+    completed.IsVisibleOnPanel = false;
+    completed.RootGameObjects->SetActive(false);
+    next->IsVisibleOnPanel = true;
+    next->RootGameObjects->SetLocalPosition(completed.RootGameObjects->LocalPosition());
+    next->RootGameObjects->SetActive(true);
+    HOManager::UpdateInputs();
+}
+
+void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
+    if (TaskPanelObject* task = Find(taskName)) task->SetLock(isLock, _indicators, Colors());
+}
+
+Vec3 TaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {
+    const TaskPanelObject* task = FindTask(_taskPanelObjects, taskName);
+    if (task && task->RootGameObjects) return task->RootGameObjects->Position();
+    return _labelsRoot ? _labelsRoot->Object().Position() : Vec3();
+}
+
+REGISTER_COMPONENT(TaskPanelController);

@@ -1,0 +1,147 @@
+#include "core/settings.h"
+#include "engine/base/report.h"
+#include "frontend/achievement_data.h"
+#include "interface/buttons_view_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/show_hide_panel_handler.h"
+#include "interface/tutorial_canvas.h"
+#include "interface/tutorial_controller.h"
+#include "story/video_controller.h"
+
+// What waits for its turn in the interface's queue.
+
+namespace {
+
+template <class Kind, class... Fields>
+std::shared_ptr<UIRequest> Make(const std::string& id, Fields&&... fields) {
+    return std::make_shared<Kind>(id, std::forward<Fields>(fields)...);
+}
+
+std::shared_ptr<UIRequest> MakePanel(const std::string& name, bool state,
+                                     const InterfaceController::Callback& onComplete = {}) {
+    return Make<UIRequestPanel>("Panel", name, state, onComplete);
+}
+
+void Append(UIRequests& requests, UIRequests others) { requests.insert(requests.end(), others.begin(), others.end()); }
+
+}  // namespace
+
+void InterfaceController::AddRequest(UIRequests requests) {
+    if (Instance && Instance->_isLoaded) return Instance->_queue.Push(std::move(requests));
+    for (const auto& request : requests)
+        if (request) request->Complete();
+}
+
+void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table,
+                                         bool isVoiceBbt) {
+    if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
+        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt)});
+}
+
+void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {
+    UIRequests requests = {MakePanel(panelName, true, onComplete)};
+    if (Tutorials()) Append(requests, Tutorials()->CheckForTutorial(panelName));
+    AddRequest(std::move(requests));
+}
+
+void InterfaceController::HidePanelRequest(const Callback& onComplete) {
+    AddRequest({MakePanel("", false, onComplete)});
+}
+
+void InterfaceController::ShowPanelWithButtonsRequest(const std::string& panelName,
+                                                      const std::vector<std::string>& buttonNames, SetButtonMode mode,
+                                                      bool buttonsState) {
+    AddRequest({Make<UIRequestSetButtons>("SwitchButton", mode, true, buttonNames),
+                Make<UIRequestBool>("ShowHideButtons", buttonsState), MakePanel(panelName, !panelName.empty())});
+}
+
+void InterfaceController::SetInterfaceVisibleRequest(bool state, const std::string& panelName) {
+    AddRequest({Make<UIRequestBool>("SetMenuButton", state), Make<UIRequestBool>("ShowHideButtons", state),
+                MakePanel(panelName, state)});
+}
+
+void InterfaceController::SwitchInterfaceButtonRequest(const std::string& name, bool state) {
+    AddRequest({Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Additive, state, std::vector{name})});
+}
+
+void InterfaceController::SetButtonsVisibleRequest(bool state) {
+    AddRequest({Make<UIRequestBool>("ShowHideButtons", state)});
+}
+
+void InterfaceController::HideImmediately() {
+    if (Instance) Instance->_panelHandler->HideImmediately();
+    AddRequest({Make<UIRequestBool>("SetMenuButton", false), Make<UIRequestBool>("ShowHideButtons", false)});
+}
+
+void InterfaceController::ShowNewTaskRequest(const std::string& taskId) {
+    AddRequest({Make<UIRequestString>("ShowNewTask", taskId)});
+}
+
+void InterfaceController::ShowHOWinRequest() {
+    AddRequest({MakePanel("inventoryPanel", true), Make<UIRequest>("ShowHOWin")});
+}
+
+void InterfaceController::ShowTutorialRequest(const std::string& tutorialName) {
+    TutorialController* tutorial = Tutorials() ? Tutorials()->FindTutorial(tutorialName) : nullptr;
+    if (!tutorial) return Report::Warning("TutorialCanvas does not contain tutorial with name " + tutorialName);
+    const auto request = Make<UIRequestGO>("ShowTutorial", tutorial->Object());
+    if (tutorial->IgnorePause && Instance->_isLoaded)
+        Instance->_queue.ExecuteNow(request);
+    else
+        AddRequest({request});
+}
+
+void InterfaceController::ShowAchievementRequest(const std::shared_ptr<const AchievementDataSlot>& data) {
+    UIRequests requests = {Make<UIRequestAchievementData>("ShowAchievement", data)};
+    if (Tutorials() && dynamic_cast<const AchievementData*>(data.get()))
+        Append(requests, Tutorials()->CheckForTutorial("Achievement"));
+    AddRequest(std::move(requests));
+}
+
+void InterfaceController::PlayVideoRequest(const std::string& videoKey, const Callback& onComplete,
+                                           bool isFadeOverrided, float fadeInTime, float fadeOutTime) {
+    if (Instance) Instance->OnVideoReqested();
+    AddRequest({Make<UIRequestVideo>("PlayVideo", videoKey, isFadeOverrided, fadeInTime, fadeOutTime, onComplete)});
+}
+
+// What goes on until the film begins is not to be seen.
+void InterfaceController::OnVideoReqested() {
+    const UIRequest* current = _queue.Current();
+    const bool isChanging = current && (current->Id == "Panel" || current->Id == "GoToScene");
+    if (isChanging && !_queue.HasMostUrgent() && VideoController::Instance) VideoController::Instance->SetFaderActive();
+}
+
+void InterfaceController::GoToSceneRequest(const std::string& locationName) {
+    AddRequest({Make<UIRequestString>("GoToScene", locationName)});
+}
+
+void InterfaceController::ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete) {
+    const auto request = MakePanel(panelName, show, onComplete);
+    if (Instance && Instance->_isLoaded)
+        Instance->_queue.ExecuteNow(request);
+    else
+        request->Complete();
+}
+
+int InterfaceController::GetQueueSize() { return Instance ? Instance->_queue.Size() : 0; }
+bool InterfaceController::IsRequestPerforming() { return Instance && Instance->_queue.Current(); }
+
+// ---- what is out now
+
+void InterfaceController::MemoryzeState() {
+    if (!Instance || Instance->_state.IsSaved) return;
+    Instance->_state = {.Panel = GetActivePanel(),
+                        .Buttons = GetActiveButtons(),
+                        .MenuButton = SettingsButton() && SettingsButton()->IsActive(),
+                        .IsSaved = true,
+                        .IsButtonsActive = Instance->_buttonsView && Instance->_buttonsView->Object().IsActive()};
+}
+
+void InterfaceController::RestoreState() {
+    if (!Instance || !Instance->_state.IsSaved) return SetInterfaceVisibleRequest(true);
+    const InterfaceState state = std::exchange(Instance->_state, {});
+    AddRequest({Make<UIRequestBool>("SetMenuButton", state.MenuButton),
+                Make<UIRequestSetButtons>("SwitchButton", SetButtonMode::Override, true, state.Buttons),
+                Make<UIRequestBool>("ShowHideButtons", state.IsButtonsActive),
+                MakePanel(state.Panel, !state.Panel.empty())});
+}

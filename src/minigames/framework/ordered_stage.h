@@ -1,0 +1,31 @@
+#pragma once
+
+#include "minigames/framework/stage_shell.h"
+#include "scenes/actions/action_step.h"
+
+// Things are to be pressed in their order. What a right and a wrong press bring about is up to the game; while
+// it happens no other press counts.
+template <class T>
+class OrderedStage : public StageShell<T> {
+    BOOST_DESCRIBE_CLASS(OrderedStage, (StageShell<T>), (), (), ())
+
+protected:
+    void Press(const Component& thing) {
+        if (this->IsActiveStage()) this->Play(IsNext(thing) ? DoNext() : Miss(thing));
+    }
+
+    virtual bool IsNext(const Component& thing) const = 0;
+    virtual Routine DoNext() = 0;  // shows it, counts it and reports the state
+    virtual Routine Miss(const Component& /*thing*/) {
+        this->OnStageFailed();
+        co_return;
+    }
+};
+
+// Authored entries that each have steps, from one up to before another, as one list.
+template <class Entries>
+StepList JoinSteps(const Entries& entries, int from, int to) {
+    StepList all;
+    for (int i = from; i < to; ++i) all.insert(all.end(), entries[i].ActionSteps.begin(), entries[i].ActionSteps.end());
+    return all;
+}

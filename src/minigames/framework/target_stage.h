@@ -1,0 +1,37 @@
+#pragma once
+
+#include "minigames/framework/stage_shell.h"
+
+#include <algorithm>
+
+// Something goes to one of the places that are open to it. They are shown, and only they can be pressed. Places
+// go by a number: of a cell in its Grid, or of a node in its graph. When no way is left, the stage is lost.
+template <class T>
+class TargetStage : public StageShell<T> {
+    BOOST_DESCRIBE_CLASS(TargetStage, (StageShell<T>), (), (), ())
+
+protected:
+    void Press(int place) {
+        const bool isOpen = std::find(_targets.begin(), _targets.end(), place) != _targets.end();
+        if (this->IsActiveStage() && isOpen) this->Play(Move(place));
+    }
+    void RefreshTargets(float seconds) {  // after every change of the state
+        _targets = FindTargets();
+        ShowTargets(_targets, seconds);
+    }
+
+    virtual std::vector<int> FindTargets() const = 0;
+    virtual void ShowTargets(const std::vector<int>& places, float seconds) = 0;
+    virtual Routine GoTo(int place) = 0;  // changes both looks and state
+    virtual void Lose() { this->OnStageFailed(); }
+
+private:
+    Routine Move(int place) {
+        co_await GoTo(place);
+        RefreshTargets(0.2f);
+        this->RaiseStateUpdateEvent();
+        if (_targets.empty() && !this->CheckWin()) Lose();
+    }
+
+    std::vector<int> _targets;
+};

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "minigames/framework/slot_stage.h"
+
+class DropZoneRoad2 final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZoneRoad2, (DropZoneBase), (), (), ())
+};
+
+class DragObjectRoad2 final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(DragObjectRoad2, (SlotPiece), (), (), (_startDragSound, _endDragSound, _frame))
+
+public:
+    void PlayStart() const;
+    void PlayEnd() const;
+    void SetFixed(bool isFixed);
+
+private:
+    Asset<AudioClip> _startDragSound, _endDragSound;
+    Ref<SceneObject> _frame;  // shown until it lies right
+};
+
+struct MmgRoad2State : IMgStageState {
+    std::vector<int> Road2State;  // the piece on each zone, or -1
+};
+BOOST_DESCRIBE_STRUCT(MmgRoad2State, (), (Road2State))
+
+// Pieces of a road are laid out on a board. Those that wait come into the tray one after another as it is
+// emptied. A piece that lies right stays there.
+class MmgRoad2Stage final : public SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2> {
+    using Base = SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2>;
+    BOOST_DESCRIBE_CLASS(MmgRoad2Stage, (Base), (), (), (_tray, _startState, _winState))
+
+public:
+    using State = MmgRoad2State;
+
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _state.Road2State == _winState; }
+
+protected:
+    State GetSolvedState() const override { return {{}, _winState}; }
+    std::vector<int>& PieceOn() override { return _state.Road2State; }
+    bool MayDriveOut(int piece, int slot) const override { return _winState[slot] != piece; }
+    void HasMoved() override { DealIntoTray(_state); }
+    void Show(DragObjectRoad2& piece, int slot) override;
+    void OnTaken(DragObjectRoad2& piece) override { piece.PlayStart(); }
+    void OnDropped(DragObjectRoad2& piece) override { piece.PlayEnd(); }
+
+private:
+    void DealIntoTray(State& state) const;
+
+    std::vector<Ref<DropZoneRoad2>> _tray;
+    std::vector<int> _startState, _winState;
+};

@@ -1,0 +1,63 @@
+#include "core/options/options_script.h"
+#include "core/time_manager.h"
+#include "engine/drawing/screen.h"
+#include "engine/text/text.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/toggle.h"
+#include "tests/scenes/authored_place.h"
+
+namespace {
+
+// The screen that computers show; the one of phones is played in its place.
+class OptionsTest : public AuthoredPlace {
+protected:
+    OptionsTest() {
+        settings.Initialize();
+        Add(R"({ "name": "options", "active": false, "components": [ { "type": "CanvasGroup" },
+                   { "type": "OptionsScript", "_settingsGroup": ".", "_effectsVolumeSlider": "effects",
+                     "_fullScreenToggle": "full", "_customIconsToggle": "icons", "_buttonMenu": "menu" } ],
+                 "children": [
+                   { "name": "effects", "components": [ { "type": "Slider", "_maxValue": 100 },
+                     { "type": "SliderValueToText", "_text": "../value" } ] },
+                   { "name": "value", "components": [ { "type": "Text" } ] },
+                   { "name": "full", "components": [ { "type": "Toggle",
+                     "OnValueChanged": [ { "target": "..:OptionsScript", "method": "OnFullScreenChanged" } ] } ] },
+                   { "name": "icons", "components": [ { "type": "Toggle",
+                     "OnValueChanged": [ { "target": "..:OptionsScript", "method": "OnCustomIconsChanged" } ] } ] },
+                   { "name": "menu" }
+                 ] })");
+        Wake();
+    }
+    ~OptionsTest() override { TimeManager::SetPause(false); }
+
+    Settings& settings = World::Get().Create("settings").AddComponent<Settings>();
+};
+
+}  // namespace
+
+TEST_F(OptionsTest, ChangeAtOnceAndAreSavedInTheEnd) {
+    int changes = 0;
+    const auto heard = settings.OnOptionsChanged.Listen([&] { ++changes; });
+    Find("options").SetActive(true);
+    EXPECT_TRUE(TimeManager::Pause());
+    EXPECT_EQ(Get<Text>("value").GetText(), "50%");
+    EXPECT_TRUE(Get<Toggle>("full").IsOn());
+
+    Get<Slider>("effects").SetValue(49.5f);
+    EXPECT_EQ(Get<Text>("value").GetText(), "50%");
+    Get<Toggle>("full").SetOn(false);
+    EXPECT_FALSE(Screen::Get().IsFull());
+    EXPECT_EQ(changes, 0);
+    Get<Toggle>("icons").SetOn(false);
+    EXPECT_EQ(changes, 1) << "the cursor follows at once";
+
+    int ends = 0;
+    Get<OptionsScript>("options").CloseSettings([&] { ++ends; });
+    EXPECT_FALSE(TimeManager::Pause());
+    Wait(0.5f);
+    EXPECT_FALSE(Find("options").IsActive());
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(changes, 2);
+    EXPECT_EQ(SaverAdapter::CommonGetInt("_EffectsVolume"), 49);
+    EXPECT_EQ(SaverAdapter::CommonGetInt("_OtherOptions") & 0b0101, 0) << "neither full screen nor own icons";
+}

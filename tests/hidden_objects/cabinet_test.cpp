@@ -1,0 +1,44 @@
+#include "core/player_info.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void OpenCabinet(HiddenScene& game) {
+    game.Press("drawer").Settle().Press("cabinet").Settle().Press("into_cabinet").Settle().Wait(0.5f);
+}
+
+}  // namespace
+
+TEST(Cabinet, CanBeWonInAnyOrder) {
+    for (unsigned seed = 0; seed < 10; ++seed) {
+        HiddenScene game("rm_workshop");
+        OpenCabinet(game);
+        ASSERT_TRUE(game.FindEverything(seed));
+        game.Wait(2).Press("win/box/ok").Settle().Wait(2);
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "win_ho_cabinet"));
+        EXPECT_FALSE(game.IsShown("zz_cabinet")) << "there is nothing left to do in it";
+        EXPECT_FALSE(HOManager::CurrentHO());
+    }
+}
+
+// Leaving the close-up in the middle, coming back, and starting the whole game anew.
+TEST(Cabinet, GoesOnWhereItWasLeft) {
+    HiddenScene game("rm_workshop");
+    OpenCabinet(game);
+    game.Screenshot("cabinet_1").Press("egg").Frames(1).Press("watch").Wait(0.2f).Screenshot("cabinet_2");
+    game.Press("zz_cabinet/close").Settle().Wait(1);
+    EXPECT_FALSE(HOManager::CurrentHO());
+    game.Press("into_cabinet").Settle().Wait(1).Screenshot("cabinet_3");
+    for (int start = 0; start < 2; ++start) {
+        ASSERT_TRUE(HOManager::CurrentHO());
+        EXPECT_FALSE(game.PlaceToPress(game.Find("egg")));
+        EXPECT_FALSE(game.PlaceToPress(game.Find("watch")));
+        EXPECT_TRUE(game.PlaceToPress(game.Find("magnet")));
+        EXPECT_TRUE(game.PlaceToPress(game.Find("set_square"))) << "its picture has come into view";
+        EXPECT_FALSE(game.PlaceToPress(game.Find("bone"))) << "its picture waits";
+        if (start == 0) game.Restart().Press("into_cabinet").Settle().Wait(1);
+    }
+}

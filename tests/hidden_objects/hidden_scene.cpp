@@ -1,0 +1,53 @@
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include "engine/base/random.h"
+#include "engine/input/input_lock.h"
+#include "engine/physics/collider.h"
+#include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_dialog_win_controller.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+StagedHOController& HiddenScene::Controller() const {
+    return dynamic_cast<StagedHOController&>(*HOManager::CurrentHO());
+}
+
+std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
+    std::vector<SceneObject*> things;
+    for (const HOTarget* target : World::Get().FindAll<HOTarget>()) {
+        SceneObject& thing = target->Object();
+        const auto* collider = thing.Get<Collider2D>();
+        const auto* image = thing.Get<Image>();
+        if (collider ? collider->IsEnabled() : image && image->IsRaycastTarget()) things.push_back(&thing);
+    }
+    return things;
+}
+
+bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOController != nullptr; }
+
+bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
+    std::mt19937 chance(seed);
+    for (int idle = 0; !until() && idle < 300;) {
+        const auto things = WhatCanBePressed();
+        if (things.empty() || InputLock::Get().IsHeld()) {
+            Frames(1);
+            ++idle;
+            continue;
+        }
+        idle = 0;
+        const SceneObject& thing = *things[chance() % things.size()];
+        const auto place = PlaceToPress(thing);
+        if (place) Press(*place);
+        Frames(static_cast<int>(chance() % 4));
+    }
+    if (until()) return true;
+    std::string left;
+    for (const SceneObject* thing : WhatCanBePressed()) left += " " + thing->Name();
+    ADD_FAILURE() << "seed " << seed << ": it goes no further. Can be pressed:" << (left.empty() ? " nothing" : left);
+    return false;
+}

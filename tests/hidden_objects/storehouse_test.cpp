@@ -1,0 +1,108 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/input/input_lock.h"
+#include "engine/text/text.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "hidden_objects/framework/task_panel_controller.h"
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+int CountFound(HiddenScene& game) { return game.Controller().GetCurrentCorrectClicksCount(); }
+
+std::string LabelOf(const std::string& task) {
+    const auto* text = World::Get().Find(task + "LabelText", Search::WithInactive)->Get<Text>();
+    return text->GetText();
+}
+
+}  // namespace
+
+TEST(Storehouse, CanBeWonInAnyOrder) {
+    for (unsigned seed = 0; seed < 10; ++seed) {
+        HiddenScene game("ho_storehouse");
+        ASSERT_TRUE(game.FindEverything(seed));
+        game.Wait(2).Press("win/box/ok").Settle();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("ho_storehouse", "win_ho_storehouse"));
+        EXPECT_TRUE(SaverAdapter::CommonPlayerGetBool("replay_unlocked_ho_storehouse"));
+    }
+}
+
+TEST(Storehouse, QuickFindsCountOnceEach) {
+    HiddenScene game("ho_storehouse");
+    const Vec2 globe = *game.PlaceToPress(game.Find("globe"));
+    game.Screenshot("storehouse_1").Press(globe).Press("compass").Press(globe).Press(globe);
+    EXPECT_EQ(CountFound(game), 2);
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
+    game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
+    EXPECT_EQ(CountFound(game), 2);
+    game.Press("apple").Wait(1);
+    EXPECT_EQ(LabelOf("fruit"), "Fruit");
+    EXPECT_EQ(LabelOf("tools"), "Tools x3");
+}
+
+TEST(Storehouse, WhatIsCoveredMustBeUncovered) {
+    HiddenScene game("ho_storehouse");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("crown")));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("pull_sailclothClickZone"))) << "its turn comes later";
+    const Color locked = World::Get().Find("crownLabelText")->Get<Text>()->GetColor();
+    game.Press("open_chestClickZone").Settle().Screenshot("storehouse_3_chest");
+    EXPECT_NE(World::Get().Find("crownLabelText")->Get<Text>()->GetColor(), locked);
+    game.Press("crown").Restart();
+    EXPECT_FALSE(game.IsShown("open_chestClickZone"));
+    EXPECT_TRUE(game.IsShown("chest_front"));
+    EXPECT_TRUE(game.PlaceToPress(game.Find("dagger")));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("crown")));
+}
+
+TEST(Storehouse, RemembersWhatWasFound) {
+    HiddenScene game("ho_storehouse");
+    game.Press("abacus").Wait(1).Press("lemon").Press("saw").Restart("rm_quay").Restart("ho_storehouse");
+    EXPECT_EQ(CountFound(game), 3);
+    EXPECT_EQ(LabelOf("fruit"), "Fruit");
+    EXPECT_EQ(LabelOf("tools"), "Tools x2");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("lemon")));
+    ASSERT_TRUE(game.FindEverything(7));
+    game.Restart().Wait(2);
+    game.Press("win/box/ok").Settle();  // won, but not confirmed: the window comes again
+    game.Restart("ho_storehouse");
+    EXPECT_FALSE(HOManager::CurrentHO()) << "won for good";
+    EXPECT_TRUE(game.WhatCanBePressed().empty());
+}
+
+TEST(Storehouse, MissesAreShownAndRemembered) {
+    HiddenScene game("ho_storehouse");
+    const Vec2 nothing{-100, -320 + 60};
+    game.Press("feather");
+    EXPECT_FALSE(SaverAdapter::GetBool("ho_storehouse_missclicked"));
+    game.Press(nothing).Wait(0.15f).Screenshot("storehouse_4_miss");
+    EXPECT_TRUE(SaverAdapter::GetBool("ho_storehouse_missclicked"));
+    EXPECT_EQ(CountFound(game), 1);
+}
+
+TEST(Storehouse, HintsPointAtWhatCanBePressed) {
+    HiddenScene game("ho_storehouse");
+    std::vector<std::string> seen;
+    for (int i = 0; i < 60; ++i) {
+        bool isSpent = false;
+        const SceneObjects targets = HOManager::GetHintInfo(isSpent);
+        ASSERT_EQ(targets.size(), 1u);
+        EXPECT_TRUE(isSpent);
+        EXPECT_TRUE(game.PlaceToPress(*targets[0])) << targets[0]->Name();
+        seen.push_back(targets[0]->Name());
+    }
+    EXPECT_TRUE(std::find(seen.begin(), seen.end(), "open_chestClickZone") != seen.end());
+}
+
+// The second list is a text whose words change with what is found.
+TEST(Storehouse, TheNoteCountsWhatIsLeft) {
+    HiddenScene game("ho_storehouse");
+    ASSERT_TRUE(game.FindEverything(3, [] { return World::Get().Find("text")->Get<Text>()->IsEnabled(); }));
+    const Text& note = *World::Get().Find("text")->Get<Text>();
+    EXPECT_NE(note.GetText().find("play a tune (x7)</color>"), std::string::npos) << note.GetText();
+    game.Settle().Screenshot("storehouse_5_note").Press("clock").Press("violin");
+    EXPECT_NE(note.GetText().find("play a tune (x6)</color>"), std::string::npos) << note.GetText();
+    EXPECT_NE(note.GetText().find("counts the hours</color>"), std::string::npos) << "one left needs no number";
+}

@@ -1,0 +1,32 @@
+#include "core/settings.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(MgPanel, BeginsAnewAndSkips) {
+    MiniGame game("mg_mosaic");
+    game.Wait(1);
+    EXPECT_TRUE(game.IsShown("mgPanel"));
+    EXPECT_TRUE(game.IsShown("buttons/skip"));
+    EXPECT_FALSE(game.IsShown("buttons/hint"));
+    const std::string start = game.Saved();
+    game.MakeAnyMove().Press("mgPanel/root/reset").Settle();
+    EXPECT_EQ(game.Saved(), start);
+
+    auto& options = Settings::Instance->BoolGamemodeOptions;
+    options[BOOLOPTIONS::SKIP] = false;
+    Settings::Instance->GameModeSettingsChanged();
+    game.Press("buttons/skip").Wait(0.5f).Screenshot("panel_skip_disabled");
+    EXPECT_TRUE(game.IsShown("skipDisabledText"));
+    game.Press(Vec2{0, 370}).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("skipDisabledText"));
+    EXPECT_FALSE(game.IsWon());
+
+    options[BOOLOPTIONS::SKIP] = true;
+    Settings::Instance->GameModeSettingsChanged();
+    game.Press("buttons/skip").Settle().Wait(1.5f);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("mgPanel"));
+    EXPECT_TRUE(game.IsShown("buttons/hint"));
+    EXPECT_FALSE(game.IsShown("buttons/skip"));
+}

@@ -1,0 +1,240 @@
+#include "core/settings.h"
+#include "core/time_manager.h"
+#include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/animate_fly_to_interface_button.h"
+#include "interface/bbt_controller.h"
+#include "interface/game_task_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/loupe_controller.h"
+#include "interface/message_window_with_queue_controller.h"
+#include "interface/on_popup_click_event.h"
+#include "interface/popup_controller.h"
+#include "tests/driver/play.h"
+#include "tests/engine/author.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const std::string& TextOf(Play& game, const std::string& object) { return game.Get<Text>(object).GetText(); }
+constexpr Vec2 Sky{-300, 300};
+
+}  // namespace
+
+// ---- the bubble
+
+TEST(Bubble, GoesWithTheNextPressAlsoInAPause) {
+    Play game("rm_quay");
+    TimeManager::SetPause(true);
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    EXPECT_TRUE(game.IsShown("bubble"));
+    game.Press(Sky).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("bubble")) << "it was still coming";
+    game.Press(Sky).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("bubble"));
+}
+
+TEST(Bubble, KeepsALineThatComesWithThePress) {
+    Play game("rm_quay");
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(0.5f).Point(Sky);
+    int heard = 0;
+    const auto listening = InterfaceController::Bbt()->OnClickAfterShow.Listen([&] { ++heard; });
+    InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false);
+    game.Hold().Release().Wait(0.5f);
+    EXPECT_EQ(heard, 1);
+    EXPECT_TRUE(game.IsShown("bubble"));
+}
+
+TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
+    Play game("rm_quay");
+    Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    EXPECT_FALSE(game.IsShown("bubble"));
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop", "", true);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_EQ(TextOf(game, "bubble/text"), "NOT FOUND!") << "no voice says that";
+}
+
+// ---- the task
+
+TEST(Task, IsToldOnceAndRemembered) {
+    Play game("rm_quay");
+    EXPECT_EQ(GameTaskController::GetCurrentTaskString(), "");
+    EXPECT_FALSE(game.IsShown("buttons/task"));
+    InterfaceController::ShowNewTaskRequest("find_odile");
+    game.Wait(1.5f);
+    const std::string title = TextOf(game, "task_banner/title");
+    EXPECT_EQ(TextOf(game, "task_banner/text"), GameTaskController::GetCurrentTaskString());
+    game.Press("skip_area").Wait(0.1f);
+    EXPECT_FALSE(game.IsShown("task_banner")) << "cut short";
+
+    int hidden = 0;
+    const auto listening = InterfaceController::GameTask()->OnTaskHidden.Listen([&] { ++hidden; });
+    InterfaceController::ShowNewTaskRequest("find_odile");
+    game.Frames(3);
+    EXPECT_EQ(hidden, 1);
+    EXPECT_FALSE(game.IsShown("task_banner"));
+
+    game.Restart().Press("buttons/task").Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("task_banner"));
+    EXPECT_NE(TextOf(game, "task_banner/title"), title) << "it is no news any more";
+}
+
+TEST(Task, StaysWhileThePointerRestsOnIt) {
+    Play game("rm_quay");
+    InterfaceController::ShowNewTaskRequest("find_odile");
+    game.Wait(1.2f).Point(game.Find("task_banner/text").Position()).Wait(5);
+    EXPECT_TRUE(game.IsShown("task_banner"));
+    game.Point(Sky).Wait(3.5f);
+    EXPECT_FALSE(game.IsShown("task_banner"));
+    EXPECT_FALSE(InterfaceController::IsRequestPerforming());
+}
+
+// ---- messages
+
+TEST(Messages, AreAnsweredByTheirButtons) {
+    struct Case {
+        bool isOnlyOk, hasCallback;
+        const char* button;
+        bool isOpenAfter;
+    };
+    Play game("rm_quay");
+    for (const Case& test : {Case{true, false, "box/ok", false}, Case{true, true, "box/ok", true},
+                             Case{false, false, "box/no", false}, Case{false, true, "box/yes", true}}) {
+        SCOPED_TRACE(test.button);
+        int answers = 0;
+        InterfaceController::Callback answer;
+        if (test.hasCallback) answer = [&] { ++answers; };
+        InterfaceController::OpenMessageWindow("Shall we?", test.isOnlyOk, answer, answer);
+        game.Settle().Press("message/" + std::string(test.button)).Wait(0.5f);
+        EXPECT_EQ(answers, test.hasCallback);
+        EXPECT_EQ(game.IsShown("message"), test.isOpenAfter);
+        InterfaceController::CloseMessageWindow();
+        game.Wait(0.5f);
+        EXPECT_FALSE(game.IsShown("message"));
+    }
+}
+
+TEST(Messages, WaitForTheirWindowAndForOneAnother) {
+    Play game("rm_quay");
+    int answers = 0;
+    MessageWindowWithQueueController::AddMessageInQueue("First", true, [&] { ++answers; });
+    MessageWindowWithQueueController::AddMessageInQueue("Second", false);
+    SceneObject& window = Instantiate(*Prefabs::Get().Find("interface/queued_message_window"), &game.Find("windows"));
+    MessageWindowWithQueueController::AddMessageInQueue("Third", true);
+    game.Wait(1);
+    while (TextOf(game, "messages/box/text") != "First") game.Press("messages/box/ok").Wait(1);  // other tests' ones
+    for (const auto& [text, button] : {std::pair("First", "ok"), {"Second", "no"}, {"Third", "ok"}}) {
+        game.Wait(1);
+        EXPECT_EQ(TextOf(game, "messages/box/text"), text);
+        game.Press("messages/box/" + std::string(button));
+    }
+    game.Wait(1);
+    EXPECT_FALSE(window.IsActive());
+    EXPECT_EQ(answers, 1);
+}
+
+// ---- labels and clouds
+
+TEST(Popup, StaysOnTheScreenForTwoSeconds) {
+    Play game("rm_quay");
+    const Box screen = View::Current().World();
+    for (const Vec2 corner : {Vec2{900, 500}, Vec2{-900, -500}, Vec2{0, 0}}) {
+        InterfaceController::ShowPopup("The lighthouse", corner);
+        game.Wait(0.3f);
+        const auto views = World::Get().FindAll<PopupView>();
+        ASSERT_EQ(views.size(), 1) << "the former one has gone";
+        const Box box = views.front()->Object().Get<UiRect>()->WorldBox();
+        EXPECT_TRUE(screen.Contains(box.min) && screen.Contains(box.max));
+    }
+    game.Wait(2);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+}
+
+TEST(Cloud, RisesAndFades) {
+    Play game("rm_quay");
+    SceneObject& object = World::Get().Create("shell");
+    auto& shell = object.AddComponent<OnPopUpClickEvent>();
+    Author(shell, "PopUpCloudPrefab", Ref<SceneObject>(Prefabs::Get().Find("interface/cloud")));
+    shell.OnPointerDown({});
+    const SceneObject& cloud = game.Find("cloud");
+    const float start = cloud.Position().y;
+    game.Wait(0.7f);
+    EXPECT_EQ(cloud.Get<CanvasGroup>()->Alpha(), 1);
+    game.Wait(4);
+    EXPECT_GT(cloud.Position().y, start + 45);
+    EXPECT_LT(cloud.Get<CanvasGroup>()->Alpha(), 1);
+    game.Wait(0.6f);
+    EXPECT_EQ(World::Get().Find("cloud"), nullptr);
+}
+
+// ---- the rest
+
+TEST(FlyToButton, ArrivesOrLetsGoOfTheInput) {
+    Play game("rm_quay");
+    SceneObject& object = World::Get().Create("letter");
+    object.SetActive(false);
+    auto& flying = object.AddComponent<AnimateFlyToInterfaceButton>();
+    Author(flying, "_targetButtonName", std::string("map"));
+    Author(flying, "_needLock", true);
+    object.SetActive(true);
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    game.Wait(0.6f);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    const Vec2 way = object.Position() - InterfaceController::GetButton("map")->Position();
+    EXPECT_LT(way.Length(), 0.1f);
+
+    object.SetPosition({});
+    object.SetActive(false);
+    object.SetActive(true);
+    game.Wait(0.1f);
+    object.SetActive(false);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST(PauseWindow, ComesAndGoesWithTheFocus) {
+    for (const bool wasPaused : {false, true}) {
+        Play game("rm_quay");
+        TimeManager::SetPause(wasPaused);
+        Input::Get().SetFocus(false);
+        game.Frames(2);
+        EXPECT_TRUE(TimeManager::Pause());
+        EXPECT_TRUE(game.IsShown("pause/shade"));
+        Input::Get().SetFocus(true);
+        game.Frames(3);
+        EXPECT_EQ(TimeManager::Pause(), wasPaused);
+        EXPECT_FALSE(game.IsShown("pause/shade"));
+    }
+}
+
+TEST(Loupe, ShowsWhatLiesUnderItInItsPlace) {
+    Play game("rm_quay");
+    World& world = World::Get();
+    SceneObject& object = world.Create("loupe");
+    object.SetActive(false);
+    SceneObject &frame = world.Create("frame", &object), &mask = world.Create("glass", &object),
+                &view = world.Create("view", &mask);
+    view.SetLocalPosition({5, 6});
+    auto& loupe = object.AddComponent<LoupeController>();
+    Author(loupe, "_loupe", Ref(frame));
+    Author(loupe, "_mask", Ref(mask));
+    Author(loupe, "_underMaskRoot", Ref(view));
+    object.SetActive(true);
+    game.Point({120, 80}).Frames(1);
+    EXPECT_LT((frame.Position() - Vec3(120, 80)).Length(), 1);
+    EXPECT_EQ(mask.Position(), frame.Position());
+    EXPECT_LT((view.Position() - Vec3(5, 6)).Length(), 0.01f);
+
+    TimeManager::SetPause(true);
+    game.Point({0, 0}).Frames(1);
+    EXPECT_LT((frame.Position() - Vec3(120, 80)).Length(), 1) << "it rests in a pause";
+    TimeManager::SetPause(false);
+}

@@ -1,0 +1,47 @@
+#include "engine/base/report.h"
+#include "engine/input/input_lock.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+ActionStep Step(STEPTYPE kind, const std::string& text, bool isWaiting = false) {
+    ActionStep step;
+    step.Steptype = kind;
+    step.String1 = text;
+    step.Bool = isWaiting;
+    return step;
+}
+
+}  // namespace
+
+// The player reads what the story tells, one thing after another, and play goes on.
+TEST(StorySteps, WaitForThePlayer) {
+    Report::Capture reports;
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(1);
+    bool isOver = false;
+    Executor::Execute(
+        {Step(STEPTYPE::SHOWBBT, "bbt_default_wrong_drop", true), Step(STEPTYPE::SHOWNEWGLOBALTASK, "find_odile", true),
+         Step(STEPTYPE::SHOWTUTORIAL, "HintTutorial"), Step(STEPTYPE::SHOWVIDEO, "unheard_of")},
+        nullptr, [&] { isOver = true; });
+    game.Wait(2);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_FALSE(game.IsShown("task_banner"));
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "a press means the bubble and nothing else";
+
+    game.Press(Vec2{-300, 300}).Wait(1.5f);
+    EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_TRUE(game.IsShown("task_banner"));
+
+    game.Wait(5);
+    EXPECT_TRUE(game.IsShown("windows/HintTutorial"));
+    EXPECT_FALSE(isOver);
+    game.Press("accept").Wait(1);
+    EXPECT_TRUE(isOver);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_EQ(InterfaceController::GetQueueSize(), 0);
+}

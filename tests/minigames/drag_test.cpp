@@ -1,0 +1,138 @@
+#include "engine/content/tree_builder.h"
+#include "engine/engine.h"
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/json.h"
+#include "minigames/framework/drag_object.h"
+#include "scenes/actions/executor.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+// A shell and a net, and two bowls that wait for the shell and lie half over each other.
+class DragTest : public testing::Test {
+protected:
+    DragTest() {
+        World::Get().Create("systems").AddComponent<Executor>();
+        std::string error;
+        const Json json = Json::Parse(R"([
+            { "name": "shell", "at": [-200, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "DragObject" } ] },
+            { "name": "net", "at": [-200, 100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "DragObject" } ] },
+            { "name": "bowl_1", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "DropZone", "_objectToWaitingFor": "/shell" } ] },
+            { "name": "bowl_2", "at": [160, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "DropZone", "_objectToWaitingFor": "/shell" } ] }
+        ])",
+                                      error);
+        Scene& scene = World::Get().AddScene("rm_beach");
+        World::Get().SetActiveScene(scene);
+        TreeBuilder builder(scene, "rm_beach");
+        for (const Json& root : *json.AsList()) builder.Add(root);
+        builder.ReadFields();
+        World::Get().Wake(scene);
+        for (const char* name : {"bowl_1", "bowl_2"})
+            _listening.push_back(World::Get().Find(name)->Get<DropZone>()->OnSaveEvent.Listen(
+                [this](DropZone& zone) { done.push_back(zone.Object().Name()); }));
+        _engine.Frame(0.03f);
+    }
+
+    void Point(Vec2 place) {
+        Input::Get().MovePointer(Input::Get().ToScreen(place));
+        _engine.Frame(0.03f);
+    }
+    void Press() {
+        Input::Get().PressPointer();
+        Frames(1);
+    }
+    void Release() {
+        Input::Get().ReleasePointer();
+        Frames(1);
+    }
+    void Frames(int count) {
+        while (count-- > 0) _engine.Frame(0.03f);
+    }
+    static Vec2 PlaceOf(const char* name) { return World::Get().Find(name)->Position(); }
+
+    Engine _engine;
+    std::vector<std::string> done;
+    std::vector<Subscription> _listening;
+};
+
+}  // namespace
+
+TEST_F(DragTest, AHeldPieceIsDroppedOnEveryZoneThatWaitsForIt) {
+    Point({-200, 0});
+    Press();
+    Frames(3);
+    Point({130, 0});
+    Frames(3);
+    EXPECT_EQ(PlaceOf("shell"), Vec2(130, 0));
+    Release();
+    Frames(1);
+    EXPECT_THAT(done, ElementsAre("bowl_1", "bowl_2"));
+    EXPECT_EQ(PlaceOf("shell"), Vec2(-200, 0));
+}
+
+TEST_F(DragTest, AZoneLeftAgainOrWaitingForAnotherDoesNothing) {
+    Point({-200, 0});
+    Press();
+    Frames(3);
+    Point({100, 0});
+    Frames(2);
+    Point({0, 200});
+    Release();
+    Frames(2);
+    Point({-200, 100});
+    Press();
+    Frames(3);
+    Point({100, 0});
+    Release();
+    Frames(2);
+    EXPECT_TRUE(done.empty());
+}
+
+TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
+    Point({-200, 0});
+    Press();
+    Frames(1);
+    Release();
+    Frames(2);
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    Point({60, 10});
+    Frames(5);
+    EXPECT_EQ(PlaceOf("shell"), Vec2(-200, 0)) << "it waits";
+    Press();
+    Release();
+    Frames(2);
+    const float x = PlaceOf("shell").x;
+    EXPECT_TRUE(x > -200 && x < 60) << "on its way";
+    Frames(10);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_THAT(done, ElementsAre("bowl_1"));
+}
+
+TEST_F(DragTest, ADeadPieceDoesNotKeepOthersFromBeingDragged) {
+    Point({-200, 0});
+    Press();
+    Frames(3);
+    Point({-200, 100});
+    World::Get().Destroy(*World::Get().Find("shell"));
+    Release();
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    Press();
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    Release();
+}
+
+TEST(DragDropHelpMethods, Geometry) {
+    EXPECT_TRUE(DragDropHelpMethods::AreVectorsEqual({0, 0}, {0.99f, -0.99f}));
+    EXPECT_FALSE(DragDropHelpMethods::AreVectorsEqual({0, 0}, {1, 0}));
+    const Vec2 a{0, 0}, b{4, 0}, c{0, 4};
+    for (const Vec2 inside : {a, b, c, Vec2{2, 0}, Vec2{0, 2}, Vec2{2, 2}, Vec2{1, 1}})
+        EXPECT_TRUE(Vector2Extensions::PointInTriangle2D(inside, a, b, c) &&
+                    Vector2Extensions::PointInTriangle2D(inside, a, c, b));
+    EXPECT_FALSE(Vector2Extensions::PointInTriangle2D({3, 3}, a, b, c));
+}

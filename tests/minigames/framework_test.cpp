@@ -1,0 +1,196 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/content/tree_builder.h"
+#include "engine/engine.h"
+#include "engine/input/input_lock.h"
+#include "engine/ports/ports.h"
+#include "engine/reflection/register.h"
+#include "minigames/framework/stage_controller.h"
+#include "minigames/framework/stage_tasks.h"
+#include "minigames/framework/staged_manager.h"
+#include "scenes/actions/executor.h"
+#include "tests/core/failing_disk.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct KnotState : IMgStageState {
+    int Loops = 2;
+};
+BOOST_DESCRIBE_STRUCT(KnotState, (), (Loops))
+
+// A knot that is undone loop by loop; its skip takes half a second.
+class Knot final : public AMgStageController<KnotState> {
+    BOOST_DESCRIBE_CLASS(Knot, (AMgStageController<KnotState>), (), (), ())
+
+public:
+    void Undo(int loops) {
+        _state.Loops -= loops;
+        RaiseStateUpdateEvent();
+        OnStageCompleted();
+    }
+    int Loops() const { return _state.Loops; }
+
+    void Init() override { ++inits; }
+    KnotState GetDefaultState() override { return {}; }
+    bool IsValid(const KnotState& state) const override { return state.Loops >= 0; }
+    void UpdateState(const KnotState&) override {}
+    bool CheckWin() override { return _state.Loops == 0; }
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
+    Routine Skip(bool isChained) override {
+        skips += isChained ? 'c' : 's';
+        co_await Seconds(0.5f);
+        Undo(_state.Loops);
+    }
+
+    int inits = 0;
+    std::string skips;
+};
+
+class MiniGameFramework : public testing::Test {
+protected:
+    MiniGameFramework() { Start(); }
+    ~MiniGameFramework() override { SaverAdapter::Restart(); }
+
+    // The game is killed and started again on the same disk.
+    void Start() {
+        _engine.reset();
+        _engine = std::make_unique<Engine>();
+        Ports::Get().SetDataFolder("saves");
+        SaverAdapter::Restart();
+        World::Get().Create("systems").AddComponent<Executor>();
+        World::Get().Create("player").AddComponent<PlayerInfo>().LoadPlayer(0);
+        PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
+        PlayerInfo::Instance->IsStoryMode = isStory;
+
+        Scene& scene = World::Get().AddScene("rm_cabin");
+        World::Get().SetActiveScene(scene);
+        std::string error;
+        const Json json = Json::Parse(game, error);
+        ASSERT_EQ(error, "");
+        TreeBuilder builder(scene, "rm_cabin");
+        for (const Json& root : *json.AsList()) builder.Add(root);
+        builder.ReadFields();
+        World::Get().Wake(scene);
+    }
+    void Wait(float seconds) {
+        for (float passed = 0; passed < seconds - 0.01f; passed += 0.1f) _engine->Frame(0.1f);
+    }
+    MgStagedManager& Manager() { return *World::Get().FindAll<MgStagedManager>().front(); }
+    Knot& Stage(int index) { return static_cast<Knot&>(*Manager().StageControllers()[index]); }
+    std::string Saved() const { return SaverAdapter::GetString("knots"); }
+
+    bool isStory = true;
+    std::string game = R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/won"] } ] },
+        { "name": "game", "components": [ { "type": "MgStagedManager", "_mgName": "knots", "_winAction": "/won", "_stageControllers": ["a", "b", "c"] } ],
+          "children": [
+            { "name": "a", "components": [ { "type": "Knot" } ] },
+            { "name": "b", "components": [ { "type": "Knot", "IsSkippableInChain": true } ] },
+            { "name": "c", "components": [ { "type": "Knot", "IsSkippableInChain": true } ] }
+        ] },
+        { "name": "won", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] }
+    ])";
+    FailingDisk _disk;
+    std::unique_ptr<Engine> _engine;
+};
+
+REGISTER_COMPONENT(Knot);
+
+}  // namespace
+
+TEST_F(MiniGameFramework, SavesHowFarTheStagesAre) {
+    EXPECT_EQ(Saved(),
+              R"({"_serializedStageStates":["{\"Loops\":2}","",""],"CurrentStageIndex":0,"SkippingStageIndex":-1})");
+    Stage(0).Undo(1);
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 0) << "it isn't solved yet";
+    Stage(0).Undo(1);
+    Stage(1).Undo(1);
+    EXPECT_EQ(Saved(),
+              R"({"_serializedStageStates":["","{\"Loops\":1}",""],"CurrentStageIndex":1,"SkippingStageIndex":-1})");
+    Start();
+    EXPECT_EQ(Stage(1).Loops(), 1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(MiniGameFramework, ASkipGoesThroughItsChainEvenIfTheGameIsKilled) {
+    for (const float moment : {0.1f, 0.6f, 0.9f, 1.2f}) {
+        SaverAdapter::DeleteAll();
+        Start();
+        Manager().SkipMg();
+        Wait(moment);
+        EXPECT_FALSE(Manager().IsMgWon());
+        Start();
+        EXPECT_TRUE(InputLock::Get().IsHeld());
+        Wait(1.8f);
+        EXPECT_TRUE(Manager().IsMgWon()) << "killed after " << moment;
+        EXPECT_FALSE(InputLock::Get().IsHeld());
+    }
+}
+
+TEST_F(MiniGameFramework, AChainEndsAtAStageThatMustBePlayed) {
+    Stage(2).IsSkippableInChain = false;
+    Manager().SkipMg();
+    Wait(1.3f);
+    EXPECT_EQ(Stage(0).skips + Stage(1).skips + Stage(2).skips, "sc");
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 2);
+    EXPECT_EQ(Manager().State().SkippingStageIndex, -1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(MiniGameFramework, WhatWasSavedWronglyBeginsAnew) {
+    const char* texts[] = {
+        "", "nonsense", "{}", R"({"_serializedStageStates":["","",""],"CurrentStageIndex":7,"SkippingStageIndex":-1})",
+        R"({"_serializedStageStates":["{\"Loops\":-5}","",""],"CurrentStageIndex":0,"SkippingStageIndex":-1})"};
+    for (const char* text : texts) {
+        SaverAdapter::SetString("knots", text);
+        SaverAdapter::Save();
+        Start();
+        EXPECT_EQ(Manager().State().CurrentStageIndex, 0) << text;
+        EXPECT_EQ(Stage(0).Loops(), 2) << text;
+    }
+}
+
+TEST_F(MiniGameFramework, AFailedStageIsResetAndNoOther) {
+    Stage(0).Undo(2);
+    Stage(1).Undo(1);
+    Stage(1).OnStageFailed();
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 1);
+    EXPECT_EQ(Stage(1).Loops(), 2);
+    EXPECT_EQ(Stage(1).inits, 1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+// ---- tasks
+
+TEST_F(MiniGameFramework, AKilledSequenceFreesTheInputAndNeverCompletes) {
+    std::string error;
+    TreeBuilder builder(World::Get().ActiveScene(), "rm_cabin");
+    const Json json = Json::Parse(R"({ "name": "r", "components": [ { "type": "CanvasGroup" }, { "type": "Knot",
+        "_beginTasks": [ { "type": "MgStageTaskFade", "_canvasGroup": ".", "_isVisible": true },
+                         { "type": "MgStageTaskSetActive", "_target": "/location", "_isStoryModeOnly": true } ] } ] })",
+                                  error);
+    const SceneObject& knot = builder.Add(json);
+    builder.ReadFields();
+    auto& stage = *knot.Get<Knot>();
+    const auto& group = *knot.Get<CanvasGroup>();
+    int ends = 0;
+
+    stage.InitBeginTasks();
+    EXPECT_EQ(group.Alpha(), 0);
+    stage.BeginStage([&] { ++ends; });
+    Wait(0.2f);
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    stage.OnManagerDisabled();
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    Wait(1);
+    EXPECT_EQ(ends, 0);
+
+    PlayerInfo::Instance->IsStoryMode = false;
+    stage.BeginStage([&] { ++ends; });
+    Wait(1);
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(group.Alpha(), 1);
+    EXPECT_TRUE(World::Get().Find("location")) << "a task of the story only";
+}
