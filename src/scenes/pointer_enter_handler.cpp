@@ -52,7 +52,7 @@ void PointerEnterHandler::ShowCursor(CURSORTYPE type, bool isOverInterface) cons
 }
 
 void PointerEnterHandler::FadeFocus(bool isIn) {
-    if (!_focusObject) return;
+    if (!_focusObject || !IsActiveAndEnabled()) return;
     StopAllRoutines();
     Tintable* picture = _focusObject->Get<Image>();
     if (!picture) picture = _focusObject->Get<SpriteRenderer>();

@@ -238,3 +238,11 @@ TEST(Loupe, ShowsWhatLiesUnderItInItsPlace) {
     EXPECT_LT((frame.Position() - Vec3(120, 80)).Length(), 1) << "it rests in a pause";
     TimeManager::SetPause(false);
 }
+
+TEST(RoundButtons, GlowUnderThePointer) {
+    Play game("rm_quay");
+    game.Point(game.Find("hint").Position()).Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("hint/glow"));
+    game.Screenshot("interface_hover").Point(Sky).Wait(0.3f);
+    EXPECT_FALSE(game.IsShown("hint/glow"));
+}

@@ -114,6 +114,18 @@ TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
     EXPECT_THAT(done, ElementsAre("bowl_1"));
 }
 
+TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
+    for (int frames = 2; frames < 9; ++frames) {
+        Point({-200, 0});
+        Press();
+        Frames(frames - 1);
+        Release();
+        Frames(3);
+        EXPECT_EQ(BaseDragNDrop::IsDragging(), InputLock::Get().IsHeld()) << frames << " frames";
+        BaseDragNDrop::ForceDrop();
+    }
+}
+
 TEST_F(DragTest, ADeadPieceDoesNotKeepOthersFromBeingDragged) {
     Point({-200, 0});
     Press();

@@ -162,6 +162,30 @@ TEST_F(MiniGameFramework, AFailedStageIsResetAndNoOther) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+TEST_F(MiniGameFramework, TheHintShowsTheWayIntoItsCloseUp) {
+    game = R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/won"] } ] },
+        { "name": "gate" },
+        { "name": "close_up", "active": false, "components": [ { "type": "ZZController", "_gate": "/gate" } ], "children": [
+            { "name": "game", "components": [ { "type": "MgStagedManager", "_mgName": "knots", "_winAction": "/won", "_stageControllers": ["."] }, { "type": "Knot" } ] }
+        ] },
+        { "name": "won", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] }
+    ])";
+    Start();
+    SceneObject &gate = *World::Get().Find("gate"), &closeUp = *World::Get().Find("close_up", Search::WithInactive);
+    auto& manager = *World::Get().FindAll<MgStagedManager>(Search::WithInactive).front();
+    bool isReset = true;
+    EXPECT_TRUE(manager.IsHintable());
+    EXPECT_EQ(manager.GetHintTarget(isReset), std::vector{&gate});
+    EXPECT_FALSE(isReset);
+    gate.SetActive(false);
+    EXPECT_FALSE(manager.IsHintable()) << "nobody gets there yet";
+    closeUp.SetActive(true);
+    EXPECT_TRUE(manager.IsHintable());
+    Stage(0).Undo(2);
+    EXPECT_FALSE(manager.IsHintable()) << "it is won";
+}
+
 // ---- tasks
 
 TEST_F(MiniGameFramework, AKilledSequenceFreesTheInputAndNeverCompletes) {

@@ -5,6 +5,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "frontend/bonus_room_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/dialog_go_to_location_controller.h"
 #include "scenes/map/map_location.h"
@@ -104,12 +105,29 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
                             Game{"rm_lighthouse", "to_tiles", "mg_tiles", "way_back"},
                             Game{"rm_lighthouse", "to_bells", "mg_bells", "way_back"},
                             Game{"rm_workshop", "to_codewheels", "mg_codewheels", "way_back"},
+                            Game{"rm_glasshouse", "to_canal", "mg_canal", "way_back"},
                             Game{"rm_quay", "to_jumpboard", "mg_jumpboard", "way_back"},
                             Game{"rm_quay", "to_storehouse", "ho_storehouse", "gates/back"}}) {
         Play game(one.place);
         GoThrough(game, one.gate, one.scene);
         GoThrough(game, one.back, one.place);
     }
+}
+
+TEST(Places, LeavingWhatIsPlayedAgainIsAskedFor) {
+    Play game("rm_glasshouse");
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
+    GoThrough(game, "to_mosaic", "mg_mosaic");
+    game.Press({-450, 318}).Wait(0.5f).Screenshot("leave_replay");
+    EXPECT_TRUE(TimeManager::Pause());
+    game.Press("message/box/no").Wait(0.5f);
+    EXPECT_FALSE(TimeManager::Pause());
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::replayMG);
+    game.Press({-450, 318}).Wait(0.5f).Press("message/box/yes").Wait(0.5f);
+    EXPECT_FALSE(TimeManager::Pause());
+    EXPECT_EQ(BonusRoomController::Mode, LevelMode::replayMG) << "so that it opens where the player came from";
+    PlayerInfo::SetCurrentLevelMode(LevelMode::none);
 }
 
 TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {

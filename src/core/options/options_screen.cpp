@@ -71,8 +71,7 @@ void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
 // The game goes on before the player leaves, or the scenes would change without a fade.
 void OptionsScreen::OnMenuClick() {
     TimeManager::SetPause(false);
-    OptionsScript::OnGoToMainMenu();
-    SceneTransition::SwitchToScene("MainMenuPort");
+    if (SceneTransition::SwitchToScene("MainMenuPort")) OptionsScript::OnGoToMainMenu();
     CloseSettings({});
 }
 

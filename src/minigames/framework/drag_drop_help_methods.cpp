@@ -13,7 +13,6 @@ constexpr float StillDistance = 5.477f;  // in pixels: a hand is never quite sti
 
 // The present drag. Each loop knows its own number and ends when a newer one has begun.
 int s_newest = 0;
-bool s_isForceCheckStop = false;
 bool s_isGliding = false;
 Vec2 s_glidePosition;  // on the screen
 
@@ -23,18 +22,19 @@ bool HasMoved(Vec2 from) {
     return input.IsHeld() && (input.ScreenPosition() - from).Length() > StillDistance;
 }
 
+// Decides within the frame that tells, so that no release is missed.
 Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
     const Vec2 start = Input::Get().ScreenPosition();
-    for (float left = DecisionTime; left > 0 && own == s_newest; co_await NextFrame()) {
+    type = DRAGTYPE::REALDRAG;
+    for (float left = DecisionTime; own == s_newest; co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
         if (Input::Get().WasReleased()) {
             type = DRAGTYPE::LAZYDRAG;
             lock = InputLock::Get().Take(&lock);  // what lies below must not hear of the second click
-            co_return;
+            break;
         }
-        if (HasMoved(start)) break;
+        if (HasMoved(start) || left <= 0) break;
     }
-    type = DRAGTYPE::REALDRAG;
 }
 
 // Closes in on the click along a soft curve, from where the pointer was last followed to.
@@ -65,14 +65,9 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     if (dragType == DRAGTYPE::REALDRAG && own == s_newest) onUpdate(dragType);
     co_await NextFrame();
 
-    s_isForceCheckStop = false;
     for (; own == s_newest; co_await NextFrame()) {
         const Input& input = Input::Get();
         if (dragType == DRAGTYPE::REALDRAG) onUpdate(dragType);
-        if (s_isForceCheckStop) {
-            onUpdate(dragType);
-            break;
-        }
         if (dragType == DRAGTYPE::LAZYDRAG && (input.WasPressed() || input.WasReleased())) {
             co_await Glide(onUpdate, dragType, start);
             break;
@@ -87,8 +82,6 @@ Vec2 DragDropHelpMethods::GetPointerPosition() {
     const Input& input = Input::Get();
     return s_isGliding ? input.ToWorld(s_glidePosition) : input.Position();
 }
-
-void DragDropHelpMethods::ForceCheckStop() { s_isForceCheckStop = true; }
 
 bool DragDropHelpMethods::AreVectorsEqual(Vec2 vector1, Vec2 vector2) {
     return std::abs(vector1.x - vector2.x) < 1 && std::abs(vector1.y - vector2.y) < 1;

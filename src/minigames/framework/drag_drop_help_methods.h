@@ -20,7 +20,6 @@ public:
     static Routine DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType = DRAGTYPE::DEFAULT);
 
     static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there
-    static void ForceCheckStop();      // ends the present drag in the next frame
 
     static bool AreVectorsEqual(Vec2 vector1, Vec2 vector2);  // closer than a unit on both axes
 };

@@ -136,8 +136,6 @@ void MgManager::SendOnEndAnalytics() const {
                       {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});
 }
 
-void MgManager::ClearMgSave() { SaverAdapter::DeleteKey(_mgName); }
-
 // ---- hints
 
 std::string MgManager::GetName() {

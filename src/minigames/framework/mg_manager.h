@@ -12,24 +12,19 @@
 class MGPanelController;
 class ZoneControllerBase;
 
-// For objects that tools look at while the game is made.
-struct IDebuggable {};
-
 // A mini-game, in a scene of its own ("mg_...") or in a close-up. Here is what they all share: the panel with
 // skip and reset, the map that is closed meanwhile, the clocks, the hints, and what winning means. How it is
 // played is up to the classes derived from this.
-class MgManager : public Component, public IHintable, public IDebuggable {
+class MgManager : public Component, public IHintable {
     BOOST_DESCRIBE_CLASS(MgManager, (Component), (SkipMg, ResetMg), (), (_mgName, _mgInfo, _winAction))
 
 public:
     const std::string& MgName() const { return _mgName; }  // of its saved state; in a scene of its own the scene's
-    const std::string& MgInfo() const { return _mgInfo; }  // of the text on the panel, in the table "Mg_info"
     SceneObject* WinAction() const { return _winAction.Get(); }
     bool IsMgWon() const;
 
     virtual void SkipMg() = 0;
     virtual void ResetMg() = 0;
-    void ClearMgSave();
 
     std::string GetName() final;
     bool IsHintable() final;
@@ -53,8 +48,8 @@ protected:
 
     void OnDestroyed() override;
 
-    std::string _mgName, _mgInfo;
-    Ref<SceneObject> _winAction;  // activated, it does what the win brings, and records it
+    std::string _mgName, _mgInfo;  // what the panel says is found by the latter in the table "Mg_info"
+    Ref<SceneObject> _winAction;   // activated, it does what the win brings, and records it
 
 private:
     ZoneControllerBase* ParentZone() const;

@@ -16,8 +16,6 @@ public:
 
     const std::vector<Ref<AMgStageControllerBase>>& StageControllers() const { return _stageControllers; }
     const MgStagedState& State() const { return _state; }
-    bool NeedBlockMapLocations() const { return _needBlockMapLocations; }
-    void SetNeedBlockMapLocations(bool needed) { _needBlockMapLocations = needed; }
 
 protected:
     void OnEnabled() override;
