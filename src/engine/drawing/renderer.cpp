@@ -17,10 +17,8 @@
 #include <stdexcept>
 
 #ifdef __SANITIZE_ADDRESS__
-#include <sanitizer/lsan_interface.h>
-using DriversKeepMemory = __lsan::ScopedDisabler;  // of their own, which is no leak of ours
-#else
-struct DriversKeepMemory {};
+#include <dlfcn.h>
+#include <link.h>
 #endif
 
 namespace {
@@ -62,6 +60,19 @@ bool HasDisplay() {
 
 int s_renderers = 0;
 
+// Graphics drivers keep memory of their own. Unloaded they forget it, and the search for leaks blames us.
+void KeepDriversLoaded() {
+#ifdef __SANITIZE_ADDRESS__
+    std::vector<std::string> libraries;
+    const auto collect = [](dl_phdr_info* library, std::size_t, void* names) {
+        static_cast<std::vector<std::string>*>(names)->emplace_back(library->dlpi_name);
+        return 0;
+    };
+    dl_iterate_phdr(collect, &libraries);
+    for (const std::string& library : libraries) dlopen(library.c_str(), RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE);
+#endif
+}
+
 }  // namespace
 
 // ---- the window
@@ -86,7 +97,6 @@ Renderer::~Renderer() {
 }
 
 bool Renderer::OpenWindow(ShowOn target, int width, int height, const std::string& title) {
-    [[maybe_unused]] const DriversKeepMemory uncounted;
     if (target == ShowOn::Nothing) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     const std::string driver = SDL_GetCurrentVideoDriver();
@@ -98,6 +108,7 @@ bool Renderer::OpenWindow(ShowOn target, int width, int height, const std::strin
     const Uint32 wishes = SDL_RENDERER_TARGETTEXTURE | (_isShown ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (SDL_Renderer* card = _window ? SDL_CreateRenderer(_window.get(), -1, wishes) : nullptr) {
         _card.reset(card, SDL_DestroyRenderer);
+        KeepDriversLoaded();
         return true;
     }
     _window.reset();
