@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "engine/text/text.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -39,7 +40,17 @@ TEST(Cabinet, GoesOnWhereItWasLeft) {
         EXPECT_FALSE(game.PlaceToPress(game.Find("watch")));
         EXPECT_TRUE(game.PlaceToPress(game.Find("magnet")));
         EXPECT_TRUE(game.PlaceToPress(game.Find("set_square"))) << "its picture has come into view";
-        EXPECT_FALSE(game.PlaceToPress(game.Find("bone"))) << "its picture waits";
+        EXPECT_FALSE(game.PlaceToPress(game.Find("test_tube"))) << "its picture waits";
         if (start == 0) game.Restart().Press("into_cabinet").Settle().Wait(1);
     }
+}
+
+TEST(Cabinet, EndsWithANote) {
+    HiddenScene game("rm_workshop");
+    OpenCabinet(game);
+    const Text& note = game.Get<Text>("small_note");
+    ASSERT_TRUE(game.FindEverything(1, [&] { return note.IsEnabled(); }));
+    EXPECT_NE(note.GetText().find("all that glitters (x3)</color>"), std::string::npos) << note.GetText();
+    game.Settle().Wait(1).Press("coin").Wait(0.2f).Screenshot("cabinet_4_note").Wait(1);
+    EXPECT_NE(note.GetText().find("all that glitters (x2)</color>"), std::string::npos) << note.GetText();
 }

@@ -80,6 +80,22 @@ TEST_F(HOPanelsTest, WordsTellHowManyAreLeft) {
     }
 }
 
+TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
+    SceneObject& home = Add(R"({ "name": "home", "children": [ { "name": "own", "scale": 0.5, "children": [
+        { "name": "slot", "components": [ { "type": "UiRect", "_sizeDelta": [100, 80] } ] } ] } ] })");
+    std::vector<LabelsInCustomPanelInfo> slots(1);
+    slots[0].TaskList = Tasks({2, 1});
+    slots[0].SlotGameObject = Find("slot");
+    Words().LoadCustomPanel("", Find("own"), slots, "");
+    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 20}));
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -20}));
+    EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
+    EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
+    Words().ClearTaskPanel();
+    EXPECT_EQ(Find("own").Parent(), &home);
+    EXPECT_TRUE(Find("slot").Children().empty());
+}
+
 TEST_F(HOPanelsTest, PicturesArePagedAndLeave) {
     Row().LoadItemPanelWithoutCopy({}, Pictures({1, 1, 3, 1, 1, 1, 1, 1}), "", {});
     for (int i = 0; i < 6; ++i) EXPECT_EQ(PlaceOf("picture" + std::to_string(i)), Vec2(-250.f + 100 * i, 0));

@@ -5,6 +5,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "interface/interface_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -35,7 +36,12 @@ TEST(Storehouse, CanBeWonInAnyOrder) {
 TEST(Storehouse, QuickFindsCountOnceEach) {
     HiddenScene game("ho_storehouse");
     const Vec2 globe = *game.PlaceToPress(game.Find("globe"));
-    game.Screenshot("storehouse_1").Press(globe).Press("compass").Press(globe).Press(globe);
+    game.Screenshot("storehouse_1")
+        .Screenshot("storehouse_1_phone", 1707, 768)
+        .Press(globe)
+        .Press("compass")
+        .Press(globe)
+        .Press(globe);
     EXPECT_EQ(CountFound(game), 2);
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
@@ -128,4 +134,13 @@ TEST(Storehouse, CanBePlayedAgain) {
     EXPECT_FALSE(SaverAdapter::HasKey("ho_storehouse_0"));
     EXPECT_TRUE(SaverAdapter::HasKey("ho_storehouse_0", LevelMode::standart));
     EXPECT_FALSE(game.IsShown("win"));
+}
+
+TEST(Storehouse, ThePanelGivesWayToTheInventory) {
+    HiddenScene game("ho_storehouse");
+    EXPECT_TRUE(InterfaceController::IsPanelActive("hoTaskPanel"));
+    game.Press("gates/back").Settle().Wait(2).Screenshot("storehouse_7_left");
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay");
+    EXPECT_TRUE(InterfaceController::IsPanelActive("inventoryPanel"));
+    EXPECT_FALSE(HOManager::CurrentHO());
 }

@@ -90,11 +90,6 @@ void ItemPanelController::SetLock(const std::string& taskName, bool isLock) {
     if (ItemPanelObject* item = Find(taskName)) _cells.SetLock(*item, isLock);
 }
 
-bool ItemPanelController::IsTaskLock(const std::string& taskName) const {
-    const ItemPanelObject* item = FindTask(_cells.Items, taskName);
-    return item && item->IsLock;
-}
-
 Vec3 ItemPanelController::GetTaskPositionInPanel(const std::string& taskName) const {
     const ItemPanelObject* item = FindTask(_cells.Items, taskName);
     if (item && item->RootGameObjects) return item->RootGameObjects->Position();
