@@ -7,7 +7,7 @@
 #include "interface/complex_icon_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory.h"
-#include "interface/multi_icon_controller.h"
+#include "interface/icon_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/item_flight.h"
 #include "scenes/actions/on_click_event.h"
