@@ -87,7 +87,8 @@ void IconController::UpdateObjectPosition() { Object().SetPosition(DragDropHelpM
 
 void IconController::OnTriggerEnter(const Contact& contact) {
     SceneObject& other = contact.other.Object();
-    const bool couldReact = other.Get<OnDropEvent>() || other.Get<OnWrongDropEvent>() || other.Get<GateToZzController>();
+    const bool couldReact =
+        other.Get<OnDropEvent>() || other.Get<OnWrongDropEvent>() || other.Get<GateToZzController>();
     if (couldReact && !PlayerInfo::Instance->ActiveNote) _intersections.push_back(&other);
 }
 
@@ -170,7 +171,8 @@ void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
     else
         AudioSystem::PlayEffectSound(CommonSounds::wrong_apply);
     const auto isBubble = [](const ActionStep& step) { return step.Steptype == STEPTYPE::SHOWBBT; };
-    if (const auto bubble = std::find_if(steps.begin(), steps.end(), isBubble); bubble != steps.end()) steps.erase(bubble);
+    if (const auto bubble = std::find_if(steps.begin(), steps.end(), isBubble); bubble != steps.end())
+        steps.erase(bubble);
     ActionStep own;
     own.Steptype = STEPTYPE::SHOWBBT;
     own.String1 = _dropBbt;

@@ -48,7 +48,8 @@ SceneObject* Inventory::FindCompleteObjectInInventory(const std::string& name) c
 
 int Inventory::IndexOf(const std::string& itemName) const {
     const auto& items = _database->Items();
-    const auto item = std::find_if(items.begin(), items.end(), [&](const auto& i) { return i && i->FileName() == itemName; });
+    const auto item =
+        std::find_if(items.begin(), items.end(), [&](const auto& i) { return i && i->FileName() == itemName; });
     return item == items.end() ? -1 : static_cast<int>(item - items.begin());
 }
 

@@ -1,5 +1,5 @@
-#include "core/player_info.h"
 #include "interface/inventory.h"
+#include "core/player_info.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>
