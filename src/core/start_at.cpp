@@ -32,7 +32,11 @@ Routine GoOnTo(std::string sceneName) {
 }  // namespace
 
 bool StartAt(const std::string& sceneName) {
-    if (!IsPlace(sceneName)) return Scenes::Get().Load(sceneName) != nullptr;
+    if (!IsPlace(sceneName)) {
+        Scene* scene = Scenes::Get().Load(sceneName);
+        if (scene) World::Get().SetActiveScene(*scene);  // the next scene takes its place
+        return scene != nullptr;
+    }
 
     const SceneObject* systems = Prefabs::Get().Find("game_systems");
     if (!systems || !Scenes::Exists(sceneName)) return false;

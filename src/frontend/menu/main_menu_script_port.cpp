@@ -1,0 +1,65 @@
+#include "frontend/menu/main_menu_script_port.h"
+
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
+#include "core/sound/audio_system.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/video/video_player.h"
+#include "frontend/menu/play_choice_script.h"
+#include "frontend/menu/player_windows_controller.h"
+#include "scenes/scene_transition.h"
+#include "services/analytics.h"
+
+void MainMenuScriptPort::OnCreated() {
+    StaticInstance::OnCreated();
+    _playButton->OnClick.Add(this, &MainMenuScriptPort::OnPlayButtonPressed);
+    _optionsButton->OnClick.Add(this, &MainMenuScriptPort::OpenOptions);
+    _playerNameButton->OnClick.Add(this, &MainMenuScriptPort::OpenSelectPlayerWindow);
+}
+
+void MainMenuScriptPort::OnStarted() {
+    if (s_isPreintroPlayed || !_preintroPlayer) {
+        OnPreIntroCompleted();
+    } else {
+        _preintroPlayer->Ended.Add(this, &MainMenuScriptPort::OnFilmEnded);
+        _preintroPlayer->Object().SetActive(true);
+    }
+    playerWindowsController->Init();
+    _playChoice->Init();
+}
+
+// The film is over, or the player has seen enough of it.
+void MainMenuScriptPort::OnPreIntroCompleted() {
+    s_isPreintroPlayed = true;
+    if (_preintroPlayer) _preintroPlayer->Object().SetActive(false);
+    SetMenuSoundsActive();
+}
+
+void MainMenuScriptPort::SetMenuSoundsActive() {
+    if (!AudioSystem::Instance) return;
+    AudioSystem::Instance->PlayEnvironmentSound(AudioSystem::Instance->FindClip(CommonSounds::main_menu_env), true);
+    AudioSystem::Instance->PlayMusic(AudioSystem::Instance->FindClip(CommonSounds::main_menu_music), true);
+}
+
+void MainMenuScriptPort::OnPlayButtonPressed() {
+    PlayerInfo& player = *PlayerInfo::Instance;
+    player.IsStoryMode = true;
+    const bool isNew = !SaverAdapter::HasKey(player.CurrentSceneKey(), LevelMode::standart);
+    if (isNew && !PlayerInfo::IsBonusLevelAvailable()) {
+        PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
+        Settings::Instance->ShowOptions(false, true);  // choosing how to play begins the game
+    } else {
+        _playChoice->Show();
+    }
+    Analytics::Report("PlayDown");
+}
+
+void MainMenuScriptPort::OpenOptions() { Settings::Instance->ShowOptions(false, false); }
+
+void MainMenuScriptPort::OpenSelectPlayerWindow() { playerWindowsController->SetChoosePlayerWindowState(true); }
+
+void MainMenuScriptPort::PlayGame() { SceneTransition::SwitchToScene("InitializationScene"); }
+
+REGISTER_COMPONENT(MainMenuScriptPort);

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/singleton.h"
+
+class Button;
+class PlayChoiceScript;
+class PlayerWindowsController;
+class VideoPlayer;
+
+// The main menu: the film at the first visit, then who plays, and the way into the story.
+class MainMenuScriptPort final : public StaticInstance<MainMenuScriptPort> {
+    BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (OnPreIntroCompleted), (),
+                         (playerWindowsController, _playChoice, _playButton, _playerNameButton, _optionsButton,
+                          _preintroPlayer))
+
+public:
+    void OnPlayButtonPressed();
+    void OpenOptions();
+    void OpenSelectPlayerWindow();
+    static void PlayGame();
+
+    void OnPreIntroCompleted();
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+
+private:
+    void SetMenuSoundsActive();
+    void OnFilmEnded(VideoPlayer&) { OnPreIntroCompleted(); }
+
+    static inline bool s_isPreintroPlayed = false;  // once in a run of the program
+
+    Ref<PlayerWindowsController> playerWindowsController;
+    Ref<PlayChoiceScript> _playChoice;
+    Ref<Button> _playButton, _playerNameButton, _optionsButton;
+    Ref<VideoPlayer> _preintroPlayer;
+};

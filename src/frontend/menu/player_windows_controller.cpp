@@ -1,0 +1,176 @@
+#include "frontend/menu/player_windows_controller.h"
+
+#include "core/localization.h"
+#include "core/player_info.h"
+#include "core/saving/save_file.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/animation/tween.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/text/unicode.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/text_field.h"
+#include "interface/interface_controller.h"
+#include "interface/message_window_with_queue_controller.h"
+#include "services/analytics.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float TweenTime = 0.25f;
+const std::string CurrentPlayerKey = "currentPlayer";
+
+std::string SlotKey(int slot) { return "saveSlot" + std::to_string(slot); }
+std::string MenuText(const std::string& key) { return LocalizationController::GetLocalizedString("Menu", key); }
+void Tell(const std::string& key) { InterfaceController::OpenMessageWindow(MenuText(key), true); }
+
+}  // namespace
+
+void PlayerWindowsController::Init() {
+    ListenToButtons();
+    ReadProfiles();
+    if (SaverAdapter::CommonHasKey(CurrentPlayerKey))
+        SetCurrentPlayer(std::clamp(SaverAdapter::CommonGetInt(CurrentPlayerKey), 0, PROFILES_COUNT - 1));
+    else
+        ShowCreateProfileWindow(0);
+    UpdatePanel();
+}
+
+void PlayerWindowsController::ListenToButtons() {
+    playerNameInput->OnValueChanged.Add(this, &PlayerWindowsController::OnInputNameValueChanged);
+    _acceptButton->OnClick.Add(this, &PlayerWindowsController::HidePlayersPanel);
+    _deleteProfileButton->OnClick.Add(this, &PlayerWindowsController::DeleteProfile);
+    _cancelButton->OnClick.Add(this, &PlayerWindowsController::CancelAddingProfile);
+    _listeners.push_back(_OKButton->OnClick.Listen([this] { AddProfile(_createProfileSlotIndex); }));
+    for (int slot = 0; slot < static_cast<int>(_playersPanel->Children().size()); ++slot)
+        if (Button* button = _playersPanel->Children()[slot]->Get<Button>())
+            _listeners.push_back(button->OnClick.Listen([this, slot] { SelectProfile(slot); }));
+}
+
+void PlayerWindowsController::ReadProfiles() {
+    for (int slot = 0; slot < PROFILES_COUNT; ++slot) _profiles[slot] = SaverAdapter::CommonGetString(SlotKey(slot));
+}
+
+// ---- choosing
+
+void PlayerWindowsController::SetCurrentPlayer(int playerIndex) {
+    _currentPlayer = playerIndex;
+    SaverAdapter::CommonSetInt(CurrentPlayerKey, playerIndex);
+    SaverAdapter::CommonSave();
+    try {
+        PlayerInfo::Instance->LoadPlayer(playerIndex);
+    } catch (const CorruptedSaveException&) {
+        Report::Warning("Player save file was corrupted!");
+        const Ref<PlayerWindowsController> self = this;
+        MessageWindowWithQueueController::AddMessageInQueue(MenuText("menu_corrupted_save_message"), true,
+                                                            [self, playerIndex] {
+                                                                SaverAdapter::DeletePlayerFile();
+                                                                if (self) self->SetCurrentPlayer(playerIndex);
+                                                            });
+    }
+}
+
+void PlayerWindowsController::SelectProfile(int slotNumber) {
+    if (slotNumber == _currentPlayer) return;
+    if (_profiles.at(slotNumber).empty())
+        ShowCreateProfileWindow(slotNumber);
+    else
+        SetCurrentPlayer(slotNumber);
+    UpdatePanel();
+}
+
+void PlayerWindowsController::UpdatePanel() {
+    const std::string& current = _profiles[_currentPlayer];
+    _activePlayerView->SetText(current.empty() ? MenuText("Player name") : current);
+    const auto& slots = _playersPanel->Children();
+    if (_currentPlayer < static_cast<int>(slots.size())) {
+        _selectorLight->SetParent(slots[_currentPlayer], Keep::LocalPlace);
+        _selectorLight->SetAsFirstSibling();
+    }
+    for (int slot = 0; slot < PROFILES_COUNT && slot < static_cast<int>(slots.size()); ++slot)
+        if (Text* name = slots[slot]->GetInChildren<Text>(Search::WithInactive)) name->SetText(_profiles[slot]);
+}
+
+// ---- making a new one
+
+void PlayerWindowsController::ShowCreateProfileWindow(int slotIndex) {
+    _createProfileSlotIndex = slotIndex;
+    playerNameInput->SetText("");
+    _cancelButton->Object().SetActive(LowestProfile() >= 0);  // the first one can't be put off
+    Analytics::Report("ShowWindowName");
+    SetWindowState(_createPlayerWindow, true);
+}
+
+bool PlayerWindowsController::IsProfileNameValid(const std::string& text) { return unicode::IsWord(text); }
+
+// Other characters than those of words never stay in the field.
+void PlayerWindowsController::OnInputNameValueChanged(const std::string& nameNew) {
+    if (nameNew == _lastValidName) return;
+    if (nameNew.empty() || IsProfileNameValid(nameNew))
+        _lastValidName = nameNew;
+    else
+        playerNameInput->SetText(std::string(_lastValidName));
+}
+
+void PlayerWindowsController::AddProfile(int slotIndex) {
+    const std::string name = playerNameInput->GetText();
+    if (!IsProfileNameValid(name)) return Tell("Enter name");
+    const auto isTaken = [&](const std::string& other) { return unicode::EqualIgnoringCase(other, name); };
+    if (std::any_of(_profiles.begin(), _profiles.end(), isTaken)) return Tell("Player exists");
+
+    _profiles.at(slotIndex) = name;
+    SaverAdapter::CommonSetString(SlotKey(slotIndex), name);
+    SetCurrentPlayer(slotIndex);
+    SetWindowState(_createPlayerWindow, false);
+    UpdatePanel();
+    Analytics::Report("EnterName");
+}
+
+void PlayerWindowsController::CancelAddingProfile() { SetWindowState(_createPlayerWindow, false); }
+
+// ---- deleting
+
+void PlayerWindowsController::DeleteProfile() {
+    const Ref<PlayerWindowsController> self = this;
+    InterfaceController::OpenMessageWindow(
+        MenuText("Delete profile"), false,
+        [self] {
+            InterfaceController::CloseMessageWindow();
+            if (self) self->ProcessDeleteProfile();
+        },
+        [] { InterfaceController::CloseMessageWindow(); });
+}
+
+void PlayerWindowsController::ProcessDeleteProfile() {
+    _profiles[_currentPlayer].clear();
+    SaverAdapter::DeletePlayerFile();
+    SaverAdapter::CommonDeleteKey(SlotKey(_currentPlayer));
+    if (const int lowest = LowestProfile(); lowest >= 0) {
+        SetCurrentPlayer(lowest);
+    } else {
+        SaverAdapter::CommonDeleteKey(CurrentPlayerKey);
+        SaverAdapter::CommonSave();
+        _currentPlayer = 0;
+        ShowCreateProfileWindow(0);
+    }
+    UpdatePanel();
+}
+
+int PlayerWindowsController::LowestProfile() const {
+    const auto first = std::find_if(_profiles.begin(), _profiles.end(), [](const auto& name) { return !name.empty(); });
+    return first == _profiles.end() ? -1 : static_cast<int>(first - _profiles.begin());
+}
+
+// ---- windows
+
+void PlayerWindowsController::SetChoosePlayerWindowState(bool isShown) { SetWindowState(_choosePlayerWindow, isShown); }
+
+void PlayerWindowsController::SetWindowState(const Ref<CanvasGroup>& window, bool isShown) {
+    window->SetBlocksRaycasts(isShown);
+    Tween::Fade(window, isShown ? 1 : 0, TweenTime);
+}
+
+REGISTER_COMPONENT(PlayerWindowsController);

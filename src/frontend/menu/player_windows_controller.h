@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/base/event.h"
+#include "engine/objects/component.h"
+#include "engine/objects/scene_object.h"
+
+#include <boost/describe/class.hpp>
+
+#include <array>
+#include <string>
+#include <vector>
+
+class Button;
+class CanvasGroup;
+class Text;
+class TextField;
+
+// The player's profiles: up to seven names, each with a save file of its own. One is always the current one,
+// and choosing it loads its file.
+class PlayerWindowsController final : public Component {
+    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile, CancelAddingProfile),
+                         (),
+                         (_activePlayerView, _choosePlayerWindow, _playersPanel, _selectorLight, _acceptButton,
+                          _deleteProfileButton, _createPlayerWindow, playerNameInput, _OKButton, _cancelButton))
+
+public:
+    static constexpr int PROFILES_COUNT = 7;
+
+    void Init();
+
+    void SetCurrentPlayer(int playerIndex);
+    void SelectProfile(int slotNumber);
+    void ShowCreateProfileWindow(int slotIndex);
+    void AddProfile(int slotIndex);
+    static bool IsProfileNameValid(const std::string& text);
+
+    void SetChoosePlayerWindowState(bool isShown);
+    void HidePlayersPanel() { SetChoosePlayerWindowState(false); }
+    void CancelAddingProfile();
+    void DeleteProfile();
+    void OnInputNameValueChanged(const std::string& nameNew);
+
+private:
+    void ReadProfiles();
+    void ListenToButtons();
+    void ProcessDeleteProfile();
+    int LowestProfile() const;  // -1: there is none
+    void UpdatePanel();
+    static void SetWindowState(const Ref<CanvasGroup>& window, bool isShown);
+
+    Ref<Text> _activePlayerView;
+    Ref<CanvasGroup> _choosePlayerWindow, _createPlayerWindow;
+    Ref<SceneObject> _playersPanel, _selectorLight;
+    Ref<Button> _acceptButton, _deleteProfileButton, _OKButton, _cancelButton;
+    Ref<TextField> playerNameInput;
+
+    std::array<std::string, PROFILES_COUNT> _profiles;  // empty: a free slot
+    int _currentPlayer = 0, _createProfileSlotIndex = 0;
+    std::string _lastValidName;
+    std::vector<Subscription> _listeners;
+};
