@@ -2,6 +2,7 @@
 
 #include "core/application.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
@@ -110,6 +111,10 @@ TEST_F(PlayerInfoTest, GoesOnWhereItWasLeft) {
 }
 
 TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
+    const std::filesystem::path edition = std::filesystem::path(testing::TempDir()) / "player_info_test";
+    std::filesystem::create_directories(edition);
+    std::ofstream(edition / "EditionConfig.json") << R"({"type": "EditionConfig", "_currentEdition": "Port"})";
+    Assets::Get().AddRoot(edition);
     _player->LastLocationInStandartProgress = "rm_hall";
     _player->LastEventInStandartProgress = "e1";
     _player->LoadPlayer(0);
@@ -121,6 +126,7 @@ TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
     EXPECT_FALSE(PlayerInfo::IsBonusLevelComplete());
     _player->LoadPlayer(1);
     EXPECT_FALSE(PlayerInfo::IsBonusLevelAvailable()) << "another player";
+    std::filesystem::remove_all(edition);
 }
 
 TEST_F(PlayerInfoTest, ReportsTheFirstStartOnlyOnce) {

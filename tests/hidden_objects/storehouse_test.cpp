@@ -1,3 +1,4 @@
+#include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/input/input_lock.h"
@@ -87,7 +88,9 @@ TEST(Storehouse, MissesAreShownAndRemembered) {
     game.Press("feather");
     EXPECT_FALSE(SaverAdapter::GetBool("ho_storehouse_missclicked"));
     game.Press(nothing).Wait(0.15f).Screenshot("storehouse_4_miss");
-    EXPECT_TRUE(SaverAdapter::GetBool("ho_storehouse_missclicked"));
+    EXPECT_EQ(SaverAdapter::GetBool("ho_storehouse_missclicked"),
+              EditionManager::CurrentEdition() != EditionType::StandardEdition)
+        << "only the larger editions have an award for it";
     EXPECT_EQ(CountFound(game), 1);
 }
 
