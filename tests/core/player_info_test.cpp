@@ -8,6 +8,7 @@
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "scenes/inv_zone_controller.h"
+#include "services/game_services.h"
 #include "tests/core/failing_disk.h"
 
 #include <gmock/gmock.h>
@@ -37,6 +38,7 @@ protected:
         auto analytics = std::make_unique<Notebook>();
         _analytics = analytics.get();
         Ports::Get().analytics = std::move(analytics);
+        GameServices::Construct();
         World::Get().SetActiveScene(World::Get().AddScene("rm_hall"));
         World::Get().Wake(World::Get().ActiveScene());
         _player = &World::Get().Create("PlayerInfo").AddComponent<PlayerInfo>();
