@@ -1,26 +1,49 @@
 #include "frontend/credits_controller.h"
 
-#include "engine/animation/tween.h"
+#include "core/options/options_script.h"
+#include "engine/base/clock.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/button.h"
+#include "interface/interface_controller.h"
 #include "scenes/scene_transition.h"
 
+#include <algorithm>
 #include <utility>
 
 void CreditsController::OnStarted() {
     _returnSceneName = std::exchange(returnSceneName, "");
-    _closeButton->OnClick.Add(this, &CreditsController::Close);
-    StartRoutine(MoveUp());
+    if (InterfaceController::Instance) {
+        InterfaceController::HideBbt();
+        InterfaceController::SetInterfaceVisibleRequest(false);
+    }
+    _credits = StartRoutine(MoveUpPage());
 }
 
-Routine CreditsController::MoveUp() {
-    co_await Tween::MoveLocalY(_page, _page->LocalPosition().y + _way, _way / _speed).Ease(Ease::Linear);
-    Close();
+Routine CreditsController::MoveUpPage() {
+    const Vec3 text = _textObject ? _textObject->LocalPosition() : Vec3();
+    const Vec3 logo = _logoObject ? _logoObject->LocalPosition() : Vec3();
+    for (float height = 0; height < _lengthOfTextPlusScreenHeight;) {
+        height += _moveSpeedPixelsInSecond * Clock::Get().Delta();
+        if (_textObject) _textObject->SetLocalPosition({text.x, text.y + height, text.z});
+        if (_logoObject) _logoObject->SetLocalPosition({logo.x, logo.y + std::max(0.f, height - _logoDelta), logo.z});
+        co_await NextFrame();
+    }
+    OnCreditsEnd();
+}
+
+void CreditsController::SkipCredits() {
+    _credits.Stop();
+    OnCreditsEnd();
 }
 
 void CreditsController::Close() {
-    StopAllRoutines();
-    SceneTransition::SwitchToScene(_returnSceneName.empty() ? "MainMenuPort" : _returnSceneName, {}, true);
+    if (SceneTransition::IsLoadingInProgress()) return;
+    if (_returnSceneName.empty()) {
+        OptionsScript::OnGoToMainMenu();
+        SceneTransition::SwitchToScene("MainMenuPort");
+        return;
+    }
+    if (_returnSceneName != "MainMenuPort") InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
+    SceneTransition::SwitchToScene(_returnSceneName, {}, true);
 }
 
 REGISTER_COMPONENT(CreditsController);

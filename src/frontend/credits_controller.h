@@ -1,31 +1,36 @@
 #pragma once
 
 #include "engine/objects/component.h"
-#include "engine/objects/scene_object.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
 
-class Button;
-
-// Shows who made the game: a page that moves up until it is over or the player has seen enough.
+// Lets the names of those who made the game rise past, and leads back to where the player came from, or to
+// the main menu after the end of the story.
 class CreditsController final : public Component {
-    BOOST_DESCRIBE_CLASS(CreditsController, (Component), (Close), (), (_page, _way, _speed, _closeButton))
+    BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close), (),
+                         (_textObject, _logoObject, _moveSpeedPixelsInSecond, _lengthOfTextPlusScreenHeight,
+                          _logoDelta))
 
 public:
-    static inline std::string returnSceneName;  // where they lead when they are over; none: the main menu
+    static inline std::string returnSceneName;  // set before they are opened from elsewhere
 
+    void OnCreditsEnd() { Close(); }
+    void SkipCredits();
     void Close();
 
 protected:
     void OnStarted() override;
 
 private:
-    Routine MoveUp();
+    Routine MoveUpPage();
 
-    Ref<SceneObject> _page;
-    float _way = 1600, _speed = 60;  // units, units a second
-    Ref<Button> _closeButton;
+    Ref<SceneObject> _textObject, _logoObject;
+    float _moveSpeedPixelsInSecond = 100;
+    float _lengthOfTextPlusScreenHeight = 1000;  // how far the text rises before they end
+    float _logoDelta = 200;                      // how far before the logo follows
+
     std::string _returnSceneName;
+    RoutineHandle _credits;
 };

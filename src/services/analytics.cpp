@@ -1,8 +1,48 @@
 #include "services/analytics.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/clock.h"
+#include "services/game_services.h"
+
+#include <ctime>
+
+namespace {
+
+std::string LocalTime() {
+    const std::time_t now = std::time(nullptr);
+    std::tm parts{};
+    localtime_r(&now, &parts);
+    char text[32];
+    std::strftime(text, sizeof text, "%m/%d/%Y %H:%M:%S", &parts);
+    return text;
+}
+
+std::string ProfileName() {
+    const bool hasProfile = PlayerInfo::Instance && !PlayerInfo::Instance->PlayerName().empty();
+    return hasProfile ? PlayerInfo::Instance->PlayerName() : "ng_noprofiles";
+}
+
+}  // namespace
+
+void Analytics::Initialize() {
+    s_startTime = Clock::Get().RealNow();
+    Ports::Get().analytics->SetConsent(true);
+}
 
 void Analytics::Report(const std::string& eventName, ports::Analytics::Properties properties) {
-    properties.emplace_back("session", std::to_string(SaverAdapter::CommonGetInt("session_count")));
-    Ports::Get().analytics->Report(eventName, properties);
+    if (!GameServices::IsInitialized()) return;
+    ports::Analytics::Properties all = DefaultProperties();
+    all.insert(all.end(), properties.begin(), properties.end());
+    Ports::Get().analytics->Report(eventName, all);
+}
+
+ports::Analytics::Properties Analytics::DefaultProperties() {
+    return {{"UUID", Ports::Get().device->Id()},
+            {"game_time", std::to_string(static_cast<int>(Clock::Get().RealNow() - s_startTime) % 60)},
+            {"session", std::to_string(SaverAdapter::CommonGetInt("session_count"))},
+            {"timestamp", LocalTime()},
+            {"profile_name", ProfileName()},
+            {"game_id", "the_tide_clock"},
+            {"store", "google_play"}};
 }

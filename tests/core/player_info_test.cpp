@@ -2,11 +2,13 @@
 
 #include "core/application.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "scenes/inv_zone_controller.h"
+#include "services/game_services.h"
 #include "tests/core/failing_disk.h"
 
 #include <gmock/gmock.h>
@@ -36,6 +38,7 @@ protected:
         auto analytics = std::make_unique<Notebook>();
         _analytics = analytics.get();
         Ports::Get().analytics = std::move(analytics);
+        GameServices::Construct();
         World::Get().SetActiveScene(World::Get().AddScene("rm_hall"));
         World::Get().Wake(World::Get().ActiveScene());
         _player = &World::Get().Create("PlayerInfo").AddComponent<PlayerInfo>();
@@ -110,6 +113,10 @@ TEST_F(PlayerInfoTest, GoesOnWhereItWasLeft) {
 }
 
 TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
+    const std::filesystem::path edition = std::filesystem::path(testing::TempDir()) / "player_info_test";
+    std::filesystem::create_directories(edition);
+    std::ofstream(edition / "EditionConfig.json") << R"({"type": "EditionConfig", "_currentEdition": "Port"})";
+    Assets::Get().AddRoot(edition);
     _player->LastLocationInStandartProgress = "rm_hall";
     _player->LastEventInStandartProgress = "e1";
     _player->LoadPlayer(0);
@@ -121,6 +128,7 @@ TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
     EXPECT_FALSE(PlayerInfo::IsBonusLevelComplete());
     _player->LoadPlayer(1);
     EXPECT_FALSE(PlayerInfo::IsBonusLevelAvailable()) << "another player";
+    std::filesystem::remove_all(edition);
 }
 
 TEST_F(PlayerInfoTest, ReportsTheFirstStartOnlyOnce) {

@@ -178,19 +178,19 @@ TEST_F(Content, AHeldSceneSleepsUntilItIsActivated) {
 }
 
 TEST_F(Content, RecordsAndTextsComeFromTheCatalogue) {
-    Write("items/key.json", R"({"type": "Item", "weight": 3})");
-    Write("items/bag.json", R"({"type": "Item"})");
-    Write("labels.json", R"({"heavy": ["items/key"]})");
+    Write("goods/key.json", R"({"type": "Item", "weight": 3})");
+    Write("goods/bag.json", R"({"type": "Item"})");
+    Write("labels.json", R"({"heavy": ["goods/key"]})");
     Write("strings/en/menu.json", R"({"play": "Play"})");
-    const auto loading = Assets::Get().LoadInBackground<Item>("items/key");
+    const auto loading = Assets::Get().LoadInBackground<Item>("goods/key");
     engine.Frame(0.1f);
     EXPECT_TRUE(loading.IsDone());
-    const Asset<Item> key = Assets::Get().Load<Item>("items/key");
+    const Asset<Item> key = Assets::Get().Load<Item>("goods/key");
     EXPECT_EQ(key->weight, 3);
     EXPECT_EQ(key->FileName(), "key");
-    EXPECT_EQ(Assets::Get().KeyOf(key.get()), "items/key");
-    EXPECT_EQ(Assets::Get().KeysOf("items"), (Lines{"items/bag", "items/key"}));
-    EXPECT_EQ(Assets::Get().KeysOf("heavy"), Lines{"items/key"});
+    EXPECT_EQ(Assets::Get().KeyOf(key.get()), "goods/key");
+    EXPECT_EQ(Assets::Get().KeysOf("goods"), (Lines{"goods/bag", "goods/key"}));
+    EXPECT_EQ(Assets::Get().KeysOf("heavy"), Lines{"goods/key"});
     EXPECT_EQ(*Strings::Get().Find("menu", "play"), "Play");
     EXPECT_FALSE(Strings::Get().Has("menu", "quit"));
     EXPECT_EQ(reports.Lines(), Lines());

@@ -1,11 +1,20 @@
 #include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/files.h"
+#include "engine/input/input.h"
+#include "engine/ports/ports.h"
 #include "engine/text/text.h"
 #include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include <fstream>
+#include <set>
+
+using testing::IsEmpty;
 
 namespace {
 
@@ -15,18 +24,58 @@ void WaitFor(Play& game, const std::string& scene) {
     game.Settle();
 }
 
+std::set<std::string> FilesIn(const std::filesystem::path& folder) {
+    files::FinishWriting();
+    std::set<std::string> names;
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) names.insert(entry.path().filename());
+    return names;
+}
+
+// From the very first start to the main menu, where a name is asked for.
+void ArriveForTheFirstTime(Play& game) {
+    game.Wait(0.5f).Press("consent/box/accept");
+    WaitFor(game, "MainMenuPort");
+    if (game.IsShown("film")) game.Press("film");
+    game.Wait(0.5f);
+}
+
+void AddPlayer(Play& game, const std::string& name) {
+    game.Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/buttons/ok").Wait(0.6f);
+}
+
+void OpenPersonalData(Play& game) { game.Press("main_menu/options").Wait(0.6f).Press("panel/data").Wait(0.2f); }
+
+void EraseAll(Play& game) {
+    OpenPersonalData(game);
+    game.Press("personal_data/box/delete").Wait(0.2f).Press("sure/box/yes");
+}
+
+struct Silence : ports::RemoteConfiguration {
+    void Fetch(std::function<void(bool)>) override {}
+    std::string Text(const std::string&) override { return ""; }
+};
+
+struct Online : ports::Device {
+    std::string Id() override { return "1"; }
+    std::string Model() override { return ""; }
+    std::string System() override { return ""; }
+    bool IsOnline() override { return true; }
+};
+
 }  // namespace
 
 TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     Play game("first_scene");
-    game.Wait(1).Screenshot("logo");
+    game.Wait(0.5f).Screenshot("consent").Press("consent/box/terms").Wait(0.2f).Screenshot("terms");
+    game.Press("consent/terms_paper/paper/close").Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
+    game.Press("consent/privacy_paper/paper/close").Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
     WaitFor(game, "MainMenuPort");
     game.Wait(1).Screenshot("menu_film").Press("film").Wait(0.5f).Screenshot("menu_new_player");
 
-    game.Press("create/ok").Wait(0.6f).Screenshot("menu_no_name");
+    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("menu_no_name");
     game.Press("message/box/ok").Wait(0.6f);
-    game.Press("create/name").Type("Ines Marlow").Press("create/name").Type("Ines").Wait(0.2f);
-    game.Press("create/ok").Wait(0.6f).Screenshot("menu");
+    game.Press("create/box/name").Type("Ines Marlow").Press("create/box/name").Type("Ines").Wait(0.2f);
+    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("menu");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
@@ -37,10 +86,108 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
     WaitFor(game, "MainMenuPort");
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
-    game.Press("play_choice/continue");
+    game.Press("play_choice/box/continue");
     WaitFor(game, "rm_quay");
 
     game.Restart("first_scene");
     WaitFor(game, "MainMenuPort");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
+}
+
+TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
+    Play game("first_scene");
+    game.Wait(10);
+    EXPECT_TRUE(game.IsShown("consent/box/accept"));
+    for (const char* file : {"analytics.jsonl", "reminders.json", "device_id"})
+        EXPECT_FALSE(FilesIn(game.SaveFolder()).contains(file)) << file;
+
+    Ports::Get().configuration = std::make_unique<Silence>();
+    Ports::Get().device = std::make_unique<Online>();
+    game.Press("consent/box/accept")
+        .Until(
+            "the menu comes although a service doesn't answer",
+            [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 6);
+    EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("reminders.json"));
+}
+
+TEST(FrontDoor, PlayersComeAndGo) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+
+    game.Press("main_menu/player").Wait(0.5f).Screenshot("players").Press("slots/slot_3").Wait(0.5f);
+    AddPlayer(game, "INES");
+    EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
+    game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
+    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("players_two");
+    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "INESΩδύλη");
+
+    game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
+    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
+    EXPECT_FALSE(FilesIn(game.SaveFolder()).contains("save2.json"));
+    game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
+    EXPECT_FALSE(SaverAdapter::CommonHasKey("currentPlayer"));
+    AddPlayer(game, "Odile");
+    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Odile");
+}
+
+TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    files::FinishWriting();
+    std::filesystem::remove(game.SaveFolder() / "save0.json.copy");
+    std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
+
+    game.Restart("first_scene");
+    WaitFor(game, "MainMenuPort");
+    game.Wait(1).Screenshot("damaged").Press("messages/box/ok").Wait(1);
+    EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
+    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+}
+
+TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    std::ofstream(game.SaveFolder() / "letter.txt") << "not the game's";
+
+    OpenPersonalData(game);
+    game.Press("personal_data/box/show").Wait(0.2f).Screenshot("my_data");
+    game.Press("personal_data/box/delete").Wait(0.2f).Screenshot("my_data_sure").Press("sure/box/yes");
+    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); });
+    EXPECT_EQ(FilesIn(game.SaveFolder()), std::set<std::string>{"letter.txt"});
+
+    game.Restart("first_scene").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("consent/box/accept")) << "the next start is the first one";
+}
+
+TEST(FrontDoor, WhatCannotBeErasedIsTold) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    std::filesystem::create_directories(game.SaveFolder() / "save5.json" / "stuck");
+    AddPlayer(game, "Ines");
+    EraseAll(game);
+    game.Until("the player is told", [&] { return game.IsShown("failure"); }).Screenshot("erase_failed");
+    EXPECT_FALSE(Input::Get().IsQuitWanted());
+    game.Press("failure/quit").Frames(2);
+    EXPECT_TRUE(Input::Get().IsQuitWanted());
+}
+
+TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
+    Play game("rm_quay");
+    game.Press("hud/menu").Wait(0.6f).Press("panel/credits");
+    WaitFor(game, "rm_credits");
+    game.Wait(12).Screenshot("credits").Press("credits_roll/close");
+    WaitFor(game, "rm_quay");
+    game.Wait(1).Screenshot("after_credits");
+    EXPECT_TRUE(game.IsShown("hud/menu"));
+    EXPECT_EQ(PlayerInfo::Instance->GetCurrentScene(), "rm_quay");
+
+    SceneTransition::SwitchToScene("rm_credits");  // as the story does at its end
+    WaitFor(game, "rm_credits");
+    game.Until(
+        "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
 }

@@ -1,3 +1,4 @@
+#include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/input/input_lock.h"
@@ -46,6 +47,7 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
     EXPECT_EQ(CountFound(game), 2);
+    EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/52");
     game.Press("apple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x3");
@@ -86,7 +88,9 @@ TEST(Storehouse, MissesAreShownAndRemembered) {
     game.Press("feather");
     EXPECT_FALSE(SaverAdapter::GetBool("ho_storehouse_missclicked"));
     game.Press(nothing).Wait(0.15f).Screenshot("storehouse_4_miss");
-    EXPECT_TRUE(SaverAdapter::GetBool("ho_storehouse_missclicked"));
+    EXPECT_EQ(SaverAdapter::GetBool("ho_storehouse_missclicked"),
+              EditionManager::CurrentEdition() != EditionType::StandardEdition)
+        << "only the larger editions have an award for it";
     EXPECT_EQ(CountFound(game), 1);
 }
 

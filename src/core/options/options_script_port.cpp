@@ -43,10 +43,6 @@ void OptionsScriptPort::OnSoundClose() {
     if (_settingsSound) _settingsSound->SetActive(false);
 }
 
-// ---- links
-
-void OptionsScriptPort::OnTermsOfUseClick() { Ports::Get().links->Open(_termsOfUse); }
-void OptionsScriptPort::OnPrivacyPolicyClick() { Ports::Get().links->Open(_privacyPolicy); }
 void OptionsScriptPort::OnSupportClick() {
     Ports::Get().links->Open("mailto:" + _support + "?subject=The%20Tide%20Clock%3A%20I%20need%20help.");
 }

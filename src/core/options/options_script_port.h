@@ -6,10 +6,8 @@ class UiRect;
 
 // The options on a phone: a panel that slides in from the right.
 class OptionsScriptPort final : public OptionsScreen {
-    BOOST_DESCRIBE_CLASS(OptionsScriptPort, (OptionsScreen),
-                         (TurnSounds, OnTermsOfUseClick, OnPrivacyPolicyClick, OnSoundClick, OnSoundClose,
-                          OnSupportClick),
-                         (), (_settingsSound, _termsOfUse, _privacyPolicy, _support, _buildVersion))
+    BOOST_DESCRIBE_CLASS(OptionsScriptPort, (OptionsScreen), (TurnSounds, OnSoundClick, OnSoundClose, OnSupportClick),
+                         (), (_settingsSound, _support, _buildVersion))
 
 public:
     void CloseSettings(std::function<void()> onComplete) override;
@@ -17,8 +15,6 @@ public:
     void TurnSounds(bool isOn);
     void OnSoundClick();  // opens the volumes
     void OnSoundClose();
-    void OnTermsOfUseClick();
-    void OnPrivacyPolicyClick();
     void OnSupportClick();
 
 protected:
@@ -26,8 +22,7 @@ protected:
 
 private:
     Ref<SceneObject> _settingsSound;
-    std::string _termsOfUse, _privacyPolicy;  // links
-    std::string _support;                     // a mail address
+    std::string _support;  // a mail address
     Ref<Text> _buildVersion;
     Tween _slide;
 };

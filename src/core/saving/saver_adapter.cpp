@@ -8,6 +8,8 @@
 
 #include <boost/describe/enum_to_string.hpp>
 
+#include <algorithm>
+
 namespace {
 
 struct Store {
@@ -18,6 +20,9 @@ struct Store {
 };
 
 std::optional<Store> s_store;
+bool s_isErased = false;  // all that the player had: nothing may be written any more
+
+std::string PlayerFile(int playerNumber) { return "save" + std::to_string(playerNumber) + ".json"; }
 
 Store& Opened() {
     if (s_store) return *s_store;
@@ -48,10 +53,13 @@ std::string Scoped(const std::string& key, SaverAdapter::Mode mode) {
 
 }  // namespace
 
-void SaverAdapter::Restart() { s_store.reset(); }
+void SaverAdapter::Restart() {
+    s_store.reset();
+    s_isErased = false;
+}
 
 void SaverAdapter::LoadPlayerFile(int playerNumber) {
-    SaveFileController& file = Opened().player.emplace("save" + std::to_string(playerNumber) + ".json");
+    SaveFileController& file = Opened().player.emplace(PlayerFile(playerNumber));
     file.Load();
     MigrationController().Migrate(file);
     Report::Note("Player file loaded " + file.FileName());
@@ -67,7 +75,7 @@ void SaverAdapter::DeletePlayerFile() {
     store.player.reset();
 }
 
-bool SaverAdapter::Save() { return IsPlayerFileLoaded() && Player().Save(); }
+bool SaverAdapter::Save() { return !s_isErased && IsPlayerFileLoaded() && Player().Save(); }
 void SaverAdapter::DeleteAll() {
     if (IsPlayerFileLoaded()) Player().DeleteAll();
 }
@@ -81,15 +89,30 @@ void SaverAdapter::ClearLevelProgress(LevelMode levelMode) {
     Report::Note("Level progress cleared " + Player().FileName());
 }
 
-bool SaverAdapter::CommonSave() { return Common().Save(); }
+bool SaverAdapter::CommonSave() { return !s_isErased && Common().Save(); }
 void SaverAdapter::CommonDeleteAll() { Common().DeleteAll(); }
 
-void SaverAdapter::DeleteAllData() {
+// Only files that the game writes itself, for the player may have chosen a folder that holds others.
+bool SaverAdapter::DeleteAllData() {
+    s_isErased = true;
     files::FinishWriting();
+    std::vector<std::string> ours = {"common.json", "device_id", "analytics.jsonl", "reminders.json",
+                                     "remote_configuration.json"};
+    for (int player = 0; player < 7; ++player) ours.push_back(PlayerFile(player));
+    const auto isOurs = [&](const std::string& name) {  // their copies and whatever was left half written, too
+        return std::any_of(ours.begin(), ours.end(),
+                           [&](const std::string& own) { return name == own || name.starts_with(own + '.'); });
+    };
+
     std::error_code problem;
+    std::vector<std::filesystem::path> found;
     for (const auto& entry : std::filesystem::directory_iterator(Ports::Get().DataFolder(), problem))
-        std::filesystem::remove_all(entry.path(), problem);
-    Report::Note("Deleted all data");
+        if (isOurs(entry.path().filename().string())) found.push_back(entry.path());
+    bool isDone = !problem || problem == std::errc::no_such_file_or_directory;
+    for (const std::filesystem::path& file : found)
+        if (!std::filesystem::remove(file, problem)) isDone = false;
+    Report::Note(isDone ? "Deleted all data" : "Not all data could be deleted: " + problem.message());
+    return isDone;
 }
 
 // Shared by all profiles.

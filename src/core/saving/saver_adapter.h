@@ -22,7 +22,7 @@ public:
 
     static bool CommonSave();
     static void CommonDeleteAll();
-    static void DeleteAllData();  // every file of the game; quit right after
+    static bool DeleteAllData();  // every file of the game; nothing is written after it, so quit
     static void Restart();        // forgets all that isn't written, as a new start of the game does
 
     // Shared by all profiles.

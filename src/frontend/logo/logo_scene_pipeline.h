@@ -15,8 +15,8 @@ protected:
     ~ILogoSceneProcess() = default;
 };
 
-// Leads through the first scene, step by step, and on to the main menu as soon as the game's systems are
-// ready.
+// Leads through the first scene, step by step, and on to the main menu as soon as the game's systems and the
+// services are ready.
 class LogoScenePipeline final : public Component {
     BOOST_DESCRIBE_CLASS(LogoScenePipeline, (Component), (), (), (_logoSceneProcesses))
 

@@ -90,8 +90,10 @@ void PlayerWindowsController::UpdatePanel() {
         _selectorLight->SetParent(slots[_currentPlayer], Keep::LocalPlace);
         _selectorLight->SetAsFirstSibling();
     }
-    for (int slot = 0; slot < PROFILES_COUNT && slot < static_cast<int>(slots.size()); ++slot)
+    for (int slot = 0; slot < PROFILES_COUNT && slot < static_cast<int>(slots.size()); ++slot) {
         if (Text* name = slots[slot]->GetInChildren<Text>(Search::WithInactive)) name->SetText(_profiles[slot]);
+        if (SceneObject* face = slots[slot]->FindChild("face")) face->SetActive(!_profiles[slot].empty());
+    }
 }
 
 // ---- making a new one

@@ -20,6 +20,8 @@ public:
 
     const std::string& HOName() const { return _hOName; }  // of its saved state, its texts and its awards
 
+    virtual bool IsWholeScene() const = 0;  // and not inside a close-up
+
     // What the player does, and what has changed around them.
     virtual void TaskFound(SceneObject& spriteName) = 0;
     virtual void MarkExecute(const std::string& markName) = 0;

@@ -6,8 +6,8 @@
 #include "engine/animation/animator.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 
@@ -55,7 +55,7 @@ void HOMissClickManager::Init() {
 }
 
 void HOMissClickManager::OnHOMissClick() {
-    const auto* scene = dynamic_cast<const StagedHOController*>(HOManager::CurrentHO());
+    const HOControllerBase* scene = HOManager::CurrentHO();
     if (!scene || !scene->IsWholeScene()) return;
     const std::string key = scene->HOName() + "_missclicked";
     const bool counts = EditionManager::CurrentEdition() != EditionType::StandardEdition && !IsBubbleShown();

@@ -141,7 +141,7 @@ void MiniTaskPanelController::LoadTaskPanel(const std::string& hoName, const std
         const Vec3 place{0, height / 2 - step * (i + 0.5f)};
         auto label =
             TaskPanelObject::Make(taskList[i], hoName, *_labelPrefab, _labelsRoot->Object(), place, _defaultColor);
-        label.UpdateText(indicators, {_defaultColor, _lockColor, _completeColor});
+        label.UpdateText(indicators, Colors());
         _taskPanelObjects.push_back(std::move(label));
     }
 }
@@ -207,7 +207,7 @@ void MiniTaskPanelController::WarnOfMissing(const std::string& taskName) const {
 void MiniTaskPanelController::CompleteTask(const std::string& taskName, bool isWithAnimation) {
     if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName)) {
         if (--label->Count == 0 && isWithAnimation) AudioSystem::PlayEffectSound(CommonSounds::holist_sfx);
-        label->UpdateText(_cells.Indicators, {_defaultColor, _lockColor, _completeColor});
+        label->UpdateText(_cells.Indicators, Colors());
     } else if (const ItemPanelObject* item = FindTask(_cells.Items, taskName)) {
         SetTaskCount(taskName, item->Count - 1);
         UpdateCells(isWithAnimation);
@@ -220,7 +220,7 @@ void MiniTaskPanelController::SetTaskCount(const std::string& taskName, int coun
     if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName)) {
         if (count == 0 && label->Count != 0) AudioSystem::PlayEffectSound(CommonSounds::holist_sfx);
         label->Count = count;
-        label->UpdateText(_cells.Indicators, {_defaultColor, _lockColor, _completeColor});
+        label->UpdateText(_cells.Indicators, Colors());
     } else if (ItemPanelObject* item = FindTask(_cells.Items, taskName); item && _cells.SetCount(*item, count)) {
         if (item->RootGameObjects) item->RootGameObjects->SetActive(false);
         _cells.Remove(*item, CellsCount);
@@ -229,7 +229,7 @@ void MiniTaskPanelController::SetTaskCount(const std::string& taskName, int coun
 
 void MiniTaskPanelController::SetLock(const std::string& taskName, bool isLock) {
     if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName))
-        label->SetLock(isLock, _cells.Indicators, {_defaultColor, _lockColor, _completeColor});
+        label->SetLock(isLock, _cells.Indicators, Colors());
     else if (ItemPanelObject* item = FindTask(_cells.Items, taskName))
         _cells.SetLock(*item, isLock);
     else

@@ -58,6 +58,7 @@ private:
     void Begin(const TaskIndicators& indicators, CanvasGroup* shown);
     Vec3 GetCellPositionByID(int id) const;
     void SetLock(const std::string& taskName, bool isLock);
+    TaskColors Colors() const { return {_defaultColor, _lockColor, _completeColor}; }
     void WarnOfMissing(const std::string& taskName) const;
 
     Ref<CanvasGroup> _taskAndItemRoot, _bigTextRoot;

@@ -31,7 +31,6 @@ public:
     const std::vector<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
 
     // What stages must know of where they are played.
-    virtual bool IsWholeScene() const = 0;  // and not inside a close-up
     virtual bool IsCounterCommonForAllStages() const { return false; }
     virtual void CheckFastItemFoundHOAchievements() {}
 

@@ -17,7 +17,11 @@ void HOPanelTaskCounterManager::InitCounter(HOPanelTaskCounterMode mode) {
     s_mode = mode;
     if (const auto* controller = HOManager::CurrentHO(); controller && mode != HOPanelTaskCounterMode::OFF)
         s_totalCount = controller->GetTotalValueForCounter(mode == HOPanelTaskCounterMode::ONESTAGE);
-    OnInitCounter(mode != HOPanelTaskCounterMode::OFF);
+    TellAgain();
+}
+
+void HOPanelTaskCounterManager::TellAgain() {
+    OnInitCounter(s_mode != HOPanelTaskCounterMode::OFF);
     UpdateCounter();
 }
 
@@ -32,6 +36,7 @@ void HOPanelTaskCounterController::OnCreated() {
     _canvasGroup = Object().Get<CanvasGroup>();
     HOPanelTaskCounterManager::OnInitCounter.Add(this, &HOPanelTaskCounterController::InitCounter);
     HOPanelTaskCounterManager::OnUpdateCounter.Add(this, &HOPanelTaskCounterController::UpdateCounter);
+    HOPanelTaskCounterManager::TellAgain();
 }
 
 void HOPanelTaskCounterController::InitCounter(bool isVisible) {

@@ -18,6 +18,7 @@ public:
 
     static void InitCounter(HOPanelTaskCounterMode mode);
     static void UpdateCounter();
+    static void TellAgain();  // for widgets that come later
 
 private:
     static inline HOPanelTaskCounterMode s_mode = HOPanelTaskCounterMode::OFF;

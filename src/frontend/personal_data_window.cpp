@@ -1,0 +1,23 @@
+#include "frontend/personal_data_window.h"
+
+#include "engine/ports/ports.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "services/restart_game_service.h"
+
+void PersonalDataWindow::OnEnabled() {
+    userIDWindow->SetActive(false);
+    CloseAreYouSureWindow();
+}
+
+void PersonalDataWindow::LoadData() {
+    userIDText->SetText(Ports::Get().device->Id());
+    userIDWindow->SetActive(true);
+}
+
+void PersonalDataWindow::OpenAreYouSureWindow() { areYouSureWindow->SetActive(true); }
+void PersonalDataWindow::CloseAreYouSureWindow() { areYouSureWindow->SetActive(false); }
+void PersonalDataWindow::DeleteData() { RestartGameService::RestartGame(); }
+void PersonalDataWindow::ClosePersonalDataWindow() { Object().SetActive(false); }
+
+REGISTER_COMPONENT(PersonalDataWindow);

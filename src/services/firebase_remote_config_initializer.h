@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/base/event.h"
+
+#include <string>
+
+// Values that can be changed from outside while the game is with its players.
+class FirebaseRemoteConfigInitializer {
+public:
+    static inline Event<> OnInitialized;  // the values of today are there
+
+    static void Initializer();
+    static bool TryGetStringConfig(const std::string& name, std::string& config);
+};
