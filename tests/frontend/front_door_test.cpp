@@ -191,3 +191,20 @@ TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     game.Until(
         "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
 }
+
+TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    const bool wasLit = game.IsShown("beam");
+    game.Press("lit_tower").Wait(0.2f).Press("lit_tower").Wait(1);  // the second one comes too soon
+    EXPECT_EQ(game.IsShown("beam"), !wasLit);
+
+    game.Press("main_menu/options").Wait(0.6f).Press("panel/credits");
+    WaitFor(game, "rm_credits");
+    game.Press("credits_roll/close");
+    WaitFor(game, "MainMenuPort");
+    EXPECT_EQ(game.IsShown("beam"), !wasLit);
+    game.Press("lit_tower").Wait(1);
+    EXPECT_EQ(game.IsShown("beam"), wasLit);
+}
