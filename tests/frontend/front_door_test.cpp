@@ -5,8 +5,10 @@
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
 #include "engine/text/text.h"
+#include "frontend/menu/player_windows_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
+#include "tests/interface/readable.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -66,7 +68,9 @@ struct Online : ports::Device {
 
 TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     Play game("first_scene");
-    game.Wait(0.5f).Screenshot("consent").Press("consent/box/terms").Wait(0.2f).Screenshot("terms");
+    game.Wait(0.5f).Screenshot("consent");
+    ExpectReadable(game.Find("consent/box"));
+    game.Press("consent/box/terms").Wait(0.2f).Screenshot("terms");
     game.Press("consent/terms_paper/paper/close").Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
     game.Press("consent/privacy_paper/paper/close").Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
     WaitFor(game, "MainMenuPort");
@@ -86,12 +90,18 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
     WaitFor(game, "MainMenuPort");
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
+    game.Press("play_choice/box/reset").Wait(0.5f).Screenshot("menu_begin_anew");
+    ExpectReadable(game.Find("play_choice/box/accept/box"));
+    game.Press("play_choice/box/accept/box/no").Wait(0.5f);
     game.Press("play_choice/box/continue");
     WaitFor(game, "rm_quay");
 
     game.Restart("first_scene");
     WaitFor(game, "MainMenuPort");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
+    game.Press("main_menu/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
+    game.Press("main_menu/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
+    EXPECT_TRUE(Input::Get().IsQuitWanted());
 }
 
 TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
@@ -115,7 +125,9 @@ TEST(FrontDoor, PlayersComeAndGo) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
 
-    game.Press("main_menu/player").Wait(0.5f).Screenshot("players").Press("slots/slot_3").Wait(0.5f);
+    game.Press("main_menu/player").Wait(0.5f).Screenshot("players");
+    ExpectReadable(game.Find("choose/box"));
+    game.Press("slots/slot_3").Wait(0.5f);
     AddPlayer(game, "INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
     game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
@@ -129,6 +141,13 @@ TEST(FrontDoor, PlayersComeAndGo) {
     EXPECT_FALSE(SaverAdapter::CommonHasKey("currentPlayer"));
     AddPlayer(game, "Odile");
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Odile");
+}
+
+TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
+    for (const char* name : {"Ines", "Zoë", "Ωδύλη", "Инес", "名前", "नमिता", "عائشة", "x_7"})
+        EXPECT_TRUE(PlayerWindowsController::IsProfileNameValid(name)) << name;
+    for (const char* name : {"", " ", "Ines Marlow", "a-b", "a.b", "<b>", "../save1", "\xff\xfe"})
+        EXPECT_FALSE(PlayerWindowsController::IsProfileNameValid(name)) << name;
 }
 
 TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
@@ -156,7 +175,10 @@ TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
 
     OpenPersonalData(game);
     game.Press("personal_data/box/show").Wait(0.2f).Screenshot("my_data");
-    game.Press("personal_data/box/delete").Wait(0.2f).Screenshot("my_data_sure").Press("sure/box/yes");
+    ExpectReadable(game.Find("personal_data/box"));
+    game.Press("personal_data/box/delete").Wait(0.2f).Screenshot("my_data_sure");
+    ExpectReadable(game.Find("sure/box"));
+    game.Press("sure/box/yes");
     game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); });
     EXPECT_EQ(FilesIn(game.SaveFolder()), std::set<std::string>{"letter.txt"});
 
@@ -190,4 +212,21 @@ TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     WaitFor(game, "rm_credits");
     game.Until(
         "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
+}
+
+TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    const bool wasLit = game.IsShown("beam");
+    game.Press("lit_tower").Wait(0.2f).Press("lit_tower").Wait(1);  // the second one comes too soon
+    EXPECT_EQ(game.IsShown("beam"), !wasLit);
+
+    game.Press("main_menu/options").Wait(0.6f).Press("panel/credits");
+    WaitFor(game, "rm_credits");
+    game.Press("credits_roll/close");
+    WaitFor(game, "MainMenuPort");
+    EXPECT_EQ(game.IsShown("beam"), !wasLit);
+    game.Press("lit_tower").Wait(1);
+    EXPECT_EQ(game.IsShown("beam"), wasLit);
 }

@@ -109,9 +109,12 @@ bool SaverAdapter::DeleteAllData() {
     for (const auto& entry : std::filesystem::directory_iterator(Ports::Get().DataFolder(), problem))
         if (isOurs(entry.path().filename().string())) found.push_back(entry.path());
     bool isDone = !problem || problem == std::errc::no_such_file_or_directory;
-    for (const std::filesystem::path& file : found)
-        if (!std::filesystem::remove(file, problem)) isDone = false;
-    Report::Note(isDone ? "Deleted all data" : "Not all data could be deleted: " + problem.message());
+    for (const std::filesystem::path& file : found) {
+        if (std::filesystem::remove(file, problem)) continue;
+        isDone = false;
+        Report::Error(file.string() + " couldn't be deleted: " + problem.message());
+    }
+    if (isDone) Report::Note("Deleted all data");
     return isDone;
 }
 

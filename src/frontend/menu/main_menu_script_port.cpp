@@ -1,14 +1,17 @@
 #include "frontend/menu/main_menu_script_port.h"
 
+#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/video/video_player.h"
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
+#include "interface/interface_controller.h"
 #include "scenes/scene_transition.h"
 #include "services/analytics.h"
 
@@ -17,6 +20,7 @@ void MainMenuScriptPort::OnCreated() {
     _playButton->OnClick.Add(this, &MainMenuScriptPort::OnPlayButtonPressed);
     _optionsButton->OnClick.Add(this, &MainMenuScriptPort::OpenOptions);
     _playerNameButton->OnClick.Add(this, &MainMenuScriptPort::OpenSelectPlayerWindow);
+    _quitGameButton->OnClick.Add(this, &MainMenuScriptPort::AskToQuit);
 }
 
 void MainMenuScriptPort::OnStarted() {
@@ -61,5 +65,15 @@ void MainMenuScriptPort::OpenOptions() { Settings::Instance->ShowOptions(false, 
 void MainMenuScriptPort::OpenSelectPlayerWindow() { playerWindowsController->SetChoosePlayerWindowState(true); }
 
 void MainMenuScriptPort::PlayGame() { SceneTransition::SwitchToScene("InitializationScene"); }
+
+void MainMenuScriptPort::AskToQuit() {
+    InterfaceController::OpenMessageWindow(
+        LocalizationController::GetLocalizedString("Menu", "Quit question"), false,
+        [] {
+            InterfaceController::CloseMessageWindow();
+            Input::Get().WantQuit();
+        },
+        [] { InterfaceController::CloseMessageWindow(); });
+}
 
 REGISTER_COMPONENT(MainMenuScriptPort);

@@ -11,13 +11,14 @@ class VideoPlayer;
 class MainMenuScriptPort final : public StaticInstance<MainMenuScriptPort> {
     BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (OnPreIntroCompleted), (),
                          (playerWindowsController, _playChoice, _playButton, _playerNameButton, _optionsButton,
-                          _preintroPlayer))
+                          _quitGameButton, _preintroPlayer))
 
 public:
     void OnPlayButtonPressed();
     void OpenOptions();
     void OpenSelectPlayerWindow();
     static void PlayGame();
+    void AskToQuit();
 
     void OnPreIntroCompleted();
 
@@ -33,6 +34,6 @@ private:
 
     Ref<PlayerWindowsController> playerWindowsController;
     Ref<PlayChoiceScript> _playChoice;
-    Ref<Button> _playButton, _playerNameButton, _optionsButton;
+    Ref<Button> _playButton, _playerNameButton, _optionsButton, _quitGameButton;
     Ref<VideoPlayer> _preintroPlayer;
 };

@@ -1,21 +1,25 @@
 #include "frontend/menu/play_choice_script.h"
 
+#include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "frontend/menu/main_menu_script_port.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "services/analytics.h"
 
 namespace {
 
 constexpr float TweenTime = 0.25f;
 
+std::string MenuText(const std::string& key) { return LocalizationController::GetLocalizedString("Menu", key); }
 void ReportStatus(const char* name) { Analytics::Report("MainGameStatus", {{"name", name}}); }
 
 }  // namespace
@@ -33,7 +37,9 @@ void PlayChoiceScript::Show() {
     if (MiniBackStorage::Instance)
         _locationMiniBack->SetSprite(
             MiniBackStorage::Instance->GetMiniBackImage(PlayerInfo::Instance->GetCurrentScene()));
-    _resetButton->SetInteractable(!IsStoryComplete());
+    const bool isComplete = IsStoryComplete();
+    _resetButton->SetInteractable(!isComplete);
+    _continueText->SetText(MenuText(isComplete ? "playchoice_play" : "playchoice_continue"));
     SetWindowVisible(_canvasGroup, true);
 }
 
@@ -57,6 +63,7 @@ void PlayChoiceScript::OnContinueButtonPressed() {
 }
 
 void PlayChoiceScript::OnResetButtonPressed() {
+    _acceptText->SetText(MenuText(IsStoryComplete() ? "playchoice_reset_after_complete" : "playchoice_text"));
     SetWindowVisible(_acceptWindow, true);
     ReportStatus("reset");
 }
@@ -64,6 +71,7 @@ void PlayChoiceScript::OnResetButtonPressed() {
 void PlayChoiceScript::ResetProgress() {
     Settings::Instance->ShowOptions(false, true);  // choosing how to play begins the game
     SaverAdapter::ClearLevelProgress(LevelMode::standart);
+    SkipHintTimerManager::RenewSkipPercent();
     CloseAcceptWindow();
     Hide();
 }

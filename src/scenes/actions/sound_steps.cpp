@@ -1,9 +1,34 @@
-#include "core/sound/audio_system.h"
+#include "scenes/actions/play_sound.h"
+
 #include "engine/base/report.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/step_executors.h"
 
 #include <boost/describe/enum_from_string.hpp>
+
+bool TryPlaySound(SelectedAudioSource channel, const Asset<AudioClip>& clip, bool isLooping) {
+    if (!clip) {
+        Report::Warning("StepPlaySoundExecutor: provide a sound to play");
+        return false;
+    }
+    if (!AudioSystem::Instance) return false;
+    AudioSystem& audio = *AudioSystem::Instance;
+    switch (channel) {
+        case SelectedAudioSource::Effects:
+            audio.PlayEffectSound(clip, isLooping);
+            break;
+        case SelectedAudioSource::Environment:
+            audio.PlayEnvironmentSound(clip, isLooping);
+            break;
+        case SelectedAudioSource::Music:
+            audio.PlayMusic(clip, isLooping);
+            break;
+        case SelectedAudioSource::Voice:
+            audio.PlayVoice(clip, true);
+            break;
+    }
+    return true;
+}
 
 namespace {
 
@@ -28,29 +53,6 @@ class StepPlaySoundExecutor final : public IStepExecutor {
         if (TryPlaySound(channel, FindClip(step), step.Bool) && channel == SelectedAudioSource::Voice &&
             !step.String2.empty())
             InterfaceController::ShowBbtRequest(step.String2, "", true);
-    }
-
-    static bool TryPlaySound(SelectedAudioSource channel, const Asset<AudioClip>& clip, bool isLooping) {
-        if (!clip) {
-            Report::Warning("StepPlaySoundExecutor: provide a sound to play");
-            return false;
-        }
-        AudioSystem& audio = *AudioSystem::Instance;
-        switch (channel) {
-            case SelectedAudioSource::Effects:
-                audio.PlayEffectSound(clip, isLooping);
-                break;
-            case SelectedAudioSource::Environment:
-                audio.PlayEnvironmentSound(clip, isLooping);
-                break;
-            case SelectedAudioSource::Music:
-                audio.PlayMusic(clip, isLooping);
-                break;
-            case SelectedAudioSource::Voice:
-                audio.PlayVoice(clip, true);
-                break;
-        }
-        return true;
     }
 };
 
