@@ -5,3 +5,4 @@
 REGISTER_RECORD(DefaultInventoryObjectData);
 REGISTER_RECORD(DefaultComplexInventoryObjectData);
 REGISTER_RECORD(DefaultMultiInventoryObjectData);
+REGISTER_RECORD(InventoryDatabase);

@@ -68,3 +68,15 @@ private:
     int _numberOfUses = 1;
     std::vector<Asset<Sprite>> _icons;
 };
+
+// All items that can ever be carried. An item's place in the list selects its bit in the saves: new ones come
+// at the end, and a gap stays where one is taken away.
+class InventoryDatabase final : public Record {
+    BOOST_DESCRIBE_CLASS(InventoryDatabase, (), (), (), (_items))
+
+public:
+    const std::vector<Asset<InventoryObjectData>>& Items() const { return _items; }
+
+private:
+    std::vector<Asset<InventoryObjectData>> _items;
+};

@@ -8,7 +8,8 @@
 namespace {
 
 void OpenCabinet(HiddenScene& game) {
-    game.Press("drawer").Settle().Press("cabinet").Settle().Press("into_cabinet").Settle().Wait(0.5f);
+    game.Find("into_cabinet").SetActive(true);  // as the code wheels do
+    game.Press("into_cabinet").Settle().Wait(1);
 }
 
 }  // namespace
@@ -41,7 +42,9 @@ TEST(Cabinet, GoesOnWhereItWasLeft) {
         EXPECT_TRUE(game.PlaceToPress(game.Find("magnet")));
         EXPECT_TRUE(game.PlaceToPress(game.Find("set_square"))) << "its picture has come into view";
         EXPECT_FALSE(game.PlaceToPress(game.Find("test_tube"))) << "its picture waits";
-        if (start == 0) game.Restart().Press("into_cabinet").Settle().Wait(1);
+        if (start > 0) break;
+        game.Restart();
+        OpenCabinet(game);
     }
 }
 

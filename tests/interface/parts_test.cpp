@@ -31,7 +31,7 @@ constexpr Vec2 Sky{-300, 300};
 // ---- the bubble
 
 TEST(Bubble, GoesWithTheNextPressAlsoInAPause) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     TimeManager::SetPause(true);
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     EXPECT_TRUE(game.IsShown("bubble"));
@@ -42,7 +42,7 @@ TEST(Bubble, GoesWithTheNextPressAlsoInAPause) {
 }
 
 TEST(Bubble, KeepsALineThatComesWithThePress) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     game.Wait(0.5f).Point(Sky);
     int heard = 0;
@@ -54,7 +54,7 @@ TEST(Bubble, KeepsALineThatComesWithThePress) {
 }
 
 TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     EXPECT_FALSE(game.IsShown("bubble"));
@@ -66,7 +66,7 @@ TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
 // ---- the task
 
 TEST(Task, IsToldOnceAndRemembered) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     EXPECT_EQ(GameTaskController::GetCurrentTaskString(), "");
     EXPECT_FALSE(game.IsShown("buttons/task"));
     InterfaceController::ShowNewTaskRequest("find_odile");
@@ -89,7 +89,7 @@ TEST(Task, IsToldOnceAndRemembered) {
 }
 
 TEST(Task, StaysWhileThePointerRestsOnIt) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     InterfaceController::ShowNewTaskRequest("find_odile");
     game.Wait(1.2f).Point(game.Find("task_banner/text").Position()).Wait(5);
     EXPECT_TRUE(game.IsShown("task_banner"));
@@ -106,7 +106,7 @@ TEST(Messages, AreAnsweredByTheirButtons) {
         const char* button;
         bool isOpenAfter;
     };
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     for (const Case& test : {Case{true, false, "box/ok", false}, Case{true, true, "box/ok", true},
                              Case{false, false, "box/no", false}, Case{false, true, "box/yes", true}}) {
         SCOPED_TRACE(test.button);
@@ -124,7 +124,7 @@ TEST(Messages, AreAnsweredByTheirButtons) {
 }
 
 TEST(Messages, WaitForTheirWindowAndForOneAnother) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     int answers = 0;
     MessageWindowWithQueueController::AddMessageInQueue("First", true, [&] { ++answers; });
     MessageWindowWithQueueController::AddMessageInQueue("Second", false);
@@ -145,7 +145,7 @@ TEST(Messages, WaitForTheirWindowAndForOneAnother) {
 // ---- labels and clouds
 
 TEST(Popup, StaysOnTheScreenForTwoSeconds) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     const Box screen = View::Current().World();
     for (const Vec2 corner : {Vec2{900, 500}, Vec2{-900, -500}, Vec2{0, 0}}) {
         InterfaceController::ShowPopup("The lighthouse", corner);
@@ -160,7 +160,7 @@ TEST(Popup, StaysOnTheScreenForTwoSeconds) {
 }
 
 TEST(Cloud, RisesAndFades) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     SceneObject& object = World::Get().Create("shell");
     auto& shell = object.AddComponent<OnPopUpClickEvent>();
     Author(shell, "PopUpCloudPrefab", Ref<SceneObject>(Prefabs::Get().Find("interface/cloud")));
@@ -179,7 +179,7 @@ TEST(Cloud, RisesAndFades) {
 // ---- the rest
 
 TEST(FlyToButton, ArrivesOrLetsGoOfTheInput) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     SceneObject& object = World::Get().Create("letter");
     object.SetActive(false);
     auto& flying = object.AddComponent<AnimateFlyToInterfaceButton>();
@@ -202,7 +202,7 @@ TEST(FlyToButton, ArrivesOrLetsGoOfTheInput) {
 
 TEST(PauseWindow, ComesAndGoesWithTheFocus) {
     for (const bool wasPaused : {false, true}) {
-        Play game("rm_quay");
+        Play game("rm_lighthouse");
         TimeManager::SetPause(wasPaused);
         Input::Get().SetFocus(false);
         game.Frames(2);
@@ -216,7 +216,7 @@ TEST(PauseWindow, ComesAndGoesWithTheFocus) {
 }
 
 TEST(Loupe, ShowsWhatLiesUnderItInItsPlace) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     World& world = World::Get();
     SceneObject& object = world.Create("loupe");
     object.SetActive(false);
@@ -240,7 +240,7 @@ TEST(Loupe, ShowsWhatLiesUnderItInItsPlace) {
 }
 
 TEST(RoundButtons, GlowUnderThePointer) {
-    Play game("rm_quay");
+    Play game("rm_lighthouse");
     game.Point(game.Find("hint").Position()).Wait(0.3f);
     EXPECT_TRUE(game.IsShown("hint/glow"));
     game.Screenshot("interface_hover").Point(Sky).Wait(0.3f);

@@ -102,7 +102,7 @@ class QueueTest : public testing::TestWithParam<Case> {};
 TEST_P(QueueTest, EveryRequestEndsOnce) {
     const Case& test = GetParam();
     Report::Capture reports;
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Until("the interface has settled", [] { return !InterfaceController::IsRequestPerforming(); });
 
     Requests requests;
@@ -120,7 +120,7 @@ TEST_P(QueueTest, EveryRequestEndsOnce) {
 INSTANTIATE_TEST_SUITE_P(, QueueTest, testing::ValuesIn(Cases), [](const auto& info) { return info.param.name; });
 
 TEST(Interface, NothingIsShownInTheMenu) {
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     const std::vector<std::string> parts = {"hud/menu", "hud/buttons", "task_banner", "bubble", "mgPanel"};
     InterfaceController::ShowNewTaskRequest("find_odile");
@@ -146,7 +146,7 @@ TEST(Interface, NothingIsShownInTheMenu) {
 }
 
 TEST(Interface, ComesBackAsItWas) {
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     InterfaceController::ShowPanelWithButtonsRequest("mgPanel", {"skip", "map"}, SetButtonMode::Override, true);
     game.Wait(2);
     InterfaceController::MemoryzeState();

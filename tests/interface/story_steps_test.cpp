@@ -21,7 +21,7 @@ ActionStep Step(STEPTYPE kind, const std::string& text, bool isWaiting = false) 
 // The player reads what the story tells, one thing after another, and play goes on.
 TEST(StorySteps, WaitForThePlayer) {
     Report::Capture reports;
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     bool isOver = false;
     Executor::Execute(

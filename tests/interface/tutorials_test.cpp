@@ -21,7 +21,7 @@ bool IsOnScreen(const std::string& name) {
 }  // namespace
 
 TEST(Tutorials, ShowOncePerProfile) {
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     InterfaceController::SwitchInterfaceButtonRequest("skip", true);  // else there is nothing to explain
     InterfaceController::ShowPanelRequest("mgPanel");
@@ -38,7 +38,7 @@ TEST(Tutorials, ShowOncePerProfile) {
 }
 
 TEST(Tutorials, NeverShowOverOneAnother) {
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     const TutorialCanvas& tutorials = *InterfaceController::Tutorials();
     tutorials.FindTutorial("HintTutorial")->IgnorePause = true;  // comes at once, beside the queue
@@ -60,7 +60,7 @@ TEST(Tutorials, NeverShowOverOneAnother) {
 }
 
 TEST(Tutorials, APressOnWhatIsExplainedReachesIt) {
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     int pressed = 0;
     const auto listening = InterfaceController::GetButton("hint")->Get<Button>()->OnClick.Listen([&] { ++pressed; });
@@ -77,7 +77,7 @@ TEST(Tutorials, AreSkippedAsThePlayerWishes) {
     };
     for (const Case& test : {Case{"skip", false}, Case{"special", true}}) {
         SCOPED_TRACE(test.choice);
-        Play game("rm_quay", Play::Player::New);
+        Play game("rm_lighthouse", Play::Player::New);
         game.Wait(1);
         InterfaceController::ShowTutorialRequest("HintTutorial");
         game.Wait(1).Press(std::string("box/") + test.choice).Wait(1);
@@ -89,7 +89,7 @@ TEST(Tutorials, AreSkippedAsThePlayerWishes) {
 }
 
 TEST(Tutorials, AreHeldBackForAWhile) {
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     TutorialCanvas& tutorials = *InterfaceController::Tutorials();
     tutorials.BlockTutorials(true);

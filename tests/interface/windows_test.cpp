@@ -77,7 +77,7 @@ class WindowsTest : public testing::TestWithParam<Window> {};
 
 TEST_P(WindowsTest, HoldsItsLongestText) {
     const Window& window = GetParam();
-    Play game("rm_quay", Play::Player::New);
+    Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     window.open(game);
     const SceneObject& object = game.Find(window.object);

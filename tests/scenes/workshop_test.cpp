@@ -1,6 +1,8 @@
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
+#include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
+#include "interface/inventory.h"
 #include "scenes/actions/executor.h"
 #include "scenes/camera_controller.h"
 #include "tests/driver/play.h"
@@ -28,23 +30,25 @@ ActionStep ZoomTo(const Vec3& view) {
 
 TEST(Workshop, TheDrawerGivesItsKeyOnce) {
     Play game("rm_workshop");
-    EXPECT_FALSE(game.IsShown("key"));
-    game.Press("drawer");
+    game.Press("use_oil").Settle().Screenshot("workshop_stuck");
+    EXPECT_FALSE(game.IsShown("get_key"));
+    Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/oil_can"))
+        ->Parent()
+        ->SetLocalScale({1, 1, 1});
+    game.Wait(1).Drag("oil_can", "use_oil").Settle().Wait(1).Press("drawer");
     EXPECT_TRUE(IsHeard("sound/drawer"));
     game.Settle();
-    EXPECT_TRUE(game.IsShown("key"));
+    EXPECT_TRUE(game.IsShown("get_key"));
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
 
     game.Restart();
-    EXPECT_TRUE(game.IsShown("key"));
+    EXPECT_TRUE(game.IsShown("get_key"));
     EXPECT_FALSE(IsHeard("sound/drawer"));
     EXPECT_FALSE(Executor::Instance->IsExecuteInProgress());
     EXPECT_FALSE(game.PlaceToPress(game.Find("drawer"))) << "it takes no more presses";
-    game.Screenshot("workshop_drawer").Press("cabinet").Settle();
-    EXPECT_FALSE(game.IsShown("key"));
-    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", "cabinet"));
-    game.Restart().Screenshot("workshop_cabinet");
-    EXPECT_FALSE(game.IsShown("key"));
+    game.Screenshot("workshop_drawer").Press("get_key").Wait(2).Settle();
+    EXPECT_FALSE(game.IsShown("get_key"));
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("workshop_key"));
 }
 
 TEST(Workshop, TheCameraLooksCloserAndComesBack) {

@@ -1,0 +1,5 @@
+#include "interface/fly_animation_curve.h"
+
+#include "engine/reflection/register.h"
+
+REGISTER_COMPONENT(FlyAnimationCurve);
