@@ -14,6 +14,7 @@
 void OptionsScriptPort::OnEnabled() {
     OptionsScreen::OnEnabled();
     if (_buildVersion) _buildVersion->SetText(Application::Version() + " | " + BuildData::Instance().BuildNumber);
+    if (_supportButton) _supportButton->SetActive(!_support.empty());
     auto* panel = _optionsRootGO ? _optionsRootGO->Get<UiRect>() : nullptr;
     if (!panel) return;
     panel->SetAnchoredPosition({panel->Size().x, panel->AnchoredPosition().y});

@@ -7,7 +7,7 @@ class UiRect;
 // The options on a phone: a panel that slides in from the right.
 class OptionsScriptPort final : public OptionsScreen {
     BOOST_DESCRIBE_CLASS(OptionsScriptPort, (OptionsScreen), (TurnSounds, OnSoundClick, OnSoundClose, OnSupportClick),
-                         (), (_settingsSound, _support, _buildVersion))
+                         (), (_settingsSound, _support, _supportButton, _buildVersion))
 
 public:
     void CloseSettings(std::function<void()> onComplete) override;
@@ -22,7 +22,8 @@ protected:
 
 private:
     Ref<SceneObject> _settingsSound;
-    std::string _support;  // a mail address
+    std::string _support;  // a mail address; without one nobody can write
+    Ref<SceneObject> _supportButton;
     Ref<Text> _buildVersion;
     Tween _slide;
 };
