@@ -241,6 +241,12 @@ void Inventory::SetLeftItemIndex(int index) {
 
 void Inventory::ScrollController(int direction) { SetLeftItemIndex(_leftItemIndex - direction); }
 
+void Inventory::ScrollForHint(const SceneObject& icon) {
+    const int place =
+        static_cast<int>(std::find(_inventoryList.begin(), _inventoryList.end(), &icon) - _inventoryList.begin());
+    SetLeftItemIndex(std::clamp(_leftItemIndex, place - _maxVisibleNumberOfSlots + 1, place));
+}
+
 void Inventory::Scrollperformer(int /*direction*/, int /*count*/, const std::function<void()>& callback) {
     Arrange(false);
     if (callback) callback();

@@ -51,7 +51,8 @@ public:
     SceneObject* RightButton() const;
     int LeftItemIndex() const { return _leftItemIndex; }
     void SetLeftItemIndex(int index);
-    void ScrollController(int direction);  // 1 shows the former icon, -1 the next
+    void ScrollController(int direction);         // 1 shows the former icon, -1 the next
+    void ScrollForHint(const SceneObject& icon);  // brings it into view
     void Scrollperformer(int direction, int count, const std::function<void()>& callback = {});
 
     bool IsInitialized() const override { return _isInitialized; }
