@@ -67,7 +67,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Take("get_crank", "crank").LookAway("zz_boat");
     game.LookInto("into_gauge").Use("crank", "use_crank").Take("get_gear", "glass_gear").LookAway("zz_gauge");
 
-    game.GoThrough("to_storehouse", "ho_storehouse");
+    game.GoThrough("gho_storehouse", "ho_storehouse");
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Settle().Wait(1);
     if (SceneTransition::CurrentSceneName() == "ho_storehouse") game.Press("gates/back");
@@ -78,21 +78,21 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Use("oil_can", "use_oil").Press("drawer").Settle().Wait(1);
     game.Take("get_key", "workshop_key");
     game.LookInto("into_stove").Press("get_letter").Settle().Wait(1);
-    game.LookAway("zz_stove").SkipGame("to_codewheels", "mg_codewheels", "rm_workshop");
+    game.LookAway("zz_stove").SkipGame("gmg_codewheels", "mg_codewheels", "rm_workshop");
     game.LookInto("into_cabinet");
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Settle().Wait(3);
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("lens"));
 
     game.Use("workshop_key", "use_key").GoThrough("to_glasshouse", "rm_glasshouse");
-    game.SkipGame("to_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "seahorse");
-    game.Use("seahorse", "use_seahorse").SkipGame("to_canal", "mg_canal", "rm_glasshouse");
+    game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "seahorse");
+    game.Use("seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
     game.Take("get_can", "watering_can").LookInto("into_pots").Use("watering_can", "use_can");
     game.Take("get_gear", "glass_gear").LookAway("zz_pots");
 
     game.GoThrough("to_lighthouse", "rm_lighthouse").Use("lens", "use_lens");
-    game.LookInto("into_chart").LookAway("zz_chart").SkipGame("to_bells", "mg_bells", "rm_lighthouse");
-    game.SkipGame("to_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
+    game.LookInto("into_chart").LookAway("zz_chart").SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
+    game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
     game.Drag("items/glass_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart");
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
     game.Arrive("rm_credits");

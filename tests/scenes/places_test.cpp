@@ -40,7 +40,7 @@ void GoThrough(Play& game, const char* gate, const std::string& scene) {
 
 // The ways between the places, as if their riddles were solved.
 void OpenWays(Play& game) {
-    for (const char* gate : {"to_workshop", "to_glasshouse", "to_lighthouse", "to_canal", "to_tiles", "into_chart"})
+    for (const char* gate : {"to_workshop", "to_glasshouse", "to_lighthouse", "gmg_canal", "gmg_tiles", "into_chart"})
         if (SceneObject* way = World::Get().Find(gate, Search::WithInactive)) way->SetActive(true);
     game.Frames(1);
 }
@@ -105,14 +105,14 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
     struct Game {
         const char *place, *gate, *scene, *back;
     };
-    for (const Game& one : {Game{"rm_glasshouse", "to_mosaic", "mg_mosaic", "way_back"},
-                            Game{"rm_glasshouse", "to_canal", "mg_canal", "way_back"},
-                            Game{"rm_lighthouse", "to_tiles", "mg_tiles", "way_back"},
-                            Game{"rm_lighthouse", "to_bells", "mg_bells", "way_back"},
-                            Game{"rm_workshop", "to_codewheels", "mg_codewheels", "way_back"},
-                            Game{"rm_glasshouse", "to_canal", "mg_canal", "way_back"},
+    for (const Game& one : {Game{"rm_glasshouse", "gmg_mosaic", "mg_mosaic", "way_back"},
+                            Game{"rm_glasshouse", "gmg_canal", "mg_canal", "way_back"},
+                            Game{"rm_lighthouse", "gmg_tiles", "mg_tiles", "way_back"},
+                            Game{"rm_lighthouse", "gmg_bells", "mg_bells", "way_back"},
+                            Game{"rm_workshop", "gmg_codewheels", "mg_codewheels", "way_back"},
+                            Game{"rm_glasshouse", "gmg_canal", "mg_canal", "way_back"},
                             Game{"rm_quay", "to_jumpboard", "mg_jumpboard", "way_back"},
-                            Game{"rm_quay", "to_storehouse", "ho_storehouse", "gates/back"}}) {
+                            Game{"rm_quay", "gho_storehouse", "ho_storehouse", "gates/back"}}) {
         Play game(one.place);
         GoThrough(game, one.gate, one.scene);
         GoThrough(game, one.back, one.place);
@@ -123,7 +123,7 @@ TEST(Places, LeavingWhatIsPlayedAgainIsAskedFor) {
     Play game("rm_glasshouse");
     PlayerInfo::Instance->IsStoryMode = false;
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
-    GoThrough(game, "to_mosaic", "mg_mosaic");
+    GoThrough(game, "gmg_mosaic", "mg_mosaic");
     game.Press({-450, 318}).Wait(0.5f).Screenshot("leave_replay");
     EXPECT_TRUE(TimeManager::Pause());
     game.Press("message/box/no").Wait(0.5f);
