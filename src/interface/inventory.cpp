@@ -138,7 +138,8 @@ void Inventory::SaveItem(const std::string& inventoryName, const std::string& it
 }
 
 void Inventory::SaveDeletion(const std::string& inventoryName, const std::string& itemName) {
-    SaverAdapter::DeleteKey(inventoryName + "_MultiInventory_" + std::to_string(IndexOf(itemName)));
+    const std::string parts = inventoryName + "_MultiInventory_" + std::to_string(IndexOf(itemName));
+    if (SaverAdapter::HasKey(parts)) SaverAdapter::DeleteKey(parts);
     SaveItem(inventoryName, itemName, false);
 }
 
