@@ -139,7 +139,9 @@ TEST(FrontDoor, PlayersComeAndGo) {
     EXPECT_FALSE(FilesIn(game.SaveFolder()).contains("save2.json"));
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_FALSE(SaverAdapter::CommonHasKey("currentPlayer"));
-    AddPlayer(game, "Odile");
+    game.Type("Odile").Frames(1);  // the field waits for it
+    Input::Get().PressKey({Key::Enter});
+    game.Wait(0.6f);
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Odile");
 }
 
