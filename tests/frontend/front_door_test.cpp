@@ -139,7 +139,9 @@ TEST(FrontDoor, PlayersComeAndGo) {
     EXPECT_FALSE(FilesIn(game.SaveFolder()).contains("save2.json"));
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_FALSE(SaverAdapter::CommonHasKey("currentPlayer"));
-    AddPlayer(game, "Odile");
+    game.Type("Odile").Frames(1);  // the field waits for it
+    Input::Get().PressKey({Key::Enter});
+    game.Wait(0.6f);
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Odile");
 }
 
@@ -207,11 +209,29 @@ TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     game.Wait(1).Screenshot("after_credits");
     EXPECT_TRUE(game.IsShown("hud/menu"));
     EXPECT_EQ(PlayerInfo::Instance->GetCurrentScene(), "rm_quay");
+}
 
-    SceneTransition::SwitchToScene("rm_credits");  // as the story does at its end
-    WaitFor(game, "rm_credits");
+TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+
+    SaverAdapter::CommonPlayerSetString("rm_lighthouse_events", R"(["use_gear"])");  // what its last riddle does
+    PlayerInfo::Instance->SetEventDone("use_gear", "rm_lighthouse");
+    SceneTransition::SwitchToScene("rm_outro");
+    game.Until(
+        "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
+    game.Wait(5).Screenshot("credits_at_the_end");
     game.Until(
         "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
+    WaitFor(game, "MainMenuPort");
+
+    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/box/continue").Wait(0.6f);
+    game.Screenshot("menu_once_more").Press("play_choice/box/accept/box/yes").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_lighthouse", "use_gear"));
 }
 
 TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {

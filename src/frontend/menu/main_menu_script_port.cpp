@@ -39,6 +39,7 @@ void MainMenuScriptPort::OnPreIntroCompleted() {
     s_isPreintroPlayed = true;
     if (_preintroPlayer) _preintroPlayer->Object().SetActive(false);
     SetMenuSoundsActive();
+    playerWindowsController->AwaitName();
 }
 
 void MainMenuScriptPort::SetMenuSoundsActive() {

@@ -6,6 +6,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/text/unicode.h"
@@ -41,6 +42,7 @@ void PlayerWindowsController::Init() {
 
 void PlayerWindowsController::ListenToButtons() {
     playerNameInput->OnValueChanged.Add(this, &PlayerWindowsController::OnInputNameValueChanged);
+    playerNameInput->OnEndEdit.Add(this, &PlayerWindowsController::OnInputNameEnded);
     _acceptButton->OnClick.Add(this, &PlayerWindowsController::HidePlayersPanel);
     _deleteProfileButton->OnClick.Add(this, &PlayerWindowsController::DeleteProfile);
     _cancelButton->OnClick.Add(this, &PlayerWindowsController::CancelAddingProfile);
@@ -104,6 +106,11 @@ void PlayerWindowsController::ShowCreateProfileWindow(int slotIndex) {
     _cancelButton->Object().SetActive(LowestProfile() >= 0);  // the first one can't be put off
     Analytics::Report("ShowWindowName");
     SetWindowState(_createPlayerWindow, true);
+    AwaitName();
+}
+
+void PlayerWindowsController::AwaitName() {
+    if (_createPlayerWindow->BlocksRaycasts()) playerNameInput->Focus();
 }
 
 bool PlayerWindowsController::IsProfileNameValid(const std::string& text) { return unicode::IsWord(text); }
@@ -115,6 +122,11 @@ void PlayerWindowsController::OnInputNameValueChanged(const std::string& nameNew
         _lastValidName = nameNew;
     else
         playerNameInput->SetText(std::string(_lastValidName));
+}
+
+// Enter says the same as the button; turning to something else says nothing.
+void PlayerWindowsController::OnInputNameEnded(const std::string&) {
+    if (Input::Get().WasPressed(Key::Enter)) AddProfile(_createProfileSlotIndex);
 }
 
 void PlayerWindowsController::AddProfile(int slotIndex) {

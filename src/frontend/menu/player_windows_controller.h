@@ -31,6 +31,7 @@ public:
     void SetCurrentPlayer(int playerIndex);
     void SelectProfile(int slotNumber);
     void ShowCreateProfileWindow(int slotIndex);
+    void AwaitName();  // what is typed goes into the field, if the window for a new player is open
     void AddProfile(int slotIndex);
     static bool IsProfileNameValid(const std::string& text);
 
@@ -39,6 +40,7 @@ public:
     void CancelAddingProfile();
     void DeleteProfile();
     void OnInputNameValueChanged(const std::string& nameNew);
+    void OnInputNameEnded(const std::string& name);
 
 private:
     void ReadProfiles();
