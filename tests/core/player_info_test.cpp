@@ -11,7 +11,8 @@
 #include "services/game_services.h"
 #include "tests/core/failing_disk.h"
 
-#include <gmock/gmock.h>
+#include <gmock/gmock.h>#include "tests/own_folder.h"
+
 #include <gtest/gtest.h>
 
 using testing::Contains;
@@ -113,7 +114,7 @@ TEST_F(PlayerInfoTest, GoesOnWhereItWasLeft) {
 }
 
 TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {
-    const std::filesystem::path edition = std::filesystem::path(testing::TempDir()) / "player_info_test";
+    const std::filesystem::path edition = OwnFolder("player_info_test");
     std::filesystem::create_directories(edition);
     std::ofstream(edition / "EditionConfig.json") << R"({"type": "EditionConfig", "_currentEdition": "Port"})";
     Assets::Get().AddRoot(edition);

@@ -6,6 +6,7 @@
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -28,7 +29,7 @@ protected:
         return object;
     }
 
-    const std::filesystem::path _folder = std::filesystem::path(testing::TempDir()) / "records_test";
+    const std::filesystem::path _folder = OwnFolder("records_test");
     Engine _engine;
     Json _json;
     Report::Capture _reports;

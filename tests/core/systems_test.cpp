@@ -16,6 +16,7 @@
 #include "tests/core/failing_disk.h"
 #include "tests/engine/author.h"
 #include "tests/engine/trace.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -183,7 +184,7 @@ protected:
         for (int i = 0; i < 500 && SceneTransition::IsLoadingInProgress(); ++i) engine.Frame(0.05f);
     }
 
-    std::filesystem::path content = testing::TempDir() + "scene_change";
+    std::filesystem::path content = OwnFolder("scene_change");
     Ref<SceneObject> boat;
     Subscription loaded;
 };

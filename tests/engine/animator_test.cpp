@@ -9,6 +9,7 @@
 #include "engine/reflection/register.h"
 #include "tests/engine/author.h"
 #include "tests/engine/trace.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -195,7 +196,7 @@ TEST_F(AnimatorTest, BehavioursActWhenTheirStateBegins) {
 TEST(AnimationFiles, AreReadAndTellTheirFaults) {
     Engine engine;
     Report::Capture reports;
-    const std::filesystem::path folder = testing::TempDir() + "animation_files";
+    const std::filesystem::path folder = OwnFolder("animation_files");
     files::Write(folder / "clips/nod.json", R"({"isLooping": true, "tracks": [
         {"path": "head", "field": "Angle", "curve": {"keys": [[0, 0], [2, 10]], "line": "Straight"}}]})");
     files::Write(folder / "clips/bad.json", R"({"tracks": [{"field": "Angel"}]})");

@@ -1,6 +1,7 @@
 #include "engine/base/files.h"
 
 #include "engine/base/report.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -11,7 +12,7 @@ namespace {
 class FilesTest : public testing::Test {
 protected:
     ~FilesTest() override { std::filesystem::remove_all(_folder); }
-    const std::filesystem::path _folder = std::filesystem::path(testing::TempDir()) / "files_test";
+    const std::filesystem::path _folder = OwnFolder("files_test");
 };
 
 TEST_F(FilesTest, ShowTheNewestOfManyVersionsAtOnce) {

@@ -93,6 +93,14 @@ TEST_F(Lives, KeptObjectsOutliveTheirScene) {
     EXPECT_FALSE(other);
 }
 
+TEST_F(Lives, ASceneMayBeUnloadedByWhatGoesWithIt) {
+    Scene& scene = world.AddScene("rm_quay");
+    world.Wake(scene);
+    world.Create("a", scene).AddComponent<Tracer>().onDisabled = [&] { world.Unload(scene); };
+    world.Unload(scene);
+    EXPECT_EQ(world.FindScene("rm_quay"), nullptr);
+}
+
 TEST_F(Lives, AFailingComponentIsReportedAndTheOthersLiveOn) {
     Report::Capture reports;
     SceneObject& a = SleepingTree();

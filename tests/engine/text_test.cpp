@@ -7,7 +7,8 @@
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 
-#include <gmock/gmock.h>
+#include <gmock/gmock.h>#include "tests/own_folder.h"
+
 #include <gtest/gtest.h>
 
 #include <numeric>
@@ -277,7 +278,7 @@ TEST(TextInScenes, IsAuthoredByItsFieldsAndWritesWithTheGamesOwnFont) {
 }
 
 TEST_F(TextTest, FollowsTheLanguageOfTheGame) {
-    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "text_test";
+    const std::filesystem::path folder = OwnFolder("text_test");
     files::Write(folder / "strings/en/Menu.json", R"({"quit": "Leave"})");
     files::Write(folder / "strings/fr/Menu.json", R"({"quit": "Quitter"})");
     Assets::Get().AddRoot(folder);

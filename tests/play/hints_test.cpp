@@ -13,7 +13,7 @@ namespace {
 // Knows nothing of the story and does what the hint button points at.
 class Beginner : public HiddenScene {
 public:
-    Beginner() : HiddenScene("rm_quay") { Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1; }
+    explicit Beginner(int kills = 0) : HiddenScene("rm_quay"), _kills(kills) { ChargeFast(); }
 
     std::string Place() const { return SceneTransition::CurrentSceneName(); }
 
@@ -47,7 +47,11 @@ public:
         return !Place().starts_with("ho_") || Go("gates/back");
     }
 
+    int KillsLeft() const { return _kills; }
+
 private:
+    static void ChargeFast() { Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1; }
+
     static std::vector<SceneObject*> PointedAt() {
         std::vector<SceneObject*> targets;
         for (const auto* pointer : World::Get().FindAll<HintAnimationController>())
@@ -63,22 +67,43 @@ private:
         return Pause();
     }
     bool Pause() {
+        if (_kills > 0) Kill();
         Wait(1).Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
         Settle().Wait(3);
         return true;
     }
+
+    // In the middle of whatever the last press has begun.
+    void Kill() {
+        Wait(0.15f * static_cast<float>(_kills-- % 10));
+        const std::string scene = PlayerInfo::Instance->GetCurrentScene();
+        Restart(scene);
+        ChargeFast();
+    }
+
+    int _kills;
 };
 
-}  // namespace
-
-TEST(Hints, LeadFromTheFirstEveningToTheEnd) {
-    Beginner game;
+void FollowHintsToTheEnd(Beginner& game) {
     for (int steps = 0; game.Place() != "rm_outro"; ++steps) {
-        ASSERT_LT(steps, 150) << "still in " << game.Place();
+        ASSERT_LT(steps, 200) << "still in " << game.Place();
         const bool goesOn = HOManager::CurrentHO()            ? game.Search()
                             : game.Place().starts_with("mg_") ? game.PlayGameOfItsOwn()
                                                               : game.FollowHint();
         if (!goesOn) game.Screenshot("hints_end");
         ASSERT_TRUE(goesOn) << "after " << steps << " steps in " << game.Place();
     }
+}
+
+}  // namespace
+
+TEST(Hints, LeadFromTheFirstEveningToTheEnd) {
+    Beginner game;
+    FollowHintsToTheEnd(game);
+}
+
+TEST(Hints, LeadToTheSameEndThroughThirtySuddenDeaths) {
+    Beginner game(30);
+    FollowHintsToTheEnd(game);
+    EXPECT_EQ(game.KillsLeft(), 0);
 }

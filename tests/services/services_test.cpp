@@ -5,7 +5,8 @@
 #include "services/firebase_remote_config_initializer.h"
 #include "services/game_services.h"
 
-#include <gmock/gmock.h>
+#include <gmock/gmock.h>#include "tests/own_folder.h"
+
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -29,7 +30,7 @@ TEST(Services, EveryReportSaysWhoWhenAndWhere) {
     Engine engine;
     auto notebook = std::make_unique<Notebook>();
     const Notebook& notes = *notebook;
-    Ports::Get().SetDataFolder(testing::TempDir() + "services_" + std::to_string(getpid()));
+    Ports::Get().SetDataFolder(OwnFolder("services"));
     Ports::Get().analytics = std::move(notebook);
     Analytics::Report("TooEarly");
     EXPECT_THAT(notes.lines, IsEmpty());
@@ -38,12 +39,13 @@ TEST(Services, EveryReportSaysWhoWhenAndWhere) {
     Analytics::Report("GetItem", {{"item", "crank"}});
     EXPECT_THAT(notes.lines, ElementsAre("GetItem", "UUID", "game_time", "session", "timestamp", "profile_name",
                                          "game_id", "store", "item"));
+    files::FinishWriting();
     std::filesystem::remove_all(Ports::Get().DataFolder());
 }
 
 TEST(Services, ConfigurationFromOutsideIsReadByItsReleaseName) {
     Engine engine;
-    Ports::Get().SetDataFolder(testing::TempDir() + "services_" + std::to_string(getpid()));
+    Ports::Get().SetDataFolder(OwnFolder("services"));
     files::Write(Ports::Get().DataFolder() / "remote_configuration.json",
                  R"({ "start_game_Prod": "tide", "start_game": "other", "empty_Prod": "" })");
     FirebaseRemoteConfigInitializer::Initializer();
@@ -52,5 +54,6 @@ TEST(Services, ConfigurationFromOutsideIsReadByItsReleaseName) {
     EXPECT_EQ(config, "tide");
     EXPECT_FALSE(FirebaseRemoteConfigInitializer::TryGetStringConfig("empty", config));
     EXPECT_EQ(config, "");
+    files::FinishWriting();
     std::filesystem::remove_all(Ports::Get().DataFolder());
 }

@@ -41,9 +41,12 @@ void World::Wake(Scene& scene) {
 }
 
 void World::Unload(Scene& scene) {
-    while (!scene._roots.empty()) DestroyNow(*scene._roots.back());
+    const auto isIt = [&](const auto& owned) { return owned.get() == &scene; };
+    if (std::none_of(_scenes.begin(), _scenes.end(), isIt)) return;  // gone already, with all the others
+    while (!scene._roots.empty() && !scene._roots.back()->_isGoing) DestroyNow(*scene._roots.back());
     if (_activeScene == &scene) _activeScene = _scenes.front().get();
-    const auto owned = std::find_if(_scenes.begin(), _scenes.end(), [&](const auto& s) { return s.get() == &scene; });
+    const auto owned = std::find_if(_scenes.begin(), _scenes.end(), isIt);  // others may have gone meanwhile
+    if (owned == _scenes.end()) return;
     _deadScenes.push_back(std::move(*owned));  // its dead objects may still name it in messages
     _scenes.erase(owned);
 }
