@@ -11,7 +11,8 @@
 #include "services/game_services.h"
 #include "tests/core/failing_disk.h"
 
-#include <gmock/gmock.h>#include "tests/own_folder.h"
+#include <gmock/gmock.h>
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 

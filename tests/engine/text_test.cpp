@@ -7,7 +7,8 @@
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 
-#include <gmock/gmock.h>#include "tests/own_folder.h"
+#include <gmock/gmock.h>
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 

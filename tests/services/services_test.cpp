@@ -5,7 +5,8 @@
 #include "services/firebase_remote_config_initializer.h"
 #include "services/game_services.h"
 
-#include <gmock/gmock.h>#include "tests/own_folder.h"
+#include <gmock/gmock.h>
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
