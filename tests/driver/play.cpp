@@ -18,11 +18,19 @@
 #include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
+#include <time.h>
 #include <unistd.h>
 
 namespace {
 
 constexpr float FrameTime = 1 / 30.f;
+
+// Of this thread alone: waiting for files doesn't count.
+double WorkedMilliseconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
 
 std::filesystem::path NewFolder() {
     std::string name = std::filesystem::temp_directory_path() / "play.XXXXXX";
@@ -132,7 +140,14 @@ std::optional<Vec2> Play::PlaceToPress(const SceneObject& object) const {
 // ---- time
 
 Play& Play::Frames(int count) {
-    for (int i = 0; i < count; ++i) _engine->Frame(FrameTime);
+    for (int i = 0; i < count; ++i) {
+        const double before = WorkedMilliseconds();
+        _engine->Frame(FrameTime);
+        const double took = WorkedMilliseconds() - before;
+        if (_renderer || took <= _slowestMilliseconds || SceneTransition::IsLoadingInProgress()) continue;
+        _slowestMilliseconds = took;
+        _slowestFrame = std::to_string(took) + " ms in " + SceneTransition::CurrentSceneName();
+    }
     return *this;
 }
 

@@ -57,6 +57,8 @@ public:
     // Saves what the player sees as screenshots/NAME.png.
     Play& Screenshot(const std::string& name, int width = 1366, int height = 768);
 
+    const std::string& SlowestFrame() const { return _slowestFrame; }  // and where; without drawing and travelling
+
     const std::filesystem::path& SaveFolder() const { return _saves; }
 
 private:
@@ -67,6 +69,8 @@ private:
     Player _player;
     Subscription _skipsTutorials;
     std::filesystem::path _saves;
+    double _slowestMilliseconds = 0;
+    std::string _slowestFrame;
     std::unique_ptr<Renderer> _renderer;
     std::unique_ptr<Engine> _engine;
 };

@@ -53,6 +53,7 @@ struct Case {
     std::function<void(Play&)> disturbing;  // a moment later
     std::string ends;
 };
+void PrintTo(const Case& one, std::ostream* out) { *out << one.name; }
 
 const auto Press = [](Play& game) { game.Press(Vec2{0, 300}).Wait(2).Press(Vec2{0, 300}); };
 const auto Nothing = [](Play&) {};

@@ -24,6 +24,7 @@ struct Window {
     std::string name, object;
     std::function<void(Play&)> open;
 };
+void PrintTo(const Window& window, std::ostream* out) { *out << window.name; }
 
 void Write(Play& game, const std::string& text, std::size_t letters) { game.Get<Text>(text).SetText(Words(letters)); }
 

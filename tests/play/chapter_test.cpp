@@ -1,9 +1,14 @@
 #include "core/player_info.h"
+#include "engine/assets/assets.h"
+#include "engine/objects/world.h"
 #include "interface/inventory.h"
+#include "scenes/actions/on_click_event.h"
 #include "scenes/scene_transition.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
+
+#include <iostream>
 
 namespace {
 
@@ -96,4 +101,31 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Drag("items/glass_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart");
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
     game.Arrive("rm_credits");
+    std::cout << "The slowest frame took " << game.SlowestFrame() << "\n";
+}
+
+// Everything in a place that can be pressed says or does something, and an item tried on it comes back.
+TEST(Chapter, EverythingAnswers) {
+    for (const char* place : {"rm_quay", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
+        Chapter game;
+        game.Restart(place);
+        Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/seahorse"))
+            ->Parent()
+            ->SetLocalScale({1, 1, 1});
+        game.Wait(6);
+        int answers = 0;
+        for (const OnClickEvent* event : World::Get().FindAll<OnClickEvent>()) {
+            const Ref<SceneObject> object = event->Object();
+            const auto there = game.PlaceToPress(*object);
+            if (!there || object->Tag() == "Action") continue;
+            ++answers;
+            game.Press(*there).Wait(0.6f);
+            EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
+            game.Press(Vec2{0, 380}).Wait(1).Settle();
+            game.Drag(*game.PlaceToPress(game.Find("items/seahorse_slot")), *there).Wait(2.5f).Settle();
+            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("seahorse")) << object->Path();
+            game.Press(Vec2{0, 380}).Wait(1).Settle();
+        }
+        EXPECT_GT(answers, 1) << place;
+    }
 }
