@@ -1,6 +1,11 @@
 #include "interface/inventory.h"
-#include "core/player_info.h"
+#include "core/settings.h"
+#include "core/time_manager.h"
+#include "engine/assets/assets.h"
+#include "engine/input/input_lock.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/play.h"
+#include "tests/engine/author.h"
 
 #include <gtest/gtest.h>
 
@@ -26,4 +31,77 @@ TEST(InventoryBar, WhatIsFoundIsUsedWhereItBelongs) {
     game.Restart();
     EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("chandlery_key"));
     EXPECT_TRUE(game.IsShown("to_workshop"));
+}
+
+namespace {
+
+Asset<InventoryObjectData> Item(const std::string& name) {
+    return Assets::Get().Load<InventoryObjectData>("items/" + name);
+}
+
+void Give(Play& game, const std::string& name) {
+    Inventory::Instance->AddItemToInventory(Item(name))->Parent()->SetLocalScale({1, 1, 1});
+    game.Wait(0.5f);
+}
+
+}  // namespace
+
+TEST(InventoryBar, ShowsSixOfMoreAndScrolls) {
+    Play game("rm_lighthouse");
+    const char* items[] = {"chandlery_key", "crank", "oil_can", "workshop_key", "lens", "seahorse", "watering_can"};
+    for (const char* item : items) Give(game, item);
+    game.Screenshot("inventory_full");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("items/chandlery_key_slot"))) << "the newest is shown";
+    EXPECT_TRUE(game.PlaceToPress(game.Find("items/watering_can_slot")));
+    game.Press("inventoryPanel/left").Wait(0.5f);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("items/chandlery_key_slot")));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("items/watering_can_slot")));
+    EXPECT_FALSE(game.IsShown("inventoryPanel/left"));
+
+    Inventory::Instance->DeleteItemFromInventory(Item("crank"));
+    game.Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("inventoryPanel/right")) << "all have room again";
+    game.Restart();
+    EXPECT_EQ(Inventory::Instance->InventoryList().size(), 6u);
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("crank"));
+}
+
+// Held, flicked or sent by a tap: what counts is where the item is put down.
+TEST(InventoryBar, AnItemOfTwoUsesComesBackOnce) {
+    Play game("rm_lighthouse");
+    Author(const_cast<DefaultInventoryObjectData&>(dynamic_cast<const DefaultInventoryObjectData&>(*Item("lens"))),
+           "_numberOfUses", 2);
+    Give(game, "lens");
+    const Vec2 lamp = game.Find("use_lens").Position();
+
+    const Vec2 icon = *game.PlaceToPress(game.Find("items/lens_slot"));
+    game.Point(icon).Hold().Frames(3).Point(lamp).Release().Wait(2).Settle();  // a flick
+    EXPECT_FALSE(game.IsShown("use_lens"));
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("lens")) << "it can be used once more";
+    EXPECT_TRUE(game.PlaceToPress(game.Find("items/lens_slot"))) << "and is back in its slot";
+
+    game.Find("use_lens").SetActive(true);
+    game.Point(icon).Hold().Frames(2).Release().Wait(0.3f);
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "carried from tap to tap";
+    game.Press(lamp).Wait(2).Settle();
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("lens"));
+    game.Restart();
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("lens"));
+}
+
+TEST(HintButton, GathersStrengthInPlayAlone) {
+    Play game("rm_quay");
+    const auto seconds = static_cast<float>(Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME]);
+    game.Press("into_crate").Settle().Press("buttons/hint").Wait(1);
+    EXPECT_FALSE(SkipHintTimerManager::IsHintLoaded());
+    TimeManager::SetPause(true);
+    game.Wait(seconds);
+    EXPECT_LT(SkipHintTimerManager::HintPercent(), 5) << "not in a pause";
+    TimeManager::SetPause(false);
+    game.Wait(seconds / 2);
+    const float half = SkipHintTimerManager::HintPercent();
+    game.Restart();
+    EXPECT_NEAR(SkipHintTimerManager::HintPercent(), half, 6) << "a new start changes little";
+    game.Wait(seconds / 2 + 4);
+    EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded());
 }
