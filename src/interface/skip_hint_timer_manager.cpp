@@ -1,39 +1,42 @@
 #include "interface/skip_hint_timer_manager.h"
 
 #include "core/saving/saver_adapter.h"
-#include "core/settings.h"
 #include "engine/base/clock.h"
 
 #include <algorithm>
 
 namespace {
 
-const std::string HintKey = "_hintPercent";
 constexpr float SavedStep = 5;  // percent
 
 }  // namespace
 
-void SkipHintTimerManager::InitAndSubscribe() { s_hintPercent = SaverAdapter::CommonPlayerGetFloat(HintKey, 100); }
+void SkipHintTimerManager::InitAndSubscribe() {
+    s_hint.percent = SaverAdapter::CommonPlayerGetFloat(s_hint.key, 100);
+    s_skip.percent = SaverAdapter::CommonPlayerGetFloat(s_skip.key, 0);
+}
 
-void SkipHintTimerManager::SaveHintPercent() {
-    SaverAdapter::CommonPlayerSetFloat(HintKey, s_hintPercent);
+void SkipHintTimerManager::Save(const Charge& charge) {
+    SaverAdapter::CommonPlayerSetFloat(charge.key, charge.percent);
     SaverAdapter::Save();
 }
 
 void SkipHintTimerManager::PlayPressedButtonClip(bool isSkip) {
-    if (isSkip) return;
-    s_hintPercent = 0;
-    SaveHintPercent();
+    Charge& charge = isSkip ? s_skip : s_hint;
+    charge.percent = 0;
+    Save(charge);
 }
 
-// As long as the way to play says, of time in the game.
-Routine SkipHintTimerManager::HintTimer() {
-    for (float saved = s_hintPercent; s_hintPercent < 100;) {
+void SkipHintTimerManager::RenewSkipPercent() { PlayPressedButtonClip(true); }
+
+// As long as the way to play says.
+Routine SkipHintTimerManager::Gather(Charge& charge) {
+    for (float saved = charge.percent; charge.percent < 100;) {
         co_await NextFrame();
-        const int seconds = std::max(1, Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME]);
-        s_hintPercent = std::min(100.0f, s_hintPercent + 100 * Clock::Get().Delta() / static_cast<float>(seconds));
-        if (s_hintPercent < 100 && s_hintPercent < saved + SavedStep) continue;
-        saved = s_hintPercent;
-        SaveHintPercent();
+        const int seconds = std::max(1, Settings::Instance->IntGamemodeOptions[charge.seconds]);
+        charge.percent = std::min(100.0f, charge.percent + 100 * Clock::Get().Delta() / static_cast<float>(seconds));
+        if (charge.percent < 100 && charge.percent < saved + SavedStep) continue;
+        saved = charge.percent;
+        Save(charge);
     }
 }

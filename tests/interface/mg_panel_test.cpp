@@ -1,4 +1,5 @@
 #include "core/settings.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -24,6 +25,10 @@ TEST(MgPanel, BeginsAnewAndSkips) {
 
     options[BOOLOPTIONS::SKIP] = true;
     Settings::Instance->GameModeSettingsChanged();
+    game.Press("buttons/skip").Settle().Wait(1.5f);
+    EXPECT_FALSE(game.IsWon()) << "a new player's skip is empty";
+    game.Until(
+        "it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); }, 100);
     game.Press("buttons/skip").Settle().Wait(1.5f);
     EXPECT_TRUE(game.IsWon());
     EXPECT_FALSE(game.IsShown("mgPanel"));

@@ -2,6 +2,7 @@
 #include "engine/assets/assets.h"
 #include "engine/objects/world.h"
 #include "interface/inventory.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/scene_transition.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -40,6 +41,8 @@ public:
     }
     Chapter& SkipGame(std::string_view gate, const std::string& scene, const std::string& back) {
         GoThrough(gate, scene);
+        Until(
+            "it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); }, 100);
         Press("buttons/skip").Wait(1).Settle();
         Until(scene + " is won", [&] { return PlayerInfo::IsEventDone(scene, "win_" + scene); });
         Settle().Wait(1);

@@ -35,6 +35,7 @@ public:
 
     bool PlayGameOfItsOwn() {
         const std::string game = Place();
+        Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
         Press("buttons/skip").Wait(1).Settle();
         Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });
         Settle().Wait(1);
@@ -50,7 +51,10 @@ public:
     int KillsLeft() const { return _kills; }
 
 private:
-    static void ChargeFast() { Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1; }
+    static void ChargeFast() {
+        for (const INTOPTIONS button : {INTOPTIONS::HINTTIME, INTOPTIONS::SKIPTIME})
+            Settings::Instance->IntGamemodeOptions[button] = 1;
+    }
 
     static std::vector<SceneObject*> PointedAt() {
         std::vector<SceneObject*> targets;
