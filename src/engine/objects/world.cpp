@@ -7,7 +7,7 @@
 
 namespace {
 
-const char KeptScene[] = "DontDestroyOnLoad";
+const char KeptScene[] = "kept";
 
 void CollectTree(SceneObject& object, std::vector<SceneObject*>& objects) {
     objects.push_back(&object);
