@@ -81,6 +81,7 @@ void Engine::Services::Frame(float seconds) {
     physics.ReportLost();
     world.FreeDead();
     glyphAtlas.Tidy();
+    assets.Tidy();
 }
 
 void Engine::Services::FixedSteps() {

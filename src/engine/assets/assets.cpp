@@ -193,20 +193,22 @@ std::string Assets::KeyOf(const void* asset) const {
     return {};
 }
 
-void Assets::ReleaseUnused() {
+// What goes may have held others, so it goes on until nothing more is found.
+void Assets::Tidy() {
+    constexpr std::size_t Most = 2;  // in a frame: to give back the memory of a large picture takes its time
+    std::vector<std::shared_ptr<Entry>> released;
+    if (!_isTidying) return;
     const auto isUnused = [](const auto& entry) {
         return entry.second.use_count() == 1 && entry.second->asset.use_count() == 1;
     };
-    std::vector<std::shared_ptr<Entry>> released;
-    do {  // what goes may have held others
-        released.clear();
-        const Lock lock(_mutex);
-        for (auto entry = _entries.begin(); entry != _entries.end();)
-            if (isUnused(*entry)) {
-                released.push_back(std::move(entry->second));
-                entry = _entries.erase(entry);
-            } else {
-                ++entry;
-            }
-    } while (!released.empty());
+    const Lock lock(_mutex);
+    for (auto entry = _entries.begin(); entry != _entries.end() && released.size() < Most;) {
+        if (!isUnused(*entry)) {
+            ++entry;
+            continue;
+        }
+        released.push_back(std::move(entry->second));
+        entry = _entries.erase(entry);
+    }
+    _isTidying = !released.empty();
 }

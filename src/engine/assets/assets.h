@@ -67,7 +67,8 @@ public:
     std::vector<std::string> KeysOf(const std::string& label);
     std::string KeyOf(const void* asset) const;  // empty if it isn't from here
 
-    void ReleaseUnused();  // forgets what nobody else holds
+    void ReleaseUnused() { _isTidying = true; }  // forgets what nobody else holds, a little in every frame
+    void Tidy();                                 // once a frame
 
     using Opener = std::shared_ptr<void> (*)(const std::string& key, const std::filesystem::path& file);
     static bool AddLoader(std::type_index type, std::vector<std::string> endings, Opener open);
@@ -96,6 +97,7 @@ private:
     void Work(const std::stop_token& stop);
 
     std::vector<std::filesystem::path> _roots;
+    bool _isTidying = false;
     mutable std::mutex _mutex;  // guards all below
     std::condition_variable_any _changed;
     std::map<Name, std::shared_ptr<Entry>> _entries;
