@@ -193,22 +193,17 @@ std::string Assets::KeyOf(const void* asset) const {
     return {};
 }
 
-// What goes may have held others, so it goes on until nothing more is found.
+// One in each frame, since to give back the memory of a large picture takes its time. What goes may have held
+// others, so it goes on until nothing more is found.
 void Assets::Tidy() {
-    constexpr std::size_t Most = 2;  // in a frame: to give back the memory of a large picture takes its time
-    std::vector<std::shared_ptr<Entry>> released;
     if (!_isTidying) return;
-    const auto isUnused = [](const auto& entry) {
-        return entry.second.use_count() == 1 && entry.second->asset.use_count() == 1;
-    };
+    std::shared_ptr<Entry> released;
     const Lock lock(_mutex);
-    for (auto entry = _entries.begin(); entry != _entries.end() && released.size() < Most;) {
-        if (!isUnused(*entry)) {
-            ++entry;
-            continue;
-        }
-        released.push_back(std::move(entry->second));
-        entry = _entries.erase(entry);
-    }
-    _isTidying = !released.empty();
+    const auto unused = std::find_if(_entries.begin(), _entries.end(), [](const auto& entry) {
+        return entry.second.use_count() == 1 && entry.second->asset.use_count() == 1;
+    });
+    _isTidying = unused != _entries.end();
+    if (!_isTidying) return;
+    released = std::move(unused->second);
+    _entries.erase(unused);
 }
