@@ -1,16 +1,28 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
-// On what points at the object of a hint: it goes when its clip says so, or with its object.
+#include <string>
+
+// On what points at the object of a hint, below which it lies: plays once, fades in sparks, and says so.
 class HintAnimationController final : public Component {
-    BOOST_DESCRIBE_CLASS(HintAnimationController, (Component), (GoAway), (), ())
+    BOOST_DESCRIBE_CLASS(HintAnimationController, (Component), (), (), (vfxHint, vfxHintEnd))
 
 public:
-    void GoAway();
+    std::string TargetName;
+    Event<HintAnimationController&> OnAnimationEnd;  // also when its target goes out of sight
+
+    void SetLayer(int index);
 
 protected:
-    void OnDisabled() override { GoAway(); }
+    void OnStarted() override;
+    void OnDisabled() override { OnAnimationEnd(*this); }
+
+private:
+    Routine Play();
+
+    Ref<SceneObject> vfxHint, vfxHintEnd;
 };

@@ -1,137 +1,160 @@
 #include "interface/hint_controller.h"
 
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
 #include "core/sound/audio_system.h"
+#include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/button.h"
-#include "engine/ui/image.h"
-#include "hidden_objects/framework/ho_manager.h"
+#include "interface/complex_icon_controller.h"
+#include "interface/hint_animation_controller.h"
 #include "interface/inventory.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/dialog_go_to_location_controller.h"
-#include "scenes/location_controller.h"
-#include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
-#include "scenes/zone_controller_base.h"
 
 #include <algorithm>
-#include <array>
 
 namespace {
 
-constexpr std::size_t MostPointers = 2;
+constexpr std::size_t MostPointers = 2;  // with more of them, the button waits
+const std::string CustomHintKey = "customHint";
 
-// What an event is called tells when its turn comes: things lie about before they are used.
-int Priority(const std::string& name) {
-    static constexpr std::array Kinds = {"on_",  "opn_",  "open_", "gho_",  "gmg_", "mho_",
-                                         "mmg_", "intr_", "clk_",  "note_", "get_", "use_"};
-    for (int kind = static_cast<int>(Kinds.size()) - 1; kind > 0; --kind)
-        if (name.starts_with(Kinds[kind])) return kind;
-    return 0;
-}
-
-std::vector<Ref<IHintable>> InOrder(std::vector<Ref<IHintable>> hintables) {
-    std::erase(hintables, nullptr);
-    std::stable_sort(hintables.begin(), hintables.end(),
-                     [](const auto& a, const auto& b) { return Priority(a->GetName()) < Priority(b->GetName()); });
-    return hintables;
-}
+bool IsExpedition() { return PlayerInfo::CurrentLevelMode() == LevelMode::expedition; }
 
 }  // namespace
 
-void HintController::Load() { _charging = StartRoutine(SkipHintTimerManager::HintTimer()); }
+// ---- life
 
-void HintController::OnUpdate() {
-    const bool isCharged = SkipHintTimerManager::IsHintLoaded();
-    if (!isCharged && !_charging.IsRunning()) _charging = StartRoutine(SkipHintTimerManager::HintTimer());
-    if (_charge) _charge->SetFillAmount(isCharged ? 0 : SkipHintTimerManager::HintPercent() / 100);
+void HintController::Init() {
+    Instance = this;
+    for (const auto& handler : _hints) handler->Init(*this);
 }
+
+void HintController::Load() {
+    Settings::Instance->OnGameModeSettingsChanged.Add(this, &HintController::OnSettingsChange);
+    _customHint.Scene = SaverAdapter::GetString(CustomHintKey);
+    if (_dialogGoToLocation) _dialogGoToLocation->Init();
+    _isHintSettingOn = Settings::IsOn(BOOLOPTIONS::HINT);
+    ShowWhetherHintsAreOn(_isHintSettingOn || IsExpedition());
+}
+
+void HintController::UnLoad() {
+    Settings::Instance->OnGameModeSettingsChanged.Remove(this, &HintController::OnSettingsChange);
+}
+
+void HintController::OnEnabled() { ShowWhetherHintsAreOn(_isHintSettingOn || IsExpedition()); }
+
+void HintController::OnSettingsChange() {
+    const bool isOn = Settings::IsOn(BOOLOPTIONS::HINT);
+    if (std::exchange(_isHintSettingOn, isOn) != isOn) ShowWhetherHintsAreOn(isOn);
+}
+
+void HintController::ShowWhetherHintsAreOn(bool areOn) {
+    if (_mode.HintAnimationObject) _mode.HintAnimationObject->SetActive(areOn);
+    if (_mode.HintHardmodeObject) _mode.HintHardmodeObject->SetActive(!areOn);
+    StopAllRoutines();
+    if (!areOn) return SkipHintTimerManager::HandleAdditionalChargeAnimation(false, false);
+    if (Object().IsActiveInHierarchy()) StartRoutine(SkipHintTimerManager::HintTimer());
+}
+
+void HintController::SetCustomHint(const std::string& sceneName,
+                                   std::function<std::vector<SceneObject*>()> getHintTargetFunc,
+                                   std::function<bool()> shouldHintDischarge) {
+    const std::string scene = getHintTargetFunc ? sceneName : "";
+    _customHint = {scene, std::move(getHintTargetFunc), std::move(shouldHintDischarge)};
+    if (scene.empty())
+        SaverAdapter::DeleteKey(CustomHintKey);
+    else
+        SaverAdapter::SetString(CustomHintKey, scene);
+    SaverAdapter::Save();
+}
+
+// ---- a hint
 
 bool HintController::ShowHint() {
-    std::erase(_pointers, nullptr);
-    if (_pointers.size() >= MostPointers) return false;
-    if (HOManager::CurrentHO()) return HintInHiddenObjects();
-    return PlayerInfo::Instance->ActiveZone() ? HintInZone() : HintInLocation();
+    std::erase(_activeHints, nullptr);
+    if (_activeHints.size() > MostPointers) return false;
+    const auto handler = std::find_if(_hints.begin(), _hints.end(), [](const auto& one) { return one->Condition(); });
+    return handler != _hints.end() && (*handler)->Behaviour();
 }
 
-bool HintController::HintInHiddenObjects() {
-    bool isThingItself = false;
-    Targets targets;
-    for (const Ref<SceneObject>& target : HOManager::GetHintInfo(isThingItself)) targets.push_back(target.Get());
-    PointAt(targets);
-    return isThingItself;
+bool HintController::PointAt(IHintable& hintable) {
+    bool isResetHint = false;
+    for (SceneObject* target : hintable.GetHintTarget(isResetHint)) ShowAnimation(target);
+    return isResetHint;
 }
 
-// In a close-up; where nothing is left, the way out of it.
-bool HintController::HintInZone() {
-    const ZoneControllerBase& zone = *PlayerInfo::Instance->ActiveZone();
-    for (const auto& hintable : InOrder(zone.Hintables())) {
-        if (!hintable->IsHintable()) continue;
-        bool isThingItself = false;
-        PointAt(hintable->GetHintTarget(isThingItself));
-        return isThingItself;
+void HintController::ShowAnimation(SceneObject* target) {
+    if (!target) return;
+    const auto* drop = target->Get<OnDropEvent>();
+    SceneObject* icon = target->Get<ComplexIconController>() ? target : nullptr;
+    if (drop && drop->InvObj() && Inventory::Instance) {
+        icon = Inventory::Instance->FindObjectInInventory(drop->InvObj()->FileName());
+        if (!icon) return Report::Warning("Inventory does not contain invObject for this useEvent.");
     }
-    if (zone.BtnClose()) PointAt({&zone.BtnClose()->Object()});
-    return false;
+    if (icon) AddNewHint(*icon, _overInterface);
+    if (icon != target) AddNewHint(*target, ChosenLayer);
+    if (icon)
+        Inventory::Instance->ScrollForHint(*icon, [self = Ref<HintController>(this)] {
+            if (self) self->StartAnimation();
+        });
+    else
+        StartAnimation();
 }
 
-bool HintController::HintInLocation() {
-    auto hintables = InOrder(LocationController::Current ? LocationController::Current->GetIHintables()
-                                                         : std::vector<Ref<IHintable>>());
-    for (std::size_t i = 0; i < hintables.size(); ++i) {
-        for (const std::string& blocked : hintables[i]->GetObjectsBlockedByThis())
-            std::erase_if(hintables,
-                          [&](const auto& other) { return other != hintables[i] && other->GetName() == blocked; });
-        if (i >= hintables.size() || !hintables[i]->IsHintable()) continue;
-        bool isThingItself = false;
-        PointAt(hintables[i]->GetHintTarget(isThingItself));
-        return isThingItself;
+void HintController::AddNewHint(SceneObject& target, int layer) {
+    const auto isThere = [&](const auto& pointer) { return pointer && pointer->TargetName == target.Name(); };
+    if (std::any_of(_activeHints.begin(), _activeHints.end(), isThere)) return;
+    if (layer < 0) {
+        const bool isOver = std::any_of(_hints.begin(), _hints.end(), [](const auto& handler) {
+            return handler->LiesOverInterface() && handler->Condition();
+        });
+        layer = isOver ? _overInterface : _underInterface;
     }
-    AdviseOtherLocation();
-    return false;
+    SceneObject& copy = Instantiate(*_pointerPrefab);
+    copy.SetPosition(target.Position());
+    copy.SetParent(&target);
+    auto* pointer = copy.Get<HintAnimationController>();
+    pointer->TargetName = target.Name();
+    pointer->SetLayer(layer - 1);
+    pointer->OnAnimationEnd.Add(this, &HintController::RemoveEndedHint);
+    _activeHints.push_back(pointer);
 }
 
-void HintController::AdviseOtherLocation() {
-    const MapManager* map = MapManager::Instance.Get();
-    const auto window = World::Get().FindAll<DialogGoToLocationController>(Search::WithInactive);
-    if (!map || window.empty()) return;
-    std::string place = map->GetAvailableUnexploredUnblockedLocation();
-    const std::string here = SceneTransition::CurrentSceneName();
-    for (const std::string& other : map->GetAllUnblockedLocations())
-        if (place.empty() && other != here && !GetAvailableEvents(other).empty()) place = other;
-    if (place.empty()) return;
+// An item and what wants it start together.
+void HintController::StartAnimation() {
     AudioSystem::PlayEffectSound(CommonSounds::hint);
-    window.front()->ShowWindow(place);
-}
-
-// ---- pointing
-
-// Where an item is wanted, at the item as well.
-void HintController::PointAt(const Targets& targets) {
-    for (SceneObject* target : targets) {
-        if (!target) continue;
-        const auto* drop = target->Get<OnDropEvent>();
-        SceneObject* icon = drop && drop->InvObj() && Inventory::Instance
-                                ? Inventory::Instance->FindObjectInInventory(drop->InvObj()->FileName())
-                                : nullptr;
-        if (icon) {
-            Inventory::Instance->ScrollForHint(*icon);
-            AddPointer(*icon);
+    const std::vector<Ref<HintAnimationController>> pointers = _activeHints;
+    const auto waits = [&](std::size_t i) {
+        return i < pointers.size() && pointers[i] && !pointers[i]->Object().IsActive();
+    };
+    for (std::size_t i = 0; i < pointers.size(); ++i) {
+        if (!waits(i)) continue;
+        const Vec2 place(pointers[i]->Object().Position());
+        pointers[i]->Object().SetActive(true);
+        if (!waits(i + 1)) {
+            OnClickShowed(place);
+            continue;
         }
-        AddPointer(*target);
+        ++i;
+        pointers[i]->Object().SetActive(true);
+        OnUseShowed(place, Vec2(pointers[i]->Object().Position()));
     }
-    if (!targets.empty()) AudioSystem::PlayEffectSound(CommonSounds::hint);
 }
 
-void HintController::AddPointer(SceneObject& target) {
-    SceneObject& pointer = Instantiate(*_pointer, &target);
-    pointer.SetPosition(target.Position());
-    pointer.SetAngle(0);
-    const Vec3 scale = target.Scale();
-    pointer.SetLocalScale({scale.x == 0 ? 1 : 1 / scale.x, scale.y == 0 ? 1 : 1 / scale.y, 1});
-    _pointers.push_back(pointer);
+void HintController::RemoveEndedHint(HintAnimationController& pointer) {
+    pointer.OnAnimationEnd.Remove(this, &HintController::RemoveEndedHint);
+    std::erase(_activeHints, Ref<HintAnimationController>(&pointer));
+    World::Get().Destroy(pointer.Object());
+}
+
+void HintController::ShowDialogueWindow(const std::string& locationName) {
+    if (!_dialogGoToLocation) return;
+    AudioSystem::PlayEffectSound(CommonSounds::hint);
+    _dialogGoToLocation->ShowWindow(locationName);
+    OnGoToLocation(Vec2(_dialogGoToLocation->Object().Position()));
 }
 
 REGISTER_COMPONENT(HintController);

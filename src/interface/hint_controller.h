@@ -1,23 +1,66 @@
 #pragma once
 
 #include "core/singleton.h"
+#include "engine/base/event.h"
+#include "interface/hint_behaviour.h"
 #include "scenes/actions/hintable.h"
 
+#include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 
-// Answers the hint button, and knows what is still to do: of the present location by its objects, of any
-// other by what was saved when the player left it.
-class Image;
+class DialogGoToLocationController;
+class HintAnimationController;
 
-class HintController : public StaticInstance<HintController> {
-    BOOST_DESCRIBE_CLASS(HintController, (StaticInstance<HintController>), (), (), (_pointer, _charge))
+// Asked for by what leads the player through a scene of its own for a while.
+struct CustomHint {
+    std::string Scene;  // none, and there is no such hint
+    std::function<std::vector<SceneObject*>()> GetHintTargetFunc;
+    std::function<bool()> ShouldHintDischarge;  // always, if there is none
+};
+
+// How the hint button looks.
+struct HintModeStruct {
+    Ref<SceneObject> HintAnimationObject, HintHardmodeObject;  // with hints, and where there are none
+    std::vector<Ref<SceneObject>> HintAdditionalChargingAnimations;
+};
+BOOST_DESCRIBE_STRUCT(HintModeStruct, (), (HintAnimationObject, HintHardmodeObject, HintAdditionalChargingAnimations))
+
+// Answers the hint button: the first handler whose situation it is says what to point at. And it knows what is
+// still to do: of the present location by its objects, of any other by what was saved when the player left it.
+class HintController final : public StaticInstance<HintController> {
+    BOOST_DESCRIBE_CLASS(HintController, (StaticInstance<HintController>), (), (),
+                         (_dialogGoToLocation, _pointerPrefab, _mode, _hints, _overInterface, _underInterface))
 
 public:
-    void Init() {}
+    void Init();
     void Load();
-    void UnLoad() {}
-    bool ShowHint();  // whether it pointed at something to be done, and not only at the way there
+    void UnLoad();
+    bool ShowHint();  // whether it is spent with that
+
+    // None of both functions ends it.
+    void SetCustomHint(const std::string& sceneName, std::function<std::vector<SceneObject*>()> getHintTargetFunc,
+                       std::function<bool()> shouldHintDischarge = {});
+    const CustomHint& GetCustomHint() const { return _customHint; }
+    const HintModeStruct& HintMode() const { return _mode; }
+
+    // ---- pointing, for the handlers
+
+    static constexpr int ChosenLayer = -1;  // over the interface or under it, as the situation is
+    int OverInterface() const { return _overInterface; }
+
+    bool PointAt(IHintable& hintable);        // whether the hint is spent with that
+    void ShowAnimation(SceneObject* target);  // where an item is wanted, at the item as well
+    void AddNewHint(SceneObject& target, int layer);
+    void StartAnimation();                                     // of all that were added
+    void ShowDialogueWindow(const std::string& locationName);  // advises to go there
+
+    // What it points at, for a player who can't see: places of the world.
+    static inline Event<Vec2> OnGoToLocation, OnClickShowed;
+    static inline Event<Vec2, Vec2> OnUseShowed;  // the item and what wants it
+
+    // ---- what is to do in a location
 
     static std::vector<std::string> GetActiveEvents(const std::string& sceneName);     // not done yet
     static std::vector<std::string> GetAvailableEvents(const std::string& sceneName);  // can be done now
@@ -32,21 +75,21 @@ public:
     static IHintable* GetPriorityIHintable(const SceneObject& object, const std::vector<IHintable*>& hintables);
 
 protected:
-    void OnUpdate() override;
+    void OnCreated() override {}  // counts from Init on
+    void OnEnabled() override;
 
 private:
-    using Targets = std::vector<SceneObject*>;
+    void RemoveEndedHint(HintAnimationController& pointer);
+    void OnSettingsChange();
+    void ShowWhetherHintsAreOn(bool areOn);
 
-    bool HintInHiddenObjects();
-    bool HintInZone();
-    bool HintInLocation();
-    void AdviseOtherLocation();
+    Ref<DialogGoToLocationController> _dialogGoToLocation;
+    Ref<SceneObject> _pointerPrefab;  // is laid on what it points at
+    HintModeStruct _mode;
+    std::vector<std::unique_ptr<HintSystem::HintBehaviour>> _hints;
+    int _overInterface = 123, _underInterface = 95;
 
-    void PointAt(const Targets& targets);
-    void AddPointer(SceneObject& target);
-
-    Ref<SceneObject> _pointer;  // the pattern of what shows the player where to look
-    Ref<Image> _charge;         // over the button
-    std::vector<Ref<SceneObject>> _pointers;
-    RoutineHandle _charging;
+    CustomHint _customHint;
+    std::vector<Ref<HintAnimationController>> _activeHints;
+    bool _isHintSettingOn = true;
 };

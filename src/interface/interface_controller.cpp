@@ -47,7 +47,7 @@ void InterfaceController::Initialize() {
     if (_bbtController) _bbtController->Init();
     if (_gameTask) _gameTask->Init();
     if (_achievementController) _achievementController->Init();
-    if (HintController::Instance) HintController::Instance->Init();
+    if (auto* hints = hint ? hint->Get<HintController>() : nullptr) hints->Init();
     if (_secretRoomSlotController) _secretRoomSlotController->Init();
     if (_notesBackScreen) _notesBackScreen->Init();
     if (_messageWindow) _messageWindow->Init();

@@ -9,6 +9,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "interface/complex_icon_controller.h"
 #include "interface/icon_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
@@ -44,6 +45,14 @@ SceneObject* Inventory::FindCompleteObjectInInventory(const std::string& name) c
     SceneObject* icon = FindObjectInInventory(name);
     const auto* controller = icon ? icon->Get<IconController>() : nullptr;
     return controller && controller->IsReadyToDrag() ? icon : nullptr;
+}
+
+ComplexIconController* Inventory::IsThereAnyComplexInvWithGate() const {
+    for (const Ref<SceneObject>& icon : _inventoryList)
+        if (auto* complex = icon ? icon->Get<ComplexIconController>() : nullptr;
+            complex && !complex->GateToScene().empty())
+            return complex;
+    return nullptr;
 }
 
 int Inventory::IndexOf(const std::string& itemName) const {
@@ -241,10 +250,11 @@ void Inventory::SetLeftItemIndex(int index) {
 
 void Inventory::ScrollController(int direction) { SetLeftItemIndex(_leftItemIndex - direction); }
 
-void Inventory::ScrollForHint(const SceneObject& icon) {
+void Inventory::ScrollForHint(const SceneObject& icon, const std::function<void()>& onComplete) {
     const int place =
         static_cast<int>(std::find(_inventoryList.begin(), _inventoryList.end(), &icon) - _inventoryList.begin());
     SetLeftItemIndex(std::clamp(_leftItemIndex, place - _maxVisibleNumberOfSlots + 1, place));
+    if (onComplete) onComplete();
 }
 
 void Inventory::Scrollperformer(int /*direction*/, int /*count*/, const std::function<void()>& callback) {

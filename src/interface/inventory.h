@@ -10,6 +10,7 @@
 #include <vector>
 
 class Button;
+class ComplexIconController;
 class OnDropEvent;
 
 // The things that the player carries, each an icon in the bar that is called as the item. Every change is
@@ -23,6 +24,7 @@ public:
     // What there is. Icons lie inside their slots.
     SceneObject* FindObjectInInventory(const std::string& name) const;
     SceneObject* FindCompleteObjectInInventory(const std::string& name) const;  // with all its parts
+    ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads anywhere just now
     bool IsItemInInventorySave(const std::string& itemName) const;
     const std::vector<Ref<SceneObject>>& InventoryList() const { return _inventoryList; }
 
@@ -51,8 +53,8 @@ public:
     SceneObject* RightButton() const;
     int LeftItemIndex() const { return _leftItemIndex; }
     void SetLeftItemIndex(int index);
-    void ScrollController(int direction);         // 1 shows the former icon, -1 the next
-    void ScrollForHint(const SceneObject& icon);  // brings it into view
+    void ScrollController(int direction);  // 1 shows the former icon, -1 the next
+    void ScrollForHint(const SceneObject& icon, const std::function<void()>& onComplete = {});  // brings it into view
     void Scrollperformer(int direction, int count, const std::function<void()>& callback = {});
 
     bool IsInitialized() const override { return _isInitialized; }

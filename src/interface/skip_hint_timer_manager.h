@@ -3,24 +3,27 @@
 #include "core/settings.h"
 #include "engine/routines/routine.h"
 
-// The charges of the hint and the skip button. Used, they are empty, and fill again with time in the game.
+class SkeletonAnimator;
+
+// The charges of the hint and the skip button. Used, they are empty, and fill again with time in play, as
+// long as the game mode says. What the player sees of it leads: a button can be used once it has been seen to
+// be full.
 class SkipHintTimerManager {
 public:
     static void InitAndSubscribe();  // as the profile has them
 
-    static bool IsHintLoaded() { return s_hint.percent >= 100; }
-    static bool IsSkipLoaded() { return s_skip.percent >= 100; }
+    static bool IsHintLoaded() { return s_hint.percent == 100; }
+    static bool IsSkipLoaded() { return s_skip.percent == 100; }
     static float HintPercent() { return s_hint.percent; }
-    static float SkipPercent() { return s_skip.percent; }
 
     static void PlayPressedButtonClip(bool isSkip);  // it has been used
     static void RenewSkipPercent();                  // empties it
-    static bool IsSkipPressedAnimationPlaying() { return false; }
-    static void HandleAdditionalChargeAnimation(bool /*isForSkip*/, bool /*state*/) {}
+    static bool IsSkipPressedAnimationPlaying();
+    static void HandleAdditionalChargeAnimation(bool isForSkip, bool state);  // what is seen only while it fills
 
     // Fill them; run by the hint controller, and by the mini-game panel while it is out.
-    static Routine HintTimer() { return Gather(s_hint); }
-    static Routine SkipTimer() { return Gather(s_skip); }
+    static Routine HintTimer() { return Fill(s_hint); }
+    static Routine SkipTimer() { return Fill(s_skip); }
 
 private:
     struct Charge {
@@ -28,8 +31,13 @@ private:
         INTOPTIONS seconds;
         float percent;
     };
-    static Routine Gather(Charge& charge);
+    static Routine Fill(Charge& charge);
+    static void ShowFilling(Charge& charge);
+    static void Complete(Charge& charge);
+    static void Empty(Charge& charge);
     static void Save(const Charge& charge);
+    static float Seconds(const Charge& charge);
+    static SkeletonAnimator* Figure(const Charge& charge);  // none while it can't be seen
 
     static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100};
     static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0};

@@ -9,5 +9,7 @@
 class DialogueManager : public StaticInstance<DialogueManager> {
 public:
     void StartDialogue(const std::string& /*dialogueId*/, bool /*isCommon*/ = false, int /*startNode*/ = -1) {}
+    bool IsDialogueActive() const { return false; }
+    SceneObject* GetHintTarget() const { return nullptr; }               // of the present line
     std::vector<SceneObject*> GetTutorialTargets() const { return {}; }  // of the present line
 };

@@ -2,6 +2,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
+#include "interface/hint_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/minigames/mini_game.h"
 
@@ -38,6 +39,20 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     EXPECT_NE(game.MakeAnyMove().Saved(), moved) << "it can still be played";
     EXPECT_EQ(game.Reset().Saved(), start);
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_P(EveryGame, StaysWorthAHintUntilItIsWon) {
+    MiniGame game(GetParam());
+    const auto leave = [&] {
+        SceneTransition::SwitchToScene("rm_quay");
+        game.Until("the scene is there", [] { return !SceneTransition::IsLoadingInProgress(); }).Settle();
+    };
+    leave();
+    EXPECT_FALSE(HintController::GetAvailableEvents(GetParam()).empty()) << "it has been looked at and left";
+    game.Restart(GetParam());
+    game.Skip();
+    leave();
+    EXPECT_TRUE(HintController::GetAvailableEvents(GetParam()).empty());
 }
 
 // At any moment of a move, of the skip and of the reset.

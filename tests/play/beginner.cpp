@@ -2,30 +2,20 @@
 
 #include "core/player_info.h"
 #include "core/settings.h"
+#include "engine/input/pointer.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "interface/hint_animation_controller.h"
+#include "interface/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 
-namespace {
-
-std::vector<SceneObject*> PointedAt() {
-    std::vector<SceneObject*> targets;
-    for (const auto* pointer : World::Get().FindAll<HintAnimationController>())
-        targets.push_back(pointer->Object().Parent());
-    return targets;
+Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) {
+    ChargeFast();
+    _seesOne = HintController::OnClickShowed.Listen([this](Vec2 place) { _shown.push_back(place); });
+    _seesPair = HintController::OnUseShowed.Listen([this](Vec2 item, Vec2 place) { _shown = {item, place}; });
 }
-
-bool Complain(const SceneObject& target) {
-    ADD_FAILURE() << "the hint points at " << target.Path() << ", which can't be reached";
-    return false;
-}
-
-}  // namespace
-
-Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) { ChargeFast(); }
 
 void Beginner::ChargeFast() {
     for (const INTOPTIONS button : {INTOPTIONS::HINTTIME, INTOPTIONS::SKIPTIME})
@@ -42,27 +32,41 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
                                                          : FollowHint();
         if (!goesOn) Screenshot("hints_end");
         ASSERT_TRUE(goesOn) << "after " << steps << " steps in " << Place();
-        if (betweenSteps) betweenSteps();
+        if (betweenSteps && Place() != "rm_outro") betweenSteps();
     }
 }
 
 bool Beginner::FollowHint() {
     Until("the hint is there again", [] { return SkipHintTimerManager::IsHintLoaded(); });
+    Until("the last one has gone", [] { return World::Get().FindAll<HintAnimationController>().empty(); });
+    _shown.clear();
     Press("buttons/hint").Wait(0.5f);
     if (IsShown("go_to_location")) return Go("go_to_location/sheet/go");
-    const auto targets = PointedAt();
-    if (targets.empty()) return false;
-    for (const SceneObject* target : targets)
-        if (!PlaceToPress(*target)) return Complain(*target);
-    if (targets.size() == 2)
-        Drag(*PlaceToPress(*targets[0]), targets[1]->Position());
+    if (_shown.empty()) return false;
+    for (const Vec2 place : _shown)
+        if (!CanPress(place)) return false;
+    if (_shown.size() == 2)
+        Drag(_shown[0], _shown[1]);
     else
-        Press(*PlaceToPress(*targets[0]));
+        Press(_shown[0]);
     return Pause();
+}
+
+// Whether what lies there is what the hint marks, and not something before it.
+bool Beginner::CanPress(Vec2 shown) const {
+    const SceneObject* hit = Pointer::Get().HitAt(shown);
+    for (const SceneObject* object = hit; object; object = object->Parent())
+        for (const SceneObject* child : object->Children())
+            if (child->Get<HintAnimationController>()) return true;
+    std::string marked;
+    for (const auto* mark : World::Get().FindAll<HintAnimationController>()) marked += " " + mark->Object().Path();
+    ADD_FAILURE() << (hit ? hit->Path() : "nothing") << " lies where the hint points:" << marked;
+    return false;
 }
 
 bool Beginner::PlayGameOfItsOwn() {
     const std::string game = Place();
+    if (PlayerInfo::IsEventDone(game, "win_" + game)) return Go("gates/way_back");
     Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
     Press("buttons/skip").Wait(1).Settle();
     Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });

@@ -17,6 +17,7 @@ protected:
 
 private:
     bool FollowHint();  // false if it leads nowhere
+    bool CanPress(Vec2 shown) const;
     bool PlayGameOfItsOwn();
     bool Search();
     bool Go(std::string_view way);
@@ -24,4 +25,6 @@ private:
     void Kill();
 
     int _kills;
+    std::vector<Vec2> _shown;  // by the present hint
+    Subscription _seesOne, _seesPair;
 };

@@ -70,38 +70,38 @@ TEST(Chapter, IsPlayedToItsEnd) {
 
     game.LookInto("into_crate");
     for (const char* fish : {"clk_fish_1", "clk_fish_2", "clk_fish_3"}) game.Press(fish).Settle();
-    game.Take("get_key", "chandlery_key").LookAway("zz_crate");
+    game.Take("get_key", "inv_chandlerykey").LookAway("zz_crate");
     game.LookInto("into_boat").Press("clk_lid").Settle();
-    game.Take("get_crank", "crank").LookAway("zz_boat");
-    game.LookInto("into_gauge").Use("crank", "use_crank").Take("get_gear", "glass_gear").LookAway("zz_gauge");
+    game.Take("get_crank", "inv_crank").LookAway("zz_boat");
+    game.LookInto("into_gauge").Use("inv_crank", "use_crank").Take("get_gear", "inv_gear").LookAway("zz_gauge");
 
     game.GoThrough("gho_storehouse", "ho_storehouse");
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Settle().Wait(1);
     if (SceneTransition::CurrentSceneName() == "ho_storehouse") game.Press("gates/back");
     game.Arrive("rm_quay");
-    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("oil_can"));
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_oil"));
 
-    game.Use("chandlery_key", "use_key").GoThrough("to_workshop", "rm_workshop");
-    game.Use("oil_can", "use_oil").Press("drawer").Settle().Wait(1);
-    game.Take("get_key", "workshop_key");
+    game.Use("inv_chandlerykey", "use_chandlerykey").GoThrough("to_workshop", "rm_workshop");
+    game.Use("inv_oil", "use_oil").Press("drawer").Settle().Wait(1);
+    game.Take("get_key", "inv_workshopkey");
     game.LookInto("into_stove").Press("get_letter").Settle().Wait(1);
     game.LookAway("zz_stove").SkipGame("gmg_codewheels", "mg_codewheels", "rm_workshop");
     game.LookInto("into_cabinet");
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Settle().Wait(3);
-    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("lens"));
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_lens"));
 
-    game.Use("workshop_key", "use_key").GoThrough("to_glasshouse", "rm_glasshouse");
-    game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "seahorse");
-    game.Use("seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
-    game.Take("get_can", "watering_can").LookInto("into_pots").Use("watering_can", "use_can");
-    game.Take("get_gear", "glass_gear").LookAway("zz_pots");
+    game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");
+    game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "inv_seahorse");
+    game.Use("inv_seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
+    game.Take("get_can", "inv_can").LookInto("into_pots").Use("inv_can", "use_can");
+    game.Take("get_gear", "inv_gear").LookAway("zz_pots");
 
-    game.GoThrough("to_lighthouse", "rm_lighthouse").Use("lens", "use_lens");
+    game.GoThrough("to_lighthouse", "rm_lighthouse").Use("inv_lens", "use_lens");
     game.LookInto("into_chart").LookAway("zz_chart").SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
     game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
-    game.Drag("items/glass_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart");
+    game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart");
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
     game.Arrive("rm_credits");
     std::cout << "The slowest frame took " << game.SlowestFrame() << "\n";
@@ -112,7 +112,7 @@ TEST(Chapter, EverythingAnswers) {
     for (const char* place : {"rm_quay", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
         Chapter game;
         game.Restart(place);
-        Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/seahorse"))
+        Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/inv_seahorse"))
             ->Parent()
             ->SetLocalScale({1, 1, 1});
         game.Wait(6);
@@ -125,8 +125,8 @@ TEST(Chapter, EverythingAnswers) {
             game.Press(*there).Wait(0.6f);
             EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
             game.Press(Vec2{0, 380}).Wait(1).Settle();
-            game.Drag(*game.PlaceToPress(game.Find("items/seahorse_slot")), *there).Wait(2.5f).Settle();
-            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("seahorse")) << object->Path();
+            game.Drag(*game.PlaceToPress(game.Find("items/inv_seahorse_slot")), *there).Wait(2.5f).Settle();
+            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_seahorse")) << object->Path();
             game.Press(Vec2{0, 380}).Wait(1).Settle();
         }
         EXPECT_GT(answers, 1) << place;

@@ -32,10 +32,10 @@ TEST(Workshop, TheDrawerGivesItsKeyOnce) {
     Play game("rm_workshop");
     game.Press("use_oil").Settle().Screenshot("workshop_stuck");
     EXPECT_FALSE(game.IsShown("get_key"));
-    Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/oil_can"))
+    Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/inv_oil"))
         ->Parent()
         ->SetLocalScale({1, 1, 1});
-    game.Wait(1).Drag("oil_can", "use_oil").Settle().Wait(1).Press("drawer");
+    game.Wait(1).Drag("inv_oil", "use_oil").Settle().Wait(1).Press("drawer");
     EXPECT_TRUE(IsHeard("sound/drawer"));
     game.Settle();
     EXPECT_TRUE(game.IsShown("get_key"));
@@ -48,7 +48,7 @@ TEST(Workshop, TheDrawerGivesItsKeyOnce) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("drawer"))) << "it takes no more presses";
     game.Screenshot("workshop_drawer").Press("get_key").Wait(2).Settle();
     EXPECT_FALSE(game.IsShown("get_key"));
-    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("workshop_key"));
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_workshopkey"));
 }
 
 TEST(Workshop, TheCameraLooksCloserAndComesBack) {

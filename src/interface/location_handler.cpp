@@ -1,0 +1,131 @@
+#include "core/player_info.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "interface/action_priority_comparator.h"
+#include "interface/hint_behaviour.h"
+#include "interface/hint_controller.h"
+#include "scenes/location_controller.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/scene_transition.h"
+
+#include <algorithm>
+#include <array>
+#include <optional>
+
+namespace HintSystem {
+
+// ---- whose turn it is
+
+namespace {
+
+int Priority(const std::string& name) {
+    static constexpr std::array Kinds = {"on_",  "opn_",  "open_", "gho_",  "gmg_", "mho_",
+                                         "mmg_", "intr_", "clk_",  "note_", "get_", "use_"};
+    const auto kind =
+        std::find_if(Kinds.rbegin(), Kinds.rend(), [&](const char* begin) { return name.starts_with(begin); });
+    return kind == Kinds.rend() ? 0 : static_cast<int>(Kinds.rend() - kind) - 1;
+}
+
+}  // namespace
+
+int ActionPriorityComparator::Compare(IHintable& first, IHintable& second) {
+    return Priority(first.GetName()) - Priority(second.GetName());
+}
+
+std::vector<Ref<IHintable>> ActionPriorityComparator::Sorted(std::vector<Ref<IHintable>> hintables) {
+    std::erase(hintables, nullptr);
+    std::stable_sort(hintables.begin(), hintables.end(),
+                     [](const auto& first, const auto& second) { return Compare(*first, *second) < 0; });
+    return hintables;
+}
+
+// ---- in a location
+
+namespace {
+
+// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing. What will
+// happen there by itself comes last.
+std::optional<int> Rank(const std::string& location) {
+    static constexpr std::array Kinds = {"gho_", "gmg_", "mho_", "mmg_", "intr_", "clk_", "note_", "get_", "use_"};
+    constexpr int FirstWithoutScene = 2;  // those before it lead to scenes of their own
+
+    // A gate counts while there is something to do behind it; "gho_cellar" leads to "ho_cellar".
+    const auto leadsSomewhere = [](const std::string& gate) {
+        const std::string scene = gate.substr(1);
+        return HintController::IsFirstVisitToLocation(scene) || !HintController::GetAvailableEvents(scene).empty();
+    };
+    const std::vector<std::string> events = HintController::GetAvailableEvents(location);
+    for (int kind = 0; kind < std::ssize(Kinds); ++kind)
+        if (std::any_of(events.begin(), events.end(), [&](const std::string& event) {
+                return event.starts_with(Kinds[kind]) && (kind >= FirstWithoutScene || leadsSomewhere(event));
+            }))
+            return kind;
+    const bool happensByItself = std::any_of(events.begin(), events.end(), [](const std::string& event) {
+        return std::none_of(Kinds.begin(), Kinds.end(), [&](const char* kind) { return event.starts_with(kind); });
+    });
+    return happensByItself ? std::optional(static_cast<int>(Kinds.size())) : std::nullopt;
+}
+
+// The next thing to do here, or else the place where there is one.
+class LocationHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(LocationHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override {
+        const std::string scene = SceneTransition::CurrentSceneName();
+        return !PlayerInfo::Instance->ActiveZone() &&
+               (scene.starts_with("ho_") || scene.starts_with("mg_") || scene.starts_with("rm_"));
+    }
+
+    bool Behaviour() override {
+        CloseNotes();
+        auto actions = LocationController::Current
+                           ? ActionPriorityComparator::Sorted(LocationController::Current->GetIHintables())
+                           : std::vector<Ref<IHintable>>();
+        for (std::size_t next = 0; next < actions.size();) {
+            next = RemoveBlockedEvents(actions, actions[next]->GetObjectsBlockedByThis(), next);
+            if (next == actions.size()) break;
+            IHintable& action = *actions[next++];
+            if (action.IsHintable()) return Hints().PointAt(action);
+        }
+        CheckOtherLocation();
+        return false;
+    }
+
+    // The next one may be among them; then the one behind it takes its place.
+    static std::size_t RemoveBlockedEvents(std::vector<Ref<IHintable>>& actions,
+                                           const std::vector<std::string>& blocked, std::size_t next) {
+        for (const std::string& name : blocked) {
+            const auto found = std::find_if(actions.begin(), actions.end(),
+                                            [&](const auto& action) { return action->GetName() == name; });
+            if (found == actions.end()) continue;
+            if (found < actions.begin() + static_cast<std::ptrdiff_t>(next)) --next;
+            actions.erase(found);
+        }
+        return next;
+    }
+
+    void CheckOtherLocation() {
+        const MapManager* map = MapManager::Instance.Get();
+        if (!map) return;
+        const std::string unexplored = map->GetAvailableUnexploredUnblockedLocation();
+        if (!unexplored.empty()) return Hints().ShowDialogueWindow(unexplored);
+
+        std::string best;
+        std::optional<int> bestRank;
+        for (const std::string& location : map->GetAllUnblockedLocations()) {
+            if (location == SceneTransition::CurrentSceneName()) continue;
+            const std::optional<int> rank = Rank(location);
+            if (!rank || (bestRank && *rank >= *bestRank)) continue;
+            best = location;
+            bestRank = rank;
+        }
+        if (best.empty()) return Report::Warning("There is no active events neither in this location nor out of it");
+        Hints().ShowDialogueWindow(best);
+    }
+};
+
+REGISTER_RECORD(LocationHandler);
+
+}  // namespace
+
+}  // namespace HintSystem
