@@ -160,9 +160,13 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
     std::filesystem::remove(game.SaveFolder() / "save0.json.copy");
     std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
 
-    game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
-    game.Wait(1).Screenshot("damaged").Press("messages/box/ok").Wait(1);
+    for (int start = 0; start < 2; ++start) {  // the first time the game is killed while it asks
+        game.Restart("first_scene");
+        WaitFor(game, "MainMenuPort");
+        game.Wait(1);
+        EXPECT_TRUE(game.IsShown("messages/box/ok"));
+    }
+    game.Screenshot("damaged").Press("messages/box/ok").Wait(1);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");

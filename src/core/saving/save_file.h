@@ -17,7 +17,8 @@ public:
 
 // One file of saved values, kept in memory and written back whole, as one line of JSON, when its owner
 // says so. Each good file is copied at the start: should it get damaged, it's set aside and play goes on
-// from the copy.
+// from the copy. Without one the damaged file stays in place, and nothing is saved, until its owner begins a
+// new file or deletes it.
 class SaveFileController {
 public:
     explicit SaveFileController(std::string fileName);  // touches no file
@@ -53,10 +54,12 @@ private:
     bool Read(const std::string& content);
     const Json* Find(const std::string& key) const;
     void SetValue(const std::string& key, Json value);
+    void SetDamagedAside();
     std::filesystem::path Path(const char* ending = "") const;
 
     std::filesystem::path _projectFolder;
     std::string _fileName;
     std::map<std::string, Json> _saveDictionary;
     bool _isChanged = true;  // since the file was read or written
+    bool _isDamaged = false;
 };
