@@ -1,0 +1,27 @@
+#pragma once
+
+#include "tests/hidden_objects/hidden_scene.h"
+
+// Knows nothing of the story and does what the hint button points at.
+class Beginner : public HiddenScene {
+public:
+    explicit Beginner(int kills = 0);  // so many times the game dies in the middle of what the last press has begun
+
+    void FollowHintsToTheEnd(const std::function<void()>& betweenSteps = {});
+
+    std::string Place() const;
+    int KillsLeft() const { return _kills; }
+
+protected:
+    void ChargeFast();
+
+private:
+    bool FollowHint();  // false if it leads nowhere
+    bool PlayGameOfItsOwn();
+    bool Search();
+    bool Go(std::string_view way);
+    bool Pause();
+    void Kill();
+
+    int _kills;
+};
