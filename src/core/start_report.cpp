@@ -62,7 +62,7 @@ Routine ReportStart() {
                                     {"media_source_fullname", AppsFlyerObjectInstaller::MediaSourceFullName}});
     if (SaverAdapter::CommonHasKey("FirstTimeOpen")) co_return;
     Analytics::Report("FirstOpen");
-    Analytics::Report("first_open");
+    Analytics::ReportOnly("first_open", {});
     SaverAdapter::CommonSetBool("FirstTimeOpen", true);
     SaverAdapter::CommonSave();
 }

@@ -44,9 +44,9 @@ TEST_F(PortsTest, NothingIsReportedWithoutConsent) {
 }
 
 TEST_F(PortsTest, PlannedRemindersReplaceTheFormerOnesOfTheirChannel) {
-    door.reminders->Plan("other", {{"Other", "", 1}});
-    door.reminders->Plan("return", {{"First", "", 1}, {"Second", "", 2}});
-    door.reminders->Plan("return", {{"Third", "Come back", 3}});
+    door.reminders->Plan({"other"}, {{"Other", "", 1}});
+    door.reminders->Plan({"return"}, {{"First", "", 1}, {"Second", "", 2}});
+    door.reminders->Plan({"return"}, {{"Third", "Come back", 3}});
     EXPECT_EQ(Content("reminders.json").find("First"), std::string::npos);
     EXPECT_NE(Content("reminders.json").find("Third"), std::string::npos);
     EXPECT_NE(Content("reminders.json").find("Other"), std::string::npos);

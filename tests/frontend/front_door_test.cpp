@@ -71,8 +71,10 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Wait(0.5f).Screenshot("consent");
     ExpectReadable(game.Find("consent/box"));
     game.Press("consent/box/terms").Wait(0.2f).Screenshot("terms");
-    game.Press("consent/terms_paper/paper/close").Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
-    game.Press("consent/privacy_paper/paper/close").Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
+    game.Press("consent/terms_paper/paper/close").Wait(0.2f);
+    game.Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
+    game.Press("consent/privacy_paper/paper/close").Wait(0.2f);
+    game.Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
     WaitFor(game, "MainMenuPort");
     game.Wait(1).Screenshot("menu_film").Press("film").Wait(0.5f).Screenshot("menu_new_player");
 
@@ -113,10 +115,11 @@ TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
 
     Ports::Get().configuration = std::make_unique<Silence>();
     Ports::Get().device = std::make_unique<Online>();
-    game.Press("consent/box/accept")
-        .Until(
-            "the menu comes although a service doesn't answer",
-            [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 6);
+    game.Press("consent/box/accept").Wait(1).Screenshot("waiting");
+    EXPECT_TRUE(game.IsShown("waiting/gear"));
+    game.Until(
+        "the menu comes although a service doesn't answer",
+        [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 5);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("reminders.json"));
 }
 

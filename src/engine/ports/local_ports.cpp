@@ -40,15 +40,19 @@ class LocalLinks final : public Links {
 
 // Keeps what was planned; nothing on a desktop rings while the game is closed.
 class LocalReminders final : public Reminders {
-    bool Plan(const std::string& channel, const std::vector<Reminder>& reminders) override {
+    bool Plan(const ReminderChannel& channel, const std::vector<Reminder>& reminders) override {
         const std::filesystem::path file = DataFile("reminders.json");
         Json::List entries;
         for (const Reminder& reminder : reminders)
-            entries.push_back(Json::Object{
-                {"title", reminder.title}, {"text", reminder.text}, {"time", std::int64_t{reminder.time}}});
+            entries.push_back(Json::Object{{"title", reminder.title},
+                                           {"text", reminder.text},
+                                           {"time", std::int64_t{reminder.time}},
+                                           {"icon", reminder.icon}});
         Json::Object plan = ReadObject(file);
-        std::erase_if(plan, [&](const Json::Member& member) { return member.first == channel; });
-        plan.emplace_back(channel, std::move(entries));
+        std::erase_if(plan, [&](const Json::Member& member) { return member.first == channel.id; });
+        plan.emplace_back(channel.id, Json::Object{{"name", channel.name},
+                                                   {"description", channel.description},
+                                                   {"reminders", std::move(entries)}});
         return files::Write(file, Json(std::move(plan)).ToIndentedText());
     }
 };
@@ -110,6 +114,10 @@ class LocalAnalytics final : public Analytics {
         std::ofstream(DataFile("analytics.jsonl"), std::ios::app) << line.ToText() << '\n';
     }
     bool _hasConsent = false;
+};
+
+class LocalAttribution final : public Attribution {  // no advertisement leads to a program on a computer
+    void Ask(std::function<void(const Properties&)> then) override { then({{"af_status", "Organic"}}); }
 };
 
 class LocalConfiguration final : public RemoteConfiguration {
@@ -179,6 +187,7 @@ Ports::Ports()
       gallery(std::make_unique<ports::LocalGallery>()),
       review(std::make_unique<ports::LocalStoreReview>()),
       analytics(std::make_unique<ports::LocalAnalytics>()),
+      attribution(std::make_unique<ports::LocalAttribution>()),
       configuration(std::make_unique<ports::LocalConfiguration>()),
       push(std::make_unique<ports::LocalPush>()),
       device(std::make_unique<ports::LocalDevice>()),
