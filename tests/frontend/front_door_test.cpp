@@ -188,11 +188,23 @@ TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
     game.Press("personal_data/box/delete").Wait(0.2f).Screenshot("my_data_sure");
     ExpectReadable(game.Find("sure/box"));
     game.Press("sure/box/yes");
-    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); });
+    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
     EXPECT_EQ(FilesIn(game.SaveFolder()), std::set<std::string>{"letter.txt"});
 
     game.Restart("first_scene").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("consent/box/accept")) << "the next start is the first one";
+}
+
+TEST(FrontDoor, NothingIsWrittenAfterErasingInTheMiddleOfPlay) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    game.Press("hud/menu").Wait(0.6f).Press("panel/data").Wait(0.2f);
+    game.Press("personal_data/box/delete").Wait(0.2f).Press("sure/box/yes");
+    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
+    EXPECT_THAT(FilesIn(game.SaveFolder()), IsEmpty());
 }
 
 TEST(FrontDoor, WhatCannotBeErasedIsTold) {
