@@ -40,7 +40,8 @@ std::string CountryCode() {
 
 std::string ScreenText() {
     const Vec2 size = Screen::Get().Size();
-    return std::to_string(static_cast<int>(size.x)) + " x " + std::to_string(static_cast<int>(size.y)) + " @ 60Hz";
+    return std::to_string(static_cast<int>(size.x)) + " x " + std::to_string(static_cast<int>(size.y)) + " @ " +
+           std::to_string(Screen::Get().RefreshRate()) + "Hz";
 }
 
 }  // namespace

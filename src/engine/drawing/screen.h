@@ -18,6 +18,9 @@ public:
     void SetSize(Vec2 size);  // by whoever shows it
     Event<> OnResized;        // or safe elsewhere
 
+    int RefreshRate() const { return _refreshRate; }  // pictures a second
+    void SetRefreshRate(int rate) { _refreshRate = rate; }
+
     // The part, in pixels from the lower left, that no notch or rounded corner hides.
     Box SafeArea() const { return _safeArea.value_or(Box{{}, _size}); }
     void SetSafeArea(const Box& area);
@@ -36,6 +39,7 @@ public:
 
 private:
     Vec2 _size{1366, 768};
+    int _refreshRate = 60;
     std::optional<Box> _safeArea;
     bool _isFull = false;
     Cursor _cursor;
