@@ -92,6 +92,7 @@ bool SaveFileController::Save() {
     if (_isDamaged) return false;
     const Json::Object members(_saveDictionary.begin(), _saveDictionary.end());
     _isChanged = !files::WriteSoon(Path(), Json(members).ToText() + '\n');
+    if (_isChanged) OnSavingFailed();
     return !_isChanged;
 }
 

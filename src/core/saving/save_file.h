@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/saving/version.h"
+#include "engine/base/event.h"
 #include "engine/reflection/json.h"
 
 #include <exception>
@@ -27,6 +28,7 @@ public:
     void Load();     // or begins a new file
     bool CreateNew();
     bool Save();  // false if it didn't work, which has been reported; writes nothing if nothing changed
+    static inline Event<> OnSavingFailed;  // there is no room, or no way to write
     void DeleteAll();
     void DeleteFile();  // the values stay in memory
 

@@ -171,9 +171,13 @@ class LocalDevice final : public Device {
     std::string _id;
 };
 
+// Wherever the game is started from.
 std::filesystem::path UsualDataFolder() {
-    if (const char* data = std::getenv("XDG_DATA_HOME")) return std::filesystem::path(data) / "the_tide_clock";
-    if (const char* home = std::getenv("HOME")) return std::filesystem::path(home) / ".local/share/the_tide_clock";
+    for (const auto& [variable, folder] : {std::pair{"XDG_DATA_HOME", ""}, {"HOME", ".local/share"}}) {
+        const char* value = std::getenv(variable);
+        const std::filesystem::path base = value ? value : "";
+        if (base.is_absolute()) return base / folder / "the_tide_clock";
+    }
     return std::filesystem::temp_directory_path() / "the_tide_clock";
 }
 
