@@ -2,6 +2,8 @@
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
+#include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
@@ -26,12 +28,13 @@ constexpr char Help[] = R"(./play [option…]
   --scene NAME       begins with this scene of content/scenes/ instead of first_scene
   --size WxH         the window's size, 1366x768 if not given
   --save DIR         where the player's progress is kept
+  --show PREFAB      lays this one over the game: front/fps counts the frames
   --frames N         ends after so many frames, each a sixtieth of a second of the game
   --screenshot FILE  saves the last frame as PNG; without --frames that is the 120th
 )";
 
 struct Options {
-    std::string scene = "first_scene", saves, screenshot;
+    std::string scene = "first_scene", saves, screenshot, overlay;
     int width = 1366, height = 768;
     int frames = 0;  // 0: until the player leaves
     bool isUnderstood = true;
@@ -57,6 +60,8 @@ Options ReadOptions(int count, char** words) {
             options.scene = value;
         else if (name == "--screenshot")
             options.screenshot = value;
+        else if (name == "--show")
+            options.overlay = value;
         else if (name == "--save")
             options.saves = value;
         else if (name == "--frames")
@@ -69,6 +74,12 @@ Options ReadOptions(int count, char** words) {
     }
     if (!options.screenshot.empty() && options.frames == 0) options.frames = 120;
     return options;
+}
+
+bool ShowOverlay(const std::string& prefab) {
+    const SceneObject* pattern = Prefabs::Get().Find(prefab);
+    if (pattern) Instantiate(*pattern);
+    return pattern;
 }
 
 // Frames of one length, as fast as they come: the same pictures every time.
@@ -103,6 +114,7 @@ int main(int count, char** words) {
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
         if (!StartAt(options.scene)) return 1;
+        if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;
         if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());
         else

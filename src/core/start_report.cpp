@@ -40,7 +40,8 @@ std::string CountryCode() {
 
 std::string ScreenText() {
     const Vec2 size = Screen::Get().Size();
-    return std::to_string(static_cast<int>(size.x)) + " x " + std::to_string(static_cast<int>(size.y)) + " @ 60Hz";
+    return std::to_string(static_cast<int>(size.x)) + " x " + std::to_string(static_cast<int>(size.y)) + " @ " +
+           std::to_string(Screen::Get().RefreshRate()) + "Hz";
 }
 
 }  // namespace
@@ -62,7 +63,7 @@ Routine ReportStart() {
                                     {"media_source_fullname", AppsFlyerObjectInstaller::MediaSourceFullName}});
     if (SaverAdapter::CommonHasKey("FirstTimeOpen")) co_return;
     Analytics::Report("FirstOpen");
-    Analytics::Report("first_open");
+    Analytics::ReportOnly("first_open", {});
     SaverAdapter::CommonSetBool("FirstTimeOpen", true);
     SaverAdapter::CommonSave();
 }

@@ -1,7 +1,9 @@
 #include "interface/interface_controller.h"
 
 #include "core/helpers.h"
+#include "core/localization.h"
 #include "core/player_info.h"
+#include "core/saving/save_file.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
@@ -53,7 +55,15 @@ void InterfaceController::Initialize() {
     if (_messageWindow) _messageWindow->Init();
     InitHandlers();
     LoadMenuState();
+    SaveFileController::OnSavingFailed.Add(this, &InterfaceController::TellThatNothingIsSaved);
     _isInitialized = true;
+}
+
+// Once is enough, and no other question is pushed aside for it.
+void InterfaceController::TellThatNothingIsSaved() {
+    if (_isLossTold || !_messageWindow || _messageWindow->Object().IsActive()) return;
+    _isLossTold = true;
+    OpenMessageWindow(LocalizationController::GetLocalizedString("Interface", "nothing_is_saved"), true);
 }
 
 void InterfaceController::InitHandlers() {

@@ -132,6 +132,7 @@ private:
     void LoadMenuState();
     void OnVideoReqested();
     void OnSceneLoaded(const std::string& sceneName);
+    void TellThatNothingIsSaved();
     void BackPanel();
 
     std::vector<Ref<SceneObject>> _interfaceCanvases;
@@ -155,4 +156,5 @@ private:
     ShowHidePanelHandler* _panelHandler = nullptr;
     InterfaceState _state;
     bool _isInitialized = false, _isLoaded = false;
+    bool _isLossTold = false;
 };

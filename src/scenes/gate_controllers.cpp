@@ -26,9 +26,10 @@ void GateToSceneController::OnStarted() {
 
 void GateToSceneController::OnPointerDown(const PointerEvent&) { SceneTransition::SwitchToScene(_sceneName); }
 
-void GateToSceneController::OnPointerEnter(const PointerEvent&) {
+void GateToSceneController::OnPointerEnter(const PointerEvent& event) {
     if (_sceneName.starts_with("rm"))
-        InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Locations", _sceneName), true);
+        InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Locations", _sceneName),
+                                       event.position, true);
 }
 
 void GateToSceneController::OnPointerExit(const PointerEvent&) { InterfaceController::HidePopup(); }
@@ -56,8 +57,9 @@ std::vector<SceneObject*> GateToSceneController::GetHintTarget(bool& isResetHint
 
 // ---- back to the bonus room
 
-void GateBackToBonusRoomController::OnPointerEnter(const PointerEvent&) {
-    InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("BonusRoom", "BonusContent"), true);
+void GateBackToBonusRoomController::OnPointerEnter(const PointerEvent& event) {
+    InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("BonusRoom", "BonusContent"),
+                                   event.position, true);
 }
 
 void GateBackToBonusRoomController::OnPointerDown(const PointerEvent&) {

@@ -77,15 +77,16 @@ void LocationController::InitHOs() {
 
 namespace {
 
-void ShowOnlyHintButton() {
-    InterfaceController::ShowPanelWithButtonsRequest("", {"hint"}, SetButtonMode::Override, true);
+// And the one that leads back, which is always there.
+void ShowOnlyButtons(const std::vector<std::string>& names) {
+    InterfaceController::ShowPanelWithButtonsRequest("", names, SetButtonMode::Override, true);
 }
 
 }  // namespace
 
 void LocationController::AddWayBackToBonusRoom() {
     const Ref<SceneObject> gate = PlayerInfo::Instance ? PlayerInfo::Instance->BonusRoomGate : nullptr;
-    if (gate) Instantiate(*gate, Object().GetScene()).SetPosition({});
+    if (gate) Instantiate(*gate, Object().GetScene());
 }
 
 void LocationController::ReplayLoad() {
@@ -101,7 +102,7 @@ void LocationController::ReplayLoad() {
         for (auto event = _areaEvents.begin(); event != last; ++event)
             PlayerInfo::Instance->SetEventDone((*event)->Name(), _areaName);
     LoadArea();
-    if (mode == LevelMode::replayHO) ShowOnlyHintButton();
+    ShowOnlyButtons(mode == LevelMode::replayHO ? std::vector<std::string>{"hint"} : std::vector<std::string>{});
 }
 
 // ---- expeditions: only the pieces to collect can be touched
@@ -114,7 +115,7 @@ void LocationController::ExpeditionLoad() {
                     OnGetCollectible();
                     OnCollectibleGet(*piece);
                 }));
-        ShowOnlyHintButton();
+        ShowOnlyButtons({"hint"});
         OnGetCollectible();
     }
     for (const auto& object : GetAllActiveObjects())

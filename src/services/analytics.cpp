@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
+#include "services/apps_flyer_object_installer.h"
 #include "services/game_services.h"
 
 #include <ctime>
@@ -28,16 +29,21 @@ std::string ProfileName() {
 void Analytics::Initialize() {
     s_startTime = Clock::Get().RealNow();
     Ports::Get().analytics->SetConsent(true);
+    AppsFlyerObjectInstaller::Install();
 }
 
-void Analytics::Report(const std::string& eventName, ports::Analytics::Properties properties) {
+void Analytics::Report(const std::string& eventName, const ports::Properties& properties) {
     if (!GameServices::IsInitialized()) return;
-    ports::Analytics::Properties all = DefaultProperties();
+    ports::Properties all = DefaultProperties();
     all.insert(all.end(), properties.begin(), properties.end());
-    Ports::Get().analytics->Report(eventName, all);
+    ReportOnly(eventName, all);
 }
 
-ports::Analytics::Properties Analytics::DefaultProperties() {
+void Analytics::ReportOnly(const std::string& eventName, const ports::Properties& properties) {
+    if (GameServices::IsInitialized()) Ports::Get().analytics->Report(eventName, properties);
+}
+
+ports::Properties Analytics::DefaultProperties() {
     return {{"UUID", Ports::Get().device->Id()},
             {"game_time", std::to_string(static_cast<int>(Clock::Get().RealNow() - s_startTime) % 60)},
             {"session", std::to_string(SaverAdapter::CommonGetInt("session_count"))},

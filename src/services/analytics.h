@@ -9,10 +9,11 @@
 class Analytics {
 public:
     static void Initialize();  // the player has agreed
-    static void Report(const std::string& eventName, ports::Analytics::Properties properties = {});
+    static void Report(const std::string& eventName, const ports::Properties& properties = {});
+    static void ReportOnly(const std::string& eventName, const ports::Properties& properties);  // and not who and when
 
 private:
-    static ports::Analytics::Properties DefaultProperties();
+    static ports::Properties DefaultProperties();
 
     static inline double s_startTime = 0;
 };

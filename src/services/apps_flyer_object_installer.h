@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/event.h"
+#include "engine/ports/ports.h"
 
 #include <string>
 
@@ -9,5 +9,9 @@ class AppsFlyerObjectInstaller {
 public:
     static inline bool IsMediaSourceGet = false;
     static inline std::string MediaSource = "NotInitialized", MediaSourceFullName = "NotInitialized";
-    static inline Event<> OnMediaSourceGet;
+
+    static void Install();
+
+private:
+    static void OnConversionDataSuccess(const ports::Properties& conversionData);
 };

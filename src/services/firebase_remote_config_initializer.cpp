@@ -11,10 +11,9 @@ const std::string RELEASE_POSTFIX = "Prod";
 
 void FirebaseRemoteConfigInitializer::Initializer() {
     Ports::Get().configuration->Fetch([](bool succeeded) {
-        if (succeeded)
-            OnInitialized();
-        else
-            Report::Warning("The remote configuration couldn't be fetched");
+        if (succeeded) return OnInitialized();
+        Report::Warning("The remote configuration couldn't be fetched");
+        OnFailed();
     });
 }
 

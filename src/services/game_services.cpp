@@ -2,6 +2,7 @@
 
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
+#include "interface/waiting_window.h"
 #include "services/analytics.h"
 #include "services/firebase_remote_config_initializer.h"
 #include "services/gdpr_handler.h"
@@ -23,17 +24,29 @@ void GameServicesInitializerComponent::OnStarted() {
 
 void GameServicesInitializerComponent::InitializeServices() {
     Analytics::Initialize();
-    FirebaseRemoteConfigInitializer::OnInitialized.Add(this, &GameServicesInitializerComponent::ConstructGameServices);
+    for (Event<>* answer :
+         {&FirebaseRemoteConfigInitializer::OnInitialized, &FirebaseRemoteConfigInitializer::OnFailed})
+        answer->Add(this, &GameServicesInitializerComponent::ConstructGameServices);
     FirebaseRemoteConfigInitializer::Initializer();
-    if (!Ports::Get().device->IsOnline()) ConstructGameServices();
+    if (!CanExpectAnswer()) ConstructGameServices();
     if (!GameServices::IsInitialized()) StartRoutine(ConstructAfterWait());
 }
 
+// Devices of one maker come without the service that is waited for.
+bool GameServicesInitializerComponent::CanExpectAnswer() {
+    ports::Device& device = *Ports::Get().device;
+    return device.IsOnline() && device.Model().find("Amazon") == std::string::npos;
+}
+
 Routine GameServicesInitializerComponent::ConstructAfterWait() {
+    if (WaitingWindow::Instance) WaitingWindow::Instance->Show();
     co_await RealSeconds(_longestWait);
     ConstructGameServices();
 }
 
-void GameServicesInitializerComponent::ConstructGameServices() { GameServices::Construct(); }
+void GameServicesInitializerComponent::ConstructGameServices() {
+    if (WaitingWindow::Instance) WaitingWindow::Instance->Hide();
+    GameServices::Construct();
+}
 
 REGISTER_COMPONENT(GameServicesInitializerComponent);

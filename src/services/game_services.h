@@ -29,6 +29,7 @@ protected:
     void OnStarted() override;
 
 private:
+    static bool CanExpectAnswer();
     Routine ConstructAfterWait();
 
     float _longestWait = 3;  // real seconds

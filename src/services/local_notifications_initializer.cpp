@@ -8,9 +8,12 @@
 namespace {
 
 constexpr char CHANNEL_ID[] = "go_back_channel";
+constexpr char CHANNEL_NAME[] = "Login reminder";
+constexpr char CHANNEL_DESCRIPTION[] = "Notifies you that you have not logged into the game for a long time";
 constexpr char NOTIFICATION_TITLE[] = "Go back!";
 constexpr char NOTIFICATION_DESCRIPTION[] =
     "Explorer, it’s been so long since your last visit… Come back and play the available games!";
+constexpr char Icon[] = "icon_0";
 constexpr int DaysAfterStart[] = {3, 6, 9, 30, 60, 90};
 constexpr int Hour = 19;
 
@@ -38,8 +41,9 @@ void LocalNotificationsInitializer::Initialize() {
 void LocalNotificationsInitializer::SetNotifications() {
     std::vector<ports::Reminder> reminders;
     for (const std::time_t time : TimesAfter(std::time(nullptr)))
-        reminders.push_back({NOTIFICATION_TITLE, NOTIFICATION_DESCRIPTION, time});
-    if (!Ports::Get().reminders->Plan(CHANNEL_ID, reminders)) Report::Warning("The reminders couldn't be planned");
+        reminders.push_back({NOTIFICATION_TITLE, NOTIFICATION_DESCRIPTION, time, Icon});
+    if (!Ports::Get().reminders->Plan({CHANNEL_ID, CHANNEL_NAME, CHANNEL_DESCRIPTION}, reminders))
+        Report::Warning("The reminders couldn't be planned");
 }
 
 // In the evening, whatever daylight saving does until then.

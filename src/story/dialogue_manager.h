@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/singleton.h"
+#include "engine/base/event.h"
 
 #include <string>
 #include <vector>
@@ -8,6 +9,8 @@
 // Leads the player through dialogues.
 class DialogueManager : public StaticInstance<DialogueManager> {
 public:
+    static inline Event<> OnDialogueStart, OnDialogueFinish;
+
     void StartDialogue(const std::string& /*dialogueId*/, bool /*isCommon*/ = false, int /*startNode*/ = -1) {}
     bool IsDialogueActive() const { return false; }
     SceneObject* GetHintTarget() const { return nullptr; }               // of the present line

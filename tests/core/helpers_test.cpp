@@ -3,8 +3,11 @@
 #include "core/simple_pool.h"
 #include "core/singleton.h"
 #include "core/time_texts.h"
+#include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
+#include "engine/drawing/screen.h"
 #include "engine/engine.h"
-#include "engine/objects/world.h"
+#include "engine/text/text.h"
 
 #include <gtest/gtest.h>
 
@@ -83,4 +86,24 @@ TEST(Singletons, TheFirstOneCountsUntilItGoes) {
     world.Create("lasting", scene).AddComponent<Lasting>();
     world.Unload(scene);
     EXPECT_TRUE(Lasting::Instance);
+}
+
+TEST(FpsView, CountsWithoutHurry) {
+    struct Case {
+        int refreshRate;
+        float frame;
+        int framesUntilTold;
+        const char* told;
+    };
+    for (const Case& one :
+         {Case{60, 1 / 16.0f, 10, "16"}, Case{60, 1 / 256.0f, 26, "256"}, Case{240, 1 / 16.0f, 10, "16"}}) {
+        Engine engine;
+        Screen::Get().SetRefreshRate(one.refreshRate);
+        const Text& number = *Instantiate(*Prefabs::Get().Find("front/fps")).GetInChildren<Text>();
+        for (int i = 1; i < one.framesUntilTold; ++i) engine.Frame(one.frame);
+        EXPECT_EQ(number.GetText(), "") << one.told;
+        engine.Frame(one.frame);
+        engine.Frame(one.frame);
+        EXPECT_EQ(number.GetText(), one.told);
+    }
 }

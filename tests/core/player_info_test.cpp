@@ -24,12 +24,12 @@ namespace {
 
 struct Notebook : ports::Analytics {
     void SetConsent(bool) override {}
-    void Report(const std::string& event, const Properties& properties) override {
+    void Report(const std::string& event, const ports::Properties& properties) override {
         events.push_back(event);
         last = properties;
     }
     std::vector<std::string> events;
-    Properties last;
+    ports::Properties last;
 };
 
 class PlayerInfoTest : public testing::Test {

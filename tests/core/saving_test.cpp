@@ -197,12 +197,23 @@ TEST_F(SavingTest, SetsADamagedFileAsideAndGoesOnFromItsCopy) {
 
 TEST_F(SavingTest, TellsOfADamagedProfileWithoutACopyAndStillOpensOthers) {
     File("common.json") = File("save0.json") = "{";
-    EXPECT_THROW(SaverAdapter::LoadPlayerFile(0), CorruptedSaveException);
-    SaverAdapter::LoadPlayerFile(1);
-    EXPECT_TRUE(SaverAdapter::IsPlayerFileLoaded());
-    EXPECT_EQ(File("save0.json.damaged"), "{");
+    for (int start = 0; start < 2; ++start) {  // as often as nobody decides what becomes of it
+        SaverAdapter::Restart();
+        EXPECT_THROW(SaverAdapter::LoadPlayerFile(0), CorruptedSaveException);
+        SaverAdapter::SetInt("x", 1);
+        EXPECT_FALSE(SaverAdapter::Save());
+        EXPECT_EQ(File("save0.json"), "{");
+        SaverAdapter::LoadPlayerFile(1);
+        EXPECT_TRUE(SaverAdapter::IsPlayerFileLoaded());
+    }
     EXPECT_TRUE(_reports.Has("Common save file was corrupted!"));
     EXPECT_EQ(File("common.json"), File("save1.json")) << "only the two stamps";
+
+    EXPECT_THROW(SaverAdapter::LoadPlayerFile(0), CorruptedSaveException);
+    SaverAdapter::DeletePlayerFile();
+    SaverAdapter::LoadPlayerFile(0);
+    EXPECT_EQ(File("save0.json"), File("save1.json"));
+    EXPECT_EQ(File("save0.json.damaged"), "{");
 }
 
 TEST_F(SavingTest, ReportsAFullDiskAndKeepsWhatWasWritten) {

@@ -72,6 +72,12 @@ Play& Play::Restart(const std::string& scene) {
     return *this;
 }
 
+Play& Play::Quit() {
+    _engine.reset();
+    files::FinishWriting();
+    return *this;
+}
+
 // ---- the pointer
 
 Play& Play::Press(std::string_view name) {

@@ -46,6 +46,8 @@ public:
     // The game is killed and started again on the same save folder, in the given scene or the same one.
     Play& Restart(const std::string& scene = "");
 
+    Play& Quit();  // until it is started again, there is nothing to play with
+
     SceneObject& Find(std::string_view object) const;  // inactive ones, too
     bool IsShown(std::string_view object) const;
     template <class T>

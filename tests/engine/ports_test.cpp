@@ -32,6 +32,18 @@ protected:
     Ports& door = Ports::Get();
 };
 
+TEST_F(PortsTest, TheDataLiesInOnePlaceWhereverTheGameIsStarted) {
+    const char* former = std::getenv("XDG_DATA_HOME");
+    const std::string usual = former ? former : "";
+    for (const auto& [value, folder] : {std::pair<std::string, fs::path>{"", _folder / ".local/share/the_tide_clock"},
+                                        {"data", _folder / ".local/share/the_tide_clock"},
+                                        {"/data", "/data/the_tide_clock"}}) {
+        setenv("XDG_DATA_HOME", value.c_str(), 1);
+        EXPECT_EQ(Ports().DataFolder(), folder) << value;
+    }
+    former ? setenv("XDG_DATA_HOME", usual.c_str(), 1) : unsetenv("XDG_DATA_HOME");
+}
+
 TEST_F(PortsTest, NothingIsReportedWithoutConsent) {
     door.analytics->Report("StartGame", {});
     EXPECT_FALSE(fs::exists(door.DataFolder()));
@@ -44,9 +56,9 @@ TEST_F(PortsTest, NothingIsReportedWithoutConsent) {
 }
 
 TEST_F(PortsTest, PlannedRemindersReplaceTheFormerOnesOfTheirChannel) {
-    door.reminders->Plan("other", {{"Other", "", 1}});
-    door.reminders->Plan("return", {{"First", "", 1}, {"Second", "", 2}});
-    door.reminders->Plan("return", {{"Third", "Come back", 3}});
+    door.reminders->Plan({"other"}, {{"Other", "", 1}});
+    door.reminders->Plan({"return"}, {{"First", "", 1}, {"Second", "", 2}});
+    door.reminders->Plan({"return"}, {{"Third", "Come back", 3}});
     EXPECT_EQ(Content("reminders.json").find("First"), std::string::npos);
     EXPECT_NE(Content("reminders.json").find("Third"), std::string::npos);
     EXPECT_NE(Content("reminders.json").find("Other"), std::string::npos);

@@ -71,8 +71,10 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Wait(0.5f).Screenshot("consent");
     ExpectReadable(game.Find("consent/box"));
     game.Press("consent/box/terms").Wait(0.2f).Screenshot("terms");
-    game.Press("consent/terms_paper/paper/close").Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
-    game.Press("consent/privacy_paper/paper/close").Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
+    game.Press("consent/terms_paper/paper/close").Wait(0.2f);
+    game.Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
+    game.Press("consent/privacy_paper/paper/close").Wait(0.2f);
+    game.Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
     WaitFor(game, "MainMenuPort");
     game.Wait(1).Screenshot("menu_film").Press("film").Wait(0.5f).Screenshot("menu_new_player");
 
@@ -113,10 +115,11 @@ TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
 
     Ports::Get().configuration = std::make_unique<Silence>();
     Ports::Get().device = std::make_unique<Online>();
-    game.Press("consent/box/accept")
-        .Until(
-            "the menu comes although a service doesn't answer",
-            [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 6);
+    game.Press("consent/box/accept").Wait(1).Screenshot("waiting");
+    EXPECT_TRUE(game.IsShown("waiting/gear"));
+    game.Until(
+        "the menu comes although a service doesn't answer",
+        [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 5);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("reminders.json"));
 }
 
@@ -160,9 +163,13 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
     std::filesystem::remove(game.SaveFolder() / "save0.json.copy");
     std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
 
-    game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
-    game.Wait(1).Screenshot("damaged").Press("messages/box/ok").Wait(1);
+    for (int start = 0; start < 2; ++start) {  // the first time the game is killed while it asks
+        game.Restart("first_scene");
+        WaitFor(game, "MainMenuPort");
+        game.Wait(1);
+        EXPECT_TRUE(game.IsShown("messages/box/ok"));
+    }
+    game.Screenshot("damaged").Press("messages/box/ok").Wait(1);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
@@ -181,11 +188,23 @@ TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
     game.Press("personal_data/box/delete").Wait(0.2f).Screenshot("my_data_sure");
     ExpectReadable(game.Find("sure/box"));
     game.Press("sure/box/yes");
-    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); });
+    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
     EXPECT_EQ(FilesIn(game.SaveFolder()), std::set<std::string>{"letter.txt"});
 
     game.Restart("first_scene").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("consent/box/accept")) << "the next start is the first one";
+}
+
+TEST(FrontDoor, NothingIsWrittenAfterErasingInTheMiddleOfPlay) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    game.Press("hud/menu").Wait(0.6f).Press("panel/data").Wait(0.2f);
+    game.Press("personal_data/box/delete").Wait(0.2f).Press("sure/box/yes");
+    game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
+    EXPECT_THAT(FilesIn(game.SaveFolder()), IsEmpty());
 }
 
 TEST(FrontDoor, WhatCannotBeErasedIsTold) {

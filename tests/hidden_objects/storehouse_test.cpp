@@ -143,7 +143,7 @@ TEST(Storehouse, CanBePlayedAgain) {
 TEST(Storehouse, ThePanelGivesWayToTheInventory) {
     HiddenScene game("ho_storehouse");
     EXPECT_TRUE(InterfaceController::IsPanelActive("hoTaskPanel"));
-    game.Press("gates/back").Settle().Wait(2).Screenshot("storehouse_7_left");
+    game.Press("buttons/back").Settle().Wait(2).Screenshot("storehouse_7_left");
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_quay");
     EXPECT_TRUE(InterfaceController::IsPanelActive("inventoryPanel"));
     EXPECT_FALSE(HOManager::CurrentHO());

@@ -1,3 +1,4 @@
+#include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "core/time_manager.h"
 #include "engine/content/instantiate.h"
@@ -16,6 +17,7 @@
 #include "interface/message_window_with_queue_controller.h"
 #include "interface/on_popup_click_event.h"
 #include "interface/popup_controller.h"
+#include "tests/core/failing_disk.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 
@@ -245,4 +247,22 @@ TEST(RoundButtons, GlowUnderThePointer) {
     EXPECT_TRUE(game.IsShown("hint/glow"));
     game.Screenshot("interface_hover").Point(Sky).Wait(0.3f);
     EXPECT_FALSE(game.IsShown("hint/glow"));
+}
+
+TEST(Saving, AFullDiskIsToldOnceAndForgetsNothing) {
+    Play game("rm_quay");
+    const auto saveOnFullDisk = [](int steps) {
+        FailingDisk disk;
+        disk.isFull = true;
+        SaverAdapter::SetInt("steps", steps);
+        return SaverAdapter::Save();
+    };
+    EXPECT_FALSE(saveOnFullDisk(1));
+    game.Wait(0.6f).Screenshot("full_disk").Press("message/box/ok").Wait(0.6f);
+    EXPECT_FALSE(saveOnFullDisk(2));
+    game.Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("message"));
+    EXPECT_TRUE(SaverAdapter::Save()) << "there is room again";
+    game.Restart();
+    EXPECT_EQ(SaverAdapter::GetInt("steps"), 2);
 }

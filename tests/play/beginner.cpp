@@ -71,13 +71,13 @@ bool Beginner::PlayGameOfItsOwn() {
     Press("buttons/skip").Wait(1).Settle();
     Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });
     Settle().Wait(1);
-    return Place() != game || Go("gates/way_back");
+    return Place() != game || Go("buttons/back");
 }
 
 bool Beginner::Search() {
     if (!FindEverything(3)) return false;
     Wait(2).Press("win/box/ok").Settle().Wait(2);
-    return !Place().starts_with("ho_") || Go("gates/back");
+    return !Place().starts_with("ho_") || Go("buttons/back");
 }
 
 bool Beginner::Go(std::string_view way) {

@@ -46,7 +46,7 @@ public:
         Press("buttons/skip").Wait(1).Settle();
         Until(scene + " is won", [&] { return PlayerInfo::IsEventDone(scene, "win_" + scene); });
         Settle().Wait(1);
-        if (SceneTransition::CurrentSceneName() == scene) Press("gates/way_back");
+        if (SceneTransition::CurrentSceneName() == scene) Press("buttons/back");
         return Arrive(back);
     }
     Chapter& LookInto(std::string_view gate) {
@@ -78,7 +78,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.GoThrough("gho_storehouse", "ho_storehouse");
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Settle().Wait(1);
-    if (SceneTransition::CurrentSceneName() == "ho_storehouse") game.Press("gates/back");
+    if (SceneTransition::CurrentSceneName() == "ho_storehouse") game.Press("buttons/back");
     game.Arrive("rm_quay");
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_oil"));
 

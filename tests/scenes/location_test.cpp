@@ -77,7 +77,7 @@ TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "win_mg_board"));
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "clk_cloth", LevelMode::standart)) << "the story stays as it is";
     EXPECT_FALSE(LocationController::Current->IsLoading());
-    EXPECT_EQ(&Find("back_to_bonus_room").GetScene(), _scene) << "it goes with the place";
+    EXPECT_EQ(&Find("grm_back_to_bonus_room").GetScene(), _scene) << "it goes with the place";
 }
 
 TEST(Hints, AUseWaitsForThoseItBelongsTo) {

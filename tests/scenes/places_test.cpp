@@ -67,7 +67,7 @@ TEST(Places, WhatIsDoneInACloseUpStaysDone) {
     EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
 
     GoThrough(game, "to_workshop", "rm_workshop");
-    GoThrough(game, "gates/back", "rm_quay");
+    GoThrough(game, "buttons/back", "rm_quay");
     EXPECT_FALSE(game.IsShown("into_crate"));
     EXPECT_TRUE(game.IsShown("into_boat"));
     game.Restart();
@@ -98,24 +98,21 @@ TEST(Places, EachCanBeReachedAndLeft) {
     PressTwice(game, "zz_chart/close");
     game.Wait(0.6f);
     EXPECT_TRUE(game.IsShown("into_chart")) << "it can be read again";
-    GoThrough(game, "gates/back", "rm_glasshouse");
+    GoThrough(game, "buttons/back", "rm_glasshouse");
 }
 
 TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
     struct Game {
-        const char *place, *gate, *scene, *back;
+        const char *place, *gate, *scene;
     };
-    for (const Game& one : {Game{"rm_glasshouse", "gmg_mosaic", "mg_mosaic", "way_back"},
-                            Game{"rm_glasshouse", "gmg_canal", "mg_canal", "way_back"},
-                            Game{"rm_lighthouse", "gmg_tiles", "mg_tiles", "way_back"},
-                            Game{"rm_lighthouse", "gmg_bells", "mg_bells", "way_back"},
-                            Game{"rm_workshop", "gmg_codewheels", "mg_codewheels", "way_back"},
-                            Game{"rm_glasshouse", "gmg_canal", "mg_canal", "way_back"},
-                            Game{"rm_quay", "to_jumpboard", "mg_jumpboard", "way_back"},
-                            Game{"rm_quay", "gho_storehouse", "ho_storehouse", "gates/back"}}) {
+    for (const Game& one :
+         {Game{"rm_glasshouse", "gmg_mosaic", "mg_mosaic"}, Game{"rm_glasshouse", "gmg_canal", "mg_canal"},
+          Game{"rm_lighthouse", "gmg_tiles", "mg_tiles"}, Game{"rm_lighthouse", "gmg_bells", "mg_bells"},
+          Game{"rm_workshop", "gmg_codewheels", "mg_codewheels"}, Game{"rm_glasshouse", "gmg_canal", "mg_canal"},
+          Game{"rm_quay", "to_jumpboard", "mg_jumpboard"}, Game{"rm_quay", "gho_storehouse", "ho_storehouse"}}) {
         Play game(one.place);
         GoThrough(game, one.gate, one.scene);
-        GoThrough(game, one.back, one.place);
+        GoThrough(game, "buttons/back", one.place);
     }
 }
 
@@ -124,12 +121,12 @@ TEST(Places, LeavingWhatIsPlayedAgainIsAskedFor) {
     PlayerInfo::Instance->IsStoryMode = false;
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
     GoThrough(game, "gmg_mosaic", "mg_mosaic");
-    game.Press({-450, 318}).Wait(0.5f).Screenshot("leave_replay");
+    game.Wait(1).Press("buttons/back").Wait(0.5f).Screenshot("leave_replay");
     EXPECT_TRUE(TimeManager::Pause());
     game.Press("message/box/no").Wait(0.5f);
     EXPECT_FALSE(TimeManager::Pause());
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::replayMG);
-    game.Press({-450, 318}).Wait(0.5f).Press("message/box/yes").Wait(0.5f);
+    game.Press("buttons/back").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_FALSE(TimeManager::Pause());
     EXPECT_EQ(BonusRoomController::Mode, LevelMode::replayMG) << "so that it opens where the player came from";
     PlayerInfo::SetCurrentLevelMode(LevelMode::none);
@@ -214,7 +211,7 @@ TEST(Places, GoingBackAndForthLeavesNothingBehind) {
     const auto travel = [&](int times) {
         for (int i = 0; i < times; ++i) {
             GoThrough(game, "to_workshop", "rm_workshop");
-            GoThrough(game, "gates/back", "rm_quay");
+            GoThrough(game, "buttons/back", "rm_quay");
         }
         return std::pair(World::Get().FindAll<Component>(Search::WithInactive).size(), Tweens::Get().Count());
     };

@@ -1,15 +1,17 @@
 #include "engine/base/files.h"
+#include "engine/base/report.h"
 #include "engine/engine.h"
-#include "engine/ports/ports.h"
+#include "engine/objects/world.h"
 #include "services/analytics.h"
+#include "services/apps_flyer_object_installer.h"
+#include "services/dtd_push_listener.h"
 #include "services/firebase_remote_config_initializer.h"
 #include "services/game_services.h"
-
-#include <gmock/gmock.h>
+#include "services/gdpr_handler.h"
 #include "tests/own_folder.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -18,35 +20,81 @@ namespace {
 
 struct Notebook : ports::Analytics {
     void SetConsent(bool) override {}
-    void Report(const std::string& event, const Properties& properties) override {
+    void Report(const std::string& event, const ports::Properties& properties) override {
         lines.push_back(event);
         for (const auto& [key, value] : properties) lines.push_back(key);
     }
     std::vector<std::string> lines;
 };
 
+// Answers when the test says so.
+struct Configuration : ports::RemoteConfiguration {
+    void Fetch(std::function<void(bool)> then) override { answer = std::move(then); }
+    std::string Text(const std::string&) override { return ""; }
+    std::function<void(bool)> answer;
+};
+
+struct Machine : ports::Device {
+    Machine(bool isOnline, std::string model) : isOnline(isOnline), model(std::move(model)) {}
+    std::string Id() override { return "1"; }
+    std::string Model() override { return model; }
+    std::string System() override { return ""; }
+    bool IsOnline() override { return isOnline; }
+    bool isOnline;
+    std::string model;
+};
+
+struct PushService : ports::Push {
+    void Register(std::function<void(const std::string&)> then) override {
+        ++registered;
+        then("secret-address");
+    }
+    int registered = 0;
+};
+
+class Services : public testing::Test {
+protected:
+    Services() { Begin(); }
+    ~Services() override { std::filesystem::remove_all(Ports::Get().DataFolder()); }
+
+    void Begin() {
+        _engine.reset();
+        _engine.emplace();
+        Ports::Get().SetDataFolder(OwnFolder("services"));
+        files::FinishWriting();
+        std::filesystem::remove_all(Ports::Get().DataFolder());
+    }
+
+    template <class T>
+    T& Add() {
+        return World::Get().Create("services").AddComponent<T>();
+    }
+    void Play(float seconds) {
+        for (float played = 0; played < seconds; played += 0.1f) _engine->Frame(0.1f);
+    }
+
+    std::optional<Engine> _engine;
+    Report::Capture _reports;
+};
+
 }  // namespace
 
-TEST(Services, EveryReportSaysWhoWhenAndWhere) {
-    Engine engine;
+TEST_F(Services, EveryReportSaysWhoWhenAndWhere) {
     auto notebook = std::make_unique<Notebook>();
     const Notebook& notes = *notebook;
-    Ports::Get().SetDataFolder(OwnFolder("services"));
     Ports::Get().analytics = std::move(notebook);
     Analytics::Report("TooEarly");
+    Analytics::ReportOnly("TooEarly", {});
     EXPECT_THAT(notes.lines, IsEmpty());
 
     GameServices::Construct();
     Analytics::Report("GetItem", {{"item", "crank"}});
+    Analytics::ReportOnly("LevelUp", {{"level", "2"}});
     EXPECT_THAT(notes.lines, ElementsAre("GetItem", "UUID", "game_time", "session", "timestamp", "profile_name",
-                                         "game_id", "store", "item"));
-    files::FinishWriting();
-    std::filesystem::remove_all(Ports::Get().DataFolder());
+                                         "game_id", "store", "item", "LevelUp", "level"));
 }
 
-TEST(Services, ConfigurationFromOutsideIsReadByItsReleaseName) {
-    Engine engine;
-    Ports::Get().SetDataFolder(OwnFolder("services"));
+TEST_F(Services, ConfigurationFromOutsideIsReadByItsReleaseName) {
     files::Write(Ports::Get().DataFolder() / "remote_configuration.json",
                  R"({ "start_game_Prod": "tide", "start_game": "other", "empty_Prod": "" })");
     FirebaseRemoteConfigInitializer::Initializer();
@@ -55,6 +103,79 @@ TEST(Services, ConfigurationFromOutsideIsReadByItsReleaseName) {
     EXPECT_EQ(config, "tide");
     EXPECT_FALSE(FirebaseRemoteConfigInitializer::TryGetStringConfig("empty", config));
     EXPECT_EQ(config, "");
-    files::FinishWriting();
-    std::filesystem::remove_all(Ports::Get().DataFolder());
+}
+
+// Nobody waits for a service that can't answer, and for no other longer than three seconds.
+TEST_F(Services, StartWithTheConsentWhateverTheWorldOutsideDoes) {
+    enum class Answer { None, Values, Failure };
+    struct Case {
+        const char* what;
+        bool isOnline;
+        const char* model;
+        Answer answer;
+        float notBefore, atLatest;
+    };
+    for (const Case& one : {Case{"no network", false, "Phone", Answer::None, 0, 0},
+                            Case{"no such service on the device", true, "Amazon KFONWI", Answer::None, 0, 0},
+                            Case{"an answer", true, "Phone", Answer::Values, 0, 0},
+                            Case{"a failure", true, "Phone", Answer::Failure, 0, 0},
+                            Case{"silence", true, "Phone", Answer::None, 2.8f, 3.2f}}) {
+        SCOPED_TRACE(one.what);
+        Begin();
+        auto configuration = std::make_unique<Configuration>();
+        const Configuration& service = *configuration;
+        Ports::Get().configuration = std::move(configuration);
+        Ports::Get().device = std::make_unique<Machine>(one.isOnline, one.model);
+
+        Add<GameServicesInitializerComponent>();
+        Play(5);
+        EXPECT_FALSE(service.answer) << "nothing begins before the consent";
+        GdprHandler::SetAccept();
+        EXPECT_TRUE(service.answer);
+        if (one.answer != Answer::None) service.answer(one.answer == Answer::Values);
+        if (one.notBefore > 0) {
+            Play(one.notBefore);
+            EXPECT_FALSE(GameServices::IsInitialized());
+            Play(one.atLatest - one.notBefore);
+        }
+        EXPECT_TRUE(GameServices::IsInitialized());
+    }
+}
+
+TEST_F(Services, KnowHowThePlayerCameHere) {
+    struct Ways : ports::Attribution {
+        void Ask(std::function<void(const ports::Properties&)> then) override { then(answer); }
+        ports::Properties answer;
+    };
+    auto ways = std::make_unique<Ways>();
+    ports::Properties& answer = ways->answer;
+    Ports::Get().attribution = std::move(ways);
+    struct Case {
+        ports::Properties answer;
+        const char *source, *campaign;
+    };
+    for (const Case& one :
+         {Case{{}, "before", "before"}, Case{{{"af_status", "Organic"}}, "Organic", "before"},
+          Case{{{"af_status", "Non-organic"}, {"media_source", "a"}, {"campaign", "b"}}, "Non-organic", "b"}}) {
+        AppsFlyerObjectInstaller::MediaSource = AppsFlyerObjectInstaller::MediaSourceFullName = "before";
+        answer = one.answer;
+        AppsFlyerObjectInstaller::Install();
+        EXPECT_EQ(AppsFlyerObjectInstaller::MediaSource, one.source);
+        EXPECT_EQ(AppsFlyerObjectInstaller::MediaSourceFullName, one.campaign);
+    }
+    EXPECT_EQ(_reports.Count("af_status not found"), 1);
+}
+
+TEST_F(Services, MessagesArePushedOnlyToThoseWhoAgreed) {
+    auto push = std::make_unique<PushService>();
+    PushService& service = *push;
+    Ports::Get().push = std::move(push);
+    Add<DTDPushListener>();
+    Play(1);
+    EXPECT_EQ(service.registered, 0);
+    GameServices::Construct();
+    EXPECT_EQ(service.registered, 1);
+    service.Received({{"title", "Come back"}});
+    EXPECT_TRUE(_reports.Has("title Come back"));
+    EXPECT_FALSE(_reports.Has("secret"));
 }

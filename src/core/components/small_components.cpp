@@ -1,6 +1,8 @@
 #include "core/components/small_components.h"
 
+#include "core/kept_objects.h"
 #include "core/localization.h"
+#include "engine/base/clock.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/text/font.h"
@@ -29,7 +31,13 @@ void SetCameraOnAwake::SetCamera() {
 
 void DestroyOnAwake::OnCreated() { World::Get().Destroy(Object()); }
 
+void DontDestroyOnLoadComponent::OnCreated() { DontDestroyOnLoadObjectsHandler::Add(Object()); }
+
+void Rotate::OnUpdate() { Object().SetLocalAngle(Object().LocalAngle() + rotationSpeed * Clock::Get().Delta()); }
+
 REGISTER_COMPONENT(ShowPopup);
 REGISTER_COMPONENT(SetCameraOnAwake);
 REGISTER_COMPONENT(DestroyOnAwake);
+REGISTER_COMPONENT(DontDestroyOnLoadComponent);
+REGISTER_COMPONENT(Rotate);
 REGISTER_RECORD(FontSettings);

@@ -48,6 +48,25 @@ protected:
     void OnCreated() override;
 };
 
+// For what outlives every scene change.
+class DontDestroyOnLoadComponent final : public Component {
+    BOOST_DESCRIBE_CLASS(DontDestroyOnLoadComponent, (Component), (), (), ())
+
+protected:
+    void OnCreated() override;
+};
+
+// Turns its object evenly.
+class Rotate final : public Component {
+    BOOST_DESCRIBE_CLASS(Rotate, (Component), (), (), (rotationSpeed))
+
+protected:
+    void OnUpdate() override;
+
+private:
+    float rotationSpeed = 0;  // degrees per second
+};
+
 // How the lines of a small list look.
 class FontSettings final : public Record {
     BOOST_DESCRIBE_CLASS(FontSettings, (), (_font, _defaultColor, _lockColor, _completeColor, _activeColor, _fieldSize),

@@ -10,6 +10,7 @@
 #include <charconv>
 #include <cmath>
 #include <limits>
+#include <utility>
 
 namespace {
 
@@ -45,11 +46,9 @@ bool SaveFileController::TryLoad() {
         if (content != copied) files::Write(copy, *content);
         return true;
     }
-    if (isThere) {
-        Report::Error("Save file " + _fileName + " is damaged. It's kept as " + Path(".damaged").filename().string());
-        files::Rename(file, Path(".damaged"));
-    }
+    _isDamaged = isThere;
     if (copied && Read(*copied)) {
+        SetDamagedAside();
         Report::Warning("Save file " + _fileName + " goes on from its copy of the last start");
         _isChanged = true;
         Save();
@@ -57,6 +56,12 @@ bool SaveFileController::TryLoad() {
     }
     if (isThere) throw CorruptedSaveException();
     return false;
+}
+
+void SaveFileController::SetDamagedAside() {
+    if (!std::exchange(_isDamaged, false)) return;
+    Report::Error("Save file " + _fileName + " is damaged. It's kept as " + Path(".damaged").filename().string());
+    files::Rename(Path(), Path(".damaged"));
 }
 
 // The first line is the whole object; what may stand below it doesn't count.
@@ -76,6 +81,7 @@ void SaveFileController::Load() {
 }
 
 bool SaveFileController::CreateNew() {
+    SetDamagedAside();
     UpdateVersion();
     UpdateEdition();
     return Save();
@@ -83,8 +89,10 @@ bool SaveFileController::CreateNew() {
 
 bool SaveFileController::Save() {
     if (!_isChanged) return true;
+    if (_isDamaged) return false;
     const Json::Object members(_saveDictionary.begin(), _saveDictionary.end());
     _isChanged = !files::WriteSoon(Path(), Json(members).ToText() + '\n');
+    if (_isChanged) OnSavingFailed();
     return !_isChanged;
 }
 
@@ -96,6 +104,7 @@ void SaveFileController::DeleteAll() {
 }
 
 void SaveFileController::DeleteFile() {
+    SetDamagedAside();
     files::Remove(Path(".copy"));
     files::Remove(Path());
     _isChanged = true;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/saving/version.h"
+#include "engine/base/event.h"
 #include "engine/reflection/json.h"
 
 #include <exception>
@@ -17,7 +18,8 @@ public:
 
 // One file of saved values, kept in memory and written back whole, as one line of JSON, when its owner
 // says so. Each good file is copied at the start: should it get damaged, it's set aside and play goes on
-// from the copy.
+// from the copy. Without one the damaged file stays in place, and nothing is saved, until its owner begins a
+// new file or deletes it.
 class SaveFileController {
 public:
     explicit SaveFileController(std::string fileName);  // touches no file
@@ -26,6 +28,7 @@ public:
     void Load();     // or begins a new file
     bool CreateNew();
     bool Save();  // false if it didn't work, which has been reported; writes nothing if nothing changed
+    static inline Event<> OnSavingFailed;  // there is no room, or no way to write
     void DeleteAll();
     void DeleteFile();  // the values stay in memory
 
@@ -53,10 +56,12 @@ private:
     bool Read(const std::string& content);
     const Json* Find(const std::string& key) const;
     void SetValue(const std::string& key, Json value);
+    void SetDamagedAside();
     std::filesystem::path Path(const char* ending = "") const;
 
     std::filesystem::path _projectFolder;
     std::string _fileName;
     std::map<std::string, Json> _saveDictionary;
     bool _isChanged = true;  // since the file was read or written
+    bool _isDamaged = false;
 };

@@ -108,6 +108,9 @@ bool Renderer::OpenWindow(ShowOn target, int width, int height, const std::strin
     const Uint32 wishes = SDL_RENDERER_TARGETTEXTURE | (_isShown ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (SDL_Renderer* card = _window ? SDL_CreateRenderer(_window.get(), -1, wishes) : nullptr) {
         _card.reset(card, SDL_DestroyRenderer);
+        SDL_DisplayMode mode;
+        if (SDL_GetWindowDisplayMode(_window.get(), &mode) == 0 && mode.refresh_rate > 0)
+            Screen::Get().SetRefreshRate(mode.refresh_rate);
         KeepDriversLoaded();
         return true;
     }

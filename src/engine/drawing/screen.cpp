@@ -5,3 +5,9 @@ void Screen::SetSize(Vec2 size) {
     _size = size;
     OnResized();
 }
+
+void Screen::SetSafeArea(const Box& area) {
+    if (area == SafeArea()) return;
+    _safeArea = area;
+    OnResized();
+}

@@ -16,11 +16,14 @@ public:
     Vec2 Size() const { return _size; }  // in pixels
     float Aspect() const { return _size.x / _size.y; }
     void SetSize(Vec2 size);  // by whoever shows it
-    Event<> OnResized;
+    Event<> OnResized;        // or safe elsewhere
+
+    int RefreshRate() const { return _refreshRate; }  // pictures a second
+    void SetRefreshRate(int rate) { _refreshRate = rate; }
 
     // The part, in pixels from the lower left, that no notch or rounded corner hides.
     Box SafeArea() const { return _safeArea.value_or(Box{{}, _size}); }
-    void SetSafeArea(const Box& area) { _safeArea = area; }
+    void SetSafeArea(const Box& area);
 
     bool IsFull() const { return _isFull; }
     void SetFull(bool full) { _isFull = full; }  // the window follows with the next frame
@@ -36,6 +39,7 @@ public:
 
 private:
     Vec2 _size{1366, 768};
+    int _refreshRate = 60;
     std::optional<Box> _safeArea;
     bool _isFull = false;
     Cursor _cursor;

@@ -40,15 +40,19 @@ class LocalLinks final : public Links {
 
 // Keeps what was planned; nothing on a desktop rings while the game is closed.
 class LocalReminders final : public Reminders {
-    bool Plan(const std::string& channel, const std::vector<Reminder>& reminders) override {
+    bool Plan(const ReminderChannel& channel, const std::vector<Reminder>& reminders) override {
         const std::filesystem::path file = DataFile("reminders.json");
         Json::List entries;
         for (const Reminder& reminder : reminders)
-            entries.push_back(Json::Object{
-                {"title", reminder.title}, {"text", reminder.text}, {"time", std::int64_t{reminder.time}}});
+            entries.push_back(Json::Object{{"title", reminder.title},
+                                           {"text", reminder.text},
+                                           {"time", std::int64_t{reminder.time}},
+                                           {"icon", reminder.icon}});
         Json::Object plan = ReadObject(file);
-        std::erase_if(plan, [&](const Json::Member& member) { return member.first == channel; });
-        plan.emplace_back(channel, std::move(entries));
+        std::erase_if(plan, [&](const Json::Member& member) { return member.first == channel.id; });
+        plan.emplace_back(channel.id, Json::Object{{"name", channel.name},
+                                                   {"description", channel.description},
+                                                   {"reminders", std::move(entries)}});
         return files::Write(file, Json(std::move(plan)).ToIndentedText());
     }
 };
@@ -112,6 +116,10 @@ class LocalAnalytics final : public Analytics {
     bool _hasConsent = false;
 };
 
+class LocalAttribution final : public Attribution {  // no advertisement leads to a program on a computer
+    void Ask(std::function<void(const Properties&)> then) override { then({{"af_status", "Organic"}}); }
+};
+
 class LocalConfiguration final : public RemoteConfiguration {
     void Fetch(std::function<void(bool)> then) override {
         _values = ReadObject(DataFile("remote_configuration.json"));
@@ -163,9 +171,13 @@ class LocalDevice final : public Device {
     std::string _id;
 };
 
+// Wherever the game is started from.
 std::filesystem::path UsualDataFolder() {
-    if (const char* data = std::getenv("XDG_DATA_HOME")) return std::filesystem::path(data) / "the_tide_clock";
-    if (const char* home = std::getenv("HOME")) return std::filesystem::path(home) / ".local/share/the_tide_clock";
+    for (const auto& [variable, folder] : {std::pair{"XDG_DATA_HOME", ""}, {"HOME", ".local/share"}}) {
+        const char* value = std::getenv(variable);
+        const std::filesystem::path base = value ? value : "";
+        if (base.is_absolute()) return base / folder / "the_tide_clock";
+    }
     return std::filesystem::temp_directory_path() / "the_tide_clock";
 }
 
@@ -179,6 +191,7 @@ Ports::Ports()
       gallery(std::make_unique<ports::LocalGallery>()),
       review(std::make_unique<ports::LocalStoreReview>()),
       analytics(std::make_unique<ports::LocalAnalytics>()),
+      attribution(std::make_unique<ports::LocalAttribution>()),
       configuration(std::make_unique<ports::LocalConfiguration>()),
       push(std::make_unique<ports::LocalPush>()),
       device(std::make_unique<ports::LocalDevice>()),

@@ -24,16 +24,22 @@ public:
 
 struct Reminder {
     std::string title, text;
-    long long time;  // seconds since 1970
+    long long time;    // seconds since 1970
+    std::string icon;  // of the package's pictures
+};
+
+struct ReminderChannel {  // what the player can switch off in the system's settings
+    std::string id, name, description;
 };
 
 class Reminders {
 public:
     virtual ~Reminders() = default;
-    virtual bool Plan(const std::string& channel, const std::vector<Reminder>& reminders) = 0;  // instead of its former
+    virtual bool Plan(const ReminderChannel& channel,
+                      const std::vector<Reminder>& reminders) = 0;  // instead of its former ones
 };
 
-enum class Permission { Notifications, Gallery, Tracking };
+enum class Permission { Notifications, Gallery };
 enum class Grant { Granted, Denied, MustAsk };
 
 class Permissions {
@@ -60,12 +66,19 @@ public:
     virtual void Ask(std::function<void(bool wasShown)> then) = 0;
 };
 
+using Properties = std::vector<std::pair<std::string, std::string>>;
+
 class Analytics {
 public:
-    using Properties = std::vector<std::pair<std::string, std::string>>;
     virtual ~Analytics() = default;
     virtual void SetConsent(bool given) = 0;  // nothing is kept or sent without it
     virtual void Report(const std::string& event, const Properties& properties) = 0;
+};
+
+class Attribution {
+public:
+    virtual ~Attribution() = default;
+    virtual void Ask(std::function<void(const Properties&)> then) = 0;  // how the player came to the game
 };
 
 class RemoteConfiguration {
@@ -79,7 +92,7 @@ class Push {
 public:
     virtual ~Push() = default;
     virtual void Register(std::function<void(const std::string& address)> then) = 0;  // empty: no push here
-    Event<const std::string&> Received;
+    Event<const Properties&> Received;
 };
 
 class Device {
@@ -108,6 +121,7 @@ public:
     std::unique_ptr<ports::Gallery> gallery;
     std::unique_ptr<ports::StoreReview> review;
     std::unique_ptr<ports::Analytics> analytics;
+    std::unique_ptr<ports::Attribution> attribution;
     std::unique_ptr<ports::RemoteConfiguration> configuration;
     std::unique_ptr<ports::Push> push;
     std::unique_ptr<ports::Device> device;

@@ -24,20 +24,28 @@ void MainMenuScriptPort::OnCreated() {
 }
 
 void MainMenuScriptPort::OnStarted() {
-    if (s_isPreintroPlayed || !_preintroPlayer) {
+    if (s_isPreintroPlayed || !_preintroPlayer)
         OnPreIntroCompleted();
-    } else {
-        _preintroPlayer->Ended.Add(this, &MainMenuScriptPort::OnFilmEnded);
-        _preintroPlayer->Object().SetActive(true);
-    }
+    else
+        StartPreIntro();
     playerWindowsController->Init();
     _playChoice->Init();
 }
 
-// The film is over, or the player has seen enough of it.
-void MainMenuScriptPort::OnPreIntroCompleted() {
+void MainMenuScriptPort::StartPreIntro() {
+    _preintroPlayer->Ended.Add(this, &MainMenuScriptPort::OnFilmEnded);
+    _preintroPlayer->Object().SetActive(true);
+    Analytics::Report("StartIntro");
+}
+
+void MainMenuScriptPort::EndPreIntro(bool isSkipped) {
+    Analytics::Report("EndIntro", {{"skip", isSkipped ? "True" : "False"}});
     s_isPreintroPlayed = true;
-    if (_preintroPlayer) _preintroPlayer->Object().SetActive(false);
+    _preintroPlayer->Object().SetActive(false);
+    OnPreIntroCompleted();
+}
+
+void MainMenuScriptPort::OnPreIntroCompleted() {
     SetMenuSoundsActive();
     playerWindowsController->AwaitName();
 }

@@ -9,7 +9,7 @@ class VideoPlayer;
 
 // The main menu: the film at the first visit, then who plays, and the way into the story.
 class MainMenuScriptPort final : public StaticInstance<MainMenuScriptPort> {
-    BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (OnPreIntroCompleted), (),
+    BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (SkipPreIntro), (),
                          (playerWindowsController, _playChoice, _playButton, _playerNameButton, _optionsButton,
                           _quitGameButton, _preintroPlayer))
 
@@ -20,15 +20,18 @@ public:
     static void PlayGame();
     void AskToQuit();
 
-    void OnPreIntroCompleted();
+    void SkipPreIntro() { EndPreIntro(true); }
 
 protected:
     void OnCreated() override;
     void OnStarted() override;
 
 private:
+    void StartPreIntro();
+    void OnFilmEnded(VideoPlayer&) { EndPreIntro(false); }
+    void EndPreIntro(bool isSkipped);
+    void OnPreIntroCompleted();
     void SetMenuSoundsActive();
-    void OnFilmEnded(VideoPlayer&) { OnPreIntroCompleted(); }
 
     static inline bool s_isPreintroPlayed = false;  // once in a run of the program
 

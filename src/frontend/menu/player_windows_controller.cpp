@@ -69,8 +69,10 @@ void PlayerWindowsController::SetCurrentPlayer(int playerIndex) {
         const Ref<PlayerWindowsController> self = this;
         MessageWindowWithQueueController::AddMessageInQueue(MenuText("menu_corrupted_save_message"), true,
                                                             [self, playerIndex] {
+                                                                if (!self || self->_currentPlayer != playerIndex)
+                                                                    return;
                                                                 SaverAdapter::DeletePlayerFile();
-                                                                if (self) self->SetCurrentPlayer(playerIndex);
+                                                                self->SetCurrentPlayer(playerIndex);
                                                             });
     }
 }

@@ -33,7 +33,7 @@ void HOController::OnStarted() {
     if (!HOManager::IsComplete()) return Report::Error(Object().Path() + " can't be played without its panels");
     _sceneName = SceneTransition::CurrentSceneName();
     _hOName = Object().GetScene().Name();
-    Analytics::Report("StartHO", {{"ho_name", _hOName}});
+    Analytics::ReportOnly("StartProgression", {{"name", _hOName}});
 
     for (ZZController* closeUp : World::Get().FindAll<ZZController>(Search::WithInactive)) {
         closeUp->OnOpen().Add(this, &HOController::UpdateLockedTaskIndication);

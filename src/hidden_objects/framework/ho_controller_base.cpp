@@ -36,6 +36,7 @@ void HOControllerBase::SendCompleteHoReport() const {
     const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
     SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
     SaverAdapter::Save();
-    Analytics::Report("LevelUp", {{"level", std::to_string(level)}});
+    Analytics::ReportOnly("LevelUp", {{"level", std::to_string(level)}});
+    Analytics::ReportOnly("FinishProgression", {{"name", _hOName}});
     Analytics::Report("CompleteHO", {{"ho_name", _hOName}});
 }

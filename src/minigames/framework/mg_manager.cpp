@@ -53,7 +53,7 @@ void MgManager::StartGame(bool needBlockMapLocations) {
             _runningTimerCoroutine = StartRoutine(OneMinuteTimer());
         if (IsStory() && needBlockMapLocations) _closedWays.Close();
     }
-    Analytics::Report("StartMiniGame", {{"mg_name", _mgName}});
+    Analytics::ReportOnly("StartProgression", {{"name", _mgName}});
 }
 
 bool MgManager::CheckIfPanelShouldBeShown() const {
@@ -129,7 +129,9 @@ void MgManager::SendOnEndAnalytics() const {
     const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
     SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
     SaverAdapter::Save();
-    Analytics::Report("LevelUp", {{"level", std::to_string(level)}});
+    Analytics::ReportOnly("LevelUp", {{"level", std::to_string(level)}});
+    const int seconds = SaverAdapter::CommonPlayerGetInt("replay_timer_" + _mgName);
+    Analytics::ReportOnly("FinishProgression", {{"name", _mgName}, {"duration", std::to_string(seconds)}});
 
     const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;
     Analytics::Report("CompleteMiniGame",

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+
+class Button;
+class GateToSceneController;
+class ZoneControllerBase;
+
+// The one button for every way back: out of the open close-up or, without one, through the location's gate
+// "grm_back…", which therefore needs no picture of its own. What is played again is left for the bonus room.
+class PanelBackButton final : public Component, public IPointerEnter, public IPointerExit {
+    BOOST_DESCRIBE_CLASS(PanelBackButton, (Component), (), (), (_btnBack, _iconActive, _iconInactive))
+
+public:
+    void OnPointerEnter(const PointerEvent& event) override;  // says where it leads, as the gate would
+    void OnPointerExit(const PointerEvent& event) override;
+
+protected:
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void OnLocationLoaded(const std::string&) { FindWayBack(); }
+    void FindWayBack();
+    void SetGate(GateToSceneController* gate);
+    bool IsGateOpen() const;
+    void ShowWhetherUsable();
+    void GoBack();
+    void Hide();
+    void Show();
+
+    Ref<Button> _btnBack;
+    Ref<SceneObject> _iconActive, _iconInactive;
+
+    Ref<GateToSceneController> _currentBackGate;
+    Ref<ZoneControllerBase> _currentZone;
+};

@@ -1,0 +1,5 @@
+#include "interface/waiting_window.h"
+
+#include "engine/reflection/register.h"
+
+REGISTER_COMPONENT(WaitingWindow);

@@ -1,0 +1,56 @@
+#include "core/player_info.h"
+#include "interface/interface_controller.h"
+#include "scenes/location_controller.h"
+#include "scenes/scene_transition.h"
+#include "story/dialogue_manager.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+TEST(BackButton, ClosesTheCloseUpFirstAndThenLeavesThePlace) {
+    Play game("rm_workshop");
+    game.Point(game.Find("buttons/back").Position())
+        .Wait(0.6f)
+        .Screenshot("back_button")
+        .Press("into_stove")
+        .Settle()
+        .Wait(0.6f)
+        .Screenshot("back_button_zoom");
+    ASSERT_TRUE(game.IsShown("zz_stove"));
+    game.Press("buttons/back").Settle().Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("zz_stove"));
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
+
+    game.Press("buttons/back").Until("the player is on the quay", [] {
+        return SceneTransition::CurrentSceneName() == "rm_quay" && !SceneTransition::IsLoadingInProgress();
+    });
+    game.Settle().Screenshot("back_button_no_way");
+    EXPECT_FALSE(game.IsShown("buttons/back/usable")) << "here the story began";
+    game.Press("into_boat").Settle();
+    EXPECT_TRUE(game.IsShown("buttons/back/usable")) << "out of the close-up";
+}
+
+TEST(BackButton, KnowsAtOnceWhenTheWayIsClosed) {
+    Play game("rm_workshop");
+    EXPECT_TRUE(game.IsShown("buttons/back/usable"));
+    LocationController::Current->SetActiveGatesRoot(false);
+    EXPECT_FALSE(game.IsShown("buttons/back/usable"));
+    DialogueManager::OnDialogueStart();
+    EXPECT_FALSE(game.IsShown("buttons/back"));
+    LocationController::Current->SetActiveGatesRoot(true);
+    DialogueManager::OnDialogueFinish();
+    EXPECT_TRUE(game.IsShown("buttons/back/usable"));
+}
+
+TEST(BackButton, LeadsOutOfWhatIsPlayedAgain) {
+    Play game("rm_glasshouse");
+    InterfaceController::Instance->Unload();
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
+    InterfaceController::Instance->Load();
+    SceneTransition::SwitchToScene("mg_mosaic");
+    game.Until("the game is there", [] { return !SceneTransition::IsLoadingInProgress(); }).Settle().Wait(1);
+    game.Screenshot("back_button_replay");
+    game.Press("buttons/back").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("message/box/no"));
+}
