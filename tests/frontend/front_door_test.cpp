@@ -137,6 +137,13 @@ TEST(FrontDoor, PlayersComeAndGo) {
     game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("players_two");
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "INESΩδύλη");
 
+    game.Press("slots/slot_5").Wait(0.5f);
+    AddPlayer(game, std::string(200, 'W'));
+    game.Screenshot("players_long_name");
+    ExpectReadable(game.Find("choose/box"));
+    game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
+    game.Press("slots/slot_3").Wait(0.5f);
+
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
     EXPECT_FALSE(FilesIn(game.SaveFolder()).contains("save2.json"));
@@ -217,6 +224,28 @@ TEST(FrontDoor, WhatCannotBeErasedIsTold) {
     EXPECT_FALSE(Input::Get().IsQuitWanted());
     game.Press("failure/quit").Frames(2);
     EXPECT_TRUE(Input::Get().IsQuitWanted());
+}
+
+TEST(FrontDoor, AStoreIsAskedForARatingWhereThereIsOne) {
+    struct Store : ports::StoreReview {
+        explicit Store(int& asked) : asked(asked) {}
+        bool IsAvailable() override { return true; }
+        void Ask(std::function<void(bool)> then) override {
+            ++asked;
+            then(true);
+        }
+        int& asked;
+    };
+    Play game("rm_quay");
+    game.Press("hud/menu").Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("panel/rate")) << "there is none here";
+    game.Press("panel/close").Wait(0.6f);
+
+    game.Restart();
+    int asked = 0;
+    Ports::Get().review = std::make_unique<Store>(asked);
+    game.Press("hud/menu").Wait(0.6f).Screenshot("options_rate").Press("panel/rate").Wait(1.5f);
+    EXPECT_EQ(asked, 1);
 }
 
 TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {

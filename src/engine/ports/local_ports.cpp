@@ -98,7 +98,8 @@ class LocalGallery final : public Gallery {
     }
 };
 
-class LocalStoreReview final : public StoreReview {
+class LocalStoreReview final : public StoreReview {  // a computer has none
+    bool IsAvailable() override { return false; }
     void Ask(std::function<void(bool)> then) override { then(false); }
 };
 

@@ -63,6 +63,7 @@ public:
 class StoreReview {
 public:
     virtual ~StoreReview() = default;
+    virtual bool IsAvailable() = 0;
     virtual void Ask(std::function<void(bool wasShown)> then) = 0;
 };
 
