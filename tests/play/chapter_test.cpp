@@ -50,7 +50,8 @@ public:
         return Arrive(back);
     }
     Chapter& LookInto(std::string_view gate) {
-        Press(gate).Settle().Wait(0.6f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" + std::string(gate));
+        Press(gate).Settle().Wait(0.6f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" +
+                                                   std::string(gate.substr(gate.find('/') + 1)));
         return *this;
     }
     Chapter& GoOverMap(const std::string& place, const std::string& scene) {
@@ -107,9 +108,11 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Take("get_clockhand", "inv_clockhand");
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
     game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
-    game.Take("get_eyepiece", "inv_eyepiece").LookAway("zz_cuckoo");
+    game.Take("get_winder", "inv_winder").LookAway("zz_cuckoo");
 
     game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");
+    game.Take("get_musicbox", "inv_musicbox").LookInto("items/inv_musicbox_slot").Use("inv_winder", "use_winder");
+    game.Wait(3).HearOut().Take("get_eyepiece", "inv_eyepiece");
     game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "inv_seahorse");
     game.Use("inv_seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
     game.Take("get_can", "inv_can").LookInto("into_pots").Use("inv_can", "use_can");
