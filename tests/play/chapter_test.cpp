@@ -112,7 +112,8 @@ TEST(Chapter, IsPlayedToItsEnd) {
 
     game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");
     game.Take("get_musicbox", "inv_musicbox").LookInto("items/inv_musicbox_slot").Use("inv_winder", "use_winder");
-    game.Wait(3).HearOut().Take("get_eyepiece", "inv_eyepiece");
+    game.Wait(3).HearOut();
+    game.Take("get_eyepiece", "inv_eyepiece");
     game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "inv_seahorse");
     game.Use("inv_seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
     game.Take("get_can", "inv_can").LookInto("into_pots").Use("inv_can", "use_can");
