@@ -2,6 +2,7 @@
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
+#include "engine/video/video_player.h"
 #include "interface/complex_icon_controller.h"
 #include "interface/inv_zones_instances_controller.h"
 #include "interface/inventory.h"
@@ -58,6 +59,15 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
     game.Restart();
     EXPECT_TRUE(Has("inv_eyepiece"));
     EXPECT_FALSE(Has("inv_musicbox"));
+}
+
+TEST(ItemVideo, ALensShowsTheWorldUpsideDown) {
+    Play game("rm_quay");
+    Give(game, "inv_lens");
+    game.Wait(0.5f).Screenshot("lens_carried");
+    EXPECT_TRUE(game.Get<VideoPlayer>("inv_lens/film").IsPlaying());
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("inv_lens/film"));
 }
 
 TEST(ComplexItem, TakesThePlaceOfAnotherCloseUp) {

@@ -66,7 +66,7 @@ bool Beginner::CanPress(Vec2 shown) const {
 
 bool Beginner::PlayGameOfItsOwn() {
     const std::string game = Place();
-    if (PlayerInfo::IsEventDone(game, "win_" + game)) return Go("gates/way_back");
+    if (PlayerInfo::IsEventDone(game, "win_" + game)) return Go("buttons/back");
     Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
     Press("buttons/skip").Wait(1).Settle();
     Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });
