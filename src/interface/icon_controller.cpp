@@ -1,10 +1,8 @@
 #include "interface/icon_controller.h"
 
-#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
-#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
@@ -23,9 +21,8 @@
 
 namespace {
 
-constexpr float AtRest = 0.8f, UnderPointer = 0.9f, Carried = 1, ScaleTime = 0.07f;
+constexpr float Carried = 1;
 constexpr float FlyBackSpeed = 2500;  // units per second
-constexpr Vec2 NamePlace{0, 50};      // above the icon
 
 void KeepBarOut(bool isOut) {
     if (auto* panel = InterfaceController::InventoryPanel()) panel->NotifyAboutAddingToInventory(isOut);
@@ -47,26 +44,12 @@ void IconController::SetUse(const std::string& dropBbt, int numberOfUses) {
 
 SceneObject* IconController::Slot() const { return _startParent ? _startParent.Get() : Object().Parent(); }
 
-// ---- under the pointer
+// ---- carried
 
-void IconController::OnPointerEnter(const PointerEvent&) {
-    if (_isDragging) return;
-    Tween::Scale(&Object(), UnderPointer, ScaleTime).TiedTo(Object());
-    const std::string name = LocalizationController::GetLocalizedString("Inventory_items", Object().Name());
-    InterfaceController::ShowPopup(name, Vec2(Object().Position()) + NamePlace, true);
-}
-
-void IconController::OnPointerExit(const PointerEvent&) {
-    if (_isDragging) return;
-    Tween::Scale(&Object(), AtRest, ScaleTime).TiedTo(Object());
-    InterfaceController::HidePopup();
-}
-
-void IconController::OnPointerDown(const PointerEvent&) {
+void IconController::OnPointerDown(const PointerEvent& event) {
+    IconControllerBase::OnPointerDown(event);
     if (_isReadyToDrag && !_isDragging) StartDragging();
 }
-
-// ---- carried
 
 void IconController::StartDragging() {
     InterfaceController::HidePopup();
@@ -77,7 +60,7 @@ void IconController::StartDragging() {
     Object().Get<Image>()->SetMaskable(false);
     Object().SetParent(InterfaceController::GetResizableCanvas());
     Object().Get<Collider2D>()->SetEnabled(true);
-    Tween::Scale(&Object(), Carried, ScaleTime).TiedTo(Object());
+    Scale(Carried);
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
     StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
                                                     [this](DRAGTYPE type) { CheckStopDrag(type); }));
@@ -183,7 +166,7 @@ void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
 Routine IconController::FlyBack() {
     Object().Get<Collider2D>()->SetEnabled(false);
     Object().Get<Image>()->SetRaycastTarget(false);
-    Tween::Scale(&Object(), AtRest, ScaleTime).TiedTo(Object());
+    Scale(DOWNSCALE_VALUE);
     while (_startParent) {
         const Vec2 way = Vec2(_startParent->Position()) - Vec2(Object().Position());
         const float step = FlyBackSpeed * Clock::Get().Delta();
@@ -215,6 +198,7 @@ void MultiIconController::Init(const InventoryObjectData& item) {
 void MultiIconController::IncrementCounter() {
     ++_counter;
     ShowCounter();
+    Inventory::Instance->SetPlusActive(Object());
 }
 
 void MultiIconController::ShowCounter() {

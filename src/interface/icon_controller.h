@@ -1,13 +1,9 @@
 #pragma once
 
-#include "engine/input/pointer_events.h"
-#include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/contact_events.h"
-#include "interface/inventory_object_data.h"
+#include "interface/icon_controller_base.h"
 #include "minigames/framework/drag_drop_help_methods.h"
-
-#include <boost/describe/class.hpp>
 
 #include <string>
 #include <vector>
@@ -17,23 +13,16 @@ class OnDropEvent;
 
 // An item in the bar. The player drags it onto something in the scene, held or from click to click. Where it
 // belongs it is used; anywhere else it says so and flies back into its slot.
-class IconController : public Component,
-                       public IPointerEnter,
-                       public IPointerExit,
-                       public IPointerDown,
-                       public ITriggerEnter,
-                       public ITriggerExit {
-    BOOST_DESCRIBE_CLASS(IconController, (Component), (), (), ())
+class IconController : public IconControllerBase, public ITriggerEnter, public ITriggerExit {
+    BOOST_DESCRIBE_CLASS(IconController, (IconControllerBase), (), (), ())
 
 public:
-    virtual void Init(const InventoryObjectData& item);
+    void Init(const InventoryObjectData& item) override;
     bool IsReadyToDrag() const { return _isReadyToDrag; }
     int NumberOfUses() const { return _numberOfUses; }
-    SceneObject* Slot() const;  // also while the icon is carried
+    SceneObject* Slot() const override;
 
-    void OnPointerEnter(const PointerEvent&) override;
-    void OnPointerExit(const PointerEvent&) override;
-    void OnPointerDown(const PointerEvent&) override;
+    void OnPointerDown(const PointerEvent& event) override;
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 
@@ -56,7 +45,7 @@ private:
 
     std::string _dropBbt;
     int _numberOfUses = 1;
-    bool _isReadyToDrag = true, _isDragging = false;
+    bool _isReadyToDrag = true;
     Ref<SceneObject> _startParent;
     std::vector<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
 };

@@ -11,6 +11,7 @@
 #include "engine/ui/image.h"
 #include "interface/complex_icon_controller.h"
 #include "interface/icon_controller.h"
+#include "interface/inv_zones_instances_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
 #include "services/analytics.h"
@@ -27,9 +28,12 @@ constexpr float SlideTime = 0.25f;
 
 const std::vector<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
     static const std::vector<Asset<Sprite>> None;
-    const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(&item);
-    return multi ? multi->Icons() : None;
+    if (const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(&item)) return multi->Icons();
+    const auto* complex = dynamic_cast<const DefaultComplexInventoryObjectData*>(&item);
+    return complex ? complex->Icons() : None;
 }
+
+InvZonesInstancesController* Zones() { return InvZonesInstancesController::Instance.Get(); }
 
 }  // namespace
 
@@ -43,8 +47,8 @@ SceneObject* Inventory::FindObjectInInventory(const std::string& name) const {
 
 SceneObject* Inventory::FindCompleteObjectInInventory(const std::string& name) const {
     SceneObject* icon = FindObjectInInventory(name);
-    const auto* controller = icon ? icon->Get<IconController>() : nullptr;
-    return controller && controller->IsReadyToDrag() ? icon : nullptr;
+    const auto* multi = icon ? icon->Get<MultiIconController>() : nullptr;
+    return multi && !multi->IsReadyToDrag() ? nullptr : icon;
 }
 
 ComplexIconController* Inventory::IsThereAnyComplexInvWithGate() const {
@@ -68,15 +72,19 @@ SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& ite
                                            bool /*updatePlus*/, bool isScrollNeeded) {
     const std::string& name = item->FileName();
     if (SceneObject* icon = FindObjectInInventory(name)) return icon;
-    const bool isMulti = item->Type() == INVENTORYITEMTYPE::MULTI;
-    SceneObject& slot = Instantiate(isMulti ? *_multiSlotPrefab : *_slotPrefab, &Object());
+    const bool isComplex = item->Type() == INVENTORYITEMTYPE::COMPLEX;
+    const Ref<SceneObject>& pattern = isComplex                                  ? _complexSlotPrefab
+                                      : item->Type() == INVENTORYITEMTYPE::MULTI ? _multiSlotPrefab
+                                                                                 : _slotPrefab;
+    SceneObject& slot = Instantiate(*pattern, &Object());
     slot.SetName(name + "_slot");
     slot.SetLocalScale({0, 0, 1});
     SceneObject& icon = *slot.Children().front();
     icon.SetName(name);
-    icon.Get<IconController>()->Init(*item);
+    icon.Get<IconControllerBase>()->Init(*item);
     for (const Asset<Sprite>& part : PartsOf(*item))
         Instantiate(*_partPrefab, icon.Children().front()).Get<Image>()->SetSprite(part);
+    if (isComplex) icon.Children().front()->Children().front()->SetActive(true);
     _inventoryList.push_back(&icon);
 
     if (!isLoadingMode) {
@@ -84,11 +92,17 @@ SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& ite
         Analytics::Report("GetItem", {{"item", name}});
         const int hidden = static_cast<int>(_inventoryList.size()) - _maxVisibleNumberOfSlots;
         if (isScrollNeeded) _leftItemIndex = std::max(_leftItemIndex, hidden);
+        if (isComplex) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
     }
     slot.SetLocalPosition({static_cast<float>(_inventoryList.size() - 1 - _leftItemIndex) * _distanceBetweenIcons, 0});
     Arrange(isLoadingMode);
+    SetPlusActive(icon);
     OnAddToInventory(name);
     return &icon;
+}
+
+void Inventory::SetPlusActive(const SceneObject& icon) {
+    if (Zones() && FindCompleteObjectInInventory(icon.Name())) Zones()->CheckItemToUseAndUpdatePlus(icon.Name());
 }
 
 // ---- taking away
@@ -102,6 +116,7 @@ void Inventory::DeleteItemFromInventory(SceneObject& icon, OnDropEvent* drop) {
     if (place == _inventoryList.end()) return;
     _inventoryList.erase(place);
     const std::string name = icon.Name(), inventoryName = _currentInventoryName;
+    if (Zones()) Zones()->DeleteInvZone(name);
     if (drop)
         Executor::Host(SaveDeletionAfter(drop, inventoryName, name));
     else
@@ -207,7 +222,9 @@ void Inventory::ChangeCurrentInventoryName(const std::string& name) {
     SaverAdapter::SetString(CurrentNameKey, name);
     SaverAdapter::Save();
     Clear();
+    Zones()->DeleteAllZones();
     ShowSavedItems();
+    Zones()->LoadArea();
 }
 
 void Inventory::ShowSavedItems() {
@@ -222,6 +239,12 @@ void Inventory::ShowSavedItems() {
 }
 
 void Inventory::ShowSavedParts(SceneObject& icon, const std::string& itemName) {
+    if (icon.Get<ComplexIconController>()) {
+        const int shown = SaverAdapter::GetInt(PartsKey("_ComplexInventory_", itemName), 1);
+        const auto& parts = icon.Children().front()->Children();
+        for (int part = 0; part < static_cast<int>(parts.size()); ++part)
+            parts[part]->SetActive(BitOperations::Contains(shown, Bits::GetBit(part)));
+    }
     auto* controller = icon.Get<MultiIconController>();
     if (!controller) return;
     const auto& parts = icon.Children().front()->Children();
@@ -266,7 +289,7 @@ void Inventory::Arrange(bool atOnce) {
     const int count = static_cast<int>(_inventoryList.size());
     _leftItemIndex = std::clamp(_leftItemIndex, 0, std::max(0, count - _maxVisibleNumberOfSlots));
     for (int i = 0; i < count; ++i) {
-        const Ref<SceneObject> slot = _inventoryList[i]->Get<IconController>()->Slot();
+        const Ref<SceneObject> slot = _inventoryList[i]->Get<IconControllerBase>()->Slot();
         const float x = static_cast<float>(i - _leftItemIndex) * _distanceBetweenIcons;
         if (atOnce)
             slot->SetLocalPosition({x, 0});

@@ -17,8 +17,9 @@ class OnDropEvent;
 // saved at once.
 class Inventory final : public Singleton<Inventory>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(Inventory, (Singleton<Inventory>), (ScrollController), (),
-                         (_database, _slotPrefab, _multiSlotPrefab, _partPrefab, _flyingObjectPrefab, _leftButton,
-                          _rightButton, _maxVisibleNumberOfSlots, _distanceBetweenIcons))
+                         (_database, _slotPrefab, _complexSlotPrefab, _multiSlotPrefab, _partPrefab,
+                          _flyingObjectPrefab, _leftButton, _rightButton, _maxVisibleNumberOfSlots,
+                          _distanceBetweenIcons))
 
 public:
     // What there is. Icons lie inside their slots.
@@ -35,6 +36,8 @@ public:
     void DeleteItemFromInventory(SceneObject& icon, OnDropEvent* drop = nullptr);  // saved when the drop succeeds
     void ReplaceInvItem(const Asset<InventoryObjectData>& oldItem, const Asset<InventoryObjectData>& newItem,
                         int position = -1);
+
+    void SetPlusActive(const SceneObject& icon);  // it can be used now: items that want it show a mark
 
     // Items of several parts.
     bool IsMultiInvIconIndexInInventory(const std::string& itemName, int part) const;
@@ -77,7 +80,7 @@ private:
     void ShowNext() { ScrollController(-1); }
 
     Asset<InventoryDatabase> _database;
-    Ref<SceneObject> _slotPrefab, _multiSlotPrefab, _partPrefab, _flyingObjectPrefab;
+    Ref<SceneObject> _slotPrefab, _complexSlotPrefab, _multiSlotPrefab, _partPrefab, _flyingObjectPrefab;
     Ref<Button> _leftButton, _rightButton;
     int _maxVisibleNumberOfSlots = 6;
     float _distanceBetweenIcons = 104;

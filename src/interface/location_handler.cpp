@@ -4,6 +4,7 @@
 #include "interface/action_priority_comparator.h"
 #include "interface/hint_behaviour.h"
 #include "interface/hint_controller.h"
+#include "interface/inv_zones_instances_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/scene_transition.h"
@@ -78,9 +79,7 @@ class LocationHandler final : public HintBehaviour {
 
     bool Behaviour() override {
         CloseNotes();
-        auto actions = LocationController::Current
-                           ? ActionPriorityComparator::Sorted(LocationController::Current->GetIHintables())
-                           : std::vector<Ref<IHintable>>();
+        auto actions = ActionPriorityComparator::Sorted(WhatThereIsToDo());
         for (std::size_t next = 0; next < actions.size();) {
             next = RemoveBlockedEvents(actions, actions[next]->GetObjectsBlockedByThis(), next);
             if (next == actions.size()) break;
@@ -89,6 +88,18 @@ class LocationHandler final : public HintBehaviour {
         }
         CheckOtherLocation();
         return false;
+    }
+
+    // Here and in the things carried.
+    static std::vector<Ref<IHintable>> WhatThereIsToDo() {
+        std::vector<Ref<IHintable>> all;
+        const std::array<const AreaController*, 2> areas = {LocationController::Current.Get(),
+                                                            InvZonesInstancesController::Instance.Get()};
+        for (const AreaController* area : areas) {
+            const auto some = area ? area->GetIHintables() : std::vector<Ref<IHintable>>();
+            all.insert(all.end(), some.begin(), some.end());
+        }
+        return all;
     }
 
     // The next one may be among them; then the one behind it takes its place.
