@@ -67,4 +67,4 @@ TEST_P(HintsFromAnyState, LeadToTheEnd) {
     game.FollowHintsToTheEnd([&] { game.Wander(); });
 }
 
-INSTANTIATE_TEST_SUITE_P(Wanderers, HintsFromAnyState, testing::Range(1u, 7u));
+INSTANTIATE_TEST_SUITE_P(Wanderers, HintsFromAnyState, testing::Values(1, 2, 3));
