@@ -85,7 +85,7 @@ bool Beginner::Go(std::string_view way) {
 bool Beginner::Pause() {
     if (_kills > 0) Kill();
     Wait(1).Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
-    Settle().Wait(3);
+    HearOut().Wait(3).HearOut();
     return true;
 }
 
