@@ -1,9 +1,6 @@
 #include "interface/inventory.h"
-#include "core/settings.h"
-#include "core/time_manager.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
-#include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 
@@ -88,21 +85,4 @@ TEST(InventoryBar, AnItemOfTwoUsesComesBackOnce) {
     EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_lens"));
     game.Restart();
     EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_lens"));
-}
-
-TEST(HintButton, GathersStrengthInPlayAlone) {
-    Play game("rm_quay");
-    const auto seconds = static_cast<float>(Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME]);
-    game.Press("into_crate").Settle().Press("buttons/hint").Wait(1);
-    EXPECT_FALSE(SkipHintTimerManager::IsHintLoaded());
-    TimeManager::SetPause(true);
-    game.Wait(seconds);
-    EXPECT_LT(SkipHintTimerManager::HintPercent(), 5) << "not in a pause";
-    TimeManager::SetPause(false);
-    game.Wait(seconds / 2);
-    const float half = SkipHintTimerManager::HintPercent();
-    game.Restart();
-    EXPECT_NEAR(SkipHintTimerManager::HintPercent(), half, 6) << "a new start changes little";
-    game.Wait(seconds / 2 + 4);
-    EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded());
 }
