@@ -74,7 +74,7 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     for (std::size_t i = 0; i < items.size(); ++i) {
         const Vec2 place{-360 + 120 * static_cast<float>(i), 40};
         Lay(ThingToTake(items[i], place));
-        game.Frames(2).Press(place).Wait(0.5f);
+        game.Frames(2).Press(place).Wait(0.85f);
         if (i == 0) game.Screenshot("inventory_flies_in");
     }
     game.Wait(2.5f).Settle().Screenshot("inventory_full");
