@@ -33,16 +33,21 @@ std::set<std::string> FilesIn(const std::filesystem::path& folder) {
     return names;
 }
 
+void SkipTheStory(Play& game) {
+    game.Until("the story begins", [&] { return game.IsShown("story/page"); }).Wait(0.6f).Press("logos/skip");
+}
+
 // From the very first start to the main menu, where a name is asked for.
 void ArriveForTheFirstTime(Play& game) {
     game.Wait(0.5f).Press("consent/box/accept");
+    SkipTheStory(game);
     WaitFor(game, "MainMenuPort");
     if (game.IsShown("film")) game.Press("film");
     game.Wait(0.5f);
 }
 
 void AddPlayer(Play& game, const std::string& name) {
-    game.Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/buttons/ok").Wait(0.6f);
+    game.Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/ok").Wait(0.6f);
 }
 
 void OpenPersonalData(Play& game) { game.Press("main_menu/options").Wait(0.6f).Press("panel/data").Wait(0.2f); }
@@ -75,13 +80,16 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
     game.Press("consent/privacy_paper/paper/close").Wait(0.2f);
     game.Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
+    game.Until("the story begins", [&] { return game.IsShown("story/page"); }).Wait(3).Screenshot("story_begins");
+    for (int frame = 0; frame < 3; ++frame) game.Press("story/page").Wait(1.2f);
+    game.Screenshot("story");
     WaitFor(game, "MainMenuPort");
     game.Wait(1).Screenshot("menu_film").Press("film").Wait(0.5f).Screenshot("menu_new_player");
 
-    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("menu_no_name");
+    game.Press("create/box/ok").Wait(0.6f).Screenshot("menu_no_name");
     game.Press("message/box/ok").Wait(0.6f);
     game.Press("create/box/name").Type("Ines Marlow").Press("create/box/name").Type("Ines").Wait(0.2f);
-    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("menu");
+    game.Press("create/box/ok").Wait(0.6f).Screenshot("menu");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
@@ -92,10 +100,10 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
     WaitFor(game, "MainMenuPort");
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
-    game.Press("play_choice/box/reset").Wait(0.5f).Screenshot("menu_begin_anew");
-    ExpectReadable(game.Find("play_choice/box/accept/box"));
-    game.Press("play_choice/box/accept/box/no").Wait(0.5f);
-    game.Press("play_choice/box/continue");
+    game.Press("play_choice/story/reset").Wait(0.5f).Screenshot("menu_begin_anew");
+    ExpectReadable(game.Find("play_choice/accept/box"));
+    game.Press("play_choice/accept/box/no").Wait(0.5f);
+    game.Press("play_choice/story/continue");
     WaitFor(game, "rm_quay");
 
     game.Restart("first_scene");
@@ -117,6 +125,7 @@ TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
     Ports::Get().device = std::make_unique<Online>();
     game.Press("consent/box/accept").Wait(1).Screenshot("waiting");
     EXPECT_TRUE(game.IsShown("waiting/gear"));
+    SkipTheStory(game);
     game.Until(
         "the menu comes although a service doesn't answer",
         [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 5);
@@ -134,7 +143,7 @@ TEST(FrontDoor, PlayersComeAndGo) {
     AddPlayer(game, "INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
     game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
-    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("players_two");
+    game.Press("create/box/ok").Wait(0.6f).Screenshot("players_two");
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "INESΩδύλη");
 
     game.Press("slots/slot_5").Wait(0.5f);
@@ -276,8 +285,8 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
         "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
     WaitFor(game, "MainMenuPort");
 
-    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/box/continue").Wait(0.6f);
-    game.Screenshot("menu_once_more").Press("play_choice/box/accept/box/yes").Wait(1).Press("modes/ok");
+    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
+    game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_lighthouse", "use_gear"));
 }
