@@ -4,11 +4,13 @@
 #include "engine/base/files.h"
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
+#include "engine/text/fonts.h"
 #include "engine/text/text.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 #include "tests/interface/readable.h"
+#include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -109,6 +111,8 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Restart("first_scene");
     WaitFor(game, "MainMenuPort");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
+    game.Screenshot("menu_phone", 1707, 768).Press("main_menu/options").Wait(0.6f).Screenshot("menu_options");
+    game.Press("panel/close").Wait(0.6f);
     game.Press("main_menu/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
     game.Press("main_menu/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
     EXPECT_TRUE(Input::Get().IsQuitWanted());
@@ -167,8 +171,29 @@ TEST(FrontDoor, PlayersComeAndGo) {
 TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
     for (const char* name : {"Ines", "Zoë", "Ωδύλη", "Инес", "名前", "नमिता", "عائشة", "x_7"})
         EXPECT_TRUE(PlayerWindowsController::IsProfileNameValid(name)) << name;
-    for (const char* name : {"", " ", "Ines Marlow", "a-b", "a.b", "<b>", "../save1", "\xff\xfe"})
+    for (const char* name : {"", " ", "Ines Marlow", "a-b", "a.b", "<b>", "../save1", "\xff\xfe", "🐙"})
         EXPECT_FALSE(PlayerWindowsController::IsProfileNameValid(name)) << name;
+}
+
+TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/player").Wait(0.5f);
+    int slot = 1;
+    for (const char32_t* name : {U"عائشة", U"नमिता", U"名前", U"서연", U"נועה", U"สมชาย"}) {
+        for (const char32_t* letter = name; *letter; ++letter) {
+            const auto& fonts = Fonts::Get().StandIns();
+            const auto hasLetter = [&](const auto& font) { return font->Has(*letter); };
+            EXPECT_TRUE(std::any_of(fonts.begin(), fonts.end(), hasLetter)) << static_cast<int>(*letter);
+        }
+        game.Press("slots/slot_" + std::to_string(++slot)).Wait(0.5f);
+        const std::string typed = std::filesystem::path(name).string();  // in UTF-8
+        AddPlayer(game, typed);
+        EXPECT_EQ(PlayerInfo::Instance->PlayerName(), typed);
+    }
+    game.Screenshot("players_of_all_countries");
+    ExpectReadable(game.Find("choose/box"));
 }
 
 TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
@@ -289,6 +314,25 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_lighthouse", "use_gear"));
+}
+
+TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
+    const std::filesystem::path edition = OwnFolder("front_door_test");
+    std::filesystem::create_directories(edition);
+    std::ofstream(edition / "EditionConfig.json") << R"({"type": "EditionConfig", "_currentEdition": "Port"})";
+    Play game("first_scene");
+    Assets::Get().AddRoot(edition);
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    PlayerInfo::SetIsBonusLevelAvailable(true);
+    PlayerInfo::Instance->FirstSceneBonusLevel = "rm_glasshouse";
+    game.Press("main_menu/play").Wait(0.6f).Screenshot("menu_two_chapters");
+    ExpectReadable(game.Find("play_choice/story"));
+    ExpectReadable(game.Find("play_choice/bonus"));
+    game.Press("play_choice/bonus/continue");
+    WaitFor(game, "rm_glasshouse");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
+    std::filesystem::remove_all(edition);
 }
 
 TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
