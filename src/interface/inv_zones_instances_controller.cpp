@@ -85,8 +85,9 @@ void InvZonesInstancesController::DestroyClosedZones() {
 }
 
 void InvZonesInstancesController::DeleteAllZones() {
-    for (const auto& zone : std::exchange(_invZones, {}))
-        if (zone) World::Get().DestroyNow(zone->Object());
+    for (auto* zones : {&_invZones, &_closingZones})
+        for (const auto& zone : std::exchange(*zones, {}))
+            if (zone) World::Get().DestroyNow(zone->Object());
 }
 
 // ---- what there is to do
