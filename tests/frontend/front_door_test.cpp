@@ -300,8 +300,8 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
 
-    SaverAdapter::CommonPlayerSetString("rm_lighthouse_events", R"(["use_gear"])");  // what its last riddle does
-    PlayerInfo::Instance->SetEventDone("use_gear", "rm_lighthouse");
+    SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["clk_ring_3"])");  // what its last riddle does
+    PlayerInfo::Instance->SetEventDone("clk_ring_3", "rm_sea_cave");
     SceneTransition::SwitchToScene("rm_outro");
     game.Until(
         "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
@@ -313,7 +313,7 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
-    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_lighthouse", "use_gear"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3"));
 }
 
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
