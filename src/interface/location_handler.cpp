@@ -4,6 +4,7 @@
 #include "interface/action_priority_comparator.h"
 #include "interface/hint_behaviour.h"
 #include "interface/hint_controller.h"
+#include "interface/inv_zones_instances_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/scene_transition.h"
@@ -43,8 +44,8 @@ std::vector<Ref<IHintable>> ActionPriorityComparator::Sorted(std::vector<Ref<IHi
 
 namespace {
 
-// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing. What will
-// happen there by itself comes last.
+// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing. Last comes what
+// happens by itself when the player returns, as after a game that was won since.
 std::optional<int> Rank(const std::string& location) {
     static constexpr std::array Kinds = {"gho_", "gmg_", "mho_", "mmg_", "intr_", "clk_", "note_", "get_", "use_"};
     constexpr int FirstWithoutScene = 2;  // those before it lead to scenes of their own
@@ -60,10 +61,7 @@ std::optional<int> Rank(const std::string& location) {
                 return event.starts_with(Kinds[kind]) && (kind >= FirstWithoutScene || leadsSomewhere(event));
             }))
             return kind;
-    const bool happensByItself = std::any_of(events.begin(), events.end(), [](const std::string& event) {
-        return std::none_of(Kinds.begin(), Kinds.end(), [&](const char* kind) { return event.starts_with(kind); });
-    });
-    return happensByItself ? std::optional(static_cast<int>(Kinds.size())) : std::nullopt;
+    return events.empty() ? std::nullopt : std::optional(static_cast<int>(Kinds.size()));
 }
 
 // The next thing to do here, or else the place where there is one.
@@ -78,9 +76,7 @@ class LocationHandler final : public HintBehaviour {
 
     bool Behaviour() override {
         CloseNotes();
-        auto actions = LocationController::Current
-                           ? ActionPriorityComparator::Sorted(LocationController::Current->GetIHintables())
-                           : std::vector<Ref<IHintable>>();
+        auto actions = ActionPriorityComparator::Sorted(WhatThereIsToDo());
         for (std::size_t next = 0; next < actions.size();) {
             next = RemoveBlockedEvents(actions, actions[next]->GetObjectsBlockedByThis(), next);
             if (next == actions.size()) break;
@@ -89,6 +85,29 @@ class LocationHandler final : public HintBehaviour {
         }
         CheckOtherLocation();
         return false;
+    }
+
+    // Here and in the things carried.
+    static std::vector<Ref<IHintable>> WhatThereIsToDo() {
+        std::vector<Ref<IHintable>> all;
+        const std::array<const AreaController*, 2> areas = {LocationController::Current.Get(),
+                                                            InvZonesInstancesController::Instance.Get()};
+        for (const AreaController* area : areas) {
+            const auto some = area ? area->GetIHintables() : std::vector<Ref<IHintable>>();
+            all.insert(all.end(), some.begin(), some.end());
+        }
+        return all;
+    }
+
+    // In the place and in what the player carries.
+    static std::vector<Ref<IHintable>> WhatThereIs() {
+        std::vector<Ref<IHintable>> all;
+        const AreaController* areas[] = {LocationController::Current.Get(),
+                                         InvZonesInstancesController::Instance.Get()};
+        for (const AreaController* area : areas)
+            if (area)
+                for (const auto& hintable : area->GetIHintables()) all.push_back(hintable);
+        return all;
     }
 
     // The next one may be among them; then the one behind it takes its place.

@@ -46,11 +46,11 @@ void LocationController::SaveDependencies() const {
 void LocationController::SaveActiveEvents() {
     if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
     if (SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) {
-        Objects objects = GetAllActiveObjects();
-        std::erase_if(objects, [](const auto& object) { return !object || object->Tag() == "Untagged"; });
+        const Objects objects = GetAllActiveObjects();  // in the order of the list of events, which bits refer to
         std::vector<int> masks(objects.size() / 32 + 2);
         for (std::size_t i = 0; i < objects.size(); ++i)
-            if (IsActionActive(*objects[i])) masks[i / 32] = BitOperations::Add(masks[i / 32], Bits::GetBit(i % 32));
+            if (objects[i] && IsActionActive(*objects[i]))
+                masks[i / 32] = BitOperations::Add(masks[i / 32], Bits::GetBit(i % 32));
         for (std::size_t k = 0; k < masks.size(); ++k) {
             const std::string key = _areaName + "_active_" + std::to_string(k);
             if (masks[k] != 0)

@@ -38,14 +38,18 @@ SceneTransition& SceneTransition::Host() {
     if (!s_host) {
         SceneObject& object = World::Get().Create("SceneTransition");
         s_host = object.AddComponent<SceneTransition>();
-        s_host->_currentSceneName = World::Get().ActiveScene().Name();
         World::Get().KeepAlive(object);
     }
     return *s_host;
 }
 
 bool SceneTransition::IsLoadingInProgress() { return Host()._isLoading; }
-std::string SceneTransition::CurrentSceneName() { return Host()._currentSceneName; }
+
+// The very first scene came by another way.
+std::string SceneTransition::CurrentSceneName() {
+    const std::string& name = Host()._currentSceneName;
+    return name.empty() ? World::Get().ActiveScene().Name() : name;
+}
 
 bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<void()> onComplete, bool doNotSave,
                                     std::function<void()> onFail) {
@@ -63,7 +67,7 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
     if (sceneName == Menu) OptionsScript::OnGoToMainMenu();
 
     SceneTransition& host = Host();
-    Change change{sceneName, host._currentSceneName, "", std::move(onComplete), std::move(onFail)};
+    Change change{sceneName, CurrentSceneName(), "", std::move(onComplete), std::move(onFail)};
     if (PlayerInfo::Instance) change.formerSavedScene = PlayerInfo::Instance->GetCurrentScene();
     SaveWhatIsLeft(change.sceneName, doNotSave);
     SendChangeLocationAnalytics(change.sceneName, change.formerName);

@@ -57,7 +57,7 @@ void Play::Start() {
     Frames(2).Until("the scene is there",
                     [&] { return World::Get().FindScene(_scene) && !SceneTransition::IsLoadingInProgress(); });
     if (_player == Player::Experienced)
-        Until("the interface is there", [] { return !InterfaceController::IsRequestPerforming(); }).Settle();
+        Until("the interface is there", [] { return !InterfaceController::IsRequestPerforming(); }).HearOut();
 }
 
 Play& Play::Restart(const std::string& scene) {
@@ -178,6 +178,15 @@ Play& Play::Wait(float seconds) { return Frames(static_cast<int>(std::ceil(secon
 
 Play& Play::Settle() {
     return Frames(2).Until("the game takes input again", [] { return !InputLock::Get().IsHeld(); });
+}
+
+Play& Play::HearOut() {
+    Frames(2);
+    for (int clicks = 0; InputLock::Get().IsHeld() && clicks < 60; ++clicks) {
+        Wait(0.5f);
+        if (InputLock::Get().IsHeld()) Press(Vec2{0, 380});
+    }
+    return Settle();
 }
 
 Play& Play::Until(const std::string& what, const std::function<bool()>& condition, float atMost) {

@@ -41,7 +41,8 @@ public:
     // With time.
     Play& Frames(int count);
     Play& Wait(float seconds);
-    Play& Settle();  // until the game takes input again
+    Play& Settle();   // until the game takes input again
+    Play& HearOut();  // likewise, clicking through what is said meanwhile
     Play& Until(const std::string& what, const std::function<bool()>& condition, float atMost = 20);
 
     // The game is killed and started again on the same save folder, in the given scene or the same one.

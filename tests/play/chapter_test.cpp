@@ -1,10 +1,10 @@
 #include "core/player_info.h"
-#include "engine/assets/assets.h"
 #include "engine/objects/world.h"
 #include "interface/inventory.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/scene_transition.h"
+#include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -22,7 +22,7 @@ public:
     Chapter& Arrive(const std::string& scene) {
         Until("the player is in " + scene,
               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-        Settle().Wait(0.5f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" + scene);
+        Wait(0.5f).HearOut().Wait(0.5f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" + scene);
         return *this;
     }
     Chapter& GoThrough(std::string_view gate, const std::string& scene) {
@@ -35,7 +35,7 @@ public:
         return *this;
     }
     Chapter& Use(const std::string& item, std::string_view on) {
-        Drag("items/" + item + "_slot", on).Wait(1.5f).Settle();
+        Drag("items/" + item + "_slot", on).Wait(1.5f).HearOut();
         EXPECT_FALSE(Inventory::Instance->FindObjectInInventory(item)) << item << " is used up";
         return *this;
     }
@@ -50,8 +50,13 @@ public:
         return Arrive(back);
     }
     Chapter& LookInto(std::string_view gate) {
-        Press(gate).Settle().Wait(0.6f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" + std::string(gate));
+        Press(gate).Settle().Wait(0.6f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" +
+                                                   std::string(gate.substr(gate.find('/') + 1)));
         return *this;
+    }
+    Chapter& GoOverMap(const std::string& place, const std::string& scene) {
+        Press("buttons/map").Wait(1).Settle().Press("view/island/" + place);
+        return Arrive(scene);
     }
     Chapter& LookAway(std::string_view zone) {
         if (IsShown(zone)) Press(std::string(zone) + "/close").Settle().Wait(0.6f);
@@ -69,12 +74,17 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Screenshot("chapter_0_arrival");
 
     game.LookInto("into_crate");
-    for (const char* fish : {"clk_fish_1", "clk_fish_2", "clk_fish_3"}) game.Press(fish).Settle();
-    game.Take("get_key", "inv_chandlerykey").LookAway("zz_crate");
+    for (const char* fish : {"clk_fish_1", "clk_fish_2"}) game.Press(fish).Settle();
+    game.Take("clk_fish_3", "inv_herring").Take("get_key", "inv_chandlerykey").LookAway("zz_crate");
     game.LookInto("into_boat").Press("clk_lid").Settle();
     game.Take("get_crank", "inv_crank").LookAway("zz_boat");
     game.LookInto("into_gauge").Use("inv_crank", "use_crank").Take("get_gear", "inv_gear").LookAway("zz_gauge");
 
+    game.GoThrough("to_office", "rm_harbour_office");
+    game.LookInto("into_log").Press("spread_1").Wait(1).Press("spread_2").Wait(1).Screenshot("chapter_log");
+    game.LookAway("zz_log").LookInto("into_chest").LookAway("zz_chest").LookInto("into_telescope");
+    game.LookAway("zz_telescope").LookInto("into_keys").Take("get_storekey", "inv_storekey").LookAway("zz_keys");
+    game.GoThrough("buttons/back", "rm_quay").Use("inv_storekey", "use_storekey");
     game.GoThrough("gho_storehouse", "ho_storehouse");
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Settle().Wait(1);
@@ -83,6 +93,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_oil"));
 
     game.Use("inv_chandlerykey", "use_chandlerykey").GoThrough("to_workshop", "rm_workshop");
+    game.Use("inv_herring", "use_herring").Take("get_captain", "inv_captain");
     game.Use("inv_oil", "use_oil").Press("drawer").Settle().Wait(1);
     game.Take("get_key", "inv_workshopkey");
     game.LookInto("into_stove").Press("get_letter").Settle().Wait(1);
@@ -92,14 +103,30 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Wait(2).Press("win/box/ok").Settle().Wait(3);
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_lens"));
 
+    game.GoThrough("buttons/back", "rm_quay").GoThrough("to_office", "rm_harbour_office");
+    game.Use("inv_captain", "use_captain").SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
+    game.Take("get_clockhand", "inv_clockhand");
+    game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
+    game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
+    game.Take("get_winder", "inv_winder").LookAway("zz_cuckoo");
+
     game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");
+    game.Take("get_musicbox", "inv_musicbox").LookInto("items/inv_musicbox_slot").Use("inv_winder", "use_winder");
+    game.Wait(3).HearOut();
+    game.Take("get_eyepiece", "inv_eyepiece");
     game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "inv_seahorse");
     game.Use("inv_seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
     game.Take("get_can", "inv_can").LookInto("into_pots").Use("inv_can", "use_can");
     game.Take("get_gear", "inv_gear").LookAway("zz_pots");
 
     game.GoThrough("to_lighthouse", "rm_lighthouse").Use("inv_lens", "use_lens");
-    game.LookInto("into_chart").LookAway("zz_chart").SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
+    game.LookInto("into_chart").LookAway("zz_chart");
+
+    game.GoOverMap("harbour_office", "rm_harbour_office").LookInto("into_telescope");
+    game.Drag("items/inv_eyepiece_slot", "use_eyepiece").Wait(4).Screenshot("chapter_light").HearOut();
+    game.LookAway("zz_telescope").Take("get_rope", "inv_rope");
+    game.GoOverMap("lighthouse", "rm_lighthouse").Use("inv_rope", "use_rope");
+    game.SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
     game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
     game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart");
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
@@ -109,13 +136,11 @@ TEST(Chapter, IsPlayedToItsEnd) {
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.
 TEST(Chapter, EverythingAnswers) {
-    for (const char* place : {"rm_quay", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
+    for (const char* place : {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
         Chapter game;
         game.Restart(place);
-        Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/inv_seahorse"))
-            ->Parent()
-            ->SetLocalScale({1, 1, 1});
-        game.Wait(6);
+        Give(game, "inv_seahorse");
+        game.Wait(6).HearOut();
         int answers = 0;
         for (const OnClickEvent* event : World::Get().FindAll<OnClickEvent>()) {
             const Ref<SceneObject> object = event->Object();
@@ -124,10 +149,10 @@ TEST(Chapter, EverythingAnswers) {
             ++answers;
             game.Press(*there).Wait(0.6f);
             EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
-            game.Press(Vec2{0, 380}).Wait(1).Settle();
-            game.Drag(*game.PlaceToPress(game.Find("items/inv_seahorse_slot")), *there).Wait(2.5f).Settle();
+            game.Press(Vec2{0, 380}).Wait(1).HearOut();
+            game.Drag(*game.PlaceToPress(game.Find("items/inv_seahorse_slot")), *there).Wait(2.5f).HearOut();
             EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_seahorse")) << object->Path();
-            game.Press(Vec2{0, 380}).Wait(1).Settle();
+            game.Press(Vec2{0, 380}).Wait(1).HearOut();
         }
         EXPECT_GT(answers, 1) << place;
     }

@@ -40,7 +40,8 @@ void GoThrough(Play& game, const char* gate, const std::string& scene) {
 
 // The ways between the places, as if their riddles were solved.
 void OpenWays(Play& game) {
-    for (const char* gate : {"to_workshop", "to_glasshouse", "to_lighthouse", "gmg_canal", "gmg_tiles", "into_chart"})
+    for (const char* gate : {"to_workshop", "to_glasshouse", "to_lighthouse", "gho_storehouse", "gmg_canal",
+                             "gmg_bells", "gmg_tiles", "gmg_jumpboard", "into_chart"})
         if (SceneObject* way = World::Get().Find(gate, Search::WithInactive)) way->SetActive(true);
     game.Frames(1);
 }
@@ -109,7 +110,8 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
          {Game{"rm_glasshouse", "gmg_mosaic", "mg_mosaic"}, Game{"rm_glasshouse", "gmg_canal", "mg_canal"},
           Game{"rm_lighthouse", "gmg_tiles", "mg_tiles"}, Game{"rm_lighthouse", "gmg_bells", "mg_bells"},
           Game{"rm_workshop", "gmg_codewheels", "mg_codewheels"}, Game{"rm_glasshouse", "gmg_canal", "mg_canal"},
-          Game{"rm_quay", "to_jumpboard", "mg_jumpboard"}, Game{"rm_quay", "gho_storehouse", "ho_storehouse"}}) {
+          Game{"rm_harbour_office", "gmg_jumpboard", "mg_jumpboard"},
+          Game{"rm_quay", "gho_storehouse", "ho_storehouse"}}) {
         Play game(one.place);
         GoThrough(game, one.gate, one.scene);
         GoThrough(game, "buttons/back", one.place);

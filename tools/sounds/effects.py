@@ -79,6 +79,17 @@ def hint_is_ready():
     return notes((0, "d5", 52), (0.11, "f5", 58), (0.22, "a5", 64), (0.33, "e6", 72), program=MUSIC_BOX, wet=0.7)
 
 
+def music_box():
+    """Wound up, it plays a birthday waltz until its spring has run down."""
+    tune = [(0, "f5"), (1, "g5"), (1.5, "a5"), (2, "c6"), (3, "a5"), (4, "g5"), (4.5, "a5"), (5, "g5"), (6, "f5"),
+            (7, "d5"), (8, "f5"), (9, "g5"), (10, "a5"), (10.5, "g5"), (11, "f5"), (12.2, "c6"), (13.6, "f5")]
+    bass = [(0, "f3"), (3, "d4"), (6, "bb3"), (9, "c4"), (12.2, "f3")]
+    chords = [(1, "c4"), (2, "a4"), (4, "f4"), (5, "a4"), (7, "f4"), (8, "d4"), (10, "e4"), (11, "bb4")]
+    played = [(1.5 + 0.36 * at, name, loud) for part, loud in ((tune, 82), (bass, 56), (chords, 44)) for at, name in part]
+    winding = [(0.2 * turn, 0.05, brass(1500, 0.02)) for turn in range(7)]
+    return mix(9, (0, 1, notes(*played, program=MUSIC_BOX, wet=0.7)), *winding)
+
+
 def hint():
     run = ["d4", "f4", "a4", "c5", "d5", "f5", "a5", "c6", "d6", "a6"]
     return notes(*((0.045 * i, name, 56 + 3 * i) for i, name in enumerate(run)), program=HARP, wet=0.7)

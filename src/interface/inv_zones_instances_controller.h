@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/game_system.h"
+#include "scenes/area_controller.h"
+
+class Button;
+class ComplexIconController;
+class InvZoneController;
+
+// The close-ups of the items that the player carries, each a prefab in content/prefabs/inv_zones/ that is called
+// as its item. They come and go with their items and travel with the player. What has been done in them is shown
+// again as in a location.
+class InvZonesInstancesController final : public AreaController, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(InvZonesInstancesController, (AreaController), (), (), (_fader, _closeButton))
+
+public:
+    static inline Ref<InvZonesInstancesController> Instance;
+
+    const std::vector<Ref<InvZoneController>>& InvZones() const { return _invZones; }
+    void CreateNewInvZone(ComplexIconController& icon);
+    void DeleteInvZone(const std::string& itemName);  // an open one closes first
+    void DeleteAllZones();                            // at once
+
+    void CheckItemToUseAndUpdatePlus(const std::string& invItemName);  // it can be used from now on
+    std::vector<Ref<IHintable>> GetIHintables() const override;
+    Objects GetAllActiveObjects() const override;
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override;
+    void Load() override;
+    void Unload() override;
+    void LoadAreaSpecific(std::function<void()> onComplete) override;
+
+private:
+    void DestroyClosedZones();
+    void OnPlusSettingsChanged();
+
+    Ref<SceneObject> _fader;  // shared by all close-ups, as is the button
+    Ref<Button> _closeButton;
+
+    std::vector<Ref<InvZoneController>> _invZones;
+    std::vector<Ref<InvZoneController>> _closingZones;  // whose items are gone
+    bool _isPlusSettingOn = false, _isInitialized = false, _isLoaded = false;
+};

@@ -1,0 +1,111 @@
+#include "core/player_info.h"
+#include "core/settings.h"
+#include "engine/input/input_lock.h"
+#include "engine/video/video_player.h"
+#include "interface/complex_icon_controller.h"
+#include "interface/inv_zones_instances_controller.h"
+#include "interface/inventory.h"
+#include "scenes/actions/hintable.h"
+#include "scenes/scene_transition.h"
+#include "tests/driver/give.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+bool Has(const std::string& item) { return Inventory::Instance->FindObjectInInventory(item); }
+
+}  // namespace
+
+TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
+    Play game("rm_glasshouse");
+    Give(game, "inv_musicbox");
+    EXPECT_FALSE(game.IsShown("inv_musicbox/plus")) << "nothing can be done with it yet";
+    Give(game, "inv_winder");
+    EXPECT_TRUE(game.IsShown("inv_musicbox/plus"));
+    game.Screenshot("music_box_carried");
+    IHintable& wind = *InvZonesInstancesController::Instance->GetIHintables().front();
+    bool isThingItself = false;
+    EXPECT_TRUE(wind.IsHintable());
+    EXPECT_EQ(wind.GetHintTarget(isThingItself),
+              std::vector{Inventory::Instance->FindObjectInInventory("inv_musicbox")});
+
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Screenshot("music_box_closed");
+    ASSERT_TRUE(game.IsShown("inv_zones/inv_musicbox"));
+    game.Press("closed").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("bubble")) << "it says what it wants";
+    game.Press("item_close_ups/close").Settle().Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox"));
+
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
+    game.Drag("items/inv_winder_slot", "use_winder").Wait(0.8f).Screenshot("music_box_wound").Wait(3).Settle();
+    EXPECT_FALSE(Has("inv_winder"));
+    game.Screenshot("music_box_open");
+
+    game.Restart();
+    EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox")) << "it stays shut until it's wanted";
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Press("get_eyepiece").Wait(4).Settle();
+    EXPECT_TRUE(Has("inv_eyepiece"));
+    EXPECT_FALSE(Has("inv_musicbox")) << "there is nothing left to do with it";
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    game.Restart();
+    EXPECT_TRUE(Has("inv_eyepiece"));
+    EXPECT_FALSE(Has("inv_musicbox"));
+}
+
+TEST(ItemVideo, ALensShowsTheWorldUpsideDown) {
+    Play game("rm_quay");
+    Give(game, "inv_lens");
+    game.Wait(0.5f).Screenshot("lens_carried");
+    EXPECT_TRUE(game.Get<VideoPlayer>("inv_lens/film").IsPlaying());
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("inv_lens/film"));
+}
+
+TEST(ComplexItem, TakesThePlaceOfAnotherCloseUp) {
+    Play game("rm_workshop");
+    Give(game, "inv_musicbox");
+    game.Press("into_stove").Settle().Wait(0.6f).Press("items/inv_musicbox_slot").Settle().Wait(1.2f);
+    EXPECT_FALSE(game.IsShown("zz_stove"));
+    EXPECT_TRUE(game.IsShown("inv_zones/inv_musicbox"));
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox")) << "the icon shuts it, too";
+
+    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Press("buttons/back").Settle().Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox"));
+    game.Press("buttons/back").Until("the player is on the quay", [] {
+        return SceneTransition::CurrentSceneName() == "rm_quay" && !SceneTransition::IsLoadingInProgress();
+    });
+    game.Settle().Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("inv_zones/inv_musicbox")) << "it goes where the player goes";
+}
+
+TEST(ComplexItem, CanBecomeAWayToAnotherScene) {
+    Play game("rm_workshop");
+    Give(game, "inv_musicbox");
+    auto& icon = *Inventory::Instance->FindObjectInInventory("inv_musicbox")->Get<ComplexIconController>();
+    icon.TransformIntoGate(true, "rm_quay");
+    game.Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("inv_musicbox/loupe"));
+    EXPECT_EQ(Inventory::Instance->IsThereAnyComplexInvWithGate(), &icon);
+    game.Press("items/inv_musicbox_slot").Until("the player is on the quay", [] {
+        return SceneTransition::CurrentSceneName() == "rm_quay" && !SceneTransition::IsLoadingInProgress();
+    });
+    icon.TransformIntoGate(false, "");
+    game.Settle().Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("inv_musicbox/loupe"));
+    EXPECT_TRUE(Has("inv_musicbox")) << "it can still be wound";
+}
+
+TEST(ComplexItem, ItsMarkFollowsTheWayOfPlaying) {
+    Play game("rm_workshop");
+    Give(game, "inv_musicbox");
+    Give(game, "inv_winder");
+    for (const bool isOn : {false, true}) {
+        Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::PLUSITEMS] = isOn;
+        Settings::Instance->GameModeSettingsChanged();
+        game.Wait(0.5f);
+        EXPECT_EQ(game.IsShown("inv_musicbox/plus"), isOn);
+    }
+}
