@@ -141,7 +141,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     }
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
     game.Arrive("rm_credits");
-    std::cout << "The slowest frame took " << game.SlowestFrame() << "\n";
+    std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
 }
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.
