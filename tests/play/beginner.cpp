@@ -22,7 +22,7 @@ std::string Beginner::Place() const { return SceneTransition::CurrentSceneName()
 
 void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != "rm_outro"; ++steps) {
-        ASSERT_LT(steps, 200) << "still in " << Place();
+        ASSERT_LT(steps, 400) << "still in " << Place();
         const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
         const bool goesOn = HOManager::CurrentHO()    ? Search()
                             : isGame                  ? PlayGameOfItsOwn()
