@@ -1,10 +1,12 @@
 #include "interface/inventory.h"
+#include "core/localization.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "interface/inventory_loader.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 
@@ -276,6 +278,11 @@ TEST(InventoryBar, ItsIconsSayWhatTheyAre) {
     EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "and again after a tap";
     game.Wait(1);
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
+
+    game.Press(Sky).Wait(1.5f).Settle().Point(icon).Wait(0.6f);
+    EXPECT_TRUE(InterfaceController::IsPopupShowing());
+    game.Hold().Wait(0.2f).Point(Sky);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing()) << "the name doesn't stay behind";
 }
 
 // Tucked away, the bar comes up for whoever needs it.
@@ -345,4 +352,23 @@ TEST(InventoryBar, WaitsForAFingerToComeBack) {
     input.EndTouch();
     game.Wait(1.5f).Settle();
     EXPECT_LT(height(), out - 50);
+}
+
+TEST(Items, HaveNamesPicturesAndWordsOfTheirOwn) {
+    const Play game("rm_lighthouse");
+    for (const auto& item : InventorySaveSystem::InventoryLoader::Instance->Database().Items()) {
+        SCOPED_TRACE(item->FileName());
+        EXPECT_TRUE(LocalizationController::CheckLocalizedString("Inventory_items", item->FileName(), false));
+        std::string words;
+        if (const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(item.get())) {
+            EXPECT_TRUE(simple->ItemSprite());
+            words = simple->DropBbt();
+        } else if (const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(item.get())) {
+            EXPECT_GT(multi->Icons().size(), 1u);
+            words = multi->DropBbt();
+        } else {
+            continue;
+        }
+        EXPECT_TRUE(LocalizationController::CheckLocalizedString("bbt_features", words, false)) << words;
+    }
 }
