@@ -4,6 +4,7 @@
 #include "engine/content/tree_builder.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_loader.h"
@@ -143,6 +144,19 @@ TEST(InventoryBar, WhatIsFoundIsUsedWhereItBelongs) {
     game.Restart();
     EXPECT_FALSE(Carried("inv_chandlerykey"));
     EXPECT_TRUE(game.IsShown("to_workshop"));
+}
+
+// Each wrong item may be answered differently, and everything else by the item's own words.
+TEST(InventoryBar, WrongTriesAreAnswered) {
+    Play game("rm_glasshouse");
+    for (const auto& [item, words] : std::map<std::string, std::string>{
+             {"inv_can", "fountain_not_can"}, {"inv_oil", "no_use_oil"}, {"inv_herring", "no_use_herring"}}) {
+        Give(game, item);
+        game.Drag(item, "use_seahorse").Wait(1).Settle();
+        EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+                  LocalizationController::GetLocalizedString("bbt_features", words));
+        EXPECT_TRUE(game.PlaceToPress(*Carried(item))) << "it flew back";
+    }
 }
 
 // What counts is where it is in the frame of its release.
