@@ -25,6 +25,11 @@ Routine CallAtEndOfFrame(std::function<void()> action) {
 Vec2 GetPointerPosition() { return Input::Get().ScreenPosition(); }
 Vec3 GetMouseWorldPosition() { return Input::Get().Position(); }
 
+Vec2 MoveTowards(Vec2 from, Vec2 to, float length) {
+    const float distance = (to - from).Length();
+    return distance == 0 || length >= distance ? to : from + (to - from) * (length / distance);
+}
+
 std::string ToLower(std::string text) {
     for (char& c : text)
         if (c >= 'A' && c <= 'Z') c += 'a' - 'A';

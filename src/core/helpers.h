@@ -22,6 +22,9 @@ Vec3 GetMouseWorldPosition();
 inline Vec3 GetMouseWorldPositionZeroZ() { return GetMouseWorldPosition(); }  // the world is flat
 inline Vec2 GetMouseWorldPosition2D() { return GetMouseWorldPosition(); }
 
+// Never past the target, but away from it for a negative length.
+Vec2 MoveTowards(Vec2 from, Vec2 to, float length);
+
 inline bool Approximately(float a, float b, float epsilon) { return std::abs(a - b) < epsilon; }
 
 std::string ToLower(std::string text);  // for names: only letters of the Latin alphabet

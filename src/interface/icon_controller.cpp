@@ -1,9 +1,11 @@
 #include "interface/icon_controller.h"
 
+#include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -16,16 +18,27 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/gate_controllers.h"
+#include "scenes/zz_controller.h"
+#include "story/dialogue_manager.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr float Carried = 1;
+constexpr float Carried = 1;          // its scale
 constexpr float FlyBackSpeed = 2500;  // units per second
 
+// The bar stays out from the press until all that follows from it is over.
 void KeepBarOut(bool isOut) {
     if (auto* panel = InterfaceController::InventoryPanel()) panel->NotifyAboutAddingToInventory(isOut);
+}
+
+bool IsDialogueActive() { return DialogueManager::Instance && DialogueManager::Instance->IsDialogueActive(); }
+
+// What lies in the location is out of reach while a close-up or a dialogue is open.
+template <class DropEvent>
+bool IsReachable(const DropEvent& drop) {
+    return drop.IsInZoneOrDialogue() || (!IsDialogueActive() && !PlayerInfo::Instance->ActiveZone());
 }
 
 }  // namespace
@@ -34,7 +47,7 @@ void IconController::Init(const InventoryObjectData& item) {
     const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(&item);
     if (!simple) return;
     SetUse(simple->DropBbt(), simple->NumberOfUses());
-    Object().Get<Image>()->SetSprite(simple->ItemSprite());
+    if (simple->ItemSprite()) Object().Get<Image>()->SetSprite(simple->ItemSprite());
 }
 
 void IconController::SetUse(const std::string& dropBbt, int numberOfUses) {
@@ -44,6 +57,17 @@ void IconController::SetUse(const std::string& dropBbt, int numberOfUses) {
 
 SceneObject* IconController::Slot() const { return _startParent ? _startParent.Get() : Object().Parent(); }
 
+void IconController::HighlightItem(bool state, SceneObject& requester) {
+    if (!_optionalHighlighter) return Report::Warning("the icon " + Object().Name() + " has no highlight");
+    auto& requests = _highlightRequests;
+    const auto own = std::find(requests.begin(), requests.end(), &requester);
+    if (state)
+        requests.emplace_back(requester);
+    else if (own != requests.end())
+        requests.erase(own);
+    _optionalHighlighter->SetActive(!requests.empty());
+}
+
 // ---- carried
 
 void IconController::OnPointerDown(const PointerEvent& event) {
@@ -52,18 +76,15 @@ void IconController::OnPointerDown(const PointerEvent& event) {
 }
 
 void IconController::StartDragging() {
-    InterfaceController::HidePopup();
     KeepBarOut(true);
     _isDragging = true;
-    _intersections.clear();
     _startParent = Object().Parent();
-    Object().Get<Image>()->SetMaskable(false);
     Object().SetParent(InterfaceController::GetResizableCanvas());
     Object().Get<Collider2D>()->SetEnabled(true);
     Scale(Carried);
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
-    StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
-                                                    [this](DRAGTYPE type) { CheckStopDrag(type); }));
+    _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
+                                                            [this](DRAGTYPE type) { CheckStopDrag(type); }));
 }
 
 void IconController::UpdateObjectPosition() { Object().SetPosition(DragDropHelpMethods::GetPointerPosition()); }
@@ -71,8 +92,9 @@ void IconController::UpdateObjectPosition() { Object().SetPosition(DragDropHelpM
 void IconController::OnTriggerEnter(const Contact& contact) {
     SceneObject& other = contact.other.Object();
     const bool couldReact =
-        other.Get<OnDropEvent>() || other.Get<OnWrongDropEvent>() || other.Get<GateToZzController>();
-    if (couldReact && !PlayerInfo::Instance->ActiveNote) _intersections.push_back(&other);
+        other.Get<GateToZzController>() || other.Get<OnDropEvent>() || other.Get<OnWrongDropEvent>();
+    const bool isKnown = std::find(_intersections.begin(), _intersections.end(), &other) != _intersections.end();
+    if (couldReact && !isKnown && !PlayerInfo::Instance->ActiveNote) _intersections.emplace_back(other);
 }
 
 void IconController::OnTriggerExit(const Contact& contact) {
@@ -81,69 +103,73 @@ void IconController::OnTriggerExit(const Contact& contact) {
 
 // ---- put down
 
+// What it touched first decides.
 void IconController::CheckStopDrag(DRAGTYPE dragType) {
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
     OnClickEvent* clicked = nullptr;
     for (const Ref<SceneObject>& target : std::vector(_intersections)) {
         if (!target) continue;
-        const bool isWayCloser = target->Get<GateToZzController>() && !PlayerInfo::Instance->ActiveZone();
-        if (dragType == DRAGTYPE::LAZYDRAG && isWayCloser && !target->Get<OnDropEvent>()) return DropToInventory();
-        if (TryUseOn(*target, clicked)) return;
+        if (dragType == DRAGTYPE::LAZYDRAG && !IsDialogueActive() && MeetGate(*target)) return DropToInventory();
+        if (UseOn(*target)) return;
+        const auto* drop = target->Get<OnDropEvent>();
+        if (auto* click = target->Get<OnClickEvent>(); click && drop && IsReachable(*drop)) clicked = click;
+        if (ReactWrongly(*target)) return;
     }
     DropToInventory();
     TellThatItIsOfNoUse(clicked);
 }
 
-bool IconController::TryUseOn(SceneObject& target, OnClickEvent*& clicked) {
-    const bool isPlaceFree = !PlayerInfo::Instance->ActiveZone();
-    if (auto* drop = target.Get<OnDropEvent>(); drop && (isPlaceFree || drop->IsInZoneOrDialogue())) {
-        if (drop->InvObj() && drop->InvObj()->FileName() == Object().Name() && target.IsActiveInHierarchy()) {
-            Use(*drop);
-            return true;
-        }
-        if (auto* click = target.Get<OnClickEvent>()) clicked = click;
-    }
-    for (OnWrongDropEvent* wrong : target.GetAll<OnWrongDropEvent>()) {
-        if (!wrong->WrongInvObj() || wrong->WrongInvObj()->FileName() != Object().Name()) continue;
-        if (!target.IsActiveInHierarchy() || !(isPlaceFree || wrong->IsInZoneOrDialogue())) break;
-        DropToInventory();
-        Executor::Execute(wrong->ActionSteps(), target);
-        return true;
-    }
-    return false;
+// A close-up within the open one opens for an item that it waits for. All others have to be pressed.
+bool IconController::MeetGate(const SceneObject& target) {
+    const auto* gate = target.Get<GateToZzController>();
+    if (!gate || !PlayerInfo::Instance->ActiveZone()) return gate;
+    ZZController* zone = gate->ZoomZone();
+    if (!zone || !IsGateToInactiveNestedZZ(*zone) || !CheckIfZzAwaitsThisObj(*zone)) return false;
+    zone->OpenZone();
+    return true;
 }
 
-void IconController::Use(OnDropEvent& drop) {
-    drop.Object().SetActive(false);
+bool IconController::IsGateToInactiveNestedZZ(const ZZController& zz) const {
+    const auto* open = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
+    return open && !open->GetOpenedNestedZone() && dynamic_cast<const NestedZoneController*>(&zz) &&
+           !zz.Object().IsActive();
+}
+
+bool IconController::CheckIfZzAwaitsThisObj(const ZZController& zz) const {
+    const auto& actions = zz.ActionsInZone();
+    return std::any_of(actions.begin(), actions.end(), [this](const Ref<SceneObject>& action) {
+        const auto* drop = action && action->IsActive() ? action->Get<OnDropEvent>() : nullptr;
+        return drop && drop->InvObj() && drop->InvObj()->FileName() == Object().Name();
+    });
+}
+
+bool IconController::UseOn(SceneObject& target) {
+    auto* drop = target.Get<OnDropEvent>();
+    if (!drop || !IsReachable(*drop) || !target.IsActiveInHierarchy()) return false;
+    if (!drop->InvObj() || drop->InvObj()->FileName() != Object().Name()) return false;
+    target.SetActive(false);
     if (_numberOfUses == 1)
-        Delete(drop);
+        Delete(*drop);
     else
-        HandleMultipleUses(drop);
+        HandleMultipleUses(*drop);
     const Ref<OnDropEvent> used = drop;
-    Executor::Execute(drop.ActionSteps(), drop.Object(), [used] {
+    Executor::Execute(drop->ActionSteps(), target, [used] {
         if (used) used->DropSuccess();
+        SaverAdapter::Save();
     });
     KeepBarOut(false);
+    return true;
 }
 
-// How often it can still be used is kept under its name, so that it may also go and come back.
-void IconController::HandleMultipleUses(OnDropEvent& drop) {
-    const std::string key = Object().Name() + "_usecounter";
-    const int usesLeft = SaverAdapter::GetInt(key, _numberOfUses) - 1;
-    if (usesLeft == 0) {
-        SaverAdapter::DeleteKey(key);
-        return Delete(drop);
-    }
-    SaverAdapter::SetInt(key, usesLeft);
-    SaverAdapter::Save();
-    if (drop.DoNotReturnInvToInventoryNow()) return Delete(drop);
-    KeepBarOut(true);
+bool IconController::ReactWrongly(SceneObject& target) {
+    const auto wrongEvents = target.GetAll<OnWrongDropEvent>();
+    const auto own = std::find_if(wrongEvents.begin(), wrongEvents.end(), [this](const OnWrongDropEvent* wrong) {
+        return wrong->WrongInvObj() && wrong->WrongInvObj()->FileName() == Object().Name();
+    });
+    if (own == wrongEvents.end() || !IsReachable(**own) || !target.IsActiveInHierarchy()) return false;
     DropToInventory();
-}
-
-void IconController::Delete(OnDropEvent& drop) {
-    Object().SetParent(_startParent.Get());
-    Inventory::Instance->DeleteItemFromInventory(Object(), &drop);
+    Executor::Execute((*own)->ActionSteps(), target);
+    return true;
 }
 
 // Its own words come in place of the first ones that a press there would bring.
@@ -163,27 +189,58 @@ void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
     Executor::Execute(steps, clicked ? Ref<SceneObject>(clicked->Object()) : nullptr);
 }
 
+// ---- used
+
+// How often it can still be used is kept under its name, so that it may also go and come back. It reaches the
+// file when the steps have run.
+void IconController::HandleMultipleUses(OnDropEvent& drop) {
+    const std::string key = Object().Name() + "_usecounter";
+    const int usesLeft = SaverAdapter::GetInt(key, _numberOfUses) - 1;
+    if (usesLeft == 0) {
+        SaverAdapter::DeleteKey(key);
+        return Delete(drop);
+    }
+    SaverAdapter::SetInt(key, usesLeft);
+    if (drop.DoNotReturnInvToInventoryNow()) return Delete(drop);
+    KeepBarOut(true);
+    DropToInventory();
+}
+
+void IconController::Delete(OnDropEvent& drop) {
+    _isDragging = false;
+    Object().SetParent(std::exchange(_startParent, nullptr).Get());
+    StopAllRoutines();
+    Inventory::Instance->DeleteItemFromInventory(Object(), &drop);
+}
+
+// ---- back into the bar
+
+void IconController::DropToInventory() {
+    _drag.Stop();
+    StartRoutine(FlyBack());
+}
+
 Routine IconController::FlyBack() {
-    Object().Get<Collider2D>()->SetEnabled(false);
-    Object().Get<Image>()->SetRaycastTarget(false);
+    auto& image = *Object().Get<Image>();
     Scale(DOWNSCALE_VALUE);
-    while (_startParent) {
-        const Vec2 way = Vec2(_startParent->Position()) - Vec2(Object().Position());
-        const float step = FlyBackSpeed * Clock::Get().Delta();
-        if (way.Length() <= std::max(step, 1.0f)) break;
-        Object().SetPosition(Vec2(Object().Position()) + way * (step / way.Length()));
+    Object().Get<Collider2D>()->SetEnabled(false);
+    image.SetRaycastTarget(false);
+    while (_startParent && !DragDropHelpMethods::AreVectorsEqual(Object().Position(), _startParent->Position())) {
+        const Vec2 place = Object().Position();
+        Object().SetPosition(
+            Helpers::MoveTowards(place, _startParent->Position(), FlyBackSpeed * Clock::Get().Delta()));
         co_await NextFrame();
     }
-    Rest();
+    Object().SetParent(std::exchange(_startParent, nullptr).Get());
+    Object().SetLocalPosition({});
+    image.SetRaycastTarget(true);
+    _isDragging = false;
     KeepBarOut(false);
 }
 
-void IconController::Rest() {
-    Object().SetParent(std::exchange(_startParent, nullptr).Get());
-    Object().SetLocalPosition({});
-    Object().Get<Image>()->SetMaskable(true);
-    Object().Get<Image>()->SetRaycastTarget(true);
-    _isDragging = false;
+void IconController::OnDisabled() {
+    IconControllerBase::OnDisabled();
+    if (std::exchange(_isDragging, false)) KeepBarOut(false);
 }
 
 // ---- of several parts
@@ -198,15 +255,15 @@ void MultiIconController::Init(const InventoryObjectData& item) {
 void MultiIconController::IncrementCounter() {
     ++_counter;
     ShowCounter();
-    Inventory::Instance->SetPlusActive(Object());
+    if (IsReadyToDrag()) Inventory::Instance->SetPlusActive(Object());
 }
 
 void MultiIconController::ShowCounter() {
     const bool isComplete = _counter >= _partCount;
     SetReadyToDrag(isComplete);
-    if (!_counterText) return;
-    _counterText->Object().SetActive(!isComplete);
-    _counterText->SetText(std::to_string(_counter) + "/" + std::to_string(_partCount));
+    if (!_text) return;
+    _text->Object().SetActive(!isComplete);
+    _text->SetText(std::to_string(_counter) + "/" + std::to_string(_partCount));
 }
 
 REGISTER_COMPONENT(IconController);

@@ -1,47 +1,57 @@
 #include "interface/icon_controller_base.h"
 
 #include "core/localization.h"
-#include "engine/animation/tween.h"
-#include "engine/base/clock.h"
 #include "engine/objects/scene_object.h"
 #include "interface/interface_controller.h"
 
 namespace {
 
 constexpr float SCALE_TWEEN_TIME = 0.07f;
-constexpr double LongestTap = 0.1;
-constexpr float NameAfterTap = 1;  // seconds
-constexpr Vec2 NamePlace{0, 50};   // above the icon
+constexpr float LongestTap = 0.1f, NameAfterTap = 1;  // seconds
+constexpr Vec2 NamePlace{0, 50};                      // above the icon
 
 }  // namespace
 
 SceneObject* IconControllerBase::Slot() const { return Object().Parent(); }
 
-void IconControllerBase::Scale(float scale) {
-    Tween::Scale(&Object(), scale, SCALE_TWEEN_TIME).TiedTo(Ref<const SceneObject>(Object()));
+std::string IconControllerBase::Name() const {
+    return LocalizationController::GetLocalizedString("Inventory_items", Object().Name());
 }
 
-void IconControllerBase::ShowName(bool waits) {
-    const std::string name = LocalizationController::GetLocalizedString("Inventory_items", Object().Name());
-    InterfaceController::ShowPopup(name, Vec2(Object().Position()) + NamePlace, waits);
+void IconControllerBase::Scale(float scale) {
+    _currentScaleTween.Kill();
+    _currentScaleTween = Tween::Scale(&Object(), scale, SCALE_TWEEN_TIME).TiedTo(Ref<const SceneObject>(Object()));
 }
 
 void IconControllerBase::OnPointerEnter(const PointerEvent&) {
     if (_isDragging) return;
     Scale(UPSCALE_VALUE);
-    ShowName(true);
+    InterfaceController::ShowPopup(Name(), Vec2(Object().Position()) + NamePlace, true);
 }
 
 void IconControllerBase::OnPointerExit(const PointerEvent&) {
-    if (_isDragging) return;
-    Scale(DOWNSCALE_VALUE);
-    InterfaceController::HidePopup();
+    if (!_isDragging) Scale(DOWNSCALE_VALUE);
 }
 
-void IconControllerBase::OnPointerDown(const PointerEvent&) { _pressedAt = Clock::Get().RealNow(); }
+// ---- a tap
+
+void IconControllerBase::OnPointerDown(const PointerEvent&) {
+    _hideWait.Kill();
+    _pointerUpWait.Kill();
+    if (!InterfaceController::IsPopupShowing())
+        _pointerUpWait = Tween::After(this, LongestTap, &InterfaceController::HidePopup);
+}
 
 void IconControllerBase::OnPointerUp(const PointerEvent&) {
-    if (Clock::Get().RealNow() - _pressedAt > LongestTap) return;
-    ShowName(false);
-    Tween::After(this, NameAfterTap, &InterfaceController::HidePopup).Unscaled();
+    if (!_pointerUpWait.IsActive()) return;
+    _pointerUpWait.Kill();
+    if (InterfaceController::IsPopupShowing()) return InterfaceController::HidePopup();
+    InterfaceController::ShowPopup(Name(), Object(), true);
+    _hideWait = Tween::After(this, NameAfterTap, &InterfaceController::HidePopup);
+}
+
+void IconControllerBase::OnDisabled() {
+    if (_hideWait.IsActive()) InterfaceController::HidePopup();
+    _hideWait.Kill();
+    _pointerUpWait.Kill();
 }

@@ -1,13 +1,14 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "interface/inventory_object_data.h"
 
 #include <boost/describe/class.hpp>
 
-// What all icons in the bar have in common: they grow under the pointer and say what they are, as long as it
-// rests on them and for a moment after a tap.
+// What all icons in the bar have in common: they grow under the pointer and say what they are, while it comes
+// to them and for a moment after a tap.
 class IconControllerBase : public Component,
                            public IPointerEnter,
                            public IPointerExit,
@@ -25,13 +26,16 @@ public:
     void OnPointerUp(const PointerEvent&) override;
 
 protected:
+    void OnDisabled() override;
     void Scale(float scale);
 
     static constexpr float DOWNSCALE_VALUE = 0.8f, UPSCALE_VALUE = 0.9f;
     bool _isDragging = false;
 
 private:
-    void ShowName(bool waits);
+    std::string Name() const;  // as the player reads it
 
-    double _pressedAt = 0;
+    Tween _currentScaleTween;
+    Tween _pointerUpWait;  // until then it's a tap
+    Tween _hideWait;       // until the name that a tap has brought goes
 };

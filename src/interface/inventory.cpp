@@ -1,30 +1,33 @@
 #include "interface/inventory.h"
 
 #include "core/bits.h"
-#include "core/player_info.h"
+#include "core/helpers.h"
 #include "core/saving/saver_adapter.h"
-#include "engine/animation/tween.h"
+#include "core/settings.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "engine/ui/layout_group.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/complex_icon_controller.h"
 #include "interface/icon_controller.h"
 #include "interface/inv_zones_instances_controller.h"
+#include "interface/inventory_loader.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
 #include "services/analytics.h"
 
 #include <algorithm>
 
-// Icons lie in slots, and the slots in a row that is wider than the bar. The first one to be seen is at
-// `_leftItemIndex`; Arrange moves every slot to where it belongs from there.
-
 namespace {
 
 const std::string CurrentNameKey = "current_inventory_name";
-constexpr float SlideTime = 0.25f;
+constexpr float ScrollSpeed = 500, ShrinkSpeed = 300;  // units per second
+constexpr float LeastSlotWidth = 25;
 
 const std::vector<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
     static const std::vector<Asset<Sprite>> None;
@@ -34,6 +37,10 @@ const std::vector<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
 }
 
 InvZonesInstancesController* Zones() { return InvZonesInstancesController::Instance.Get(); }
+
+std::string WordKey(const std::string& inventoryName, int word) {
+    return inventoryName + "_Inventory_" + std::to_string(word);
+}
 
 }  // namespace
 
@@ -60,45 +67,73 @@ ComplexIconController* Inventory::IsThereAnyComplexInvWithGate() const {
 }
 
 int Inventory::IndexOf(const std::string& itemName) const {
-    const auto& items = _database->Items();
-    const auto item =
-        std::find_if(items.begin(), items.end(), [&](const auto& i) { return i && i->FileName() == itemName; });
-    return item == items.end() ? -1 : static_cast<int>(item - items.begin());
+    const auto name = std::find(_allItemNames.begin(), _allItemNames.end(), itemName);
+    return name == _allItemNames.end() ? -1 : static_cast<int>(name - _allItemNames.begin());
+}
+
+bool Inventory::IsItemInInventorySave(const std::string& name) const {
+    const int index = IndexOf(name);
+    return index >= 0 && BitOperations::Contains(_storedItemsMask[index / 32], Bits::GetBit(index % 32));
 }
 
 // ---- adding
 
-SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& item, bool isLoadingMode,
-                                           bool /*updatePlus*/, bool isScrollNeeded) {
-    const std::string& name = item->FileName();
+SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& itemData, bool isLoadingMode,
+                                           bool updatePlus, bool isScrollNeeded) {
+    const std::string& name = itemData->FileName();
     if (SceneObject* icon = FindObjectInInventory(name)) return icon;
-    const bool isComplex = item->Type() == INVENTORYITEMTYPE::COMPLEX;
-    const Ref<SceneObject>& pattern = isComplex                                  ? _complexSlotPrefab
-                                      : item->Type() == INVENTORYITEMTYPE::MULTI ? _multiSlotPrefab
-                                                                                 : _slotPrefab;
-    SceneObject& slot = Instantiate(*pattern, &Object());
-    slot.SetName(name + "_slot");
-    slot.SetLocalScale({0, 0, 1});
-    SceneObject& icon = *slot.Children().front();
-    icon.SetName(name);
-    icon.Get<IconControllerBase>()->Init(*item);
-    for (const Asset<Sprite>& part : PartsOf(*item))
-        Instantiate(*_partPrefab, icon.Children().front()).Get<Image>()->SetSprite(part);
-    if (isComplex) icon.Children().front()->Children().front()->SetActive(true);
-    _inventoryList.push_back(&icon);
+    SceneObject& icon = CreateIcon(itemData);
+    const bool isComplex = itemData->Type() == INVENTORYITEMTYPE::COMPLEX;
+    if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
+    _inventoryList.emplace_back(icon);
 
-    if (!isLoadingMode) {
-        SaveItem(_currentInventoryName, name, true);
-        Analytics::Report("GetItem", {{"item", name}});
-        const int hidden = static_cast<int>(_inventoryList.size()) - _maxVisibleNumberOfSlots;
-        if (isScrollNeeded) _leftItemIndex = std::max(_leftItemIndex, hidden);
-        if (isComplex) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
+    if (const int index = IndexOf(name); index >= 0) {
+        int& word = _storedItemsMask[index / 32];
+        word = BitOperations::Add(word, Bits::GetBit(index % 32));
+        SaveWord(index / 32);
+    } else {
+        Report::Warning("'" + name + "' is missing in the item database and can't be saved");
     }
-    slot.SetLocalPosition({static_cast<float>(_inventoryList.size() - 1 - _leftItemIndex) * _distanceBetweenIcons, 0});
-    Arrange(isLoadingMode);
-    SetPlusActive(icon);
+    Analytics::Report("GetItem", {{"item", name}});
+
+    const int hidden = static_cast<int>(_inventoryList.size()) - _maxVisibleNumberOfSlots;
+    if (isLoadingMode) {
+        CheckButtonsActivity();
+    } else if (hidden > 0 && isScrollNeeded) {
+        const int way = hidden - std::exchange(_leftItemIndex, hidden);
+        Scrollperformer(-1, way);
+    }
+    if (Settings::IsOn(BOOLOPTIONS::PLUSITEMS) && updatePlus && !isComplex) SetPlusActive(icon);
     OnAddToInventory(name);
     return &icon;
+}
+
+SceneObject& Inventory::CreateIcon(const Asset<InventoryObjectData>& itemData) {
+    const INVENTORYITEMTYPE type = itemData->Type();
+    const Ref<SceneObject>& pattern = type == INVENTORYITEMTYPE::COMPLEX ? _complexSlotPrefab
+                                      : type == INVENTORYITEMTYPE::MULTI ? _multiSlotPrefab
+                                                                         : _slotPrefab;
+    SceneObject& slot = Instantiate(*pattern, &Object());
+    slot.SetName(itemData->FileName() + "_slot");
+    SceneObject& icon = *slot.Children().front();
+    icon.SetName(itemData->FileName());
+    icon.Get<IconControllerBase>()->Init(*itemData);
+    for (const Asset<Sprite>& part : PartsOf(*itemData))
+        Instantiate(*_complexIconStatePrefab, icon.Children().front()).Get<Image>()->SetSprite(part);
+    if (type == INVENTORYITEMTYPE::COMPLEX) icon.Children().front()->Children().front()->SetActive(true);
+    return icon;
+}
+
+SceneObject* Inventory::AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool isScrollNeeded) {
+    SceneObject* icon = AddItemToInventory(itemData, false, true, isScrollNeeded);
+    icon->Get<IconControllerBase>()->Slot()->SetLocalScale({1, 1, 1});
+    if (auto* multi = icon->Get<MultiIconController>())
+        for (int part = multi->Counter(); part < multi->PartCount(); ++part) {
+            icon->Children().front()->Children()[part]->SetActive(true);
+            SaveMultiItemState(icon->Name(), part);
+            multi->IncrementCounter();
+        }
+    return icon;
 }
 
 void Inventory::SetPlusActive(const SceneObject& icon) {
@@ -107,158 +142,177 @@ void Inventory::SetPlusActive(const SceneObject& icon) {
 
 // ---- taking away
 
-void Inventory::DeleteItemFromInventory(const Asset<InventoryObjectData>& item) {
-    if (SceneObject* icon = FindObjectInInventory(item->FileName())) DeleteItemFromInventory(*icon);
+void Inventory::DeleteItemFromInventory(const Asset<InventoryObjectData>& itemData) {
+    if (SceneObject* icon = FindObjectInInventory(itemData->FileName())) DeleteItemFromInventory(*icon);
 }
 
-void Inventory::DeleteItemFromInventory(SceneObject& icon, OnDropEvent* drop) {
-    const auto place = std::find(_inventoryList.begin(), _inventoryList.end(), &icon);
+void Inventory::DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop) {
+    const auto place = std::find(_inventoryList.begin(), _inventoryList.end(), &toDelete);
     if (place == _inventoryList.end()) return;
     _inventoryList.erase(place);
-    const std::string name = icon.Name(), inventoryName = _currentInventoryName;
-    if (Zones()) Zones()->DeleteInvZone(name);
+    if (Zones()) Zones()->DeleteInvZone(toDelete.Name());
+    StartRoutine(RemoveSlot(toDelete.Get<IconControllerBase>()->Slot(), toDelete));
     if (drop)
-        Executor::Host(SaveDeletionAfter(drop, inventoryName, name));
+        Executor::Host(SaveInvDeletionAfter(drop, _currentInventoryName));
     else
-        SaveDeletion(inventoryName, name);
+        SaveInvDeletion(toDelete.Name(), _currentInventoryName);
+    CheckButtonsActivity();
 
-    SceneObject* slot = icon.Parent();
-    Tween::Scale(slot, 0, SlideTime).OnComplete([slot = Ref<SceneObject>(slot)] {
-        if (slot) World::Get().Destroy(*slot);
-    });
-    Arrange(false);
+    const int left = static_cast<int>(_inventoryList.size()) - _leftItemIndex;
+    if (_leftItemIndex > 0 && left < _maxVisibleNumberOfSlots) {
+        --_leftItemIndex;
+        Scrollperformer(1, 1);
+    }
 }
 
-void Inventory::ReplaceInvItem(const Asset<InventoryObjectData>& oldItem, const Asset<InventoryObjectData>& newItem,
-                               int position) {
-    SceneObject* former = FindObjectInInventory(oldItem->FileName());
-    if (!former) return Report::Warning(oldItem->FileName() + " not found in inventory for replacement.");
-    const auto place = std::find(_inventoryList.begin(), _inventoryList.end(), former) - _inventoryList.begin();
-    DeleteItemFromInventory(*former);
-    SceneObject* icon = AddItemToInventory(newItem, false, true, false);
-    icon->Parent()->SetLocalScale({1, 1, 1});
-    std::erase(_inventoryList, Ref<SceneObject>(icon));
-    const auto wanted = std::min<std::size_t>(position < 0 ? place : position, _inventoryList.size());
-    _inventoryList.insert(_inventoryList.begin() + static_cast<std::ptrdiff_t>(wanted), icon);
-    Arrange(false);
+// The others close up as it gets narrow.
+Routine Inventory::RemoveSlot(Ref<SceneObject> slot, Ref<SceneObject> icon) {
+    LockInventory(true);
+    slot->Get<CanvasGroup>()->SetAlpha(0);
+    for (auto* rect = slot->Get<UiRect>(); slot && rect->Size().x > LeastSlotWidth; co_await NextFrame())
+        rect->SetWidth(rect->Size().x - ShrinkSpeed * Clock::Get().Delta());
+    for (const auto& object : {icon, slot})  // which may still be in the player's hand
+        if (object) World::Get().Destroy(*object);
+    LockInventory(false);
+}
+
+void Inventory::DestroySlot(SceneObject& icon) {
+    SceneObject* slot = icon.Get<IconControllerBase>()->Slot();
+    if (icon.Parent() != slot) World::Get().DestroyNow(icon);
+    World::Get().DestroyNow(*slot);
+}
+
+void Inventory::ReplaceInvItem(const Asset<InventoryObjectData>& invObjectToReplace,
+                               const Asset<InventoryObjectData>& invObjectReplacer, int newSiblingIndex) {
+    const std::string& formerName = invObjectToReplace->FileName();
+    const Ref<SceneObject> former = FindObjectInInventory(formerName);
+    if (!former) return Report::Warning(formerName + " not found in inventory for replacement.");
+    if (FindObjectInInventory(invObjectReplacer->FileName())) return DeleteItemFromInventory(*former);
+
+    const int position =
+        newSiblingIndex < 0 ? former->Get<IconControllerBase>()->Slot()->SiblingIndex() : newSiblingIndex;
+    if (Zones()) Zones()->DeleteInvZone(formerName);
+    SceneObject* icon = AddAndScaleItem(invObjectReplacer, false);
+    std::erase(_inventoryList, icon);
+    std::replace(_inventoryList.begin(), _inventoryList.end(), former, Ref<SceneObject>(icon));
+    DestroySlot(*former);
+    icon->Parent()->SetSiblingIndex(position);
+    SaveInvDeletion(formerName, _currentInventoryName);
+    CheckButtonsActivity();
 }
 
 // ---- the saves
 
-bool Inventory::IsItemInInventorySave(const std::string& itemName) const {
-    const int index = IndexOf(itemName);
-    if (index < 0) return false;
-    const int word = SaverAdapter::GetInt(_currentInventoryName + "_Inventory_" + std::to_string(index / 32));
-    return BitOperations::Contains(word, Bits::GetBit(index % 32));
-}
-
-void Inventory::SaveItem(const std::string& inventoryName, const std::string& itemName, bool isThere) {
-    const int index = IndexOf(itemName);
-    if (index < 0) return Report::Warning("'" + itemName + "' is missing in the item database and can't be saved");
-    const std::string key = inventoryName + "_Inventory_" + std::to_string(index / 32);
-    const int word = SaverAdapter::GetInt(key), bit = Bits::GetBit(index % 32);
-    SaverAdapter::SetInt(key, isThere ? BitOperations::Add(word, bit) : BitOperations::Remove(word, bit));
+void Inventory::SaveWord(int word) const {
+    SaverAdapter::SetInt(WordKey(_currentInventoryName, word), _storedItemsMask[word]);
     SaverAdapter::Save();
 }
 
-void Inventory::SaveDeletion(const std::string& inventoryName, const std::string& itemName) {
-    const std::string parts = inventoryName + "_MultiInventory_" + std::to_string(IndexOf(itemName));
+void Inventory::SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName) {
+    const int index = IndexOf(itemDataName);
+    if (index < 0) return;
+    const std::string parts = inventoryName + "_MultiInventory_" + std::to_string(index);
     if (SaverAdapter::HasKey(parts)) SaverAdapter::DeleteKey(parts);
-    SaveItem(inventoryName, itemName, false);
+
+    const int bit = Bits::GetBit(index % 32);
+    if (inventoryName == _currentInventoryName) {
+        _storedItemsMask[index / 32] = BitOperations::Remove(_storedItemsMask[index / 32], bit);
+        return SaveWord(index / 32);
+    }
+    const std::string key = WordKey(inventoryName, index / 32);
+    SaverAdapter::SetInt(key, BitOperations::Remove(SaverAdapter::GetInt(key), bit));
+    SaverAdapter::Save();
 }
 
-// An item whose use is broken off by the end of the game is there again when it goes on.
-Routine Inventory::SaveDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName, std::string itemName) {
+// Where the use of an item is broken off, the player gets it back.
+Routine Inventory::SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName) {
+    const std::string name = drop->InvObj()->FileName();
     bool isDone = false;
-    const Subscription success = drop->OnDropSuccess.Listen([&isDone] { isDone = true; });
+    const Subscription success = drop->OnDropSuccess.Listen([&] {
+        isDone = true;
+        if (Instance) Instance->SaveInvDeletion(name, inventoryName);
+    });
     while (drop && !isDone) co_await NextFrame();
-    if (isDone && Instance) Instance->SaveDeletion(inventoryName, itemName);
+    if (isDone || !Instance || !Instance->_isLoaded || Instance->_currentInventoryName != inventoryName) co_return;
+    if (const int index = Instance->IndexOf(name); index >= 0)
+        InventorySaveSystem::InventoryLoader::Instance->LoadItem(index, false);
 }
 
-std::string Inventory::PartsKey(const char* kind, const std::string& itemName) const {
-    return _currentInventoryName + kind + std::to_string(IndexOf(itemName));
+std::string Inventory::PartsKey(INVENTORYITEMTYPE type, int itemIndex) const {
+    const char* kind = type == INVENTORYITEMTYPE::MULTI ? "_MultiInventory_" : "_ComplexInventory_";
+    return _currentInventoryName + kind + std::to_string(itemIndex);
 }
 
-bool Inventory::IsMultiInvIconIndexInInventory(const std::string& itemName, int part) const {
-    return BitOperations::Contains(SaverAdapter::GetInt(PartsKey("_MultiInventory_", itemName)), Bits::GetBit(part));
+bool Inventory::IsMultiInvIconIndexInInventory(const std::string& invName, int iconIndex) const {
+    const int parts = SaverAdapter::GetInt(PartsKey(INVENTORYITEMTYPE::MULTI, IndexOf(invName)));
+    return BitOperations::Contains(parts, Bits::GetBit(iconIndex));
 }
 
-void Inventory::SaveMultiItemState(const std::string& itemName, int part) {
-    const std::string key = PartsKey("_MultiInventory_", itemName);
-    SaverAdapter::SetInt(key, BitOperations::Add(SaverAdapter::GetInt(key), Bits::GetBit(part)));
+void Inventory::SaveMultiItemState(const std::string& item, int childIndex) {
+    const int index = IndexOf(item);
+    if (index < 0) return;
+    const std::string key = PartsKey(INVENTORYITEMTYPE::MULTI, index);
+    SaverAdapter::SetInt(key, BitOperations::Add(SaverAdapter::GetInt(key), Bits::GetBit(childIndex)));
     SaverAdapter::Save();
 }
 
-void Inventory::SaveComplexItemState(const std::string& itemName, int part, bool isShown) {
-    const std::string key = PartsKey("_ComplexInventory_", itemName);
-    const int parts = SaverAdapter::GetInt(key, 1), bit = Bits::GetBit(part);
-    SaverAdapter::SetInt(key, isShown ? BitOperations::Add(parts, bit) : BitOperations::Remove(parts, bit));
+void Inventory::SaveComplexItemState(const std::string& item, int childIndex, bool isAdding) {
+    const int index = IndexOf(item);
+    if (index < 0) return;
+    const std::string key = PartsKey(INVENTORYITEMTYPE::COMPLEX, index);
+    const int parts = SaverAdapter::GetInt(key, 1), bit = Bits::GetBit(childIndex);
+    SaverAdapter::SetInt(key, isAdding ? BitOperations::Add(parts, bit) : BitOperations::Remove(parts, bit));
     SaverAdapter::Save();
 }
 
-// ---- loading
+// ---- as one of the game's systems, which the loader fills
 
 void Inventory::Initialize() {
-    _leftButton->OnClick.Add(this, &Inventory::ShowFormer);
-    _rightButton->OnClick.Add(this, &Inventory::ShowNext);
+    _distanceBetweenIcons = UiRect::BoxOf(*_slotPrefab).Size().x + Object().Get<HorizontalLayout>()->Spacing();
+    _canvasesWithLockableInput = {Object().Get<CanvasGroup>(), RightButton()->Get<CanvasGroup>(),
+                                  LeftButton()->Get<CanvasGroup>()};
+    _contentStartLocalPosition = Object().LocalPosition();
     _isInitialized = true;
 }
 
 void Inventory::Load() {
+    if (!SaverAdapter::HasKey(CurrentNameKey)) {
+        SaverAdapter::SetString(CurrentNameKey, "");
+        SaverAdapter::Save();
+    }
     _currentInventoryName = SaverAdapter::GetString(CurrentNameKey);
-    ShowSavedItems();
+    CheckButtonsActivity();
     _isLoaded = true;
 }
 
 void Inventory::Unload() {
-    Clear();
+    ForceClearInventory();
+    _currentInventoryName.clear();
     _isLoaded = false;
 }
 
-void Inventory::ChangeCurrentInventoryName(const std::string& name) {
-    OnInventoryChange(_currentInventoryName, name);
-    if (name == _currentInventoryName) return;
-    _currentInventoryName = name;
-    SaverAdapter::SetString(CurrentNameKey, name);
+void Inventory::ChangeCurrentInventoryName(const std::string& newInventoryName) {
+    OnInventoryChange(_currentInventoryName, newInventoryName);
+    if (newInventoryName == _currentInventoryName) return;
+    _currentInventoryName = newInventoryName;
+    SaverAdapter::SetString(CurrentNameKey, newInventoryName);
     SaverAdapter::Save();
-    Clear();
-    Zones()->DeleteAllZones();
-    ShowSavedItems();
-    Zones()->LoadArea();
+    ForceClearInventory();
+    if (Zones()) Zones()->DeleteAllZones();
+    InventorySaveSystem::InventoryLoader::Instance->LoadInventory(newInventoryName, false);
 }
 
-void Inventory::ShowSavedItems() {
-    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
-    const auto& items = _database->Items();
-    for (auto item = items.rbegin(); item != items.rend(); ++item) {  // what was added to the game last comes first
-        if (!*item || !IsItemInInventorySave((*item)->FileName())) continue;
-        SceneObject* icon = AddItemToInventory(*item, true);
-        icon->Parent()->SetLocalScale({1, 1, 1});
-        ShowSavedParts(*icon, (*item)->FileName());
-    }
-}
-
-void Inventory::ShowSavedParts(SceneObject& icon, const std::string& itemName) {
-    if (icon.Get<ComplexIconController>()) {
-        const int shown = SaverAdapter::GetInt(PartsKey("_ComplexInventory_", itemName), 1);
-        const auto& parts = icon.Children().front()->Children();
-        for (int part = 0; part < static_cast<int>(parts.size()); ++part)
-            parts[part]->SetActive(BitOperations::Contains(shown, Bits::GetBit(part)));
-    }
-    auto* controller = icon.Get<MultiIconController>();
-    if (!controller) return;
-    const auto& parts = icon.Children().front()->Children();
-    for (int part = 0; part < static_cast<int>(parts.size()); ++part) {
-        if (!IsMultiInvIconIndexInInventory(itemName, part)) continue;
-        parts[part]->SetActive(true);
-        controller->IncrementCounter();
-    }
-}
-
-void Inventory::Clear() {
+void Inventory::ForceClearInventory() {
+    StopAllRoutines();
     for (const Ref<SceneObject>& icon : std::exchange(_inventoryList, {}))
-        if (icon) World::Get().DestroyNow(*icon->Parent());
+        if (icon) DestroySlot(*icon);
+    for (SceneObject* leaving : std::vector(Object().Children())) World::Get().DestroyNow(*leaving);
+    _allItemNames.clear();
+    _storedItemsMask.clear();
     _leftItemIndex = 0;
+    _isScrolling = false;
+    Object().SetLocalPosition(_contentStartLocalPosition);
+    LockInventory(false);
 }
 
 // ---- the bar
@@ -266,38 +320,52 @@ void Inventory::Clear() {
 SceneObject* Inventory::LeftButton() const { return _leftButton ? &_leftButton->Object() : nullptr; }
 SceneObject* Inventory::RightButton() const { return _rightButton ? &_rightButton->Object() : nullptr; }
 
-void Inventory::SetLeftItemIndex(int index) {
-    _leftItemIndex = index;
-    Arrange(false);
+void Inventory::ScrollController(int direction) {
+    _leftItemIndex -= direction;
+    Scrollperformer(direction, 1);
 }
 
-void Inventory::ScrollController(int direction) { SetLeftItemIndex(_leftItemIndex - direction); }
-
-void Inventory::ScrollForHint(const SceneObject& icon, const std::function<void()>& onComplete) {
-    const int place =
-        static_cast<int>(std::find(_inventoryList.begin(), _inventoryList.end(), &icon) - _inventoryList.begin());
-    SetLeftItemIndex(std::clamp(_leftItemIndex, place - _maxVisibleNumberOfSlots + 1, place));
-    if (onComplete) onComplete();
+void Inventory::ScrollForHint(const SceneObject& obj, const std::function<void()>& callBack) {
+    const auto icon = std::find(_inventoryList.begin(), _inventoryList.end(), &obj);
+    const int place = static_cast<int>(icon - _inventoryList.begin());
+    const int wanted = std::clamp(_leftItemIndex, place - _maxVisibleNumberOfSlots + 1, place);
+    const int way = wanted - std::exchange(_leftItemIndex, wanted);
+    if (way != 0)
+        Scrollperformer(way < 0 ? 1 : -1, std::abs(way), callBack);
+    else if (callBack)
+        callBack();
 }
 
-void Inventory::Scrollperformer(int /*direction*/, int /*count*/, const std::function<void()>& callback) {
-    Arrange(false);
-    if (callback) callback();
+void Inventory::Scrollperformer(int direction, int count, const std::function<void()>& callBack) {
+    LockInventory(true);
+    StartRoutine(Scroll(direction, count, callBack));
 }
 
-void Inventory::Arrange(bool atOnce) {
-    const int count = static_cast<int>(_inventoryList.size());
-    _leftItemIndex = std::clamp(_leftItemIndex, 0, std::max(0, count - _maxVisibleNumberOfSlots));
-    for (int i = 0; i < count; ++i) {
-        const Ref<SceneObject> slot = _inventoryList[i]->Get<IconControllerBase>()->Slot();
-        const float x = static_cast<float>(i - _leftItemIndex) * _distanceBetweenIcons;
-        if (atOnce)
-            slot->SetLocalPosition({x, 0});
-        else
-            Tween::MoveLocalX(slot, x, SlideTime);
+Routine Inventory::Scroll(int direction, int count, std::function<void()> callBack) {
+    while (_isScrolling) co_await NextFrame();
+    _isScrolling = true;
+    CheckButtonsActivity();
+    const Vec2 start = Object().LocalPosition();
+    const Vec2 target = start + Vec2{_distanceBetweenIcons * static_cast<float>(direction * count), 0};
+    for (Vec2 place = start; std::abs(place.x - target.x) > 1; co_await NextFrame()) {
+        place = Helpers::MoveTowards(place, target, ScrollSpeed * Clock::Get().Delta());
+        Object().SetLocalPosition(place);
     }
-    _leftButton->Object().SetActive(_leftItemIndex > 0);
-    _rightButton->Object().SetActive(count - _leftItemIndex > _maxVisibleNumberOfSlots);
+    Object().SetLocalPosition(target);
+    LockInventory(false);
+    _isScrolling = false;
+    if (callBack) callBack();
+}
+
+void Inventory::CheckButtonsActivity() {
+    const int count = static_cast<int>(_inventoryList.size());
+    _leftButton->SetInteractable(_leftItemIndex > 0);
+    _rightButton->SetInteractable(_maxVisibleNumberOfSlots < count - _leftItemIndex);
+}
+
+// A plain switch: whatever ends first sets it free.
+void Inventory::LockInventory(bool state) {
+    for (const Ref<CanvasGroup>& group : _canvasesWithLockableInput) group->SetBlocksRaycasts(!state);
 }
 
 REGISTER_COMPONENT(Inventory);

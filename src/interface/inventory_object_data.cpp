@@ -5,4 +5,4 @@
 REGISTER_RECORD(DefaultInventoryObjectData);
 REGISTER_RECORD(DefaultComplexInventoryObjectData);
 REGISTER_RECORD(DefaultMultiInventoryObjectData);
-REGISTER_RECORD(InventoryDatabase);
+REGISTER_RECORD(InventorySaveSystem::InventoryDatabase);

@@ -69,6 +69,8 @@ private:
     std::vector<Asset<Sprite>> _icons;
 };
 
+namespace InventorySaveSystem {
+
 // All items that can ever be carried. An item's place in the list selects its bit in the saves: new ones come
 // at the end, and a gap stays where one is taken away.
 class InventoryDatabase final : public Record {
@@ -80,3 +82,5 @@ public:
 private:
     std::vector<Asset<InventoryObjectData>> _items;
 };
+
+}  // namespace InventorySaveSystem

@@ -1,20 +1,98 @@
 #include "interface/inventory_panel_controller.h"
 
-#include "engine/input/input_lock.h"
+#include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 
+namespace {
+
+void SetShown(const Ref<Button>& button, bool isShown) {
+    if (button) button->Object().SetActive(isShown);
+}
+
+}  // namespace
+
+void InventoryPanelController::OnCreated() { SetShown(_btnLock, false); }
+
+// ---- shown and hidden
+
 Routine InventoryPanelController::Show(bool state, std::function<void()> onComplete) {
-    InputLock::Token lock = InputLock::Get().Take(this);
-    co_await MovePanelOnYAxis(state ? 0 : _hiddenPosition);
-    lock.Release();
-    if (onComplete) onComplete();
+    SetShown(_btnLock, false);
+    Lock(std::move(onComplete));
+    _targetBottomPosition = state ? _lockedPosition : _hiddenPosition;
+    co_await MovePanelOnYAxis(static_cast<float>(state ? _targetTopPosition : _hiddenPosition));
+    SetShown(_btnLock, state && !_isSliding);
+    UnLock();
 }
 
 void InventoryPanelController::HideImmediately() {
-    UIController::HideImmediately();
+    Stop();
+    UnLock();
     Object().SetLocalPosition({0, static_cast<float>(_hiddenPosition)});
+}
+
+void InventoryPanelController::Stop() {
+    StopAllRoutines();
+    KillPanelTween();
+    _addingToInvCounter = 0;
+}
+
+// Who waits for a showing that a newer one replaces waits no longer.
+void InventoryPanelController::Lock(std::function<void()> onComplete) {
+    _inputLock = InputLock::Get().Take(this);
+    const auto former = std::exchange(_onComplete, std::move(onComplete));
+    if (former) former();
+}
+
+void InventoryPanelController::UnLock() {
+    _inputLock.Release();
+    const auto onComplete = std::exchange(_onComplete, {});
+    if (onComplete) onComplete();
+}
+
+// ---- sliding mode
+
+void InventoryPanelController::LockPanel(bool goDown) {
+    _isSliding = goDown;
+    SetShown(_btnLock, !goDown);
+    SetShown(_btnUnlock, goDown);
+    _targetTopPosition = goDown ? _lockedPosition : 0;
+}
+
+void InventoryPanelController::ResetLockOption() {
+    Stop();
+    LockPanel(false);
+}
+
+void InventoryPanelController::CoroutinesHandler(bool goDown) {
+    if (!_isSliding || (goDown && _addingToInvCounter != 0)) return;
+    _lockPanelRoutine.Stop();
+    MoveLockedPanel(goDown);
+}
+
+void InventoryPanelController::MoveLockedPanel(bool goDown) {
+    AudioSystem::PlayEffectSound(goDown ? CommonSounds::inv_slide_close : CommonSounds::inv_slide_open);
+    _lockPanelRoutine = StartRoutine(MovePanelOnYAxis(static_cast<float>(goDown ? _targetBottomPosition : 0)));
+}
+
+void InventoryPanelController::NotifyAboutAddingToInventory(bool isAdding) {
+    if (isAdding) {
+        ++_addingToInvCounter;
+        CoroutinesHandler(false);
+    } else if (_addingToInvCounter > 0 && --_addingToInvCounter == 0 && !_isPointerOn) {
+        CoroutinesHandler(true);
+    }
+}
+
+void InventoryPanelController::OnPointerEnter(const PointerEvent&) {
+    _isPointerOn = true;
+    if (_addingToInvCounter == 0) CoroutinesHandler(false);
+}
+
+void InventoryPanelController::OnPointerExit(const PointerEvent&) {
+    _isPointerOn = false;
+    CoroutinesHandler(true);
 }
 
 REGISTER_COMPONENT(InventoryPanelController);

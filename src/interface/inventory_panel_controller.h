@@ -1,24 +1,49 @@
 #pragma once
 
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer_events.h"
 #include "interface/ui_controller.h"
 
 class Button;
 
-// The bar with the things that the player carries.
-class InventoryPanelController : public UIController {
-    BOOST_DESCRIBE_CLASS(InventoryPanelController, (UIController), (), (), (_hiddenPosition, _btnBack))
+// The bar with the things that the player carries. In sliding mode it rests below the edge of the screen, and
+// comes up for the pointer, for things on their way into it or out of it, and for hints.
+class InventoryPanelController final : public UIController, public IPointerEnter, public IPointerExit {
+    BOOST_DESCRIBE_CLASS(InventoryPanelController, (UIController), (LockPanel), (),
+                         (_hiddenPosition, _lockedPosition, _btnLock, _btnUnlock, _btnBack))
 
 public:
-    void Init() {}
-    void ResetLockOption() {}
-    void NotifyAboutAddingToInventory(bool /*isAdding*/) {}  // something is on its way: it stays out meanwhile
+    void Init() { _targetBottomPosition = _lockedPosition; }
     void HideImmediately() override;
     Button* BtnBack() const { return _btnBack.Get(); }
 
+    bool IsSliding() const { return _isSliding; }
+    void LockPanel(bool goDown);  // sliding mode, on or off
+    void ResetLockOption();
+    void NotifyAboutAddingToInventory(bool isAdding);  // holds it up until as many have told that it's over
+    void CoroutinesHandler(bool goDown);               // slides in sliding mode, but not down while it is held up
+
+    void OnPointerEnter(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent&) override;
+
 protected:
+    void OnCreated() override;
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:
-    int _hiddenPosition = -200;
+    void MoveLockedPanel(bool goDown);
+    void Stop();
+    void Lock(std::function<void()> onComplete);
+    void UnLock();
+
+    int _hiddenPosition = -200, _lockedPosition = -95;
+    Ref<Button> _btnLock, _btnUnlock;
     Ref<Button> _btnBack;  // out of an expedition
+
+    bool _isSliding = false, _isPointerOn = false;
+    int _addingToInvCounter = 0;
+    int _targetTopPosition = 0, _targetBottomPosition = 0;
+    RoutineHandle _lockPanelRoutine;
+    InputLock::Token _inputLock;
+    std::function<void()> _onComplete;  // of the showing or hiding in progress
 };

@@ -1,5 +1,6 @@
 #include "interface/tutorial_controller.h"
 
+#include "core/helpers.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
@@ -137,16 +138,6 @@ void MaskClickHandler::OnPointerDown(const PointerEvent& event) {
 
 // ---- the arrow
 
-namespace {
-
-// Past the start for a negative length, but never past the target.
-Vec2 MoveTowards(Vec2 from, Vec2 to, float length) {
-    const float distance = (to - from).Length();
-    return distance == 0 || length >= distance ? to : from + (to - from) * (length / distance);
-}
-
-}  // namespace
-
 void TutorialArrowController::Init(const UiRect& mask, const Vec3& targetPosition, const Vec3& backPosition) {
     const Vec2 half = mask.LocalBox().Size() * Vec2(mask.Object().LocalScale()) / 2;
     _offsetX = half.x;
@@ -159,8 +150,8 @@ void TutorialArrowController::Init(const UiRect& mask, const Vec3& targetPositio
 void TutorialArrowController::CalculatePosition(Vec2 back, Vec2 target) {
     _targetPosition = target;
     float way = (target - back).Length();
-    Vec2 place = MoveTowards(back, target, way - 10);
-    while (back != target && IsIntersect(place)) place = MoveTowards(back, target, way -= 15);
+    Vec2 place = Helpers::MoveTowards(back, target, way - 10);
+    while (back != target && IsIntersect(place)) place = Helpers::MoveTowards(back, target, way -= 15);
     Object().SetPosition(place);
     Object().SetAngle(std::atan2(back.y - target.y, back.x - target.x) * 180 / Pi);
 }
@@ -175,7 +166,7 @@ Routine TutorialArrowController::ArrowAnimation() {
         co_await RealSeconds(0.1f);
         offset = (offset + direction) % 5;
         if (offset == 0) direction = -direction;
-        Object().SetPosition(MoveTowards(Object().Position(), _backPosition, static_cast<float>(offset)));
+        Object().SetPosition(Helpers::MoveTowards(Object().Position(), _backPosition, static_cast<float>(offset)));
     }
 }
 

@@ -1,6 +1,5 @@
 #include "core/player_info.h"
 #include "core/settings.h"
-#include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
 #include "engine/video/video_player.h"
 #include "interface/complex_icon_controller.h"
@@ -8,17 +7,11 @@
 #include "interface/inventory.h"
 #include "scenes/actions/hintable.h"
 #include "scenes/scene_transition.h"
-#include "tests/driver/play.h"
+#include "tests/driver/give.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-void Give(Play& game, const std::string& name) {
-    const auto item = Assets::Get().Load<InventoryObjectData>("items/" + name);
-    Inventory::Instance->AddItemToInventory(item)->Parent()->SetLocalScale({1, 1, 1});
-    game.Wait(0.6f);
-}
 
 bool Has(const std::string& item) { return Inventory::Instance->FindObjectInInventory(item); }
 

@@ -1,93 +1,291 @@
 #include "interface/inventory.h"
+#include "core/player_info.h"
 #include "core/settings.h"
 #include "core/time_manager.h"
 #include "engine/assets/assets.h"
+#include "engine/content/tree_builder.h"
 #include "engine/input/input_lock.h"
+#include "engine/ui/button.h"
+#include "interface/interface_controller.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "tests/driver/play.h"
+#include "tests/driver/give.h"
 #include "tests/engine/author.h"
 
 #include <gtest/gtest.h>
+
+namespace {
+
+constexpr Vec2 Sky{-300, 200};
+
+Asset<InventoryObjectData> Item(const std::string& name) {
+    return Assets::Get().Load<InventoryObjectData>("items/" + name);
+}
+
+SceneObject* Carried(const std::string& item) { return Inventory::Instance->FindObjectInInventory(item); }
+
+std::vector<std::string> Bar() {
+    std::vector<std::string> names;
+    for (const auto& icon : Inventory::Instance->InventoryList()) names.push_back(icon->Name());
+    return names;
+}
+
+void GiveUses(const std::string& item, int uses) {
+    auto& data = const_cast<InventoryObjectData&>(*Item(item));
+    Author(dynamic_cast<DefaultInventoryObjectData&>(data), "_numberOfUses", uses);
+}
+
+// More things for the place that is played, written as authors write them.
+void Lay(const std::string& objects) {
+    std::string error;
+    const Json json = Json::Parse("[" + objects + "]", error);
+    ASSERT_EQ(error, "");
+    Scene& scene = World::Get().ActiveScene();
+    TreeBuilder builder(scene, "more");
+    std::vector<SceneObject*> roots;
+    for (const Json& object : *json.AsList()) roots.push_back(&builder.Add(object));
+    builder.ReadFields();
+    World::Get().Wake(scene);
+}
+
+std::string ThingToTake(const std::string& item, Vec2 at, const std::string& step = "ADDTOINVENTORY",
+                        const std::string& more = "") {
+    return R"({ "name": "take_)" + item + std::to_string(static_cast<int>(at.x)) + R"(", "at": [)" +
+           std::to_string(at.x) + ", " + std::to_string(at.y) + R"(], "components": [
+             { "type": "SpriteRenderer", "_sprite": "art/items/shell", "_sortingOrder": 30 },
+             { "type": "BoxCollider2D", "_size": [60, 60], "_isTrigger": true },
+             { "type": "OnClickEvent", "_actionSteps": [ { ")" +
+           step + R"(": ".", "item": "items/)" + item + "\"" + more + " } ] } ] }";
+}
+
+std::string PlaceToUse(const std::string& name, const std::string& item, Vec2 at) {
+    return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(at.x) + ", " + std::to_string(at.y) +
+           R"(], "components": [
+             { "type": "SpriteRenderer", "_sprite": "art/items/moon_disc", "_sortingOrder": 30 },
+             { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true },
+             { "type": "OnDropEvent", "_invObj": "items/)" +
+           item + R"(", "_actionSteps": [ { "WAITFORSECONDS": 0.5 } ] } ] })";
+}
+
+}  // namespace
+
+// Seven things and one of two parts, taken, carried in every way, used, and there again after a new start.
+TEST(InventoryBar, CarriesThingsThroughAnEvening) {
+    Play game("rm_lighthouse");
+    GiveUses("inv_lens", 2);
+    const std::vector<std::string> items = {"inv_lens",     "inv_oil",      "inv_crank", "inv_chandlerykey",
+                                            "inv_seahorse", "inv_workshopkey", "inv_can"};
+    for (std::size_t i = 0; i < items.size(); ++i) {
+        const Vec2 place{-360 + 120 * static_cast<float>(i), 40};
+        Lay(ThingToTake(items[i], place));
+        game.Frames(2).Press(place).Wait(0.5f);
+        if (i == 0) game.Screenshot("inventory_flies_in");
+    }
+    game.Wait(2.5f).Settle().Screenshot("inventory_full");
+    ASSERT_EQ(Bar(), items);
+    EXPECT_FALSE(game.PlaceToPress(*Carried("inv_lens"))) << "the newest six are shown";
+    EXPECT_TRUE(game.PlaceToPress(*Carried("inv_can")));
+    EXPECT_FALSE(game.Get<Button>("inventoryPanel/right").IsInteractable());
+    game.Press("inventoryPanel/left").Wait(0.5f);
+    EXPECT_TRUE(game.PlaceToPress(*Carried("inv_lens")));
+    EXPECT_FALSE(game.PlaceToPress(*Carried("inv_can")));
+    EXPECT_FALSE(game.Get<Button>("inventoryPanel/left").IsInteractable());
+
+    Lay(PlaceToUse("first_lamp", "inv_lens", {-200, 100}) + "," + PlaceToUse("second_lamp", "inv_lens", {200, 100}));
+    game.Frames(2).Drag("inv_lens", "first_lamp").Wait(1);
+    EXPECT_FALSE(game.IsShown("first_lamp"));
+    ASSERT_TRUE(Carried("inv_lens")) << "it can be used once more";
+    const Vec2 icon = *game.PlaceToPress(*Carried("inv_lens"));
+    game.Point(icon).Hold().Frames(2).Release().Wait(0.3f);
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "carried from tap to tap";
+    game.Press(game.Find("second_lamp").Position()).Wait(2).Settle();
+    EXPECT_FALSE(game.IsShown("second_lamp"));
+    EXPECT_FALSE(Carried("inv_lens"));
+
+    game.Drag(*game.PlaceToPress(*Carried("inv_oil")), Sky).Frames(3);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    game.Wait(1.5f).Settle();
+    EXPECT_TRUE(game.PlaceToPress(*Carried("inv_oil"))) << "it flew back";
+
+    Lay(ThingToTake("inv_gear", {-100, 40}, "ADDMULTITOINVENTORY", R"(, "part": 0)"));
+    game.Frames(2).Press(Vec2{-100, 40}).Wait(3).Settle().Screenshot("inventory_one_part");
+    EXPECT_FALSE(Inventory::Instance->FindCompleteObjectInInventory("inv_gear"));
+    game.Drag(*game.PlaceToPress(*Carried("inv_gear")), Sky).Frames(2);
+    EXPECT_TRUE(game.PlaceToPress(*Carried("inv_gear"))) << "half a gear stays where it is";
+    Lay(ThingToTake("inv_gear", {100, 40}, "ADDMULTITOINVENTORY", R"(, "part": 1)"));
+    game.Frames(2).Press(Vec2{100, 40}).Wait(3).Settle();
+    EXPECT_TRUE(Inventory::Instance->FindCompleteObjectInInventory("inv_gear"));
+
+    auto before = Bar();
+    game.Restart();
+    auto after = Bar();
+    std::sort(before.begin(), before.end());
+    std::sort(after.begin(), after.end());
+    EXPECT_EQ(before, after);
+    EXPECT_TRUE(Inventory::Instance->FindCompleteObjectInInventory("inv_gear"));
+    EXPECT_TRUE(game.Get<Button>("inventoryPanel/right").IsInteractable()) << "it begins at its first";
+}
 
 TEST(InventoryBar, WhatIsFoundIsUsedWhereItBelongs) {
     Play game("rm_quay");
     game.Press("into_crate").Settle();
     for (const char* fish : {"clk_fish_1", "clk_fish_2", "clk_fish_3"}) game.Press(fish).Settle();
     game.Press("get_key").Wait(3).Settle();
-    ASSERT_TRUE(Inventory::Instance->FindObjectInInventory("inv_chandlerykey"));
-    game.Screenshot("inventory_key");
+    ASSERT_TRUE(Carried("inv_chandlerykey"));
     EXPECT_FALSE(game.IsShown("to_workshop"));
+    game.Drag("inv_chandlerykey", "boat").Wait(1.5f).Settle().Screenshot("inventory_no_use");
+    EXPECT_TRUE(Carried("inv_chandlerykey")) << "it flies back";
 
-    game.Drag("items/inv_chandlerykey_slot", "boat").Wait(1.5f).Settle();
-    game.Screenshot("inventory_no_use");
-    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_chandlerykey")) << "it flies back";
-
-    game.Restart();
-    ASSERT_TRUE(Inventory::Instance->FindObjectInInventory("inv_chandlerykey"));
-    game.Drag("items/inv_chandlerykey_slot", "use_chandlerykey").Wait(1).Settle();
-    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_chandlerykey"));
+    game.Restart().Drag("inv_chandlerykey", "use_chandlerykey").Wait(1).Settle();
+    EXPECT_FALSE(Carried("inv_chandlerykey"));
     EXPECT_TRUE(game.IsShown("to_workshop"));
-
     game.Restart();
-    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_chandlerykey"));
+    EXPECT_FALSE(Carried("inv_chandlerykey"));
     EXPECT_TRUE(game.IsShown("to_workshop"));
 }
 
-namespace {
-
-Asset<InventoryObjectData> Item(const std::string& name) {
-    return Assets::Get().Load<InventoryObjectData>("items/" + name);
-}
-
-void Give(Play& game, const std::string& name) {
-    Inventory::Instance->AddItemToInventory(Item(name))->Parent()->SetLocalScale({1, 1, 1});
-    game.Wait(0.5f);
-}
-
-}  // namespace
-
-TEST(InventoryBar, ShowsSixOfMoreAndScrolls) {
+// What counts is where it is in the frame of its release.
+TEST(InventoryBar, AFlickIsADrop) {
     Play game("rm_lighthouse");
-    const char* items[] = {"inv_chandlerykey", "inv_crank",    "inv_oil", "inv_workshopkey",
-                           "inv_lens",         "inv_seahorse", "inv_can"};
-    for (const char* item : items) Give(game, item);
-    game.Screenshot("inventory_full");
-    EXPECT_FALSE(game.PlaceToPress(game.Find("items/inv_chandlerykey_slot"))) << "the newest is shown";
-    EXPECT_TRUE(game.PlaceToPress(game.Find("items/inv_can_slot")));
-    game.Press("inventoryPanel/left").Wait(0.5f);
-    EXPECT_TRUE(game.PlaceToPress(game.Find("items/inv_chandlerykey_slot")));
-    EXPECT_FALSE(game.PlaceToPress(game.Find("items/inv_can_slot")));
-    EXPECT_FALSE(game.IsShown("inventoryPanel/left"));
-
-    Inventory::Instance->DeleteItemFromInventory(Item("inv_crank"));
-    game.Wait(0.5f);
-    EXPECT_FALSE(game.IsShown("inventoryPanel/right")) << "all have room again";
-    game.Restart();
-    EXPECT_EQ(Inventory::Instance->InventoryList().size(), 6u);
-    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_crank"));
-}
-
-// Held, flicked or sent by a tap: what counts is where the item is put down.
-TEST(InventoryBar, AnItemOfTwoUsesComesBackOnce) {
-    Play game("rm_lighthouse");
-    Author(const_cast<DefaultInventoryObjectData&>(dynamic_cast<const DefaultInventoryObjectData&>(*Item("inv_lens"))),
-           "_numberOfUses", 2);
     Give(game, "inv_lens");
     const Vec2 lamp = game.Find("use_lens").Position();
-
-    const Vec2 icon = *game.PlaceToPress(game.Find("items/inv_lens_slot"));
-    game.Point(icon).Hold().Frames(3).Point(lamp).Release().Wait(2).Settle();  // a flick
+    game.Point(*game.PlaceToPress(*Carried("inv_lens"))).Hold().Frames(3).Point(lamp).Release().Wait(2).Settle();
     EXPECT_FALSE(game.IsShown("use_lens"));
-    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_lens")) << "it can be used once more";
-    EXPECT_TRUE(game.PlaceToPress(game.Find("items/inv_lens_slot"))) << "and is back in its slot";
+    EXPECT_FALSE(Carried("inv_lens"));
+}
 
-    game.Find("use_lens").SetActive(true);
-    game.Point(icon).Hold().Frames(2).Release().Wait(0.3f);
-    EXPECT_TRUE(InputLock::Get().IsHeld()) << "carried from tap to tap";
-    game.Press(lamp).Wait(2).Settle();
-    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_lens"));
+TEST(InventoryBar, ClosesUpWhereSomethingIsTakenOut) {
+    Play game("rm_lighthouse");
+    for (const char* item : {"inv_chandlerykey", "inv_crank", "inv_oil", "inv_workshopkey", "inv_lens", "inv_seahorse",
+                             "inv_can", "inv_gear"})
+        Give(game, item);
+    const Vec2 last = Carried("inv_gear")->Position();
+    Inventory::Instance->DeleteItemFromInventory(Item("inv_crank"));
+    game.Wait(1);
+    EXPECT_EQ(Vec2(Carried("inv_gear")->Position()), last);
+    EXPECT_TRUE(game.PlaceToPress(*Carried("inv_oil"))) << "there is a place for one more";
+    EXPECT_FALSE(game.PlaceToPress(*Carried("inv_chandlerykey")));
+
+    Inventory::Instance->ReplaceInvItem(Item("inv_lens"), Item("inv_eyepiece"));
+    game.Wait(1);
+    EXPECT_EQ(Bar(), (std::vector<std::string>{"inv_chandlerykey", "inv_oil", "inv_workshopkey", "inv_eyepiece",
+                                               "inv_seahorse", "inv_can", "inv_gear"}));
+    EXPECT_LT(Carried("inv_workshopkey")->Position().x, Carried("inv_eyepiece")->Position().x);
+    EXPECT_LT(Carried("inv_eyepiece")->Position().x, Carried("inv_seahorse")->Position().x);
+    Inventory::Instance->ReplaceInvItem(Item("inv_oil"), Item("inv_can"));
+    EXPECT_EQ(Bar().size(), 6u) << "what is there already stays where it is";
+}
+
+TEST(InventoryBar, EachCharacterHasTheirOwn) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_oil");
+    Inventory::Instance->ChangeCurrentInventoryName("tobias");
+    EXPECT_TRUE(Bar().empty());
+    Give(game, "inv_lens");
     game.Restart();
-    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_lens"));
+    EXPECT_EQ(Bar(), std::vector<std::string>{"inv_lens"});
+    Inventory::Instance->ChangeCurrentInventoryName("");
+    EXPECT_EQ(Bar(), std::vector<std::string>{"inv_oil"});
+}
+
+TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_lens");
+    Lay(PlaceToUse("lamp", "inv_lens", {-200, 100}));
+    game.Frames(2).Drag("inv_lens", "lamp").Frames(2);
+    EXPECT_FALSE(Carried("inv_lens"));
+    World::Get().Destroy(game.Find("lamp"));
+    game.Wait(1);
+    EXPECT_TRUE(Carried("inv_lens"));
+}
+
+// A tap carries an item to the next one. A close-up within the open one opens for what it waits for.
+TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
+    Play game("rm_workshop");
+    Give(game, "inv_lens");
+    Give(game, "inv_oil");
+    Lay(R"(
+      { "name": "into_chest", "at": [0, 0], "components": [
+        { "type": "SpriteRenderer", "_sprite": "art/items/shell", "_sortingOrder": 30 },
+        { "type": "BoxCollider2D", "_size": [80, 80], "_isTrigger": true },
+        { "type": "GateToZzController", "_zoomZone": "/zz_chest" } ] },
+      { "name": "zz_chest", "prefab": "places/closeup", "components": [
+          { "type": "ZZController", "_fader": "/fader", "_gate": "/into_chest", "_actionsInZone": [ "zz_box/use_it" ], "_nestedZones": [ "zz_box" ] } ],
+        "children": [
+          { "name": "into_box", "at": [0, 60], "components": [
+            { "type": "UiRect", "_sizeDelta": [160, 120] }, { "type": "Image", "_sprite": "art/items/shell" },
+            { "type": "BoxCollider2D", "_size": [160, 120], "_isTrigger": true },
+            { "type": "GateToZzController", "_zoomZone": "../zz_box" } ] },
+          { "name": "zz_box", "active": false, "components": [ { "type": "UiRect" }, { "type": "CanvasGroup" },
+              { "type": "NestedZoneController", "_gate": "../into_box", "_actionsInZone": [ "use_it" ] } ],
+            "children": [ { "name": "use_it", "tag": "Action", "components": [
+              { "type": "UiRect", "_sizeDelta": [200, 200] }, { "type": "Image", "_sprite": "art/items/moon_disc" },
+              { "type": "BoxCollider2D", "_size": [200, 200], "_isTrigger": true },
+              { "type": "OnDropEvent", "_invObj": "items/inv_lens", "_isInZoneOrDialogue": true } ] } ] } ] })");
+    const auto tapOnto = [&](const char* item, const char* target) {
+        game.Point(*game.PlaceToPress(*Carried(item))).Hold().Frames(2).Release().Wait(0.3f);
+        game.Press(game.Find(target).Position()).Wait(1.5f).Settle();
+        EXPECT_TRUE(game.PlaceToPress(*Carried(item))) << item << " is back in its slot";
+    };
+    game.Frames(2);
+    tapOnto("inv_lens", "into_chest");
+    EXPECT_FALSE(game.IsShown("zz_chest")) << "a close-up of the place wants to be pressed";
+    game.Press("into_chest").Wait(0.6f).Settle();
+    ASSERT_TRUE(game.IsShown("zz_chest"));
+    tapOnto("inv_oil", "into_box");
+    EXPECT_FALSE(game.IsShown("zz_box")) << "nobody waits for oil there";
+    tapOnto("inv_lens", "into_box");
+    ASSERT_TRUE(game.IsShown("zz_box"));
+    game.Drag("inv_lens", "use_it").Wait(1.5f).Settle();
+    EXPECT_FALSE(Carried("inv_lens"));
+}
+
+TEST(InventoryBar, ItsIconsSayWhatTheyAre) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_oil");
+    const Vec2 icon = *game.PlaceToPress(*Carried("inv_oil"));
+    game.Point(icon).Wait(0.6f).Screenshot("inventory_name");
+    EXPECT_TRUE(InterfaceController::IsPopupShowing());
+    game.Wait(2);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+    game.Hold().Frames(2).Release().Wait(0.5f).Screenshot("inventory_tapped");
+    EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "and again after a tap";
+    game.Wait(1);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing());
+}
+
+// Tucked away, the bar comes up for whoever needs it.
+TEST(InventoryBar, SlidesOutOfTheWay) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_oil");
+    const auto height = [&] { return game.Find("inventoryPanel").Position().y; };
+    const float out = height();
+    game.Point(Sky).Wait(0.5f);
+    EXPECT_EQ(height(), out);
+    game.Press("tuck_away").Point(Sky).Wait(0.5f).Screenshot("inventory_tucked");
+    const float tucked = height();
+    EXPECT_LT(tucked, out - 50);
+
+    game.Point({0, -375}).Wait(0.5f);
+    EXPECT_EQ(height(), out) << "for the pointer";
+    game.Point(*game.PlaceToPress(*Carried("inv_oil"))).Hold().Wait(0.2f).Point(Sky).Wait(0.5f);
+    game.Screenshot("inventory_dragged");
+    EXPECT_EQ(height(), out) << "until the item is back";
+    game.Release().Wait(1.5f).Settle();
+    EXPECT_EQ(height(), tucked);
+
+    Lay(ThingToTake("inv_lens", {-100, 40}));
+    game.Frames(2).Press(Vec2{-100, 40}).Wait(0.6f);
+    EXPECT_EQ(height(), out) << "for what flies into it";
+    game.Wait(3);
+    EXPECT_EQ(height(), tucked);
+
+    InterfaceController::HidePanelRequest();
+    game.Wait(0.5f);
+    InterfaceController::ShowPanelRequest("inventoryPanel");
+    game.Wait(0.5f);
+    EXPECT_EQ(height(), tucked) << "it stays as the player wants it";
+    game.Point({0, -375}).Wait(0.5f).Press("keep_out").Point(Sky).Wait(0.5f);
+    EXPECT_EQ(height(), out);
 }
 
 TEST(HintButton, GathersStrengthInPlayAlone) {

@@ -1,10 +1,10 @@
 #include "core/player_info.h"
-#include "engine/assets/assets.h"
 #include "engine/objects/world.h"
 #include "interface/inventory.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/scene_transition.h"
+#include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -139,9 +139,7 @@ TEST(Chapter, EverythingAnswers) {
     for (const char* place : {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
         Chapter game;
         game.Restart(place);
-        Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/inv_seahorse"))
-            ->Parent()
-            ->SetLocalScale({1, 1, 1});
+        Give(game, "inv_seahorse");
         game.Wait(6).HearOut();
         int answers = 0;
         for (const OnClickEvent* event : World::Get().FindAll<OnClickEvent>()) {

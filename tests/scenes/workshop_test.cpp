@@ -5,7 +5,7 @@
 #include "interface/inventory.h"
 #include "scenes/actions/executor.h"
 #include "scenes/camera_controller.h"
-#include "tests/driver/play.h"
+#include "tests/driver/give.h"
 
 #include <gtest/gtest.h>
 
@@ -32,10 +32,8 @@ TEST(Workshop, TheDrawerGivesItsKeyOnce) {
     Play game("rm_workshop");
     game.Press("use_oil").Settle().Screenshot("workshop_stuck");
     EXPECT_FALSE(game.IsShown("get_key"));
-    Inventory::Instance->AddItemToInventory(Assets::Get().Load<InventoryObjectData>("items/inv_oil"))
-        ->Parent()
-        ->SetLocalScale({1, 1, 1});
-    game.Wait(1).Drag("inv_oil", "use_oil").Settle().Wait(1).Press("drawer");
+    Give(game, "inv_oil");
+    game.Drag("inv_oil", "use_oil").Settle().Wait(1).Press("drawer");
     EXPECT_TRUE(IsHeard("sound/drawer"));
     game.Settle();
     EXPECT_TRUE(game.IsShown("get_key"));

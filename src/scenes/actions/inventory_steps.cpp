@@ -94,8 +94,6 @@ protected:
 };
 
 class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor {
-    static constexpr int LastVisibleSlot = 5;
-
     void Execute(const ActionStep& step, StepInProgress) override {
         const auto* item = dynamic_cast<const DefaultMultiInventoryObjectData*>(step.InvObj.get());
         if (!Inventory::Instance || !step.Obj || !item || step.Int < 0 ||
@@ -111,7 +109,7 @@ class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor 
             return Report::Error(
                 "StepAddMultiToInventoryExecutor: check icon index, this part is already in inventory!");
         if (icon)
-            BringIntoView(inventory, *icon);
+            inventory.ScrollForHint(*icon);
         else
             icon = inventory.AddItemToInventory(step.InvObj, false, true, true);
 
@@ -121,19 +119,6 @@ class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor 
         if (stack && step.Int < static_cast<int>(stack->Children().size()))
             stack->Children()[step.Int]->SetActive(true);
         Add(step, icon, step.Int);
-    }
-
-    static void BringIntoView(Inventory& inventory, const SceneObject& icon) {
-        const auto& icons = inventory.InventoryList();
-        const int place = static_cast<int>(std::find(icons.begin(), icons.end(), &icon) - icons.begin());
-        const int left = inventory.LeftItemIndex();
-        if (place < left) {
-            inventory.SetLeftItemIndex(place);
-            inventory.Scrollperformer(1, left - place);
-        } else if (place > left + LastVisibleSlot) {
-            inventory.SetLeftItemIndex(place - LastVisibleSlot);
-            inventory.Scrollperformer(-1, place - left - LastVisibleSlot);
-        }
     }
 };
 

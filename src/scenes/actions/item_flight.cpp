@@ -1,5 +1,6 @@
 #include "scenes/actions/item_flight.h"
 
+#include "core/helpers.h"
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
@@ -76,11 +77,6 @@ Vec2 GetFlyDestination(const SceneObject& icon) {
     return place;
 }
 
-Vec2 MoveTowards(Vec2 from, Vec2 to, float distance) {
-    const float rest = (to - from).Length();
-    return rest <= distance ? to : from + (to - from) * (distance / rest);
-}
-
 Routine Fly(Ref<SceneObject> copy, Ref<SceneObject> icon) {
     if (!copy || !icon) co_return;
     const Vec2 start = copy->Position();
@@ -95,7 +91,7 @@ Routine Fly(Ref<SceneObject> copy, Ref<SceneObject> icon) {
         const float delta = Clock::Get().Delta();
         elapsed = std::min(elapsed + delta, duration);
         target = GetFlyDestination(*icon);
-        place = MoveTowards(place, target, FlySpeed * delta);
+        place = Helpers::MoveTowards(place, target, FlySpeed * delta);
 
         const auto* curve = copy->Get<FlyAnimationCurve>();
         const float swerve = curve && duration > 0 ? curve->SwerveAt(elapsed / duration) * Swerve * side : 0;

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/game_system.h"
+#include "core/singleton.h"
+#include "interface/inventory_object_data.h"
+
+#include <string>
+
+namespace InventorySaveSystem {
+
+// Fills the inventory with what the save says that the player carries. What was added to the game last comes
+// first in the bar.
+class InventoryLoader final : public StaticInstance<InventoryLoader>, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(InventoryLoader, (StaticInstance<InventoryLoader>), (), (), (_database))
+
+public:
+    const InventoryDatabase& Database() const { return *_database; }
+    void LoadInventory(const std::string& inventoryName, bool isInLoadMode);  // into an empty bar
+    void LoadItem(int index, bool isInLoadMode);                              // with the parts that it had
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override { _isInitialized = true; }
+    void Load() override;
+    void Unload() override { _isLoaded = false; }
+
+private:
+    Asset<InventoryDatabase> _database;
+    bool _isInitialized = false, _isLoaded = false;
+};
+
+}  // namespace InventorySaveSystem

@@ -1,0 +1,9 @@
+#include "tests/driver/give.h"
+
+#include "engine/assets/assets.h"
+#include "interface/inventory.h"
+
+void Give(Play& game, const std::string& item) {
+    Inventory::Instance->AddAndScaleItem(Assets::Get().Load<InventoryObjectData>("items/" + item), true);
+    game.Wait(0.5f);
+}
