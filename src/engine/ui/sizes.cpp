@@ -41,7 +41,8 @@ Vec2 Sizes::Preferred(const SceneObject& object, float width) {
 }
 
 void Sizes::AddPreferred(const SceneObject& object, Digest& digest) {
-    if (const auto* element = object.Get<LayoutElement>()) digest.Add(element->PreferredSize()).Add(element->LargestWidth());
+    if (const auto* element = object.Get<LayoutElement>())
+        digest.Add(element->PreferredSize()).Add(element->LargestWidth());
     if (const auto* group = object.Get<LayoutGroup>())
         group->AddWishes(digest);
     else if (const auto* text = object.Get<Text>())
