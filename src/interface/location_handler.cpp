@@ -44,8 +44,8 @@ std::vector<Ref<IHintable>> ActionPriorityComparator::Sorted(std::vector<Ref<IHi
 
 namespace {
 
-// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing. What will
-// happen there by itself comes last.
+// How much a location offers, 0 the most, by the best thing to do there; none if there is nothing. Last comes what
+// happens by itself when the player returns, as after a game that was won since.
 std::optional<int> Rank(const std::string& location) {
     static constexpr std::array Kinds = {"gho_", "gmg_", "mho_", "mmg_", "intr_", "clk_", "note_", "get_", "use_"};
     constexpr int FirstWithoutScene = 2;  // those before it lead to scenes of their own
@@ -61,10 +61,7 @@ std::optional<int> Rank(const std::string& location) {
                 return event.starts_with(Kinds[kind]) && (kind >= FirstWithoutScene || leadsSomewhere(event));
             }))
             return kind;
-    const bool happensByItself = std::any_of(events.begin(), events.end(), [](const std::string& event) {
-        return std::none_of(Kinds.begin(), Kinds.end(), [&](const char* kind) { return event.starts_with(kind); });
-    });
-    return happensByItself ? std::optional(static_cast<int>(Kinds.size())) : std::nullopt;
+    return events.empty() ? std::nullopt : std::optional(static_cast<int>(Kinds.size()));
 }
 
 // The next thing to do here, or else the place where there is one.
@@ -99,6 +96,17 @@ class LocationHandler final : public HintBehaviour {
             const auto some = area ? area->GetIHintables() : std::vector<Ref<IHintable>>();
             all.insert(all.end(), some.begin(), some.end());
         }
+        return all;
+    }
+
+    // In the place and in what the player carries.
+    static std::vector<Ref<IHintable>> WhatThereIs() {
+        std::vector<Ref<IHintable>> all;
+        const AreaController* areas[] = {LocationController::Current.Get(),
+                                         InvZonesInstancesController::Instance.Get()};
+        for (const AreaController* area : areas)
+            if (area)
+                for (const auto& hintable : area->GetIHintables()) all.push_back(hintable);
         return all;
     }
 

@@ -20,18 +20,18 @@ constexpr const char* DISCHARGE_ANIM_NAME = "hint_discharge";
 constexpr const char* STATIC_ANIM_NAME = "hint_static";
 constexpr float ChargeLength = 60;
 
-constexpr float SavedStep = 5;    // percent
-constexpr float AlmostFull = 99;  // the rest is up to the animation
+constexpr float SavedStep = 5;  // percent
 
 }  // namespace
 
 void SkipHintTimerManager::InitAndSubscribe() {
-    s_hint.percent = SaverAdapter::CommonPlayerGetFloat(s_hint.key, 100);
-    s_skip.percent = SaverAdapter::CommonPlayerGetFloat(s_skip.key, 0);
+    s_hint.percent = s_hint.saved = SaverAdapter::CommonPlayerGetFloat(s_hint.key, 100);
+    s_skip.percent = s_skip.saved = SaverAdapter::CommonPlayerGetFloat(s_skip.key, 0);
 }
 
-void SkipHintTimerManager::Save(const Charge& charge) {
-    SaverAdapter::CommonPlayerSetFloat(charge.key, charge.percent);
+void SkipHintTimerManager::Set(Charge& charge, float percent) {
+    charge.percent = charge.saved = percent;
+    SaverAdapter::CommonPlayerSetFloat(charge.key, percent);
     SaverAdapter::Save();
 }
 
@@ -43,7 +43,7 @@ float SkipHintTimerManager::Seconds(const Charge& charge) {
 
 void SkipHintTimerManager::PlayPressedButtonClip(bool isSkip) {
     Charge& charge = isSkip ? s_skip : s_hint;
-    Empty(charge);
+    Set(charge, 0);
     if (SkeletonAnimator* figure = Figure(charge)) figure->Play(DISCHARGE_ANIM_NAME, false);
     HandleAdditionalChargeAnimation(isSkip, false);
     MGPanelController* panel = InterfaceController::Instance->Panels().Mg.Get();
@@ -53,54 +53,54 @@ void SkipHintTimerManager::PlayPressedButtonClip(bool isSkip) {
         panel->StartCharging();
 }
 
-void SkipHintTimerManager::RenewSkipPercent() { Empty(s_skip); }
-
-void SkipHintTimerManager::Empty(Charge& charge) {
-    charge.percent = 0;
-    Save(charge);
-}
+void SkipHintTimerManager::RenewSkipPercent() { Set(s_skip, 0); }
 
 // ---- filling
 
+// The last piece is left to the animation of a button that has just been filled.
 Routine SkipHintTimerManager::Fill(Charge& charge) {
-    for (float saved = charge.percent; charge.percent < 100; co_await NextFrame()) {
-        ShowFilling(charge);
-        if (charge.percent >= AlmostFull) continue;
-        charge.percent = std::min(AlmostFull, charge.percent + 100 * Clock::Get().Delta() / Seconds(charge));
-        if (charge.percent <= saved + SavedStep) continue;
-        saved = charge.percent;
-        Save(charge);
+    while (!Show(charge)) {
+        co_await NextFrame();
+        const float brim = Brim(charge);
+        if (charge.percent >= brim) continue;
+        charge.percent = std::min(brim, charge.percent + 100 * Clock::Get().Delta() / Seconds(charge));
+        if (charge.percent > charge.saved + SavedStep) Set(charge, charge.percent);
     }
 }
 
-void SkipHintTimerManager::ShowFilling(Charge& charge) {
+float SkipHintTimerManager::Brim(const Charge& charge) {
+    const SkeletonAnimator* figure = Figure(charge);
+    const SkeletonAnimation* change = figure ? figure->FindAnimation(CHARGE_CHANGE_ANIM_NAME) : nullptr;
+    return change ? std::max(0.0f, 100 - 100 * change->length / Seconds(charge)) : 99;
+}
+
+bool SkipHintTimerManager::Show(Charge& charge) {
     SkeletonAnimator* figure = Figure(charge);
-    if (!figure) return;
+    if (!figure) return false;
+    const bool isSkip = &charge == &s_skip;
     const SkeletonAnimator::Entry playing = figure->Current();
     const auto plays = [&](const char* name) { return playing && playing->Name() == name; };
-    const bool hasEnded = playing && playing->IsComplete();
+    if (plays(DISCHARGE_ANIM_NAME) && !playing->IsComplete()) return false;
 
-    if (plays(CHARGE_CHANGE_ANIM_NAME)) {
-        if (hasEnded) Complete(charge);
-    } else if (plays(CHARGE_ANIM_NAME) && hasEnded) {
-        AudioSystem::PlayEffectSound(CommonSounds::hint_open);
-        figure->Play(CHARGE_CHANGE_ANIM_NAME, false);
-        HandleAdditionalChargeAnimation(&charge == &s_skip, false);
-    } else if (plays(CHARGE_ANIM_NAME)) {
-        const SkeletonAnimation* change = figure->FindAnimation(CHARGE_CHANGE_ANIM_NAME);
-        playing->SetTimeScale(ChargeLength / std::max(0.1f, Seconds(charge) - (change ? change->length : 0)));
-    } else if (!plays(DISCHARGE_ANIM_NAME) || hasEnded) {
-        if (const auto entry = figure->Play(CHARGE_ANIM_NAME, false))
-            entry->SetTime(ChargeLength * std::min(charge.percent, AlmostFull) / 100);
-        HandleAdditionalChargeAnimation(&charge == &s_skip, true);
+    if (const float brim = Brim(charge); charge.percent < brim) {
+        const auto filling = plays(CHARGE_ANIM_NAME) ? playing : figure->Play(CHARGE_ANIM_NAME, false);
+        if (filling) filling->SetTime(ChargeLength * charge.percent / brim);
+        HandleAdditionalChargeAnimation(isSkip, true);
+        return false;
     }
-}
-
-void SkipHintTimerManager::Complete(Charge& charge) {
-    charge.percent = 100;
-    Save(charge);
-    Figure(charge)->Play(STATIC_ANIM_NAME, true);
-    if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Hide();
+    HandleAdditionalChargeAnimation(isSkip, false);
+    if (charge.percent < 100) {
+        if (!plays(CHARGE_CHANGE_ANIM_NAME)) {
+            AudioSystem::PlayEffectSound(CommonSounds::hint_open);
+            figure->Play(CHARGE_CHANGE_ANIM_NAME, false);
+            return false;
+        }
+        if (!playing->IsComplete()) return false;
+        Set(charge, 100);
+        if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Hide();
+    }
+    if (!plays(STATIC_ANIM_NAME)) figure->Play(STATIC_ANIM_NAME, true);
+    return true;
 }
 
 // ---- what is seen

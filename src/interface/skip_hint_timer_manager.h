@@ -14,7 +14,6 @@ public:
 
     static bool IsHintLoaded() { return s_hint.percent == 100; }
     static bool IsSkipLoaded() { return s_skip.percent == 100; }
-    static float HintPercent() { return s_hint.percent; }
 
     static void PlayPressedButtonClip(bool isSkip);  // it has been used
     static void RenewSkipPercent();                  // empties it
@@ -29,16 +28,15 @@ private:
     struct Charge {
         const char* key;
         INTOPTIONS seconds;
-        float percent;
+        float percent, saved;
     };
     static Routine Fill(Charge& charge);
-    static void ShowFilling(Charge& charge);
-    static void Complete(Charge& charge);
-    static void Empty(Charge& charge);
-    static void Save(const Charge& charge);
-    static float Seconds(const Charge& charge);
+    static bool Show(Charge& charge);            // on its button; true once that shows a full one
+    static float Brim(const Charge& charge);     // the percentage from which on a button can be seen to get ready
+    static float Seconds(const Charge& charge);  // from empty to full
+    static void Set(Charge& charge, float percent);
     static SkeletonAnimator* Figure(const Charge& charge);  // none while it can't be seen
 
-    static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100};
-    static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0};
+    static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100, 100};
+    static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0, 0};
 };

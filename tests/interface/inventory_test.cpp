@@ -1,13 +1,9 @@
 #include "interface/inventory.h"
-#include "core/player_info.h"
-#include "core/settings.h"
-#include "core/time_manager.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
-#include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 
@@ -72,7 +68,7 @@ std::string PlaceToUse(const std::string& name, const std::string& item, Vec2 at
 TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     Play game("rm_lighthouse");
     GiveUses("inv_lens", 2);
-    const std::vector<std::string> items = {"inv_lens",     "inv_oil",      "inv_crank", "inv_chandlerykey",
+    const std::vector<std::string> items = {"inv_lens",     "inv_oil",         "inv_crank", "inv_chandlerykey",
                                             "inv_seahorse", "inv_workshopkey", "inv_can"};
     for (std::size_t i = 0; i < items.size(); ++i) {
         const Vec2 place{-360 + 120 * static_cast<float>(i), 40};
@@ -286,21 +282,4 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     EXPECT_EQ(height(), tucked) << "it stays as the player wants it";
     game.Point({0, -375}).Wait(0.5f).Press("keep_out").Point(Sky).Wait(0.5f);
     EXPECT_EQ(height(), out);
-}
-
-TEST(HintButton, GathersStrengthInPlayAlone) {
-    Play game("rm_quay");
-    const auto seconds = static_cast<float>(Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME]);
-    game.Press("into_crate").Settle().Press("buttons/hint").Wait(1);
-    EXPECT_FALSE(SkipHintTimerManager::IsHintLoaded());
-    TimeManager::SetPause(true);
-    game.Wait(seconds);
-    EXPECT_LT(SkipHintTimerManager::HintPercent(), 5) << "not in a pause";
-    TimeManager::SetPause(false);
-    game.Wait(seconds / 2);
-    const float half = SkipHintTimerManager::HintPercent();
-    game.Restart();
-    EXPECT_NEAR(SkipHintTimerManager::HintPercent(), half, 6) << "a new start changes little";
-    game.Wait(seconds / 2 + 4);
-    EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded());
 }

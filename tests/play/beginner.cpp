@@ -27,9 +27,8 @@ std::string Beginner::Place() const { return SceneTransition::CurrentSceneName()
 void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != "rm_outro"; ++steps) {
         ASSERT_LT(steps, 200) << "still in " << Place();
-        const bool goesOn = HOManager::CurrentHO()       ? Search()
-                            : Place().starts_with("mg_") ? PlayGameOfItsOwn()
-                                                         : FollowHint();
+        const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
+        const bool goesOn = HOManager::CurrentHO() ? Search() : isGame ? PlayGameOfItsOwn() : FollowHint();
         if (!goesOn) Screenshot("hints_end");
         ASSERT_TRUE(goesOn) << "after " << steps << " steps in " << Place();
         if (betweenSteps && Place() != "rm_outro") betweenSteps();
@@ -66,18 +65,16 @@ bool Beginner::CanPress(Vec2 shown) const {
 
 bool Beginner::PlayGameOfItsOwn() {
     const std::string game = Place();
-    if (PlayerInfo::IsEventDone(game, "win_" + game)) return Go("buttons/back");
     Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
     Press("buttons/skip").Wait(1).Settle();
     Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });
-    Settle().Wait(1);
-    return Place() != game || Go("buttons/back");
+    return Pause();
 }
 
 bool Beginner::Search() {
     if (!FindEverything(3)) return false;
-    Wait(2).Press("win/box/ok").Settle().Wait(2);
-    return !Place().starts_with("ho_") || Go("buttons/back");
+    Wait(2).Press("win/box/ok");
+    return Pause();
 }
 
 bool Beginner::Go(std::string_view way) {

@@ -14,6 +14,7 @@ public:
 
 protected:
     void ChargeFast();
+    bool Pause();  // until what was begun has ended
 
 private:
     bool FollowHint();  // false if it leads nowhere
@@ -21,7 +22,6 @@ private:
     bool PlayGameOfItsOwn();
     bool Search();
     bool Go(std::string_view way);
-    bool Pause();
     void Kill();
 
     int _kills;

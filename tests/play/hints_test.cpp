@@ -1,6 +1,55 @@
+#include "core/player_info.h"
+#include "interface/inventory.h"
+#include "scenes/actions/on_drop_event.h"
+#include "scenes/gate_controllers.h"
+#include "scenes/location_controller.h"
+#include "scenes/zone_controller_base.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
+
+#include <random>
+
+namespace {
+
+// Does what can be done in any order, goes back to where there is nothing left, and looks into close-ups and away
+// again. So the hint button is asked in states to which hints alone never lead.
+class Wanderer : public Beginner {
+public:
+    explicit Wanderer(unsigned seed) : _chance(seed) {}
+
+    void Wander() {
+        if (!Place().starts_with("rm_") || !LocationController::Current) return;
+        std::vector<Ref<SceneObject>> targets;
+        const ZoneControllerBase* zone = PlayerInfo::Instance->ActiveZone().Get();
+        for (const auto& hintable : zone ? zone->Hintables() : LocationController::Current->GetIHintables())
+            if (bool isReset; hintable && hintable->IsHintable())
+                for (SceneObject* target : hintable->GetHintTarget(isReset)) targets.push_back(target);
+        for (const GateToSceneController* gate : World::Get().FindAll<GateToSceneController>())
+            targets.push_back(gate->Object());
+        if (!targets.empty()) Do(targets[_chance() % targets.size()]);
+    }
+
+private:
+    void Do(const Ref<SceneObject>& target) {
+        const auto place = target ? PlaceToPress(*target) : std::nullopt;
+        if (!place) return;
+        const auto* drop = target->Get<OnDropEvent>();
+        const SceneObject* item =
+            drop && drop->InvObj() ? Inventory::Instance->FindObjectInInventory(drop->InvObj()->FileName()) : nullptr;
+        if (const auto icon = item ? PlaceToPress(*item) : std::nullopt)
+            Drag(*icon, *place);
+        else
+            Press(*place);
+        Pause();
+    }
+
+    std::mt19937 _chance;
+};
+
+class HintsFromAnyState : public testing::TestWithParam<unsigned> {};
+
+}  // namespace
 
 TEST(Hints, LeadFromTheFirstEveningToTheEnd) {
     Beginner game;
@@ -12,3 +61,10 @@ TEST(Hints, LeadToTheSameEndThroughThirtySuddenDeaths) {
     game.FollowHintsToTheEnd();
     EXPECT_EQ(game.KillsLeft(), 0);
 }
+
+TEST_P(HintsFromAnyState, LeadToTheEnd) {
+    Wanderer game(GetParam());
+    game.FollowHintsToTheEnd([&] { game.Wander(); });
+}
+
+INSTANTIATE_TEST_SUITE_P(Wanderers, HintsFromAnyState, testing::Values(1, 2, 3));

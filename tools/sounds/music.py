@@ -1,6 +1,6 @@
 """The game's music. One tune runs through all of it: it climbs with the tide and never quite arrives."""
 
-from sounds.score import (BASSOON, BELLS, CELESTA, CELLO, CLARINET, FLUTE, HARP, HORN, MARIMBA, MUSIC_BOX, OBOE,
+from sounds.score import (BASSOON, BELLS, CELESTA, CELLO, CLARINET, CONCERTINA, FLUTE, GLASS, GUITAR, HARP, HORN, MARIMBA, MUSIC_BOX, OBOE,
                           PIZZICATO, SLOW_STRINGS, STRINGS, TIMPANI, VIBRAPHONE, WOODBLOCK, Chord, Piece)
 
 
@@ -171,3 +171,67 @@ def lost_and_found():
     piece.line(box, 26, "a5:1 d6:1 e6:1 f6:1 e6:1 d6:1 a5:2 | d6:8", loud=50)
     piece.slow_from = 26 * 8
     return piece.play(gain=0.5, hall=0.6, wet=0.4)
+
+
+def the_harbour_master():
+    """An old man and his concertina: a shanty that remembers the tune."""
+    piece = Piece(bar=6, seconds_per_count=0.25, seed=11)
+    concertina, guitar = piece.voice(CONCERTINA, 74, 0.15), piece.voice(GUITAR, 112, -0.3)
+    cello, whistle = piece.voice(CELLO, 92, 0.3), piece.voice(FLUTE, 70, -0.15)
+    strings, box = piece.voice(SLOW_STRINGS, 78), piece.voice(MUSIC_BOX, 96, 0.4)
+    strum = (0, 2, 3, 1, 2, 3)
+
+    verse_chords, chorus_chords = "F Bb F C F Bb C7 F", "Dm Am Bb F Gm Dm Gm C7"
+    memory_chords = "Dm Dm/C Bb F/A Gm C7 F F"
+    verse = ("c5:2 f5:1 a5:2 g5:1 | f5:2 d5:1 bb4:3 | c5:2 f5:1 a5:2 f5:1 | g5:5 -:1 | "
+             "c5:2 f5:1 a5:2 g5:1 | f5:2 d5:1 bb4:2 d5:1 | c5:2 e5:1 g5:2 e5:1 | f5:5 -:1")
+    chorus = ("a5:3 f5:2 d5:1 | e5:3 c5:3 | d5:2 f5:1 bb5:2 a5:1 | a5:3 f5:3 | "
+              "g5:2 bb5:1 a5:2 g5:1 | f5:3 d5:3 | bb4:2 d5:1 g5:2 f5:1 | e5:5 -:1")
+    memory = ("a4:3 d5:2 e5:1 | f5:3 e5:2 d5:1 | d5:2 c5:1 bb4:3 | c5:3 a4:3 | "
+              "bb4:2 d5:1 g5:3 | g5:2 bb5:1 g5:2 e5:1 | f5:5 -:1 | -:6")
+
+    first, second, again, remembers, last = 2, 10, 18, 26, 34
+    waves(piece, guitar, 0, "F C7", 46, strum)
+    for begin, chords, loud in ((first, verse_chords, 52), (second, chorus_chords, 56), (again, verse_chords, 56),
+                                (remembers, memory_chords, 46), (last, verse_chords, 52)):
+        waves(piece, guitar, begin, chords, loud, strum)
+        basses(piece, cello, begin, chords, loud - 2)
+    piece.line(concertina, first, verse, loud=62, legato=0.92)
+    piece.line(concertina, second, chorus, loud=66, legato=0.95)
+    piece.line(whistle, again, verse, loud=70, legato=0.9)
+    pads(piece, strings, again, verse_chords, 54)
+    piece.breathe(strings, again, 8, 56, 100)
+    piece.line(box, remembers, memory, loud=56)
+    pads(piece, strings, remembers, memory_chords, 50)
+    piece.breathe(strings, remembers, 8, 50, 92)
+    piece.line(concertina, last, verse, loud=58, legato=0.95)
+    waves(piece, guitar, last + 8, "F", 40, strum)
+    piece.slow_from = (last + 6) * 6
+    return piece.play(gain=0.5, hall=0.5, wet=0.3)
+
+
+def deep_water():
+    """Below the cliff: drops fall, something large breathes, and far out somebody knows the tune."""
+    piece = Piece(bar=4, seconds_per_count=0.78, seed=13)
+    glass, drops = piece.voice(GLASS, 70, -0.3), piece.voice(CELESTA, 104, 0.4)
+    strings, cello = piece.voice(SLOW_STRINGS, 92), piece.voice(CELLO, 108, 0.2)
+    horn, flute = piece.voice(HORN, 84, -0.15), piece.voice(FLUTE, 66, 0.15)
+
+    calls, answers, breath = "Dm Dm C Dm Gm C7 F A7", "Dm Bb C F Gm Dm A7 Dm", "Bb F/A Gm Dm Bb C Dm Dm"
+    first, second, between, last = 2, 10, 18, 26
+    pads(piece, strings, 0, f"Dm Dm {calls} {answers} {breath} {calls} Dm", 56, middle=54)
+    for begin, most in ((first, 92), (second, 108), (between, 116), (last, 90)):
+        piece.breathe(strings, begin, 4, 46, most)
+        piece.breathe(strings, begin + 4, 4, 46, most)
+    basses(piece, cello, 0, f"Dm Dm {calls} {answers} {breath} {calls} Dm", 50)
+
+    piece.line(horn, first, "a3:4 | d4:4 | e4:2 g4:2 | f4:4 | bb3:2 d4:2 | e4:4 | c4:2 a3:2 | c#4:3 -:1", loud=54)
+    piece.line(flute, second, "a4:2 f4:2 | d4:4 | e4:2 g4:2 | a4:4 | bb4:2 g4:2 | f4:2 d4:2 | e4:4 | d4:3 -:1", loud=60)
+    piece.line(horn, last, "a3:4 | d4:4 | e4:2 g4:2 | f4:4 | bb3:2 d4:2 | e4:4 | c4:2 a3:2 | c#4:3 -:1", loud=50)
+    waves(piece, glass, between, breath, 44, (0, 2, 3, 4), middle=69)
+    for number, name in enumerate(f"Dm Dm {calls} {answers} {breath} {calls}".split()):
+        tones = Chord(name).near(86)
+        for count in sorted(piece.random.sample((0.5, 1.25, 2, 2.75, 3.5), 2 if number % 4 else 1)):
+            piece.note(drops, number * 4 + count, 1.5, piece.random.choice(tones), piece.random.randint(30, 52))
+    piece.slow_from = (last + 7) * 4
+    return piece.play(gain=0.5, hall=0.95, wet=0.75)

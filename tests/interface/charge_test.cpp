@@ -1,0 +1,72 @@
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
+#include "core/time_manager.h"
+#include "engine/base/clock.h"
+#include "engine/input/input_lock.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "scenes/scene_transition.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr int FullAfter = 12;  // seconds
+constexpr double AFewFrames = 0.15;
+
+void SetRechargeTime() {
+    for (const INTOPTIONS button : {INTOPTIONS::HINTTIME, INTOPTIONS::SKIPTIME})
+        Settings::Instance->IntGamemodeOptions[button] = FullAfter;
+}
+
+double SecondsUntil(Play& game, bool (*isLoaded)()) {
+    const double start = Clock::Get().Now();
+    game.Until("it is charged", isLoaded, 3 * FullAfter);
+    return Clock::Get().Now() - start;
+}
+
+}  // namespace
+
+TEST(HintCharge, IsBackAfterTheTimeOfTheGameMode) {
+    Play game("rm_quay");
+    SetRechargeTime();
+    EXPECT_TRUE(SkipHintTimerManager::IsHintLoaded()) << "a new player has one";
+    game.Press("into_crate").Settle().Press("buttons/hint").Point({0, 380});
+    EXPECT_EQ(SaverAdapter::CommonPlayerGetFloat("_hintPercent", -1), 0) << "a new start doesn't bring it back";
+
+    const double start = Clock::Get().Now();
+    game.Wait(0.2f).Screenshot("hint_spent").Wait(1).Screenshot("hint_empty");
+    TimeManager::SetPause(true);
+    game.Wait(2 * FullAfter);
+    EXPECT_FALSE(SkipHintTimerManager::IsHintLoaded()) << "not in a pause";
+    TimeManager::SetPause(false);
+    game.Wait(FullAfter / 2 - 1).Screenshot("hint_half_full");
+    SecondsUntil(game, &SkipHintTimerManager::IsHintLoaded);
+    EXPECT_NEAR(Clock::Get().Now() - start, FullAfter, AFewFrames);
+}
+
+TEST(HintCharge, LosesLittleByANewStart) {
+    Play game("rm_quay");
+    SetRechargeTime();
+    game.Press("into_crate").Settle().Press("buttons/hint").Wait(FullAfter / 2);
+    game.Restart();
+    SetRechargeTime();
+    const double rest = SecondsUntil(game, &SkipHintTimerManager::IsHintLoaded);
+    EXPECT_GT(rest, FullAfter / 2 - 2 * AFewFrames);
+    EXPECT_LT(rest, FullAfter / 2 + 0.05 * FullAfter + AFewFrames);
+}
+
+// Whatever the button showed when the last game was won.
+TEST(SkipCharge, BeginsAnewAfterEveryGameWon) {
+    MiniGame game("mg_mosaic");
+    SetRechargeTime();
+    game.Wait(FullAfter / 2).Screenshot("skip_half_full");
+    game.Skip().Wait(1);
+    ASSERT_TRUE(game.IsWon());
+
+    SceneTransition::SwitchToScene("mg_tiles");
+    game.Until("there is the next one", [&] { return game.IsShown("buttons/skip") && !InputLock::Get().IsHeld(); });
+    game.Screenshot("skip_empty");
+    EXPECT_NEAR(SecondsUntil(game, &SkipHintTimerManager::IsSkipLoaded), FullAfter, 1) << "with the way there";
+    game.Screenshot("skip_full").Press("buttons/skip").Point({0, 380}).Wait(0.2f).Screenshot("skip_spent");
+}
