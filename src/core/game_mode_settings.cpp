@@ -140,6 +140,7 @@ void GameModeSettings::Hide() {
         if (options) options->SetActive(true);
     };
     if (std::exchange(_isFirstTime, false) && Settings::Instance) {
+        if (_buttonClose) _buttonClose->Object().SetActive(true);
         Settings::Instance->CloseOptions(showOptions);
         SceneTransition::SwitchToScene("InitializationScene");  // play begins
     } else {

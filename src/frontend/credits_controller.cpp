@@ -1,8 +1,10 @@
 #include "frontend/credits_controller.h"
 
 #include "core/options/options_script.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "scenes/scene_transition.h"
 
@@ -15,7 +17,8 @@ void CreditsController::OnStarted() {
         InterfaceController::HideBbt();
         InterfaceController::SetInterfaceVisibleRequest(false);
     }
-    _credits = StartRoutine(MoveUpPage());
+    for (const auto& screen : _screens) screen->SetAlpha(0);
+    _credits = StartRoutine(_creditsType == CreditsType::MovingUpPage ? MoveUpPage() : SwapScreens());
 }
 
 Routine CreditsController::MoveUpPage() {
@@ -26,6 +29,15 @@ Routine CreditsController::MoveUpPage() {
         if (_textObject) _textObject->SetLocalPosition({text.x, text.y + height, text.z});
         if (_logoObject) _logoObject->SetLocalPosition({logo.x, logo.y + std::max(0.f, height - _logoDelta), logo.z});
         co_await NextFrame();
+    }
+    OnCreditsEnd();
+}
+
+Routine CreditsController::SwapScreens() {
+    for (const auto& screen : _screens) {
+        co_await Tween::Fade(screen, 1, _showAndHideTime).Ease(Ease::Linear);
+        co_await Seconds(_waitTime);
+        co_await Tween::Fade(screen, 0, _showAndHideTime).Ease(Ease::Linear);
     }
     OnCreditsEnd();
 }

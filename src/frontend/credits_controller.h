@@ -3,15 +3,22 @@
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 
 #include <string>
+#include <vector>
 
-// Lets the names of those who made the game rise past, and leads back to where the player came from, or to
-// the main menu after the end of the story.
+class CanvasGroup;
+
+enum class CreditsType { MovingUpPage, SwapScreens };
+BOOST_DESCRIBE_ENUM(CreditsType, MovingUpPage, SwapScreens)
+
+// Shows who made the game, on a page that rises past or on one screen after another. Then it leads back to where
+// the player came from, or to the main menu after the end of the story.
 class CreditsController final : public Component {
     BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close), (),
-                         (_textObject, _logoObject, _moveSpeedPixelsInSecond, _lengthOfTextPlusScreenHeight,
-                          _logoDelta))
+                         (_creditsType, _textObject, _logoObject, _moveSpeedPixelsInSecond,
+                          _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime))
 
 public:
     static inline std::string returnSceneName;  // set before they are opened from elsewhere
@@ -25,11 +32,17 @@ protected:
 
 private:
     Routine MoveUpPage();
+    Routine SwapScreens();
+
+    CreditsType _creditsType = CreditsType::MovingUpPage;
 
     Ref<SceneObject> _textObject, _logoObject;
     float _moveSpeedPixelsInSecond = 100;
     float _lengthOfTextPlusScreenHeight = 1000;  // how far the text rises before they end
     float _logoDelta = 200;                      // how far before the logo follows
+
+    std::vector<Ref<CanvasGroup>> _screens;
+    float _showAndHideTime = 0.7f, _waitTime = 5;
 
     std::string _returnSceneName;
     RoutineHandle _credits;

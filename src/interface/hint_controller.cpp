@@ -9,7 +9,9 @@
 #include "engine/reflection/register.h"
 #include "interface/complex_icon_controller.h"
 #include "interface/hint_animation_controller.h"
+#include "interface/interface_controller.h"
 #include "interface/inventory.h"
+#include "interface/inventory_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/dialog_go_to_location_controller.h"
@@ -96,12 +98,11 @@ void HintController::ShowAnimation(SceneObject* target) {
     }
     if (icon) AddNewHint(*icon, _overInterface);
     if (icon != target) AddNewHint(*target, ChosenLayer);
-    if (icon)
-        Inventory::Instance->ScrollForHint(*icon, [self = Ref<HintController>(this)] {
-            if (self) self->StartAnimation();
-        });
-    else
-        StartAnimation();
+    if (!icon) return StartAnimation();
+    if (auto* bar = InterfaceController::InventoryPanel()) bar->CoroutinesHandler(false);
+    Inventory::Instance->ScrollForHint(*icon, [self = Ref<HintController>(this)] {
+        if (self) self->StartAnimation();
+    });
 }
 
 void HintController::AddNewHint(SceneObject& target, int layer) {

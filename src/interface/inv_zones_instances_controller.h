@@ -33,6 +33,8 @@ public:
     void LoadAreaSpecific(std::function<void()> onComplete) override;
 
 private:
+    Routine CreateWhenRead(Ref<ComplexIconController> icon);
+    void Create(ComplexIconController& icon);
     void DestroyClosedZones();
     void OnPlusSettingsChanged();
 

@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr float TimeForNextTouch = 3;  // seconds
+
 void SetShown(const Ref<Button>& button, bool isShown) {
     if (button) button->Object().SetActive(isShown);
 }
@@ -35,6 +37,7 @@ void InventoryPanelController::HideImmediately() {
 void InventoryPanelController::Stop() {
     StopAllRoutines();
     KillPanelTween();
+    _untilNextTouch.Kill();
     _addingToInvCounter = 0;
 }
 
@@ -87,12 +90,15 @@ void InventoryPanelController::NotifyAboutAddingToInventory(bool isAdding) {
 
 void InventoryPanelController::OnPointerEnter(const PointerEvent&) {
     _isPointerOn = true;
+    _untilNextTouch.Kill();
     if (_addingToInvCounter == 0) CoroutinesHandler(false);
 }
 
-void InventoryPanelController::OnPointerExit(const PointerEvent&) {
+// A finger that calls the bar up has to come down again to take something.
+void InventoryPanelController::OnPointerExit(const PointerEvent& event) {
     _isPointerOn = false;
-    CoroutinesHandler(true);
+    if (!event.isFingerLifted) return CoroutinesHandler(true);
+    _untilNextTouch = Tween::After(this, TimeForNextTouch, [this] { CoroutinesHandler(true); });
 }
 
 REGISTER_COMPONENT(InventoryPanelController);

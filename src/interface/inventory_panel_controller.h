@@ -24,7 +24,7 @@ public:
     void CoroutinesHandler(bool goDown);               // slides in sliding mode, but not down while it is held up
 
     void OnPointerEnter(const PointerEvent&) override;
-    void OnPointerExit(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent& event) override;
 
 protected:
     void OnCreated() override;
@@ -43,6 +43,7 @@ private:
     bool _isSliding = false, _isPointerOn = false;
     int _addingToInvCounter = 0;
     int _targetTopPosition = 0, _targetBottomPosition = 0;
+    Tween _untilNextTouch;
     RoutineHandle _lockPanelRoutine;
     InputLock::Token _inputLock;
     std::function<void()> _onComplete;  // of the showing or hiding in progress

@@ -4,11 +4,13 @@
 #include "engine/base/files.h"
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
+#include "engine/text/fonts.h"
 #include "engine/text/text.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 #include "tests/interface/readable.h"
+#include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -33,16 +35,21 @@ std::set<std::string> FilesIn(const std::filesystem::path& folder) {
     return names;
 }
 
+void SkipTheStory(Play& game) {
+    game.Until("the story begins", [&] { return game.IsShown("story/page"); }).Wait(0.6f).Press("logos/skip");
+}
+
 // From the very first start to the main menu, where a name is asked for.
 void ArriveForTheFirstTime(Play& game) {
     game.Wait(0.5f).Press("consent/box/accept");
+    SkipTheStory(game);
     WaitFor(game, "MainMenuPort");
     if (game.IsShown("film")) game.Press("film");
     game.Wait(0.5f);
 }
 
 void AddPlayer(Play& game, const std::string& name) {
-    game.Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/buttons/ok").Wait(0.6f);
+    game.Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/ok").Wait(0.6f);
 }
 
 void OpenPersonalData(Play& game) { game.Press("main_menu/options").Wait(0.6f).Press("panel/data").Wait(0.2f); }
@@ -75,13 +82,16 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
     game.Press("consent/privacy_paper/paper/close").Wait(0.2f);
     game.Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
+    game.Until("the story begins", [&] { return game.IsShown("story/page"); }).Wait(3).Screenshot("story_begins");
+    for (int frame = 0; frame < 3; ++frame) game.Press("story/page").Wait(1.2f);
+    game.Screenshot("story");
     WaitFor(game, "MainMenuPort");
     game.Wait(1).Screenshot("menu_film").Press("film").Wait(0.5f).Screenshot("menu_new_player");
 
-    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("menu_no_name");
+    game.Press("create/box/ok").Wait(0.6f).Screenshot("menu_no_name");
     game.Press("message/box/ok").Wait(0.6f);
     game.Press("create/box/name").Type("Ines Marlow").Press("create/box/name").Type("Ines").Wait(0.2f);
-    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("menu");
+    game.Press("create/box/ok").Wait(0.6f).Screenshot("menu");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
@@ -92,15 +102,17 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
     WaitFor(game, "MainMenuPort");
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
-    game.Press("play_choice/box/reset").Wait(0.5f).Screenshot("menu_begin_anew");
-    ExpectReadable(game.Find("play_choice/box/accept/box"));
-    game.Press("play_choice/box/accept/box/no").Wait(0.5f);
-    game.Press("play_choice/box/continue");
+    game.Press("play_choice/story/reset").Wait(0.5f).Screenshot("menu_begin_anew");
+    ExpectReadable(game.Find("play_choice/accept/box"));
+    game.Press("play_choice/accept/box/no").Wait(0.5f);
+    game.Press("play_choice/story/continue");
     WaitFor(game, "rm_quay");
 
     game.Restart("first_scene");
     WaitFor(game, "MainMenuPort");
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
+    game.Screenshot("menu_phone", 1707, 768).Press("main_menu/options").Wait(0.6f).Screenshot("menu_options");
+    game.Press("panel/close").Wait(0.6f);
     game.Press("main_menu/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
     game.Press("main_menu/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
     EXPECT_TRUE(Input::Get().IsQuitWanted());
@@ -117,6 +129,7 @@ TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
     Ports::Get().device = std::make_unique<Online>();
     game.Press("consent/box/accept").Wait(1).Screenshot("waiting");
     EXPECT_TRUE(game.IsShown("waiting/gear"));
+    SkipTheStory(game);
     game.Until(
         "the menu comes although a service doesn't answer",
         [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 5);
@@ -134,7 +147,7 @@ TEST(FrontDoor, PlayersComeAndGo) {
     AddPlayer(game, "INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
     game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
-    game.Press("create/box/buttons/ok").Wait(0.6f).Screenshot("players_two");
+    game.Press("create/box/ok").Wait(0.6f).Screenshot("players_two");
     EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "INESΩδύλη");
 
     game.Press("slots/slot_5").Wait(0.5f);
@@ -158,8 +171,29 @@ TEST(FrontDoor, PlayersComeAndGo) {
 TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
     for (const char* name : {"Ines", "Zoë", "Ωδύλη", "Инес", "名前", "नमिता", "عائشة", "x_7"})
         EXPECT_TRUE(PlayerWindowsController::IsProfileNameValid(name)) << name;
-    for (const char* name : {"", " ", "Ines Marlow", "a-b", "a.b", "<b>", "../save1", "\xff\xfe"})
+    for (const char* name : {"", " ", "Ines Marlow", "a-b", "a.b", "<b>", "../save1", "\xff\xfe", "🐙"})
         EXPECT_FALSE(PlayerWindowsController::IsProfileNameValid(name)) << name;
+}
+
+TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/player").Wait(0.5f);
+    int slot = 1;
+    for (const char32_t* name : {U"عائشة", U"नमिता", U"名前", U"서연", U"נועה", U"สมชาย"}) {
+        for (const char32_t* letter = name; *letter; ++letter) {
+            const auto& fonts = Fonts::Get().StandIns();
+            const auto hasLetter = [&](const auto& font) { return font->Has(*letter); };
+            EXPECT_TRUE(std::any_of(fonts.begin(), fonts.end(), hasLetter)) << static_cast<int>(*letter);
+        }
+        game.Press("slots/slot_" + std::to_string(++slot)).Wait(0.5f);
+        const std::string typed = std::filesystem::path(name).string();  // in UTF-8
+        AddPlayer(game, typed);
+        EXPECT_EQ(PlayerInfo::Instance->PlayerName(), typed);
+    }
+    game.Screenshot("players_of_all_countries");
+    ExpectReadable(game.Find("choose/box"));
 }
 
 TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
@@ -266,8 +300,8 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
 
-    SaverAdapter::CommonPlayerSetString("rm_lighthouse_events", R"(["use_gear"])");  // what its last riddle does
-    PlayerInfo::Instance->SetEventDone("use_gear", "rm_lighthouse");
+    SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["clk_ring_3"])");  // what its last riddle does
+    PlayerInfo::Instance->SetEventDone("clk_ring_3", "rm_sea_cave");
     SceneTransition::SwitchToScene("rm_outro");
     game.Until(
         "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
@@ -276,10 +310,29 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
         "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
     WaitFor(game, "MainMenuPort");
 
-    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/box/continue").Wait(0.6f);
-    game.Screenshot("menu_once_more").Press("play_choice/box/accept/box/yes").Wait(1).Press("modes/ok");
+    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
+    game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
-    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_lighthouse", "use_gear"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3"));
+}
+
+TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
+    const std::filesystem::path edition = OwnFolder("front_door_test");
+    std::filesystem::create_directories(edition);
+    std::ofstream(edition / "EditionConfig.json") << R"({"type": "EditionConfig", "_currentEdition": "Port"})";
+    Play game("first_scene");
+    Assets::Get().AddRoot(edition);
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    PlayerInfo::SetIsBonusLevelAvailable(true);
+    PlayerInfo::Instance->FirstSceneBonusLevel = "rm_glasshouse";
+    game.Press("main_menu/play").Wait(0.6f).Screenshot("menu_two_chapters");
+    ExpectReadable(game.Find("play_choice/story"));
+    ExpectReadable(game.Find("play_choice/bonus"));
+    game.Press("play_choice/bonus/continue");
+    WaitFor(game, "rm_glasshouse");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
+    std::filesystem::remove_all(edition);
 }
 
 TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {

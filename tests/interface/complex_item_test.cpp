@@ -32,13 +32,15 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
 
     game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Screenshot("music_box_closed");
     ASSERT_TRUE(game.IsShown("inv_zones/inv_musicbox"));
+    EXPECT_TRUE(game.IsShown("inv_winder/highlight")) << "it fits";
     game.Press("closed").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("bubble")) << "it says what it wants";
     game.Press("item_close_ups/close").Settle().Wait(0.6f);
     EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox"));
+    EXPECT_FALSE(game.IsShown("inv_winder/highlight"));
 
     game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
-    game.Drag("items/inv_winder_slot", "use_winder").Wait(0.8f).Screenshot("music_box_wound").Wait(3).Settle();
+    game.Drag("items/inv_winder_slot", "use_winder").Wait(1.1f).Screenshot("music_box_wound").Wait(3).Settle();
     EXPECT_FALSE(Has("inv_winder"));
     game.Screenshot("music_box_open");
 

@@ -1,6 +1,7 @@
 #include "interface/inventory.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
+#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
@@ -73,7 +74,7 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     for (std::size_t i = 0; i < items.size(); ++i) {
         const Vec2 place{-360 + 120 * static_cast<float>(i), 40};
         Lay(ThingToTake(items[i], place));
-        game.Frames(2).Press(place).Wait(0.5f);
+        game.Frames(2).Press(place).Wait(0.85f);
         if (i == 0) game.Screenshot("inventory_flies_in");
     }
     game.Wait(2.5f).Settle().Screenshot("inventory_full");
@@ -264,7 +265,7 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     game.Point({0, -375}).Wait(0.5f);
     EXPECT_EQ(height(), out) << "for the pointer";
     game.Point(*game.PlaceToPress(*Carried("inv_oil"))).Hold().Wait(0.2f).Point(Sky).Wait(0.5f);
-    game.Screenshot("inventory_dragged");
+    game.Screenshot("inventory_dragged", 1707, 768);
     EXPECT_EQ(height(), out) << "until the item is back";
     game.Release().Wait(1.5f).Settle();
     EXPECT_EQ(height(), tucked);
@@ -274,7 +275,10 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     EXPECT_EQ(height(), out) << "for what flies into it";
     game.Wait(3);
     EXPECT_EQ(height(), tucked);
+    game.Press("buttons/hint").Wait(0.7f).Screenshot("inventory_hint", 1707, 768);
+    EXPECT_EQ(height(), out) << "for a hint at something in it";
 
+    game.Point({0, -375}).Point(Sky);
     InterfaceController::HidePanelRequest();
     game.Wait(0.5f);
     InterfaceController::ShowPanelRequest("inventoryPanel");
@@ -282,4 +286,35 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     EXPECT_EQ(height(), tucked) << "it stays as the player wants it";
     game.Point({0, -375}).Wait(0.5f).Press("keep_out").Point(Sky).Wait(0.5f);
     EXPECT_EQ(height(), out);
+}
+
+// A finger doesn't hover: the bar that it calls up waits for the next touch.
+TEST(InventoryBar, WaitsForAFingerToComeBack) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_oil");
+    const auto height = [&] { return game.Find("inventoryPanel").Position().y; };
+    const float out = height();
+    Input& input = Input::Get();
+    const auto touch = [&](Vec2 place) {
+        input.BeginTouch(input.ToScreen(place));
+        game.Frames(2);
+        input.EndTouch();
+        game.Wait(1);
+    };
+    touch(game.Find("tuck_away").Position());
+    EXPECT_EQ(height(), out);
+    game.Wait(2.5f);
+    EXPECT_LT(height(), out - 50);
+    touch({0, -375});
+    EXPECT_EQ(height(), out);
+
+    input.BeginTouch(input.ToScreen(*game.PlaceToPress(*Carried("inv_oil"))));
+    game.Wait(0.3f);
+    input.MoveTouch(input.ToScreen(Sky));
+    game.Wait(4);
+    EXPECT_EQ(height(), out) << "until the item is back";
+    EXPECT_EQ(Vec2(Carried("inv_oil")->Position()), Sky);
+    input.EndTouch();
+    game.Wait(1.5f).Settle();
+    EXPECT_LT(height(), out - 50);
 }

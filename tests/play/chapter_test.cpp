@@ -124,11 +124,21 @@ TEST(Chapter, IsPlayedToItsEnd) {
 
     game.GoOverMap("harbour_office", "rm_harbour_office").LookInto("into_telescope");
     game.Drag("items/inv_eyepiece_slot", "use_eyepiece").Wait(4).Screenshot("chapter_light").HearOut();
-    game.LookAway("zz_telescope").Take("get_rope", "inv_rope");
+    game.LookAway("zz_telescope").Take("get_rope", "inv_rope").Take("get_boathook", "inv_boathook");
     game.GoOverMap("lighthouse", "rm_lighthouse").Use("inv_rope", "use_rope");
     game.SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
     game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
-    game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart");
+    game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart").Wait(3).HearOut();
+    game.Take("get_clapper", "inv_clapper");
+
+    game.GoOverMap("quay", "rm_quay").Use("inv_boathook", "use_boathook").GoThrough("to_cave", "rm_sea_cave");
+    game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
+    game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
+    for (const char* ring : {"clk_ring_1", "clk_ring_2", "clk_ring_3"}) {
+        game.Wait(1).Until("the boat is lifted", [&] { return !game.IsShown(std::string(ring) + "/not_yet"); });
+        game.Press(ring).Wait(7).Screenshot("chapter_" + std::string(ring)).HearOut();
+    }
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
     game.Arrive("rm_credits");
     std::cout << "The slowest frame took " << game.SlowestFrame() << "\n";
@@ -136,7 +146,8 @@ TEST(Chapter, IsPlayedToItsEnd) {
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.
 TEST(Chapter, EverythingAnswers) {
-    for (const char* place : {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
+    for (const char* place :
+         {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse", "rm_sea_cave"}) {
         Chapter game;
         game.Restart(place);
         Give(game, "inv_seahorse");

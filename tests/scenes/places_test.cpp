@@ -41,7 +41,7 @@ void GoThrough(Play& game, const char* gate, const std::string& scene) {
 // The ways between the places, as if their riddles were solved.
 void OpenWays(Play& game) {
     for (const char* gate : {"to_workshop", "to_glasshouse", "to_lighthouse", "gho_storehouse", "gmg_canal",
-                             "gmg_bells", "gmg_tiles", "gmg_jumpboard", "into_chart"})
+                             "gmg_bells", "gmg_tiles", "gmg_jumpboard", "to_cave", "into_chart"})
         if (SceneObject* way = World::Get().Find(gate, Search::WithInactive)) way->SetActive(true);
     game.Frames(1);
 }

@@ -54,6 +54,11 @@ void OptionsScreen::OnEnabled() {
     _fade = Tween::Fade(_settingsGroup, 1, FadeTime).Unscaled();
 }
 
+// Whoever is choosing a game mode goes on with that first.
+void OptionsScreen::OnCloseClick() {
+    if (!_optionsRootGO || _optionsRootGO->IsActive()) CloseSettings({});
+}
+
 void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
     if (Settings::Instance && _soundSettings) Settings::Instance->OptionsChanged(_otherSettings, _soundSettings);
     if (PausesGame()) TimeManager::SetPause(false);

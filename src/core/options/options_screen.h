@@ -29,7 +29,7 @@ public:
     virtual void OpenGameModeSettings();
     void OnMenuClick();
     void OnCreditsClick();
-    void OnCloseClick() { CloseSettings({}); }
+    void OnCloseClick();
 
 protected:
     void OnCreated() override;

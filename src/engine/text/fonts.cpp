@@ -12,13 +12,15 @@ const std::vector<std::shared_ptr<Font>>& Fonts::StandIns() {
 
 void Fonts::LoadFromContent() {
     _hasLooked = true;
-    std::set<std::string> names;
-    for (const std::filesystem::path& root : Assets::Get().Roots()) {
-        std::error_code ignored;
-        for (const auto& file : std::filesystem::directory_iterator(root / "fonts", ignored))
-            if (file.path().stem().string().ends_with("-Regular")) names.insert(file.path().stem().string());
+    for (const std::string folder : {"fonts/", "fonts/scripts/"}) {
+        std::set<std::string> names;
+        for (const std::filesystem::path& root : Assets::Get().Roots()) {
+            std::error_code ignored;
+            for (const auto& file : std::filesystem::directory_iterator(root / folder, ignored))
+                if (file.path().stem().string().ends_with("-Regular")) names.insert(file.path().stem().string());
+        }
+        for (const std::string& name : names) AddStandIn(Assets::Get().Load<Font>(folder + name));
     }
-    for (const std::string& name : names) AddStandIn(Assets::Get().Load<Font>("fonts/" + name));
 }
 
 void Fonts::AddStandIn(std::shared_ptr<Font> font) {

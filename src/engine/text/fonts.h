@@ -8,7 +8,7 @@
 
 // The fonts that stand in for others: the first one where a text names none, and all of them, in order,
 // for characters that a text's own font lacks. Unless others are added they are those in content/fonts
-// whose names end in "-Regular".
+// whose names end in "-Regular", and after them those in its folder "scripts".
 class Fonts : public Service<Fonts> {
 public:
     const std::vector<std::shared_ptr<Font>>& StandIns();

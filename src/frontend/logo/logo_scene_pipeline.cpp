@@ -1,11 +1,19 @@
 #include "frontend/logo/logo_scene_pipeline.h"
 
 #include "core/game_systems_manager.h"
+#include "engine/content/scenes.h"
 #include "engine/reflection/register.h"
 #include "scenes/scene_transition.h"
 #include "services/game_services.h"
 
+namespace {
+
+const std::string Menu = "MainMenuPort";
+
+}  // namespace
+
 Routine LogoScenePipeline::Process() {
+    _menu = Scenes::Get().LoadInBackground(Menu);  // its pictures are there when the logos are over
     for (const Ref<SceneObject>& step : _logoSceneProcesses)
         if (ILogoSceneProcess* process = step ? step->Get<ILogoSceneProcess>() : nullptr) co_await process->Process();
     const auto isReady = [] {
@@ -13,7 +21,7 @@ Routine LogoScenePipeline::Process() {
                GameServices::IsInitialized();
     };
     co_await Until(isReady);
-    SceneTransition::SwitchToScene("MainMenuPort");
+    SceneTransition::SwitchToScene(Menu);
 }
 
 REGISTER_COMPONENT(LogoScenePipeline);

@@ -5,7 +5,10 @@
 
 #include <boost/describe/class.hpp>
 
+#include <memory>
 #include <vector>
+
+class SceneLoading;
 
 // One step of the first scene: the consent, the logos. The next one begins when its routine has ended.
 struct ILogoSceneProcess {
@@ -27,4 +30,5 @@ private:
     Routine Process();
 
     std::vector<Ref<SceneObject>> _logoSceneProcesses;
+    std::shared_ptr<SceneLoading> _menu;
 };

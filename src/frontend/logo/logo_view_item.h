@@ -6,6 +6,7 @@
 #include <boost/describe/class.hpp>
 
 class AudioClip;
+class ComicsController;
 
 // One logo screen.
 class ALogoViewItem : public Component {
@@ -17,6 +18,7 @@ public:
 
     virtual Routine Process() = 0;  // as long as it is shown
     virtual void Skip() = 0;
+    virtual bool IsWanted() const { return true; }  // else it is passed over
 };
 
 // A picture that stays for its time.
@@ -29,4 +31,18 @@ public:
 
 private:
     bool _isSkipped = false;
+};
+
+// A short comic, until it has been told. Who already plays here has seen it.
+class LogoViewItemComics final : public LogoViewItemBase {
+    BOOST_DESCRIBE_CLASS(LogoViewItemComics, (LogoViewItemBase), (), (), (_comics))
+
+public:
+    Routine Process() override;
+    bool IsWanted() const override;
+
+private:
+    void OnComicsCompleted() { Skip(); }
+
+    Ref<ComicsController> _comics;
 };

@@ -18,7 +18,7 @@ void LogoViewManager::OnCreated() {
 Routine LogoViewManager::Process() {
     if (_skipButton) _skipButton->SetEnabled(true);
     for (_currentLogoIndex = 0; _currentLogoIndex < static_cast<int>(_logos.size()); ++_currentLogoIndex)
-        if (ALogoViewItem* logo = _logos[_currentLogoIndex].Get()) co_await ShowLogo(*logo);
+        if (ALogoViewItem* logo = _logos[_currentLogoIndex].Get(); logo && logo->IsWanted()) co_await ShowLogo(*logo);
     if (_skipButton) _skipButton->SetEnabled(false);
 }
 

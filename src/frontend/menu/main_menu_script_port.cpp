@@ -64,7 +64,7 @@ void MainMenuScriptPort::OnPlayButtonPressed() {
         PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
         Settings::Instance->ShowOptions(false, true);  // choosing how to play begins the game
     } else {
-        _playChoice->Show();
+        _playChoice->Show({});
     }
     Analytics::Report("PlayDown");
 }

@@ -1,11 +1,12 @@
 #include "frontend/menu/play_choice_script.h"
 
+#include "core/editions.h"
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
-#include "engine/animation/tween.h"
+#include "engine/content/scenes.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
@@ -27,60 +28,102 @@ void ReportStatus(const char* name) { Analytics::Report("MainGameStatus", {{"nam
 void PlayChoiceScript::Init() {
     _buttonYes->OnClick.Add(this, &PlayChoiceScript::ResetProgress);
     _buttonNo->OnClick.Add(this, &PlayChoiceScript::CloseAcceptWindow);
-    _closeButton->OnClick.Add(this, &PlayChoiceScript::Hide);
-    _continueButton->OnClick.Add(this, &PlayChoiceScript::OnContinueButtonPressed);
-    _resetButton->OnClick.Add(this, &PlayChoiceScript::OnResetButtonPressed);
+    for (PlayLevelWindow* window : {&_standardPlayLevelWindow, &_bonusPlayLevelWindow}) {
+        const LevelMode mode = window->_levelMode;
+        _listeners.push_back(window->_continueButton->OnClick.Listen([this, window, mode] {
+            if (window->IsLevelComplete())
+                OnResetButtonPressed(mode, true);  // what is told to its end can only be begun anew
+            else
+                OnContinueButtonPressed(mode);
+        }));
+        _listeners.push_back(window->_resetButton->OnClick.Listen([this, mode] { OnResetButtonPressed(mode, false); }));
+        _listeners.push_back(window->_closeButton->OnClick.Listen([this] { Hide({}); }));
+    }
+    _canvasGroup->SetAlpha(0);
+    _canvasGroup->SetBlocksRaycasts(false);
 }
 
-void PlayChoiceScript::Show() {
-    PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
-    if (MiniBackStorage::Instance)
-        _locationMiniBack->SetSprite(
-            MiniBackStorage::Instance->GetMiniBackImage(PlayerInfo::Instance->GetCurrentScene()));
-    const bool isComplete = IsStoryComplete();
-    _resetButton->SetInteractable(!isComplete);
-    _continueText->SetText(MenuText(isComplete ? "playchoice_play" : "playchoice_continue"));
-    SetWindowVisible(_canvasGroup, true);
+// ---- the two panels
+
+Routine PlayChoiceScript::Show(bool isVisible, std::function<void()>) {
+    if (isVisible) {
+        const bool hasBonus = EditionManager::IsBonusContentAvailable() && PlayerInfo::IsBonusLevelAvailable();
+        _standardPlayLevelWindow.UpdateWindow();
+        if (hasBonus) _bonusPlayLevelWindow.UpdateWindow();
+        UpdateWindowsLayout(hasBonus);
+    }
+    co_await SetWindowVisible(_canvasGroup, isVisible);
+    if (!isVisible) Object().SetActive(false);
 }
 
-void PlayChoiceScript::Hide() {
-    SetWindowVisible(_canvasGroup, false);
-    ReportStatus("close");
+void PlayChoiceScript::UpdateWindowsLayout(bool showBonusWindow) {
+    const auto place = [](SceneObject& panel, int x) {
+        panel.SetLocalPosition({static_cast<float>(x), panel.LocalPosition().y, panel.LocalPosition().z});
+    };
+    const int distance = showBonusWindow ? _distanceBetweenStandartAndBonusWindows : 0;
+    _bonusPlayLevelWindow._panel->SetActive(showBonusWindow);
+    place(*_standardPlayLevelWindow._panel, -distance);
+    place(*_bonusPlayLevelWindow._panel, distance);
 }
 
-bool PlayChoiceScript::IsStoryComplete() const {
+void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     const PlayerInfo& player = *PlayerInfo::Instance;
-    return PlayerInfo::IsEventDone(player.LastLocationInStandartProgress, player.LastEventInStandartProgress,
-                                   LevelMode::standart);
+    const bool isStory = _levelMode == LevelMode::standart;
+    const bool isUnderWay = SaverAdapter::HasKey(player.CurrentSceneKey(), _levelMode) && !IsLevelComplete();
+
+    std::string scene = isStory ? player.FirstSceneStandartLevel : player.FirstSceneBonusLevel;
+    if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
+    if (isStory && scene == "rm_outro" && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
+    if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
+    _resetButton->SetInteractable(isUnderWay);
+    _continueButtonTxt->SetText(MenuText(isUnderWay ? "playchoice_continue" : "playchoice_play"));
 }
 
-// A finished story can only be begun anew.
-void PlayChoiceScript::OnContinueButtonPressed() {
-    if (IsStoryComplete()) return OnResetButtonPressed();
-    Hide();
+bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
+    const PlayerInfo& player = *PlayerInfo::Instance;
+    if (!SaverAdapter::HasKey(player.CurrentSceneKey(), _levelMode)) return false;
+    const bool isStory = _levelMode == LevelMode::standart;
+    return PlayerInfo::IsEventDone(isStory ? player.LastLocationInStandartProgress : player.LastLocationInBonusProgress,
+                                   isStory ? player.LastEventInStandartProgress : player.LastEventInBonusProgress,
+                                   _levelMode);
+}
+
+// ---- what the player decides
+
+void PlayChoiceScript::OnContinueButtonPressed(LevelMode mode) {
+    Hide({});
+    PlayerInfo::SetCurrentLevelMode(mode);
     MainMenuScriptPort::PlayGame();
     ReportStatus("continue");
 }
 
-void PlayChoiceScript::OnResetButtonPressed() {
-    _acceptText->SetText(MenuText(IsStoryComplete() ? "playchoice_reset_after_complete" : "playchoice_text"));
+void PlayChoiceScript::OnResetButtonPressed(LevelMode mode, bool isAfterLevelComplete) {
+    _acceptText->SetText(MenuText(isAfterLevelComplete ? "playchoice_reset_after_complete" : "playchoice_text"));
+    _levelModeForReset = mode;
     SetWindowVisible(_acceptWindow, true);
     ReportStatus("reset");
 }
 
 void PlayChoiceScript::ResetProgress() {
     Settings::Instance->ShowOptions(false, true);  // choosing how to play begins the game
-    SaverAdapter::ClearLevelProgress(LevelMode::standart);
+    PlayerInfo::SetCurrentLevelMode(_levelModeForReset);
+    SaverAdapter::ClearLevelProgress(_levelModeForReset);
+    _levelModeForReset = LevelMode::none;
     SkipHintTimerManager::RenewSkipPercent();
     CloseAcceptWindow();
-    Hide();
+    Hide({});
 }
 
 void PlayChoiceScript::CloseAcceptWindow() { SetWindowVisible(_acceptWindow, false); }
 
-void PlayChoiceScript::SetWindowVisible(const Ref<CanvasGroup>& window, bool isVisible) {
+void PlayChoiceScript::Hide(std::function<void()> onComplete) {
+    UIController::Hide(std::move(onComplete));
+    ReportStatus("close");
+}
+
+Tween PlayChoiceScript::SetWindowVisible(const Ref<CanvasGroup>& window, bool isVisible) {
     window->SetBlocksRaycasts(isVisible);
-    Tween::Fade(window, isVisible ? 1 : 0, TweenTime);
+    return Tween::Fade(window, isVisible ? 1 : 0, TweenTime);
 }
 
 REGISTER_COMPONENT(PlayChoiceScript);

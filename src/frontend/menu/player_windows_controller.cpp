@@ -12,6 +12,7 @@
 #include "engine/text/unicode.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "engine/ui/text_field.h"
 #include "interface/interface_controller.h"
 #include "interface/message_window_with_queue_controller.h"
@@ -45,7 +46,6 @@ void PlayerWindowsController::ListenToButtons() {
     playerNameInput->OnEndEdit.Add(this, &PlayerWindowsController::OnInputNameEnded);
     _acceptButton->OnClick.Add(this, &PlayerWindowsController::HidePlayersPanel);
     _deleteProfileButton->OnClick.Add(this, &PlayerWindowsController::DeleteProfile);
-    _cancelButton->OnClick.Add(this, &PlayerWindowsController::CancelAddingProfile);
     _listeners.push_back(_OKButton->OnClick.Listen([this] { AddProfile(_createProfileSlotIndex); }));
     for (int slot = 0; slot < static_cast<int>(_playersPanel->Children().size()); ++slot)
         if (Button* button = _playersPanel->Children()[slot]->Get<Button>())
@@ -90,14 +90,18 @@ void PlayerWindowsController::UpdatePanel() {
     const std::string& current = _profiles[_currentPlayer];
     _activePlayerView->SetText(current.empty() ? MenuText("Player name") : current);
     const auto& slots = _playersPanel->Children();
-    if (_currentPlayer < static_cast<int>(slots.size())) {
-        _selectorLight->SetParent(slots[_currentPlayer], Keep::LocalPlace);
-        _selectorLight->SetAsFirstSibling();
-    }
-    for (int slot = 0; slot < PROFILES_COUNT && slot < static_cast<int>(slots.size()); ++slot) {
+    _selectorLight->SetParent(slots[_currentPlayer], Keep::LocalPlace);
+    _selectorLight->SetAsFirstSibling();
+    _activePlayerFace->SetSprite(FaceIn(_currentPlayer).Get<Image>()->GetSprite());
+    for (int slot = 0; slot < PROFILES_COUNT; ++slot) {
         if (Text* name = slots[slot]->GetInChildren<Text>(Search::WithInactive)) name->SetText(_profiles[slot]);
-        if (SceneObject* face = slots[slot]->FindChild("face")) face->SetActive(!_profiles[slot].empty());
+        FaceIn(slot).SetActive(!_profiles[slot].empty());
     }
+}
+
+// Every slot has a face of its own.
+SceneObject& PlayerWindowsController::FaceIn(int slot) const {
+    return *_playersPanel->Children()[slot]->FindChild("face");
 }
 
 // ---- making a new one
@@ -105,7 +109,7 @@ void PlayerWindowsController::UpdatePanel() {
 void PlayerWindowsController::ShowCreateProfileWindow(int slotIndex) {
     _createProfileSlotIndex = slotIndex;
     playerNameInput->SetText("");
-    _cancelButton->Object().SetActive(LowestProfile() >= 0);  // the first one can't be put off
+    _newPlayerFace->SetSprite(FaceIn(slotIndex).Get<Image>()->GetSprite());
     Analytics::Report("ShowWindowName");
     SetWindowState(_createPlayerWindow, true);
     AwaitName();
@@ -144,8 +148,6 @@ void PlayerWindowsController::AddProfile(int slotIndex) {
     UpdatePanel();
     Analytics::Report("EnterName");
 }
-
-void PlayerWindowsController::CancelAddingProfile() { SetWindowState(_createPlayerWindow, false); }
 
 // ---- deleting
 

@@ -12,16 +12,17 @@
 
 class Button;
 class CanvasGroup;
+class Image;
 class Text;
 class TextField;
 
 // The player's profiles: up to seven names, each with a save file of its own. One is always the current one,
 // and choosing it loads its file.
 class PlayerWindowsController final : public Component {
-    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile, CancelAddingProfile),
-                         (),
-                         (_activePlayerView, _choosePlayerWindow, _playersPanel, _selectorLight, _acceptButton,
-                          _deleteProfileButton, _createPlayerWindow, playerNameInput, _OKButton, _cancelButton))
+    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile), (),
+                         (_activePlayerView, _activePlayerFace, _newPlayerFace, _choosePlayerWindow, _playersPanel,
+                          _selectorLight, _acceptButton, _deleteProfileButton, _createPlayerWindow, playerNameInput,
+                          _OKButton))
 
 public:
     static constexpr int PROFILES_COUNT = 7;
@@ -37,7 +38,6 @@ public:
 
     void SetChoosePlayerWindowState(bool isShown);
     void HidePlayersPanel() { SetChoosePlayerWindowState(false); }
-    void CancelAddingProfile();
     void DeleteProfile();
     void OnInputNameValueChanged(const std::string& nameNew);
     void OnInputNameEnded(const std::string& name);
@@ -48,12 +48,14 @@ private:
     void ProcessDeleteProfile();
     int LowestProfile() const;  // -1: there is none
     void UpdatePanel();
+    SceneObject& FaceIn(int slot) const;
     static void SetWindowState(const Ref<CanvasGroup>& window, bool isShown);
 
     Ref<Text> _activePlayerView;
+    Ref<Image> _activePlayerFace, _newPlayerFace;
     Ref<CanvasGroup> _choosePlayerWindow, _createPlayerWindow;
     Ref<SceneObject> _playersPanel, _selectorLight;
-    Ref<Button> _acceptButton, _deleteProfileButton, _OKButton, _cancelButton;
+    Ref<Button> _acceptButton, _deleteProfileButton, _OKButton;
     Ref<TextField> playerNameInput;
 
     std::array<std::string, PROFILES_COUNT> _profiles;  // empty: a free slot

@@ -1,0 +1,50 @@
+#include "interface/inventory_item_highlighter.h"
+
+#include "core/player_info.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "interface/icon_controller.h"
+#include "interface/inventory.h"
+#include "scenes/actions/on_drop_event.h"
+#include "story/dialogue_manager.h"
+
+void InventoryItemHighlighter::OnEnabled() {
+    const auto* drop = Object().Get<OnDropEvent>();
+    if (!drop || !drop->InvObj())
+        return Report::Warning("You are trying to highlight null inv item. Check reference on " + Object().Name() +
+                               " object");
+    Inventory::OnAddToInventory.Add(this, &InventoryItemHighlighter::OnAddToInventory);
+    PlayerInfo::OnActiveZoneChanged.Add(this, &InventoryItemHighlighter::Update);
+    DialogueManager::OnDialogueStart.Add(this, &InventoryItemHighlighter::Update);
+    DialogueManager::OnDialogueFinish.Add(this, &InventoryItemHighlighter::Update);
+    Update();
+}
+
+void InventoryItemHighlighter::OnDisabled() {
+    Inventory::OnAddToInventory.Remove(this, &InventoryItemHighlighter::OnAddToInventory);
+    PlayerInfo::OnActiveZoneChanged.Remove(this, &InventoryItemHighlighter::Update);
+    DialogueManager::OnDialogueStart.Remove(this, &InventoryItemHighlighter::Update);
+    DialogueManager::OnDialogueFinish.Remove(this, &InventoryItemHighlighter::Update);
+    Highlight(false);
+}
+
+void InventoryItemHighlighter::Update() { Highlight(CanBeUsedNow()); }
+
+bool InventoryItemHighlighter::CanBeUsedNow() const {
+    if (PlayerInfo::IsEventDone(Object())) return false;
+    if (Object().Get<OnDropEvent>()->IsInZoneOrDialogue()) return true;
+    const bool isTalking = DialogueManager::Instance && DialogueManager::Instance->IsDialogueActive();
+    return !isTalking && !PlayerInfo::Instance->ActiveZone();
+}
+
+void InventoryItemHighlighter::Highlight(bool state) {
+    if (state == _isHighlighted || !Inventory::Instance) return;
+    const std::string& item = Object().Get<OnDropEvent>()->InvObj()->FileName();
+    const SceneObject* icon = Inventory::Instance->FindCompleteObjectInInventory(item);
+    auto* controller = icon ? icon->Get<IconController>() : nullptr;
+    if (!controller) return;
+    _isHighlighted = state;
+    controller->HighlightItem(state, Object());
+}
+
+REGISTER_COMPONENT(InventoryItemHighlighter);

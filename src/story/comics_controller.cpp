@@ -1,0 +1,116 @@
+#include "story/comics_controller.h"
+
+#include "core/localization.h"
+#include "core/sound/audio_system.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/sound/audio_clip.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "services/analytics.h"
+
+namespace {
+
+constexpr float FadeTime = 0.5f, SlideTime = 1, SubtitleTime = 0.3f;
+
+}  // namespace
+
+// ---- a frame
+
+void ComicsTask::OnStarted() {
+    _startPosition = Object().Position();
+    if (const auto* group = Object().Get<CanvasGroup>()) _startAlpha = group->Alpha();
+}
+
+void ComicsTask::Reset() {
+    auto* const group = Object().Get<CanvasGroup>();
+    Tween::KillAllOf(&Object());
+    Object().SetPosition(_startPosition);
+    if (!group) return;
+    Tween::KillAllOf(group);
+    group->SetAlpha(_startAlpha);
+}
+
+// ---- the page
+
+// The frames find out where they start from first.
+Routine ComicsController::Begin() {
+    co_await EndOfFrame();
+    _isStarted = true;
+    _isEnding = false;
+    AwaitNextFrame(_time);
+    if (AudioSystem* const audio = AudioSystem::Instance.Get()) {
+        if (_music) audio->PlayMusic(_music, true);
+        if (_specialEffects) AudioSystem::PlayEffectSound(_specialEffects);
+        if (_environment) AudioSystem::PlayEnvironmentSound(_environment, true);
+    }
+    Tween::Fade(Object().Get<CanvasGroup>(), 1, FadeTime);
+    Analytics::Report("StartCutScene", {{"cutscene_name", Object().Name()}});
+}
+
+void ComicsController::AwaitNextFrame(float seconds) {
+    _frameTimer.Stop();
+    if (seconds > 0) _frameTimer = StartRoutine(ShowNextFrameAfter(seconds));
+}
+
+Routine ComicsController::ShowNextFrameAfter(float seconds) {
+    co_await Seconds(seconds);
+    ShowNextFrame();
+}
+
+void ComicsController::ShowNextFrame() {
+    if (!_isStarted || _isEnding) return;
+    if (currentEvent >= _frames.size()) {
+        _isEnding = true;
+        _frameTimer.Stop();
+        Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(this).OnComplete([this] { End(); });
+        return;
+    }
+    const std::size_t index = currentEvent++;
+    const ComicsTask* const frame = _frames[index].Get();
+    if (!frame) return AwaitNextFrame(0.01f);
+    ShowSubtitle(frame->SubKey());
+    if (frame->Sound()) AudioSystem::PlayEffectSound(frame->Sound());
+    if (frame->Type() == ComicsTaskType::alpha)
+        Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FadeTime);
+    else if (index < _targets.size() && _targets[index])
+        Tween::Move(&frame->Object(), _targets[index]->Position(), SlideTime).Snapping();
+    AwaitNextFrame(frame->Time());
+}
+
+void ComicsController::ShowSubtitle(const std::string& key) {
+    if (!_subtitle || !_subtitleCanvasGroup) return;
+    Tween::KillAllOf(_subtitleCanvasGroup);
+    if (key.empty()) {
+        Tween::Fade(_subtitleCanvasGroup, 0, SubtitleTime).OnComplete([text = _subtitle] { text->SetText(""); });
+    } else {
+        _subtitle->SetText(LocalizationController::GetLocalizedString("Voiceovers", key));
+        Tween::Fade(_subtitleCanvasGroup, 1, SubtitleTime);
+    }
+}
+
+void ComicsController::End() {
+    if (_subtitleCanvasGroup) Tween::KillAllOf(_subtitleCanvasGroup);
+    if (_winObject) _winObject->SetActive(true);
+    Object().SetActive(false);
+    currentEvent = 0;
+    for (const auto& frame : _frames)
+        if (frame) frame->Reset();
+    if (AudioSystem::Instance) AudioSystem::Instance->ResumeAutoplayMusic();
+    OnComplete();
+}
+
+void ComicsController::OnDisabled() {
+    if (!std::exchange(_isStarted, false)) return;
+    if (AudioSystem* const audio = AudioSystem::Instance.Get()) {
+        if (_music) audio->StopMusic(_music);
+        if (_specialEffects) AudioSystem::StopAllEffects();
+        if (_environment) audio->StopAllEnvironments();
+    }
+    Analytics::Report("EndCutScene", {{"cutscene_name", Object().Name()}, {"skip", "False"}});
+}
+
+void ComicsController::Load() { Object().SetActive(false); }
+
+REGISTER_COMPONENT(ComicsTask);
+REGISTER_COMPONENT(ComicsController);
