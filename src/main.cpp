@@ -88,11 +88,10 @@ void PlayFrames(Engine& engine, int count) {
 }
 
 void PlayUntilQuit(Engine& engine, bool isShown) {
-    using Clock = std::chrono::steady_clock;
-    ::Clock::Get().SetLive(true);
-    auto last = Clock::now();
+    using std::chrono::steady_clock;
+    auto last = steady_clock::now();
     while (!Input::Get().IsQuitWanted()) {
-        const auto now = Clock::now();
+        const auto now = steady_clock::now();
         const float seconds = std::chrono::duration<float>(now - last).count();
         last = now;
         engine.Frame(std::min(seconds, LongestFrame));
@@ -110,6 +109,7 @@ int main(int count, char** words) {
     }
     try {
         Engine engine;
+        Clock::Get().SetLive(options.frames == 0);
         if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");

@@ -23,6 +23,34 @@
 #include "engine/text/glyph_atlas.h"
 #include "engine/ui/arranged.h"
 
+#include <time.h>
+
+#include <utility>
+
+namespace {
+
+class PhaseWatch {
+public:
+    explicit PhaseWatch(std::vector<PhaseTime>* times) : _times(times), _begin(times ? Now() : 0) {}
+    void EndOf(const char* phase) {
+        if (!_times) return;
+        const double now = Now();
+        _times->push_back({phase, now - std::exchange(_begin, now)});
+    }
+
+private:
+    static double Now() {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+    }
+
+    std::vector<PhaseTime>* _times;
+    double _begin;
+};
+
+}  // namespace
+
 // In the order in which they need each other.
 struct Engine::Services {
     Clock clock;
@@ -49,39 +77,53 @@ struct Engine::Services {
 
     double fixedTime = 0;
 
-    void Frame(float seconds);
+    void Frame(float seconds, std::vector<PhaseTime>* times);
     void FixedSteps();
 };
 
 Engine::Engine() : _services(std::make_unique<Services>()) {}
 Engine::~Engine() = default;
 
-void Engine::Frame(float seconds) { _services->Frame(seconds); }
+void Engine::Frame(float seconds, std::vector<PhaseTime>* times) { _services->Frame(seconds, times); }
 
-void Engine::Services::Frame(float seconds) {
+void Engine::Services::Frame(float seconds, std::vector<PhaseTime>* times) {
+    PhaseWatch watch(times);
     clock.BeginFrame(seconds);
     scenes.Advance();
+    watch.EndOf("scenes");
     sound.Advance(seconds);
+    watch.EndOf("sound");
     input.SetView(View::Current().ToWorld());
     input.Sample();
     world.StartNew();
+    watch.EndOf("start");
     pointer.Dispatch();
+    watch.EndOf("pointer");
     FixedSteps();
     physics.RefreshContacts();
+    watch.EndOf("physics");
     world.StartNew();
     world.Update();
+    watch.EndOf("update");
     tweens.Update();
+    watch.EndOf("tweens");
     routines.Resume(::routines::Phase::AfterUpdate);
+    watch.EndOf("routines");
     animations.Update();
     world.LateUpdate();
+    watch.EndOf("late update");
     arrangement.Update();
+    watch.EndOf("arrangement");
     world.DestroyMarked();
+    watch.EndOf("destruction");
     if (Renderer::Exists()) Renderer::Get().DrawFrame();
+    watch.EndOf("drawing");
     routines.Resume(::routines::Phase::EndOfFrame);
     physics.ReportLost();
     world.FreeDead();
     glyphAtlas.Tidy();
     assets.Tidy();
+    watch.EndOf("tidying");
 }
 
 void Engine::Services::FixedSteps() {

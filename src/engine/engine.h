@@ -1,6 +1,13 @@
 #pragma once
 
 #include <memory>
+#include <vector>
+
+// What a phase of a frame took of the main thread's own time, which other programs can't disturb.
+struct PhaseTime {
+    const char* phase;
+    double milliseconds;
+};
 
 // The whole engine. Everything in the game happens inside Frame, on one thread; the services that it
 // turns are reached by their own headers, as Clock::Get().
@@ -10,7 +17,7 @@ public:
     ~Engine();
 
     // Advances everything by one frame. Callers cap `seconds`, so that nothing jumps over a cell.
-    void Frame(float seconds);
+    void Frame(float seconds, std::vector<PhaseTime>* times = nullptr);
 
 private:
     struct Services;

@@ -18,19 +18,14 @@
 #include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
-#include <time.h>
 #include <unistd.h>
+
+#include <iomanip>
+#include <sstream>
 
 namespace {
 
 constexpr float FrameTime = 1 / 30.f;
-
-// Of this thread alone: waiting for files doesn't count.
-double WorkedMilliseconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
 
 std::filesystem::path NewFolder() {
     std::string name = std::filesystem::temp_directory_path() / "play.XXXXXX";
@@ -146,15 +141,37 @@ std::optional<Vec2> Play::PlaceToPress(const SceneObject& object) const {
 // ---- time
 
 Play& Play::Frames(int count) {
+    std::vector<PhaseTime> times;
     for (int i = 0; i < count; ++i) {
-        const double before = WorkedMilliseconds();
-        _engine->Frame(FrameTime);
-        const double took = WorkedMilliseconds() - before;
-        if (_renderer || took <= _slowestMilliseconds || SceneTransition::IsLoadingInProgress()) continue;
-        _slowestMilliseconds = took;
-        _slowestFrame = std::to_string(took) + " ms in " + SceneTransition::CurrentSceneName();
+        times.clear();
+        _engine->Frame(FrameTime, &times);
+        Remember(times);
     }
     return *this;
+}
+
+// Drawing has a measure of its own, and scenes are built in one frame only where time is turned by hand.
+void Play::Remember(const std::vector<PhaseTime>& frame) {
+    constexpr std::size_t Kept = 10;
+    double total = 0;
+    std::ostringstream phases;
+    phases << std::fixed << std::setprecision(1);
+    for (const auto& [name, milliseconds] : frame) {
+        const std::string_view phase = name;
+        if (phase == "scenes" || phase == "drawing") continue;
+        total += milliseconds;
+        if (milliseconds > 0.1) phases << "  " << phase << " " << milliseconds;
+    }
+    if (_slowestFrames.size() == Kept && _slowestFrames.rbegin()->first > total) return;
+    _slowestFrames.emplace(total, SceneTransition::CurrentSceneName() + phases.str());
+    if (_slowestFrames.size() > Kept) _slowestFrames.erase(std::prev(_slowestFrames.end()));
+}
+
+std::string Play::SlowestFrames() const {
+    std::ostringstream lines;
+    lines << std::fixed << std::setprecision(1);
+    for (const auto& [milliseconds, what] : _slowestFrames) lines << milliseconds << " ms in " << what << "\n";
+    return lines.str();
 }
 
 Play& Play::Wait(float seconds) { return Frames(static_cast<int>(std::ceil(seconds / FrameTime))); }

@@ -6,6 +6,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -60,20 +61,21 @@ public:
     // Saves what the player sees as screenshots/NAME.png.
     Play& Screenshot(const std::string& name, int width = 1366, int height = 768);
 
-    const std::string& SlowestFrame() const { return _slowestFrame; }  // and where; without drawing and travelling
+    // A line for each: how long the main thread worked, where and at what.
+    std::string SlowestFrames() const;
 
     const std::filesystem::path& SaveFolder() const { return _saves; }
 
 private:
     void Start();
+    void Remember(const std::vector<PhaseTime>& frame);
     SceneObject* Search(std::string_view object) const;
 
     std::string _scene;
     Player _player;
     Subscription _skipsTutorials;
     std::filesystem::path _saves;
-    double _slowestMilliseconds = 0;
-    std::string _slowestFrame;
+    std::multimap<double, std::string, std::greater<>> _slowestFrames;
     std::unique_ptr<Renderer> _renderer;
     std::unique_ptr<Engine> _engine;
 };

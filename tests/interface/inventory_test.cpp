@@ -10,6 +10,9 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
+#include <map>
+
 namespace {
 
 constexpr Vec2 Sky{-300, 200};
@@ -193,6 +196,31 @@ TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
     World::Get().Destroy(game.Find("lamp"));
     game.Wait(1);
     EXPECT_TRUE(Carried("inv_lens"));
+}
+
+// Whatever becomes of an item in the player's hand, the bar goes on.
+TEST(InventoryBar, LetsGoOfWhatIsGone) {
+    const std::map<std::string, std::function<void()>> ends = {
+        {"taken away", [] { Inventory::Instance->DeleteItemFromInventory(Item("inv_oil")); }},
+        {"replaced", [] { Inventory::Instance->ReplaceInvItem(Item("inv_oil"), Item("inv_lens")); }},
+        {"left with another character", [] { Inventory::Instance->ChangeCurrentInventoryName("tobias"); }}};
+    for (const bool isTapped : {false, true})
+        for (const auto& [end, happen] : ends) {
+            SCOPED_TRACE(end);
+            Play game("rm_lighthouse");
+            Give(game, "inv_oil");
+            game.Press("tuck_away").Point(*game.PlaceToPress(*Carried("inv_oil"))).Hold().Frames(2);
+            if (isTapped) game.Release();
+            game.Wait(0.3f).Point(Sky).Frames(2);
+            happen();
+            game.Wait(1);
+            if (!isTapped) game.Release();
+            EXPECT_TRUE(game.Find("Resizable").Children().empty());
+            EXPECT_FALSE(InputLock::Get().IsHeld());
+            EXPECT_LT(game.Find("inventoryPanel").Position().y, -450) << "nobody keeps the bar out";
+            Give(game, "inv_crank");
+            EXPECT_TRUE(game.Point({0, -375}).Wait(0.5f).PlaceToPress(*Carried("inv_crank")));
+        }
 }
 
 // A tap carries an item to the next one. A close-up within the open one opens for what it waits for.

@@ -141,7 +141,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     }
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
     game.Arrive("rm_credits");
-    std::cout << "The slowest frame took " << game.SlowestFrame() << "\n";
+    std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
 }
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.
@@ -150,7 +150,7 @@ TEST(Chapter, EverythingAnswers) {
          {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse", "rm_sea_cave"}) {
         Chapter game;
         game.Restart(place);
-        Give(game, "inv_seahorse");
+        Give(game, "inv_crank");
         game.Wait(6).HearOut();
         int answers = 0;
         for (const OnClickEvent* event : World::Get().FindAll<OnClickEvent>()) {
@@ -161,8 +161,8 @@ TEST(Chapter, EverythingAnswers) {
             game.Press(*there).Wait(0.6f);
             EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
-            game.Drag(*game.PlaceToPress(game.Find("items/inv_seahorse_slot")), *there).Wait(2.5f).HearOut();
-            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_seahorse")) << object->Path();
+            game.Drag(*game.PlaceToPress(game.Find("items/inv_crank_slot")), *there).Wait(2.5f).HearOut();
+            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_crank")) << object->Path();
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
         }
         EXPECT_GT(answers, 1) << place;

@@ -1,14 +1,19 @@
 #include "engine/assets/assets.h"
 
+#include "engine/assets/bulk.h"
 #include "engine/assets/folders.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/json.h"
 
+#include <SDL_cpuinfo.h>
+
 #include <algorithm>
 #include <set>
 
 namespace {
+
+constexpr int PartForPictures = 16;  // of the machine's memory, one in so many
 
 struct LoaderEntry {
     std::type_index type;
@@ -38,7 +43,7 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
     return true;
 }
 
-Assets::Assets() {
+Assets::Assets() : _memoryLimit(static_cast<std::size_t>(SDL_GetSystemRAM()) * 1'000'000 / PartForPictures) {
     AddRoot(Folders::Content());
     AddRoot(Folders::Baked());
 }
@@ -62,7 +67,15 @@ std::shared_ptr<void> Assets::Load(const std::string& key, std::type_index type,
         return nullptr;
     }
     Finish(*entry, name, lock);
+    entry->usedInFrame = Clock::Get().Frame();
     problem = std::exchange(entry->problem, {});
+    return entry->asset;
+}
+
+std::shared_ptr<void> Assets::Peek(const Name& name) {
+    Lock lock(_mutex);
+    const std::shared_ptr<Entry> entry = EntryOf(name);
+    Finish(*entry, name, lock);
     return entry->asset;
 }
 
@@ -115,25 +128,34 @@ std::shared_ptr<void> Assets::Open(const Name& name, std::string& problem) const
 // ---- loading in the background
 
 std::shared_ptr<Assets::Entry> Assets::Enqueue(Name name) {
-    const Lock lock(_mutex);
+    Lock lock(_mutex);
     const std::shared_ptr<Entry> entry = EntryOf(name);
     if (entry->state != Entry::State::Waiting) return entry;
     entry->askedInFrame = Clock::Get().Frame();
-    _queue.push_back(std::move(name));
-    _changed.notify_all();
-    const auto enough = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
-    if (_workers.size() < std::min<std::size_t>(enough, _queue.size()))
-        _workers.emplace_back([this](const std::stop_token& stop) { Work(stop); });
+    lock.unlock();
+    DoInBackground([this, name = std::move(name)] { Peek(name); });
     return entry;
+}
+
+void Assets::DoInBackground(std::function<void()> work) {
+    static const std::size_t enough = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
+    const Lock lock(_mutex);
+    _queue.push_back(std::move(work));
+    _changed.notify_all();
+    if (_workers.size() < std::min(enough, _queue.size()))
+        _workers.emplace_back([this](const std::stop_token& stop) { Work(stop); });
 }
 
 void Assets::Work(const std::stop_token& stop) {
     Lock lock(_mutex);
     while (_changed.wait(lock, stop, [&] { return !_queue.empty(); }) && !stop.stop_requested()) {
-        const Name name = std::move(_queue.front());
+        std::function<void()> work = std::move(_queue.front());
         _queue.pop_front();
         ++_working;
-        Finish(*EntryOf(name), name, lock);
+        lock.unlock();
+        work();
+        work = {};  // what it holds may take long to free
+        lock.lock();
         --_working;
     }
 }
@@ -154,11 +176,13 @@ bool Assets::IsDone(Entry& entry, const Name& name) {
 
 void Assets::Prefetch(const std::string& key) {
     if (!IsKey(key)) return;
-    for (const LoaderEntry& loader : Loaders())
-        for (const std::string& ending : loader.endings)
-            if (ending != ".json" && std::any_of(_roots.begin(), _roots.end(),
-                                                 [&](const auto& root) { return IsFile(root / (key + ending)); }))
-                Enqueue({key, loader.type});
+    DoInBackground([this, key] {
+        for (const LoaderEntry& loader : Loaders())
+            for (const std::string& ending : loader.endings)
+                if (ending != ".json" && std::any_of(_roots.begin(), _roots.end(),
+                                                     [&](const auto& root) { return IsFile(root / (key + ending)); }))
+                    Peek({key, loader.type});
+    });
 }
 
 // ---- looking things up
@@ -193,17 +217,23 @@ std::string Assets::KeyOf(const void* asset) const {
     return {};
 }
 
-// One in each frame, since to give back the memory of a large picture takes its time. What goes may have held
-// others, so it goes on until nothing more is found.
+// One in each frame, and freed on another thread, since to give back the memory of a large picture takes its time.
+// What goes may have held others, so it goes on until nothing more is found.
 void Assets::Tidy() {
     if (!_isTidying) return;
-    std::shared_ptr<Entry> released;
-    const Lock lock(_mutex);
-    const auto unused = std::find_if(_entries.begin(), _entries.end(), [](const auto& entry) {
-        return entry.second.use_count() == 1 && entry.second->asset.use_count() == 1;
-    });
-    _isTidying = unused != _entries.end();
+    _isTidying = Bulk::All() > _memoryLimit;
     if (!_isTidying) return;
-    released = std::move(unused->second);
-    _entries.erase(unused);
+    Lock lock(_mutex);
+    auto oldest = _entries.end();
+    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry) {
+        const bool isUnused = entry->second.use_count() == 1 && entry->second->asset.use_count() == 1;
+        if (isUnused && (oldest == _entries.end() || entry->second->usedInFrame < oldest->second->usedInFrame))
+            oldest = entry;
+    }
+    _isTidying = oldest != _entries.end();
+    if (!_isTidying) return;
+    std::shared_ptr<Entry> released = std::move(oldest->second);
+    _entries.erase(oldest);
+    lock.unlock();
+    DoInBackground([released = std::move(released)] {});
 }

@@ -6,6 +6,7 @@
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -58,17 +59,25 @@ public:
         return Loading<T>(key, Enqueue({key, Loading<T>::Kind()}));
     }
 
-    // Begins to load, on other threads, whatever sounds, pictures or the like the key stands for.
-    void Prefetch(const std::string& key);
-    bool IsBusy() const;  // still has something to load in the background
+    // For those who only look ahead: whoever needs the asset later still hears what is wrong with it.
+    template <class T>
+    Asset<T> Peek(const std::string& key) {
+        return std::static_pointer_cast<T>(Peek({key, typeid(T)}));
+    }
+    void Prefetch(const std::string& key);  // whatever sounds, pictures or the like the key stands for
+    void DoInBackground(std::function<void()> work);
+    bool IsBusy() const;  // still has something to do in the background
 
     bool Exists(const std::string& key) const;
     // All keys of a folder, or of a list in content/labels.json, in alphabetical order.
     std::vector<std::string> KeysOf(const std::string& label);
     std::string KeyOf(const void* asset) const;  // empty if it isn't from here
 
-    void ReleaseUnused() { _isTidying = true; }  // forgets what nobody else holds, a little in every frame
-    void Tidy();                                 // once a frame
+    // Forgets what nobody else holds, the longest unused first, until all pictures together take less than the
+    // limit. It happens little by little.
+    void ReleaseUnused() { _isTidying = true; }
+    void SetMemoryLimit(std::size_t bytes) { _memoryLimit = bytes; }
+    void Tidy();  // once a frame
 
     using Opener = std::shared_ptr<void> (*)(const std::string& key, const std::filesystem::path& file);
     static bool AddLoader(std::type_index type, std::vector<std::string> endings, Opener open);
@@ -82,13 +91,14 @@ private:
         std::thread::id loader;
         std::shared_ptr<void> asset;
         std::string problem;  // not told yet
-        long askedInFrame = 0;
+        long askedInFrame = 0, usedInFrame = 0;
     };
 
     using Lock = std::unique_lock<std::mutex>;
 
     static void Tell(const std::string& problem);
     std::shared_ptr<void> Load(const std::string& key, std::type_index type, std::string& problem);
+    std::shared_ptr<void> Peek(const Name& name);
     std::shared_ptr<Entry> EntryOf(const Name& name);
     void Finish(Entry& entry, const Name& name, Lock& lock);
     std::shared_ptr<void> Open(const Name& name, std::string& problem) const;
@@ -97,11 +107,12 @@ private:
     void Work(const std::stop_token& stop);
 
     std::vector<std::filesystem::path> _roots;
+    std::size_t _memoryLimit;
     bool _isTidying = false;
     mutable std::mutex _mutex;  // guards all below
     std::condition_variable_any _changed;
     std::map<Name, std::shared_ptr<Entry>> _entries;
-    std::deque<Name> _queue;
+    std::deque<std::function<void()>> _queue;
     int _working = 0;
     std::vector<std::jthread> _workers;
 };

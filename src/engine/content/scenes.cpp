@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/reflection/reading.h"
+#include "engine/reflection/target_path.h"
 
 #include <algorithm>
 #include <chrono>
@@ -33,16 +34,29 @@ bool MustBeLowerCase(const std::string& name) {
     return lower.starts_with("rm_") || lower.starts_with("ho_") || lower.starts_with("mg_");
 }
 
-// Lets the files that a scene names be read on other threads meanwhile.
+// Begins to read the files that a tree names, and those that its prefabs name.
 void PrefetchAll(const Json& json, std::set<std::string>& known) {
+    const auto follow = [&](const std::string& prefab) {
+        const std::string key = "prefabs/" + prefab;
+        if (!known.insert(key).second) return;
+        if (const Asset<Json> tree = Assets::Get().Peek<Json>(key)) PrefetchAll(*tree, known);
+    };
     if (const std::string* text = json.AsText()) {
         const auto slash = text->find('/');
-        if (slash != text->npos && slash > 0 && text->front() != '.' && known.insert(*text).second)
+        if (text->starts_with(TargetPath::PrefabMark))
+            follow(text->substr(TargetPath::PrefabMark.size()));
+        else if (slash != text->npos && slash > 0 && text->front() != '.' && known.insert(*text).second)
             Assets::Get().Prefetch(*text);
     } else if (const Json::List* list = json.AsList()) {
         for (const Json& element : *list) PrefetchAll(element, known);
     } else if (const Json::Object* members = json.AsObject()) {
-        for (const auto& [name, value] : *members) PrefetchAll(value, known);
+        for (const auto& [name, value] : *members) {
+            const std::string* prefab = name == "prefab" ? value.AsText() : nullptr;
+            if (prefab)
+                follow(*prefab);
+            else
+                PrefetchAll(value, known);
+        }
     }
 }
 
@@ -67,8 +81,10 @@ struct SceneLoading::Work {
         json = text->Result();
         hasFailed = !json;
         if (hasFailed) return;
-        std::set<std::string> known;
-        PrefetchAll(*json, known);
+        Assets::Get().DoInBackground([json = json] {
+            std::set<std::string> known;
+            PrefetchAll(*json, known);
+        });
         scene = &World::Get().AddScene(name);
         builder.emplace(*scene, "scenes/" + name + ".json");
     }

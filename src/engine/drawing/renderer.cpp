@@ -14,6 +14,7 @@
 #include <array>
 #include <cmath>
 #include <cstdlib>
+#include <mutex>
 #include <stdexcept>
 
 #ifdef __SANITIZE_ADDRESS__
@@ -75,9 +76,16 @@ void KeepDriversLoaded() {
 
 }  // namespace
 
+// Textures may go on any thread, but only this one may speak to the graphics card.
+struct Renderer::OldCopies {
+    std::mutex mutex;
+    std::vector<SDL_Texture*> textures;
+};
+
 // ---- the window
 
-Renderer::Renderer(ShowOn target, int width, int height, const std::string& title) : _number(++s_renderers) {
+Renderer::Renderer(ShowOn target, int width, int height, const std::string& title)
+    : _number(++s_renderers), _oldCopies(std::make_shared<OldCopies>()) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     const bool isWindow =
         target == ShowOn::Display && HasDisplay() && OpenWindow(ShowOn::Display, width, height, title);
@@ -175,6 +183,7 @@ void Renderer::ShowCursor(const Screen::Cursor& cursor) {
 // ---- a frame
 
 void Renderer::DrawFrame() {
+    DestroyOldCopies();
     FollowWindow();
     DrawScreen();
     if (_isShown)
@@ -338,8 +347,9 @@ SDL_Texture* Renderer::CopyOf(const Texture& texture) {
         SDL_Texture* copy = SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
                                               texture._width, texture._height);
         if (!copy) return nullptr;
-        texture._copy = {copy, [card = std::weak_ptr(_card)](void* old) {
-                             if (!card.expired()) SDL_DestroyTexture(static_cast<SDL_Texture*>(old));
+        texture._copy = {copy, [oldCopies = _oldCopies](void* old) {
+                             const std::lock_guard lock(oldCopies->mutex);
+                             oldCopies->textures.push_back(static_cast<SDL_Texture*>(old));
                          }};
         texture._renderer = _number;
         texture._written = {0, 0, texture._width, texture._height};
@@ -358,6 +368,12 @@ SDL_Texture* Renderer::CopyOf(const Texture& texture) {
         SDL_UpdateTexture(copy, &place, _multiplied.data(), width * static_cast<int>(sizeof(std::uint32_t)));
     }
     return copy;
+}
+
+void Renderer::DestroyOldCopies() {
+    const std::lock_guard lock(_oldCopies->mutex);
+    for (SDL_Texture* copy : _oldCopies->textures) SDL_DestroyTexture(copy);
+    _oldCopies->textures.clear();
 }
 
 // ---- clips and layers

@@ -64,10 +64,13 @@ private:
     void UseClip();
     void DrawOn(SDL_Texture* target);
     SDL_Texture* CopyOf(const Texture& texture);
+    void DestroyOldCopies();
 
     std::shared_ptr<SDL_Window> _window;
     std::shared_ptr<SDL_Renderer> _card;
     int _number;  // tells copies of textures made for another renderer
+    struct OldCopies;
+    std::shared_ptr<OldCopies> _oldCopies;
     bool _isShown = false, _isFull = false;
     Screen::Cursor _cursor;
     std::shared_ptr<SDL_Cursor> _cursorShown;

@@ -49,8 +49,10 @@ void ReadNotes(Sprite& sprite, const std::filesystem::path& file) {
 }  // namespace
 
 std::shared_ptr<Sprite> Sprite::Open(const std::string& key, const std::filesystem::path& file) {
-    const bool isBaked = file == Folders::Baked() / (key + ".png");
-    auto sprite = Make(Texture::Open(key, file), isBaked ? BakedPixelsPerUnit : 1);
+    std::string problem;
+    const bool isBaked = std::filesystem::path(file).replace_extension() == Folders::Baked() / key;
+    auto sprite = Make(Assets::Get().Load<Texture>(key, problem), isBaked ? BakedPixelsPerUnit : 1);
+    if (!problem.empty()) Report::Error(problem);
     if (!sprite) return nullptr;
     auto notes = isBaked ? Folders::Content() / key : file;
     ReadNotes(*sprite, notes.replace_extension(".json"));
@@ -121,4 +123,4 @@ void Sprite::AddTiled(Mesh& mesh, const Box& place, const Color& color) const {
         }
 }
 
-REGISTER_ASSET_LOADER(Sprite, Sprite::Open, ".png", ".jpg", ".svg");
+REGISTER_ASSET_LOADER(Sprite, Sprite::Open, ".pixels", ".png", ".jpg", ".svg");

@@ -3,6 +3,7 @@
 #include "engine/assets/assets.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
+#include "engine/drawing/packed_pixels.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -33,14 +34,21 @@ Texture::Texture(int width, int height)
     : Texture(width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)) {}
 
 Texture::Texture(int width, int height, std::vector<std::uint32_t> pixels)
-    : _width(width), _height(height), _pixels(std::move(pixels)) {
+    : _width(width), _height(height), _pixels(std::move(pixels)), _bulk(4 * static_cast<std::size_t>(width) * height) {
     _pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
 std::shared_ptr<Texture> Texture::Open(const std::string& name, const std::filesystem::path& file) {
     const auto bytes = files::Read(file);
-    if (bytes) return Decode(*bytes, name);
-    Report::Error(name + ": there is no picture " + file.string());
+    if (!bytes) {
+        Report::Error(name + ": there is no picture " + file.string());
+        return nullptr;
+    }
+    if (file.extension() != ".pixels") return Decode(*bytes, name);
+    PackedPixels picture = PackedPixels::Unpack(*bytes);
+    if (!picture.pixels.empty())
+        return std::make_shared<Texture>(picture.width, picture.height, std::move(picture.pixels));
+    Report::Error(name + ": " + file.string() + " is damaged");
     return nullptr;
 }
 
@@ -107,4 +115,4 @@ std::string Texture::ToPng() const {
     return bytes;
 }
 
-REGISTER_ASSET_LOADER(Texture, Texture::Open, ".png", ".jpg", ".svg");
+REGISTER_ASSET_LOADER(Texture, Texture::Open, ".pixels", ".png", ".jpg", ".svg");

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/assets/bulk.h"
 #include "engine/base/geometry.h"
 
 #include <cstdint>
@@ -41,6 +42,7 @@ private:
 
     int _width, _height;
     std::vector<std::uint32_t> _pixels;
+    Bulk _bulk;
 
     // The renderer's: its copy and what has been written since.
     mutable std::shared_ptr<void> _copy;

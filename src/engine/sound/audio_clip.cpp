@@ -3,6 +3,8 @@
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/sound/sound.h"
+#include "engine/sound/sound_device.h"
 
 #include <algorithm>
 #include <cmath>
@@ -10,7 +12,7 @@
 
 namespace {
 
-constexpr float ShortClip = 6;  // seconds; to decode one takes about 2 ms
+constexpr float ShortClip = 6;  // seconds
 
 }  // namespace
 
@@ -32,16 +34,18 @@ std::shared_ptr<AudioClip> AudioClip::Open(std::string name, const std::filesyst
 
 bool AudioClip::LoadsInBackground() const { return Length() > ShortClip; }
 
-// While time is turned by hand a load takes one frame, however busy the machine is.
+// While time is turned by hand a load takes one frame, that of a short clip none, however busy the machine is.
 AudioClip::State AudioClip::LoadState() const {
-    if (_state == State::Loading && !Clock::Get().IsLive() && Clock::Get().Frame() > _askedInFrame)
-        _state.wait(State::Loading);
+    const bool mustBeDone = !LoadsInBackground() || Clock::Get().Frame() > _askedInFrame;
+    if (_state == State::Loading && !Clock::Get().IsLive() && mustBeDone) _state.wait(State::Loading);
     return _state;
 }
 
 void AudioClip::Load() {
-    if (_state == State::Loading || _state == State::Loaded) return;
-    if (!LoadsInBackground()) return Decode({});
+    const auto& device = Sound::Get()._device;
+    if ((_state == State::Loading || _state == State::Loaded) && _device == device) return;
+    _decoder = {};
+    _device = device;
     _state = State::Loading;
     _askedInFrame = Clock::Get().Frame();
     _decoder = std::jthread([this](const std::stop_token& unwanted) { Decode(unwanted); });
@@ -50,31 +54,32 @@ void AudioClip::Load() {
 void AudioClip::Unload() {
     if (!LoadsInBackground()) return;
     _decoder = {};
-    _samples = {};
+    _buffer.reset();
     _state = State::Unloaded;
 }
 
 void AudioClip::Decode(const std::stop_token& unwanted) {
+    const std::vector<std::int16_t> samples = ReadSamples(unwanted);
+    _buffer.reset();
+    if (!samples.empty() && _device->Open())
+        _buffer = std::make_shared<SoundBuffer>(_device, _channels, _rate, samples);
+    _state = samples.empty() && !unwanted.stop_requested() ? State::Failed : State::Loaded;
+    _state.notify_all();
+}
+
+std::vector<std::int16_t> AudioClip::ReadSamples(const std::stop_token& unwanted) const {
     SndfileHandle sound(_file.c_str());
     std::vector<float> block(16384);
-    _samples.clear();
-    _samples.reserve(static_cast<std::size_t>(_frames * _channels));
+    std::vector<std::int16_t> samples;
+    samples.reserve(static_cast<std::size_t>(_frames * _channels));
     while (!unwanted.stop_requested()) {
         const auto count = sound.read(block.data(), static_cast<sf_count_t>(block.size()));
         if (count <= 0) break;
         for (sf_count_t i = 0; i < count; ++i)
-            _samples.push_back(static_cast<std::int16_t>(std::lrint(std::clamp(block[i], -1.f, 1.f) * 32767)));
+            samples.push_back(static_cast<std::int16_t>(std::lrint(std::clamp(block[i], -1.f, 1.f) * 32767)));
     }
-    const bool failed = _samples.empty() && !unwanted.stop_requested();
-    if (failed) Report::Error("Sound " + _file.string() + " couldn't be read: " + sound.strError());
-    _state = failed ? State::Failed : State::Loaded;
-    _state.notify_all();
-}
-
-std::vector<float> AudioClip::ReadSamples() const {
-    SndfileHandle sound(_file.c_str());
-    std::vector<float> samples(static_cast<std::size_t>(_frames * _channels));
-    samples.resize(std::max<sf_count_t>(0, sound.read(samples.data(), static_cast<sf_count_t>(samples.size()))));
+    if (samples.empty() && !unwanted.stop_requested())
+        Report::Error("Sound " + _file.string() + " couldn't be read: " + sound.strError());
     return samples;
 }
 

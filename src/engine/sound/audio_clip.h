@@ -8,9 +8,11 @@
 #include <thread>
 #include <vector>
 
-// A sound file. What it is (length, rate, channels) is known at once. Its samples take time and memory: short
-// clips read them when they are first played and keep them, long ones load in the background and can give
-// them back.
+class SoundBuffer;
+class SoundDevice;
+
+// A sound file. What it is (length, rate, channels) is known at once. Its samples take time and memory: they are
+// read on another thread when they are first needed. Short clips keep theirs, long ones can give them back.
 class AudioClip {
 public:
     enum class State { Unloaded, Loading, Loaded, Failed };
@@ -27,13 +29,12 @@ public:
     void Load();
     void Unload();  // what plays already plays on
 
-    std::vector<float> ReadSamples() const;  // interleaved, from -1 to 1, read anew from the file
-
 private:
     friend class AudioSource;
     AudioClip() = default;
 
     void Decode(const std::stop_token& unwanted);
+    std::vector<std::int16_t> ReadSamples(const std::stop_token& unwanted) const;
 
     std::string _name;
     std::filesystem::path _file;
@@ -42,6 +43,7 @@ private:
 
     std::atomic<State> _state = State::Unloaded;
     long _askedInFrame = 0;
-    std::vector<std::int16_t> _samples;  // complete once the state is Loaded
-    std::jthread _decoder;               // the last member: it ends before what it fills
+    std::shared_ptr<SoundDevice> _device;  // which the samples were read for
+    std::shared_ptr<SoundBuffer> _buffer;  // there once the state is Loaded, unless nothing can be played
+    std::jthread _decoder;                 // the last member: it ends before what it fills
 };

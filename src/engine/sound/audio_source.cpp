@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/sound/sound.h"
+#include "engine/sound/sound_device.h"
 
 #include <AL/al.h>
 #include <algorithm>
@@ -36,10 +37,15 @@ void AudioSource::Play() {
     if (IsPlaying()) Stop();
     if (!_clip || !IsActiveAndEnabled()) return;
     if (_position >= _clip->Length()) _position = 0;
-    _phase = Phase::Loading;
     Sound::Get()._sources.push_back(this);
-    _clip->Load();
+    Prepare();
     if (_clip->LoadState() == AudioClip::State::Loaded) Begin();
+}
+
+// Also when the device has gone: begins again at the same position as soon as there is another.
+void AudioSource::Prepare() {
+    _phase = Phase::Loading;
+    _clip->Load();
 }
 
 void AudioSource::Stop() {
@@ -77,12 +83,11 @@ void AudioSource::Follow() {
 }
 
 void AudioSource::Begin() {
-    if (!Sound::Get().Open()) return End();
+    _buffer = _clip->_buffer;
+    if (!_buffer) return End();
+    Sound::Get().SetVolume(Sound::Get().Volume());  // the device may be new
     alGenSources(1, &_voice);
-    alGenBuffers(1, &_buffer);
-    alBufferData(_buffer, _clip->Channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, _clip->_samples.data(),
-                 static_cast<ALsizei>(_clip->_samples.size() * sizeof(std::int16_t)), _clip->Rate());
-    alSourcei(_voice, AL_BUFFER, static_cast<ALint>(_buffer));
+    alSourcei(_voice, AL_BUFFER, static_cast<ALint>(_buffer->Name()));
     alSourcei(_voice, AL_SOURCE_RELATIVE, AL_TRUE);
     _phase = Phase::Sounding;
     SetPosition(_position);
@@ -97,18 +102,10 @@ void AudioSource::End() {
     std::erase(Sound::Get()._sources, this);
 }
 
-// The device is going: begins again at the same position as soon as there is another.
-void AudioSource::Interrupt() {
-    DropVoice();
-    _phase = Phase::Loading;
-    _clip->Load();
-}
-
 void AudioSource::DropVoice() {
-    if (!_voice) return;
-    alDeleteSources(1, &_voice);
-    alDeleteBuffers(1, &_buffer);
-    _voice = _buffer = 0;
+    if (_voice) alDeleteSources(1, &_voice);
+    _voice = 0;
+    _buffer.reset();
 }
 
 // Makes the voice what the fields say.

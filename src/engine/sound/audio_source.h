@@ -42,10 +42,10 @@ private:
     enum class Phase { Idle, Loading, Sounding };
 
     void SetPaused(bool paused);
+    void Prepare();
     void Follow();
     void Begin();
     void End();
-    void Interrupt();
     void DropVoice();
     void Apply();
 
@@ -56,5 +56,6 @@ private:
     Phase _phase = Phase::Idle;
     bool _isPaused = false;
     float _position = 0;
-    unsigned _voice = 0, _buffer = 0;
+    unsigned _voice = 0;
+    std::shared_ptr<SoundBuffer> _buffer;  // what the voice plays, even if the clip has been unloaded
 };

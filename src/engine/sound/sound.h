@@ -7,6 +7,7 @@
 #include <vector>
 
 class AudioSource;
+class SoundDevice;
 
 // Everything heard goes through here. In the running game it comes out of the speakers; without any, and
 // wherever the clock is turned by hand, each frame makes exactly its own stretch of sound, so that
@@ -27,14 +28,13 @@ public:
     static constexpr int Rate = 44100;
 
 private:
+    friend class AudioClip;
     friend class AudioSource;
-    struct Device;
 
-    bool Open();  // at the first sound; false if there is no way to play anything
     void Reopen();
 
-    std::unique_ptr<Device> _device;
-    std::vector<AudioSource*> _sources;  // those that hold a voice of the device
+    std::shared_ptr<SoundDevice> _device;  // opened with the first clip
+    std::vector<AudioSource*> _sources;    // those that hold a voice of the device
     std::vector<float> _lastFrame;
     double _owedSamples = 0;
     float _volume = 1;
