@@ -71,8 +71,10 @@ void IconController::HighlightItem(bool state, SceneObject& requester) {
 // ---- carried
 
 void IconController::OnPointerDown(const PointerEvent& event) {
+    const bool canDrag = _isReadyToDrag && !_isDragging;
+    if (canDrag) InterfaceController::HidePopup();  // its name doesn't stay behind
     IconControllerBase::OnPointerDown(event);
-    if (_isReadyToDrag && !_isDragging) StartDragging();
+    if (canDrag) StartDragging();
 }
 
 void IconController::StartDragging() {

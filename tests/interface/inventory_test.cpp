@@ -276,6 +276,11 @@ TEST(InventoryBar, ItsIconsSayWhatTheyAre) {
     EXPECT_TRUE(InterfaceController::IsPopupShowing()) << "and again after a tap";
     game.Wait(1);
     EXPECT_FALSE(InterfaceController::IsPopupShowing());
+
+    game.Press(Sky).Wait(1.5f).Settle().Point(icon).Wait(0.6f);
+    EXPECT_TRUE(InterfaceController::IsPopupShowing());
+    game.Hold().Wait(0.2f).Point(Sky);
+    EXPECT_FALSE(InterfaceController::IsPopupShowing()) << "the name doesn't stay behind";
 }
 
 // Tucked away, the bar comes up for whoever needs it.

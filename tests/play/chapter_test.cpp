@@ -113,6 +113,10 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");
     game.Take("get_musicbox", "inv_musicbox").LookInto("items/inv_musicbox_slot").Use("inv_winder", "use_winder");
     game.Wait(3).HearOut();
+    for (const char* picture : {"wave", "moon", "gull", "light"})
+        game.Press(std::string("mmg_song/keys/") + picture).Wait(0.5f);
+    game.Wait(1);
+    game.HearOut();
     game.Take("get_eyepiece", "inv_eyepiece");
     game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "inv_seahorse");
     game.Use("inv_seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
