@@ -100,6 +100,8 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     const Vec2 icon = *game.PlaceToPress(*Carried("inv_lens"));
     game.Point(icon).Hold().Frames(2).Release().Wait(0.3f);
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "carried from tap to tap";
+    EXPECT_TRUE(game.IsShown("inv_lens/highlight"));
+    game.Screenshot("inventory_picked_up");
     game.Press(game.Find("second_lamp").Position()).Wait(2).Settle();
     EXPECT_FALSE(game.IsShown("second_lamp"));
     EXPECT_FALSE(Carried("inv_lens"));
@@ -108,6 +110,7 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     EXPECT_TRUE(game.IsShown("bubble"));
     game.Wait(1.5f).Settle();
     EXPECT_TRUE(game.PlaceToPress(*Carried("inv_oil"))) << "it flew back";
+    EXPECT_FALSE(game.IsShown("inv_oil/highlight"));
 
     Lay(ThingToTake("inv_gear", {-100, 40}, "ADDMULTITOINVENTORY", R"(, "part": 0)"));
     game.Frames(2).Press(Vec2{-100, 40}).Wait(3).Settle().Screenshot("inventory_one_part");
