@@ -14,6 +14,7 @@
 #include <algorithm>
 #include <chrono>
 #include <filesystem>
+#include <optional>
 #include <thread>
 
 namespace {
@@ -27,7 +28,8 @@ bool IsMenuThere() {
     return SceneTransition::CurrentSceneName() == "MainMenuPort" && !SceneTransition::IsLoadingInProgress();
 }
 
-// From the start of the program to its menu, as on a player's clock and drawn: less than 1 s beside the logos.
+// From the start of the program to its menu, as on a player's clock: less than 1 s beside the logos. Without a
+// graphics card the processor paints, which is measured apart.
 void StartToMenu(benchmark::State& state) {
     using Time = std::chrono::steady_clock;
     const std::filesystem::path saves = std::filesystem::temp_directory_path() / "bench_start";
@@ -36,7 +38,8 @@ void StartToMenu(benchmark::State& state) {
         double logos = 0;  // seconds
         Engine engine;
         Ports::Get().SetDataFolder(saves);
-        Renderer renderer(ShowOn::Nothing, 1366, 768);
+        std::optional<Renderer> renderer;
+        if (state.range(0)) renderer.emplace(ShowOn::Nothing, 1366, 768);
         Clock::Get().SetLive(true);
         GdprHandler::SetAccept();
         SaverAdapter::CommonSetInt("currentPlayer", 0);  // who has played before is not told the story again
@@ -52,6 +55,12 @@ void StartToMenu(benchmark::State& state) {
     }
     std::filesystem::remove_all(saves);
 }
-BENCHMARK(StartToMenu)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+BENCHMARK(StartToMenu)
+    ->ArgName("painted")
+    ->Arg(0)
+    ->Arg(1)
+    ->UseManualTime()
+    ->Iterations(3)
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

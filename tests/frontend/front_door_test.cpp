@@ -1,3 +1,4 @@
+#include "core/editions.h"
 #include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -9,8 +10,8 @@
 #include "frontend/menu/player_windows_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
+#include "tests/engine/author.h"
 #include "tests/interface/readable.h"
-#include "tests/own_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -317,11 +318,9 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
 }
 
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
-    const std::filesystem::path edition = OwnFolder("front_door_test");
-    std::filesystem::create_directories(edition);
-    std::ofstream(edition / "EditionConfig.json") << R"({"type": "EditionConfig", "_currentEdition": "Port"})";
     Play game("first_scene");
-    Assets::Get().AddRoot(edition);
+    const auto edition = Assets::Get().Load<EditionConfig>("EditionConfig");
+    Author(*edition, "_currentEdition", EditionType::Port);
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     PlayerInfo::SetIsBonusLevelAvailable(true);
@@ -332,7 +331,6 @@ TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     game.Press("play_choice/bonus/continue");
     WaitFor(game, "rm_glasshouse");
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
-    std::filesystem::remove_all(edition);
 }
 
 TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {

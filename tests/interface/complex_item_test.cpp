@@ -46,7 +46,23 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
 
     game.Restart();
     EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox")) << "it stays shut until it's wanted";
-    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Press("get_eyepiece").Wait(4).Settle();
+    EXPECT_TRUE(game.IsShown("inv_musicbox/plus")) << "there is a song to be played";
+    game.Press("items/inv_musicbox_slot").Settle().Wait(1);
+    const auto play = [&](const char* picture) {
+        game.Press(std::string("mmg_song/keys/") + picture).Wait(0.6f).Settle();
+    };
+    play("wave");
+    play("gull");
+    EXPECT_FALSE(game.IsShown("mmg_song/keys/wave/glow")) << "that was no song";
+    play("wave");
+    play("moon");
+    game.Screenshot("music_box_song");
+    EXPECT_FALSE(game.IsShown("get_eyepiece"));
+    game.Press("item_close_ups/close").Settle().Wait(1).Press("items/inv_musicbox_slot").Settle().Wait(1);
+    EXPECT_TRUE(game.IsShown("mmg_song/keys/moon/glow")) << "it goes on where it was";
+    play("gull");
+    play("light");
+    game.Wait(1).Settle().Screenshot("music_box_free").Press("get_eyepiece").Wait(4).Settle();
     EXPECT_TRUE(Has("inv_eyepiece"));
     EXPECT_FALSE(Has("inv_musicbox")) << "there is nothing left to do with it";
     EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());

@@ -28,7 +28,10 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != "rm_outro"; ++steps) {
         ASSERT_LT(steps, 200) << "still in " << Place();
         const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
-        const bool goesOn = HOManager::CurrentHO() ? Search() : isGame ? PlayGameOfItsOwn() : FollowHint();
+        const bool goesOn = HOManager::CurrentHO()    ? Search()
+                            : isGame                  ? PlayGameOfItsOwn()
+                            : IsShown("buttons/skip") ? PlayGameInCloseUp()
+                                                      : FollowHint();
         if (!goesOn) Screenshot("hints_end");
         ASSERT_TRUE(goesOn) << "after " << steps << " steps in " << Place();
         if (betweenSteps && Place() != "rm_outro") betweenSteps();
@@ -68,6 +71,13 @@ bool Beginner::PlayGameOfItsOwn() {
     Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
     Press("buttons/skip").Wait(1).Settle();
     Until(game + " is won", [&] { return PlayerInfo::IsEventDone(game, "win_" + game); });
+    return Pause();
+}
+
+bool Beginner::PlayGameInCloseUp() {
+    Until("it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); });
+    Press("buttons/skip").Wait(1).Settle();
+    Until("it is won", [&] { return !IsShown("buttons/skip"); });
     return Pause();
 }
 

@@ -20,6 +20,7 @@ private:
     bool FollowHint();  // false if it leads nowhere
     bool CanPress(Vec2 shown) const;
     bool PlayGameOfItsOwn();
+    bool PlayGameInCloseUp();
     bool Search();
     bool Go(std::string_view way);
     void Kill();

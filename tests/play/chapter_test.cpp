@@ -113,6 +113,10 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");
     game.Take("get_musicbox", "inv_musicbox").LookInto("items/inv_musicbox_slot").Use("inv_winder", "use_winder");
     game.Wait(3).HearOut();
+    for (const char* picture : {"wave", "moon", "gull", "light"})
+        game.Press(std::string("mmg_song/keys/") + picture).Wait(0.5f);
+    game.Wait(1);
+    game.HearOut();
     game.Take("get_eyepiece", "inv_eyepiece");
     game.SkipGame("gmg_mosaic", "mg_mosaic", "rm_glasshouse").Take("get_seahorse", "inv_seahorse");
     game.Use("inv_seahorse", "use_seahorse").SkipGame("gmg_canal", "mg_canal", "rm_glasshouse");
@@ -150,7 +154,7 @@ TEST(Chapter, EverythingAnswers) {
          {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse", "rm_sea_cave"}) {
         Chapter game;
         game.Restart(place);
-        Give(game, "inv_seahorse");
+        Give(game, "inv_crank");
         game.Wait(6).HearOut();
         int answers = 0;
         for (const OnClickEvent* event : World::Get().FindAll<OnClickEvent>()) {
@@ -161,8 +165,8 @@ TEST(Chapter, EverythingAnswers) {
             game.Press(*there).Wait(0.6f);
             EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
-            game.Drag(*game.PlaceToPress(game.Find("items/inv_seahorse_slot")), *there).Wait(2.5f).HearOut();
-            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_seahorse")) << object->Path();
+            game.Drag(*game.PlaceToPress(game.Find("items/inv_crank_slot")), *there).Wait(2.5f).HearOut();
+            EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_crank")) << object->Path();
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
         }
         EXPECT_GT(answers, 1) << place;

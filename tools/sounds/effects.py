@@ -90,6 +90,11 @@ def music_box():
     return mix(9, (0, 1, notes(*played, program=MUSIC_BOX, wet=0.7)), *winding)
 
 
+def tine(name):
+    """One of the comb's teeth."""
+    return notes((0, name, 92), program=MUSIC_BOX, wet=0.5)
+
+
 def hint():
     run = ["d4", "f4", "a4", "c5", "d5", "f5", "a5", "c6", "d6", "a6"]
     return notes(*((0.045 * i, name, 56 + 3 * i) for i, name in enumerate(run)), program=HARP, wet=0.7)

@@ -5,9 +5,11 @@
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/video/video_player.h"
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
@@ -38,10 +40,14 @@ void MainMenuScriptPort::StartPreIntro() {
     Analytics::Report("StartIntro");
 }
 
+// Its last picture is the menu's own, out of which title and buttons appear.
 void MainMenuScriptPort::EndPreIntro(bool isSkipped) {
     Analytics::Report("EndIntro", {{"skip", isSkipped ? "True" : "False"}});
     s_isPreintroPlayed = true;
-    _preintroPlayer->Object().SetActive(false);
+    _preintroPlayer->Stop();
+    const Ref<CanvasGroup> film = _preintroPlayer->Object().Get<CanvasGroup>();
+    film->SetBlocksRaycasts(false);
+    Tween::Fade(film, 0, 0.5f).OnComplete([film] { film->Object().SetActive(false); });
     OnPreIntroCompleted();
 }
 
