@@ -1,4 +1,4 @@
-#include "bench/allocations.h"
+#include "allocations.h"
 
 #include <atomic>
 #include <cstdlib>
