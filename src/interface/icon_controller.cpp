@@ -71,8 +71,10 @@ void IconController::HighlightItem(bool state, SceneObject& requester) {
 // ---- carried
 
 void IconController::OnPointerDown(const PointerEvent& event) {
+    const bool canDrag = _isReadyToDrag && !_isDragging;
+    if (canDrag) InterfaceController::HidePopup();  // its name doesn't stay behind
     IconControllerBase::OnPointerDown(event);
-    if (_isReadyToDrag && !_isDragging) StartDragging();
+    if (canDrag) StartDragging();
 }
 
 void IconController::StartDragging() {
@@ -87,7 +89,16 @@ void IconController::StartDragging() {
                                                             [this](DRAGTYPE type) { CheckStopDrag(type); }));
 }
 
-void IconController::UpdateObjectPosition() { Object().SetPosition(DragDropHelpMethods::GetPointerPosition()); }
+// Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.
+void IconController::OnPointerUp(const PointerEvent& event) {
+    IconControllerBase::OnPointerUp(event);
+    if (_isDragging) HighlightItem(true, Object());
+}
+
+void IconController::UpdateObjectPosition() {
+    HighlightItem(false, Object());
+    Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
+}
 
 void IconController::OnTriggerEnter(const Contact& contact) {
     SceneObject& other = contact.other.Object();
@@ -217,6 +228,7 @@ void IconController::Delete(OnDropEvent& drop) {
 
 void IconController::DropToInventory() {
     _drag.Stop();
+    HighlightItem(false, Object());
     StartRoutine(FlyBack());
 }
 

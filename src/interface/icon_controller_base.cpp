@@ -29,8 +29,10 @@ void IconControllerBase::OnPointerEnter(const PointerEvent&) {
     InterfaceController::ShowPopup(Name(), Vec2(Object().Position()) + NamePlace, true);
 }
 
-void IconControllerBase::OnPointerExit(const PointerEvent&) {
-    if (!_isDragging) Scale(DOWNSCALE_VALUE);
+void IconControllerBase::OnPointerExit(const PointerEvent& event) {
+    if (_isDragging) return;
+    Scale(DOWNSCALE_VALUE);
+    if (!event.isFingerLifted) InterfaceController::HidePopup();
 }
 
 // ---- a tap
@@ -38,14 +40,12 @@ void IconControllerBase::OnPointerExit(const PointerEvent&) {
 void IconControllerBase::OnPointerDown(const PointerEvent&) {
     _hideWait.Kill();
     _pointerUpWait.Kill();
-    if (!InterfaceController::IsPopupShowing())
-        _pointerUpWait = Tween::After(this, LongestTap, &InterfaceController::HidePopup);
+    if (!InterfaceController::IsPopupShowing()) _pointerUpWait = Tween::After(this, LongestTap, [] {});
 }
 
 void IconControllerBase::OnPointerUp(const PointerEvent&) {
     if (!_pointerUpWait.IsActive()) return;
     _pointerUpWait.Kill();
-    if (InterfaceController::IsPopupShowing()) return InterfaceController::HidePopup();
     InterfaceController::ShowPopup(Name(), Object(), true);
     _hideWait = Tween::After(this, NameAfterTap, &InterfaceController::HidePopup);
 }
@@ -53,5 +53,4 @@ void IconControllerBase::OnPointerUp(const PointerEvent&) {
 void IconControllerBase::OnDisabled() {
     if (_hideWait.IsActive()) InterfaceController::HidePopup();
     _hideWait.Kill();
-    _pointerUpWait.Kill();
 }

@@ -21,7 +21,7 @@ public:
     virtual SceneObject* Slot() const;  // in which it lies or belongs
 
     void OnPointerEnter(const PointerEvent&) override;
-    void OnPointerExit(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent& event) override;
     void OnPointerDown(const PointerEvent&) override;
     void OnPointerUp(const PointerEvent&) override;
 

@@ -71,6 +71,7 @@ public:
 private:
     int IndexOf(const std::string& itemName) const;  // -1: it can't be saved
     void SaveWord(int word) const;
+    void SaveInvAddition(const std::string& itemName);
     void SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName);
     static Routine SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName);
 
