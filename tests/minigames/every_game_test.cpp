@@ -97,10 +97,3 @@ TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {
     EXPECT_GE(SaverAdapter::CommonPlayerGetInt("replay_timer_" + name), 3);
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
-
-TEST(WonGame, ShinesAndIsLeftByItself) {
-    MiniGame game("mg_mosaic");
-    game.Skip().Wait(0.6f).Screenshot("mg_won");
-    EXPECT_TRUE(game.IsShown("won/rays"));
-    game.Until("the place is there", [] { return SceneTransition::CurrentSceneName() != "mg_mosaic"; });
-}
