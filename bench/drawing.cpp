@@ -1,3 +1,4 @@
+#include "allocations.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/renderer.h"
@@ -6,19 +7,6 @@
 #include "engine/objects/world.h"
 
 #include <benchmark/benchmark.h>
-
-#include <cstdlib>
-#include <new>
-
-static long s_allocations = 0;
-
-[[gnu::noinline]] void* operator new(std::size_t size) {
-    ++s_allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -66,10 +54,10 @@ void DrawSprites(benchmark::State& state) {
     Renderer renderer(ShowOn::Nothing, 1366, 768);
     AddSprites(5000);
     for (int i = 0; i < 3; ++i) engine.Frame(1 / 60.f);
-    const long before = s_allocations;
+    const long before = Allocations();
     for (auto _ : state) engine.Frame(1 / 60.f);
     state.counters["allocations_per_frame"] =
-        static_cast<double>(s_allocations - before) / static_cast<double>(state.iterations());
+        static_cast<double>(Allocations() - before) / static_cast<double>(state.iterations());
 }
 BENCHMARK(DrawSprites)->Unit(benchmark::kMillisecond);
 

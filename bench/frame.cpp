@@ -1,7 +1,13 @@
+#include "allocations.h"
+#include "core/start_at.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
+#include "engine/ports/ports.h"
+#include "scenes/scene_transition.h"
 
 #include <benchmark/benchmark.h>
+
+#include <filesystem>
 
 namespace {
 
@@ -25,6 +31,23 @@ void FrameOfALocation(benchmark::State& state) {
     for (auto _ : state) engine.Frame(1 / 60.f);
 }
 BENCHMARK(FrameOfALocation)->Unit(benchmark::kMillisecond);
+
+// A place of the game in which nobody does anything: it takes no memory.
+void IdlePlace(benchmark::State& state) {
+    const std::filesystem::path saves = std::filesystem::temp_directory_path() / "bench_idle";
+    Engine engine;
+    Ports::Get().SetDataFolder(saves);
+    StartAt("rm_quay");
+    do engine.Frame(1 / 60.f);
+    while (SceneTransition::CurrentSceneName() != "rm_quay" || SceneTransition::IsLoadingInProgress());
+    for (int i = 0; i < 600; ++i) engine.Frame(1 / 60.f);
+    const long before = Allocations();
+    for (auto _ : state) engine.Frame(1 / 60.f);
+    state.counters["allocations_per_frame"] =
+        static_cast<double>(Allocations() - before) / static_cast<double>(state.iterations());
+    std::filesystem::remove_all(saves);
+}
+BENCHMARK(IdlePlace)->Unit(benchmark::kMillisecond);
 
 // 10,000 sleeping routines: 0.1 ms.
 void TenThousandRoutines(benchmark::State& state) {

@@ -49,6 +49,8 @@ void StartToMenu(benchmark::State& state) {
             const double seconds = std::chrono::duration<double>(now - std::exchange(last, now)).count();
             if (AreLogosShown()) logos += seconds;
             engine.Frame(static_cast<float>(std::min(seconds, 0.05)));
+            if (renderer)
+                renderer->TakePicture({{0, 0}, {1, 1}}, 1, 1);  // waits until all is painted, as a screen does
             std::this_thread::sleep_until(now + std::chrono::microseconds(16'667));  // as a screen makes it wait
         }
         state.SetIterationTime(std::chrono::duration<double>(Time::now() - start).count() - logos);

@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
 
 #include <algorithm>
 
@@ -24,6 +25,16 @@ std::string FindIn(const std::vector<std::string>& tables, const std::string& ke
     return "NOT FOUND!";
 }
 
+// As narrow as the text can be without another line, so that none holds a single word.
+float BalancedWidth(const Text& text, float width) {
+    const float height = text.PreferredSize(width).y;
+    for (float tooNarrow = width / 2; width - tooNarrow > 4;) {
+        const float middle = (tooNarrow + width) / 2;
+        (text.PreferredSize(middle).y > height ? tooNarrow : width) = middle;
+    }
+    return width;
+}
+
 }  // namespace
 
 const std::vector<std::string>& BbtController::BbtTables() {
@@ -32,13 +43,19 @@ const std::vector<std::string>& BbtController::BbtTables() {
     return Tables;
 }
 
-void BbtController::Init() { _canvasGroup = Object().Get<CanvasGroup>(); }
+void BbtController::Init() {
+    _canvasGroup = Object().Get<CanvasGroup>();
+    if (const auto* rect = _text ? _text->Object().Get<UiRect>() : nullptr) _widest = rect->Size().x;
+}
 
 void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt) {
     Object().SetActive(true);
-    if (_text)
+    if (_text) {
         _text->SetText(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
                                       : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
+        if (auto* rect = _text->Object().Get<UiRect>(); rect && _widest > 0)
+            rect->SetWidth(BalancedWidth(*_text, _widest));
+    }
     if (_isShown) _isBreak = true;
     AnimateBbt(true);
 }

@@ -34,6 +34,7 @@ private:
     Ref<Text> _text;
     Ref<CanvasGroup> _canvasGroup;
     Tween _fade;
+    float _widest = 0;  // that the text may be
     bool _isShown = false;
     bool _isBreak = false;  // another line has just come, which the present press doesn't mean
 };

@@ -90,7 +90,16 @@ void IconController::StartDragging() {
                                                             [this](DRAGTYPE type) { CheckStopDrag(type); }));
 }
 
-void IconController::UpdateObjectPosition() { Object().SetPosition(DragDropHelpMethods::GetPointerPosition()); }
+// Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.
+void IconController::OnPointerUp(const PointerEvent& event) {
+    IconControllerBase::OnPointerUp(event);
+    if (_isDragging) HighlightItem(true, Object());
+}
+
+void IconController::UpdateObjectPosition() {
+    HighlightItem(false, Object());
+    Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
+}
 
 void IconController::OnTriggerEnter(const Contact& contact) {
     SceneObject& other = contact.other.Object();
@@ -222,6 +231,7 @@ void IconController::Delete(OnDropEvent& drop) {
 
 void IconController::DropToInventory() {
     _drag.Stop();
+    HighlightItem(false, Object());
     StartRoutine(FlyBack());
 }
 

@@ -24,6 +24,7 @@ public:
     void HighlightItem(bool state, SceneObject& requester);  // lit as long as anybody asks for it
 
     void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerUp(const PointerEvent& event) override;
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 

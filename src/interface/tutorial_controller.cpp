@@ -19,6 +19,12 @@
 
 namespace {
 
+// A panel's own place may be its lower edge.
+Vec2 MiddleOf(const SceneObject& target) {
+    const auto* rect = target.Get<UiRect>();
+    return rect ? rect->WorldBox().Middle() : Vec2(target.Position());
+}
+
 void TellChoice(const std::string& buttonName) { Analytics::Report("Tutorial", {{"name", buttonName}}); }
 
 }  // namespace
@@ -52,7 +58,7 @@ void TutorialController::PointAt(SceneObject& target) {
     auto* arrow = Instantiate(*patterns.Arrow, _back.Get(), Vec3()).Get<TutorialArrowController>();
     if (!mask || !arrow) return;
     mask->Init(&target, [this] { Accept(); });
-    if (const auto* rect = mask->Object().Get<UiRect>()) arrow->Init(*rect, target.Position(), _back->Position());
+    if (const auto* rect = mask->Object().Get<UiRect>()) arrow->Init(*rect, MiddleOf(target), _back->Position());
     _masks.push_back(mask);
     _arrows.push_back(arrow);
 }
@@ -117,12 +123,20 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
 void MaskClickHandler::Init(SceneObject* pointTo, std::function<void()> acceptAction) {
     _pointTo = pointTo;
     _acceptAction = std::move(acceptAction);
-    if (pointTo && !_doNotCalculatePosition) Object().SetPosition(pointTo->Position());
+    if (pointTo && !_doNotCalculatePosition) Surround(*pointTo);
     // Over it the pointer looks as over the thing itself.
     auto *own = Object().Get<PointerEnterHandler>(), *others = pointTo ? pointTo->Get<PointerEnterHandler>() : nullptr;
     if (!own || !others) return;
     own->SetCursorType(others->CursorType());
     own->SetFocusObject(others->FocusObject());
+}
+
+void MaskClickHandler::Surround(const SceneObject& target) {
+    constexpr float Margin = 14;
+    Object().SetPosition(MiddleOf(target));
+    const auto* targetRect = target.Get<UiRect>();
+    auto* own = Object().Get<UiRect>();
+    if (own && targetRect) own->SetSize(targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin});
 }
 
 void MaskClickHandler::OnPointerDown(const PointerEvent& event) {

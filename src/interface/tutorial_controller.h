@@ -16,6 +16,8 @@ public:
     void OnPointerDown(const PointerEvent& event) override;
 
 private:
+    void Surround(const SceneObject& target);
+
     bool _doNotCalculatePosition = false;
     Ref<SceneObject> _pointTo;
     std::function<void()> _acceptAction;

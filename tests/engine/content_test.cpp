@@ -162,6 +162,7 @@ TEST_F(Content, AHeldSceneSleepsUntilItIsActivated) {
     Write("scenes/hall.json", R"([{"name": "hall", "components": [{"type": "Lamp"}]}])");
     auto loading = Scenes::Get().LoadInBackground("hall");
     EXPECT_FALSE(loading->IsReady());
+    EXPECT_EQ(Scenes::Get().LoadInBackground("Hall"), loading) << "it is on its way";
     for (int frame = 0; frame < 3; ++frame) engine.Frame(0.1f);
     EXPECT_TRUE(loading->IsReady());
     EXPECT_LT(loading->Progress(), 1);

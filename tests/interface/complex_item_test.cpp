@@ -30,7 +30,7 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
     EXPECT_EQ(wind.GetHintTarget(isThingItself),
               std::vector{Inventory::Instance->FindObjectInInventory("inv_musicbox")});
 
-    game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Screenshot("music_box_closed");
+    game.Drag("inv_winder", "items/inv_musicbox_slot").Settle().Wait(0.6f).Screenshot("music_box_closed");
     ASSERT_TRUE(game.IsShown("inv_zones/inv_musicbox"));
     EXPECT_TRUE(game.IsShown("inv_winder/highlight")) << "it fits";
     game.Press("closed").Wait(0.5f);

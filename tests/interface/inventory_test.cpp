@@ -1,10 +1,13 @@
 #include "interface/inventory.h"
+#include "core/localization.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "interface/inventory_loader.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 
@@ -97,6 +100,8 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     const Vec2 icon = *game.PlaceToPress(*Carried("inv_lens"));
     game.Point(icon).Hold().Frames(2).Release().Wait(0.3f);
     EXPECT_TRUE(InputLock::Get().IsHeld()) << "carried from tap to tap";
+    EXPECT_TRUE(game.IsShown("inv_lens/highlight"));
+    game.Screenshot("inventory_picked_up");
     game.Press(game.Find("second_lamp").Position()).Wait(2).Settle();
     EXPECT_FALSE(game.IsShown("second_lamp"));
     EXPECT_FALSE(Carried("inv_lens"));
@@ -105,6 +110,7 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     EXPECT_TRUE(game.IsShown("bubble"));
     game.Wait(1.5f).Settle();
     EXPECT_TRUE(game.PlaceToPress(*Carried("inv_oil"))) << "it flew back";
+    EXPECT_FALSE(game.IsShown("inv_oil/highlight"));
 
     Lay(ThingToTake("inv_gear", {-100, 40}, "ADDMULTITOINVENTORY", R"(, "part": 0)"));
     game.Frames(2).Press(Vec2{-100, 40}).Wait(3).Settle().Screenshot("inventory_one_part");
@@ -141,6 +147,19 @@ TEST(InventoryBar, WhatIsFoundIsUsedWhereItBelongs) {
     game.Restart();
     EXPECT_FALSE(Carried("inv_chandlerykey"));
     EXPECT_TRUE(game.IsShown("to_workshop"));
+}
+
+// Each wrong item may be answered differently, and everything else by the item's own words.
+TEST(InventoryBar, WrongTriesAreAnswered) {
+    Play game("rm_glasshouse");
+    for (const auto& [item, words] : std::map<std::string, std::string>{
+             {"inv_can", "fountain_not_can"}, {"inv_oil", "no_use_oil"}, {"inv_herring", "no_use_herring"}}) {
+        Give(game, item);
+        game.Drag(item, "use_seahorse").Wait(1).Settle();
+        EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+                  LocalizationController::GetLocalizedString("bbt_features", words));
+        EXPECT_TRUE(game.PlaceToPress(*Carried(item))) << "it flew back";
+    }
 }
 
 // What counts is where it is in the frame of its release.
@@ -362,4 +381,23 @@ TEST(InventoryBar, WaitsForAFingerToComeBack) {
     input.EndTouch();
     game.Wait(1.5f).Settle();
     EXPECT_LT(height(), out - 50);
+}
+
+TEST(Items, HaveNamesPicturesAndWordsOfTheirOwn) {
+    const Play game("rm_lighthouse");
+    for (const auto& item : InventorySaveSystem::InventoryLoader::Instance->Database().Items()) {
+        SCOPED_TRACE(item->FileName());
+        EXPECT_TRUE(LocalizationController::CheckLocalizedString("Inventory_items", item->FileName(), false));
+        std::string words;
+        if (const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(item.get())) {
+            EXPECT_TRUE(simple->ItemSprite());
+            words = simple->DropBbt();
+        } else if (const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(item.get())) {
+            EXPECT_GT(multi->Icons().size(), 1u);
+            words = multi->DropBbt();
+        } else {
+            continue;
+        }
+        EXPECT_TRUE(LocalizationController::CheckLocalizedString("bbt_features", words, false)) << words;
+    }
 }

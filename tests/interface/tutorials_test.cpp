@@ -88,6 +88,15 @@ TEST(Tutorials, AreSkippedAsThePlayerWishes) {
     }
 }
 
+TEST(Tutorials, ExplainTheMapAlthoughItStopsTheTime) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(3).HearOut().Press("buttons/map").Wait(2);
+    EXPECT_TRUE(IsOnScreen("InsideMapTutorial"));
+    game.Press("accept").Wait(1.5f);
+    EXPECT_EQ(CountWindows(), 0);
+    game.Settle();
+}
+
 TEST(Tutorials, AreHeldBackForAWhile) {
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);

@@ -11,6 +11,10 @@ MgStagedManager& MiniGame::Manager() const {
     return *managers.front();
 }
 
+bool MiniGame::IsWon() const {
+    return World::Get().FindAll<MgStagedManager>(Search::WithInactive).empty() || Manager().IsMgWon();
+}
+
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }
 
 MiniGame& MiniGame::Skip() {

@@ -9,7 +9,7 @@ public:
     explicit MiniGame(const std::string& scene) : Play(scene) {}
 
     MgStagedManager& Manager() const;
-    bool IsWon() const { return Manager().IsMgWon(); }
+    bool IsWon() const;  // also when the player has been led away since
     std::string Saved() const;
 
     MiniGame& Skip();  // by the panel's buttons

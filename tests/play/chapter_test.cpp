@@ -45,9 +45,8 @@ public:
             "it can be skipped", [] { return SkipHintTimerManager::IsSkipLoaded(); }, 100);
         Press("buttons/skip").Wait(1).Settle();
         Until(scene + " is won", [&] { return PlayerInfo::IsEventDone(scene, "win_" + scene); });
-        Settle().Wait(1);
-        if (SceneTransition::CurrentSceneName() == scene) Press("buttons/back");
-        return Arrive(back);
+        Settle().Wait(0.5f).Screenshot("chapter_won_" + scene);
+        return Arrive(back);  // by itself
     }
     Chapter& LookInto(std::string_view gate) {
         Press(gate).Settle().Wait(0.6f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" +

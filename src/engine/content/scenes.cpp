@@ -157,13 +157,17 @@ std::string Scenes::FileNameOf(const std::string& name) {
 Scene* Scenes::Load(const std::string& name) { return SceneLoading(name).Activate(); }
 
 std::shared_ptr<SceneLoading> Scenes::LoadInBackground(const std::string& name) {
+    for (const auto& known : _loadings)
+        if (const auto loading = known.lock(); loading && loading->Progress() < 1)
+            if (loading->_work->name == FileNameOf(name)) return loading;
     const auto loading = std::make_shared<SceneLoading>(name);
     _loadings.push_back(loading);
     return loading;
 }
 
 void Scenes::Advance() {
-    std::erase_if(_loadings, [](const auto& loading) { return loading.expired() || loading.lock()->IsReady(); });
-    if (_loadings.empty()) return;
-    if (const auto loading = _loadings.front().lock()) loading->GoOn(SecondsPerFrame);
+    std::erase_if(_loadings, [](const auto& loading) { return loading.expired() || loading.lock()->Progress() == 1; });
+    const auto next = std::find_if(_loadings.begin(), _loadings.end(),
+                                   [](const auto& loading) { return !loading.lock()->IsReady(); });
+    if (next != _loadings.end()) next->lock()->GoOn(SecondsPerFrame);
 }

@@ -35,7 +35,7 @@ public:
     static bool Exists(const std::string& name) { return !FileNameOf(name).empty(); }
 
     Scene* Load(const std::string& name);  // awake when it comes; none if it can't be read
-    std::shared_ptr<SceneLoading> LoadInBackground(const std::string& name);
+    std::shared_ptr<SceneLoading> LoadInBackground(const std::string& name);  // or the one already held
 
     void Advance();  // once a frame
 

@@ -9,7 +9,8 @@ class Drawable : public Component {
 public:
     virtual void Draw(Painter& painter) = 0;
     bool BelongsToLooks() const override { return true; }
-    virtual bool IsMasked() const { return true; }  // by the masks it lies below in the tree
+    virtual bool IsMasked() const { return true; }     // by the masks it lies below in the tree
+    virtual bool HasLetters() const { return false; }  // which are painted when they are first drawn
 };
 
 // A component that limits what is seen of everything below its object.

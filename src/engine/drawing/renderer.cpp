@@ -4,6 +4,7 @@
 
 #include "engine/drawing/renderer.h"
 
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
@@ -14,6 +15,7 @@
 #include <array>
 #include <cmath>
 #include <cstdlib>
+#include <limits>
 #include <mutex>
 #include <stdexcept>
 
@@ -184,6 +186,7 @@ void Renderer::ShowCursor(const Screen::Cursor& cursor) {
 
 void Renderer::DrawFrame() {
     DestroyOldCopies();
+    if (Clock::Get().IsLive()) CopyAhead();
     FollowWindow();
     DrawScreen();
     if (_isShown)
@@ -271,6 +274,8 @@ void Renderer::DrawWorld() {
     for (const auto& [fader, outer] : order.Faders())
         _opacities.push_back((outer < 0 ? 1 : _opacities[outer]) * fader->Opacity());
 
+    PaintLetters();
+
     int mask = -1;
     for (const auto& [drawable, wanted, fader] : order.Pictures()) {
         if (!drawable->IsActiveAndEnabled()) continue;
@@ -285,6 +290,21 @@ void Renderer::DrawWorld() {
     _opacity = 1;
     change(change, mask, -1);
     Flush();
+}
+
+// Before anything is drawn: to write on a picture that is in use, the card would first have to finish.
+void Renderer::PaintLetters() {
+    struct Rehearsal final : Painter {
+        explicit Rehearsal(const Affine& toPixels) : toPixels(toPixels) {}
+        void Triangles(const Texture*, std::span<const Vertex>, std::span<const int>, Blend) override {}
+        const Affine& ToPixels() const override { return toPixels; }
+        void PushClip(const Box&) override {}
+        void PopClip() override {}
+        const Affine& toPixels;
+    } rehearsal(_toPixels);
+    for (const auto& [drawable, mask, fader] : DrawOrder::Get().Pictures())
+        if (drawable->HasLetters() && drawable->IsActiveAndEnabled() && (fader < 0 || _opacities[fader] > 0))
+            drawable->Draw(rehearsal);
 }
 
 std::shared_ptr<Texture> Renderer::ReadPixels() {
@@ -341,33 +361,57 @@ void Renderer::Flush() {
     _indices.clear();
 }
 
+// ---- pictures on the graphics card
+
 SDL_Texture* Renderer::CopyOf(const Texture& texture) {
-    using Area = Texture::Area;
-    if (!texture._copy || texture._renderer != _number) {
-        SDL_Texture* copy = SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
-                                              texture._width, texture._height);
-        if (!copy) return nullptr;
-        texture._copy = {copy, [oldCopies = _oldCopies](void* old) {
-                             const std::lock_guard lock(oldCopies->mutex);
-                             oldCopies->textures.push_back(static_cast<SDL_Texture*>(old));
-                         }};
-        texture._renderer = _number;
-        texture._written = {0, 0, texture._width, texture._height};
+    if (!BeginCopy(texture)) return nullptr;
+    GoOnCopying(texture, std::numeric_limits<int>::max());
+    return static_cast<SDL_Texture*>(texture._copy.get());
+}
+
+bool Renderer::BeginCopy(const Texture& texture) {
+    if (texture._copy && texture._renderer == _number) return true;
+    SDL_Texture* copy = SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, texture._width,
+                                          texture._height);
+    if (!copy) return false;
+    texture._copy = {copy, [oldCopies = _oldCopies](void* old) {
+                         const std::lock_guard lock(oldCopies->mutex);
+                         oldCopies->textures.push_back(static_cast<SDL_Texture*>(old));
+                     }};
+    texture._renderer = _number;
+    texture._written = {0, 0, texture._width, texture._height};
+    return true;
+}
+
+// Whole rows of what has been written, from the top. Tells how many pixels it were.
+int Renderer::GoOnCopying(const Texture& texture, int mostPixels) {
+    Texture::Area& area = texture._written;
+    if (area.IsEmpty()) return 0;
+    const int width = area.right - area.left;
+    const int height = std::clamp(mostPixels / width, 1, area.bottom - area.top);
+    _multiplied.resize(static_cast<std::size_t>(width) * height);
+    for (int row = 0; row < height; ++row) {
+        const std::uint32_t* from =
+            &texture._pixels[static_cast<std::size_t>(area.top + row) * texture._width + area.left];
+        std::transform(from, from + width, &_multiplied[static_cast<std::size_t>(row) * width], Multiplied);
     }
-    auto* copy = static_cast<SDL_Texture*>(texture._copy.get());
-    const Area area = std::exchange(texture._written, {});
-    const int width = area.right - area.left, height = area.bottom - area.top;
-    if (width > 0) {
-        _multiplied.resize(static_cast<std::size_t>(width) * height);
-        for (int row = 0; row < height; ++row) {
-            const std::uint32_t* from =
-                &texture._pixels[static_cast<std::size_t>(area.top + row) * texture._width + area.left];
-            std::transform(from, from + width, &_multiplied[static_cast<std::size_t>(row) * width], Multiplied);
-        }
-        const SDL_Rect place{area.left, area.top, width, height};
-        SDL_UpdateTexture(copy, &place, _multiplied.data(), width * static_cast<int>(sizeof(std::uint32_t)));
+    const SDL_Rect place{area.left, area.top, width, height};
+    SDL_UpdateTexture(static_cast<SDL_Texture*>(texture._copy.get()), &place, _multiplied.data(),
+                      width * static_cast<int>(sizeof(std::uint32_t)));
+    area.top += height;
+    if (area.top == area.bottom) area = {};
+    return width * height;
+}
+
+// What was read for a place comes here little by little, so that no frame has to wait when it is first seen.
+void Renderer::CopyAhead() {
+    constexpr int PixelsPerFrame = 1 << 18, LeastEffort = 1 << 14;
+    for (int left = PixelsPerFrame; left > 0; left -= LeastEffort) {
+        if (!_copiedAhead) _copiedAhead = Texture::TakeNew();
+        if (!_copiedAhead || !BeginCopy(*_copiedAhead)) return _copiedAhead.reset();
+        left -= GoOnCopying(*_copiedAhead, left);
+        if (_copiedAhead->_written.IsEmpty()) _copiedAhead.reset();
     }
-    return copy;
 }
 
 void Renderer::DestroyOldCopies() {

@@ -57,6 +57,7 @@ private:
     void Clear();
     void DrawBesideView(const Sprite& frame, const View& view);
     void DrawWorld();
+    void PaintLetters();
     void Look(const Affine& toScreen, const Box& onScreen);
     std::shared_ptr<Texture> ReadPixels();
 
@@ -64,6 +65,9 @@ private:
     void UseClip();
     void DrawOn(SDL_Texture* target);
     SDL_Texture* CopyOf(const Texture& texture);
+    bool BeginCopy(const Texture& texture);
+    int GoOnCopying(const Texture& texture, int mostPixels);
+    void CopyAhead();
     void DestroyOldCopies();
 
     std::shared_ptr<SDL_Window> _window;
@@ -71,6 +75,7 @@ private:
     int _number;  // tells copies of textures made for another renderer
     struct OldCopies;
     std::shared_ptr<OldCopies> _oldCopies;
+    std::shared_ptr<const Texture> _copiedAhead;
     bool _isShown = false, _isFull = false;
     Screen::Cursor _cursor;
     std::shared_ptr<SDL_Cursor> _cursorShown;

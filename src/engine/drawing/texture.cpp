@@ -10,6 +10,8 @@
 
 #include <algorithm>
 #include <cstring>
+#include <deque>
+#include <mutex>
 
 namespace {
 
@@ -38,18 +40,45 @@ Texture::Texture(int width, int height, std::vector<std::uint32_t> pixels)
     _pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
-std::shared_ptr<Texture> Texture::Open(const std::string& name, const std::filesystem::path& file) {
+namespace {
+
+std::shared_ptr<Texture> Read(const std::string& name, const std::filesystem::path& file) {
     const auto bytes = files::Read(file);
     if (!bytes) {
         Report::Error(name + ": there is no picture " + file.string());
         return nullptr;
     }
-    if (file.extension() != ".pixels") return Decode(*bytes, name);
+    if (file.extension() != ".pixels") return Texture::Decode(*bytes, name);
     PackedPixels picture = PackedPixels::Unpack(*bytes);
     if (!picture.pixels.empty())
         return std::make_shared<Texture>(picture.width, picture.height, std::move(picture.pixels));
     Report::Error(name + ": " + file.string() + " is damaged");
     return nullptr;
+}
+
+// Where nothing is drawn nobody asks for them, so only the latest are kept.
+constexpr std::size_t MostNew = 1000;
+std::mutex s_newMutex;
+std::deque<std::weak_ptr<const Texture>> s_new;
+
+}  // namespace
+
+std::shared_ptr<Texture> Texture::Open(const std::string& name, const std::filesystem::path& file) {
+    auto texture = Read(name, file);
+    const std::lock_guard lock(s_newMutex);
+    if (texture) s_new.push_back(texture);
+    if (s_new.size() > MostNew) s_new.pop_front();
+    return texture;
+}
+
+std::shared_ptr<const Texture> Texture::TakeNew() {
+    const std::lock_guard lock(s_newMutex);
+    std::shared_ptr<const Texture> texture;
+    while (!texture && !s_new.empty()) {
+        texture = s_new.front().lock();
+        s_new.pop_front();
+    }
+    return texture;
 }
 
 std::shared_ptr<Texture> Texture::Decode(std::string_view bytes, const std::string& name) {
@@ -79,10 +108,9 @@ void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pi
         std::copy_n(pixels + static_cast<std::size_t>(row) * width, width,
                     _pixels.begin() + static_cast<std::ptrdiff_t>(y + row) * _width + x);
     const Area area{x, y, x + width, y + height};
-    const bool isFirst = _written.left == _written.right;
-    _written = isFirst ? area
-                       : Area{std::min(_written.left, area.left), std::min(_written.top, area.top),
-                              std::max(_written.right, area.right), std::max(_written.bottom, area.bottom)};
+    _written = _written.IsEmpty() ? area
+                                  : Area{std::min(_written.left, area.left), std::min(_written.top, area.top),
+                                         std::max(_written.right, area.right), std::max(_written.bottom, area.bottom)};
 }
 
 std::shared_ptr<Texture> Texture::Changed(const std::function<Color(const Color&)>& change) const {

@@ -21,6 +21,7 @@ public:
     // PNG, JPEG or SVG; on any thread. Empty if it is missing or damaged, which has been reported.
     static std::shared_ptr<Texture> Open(const std::string& name, const std::filesystem::path& file);
     static std::shared_ptr<Texture> Decode(std::string_view bytes, const std::string& name);
+    static std::shared_ptr<const Texture> TakeNew();  // opened and not asked for here yet, in order; or none
 
     int Width() const { return _width; }
     int Height() const { return _height; }
@@ -38,13 +39,14 @@ private:
     friend class Renderer;
     struct Area {
         int left, top, right, bottom;
+        bool IsEmpty() const { return left == right; }
     };
 
     int _width, _height;
     std::vector<std::uint32_t> _pixels;
     Bulk _bulk;
 
-    // The renderer's: its copy and what has been written since.
+    // The renderer's: its copy and what is still to be written there.
     mutable std::shared_ptr<void> _copy;
     mutable int _renderer = 0;
     mutable Area _written{};

@@ -128,10 +128,9 @@ template <class Matches>
 std::vector<Collider2D*> Physics::Find(const Box& area, Matches matches) {
     _tree->found.clear();
     _tree->Query(_tree.get(), shapes::ToMetres(area));
-    std::vector<Collider2D*> found = _tree->found;
-    std::erase_if(found, [&](const Collider2D* collider) { return !matches(*collider); });
-    std::sort(found.begin(), found.end(), IsBefore);
-    return found;
+    std::erase_if(_tree->found, [&](const Collider2D* collider) { return !matches(*collider); });
+    std::sort(_tree->found.begin(), _tree->found.end(), IsBefore);
+    return _tree->found;  // mostly nothing, which takes no memory
 }
 
 std::vector<Collider2D*> Physics::Overlapping(const Collider2D& collider) {

@@ -2,6 +2,8 @@
 
 #include <box2d/b2_distance.h>
 
+#include <boost/container/static_vector.hpp>
+
 #include <algorithm>
 
 namespace shapes {
@@ -40,7 +42,7 @@ bool IsEar(const std::vector<Vec2>& outline, std::size_t i) {
 }
 
 // Filled by hand, since Set would move corners that lie close together and refuse thin shapes.
-void AddArea(std::vector<b2Vec2>& corners, std::vector<Shape>& shapes) {
+void AddArea(std::span<b2Vec2> corners, std::vector<Shape>& shapes) {
     float twiceArea = 0;
     for (std::size_t i = 1; i + 1 < corners.size(); ++i)
         twiceArea += b2Cross(corners[i] - corners[0], corners[i + 1] - corners[0]);
@@ -76,7 +78,7 @@ float Gap(const Shape& a, const Shape& b) {
 }  // namespace
 
 void AddPlaced(const ColliderPart& part, const Affine& place, std::vector<Shape>& shapes) {
-    std::vector<b2Vec2> points;
+    boost::container::static_vector<b2Vec2, b2_maxPolygonVertices> points;
     for (Vec2 point : part.points) points.push_back(ToMetres(place.Point(point)));
 
     if (points.size() == 1) {

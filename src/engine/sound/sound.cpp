@@ -29,8 +29,8 @@ void Sound::Advance(float seconds) {
         _lastFrame.resize(2 * static_cast<std::size_t>(count));
         _device->Render(_lastFrame);
     }
-    const std::vector<AudioSource*> sources = _sources;  // ended ones leave the list
-    for (AudioSource* source : sources) source->Follow();
+    _followed = _sources;  // ended ones leave the list
+    for (AudioSource* source : _followed) source->Follow();
 }
 
 // The speakers were unplugged: everything goes on where it was, on whatever there is now.

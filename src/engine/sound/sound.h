@@ -35,6 +35,7 @@ private:
 
     std::shared_ptr<SoundDevice> _device;  // opened with the first clip
     std::vector<AudioSource*> _sources;    // those that hold a voice of the device
+    std::vector<AudioSource*> _followed;   // in this frame, whatever leaves the list above
     std::vector<float> _lastFrame;
     double _owedSamples = 0;
     float _volume = 1;

@@ -57,6 +57,7 @@ public:
 
     Vec2 NativeSize() const override;
     bool Contains(Vec2 world) const override;  // never in the world: there the pointer goes through it
+    bool HasLetters() const override { return true; }
 
 protected:
     void Paint(Painter& painter) const override;

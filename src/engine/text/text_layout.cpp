@@ -18,6 +18,7 @@ public:
     TextLayout LayOut() {
         BreakLines(1);
         if (_format.overflow == TextOverflow::Shrink && !Fits()) Shrink();
+        if (_format.align == TextAlign::Center && _layout.lines.size() > 1 && !_hasTornWord) Balance();
         if (_format.overflow == TextOverflow::Ellipsis && _shape.hasEllipsis) Cut();
         PlaceLines();
         return std::move(_layout);
@@ -26,7 +27,7 @@ public:
 private:
     bool HasWidth() const { return _room.x > 0; }
     bool HasHeight() const { return _room.y > 0; }
-    bool IsTooWide(float width) const { return HasWidth() && width > _room.x + Tolerance; }
+    bool IsTooWide(float width) const { return HasWidth() && width > _room.x * _usedWidth + Tolerance; }
     bool IsTooHigh(float height) const { return HasHeight() && height > _room.y + Tolerance; }
     float Advance(int character) const { return _shape.characters[character].advance * _layout.scale; }
 
@@ -45,7 +46,7 @@ private:
         int end = first, lastChance = first;
         for (float width = 0; end < _end; width += Advance(end++)) {
             const ShapedCharacter& character = _shape.characters[end];
-            if (character.mayBeginLine) lastChance = end;
+            if (character.mayBeginLine && !(_keepsShortWords && IsAfterShortWord(end))) lastChance = end;
             if (_format.wraps && end > first && !character.isSpace && IsTooWide(width + Advance(end))) {
                 _hasTornWord |= lastChance == first;
                 if (lastChance > first) end = lastChance;
@@ -58,6 +59,13 @@ private:
         }
         _layout.lines.push_back(Measured(first, end));
         return end;
+    }
+
+    // One letter and a space, as after "a".
+    bool IsAfterShortWord(int character) const {
+        const auto& all = _shape.characters;
+        return character >= 2 && all[character - 1].isSpace && !all[character - 2].isSpace &&
+               (character == 2 || all[character - 3].isSpace);
     }
 
     TextLayout::Line Measured(int first, int end) const {
@@ -107,6 +115,29 @@ private:
             (Fits() ? fitting : tooLarge) = middle;
         }
         BreakLines(fitting);
+    }
+
+    // In the middle of its room, a text looks torn when its last line is a single word. So it takes no more of the
+    // width than it needs for as many lines.
+    void Balance() {
+        if (!HasWidth() || !_format.wraps) return;
+        const std::size_t count = _layout.lines.size();
+        const float scale = _layout.scale;
+        const auto breaksWellAt = [&](float width) {
+            _usedWidth = width;
+            BreakLines(scale);
+            return _layout.lines.size() == count && !_hasTornWord;
+        };
+        _keepsShortWords = true;  // with the next one, where that takes no further line
+        if (!breaksWellAt(1)) _keepsShortWords = false;
+        float tooNarrow = 0.5f, enough = 1;
+        for (int step = 0; step < 6; ++step) {
+            const float middle = (tooNarrow + enough) / 2;
+            (breaksWellAt(middle) ? enough : tooNarrow) = middle;
+        }
+        breaksWellAt(enough);
+        _usedWidth = 1;
+        _keepsShortWords = false;
     }
 
     void Cut() {
@@ -186,7 +217,8 @@ private:
     const Vec2 _room;
     const int _end;
     TextLayout _layout;
-    bool _hasTornWord = false;
+    float _usedWidth = 1;  // of the room's
+    bool _hasTornWord = false, _keepsShortWords = false;
     std::vector<int> _order;
     std::vector<UBiDiLevel> _levels;
 };

@@ -40,13 +40,13 @@ void Mask::Open(Painter& painter) const { painter.BeginLayer(); }
 void Mask::Close(Painter& painter) const {
     painter.BeginLayer();
     if (const Graphic* graphic = Object().Get<Graphic>()) graphic->Paint(painter);
-    painter.EndLayer(1, Blend::Mask);
+    painter.EndLayer(1, _isHole ? Blend::Erase : Blend::Mask);
     painter.EndLayer();
 }
 
 bool Mask::TakesHit(Vec2 world) const {
     const Affine& place = Object().ToWorld();
-    return !place.IsFlat() && UiRect::BoxOf(Object()).Contains(place.InversePoint(world));
+    return !place.IsFlat() && UiRect::BoxOf(Object()).Contains(place.InversePoint(world)) != _isHole;
 }
 
 REGISTER_COMPONENT(RectMask);

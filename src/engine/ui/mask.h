@@ -28,7 +28,7 @@ private:
 
 // The same within the shape of the picture on its object: any shape, soft edges too, at a higher price.
 class Mask final : public Component, public IMask, public IHitFilter {
-    BOOST_DESCRIBE_CLASS(Mask, (Component), (SetShowMaskGraphic), (), (_showMaskGraphic))
+    BOOST_DESCRIBE_CLASS(Mask, (Component), (SetShowMaskGraphic), (), (_showMaskGraphic, _isHole))
 
 public:
     void SetShowMaskGraphic(bool show);
@@ -46,4 +46,5 @@ private:
     void ShowGraphic(bool show) const;
 
     bool _showMaskGraphic = true;
+    bool _isHole = false;  // shows what lies around the shape instead
 };

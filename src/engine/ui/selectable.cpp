@@ -53,4 +53,16 @@ void Selectable::Show(State state, bool atOnce) {
         auto* animator = Object().Get<Animator>();
         if (animator && animator->IsActiveAndEnabled()) animator->Play(names[index]);
     }
+    if (_pressedScale != 1) Swell(state == State::Pressed, atOnce);
+}
+
+void Selectable::Swell(bool isPressed, bool atOnce) {
+    constexpr float SwellTime = 0.06f, EaseOffTime = 0.22f;
+    const float scale = isPressed ? _pressedScale : 1;
+    if (atOnce)
+        Object().SetLocalScale({scale, scale, 1});
+    else if (Object().LocalScale().x != scale)
+        Tween::Scale(&Object(), scale, isPressed ? SwellTime : EaseOffTime)
+            .Ease(isPressed ? Ease::QuadOut : Ease::BackOut)
+            .Unscaled();
 }

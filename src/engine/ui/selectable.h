@@ -28,7 +28,7 @@ BOOST_DESCRIBE_STRUCT(StateSprites, (), (hovered, pressed, disabled))
 // The base of all controls: knows whether it can be used now and shows how the player touches it.
 class Selectable : public Component, public IPointerEnter, public IPointerExit, public IPointerDown, public IPointerUp {
     BOOST_DESCRIBE_CLASS(Selectable, (Component), (SetInteractable), (),
-                         (_interactable, _look, _picture, _colors, _sprites))
+                         (_interactable, _look, _picture, _colors, _sprites, _pressedScale))
 
 public:
     enum class State { Normal, Hovered, Pressed, Disabled };
@@ -50,6 +50,7 @@ protected:
 
 private:
     void Show(State state, bool atOnce);
+    void Swell(bool isPressed, bool atOnce);
     Graphic* Picture() const;
 
     bool _interactable = true;
@@ -57,6 +58,7 @@ private:
     Ref<Graphic> _picture;  // none: the one on its object
     StateColors _colors;
     StateSprites _sprites;
+    float _pressedScale = 1;  // of its object. Not below 1: the finger would slip off the edge
 
     bool _isHovered = false, _isPressed = false;
     std::optional<State> _shown;

@@ -23,6 +23,9 @@ Digest& Digest::Add(std::string_view text) { return Add(std::uint64_t{std::hash<
 // ---- wishes
 
 Vec2 Sizes::Preferred(const SceneObject& object, float width) {
+    const auto* element = object.Get<LayoutElement>();
+    if (element && element->LargestWidth() > 0 && (width <= 0 || width > element->LargestWidth()))
+        width = element->LargestWidth();
     Vec2 size;
     if (const auto* group = object.Get<LayoutGroup>())
         size = group->PreferredSize();
@@ -33,13 +36,13 @@ Vec2 Sizes::Preferred(const SceneObject& object, float width) {
     else
         size = UiRect::BoxOf(object).Size();
 
-    const auto* element = object.Get<LayoutElement>();
     const Vec2 wished = element ? element->PreferredSize() : Vec2{-1, -1};
     return {wished.x < 0 ? size.x : wished.x, wished.y < 0 ? size.y : wished.y};
 }
 
 void Sizes::AddPreferred(const SceneObject& object, Digest& digest) {
-    if (const auto* element = object.Get<LayoutElement>()) digest.Add(element->PreferredSize());
+    if (const auto* element = object.Get<LayoutElement>())
+        digest.Add(element->PreferredSize()).Add(element->LargestWidth());
     if (const auto* group = object.Get<LayoutGroup>())
         group->AddWishes(digest);
     else if (const auto* text = object.Get<Text>())

@@ -12,16 +12,18 @@ class SceneObject;
 
 // Says what size an object wishes for in a layout, when its picture or text should not say it. Below 0: they do.
 class LayoutElement final : public Component {
-    BOOST_DESCRIBE_CLASS(LayoutElement, (Component), (), (), (_preferredSize, _ignoreLayout))
+    BOOST_DESCRIBE_CLASS(LayoutElement, (Component), (), (), (_preferredSize, _largestWidth, _ignoreLayout))
 
 public:
     Vec2 PreferredSize() const { return _preferredSize; }
     void SetPreferredSize(Vec2 size) { _preferredSize = size; }
+    float LargestWidth() const { return _largestWidth; }  // a text breaks there; 0: wherever it likes
     bool IgnoresLayout() const { return _ignoreLayout; }
     void SetIgnoresLayout(bool ignores) { _ignoreLayout = ignores; }
 
 private:
     Vec2 _preferredSize{-1, -1};
+    float _largestWidth = 0;
     bool _ignoreLayout = false;
 };
 

@@ -1,0 +1,20 @@
+#include "minigames/framework/mg_farewell.h"
+
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/scene_transition.h"
+
+void MgFarewell::Begin() {
+    for (SceneObject* child : std::vector(Object().Children())) child->SetActive(true);
+    StartRoutine(Leave());
+}
+
+// Unless the player was faster.
+Routine MgFarewell::Leave() {
+    co_await Seconds(_seconds);
+    const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
+    if (!place.empty() && !SceneTransition::IsLoadingInProgress()) SceneTransition::SwitchToScene(place);
+}
+
+REGISTER_COMPONENT(MgFarewell);

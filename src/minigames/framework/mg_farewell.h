@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+// The end of a game that has a scene of its own: its children show that it is won, and a moment later the
+// player is back in the place that they came from.
+class MgFarewell final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFarewell, (Component), (Begin), (), (_seconds))
+
+public:
+    void Begin();
+
+private:
+    Routine Leave();
+
+    float _seconds = 2.2f;
+};

@@ -1,0 +1,60 @@
+#include "story/comics_controller.h"
+
+#include "engine/ui/canvas_group.h"
+#include "tests/scenes/authored_place.h"
+
+namespace {
+
+class ComicsTest : public AuthoredPlace {
+protected:
+    ComicsTest() {
+        AddAll(R"([
+            { "name": "comic", "components": [
+              { "type": "CanvasGroup", "_alpha": 0 },
+              { "type": "ComicsController", "_frames": ["first", "second"], "_targets": ["/place"], "_winObject": "/win" } ],
+              "children": [
+                { "name": "first", "at": [-500, 0], "components": [ { "type": "ComicsTask", "_type": "position", "_time": 2 } ] },
+                { "name": "second", "components": [
+                  { "type": "CanvasGroup", "_alpha": 0 }, { "type": "ComicsTask", "_type": "alpha" } ] } ] },
+            { "name": "place", "at": [100, 0] },
+            { "name": "win", "active": false } ])");
+        Wake();
+        _listening = Get<ComicsController>("comic").OnComplete.Listen([this] { ++_ends; });
+        Wait(0.2f);
+    }
+
+    void Tap() { Get<ComicsController>("comic").OnPointerClick({}); }
+    auto Looks() { return std::pair(Find("first").Position().x, Get<CanvasGroup>("second").Alpha()); }
+
+    int _ends = 0;
+    Subscription _listening;
+};
+
+}  // namespace
+
+TEST_F(ComicsTest, FramesComeByTapsOrByThemselves) {
+    Wait(5);
+    EXPECT_EQ(Looks(), std::pair(-500.f, 0.f)) << "the first one waits for a tap";
+    Tap();
+    Wait(1.5f);
+    EXPECT_EQ(Looks(), std::pair(100.f, 0.f));
+    Wait(1.5f);
+    EXPECT_EQ(Looks(), std::pair(100.f, 1.f)) << "the second one doesn't";
+    Wait(5);
+    EXPECT_EQ(_ends, 0);
+}
+
+TEST_F(ComicsTest, EndsOnceAndCanBeShownAgain) {
+    for (int tap = 0; tap < 5; ++tap) Tap();  // one for each frame, and some too many
+    Wait(1);
+    EXPECT_EQ(_ends, 1);
+    EXPECT_TRUE(Find("win").IsActive());
+    EXPECT_FALSE(Find("comic").IsActive());
+    EXPECT_EQ(Looks(), std::pair(-500.f, 0.f));
+
+    Find("comic").SetActive(true);
+    Wait(0.2f);
+    Tap();
+    Wait(1.5f);
+    EXPECT_EQ(Looks(), std::pair(100.f, 0.f));
+}
