@@ -89,6 +89,27 @@ TEST_F(TextTest, BreaksLines) {
     for (const auto& [words, why, width, lines] : cases) EXPECT_EQ(Lines(Write(words, {width, 0})), lines) << why;
 }
 
+TEST_F(TextTest, BreaksCentredTextsIntoLinesOfLikeLength) {
+    struct {
+        const char* words;
+        float width;
+        std::vector<std::string> lines;
+    } cases[] = {
+        {"Even the gulls have stopped arguing.", 400, {"Even the gulls have ", "stopped arguing."}},
+        {"It was only a herring.", 200, {"It was only ", "a herring."}},
+        {"one\ntwo three four", 400, {"one\n", "two three four"}},
+    };
+    for (const auto& [words, width, lines] : cases) {
+        Text& text = Write(words, {width, 0});
+        EXPECT_EQ(Lines(text), lines);
+        text.SetRoom({text.PreferredSize(width).x, 0});
+        EXPECT_EQ(Lines(text), lines) << "in no more room than that takes";
+    }
+    Text& left = Write(cases[0].words, {400, 0});
+    left.SetAlign(TextAlign::Left, TextAnchor::Top);
+    EXPECT_EQ(Lines(left).back(), "arguing.");
+}
+
 TEST_F(TextTest, FillsItsRoomAsAligned) {
     Text& text = Write("Ines", {200, 100});
     text.SetMargins({10, 20, 30, 40});

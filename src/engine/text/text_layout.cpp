@@ -46,7 +46,7 @@ private:
         int end = first, lastChance = first;
         for (float width = 0; end < _end; width += Advance(end++)) {
             const ShapedCharacter& character = _shape.characters[end];
-            if (character.mayBeginLine) lastChance = end;
+            if (character.mayBeginLine && !(_keepsShortWords && IsAfterShortWord(end))) lastChance = end;
             if (_format.wraps && end > first && !character.isSpace && IsTooWide(width + Advance(end))) {
                 _hasTornWord |= lastChance == first;
                 if (lastChance > first) end = lastChance;
@@ -59,6 +59,13 @@ private:
         }
         _layout.lines.push_back(Measured(first, end));
         return end;
+    }
+
+    // One letter and a space, as after "a".
+    bool IsAfterShortWord(int character) const {
+        const auto& all = _shape.characters;
+        return character >= 2 && all[character - 1].isSpace && !all[character - 2].isSpace &&
+               (character == 2 || all[character - 3].isSpace);
     }
 
     TextLayout::Line Measured(int first, int end) const {
@@ -121,6 +128,8 @@ private:
             BreakLines(scale);
             return _layout.lines.size() == count && !_hasTornWord;
         };
+        _keepsShortWords = true;  // with the next one, where that takes no further line
+        if (!breaksWellAt(1)) _keepsShortWords = false;
         float tooNarrow = 0.5f, enough = 1;
         for (int step = 0; step < 6; ++step) {
             const float middle = (tooNarrow + enough) / 2;
@@ -128,6 +137,7 @@ private:
         }
         breaksWellAt(enough);
         _usedWidth = 1;
+        _keepsShortWords = false;
     }
 
     void Cut() {
@@ -208,7 +218,7 @@ private:
     const int _end;
     TextLayout _layout;
     float _usedWidth = 1;  // of the room's
-    bool _hasTornWord = false;
+    bool _hasTornWord = false, _keepsShortWords = false;
     std::vector<int> _order;
     std::vector<UBiDiLevel> _levels;
 };
