@@ -57,6 +57,7 @@ TEST(Bubble, KeepsALineThatComesWithThePress) {
 
 TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
     Play game("rm_lighthouse");
+    game.Wait(1).Press(Sky).Wait(1);  // what the place says at first
     Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     EXPECT_FALSE(game.IsShown("bubble"));

@@ -55,12 +55,15 @@ struct PushService : ports::Push {
 class Services : public testing::Test {
 protected:
     Services() { Begin(); }
-    ~Services() override { std::filesystem::remove_all(Ports::Get().DataFolder()); }
+    ~Services() override { RemoveFolder(); }
 
     void Begin() {
         _engine.reset();
         _engine.emplace();
         Ports::Get().SetDataFolder(OwnFolder("services"));
+        RemoveFolder();
+    }
+    static void RemoveFolder() {
         files::FinishWriting();
         std::filesystem::remove_all(Ports::Get().DataFolder());
     }
