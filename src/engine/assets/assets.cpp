@@ -157,12 +157,15 @@ void Assets::Work(const std::stop_token& stop) {
         work = {};  // what it holds may take long to free
         lock.lock();
         --_working;
+        _changed.notify_all();
     }
 }
 
-bool Assets::IsBusy() const {
-    const Lock lock(_mutex);
-    return _working > 0 || !_queue.empty();
+bool Assets::IsBusy() {
+    Lock lock(_mutex);
+    const auto isIdle = [this] { return _working == 0 && _queue.empty(); };
+    if (!Clock::Get().IsLive()) _changed.wait(lock, isIdle);
+    return !isIdle();
 }
 
 bool Assets::IsDone(Entry& entry, const Name& name) {

@@ -122,7 +122,7 @@ void AudioSource::End() {
 void AudioSource::DropVoice() {
     if (_voice) alDeleteSources(1, &_voice);
     _voice = 0;
-    _buffer.reset();
+    SoundBuffer::Drop(_buffer);
 }
 
 // Makes the voice what the fields say.
