@@ -5,7 +5,6 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
-#include "engine/drawing/texture.h"
 #include "engine/reflection/json.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -41,17 +40,6 @@ void SaveInvZoneEventList(const InvZoneController& zone) {
     SaverAdapter::Save();
 }
 
-using Pictures = std::vector<Loading<Texture>>;
-
-void FindPictures(const Json& json, Pictures& pictures) {
-    if (const std::string* text = json.AsText(); text && text->starts_with("art/"))
-        pictures.push_back(Assets::Get().LoadInBackground<Texture>(*text));
-    if (const Json::List* list = json.AsList())
-        for (const Json& element : *list) FindPictures(element, pictures);
-    if (const Json::Object* members = json.AsObject())
-        for (const auto& [name, value] : *members) FindPictures(value, pictures);
-}
-
 }  // namespace
 
 // ---- coming and going
@@ -60,15 +48,9 @@ void InvZonesInstancesController::CreateNewInvZone(ComplexIconController& icon) 
     StartRoutine(CreateWhenRead(Ref<ComplexIconController>(icon)));
 }
 
-// Its pictures are large, and the player doesn't wait for them: the icon doesn't open yet.
+// It is large, and the player doesn't wait for it: the icon doesn't open yet.
 Routine InvZonesInstancesController::CreateWhenRead(Ref<ComplexIconController> icon) {
-    const auto text = Assets::Get().LoadInBackground<Json>("prefabs/inv_zones/" + icon->Object().Name());
-    while (!text.IsDone()) co_await NextFrame();
-    Pictures pictures;
-    if (text.Result()) FindPictures(*text.Result(), pictures);
-    for (const auto& picture : pictures) do
-            co_await NextFrame();
-        while (!picture.IsDone());
+    co_await Prefabs::Get().Prepare("inv_zones/" + icon->Object().Name());
     if (icon) Create(*icon);
 }
 

@@ -58,9 +58,17 @@ void TutorialController::PointAt(SceneObject& target) {
     auto* arrow = Instantiate(*patterns.Arrow, _back.Get(), Vec3()).Get<TutorialArrowController>();
     if (!mask || !arrow) return;
     mask->Init(&target, [this] { Accept(); });
-    if (const auto* rect = mask->Object().Get<UiRect>()) arrow->Init(*rect, MiddleOf(target), _back->Position());
     _masks.push_back(mask);
     _arrows.push_back(arrow);
+    FollowTargets();
+}
+
+void TutorialController::FollowTargets() {
+    for (std::size_t i = 0; i < _masks.size(); ++i) {
+        const SceneObject* target = _masks[i]->Follow();
+        const auto* rect = _masks[i]->Object().Get<UiRect>();
+        if (target && rect) _arrows[i]->Init(*rect, MiddleOf(*target), _back->Position());
+    }
 }
 
 // ---- coming and going
@@ -103,6 +111,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
         for (const auto& mask : _masks) mask->Object().SetActive(state);
         for (const auto& arrow : _arrows) arrow->Object().SetActive(state);
         do {
+            if (state) FollowTargets();
             const float step = IgnorePause ? Clock::Get().RealDelta() : 2 * Clock::Get().Delta();
             group->SetAlpha(std::clamp(group->Alpha() + (state ? step : -2 * step), 0.0f, 1.0f));
             co_await NextFrame();
@@ -123,7 +132,7 @@ Routine TutorialController::Show(bool state, std::function<void()> onComplete) {
 void MaskClickHandler::Init(SceneObject* pointTo, std::function<void()> acceptAction) {
     _pointTo = pointTo;
     _acceptAction = std::move(acceptAction);
-    if (pointTo && !_doNotCalculatePosition) Surround(*pointTo);
+    Follow();
     // Over it the pointer looks as over the thing itself.
     auto *own = Object().Get<PointerEnterHandler>(), *others = pointTo ? pointTo->Get<PointerEnterHandler>() : nullptr;
     if (!own || !others) return;
@@ -131,12 +140,14 @@ void MaskClickHandler::Init(SceneObject* pointTo, std::function<void()> acceptAc
     own->SetFocusObject(others->FocusObject());
 }
 
-void MaskClickHandler::Surround(const SceneObject& target) {
+const SceneObject* MaskClickHandler::Follow() {
     constexpr float Margin = 14;
-    Object().SetPosition(MiddleOf(target));
-    const auto* targetRect = target.Get<UiRect>();
+    if (!_pointTo || _doNotCalculatePosition) return _pointTo.Get();
+    Object().SetPosition(MiddleOf(*_pointTo));
+    const auto* targetRect = _pointTo->Get<UiRect>();
     auto* own = Object().Get<UiRect>();
     if (own && targetRect) own->SetSize(targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin});
+    return _pointTo.Get();
 }
 
 void MaskClickHandler::OnPointerDown(const PointerEvent& event) {

@@ -14,10 +14,9 @@ class MaskClickHandler final : public Component, public IPointerDown {
 public:
     void Init(SceneObject* pointTo, std::function<void()> acceptAction);
     void OnPointerDown(const PointerEvent& event) override;
+    const SceneObject* Follow();  // lies over the thing again, wherever that is now
 
 private:
-    void Surround(const SceneObject& target);
-
     bool _doNotCalculatePosition = false;
     Ref<SceneObject> _pointTo;
     std::function<void()> _acceptAction;
@@ -71,6 +70,7 @@ protected:
 private:
     void PrepareTargets();
     void PointAt(SceneObject& target);
+    void FollowTargets();  // they may still be sliding in
     bool CanBeShown() const;
 
     std::vector<TutorialTarget> _targets;

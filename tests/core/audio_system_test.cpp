@@ -99,6 +99,23 @@ TEST_F(AudioSystemTest, ASecondAudioSystemKeepsSilent) {
     EXPECT_EQ(AudioSystem::Instance, system);
 }
 
+TEST_F(AudioSystemTest, MusicFadesAwayUnderWhatFollowsIt) {
+    const Ref<AudioSource> former = Source("former_music");
+    Author(*system, "_formerMusicSource", former);
+    const Clips clips{Tone(20, "a"), Tone(20, "b")};
+    Begin({clips[0]});
+    Listen(1);
+    system->ChangeMusicList(Clips{clips[1]});
+    Listen(0.3f);
+    EXPECT_EQ(Track(), "b");
+    ASSERT_EQ(former->Clip(), clips[0]);
+    EXPECT_GT(former->Position(), 1.1f) << "it plays on from where it was";
+    EXPECT_LT(former->Volume(), 1);
+    Listen(2);
+    EXPECT_FALSE(former->IsPlaying());
+    EXPECT_EQ(system->MusicSource().Volume(), 1);
+}
+
 TEST_F(AudioSystemTest, AVoiceLowersTheMusicToHalf) {
     Begin({Tone(20)});
     const float full = Listen(0.5f);

@@ -278,8 +278,8 @@ TEST_F(TextTest, ColoursLettersUnderOutlineAndShadow) {
     std::vector<Color> colors;
     for (std::size_t i = 0; const Vertex& vertex : Drawn(text))
         if (i++ % 4 == 0) colors.push_back(vertex.color);
-    EXPECT_THAT(colors, ElementsAre(grey.WithAlpha(0.25f), grey.WithAlpha(0.25f), black.WithAlpha(0.5f),
-                                    black.WithAlpha(0.5f), Color{1, 1, 1, 0.5f}, red.WithAlpha(0.5f)));
+    EXPECT_THAT(colors, ElementsAre(grey.WithAlpha(0.125f), grey.WithAlpha(0.125f), black.WithAlpha(0.25f),
+                                    black.WithAlpha(0.25f), Color{1, 1, 1, 0.5f}, red.WithAlpha(0.5f)));
 }
 
 TEST(TextInScenes, IsAuthoredByItsFieldsAndWritesWithTheGamesOwnFont) {

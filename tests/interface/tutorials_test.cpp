@@ -97,6 +97,19 @@ TEST(Tutorials, ExplainTheMapAlthoughItStopsTheTime) {
     game.Settle();
 }
 
+TEST(Tutorials, SurroundWhatIsStillSlidingIn) {
+    Play game("rm_lighthouse", Play::Player::New);
+    game.Wait(1);
+    SceneObject& hint = *InterfaceController::GetButton("hint");
+    InterfaceController::ShowTutorialRequest("HintTutorial");
+    game.Until("it appears", [] { return IsOnScreen("HintTutorial"); });
+    hint.SetPosition(Vec2(hint.Position()) + Vec2{-200, 100});
+    game.Wait(1);
+    const auto& masks = World::Get().FindAll<TutorialController>().front()->Masks();
+    ASSERT_EQ(masks.size(), 1);
+    EXPECT_LT((Vec2(masks.front()->Object().Position()) - Vec2(hint.Position())).Length(), 1);
+}
+
 TEST(Tutorials, AreHeldBackForAWhile) {
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);

@@ -40,10 +40,12 @@ MiniGame& MiniGame::CloseAndReopen() {
 
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
+    const SceneObject* pressed = nullptr;  // once, however many of its components listen
     for (int round = 0; round < 2; ++round)
         for (const Component* component : Manager().Object().GetAllInChildren<Component>()) {
             if (!dynamic_cast<const IPointerDown*>(component) && !dynamic_cast<const IPointerClick*>(component))
                 continue;
+            if (std::exchange(pressed, &component->Object()) == &component->Object()) continue;
             if (const auto place = PlaceToPress(component->Object())) Press(*place).Settle();
             if (Saved() != before) return *this;
         }

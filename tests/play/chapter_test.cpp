@@ -171,3 +171,22 @@ TEST(Chapter, EverythingAnswers) {
         EXPECT_GT(answers, 1) << place;
     }
 }
+
+// A conversation may be left in the middle, by a telephone call or a flat battery.
+TEST(Chapter, WhatIsUsedWhileSomebodySpeaksIsNotLost) {
+    struct Use {
+        const char *place, *item, *gate, *on;
+    };
+    for (const Use& use : {Use{"rm_harbour_office", "inv_eyepiece", "into_telescope", "use_eyepiece"},
+                           Use{"rm_sea_cave", "inv_clapper", "", "use_clapper"}}) {
+        Chapter game;
+        game.Restart(use.place);
+        Give(game, use.item);
+        game.Wait(6).HearOut();
+        if (*use.gate) game.Press(use.gate).Settle().Wait(0.6f);
+        game.Drag("items/" + std::string(use.item) + "_slot", use.on).Wait(4);
+        game.Restart().Wait(1).HearOut();
+        EXPECT_TRUE(Inventory::Instance->FindObjectInInventory(use.item) || PlayerInfo::IsEventDone(use.place, use.on))
+            << use.item;
+    }
+}

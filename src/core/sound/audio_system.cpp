@@ -12,9 +12,9 @@
 
 namespace {
 
-constexpr float LoweringTime = 1, VoiceFadeTime = 0.5f;  // seconds
-constexpr float LoweredPart = 0.5f;                      // of the music's volume, under a voice
-constexpr float EndMargin = 0.01f;                       // seconds before its end a track counts as over
+constexpr float LoweringTime = 1, VoiceFadeTime = 0.5f, MusicFadeTime = 2;  // seconds
+constexpr float LoweredPart = 0.5f;                                         // of the music's volume, under a voice
+constexpr float EndMargin = 0.01f;  // seconds before its end a track counts as over
 
 }  // namespace
 
@@ -68,6 +68,7 @@ void AudioSystem::Ask(AudioSource& source, const Asset<AudioClip>& clip, std::fu
     _requests.push_back({&source, clip});
     _preloadedAudioController->LoadClip(clip, &source, [this, &source, clip, play = std::move(play)] {
         _requests.erase(RequestOf(source));
+        if (&source == _musicSource) LetMusicFade();
         if (source.Clip() && source.Clip() != clip) ReleaseAudioClip(source);
         source.SetClip(clip);
         play();
@@ -208,6 +209,15 @@ Routine AudioSystem::Autoplay(Asset<AudioClip> clip, bool isLooping) {
     PlayMusic(nullptr, false);
 }
 
+void AudioSystem::LetMusicFade() {
+    if (!_formerMusicSource || !_musicSource->IsPlaying()) return;
+    _musicFade.Kill();
+    _musicSource->HandTo(*_formerMusicSource);
+    _musicFade = Tween::Volume(_formerMusicSource, 0, MusicFadeTime).Unscaled().OnComplete([this] {
+        _formerMusicSource->SetClip(nullptr);
+    });
+}
+
 void AudioSystem::ChangeMusicList(SoundHolder& soundHolder) {
     _lastPassedHolder = soundHolder;
     ChangeMusicList(soundHolder.AudioClips());
@@ -293,10 +303,12 @@ void AudioSystem::StopAllSources(const Sources& sources, bool smoothing) {
 void AudioSystem::StopAllMusic() {
     StopAutoplayMusic();
     StopSource(*_musicSource);
+    if (_formerMusicSource) _formerMusicSource->SetClip(nullptr);
 }
 
 std::vector<AudioSource*> AudioSystem::AllSources() const {
     std::vector<AudioSource*> all = {_musicSource.Get(), _voiceSource.Get(), _realTimeSource.Get()};
+    if (_formerMusicSource) all.push_back(_formerMusicSource.Get());
     for (const Sources* pool : {&_effectSources, &_environmentSources})
         for (const Ref<AudioSource>& source : *pool) all.push_back(source.Get());
     return all;

@@ -18,8 +18,8 @@ BOOST_DESCRIBE_ENUM(SelectedAudioSource, Effects, Environment, Music, Voice)
 // as the game. Every sound waits until its clip is loaded, unless it is stopped first.
 class AudioSystem final : public PersistentSingleton<AudioSystem> {
     BOOST_DESCRIBE_CLASS(AudioSystem, (PersistentSingleton<AudioSystem>), (Pause, UnPause, StopAllMusic), (),
-                         (_musicSource, _voiceSource, _effectSources, _environmentSources, _musicClips, _realTimeSource,
-                          _audioPack))
+                         (_musicSource, _formerMusicSource, _voiceSource, _effectSources, _environmentSources,
+                          _musicClips, _realTimeSource, _audioPack))
 
 public:
     using Clips = std::vector<Asset<AudioClip>>;
@@ -100,8 +100,10 @@ private:
     Asset<AudioClip> NextMusicClip() const;
     Routine Autoplay(Asset<AudioClip> clip, bool isLooping);
     Routine LowerMusic();
+    void LetMusicFade();
 
     Ref<AudioSource> _musicSource, _voiceSource, _realTimeSource;
+    Ref<AudioSource> _formerMusicSource;          // on which a track fades away while the next one begins
     Sources _effectSources, _environmentSources;  // the first one serves when all are busy
     Clips _musicClips;
     Asset<AudioPack> _audioPack;
@@ -113,5 +115,5 @@ private:
     std::optional<Clips> _storedMusicClips;
     Ref<SoundHolder> _lastPassedHolder;
     RoutineHandle _autoplay, _lowering;
-    Tween _voiceFade;
+    Tween _voiceFade, _musicFade;
 };

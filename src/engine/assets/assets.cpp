@@ -157,12 +157,15 @@ void Assets::Work(const std::stop_token& stop) {
         work = {};  // what it holds may take long to free
         lock.lock();
         --_working;
+        _changed.notify_all();
     }
 }
 
-bool Assets::IsBusy() const {
-    const Lock lock(_mutex);
-    return _working > 0 || !_queue.empty();
+bool Assets::IsBusy() {
+    Lock lock(_mutex);
+    const auto isIdle = [this] { return _working == 0 && _queue.empty(); };
+    if (!Clock::Get().IsLive()) _changed.wait(lock, isIdle);
+    return !isIdle();
 }
 
 bool Assets::IsDone(Entry& entry, const Name& name) {
@@ -201,7 +204,7 @@ std::vector<std::string> Assets::KeysOf(const std::string& label) {
     for (const auto& root : _roots) {
         std::error_code ignored;
         for (const auto& file : std::filesystem::directory_iterator(root / label, ignored))
-            if (IsFile(file)) keys.insert(label + "/" + file.path().stem().string());
+            if (file.is_regular_file(ignored)) keys.insert(label + "/" + file.path().stem().string());
     }
     if (const Asset<Json> labels = Exists("labels") ? Load<Json>("labels") : nullptr)
         if (const Json* list = labels->Find(label); list && list->AsList())

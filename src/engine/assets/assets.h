@@ -66,7 +66,7 @@ public:
     }
     void Prefetch(const std::string& key);  // whatever sounds, pictures or the like the key stands for
     void DoInBackground(std::function<void()> work);
-    bool IsBusy() const;  // still has something to do in the background
+    bool IsBusy();  // in the background; while time is turned by hand it waits until that is done
 
     bool Exists(const std::string& key) const;
     // All keys of a folder, or of a list in content/labels.json, in alphabetical order.

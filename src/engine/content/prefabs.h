@@ -12,6 +12,9 @@ public:
     SceneObject* Find(const std::string& key);  // "slots/slot"; none, which has been reported
     SceneObject* Find(const std::string& key, std::string& problem);
 
+    // Has a large one ready before it is asked for, without a long frame.
+    Routine Prepare(std::string key);
+
 private:
     std::map<std::string, Ref<SceneObject>> _patterns;
 };

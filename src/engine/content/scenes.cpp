@@ -2,14 +2,13 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/content/prefetch.h"
 #include "engine/content/tree_builder.h"
 #include "engine/reflection/reading.h"
-#include "engine/reflection/target_path.h"
 
 #include <algorithm>
 #include <chrono>
 #include <optional>
-#include <set>
 #include <span>
 
 namespace {
@@ -34,32 +33,6 @@ bool MustBeLowerCase(const std::string& name) {
     return lower.starts_with("rm_") || lower.starts_with("ho_") || lower.starts_with("mg_");
 }
 
-// Begins to read the files that a tree names, and those that its prefabs name.
-void PrefetchAll(const Json& json, std::set<std::string>& known) {
-    const auto follow = [&](const std::string& prefab) {
-        const std::string key = "prefabs/" + prefab;
-        if (!known.insert(key).second) return;
-        if (const Asset<Json> tree = Assets::Get().Peek<Json>(key)) PrefetchAll(*tree, known);
-    };
-    if (const std::string* text = json.AsText()) {
-        const auto slash = text->find('/');
-        if (text->starts_with(TargetPath::PrefabMark))
-            follow(text->substr(TargetPath::PrefabMark.size()));
-        else if (slash != text->npos && slash > 0 && text->front() != '.' && known.insert(*text).second)
-            Assets::Get().Prefetch(*text);
-    } else if (const Json::List* list = json.AsList()) {
-        for (const Json& element : *list) PrefetchAll(element, known);
-    } else if (const Json::Object* members = json.AsObject()) {
-        for (const auto& [name, value] : *members) {
-            const std::string* prefab = name == "prefab" ? value.AsText() : nullptr;
-            if (prefab)
-                follow(*prefab);
-            else
-                PrefetchAll(value, known);
-        }
-    }
-}
-
 }  // namespace
 
 // ---- one scene on its way
@@ -81,10 +54,7 @@ struct SceneLoading::Work {
         json = text->Result();
         hasFailed = !json;
         if (hasFailed) return;
-        Assets::Get().DoInBackground([json = json] {
-            std::set<std::string> known;
-            PrefetchAll(*json, known);
-        });
+        PrefetchFilesOf(json);
         scene = &World::Get().AddScene(name);
         builder.emplace(*scene, "scenes/" + name + ".json");
     }
@@ -132,8 +102,11 @@ void SceneLoading::GoOn(float seconds) {
         const std::chrono::duration<float> spent = std::chrono::steady_clock::now() - start;
         return Clock::Get().IsLive() && spent.count() > seconds;
     };
-    if (!_work->json && !_work->hasFailed && !_work->text->IsDone()) return;
-    if (_work->json && Clock::Get().IsLive() && Assets::Get().IsBusy()) return;  // never wait for a picture
+    if (!_work->json && !_work->hasFailed) {
+        if (!_work->text->IsDone()) return;
+        _work->Begin();
+    }
+    if (Assets::Get().IsBusy()) return;  // never wait for a picture
     while (!IsReady() && !isOver()) _work->Step();
 }
 

@@ -54,7 +54,7 @@ void AudioClip::Load() {
 void AudioClip::Unload() {
     if (!LoadsInBackground()) return;
     _decoder = {};
-    _buffer.reset();
+    SoundBuffer::Drop(_buffer);
     _state = State::Unloaded;
 }
 

@@ -6,6 +6,7 @@
 
 #include <AL/al.h>
 #include <algorithm>
+#include <utility>
 
 void AudioSource::SetClip(Asset<AudioClip> clip) {
     if (clip == _clip) return;
@@ -51,6 +52,22 @@ void AudioSource::Prepare() {
 void AudioSource::Stop() {
     End();
     _position = 0;
+}
+
+void AudioSource::HandTo(AudioSource& other) {
+    other.SetClip(_clip);
+    other.Stop();
+    if (!IsPlaying()) return;
+    other._volume = _volume;
+    other._pitch = _pitch;
+    other._isLooping = _isLooping;
+    other._ignoresPause = _ignoresPause;
+    other._phase = std::exchange(_phase, Phase::Idle);
+    other._isPaused = std::exchange(_isPaused, false);
+    other._position = std::exchange(_position, 0);
+    other._voice = std::exchange(_voice, 0);
+    other._buffer = std::exchange(_buffer, nullptr);
+    std::replace(Sound::Get()._sources.begin(), Sound::Get()._sources.end(), this, &other);
 }
 
 void AudioSource::SetPaused(bool paused) {
@@ -105,7 +122,7 @@ void AudioSource::End() {
 void AudioSource::DropVoice() {
     if (_voice) alDeleteSources(1, &_voice);
     _voice = 0;
-    _buffer.reset();
+    SoundBuffer::Drop(_buffer);
 }
 
 // Makes the voice what the fields say.

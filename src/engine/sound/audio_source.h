@@ -26,6 +26,7 @@ public:
 
     void Play();  // from the beginning, or from the position set since the last stop
     void Stop();
+    void HandTo(AudioSource& other);  // which plays it on without a gap
     void Pause() { SetPaused(true); }
     void Resume() { SetPaused(false); }
 

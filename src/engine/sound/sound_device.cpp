@@ -1,5 +1,6 @@
 #include "engine/sound/sound_device.h"
 
+#include "engine/assets/assets.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/sound/sound.h"
@@ -86,4 +87,9 @@ SoundBuffer::SoundBuffer(std::shared_ptr<SoundDevice> device, int channels, int 
 SoundBuffer::~SoundBuffer() {
     const Using here(_device->_context);
     alDeleteBuffers(1, &_name);
+}
+
+void SoundBuffer::Drop(std::shared_ptr<SoundBuffer>& buffer) {
+    if (buffer.use_count() == 1) Assets::Get().DoInBackground([buffer = std::move(buffer)] {});
+    buffer.reset();
 }

@@ -40,6 +40,7 @@ public:
     SoundBuffer(const SoundBuffer&) = delete;
 
     unsigned Name() const { return _name; }
+    static void Drop(std::shared_ptr<SoundBuffer>& buffer);  // to free one takes its time, too
 
 private:
     std::shared_ptr<SoundDevice> _device;

@@ -134,7 +134,8 @@ bool Text::Contains(Vec2 world) const { return Rect() && Graphic::Contains(world
 void Text::Paint(Painter& painter) const {
     const TextGeometry& geometry = Geometry();
     const Color letters = ShownColor();
-    const auto faded = [&](const Color& color) { return color.WithAlpha(color.a * letters.a); };
+    // What lies under the letters fades ahead of them, or it would darken them from below.
+    const auto faded = [&](const Color& color) { return color.WithAlpha(color.a * letters.a * letters.a); };
     _built.paint.Draw(painter, Object().ToWorld(), geometry,
                       {letters, faded(_outlineColor), faded(_shadowColor), _outlineWidth, _shadowBlur, _shadowOffset,
                        _visibleCharacters});
