@@ -5,6 +5,7 @@
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
 #include "engine/content/strings.h"
+#include "engine/drawing/texture.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
@@ -176,6 +177,45 @@ TEST_F(Content, AHeldSceneSleepsUntilItIsActivated) {
     engine.Frame(0.1f);
     loading.reset();
     EXPECT_EQ(World::Get().Scenes().size(), 1u);
+}
+
+TEST_F(Content, ALargePrefabIsPreparedBesideTheGame) {
+    std::string children;
+    for (int i = 0; i < 120; ++i) children += R"({"components": [{"type": "Lamp", "_power": 7}]},)";
+    Write("prefabs/street.json", R"({"name": "street", "children": [)" + children + R"({"name": "end"}]})");
+    const auto prepare = [] { return Prefabs::Get().Prepare("street"); };
+    Lamp& host = World::Get().Create("host").AddComponent<Lamp>();
+    host.StartRoutine(prepare());
+    engine.Frame(0.1f);
+    engine.Frame(0.1f);
+    host.StopAllRoutines();
+    EXPECT_TRUE(World::Get().Workshop().Roots().empty()) << "given up half built";
+
+    host.StartRoutine(prepare());
+    for (int frame = 0; frame < 6; ++frame) engine.Frame(0.1f);
+    ASSERT_EQ(World::Get().Workshop().Roots().size(), 1u);
+    const SceneObject* street = Prefabs::Get().Find("street");
+    EXPECT_EQ(street, World::Get().Workshop().Roots()[0]);
+    EXPECT_EQ(street->Children()[119]->Get<Lamp>()->_power, 7);
+}
+
+TEST_F(Content, WhatNobodyUsesIsForgottenOnceMemoryIsShort) {
+    Write("goods/key.json", R"({"type": "Item", "weight": 3})");
+    Write("goods/bag.json", R"({"type": "Item", "weight": 1})");
+    const Texture picture(8, 8);
+    const Asset<Item> bag = Assets::Get().Load<Item>("goods/bag");
+    const auto weights = [&](const char* written) {
+        Assets::Get().Load<Item>("goods/key");
+        for (const char* item : {"key", "bag"})
+            Write(std::string("goods/") + item + ".json",
+                  std::string(R"({"type": "Item", "weight": )") + written + "}");
+        Assets::Get().ReleaseUnused();
+        for (int frame = 0; frame < 5; ++frame) engine.Frame(0.1f);
+        return std::pair(Assets::Get().Load<Item>("goods/key")->weight, Assets::Get().Load<Item>("goods/bag")->weight);
+    };
+    EXPECT_EQ(weights("4"), std::pair(3, 1)) << "there is room for both";
+    Assets::Get().SetMemoryLimit(0);
+    EXPECT_EQ(weights("5"), std::pair(5, 1)) << "the bag is held";
 }
 
 TEST_F(Content, RecordsAndTextsComeFromTheCatalogue) {

@@ -1,6 +1,7 @@
 #include "engine/base/report.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/line_renderer.h"
+#include "engine/drawing/packed_pixels.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/sprite_mask.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -209,6 +210,14 @@ TEST(Textures, AreReadWrittenAndChanged) {
     ASSERT_TRUE(again);
     EXPECT_EQ(again->Pixels(), texture.Pixels());
     EXPECT_EQ(again->Grey()->Pixels(), (std::vector<std::uint32_t>{0x801d1d1d, 0xff4c4c4c}));
+
+    const PackedPixels packed{2, 1, texture.Pixels()};
+    std::string bytes = packed.Pack();
+    EXPECT_EQ(PackedPixels::Unpack(bytes).pixels, texture.Pixels());
+    EXPECT_TRUE(PackedPixels::Unpack(bytes.substr(0, bytes.size() - 3)).pixels.empty());
+    EXPECT_TRUE(PackedPixels::Unpack("no").pixels.empty());
+    bytes[0] = 100;  // wider than what is there
+    EXPECT_TRUE(PackedPixels::Unpack(bytes).pixels.empty());
 
     Report::Capture reports;
     EXPECT_FALSE(Texture::Decode("no picture", "art/broken"));

@@ -204,7 +204,7 @@ std::vector<std::string> Assets::KeysOf(const std::string& label) {
     for (const auto& root : _roots) {
         std::error_code ignored;
         for (const auto& file : std::filesystem::directory_iterator(root / label, ignored))
-            if (IsFile(file)) keys.insert(label + "/" + file.path().stem().string());
+            if (file.is_regular_file(ignored)) keys.insert(label + "/" + file.path().stem().string());
     }
     if (const Asset<Json> labels = Exists("labels") ? Load<Json>("labels") : nullptr)
         if (const Json* list = labels->Find(label); list && list->AsList())
