@@ -4,6 +4,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
+#include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/physics/collider.h"
@@ -114,8 +115,10 @@ void IconController::OnTriggerExit(const Contact& contact) {
 
 // ---- put down
 
-// What it touched first decides.
+// What it touched first decides. Not while the game stands still: then the same press has opened the map or the
+// options, and what the item would set going there could never end.
 void IconController::CheckStopDrag(DRAGTYPE dragType) {
+    if (TimeManager::Pause()) return DropToInventory();
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
     OnClickEvent* clicked = nullptr;
     for (const Ref<SceneObject>& target : std::vector(_intersections)) {

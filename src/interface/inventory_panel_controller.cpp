@@ -69,7 +69,7 @@ void InventoryPanelController::ResetLockOption() {
 }
 
 void InventoryPanelController::CoroutinesHandler(bool goDown) {
-    if (!_isSliding || (goDown && _addingToInvCounter != 0)) return;
+    if (!_isSliding || !Object().IsActiveInHierarchy() || (goDown && _addingToInvCounter != 0)) return;
     _lockPanelRoutine.Stop();
     MoveLockedPanel(goDown);
 }

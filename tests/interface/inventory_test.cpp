@@ -242,6 +242,18 @@ TEST(InventoryBar, LetsGoOfWhatIsGone) {
         }
 }
 
+// Two quick taps, on an item and on the map: the third would use it below the map, where the game stands still.
+TEST(InventoryBar, NothingIsSetGoingBehindTheMap) {
+    Play game("rm_lighthouse");
+    Give(game, "inv_lens");
+    const Vec2 lamp = game.Find("use_lens").Position();
+    game.Press(*game.PlaceToPress(*Carried("inv_lens"))).Press("buttons/map").Press(lamp).Wait(1);
+    EXPECT_TRUE(game.IsShown("map/view"));
+    game.Press("view/close").Wait(1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_TRUE(game.PlaceToPress(*Carried("inv_lens"))) << "it is back in the bar";
+}
+
 // A tap carries an item to the next one. A close-up within the open one opens for what it waits for.
 TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
     Play game("rm_workshop");

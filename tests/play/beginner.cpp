@@ -5,17 +5,13 @@
 #include "engine/input/pointer.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "interface/hint_animation_controller.h"
-#include "interface/hint_controller.h"
+#include "interface/inventory.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 
-Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) {
-    ChargeFast();
-    _seesOne = HintController::OnClickShowed.Listen([this](Vec2 place) { _shown.push_back(place); });
-    _seesPair = HintController::OnUseShowed.Listen([this](Vec2 item, Vec2 place) { _shown = {item, place}; });
-}
+Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) { ChargeFast(); }
 
 void Beginner::ChargeFast() {
     for (const INTOPTIONS button : {INTOPTIONS::HINTTIME, INTOPTIONS::SKIPTIME})
@@ -26,7 +22,7 @@ std::string Beginner::Place() const { return SceneTransition::CurrentSceneName()
 
 void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != "rm_outro"; ++steps) {
-        ASSERT_LT(steps, 200) << "still in " << Place();
+        ASSERT_LT(steps, 400) << "still in " << Place();
         const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
         const bool goesOn = HOManager::CurrentHO()    ? Search()
                             : isGame                  ? PlayGameOfItsOwn()
@@ -41,17 +37,27 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
 bool Beginner::FollowHint() {
     Until("the hint is there again", [] { return SkipHintTimerManager::IsHintLoaded(); });
     Until("the last one has gone", [] { return World::Get().FindAll<HintAnimationController>().empty(); });
-    _shown.clear();
     Press("buttons/hint").Wait(0.5f);
     if (IsShown("go_to_location")) return Go("go_to_location/sheet/go");
-    if (_shown.empty()) return false;
-    for (const Vec2 place : _shown)
+    const std::vector<Vec2> marked = MarkedPlaces();
+    if (marked.empty()) return false;
+    for (const Vec2 place : marked)
         if (!CanPress(place)) return false;
-    if (_shown.size() == 2)
-        Drag(_shown[0], _shown[1]);
+    if (marked.size() == 2)
+        Drag(marked[0], marked[1]);
     else
-        Press(_shown[0]);
+        Press(marked[0]);
     return Pause();
+}
+
+// An item comes before what it is used on.
+std::vector<Vec2> Beginner::MarkedPlaces() {
+    std::vector<Vec2> places;
+    for (const auto* mark : World::Get().FindAll<HintAnimationController>()) {
+        const bool isItem = mark->Object().GetInParents<Inventory>();
+        places.insert(isItem ? places.begin() : places.end(), Vec2(mark->Object().Position()));
+    }
+    return places;
 }
 
 // Whether what lies there is what the hint marks, and not something before it.

@@ -18,6 +18,7 @@ protected:
 
 private:
     bool FollowHint();  // false if it leads nowhere
+    static std::vector<Vec2> MarkedPlaces();  // by the present hint
     bool CanPress(Vec2 shown) const;
     bool PlayGameOfItsOwn();
     bool PlayGameInCloseUp();
@@ -26,6 +27,4 @@ private:
     void Kill();
 
     int _kills;
-    std::vector<Vec2> _shown;  // by the present hint
-    Subscription _seesOne, _seesPair;
 };

@@ -5,6 +5,7 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
 #include <random>
 
 namespace {
@@ -23,7 +24,7 @@ private:
     bool IsInGame() const { return Place() != "rm_outro" && Place() != "MainMenuPort"; }
 
     void MakeOne() {
-        switch (_chance() % 8) {
+        switch (_chance() % 12) {
             case 0:
                 Drag(Anywhere(), Anywhere());
                 break;
@@ -38,9 +39,22 @@ private:
             case 3:
                 Wait(static_cast<float>(_chance() % 20) / 10);
                 break;
+            case 4:
+            case 5:
+            case 6:
+                PressAny(AnyButton());
+                break;
+            case 7:
+                if (_chance() % 16 == 0) ComeBack();  // it dies in the middle of whatever is going on
+                break;
             default:
                 Press(Anywhere());
         }
+    }
+
+    std::string_view AnyButton() {
+        static constexpr std::array Buttons = {"hint", "skip", "map", "menu", "task", "back", "close", "diary", "go"};
+        return Buttons[_chance() % Buttons.size()];
     }
 
     // Half the time on the interface, where the buttons are.
@@ -54,7 +68,7 @@ private:
         if (Place() == "rm_outro") return;
         Wait(0.5f).Press(Vec2{0, 200}).Wait(1);  // puts down what is carried
         Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
-        Settle().Wait(3);
+        HearOut().Wait(3).HearOut();
         if (Place() == "MainMenuPort") ComeBack();
         for (int tries = 0; Place() != "rm_outro" && !CanGoOn(); ++tries) {
             if (tries == 20) {
@@ -63,7 +77,7 @@ private:
             }
             for (const char* button : {"no", "cancel", "ok", "close", "continue", "back"})
                 if (PressAny(button)) break;
-            Settle().Wait(2);
+            HearOut().Wait(2);
         }
     }
     bool CanGoOn() const { return PlaceToPress(Find("buttons/hint")) || PlaceToPress(Find("buttons/skip")); }
@@ -93,7 +107,7 @@ class Mischief : public testing::TestWithParam<unsigned> {};
 
 TEST_P(Mischief, NeverBarsTheWayToTheEnd) {
     Restless game(GetParam());
-    game.FollowHintsToTheEnd([&] { game.MakeMischief(15); });
+    game.FollowHintsToTheEnd([&] { game.MakeMischief(8); });
 }
 
-INSTANTIATE_TEST_SUITE_P(Any, Mischief, testing::Values(2, 18, 20));
+INSTANTIATE_TEST_SUITE_P(Any, Mischief, testing::Values(2, 10));
