@@ -17,7 +17,7 @@ protected:
     bool Pause();  // until what was begun has ended
 
 private:
-    bool FollowHint();  // false if it leads nowhere
+    bool FollowHint();                        // false if it leads nowhere
     static std::vector<Vec2> MarkedPlaces();  // by the present hint
     bool CanPress(Vec2 shown) const;
     bool PlayGameOfItsOwn();
