@@ -14,16 +14,12 @@
 
 // ---- on arrival: which events there are
 
-// An event's place in the list is its bit, so names are only ever added: those of a later version of the game
-// come at the end.
+// An event's place in the list is its bit in the saves.
 void LocationController::SaveEventList() {
     if (!SaverAdapter::HasKey(_areaName + "_firstVisit")) SaverAdapter::SetBool(_areaName + "_firstVisit", true);
-    std::vector<std::string> names = SavedLists::Texts(_areaName + "_events");
-    const std::size_t known = names.size();
-    for (const auto& object : GetAllActiveObjects())
-        if (std::find(names.begin(), names.end(), object->Name()) == names.end()) names.push_back(object->Name());
-    if (names.size() == known && SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) return;
-    SaverAdapter::CommonPlayerSetString(_areaName + "_events", Json(Json::List(names.begin(), names.end())).ToText());
+    std::vector<std::string> names;
+    for (const auto& object : GetAllActiveObjects()) names.push_back(object->Name());
+    if (!SavedLists::Add(_areaName + "_events", names)) return;
     SaveDependencies();
     SaverAdapter::Save();
 }

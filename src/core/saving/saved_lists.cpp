@@ -3,6 +3,8 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/reflection/json.h"
 
+#include <algorithm>
+
 namespace {
 
 Json Read(const std::string& key) {
@@ -28,4 +30,14 @@ std::vector<int> SavedLists::Numbers(const std::string& key) {
         for (const Json& element : *list)
             if (const std::int64_t* number = element.AsInt()) numbers.push_back(static_cast<int>(*number));
     return numbers;
+}
+
+bool SavedLists::Add(const std::string& key, const std::vector<std::string>& texts) {
+    std::vector<std::string> all = Texts(key);
+    const std::size_t known = all.size();
+    for (const std::string& text : texts)
+        if (std::find(all.begin(), all.end(), text) == all.end()) all.push_back(text);
+    if (all.size() == known && SaverAdapter::CommonPlayerHasKey(key)) return false;
+    SaverAdapter::CommonPlayerSetString(key, Json(Json::List(all.begin(), all.end())).ToText());
+    return true;
 }
