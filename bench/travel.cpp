@@ -23,8 +23,8 @@ double MegabytesUsed() {
     return static_cast<double>(resident * sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// From one place to another and back, with all pictures read anew: the work of all frames that it takes,
-// without the waiting for the fades.
+// From one place to another and back: the work of all frames that it takes, without the waiting for the fades. Most
+// of the time goes to the music, which the running game reads beside its frames.
 void Travel(benchmark::State& state) {
     const std::filesystem::path saves = std::filesystem::temp_directory_path() / "bench_travel";
     std::filesystem::remove_all(saves);
