@@ -1,11 +1,11 @@
 #include "interface/inv_zones_instances_controller.h"
 
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
-#include "engine/reflection/json.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "interface/complex_icon_controller.h"
@@ -27,17 +27,14 @@ Objects ActionsOf(const InvZoneController& zone) {
     return actions;
 }
 
-// Once and for all: the places in this list are what the save refers to.
+// The places in this list are what the save refers to.
 void SaveInvZoneEventList(const InvZoneController& zone) {
-    const std::string key = zone.Object().Name() + "_events";
-    if (SaverAdapter::CommonPlayerHasKey(key)) return;
     Objects events = ActionsOf(zone);
     Append(events, zone.ExtraZoneEvents());
-    Json::List names;
+    std::vector<std::string> names;
     for (const auto& event : events)
-        if (event) names.emplace_back(event->Name());
-    SaverAdapter::CommonPlayerSetString(key, Json(names).ToText());
-    SaverAdapter::Save();
+        if (event) names.push_back(event->Name());
+    if (SavedLists::Add(zone.Object().Name() + "_events", names)) SaverAdapter::Save();
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #include "core/bits.h"
 #include "core/player_info.h"
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
-#include "engine/reflection/json.h"
 #include "interface/hint_controller.h"
 #include "interface/inventory.h"
 #include "scenes/actions/on_click_event.h"
@@ -16,29 +16,6 @@
 // What is still to do in the locations.
 
 namespace {
-
-Json ReadList(const std::string& key) {
-    std::string problem;
-    return Json::Parse(SaverAdapter::CommonPlayerGetString(key, "[]"), problem);
-}
-
-std::vector<std::string> ReadTexts(const std::string& key) {
-    std::vector<std::string> texts;
-    const Json json = ReadList(key);
-    if (const Json::List* list = json.AsList())
-        for (const Json& element : *list)
-            if (const std::string* text = element.AsText()) texts.push_back(*text);
-    return texts;
-}
-
-std::vector<int> ReadNumbers(const std::string& key) {
-    std::vector<int> numbers;
-    const Json json = ReadList(key);
-    if (const Json::List* list = json.AsList())
-        for (const Json& element : *list)
-            if (const std::int64_t* number = element.AsInt()) numbers.push_back(static_cast<int>(*number));
-    return numbers;
-}
 
 bool IsPresent(const std::string& sceneName) {
     return sceneName == SceneTransition::CurrentSceneName() && LocationController::Current;
@@ -66,7 +43,7 @@ std::vector<std::string> HintController::GetActiveEvents(const std::string& scen
         Report::Warning("Save system does not contain any events in " + sceneName + " location.");
         return {};
     }
-    const std::vector<std::string> events = ReadTexts(sceneName + "_events");
+    const std::vector<std::string> events = SavedLists::Texts(sceneName + "_events");
     for (int i = 0; i < std::ssize(events); ++i) {
         const int mask = SaverAdapter::GetInt(sceneName + "_active_" + std::to_string(i / 32));
         if (BitOperations::Contains(mask, Bits::GetBit(i % 32))) active.push_back(events[i]);
@@ -82,8 +59,8 @@ std::vector<std::string> HintController::GetAvailableEvents(const std::string& s
         return available;
     }
     available = GetActiveEvents(sceneName);
-    const std::vector<std::string> dependencies = ReadTexts(sceneName + "_dependencies");
-    const std::vector<int> lengths = ReadNumbers(sceneName + "_dependenciesSize");
+    const std::vector<std::string> dependencies = SavedLists::Texts(sceneName + "_dependencies");
+    const std::vector<int> lengths = SavedLists::Numbers(sceneName + "_dependenciesSize");
     std::erase_if(available, [&](const std::string& event) {
         return IsUse(event) && (!HasItemFor(event) || !DependenciesFilter(event, sceneName, dependencies, lengths));
     });

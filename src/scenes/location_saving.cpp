@@ -1,5 +1,6 @@
 #include "core/bits.h"
 #include "core/player_info.h"
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
@@ -7,16 +8,18 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/location_controller.h"
 
+#include <algorithm>
+
 // What is written down of a location, so that the map and the hints know of it while the player is elsewhere.
 
-// ---- once: which events there are
+// ---- on arrival: which events there are
 
+// An event's place in the list is its bit in the saves.
 void LocationController::SaveEventList() {
     if (!SaverAdapter::HasKey(_areaName + "_firstVisit")) SaverAdapter::SetBool(_areaName + "_firstVisit", true);
-    if (SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) return;
-    Json::List names;
-    for (const auto& object : GetAllActiveObjects()) names.emplace_back(object->Name());
-    SaverAdapter::CommonPlayerSetString(_areaName + "_events", Json(names).ToText());
+    std::vector<std::string> names;
+    for (const auto& object : GetAllActiveObjects()) names.push_back(object->Name());
+    if (!SavedLists::Add(_areaName + "_events", names)) return;
     SaveDependencies();
     SaverAdapter::Save();
 }
@@ -46,11 +49,13 @@ void LocationController::SaveDependencies() const {
 void LocationController::SaveActiveEvents() {
     if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
     if (SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) {
-        const Objects objects = GetAllActiveObjects();  // in the order of the list of events, which bits refer to
-        std::vector<int> masks(objects.size() / 32 + 2);
-        for (std::size_t i = 0; i < objects.size(); ++i)
-            if (objects[i] && IsActionActive(*objects[i]))
-                masks[i / 32] = BitOperations::Add(masks[i / 32], Bits::GetBit(i % 32));
+        const std::vector<std::string> names = SavedLists::Texts(_areaName + "_events");
+        std::vector<int> masks(names.size() / 32 + 2);
+        for (const auto& object : GetAllActiveObjects()) {
+            if (!object || !IsActionActive(*object)) continue;
+            const auto i = std::find(names.begin(), names.end(), object->Name()) - names.begin();
+            masks[i / 32] = BitOperations::Add(masks[i / 32], Bits::GetBit(static_cast<int>(i % 32)));
+        }
         for (std::size_t k = 0; k < masks.size(); ++k) {
             const std::string key = _areaName + "_active_" + std::to_string(k);
             if (masks[k] != 0)

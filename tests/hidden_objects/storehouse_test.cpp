@@ -47,7 +47,7 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
     EXPECT_EQ(CountFound(game), 2);
-    EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/52");
+    EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/27");
     game.Press("apple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x3");

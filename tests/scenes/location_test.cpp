@@ -66,6 +66,20 @@ TEST_F(LocationTest, KnowsOfMoreEventsThanOneNumberHolds) {
     EXPECT_EQ(left.back(), "clk_39");
 }
 
+TEST_F(LocationTest, LearnsOfEventsThatCameWithALaterVersion) {
+    SaverAdapter::CommonPlayerSetString("rm_hall_events", R"(["clk_gone","clk_bell"])");
+    SaverAdapter::SetInt("rm_hall0", 2);  // the bell has been rung
+    Build(R"("/all/clk_new", "/all/clk_bell")",
+          Event("clk_new", "OnClickEvent") + "," + Event("clk_bell", "OnClickEvent"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "clk_bell"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "clk_new"));
+    LocationController::Current->SaveActiveEvents();
+    Enter("rm_attic");
+    EXPECT_THAT(HintController::GetActiveEvents("rm_hall"), ElementsAre("clk_new"));
+    PlayerInfo::Instance->SetEventDone("clk_new", "rm_hall");
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "clk_new"));
+}
+
 TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
     PlayerInfo::Instance->IsStoryMode = false;
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
