@@ -11,6 +11,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "frontend/achievements_controller.h"
+#include "frontend/obel_get_money_manager.h"
 #include "interface/interface_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/skip_hint_window_controller.h"
@@ -122,6 +123,7 @@ void MGPanelController::PerformSkip() {
         AudioSystem::PlayEffectSound(CommonSounds::skip_mg);
     SkipHintTimerManager::PlayPressedButtonClip(true);
     RecordSkip();
+    ObelGetMoneyManager::BreakTrackMgTime();
     if (_skipListener) _skipListener();
 }
 

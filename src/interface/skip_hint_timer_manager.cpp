@@ -92,10 +92,10 @@ bool SkipHintTimerManager::Show(Charge& charge) {
     if (charge.percent < 100) {
         if (!plays(CHARGE_CHANGE_ANIM_NAME)) {
             AudioSystem::PlayEffectSound(CommonSounds::hint_open);
-            figure->Play(CHARGE_CHANGE_ANIM_NAME, false);
+            if (figure->Play(CHARGE_CHANGE_ANIM_NAME, false)) return false;
+        } else if (!playing->IsComplete()) {
             return false;
         }
-        if (!playing->IsComplete()) return false;
         Set(charge, 100);
         if (auto* window = InterfaceController::SkipHintChargingWindow()) window->Hide();
     }

@@ -56,6 +56,25 @@ TEST(HintCharge, LosesLittleByANewStart) {
     EXPECT_LT(rest, FullAfter / 2 + 0.05 * FullAfter + AFewFrames);
 }
 
+TEST(HintCharge, WaitsWhileTheGameDoesWithoutHints) {
+    Play game("rm_quay");
+    SetRechargeTime();
+    const auto allowHints = [](bool areAllowed) {
+        Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::HINT] = areAllowed;
+        Settings::Instance->GameModeSettingsChanged();
+    };
+    game.Press("into_crate").Settle().Press("buttons/hint").Wait(1);
+    allowHints(false);
+    EXPECT_TRUE(game.IsShown("hint/shut"));
+    EXPECT_FALSE(game.IsShown("hint/charge"));
+    game.Press("buttons/hint").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("hintDiasbledText"));
+    game.Wait(FullAfter);
+    allowHints(true);
+    EXPECT_TRUE(game.IsShown("hint/charge"));
+    EXPECT_GT(SecondsUntil(game, &SkipHintTimerManager::IsHintLoaded), FullAfter - 2);
+}
+
 // Whatever the button showed when the last game was won.
 TEST(SkipCharge, BeginsAnewAfterEveryGameWon) {
     MiniGame game("mg_mosaic");

@@ -11,11 +11,14 @@
 
 #include <gtest/gtest.h>
 
-Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) { ChargeFast(); }
+Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) {}
 
-void Beginner::ChargeFast() {
-    for (const INTOPTIONS button : {INTOPTIONS::HINTTIME, INTOPTIONS::SKIPTIME})
-        Settings::Instance->IntGamemodeOptions[button] = 1;
+// Whatever way of playing has been chosen meanwhile.
+void Beginner::AllowHelp() {
+    Settings& settings = *Settings::Instance;
+    for (const BOOLOPTIONS help : {BOOLOPTIONS::HINT, BOOLOPTIONS::SKIP}) settings.BoolGamemodeOptions[help] = true;
+    for (const INTOPTIONS help : {INTOPTIONS::HINTTIME, INTOPTIONS::SKIPTIME}) settings.IntGamemodeOptions[help] = 1;
+    settings.GameModeSettingsChanged();
 }
 
 std::string Beginner::Place() const { return SceneTransition::CurrentSceneName(); }
@@ -23,6 +26,7 @@ std::string Beginner::Place() const { return SceneTransition::CurrentSceneName()
 void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != "rm_outro"; ++steps) {
         ASSERT_LT(steps, 400) << "still in " << Place();
+        AllowHelp();
         const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
         const bool goesOn = HOManager::CurrentHO()    ? Search()
                             : isGame                  ? PlayGameOfItsOwn()
@@ -109,5 +113,4 @@ void Beginner::Kill() {
     Wait(0.15f * static_cast<float>(_kills-- % 10));
     const std::string scene = PlayerInfo::Instance->GetCurrentScene();
     Restart(scene);
-    ChargeFast();
 }

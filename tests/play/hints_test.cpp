@@ -1,5 +1,9 @@
 #include "core/player_info.h"
+#include "core/settings.h"
+#include "interface/hint_animation_controller.h"
+#include "interface/hint_controller.h"
 #include "interface/inventory.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
@@ -60,6 +64,27 @@ TEST(Hints, LeadToTheSameEndThroughThirtySuddenDeaths) {
     Beginner game(30);
     game.FollowHintsToTheEnd();
     EXPECT_EQ(game.KillsLeft(), 0);
+}
+
+// As long as something leads the player through a scene of its own, the hint is its.
+TEST(Hints, AreAskedOfWhatLeadsThePlayerNow) {
+    Play game("rm_quay");
+    const auto marked = [&] {
+        Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1;
+        game.Until("there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); });
+        game.Press("buttons/hint").Wait(0.5f);
+        const auto marks = World::Get().FindAll<HintAnimationController>();
+        return marks.size() == 1 ? marks.front()->Object().Parent()->Name() : "";
+    };
+    const std::string next = marked();
+    game.Wait(5);
+    HintController::Instance->SetCustomHint("rm_quay", [&] { return std::vector{&game.Find("into_boat")}; });
+    EXPECT_EQ(marked(), "into_boat");
+    game.Restart();
+    EXPECT_EQ(marked(), next) << "what led the player hasn't come back";
+    game.Restart("rm_workshop");
+    EXPECT_EQ(marked(), "");
+    EXPECT_TRUE(game.IsShown("go_to_location")) << "it is to be continued elsewhere";
 }
 
 TEST_P(HintsFromAnyState, LeadToTheEnd) {

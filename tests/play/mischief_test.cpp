@@ -92,11 +92,7 @@ private:
         return false;
     }
 
-    void ComeBack() {
-        const std::string scene = PlayerInfo::Instance->GetCurrentScene();
-        Restart(scene);
-        ChargeFast();
-    }
+    void ComeBack() { Restart(std::string(PlayerInfo::Instance->GetCurrentScene())); }
 
     std::mt19937 _chance;
 };
