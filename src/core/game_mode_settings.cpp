@@ -101,8 +101,8 @@ void GameModeSettings::OpenFirstTime() {
 
 void GameModeSettings::GameModeChange(int gameMode) {
     _currentGamemode = std::clamp(gameMode, 0, 3);
-    for (int i = 0; i < std::ssize(_gameModesToggles); ++i)
-        if (i != _currentGamemode && _gameModesToggles[i]) _gameModesToggles[i]->SetOnWithoutNotify(false);
+    for (int i = 0; i < std::ssize(_gameModesToggles); ++i)  // pressed twice, the chosen one stays on
+        if (_gameModesToggles[i]) _gameModesToggles[i]->SetOnWithoutNotify(i == _currentGamemode);
 }
 
 void GameModeSettings::OpenCustomModeSettings() {

@@ -1,4 +1,5 @@
 #include "engine/input/pointer.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/touchable.h"
@@ -280,6 +281,14 @@ TEST_F(PointerTest, APressEndsWithoutAClickWhenTheWindowIsLeft) {
     input.SetFocus(false);
     EXPECT_EQ(Frame(), "bell up; ");
     EXPECT_FALSE(input.IsHeld() || input.HasFocus());
+}
+
+TEST_F(PointerTest, TheFrameBesideThePictureIsNoPartOfIt) {
+    Screen::Get().SetSize({1708, 768});
+    Frame();
+    Make<Picture, Presses>("wide", {-700, 0});
+    EXPECT_EQ(Click({-680, 0}), "wide down; wide up; wide click; ");
+    EXPECT_EQ(Click({-690, 0}), "");
 }
 
 TEST_F(PointerTest, KeysAndTextLastOneFrame) {

@@ -7,6 +7,7 @@
 #include "engine/ports/ports.h"
 #include "engine/text/fonts.h"
 #include "engine/text/text.h"
+#include "engine/ui/toggle.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
@@ -73,6 +74,13 @@ struct Online : ports::Device {
 };
 
 }  // namespace
+
+TEST(Options, OneWayToPlayIsAlwaysChosen) {
+    Play game("rm_quay");
+    game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Press("modes/advanced").Press("modes/advanced");
+    EXPECT_TRUE(game.Get<Toggle>("modes/advanced").IsOn()) << "pressed twice";
+    EXPECT_FALSE(game.Get<Toggle>("modes/casual").IsOn());
+}
 
 TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     Play game("first_scene");

@@ -45,3 +45,14 @@ TEST(StorySteps, WaitForThePlayer) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
     EXPECT_EQ(InterfaceController::GetQueueSize(), 0);
 }
+
+TEST(StorySteps, ALineIsReadAlsoWhenItFollowsAnother) {
+    Play game("rm_quay", Play::Player::New);
+    game.Wait(8).Settle();
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1).Press("use_chandlerykey").Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_FALSE(World::Get().Find("HintTutorial")) << "it would cover the line";
+    game.Press(Vec2{-300, 300}).Wait(1.5f);
+    EXPECT_TRUE(World::Get().Find("HintTutorial"));
+}

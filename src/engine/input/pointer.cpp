@@ -1,5 +1,6 @@
 #include "engine/input/pointer.h"
 
+#include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
@@ -41,7 +42,8 @@ bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object
 void Pointer::Dispatch() {
     const Input& input = Input::Get();
     PointerEvent event = Now();
-    SceneObject* hit = input.IsPointing() ? HitAt(event.position) : nullptr;
+    const bool isInPicture = View::Current().OnScreen().Contains(input.ScreenPosition());  // not on its frame
+    SceneObject* hit = input.IsPointing() && isInPicture ? HitAt(event.position) : nullptr;
     event.hit = hit;
 
     Hover(hit, event);

@@ -5,6 +5,7 @@
 #include "engine/objects/scene_object.h"
 #include "scenes/actions/action_step.h"
 
+#include <functional>
 #include <memory>
 
 // A step under way. It lasts until somebody ends it or nobody holds it any more: whatever the step waits for
@@ -19,8 +20,10 @@ public:
     void LockInput(const void* locker) const;
 
     template <class... Args>
-    void EndOn(Event<Args...>& event) const {
-        _state->awaited = event.Listen([step = *this](Args...) { step.End(); });
+    void EndOn(Event<Args...>& event, std::function<bool()> isMeant = {}) const {
+        _state->awaited = event.Listen([step = *this, isMeant = std::move(isMeant)](Args...) {
+            if (!isMeant || isMeant()) step.End();
+        });
     }
     // For what the player must press, or what waits for its turn in the interface: behind the cover of a scene
     // change it would never come, while the scene change waits for the list.

@@ -1,4 +1,5 @@
 #include "core/settings.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "interface/bbt_controller.h"
@@ -44,7 +45,9 @@ class StepShowBbtExecutor final : public IStepExecutor {
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
         if (BbtController* bubble = InterfaceController::Bbt(); bubble && step.Bool) {
             progress.LockInput(this);
-            progress.EndOn(bubble->OnClickAfterShow);
+            progress.EndOn(bubble->OnClickAfterShow, [begun = Clock::Get().Frame()] {
+                return Clock::Get().Frame() != begun;  // the press that brought this line answered the one before
+            });
             progress.EndWhenCovered();
         }
         InterfaceController::ShowBbtRequest(step.String1);
