@@ -41,6 +41,8 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
 bool Beginner::FollowHint() {
     Until("the hint is there again", [] { return SkipHintTimerManager::IsHintLoaded(); });
     Until("the last one has gone", [] { return World::Get().FindAll<HintAnimationController>().empty(); });
+    HearOut();
+    if (!IsShown("buttons/hint")) return true;  // a game has begun meanwhile
     Press("buttons/hint").Wait(0.5f);
     if (IsShown("go_to_location")) return Go("go_to_location/sheet/go");
     const std::vector<Vec2> marked = MarkedPlaces();
