@@ -87,6 +87,13 @@ Play& Play::Press(std::string_view name) {
 
 Play& Play::Press(Vec2 place) { return Point(place).Hold().Release(); }
 
+Play& Play::Touch(Vec2 place) {
+    Input::Get().BeginTouch(Input::Get().ToScreen(place));
+    Frames(2);
+    Input::Get().EndTouch();
+    return Frames(1);
+}
+
 Play& Play::Drag(std::string_view name, std::string_view onto) {
     const SceneObject *object = Search(name), *target = Search(onto);
     if (!object || !target) return *this;

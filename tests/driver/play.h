@@ -31,6 +31,7 @@ public:
     // With the pointer. An object is pressed where it can be seen; places are points of the world.
     Play& Press(std::string_view object);
     Play& Press(Vec2 place);
+    Play& Touch(Vec2 place);  // with a finger
     Play& Drag(std::string_view object, std::string_view onto);
     Play& Drag(Vec2 from, Vec2 to);
     Play& Point(Vec2 place);  // moves there without pressing

@@ -94,6 +94,15 @@ TEST(Storehouse, MissesAreShownAndRemembered) {
     EXPECT_EQ(CountFound(game), 1);
 }
 
+TEST(Storehouse, AFingerNeedNotMeetAThingExactly) {
+    HiddenScene game("ho_storehouse");
+    const Vec2 beside = Vec2(game.Find("abacus").Position()) + Vec2{0, -42};
+    game.Press(beside);
+    EXPECT_EQ(CountFound(game), 0);
+    game.Touch(beside);
+    EXPECT_EQ(CountFound(game), 1);
+}
+
 TEST(Storehouse, HintsPointAtWhatCanBePressed) {
     HiddenScene game("ho_storehouse");
     std::vector<std::string> seen;

@@ -5,13 +5,17 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/animator.h"
 #include "engine/content/instantiate.h"
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_click_events.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 
 #include <array>
+#include <cmath>
 
 namespace {
 
@@ -23,6 +27,17 @@ struct MissclickEffect {
 };
 std::array<MissclickEffect, 3> s_pool;
 std::size_t s_next = 0;
+
+// A finger is wider than many a thing: what lies just beside its middle is meant, too.
+SceneObject* FindUnderFinger(Vec2 middle) {
+    for (const float radius : {15.0f, 30.0f})
+        for (int i = 0; i < 12; ++i) {
+            const float angle = static_cast<float>(i) * Pi / 6;
+            SceneObject* hit = Pointer::Get().HitAt(middle + Vec2{std::cos(angle), std::sin(angle)} * radius);
+            if (hit && hit->Get<OnHOSpriteFoundClickEvent>()) return hit;
+        }
+    return nullptr;
+}
 
 bool IsBubbleShown() { return InterfaceController::Bbt() && InterfaceController::Bbt()->IsShown(); }
 
@@ -63,7 +78,11 @@ void HOMissClickManager::OnHOMissClick() {
     ShowMiss();
 }
 
-void HOMissClickArea::OnPointerDown(const PointerEvent&) {
+void HOMissClickArea::OnPointerDown(const PointerEvent& event) {
+    if (SceneObject* meant = Input::Get().IsTouch() ? FindUnderFinger(event.position) : nullptr) {
+        Pointer::Send(*meant, &IPointerDown::OnPointerDown, event);
+        return;
+    }
     if (!IsBubbleShown()) HOMissClickManager::OnHOMissClick();
 }
 
