@@ -21,6 +21,7 @@
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 namespace {
@@ -64,6 +65,15 @@ TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop", "", true);
     EXPECT_TRUE(game.IsShown("bubble"));
     EXPECT_EQ(TextOf(game, "bubble/text"), "NOT FOUND!") << "no voice says that";
+}
+
+TEST(Bubble, TellsWhatAGameNeedsAlsoWithoutTexts) {
+    Play game("rm_workshop");
+    Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
+    game.Press("into_stove").Settle().Wait(1).Press("get_letter").Wait(2);
+    EXPECT_THAT(TextOf(game, "bubble/text"), testing::HasSubstr("first the sun"));
+    game.Press(Sky).Wait(1).Press("stove_later").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble"));
 }
 
 // ---- the task
