@@ -8,8 +8,11 @@
 #include "engine/text/fonts.h"
 #include "engine/text/text.h"
 #include "engine/ui/toggle.h"
+#include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
+#include "interface/inventory.h"
 #include "scenes/scene_transition.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 #include "tests/interface/readable.h"
@@ -325,6 +328,15 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3"));
 }
 
+TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
+    Play game("rm_quay");
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.Until("it can be seen", [] { return SceneTransition::CurrentSceneName() == "rm_workshop"; });
+    ASSERT_TRUE(SceneTransition::IsLoadingInProgress());
+    World::Get().Create("the_end").AddComponent<SendEventEndGame>();
+    WaitFor(game, "rm_credits");
+}
+
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     Play game("first_scene");
     const auto edition = Assets::Get().Load<EditionConfig>("EditionConfig");
@@ -356,4 +368,40 @@ TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
     EXPECT_EQ(game.IsShown("beam"), !wasLit);
     game.Press("lit_tower").Wait(1);
     EXPECT_EQ(game.IsShown("beam"), wasLit);
+}
+
+TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    Give(game, "inv_oil");
+    const auto leave = [&] {
+        game.Press("hud/menu").Wait(0.6f).Press("panel/menu");
+        WaitFor(game, "MainMenuPort");
+        game.Wait(0.5f);
+    };
+    const auto carries = [] { return !Inventory::Instance->InventoryList().empty(); };
+
+    leave();
+    game.Press("main_menu/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
+    AddPlayer(game, "Odile");
+    game.Press("choose/box/accept").Wait(0.5f).Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    game.Screenshot("other_player");
+    EXPECT_FALSE(carries()) << "it belongs to somebody else";
+
+    leave();
+    game.Press("main_menu/player").Wait(0.5f).Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
+    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
+    WaitFor(game, "rm_quay");
+    EXPECT_TRUE(carries());
+
+    leave();
+    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/reset").Wait(0.5f);
+    game.Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    game.Screenshot("begun_anew");
+    EXPECT_FALSE(carries());
 }
