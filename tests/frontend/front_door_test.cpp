@@ -125,8 +125,8 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
     game.Screenshot("menu_phone", 1707, 768).Press("main_menu/options").Wait(0.6f).Screenshot("menu_options");
     game.Press("panel/close").Wait(0.6f);
-    game.Press("main_menu/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
-    game.Press("main_menu/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
+    game.Press("corners/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
+    game.Press("corners/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
     EXPECT_TRUE(Input::Get().IsQuitWanted());
 }
 
@@ -153,14 +153,14 @@ TEST(FrontDoor, PlayersComeAndGo) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
 
-    game.Press("main_menu/player").Wait(0.5f).Screenshot("players");
+    game.Press("corners/player").Wait(0.5f).Screenshot("players");
     ExpectReadable(game.Find("choose/box"));
     game.Press("slots/slot_3").Wait(0.5f);
     AddPlayer(game, "INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
     game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
     game.Press("create/box/ok").Wait(0.6f).Screenshot("players_two");
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "INESΩδύλη");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "INESΩδύλη");
 
     game.Press("slots/slot_5").Wait(0.5f);
     AddPlayer(game, std::string(200, 'W'));
@@ -170,14 +170,14 @@ TEST(FrontDoor, PlayersComeAndGo) {
     game.Press("slots/slot_3").Wait(0.5f);
 
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
     EXPECT_FALSE(FilesIn(game.SaveFolder()).contains("save2.json"));
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_FALSE(SaverAdapter::CommonHasKey("currentPlayer"));
     game.Type("Odile").Frames(1);  // the field waits for it
     Input::Get().PressKey({Key::Enter});
     game.Wait(0.6f);
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Odile");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Odile");
 }
 
 TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
@@ -191,7 +191,7 @@ TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
     Play game("first_scene");
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
-    game.Press("main_menu/player").Wait(0.5f);
+    game.Press("corners/player").Wait(0.5f);
     int slot = 1;
     for (const char32_t* name : {U"عائشة", U"नमिता", U"名前", U"서연", U"נועה", U"สมชาย"}) {
         for (const char32_t* letter = name; *letter; ++letter) {
@@ -224,7 +224,7 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
     }
     game.Screenshot("damaged").Press("messages/box/ok").Wait(1);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
 }
