@@ -385,7 +385,7 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     const auto carries = [] { return !Inventory::Instance->InventoryList().empty(); };
 
     leave();
-    game.Press("main_menu/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
     AddPlayer(game, "Odile");
     game.Press("choose/box/accept").Wait(0.5f).Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
@@ -393,7 +393,7 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     EXPECT_FALSE(carries()) << "it belongs to somebody else";
 
     leave();
-    game.Press("main_menu/player").Wait(0.5f).Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
     WaitFor(game, "rm_quay");
     EXPECT_TRUE(carries());
