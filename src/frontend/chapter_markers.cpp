@@ -6,10 +6,14 @@
 
 void EndMarker::OnEnabled() {
     Analytics::Report(EventName());
-    GoToCredits();
+    StartRoutine(GoToCredits());
 }
 
-void EndMarker::GoToCredits() { SceneTransition::SwitchToScene("rm_credits"); }
+// The player may only just be arriving where the marker stands.
+Routine EndMarker::GoToCredits() {
+    co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });
+    SceneTransition::SwitchToScene("rm_credits");
+}
 
 void SendEventStartBG::OnEnabled() { Analytics::Report("StartBG"); }
 

@@ -12,12 +12,12 @@
 class EndMarker : public Component {
     BOOST_DESCRIBE_CLASS(EndMarker, (Component), (), (), ())
 
-public:
-    static void GoToCredits();
-
 protected:
     void OnEnabled() override;
     virtual std::string EventName() const = 0;
+
+private:
+    static Routine GoToCredits();
 };
 
 class SendEventEndGame final : public EndMarker {

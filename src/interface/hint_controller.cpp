@@ -143,6 +143,8 @@ void HintController::StartAnimation() {
         pointers[i]->Object().SetActive(true);
         OnUseShowed(place, Vec2(pointers[i]->Object().Position()));
     }
+    for (const auto& pointer : pointers)  // what was hidden meanwhile would keep its own for good
+        if (pointer && !pointer->Object().IsActiveInHierarchy()) RemoveEndedHint(*pointer);
 }
 
 void HintController::RemoveEndedHint(HintAnimationController& pointer) {

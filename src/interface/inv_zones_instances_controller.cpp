@@ -45,10 +45,11 @@ void InvZonesInstancesController::CreateNewInvZone(ComplexIconController& icon) 
     StartRoutine(CreateWhenRead(Ref<ComplexIconController>(icon)));
 }
 
-// It is large, and the player doesn't wait for it: the icon doesn't open yet.
+// It is large, and the player doesn't wait for it: the icon doesn't open yet. Meanwhile the item may have gone.
 Routine InvZonesInstancesController::CreateWhenRead(Ref<ComplexIconController> icon) {
-    co_await Prefabs::Get().Prepare("inv_zones/" + icon->Object().Name());
-    if (icon) Create(*icon);
+    const std::string name = icon->Object().Name();
+    co_await Prefabs::Get().Prepare("inv_zones/" + name);
+    if (icon && Inventory::Instance->FindObjectInInventory(name) == &icon->Object()) Create(*icon);
 }
 
 void InvZonesInstancesController::Create(ComplexIconController& icon) {

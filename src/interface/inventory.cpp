@@ -69,8 +69,8 @@ SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& ite
     if (SceneObject* icon = FindObjectInInventory(name)) return icon;
     SceneObject& icon = CreateIcon(itemData);
     const bool isComplex = itemData->Type() == INVENTORYITEMTYPE::COMPLEX;
-    if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
     _inventoryList.emplace_back(icon);
+    if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
 
     SaveInvAddition(name);
     Analytics::Report("GetItem", {{"item", name}});

@@ -25,10 +25,10 @@ void InventoryItemHighlighter::OnDisabled() {
     PlayerInfo::OnActiveZoneChanged.Remove(this, &InventoryItemHighlighter::Update);
     DialogueManager::OnDialogueStart.Remove(this, &InventoryItemHighlighter::Update);
     DialogueManager::OnDialogueFinish.Remove(this, &InventoryItemHighlighter::Update);
-    Highlight(false);
+    Highlight(nullptr);
 }
 
-void InventoryItemHighlighter::Update() { Highlight(CanBeUsedNow()); }
+void InventoryItemHighlighter::Update() { Highlight(CanBeUsedNow() ? Icon() : nullptr); }
 
 bool InventoryItemHighlighter::CanBeUsedNow() const {
     if (PlayerInfo::IsEventDone(Object())) return false;
@@ -37,14 +37,18 @@ bool InventoryItemHighlighter::CanBeUsedNow() const {
     return !isTalking && !PlayerInfo::Instance->ActiveZone();
 }
 
-void InventoryItemHighlighter::Highlight(bool state) {
-    if (state == _isHighlighted || !Inventory::Instance) return;
+IconController* InventoryItemHighlighter::Icon() const {
+    if (!Inventory::Instance) return nullptr;
     const std::string& item = Object().Get<OnDropEvent>()->InvObj()->FileName();
     const SceneObject* icon = Inventory::Instance->FindCompleteObjectInInventory(item);
-    auto* controller = icon ? icon->Get<IconController>() : nullptr;
-    if (!controller) return;
-    _isHighlighted = state;
-    controller->HighlightItem(state, Object());
+    return icon ? icon->Get<IconController>() : nullptr;
+}
+
+void InventoryItemHighlighter::Highlight(IconController* icon) {
+    if (icon == _highlighted.Get()) return;
+    if (_highlighted) _highlighted->HighlightItem(false, Object());
+    _highlighted = icon;
+    if (icon) icon->HighlightItem(true, Object());
 }
 
 REGISTER_COMPONENT(InventoryItemHighlighter);

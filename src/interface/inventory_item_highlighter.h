@@ -6,7 +6,7 @@
 
 #include <string>
 
-class OnDropEvent;
+class IconController;
 
 // Standing beside an OnDropEvent, it lights up the icon of the item that belongs there, for as long as the
 // player could put it there.
@@ -21,7 +21,8 @@ private:
     void OnAddToInventory(const std::string&) { Update(); }
     void Update();
     bool CanBeUsedNow() const;
-    void Highlight(bool state);
+    IconController* Icon() const;  // none while the player has no complete one
+    void Highlight(IconController* icon);
 
-    bool _isHighlighted = false;
+    Ref<IconController> _highlighted;
 };

@@ -85,7 +85,7 @@ bool HintController::DependenciesFilter(const std::string& eventName, const std:
     if (place == std::ssize(dependencies)) return true;
     int begin = 0;
     for (const int length : lengths) {
-        const int end = std::min<int>(begin + length, std::ssize(dependencies));
+        const int end = std::clamp<int>(length, 0, std::ssize(dependencies) - begin) + begin;
         if (place < end || place == 0)
             return std::all_of(dependencies.begin() + begin, dependencies.begin() + end, [&](const std::string& use) {
                 return HasItemFor(use) || PlayerInfo::IsEventDone(locationName, use);

@@ -99,17 +99,6 @@ class LocationHandler final : public HintBehaviour {
         return all;
     }
 
-    // In the place and in what the player carries.
-    static std::vector<Ref<IHintable>> WhatThereIs() {
-        std::vector<Ref<IHintable>> all;
-        const AreaController* areas[] = {LocationController::Current.Get(),
-                                         InvZonesInstancesController::Instance.Get()};
-        for (const AreaController* area : areas)
-            if (area)
-                for (const auto& hintable : area->GetIHintables()) all.push_back(hintable);
-        return all;
-    }
-
     // The next one may be among them; then the one behind it takes its place.
     static std::size_t RemoveBlockedEvents(std::vector<Ref<IHintable>>& actions,
                                            const std::vector<std::string>& blocked, std::size_t next) {

@@ -8,8 +8,11 @@
 #include "engine/text/fonts.h"
 #include "engine/text/text.h"
 #include "engine/ui/toggle.h"
+#include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
+#include "interface/inventory.h"
 #include "scenes/scene_transition.h"
+#include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
 #include "tests/interface/readable.h"
@@ -122,8 +125,8 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
     game.Screenshot("menu_phone", 1707, 768).Press("main_menu/options").Wait(0.6f).Screenshot("menu_options");
     game.Press("panel/close").Wait(0.6f);
-    game.Press("main_menu/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
-    game.Press("main_menu/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
+    game.Press("corners/quit").Wait(0.5f).Screenshot("menu_quit").Press("message/box/no").Wait(0.5f);
+    game.Press("corners/quit").Wait(0.5f).Press("message/box/yes").Frames(2);
     EXPECT_TRUE(Input::Get().IsQuitWanted());
 }
 
@@ -150,14 +153,14 @@ TEST(FrontDoor, PlayersComeAndGo) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
 
-    game.Press("main_menu/player").Wait(0.5f).Screenshot("players");
+    game.Press("corners/player").Wait(0.5f).Screenshot("players");
     ExpectReadable(game.Find("choose/box"));
     game.Press("slots/slot_3").Wait(0.5f);
     AddPlayer(game, "INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
     game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
     game.Press("create/box/ok").Wait(0.6f).Screenshot("players_two");
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "INESΩδύλη");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "INESΩδύλη");
 
     game.Press("slots/slot_5").Wait(0.5f);
     AddPlayer(game, std::string(200, 'W'));
@@ -167,14 +170,14 @@ TEST(FrontDoor, PlayersComeAndGo) {
     game.Press("slots/slot_3").Wait(0.5f);
 
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
     EXPECT_FALSE(FilesIn(game.SaveFolder()).contains("save2.json"));
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_FALSE(SaverAdapter::CommonHasKey("currentPlayer"));
     game.Type("Odile").Frames(1);  // the field waits for it
     Input::Get().PressKey({Key::Enter});
     game.Wait(0.6f);
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Odile");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Odile");
 }
 
 TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
@@ -188,7 +191,7 @@ TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
     Play game("first_scene");
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
-    game.Press("main_menu/player").Wait(0.5f);
+    game.Press("corners/player").Wait(0.5f);
     int slot = 1;
     for (const char32_t* name : {U"عائشة", U"नमिता", U"名前", U"서연", U"נועה", U"สมชาย"}) {
         for (const char32_t* letter = name; *letter; ++letter) {
@@ -221,7 +224,7 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
     }
     game.Screenshot("damaged").Press("messages/box/ok").Wait(1);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
-    EXPECT_EQ(game.Get<Text>("main_menu/player/name").GetText(), "Ines");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
 }
@@ -325,6 +328,15 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3"));
 }
 
+TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
+    Play game("rm_quay");
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.Until("it can be seen", [] { return SceneTransition::CurrentSceneName() == "rm_workshop"; });
+    ASSERT_TRUE(SceneTransition::IsLoadingInProgress());
+    World::Get().Create("the_end").AddComponent<SendEventEndGame>();
+    WaitFor(game, "rm_credits");
+}
+
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     Play game("first_scene");
     const auto edition = Assets::Get().Load<EditionConfig>("EditionConfig");
@@ -356,4 +368,40 @@ TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
     EXPECT_EQ(game.IsShown("beam"), !wasLit);
     game.Press("lit_tower").Wait(1);
     EXPECT_EQ(game.IsShown("beam"), wasLit);
+}
+
+TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    Give(game, "inv_oil");
+    const auto leave = [&] {
+        game.Press("hud/menu").Wait(0.6f).Press("panel/menu");
+        WaitFor(game, "MainMenuPort");
+        game.Wait(0.5f);
+    };
+    const auto carries = [] { return !Inventory::Instance->InventoryList().empty(); };
+
+    leave();
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
+    AddPlayer(game, "Odile");
+    game.Press("choose/box/accept").Wait(0.5f).Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    game.Screenshot("other_player");
+    EXPECT_FALSE(carries()) << "it belongs to somebody else";
+
+    leave();
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
+    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
+    WaitFor(game, "rm_quay");
+    EXPECT_TRUE(carries());
+
+    leave();
+    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/reset").Wait(0.5f);
+    game.Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    game.Screenshot("begun_anew");
+    EXPECT_FALSE(carries());
 }

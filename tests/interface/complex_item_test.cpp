@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/settings.h"
+#include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
 #include "engine/video/video_player.h"
 #include "interface/complex_icon_controller.h"
@@ -97,6 +98,15 @@ TEST(ComplexItem, TakesThePlaceOfAnotherCloseUp) {
     });
     game.Settle().Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
     EXPECT_TRUE(game.IsShown("inv_zones/inv_musicbox")) << "it goes where the player goes";
+}
+
+TEST(ComplexItem, LeavesNoCloseUpBehindWhenItGoesAtOnce) {
+    Play game("rm_workshop");
+    const auto item = Assets::Get().Load<InventoryObjectData>("items/inv_musicbox");
+    Inventory::Instance->AddAndScaleItem(item, true);
+    Inventory::Instance->DeleteItemFromInventory(item);
+    game.Wait(1);
+    EXPECT_TRUE(InvZonesInstancesController::Instance->InvZones().empty());
 }
 
 TEST(ComplexItem, CanBecomeAWayToAnotherScene) {

@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "interface/inventory_item_highlighter.h"
 #include "interface/inventory_loader.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
@@ -209,12 +210,16 @@ TEST(InventoryBar, EachCharacterHasTheirOwn) {
 TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
     Play game("rm_lighthouse");
     Give(game, "inv_lens");
-    Lay(PlaceToUse("lamp", "inv_lens", {-200, 100}));
-    game.Frames(2).Drag("inv_lens", "lamp").Frames(2);
+    Lay(PlaceToUse("lamp", "inv_lens", {-200, 100}) + "," + PlaceToUse("other_lamp", "inv_lens", {200, 100}));
+    game.Find("other_lamp").AddComponent<InventoryItemHighlighter>();
+    game.Frames(2);
+    EXPECT_TRUE(game.IsShown("inv_lens/highlight"));
+    game.Drag("inv_lens", "lamp").Frames(2);
     EXPECT_FALSE(Carried("inv_lens"));
     World::Get().Destroy(game.Find("lamp"));
     game.Wait(1);
-    EXPECT_TRUE(Carried("inv_lens"));
+    ASSERT_TRUE(Carried("inv_lens"));
+    EXPECT_TRUE(game.IsShown("inv_lens/highlight")) << "it still fits elsewhere";
 }
 
 // Whatever becomes of an item in the player's hand, the bar goes on.

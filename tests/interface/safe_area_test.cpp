@@ -34,3 +34,11 @@ TEST(SafeArea, KeepsTheInterfaceClearOfANotch) {
                         static_cast<int>(phone.size.y));
     }
 }
+
+TEST(SafeArea, KeepsTheCornersOfTheMenuInReach) {
+    Play game("MainMenuPort");
+    Screen::Get().SetSafeArea({{80, 0}, {1286, 730}});
+    game.Frames(2).Wait(1).Screenshot("safe_menu");
+    EXPECT_GE(game.Get<UiRect>("corners/player").WorldBox().min.x, -603);
+    EXPECT_LE(game.Get<UiRect>("corners/quit").WorldBox().max.x, 603);
+}

@@ -102,7 +102,7 @@ TEST(Hints, AUseWaitsForThoseItBelongsTo) {
         std::vector<int> lengths;
         bool isFree;
     };
-    for (const Case& one :
-         {Case{"use_d_z", {2, 1}, true}, Case{"use_a_x", {2, 1}, false}, Case{"use_c_y", {2, 0}, true}})
+    for (const Case& one : {Case{"use_d_z", {2, 1}, true}, Case{"use_a_x", {2, 1}, false},
+                            Case{"use_c_y", {2, 0}, true}, Case{"use_a_x", {-5, 9}, true}})
         EXPECT_EQ(HintController::DependenciesFilter(one.event, "rm_hall", uses, one.lengths), one.isFree) << one.event;
 }
