@@ -36,6 +36,17 @@ void KeepBarOut(bool isOut) {
 
 bool IsDialogueActive() { return DialogueManager::Instance && DialogueManager::Instance->IsDialogueActive(); }
 
+// How often it can still be used is kept under its name, so that it may also go and come back.
+std::string UsesKey(const std::string& item) { return item + "_usecounter"; }
+
+void CountUse(const std::string& item, int numberOfUses) {
+    const int left = SaverAdapter::GetInt(UsesKey(item), numberOfUses) - 1;
+    if (left == 0)
+        SaverAdapter::DeleteKey(UsesKey(item));
+    else
+        SaverAdapter::SetInt(UsesKey(item), left);
+}
+
 // What lies in the location is out of reach while a close-up or a dialogue is open.
 template <class DropEvent>
 bool IsReachable(const DropEvent& drop) {
@@ -166,11 +177,15 @@ bool IconController::UseOn(SceneObject& target) {
         Delete(*drop);
     else
         HandleMultipleUses(*drop);
-    const Ref<OnDropEvent> used = drop;
-    Executor::Execute(drop->ActionSteps(), target, [used] {
-        if (used) used->DropSuccess();
-        SaverAdapter::Save();
-    });
+    const bool isToBeCounted = _numberOfUses != 1 && !drop->DoNotReturnInvToInventoryNow();
+    Executor::Execute(drop->ActionSteps(), target,
+                      [used = Ref<OnDropEvent>(drop), icon = Ref<IconController>(this), item = Object().Name(),
+                       uses = _numberOfUses, isToBeCounted] {
+                          if (icon) --icon->_usesUnderWay;
+                          if (used && isToBeCounted) CountUse(item, uses);
+                          if (used) used->DropSuccess();
+                          SaverAdapter::Save();
+                      });
     KeepBarOut(false);
     return true;
 }
@@ -205,17 +220,13 @@ void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
 
 // ---- used
 
-// How often it can still be used is kept under its name, so that it may also go and come back. It reaches the
-// file when the steps have run.
+// A use counts when its steps have run: one that is broken off can be tried again. Where the item is to go and come
+// back it counts at once, since what brings it back asks for the uses left.
 void IconController::HandleMultipleUses(OnDropEvent& drop) {
-    const std::string key = Object().Name() + "_usecounter";
-    const int usesLeft = SaverAdapter::GetInt(key, _numberOfUses) - 1;
-    if (usesLeft == 0) {
-        SaverAdapter::DeleteKey(key);
-        return Delete(drop);
-    }
-    SaverAdapter::SetInt(key, usesLeft);
-    if (drop.DoNotReturnInvToInventoryNow()) return Delete(drop);
+    const std::string& item = Object().Name();
+    const int usesLeft = SaverAdapter::GetInt(UsesKey(item), _numberOfUses) - ++_usesUnderWay;
+    if (drop.DoNotReturnInvToInventoryNow()) CountUse(item, _numberOfUses);
+    if (usesLeft == 0 || drop.DoNotReturnInvToInventoryNow()) return Delete(drop);
     KeepBarOut(true);
     DropToInventory();
 }

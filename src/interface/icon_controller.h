@@ -52,7 +52,7 @@ private:
     Routine FlyBack();
 
     std::string _dropBbt;
-    int _numberOfUses = 1;
+    int _numberOfUses = 1, _usesUnderWay = 0;
     bool _isReadyToDrag = true;
     Ref<SceneObject> _startParent;                 // its slot, while it is out
     std::vector<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching

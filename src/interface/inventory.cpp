@@ -99,7 +99,8 @@ SceneObject& Inventory::CreateIcon(const Asset<InventoryObjectData>& itemData) {
     icon.Get<IconControllerBase>()->Init(*itemData);
     for (const Asset<Sprite>& part : PartsOf(*itemData))
         Instantiate(*_complexIconStatePrefab, icon.Children().front()).Get<Image>()->SetSprite(part);
-    if (type == INVENTORYITEMTYPE::COMPLEX) icon.Children().front()->Children().front()->SetActive(true);
+    if (type == INVENTORYITEMTYPE::COMPLEX && !PartsOf(*itemData).empty())
+        icon.Children().front()->Children().front()->SetActive(true);
     return icon;
 }
 

@@ -222,6 +222,25 @@ TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
     EXPECT_TRUE(game.IsShown("inv_lens/highlight")) << "it still fits elsewhere";
 }
 
+TEST(InventoryBar, AUseThatIsBrokenOffDoesNotCount) {
+    Play game("rm_lighthouse");
+    GiveUses("inv_lens", 2);
+    Give(game, "inv_lens");
+    const auto use = [&](const char* lamp, bool isBrokenOff) {
+        Lay(PlaceToUse(lamp, "inv_lens", {-200, 100}));
+        game.Frames(2).Drag("inv_lens", lamp).Frames(2);
+        if (isBrokenOff) World::Get().Destroy(game.Find(lamp));
+        game.Wait(2);
+    };
+    use("first_try", true);
+    use("first", false);
+    EXPECT_TRUE(Carried("inv_lens"));
+    use("second_try", true);
+    EXPECT_TRUE(Carried("inv_lens"));
+    use("second", false);
+    EXPECT_FALSE(Carried("inv_lens"));
+}
+
 // Whatever becomes of an item in the player's hand, the bar goes on.
 TEST(InventoryBar, LetsGoOfWhatIsGone) {
     const std::map<std::string, std::function<void()>> ends = {

@@ -29,6 +29,8 @@ void InvComplexLocationEventLoader::EnableLocationEvent(const std::string& event
 }
 
 void InvItemReplacer::ReplaceInvItem() {
+    if (!_invObjectToReplace || !_invObjectReplacer)
+        return Report::Warning(Object().Path() + ": InvItemReplacer: provide both items");
     if (Inventory::Instance) Inventory::Instance->ReplaceInvItem(_invObjectToReplace, _invObjectReplacer, -1);
 }
 

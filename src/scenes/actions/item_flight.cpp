@@ -6,6 +6,7 @@
 #include "engine/objects/world.h"
 #include "engine/ui/image.h"
 #include "interface/fly_animation_curve.h"
+#include "interface/icon_controller_base.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory.h"
 #include "interface/inventory_panel_controller.h"
@@ -130,5 +131,5 @@ Routine FlyToInventory(Ref<SceneObject> taken, Asset<InventoryObjectData> item, 
         co_await UpscaleObject(copy.object);
         co_await Fly(copy.object, icon);
     }
-    if (icon && icon->Parent()) co_await UpscaleObject(icon->Parent());
+    if (icon) co_await UpscaleObject(icon->Get<IconControllerBase>()->Slot());  // the icon may be in the player's hand
 }
