@@ -312,9 +312,14 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
 
-    SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["clk_ring_3"])");  // what its last riddle does
-    PlayerInfo::Instance->SetEventDone("clk_ring_3", "rm_sea_cave");
-    SceneTransition::SwitchToScene("rm_outro");
+    SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["told"])");
+    PlayerInfo::Instance->SetCurrentScene("rm_outro");  // as the last riddle does
+
+    game.Restart("first_scene");  // whoever was called away in the middle of the end hears it again
+    WaitFor(game, "MainMenuPort");
+    game.Wait(2).Press("main_menu/play").Wait(1).Screenshot("menu_before_the_end").Press("play_choice/story/continue");
+    WaitFor(game, "rm_outro");
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
     game.Until(
         "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
     game.Wait(5).Screenshot("credits_at_the_end");
@@ -325,7 +330,7 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
-    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_3"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
 TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
