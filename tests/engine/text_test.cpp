@@ -258,6 +258,14 @@ TEST_F(TextTest, DrawsOnlyTheVisibleCharacters) {
     EXPECT_EQ(Drawn(text).size(), all);
 }
 
+TEST_F(TextTest, IsSeenWhenItGrowsFromNothing) {
+    Text& text = Write("Tide");
+    for (const float scale : {0.f, 0.1f, 1.f, 1.f}) {
+        text.Object().SetLocalScale({scale, scale, 1});
+        EXPECT_EQ(Drawn(text).size(), scale > 0 ? 16u : 0u) << scale;
+    }
+}
+
 TEST_F(TextTest, RestsOnWholePixelsOfTheScreen) {
     Text& text = Write("Tide");
     text.Object().SetPosition({10.3f, 7.7f});

@@ -17,3 +17,11 @@ TEST(ClicksInTheRightOrder, AWrongBellUndoesTheOthers) {
     game.Screenshot("bells_3_nearly").Press("bell_1").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Whoever knows the order rings it out, and doesn't wait for each bell to come to rest.
+TEST(ClicksInTheRightOrder, QuickHandsAreFollowed) {
+    MiniGame game("mg_bells");
+    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5", "bell_1"}) game.Press(bell).Wait(0.2f);
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}

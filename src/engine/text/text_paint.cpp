@@ -28,10 +28,12 @@ Vec2 OnLetter(const Vec2* corners, Vec2 at) {
 
 void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry& geometry, const TextColors& colors) {
     const Affine toPixels = painter.ToPixels() * toWorld;
+    const float scale = toPixels.up.Length();
+    if (scale == 0) return;  // letters have no size yet to be painted at
     const bool isResting = _scale == 0 || toPixels == _toPixels;
     const unsigned atlasVersion = GlyphAtlas::Get().Version();
     if (_isStale || !isResting || !_wasResting || colors != _colors || atlasVersion != _atlasVersion) {
-        ChooseScale(toPixels.up.Length(), isResting);
+        ChooseScale(scale, isResting);
         Affine place = toWorld;
         if (isResting && IsUpright(toPixels))
             place.origin = painter.ToPixels().InversePoint(WholePixel(toPixels.origin));
