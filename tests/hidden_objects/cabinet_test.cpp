@@ -48,6 +48,32 @@ TEST(Cabinet, GoesOnWhereItWasLeft) {
     }
 }
 
+// What lies under something is marked with a lock in the list until that something is opened, and stays open.
+TEST(Cabinet, IsOpenedBitByBit) {
+    HiddenScene game("rm_workshop");
+    OpenCabinet(game);
+    const SceneObject& lock = game.Find("alarm_clockLockSprite");
+    EXPECT_TRUE(lock.IsActiveInHierarchy());
+    EXPECT_GT(lock.Scale().x, 0.9f);
+    EXPECT_FALSE(game.PlaceToPress(game.Find("alarm_clock")));
+    game.Press("lift_clothClickZone").Settle().Wait(0.5f).Screenshot("cabinet_5_mouse");
+    EXPECT_FALSE(lock.IsActiveInHierarchy());
+    game.Press("alarm_clock").Wait(1).Press("egg").Wait(1).Press("pull_drawerClickZone").Settle().Wait(1);
+    game.Restart();
+    OpenCabinet(game);
+    EXPECT_FALSE(game.IsShown("lift_clothClickZone"));
+    EXPECT_TRUE(game.PlaceToPress(game.Find("bone"))) << "the drawer is still open";
+    game.Press("bone")
+        .Wait(1)
+        .Press("open_doorsClickZone")
+        .Settle()
+        .Wait(1)
+        .Press("test_tube")
+        .Wait(1)
+        .Screenshot("cabinet_6_open");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("test_tube")));
+}
+
 TEST(Cabinet, EndsWithANote) {
     HiddenScene game("rm_workshop");
     OpenCabinet(game);

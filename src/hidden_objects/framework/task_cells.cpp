@@ -7,14 +7,14 @@
 
 namespace {
 
-// The mark is no part of the picture's own size: it keeps that of its pattern.
-SceneObject& AddMark(const SceneObject& pattern, SceneObject& root, SceneObject& item, const std::string& name,
-                     Vec2 offset) {
-    SceneObject& mark = Instantiate(pattern, &root);
+// The mark is no part of the picture's own size: it keeps that of its pattern. Nothing here asks for places in the
+// world, as the panel may just be growing out of nothing.
+SceneObject& AddMark(const SceneObject& pattern, SceneObject& item, const std::string& name, Vec2 offset) {
+    SceneObject& mark = Instantiate(pattern, &item);
     mark.SetName(name);
-    mark.SetPosition(item.Position());
-    mark.SetLocalPosition(mark.LocalPosition() + Vec3(offset));
-    mark.SetParent(&item);
+    const Vec3 size = item.LocalScale(), own = pattern.LocalScale();
+    mark.SetLocalScale({own.x / size.x, own.y / size.y, own.z});
+    mark.SetLocalPosition({offset.x / size.x, offset.y / size.y, 0});
     return mark;
 }
 
@@ -39,11 +39,10 @@ void TaskCells::Add(const ItemPanelElementInfo& info, SceneObject& root, const P
     item.RootGameObjects = object;
     item.StartCount = std::max(1, info.TaskGameObjectsCount);
     item.LocalScale = object.LocalScale();
-    item.LockGameObjects = AddMark(*patterns.lock, root, object, info.TaskName + "LockSprite", patterns.lockOffset);
+    item.LockGameObjects = AddMark(*patterns.lock, object, info.TaskName + "LockSprite", patterns.lockOffset);
     item.LockGameObjects->SetActive(false);
     if (info.CounterMode == ItemPanelElementCounterMode::StandartText) {
-        SceneObject& counter =
-            AddMark(*patterns.counter, root, object, info.TaskName + "Counter", patterns.counterOffset);
+        SceneObject& counter = AddMark(*patterns.counter, object, info.TaskName + "Counter", patterns.counterOffset);
         item.CountTextComponent = counter.GetInChildren<Text>();
     } else {
         item.IsRemoveFromPanelAfterFullFill = info.IsRemoveFromPanelAfterFullFill;
