@@ -81,6 +81,7 @@ TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     game.Skip().Reset();
     EXPECT_EQ(game.Saved(), won);
     game.Screenshot(GetParam() + "_won");
+    game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() != GetParam(); });
 }
 
 TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {

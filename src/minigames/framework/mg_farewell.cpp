@@ -1,9 +1,17 @@
 #include "minigames/framework/mg_farewell.h"
 
+#include "core/player_info.h"
 #include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/scene_transition.h"
+
+void MgFarewell::OnCreated() {
+    const std::string& game = Object().GetScene().Name();
+    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
+    if (isStory && PlayerInfo::IsEventDone(game, "win_" + game)) StartRoutine(Leave());
+}
 
 void MgFarewell::Begin() {
     for (SceneObject* child : std::vector(Object().Children())) child->SetActive(true);

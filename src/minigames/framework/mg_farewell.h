@@ -5,12 +5,15 @@
 #include <boost/describe/class.hpp>
 
 // The end of a game that has a scene of its own: its children show that it is won, and a moment later the
-// player is back in the place that they came from.
+// player is back in the place that they came from. So is whoever was called away just then and comes back later.
 class MgFarewell final : public Component {
     BOOST_DESCRIBE_CLASS(MgFarewell, (Component), (Begin), (), (_seconds))
 
 public:
     void Begin();
+
+protected:
+    void OnCreated() override;
 
 private:
     Routine Leave();
