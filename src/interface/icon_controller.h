@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/drag_drop_help_methods.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/contact_events.h"
 #include "interface/icon_controller_base.h"
-#include "minigames/framework/drag_drop_help_methods.h"
 
 #include <string>
 #include <vector>

@@ -1,8 +1,8 @@
 #include "interface/loupe_controller.h"
 
+#include "core/drag_drop_help_methods.h"
 #include "core/time_manager.h"
 #include "engine/reflection/register.h"
-#include "minigames/framework/drag_drop_help_methods.h"
 #include "scenes/cursor_manager.h"
 
 void LoupeController::OnCreated() {

@@ -4,7 +4,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/json.h"
-#include "minigames/framework/drag_object.h"
+#include "kits/drag_object.h"
 #include "scenes/actions/executor.h"
 
 #include <gmock/gmock.h>

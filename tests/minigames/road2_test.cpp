@@ -1,5 +1,5 @@
 #include "engine/input/input_lock.h"
-#include "minigames/framework/base_drag_n_drop.h"
+#include "kits/base_drag_n_drop.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/ordered_stage.h"
+#include "kits/ordered_stage.h"
 
 class MmgClicksInTheRightOrderStage;
 

@@ -2,7 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "minigames/framework/places.h"
+#include "kits/places.h"
 
 void MgFloormosaicItem::OnPointerDown(const PointerEvent&) {
     if (_stage) _stage->OnItemClick(*this);

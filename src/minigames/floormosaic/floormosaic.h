@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/input/pointer_events.h"
-#include "minigames/framework/exchange_stage.h"
+#include "kits/exchange_stage.h"
 
 class Image;
 class MgFloormosaicStage;

@@ -5,7 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/mg_panel_controller.h"
-#include "minigames/framework/sounds.h"
+#include "kits/sounds.h"
 #include "scenes/location_controller.h"
 
 // What the player does runs through here in the order of this file. From a stage's win to the moment the next

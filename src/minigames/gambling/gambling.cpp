@@ -2,8 +2,8 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "minigames/framework/places.h"
-#include "minigames/framework/sounds.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
 
 namespace {
 

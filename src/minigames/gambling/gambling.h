@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/input/pointer_events.h"
-#include "minigames/framework/grid.h"
-#include "minigames/framework/target_stage.h"
+#include "kits/grid.h"
+#include "kits/target_stage.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };
 

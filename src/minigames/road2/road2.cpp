@@ -2,7 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "minigames/framework/sounds.h"
+#include "kits/sounds.h"
 
 void DragObjectRoad2::PlayStart() const { PlayIfSet(_startDragSound); }
 

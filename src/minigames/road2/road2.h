@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/slot_stage.h"
+#include "kits/slot_stage.h"
 
 class DropZoneRoad2 final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZoneRoad2, (DropZoneBase), (), (), ())

@@ -3,7 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "minigames/framework/places.h"
+#include "kits/places.h"
 
 // ---- a wheel
 

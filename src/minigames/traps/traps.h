@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/drawing/sprite.h"
-#include "minigames/framework/dials_stage.h"
+#include "kits/dials_stage.h"
 
 class Button;
 class Image;

@@ -3,8 +3,8 @@
 #include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "minigames/framework/places.h"
-#include "minigames/framework/sounds.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/exchange_stage.h"
+#include "kits/exchange_stage.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 

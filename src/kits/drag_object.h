@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
-#include "minigames/framework/base_drag_n_drop.h"
+#include "kits/base_drag_n_drop.h"
 
 class AudioClip;
 class SpriteRenderer;

@@ -1,4 +1,4 @@
-#include "minigames/framework/drag_drop_help_methods.h"
+#include "core/drag_drop_help_methods.h"
 
 #include "engine/base/clock.h"
 #include "engine/input/input.h"

@@ -1,8 +1,8 @@
-#include "minigames/framework/drag_object.h"
+#include "kits/drag_object.h"
 
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
-#include "minigames/framework/sounds.h"
+#include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
 void DragObject::OnCreated() { _startPosition = Object().LocalPosition(); }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "minigames/framework/base_drag_n_drop.h"
-#include "minigames/framework/places.h"
+#include "kits/base_drag_n_drop.h"
+#include "kits/places.h"
 #include "minigames/framework/stage_shell.h"
 
 class SlotPiece;

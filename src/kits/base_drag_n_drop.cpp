@@ -1,4 +1,4 @@
-#include "minigames/framework/base_drag_n_drop.h"
+#include "kits/base_drag_n_drop.h"
 
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"

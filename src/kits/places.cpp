@@ -1,4 +1,4 @@
-#include "minigames/framework/places.h"
+#include "kits/places.h"
 
 #include "engine/objects/scene_object.h"
 

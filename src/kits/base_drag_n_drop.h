@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/drag_drop_help_methods.h"
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
-#include "minigames/framework/drag_drop_help_methods.h"
 #include "scenes/actions/action_list.h"
 
 #include <vector>
