@@ -1,0 +1,51 @@
+#include "museum/museum_doors.h"
+
+#include "engine/content/scenes.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "museum/lamps.h"
+
+#include <algorithm>
+
+// ---- doors to rooms
+
+bool MuseumDoor::IsOpen() const { return Scenes::Exists(SceneName()) && Lamps::Burning() >= _lamps; }
+
+void MuseumDoor::OnStarted() {
+    const bool isOpen = IsOpen();
+    if (_ajar) _ajar->SetActive(isOpen);
+    if (isOpen) GateToSceneController::OnStarted();
+}
+
+void MuseumDoor::OnPointerDown(const PointerEvent& event) {
+    if (IsOpen()) return GateToSceneController::OnPointerDown(event);
+    InterfaceController::ShowBbtRequest(_sayClosed, "museum");
+}
+
+// ---- the last one
+
+namespace {
+
+bool HasLight(const std::string& room) { return Lamps::BurningIn(room) >= LastDoor::LAMPS_FOR_LIGHT; }
+
+}  // namespace
+
+bool LastDoor::IsOpen() const {
+    const std::vector<std::string> rooms = Lamps::Rooms();
+    return !rooms.empty() && std::all_of(rooms.begin(), rooms.end(), HasLight);
+}
+
+void LastDoor::OnStarted() {
+    MuseumDoor::OnStarted();
+    const std::vector<std::string> rooms = Lamps::Rooms();
+    for (std::size_t i = 0; i < _lights.size(); ++i) {
+        if (!_lights[i]) continue;
+        _lights[i]->SetActive(i < rooms.size());
+        if (i < rooms.size() && !_lights[i]->Children().empty())
+            _lights[i]->Children().front()->SetActive(HasLight(rooms[i]));
+    }
+}
+
+REGISTER_COMPONENT(MuseumDoor);
+REGISTER_COMPONENT(LastDoor);
