@@ -11,12 +11,14 @@ content/art/PALETTE.md tells which colours and which light; props.py has what re
 """
 import base64
 import math
+import os
 import pathlib
 import random
 import re
 import subprocess
 
 ART = pathlib.Path(__file__).resolve().parents[2] / 'content' / 'art'
+OUT = pathlib.Path(os.environ.get('ART_OUT') or ART)  # the build keeps what a draw.py draws to itself
 
 INK, NIGHT, HARBOUR, TIDE, MIST, FOAM = '#0b1820', '#12303d', '#1f4c58', '#3c7880', '#8fb0a8', '#dbe5d0'
 SLATE, MOSS, LEAF = '#46575a', '#566b46', '#93a35a'
@@ -287,8 +289,8 @@ def document(w, h, body, view=None):
 
 
 def save(key, w, h, body, view=None):
-    """Writes content/art/KEY.svg."""
-    file = ART / f'{key}.svg'
+    """Writes the picture `art/KEY`: into content/art, or where the build collects what scripts draw."""
+    file = OUT / f'{key}.svg'
     file.parent.mkdir(parents=True, exist_ok=True)
     file.write_text(document(w, h, body, view))
 
@@ -302,6 +304,8 @@ def thing(key, x, y, w, h, body):
 
 def place(key, x, y, w, h, scene=(1366, 768)):
     """Notes in LAYOUT.md where the middle of a picture belongs: x, y as drawn, from the scene's upper left."""
+    if OUT != ART:
+        return
     folder, name = key.rsplit('/', 1)
     values = [num(float(v)) for v in (x - scene[0] / 2, scene[1] / 2 - y, w, h)]
     row = '| {} | {} | {} | {} x {} |'.format(name, *values)
