@@ -8,11 +8,6 @@ W, H = 1366, 768
 LIGHTS = ['dusk', 'lamp', 'moon']
 
 
-def threads(lines, colour, width=1, **a):
-    """Many soft lines as one path, which keeps pictures small."""
-    return path(''.join(smooth(p, False) for p in lines), stroke=colour, stroke_width=width, stroke_linecap='round', **a)
-
-
 # ---------- materials
 def wood(c=None):
     """A table top: broad boards, whose grain flows round its knots."""

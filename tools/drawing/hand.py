@@ -235,6 +235,11 @@ def line(points, colour, width, soft=True, **a):
     )
 
 
+def threads(lines, colour, width=1, **a):
+    """Many soft lines as one path, which keeps pictures small."""
+    return path(''.join(smooth(p, False) for p in lines), stroke=colour, stroke_width=width, stroke_linecap='round', **a)
+
+
 def glow(x, y, r, colour=AMBER, o=0.6, ry=None, mode='screen'):
     fill = rad((0, colour, o), (0.25, colour, o * 0.55), (0.55, colour, o * 0.18), (1, colour, 0))
     return circ(x, y, r, fill, ry, style=f'mix-blend-mode:{mode}')
