@@ -5,8 +5,8 @@ Writes build/drawing/{grounds,frames,pieces,corners,furniture}.png; with a word,
 """
 import sys
 
-from corners import *
-from grounds import LIGHTS, MATERIALS, H, W, ground
+from grounds import LIGHTS, MATERIALS, ground
+from rooms import *
 
 SHEETS = ART.parents[1] / 'build' / 'drawing'
 
@@ -24,6 +24,15 @@ lever(110)|lever(110, up=False)|cog(44, 12)|cog(44, 16, SLATE, what='sun')|dial(
 chosen(36)|chosen(76, 76)|may_go(36)|may_go(76, 76)|hollow(36)|hollow(76, 76)|socket(16, LEAF, lit=True)|plug(13, RUST)
 wire([(-45, 20), (-10, -20), (45, 0)], RUST)|wire([(-45, 20), (-10, -20), (45, 0)], TIDE, lit=True)|pipe([(-45, -30), (0, -30), (0, 40)])|pipe([(-45, -30), (0, -30), (0, 40)], 12, SLATE, TIDE)
 """
+FURNITURE_SHOWN = """
+window(170, 210)|window(170, 190, arched=False, curtain=MOSS)|door(100, 220, RUST, what='sun')|door(100, 220, TIDE, glass=True)|cabinet(180, 250)|cabinet(180, 250, 3, HARBOUR, 'books jar', glass=False)
+table(230, 104)|table(230, 104, WALNUT, cloth_=RUST)|counter(240, 108)|plinth(84, 118, what='light')|armchair(130, MOSS)|rug(240, 60)
+long_clock(260)|globe(44)|telescope(190)|model_ship(150)|dome(96, 150, model_ship(76))|plant(180)
+barrier(200)|painting(130, 100, 'ship')|painting(100, 130, 'flowers')|painting(100, 130, 'moon')|drape(150, 190, PLUM)|name_plate('Tile Bath')
+chandelier(200, lit=True)|hanging_lamp(90, lit=True)|hanging_lamp(90, c=RUST)|wall_lamp(lit=True)|floor_lamp(220, lit=True)|bulbs([(-100, -20), (0, 10), (100, -20)], lit=True)
+"""
+STANDING = 'door cabinet table counter plinth armchair long_clock globe telescope model_ship dome plant barrier floor_lamp'.split()
+HANGING = 'drape chandelier hanging_lamp'.split()
 
 
 def page(name, rows, w, h, back=None):
@@ -47,6 +56,12 @@ def shown(text):
     return [[(call, eval(call)) for call in line.split('|')] for line in text.strip().splitlines()]
 
 
+def furniture():
+    """What stands is shown with its foot at the cell's lower edge, what hangs from the upper one."""
+    at = lambda call: 130 if call.split('(')[0] in STANDING else -130 if call.split('(')[0] in HANGING else 0
+    return [[(call, move(drawn, 0, at(call))) for call, drawn in row] for row in shown(FURNITURE_SHOWN)]
+
+
 def grounds():
     screen = f'M0 0H{W}V{H}H0Z'
     small = lambda material, light: g(clip(ground(material, light), screen), transform='scale(.23) translate(-683 -384)')
@@ -68,6 +83,7 @@ def main():
         'grounds': lambda: page('grounds', grounds(), 330, 212),
         'frames': lambda: page('frames', shown(FRAMES_SHOWN), 460, 370),
         'pieces': lambda: page('pieces', shown(PIECES_SHOWN) + signs(), 190, 140),
+        'furniture': lambda: page('furniture', furniture(), 290, 320),
         'corners': lambda: page('corners', corners(), 250, 250),
     }
     for name, draw in sheets.items():
