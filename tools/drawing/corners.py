@@ -92,7 +92,7 @@ def shells():
     star = poly([(r * math.cos(q), r * math.sin(q)) for r, q in [((34, 13)[i % 2], i * math.pi / 5 - 1.2) for i in range(10)]], ball(tone(RUST, 0.2)), stroke=tone(RUST, 0.15), stroke_width=9, stroke_linejoin='round')
     star += ''.join(circ(r * math.cos(i * math.tau / 5 - 1.2), r * math.sin(i * math.tau / 5 - 1.2), 2, tone(PAPER, 0.1), opacity=0.8) for i in range(5) for r in (9, 18, 27))
     fan = path('M0 30L-34 -8Q-32 -24 -20 -24Q-12 -36 0 -31Q12 -36 20 -24Q32 -24 34 -8Z', lin('#fbeed0', tone(PAPER, -0.05), tone(PLUM, 0.35), a=60)) + path('M0 29L-25 -14M0 29L-13 -24M0 29V-28M0 29L13 -24M0 29L25 -14', stroke=tone(RUST, 0.1), stroke_width=2, opacity=0.55) + rect(-8, 24, 16, 9, tone(PAPER, -0.1), 3)
-    return move(cast(4, 8, 46, 40, 0.6) + star, -52, 22) + move(cast(3, 8, 42, 36, 0.6) + fan, 34, -18, 1, 24) + move(drawing('spiral-shell', 58, -30), 42, 54)
+    return move(cast(4, 8, 44, 38, 0.45) + star, -52, 22) + move(cast(4, 4, 40, 34, 0.4) + fan, 34, -18, 1, 24) + move(drawing('spiral-shell', 58, -30), 42, 54)
 
 
 def tools():
