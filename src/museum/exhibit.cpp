@@ -30,6 +30,7 @@ Routine Exhibit::Wake() {
     PlayerInfo::Instance->SetEventDone(Object());
     PlayIfSet(_wakingSound);
     Show(true);
+    OnWoken();
     for (const auto& object : _awake)
         if (auto* group = object ? object->Get<CanvasGroup>() : nullptr) {
             group->SetAlpha(0);

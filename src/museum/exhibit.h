@@ -13,6 +13,8 @@ class Exhibit final : public GateToSceneController, public ISelfLoadingEvent {
     BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (), (), (_asleep, _awake, _wakingSound))
 
 public:
+    static inline Event<> OnWoken;
+
     bool IsAwake() const { return _isAwake; }
     void Load() override { Show(true); }
 

@@ -1,10 +1,14 @@
 #include "museum/museum_doors.h"
 
+#include "engine/animation/tween.h"
 #include "engine/content/scenes.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "museum/exhibit.h"
 #include "museum/lamps.h"
+#include "scenes/scene_transition.h"
 
 #include <algorithm>
 
@@ -47,5 +51,20 @@ void LastDoor::OnStarted() {
     }
 }
 
+// ---- light
+
+void RoomLights::OnStarted() {
+    Show(0);
+    Exhibit::OnWoken.Add(this, &RoomLights::ShowNewLamp);
+}
+
+void RoomLights::Show(float seconds) {
+    const std::string room = SceneTransition::CurrentSceneName();
+    const int lamps = room.starts_with("rm_museum") ? Lamps::Burning() : Lamps::BurningIn(room);
+    for (std::size_t i = 0; i < _lights.size() && i < _lampsFor.size(); ++i)
+        if (_lights[i]) Tween::Fade(_lights[i], lamps >= _lampsFor[i] ? 1 : 0, seconds);
+}
+
 REGISTER_COMPONENT(MuseumDoor);
 REGISTER_COMPONENT(LastDoor);
+REGISTER_COMPONENT(RoomLights);

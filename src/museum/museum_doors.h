@@ -2,6 +2,8 @@
 
 #include "scenes/gate_controllers.h"
 
+class SpriteRenderer;
+
 // A door of the museum. It opens when enough lamps burn in the whole house.
 class MuseumDoor : public GateToSceneController {
     BOOST_DESCRIBE_CLASS(MuseumDoor, (GateToSceneController), (), (), (_lamps, _ajar, _sayClosed))
@@ -35,4 +37,19 @@ protected:
 
 private:
     std::vector<Ref<SceneObject>> _lights;  // their first child is what burns; more than there are rooms
+};
+
+// The lights of a room come on one after another, as its lamps are lit; in the hall those of the whole house count.
+class RoomLights final : public Component {
+    BOOST_DESCRIBE_CLASS(RoomLights, (Component), (), (), (_lights, _lampsFor))
+
+protected:
+    void OnStarted() override;
+
+private:
+    void Show(float seconds);
+    void ShowNewLamp() { Show(1.5f); }
+
+    std::vector<Ref<SpriteRenderer>> _lights;
+    std::vector<int> _lampsFor;  // how many it takes for each
 };
