@@ -3,6 +3,7 @@
 `ground('wood', 'lamp')` is the picture's text; the build keeps every one as `art/grounds/wood_lamp`.
 """
 from props import *
+from writing import *
 
 W, H = 1366, 768
 LIGHTS = ['dusk', 'lamp', 'moon']
@@ -195,7 +196,7 @@ def rivet(c=BRASS):
 
 
 def slate(c=None):
-    """Slabs of slate, split in thin layers; somebody has reckoned on them and wiped it away."""
+    """Slabs of slate, split in thin layers; what was reckoned on them hasn't quite been wiped away."""
     c = c or mix(SLATE, NIGHT, 0.35)
     out = rect(0, 0, W, H, tone(c, -0.7))
     for x, y, w, h in ((0, 0, 520, 300), (524, 0, 842, 300), (0, 304, 900, 464), (904, 304, 462, 464)):
@@ -215,10 +216,12 @@ def slate(c=None):
                 stroke_opacity=0.35,
             )
         out += clip(slab, f'M{x} {y}h{w}v{h}h{-w}Z') + rect(x, y, w, 1.5, tone(k, 0.55), opacity=0.6)
-    for _ in range(5):
-        x, y, s = R.uniform(100, 1200), R.uniform(60, 700), R.uniform(80, 170)
-        swipe = [[(x - s, y + j * 11), (x, y - s * 0.16 + j * 11), (x + s, y + s * 0.05 + j * 11)] for j in range(5)]
-        out += g(threads(swipe, FOAM, 15), opacity=0.05, filter=blur(5))
+    for text, x, y, size, turn in (
+        ('17 + 8 = 25', 190, 90, 46, -5),
+        ('6:40', 1110, 690, 40, 3),
+        ('x 3', 1210, 120, 54, -8),
+    ):
+        out += g(move(write(text, 0, 0, size, FOAM, 'Vollkorn-Italic'), x, y, 1, turn), opacity=0.16, filter=blur(1))
     return g(out, filter=grain(0.12, 0.4, 0.06, 0.06, 11))
 
 
@@ -260,9 +263,9 @@ def velvet(c=None):
     out = rect(0, 0, W, H, lin(tone(c, 0.1), c, tone(c, -0.2), a=50))
     folds = [((-60, v), (v * 0.38, v * 0.42), (v * 1.15, -60)) for v in (150, 300, 500)]
     folds += [((W + 60, H - v), (W - v * 0.4, H - v * 0.36), (W - v * 1.2, H + 60)) for v in (130, 290, 480)]
-    for fold in folds:
-        out += line(fold, tone(c, -0.7), 46, opacity=0.5, filter=blur(14))
-        out += line([(x - 24, y - 22) for x, y in fold], mix(c, '#ffc8a0', 0.5), 16, opacity=0.5, filter=blur(8))
+    lit_sides = [[(x - 24, y - 22) for x, y in fold] for fold in folds]
+    out += g(threads(folds, tone(c, -0.7), 46), opacity=0.5, filter=blur(14))
+    out += g(threads(lit_sides, mix(c, '#ffc8a0', 0.5), 16), opacity=0.5, filter=blur(8))
     return g(out, filter=grain(0.35, 0.6, 0.1, 0.09, 2))
 
 
@@ -270,14 +273,20 @@ def turf(c=None):
     """A lawn from above: blades in tufts, clover, daisies at the edges."""
     c = c or mix(mix(MOSS, LEAF, 0.25), TIDE, 0.16)
     out = rect(0, 0, W, H, lin(tone(c, 0.05), tone(c, -0.12), a=60))
-    for _ in range(30):
-        out += circ(R.uniform(0, W), R.uniform(0, H), R.uniform(60, 160), vary(c, 0.2), R.uniform(30, 80), opacity=0.22)
-    for shade in (-0.45, -0.25, 0.12, 0.3):
+    for _ in range(26):
+        k = tone(c, R.choice([-0.4, 0.3]))
+        x, y, r = R.uniform(0, W), R.uniform(0, H), R.uniform(90, 220)
+        out += circ(x, y, r, rad((0, k, 0.3), (1, k, 0)), r * 0.6)
+    tufts = []
+    for shade in (-0.4, -0.2, 0.06, 0.26):
         blades = ''
-        for _ in range(560):
-            x, y, l = R.uniform(0, W), R.uniform(0, H + 10), R.uniform(9, 20)
-            blades += f'M{x:.0f} {y:.0f}q{R.uniform(-3, 3):.0f} {-l * .6:.0f} {R.uniform(-8, 8):.0f} {-l:.0f}'
-        out += path(blades, stroke=tone(c, shade), stroke_width=2, stroke_linecap='round', opacity=0.6)
+        for _ in range(13):
+            lean, l = R.uniform(-17, 17), R.uniform(11, 24)
+            blades += f'M{R.uniform(-13, 13) + lean * .4:.0f} {R.uniform(-4, 4):.0f}q{lean * .2:.0f} {-l * .6:.0f} {lean:.0f} {-l:.0f}'
+        tufts.append(stamp(path(blades, stroke=tone(c, shade), stroke_width=2, stroke_linecap='round', opacity=0.62)))
+    for y in range(0, H + 30, 15):  # the near ones cover the far ones
+        for _ in range(17):
+            out += put(R.choice(tufts), R.uniform(0, W), y + R.uniform(-7, 7), R.uniform(0.7, 1.2), 0, R.random() < 0.5)
     clover = stamp(
         ''.join(circ(6 * math.cos(t), 6 * math.sin(t), 5, tone(LEAF, 0.05 * i)) for i, t in enumerate((-1.6, 0.5, 2.6)))
     )
