@@ -377,8 +377,89 @@ def sleeping_cat(c='#53656a'):
     return s + move(circ(4, 8, 42, '#04121a', 30, opacity=0.25) + head, -16, 14, 1, -14)
 
 
-def thing(name, size=92, turn=-14):
-    return lambda: drawing(name, size, turn)
+def marbles():
+    spots = ((-40, 10, 20, TIDE), (4, 26, 24, RUST), (40, -8, 18, LEAF), (-8, -26, 16, AMBER), (66, 28, 14, PLUM))
+    return ''.join(move(marble(r, c), x, y) for x, y, r, c in spots)
+
+
+def tickets():
+    s = ''
+    for x, y, a, c in ((-14, 12, 24, TIDE), (8, -8, -8, RUST)):
+        holes = ''.join(circ(u, v, 4, mix(WALNUT, HONEY, 0.4)) for u in (-62, 62) for v in (-20, 0, 20))
+        t = (
+            shade_flat(124, 66, 3, 0.45, 4)
+            + rect(-62, -33, 124, 66, lin(tone(c, 0.35), tone(c, 0.12), a=50), 3)
+            + holes
+        )
+        t += rect(-48, -25, 96, 50, 'none', 3, stroke=PAPER, stroke_width=1.6, opacity=0.8)
+        s += move(t + sign('light', PAPER, 34), x, y, 1, a)
+    return s
+
+
+def chalk():
+    s = ''.join(circ(R.gauss(0, 34), R.gauss(14, 14), R.uniform(0.8, 2.4), FOAM, opacity=0.5) for _ in range(40))
+    for x, y, a, l, c in (
+        (-30, -8, -24, 62, FOAM),
+        (26, 10, 18, 44, mix(AMBER, PAPER, 0.5)),
+        (8, -32, 62, 30, mix(TIDE, FOAM, 0.4)),
+    ):
+        stick = shade_flat(l, 13, 5, 0.45, 3) + rect(-l / 2, -6.5, l, 13, lin(tone(c, 0.4), c, tone(c, -0.4)), 4)
+        s += move(stick + circ(l / 2 - 3, 0, 3.4, tone(c, 0.3), 6), x, y, 1, a)
+    return s
+
+
+def map_roll():
+    """A chart, rolled up and tied with a ribbon."""
+    s = shade_flat(190, 40, 8, 0.5, 7) + rect(-95, -20, 190, 40, lin(tone(PAPER, 0.3), PAPER, tone(PAPER, -0.45)), 5)
+    s += line([(-60, -8), (-20, -12), (24, -6), (70, -11)], TIDE, 1.6, opacity=0.5) + line(
+        [(-90, -14), (92, -14)], '#fffbe8', 2, opacity=0.5
+    )
+    s += (
+        circ(95, 0, 9, tone(PAPER, -0.12), 20)
+        + circ(95, 0, 6, tone(PAPER, -0.5), 14)
+        + circ(96, 1, 3, tone(PAPER, -0.2), 8)
+    )
+    bow = path(
+        'M0 0Q-22 -26 -30 -8Q-28 6 0 0Q22 -26 30 -8Q28 6 0 0ZM-3 2L-16 34L-5 28L0 4L8 30L18 32L3 2Z',
+        lin(tone(RUST, 0.2), tone(RUST, -0.25), a=60),
+    )
+    return g(
+        s + rect(-8, -21, 14, 42, lin(tone(RUST, 0.3), RUST, tone(RUST, -0.4))) + move(bow, -1, -2),
+        transform='rotate(-16)',
+    )
+
+
+def bottle_ship():
+    """A ship in a bottle that lies on its side."""
+    glass = 'M-92 -34Q-104 0 -92 34H34Q58 32 66 14H96V-14H66Q58 -32 34 -34Z'
+    s = g(path(glass, '#04121a', transform='translate(5 12)'), opacity=0.4, filter=blur(5)) + path(
+        glass, '#d8efe4', opacity=0.28
+    )
+    s += path('M-92 34Q-98 20 -97 12Q-60 4 -20 13T52 12Q50 30 34 34Z', lin(TIDE, HARBOUR), opacity=0.9)
+    sails = 'M-30 6V-24L-52 6ZM-26 6V-28Q-4 -14 -6 6ZM-1 6V-22Q18 -10 17 6Z'
+    s += path('M-58 8H26L16 19H-48Z', lin(HONEY, WALNUT)) + path(sails, lin('#fff4d8', tone(PAPER, -0.1)))
+    s += path(glass, lin(('#ffffff'), TIDE), fill_opacity=0.1, stroke='#eefaf0', stroke_width=2, stroke_opacity=0.7)
+    s += path('M-80 -24H20', stroke='#fffdf4', stroke_width=5, stroke_linecap='round', opacity=0.65)
+    return g(s + rect(92, -16, 18, 32, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.4)), 4), transform='rotate(-7)')
+
+
+def dried_flowers():
+    stalks = [(-52, -44, -8), (-24, -58, -3), (4, -62, 2), (30, -52, 6), (54, -36, 11)]
+    s = ''.join(line([(0, 56), (x * 0.4, 4), (x, y)], vary(MOSS, 0.2), 3) for x, y, _ in stalks)
+    s = (
+        g(
+            s + ''.join(circ(x, y, 15, INK) for x, y, _ in stalks),
+            transform='translate(6 10)',
+            opacity=0.3,
+            filter=blur(4),
+        )
+        + s
+    )
+    s += ''.join(leaf(x * 0.4, 6, 26, a * 8 - 90, vary(MOSS, 0.15)) for x, _, a in stalks)
+    s += ''.join(
+        move(flower(vary(c, 0.1), 20, 8), x, y) for (x, y, _), c in zip(stalks, (RUST, PAPER, PLUM, AMBER, PAPER))
+    )
+    return s + path('M-12 26Q0 32 12 26', stroke=PAPER, stroke_width=7, stroke_linecap='round')
 
 
 CORNERS = {  # name: width, height, what draws it
@@ -386,10 +467,25 @@ CORNERS = {  # name: width, height, what draws it
     'candle_out': (180, 180, lambda: candle(False)), 'lantern': (300, 300, lamp_above), 'rope_coil': (220, 210, rope_coil),
     'rope_end': (280, 130, rope_end), 'ferns': (260, 260, ferns), 'leaves': (260, 260, leaves), 'watch': (260, 220, watch),
     'shells': (190, 190, shells), 'tools': (220, 190, tools), 'brushes': (210, 170, brushes), 'quill': (210, 170, quill),
-    'spectacles': (170, 170, spectacles), 'coins': (150, 120, coins), 'keys': (170, 180, keys), 'books': (210, 180, old_books),
-    'biscuits': (200, 190, biscuits), 'cat': (240, 220, sleeping_cat),
-    'compass': (110, 110, thing('compass')), 'magnifier': (130, 130, thing('magnifying-glass-tilted-left', 108)),
-    'scissors': (120, 120, thing('scissors', 96, 30)), 'thread': (100, 100, thing('thread', 80)), 'yarn': (110, 110, thing('yarn', 88)),
-    'feather': (110, 110, thing('feather', 88, 30)), 'dice': (80, 80, thing('game-die', 58)), 'hourglass': (110, 110, thing('hourglass-done', 88, 74)),
-    'teddy': (130, 130, thing('teddy-bear', 106)), 'crab': (100, 100, thing('crab', 76)), 'snail': (90, 90, thing('snail', 64)),
+    'spectacles': (170, 170, spectacles), 'coins': (150, 120, coins), 'keys': (170, 180, keys), 'cat': (240, 220, sleeping_cat),
+    'books': (210, 180, old_books), 'biscuits': (200, 190, biscuits), 'marbles': (190, 130, marbles), 'chalk': (160, 130, chalk),
+    'tickets': (180, 150, tickets), 'map_roll': (240, 150, map_roll), 'bottle_ship': (260, 130, bottle_ship),
+    'dried_flowers': (170, 170, dried_flowers),
 }  # fmt: skip
+
+SMALL = {  # name: its drawing in the open set, size, turn
+    'compass': ('compass', 92, -14), 'magnifier': ('magnifying-glass-tilted-left', 108, -14), 'scissors': ('scissors', 96, 30),
+    'thread': ('thread', 80, -14), 'yarn': ('yarn', 88, -14), 'feather': ('feather', 88, 30), 'dice': ('game-die', 58, -14),
+    'hourglass': ('hourglass-done', 88, 74), 'teddy': ('teddy-bear', 106, -14), 'crab': ('crab', 76, -14), 'snail': ('snail', 64, 8),
+    'masks': ('performing-arts', 104, -10), 'trumpet': ('trumpet', 104, 12), 'music': ('musical-score', 86, -12),
+    'pawn': ('chess-pawn', 66, 72), 'maple_leaf': ('maple-leaf', 76, 38), 'butterfly': ('butterfly', 62, 24), 'sweet': ('candy', 72, -14),
+    'croissant': ('croissant', 92, -14), 'hat': ('top-hat', 112, -14), 'fish': ('fish', 92, -30), 'gloves': ('gloves', 94, 20),
+    'chestnut': ('chestnut', 64, 10), 'kite': ('kite', 104, 10), 'duck': ('duck', 76, -6), 'rose': ('rose', 100, 62),
+}  # fmt: skip
+
+
+def _small(icon_, size, turn):
+    return lambda: drawing(icon_, size, turn)
+
+
+CORNERS |= {name: (size * 1.3, size * 1.3, _small(icon_, size, turn)) for name, (icon_, size, turn) in SMALL.items()}

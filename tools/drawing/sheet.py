@@ -87,7 +87,7 @@ def signs(each=8):
     return [[(f"sign('{name}')", sign(name)) for name in names[i : i + each]] for i in range(0, len(names), each)]
 
 
-def corners(each=7):
+def corners(each=8):
     cells = [(name, draw()) for name, (_, _, draw) in CORNERS.items()]
     return [cells[i : i + each] for i in range(0, len(cells), each)]
 
@@ -99,7 +99,7 @@ def main():
         'pieces': lambda: page('pieces', shown(PIECES_SHOWN) + signs(), 190, 140),
         'shells': lambda: page('shells', shells(), 510, 316),
         'furniture': lambda: page('furniture', furniture(), 290, 320),
-        'corners': lambda: page('corners', corners(), 250, 250),
+        'corners': lambda: page('corners', corners(), 230, 230),
     }
     for name, draw in sheets.items():
         if name.startswith(sys.argv[1] if len(sys.argv) > 1 else ''):
