@@ -298,7 +298,114 @@ def turf(c=None):
     return out
 
 
-MATERIALS = {f.__name__: f for f in (wood, stone, chart, sand, cloth, brass, slate, tiles, velvet, turf)}
+def felt(c=None):
+    """The baize of a card table, stitched along its wooden edge."""
+    c = c or mix(MOSS, HARBOUR, 0.45)
+    out = rect(0, 0, W, H, lin(tone(c, 0.08), c, tone(c, -0.12), a=50))
+    out += rect(26, 26, W - 52, H - 52, 'none', 34, stroke=tone(c, -0.35), stroke_width=5, opacity=0.6)
+    out += rect(
+        26, 25, W - 52, H - 52, 'none', 34, stroke=BRASS, stroke_width=2.6, stroke_dasharray='11 7', opacity=0.7
+    )
+    for x, y in ((26, 26), (W - 26, 26), (26, H - 26), (W - 26, H - 26)):
+        turn = 45 + 90 * [(26, 26), (W - 26, 26), (W - 26, H - 26), (26, H - 26)].index((x, y))
+        q = math.radians(turn)
+        out += g(move(sign_of_corner(BRASS), x + 62 * math.cos(q), y + 62 * math.sin(q), 1, turn - 90), opacity=0.6)
+    return g(out, filter=grain(0.5, 0.5, 0.1, 0.07, 14))
+
+
+def sign_of_corner(c):
+    """Three leaves, as they are printed in the corners of a card table."""
+    return ''.join(leaf(0, 12, 30, a, c, 0.3) for a in (30, 90, 150)) + circ(0, 12, 4, c)
+
+
+def cork(c=None):
+    """A board of cork, full of old pinholes."""
+    c = c or mix(HONEY, PAPER, 0.16)
+    out = rect(0, 0, W, H, lin(tone(c, 0.08), c, tone(c, -0.14), a=50))
+    for shade, count in ((-0.42, 700), (-0.2, 800), (0.25, 600)):
+        crumbs = ''.join(
+            f'M{R.uniform(0, W):.0f} {R.uniform(0, H):.0f}l{R.uniform(-7, 7):.0f} {R.uniform(-4, 4):.0f}'
+            for _ in range(count)
+        )
+        out += path(crumbs, stroke=tone(c, shade), stroke_width=4.6, stroke_linecap='round', opacity=0.34)
+    holes = [(R.uniform(0, W), R.uniform(0, H)) for _ in range(60)]
+    return out + ''.join(circ(x, y, 1.8, UMBER) + circ(x + 0.8, y + 1, 1, tone(c, 0.5)) for x, y in holes)
+
+
+def marble_floor(c=None):
+    """Slabs of pale stone with veins."""
+    c = c or mix(FOAM, PAPER, 0.5)
+    out = rect(0, 0, W, H, tone(c, -0.5))
+    for x in range(-62, W, 248):
+        for y in range(-116, H, 248):
+            k = vary(c, 0.05)
+            slab = rect(x + 1.5, y + 1.5, 245, 245, lin(tone(k, 0.1), k, tone(k, -0.1), a=50))
+            for _ in range(5):
+                u, v, turn, vein = x + R.uniform(0, 248), y + R.uniform(-20, 200), R.uniform(0.3, 1.1), []
+                for _ in range(6):
+                    vein.append((u, v))
+                    u, v, turn = u + 46 * math.cos(turn), v + 46 * math.sin(turn), turn + R.gauss(0, 0.45)
+                slab += line(vein, mix(SLATE, c, 0.3), R.choice([1, 1.6, 5]), opacity=R.uniform(0.1, 0.34))
+            out += clip(slab, f'M{x + 1.5} {y + 1.5}h245v245h-245Z') + rect(
+                x + 2, y + 2, 244, 1.4, '#fffdf0', opacity=0.6
+            )
+    for x in range(-62, W + 248, 248):
+        for y in range(-116, H + 248, 248):
+            out += move(rect(-15, -15, 30, 30, lin(tone(HARBOUR, 0.15), NIGHT)), x, y, 1, 45)
+    return out
+
+
+def water(c=None):
+    """A pond from above, rippled, with lilies at its edge."""
+    c = c or mix(TIDE, HARBOUR, 0.35)
+    out = rect(0, 0, W, H, lin(tone(c, 0.1), c, tone(c, -0.25), a=50))
+    ripples = []
+    for _ in range(90):
+        x, y, l, bow = R.uniform(-60, W), R.uniform(0, H), R.uniform(40, 150), R.uniform(3, 9)
+        ripples.append([(x + l * t, y + bow * math.sin(math.pi * 2 * t)) for t in (0, 0.25, 0.5, 0.75, 1)])
+    out += threads(ripples[:60], mix(FOAM, c, 0.3), 2.4, opacity=0.3) + threads(ripples[60:], NIGHT, 4, opacity=0.3)
+    for x, y, r in (
+        (70, 120, 58),
+        (168, 60, 40),
+        (40, 230, 34),
+        (1290, 640, 62),
+        (1190, 716, 44),
+        (1330, 520, 36),
+        (1260, 70, 34),
+        (90, 700, 48),
+    ):
+        k, turn = vary(mix(MOSS, LEAF, 0.4), 0.12), R.uniform(0, 360)
+        pad = path(
+            f'M0 0L{r * .98:.1f} {-r * .2:.1f}A{r} {r} 0 1 0 {r * .98:.1f} {r * .2:.1f}Z',
+            lin(tone(k, 0.2), k, tone(k, -0.25), a=50 - turn),
+        )
+        veins = threads(
+            [
+                [(0, 0), (r * 0.86 * math.cos(t), r * 0.86 * math.sin(t))]
+                for t in (0.7, 1.4, 2.1, 2.8, 3.5, 4.2, 4.9, 5.6)
+            ],
+            tone(k, 0.4),
+            1.2,
+            opacity=0.5,
+        )
+        out += circ(x + 9, y + 14, r, '#04121a', opacity=0.3) + move(pad + veins, x, y, 1, turn)
+    return (
+        out
+        + move(flower(mix(PAPER, RUST, 0.12), 34, 9), 150, 74)
+        + move(flower(mix(PAPER, RUST, 0.12), 30, 9), 1220, 690)
+    )
+
+
+MATERIALS = {
+    f.__name__: f for f in (wood, stone, chart, sand, cloth, brass, slate, tiles, velvet, turf, felt, cork, water)
+}
+MATERIALS |= {
+    'marble': marble_floor,
+    'walnut': lambda c=None: wood(c or tone(WALNUT, -0.05)),
+    'painted': lambda c=None: wood(c or mix(HARBOUR, SLATE, 0.35)),
+    'copper': lambda c=None: brass(c or mix(RUST, WALNUT, 0.4)),
+    'night': lambda c=None: velvet(c or mix(NIGHT, HARBOUR, 0.4)),
+}
 
 
 # ---------- lights
@@ -348,4 +455,4 @@ def lit(body, light, outside=False):
 def ground(material, light='lamp', colour=None):
     """A full-screen ground; another colour gives another table, cloth or wall."""
     R.seed(f'{material} {colour}')
-    return lit(MATERIALS[material](colour), light, material in ('sand', 'turf'))
+    return lit(MATERIALS[material](colour), light, material in ('sand', 'turf', 'water'))
