@@ -152,7 +152,7 @@ def _boards(q, c):
 def _chequer(q, c, other=None, n=12, rows=7):
     """Two kinds of stone in turn, each a little different."""
     other, s = other or mix(c, NIGHT, 0.62), ''
-    depth = [((j / rows) ** 1.0) for j in range(rows + 1)]
+    depth = [j / rows for j in range(rows + 1)]
     for j in range(rows):
         for i in range(n):
             k = vary(c if (i + j) % 2 else other, 0.06)
