@@ -55,7 +55,9 @@ TEST(Cabinet, GoesOnAfterAWalk) {
     HiddenScene game("rm_workshop");
     OpenCabinet(game);
     game.Press("egg").Wait(1).Press("watch").Wait(1.5f).Press("zz_cabinet/close").Settle().Wait(1);
-    game.GoTo("rm_quay").GoTo("rm_workshop").Press("into_cabinet").Settle().Wait(1).Screenshot("cabinet_7_back");
+    game.GoTo("rm_quay").GoTo("rm_workshop");
+    OpenCabinet(game);
+    game.Screenshot("cabinet_7_back");
     EXPECT_EQ(HOManager::Instance->MiniTaskPanel->GetAvailableTaskList().front(), "magnet");
     for (const char* task : {"egg", "magnet"})
         EXPECT_FALSE(game.Get<Image>(std::string("pictures/") + task + "ItemPanelObject").IsEnabled()) << task;

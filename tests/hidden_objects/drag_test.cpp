@@ -7,6 +7,7 @@
 namespace {
 
 // A key belongs into a lock, which can't be pressed. A match lights a candle, in whose light a coin is seen.
+// Whoever drags too fast wakes the cat.
 class HODragTest : public HiddenPlace {
 protected:
     HODragTest() { Begin(); }
@@ -36,6 +37,11 @@ protected:
             { "name": "lightDropZone", "at": [200, 200], "components": [
                 { "type": "BoxCollider2D", "_size": [40, 40], "_isTrigger": true } ] },
             { "name": "coin", "active": false, "at": [0, 200], "prefab": "hidden_objects/thing" },
+            { "name": "gauge", "at": [0, 300], "components": [
+                { "type": "UiRect" }, { "type": "Image" },
+                { "type": "HOFastDragDetectorController", "_valueIndicatorImage": ".",
+                  "_onDetectSteps": [ { "PUTONLOCATION": "/cat" } ] } ] },
+            { "name": "cat", "active": false },
             { "name": "win", "tag": "Action", "active": false },
             { "name": "scene", "components": [ { "type": "HOController", "WinObject": "/win", "HOStages": [
                 { "type": "HOStageWithTaskPanel", "StageName": "one", "TaskList": [
@@ -109,17 +115,11 @@ TEST_F(HODragTest, AMarkCanBeDragged) {
 }
 
 TEST_F(HODragTest, HasteMakesThingsSlip) {
-    AddAll(R"([
-        { "name": "gauge", "components": [ { "type": "Image" } ] },
-        { "name": "cat", "active": false },
-        { "name": "cat_sleeps", "components": [ { "type": "HOFastDragDetectorController", "_valueIndicatorImage": "/gauge",
-            "_onDetectSteps": [ { "PUTONLOCATION": "/cat" } ] } ] } ])");
-    Wake();
     Hold({-200, 0});
-    for (int i = 0; i < 60; ++i) Point({-200.f + i, 0});
+    for (int i = 0; i < 30; ++i) Point({-200.f + 10 * i, 0});
     EXPECT_GT(Get<Image>("gauge").FillAmount(), 0);
     EXPECT_FALSE(Find("cat").IsActive()) << "slowly is fine";
-    for (int i = 0; i < 4; ++i) Point({i % 2 ? 300.f : -100.f, 100});
+    for (int i = 0; i < 6; ++i) Point({i % 2 ? 300.f : -100.f, 100});
     EXPECT_TRUE(Find("cat").IsActive());
     EXPECT_EQ(Find("key").Position().x, -200);
     Release();

@@ -35,10 +35,10 @@ TEST(Night, PagingThePanelChangesWhatCanBeFound) {
         if (isNewStart)
             game.Restart();
         else
-            game.GoTo("rm_quay").GoTo("ho_night").Wait(0.5f).Screenshot("night_4_back");
+            game.GoTo("rm_quay").GoTo("ho_night").HearOut().Wait(4).Screenshot("night_4_back");
         EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 3);
         EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
-        EXPECT_TRUE(game.PlaceToPress(game.Find("globeItemPanelObject")));
+        EXPECT_TRUE(game.IsShown("globeItemPanelObject"));
         EXPECT_FALSE(World::Get().Find("bootItemPanelObject"));
     }
 }

@@ -47,10 +47,10 @@ TEST_F(HOStagesTest, AMoveMayBeStoredBeforeItIsReported) {
 
 TEST_F(HOStagesTest, NoNoteHoldsUpAWin) {
     Begin(Both);
-    SceneObject& note = Add(R"({ "name": "note", "components": [ { "type": "HOSmallNoteController" } ] })");
-    Author(Get<HOSmallNoteController>("note"), "_bigNote",
-           Ref<HOBigNoteController>(note.AddComponent<NoteThatNeverCloses>()));
-    HOManager::CurrentOpenedNote = note.Get<HOSmallNoteController>();
+    SceneObject& object = World::Get().Create("note");
+    auto& note = object.AddComponent<HOSmallNoteController>();
+    Author(note, "_bigNote", Ref<HOBigNoteController>(object.AddComponent<NoteThatNeverCloses>()));
+    HOManager::CurrentOpenedNote = note;
     FindThing("shell_1");
     FindThing("shell_2");
     Wait(4);

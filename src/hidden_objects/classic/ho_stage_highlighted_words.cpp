@@ -37,7 +37,8 @@ Routine HOStageHighlightedWords::Speak() {
     Routine speech =
         SpineUtils::PlayLipsyncRoutine(_spineObject, _lipsyncAnimationName, _staticAnimationName, _lipsyncAudioClip);
     co_await std::move(speech);
-    const bool hasSpoken = _spineObject && _spineObject->FindAnimation(_lipsyncAnimationName);  // else only the voice does
+    const bool hasSpoken =
+        _spineObject && _spineObject->FindAnimation(_lipsyncAnimationName);  // else only the voice does
     if (hasSpoken && _lipsyncAudioClip && AudioSystem::Instance) AudioSystem::Instance->StopVoice(_lipsyncAudioClip);
 }
 

@@ -19,10 +19,9 @@ Routine HOFastDragDetectorController::Tracking() {
 
 void HOFastDragDetectorController::Measure() {
     _detectorValue -= Clock::Get().Delta() * _decreaseSpeed;
-    const DraggableObjectBase* dragged =
-        DraggableObjectsController::IsDraggingNow()
-            ? DraggableObjectsController::Instance->CurrentDraggableObject()
-            : nullptr;
+    const DraggableObjectBase* dragged = DraggableObjectsController::IsDraggingNow()
+                                             ? DraggableObjectsController::Instance->CurrentDraggableObject()
+                                             : nullptr;
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
     if (dragged && dragged == _currentDraggableObject)
         _detectorValue += (pointer - _currentDraggableObjectPosition).Length() * _increaseByMovingSpeed;

@@ -67,7 +67,7 @@ public:
     static void SetInputImage(SceneObject* obj, bool isInput);  // of its pictures only
     static void SetVisibleGameObject(SceneObject* obj, bool isVisible);
     static void SetVisibleGameObjectByName(const std::string& name, bool isVisible);
-    static SceneObject* FindObjectsByName(const std::string& name);  // inactive ones, too
+    static SceneObject* FindObjectsByName(const std::string& name);                            // inactive ones, too
     static SceneObject* FindInSceneOf(const SceneObject& neighbour, const std::string& name);  // likewise
 
     // ---- tasks and marks

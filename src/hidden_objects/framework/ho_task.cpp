@@ -62,7 +62,7 @@ void HOMark::LoadInCompletedState() const {
     }
 }
 
-void HOMarkActionSteps::ExecuteActionSteps() { 
+void HOMarkActionSteps::ExecuteActionSteps() {
     Executor::Execute(ActionSteps, Object(), HOManager::UpdateLockedTaskIndication);  // it may have brought things in
 }
 

@@ -68,9 +68,7 @@ void StagedHOController::HasDisappeared() {
     GoToNextStage();
 }
 
-void StagedHOController::GoToNextStage() {
-    CurrentStage()->WinStage(WhilePlayed(&StagedHOController::LoadNextStage));
-}
+void StagedHOController::GoToNextStage() { CurrentStage()->WinStage(WhilePlayed(&StagedHOController::LoadNextStage)); }
 
 void StagedHOController::LoadNextStage() {
     ++_currentStage;

@@ -43,7 +43,7 @@ protected:
     void ShowWhatWasDone();     // without playing
     void PlayFirstOpenStage();  // goes on where the player left off
     void StopPlaying();
-    virtual void GoToNextStage();  // the present one is won, and all that it showed is over
+    virtual void GoToNextStage();       // the present one is won, and all that it showed is over
     HOStageBase* CurrentStage() const;  // none before the beginning and behind the end
 
     void OnDisabled() override { _inputLock.Release(); }
