@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 
 // Values that are stepped until each is at its target. `Values` is where the state keeps them.
 template <class T>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 
 // Two pieces that are pressed one after the other trade places. The same piece pressed again is let go.
 template <class T>

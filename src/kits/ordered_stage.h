@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
 
 // Things are to be pressed in their order. What a right and a wrong press bring about is up to the game; while

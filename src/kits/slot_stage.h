@@ -2,7 +2,7 @@
 
 #include "kits/base_drag_n_drop.h"
 #include "kits/places.h"
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 
 class SlotPiece;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 
 #include <algorithm>
 

@@ -18,7 +18,6 @@ public:
 
 private:
     Ref<CanvasGroup> _onActiveCanvasGroup;
-    Tween _fade;
 };
 
 // Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.
