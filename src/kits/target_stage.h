@@ -1,14 +1,21 @@
 #pragma once
 
-#include "kits/stages/stage_shell.h"
+#include "engine/routines/routine.h"
+#include "kits/base.h"
+
+#include <boost/describe/class.hpp>
 
 #include <algorithm>
+#include <vector>
 
 // Something goes to one of the places that are open to it. They are shown, and only they can be pressed. Places
 // go by a number: of a cell in its Grid, or of a node in its graph. When no way is left, the stage is lost.
-template <class T>
-class TargetStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(TargetStage, (StageShell<T>), (), (), ())
+template <class T, class Base = StageShell<T>>
+class TargetStage : public Base {
+    BOOST_DESCRIBE_CLASS(TargetStage, (Base), (), (), ())
+
+public:
+    bool IsLost() { return !this->CheckWin() && FindTargets().empty(); }  // a saved game begins anew then
 
 protected:
     void Press(int place) {
@@ -30,7 +37,7 @@ private:
         co_await GoTo(place);
         RefreshTargets(0.2f);
         this->RaiseStateUpdateEvent();
-        if (_targets.empty() && !this->CheckWin()) Lose();
+        if (IsLost()) Lose();
     }
 
     std::vector<int> _targets;
