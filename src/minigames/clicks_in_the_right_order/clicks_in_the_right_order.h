@@ -2,7 +2,7 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 
 class MmgClicksInTheRightOrderStage;
 

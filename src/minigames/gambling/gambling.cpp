@@ -2,6 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 
@@ -12,10 +13,7 @@ constexpr Cell Out{-1, -1};
 }  // namespace
 
 void MmgGamblingTile::SetActive(bool isActive, float time) {
-    _fade.Kill();
-    if (isActive) Object().SetActive(true);
-    _fade = Tween::Fade(_onActiveCanvasGroup, isActive ? 1 : 0, time);
-    if (!isActive) _fade.OnComplete([object = Ref<SceneObject>(Object())] { object->SetActive(false); });
+    ShowIfSet(Object(), _onActiveCanvasGroup, isActive, time);
 }
 
 // ---- the board

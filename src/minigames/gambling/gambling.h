@@ -2,8 +2,8 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/grid.h"
+#include "kits/stages/stage_shell.h"
 #include "kits/target_stage.h"
-#include "minigames/framework/stage_shell.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };
 
@@ -19,7 +19,6 @@ public:
 
 private:
     Ref<CanvasGroup> _onActiveCanvasGroup;
-    Tween _fade;
 };
 
 // Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.

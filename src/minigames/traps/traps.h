@@ -2,7 +2,7 @@
 
 #include "engine/drawing/sprite.h"
 #include "kits/dials_stage.h"
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 
 class Button;
 class Image;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kits/exchange_stage.h"
-#include "minigames/framework/stage_shell.h"
+#include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 

@@ -4,7 +4,7 @@
 #include "engine/base/event.h"
 #include "engine/content/strings.h"
 #include "engine/objects/component.h"
-#include "minigames/framework/stage_task.h"
+#include "kits/stages/stage_task.h"
 
 #include <string>
 

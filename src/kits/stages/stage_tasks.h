@@ -5,7 +5,7 @@
 #include "engine/content/strings.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
-#include "minigames/framework/stage_task.h"
+#include "kits/stages/stage_task.h"
 #include "scenes/actions/action_step.h"
 
 class SkeletonAnimator;

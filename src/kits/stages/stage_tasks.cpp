@@ -1,4 +1,4 @@
-#include "minigames/framework/stage_tasks.h"
+#include "kits/stages/stage_tasks.h"
 
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"

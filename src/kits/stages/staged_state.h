@@ -10,6 +10,12 @@ class MgStagedState {
     BOOST_DESCRIBE_CLASS(MgStagedState, (), (), (), (_serializedStageStates, CurrentStageIndex, SkippingStageIndex))
 
 public:
+    MgStagedState() = default;
+    MgStagedState(std::vector<std::string> stageStates, int currentStageIndex, int skippingStageIndex)
+        : CurrentStageIndex(currentStageIndex),
+          SkippingStageIndex(skippingStageIndex),
+          _serializedStageStates(std::move(stageStates)) {}
+
     int CurrentStageIndex = 0;
     int SkippingStageIndex = 0;  // whose skip is under way, -1 for none
 
@@ -23,6 +29,8 @@ public:
     void ClearStageState(int stageIndex) { _serializedStageStates[stageIndex].clear(); }
     const std::string& GetSerializedStageState(int stageIndex) const { return _serializedStageStates[stageIndex]; }
     const std::string& GetSerializedCurrentStageState() const { return GetSerializedStageState(CurrentStageIndex); }
+
+    const std::vector<std::string>& StageStates() const { return _serializedStageStates; }
 
 private:
     std::vector<std::string> _serializedStageStates;

@@ -1,4 +1,4 @@
-#include "minigames/framework/stage_task.h"
+#include "kits/stages/stage_task.h"
 
 #include "core/player_info.h"
 

@@ -3,7 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
-#include "minigames/framework/stage_controller.h"
+#include "kits/stages/stage_controller.h"
 
 #include <optional>
 
@@ -64,18 +64,22 @@ protected:
     virtual void Complete() { this->OnStageCompleted(); }  // it is solved
 
     void SetOpen(bool isOpen) override {
-        if (_canvasGroup) _canvasGroup->SetBlocksRaycasts(isOpen);
+        if (CanvasGroup* board = Board()) board->SetBlocksRaycasts(isOpen);
     }
 
     void OnDisabled() override {  // the board may have been on its way
         _fade.Kill();
         _start.reset();
-        if (_canvasGroup) _canvasGroup->SetAlpha(1);
+        if (CanvasGroup* board = Board()) board->SetAlpha(1);
     }
 
-    Ref<CanvasGroup> _canvasGroup;
+    Ref<CanvasGroup> _canvasGroup;  // the stage's own unless another one is named
 
 private:
+    CanvasGroup* Board() const {
+        return _canvasGroup ? _canvasGroup.Get() : this->Object().template Get<CanvasGroup>();
+    }
+
     Routine PlayLocked(Routine move) {
         InputLock::Token lock = InputLock::Get().Take(this);
         co_await std::move(move);
@@ -98,7 +102,7 @@ private:
         if (isVisible) _start.reset();
         onComplete();
     }
-    Tween Fade(float alpha) { return _fade = Tween::Fade(_canvasGroup, alpha, FadeTime()); }
+    Tween Fade(float alpha) { return _fade = Tween::Fade(Board(), alpha, FadeTime()); }
 
     Tween _fade;
     RoutineHandle _openMove;

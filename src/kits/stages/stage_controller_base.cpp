@@ -1,4 +1,4 @@
-#include "minigames/framework/stage_controller_base.h"
+#include "kits/stages/stage_controller_base.h"
 
 #include "core/localization.h"
 #include "core/player_info.h"

@@ -1,4 +1,4 @@
-#include "minigames/framework/staged_state.h"
+#include "kits/stages/staged_state.h"
 
 void MgStagedState::Initialize(int stagesCount) {
     SkippingStageIndex = -1;
