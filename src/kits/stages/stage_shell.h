@@ -52,9 +52,15 @@ protected:
     // How the pieces travel to a state, for boards that don't fade when they are reset or skipped. It only shows it.
     virtual std::optional<Routine> JourneyTo(const T& /*state*/) { return {}; }
 
-    void Play(Routine move) { this->StartRoutine(PlayLocked(std::move(move))); }
-    // The same with the input open: map, hint and the way back answer, only the stage itself doesn't.
+    void Play(Routine move) {
+        if (LocksInput())
+            this->StartRoutine(PlayLocked(std::move(move)));
+        else
+            PlayOpen(std::move(move));
+    }
+    // With the input open: map, hint and the way back answer, only the stage itself doesn't.
     void PlayOpen(Routine move) { _openMove = this->StartRoutine(PlayAndJudge(std::move(move))); }
+    virtual bool LocksInput() const { return true; }  // or all its moves are open ones
 
     // Asked after each move. Games with a lever or a test button leave this empty and call CompleteIfWon there.
     virtual void Judge() { CompleteIfWon(); }

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Gambling, TheCaptainMustBeTheLastOnTheBoard) {
+TEST(Jumpboard, TheCaptainMustBeTheLastOnTheBoard) {
     MiniGame game("mg_jumpboard");
     const std::string start = game.Saved();
     const auto leap = [&](int column, int row) {
@@ -26,7 +26,7 @@ TEST(Gambling, TheCaptainMustBeTheLastOnTheBoard) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(Gambling, ADeadEndBeginsAnew) {
+TEST(Jumpboard, ADeadEndBeginsAnew) {
     MiniGame game("mg_jumpboard");
     const std::string start = game.Saved();
     for (const char* hole : {"hole_2_0", "hole_4_2", "hole_2_4"}) game.Press(game.Find(hole).Position()).Settle();

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(ClicksInTheRightOrder, AWrongBellUndoesTheOthers) {
+TEST(Bells, AWrongBellUndoesTheOthers) {
     MiniGame game("mg_bells");
     game.Screenshot("bells_1_start");
     game.Press("bell_4").Wait(0.2f).Screenshot("bells_2_rings").Settle().Press("bell_3").Settle();
@@ -19,7 +19,7 @@ TEST(ClicksInTheRightOrder, AWrongBellUndoesTheOthers) {
 }
 
 // Whoever knows the order rings it out, and doesn't wait for each bell to come to rest.
-TEST(ClicksInTheRightOrder, QuickHandsAreFollowed) {
+TEST(Bells, QuickHandsAreFollowed) {
     MiniGame game("mg_bells");
     for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5", "bell_1"}) game.Press(bell).Wait(0.2f);
     game.Settle();

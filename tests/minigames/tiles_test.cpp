@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Videochronicle, IsWonWhenEveryTileIsAtHome) {
+TEST(Tiles, IsWonWhenEveryTileIsAtHome) {
     MiniGame game("mg_tiles");
     const auto trade = [&](const std::string& first, const std::string& second) {
         game.Press("tile_" + first).Press("tile_" + second).Settle();

@@ -1,4 +1,4 @@
-#include "minigames/gambling/gambling.h"
+#include "minigames/jumpboard/jumpboard.h"
 
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"

@@ -1,4 +1,4 @@
-#include "minigames/traps/traps.h"
+#include "minigames/codewheels/codewheels.h"
 
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"

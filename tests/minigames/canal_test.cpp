@@ -45,11 +45,11 @@ public:
 
 }  // namespace
 
-TEST(Road2, IsWonByHeldDrags) { Canal().PlayToTheEnd(&Canal::DragHome); }
+TEST(Canal, IsWonByHeldDrags) { Canal().PlayToTheEnd(&Canal::DragHome); }
 
-TEST(Road2, IsWonByTaps) { Canal().PlayToTheEnd(&Canal::TapHome); }
+TEST(Canal, IsWonByTaps) { Canal().PlayToTheEnd(&Canal::TapHome); }
 
-TEST(Road2, APieceDroppedBesideAllGoesBack) {
+TEST(Canal, APieceDroppedBesideAllGoesBack) {
     Canal game;
     const std::string start = game.Saved();
     const Vec2 tray = game.Find("en").Position();

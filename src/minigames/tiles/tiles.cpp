@@ -1,4 +1,4 @@
-#include "minigames/videochronicle/videochronicle.h"
+#include "minigames/tiles/tiles.h"
 
 #include "core/helpers.h"
 #include "engine/reflection/register.h"

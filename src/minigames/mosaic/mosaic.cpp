@@ -1,4 +1,4 @@
-#include "minigames/floormosaic/floormosaic.h"
+#include "minigames/mosaic/mosaic.h"
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"

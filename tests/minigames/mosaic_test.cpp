@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Floormosaic, IsWonWhenEveryTileLiesOnItsColour) {
+TEST(Mosaic, IsWonWhenEveryTileLiesOnItsColour) {
     MiniGame game("mg_mosaic");
     const std::string start = game.Saved();
     game.Screenshot("mosaic_1_start").Press("crab").Wait(0.2f).Screenshot("mosaic_2_picked").Press("crab").Settle();

@@ -1,4 +1,4 @@
-#include "minigames/road2/road2.h"
+#include "minigames/canal/canal.h"
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"

@@ -1,4 +1,4 @@
-#include "minigames/clicks_in_the_right_order/clicks_in_the_right_order.h"
+#include "minigames/bells/bells.h"
 
 #include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"

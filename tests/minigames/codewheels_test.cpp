@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Traps, IsWonWhenEachWheelShowsItsSign) {
+TEST(Codewheels, IsWonWhenEachWheelShowsItsSign) {
     MiniGame game("mg_codewheels");
     const auto turn = [&](const std::string& button, int times) {
         for (int i = 0; i < times; ++i) game.Press(button).Settle();
