@@ -10,8 +10,7 @@
 //     virtual void UpdateState(const T&);  // shows it at once
 //     virtual bool CheckWin();
 //     bool IsActiveStage() const;          // the player may do something
-//     void Play(Routine move);             // shows what follows from that, then asks for the win
-//     void CompleteIfWon();
+//     void Play(Routine move);             // shows what follows from that, then judges it
 //     Event<> OnStageFailed;
 template <class T>
 class StageShell;

@@ -115,7 +115,7 @@ TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
 }
 
 TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
-    for (int frames = 2; frames < 9; ++frames) {
+    for (int frames = 1; frames < 9; ++frames) {
         Point({-200, 0});
         Press();
         Frames(frames - 1);
@@ -123,6 +123,21 @@ TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
         Frames(3);
         EXPECT_EQ(BaseDragNDrop::IsDragging(), InputLock::Get().IsHeld()) << frames << " frames";
         BaseDragNDrop::ForceDrop();
+    }
+}
+
+TEST_F(DragTest, AHeldDragHearsEveryRelease) {
+    for (int frames = 1; frames < 6; ++frames) {
+        int drops = 0;
+        Point({-200, 0});
+        Input::Get().PressPointer();
+        _engine.Frame(0.03f);
+        World::Get().Find("net")->Get<DragObject>()->StartRoutine(
+            DragDropHelpMethods::DragCoroutine([](DRAGTYPE) {}, [&](DRAGTYPE) { ++drops; }, DRAGTYPE::REALDRAG));
+        Frames(frames - 1);
+        Release();
+        Frames(3);
+        EXPECT_EQ(drops, 1) << "after " << frames << " frames";
     }
 }
 
