@@ -5,12 +5,15 @@
 
 // Pieces lie on places, each of which holds one. Two that are picked trade theirs, or one press sends several
 // round (Cycle). It is solved when each piece lies right.
-template <class T, class Piece, class Spot, class Base = StageShell<T>>
+template <class T, class Piece, class Base = StageShell<T>>
 class ArrangeStage : public ExchangeStage<T, Base> {
     using Exchanging = ExchangeStage<T, Base>;
     BOOST_DESCRIBE_CLASS(ArrangeStage, (Exchanging), (), (), ())
 
 public:
+    void Init() override {
+        for (const auto& piece : Pieces()) _homes.push_back(::PlaceOf(ObjectOf(*piece)));
+    }
     bool CheckWin() override {
         const std::vector<bool> right = AllRight();
         return std::find(right.begin(), right.end(), false) == right.end();
@@ -21,9 +24,11 @@ protected:
         int piece, place;
     };
 
-    // Pieces and places go by their index in these lists.
-    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;
-    virtual const std::vector<Ref<Spot>>& Places() const = 0;
+    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;  // by their index
+
+    // Where a piece lies on a place. In the scene each lies on its own, unless objects mark the places:
+    //     return PlaceOn(_slots[place]->Object(), piece);
+    virtual Place Spot(int place, const SceneObject& /*piece*/) const { return _homes[place]; }
 
     // Where the state keeps the place of a piece.
     virtual int PlaceOf(int piece) const = 0;
@@ -37,7 +42,7 @@ protected:
         for (const Move& move : moves) {
             SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
             piece.SetAsLastSibling();
-            last = SendTo(piece, ObjectOf(*Places()[move.place]), TravelTime());
+            last = SendTo(piece, Spot(move.place, piece), TravelTime());
         }
         co_await last;
     }
@@ -60,7 +65,8 @@ protected:
 
     void ShowState(const T&) override {
         for (int i = 0; i < Count(); ++i) {
-            PutOn(ObjectOf(*Pieces()[i]), ObjectOf(*Places()[PlaceOf(i)]));
+            SceneObject& piece = ObjectOf(*Pieces()[i]);
+            PutOn(piece, Spot(PlaceOf(i), piece));
             ShowRight(i, IsRight(i));
         }
     }
@@ -89,4 +95,6 @@ private:
         for (int i = 0; i < Count(); ++i)
             if (after[i] && !before[i]) ShowRight(i, true);
     }
+
+    std::vector<Place> _homes;
 };

@@ -88,8 +88,8 @@ protected:
 
 // ---- books that lie right on any board of their colour
 
-class Books final : public ArrangeStage<Numbers, CanvasGroup, SceneObject, Table<Numbers>> {
-    using Base = ArrangeStage<Numbers, CanvasGroup, SceneObject, Table<Numbers>>;
+class Books final : public ArrangeStage<Numbers, CanvasGroup, Table<Numbers>> {
+    using Base = ArrangeStage<Numbers, CanvasGroup, Table<Numbers>>;
     BOOST_DESCRIBE_CLASS(Books, (Base), (), (), (_books, _boards))
 
 public:
@@ -98,7 +98,9 @@ public:
 
 protected:
     const std::vector<Ref<CanvasGroup>>& Pieces() const override { return _books; }
-    const std::vector<Ref<SceneObject>>& Places() const override { return _boards; }
+    Place Spot(int board, const SceneObject& book) const override {
+        return _boards.empty() ? Base::Spot(board, book) : PlaceOn(*_boards[board], book);
+    }
     int PlaceOf(int book) const override { return _state.all[book]; }
     void Put(int book, int board) override { _state.all[book] = board; }
     bool IsRight(int book) const override { return PlaceOf(book) / 2 == book / 2; }
@@ -197,4 +199,16 @@ TEST_F(StagesTest, PiecesTradePlacesOrGoRound) {
     EXPECT_THAT(books.State().all, ElementsAre(0, 1, 2));
     EXPECT_EQ(books.lights, "-0+1-2+0+2") << "on when they have come";
     EXPECT_EQ(books.wins, 1);
+}
+
+TEST_F(StagesTest, PlacesAreWherePiecesLieInTheScene) {
+    Lay(R"([ { "name": "shelf", "components": [ { "type": "Books", "_books": ["/a", "/b"] } ] },
+        { "name": "a", "components": [ { "type": "CanvasGroup" } ] },
+        { "name": "b", "at": [100, 0], "components": [ { "type": "CanvasGroup" } ] } ])");
+    Books& books = The<Books>("shelf");
+    books.Begin({{1, 0}});
+    EXPECT_EQ(PlaceOf("a"), Vec2(100, 0));
+    books.Cycle({0, 1});
+    Frames(20);
+    EXPECT_EQ(PlaceOf("a"), Vec2(0, 0));
 }
