@@ -112,6 +112,33 @@ private:
     std::vector<Ref<SceneObject>> _boards;
 };
 
+// ---- a frog that leaves each stone for good
+
+class Frog final : public TargetStage<Numbers, Table<Numbers>> {
+    using Base = TargetStage<Numbers, Table<Numbers>>;
+    BOOST_DESCRIBE_CLASS(Frog, (Base), (), (), ())
+
+public:
+    using Base::Press;
+    void UpdateState(const Numbers&) override { RefreshTargets(0); }
+    bool CheckWin() override { return _state.all.size() == 4; }
+    std::vector<int> shown;
+
+protected:
+    std::vector<int> FindTargets() const override {
+        std::vector<int> open;
+        for (const int stone : {_state.all.back() - 1, _state.all.back() + 2})
+            if (stone >= 0 && stone < 4 && IndexOf(_state.all, stone) == -1) open.push_back(stone);
+        return open;
+    }
+    void ShowTargets(const std::vector<int>& places, float) override { shown = places; }
+    Routine GoTo(int stone) override {
+        _state.all.push_back(stone);
+        co_return;
+    }
+};
+
+REGISTER_COMPONENT(Frog);
 REGISTER_COMPONENT(Books);
 REGISTER_COMPONENT(Cups);
 REGISTER_COMPONENT(Locks);
@@ -211,4 +238,23 @@ TEST_F(StagesTest, PlacesAreWherePiecesLieInTheScene) {
     books.Cycle({0, 1});
     Frames(20);
     EXPECT_EQ(PlaceOf("a"), Vec2(0, 0));
+}
+
+TEST_F(StagesTest, OnlyOpenPlacesCanBeGoneTo) {
+    Lay(R"([ { "name": "frog", "components": [ { "type": "Frog" } ] } ])");
+    Frog& frog = The<Frog>("frog");
+    frog.Begin({{1}});
+    EXPECT_THAT(frog.shown, ElementsAre(0, 3));
+    frog.Press(2);
+    EXPECT_EQ(frog.moves, 0);
+    for (const int stone : {0, 2, 3}) frog.Press(stone);
+    EXPECT_THAT(frog.State().all, ElementsAre(1, 0, 2)) << "3 is out of reach from there";
+    EXPECT_EQ(frog.losses, 1) << "and there is no other way";
+    frog.Begin({{1}});
+    for (const int stone : {3, 2}) frog.Press(stone);
+    EXPECT_EQ(frog.losses, 2);
+    frog.Begin({{0}});
+    for (const int stone : {2, 1, 3}) frog.Press(stone);
+    EXPECT_EQ(frog.wins, 1);
+    EXPECT_EQ(frog.losses, 2) << "a win leaves no way either";
 }
