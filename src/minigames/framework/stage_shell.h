@@ -52,8 +52,9 @@ protected:
     // How the pieces travel to a state, for boards that don't fade when they are reset or skipped. It only shows it.
     virtual std::optional<Routine> JourneyTo(const T& /*state*/) { return {}; }
 
-    void Play(Routine move) { this->StartRoutine(PlayLocked(std::move(move))); }
-    // The same with the input open: map, hint and the way back answer, only the stage itself doesn't.
+    virtual void Play(Routine move) { this->StartRoutine(PlayLocked(std::move(move))); }
+    // The same with the input open: map, hint and the way back answer, only the stage itself doesn't. Where all
+    // moves of a kit should be like that, override Play with it.
     void PlayOpen(Routine move) { _openMove = this->StartRoutine(PlayAndJudge(std::move(move))); }
 
     // Asked after each move. Games with a lever or a test button leave this empty and call CompleteIfWon there.
