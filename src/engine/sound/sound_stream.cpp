@@ -27,7 +27,10 @@ std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames)
 }
 
 SoundStream::SoundStream(std::filesystem::path file, int channels, int rate, float begin)
-    : _file(std::move(file)), _channels(channels), _rate(rate), _place(std::llround(begin * static_cast<float>(rate))) {}
+    : _file(std::move(file)),
+      _channels(channels),
+      _rate(rate),
+      _place(std::llround(begin * static_cast<float>(rate))) {}
 
 SoundStream::~SoundStream() {
     for (const Queued& block : _queued) alDeleteBuffers(1, &block.buffer);
@@ -75,8 +78,8 @@ std::optional<SoundStream::Block> SoundStream::Take() {
 void SoundStream::Feed(unsigned voice, float seconds, bool isLooping) {
     RemovePlayed(voice);
     while (true) {
-        const std::int64_t left = std::accumulate(
-            _queued.begin(), _queued.end(), std::int64_t{}, [](auto sum, const Queued& block) { return sum + block.frames; });
+        const std::int64_t left = std::accumulate(_queued.begin(), _queued.end(), std::int64_t{},
+                                                  [](auto sum, const Queued& block) { return sum + block.frames; });
         if (static_cast<float>(left) > (seconds + Reserve + BlockLength) * static_cast<float>(_rate)) return;
         if (!_next) _next = Take();
         if (!_next || _next->samples.empty() || (_next->isAnew && !isLooping)) return;
