@@ -1,4 +1,6 @@
+#include "engine/physics/collider.h"
 #include "engine/ui/button.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -41,4 +43,28 @@ TEST(Night, PagingThePanelChangesWhatCanBeFound) {
         EXPECT_TRUE(game.IsShown("globeItemPanelObject"));
         EXPECT_FALSE(World::Get().Find("bootItemPanelObject"));
     }
+}
+
+// On its way a picture lies elsewhere in the interface, which outlives the scene.
+TEST(Night, PicturesCanBeTakenFromThePanel) {
+    HiddenScene game("ho_night");
+    World::Get().Create("carrier").AddComponent<DraggableObjectsController>();
+    SceneObject& picture = game.Find("globeItemPanelObject");
+    const SceneObject* panel = picture.Parent();
+    const Vec3 home = picture.Position();
+    picture.AddComponent<BoxCollider2D>().SetSize({40, 40});
+    picture.AddComponent<DraggableObject>().SetDropZone(&game.Find("globe"));
+    HOManager::SetInputImage(&picture, true);
+
+    const auto take = [&] { game.Point(home).Hold().Frames(3).Point({0, 100}).Frames(2); };
+    take();
+    game.Screenshot("night_5_dragged").Release();
+    EXPECT_EQ(Vec2(picture.Position()), Vec2(home));
+    EXPECT_EQ(picture.Parent(), panel);
+    take();
+    game.GoTo("rm_quay").Release();
+    EXPECT_FALSE(World::Get().Find("globeItemPanelObject", Search::WithInactive));
+
+    game.GoTo("ho_night");
+    EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());
 }
