@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 #include <algorithm>
 #include <cerrno>
@@ -12,6 +13,7 @@
 #include <iterator>
 #include <mutex>
 #include <thread>
+#include <utility>
 #include <vector>
 
 namespace files {
@@ -127,6 +129,11 @@ public:
         });
     }
 
+    std::vector<std::filesystem::path> TakeLost() {
+        const std::lock_guard guard(_mutex);
+        return std::exchange(_lost, {});
+    }
+
 private:
     // Neither the one being put in place nor the one that waits may be written over.
     std::filesystem::path FreeName(const std::filesystem::path& file) {
@@ -145,8 +152,10 @@ private:
             _current = std::move(_waiting.front());
             _waiting.erase(_waiting.begin());
             lock.unlock();
-            _current->PutInPlace();
+            const bool isInPlace = _current->PutInPlace();
             lock.lock();
+            const auto isNewer = [&](const Written& written) { return written.file == _current->file; };
+            if (!isInPlace && std::none_of(_waiting.begin(), _waiting.end(), isNewer)) _lost.push_back(_current->file);
             _current.reset();
             _changed.notify_all();
         }
@@ -156,6 +165,7 @@ private:
     std::condition_variable_any _changed;
     std::vector<Written> _waiting;
     std::optional<Written> _current;
+    std::vector<std::filesystem::path> _lost;
     std::jthread _thread;
 };
 
@@ -174,6 +184,10 @@ void Use(Disk* disk) {
 
 void FinishWriting() {
     s_placer.Finish([](const Written&) { return true; });
+}
+
+void TellWhatIsLost() {
+    for (const std::filesystem::path& file : s_placer.TakeLost()) OnLost(file);
 }
 
 bool Exists(const std::filesystem::path& file) {
@@ -205,6 +219,14 @@ bool Rename(const std::filesystem::path& from, const std::filesystem::path& to) 
 void Remove(const std::filesystem::path& file) {
     Finish(file);
     Succeeds(s_disk->Remove(file), "delete", file);
+}
+
+// The system lets go of it with the process. Where it knows no locks, nobody is turned away.
+bool Claim(const std::filesystem::path& folder) {
+    std::error_code ignored;
+    std::filesystem::create_directories(folder, ignored);
+    const int handle = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    return handle < 0 || flock(handle, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 }  // namespace files

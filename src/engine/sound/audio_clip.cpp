@@ -18,9 +18,10 @@ constexpr float ShortClip = 6;  // seconds
 
 std::shared_ptr<AudioClip> AudioClip::Open(std::string name, const std::filesystem::path& file) {
     const SndfileHandle sound(file.c_str());
-    if (sound.error() || sound.frames() <= 0 || sound.channels() > 2) {
+    const bool isCut = sound.frames() == SF_COUNT_MAX;  // without its last bytes nobody knows how long it is
+    if (sound.error() || sound.frames() <= 0 || isCut || sound.channels() > 2) {
         Report::Error("Sound " + file.string() + " can't be used: " +
-                      (sound.error() ? sound.strError() : "it is empty or has more than two channels"));
+                      (sound.error() ? sound.strError() : "it is empty, cut off or has more than two channels"));
         return nullptr;
     }
     const std::shared_ptr<AudioClip> clip(new AudioClip);

@@ -57,13 +57,9 @@ void MapManager::Unload() {
 }
 
 void MapManager::FindCurrentLocation() {
+    _currentLocation.clear();
     const std::string scene = PlayerInfo::Instance ? PlayerInfo::Instance->GetCurrentScene() : "";
-    if (scene.starts_with("rm"))
-        SetCurrentLocation(scene);
-    else if (SaverAdapter::HasKey(MAP_CURRENT_LOCATION))
-        SetCurrentLocation(SaverAdapter::GetString(MAP_CURRENT_LOCATION));
-    else if (!scene.empty())
-        SetCurrentLocation(scene);
+    if (!SetCurrentLocation(scene)) SetCurrentLocation(SaverAdapter::GetString(MAP_CURRENT_LOCATION));
 }
 
 // ---- where the player is
