@@ -92,8 +92,7 @@ bool ShowOverlay(const std::string& prefab) {
 // Also when there is no window yet, or no picture to show in it.
 int Refuse(const std::string& why, const Options& options) {
     Report::Error(why);
-    if (options.frames == 0 && options.scene == Options().scene)
-        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Title, why.c_str(), nullptr);
+    if (options.frames == 0) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Title, why.c_str(), nullptr);
     return 1;
 }
 
@@ -144,7 +143,8 @@ int main(int count, char** words) {
             return Refuse(LocalizationController::GetLocalizedString("Menu", "already_open"), options);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
-        if (!BeginsWithoutErrors(options.scene)) return Refuse(NotWhole, options);
+        if (!BeginsWithoutErrors(options.scene))  // whoever asks for another scene reads the log
+            return options.scene == Options().scene ? Refuse(NotWhole, options) : 1;
         if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;
         if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());

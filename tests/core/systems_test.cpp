@@ -266,13 +266,15 @@ TEST_F(SceneChangeTest, PlayBeginsAndEndsWithTheSystems) {
         Finish();
         EXPECT_EQ(TakeTrace(), "complete; MainMenuPort loaded; ");
         EXPECT_TRUE(GoTo("InitializationScene"));
-        EXPECT_EQ(TakeTrace(), visit == 0 ? "" : "map unloads; executor unloads; ");
+        EXPECT_EQ(TakeTrace(), "") << "not before the screen is covered";
         for (int i = 0; i < 100 && !world.Find("trunk"); ++i) engine.Frame(0.05f);
         Finish();
         EXPECT_TRUE(manager.IsLoaded());
         EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_attic");
         const std::string trace = TakeTrace();
-        EXPECT_NE(trace.find("executor loads; map loads; "), trace.npos) << trace;
+        const std::string unloaded = visit == 0 ? "" : "map unloads; executor unloads; ";
+        EXPECT_NE(trace.find(unloaded + "InitializationScene loaded; executor loads; map loads; "), trace.npos)
+            << trace;
         EXPECT_TRUE(trace.ends_with("rm_attic loaded; ")) << trace;
     }
 }

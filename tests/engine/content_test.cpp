@@ -1,5 +1,5 @@
-#include "engine/assets/folders.h"
 #include "engine/assets/assets.h"
+#include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"

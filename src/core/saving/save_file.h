@@ -18,8 +18,8 @@ public:
 
 // One file of saved values, kept in memory and written back whole, as one line of JSON, when its owner
 // says so. A good file is copied at the start and every minute of play: should it get damaged, it's set aside and
-// play goes on from the copy. Without one the damaged file stays in place, and nothing is saved, until its owner begins a
-// new file or deletes it.
+// play goes on from the copy. Without one the damaged file stays in place, and nothing is saved, until its owner begins
+// a new file or deletes it.
 class SaveFileController {
 public:
     explicit SaveFileController(std::string fileName);  // touches no file

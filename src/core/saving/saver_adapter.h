@@ -17,8 +17,8 @@ public:
     // The chosen profile. Without one nothing is found, and what is set is forgotten.
     static void LoadPlayerFile(int playerNumber);  // may throw CorruptedSaveException
     static bool IsPlayerFileLoaded();
-    static bool IsPlayerFileFromCopy();                  // since it was damaged
-    static std::string PlayerName(int playerNumber);     // of any profile; empty if there is none
+    static bool IsPlayerFileFromCopy();               // since it was damaged
+    static std::string PlayerName(int playerNumber);  // of any profile; empty if there is none
     static void DeletePlayerFile();
     static bool Save();
     static void DeleteAll();

@@ -20,7 +20,7 @@ bool Write(const std::filesystem::path& file, std::string_view content);
 // The same within a fraction of a frame: what takes the disk long is done by another thread. The functions
 // here see the new file at once.
 bool WriteSoon(const std::filesystem::path& file, std::string_view content);
-void FinishWriting();  // waits for that thread
+void FinishWriting();                               // waits for that thread
 inline Event<const std::filesystem::path&> OnLost;  // it couldn't be put in place after all, which has been reported
 void TellWhatIsLost();                              // once a frame
 

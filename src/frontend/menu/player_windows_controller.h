@@ -19,7 +19,8 @@ class TextField;
 // The player's profiles: up to seven names, each with a save file of its own. One is always the current one,
 // and choosing it loads its file.
 class PlayerWindowsController final : public Component {
-    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile, CancelAddingProfile), (),
+    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile, CancelAddingProfile),
+                         (),
                          (_activePlayerView, _activePlayerFace, _newPlayerFace, _choosePlayerWindow, _playersPanel,
                           _selectorLight, _acceptButton, _deleteProfileButton, _createPlayerWindow, playerNameInput,
                           _OKButton, _cancelButton))
