@@ -273,7 +273,8 @@ TEST_F(SceneChangeTest, PlayBeginsAndEndsWithTheSystems) {
         EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_attic");
         const std::string trace = TakeTrace();
         const std::string unloaded = visit == 0 ? "" : "map unloads; executor unloads; ";
-        EXPECT_NE(trace.find(unloaded + "InitializationScene loaded; executor loads; map loads; "), trace.npos)
+        EXPECT_NE(trace.find(unloaded + "complete; InitializationScene loaded; executor loads; map loads; "),
+                  trace.npos)
             << trace;
         EXPECT_TRUE(trace.ends_with("rm_attic loaded; ")) << trace;
     }
