@@ -3,6 +3,7 @@
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/time_manager.h"
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
@@ -66,6 +67,7 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
     }
     if (sceneName == Menu) OptionsScript::OnGoToMainMenu();
 
+    TimeManager::SetPause(false);  // or what still runs here would never end
     SceneTransition& host = Host();
     Change change{sceneName, CurrentSceneName(), "", std::move(onComplete), std::move(onFail)};
     if (PlayerInfo::Instance) change.formerSavedScene = PlayerInfo::Instance->GetCurrentScene();
@@ -125,6 +127,7 @@ Routine SceneTransition::Run(Change change) {
         co_await NextFrame();
         _currentSceneName = change.sceneName;
         world.SetActiveScene(*next->GetScene());  // whatever it creates on arrival belongs to it
+        _isCovered = false;                       // what it tells on arrival is meant to be read
         next->Activate();
     } else if (PlayerInfo::Instance && !change.formerSavedScene.empty()) {
         PlayerInfo::Instance->SetCurrentScene(change.formerSavedScene);

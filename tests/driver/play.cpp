@@ -8,11 +8,12 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/texture.h"
-#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
+#include "engine/ui/canvas.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "scenes/scene_transition.h"
@@ -78,11 +79,22 @@ Play& Play::Quit() {
 Play& Play::Press(std::string_view name) {
     const SceneObject* object = Search(name);
     if (!object) return *this;
-    if (const auto place = PlaceToPress(*object)) return Press(*place);
+    if (const auto place = PlaceToPress(*object)) {
+        CloseTextAt(*place);
+        return Press(*place);
+    }
     const SceneObject* inFront = Pointer::Get().HitAt(object->Position());
     ADD_FAILURE() << "'" << name << "' can't be pressed: "
                   << (inFront ? inFront->Path() + " is in front of it" : "nothing there takes the pointer");
     return *this;
+}
+
+void Play::CloseTextAt(Vec2 place) {
+    const BbtController* text = InterfaceController::Bbt();
+    if (!text || !text->IsToBeRead()) return;
+    const SceneObject* hit = Pointer::Get().HitAt(place);
+    const auto* canvas = hit ? hit->GetInParents<Canvas>() : nullptr;
+    if (!canvas || canvas->SortingOrder() <= text->Object().GetInParents<Canvas>()->SortingOrder()) Press(place);
 }
 
 Play& Play::Press(Vec2 place) { return Point(place).Hold().Release(); }
@@ -99,6 +111,7 @@ Play& Play::Drag(std::string_view name, std::string_view onto) {
     if (!object || !target) return *this;
     const auto from = PlaceToPress(*object);
     if (!from) ADD_FAILURE() << "'" << name << "' can't be taken";
+    if (from) CloseTextAt(*from);
     return from ? Drag(*from, target->Position()) : *this;
 }
 
@@ -126,6 +139,11 @@ Play& Play::Release() {
 
 Play& Play::Type(const std::string& text) {
     Input::Get().Type(text);
+    return Frames(2);
+}
+
+Play& Play::PressKey(Key key) {
+    Input::Get().PressKey({.key = key});
     return Frames(2);
 }
 

@@ -267,6 +267,15 @@ TEST_F(ActionsTest, ADropIsHintedAtOnceItsWayAndItemAreThere) {
     EXPECT_FALSE(press.Get<OnClickEvent>()->IsHintable());
 }
 
+TEST_F(ActionsTest, APressAreaOfSeveralPartsClosesAsAWhole) {
+    SceneObject& press = Add(R"({ "name": "get_oar", "components": [ { "type": "BoxCollider2D" },
+        { "type": "BoxCollider2D", "_offset": [200, 0] },
+        { "type": "OnClickEvent", "_actionSteps": [{ "SAVEACTION": "get_oar" }] } ] })");
+    Wake();
+    press.Get<OnClickEvent>()->OnPointerDown({});
+    for (const auto* part : press.GetAll<Collider2D>()) EXPECT_FALSE(part->IsEnabled());
+}
+
 TEST_F(ActionsTest, HintsLeadThroughTheGateOfAClosedCloseUp) {
     SceneObject& gate = Add(R"({ "name": "gate" })");
     SceneObject& zone =

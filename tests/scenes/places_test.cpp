@@ -5,6 +5,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "engine/ui/image.h"
 #include "frontend/bonus_room_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/dialog_go_to_location_controller.h"
@@ -157,6 +158,12 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_FALSE(map.View()->IsOpened());
     EXPECT_FALSE(TimeManager::Pause());
     EXPECT_EQ(map.CurrentLocation(), "rm_quay");
+
+    map.OpenAccessLocation("rm_glasshouse");
+    game.Press("buttons/map").Wait(0.6f);
+    EXPECT_EQ(game.Get<Image>("glasshouse/picture").GetColor().a, 1) << "it was pale while nobody had been there";
+    game.PressKey(Key::Escape).Settle();
+    EXPECT_FALSE(map.View()->IsOpened());
 
     map.BlockAllLocations();
     game.Restart("rm_quay");
