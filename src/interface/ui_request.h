@@ -86,7 +86,7 @@ struct UIRequestVideo final : UIRequest {
 
 struct UIRequestBbt final : UIRequest {
     UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt,
-                 std::function<void()> onGone)
+                 std::function<void()> onGone = {})
         : UIRequest(std::move(requestName)),
           Key(std::move(key)),
           Table(std::move(table)),

@@ -207,9 +207,13 @@ Play& Play::Settle() {
 
 Play& Play::HearOut() {
     Frames(2);
-    for (int clicks = 0; InputLock::Get().IsHeld() && clicks < 60; ++clicks) {
+    const auto isSomethingSaid = [] {
+        const BbtController* text = InterfaceController::Bbt();
+        return InputLock::Get().IsHeld() || (text && text->Object().IsActive());
+    };
+    for (int clicks = 0; isSomethingSaid() && clicks < 60; ++clicks) {
         Wait(0.5f);
-        if (InputLock::Get().IsHeld()) Press(Vec2{0, 380});
+        if (isSomethingSaid()) Press(Vec2{0, 380});
     }
     return Settle();
 }

@@ -135,6 +135,18 @@ TEST(Task, StaysWhileThePointerRestsOnIt) {
     EXPECT_FALSE(InterfaceController::IsRequestPerforming());
 }
 
+// ---- the inventory's tab
+
+TEST(InventoryTab, SaysHowToKeepTheBarThatAPressHides) {
+    Play game("rm_quay");
+    game.Press("inventoryPanel/tuck_away").Wait(0.5f).Screenshot("bar_tucked_away");
+    EXPECT_TRUE(InterfaceController::IsPopupShowing());
+    game.Point(Sky).Wait(1);
+    EXPECT_TRUE(InterfaceController::InventoryPanel()->IsSliding());
+    game.Press("inventoryPanel/keep_out").Wait(1);
+    EXPECT_FALSE(InterfaceController::InventoryPanel()->IsSliding());
+}
+
 // ---- messages
 
 TEST(Messages, AreAnsweredByTheirButtons) {

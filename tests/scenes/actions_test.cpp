@@ -1,6 +1,7 @@
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "scenes/actions/on_click_event.h"

@@ -159,17 +159,20 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_FALSE(TimeManager::Pause());
     EXPECT_EQ(map.CurrentLocation(), "rm_quay");
 
-    map.OpenAccessLocation("rm_glasshouse");
-    game.Press("buttons/map").Wait(0.6f);
-    EXPECT_EQ(game.Get<Image>("glasshouse/picture").GetColor().a, 1) << "it was pale while nobody had been there";
-    game.PressKey(Key::Escape).Settle();
-    EXPECT_FALSE(map.View()->IsOpened());
-
     map.BlockAllLocations();
     game.Restart("rm_quay");
     EXPECT_EQ(MapManager::Instance->GetBlockedLocations(), std::vector<std::string>{"rm_workshop"});
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
+
+    const Image& glasshouse = game.Get<Image>("glasshouse/picture");
+    for (const float alpha : {0.3f, 1.0f}) {
+        game.Press("buttons/map").Wait(0.6f);
+        EXPECT_EQ(glasshouse.GetColor().a, alpha);
+        game.PressKey(Key::Escape).Settle();
+        EXPECT_FALSE(MapManager::Instance->View()->IsOpened());
+        MapManager::Instance->OpenAccessLocation("rm_glasshouse");
+    }
 }
 
 TEST(Places, AWindowAdvisesToGoElsewhere) {
