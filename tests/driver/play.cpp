@@ -207,13 +207,11 @@ Play& Play::Settle() {
 
 Play& Play::HearOut() {
     Frames(2);
-    const auto isSomethingSaid = [] {
-        const BbtController* text = InterfaceController::Bbt();
-        return InputLock::Get().IsHeld() || (text && text->Object().IsActive());
-    };
-    for (int clicks = 0; isSomethingSaid() && clicks < 60; ++clicks) {
+    const BbtController* text = InterfaceController::Bbt();
+    const auto isAnythingSaid = [&] { return InputLock::Get().IsHeld() || (text && text->Object().IsActive()); };
+    for (int clicks = 0; isAnythingSaid() && clicks < 60; ++clicks) {
         Wait(0.5f);
-        if (isSomethingSaid()) Press(Vec2{0, 380});
+        if (InputLock::Get().IsHeld() || (text && text->IsToBeRead())) Press(Vec2{0, 380});
     }
     return Settle();
 }
