@@ -44,7 +44,7 @@ void HOManager::SetCurrentHO(HOControllerBase* controller) {
 
 void HOManager::TaskFound(SceneObject& sender) {
     if (HOControllerBase* controller = CurrentHO())
-        controller->TaskFound(sender);
+        controller->TaskFound(&sender);
     else
         Report::Warning("CurrentHO is null");
 }
