@@ -2,12 +2,14 @@
 
 #include "core/localization.h"
 #include "engine/base/report.h"
+#include "engine/content/strings.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "scenes/scene_transition.h"
 
 #include <algorithm>
 
@@ -15,7 +17,10 @@ namespace {
 
 constexpr float TWEEN_DURATION = 0.4f;
 
-std::string FindIn(const std::vector<std::string>& tables, const std::string& key) {
+// A place may have a table of its own, which comes first.
+std::string FindIn(std::vector<std::string> tables, const std::string& key) {
+    const std::string own = "places/" + SceneTransition::CurrentSceneName();
+    if (Strings::Get().HasTable(own)) tables.insert(tables.begin(), own);
     const auto table = std::find_if(tables.begin(), tables.end(), [&](const std::string& name) {
         return LocalizationController::CheckLocalizedString(name, key, false);
     });

@@ -3,6 +3,7 @@
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
 #include "interface/hint_controller.h"
+#include "minigames/framework/staged_manager.h"
 #include "scenes/scene_transition.h"
 #include "tests/minigames/mini_game.h"
 
