@@ -227,6 +227,6 @@ TEST(Places, GoingBackAndForthLeavesNothingBehind) {
         }
         return std::pair(World::Get().FindAll<Component>(Search::WithInactive).size(), Tweens::Get().Count());
     };
-    const auto first = travel(1);
+    const auto first = travel(3);  // as many labels as are ever shown at once stay in their pool
     EXPECT_EQ(travel(4), first);
 }
