@@ -3,6 +3,7 @@
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/time_manager.h"
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
@@ -86,6 +87,7 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
         return false;
     }
 
+    TimeManager::SetPause(false);  // or what still runs here would never end
     SceneTransition& host = Host();
     Change change{sceneName, CurrentSceneName(), RememberPlace(), std::move(onComplete), std::move(onFail)};
     SaveWhatIsLeft(change.sceneName, doNotSave);
@@ -145,6 +147,7 @@ Routine SceneTransition::Run(Change change) {
         co_await NextFrame();
         _currentSceneName = change.sceneName;
         world.SetActiveScene(*next->GetScene());  // whatever it creates on arrival belongs to it
+        _isCovered = false;                       // what it tells on arrival is meant to be read
         next->Activate();
     } else {
         change.stayWherePlayerWas();

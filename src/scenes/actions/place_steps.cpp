@@ -23,7 +23,6 @@
 namespace {
 
 bool HasObject(const ActionStep& step) { return bool(step.Obj); }
-bool HasName(const ActionStep& step) { return !step.String1.empty(); }
 
 // The outro may be missing: the story's second part takes its place.
 bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == "rm_outro"; }
@@ -53,10 +52,15 @@ const std::vector<InstantStep> InstantSteps = {
              PlayerInfo::Instance->SetCurrentScene(step.String1);
          InterfaceController::GoToSceneRequest(step.String1);
      }},
-    {STEPTYPE::BLOCKLOCATION, "StepBlockLocationExecutor", HasName, "provide location name to block",
-     [](const ActionStep& step) {
-         if (MapManager::Instance) MapManager::Instance->ChangeLocationBlockedStatus(step.String1, !step.Bool);
-     }},
+};
+
+// The map remembers it, and may have changed it since.
+class StepBlockLocationExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress) override {
+        if (step.String1.empty()) return Report::Warning("StepBlockLocationExecutor: provide location name to block");
+        if (MapManager::Instance) MapManager::Instance->ChangeLocationBlockedStatus(step.String1, !step.Bool);
+    }
+    void Load(const ActionStep&) override {}
 };
 
 // ---- animations
@@ -222,6 +226,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
 
 void AddPlaceSteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
+    executors[STEPTYPE::BLOCKLOCATION] = std::make_unique<StepBlockLocationExecutor>();
     executors[STEPTYPE::PLAYANIMATION] = std::make_unique<StepPlayAnimationExecutor>();
     executors[STEPTYPE::PLAYSPINEANIMATION] = std::make_unique<StepPlaySpineAnimationExecutor>();
     executors[STEPTYPE::CHANGESTATICANIM] = std::make_unique<StepChangeStaticAnim>();

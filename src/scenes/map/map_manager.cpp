@@ -46,6 +46,7 @@ void MapManager::Load() {
     }
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Add(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Add(this, &MapManager::OnLocationLoaded);
+    SceneTransition::OnLeaving.Add(this, &MapManager::OnLeaving);
     _isLoaded = true;
 }
 
@@ -53,6 +54,7 @@ void MapManager::Unload() {
     for (const auto& level : _levels) level->OnLocationClick.Remove(this, &MapManager::OnLocationClick);
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Remove(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Remove(this, &MapManager::OnLocationLoaded);
+    SceneTransition::OnLeaving.Remove(this, &MapManager::OnLeaving);
     _isLoaded = false;
 }
 
@@ -197,6 +199,10 @@ void MapManager::CloseMap() {
     if (_mapView) _mapView->Close();
 }
 
+void MapManager::OnLeaving() {
+    if (_mapView && _mapView->IsOpened()) CloseMap();
+}
+
 void MapManager::OnLocationClick(MapLocation& location) {
     if (location.SceneID() == _currentLocation) return CloseMap();
     if (location.IsStatusActive(LocationStatus::Blocked)) return RunForClick(_onBlockedLocationClick);
@@ -209,7 +215,6 @@ void MapManager::RunForClick(const StepList& steps) {
 }
 
 void MapManager::Travel(const std::string& sceneName) {
-    CloseMap();
     SceneTransition::SwitchToScene(sceneName);
     Tween::After(this, 0.3f, [lock = InputLock::Get().Take(this)]() mutable {
         if (AudioSystem::Instance) AudioSystem::Instance->PlayRealTime(CommonSounds::go_now);
