@@ -6,7 +6,9 @@
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "scenes/actions/executor.h"
 #include "scenes/camera_controller.h"
+#include "scenes/map/map_manager.h"
 #include "scenes/scene_transition.h"
 
 #include <algorithm>
@@ -17,6 +19,12 @@ namespace {
 constexpr float PatienceSeconds = 20;  // after which a system that isn't ready is named in the log
 
 const std::string InitializationScene = "InitializationScene";
+
+// Whoever leaves for the menu keeps all they have done: what still runs comes to its end behind the cover.
+bool IsPlayOver() {
+    const bool isRunning = Executor::Instance && Executor::Instance->IsExecuteInProgress();
+    return !SceneTransition::IsLoadingInProgress() || (SceneTransition::IsCovered() && !isRunning);
+}
 
 }  // namespace
 
@@ -89,6 +97,7 @@ Routine GameSystemsManager::LoadAll() {
 }
 
 Routine GameSystemsManager::UnloadAll() {
+    co_await Until(IsPlayOver);
     for (std::size_t i = _gameSystems.size(); i-- > 0;) {
         const Ref<IGameSystem> system = _gameSystems[i];
         if (system) system->Unload();
@@ -130,9 +139,18 @@ Routine Initializator::LeaveWhenReady() {
                !SceneTransition::IsLoadingInProgress();
     };
     co_await Until(isReady);
-    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
-    SceneTransition::SwitchToScene(isStory ? PlayerInfo::Instance->GetCurrentScene() : "BonusRoom");
-    World::Get().Destroy(Object());
+    for (const std::string& place : PlacesToGoOn()) {
+        SceneTransition::SwitchToScene(place);
+        co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });  // and this is gone with its scene
+    }
+}
+
+// The saved place may be missing or damaged in this version.
+std::vector<std::string> Initializator::PlacesToGoOn() {
+    const PlayerInfo* player = PlayerInfo::Instance.Get();
+    if (!player || !player->IsStoryMode) return {"BonusRoom"};
+    const std::string onTheMap = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
+    return {player->GetCurrentScene(), onTheMap, player->FirstScene()};
 }
 
 REGISTER_COMPONENT(GameSystemsManager);

@@ -63,4 +63,5 @@ protected:
 
 private:
     Routine LeaveWhenReady();
+    static std::vector<std::string> PlacesToGoOn();
 };

@@ -6,12 +6,14 @@
 #include "core/saving/save_file.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "frontend/achievements_view_controller.h"
 #include "frontend/secret_room_slot_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
+#include "interface/closable.h"
 #include "interface/game_task_controller.h"
 #include "interface/hint_controller.h"
 #include "interface/message_window_controller.h"
@@ -70,7 +72,7 @@ void InterfaceController::InitHandlers() {
     auto panelHandler = std::make_unique<ShowHidePanelHandler>(_panels);
     _panelHandler = panelHandler.get();
     _queue.Add("PlayVideo", 0, std::make_unique<PlayVideoHandler>());
-    _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>());
+    _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>(*this));
     _queue.Add("ShowHOWin", 0, std::make_unique<HoWinHandler>());
     _queue.Add("Panel", 1, std::move(panelHandler));
     _queue.Add("ShowBbt", 1, std::make_unique<ShowBbtHandler>(_bbtController));
@@ -255,7 +257,11 @@ SceneObject* InterfaceController::GetButton(const std::string& buttonName) {
     return nullptr;
 }
 
-// ---- buttons
+// ---- keys and buttons
+
+void InterfaceController::OnUpdate() {
+    if (Input::Get().WasPressed(Key::Escape) || Input::Get().WasPressed(Key::Back)) Closable::CloseTopmost();
+}
 
 void InterfaceController::OnMenuButton() {
     if (Settings::Instance) Settings::Instance->ShowOptions(true, false);

@@ -8,6 +8,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "interface/tutorial_controller.h"
+#include "scenes/scene_transition.h"
 
 #include <algorithm>
 
@@ -32,6 +33,7 @@ void TutorialCanvas::Init() {
     _isDefaultTutorialsSkipped = SaverAdapter::GetBool(OnlySpecialKey, _isDefaultTutorialsSkipped, _levelForSave);
     _isTutorialsSkipped = SaverAdapter::GetBool(NoneKey, _isTutorialsSkipped, _levelForSave);
     CheckTutorialOption();
+    SceneTransition::OnSceneLoadBegun.Add(this, &TutorialCanvas::OnSceneLoadBegun);
     if (!Settings::Instance) return;
     Settings::Instance->OnGameModeSettingsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);
     Settings::Instance->OnOptionsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);

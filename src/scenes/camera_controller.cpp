@@ -5,12 +5,14 @@
 #include "engine/drawing/screen.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
+#include "scenes/scene_transition.h"
 
 void CameraController::Init() {
     if (Instance) return;
     Instance = this;
     _defaults = {Pointer::Get().MaxHits(), GetCamera() ? GetCamera()->Object().Position().z : 0};
     DontDestroyOnLoadObjectsHandler::Add(Object());
+    SceneTransition::OnSceneLoadBegun.Add(this, &CameraController::OnSceneLoadBegun);
     OnInitialized();
 }
 
@@ -19,6 +21,13 @@ Camera* CameraController::GetCamera() const { return _camera ? _camera.Get() : O
 void CameraController::SetSettings(const CameraControllerSettings& settings) {
     Pointer::Get().SetMaxHits(settings.MaxRayIntersections);
     if (Camera* camera = GetCamera()) camera->Object().SetPosition({camera->Object().Position(), settings.ZPosition});
+}
+
+void CameraController::ShowWhole() {
+    Camera* camera = GetCamera();
+    if (!camera) return;
+    camera->SetSize(DEFAULT_SIZE);
+    camera->Object().SetPosition({0, 0, camera->Object().Position().z});
 }
 
 void CameraController::SetScreenResolution(bool isWidescreen) {

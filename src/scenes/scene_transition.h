@@ -34,8 +34,8 @@ public:
 
 private:
     struct Change {
-        std::string sceneName, formerName, formerSavedScene;
-        std::function<void()> onComplete, onFail;
+        std::string sceneName, formerName;
+        std::function<void()> stayWherePlayerWas, onComplete, onFail;
     };
     static SceneTransition& Host();  // outlives every scene
     static void SaveWhatIsLeft(std::string& sceneName, bool doNotSave);

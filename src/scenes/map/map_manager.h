@@ -55,6 +55,7 @@ private:
     void OnLocationClick(MapLocation& location);
     void RunForClick(const StepList& steps);
     void Travel(const std::string& sceneName);
+    void OnLeaving();
     void OnLocationLoaded(const std::string& locationName);
     void OnGameModeChanged();
 
