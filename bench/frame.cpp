@@ -1,9 +1,9 @@
 #include "allocations.h"
+#include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
-#include "scenes/scene_transition.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,9 +1,9 @@
+#include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/ports/ports.h"
-#include "scenes/scene_transition.h"
 
 #include <benchmark/benchmark.h>
 #include <unistd.h>

@@ -2,10 +2,10 @@
 
 #include "core/bits.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "scenes/scene_transition.h"
 #include "services/analytics.h"
 
 #include <algorithm>

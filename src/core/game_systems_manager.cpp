@@ -1,13 +1,13 @@
 #include "core/game_systems_manager.h"
 
+#include "core/camera_controller.h"
 #include "core/kept_objects.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "scenes/camera_controller.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 #include <utility>

@@ -1,10 +1,10 @@
 #include "interface/complex_icon_controller.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "interface/inventory.h"
-#include "scenes/scene_transition.h"
 #include "story/dialogue_manager.h"
 
 void ComplexIconController::Init(const InventoryObjectData& item) {

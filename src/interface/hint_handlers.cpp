@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
@@ -10,7 +11,6 @@
 #include "interface/hint_controller.h"
 #include "interface/inventory.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 #include "scenes/zz_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/vesk_phone_manager.h"

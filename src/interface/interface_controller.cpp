@@ -4,12 +4,12 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "frontend/achievements_view_controller.h"
-#include "frontend/secret_room_slot_controller.h"
+#include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
@@ -17,6 +17,7 @@
 #include "interface/message_window_controller.h"
 #include "interface/popup_controller.h"
 #include "interface/request_handlers.h"
+#include "interface/secret_room_slot_controller.h"
 #include "interface/show_hide_panel_handler.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/skip_hint_timer_manager.h"
@@ -24,7 +25,6 @@
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
 #include "scenes/gate_controllers.h"
-#include "scenes/scene_transition.h"
 #include "services/analytics.h"
 #include "story/big_notes_backscreen_controller.h"
 #include "story/video_controller.h"
@@ -55,6 +55,7 @@ void InterfaceController::Initialize() {
     if (_messageWindow) _messageWindow->Init();
     InitHandlers();
     LoadMenuState();
+    PlayerInfo::OnCloseAllOpen.Add(this, &InterfaceController::DropQuestion);
     SaveFileController::OnSavingFailed.Add(this, &InterfaceController::TellThatNothingIsSaved);
     _isInitialized = true;
 }

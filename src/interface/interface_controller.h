@@ -133,6 +133,7 @@ private:
     void OnVideoReqested();
     void OnSceneLoaded(const std::string& sceneName);
     void TellThatNothingIsSaved();
+    void DropQuestion() { CloseMessageWindow(); }  // the player leaves what it is about
     void BackPanel();
 
     std::vector<Ref<SceneObject>> _interfaceCanvases;

@@ -1,6 +1,6 @@
 #include "core/settings.h"
 #include "engine/base/report.h"
-#include "frontend/achievement_data.h"
+#include "interface/achievement_data.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/show_hide_panel_handler.h"

@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "interface/hint_controller.h"
 #include "interface/inventory.h"
@@ -9,7 +10,6 @@
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 

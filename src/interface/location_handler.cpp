@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "interface/action_priority_comparator.h"
@@ -7,7 +8,6 @@
 #include "interface/inv_zones_instances_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 #include <array>

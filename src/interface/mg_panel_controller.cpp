@@ -3,6 +3,7 @@
 #include "core/helpers.h"
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
@@ -10,13 +11,12 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "frontend/achievements_controller.h"
-#include "frontend/obel_get_money_manager.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/obel_get_money_manager.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/skip_hint_window_controller.h"
 #include "minigames/framework/mg_manager.h"
-#include "scenes/scene_transition.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "interface/panel_back_button.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 #include "story/dialogue_manager.h"
 
 namespace {

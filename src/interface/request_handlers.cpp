@@ -1,13 +1,13 @@
 #include "interface/request_handlers.h"
 
 #include "core/player_info.h"
-#include "frontend/achievements_view_controller.h"
+#include "core/scene_transition.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
-#include "scenes/scene_transition.h"
 #include "services/analytics.h"
 #include "story/video_controller.h"
 

@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -13,7 +14,6 @@
 #include "engine/ui/image.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 

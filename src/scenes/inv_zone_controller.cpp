@@ -34,6 +34,7 @@ void InvZoneController::Init() {
             _itemsToUseInZone.push_back(drop->InvObj());
     _actionsInExecution.clear();
     _wasInited = true;
+    PlayerInfo::OnCloseAllOpen.Add(this, &InvZoneController::CloseIfOpen);
     AddHintables(_actionsInZone);
     AddHintables(_extraZoneEvents);
     for (const auto& object : _extraZoneEvents)
@@ -89,6 +90,10 @@ void InvZoneController::HasClosed() {
     else if (PlayerInfo::Instance)
         PlayerInfo::Instance->SetActiveZone(nullptr);
     _onClose();
+}
+
+void InvZoneController::CloseIfOpen() {
+    if (ActiveZone() == this) InstantClose();
 }
 
 void InvZoneController::InstantClose() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/player_info.h"
 #include "interface/inventory_object_data.h"
 #include "scenes/zone_controller_base.h"
 
@@ -10,7 +11,7 @@ class Image;
 
 // The close-up of an item in the inventory, which is called like the item. It is kept when the scene
 // changes. When the last thing in it is done, the item is used up.
-class InvZoneController final : public ZoneControllerBase {
+class InvZoneController final : public ZoneControllerBase, public ICarriedPlace {
     BOOST_DESCRIBE_CLASS(InvZoneController, (ZoneControllerBase), (), (), (_extraZoneEvents))
 
 public:
@@ -18,6 +19,7 @@ public:
     void OpenZone() override;
     void CloseZone() override;
     void InstantClose();  // without animation
+    const std::string& PlaceName() const override { return Object().Name(); }
     void RemoveActionFromList(SceneObject& action, bool forceRemove = false) override;
     void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) override;
 
@@ -39,6 +41,7 @@ public:
 private:
     void Animate(bool isOpening);
     void HasClosed();
+    void CloseIfOpen();
     bool IsOnlyTakingLeft() const;
     static Routine TakeWhatIsLeft(Ref<InvZoneController> zone);
     void DeleteItem();

@@ -2,11 +2,10 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "frontend/bonus_room_controller.h"
-#include "frontend/collectibles_puzzles_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
 #include "interface/hint_controller.h"
@@ -15,8 +14,9 @@
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
+#include "scenes/bonus_room_controller.h"
+#include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 #include "story/small_universal_note_controller.h"
 
 #include <algorithm>
@@ -36,6 +36,7 @@ LocationController::Objects LocationController::GetAllActiveObjects() const {
 
 void LocationController::OnCreated() {
     Current = this;
+    SceneTransition::OnLeaving.Add(this, &LocationController::SaveWhatIsLeft);
     _areaName = Object().GetScene().Name();
     for (Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives, &_locationCollectibles})
         if (std::erase(*some, nullptr) > 0) Report::Warning(Object().Path() + " lists objects that aren't there");
@@ -71,6 +72,14 @@ void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
 void LocationController::InitHOs() {
     for (const auto& object : _areaMhos)
         if (auto* controller = object->Get<UniversalHOController>()) controller->InitHO();
+}
+
+// ---- as the player leaves
+
+void LocationController::SaveWhatIsLeft() {
+    if (Current != this) return;
+    SaveActiveCollectibles();
+    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode) SaveActiveEvents();
 }
 
 // ---- playing a part of the story again

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
@@ -7,7 +8,6 @@
 #include "interface/inv_zones_instances_controller.h"
 #include "interface/inventory.h"
 #include "scenes/actions/hintable.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/give.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
 #include "interface/hint_controller.h"
-#include "scenes/scene_transition.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
@@ -14,7 +15,6 @@
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
 #include "services/analytics.h"
 
 void MainMenuScriptPort::OnCreated() {

@@ -33,6 +33,7 @@ void Tell(const std::string& key) { InterfaceController::OpenMessageWindow(MenuT
 
 void PlayerWindowsController::Init() {
     ListenToButtons();
+    PlayerInfo::OnChapterFinished.Add(this, &PlayerWindowsController::TellOfEnd);
     ReadProfiles();
     if (SaverAdapter::CommonHasKey(CurrentPlayerKey))
         SetCurrentPlayer(std::clamp(SaverAdapter::CommonGetInt(CurrentPlayerKey), 0, PROFILES_COUNT - 1));
@@ -75,6 +76,10 @@ void PlayerWindowsController::SetCurrentPlayer(int playerIndex) {
                                                                 self->SetCurrentPlayer(playerIndex);
                                                             });
     }
+}
+
+void PlayerWindowsController::TellOfEnd(const std::string& text) {
+    MessageWindowWithQueueController::AddMessageInQueue(MenuText(text), true);
 }
 
 void PlayerWindowsController::SelectProfile(int slotNumber) {

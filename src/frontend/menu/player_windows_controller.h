@@ -46,7 +46,8 @@ private:
     void ReadProfiles();
     void ListenToButtons();
     void ProcessDeleteProfile();
-    int LowestProfile() const;  // -1: there is none
+    void TellOfEnd(const std::string& text);  // of a chapter
+    int LowestProfile() const;                // -1: there is none
     void UpdatePanel();
     SceneObject& FaceIn(int slot) const;
     static void SetWindowState(const Ref<CanvasGroup>& window, bool isShown);

@@ -1,6 +1,7 @@
 #include "scenes/actions/executor.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/on_enable_event.h"
@@ -121,6 +122,7 @@ void Executor::ResetStep(const ActionStep& step) {
 
 void Executor::Initialize() {
     Instance = this;
+    SceneTransition::IsAnybodyBusy.Add(this, &Executor::TellWhetherBusy);
     _isInitialized = true;
 }
 

@@ -1,3 +1,4 @@
+#include "core/camera_controller.h"
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
@@ -13,7 +14,6 @@
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/actions/step_executors.h"
-#include "scenes/camera_controller.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/zz_controller.h"
 

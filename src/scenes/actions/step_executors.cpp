@@ -1,9 +1,9 @@
 #include "scenes/actions/step_executors.h"
 
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
-#include "scenes/scene_transition.h"
 
 namespace {
 

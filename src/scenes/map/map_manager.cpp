@@ -3,6 +3,7 @@
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
@@ -16,7 +17,6 @@
 #include "scenes/location_controller.h"
 #include "scenes/map/map_level.h"
 #include "scenes/map/map_view.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 
@@ -46,6 +46,7 @@ void MapManager::Load() {
     }
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Add(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Add(this, &MapManager::OnLocationLoaded);
+    SceneTransition::OnGoingOn.Add(this, &MapManager::OnGoToLocation);
     _isLoaded = true;
 }
 
@@ -53,6 +54,7 @@ void MapManager::Unload() {
     for (const auto& level : _levels) level->OnLocationClick.Remove(this, &MapManager::OnLocationClick);
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Remove(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Remove(this, &MapManager::OnLocationLoaded);
+    SceneTransition::OnGoingOn.Remove(this, &MapManager::OnGoToLocation);
     _isLoaded = false;
 }
 

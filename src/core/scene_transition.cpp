@@ -1,17 +1,14 @@
-#include "scenes/scene_transition.h"
+#include "core/scene_transition.h"
 
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition_fader.h"
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "scenes/actions/executor.h"
-#include "scenes/location_controller.h"
-#include "scenes/map/map_manager.h"
-#include "scenes/scene_transition_fader.h"
 #include "services/analytics.h"
 
 #include <algorithm>
@@ -79,10 +76,6 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
 void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
     OnLeaving();
     PlayerInfo* player = PlayerInfo::Instance.Get();
-    if (const auto location = LocationController::Current) {
-        location->SaveActiveCollectibles();
-        if (player && player->IsStoryMode) location->SaveActiveEvents();
-    }
     if (!player) return;
     player->ResetLocationVariables();
     if (PlayerInfo::CurrentLevelMode() == LevelMode::expedition && sceneName.starts_with("rm_")) {
@@ -92,7 +85,7 @@ void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
     if (doNotSave || IsMenuLocation(sceneName)) return;
     sceneName = LowerCase(sceneName);
     player->SetCurrentScene(sceneName);
-    if (MapManager::Instance) MapManager::Instance->OnGoToLocation(sceneName);
+    OnGoingOn(sceneName);
 }
 
 void SceneTransition::SendChangeLocationAnalytics(const std::string& currentLocation,
@@ -113,7 +106,11 @@ Routine SceneTransition::Run(Change change) {
     }
     _isCovered = true;
     OnCovered();
-    co_await Until([] { return !Executor::Instance || !Executor::Instance->IsExecuteInProgress(); });
+    co_await Until([] {
+        bool isBusy = false;
+        IsAnybodyBusy(isBusy);
+        return !isBusy;
+    });
     co_await Until([&] { return next->IsReady(); });
 
     const bool hasFailed = !next->GetScene();  // told by the loader

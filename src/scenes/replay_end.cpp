@@ -1,13 +1,13 @@
-#include "frontend/replay_end.h"
+#include "scenes/replay_end.h"
 
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_texts.h"
-#include "frontend/bonus_room_controller.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
+#include "scenes/bonus_room_controller.h"
 
 void ReplayEnd::ShowTimes(const std::string& name, float seconds) {
     const std::string key = "replay_timer_" + name;

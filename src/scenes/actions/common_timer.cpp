@@ -1,4 +1,4 @@
-#include "core/common_timer.h"
+#include "scenes/actions/common_timer.h"
 
 #include "core/time_texts.h"
 #include "engine/reflection/register.h"

@@ -25,8 +25,10 @@ public:
     static bool IsCovered() { return Host()._isCovered; }  // nothing of the scene can be seen or pressed
     static std::string CurrentSceneName();
 
-    static inline Event<> OnLeaving;                           // before what the player leaves is saved
+    static inline Event<> OnLeaving;                           // what the player leaves saves itself now
+    static inline Event<const std::string&> OnGoingOn;         // a place where they will begin the next time
     static inline Event<> OnCovered;                           // the screen is; what waits for the player ends now
+    static inline Event<bool&> IsAnybodyBusy;                  // who is, says so; the old scene waits for them
     static inline Event<const std::string&> OnSceneLoadBegun;  // the old scene is about to go
     static inline Event<const std::string&> OnSceneLoaded;     // all is done, input is free again
 

@@ -1,4 +1,4 @@
-#include "scenes/scene_transition_fader.h"
+#include "core/scene_transition_fader.h"
 
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"

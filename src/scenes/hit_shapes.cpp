@@ -1,4 +1,4 @@
-#include "core/components/hit_shapes.h"
+#include "scenes/hit_shapes.h"
 
 #include "core/player_info.h"
 #include "engine/base/report.h"

@@ -24,4 +24,10 @@ public:
 
     // Lets the steps run that the win brings.
     static void ExecuteWinEventAndGiveAchievements(SceneObject& winEvent) { winEvent.SetActive(true); }
+
+protected:
+    void OnCreated() override;
+
+private:
+    void ReportEndOfContent();  // once, when a player comes who has won everything there is
 };

@@ -1,4 +1,4 @@
-#include "scenes/camera_controller.h"
+#include "core/camera_controller.h"
 
 #include "core/kept_objects.h"
 #include "engine/base/report.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/objects/component.h"
-#include "frontend/achievement_data.h"
+#include "interface/achievement_data.h"
 
 #include <memory>
 
