@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 
+#include "core/analytics.h"
 #include "core/bits.h"
 #include "core/editions.h"
 #include "core/saving/saver_adapter.h"
@@ -8,7 +9,6 @@
 #include "engine/base/report.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 

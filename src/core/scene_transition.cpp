@@ -1,5 +1,6 @@
 #include "core/scene_transition.h"
 
+#include "core/analytics.h"
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -9,7 +10,6 @@
 #include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #include "interface/achievements_controller.h"
 
+#include "core/analytics.h"
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 

@@ -1,5 +1,6 @@
 #include "interface/interface_controller.h"
 
+#include "core/analytics.h"
 #include "core/helpers.h"
 #include "core/localization.h"
 #include "core/player_info.h"
@@ -11,9 +12,10 @@
 #include "engine/ui/button.h"
 #include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
+#include "interface/big_notes_backscreen_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
-#include "interface/hint_controller.h"
+#include "interface/hint_button.h"
 #include "interface/message_window_controller.h"
 #include "interface/popup_controller.h"
 #include "interface/request_handlers.h"
@@ -24,10 +26,8 @@
 #include "interface/skip_hint_window_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
-#include "scenes/gate_controllers.h"
-#include "services/analytics.h"
-#include "story/big_notes_backscreen_controller.h"
-#include "story/video_controller.h"
+#include "interface/video_controller.h"
+#include "interface/way_out.h"
 
 #include <algorithm>
 
@@ -49,7 +49,7 @@ void InterfaceController::Initialize() {
     if (_bbtController) _bbtController->Init();
     if (_gameTask) _gameTask->Init();
     if (_achievementController) _achievementController->Init();
-    if (auto* hints = hint ? hint->Get<HintController>() : nullptr) hints->Init();
+    if (auto* hints = hint ? hint->Get<HintButton>() : nullptr) hints->Init();
     if (_secretRoomSlotController) _secretRoomSlotController->Init();
     if (_notesBackScreen) _notesBackScreen->Init();
     if (_messageWindow) _messageWindow->Init();
@@ -72,7 +72,6 @@ void InterfaceController::InitHandlers() {
     _panelHandler = panelHandler.get();
     _queue.Add("PlayVideo", 0, std::make_unique<PlayVideoHandler>());
     _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>());
-    _queue.Add("ShowHOWin", 0, std::make_unique<HoWinHandler>());
     _queue.Add("Panel", 1, std::move(panelHandler));
     _queue.Add("ShowBbt", 1, std::make_unique<ShowBbtHandler>(_bbtController));
     _queue.Add("ShowNewTask", 1, std::make_unique<GlobalTaskHandler>(_gameTask));
@@ -81,6 +80,11 @@ void InterfaceController::InitHandlers() {
     _queue.Add("SetMenuButton", 1, std::make_unique<MenuButtonVisibleHandler>(_settingsButton));
     _queue.Add("ShowHideButtons", 1, std::make_unique<ButtonsVisibleHandler>(_buttonsView));
     _queue.Add("ShowAchievement", 2, std::make_unique<AchievementHandler>(_achievementController));
+}
+
+void InterfaceController::AddHandler(const std::string& requestId, int priority,
+                                     std::unique_ptr<InterfaceRequestHandler> handler) {
+    _queue.Add(requestId, priority, std::move(handler));
 }
 
 void InterfaceController::Load() {
@@ -94,7 +98,7 @@ void InterfaceController::Load() {
         LoadMenuState();
     }
     if (_panels.Mg) _panels.Mg->Subscribe();
-    if (HintController::Instance) HintController::Instance->Load();
+    if (HintButton::Current) HintButton::Current->Load();
     if (_gameTask) _gameTask->Load();
     SceneTransition::OnSceneLoaded.Add(this, &InterfaceController::OnSceneLoaded);
 }
@@ -109,7 +113,7 @@ void InterfaceController::Unload() {
     if (_achievementController) _achievementController->HideImmediately();
     if (_secretRoomSlotController) _secretRoomSlotController->HideImmediately();
     SceneTransition::OnSceneLoaded.Remove(this, &InterfaceController::OnSceneLoaded);
-    if (HintController::Instance) HintController::Instance->UnLoad();
+    if (HintButton::Current) HintButton::Current->UnLoad();
     if (_notesBackScreen) _notesBackScreen->Unload();
     if (_gameTask) _gameTask->Object().SetActive(false);
     HidePopup();
@@ -141,7 +145,7 @@ void InterfaceController::OnSceneLoaded(const std::string& sceneName) {
 
 void InterfaceController::BackPanel() {
     const SceneObject* way = World::Get().Find("grm_back_to_bonus_room", Search::WithInactive);
-    const auto* gate = way ? way->Get<GateToSceneController>() : nullptr;
+    const auto* gate = way ? way->Get<IWayOut>() : nullptr;
     if (gate && !gate->SceneName().empty()) SceneTransition::SwitchToScene(gate->SceneName());
 }
 
@@ -265,8 +269,7 @@ void InterfaceController::OnMenuButton() {
 void InterfaceController::OnHintButton() {
     const bool isHintOn = Settings::IsOn(BOOLOPTIONS::HINT) || PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
     if (isHintOn && SkipHintTimerManager::IsHintLoaded()) {
-        if (HintController::Instance && HintController::Instance->ShowHint())
-            SkipHintTimerManager::PlayPressedButtonClip(false);
+        if (HintButton::Current && HintButton::Current->ShowHint()) SkipHintTimerManager::PlayPressedButtonClip(false);
     } else if (_skipHintChargingWindow) {
         _skipHintChargingWindow->SetText(isHintOn ? "skipHintChargingText" : "hintDiasbledText");
         _skipHintChargingWindow->SetShown(false);

@@ -6,7 +6,7 @@
 #include "interface/show_hide_panel_handler.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
-#include "story/video_controller.h"
+#include "interface/video_controller.h"
 
 // What waits for its turn in the interface's queue.
 

@@ -17,10 +17,6 @@ class GoToSceneHandler final : public InterfaceRequestHandler {
     std::string Execute(UIRequest& request) override;
 };
 
-class HoWinHandler final : public InterfaceRequestHandler {
-    std::string Execute(UIRequest& request) override;
-};
-
 // For those that drive one part of the interface, and do nothing where there is none.
 template <class Part>
 class PartHandler : public InterfaceRequestHandler {

@@ -6,9 +6,6 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/universal/universal_ho_controller.h"
-#include "interface/hint_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
@@ -16,8 +13,10 @@
 #include "scenes/actions/pointer_input.h"
 #include "scenes/bonus_room_controller.h"
 #include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
-#include "story/small_universal_note_controller.h"
+#include "scenes/small_universal_note_controller.h"
+#include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
 
@@ -41,7 +40,7 @@ void LocationController::OnCreated() {
     for (Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives, &_locationCollectibles})
         if (std::erase(*some, nullptr) > 0) Report::Warning(Object().Path() + " lists objects that aren't there");
     for (const auto& object : GetAllActiveObjects())
-        if (IHintable* hintable = HintController::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
+        if (IHintable* hintable = LocationEvents::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
             _allHintableObjects.emplace_back(hintable);
 
     OnLocationPreLoad(_areaName);
@@ -64,7 +63,7 @@ void LocationController::StoryLoad() {
 }
 
 void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
-    if (IsRoom(_areaName) && !HOManager::CurrentHO()) InterfaceController::ForcedShowPanel("inventoryPanel", true);
+    if (IsRoom(_areaName) && MayShowInventory()) InterfaceController::ForcedShowPanel("inventoryPanel", true);
     LoadEvents(_areaEvents, _areaName);
     if (onComplete) onComplete();
 }
@@ -179,7 +178,7 @@ void LocationController::SetActiveGatesRoot(bool isActive) {
 }
 
 bool LocationController::IsActionActive(const SceneObject& action) {
-    IHintable* hintable = HintController::GetPriorityIHintable(action, action.GetAll<IHintable>());
+    IHintable* hintable = LocationEvents::GetPriorityIHintable(action, action.GetAll<IHintable>());
     if (const auto* drop = dynamic_cast<OnDropEvent*>(hintable)) return drop->IsHintableActive();
     return hintable && hintable->IsHintable();
 }

@@ -11,7 +11,7 @@
 #include "engine/ui/toggle.h"
 #include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
-#include "interface/inventory.h"
+#include "inventory/inventory.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"

@@ -4,9 +4,9 @@
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
 #include "engine/video/video_player.h"
-#include "interface/complex_icon_controller.h"
-#include "interface/inv_zones_instances_controller.h"
-#include "interface/inventory.h"
+#include "inventory/complex_icon_controller.h"
+#include "inventory/inv_zones_instances_controller.h"
+#include "inventory/inventory.h"
 #include "scenes/actions/hintable.h"
 #include "tests/driver/give.h"
 

@@ -3,7 +3,7 @@
 #include "core/scene_transition.h"
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
-#include "interface/hint_controller.h"
+#include "hints/hint_controller.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

@@ -5,9 +5,9 @@
 #include "core/settings.h"
 #include "engine/input/pointer.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "interface/hint_animation_controller.h"
-#include "interface/inventory.h"
+#include "hints/hint_animation_controller.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "inventory/inventory.h"
 
 #include <gtest/gtest.h>
 

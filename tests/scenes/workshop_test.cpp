@@ -3,7 +3,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
-#include "interface/inventory.h"
+#include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
 #include "tests/driver/give.h"
 

@@ -1,5 +1,6 @@
 #include "frontend/menu/main_menu_script_port.h"
 
+#include "core/analytics.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -15,7 +16,6 @@
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "interface/interface_controller.h"
-#include "services/analytics.h"
 
 void MainMenuScriptPort::OnCreated() {
     StaticInstance::OnCreated();

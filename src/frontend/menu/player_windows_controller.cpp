@@ -1,5 +1,6 @@
 #include "frontend/menu/player_windows_controller.h"
 
+#include "core/analytics.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
@@ -16,7 +17,6 @@
 #include "engine/ui/text_field.h"
 #include "interface/interface_controller.h"
 #include "interface/message_window_with_queue_controller.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 

@@ -1,5 +1,6 @@
 #include "hidden_objects/classic/ho_controller.h"
 
+#include "core/analytics.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
@@ -15,7 +16,6 @@
 #include "interface/obel_get_money_manager.h"
 #include "scenes/replay_end.h"
 #include "scenes/zz_controller.h"
-#include "services/analytics.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "minigames/framework/mg_manager.h"
 
+#include "core/analytics.h"
 #include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -10,14 +11,13 @@
 #include "engine/reflection/register.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
-#include "interface/inventory.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "scenes/inv_zone_controller.h"
+#include "inventory/inv_zone_controller.h"
+#include "inventory/inventory.h"
 #include "scenes/location_controller.h"
 #include "scenes/replay_end.h"
 #include "scenes/zz_controller.h"
-#include "services/analytics.h"
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
@@ -70,10 +70,16 @@ void MgManager::ShowPanel() {
                 if (self) (self.Get()->*what)();
             };
         };
-        panel->SetSkipReset(tell(&MgManager::SkipMg), tell(&MgManager::ResetMg));
+        panel->SetSkipReset(tell(&MgManager::SkipFromPanel), tell(&MgManager::ResetMg));
         panel->SetMgInfo(_mgInfo);
     }
     InterfaceController::ShowPanelRequest("mgPanel");
+}
+
+// It counts as finished with help.
+void MgManager::SkipFromPanel() {
+    AchievementsController::CheckHintSkipAchievement(Helpers::ToLower(_mgName), true);
+    SkipMg();
 }
 
 Routine MgManager::OneMinuteTimer() {

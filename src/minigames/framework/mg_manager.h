@@ -55,6 +55,7 @@ private:
     ZoneControllerBase* ParentZone() const;
     bool CheckIfPanelShouldBeShown() const;
     void ShowPanel();
+    void SkipFromPanel();
 
     Routine OneMinuteTimer();
     Routine TrackMgReplayTime();

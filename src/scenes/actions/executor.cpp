@@ -5,7 +5,7 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/on_enable_event.h"
-#include "scenes/inv_zone_controller.h"
+#include "scenes/zone_controller_base.h"
 
 #include <exception>
 
@@ -71,8 +71,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     Ref<ZoneControllerBase> zone;
     if (PlayerInfo::Instance) {
         zone = PlayerInfo::Instance->ActiveZone();
-        const auto inventoryZone = dynamic_cast<InvZoneController*>(zone.Get());
-        if (action && inventoryZone) inventoryZone->NotifyAboutEventExecution(*action);
+        if (action && zone) zone->NotifyAboutEventExecution(*action);
         if (action) PlayerInfo::Instance->OnExecutableEventChanged(action->Name());
     }
 

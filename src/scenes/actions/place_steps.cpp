@@ -216,9 +216,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
     }
 };
 
-}  // namespace
-
-void AddPlaceSteps(StepExecutors& executors) {
+void AddSteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
     executors[STEPTYPE::PLAYANIMATION] = std::make_unique<StepPlayAnimationExecutor>();
     executors[STEPTYPE::PLAYSPINEANIMATION] = std::make_unique<StepPlaySpineAnimationExecutor>();
@@ -227,3 +225,7 @@ void AddPlaceSteps(StepExecutors& executors) {
     executors[STEPTYPE::FORCECLOSEZONE] = std::make_unique<StepForceCloseZoneExecutor>();
     executors[STEPTYPE::ZOOMCAMERA] = std::make_unique<StepZoomCameraExecutor>();
 }
+
+const StepKinds Kinds(&AddSteps);
+
+}  // namespace
