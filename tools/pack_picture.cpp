@@ -5,11 +5,15 @@
 
 #include <cstdio>
 #include <fstream>
+#include <memory>
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 int main(int count, char** words) {
     if (count != 3) return std::fputs("pack_picture IN.png OUT.pixels\n", stderr), 2;
-    SDL_Surface* read = IMG_Load(words[1]);
-    SDL_Surface* picture = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+    const Surface read(IMG_Load(words[1]), SDL_FreeSurface);
+    const Surface picture(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+                          SDL_FreeSurface);
     if (!picture) return std::fprintf(stderr, "%s: %s\n", words[1], SDL_GetError()), 1;
 
     PackedPixels packed{picture->w, picture->h, {}};

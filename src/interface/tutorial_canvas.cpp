@@ -5,6 +5,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "interface/tutorial_controller.h"
 
@@ -25,6 +26,8 @@ const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = 
 }  // namespace
 
 void TutorialCanvas::Init() {
+    InputLock::Get().SetShield(
+        &Object());  // a tutorial may come in the middle of steps, which then wait for its answer
     _seenTutorials = SaverAdapter::GetInt(SeenKey, static_cast<int>(_seenTutorials), _levelForSave);
     _isDefaultTutorialsSkipped = SaverAdapter::GetBool(OnlySpecialKey, _isDefaultTutorialsSkipped, _levelForSave);
     _isTutorialsSkipped = SaverAdapter::GetBool(NoneKey, _isTutorialsSkipped, _levelForSave);

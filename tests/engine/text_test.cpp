@@ -2,6 +2,7 @@
 #include "engine/objects/world.h"
 #include "engine/text/fonts.h"
 
+#include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
@@ -20,8 +21,8 @@ using testing::ElementsAre;
 
 namespace {
 
-std::shared_ptr<Font> Noto(const std::string& name) {
-    return Font::Open("/usr/share/fonts/truetype/noto/" + name + ".ttf");
+std::shared_ptr<Font> Shipped(const std::string& name) {
+    return Font::Open(Folders::Content() / "fonts" / (name + ".ttf"));
 }
 
 // Keeps what is drawn, at two pixels to the unit.
@@ -40,7 +41,10 @@ public:
 
 class TextTest : public testing::Test {
 protected:
-    TextTest() { Fonts::Get().AddStandIn(Noto("NotoSans-Regular")); }
+    TextTest() {
+        Fonts::Get().AddStandIn(Shipped("Vollkorn-Regular"));
+        Fonts::Get().AddStandIn(Shipped("scripts/DroidSansFallback-Regular"));
+    }
 
     Text& Write(const std::string& words, Vec2 room = {}) {
         Text& text = World::Get().Create("text").AddComponent<Text>();
@@ -84,7 +88,7 @@ TEST_F(TextTest, BreaksLines) {
         {"", "into one empty line without characters", 0, {""}},
         {"clock-maker", "behind a hyphen", 80, {"clock-", "maker"}},
         {"wwwwwwww", "inside a word too long for a line", 80, {"wwww", "wwww"}},
-        {"潮水不動。", "between Chinese characters, but not before a full stop", 60, {"潮水不", "動。"}},
+        {"潮水不動。", "between Chinese characters, but not before a full stop", 100, {"潮水不", "動。"}},
     };
     for (const auto& [words, why, width, lines] : cases) EXPECT_EQ(Lines(Write(words, {width, 0})), lines) << why;
 }
@@ -95,7 +99,7 @@ TEST_F(TextTest, BreaksCentredTextsIntoLinesOfLikeLength) {
         float width;
         std::vector<std::string> lines;
     } cases[] = {
-        {"Even the gulls have stopped arguing.", 400, {"Even the gulls have ", "stopped arguing."}},
+        {"Even the gulls have stopped arguing.", 350, {"Even the gulls have ", "stopped arguing."}},
         {"It was only a herring.", 200, {"It was only ", "a herring."}},
         {"one\ntwo three four", 400, {"one\n", "two three four"}},
     };
@@ -105,7 +109,7 @@ TEST_F(TextTest, BreaksCentredTextsIntoLinesOfLikeLength) {
         text.SetRoom({text.PreferredSize(width).x, 0});
         EXPECT_EQ(Lines(text), lines) << "in no more room than that takes";
     }
-    Text& left = Write(cases[0].words, {400, 0});
+    Text& left = Write(cases[0].words, {350, 0});
     left.SetAlign(TextAlign::Left, TextAnchor::Top);
     EXPECT_EQ(Lines(left).back(), "arguing.");
 }
@@ -196,7 +200,7 @@ TEST_F(TextTest, ShrinksUntilItFits) {
 }
 
 TEST_F(TextTest, WritesFromRightToLeftWhereTheScriptDoes) {
-    Fonts::Get().AddStandIn(Noto("NotoSansHebrew-Regular"));
+    Fonts::Get().AddStandIn(Shipped("scripts/NotoSerifHebrew-Regular"));
     Text& text = Write("אב 12 c");
     const std::vector<Letter>& letters = text.Letters();
     std::vector<int> order(letters.size());
@@ -213,7 +217,7 @@ TEST_F(TextTest, CountsALetterWithItsMarksAsOne) {
 }
 
 TEST_F(TextTest, TakesLettersFromOtherFontsWhenItsOwnLacksThem) {
-    Fonts::Get().AddStandIn(Noto("NotoSansHebrew-Regular"));
+    Fonts::Get().AddStandIn(Shipped("scripts/NotoSerifHebrew-Regular"));
     Text& text = Write("aא");
     EXPECT_NE(text.Letters()[0].cut.font, text.Letters()[1].cut.font);
     EXPECT_NE(text.Letters()[1].glyph, 0u);
@@ -222,8 +226,8 @@ TEST_F(TextTest, TakesLettersFromOtherFontsWhenItsOwnLacksThem) {
 TEST_F(TextTest, UsesTheBoldSisterOfAFontOrThickensIt) {
     Text& text = Write("<b>b</b>");
     EXPECT_FALSE(text.Letters()[0].cut.isThickened);
-    Text& lonely = Write("<b>𐬀</b>");
-    lonely.SetFont(Noto("NotoSansAvestan-Regular"));
+    Text& lonely = Write("<b>ก</b>");
+    lonely.SetFont(Shipped("scripts/NotoSerifThai-Regular"));
     EXPECT_TRUE(lonely.Letters()[0].cut.isThickened);
 }
 

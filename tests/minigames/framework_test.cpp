@@ -1,11 +1,12 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
 #include "engine/input/input_lock.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
-#include "minigames/framework/stage_controller.h"
+#include "minigames/framework/stage_shell.h"
 #include "minigames/framework/stage_tasks.h"
 #include "minigames/framework/staged_manager.h"
 #include "scenes/actions/executor.h"
@@ -33,7 +34,7 @@ public:
     int Loops() const { return _state.Loops; }
 
     void Init() override { ++inits; }
-    KnotState GetDefaultState() override { return {}; }
+    KnotState GetDefaultState() override { return {{}, loops}; }
     bool IsValid(const KnotState& state) const override { return state.Loops >= 0; }
     void UpdateState(const KnotState&) override {}
     bool CheckWin() override { return _state.Loops == 0; }
@@ -41,10 +42,11 @@ public:
     Routine Skip(bool isChained) override {
         skips += isChained ? 'c' : 's';
         co_await Seconds(0.5f);
-        Undo(_state.Loops);
+        if (!isStuck) Undo(_state.Loops);
     }
 
-    int inits = 0;
+    int inits = 0, loops = 2;
+    bool isStuck = false;
     std::string skips;
 };
 
@@ -96,7 +98,46 @@ protected:
     std::unique_ptr<Engine> _engine;
 };
 
+// A candle that burns down by itself. It can be blown at, which takes half a second with the input open.
+class Candle final : public StageShell<KnotState> {
+    BOOST_DESCRIBE_CLASS(Candle, (StageShell<KnotState>), (), (), ())
+
+public:
+    void Blow() {
+        if (IsActiveStage()) PlayOpen(Shorten());
+    }
+
+    void Init() override {}
+    KnotState GetDefaultState() override { return {{}, 4}; }
+    void UpdateState(const KnotState& state) override { shown = state.Loops; }
+    bool CheckWin() override { return _state.Loops == 0; }
+
+    int shown = 0, burnt = 0;
+    bool travels = false;
+
+protected:
+    KnotState GetSolvedState() const override { return {{}, 0}; }
+    std::optional<Routine> JourneyTo(const KnotState& state) override {
+        if (!travels) return {};
+        return Travel(state);
+    }
+    Routine Run() override {
+        for (burnt = 0;; ++burnt) co_await Seconds(1);
+    }
+
+private:
+    Routine Shorten() {
+        co_await Seconds(0.5f);
+        --_state.Loops;
+        RaiseStateUpdateEvent();
+    }
+    Routine Travel(const KnotState& state) {
+        for (; shown != state.Loops; shown += shown < state.Loops ? 1 : -1) co_await Seconds(0.1f);
+    }
+};
+
 REGISTER_COMPONENT(Knot);
+REGISTER_COMPONENT(Candle);
 
 }  // namespace
 
@@ -184,6 +225,105 @@ TEST_F(MiniGameFramework, TheHintShowsTheWayIntoItsCloseUp) {
     EXPECT_TRUE(manager.IsHintable());
     Stage(0).Undo(2);
     EXPECT_FALSE(manager.IsHintable()) << "it is won";
+}
+
+TEST_F(MiniGameFramework, ASkipThatSolvesNothingCountsAsWon) {
+    Report::Capture reports;
+    Stage(0).isStuck = true;
+    Manager().SkipMg();
+    Wait(8);
+    EXPECT_TRUE(Manager().IsMgWon());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_TRUE(reports.Has("isn't solved by its skip"));
+}
+
+TEST_F(MiniGameFramework, ASkipCanEndWithoutAWin) {
+    Stage(0).isStuck = true;
+    Manager().SkipMg();
+    Wait(0.6f);
+    Stage(0).OnSkipEnded();
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    Wait(8);
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 0);
+    EXPECT_EQ(Manager().State().SkippingStageIndex, -1);
+}
+
+TEST_F(MiniGameFramework, AStageThatBeginsSolvedWaitsForNobody) {
+    Stage(1).loops = 0;
+    Stage(0).Undo(2);
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 2);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+// ---- the shell
+
+class StageShells : public MiniGameFramework {
+protected:
+    StageShells() {
+        game = R"([
+            { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/won"] } ] },
+            { "name": "game", "components": [ { "type": "MgStagedManager", "_mgName": "knots", "_winAction": "/won", "_stageControllers": ["a", "b"] } ],
+              "children": [
+                { "name": "a", "components": [ { "type": "CanvasGroup" }, { "type": "Candle", "_canvasGroup": "." } ] },
+                { "name": "b", "components": [ { "type": "CanvasGroup" }, { "type": "Candle", "_canvasGroup": "." } ] }
+            ] },
+            { "name": "won", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "won" } ] } ] }
+        ])";
+        Start();
+    }
+    Candle& Light(int index) { return static_cast<Candle&>(*Manager().StageControllers()[index]); }
+    bool IsOpen(int index) { return Light(index).Object().Get<CanvasGroup>()->BlocksRaycasts(); }
+};
+
+TEST_F(StageShells, ABoardIsDeafBeforeItsBeginAndAfterItsEnd) {
+    EXPECT_TRUE(IsOpen(0) && !IsOpen(1));
+    Manager().SkipMg();
+    Wait(1.2f);
+    EXPECT_TRUE(!IsOpen(0) && IsOpen(1));
+    Start();
+    EXPECT_TRUE(!IsOpen(0) && IsOpen(1));
+}
+
+TEST_F(StageShells, WhatGoesOnByItselfEndsWithTheStageAndBeginsAnewAfterAReset) {
+    Wait(3.2f);
+    EXPECT_EQ(Light(0).burnt, 3);
+    Manager().ResetMg();
+    Wait(0.9f);
+    EXPECT_EQ(Light(0).burnt, 3);
+    Wait(1.3f);
+    EXPECT_EQ(Light(0).burnt, 1);
+    Manager().SkipMg();
+    Wait(4.2f);
+    EXPECT_EQ(Light(0).burnt, 1);
+    EXPECT_EQ(Light(1).burnt, 3);
+}
+
+TEST_F(StageShells, AnOpenMoveKeepsOnlyTheStageBusyAndSkipAndResetWaitForIt) {
+    Light(0).Blow();
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    Light(0).Blow();
+    Wait(0.6f);
+    EXPECT_TRUE(Saved().find("Loops\\\":3") != std::string::npos) << "pressed twice, it counts once: " << Saved();
+
+    Light(0).Blow();
+    Manager().ResetMg();
+    Wait(2);
+    EXPECT_TRUE(Saved().find("Loops\\\":4") != std::string::npos) << Saved();
+    Light(0).Blow();
+    Manager().SkipMg();
+    Wait(2);
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 1);
+}
+
+TEST_F(StageShells, ABoardMayTravelInsteadOfFading) {
+    Candle& light = Light(0);
+    light.travels = true;
+    Manager().SkipMg();
+    Wait(0.2f);
+    EXPECT_EQ(light.shown, 2);
+    EXPECT_EQ(light.Object().Get<CanvasGroup>()->Alpha(), 1);
+    Wait(0.4f);
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 1);
 }
 
 // ---- tasks

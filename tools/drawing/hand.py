@@ -11,12 +11,14 @@ content/art/PALETTE.md tells which colours and which light; props.py has what re
 """
 import base64
 import math
+import os
 import pathlib
 import random
 import re
 import subprocess
 
 ART = pathlib.Path(__file__).resolve().parents[2] / 'content' / 'art'
+OUT = pathlib.Path(os.environ.get('ART_OUT') or ART)  # the build keeps what a draw.py draws to itself
 
 INK, NIGHT, HARBOUR, TIDE, MIST, FOAM = '#0b1820', '#12303d', '#1f4c58', '#3c7880', '#8fb0a8', '#dbe5d0'
 SLATE, MOSS, LEAF = '#46575a', '#566b46', '#93a35a'
@@ -233,6 +235,11 @@ def line(points, colour, width, soft=True, **a):
     )
 
 
+def threads(lines, colour, width=1, **a):
+    """Many soft lines as one path, which keeps pictures small."""
+    return path(''.join(smooth(p, False) for p in lines), stroke=colour, stroke_width=width, stroke_linecap='round', **a)
+
+
 def glow(x, y, r, colour=AMBER, o=0.6, ry=None, mode='screen'):
     fill = rad((0, colour, o), (0.25, colour, o * 0.55), (0.55, colour, o * 0.18), (1, colour, 0))
     return circ(x, y, r, fill, ry, style=f'mix-blend-mode:{mode}')
@@ -287,8 +294,8 @@ def document(w, h, body, view=None):
 
 
 def save(key, w, h, body, view=None):
-    """Writes content/art/KEY.svg."""
-    file = ART / f'{key}.svg'
+    """Writes the picture `art/KEY`: into content/art, or where the build collects what scripts draw."""
+    file = OUT / f'{key}.svg'
     file.parent.mkdir(parents=True, exist_ok=True)
     file.write_text(document(w, h, body, view))
 
@@ -302,6 +309,8 @@ def thing(key, x, y, w, h, body):
 
 def place(key, x, y, w, h, scene=(1366, 768)):
     """Notes in LAYOUT.md where the middle of a picture belongs: x, y as drawn, from the scene's upper left."""
+    if OUT != ART:
+        return
     folder, name = key.rsplit('/', 1)
     values = [num(float(v)) for v in (x - scene[0] / 2, scene[1] / 2 - y, w, h)]
     row = '| {} | {} | {} | {} x {} |'.format(name, *values)

@@ -1,10 +1,11 @@
 #!/usr/bin/env python3
-"""Draws things to find from the Fluent Emoji set (MIT licence) in our light and palette.
+"""Things from the Fluent Emoji set (MIT licence) in our light and palette.
 
+    thing = drawing('teapot', 70, turn=-12)        in a script of your own: round 0, 0, with its shadow
     tools/drawing/things.py old-key=key teapot     writes content/art/things/key.svg and teapot.svg
 
-For a thing that stands in a scene, call `drawing` from a script of your own: it turns, dims and sizes it.
-The set comes from the npm package @iconify-json/fluent-emoji-flat, fetched once into the build folder.
+What has been used lies in icons/, to be committed. A new name is looked up in the npm package
+@iconify-json/fluent-emoji-flat, which is fetched once into the build folder.
 """
 import json
 import sys
@@ -13,6 +14,7 @@ import tarfile
 from hand import *
 
 PACKAGE = '@iconify-json/fluent-emoji-flat'
+ICONS = pathlib.Path(__file__).parent / 'icons'
 CACHE = ART.parents[1] / 'build' / 'drawing'
 PALETTE = [INK, NIGHT, HARBOUR, TIDE, MIST, FOAM, SLATE, MOSS, LEAF]
 PALETTE += [UMBER, WALNUT, HONEY, BRASS, AMBER, LAMP, RUST, PLUM, PAPER]
@@ -27,6 +29,20 @@ def load_set():
         with tarfile.open(next(CACHE.glob('*.tgz'))) as package:
             _set.update(json.load(package.extractfile('package/icons.json'))['icons'])
     return _set
+
+
+def icon(name):
+    """The set's own drawing, 32 x 32."""
+    file = ICONS / f'{name}.svg'
+    if not file.exists():
+        if OUT != ART:
+            sys.exit(f'tools/drawing/icons has no {name}.svg: run the script by hand once and commit what it brings')
+        if name not in load_set():
+            near = [other for other in load_set() if any(part in other for part in name.split('-'))]
+            sys.exit(f'The set has no "{name}"' + (f'; it has {", ".join(near[:12])}' if near else ''))
+        ICONS.mkdir(exist_ok=True)
+        file.write_text(load_set()[name]['body'] + '\n')
+    return file.read_text().strip()
 
 
 def ours(colour, pull):
@@ -51,32 +67,34 @@ def ours(colour, pull):
 
 def flat(name, pull=0.34):
     """The bare drawing, 32 x 32, in our colours."""
-    body = load_set()[name]['body']
+    body = icon(name)
     body = re.sub(r'#[0-9a-fA-F]{6}\b|#[0-9a-fA-F]{3}\b', lambda m: ours(m[0], pull), body)
     own = re.sub(r'\W', '', name)  # keeps the ids of two drawings apart
     return re.sub(r'(id="|url\(#|href="#)([^")]+)', lambda m: m[1] + own + re.sub(r'\W', '', m[2]), body)
 
 
-def volume(size):
-    """Soft roundness under a light from the upper left, with our warm edge and cool shade."""
-    return filt(
-        f'<feGaussianBlur in="SourceAlpha" stdDeviation="{size * 0.055:.2f}"/>'
-        f'<feDiffuseLighting surfaceScale="{size * 0.085:.2f}" diffuseConstant="1.22"'
-        ' lighting-color="#fff1d6" result="lit">'
-        '<feDistantLight azimuth="230" elevation="56"/></feDiffuseLighting>'
-        '<feBlend in="SourceGraphic" in2="lit" mode="multiply"/>'
-        '<feComposite in2="SourceAlpha" operator="in" result="round"/>'
-        + edge(max(0.9, size * 0.016), max(1, size * 0.018), max(0.4, size * 0.006), '#ffdf9f', 0.75, 'light')
-        + edge(-size * 0.05, -size * 0.06, size * 0.04, '#071a24', 0.5, 'shade')
-        + merge('round', 'shade', 'light')
+def volume(size, lies):
+    """A side in the light and one in the shade, both soft: no outline. What lies has its shadow on the ground."""
+    sides = edge(-size * 0.1, -size * 0.12, size * 0.08, '#0a2a3a', 0.58, 'shade')
+    sides += edge(size * 0.08, size * 0.1, size * 0.07, '#ffdc9a', 0.48, 'light')
+    if not lies:
+        return filt(sides + merge('SourceGraphic', 'shade', 'light'))
+    shadow = (
+        f'<feOffset in="SourceAlpha" dx="{size * 0.03:.2f}" dy="{size * 0.055:.2f}"/>'
+        f'<feGaussianBlur stdDeviation="{size * 0.022:.2f}"/>'
+        f'<feColorMatrix values="{as_colour("#04121a", "0 0 0 .5 0")}" result="ground"/>'
     )
+    return filt(sides + shadow + merge('ground', 'SourceGraphic', 'shade', 'light'))
 
 
-def drawing(name, size, turn=0, flip=False, dim=0.0):
-    """A thing of the set round 0, 0; `dim` lets it stand in the shadow, up to about .4."""
+def drawing(name, size, turn=0, flip=False, dim=0.0, stands=False):
+    """A thing of the set round 0, 0. It lies on the ground, or stands there at 0, size / 2. `dim` lets it be in the
+    shadow, up to about .4."""
     k = size / 32
     body = g(flat(name), transform=f'rotate({turn}) scale({-k if flip else k:.3f} {k:.3f}) translate(-16 -16)')
-    body = g(body, filter=volume(size))
+    body = g(body, filter=volume(size, not stands))
+    if stands:
+        body = cast(size * 0.04, size * 0.44, size * 0.42, size * 0.09) + body
     if not dim:
         return body
     rows = [f'{1 - dim:.3f} 0 0 0 {0.03 * dim:.3f}', f'0 {1 - dim * 0.9:.3f} 0 0 {0.08 * dim:.3f}']
@@ -89,9 +107,6 @@ def main():
         sys.exit(__doc__)
     for argument in sys.argv[1:]:
         name, _, picture = argument.partition('=')
-        if name not in load_set():
-            near = [other for other in load_set() if name in other]
-            sys.exit(f'The set has no "{name}"' + (f'; it has {", ".join(near[:8])}' if near else ''))
         save(f'things/{picture or name.replace("-", "_")}', 96, 96, move(drawing(name, 84), 48, 48))
 
 

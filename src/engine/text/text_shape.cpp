@@ -188,7 +188,8 @@ private:
 
 TextShape Shape(StyledText text, const std::shared_ptr<Font>& font, float size, bool withEllipsis) {
     if (!font) return {};
-    if (withEllipsis) {
+    if (withEllipsis) {  // a stretch of its own, or the last letter would lean towards it
+        text.stretches.push_back({static_cast<int>(text.characters.size()), text.stretches.back().look});
         text.characters += u'\u2026';
         text.sources.push_back(text.sources.empty() ? 0 : text.sources.back());
     }

@@ -17,7 +17,7 @@ public:
     virtual void UpdateState(const T& state) = 0;          // shows it at once
     virtual bool IsValid(const T&) const { return true; }  // whether it fits this scene; if not, the game starts anew
 
-    std::string GetSerializedDefaultState() final { return ToJson(GetDefaultState()); }
+    std::string GetSerializedDefaultState() override { return ToJson(GetDefaultState()); }
     void SetSerializedState(const std::string& serializedState) final {
         T state = GetDefaultState();
         FromJson(serializedState, state);

@@ -1,6 +1,7 @@
 #include "minigames/framework/staged_manager.h"
 
 #include "core/saving/saver_adapter.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
@@ -119,6 +120,7 @@ void MgStagedManager::SubscribeStage() {
     stage.OnStateUpdate.Add(this, &MgStagedManager::UpdateStageState);
     stage.OnStageCompleted.Add(this, &MgStagedManager::CheckWin);
     stage.OnStageFailed.Add(this, &MgStagedManager::FailStage);
+    stage.OnSkipEnded.Add(this, &MgStagedManager::EndSkip);
 }
 
 void MgStagedManager::UnsubscribeStage() {
@@ -126,6 +128,7 @@ void MgStagedManager::UnsubscribeStage() {
     stage.OnStateUpdate.Remove(this, &MgStagedManager::UpdateStageState);
     stage.OnStageCompleted.Remove(this, &MgStagedManager::CheckWin);
     stage.OnStageFailed.Remove(this, &MgStagedManager::FailStage);
+    stage.OnSkipEnded.Remove(this, &MgStagedManager::EndSkip);
 }
 
 void MgStagedManager::UpdateMgInfo() {
@@ -141,18 +144,27 @@ void MgStagedManager::UpdateMgInfo() {
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
 // to the chain.
 void MgStagedManager::AfterBeginTasksOnLoad() {
-    if (_state.SkippingStageIndex == -1) return CheckWin();
+    if (_state.SkippingStageIndex == -1) return LetPlay();
     if (_state.SkippingStageIndex != _state.CurrentStageIndex) {
         const bool goesOn = CurrentStageController().IsSkippableInChain;
         _state.SkippingStageIndex = goesOn ? _state.CurrentStageIndex : -1;
         SaveState();
-        if (!goesOn) return;
+        if (!goesOn) return LetPlay();
     }
     LockInput();
     SkipCurrentStage(true);
 }
 
 // ---- play
+
+// Unless it is solved already.
+void MgStagedManager::LetPlay() {
+    UnlockInput();
+    if (CurrentStageController().CheckWin())
+        CheckWin();
+    else
+        CurrentStageController().StartRun();
+}
 
 void MgStagedManager::UpdateStageState(const std::string& state) {
     _state.SerializeCurrentStageState(state);
@@ -198,9 +210,7 @@ void MgStagedManager::AfterBeginTasks() {
         _state.SkippingStageIndex = _state.CurrentStageIndex;
         SkipCurrentStage(true);
     } else {
-        _state.SkippingStageIndex = -1;
-        SaveState();
-        UnlockInput();
+        EndSkip();
     }
 }
 
@@ -208,30 +218,65 @@ void MgStagedManager::Win() { MgManager::EndGame(); }
 
 // ---- skip and reset
 
+void MgStagedManager::AfterMove(std::function<void()> next) { StartRoutine(WaitForMove(std::move(next))); }
+
+Routine MgStagedManager::WaitForMove(std::function<void()> next) {
+    const AMgStageControllerBase& stage = CurrentStageController();
+    co_await Until([&stage] { return !stage.IsBusy(); });
+    if (stage.IsUnderWay()) next();
+}
+
 void MgStagedManager::SkipMg() {
-    if (!CurrentStageController().IsActiveStage()) return;
+    if (!CurrentStageController().IsUnderWay()) return;
     _state.SkippingStageIndex = _state.CurrentStageIndex;
     SaveState();
     LockInput();
-    SkipCurrentStage(false);
+    AfterMove([this] { SkipCurrentStage(false); });
 }
 
-void MgStagedManager::SkipCurrentStage(bool isChained) { StartRoutine(CurrentStageController().Skip(isChained)); }
+void MgStagedManager::SkipCurrentStage(bool isChained) {
+    CurrentStageController().StopRun();
+    StartRoutine(Skip(isChained));
+}
+
+// Tweens and steps may solve the stage some time after its skip. If nothing does, it counts as won all the same.
+Routine MgStagedManager::Skip(bool isChained) {
+    const int index = _state.CurrentStageIndex;
+    AMgStageControllerBase& stage = CurrentStageController();
+    co_await stage.Skip(isChained);
+    for (float waited = 0; waited < 5; waited += Clock::Get().Delta()) {
+        if (_state.SkippingStageIndex != index || !stage.IsUnderWay() || stage.CheckWin()) co_return;
+        co_await NextFrame();
+    }
+    Report::Error(stage.Object().Path() + " isn't solved by its skip");
+    EndCurrentStage();
+}
+
+void MgStagedManager::EndSkip() {
+    _state.SkippingStageIndex = -1;
+    SaveState();
+    LetPlay();
+}
 
 void MgStagedManager::ResetMg() {
-    if (!CurrentStageController().IsActiveStage()) return;
+    if (!CurrentStageController().IsUnderWay()) return;
     if (const auto& sound = CurrentStageController().OverrideResetSfx())
         PlayIfSet(sound);
     else
         AudioSystem::PlayEffectSound(CommonSounds::reset_mg);
     LockInput();
+    AfterMove([this] { HideForReset(); });
+}
+
+void MgStagedManager::HideForReset() {
+    CurrentStageController().StopRun();
     CurrentStageController().SetVisibleForReset(false, Then(&MgStagedManager::ShowResetStage));
 }
 
 void MgStagedManager::ShowResetStage() {
     StoreDefaultStateOfCurrentStage();
     SetStateToCurrentStageController();
-    CurrentStageController().SetVisibleForReset(true, Then(&MgStagedManager::UnlockInput));
+    CurrentStageController().SetVisibleForReset(true, Then(&MgStagedManager::LetPlay));
 }
 
 // ---- the close-up
@@ -247,9 +292,13 @@ void MgStagedManager::OnPreCloseZone() {
 }
 
 void MgStagedManager::OnDisabled() {
-    ++_run;
     UnlockInput();
     _waitForLocationLoad.Stop();
+    BreakOff();
+}
+
+void MgStagedManager::BreakOff() {
+    ++_run;
     for (const auto& stage : _stageControllers)
         if (!stage) return;  // the scene goes
     if (_stageControllers.empty()) return;
@@ -260,16 +309,13 @@ void MgStagedManager::OnDisabled() {
 // ---- MgStagedManagerResettable
 
 void MgStagedManagerResettable::ResetMg() {
+    if (!CurrentStageController().IsUnderWay()) return;
     LockInput();
-    const Ref<MgStagedManagerResettable> self = this;
-    _resetTasksSequence.Run(_resetTasks, [self] {
-        if (self) self->StartAgain();
-    });
+    AfterMove([this] { _resetTasksSequence.Run(_resetTasks, [this] { StartAgain(); }); });
 }
 
 void MgStagedManagerResettable::StartAgain() {
-    UnsubscribeStage();
-    CurrentStageController().OnManagerDisabled();
+    BreakOff();
     SetDefaultState();
     SetStateToStageControllers();
     DressStages();

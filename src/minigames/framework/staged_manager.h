@@ -44,6 +44,8 @@ protected:
     void DressStages();
     void LockInput() { _inputLock = InputLock::Get().Take(this); }
     void UnlockInput() { _inputLock.Release(); }
+    void BreakOff();                        // all that is under way ends without a trace
+    void AfterMove(std::function<void()>);  // once the stage is at rest, unless that has ended it
 
     // Calls the step, unless the game has been switched off in the meantime.
     std::function<void()> Then(void (MgStagedManager::*step)());
@@ -57,7 +59,12 @@ private:
     void FailStage() { ResetMg(); }
     void AfterBeginTasksOnLoad();
     void AfterBeginTasks();
+    void LetPlay();
+    Routine WaitForMove(std::function<void()> next);
     void SkipCurrentStage(bool isChained);
+    Routine Skip(bool isChained);
+    void EndSkip();
+    void HideForReset();
     void ShowResetStage();
     int LastStage() const { return static_cast<int>(_stageControllers.size()) - 1; }
 
@@ -66,7 +73,7 @@ private:
 
     MgStagedState _state;
     bool _isInitialized = false;
-    int _run = 0;  // counts how often it was switched off
+    int _run = 0;  // counts how often it was broken off
     RoutineHandle _waitForLocationLoad;
     InputLock::Token _inputLock;
 };

@@ -1,0 +1,51 @@
+"""Where a scene puts its things, so that a picture and its rules can't disagree.
+
+    for x, y in places('mg_tides', 'hole_*'):
+        board += move(hollow(40), x, y)
+
+A place is counted from the middle of the screen, with y downwards, as pictures are drawn. A board that doesn't lie in
+the middle of the screen says where it lies: places('mg_tides', 'hole_*', around='board').
+"""
+import fnmatch
+import json
+import math
+import re
+
+from hand import ART
+
+
+def _tree(objects, path='', x=0.0, y=0.0, angle=0.0, size=1.0):
+    for thing in objects:
+        if 'name' not in thing:
+            continue
+        at, scale = thing.get('at', [0, 0]), thing.get('scale', 1)
+        scale = scale[0] if isinstance(scale, list) else scale
+        q, own = math.radians(angle), f'{path}/{thing["name"]}'
+        u = x + size * (at[0] * math.cos(q) - at[1] * math.sin(q))
+        v = y + size * (at[0] * math.sin(q) + at[1] * math.cos(q))
+        yield own, (u, v)
+        yield from _tree(thing.get('children', []), own, u, v, angle + thing.get('angle', 0), size * scale)
+
+
+def _natural(path):
+    return [int(part) if part.isdigit() else part for part in re.split(r'(\d+)', path)]
+
+
+def find(scene, names):
+    """The paths and places of all things called so, sorted as people count: tile_2 before tile_10."""
+    tree = json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text())
+    parts = names.count('/') + 1
+    found = {path: at for path, at in _tree(tree) if fnmatch.fnmatch('/'.join(path.split('/')[-parts:]), names)}
+    if not found:
+        raise SystemExit(f'{scene}.json has nothing called "{names}"')
+    return {path: found[path] for path in sorted(found, key=_natural)}
+
+
+def places(scene, names, around=None):
+    """Places of all things whose name (or path's end) is like `names`: "tile_*", "tray/slot_?"."""
+    x, y = next(iter(find(scene, around).values())) if around else (0, 0)
+    return [(u - x, y - v) for u, v in find(scene, names).values()]
+
+
+def place_of(scene, name, around=None):
+    return places(scene, name, around)[0]
