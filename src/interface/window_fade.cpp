@@ -4,11 +4,10 @@
 #include "engine/objects/scene_object.h"
 #include "engine/ui/canvas_group.h"
 
-Routine FadeWindow(SceneObject& window, bool isOpening) {
-    constexpr float Speed = 2.5f;
+Routine FadeWindow(SceneObject& window, bool isOpening, float seconds) {
     auto* const group = window.Get<CanvasGroup>();
     if (!group) co_return;
-    for (float progress = 0; progress < 1; progress += Speed * Clock::Get().RealDelta()) {
+    for (float progress = 0; progress < 1; progress += Clock::Get().RealDelta() / seconds) {
         group->SetAlpha(isOpening ? progress : 1 - progress);
         co_await NextFrame();
     }

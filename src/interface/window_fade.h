@@ -5,4 +5,4 @@
 class SceneObject;
 
 // How message windows come and go, in a pause, too.
-Routine FadeWindow(SceneObject& window, bool isOpening);
+Routine FadeWindow(SceneObject& window, bool isOpening, float seconds = 0.4f);

@@ -1,32 +1,52 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "engine/routines/routine.h"
+#include "kits/base.h"
 
-// Values that are stepped until each is at its target. `Values` is where the state keeps them.
-template <class T>
-class DialsStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(DialsStage, (StageShell<T>), (), (), ())
+#include <boost/describe/class.hpp>
+
+#include <vector>
+
+// Values that are stepped until each is at its target.
+template <class T, class Base = StageShell<T>>
+class DialsStage : public Base {
+    BOOST_DESCRIBE_CLASS(DialsStage, (Base), (), (), ())
 
 public:
-    bool CheckWin() override { return Values() == Targets(); }
+    bool CheckWin() override {
+        const std::vector<int> targets = Targets();
+        for (std::size_t i = 0; i < targets.size(); ++i)
+            if (Value(static_cast<int>(i)) != targets[i]) return false;
+        return !targets.empty();
+    }
 
 protected:
     void Press(int dial, int steps) {
-        if (this->IsActiveStage()) this->Play(Turn(dial, steps));
+        if (!this->IsActiveStage()) return;
+        std::vector<int> dials = Linked(dial);
+        dials.insert(dials.begin(), dial);
+        this->Play(TurnAll(std::move(dials), steps));
     }
 
-    virtual std::vector<int>& Values() = 0;
-    virtual std::vector<int> Targets() const = 0;
-    virtual int Count(int dial) const = 0;                        // of its values
-    virtual Routine ShowTurn(int dial, int steps) = 0;            // from the present value on
-    virtual int StepOver(int dial, int value, int steps) const {  // at the ends it goes round
+    // Where the state keeps the value of a dial.
+    virtual int Value(int dial) const = 0;
+    virtual void SetValue(int dial, int value) = 0;
+
+    virtual std::vector<int> Targets() const { return {}; }  // of each dial; none: the game has its own CheckWin
+    virtual int Count(int dial) const = 0;                   // of its values
+    virtual std::vector<int> Linked(int /*dial*/) const { return {}; }  // others that it turns along
+    virtual Routine ShowTurn(int dial, int steps) = 0;                  // from the present value on
+    virtual int StepOver(int dial, int value, int steps) const {        // at the ends it goes round
         const int count = Count(dial);
         return ((value + steps) % count + count) % count;
     }
 
-    Routine Turn(int dial, int steps) {
-        co_await ShowTurn(dial, steps);
-        Values()[dial] = StepOver(dial, Values()[dial], steps);
+    Routine Turn(int dial, int steps) { return TurnAll({dial}, steps); }  // alone
+    Routine TurnAll(std::vector<int> dials, int steps) {
+        std::vector<RoutineHandle> turns;
+        for (const int dial : dials) turns.push_back(this->StartRoutine(ShowTurn(dial, steps)));
+        for (const RoutineHandle& turn : turns) co_await turn;
+        for (const int dial : dials) SetValue(dial, StepOver(dial, Value(dial), steps));
         this->RaiseStateUpdateEvent();
     }
 };

@@ -1,32 +1,55 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "engine/routines/routine.h"
+#include "kits/base.h"
+
+#include <boost/describe/class.hpp>
 
 // Two pieces that are pressed one after the other trade places. The same piece pressed again is let go.
-template <class T>
-class ExchangeStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(ExchangeStage, (StageShell<T>), (), (), ())
+template <class T, class Base = StageShell<T>>
+class ExchangeStage : public Base {
+    BOOST_DESCRIBE_CLASS(ExchangeStage, (Base), (), (), ())
+
+public:
+    void UpdateState(const T& state) final {
+        _picked = -1;
+        ShowState(state);
+    }
 
 protected:
     void Press(int piece) {
         if (!this->IsActiveStage()) return;
-        const int first = std::exchange(_picked, -1);
+        const int first = Picked();
         if (first == -1) {
-            _picked = piece;
+            Pick(piece);
             this->Play(ShowPicked(piece, true));
         } else if (first == piece || !MayExchange(first, piece)) {
-            this->Play(ShowPicked(first, false));
+            const bool moves = first != piece && MovesPick();
+            Pick(moves ? piece : -1);
+            this->Play(moves ? MovePick(first, piece) : ShowPicked(first, false));
         } else {
+            Pick(-1);
             this->Play(Exchange(first, piece));
         }
     }
-    int Picked() const { return _picked; }  // -1: none
-    void LetGo() { _picked = -1; }          // its looks are the caller's
 
+    virtual void ShowState(const T& state) = 0;  // at once; nothing is picked
     virtual bool MayExchange(int /*first*/, int /*second*/) const { return true; }
+    virtual bool MovesPick() const { return false; }  // a second piece that is refused becomes the picked one
     virtual Routine ShowPicked(int piece, bool isPicked) = 0;
     virtual Routine Exchange(int first, int second) = 0;  // both looks and state; the first one lets go
 
+    // The picked piece, -1: none. A game that saves it keeps it in its state.
+    virtual int Picked() const { return _picked; }
+    virtual void Pick(int piece) { _picked = piece; }  // its looks are the caller's
+    void LetGo() { Pick(-1); }
+
 private:
+    Routine MovePick(int from, int to) {
+        const RoutineHandle former = this->StartRoutine(ShowPicked(from, false));
+        co_await ShowPicked(to, true);
+        co_await former;
+    }
+
     int _picked = -1;
 };

@@ -1,21 +1,22 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "engine/objects/component.h"
+#include "kits/base.h"
 #include "scenes/actions/action_step.h"
 
-// Things are to be pressed in their order. What a right and a wrong press bring about is up to the game; while
-// it happens no other press counts.
-template <class T>
-class OrderedStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(OrderedStage, (StageShell<T>), (), (), ())
+// Things are to be pressed when it is their turn; several may be right at once. What a right and a wrong press
+// bring about is up to the game; while it happens no other press counts.
+template <class T, class Base = StageShell<T>>
+class OrderedStage : public Base {
+    BOOST_DESCRIBE_CLASS(OrderedStage, (Base), (), (), ())
 
 protected:
     void Press(const Component& thing) {
-        if (this->IsActiveStage()) this->Play(IsNext(thing) ? DoNext() : Miss(thing));
+        if (this->IsActiveStage()) this->Play(IsNext(thing) ? DoNext(thing) : Miss(thing));
     }
 
     virtual bool IsNext(const Component& thing) const = 0;
-    virtual Routine DoNext() = 0;  // shows it, counts it and reports the state
+    virtual Routine DoNext(const Component& thing) = 0;  // shows it, counts it and reports the state
     virtual Routine Miss(const Component& /*thing*/) {
         this->OnStageFailed();
         co_return;

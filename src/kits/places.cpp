@@ -1,24 +1,53 @@
 #include "kits/places.h"
 
-#include "engine/objects/scene_object.h"
+#include <algorithm>
 
-void PutOn(SceneObject& piece, const SceneObject& place) {
-    piece.SetLocalPosition(place.LocalPosition());
-    piece.SetLocalAngle(place.LocalAngle());
+int IndexOf(const std::vector<int>& list, int wanted) {
+    const auto found = std::find(list.begin(), list.end(), wanted);
+    return found == list.end() ? -1 : static_cast<int>(found - list.begin());
 }
 
-Tween SendTo(SceneObject& piece, const SceneObject& place, float seconds) {
-    return Sequence()
-        .Append(Tween::MoveLocal(piece, place.LocalPosition(), seconds).Ease(Ease::QuadOut))
-        .Join(Tween::TurnLocal(piece, place.LocalAngle(), seconds).Ease(Ease::QuadOut))
-        .TiedTo(piece);
+void PutPiece(std::vector<int>& pieceOn, int piece, int place) {
+    std::replace(pieceOn.begin(), pieceOn.end(), piece, -1);
+    if (place != -1) pieceOn[place] = piece;
 }
 
-bool IsArrangement(const std::vector<int>& places) {
-    std::vector<bool> isTaken(places.size());
+bool IsArrangement(const std::vector<int>& places, int count) {
+    std::vector<bool> isTaken(count == -1 ? places.size() : count);
     for (const int place : places) {
-        if (place < 0 || place >= static_cast<int>(places.size()) || isTaken[place]) return false;
+        if (place < 0 || place >= static_cast<int>(isTaken.size()) || isTaken[place]) return false;
         isTaken[place] = true;
     }
     return true;
+}
+
+Place PlaceOf(const SceneObject& piece) { return {piece.LocalPosition(), piece.LocalAngle()}; }
+
+// Seen from the parent, since that may move while a piece is on its way.
+Place PlaceOn(const SceneObject& target, const SceneObject& piece) {
+    const SceneObject* parent = piece.Parent();
+    if (parent == target.Parent()) return PlaceOf(target);
+    const Vec3 place = target.Position();
+    if (!parent) return {place, target.Angle()};
+    const float depth = parent->Scale().z;
+    return {{parent->ToWorld().InversePoint(place), depth == 0 ? 0 : (place.z - parent->Position().z) / depth},
+            target.Angle() - parent->Angle()};
+}
+
+void PutOn(SceneObject& piece, const Place& place) {
+    piece.SetLocalPosition(place.position);
+    piece.SetLocalAngle(place.angle);
+}
+
+void PutOn(SceneObject& piece, const SceneObject& target) { PutOn(piece, PlaceOn(target, piece)); }
+
+Tween SendTo(SceneObject& piece, const Place& place, float seconds) {
+    return Sequence()
+        .Append(Tween::MoveLocal(piece, place.position, seconds).Ease(Ease::QuadOut))
+        .Join(Tween::TurnLocal(piece, place.angle, seconds).Ease(Ease::QuadOut))
+        .TiedTo(piece);
+}
+
+Tween SendTo(SceneObject& piece, const SceneObject& target, float seconds) {
+    return SendTo(piece, PlaceOn(target, piece), seconds);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/objects/scene_object.h"
 
 #include <vector>
 
@@ -11,11 +12,29 @@ int IndexOf(const std::vector<Ref<T>>& list, const Wanted* wanted) {
         if (list[i].Get() == wanted) return static_cast<int>(i);
     return -1;
 }
+int IndexOf(const std::vector<int>& list, int wanted);
 
-// Pieces and the places on which they lie have one parent.
+// For states that keep the piece on each place; place -1 takes it away.
+void PutPiece(std::vector<int>& pieceOn, int piece, int place);
 
-void PutOn(SceneObject& piece, const SceneObject& place);  // at once
-Tween SendTo(SceneObject& piece, const SceneObject& place, float seconds);
+// Lists name objects or components of them.
+inline SceneObject& ObjectOf(SceneObject& object) { return object; }
+inline SceneObject& ObjectOf(const Component& component) { return component.Object(); }
 
-// Whether each piece has a place of its own: `places` holds every index below their number once.
-bool IsArrangement(const std::vector<int>& places);
+// Whether each piece has a place of its own: `places` names each of the `count` places at most once. Without a
+// count every place is taken.
+bool IsArrangement(const std::vector<int>& places, int count = -1);
+
+// Where a piece lies and how it is turned, seen from its parent.
+struct Place {
+    Vec3 position;
+    float angle = 0;
+};
+Place PlaceOf(const SceneObject& piece);
+Place PlaceOn(const SceneObject& target, const SceneObject& piece);  // where that has to lie to cover the target
+
+// Whatever parents they have.
+void PutOn(SceneObject& piece, const Place& place);  // at once
+void PutOn(SceneObject& piece, const SceneObject& target);
+Tween SendTo(SceneObject& piece, const Place& place, float seconds);
+Tween SendTo(SceneObject& piece, const SceneObject& target, float seconds);

@@ -1,109 +1,133 @@
 #pragma once
 
-#include "kits/base_drag_n_drop.h"
-#include "kits/places.h"
-#include "minigames/framework/stage_shell.h"
-
-class SlotPiece;
-
-// What the pieces of a slot game tell their stage.
-struct ISlotStage {
-    virtual void Take(SlotPiece& piece) = 0;
-    virtual void Drop(SlotPiece& piece) = 0;
-
-protected:
-    ~ISlotStage() = default;
-};
-
-class SlotPiece : public DragObjectBase {
-    BOOST_DESCRIBE_CLASS(SlotPiece, (DragObjectBase), (), (), ())
-
-public:
-    void SetStage(ISlotStage& stage) { _stage = &stage; }
-    void OnPointerDown(const PointerEvent&) override { _stage->Take(*this); }
-    void CheckBehavior() override { _stage->Drop(*this); }
-    using DragObjectBase::Intersections;
-
-private:
-    ISlotStage* _stage = nullptr;
-};
+#include "engine/input/input_lock.h"
+#include "kits/base.h"
+#include "kits/slot_piece.h"
 
 // Pieces are dragged onto slots, each of which holds one. A game says which slots are open to a piece, whether
 // it may drive out another one, which the player then carries on, and how pieces look where they lie.
-template <class T, class Piece, class Slot>
-class SlotStage : public StageShell<T>, public ISlotStage {
-    BOOST_DESCRIBE_CLASS(SlotStage, (StageShell<T>), (), (), (_pieces, _slots))
+template <class T, class Piece, class Slot, class Base = StageShell<T>>
+class SlotStage : public Base, public ISlotStage {
+    BOOST_DESCRIBE_CLASS(SlotStage, (Base), (), (), ())
 
 public:
     void Init() override {
-        for (const auto& piece : _pieces) piece->SetStage(*this);
+        for (const auto& piece : Pieces()) piece->SetStage(*this);
     }
     void UpdateState(const T&) override {
         BaseDragNDrop::ForceDropWithNoCheckBehaviour();
-        ShowAll();
+        for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
+            Pieces()[i]->Lay();
+            Show(*Pieces()[i], SlotOf(i));
+        }
     }
 
     void Take(SlotPiece& piece) override {
-        if (!this->IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
-        piece.Object().SetAsLastSibling();
-        OnTaken(static_cast<Piece&>(piece));
+        if (this->IsActiveStage() && MayTake(IndexOf(Pieces(), &piece))) Carry(piece);
     }
 
+    // What the player has done is judged before others follow, for they may undo a win.
     void Drop(SlotPiece& dropped) override {
+        const int piece = IndexOf(Pieces(), &dropped);
+        dropped.Lay();
         OnDropped(static_cast<Piece&>(dropped));
-        const int piece = IndexOf(_pieces, &dropped), from = SlotOf(piece);
-        const int slot = FindSlot(piece), other = slot == -1 ? -1 : PieceOn()[slot];
-        if (slot != -1) {
-            PieceOn()[from] = other;
-            PieceOn()[slot] = piece;
-        }
-        HasMoved();
+        const std::vector<int> before = AllSlots();
+
+        const int found = FindSlot(piece), slot = found == -1 ? SlotOnMiss(piece) : found;
+        const int other = slot == -1 || slot == before[piece] ? -1 : IndexOf(before, slot);
+        if (other != -1) Put(other, before[piece]);
+        if (slot != before[piece]) Put(piece, slot);
+        if (!this->CheckWin()) HasMoved();
         this->RaiseStateUpdateEvent();
-        ShowAll(other);
+
+        for (int i = 0; i < static_cast<int>(before.size()); ++i)
+            if (i != piece && i != other && SlotOf(i) != before[i]) Show(*Pieces()[i], SlotOf(i));
         if (other == -1)
-            this->CompleteIfWon();
+            this->Play(Settle(static_cast<Piece&>(dropped), slot));
         else
-            this->StartRoutine(TakeNext(*_pieces[other]));
+            this->StartRoutine(HandOver(static_cast<Piece&>(dropped), slot, *Pieces()[other]));
     }
 
 protected:
-    virtual std::vector<int>& PieceOn() = 0;  // the piece on each slot, -1: free
-    virtual bool IsOpen(int /*slot*/, int /*piece*/) const { return true; }
-    virtual bool MayDriveOut(int /*piece*/, int /*slot*/) const { return false; }  // the one on the slot
-    virtual void HasMoved() {}                                                     // other pieces may follow from that
-    virtual void Show(Piece& piece, int slot) = 0;                                 // -1: it lies nowhere
+    // Pieces and slots go by their index in these lists.
+    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;
+    virtual const std::vector<Ref<Slot>>& Slots() const = 0;
+
+    // Where the state keeps the slot of a piece; -1: at home.
+    virtual int SlotOf(int piece) const = 0;
+    virtual void Put(int piece, int slot) = 0;
+
+    virtual bool MayTake(int /*piece*/) const { return true; }
     virtual void OnTaken(Piece&) {}
     virtual void OnDropped(Piece&) {}
 
-    int SlotOf(int piece) {
-        const auto found = std::find(PieceOn().begin(), PieceOn().end(), piece);
-        return found == PieceOn().end() ? -1 : static_cast<int>(found - PieceOn().begin());
+    // Where it is dropped. By the slots' colliders, unless another word is chosen.
+    virtual int FindSlot(int piece) { return FirstTouched(piece); }
+    int FirstTouched(int piece) const {  // not its own, which it can hardly help touching
+        return slots::FirstTouched(SlotObjects(), *Pieces()[piece],
+                                   [&](int slot) { return slot != SlotOf(piece) && Takes(slot, piece); });
     }
+    int Nearest(int piece, float reach) const {
+        return slots::Nearest(SlotObjects(), *Pieces()[piece], reach, [&](int slot) { return Takes(slot, piece); });
+    }
+    int UnderPointer(int piece) const {
+        return slots::UnderPointer(SlotObjects(), [&](int slot) { return Takes(slot, piece); });
+    }
+    int Around(int piece) const {  // the slot whose box holds the piece's place
+        return slots::Around(SlotObjects(), *Pieces()[piece], [&](int slot) { return Takes(slot, piece); });
+    }
+    virtual bool IsOpen(int /*slot*/, int /*piece*/) const { return true; }
+    virtual bool MayDriveOut(int /*piece*/, int /*slot*/) const { return false; }  // the one on the slot
+    virtual int SlotOnMiss(int piece) const { return SlotOf(piece); }              // where it goes without a slot
 
-    std::vector<Ref<Piece>> _pieces;
-    std::vector<Ref<Slot>> _slots;
+    virtual void HasMoved() {}  // other pieces may follow from that
+
+    // How it lies there, and how it gets there.
+    virtual void Show(Piece& piece, int slot) {
+        if (slot == -1)
+            PutOn(piece.Object(), piece.Home());
+        else
+            PutOn(piece.Object(), *SlotObjects()[slot]);
+    }
+    virtual Routine Settle(Piece& piece, int slot) {
+        Show(piece, slot);
+        co_return;
+    }
+    Routine Fly(Piece& piece, int slot, float seconds) {  // for Settle
+        const Place place = slot == -1 ? piece.Home() : PlaceOn(*SlotObjects()[slot], piece.Object());
+        co_await SendTo(piece.Object(), place, seconds);
+        Show(piece, slot);
+    }
 
 private:
-    // The first one touched that takes the piece; -1: it goes back.
-    int FindSlot(int piece) {
-        for (const DropZoneBase* zone : _pieces[piece]->Intersections()) {
-            const int slot = IndexOf(_slots, zone);
-            if (slot == -1 || PieceOn()[slot] == piece || !IsOpen(slot, piece)) continue;
-            if (PieceOn()[slot] == -1 || MayDriveOut(PieceOn()[slot], slot)) return slot;
-        }
-        return -1;
+    slots::Objects SlotObjects() const {
+        slots::Objects objects;
+        for (const auto& slot : Slots()) objects.push_back(&ObjectOf(*slot));
+        return objects;
+    }
+    std::vector<int> AllSlots() const {
+        std::vector<int> all;
+        for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) all.push_back(SlotOf(i));
+        return all;
+    }
+    bool Takes(int slot, int piece) const {
+        if (!IsOpen(slot, piece)) return false;
+        const int other = IndexOf(AllSlots(), slot);
+        return other == -1 || other == piece || MayDriveOut(other, slot);
     }
 
-    void ShowAll(int except = -1) {
-        for (int i = 0; i < static_cast<int>(_pieces.size()); ++i)
-            if (i != except) Show(*_pieces[i], SlotOf(i));
+    void Carry(SlotPiece& piece) {
+        if (!BaseDragNDrop::StartDrag(piece)) return;
+        piece.Lift();
+        OnTaken(static_cast<Piece&>(piece));
     }
 
-    // The former drag has to be over.
-    Routine TakeNext(SlotPiece& piece) {
-        const Ref<SlotPiece> next = piece;
+    // The former drag has to be over before the player carries on who was driven out.
+    Routine HandOver(Piece& piece, int slot, SlotPiece& driven) {
+        const Ref<SlotPiece> next = driven;
         const InputLock::Token lock = InputLock::Get().Take(this);
+        co_await Settle(piece, slot);
         co_await NextFrame();
-        if (next) Take(*next);
+        if (next && this->IsActiveStage()) Carry(*next);
     }
 };

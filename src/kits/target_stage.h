@@ -1,14 +1,18 @@
 #pragma once
 
-#include "minigames/framework/stage_shell.h"
+#include "engine/routines/routine.h"
+#include "kits/base.h"
+
+#include <boost/describe/class.hpp>
 
 #include <algorithm>
+#include <vector>
 
 // Something goes to one of the places that are open to it. They are shown, and only they can be pressed. Places
 // go by a number: of a cell in its Grid, or of a node in its graph. When no way is left, the stage is lost.
-template <class T>
-class TargetStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(TargetStage, (StageShell<T>), (), (), ())
+template <class T, class Base = StageShell<T>>
+class TargetStage : public Base {
+    BOOST_DESCRIBE_CLASS(TargetStage, (Base), (), (), ())
 
 protected:
     void Press(int place) {

@@ -1,6 +1,8 @@
 #include "core/player_info.h"
 #include "engine/text/text.h"
+#include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -46,6 +48,20 @@ TEST(Cabinet, GoesOnWhereItWasLeft) {
         game.Restart();
         OpenCabinet(game);
     }
+}
+
+// Nothing of what the panel showed before stays behind, or it would be taken for the scene's own pictures.
+TEST(Cabinet, GoesOnAfterAWalk) {
+    HiddenScene game("rm_workshop");
+    OpenCabinet(game);
+    game.Press("egg").Wait(1).Press("watch").Wait(1.5f).Press("zz_cabinet/close").Settle().Wait(1);
+    game.GoTo("rm_quay").GoTo("rm_workshop");
+    OpenCabinet(game);
+    game.Screenshot("cabinet_7_back");
+    EXPECT_EQ(HOManager::Instance->MiniTaskPanel->GetAvailableTaskList().front(), "magnet");
+    for (const char* task : {"egg", "magnet"})
+        EXPECT_FALSE(game.Get<Image>(std::string("pictures/") + task + "ItemPanelObject").IsEnabled()) << task;
+    ASSERT_TRUE(game.FindEverything(5));
 }
 
 // What lies under something is marked with a lock in the list until that something is opened, and stays open.

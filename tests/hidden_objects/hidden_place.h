@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/input/input.h"
+#include "engine/text/text.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "tests/scenes/authored_place.h"
 
@@ -15,5 +17,24 @@ protected:
         Wake();
         HOManager::Instance->Initialize();
         Wait(0.1f);
+    }
+
+    static Color ColorOfTask(const std::string& task) { return Get<Text>(task + "LabelText").GetColor(); }
+    static bool IsLocked(const std::string& task) {
+        return ColorOfTask(task) == (Color{0x7d / 255.f, 0x92 / 255.f, 0x96 / 255.f, 1});
+    }
+
+    void Point(Vec2 place) {
+        Input::Get().MovePointer(Input::Get().ToScreen(place));
+        _engine.Frame(0.03f);
+    }
+    void Hold(Vec2 place) {
+        Point(place);
+        Input::Get().PressPointer();
+        for (int i = 0; i < 4; ++i) _engine.Frame(0.03f);
+    }
+    void Release() {
+        Input::Get().ReleasePointer();
+        _engine.Frame(0.03f);
     }
 };

@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
@@ -19,14 +20,31 @@ StagedHOController& HiddenScene::Controller() const {
     return dynamic_cast<StagedHOController&>(*HOManager::CurrentHO());
 }
 
+namespace {
+
+bool TakesInput(const SceneObject& thing) {
+    const auto* collider = thing.Get<Collider2D>();
+    const auto* image = thing.Get<Image>();
+    return thing.IsActiveInHierarchy() && (collider ? collider->IsEnabled() : image && image->IsRaycastTarget());
+}
+
+}  // namespace
+
 std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
     std::vector<SceneObject*> things;
     for (const HOTarget* target : World::Get().FindAll<HOTarget>()) {
-        SceneObject& thing = target->Object();
-        const auto* collider = thing.Get<Collider2D>();
-        const auto* image = thing.Get<Image>();
-        if (collider ? collider->IsEnabled() : image && image->IsRaycastTarget()) things.push_back(&thing);
+        const auto* thing = dynamic_cast<const OnHOSpriteFoundClickEvent*>(target);
+        const bool isDroppedOn = thing && !thing->IsClickAvailable();
+        if (!isDroppedOn && TakesInput(target->Object())) things.push_back(&target->Object());
     }
+    return things;
+}
+
+std::vector<SceneObject*> HiddenScene::WhatCanBeDragged() const {
+    std::vector<SceneObject*> things;
+    for (const DraggableObject* thing : World::Get().FindAll<DraggableObject>())
+        if (TakesInput(thing->Object()) && thing->DropZone() && TakesInput(*thing->DropZone()))
+            things.push_back(&thing->Object());
     return things;
 }
 
@@ -36,7 +54,9 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
     KeepPictures();
     std::mt19937 chance(seed);
     for (int idle = 0; !until() && idle < 300;) {
-        const auto things = WhatCanBePressed();
+        auto things = WhatCanBePressed();
+        const auto dragged = WhatCanBeDragged();
+        things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
             Frames(1);
             ++idle;
@@ -45,7 +65,11 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         idle = 0;
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
-        if (place) Press(*place);
+        const auto* belongs = thing.Get<DraggableObject>();
+        if (place && belongs)
+            Drag(*place, belongs->DropZone()->Position());
+        else if (place)
+            Press(*place);
         Frames(static_cast<int>(chance() % 4));
     }
     if (until()) return true;
@@ -61,8 +85,12 @@ void HiddenScene::KeepPictures() {
 }
 
 HiddenScene& HiddenScene::BeginAnew(const std::string& scene) {
-    KeepPictures();
     SaverAdapter::ClearLevelProgress(LevelMode::standart);
+    return GoTo(scene);
+}
+
+HiddenScene& HiddenScene::GoTo(const std::string& scene) {
+    KeepPictures();
     SceneTransition::SwitchToScene(scene, {}, true);
     Until("the scene is there again", [] { return !SceneTransition::IsLoadingInProgress(); });
     Settle();

@@ -17,12 +17,14 @@ public:
 
     StagedHOController& Controller() const;              // of the one that is played
     std::vector<SceneObject*> WhatCanBePressed() const;  // things to find and marks to work on, now
+    std::vector<SceneObject*> WhatCanBeDragged() const;  // things that can be brought to their places
 
-    // Presses whatever can be pressed, in any order and faster than things disappear, until the win or earlier.
+    // Presses and drags whatever can be, in any order and faster than things disappear, until the win or earlier.
     // False if it goes no further.
     bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
     static bool IsWon();
 
+    HiddenScene& GoTo(const std::string& scene);
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
 
 private:

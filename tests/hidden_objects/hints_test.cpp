@@ -1,4 +1,3 @@
-#include "engine/text/text.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "scenes/zz_controller.h"
 #include "tests/hidden_objects/hidden_place.h"
@@ -27,9 +26,6 @@ protected:
         const SceneObjects targets = HOManager::GetHintInfo(idResetHint);
         EXPECT_EQ(idResetHint, isSpent);
         return targets.empty() ? "" : targets[0]->Name();
-    }
-    static bool IsLocked(const std::string& task) {
-        return Get<Text>(task + "LabelText").GetColor() == (Color{0x7d / 255.f, 0x92 / 255.f, 0x96 / 255.f, 1});
     }
 };
 

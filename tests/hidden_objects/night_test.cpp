@@ -31,6 +31,14 @@ TEST(Night, PagingThePanelChangesWhatCanBeFound) {
     game.Press("hoItemPanel/root/right").Settle().Press("teapot").Wait(1.5f);
     EXPECT_FALSE(game.Get<Button>("hoItemPanel/root/right").IsInteractable()) << "the row has no holes";
     EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
-    game.Restart();
-    EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 3);
+    for (const bool isNewStart : {false, true}) {
+        if (isNewStart)
+            game.Restart();
+        else
+            game.GoTo("rm_quay").GoTo("ho_night").HearOut().Wait(4).Screenshot("night_4_back");
+        EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 3);
+        EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
+        EXPECT_TRUE(game.IsShown("globeItemPanelObject"));
+        EXPECT_FALSE(World::Get().Find("bootItemPanelObject"));
+    }
 }

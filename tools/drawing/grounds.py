@@ -3,6 +3,7 @@
 `ground('wood', 'lamp')` is the picture's text; the build keeps every one as `art/grounds/wood_lamp`.
 """
 from props import *
+from writing import *
 
 W, H = 1366, 768
 LIGHTS = ['dusk', 'lamp', 'moon']
@@ -68,18 +69,28 @@ def chart(c=None):
     out += path(lie, '#04121a', transform='translate(7 10)', opacity=0.5, filter=blur(8))
     sheet = path(lie, lin(tone(c, 0.1), c, tone(c, -0.12), a=35))
     rose = (1080, 560)
-    rays = [[rose, (rose[0] + 1500 * math.cos(q), rose[1] + 1500 * math.sin(q))] for q in [i * math.tau / 16 for i in range(16)]]
+    rays = [
+        [rose, (rose[0] + 1500 * math.cos(q), rose[1] + 1500 * math.sin(q))]
+        for q in [i * math.tau / 16 for i in range(16)]
+    ]
     sheet += threads(rays, tone(RUST, -0.1), 0.9, opacity=0.28)
     for x, y, r in ((180, 170, 120), (1190, 150, 135), (250, 640, 105), (700, 20, 80), (760, 760, 70)):
         land = _coast(x, y, r)
         for s, o in ((1.34, 0.1), (1.2, 0.14), (1.08, 0.2)):
             wide = [(x + (px - x) * s, y + (py - y) * s) for px, py in land]
             sheet += blob(wide, TIDE, opacity=o)
-        sheet += blob(land, lin(mix(LEAF, c, 0.55), mix(MOSS, c, 0.5), a=60), stroke=tone(HONEY, -0.3), stroke_width=1.6)
-        hills = [[(x + u - 9, y + v + 5), (x + u, y + v - 6), (x + u + 9, y + v + 5)] for u, v in ((-18, 0), (4, -9), (20, 6))]
+        sheet += blob(
+            land, lin(mix(LEAF, c, 0.55), mix(MOSS, c, 0.5), a=60), stroke=tone(HONEY, -0.3), stroke_width=1.6
+        )
+        hills = [
+            [(x + u - 9, y + v + 5), (x + u, y + v - 6), (x + u + 9, y + v + 5)]
+            for u, v in ((-18, 0), (4, -9), (20, 6))
+        ]
         sheet += threads(hills, tone(HONEY, -0.4), 1.4, opacity=0.7)
     waves = [(R.uniform(90, 1280), R.uniform(50, 720)) for _ in range(34)]
-    sheet += threads([[(x, y), (x + 5, y - 3), (x + 10, y), (x + 15, y - 3), (x + 20, y)] for x, y in waves], TIDE, 1.3, opacity=0.4)
+    sheet += threads(
+        [[(x, y), (x + 5, y - 3), (x + 10, y), (x + 15, y - 3), (x + 20, y)] for x, y in waves], TIDE, 1.3, opacity=0.4
+    )
     for i in range(16):
         q, l = i * math.tau / 16, (92, 36, 58, 36)[i % 4]
         tip, side = (l * math.sin(q), -l * math.cos(q)), 11 if i % 4 == 0 else 7
@@ -87,8 +98,12 @@ def chart(c=None):
             corner = (side * math.sin(q + way * 0.5), -side * math.cos(q + way * 0.5))
             sheet += move(poly([(0, 0), corner, tip], colour, stroke=tone(HONEY, -0.45), stroke_width=0.8), *rose)
     sheet += circ(*rose, 64, 'none', stroke=tone(HONEY, -0.3), stroke_width=1.4, opacity=0.7)
-    sheet += threads([[(400, 20), (404, 380), (398, 750)], [(972, 20), (966, 380), (970, 750)]], tone(c, -0.5), 2, opacity=0.25)
-    sheet += threads([[(402, 20), (406, 380), (400, 750)], [(974, 20), (968, 380), (972, 750)]], '#fff6de', 2, opacity=0.5)
+    sheet += threads(
+        [[(400, 20), (404, 380), (398, 750)], [(972, 20), (966, 380), (970, 750)]], tone(c, -0.5), 2, opacity=0.25
+    )
+    sheet += threads(
+        [[(402, 20), (406, 380), (400, 750)], [(974, 20), (968, 380), (972, 750)]], '#fff6de', 2, opacity=0.5
+    )
     return out + g(clip(sheet, lie), filter=grain(0.012, 0.014, 0.06, 0.06, 5, '#7a4a22'))
 
 
@@ -99,7 +114,9 @@ def sand(c=None):
     dark, light = [], []
     for i in range(24):
         y, phase = i * 34 - 10, R.uniform(-0.5, 0.5)
-        p = [(x, y + 9 * math.sin(x / 95 + i * 0.45 + phase) + 5 * math.sin(x / 41 + i)) for x in range(-30, W + 60, 30)]
+        p = [
+            (x, y + 9 * math.sin(x / 95 + i * 0.45 + phase) + 5 * math.sin(x / 41 + i)) for x in range(-30, W + 60, 30)
+        ]
         cut = R.randint(4, len(p) - 6)
         for part in (p[: cut - 1], p[cut + 1 :]):
             dark.append(part)
@@ -122,14 +139,31 @@ def cloth(c=None):
     for y, high, k in ((46, 26, HARBOUR), (82, 7, RUST), (96, 3, HARBOUR)):
         k = mix(k, c, 0.3)
         out += rect(0, y, W, high, k, opacity=0.85) + rect(0, H - y - high, W, high, k, opacity=0.85)
-    out += ''.join(move(rect(-6, -6, 12, 12, mix(PAPER, c, 0.2)), x, y, 1, 45) for x in range(20, W, 44) for y in (59, H - 59))
+    out += ''.join(
+        move(rect(-6, -6, 12, 12, mix(PAPER, c, 0.2)), x, y, 1, 45) for x in range(20, W, 44) for y in (59, H - 59)
+    )
     weave = path('M0 1H6M0 4H6', stroke=tone(c, -0.5), stroke_width=0.8, opacity=0.3)
     weave += path('M1.500 0V6M4.500 0V6', stroke='#fff8e0', stroke_width=0.8, opacity=0.28)
-    out += rect(0, 0, W, H, f'url(#{define(f"""<pattern id="ID" width="6" height="6" patternUnits="userSpaceOnUse">{weave}</pattern>""")})')
+    out += rect(
+        0,
+        0,
+        W,
+        H,
+        f'url(#{define(f"""<pattern id="ID" width="6" height="6" patternUnits="userSpaceOnUse">{weave}</pattern>""")})',
+    )
     for at in (342, 683, 1024):
-        shade = lin((0, '#0a2029', 0), (0.47, '#0a2029', 0.2), (0.5, '#fff3d0', 0.5), (0.56, '#fff3d0', 0.12), (1, '#fff3d0', 0), a=0)
+        shade = lin(
+            (0, '#0a2029', 0),
+            (0.47, '#0a2029', 0.2),
+            (0.5, '#fff3d0', 0.5),
+            (0.56, '#fff3d0', 0.12),
+            (1, '#fff3d0', 0),
+            a=0,
+        )
         out += rect(at - 70, 0, 140, H, shade)
-    shade = lin((0, '#0a2029', 0), (0.47, '#0a2029', 0.2), (0.5, '#fff3d0', 0.5), (0.56, '#fff3d0', 0.12), (1, '#fff3d0', 0))
+    shade = lin(
+        (0, '#0a2029', 0), (0.47, '#0a2029', 0.2), (0.5, '#fff3d0', 0.5), (0.56, '#fff3d0', 0.12), (1, '#fff3d0', 0)
+    )
     return out + rect(0, 324, W, 120, shade)
 
 
@@ -137,7 +171,14 @@ def brass(c=None):
     """Plates of old brass, brushed and riveted."""
     c = c or mix(BRASS, WALNUT, 0.42)
     out = rect(0, 0, W, H, tone(c, -0.7))
-    for x, y, w, h in ((0, 0, 452, 380), (455, 0, 456, 380), (914, 0, 452, 380), (0, 383, 300, 385), (303, 383, 760, 385), (1066, 383, 300, 385)):
+    for x, y, w, h in (
+        (0, 0, 452, 380),
+        (455, 0, 456, 380),
+        (914, 0, 452, 380),
+        (0, 383, 300, 385),
+        (303, 383, 760, 385),
+        (1066, 383, 300, 385),
+    ):
         k = vary(c, 0.06)
         out += rect(x, y, w, h, lin(tone(k, 0.24), k, tone(k, 0.08), tone(k, -0.2), a=R.uniform(30, 60)), 4)
         out += rect(x + 1, y + 1, w - 2, h - 2, 'none', 4, stroke=tone(k, 0.5), stroke_width=1.4, opacity=0.5)
@@ -155,7 +196,7 @@ def rivet(c=BRASS):
 
 
 def slate(c=None):
-    """Slabs of slate, split in thin layers; somebody has reckoned on them and wiped it away."""
+    """Slabs of slate, split in thin layers; what was reckoned on them hasn't quite been wiped away."""
     c = c or mix(SLATE, NIGHT, 0.35)
     out = rect(0, 0, W, H, tone(c, -0.7))
     for x, y, w, h in ((0, 0, 520, 300), (524, 0, 842, 300), (0, 304, 900, 464), (904, 304, 462, 464)):
@@ -163,13 +204,24 @@ def slate(c=None):
         slab = rect(x, y, w, h, lin(tone(k, 0.16), k, tone(k, -0.14), a=50), 3)
         for _ in range(6):
             u, v, r = x + R.uniform(0, w), y + R.choice([0, h]), R.uniform(60, 190)
-            layer = [(u + q * math.cos(t), v + q * 0.4 * math.sin(t)) for t, q in [(i / 14 * math.tau, r * R.uniform(0.8, 1.15)) for i in range(14)]]
-            slab += path(smooth(layer, k=0.08), tone(k, R.choice([0.04, -0.1])), stroke=tone(k, 0.35), stroke_width=1.1, stroke_opacity=0.35)
+            layer = [
+                (u + q * math.cos(t), v + q * 0.4 * math.sin(t))
+                for t, q in [(i / 14 * math.tau, r * R.uniform(0.8, 1.15)) for i in range(14)]
+            ]
+            slab += path(
+                smooth(layer, k=0.08),
+                tone(k, R.choice([0.04, -0.1])),
+                stroke=tone(k, 0.35),
+                stroke_width=1.1,
+                stroke_opacity=0.35,
+            )
         out += clip(slab, f'M{x} {y}h{w}v{h}h{-w}Z') + rect(x, y, w, 1.5, tone(k, 0.55), opacity=0.6)
-    for _ in range(5):
-        x, y, s = R.uniform(100, 1200), R.uniform(60, 700), R.uniform(80, 170)
-        swipe = [[(x - s, y + j * 11), (x, y - s * 0.16 + j * 11), (x + s, y + s * 0.05 + j * 11)] for j in range(5)]
-        out += g(threads(swipe, FOAM, 15), opacity=0.05, filter=blur(5))
+    for text, x, y, size, turn in (
+        ('17 + 8 = 25', 190, 90, 46, -5),
+        ('6:40', 1110, 690, 40, 3),
+        ('x 3', 1210, 120, 54, -8),
+    ):
+        out += g(move(write(text, 0, 0, size, FOAM, 'Vollkorn-Italic'), x, y, 1, turn), opacity=0.16, filter=blur(1))
     return g(out, filter=grain(0.12, 0.4, 0.06, 0.06, 11))
 
 
@@ -186,8 +238,22 @@ def tiles(c=None, size=96):
                 blue, middle = mix(HARBOUR, TIDE, 0.4), (x + size / 2, y + size / 2)
                 out += move(mark(SIGNS[(i * 3 + j) % 8], blue, 3), *middle, 1.05)
                 for corner in range(4):
-                    out += g(path('M-42 -22Q-38 -38 -22 -42M-42 -30Q-40 -40 -30 -42', stroke=blue, stroke_width=2.4, stroke_linecap='round'), transform=f'translate({middle[0]} {middle[1]}) rotate({90 * corner})')
-            out += path(f'M{x + 12} {y + 30}Q{x + 13} {y + 13} {x + 30} {y + 11}', stroke='#fffdf0', stroke_width=3, stroke_linecap='round', opacity=0.55)
+                    out += g(
+                        path(
+                            'M-42 -22Q-38 -38 -22 -42M-42 -30Q-40 -40 -30 -42',
+                            stroke=blue,
+                            stroke_width=2.4,
+                            stroke_linecap='round',
+                        ),
+                        transform=f'translate({middle[0]} {middle[1]}) rotate({90 * corner})',
+                    )
+            out += path(
+                f'M{x + 12} {y + 30}Q{x + 13} {y + 13} {x + 30} {y + 11}',
+                stroke='#fffdf0',
+                stroke_width=3,
+                stroke_linecap='round',
+                opacity=0.55,
+            )
     return out
 
 
@@ -197,9 +263,9 @@ def velvet(c=None):
     out = rect(0, 0, W, H, lin(tone(c, 0.1), c, tone(c, -0.2), a=50))
     folds = [((-60, v), (v * 0.38, v * 0.42), (v * 1.15, -60)) for v in (150, 300, 500)]
     folds += [((W + 60, H - v), (W - v * 0.4, H - v * 0.36), (W - v * 1.2, H + 60)) for v in (130, 290, 480)]
-    for fold in folds:
-        out += line(fold, tone(c, -0.7), 46, opacity=0.5, filter=blur(14))
-        out += line([(x - 24, y - 22) for x, y in fold], mix(c, '#ffc8a0', 0.5), 16, opacity=0.5, filter=blur(8))
+    lit_sides = [[(x - 24, y - 22) for x, y in fold] for fold in folds]
+    out += g(threads(folds, tone(c, -0.7), 46), opacity=0.5, filter=blur(14))
+    out += g(threads(lit_sides, mix(c, '#ffc8a0', 0.5), 16), opacity=0.5, filter=blur(8))
     return g(out, filter=grain(0.35, 0.6, 0.1, 0.09, 2))
 
 
@@ -207,15 +273,23 @@ def turf(c=None):
     """A lawn from above: blades in tufts, clover, daisies at the edges."""
     c = c or mix(mix(MOSS, LEAF, 0.25), TIDE, 0.16)
     out = rect(0, 0, W, H, lin(tone(c, 0.05), tone(c, -0.12), a=60))
-    for _ in range(30):
-        out += circ(R.uniform(0, W), R.uniform(0, H), R.uniform(60, 160), vary(c, 0.2), R.uniform(30, 80), opacity=0.22)
-    for shade in (-0.45, -0.25, 0.12, 0.3):
+    for _ in range(26):
+        k = tone(c, R.choice([-0.4, 0.3]))
+        x, y, r = R.uniform(0, W), R.uniform(0, H), R.uniform(90, 220)
+        out += circ(x, y, r, rad((0, k, 0.3), (1, k, 0)), r * 0.6)
+    tufts = []
+    for shade in (-0.4, -0.2, 0.06, 0.26):
         blades = ''
-        for _ in range(560):
-            x, y, l = R.uniform(0, W), R.uniform(0, H + 10), R.uniform(9, 20)
-            blades += f'M{x:.0f} {y:.0f}q{R.uniform(-3, 3):.0f} {-l * .6:.0f} {R.uniform(-8, 8):.0f} {-l:.0f}'
-        out += path(blades, stroke=tone(c, shade), stroke_width=2, stroke_linecap='round', opacity=0.6)
-    clover = stamp(''.join(circ(6 * math.cos(t), 6 * math.sin(t), 5, tone(LEAF, 0.05 * i)) for i, t in enumerate((-1.6, 0.5, 2.6))))
+        for _ in range(13):
+            lean, l = R.uniform(-17, 17), R.uniform(11, 24)
+            blades += f'M{R.uniform(-13, 13) + lean * .4:.0f} {R.uniform(-4, 4):.0f}q{lean * .2:.0f} {-l * .6:.0f} {lean:.0f} {-l:.0f}'
+        tufts.append(stamp(path(blades, stroke=tone(c, shade), stroke_width=2, stroke_linecap='round', opacity=0.62)))
+    for y in range(0, H + 30, 15):  # the near ones cover the far ones
+        for _ in range(17):
+            out += put(R.choice(tufts), R.uniform(0, W), y + R.uniform(-7, 7), R.uniform(0.7, 1.2), 0, R.random() < 0.5)
+    clover = stamp(
+        ''.join(circ(6 * math.cos(t), 6 * math.sin(t), 5, tone(LEAF, 0.05 * i)) for i, t in enumerate((-1.6, 0.5, 2.6)))
+    )
     daisy = stamp(flower('#f4ead2', 9, 9))
     for i in range(64):
         x, y = R.uniform(0, W), R.uniform(0, H)
@@ -224,14 +298,124 @@ def turf(c=None):
     return out
 
 
-MATERIALS = {f.__name__: f for f in (wood, stone, chart, sand, cloth, brass, slate, tiles, velvet, turf)}
+def felt(c=None):
+    """The baize of a card table, stitched along its wooden edge."""
+    c = c or mix(MOSS, HARBOUR, 0.45)
+    out = rect(0, 0, W, H, lin(tone(c, 0.08), c, tone(c, -0.12), a=50))
+    out += rect(26, 26, W - 52, H - 52, 'none', 34, stroke=tone(c, -0.35), stroke_width=5, opacity=0.6)
+    out += rect(
+        26, 25, W - 52, H - 52, 'none', 34, stroke=BRASS, stroke_width=2.6, stroke_dasharray='11 7', opacity=0.7
+    )
+    for x, y in ((26, 26), (W - 26, 26), (26, H - 26), (W - 26, H - 26)):
+        turn = 45 + 90 * [(26, 26), (W - 26, 26), (W - 26, H - 26), (26, H - 26)].index((x, y))
+        q = math.radians(turn)
+        out += g(move(sign_of_corner(BRASS), x + 62 * math.cos(q), y + 62 * math.sin(q), 1, turn - 90), opacity=0.6)
+    return g(out, filter=grain(0.5, 0.5, 0.1, 0.07, 14))
+
+
+def sign_of_corner(c):
+    """Three leaves, as they are printed in the corners of a card table."""
+    return ''.join(leaf(0, 12, 30, a, c, 0.3) for a in (30, 90, 150)) + circ(0, 12, 4, c)
+
+
+def cork(c=None):
+    """A board of cork, full of old pinholes."""
+    c = c or mix(HONEY, PAPER, 0.16)
+    out = rect(0, 0, W, H, lin(tone(c, 0.08), c, tone(c, -0.14), a=50))
+    for shade, count in ((-0.42, 700), (-0.2, 800), (0.25, 600)):
+        crumbs = ''.join(
+            f'M{R.uniform(0, W):.0f} {R.uniform(0, H):.0f}l{R.uniform(-7, 7):.0f} {R.uniform(-4, 4):.0f}'
+            for _ in range(count)
+        )
+        out += path(crumbs, stroke=tone(c, shade), stroke_width=4.6, stroke_linecap='round', opacity=0.34)
+    holes = [(R.uniform(0, W), R.uniform(0, H)) for _ in range(60)]
+    return out + ''.join(circ(x, y, 1.8, UMBER) + circ(x + 0.8, y + 1, 1, tone(c, 0.5)) for x, y in holes)
+
+
+def marble_floor(c=None):
+    """Slabs of pale stone with veins."""
+    c = c or mix(FOAM, PAPER, 0.5)
+    out = rect(0, 0, W, H, tone(c, -0.5))
+    for x in range(-62, W, 248):
+        for y in range(-116, H, 248):
+            k = vary(c, 0.05)
+            slab = rect(x + 1.5, y + 1.5, 245, 245, lin(tone(k, 0.1), k, tone(k, -0.1), a=50))
+            for _ in range(5):
+                u, v, turn, vein = x + R.uniform(0, 248), y + R.uniform(-20, 200), R.uniform(0.3, 1.1), []
+                for _ in range(6):
+                    vein.append((u, v))
+                    u, v, turn = u + 46 * math.cos(turn), v + 46 * math.sin(turn), turn + R.gauss(0, 0.45)
+                slab += line(vein, mix(SLATE, c, 0.3), R.choice([1, 1.6, 5]), opacity=R.uniform(0.1, 0.34))
+            out += clip(slab, f'M{x + 1.5} {y + 1.5}h245v245h-245Z') + rect(
+                x + 2, y + 2, 244, 1.4, '#fffdf0', opacity=0.6
+            )
+    for x in range(-62, W + 248, 248):
+        for y in range(-116, H + 248, 248):
+            out += move(rect(-15, -15, 30, 30, lin(tone(HARBOUR, 0.15), NIGHT)), x, y, 1, 45)
+    return out
+
+
+def water(c=None):
+    """A pond from above, rippled, with lilies at its edge."""
+    c = c or mix(TIDE, HARBOUR, 0.35)
+    out = rect(0, 0, W, H, lin(tone(c, 0.1), c, tone(c, -0.25), a=50))
+    ripples = []
+    for _ in range(90):
+        x, y, l, bow = R.uniform(-60, W), R.uniform(0, H), R.uniform(40, 150), R.uniform(3, 9)
+        ripples.append([(x + l * t, y + bow * math.sin(math.pi * 2 * t)) for t in (0, 0.25, 0.5, 0.75, 1)])
+    out += threads(ripples[:60], mix(FOAM, c, 0.3), 2.4, opacity=0.3) + threads(ripples[60:], NIGHT, 4, opacity=0.3)
+    for x, y, r in (
+        (70, 120, 58),
+        (168, 60, 40),
+        (40, 230, 34),
+        (1290, 640, 62),
+        (1190, 716, 44),
+        (1330, 520, 36),
+        (1260, 70, 34),
+        (90, 700, 48),
+    ):
+        k, turn = vary(mix(MOSS, LEAF, 0.4), 0.12), R.uniform(0, 360)
+        pad = path(
+            f'M0 0L{r * .98:.1f} {-r * .2:.1f}A{r} {r} 0 1 0 {r * .98:.1f} {r * .2:.1f}Z',
+            lin(tone(k, 0.2), k, tone(k, -0.25), a=50 - turn),
+        )
+        veins = threads(
+            [
+                [(0, 0), (r * 0.86 * math.cos(t), r * 0.86 * math.sin(t))]
+                for t in (0.7, 1.4, 2.1, 2.8, 3.5, 4.2, 4.9, 5.6)
+            ],
+            tone(k, 0.4),
+            1.2,
+            opacity=0.5,
+        )
+        out += circ(x + 9, y + 14, r, '#04121a', opacity=0.3) + move(pad + veins, x, y, 1, turn)
+    return (
+        out
+        + move(flower(mix(PAPER, RUST, 0.12), 34, 9), 150, 74)
+        + move(flower(mix(PAPER, RUST, 0.12), 30, 9), 1220, 690)
+    )
+
+
+MATERIALS = {
+    f.__name__: f for f in (wood, stone, chart, sand, cloth, brass, slate, tiles, velvet, turf, felt, cork, water)
+}
+MATERIALS |= {
+    'marble': marble_floor,
+    'walnut': lambda c=None: wood(c or tone(WALNUT, -0.05)),
+    'painted': lambda c=None: wood(c or mix(HARBOUR, SLATE, 0.35)),
+    'copper': lambda c=None: brass(c or mix(RUST, WALNUT, 0.4)),
+    'night': lambda c=None: velvet(c or mix(NIGHT, HARBOUR, 0.4)),
+}
 
 
 # ---------- lights
 def window(colour, o):
     """The light that falls in through a window with six panes."""
     panes = ''.join(
-        poly([(u + v * 0.3, v), (u + 112 + v * 0.3, v), (u + 157 + v * 0.3, v + 150), (u + 45 + v * 0.3, v + 150)], colour)
+        poly(
+            [(u + v * 0.3, v), (u + 112 + v * 0.3, v), (u + 157 + v * 0.3, v + 150), (u + 45 + v * 0.3, v + 150)],
+            colour,
+        )
         for u in (0, 128, 256)
         for v in (0, 166)
     )
@@ -244,7 +428,9 @@ def foliage():
     for x, y, a in ((-30, 120, 20), (60, -40, 62), (-40, 420, -8), (330, -50, 84), (1420, 690, 200), (1250, 830, 245)):
         for i in range(9):
             q = math.radians(a)
-            out += leaf(x + i * 30 * math.cos(q), y + i * 30 * math.sin(q), R.uniform(60, 90), a + (58, -58)[i % 2], INK, 0.24)
+            out += leaf(
+                x + i * 30 * math.cos(q), y + i * 30 * math.sin(q), R.uniform(60, 90), a + (58, -58)[i % 2], INK, 0.24
+            )
     return g(out, filter=blur(5), opacity=0.3)
 
 
@@ -255,7 +441,9 @@ def lit(body, light, outside=False):
         body += foliage() if outside else window('#ffe0a0', 0.55)
         body += shade(lin('#ffeccb', '#ecd0a8', '#a3aaa2', '#47697a', a=35)) + glow(0, 0, W * 0.6, AMBER, 0.36)
     elif light == 'lamp':
-        pool = rad((0, '#fff2d4'), (0.35, '#f3cf9c'), (0.7, '#8f7f70'), (1, '#22404c'), at=(W * 0.42, H * 0.36, W * 0.68))
+        pool = rad(
+            (0, '#fff2d4'), (0.35, '#f3cf9c'), (0.7, '#8f7f70'), (1, '#22404c'), at=(W * 0.42, H * 0.36, W * 0.68)
+        )
         body += shade(pool) + glow(W * 0.4, H * 0.3, W * 0.44, AMBER, 0.26)
     else:
         body += foliage() if outside else window('#e8fff4', 0.5)
@@ -267,4 +455,4 @@ def lit(body, light, outside=False):
 def ground(material, light='lamp', colour=None):
     """A full-screen ground; another colour gives another table, cloth or wall."""
     R.seed(f'{material} {colour}')
-    return lit(MATERIALS[material](colour), light, material in ('sand', 'turf'))
+    return lit(MATERIALS[material](colour), light, material in ('sand', 'turf', 'water'))

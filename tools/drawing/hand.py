@@ -237,7 +237,9 @@ def line(points, colour, width, soft=True, **a):
 
 def threads(lines, colour, width=1, **a):
     """Many soft lines as one path, which keeps pictures small."""
-    return path(''.join(smooth(p, False) for p in lines), stroke=colour, stroke_width=width, stroke_linecap='round', **a)
+    return path(
+        ''.join(smooth(p, False) for p in lines), stroke=colour, stroke_width=width, stroke_linecap='round', **a
+    )
 
 
 def glow(x, y, r, colour=AMBER, o=0.6, ry=None, mode='screen'):

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Everything there is to draw with, on sheets, each thing with the words that draw it: tools/drawing/sheet.py [WORD]
 
-Writes build/drawing/{grounds,frames,pieces,corners,furniture}.png; with a word, only the sheets whose name has it.
+Writes build/drawing/{grounds,frames,pieces,shells,furniture,corners}.png; with a word, only the sheets whose name has it.
 """
 import sys
 
@@ -30,6 +30,11 @@ table(230, 104)|table(230, 104, WALNUT, cloth_=RUST)|counter(240, 108)|plinth(84
 long_clock(260)|globe(44)|telescope(190)|model_ship(150)|dome(96, 150, model_ship(76))|plant(180)
 barrier(200)|painting(130, 100, 'ship')|painting(100, 130, 'flowers')|painting(100, 130, 'moon')|drape(150, 190, PLUM)|name_plate('Tile Bath')
 chandelier(200, lit=True)|hanging_lamp(90, lit=True)|hanging_lamp(90, c=RUST)|wall_lamp(lit=True)|floor_lamp(220, lit=True)|bulbs([(-100, -20), (0, 10), (100, -20)], lit=True)
+"""
+SHELLS_SHOWN = """
+shell(HARBOUR, 'damask')|shell(PLUM, 'stripes', UMBER, 'boards', WALNUT)|shell(mix(MOSS, HARBOUR, .4), 'leaves', HONEY)
+shell(mix(SLATE, PAPER, .25), 'stone', None, 'flags', SLATE, back=(250, 120, 1110, 440))|shell(mix(TIDE, FOAM, .25), 'tiles', None, 'chequer', FOAM, 'plain')|shell(tone(HONEY, -.3), 'planks', None)
+shell(mix(NIGHT, PLUM, .3), 'stars', UMBER, 'boards', WALNUT, 'glass', (240, 190, 1126, 500))|shell(mix(RUST, WALNUT, .3), 'diamonds', UMBER, 'chequer', PAPER)|shell(mix(PAPER, HONEY, .4), 'waves', TIDE, back=(420, 80, 1290, 480))
 """
 STANDING = 'door cabinet table counter plinth armchair long_clock globe telescope model_ship dome plant barrier floor_lamp'.split()
 HANGING = 'drape chandelier hanging_lamp'.split()
@@ -62,9 +67,18 @@ def furniture():
     return [[(call, move(drawn, 0, at(call))) for call, drawn in row] for row in shown(FURNITURE_SHOWN)]
 
 
+def shells():
+    """Empty rooms, as their lamps show them."""
+    screen = f'M0 0H{W}V{H}H0Z'
+    small = lambda room: g(clip(awake(room), screen), transform='scale(.36) translate(-683 -384)')
+    return [[(call, small(drawn)) for call, drawn in row] for row in shown(SHELLS_SHOWN)]
+
+
 def grounds():
     screen = f'M0 0H{W}V{H}H0Z'
-    small = lambda material, light: g(clip(ground(material, light), screen), transform='scale(.23) translate(-683 -384)')
+    small = lambda material, light: g(
+        clip(ground(material, light), screen), transform='scale(.23) translate(-683 -384)'
+    )
     return [[(f'{material}_{light}', small(material, light)) for light in LIGHTS] for material in MATERIALS]
 
 
@@ -73,7 +87,7 @@ def signs(each=8):
     return [[(f"sign('{name}')", sign(name)) for name in names[i : i + each]] for i in range(0, len(names), each)]
 
 
-def corners(each=7):
+def corners(each=8):
     cells = [(name, draw()) for name, (_, _, draw) in CORNERS.items()]
     return [cells[i : i + each] for i in range(0, len(cells), each)]
 
@@ -83,8 +97,9 @@ def main():
         'grounds': lambda: page('grounds', grounds(), 330, 212),
         'frames': lambda: page('frames', shown(FRAMES_SHOWN), 460, 370),
         'pieces': lambda: page('pieces', shown(PIECES_SHOWN) + signs(), 190, 140),
+        'shells': lambda: page('shells', shells(), 510, 316),
         'furniture': lambda: page('furniture', furniture(), 290, 320),
-        'corners': lambda: page('corners', corners(), 250, 250),
+        'corners': lambda: page('corners', corners(), 230, 230),
     }
     for name, draw in sheets.items():
         if name.startswith(sys.argv[1] if len(sys.argv) > 1 else ''):

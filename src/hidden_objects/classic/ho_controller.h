@@ -1,8 +1,8 @@
 #pragma once
 
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "hidden_objects/framework/whole_scene.h"
 #include "scenes/actions/hintable.h"
-#include "scenes/closed_ways.h"
 
 // A hidden-object scene of its own ("ho_..."). It can be played once the events before it are done, and until its
 // win is. Played again from the bonus room, nothing of it is saved but the time.
@@ -17,10 +17,10 @@ public:
 
     bool IsHOActive() const;
 
-    void PreWin() override;
+    void PreWin() override { _wholeScene.PreWin(); }
     void Win() override;
     void PressWinOkButton() override;
-    SceneObjects GetHintInfo() override;
+    HOHint GetHintInfo() override;
 
     // Of the present stage or of all together.
     int GetTotalValueForCounter(bool isForOnlyCurrentStage) const override;
@@ -30,7 +30,7 @@ public:
 
     bool IsWholeScene() const override { return true; }
     bool IsCounterCommonForAllStages() const override { return _isCounterCommonForAllStages; }
-    void CheckFastItemFoundHOAchievements() override;
+    void CheckFastItemFoundHOAchievements() override { _wholeScene.FindQuickly(); }
 
     std::string GetName() override;
     bool IsHintable() override;
@@ -39,21 +39,19 @@ public:
 
 protected:
     const Stages& AllStages() const override { return HOStages; }
-    bool IsSaving() const override;
+    bool IsSaving() const override { return WholeScene::IsStory(); }
 
     void OnStarted() override;
     void OnDisabled() override;
 
+    WholeScene _wholeScene;
+
 private:
     void Begin();
     void OnHOClose();
-    void AddBackMissClickArea() const;
     int Sum(int (HOStageBase::*value)() const) const;
-    float SecondsPlayed() const;
 
     bool _isCounterCommonForAllStages = false, _isStopAllVoicesOnHOClose = false;
 
     std::string _sceneName;
-    double _startTime = 0;
-    ClosedWays _closedWays;
 };

@@ -4,16 +4,11 @@
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/reflection/register.h"
-#include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
-#include "hidden_objects/framework/task_panel_controller.h"
-#include "interface/interface_controller.h"
-
-IHOTaskPanel* HOStageHighlightedWords::Panel() const { return HOManager::Instance->TaskPanel.Get(); }
 
 void HOStageHighlightedWords::LoadStage() {
-    HOStageBase::LoadStage();
-    InterfaceController::ShowPanelRequest("hoTaskPanel");
+    WordsStage::LoadStage();
+    _panel.Show(StagePanel::Kind::Words);
     UpdateInputs();
     UpdateLockedTaskIndication();
     StartVoiceWithLipsync();
@@ -22,10 +17,6 @@ void HOStageHighlightedWords::LoadStage() {
 std::string HOStageHighlightedWords::Text() const {
     return LocalizationController::GetLocalizedString(_isTasksInVoiceovers ? "Voiceovers" : "level_ho_tasks",
                                                       "tsk_" + _hOController->HOName() + "_" + StageName);
-}
-
-void HOStageHighlightedWords::ShowText(const std::string& text) {
-    HOManager::Instance->TaskPanel->ShowBigText(text, _renamedPanelTitleKey);
 }
 
 void HOStageHighlightedWords::WinStage(Callback functionEnd) {
@@ -46,7 +37,9 @@ Routine HOStageHighlightedWords::Speak() {
     Routine speech =
         SpineUtils::PlayLipsyncRoutine(_spineObject, _lipsyncAnimationName, _staticAnimationName, _lipsyncAudioClip);
     co_await std::move(speech);
-    if (_lipsyncAudioClip && AudioSystem::Instance) AudioSystem::Instance->StopVoice(_lipsyncAudioClip);
+    const bool hasSpoken =
+        _spineObject && _spineObject->FindAnimation(_lipsyncAnimationName);  // else only the voice does
+    if (hasSpoken && _lipsyncAudioClip && AudioSystem::Instance) AudioSystem::Instance->StopVoice(_lipsyncAudioClip);
 }
 
 void HOStageHighlightedWords::StopVoiceWithLipsync() {

@@ -17,10 +17,8 @@ public:
     void OnHOClose() override { StopVoiceWithLipsync(); }
 
 protected:
-    void HasFound() override { UpdateLockedTaskIndication(); }  // the words change at once
-    IHOTaskPanel* Panel() const override;
+    bool DoesPanelChangeAtOnce() const override { return true; }
     std::string Text() const override;
-    void ShowText(const std::string& text) override;
 
 private:
     void StartVoiceWithLipsync();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "hidden_objects/framework/find_stage.h"
-#include "hidden_objects/framework/item_panel_controller.h"
 
 class AudioClip;
 
@@ -20,11 +19,10 @@ public:
     void LoadStage() override;
 
 protected:
-    IHOTaskPanel* Panel() const override;
     void PlayFoundSound() const override;
 
 private:
-    std::vector<ItemPanelElementInfo> Elements() const;
+    std::vector<ItemPanelElementInfo> Pictures();
 
     ItemPanelConterMode _itemPanelConterMode = ItemPanelConterMode::Standart;
     FillMode _fillMode = FillMode::Vertical;

@@ -1,22 +1,14 @@
 #include "hidden_objects/classic/ho_stage_with_task_panel.h"
 
 #include "engine/reflection/register.h"
-#include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/staged_ho_controller.h"
-#include "hidden_objects/framework/task_panel_controller.h"
-#include "interface/interface_controller.h"
-
-IHOTaskPanel* HOStageWithTaskPanel::Panel() const { return HOManager::Instance->TaskPanel.Get(); }
 
 void HOStageWithTaskPanel::LoadStage() {
-    HOStageBase::LoadStage();
+    FindStage::LoadStage();
     if (_isWithoutTaskPanel)
-        InterfaceController::HidePanelRequest();
+        _panel.KeepAway();
     else
-        InterfaceController::ShowPanelRequest("hoTaskPanel");
-    HOManager::Instance->TaskPanel->LoadTaskPanel(
-        _hOController->HOName(), TaskList, _renamedPanelTitleKey,
-        {.countsOfLastOnes = _isTaskCountIndicatorsAlwaysVisibleForMultiTasks});
+        _panel.Show(StagePanel::Kind::Words);
+    _panel.LoadNames(TaskList, {.countsOfLastOnes = _isTaskCountIndicatorsAlwaysVisibleForMultiTasks});
     UpdateInputs();
     UpdateLockedTaskIndication();
 }

@@ -11,7 +11,6 @@ public:
     void LoadStage() override;
 
 protected:
-    IHOTaskPanel* Panel() const override;
     bool IsHintRandom() const override { return !_isWithoutRandomHint; }
 
 private:
@@ -27,4 +26,8 @@ class HOStage13Task final : public HOStageWithTaskPanel {
 public:
     HOTask Task;
     void Init(StagedHOController& controller) override;
+    void UpdateLockedTaskIndication() override {}  // its name stays as it is
+
+protected:
+    bool DoesPanelChangeAtOnce() const override { return true; }
 };

@@ -4,17 +4,12 @@
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/ho_zone_component.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 
 #include <algorithm>
 
 namespace {
-
-bool Has(const std::vector<std::string>& names, const std::string& name) {
-    return std::find(names.begin(), names.end(), name) != names.end();
-}
 
 std::string LightOf(const SceneObject& object) { return object.Name() + "Light"; }
 
@@ -35,7 +30,8 @@ std::vector<std::string> FindStage::GetIDListForSaveInBit() const {
     for (const HOTask& task : TaskList)
         for (const auto& object : task.ListTaskGameObjects)
             if (object) ids.push_back(IdOf(object->Name()));
-    for (const HOMark& mark : MarkList) ids.push_back(IdOf(mark.MarkName));
+    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
+    ids.insert(ids.end(), marks.begin(), marks.end());
     return ids;
 }
 
@@ -44,15 +40,10 @@ bool FindStage::ShowsLight() const {
            TaskFoundDisappearMode == TASKFOUNDDISAPPEARMODE::HIDEWITHFXANDSHOWLIGHT;
 }
 
-void FindStage::SetInput(SceneObject* object, bool isInput) const {
-    HOManager::SetInputGameObject(object, isInput);
-    if (!_hOController->IsWholeScene()) HOManager::SetInputImage(object, isInput);
-}
-
 // ---- the beginning: nothing can be pressed until the stage is played
 
 void FindStage::Init(StagedHOController& controller) {
-    HOStageBase::Init(controller);
+    MarkedStage::Init(controller);
     for (const HOTask& task : TaskList)
         for (const auto& object : task.ListTaskGameObjects) {
             if (!object) {
@@ -62,7 +53,6 @@ void FindStage::Init(StagedHOController& controller) {
             SetInput(object.Get(), false);
             if (ShowsLight()) HOManager::SetVisibleGameObjectByName(LightOf(*object), false);
         }
-    for (const HOMark& mark : MarkList) mark.UpdateInput(false);
 }
 
 void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {
@@ -77,9 +67,15 @@ void FindStage::CompletePreviousTasks(bool isWithChangesInPanel) {
         }
         if (IsTaskCompleted(task)) task.LoadCompleteEffects();
     }
-    for (const HOMark& mark : MarkList)
-        if (IsEventDone(mark.MarkName)) mark.LoadInCompletedState();
-    HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
+    MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
+}
+
+std::vector<HOToDo> FindStage::WhatIsLeft() const {
+    std::vector<HOToDo> left;
+    for (const HOTask& task : TaskList)
+        for (const auto& object : task.ListTaskGameObjects)
+            if (!IsFound(object)) left.push_back({task.TaskName, {object}, {object}});
+    return left;
 }
 
 // ---- a find
@@ -93,7 +89,10 @@ void FindStage::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {
     OnTaskComplete();
     const bool isTaskComplete = IsTaskCompleted(*task);
     PlayFoundSound();
-    HasFound();
+    if (DoesPanelChangeAtOnce()) {
+        CompleteInPanel(*task, true);
+        UpdateLockedTaskIndication();
+    }
     const Callback onEnd = WhileItLives([this, task, isTaskComplete, functionEnd = std::move(functionEnd)] {
         HasDisappeared(*task, isTaskComplete, functionEnd);
     });
@@ -109,7 +108,7 @@ void FindStage::Disappear(SceneObject& object, const HOTask& task, Callback onEn
     if (TaskFoundDisappearMode == TASKFOUNDDISAPPEARMODE::SHOWLIGHT) return ShowLight(object, onEnd);
 
     if (TaskFoundDisappearMode == TASKFOUNDDISAPPEARMODE::FLIGHTTOPANEL)
-        HOManager::HideFlightToPanel(object, Panel()->GetTaskPositionInPanel(task.TaskName), std::move(onEnd));
+        HOManager::HideFlightToPanel(object, _panel->GetTaskPositionInPanel(task.TaskName), std::move(onEnd));
     else
         HOManager::HideSpriteWithFx(object, std::move(onEnd));
     HOManager::SetVisibleGameObject(&object, false);
@@ -126,7 +125,7 @@ void FindStage::ShowLight(const SceneObject& object, const Callback& onEnd) cons
 }
 
 void FindStage::HasDisappeared(HOTask& task, bool isTaskComplete, const Callback& functionEnd) {
-    CompleteInPanel(task, true);
+    if (!DoesPanelChangeAtOnce()) CompleteInPanel(task, true);
     UpdateLockedTaskIndication();
     if (isTaskComplete)
         task.ShowCompleteEffects(*_hOController, functionEnd);
@@ -134,27 +133,25 @@ void FindStage::HasDisappeared(HOTask& task, bool isTaskComplete, const Callback
         functionEnd();
 }
 
+// ---- the panel, and what can be pressed
+
+SceneObject* FindStage::FindPictureOf(const HOTask& task) {
+    SceneObject* picture = HOManager::FindInSceneOf(_hOController->Object(), task.TaskName + "ItemPanelObject");
+    if (!picture && !Has(_tasksWithoutPicture, task.TaskName)) {
+        Report::Error("the task '" + task.TaskName + "' has no picture for the panel");
+        _tasksWithoutPicture.push_back(task.TaskName);
+    }
+    return picture;
+}
+
 std::vector<std::string> FindStage::AvailableTasks() const {
-    std::vector<std::string> names = Panel()->GetAvailableTaskList();
-    for (const HOTask& task : TaskList)
-        if (!Panel()->HasTask(task.TaskName)) names.push_back(task.TaskName);
+    std::vector<std::string> names = MarkedStage::AvailableTasks();
+    names.insert(names.end(), _tasksWithoutPicture.begin(), _tasksWithoutPicture.end());
     return names;
 }
 
 void FindStage::CompleteInPanel(const HOTask& task, bool isWithAnimation) {
-    Panel()->CompleteTask(task.TaskName, isWithAnimation);
-}
-
-// ---- what can be pressed, and what the panel shows as locked
-
-void FindStage::MarkExecute(const std::string& markName) {
-    const auto mark =
-        std::find_if(MarkList.begin(), MarkList.end(), [&](const HOMark& one) { return one.MarkName == markName; });
-    if (mark == MarkList.end() || IsEventDone(markName)) return;
-    for (const auto& object : mark->UnlockObjects) SetInput(object.Get(), true);
-    SetEventDone(markName);
-    UpdateInputs();
-    UpdateLockedTaskIndication();
+    if (_panel->HasTask(task.TaskName)) _panel->CompleteTask(task.TaskName, isWithAnimation);
 }
 
 void FindStage::UpdateInputs() {
@@ -162,73 +159,7 @@ void FindStage::UpdateInputs() {
     for (const HOTask& task : TaskList)
         for (const auto& object : task.ListTaskGameObjects)
             SetInput(object.Get(), Has(available, task.TaskName) && !IsFound(object));
-    for (const HOMark& mark : MarkList) {
-        if (IsEventDone(mark.MarkName)) continue;
-        for (const auto& object : mark.UnlockObjects) SetInput(object.Get(), false);
-        if (!HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this)) mark.UpdateInput(true);
-    }
-}
-
-void FindStage::UpdateLockedTaskIndication() {
-    const HOZoneComponent* zone = _hOController->GetZoneInView();
-    for (const HOTask& task : TaskList)
-        if (!IsTaskCompleted(task)) SetTaskLocked(task, !CanBeFoundNow(task, zone));
-}
-
-// In small scenes one locked thing locks the whole task.
-bool FindStage::CanBeFoundNow(const HOTask& task, const HOZoneComponent* zone) const {
-    const SceneObjects& objects = task.ListTaskGameObjects;
-    const auto isLocked = [&](const auto& object) {
-        return object && HOManager::IsGameObjectLockedByMarks(*object, MarkList, *this);
-    };
-    const auto isHere = [&](const auto& object) {
-        return !IsFound(object) && object->IsActiveInHierarchy() && !isLocked(object) &&
-               (!zone || zone->IsGameObjectsInThisZone({object}));
-    };
-    return std::any_of(objects.begin(), objects.end(), isHere) &&
-           (_hOController->IsWholeScene() || std::none_of(objects.begin(), objects.end(), isLocked));
-}
-
-void FindStage::SetTaskLocked(const HOTask& task, bool isLocked) {
-    if (isLocked)
-        Panel()->SetTaskLock(task.TaskName);
-    else
-        Panel()->SetTaskUnlock(task.TaskName);
-}
-
-// ---- hints
-
-SceneObjects FindStage::GetHintInfo() {
-    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(GetHintActions(), *_hOController);
-    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(GetPlacesOfRest());
-    return HOManager::GetOneHintVariant(groups, IsHintRandom());
-}
-
-std::vector<HOHintAction> FindStage::GetHintActions() const {
-    std::vector<HOHintAction> actions;
-    const std::vector<std::string> available = AvailableTasks();
-    for (const HOTask& task : TaskList)
-        for (const auto& object : task.ListTaskGameObjects)
-            if (Has(available, task.TaskName) && !IsFound(object) &&
-                !HOManager::IsGameObjectLockedByMarks(*object, MarkList, *this))
-                actions.push_back({{object}, {object}});
-    for (const HOMark& mark : MarkList)
-        if (!IsEventDone(mark.MarkName) && !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
-            actions.push_back({mark.GetHintGameobjects(), mark.GetHintGameobjects()});
-    return actions;
-}
-
-// What is left to find, or the close-ups and notes that hold it.
-SceneObjects FindStage::GetPlacesOfRest() const {
-    SceneObjects places;
-    const std::vector<std::string> available = AvailableTasks();
-    for (const HOTask& task : TaskList)
-        for (const auto& object : task.ListTaskGameObjects) {
-            if (!Has(available, task.TaskName) || IsFound(object)) continue;
-            const HOZoneComponent* zone = _hOController->GetTopZoneForGameObject({object});
-            places.push_back(zone ? Ref<SceneObject>(zone->Object()) : object);
-        }
-    return places;
+    MarkedStage::UpdateInputs();
 }
 
 // ---- counting

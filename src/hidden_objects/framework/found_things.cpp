@@ -28,7 +28,7 @@ SceneObject& CopyOf(SceneObject& thing) {
 
 void BringToFront(SceneObject& copy) {
     for (SpriteRenderer* sprite : copy.GetAllInChildren<SpriteRenderer>()) sprite->SetSortingOrder(FlightOrder);
-    if (copy.Get<Image>() && !copy.Get<Canvas>()) copy.AddComponent<Canvas>();
+    if (copy.GetInChildren<Image>() && !copy.Get<Canvas>()) copy.AddComponent<Canvas>();
     for (Canvas* canvas : copy.GetAllInChildren<Canvas>()) canvas->SetSortingOrder(FlightOrder);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
@@ -31,10 +32,15 @@ Callback Both(Callback end, Callback fullyEnd) {
     };
 }
 
-// The end comes at once or with the full end.
+// The end comes at once or with the full end, until which the next stage is held back.
 void EndAfter(float seconds, bool isWithLock, const Callback& end, const Callback& fullyEnd) {
-    if (isWithLock) return ProgramAnimationsManager::StartTimer(seconds, Both(end, fullyEnd));
-    ProgramAnimationsManager::StartTimer(seconds, fullyEnd);
+    HOControllerBase* scene = HOManager::CurrentHO();
+    const Callback last = [hold = scene ? scene->HoldNextStage() : nullptr, fullyEnd]() mutable {
+        hold.reset();
+        Call(fullyEnd);
+    };
+    if (isWithLock) return ProgramAnimationsManager::StartTimer(seconds, Both(end, last));
+    ProgramAnimationsManager::StartTimer(seconds, last);
     Call(end);
 }
 

@@ -71,10 +71,15 @@ Groups HOManager::GetListHintGameObjectsForAvailableActionList(const std::vector
     return groups;
 }
 
+HOHint HOHint::At(SceneObjects objects) {
+    const bool isSpent = std::any_of(objects.begin(), objects.end(),
+                                     [](const auto& object) { return object && object->template Get<HOTarget>(); });
+    return {std::move(objects), isSpent};
+}
+
 SceneObjects HOManager::GetHintInfo(bool& idResetHint) {
     if (!CurrentHO()) return {};
-    SceneObjects targets = CurrentHO()->GetHintInfo();
-    idResetHint = std::any_of(targets.begin(), targets.end(),
-                              [](const auto& target) { return target && target->template Get<HOTarget>(); });
-    return targets;
+    const HOHint hint = CurrentHO()->GetHintInfo();
+    idResetHint = hint.IsResetHint;
+    return hint.GameObjectsForHint;
 }

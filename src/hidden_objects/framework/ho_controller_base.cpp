@@ -10,6 +10,12 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "interface/interface_controller.h"
 
+std::shared_ptr<const bool> HOControllerBase::HoldNextStage() {
+    auto hold = _holdOfNextStage.lock();
+    if (!hold) _holdOfNextStage = hold = std::make_shared<const bool>(true);
+    return hold;
+}
+
 void HOControllerBase::Win() {
     AudioSystem::PlayEffectSound(CommonSounds::win_ho);
     if (WinType == HOWINTYPE::WithoutDialogWindow) return PressWinOkButton();

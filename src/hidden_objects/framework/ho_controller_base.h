@@ -23,11 +23,16 @@ public:
     virtual bool IsWholeScene() const = 0;  // and not inside a close-up
 
     // What the player does, and what has changed around them.
-    virtual void TaskFound(SceneObject& spriteName) = 0;
+    virtual void TaskFound(SceneObject* spriteName) = 0;  // none: something else than a thing, as the end of a talk
     virtual void MarkExecute(const std::string& markName) = 0;
     virtual void UpdateInputs() = 0;
     virtual void UpdateLockedTaskIndication() = 0;
-    virtual SceneObjects GetHintInfo() = 0;
+    virtual HOHint GetHintInfo() = 0;
+
+    // Kept by what flies or fades away after a find. Scenes whose stages don't wait for that by themselves ask
+    // before they go on.
+    std::shared_ptr<const bool> HoldNextStage();
+    bool IsNextStageHeld() const { return !_holdOfNextStage.expired(); }
 
     virtual void PreWin() {}
     virtual void Win();
@@ -47,4 +52,7 @@ protected:
     void SendCompleteHoReport() const;
 
     std::string _hOName;
+
+private:
+    std::weak_ptr<const bool> _holdOfNextStage;
 };

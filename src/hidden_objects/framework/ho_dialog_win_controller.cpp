@@ -48,7 +48,7 @@ void HODialogWinController::SetButtonsInteractable(bool isInteractable) {
 
 Routine HODialogWinController::Show(bool state, std::function<void()> onComplete) {
     _isInTransition = true;
-    co_await FadeWindow(Object(), state);
+    co_await FadeWindow(Object(), state, 0.5f);
     _isInTransition = false;
     if (!state) {
         if (_winItemInstance) World::Get().Destroy(*_winItemInstance);

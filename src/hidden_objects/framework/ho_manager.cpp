@@ -75,7 +75,7 @@ void HOManager::CloseOpenNote() {
 
 void HOManager::TaskFound(SceneObject& sender) {
     if (HOControllerBase* controller = CurrentHO())
-        controller->TaskFound(sender);
+        controller->TaskFound(&sender);
     else
         Report::Warning("CurrentHO is null");
 }

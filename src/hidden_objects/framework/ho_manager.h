@@ -67,7 +67,8 @@ public:
     static void SetInputImage(SceneObject* obj, bool isInput);  // of its pictures only
     static void SetVisibleGameObject(SceneObject* obj, bool isVisible);
     static void SetVisibleGameObjectByName(const std::string& name, bool isVisible);
-    static SceneObject* FindObjectsByName(const std::string& name);  // inactive ones, too
+    static SceneObject* FindObjectsByName(const std::string& name);                            // inactive ones, too
+    static SceneObject* FindInSceneOf(const SceneObject& neighbour, const std::string& name);  // likewise
 
     // ---- tasks and marks
 
@@ -85,7 +86,7 @@ public:
     // ---- hints: each answer is a group of objects to point at together
 
     using HintGroups = std::vector<SceneObjects>;
-    static SceneObjects GetHintInfo(bool& idResetHint);  // true if it points at a thing itself and not the way there
+    static SceneObjects GetHintInfo(bool& idResetHint);  // true if the hint is spent with that
     static HintGroups GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
                                                                    const StagedHOController& controller);
     template <class Variant>

@@ -12,7 +12,7 @@ class HOBigNoteController : public Component {
     BOOST_DESCRIBE_CLASS(HOBigNoteController, (Component), (), (), ())
 
 public:
-    void CloseNote(const std::function<void()>& onComplete, bool /*isCloseAllNotes*/) {
+    virtual void CloseNote(const std::function<void()>& onComplete, bool /*isCloseAllNotes*/) {
         Object().SetActive(false);
         if (onComplete) onComplete();
     }

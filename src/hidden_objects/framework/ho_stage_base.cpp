@@ -1,6 +1,7 @@
 #include "hidden_objects/framework/ho_stage_base.h"
 
 #include "core/player_info.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
@@ -23,6 +24,22 @@ void HOStageBase::CompletePreviousTasks(bool) {
     if (IsWin()) Executor::Load(WinActionList, nullptr);
 }
 
+namespace {
+
+// A note that is just moving doesn't listen, so it is told until it is closed. No note can hold up a win for long.
+Routine CloseNote(Ref<HOBigNoteController> note, std::function<void()> then) {
+    constexpr float AtMost = 2;
+    const auto isClosed = std::make_shared<bool>(false);
+    const double begin = Clock::Get().Now();
+    while (note && !*isClosed && Clock::Get().Now() - begin < AtMost) {
+        note->CloseNote([isClosed] { *isClosed = true; }, true);
+        if (!*isClosed) co_await NextFrame();
+    }
+    then();
+}
+
+}  // namespace
+
 void HOStageBase::WinStage(Callback functionEnd) {
     const Callback runActions = WhileItLives([this, functionEnd] {
         if (WinActionList.empty())
@@ -32,11 +49,12 @@ void HOStageBase::WinStage(Callback functionEnd) {
     });
     if (IsDontCloseNotesAndZZOnWin) return runActions();
 
-    HOBigNoteController* note = HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->BigNote() : nullptr;
+    const Ref<HOBigNoteController> note =
+        HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->BigNote() : nullptr;
     auto* zone = dynamic_cast<ZZController*>(PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone().Get() : nullptr);
     if (zone && _hOController->IsWholeScene()) zone->CloseZone();
     if (note)
-        note->CloseNote(runActions, true);
+        _hOController->StartRoutine(CloseNote(note, runActions));
     else
         runActions();
 }
@@ -60,3 +78,9 @@ bool HOStageBase::IsEventDone(const std::string& eventName) const {
 }
 void HOStageBase::SetEventDone(const std::string& eventName) { _hOController->SetEventDone(IdOf(eventName)); }
 void HOStageBase::SetEventUndone(const std::string& eventName) { _hOController->SetEventUndone(IdOf(eventName)); }
+
+void HOStageBase::SetEvents(const std::map<std::string, bool>& events) {
+    std::map<std::string, bool> named;
+    for (const auto& [name, isDone] : events) named[IdOf(name)] = isDone;
+    _hOController->SetEvents(named);
+}

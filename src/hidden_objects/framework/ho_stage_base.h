@@ -2,6 +2,8 @@
 
 #include "hidden_objects/framework/ho_task.h"
 
+#include <map>
+
 class StagedHOController;
 
 enum class HOStageCounterMode { TASK = 1, SUBTASK = 2 };  // what counts for the panel's counter
@@ -36,7 +38,7 @@ public:
     virtual void MarkExecute(const std::string& markName);
     virtual void UpdateInputs() {}
     virtual void UpdateLockedTaskIndication() {}
-    virtual SceneObjects GetHintInfo() = 0;  // none: no hint
+    virtual HOHint GetHintInfo() = 0;
 
     virtual int GetTotalValueForCounter() const = 0;
     virtual int GetCurrentValueForCounter() const = 0;
@@ -48,6 +50,7 @@ public:
     bool IsEventDone(const std::string& eventName) const;
     void SetEventDone(const std::string& eventName);
     void SetEventUndone(const std::string& eventName);
+    void SetEvents(const std::map<std::string, bool>& events);  // done or not, all in one save
 
 protected:
     std::string IdOf(const std::string& eventName) const { return StageName + "_" + eventName; }

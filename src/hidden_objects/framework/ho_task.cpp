@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "engine/reflection/register.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "scenes/actions/executor.h"
@@ -56,11 +57,14 @@ void HOMark::LoadInCompletedState() const {
         SceneObject* zone = ClickZone();
         if (auto* event = zone ? zone->Get<OnClickEvent>() : nullptr) Executor::Load(event->ActionSteps(), zone);
     } else if (SceneObject* item = DropItem()) {
+        if (auto* dragged = item->Get<DraggableObject>()) dragged->LoadDropped();
         if (auto* event = item->Get<HOMarkActionSteps>()) Executor::Load(event->ActionSteps, item);
     }
 }
 
-void HOMarkActionSteps::ExecuteActionSteps() { Executor::Execute(ActionSteps, Object()); }
+void HOMarkActionSteps::ExecuteActionSteps() {
+    Executor::Execute(ActionSteps, Object(), HOManager::UpdateLockedTaskIndication);  // it may have brought things in
+}
 
 // ---- as the stages ask
 

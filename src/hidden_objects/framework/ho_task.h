@@ -74,3 +74,11 @@ struct HOHintAction {
     SceneObjects ObjectsForCheckIsAvailable;  // where these lie decides which way the hint leads
     SceneObjects ObjectsForShowHintPoint;
 };
+
+// The answer to a player who asked for a hint.
+struct HOHint {
+    SceneObjects GameObjectsForHint;  // to point at together; none: no hint
+    bool IsResetHint = false;         // it is spent, and the button has to charge again
+
+    static HOHint At(SceneObjects objects);  // spent by what can be worked on there, not by the way there
+};

@@ -2,12 +2,18 @@
 
 #include "core/localization.h"
 #include "core/program_animations.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "hidden_objects/framework/ho_manager.h"
+
+void ItemPanelController::Init() {
+    Object().SetActive(false);
+    SceneTransition::OnCovered.Add(this, &ItemPanelController::ClearItemPanel);  // its pictures belong to the scene
+}
 
 void ItemPanelController::LoadItemPanelWithoutCopy(const ItemPanelSettings& settings,
                                                    const std::vector<ItemPanelElementInfo>& taskList,
@@ -33,9 +39,7 @@ void ItemPanelController::UpdateTitle(const std::string& titleTextKey) {
 }
 
 void ItemPanelController::ClearItemPanel() {
-    for (const ItemPanelObject& item : _cells.Items)
-        if (item.RootGameObjects) World::Get().Destroy(*item.RootGameObjects);
-    _cells = {};
+    _cells.Clear();
     _isShown = false;
 }
 
@@ -78,12 +82,7 @@ void ItemPanelController::CompleteTask(const std::string& taskName, bool isWithA
 
 void ItemPanelController::SetTaskCount(const std::string& taskName, int count) {
     ItemPanelObject* item = Find(taskName);
-    if (!item || !_cells.SetCount(*item, count)) return;
-    if (item->RootGameObjects) {
-        item->RootGameObjects->SetActive(false);
-        World::Get().Destroy(*item->RootGameObjects);
-    }
-    _cells.Remove(*item, _cellsCount);
+    if (item && _cells.SetCount(*item, count)) _cells.Remove(*item, _cellsCount);
 }
 
 void ItemPanelController::SetLock(const std::string& taskName, bool isLock) {

@@ -23,7 +23,7 @@ class ItemPanelController final : public Component, public IHOTaskPanel {
                           _arrowRightButton, _lockSpritePrefab, _counterPrefab, _updateCellsTime))
 
 public:
-    void Init() { Object().SetActive(false); }
+    void Init();
 
     void LoadItemPanelWithoutCopy(const ItemPanelSettings& settings, const std::vector<ItemPanelElementInfo>& taskList,
                                   const std::string& titleTextKey, const TaskIndicators& indicators);

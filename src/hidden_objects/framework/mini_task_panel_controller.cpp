@@ -107,20 +107,7 @@ void MiniTaskPanelController::ClearPanel() {
         if (label.RootGameObjects) World::Get().DestroyNow(*label.RootGameObjects);
     _taskPanelObjects.clear();
 
-    for (const ItemPanelObject& item : _cells.Items) {
-        if (!item.RootGameObjects) continue;
-        if (!_parentForDetachAfterFind) {
-            World::Get().Destroy(*item.RootGameObjects);
-            continue;
-        }
-        item.RootGameObjects->SetLocalScale(item.LocalScale);
-        item.RootGameObjects->SetParent(_parentForDetachAfterFind.Get(), Keep::LocalPlace);
-        item.RootGameObjects->SetActive(false);
-        if (item.LockGameObjects) World::Get().Destroy(*item.LockGameObjects);
-        if (item.CountTextComponent) World::Get().Destroy(item.CountTextComponent->Object());
-    }
-    _cells = {};
-    _parentForDetachAfterFind = nullptr;
+    _cells.Clear();
     if (_labelBig) {
         _labelBig->SetEnabled(false);
         _labelBig->SetText("");
@@ -149,7 +136,8 @@ void MiniTaskPanelController::LoadTaskPanel(const std::string& hoName, const std
 void MiniTaskPanelController::LoadItemPanel(const std::vector<HOTask>& taskList, const TaskIndicators& indicators) {
     std::vector<ItemPanelElementInfo> elements;
     for (const HOTask& task : taskList) {
-        const SceneObject* picture = World::Get().Find(task.TaskName + "ItemPanelObject");
+        const SceneObject* picture =
+            HOManager::FindInSceneOf(HOManager::CurrentHO()->Object(), task.TaskName + "ItemPanelObject");
         if (!picture) continue;
         SceneObject& copy = Instantiate(*picture, &_labelsRoot->Object());
         HOManager::SetVisibleGameObject(&copy, true);
@@ -161,7 +149,7 @@ void MiniTaskPanelController::LoadItemPanel(const std::vector<HOTask>& taskList,
 void MiniTaskPanelController::LoadItemPanelWithoutCopy(const std::vector<ItemPanelElementInfo>& taskList,
                                                        SceneObject* parentForDetach, const TaskIndicators& indicators) {
     Begin(indicators, _taskAndItemRoot.Get());
-    _parentForDetachAfterFind = parentForDetach;
+    _cells.Home = parentForDetach;
     const TaskCells::Patterns patterns{_lockSpritePrefab, _counterPrefab};
     for (const ItemPanelElementInfo& info : taskList) _cells.Add(info, _labelsRoot->Object(), patterns);
     UpdateCells(false);
@@ -222,7 +210,6 @@ void MiniTaskPanelController::SetTaskCount(const std::string& taskName, int coun
         label->Count = count;
         label->UpdateText(_cells.Indicators, Colors());
     } else if (ItemPanelObject* item = FindTask(_cells.Items, taskName); item && _cells.SetCount(*item, count)) {
-        if (item->RootGameObjects) item->RootGameObjects->SetActive(false);
         _cells.Remove(*item, CellsCount);
     }
 }

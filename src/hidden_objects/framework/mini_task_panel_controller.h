@@ -74,7 +74,6 @@ private:
 
     std::vector<TaskPanelObject> _taskPanelObjects;
     TaskCells _cells;
-    Ref<SceneObject> _parentForDetachAfterFind;  // where the scene's own pictures go back to
     TaskColors _wordColors;
     Vec4 _defaultTextFieldSize;
     Tween _fade;

@@ -36,3 +36,19 @@ void HOManager::SetVisibleGameObjectByName(const std::string& name, bool isVisib
 SceneObject* HOManager::FindObjectsByName(const std::string& name) {
     return World::Get().Find(name, Search::WithInactive);
 }
+
+namespace {
+
+SceneObject* FindAmong(const std::vector<SceneObject*>& objects, const std::string& name) {
+    for (SceneObject* object : objects) {
+        if (object->Name() == name) return object;
+        if (SceneObject* below = FindAmong(object->Children(), name)) return below;
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+SceneObject* HOManager::FindInSceneOf(const SceneObject& neighbour, const std::string& name) {
+    return FindAmong(neighbour.GetScene().Roots(), name);
+}

@@ -31,10 +31,12 @@ void StagedHOController::ShowWhatWasDone() {
 void StagedHOController::PlayFirstOpenStage() {
     ++_round;
     _disappearObjectCount = 0;
+    _isLeavingStage = false;
     for (_currentStage = 0; HOStageBase* stage = CurrentStage(); ++_currentStage) {
         if (!stage->IsWin()) {
             stage->LoadStage();
-            return stage->CompletePreviousTasks(true);
+            stage->CompletePreviousTasks(true);
+            return UpdateLockedTaskIndication();
         }
         stage->CompletePreviousTasks(false);
     }
@@ -48,23 +50,29 @@ void StagedHOController::StopPlaying() {
 
 // ---- finds
 
-void StagedHOController::TaskFound(SceneObject& spriteName) {
+// A stage may store its last move before it reports it, so a won one still takes finds, until it is left.
+void StagedHOController::TaskFound(SceneObject* spriteName) {
     HOStageBase* stage = CurrentStage();
-    if (!stage || stage->IsWin()) return;
+    if (!stage || _isLeavingStage) return;
     ++_disappearObjectCount;
-    stage->TaskFound(&spriteName, WhilePlayed(&StagedHOController::HasDisappeared));
-    if (_disappearObjectCount != 0 && stage->IsWin()) _inputLock = InputLock::Get().Take(this);
+    stage->TaskFound(spriteName, WhilePlayed(&StagedHOController::HasDisappeared));
+    const bool isStillPlayed = stage == CurrentStage() && !_isLeavingStage;
+    if (isStillPlayed && _disappearObjectCount != 0 && stage->IsWin()) _inputLock = InputLock::Get().Take(this);
 }
 
 void StagedHOController::HasDisappeared() {
     if (--_disappearObjectCount > 0 || !CurrentStage()->IsWin()) return;
+    _isLeavingStage = true;
     if (AllStages().back()->IsWin()) PreWin();
     _inputLock.Release();
-    CurrentStage()->WinStage(WhilePlayed(&StagedHOController::GoToNextStage));
+    GoToNextStage();
 }
 
-void StagedHOController::GoToNextStage() {
+void StagedHOController::GoToNextStage() { CurrentStage()->WinStage(WhilePlayed(&StagedHOController::LoadNextStage)); }
+
+void StagedHOController::LoadNextStage() {
     ++_currentStage;
+    _isLeavingStage = false;
     if (HOStageBase* stage = CurrentStage())
         stage->LoadStage();
     else
@@ -91,13 +99,13 @@ void StagedHOController::UpdateLockedTaskIndication() {
     if (HOStageBase* stage = CurrentStage()) stage->UpdateLockedTaskIndication();
 }
 
-SceneObjects StagedHOController::GetHintInfo() {
+HOHint StagedHOController::GetHintInfo() {
     HOStageBase* stage = CurrentStage();
-    return stage && !stage->IsWin() ? stage->GetHintInfo() : SceneObjects();
+    return stage && !stage->IsWin() ? stage->GetHintInfo() : HOHint();
 }
 
-void StagedHOController::SetEvent(const std::string& eventName, bool isDone) {
-    _events.Set(eventName, isDone);
+void StagedHOController::SetEvents(const std::map<std::string, bool>& events) {
+    for (const auto& [name, isDone] : events) _events.Set(name, isDone);
     if (IsSaving()) _events.Store(_hOName);
 }
 

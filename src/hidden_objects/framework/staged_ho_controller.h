@@ -15,15 +15,16 @@ class StagedHOController : public HOControllerBase {
 public:
     using Stages = std::vector<std::unique_ptr<HOStageBase>>;
 
-    void TaskFound(SceneObject& spriteName) override;
+    void TaskFound(SceneObject* spriteName) override;
     void MarkExecute(const std::string& markName) override;
     void UpdateInputs() override;
     void UpdateLockedTaskIndication() override;
-    SceneObjects GetHintInfo() override;
+    HOHint GetHintInfo() override;
 
     bool IsEventDone(const std::string& eventName) const override { return _events.IsDone(eventName); }
-    void SetEventDone(const std::string& eventName) override { SetEvent(eventName, true); }
-    void SetEventUndone(const std::string& eventName) override { SetEvent(eventName, false); }
+    void SetEventDone(const std::string& eventName) override { SetEvents({{eventName, true}}); }
+    void SetEventUndone(const std::string& eventName) override { SetEvents({{eventName, false}}); }
+    void SetEvents(const std::map<std::string, bool>& events);  // done or not, all in one save
 
     // The outermost close-up or note that holds all of them.
     HOZoneComponent* GetTopZoneForGameObject(const SceneObjects& gameObjects) const;
@@ -42,6 +43,7 @@ protected:
     void ShowWhatWasDone();     // without playing
     void PlayFirstOpenStage();  // goes on where the player left off
     void StopPlaying();
+    virtual void GoToNextStage();       // the present one is won, and all that it showed is over
     HOStageBase* CurrentStage() const;  // none before the beginning and behind the end
 
     void OnDisabled() override { _inputLock.Release(); }
@@ -50,13 +52,13 @@ protected:
     std::vector<Ref<HOZoneComponent>> childZonesOfScene;
 
 private:
-    void SetEvent(const std::string& eventName, bool isDone);
     void HasDisappeared();
-    void GoToNextStage();
+    void LoadNextStage();
     HOStageBase::Callback WhilePlayed(void (StagedHOController::*next)());
 
     EventBits _events;
     int _disappearObjectCount = 0;  // found, and still to be seen
+    bool _isLeavingStage = false;   // it was won, and takes no more finds
     int _round = 0;                 // of playing; what comes from an earlier one is ignored
     InputLock::Token _inputLock;
 };

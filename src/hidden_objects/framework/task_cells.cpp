@@ -65,7 +65,24 @@ bool TaskCells::SetCount(ItemPanelObject& item, int count) {
     return count == 0 && item.IsRemoveFromPanelAfterFullFill;
 }
 
+void TaskCells::LetGo(const ItemPanelObject& item) const {
+    if (!item.RootGameObjects) return;
+    SceneObject& picture = *item.RootGameObjects;
+    picture.SetActive(false);
+    if (!Home) return World::Get().Destroy(picture);
+    picture.SetLocalScale(item.LocalScale);
+    picture.SetParent(Home.Get(), Keep::LocalPlace);
+    if (item.LockGameObjects) World::Get().Destroy(*item.LockGameObjects);
+    if (item.CountTextComponent) World::Get().Destroy(item.CountTextComponent->Object());
+}
+
+void TaskCells::Clear() {
+    for (const ItemPanelObject& item : Items) LetGo(item);
+    *this = {};
+}
+
 void TaskCells::Remove(ItemPanelObject& item, int cells) {
+    LetGo(item);
     Items.erase(Items.begin() + (&item - Items.data()));
     Page(0, cells);
 }

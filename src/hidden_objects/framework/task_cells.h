@@ -43,15 +43,20 @@ public:
     TaskIndicators Indicators;
     std::vector<ItemPanelObject> Items;  // in the order of the tasks
     int Offset = 0;                      // the first one in view
+    Ref<SceneObject> Home;               // where pictures go back to that leave; none: they are gone for good
 
     void Add(const ItemPanelElementInfo& info, SceneObject& root, const Patterns& patterns);
 
     bool SetCount(ItemPanelObject& item, int count);  // true if it is complete and must leave
-    void Remove(ItemPanelObject& item, int cells);    // without its object
+    void Remove(ItemPanelObject& item, int cells);
+    void Clear();
     void SetLock(ItemPanelObject& item, bool isLock) const;
 
     void Page(int by, int cells) { Offset = std::clamp(Offset + by, 0, LastOffset(cells)); }
     int LastOffset(int cells) const { return std::max(0, static_cast<int>(Items.size()) - cells); }
     std::vector<std::string> InView(int cells) const;
     void Place(int cells, const PlaceOfCell& placeOf, float seconds) const;  // 0: at once
+
+private:
+    void LetGo(const ItemPanelObject& item) const;
 };

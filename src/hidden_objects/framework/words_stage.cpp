@@ -16,7 +16,7 @@ void WordsStage::UpdateBigText() {
         boost::replace_all(text, "<" + task.TaskName + ">", "<type=" + std::string(state) + ">");
         boost::replace_all(text, "</" + task.TaskName + ">", count + "</type>");
     }
-    ShowText(text);
+    _panel.ShowText(text);
 }
 
 std::vector<std::string> WordsStage::AvailableTasks() const {

@@ -15,11 +15,10 @@ public:
 protected:
     void UpdateBigText();
     virtual std::string Text() const = 0;  // with the marks of the tasks
-    virtual void ShowText(const std::string& text) = 0;
 
     std::vector<std::string> AvailableTasks() const override;
     void CompleteInPanel(const HOTask&, bool) override {}
-    void SetTaskLocked(const HOTask& task, bool isLocked) override { _taskLockState[task.TaskName] = isLocked; }
+    void SetTaskLocked(const std::string& taskName, bool isLocked) override { _taskLockState[taskName] = isLocked; }
 
 private:
     std::map<std::string, bool> _taskLockState;

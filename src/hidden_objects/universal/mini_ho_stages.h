@@ -1,6 +1,5 @@
 #pragma once
 
-#include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/words_stage.h"
 
 enum class HOPANELTYPE { MINITASKPANEL = 1, MINIITEMPANEL = 3 };  // names or pictures
@@ -17,11 +16,6 @@ public:
 
     void Init(StagedHOController& controller) override;
     void LoadStage() override;
-    void WinStage(Callback functionEnd) override;
-    void OnHOClose() override;
-
-protected:
-    IHOTaskPanel* Panel() const override;
 };
 
 // The tasks are words of a text in the small panel.
@@ -30,13 +24,9 @@ class MiniHOStageHighlightedWords final : public WordsStage {
 
 public:
     void LoadStage() override;
-    void WinStage(Callback functionEnd) override;
-    void OnHOClose() override;
 
 protected:
-    IHOTaskPanel* Panel() const override;
     std::string Text() const override;
-    void ShowText(const std::string& text) override;
 
 private:
     MiniTaskPanelSettings _taskPanelSettings;

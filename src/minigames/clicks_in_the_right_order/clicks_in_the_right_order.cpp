@@ -25,7 +25,7 @@ bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
     return _state.ClicksCounter < Length() && _clicksInTheRightOrder[_state.ClicksCounter].ObjToClick.Get() == &thing;
 }
 
-Routine MmgClicksInTheRightOrderStage::DoNext() {
+Routine MmgClicksInTheRightOrderStage::DoNext(const Component&) {
     const RoutineHandle steps = Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
     co_await steps;
     ++_state.ClicksCounter;

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
+#include "minigames/framework/stage_shell.h"
 
 class MmgClicksInTheRightOrderStage;
 
@@ -53,7 +55,7 @@ public:
 protected:
     State GetSolvedState() const override { return {{}, Length()}; }
     bool IsNext(const Component& thing) const override;
-    Routine DoNext() override;
+    Routine DoNext(const Component& thing) override;
 
 private:
     int Length() const { return static_cast<int>(_clicksInTheRightOrder.size()); }

@@ -33,8 +33,7 @@ bool MgFloormosaicStage::IsValid(const State& state) const {
     return state.FloormosaicState.size() == _items.size() && IsArrangement(state.FloormosaicState);
 }
 
-void MgFloormosaicStage::UpdateState(const State&) {
-    LetGo();
+void MgFloormosaicStage::ShowState(const State&) {
     for (std::size_t i = 0; i < _items.size(); ++i) {
         PutOn(_items[i]->Object(), PlaceOf(i));
         _items[i]->UpdateSelectLights(false, false);

@@ -2,6 +2,7 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
+#include "minigames/framework/stage_shell.h"
 
 class Image;
 class MgFloormosaicStage;
@@ -57,11 +58,11 @@ public:
     void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
-    void UpdateState(const State& state) override;
     bool CheckWin() override;
 
 protected:
     State GetSolvedState() const override;
+    void ShowState(const State& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
 

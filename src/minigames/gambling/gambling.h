@@ -3,6 +3,7 @@
 #include "engine/input/pointer_events.h"
 #include "kits/grid.h"
 #include "kits/target_stage.h"
+#include "minigames/framework/stage_shell.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kits/slot_stage.h"
+#include "minigames/framework/stage_shell.h"
 
 class DropZoneRoad2 final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZoneRoad2, (DropZoneBase), (), (), ())
@@ -28,7 +29,7 @@ BOOST_DESCRIBE_STRUCT(MmgRoad2State, (), (Road2State))
 // emptied. A piece that lies right stays there.
 class MmgRoad2Stage final : public SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2> {
     using Base = SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2>;
-    BOOST_DESCRIBE_CLASS(MmgRoad2Stage, (Base), (), (), (_tray, _startState, _winState))
+    BOOST_DESCRIBE_CLASS(MmgRoad2Stage, (Base), (), (), (_pieces, _slots, _tray, _startState, _winState))
 
 public:
     using State = MmgRoad2State;
@@ -39,7 +40,10 @@ public:
 
 protected:
     State GetSolvedState() const override { return {{}, _winState}; }
-    std::vector<int>& PieceOn() override { return _state.Road2State; }
+    const std::vector<Ref<DragObjectRoad2>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<DropZoneRoad2>>& Slots() const override { return _slots; }
+    int SlotOf(int piece) const override { return IndexOf(_state.Road2State, piece); }
+    void Put(int piece, int slot) override { PutPiece(_state.Road2State, piece, slot); }
     bool MayDriveOut(int piece, int slot) const override { return _winState[slot] != piece; }
     void HasMoved() override { DealIntoTray(_state); }
     void Show(DragObjectRoad2& piece, int slot) override;
@@ -49,6 +53,7 @@ protected:
 private:
     void DealIntoTray(State& state) const;
 
-    std::vector<Ref<DropZoneRoad2>> _tray;
+    std::vector<Ref<DragObjectRoad2>> _pieces;
+    std::vector<Ref<DropZoneRoad2>> _slots, _tray;
     std::vector<int> _startState, _winState;
 };

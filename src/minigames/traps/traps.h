@@ -2,6 +2,7 @@
 
 #include "engine/drawing/sprite.h"
 #include "kits/dials_stage.h"
+#include "minigames/framework/stage_shell.h"
 
 class Button;
 class Image;
@@ -58,7 +59,8 @@ public:
 protected:
     State GetSolvedState() const override { return {{}, Targets()}; }
     float FadeTime() const override { return 0.3f; }
-    std::vector<int>& Values() override { return _state.Values; }
+    int Value(int dial) const override { return _state.Values[dial]; }
+    void SetValue(int dial, int value) override { _state.Values[dial] = value; }
     std::vector<int> Targets() const override { return All(&Scroller::WinIndex); }
     int Count(int dial) const override { return _scrollers[dial]->Count(); }
     Routine ShowTurn(int dial, int steps) override;

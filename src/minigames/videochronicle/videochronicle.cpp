@@ -67,8 +67,7 @@ bool MgVideochronicleStage::IsValid(const State& state) const {
     return state.Tiles.size() == _tiles.size() && state.IsClicked.size() == _tiles.size() && IsArrangement(state.Tiles);
 }
 
-void MgVideochronicleStage::UpdateState(const State& state) {
-    LetGo();
+void MgVideochronicleStage::ShowState(const State& state) {
     StepList lever = state.IsFirstLayer ? _onLeverUp : _onLeverDown;
     Executor::Load(lever, nullptr);
     ShowLayer(0);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kits/exchange_stage.h"
+#include "minigames/framework/stage_shell.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -53,11 +54,11 @@ public:
     void Init() override;
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
-    void UpdateState(const State& state) override;
     bool CheckWin() override;
 
 protected:
     State GetSolvedState() const override;
+    void ShowState(const State& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
     void Complete() override;

@@ -1,0 +1,23 @@
+"""Pieces that look alike in many games, ready to be used by any scene.
+
+`chosen` keeps its corners when it is sliced: one that goes round 200 x 80 is 228 x 108 large.
+"""
+from pieces import *
+
+for way in WAYS:
+    save_piece(f'pieces/arrow_{way}', 84, 84, arrow(way))
+    save_piece(f'pieces/arrow_{way}_pressed', 84, 84, arrow(way, pressed=True))
+    save_piece(f'pieces/arrow_{way}_off', 84, 84, arrow(way, off=True))
+for name, lit in (('lamp', False), ('lamp_lit', True)):
+    save_piece(f'pieces/{name}', 140, 140, lamp(26, lit))
+for name, up in (('lever_up', True), ('lever_down', False)):
+    save_piece(f'pieces/{name}', 84, 184, lever(164, up))
+for name, on in (('switch_off', False), ('switch_on', True)):
+    save_piece(f'pieces/{name}', 100, 60, switch(84, on))
+for name, what, c in (('button_test', 'tick', mix(LEAF, MOSS, 0.3)), ('button_bell', 'bell', RUST)):
+    save_piece(f'pieces/{name}', 110, 110, button(44, c, what))
+    save_piece(f'pieces/{name}_pressed', 110, 110, button(44, c, what, pressed=True))
+save_piece('pieces/chosen', 128, 128, chosen(100, 100))
+save_piece('pieces/chosen_round', 128, 128, chosen(50))
+save_piece('pieces/may_go', 128, 128, may_go(100, 100))
+save_piece('pieces/may_go_round', 128, 128, may_go(50))

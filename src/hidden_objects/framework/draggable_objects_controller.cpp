@@ -1,0 +1,69 @@
+#include "hidden_objects/framework/draggable_objects_controller.h"
+
+#include "engine/base/report.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+void DraggableObjectsController::StartDrag(DraggableObjectBase& dragObject) {
+    auto* component = dynamic_cast<Component*>(&dragObject);
+    if (!Instance) return Report::Error(component->Object().Path() + ": nothing in this scene carries what is dragged");
+    Instance->_component = component;
+    Instance->_currentDraggableObject = &dragObject;
+    const Ref<DraggableObjectsController> self = Instance;
+    Instance->_dragging = Instance->StartRoutine(DragDropHelpMethods::DragCoroutine(
+        [self](DRAGTYPE type) { self->UpdateObjectPosition(type); }, [self](DRAGTYPE type) { self->StopDrag(type); }));
+}
+
+Vec3 DraggableObjectsController::PointerPosition() {
+    const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
+    return {pointer.x, pointer.y, -50};
+}
+
+void DraggableObjectsController::UpdateObjectPosition(DRAGTYPE) {
+    if (DraggableObjectBase* thing = CurrentDraggableObject()) thing->SetPosition(PointerPosition());
+}
+
+// ---- the end. What was dragged hears of it when the next drag can already begin.
+
+DraggableObjectBase* DraggableObjectsController::LetGo() {
+    _dragging.Stop();
+    DraggableObjectBase* thing = CurrentDraggableObject();
+    _component = nullptr;
+    return thing;
+}
+
+void DraggableObjectsController::StopDrag(DRAGTYPE) {
+    if (DraggableObjectBase* thing = LetGo()) thing->StopDrag();
+}
+
+void DraggableObjectsController::ExecuteEarlyStopDrag() {
+    constexpr float FarAway = 100000;
+    DraggableObjectBase* thing = CurrentDraggableObject();
+    if (!thing) return;
+    thing->SetPosition({FarAway, FarAway, FarAway});
+    StopDrag(DRAGTYPE::DEFAULT);
+}
+
+void DraggableObjectsController::OnDisabled() {
+    if (DraggableObjectBase* thing = LetGo()) thing->GoBack();
+}
+
+// ---- where it was dropped
+
+bool DraggableObjectsController::IsGameObjectsIntersects(const SceneObject* first, const SceneObject* second) {
+    if (!first || !second || !first->IsActiveInHierarchy() || !second->IsActiveInHierarchy()) return false;
+    const auto boxes = [](const SceneObject& object) {
+        std::vector<Box> boxes;
+        for (const Collider2D* collider : object.GetAllInChildren<Collider2D>())
+            if (collider->IsEnabled()) boxes.push_back(collider->Bounds());
+        return boxes;
+    };
+    const std::vector<Box> places = boxes(*second), things = boxes(*first);
+    return std::any_of(things.begin(), things.end(), [&](const Box& thing) {
+        return std::any_of(places.begin(), places.end(), [&](const Box& place) { return thing.Overlaps(place); });
+    });
+}
+
+REGISTER_COMPONENT(DraggableObjectsController);

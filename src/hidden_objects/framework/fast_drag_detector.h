@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "scenes/actions/action_step.h"
+
+class DraggableObjectBase;
+class Image;
+
+// Wants things to be dragged gently. Haste fills a gauge, rest empties it; when it is full, the thing slips from the
+// player's hand, and something happens.
+class HOFastDragDetectorController final : public Component {
+    BOOST_DESCRIBE_CLASS(HOFastDragDetectorController, (Component), (), (),
+                         (_increaseByMovingSpeed, _decreaseSpeed, _valueIndicatorImage, _onDetectSteps))
+
+public:
+    Routine Tracking();
+
+protected:
+    void OnStarted() override { StartRoutine(Tracking()); }
+
+private:
+    void Measure();
+
+    float _increaseByMovingSpeed = 0.1f;  // for each unit that the pointer moves
+    float _decreaseSpeed = 10;            // in a second
+    Ref<Image> _valueIndicatorImage;
+    StepList _onDetectSteps;
+
+    float _detectorValue = 0;  // full at 100
+    const DraggableObjectBase* _currentDraggableObject = nullptr;
+    Vec2 _currentDraggableObjectPosition;  // of the pointer, a frame before
+};

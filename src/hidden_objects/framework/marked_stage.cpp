@@ -1,0 +1,135 @@
+#include "hidden_objects/framework/marked_stage.h"
+
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_zone_component.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "scenes/actions/on_click_event.h"
+
+#include <algorithm>
+
+bool MarkedStage::Has(const std::vector<std::string>& names, const std::string& name) {
+    return std::find(names.begin(), names.end(), name) != names.end();
+}
+
+void MarkedStage::SetInput(SceneObject* object, bool isInput) const {
+    HOManager::SetInputGameObject(object, isInput);
+    if (!_hOController->IsWholeScene()) HOManager::SetInputImage(object, isInput);
+}
+
+std::vector<std::string> MarkedStage::GetIDListForSaveInBit() const {
+    std::vector<std::string> ids;
+    for (const HOMark& mark : MarkList) ids.push_back(IdOf(mark.MarkName));
+    return ids;
+}
+
+// ---- its life
+
+// What a mark brings in can be reached only when its steps have ended.
+void MarkedStage::Init(StagedHOController& controller) {
+    HOStageBase::Init(controller);
+    _panel.Init(controller, _renamedPanelTitleKey);
+    for (const HOMark& mark : MarkList) {
+        mark.UpdateInput(false);
+        const SceneObject* zone = mark.ClickZone();
+        if (auto* event = zone ? zone->Get<OnClickEvent>() : nullptr)
+            event->OnClickEventComplete.Add(&controller, &StagedHOController::UpdateLockedTaskIndication);
+    }
+}
+
+void MarkedStage::CompletePreviousTasks(bool isWithChangesInPanel) {
+    for (const HOMark& mark : MarkList)
+        if (IsEventDone(mark.MarkName)) mark.LoadInCompletedState();
+    HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
+}
+
+void MarkedStage::WinStage(Callback functionEnd) {
+    _panel.Leave();
+    HOStageBase::WinStage(std::move(functionEnd));
+}
+
+// ---- marks
+
+void MarkedStage::MarkExecute(const std::string& markName) {
+    const auto mark =
+        std::find_if(MarkList.begin(), MarkList.end(), [&](const HOMark& one) { return one.MarkName == markName; });
+    if (mark == MarkList.end() || IsEventDone(markName)) return;
+    for (const auto& object : mark->UnlockObjects) SetInput(object.Get(), true);
+    SetEventDone(markName);
+    UpdateInputs();
+    UpdateLockedTaskIndication();
+}
+
+void MarkedStage::UpdateInputs() {
+    for (const HOMark& mark : MarkList) {
+        if (IsEventDone(mark.MarkName)) continue;
+        for (const auto& object : mark.UnlockObjects) SetInput(object.Get(), false);
+        if (!HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this)) mark.UpdateInput(true);
+    }
+}
+
+// ---- what the panel shows as locked
+
+bool MarkedStage::IsLocked(const HOToDo& toDo) const {
+    return std::any_of(toDo.Objects.begin(), toDo.Objects.end(), [&](const auto& object) {
+        return object && HOManager::IsGameObjectLockedByMarks(*object, MarkList, *this);
+    });
+}
+
+void MarkedStage::UpdateLockedTaskIndication() {
+    const HOZoneComponent* zone = _hOController->GetZoneInView();
+    const std::vector<HOToDo> left = WhatIsLeft();
+    for (auto task = left.begin(); task != left.end();) {
+        const auto next =
+            std::find_if(task, left.end(), [&](const HOToDo& toDo) { return toDo.TaskName != task->TaskName; });
+        SetTaskLocked(task->TaskName, !CanBeDoneNow({task, next}, zone));
+        task = next;
+    }
+}
+
+// In small scenes one locked thing locks the whole task.
+bool MarkedStage::CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const {
+    const auto isLocked = [this](const HOToDo& toDo) { return IsLocked(toDo); };
+    const auto isHere = [&](const HOToDo& toDo) {
+        return !IsLocked(toDo) && AreAllActive(toDo.Where) && (!zone || zone->IsGameObjectsInThisZone(toDo.Where));
+    };
+    return std::any_of(task.begin(), task.end(), isHere) &&
+           (_hOController->IsWholeScene() || std::none_of(task.begin(), task.end(), isLocked));
+}
+
+void MarkedStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
+    if (!_panel->HasTask(taskName)) return;
+    if (isLocked)
+        _panel->SetTaskLock(taskName);
+    else
+        _panel->SetTaskUnlock(taskName);
+}
+
+// ---- hints
+
+HOHint MarkedStage::GetHintInfo() {
+    std::vector<HOToDo> open = WhatIsLeft();
+    std::erase_if(open, [available = AvailableTasks()](const HOToDo& toDo) { return !Has(available, toDo.TaskName); });
+
+    std::vector<HOHintAction> actions;
+    for (const HOToDo& toDo : open)
+        if (!IsLocked(toDo)) actions.push_back({toDo.Where, toDo.Objects});
+    for (const HOMark& mark : MarkList)
+        if (!IsEventDone(mark.MarkName) && !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
+            actions.push_back({mark.GetHintGameobjects(), mark.GetHintGameobjects()});
+
+    auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, *_hOController);
+    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(open));
+    return HOHint::At(HOManager::GetOneHintVariant(groups, IsHintRandom()));
+}
+
+// What is left to do, or the close-ups and notes that hold it.
+SceneObjects MarkedStage::PlacesOf(const std::vector<HOToDo>& rest) const {
+    SceneObjects places;
+    for (const HOToDo& toDo : rest) {
+        if (const HOZoneComponent* zone = _hOController->GetTopZoneForGameObject(toDo.Where))
+            places.emplace_back(zone->Object());
+        else
+            places.insert(places.end(), toDo.Where.begin(), toDo.Where.end());
+    }
+    return places;
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/ho_stage_base.h"
+#include "hidden_objects/framework/stage_panel.h"
+
+#include <span>
+
+class HOZoneComponent;
+
+// Something that a task still asks for: a thing to be found, or to be brought to its place.
+struct HOToDo {
+    std::string TaskName;
+    SceneObjects Where;    // where these lie says whether it can be done now, and which way a hint leads
+    SceneObjects Objects;  // what takes part in it: a mark can lock each, and a hint points at all
+};
+
+// A stage whose tasks stand on a panel. Marks may lock some of them until something else has been done. Which tasks
+// are shown as locked and where hints lead follows from what is left to do, which each kind of stage tells.
+class MarkedStage : public HOStageBase {
+    BOOST_DESCRIBE_CLASS(MarkedStage, (HOStageBase), (PageComponent, MarkList), (), ())
+
+public:
+    Ref<HOPagesBase> PageComponent;  // whose pages the things lie on
+    std::vector<HOMark> MarkList;
+
+    void Init(StagedHOController& controller) override;
+    void CompletePreviousTasks(bool isWithChangesInPanel) override;
+    void WinStage(Callback functionEnd) override;
+    void OnHOClose() override { _panel.Leave(); }
+
+    void MarkExecute(const std::string& markName) override;
+    void UpdateInputs() override;  // of the marks, and off for what they lock
+    void UpdateLockedTaskIndication() override;
+    HOHint GetHintInfo() override;
+    std::vector<std::string> GetIDListForSaveInBit() const override;  // of the marks
+
+protected:
+    virtual std::vector<HOToDo> WhatIsLeft() const = 0;  // in the order of the tasks
+
+    virtual std::vector<std::string> AvailableTasks() const { return _panel->GetAvailableTaskList(); }
+    virtual void SetTaskLocked(const std::string& taskName, bool isLocked);
+    virtual bool IsHintRandom() const { return true; }
+
+    void SetInput(SceneObject* object, bool isInput) const;  // of a thing to be pressed
+    static bool Has(const std::vector<std::string>& names, const std::string& name);
+
+    StagePanel _panel;
+
+private:
+    bool IsLocked(const HOToDo& toDo) const;
+    bool CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const;
+    SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;
+};

@@ -1,0 +1,72 @@
+#include "hidden_objects/framework/stage_panel.h"
+
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "hidden_objects/framework/task_panel_controller.h"
+#include "interface/interface_controller.h"
+
+namespace {
+
+TaskPanelController& Words() { return *HOManager::Instance->TaskPanel; }
+ItemPanelController& Pictures() { return *HOManager::Instance->ItemPanel; }
+MiniTaskPanelController& Small() { return *HOManager::Instance->MiniTaskPanel; }
+
+}  // namespace
+
+void StagePanel::Init(StagedHOController& scene, std::string titleKey) {
+    _scene = scene;
+    _titleKey = std::move(titleKey);
+}
+
+bool StagePanel::IsSmall() const { return !_scene->IsWholeScene(); }
+
+// ---- coming and going
+
+void StagePanel::Show(Kind kind, const MiniTaskPanelSettings& settings) {
+    if (IsSmall()) {
+        _panel = &Small();
+        Small().Show(settings);
+    } else if (kind == Kind::Words) {
+        _panel = &Words();
+        InterfaceController::ShowPanelRequest("hoTaskPanel");
+    } else {
+        _panel = &Pictures();
+        InterfaceController::ShowPanelRequest("hoItemPanel");
+    }
+}
+
+void StagePanel::KeepAway() {
+    _panel = &Words();
+    InterfaceController::HidePanelRequest();
+}
+
+void StagePanel::Leave() {
+    if (_panel && IsSmall()) Small().Hide();
+}
+
+// ---- filling it
+
+void StagePanel::LoadNames(const std::vector<HOTask>& tasks, const TaskIndicators& indicators) {
+    if (IsSmall())
+        Small().LoadTaskPanel(_scene->HOName(), tasks, indicators);
+    else
+        Words().LoadTaskPanel(_scene->HOName(), tasks, _titleKey, indicators);
+}
+
+void StagePanel::LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings) {
+    if (IsSmall())
+        Small().LoadItemPanelWithoutCopy(pictures, &_scene->Object(), {});
+    else
+        Pictures().LoadItemPanelWithoutCopy(settings, pictures, _titleKey, {});
+}
+
+void StagePanel::LoadCopiesOfPictures(const std::vector<HOTask>& tasks) { Small().LoadItemPanel(tasks, {}); }
+
+void StagePanel::ShowText(const std::string& text) {
+    if (IsSmall())
+        Small().ShowBigText(text);
+    else
+        Words().ShowBigText(text, _titleKey);
+}
+
+void StagePanel::SetCellsInView(int count) { Small().CellsCount = count; }

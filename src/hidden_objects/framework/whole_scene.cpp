@@ -1,0 +1,96 @@
+#include "hidden_objects/framework/whole_scene.h"
+
+#include "core/analytics.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
+#include "engine/physics/collider.h"
+#include "hidden_objects/framework/ho_controller_base.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_miss_clicks.h"
+#include "interface/achievements_controller.h"
+#include "scenes/replay_end.h"
+#include "scenes/zz_controller.h"
+
+namespace {
+
+constexpr float TooLong = 301;  // for the awards: it wasn't finished in time, or not in one go
+
+// What no thing of the scene catches was pressed in vain.
+void AddMissClickAreas(Scene& scene) {
+    static const std::string Name = "BackMissClickArea";
+    if (!World::Get().Find(Name)) {
+        SceneObject& area = World::Get().Create(Name, scene);
+        area.SetLocalPosition({0, 0, 101});
+        area.AddComponent<BoxCollider2D>().SetSize({1366, 768});
+        area.AddComponent<HOMissClickArea>();
+    }
+    for (const ZZController* closeUp : World::Get().FindAll<ZZController>(Search::WithInactive))
+        if (!closeUp->Object().Get<HOMissClickArea>()) closeUp->Object().AddComponent<HOMissClickArea>();
+}
+
+}  // namespace
+
+bool WholeScene::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
+
+// ---- the beginning
+
+void WholeScene::Init(HOControllerBase& scene) {
+    _scene = scene;
+    for (ZZController* closeUp : World::Get().FindAll<ZZController>(Search::WithInactive)) {
+        closeUp->OnOpen().Add(&scene, &HOControllerBase::UpdateLockedTaskIndication);
+        closeUp->OnClose().Add(&scene, &HOControllerBase::UpdateLockedTaskIndication);
+    }
+    AddMissClickAreas(scene.Object().GetScene());
+}
+
+void WholeScene::Begin(bool areWaysClosed) {
+    HOManager::SetCurrentHO(_scene.Get());
+    if (IsStory() && areWaysClosed) _closedWays.Close();
+    _startTime = Clock::Get().Now();
+}
+
+void WholeScene::AskForHint() const { AchievementsController::CheckHintSkipAchievement(_scene->HOName(), true); }
+
+void WholeScene::FindQuickly() const {
+    if (IsStory()) AchievementsController::CheckFastItemFoundHOAchievements();
+}
+
+// ---- the end
+
+float WholeScene::SecondsPlayed() const { return static_cast<float>(Clock::Get().Now() - _startTime); }
+
+void WholeScene::PreWin() const {
+    if (!IsStory()) return;
+    AchievementsController::CheckHintSkipAchievement(_scene->HOName(), false);
+    AchievementsController::CheckTimeAchievement(_scene->HOName(), SecondsPlayed());
+}
+
+void WholeScene::Win(const std::function<void()>& winInStory) {
+    SaverAdapter::CommonPlayerSetBool("replay_unlocked_" + _scene->HOName(), true);
+    SaverAdapter::Save();
+    if (IsStory())
+        winInStory();
+    else
+        ShowTimes();
+}
+
+void WholeScene::ShowTimes() const { ReplayEnd::ShowTimes(_scene->HOName(), SecondsPlayed()); }
+
+void WholeScene::HasConfirmed() {
+    if (!IsStory()) return;
+    AchievementsController::GiveHintSkipAchievement(_scene->HOName());
+    AchievementsController::GiveTimeAchievements(_scene->HOName());
+    AchievementsController::GiveHONoMissclickAchievement(_scene->HOName());
+    _closedWays.Open();
+}
+
+void WholeScene::Close(bool areVoicesStopped) {
+    if (IsStory()) AchievementsController::CheckTimeAchievement(_scene->HOName(), TooLong);  // the first time counts
+    if (HOManager::CurrentHO() == _scene.Get()) {
+        HOManager::SetCurrentHO(nullptr);
+        HOManager::InvokeOnHoClose();
+    }
+    if (areVoicesStopped) AudioSystem::StopAllVoices(false);
+}

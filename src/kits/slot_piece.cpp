@@ -1,0 +1,74 @@
+#include "kits/slot_piece.h"
+
+#include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
+#include "engine/ui/ui_rect.h"
+
+// ---- a piece
+
+void SlotPiece::SetStage(ISlotStage& stage) {
+    _stage = &stage;
+    _layer = Object().Parent();
+    _home = PlaceOf(Object());
+}
+
+void SlotPiece::Lift() {
+    if (_dragLayer) Object().SetParent(_dragLayer.Get());
+    Object().SetAsLastSibling();
+}
+
+void SlotPiece::Lay() {
+    if (_layer && Object().Parent() != _layer.Get()) Object().SetParent(_layer.Get());
+}
+
+// ---- slots
+
+namespace {
+
+Box BoxOf(const SceneObject& slot) {
+    if (const auto* collider = slot.Get<Collider2D>()) return collider->Bounds();
+    if (const auto* rect = slot.Get<UiRect>()) return rect->WorldBox();
+    return Box::Around(slot.Position(), {});
+}
+
+}  // namespace
+
+int slots::FirstTouched(const Objects& slots, const SlotPiece& piece, const Takes& takes) {
+    for (const DropZoneBase* zone : piece.Intersections()) {
+        const auto slot = std::find(slots.begin(), slots.end(), &zone->Object());
+        const int index = static_cast<int>(slot - slots.begin());
+        if (slot != slots.end() && takes(index)) return index;
+    }
+    return -1;
+}
+
+int slots::Nearest(const Objects& slots, const SlotPiece& piece, float reach, const Takes& takes) {
+    const Vec2 place = piece.Object().Position();
+    int nearest = -1;
+    for (int i = 0; i < static_cast<int>(slots.size()); ++i) {
+        const float distance = (slots[i]->Position() - place).Length();
+        if (distance > reach || !takes(i)) continue;
+        if (nearest != -1 && distance >= (slots[nearest]->Position() - place).Length()) continue;
+        nearest = i;
+    }
+    return nearest;
+}
+
+// Whatever lies on a slot, the carried piece above all, is looked through.
+int slots::UnderPointer(const Objects& slots, const Takes& takes) {
+    const auto slotOf = [&](const SceneObject& object) {
+        return std::find_if(slots.begin(), slots.end(), [&](const auto* slot) { return object.IsWithin(*slot); });
+    };
+    const SceneObject* hit =
+        Pointer::Get().HitAt(DragDropHelpMethods::GetPointerPosition(),
+                             [&](const SceneObject& object) { return slotOf(object) != slots.end(); });
+    if (!hit) return -1;
+    const int slot = static_cast<int>(slotOf(*hit) - slots.begin());
+    return takes(slot) ? slot : -1;
+}
+
+int slots::Around(const Objects& slots, const SlotPiece& piece, const Takes& takes) {
+    for (int i = 0; i < static_cast<int>(slots.size()); ++i)
+        if (BoxOf(*slots[i]).Contains(piece.Object().Position()) && takes(i)) return i;
+    return -1;
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "kits/base_drag_n_drop.h"
+#include "kits/places.h"
+
+class SlotPiece;
+
+// What the pieces of a slot game tell their stage.
+struct ISlotStage {
+    virtual void Take(SlotPiece& piece) = 0;
+    virtual void Drop(SlotPiece& piece) = 0;
+
+protected:
+    ~ISlotStage() = default;
+};
+
+// A piece that its stage lets be dragged. Where it lies in the scene is its home.
+class SlotPiece : public DragObjectBase {
+    BOOST_DESCRIBE_CLASS(SlotPiece, (DragObjectBase), (), (), ())
+
+public:
+    void SetStage(ISlotStage& stage);
+    const Place& Home() const { return _home; }
+    void Lift();  // above the others, into its drag layer if it has one
+    void Lay();   // back to where it belongs at rest
+
+    void OnPointerDown(const PointerEvent&) override {
+        if (_stage) _stage->Take(*this);
+    }
+    void CheckBehavior() override { _stage->Drop(*this); }
+    using DragObjectBase::Intersections;
+
+private:
+    ISlotStage* _stage = nullptr;
+    Ref<SceneObject> _layer;
+    Place _home;
+};
+
+// Which slot a piece was dropped on, of those that take it; -1: none.
+namespace slots {
+
+using Takes = std::function<bool(int slot)>;
+using Objects = std::vector<SceneObject*>;
+
+int FirstTouched(const Objects& slots, const SlotPiece& piece, const Takes& takes);  // they need a DropZoneBase
+int Nearest(const Objects& slots, const SlotPiece& piece, float reach, const Takes& takes);
+int UnderPointer(const Objects& slots, const Takes& takes);
+int Around(const Objects& slots, const SlotPiece& piece, const Takes& takes);  // whose box holds its place
+
+}  // namespace slots

@@ -1,0 +1,91 @@
+#include "core/sound/audio_system.h"
+#include "engine/input/input_lock.h"
+#include "engine/ui/canvas.h"
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "tests/engine/author.h"
+#include "tests/hidden_objects/hidden_place.h"
+
+namespace {
+
+class HOStagesTest : public HiddenPlace {
+protected:
+    // Two shells, and the given stage that asks for them.
+    void Begin(const std::string& stage) {
+        AddAll(R"([
+            { "name": "shell_1", "prefab": "hidden_objects/thing" }, { "name": "shell_2", "prefab": "hidden_objects/thing" },
+            { "name": "win", "tag": "Action", "active": false },
+            { "name": "scene", "components": [ { "type": "HOController", "WinType": "WithoutDialogWindow",
+              "WinObject": "/win", "HOStages": [ { "StageName": "one", )" +
+               stage + " } ] } ] } ]");
+        WakeWithPanels();
+    }
+    static void FindThing(const char* name) { Get<OnHOSpriteFoundClickEvent>(name).TaskFound(); }
+    static bool IsWon() { return Find("win").IsActive(); }
+};
+
+constexpr auto Both =
+    R"("type": "HOStageWithTaskPanel",
+       "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1", "/shell_2" ] } ])";
+
+class NoteThatNeverCloses : public HOBigNoteController {
+public:
+    void CloseNote(const std::function<void()>&, bool) override {}
+};
+
+}  // namespace
+
+// A drop, for one, is stored when the thing is let go, and reported when it has come to rest.
+TEST_F(HOStagesTest, AMoveMayBeStoredBeforeItIsReported) {
+    Begin(Both);
+    Get<StagedHOController>("scene").SetEvents({{"one_shell_1", true}, {"one_shell_2", true}});
+    FindThing("shell_2");
+    Wait(1);
+    EXPECT_TRUE(IsWon());
+}
+
+TEST_F(HOStagesTest, NoNoteHoldsUpAWin) {
+    Begin(Both);
+    SceneObject& object = World::Get().Create("note");
+    auto& note = object.AddComponent<HOSmallNoteController>();
+    Author(note, "_bigNote", Ref<HOBigNoteController>(object.AddComponent<NoteThatNeverCloses>()));
+    HOManager::CurrentOpenedNote = note;
+    FindThing("shell_1");
+    FindThing("shell_2");
+    Wait(4);
+    EXPECT_TRUE(IsWon());
+    HOManager::CurrentOpenedNote = nullptr;
+}
+
+TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {
+    Begin(R"("type": "HOStage13Task", "Task": { "TaskName": "shells",
+             "ListTaskGameObjects": [ "/shell_1", "/shell_2" ] })");
+    const Color color = ColorOfTask("shells");
+    const std::string before = Get<Text>("shellsLabelText").GetText();
+    Find("shell_2").SetActive(false);
+    FindThing("shell_1");
+    EXPECT_NE(Get<Text>("shellsLabelText").GetText(), before);
+    Wait(1);
+    EXPECT_EQ(ColorOfTask("shells"), color) << "it is never shown as locked";
+}
+
+// Copies of things made of several pictures fly before close-ups, too.
+TEST_F(HOStagesTest, WhatFliesToThePanelIsSeen) {
+    Begin(Both);
+    Add(R"({ "name": "pair", "components": [ { "type": "UiRect" } ],
+             "children": [ { "name": "left", "components": [ { "type": "Image" } ] } ] })");
+    HOManager::HideFlightToPanel(Find("pair"), {});
+    ASSERT_TRUE(Get<Canvas>("pair found").IsEnabled());
+    EXPECT_GT(Get<Canvas>("pair found").SortingOrder(), 100);
+    Wait(2);
+}
+
+TEST_F(HOStagesTest, AFigureThatCannotSpeakIsHeardAllTheSame) {
+    AddAll(R"([ { "name": "sound", "prefab": "audio_system" },
+                { "name": "gull", "components": [ { "type": "SkeletonAnimator", "_skeleton": "skeletons/gull" } ] } ])");
+    Begin(R"("type": "HOStageHighlightedWords", "_spineObject": "/gull", "_lipsyncAnimationName": "speaks",
+             "_staticAnimationName": "rests", "_lipsyncAudioClip": "sound/bell_1",
+             "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1" ] } ])");
+    EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
+}

@@ -1,0 +1,141 @@
+#include "kits/slot_stage.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/reflection/register.h"
+#include "tests/kits/kit_test.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+struct ShelfState {
+    std::vector<int> slotOf;
+};
+
+class Jar final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(Jar, (SlotPiece), (), (), ())
+};
+
+// Three jars beside a shelf of two slots. Each test chooses how a jar finds its slot.
+class Shelf final : public SlotStage<ShelfState, Jar, DropZoneBase, Table<ShelfState>> {
+    using Base = SlotStage<ShelfState, Jar, DropZoneBase, Table<ShelfState>>;
+    BOOST_DESCRIBE_CLASS(Shelf, (Base), (), (), (_jars, _boards))
+
+public:
+    bool CheckWin() override { return _state.slotOf == solution; }
+
+    std::function<int(Shelf&, int jar)> find = [](Shelf& shelf, int jar) { return shelf.FirstTouched(jar); };
+    std::function<void(Shelf&)> follow;
+    std::vector<int> solution{0, 1, -1};
+    bool drivesOut = false;
+    float flight = 0;
+
+    using Base::Around, Base::FirstTouched, Base::Nearest, Base::UnderPointer;
+    void Put(int jar, int slot) override { _state.slotOf[jar] = slot; }
+
+protected:
+    const std::vector<Ref<Jar>>& Pieces() const override { return _jars; }
+    const std::vector<Ref<DropZoneBase>>& Slots() const override { return _boards; }
+    int SlotOf(int jar) const override { return _state.slotOf[jar]; }
+    int FindSlot(int jar) override { return find(*this, jar); }
+    bool MayDriveOut(int, int) const override { return drivesOut; }
+    void HasMoved() override {
+        if (follow) follow(*this);
+    }
+    Routine Settle(Jar& jar, int slot) override { return Fly(jar, slot, flight); }
+
+private:
+    std::vector<Ref<Jar>> _jars;
+    std::vector<Ref<DropZoneBase>> _boards;
+};
+
+REGISTER_COMPONENT(Jar);
+REGISTER_COMPONENT(Shelf);
+
+// The slots lie below a shifted parent, so that their places aren't the jars' own.
+class SlotStageTest : public KitTest {
+protected:
+    SlotStageTest() { shelf.Begin({{-1, -1, -1}}); }
+
+    static constexpr const char* Kitchen = R"([
+        { "name": "shelf", "components": [ { "type": "Shelf", "_jars": ["/oil", "/salt", "/tea"], "_boards": ["/wall/left", "/wall/right"] } ] },
+        { "name": "wall", "at": [0, 100], "components": [], "children": [
+            { "name": "left", "at": [-50, 0], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] },
+            { "name": "right", "at": [50, 0], "angle": 90, "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] } ] },
+        { "name": "oil", "at": [-200, -100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "salt", "at": [0, -100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
+        { "name": "tea", "at": [200, -100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] }
+    ])";
+    Shelf& shelf = (Lay(Kitchen), The<Shelf>("shelf"));
+    const Vec2 oil{-200, -100}, salt{0, -100}, tea{200, -100}, left{-50, 100}, right{50, 100};
+};
+
+}  // namespace
+
+TEST_F(SlotStageTest, PiecesComeFromBesideTheSlotsAndGoBackThere) {
+    Drag(oil, left);
+    EXPECT_THAT(shelf.State().slotOf, ElementsAre(0, -1, -1));
+    Drag(salt, left);
+    EXPECT_THAT(shelf.State().slotOf, ElementsAre(0, -1, -1)) << "taken";
+    EXPECT_EQ(PlaceOf("salt"), salt);
+    Drag(salt, right + Vec2{20, 0});
+    EXPECT_EQ(PlaceOf("salt"), right);
+    EXPECT_EQ(World::Get().Find("salt")->Angle(), 90);
+    EXPECT_EQ(shelf.wins, 1);
+}
+
+TEST_F(SlotStageTest, WhoIsDrivenOutIsCarriedOn) {
+    shelf.drivesOut = true;
+    shelf.Begin({{-1, 1, -1}});
+    Drag(oil, right);
+    EXPECT_THAT(shelf.State().slotOf, ElementsAre(1, -1, -1));
+    Frames(6);
+    Point(left);
+    Frames(2);
+    EXPECT_EQ(PlaceOf("salt"), left) << "with no button held";
+    Press(left);
+    Release();
+    EXPECT_THAT(shelf.State().slotOf, ElementsAre(1, 0, -1));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(SlotStageTest, ASlotIsFoundByWhateverWordTheGameChooses) {
+    struct Case {
+        const char* word;
+        std::function<int(Shelf&, int)> find;
+        Vec2 drop;
+        int slot;
+    } cases[] = {
+        {"touched, at its edge", [](Shelf& s, int jar) { return s.FirstTouched(jar); }, left - Vec2{60, 0}, 0},
+        {"nearest of two", [](Shelf& s, int jar) { return s.Nearest(jar, 80); }, {10, 100}, 1},
+        {"nearest, out of reach", [](Shelf& s, int jar) { return s.Nearest(jar, 80); }, left - Vec2{81, 0}, -1},
+        {"under the pointer", [](Shelf& s, int jar) { return s.UnderPointer(jar); }, left + Vec2{40, 40}, 0},
+        {"beside the pointer", [](Shelf& s, int jar) { return s.UnderPointer(jar); }, left - Vec2{50, 0}, -1},
+        {"in its box", [](Shelf& s, int jar) { return s.Around(jar); }, right + Vec2{45, 45}, 1},
+        {"half in its box", [](Shelf& s, int jar) { return s.Around(jar); }, right + Vec2{50, 0}, -1},
+    };
+    for (const Case& one : cases) {
+        shelf.Begin({{-1, -1, -1}});
+        shelf.find = one.find;
+        Drag(tea, one.drop);
+        EXPECT_EQ(shelf.State().slotOf[2], one.slot) << one.word;
+    }
+}
+
+TEST_F(SlotStageTest, AWinIsSeenBeforeOthersFollow) {
+    shelf.follow = [](Shelf& s) { s.Put(2, 0); };  // it would come out of the tray
+    shelf.solution = {-1, 0, -1};
+    Drag(salt, left);
+    EXPECT_EQ(shelf.wins, 1);
+}
+
+TEST_F(SlotStageTest, NothingElseCanBeTakenWhileAPieceFlies) {
+    shelf.flight = 0.3f;
+    Drag(oil, {-200, 300});
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    EXPECT_NE(PlaceOf("oil"), oil);
+    Frames(12);
+    EXPECT_EQ(PlaceOf("oil"), oil);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
