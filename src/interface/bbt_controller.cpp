@@ -1,7 +1,9 @@
 #include "interface/bbt_controller.h"
 
 #include "core/localization.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
+#include "engine/content/strings.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -14,7 +16,10 @@ namespace {
 
 constexpr float TWEEN_DURATION = 0.4f;
 
-std::string FindIn(const std::vector<std::string>& tables, const std::string& key) {
+// A place may have a table of its own, which comes first.
+std::string FindIn(std::vector<std::string> tables, const std::string& key) {
+    const std::string own = "places/" + SceneTransition::CurrentSceneName();
+    if (Strings::Get().HasTable(own)) tables.insert(tables.begin(), own);
     const auto table = std::find_if(tables.begin(), tables.end(), [&](const std::string& name) {
         return LocalizationController::CheckLocalizedString(name, key, false);
     });

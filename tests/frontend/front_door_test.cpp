@@ -326,8 +326,9 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Until(
         "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
     WaitFor(game, "MainMenuPort");
+    game.Wait(1).Screenshot("menu_tells_of_the_museum").Press("messages/box/ok").Wait(1);
 
-    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
+    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));

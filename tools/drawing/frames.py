@@ -245,9 +245,13 @@ def tray(w, h, columns=1, rows=1, field='felt', c=HONEY):
 
 def _slat(x, y, w, h, c):
     """A thin wall between two hollows, with its shadow."""
-    return rect(x + 4, y + 5, w, h, '#04121a', opacity=0.4) + rect(
-        x, y, w, h, lin(tone(c, 0.35), tone(c, -0.2), a=0 if h > w else 90)
+    upright = h > w
+    shadow = (
+        rect(x + 4, y + 5, w, h - 5, '#04121a', opacity=0.4)
+        if upright
+        else rect(x, y + 5, w, h, '#04121a', opacity=0.4)
     )
+    return shadow + rect(x, y, w, h, lin(tone(c, 0.35), tone(c, -0.2), a=0 if upright else 90))
 
 
 def book(w, h, c=RUST):
@@ -348,6 +352,3 @@ def shelf(w, h, rows=3, c=WALNUT):
         -w / 2 - 30, h / 2 + 14, w + 60, 14, lin(tone(c, 0.2), tone(c, -0.3)), 2
     )
     return s
-
-
-FRAMES = [wooden, plate, kerb, tray, book, crate_lid, gilded, shelf]

@@ -152,7 +152,7 @@ def _boards(q, c):
 def _chequer(q, c, other=None, n=12, rows=7):
     """Two kinds of stone in turn, each a little different."""
     other, s = other or mix(c, NIGHT, 0.62), ''
-    depth = [((j / rows) ** 1.0) for j in range(rows + 1)]
+    depth = [j / rows for j in range(rows + 1)]
     for j in range(rows):
         for i in range(n):
             k = vary(c if (i + j) % 2 else other, 0.06)
@@ -800,7 +800,7 @@ def asleep(body, window_at=(683, 232)):
     """The room with its lamps out: only the evening comes in, through its window."""
     x, y = window_at
     shade = rad(
-        (0, '#ffedcc'), (0.22, '#f3d9b4'), (0.45, '#9fb0ae'), (0.75, '#5d7c8a'), (1, '#38586a'), at=(x, y, W * 0.62)
+        (0, '#ffedcc'), (0.22, '#f3d9b4'), (0.45, '#94a9aa'), (0.75, '#52717f'), (1, '#304f60'), at=(x, y, W * 0.62)
     )
     return body + rect(0, 0, W, H, shade, style='mix-blend-mode:multiply') + glow(x, y, W * 0.4, AMBER, 0.3)
 
@@ -828,6 +828,7 @@ def save_room(key, room, lights, foreground='', window_at=(683, 232)):
         x, y = x + W / 2, y + H / 2
         soft = circ(x, y, w / 2, rad((0, '#fff', 1), (0.45, '#fff', 0.95), (0.75, '#fff', 0.4), (1, '#fff', 0)), h / 2)
         mask = define(f'<mask id="ID" maskUnits="userSpaceOnUse" x="0" y="0" width="{W}" height="{H}">{soft}</mask>')
-        save(f'{key}/light_{i}', w, h, g(body, mask=f'url(#{mask})'), (x - w / 2, y - h / 2, w, h))
+        warm = glow(x, y, w * 0.6, '#ffe2a6', 1, h * 0.6, 'soft-light') + glow(x, y, w * 0.5, AMBER, 0.22, h * 0.5)
+        save(f'{key}/light_{i}', w, h, g(body + warm, mask=f'url(#{mask})'), (x - w / 2, y - h / 2, w, h))
     if foreground:
         save(f'{key}/foreground', W, H, foreground)

@@ -1,33 +1,37 @@
-"""The entrance hall of the museum: the harbour in its great window, tickets at the left, and a door without a handle."""
+"""The entrance hall of the museum: five doors, each with the sign of its room, and between them one without a handle.
+
+Doors stand at the places that the scene rm_museum_hall gives them; `ajar` is laid over one that is open.
+"""
 from rooms import *
 
 R.seed('hall')
 
+DOORS = [(258, RUST, 'eye'), (396, HONEY, 'star'), (534, SLATE, 'flame'), (836, MOSS, 'leaf'), (974, TIDE, 'anchor')]
+
 
 def hall(lit):
     s = shell(HARBOUR, 'damask', WALNUT, 'chequer', mix(PAPER, HONEY, 0.3))
-    s += move(window(250, 300, curtain=RUST), 683, 232)
-    s += move(painting(84, 108, 'cat'), 440, 176) + move(painting(112, 78, 'ship'), 934, 170)
-    s += move(wall_lamp(lit), 1130, 190, 1.25) + move(wall_lamp(lit), 212, 230, 1.25)
-    s += move(door(104, 226, TIDE, what='anchor', glass=True), 312, FOOT) + move(
-        door(104, 226, PLUM, handle=False, what='moon'), 1078, FOOT
-    )
-    s += move(long_clock(236), 438, FOOT + 8) + move(cabinet(150, 200, 3), 934, FOOT + 8)
-    s += move(rug(560, 130), 683, 646)
-    s += (
-        move(counter(270, 108), 262, 652)
-        + g(old_books(), transform='translate(204 531) scale(.5 .24)')
-        + move(drawing('bellhop-bell', 44, stands=True), 320, 514)
-    )
-    s += move(plinth(92, 118, what='light'), 1104, 650) + move(dome(92, 146, move(model_ship(76), 0, -8)), 1104, 524)
-    s += move(barrier(210, 78), 683, 590) + move(chandelier(250, lit, 30), 683, 8)
+    for x, colour, what in DOORS:
+        s += move(door(92, 208, colour, what=what), x, FOOT)
+    s += move(painting(70, 88, 'cat'), 327, 168) + move(painting(92, 66, 'ship'), 905, 166)
+    s += move(window(150, 96, arched=False, columns=5, rows=2), 685, 148)
+    s += move(door(112, 232, PLUM, handle=False, what='moon'), 685, FOOT)
+    s += move(long_clock(236), 1100, FOOT + 10)
+    s += move(rug(520, 120), 683, 622)
+    s += move(counter(270, 108), 262, 664) + g(old_books(), transform='translate(204 543) scale(.5 .24)') + move(drawing('bellhop-bell', 44, stands=True), 320, 526)
+    s += move(barrier(190, 78), 1096, 660) + move(chandelier(250, lit, 18), 683, 0)
     return s
 
 
 front = near(move(drape(260, 830, PLUM), 76, -20) + move(plant(330), 1318, 806))
-save_room(
-    'museum/hall',
-    hall,
-    [(0, -234, 800, 600), (-383, -84, 560, 600), (357, -84, 560, 620), (-433, 136, 560, 540), (421, 156, 520, 560)],
-    front,
-)
+save_room('museum/hall', hall, [(683, 170, 820, 560), (300, 330, 560, 620), (1060, 330, 560, 620)], front, window_at=(683, 140))
+
+# A door that is open: warm light in its gap and on the floor before it.
+gap = rect(-46, -208, 92, 208, INK) + rect(-46, -208, 92, 208, lin('#7a4a26', '#ffd894', '#c47a38', a=0))
+gap += poly([(-46, -208), (-22, -196), (-22, -6), (-46, 0)], lin(UMBER, WALNUT, a=0)) + glow(6, -90, 120, LAMP, 0.7)
+gap += poly([(-46, 0), (46, 0), (92, 74), (-74, 74)], lin((0, '#ffd894', 0.5), (1, '#ffd894', 0)))
+save('museum/hall/ajar', 200, 300, gap, (-100, -216, 200, 300))
+
+for burns in (False, True):
+    save_piece(f'museum/house/lamp{"_lit" * burns}', 60, 60, lamp(13, burns))
+    save_piece(f'museum/hall/light{"_lit" * burns}', 40, 40, lamp(7, burns))

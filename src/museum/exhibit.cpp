@@ -1,0 +1,58 @@
+#include "museum/exhibit.h"
+
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "engine/animation/tween.h"
+#include "engine/input/input_lock.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
+#include "kits/sounds.h"
+#include "scenes/location_controller.h"
+
+std::string Exhibit::Game() const { return Object().Name().substr(sizeof "gmg_" - 1); }
+
+void Exhibit::OnCreated() {
+    SetSceneName("mg_" + Game());
+    Show(_isAwake);
+}
+
+// It wakes before the player's eyes: the first time that they come back with its game won.
+void Exhibit::OnStarted() {
+    if (!_isAwake && PlayerInfo::IsEventDone(SceneName(), "win_" + SceneName())) StartRoutine(Wake());
+}
+
+Routine Exhibit::Wake() {
+    co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
+    InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Seconds(0.4f);
+    PlayerInfo::Instance->SetEventDone(Object());
+    PlayIfSet(_wakingSound);
+    Show(true);
+    OnWoken();
+    for (const auto& object : _awake)
+        if (auto* group = object ? object->Get<CanvasGroup>() : nullptr) {
+            group->SetAlpha(0);
+            Tween::Fade(group, 1, 0.8f).TiedTo(Object());
+        }
+    co_await Seconds(1.2f);
+    lock.Release();
+    InterfaceController::ShowBbtRequest("awake", "games/" + Game());
+}
+
+void Exhibit::Show(bool isAwake) {
+    _isAwake = isAwake;
+    if (_asleep) _asleep->SetActive(!isAwake);
+    for (const auto& object : _awake)
+        if (object) object->SetActive(isAwake);
+}
+
+void Exhibit::OnPointerDown(const PointerEvent& event) {
+    if (_isAwake)
+        InterfaceController::ShowBbtRequest("look", "games/" + Game());
+    else
+        GateToSceneController::OnPointerDown(event);
+}
+
+REGISTER_COMPONENT(Exhibit);

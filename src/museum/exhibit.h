@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/sound/audio_clip.h"
+#include "scenes/actions/action_list.h"
+#include "scenes/gate_controllers.h"
+
+// A thing of wonder in a museum room. It is asleep until its game is won and alive from then on.
+//
+// One name serves all: "gmg_vanes" leads to the scene "mg_vanes" and finds its texts in the table "games/vanes"
+// ("awake" when it wakes, "look" whenever it is pressed later). That it is awake is saved as its event.
+class Exhibit final : public GateToSceneController, public ISelfLoadingEvent {
+    BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (), (), (_asleep, _awake, _wakingSound))
+
+public:
+    static inline Event<> OnWoken;
+
+    bool IsAwake() const { return _isAwake; }
+    void Load() override { Show(true); }
+
+    void OnPointerDown(const PointerEvent& event) override;
+    bool IsHintable() override { return !_isAwake && GateToSceneController::IsHintable(); }
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+
+private:
+    std::string Game() const;  // "vanes"
+    void Show(bool isAwake);
+    Routine Wake();
+
+    Ref<SceneObject> _asleep;              // may be empty
+    std::vector<Ref<SceneObject>> _awake;  // what lives, its lamp and its light
+    Asset<AudioClip> _wakingSound;
+
+    bool _isAwake = false;
+};

@@ -1,0 +1,70 @@
+#include "museum/museum_doors.h"
+
+#include "core/scene_transition.h"
+#include "engine/animation/tween.h"
+#include "engine/content/scenes.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "museum/exhibit.h"
+#include "museum/lamps.h"
+
+#include <algorithm>
+
+// ---- doors to rooms
+
+bool MuseumDoor::IsOpen() const { return Scenes::Exists(SceneName()) && Lamps::Burning() >= _lamps; }
+
+void MuseumDoor::OnStarted() {
+    const bool isOpen = IsOpen();
+    if (_ajar) _ajar->SetActive(isOpen);
+    if (isOpen) GateToSceneController::OnStarted();
+}
+
+void MuseumDoor::OnPointerDown(const PointerEvent& event) {
+    if (IsOpen()) return GateToSceneController::OnPointerDown(event);
+    InterfaceController::ShowBbtRequest(_sayClosed, "museum");
+}
+
+// ---- the last one
+
+namespace {
+
+bool HasLight(const std::string& room) { return Lamps::BurningIn(room) >= LastDoor::LAMPS_FOR_LIGHT; }
+
+}  // namespace
+
+bool LastDoor::IsOpen() const {
+    const std::vector<std::string> rooms = Lamps::Rooms();
+    return !rooms.empty() && std::all_of(rooms.begin(), rooms.end(), HasLight);
+}
+
+void LastDoor::OnStarted() {
+    MuseumDoor::OnStarted();
+    const std::vector<std::string> rooms = Lamps::Rooms();
+    for (std::size_t i = 0; i < _lights.size(); ++i) {
+        if (!_lights[i]) continue;
+        _lights[i]->SetActive(i < rooms.size());
+        if (i < rooms.size() && !_lights[i]->Children().empty())
+            _lights[i]->Children().front()->SetActive(HasLight(rooms[i]));
+    }
+}
+
+// ---- light
+
+void RoomLights::OnStarted() {
+    Show(0);
+    Exhibit::OnWoken.Add(this, &RoomLights::ShowNewLamp);
+}
+
+void RoomLights::Show(float seconds) {
+    const std::string room = SceneTransition::CurrentSceneName();
+    const int lamps = room.starts_with("rm_museum") ? Lamps::Burning() : Lamps::BurningIn(room);
+    for (std::size_t i = 0; i < _lights.size() && i < _lampsFor.size(); ++i)
+        if (_lights[i]) Tween::Fade(_lights[i], lamps >= _lampsFor[i] ? 1 : 0, seconds);
+}
+
+REGISTER_COMPONENT(MuseumDoor);
+REGISTER_COMPONENT(LastDoor);
+REGISTER_COMPONENT(RoomLights);

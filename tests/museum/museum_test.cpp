@@ -1,0 +1,60 @@
+#include "core/player_info.h"
+#include "core/saving/saved_lists.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "museum/lamps.h"
+#include "scenes/map/map_manager.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void WaitFor(Play& game, const std::string& scene) {
+    game.Until("the player is in " + scene,
+               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); })
+        .Wait(0.6f);
+}
+
+// As if so many things had been woken in a room, in games that may not be built yet.
+void WakeSome(const std::string& room, int count) {
+    std::vector<std::string> things;
+    for (int i = 1; i <= count; ++i) things.push_back("gmg_thing_" + std::to_string(i));
+    SavedLists::Add(room + "_events", things);
+    for (const std::string& thing : things) PlayerInfo::Instance->SetEventDone(thing, room);
+}
+
+}  // namespace
+
+TEST(Museum, OpensItsDoorsAsLampsAreLit) {
+    Play game("rm_museum_hall");
+    game.HearOut().Screenshot("museum_1_hall");
+    game.Press("grm_toy_loft").HearOut();
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << "two lamps are missing";
+    game.Press("grm_crooked_gallery");
+    WaitFor(game, "rm_crooked_gallery");
+
+    WakeSome("rm_crooked_gallery", 2);
+    EXPECT_EQ(Lamps::Burning(), 2);
+    game.HearOut().Press("buttons/back");
+    WaitFor(game, "rm_museum_hall");
+    game.Screenshot("museum_2_two_lamps").Press("grm_toy_loft");
+    WaitFor(game, "rm_toy_loft");
+    game.HearOut().Press("buttons/map").Wait(1).Screenshot("museum_3_map");
+}
+
+TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
+    Play game("rm_museum_hall");
+    game.HearOut();
+    for (const std::string& room : Lamps::Rooms()) {
+        game.Press("last_door").HearOut();
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << room << " is still dark";
+        WakeSome(room, 5);
+    }
+    game.Restart().Screenshot("museum_4_all_lights").Press("last_door");
+    WaitFor(game, "rm_museum_bedroom");
+    game.HearOut().Press("clk_lamp").Wait(1).Screenshot("museum_5_bedroom").HearOut();
+    game.Restart("rm_museum_bedroom").Press("clk_tools").HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
+    WaitFor(game, "rm_credits");
+}
