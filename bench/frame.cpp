@@ -1,6 +1,7 @@
 #include "allocations.h"
 #include "core/scene_transition.h"
 #include "core/start_at.h"
+#include "engine/base/files.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
@@ -45,6 +46,7 @@ void IdlePlace(benchmark::State& state) {
     for (auto _ : state) engine.Frame(1 / 60.f);
     state.counters["allocations_per_frame"] =
         static_cast<double>(Allocations() - before) / static_cast<double>(state.iterations());
+    files::FinishWriting();
     std::filesystem::remove_all(saves);
 }
 BENCHMARK(IdlePlace)->Unit(benchmark::kMillisecond);

@@ -2,6 +2,7 @@
 #include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "engine/base/clock.h"
+#include "engine/base/files.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
@@ -55,6 +56,7 @@ void StartToMenu(benchmark::State& state) {
         }
         state.SetIterationTime(std::chrono::duration<double>(Time::now() - start).count() - logos);
     }
+    files::FinishWriting();
     std::filesystem::remove_all(saves);
 }
 BENCHMARK(StartToMenu)

@@ -1,6 +1,8 @@
 #include "core/scene_transition.h"
 #include "core/start_at.h"
+#include "engine/assets/assets.h"
 #include "engine/base/clock.h"
+#include "engine/base/files.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/ports/ports.h"
@@ -45,46 +47,84 @@ void Travel(benchmark::State& state) {
         if (++changes == 20) before = MegabytesUsed();
     }
     state.counters["MB more after 20"] = changes > 20 ? MegabytesUsed() - before : 0;
+    files::FinishWriting();
     std::filesystem::remove_all(saves);
 }
 BENCHMARK(Travel)->Iterations(60)->Unit(benchmark::kMillisecond);
 
-// To places that were never seen, as on a player's clock and drawn, with the fades. The main thread's work in the
-// longest frame tells whether anything stumbles.
-void FirstVisit(benchmark::State& state) {
-    const std::filesystem::path saves = std::filesystem::temp_directory_path() / "bench_visit";
-    std::filesystem::remove_all(saves);
-    Engine engine;
-    Ports::Get().SetDataFolder(saves);
-    Renderer renderer(ShowOn::Nothing, 1366, 768);
-    Clock::Get().SetLive(true);
-    double longest = 0;
-    const auto finish = [&](const std::string& place) {
+// What a player's clock and screen see on the way to a place. The main thread's work in the longest frame tells whether
+// anything stumbles.
+class Journey {
+public:
+    Journey() : _renderer(ShowOn::Nothing, 1366, 768) {
+        Ports::Get().SetDataFolder(_saves);
+        Clock::Get().SetLive(true);
+        StartAt("rm_quay");
+        Finish("rm_quay");
+        _longest = {};
+    }
+    ~Journey() {
+        files::FinishWriting();
+        std::filesystem::remove_all(_saves);
+    }
+
+    void GoTo(const std::string& place) {
+        SceneTransition::SwitchToScene(place);
+        Finish(place);
+    }
+    void Tell(benchmark::State& state) const {
+        state.counters["longest_frame_ms"] = _longest.first;
+        state.SetLabel(_longest.second);
+    }
+
+private:
+    void Finish(const std::string& place) {
         std::vector<PhaseTime> times;
         auto last = std::chrono::steady_clock::now();
         do {
             const auto now = std::chrono::steady_clock::now();
             const std::chrono::duration<float> seconds = now - std::exchange(last, now);
             times.clear();
-            engine.Frame(std::min(seconds.count(), 0.05f), &times);
+            _engine.Frame(std::min(seconds.count(), 0.05f), &times);
             double work = 0;
-            for (const PhaseTime& time : times) work += time.milliseconds;
-            longest = std::max(longest, work);
+            PhaseTime most{"", 0};
+            for (const PhaseTime& time : times) {
+                work += time.milliseconds;
+                if (time.milliseconds > most.milliseconds) most = time;
+            }
+            _longest = std::max(_longest, {work, place + ", " + most.phase});
             std::this_thread::sleep_until(now + std::chrono::microseconds(16'667));
         } while (SceneTransition::CurrentSceneName() != place || SceneTransition::IsLoadingInProgress());
-    };
-    StartAt("rm_quay");
-    finish("rm_quay");
-    longest = 0;
+    }
+
+    const std::filesystem::path _saves = std::filesystem::temp_directory_path() / "bench_journey";
+    Engine _engine;
+    Renderer _renderer;
+    std::pair<double, std::string> _longest;
+};
+
+// To places that were never seen, with the fades.
+void FirstVisit(benchmark::State& state) {
+    Journey journey;
     const char* places[] = {"rm_workshop", "rm_glasshouse", "rm_lighthouse"};
     int next = 0;
-    for (auto _ : state) {
-        SceneTransition::SwitchToScene(places[next]);
-        finish(places[next++]);
-    }
-    state.counters["longest_frame_ms"] = longest;
-    std::filesystem::remove_all(saves);
+    for (auto _ : state) journey.GoTo(places[next++]);
+    journey.Tell(state);
 }
 BENCHMARK(FirstVisit)->Iterations(3)->Unit(benchmark::kMillisecond);
+
+// Every place, search and game once: no frame above 16 ms, and under 300 MB at the end, the pictures included that a
+// graphics card would keep.
+void WalkThroughEverything(benchmark::State& state) {
+    Journey journey;
+    for (auto _ : state)
+        for (const std::string& key : Assets::Get().KeysOf("scenes"))
+            if (const std::string name = key.substr(key.find('/') + 1);
+                name.starts_with("rm_") || name.starts_with("ho_") || name.starts_with("mg_"))
+                journey.GoTo(name);
+    journey.Tell(state);
+    state.counters["MB"] = MegabytesUsed();
+}
+BENCHMARK(WalkThroughEverything)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace

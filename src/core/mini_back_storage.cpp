@@ -7,8 +7,9 @@ Asset<Sprite> MiniBackStorage::GetMiniBackImage(const std::string& name) const {
     if (_container) {
         const auto entry = _container->Minibacks.find(name);
         if (entry != _container->Minibacks.end()) {
-            if (!entry->second) Report::Warning("Location " + name + " exists in MiniBackStorage, but value is null");
-            return entry->second;
+            if (!entry->second.empty()) return Assets::Get().Load<Sprite>(entry->second);
+            Report::Warning("Location " + name + " exists in MiniBackStorage, but value is null");
+            return nullptr;
         }
     }
     Report::Warning("Location " + name + " does not exist, check location name.");

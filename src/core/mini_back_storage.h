@@ -8,10 +8,10 @@
 #include <map>
 #include <string>
 
-// Small pictures of the locations by the names of their scenes.
+// Small pictures of the locations, named by the names of their scenes and loaded when they are shown.
 struct MiniBackStorageContainer : Record {
     BOOST_DESCRIBE_CLASS(MiniBackStorageContainer, (Record), (Minibacks), (), ())
-    std::map<std::string, Asset<Sprite>> Minibacks;
+    std::map<std::string, std::string> Minibacks;
 };
 
 // Shows what a location looks like where the game offers to go there.

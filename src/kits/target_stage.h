@@ -14,6 +14,9 @@ template <class T, class Base = StageShell<T>>
 class TargetStage : public Base {
     BOOST_DESCRIBE_CLASS(TargetStage, (Base), (), (), ())
 
+public:
+    bool IsLost() { return !this->CheckWin() && FindTargets().empty(); }  // a saved game begins anew then
+
 protected:
     void Press(int place) {
         const bool isOpen = std::find(_targets.begin(), _targets.end(), place) != _targets.end();
@@ -34,7 +37,7 @@ private:
         co_await GoTo(place);
         RefreshTargets(0.2f);
         this->RaiseStateUpdateEvent();
-        if (_targets.empty() && !this->CheckWin()) Lose();
+        if (IsLost()) Lose();
     }
 
     std::vector<int> _targets;

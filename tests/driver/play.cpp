@@ -8,6 +8,7 @@
 #include "engine/base/files.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/renderer.h"
+#include "engine/drawing/screen.h"
 #include "engine/drawing/texture.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
@@ -226,12 +227,9 @@ SceneObject& Play::Find(std::string_view name) const {
 bool Play::IsShown(std::string_view name) const { return Find(name).IsActiveInHierarchy(); }
 
 Play& Play::Screenshot(const std::string& name, int width, int height) {
-    if (!_renderer)
-        _renderer = std::make_unique<Renderer>(ShowOn::Nothing, width, height);
-    else
-        _renderer->Resize(width, height);
-    Frames(2);
-    files::Write("screenshots/" + name + ".png", _renderer->Screenshot()->ToPng());
-    _renderer.reset();
+    Screen::Get().SetSize({static_cast<float>(width), static_cast<float>(height)});
+    Frames(2);  // only the last picture is worth drawing
+    Renderer renderer(ShowOn::Nothing, width, height);
+    files::Write("screenshots/" + name + ".png", renderer.Screenshot()->ToPng());
     return *this;
 }

@@ -87,6 +87,20 @@ TEST_F(Content, PrefabsAreChangedByWhoUsesThem) {
     EXPECT_EQ(copy.Position(), Vec3(7, 8));
 }
 
+TEST_F(Content, WhatIsAlikeIsSaidOnce) {
+    Write("prefabs/frame.json", R"({"name": "frame", "components": [{"type": "Lamp", "_others": ["lamp_*/bulb"],
+        "_switch": "way_out_of_{scene}"}], "children": [{"name": "way_out_of_{scene}"},
+        {"name": "lamp_2", "children": [{"name": "bulb", "components": [{"type": "Lamp"}]}]},
+        {"name": "lamp_1", "children": [{"name": "bulb", "components": [{"type": "Lamp"}]}]}]})");
+    Write("scenes/hall.json", R"({"prefab": "frame"})");
+    const SceneObject& frame = *Load("hall");
+    EXPECT_EQ(reports.Lines(), Lines());
+    const Lamp& lamp = *frame.Get<Lamp>();
+    EXPECT_EQ(lamp._switch, frame.FindChild("way_out_of_hall"));
+    ASSERT_EQ(lamp._others.size(), 2u);
+    EXPECT_EQ(lamp._others[0], frame.FindChild("lamp_2/bulb")->Get<Lamp>());
+}
+
 TEST_F(Content, CopiesPointIntoThemselvesAndStayAsleep) {
     Write("scenes/hall.json", R"({"name": "hall", "children": [{"name": "outer", "components": [{"type": "Lamp"}]},
         {"name": "pair", "active": false, "components": [{"type": "Lamp", "_others": ["left", "../outer"],

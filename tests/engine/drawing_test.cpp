@@ -205,7 +205,7 @@ TEST_F(Drawing, LinesTurnCorners) {
 }
 
 TEST(Textures, AreReadWrittenAndChanged) {
-    const Texture texture(2, 1, {0x80ff0000, 0xff0000ff});
+    const Texture texture(2, 1, std::vector<std::uint32_t>{0x80ff0000, 0xff0000ff});
     const auto again = Texture::Decode(texture.ToPng(), "again");
     ASSERT_TRUE(again);
     EXPECT_EQ(again->Pixels(), texture.Pixels());

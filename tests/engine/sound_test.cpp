@@ -1,3 +1,4 @@
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
 #include "engine/sound/audio_source.h"
 #include "tests/engine/listening.h"
@@ -120,6 +121,47 @@ TEST_F(SoundTest, LongClipsLoadInTheBackground) {
     EXPECT_EQ(Listen(0.3f), 0) << "stopped while it was loading";
     EXPECT_FALSE(source.IsPlaying());
     EXPECT_EQ(clip->LoadState(), AudioClip::State::Loaded);
+}
+
+TEST_F(SoundTest, LongClipsAreReadWhileTheySound) {
+    AudioSource& source = Source(Tone(10));
+    source.Play();
+    engine.Frame(0.1f);
+    source.SetPosition(8);
+    EXPECT_GT(Listen(1.9f), 0.1f);
+    EXPECT_NEAR(source.Position(), 9.9f, 0.001f);
+    source.SetLooping(true);
+    EXPECT_GT(Listen(0.5f), 0.1f) << "it goes round without a gap";
+    EXPECT_NEAR(source.Position(), 0.4f, 0.001f);
+    source.SetPosition(9.5f);
+    Listen(0.2f);
+    source.SetLooping(false);  // with the next round already prepared
+    Listen(0.2f);
+    EXPECT_TRUE(source.IsPlaying());
+    Listen(0.2f);
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(source.Position(), 10);
+
+    source.Play();
+    Listen(0.5f);
+    source.Pause();
+    EXPECT_EQ(Listen(3), 0);
+    source.Resume();
+    EXPECT_GT(Listen(2), 0.1f);
+    EXPECT_NEAR(source.Position(), 2.5f, 0.11f);
+    AudioSource& other = Source(nullptr);
+    source.HandTo(other);
+    EXPECT_GT(Listen(2), 0.1f);
+    EXPECT_NEAR(other.Position(), 4.5f, 0.11f);
+}
+
+TEST_F(SoundTest, ASoundWithoutItsLastBytesIsRefused) {
+    const auto whole = Folders::Content() / "sound/music/lamplight.ogg", torn = _folder / "torn.ogg";
+    std::filesystem::copy_file(whole, torn);
+    std::filesystem::resize_file(torn, std::filesystem::file_size(whole) - 100);
+    Report::Capture reports;
+    EXPECT_EQ(AudioClip::Open("torn", torn), nullptr);
+    EXPECT_TRUE(reports.Has("its end is missing"));
 }
 
 TEST_F(SoundTest, WhatCannotBePlayedIsReportedOnceAndEndsAtOnce) {

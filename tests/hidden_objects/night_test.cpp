@@ -1,5 +1,8 @@
+#include "engine/physics/collider.h"
 #include "engine/ui/button.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -41,4 +44,49 @@ TEST(Night, PagingThePanelChangesWhatCanBeFound) {
         EXPECT_TRUE(game.IsShown("globeItemPanelObject"));
         EXPECT_FALSE(World::Get().Find("bootItemPanelObject"));
     }
+}
+
+// Makes the picture of a thing one that is dragged onto it.
+DraggableObject& LetDrag(const HiddenScene& game, const std::string& thing) {
+    if (!DraggableObjectsController::Instance)
+        World::Get().Create("carrier").AddComponent<DraggableObjectsController>();
+    SceneObject& picture = game.Find(thing + "ItemPanelObject");
+    picture.AddComponent<BoxCollider2D>().SetSize({40, 40});
+    HOManager::SetInputImage(&picture, true);
+    auto& dragged = picture.AddComponent<DraggableObject>();
+    dragged.SetDropZone(&game.Find(thing));
+    return dragged;
+}
+
+// On its way a picture lies elsewhere in the interface, which outlives the scene.
+TEST(Night, PicturesCanBeTakenFromThePanel) {
+    HiddenScene game("ho_night");
+    SceneObject& picture = LetDrag(game, "compass").Object();
+    const SceneObject* panel = picture.Parent();
+    const Vec2 home = picture.Position(), first = game.Find("globeItemPanelObject").Position();
+    const auto take = [&](Vec2 from) { game.Point(from).Hold().Frames(3).Point({0, 100}).Frames(2); };
+    take(home);
+    game.Screenshot("night_5_dragged").Release();
+    EXPECT_EQ(Vec2(picture.Position()), home);
+    EXPECT_EQ(picture.Parent(), panel);
+
+    take(home);
+    HOManager::Instance->ItemPanel->CompleteTask("globe", true);
+    game.Wait(0.5f);
+    EXPECT_EQ(Vec2(picture.Position()), (Vec2{0, 100}));
+    game.Release().Wait(0.5f);
+    EXPECT_EQ(Vec2(picture.Position()), first) << "the others have closed ranks meanwhile";
+
+    take(first);
+    game.GoTo("rm_quay").Release();
+    EXPECT_FALSE(World::Get().Find("compassItemPanelObject", Search::WithInactive));
+    EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());
+}
+
+TEST(Night, CanBeWonByDraggingToo) {
+    HiddenScene game("ho_night");
+    auto& globe = game.Get<OnHOSpriteFoundClickEvent>("globe");
+    globe.SetIsClickAvailable(false);
+    const Subscription drop = LetDrag(game, "globe").DropEvent.Listen([&] { globe.TaskFound(); });
+    ASSERT_TRUE(game.FindEverything(2));
 }

@@ -1,6 +1,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas.h"
+#include "hidden_objects/framework/hide_effect_kinds.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -68,6 +69,16 @@ TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {
     EXPECT_NE(Get<Text>("shellsLabelText").GetText(), before);
     Wait(1);
     EXPECT_EQ(ColorOfTask("shells"), color) << "it is never shown as locked";
+}
+
+TEST_F(HOStagesTest, WhatFadesAwayHoldsBackTheNextStage) {
+    Begin(Both);
+    const auto isHeld = [] { return HOManager::CurrentHO()->IsNextStageHeld(); };
+    bool wasHeldAtTheEnd = true;
+    AdditionalHideEffectHideImagesWithParticles().ShowEffect({}, [&] { wasHeldAtTheEnd = isHeld(); });
+    EXPECT_TRUE(isHeld());
+    Wait(0.6f);
+    EXPECT_FALSE(wasHeldAtTheEnd);
 }
 
 // Copies of things made of several pictures fly before close-ups, too.

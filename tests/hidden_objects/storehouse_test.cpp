@@ -69,7 +69,10 @@ TEST(Storehouse, WhatIsCoveredMustBeUncovered) {
 
 TEST(Storehouse, RemembersWhatWasFound) {
     HiddenScene game("ho_storehouse");
-    game.Press("abacus").Wait(1).Press("lemon").Press("saw").Restart("rm_quay").Restart("ho_storehouse");
+    game.Press("abacus").Wait(1);
+    game.GoTo("rm_workshop").GoTo("ho_storehouse");
+    EXPECT_EQ(CountFound(game), 1);
+    game.Press("lemon").Press("saw").Restart("rm_quay").Restart("ho_storehouse");
     EXPECT_EQ(CountFound(game), 3);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x2");

@@ -4,6 +4,7 @@
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
 #include "hints/hint_controller.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

@@ -6,8 +6,9 @@
 #include "engine/input/input_lock.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
-#include "minigames/framework/stage_shell.h"
-#include "minigames/framework/stage_tasks.h"
+#include "kits/stages/stage_shell.h"
+#include "kits/stages/stage_tasks.h"
+#include "minigames/framework/parallel_staged_manager.h"
 #include "minigames/framework/staged_manager.h"
 #include "scenes/actions/executor.h"
 #include "tests/core/failing_disk.h"
@@ -136,6 +137,32 @@ private:
     }
 };
 
+struct NecklaceState : IMgStageState {
+    std::vector<int> Beads;
+    std::vector<int> Moves;
+};
+BOOST_DESCRIBE_STRUCT(NecklaceState, (), (Beads, Moves))
+
+// Beads on a string; without the first one it is lost.
+class Necklace final : public AMgStageController<NecklaceState> {
+    BOOST_DESCRIBE_CLASS(Necklace, (AMgStageController<NecklaceState>), (), (), ())
+
+public:
+    void Init() override {}
+    NecklaceState GetDefaultState() override { return {{}, {1, 2, 3}, {}}; }
+    void UpdateState(const NecklaceState&) override {}
+    bool IsLost() override { return _state.Beads.front() == 0; }
+    bool CheckWin() override { return false; }
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
+    Routine Skip(bool) override { co_return; }
+
+    const NecklaceState& State() const { return _state; }
+    void Add(int bead) {
+        _state.Beads.push_back(bead);
+        RaiseStateUpdateEvent();
+    }
+};
+
 REGISTER_COMPONENT(Knot);
 REGISTER_COMPONENT(Candle);
 
@@ -191,6 +218,76 @@ TEST_F(MiniGameFramework, WhatWasSavedWronglyBeginsAnew) {
         EXPECT_EQ(Manager().State().CurrentStageIndex, 0) << text;
         EXPECT_EQ(Stage(0).Loops(), 2) << text;
     }
+}
+
+TEST_F(MiniGameFramework, SavedListsFitTheSceneThatHasThemNow) {
+    auto& necklace = World::Get().Create("necklace").AddComponent<Necklace>();
+    const struct {
+        const char* saved;
+        std::vector<int> beads;
+    } cases[] = {{R"({"Beads":[9,8,7],"Moves":[5,5]})", {9, 8, 7}},
+                 {R"({"Beads":[9],"Moves":[5,5]})", {9, 2, 3}},
+                 {R"({"Beads":[9,8,7,6],"Moves":[5,5]})", {9, 8, 7}},
+                 {R"({"Beads":[0,8,7],"Moves":[]})", {1, 2, 3}}};
+    for (const auto& [saved, beads] : cases) {
+        necklace.SetSerializedState(saved);
+        EXPECT_EQ(necklace.State().Beads, beads) << saved;
+        EXPECT_EQ(necklace.State().Moves.size(), beads[0] == 9 ? 2 : 0) << "this one grows";
+    }
+    Report::Capture reports;
+    necklace.Add(4);
+    EXPECT_TRUE(reports.Has("HasGrowingLists")) << "it would be cut when it is loaded";
+}
+
+TEST_F(MiniGameFramework, AGameWithoutStagesSavesItsStateAlone) {
+    game = R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/win_rm_cabin"] } ] },
+        { "name": "game", "components": [ { "type": "MgSingleStageManager" }, { "type": "Knot" } ] },
+        { "name": "win_rm_cabin", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "win_rm_cabin" } ] } ] }
+    ])";
+    Start();
+    Stage(0).Undo(1);
+    EXPECT_EQ(SaverAdapter::GetString("rm_cabin"), R"({"Loops":1})");
+    Start();
+    EXPECT_EQ(Stage(0).Loops(), 1);
+    Stage(0).Undo(1);
+    EXPECT_TRUE(Manager().IsMgWon());
+}
+
+TEST_F(MiniGameFramework, LinesOfStagesLieSideBySideInBlocks) {
+    game = R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/win_knots"] } ] },
+        { "name": "game", "components": [ { "type": "MgParallelStagedManager", "_mgName": "knots", "_parallelStagesBlocks": [
+            { "_parallelStagesLines": [ { "_stageControllers": ["a", "b"] }, { "_stageControllers": ["c"] } ] },
+            { "_parallelStagesLines": [ { "_stageControllers": ["d"] } ] } ] } ],
+          "children": [ { "name": "a", "components": [ { "type": "Knot" } ] }, { "name": "b", "components": [ { "type": "Knot" } ] },
+                        { "name": "c", "components": [ { "type": "Knot" } ] }, { "name": "d", "components": [ { "type": "Knot" } ] } ] },
+        { "name": "win_knots", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "win_knots" } ] } ] }
+    ])";
+    Start();
+    const auto knot = [](const char* name) -> Knot& { return *World::Get().Find(name)->Get<Knot>(); };
+    const auto manager = []() -> MgParallelStagedManager& {
+        return *World::Get().FindAll<MgParallelStagedManager>().front();
+    };
+    EXPECT_EQ(
+        Saved(),
+        R"({"_serializedBlockStates":[{"SerializedLineStates":[)"
+        R"({"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}","{\"Loops\":2}"]},)"
+        R"({"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}"]}]},)"
+        R"({"SerializedLineStates":[{"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}"]}]}],)"
+        R"("CurrentBlockIndex":0})");
+    knot("a").Undo(2);
+    knot("c").Undo(1);
+    knot("b").Undo(2);
+    EXPECT_EQ(manager().CurrentBlock(), 0) << "the other line is still open";
+    Start();
+    EXPECT_EQ(knot("c").Loops(), 1);
+    manager().SkipMg();
+    Wait(0.8f);
+    EXPECT_EQ(manager().CurrentBlock(), 1);
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    knot("d").Undo(2);
+    EXPECT_TRUE(manager().IsMgWon());
 }
 
 TEST_F(MiniGameFramework, AFailedStageIsResetAndNoOther) {

@@ -2,8 +2,15 @@
 
 #include "core/saving/saver_adapter.h"
 #include "engine/input/pointer_events.h"
+#include "kits/base_drag_n_drop.h"
+#include "minigames/framework/staged_manager.h"
 
 #include <gtest/gtest.h>
+
+ErrorsFail::~ErrorsFail() {
+    for (const std::string& line : _reports.Lines())
+        if (line.starts_with("error: ")) ADD_FAILURE() << line;
+}
 
 MgStagedManager& MiniGame::Manager() const {
     const auto managers = World::Get().FindAll<MgStagedManager>(Search::WithInactive);
@@ -38,17 +45,40 @@ MiniGame& MiniGame::CloseAndReopen() {
     return *this;
 }
 
+// ---- any move
+
+std::vector<Ref<SceneObject>> MiniGame::ThingsToPress() const {
+    std::vector<Ref<SceneObject>> things;  // each once, however many of its components listen
+    for (Component* component : Manager().Object().GetAllInChildren<Component>())
+        if (dynamic_cast<IPointerDown*>(component) || dynamic_cast<IPointerClick*>(component))
+            if (things.empty() || things.back().Get() != &component->Object()) things.emplace_back(component->Object());
+    return things;
+}
+
+std::vector<Vec2> MiniGame::PlacesToDropOn() const {
+    std::vector<Vec2> places;
+    for (const DropZoneBase* zone : Manager().Object().GetAllInChildren<DropZoneBase>())
+        places.push_back(zone->Object().Position());
+    return places;
+}
+
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
-    const SceneObject* pressed = nullptr;  // once, however many of its components listen
+    const auto things = ThingsToPress();
     for (int round = 0; round < 2; ++round)
-        for (const Component* component : Manager().Object().GetAllInChildren<Component>()) {
-            if (!dynamic_cast<const IPointerDown*>(component) && !dynamic_cast<const IPointerClick*>(component))
-                continue;
-            if (std::exchange(pressed, &component->Object()) == &component->Object()) continue;
-            if (const auto place = PlaceToPress(component->Object())) Press(*place).Settle();
+        for (const auto& thing : things) {
+            if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
             if (Saved() != before) return *this;
         }
-    ADD_FAILURE() << "nothing that can be pressed changes the game";
+    for (const auto& thing : things) {
+        std::vector<Vec2> places = PlacesToDropOn();
+        for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
+            if (thing) places.push_back(Vec2(thing->Position()) + way);
+        for (const Vec2 place : places) {
+            if (const auto from = thing ? PlaceToPress(*thing) : std::nullopt) Drag(*from, place).Settle();
+            if (Saved() != before) return *this;
+        }
+    }
+    ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }

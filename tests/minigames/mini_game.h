@@ -1,10 +1,21 @@
 #pragma once
 
-#include "minigames/framework/staged_manager.h"
+#include "engine/base/report.h"
 #include "tests/driver/play.h"
 
+class MgStagedManager;
+
+// While it lives, an error that is reported fails the test.
+class ErrorsFail {
+protected:
+    ~ErrorsFail();
+
+private:
+    Report::Capture _reports;
+};
+
 // Plays the scene of a mini-game. Its stages are found by the manager, its state as it is saved.
-class MiniGame : public Play {
+class MiniGame : private ErrorsFail, public Play {
 public:
     explicit MiniGame(const std::string& scene) : Play(scene) {}
 
@@ -16,6 +27,10 @@ public:
     MiniGame& Reset();
     MiniGame& CloseAndReopen();  // the close-up that it could be in
 
-    // Presses whatever can be pressed until that has changed what is saved.
+    // Presses and drags whatever there is until that has changed what is saved.
     MiniGame& MakeAnyMove();
+
+private:
+    std::vector<Ref<SceneObject>> ThingsToPress() const;
+    std::vector<Vec2> PlacesToDropOn() const;
 };

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int PartForPictures = 16;  // of the machine's memory, one in so many
+constexpr std::size_t MostForPictures = 150'000'000;
 
 struct LoaderEntry {
     std::type_index type;
@@ -43,7 +44,9 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
     return true;
 }
 
-Assets::Assets() : _memoryLimit(static_cast<std::size_t>(SDL_GetSystemRAM()) * 1'000'000 / PartForPictures) {
+Assets::Assets()
+    : _memoryLimit(
+          std::min(MostForPictures, static_cast<std::size_t>(SDL_GetSystemRAM()) * 1'000'000 / PartForPictures)) {
     AddRoot(Folders::Content());
     AddRoot(Folders::Baked());
 }

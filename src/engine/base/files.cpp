@@ -3,13 +3,12 @@
 #include "engine/base/report.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 #include <algorithm>
 #include <cerrno>
 #include <condition_variable>
 #include <cstring>
-#include <fstream>
-#include <iterator>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -25,10 +24,9 @@ public:
     }
 
     std::optional<std::string> Read(const std::filesystem::path& file) override {
-        std::ifstream stream(file, std::ios::binary);
-        if (!stream || std::filesystem::is_directory(file)) return std::nullopt;
-        std::string content(std::istreambuf_iterator<char>(stream), {});
-        return stream.bad() ? std::nullopt : std::optional(std::move(content));
+        std::string content;
+        const int problem = With(file, O_RDONLY, [&](int handle) { return ReadAll(handle, content); });
+        return problem == 0 ? std::optional(std::move(content)) : std::nullopt;
     }
 
     int Write(const std::filesystem::path& file, std::string_view content) override {
@@ -58,6 +56,20 @@ private:
         if (handle < 0) return errno;
         const int problem = task(handle);
         return close(handle) != 0 && problem == 0 ? errno : problem;
+    }
+
+    static int ReadAll(int handle, std::string& content) {
+        struct stat known {};
+        if (fstat(handle, &known) != 0) return errno;
+        content.resize(static_cast<std::size_t>(known.st_size) + 1);  // one more shows that it has ended
+        std::size_t length = 0;
+        while (const ssize_t count = read(handle, &content[length], content.size() - length)) {
+            if (count < 0 && errno != EINTR) return errno;
+            if (count > 0) length += static_cast<std::size_t>(count);
+            if (length == content.size()) content.resize(2 * length);
+        }
+        content.resize(length);
+        return 0;
     }
 
     static int WriteAll(int handle, std::string_view content) {

@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/content/prefetch.h"
 #include "engine/content/tree_builder.h"
+#include "engine/drawing/renderer.h"
 #include "engine/reflection/reading.h"
 
 #include <algorithm>
@@ -107,6 +108,7 @@ void SceneLoading::GoOn(float seconds) {
         _work->Begin();
     }
     if (Assets::Get().IsBusy()) return;  // never wait for a picture
+    if (Renderer::Exists() && Renderer::Get().IsCopying()) return;
     while (!IsReady() && !isOver()) _work->Step();
 }
 

@@ -24,6 +24,19 @@ SceneObject* ChildNamed(const std::vector<SceneObject*>& children, std::string_v
     return find(name, index);
 }
 
+constexpr std::string_view SceneMark = "{scene}";
+
+void NameAfter(const std::string& scene, Json& json) {
+    if (const std::string* text = json.AsText()) {
+        const auto at = text->find(SceneMark);
+        if (at != text->npos) json = std::string(*text).replace(at, SceneMark.size(), scene);
+    } else if (Json::List* list = json.AsList()) {
+        for (Json& element : *list) NameAfter(scene, element);
+    } else if (Json::Object* members = json.AsObject()) {
+        for (auto& [name, value] : *members) NameAfter(scene, value);
+    }
+}
+
 }  // namespace
 
 // Complaints name the file, the object and the component; paths start at the object or at the file's top.
@@ -141,7 +154,10 @@ void TreeBuilder::ApplyPrefab(SceneObject& object, const Json& key, const Source
     if (!text) return reading.Misfit(problem.empty() ? "'" + name + "' can't be used" : problem);
     _texts.push_back(text);
     _prefabs.push_back(std::make_unique<Source>(Source{"prefabs/" + name + ".json", &object, &source}));
-    Apply(object, *text, *_prefabs.back());
+    if (object.Parent()) return Apply(object, *text, *_prefabs.back());
+    _frames.push_back(std::make_unique<Json>(*text));
+    NameAfter(_scene.Name(), *_frames.back());
+    Apply(object, *_frames.back(), *_prefabs.back());
 }
 
 void TreeBuilder::ApplyOverrides(SceneObject& object, const Json& overrides, const Source& source) {

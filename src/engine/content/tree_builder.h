@@ -12,6 +12,8 @@
 //     "prefab": "slots/slot", "overrides": { "child/path": {…what differs…} },
 //     "components": [ { "type", "enabled", …fields… } ], "children": [ … ] }
 //
+// In a prefab that is a root of a scene "{scene}" stands for the scene's name.
+//
 // What an object says itself comes on top of its prefab; a component named again is changed, not added.
 class TreeBuilder {
 public:
@@ -45,7 +47,8 @@ private:
     Scene& _scene;
     Source _source;
     std::vector<std::unique_ptr<Source>> _prefabs;
-    std::vector<Asset<Json>> _texts;  // the prefabs' texts, which _fields points into
+    std::vector<Asset<Json>> _texts;             // the prefabs' texts, which _fields points into
+    std::vector<std::unique_ptr<Json>> _frames;  // likewise, of the prefabs that are roots
     std::vector<Fields> _fields;
     std::size_t _readFields = 0;
 };

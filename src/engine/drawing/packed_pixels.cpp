@@ -25,16 +25,24 @@ std::string PackedPixels::Pack() const {
     return bytes;
 }
 
-PackedPixels PackedPixels::Unpack(std::string_view bytes) {
+PackedPixels PackedPixels::Measure(std::string_view bytes) {
     Head head{};
     if (bytes.size() < sizeof(head)) return {};
     std::memcpy(&head, bytes.data(), sizeof(head));
     if (head.width <= 0 || head.height <= 0 || head.width > LongestSide || head.height > LongestSide) return {};
     bytes.remove_prefix(sizeof(head));
     const std::size_t size = sizeof(std::uint32_t) * head.width * head.height;
-    if (ZSTD_getFrameContentSize(bytes.data(), bytes.size()) != size) return {};
+    const bool isWhole = ZSTD_getFrameContentSize(bytes.data(), bytes.size()) == size &&
+                         ZSTD_findFrameCompressedSize(bytes.data(), bytes.size()) == bytes.size();
+    return isWhole ? PackedPixels{head.width, head.height, {}} : PackedPixels();
+}
 
-    PackedPixels picture{head.width, head.height, std::vector<std::uint32_t>(size / sizeof(std::uint32_t))};
+PackedPixels PackedPixels::Unpack(std::string_view bytes) {
+    PackedPixels picture = Measure(bytes);
+    if (picture.width == 0) return {};
+    bytes.remove_prefix(sizeof(Head));
+    picture.pixels.resize(static_cast<std::size_t>(picture.width) * picture.height);
+    const std::size_t size = picture.pixels.size() * sizeof(picture.pixels[0]);
     const std::size_t unpacked = ZSTD_decompress(picture.pixels.data(), size, bytes.data(), bytes.size());
     return unpacked == size ? std::move(picture) : PackedPixels();
 }

@@ -11,5 +11,6 @@ struct PackedPixels {
     std::vector<std::uint32_t> pixels;
 
     std::string Pack() const;
-    static PackedPixels Unpack(std::string_view bytes);  // empty if they are damaged
+    static PackedPixels Measure(std::string_view bytes);  // only their size; 0 if they are damaged
+    static PackedPixels Unpack(std::string_view bytes);   // empty if they are damaged
 };

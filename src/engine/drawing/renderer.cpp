@@ -13,6 +13,7 @@
 #include <SDL.h>
 
 #include <array>
+#include <chrono>
 #include <cmath>
 #include <cstdlib>
 #include <limits>
@@ -186,11 +187,22 @@ void Renderer::ShowCursor(const Screen::Cursor& cursor) {
 
 void Renderer::DrawFrame() {
     DestroyOldCopies();
-    if (Clock::Get().IsLive()) CopyAhead();
+    CopyAhead();
     FollowWindow();
     DrawScreen();
     if (_isShown)
         SDL_RenderPresent(_card.get());
+    else
+        FinishWork();
+}
+
+// Without a screen nothing waits for the card, and what it still has to do would pile up.
+void Renderer::FinishWork() {
+    constexpr long Frames = 16;
+    const SDL_Rect pixel{0, 0, 1, 1};
+    std::uint32_t ignored;
+    if (Clock::Get().Frame() % Frames == 0)
+        SDL_RenderReadPixels(_card.get(), &pixel, SDL_PIXELFORMAT_RGBA32, &ignored, sizeof(ignored));
     else
         SDL_RenderFlush(_card.get());
 }
@@ -392,25 +404,33 @@ int Renderer::GoOnCopying(const Texture& texture, int mostPixels) {
     _multiplied.resize(static_cast<std::size_t>(width) * height);
     for (int row = 0; row < height; ++row) {
         const std::uint32_t* from =
-            &texture._pixels[static_cast<std::size_t>(area.top + row) * texture._width + area.left];
+            &texture.Pixels()[static_cast<std::size_t>(area.top + row) * texture._width + area.left];
         std::transform(from, from + width, &_multiplied[static_cast<std::size_t>(row) * width], Multiplied);
     }
     const SDL_Rect place{area.left, area.top, width, height};
     SDL_UpdateTexture(static_cast<SDL_Texture*>(texture._copy.get()), &place, _multiplied.data(),
                       width * static_cast<int>(sizeof(std::uint32_t)));
     area.top += height;
-    if (area.top == area.bottom) area = {};
+    if (area.top == area.bottom) {
+        area = {};
+        texture.LeaveToCard();
+    }
     return width * height;
 }
 
-// What was read for a place comes here little by little, so that no frame has to wait when it is first seen.
+bool Renderer::IsCopying() {
+    if (!_copiedAhead && Clock::Get().IsLive()) _copiedAhead = Texture::TakeNew();
+    return _copiedAhead != nullptr;
+}
+
+// What was read for a place comes here little by little. The place isn't shown before all of it has come.
 void Renderer::CopyAhead() {
-    constexpr int PixelsPerFrame = 1 << 18, LeastEffort = 1 << 14;
-    for (int left = PixelsPerFrame; left > 0; left -= LeastEffort) {
-        if (!_copiedAhead) _copiedAhead = Texture::TakeNew();
-        if (!_copiedAhead || !BeginCopy(*_copiedAhead)) return _copiedAhead.reset();
-        left -= GoOnCopying(*_copiedAhead, left);
-        if (_copiedAhead->_written.IsEmpty()) _copiedAhead.reset();
+    using Time = std::chrono::steady_clock;
+    constexpr int PixelsAtOnce = 1 << 17;
+    for (const auto end = Time::now() + std::chrono::milliseconds(4); IsCopying() && Time::now() < end;) {
+        const bool hasRoom = BeginCopy(*_copiedAhead);
+        if (hasRoom) GoOnCopying(*_copiedAhead, PixelsAtOnce);
+        if (!hasRoom || _copiedAhead->_written.IsEmpty()) _copiedAhead.reset();
     }
 }
 

@@ -27,6 +27,7 @@ public:
     void Resize(int width, int height);
 
     void DrawFrame();
+    bool IsCopying();  // pictures that were read, before they are seen; only while time passes by itself
     std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
     std::shared_ptr<Texture> TakePicture(const Box& world, int width, int height);  // of a part of the world
 
@@ -52,6 +53,7 @@ private:
     bool OpenWindow(ShowOn target, int width, int height, const std::string& title);
     std::shared_ptr<SDL_Texture> NewTarget(int width, int height) const;
     void FollowWindow();
+    void FinishWork();
     void ShowCursor(const Screen::Cursor& cursor);
     void DrawScreen();
     void Clear();

@@ -73,7 +73,7 @@ float Sprite::AlphaAt(Vec2 place, const Box& bounds) const {
     if (!bounds.Contains(place) || size.x == 0 || size.y == 0) return 0;
     const Vec2 part{(place.x - bounds.min.x) / size.x, (bounds.max.y - place.y) / size.y};
     const Box uv = Uv();
-    return texture->ColorAt(uv.min + uv.Size() * part).a;
+    return texture->AlphaAt(uv.min + uv.Size() * part);
 }
 
 void Sprite::AddTo(Mesh& mesh, const Box& place, const Color& color, SpriteFill fill, float borderScale) const {

@@ -1,12 +1,14 @@
 #include "engine/drawing/texture.h"
 
 #include "engine/assets/assets.h"
+#include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/packed_pixels.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
+#include <png.h>
 
 #include <algorithm>
 #include <cstring>
@@ -25,11 +27,6 @@ std::uint32_t Byte(float part, int byte) {
     return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f) << 8 * byte;
 }
 
-std::size_t Append(SDL_RWops* stream, const void* data, std::size_t size, std::size_t count) {
-    static_cast<std::string*>(stream->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
-    return count;
-}
-
 }  // namespace
 
 Texture::Texture(int width, int height)
@@ -40,21 +37,10 @@ Texture::Texture(int width, int height, std::vector<std::uint32_t> pixels)
     _pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
-namespace {
+Texture::Texture(int width, int height, std::string packed)
+    : _width(width), _height(height), _packed(std::move(packed)), _bulk(4 * static_cast<std::size_t>(width) * height) {}
 
-std::shared_ptr<Texture> Read(const std::string& name, const std::filesystem::path& file) {
-    const auto bytes = files::Read(file);
-    if (!bytes) {
-        Report::Error(name + ": there is no picture " + file.string());
-        return nullptr;
-    }
-    if (file.extension() != ".pixels") return Texture::Decode(*bytes, name);
-    PackedPixels picture = PackedPixels::Unpack(*bytes);
-    if (!picture.pixels.empty())
-        return std::make_shared<Texture>(picture.width, picture.height, std::move(picture.pixels));
-    Report::Error(name + ": " + file.string() + " is damaged");
-    return nullptr;
-}
+namespace {
 
 // Where nothing is drawn nobody asks for them, so only the latest are kept.
 constexpr std::size_t MostNew = 1000;
@@ -62,6 +48,24 @@ std::mutex s_newMutex;
 std::deque<std::weak_ptr<const Texture>> s_new;
 
 }  // namespace
+
+// While time passes by itself whoever reads it also unpacks it, so that no frame has to.
+std::shared_ptr<Texture> Texture::Read(const std::string& name, const std::filesystem::path& file) {
+    auto bytes = files::Read(file);
+    if (!bytes) {
+        Report::Error(name + ": there is no picture " + file.string());
+        return nullptr;
+    }
+    if (file.extension() != ".pixels") return Decode(*bytes, name);
+    const PackedPixels picture = PackedPixels::Measure(*bytes);
+    if (picture.width == 0) {
+        Report::Error(name + ": " + file.string() + " is damaged");
+        return nullptr;
+    }
+    const std::shared_ptr<Texture> texture(new Texture(picture.width, picture.height, std::move(*bytes)));
+    if (Clock::Get().IsLive()) texture->Unpack();
+    return texture;
+}
 
 std::shared_ptr<Texture> Texture::Open(const std::string& name, const std::filesystem::path& file) {
     auto texture = Read(name, file);
@@ -97,13 +101,42 @@ std::shared_ptr<Texture> Texture::Decode(std::string_view bytes, const std::stri
     return texture;
 }
 
-Color Texture::ColorAt(Vec2 uv) const {
+const std::vector<std::uint32_t>& Texture::Pixels() const {
+    if (_pixels.empty()) Unpack();
+    return _pixels;
+}
+
+void Texture::Unpack() const {
+    _pixels = PackedPixels::Unpack(_packed).pixels;
+    if (_pixels.empty()) Report::Error("A packed picture is damaged");
+    _pixels.resize(static_cast<std::size_t>(_width) * _height);
+    _alpha.resize(_pixels.size());
+    std::transform(_pixels.begin(), _pixels.end(), _alpha.begin(), [](std::uint32_t pixel) { return pixel >> 24; });
+}
+
+void Texture::LeaveToCard() const {
+    if (!_packed.empty()) _pixels = {};
+}
+
+int Texture::IndexAt(Vec2 uv) const {
     const int x = static_cast<int>(std::floor(uv.x * _width)), y = static_cast<int>(std::floor(uv.y * _height));
-    if (x < 0 || y < 0 || x >= _width || y >= _height) return {0, 0, 0, 0};
-    return FromPixel(_pixels[static_cast<std::size_t>(y) * _width + x]);
+    return x < 0 || y < 0 || x >= _width || y >= _height ? -1 : y * _width + x;
+}
+
+Color Texture::ColorAt(Vec2 uv) const {
+    const int index = IndexAt(uv);
+    return index < 0 ? Color{0, 0, 0, 0} : FromPixel(Pixels()[index]);
+}
+
+float Texture::AlphaAt(Vec2 uv) const {
+    const int index = IndexAt(uv);
+    return index < 0 || _alpha.empty() ? ColorAt(uv).a : static_cast<float>(_alpha[index]) / 255;
 }
 
 void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pixels) {
+    Pixels();
+    _packed.clear();
+    _alpha.clear();
     for (int row = 0; row < height; ++row)
         std::copy_n(pixels + static_cast<std::size_t>(row) * width, width,
                     _pixels.begin() + static_cast<std::ptrdiff_t>(y + row) * _width + x);
@@ -114,7 +147,7 @@ void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pi
 }
 
 std::shared_ptr<Texture> Texture::Changed(const std::function<Color(const Color&)>& change) const {
-    auto copy = std::make_shared<Texture>(_width, _height, _pixels);
+    auto copy = std::make_shared<Texture>(_width, _height, Pixels());
     for (std::uint32_t& pixel : copy->_pixels) {
         const Color color = change(FromPixel(pixel));
         pixel = Byte(color.r, 0) | Byte(color.g, 1) | Byte(color.b, 2) | Byte(color.a, 3);
@@ -129,17 +162,21 @@ std::shared_ptr<Texture> Texture::Grey() const {
     });
 }
 
+// Packed quickly rather than well.
 std::string Texture::ToPng() const {
-    std::string bytes;
-    const Surface picture(
-        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(_pixels.data()), _width, _height, 32,
-                                           _width * static_cast<int>(sizeof(std::uint32_t)), SDL_PIXELFORMAT_RGBA32),
-        SDL_FreeSurface);
-    const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(SDL_AllocRW(), SDL_FreeRW);
-    stream->write = Append;
-    stream->hidden.unknown.data1 = &bytes;
-    if (IMG_SavePNG_RW(picture.get(), stream.get(), 0) != 0)
-        Report::Error(std::string("A picture can't be written: ") + SDL_GetError());
+    png_image picture{};
+    picture.version = PNG_IMAGE_VERSION;
+    picture.width = static_cast<png_uint_32>(_width);
+    picture.height = static_cast<png_uint_32>(_height);
+    picture.format = PNG_FORMAT_RGBA;
+    picture.flags = PNG_IMAGE_FLAG_FAST;
+    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(picture);
+    std::string bytes(size, '\0');
+    if (!png_image_write_to_memory(&picture, bytes.data(), &size, 0, Pixels().data(), 0, nullptr)) {
+        Report::Error(std::string("A picture can't be written: ") + picture.message);
+        return {};
+    }
+    bytes.resize(size);
     return bytes;
 }
 

@@ -12,7 +12,8 @@
 #include <vector>
 
 // A picture to draw with: its pixels here and, from the first time it is drawn, a copy on the graphics
-// card. Pixels are red, green, blue and alpha, a byte each in this order, from the upper left.
+// card. Pixels are red, green, blue and alpha, a byte each in this order, from the upper left. What the build has
+// packed stays so until it is drawn or asked for, on the main thread; once the card has it only the alpha is kept.
 class Texture {
 public:
     Texture(int width, int height);  // fully transparent
@@ -26,8 +27,9 @@ public:
     int Width() const { return _width; }
     int Height() const { return _height; }
     Vec2 Size() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
-    const std::vector<std::uint32_t>& Pixels() const { return _pixels; }
+    const std::vector<std::uint32_t>& Pixels() const;
     Color ColorAt(Vec2 uv) const;  // transparent outside
+    float AlphaAt(Vec2 uv) const;
 
     void Write(int x, int y, int width, int height, const std::uint32_t* pixels);
 
@@ -37,13 +39,21 @@ public:
 
 private:
     friend class Renderer;
+    Texture(int width, int height, std::string packed);
     struct Area {
         int left, top, right, bottom;
         bool IsEmpty() const { return left == right; }
     };
 
+    static std::shared_ptr<Texture> Read(const std::string& name, const std::filesystem::path& file);
+    int IndexAt(Vec2 uv) const;  // -1 outside
+    void Unpack() const;
+    void LeaveToCard() const;
+
     int _width, _height;
-    std::vector<std::uint32_t> _pixels;
+    std::string _packed;  // none if it was made in play
+    mutable std::vector<std::uint32_t> _pixels;
+    mutable std::vector<std::uint8_t> _alpha;  // of what was packed
     Bulk _bulk;
 
     // The renderer's: its copy and what is still to be written there.

@@ -7,10 +7,12 @@
 #include "engine/reflection/reading.h"
 #include "engine/reflection/target_path.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <cstring>
 #include <limits>
+#include <map>
 
 namespace {
 
@@ -233,10 +235,45 @@ void StructType::Copy(void* to, const void* from, const Twins& twins) const { _i
 
 // ---- lists
 
+namespace {
+
+bool HasStar(const Json& path) { return path.AsText() && path.AsText()->find('*') != std::string::npos; }
+
+// "shelf/jar_*/lid" becomes the paths of all lids, in the order of the jars.
+void AddAll(const std::string& path, Json::List& paths, Reading& reading) {
+    const std::size_t star = path.find('*'), start = path.rfind('/', star) + 1;
+    const std::size_t end = std::min(path.find_first_of("/:", star), path.size());
+    const std::string before = path.substr(0, start), rest = path.substr(end);
+    const std::string_view head = std::string_view(path).substr(start, star - start);
+    const std::string_view tail = std::string_view(path).substr(star + 1, end - star - 1);
+
+    const SceneObject* parent = reading.FindObject(before.empty() ? "." : before);
+    const std::size_t known = paths.size();
+    std::map<std::string, int> alike;
+    for (const SceneObject* child : parent ? parent->Children() : std::vector<SceneObject*>()) {
+        const std::string& name = child->Name();
+        if (name.size() < head.size() + tail.size() || !name.starts_with(head) || !name.ends_with(tail)) continue;
+        const int index = alike[name]++;
+        paths.push_back(before + name + (index > 0 ? "[" + std::to_string(index) + "]" : "") + rest);
+    }
+    if (paths.size() == known) reading.Misfit("nothing lies at '" + path + "'");
+}
+
+}  // namespace
+
 void ListType::Read(void* value, const Json& json, Reading& reading) const {
     static const Json::List nothing;
     const Json::List* list = json.IsNull() ? &nothing : json.AsList();
     if (!list) return WrongKind("a list", json, reading);
+    Json::List all;
+    if (std::any_of(list->begin(), list->end(), HasStar) && dynamic_cast<const RefType*>(&_element())) {
+        for (const Json& path : *list)
+            if (HasStar(path))
+                AddAll(*path.AsText(), all, reading);
+            else
+                all.push_back(path);
+        list = &all;
+    }
     Resize(value, list->size());
     const auto [first, count] = Elements(value);
     if (count < list->size()) reading.Misfit("this has only " + std::to_string(count) + " places");

@@ -7,6 +7,7 @@ class Component;
 // Where a reference points: an object's path, and which of its components if that needs saying:
 // "../door", "/root/door:Animator", "../door:Image[1]".
 // "prefab:slots/slot" is the pattern of a prefab, to make copies of.
+// In a list "tile_*" stands for all children with such names, in their order.
 struct TargetPath {
     static constexpr std::string_view PrefabMark = "prefab:";
 

@@ -5,22 +5,23 @@
 #include "engine/base/report.h"
 #include "engine/sound/sound.h"
 #include "engine/sound/sound_device.h"
-
-#include <algorithm>
-#include <cmath>
-#include <sndfile.hh>
+#include "engine/sound/sound_stream.h"
 
 namespace {
 
-constexpr float ShortClip = 6;  // seconds
+constexpr float ShortClip = 6;                // seconds
+constexpr sf_count_t MostFrames = 1LL << 32;  // a day; a file without its end claims far more
 
 }  // namespace
 
 std::shared_ptr<AudioClip> AudioClip::Open(std::string name, const std::filesystem::path& file) {
     const SndfileHandle sound(file.c_str());
-    if (sound.error() || sound.frames() <= 0 || sound.channels() > 2) {
+    const bool isWhole = sound.frames() > 0 && sound.frames() < MostFrames;
+    if (sound.error() || !isWhole || sound.channels() > 2) {
         Report::Error("Sound " + file.string() + " can't be used: " +
-                      (sound.error() ? sound.strError() : "it is empty or has more than two channels"));
+                      (sound.error() ? sound.strError()
+                       : isWhole     ? "it has more than two channels"
+                                     : "it is empty or its end is missing"));
         return nullptr;
     }
     const std::shared_ptr<AudioClip> clip(new AudioClip);
@@ -44,43 +45,30 @@ AudioClip::State AudioClip::LoadState() const {
 void AudioClip::Load() {
     const auto& device = Sound::Get()._device;
     if ((_state == State::Loading || _state == State::Loaded) && _device == device) return;
-    _decoder = {};
+    _loader = {};
     _device = device;
     _state = State::Loading;
     _askedInFrame = Clock::Get().Frame();
-    _decoder = std::jthread([this](const std::stop_token& unwanted) { Decode(unwanted); });
+    _loader = std::jthread([this] { Prepare(); });
 }
 
 void AudioClip::Unload() {
     if (!LoadsInBackground()) return;
-    _decoder = {};
-    SoundBuffer::Drop(_buffer);
+    _loader = {};
     _state = State::Unloaded;
 }
 
-void AudioClip::Decode(const std::stop_token& unwanted) {
-    const std::vector<std::int16_t> samples = ReadSamples(unwanted);
-    _buffer.reset();
-    if (!samples.empty() && _device->Open())
-        _buffer = std::make_shared<SoundBuffer>(_device, _channels, _rate, samples);
-    _state = samples.empty() && !unwanted.stop_requested() ? State::Failed : State::Loaded;
-    _state.notify_all();
-}
-
-std::vector<std::int16_t> AudioClip::ReadSamples(const std::stop_token& unwanted) const {
+// Of a long clip the first sample tells whether it can be played.
+void AudioClip::Prepare() {
     SndfileHandle sound(_file.c_str());
-    std::vector<float> block(16384);
-    std::vector<std::int16_t> samples;
-    samples.reserve(static_cast<std::size_t>(_frames * _channels));
-    while (!unwanted.stop_requested()) {
-        const auto count = sound.read(block.data(), static_cast<sf_count_t>(block.size()));
-        if (count <= 0) break;
-        for (sf_count_t i = 0; i < count; ++i)
-            samples.push_back(static_cast<std::int16_t>(std::lrint(std::clamp(block[i], -1.f, 1.f) * 32767)));
-    }
-    if (samples.empty() && !unwanted.stop_requested())
-        Report::Error("Sound " + _file.string() + " couldn't be read: " + sound.strError());
-    return samples;
+    const std::vector<std::int16_t> samples =
+        sound.error() ? std::vector<std::int16_t>() : ReadSamples(sound, LoadsInBackground() ? 1 : _frames);
+    if (samples.empty()) Report::Error("Sound " + _file.string() + " couldn't be read: " + sound.strError());
+    _buffer.reset();
+    if (!samples.empty() && _device->Open() && !LoadsInBackground())
+        _buffer = std::make_shared<SoundBuffer>(_device, _channels, _rate, samples);
+    _state = samples.empty() ? State::Failed : State::Loaded;
+    _state.notify_all();
 }
 
 REGISTER_ASSET_LOADER(AudioClip, AudioClip::Open, ".ogg", ".wav");

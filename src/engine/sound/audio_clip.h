@@ -6,13 +6,12 @@
 #include <memory>
 #include <string>
 #include <thread>
-#include <vector>
 
 class SoundBuffer;
 class SoundDevice;
 
-// A sound file. What it is (length, rate, channels) is known at once. Its samples take time and memory: they are
-// read on another thread when they are first needed. Short clips keep theirs, long ones can give them back.
+// A sound file. What it is (length, rate, channels) is known at once. The samples of a short clip are read on another
+// thread when they are first needed, and kept; those of a long one are read while it plays.
 class AudioClip {
 public:
     enum class State { Unloaded, Loading, Loaded, Failed };
@@ -33,8 +32,7 @@ private:
     friend class AudioSource;
     AudioClip() = default;
 
-    void Decode(const std::stop_token& unwanted);
-    std::vector<std::int16_t> ReadSamples(const std::stop_token& unwanted) const;
+    void Prepare();
 
     std::string _name;
     std::filesystem::path _file;
@@ -44,6 +42,6 @@ private:
     std::atomic<State> _state = State::Unloaded;
     long _askedInFrame = 0;
     std::shared_ptr<SoundDevice> _device;  // which the samples were read for
-    std::shared_ptr<SoundBuffer> _buffer;  // there once the state is Loaded, unless nothing can be played
-    std::jthread _decoder;                 // the last member: it ends before what it fills
+    std::shared_ptr<SoundBuffer> _buffer;  // a short clip's, once it is loaded, unless nothing can be played
+    std::jthread _loader;                  // the last member: it ends before what it fills
 };

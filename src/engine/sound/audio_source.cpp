@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/sound/sound.h"
 #include "engine/sound/sound_device.h"
+#include "engine/sound/sound_stream.h"
 
 #include <AL/al.h>
 #include <algorithm>
@@ -25,7 +26,8 @@ void AudioSource::SetPitch(float pitch) {
 }
 
 void AudioSource::SetLooping(bool looping) {
-    _isLooping = looping;
+    const bool isNews = looping != std::exchange(_isLooping, looping);
+    if (_stream && isNews) return SetPosition(_position);  // its next beginning may already be under way
     Apply();
 }
 
@@ -67,6 +69,7 @@ void AudioSource::HandTo(AudioSource& other) {
     other._position = std::exchange(_position, 0);
     other._voice = std::exchange(_voice, 0);
     other._buffer = std::exchange(_buffer, nullptr);
+    other._stream = std::exchange(_stream, nullptr);
     std::replace(Sound::Get()._sources.begin(), Sound::Get()._sources.end(), this, &other);
 }
 
@@ -77,11 +80,21 @@ void AudioSource::SetPaused(bool paused) {
 
 void AudioSource::SetPosition(float seconds) {
     _position = std::clamp(seconds, 0.f, _clip ? _clip->Length() : 0.f);
+    if (_stream) {
+        DropVoice();
+        return Begin();
+    }
     // The very end is no place to play from: the last sample is.
     if (_voice) alSourcef(_voice, AL_SEC_OFFSET, std::min(_position, _clip->Length() - 1.f / _clip->Rate()));
 }
 
-// Called at the beginning of every frame while there is something to play.
+// Called at the beginning of every frame while there is something to play: before its sound is made, and after.
+void AudioSource::Feed(float seconds) {
+    if (!_stream) return;
+    _stream->Feed(_voice, seconds * _pitch, _isLooping);
+    Apply();
+}
+
 void AudioSource::Follow() {
     if (_phase == Phase::Loading) {
         const AudioClip::State state = _clip->LoadState();
@@ -92,22 +105,29 @@ void AudioSource::Follow() {
     ALint state;
     alGetSourcei(_voice, AL_SOURCE_STATE, &state);
     if (state == AL_STOPPED) {
+        if (_stream && !_stream->IsOver(_isLooping)) return;  // more is on its way
         End();
         _position = _clip->Length();
+    } else if (_stream) {
+        if (state == AL_PLAYING) _position = _stream->Position(_voice);
     } else {
         alGetSourcef(_voice, AL_SEC_OFFSET, &_position);
     }
 }
 
 void AudioSource::Begin() {
-    _buffer = _clip->_buffer;
-    if (!_buffer) return End();
+    if (!_clip->_device->IsOpen()) return End();
     Sound::Get().SetVolume(Sound::Get().Volume());  // the device may be new
     alGenSources(1, &_voice);
-    alSourcei(_voice, AL_BUFFER, static_cast<ALint>(_buffer->Name()));
     alSourcei(_voice, AL_SOURCE_RELATIVE, AL_TRUE);
     _phase = Phase::Sounding;
-    SetPosition(_position);
+    if (_clip->LoadsInBackground()) {
+        _stream = std::make_shared<SoundStream>(_clip->_file, _clip->Channels(), _clip->Rate(), _position);
+    } else {
+        _buffer = _clip->_buffer;
+        alSourcei(_voice, AL_BUFFER, static_cast<ALint>(_buffer->Name()));
+        SetPosition(_position);
+    }
     Apply();
 }
 
@@ -123,6 +143,7 @@ void AudioSource::DropVoice() {
     if (_voice) alDeleteSources(1, &_voice);
     _voice = 0;
     SoundBuffer::Drop(_buffer);
+    _stream.reset();
 }
 
 // Makes the voice what the fields say.
@@ -130,7 +151,7 @@ void AudioSource::Apply() {
     if (!_voice) return;
     alSourcef(_voice, AL_GAIN, std::max(0.f, _volume));
     alSourcef(_voice, AL_PITCH, std::max(0.f, _pitch));
-    alSourcei(_voice, AL_LOOPING, _isLooping);
+    alSourcei(_voice, AL_LOOPING, _isLooping && !_stream);
     ALint state;
     alGetSourcei(_voice, AL_SOURCE_STATE, &state);
     const bool isSilenced = _isPaused || (Sound::Get().IsPaused() && !_ignoresPause);

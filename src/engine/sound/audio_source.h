@@ -6,6 +6,8 @@
 
 #include <boost/describe/class.hpp>
 
+class SoundStream;
+
 // Plays one clip at a time. A clip that isn't loaded yet is loaded first. A sound that ends by itself
 // leaves the position at the clip's length; one that is stopped leaves it at 0.
 class AudioSource final : public Component {
@@ -44,6 +46,7 @@ private:
 
     void SetPaused(bool paused);
     void Prepare();
+    void Feed(float seconds);
     void Follow();
     void Begin();
     void End();
@@ -58,5 +61,6 @@ private:
     bool _isPaused = false;
     float _position = 0;
     unsigned _voice = 0;
-    std::shared_ptr<SoundBuffer> _buffer;  // what the voice plays, even if the clip has been unloaded
+    std::shared_ptr<SoundBuffer> _buffer;  // what the voice plays, even if the clip has been unloaded:
+    std::shared_ptr<SoundStream> _stream;  // a short clip as a whole, a long one bit by bit
 };

@@ -22,6 +22,7 @@ void Sound::Advance(float seconds) {
     _lastFrame.clear();
     if (_sources.empty()) return;
     if (_device->IsLost()) Reopen();
+    for (AudioSource* source : _sources) source->Feed(seconds);
     if (_device->IsOpen() && _device->IsSilent()) {
         _owedSamples += static_cast<double>(seconds) * Rate;
         const int count = static_cast<int>(_owedSamples);

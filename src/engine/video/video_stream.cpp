@@ -4,109 +4,9 @@
 
 #include <memory>
 
-extern "C" {
-#include <libavcodec/avcodec.h>
-#include <libavformat/avformat.h>
-#include <libswscale/swscale.h>
-}
-
 namespace {
 
 constexpr std::size_t FramesAhead = 4;
-
-template <auto Free>
-struct FreeBy {
-    template <class T>
-    void operator()(T* thing) const {
-        if constexpr (std::is_invocable_v<decltype(Free), T**>)
-            Free(&thing);
-        else
-            Free(thing);
-    }
-};
-
-// The first video track of an open file.
-class Track {
-public:
-    explicit Track(const std::filesystem::path& file) {
-        AVFormatContext* format = nullptr;
-        Check(avformat_open_input(&format, file.c_str(), nullptr, nullptr));
-        _format.reset(format);
-        Check(avformat_find_stream_info(format, nullptr));
-        const AVCodec* codec = nullptr;
-        _index = Check(av_find_best_stream(format, AVMEDIA_TYPE_VIDEO, -1, -1, &codec, 0));
-        _codec.reset(avcodec_alloc_context3(codec));
-        Check(avcodec_parameters_to_context(_codec.get(), Stream().codecpar));
-        _codec->thread_count = 2;
-        Check(avcodec_open2(_codec.get(), codec, nullptr));
-        if (_codec->width <= 0 || _codec->height <= 0) throw std::runtime_error("it has no size");
-    }
-
-    VideoInfo Info() const {
-        return {_codec->width, _codec->height, static_cast<float>(_format->duration) / AV_TIME_BASE};
-    }
-
-    bool Next(VideoFrame& frame) {
-        while (true) {
-            const int result = avcodec_receive_frame(_codec.get(), _picture.get());
-            if (result == AVERROR_EOF) return false;
-            if (result != AVERROR(EAGAIN)) {
-                Check(result);
-                Convert(frame);
-                return true;
-            }
-            Feed();
-        }
-    }
-
-private:
-    static int Check(int result) {
-        if (result >= 0) return result;
-        char text[AV_ERROR_MAX_STRING_SIZE];
-        av_strerror(result, text, sizeof(text));
-        throw std::runtime_error(text);
-    }
-
-    AVStream& Stream() const { return *_format->streams[_index]; }
-
-    void Feed() {
-        const int result = av_read_frame(_format.get(), _packet.get());
-        if (result == AVERROR_EOF) {
-            Check(avcodec_send_packet(_codec.get(), nullptr));
-            return;
-        }
-        Check(result);
-        if (_packet->stream_index == _index) Check(avcodec_send_packet(_codec.get(), _packet.get()));
-        av_packet_unref(_packet.get());
-    }
-
-    void Convert(VideoFrame& frame) {
-        const int width = _codec->width, height = _codec->height;
-        _scaler.reset(sws_getCachedContext(_scaler.release(), _picture->width, _picture->height,
-                                           static_cast<AVPixelFormat>(_picture->format), width, height, AV_PIX_FMT_RGBA,
-                                           SWS_BILINEAR, nullptr, nullptr, nullptr));
-        if (!_scaler) throw std::runtime_error("its colours are in an unknown form");
-        frame.pixels.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
-        std::uint8_t* rows[] = {reinterpret_cast<std::uint8_t*>(frame.pixels.data())};
-        const int rowSize[] = {4 * width};
-        sws_scale(_scaler.get(), _picture->data, _picture->linesize, 0, _picture->height, rows, rowSize);
-
-        const double tick = av_q2d(Stream().time_base);
-        const double rate = av_q2d(Stream().avg_frame_rate);
-        const auto start = Stream().start_time == AV_NOPTS_VALUE ? 0 : Stream().start_time;
-        const auto stamp = _picture->best_effort_timestamp;
-        frame.begin = stamp == AV_NOPTS_VALUE ? _lastEnd : static_cast<double>(stamp - start) * tick;
-        frame.end = _lastEnd = frame.begin + (rate > 0 ? 1 / rate : 0.04);
-    }
-
-    std::unique_ptr<AVFormatContext, FreeBy<avformat_close_input>> _format;
-    std::unique_ptr<AVCodecContext, FreeBy<avcodec_free_context>> _codec;
-    std::unique_ptr<AVFrame, FreeBy<av_frame_free>> _picture{av_frame_alloc()};
-    std::unique_ptr<AVPacket, FreeBy<av_packet_free>> _packet{av_packet_alloc()};
-    std::unique_ptr<SwsContext, FreeBy<sws_freeContext>> _scaler;
-    int _index = 0;
-    double _lastEnd = 0;
-};
 
 void ReportBroken(const std::filesystem::path& file, const std::exception& error) {
     Report::Error("Video " + file.string() + " can't be played: " + error.what());
@@ -115,9 +15,8 @@ void ReportBroken(const std::filesystem::path& file, const std::exception& error
 }  // namespace
 
 std::optional<VideoInfo> VideoStream::Probe(const std::filesystem::path& file) {
-    av_log_set_level(AV_LOG_QUIET);
     try {
-        return Track(file).Info();
+        return Film::Open(file)->Info();
     } catch (const std::exception& error) {
         ReportBroken(file, error);
         return std::nullopt;
@@ -132,10 +31,10 @@ VideoStream::~VideoStream() = default;
 void VideoStream::Read(const std::stop_token& stop) {
     try {
         for (double begin = 0; !stop.stop_requested();) {
-            Track track(_file);
+            const std::unique_ptr<Film> film = Film::Open(_file);
             VideoFrame frame;
             bool isEmpty = true;
-            while (track.Next(frame)) {
+            while (film->Next(frame)) {
                 isEmpty = false;
                 frame.begin += begin;
                 frame.end += begin;

@@ -1,24 +1,14 @@
 #pragma once
 
+#include "engine/video/film.h"
+
 #include <atomic>
 #include <condition_variable>
-#include <cstdint>
 #include <deque>
 #include <filesystem>
 #include <mutex>
 #include <optional>
 #include <thread>
-#include <vector>
-
-struct VideoInfo {
-    int width = 0, height = 0;
-    float length = 0;  // in seconds
-};
-
-struct VideoFrame {
-    double begin = 0, end = 0;          // seconds since the stream's beginning; loops count on
-    std::vector<std::uint32_t> pixels;  // as in a Texture
-};
 
 // Reads a file's pictures on a thread of its own, a few frames ahead of the player.
 class VideoStream {

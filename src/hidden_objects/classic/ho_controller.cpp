@@ -43,8 +43,12 @@ void HOController::Begin() {
 // ---- the end
 
 void HOController::Win() {
+    _wholeScene.UnlockReplay();
     ObelGetMoneyManager::CheckHOMissClickCount();
-    _wholeScene.Win([this] { HOControllerBase::Win(); });
+    if (WholeScene::IsStory())
+        HOControllerBase::Win();
+    else
+        _wholeScene.ShowTimes();
     OnHOClose();
 }
 

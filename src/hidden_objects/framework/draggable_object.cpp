@@ -84,6 +84,7 @@ void DraggableObject::GoBack() {
     object.SetLocalScale(_startLocalScale);
     object.SetLocalAngle(_startLocalRotation);
     ShowOthers(true);
+    if (_isUI) HOManager::UpdateCells();  // the others may have closed ranks meanwhile
 }
 
 void DraggableObject::LoadDropped() {

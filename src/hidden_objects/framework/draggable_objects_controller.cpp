@@ -8,7 +8,10 @@
 
 void DraggableObjectsController::StartDrag(DraggableObjectBase& dragObject) {
     auto* component = dynamic_cast<Component*>(&dragObject);
-    if (!Instance) return Report::Error(component->Object().Path() + ": nothing in this scene carries what is dragged");
+    if (!Instance) {
+        Report::Error(component->Object().Path() + ": nothing in this scene carries what is dragged");
+        return dragObject.GoBack();
+    }
     Instance->_component = component;
     Instance->_currentDraggableObject = &dragObject;
     const Ref<DraggableObjectsController> self = Instance;

@@ -96,6 +96,12 @@ void HOManager::UpdateLockedTaskIndication() {
     if (HOControllerBase* controller = CurrentHO()) controller->UpdateLockedTaskIndication();
 }
 
+void HOManager::UpdateCells() {
+    if (!IsComplete()) return;
+    if (Instance->ItemPanel->IsShown()) Instance->ItemPanel->UpdateCells(true);
+    if (Instance->MiniTaskPanel->IsShown()) Instance->MiniTaskPanel->UpdateCells(true);
+}
+
 // ---- close-ups and notes that things lie in
 
 namespace {

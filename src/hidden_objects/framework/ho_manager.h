@@ -52,6 +52,7 @@ public:
     static void Win();
     static void UpdateInputs();
     static void UpdateLockedTaskIndication();
+    static void UpdateCells();  // of what panels show as pictures
 
     // ---- how found things leave. The thing itself is hidden by the caller, a copy is what is seen.
 

@@ -30,6 +30,7 @@ Image* FindFillImage(const ItemPanelElementInfo& info) {
 
 void TaskCells::Add(const ItemPanelElementInfo& info, SceneObject& root, const Patterns& patterns) {
     if (!info.TaskItemPanelObject) return;
+    _root = root;
     SceneObject& object = *info.TaskItemPanelObject;
     object.SetParent(&root, Keep::LocalPlace);
     object.SetActive(true);
@@ -104,7 +105,7 @@ void TaskCells::Place(int cells, const PlaceOfCell& placeOf, float seconds) cons
         const Ref<SceneObject> object = Items[i].RootGameObjects;
         const int cell = i - Offset;
         const Vec3 place = placeOf(cell), scale = cell >= 0 && cell < cells ? Items[i].LocalScale : Vec3();
-        if (!object) continue;
+        if (!object || object->Parent() != _root.Get()) continue;
         if (seconds > 0) {
             ProgramAnimationsManager::AnimateLocalPosition(object, object->LocalPosition(), place, seconds);
             ProgramAnimationsManager::AnimateLocalScale(object, object->LocalScale(), scale, seconds);

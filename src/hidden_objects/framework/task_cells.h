@@ -55,8 +55,10 @@ public:
     void Page(int by, int cells) { Offset = std::clamp(Offset + by, 0, LastOffset(cells)); }
     int LastOffset(int cells) const { return std::max(0, static_cast<int>(Items.size()) - cells); }
     std::vector<std::string> InView(int cells) const;
-    void Place(int cells, const PlaceOfCell& placeOf, float seconds) const;  // 0: at once
+    void Place(int cells, const PlaceOfCell& placeOf, float seconds) const;  // 0: at once. Not what is dragged just now
 
 private:
     void LetGo(const ItemPanelObject& item) const;
+
+    Ref<SceneObject> _root;
 };

@@ -67,13 +67,9 @@ void WholeScene::PreWin() const {
     AchievementsController::CheckTimeAchievement(_scene->HOName(), SecondsPlayed());
 }
 
-void WholeScene::Win(const std::function<void()>& winInStory) {
+void WholeScene::UnlockReplay() const {
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_" + _scene->HOName(), true);
     SaverAdapter::Save();
-    if (IsStory())
-        winInStory();
-    else
-        ShowTimes();
 }
 
 void WholeScene::ShowTimes() const { ReplayEnd::ShowTimes(_scene->HOName(), SecondsPlayed()); }

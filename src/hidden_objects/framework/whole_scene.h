@@ -16,11 +16,11 @@ public:
     void AskForHint() const;
     void FindQuickly() const;
 
-    void PreWin() const;                                // the last thing was found
-    void Win(const std::function<void()>& winInStory);  // what it shows in the story is up to the scene
-    void ShowTimes() const;                             // of a replay, which leads back
-    void HasConfirmed();                                // the player has seen the win
-    void Close(bool areVoicesStopped);                  // won, or left
+    void PreWin() const;                // the last thing was found
+    void UnlockReplay() const;          // what it shows in the story is up to the scene
+    void ShowTimes() const;             // of a replay, which leads back
+    void HasConfirmed();                // the player has seen the win
+    void Close(bool areVoicesStopped);  // won, or left
     void OpenWays() { _closedWays.Open(); }
 
 private:

@@ -13,11 +13,10 @@
 #include "interface/interface_controller.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "inventory/inv_zone_controller.h"
-#include "inventory/inventory.h"
+#include "scenes/actions/hint_way.h"
 #include "scenes/location_controller.h"
 #include "scenes/replay_end.h"
-#include "scenes/zz_controller.h"
+#include "scenes/zone_controller_base.h"
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
@@ -32,6 +31,12 @@ ZoneControllerBase* MgManager::ParentZone() const {
 }
 
 // ---- the beginning
+
+void MgManager::OnCreated() {
+    if (_mgName.empty()) _mgName = Object().GetScene().Name();
+    if (_mgInfo.empty()) _mgInfo = _mgName;
+    if (!_winAction) _winAction = World::Get().Find("win_" + _mgName, Search::WithInactive);
+}
 
 void MgManager::StartGame(bool needBlockMapLocations) {
     const std::string sceneName = Object().GetScene().Name();
@@ -152,28 +157,16 @@ std::string MgManager::GetName() {
 }
 
 bool MgManager::IsHintable() {
-    const ZoneControllerBase* zone = ParentZone();
-    if (zone && !zone->Object().IsActiveInHierarchy()) {
-        const auto* closeUp = dynamic_cast<const ZZController*>(zone);
-        if (closeUp && !(closeUp->Gate() && closeUp->Gate()->IsActiveInHierarchy())) return false;
-        if (dynamic_cast<const InvZoneController*>(zone) &&
-            !(Inventory::Instance && Inventory::Instance->FindObjectInInventory(zone->Object().Name())))
-            return false;
-    }
-    return Object().IsActive() && !IsMgWon();
+    const HintWay way(Object());
+    const bool isThere = !way.Zone() || way.Zone()->Object().IsActiveInHierarchy();
+    return (isThere || way.IsOpen(HintWay::Item::Found)) && Object().IsActive() && !IsMgWon();
 }
 
 std::vector<SceneObject*> MgManager::GetHintTarget(bool& isResetHint) {
     isResetHint = false;
-    const ZoneControllerBase* zone = ParentZone();
-    SceneObject* target = nullptr;
-    if (const auto* closeUp = dynamic_cast<const ZZController*>(zone))
-        target = closeUp->Gate();
-    else if (zone && Inventory::Instance)
-        target = Inventory::Instance->FindObjectInInventory(zone->Object().Name());
-    if (target) return {target};
-    Report::Warning(Object().Path() + " can't be hinted at: nothing leads to it");
-    return {};
+    const std::vector<SceneObject*> next = HintWay(Object()).NextThing(HintWay::Item::Found);
+    if (next.empty()) Report::Warning(Object().Path() + " can't be hinted at: nothing leads to it");
+    return next;
 }
 
 // ---- MgDummy

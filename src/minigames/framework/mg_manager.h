@@ -46,8 +46,10 @@ protected:
     static bool IsStory();
     static MGPanelController* Panel();  // none where there is no HUD
 
+    void OnCreated() override;
     void OnDestroyed() override;
 
+    // Unless a scene says otherwise: its own name, the same, and the object "win_NAME".
     std::string _mgName, _mgInfo;  // what the panel says is found by the latter in the table "Mg_info"
     Ref<SceneObject> _winAction;   // activated, it does what the win brings, and records it
 

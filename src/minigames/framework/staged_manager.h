@@ -1,81 +1,56 @@
 #pragma once
 
-#include "engine/input/input_lock.h"
+#include "kits/stages/stage_line.h"
 #include "minigames/framework/mg_manager.h"
-#include "minigames/framework/stage_controller_base.h"
-#include "minigames/framework/staged_state.h"
 
 // A mini-game made of stages that are played one after another. It goes on where the player left it.
-class MgStagedManager : public MgManager {
+//
+// Stages that aren't listed are all those below it.
+class MgStagedManager : public MgManager, protected IStageLineOwner {
     BOOST_DESCRIBE_CLASS(MgStagedManager, (MgManager), (), (),
                          (_needBlockMapLocations, _needSaveAllStageStates, _stageControllers))
 
 public:
-    void SkipMg() override;   // the present stage, and those after it that are skippable in a chain
-    void ResetMg() override;  // the present stage
+    void SkipMg() override { _stages.Skip(); }
+    void ResetMg() override { _stages.Reset(); }
 
-    const std::vector<Ref<AMgStageControllerBase>>& StageControllers() const { return _stageControllers; }
-    const MgStagedState& State() const { return _state; }
+    const std::vector<Ref<AMgStageControllerBase>>& StageControllers() const { return _stages.Stages(); }
+    const MgStagedState& State() const { return _stages.State(); }
 
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    // Steps that some games do in their own way, in the order in which they are taken.
-    virtual void Init();
-    void SetDefaultState() override;
+    void SetDefaultState() override { _stages.SetDefaultState(); }
     void SaveState() override;
-    virtual void SetStateToStageControllers();
     void LoadGame() override;
-    virtual void SubscribeStage();
     virtual void UpdateMgInfo();
-    void CheckWin() override;
-    virtual void EndCurrentStage();
-    virtual void UnsubscribeStage();
-    virtual void GoToNextStage();
-    virtual void BeginCurrentStage();
-    void Win() override;
+    void CheckWin() override { _stages.CheckWin(); }
+    virtual void GoToNextStage() { _stages.GoToNextStage(); }
+    void Win() override { EndGame(); }
     void OnPreCloseZone() override;
     void OnOpenZone() override;
 
-    AMgStageControllerBase& CurrentStageController() const { return *_stageControllers[_state.CurrentStageIndex]; }
+    // How it is saved.
+    virtual std::string WriteState() const;
+    virtual MgStagedState ReadState(const std::string& text) const;
 
-    void StartNewOrSavedGame();
-    void DressStages();
-    void LockInput() { _inputLock = InputLock::Get().Take(this); }
-    void UnlockInput() { _inputLock.Release(); }
-    void BreakOff();                        // all that is under way ends without a trace
-    void AfterMove(std::function<void()>);  // once the stage is at rest, unless that has ended it
-
-    // Calls the step, unless the game has been switched off in the meantime.
-    std::function<void()> Then(void (MgStagedManager::*step)());
+    StageLine _stages{*this, *this};
 
 private:
+    void SaveStages() final { SaveState(); }
+    void OnStageIsNext(StageLine&) final { UpdateMgInfo(); }
+    void OnStageFailed(StageLine&) final { ResetMg(); }
+    void OnStageEnded(StageLine&) final { GoToNextStage(); }
+    void OnStagesWon(StageLine&) final { Win(); }
+
     Routine WaitForLocation();
+    void StartNewOrSavedGame();
     bool TryLoadState();
-    void StoreDefaultStateOfCurrentStage();
-    void SetStateToCurrentStageController();
-    void UpdateStageState(const std::string& state);
-    void FailStage() { ResetMg(); }
-    void AfterBeginTasksOnLoad();
-    void AfterBeginTasks();
-    void LetPlay();
-    Routine WaitForMove(std::function<void()> next);
-    void SkipCurrentStage(bool isChained);
-    Routine Skip(bool isChained);
-    void EndSkip();
-    void HideForReset();
-    void ShowResetStage();
-    int LastStage() const { return static_cast<int>(_stageControllers.size()) - 1; }
 
     bool _needBlockMapLocations = false, _needSaveAllStageStates = false;
     std::vector<Ref<AMgStageControllerBase>> _stageControllers;
-
-    MgStagedState _state;
-    bool _isInitialized = false;
-    int _run = 0;  // counts how often it was broken off
     RoutineHandle _waitForLocationLoad;
-    InputLock::Token _inputLock;
 };
 
 // Starts again from the first stage when it is reset.
@@ -93,4 +68,14 @@ private:
 
     MgStageTasks _resetTasks;
     MgStageTasksSequence _resetTasksSequence;
+    InputLock::Token _inputLock;
+};
+
+// A game without stages is written as one, whose state alone is saved.
+class MgSingleStageManager final : public MgStagedManager {
+    BOOST_DESCRIBE_CLASS(MgSingleStageManager, (MgStagedManager), (), (), ())
+
+protected:
+    std::string WriteState() const override { return State().GetSerializedCurrentStageState(); }
+    MgStagedState ReadState(const std::string& text) const override;
 };

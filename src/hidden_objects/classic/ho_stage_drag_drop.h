@@ -1,0 +1,21 @@
+#pragma once
+
+#include "hidden_objects/framework/drop_stage.h"
+
+// Things are brought to their places, in a whole scene.
+class HOStageDragDrop final : public DropStage {
+    BOOST_DESCRIBE_CLASS(HOStageDragDrop, (DropStage), (), (), (_panelMode, _itemPanelCustomParameters))
+
+public:
+    enum class PanelMode { TaskPanel = 1, ItemPanel = 2, BigTextCounter = 3 };
+    BOOST_DESCRIBE_NESTED_ENUM(PanelMode, TaskPanel, ItemPanel, BigTextCounter)
+
+    void LoadStage() override;
+
+protected:
+    Shown HowTasksAreShown() const override;
+
+private:
+    PanelMode _panelMode = PanelMode::ItemPanel;
+    ItemPanelSettings _itemPanelCustomParameters;
+};

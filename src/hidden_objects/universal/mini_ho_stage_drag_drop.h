@@ -1,0 +1,22 @@
+#pragma once
+
+#include "hidden_objects/framework/drop_stage.h"
+
+// The same in a small scene.
+class MiniHOStageDragDrop final : public DropStage {
+    BOOST_DESCRIBE_CLASS(MiniHOStageDragDrop, (DropStage), (MiniItemPanelCellsCount), (), (_panelMode))
+
+public:
+    enum class PanelMode { MiniTaskPanel = 1, MiniItemPanel = 2, BigTextCounter = 3 };
+    BOOST_DESCRIBE_NESTED_ENUM(PanelMode, MiniTaskPanel, MiniItemPanel, BigTextCounter)
+
+    int MiniItemPanelCellsCount = 3;  // in view
+
+    void LoadStage() override;
+
+protected:
+    Shown HowTasksAreShown() const override;
+
+private:
+    PanelMode _panelMode = PanelMode::MiniTaskPanel;
+};

@@ -1,0 +1,13 @@
+#include "kits/pictures.h"
+
+#include "engine/animation/tween.h"
+#include "engine/objects/scene_object.h"
+#include "engine/ui/canvas_group.h"
+
+void ShowIfSet(const Ref<SceneObject>& object, const Ref<CanvasGroup>& group, bool isVisible, float seconds) {
+    if (group) Tween::KillAllOf(group);  // it may still be on its way
+    if (object && (isVisible || !group)) object->SetActive(isVisible);
+    if (!group) return;
+    Tween fade = Tween::Fade(group, isVisible ? 1 : 0, seconds);
+    if (object && !isVisible) fade.OnComplete([object] { object->SetActive(false); });
+}

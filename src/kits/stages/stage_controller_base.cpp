@@ -1,0 +1,55 @@
+#include "kits/stages/stage_controller_base.h"
+
+#include "core/localization.h"
+#include "core/player_info.h"
+#include "scenes/zone_controller_base.h"
+
+std::string AMgStageControllerBase::InfoString() const {
+    return _infoString.IsEmpty() ? "" : LocalizationController::GetLocalizedString(_infoString);
+}
+
+void AMgStageControllerBase::InitBeginTasks() {
+    SetOpen(false);
+    MgStageTasksSequence::InitTasks(_beginTasks);
+}
+
+void AMgStageControllerBase::LoadSteps() {
+    MgStageTasksSequence::LoadTasks(_beginTasks);
+    SetOpen(false);
+    MgStageTasksSequence::LoadTasks(_endTasks);
+}
+
+void AMgStageControllerBase::BeginStage(Callback onComplete) {
+    _isActiveStage = true;
+    SetOpen(true);
+    _beginTasksSequence.Run(_beginTasks, std::move(onComplete));
+}
+
+void AMgStageControllerBase::StartRun() {
+    StopRun();
+    _run = StartRoutine(Run());
+}
+
+// A skip can end the stage while it still begins.
+void AMgStageControllerBase::EndStage(Callback onComplete) {
+    _isActiveStage = false;
+    StopRun();
+    if (_beginTasksSequence.IsActive()) {
+        _beginTasksSequence.Kill();
+        MgStageTasksSequence::LoadTasks(_beginTasks);
+    }
+    SetOpen(false);
+    _endTasksSequence.Run(_endTasks, std::move(onComplete));
+}
+
+void AMgStageControllerBase::OnManagerDisabled() {
+    _isActiveStage = false;
+    StopRun();
+    _beginTasksSequence.Kill();
+    _endTasksSequence.Kill();
+}
+
+bool AMgStageControllerBase::IsWithinActiveZone() const {
+    const ZoneControllerBase* zone = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone().Get() : nullptr;
+    return zone && Object().IsWithin(zone->Object());
+}

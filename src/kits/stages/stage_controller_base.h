@@ -1,0 +1,79 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/base/event.h"
+#include "engine/content/strings.h"
+#include "engine/objects/component.h"
+#include "kits/stages/stage_task.h"
+
+#include <string>
+
+class AudioClip;
+
+// One stage of a mini-game as its manager sees it. Stages derive from AMgStageController.
+//
+// A close-up can be closed and opened again in the middle of a game. Then the stage, whose routines have
+// ended, gets its state and begins again, without another Init.
+class AMgStageControllerBase : public Component {
+    BOOST_DESCRIBE_CLASS(AMgStageControllerBase, (Component), (), (),
+                         (_infoString, _overrideMgResetSfx, _beginTasks, _endTasks, IsSkippableInChain))
+
+public:
+    using Callback = std::function<void()>;
+
+    Event<const std::string&> OnStateUpdate;  // the whole new state, to be saved
+    Event<> OnStageCompleted;                 // asks the manager to look whether it is won
+    Event<> OnStageFailed;                    // asks it for a reset
+    Event<> OnSkipEnded;                      // a skip that was not to solve it; play goes on
+
+    bool IsSkippableInChain = false;                                    // skipped as well when the stage before it is
+    bool IsActiveStage() const { return _isActiveStage && !IsBusy(); }  // whether the player may do something
+    bool IsUnderWay() const { return _isActiveStage; }                  // from its begin to its end
+    virtual bool IsBusy() const { return false; }  // a move still happens, although the input is open
+    std::string InfoString() const;                // on the panel; empty: the game's own text for this stage
+    const Asset<AudioClip>& OverrideResetSfx() const { return _overrideMgResetSfx; }
+
+    // In the order in which the manager calls them.
+    virtual void Init() = 0;                                  // once
+    virtual std::string GetSerializedDefaultState() = 0;      // of a new game
+    virtual void SetSerializedState(const std::string&) = 0;  // shows it at once
+    void InitBeginTasks();
+    void LoadSteps();  // shows it as won
+    virtual void BeginStage(Callback onComplete);
+    void StartRun();  // the player has a say from here on
+    void StopRun() { _run.Stop(); }
+    virtual bool CheckWin() = 0;
+    virtual void EndStage(Callback onComplete);
+    virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
+    virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here
+    virtual std::vector<SceneObject*> GetHintObject() { return {}; }
+    void OnManagerDisabled();
+
+protected:
+    bool IsWithinActiveZone() const;
+
+    // Whether the board hears the pointer: from its begin to its end. Tasks that say otherwise have the last word.
+    virtual void SetOpen(bool /*isOpen*/) {}
+
+    // What goes on by itself while the input is open: a clock, water, somebody on patrol. It ends when the game is
+    // closed, reset, skipped, won or lost, and begins anew from the state.
+    virtual Routine Run() { co_return; }
+
+private:
+    LocalizedString _infoString;
+    Asset<AudioClip> _overrideMgResetSfx;
+    MgStageTasks _beginTasks, _endTasks;
+
+    MgStageTasksSequence _beginTasksSequence, _endTasksSequence;
+    bool _isActiveStage = false;
+    RoutineHandle _run;
+};
+
+// For stages that want to know when their close-up is opened and closed.
+struct IMgActiveZoneEventsHandler {
+    virtual void OnOpenZone() = 0;
+    virtual void OnPreCloseZone() = 0;
+
+protected:
+    ~IMgActiveZoneEventsHandler() = default;
+};

@@ -1,0 +1,220 @@
+#include "kits/stages/stage_line.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "kits/sounds.h"
+
+void IStageLineOwner::OnStageFailed(StageLine& line) { line.Reset(); }
+
+void IStageLineOwner::OnStageEnded(StageLine& line) { line.GoToNextStage(); }
+
+// Calls the step, unless the line has been broken off in the meantime.
+std::function<void()> StageLine::Then(void (StageLine::*step)()) {
+    return [this, host = Ref<const Component>(_host), step, run = _run] {
+        if (host && _run == run) (this->*step)();
+    };
+}
+
+// ---- the start
+
+void StageLine::Init(const std::vector<Ref<AMgStageControllerBase>>& stages, bool keepsAllStates) {
+    if (!_stages.empty()) return;
+    _keepsAllStates = keepsAllStates;
+    for (const auto& stage : stages)
+        if (stage) _stages.push_back(stage);
+    if (_stages.size() < stages.size()) Report::Error(_host.Object().Path() + " lists stages that aren't there");
+    if (_stages.empty()) Report::Error(_host.Object().Path() + " has no stages");
+    for (const auto& stage : _stages) stage->Init();
+}
+
+bool StageLine::SetState(MgStagedState saved) {
+    if (!saved.Fits(Last() + 1)) return false;
+    _state = std::move(saved);
+    return true;
+}
+
+void StageLine::SetDefaultState(bool ofAll) {
+    _state.Initialize(Last() + 1);
+    for (int i = 0; i <= (ofAll ? Last() : 0); ++i)
+        _state.SerializeStageState(i, _stages[i]->GetSerializedDefaultState());
+    _owner.SaveStages();
+}
+
+void StageLine::StoreDefaultStateOfCurrent() {
+    _state.SerializeCurrentStageState(Current().GetSerializedDefaultState());
+    _owner.SaveStages();
+}
+
+// Those behind the player look finished, the others as if nobody had been there.
+void StageLine::Show() {
+    for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)
+        if (const std::string& state = _state.GetSerializedStageState(i); !state.empty())
+            _stages[i]->SetSerializedState(state);
+        else
+            Report::Error("Tried to load stage " + std::to_string(i) + ", but state is invalid!");
+    for (int i = 0; i <= Last(); ++i)
+        if (i < _state.CurrentStageIndex)
+            _stages[i]->LoadSteps();
+        else
+            _stages[i]->InitBeginTasks();
+}
+
+void StageLine::ShowAsWon() {
+    _isWon = true;
+    Current().LoadSteps();
+}
+
+void StageLine::Begin() {
+    _isWon = false;
+    Listen();
+    _owner.OnStageIsNext(*this);
+    Current().BeginStage(Then(&StageLine::AfterBeginTasksOnLoad));
+}
+
+void StageLine::Listen() {
+    AMgStageControllerBase& stage = Current();
+    _listening.clear();
+    _listening.push_back(stage.OnStateUpdate.Listen([this](const std::string& state) {
+        _state.SerializeCurrentStageState(state);
+        _owner.SaveStages();
+    }));
+    _listening.push_back(stage.OnStageCompleted.Listen([this] { CheckWin(); }));
+    _listening.push_back(stage.OnStageFailed.Listen([this] { _owner.OnStageFailed(*this); }));
+    _listening.push_back(stage.OnSkipEnded.Listen([this] { EndSkip(); }));
+}
+
+// A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
+// to the chain.
+void StageLine::AfterBeginTasksOnLoad() {
+    if (_state.SkippingStageIndex == -1) return LetPlay();
+    if (_state.SkippingStageIndex != _state.CurrentStageIndex) {
+        if (!Current().IsSkippableInChain) return EndSkip();
+        _state.SkippingStageIndex = _state.CurrentStageIndex;
+        _owner.SaveStages();
+    }
+    Lock();
+    SkipCurrent(true);
+}
+
+// ---- play
+
+// Unless it is solved already.
+void StageLine::LetPlay() {
+    _inputLock.Release();
+    if (Current().CheckWin())
+        CheckWin();
+    else
+        Current().StartRun();
+}
+
+void StageLine::CheckWin() {
+    if (!Current().CheckWin()) return;
+    Lock();
+    EndCurrent();
+}
+
+void StageLine::EndCurrent() {
+    _listening.clear();
+    const auto next = Then(&StageLine::TellEnd);
+    Current().EndStage(next);
+}
+
+void StageLine::TellEnd() { _owner.OnStageEnded(*this); }
+
+void StageLine::GoToNextStage() {
+    if (_state.CurrentStageIndex == Last()) {
+        _state.SkippingStageIndex = -1;
+        _isWon = true;
+        _owner.SaveStages();
+        _inputLock.Release();
+        return _owner.OnStagesWon(*this);
+    }
+    ++_state.CurrentStageIndex;
+    StoreDefaultStateOfCurrent();
+    _owner.OnStageIsNext(*this);
+    Current().SetSerializedState(_state.GetSerializedCurrentStageState());
+    Listen();
+    Current().BeginStage(Then(&StageLine::AfterBeginTasks));
+    if (_keepsAllStates) return;
+    for (int i = 0; i < _state.CurrentStageIndex; ++i) _state.ClearStageState(i);
+    _owner.SaveStages();
+}
+
+void StageLine::AfterBeginTasks() {
+    if (_state.SkippingStageIndex == -1 || !Current().IsSkippableInChain) return EndSkip();
+    _state.SkippingStageIndex = _state.CurrentStageIndex;
+    SkipCurrent(true);
+}
+
+// ---- skip and reset
+
+void StageLine::WhenAtRest(std::function<void()> next) { _host.StartRoutine(WaitForRest(std::move(next))); }
+
+Routine StageLine::WaitForRest(std::function<void()> next) {
+    const AMgStageControllerBase& stage = Current();
+    co_await Until([&stage] { return !stage.IsBusy(); });
+    if (stage.IsUnderWay()) next();
+}
+
+void StageLine::Skip() {
+    if (!Current().IsUnderWay()) return;
+    _state.SkippingStageIndex = _state.CurrentStageIndex;
+    _owner.SaveStages();
+    Lock();
+    WhenAtRest([this] { SkipCurrent(false); });
+}
+
+void StageLine::SkipCurrent(bool isChained) {
+    Current().StopRun();
+    _host.StartRoutine(PlaySkip(isChained));
+}
+
+// Tweens and steps may solve the stage some time after its skip. If nothing does, it counts as won all the same.
+Routine StageLine::PlaySkip(bool isChained) {
+    const int index = _state.CurrentStageIndex;
+    AMgStageControllerBase& stage = Current();
+    co_await stage.Skip(isChained);
+    for (float waited = 0; waited < 5; waited += Clock::Get().Delta()) {
+        if (_state.SkippingStageIndex != index || !stage.IsUnderWay() || stage.CheckWin()) co_return;
+        co_await NextFrame();
+    }
+    Report::Error(stage.Object().Path() + " isn't solved by its skip");
+    EndCurrent();
+}
+
+void StageLine::EndSkip() {
+    _state.SkippingStageIndex = -1;
+    _owner.SaveStages();
+    LetPlay();
+}
+
+void StageLine::Reset() {
+    if (!Current().IsUnderWay()) return;
+    if (const auto& sound = Current().OverrideResetSfx())
+        PlayIfSet(sound);
+    else
+        AudioSystem::PlayEffectSound(CommonSounds::reset_mg);
+    Lock();
+    WhenAtRest([this] { Hide(); });
+}
+
+void StageLine::Hide() {
+    Current().StopRun();
+    Current().SetVisibleForReset(false, Then(&StageLine::ShowReset));
+}
+
+void StageLine::ShowReset() {
+    StoreDefaultStateOfCurrent();
+    Current().SetSerializedState(_state.GetSerializedCurrentStageState());
+    Current().SetVisibleForReset(true, Then(&StageLine::LetPlay));
+}
+
+void StageLine::BreakOff() {
+    ++_run;
+    _inputLock.Release();
+    _listening.clear();
+    for (const auto& stage : _stages)
+        if (stage) stage->OnManagerDisabled();
+}

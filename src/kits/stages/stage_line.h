@@ -1,0 +1,83 @@
+#pragma once
+
+#include "engine/input/input_lock.h"
+#include "kits/stages/stage_controller_base.h"
+#include "kits/stages/staged_state.h"
+
+class StageLine;
+
+// What the owner of a line of stages adds to it.
+class IStageLineOwner {
+public:
+    virtual void SaveStages() = 0;                // something has changed
+    virtual void OnStageIsNext(StageLine&) {}     // its state isn't shown yet
+    virtual void OnStageFailed(StageLine& line);  // begins it anew
+    virtual void OnStageEnded(StageLine& line);   // goes on to the next one
+    virtual void OnStagesWon(StageLine& line) = 0;
+
+protected:
+    ~IStageLineOwner() = default;
+};
+
+// Plays stages one after another, for whoever has some: a mini-game, a puzzle in a place, one line of several
+// that lie side by side. From a stage's win to the moment when the next one can be played, during a skip and
+// during a reset it holds the input lock.
+//
+// Its owner, the host of its routines, may be switched off at any moment. Then it calls BreakOff, and all that
+// is under way ends without a trace; what has changed was saved before it was shown.
+class StageLine {
+public:
+    StageLine(Component& host, IStageLineOwner& owner) : _host(host), _owner(owner) {}
+
+    const std::vector<Ref<AMgStageControllerBase>>& Stages() const { return _stages; }
+    AMgStageControllerBase& Current() const { return *_stages[_state.CurrentStageIndex]; }
+    const MgStagedState& State() const { return _state; }
+    bool IsSolved() const { return _state.CurrentStageIndex == Last() && Current().CheckWin(); }
+    bool IsWon() const { return _isWon; }  // and over
+
+    // In this order. Each time it starts, its state is a saved one that fits, or a new one.
+    void Init(const std::vector<Ref<AMgStageControllerBase>>& stages, bool keepsAllStates);  // counts once
+    bool SetState(MgStagedState saved);
+    void SetDefaultState(bool ofAll = false);  // otherwise each stage gets its own when it begins
+    void Show();                               // the stages by their states
+    void Begin();                              // the present one, or goes on with a skip that was broken off
+    void ShowAsWon();                          // instead of that
+
+    void CheckWin();
+    void GoToNextStage();
+    void Skip();                                  // the present stage, and those after it that are skippable in a chain
+    void Reset();                                 // the present stage
+    void WhenAtRest(std::function<void()> next);  // after the player's move, unless that ends the stage
+
+    void BreakOff();
+
+private:
+    std::function<void()> Then(void (StageLine::*step)());
+    int Last() const { return static_cast<int>(_stages.size()) - 1; }
+    void Lock() { _inputLock = InputLock::Get().Take(this); }
+
+    void StoreDefaultStateOfCurrent();
+    void Listen();
+    void AfterBeginTasksOnLoad();
+    void LetPlay();
+    void EndCurrent();
+    void TellEnd();
+    void AfterBeginTasks();
+    void SkipCurrent(bool isChained);
+    Routine PlaySkip(bool isChained);
+    void EndSkip();
+    Routine WaitForRest(std::function<void()> next);
+    void Hide();
+    void ShowReset();
+
+    Component& _host;
+    IStageLineOwner& _owner;
+    std::vector<Ref<AMgStageControllerBase>> _stages;
+    bool _keepsAllStates = false;
+
+    MgStagedState _state;
+    bool _isWon = false;
+    int _run = 0;  // counts how often it was broken off
+    std::vector<Subscription> _listening;
+    InputLock::Token _inputLock;
+};

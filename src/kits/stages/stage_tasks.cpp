@@ -1,0 +1,131 @@
+#include "kits/stages/stage_tasks.h"
+
+#include "core/sound/audio_system.h"
+#include "core/spine_utils.h"
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+
+// ---- MgStageTaskFade
+
+void MgStageTaskFade::Show(bool isVisible) {
+    if (!_canvasGroup) return;
+    _canvasGroup->SetBlocksRaycasts(isVisible);
+    _canvasGroup->SetAlpha(isVisible ? 1 : 0);
+}
+
+void MgStageTaskFade::Execute(Callback onComplete) {
+    if (!_canvasGroup) return onComplete();
+    _inputLock = InputLock::Get().Take(this);
+    _canvasGroup->SetBlocksRaycasts(_isVisible);
+    _tween = Tween::Fade(_canvasGroup, _isVisible ? 1 : 0, _duration).OnComplete([this, onComplete] {
+        _inputLock.Release();
+        onComplete();
+    });
+}
+
+void MgStageTaskFade::Kill() {
+    _tween.Kill();
+    _inputLock.Release();
+}
+
+// ---- MgStageTaskMoveTransform
+
+bool MgStageTaskMoveTransform::Prepare() {
+    if (!_object || !_target) return false;
+    if (_needParentToTarget) _object->SetParent(_target.Get());
+    return true;
+}
+
+void MgStageTaskMoveTransform::Execute(Callback onComplete) {
+    if (!Prepare()) return onComplete();
+    _tween = Tween::Move(_object, _target->Position(), _duration).OnComplete(std::move(onComplete));
+}
+
+void MgStageTaskMoveTransform::Load() {
+    if (Prepare()) _object->SetPosition(_target->Position());
+}
+
+// ---- MgStageTaskSetActive
+
+void MgStageTaskSetActive::Switch(bool isActive) {
+    if (_target) _target->SetActive(isActive);
+}
+
+void MgStageTaskSetActive::Execute(Callback onComplete) {
+    Load();
+    onComplete();
+}
+
+// ---- MgStageTaskSteps
+
+void MgStageTaskSteps::Execute(Callback onComplete) {
+    const auto lock = std::make_shared<InputLock::Token>(_needLock ? InputLock::Get().Take(this) : InputLock::Token());
+    Executor::Execute(_steps, nullptr, [lock, onComplete] {
+        lock->Release();
+        onComplete();
+    });
+}
+
+void MgStageTaskSteps::Load() { Executor::Load(_steps, nullptr); }
+
+// ---- MgStageTaskCanvasGroupInput
+
+void MgStageTaskCanvasGroupInput::Switch(bool isEnabled) {
+    if (_target) _target->SetBlocksRaycasts(isEnabled);
+}
+
+void MgStageTaskCanvasGroupInput::Execute(Callback onComplete) {
+    Load();
+    onComplete();
+}
+
+// ---- MgStageTaskCharacterDialogue
+
+void MgStageTaskCharacterDialogue::Execute(Callback onComplete) {
+    _coroutine = Executor::Host(Speak(std::move(onComplete)));
+}
+
+Routine MgStageTaskCharacterDialogue::Speak(Callback onComplete) {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    for (const CharacterLine& line : _dialogueLines) {
+        const float duration = Begin(line);
+        for (float passed = 0; !line.AutoPlayNext || passed < duration; passed += Clock::Get().Delta()) {
+            co_await NextFrame();
+            if (Input::Get().WasReleased()) break;
+        }
+    }
+    InterfaceController::HideBbt();
+    lock.Release();
+    onComplete();
+}
+
+float MgStageTaskCharacterDialogue::Begin(const CharacterLine& line) {
+    if (line.IsLipsync()) {
+        SpineUtils::TryPlayAnimation(_skeleton, line.AnimationName);
+        SpineUtils::TryAddAnimation(_skeleton, _staticAnimationName, true);
+    }
+    InterfaceController::ShowBbtRequest(line.SpeechText.entry, line.SpeechText.table, true);
+    if (!line.Voice) return 2;
+    _lastPlayedVoice = line.Voice;
+    if (AudioSystem::Instance) AudioSystem::Instance->PlayVoice(line.Voice, true);
+    return line.Voice->Length();
+}
+
+void MgStageTaskCharacterDialogue::Kill() {
+    if (_coroutine.IsRunning()) {
+        _coroutine.Stop();
+        InterfaceController::HideBbt();
+    }
+    if (const auto voice = std::exchange(_lastPlayedVoice, nullptr); voice && AudioSystem::Instance)
+        AudioSystem::Instance->StopVoice(voice);
+}
+
+REGISTER_RECORD(MgStageTaskFade);
+REGISTER_RECORD(MgStageTaskMoveTransform);
+REGISTER_RECORD(MgStageTaskSetActive);
+REGISTER_RECORD(MgStageTaskSteps);
+REGISTER_RECORD(MgStageTaskCanvasGroupInput);
+REGISTER_RECORD(MgStageTaskCharacterDialogue);

@@ -1,0 +1,53 @@
+#include "minigames/bells/bells.h"
+
+#include "engine/reflection/register.h"
+#include "scenes/actions/executor.h"
+
+void MmgClicksInTheRightOrderObject::OnPointerClick(const PointerEvent&) {
+    if (_mgManager) _mgManager->OnObjectClick(*this);
+}
+
+void MmgClicksInTheRightOrderStage::Init() {
+    for (const CorrectClick& click : _clicksInTheRightOrder)
+        if (click.ObjToClick) click.ObjToClick->Init(*this);
+}
+
+bool MmgClicksInTheRightOrderStage::IsValid(const State& state) const {
+    return state.ClicksCounter >= 0 && state.ClicksCounter <= Length();
+}
+
+void MmgClicksInTheRightOrderStage::UpdateState(const State& state) {
+    StepList done = JoinSteps(_clicksInTheRightOrder, 0, state.ClicksCounter);
+    Executor::Load(done, nullptr);
+}
+
+bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
+    return _state.ClicksCounter < Length() && _clicksInTheRightOrder[_state.ClicksCounter].ObjToClick.Get() == &thing;
+}
+
+Routine MmgClicksInTheRightOrderStage::DoNext(const Component&) {
+    const RoutineHandle steps = Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
+    co_await steps;
+    ++_state.ClicksCounter;
+    RaiseStateUpdateEvent();
+}
+
+void MmgClicksInTheRightOrderStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    const auto undo = static_cast<std::size_t>(_state.ClicksCounter);
+    if (isVisible || undo >= _wrongClicks.size())
+        onComplete();
+    else
+        Executor::Execute(_wrongClicks[undo].ActionSteps, nullptr, std::move(onComplete));
+}
+
+Routine MmgClicksInTheRightOrderStage::Skip(bool) {
+    const StepList left = JoinSteps(_clicksInTheRightOrder, _state.ClicksCounter, Length());
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    const RoutineHandle steps = Executor::Execute(left);
+    co_await steps;
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgClicksInTheRightOrderObject);
+REGISTER_COMPONENT(MmgClicksInTheRightOrderStage);

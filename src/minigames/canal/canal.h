@@ -1,0 +1,59 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+#include "kits/stages/stage_shell.h"
+
+class DropZoneRoad2 final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZoneRoad2, (DropZoneBase), (), (), ())
+};
+
+class DragObjectRoad2 final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(DragObjectRoad2, (SlotPiece), (), (), (_startDragSound, _endDragSound, _frame))
+
+public:
+    void PlayStart() const;
+    void PlayEnd() const;
+    void SetFixed(bool isFixed);
+
+private:
+    Asset<AudioClip> _startDragSound, _endDragSound;
+    Ref<SceneObject> _frame;  // shown until it lies right
+};
+
+struct MmgRoad2State : IMgStageState {
+    std::vector<int> Road2State;  // the piece on each zone, or -1
+};
+BOOST_DESCRIBE_STRUCT(MmgRoad2State, (), (Road2State))
+
+// Pieces of a road are laid out on a board. Those that wait come into the tray one after another as it is
+// emptied. A piece that lies right stays there.
+class MmgRoad2Stage final : public SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2> {
+    using Base = SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2>;
+    BOOST_DESCRIBE_CLASS(MmgRoad2Stage, (Base), (), (), (_pieces, _slots, _tray, _startState, _winState))
+
+public:
+    using State = MmgRoad2State;
+
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _state.Road2State == _winState; }
+
+protected:
+    State GetSolvedState() const override { return {{}, _winState}; }
+    const std::vector<Ref<DragObjectRoad2>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<DropZoneRoad2>>& Slots() const override { return _slots; }
+    int SlotOf(int piece) const override { return IndexOf(_state.Road2State, piece); }
+    void Put(int piece, int slot) override { PutPiece(_state.Road2State, piece, slot); }
+    bool MayDriveOut(int piece, int slot) const override { return _winState[slot] != piece; }
+    void HasMoved() override { DealIntoTray(_state); }
+    void Show(DragObjectRoad2& piece, int slot) override;
+    void OnTaken(DragObjectRoad2& piece) override { piece.PlayStart(); }
+    void OnDropped(DragObjectRoad2& piece) override { piece.PlayEnd(); }
+
+private:
+    void DealIntoTray(State& state) const;
+
+    std::vector<Ref<DragObjectRoad2>> _pieces;
+    std::vector<Ref<DropZoneRoad2>> _slots, _tray;
+    std::vector<int> _startState, _winState;
+};

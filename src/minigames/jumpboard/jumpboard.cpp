@@ -1,0 +1,175 @@
+#include "minigames/jumpboard/jumpboard.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "kits/pictures.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+namespace {
+
+constexpr Cell Out{-1, -1};
+
+}  // namespace
+
+void MmgGamblingTile::SetActive(bool isActive, float time) {
+    ShowIfSet(Object(), _onActiveCanvasGroup, isActive, time);
+}
+
+// ---- the board
+
+void MmgGamblingBoard::Generate() {
+    _size = {_layout.empty() ? 0 : static_cast<int>(_layout.front().size()), static_cast<int>(_layout.size())};
+    for (int i = 0; i < _size.Count(); ++i) {
+        const Cell cell = _size.CellAt(i);
+        const bool isBlocked = ValueAt(cell) == TileValue::Blocked;
+        _tiles.emplace_back(
+            Add(isBlocked ? _blockedCell : _cell, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
+    }
+    for (int row = 0; row < _size.rows; ++row)  // those in front cover those behind
+        for (int column = 0; column < _size.columns; ++column) {
+            const Cell cell{column, row};
+            if (ValueAt(cell) == TileValue::Enemy) _enemies.emplace_back(Add(_enemy, cell));
+            if (ValueAt(cell) == TileValue::Main) _main = Add(_mainPiece, cell);
+        }
+}
+
+SceneObject& MmgGamblingBoard::Add(const Ref<SceneObject>& pattern, Cell cell) {
+    SceneObject& object = Instantiate(*pattern, &Object());
+    object.SetName(pattern->Name() + "_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
+    object.SetLocalPosition(PlaceOf(cell));
+    return object;
+}
+
+TileValue MmgGamblingBoard::ValueAt(Cell cell) const {
+    switch (_layout[cell.row][cell.column]) {
+        case 'o':
+            return TileValue::Enemy;
+        case 'C':
+            return TileValue::Main;
+        case '#':
+            return TileValue::Blocked;
+        default:
+            return TileValue::Empty;
+    }
+}
+
+Vec3 MmgGamblingBoard::PlaceOf(Cell cell) const {
+    return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset;
+}
+
+// ---- the state
+
+void MmgGamblingStage::Init() {
+    _board->Generate();
+    for (const auto& tile : _board->Tiles())
+        if (tile) tile->OnClick.Add(this, &MmgGamblingStage::OnClickTile);
+}
+
+MmgGamblingState MmgGamblingStage::GetDefaultState() {
+    const Grid& size = _board->Size();
+    State state{{}, std::vector(size.columns, std::vector(size.rows, 0)), {}};
+    for (int i = 0; i < size.Count(); ++i) {
+        const Cell cell = size.CellAt(i);
+        state.Map[cell.column][cell.row] = static_cast<int>(_board->ValueAt(cell));
+        if (_board->ValueAt(cell) == TileValue::Main) state.Position = {cell.column, cell.row};
+    }
+    return state;
+}
+
+MmgGamblingState MmgGamblingStage::GetSolvedState() const {
+    State state = _state;
+    for (auto& column : state.Map) std::fill(column.begin(), column.end(), 0);
+    return state;
+}
+
+bool MmgGamblingStage::IsValid(const State& state) const {
+    const Grid& size = _board->Size();
+    const auto fits = [&](const auto& column) { return static_cast<int>(column.size()) == size.rows; };
+    return static_cast<int>(state.Map.size()) == size.columns &&
+           std::all_of(state.Map.begin(), state.Map.end(), fits) &&
+           size.Contains({state.Position[0], state.Position[1]});
+}
+
+void MmgGamblingStage::UpdateState(const State&) {
+    _board->Main().SetLocalPosition(_board->PlaceOf(Position()));
+    std::vector<Cell> standing;
+    for (int i = 0; i < _board->Size().Count(); ++i)
+        if (const Cell cell = _board->Size().CellAt(i); At(cell) == TileValue::Enemy) standing.push_back(cell);
+
+    const auto& enemies = _board->Enemies();
+    _enemyCells.assign(enemies.size(), Out);
+    for (std::size_t i = 0; i < enemies.size(); ++i) {
+        const bool isStanding = i < standing.size();
+        Tween::Fade(enemies[i]->Get<CanvasGroup>(), isStanding ? 1 : 0, 0);
+        Tween::Scale(enemies[i], 1, 0);
+        if (!isStanding) continue;
+        _enemyCells[i] = standing[i];
+        enemies[i]->SetLocalPosition(_board->PlaceOf(standing[i]));
+    }
+    RefreshTargets(0);
+}
+
+bool MmgGamblingStage::CheckWin() {
+    for (const auto& column : _state.Map)
+        if (std::find(column.begin(), column.end(), static_cast<int>(TileValue::Enemy)) != column.end()) return false;
+    return true;
+}
+
+// ---- play
+
+std::vector<int> MmgGamblingStage::FindTargets() const {
+    std::vector<int> targets;
+    for (const Cell way : Grid::EightWays) {
+        const Cell over = Position() + way, onto = over + way;
+        if (_board->Size().Contains(onto) && At(over) == TileValue::Enemy && At(onto) == TileValue::Empty)
+            targets.push_back(_board->Size().IndexOf(onto));
+    }
+    return targets;
+}
+
+void MmgGamblingStage::ShowTargets(const std::vector<int>& places, float seconds) {
+    const auto& tiles = _board->Tiles();
+    for (std::size_t i = 0; i < tiles.size(); ++i)
+        if (tiles[i]) tiles[i]->SetActive(std::find(places.begin(), places.end(), i) != places.end(), seconds);
+}
+
+void MmgGamblingStage::OnClickTile(MmgGamblingTile& tile) { Press(IndexOf(_board->Tiles(), &tile)); }
+
+SceneObject* MmgGamblingStage::EnemyAt(Cell cell) const {
+    const auto found = std::find(_enemyCells.begin(), _enemyCells.end(), cell);
+    return found == _enemyCells.end() ? nullptr : _board->Enemies()[found - _enemyCells.begin()].Get();
+}
+
+Routine MmgGamblingStage::GoTo(int place) {
+    PlayIfSet(_clickAudio);
+    const Cell from = Position(), onto = _board->Size().CellAt(place);
+    const Cell over{(from.column + onto.column) / 2, (from.row + onto.row) / 2};
+    SceneObject& main = _board->Main();
+    main.SetAsLastSibling();
+    Tween::Fade(EnemyAt(over)->Get<CanvasGroup>(), 0, _jumpTime).TiedTo(Object());
+    co_await Tween::JumpLocal(main, _board->PlaceOf(onto), 60, 1, _jumpTime).TiedTo(Object());
+
+    std::replace(_enemyCells.begin(), _enemyCells.end(), over, Out);
+    Set(from, TileValue::Empty);
+    Set(over, TileValue::Empty);
+    Set(onto, TileValue::Main);
+    _state.Position = {onto.column, onto.row};
+}
+
+void MmgGamblingStage::Lose() {
+    PlayIfSet(_failAudio);
+    OnStageFailed();
+}
+
+Routine MmgGamblingStage::Skip(bool) {
+    for (const auto& enemy : _board->Enemies()) Tween::Scale(enemy, 0, 0.2f).TiedTo(Object());
+    co_await Seconds(0.2f);
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgGamblingTile);
+REGISTER_COMPONENT(MmgGamblingBoard);
+REGISTER_COMPONENT(MmgGamblingStage);

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "kits/grid.h"
+#include "kits/stages/stage_shell.h"
+#include "kits/target_stage.h"
+
+enum class TileValue { Empty, Enemy, Main, Blocked };
+
+// A cell that can be jumped to. It can be seen and pressed only then.
+class MmgGamblingTile final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(MmgGamblingTile, (Component), (), (), (_onActiveCanvasGroup))
+
+public:
+    Event<MmgGamblingTile&> OnClick;
+
+    void SetActive(bool isActive, float time);
+    void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+
+private:
+    Ref<CanvasGroup> _onActiveCanvasGroup;
+};
+
+// Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.
+class MmgGamblingBoard final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (Component), (), (),
+                         (_layout, _pivot, _offset, _cell, _blockedCell, _enemy, _mainPiece))
+
+public:
+    void Generate();
+
+    const Grid& Size() const { return _size; }
+    TileValue ValueAt(Cell cell) const;
+    Vec3 PlaceOf(Cell cell) const;  // within the board
+
+    const std::vector<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const std::vector<Ref<SceneObject>>& Enemies() const { return _enemies; }
+    SceneObject& Main() const { return *_main; }
+
+private:
+    SceneObject& Add(const Ref<SceneObject>& pattern, Cell cell);
+
+    std::vector<std::string> _layout;  // row by row
+    Vec2 _pivot;                       // of the first cell
+    float _offset = 100;               // from cell to cell
+    Ref<SceneObject> _cell, _blockedCell, _enemy, _mainPiece;
+
+    Grid _size;
+    std::vector<Ref<MmgGamblingTile>> _tiles;
+    std::vector<Ref<SceneObject>> _enemies;
+    Ref<SceneObject> _main;
+};
+
+struct MmgGamblingState : IMgStageState {
+    std::vector<std::vector<int>> Map;  // the TileValue of each cell, column by column
+    std::array<int, 2> Position{};      // column and row of the player's piece
+};
+BOOST_DESCRIBE_STRUCT(MmgGamblingState, (), (Map, Position))
+
+// A piece leaps over its neighbours, in all eight ways, and each one leapt over is out. None may be left.
+class MmgGamblingStage final : public TargetStage<MmgGamblingState> {
+    BOOST_DESCRIBE_CLASS(MmgGamblingStage, (TargetStage<MmgGamblingState>), (), (),
+                         (_jumpTime, _board, _clickAudio, _failAudio))
+
+public:
+    using State = MmgGamblingState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    State GetSolvedState() const override;
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& places, float seconds) override;
+    Routine GoTo(int place) override;
+    void Lose() override;
+
+private:
+    void OnClickTile(MmgGamblingTile& tile);
+    Cell Position() const { return {_state.Position[0], _state.Position[1]}; }
+    TileValue At(Cell cell) const { return static_cast<TileValue>(_state.Map[cell.column][cell.row]); }
+    void Set(Cell cell, TileValue value) { _state.Map[cell.column][cell.row] = static_cast<int>(value); }
+    SceneObject* EnemyAt(Cell cell) const;
+
+    float _jumpTime = 0.4f;
+    Ref<MmgGamblingBoard> _board;
+    Asset<AudioClip> _clickAudio, _failAudio;
+
+    std::vector<Cell> _enemyCells;  // where each enemy stands; those that are out are on none
+};

@@ -1,0 +1,159 @@
+#include "minigames/tiles/tiles.h"
+
+#include "core/helpers.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+// ---- tiles
+
+// All of it fades, whatever layers its picture has.
+void MgVideochronicleItem::SetVisible(bool isVisible, bool useAnim) {
+    Tween::Fade(Object().Get<CanvasGroup>(), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
+    SetInteractive(isVisible);
+}
+
+void MgVideochronicleItem::SetInteractive(bool isInteractive) { _image->SetRaycastTarget(isInteractive); }
+
+void MgVideochronicleItem::SetSelected(bool isSelected, bool useAnim) {
+    _isSelected = isSelected;
+    SetSelectionVisible(isSelected, useAnim ? 0.5f : 0);
+}
+
+void MgVideochronicleItem::SetSelectionVisible(bool isVisible, float duration) {
+    Tween::Fade(_selectionAdd, isVisible ? 1 : 0, duration);
+}
+
+void MgVideochronicleItem::OnPointerEnter(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerEnter(event);
+    if (_isSelected) return;
+    PlayIfSet(_selectOnHoverSfx);
+    SetSelectionVisible(true, 0.5f);
+}
+
+void MgVideochronicleItem::OnPointerExit(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerExit(event);
+    if (!_isSelected) SetSelectionVisible(false, 0.5f);
+}
+
+// ---- the state
+
+void MgVideochronicleStage::Init() {
+    _lever->OnMouseClick.Add(this, &MgVideochronicleStage::OnLeverClick);
+    for (const auto& tile : _tiles) {
+        tile->OnMouseClick.Add(this, &MgVideochronicleStage::OnTileClick);
+        _defaultPositions.push_back(tile->Object().LocalPosition());
+    }
+}
+
+MgVideochronicleState MgVideochronicleStage::GetDefaultState() {
+    State state;
+    for (const auto& tile : _tiles) state.Tiles.push_back(tile->Index());
+    state.IsClicked.resize(_tiles.size());
+    return state;
+}
+
+MgVideochronicleState MgVideochronicleStage::GetSolvedState() const {
+    State state = _state;
+    for (std::size_t i = 0; i < _tiles.size(); ++i) state.Tiles[i] = static_cast<int>(i);
+    return state;
+}
+
+bool MgVideochronicleStage::IsValid(const State& state) const {
+    return state.Tiles.size() == _tiles.size() && state.IsClicked.size() == _tiles.size() && IsArrangement(state.Tiles);
+}
+
+void MgVideochronicleStage::ShowState(const State& state) {
+    StepList lever = state.IsFirstLayer ? _onLeverUp : _onLeverDown;
+    Executor::Load(lever, nullptr);
+    ShowLayer(0);
+    for (std::size_t i = 0; i < _tiles.size(); ++i) {
+        _tiles[i]->Object().SetLocalPosition(_defaultPositions[state.Tiles[i]]);
+        _tiles[i]->Object().SetLocalScale({1, 1, 1});
+        _tiles[i]->SetSelected(false, false);
+        _tiles[i]->SetVisible(!IsHidden(i), false);
+    }
+    SetInput();
+}
+
+void MgVideochronicleStage::ShowLayer(float duration) {
+    if (!_swapImagesMode) return;
+    for (const auto& image : _firstLayer) Tween::Fade(image, _state.IsFirstLayer ? 1 : 0, duration);
+    for (const auto& image : _secondLayer) Tween::Fade(image, _state.IsFirstLayer ? 0 : 1, duration);
+}
+
+// What is at home is hidden, and what lies on a spot that the layer blocks is held fast.
+void MgVideochronicleStage::SetInput() {
+    const auto& blocked = _state.IsFirstLayer ? _blockSpotsOnFirstLayer : _blockSpotsOnSecondLayer;
+    for (std::size_t i = 0; i < _tiles.size(); ++i) {
+        const bool isBlocked = std::find(blocked.begin(), blocked.end(), _state.Tiles[i]) != blocked.end();
+        _tiles[i]->SetInteractive(!IsHidden(i) && !isBlocked);
+    }
+}
+
+bool MgVideochronicleStage::CheckWin() { return std::is_sorted(_state.Tiles.begin(), _state.Tiles.end()); }
+
+// ---- play
+
+void MgVideochronicleStage::OnTileClick(PointerEventsHandler& tile) {
+    if (!IsActiveStage()) return;
+    const int index = IndexOf(_tiles, &tile);
+    if (!_state.IsClicked[index]) {
+        _state.IsClicked[index] = true;
+        RaiseStateUpdateEvent();
+        if (const StepList& steps = _tiles[index]->OnFirstClick(); !steps.empty()) Executor::Execute(steps);
+    }
+    Press(index);
+}
+
+Routine MgVideochronicleStage::ShowPicked(int piece, bool isPicked) {
+    if (isPicked) PlayIfSet(_tileFirstClickSfx);
+    _tiles[piece]->SetSelected(isPicked, true);
+    co_return;
+}
+
+Routine MgVideochronicleStage::Exchange(int first, int second) {
+    PlayIfSet(_tileSecondClickSfx);
+    _tiles[first]->SetSelected(false, true);
+    SceneObject &a = _tiles[first]->Object(), &b = _tiles[second]->Object();
+    a.SetAsLastSibling();
+    b.SetAsLastSibling();
+    co_await CommonAnimations::GetSwapItemsSequence(a, b, 0.5f).TiedTo(Object());
+
+    std::swap(_state.Tiles[first], _state.Tiles[second]);
+    RaiseStateUpdateEvent();
+    for (const int tile : {first, second})
+        if (IsHidden(tile)) _tiles[tile]->SetVisible(false, true);
+    SetInput();
+}
+
+void MgVideochronicleStage::OnLeverClick(PointerEventsHandler&) {
+    if (IsActiveStage()) Play(ChangeLayer());
+}
+
+Routine MgVideochronicleStage::ChangeLayer() {
+    if (Picked() != -1) _tiles[Picked()]->SetSelected(false, true);
+    LetGo();
+    _state.IsFirstLayer = !_state.IsFirstLayer;
+    ShowLayer(0.2f);
+    SetInput();
+    const RoutineHandle steps = Executor::Execute(_state.IsFirstLayer ? _onLeverUp : _onLeverDown, Object());
+    co_await steps;
+    RaiseStateUpdateEvent();
+}
+
+// The steps show the whole picture; until they have ended nothing else can be done.
+void MgVideochronicleStage::Complete() {
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(&_stageCompleteSteps));
+    Executor::Execute(_stageCompleteSteps, nullptr, [self = Ref<MgVideochronicleStage>(this), lock] {
+        lock->Release();
+        if (self) self->OnStageCompleted();
+    });
+}
+
+REGISTER_COMPONENT(MgVideochronicleItem);
+REGISTER_COMPONENT(MgVideochronicleStage);

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "kits/exchange_stage.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
+
+class Image;
+
+class MgVideochronicleItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgVideochronicleItem, (PointerEventsHandler), (), (),
+                         (_index, _selectionAdd, _selectOnHoverSfx, _image, _onFirstClick))
+
+public:
+    int Index() const { return _index; }  // the place where it starts
+    const StepList& OnFirstClick() const { return _onFirstClick; }
+
+    void SetVisible(bool isVisible, bool useAnim);
+    void SetInteractive(bool isInteractive);
+    void SetSelected(bool isSelected, bool useAnim);
+
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
+
+private:
+    void SetSelectionVisible(bool isVisible, float duration);
+
+    int _index = 0;
+    Ref<Image> _selectionAdd, _image;
+    Asset<AudioClip> _selectOnHoverSfx;
+    StepList _onFirstClick;
+
+    bool _isSelected = false;
+};
+
+struct MgVideochronicleState : IMgStageState {
+    std::vector<int> Tiles;  // the place of each
+    bool IsFirstLayer = true;
+    std::vector<bool> IsClicked;
+};
+BOOST_DESCRIBE_STRUCT(MgVideochronicleState, (), (Tiles, IsFirstLayer, IsClicked))
+
+// A picture with two layers is put together from tiles that trade places. A lever turns from one layer to the
+// other; each holds some places fast. The tiles begin at their right places in the scene.
+class MgVideochronicleStage final : public ExchangeStage<MgVideochronicleState> {
+    BOOST_DESCRIBE_CLASS(MgVideochronicleStage, (ExchangeStage<MgVideochronicleState>), (), (),
+                         (_tiles, _firstLayer, _secondLayer, _lever, _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer,
+                          _swapImagesMode, _stageCompleteSteps, _tileFirstClickSfx, _tileSecondClickSfx, _onLeverDown,
+                          _onLeverUp, _hideCorrectTiles))
+
+public:
+    using State = MgVideochronicleState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    void ShowState(const State& state) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+    void Complete() override;
+
+private:
+    void OnTileClick(PointerEventsHandler& tile);
+    void OnLeverClick(PointerEventsHandler&);
+    Routine ChangeLayer();
+    void ShowLayer(float duration);
+    void SetInput();
+    bool IsHidden(int tile) const { return _hideCorrectTiles && _state.Tiles[tile] == tile; }
+
+    std::vector<Ref<MgVideochronicleItem>> _tiles;
+    std::vector<Ref<Image>> _firstLayer, _secondLayer;
+    Ref<PointerEventsHandler> _lever;
+    std::vector<int> _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer;
+    bool _swapImagesMode = true;
+    StepList _stageCompleteSteps;
+    Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
+    StepList _onLeverDown, _onLeverUp;  // for the second and the first layer
+    bool _hideCorrectTiles = true;
+
+    std::vector<Vec3> _defaultPositions;
+};

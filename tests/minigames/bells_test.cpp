@@ -1,0 +1,27 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Bells, AWrongBellUndoesTheOthers) {
+    MiniGame game("mg_bells");
+    game.Screenshot("bells_1_start");
+    game.Press("bell_4").Wait(0.2f).Screenshot("bells_2_rings").Settle().Press("bell_3").Settle();
+    EXPECT_TRUE(game.IsShown("bell_3/glow"));
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("bell_3/glow"));
+    game.Press("bell_1").Settle();
+    EXPECT_FALSE(game.IsShown("bell_3/glow"));
+
+    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5"}) game.Press(bell).Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Screenshot("bells_3_nearly").Press("bell_1").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Whoever knows the order rings it out, and doesn't wait for each bell to come to rest.
+TEST(Bells, QuickHandsAreFollowed) {
+    MiniGame game("mg_bells");
+    for (const char* bell : {"bell_4", "bell_3", "bell_2", "bell_5", "bell_1"}) game.Press(bell).Wait(0.2f);
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}

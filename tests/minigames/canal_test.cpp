@@ -1,0 +1,66 @@
+#include "engine/input/input_lock.h"
+#include "kits/base_drag_n_drop.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Canal : public MiniGame {
+public:
+    Canal() : MiniGame("mg_canal") {}
+
+    Vec2 Zone(const std::string& piece) const { return Find("zone_" + piece).Position(); }
+
+    void DragHome(const std::string& piece) { Drag(piece, "zone_" + piece).Wait(0.3f); }
+    // A quick tap takes it, the next press says where it goes.
+    void TapHome(const std::string& piece) {
+        Point(*PlaceToPress(Find(piece))).Hold().Frames(2).Release().Frames(2);
+        EXPECT_TRUE(InputLock::Get().IsHeld()) << "nothing below hears of the second press";
+        Press(Zone(piece)).Wait(0.6f);
+    }
+    // What was driven out hangs on the pointer until the next press.
+    void PutDown(const std::string& piece) {
+        EXPECT_TRUE(BaseDragNDrop::IsDragging());
+        Press(Zone(piece)).Wait(0.3f);
+    }
+
+    void PlayToTheEnd(void (Canal::*home)(const std::string&)) {
+        (this->*home)("en");
+        PutDown("ew");
+        (this->*home)("ensw");
+        PutDown("sw");
+        PutDown("enw");
+        EXPECT_FALSE(BaseDragNDrop::IsDragging());
+        Restart();
+        (this->*home)("esw");
+        (this->*home)("ns");
+        PutDown("es");
+        EXPECT_FALSE(IsWon());
+        (this->*home)("nw");
+        Settle();
+        EXPECT_TRUE(IsWon());
+    }
+};
+
+}  // namespace
+
+TEST(Canal, IsWonByHeldDrags) { Canal().PlayToTheEnd(&Canal::DragHome); }
+
+TEST(Canal, IsWonByTaps) { Canal().PlayToTheEnd(&Canal::TapHome); }
+
+TEST(Canal, APieceDroppedBesideAllGoesBack) {
+    Canal game;
+    const std::string start = game.Saved();
+    const Vec2 tray = game.Find("en").Position();
+    game.Screenshot("canal_1_start").Drag(tray, {0, -200}).Wait(0.3f);
+    EXPECT_EQ(game.Find("en").Position(), Vec3(tray));
+    game.Drag("en", "en");
+    EXPECT_EQ(game.Saved(), start);
+
+    game.DragHome("en");
+    game.Point({-200, 150}).Screenshot("canal_2_carried");
+    game.Reset();
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_EQ(game.Saved(), start);
+}

@@ -1,0 +1,20 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Codewheels, IsWonWhenEachWheelShowsItsSign) {
+    MiniGame game("mg_codewheels");
+    const auto turn = [&](const std::string& button, int times) {
+        for (int i = 0; i < times; ++i) game.Press(button).Settle();
+    };
+    game.Press("wheel_1/up").Wait(0.1f).Screenshot("codewheels_1_rolls").Settle();
+    turn("wheel_1/up", 1);  // back over the first sign to the last ones
+    turn("wheel_2/up", 2);
+    turn("wheel_3/up", 2);
+    game.Screenshot("codewheels_2_nearly").Restart();
+    turn("wheel_4/down", 5);
+    EXPECT_FALSE(game.IsWon());
+    turn("wheel_4/down", 1);
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("codewheels_3_won");
+}

@@ -1,0 +1,19 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Mosaic, IsWonWhenEveryTileLiesOnItsColour) {
+    MiniGame game("mg_mosaic");
+    const std::string start = game.Saved();
+    game.Screenshot("mosaic_1_start").Press("crab").Wait(0.2f).Screenshot("mosaic_2_picked").Press("crab").Settle();
+    EXPECT_EQ(game.Saved(), start) << "pressed again, it is let go";
+
+    const std::pair<const char*, const char*> trades[] = {{"angelfish", "octopus"}, {"squid", "dolphin"},
+                                                          {"lobster", "seal"},      {"crab", "fish"},
+                                                          {"crab", "turtle"},       {"jellyfish", "shell"}};
+    for (const auto& [first, second] : trades) game.Press(first).Settle().Press(second).Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Screenshot("mosaic_3_nearly").Restart();
+    game.Press("whale").Settle().Press("jellyfish").Wait(0.3f).Screenshot("mosaic_4_travel").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
