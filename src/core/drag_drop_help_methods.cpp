@@ -23,12 +23,12 @@ bool HasMoved(Vec2 from) {
 }
 
 // Decides within the frame that tells, so that no release is missed.
-Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
+Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own, bool isReleased) {
     const Vec2 start = Input::Get().ScreenPosition();
     type = DRAGTYPE::REALDRAG;
     for (float left = DecisionTime; own == s_newest; co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
-        if (Input::Get().WasReleased()) {
+        if (isReleased || Input::Get().WasReleased()) {
             type = DRAGTYPE::LAZYDRAG;
             lock = InputLock::Get().Take(&lock);  // what lies below must not hear of the second click
             break;
@@ -57,11 +57,14 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
     const int own = ++s_newest;
     InputLock::Token lock;
-    co_await NextFrame();  // in these two frames the former drag ends
-    co_await NextFrame();
+    bool isReleased = false;                   // a quick tap is over by then
+    for (int frame = 0; frame < 2; ++frame) {  // in which the former drag ends
+        co_await NextFrame();
+        isReleased = isReleased || Input::Get().WasReleased();
+    }
 
     const Vec2 start = Input::Get().ScreenPosition();
-    if (dragType == DRAGTYPE::DEFAULT) co_await Decide(dragType, lock, own);
+    if (dragType == DRAGTYPE::DEFAULT) co_await Decide(dragType, lock, own, isReleased);
     if (dragType == DRAGTYPE::REALDRAG && own == s_newest) onUpdate(dragType);
     co_await NextFrame();
 
@@ -72,7 +75,7 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
             co_await Glide(onUpdate, dragType, start);
             break;
         }
-        if (dragType == DRAGTYPE::REALDRAG && input.WasReleased()) break;
+        if (dragType == DRAGTYPE::REALDRAG && (isReleased || input.WasReleased())) break;
     }
     lock.Release();
     if (onCheckStop) onCheckStop(dragType);

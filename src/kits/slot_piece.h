@@ -20,6 +20,7 @@ class SlotPiece : public DragObjectBase {
 
 public:
     void SetStage(ISlotStage& stage);
+    bool HasStage() const { return _stage; }
     const Place& Home() const { return _home; }
     void Lift();  // above the others, into its drag layer if it has one
     void Lay();   // back to where it belongs at rest

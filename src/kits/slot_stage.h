@@ -44,6 +44,8 @@ public:
             if (i != piece && i != other && SlotOf(i) != before[i]) Show(*Pieces()[i], SlotOf(i));
         if (other == -1)
             this->Play(Settle(static_cast<Piece&>(dropped), slot));
+        else if (!MayTake(other))
+            this->Play(SettleBoth(piece, other));
         else
             this->StartRoutine(HandOver(static_cast<Piece&>(dropped), slot, *Pieces()[other]));
     }
@@ -57,7 +59,7 @@ protected:
     virtual int SlotOf(int piece) const = 0;
     virtual void Put(int piece, int slot) = 0;
 
-    virtual bool MayTake(int /*piece*/) const { return true; }
+    virtual bool MayTake(int /*piece*/) const { return true; }  // what lies right may be fixed
     virtual void OnTaken(Piece&) {}
     virtual void OnDropped(Piece&) {}
 
@@ -120,6 +122,13 @@ private:
         if (!BaseDragNDrop::StartDrag(piece)) return;
         piece.Lift();
         OnTaken(static_cast<Piece&>(piece));
+    }
+
+    // Who was driven out has come to a place where it is fixed.
+    Routine SettleBoth(int piece, int other) {
+        const RoutineHandle first = this->StartRoutine(Settle(*Pieces()[other], SlotOf(other)));
+        co_await Settle(*Pieces()[piece], SlotOf(piece));
+        co_await first;
     }
 
     // The former drag has to be over before the player carries on who was driven out.

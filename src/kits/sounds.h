@@ -2,7 +2,21 @@
 
 #include "core/sound/audio_system.h"
 
+#include <vector>
+
 // For sounds that an author may leave out.
 inline void PlayIfSet(const Asset<AudioClip>& clip) {
     if (clip) AudioSystem::PlayEffectSound(clip);
 }
+
+// Each sound of a list comes once, in any order, before one comes again.
+class SoundRound {
+public:
+    int Next(int count);  // which one of so many; -1 of none
+    void Play(const std::vector<Asset<AudioClip>>& sounds) {
+        if (!sounds.empty()) PlayIfSet(sounds[Next(static_cast<int>(sounds.size()))]);
+    }
+
+private:
+    std::vector<int> _left;
+};

@@ -28,7 +28,7 @@ public:
     std::function<int(Shelf&, int jar)> find = [](Shelf& shelf, int jar) { return shelf.FirstTouched(jar); };
     std::function<void(Shelf&)> follow;
     std::vector<int> solution{0, 1, -1};
-    bool drivesOut = false;
+    bool drivesOut = false, fixesRight = false;
     float flight = 0;
 
     using Base::Around, Base::FirstTouched, Base::Nearest, Base::UnderPointer;
@@ -39,6 +39,7 @@ protected:
     const std::vector<Ref<DropZoneBase>>& Slots() const override { return _boards; }
     int SlotOf(int jar) const override { return _state.slotOf[jar]; }
     int FindSlot(int jar) override { return find(*this, jar); }
+    bool MayTake(int jar) const override { return !fixesRight || _state.slotOf[jar] != solution[jar]; }
     bool MayDriveOut(int, int) const override { return drivesOut; }
     void HasMoved() override {
         if (follow) follow(*this);
@@ -98,6 +99,16 @@ TEST_F(SlotStageTest, WhoIsDrivenOutIsCarriedOn) {
     Release();
     EXPECT_THAT(shelf.State().slotOf, ElementsAre(1, 0, -1));
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(SlotStageTest, WhoIsDrivenOutToItsRightPlaceStaysThere) {
+    shelf.drivesOut = shelf.fixesRight = true;
+    shelf.Begin({{1, 0, -1}});
+    Drag(right, left);
+    EXPECT_EQ(PlaceOf("salt"), right);
+    EXPECT_EQ(shelf.wins, 1);
+    Drag(left, tea);
+    EXPECT_EQ(PlaceOf("oil"), left) << "fixed";
 }
 
 TEST_F(SlotStageTest, ASlotIsFoundByWhateverWordTheGameChooses) {

@@ -1,7 +1,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/arrange_stage.h"
 #include "kits/dials_stage.h"
-#include "kits/exchange_stage.h"
 #include "kits/ordered_stage.h"
 #include "kits/target_stage.h"
 #include "tests/kits/kit_test.h"
@@ -86,6 +86,60 @@ protected:
     }
 };
 
+// ---- books that lie right on any board of their colour
+
+class Books final : public ArrangeStage<Numbers, CanvasGroup, Table<Numbers>> {
+    using Base = ArrangeStage<Numbers, CanvasGroup, Table<Numbers>>;
+    BOOST_DESCRIBE_CLASS(Books, (Base), (), (), (_books, _boards))
+
+public:
+    using Base::Press, Base::Cycle;
+    std::string lights;
+
+protected:
+    const std::vector<Ref<CanvasGroup>>& Pieces() const override { return _books; }
+    Place Spot(int board, const SceneObject& book) const override {
+        return _boards.empty() ? Base::Spot(board, book) : PlaceOn(*_boards[board], book);
+    }
+    int PlaceOf(int book) const override { return _state.all[book]; }
+    void Put(int book, int board) override { _state.all[book] = board; }
+    bool IsRight(int book) const override { return PlaceOf(book) / 2 == book / 2; }
+    void ShowRight(int book, bool isRight) override { lights += (isRight ? '+' : '-') + std::to_string(book); }
+    Routine ShowPicked(int, bool) override { co_return; }
+
+private:
+    std::vector<Ref<CanvasGroup>> _books;
+    std::vector<Ref<SceneObject>> _boards;
+};
+
+// ---- a frog that leaves each stone for good
+
+class Frog final : public TargetStage<Numbers, Table<Numbers>> {
+    using Base = TargetStage<Numbers, Table<Numbers>>;
+    BOOST_DESCRIBE_CLASS(Frog, (Base), (), (), ())
+
+public:
+    using Base::Press;
+    void UpdateState(const Numbers&) override { RefreshTargets(0); }
+    bool CheckWin() override { return _state.all.size() == 4; }
+    std::vector<int> shown;
+
+protected:
+    std::vector<int> FindTargets() const override {
+        std::vector<int> open;
+        for (const int stone : {_state.all.back() - 1, _state.all.back() + 2})
+            if (stone >= 0 && stone < 4 && IndexOf(_state.all, stone) == -1) open.push_back(stone);
+        return open;
+    }
+    void ShowTargets(const std::vector<int>& places, float) override { shown = places; }
+    Routine GoTo(int stone) override {
+        _state.all.push_back(stone);
+        co_return;
+    }
+};
+
+REGISTER_COMPONENT(Frog);
+REGISTER_COMPONENT(Books);
 REGISTER_COMPONENT(Cups);
 REGISTER_COMPONENT(Locks);
 REGISTER_COMPONENT(Doors);
@@ -141,4 +195,66 @@ TEST_F(StagesTest, SeveralThingsCanBeNext) {
     doors.Push("cellar");
     EXPECT_THAT(doors.State().all, ElementsAre(1, 0, 2));
     EXPECT_EQ(doors.wins, 1);
+}
+
+TEST_F(StagesTest, PiecesTradePlacesOrGoRound) {
+    Lay(R"([ { "name": "shelf", "components": [ { "type": "Books", "_books": ["/a", "/b", "/c"], "_boards": ["/0", "/1", "/2", "/3"] } ] },
+        { "name": "0" }, { "name": "1", "at": [100, 0] }, { "name": "2", "at": [200, 0] }, { "name": "3", "at": [300, 0] },
+        { "name": "a", "components": [ { "type": "CanvasGroup" } ] }, { "name": "b", "components": [ { "type": "CanvasGroup" } ] },
+        { "name": "c", "components": [ { "type": "CanvasGroup" } ] } ])");
+    Books& books = The<Books>("shelf");
+    books.Begin({{2, 1, 0}});
+    EXPECT_EQ(books.lights, "-0+1-2");
+    EXPECT_EQ(PlaceOf("a"), Vec2(200, 0));
+    books.lights.clear();
+
+    books.Cycle({3, 1, 2});  // nothing lies on the first
+    EXPECT_THAT(books.State().all, ElementsAre(3, 2, 0));
+    EXPECT_EQ(books.lights, "-1") << "out at once";
+    Frames(8);
+    EXPECT_TRUE(PlaceOf("b").x > 100 && PlaceOf("b").x < 200) << "on its way";
+    Frames(12);
+    books.Cycle({0, 3, 2});
+    Frames(20);
+    EXPECT_THAT(books.State().all, ElementsAre(2, 0, 3));
+    EXPECT_EQ(books.wins, 0);
+    books.lights.clear();
+    books.Begin({{2, 1, 0}});
+    books.Press(0);
+    books.Press(2);
+    Frames(20);
+    EXPECT_THAT(books.State().all, ElementsAre(0, 1, 2));
+    EXPECT_EQ(books.lights, "-0+1-2+0+2") << "on when they have come";
+    EXPECT_EQ(books.wins, 1);
+}
+
+TEST_F(StagesTest, PlacesAreWherePiecesLieInTheScene) {
+    Lay(R"([ { "name": "shelf", "components": [ { "type": "Books", "_books": ["/a", "/b"] } ] },
+        { "name": "a", "components": [ { "type": "CanvasGroup" } ] },
+        { "name": "b", "at": [100, 0], "components": [ { "type": "CanvasGroup" } ] } ])");
+    Books& books = The<Books>("shelf");
+    books.Begin({{1, 0}});
+    EXPECT_EQ(PlaceOf("a"), Vec2(100, 0));
+    books.Cycle({0, 1});
+    Frames(20);
+    EXPECT_EQ(PlaceOf("a"), Vec2(0, 0));
+}
+
+TEST_F(StagesTest, OnlyOpenPlacesCanBeGoneTo) {
+    Lay(R"([ { "name": "frog", "components": [ { "type": "Frog" } ] } ])");
+    Frog& frog = The<Frog>("frog");
+    frog.Begin({{1}});
+    EXPECT_THAT(frog.shown, ElementsAre(0, 3));
+    frog.Press(2);
+    EXPECT_EQ(frog.moves, 0);
+    for (const int stone : {0, 2, 3}) frog.Press(stone);
+    EXPECT_THAT(frog.State().all, ElementsAre(1, 0, 2)) << "3 is out of reach from there";
+    EXPECT_EQ(frog.losses, 1) << "and there is no other way";
+    frog.Begin({{1}});
+    for (const int stone : {3, 2}) frog.Press(stone);
+    EXPECT_EQ(frog.losses, 2);
+    frog.Begin({{0}});
+    for (const int stone : {2, 1, 3}) frog.Press(stone);
+    EXPECT_EQ(frog.wins, 1);
+    EXPECT_EQ(frog.losses, 2) << "a win leaves no way either";
 }

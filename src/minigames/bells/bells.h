@@ -2,7 +2,6 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
-#include "kits/stages/stage_shell.h"
 
 class MmgClicksInTheRightOrderStage;
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "kits/slot_stage.h"
-#include "kits/stages/stage_shell.h"
 
 class DropZoneRoad2 final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZoneRoad2, (DropZoneBase), (), (), ())

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/sprite.h"
 #include "kits/dials_stage.h"
-#include "kits/stages/stage_shell.h"
 
 class Button;
 class Image;

@@ -2,7 +2,6 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/grid.h"
-#include "kits/stages/stage_shell.h"
 #include "kits/target_stage.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };

@@ -2,7 +2,6 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
-#include "kits/stages/stage_shell.h"
 
 class Image;
 class MgFloormosaicStage;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "kits/exchange_stage.h"
-#include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 

@@ -1,48 +1,30 @@
-#include "engine/content/tree_builder.h"
-#include "engine/engine.h"
-#include "engine/input/input.h"
-#include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
-#include "engine/reflection/json.h"
 #include "kits/drag_object.h"
 #include "scenes/actions/executor.h"
+#include "tests/kits/kit_test.h"
 
 #include <gmock/gmock.h>
-#include <gtest/gtest.h>
 
 using testing::ElementsAre;
 
 namespace {
 
 // A shell and a net, and two bowls that wait for the shell and lie half over each other.
-class DragTest : public testing::Test {
+class DragTest : public KitTest {
 protected:
     DragTest() {
         World::Get().Create("systems").AddComponent<Executor>();
-        std::string error;
-        const Json json = Json::Parse(R"([
+        Lay(R"([
             { "name": "shell", "at": [-200, 0], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "DragObject" } ] },
             { "name": "net", "at": [-200, 100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "DragObject" } ] },
             { "name": "bowl_1", "at": [100, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "DropZone", "_objectToWaitingFor": "/shell" } ] },
             { "name": "bowl_2", "at": [160, 0], "components": [ { "type": "BoxCollider2D", "_isTrigger": true }, { "type": "DropZone", "_objectToWaitingFor": "/shell" } ] }
-        ])",
-                                      error);
-        Scene& scene = World::Get().AddScene("rm_beach");
-        World::Get().SetActiveScene(scene);
-        TreeBuilder builder(scene, "rm_beach");
-        for (const Json& root : *json.AsList()) builder.Add(root);
-        builder.ReadFields();
-        World::Get().Wake(scene);
+        ])");
         for (const char* name : {"bowl_1", "bowl_2"})
-            _listening.push_back(World::Get().Find(name)->Get<DropZone>()->OnSaveEvent.Listen(
+            _listening.push_back(The<DropZone>(name).OnSaveEvent.Listen(
                 [this](DropZone& zone) { done.push_back(zone.Object().Name()); }));
-        _engine.Frame(0.03f);
     }
 
-    void Point(Vec2 place) {
-        Input::Get().MovePointer(Input::Get().ToScreen(place));
-        _engine.Frame(0.03f);
-    }
     void Press() {
         Input::Get().PressPointer();
         Frames(1);
@@ -51,12 +33,7 @@ protected:
         Input::Get().ReleasePointer();
         Frames(1);
     }
-    void Frames(int count) {
-        while (count-- > 0) _engine.Frame(0.03f);
-    }
-    static Vec2 PlaceOf(const char* name) { return World::Get().Find(name)->Position(); }
 
-    Engine _engine;
     std::vector<std::string> done;
     std::vector<Subscription> _listening;
 };
@@ -115,7 +92,7 @@ TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
 }
 
 TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
-    for (int frames = 2; frames < 9; ++frames) {
+    for (int frames = 1; frames < 9; ++frames) {
         Point({-200, 0});
         Press();
         Frames(frames - 1);
@@ -123,6 +100,20 @@ TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
         Frames(3);
         EXPECT_EQ(BaseDragNDrop::IsDragging(), InputLock::Get().IsHeld()) << frames << " frames";
         BaseDragNDrop::ForceDrop();
+    }
+}
+
+TEST_F(DragTest, AHeldDragHearsEveryRelease) {
+    for (int frames = 1; frames < 6; ++frames) {
+        int drops = 0;
+        Point({-200, 0});
+        Press();
+        The<DragObject>("net").StartRoutine(
+            DragDropHelpMethods::DragCoroutine([](DRAGTYPE) {}, [&](DRAGTYPE) { ++drops; }, DRAGTYPE::REALDRAG));
+        Frames(frames - 1);
+        Release();
+        Frames(3);
+        EXPECT_EQ(drops, 1) << "after " << frames << " frames";
     }
 }
 

@@ -1,0 +1,100 @@
+#pragma once
+
+#include "kits/exchange_stage.h"
+#include "kits/places.h"
+
+// Pieces lie on places, each of which holds one. Two that are picked trade theirs, or one press sends several
+// round (Cycle). It is solved when each piece lies right.
+template <class T, class Piece, class Base = StageShell<T>>
+class ArrangeStage : public ExchangeStage<T, Base> {
+    using Exchanging = ExchangeStage<T, Base>;
+    BOOST_DESCRIBE_CLASS(ArrangeStage, (Exchanging), (), (), ())
+
+public:
+    void Init() override {
+        for (const auto& piece : Pieces()) _homes.push_back(::PlaceOf(ObjectOf(*piece)));
+    }
+    bool CheckWin() override {
+        const std::vector<bool> right = AllRight();
+        return std::find(right.begin(), right.end(), false) == right.end();
+    }
+
+protected:
+    struct Move {
+        int piece, place;
+    };
+
+    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;  // by their index
+
+    // Where a piece lies on a place. In the scene each lies on its own, unless objects mark the places:
+    //     return PlaceOn(_slots[place]->Object(), piece);
+    virtual Place Spot(int place, const SceneObject& /*piece*/) const { return _homes[place]; }
+
+    // Where the state keeps the place of a piece.
+    virtual int PlaceOf(int piece) const = 0;
+    virtual void Put(int piece, int place) = 0;
+
+    virtual bool IsRight(int piece) const { return PlaceOf(piece) == piece; }  // there, or on one of its kind
+    virtual void ShowRight(int /*piece*/, bool /*isRight*/) {}                 // its light; it may be fixed
+    virtual float TravelTime() const { return 0.5f; }
+    virtual Routine Travel(const std::vector<Move>& moves) {  // those named last glide above the others
+        Tween last;
+        for (const Move& move : moves) {
+            SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
+            piece.SetAsLastSibling();
+            last = SendTo(piece, Spot(move.place, piece), TravelTime());
+        }
+        co_await last;
+    }
+
+    // One press: what lies on each place goes to the next one, and from the last to the first. Some may be free.
+    void Cycle(std::vector<int> places) {
+        if (!this->IsActiveStage()) return;
+        std::vector<Move> moves;
+        for (std::size_t i = 0; i < places.size(); ++i)
+            if (const int piece = PieceOn(places[i]); piece != -1)
+                moves.push_back({piece, places[(i + 1) % places.size()]});
+        if (!moves.empty()) this->Play(Rearrange(std::move(moves)));
+    }
+
+    int PieceOn(int place) const {  // -1: none
+        for (int i = 0; i < Count(); ++i)
+            if (PlaceOf(i) == place) return i;
+        return -1;
+    }
+
+    void ShowState(const T&) override {
+        for (int i = 0; i < Count(); ++i) {
+            SceneObject& piece = ObjectOf(*Pieces()[i]);
+            PutOn(piece, Spot(PlaceOf(i), piece));
+            ShowRight(i, IsRight(i));
+        }
+    }
+    Routine Exchange(int first, int second) override {
+        std::vector<Move> moves{{first, PlaceOf(second)}, {second, PlaceOf(first)}};
+        return Rearrange(std::move(moves));
+    }
+
+private:
+    int Count() const { return static_cast<int>(Pieces().size()); }
+    std::vector<bool> AllRight() const {
+        std::vector<bool> right;
+        for (int i = 0; i < Count(); ++i) right.push_back(IsRight(i));
+        return right;
+    }
+
+    // Lights go out as the pieces set out, and on when they have come.
+    Routine Rearrange(std::vector<Move> moves) {
+        const std::vector<bool> before = AllRight();
+        for (const Move& move : moves) Put(move.piece, move.place);
+        this->RaiseStateUpdateEvent();
+        const std::vector<bool> after = AllRight();
+        for (int i = 0; i < Count(); ++i)
+            if (before[i] && !after[i]) ShowRight(i, false);
+        co_await Travel(moves);
+        for (int i = 0; i < Count(); ++i)
+            if (after[i] && !before[i]) ShowRight(i, true);
+    }
+
+    std::vector<Place> _homes;
+};

@@ -1,0 +1,36 @@
+#include "kits/meter.h"
+
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+void Meter::Show(int done, int of, float seconds, std::function<void()> onShown) {
+    for (int i = 0; i < static_cast<int>(_marks.size()); ++i)
+        if (_marks[i]) _marks[i]->SetActive(i < done);
+
+    auto* image = Object().Get<Image>();
+    const float fill = of > 0 ? static_cast<float>(done) / static_cast<float>(of) : 0;
+    if (image && seconds > 0) {
+        _filling = Tween::Value(image, &Image::FillAmount, &Image::SetFillAmount, fill, seconds);
+        _filling.OnComplete(std::move(onShown));
+        return;
+    }
+    _filling.Kill();
+    if (image) image->SetFillAmount(fill);
+    if (onShown) onShown();
+}
+
+void MgProgressBar::Init(int size, float tweenDuration) {
+    _size = size;
+    _tweenDuration = tweenDuration;
+}
+
+void MgProgressBar::SetProgress(int newValue, bool shouldBeAnimated, std::function<void()> callback) {
+    if (newValue < 0 || newValue > _size)
+        Report::Warning("MgProgressBar: newValue is bigger than the size or below 0.");
+    else
+        Show(newValue, _size, shouldBeAnimated ? _tweenDuration : 0, std::move(callback));
+}
+
+REGISTER_COMPONENT(Meter);
+REGISTER_COMPONENT(MgProgressBar);

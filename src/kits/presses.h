@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/base/event.h"
+
+#include <functional>
+#include <vector>
+
+// Pieces tell their number when they are pressed, for as long as the result is kept:
+//
+//     _presses = TellNumbers(_tiles, &PointerEventsHandler::OnMouseClick, [this](int tile) { Press(tile); });
+template <class Piece, class Owner, class Sender>
+std::vector<Subscription> TellNumbers(const std::vector<Ref<Piece>>& pieces, Event<Sender&> Owner::*event,
+                                      const std::function<void(int)>& press) {
+    std::vector<Subscription> presses;
+    for (int i = 0; i < static_cast<int>(pieces.size()); ++i)
+        if (pieces[i]) presses.push_back((pieces[i].Get()->*event).Listen([press, i](Sender&) { press(i); }));
+    return presses;
+}

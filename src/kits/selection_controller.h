@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+class Image;
+
+namespace MG {
+
+// A light on something that can be chosen: it shines while the pointer is over it, and stays while it is chosen.
+class SelectionController final : public Component, public IPointerEnter, public IPointerExit {
+    BOOST_DESCRIBE_CLASS(SelectionController, (Component), (), (), (_selectionAdd))
+
+public:
+    bool IsSelected() const { return _isSelected; }
+    void SetSelected(bool isSelected, bool useAnim);
+    void SetSelectionVisible(bool isVisible);
+
+    void OnPointerEnter(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent&) override;
+
+protected:
+    void OnEnabled() override { SetSelectionVisible(_isSelected); }
+    void OnDisabled() override;
+
+private:
+    Ref<Image> _selectionAdd;  // switched off while it can't be seen
+    Tween _selectionAddTween;
+    bool _isSelected = false;
+};
+
+}  // namespace MG
