@@ -23,12 +23,12 @@ bool HasMoved(Vec2 from) {
 }
 
 // Decides within the frame that tells, so that no release is missed.
-Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own, bool isReleased) {
+Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
     const Vec2 start = Input::Get().ScreenPosition();
     type = DRAGTYPE::REALDRAG;
     for (float left = DecisionTime; own == s_newest; co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
-        if (isReleased || Input::Get().WasReleased()) {
+        if (Input::Get().WasReleased()) {
             type = DRAGTYPE::LAZYDRAG;
             lock = InputLock::Get().Take(&lock);  // what lies below must not hear of the second click
             break;
@@ -57,14 +57,14 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
     const int own = ++s_newest;
     InputLock::Token lock;
-    bool isReleased = false;                   // a quick tap is over by then
+    bool isReleased = false;                   // what is only held may be let go by then
     for (int frame = 0; frame < 2; ++frame) {  // in which the former drag ends
         co_await NextFrame();
-        isReleased = isReleased || Input::Get().WasReleased();
+        isReleased = isReleased || (dragType == DRAGTYPE::REALDRAG && Input::Get().WasReleased());
     }
 
     const Vec2 start = Input::Get().ScreenPosition();
-    if (dragType == DRAGTYPE::DEFAULT) co_await Decide(dragType, lock, own, isReleased);
+    if (dragType == DRAGTYPE::DEFAULT) co_await Decide(dragType, lock, own);
     if (dragType == DRAGTYPE::REALDRAG && own == s_newest) onUpdate(dragType);
     co_await NextFrame();
 

@@ -4,6 +4,7 @@
 #include "core/player_info.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
+#include "engine/content/strings.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -50,7 +51,13 @@ void MGPanelController::SetSkipReset(std::function<void()> skip, std::function<v
 }
 
 void MGPanelController::SetMgInfo(const std::string& infoKey) {
-    SetLocalizedMgInfo(LocalizationController::GetLocalizedString("Mg_info", infoKey));
+    // "mg_vanes_stage_2" stands in the game's own table, "games/vanes", as "info_stage_2"; older games share one.
+    const std::size_t end = infoKey.find("_stage_"), begin = infoKey.find('_') + 1;
+    const std::string own = "games/" + infoKey.substr(begin, end == std::string::npos ? end : end - begin);
+    SetLocalizedMgInfo(Strings::Get().HasTable(own)
+                           ? LocalizationController::GetLocalizedString(
+                                 own, end == std::string::npos ? "info" : "info" + infoKey.substr(end))
+                           : LocalizationController::GetLocalizedString("Mg_info", infoKey));
 }
 
 void MGPanelController::SetLocalizedMgInfo(const std::string& localizedText) {

@@ -1,3 +1,4 @@
+#include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
@@ -67,6 +68,18 @@ TEST(Tutorials, APressOnWhatIsExplainedReachesIt) {
     InterfaceController::ShowTutorialRequest("HintTutorial");
     game.Wait(1).Press("mask").Wait(1);
     EXPECT_EQ(pressed, 1);
+    EXPECT_EQ(CountWindows(), 0);
+}
+
+// Steps lock it, and may wait for a tutorial's end.
+TEST(Tutorials, AnswerWhileTheInputIsLocked) {
+    Play game("rm_lighthouse", Play::Player::New);
+    game.Wait(1);
+    const InputLock::Token lock = InputLock::Get().Take(&game);
+    InterfaceController::ShowTutorialRequest("HintTutorial");
+    game.Wait(1);
+    EXPECT_TRUE(IsOnScreen("HintTutorial"));
+    game.Press("accept").Wait(1);
     EXPECT_EQ(CountWindows(), 0);
 }
 

@@ -7,7 +7,9 @@ Asset<Json> Strings::Table(const std::string& name) const {
     return Assets::Get().Load<Json>("strings/" + _language + "/" + name);
 }
 
-bool Strings::HasTable(const std::string& table) const { return Table(table) != nullptr; }
+bool Strings::HasTable(const std::string& table) const {
+    return Assets::Get().Exists("strings/" + _language + "/" + table);
+}
 
 const std::string* Strings::Find(const std::string& table, const std::string& key) const {
     const Asset<Json> texts = Table(table);

@@ -32,4 +32,4 @@ def bedroom(lit):
 
 
 front = near(move(drape(230, 830, '#33506a'), 70, -20) + g(drape(230, 830, '#33506a'), transform='translate(1296 -20) scale(-1 1)'))
-save_room('museum/bedroom', bedroom, [(600, 380, 900, 720), (960, 420, 620, 560)], front)
+save_room('museum/bedroom', bedroom, [(-83, 4, 900, 720), (277, -36, 620, 560)], front)

@@ -24,7 +24,7 @@ def hall(lit):
 
 
 front = near(move(drape(260, 830, PLUM), 76, -20) + move(plant(330), 1318, 806))
-save_room('museum/hall', hall, [(683, 170, 820, 560), (300, 330, 560, 620), (1060, 330, 560, 620)], front, window_at=(683, 140))
+save_room('museum/hall', hall, [(0, 214, 820, 560), (-383, 54, 560, 620), (377, 54, 560, 620)], front, window_at=(683, 140))
 
 # A door that is open: warm light in its gap and on the floor before it.
 gap = rect(-46, -208, 92, 208, INK) + rect(-46, -208, 92, 208, lin('#7a4a26', '#ffd894', '#c47a38', a=0))
