@@ -9,7 +9,7 @@ What hangs on a wall is drawn round its middle, what stands round the middle of 
 is with its lamps out, `background`, and for each lamp a picture `light_1`, `light_2`… of what its light shows, soft at
 its edges, to be faded in on top.
 """
-from corners import *
+from painted import *
 
 W, H = 1366, 768
 BACK = LEFT, TOP, RIGHT, FOOT = 186, 66, 1180, 486  # the far wall, if a room has no other
@@ -188,51 +188,6 @@ FLOORS = {'boards': _boards, 'chequer': _chequer, 'flags': _flags}
 
 
 # ---------- on the wall
-def harbour(w, h):
-    """The evening outside: the bay, the island with its lighthouse, boats that lie still."""
-    sea = h * 0.6
-    s = rect(
-        0, 0, w, h, lin((0, tone(HARBOUR, 0.05)), (0.26, mix(TIDE, PAPER, 0.28)), (0.5, '#f0c07c'), (0.6, '#ffdf9c'))
-    )
-    s += circ(w * 0.62, sea, w * 0.5, rad((0, '#fff0bc', 0.9), (0.4, '#ffc878', 0.4), (1, '#ffc878', 0)), h * 0.3)
-    for x, y, l in ((0.2, 0.3, 0.3), (0.74, 0.2, 0.36), (0.5, 0.42, 0.22)):
-        s += circ(w * x, h * y, w * l, mix(PLUM, AMBER, 0.5), h * 0.012, opacity=0.45)
-    s += blob(
-        [(-9, sea + 4), (w * 0.1, sea - h * 0.05), (w * 0.26, sea - h * 0.035), (w * 0.42, sea + 4)],
-        mix(TIDE, AMBER, 0.25),
-    )
-    s += path(
-        f'M{w * .54:.1f} {sea + 1:.1f}Q{w * .66:.1f} {sea - h * .1:.1f} {w * .8:.1f} {sea + 1:.1f}Z',
-        mix(HARBOUR, PLUM, 0.3),
-    )
-    t = h * 0.15
-    s += move(
-        poly([(-t * 0.12, 0), (-t * 0.08, -t), (t * 0.08, -t), (t * 0.12, 0)], lin(PAPER, mix(RUST, PAPER, 0.4), a=0))
-        + rect(-t * 0.1, -t * 0.66, t * 0.2, t * 0.2, RUST)
-        + rect(-t * 0.07, -t * 1.2, t * 0.14, t * 0.2, LAMP)
-        + path(f'M{-t * .12:.1f} {-t * 1.2:.1f}L0 {-t * 1.42:.1f}L{t * .12:.1f} {-t * 1.2:.1f}Z', NIGHT),
-        w * 0.67,
-        sea - h * 0.045,
-    )
-    s += rect(0, sea, w, h - sea, lin(mix(TIDE, '#ffd894', 0.4), TIDE, HARBOUR, NIGHT))
-    glints = ''.join(
-        f'M{w * .62 + R.gauss(0, w * .11):.1f} {sea + (h - sea) * R.uniform(0.03, 0.9) ** 1.4:.1f}h{R.uniform(.02, .1) * w:.1f}'
-        for _ in range(34)
-    )
-    s += path(glints, stroke='#ffe6ac', stroke_width=max(1, h * 0.006), stroke_linecap='round', opacity=0.7)
-    for x, y, k in ((0.2, 0.69, 0.13), (0.4, 0.64, 0.07)):
-        k, hull = k * h, mix(NIGHT, PLUM, 0.25)
-        s += move(
-            path(
-                f'M{-k * .6:.1f} 0H{k * .6:.1f}L{k * .4:.1f} {k * .24:.1f}H{-k * .42:.1f}ZM-1 0V{-k:.1f}H1V0ZM4 {-k * .1:.1f}V{-k * .9:.1f}L{k * .5:.1f} {-k * .1:.1f}Z',
-                hull,
-            ),
-            w * x,
-            h * y,
-        )
-    return s
-
-
 def window(w, h, arched=True, frame=WALNUT, curtain=None, columns=4, rows=4):
     """A window on the evening harbour."""
     r = w / 2 if arched else 0
@@ -289,58 +244,6 @@ def drape(w, h, c=PLUM):
         stroke=metal(),
         stroke_width=6,
         stroke_linecap='round',
-    )
-
-
-def painted(what, w, h):
-    """What a painting shows, round 0, 0: the sea, the cat, a ship, flowers, the moon."""
-    if what == 'sea':
-        return move(harbour(w, h), -w / 2, -h / 2)
-    ground_ = {
-        'cat': mix(RUST, WALNUT, 0.5),
-        'ship': mix(TIDE, PAPER, 0.4),
-        'flowers': tone(HARBOUR, -0.1),
-        'moon': tone(NIGHT, 0.04),
-    }[what]
-    s = rect(-w / 2, -h / 2, w, h, rad((0, tone(ground_, 0.35)), (1, tone(ground_, -0.3)), c=(0.4, 0.35), r=0.8))
-    if what == 'cat':
-        s += cat(0, h * 0.5, round(min(w, h * 0.8) / 92, 2))
-    elif what == 'ship':
-        s += (
-            rect(-w / 2, h * 0.24, w, h * 0.3, lin(TIDE, HARBOUR))
-            + move(model_ship(w * 0.62), 0, h * 0.36)
-            + rect(-w / 2, h * 0.32, w, h * 0.2, lin(HARBOUR, NIGHT))
-        )
-    elif what == 'flowers':
-        for x, y, c in (
-            (-0.18, -0.12, RUST),
-            (0.14, -0.2, PAPER),
-            (0.02, 0.0, AMBER),
-            (0.24, 0.02, PLUM),
-            (-0.24, 0.06, PAPER),
-        ):
-            s += line([(0, h * 0.2), (x * w, y * h)], MOSS, 2) + move(flower(c, min(w, h) * 0.13, 7), x * w, y * h)
-        s += jar(0, h * 0.44, w * 0.26, h * 0.34, TIDE, cork=False)
-    else:
-        s += circ(w * 0.1, -h * 0.1, min(w, h) * 0.2, ball(LAMP)) + path(
-            f'M{-w / 2} {h * .3:.0f}Q{-w * .2:.0f} {h * .1:.0f} 0 {h * .28:.0f}T{w / 2} {h * .24:.0f}V{h / 2}H{-w / 2}Z',
-            mix(NIGHT, HARBOUR, 0.5),
-        )
-    return s
-
-
-def painting(w, h, what='sea', c=BRASS):
-    """A picture in its frame: one of those that `painted` knows, or a drawing of your own round 0, 0."""
-    s = (
-        shade_flat(w + 22, h + 22, 2, 0.5, 6)
-        + rect(-w / 2 - 11, -h / 2 - 11, w + 22, h + 22, metal(c, 50), 2)
-        + rect(-w / 2 - 4, -h / 2 - 4, w + 8, h + 8, tone(c, -0.55))
-    )
-    seen = what if what.startswith('<') else painted(what, w, h)
-    return (
-        s
-        + clip(seen, f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z')
-        + rect(-w / 2, -h / 2, w, h, 'none', stroke='#04121a', stroke_width=1.5, opacity=0.6)
     )
 
 
@@ -631,23 +534,6 @@ def long_clock(h=300, c=WALNUT):
         'M-42 -204V-276Q-40 -300 0 -304Q40 -300 42 -276V-204Z', lin(tone(c, 0.25), c, tone(c, -0.3), a=20)
     ) + rect(-46, -208, 92, 8, lin(tone(c, 0.4), tone(c, -0.3)), 2)
     return move(s + clockface(0, -250, 32), 0, 0, round(k, 3))
-
-
-def model_ship(w=130):
-    """A ship on its stand, for a plinth or a shelf."""
-    k = w / 130
-    s = (
-        path('M-30 0H30L24 -8H-24ZM-16 -6V-20M16 -6V-20', tone(WALNUT, -0.1), stroke=tone(WALNUT, 0.1), stroke_width=3)
-        + path('M-58 -42L60 -46Q52 -18 34 -14H-36Q-52 -20 -58 -42Z', lin(tone(HONEY, 0.2), WALNUT, tone(WALNUT, -0.3)))
-        + path('M-56 -37L57 -40', stroke=BRASS, stroke_width=2.4)
-    )
-    for x, t in ((-26, 84), (14, 96)):
-        s += rect(x - 1.4, -42 - t, 2.8, t, tone(WALNUT, 0.1)) + path(
-            f'M{x + 3} {-38 - t * .98:.0f}Q{x + 40} {-42 - t * .5:.0f} {x + 30} -50L{x + 3} -52ZM{x - 3} {-40 - t * .9:.0f}Q{x - 14} {-42 - t * .5:.0f} {x - 22} -54L{x - 3} -54Z',
-            lin('#fff4d8', PAPER, tone(PAPER, -0.25), a=20),
-        )
-        s += poly([(x, -42 - t), (x + 14, -38 - t), (x, -34 - t)], RUST)
-    return move(s, 0, 0, round(k, 3))
 
 
 def globe(r=44):

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Everything there is to draw with, on sheets, each thing with the words that draw it: tools/drawing/sheet.py [WORD]
 
-Writes build/drawing/{grounds,frames,pieces,shells,furniture,corners}.png; with a word, only the sheets whose name has it.
+Writes build/drawing/{grounds,frames,pieces,shells,painted,furniture,corners}.png; with a word, only the sheets whose name has it.
 """
 import sys
 
@@ -35,6 +35,10 @@ SHELLS_SHOWN = """
 shell(HARBOUR, 'damask')|shell(PLUM, 'stripes', UMBER, 'boards', WALNUT)|shell(mix(MOSS, HARBOUR, .4), 'leaves', HONEY)
 shell(mix(SLATE, PAPER, .25), 'stone', None, 'flags', SLATE, back=(250, 120, 1110, 440))|shell(mix(TIDE, FOAM, .25), 'tiles', None, 'chequer', FOAM, 'plain')|shell(tone(HONEY, -.3), 'planks', None)
 shell(mix(NIGHT, PLUM, .3), 'stars', UMBER, 'boards', WALNUT, 'glass', (240, 190, 1126, 500))|shell(mix(RUST, WALNUT, .3), 'diamonds', UMBER, 'chequer', PAPER)|shell(mix(PAPER, HONEY, .4), 'waves', TIDE, back=(420, 80, 1290, 480))
+"""
+PAINTED_SHOWN = """
+painting(330, 230, 'sea')|painting(330, 230, 'lighthouse')|painting(330, 230, 'ship')|painting(330, 230, 'flowers')
+painting(330, 230, 'cat')|painting(330, 230, 'teddy-bear')|photo(330, 230, 'lighthouse')|photo(330, 230, 'cat')
 """
 STANDING = 'door cabinet table counter plinth armchair long_clock globe telescope model_ship dome plant barrier floor_lamp'.split()
 HANGING = 'drape chandelier hanging_lamp'.split()
@@ -98,6 +102,7 @@ def main():
         'frames': lambda: page('frames', shown(FRAMES_SHOWN), 460, 370),
         'pieces': lambda: page('pieces', shown(PIECES_SHOWN) + signs(), 190, 140),
         'shells': lambda: page('shells', shells(), 510, 316),
+        'painted': lambda: page('painted', shown(PAINTED_SHOWN), 400, 320),
         'furniture': lambda: page('furniture', furniture(), 290, 320),
         'corners': lambda: page('corners', corners(), 230, 230),
     }
