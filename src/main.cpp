@@ -1,4 +1,6 @@
+#include "core/localization.h"
 #include "core/start_at.h"
+#include "engine/assets/folders.h"
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
@@ -9,11 +11,14 @@
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
 
+#include <SDL_messagebox.h>
+
 #include <SDL_main.h>  // on phones the program is entered by another name
 
 #include <charconv>
 #include <chrono>
 #include <cstdio>
+#include <future>
 #include <string>
 #include <string_view>
 #include <thread>
@@ -21,6 +26,8 @@
 namespace {
 
 constexpr char Title[] = "The Tide Clock";
+constexpr char NotWhole[] =
+    "Some of the game's files are missing or damaged. Please install it again: all that you have done is kept.";
 constexpr float LongestFrame = 0.05f;  // after a hitch time goes slower instead of jumping
 constexpr float SteadyFrame = 1 / 60.0f;
 
@@ -82,6 +89,27 @@ bool ShowOverlay(const std::string& prefab) {
     return pattern;
 }
 
+// Also when there is no window yet, or no picture to show in it.
+int Refuse(const std::string& why, const Options& options) {
+    Report::Error(why);
+    if (options.frames == 0) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, Title, why.c_str(), nullptr);
+    return 1;
+}
+
+// What is wrong with the game shows at its start, or an item missing later would spoil what the player has done.
+bool BeginsWithoutErrors(const std::string& scene) {
+    auto missing = std::async(std::launch::async, [] { return Folders::Missing(); });
+    std::vector<std::string> reports;
+    {
+        const Report::Capture capture;
+        StartAt(scene);
+        for (const std::string& file : missing.get()) Report::Error("content/" + file + " is missing");
+        reports = capture.Lines();
+    }
+    for (const std::string& line : reports) std::fprintf(stderr, "%s\n", line.c_str());
+    return std::none_of(reports.begin(), reports.end(), [](const auto& line) { return line.starts_with("error: "); });
+}
+
 // Frames of one length, as fast as they come: the same pictures every time.
 void PlayFrames(Engine& engine, int count) {
     while (count-- > 0 && !Input::Get().IsQuitWanted()) engine.Frame(SteadyFrame);
@@ -111,9 +139,12 @@ int main(int count, char** words) {
         Engine engine;
         Clock::Get().SetLive(options.frames == 0);
         if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
+        if (options.frames == 0 && !files::Claim(Ports::Get().DataFolder()))
+            return Refuse(LocalizationController::GetLocalizedString("Menu", "already_open"), options);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
         if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
-        if (!StartAt(options.scene)) return 1;
+        if (!BeginsWithoutErrors(options.scene))  // whoever asks for another scene reads the log
+            return options.scene == Options().scene ? Refuse(NotWhole, options) : 1;
         if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;
         if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());

@@ -1,6 +1,7 @@
 #include "core/camera_controller.h"
 
 #include "core/kept_objects.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/pointer.h"
@@ -11,6 +12,7 @@ void CameraController::Init() {
     Instance = this;
     _defaults = {Pointer::Get().MaxHits(), GetCamera() ? GetCamera()->Object().Position().z : 0};
     DontDestroyOnLoadObjectsHandler::Add(Object());
+    SceneTransition::OnSceneLoadBegun.Add(this, &CameraController::OnSceneLoadBegun);
     OnInitialized();
 }
 
@@ -19,6 +21,13 @@ Camera* CameraController::GetCamera() const { return _camera ? _camera.Get() : O
 void CameraController::SetSettings(const CameraControllerSettings& settings) {
     Pointer::Get().SetMaxHits(settings.MaxRayIntersections);
     if (Camera* camera = GetCamera()) camera->Object().SetPosition({camera->Object().Position(), settings.ZPosition});
+}
+
+void CameraController::ShowWhole() {
+    Camera* camera = GetCamera();
+    if (!camera) return;
+    camera->SetSize(DEFAULT_SIZE);
+    camera->Object().SetPosition({0, 0, camera->Object().Position().z});
 }
 
 void CameraController::SetScreenResolution(bool isWidescreen) {

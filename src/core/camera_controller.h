@@ -28,9 +28,12 @@ public:
     void SetTempSettings(const CameraControllerSettings& settings) { SetSettings(settings); }
     void ResetSettings() { SetSettings(_defaults); }
 
+    void ShowWhole();                             // whatever it has come near to
     void SetScreenResolution(bool isWidescreen);  // what doesn't fit into the design is framed
 
 private:
+    void OnSceneLoadBegun(const std::string&) { ShowWhole(); }
+
     Ref<Camera> _camera;  // the one on the same object if it isn't set
     CameraControllerSettings _defaults;
 };

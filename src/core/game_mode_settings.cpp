@@ -37,27 +37,22 @@ int OptionOf(const Component& control, const std::array<const char*, Count>& nam
 
 // ---- a mode of one's own
 
+void CustomModeSettings::Read() {
+    if (!Settings::Instance) return;
+    for (const auto& [option, isOn] : Settings::Instance->BoolGamemodeOptions)
+        Current.bools[static_cast<int>(option)] = isOn;
+    for (const auto& [option, seconds] : Settings::Instance->IntGamemodeOptions)
+        Current.ints[static_cast<int>(option)] = seconds;
+}
+
 void CustomModeSettings::OnCreated() {
     if (_buttonOk) _buttonOk->OnClick.Add(this, &CustomModeSettings::Hide);
-    if (!Settings::Instance) return;
-    const auto& settings = *Settings::Instance;
-    for (const auto& [option, isOn] : settings.BoolGamemodeOptions) Current.bools[static_cast<int>(option)] = isOn;
-    for (const auto& [option, seconds] : settings.IntGamemodeOptions) Current.ints[static_cast<int>(option)] = seconds;
-
-    const bool isCustom = settings.CurrentGamemode == static_cast<int>(Gamemode::Custom);
-    for (std::size_t i = 0; i < _sliders.size(); ++i) {
-        const auto& slider = _sliders[i];
-        if (!slider) continue;
-        if (isCustom && i < Current.ints.size())
-            slider->SetValueWithoutNotify((Current.ints[i] - ShortestWait) / (LongestWait - ShortestWait));
-        _subscriptions.push_back(slider->OnValueChanged.Listen([this, slider](float) { DragSlider(*slider); }));
-    }
-    for (std::size_t i = 0; i < _toggles.size(); ++i) {
-        const auto& toggle = _toggles[i];
-        if (!toggle) continue;
-        if (isCustom && i < Current.bools.size()) toggle->SetOnWithoutNotify(Current.bools[i]);
-        _subscriptions.push_back(toggle->OnValueChanged.Listen([this, toggle](bool) { ClickToggle(*toggle); }));
-    }
+    for (const auto& slider : _sliders)
+        if (slider)
+            _subscriptions.push_back(slider->OnValueChanged.Listen([this, slider](float) { DragSlider(*slider); }));
+    for (const auto& toggle : _toggles)
+        if (toggle)
+            _subscriptions.push_back(toggle->OnValueChanged.Listen([this, toggle](bool) { ClickToggle(*toggle); }));
 }
 
 void CustomModeSettings::ClickToggle(const Toggle& toggle) {
@@ -73,6 +68,13 @@ void CustomModeSettings::DragSlider(const Slider& slider) {
 void CustomModeSettings::Show(std::function<void()> onComplete) {
     _onHide = std::move(onComplete);
     Object().SetActive(true);
+    for (const auto& slider : _sliders)
+        if (const int option = slider ? OptionOf(*slider, SliderNames, "Slider") : -1; option >= 0)
+            slider->SetValueWithoutNotify((static_cast<float>(Current.ints[option]) - ShortestWait) /
+                                          (LongestWait - ShortestWait));
+    for (const auto& toggle : _toggles)
+        if (const int option = toggle ? OptionOf(*toggle, ToggleNames, "Toggle") : -1; option >= 0)
+            toggle->SetOnWithoutNotify(Current.bools[option]);
 }
 
 void CustomModeSettings::Hide() {
@@ -87,17 +89,15 @@ void CustomModeSettings::Hide() {
 
 void GameModeSettings::Load() {
     if (_buttonOk) _buttonOk->OnClick.Add(this, &GameModeSettings::Confirm);
-    if (_buttonClose) _buttonClose->OnClick.Add(this, &GameModeSettings::Hide);
+    if (_buttonClose) _buttonClose->OnClick.Add(this, &GameModeSettings::Close);
     if (_customModeToggle) _customModeToggle->OnValueChanged.Add(this, &GameModeSettings::OnCustomModeToggled);
+    CustomModeSettings::Read();
     _currentGamemode = std::clamp(SaverAdapter::CommonPlayerGetInt("gamemode"), 0, 3);
     if (_currentGamemode < std::ssize(_gameModesToggles) && _gameModesToggles[_currentGamemode])
         _gameModesToggles[_currentGamemode]->SetOn(true);
 }
 
-void GameModeSettings::OpenFirstTime() {
-    _isFirstTime = true;
-    if (_buttonClose) _buttonClose->Object().SetActive(false);
-}
+void GameModeSettings::OpenFirstTime() { _isFirstTime = true; }
 
 void GameModeSettings::GameModeChange(int gameMode) {
     _currentGamemode = std::clamp(gameMode, 0, 3);
@@ -133,19 +133,22 @@ void GameModeSettings::Confirm() {
 }
 
 void GameModeSettings::Hide() {
+    const bool isFirstTime = _isFirstTime;
+    Close();
+    if (isFirstTime && Settings::Instance) SceneTransition::SwitchToScene("InitializationScene");  // play begins
+}
+
+void GameModeSettings::Close() {
     if (_buttonOk) _buttonOk->OnClick.Remove(this, &GameModeSettings::Confirm);
-    if (_buttonClose) _buttonClose->OnClick.Remove(this, &GameModeSettings::Hide);
+    if (_buttonClose) _buttonClose->OnClick.Remove(this, &GameModeSettings::Close);
     if (_customModeToggle) _customModeToggle->OnValueChanged.Remove(this, &GameModeSettings::OnCustomModeToggled);
     const auto showOptions = [options = _options] {
         if (options) options->SetActive(true);
     };
-    if (std::exchange(_isFirstTime, false) && Settings::Instance) {
-        if (_buttonClose) _buttonClose->Object().SetActive(true);
+    if (std::exchange(_isFirstTime, false) && Settings::Instance)
         Settings::Instance->CloseOptions(showOptions);
-        SceneTransition::SwitchToScene("InitializationScene");  // play begins
-    } else {
+    else
         showOptions();
-    }
     Object().SetActive(false);
 }
 

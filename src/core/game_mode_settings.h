@@ -13,13 +13,14 @@ struct GameModeChoice {
     std::array<int, 2> ints;    // as INTOPTIONS
 };
 
-// The window on which the player makes a mode of their own. What was chosen is kept while the game runs.
+// The window on which the player makes a mode of their own. What was chosen holds once the mode is confirmed.
 class CustomModeSettings final : public Component {
     BOOST_DESCRIBE_CLASS(CustomModeSettings, (Component), (Hide), (), (_buttonOk, _sliders, _toggles))
 
 public:
     static inline GameModeChoice Current{{true, true, true, true, true, true, true, true}, {60, 60}};
 
+    static void Read();  // as the present player has it
     void Show(std::function<void()> onComplete);
     void Hide();
     void ClickToggle(const Toggle& toggle);
@@ -40,16 +41,17 @@ private:
 // The window on which the player chooses the game mode. It lies within the options screen.
 class GameModeSettings final : public StaticInstance<GameModeSettings> {
     BOOST_DESCRIBE_CLASS(GameModeSettings, (StaticInstance<GameModeSettings>),
-                         (GameModeChange, Confirm, Hide, OpenCustomModeSettings, OpenFirstTime, Load), (),
+                         (GameModeChange, Confirm, Hide, Close, OpenCustomModeSettings, OpenFirstTime, Load), (),
                          (_buttonOk, _buttonClose, _customModeSettingsGO, _options, _gameModesToggles,
                           _customModeToggle))
 
 public:
     void Load();           // whenever the window opens
-    void OpenFirstTime();  // a mode must be chosen, then play begins
+    void OpenFirstTime();  // play begins once a mode is chosen
     void GameModeChange(int gameMode);
     void Confirm();
     void Hide();
+    void Close();  // all stays as it was
     void OpenCustomModeSettings();
 
 private:

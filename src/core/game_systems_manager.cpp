@@ -18,6 +18,12 @@ constexpr float PatienceSeconds = 20;  // after which a system that isn't ready 
 
 const std::string InitializationScene = "InitializationScene";
 
+// Whoever leaves for the menu keeps all they have done: what still runs comes to its end behind the cover.
+bool IsPlayOver() {
+    return !SceneTransition::IsLoadingInProgress() ||
+           (SceneTransition::IsCovered() && !SceneTransition::IsPlayGoingOn());
+}
+
 }  // namespace
 
 void GameSystemsManager::OnCreated() {
@@ -89,6 +95,7 @@ Routine GameSystemsManager::LoadAll() {
 }
 
 Routine GameSystemsManager::UnloadAll() {
+    co_await Until(IsPlayOver);
     for (std::size_t i = _gameSystems.size(); i-- > 0;) {
         const Ref<IGameSystem> system = _gameSystems[i];
         if (system) system->Unload();
@@ -124,16 +131,4 @@ void GameSystemsManager::OnDestroyed() {
     Instance = nullptr;
 }
 
-Routine Initializator::LeaveWhenReady() {
-    const auto isReady = [] {
-        return GameSystemsManager::Instance && GameSystemsManager::Instance->IsLoaded() &&
-               !SceneTransition::IsLoadingInProgress();
-    };
-    co_await Until(isReady);
-    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
-    SceneTransition::SwitchToScene(isStory ? PlayerInfo::Instance->GetCurrentScene() : "BonusRoom");
-    World::Get().Destroy(Object());
-}
-
 REGISTER_COMPONENT(GameSystemsManager);
-REGISTER_COMPONENT(Initializator);

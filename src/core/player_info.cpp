@@ -29,7 +29,7 @@ void PlayerInfo::OnDestroyed() {
 
 void PlayerInfo::LoadPlayer(int playerIndex) {
     SaverAdapter::LoadPlayerFile(playerIndex);
-    _playerName = SaverAdapter::CommonGetString("saveSlot" + std::to_string(playerIndex));
+    _playerName = SaverAdapter::CommonPlayerGetString(SaverAdapter::NameKey);
     if (EditionManager::IsBonusContentAvailable()) RefreshBonusLevel();
     SetCurrentLevelMode(LevelMode::none);
     OnPlayerChanged();

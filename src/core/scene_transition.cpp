@@ -5,6 +5,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition_fader.h"
+#include "core/time_manager.h"
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
@@ -12,10 +13,13 @@
 #include "engine/reflection/register.h"
 
 #include <algorithm>
+#include <map>
+#include <optional>
 
 namespace {
 
-const std::string Menu = "InitializationScene", FaderScene = "SceneTransitionFader";
+const std::string Menu = "InitializationScene", FaderScene = "SceneTransitionFader",
+                  ExpeditionScene = "expeditionScene";
 
 // Nobody comes back to these: they are never the scene to go on in.
 bool IsMenuLocation(const std::string& name) {
@@ -26,6 +30,23 @@ bool IsMenuLocation(const std::string& name) {
 std::string LowerCase(std::string text) {
     std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
     return text;
+}
+
+// Takes back what a journey writes down before it's known whether the place opens.
+std::function<void()> RememberPlace() {
+    if (!PlayerInfo::Instance) return [] {};
+    std::map<std::string, std::optional<std::string>> former;
+    for (const std::string& key : {PlayerInfo::Instance->CurrentSceneKey(), ExpeditionScene})
+        former[key] = SaverAdapter::HasKey(key) ? std::optional(SaverAdapter::GetString(key)) : std::nullopt;
+    return [former] {
+        for (const auto& [key, value] : former)
+            if (value)
+                SaverAdapter::SetString(key, *value);
+            else if (SaverAdapter::HasKey(key))
+                SaverAdapter::DeleteKey(key);
+        SceneTransition::OnStayed();
+        SaverAdapter::Save();
+    };
 }
 
 }  // namespace
@@ -48,6 +69,12 @@ std::string SceneTransition::CurrentSceneName() {
     return name.empty() ? World::Get().ActiveScene().Name() : name;
 }
 
+bool SceneTransition::IsPlayGoingOn() {
+    bool isBusy = false;
+    IsAnybodyBusy(isBusy);
+    return isBusy;
+}
+
 bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<void()> onComplete, bool doNotSave,
                                     std::function<void()> onFail) {
     if (IsLoadingInProgress()) {
@@ -61,14 +88,14 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
         Report::Error("There is no scene '" + sceneName + "' to go to");
         return false;
     }
-    if (sceneName == Menu) OptionsScript::OnGoToMainMenu();
 
+    TimeManager::SetPause(false);  // or what still runs here would never end
     SceneTransition& host = Host();
-    Change change{sceneName, CurrentSceneName(), "", std::move(onComplete), std::move(onFail)};
-    if (PlayerInfo::Instance) change.formerSavedScene = PlayerInfo::Instance->GetCurrentScene();
+    Change change{sceneName, CurrentSceneName(), RememberPlace(), std::move(onComplete), std::move(onFail)};
     SaveWhatIsLeft(change.sceneName, doNotSave);
     SendChangeLocationAnalytics(change.sceneName, change.formerName);
     host._isLoading = true;
+    if (sceneName == Menu) OptionsScript::OnGoToMainMenu();
     host.StartRoutine(host.Run(std::move(change)));
     return true;
 }
@@ -79,7 +106,7 @@ void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
     if (!player) return;
     player->ResetLocationVariables();
     if (PlayerInfo::CurrentLevelMode() == LevelMode::expedition && sceneName.starts_with("rm_")) {
-        SaverAdapter::SetString("expeditionScene", sceneName);
+        SaverAdapter::SetString(ExpeditionScene, sceneName);
         SaverAdapter::Save();
     }
     if (doNotSave || IsMenuLocation(sceneName)) return;
@@ -106,11 +133,7 @@ Routine SceneTransition::Run(Change change) {
     }
     _isCovered = true;
     OnCovered();
-    co_await Until([] {
-        bool isBusy = false;
-        IsAnybodyBusy(isBusy);
-        return !isBusy;
-    });
+    co_await Until([] { return !IsPlayGoingOn(); });
     co_await Until([&] { return next->IsReady(); });
 
     const bool hasFailed = !next->GetScene();  // told by the loader
@@ -122,9 +145,10 @@ Routine SceneTransition::Run(Change change) {
         co_await NextFrame();
         _currentSceneName = change.sceneName;
         world.SetActiveScene(*next->GetScene());  // whatever it creates on arrival belongs to it
+        _isCovered = false;                       // what it tells on arrival is meant to be read
         next->Activate();
-    } else if (PlayerInfo::Instance && !change.formerSavedScene.empty()) {
-        PlayerInfo::Instance->SetCurrentScene(change.formerSavedScene);
+    } else {
+        change.stayWherePlayerWas();
     }
 
     _isCovered = false;

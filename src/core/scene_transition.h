@@ -23,10 +23,12 @@ public:
 
     static bool IsLoadingInProgress();
     static bool IsCovered() { return Host()._isCovered; }  // nothing of the scene can be seen or pressed
+    static bool IsPlayGoingOn();                           // somebody is busy who can't be left in the middle
     static std::string CurrentSceneName();
 
     static inline Event<> OnLeaving;                           // what the player leaves saves itself now
     static inline Event<const std::string&> OnGoingOn;         // a place where they will begin the next time
+    static inline Event<> OnStayed;                            // the place didn't open after all
     static inline Event<> OnCovered;                           // the screen is; what waits for the player ends now
     static inline Event<bool&> IsAnybodyBusy;                  // who is, says so; the old scene waits for them
     static inline Event<const std::string&> OnSceneLoadBegun;  // the old scene is about to go
@@ -36,8 +38,8 @@ public:
 
 private:
     struct Change {
-        std::string sceneName, formerName, formerSavedScene;
-        std::function<void()> onComplete, onFail;
+        std::string sceneName, formerName;
+        std::function<void()> stayWherePlayerWas, onComplete, onFail;
     };
     static SceneTransition& Host();  // outlives every scene
     static void SaveWhatIsLeft(std::string& sceneName, bool doNotSave);

@@ -28,12 +28,11 @@ void Settings::Initialize() {
     if (Instance && Instance != this) return World::Get().Destroy(Object());
     Instance = this;
     OptionsScript::OnGoToMainMenu.Add(this, &Settings::TellGoToMainMenu);
-    if (PlayerInfo::Instance) {
+    if (PlayerInfo::Instance)
         ReadAll();
-    } else {
+    else
         ReadOptions();
-        PlayerInfo::OnPlayerChanged.Add(this, &Settings::ReadAll);
-    }
+    PlayerInfo::OnPlayerChanged.Add(this, &Settings::ReadAll);
     _isInitialized = true;
 }
 
@@ -50,6 +49,9 @@ void Settings::ReadGameMode() {
         const int mask = SaverAdapter::CommonPlayerGetInt("boolOptions");
         for (auto& [option, isOn] : BoolGamemodeOptions)
             isOn = BitOperations::Contains(mask, Bits::GetBit(static_cast<int>(option)));
+    } else {  // nothing of whoever played before
+        for (auto& [option, seconds] : IntGamemodeOptions) seconds = 60;
+        for (auto& [option, isOn] : BoolGamemodeOptions) isOn = true;
     }
     OnGameModeSettingsChanged();
 }

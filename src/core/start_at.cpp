@@ -13,6 +13,8 @@
 
 namespace {
 
+const std::string Menu = "MainMenuPort";
+
 bool IsPlace(const std::string& sceneName) {
     const char* beginnings[] = {"rm_", "ho_", "mg_"};
     return std::any_of(std::begin(beginnings), std::end(beginnings),
@@ -22,6 +24,10 @@ bool IsPlace(const std::string& sceneName) {
 // The systems may take their time.
 Routine GoOnTo(std::string sceneName) {
     while (!GameSystemsManager::Instance->IsInitialized()) co_await NextFrame();
+    if (sceneName == Menu) {
+        SceneTransition::SwitchToScene(sceneName);
+        co_return;
+    }
     PlayerInfo::Instance->LoadPlayer(0);
     PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
     GameSystemsManager::Instance->LoadSystems();
@@ -32,14 +38,15 @@ Routine GoOnTo(std::string sceneName) {
 }  // namespace
 
 bool StartAt(const std::string& sceneName) {
-    if (!IsPlace(sceneName)) {
+    const bool needsSystems = IsPlace(sceneName) || sceneName == Menu;
+    if (!needsSystems || !Scenes::Exists(sceneName)) {
         Scene* scene = Scenes::Get().Load(sceneName);
         if (scene) World::Get().SetActiveScene(*scene);  // the next scene takes its place
         return scene != nullptr;
     }
 
     const SceneObject* systems = Prefabs::Get().Find("game_systems");
-    if (!systems || !Scenes::Exists(sceneName)) return false;
+    if (!systems) return false;
     Instantiate(*systems);
     GameSystemsManager::Instance->StartRoutine(GoOnTo(sceneName));
     return true;

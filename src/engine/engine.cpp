@@ -4,6 +4,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
+#include "engine/base/files.h"
 #include "engine/base/random.h"
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
@@ -123,6 +124,7 @@ void Engine::Services::Frame(float seconds, std::vector<PhaseTime>* times) {
     world.FreeDead();
     glyphAtlas.Tidy();
     assets.Tidy();
+    files::TellWhatIsLost();
     watch.EndOf("tidying");
 }
 

@@ -50,8 +50,7 @@ void CreditsController::SkipCredits() {
 void CreditsController::Close() {
     if (SceneTransition::IsLoadingInProgress()) return;
     if (_returnSceneName.empty()) {
-        OptionsScript::OnGoToMainMenu();
-        SceneTransition::SwitchToScene("MainMenuPort");
+        if (SceneTransition::SwitchToScene("MainMenuPort")) OptionsScript::OnGoToMainMenu();
         return;
     }
     if (_returnSceneName != "MainMenuPort") InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");

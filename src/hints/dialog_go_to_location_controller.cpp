@@ -3,7 +3,6 @@
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/scene_transition.h"
-#include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
@@ -19,12 +18,7 @@
 
 void DialogGoToLocationController::Init() {
     if (std::exchange(_isInitialized, true)) return;
-    if (Settings::Instance) Settings::Instance->OnGoToMainMenu.Add(this, &DialogGoToLocationController::UnSubscribe);
     SceneTransition::OnSceneLoaded.Add(this, &DialogGoToLocationController::OnChangeActiveScene);
-}
-
-void DialogGoToLocationController::UnSubscribe() {
-    SceneTransition::OnSceneLoaded.Remove(this, &DialogGoToLocationController::OnChangeActiveScene);
 }
 
 void DialogGoToLocationController::ShowWindow(const std::string& locationName) {

@@ -24,7 +24,6 @@ protected:
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:
-    void UnSubscribe();
     void OnChangeActiveScene(const std::string&) { Hide(); }
 
     Ref<Image> _locationMiniBack;

@@ -4,6 +4,7 @@
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/strings.h"
+#include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -51,25 +52,38 @@ const std::vector<std::string>& BbtController::BbtTables() {
 void BbtController::Init() {
     _canvasGroup = Object().Get<CanvasGroup>();
     if (const auto* rect = _text ? _text->Object().Get<UiRect>() : nullptr) _widest = rect->Size().x;
+    _lowestY = Object().LocalPosition().y;
 }
 
-void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt) {
+void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt,
+                            std::function<void()> onGone) {
+    if (_onGone) return _next.push_back({key, table, isVoiceBbt, std::move(onGone)});
+    const bool isNew = !Object().IsActive();
     Object().SetActive(true);
-    if (_text) {
-        _text->SetText(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
-                                      : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
-        if (auto* rect = _text->Object().Get<UiRect>(); rect && _widest > 0)
-            rect->SetWidth(BalancedWidth(*_text, _widest));
-    }
+    CameUp();
+    Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
+                         : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
+    if (isNew) FindPlace();  // a talk stays where it began
+    _onGone = std::move(onGone);
     if (_isShown) _isBreak = true;
     AnimateBbt(true);
 }
 
-void BbtController::HideBbt() {
-    if (Object().IsActiveInHierarchy()) AnimateBbt(false);
+void BbtController::Write(const std::string& text) {
+    if (!_text) return;
+    _text->SetText(text);
+    if (auto* rect = _text->Object().Get<UiRect>(); rect && _widest > 0) rect->SetWidth(BalancedWidth(*_text, _widest));
+}
+
+void BbtController::FindPlace() {
+    const Box screen = View::Current().World();
+    const bool isAbove = Input::Get().Position().y < screen.min.y + screen.Size().y / 3;
+    if (auto* rect = Object().Get<UiRect>()) rect->SetPivot({0.5f, isAbove ? 1.0f : 0.0f});
+    Object().SetLocalPosition({Object().LocalPosition().x, isAbove ? _highestY : _lowestY});
 }
 
 void BbtController::AnimateBbt(bool toShow) {
+    _isGoing = !toShow;
     _fade.Kill();
     _fade = Tween::Fade(_canvasGroup, toShow ? 1 : 0, TWEEN_DURATION).Unscaled().OnComplete([this, toShow] {
         _isShown = toShow;
@@ -77,12 +91,48 @@ void BbtController::AnimateBbt(bool toShow) {
     });
 }
 
+// ---- going
+
 void BbtController::OnUpdate() {
     if (_isShown && Input::Get().WasPressed()) {
-        if (!_isBreak) HideBbt();
+        if (!_isBreak) GoOn();
         OnClickAfterShow();
     }
     _isBreak = false;
+}
+
+// What covers the whole screen is there only for the press that it takes, so that things can be hovered meanwhile.
+bool BbtController::TakesHit(Vec2) const { return IsToBeRead() && Input::Get().WasPressed(); }
+
+void BbtController::CloseByKey() {
+    GoOn();
+    OnClickAfterShow();
+}
+
+void BbtController::GoOn() {
+    if (const auto onGone = std::exchange(_onGone, {})) onGone();
+    if (_next.empty()) return AnimateBbt(false);
+    const Line next = std::move(_next.front());
+    _next.pop_front();
+    ShowBbt(next.key, next.table, next.isVoice, next.onGone);
+}
+
+void BbtController::HideBbt() {
+    if (Object().IsActiveInHierarchy()) AnimateBbt(false);
+    TellThatAllAreGone();
+}
+
+void BbtController::OnDisabled() {
+    HasGone();
+    TellThatAllAreGone();
+}
+
+void BbtController::TellThatAllAreGone() {
+    const auto present = std::exchange(_onGone, {});
+    const auto others = std::exchange(_next, {});
+    if (present) present();
+    for (const Line& line : others)
+        if (line.onGone) line.onGone();
 }
 
 REGISTER_COMPONENT(BbtController);

@@ -2,39 +2,64 @@
 
 #include "engine/animation/tween.h"
 #include "engine/base/event.h"
+#include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
+#include "interface/closable.h"
 
 #include <boost/describe/class.hpp>
 
+#include <deque>
+#include <functional>
 #include <string>
 #include <vector>
 
 class CanvasGroup;
 class Text;
 
-// The bubble that tells what the player's character thinks. It goes with the next press anywhere.
-class BbtController final : public Component {
-    BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text))
+// The bubble that tells what the player's character thinks. It goes with the next press anywhere, which does
+// nothing else. What it talks about lies where the player has just pressed, and it keeps out of the way of that.
+class BbtController final : public Component, public IHitFilter, public Closable {
+    BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _highestY))
 
 public:
     Event<> OnClickAfterShow;
     static const std::vector<std::string>& BbtTables();  // searched in this order
 
     void Init();
-    void ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt);
-    void HideBbt();
+    // Whoever gives an `onGone` waits for the line: it stays until the player has read it, and others come after it.
+    // They are told in any case, also when it is hidden or lost.
+    void ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt, std::function<void()> onGone = {});
+    void HideBbt();  // with all that still waits for its turn
     bool IsShown() const { return _isShown; }
+    bool IsToBeRead() const { return _isShown && !_isGoing; }  // the next press closes it
+
+    bool TakesHit(Vec2 position) const override;
 
 protected:
     void OnUpdate() override;
+    void OnDisabled() override;
 
 private:
+    struct Line {
+        std::string key, table;
+        bool isVoice;
+        std::function<void()> onGone;
+    };
+    void Write(const std::string& text);
+    void FindPlace();
+    void GoOn();
+    bool CanBeClosed() const override { return IsToBeRead(); }
+    void CloseByKey() override;
     void AnimateBbt(bool toShow);
+    void TellThatAllAreGone();
 
     Ref<Text> _text;
     Ref<CanvasGroup> _canvasGroup;
     Tween _fade;
-    float _widest = 0;  // that the text may be
-    bool _isShown = false;
+    float _highestY = 0;  // of its upper edge, where it lies above what it talks about
+    float _lowestY = 0, _widest = 0;
+    std::function<void()> _onGone;  // of the present line
+    std::deque<Line> _next;
+    bool _isShown = false, _isGoing = false;
     bool _isBreak = false;  // another line has just come, which the present press doesn't mean
 };

@@ -8,12 +8,14 @@
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/big_notes_backscreen_controller.h"
 #include "interface/buttons_view_controller.h"
+#include "interface/closable.h"
 #include "interface/game_task_controller.h"
 #include "interface/hint_button.h"
 #include "interface/message_window_controller.h"
@@ -71,7 +73,7 @@ void InterfaceController::InitHandlers() {
     auto panelHandler = std::make_unique<ShowHidePanelHandler>(_panels);
     _panelHandler = panelHandler.get();
     _queue.Add("PlayVideo", 0, std::make_unique<PlayVideoHandler>());
-    _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>());
+    _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>(*this));
     _queue.Add("Panel", 1, std::move(panelHandler));
     _queue.Add("ShowBbt", 1, std::make_unique<ShowBbtHandler>(_bbtController));
     _queue.Add("ShowNewTask", 1, std::make_unique<GlobalTaskHandler>(_gameTask));
@@ -260,7 +262,11 @@ SceneObject* InterfaceController::GetButton(const std::string& buttonName) {
     return nullptr;
 }
 
-// ---- buttons
+// ---- keys and buttons
+
+void InterfaceController::OnUpdate() {
+    if (Input::Get().WasPressed(Key::Escape) || Input::Get().WasPressed(Key::Back)) Closable::CloseTopmost();
+}
 
 void InterfaceController::OnMenuButton() {
     if (Settings::Instance) Settings::Instance->ShowOptions(true, false);

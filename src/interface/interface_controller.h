@@ -39,7 +39,7 @@ public:
     // ---- in the queue
 
     static void ShowBbtRequest(const std::string& localizationKey, const std::string& table = "",
-                               bool isVoiceBbt = false);
+                               bool isVoiceBbt = false, const Callback& onGone = {});
     static void ShowPanelRequest(const std::string& panelName, const Callback& onComplete = {});
     static void HidePanelRequest(const Callback& onComplete = {});
     static void ShowPanelWithButtonsRequest(const std::string& panelName, const std::vector<std::string>& buttonNames,
@@ -48,7 +48,7 @@ public:
     static void SwitchInterfaceButtonRequest(const std::string& name, bool state);
     static void SetButtonsVisibleRequest(bool state);
     static void HideImmediately();
-    static void ShowNewTaskRequest(const std::string& taskId);
+    static void ShowNewTaskRequest(const std::string& taskId, const Callback& onComplete = {});
     static void ShowHOWinRequest();
     static void ShowTutorialRequest(const std::string& tutorialName);  // the first whose name begins like this
     static void ShowAchievementRequest(const std::shared_ptr<const AchievementDataSlot>& data);
@@ -123,6 +123,7 @@ public:
 
 protected:
     void OnCreated() override {}  // counts from Initialize on
+    void OnUpdate() override;
 
 private:
     struct InterfaceState {

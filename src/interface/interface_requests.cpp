@@ -32,10 +32,10 @@ void InterfaceController::AddRequest(UIRequests requests) {
         if (request) request->Complete();
 }
 
-void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table,
-                                         bool isVoiceBbt) {
+void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table, bool isVoiceBbt,
+                                         const Callback& onGone) {
     if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
-        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt)});
+        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone)});
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {
@@ -73,8 +73,8 @@ void InterfaceController::HideImmediately() {
     AddRequest({Make<UIRequestBool>("SetMenuButton", false), Make<UIRequestBool>("ShowHideButtons", false)});
 }
 
-void InterfaceController::ShowNewTaskRequest(const std::string& taskId) {
-    AddRequest({Make<UIRequestString>("ShowNewTask", taskId)});
+void InterfaceController::ShowNewTaskRequest(const std::string& taskId, const Callback& onComplete) {
+    AddRequest({Make<UIRequestString>("ShowNewTask", taskId, onComplete)});
 }
 
 void InterfaceController::ShowHOWinRequest() {

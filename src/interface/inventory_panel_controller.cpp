@@ -1,9 +1,11 @@
 #include "interface/inventory_panel_controller.h"
 
+#include "core/localization.h"
 #include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "interface/interface_controller.h"
 
 namespace {
 
@@ -61,6 +63,13 @@ void InventoryPanelController::LockPanel(bool goDown) {
     SetShown(_btnLock, !goDown);
     SetShown(_btnUnlock, goDown);
     _targetTopPosition = goDown ? _lockedPosition : 0;
+}
+
+void InventoryPanelController::TuckAway() {
+    LockPanel(true);
+    if (_btnUnlock)
+        InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Interface", "bar_tucked_away"),
+                                       _btnUnlock->Object());
 }
 
 void InventoryPanelController::ResetLockOption() {

@@ -9,7 +9,7 @@ class Button;
 // The bar with the things that the player carries. In sliding mode it rests below the edge of the screen, and
 // comes up for the pointer, for things on their way into it or out of it, and for hints.
 class InventoryPanelController final : public UIController, public IPointerEnter, public IPointerExit {
-    BOOST_DESCRIBE_CLASS(InventoryPanelController, (UIController), (LockPanel), (),
+    BOOST_DESCRIBE_CLASS(InventoryPanelController, (UIController), (LockPanel, TuckAway), (),
                          (_hiddenPosition, _lockedPosition, _btnLock, _btnUnlock, _btnBack))
 
 public:
@@ -19,6 +19,7 @@ public:
 
     bool IsSliding() const { return _isSliding; }
     void LockPanel(bool goDown);  // sliding mode, on or off
+    void TuckAway();              // likewise on, and says how to get it back: the tab may have been pressed by mistake
     void ResetLockOption();
     void NotifyAboutAddingToInventory(bool isAdding);  // holds it up until as many have told that it's over
     void CoroutinesHandler(bool goDown);               // slides in sliding mode, but not down while it is held up

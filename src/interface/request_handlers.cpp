@@ -28,16 +28,20 @@ std::string PlayVideoHandler::Execute(UIRequest& request) {
 }
 
 std::string GoToSceneHandler::Execute(UIRequest& request) {
-    const std::string& sceneName = dynamic_cast<UIRequestString&>(request).StringParam;
-    const auto end = request.Ending();
-    const bool isGoing = SceneTransition::SwitchToScene(sceneName, end, false, end);
-    return isGoing ? "" : "GoToSceneHandler: there is no way to " + sceneName + " now";
+    _host.StartRoutine(Go(dynamic_cast<UIRequestString&>(request).StringParam, request.Ending()));
+    return "";
+}
+
+// Somebody may be on their way elsewhere just now.
+Routine GoToSceneHandler::Go(std::string sceneName, std::function<void()> end) {
+    co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
+    SceneTransition::SwitchToScene(sceneName, end, false, end);
 }
 
 void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
-    const auto& bbt = dynamic_cast<UIRequestBbt&>(request);
+    auto& bbt = dynamic_cast<UIRequestBbt&>(request);
     if (bbt.State)
-        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt);
+        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::exchange(bbt.OnGone, {}));
     else
         bubble.HideBbt();
     request.Complete();

@@ -14,7 +14,13 @@ class PlayVideoHandler final : public InterfaceRequestHandler {
 };
 
 class GoToSceneHandler final : public InterfaceRequestHandler {
+public:
+    explicit GoToSceneHandler(Component& host) : _host(host) {}
+
+private:
     std::string Execute(UIRequest& request) override;
+    static Routine Go(std::string sceneName, std::function<void()> end);
+    Component& _host;
 };
 
 // For those that drive one part of the interface, and do nothing where there is none.

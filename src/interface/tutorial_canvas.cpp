@@ -3,6 +3,7 @@
 #include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
@@ -32,6 +33,7 @@ void TutorialCanvas::Init() {
     _isDefaultTutorialsSkipped = SaverAdapter::GetBool(OnlySpecialKey, _isDefaultTutorialsSkipped, _levelForSave);
     _isTutorialsSkipped = SaverAdapter::GetBool(NoneKey, _isTutorialsSkipped, _levelForSave);
     CheckTutorialOption();
+    SceneTransition::OnSceneLoadBegun.Add(this, &TutorialCanvas::OnSceneLoadBegun);
     if (!Settings::Instance) return;
     Settings::Instance->OnGameModeSettingsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);
     Settings::Instance->OnOptionsChanged.Add(this, &TutorialCanvas::CheckTutorialOption);

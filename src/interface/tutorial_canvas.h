@@ -43,6 +43,7 @@ public:
     void BlockTutorials(bool state) { _isTutorialBlocked = state; }  // for a while
 
 private:
+    void OnSceneLoadBegun(const std::string&) { BlockTutorials(false); }
     void CheckTutorialOption();
     unsigned BitOf(const SceneObject& tutorial) const;
 

@@ -46,8 +46,8 @@ struct UIRequestBool final : UIRequest {
 };
 
 struct UIRequestString final : UIRequest {
-    UIRequestString(std::string requestName, std::string stringParam)
-        : UIRequest(std::move(requestName)), StringParam(std::move(stringParam)) {}
+    UIRequestString(std::string requestName, std::string stringParam, std::function<void()> onComplete = {})
+        : UIRequest(std::move(requestName), std::move(onComplete)), StringParam(std::move(stringParam)) {}
     std::string StringParam;
 };
 
@@ -85,14 +85,17 @@ struct UIRequestVideo final : UIRequest {
 };
 
 struct UIRequestBbt final : UIRequest {
-    UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt)
+    UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt,
+                 std::function<void()> onGone = {})
         : UIRequest(std::move(requestName)),
           Key(std::move(key)),
           Table(std::move(table)),
           State(state),
-          IsVoiceBbt(isVoiceBbt) {}
+          IsVoiceBbt(isVoiceBbt),
+          OnGone(std::move(onGone)) {}
     std::string Key, Table;  // without a table, wherever the key is found
     bool State, IsVoiceBbt;
+    std::function<void()> OnGone;  // the line has been read, or will never be
 };
 
 struct UIRequestAchievementData final : UIRequest {

@@ -3,11 +3,14 @@
 #include "core/kept_objects.h"
 #include "core/localization.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+
+#include <utility>
 
 namespace {
 
@@ -17,7 +20,14 @@ constexpr char SceneName[] = "RestartGame";
 
 void RestartGameService::RestartGame() {
     if (World::Get().FindScene(SceneName)) return;  // it's under way
+    s_isWanted = true;
     if (Scene* scene = Scenes::Get().Load(SceneName)) World::Get().SetActiveScene(*scene);
+}
+
+void RestartGameService::OnStarted() {
+    if (std::exchange(s_isWanted, false)) return (void)StartRoutine(EraseAll());
+    Report::Warning("Nothing was erased: only the game's own window leads here");
+    Quit();
 }
 
 // First goes whatever might write, then what has been written.

@@ -16,10 +16,12 @@ public:
     void Quit();
 
 protected:
-    void OnStarted() override { StartRoutine(EraseAll()); }
+    void OnStarted() override;
 
 private:
     Routine EraseAll();
+
+    static inline bool s_isWanted = false;  // by the player
 
     Ref<SceneObject> _failure;  // shown when something couldn't be deleted
     Ref<Text> _message;

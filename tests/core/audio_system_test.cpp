@@ -169,6 +169,19 @@ TEST_F(AudioSystemTest, ANewVoiceIsNotCutByTheFadingOfTheFormer) {
     EXPECT_EQ(system->VoiceSource().Clip(), nullptr);
 }
 
+TEST_F(AudioSystemTest, AVoiceCountsFromTheMomentItIsAskedFor) {
+    Begin({Tone(20)});
+    const float full = Listen(0.5f);
+    system->AudioVoiceVolume = 0;
+    system->PlayVoice(Tone(8, "long"), true);
+    EXPECT_NEAR(Listen(2), full / 2, full / 50) << "a long line takes a frame to load";
+    system->StopAllVoices(false);
+    system->PlayVoice(Tone(8, "longer"), false);
+    system->StopAllVoices(true);
+    Listen(0.3f);
+    EXPECT_FALSE(system->VoiceSource().IsPlaying());
+}
+
 TEST_F(AudioSystemTest, APauseLeavesTheMusicAndTheRealTimeSound) {
     Begin({Tone(20)});
     Listen(0.2f);

@@ -1,6 +1,7 @@
 #include "core/application.h"
 #include "core/saving/migration.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/ports/ports.h"
@@ -193,6 +194,32 @@ TEST_F(SavingTest, SetsADamagedFileAsideAndGoesOnFromItsCopy) {
         EXPECT_EQ(File("save0.json.damaged"), damaged);
         EXPECT_TRUE(_reports.Has("save0.json is damaged"));
     }
+}
+
+TEST_F(SavingTest, CopiesWhatIsPlayedMoreOftenThanOnceAStart) {
+    SaverAdapter::LoadPlayerFile(0);
+    for (int minute = 1; minute <= 3; ++minute) {
+        Clock::Get().BeginFrame(61);
+        SaverAdapter::SetInt("minute", minute);
+        SaverAdapter::Save();
+    }
+    EXPECT_FALSE(SaverAdapter::IsPlayerFileFromCopy());
+    File("save0.json") = "{";
+    SaverAdapter::Restart();
+    SaverAdapter::LoadPlayerFile(0);
+    EXPECT_EQ(SaverAdapter::GetInt("minute"), 3);
+    EXPECT_TRUE(SaverAdapter::IsPlayerFileFromCopy()) << "which the player is told";
+}
+
+TEST_F(SavingTest, EveryProfileKnowsWhoseItIs) {
+    SaverAdapter::CommonSetString("saveSlot0", "Ines");
+    SaverAdapter::LoadPlayerFile(0);
+    File("save1.json") = R"({"standart_x_7_currentScene":"rm_quay"})";  // as earlier versions wrote it
+    File("save3.json") = "{";
+    SaverAdapter::Restart();
+    File("common.json") = R"({"saveSlot0":"Odile","saveSlot3":"Tobias"})";
+    for (const auto& [slot, name] : {std::pair{0, "Ines"}, {1, "x_7"}, {2, ""}, {3, "Tobias"}})
+        EXPECT_EQ(SaverAdapter::PlayerName(slot), name) << slot;
 }
 
 TEST_F(SavingTest, TellsOfADamagedProfileWithoutACopyAndStillOpensOthers) {

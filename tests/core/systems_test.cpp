@@ -155,6 +155,26 @@ TEST_F(SystemsTest, AConfirmedModeIsStoredAndHolds) {
     EXPECT_EQ(settings.CurrentGamemode, 3);
 }
 
+TEST_F(SystemsTest, EveryPlayerHasAModeOfTheirOwn) {
+    Settings& settings = MakeSettings();
+    auto& player = world.Create("player").AddComponent<PlayerInfo>();
+    auto& window = world.Create("modes").AddComponent<GameModeSettings>();
+    const auto chooseOwnMode = [&] {
+        window.GameModeChange(static_cast<int>(Gamemode::Custom));
+        window.Confirm();
+        return settings.IntGamemodeOptions[INTOPTIONS::HINTTIME];
+    };
+    player.LoadPlayer(0);
+    window.Load();
+    CustomModeSettings::Current.ints[0] = 20;
+    EXPECT_EQ(chooseOwnMode(), 20);
+    player.LoadPlayer(1);
+    window.Load();
+    EXPECT_EQ(chooseOwnMode(), 60);
+    player.LoadPlayer(0);
+    EXPECT_EQ(settings.IntGamemodeOptions[INTOPTIONS::HINTTIME], 20);
+}
+
 // ---- from scene to scene
 
 namespace {
@@ -211,8 +231,12 @@ TEST_F(SceneChangeTest, WithoutAWayOnThePlayerStays) {
     Report::Capture reports;
     EXPECT_FALSE(GoTo("rm_moon"));
     EXPECT_TRUE(reports.Has("rm_moon"));
+    auto& player = world.Create("player").AddComponent<PlayerInfo>();
+    SaverAdapter::LoadPlayerFile(0);
     EXPECT_TRUE(GoTo("rm_cellar"));
+    EXPECT_EQ(player.GetCurrentScene(), "rm_cellar") << "should the game be killed on the way";
     Finish();
+    EXPECT_FALSE(SaverAdapter::HasKey(player.CurrentSceneKey())) << "all is as it was";
     EXPECT_TRUE(reports.Has("rm_cellar.json"));
     EXPECT_EQ(TakeTrace(), "failed; ");
     EXPECT_TRUE(boat);
@@ -242,13 +266,16 @@ TEST_F(SceneChangeTest, PlayBeginsAndEndsWithTheSystems) {
         Finish();
         EXPECT_EQ(TakeTrace(), "complete; MainMenuPort loaded; ");
         EXPECT_TRUE(GoTo("InitializationScene"));
-        EXPECT_EQ(TakeTrace(), visit == 0 ? "" : "map unloads; executor unloads; ");
+        EXPECT_EQ(TakeTrace(), "") << "not before the screen is covered";
         for (int i = 0; i < 100 && !world.Find("trunk"); ++i) engine.Frame(0.05f);
         Finish();
         EXPECT_TRUE(manager.IsLoaded());
         EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_attic");
         const std::string trace = TakeTrace();
-        EXPECT_NE(trace.find("executor loads; map loads; "), trace.npos) << trace;
+        const std::string unloaded = visit == 0 ? "" : "map unloads; executor unloads; ";
+        EXPECT_NE(trace.find(unloaded + "complete; InitializationScene loaded; executor loads; map loads; "),
+                  trace.npos)
+            << trace;
         EXPECT_TRUE(trace.ends_with("rm_attic loaded; ")) << trace;
     }
 }

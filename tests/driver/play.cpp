@@ -10,11 +10,12 @@
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/texture.h"
-#include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
+#include "engine/ui/canvas.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 
@@ -79,11 +80,22 @@ Play& Play::Quit() {
 Play& Play::Press(std::string_view name) {
     const SceneObject* object = Search(name);
     if (!object) return *this;
-    if (const auto place = PlaceToPress(*object)) return Press(*place);
+    if (const auto place = PlaceToPress(*object)) {
+        CloseTextAt(*place);
+        return Press(*place);
+    }
     const SceneObject* inFront = Pointer::Get().HitAt(object->Position());
     ADD_FAILURE() << "'" << name << "' can't be pressed: "
                   << (inFront ? inFront->Path() + " is in front of it" : "nothing there takes the pointer");
     return *this;
+}
+
+void Play::CloseTextAt(Vec2 place) {
+    const BbtController* text = InterfaceController::Bbt();
+    if (!text || !text->IsToBeRead()) return;
+    const SceneObject* hit = Pointer::Get().HitAt(place);
+    const auto* canvas = hit ? hit->GetInParents<Canvas>() : nullptr;
+    if (!canvas || canvas->SortingOrder() <= text->Object().GetInParents<Canvas>()->SortingOrder()) Press(place);
 }
 
 Play& Play::Press(Vec2 place) { return Point(place).Hold().Release(); }
@@ -100,6 +112,7 @@ Play& Play::Drag(std::string_view name, std::string_view onto) {
     if (!object || !target) return *this;
     const auto from = PlaceToPress(*object);
     if (!from) ADD_FAILURE() << "'" << name << "' can't be taken";
+    if (from) CloseTextAt(*from);
     return from ? Drag(*from, target->Position()) : *this;
 }
 
@@ -127,6 +140,11 @@ Play& Play::Release() {
 
 Play& Play::Type(const std::string& text) {
     Input::Get().Type(text);
+    return Frames(2);
+}
+
+Play& Play::PressKey(Key key) {
+    Input::Get().PressKey({.key = key});
     return Frames(2);
 }
 
@@ -190,9 +208,11 @@ Play& Play::Settle() {
 
 Play& Play::HearOut() {
     Frames(2);
-    for (int clicks = 0; InputLock::Get().IsHeld() && clicks < 60; ++clicks) {
+    const BbtController* text = InterfaceController::Bbt();
+    const auto isAnythingSaid = [&] { return InputLock::Get().IsHeld() || (text && text->Object().IsActive()); };
+    for (int clicks = 0; isAnythingSaid() && clicks < 60; ++clicks) {
         Wait(0.5f);
-        if (InputLock::Get().IsHeld()) Press(Vec2{0, 380});
+        if (InputLock::Get().IsHeld() || (text && text->IsToBeRead())) Press(Vec2{0, 380});
     }
     return Settle();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/event.h"
 #include "engine/engine.h"
+#include "engine/input/input.h"
 #include "engine/objects/world.h"
 
 #include <filesystem>
@@ -29,6 +30,7 @@ public:
     ~Play();
 
     // With the pointer. An object is pressed where it can be seen; places are points of the world.
+    // A text that is up is closed first, since the press that does that does nothing else.
     Play& Press(std::string_view object);
     Play& Press(Vec2 place);
     Play& Touch(Vec2 place);  // with a finger
@@ -38,6 +40,7 @@ public:
     Play& Hold();             // presses and keeps the button down
     Play& Release();
     Play& Type(const std::string& text);  // into the field that was pressed
+    Play& PressKey(Key key);
 
     // With time.
     Play& Frames(int count);
@@ -69,6 +72,7 @@ public:
 
 private:
     void Start();
+    void CloseTextAt(Vec2 place);
     void Remember(const std::vector<PhaseTime>& frame);
     SceneObject* Search(std::string_view object) const;
 

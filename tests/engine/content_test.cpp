@@ -1,4 +1,5 @@
 #include "engine/assets/assets.h"
+#include "engine/assets/folders.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
@@ -85,6 +86,12 @@ TEST_F(Content, PrefabsAreChangedByWhoUsesThem) {
     EXPECT_EQ(copy.Get<Lamp>()->awakePower, 5);
     EXPECT_EQ(copy.Get<Lamp>()->_switch, copy.FindChild("base/switch"));
     EXPECT_EQ(copy.Position(), Vec3(7, 8));
+}
+
+TEST_F(Content, NamesWhatIsMissingFromAnInstallation) {
+    Write("items/inv_oil.json", "{}");
+    Write("list", "art/quay/card.svg\nitems/inv_key.json\nitems/inv_oil.json\n");
+    EXPECT_EQ(Folders::Missing(_folder / "list", _folder), Lines{"items/inv_key.json"});
 }
 
 TEST_F(Content, WhatIsAlikeIsSaidOnce) {

@@ -36,4 +36,22 @@ TEST_F(FilesTest, TellWhatCannotBeWritten) {
     EXPECT_EQ(reports.Count("Can't save file below. Cause "), 2);
 }
 
+// As on a worn disk, which takes what is written and fails afterwards.
+TEST_F(FilesTest, TellOnceWhatIsLostAfterAll) {
+    const Report::Capture reports;
+    std::vector<std::filesystem::path> lost;
+    const Subscription listener = files::OnLost.Listen([&](const auto& file) { lost.push_back(file); });
+    std::filesystem::create_directories(_folder / "save/in the way");
+    EXPECT_TRUE(files::WriteSoon(_folder / "save", "x"));
+    files::FinishWriting();
+    for (int frame = 0; frame < 2; ++frame) files::TellWhatIsLost();
+    EXPECT_EQ(lost, std::vector{_folder / "save"});
+}
+
+TEST_F(FilesTest, LetOnlyOneGameUseAFolder) {
+    EXPECT_TRUE(files::Claim(_folder));
+    EXPECT_FALSE(files::Claim(_folder));
+    EXPECT_TRUE(files::Claim(_folder / "other"));
+}
+
 }  // namespace

@@ -171,6 +171,10 @@ TEST_F(SoundTest, WhatCannotBePlayedIsReportedOnceAndEndsAtOnce) {
     std::ofstream(_folder / "torn.ogg") << "OggS and nothing behind it";
     EXPECT_EQ(AudioClip::Open("torn", _folder / "torn.ogg"), nullptr);
     EXPECT_TRUE(reports.Has("torn.ogg"));
+    const std::filesystem::path cut = _folder / "cut.ogg";
+    std::filesystem::copy_file(Folders::Content() / "sound/bell_1.ogg", cut);
+    std::filesystem::resize_file(cut, std::filesystem::file_size(cut) - 100);
+    EXPECT_EQ(AudioClip::Open("cut", cut), nullptr) << "nobody knows how long it is";
 
     const Asset<AudioClip> clip = Tone(10);
     std::filesystem::remove(_folder / "tone.wav");

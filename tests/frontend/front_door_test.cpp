@@ -12,6 +12,8 @@
 #include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "inventory/inventory.h"
+#include "scenes/actions/executor.h"
+#include "scenes/location_controller.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
@@ -98,7 +100,9 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     for (int frame = 0; frame < 3; ++frame) game.Press("story/page").Wait(1.2f);
     game.Screenshot("story");
     WaitFor(game, "MainMenuPort");
-    game.Wait(1).Screenshot("menu_film").Press("film").Wait(0.5f).Screenshot("menu_new_player");
+    game.Wait(1).Screenshot("menu_film").Type("x").Frames(1);
+    Input::Get().PressKey({Key::Enter});
+    game.Frames(2).Press("film").Wait(0.5f).Screenshot("menu_new_player");
 
     game.Press("create/box/ok").Wait(0.6f).Screenshot("menu_no_name");
     game.Press("message/box/ok").Wait(0.6f);
@@ -107,7 +111,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
-    game.Press("modes/ok");
+    game.Press("modes/close").Wait(0.6f).Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
     game.Screenshot("first_place");
 
@@ -158,10 +162,13 @@ TEST(FrontDoor, PlayersComeAndGo) {
     game.Press("slots/slot_3").Wait(0.5f);
     AddPlayer(game, "INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
-    game.Press("message/box/ok").Wait(0.5f).Press("create/box/name").Type("Ωδύλη").Wait(0.2f);
+    game.Press("message/box/ok").Wait(0.5f);
+    for (int letter = 0; letter < 4; ++letter) Input::Get().PressKey({Key::Backspace}), game.Frames(1);
+    game.Type("Ωδύλη").Wait(0.2f);
     game.Press("create/box/ok").Wait(0.6f).Screenshot("players_two");
-    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "INESΩδύλη");
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ωδύλη");
 
+    game.Press("slots/slot_5").Wait(0.5f).Screenshot("players_new").Press("create/box/close").Wait(0.5f);
     game.Press("slots/slot_5").Wait(0.5f);
     AddPlayer(game, std::string(200, 'W'));
     game.Screenshot("players_long_name");
@@ -410,4 +417,113 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     WaitFor(game, "rm_quay");
     game.Screenshot("begun_anew");
     EXPECT_FALSE(carries());
+}
+
+// ---- what has been done stays done
+
+namespace {
+
+void BeginToPlay(Play& game) {
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+}
+
+void GoOn(Play& game, const std::string& scene) {
+    game.Restart("first_scene");
+    WaitFor(game, "MainMenuPort");
+    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
+    WaitFor(game, scene);
+}
+
+}  // namespace
+
+TEST(Progress, OutlastsTheLossOfTheCommonFile) {
+    Play game("first_scene");
+    BeginToPlay(game);
+    Give(game, "inv_oil");
+    game.Quit();
+    for (const char* file : {"common.json", "common.json.copy"}) std::filesystem::remove(game.SaveFolder() / file);
+
+    game.Restart("first_scene");
+    ArriveForTheFirstTime(game);
+    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
+    game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
+    AddPlayer(game, "Odile");
+    game.Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
+    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
+    WaitFor(game, "rm_quay");
+    EXPECT_FALSE(Inventory::Instance->InventoryList().empty());
+}
+
+TEST(Progress, OfADamagedSaveGoesOnFromItsCopyAndThatIsTold) {
+    Play game("first_scene");
+    BeginToPlay(game);
+    GoOn(game, "rm_quay");
+    game.Quit();
+    std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
+    game.Restart("first_scene");
+    WaitFor(game, "MainMenuPort");
+    game.Wait(1).Screenshot("save_from_copy");
+    ExpectReadable(game.Find("messages/box"));
+    game.Press("messages/box/ok").Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
+    WaitFor(game, "rm_quay");
+}
+
+TEST(Progress, IsSavedAgainAfterADiskHasFailed) {
+    Play game("first_scene");
+    BeginToPlay(game);
+    files::FinishWriting();
+    const std::filesystem::path file = game.SaveFolder() / "save0.json";
+    std::filesystem::remove(file);
+    std::filesystem::create_directories(file / "in the way");
+    Give(game, "inv_oil");
+    SaverAdapter::Save();
+    files::FinishWriting();
+    game.Wait(1);
+    EXPECT_TRUE(game.IsShown("message/box")) << "the player is told";
+    std::filesystem::remove_all(file);
+    SaverAdapter::Save();
+    files::FinishWriting();
+    EXPECT_TRUE(std::filesystem::is_regular_file(file));
+}
+
+TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {
+    Play game("first_scene");
+    BeginToPlay(game);
+    SceneTransition::SwitchToScene("rm_workshop");
+    WaitFor(game, "rm_workshop");
+    PlayerInfo::Instance->SetCurrentScene("rm_of_another_version");
+    GoOn(game, "rm_workshop");
+}
+
+TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
+    Play game("first_scene");
+    BeginToPlay(game);
+    const std::string event = LocationController::Current->AreaEvents().front()->Name();
+    ASSERT_FALSE(PlayerInfo::IsEventDone("rm_quay", event));
+    ActionStep wait, save;
+    wait.Steptype = STEPTYPE::WAITFORSECONDS;
+    wait.Float1 = 3;
+    save.Steptype = STEPTYPE::SAVEACTION;
+    save.String1 = event;
+    game.Press("hud/menu").Wait(0.6f);
+    Executor::Execute({wait, save});
+    game.Press("panel/menu");
+    WaitFor(game, "MainMenuPort");
+    EXPECT_FALSE(GameSystemsManager::Instance->IsLoaded());
+    GoOn(game, "rm_quay");
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", event));
+    EXPECT_FALSE(SaverAdapter::CommonPlayerHasKey("rm_quay_collectibles")) << "there may be some in a later version";
+}
+
+TEST(Progress, IsErasedOnlyByTheGamesOwnWindow) {
+    Play game("first_scene");
+    BeginToPlay(game);
+    game.Restart("RestartGame").Wait(2);
+    EXPECT_TRUE(Input::Get().IsQuitWanted());
+    GoOn(game, "rm_quay");
+    game.Restart("MainMenuPort").Wait(1);
+    EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 }

@@ -355,7 +355,7 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     game.Point(*game.PlaceToPress(*Carried("inv_oil"))).Hold().Wait(0.2f).Point(Sky).Wait(0.5f);
     game.Screenshot("inventory_dragged", 1707, 768);
     EXPECT_EQ(height(), out) << "until the item is back";
-    game.Release().Wait(1.5f).Settle();
+    game.Release().Wait(1.5f).HearOut();
     EXPECT_EQ(height(), tucked);
 
     Lay(ThingToTake("inv_lens", {-100, 40}));

@@ -56,6 +56,30 @@ TEST(Bubble, KeepsALineThatComesWithThePress) {
     EXPECT_TRUE(game.IsShown("bubble"));
 }
 
+TEST(Bubble, ThePressThatClosesItDoesNothingElse) {
+    Play game("rm_quay");
+    const Vec2 crate = *game.PlaceToPress(game.Find("into_crate"));
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1).Press(crate).Wait(0.1f);
+    EXPECT_FALSE(game.IsShown("zz_crate"));
+    game.Press(crate).Wait(1);
+    EXPECT_TRUE(game.IsShown("zz_crate"));
+    EXPECT_FALSE(game.IsShown("bubble"));
+}
+
+TEST(Bubble, KeepsOutOfTheWayOfWhatItTalksAbout) {
+    Play game("rm_quay");
+    for (const float y : {-250.0f, 0.0f}) {
+        game.Point({0, y});
+        InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+        game.Wait(1).Screenshot(y < 0 ? "bubble_above" : "bubble_below").Wait(0.1f);
+        const Box box = game.Get<UiRect>("bubble").WorldBox();
+        EXPECT_EQ(box.Middle().y > 0, y < 0);
+        EXPECT_TRUE(View::Current().World().Contains(box.min) && View::Current().World().Contains(box.max));
+        game.Press(Sky).Wait(1);
+    }
+}
+
 TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
     Play game("rm_lighthouse");
     game.Wait(1).Press(Sky).Wait(1);  // what the place says at first
@@ -109,6 +133,18 @@ TEST(Task, StaysWhileThePointerRestsOnIt) {
     game.Point(Sky).Wait(3.5f);
     EXPECT_FALSE(game.IsShown("task_banner"));
     EXPECT_FALSE(InterfaceController::IsRequestPerforming());
+}
+
+// ---- the inventory's tab
+
+TEST(InventoryTab, SaysHowToKeepTheBarThatAPressHides) {
+    Play game("rm_quay");
+    game.Press("inventoryPanel/tuck_away").Wait(0.5f).Screenshot("bar_tucked_away");
+    EXPECT_TRUE(InterfaceController::IsPopupShowing());
+    game.Point(Sky).Wait(1);
+    EXPECT_TRUE(InterfaceController::InventoryPanel()->IsSliding());
+    game.Press("inventoryPanel/keep_out").Wait(1);
+    EXPECT_FALSE(InterfaceController::InventoryPanel()->IsSliding());
 }
 
 // ---- messages

@@ -1,5 +1,7 @@
+#include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
+#include "engine/text/text.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "tests/driver/play.h"
@@ -44,6 +46,42 @@ TEST(StorySteps, WaitForThePlayer) {
     EXPECT_TRUE(isOver);
     EXPECT_FALSE(InputLock::Get().IsHeld());
     EXPECT_EQ(InterfaceController::GetQueueSize(), 0);
+}
+
+// Bubbles go in other ways than by a press, and two people may speak at once.
+TEST(StorySteps, EveryWaitingLineEndsAndNoneUnread) {
+    Play game("rm_lighthouse");
+    int over = 0;
+    const auto say = [&](const char* key) {
+        Executor::Execute({Step(STEPTYPE::SHOWBBT, key, true)}, nullptr, [&] { ++over; });
+    };
+    say("bbt_default_wrong_drop");
+    game.Wait(1);
+    InterfaceController::HideBbt();
+    game.Wait(1);
+    EXPECT_EQ(over, 1) << "hidden by something else";
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+
+    say("bbt_default_wrong_drop");
+    say("telescope_1");
+    game.Wait(1);
+    const std::string first = game.Get<Text>("bubble/text").GetText();
+    game.Press(Vec2{-300, 300}).Wait(1);
+    EXPECT_EQ(over, 2);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_NE(game.Get<Text>("bubble/text").GetText(), first);
+    game.Press(Vec2{-300, 300}).Wait(1);
+    EXPECT_EQ(over, 3);
+    EXPECT_FALSE(game.IsShown("bubble"));
+}
+
+TEST(StorySteps, ATaskThatIsNotToldHoldsNobodyUp) {
+    Play game("rm_lighthouse");
+    PlayerInfo::Instance->IsStoryMode = false;
+    bool isOver = false;
+    Executor::Execute({Step(STEPTYPE::SHOWNEWGLOBALTASK, "find_odile", true)}, nullptr, [&] { isOver = true; });
+    game.Wait(0.5f);
+    EXPECT_TRUE(isOver);
 }
 
 TEST(StorySteps, ALineIsReadAlsoWhenItFollowsAnother) {

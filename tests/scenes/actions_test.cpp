@@ -2,6 +2,7 @@
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "scenes/actions/on_click_event.h"
@@ -265,6 +266,15 @@ TEST_F(ActionsTest, ADropIsHintedAtOnceItsWayAndItemAreThere) {
     EXPECT_TRUE(isItself);
     press.Get<OnClickEvent>()->TurnInputOff();
     EXPECT_FALSE(press.Get<OnClickEvent>()->IsHintable());
+}
+
+TEST_F(ActionsTest, APressAreaOfSeveralPartsClosesAsAWhole) {
+    SceneObject& press = Add(R"({ "name": "get_oar", "components": [ { "type": "BoxCollider2D" },
+        { "type": "BoxCollider2D", "_offset": [200, 0] },
+        { "type": "OnClickEvent", "_actionSteps": [{ "SAVEACTION": "get_oar" }] } ] })");
+    Wake();
+    press.Get<OnClickEvent>()->OnPointerDown({});
+    for (const auto* part : press.GetAll<Collider2D>()) EXPECT_FALSE(part->IsEnabled());
 }
 
 TEST_F(ActionsTest, HintsLeadThroughTheGateOfAClosedCloseUp) {

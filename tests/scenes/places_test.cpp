@@ -6,6 +6,7 @@
 #include "engine/animation/tweens.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
+#include "engine/ui/image.h"
 #include "hints/dialog_go_to_location_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/bonus_room_controller.h"
@@ -163,6 +164,15 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
     EXPECT_EQ(MapManager::Instance->GetBlockedLocations(), std::vector<std::string>{"rm_workshop"});
     MapManager::Instance->UnblockTemporarilyBlockedLocations();
     EXPECT_TRUE(MapManager::Instance->GetBlockedLocations().empty());
+
+    const Image& glasshouse = game.Get<Image>("glasshouse/picture");
+    for (const float alpha : {0.3f, 1.0f}) {
+        game.Press("buttons/map").Wait(0.6f);
+        EXPECT_EQ(glasshouse.GetColor().a, alpha);
+        game.PressKey(Key::Escape).Settle();
+        EXPECT_FALSE(MapManager::Instance->View()->IsOpened());
+        MapManager::Instance->OpenAccessLocation("rm_glasshouse");
+    }
 }
 
 TEST(Places, AWindowAdvisesToGoElsewhere) {
@@ -217,6 +227,6 @@ TEST(Places, GoingBackAndForthLeavesNothingBehind) {
         }
         return std::pair(World::Get().FindAll<Component>(Search::WithInactive).size(), Tweens::Get().Count());
     };
-    const auto first = travel(1);
+    const auto first = travel(3);  // as many labels as are ever shown at once stay in their pool
     EXPECT_EQ(travel(4), first);
 }

@@ -34,11 +34,13 @@ void OptionsScreen::OnCreated() {
     listen(_effectsVolumeSlider, &OptionsScreen::OnEffectsVolumeChanged);
     listen(_environmentVolumeSlider, &OptionsScreen::OnEnvironmentVolumeChanged);
     listen(_voiceVolumeSlider, &OptionsScreen::OnVoiceVolumeChanged);
+    SceneTransition::OnLeaving.Add(this, &OptionsScreen::OnLeaving);
 }
 
 // ---- coming and going
 
 void OptionsScreen::OnEnabled() {
+    _isClosing = false;
     if (PausesGame()) TimeManager::SetPause(true);
     SetGamemode();
     if (Settings::Instance) {
@@ -59,6 +61,7 @@ void OptionsScreen::OnCloseClick() {
 }
 
 void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
+    _isClosing = true;
     if (Settings::Instance && _soundSettings) Settings::Instance->OptionsChanged(_otherSettings, _soundSettings);
     if (PausesGame()) TimeManager::SetPause(false);
     auto end = [object = Ref<SceneObject>(Object()), lock = InputLock::Get().Take(this),
@@ -70,6 +73,11 @@ void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
     if (!_settingsGroup) return end();
     _fade.Kill();
     _fade = Tween::Fade(_settingsGroup, 0, FadeTime).Unscaled().OnComplete(end);
+}
+
+// The story may lead on while they are open.
+void OptionsScreen::OnLeaving() {
+    if (Object().IsActiveInHierarchy() && !_isClosing) CloseSettings({});
 }
 
 // The game goes on before the player leaves, or the scenes would change without a fade.

@@ -51,6 +51,7 @@ protected:
     std::shared_ptr<SoundSettings> _soundSettings;
 
 private:
+    void OnLeaving();
     void OnMusicVolumeChanged(float value) { SetVolume(0, value); }
     void OnEffectsVolumeChanged(float value) { SetVolume(1, value); }
     void OnEnvironmentVolumeChanged(float value) { SetVolume(2, value); }
@@ -58,4 +59,5 @@ private:
     void ShowVolumes();
 
     Tween _fade;
+    bool _isClosing = false;
 };

@@ -2,6 +2,7 @@
 
 #include "core/application.h"
 #include "core/editions.h"
+#include "engine/base/clock.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
@@ -13,6 +14,8 @@
 #include <utility>
 
 namespace {
+
+constexpr double SecondsBetweenCopies = 60;
 
 const std::string VERSION_KEY = "save_version", EDITION_KEY = "save_edition";
 
@@ -38,7 +41,16 @@ std::filesystem::path SaveFileController::Path(const char* ending) const {
     return _projectFolder / (_fileName + ending);
 }
 
+bool SaveFileController::Peek() {
+    const auto canRead = [this](const char* ending) {
+        const std::optional<std::string> content = files::Read(Path(ending));
+        return content && Read(*content);
+    };
+    return canRead("") || canRead(".copy");
+}
+
 bool SaveFileController::TryLoad() {
+    _copiedAt = Clock::Get().RealNow();
     const std::filesystem::path file = Path(), copy = Path(".copy");
     const bool isThere = files::Exists(file);
     const std::optional<std::string> content = files::Read(file), copied = files::Read(copy);
@@ -49,8 +61,8 @@ bool SaveFileController::TryLoad() {
     _isDamaged = isThere;
     if (copied && Read(*copied)) {
         SetDamagedAside();
-        Report::Warning("Save file " + _fileName + " goes on from its copy of the last start");
-        _isChanged = true;
+        Report::Warning("Save file " + _fileName + " goes on from its copy");
+        _isChanged = _isFromCopy = true;
         Save();
         return true;
     }
@@ -91,9 +103,24 @@ bool SaveFileController::Save() {
     if (!_isChanged) return true;
     if (_isDamaged) return false;
     const Json::Object members(_saveDictionary.begin(), _saveDictionary.end());
-    _isChanged = !files::WriteSoon(Path(), Json(members).ToText() + '\n');
-    if (_isChanged) OnSavingFailed();
+    const std::string content = Json(members).ToText() + '\n';
+    _isChanged = !files::WriteSoon(Path(), content);
+    if (_isChanged)
+        OnSavingFailed();
+    else if (Clock::Get().RealNow() - _copiedAt > SecondsBetweenCopies)
+        Copy(content);
     return !_isChanged;
+}
+
+void SaveFileController::Copy(const std::string& content) {
+    _copiedAt = Clock::Get().RealNow();
+    files::WriteSoon(Path(".copy"), content);
+}
+
+void SaveFileController::OnLost(const std::filesystem::path& file) {
+    if (file != Path()) return;
+    _isChanged = true;
+    OnSavingFailed();
 }
 
 void SaveFileController::DeleteAll() {

@@ -17,18 +17,21 @@ public:
 };
 
 // One file of saved values, kept in memory and written back whole, as one line of JSON, when its owner
-// says so. Each good file is copied at the start: should it get damaged, it's set aside and play goes on
-// from the copy. Without one the damaged file stays in place, and nothing is saved, until its owner begins a
-// new file or deletes it.
+// says so. A good file is copied at the start and every minute of play: should it get damaged, it's set aside and
+// play goes on from the copy. Without one the damaged file stays in place, and nothing is saved, until its owner begins
+// a new file or deletes it.
 class SaveFileController {
 public:
     explicit SaveFileController(std::string fileName);  // touches no file
 
+    bool Peek();     // reads the file, or its copy, and changes neither; false if that didn't work
     bool TryLoad();  // false if there is no such file; may throw CorruptedSaveException
     void Load();     // or begins a new file
     bool CreateNew();
     bool Save();  // false if it didn't work, which has been reported; writes nothing if nothing changed
-    static inline Event<> OnSavingFailed;  // there is no room, or no way to write
+    static inline Event<> OnSavingFailed;            // there is no room, or no way to write
+    void OnLost(const std::filesystem::path& file);  // what was thought to be saved
+    bool IsFromCopy() const { return _isFromCopy; }  // the last minute of play may be missing
     void DeleteAll();
     void DeleteFile();  // the values stay in memory
 
@@ -57,11 +60,13 @@ private:
     const Json* Find(const std::string& key) const;
     void SetValue(const std::string& key, Json value);
     void SetDamagedAside();
+    void Copy(const std::string& content);
     std::filesystem::path Path(const char* ending = "") const;
 
     std::filesystem::path _projectFolder;
     std::string _fileName;
     std::map<std::string, Json> _saveDictionary;
     bool _isChanged = true;  // since the file was read or written
-    bool _isDamaged = false;
+    bool _isDamaged = false, _isFromCopy = false;
+    double _copiedAt = 0;
 };

@@ -16,7 +16,7 @@ struct Store {
     SaveFileController common{"common.json"};
     std::optional<SaveFileController> player;
     SaveFileController nobody{""};
-    Subscription untilTheGameEnds;
+    Subscription untilTheGameEnds, untilAllIsSaved;
 };
 
 std::optional<Store> s_store;
@@ -28,6 +28,10 @@ Store& Opened() {
     if (s_store) return *s_store;
     s_store.emplace();
     s_store->untilTheGameEnds = Ports::Get().OnClosed.Listen(&SaverAdapter::Restart);
+    s_store->untilAllIsSaved = files::OnLost.Listen([](const std::filesystem::path& file) {
+        s_store->common.OnLost(file);
+        if (s_store->player) s_store->player->OnLost(file);
+    });
     try {
         s_store->common.Load();
     } catch (const CorruptedSaveException&) {
@@ -59,13 +63,30 @@ void SaverAdapter::Restart() {
 }
 
 void SaverAdapter::LoadPlayerFile(int playerNumber) {
+    const std::string name = PlayerName(playerNumber);
     SaveFileController& file = Opened().player.emplace(PlayerFile(playerNumber));
     file.Load();
     MigrationController().Migrate(file);
+    if (!name.empty()) file.SetString(NameKey, name);
+    file.Save();
     Report::Note("Player file loaded " + file.FileName());
 }
 
 bool SaverAdapter::IsPlayerFileLoaded() { return Opened().player.has_value(); }
+bool SaverAdapter::IsPlayerFileFromCopy() { return IsPlayerFileLoaded() && Player().IsFromCopy(); }
+
+// The common file may be lost, or older than this one. Profiles of earlier versions tell their name only by the
+// key of the scene to go on in: "standart_Ines_currentScene".
+std::string SaverAdapter::PlayerName(int playerNumber) {
+    const std::string listed = CommonGetString("saveSlot" + std::to_string(playerNumber));
+    SaveFileController file(PlayerFile(playerNumber));
+    if (!file.Peek()) return listed;
+    if (file.HasKey(NameKey) || !listed.empty()) return file.GetString(NameKey, listed);
+    for (const std::string& key : file.GetAllKeys())
+        if (const auto begin = key.find('_') + 1, end = key.rfind("_currentScene"); end != key.npos && begin < end)
+            return key.substr(begin, end - begin);
+    return "";
+}
 
 void SaverAdapter::DeletePlayerFile() {
     Store& store = Opened();

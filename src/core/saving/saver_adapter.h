@@ -12,9 +12,13 @@
 // Setting a value changes memory only; Save and CommonSave write what has changed.
 class SaverAdapter {
 public:
+    static constexpr char NameKey[] = "player_name";  // in every profile, so that it's never mistaken for another
+
     // The chosen profile. Without one nothing is found, and what is set is forgotten.
     static void LoadPlayerFile(int playerNumber);  // may throw CorruptedSaveException
     static bool IsPlayerFileLoaded();
+    static bool IsPlayerFileFromCopy();               // since it was damaged
+    static std::string PlayerName(int playerNumber);  // of any profile; empty if there is none
     static void DeletePlayerFile();
     static bool Save();
     static void DeleteAll();

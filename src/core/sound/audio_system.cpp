@@ -83,13 +83,15 @@ void AudioSystem::CancelRequest(AudioSource& source) {
 }
 
 // A source whose clip is still loading is taken.
+bool AudioSystem::IsBusy(const AudioSource& source) {
+    const auto request = RequestOf(source);
+    const bool isWaiting = request != _requests.end() && request->clip->LoadState() == AudioClip::State::Loading;
+    return isWaiting || source.IsPlaying();
+}
+
 AudioSource* AudioSystem::FirstIdle(const Sources& sources) {
-    for (const Ref<AudioSource>& source : sources) {
-        const auto request = RequestOf(*source);
-        const bool isWaiting = request != _requests.end() && request->clip->LoadState() == AudioClip::State::Loading;
-        if (!isWaiting && !source->IsPlaying()) return source.Get();
-    }
-    return nullptr;
+    const auto idle = std::find_if(sources.begin(), sources.end(), [&](const auto& one) { return !IsBusy(*one); });
+    return idle == sources.end() ? nullptr : idle->Get();
 }
 
 void AudioSystem::ReleaseAudioClip(AudioSource& source) {
@@ -170,7 +172,7 @@ void AudioSystem::PlayVoice(const Asset<AudioClip>& clip, bool isFadingMusic) {
 
 Routine AudioSystem::LowerMusic() {
     Tween::Volume(_musicSource, AudioMusicVolume * LoweredPart, LoweringTime).Ease(Ease::SineIn);
-    co_await Until{[this] { return !_voiceSource->IsPlaying(); }};
+    co_await Until{[this] { return !IsBusy(*_voiceSource); }};
     Tween::Volume(_musicSource, AudioMusicVolume, LoweringTime).Ease(Ease::SineIn);
 }
 
@@ -288,6 +290,7 @@ void AudioSystem::StopSource(AudioSource& source, bool smoothing) {
 
 // A sound that begins meanwhile is not touched.
 void AudioSystem::StopSourceFaded(AudioSource& source) {
+    CancelRequest(source);
     _voiceFade.Kill();
     _voiceFade = Tween::Volume(source, 0, VoiceFadeTime);
     _voiceFade.OnComplete([this, &source, clip = source.Clip()] {

@@ -95,6 +95,7 @@ private:
     std::vector<Request>::iterator RequestOf(const AudioSource& source);
     void Ask(AudioSource& source, const Asset<AudioClip>& clip, std::function<void()> play);
     void CancelRequest(AudioSource& source);
+    bool IsBusy(const AudioSource& source);
     AudioSource* FirstIdle(const Sources& sources);
     std::vector<AudioSource*> AllSources() const;
     Asset<AudioClip> NextMusicClip() const;

@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 #include <algorithm>
@@ -11,6 +12,7 @@
 #include <cstring>
 #include <mutex>
 #include <thread>
+#include <utility>
 #include <vector>
 
 namespace files {
@@ -139,6 +141,11 @@ public:
         });
     }
 
+    std::vector<std::filesystem::path> TakeLost() {
+        const std::lock_guard guard(_mutex);
+        return std::exchange(_lost, {});
+    }
+
 private:
     // Neither the one being put in place nor the one that waits may be written over.
     std::filesystem::path FreeName(const std::filesystem::path& file) {
@@ -157,8 +164,10 @@ private:
             _current = std::move(_waiting.front());
             _waiting.erase(_waiting.begin());
             lock.unlock();
-            _current->PutInPlace();
+            const bool isInPlace = _current->PutInPlace();
             lock.lock();
+            const auto isNewer = [&](const Written& written) { return written.file == _current->file; };
+            if (!isInPlace && std::none_of(_waiting.begin(), _waiting.end(), isNewer)) _lost.push_back(_current->file);
             _current.reset();
             _changed.notify_all();
         }
@@ -168,6 +177,7 @@ private:
     std::condition_variable_any _changed;
     std::vector<Written> _waiting;
     std::optional<Written> _current;
+    std::vector<std::filesystem::path> _lost;
     std::jthread _thread;
 };
 
@@ -186,6 +196,10 @@ void Use(Disk* disk) {
 
 void FinishWriting() {
     s_placer.Finish([](const Written&) { return true; });
+}
+
+void TellWhatIsLost() {
+    for (const std::filesystem::path& file : s_placer.TakeLost()) OnLost(file);
 }
 
 bool Exists(const std::filesystem::path& file) {
@@ -217,6 +231,14 @@ bool Rename(const std::filesystem::path& from, const std::filesystem::path& to) 
 void Remove(const std::filesystem::path& file) {
     Finish(file);
     Succeeds(s_disk->Remove(file), "delete", file);
+}
+
+// The system lets go of it with the process. Where it knows no locks, nobody is turned away.
+bool Claim(const std::filesystem::path& folder) {
+    std::error_code ignored;
+    std::filesystem::create_directories(folder, ignored);
+    const int handle = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    return handle < 0 || flock(handle, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 }  // namespace files

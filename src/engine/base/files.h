@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/event.h"
+
 #include <filesystem>
 #include <optional>
 #include <string>
@@ -18,10 +20,15 @@ bool Write(const std::filesystem::path& file, std::string_view content);
 // The same within a fraction of a frame: what takes the disk long is done by another thread. The functions
 // here see the new file at once.
 bool WriteSoon(const std::filesystem::path& file, std::string_view content);
-void FinishWriting();  // waits for that thread
+void FinishWriting();                               // waits for that thread
+inline Event<const std::filesystem::path&> OnLost;  // it couldn't be put in place after all, which has been reported
+void TellWhatIsLost();                              // once a frame
 
 bool Rename(const std::filesystem::path& from, const std::filesystem::path& to);  // replaces another
 void Remove(const std::filesystem::path& file);
+
+// Keeps a folder for this process until it ends, however it ends. False if another one has it.
+bool Claim(const std::filesystem::path& folder);
 
 // The steps that the functions above take. A test puts a disk of its own in place and cuts them off; with
 // it all is done in the calling thread.

@@ -26,12 +26,12 @@ void MainMenuScriptPort::OnCreated() {
 }
 
 void MainMenuScriptPort::OnStarted() {
+    playerWindowsController->Init();
+    _playChoice->Init();
     if (s_isPreintroPlayed || !_preintroPlayer)
         OnPreIntroCompleted();
     else
         StartPreIntro();
-    playerWindowsController->Init();
-    _playChoice->Init();
 }
 
 void MainMenuScriptPort::StartPreIntro() {

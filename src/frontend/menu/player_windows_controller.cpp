@@ -26,8 +26,17 @@ constexpr float TweenTime = 0.25f;
 const std::string CurrentPlayerKey = "currentPlayer";
 
 std::string SlotKey(int slot) { return "saveSlot" + std::to_string(slot); }
+
+// A file that nobody can be found for any more.
+void RemoveWhatIsLeftIn(int slot) {
+    try {
+        SaverAdapter::LoadPlayerFile(slot);
+    } catch (const CorruptedSaveException&) {  // it's kept aside
+    }
+    SaverAdapter::DeletePlayerFile();
+}
+
 std::string MenuText(const std::string& key) { return LocalizationController::GetLocalizedString("Menu", key); }
-void Tell(const std::string& key) { InterfaceController::OpenMessageWindow(MenuText(key), true); }
 
 }  // namespace
 
@@ -37,6 +46,8 @@ void PlayerWindowsController::Init() {
     ReadProfiles();
     if (SaverAdapter::CommonHasKey(CurrentPlayerKey))
         SetCurrentPlayer(std::clamp(SaverAdapter::CommonGetInt(CurrentPlayerKey), 0, PROFILES_COUNT - 1));
+    else if (const int lowest = LowestProfile(); lowest >= 0)
+        SetCurrentPlayer(lowest);
     else
         ShowCreateProfileWindow(0);
     UpdatePanel();
@@ -47,6 +58,7 @@ void PlayerWindowsController::ListenToButtons() {
     playerNameInput->OnEndEdit.Add(this, &PlayerWindowsController::OnInputNameEnded);
     _acceptButton->OnClick.Add(this, &PlayerWindowsController::HidePlayersPanel);
     _deleteProfileButton->OnClick.Add(this, &PlayerWindowsController::DeleteProfile);
+    _cancelButton->OnClick.Add(this, &PlayerWindowsController::CancelAddingProfile);
     _listeners.push_back(_OKButton->OnClick.Listen([this] { AddProfile(_createProfileSlotIndex); }));
     for (int slot = 0; slot < static_cast<int>(_playersPanel->Children().size()); ++slot)
         if (Button* button = _playersPanel->Children()[slot]->Get<Button>())
@@ -54,7 +66,7 @@ void PlayerWindowsController::ListenToButtons() {
 }
 
 void PlayerWindowsController::ReadProfiles() {
-    for (int slot = 0; slot < PROFILES_COUNT; ++slot) _profiles[slot] = SaverAdapter::CommonGetString(SlotKey(slot));
+    for (int slot = 0; slot < PROFILES_COUNT; ++slot) _profiles[slot] = SaverAdapter::PlayerName(slot);
 }
 
 // ---- choosing
@@ -65,6 +77,8 @@ void PlayerWindowsController::SetCurrentPlayer(int playerIndex) {
     SaverAdapter::CommonSave();
     try {
         PlayerInfo::Instance->LoadPlayer(playerIndex);
+        if (SaverAdapter::IsPlayerFileFromCopy())
+            MessageWindowWithQueueController::AddMessageInQueue(MenuText("menu_save_from_copy"), true);
     } catch (const CorruptedSaveException&) {
         Report::Warning("Player save file was corrupted!");
         const Ref<PlayerWindowsController> self = this;
@@ -84,10 +98,12 @@ void PlayerWindowsController::TellOfEnd(const std::string& text) {
 
 void PlayerWindowsController::SelectProfile(int slotNumber) {
     if (slotNumber == _currentPlayer) return;
-    if (_profiles.at(slotNumber).empty())
+    if (_profiles.at(slotNumber).empty()) {
         ShowCreateProfileWindow(slotNumber);
-    else
+        AwaitName();
+    } else {
         SetCurrentPlayer(slotNumber);
+    }
     UpdatePanel();
 }
 
@@ -115,9 +131,9 @@ void PlayerWindowsController::ShowCreateProfileWindow(int slotIndex) {
     _createProfileSlotIndex = slotIndex;
     playerNameInput->SetText("");
     _newPlayerFace->SetSprite(FaceIn(slotIndex).Get<Image>()->GetSprite());
+    _cancelButton->Object().SetActive(LowestProfile() >= 0);
     Analytics::Report("ShowWindowName");
     SetWindowState(_createPlayerWindow, true);
-    AwaitName();
 }
 
 void PlayerWindowsController::AwaitName() {
@@ -142,10 +158,11 @@ void PlayerWindowsController::OnInputNameEnded(const std::string&) {
 
 void PlayerWindowsController::AddProfile(int slotIndex) {
     const std::string name = playerNameInput->GetText();
-    if (!IsProfileNameValid(name)) return Tell("Enter name");
+    if (!IsProfileNameValid(name)) return TellAboutName("Enter name");
     const auto isTaken = [&](const std::string& other) { return unicode::EqualIgnoringCase(other, name); };
-    if (std::any_of(_profiles.begin(), _profiles.end(), isTaken)) return Tell("Player exists");
+    if (std::any_of(_profiles.begin(), _profiles.end(), isTaken)) return TellAboutName("Player exists");
 
+    RemoveWhatIsLeftIn(slotIndex);
     _profiles.at(slotIndex) = name;
     SaverAdapter::CommonSetString(SlotKey(slotIndex), name);
     SetCurrentPlayer(slotIndex);
@@ -153,6 +170,15 @@ void PlayerWindowsController::AddProfile(int slotIndex) {
     UpdatePanel();
     Analytics::Report("EnterName");
 }
+
+void PlayerWindowsController::TellAboutName(const std::string& key) {
+    InterfaceController::OpenMessageWindow(MenuText(key), true, [self = Ref<PlayerWindowsController>(this)] {
+        InterfaceController::CloseMessageWindow();
+        if (self) self->AwaitName();
+    });
+}
+
+void PlayerWindowsController::CancelAddingProfile() { SetWindowState(_createPlayerWindow, false); }
 
 // ---- deleting
 
@@ -178,6 +204,7 @@ void PlayerWindowsController::ProcessDeleteProfile() {
         SaverAdapter::CommonSave();
         _currentPlayer = 0;
         ShowCreateProfileWindow(0);
+        AwaitName();
     }
     UpdatePanel();
 }

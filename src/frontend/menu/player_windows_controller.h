@@ -19,10 +19,11 @@ class TextField;
 // The player's profiles: up to seven names, each with a save file of its own. One is always the current one,
 // and choosing it loads its file.
 class PlayerWindowsController final : public Component {
-    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile), (),
+    BOOST_DESCRIBE_CLASS(PlayerWindowsController, (Component), (HidePlayersPanel, DeleteProfile, CancelAddingProfile),
+                         (),
                          (_activePlayerView, _activePlayerFace, _newPlayerFace, _choosePlayerWindow, _playersPanel,
                           _selectorLight, _acceptButton, _deleteProfileButton, _createPlayerWindow, playerNameInput,
-                          _OKButton))
+                          _OKButton, _cancelButton))
 
 public:
     static constexpr int PROFILES_COUNT = 7;
@@ -34,6 +35,7 @@ public:
     void ShowCreateProfileWindow(int slotIndex);
     void AwaitName();  // what is typed goes into the field, if the window for a new player is open
     void AddProfile(int slotIndex);
+    void CancelAddingProfile();
     static bool IsProfileNameValid(const std::string& text);
 
     void SetChoosePlayerWindowState(bool isShown);
@@ -45,6 +47,7 @@ public:
 private:
     void ReadProfiles();
     void ListenToButtons();
+    void TellAboutName(const std::string& key);
     void ProcessDeleteProfile();
     void TellOfEnd(const std::string& text);  // of a chapter
     int LowestProfile() const;                // -1: there is none
@@ -57,6 +60,7 @@ private:
     Ref<CanvasGroup> _choosePlayerWindow, _createPlayerWindow;
     Ref<SceneObject> _playersPanel, _selectorLight;
     Ref<Button> _acceptButton, _deleteProfileButton, _OKButton;
+    Ref<Button> _cancelButton;  // there as long as there is somebody to return to
     Ref<TextField> playerNameInput;
 
     std::array<std::string, PROFILES_COUNT> _profiles;  // empty: a free slot

@@ -1,9 +1,7 @@
+#include "core/scene_transition.h"
 #include "core/settings.h"
-#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
-#include "interface/bbt_controller.h"
-#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
@@ -17,14 +15,10 @@ class StepShowBbtExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
-        if (BbtController* bubble = InterfaceController::Bbt(); bubble && step.Bool) {
-            progress.LockInput(this);
-            progress.EndOn(bubble->OnClickAfterShow, [begun = Clock::Get().Frame()] {
-                return Clock::Get().Frame() != begun;  // the press that brought this line answered the one before
-            });
-            progress.EndWhenCovered();
-        }
-        InterfaceController::ShowBbtRequest(step.String1);
+        if (!step.Bool || SceneTransition::IsCovered()) return InterfaceController::ShowBbtRequest(step.String1);
+        progress.LockInput(this);
+        progress.EndWhenCovered();
+        InterfaceController::ShowBbtRequest(step.String1, "", false, [progress] { progress.End(); });
     }
 };
 
@@ -32,11 +26,9 @@ class StepShowNewGlobalTaskExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (step.String1.empty())
             return Report::Warning("StepShowNewGlobalTaskExecutor: provide an localization ID to show");
-        if (GameTaskController* banner = InterfaceController::GameTask(); banner && step.Bool) {
-            progress.EndOn(banner->OnTaskHidden);
-            progress.EndWhenCovered();
-        }
-        InterfaceController::ShowNewTaskRequest(step.String1);
+        if (!step.Bool) return InterfaceController::ShowNewTaskRequest(step.String1);
+        progress.EndWhenCovered();
+        InterfaceController::ShowNewTaskRequest(step.String1, [progress] { progress.End(); });
     }
 };
 

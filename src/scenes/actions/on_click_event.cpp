@@ -8,6 +8,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/raw_image.h"
 #include "scenes/actions/executor.h"
+#include "scenes/effects/option_effects.h"
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
 
@@ -32,6 +33,8 @@ void OnClickEvent::TurnInputOff() {
     if (_image) _image->SetRaycastTarget(false);
     if (_emptyGraphic) _emptyGraphic->SetRaycastTarget(false);
     if (_collider) _collider->SetEnabled(false);
+    for (Collider2D* part : Object().GetAll<Collider2D>()) part->SetEnabled(false);
+    if (auto* sparkles = Object().Get<GetEventParticles>()) sparkles->UpdateState();
 }
 
 bool OnClickEvent::IsGraphicOn() const {

@@ -1,5 +1,6 @@
 #include "core/camera_controller.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
@@ -22,10 +23,8 @@
 namespace {
 
 bool HasObject(const ActionStep& step) { return bool(step.Obj); }
-bool HasName(const ActionStep& step) { return !step.String1.empty(); }
 
-// A scene that isn't there would be saved as the one to go on in. The outro may be missing: the story's second
-// part takes its place.
+// The outro may be missing: the story's second part takes its place.
 bool HasScene(const ActionStep& step) { return Scenes::Exists(step.String1) || step.String1 == "rm_outro"; }
 
 const std::vector<InstantStep> InstantSteps = {
@@ -48,13 +47,20 @@ const std::vector<InstantStep> InstantSteps = {
      }},
     {STEPTYPE::GOTOLOCATION, "StepGoToLocationExecutor", HasScene, "provide location name to go to",
      [](const ActionStep& step) {
-         if (PlayerInfo::Instance) PlayerInfo::Instance->SetCurrentScene(step.String1);
+         // Who is leaving for the menu just now finds the way gone when they come back.
+         if (PlayerInfo::Instance && SceneTransition::IsLoadingInProgress())
+             PlayerInfo::Instance->SetCurrentScene(step.String1);
          InterfaceController::GoToSceneRequest(step.String1);
      }},
-    {STEPTYPE::BLOCKLOCATION, "StepBlockLocationExecutor", HasName, "provide location name to block",
-     [](const ActionStep& step) {
-         if (MapManager::Instance) MapManager::Instance->ChangeLocationBlockedStatus(step.String1, !step.Bool);
-     }},
+};
+
+// The map remembers it, and may have changed it since.
+class StepBlockLocationExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress) override {
+        if (step.String1.empty()) return Report::Warning("StepBlockLocationExecutor: provide location name to block");
+        if (MapManager::Instance) MapManager::Instance->ChangeLocationBlockedStatus(step.String1, !step.Bool);
+    }
+    void Load(const ActionStep&) override {}
 };
 
 // ---- animations
@@ -218,6 +224,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
 
 void AddSteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
+    executors[STEPTYPE::BLOCKLOCATION] = std::make_unique<StepBlockLocationExecutor>();
     executors[STEPTYPE::PLAYANIMATION] = std::make_unique<StepPlayAnimationExecutor>();
     executors[STEPTYPE::PLAYSPINEANIMATION] = std::make_unique<StepPlaySpineAnimationExecutor>();
     executors[STEPTYPE::CHANGESTATICANIM] = std::make_unique<StepChangeStaticAnim>();

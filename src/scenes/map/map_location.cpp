@@ -89,8 +89,8 @@ void MapLocation::SetPlayerImageActive(bool isActive) {
 }
 
 void MapLocation::SetAlphaOnUnexploredLocation(float targetAlpha) {
-    if (_innerLocationimage && IsStatusActive(LocationStatus::Unexplored))
-        _innerLocationimage->SetColor(_innerLocationimage->GetColor().WithAlpha(targetAlpha));
+    const float alpha = IsStatusActive(LocationStatus::Unexplored) ? targetAlpha : 1;
+    if (_innerLocationimage) _innerLocationimage->SetColor(_innerLocationimage->GetColor().WithAlpha(alpha));
 }
 
 void MapLocation::ResetAlpha() {

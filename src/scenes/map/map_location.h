@@ -47,8 +47,8 @@ public:
     void UpdateIconsVisibility();
     void HideGameModeStatuses();
     void SetPlayerImage(const Asset<Sprite>& playerImage);
-    void SetPlayerImageActive(bool isActive);  // the player is here
-    void SetAlphaOnUnexploredLocation(float targetAlpha);
+    void SetPlayerImageActive(bool isActive);              // the player is here
+    void SetAlphaOnUnexploredLocation(float targetAlpha);  // the others are opaque
     void ResetAlpha();
 
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }

@@ -47,6 +47,8 @@ void MapManager::Load() {
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Add(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Add(this, &MapManager::OnLocationLoaded);
     SceneTransition::OnGoingOn.Add(this, &MapManager::OnGoToLocation);
+    SceneTransition::OnLeaving.Add(this, &MapManager::OnLeaving);
+    SceneTransition::OnStayed.Add(this, &MapManager::OnStayed);
     _isLoaded = true;
 }
 
@@ -55,17 +57,15 @@ void MapManager::Unload() {
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Remove(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Remove(this, &MapManager::OnLocationLoaded);
     SceneTransition::OnGoingOn.Remove(this, &MapManager::OnGoToLocation);
+    SceneTransition::OnLeaving.Remove(this, &MapManager::OnLeaving);
+    SceneTransition::OnStayed.Remove(this, &MapManager::OnStayed);
     _isLoaded = false;
 }
 
 void MapManager::FindCurrentLocation() {
+    _currentLocation.clear();
     const std::string scene = PlayerInfo::Instance ? PlayerInfo::Instance->GetCurrentScene() : "";
-    if (scene.starts_with("rm"))
-        SetCurrentLocation(scene);
-    else if (SaverAdapter::HasKey(MAP_CURRENT_LOCATION))
-        SetCurrentLocation(SaverAdapter::GetString(MAP_CURRENT_LOCATION));
-    else if (!scene.empty())
-        SetCurrentLocation(scene);
+    if (!SetCurrentLocation(scene)) SetCurrentLocation(SaverAdapter::GetString(MAP_CURRENT_LOCATION));
 }
 
 // ---- where the player is
@@ -203,6 +203,11 @@ void MapManager::CloseMap() {
     if (_mapView) _mapView->Close();
 }
 
+void MapManager::OnLeaving() {
+    _locationLeft = _currentLocation;
+    if (_mapView && _mapView->IsOpened()) CloseMap();
+}
+
 void MapManager::OnLocationClick(MapLocation& location) {
     if (location.SceneID() == _currentLocation) return CloseMap();
     if (location.IsStatusActive(LocationStatus::Blocked)) return RunForClick(_onBlockedLocationClick);
@@ -215,7 +220,6 @@ void MapManager::RunForClick(const StepList& steps) {
 }
 
 void MapManager::Travel(const std::string& sceneName) {
-    CloseMap();
     SceneTransition::SwitchToScene(sceneName);
     Tween::After(this, 0.3f, [lock = InputLock::Get().Take(this)]() mutable {
         if (AudioSystem::Instance) AudioSystem::Instance->PlayRealTime(CommonSounds::go_now);

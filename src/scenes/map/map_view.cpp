@@ -110,7 +110,6 @@ void MapView::SetVisible(bool isVisible, std::function<void()> onComplete) {
 namespace {
 
 void GoToBonusRoom(BONUSROOMMODE mode) {
-    if (MapManager::Instance) MapManager::Instance->CloseMap();
     BonusRoomController::LoadingMode = mode;
     LocationController::Current = nullptr;
     SceneTransition::SwitchToScene("BonusRoom");

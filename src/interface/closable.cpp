@@ -1,0 +1,34 @@
+#include "interface/closable.h"
+
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/ui_rect.h"
+
+#include <algorithm>
+
+void Closable::CameUp(bool isBelowAllOthers) {
+    HasGone();
+    s_present.insert(isBelowAllOthers ? s_present.begin() : s_present.end(), this);
+}
+
+void Closable::HasGone() { std::erase(s_present, this); }
+
+void Closable::CloseTopmost() {
+    const auto topmost =
+        std::find_if(s_present.rbegin(), s_present.rend(), [](const Closable* one) { return one->CanBeClosed(); });
+    if (topmost != s_present.rend()) (*topmost)->CloseByKey();
+}
+
+bool PressedByBackKey::CanBeClosed() const {
+    const auto* button = Object().Get<Button>();
+    const auto* rect = Object().Get<UiRect>();
+    if (!button || !rect || !button->IsInteractable() || InputLock::Get().IsHeld()) return false;
+    const SceneObject* hit = Pointer::Get().HitAt(rect->WorldBox().Middle());
+    return hit && hit->IsWithin(Object());
+}
+
+void PressedByBackKey::CloseByKey() { Object().Get<Button>()->Click(); }
+
+REGISTER_COMPONENT(PressedByBackKey);

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <vector>
+
+// Something that can lie on top of the game. Escape and a phone's Back key close what came last, of all that the
+// player could close just now by other means, too.
+class Closable {
+public:
+    static void CloseTopmost();
+
+protected:
+    Closable() = default;
+    Closable(const Closable&) = delete;
+    ~Closable() { HasGone(); }
+
+    void CameUp(bool isBelowAllOthers = false);
+    void HasGone();
+
+private:
+    virtual bool CanBeClosed() const = 0;
+    virtual void CloseByKey() = 0;
+
+    static inline std::vector<Closable*> s_present;  // the topmost one last
+};
+
+// Stands beside the button that closes a window or says no: the keys press it.
+class PressedByBackKey final : public Component, public Closable {
+    BOOST_DESCRIBE_CLASS(PressedByBackKey, (Component), (), (), (_onlyIfNothingElse))
+
+protected:
+    void OnEnabled() override { CameUp(_onlyIfNothingElse); }
+    void OnDisabled() override { HasGone(); }
+
+private:
+    bool CanBeClosed() const override;
+    void CloseByKey() override;
+
+    bool _onlyIfNothingElse = false;  // for what opens the menu
+};

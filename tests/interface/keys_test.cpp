@@ -1,0 +1,72 @@
+#include "core/scene_transition.h"
+#include "core/time_manager.h"
+#include "interface/interface_controller.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+// Escape and a phone's Back key close one thing after another, the topmost first.
+
+TEST(BackKey, ClosesWhatLiesOnTopAndOpensTheMenuAtLast) {
+    Play game("rm_quay");
+    const auto press = [&](Key key) { game.PressKey(key).Wait(0.7f); };
+    game.Press("into_crate").Wait(1);
+    ASSERT_TRUE(game.IsShown("zz_crate"));
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1);
+    InterfaceController::OpenMessageWindow("Shall we?", false);
+    game.Wait(1);
+
+    press(Key::Escape);
+    EXPECT_FALSE(game.IsShown("message"));
+    EXPECT_TRUE(game.IsShown("bubble"));
+    press(Key::Back);
+    EXPECT_FALSE(game.IsShown("bubble"));
+    EXPECT_TRUE(game.IsShown("zz_crate"));
+    press(Key::Escape);
+    EXPECT_FALSE(game.IsShown("zz_crate"));
+    EXPECT_FALSE(game.IsShown("options"));
+    press(Key::Back);
+    EXPECT_TRUE(game.IsShown("options"));
+    EXPECT_TRUE(TimeManager::Pause());
+
+    game.Press("panel/sound").Wait(0.5f);
+    press(Key::Escape);
+    EXPECT_FALSE(game.IsShown("sounds"));
+    game.Press("panel/mode").Wait(0.5f);
+    press(Key::Escape);
+    EXPECT_FALSE(game.IsShown("modes"));
+    EXPECT_TRUE(game.IsShown("options"));
+    press(Key::Escape);
+    EXPECT_FALSE(game.IsShown("options"));
+    EXPECT_FALSE(TimeManager::Pause());
+}
+
+TEST(BackKey, WorksInGamesSearchesAndCloseUpsOfItems) {
+    for (const char* scene : {"mg_mosaic", "ho_storehouse"}) {
+        Play game(scene);
+        game.PressKey(Key::Back).Wait(0.7f);
+        EXPECT_TRUE(game.IsShown("options")) << scene;
+        game.PressKey(Key::Back).Wait(0.7f);
+        EXPECT_FALSE(game.IsShown("options")) << scene;
+    }
+}
+
+TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
+    Play game("first_scene");
+    game.Wait(0.5f).PressKey(Key::Escape).Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("consent")) << "that needs an answer";
+    game.Press("consent/box/accept").Until("the story begins", [&] { return game.IsShown("story/page"); });
+    game.Wait(0.6f).PressKey(Key::Escape).Until("the menu is there", [] {
+        return SceneTransition::CurrentSceneName() == "MainMenuPort" && !SceneTransition::IsLoadingInProgress();
+    });
+    game.Wait(0.5f).PressKey(Key::Escape).Wait(1);
+    EXPECT_FALSE(game.IsShown("film"));
+    game.PressKey(Key::Escape).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("message")) << "a name is asked for";
+    game.Press("create/box/name").Type("Mara").Wait(0.2f).Press("create/box/ok").Wait(0.6f);
+    game.PressKey(Key::Back).Wait(0.7f);
+    EXPECT_TRUE(game.IsShown("message"));
+    game.PressKey(Key::Back).Wait(0.7f);
+    EXPECT_FALSE(game.IsShown("message"));
+}

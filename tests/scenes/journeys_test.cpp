@@ -1,0 +1,90 @@
+#include "core/camera_controller.h"
+#include "core/scene_transition.h"
+#include "core/time_manager.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+#include "scenes/location_controller.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/map/map_view.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+// What the story does while the player, or the story itself, is on the way to another place.
+
+namespace {
+
+void Arrive(Play& game, const std::string& scene) {
+    game.Until("the player is in " + scene,
+               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
+}
+
+ActionStep Waiting(float seconds) {
+    ActionStep step;
+    step.Steptype = STEPTYPE::WAITFORSECONDS;
+    step.Float1 = seconds;
+    return step;
+}
+
+}  // namespace
+
+TEST(Journeys, TheStoryLeadsOnAlsoFromAWayElsewhere) {
+    Play game("rm_quay");
+    SceneTransition::SwitchToScene("rm_workshop");
+    InterfaceController::GoToSceneRequest("rm_glasshouse");
+    Arrive(game, "rm_glasshouse");
+}
+
+TEST(Journeys, NeitherMapNorOptionsHoldThemUp) {
+    Play game("rm_quay");
+    Executor::Execute({Waiting(2)});
+    game.Press("buttons/map").Wait(1);
+    ASSERT_TRUE(TimeManager::Pause());
+    InterfaceController::GoToSceneRequest("rm_workshop");
+    Arrive(game, "rm_workshop");
+    EXPECT_FALSE(TimeManager::Pause());
+    EXPECT_FALSE(MapManager::Instance->View()->IsOpened());
+
+    Executor::Execute({Waiting(2)});
+    game.HearOut().Press("hud/menu").Wait(1);
+    ASSERT_TRUE(TimeManager::Pause());
+    InterfaceController::GoToSceneRequest("rm_quay");
+    Arrive(game, "rm_quay");
+    EXPECT_FALSE(TimeManager::Pause());
+    EXPECT_FALSE(game.IsShown("options"));
+}
+
+TEST(Journeys, EveryPlaceIsSeenWholeAtFirst) {
+    Play game("rm_quay");
+    ActionStep zoom;
+    zoom.Steptype = STEPTYPE::ZOOMCAMERA;
+    zoom.PositionVector = {100, 50, 200};
+    zoom.Float1 = zoom.Float2 = 0.5f;
+    Executor::Execute({zoom});
+    game.Wait(1);
+    const Camera& camera = *CameraController::Instance->GetCamera();
+    ASSERT_EQ(camera.Size(), 200);
+    SceneTransition::SwitchToScene("rm_workshop");
+    Arrive(game, "rm_workshop");
+    EXPECT_EQ(camera.Size(), CameraController::DEFAULT_SIZE);
+    EXPECT_EQ(Vec2(camera.Object().Position()), Vec2());
+}
+
+TEST(Journeys, WhatIsToldOnArrivalWaitsToBeRead) {
+    Play game("rm_quay");
+    bool isOver = false;
+    const auto arrival = LocationController::OnLocationLoaded.Listen([&](const std::string&) {
+        ActionStep line;
+        line.Steptype = STEPTYPE::SHOWBBT;
+        line.String1 = "telescope_1";
+        line.Bool = true;
+        Executor::Execute({line}, nullptr, [&] { isOver = true; });
+    });
+    SceneTransition::SwitchToScene("rm_workshop");
+    Arrive(game, "rm_workshop");
+    game.Wait(1);
+    EXPECT_FALSE(isOver);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    game.Press(Vec2{-300, 300}).Wait(1);
+    EXPECT_TRUE(isOver);
+}
