@@ -9,7 +9,7 @@ using testing::ElementsAre;
 
 namespace {
 
-struct ShelfState {
+struct JarShelfState {
     std::vector<int> slotOf;
 };
 
@@ -18,15 +18,15 @@ class Jar final : public SlotPiece {
 };
 
 // Three jars beside a shelf of two slots. Each test chooses how a jar finds its slot.
-class Shelf final : public SlotStage<ShelfState, Jar, DropZoneBase, Table<ShelfState>> {
-    using Base = SlotStage<ShelfState, Jar, DropZoneBase, Table<ShelfState>>;
-    BOOST_DESCRIBE_CLASS(Shelf, (Base), (), (), (_jars, _boards))
+class JarShelf final : public SlotStage<JarShelfState, Jar, DropZoneBase, Table<JarShelfState>> {
+    using Base = SlotStage<JarShelfState, Jar, DropZoneBase, Table<JarShelfState>>;
+    BOOST_DESCRIBE_CLASS(JarShelf, (Base), (), (), (_jars, _boards))
 
 public:
     bool CheckWin() override { return _state.slotOf == solution; }
 
-    std::function<int(Shelf&, int jar)> find = [](Shelf& shelf, int jar) { return shelf.FirstTouched(jar); };
-    std::function<void(Shelf&)> follow;
+    std::function<int(JarShelf&, int jar)> find = [](JarShelf& shelf, int jar) { return shelf.FirstTouched(jar); };
+    std::function<void(JarShelf&)> follow;
     std::vector<int> solution{0, 1, -1};
     bool drivesOut = false, fixesRight = false;
     float flight = 0;
@@ -52,7 +52,7 @@ private:
 };
 
 REGISTER_COMPONENT(Jar);
-REGISTER_COMPONENT(Shelf);
+REGISTER_COMPONENT(JarShelf);
 
 // The slots lie below a shifted parent, so that their places aren't the jars' own.
 class SlotStageTest : public KitTest {
@@ -60,7 +60,7 @@ protected:
     SlotStageTest() { shelf.Begin({{-1, -1, -1}}); }
 
     static constexpr const char* Kitchen = R"([
-        { "name": "shelf", "components": [ { "type": "Shelf", "_jars": ["/oil", "/salt", "/tea"], "_boards": ["/wall/left", "/wall/right"] } ] },
+        { "name": "shelf", "components": [ { "type": "JarShelf", "_jars": ["/oil", "/salt", "/tea"], "_boards": ["/wall/left", "/wall/right"] } ] },
         { "name": "wall", "at": [0, 100], "components": [], "children": [
             { "name": "left", "at": [-50, 0], "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] },
             { "name": "right", "at": [50, 0], "angle": 90, "components": [ { "type": "BoxCollider2D", "_size": [90, 90], "_isTrigger": true }, { "type": "DropZoneBase" } ] } ] },
@@ -68,7 +68,7 @@ protected:
         { "name": "salt", "at": [0, -100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] },
         { "name": "tea", "at": [200, -100], "components": [ { "type": "CircleCollider2D", "_radius": 20, "_isTrigger": true }, { "type": "Jar" } ] }
     ])";
-    Shelf& shelf = (Lay(Kitchen), The<Shelf>("shelf"));
+    JarShelf& shelf = (Lay(Kitchen), The<JarShelf>("shelf"));
     const Vec2 oil{-200, -100}, salt{0, -100}, tea{200, -100}, left{-50, 100}, right{50, 100};
 };
 
@@ -114,17 +114,17 @@ TEST_F(SlotStageTest, WhoIsDrivenOutToItsRightPlaceStaysThere) {
 TEST_F(SlotStageTest, ASlotIsFoundByWhateverWordTheGameChooses) {
     struct Case {
         const char* word;
-        std::function<int(Shelf&, int)> find;
+        std::function<int(JarShelf&, int)> find;
         Vec2 drop;
         int slot;
     } cases[] = {
-        {"touched, at its edge", [](Shelf& s, int jar) { return s.FirstTouched(jar); }, left - Vec2{60, 0}, 0},
-        {"nearest of two", [](Shelf& s, int jar) { return s.Nearest(jar, 80); }, {10, 100}, 1},
-        {"nearest, out of reach", [](Shelf& s, int jar) { return s.Nearest(jar, 80); }, left - Vec2{81, 0}, -1},
-        {"under the pointer", [](Shelf& s, int jar) { return s.UnderPointer(jar); }, left + Vec2{40, 40}, 0},
-        {"beside the pointer", [](Shelf& s, int jar) { return s.UnderPointer(jar); }, left - Vec2{50, 0}, -1},
-        {"in its box", [](Shelf& s, int jar) { return s.Around(jar); }, right + Vec2{45, 45}, 1},
-        {"half in its box", [](Shelf& s, int jar) { return s.Around(jar); }, right + Vec2{50, 0}, -1},
+        {"touched, at its edge", [](JarShelf& s, int jar) { return s.FirstTouched(jar); }, left - Vec2{60, 0}, 0},
+        {"nearest of two", [](JarShelf& s, int jar) { return s.Nearest(jar, 80); }, {10, 100}, 1},
+        {"nearest, out of reach", [](JarShelf& s, int jar) { return s.Nearest(jar, 80); }, left - Vec2{81, 0}, -1},
+        {"under the pointer", [](JarShelf& s, int jar) { return s.UnderPointer(jar); }, left + Vec2{40, 40}, 0},
+        {"beside the pointer", [](JarShelf& s, int jar) { return s.UnderPointer(jar); }, left - Vec2{50, 0}, -1},
+        {"in its box", [](JarShelf& s, int jar) { return s.Around(jar); }, right + Vec2{45, 45}, 1},
+        {"half in its box", [](JarShelf& s, int jar) { return s.Around(jar); }, right + Vec2{50, 0}, -1},
     };
     for (const Case& one : cases) {
         shelf.Begin({{-1, -1, -1}});
@@ -135,7 +135,7 @@ TEST_F(SlotStageTest, ASlotIsFoundByWhateverWordTheGameChooses) {
 }
 
 TEST_F(SlotStageTest, AWinIsSeenBeforeOthersFollow) {
-    shelf.follow = [](Shelf& s) { s.Put(2, 0); };  // it would come out of the tray
+    shelf.follow = [](JarShelf& s) { s.Put(2, 0); };  // it would come out of the tray
     shelf.solution = {-1, 0, -1};
     Drag(salt, left);
     EXPECT_EQ(shelf.wins, 1);
