@@ -1,5 +1,5 @@
 #include "museum/exhibit.h"
-#include "scenes/scene_transition.h"
+#include "core/scene_transition.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>
@@ -13,7 +13,8 @@ TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
         return isIn("mg_wind_vanes");
     });
     game.Settle();
-    for (const auto& [first, second] : {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
+    for (const auto& [first, second] :
+         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
     game.Until("the player is led back", [&] { return isIn("rm_crooked_gallery"); });
     EXPECT_FALSE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake()) << "not before it can be seen";
