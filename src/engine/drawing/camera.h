@@ -23,6 +23,7 @@ struct View {
 
     Box OnScreen() const;  // in pixels
     Box World() const;     // what is seen
+    Box WorldOnScreen() const;  // likewise, with the room that is left beside it
     Affine ToScreen() const;
     Affine ToWorld() const;
 };

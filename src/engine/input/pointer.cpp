@@ -2,6 +2,7 @@
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/whole_screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/touchable.h"
@@ -42,8 +43,7 @@ bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object
 void Pointer::Dispatch() {
     const Input& input = Input::Get();
     PointerEvent event = Now();
-    const bool isInPicture = View::Current().OnScreen().Contains(input.ScreenPosition());  // not on its frame
-    SceneObject* hit = input.IsPointing() && isInPicture ? HitAt(event.position) : nullptr;
+    SceneObject* hit = input.IsPointing() ? HitAt(event.position) : nullptr;
     event.hit = hit;
 
     Hover(hit, event);
@@ -176,6 +176,8 @@ void Pointer::FindTouches() {
 bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
     if (touch.object == InputLock::Get().Shield()) return false;
+    const bool isInPicture = View::Current().World().Contains(world);
+    if (!isInPicture && !touch.object->GetInParents<WholeScreen>()) return false;
     bool isLast = false;
     for (const SceneObject* object = touch.object; object && !isLast; object = object->Parent())
         for (Component* component : object->Components()) {
