@@ -2,6 +2,7 @@
 
 The things of wonder stand and hang where the scene rm_crooked_gallery puts them; what moves is a picture of its own.
 """
+from folk import hat, person
 from rooms import *
 
 R.seed('crooked_gallery')
@@ -51,3 +52,7 @@ exhibit('vane_fish', 140, 64, fish)
 shelf_ = move(shelf(130, 70, 1), 0, 0)
 exhibit('bookshelf', 210, 150, shelf_ + move(books(0, 0, 122, 62), -61, 28))
 exhibit('book', 24, 66, rect(-9, -30, 18, 60, tube(AMBER), 2) + rect(-9, -20, 18, 2, RUST) + rect(-9, 18, 18, 2, RUST) + move(sign('moon', RUST, 13), 0, 0))
+
+# ---------- the lamplighter in wax, who lifts his hat
+exhibit('wax_figure', 130, 210, move(person('lamplighter', bare=True), 0, 96))
+exhibit('wax_hat', 70, 60, move(hat('lamplighter'), 0, 160))
