@@ -78,7 +78,8 @@ protected:
 
     void ShowState(const T&) override {
         for (int i = 0; i < Count(); ++i) {
-            if (auto* group = ObjectOf(*Pieces()[i]).template Get<CanvasGroup>()) group->SetAlpha(1);  // it may have been faded
+            if (auto* group = ObjectOf(*Pieces()[i]).template Get<CanvasGroup>())
+                group->SetAlpha(1);  // it may have been faded
             Lay(i, PlaceOf(i));
             ShowRight(i, IsRight(i));
         }
