@@ -54,7 +54,8 @@ void MgThegrayfamilyStage::ShowWays() {
         _items[i]->UpdateAvailableForSwapLights(isPartner);
     }
     for (const Edge& edge : _edges) {
-        const bool isOpen = picked != -1 && (edge.Slot1 == _slots[PlaceOf(picked)] || edge.Slot2 == _slots[PlaceOf(picked)]);
+        const bool isOpen =
+            picked != -1 && (edge.Slot1 == _slots[PlaceOf(picked)] || edge.Slot2 == _slots[PlaceOf(picked)]);
         if (edge.SelectLight) Tween::Fade(edge.SelectLight, isOpen ? 1 : 0, MgThegrayfamilyItem::LIGHTS_ANIMATION_TIME);
     }
 }
