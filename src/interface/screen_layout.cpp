@@ -71,7 +71,7 @@ void ScreenLayout::Put(UiRect& control, const WidePlace& place) {
     }
     if (place.size != Vec2{}) control.SetSizeDelta(place.size);
     control.SetAnchoredPosition(from + place.at);
-    control.Object().SetLocalScale(Vec2(control.Object().LocalScale()) * place.scale);
+    control.Object().SetLocalScale({place.scale, place.scale, 1});
     control.Object().SetLocalAngle(place.angle);
 }
 

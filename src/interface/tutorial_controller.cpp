@@ -146,7 +146,8 @@ const SceneObject* MaskClickHandler::Follow() {
     Object().SetPosition(MiddleOf(*_pointTo));
     const auto* targetRect = _pointTo->Get<UiRect>();
     auto* own = Object().Get<UiRect>();
-    if (own && targetRect) own->SetSize(targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin});
+    if (own && targetRect)
+        own->SetSize((targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin}) / Object().Scale().x);
     return _pointTo.Get();
 }
 
@@ -164,7 +165,7 @@ void MaskClickHandler::OnPointerDown(const PointerEvent& event) {
 // ---- the arrow
 
 void TutorialArrowController::Init(const UiRect& mask, const Vec3& targetPosition, const Vec3& backPosition) {
-    const Vec2 half = mask.LocalBox().Size() * Vec2(mask.Object().LocalScale()) / 2;
+    const Vec2 half = mask.WorldBox().Size() / 2;
     _offsetX = half.x;
     _offsetY = half.y;
     _targetPosition = targetPosition;

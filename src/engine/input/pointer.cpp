@@ -36,6 +36,13 @@ bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object
     return !object;
 }
 
+// Where the picture ends, its frame begins, which is no part of it.
+bool IsInPicture(Vec2 world) {
+    constexpr float Rounding = 0.1f;
+    const Box picture = View::Current().World();
+    return Box::Around(picture.Middle(), picture.Size() + Vec2{Rounding, Rounding}).Contains(world);
+}
+
 }  // namespace
 
 // ---- a frame
@@ -176,8 +183,7 @@ void Pointer::FindTouches() {
 bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
     if (touch.object == InputLock::Get().Shield()) return false;
-    const bool isInPicture = View::Current().World().Contains(world);
-    if (!isInPicture && !touch.object->GetInParents<WholeScreen>()) return false;
+    if (!IsInPicture(world) && !touch.object->GetInParents<WholeScreen>()) return false;
     bool isLast = false;
     for (const SceneObject* object = touch.object; object && !isLast; object = object->Parent())
         for (Component* component : object->Components()) {
