@@ -1,7 +1,7 @@
 #include "interface/request_handlers.h"
 
-#include "core/game_systems_manager.h"
 #include "core/analytics.h"
+#include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "interface/achievements_view_controller.h"
