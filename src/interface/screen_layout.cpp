@@ -2,6 +2,7 @@
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
@@ -25,7 +26,9 @@ float MiddleOfRoom(bool isLeft) {
 
 }  // namespace
 
-bool ScreenLayout::IsWide() { return RoomBeside() >= LeastRoom; }
+ScreenLayout::Shape ScreenLayout::Present() {
+    return RoomBeside() >= LeastRoom ? Shape::Wide : Input::Get().IsTouch() ? Shape::Touched : Shape::Usual;
+}
 
 void ScreenLayout::OnCreated() {
     for (const WidePlace& place : _wide) {
@@ -43,13 +46,22 @@ void ScreenLayout::OnEnabled() {
 
 void ScreenLayout::OnDisabled() { Screen::Get().OnResized.Remove(this, &ScreenLayout::Apply); }
 
+void ScreenLayout::OnUpdate() {
+    if (_shape != Present()) Apply();
+}
+
 void ScreenLayout::Apply() {
-    const bool wasWide = std::exchange(_isWide, IsWide());
-    if (!wasWide && !_isWide) return;
+    const Shape former = std::exchange(_shape, Present());
+    if (former != _shape)
+        for (const LargePlace& place : _large) {
+            const float scale = _shape == Shape::Usual ? 1 : place.scale;
+            if (place.control) place.control->Object().SetLocalScale({scale, scale, 1});
+        }
+    if (former != Shape::Wide && _shape != Shape::Wide) return;
     for (std::size_t i = 0; i < _wide.size(); ++i) {
         if (!_wide[i].control) continue;
         PutBack(*_wide[i].control, _usual[i]);
-        if (_isWide) Put(*_wide[i].control, _wide[i]);
+        if (_shape == Shape::Wide) Put(*_wide[i].control, _wide[i]);
     }
 }
 

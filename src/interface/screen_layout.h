@@ -23,18 +23,27 @@ struct WidePlace {
 };
 BOOST_DESCRIBE_STRUCT(WidePlace, (), (control, side, at, size, scale, angle))
 
-// Phones are wider than the game's picture, and small in the hand. There the controls below this object lie beside the
-// picture, and what is written is larger. This is the only one who knows: controls just find themselves elsewhere.
+struct LargePlace {
+    Ref<UiRect> control;
+    float scale = 1.3f;
+};
+BOOST_DESCRIBE_STRUCT(LargePlace, (), (control, scale))
+
+// A phone's screen is wider than the game's picture: there the controls lie beside it. And it is small in the hand:
+// there, as wherever the game is played with a finger, windows and labels are larger. Controls know nothing of all
+// this, they just find themselves elsewhere.
 class ScreenLayout final : public Component {
-    BOOST_DESCRIBE_CLASS(ScreenLayout, (Component), (), (), (_wide))
+    BOOST_DESCRIBE_CLASS(ScreenLayout, (Component), (), (), (_wide, _large))
 
 public:
-    static bool IsWide();  // whether the picture leaves enough room beside it
+    enum class Shape { Usual, Touched, Wide };
+    static Shape Present();
 
 protected:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnUpdate() override;
 
 private:
     struct UsualPlace {
@@ -47,6 +56,7 @@ private:
     static void Put(UiRect& control, const WidePlace& place);
 
     std::vector<WidePlace> _wide;
-    std::vector<UsualPlace> _usual;  // of the same controls
-    bool _isWide = false;
+    std::vector<LargePlace> _large;
+    std::vector<UsualPlace> _usual;  // of those that go beside the picture
+    Shape _shape = Shape::Usual;
 };

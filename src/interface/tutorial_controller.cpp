@@ -71,6 +71,12 @@ void TutorialController::FollowTargets() {
     }
 }
 
+// The window may have been pulled into another shape.
+void TutorialController::OnUpdate() {
+    const auto isLost = [](const Ref<MaskClickHandler>& mask) { return mask && mask->HasLostTarget(); };
+    if (std::any_of(_masks.begin(), _masks.end(), isLost)) FollowTargets();
+}
+
 // ---- coming and going
 
 void TutorialController::Accept() {
@@ -149,6 +155,10 @@ const SceneObject* MaskClickHandler::Follow() {
     if (own && targetRect)
         own->SetSize((targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin}) / Object().Scale().x);
     return _pointTo.Get();
+}
+
+bool MaskClickHandler::HasLostTarget() const {
+    return _pointTo && !_doNotCalculatePosition && (Vec2(Object().Position()) - MiddleOf(*_pointTo)).Length() > 1;
 }
 
 void MaskClickHandler::OnPointerDown(const PointerEvent& event) {

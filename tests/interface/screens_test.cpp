@@ -5,10 +5,12 @@
 #include "inventory/inventory.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/interface/readable.h"
 
 #include <gtest/gtest.h>
 
-// Every kind of screen on every shape of screen, to be laid side by side: screenshots/screens_*.png.
+// Every kind of screen on every shape of screen. To lay pictures of them side by side:
+//     build/tests --gtest_also_run_disabled_tests --gtest_filter='*SideBySide*'
 
 namespace {
 
@@ -24,7 +26,7 @@ void Turn(Play& game, const Shape& shape) {
 }
 
 struct Kind {
-    const char *name, *scene;
+    const char *name, *scene, *window;
     std::function<void(Play&)> open;
     Play::Player player = Play::Player::Experienced;
 };
@@ -36,45 +38,70 @@ void GiveSome(Play& game) {
 }
 
 const std::vector<Kind> Kinds = {
-    {"menu", "MainMenuPort", [](Play& game) { game.Wait(1); }},
-    {"options", "rm_quay", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
-    {"modes", "rm_quay", [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
-    {"map", "rm_quay", [](Play& game) { game.Press("buttons/map").Wait(1); }},
-    {"place", "rm_workshop", GiveSome},
-    {"closeup", "rm_quay", [](Play& game) { GiveSome(game), game.Press("into_crate").Settle().Wait(0.6f); }},
-    {"item", "rm_quay", [](Play& game) { GiveSome(game), game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f); }},
-    {"bubble", "rm_workshop", [](Play& game) { game.Press("bookshelf").Wait(0.8f); }},
-    {"game", "mg_tiles", [](Play& game) { game.Wait(1); }},
-    {"words", "ho_storehouse", [](Play& game) { game.Wait(1); }},
-    {"pictures", "ho_night", [](Play& game) { game.Wait(1); }},
-    {"message", "rm_quay",
+    {"menu", "MainMenuPort", "main_menu", [](Play& game) { game.Wait(1); }},
+    {"options", "rm_quay", "panel", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
+    {"modes", "rm_quay", "modes",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
+    {"sounds", "rm_quay", "sounds",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.6f); }},
+    {"map", "rm_quay", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
+    {"place", "rm_workshop", "hud", GiveSome},
+    {"closeup", "rm_quay", "hud",
+     [](Play& game) {
+         GiveSome(game);
+         game.Press("into_crate").Settle().Wait(0.6f);
+     }},
+    {"item", "rm_quay", "hud",
+     [](Play& game) {
+         GiveSome(game);
+         game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
+     }},
+    {"bubble", "rm_workshop", "bubble", [](Play& game) { game.Press("bookshelf").Wait(0.8f); }},
+    {"game", "mg_tiles", "hud", [](Play& game) { game.Wait(1); }},
+    {"words", "ho_storehouse", "hud", [](Play& game) { game.Wait(1); }},
+    {"pictures", "ho_night", "hud", [](Play& game) { game.Wait(1); }},
+    {"message", "rm_quay", "message",
      [](Play& game) {
          InterfaceController::OpenMessageWindow("Do you want to leave the harbour and begin again?", false);
          game.Wait(0.6f);
      }},
-    {"tutorial", "rm_quay",
+    {"tutorial", "rm_quay", "windows",
      [](Play& game) {
          InterfaceController::ShowTutorialRequest("HintTutorial");
          game.Wait(2);
      },
      Play::Player::New},
-    {"museum", "rm_museum_hall", [](Play& game) { game.Wait(1); }},
-    {"museum_map", "rm_museum_hall", [](Play& game) { game.Press("buttons/map").Wait(1); }},
+    {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},
+    {"museum_map", "rm_museum_hall", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
 };
 
 }  // namespace
 
-class Screens : public testing::TestWithParam<Kind> {};
+class Screens : public testing::TestWithParam<Kind> {
+protected:
+    Screens() : game(GetParam().scene, GetParam().player) {
+        game.Wait(4);
+        if (GetParam().player == Play::Player::Experienced) game.HearOut();
+        GetParam().open(game);
+    }
+    Play game;
+};
 
 TEST_P(Screens, AreWholeOnEveryShape) {
-    const Kind& kind = GetParam();
-    Play game(kind.scene, kind.player);
-    game.Wait(4);
-    if (kind.player == Play::Player::Experienced) game.HearOut();
-    kind.open(game);
-    for (const Shape& shape : {Desktop, Tablet, Phone})
-        game.Screenshot(std::string("screens_") + kind.name + "_" + shape.name, static_cast<int>(shape.size.x),
-                        static_cast<int>(shape.size.y));
+    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+        SCOPED_TRACE(shape.name);
+        Turn(game, shape);
+        game.Wait(0.3f);
+        ExpectReadable(game.Find(GetParam().window));
+    }
+}
+
+TEST_P(Screens, DISABLED_SideBySide) {
+    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+        Turn(game, shape);
+        game.Wait(0.3f).Screenshot(std::string("screens_") + GetParam().name + "_" + shape.name,
+                                   static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(, Screens, testing::ValuesIn(Kinds), [](const auto& info) { return info.param.name; });

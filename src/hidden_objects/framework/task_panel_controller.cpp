@@ -12,7 +12,7 @@ namespace {
 // How many labels stand in each row, by the number of tasks.
 const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
-constexpr std::size_t MostInColumn = 10;  // where the panel is high
+constexpr std::size_t MostInColumn = 9;  // where the panel is high
 constexpr float LargestType = 30;
 
 }  // namespace
