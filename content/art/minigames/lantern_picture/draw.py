@@ -16,8 +16,8 @@ def opening(shape, w, h, lit, seen='', c=PAPER):
     }[shape]
     s = path(outline, stroke=tone(c, -0.25), stroke_width=9, stroke_linejoin='round')
     inside_ = rect(-w / 2, -h / 2, w, h, rad((0, '#fff6d2'), (0.6, '#ffcf7a'), (1, '#d9853f'), r=0.7) if lit else lin(tone(HARBOUR, -0.1), INK, a=50))
-    inside_ += seen if lit else poly([(-w / 2, h * 0.1), (w * 0.1, -h / 2), (w * 0.3, -h / 2), (-w / 2, h * 0.4)], FOAM, opacity=0.1)
     inside_ += rect(-1.5, -h / 2, 3, h, tone(c, -0.3)) + rect(-w / 2, -h * 0.14, w, 3, tone(c, -0.3))
+    inside_ += seen if lit else poly([(-w / 2, h * 0.1), (w * 0.1, -h / 2), (w * 0.3, -h / 2), (-w / 2, h * 0.4)], FOAM, opacity=0.1)
     return s + clip(inside_, outline) + path(outline, stroke=tone(c, -0.6), stroke_width=1.5) + rect(-w / 2 - 8, h / 2 + 3, w + 16, 6, tone(c, -0.1), 2)
 
 
@@ -31,7 +31,7 @@ def box(w, c):
 
 
 def house(lit):
-    someone = lambda who, k=0.62, y=0: move(person(who), 0, 62 + y, k)
+    someone = lambda who, k=0.62: move(person(who), 0, 62, k)  # leans on the sill
     x = [-232, -116, 0, 116, 232]
     s = rect(-W / 2, -H / 2, W, H, lin(NIGHT, HARBOUR, mix(TIDE, PLUM, 0.3)))
     s += ''.join(circ(R.uniform(-W / 2, W / 2), R.uniform(-H / 2, -60), R.uniform(0.7, 1.8), FOAM) for _ in range(60))
@@ -51,16 +51,16 @@ def house(lit):
     s += rect(-274, 112, 548, 9, tone(PAPER, -0.15), 2) + rect(-61, -104, 7, 338, lin(tone(BRASS, 0.1), tone(BRASS, -0.5), a=0))
     upper = [
         shutters(32, 62, MOSS) + opening('arched', 32, 62, lit, someone('widow')),
-        opening('square', 62, 56, lit, someone('captain', 0.6)) + move(box(66, RUST), 0, 36),
-        opening('arched', 46, 76, lit, someone('lady', 0.62)) + move(threads([[(i, 14), (i, 40)] for i in range(-42, 43, 7)], INK, 2) + rect(-46, 11, 92, 4, INK) + rect(-46, 38, 92, 6, tone(WALNUT, -0.2)), 0, 4),
+        opening('square', 62, 56, lit, someone('captain', 0.52)) + move(box(66, RUST), 0, 36),
+        opening('arched', 46, 76, lit, someone('lady', 0.56)) + move(threads([[(i, 14), (i, 40)] for i in range(-42, 43, 7)], INK, 2) + rect(-46, 11, 92, 4, INK) + rect(-46, 38, 92, 6, tone(WALNUT, -0.2)), 0, 4),
         opening('round', 62, 62, lit, move(model_ship(48), 0, 26)),
         shutters(34, 58, TIDE) + opening('square', 34, 58, lit, someone('baker', 0.52)),
     ]
     lower = [
-        opening('square', 56, 56, lit, someone('sailor', 0.58)) + move(box(60, PLUM), 0, 36),
+        opening('square', 56, 56, lit, someone('sailor', 0.5)) + move(box(60, PLUM), 0, 36),
         shutters(40, 64, RUST) + opening('arched', 40, 64, lit, move(cat(0, 0, 0.62), 0, 33)),
-        move(name_plate_(), 0, 26) + opening('round', 44, 44, lit, drawing('mouse-face', 34)),
-        opening('arched', 30, 66, lit, someone('lamplighter', 0.5)) + rect(0, 0, 0, 0, INK),
+        rect(-40, 34, 80, 16, metal(), 4) + line([(-28, 42), (28, 42)], tone(BRASS, -0.6), 3, False, stroke_dasharray='9 4') + opening('round', 44, 44, lit, drawing('mouse-face', 34)),
+        opening('arched', 30, 66, lit, someone('lamplighter', 0.5)),
         shutters(40, 50, PLUM) + opening('square', 40, 50, lit, someone('girl', 0.55)),
     ]
     for row, y in ((upper, -50), (lower, 58)):
@@ -79,13 +79,11 @@ def house(lit):
     return s + night
 
 
-def name_plate_():
-    return rect(-40, 8, 80, 16, metal(), 4) + threads([[(-28, 16), (28, 16)]], tone(BRASS, -0.6), 3, stroke_dasharray='9 4')
-
-
 for lit, name in ((False, 'asleep'), (True, 'awake')):
     R.seed('lantern_picture')  # the same house both times
-    save_piece(f'minigames/lantern_picture/{name}', W, H, clip(house(lit), f'M{-W / 2} {-H / 2}h{W}v{H}h{-W}Z'))
+    picture = clip(house(lit), f'M{-W / 2} {-H / 2}h{W}v{H}h{-W}Z')
+    save_piece(f'minigames/lantern_picture/{name}', W, H, picture)
+    save(f'minigames/lantern_picture/{name}_small', W * 0.23, H * 0.23, picture, (-W / 2, -H / 2, W, H))  # for the gallery's wall
 
 save_piece('minigames/lantern_picture/board', 740, 630, plate(W + 6, H + 6, 'dark', tone(BRASS, -0.15)))
 edge_ = rect(-C / 2 + 0.8, -C / 2 + 0.8, C - 1.6, C - 1.6, 'none', 4, stroke=lin((0, '#ffe6ac', 0.6), (0.5, '#ffe6ac', 0.08), (1, '#04121a', 0.8), a=45), stroke_width=2)
