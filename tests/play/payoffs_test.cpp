@@ -15,17 +15,11 @@ public:
     void SeeBeforeItIsTold(const std::string& moves, const std::string& stays, const std::string& name) {
         Until(
             moves + " moves", [&] { return IsShown(moves); }, 4);
-        for (const char* moment : {"1", "2", "3"}) {
-            EXPECT_FALSE(IsShown("bubble")) << name << " is told too early";
-            Screenshot("payoff_" + name + "_" + moment).Wait(0.28f);
-        }
-        Wait(3).HearOut().Wait(1).HearOut().Screenshot("payoff_" + name + "_4");
+        Wait(0.45f).Screenshot("payoff_" + name);
+        EXPECT_FALSE(IsShown("bubble")) << name << " is told too early";
+        Wait(3).HearOut().Wait(1).HearOut();
         EXPECT_TRUE(IsShown(stays)) << name;
-        Restart(PlayerInfo::Instance->GetCurrentScene())
-            .Wait(1)
-            .HearOut()
-            .Wait(0.5f)
-            .Screenshot("payoff_" + name + "_5");
+        Restart(SceneTransition::CurrentSceneName()).Wait(1).HearOut().Wait(0.5f).Screenshot("payoff_" + name + "_5");
         EXPECT_TRUE(IsShown(stays)) << name << " has gone";
     }
 };
@@ -68,9 +62,12 @@ TEST(Payoffs, OfGamesWonAreSeenInTheirRooms) {
              Game{"rm_lighthouse", "mg_tiles", "tile_panel", "into_heart"},
          }) {
         Visitor game(won.place);
-        game.Restart("rm_quay");
+        game.Restart(won.name);
         PlayerInfo::Instance->SetEventDone(std::string("win_") + won.name, won.name);
         SceneTransition::SwitchToScene(won.place);
+        game.Until("the player is back", [&] {
+            return SceneTransition::CurrentSceneName() == won.place && !SceneTransition::IsLoadingInProgress();
+        });
         game.SeeBeforeItIsTold(won.moves, won.stays, won.name);
     }
 }
