@@ -100,6 +100,18 @@ protected:
         co_await SendTo(piece.Object(), place, seconds);
         Show(piece, slot);
     }
+    Routine FlyToSolved(float seconds) {  // for Skip
+        BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+        this->_state = this->GetSolvedState();
+        this->RaiseStateUpdateEvent();
+        RoutineHandle last;
+        for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
+            Pieces()[i]->Lay();
+            last = this->StartRoutine(Fly(*Pieces()[i], SlotOf(i), seconds));
+        }
+        co_await last;
+        this->CompleteIfWon();
+    }
 
 private:
     slots::Objects SlotObjects() const {
