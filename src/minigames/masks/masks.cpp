@@ -2,7 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "scenes/pointer_enter_handler.h"
+#include "interface/pointer_enter_handler.h"
 
 // ---- a mask
 

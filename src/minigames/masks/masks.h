@@ -19,10 +19,10 @@ public:
     void SetCorrect(bool isCorrect);
 
 private:
-    Ref<SceneObject> _addCorrectImage;                   // shown while it hangs right
-    Ref<MgMilvertonsFearsPoint> _currentPoint;           // at first
-    Ref<MgMilvertonsFearsPoint> _correctPoint;           
-    float _minPlaceDistance = 0;                         // so near to a peg it has to be let go
+    Ref<SceneObject> _addCorrectImage;          // shown while it hangs right
+    Ref<MgMilvertonsFearsPoint> _currentPoint;  // at first
+    Ref<MgMilvertonsFearsPoint> _correctPoint;
+    float _minPlaceDistance = 0;  // so near to a peg it has to be let go
 };
 
 struct MgMilvertonsFearsState : IMgStageState {

@@ -73,4 +73,4 @@ def room(lit):
 
 
 front = near(move(crate(0, 0, 250, 150), -60, 690) + move(drawing('teddy-bear', 190, stands=True), 1300, 690))
-save_room('museum/toy_loft', room, [(683, 250, 900, 640), (240, 440, 620, 640), (1126, 440, 620, 640)], front, window_at=(683, 156))
+save_room('museum/toy_loft', room, [(0, 134, 900, 640), (-443, -56, 620, 640), (443, -56, 620, 640)], front, window_at=(683, 156))
