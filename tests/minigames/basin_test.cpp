@@ -1,5 +1,6 @@
 #include "minigames/basin/basin.h"
 
+#include "engine/ui/ui_rect.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -28,7 +29,8 @@ public:
     }
 
     MiniGame game{"mg_basin"};
-    const Pipes first{{0, 5}, {5, 2}, {2, 7}, {5, 9}, {9, 10}}, second{{4, 1}, {1, 2}, {2, 7}, {7, 10}, {10, 9}, {9, 4}},
+    const Pipes first{{0, 5}, {5, 2}, {2, 7}, {5, 9}, {9, 10}},
+        second{{4, 1}, {1, 2}, {2, 7}, {7, 10}, {10, 9}, {9, 4}},
         third{{4, 9}, {9, 10}, {10, 7}, {7, 6}, {6, 5}, {5, 4}, {6, 2}, {2, 5}};
 };
 
@@ -38,6 +40,7 @@ TEST_F(Basin, IsPlumbedByHeartAndWonAbove) {
     game.Screenshot("basin_1_start");
     Dive(1).Lay({{0, 5}, {5, 2}, {0, 2}, {4, 5}, {2, 7}});
     EXPECT_EQ(CountPipes("pool_pipe"), 4) << "only neighbours can be joined";
+    EXPECT_NEAR(World::Get().Find("pool_pipe")->Get<UiRect>()->Size().x, std::hypot(170, 140), 0.1);
     game.Screenshot("basin_2_below");
     ComeUp();
     EXPECT_EQ(CountPipes("plan_pipe_right"), 3);

@@ -12,9 +12,9 @@ TEST(Mooring, RopesCrossWithinTheirLengthsOnly) {
     };
     for (const auto& [a0, a1, b0, b1, tolerance, crosses] : {
              Case{{0, 0}, {10, 10}, {0, 10}, {10, 0}, 0.2f, true},
-             Case{{0, 0}, {10, 10}, {0, 0}, {10, 0}, 0.2f, false},   // a shared knot
-             Case{{0, 0}, {10, 0}, {2, 0}, {8, 0}, 0.2f, false},     // one on the other
-             Case{{0, 0}, {10, 0}, {5, 0}, {5, 5}, 0, true},         // just touching
+             Case{{0, 0}, {10, 10}, {0, 0}, {10, 0}, 0.2f, false},  // a shared knot
+             Case{{0, 0}, {10, 0}, {2, 0}, {8, 0}, 0.2f, false},    // one on the other
+             Case{{0, 0}, {10, 0}, {5, 0}, {5, 5}, 0, true},        // just touching
              Case{{0, 0}, {10, 0}, {5, 0}, {5, 5}, 0.2f, false},
              Case{{0, 0}, {10, 0}, {5, -0.1f}, {5, 5}, 0.2f, false},
              Case{{0, 0}, {10, 0}, {12, -5}, {12, 5}, 0.2f, false},
@@ -39,7 +39,7 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     const auto row = [&](int boat, Vec2 to) {
         SceneObject& object = game.Find("boat_" + std::to_string(boat));
         const Vec2 from = *game.PlaceToPress(object), there = to + from - object.Position();
-        game.Point(from).Hold().Frames(2).Point(from + Vec2(0, 9)).Point(there).Frames(4).Release().Wait(0.6f);
+        game.Point(from).Hold().Frames(2).Point(from + Vec2(0, 9)).Point(there).Frames(4).Release().Wait(0.6f).Settle();
         EXPECT_LT((Vec2(object.Position()) - to).Length(), 12) << object.Name();
     };
     for (int boat = 1; boat <= 9 && !game.IsWon(); ++boat) {

@@ -16,9 +16,7 @@ public:
     Ports& ChooseRight(int port) {
         return Choose(port, game.Get<MgLondonmapPoint>("port_" + std::to_string(port)).WinChoiceNum() + 1);
     }
-    bool IsMade(int route) {
-        return game.Get<CanvasGroup>("route_" + std::to_string(route)).Alpha() == 1;
-    }
+    bool IsMade(int route) { return game.Get<CanvasGroup>("route_" + std::to_string(route)).Alpha() == 1; }
 
     MiniGame game{"mg_ports"};
 };

@@ -26,7 +26,12 @@ public:
 }  // namespace
 
 TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
-    game.Screenshot("sea_battle_1_start").Press("ask").Settle().Screenshot("sea_battle_2_rules").Press("close_rules").Settle();
+    game.Screenshot("sea_battle_1_start")
+        .Press("ask")
+        .Settle()
+        .Screenshot("sea_battle_2_rules")
+        .Press("close_rules")
+        .Settle();
     const Vec2 bench = game.Find("diver").Position();
     Set("diver", 1);
     EXPECT_EQ(Vec2(game.Find("diver").Position()), bench) << "not on a deck";
@@ -39,7 +44,7 @@ TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
     EXPECT_TRUE(IsAt("cannon_2", 2)) << "who is dropped beside a place goes back to where they stood";
     game.Restart();
     EXPECT_TRUE(IsAt("cannon_2", 2));
-    Set("rowers", 9).Set("diver", 12);
+    Set("rowers", 11).Set("diver", 12);
     game.Screenshot("sea_battle_3_half");
     EXPECT_FALSE(game.IsWon());
     Set("drummer", 3);
@@ -49,7 +54,7 @@ TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
 
 TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
     const std::string start = game.Saved();
-    Set("cannon_1", 1).Set("cannon_2", 2).Set("rowers", 9).Set("diver", 12);
+    Set("cannon_1", 1).Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12);
     EXPECT_NE(game.Saved(), start);
     Set("drummer", 3);
     game.Wait(2).Settle();

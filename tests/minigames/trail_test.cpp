@@ -33,9 +33,9 @@ TEST(Trail, IsFollowedClueByClue) {
     for (int i = 1; i < 4; ++i) Link(game, "way_there", i, i + 1);
     game.Press("way_there/clue_4").Point({90, 20}).Frames(2).Screenshot("trail_2_half").Press(Vec2(90, 20)).Settle();
     game.Restart();
-    for (int i = 4; i < 6; ++i) Link(game, "way_there", i, i + 1);
+    Link(game, "way_there", 4, 5);
     game.Settle().Screenshot("trail_3_home");
-    for (int i = 1; i < 8; ++i) Link(game, "way_home", i, i + 1);
+    for (int i = 1; i < 7; ++i) Link(game, "way_home", i, i + 1);
     game.Screenshot("trail_4_won");
     EXPECT_TRUE(game.IsWon());
 }

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
-constexpr float Bob = 40;                   // before and after each dive
+constexpr float Bob = 40;                     // before and after each dive
 
 }  // namespace
 
@@ -163,7 +163,8 @@ Routine MgGetoutofpoolStage::Move(bool isDown) {
 
 bool MgGetoutofpoolStage::MayExchange(int first, int second) const {
     const int columns = _columnsCounter;
-    const int across = std::abs(first % columns - second % columns), down = std::abs(first / columns - second / columns);
+    const int across = std::abs(first % columns - second % columns),
+              down = std::abs(first / columns - second / columns);
     return std::max(across, down) == 1;
 }
 
@@ -188,10 +189,8 @@ Routine MgGetoutofpoolStage::Exchange(int first, int second) {
     Strand& pipe = *_generatedUnderwaterPipes[index];
     pipe.Untie();
     const Vec2 from = CirclePlace(first), to = CirclePlace(second);
-    const auto grow = [&pipe, from](Vec2 end) { pipe.Stretch(from, end); };
-    const auto shrink = [&pipe, to](Vec2 start) { pipe.Stretch(start, to); };
-    co_await(isNew ? Tween::Range(pipe, from, to, 0.5f, grow) : Tween::Range(pipe, from, to, 0.5f, shrink))
-        .TiedTo(Object());
+    const auto stretch = [&pipe, from, to, isNew](Vec2 end) { pipe.Stretch(isNew ? from : to, end); };
+    co_await Tween::Range(pipe, from, to, 0.5f, stretch).TiedTo(Object());
 
     if (isNew) {
         pipes.push_back({first, second});

@@ -18,7 +18,7 @@ BOOST_DESCRIBE_STRUCT(Pair, (), (PairIndexes))
 
 struct PipeBoard {
     Ref<SceneObject> BoardTransform;  // above the water; its first children are its circles
-    Ref<Button> ConnectedArrow;  // dives to it
+    Ref<Button> ConnectedArrow;       // dives to it
     std::vector<Pair> Pairs;
 };
 BOOST_DESCRIBE_STRUCT(PipeBoard, (), (BoardTransform, ConnectedArrow, Pairs))

@@ -38,8 +38,7 @@ void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
 
 void MysteriousKnot::OnPointerDown(const PointerEvent&) {
     if (!_controller->IsActiveStage()) return;
-    if (!_setSounds.empty()) 
-        PlayIfSet(_setSounds[Random::Get().Range(0, static_cast<int>(_setSounds.size()))]);
+    if (!_setSounds.empty()) PlayIfSet(_setSounds[Random::Get().Range(0, static_cast<int>(_setSounds.size()))]);
     if (_controller->KnotTaken) return;
     _flight.Kill();
     _controller->KnotTaken = true;

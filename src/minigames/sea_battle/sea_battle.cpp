@@ -18,7 +18,9 @@ void MgFinalBattleEnemyUnit::ShowHealth(int points) {
     _health->SetText(std::to_string(points));
 }
 
-const Collider2D& MgFinalBattlePlayerUnit::Area() const { return *_zoneNormal->GetInChildren<Collider2D>(Search::WithInactive); }
+const Collider2D& MgFinalBattlePlayerUnit::Area() const {
+    return *_zoneNormal->GetInChildren<Collider2D>(Search::WithInactive);
+}
 
 void MgFinalBattlePlayerUnit::ShowArea(bool isNormal, bool isRed) {
     _zoneNormal->SetActive(isNormal);
@@ -29,7 +31,9 @@ void MgFinalBattlePlayerUnit::Turn(float angle) {
     for (const auto& area : {_zoneNormal, _zoneRed}) area->SetLocalAngle(angle);
 }
 
-Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) { return Tween::TurnLocal(_zoneNormal, angle, 0.2f).TiedTo(Object()); }
+Tween MgFinalBattlePlayerUnit::TurnSlowly(float angle) {
+    return Tween::TurnLocal(_zoneNormal, angle, 0.2f).TiedTo(Object());
+}
 
 void MgFinalBattlePlayerUnit::SetPressable(bool isPressable) { _image->SetRaycastTarget(isPressable); }
 
@@ -84,7 +88,8 @@ void MgFinalBattleStage::UpdateState(const State&) {
 void MgFinalBattleStage::Show(int unit) {
     const PlayerUnitInfo& info = _state.PlayerUnitInfos[unit];
     MgFinalBattlePlayerUnit& piece = *_playerUnits[unit];
-    piece.Object().SetPosition(info.IsPlaced ? Vec2(_allZones[info.CurrentBaseIndex]->Object().Position()) : _bench[unit]);
+    piece.Object().SetPosition(info.IsPlaced ? Vec2(_allZones[info.CurrentBaseIndex]->Object().Position())
+                                             : _bench[unit]);
     piece.Turn(static_cast<float>(info.CurrentZoneRotationAngle));
     piece.ShowArea(info.IsPlaced, false);
     piece.SetPlaced(info.IsPlaced);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/ui/button.h"
+#include "kits/base_drag_n_drop.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/pointer_events_handler.h"
 
 class Collider2D;
 class Image;
@@ -32,8 +32,8 @@ BOOST_DESCRIBE_STRUCT(PlayerUnitInfo, (),
                       (AttackValue, StartZoneRotationAngle, Index, CurrentBaseIndex, IsPlaced, BoostValue,
                        CurrentZoneRotationAngle, StartPosX, StartPosY, BoostUnits))
 
-class MgFinalBattleBaseZone final : public Component {
-    BOOST_DESCRIBE_CLASS(MgFinalBattleBaseZone, (Component), (), (), ())
+class MgFinalBattleBaseZone final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleBaseZone, (DropZoneBase), (), (), ())
 };
 
 class MgFinalBattleEnemyUnit final : public Component {

@@ -65,9 +65,8 @@ void MgIntosecondstoryStage::Init() {
 bool MgIntosecondstoryStage::IsValid(const State& state) const {
     const int stars = static_cast<int>(_stars.size());
     return _cosmosController->Has(state.CurrentCosmosPosition) && state.Relations.size() <= _lines.size() &&
-           std::all_of(state.Relations.begin(), state.Relations.end(), [&](const std::vector<int>& pair) {
-               return pair.size() == 2 && IsArrangement(pair, stars);
-           });
+           std::all_of(state.Relations.begin(), state.Relations.end(),
+                       [&](const std::vector<int>& pair) { return pair.size() == 2 && IsArrangement(pair, stars); });
 }
 
 // A reset leaves the sky where it is.

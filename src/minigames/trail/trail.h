@@ -61,8 +61,8 @@ private:
     std::vector<Ref<MgDeductionArrow>> _arrows;    // each from its circle to the next one
     Asset<AudioClip> _onCircleClickSound, _onArrowRemoveSound;
 
-    int _from = -1;   // where the arrow that is drawn begins
-    int _over = -1;   // the circle under the pointer
+    int _from = -1;  // where the arrow that is drawn begins
+    int _over = -1;  // the circle under the pointer
     std::vector<Subscription> _hears;
 };
 

@@ -49,13 +49,13 @@ def cover(shape, right):
         s = rect(-144, -29, 288, 58, c, 16, opacity=0.32) + rect(-144, -29, 288, 58, 'none', 16, **stroke)
         marks = [(x * CELL, 0) for x in (-1, 0, 1)]
     else:
-        r = {'near': 114, 'round': 154}[shape]
+        r = {'near': 114, 'round': 154, 'drum': 102}[shape]
         s = circ(0, 0, r, c, opacity=0.3) + circ(0, 0, r - 3, 'none', **stroke)
         marks = [(-72, 0), (72, 0), (0, 72), (0, -72)]
     return s + (''.join(move(sign('cross', tone(RED, 0.4), 22), u, v) for u, v in marks) if hatch else '')
 
 
-for shape, w, h in (('line', 292, 62), ('near', 232, 232), ('round', 312, 312)):
+for shape, w, h in (('line', 292, 62), ('near', 232, 232), ('drum', 208, 208), ('round', 312, 312)):
     save_piece(f'minigames/sea_battle/{shape}_right', w, h, cover(shape, True))
     save_piece(f'minigames/sea_battle/{shape}_wrong', w, h, cover(shape, False))
 

@@ -9,11 +9,11 @@ def clue(what, hint):
     return s + (move(disc(19, RUST, hint, LAMP), 36, 36) if hint else '')
 
 
-THERE = ['moon', 'bell', 'anchor', 'key', 'fish', 'crown']
+THERE = ['moon', 'bell', 'anchor', 'key', 'crown']
 for i, what in enumerate(THERE):
     save_piece(f'minigames/trail/there_{i + 1}', 128, 128, clue(what, (THERE + ['cross'])[i + 1]))
 
-HOME = ['crown', 'shell', 'light', 'leaf', 'boat', 'star', 'cat', 'bird']
+HOME = ['crown', 'shell', 'light', 'leaf', 'boat', 'star', 'cat']
 for i, what in enumerate(HOME):
     save_piece(f'minigames/trail/home_{i + 1}', 128, 128, clue(what, HOME[i - 1] if i else ''))
 

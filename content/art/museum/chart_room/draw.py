@@ -19,7 +19,7 @@ def room(lit):
     return s + move(hanging_lamp(96, lit, MOSS, 190), 683, 0)
 
 
-front = near(move(drape(230, 830, TIDE), 40, -20) + move(telescope(520), 1290, 900))
+front = near(move(drape(230, 830, TIDE), 40, -20) + move(plant(300), 1336, 812))
 save_room('museum/chart_room', room, [(0, -40, 900, 640), (-340, 120, 600, 560), (340, 120, 600, 560)], front, window_at=(683, 226))
 
 
