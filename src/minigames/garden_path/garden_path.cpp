@@ -49,7 +49,9 @@ void MgPursuitStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
 
 void MgPursuitStage::ShowField(bool isShown, std::function<void()> next) {
     Tween::Fade(_fader, isShown ? 0 : 1, FADER_TIME);
-    Tween::Fade(_canvasGroup, isShown ? 1 : 0, FIELD_TIME).TiedTo(Object()).OnComplete(std::move(next));
+    Tween::Fade(_canvasGroup, isShown ? 1 : 0, FIELD_TIME)
+        .TiedTo(Object())
+        .OnComplete([next = std::move(next), lock = InputLock::Get().Take(this)] { next(); });
 }
 
 // ---- play
@@ -76,6 +78,7 @@ Routine MgPursuitStage::Skip(bool /*isChained*/) {
         _state.Puzzles[i] = 0;
         co_await TurnTo(i, 0, TURN_TIME);
     }
+    RaiseStateUpdateEvent();
     co_await PlayWinAnim();
 }
 

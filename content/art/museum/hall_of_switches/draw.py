@@ -70,3 +70,32 @@ exhibit('knob', 70, 70, circ(0, 0, 31, even(BRASS)) + circ(0, 0, 23, tone(HARBOU
 for name, c, what, w in (('book_left', TIDE, 'fish', 46), ('book_middle', RUST, 'moon', 50), ('book_right', MOSS, 'star', 46)):
     b = rect(-w / 2, -46, w, 92, lin(tone(c, 0.25), c, tone(c, -0.35), a=30), 3) + rect(-w / 2 + 5, -41, w - 10, 82, 'none', 2, stroke=BRASS, stroke_width=1.6)
     exhibit(name, w + 12, 104, b + rect(-w / 2 + 9, -34, w - 18, 24, PAPER, 2) + move(sign(what, BRASS, 24), 0, 16))
+
+# ---------- a photograph of the lighthouse: brown, then in colour, with a beam that moves
+brown = move(photo(130, 96, 'lighthouse'), 0, 0)
+exhibit('photo_brown', 160, 130, brown)
+exhibit('photo', 160, 130, shade_flat(146, 112, 2, 0.5, 4) + rect(-73, -56, 146, 112, lin('#fff6e2', PAPER, a=50), 2) + clip(lighthouse(130, 96), 'M-65 -48h130v96h-130Z'))
+exhibit('beam', 130, 60, poly([(0, 0), (-62, -16), (-62, 12)], lin((0, LAMP, 0), (1, LAMP, 0.8), a=0)) + circ(0, 0, 9, rad((0, '#fffbe6', 1), (1, LAMP, 0))))
+
+# ---------- a postcard with the cat, who winks
+exhibit('card', 130, 110, shade_flat(112, 90, 2, 0.5, 4) + rect(-56, -45, 112, 90, PAPER, 2) + rect(-50, -39, 100, 78, tone(RUST, -0.05)) + clip(cat(0, 39, 0.7), 'M-50 -45h100v84h-100Z'))
+exhibit('wink', 130, 110, circ(5, -20.2, 5.8, '#53656a', 5.4) + path('M0 -19.500Q5 -15 10 -19.500', stroke=INK, stroke_width=1.6, stroke_linecap='round'))
+
+# ---------- a garden in a three-cornered bed
+bed = poly([(-100, 40), (100, 40), (40, -34), (-40, -34)], lin(tone(SLATE, 0.3), tone(SLATE, -0.2)), stroke=tone(SLATE, 0.3), stroke_width=6, stroke_linejoin='round')
+bed += rect(-103, 38, 206, 16, lin(tone(SLATE, 0.1), tone(SLATE, -0.5)), 3) + poly([(-88, 34), (88, 34), (35, -28), (-35, -28)], lin(MOSS, mix(MOSS, LEAF, 0.7)))
+WALK = [(-20, 34), (-14, 16), (12, 8), (30, -4), (14, -14), (0, -24)]
+bed += line(WALK, mix(PAPER, HONEY, 0.3), 11)
+bed += ''.join(circ(x, y + 7, r * 1.1, '#04121a', r * 0.4, opacity=0.4) + circ(x, y - r * 0.5, r, ball(c)) for x, y, r, c in ((-50, 14, 12, MOSS), (-30, -8, 10, LEAF), (58, 20, 13, LEAF), (-66, 28, 8, MOSS), (-10, -18, 7, MOSS), (38, -16, 8, MOSS)))
+exhibit('garden', 220, 110, bed)
+exhibit('lights', 220, 110, ''.join(circ(x, y - 6, 16, rad((0, AMBER, 0.8), (1, AMBER, 0))) + circ(x, y - 6, 3, '#fffbe6') for x, y in WALK))
+
+# ---------- a wooden hand on its foot; it turns at the wrist
+exhibit('wrist', 90, 150, rect(-9, 44, 18, 26, tube(tone(HONEY, 0.1)), 3) + rect(-30, 62, 60, 10, tube(WALNUT), 3))
+k = tone(HONEY, 0.16)
+arm = rect(-7, -8, 14, 10, tube(k), 3)
+hand_ = path('M-26 -48Q-30 -24 -10 -6H12Q28 -22 28 -48Z', lin(tone(k, 0.3), k, tone(k, -0.35), a=40), stroke=tone(k, -0.55), stroke_width=1.2)
+for x, high in ((-20, 44), (-6, 50), (8, 46), (21, 36)):
+    hand_ += rect(x - 6, -46 - high, 12, high + 8, tube(k), 6, stroke=tone(k, -0.55), stroke_width=1) + circ(x, -46 - high * 0.42, 2.6, BRASS)
+hand_ += move(rect(-6, -34, 12, 38, tube(k), 6, stroke=tone(k, -0.55), stroke_width=1), -22, -20, 1, -46)
+exhibit('hand', 130, 210, arm + hand_)
