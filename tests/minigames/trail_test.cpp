@@ -31,7 +31,12 @@ TEST(Trail, IsFollowedClueByClue) {
     EXPECT_FALSE(game.IsShown("way_there/arrow_1")) << "a press beside the clues lets it go";
 
     for (int i = 1; i < 4; ++i) Link(game, "way_there", i, i + 1);
-    game.Press("way_there/clue_4").Point({-60, -120}).Frames(2).Screenshot("trail_2_half").Press(Vec2(-60, -120)).Settle();
+    game.Press("way_there/clue_4")
+        .Point({-60, -120})
+        .Frames(2)
+        .Screenshot("trail_2_half")
+        .Press(Vec2(-60, -120))
+        .Settle();
     game.Restart();
     Link(game, "way_there", 4, 5);
     game.Settle().Screenshot("trail_3_fog");
