@@ -1,11 +1,15 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/grid.h"
 #include "scenes/pointer_events_handler.h"
 
+#include <boost/describe/enum.hpp>
+
 // The ways on a board, as saves know them.
 enum class Direction { UP, DOWN, LEFT, RIGHT };
+BOOST_DESCRIBE_ENUM(Direction, UP, DOWN, LEFT, RIGHT)
 
 constexpr std::array<Direction, 4> AllDirections = {Direction::UP, Direction::DOWN, Direction::LEFT, Direction::RIGHT};
 Cell StepOf(Direction direction);

@@ -26,3 +26,13 @@ TEST(GlowWorms, AreGatheredToTheFigureInTheGrass) {
     Walk(game, "L", column, row);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(GlowWorms, GoHomeWhenTheyHaveFormedSomethingElse) {
+    MiniGame game("mg_glow_worms");
+    const std::string start = game.Saved();
+    int column = 2, row = 3;
+    Walk(game, "ULRRRD", column, row);
+    EXPECT_NE(game.Saved(), start);
+    game.Wait(0.4f).Screenshot("glow_worms_3_lost").Press(Vec2{0, 48}).Wait(0.4f).Settle();
+    EXPECT_EQ(game.Saved(), start);
+}

@@ -35,8 +35,9 @@ MgCluesresearchState MgCluesresearchStage::GetDefaultState() {
 }
 
 bool MgCluesresearchStage::IsValid(const State& state) const {
-    return std::all_of(state.Trashes.begin(), state.Trashes.end(),
-                       [this](const Position& at) { return _board->Size().Contains({at.X, at.Y}); });
+    return std::all_of(state.Trashes.begin(), state.Trashes.end(), [this](const Position& at) {
+        return _board->Size().Contains({at.X, at.Y});
+    });
 }
 
 // The terrace that is played comes into view; one that is done makes room for the next.
@@ -83,8 +84,8 @@ std::vector<int> MgCluesresearchStage::FindTargets() const {
     for (int i = 0; i < _board->Size().Count(); ++i) {
         const Cell cell = _board->Size().CellAt(i);
         const std::vector<int> nearby = GetNearbyTrashes(cell);
-        const bool isTaken = std::find(_state.Trashes.begin(), _state.Trashes.end(),
-                                       Position{cell.column, cell.row}) != _state.Trashes.end();
+        const bool isTaken = std::find(_state.Trashes.begin(), _state.Trashes.end(), Position{cell.column, cell.row}) !=
+                             _state.Trashes.end();
         const bool areSeveral = std::any_of(nearby.begin(), nearby.end(), [&](int pile) {
             return _state.Trashes[pile] != _state.Trashes[nearby.front()];
         });

@@ -7,7 +7,8 @@
 // ---- the turf
 
 void MgPoweroflightBoard::Generate() {
-    for (int i = 0; i < Size().Count(); ++i) _tiles.emplace_back(Add(*_tile, Size().CellAt(i)).Get<MgPoweroflightTile>());
+    for (int i = 0; i < Size().Count(); ++i)
+        _tiles.emplace_back(Add(*_tile, Size().CellAt(i)).Get<MgPoweroflightTile>());
     const std::vector<SceneObject*> things = LayOut();
     for (int row = 0; row < Size().rows; ++row)
         for (int column = 0; column < Size().columns; ++column) {
@@ -158,7 +159,7 @@ Routine MgPoweroflightStage::GoTo(int place) {
     const Cell main = MainCell(), onto = _board->Size().CellAt(place);
     const Cell step{onto.column - main.column, onto.row - main.row};
     const std::vector<Cell> group = GetAllAttachedFigures();
-    for (const Cell cell : group) _board->Figures()[At(cell)]->Object().SetParent(_mainRoot);
+    for (const Cell cell : group) _board->Figures()[At(cell)]->Object().SetParent(_mainRoot.Get());
 
     const Layout map = Shifted(group, step);
     if (map.empty()) {  // somebody would fall off the edge

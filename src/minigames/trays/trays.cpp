@@ -23,8 +23,7 @@ void MgCastleSchemeStage::Init() {
 
 MgCastleSchemeState MgCastleSchemeStage::GetDefaultState() {
     State state;
-    for (const PieceGroup& group : _pieceGroups)
-        state.PieceInfos.push_back({group._startSlotId, group._correctSlotId});
+    for (const PieceGroup& group : _pieceGroups) state.PieceInfos.push_back({group._startSlotId, group._correctSlotId});
     return state;
 }
 
@@ -65,8 +64,8 @@ void MgCastleSchemeStage::CheckStartDrag(MgCastleSchemePiece& piece) {
     _startPosition = Helpers::GetMouseWorldPosition2D();
     piece.SetAddState(true);
     PlayIfSet(_firstClick);
-    StartRoutine(DragDropHelpMethods::DragCoroutine(
-        [](DRAGTYPE) {}, [this](DRAGTYPE) { EndDrag(); }, DRAGTYPE::REALDRAG));
+    StartRoutine(
+        DragDropHelpMethods::DragCoroutine([](DRAGTYPE) {}, [this](DRAGTYPE) { EndDrag(); }, DRAGTYPE::REALDRAG));
 }
 
 void MgCastleSchemeStage::EndDrag() {

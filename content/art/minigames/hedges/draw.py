@@ -40,3 +40,4 @@ save_piece('minigames/hedges/sprinkler', 70, 70, shade_round(20, 0.5) + circ(0, 
 drops = ''.join(move(sign('drop', FOAM, R.uniform(12, 22)), r * math.cos(q), r * math.sin(q)) for r, n in ((36, 6), (64, 10), (80, 12)) for q in [i / n * math.tau + r for i in range(n)])
 save_piece('minigames/hedges/water', 180, 180, circ(0, 0, 84, rad((0, FOAM, 0.7), (1, TIDE, 0.1))) + drops)
 save_piece('minigames/hedges/counter', 150, 150, disc(62, PAPER) + ''.join(circ(x, y - 32, 4, UMBER, 6) for x, y in ((-22, 4), (-8, -4), (8, 4), (22, -4))))
+save_piece('minigames/hedges/box', 100, 100, cast(4, 40, 36, 10, 0.6) + rect(-4, 10, 8, 32, tube(WALNUT)) + ''.join(circ(36 * r * math.cos(q), 36 * r * math.sin(q) - 8, R.uniform(6, 9), vary(tone(GREEN, 0.3 - 0.5 * r * math.sin(q + 0.6)), 0.12)) for r, q in ((R.random() ** 0.5, R.uniform(0, math.tau)) for _ in range(110))))
