@@ -5,7 +5,7 @@
 namespace {
 
 void Walk(MiniGame& game, std::initializer_list<const char*> ways) {
-    for (const char* way : ways) game.Press(way).Settle().Wait(0.5f);
+    for (const char* way : ways) game.Press("arrows/" + std::string(way)).Settle().Wait(0.5f);
 }
 
 }  // namespace
@@ -23,10 +23,10 @@ TEST(Hedges, AreLeftOnTheWayWithoutSprinklers) {
 
 TEST(Hedges, KeepASprinklerInSightOnceItWasFound) {
     MiniGame game("mg_hedges");
-    game.Press("right").Wait(1.3f).Screenshot("hedges_3_wet").Settle();
+    game.Press("arrows/right").Wait(1.3f).Screenshot("hedges_3_wet").Settle();
     const std::string known = game.Saved();
     EXPECT_NE(known.find("[0,6,0,20]"), std::string::npos) << "it begins anew: " << known;
-    EXPECT_NE(known.find("\"InteractedTrapX\":[1]"), std::string::npos) << known;
+    EXPECT_NE(known.find("TrapX\\\":[1]"), std::string::npos) << known;
     game.Reset().Restart().Screenshot("hedges_4_known");
     EXPECT_EQ(game.Saved(), known);
 }

@@ -4,11 +4,11 @@
 
 TEST(Sledge, HasToComeToRestAtTheFlag) {
     MiniGame game("mg_sledge");
-    const auto go = [&](const char* way) { game.Press(way).Settle(); };
+    const auto go = [&](const char* way) { game.Press("arrows/" + std::string(way)).Settle(); };
     game.Screenshot("sledge_1_start");
-    EXPECT_FALSE(game.IsShown("up")) << "there is the edge";
+    EXPECT_FALSE(game.IsShown("arrows/up")) << "there is the edge";
 
-    game.Press("right").Wait(0.2f).Screenshot("sledge_2_slides").Settle();
+    game.Press("arrows/right").Wait(0.2f).Screenshot("sledge_2_slides").Settle();
     for (const char* way : {"down", "left", "down", "left"}) go(way);
     game.Screenshot("sledge_3_half").Restart();
     for (const char* way : {"up", "left", "down", "right", "up", "left", "down"}) go(way);

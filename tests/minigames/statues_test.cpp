@@ -5,7 +5,7 @@
 TEST(Statues, AllTakeTheSameStepUnlessSomethingIsInTheWay) {
     MiniGame game("mg_statues");
     const auto step = [&](std::initializer_list<const char*> ways) {
-        for (const char* way : ways) game.Press(way).Settle();
+        for (const char* way : ways) game.Press("arrows/" + std::string(way)).Settle();
     };
     game.Screenshot("statues_1_start");
     step({"up", "left"});

@@ -5,28 +5,26 @@
 
 TEST(ToyBoats, AreDrivenToTheLandingByPebbles) {
     MiniGame game("mg_toy_boats");
-    const auto throwAt = [&](int column, int row) {
-        game.Press(Vec2{-329.0f + 94.0f * static_cast<float>(column), -140.0f + 94.0f * static_cast<float>(row)});
+    const auto placeOf = [](int column, int row) {
+        return Vec2{-329.0f + 94.0f * static_cast<float>(column), -140.0f + 94.0f * static_cast<float>(row)};
     };
+    const auto throwAt = [&](int column, int row) { game.Press(placeOf(column, row)).Settle(); };
     const std::string start = game.Saved();
     game.Screenshot("toy_boats_1_start");
     throwAt(3, 2);
-    EXPECT_EQ(game.Settle().Saved(), start) << "there is a stone";
+    EXPECT_EQ(game.Saved(), start) << "there is a stone";
 
-    throwAt(4, 2);
-    game.Wait(0.4f).Screenshot("toy_boats_2_splash").Settle();
+    game.Press(placeOf(4, 2)).Wait(0.4f).Screenshot("toy_boats_2_splash").Settle();
     throwAt(1, 1);
-    game.Settle();
     throwAt(1, 3);
-    game.Settle().Restart();
+    game.Restart();
     throwAt(2, 4);
-    game.Settle();
     throwAt(3, 3);
-    game.Settle().Screenshot("toy_boats_3_half");
+    game.Screenshot("toy_boats_3_half");
     throwAt(4, 1);
-    EXPECT_FALSE(game.Settle().IsWon());
+    EXPECT_FALSE(game.IsWon());
     throwAt(7, 0);
-    EXPECT_TRUE(game.Settle().IsWon());
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST(ToyBoats, ArePushedAsFarAsTheirWayIsFree) {

@@ -11,7 +11,7 @@ namespace MG::Escape {
 
 namespace {
 
-Routine PlayToItsEnd(const Ref<ClipPlayer>& animation) {
+Routine PlayToItsEnd(Ref<ClipPlayer> animation) {
     if (!animation) co_return;
     animation->Play();
     while (animation->IsPlaying()) co_await NextFrame();
@@ -148,9 +148,12 @@ void EscapeController::Lose() { StartRoutine(Fail()); }
 
 Routine EscapeController::Fail() {
     const InputLock::Token lock = InputLock::Get().Take(&_onFailSteps);
-    EventCell* trap = _cellsInfo->TrapAt(Position());
-    if (trap) _player->SetVisible(false);
-    co_await (trap ? trap->PlayAnimation() : _counter->PlayAnimation());
+    if (EventCell* trap = _cellsInfo->TrapAt(Position())) {
+        _player->SetVisible(false);
+        co_await trap->PlayAnimation();
+    } else {
+        co_await _counter->PlayAnimation();
+    }
     co_await Executor::Execute(_onFailSteps, Object());
     OnStageFailed();
 }
