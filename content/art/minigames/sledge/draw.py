@@ -46,4 +46,4 @@ body += ''.join(wood(-34, y, 58, 9) for y in (-18, -7.5, 3, 13.5 - 4)) + wood(-2
 body += path('M24 -12Q46 0 24 12', stroke=tone(PAPER, -0.1), stroke_width=3) + circ(-4, 0, 11, PLUM, stroke=tone(PLUM, -0.5), stroke_width=1.6) + circ(-4, 0, 4, LAMP)
 save_piece('minigames/sledge/sledge', 100, 84, body)
 save_piece('minigames/sledge/traces', 90, 60, ''.join(path(f'M-44 {y}H40', stroke=lin((0, '#ffffff', 0), (1, '#ffffff', 0.9), at=(-44, 0, 40, 0)), stroke_width=4) for y in (-23.5, 24.5)))
-save_piece('minigames/sledge/fir', 100, 100, fir())
+save_piece('minigames/sledge/fir', 100, 100, move(drawing('evergreen-tree', 88, stands=True), 0, 0))
