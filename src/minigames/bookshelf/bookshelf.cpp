@@ -6,12 +6,6 @@
 
 namespace MG::BookShelf {
 
-namespace {
-
-constexpr float TIME = 0.3f, PICKED_SCALE = 1.1f;
-
-}  // namespace
-
 // ---- the state
 
 void BookShelfController::Init() {
@@ -34,20 +28,13 @@ bool BookShelfController::IsValid(const State& state) const {
 
 int BookShelfController::PlaceOf(int piece) const { return IndexOf(_state.Map, _objects[piece]->RightPosition()); }
 
-void BookShelfController::ShowState(const State& state) {
-    Arranging::ShowState(state);
-    for (const auto& book : _objects) {
-        book->Object().SetLocalScale({1, 1, 1});
-        book->Add()->SetActive(false);
-        Tween::Fade(book->Fade(), 1, 0);
-    }
-    Sort();
-}
-
 // Each stands before its neighbour on the right.
-void BookShelfController::Sort() {
-    for (int place = static_cast<int>(_objects.size()) - 1; place >= 0; --place)
-        _objects[PieceOn(place)]->Object().SetAsLastSibling();
+void BookShelfController::Lay(int piece, int place) {
+    Arranging::Lay(piece, place);
+    const SwapObject& book = *_objects[piece];
+    book.Object().SetLocalScale({1, 1, 1});
+    book.Add()->SetActive(false);
+    for (int i = static_cast<int>(_objects.size()) - 1; i >= 0; --i) _objects[PieceOn(i)]->Object().SetAsLastSibling();
 }
 
 // ---- play
@@ -62,23 +49,6 @@ Routine BookShelfController::ShowPicked(int piece, bool isPicked) {
 Routine BookShelfController::Exchange(int first, int second) {
     co_await ShowPicked(second, true);
     co_await Arranging::Exchange(first, second);
-}
-
-Routine BookShelfController::Travel(const std::vector<Move>& moves) {
-    const auto fade = [&](float alpha) {
-        Tween last;
-        for (const Move& move : moves) last = Tween::Fade(_objects[move.piece]->Fade(), alpha, TIME).TiedTo(Object());
-        return last;
-    };
-    co_await fade(0);
-    for (const Move& move : moves) {
-        SceneObject& book = _objects[move.piece]->Object();
-        PutOn(book, _positions[move.place]);
-        book.SetLocalScale({1, 1, 1});
-        _objects[move.piece]->Add()->SetActive(false);
-    }
-    Sort();
-    co_await fade(1);
 }
 
 // All stand in order at once.

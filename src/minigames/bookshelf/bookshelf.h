@@ -50,14 +50,15 @@ protected:
     void Put(int piece, int place) override { _state.Map[place] = _objects[piece]->RightPosition(); }
     bool IsRight(int piece) const override { return PlaceOf(piece) == _objects[piece]->RightPosition(); }
 
-    void ShowState(const State& state) override;
+    void Lay(int piece, int place) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
-    Routine Travel(const std::vector<Move>& moves) override;
+    Routine Travel(const std::vector<Move>& moves) override { return FadeOver(moves, TIME); }
 
 private:
+    static constexpr float TIME = 0.3f, PICKED_SCALE = 1.1f;
+
     void Select(SwapObject& book);
-    void Sort();
 
     std::vector<Ref<SwapObject>> _objects;
     std::vector<int> _startObjectsIndexes;

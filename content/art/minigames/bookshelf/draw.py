@@ -35,4 +35,4 @@ save_piece('minigames/bookshelf/board', 980, 520, board)
 for i in range(10):
     save_piece(f'minigames/bookshelf/book_{i + 1}', WIDE, HIGH, spine(i))
 save_piece('minigames/bookshelf/chosen', 104, 358, chosen(WIDE + 2, HIGH + 2))
-save_piece('minigames/bookshelf/note', 200, 230, note(move(clip(sign('moon', UMBER, 70), 'M-40 -40h40v80h-40Z'), -14, -20) + move(clip(sign('moon', UMBER, 70), 'M0 -40h40v80h-40Z'), 14, -20) + pencil([(-30, 46), (-12, 36)]) + pencil([(30, 46), (12, 36)]), turn=5))
+save_piece('minigames/bookshelf/note', 200, 230, note(move(clip(sign('star', UMBER, 70), 'M-40 -40h40v80h-40Z'), -12, -20) + move(clip(sign('star', UMBER, 70), 'M0 -40h40v80h-40Z'), 12, -20) + pencil([(-30, 46), (-12, 36)]) + pencil([(30, 46), (12, 36)]), turn=5))

@@ -2,6 +2,7 @@
 
 The things of wonder stand and hang where the scene rm_crooked_gallery puts them; what moves is a picture of its own.
 """
+from folk import hat, likeness, person
 from rooms import *
 
 R.seed('crooked_gallery')
@@ -51,3 +52,16 @@ exhibit('vane_fish', 140, 64, fish)
 shelf_ = move(shelf(130, 70, 1), 0, 0)
 exhibit('bookshelf', 210, 150, shelf_ + move(books(0, 0, 122, 62), -61, 28))
 exhibit('book', 24, 66, rect(-9, -30, 18, 60, tube(AMBER), 2) + rect(-9, -20, 18, 2, RUST) + rect(-9, 18, 18, 2, RUST) + move(sign('moon', RUST, 13), 0, 0))
+
+# ---------- the lamplighter in wax, who lifts his hat
+exhibit('wax_figure', 130, 210, move(person('lamplighter', bare=True), 0, 96))
+exhibit('wax_hat', 70, 60, move(hat('lamplighter'), 0, 160))
+
+# ---------- three of the family
+for who, w, h in (('captain', 62, 76), ('lady', 50, 62), ('boy', 44, 54)):
+    exhibit(f'family_{who}', w + 40, h + 40, painting(w, h, likeness(who, h)))
+
+# ---------- a theatre for marionettes
+stage = wooden(128, 116, tone(PLUM, -0.4), HARBOUR)
+stage += rect(-64, 38, 128, 20, lin(HONEY, WALNUT)) + ''.join(g(drape(46, 100, RUST), transform=f'translate({x * 46} -58) scale({-x} 1)') for x in (-1, 1))
+exhibit('theatre', 210, 200, move(stage, 0, 0, 0.9))
