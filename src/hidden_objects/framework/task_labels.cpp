@@ -68,8 +68,8 @@ std::string Tag(const Color& color) {
 
 std::string PaintWords(std::string text, const TaskColors& colors) {
     boost::replace_all(text, "<type=complete>", Tag(colors.complete));
-    boost::replace_all(text, "<type=active>", Tag(colors.normal) + "<b>");
+    boost::replace_all(text, "<type=active>", "<b>" + Tag(colors.normal));
     boost::replace_all(text, "<type=lock>", Tag(colors.lock));
-    boost::replace_all(text, "</type>", "</b></color>");
+    boost::replace_all(text, "</type>", "</color></b>");
     return text;
 }
