@@ -62,7 +62,7 @@ TEST(Night, PagingThePanelChangesWhatCanBeFound) {
             game.Restart();
         else
             game.GoTo("rm_quay").GoTo("ho_night").HearOut().Wait(4).Screenshot("night_4_back");
-        EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 2);
+        EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 8 + 2);
         EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
         EXPECT_TRUE(game.IsShown("boltItemPanelObject")) << "one is left";
         EXPECT_FALSE(World::Get().Find("threadItemPanelObject"));

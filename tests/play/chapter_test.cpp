@@ -136,7 +136,8 @@ TEST(Chapter, IsPlayedToItsEnd) {
 
     game.GoOverMap("quay", "rm_quay").Use("inv_boathook", "use_boathook_aboard").GoThrough("gho_night", "ho_night");
     ASSERT_TRUE(game.FindEverything(7));
-    game.Wait(2).Press("win/box/ok").Wait(1.5f).Screenshot("chapter_lantern").Arrive("rm_quay");
+    game.Wait(2).Press("win/box/ok").Wait(1.5f).Screenshot("chapter_lantern");
+    game.Arrive("rm_quay");
     game.Use("inv_lantern", "use_lantern").GoThrough("to_cave", "rm_sea_cave");
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
@@ -199,7 +200,8 @@ TEST(Chapter, OldSavesNeedNoLantern) {
     Chapter game;
     PlayerInfo::Instance->SetEventDone("use_boathook", "rm_quay");
     game.Restart();
-    for (const char* gone : {"gho_night", "use_lantern", "use_boathook_aboard"}) EXPECT_FALSE(game.IsShown(gone)) << gone;
+    for (const char* gone : {"gho_night", "use_lantern", "use_boathook_aboard"})
+        EXPECT_FALSE(game.IsShown(gone)) << gone;
     game.GoThrough("to_cave", "rm_sea_cave").GoThrough("buttons/back", "rm_quay");
     EXPECT_TRUE(game.IsShown("to_cave"));
 }

@@ -12,7 +12,7 @@ THINGS = {
     'boot': ('hiking-boot', 106, 0, 0.12),
     'candle': ('candle', 122, 0, 0),
     'compass': ('compass', 94, 12, 0.08),
-    'crown': ('crown', 104, -8, 0.1),
+    'crown': ('crown', 96, -8, 0.1),
     'crystal_ball': ('crystal-ball', 92, 0, 0.2),
     'dagger': ('dagger', 128, -46, 0.12),
     'feather': ('feather', 112, -12, 0.22),
@@ -120,7 +120,7 @@ front(
     jar(1010, 408, 28, 58, RUST), jar(884, 410, 30, 50, TIDE, label=True),  # the book
     jar(1108, 408, 30, 50, MOSS),  # the candle
     rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the apple
-    straw(700, 634, 46), straw(812, 630, 52), straw(300, 556, 30),
+    straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip
 R.seed('night')
 front(
