@@ -1,10 +1,10 @@
 #include "allocations.h"
+#include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "engine/base/files.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
-#include "scenes/scene_transition.h"
 
 #include <benchmark/benchmark.h>
 

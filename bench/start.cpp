@@ -1,4 +1,5 @@
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "engine/base/clock.h"
 #include "engine/base/files.h"
@@ -7,7 +8,6 @@
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
 #include "engine/ui/button.h"
-#include "scenes/scene_transition.h"
 #include "services/gdpr_handler.h"
 
 #include <benchmark/benchmark.h>

@@ -1,3 +1,4 @@
+#include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "engine/assets/assets.h"
 #include "engine/base/clock.h"
@@ -5,7 +6,6 @@
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
 #include "engine/ports/ports.h"
-#include "scenes/scene_transition.h"
 
 #include <benchmark/benchmark.h>
 #include <unistd.h>

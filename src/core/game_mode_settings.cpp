@@ -1,12 +1,12 @@
 #include "core/game_mode_settings.h"
 
+#include "core/analytics.h"
 #include "core/bits.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 

@@ -1,15 +1,13 @@
 #include "core/game_systems_manager.h"
 
+#include "core/camera_controller.h"
 #include "core/kept_objects.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "scenes/actions/executor.h"
-#include "scenes/camera_controller.h"
-#include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 #include <utility>
@@ -22,8 +20,8 @@ const std::string InitializationScene = "InitializationScene";
 
 // Whoever leaves for the menu keeps all they have done: what still runs comes to its end behind the cover.
 bool IsPlayOver() {
-    const bool isRunning = Executor::Instance && Executor::Instance->IsExecuteInProgress();
-    return !SceneTransition::IsLoadingInProgress() || (SceneTransition::IsCovered() && !isRunning);
+    return !SceneTransition::IsLoadingInProgress() ||
+           (SceneTransition::IsCovered() && !SceneTransition::IsPlayGoingOn());
 }
 
 }  // namespace
@@ -133,25 +131,4 @@ void GameSystemsManager::OnDestroyed() {
     Instance = nullptr;
 }
 
-Routine Initializator::LeaveWhenReady() {
-    const auto isReady = [] {
-        return GameSystemsManager::Instance && GameSystemsManager::Instance->IsLoaded() &&
-               !SceneTransition::IsLoadingInProgress();
-    };
-    co_await Until(isReady);
-    for (const std::string& place : PlacesToGoOn()) {
-        SceneTransition::SwitchToScene(place);
-        co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });  // and this is gone with its scene
-    }
-}
-
-// The saved place may be missing or damaged in this version.
-std::vector<std::string> Initializator::PlacesToGoOn() {
-    const PlayerInfo* player = PlayerInfo::Instance.Get();
-    if (!player || !player->IsStoryMode) return {"BonusRoom"};
-    const std::string onTheMap = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
-    return {player->GetCurrentScene(), onTheMap, player->FirstScene()};
-}
-
 REGISTER_COMPONENT(GameSystemsManager);
-REGISTER_COMPONENT(Initializator);

@@ -53,15 +53,3 @@ private:
     bool _isInitialized = false, _isLoaded = false;
     bool _isBusy = false;  // one of the three runs
 };
-
-// Leaves "InitializationScene" for the player's saved scene as soon as everything is ready.
-class Initializator final : public Component {
-    BOOST_DESCRIBE_CLASS(Initializator, (Component), (), (), ())
-
-protected:
-    void OnCreated() override { StartRoutine(LeaveWhenReady()); }
-
-private:
-    Routine LeaveWhenReady();
-    static std::vector<std::string> PlacesToGoOn();
-};

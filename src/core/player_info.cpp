@@ -1,19 +1,14 @@
 #include "core/player_info.h"
 
+#include "core/analytics.h"
 #include "core/bits.h"
 #include "core/editions.h"
-#include "core/localization.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/start_report.h"
 #include "engine/base/report.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
-#include "frontend/achievements_controller.h"
-#include "interface/interface_controller.h"
-#include "interface/message_window_with_queue_controller.h"
-#include "scenes/inv_zone_controller.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 
@@ -35,10 +30,7 @@ void PlayerInfo::OnDestroyed() {
 void PlayerInfo::LoadPlayer(int playerIndex) {
     SaverAdapter::LoadPlayerFile(playerIndex);
     _playerName = SaverAdapter::CommonPlayerGetString(SaverAdapter::NameKey);
-    if (EditionManager::IsBonusContentAvailable()) {
-        RefreshBonusLevel();
-        ReportEndOfContent();
-    }
+    if (EditionManager::IsBonusContentAvailable()) RefreshBonusLevel();
     SetCurrentLevelMode(LevelMode::none);
     OnPlayerChanged();
 
@@ -48,20 +40,16 @@ void PlayerInfo::LoadPlayer(int playerIndex) {
 }
 
 void PlayerInfo::RefreshBonusLevel() {
-    const auto tell = [](const char* text) {
-        MessageWindowWithQueueController::AddMessageInQueue(LocalizationController::GetLocalizedString("Menu", text),
-                                                            true);
-    };
     if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available") &&
         IsEventDone(LastLocationInStandartProgress, LastEventInStandartProgress, LevelMode::standart)) {
         SetIsBonusLevelAvailable(true);
-        tell("menu_complete_standart_game");
+        OnChapterFinished("menu_complete_standart_game");
     }
     s_isBonusLevelAvailable = SaverAdapter::CommonPlayerGetBool("bonuslevel_is_available");
     if (!SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete") &&
         IsEventDone(LastLocationInBonusProgress, LastEventInBonusProgress, LevelMode::bonus)) {
         SetIsBonusLevelComplete(true);
-        tell("menu_complete_bonus_game");
+        OnChapterFinished("menu_complete_bonus_game");
     }
     s_isBonusLevelComplete = SaverAdapter::CommonPlayerGetBool("bonuslevel_is_complete");
 }
@@ -78,20 +66,6 @@ void PlayerInfo::SetIsBonusLevelComplete(bool isComplete) {
     SaverAdapter::CommonPlayerSetBool("bonuslevel_is_complete", isComplete);
     SaverAdapter::Save();
     s_isBonusLevelComplete = isComplete;
-}
-
-void PlayerInfo::ReportEndOfContent() {
-    const std::string sentKey = "Send_EndContent_Analytics";
-    if (!s_isBonusLevelComplete || !AchievementsController::Instance || SaverAdapter::CommonPlayerHasKey(sentKey))
-        return;
-    const std::vector<int> achievements = AchievementsController::Instance->Types();
-    const bool areAllDone = std::all_of(achievements.begin(), achievements.end(), [](int type) {
-        return SaverAdapter::CommonPlayerHasKey("Achievement_" + std::to_string(type));
-    });
-    if (!areAllDone) return;
-    Analytics::Report("EndContent");
-    SaverAdapter::CommonPlayerSetBool(sentKey, true);
-    SaverAdapter::Save();
 }
 
 // ---- the scene to go on in
@@ -173,8 +147,7 @@ void PlayerInfo::SetEventDone(const SceneObject& eventObject) {
 // Things inside the close-up of an inventory item count for the item, wherever it is carried.
 std::string PlayerInfo::GetEventObjectSaveDestination(const SceneObject& object) {
     if (World::Get().IsKept(object))
-        if (const InvZoneController* zone = object.GetInParents<InvZoneController>(Search::WithInactive))
-            return zone->Object().Name();
+        if (const auto* place = object.GetInParents<ICarriedPlace>(Search::WithInactive)) return place->PlaceName();
     return object.GetScene().Name();
 }
 
@@ -186,9 +159,7 @@ void PlayerInfo::SetActiveZone(const Ref<ZoneControllerBase>& zone) {
 }
 
 void PlayerInfo::ResetLocationVariables() {
-    if (InterfaceController::Instance) InterfaceController::Instance->CloseMessageWindow();
-    if (auto* zone = dynamic_cast<InvZoneController*>(_activeZone.Get())) zone->InstantClose();
-    if (ActiveNote) ActiveNote->CloseNote();
+    OnCloseAllOpen();
     _activeZone = nullptr;
     ActiveNote = nullptr;
     ActiveInteractive = nullptr;

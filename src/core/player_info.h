@@ -3,12 +3,22 @@
 #include "core/saving/level_mode.h"
 #include "core/singleton.h"
 #include "engine/base/event.h"
-#include "interactives/interactive_manager.h"
-#include "scenes/zone_controller_base.h"
-#include "story/big_universal_note_controller.h"
 
 #include <optional>
 #include <string>
+
+class BigUniversalNoteController;
+class InteractiveManager;
+class ZoneControllerBase;
+
+// A place that is carried along: what happens in it is saved under its name, wherever the player is.
+class ICarriedPlace {
+public:
+    virtual const std::string& PlaceName() const = 0;
+
+protected:
+    ~ICarriedPlace() = default;
+};
 
 // Who is playing and how far they are: the chosen profile, the level mode, the scene to go on in, what is
 // open just now, and which events of which location are done.
@@ -67,9 +77,11 @@ public:
     void SetActiveZone(const Ref<ZoneControllerBase>& zone);
     Ref<BigUniversalNoteController> ActiveNote;
     Ref<InteractiveManager> ActiveInteractive;
-    void ResetLocationVariables();  // closes it all, as a scene is left
+    void ResetLocationVariables();         // as a scene is left
+    static inline Event<> OnCloseAllOpen;  // whatever lies open over the place closes at once
 
     static inline Event<> OnActiveZoneChanged, OnLoaded, OnPlayerChanged;
+    static inline Event<const std::string&> OnChapterFinished;  // with the text that tells it, of the table "Menu"
 
 protected:
     void OnCreated() override;
@@ -77,7 +89,6 @@ protected:
 
 private:
     void RefreshBonusLevel();
-    void ReportEndOfContent();
 
     static inline LevelMode s_currentLevelMode = LevelMode::none;
     static inline bool s_isBonusLevelAvailable = false, s_isBonusLevelComplete = false;

@@ -1,13 +1,13 @@
 #include "core/settings.h"
 
 #include "core/bits.h"
+#include "core/camera_controller.h"
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
-#include "scenes/camera_controller.h"
 
 namespace {
 

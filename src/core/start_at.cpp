@@ -3,11 +3,11 @@
 #include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/world.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 

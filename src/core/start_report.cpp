@@ -1,12 +1,12 @@
 #include "core/start_report.h"
 
+#include "core/analytics.h"
 #include "core/application.h"
+#include "core/apps_flyer_object_installer.h"
 #include "core/build_data.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/screen.h"
-#include "services/analytics.h"
-#include "services/apps_flyer_object_installer.h"
 
 #include <arpa/inet.h>
 #include <ifaddrs.h>

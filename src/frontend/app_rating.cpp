@@ -1,10 +1,10 @@
 #include "frontend/app_rating.h"
 
+#include "core/analytics.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
-#include "services/analytics.h"
 
 void AppRating::OnEnabled() {
     if (!Ports::Get().review->IsAvailable()) Object().SetActive(false);

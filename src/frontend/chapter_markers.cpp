@@ -1,8 +1,8 @@
 #include "frontend/chapter_markers.h"
 
+#include "core/analytics.h"
+#include "core/scene_transition.h"
 #include "engine/reflection/register.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
 
 void EndMarker::OnEnabled() {
     Analytics::Report(EventName());

@@ -1,18 +1,18 @@
 #include "frontend/credits_controller.h"
 
 #include "core/options/options_script.h"
+#include "core/scene_transition.h"
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 #include <utility>
 
 void CreditsController::OnStarted() {
-    _returnSceneName = std::exchange(returnSceneName, "");
+    _returnSceneName = std::exchange(OptionsScreen::SceneBeforeCredits, "");
     if (InterfaceController::Instance) {
         InterfaceController::HideBbt();
         InterfaceController::SetInterfaceVisibleRequest(false);

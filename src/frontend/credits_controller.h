@@ -21,8 +21,6 @@ class CreditsController final : public Component {
                           _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime))
 
 public:
-    static inline std::string returnSceneName;  // set before they are opened from elsewhere
-
     void OnCreditsEnd() { Close(); }
     void SkipCredits();
     void Close();

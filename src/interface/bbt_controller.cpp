@@ -1,6 +1,7 @@
 #include "interface/bbt_controller.h"
 
 #include "core/localization.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/camera.h"
@@ -9,7 +10,6 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 

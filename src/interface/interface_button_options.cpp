@@ -1,7 +1,7 @@
 #include "interface/interface_button_options.h"
 
 #include "engine/reflection/register.h"
-#include "frontend/achievements_controller.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 
 void InterfaceButtonOptions::SwitchInfoButton(bool state) {

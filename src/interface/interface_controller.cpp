@@ -1,35 +1,35 @@
 #include "interface/interface_controller.h"
 
+#include "core/analytics.h"
 #include "core/helpers.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "frontend/achievements_view_controller.h"
-#include "frontend/secret_room_slot_controller.h"
+#include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
+#include "interface/big_notes_backscreen_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/closable.h"
 #include "interface/game_task_controller.h"
-#include "interface/hint_controller.h"
+#include "interface/hint_button.h"
 #include "interface/message_window_controller.h"
 #include "interface/popup_controller.h"
 #include "interface/request_handlers.h"
+#include "interface/secret_room_slot_controller.h"
 #include "interface/show_hide_panel_handler.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/skip_hint_window_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
-#include "scenes/gate_controllers.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
-#include "story/big_notes_backscreen_controller.h"
-#include "story/video_controller.h"
+#include "interface/video_controller.h"
+#include "interface/way_out.h"
 
 #include <algorithm>
 
@@ -51,12 +51,13 @@ void InterfaceController::Initialize() {
     if (_bbtController) _bbtController->Init();
     if (_gameTask) _gameTask->Init();
     if (_achievementController) _achievementController->Init();
-    if (auto* hints = hint ? hint->Get<HintController>() : nullptr) hints->Init();
+    if (auto* hints = hint ? hint->Get<HintButton>() : nullptr) hints->Init();
     if (_secretRoomSlotController) _secretRoomSlotController->Init();
     if (_notesBackScreen) _notesBackScreen->Init();
     if (_messageWindow) _messageWindow->Init();
     InitHandlers();
     LoadMenuState();
+    PlayerInfo::OnCloseAllOpen.Add(this, &InterfaceController::DropQuestion);
     SaveFileController::OnSavingFailed.Add(this, &InterfaceController::TellThatNothingIsSaved);
     _isInitialized = true;
 }
@@ -73,7 +74,6 @@ void InterfaceController::InitHandlers() {
     _panelHandler = panelHandler.get();
     _queue.Add("PlayVideo", 0, std::make_unique<PlayVideoHandler>());
     _queue.Add("GoToScene", 0, std::make_unique<GoToSceneHandler>(*this));
-    _queue.Add("ShowHOWin", 0, std::make_unique<HoWinHandler>());
     _queue.Add("Panel", 1, std::move(panelHandler));
     _queue.Add("ShowBbt", 1, std::make_unique<ShowBbtHandler>(_bbtController));
     _queue.Add("ShowNewTask", 1, std::make_unique<GlobalTaskHandler>(_gameTask));
@@ -82,6 +82,11 @@ void InterfaceController::InitHandlers() {
     _queue.Add("SetMenuButton", 1, std::make_unique<MenuButtonVisibleHandler>(_settingsButton));
     _queue.Add("ShowHideButtons", 1, std::make_unique<ButtonsVisibleHandler>(_buttonsView));
     _queue.Add("ShowAchievement", 2, std::make_unique<AchievementHandler>(_achievementController));
+}
+
+void InterfaceController::AddHandler(const std::string& requestId, int priority,
+                                     std::unique_ptr<InterfaceRequestHandler> handler) {
+    _queue.Add(requestId, priority, std::move(handler));
 }
 
 void InterfaceController::Load() {
@@ -95,7 +100,7 @@ void InterfaceController::Load() {
         LoadMenuState();
     }
     if (_panels.Mg) _panels.Mg->Subscribe();
-    if (HintController::Instance) HintController::Instance->Load();
+    if (HintButton::Current) HintButton::Current->Load();
     if (_gameTask) _gameTask->Load();
     SceneTransition::OnSceneLoaded.Add(this, &InterfaceController::OnSceneLoaded);
 }
@@ -110,7 +115,7 @@ void InterfaceController::Unload() {
     if (_achievementController) _achievementController->HideImmediately();
     if (_secretRoomSlotController) _secretRoomSlotController->HideImmediately();
     SceneTransition::OnSceneLoaded.Remove(this, &InterfaceController::OnSceneLoaded);
-    if (HintController::Instance) HintController::Instance->UnLoad();
+    if (HintButton::Current) HintButton::Current->UnLoad();
     if (_notesBackScreen) _notesBackScreen->Unload();
     if (_gameTask) _gameTask->Object().SetActive(false);
     HidePopup();
@@ -142,7 +147,7 @@ void InterfaceController::OnSceneLoaded(const std::string& sceneName) {
 
 void InterfaceController::BackPanel() {
     const SceneObject* way = World::Get().Find("grm_back_to_bonus_room", Search::WithInactive);
-    const auto* gate = way ? way->Get<GateToSceneController>() : nullptr;
+    const auto* gate = way ? way->Get<IWayOut>() : nullptr;
     if (gate && !gate->SceneName().empty()) SceneTransition::SwitchToScene(gate->SceneName());
 }
 
@@ -270,8 +275,7 @@ void InterfaceController::OnMenuButton() {
 void InterfaceController::OnHintButton() {
     const bool isHintOn = Settings::IsOn(BOOLOPTIONS::HINT) || PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
     if (isHintOn && SkipHintTimerManager::IsHintLoaded()) {
-        if (HintController::Instance && HintController::Instance->ShowHint())
-            SkipHintTimerManager::PlayPressedButtonClip(false);
+        if (HintButton::Current && HintButton::Current->ShowHint()) SkipHintTimerManager::PlayPressedButtonClip(false);
     } else if (_skipHintChargingWindow) {
         _skipHintChargingWindow->SetText(isHintOn ? "skipHintChargingText" : "hintDiasbledText");
         _skipHintChargingWindow->SetShown(false);

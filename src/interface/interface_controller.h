@@ -57,6 +57,9 @@ public:
     static void GoToSceneRequest(const std::string& locationName);
     static void AddRequest(UIRequests requests);
 
+    // For requests that others carry out. The lower the priority, the more urgent.
+    void AddHandler(const std::string& requestId, int priority, std::unique_ptr<InterfaceRequestHandler> handler);
+
     static int GetQueueSize();  // that wait
     static bool IsRequestPerforming();
 
@@ -134,6 +137,7 @@ private:
     void OnVideoReqested();
     void OnSceneLoaded(const std::string& sceneName);
     void TellThatNothingIsSaved();
+    void DropQuestion() { CloseMessageWindow(); }  // the player leaves what it is about
     void BackPanel();
 
     std::vector<Ref<SceneObject>> _interfaceCanvases;

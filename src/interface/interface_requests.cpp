@@ -1,12 +1,12 @@
 #include "core/settings.h"
 #include "engine/base/report.h"
-#include "frontend/achievement_data.h"
+#include "interface/achievement_data.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/show_hide_panel_handler.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
-#include "story/video_controller.h"
+#include "interface/video_controller.h"
 
 // What waits for its turn in the interface's queue.
 

@@ -3,7 +3,7 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/time_manager.h"
 #include "engine/reflection/register.h"
-#include "scenes/cursor_manager.h"
+#include "interface/cursor_manager.h"
 
 void LoupeController::OnCreated() {
     if (_mask) _maskStartLocalPosition = _mask->LocalPosition();

@@ -1,23 +1,18 @@
 #include "interface/mg_panel_controller.h"
 
-#include "core/helpers.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
-#include "engine/base/report.h"
 #include "engine/content/strings.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "frontend/achievements_controller.h"
-#include "frontend/obel_get_money_manager.h"
 #include "interface/interface_controller.h"
+#include "interface/obel_get_money_manager.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "interface/skip_hint_window_controller.h"
-#include "minigames/framework/mg_manager.h"
-#include "scenes/scene_transition.h"
 
 namespace {
 
@@ -129,23 +124,8 @@ void MGPanelController::PerformSkip() {
     if (PlayerInfo::Instance && !PlayerInfo::Instance->ActiveZone())
         AudioSystem::PlayEffectSound(CommonSounds::skip_mg);
     SkipHintTimerManager::PlayPressedButtonClip(true);
-    RecordSkip();
     ObelGetMoneyManager::BreakTrackMgTime();
     if (_skipListener) _skipListener();
-}
-
-// The present mini-game counts as finished with help.
-void MGPanelController::RecordSkip() {
-    std::string name = Helpers::ToLower(SceneTransition::CurrentSceneName());
-    if (!name.starts_with("mg")) {
-        name.clear();
-        for (const MgManager* game : World::Get().FindAll<MgManager>())  // close-ups of items come first
-            if (name.empty() && !game->IsMgWon()) name = Helpers::ToLower(game->MgName());
-    }
-    if (name.empty())
-        Report::Warning("mg name for achievements check not found, please check mg/mmg name.");
-    else
-        AchievementsController::CheckHintSkipAchievement(name, true);
 }
 
 void MGPanelController::StartCharging() {

@@ -49,7 +49,6 @@ private:
     static Routine SetSkipHintButton(Ref<MGPanelController> panel, bool isShown, std::function<void()> onComplete);
     void ShowWhetherSkipIsOn();
     void OnSettingsChange();
-    static void RecordSkip();
 
     Ref<Text> _mgInfo;
     Ref<Button> _mgBtnReset, _mgBtnSkip;

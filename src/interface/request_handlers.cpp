@@ -1,15 +1,13 @@
 #include "interface/request_handlers.h"
 
+#include "core/analytics.h"
 #include "core/player_info.h"
-#include "frontend/achievements_view_controller.h"
-#include "hidden_objects/framework/ho_dialog_win_controller.h"
-#include "hidden_objects/framework/ho_manager.h"
+#include "core/scene_transition.h"
+#include "interface/achievements_view_controller.h"
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
-#include "story/video_controller.h"
+#include "interface/video_controller.h"
 
 #include <algorithm>
 
@@ -38,13 +36,6 @@ std::string GoToSceneHandler::Execute(UIRequest& request) {
 Routine GoToSceneHandler::Go(std::string sceneName, std::function<void()> end) {
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
     SceneTransition::SwitchToScene(sceneName, end, false, end);
-}
-
-std::string HoWinHandler::Execute(UIRequest& request) {
-    HODialogWinController* window = HOManager::Instance ? HOManager::Instance->DialogWin.Get() : nullptr;
-    if (!window) return "HoWinHandler: there is no window to show";
-    window->ShowWindow(EndingUnderLock(request));
-    return "";
 }
 
 void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {

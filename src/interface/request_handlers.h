@@ -23,10 +23,6 @@ private:
     Component& _host;
 };
 
-class HoWinHandler final : public InterfaceRequestHandler {
-    std::string Execute(UIRequest& request) override;
-};
-
 // For those that drive one part of the interface, and do nothing where there is none.
 template <class Part>
 class PartHandler : public InterfaceRequestHandler {

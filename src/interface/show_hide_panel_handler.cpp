@@ -1,7 +1,7 @@
 #include "interface/show_hide_panel_handler.h"
 
 #include "core/game_systems_manager.h"
-#include "scenes/scene_transition.h"
+#include "core/scene_transition.h"
 
 namespace {
 

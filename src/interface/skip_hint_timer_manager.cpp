@@ -4,7 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
-#include "interface/hint_controller.h"
+#include "interface/hint_button.h"
 #include "interface/interface_controller.h"
 #include "interface/skip_hint_window_controller.h"
 
@@ -48,7 +48,7 @@ void SkipHintTimerManager::PlayPressedButtonClip(bool isSkip) {
     HandleAdditionalChargeAnimation(isSkip, false);
     MGPanelController* panel = InterfaceController::Instance->Panels().Mg.Get();
     if (!isSkip)
-        HintController::Instance->StartRoutine(HintTimer());
+        HintButton::Current->StartRoutine(HintTimer());
     else if (panel && panel->Object().IsActiveInHierarchy())
         panel->StartCharging();
 }
@@ -107,8 +107,8 @@ bool SkipHintTimerManager::Show(Charge& charge) {
 
 SkeletonAnimator* SkipHintTimerManager::Figure(const Charge& charge) {
     const SceneObject* object = nullptr;
-    if (&charge == &s_hint && HintController::Instance)
-        object = HintController::Instance->HintMode().HintAnimationObject.Get();
+    if (&charge == &s_hint && HintButton::Current)
+        object = HintButton::Current->HintMode().HintAnimationObject.Get();
     else if (&charge == &s_skip && InterfaceController::Instance && InterfaceController::Instance->Panels().Mg)
         object = InterfaceController::Instance->Panels().Mg->SkipAnimationObject();
     return object && object->IsActiveInHierarchy() ? object->Get<SkeletonAnimator>() : nullptr;
@@ -124,8 +124,8 @@ bool SkipHintTimerManager::IsSkipPressedAnimationPlaying() {
 void SkipHintTimerManager::HandleAdditionalChargeAnimation(bool isForSkip, bool state) {
     const MGPanelController* panel =
         InterfaceController::Instance ? InterfaceController::Instance->Panels().Mg.Get() : nullptr;
-    if (isForSkip ? !panel : !HintController::Instance) return;
+    if (isForSkip ? !panel : !HintButton::Current) return;
     for (const auto& object : isForSkip ? panel->SkipAdditionalChargingAnimations()
-                                        : HintController::Instance->HintMode().HintAdditionalChargingAnimations)
+                                        : HintButton::Current->HintMode().HintAdditionalChargingAnimations)
         if (object) object->SetActive(state);
 }

@@ -3,12 +3,12 @@
 #include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "interface/tutorial_controller.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 

@@ -1,5 +1,6 @@
 #include "interface/tutorial_controller.h"
 
+#include "core/analytics.h"
 #include "core/helpers.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
@@ -11,9 +12,8 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
+#include "interface/pointer_enter_handler.h"
 #include "interface/tutorial_canvas.h"
-#include "scenes/pointer_enter_handler.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 

@@ -31,7 +31,16 @@ struct TutorialTarget {
 };
 BOOST_DESCRIBE_STRUCT(TutorialTarget, (), (Type, ObjectName, ObjectData))
 
-// Finds the targets of one type.
+// An object of a place that is pointed at through another one.
+class ITutorialPlace {
+public:
+    virtual SceneObject* TutorialPlace() const = 0;
+
+protected:
+    ~ITutorialPlace() = default;
+};
+
+// Finds the targets of one type. Those of places, items and dialogues stand beside these, in `tutorial_targets.cpp`.
 class TutorialHandler : public Record {
     BOOST_DESCRIBE_CLASS(TutorialHandler, (Record), (), (), (_type))
 
@@ -39,6 +48,9 @@ public:
     using Targets = std::vector<SceneObject*>;
     TutorialTargetType Type() const { return _type; }
     virtual Targets AddTarget(const TutorialTarget& target) const = 0;
+
+protected:
+    static Targets OneOrNone(SceneObject* target) { return target ? Targets{target} : Targets{}; }
 
 private:
     TutorialTargetType _type = TutorialTargetType::interfaceButton;

@@ -1,6 +1,7 @@
 #include "museum/exhibit.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/animation/tween.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
@@ -9,7 +10,6 @@
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 
 std::string Exhibit::Game() const { return Object().Name().substr(sizeof "gmg_" - 1); }
 

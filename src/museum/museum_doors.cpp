@@ -1,5 +1,6 @@
 #include "museum/museum_doors.h"
 
+#include "core/scene_transition.h"
 #include "engine/animation/tween.h"
 #include "engine/content/scenes.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -8,7 +9,6 @@
 #include "interface/interface_controller.h"
 #include "museum/exhibit.h"
 #include "museum/lamps.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 

@@ -3,10 +3,9 @@
 #include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
-#include "hidden_objects/framework/ho_manager.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/action_list.h"
-#include "story/small_universal_note_controller.h"
+#include "scenes/small_universal_note_controller.h"
 
 bool AreaController::IsRoom(const std::string& name) {
     return name.starts_with("rm_") && name != "rm_outro" && name != "rm_credits";
@@ -30,15 +29,21 @@ void AreaController::LoadEvents(const Objects& loadingEvents, const std::string&
 void AreaController::OnLoadComplete() {
     _isLoading = false;
     if (!IsRoom(_areaName)) return;
-    if (HOManager::CurrentHO())
-        HOManager::OnCurrentHoClosed.Add(this, &AreaController::ShowInventory);
-    else
+    if (MayShowInventory())
         ShowInventory();
+    else
+        OnBarFree.Add(this, &AreaController::ShowInventory);
+}
+
+bool AreaController::MayShowInventory() {
+    bool isTaken = false;
+    IsBarTaken(isTaken);
+    return !isTaken;
 }
 
 void AreaController::ShowInventory() {
-    HOManager::OnCurrentHoClosed.Remove(this, &AreaController::ShowInventory);
-    if (!HOManager::CurrentHO()) InterfaceController::ShowPanelRequest("inventoryPanel");
+    OnBarFree.Remove(this, &AreaController::ShowInventory);
+    if (MayShowInventory()) InterfaceController::ShowPanelRequest("inventoryPanel");
 }
 
 // ---- notes

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -30,7 +31,12 @@ public:
     static bool ShouldNoteBeRemovedFromAreaEvents(const SceneObject& note);
     static bool ShouldNoteBeRemovedFromAreaEvents(const IHintable* note);
 
+    // A search has the lower edge of the screen for itself: then the things carried are shown only after it.
+    static inline Event<bool&> IsBarTaken;  // whoever has it says so
+    static inline Event<> OnBarFree;
+
 protected:
+    static bool MayShowInventory();
     static bool IsRoom(const std::string& name);  // where the player carries things
     void LoadEvents(const Objects& loadingEvents, const std::string& areaName);
 

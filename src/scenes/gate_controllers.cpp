@@ -2,15 +2,15 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "frontend/bonus_room_controller.h"
-#include "interface/hint_controller.h"
 #include "interface/interface_controller.h"
+#include "scenes/bonus_room_controller.h"
+#include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 #include "scenes/zz_controller.h"
 
 // ---- to another scene
@@ -46,8 +46,8 @@ std::string GateToSceneController::GetName() {
 
 // Worth going through: there is something new behind it, or something to do.
 bool GateToSceneController::IsHintable() {
-    return Object().IsActiveInHierarchy() && (HintController::IsFirstVisitToLocation(_sceneName) ||
-                                              !HintController::GetAvailableEvents(_sceneName).empty());
+    return Object().IsActiveInHierarchy() && (LocationEvents::IsFirstVisitToLocation(_sceneName) ||
+                                              !LocationEvents::GetAvailableEvents(_sceneName).empty());
 }
 
 std::vector<SceneObject*> GateToSceneController::GetHintTarget(bool& isResetHint) {

@@ -2,22 +2,21 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "frontend/bonus_room_controller.h"
-#include "frontend/collectibles_puzzles_controller.h"
-#include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/universal/universal_ho_controller.h"
-#include "interface/hint_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
+#include "scenes/bonus_room_controller.h"
+#include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
-#include "story/small_universal_note_controller.h"
+#include "scenes/small_universal_note_controller.h"
+#include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
 
@@ -36,11 +35,12 @@ LocationController::Objects LocationController::GetAllActiveObjects() const {
 
 void LocationController::OnCreated() {
     Current = this;
+    SceneTransition::OnLeaving.Add(this, &LocationController::SaveWhatIsLeft);
     _areaName = Object().GetScene().Name();
     for (Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives, &_locationCollectibles})
         if (std::erase(*some, nullptr) > 0) Report::Warning(Object().Path() + " lists objects that aren't there");
     for (const auto& object : GetAllActiveObjects())
-        if (IHintable* hintable = HintController::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
+        if (IHintable* hintable = LocationEvents::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
             _allHintableObjects.emplace_back(hintable);
 
     OnLocationPreLoad(_areaName);
@@ -63,7 +63,7 @@ void LocationController::StoryLoad() {
 }
 
 void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
-    if (IsRoom(_areaName) && !HOManager::CurrentHO()) InterfaceController::ForcedShowPanel("inventoryPanel", true);
+    if (IsRoom(_areaName) && MayShowInventory()) InterfaceController::ForcedShowPanel("inventoryPanel", true);
     LoadEvents(_areaEvents, _areaName);
     if (onComplete) onComplete();
 }
@@ -71,6 +71,14 @@ void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
 void LocationController::InitHOs() {
     for (const auto& object : _areaMhos)
         if (auto* controller = object->Get<UniversalHOController>()) controller->InitHO();
+}
+
+// ---- as the player leaves
+
+void LocationController::SaveWhatIsLeft() {
+    if (Current != this) return;
+    SaveActiveCollectibles();
+    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode) SaveActiveEvents();
 }
 
 // ---- playing a part of the story again
@@ -170,7 +178,7 @@ void LocationController::SetActiveGatesRoot(bool isActive) {
 }
 
 bool LocationController::IsActionActive(const SceneObject& action) {
-    IHintable* hintable = HintController::GetPriorityIHintable(action, action.GetAll<IHintable>());
+    IHintable* hintable = LocationEvents::GetPriorityIHintable(action, action.GetAll<IHintable>());
     if (const auto* drop = dynamic_cast<OnDropEvent*>(hintable)) return drop->IsHintableActive();
     return hintable && hintable->IsHintable();
 }

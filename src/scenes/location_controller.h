@@ -55,6 +55,7 @@ protected:
     int CreationOrder() const override { return 100; }
 
 private:
+    void SaveWhatIsLeft();
     void StoryLoad();
     void ReplayLoad();
     void ExpeditionLoad();

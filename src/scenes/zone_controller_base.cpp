@@ -3,7 +3,8 @@
 #include "core/player_info.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/button.h"
-#include "interface/hint_controller.h"
+#include "scenes/big_universal_note_controller.h"
+#include "scenes/location_events.h"
 
 #include <algorithm>
 
@@ -67,7 +68,7 @@ void ZoneControllerBase::AddHintables(const std::vector<Ref<SceneObject>>& objec
     for (const auto& object : objects) {
         const auto all = object ? object->GetAll<IHintable>() : std::vector<IHintable*>();
         if (all.empty()) continue;  // only to be looked at
-        IHintable* hintable = HintController::GetPriorityIHintable(*object, all);
+        IHintable* hintable = LocationEvents::GetPriorityIHintable(*object, all);
         if (hintable && std::find(_hintables.begin(), _hintables.end(), Ref<IHintable>(hintable)) == _hintables.end())
             _hintables.emplace_back(hintable);
     }

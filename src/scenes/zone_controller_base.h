@@ -30,6 +30,7 @@ public:
     // The event object has been done: in play, or while its state is shown again on arrival.
     virtual void RemoveActionFromList(SceneObject& action, bool forceRemove = false) = 0;
     virtual void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) = 0;
+    virtual void NotifyAboutEventExecution(SceneObject& /*action*/) {}  // its steps begin
     const std::vector<Ref<SceneObject>>& ActionsInZone() const { return _actionsInZone; }
     bool DoesContainUndoneActions() const;
     const std::vector<Ref<IHintable>>& Hintables() const { return _hintables; }

@@ -1,8 +1,8 @@
 #include "services/dtd_push_listener.h"
 
+#include "core/game_services.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "services/game_services.h"
 
 void DTDPushListener::OnStarted() {
     if (GameServices::IsInitialized())

@@ -1,9 +1,9 @@
 #include "services/local_notifications_initializer.h"
 
+#include "core/game_services.h"
 #include "engine/base/report.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
-#include "services/game_services.h"
 
 namespace {
 

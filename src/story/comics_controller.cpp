@@ -1,5 +1,6 @@
 #include "story/comics_controller.h"
 
+#include "core/analytics.h"
 #include "core/localization.h"
 #include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
@@ -7,7 +8,6 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
-#include "services/analytics.h"
 
 namespace {
 

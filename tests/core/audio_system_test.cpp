@@ -1,4 +1,5 @@
 #include "core/sound/audio_system.h"
+#include "core/scene_transition.h"
 #include "core/sound/force_play_audio.h"
 #include "core/sound/on_click_play_random_sound.h"
 #include "core/sound/sound_holder.h"
@@ -7,7 +8,6 @@
 #include "engine/base/report.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
-#include "scenes/scene_transition.h"
 #include "tests/engine/author.h"
 #include "tests/engine/listening.h"
 

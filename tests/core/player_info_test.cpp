@@ -1,14 +1,14 @@
 #include "core/player_info.h"
 
 #include "core/application.h"
+#include "core/game_services.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
-#include "scenes/inv_zone_controller.h"
-#include "services/game_services.h"
+#include "inventory/inv_zone_controller.h"
 #include "tests/core/failing_disk.h"
 
 #include <gmock/gmock.h>

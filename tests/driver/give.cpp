@@ -1,7 +1,7 @@
 #include "tests/driver/give.h"
 
 #include "engine/assets/assets.h"
-#include "interface/inventory.h"
+#include "inventory/inventory.h"
 
 void Give(Play& game, const std::string& item) {
     Inventory::Instance->AddAndScaleItem(Assets::Get().Load<InventoryObjectData>("items/" + item), true);

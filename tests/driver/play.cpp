@@ -2,6 +2,7 @@
 
 #include "core/game_systems_manager.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "core/time_manager.h"
 #include "engine/base/files.h"
@@ -17,7 +18,6 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
-#include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>

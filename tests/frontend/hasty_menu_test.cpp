@@ -1,7 +1,7 @@
+#include "core/scene_transition.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "engine/ui/button.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,7 @@
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/animation/pictured.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
@@ -10,7 +11,6 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
-#include "scenes/scene_transition.h"
 
 #include <gtest/gtest.h>
 

@@ -1,13 +1,13 @@
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>

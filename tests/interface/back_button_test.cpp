@@ -1,7 +1,7 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "interface/interface_controller.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/play.h"
 

@@ -1,10 +1,10 @@
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/input/input_lock.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "scenes/scene_transition.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

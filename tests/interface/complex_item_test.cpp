@@ -1,13 +1,13 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
 #include "engine/video/video_player.h"
-#include "interface/complex_icon_controller.h"
-#include "interface/inv_zones_instances_controller.h"
-#include "interface/inventory.h"
+#include "inventory/complex_icon_controller.h"
+#include "inventory/inv_zones_instances_controller.h"
+#include "inventory/inventory.h"
 #include "scenes/actions/hintable.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/give.h"
 
 #include <gtest/gtest.h>

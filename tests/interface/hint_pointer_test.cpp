@@ -1,4 +1,4 @@
-#include "interface/hint_animation_controller.h"
+#include "hints/hint_animation_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/driver/give.h"
 

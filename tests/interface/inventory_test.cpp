@@ -1,4 +1,4 @@
-#include "interface/inventory.h"
+#include "inventory/inventory.h"
 #include "core/localization.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
@@ -7,8 +7,8 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
-#include "interface/inventory_item_highlighter.h"
-#include "interface/inventory_loader.h"
+#include "inventory/inventory_item_highlighter.h"
+#include "inventory/inventory_loader.h"
 #include "tests/driver/give.h"
 #include "tests/engine/author.h"
 

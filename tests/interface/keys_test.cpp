@@ -1,6 +1,6 @@
+#include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>

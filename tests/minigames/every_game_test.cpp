@@ -1,10 +1,10 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
-#include "interface/hint_controller.h"
+#include "hints/hint_controller.h"
 #include "minigames/framework/staged_manager.h"
-#include "scenes/scene_transition.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "museum/lamps.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>

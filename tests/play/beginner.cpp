@@ -1,13 +1,13 @@
 #include "tests/play/beginner.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/input/pointer.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "interface/hint_animation_controller.h"
-#include "interface/inventory.h"
+#include "hints/hint_animation_controller.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "scenes/scene_transition.h"
+#include "inventory/inventory.h"
 
 #include <gtest/gtest.h>
 

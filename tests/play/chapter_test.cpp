@@ -1,9 +1,9 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/objects/world.h"
-#include "interface/inventory.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
 

@@ -1,6 +1,6 @@
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/random.h"
-#include "scenes/scene_transition.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>

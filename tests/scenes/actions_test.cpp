@@ -1,3 +1,4 @@
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
@@ -9,7 +10,6 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/on_timer_event.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>

@@ -1,6 +1,6 @@
+#include "core/camera_controller.h"
 #include "core/components/bent_texts.h"
 #include "core/components/graphics_container.h"
-#include "core/components/hit_shapes.h"
 #include "core/components/nested_order_in_layer.h"
 #include "core/settings.h"
 #include "engine/drawing/sorting_group.h"
@@ -9,9 +9,9 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/ui_rect.h"
-#include "scenes/camera_controller.h"
 #include "scenes/effects/anim_morphing.h"
 #include "scenes/effects/option_effects.h"
+#include "scenes/hit_shapes.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>

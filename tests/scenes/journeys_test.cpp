@@ -1,11 +1,11 @@
+#include "core/camera_controller.h"
+#include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
-#include "scenes/camera_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/map/map_view.h"
-#include "scenes/scene_transition.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
+#include "core/scene_transition.h"
 #include "engine/content/prefabs.h"
-#include "interface/hint_controller.h"
+#include "hints/hint_controller.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>

@@ -2,8 +2,8 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
-#include "scenes/cursor_manager.h"
-#include "scenes/pointer_enter_handler.h"
+#include "interface/cursor_manager.h"
+#include "interface/pointer_enter_handler.h"
 #include "scenes/pointer_events_handler.h"
 #include "tests/engine/author.h"
 

@@ -1,10 +1,10 @@
+#include "core/camera_controller.h"
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
-#include "interface/inventory.h"
+#include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
-#include "scenes/camera_controller.h"
 #include "tests/driver/give.h"
 
 #include <gtest/gtest.h>

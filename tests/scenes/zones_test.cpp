@@ -2,9 +2,9 @@
 #include "engine/animation/animator.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
-#include "interface/complex_icon_controller.h"
+#include "inventory/complex_icon_controller.h"
+#include "inventory/inv_zone_controller.h"
 #include "scenes/gate_controllers.h"
-#include "scenes/inv_zone_controller.h"
 #include "scenes/zz_controller.h"
 #include "tests/scenes/authored_place.h"
 

@@ -1,20 +1,12 @@
 #include "core/components/small_components.h"
 
+#include "core/camera_controller.h"
 #include "core/kept_objects.h"
-#include "core/localization.h"
 #include "engine/base/clock.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/text/font.h"
 #include "engine/ui/canvas.h"
-#include "interface/interface_controller.h"
-#include "scenes/camera_controller.h"
-
-void ShowPopup::Say(bool waits) const {
-    if (_localizationKey.empty() || _localizationTable.empty()) return;
-    InterfaceController::ShowPopup(LocalizationController::GetLocalizedString(_localizationTable, _localizationKey),
-                                   waits);
-}
 
 void SetCameraOnAwake::OnCreated() {
     if (!_canvas) _canvas = Object().GetInParents<Canvas>(Search::WithInactive);
@@ -35,7 +27,6 @@ void DontDestroyOnLoadComponent::OnCreated() { DontDestroyOnLoadObjectsHandler::
 
 void Rotate::OnUpdate() { Object().SetLocalAngle(Object().LocalAngle() + rotationSpeed * Clock::Get().Delta()); }
 
-REGISTER_COMPONENT(ShowPopup);
 REGISTER_COMPONENT(SetCameraOnAwake);
 REGISTER_COMPONENT(DestroyOnAwake);
 REGISTER_COMPONENT(DontDestroyOnLoadComponent);

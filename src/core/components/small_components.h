@@ -2,7 +2,6 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
-#include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "engine/reflection/record.h"
 
@@ -12,20 +11,6 @@
 
 class Canvas;
 class Font;
-
-// Says what its object is when the pointer comes over it, or whenever a scene wants it said.
-class ShowPopup final : public Component, public IPointerEnter {
-    BOOST_DESCRIBE_CLASS(ShowPopup, (Component), (Show), (), (_localizationKey, _localizationTable))
-
-public:
-    void Show() { Say(false); }
-    void OnPointerEnter(const PointerEvent&) override { Say(true); }
-
-private:
-    void Say(bool waits) const;
-
-    std::string _localizationKey, _localizationTable;
-};
 
 // Shows a canvas through the game's camera, as soon as there is one.
 class SetCameraOnAwake final : public Component {

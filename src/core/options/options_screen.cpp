@@ -5,6 +5,7 @@
 #include "core/options/options_script.h"
 #include "core/options/options_sounds.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/input/input_lock.h"
@@ -12,8 +13,6 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
-#include "frontend/credits_controller.h"
-#include "scenes/scene_transition.h"
 
 #include <array>
 
@@ -90,7 +89,7 @@ void OptionsScreen::OnMenuClick() {
 
 void OptionsScreen::OnCreditsClick() {
     TimeManager::SetPause(false);
-    CreditsController::returnSceneName = SceneTransition::CurrentSceneName();
+    SceneBeforeCredits = SceneTransition::CurrentSceneName();
     SceneTransition::SwitchToScene("rm_credits", {}, true);
     CloseSettings({});
 }

@@ -20,6 +20,7 @@ class OptionsScreen : public AOptionsScript {
 
 public:
     static constexpr float FadeTime = 0.3f;
+    static inline std::string SceneBeforeCredits;  // the credits lead back there; empty at the end of the story
     static float ConvertAudioVolume(int volume) { return static_cast<float>(volume) / 100; }
 
     void OpenFirstTime() override;

@@ -1,6 +1,8 @@
 #include "core/options/options_script.h"
 
+#include "core/camera_controller.h"
 #include "core/options/options_sounds.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/scene_object.h"
@@ -10,8 +12,6 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
-#include "scenes/camera_controller.h"
-#include "scenes/scene_transition.h"
 
 void OptionsScript::OnCreated() {
     OptionsScreen::OnCreated();

@@ -1,11 +1,11 @@
 #include "core/sound/audio_system.h"
 
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/sound_holder.h"
 #include "engine/base/random.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 #include <set>

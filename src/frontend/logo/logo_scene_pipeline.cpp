@@ -1,10 +1,10 @@
 #include "frontend/logo/logo_scene_pipeline.h"
 
+#include "core/game_services.h"
 #include "core/game_systems_manager.h"
+#include "core/scene_transition.h"
 #include "engine/content/scenes.h"
 #include "engine/reflection/register.h"
-#include "scenes/scene_transition.h"
-#include "services/game_services.h"
 
 namespace {
 

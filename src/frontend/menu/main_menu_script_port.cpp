@@ -1,8 +1,10 @@
 #include "frontend/menu/main_menu_script_port.h"
 
+#include "core/analytics.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
@@ -14,8 +16,6 @@
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
 
 void MainMenuScriptPort::OnCreated() {
     StaticInstance::OnCreated();

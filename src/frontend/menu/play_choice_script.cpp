@@ -1,5 +1,6 @@
 #include "frontend/menu/play_choice_script.h"
 
+#include "core/analytics.h"
 #include "core/editions.h"
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
@@ -14,7 +15,6 @@
 #include "engine/ui/image.h"
 #include "frontend/menu/main_menu_script_port.h"
 #include "interface/skip_hint_timer_manager.h"
-#include "services/analytics.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "frontend/menu/player_windows_controller.h"
 
+#include "core/analytics.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
@@ -16,7 +17,6 @@
 #include "engine/ui/text_field.h"
 #include "interface/interface_controller.h"
 #include "interface/message_window_with_queue_controller.h"
-#include "services/analytics.h"
 
 #include <algorithm>
 
@@ -42,6 +42,7 @@ std::string MenuText(const std::string& key) { return LocalizationController::Ge
 
 void PlayerWindowsController::Init() {
     ListenToButtons();
+    PlayerInfo::OnChapterFinished.Add(this, &PlayerWindowsController::TellOfEnd);
     ReadProfiles();
     if (SaverAdapter::CommonHasKey(CurrentPlayerKey))
         SetCurrentPlayer(std::clamp(SaverAdapter::CommonGetInt(CurrentPlayerKey), 0, PROFILES_COUNT - 1));
@@ -89,6 +90,10 @@ void PlayerWindowsController::SetCurrentPlayer(int playerIndex) {
                                                                 self->SetCurrentPlayer(playerIndex);
                                                             });
     }
+}
+
+void PlayerWindowsController::TellOfEnd(const std::string& text) {
+    MessageWindowWithQueueController::AddMessageInQueue(MenuText(text), true);
 }
 
 void PlayerWindowsController::SelectProfile(int slotNumber) {

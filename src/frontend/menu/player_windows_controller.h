@@ -49,7 +49,8 @@ private:
     void ListenToButtons();
     void TellAboutName(const std::string& key);
     void ProcessDeleteProfile();
-    int LowestProfile() const;  // -1: there is none
+    void TellOfEnd(const std::string& text);  // of a chapter
+    int LowestProfile() const;                // -1: there is none
     void UpdatePanel();
     SceneObject& FaceIn(int slot) const;
     static void SetWindowState(const Ref<CanvasGroup>& window, bool isShown);

@@ -1,13 +1,13 @@
 #include "hidden_objects/classic/ho_controller.h"
 
+#include "core/analytics.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "frontend/obel_get_money_manager.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "interface/interface_controller.h"
-#include "scenes/scene_transition.h"
-#include "services/analytics.h"
+#include "interface/obel_get_money_manager.h"
 
 // ---- the beginning
 

@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 
+#include "core/analytics.h"
 #include "core/program_animations.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
@@ -8,7 +9,6 @@
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "interface/interface_controller.h"
-#include "services/analytics.h"
 
 std::shared_ptr<const bool> HOControllerBase::HoldNextStage() {
     auto hold = _holdOfNextStage.lock();

@@ -10,8 +10,24 @@
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
+#include "hints/hint_behaviour.h"
+#include "interface/interface_controller.h"
+#include "scenes/area_controller.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/zone_controller_base.h"
+
+namespace {
+
+class HoWinHandler final : public InterfaceRequestHandler {
+    std::string Execute(UIRequest& request) override {
+        HODialogWinController* window = HOManager::Instance ? HOManager::Instance->DialogWin.Get() : nullptr;
+        if (!window) return "HoWinHandler: there is no window to show";
+        window->ShowWindow(EndingUnderLock(request));
+        return "";
+    }
+};
+
+}  // namespace
 
 bool HOManager::IsComplete() {
     return Instance && Instance->DialogWin && Instance->TaskPanel && Instance->ItemPanel && Instance->MiniTaskPanel;
@@ -24,6 +40,10 @@ void HOManager::Initialize() {
     if (ItemPanel) ItemPanel->Init();
     if (MiniTaskPanel) MiniTaskPanel->Init();
     HOMissClickManager::Init();
+    AreaController::IsBarTaken.Add(this, &HOManager::TellWhetherPlaying);
+    HintSystem::HintBehaviour::OnCloseNotes.Add(this, &HOManager::CloseOpenNote);
+    if (InterfaceController::Instance)
+        InterfaceController::Instance->AddHandler("ShowHOWin", 0, std::make_unique<HoWinHandler>());
     _isInitialized = true;
 }
 
@@ -40,6 +60,17 @@ HOControllerBase* HOManager::CurrentHO() { return Instance ? Instance->_currentH
 void HOManager::SetCurrentHO(HOControllerBase* controller) {
     if (Instance) Instance->_currentHO = controller;
     OnCurrentHoChanged();
+}
+
+void HOManager::InvokeOnHoClose() {
+    OnCurrentHoClosed();
+    AreaController::OnBarFree();
+}
+
+// That of a closed search would lie over what a hint points at.
+void HOManager::CloseOpenNote() {
+    if (CurrentHO() || !CurrentOpenedNote) return;
+    if (HOBigNoteController* note = CurrentOpenedNote->BigNote()) note->CloseNote({}, true);
 }
 
 void HOManager::TaskFound(SceneObject& sender) {

@@ -45,7 +45,7 @@ public:
     static void SetCurrentHO(HOControllerBase* controller);
     static inline Ref<HOSmallNoteController> CurrentOpenedNote;
     static inline Event<> OnCurrentHoChanged, OnCurrentHoClosed;
-    static void InvokeOnHoClose() { OnCurrentHoClosed(); }
+    static void InvokeOnHoClose();
 
     static void TaskFound(SceneObject& sender);
     static void MarkExecute(const std::string& markName);
@@ -100,6 +100,9 @@ public:
     void Unload() override;
 
 private:
+    void TellWhetherPlaying(bool& isPlaying) { isPlaying |= CurrentHO() != nullptr; }
+    void CloseOpenNote();
+
     Ref<HOControllerBase> _currentHO;
     bool _isInitialized = false, _isLoaded = false;
 };

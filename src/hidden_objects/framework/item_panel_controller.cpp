@@ -2,13 +2,13 @@
 
 #include "core/localization.h"
 #include "core/program_animations.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "scenes/scene_transition.h"
 
 void ItemPanelController::Init() {
     Object().SetActive(false);

@@ -1,6 +1,7 @@
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 
 #include "core/components/small_components.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
@@ -13,7 +14,6 @@
 #include "hidden_objects/universal/mini_ho_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
-#include "scenes/scene_transition.h"
 
 namespace {
 

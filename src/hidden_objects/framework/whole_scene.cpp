@@ -1,17 +1,17 @@
 #include "hidden_objects/framework/whole_scene.h"
 
+#include "core/analytics.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/physics/collider.h"
-#include "frontend/achievements_controller.h"
-#include "frontend/replay_end.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
+#include "interface/achievements_controller.h"
+#include "scenes/replay_end.h"
 #include "scenes/zz_controller.h"
-#include "services/analytics.h"
 
 namespace {
 

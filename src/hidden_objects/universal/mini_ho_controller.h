@@ -2,13 +2,14 @@
 
 #include "engine/input/pointer_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "interface/tutorial_target.h"
 #include "scenes/actions/hintable.h"
 
 using MiniHOStageBase = HOStageBase;
 
 // A small hidden-object scene inside a close-up, played in place. Closed in the middle, it goes on where it was left
 // when it is opened again.
-class MiniHOController final : public StagedHOController, public IHintable {
+class MiniHOController final : public StagedHOController, public IHintable, public ITutorialPlace {
     BOOST_DESCRIBE_CLASS(MiniHOController, (StagedHOController),
                          (EventsBeforeStartMiniHO, Stages, miniPanelRoot, TryLoad, TryClose), (), ())
 
@@ -30,6 +31,7 @@ public:
     int GetCurrentCorrectClicksCount() const override { return -1; }
 
     bool IsWholeScene() const override { return false; }
+    SceneObject* TutorialPlace() const override { return miniPanelRoot.Get(); }
 
     std::string GetName() override;
     bool IsHintable() override;

@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "scenes/zone_controller_base.h"
 
 std::string AMgStageControllerBase::InfoString() const {
     return _infoString.IsEmpty() ? "" : LocalizationController::GetLocalizedString(_infoString);

@@ -1,11 +1,11 @@
 #include "minigames/framework/mg_farewell.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 
 void MgFarewell::OnCreated() {
     const std::string& game = Object().GetScene().Name();

@@ -1,22 +1,22 @@
 #include "minigames/framework/mg_manager.h"
 
+#include "core/analytics.h"
 #include "core/helpers.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "frontend/achievements_controller.h"
-#include "frontend/replay_end.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/mg_panel_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/hint_way.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
+#include "scenes/replay_end.h"
 #include "scenes/zone_controller_base.h"
-#include "services/analytics.h"
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
 
@@ -75,10 +75,16 @@ void MgManager::ShowPanel() {
                 if (self) (self.Get()->*what)();
             };
         };
-        panel->SetSkipReset(tell(&MgManager::SkipMg), tell(&MgManager::ResetMg));
+        panel->SetSkipReset(tell(&MgManager::SkipFromPanel), tell(&MgManager::ResetMg));
         panel->SetMgInfo(_mgInfo);
     }
     InterfaceController::ShowPanelRequest("mgPanel");
+}
+
+// It counts as finished with help.
+void MgManager::SkipFromPanel() {
+    AchievementsController::CheckHintSkipAchievement(Helpers::ToLower(_mgName), true);
+    SkipMg();
 }
 
 Routine MgManager::OneMinuteTimer() {

@@ -57,6 +57,7 @@ private:
     ZoneControllerBase* ParentZone() const;
     bool CheckIfPanelShouldBeShown() const;
     void ShowPanel();
+    void SkipFromPanel();
 
     Routine OneMinuteTimer();
     Routine TrackMgReplayTime();

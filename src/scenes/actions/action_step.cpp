@@ -1,7 +1,7 @@
 #include "scenes/actions/action_step.h"
 
 #include "core/player_info.h"
-#include "scenes/scene_transition.h"
+#include "core/scene_transition.h"
 
 #include <algorithm>
 

@@ -1,7 +1,11 @@
 #pragma once
 
 #include "engine/objects/component.h"
-#include "interface/inventory_object_data.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+#include <vector>
 
 // For the bound events of a scene: things that no kind of step does.
 
@@ -30,27 +34,9 @@ public:
     void EnableLocationEvent(const std::string& eventName);
 };
 
-class InvItemReplacer final : public Component {
-    BOOST_DESCRIBE_CLASS(InvItemReplacer, (Component), (ReplaceInvItem), (), (_invObjectToReplace, _invObjectReplacer))
-
-public:
-    void ReplaceInvItem();
-
-private:
-    Asset<InventoryObjectData> _invObjectToReplace, _invObjectReplacer;
-};
-
 class PointerDownImitationBoundEventStep final : public Component {
     BOOST_DESCRIBE_CLASS(PointerDownImitationBoundEventStep, (Component), (ImitatePointerDownOnObject), (), ())
 
 public:
     void ImitatePointerDownOnObject(SceneObject* object);
-};
-
-// Gives an item that still has uses back to the player; it flies from this object.
-class ReusableInvItemReturner final : public Component {
-    BOOST_DESCRIBE_CLASS(ReusableInvItemReturner, (Component), (CheckNumberOfUsesAndReturnToInventory), (), ())
-
-public:
-    void CheckNumberOfUsesAndReturnToInventory(Asset<InventoryObjectData> item);
 };

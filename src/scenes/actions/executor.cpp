@@ -1,10 +1,11 @@
 #include "scenes/actions/executor.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/on_enable_event.h"
-#include "scenes/inv_zone_controller.h"
+#include "scenes/zone_controller_base.h"
 
 #include <exception>
 
@@ -70,8 +71,7 @@ Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<voi
     Ref<ZoneControllerBase> zone;
     if (PlayerInfo::Instance) {
         zone = PlayerInfo::Instance->ActiveZone();
-        const auto inventoryZone = dynamic_cast<InvZoneController*>(zone.Get());
-        if (action && inventoryZone) inventoryZone->NotifyAboutEventExecution(*action);
+        if (action && zone) zone->NotifyAboutEventExecution(*action);
         if (action) PlayerInfo::Instance->OnExecutableEventChanged(action->Name());
     }
 
@@ -121,6 +121,7 @@ void Executor::ResetStep(const ActionStep& step) {
 
 void Executor::Initialize() {
     Instance = this;
+    SceneTransition::IsAnybodyBusy.Add(this, &Executor::TellWhetherBusy);
     _isInitialized = true;
 }
 

@@ -44,6 +44,8 @@ public:
     void StopAndDestroy();
 
 private:
+    void TellWhetherBusy(bool& isBusy) { isBusy |= IsExecuteInProgress(); }
+
     using Running = std::shared_ptr<const bool>;  // kept by every list until it ends
     Running Begin();
     int CountRuns() const;

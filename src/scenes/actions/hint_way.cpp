@@ -1,8 +1,7 @@
 #include "scenes/actions/hint_way.h"
 
 #include "engine/objects/scene_object.h"
-#include "interface/inventory.h"
-#include "scenes/inv_zone_controller.h"
+#include "scenes/carried_items.h"
 #include "scenes/zz_controller.h"
 
 HintWay::HintWay(const SceneObject& event) : _zone(event.GetInParents<ZoneControllerBase>(Search::WithInactive)) {}
@@ -26,8 +25,7 @@ std::vector<SceneObject*> HintWay::NextThing(Item item) const {
 }
 
 SceneObject* HintWay::FindItem(const std::string& name, Item item) {
-    const Inventory* inventory = Inventory::Instance.Get();
-    if (!inventory) return nullptr;
-    return item == Item::Complete ? inventory->FindCompleteObjectInInventory(name)
-                                  : inventory->FindObjectInInventory(name);
+    const ICarriedItems* items = ICarriedItems::Current.Get();
+    if (!items) return nullptr;
+    return item == Item::Complete ? items->FindCompleteObjectInInventory(name) : items->FindObjectInInventory(name);
 }

@@ -1,11 +1,11 @@
 #include "scenes/actions/on_enable_event.h"
 
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
-#include "scenes/scene_transition.h"
 
 // ---- OnAwakeEvent
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/common_timer.h"
 #include "scenes/actions/action_list.h"
+#include "scenes/actions/common_timer.h"
 
 // Happens when its time is up. Only time that its object is switched on counts, and no pause; what is left is
 // saved.

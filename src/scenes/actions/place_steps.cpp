@@ -1,4 +1,6 @@
+#include "core/camera_controller.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
@@ -13,9 +15,7 @@
 #include "scenes/actions/executor.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/actions/step_executors.h"
-#include "scenes/camera_controller.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 #include "scenes/zz_controller.h"
 
 // The steps that change the place itself: its objects, their animations, time and what is saved.
@@ -222,9 +222,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
     }
 };
 
-}  // namespace
-
-void AddPlaceSteps(StepExecutors& executors) {
+void AddSteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
     executors[STEPTYPE::BLOCKLOCATION] = std::make_unique<StepBlockLocationExecutor>();
     executors[STEPTYPE::PLAYANIMATION] = std::make_unique<StepPlayAnimationExecutor>();
@@ -234,3 +232,7 @@ void AddPlaceSteps(StepExecutors& executors) {
     executors[STEPTYPE::FORCECLOSEZONE] = std::make_unique<StepForceCloseZoneExecutor>();
     executors[STEPTYPE::ZOOMCAMERA] = std::make_unique<StepZoomCameraExecutor>();
 }
+
+const StepKinds Kinds(&AddSteps);
+
+}  // namespace

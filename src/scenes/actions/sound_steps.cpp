@@ -80,9 +80,11 @@ class StepStopSoundExecutor final : public IStepExecutor {
     }
 };
 
-}  // namespace
-
-void AddSoundSteps(StepExecutors& executors) {
+void AddSteps(StepExecutors& executors) {
     executors[STEPTYPE::PLAYSOUND] = std::make_unique<StepPlaySoundExecutor>();
     executors[STEPTYPE::STOPSOUND] = std::make_unique<StepStopSoundExecutor>();
 }
+
+const StepKinds Kinds(&AddSteps);
+
+}  // namespace

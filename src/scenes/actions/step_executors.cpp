@@ -1,9 +1,9 @@
 #include "scenes/actions/step_executors.h"
 
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
-#include "scenes/scene_transition.h"
 
 namespace {
 
@@ -55,14 +55,11 @@ void Add(StepExecutors& executors, const std::vector<InstantStep>& steps) {
     for (const InstantStep& step : steps) executors[step.kind] = std::make_unique<InstantStepExecutor>(step);
 }
 
-IStepExecutor& StepExecutorOf(STEPTYPE kind) {
-    static const StepExecutors Executors = [] {
-        StepExecutors executors;
-        AddPlaceSteps(executors);
-        AddSoundSteps(executors);
-        AddInventorySteps(executors);
-        AddStorySteps(executors);
-        return executors;
-    }();
-    return *Executors.at(kind);
+static StepExecutors& AllExecutors() {
+    static StepExecutors s_all;
+    return s_all;
 }
+
+StepKinds::StepKinds(void (*add)(StepExecutors&)) { add(AllExecutors()); }
+
+IStepExecutor& StepExecutorOf(STEPTYPE kind) { return *AllExecutors().at(kind); }

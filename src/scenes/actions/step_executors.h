@@ -7,11 +7,12 @@
 
 using StepExecutors = std::map<STEPTYPE, std::unique_ptr<IStepExecutor>>;
 
-// What each part of the game brings to the table.
-void AddPlaceSteps(StepExecutors& executors);
-void AddSoundSteps(StepExecutors& executors);
-void AddInventorySteps(StepExecutors& executors);
-void AddStorySteps(StepExecutors& executors);
+// Each part of the game brings the kinds of steps that it knows: its source says `const StepKinds Kinds(&AddSteps);`.
+// They are `place_steps`, `sound_steps` and `interface_steps` here, `inventory_steps` and `story_steps` above.
+class StepKinds {
+public:
+    explicit StepKinds(void (*add)(StepExecutors&));
+};
 
 // A step that is done as soon as it is begun.
 struct InstantStep {

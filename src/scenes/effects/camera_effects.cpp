@@ -1,8 +1,8 @@
 #include "scenes/effects/camera_effects.h"
 
+#include "core/camera_controller.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "scenes/camera_controller.h"
 
 namespace {
 

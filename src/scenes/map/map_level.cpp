@@ -3,8 +3,8 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "interface/hint_controller.h"
 #include "scenes/location_controller.h"
+#include "scenes/location_events.h"
 
 MapLocation* MapLevel::FindLocation(const std::string& locationName) const {
     for (const auto& location : _locations)
@@ -46,10 +46,10 @@ void MapLevel::SetCurrentLocation(const std::string& locationName) {
 void MapLevel::UpdateLocationsCompletionStatus() {
     for (const auto& location : _locations) {
         if (location->IsStatusActive(LocationStatus::Unexplored)) continue;
-        const bool isCompleted = HintController::GetActiveEvents(location->SceneID()).empty();
+        const bool isCompleted = LocationEvents::GetActiveEvents(location->SceneID()).empty();
         location->SetSymbolActive(LocationStatus::Completed, isCompleted);
         location->SetSymbolActive(LocationStatus::Uncompleted,
-                                  !isCompleted && HintController::HasUncompletedStatus(location->SceneID()));
+                                  !isCompleted && LocationEvents::HasUncompletedStatus(location->SceneID()));
     }
 }
 

@@ -3,6 +3,7 @@
 #include "core/editions.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
@@ -16,7 +17,6 @@
 #include "scenes/location_controller.h"
 #include "scenes/map/map_level.h"
 #include "scenes/map/map_view.h"
-#include "scenes/scene_transition.h"
 
 #include <algorithm>
 
@@ -46,7 +46,9 @@ void MapManager::Load() {
     }
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Add(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Add(this, &MapManager::OnLocationLoaded);
+    SceneTransition::OnGoingOn.Add(this, &MapManager::OnGoToLocation);
     SceneTransition::OnLeaving.Add(this, &MapManager::OnLeaving);
+    SceneTransition::OnStayed.Add(this, &MapManager::OnStayed);
     _isLoaded = true;
 }
 
@@ -54,7 +56,9 @@ void MapManager::Unload() {
     for (const auto& level : _levels) level->OnLocationClick.Remove(this, &MapManager::OnLocationClick);
     if (Settings::Instance) Settings::Instance->OnGameModeSettingsChanged.Remove(this, &MapManager::OnGameModeChanged);
     LocationController::OnLocationLoaded.Remove(this, &MapManager::OnLocationLoaded);
+    SceneTransition::OnGoingOn.Remove(this, &MapManager::OnGoToLocation);
     SceneTransition::OnLeaving.Remove(this, &MapManager::OnLeaving);
+    SceneTransition::OnStayed.Remove(this, &MapManager::OnStayed);
     _isLoaded = false;
 }
 
@@ -200,6 +204,7 @@ void MapManager::CloseMap() {
 }
 
 void MapManager::OnLeaving() {
+    _locationLeft = _currentLocation;
     if (_mapView && _mapView->IsOpened()) CloseMap();
 }
 

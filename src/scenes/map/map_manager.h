@@ -56,6 +56,7 @@ private:
     void RunForClick(const StepList& steps);
     void Travel(const std::string& sceneName);
     void OnLeaving();
+    void OnStayed() { SetCurrentLocation(_locationLeft); }
     void OnLocationLoaded(const std::string& locationName);
     void OnGameModeChanged();
 
@@ -66,6 +67,6 @@ private:
 
     std::vector<Ref<MapLocation>> _tempBlockedLocations;
     Ref<MapLevel> _currentLevel;
-    std::string _currentLocation;
+    std::string _currentLocation, _locationLeft;
     bool _isInitialized = false, _isLoaded = false;
 };

@@ -1,5 +1,6 @@
 #include "scenes/map/map_view.h"
 
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/spine_utils.h"
 #include "core/time_manager.h"
@@ -11,12 +12,11 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "frontend/bonus_room_controller.h"
 #include "interface/game_task_controller.h"
+#include "scenes/bonus_room_controller.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_level.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/scene_transition.h"
 
 void MapLegend::UpdateLegend() {
     const bool isShown = Settings::IsOn(BOOLOPTIONS::MAPICONS);

@@ -1,0 +1,24 @@
+#include "core/apps_flyer_object_installer.h"
+
+#include "engine/base/report.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string* Find(const ports::Properties& data, const char* key) {
+    const auto found = std::find_if(data.begin(), data.end(), [&](const auto& entry) { return entry.first == key; });
+    return found == data.end() ? nullptr : &found->second;
+}
+
+}  // namespace
+
+void AppsFlyerObjectInstaller::Install() { Ports::Get().attribution->Ask(&OnConversionDataSuccess); }
+
+void AppsFlyerObjectInstaller::OnConversionDataSuccess(const ports::Properties& conversionData) {
+    const std::string* status = Find(conversionData, "af_status");
+    if (!status) return Report::Error("Error: af_status not found.");
+    if (const std::string* campaign = Find(conversionData, "campaign")) MediaSourceFullName = *campaign;
+    MediaSource = *status;
+    IsMediaSourceGet = true;
+}

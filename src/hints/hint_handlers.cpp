@@ -1,0 +1,132 @@
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "hints/action_priority_comparator.h"
+#include "hints/hint_behaviour.h"
+#include "hints/hint_controller.h"
+#include "inventory/complex_icon_controller.h"
+#include "inventory/inventory.h"
+#include "scenes/big_universal_note_controller.h"
+#include "scenes/location_controller.h"
+#include "scenes/zz_controller.h"
+
+namespace HintSystem {
+
+void HintBehaviour::CloseNotes() {
+    if (const Ref<BigUniversalNoteController> note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
+    OnCloseNotes();
+}
+
+void HintBehaviour::PointInPairs(std::vector<Ref<SceneObject>> objects, int single, int pair) const {
+    for (std::size_t i = 0; i < objects.size(); i += 2) {
+        const bool hasPartner = i + 1 < objects.size();
+        if (objects[i]) Hints().AddNewHint(*objects[i], hasPartner ? pair : single);
+        if (hasPartner && objects[i + 1]) Hints().AddNewHint(*objects[i + 1], pair);
+        Hints().StartAnimation();
+    }
+}
+
+namespace {
+
+constexpr int Chosen = HintController::ChosenLayer;
+
+// ---- close-ups, and things carried
+
+// The next thing to do in the close-up; where nothing is left, the way out of it.
+class ActiveZoneHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(ActiveZoneHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override { return PlayerInfo::Instance->ActiveZone().Get() != nullptr; }
+    bool LiesOverInterface() const override { return true; }
+
+    bool Behaviour() override {
+        CloseNotes();
+        const ZoneControllerBase* zone = PlayerInfo::Instance->ActiveZone().Get();
+        const auto* closeUp = dynamic_cast<const ZZController*>(zone);
+        if (const ZZController* nested = closeUp ? closeUp->GetOpenedNestedZone() : nullptr) zone = nested;
+        for (const auto& hintable : ActionPriorityComparator::Sorted(zone->Hintables()))
+            if (hintable->IsHintable()) return Hints().PointAt(*hintable);
+        if (zone->BtnClose()) Hints().ShowAnimation(&zone->BtnClose()->Object());
+        return false;
+    }
+};
+
+// An item in the bar that leads into a scene just now.
+class ComplexInvWithGateHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(ComplexInvWithGateHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override {
+        return Inventory::Instance && Inventory::Instance->IsThereAnyComplexInvWithGate();
+    }
+    bool Behaviour() override {
+        CloseNotes();
+        Hints().ShowAnimation(&Inventory::Instance->IsThereAnyComplexInvWithGate()->Object());
+        return false;
+    }
+};
+
+class NoteHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(NoteHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override {
+        const Ref<BigUniversalNoteController>& note = PlayerInfo::Instance->ActiveNote;
+        return note && note->HasActions();
+    }
+    bool Behaviour() override {
+        bool isResetHint = false;
+        Hints().ShowAnimation(PlayerInfo::Instance->ActiveNote->GetHint(isResetHint));
+        return isResetHint;
+    }
+};
+
+// ---- what other parts of the game ask for
+
+class CustomHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(CustomHandler, (HintBehaviour), (), (), ())
+
+    // After a new start its owner has to ask for it again before it can help in its own scene.
+    bool Condition() const override {
+        const CustomHint& hint = Hints().GetCustomHint();
+        return !hint.Scene.empty() && (!IsHere(hint) || hint.GetHintTargetFunc);
+    }
+    bool Behaviour() override {
+        CloseNotes();
+        const CustomHint hint = Hints().GetCustomHint();
+        if (!IsHere(hint)) {
+            Hints().ShowDialogueWindow(hint.Scene);
+            return false;
+        }
+        for (SceneObject* target : hint.GetHintTargetFunc()) Hints().ShowAnimation(target);
+        return !hint.ShouldHintDischarge || hint.ShouldHintDischarge();
+    }
+    static bool IsHere(const CustomHint& hint) { return hint.Scene == SceneTransition::CurrentSceneName(); }
+};
+
+// ---- what is played again
+
+class ExpeditionHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(ExpeditionHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override {
+        return !PlayerInfo::Instance->IsStoryMode && PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
+    }
+    bool Behaviour() override {
+        CloseNotes();
+        if (!LocationController::Current) return false;
+        const auto pieces = LocationController::Current->GetCollectibleObjects();
+        if (pieces.empty()) return false;
+        Hints().ShowAnimation(pieces.front().Get());
+        return true;
+    }
+};
+
+REGISTER_RECORD(ActiveZoneHandler);
+REGISTER_RECORD(ComplexInvWithGateHandler);
+REGISTER_RECORD(CustomHandler);
+REGISTER_RECORD(NoteHandler);
+REGISTER_RECORD(ExpeditionHandler);
+
+}  // namespace
+
+}  // namespace HintSystem

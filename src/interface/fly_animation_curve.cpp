@@ -1,5 +1,0 @@
-#include "interface/fly_animation_curve.h"
-
-#include "engine/reflection/register.h"
-
-REGISTER_COMPONENT(FlyAnimationCurve);

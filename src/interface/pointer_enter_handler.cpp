@@ -1,0 +1,74 @@
+#include "interface/pointer_enter_handler.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
+#include "engine/drawing/particle_system.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+
+void PointerEnterHandler::OnCreated() {
+    for (const auto& particles : _focusParticles)
+        if (particles) particles->StopAndClear();
+}
+
+void PointerEnterHandler::OnPointerEnter(const PointerEvent&) {
+    const auto* button = Object().Get<Button>();
+    if (button && !button->IsInteractable()) return;
+    if (_playSound && AudioSystem::Instance) {
+        if (_pointerEnterSound)
+            AudioSystem::Instance->PlayEffectSound(_pointerEnterSound);
+        else
+            AudioSystem::Instance->PlayEffectSound(CommonSounds::guidance);
+    }
+    ShowCursor(_cursorType, _isInterface);
+    FadeFocus(true);
+    for (const auto& particles : _focusParticles)
+        if (particles) particles->Play();
+    _isCursorInside = true;
+}
+
+void PointerEnterHandler::OnPointerExit(const PointerEvent&) {
+    ShowCursor(CURSORTYPE::DEFAULT, false);
+    FadeFocus(false);
+    for (const auto& particles : _focusParticles)
+        if (particles) particles->Stop();
+    _isCursorInside = false;
+}
+
+void PointerEnterHandler::OnDisabled() {
+    if (_focusObject) _focusObject->SetActive(false);
+    if (_isCursorInside) ShowCursor(CURSORTYPE::DEFAULT, false);
+    _isCursorInside = false;
+    for (const auto& particles : _focusParticles)
+        if (particles) particles->Stop();
+}
+
+void PointerEnterHandler::ShowCursor(CURSORTYPE type, bool isOverInterface) const {
+    if (!CursorManager::Instance) return;
+    CursorManager::Instance->IsOverInterface = isOverInterface;
+    CursorManager::Instance->ShowCursor(type, _isInterface);
+}
+
+void PointerEnterHandler::FadeFocus(bool isIn) {
+    if (!_focusObject || !IsActiveAndEnabled()) return;
+    StopAllRoutines();
+    Tintable* picture = _focusObject->Get<Image>();
+    if (!picture) picture = _focusObject->Get<SpriteRenderer>();
+    if (picture) StartRoutine(Fade(picture, isIn));
+}
+
+// In a fifth of a second, in a pause, too.
+Routine PointerEnterHandler::Fade(Ref<Tintable> picture, bool isIn) {
+    const Color color = picture->GetColor();
+    if (isIn && _focusObject) _focusObject->SetActive(true);
+    for (float way = 0; way < 1 && picture; way += Clock::Get().RealDelta() * 5) {
+        picture->SetColor(color.WithAlpha(isIn ? way : 1 - way));
+        co_await NextFrame();
+    }
+    if (picture) picture->SetColor(color.WithAlpha(isIn ? 1 : 0));
+    if (!isIn && _focusObject) _focusObject->SetActive(false);
+}
+
+REGISTER_COMPONENT(PointerEnterHandler);

@@ -1,5 +1,0 @@
-#include "interface/waiting_window.h"
-
-#include "engine/reflection/register.h"
-
-REGISTER_COMPONENT(WaitingWindow);

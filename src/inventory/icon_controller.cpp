@@ -1,0 +1,295 @@
+#include "inventory/icon_controller.h"
+
+#include "core/helpers.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "core/time_manager.h"
+#include "engine/base/clock.h"
+#include "engine/base/report.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+#include "interface/dialogue_state.h"
+#include "interface/interface_controller.h"
+#include "interface/inventory_panel_controller.h"
+#include "inventory/inventory.h"
+#include "scenes/actions/executor.h"
+#include "scenes/actions/on_click_event.h"
+#include "scenes/actions/on_drop_event.h"
+#include "scenes/gate_controllers.h"
+#include "scenes/zz_controller.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float Carried = 1;          // its scale
+constexpr float FlyBackSpeed = 2500;  // units per second
+
+// The bar stays out from the press until all that follows from it is over.
+void KeepBarOut(bool isOut) {
+    if (auto* panel = InterfaceController::InventoryPanel()) panel->NotifyAboutAddingToInventory(isOut);
+}
+
+// How often it can still be used is kept under its name, so that it may also go and come back.
+std::string UsesKey(const std::string& item) { return item + "_usecounter"; }
+
+void CountUse(const std::string& item, int numberOfUses) {
+    const int left = SaverAdapter::GetInt(UsesKey(item), numberOfUses) - 1;
+    if (left == 0)
+        SaverAdapter::DeleteKey(UsesKey(item));
+    else
+        SaverAdapter::SetInt(UsesKey(item), left);
+}
+
+// What lies in the location is out of reach while a close-up or a dialogue is open.
+template <class DropEvent>
+bool IsReachable(const DropEvent& drop) {
+    return drop.IsInZoneOrDialogue() || (!DialogueState::IsDialogueActive() && !PlayerInfo::Instance->ActiveZone());
+}
+
+}  // namespace
+
+void IconController::Init(const InventoryObjectData& item) {
+    const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(&item);
+    if (!simple) return;
+    SetUse(simple->DropBbt(), simple->NumberOfUses());
+    if (simple->ItemSprite()) Object().Get<Image>()->SetSprite(simple->ItemSprite());
+}
+
+void IconController::SetUse(const std::string& dropBbt, int numberOfUses) {
+    _dropBbt = dropBbt;
+    _numberOfUses = numberOfUses;
+}
+
+SceneObject* IconController::Slot() const { return _startParent ? _startParent.Get() : Object().Parent(); }
+
+void IconController::HighlightItem(bool state, SceneObject& requester) {
+    if (!_optionalHighlighter) return Report::Warning("the icon " + Object().Name() + " has no highlight");
+    auto& requests = _highlightRequests;
+    const auto own = std::find(requests.begin(), requests.end(), &requester);
+    if (state)
+        requests.emplace_back(requester);
+    else if (own != requests.end())
+        requests.erase(own);
+    _optionalHighlighter->SetActive(!requests.empty());
+}
+
+// ---- carried
+
+void IconController::OnPointerDown(const PointerEvent& event) {
+    const bool canDrag = _isReadyToDrag && !_isDragging;
+    if (canDrag) InterfaceController::HidePopup();  // its name doesn't stay behind
+    IconControllerBase::OnPointerDown(event);
+    if (canDrag) StartDragging();
+}
+
+void IconController::StartDragging() {
+    KeepBarOut(true);
+    _isDragging = true;
+    _startParent = Object().Parent();
+    Object().SetParent(InterfaceController::GetResizableCanvas());
+    Object().Get<Collider2D>()->SetEnabled(true);
+    Scale(Carried);
+    AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
+    _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
+                                                            [this](DRAGTYPE type) { CheckStopDrag(type); }));
+}
+
+// Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.
+void IconController::OnPointerUp(const PointerEvent& event) {
+    IconControllerBase::OnPointerUp(event);
+    if (_isDragging) HighlightItem(true, Object());
+}
+
+void IconController::UpdateObjectPosition() {
+    HighlightItem(false, Object());
+    Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
+}
+
+void IconController::OnTriggerEnter(const Contact& contact) {
+    SceneObject& other = contact.other.Object();
+    const bool couldReact =
+        other.Get<GateToZzController>() || other.Get<OnDropEvent>() || other.Get<OnWrongDropEvent>();
+    const bool isKnown = std::find(_intersections.begin(), _intersections.end(), &other) != _intersections.end();
+    if (couldReact && !isKnown && !PlayerInfo::Instance->ActiveNote) _intersections.emplace_back(other);
+}
+
+void IconController::OnTriggerExit(const Contact& contact) {
+    std::erase(_intersections, Ref<SceneObject>(contact.other.Object()));
+}
+
+// ---- put down
+
+// What it touched first decides. Not while the game stands still: then the same press has opened the map or the
+// options, and what the item would set going there could never end.
+void IconController::CheckStopDrag(DRAGTYPE dragType) {
+    if (TimeManager::Pause()) return DropToInventory();
+    Physics::Get().RefreshContacts();  // where it is now, however fast it came
+    OnClickEvent* clicked = nullptr;
+    for (const Ref<SceneObject>& target : std::vector(_intersections)) {
+        if (!target) continue;
+        if (dragType == DRAGTYPE::LAZYDRAG && !DialogueState::IsDialogueActive() && MeetGate(*target))
+            return DropToInventory();
+        if (UseOn(*target)) return;
+        const auto* drop = target->Get<OnDropEvent>();
+        if (auto* click = target->Get<OnClickEvent>(); click && drop && IsReachable(*drop)) clicked = click;
+        if (ReactWrongly(*target)) return;
+    }
+    DropToInventory();
+    TellThatItIsOfNoUse(clicked);
+}
+
+// A close-up within the open one opens for an item that it waits for. All others have to be pressed.
+bool IconController::MeetGate(const SceneObject& target) {
+    const auto* gate = target.Get<GateToZzController>();
+    if (!gate || !PlayerInfo::Instance->ActiveZone()) return gate;
+    ZZController* zone = gate->ZoomZone();
+    if (!zone || !IsGateToInactiveNestedZZ(*zone) || !CheckIfZzAwaitsThisObj(*zone)) return false;
+    zone->OpenZone();
+    return true;
+}
+
+bool IconController::IsGateToInactiveNestedZZ(const ZZController& zz) const {
+    const auto* open = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
+    return open && !open->GetOpenedNestedZone() && dynamic_cast<const NestedZoneController*>(&zz) &&
+           !zz.Object().IsActive();
+}
+
+bool IconController::CheckIfZzAwaitsThisObj(const ZZController& zz) const {
+    const auto& actions = zz.ActionsInZone();
+    return std::any_of(actions.begin(), actions.end(), [this](const Ref<SceneObject>& action) {
+        const auto* drop = action && action->IsActive() ? action->Get<OnDropEvent>() : nullptr;
+        return drop && drop->InvObj() && drop->InvObj()->FileName() == Object().Name();
+    });
+}
+
+bool IconController::UseOn(SceneObject& target) {
+    auto* drop = target.Get<OnDropEvent>();
+    if (!drop || !IsReachable(*drop) || !target.IsActiveInHierarchy()) return false;
+    if (!drop->InvObj() || drop->InvObj()->FileName() != Object().Name()) return false;
+    target.SetActive(false);
+    if (_numberOfUses == 1)
+        Delete(*drop);
+    else
+        HandleMultipleUses(*drop);
+    const bool isToBeCounted = _numberOfUses != 1 && !drop->DoNotReturnInvToInventoryNow();
+    Executor::Execute(drop->ActionSteps(), target,
+                      [used = Ref<OnDropEvent>(drop), icon = Ref<IconController>(this), item = Object().Name(),
+                       uses = _numberOfUses, isToBeCounted] {
+                          if (icon) --icon->_usesUnderWay;
+                          if (used && isToBeCounted) CountUse(item, uses);
+                          if (used) used->DropSuccess();
+                          SaverAdapter::Save();
+                      });
+    KeepBarOut(false);
+    return true;
+}
+
+bool IconController::ReactWrongly(SceneObject& target) {
+    const auto wrongEvents = target.GetAll<OnWrongDropEvent>();
+    const auto own = std::find_if(wrongEvents.begin(), wrongEvents.end(), [this](const OnWrongDropEvent* wrong) {
+        return wrong->WrongInvObj() && wrong->WrongInvObj()->FileName() == Object().Name();
+    });
+    if (own == wrongEvents.end() || !IsReachable(**own) || !target.IsActiveInHierarchy()) return false;
+    DropToInventory();
+    Executor::Execute((*own)->ActionSteps(), target);
+    return true;
+}
+
+// Its own words come in place of the first ones that a press there would bring.
+void IconController::TellThatItIsOfNoUse(OnClickEvent* clicked) {
+    StepList steps;
+    if (clicked)
+        steps = clicked->ActionSteps();
+    else
+        AudioSystem::PlayEffectSound(CommonSounds::wrong_apply);
+    const auto isBubble = [](const ActionStep& step) { return step.Steptype == STEPTYPE::SHOWBBT; };
+    if (const auto bubble = std::find_if(steps.begin(), steps.end(), isBubble); bubble != steps.end())
+        steps.erase(bubble);
+    ActionStep own;
+    own.Steptype = STEPTYPE::SHOWBBT;
+    own.String1 = _dropBbt;
+    steps.insert(steps.begin(), own);
+    Executor::Execute(steps, clicked ? Ref<SceneObject>(clicked->Object()) : nullptr);
+}
+
+// ---- used
+
+// A use counts when its steps have run: one that is broken off can be tried again. Where the item is to go and come
+// back it counts at once, since what brings it back asks for the uses left.
+void IconController::HandleMultipleUses(OnDropEvent& drop) {
+    const std::string& item = Object().Name();
+    const int usesLeft = SaverAdapter::GetInt(UsesKey(item), _numberOfUses) - ++_usesUnderWay;
+    if (drop.DoNotReturnInvToInventoryNow()) CountUse(item, _numberOfUses);
+    if (usesLeft == 0 || drop.DoNotReturnInvToInventoryNow()) return Delete(drop);
+    KeepBarOut(true);
+    DropToInventory();
+}
+
+void IconController::Delete(OnDropEvent& drop) {
+    _isDragging = false;
+    Object().SetParent(std::exchange(_startParent, nullptr).Get());
+    StopAllRoutines();
+    Inventory::Instance->DeleteItemFromInventory(Object(), &drop);
+}
+
+// ---- back into the bar
+
+void IconController::DropToInventory() {
+    _drag.Stop();
+    HighlightItem(false, Object());
+    StartRoutine(FlyBack());
+}
+
+Routine IconController::FlyBack() {
+    auto& image = *Object().Get<Image>();
+    Scale(DOWNSCALE_VALUE);
+    Object().Get<Collider2D>()->SetEnabled(false);
+    image.SetRaycastTarget(false);
+    while (_startParent && !DragDropHelpMethods::AreVectorsEqual(Object().Position(), _startParent->Position())) {
+        const Vec2 place = Object().Position();
+        Object().SetPosition(
+            Helpers::MoveTowards(place, _startParent->Position(), FlyBackSpeed * Clock::Get().Delta()));
+        co_await NextFrame();
+    }
+    Object().SetParent(std::exchange(_startParent, nullptr).Get());
+    Object().SetLocalPosition({});
+    image.SetRaycastTarget(true);
+    _isDragging = false;
+    KeepBarOut(false);
+}
+
+void IconController::OnDisabled() {
+    IconControllerBase::OnDisabled();
+    if (std::exchange(_isDragging, false)) KeepBarOut(false);
+}
+
+// ---- of several parts
+
+void MultiIconController::Init(const InventoryObjectData& item) {
+    const auto& multi = dynamic_cast<const DefaultMultiInventoryObjectData&>(item);
+    SetUse(multi.DropBbt(), multi.NumberOfUses());
+    _partCount = static_cast<int>(multi.Icons().size());
+    ShowCounter();
+}
+
+void MultiIconController::IncrementCounter() {
+    ++_counter;
+    ShowCounter();
+    if (IsReadyToDrag()) Inventory::Instance->SetPlusActive(Object());
+}
+
+void MultiIconController::ShowCounter() {
+    const bool isComplete = _counter >= _partCount;
+    SetReadyToDrag(isComplete);
+    if (!_text) return;
+    _text->Object().SetActive(!isComplete);
+    _text->SetText(std::to_string(_counter) + "/" + std::to_string(_partCount));
+}
+
+REGISTER_COMPONENT(IconController);
+REGISTER_COMPONENT(MultiIconController);

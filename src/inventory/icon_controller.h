@@ -1,0 +1,80 @@
+#pragma once
+
+#include "core/drag_drop_help_methods.h"
+#include "engine/objects/scene_object.h"
+#include "engine/physics/contact_events.h"
+#include "inventory/icon_controller_base.h"
+
+#include <string>
+#include <vector>
+
+class OnClickEvent;
+class OnDropEvent;
+class ZZController;
+
+// An item in the bar. The player drags it onto something in the scene, held or from click to click. Where it
+// belongs it is used; anywhere else it says so and flies back into its slot.
+class IconController : public IconControllerBase, public ITriggerEnter, public ITriggerExit {
+    BOOST_DESCRIBE_CLASS(IconController, (IconControllerBase), (), (), (_optionalHighlighter))
+
+public:
+    void Init(const InventoryObjectData& item) override;
+    bool IsReadyToDrag() const { return _isReadyToDrag; }
+    SceneObject* Slot() const override;
+    void HighlightItem(bool state, SceneObject& requester);  // lit as long as anybody asks for it
+
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerUp(const PointerEvent& event) override;
+    void OnTriggerEnter(const Contact& contact) override;
+    void OnTriggerExit(const Contact& contact) override;
+
+protected:
+    void OnDisabled() override;
+    void SetReadyToDrag(bool isReady) { _isReadyToDrag = isReady; }
+    void SetUse(const std::string& dropBbt, int numberOfUses);
+
+private:
+    void StartDragging();
+    void UpdateObjectPosition();
+    void CheckStopDrag(DRAGTYPE dragType);
+
+    // What it is put down on; true if that ends it.
+    bool MeetGate(const SceneObject& target);
+    bool IsGateToInactiveNestedZZ(const ZZController& zz) const;
+    bool CheckIfZzAwaitsThisObj(const ZZController& zz) const;
+    bool UseOn(SceneObject& target);
+    bool ReactWrongly(SceneObject& target);
+    void TellThatItIsOfNoUse(OnClickEvent* clicked);
+
+    void HandleMultipleUses(OnDropEvent& drop);
+    void Delete(OnDropEvent& drop);
+    void DropToInventory();
+    Routine FlyBack();
+
+    std::string _dropBbt;
+    int _numberOfUses = 1, _usesUnderWay = 0;
+    bool _isReadyToDrag = true;
+    Ref<SceneObject> _startParent;                 // its slot, while it is out
+    std::vector<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
+    RoutineHandle _drag;
+
+    Ref<SceneObject> _optionalHighlighter;
+    std::vector<Ref<SceneObject>> _highlightRequests;
+};
+
+// The icon of an item that is collected part by part.
+class MultiIconController final : public IconController {
+    BOOST_DESCRIBE_CLASS(MultiIconController, (IconController), (), (), (_text))
+
+public:
+    void Init(const InventoryObjectData& item) override;
+    void IncrementCounter();
+    int Counter() const { return _counter; }  // of the parts that are there
+    int PartCount() const { return _partCount; }
+
+private:
+    void ShowCounter();
+
+    Ref<class Text> _text;
+    int _counter = 0, _partCount = 0;
+};

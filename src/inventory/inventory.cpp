@@ -1,0 +1,292 @@
+#include "inventory/inventory.h"
+
+#include "core/analytics.h"
+#include "core/helpers.h"
+#include "core/saving/saver_adapter.h"
+#include "core/settings.h"
+#include "engine/base/clock.h"
+#include "engine/base/report.h"
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "engine/ui/layout_group.h"
+#include "engine/ui/ui_rect.h"
+#include "inventory/complex_icon_controller.h"
+#include "inventory/icon_controller.h"
+#include "inventory/inv_zones_instances_controller.h"
+#include "inventory/inventory_loader.h"
+#include "scenes/actions/executor.h"
+#include "scenes/actions/on_drop_event.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string CurrentNameKey = "current_inventory_name";
+constexpr float ScrollSpeed = 500, ShrinkSpeed = 300;  // units per second
+constexpr float LeastSlotWidth = 25;
+
+const std::vector<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
+    static const std::vector<Asset<Sprite>> None;
+    if (const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(&item)) return multi->Icons();
+    const auto* complex = dynamic_cast<const DefaultComplexInventoryObjectData*>(&item);
+    return complex ? complex->Icons() : None;
+}
+
+InvZonesInstancesController* Zones() { return InvZonesInstancesController::Instance.Get(); }
+
+}  // namespace
+
+// ---- what there is
+
+SceneObject* Inventory::FindObjectInInventory(const std::string& name) const {
+    for (const Ref<SceneObject>& icon : _inventoryList)
+        if (icon && icon->Name() == name) return icon.Get();
+    return nullptr;
+}
+
+SceneObject* Inventory::FindCompleteObjectInInventory(const std::string& name) const {
+    SceneObject* icon = FindObjectInInventory(name);
+    const auto* multi = icon ? icon->Get<MultiIconController>() : nullptr;
+    return multi && !multi->IsReadyToDrag() ? nullptr : icon;
+}
+
+ComplexIconController* Inventory::IsThereAnyComplexInvWithGate() const {
+    for (const Ref<SceneObject>& icon : _inventoryList)
+        if (auto* complex = icon ? icon->Get<ComplexIconController>() : nullptr;
+            complex && !complex->GateToScene().empty())
+            return complex;
+    return nullptr;
+}
+
+// ---- adding
+
+SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& itemData, bool isLoadingMode,
+                                           bool updatePlus, bool isScrollNeeded) {
+    const std::string& name = itemData->FileName();
+    if (SceneObject* icon = FindObjectInInventory(name)) return icon;
+    SceneObject& icon = CreateIcon(itemData);
+    const bool isComplex = itemData->Type() == INVENTORYITEMTYPE::COMPLEX;
+    _inventoryList.emplace_back(icon);
+    if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
+
+    SaveInvAddition(name);
+    Analytics::Report("GetItem", {{"item", name}});
+
+    const int hidden = static_cast<int>(_inventoryList.size()) - _maxVisibleNumberOfSlots;
+    if (isLoadingMode) {
+        CheckButtonsActivity();
+    } else if (hidden > 0 && isScrollNeeded) {
+        const int way = hidden - std::exchange(_leftItemIndex, hidden);
+        Scrollperformer(-1, way);
+    }
+    if (Settings::IsOn(BOOLOPTIONS::PLUSITEMS) && updatePlus && !isComplex) SetPlusActive(icon);
+    OnAddToInventory(name);
+    return &icon;
+}
+
+SceneObject& Inventory::CreateIcon(const Asset<InventoryObjectData>& itemData) {
+    const INVENTORYITEMTYPE type = itemData->Type();
+    const Ref<SceneObject>& pattern = type == INVENTORYITEMTYPE::COMPLEX ? _complexSlotPrefab
+                                      : type == INVENTORYITEMTYPE::MULTI ? _multiSlotPrefab
+                                                                         : _slotPrefab;
+    SceneObject& slot = Instantiate(*pattern, &Object());
+    slot.SetName(itemData->FileName() + "_slot");
+    SceneObject& icon = *slot.Children().front();
+    icon.SetName(itemData->FileName());
+    icon.Get<IconControllerBase>()->Init(*itemData);
+    for (const Asset<Sprite>& part : PartsOf(*itemData))
+        Instantiate(*_complexIconStatePrefab, icon.Children().front()).Get<Image>()->SetSprite(part);
+    if (type == INVENTORYITEMTYPE::COMPLEX && !PartsOf(*itemData).empty())
+        icon.Children().front()->Children().front()->SetActive(true);
+    return icon;
+}
+
+SceneObject* Inventory::AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool isScrollNeeded) {
+    SceneObject* icon = AddItemToInventory(itemData, false, true, isScrollNeeded);
+    icon->Get<IconControllerBase>()->Slot()->SetLocalScale({1, 1, 1});
+    if (auto* multi = icon->Get<MultiIconController>())
+        for (int part = multi->Counter(); part < multi->PartCount(); ++part) {
+            icon->Children().front()->Children()[part]->SetActive(true);
+            SaveMultiItemState(icon->Name(), part);
+            multi->IncrementCounter();
+        }
+    return icon;
+}
+
+void Inventory::SetPlusActive(const SceneObject& icon) {
+    if (Zones() && FindCompleteObjectInInventory(icon.Name())) Zones()->CheckItemToUseAndUpdatePlus(icon.Name());
+}
+
+// ---- taking away
+
+void Inventory::DeleteItemFromInventory(const Asset<InventoryObjectData>& itemData) {
+    if (SceneObject* icon = FindObjectInInventory(itemData->FileName())) DeleteItemFromInventory(*icon);
+}
+
+void Inventory::DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop) {
+    const auto place = std::find(_inventoryList.begin(), _inventoryList.end(), &toDelete);
+    if (place == _inventoryList.end()) return;
+    _inventoryList.erase(place);
+    if (Zones()) Zones()->DeleteInvZone(toDelete.Name());
+    StartRoutine(RemoveSlot(toDelete.Get<IconControllerBase>()->Slot(), toDelete));
+    if (drop)
+        Executor::Host(SaveInvDeletionAfter(drop, _currentInventoryName));
+    else
+        SaveInvDeletion(toDelete.Name(), _currentInventoryName);
+    CheckButtonsActivity();
+
+    const int left = static_cast<int>(_inventoryList.size()) - _leftItemIndex;
+    if (_leftItemIndex > 0 && left < _maxVisibleNumberOfSlots) {
+        --_leftItemIndex;
+        Scrollperformer(1, 1);
+    }
+}
+
+// The others close up as it gets narrow.
+Routine Inventory::RemoveSlot(Ref<SceneObject> slot, Ref<SceneObject> icon) {
+    LockInventory(true);
+    slot->Get<CanvasGroup>()->SetAlpha(0);
+    for (auto* rect = slot->Get<UiRect>(); slot && rect->Size().x > LeastSlotWidth; co_await NextFrame())
+        rect->SetWidth(rect->Size().x - ShrinkSpeed * Clock::Get().Delta());
+    for (const auto& object : {icon, slot})  // which may still be in the player's hand
+        if (object) World::Get().Destroy(*object);
+    LockInventory(false);
+}
+
+void Inventory::DestroySlot(SceneObject& icon) {
+    SceneObject* slot = icon.Get<IconControllerBase>()->Slot();
+    if (icon.Parent() != slot) World::Get().DestroyNow(icon);
+    World::Get().DestroyNow(*slot);
+}
+
+void Inventory::ReplaceInvItem(const Asset<InventoryObjectData>& invObjectToReplace,
+                               const Asset<InventoryObjectData>& invObjectReplacer, int newSiblingIndex) {
+    const std::string& formerName = invObjectToReplace->FileName();
+    const Ref<SceneObject> former = FindObjectInInventory(formerName);
+    if (!former) return Report::Warning(formerName + " not found in inventory for replacement.");
+    if (FindObjectInInventory(invObjectReplacer->FileName())) return DeleteItemFromInventory(*former);
+
+    const int position =
+        newSiblingIndex < 0 ? former->Get<IconControllerBase>()->Slot()->SiblingIndex() : newSiblingIndex;
+    if (Zones()) Zones()->DeleteInvZone(formerName);
+    SceneObject* icon = AddAndScaleItem(invObjectReplacer, false);
+    std::erase(_inventoryList, icon);
+    std::replace(_inventoryList.begin(), _inventoryList.end(), former, Ref<SceneObject>(icon));
+    DestroySlot(*former);
+    icon->Parent()->SetSiblingIndex(position);
+    SaveInvDeletion(formerName, _currentInventoryName);
+    CheckButtonsActivity();
+}
+
+// ---- as one of the game's systems, which the loader fills
+
+void Inventory::OnCreated() {
+    Singleton::OnCreated();
+    ICarriedItems::Current = Instance;
+}
+
+void Inventory::Initialize() {
+    _distanceBetweenIcons = UiRect::BoxOf(*_slotPrefab).Size().x + Object().Get<HorizontalLayout>()->Spacing();
+    _canvasesWithLockableInput = {Object().Get<CanvasGroup>(), RightButton()->Get<CanvasGroup>(),
+                                  LeftButton()->Get<CanvasGroup>()};
+    _contentStartLocalPosition = Object().LocalPosition();
+    _isInitialized = true;
+}
+
+void Inventory::Load() {
+    if (!SaverAdapter::HasKey(CurrentNameKey)) {
+        SaverAdapter::SetString(CurrentNameKey, "");
+        SaverAdapter::Save();
+    }
+    _currentInventoryName = SaverAdapter::GetString(CurrentNameKey);
+    CheckButtonsActivity();
+    _isLoaded = true;
+}
+
+void Inventory::Unload() {
+    ForceClearInventory();
+    _currentInventoryName.clear();
+    _isLoaded = false;
+}
+
+void Inventory::ChangeCurrentInventoryName(const std::string& newInventoryName) {
+    OnInventoryChange(_currentInventoryName, newInventoryName);
+    if (newInventoryName == _currentInventoryName) return;
+    _currentInventoryName = newInventoryName;
+    SaverAdapter::SetString(CurrentNameKey, newInventoryName);
+    SaverAdapter::Save();
+    ForceClearInventory();
+    if (Zones()) Zones()->DeleteAllZones();
+    InventorySaveSystem::InventoryLoader::Instance->LoadInventory(newInventoryName, false);
+}
+
+void Inventory::ForceClearInventory() {
+    StopAllRoutines();
+    for (const Ref<SceneObject>& icon : std::exchange(_inventoryList, {}))
+        if (icon) DestroySlot(*icon);
+    for (SceneObject* leaving : std::vector(Object().Children())) World::Get().DestroyNow(*leaving);
+    _allItemNames.clear();
+    _storedItemsMask.clear();
+    _leftItemIndex = 0;
+    _isScrolling = false;
+    Object().SetLocalPosition(_contentStartLocalPosition);
+    LockInventory(false);
+}
+
+// ---- the bar
+
+SceneObject* Inventory::LeftButton() const { return _leftButton ? &_leftButton->Object() : nullptr; }
+SceneObject* Inventory::RightButton() const { return _rightButton ? &_rightButton->Object() : nullptr; }
+
+void Inventory::ScrollController(int direction) {
+    _leftItemIndex -= direction;
+    Scrollperformer(direction, 1);
+}
+
+void Inventory::ScrollForHint(const SceneObject& obj, const std::function<void()>& callBack) {
+    const auto icon = std::find(_inventoryList.begin(), _inventoryList.end(), &obj);
+    const int place = static_cast<int>(icon - _inventoryList.begin());
+    const int wanted = std::clamp(_leftItemIndex, place - _maxVisibleNumberOfSlots + 1, place);
+    const int way = wanted - std::exchange(_leftItemIndex, wanted);
+    if (way != 0)
+        Scrollperformer(way < 0 ? 1 : -1, std::abs(way), callBack);
+    else if (callBack)
+        callBack();
+}
+
+void Inventory::Scrollperformer(int direction, int count, const std::function<void()>& callBack) {
+    LockInventory(true);
+    StartRoutine(Scroll(direction, count, callBack));
+}
+
+Routine Inventory::Scroll(int direction, int count, std::function<void()> callBack) {
+    while (_isScrolling) co_await NextFrame();
+    _isScrolling = true;
+    CheckButtonsActivity();
+    const Vec2 start = Object().LocalPosition();
+    const Vec2 target = start + Vec2{_distanceBetweenIcons * static_cast<float>(direction * count), 0};
+    for (Vec2 place = start; std::abs(place.x - target.x) > 1; co_await NextFrame()) {
+        place = Helpers::MoveTowards(place, target, ScrollSpeed * Clock::Get().Delta());
+        Object().SetLocalPosition(place);
+    }
+    Object().SetLocalPosition(target);
+    LockInventory(false);
+    _isScrolling = false;
+    if (callBack) callBack();
+}
+
+void Inventory::CheckButtonsActivity() {
+    const int count = static_cast<int>(_inventoryList.size());
+    _leftButton->SetInteractable(_leftItemIndex > 0);
+    _rightButton->SetInteractable(_maxVisibleNumberOfSlots < count - _leftItemIndex);
+}
+
+// A plain switch: whatever ends first sets it free.
+void Inventory::LockInventory(bool state) {
+    for (const Ref<CanvasGroup>& group : _canvasesWithLockableInput) group->SetBlocksRaycasts(!state);
+}
+
+REGISTER_COMPONENT(Inventory);

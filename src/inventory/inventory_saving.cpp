@@ -1,0 +1,97 @@
+#include "core/bits.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
+#include "inventory/inventory.h"
+#include "inventory/inventory_loader.h"
+#include "scenes/actions/on_drop_event.h"
+
+#include <algorithm>
+
+// Each inventory is a set of bits, one for each item of the game, and a number for each item of several parts.
+
+namespace {
+
+std::string WordKey(const std::string& inventoryName, int word) {
+    return inventoryName + "_Inventory_" + std::to_string(word);
+}
+
+}  // namespace
+
+int Inventory::IndexOf(const std::string& itemName) const {
+    const auto name = std::find(_allItemNames.begin(), _allItemNames.end(), itemName);
+    return name == _allItemNames.end() ? -1 : static_cast<int>(name - _allItemNames.begin());
+}
+
+bool Inventory::IsItemInInventorySave(const std::string& name) const {
+    const int index = IndexOf(name);
+    return index >= 0 && BitOperations::Contains(_storedItemsMask[index / 32], Bits::GetBit(index % 32));
+}
+
+void Inventory::SaveInvAddition(const std::string& itemName) {
+    const int index = IndexOf(itemName);
+    if (index < 0) return Report::Warning("'" + itemName + "' is missing in the item database and can't be saved");
+    _storedItemsMask[index / 32] = BitOperations::Add(_storedItemsMask[index / 32], Bits::GetBit(index % 32));
+    SaveWord(index / 32);
+}
+
+void Inventory::SaveWord(int word) const {
+    SaverAdapter::SetInt(WordKey(_currentInventoryName, word), _storedItemsMask[word]);
+    SaverAdapter::Save();
+}
+
+void Inventory::SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName) {
+    const int index = IndexOf(itemDataName);
+    if (index < 0) return;
+    const std::string parts = inventoryName + "_MultiInventory_" + std::to_string(index);
+    if (SaverAdapter::HasKey(parts)) SaverAdapter::DeleteKey(parts);
+
+    const int bit = Bits::GetBit(index % 32);
+    if (inventoryName == _currentInventoryName) {
+        _storedItemsMask[index / 32] = BitOperations::Remove(_storedItemsMask[index / 32], bit);
+        return SaveWord(index / 32);
+    }
+    const std::string key = WordKey(inventoryName, index / 32);
+    SaverAdapter::SetInt(key, BitOperations::Remove(SaverAdapter::GetInt(key), bit));
+    SaverAdapter::Save();
+}
+
+// Where the use of an item is broken off, the player gets it back.
+Routine Inventory::SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName) {
+    const std::string name = drop->InvObj()->FileName();
+    bool isDone = false;
+    const Subscription success = drop->OnDropSuccess.Listen([&] {
+        isDone = true;
+        if (Instance) Instance->SaveInvDeletion(name, inventoryName);
+    });
+    while (drop && !isDone) co_await NextFrame();
+    if (isDone || !Instance || !Instance->_isLoaded || Instance->_currentInventoryName != inventoryName) co_return;
+    if (const int index = Instance->IndexOf(name); index >= 0)
+        InventorySaveSystem::InventoryLoader::Instance->LoadItem(index, false);
+}
+
+std::string Inventory::PartsKey(INVENTORYITEMTYPE type, int itemIndex) const {
+    const char* kind = type == INVENTORYITEMTYPE::MULTI ? "_MultiInventory_" : "_ComplexInventory_";
+    return _currentInventoryName + kind + std::to_string(itemIndex);
+}
+
+bool Inventory::IsMultiInvIconIndexInInventory(const std::string& invName, int iconIndex) const {
+    const int parts = SaverAdapter::GetInt(PartsKey(INVENTORYITEMTYPE::MULTI, IndexOf(invName)));
+    return BitOperations::Contains(parts, Bits::GetBit(iconIndex));
+}
+
+void Inventory::SaveMultiItemState(const std::string& item, int childIndex) {
+    const int index = IndexOf(item);
+    if (index < 0) return;
+    const std::string key = PartsKey(INVENTORYITEMTYPE::MULTI, index);
+    SaverAdapter::SetInt(key, BitOperations::Add(SaverAdapter::GetInt(key), Bits::GetBit(childIndex)));
+    SaverAdapter::Save();
+}
+
+void Inventory::SaveComplexItemState(const std::string& item, int childIndex, bool isAdding) {
+    const int index = IndexOf(item);
+    if (index < 0) return;
+    const std::string key = PartsKey(INVENTORYITEMTYPE::COMPLEX, index);
+    const int parts = SaverAdapter::GetInt(key, 1), bit = Bits::GetBit(childIndex);
+    SaverAdapter::SetInt(key, isAdding ? BitOperations::Add(parts, bit) : BitOperations::Remove(parts, bit));
+    SaverAdapter::Save();
+}

@@ -1,0 +1,63 @@
+#include "core/scene_transition.h"
+#include "core/settings.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "interface/interface_controller.h"
+#include "interface/show_tutorial_handler.h"
+#include "interface/tutorial_canvas.h"
+#include "scenes/actions/step_executors.h"
+
+// The steps that hand something over to the interface, and may wait until the player has seen it.
+
+namespace {
+
+class StepShowBbtExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress progress) override {
+        if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
+        if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
+        if (!step.Bool || SceneTransition::IsCovered()) return InterfaceController::ShowBbtRequest(step.String1);
+        progress.LockInput(this);
+        progress.EndWhenCovered();
+        InterfaceController::ShowBbtRequest(step.String1, "", false, [progress] { progress.End(); });
+    }
+};
+
+class StepShowNewGlobalTaskExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress progress) override {
+        if (step.String1.empty())
+            return Report::Warning("StepShowNewGlobalTaskExecutor: provide an localization ID to show");
+        if (!step.Bool) return InterfaceController::ShowNewTaskRequest(step.String1);
+        progress.EndWhenCovered();
+        InterfaceController::ShowNewTaskRequest(step.String1, [progress] { progress.End(); });
+    }
+};
+
+class StepShowTutorialExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress progress) override {
+        const TutorialCanvas* tutorials = InterfaceController::Tutorials();
+        if (step.String1.empty() || !tutorials || !tutorials->FindTutorial(step.String1))
+            return Report::Warning("TutorialCanvas does not contain tutorial with name " + step.String1);
+        progress.EndOn(ShowTutorialHandler::OnDone);
+        progress.EndWhenCovered();
+        InterfaceController::ShowTutorialRequest(step.String1);
+    }
+};
+
+class StepPlayVideoExecutor final : public IStepExecutor {
+    void Execute(const ActionStep& step, StepInProgress progress) override {
+        progress.EndWhenCovered();
+        InterfaceController::PlayVideoRequest(
+            step.String1, [progress] { progress.End(); }, step.Bool, step.Float1, step.Float2);
+    }
+};
+
+void AddSteps(StepExecutors& executors) {
+    executors[STEPTYPE::SHOWBBT] = std::make_unique<StepShowBbtExecutor>();
+    executors[STEPTYPE::SHOWNEWGLOBALTASK] = std::make_unique<StepShowNewGlobalTaskExecutor>();
+    executors[STEPTYPE::SHOWTUTORIAL] = std::make_unique<StepShowTutorialExecutor>();
+    executors[STEPTYPE::SHOWVIDEO] = std::make_unique<StepPlayVideoExecutor>();
+}
+
+const StepKinds Kinds(&AddSteps);
+
+}  // namespace

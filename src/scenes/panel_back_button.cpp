@@ -1,0 +1,102 @@
+#include "scenes/panel_back_button.h"
+
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "engine/objects/world.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "interface/dialogue_state.h"
+#include "scenes/gate_controllers.h"
+#include "scenes/location_controller.h"
+#include "scenes/zone_controller_base.h"
+
+namespace {
+
+const std::string GATE_PREFIX = "grm_back";
+
+GateToSceneController* GateOfStory(SceneObject* root) {
+    if (!root) return nullptr;
+    if (root->Name().starts_with(GATE_PREFIX)) return root->Get<GateToSceneController>();
+    for (const SceneObject* gate : root->Children())
+        if (gate->Name().starts_with(GATE_PREFIX)) return gate->Get<GateToSceneController>();
+    return nullptr;
+}
+
+GateToSceneController* GateToBonusRoom() {
+    const auto gates = World::Get().FindAll<GateBackToBonusRoomController>(Search::WithInactive);
+    return gates.empty() ? nullptr : gates.front();
+}
+
+}  // namespace
+
+// ---- life
+
+void PanelBackButton::OnCreated() {
+    _btnBack->OnClick.Add(this, &PanelBackButton::GoBack);
+    DialogueState::OnDialogueStart.Add(this, &PanelBackButton::Hide);
+    DialogueState::OnDialogueFinish.Add(this, &PanelBackButton::Show);
+}
+
+void PanelBackButton::Hide() { Object().SetActive(false); }
+void PanelBackButton::Show() { Object().SetActive(true); }
+
+void PanelBackButton::OnEnabled() {
+    LocationController::OnLocationLoaded.Add(this, &PanelBackButton::OnLocationLoaded);
+    PlayerInfo::OnActiveZoneChanged.Add(this, &PanelBackButton::FindWayBack);
+    FindWayBack();
+}
+
+void PanelBackButton::OnDisabled() {
+    LocationController::OnLocationLoaded.Remove(this, &PanelBackButton::OnLocationLoaded);
+    PlayerInfo::OnActiveZoneChanged.Remove(this, &PanelBackButton::FindWayBack);
+    SetGate(nullptr);
+}
+
+// ---- the way back
+
+void PanelBackButton::FindWayBack() {
+    const PlayerInfo* player = PlayerInfo::Instance.Get();
+    const LocationController* location = LocationController::Current.Get();
+    _currentZone = player ? player->ActiveZone() : nullptr;
+    SetGate(!location || !player  ? nullptr
+            : player->IsStoryMode ? GateOfStory(location->GatesRoot())
+                                  : GateToBonusRoom());
+}
+
+void PanelBackButton::SetGate(GateToSceneController* gate) {
+    if (_currentBackGate) _currentBackGate->OnVisibilityChanged.Remove(this, &PanelBackButton::ShowWhetherUsable);
+    _currentBackGate = gate;
+    if (gate) gate->OnVisibilityChanged.Add(this, &PanelBackButton::ShowWhetherUsable);
+    ShowWhetherUsable();
+}
+
+bool PanelBackButton::IsGateOpen() const {
+    return _currentBackGate && _currentBackGate->Object().IsActiveInHierarchy();
+}
+
+void PanelBackButton::ShowWhetherUsable() {
+    const bool isUsable = _currentZone || IsGateOpen();
+    _btnBack->SetInteractable(isUsable);
+    if (_iconActive) _iconActive->SetActive(isUsable);
+    if (_iconInactive) _iconInactive->SetActive(!isUsable);
+}
+
+void PanelBackButton::GoBack() {
+    if (SceneTransition::IsLoadingInProgress()) return;
+    if (_currentZone)
+        PlayerInfo::Instance->ActiveZone()->CloseZone();
+    else if (IsGateOpen())
+        _currentBackGate->OnPointerDown({});
+}
+
+void PanelBackButton::OnPointerEnter(const PointerEvent&) {
+    constexpr Vec2 LabelBelowButton{0, -108};
+    if (!_currentZone && IsGateOpen())
+        _currentBackGate->OnPointerEnter({.position = Object().Position() + LabelBelowButton});
+}
+
+void PanelBackButton::OnPointerExit(const PointerEvent& event) {
+    if (_currentBackGate) _currentBackGate->OnPointerExit(event);
+}
+
+REGISTER_COMPONENT(PanelBackButton);

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+// Starts the services as soon as the player has agreed. One that doesn't answer keeps nobody waiting.
+class GameServicesInitializerComponent final : public Component {
+    BOOST_DESCRIBE_CLASS(GameServicesInitializerComponent, (Component), (), (), (_longestWait))
+
+public:
+    void InitializeServices();
+    void ConstructGameServices();
+
+protected:
+    void OnStarted() override;
+
+private:
+    static bool CanExpectAnswer();
+    Routine ConstructAfterWait();
+
+    float _longestWait = 3;  // real seconds
+};
