@@ -34,6 +34,7 @@ void Person::OnCreated() {
     find("head/eyes", _eyes, _eyesPlace);
     find("head/lids", _lids, _lidsPlace);
     _breath = Random::Get().Range(0.0f, BreathTime);
+    ShowFace(_face);
     _untilBlink = Random::Get().Range(0.5f, 4.0f);
 }
 
@@ -67,7 +68,7 @@ void Person::LookAbout(float delta) {
 
 void Person::Blink(float delta) {
     _untilBlink -= delta;
-    const float closed = std::clamp(std::sin(Pi * std::min(-_untilBlink / BlinkTime, 1.0f)) * 1.5f, 0.0f, 1.0f);
+    const float closed = std::min(1.5f * std::sin(Pi * std::clamp(-_untilBlink / BlinkTime, 0.0f, 1.0f)), 1.0f);
     _lids->SetLocalPosition(_lidsPlace + Vec3{0, LidsHeight * (1 - closed)});
     if (_untilBlink < -BlinkTime) _untilBlink = Random::Get().Range(1.8f, 5.5f);
 }

@@ -43,7 +43,7 @@ Routine Speaker::Bring(std::string name) {
 // At the lower end of the bubble, or at its upper one where it hangs from the top of the screen.
 void Speaker::FindPlace(bool isOnTheRight) {
     auto* const rect = _porthole->Get<UiRect>();
-    const auto* const bubble = _porthole->Parent()->Get<UiRect>();
+    const auto* const bubble = Object().Parent()->Get<UiRect>();
     if (!rect || !bubble) return;
     const Vec2 corner{isOnTheRight ? 1.0f : 0.0f, bubble->Pivot().y};
     rect->SetAnchors(corner, corner);
