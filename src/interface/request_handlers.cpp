@@ -1,6 +1,7 @@
 #include "interface/request_handlers.h"
 
 #include "core/analytics.h"
+#include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "interface/achievements_view_controller.h"
@@ -32,9 +33,10 @@ std::string GoToSceneHandler::Execute(UIRequest& request) {
     return "";
 }
 
-// Somebody may be on their way elsewhere just now.
+// Somebody may be on their way elsewhere just now. If that was to the menu, the story goes on there next time.
 Routine GoToSceneHandler::Go(std::string sceneName, std::function<void()> end) {
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
+    if (GameSystemsManager::Instance && !GameSystemsManager::Instance->IsLoaded()) co_return end();
     SceneTransition::SwitchToScene(sceneName, end, false, end);
 }
 

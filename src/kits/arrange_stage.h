@@ -30,6 +30,12 @@ protected:
     //     return PlaceOn(_slots[place]->Object(), piece);
     virtual Place Spot(int place, const SceneObject& /*piece*/) const { return _homes[place]; }
 
+    // Puts it there at once.
+    virtual void Lay(int piece, int place) {
+        SceneObject& object = ObjectOf(*Pieces()[piece]);
+        PutOn(object, Spot(place, object));
+    }
+
     // Where the state keeps the place of a piece.
     virtual int PlaceOf(int piece) const = 0;
     virtual void Put(int piece, int place) = 0;
@@ -45,6 +51,13 @@ protected:
             last = SendTo(piece, Spot(move.place, piece), TravelTime());
         }
         co_await last;
+    }
+
+    // Another way to travel: out of sight. Each piece has a CanvasGroup.
+    Routine FadeOver(std::vector<Move> moves, float seconds) {
+        co_await FadeAll(moves, 0, seconds);
+        for (const Move& move : moves) Lay(move.piece, move.place);
+        co_await FadeAll(moves, 1, seconds);
     }
 
     // One press: what lies on each place goes to the next one, and from the last to the first. Some may be free.
@@ -65,8 +78,9 @@ protected:
 
     void ShowState(const T&) override {
         for (int i = 0; i < Count(); ++i) {
-            SceneObject& piece = ObjectOf(*Pieces()[i]);
-            PutOn(piece, Spot(PlaceOf(i), piece));
+            if (auto* group = ObjectOf(*Pieces()[i]).template Get<CanvasGroup>())
+                group->SetAlpha(1);  // it may have been faded
+            Lay(i, PlaceOf(i));
             ShowRight(i, IsRight(i));
         }
     }
@@ -81,6 +95,15 @@ private:
         std::vector<bool> right;
         for (int i = 0; i < Count(); ++i) right.push_back(IsRight(i));
         return right;
+    }
+
+    Tween FadeAll(const std::vector<Move>& moves, float alpha, float seconds) {
+        Tween last;
+        for (const Move& move : moves) {
+            SceneObject& piece = ObjectOf(*Pieces()[move.piece]);
+            last = Tween::Fade(piece.Get<CanvasGroup>(), alpha, seconds).TiedTo(piece);
+        }
+        return last;
     }
 
     // Lights go out as the pieces set out, and on when they have come.

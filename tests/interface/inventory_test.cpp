@@ -109,7 +109,7 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
 
     game.Drag(*game.PlaceToPress(*Carried("inv_oil")), Sky).Frames(3);
     EXPECT_TRUE(game.IsShown("bubble"));
-    game.Wait(1.5f).Settle();
+    game.Wait(1.5f).HearOut();
     EXPECT_TRUE(game.PlaceToPress(*Carried("inv_oil"))) << "it flew back";
     EXPECT_FALSE(game.IsShown("inv_oil/highlight"));
 

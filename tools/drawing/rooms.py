@@ -704,13 +704,14 @@ def near(body, light=0.3):
 
 
 def save_room(key, room, lights, foreground='', window_at=(683, 232)):
-    """`room(lit)` draws it. A light is x, y, width, height of what a lamp shows, x and y as in the rest of the room's script:
-    the scene has `light_1` at [x - 683, 384 - y], faded out until the lamp burns."""
+    """`room(lit)` draws it. A light is x, y, width, height of what a lamp shows. It counts as scenes do, from the middle and
+    upwards: the scene has `light_1` at the same x, y, faded out until the lamp burns."""
     seed = R.getstate()
     save(f'{key}/background', W, H, asleep(room(False), window_at))
     R.setstate(seed)  # the same room again
     body = awake(room(True))
-    for i, (x, y, w, h) in enumerate(lights, 1):
+    for i, (right, up, w, h) in enumerate(lights, 1):
+        x, y = W / 2 + right, H / 2 - up
         soft = circ(x, y, w / 2, rad((0, '#fff', 1), (0.45, '#fff', 0.95), (0.75, '#fff', 0.4), (1, '#fff', 0)), h / 2)
         mask = define(f'<mask id="ID" maskUnits="userSpaceOnUse" x="0" y="0" width="{W}" height="{H}">{soft}</mask>')
         warm = glow(x, y, w * 0.6, '#ffe2a6', 1, h * 0.6, 'soft-light') + glow(x, y, w * 0.5, AMBER, 0.22, h * 0.5)

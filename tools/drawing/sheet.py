@@ -1,10 +1,11 @@
 #!/usr/bin/env python3
 """Everything there is to draw with, on sheets, each thing with the words that draw it: tools/drawing/sheet.py [WORD]
 
-Writes build/drawing/{grounds,frames,pieces,shells,painted,furniture,corners}.png; with a word, only the sheets whose name has it.
+Writes build/drawing/{grounds,frames,pieces,shells,painted,folk,furniture,corners}.png; with a word, only the sheets whose name has it.
 """
 import sys
 
+from folk import FOLK, likeness, person
 from grounds import LIGHTS, MATERIALS, ground
 from rooms import *
 
@@ -96,6 +97,15 @@ def corners(each=8):
     return [cells[i : i + each] for i in range(0, len(cells), each)]
 
 
+def folk():
+    """From before, from behind, and as a portrait."""
+    return [
+        [(f"person('{who}')", move(person(who), 0, 88)) for who in FOLK],
+        [(f"person('{who}', back=True)", move(person(who, True), 0, 88)) for who in FOLK],
+        [(f"likeness('{who}', 120)", painting(100, 120, likeness(who, 120))) for who in FOLK],
+    ]
+
+
 def main():
     sheets = {
         'grounds': lambda: page('grounds', grounds(), 330, 212),
@@ -103,6 +113,7 @@ def main():
         'pieces': lambda: page('pieces', shown(PIECES_SHOWN) + signs(), 190, 140),
         'shells': lambda: page('shells', shells(), 510, 316),
         'painted': lambda: page('painted', shown(PAINTED_SHOWN), 400, 320),
+        'folk': lambda: page('folk', folk(), 170, 236),
         'furniture': lambda: page('furniture', furniture(), 290, 320),
         'corners': lambda: page('corners', corners(), 230, 230),
     }

@@ -21,6 +21,7 @@ private:
     template <class>
     friend class Ref;
     static bool Lives(std::uint32_t slot, std::uint32_t generation);
+    static void TellAbsence(const char* reference);
 
     std::uint32_t _slot, _generation;
 };
@@ -48,8 +49,8 @@ public:
         : _target(other._target), _slot(other._slot), _generation(other._generation) {}
 
     T* Get() const { return _target && Mortal::Lives(_slot, _generation) ? _target : nullptr; }
-    T* operator->() const { return Get(); }
-    T& operator*() const { return *Get(); }
+    T* operator->() const { return Present(); }
+    T& operator*() const { return *Present(); }
     explicit operator bool() const { return Get() != nullptr; }
 
     friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
@@ -59,6 +60,15 @@ public:
 private:
     template <class>
     friend class Ref;
+
+    // Most often a scene forgot to say what this points at. The game ends on it, but not without a word.
+    T* Present() const {
+        T* target = Get();
+        if (!target) [[unlikely]]
+            Mortal::TellAbsence(__PRETTY_FUNCTION__);
+        return target;
+    }
+
     T* _target = nullptr;
     std::uint32_t _slot = 0, _generation = 0;
 };

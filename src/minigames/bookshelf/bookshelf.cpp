@@ -1,0 +1,66 @@
+#include "minigames/bookshelf/bookshelf.h"
+
+#include "engine/reflection/register.h"
+
+#include <numeric>
+
+namespace MG::BookShelf {
+
+// ---- the state
+
+void BookShelfController::Init() {
+    _positions.resize(_objects.size());
+    for (const auto& book : _objects) {
+        _positions[book->CurrentPosition()] = ::PlaceOf(book->Object());
+        book->OnClick.Add(this, &BookShelfController::Select);
+    }
+}
+
+State BookShelfController::GetSolvedState() const {
+    State state = _state;
+    std::iota(state.Map.begin(), state.Map.end(), 0);
+    return state;
+}
+
+bool BookShelfController::IsValid(const State& state) const {
+    return state.Map.size() == _objects.size() && IsArrangement(state.Map);
+}
+
+int BookShelfController::PlaceOf(int piece) const { return IndexOf(_state.Map, _objects[piece]->RightPosition()); }
+
+// Each stands before its neighbour on the right.
+void BookShelfController::Lay(int piece, int place) {
+    Arranging::Lay(piece, place);
+    const SwapObject& book = *_objects[piece];
+    book.Object().SetLocalScale({1, 1, 1});
+    book.Add()->SetActive(false);
+    for (int i = static_cast<int>(_objects.size()) - 1; i >= 0; --i) _objects[PieceOn(i)]->Object().SetAsLastSibling();
+}
+
+// ---- play
+
+void BookShelfController::Select(SwapObject& book) { Press(IndexOf(_objects, &book)); }
+
+Routine BookShelfController::ShowPicked(int piece, bool isPicked) {
+    _objects[piece]->Add()->SetActive(isPicked);
+    co_await Tween::Scale(_objects[piece]->Object(), isPicked ? PICKED_SCALE : 1, TIME).TiedTo(Object());
+}
+
+Routine BookShelfController::Exchange(int first, int second) {
+    co_await ShowPicked(second, true);
+    co_await Arranging::Exchange(first, second);
+}
+
+// All stand in order at once.
+Routine BookShelfController::Skip(bool /*isChained*/) {
+    _state = GetSolvedState();
+    UpdateState(_state);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+    co_return;
+}
+
+}  // namespace MG::BookShelf
+
+REGISTER_COMPONENT(MG::BookShelf::SwapObject);
+REGISTER_COMPONENT(MG::BookShelf::BookShelfController);

@@ -1,0 +1,85 @@
+#include "minigames/lamp_figures/lamp_figures.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/selection_controller.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace MG::SkeletonArms {
+
+// ---- lamps and places
+
+bool MmgSkeletonarmsChain::Likes(const PointerEventsHandler& item) const { return IndexOf(_targetItems, &item) != -1; }
+
+void MmgSkeletonarmsChain::ConnectNewItem(const PointerEventsHandler& item) {
+    if (_isRightItemConnected == Likes(item)) return;
+    _isRightItemConnected = !_isRightItemConnected;
+    Tween::Fade(Object().Get<Image>(), _isRightItemConnected ? 1 : 0, 0.5f);
+}
+
+bool MmgSkeletonarmsSlot::IsRightFor(const PointerEventsHandler& item) const {
+    return std::all_of(_connectedChains.begin(), _connectedChains.end(),
+                       [&](const auto& chain) { return chain->Likes(item); });
+}
+
+void MmgSkeletonarmsSlot::PlaceNewItem(const PointerEventsHandler& item) const {
+    PutOn(item.Object(), Object());
+    for (const auto& chain : _connectedChains) chain->ConnectNewItem(item);
+}
+
+// ---- the state
+
+void MmgSkeletonarmsStage::Init() {
+    for (const auto& item : _items) item->OnMouseClick.Add(this, &MmgSkeletonarmsStage::OnItemClick);
+}
+
+State MmgSkeletonarmsStage::GetDefaultState() {
+    State state;
+    state.Slots.resize(_slots.size());
+    std::iota(state.Slots.begin(), state.Slots.end(), 0);
+    return state;
+}
+
+State MmgSkeletonarmsStage::GetSolvedState() const {
+    State state = _state;
+    for (std::size_t i = 0; i < _slots.size(); ++i)
+        state.Slots[IndexOf(_items, _slots[i]->GetWinItem())] = static_cast<int>(i);
+    return state;
+}
+
+bool MmgSkeletonarmsStage::IsValid(const State& state) const {
+    return state.Slots.size() == _items.size() && IsArrangement(state.Slots);
+}
+
+void MmgSkeletonarmsStage::Lay(int piece, int place) {
+    _slots[place]->PlaceNewItem(*_items[piece]);
+    Select(piece, false);
+}
+
+// ---- play
+
+void MmgSkeletonarmsStage::Select(int piece, bool isSelected) {
+    if (auto* light = _items[piece]->Object().Get<SelectionController>()) light->SetSelected(isSelected, true);
+}
+
+Routine MmgSkeletonarmsStage::ShowPicked(int piece, bool isPicked) {
+    PlayIfSet(_clickAudio);
+    Select(piece, isPicked);
+    co_return;
+}
+
+Routine MmgSkeletonarmsStage::Exchange(int first, int second) {
+    PlayIfSet(_clickAudio);
+    PlayIfSet(_swapAudio);
+    Select(first, false);
+    co_await Arranging::Exchange(first, second);
+}
+
+}  // namespace MG::SkeletonArms
+
+REGISTER_COMPONENT(MG::SkeletonArms::MmgSkeletonarmsChain);
+REGISTER_COMPONENT(MG::SkeletonArms::MmgSkeletonarmsSlot);
+REGISTER_COMPONENT(MG::SkeletonArms::MmgSkeletonarmsStage);

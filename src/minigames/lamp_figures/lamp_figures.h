@@ -1,0 +1,77 @@
+#pragma once
+
+#include "kits/arrange_stage.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class Image;
+
+namespace MG::SkeletonArms {
+
+// A lamp on a chain. It burns while somebody whom it likes stands below.
+class MmgSkeletonarmsChain final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgSkeletonarmsChain, (Component), (), (), (_targetItems))
+
+public:
+    void ConnectNewItem(const PointerEventsHandler& item);
+    bool Likes(const PointerEventsHandler& item) const;
+    PointerEventsHandler* GetWinItem() const { return _targetItems.front().Get(); }
+
+private:
+    std::vector<Ref<PointerEventsHandler>> _targetItems;
+
+    bool _isRightItemConnected = false;
+};
+
+// A place with its chains. The first one names the item that a skip puts here.
+class MmgSkeletonarmsSlot final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgSkeletonarmsSlot, (Component), (), (), (_connectedChains))
+
+public:
+    void PlaceNewItem(const PointerEventsHandler& item) const;
+    bool IsRightFor(const PointerEventsHandler& item) const;
+    PointerEventsHandler* GetWinItem() const { return _connectedChains.front()->GetWinItem(); }
+
+private:
+    std::vector<Ref<MmgSkeletonarmsChain>> _connectedChains;
+};
+
+struct State : IMgStageState {
+    std::vector<int> Slots;  // the slot of each item
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Slots))
+
+// Figures trade places until every lamp burns.
+class MmgSkeletonarmsStage final : public ArrangeStage<State, PointerEventsHandler> {
+    using Arranging = ArrangeStage<State, PointerEventsHandler>;
+    BOOST_DESCRIBE_CLASS(MmgSkeletonarmsStage, (Arranging), (), (), (_items, _slots, _clickAudio, _swapAudio))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
+    int PlaceOf(int piece) const override { return _state.Slots[piece]; }
+    void Put(int piece, int place) override { _state.Slots[piece] = place; }
+    bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->IsRightFor(*_items[piece]); }
+
+    void Lay(int piece, int place) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+    Routine Travel(const std::vector<Move>& moves) override { return FadeOver(moves, TILES_SWAP_DURATION); }
+
+private:
+    static constexpr float TILES_SWAP_DURATION = 0.5f;
+
+    void OnItemClick(PointerEventsHandler& item) { Press(IndexOf(_items, &item)); }
+    void Select(int piece, bool isSelected);
+
+    std::vector<Ref<PointerEventsHandler>> _items;
+    std::vector<Ref<MmgSkeletonarmsSlot>> _slots;
+    Asset<AudioClip> _clickAudio, _swapAudio;
+};
+
+}  // namespace MG::SkeletonArms

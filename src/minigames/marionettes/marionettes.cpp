@@ -1,0 +1,83 @@
+#include "minigames/marionettes/marionettes.h"
+
+#include "engine/reflection/register.h"
+#include "kits/selection_controller.h"
+#include "kits/sounds.h"
+
+#include <numeric>
+
+namespace MG::Figures {
+
+// ---- the state
+
+void MmgFiguresStage::Init() {
+    Arranging::Init();
+    if (_shadows.size() != _figures.size() || _winFiguresOrder.size() != _figures.size())
+        Report::Warning("Number of 'Figures', 'Shadows' and 'Win Figures Order' must be equal!");
+    for (const auto& figure : _figures) figure->OnMouseClick.Add(this, &MmgFiguresStage::OnFigureClick);
+    for (const auto& shadow : _shadows) _shadowsCoordinates.push_back(::PlaceOf(*shadow));
+}
+
+State MmgFiguresStage::GetDefaultState() {
+    State state;
+    state.CurrentOrder.resize(_figures.size());
+    std::iota(state.CurrentOrder.begin(), state.CurrentOrder.end(), 0);
+    return state;
+}
+
+State MmgFiguresStage::GetSolvedState() const {
+    State state;
+    for (const auto& figure : _figures) state.CurrentOrder.push_back(IndexOf(_winFiguresOrder, figure.Get()));
+    return state;
+}
+
+bool MmgFiguresStage::IsValid(const State& state) const {
+    return state.CurrentOrder.size() == _figures.size() && IsArrangement(state.CurrentOrder);
+}
+
+void MmgFiguresStage::Lay(int piece, int place) {
+    Arranging::Lay(piece, place);
+    PutOn(*_shadows[piece], _shadowsCoordinates[place]);
+    Select(piece, false);
+}
+
+// ---- play
+
+void MmgFiguresStage::Select(int piece, bool isSelected) {
+    if (auto* light = _figures[piece]->Object().Get<SelectionController>()) light->SetSelected(isSelected, false);
+}
+
+Routine MmgFiguresStage::ShowPicked(int piece, bool isPicked) {
+    PlayIfSet(_clickAudio);
+    Select(piece, isPicked);
+    co_return;
+}
+
+Routine MmgFiguresStage::Exchange(int first, int second) {
+    Select(first, false);
+    co_await Arranging::Exchange(first, second);
+}
+
+Routine MmgFiguresStage::Travel(const std::vector<Move>& moves) {
+    PlayIfSet(_moveAudio);
+    for (const Move& move : moves) SendTo(*_shadows[move.piece], _shadowsCoordinates[move.place], TravelTime());
+    co_await Arranging::Travel(moves);
+}
+
+// All walk there when they are reset or skipped.
+std::optional<Routine> MmgFiguresStage::JourneyTo(const State& state) {
+    if (Picked() != -1) Select(Picked(), false);
+    LetGo();
+    std::vector<Move> moves;
+    for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
+        if (PlaceOf(i) != state.CurrentOrder[i]) moves.push_back({i, state.CurrentOrder[i]});
+    return Walk(std::move(moves));
+}
+
+Routine MmgFiguresStage::Walk(std::vector<Move> moves) {
+    if (!moves.empty()) co_await Travel(moves);
+}
+
+}  // namespace MG::Figures
+
+REGISTER_COMPONENT(MG::Figures::MmgFiguresStage);

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "kits/arrange_stage.h"
+
+class AudioClip;
+
+class MmgMainCharactersFigure final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(MmgMainCharactersFigure, (Component), (), (), (_addObj))
+
+public:
+    Event<MmgMainCharactersFigure&> OnFigureClick;
+
+    void SetSelected(bool isSelected) { _addObj->SetActive(isSelected); }
+    void OnPointerClick(const PointerEvent&) override { OnFigureClick(*this); }
+
+private:
+    Ref<SceneObject> _addObj;  // shown while it is selected
+};
+
+struct MmgMainCharactersState : IMgStageState {
+    std::vector<int> Positions;  // the point on which each figure stands
+};
+BOOST_DESCRIBE_STRUCT(MmgMainCharactersState, (), (Positions))
+
+// Figures trade places until each stands on its own.
+class MmgMainCharactersStage final : public ArrangeStage<MmgMainCharactersState, MmgMainCharactersFigure> {
+    using Arranging = ArrangeStage<MmgMainCharactersState, MmgMainCharactersFigure>;
+    BOOST_DESCRIBE_CLASS(MmgMainCharactersStage, (Arranging), (), (),
+                         (_figures, _points, _startPositions, _winPositions, _selectAudio, _unselectAudiu, _swapAudio))
+
+public:
+    using State = MmgMainCharactersState;
+
+    void Init() override;
+    State GetDefaultState() override { return {.Positions = _startPositions}; }
+    bool IsValid(const State& state) const override;
+
+protected:
+    State GetSolvedState() const override { return {.Positions = _winPositions}; }
+    const std::vector<Ref<MmgMainCharactersFigure>>& Pieces() const override { return _figures; }
+    Place Spot(int place, const SceneObject&) const override { return {_points[place]}; }
+    int PlaceOf(int piece) const override { return _state.Positions[piece]; }
+    void Put(int piece, int place) override { _state.Positions[piece] = place; }
+    bool IsRight(int piece) const override { return PlaceOf(piece) == _winPositions[piece]; }
+
+    void Lay(int piece, int place) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+
+private:
+    void OnFigureClick(MmgMainCharactersFigure& figure);
+
+    std::vector<Ref<MmgMainCharactersFigure>> _figures;
+    std::vector<Vec2> _points;
+    std::vector<int> _startPositions, _winPositions;  // the point of each figure
+    Asset<AudioClip> _selectAudio, _unselectAudiu, _swapAudio;
+};

@@ -1,0 +1,24 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Bookshelf, IsWonWhenAllSignsAreWhole) {
+    MiniGame game("mg_bookshelf");
+    const auto trade = [&](int first, int second) {
+        game.Press("book_" + std::to_string(first)).Settle().Press("book_" + std::to_string(second)).Settle();
+    };
+    game.Point({-600, 300}).Screenshot("bookshelf_1_start");
+    const std::string start = game.Saved();
+    trade(3, 3);
+    EXPECT_EQ(game.Saved(), start) << "pressed again, it is let go";
+
+    for (const auto& [first, second] : {std::pair{7, 1}, {4, 2}, {9, 3}, {7, 4}, {10, 5}}) trade(first, second);
+    game.Press("book_9").Settle().Screenshot("bookshelf_2_picked").Press("book_6").Wait(0.5f);
+    game.Screenshot("bookshelf_3_trading").Settle().Restart();
+    trade(9, 7);
+    trade(9, 8);
+    EXPECT_FALSE(game.IsWon());
+    trade(10, 9);
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.3f).Screenshot("bookshelf_4_won");
+}

@@ -1,0 +1,23 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(WaxFigures, IsWonWhenTheyStandAsInThePhotograph) {
+    MiniGame game("mg_wax_figures");
+    const auto trade = [&](const char* first, const char* second) { game.Press(first).Press(second).Settle(); };
+    const std::string start = game.Saved();
+    game.Point({-640, 0}).Screenshot("wax_figures_1_start").Press("baker").Screenshot("wax_figures_2_picked");
+    game.Press("baker");
+    EXPECT_EQ(game.Saved(), start) << "pressed again, it is let go";
+
+    trade("captain", "girl");
+    trade("baker", "sailor");
+    trade("fisher", "widow");
+    game.Press("lady").Press("girl").Wait(0.2f).Screenshot("wax_figures_3_on_their_way").Settle().Restart();
+    trade("lamplighter", "sailor");
+    trade("girl", "widow");
+    EXPECT_FALSE(game.IsWon());
+    trade("sailor", "widow");
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.2f).Screenshot("wax_figures_4_won");
+}
