@@ -3,6 +3,7 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/person.h"
@@ -32,12 +33,15 @@ Routine Speaker::Bring(std::string name) {
     }
     if (NameIn(_face) != name) co_return;  // somebody else has begun to speak
     for (SceneObject* other : _people->Children()) other->SetActive(other->Name() == name);
-    auto* const person = _people->FindChild(name)->Get<Person>();
+    const auto* const person = _people->FindChild(name)->Get<Person>();
     if (!person) co_return Report::Warning("Speaker: 'people/" + name + "' is no Person");
     FindPlace(person->LooksLeft());
     _porthole->SetActive(true);
-    person->ShowFace(MoodIn(_face));
-    person->Nod();
+    for (Person* speaking : World::Get().FindAll<Person>()) {  // whoever is there in person does so, too
+        if (speaking->Object().Name() != name) continue;
+        speaking->ShowFace(MoodIn(_face));
+        speaking->Nod();
+    }
 }
 
 // At the lower end of the bubble, or at its upper one where it hangs from the top of the screen.

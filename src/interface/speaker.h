@@ -6,8 +6,6 @@
 
 #include <string>
 
-class Person;
-
 // The porthole beside the bubble, in which one sees who speaks. Whoever looks to the left is seen on the right.
 class Speaker final : public Component {
     BOOST_DESCRIBE_CLASS(Speaker, (Component), (), (), (_porthole, _people))
@@ -24,5 +22,4 @@ private:
     Ref<SceneObject> _people;  // those who have spoken so far stand below it
 
     std::string _face;
-    Ref<Person> _person;
 };

@@ -209,6 +209,7 @@ class Ines(Person):
 
 
 class Odile(Person):
+    sits = -32
     skin = '#e9b99a'
     hair = '#c9cdbf'
     brow = '#a5aa9c'
