@@ -3,6 +3,9 @@
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
 #include "engine/content/scenes.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
 
 #include <algorithm>
@@ -18,11 +21,21 @@ std::vector<std::string> Lamps::Rooms() {
     return rooms;
 }
 
+namespace {
+
+// Known from the first visit on.
+std::vector<std::string> ThingsIn(const std::string& room) {
+    std::vector<std::string> events = SavedLists::Texts(room + "_events");
+    std::erase_if(events, [](const std::string& event) { return !event.starts_with("gmg_"); });
+    return events;
+}
+
+}  // namespace
+
 int Lamps::BurningIn(const std::string& room) {
-    const std::vector<std::string> events = SavedLists::Texts(room + "_events");
-    return static_cast<int>(std::count_if(events.begin(), events.end(), [&](const std::string& event) {
-        return event.starts_with("gmg_") && PlayerInfo::IsEventDone(room, event);
-    }));
+    const std::vector<std::string> things = ThingsIn(room);
+    return static_cast<int>(std::count_if(
+        things.begin(), things.end(), [&](const std::string& thing) { return PlayerInfo::IsEventDone(room, thing); }));
 }
 
 int Lamps::Burning() {
@@ -30,3 +43,28 @@ int Lamps::Burning() {
     for (const std::string& room : Rooms()) burning += BurningIn(room);
     return burning;
 }
+
+bool Lamps::HasLight(const std::string& room) {
+    const int things = static_cast<int>(ThingsIn(room).size());
+    return things > 0 && BurningIn(room) >= std::min(things, FOR_A_LIGHT);
+}
+
+bool Lamps::IsOpen(const std::string& place) {
+    if (!Scenes::Exists(place)) return false;
+    if (place == "rm_museum_bedroom") {
+        const std::vector<std::string> rooms = Rooms();
+        return !rooms.empty() && std::all_of(rooms.begin(), rooms.end(), HasLight);
+    }
+    const MapLocation* location = MapManager::Instance ? MapManager::Instance->GetMapLocation(place) : nullptr;
+    const auto* room = location ? location->Object().Get<RoomOnPlan>() : nullptr;
+    return !room || Burning() >= room->Lamps();
+}
+
+void Lamps::OpenRooms() {
+    std::vector<std::string> places = Rooms();
+    places.emplace_back("rm_museum_bedroom");
+    for (const std::string& place : places)
+        if (IsOpen(place)) MapManager::Instance->OnOpenLocationByScenario(place);
+}
+
+REGISTER_COMPONENT(RoomOnPlan);

@@ -1,13 +1,33 @@
 #pragma once
 
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
 #include <string>
 #include <vector>
+
+// What the floor plan says of a room, beside its place: how many lamps must burn in the house before it opens.
+class RoomOnPlan final : public Component {
+    BOOST_DESCRIBE_CLASS(RoomOnPlan, (Component), (), (), (_lamps))
+
+public:
+    int Lamps() const { return _lamps; }
+
+private:
+    int _lamps = 0;
+};
 
 // A lamp burns for every thing of wonder that is awake. Which ones are is known by the events of their rooms.
 namespace Lamps {
 
+constexpr int FOR_A_LIGHT = 5;  // in a room (or all, if it has fewer), for its light round the last door
+
 std::vector<std::string> Rooms();  // with things of wonder: those on the floor plan that are open to visitors
 int BurningIn(const std::string& room);
 int Burning();  // in the whole house
+bool HasLight(const std::string& room);
+bool IsOpen(const std::string& place);  // the bedroom opens when every room has its light
+void OpenRooms();                       // on the map, so that it and the hints lead there
 
 }  // namespace Lamps

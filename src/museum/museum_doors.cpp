@@ -2,7 +2,6 @@
 
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
-#include "engine/content/scenes.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -10,11 +9,9 @@
 #include "museum/exhibit.h"
 #include "museum/lamps.h"
 
-#include <algorithm>
-
 // ---- doors to rooms
 
-bool MuseumDoor::IsOpen() const { return Scenes::Exists(SceneName()) && Lamps::Burning() >= _lamps; }
+bool MuseumDoor::IsOpen() const { return Lamps::IsOpen(SceneName()); }
 
 void MuseumDoor::OnStarted() {
     const bool isOpen = IsOpen();
@@ -29,17 +26,6 @@ void MuseumDoor::OnPointerDown(const PointerEvent& event) {
 
 // ---- the last one
 
-namespace {
-
-bool HasLight(const std::string& room) { return Lamps::BurningIn(room) >= LastDoor::LAMPS_FOR_LIGHT; }
-
-}  // namespace
-
-bool LastDoor::IsOpen() const {
-    const std::vector<std::string> rooms = Lamps::Rooms();
-    return !rooms.empty() && std::all_of(rooms.begin(), rooms.end(), HasLight);
-}
-
 void LastDoor::OnStarted() {
     MuseumDoor::OnStarted();
     const std::vector<std::string> rooms = Lamps::Rooms();
@@ -47,7 +33,7 @@ void LastDoor::OnStarted() {
         if (!_lights[i]) continue;
         _lights[i]->SetActive(i < rooms.size());
         if (i < rooms.size() && !_lights[i]->Children().empty())
-            _lights[i]->Children().front()->SetActive(HasLight(rooms[i]));
+            _lights[i]->Children().front()->SetActive(Lamps::HasLight(rooms[i]));
     }
 }
 
@@ -59,6 +45,7 @@ void RoomLights::OnStarted() {
 }
 
 void RoomLights::Show(float seconds) {
+    Lamps::OpenRooms();
     const std::string room = SceneTransition::CurrentSceneName();
     const int lamps = room.starts_with("rm_museum") ? Lamps::Burning() : Lamps::BurningIn(room);
     for (std::size_t i = 0; i < _lights.size() && i < _lampsFor.size(); ++i)

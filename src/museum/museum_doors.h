@@ -6,10 +6,10 @@ class SpriteRenderer;
 
 // A door of the museum. It opens when enough lamps burn in the whole house.
 class MuseumDoor : public GateToSceneController {
-    BOOST_DESCRIBE_CLASS(MuseumDoor, (GateToSceneController), (), (), (_lamps, _ajar, _sayClosed))
+    BOOST_DESCRIBE_CLASS(MuseumDoor, (GateToSceneController), (), (), (_ajar, _sayClosed))
 
 public:
-    virtual bool IsOpen() const;
+    bool IsOpen() const;
 
     void OnPointerDown(const PointerEvent& event) override;
     bool IsHintable() override { return IsOpen() && GateToSceneController::IsHintable(); }
@@ -18,7 +18,6 @@ protected:
     void OnStarted() override;
 
 private:
-    int _lamps = 0;
     Ref<SceneObject> _ajar;             // what is seen of it while it is open
     std::string _sayClosed = "closed";  // in the table "museum"
 };
@@ -26,11 +25,6 @@ private:
 // The one without a handle. Above it is a light for each room; when all burn, it opens from within.
 class LastDoor final : public MuseumDoor {
     BOOST_DESCRIBE_CLASS(LastDoor, (MuseumDoor), (), (), (_lights))
-
-public:
-    static constexpr int LAMPS_FOR_LIGHT = 5;  // in a room
-
-    bool IsOpen() const override;
 
 protected:
     void OnStarted() override;

@@ -8,6 +8,7 @@
 #include "engine/ports/ports.h"
 #include "engine/text/fonts.h"
 #include "engine/text/text.h"
+#include "engine/ui/image.h"
 #include "engine/ui/toggle.h"
 #include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
@@ -347,6 +348,22 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
+}
+
+TEST(FrontDoor, GoingOnShowsThePlaceOfAGameThatWasLeft) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    SceneTransition::SwitchToScene("mg_tiles");
+    WaitFor(game, "mg_tiles");
+    game.Restart("first_scene");
+    WaitFor(game, "MainMenuPort");
+    game.Wait(2).Press("main_menu/play").Wait(1);
+    const Image& picture = game.Get<Image>("play_choice/story/picture");
+    ASSERT_TRUE(picture.GetSprite());
+    EXPECT_EQ(picture.GetSprite(), Assets::Get().Load<Sprite>("art/quay/card"));
 }
 
 TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {

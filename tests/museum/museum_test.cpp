@@ -4,7 +4,7 @@
 #include "core/scene_transition.h"
 #include "museum/lamps.h"
 #include "scenes/map/map_manager.h"
-#include "tests/driver/play.h"
+#include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
 

@@ -11,7 +11,8 @@
 
 #include <gtest/gtest.h>
 
-Beginner::Beginner(int kills) : HiddenScene("rm_quay"), _kills(kills) {}
+Beginner::Beginner(int kills, const std::string& from, std::string to)
+    : HiddenScene(from), _kills(kills), _end(std::move(to)) {}
 
 // Whatever way of playing has been chosen meanwhile.
 void Beginner::AllowHelp() {
@@ -24,7 +25,7 @@ void Beginner::AllowHelp() {
 std::string Beginner::Place() const { return SceneTransition::CurrentSceneName(); }
 
 void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
-    for (int steps = 0; Place() != "rm_outro"; ++steps) {
+    for (int steps = 0; Place() != _end; ++steps) {
         ASSERT_LT(steps, 400) << "still in " << Place();
         AllowHelp();
         const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
@@ -34,7 +35,7 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
                                                       : FollowHint();
         if (!goesOn) Screenshot("hints_end");
         ASSERT_TRUE(goesOn) << "after " << steps << " steps in " << Place();
-        if (betweenSteps && Place() != "rm_outro") betweenSteps();
+        if (betweenSteps && Place() != _end) betweenSteps();
     }
 }
 

@@ -5,7 +5,8 @@
 // Knows nothing of the story and does what the hint button points at.
 class Beginner : public HiddenScene {
 public:
-    explicit Beginner(int kills = 0);  // so many times the game dies in the middle of what the last press has begun
+    // So many times the game dies in the middle of what the last press has begun.
+    explicit Beginner(int kills = 0, const std::string& from = "rm_quay", std::string to = "rm_outro");
 
     void FollowHintsToTheEnd(const std::function<void()>& betweenSteps = {});
 
@@ -27,4 +28,5 @@ private:
     void Kill();
 
     int _kills;
+    const std::string _end;
 };

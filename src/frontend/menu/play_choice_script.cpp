@@ -15,6 +15,7 @@
 #include "engine/ui/image.h"
 #include "frontend/menu/main_menu_script_port.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "scenes/map/map_manager.h"
 
 namespace {
 
@@ -74,6 +75,7 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     std::string scene = isStory ? player.FirstSceneStandartLevel : player.FirstSceneBonusLevel;
     if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
     if (isStory && scene == "rm_outro" && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
+    if (!scene.starts_with("rm_")) scene = MapManager::SavedLocation(_levelMode);  // where that game or search is
     if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
     _resetButton->SetInteractable(isUnderWay);
     _continueButtonTxt->SetText(MenuText(isUnderWay ? "playchoice_continue" : "playchoice_play"));

@@ -70,6 +70,10 @@ void MapManager::FindCurrentLocation() {
 
 // ---- where the player is
 
+std::string MapManager::SavedLocation(LevelMode mode) {
+    return SaverAdapter::GetString(MAP_CURRENT_LOCATION, "", mode);
+}
+
 bool MapManager::SetCurrentLocation(const std::string& sceneName) {
     const auto level = std::find_if(_levels.begin(), _levels.end(),
                                     [&](const Ref<MapLevel>& one) { return one->ContainsLocation(sceneName); });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/game_system.h"
+#include "core/saving/level_mode.h"
 #include "core/singleton.h"
 #include "engine/base/event.h"
 #include "scenes/actions/action_step.h"
@@ -25,6 +26,7 @@ public:
 
     // Where the player is.
     const std::string& CurrentLocation() const { return _currentLocation; }
+    static std::string SavedLocation(LevelMode mode);       // where they were last in a story; empty if nowhere yet
     int CurrentLevelIndex() const;                          // -1 when there is none
     bool SetCurrentLocation(const std::string& sceneName);  // false if it isn't on the map
     void OnGoToLocation(const std::string& sceneName) { SetCurrentLocation(sceneName); }
