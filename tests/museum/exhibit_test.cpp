@@ -1,8 +1,13 @@
 #include "museum/exhibit.h"
+
+#include "core/player_info.h"
 #include "core/scene_transition.h"
-#include "tests/driver/play.h"
+#include "engine/assets/folders.h"
+#include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     Play game("rm_crooked_gallery");
@@ -24,4 +29,49 @@ TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());
     game.Press("gmg_wind_vanes").Wait(1).Screenshot("exhibit_4_look");
     EXPECT_TRUE(isIn("rm_crooked_gallery"));
+}
+
+namespace {
+
+class Room : private ErrorsFail, public Play {
+public:
+    using Play::Play;
+
+    std::vector<std::string> Exhibits() const {
+        std::vector<std::string> names;
+        for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>()) names.push_back(exhibit->Object().Name());
+        return names;
+    }
+};
+
+std::vector<std::string> RoomsWithExhibits() {
+    std::vector<std::string> rooms;
+    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes")) {
+        std::ifstream scene(file.path());
+        const std::string text(std::istreambuf_iterator<char>(scene), {});
+        if (text.find("\"museum/exhibit\"") != std::string::npos) rooms.push_back(file.path().stem());
+    }
+    std::sort(rooms.begin(), rooms.end());
+    return rooms;
+}
+
+class EveryRoom : public testing::TestWithParam<std::string> {};
+
+INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(RoomsWithExhibits()),
+                         [](const auto& room) { return room.param; });
+
+}  // namespace
+
+TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
+    Room game(GetParam());
+    game.HearOut().Wait(0.5f).Screenshot(GetParam() + "_1_asleep").Screenshot(GetParam() + "_1_asleep_wide", 1707, 768);
+    for (const std::string& exhibit : game.Exhibits()) {
+        EXPECT_TRUE(game.PlaceToPress(game.Find(exhibit))) << exhibit << " is covered";
+        PlayerInfo::Instance->SetEventDone(exhibit, GetParam());
+    }
+    game.Restart().Wait(1.5f).Screenshot(GetParam() + "_2_awake").Screenshot(GetParam() + "_2_awake_wide", 1707, 768);
+    for (const std::string& exhibit : game.Exhibits()) {
+        EXPECT_TRUE(game.Get<Exhibit>(exhibit).IsAwake());
+        game.Press(exhibit).HearOut();
+    }
 }

@@ -2,6 +2,8 @@
 
 #include "core/localization.h"
 #include "core/player_info.h"
+#include "engine/input/input_lock.h"
+#include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
 
 std::string AMgStageControllerBase::InfoString() const {
@@ -40,6 +42,14 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
     }
     SetOpen(false);
     _endTasksSequence.Run(_endTasks, std::move(onComplete));
+}
+
+void AMgStageControllerBase::CompleteAfter(const StepList& steps) {
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(&_endTasksSequence));
+    Executor::Execute(steps, nullptr, [self = Ref<AMgStageControllerBase>(this), lock] {
+        lock->Release();
+        if (self) self->OnStageCompleted();
+    });
 }
 
 void AMgStageControllerBase::OnManagerDisabled() {

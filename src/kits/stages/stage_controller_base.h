@@ -5,6 +5,7 @@
 #include "engine/content/strings.h"
 #include "engine/objects/component.h"
 #include "kits/stages/stage_task.h"
+#include "scenes/actions/action_step.h"
 
 #include <string>
 
@@ -54,6 +55,9 @@ protected:
 
     // Whether the board hears the pointer: from its begin to its end. Tasks that say otherwise have the last word.
     virtual void SetOpen(bool /*isOpen*/) {}
+
+    // For a stage that still shows something once it is solved. Until the steps have ended nothing else can be done.
+    void CompleteAfter(const StepList& steps);
 
     // What goes on by itself while the input is open: a clock, water, somebody on patrol. It ends when the game is
     // closed, reset, skipped, won or lost, and begins anew from the state.

@@ -9,37 +9,6 @@
 
 #include <algorithm>
 
-// ---- tiles
-
-// All of it fades, whatever layers its picture has.
-void MgVideochronicleItem::SetVisible(bool isVisible, bool useAnim) {
-    Tween::Fade(Object().Get<CanvasGroup>(), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
-    SetInteractive(isVisible);
-}
-
-void MgVideochronicleItem::SetInteractive(bool isInteractive) { _image->SetRaycastTarget(isInteractive); }
-
-void MgVideochronicleItem::SetSelected(bool isSelected, bool useAnim) {
-    _isSelected = isSelected;
-    SetSelectionVisible(isSelected, useAnim ? 0.5f : 0);
-}
-
-void MgVideochronicleItem::SetSelectionVisible(bool isVisible, float duration) {
-    Tween::Fade(_selectionAdd, isVisible ? 1 : 0, duration);
-}
-
-void MgVideochronicleItem::OnPointerEnter(const PointerEvent& event) {
-    PointerEventsHandler::OnPointerEnter(event);
-    if (_isSelected) return;
-    PlayIfSet(_selectOnHoverSfx);
-    SetSelectionVisible(true, 0.5f);
-}
-
-void MgVideochronicleItem::OnPointerExit(const PointerEvent& event) {
-    PointerEventsHandler::OnPointerExit(event);
-    if (!_isSelected) SetSelectionVisible(false, 0.5f);
-}
-
 // ---- the state
 
 void MgVideochronicleStage::Init() {
@@ -144,15 +113,6 @@ Routine MgVideochronicleStage::ChangeLayer() {
     const RoutineHandle steps = Executor::Execute(_state.IsFirstLayer ? _onLeverUp : _onLeverDown, Object());
     co_await steps;
     RaiseStateUpdateEvent();
-}
-
-// The steps show the whole picture; until they have ended nothing else can be done.
-void MgVideochronicleStage::Complete() {
-    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(&_stageCompleteSteps));
-    Executor::Execute(_stageCompleteSteps, nullptr, [self = Ref<MgVideochronicleStage>(this), lock] {
-        lock->Release();
-        if (self) self->OnStageCompleted();
-    });
 }
 
 REGISTER_COMPONENT(MgVideochronicleItem);

@@ -1,35 +1,21 @@
 #pragma once
 
 #include "kits/exchange_stage.h"
+#include "kits/picture_tile.h"
 #include "scenes/actions/action_step.h"
-#include "scenes/pointer_events_handler.h"
 
 class Image;
 
-class MgVideochronicleItem final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgVideochronicleItem, (PointerEventsHandler), (), (),
-                         (_index, _selectionAdd, _selectOnHoverSfx, _image, _onFirstClick))
+class MgVideochronicleItem final : public PictureTile {
+    BOOST_DESCRIBE_CLASS(MgVideochronicleItem, (PictureTile), (), (), (_index, _onFirstClick))
 
 public:
     int Index() const { return _index; }  // the place where it starts
     const StepList& OnFirstClick() const { return _onFirstClick; }
 
-    void SetVisible(bool isVisible, bool useAnim);
-    void SetInteractive(bool isInteractive);
-    void SetSelected(bool isSelected, bool useAnim);
-
-    void OnPointerEnter(const PointerEvent& event) override;
-    void OnPointerExit(const PointerEvent& event) override;
-
 private:
-    void SetSelectionVisible(bool isVisible, float duration);
-
     int _index = 0;
-    Ref<Image> _selectionAdd, _image;
-    Asset<AudioClip> _selectOnHoverSfx;
     StepList _onFirstClick;
-
-    bool _isSelected = false;
 };
 
 struct MgVideochronicleState : IMgStageState {
@@ -60,7 +46,7 @@ protected:
     void ShowState(const State& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
-    void Complete() override;
+    void Complete() override { CompleteAfter(_stageCompleteSteps); }
 
 private:
     void OnTileClick(PointerEventsHandler& tile);

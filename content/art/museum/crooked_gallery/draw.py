@@ -18,21 +18,27 @@ def picture_lamp(lit):
     return s + rect(-52, -6, 104, 13, metal(), 6) + rect(-46, 5, 92, 4, LAMP if lit else tone(MIST, -0.4), 2)
 
 
+def bench():
+    """For looking at things from far away."""
+    s = cast(0, 2, 130, 14, 0.7) + ''.join(rect(x - 6, -44, 12, 44, tube(WALNUT)) for x in (-92, 92))
+    s += rect(-112, -62, 224, 24, lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4)), 10) + rect(-108, -40, 216, 8, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 3)
+    return s + ''.join(circ(x, -51, 2.4, tone(RUST, -0.5)) for x in range(-84, 85, 28))
+
+
 def room(lit):
     s = shell(tone(RUST, -0.12), 'damask', WALNUT, 'boards', HONEY, back=(150, 62, 1216, 470))
     s += move(window(150, 214, curtain=PLUM), 683, 244)
     for x in LAMPS:
         s += move(picture_lamp(lit), x, 96)
-    for x, y, w, h, what, lean in ((588, 372, 0, 0, '', 0), (192, 300, 44, 58, 'moon', -7), (1180, 300, 46, 56, 'flowers', 8)):
-        s += move(painting(w, h, what), x, y, 1, lean) if w else ''
-    s += move(rug(430, 96, PLUM, UMBER), 683, 610)
+    s += move(painting(38, 46, 'moon'), 190, 320, 1, -7) + move(painting(38, 46, 'flowers'), 1180, 322, 1, 8)
+    s += move(rug(430, 96, PLUM, UMBER), 683, 606) + move(bench(), 683, 606, 1, 1.5)
     for x, high, lean in PLINTHS:
         s += move(plinth(96, high), x, 660, 1, lean)
     return s
 
 
 front = near(move(drape(230, 830, RUST), 52, -20) + g(move(drape(230, 830, RUST), 52, -20), transform='translate(1366 0) scale(-1 1)'))
-save_room('museum/crooked_gallery', room, [(-300, 90, 640, 620), (300, 90, 640, 620), (0, -60, 900, 660)], front)
+save_room('museum/crooked_gallery', room, [(-300, 150, 720, 620), (300, 150, 720, 620), (0, -110, 1000, 620)], front)
 
 
 def exhibit(name, w, h, body):
@@ -65,3 +71,6 @@ for who, w, h in (('captain', 62, 76), ('lady', 50, 62), ('boy', 44, 54)):
 stage = wooden(128, 116, tone(PLUM, -0.4), HARBOUR)
 stage += rect(-64, 38, 128, 20, lin(HONEY, WALNUT)) + ''.join(g(drape(46, 100, RUST), transform=f'translate({x * 46} -58) scale({-x} 1)') for x in (-1, 1))
 exhibit('theatre', 210, 200, move(stage, 0, 0, 0.9))
+
+# ---------- the frame of the picture in which a house wakes
+exhibit('picture_frame', 270, 240, move(gilded(160, 130, 'dark'), 0, 0, 0.83))

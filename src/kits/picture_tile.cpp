@@ -1,0 +1,35 @@
+#include "kits/picture_tile.h"
+
+#include "engine/animation/tween.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "kits/sounds.h"
+
+// All of it fades, whatever layers its picture has.
+void PictureTile::SetVisible(bool isVisible, bool useAnim) {
+    Tween::Fade(Object().Get<CanvasGroup>(), isVisible ? 1 : 0, useAnim ? 0.5f : 0);
+    SetInteractive(isVisible);
+}
+
+void PictureTile::SetInteractive(bool isInteractive) { _image->SetRaycastTarget(isInteractive); }
+
+void PictureTile::SetSelected(bool isSelected, bool useAnim) {
+    _isSelected = isSelected;
+    SetSelectionVisible(isSelected, useAnim ? 0.5f : 0);
+}
+
+void PictureTile::SetSelectionVisible(bool isVisible, float duration) {
+    Tween::Fade(_selectionAdd, isVisible ? 1 : 0, duration);
+}
+
+void PictureTile::OnPointerEnter(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerEnter(event);
+    if (_isSelected) return;
+    PlayIfSet(_selectOnHoverSfx);
+    SetSelectionVisible(true, 0.5f);
+}
+
+void PictureTile::OnPointerExit(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerExit(event);
+    if (!_isSelected) SetSelectionVisible(false, 0.5f);
+}

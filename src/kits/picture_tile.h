@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class Graphic;
+class Image;
+
+// A piece of a picture that has been cut up. It shines under the pointer and while it is chosen.
+class PictureTile : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(PictureTile, (PointerEventsHandler), (), (), (_image, _selectionAdd, _selectOnHoverSfx))
+
+public:
+    void SetVisible(bool isVisible, bool useAnim);  // what can't be seen can't be pressed
+    void SetInteractive(bool isInteractive);
+    void SetSelected(bool isSelected, bool useAnim);
+
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
+
+private:
+    void SetSelectionVisible(bool isVisible, float duration);
+
+    Ref<Graphic> _image;
+    Ref<Image> _selectionAdd;
+    Asset<AudioClip> _selectOnHoverSfx;
+
+    bool _isSelected = false;
+};

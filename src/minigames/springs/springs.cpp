@@ -1,0 +1,161 @@
+#include "minigames/springs/springs.h"
+
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+
+namespace MG::Longtimefriendship {
+
+// ---- items and cells
+
+namespace {
+
+void Light(const std::vector<Ref<Image>>& lights, bool isLit, float seconds) {
+    for (const auto& light : lights) Tween::Fade(light, isLit ? 1 : 0, seconds);
+}
+
+}  // namespace
+
+void LitByFit::UpdateLights(bool isCorrect, float seconds) {
+    Light(_correctLights, isCorrect, seconds);
+    Light(_wrongLights, !isCorrect, seconds);
+}
+
+void LitByFit::PutLightsOut(float seconds) {
+    Light(_correctLights, false, seconds);
+    Light(_wrongLights, false, seconds);
+}
+
+void MmgLongtimefriendshipItem::SetSelectionLight(bool isLit) { Light(_selectionLights, isLit, LIGHT_ANIMATION_TIME); }
+
+void MmgLongtimefriendshipCell::Init() {
+    _defaultLocalPosition = Object().LocalPosition();
+    if (springImage) _defaultSpringImageSizeDelta = springImage->SizeDelta();
+}
+
+void MmgLongtimefriendshipCell::Sink(float mass, bool useAnim) {
+    const float depth = 100 * mass / _spring;
+    const Vec3 target = _defaultLocalPosition - Vec3{0, depth, 0};
+    const Vec2 spring = _defaultSpringImageSizeDelta - Vec2{0, depth};
+    Tween::KillAllOf(Object());
+    if (!useAnim) {
+        Object().SetLocalPosition(target);
+        if (springImage) springImage->SetSizeDelta(spring);
+        return;
+    }
+    if (springImage) Tween::Resize(springImage, spring, ANIMATION_TIME).TiedTo(Object());
+    if (std::abs(Object().LocalPosition().y - target.y) < 1e-5f)
+        Bounce(target);
+    else
+        Tween::MoveLocal(Object(), target, ANIMATION_TIME).TiedTo(Object());
+}
+
+// Somebody just as heavy has come.
+void MmgLongtimefriendshipCell::Bounce(const Vec3& target) {
+    const Vec3 swing{0, static_cast<float>(Random::Get().Range(-10, 10)), 0};
+    Sequence()
+        .Append(Tween::MoveLocal(Object(), target + swing, ANIMATION_TIME / 4))
+        .Append(Tween::MoveLocal(Object(), target - swing, ANIMATION_TIME / 2))
+        .Append(Tween::MoveLocal(Object(), target, ANIMATION_TIME / 4))
+        .TiedTo(Object());
+}
+
+// ---- the state
+
+void MmgLongtimefriendshipStage::Init() {
+    for (const auto& item : _items) item->OnPressed.Add(this, &MmgLongtimefriendshipStage::OnClickItem);
+    for (const auto& cell : _cells) cell->Init();
+}
+
+bool MmgLongtimefriendshipStage::IsValid(const State& state) const {
+    return state.LongtimefriendshipState.size() == _items.size() && _cells.size() == _items.size() &&
+           _winState.size() == _items.size() && IsArrangement(state.LongtimefriendshipState);
+}
+
+// The cells feel the weight only once the player looks, unless all is done.
+void MmgLongtimefriendshipStage::ShowState(const State& state) {
+    Arranging::ShowState(state);
+    const bool isWon = CheckWin();
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i) {
+        _items[i]->SetSelectionLight(false);
+        if (isWon) {
+            Settle(i, false);
+            continue;
+        }
+        _cells[i]->Sink(0, false);
+        _cells[i]->PutLightsOut(0);
+        _items[i]->PutLightsOut(0);
+    }
+}
+
+void MmgLongtimefriendshipStage::Lay(int piece, int place) {
+    SceneObject& item = _items[piece]->Object();
+    item.SetParent(&_cells[place]->Object(), Keep::LocalPlace);
+    item.SetLocalPosition({});
+    item.SetLocalScale({1, 1, 1});
+}
+
+Routine MmgLongtimefriendshipStage::Run() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i) Settle(i, true);
+    co_await Seconds(MmgLongtimefriendshipCell::ANIMATION_TIME);
+}
+
+void MmgLongtimefriendshipStage::Settle(int piece, bool useAnim) {
+    MmgLongtimefriendshipCell& cell = *_cells[PlaceOf(piece)];
+    cell.Sink(_items[piece]->Mass(), useAnim);
+    const float seconds = useAnim ? LitByFit::CORRECT_WRONG_ANIMATION_TIME : 0;
+    cell.UpdateLights(IsRight(piece), seconds);
+    _items[piece]->UpdateLights(IsRight(piece), seconds);
+}
+
+// ---- play
+
+Routine MmgLongtimefriendshipStage::ShowPicked(int piece, bool isPicked) {
+    (isPicked ? _selectSound : _deselectSound).PlayRandomClip();
+    _items[piece]->SetSelectionLight(isPicked);
+    co_await Seconds(MmgLongtimefriendshipItem::LIGHT_ANIMATION_TIME);
+}
+
+Routine MmgLongtimefriendshipStage::Exchange(int first, int second) {
+    co_await ShowPicked(second, true);
+    _swapSound.PlayRandomClip();
+    co_await Arranging::Exchange(first, second);
+}
+
+Routine MmgLongtimefriendshipStage::Travel(const std::vector<Move>& moves) {
+    for (const Move& move : moves) {
+        _items[move.piece]->PutLightsOut(LitByFit::CORRECT_WRONG_ANIMATION_TIME);
+        _items[move.piece]->SetSelectionLight(false);
+    }
+    co_await FadeOver(moves, MmgLongtimefriendshipCell::ANIMATION_TIME / 2);
+    for (const Move& move : moves) Settle(move.piece, true);
+    co_await Seconds(MmgLongtimefriendshipCell::ANIMATION_TIME);
+}
+
+Routine MmgLongtimefriendshipStage::Skip(bool /*isChained*/) {
+    if (Picked() != -1) _items[Picked()]->SetSelectionLight(false);
+    LetGo();
+    std::vector<Move> moves;
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i)
+        if (!IsRight(i)) moves.push_back({i, _winState[i]});
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    co_await Travel(moves);
+    CompleteIfWon();
+}
+
+// All stand still for a moment.
+Routine MmgLongtimefriendshipStage::Win() {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Seconds(0.5f);
+    lock.Release();
+    OnStageCompleted();
+}
+
+}  // namespace MG::Longtimefriendship
+
+REGISTER_COMPONENT(MG::Longtimefriendship::MmgLongtimefriendshipItem);
+REGISTER_COMPONENT(MG::Longtimefriendship::MmgLongtimefriendshipCell);
+REGISTER_COMPONENT(MG::Longtimefriendship::MmgLongtimefriendshipStage);

@@ -1,0 +1,28 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Springs, AreWonWhenAllStandLevel) {
+    MiniGame game("mg_springs");
+    const auto trade = [&](const char* first, const char* second) {
+        game.Press(first).Settle().Press(second).Settle();
+    };
+    const auto height = [&](const char* animal) { return game.Find(animal).Position().y; };
+    game.Point({-640, 0}).Screenshot("springs_1_start");
+    const float before = height("mouse");
+    trade("duck", "mouse");
+    EXPECT_GT(height("mouse"), before) << "a stiffer spring gives way less";
+    const float level = height("mouse");
+
+    trade("whale", "rabbit");
+    game.Press("elephant").Settle().Screenshot("springs_2_picked").Press("rooster").Wait(0.3f);
+    game.Screenshot("springs_3_trading").Settle().Restart();
+    EXPECT_NEAR(height("mouse"), level, 0.01f) << "they sink again when the player comes back";
+    trade("rabbit", "turtle");
+    trade("rooster", "turtle");
+    EXPECT_FALSE(game.IsWon());
+    trade("turtle", "mouse");
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_NEAR(height("whale"), height("mouse"), 1);
+    game.Wait(0.2f).Screenshot("springs_4_won");
+}
