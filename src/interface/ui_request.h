@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 
 #include <functional>
@@ -96,6 +97,9 @@ struct UIRequestBbt final : UIRequest {
     std::string Key, Table;  // without a table, wherever the key is found
     bool State, IsVoiceBbt;
     std::function<void()> OnGone;  // the line has been read, or will never be
+
+    bool IsTooLate = false;  // the player has left the place of which it tells
+    Subscription Leaving = SceneTransition::OnCovered.Listen([this] { IsTooLate = true; });
 };
 
 struct UIRequestAchievementData final : UIRequest {
