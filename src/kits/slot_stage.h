@@ -100,6 +100,18 @@ protected:
         co_await SendTo(piece.Object(), place, seconds);
         Show(piece, slot);
     }
+    Routine FlyToSolved(float seconds) {  // for Skip
+        BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+        this->_state = this->GetSolvedState();
+        this->RaiseStateUpdateEvent();
+        RoutineHandle last;
+        for (int i = 0; i < static_cast<int>(Pieces().size()); ++i) {
+            Pieces()[i]->Lay();
+            last = this->StartRoutine(Fly(*Pieces()[i], SlotOf(i), seconds));
+        }
+        co_await last;
+        this->CompleteIfWon();
+    }
 
 private:
     slots::Objects SlotObjects() const {
@@ -131,12 +143,13 @@ private:
         co_await first;
     }
 
-    // The former drag has to be over before the player carries on who was driven out.
+    // The former drag has to be over before the player carries on who was driven out. Meanwhile the other one settles.
     Routine HandOver(Piece& piece, int slot, SlotPiece& driven) {
         const Ref<SlotPiece> next = driven;
         const InputLock::Token lock = InputLock::Get().Take(this);
-        co_await Settle(piece, slot);
+        const RoutineHandle settling = this->StartRoutine(Settle(piece, slot));
         co_await NextFrame();
         if (next && this->IsActiveStage()) Carry(*next);
+        co_await settling;
     }
 };

@@ -1,0 +1,49 @@
+"""A case of cushions with labels, and what the tide has brought."""
+from corners import *
+from places import places
+
+R.seed('beach_finds')
+
+FINDS = {  # its drawing, size, turn
+    'feather': ('feather', 92, 20), 'key': ('old-key', 84, -20), 'anchor': ('anchor', 84, 12), 'shell': ('spiral-shell', 84, -10),
+    'boot': ('hiking-boot', 88, 8), 'coin': ('coin', 66, 0), 'pawn': ('chess-pawn', 84, 20), 'thread': ('thread', 80, -14),
+    'bell': ('bell', 80, 14), 'gear': ('gear', 80, 10), 'spoon': ('spoon', 88, 24), 'die': ('game-die', 70, -12),
+}  # fmt: skip
+
+
+def cushion(c):
+    d = 'M-84 -46Q0 -60 84 -46Q96 -50 92 -38Q80 0 92 38Q96 50 84 46Q0 58 -84 46Q-96 50 -92 38Q-80 0 -92 -38Q-96 -50 -84 -46Z'
+    s = g(path(d, '#04121a', transform='translate(4 9)'), opacity=0.45, filter=blur(4))
+    s += path(d, rad((0, tone(c, 0.1)), (0.5, tone(c, 0.22)), (1, tone(c, -0.35)), c=(0.45, 0.42), r=0.7), stroke=tone(c, 0.4), stroke_width=2)
+    s += circ(4, 6, 40, tone(c, -0.5), 20, opacity=0.3)
+    return s + ''.join(circ(x, y, 5, ball(BRASS)) for x in (-88, 88) for y in (-44, 44))
+
+
+def label():
+    return shade_flat(226, 62, 3, 0.4, 3) + rect(-113, -31, 226, 62, lin(tone(PAPER, 0.4), PAPER, a=50), 3) + circ(0, -26, 3.5, ball(RUST))
+
+
+tray_ = wooden(1010, 408, 'felt', HONEY)
+for k, (x, y) in enumerate(places('mg_beach_finds', 'cushion_?', around='tray')):
+    tray_ += move(cushion((PLUM, RUST, TIDE, BRASS)[(k + k // 4) % 4]), x, y) + move(label(), x, y + 94)
+save_piece('minigames/beach_finds/tray', 1140, 500, tray_)
+
+for good, name, c in ((True, 'right', LEAF), (False, 'wrong', RUST)):
+    s = rect(-86, -46, 172, 92, 'none', 20, stroke=c, stroke_width=14, filter=blur(6)) + rect(-86, -46, 172, 92, 'none', 20, stroke=tone(c, 0.4), stroke_width=3.5)
+    s += move(circ(0, 0, 14, tone(c, -0.2), stroke=PAPER, stroke_width=2) + sign('tick' if good else 'cross', PAPER, 17), 80, -42)
+    save_piece(f'minigames/beach_finds/{name}', 200, 150, s)
+
+for name, (what, size, turn) in FINDS.items():
+    save_piece(f'minigames/beach_finds/{name}', 110, 110, drawing(what, size, turn))
+
+# What the tide leaves: a line of weed, foam and small stones.
+weed = ''.join(circ(R.uniform(-510, 510), R.gauss(34, 16), R.uniform(2, 7), vary(mix(SLATE, PAPER, 0.4), 0.2), R.uniform(2, 4.5)) for _ in range(90))
+weed += ''.join(leaf(R.uniform(-500, 500), R.gauss(40, 10), R.uniform(16, 40), R.uniform(-30, 210), vary(MOSS, 0.15), 0.2) for _ in range(60))
+foam = [(-520 + i * 40, 62 + R.uniform(-9, 9)) for i in range(27)]
+save_piece('minigames/beach_finds/rope', 1060, 170, line(foam, FOAM, 7, opacity=0.5) + line([(x, y + 7) for x, y in foam], FOAM, 2.5, opacity=0.6) + weed)
+
+mill = ''
+for i, c in enumerate((RUST, PAPER, TIDE, PAPER)):
+    mill += g(path('M0 0L0 -56Q30 -50 34 -20Z', c, stroke=tone(c, -0.4), stroke_width=1.2) + path('M0 0L0 -56L12 -24Z', tone(c, -0.25)), transform=f'rotate({i * 90})')
+save_piece('minigames/beach_finds/mill', 130, 130, mill + circ(0, 0, 7, even(BRASS)))
+save_piece('minigames/beach_finds/exhibit', 200, 130, move(cushion(PLUM), 0, 0, 0.86))

@@ -1,0 +1,94 @@
+#include "minigames/beach_finds/beach_finds.h"
+
+#include "engine/base/clock.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+void DropZoneEvidence::ShowLights(bool isTaken, bool isCorrect) {
+    _currectLight->SetActive(isTaken && isCorrect);
+    _wrongLight->SetActive(isTaken && !isCorrect);
+}
+
+// ---- the state
+
+bool MmgEvidenceStage::IsValid(const State& state) const {
+    std::vector<int> pieces = state.EvidenceState;
+    std::erase(pieces, -1);
+    return IsArrangement(pieces, static_cast<int>(dragObjectEvidences.size()));
+}
+
+bool MmgEvidenceStage::IsCorrect(int piece) const {
+    const int slot = SlotOf(piece);
+    return slot != -1 && winState[slot] == piece;
+}
+
+void MmgEvidenceStage::UpdateState(const State& state) {
+    for (const auto& zone : dropZoneEvidences) zone->ShowLights(false, false);
+    Base::UpdateState(state);
+}
+
+void MmgEvidenceStage::LoadInLastState() {
+    _state = GetSolvedState();
+    UpdateState(_state);
+}
+
+// ---- play
+
+void MmgEvidenceStage::OnTaken(DragObjectEvidence& piece) {
+    piece.PlayStart();
+    piece.Lay();
+    piece.Object().SetAsLastSibling();
+    if (const int slot = SlotOf(IndexOf(dragObjectEvidences, &piece)); slot != -1)
+        dropZoneEvidences[slot]->ShowLights(false, false);
+}
+
+// On a zone it becomes a part of that.
+void MmgEvidenceStage::Show(DragObjectEvidence& piece, int slot) {
+    const bool isCorrect = IsCorrect(IndexOf(dragObjectEvidences, &piece));
+    if (slot != -1) piece.Object().SetParent(&dropZoneEvidences[slot]->Object());
+    Base::Show(piece, slot);
+    piece.Object().Get<Image>()->SetRaycastTarget(!isCorrect);
+    if (slot != -1) dropZoneEvidences[slot]->ShowLights(true, isCorrect);
+}
+
+Routine MmgEvidenceStage::Settle(DragObjectEvidence& piece, int slot) {
+    const bool isCorrect = IsCorrect(IndexOf(dragObjectEvidences, &piece));
+    piece.PlayDrop(isCorrect);
+    Show(piece, slot);
+    if (slot != -1 && !isCorrect) Executor::Execute(_wrongDropSteps, piece.Object());
+    co_return;
+}
+
+// ---- the whole game
+
+void MmgEvidenceManager::LoadGame() {
+    MgStagedManager::LoadGame();
+    _panelCanvasGroup->Object().SetActive(!IsMgWon());
+    for (int i = 0; i < State().CurrentStageIndex; ++i)
+        if (auto* stage = dynamic_cast<MmgEvidenceStage*>(StageControllers()[i].Get())) stage->LoadInLastState();
+}
+
+void MmgEvidenceManager::Win() {
+    MgStagedManager::Win();
+    _panelCanvasGroup->Object().SetActive(false);
+}
+
+void MmgEvidenceManager::OnPreCloseZone() {
+    MgStagedManager::OnPreCloseZone();
+    _panelCanvasGroup->Object().SetActive(false);
+}
+
+void MmgEvidenceRotatingObject::OnUpdate() {
+    const auto holds = [](const ParentCondition& one) { return one.Child->Parent() == one.Parent.Get(); };
+    if (!std::all_of(_parentConditions.begin(), _parentConditions.end(), holds)) return;
+    Object().SetLocalAngle(Object().LocalAngle() + Clock::Get().Delta() * _angleSpeed);
+}
+
+REGISTER_COMPONENT(DragObjectEvidence);
+REGISTER_COMPONENT(DropZoneEvidence);
+REGISTER_COMPONENT(MmgEvidenceStage);
+REGISTER_COMPONENT(MmgEvidenceManager);
+REGISTER_COMPONENT(MmgEvidenceRotatingObject);

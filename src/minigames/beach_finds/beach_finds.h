@@ -1,0 +1,100 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "kits/slot_stage.h"
+#include "minigames/framework/staged_manager.h"
+
+class DragObjectEvidence final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(DragObjectEvidence, (SlotPiece), (), (),
+                         (_startDragSound, _correctDropSounds, _wrongDropSounds))
+
+public:
+    void PlayStart() const { _startDragSound.PlayRandomClip(); }
+    void PlayDrop(bool isCorrect) const { (isCorrect ? _correctDropSounds : _wrongDropSounds).PlayRandomClip(); }
+
+private:
+    SoundList _startDragSound, _correctDropSounds, _wrongDropSounds;
+};
+
+// A cushion with a label.
+class DropZoneEvidence final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZoneEvidence, (DropZoneBase), (), (), (_currectLight, _wrongLight))
+
+public:
+    void ShowLights(bool isTaken, bool isCorrect);
+
+private:
+    Ref<SceneObject> _currectLight, _wrongLight;
+};
+
+struct MmgEvidenceState : IMgStageState {
+    std::vector<int> EvidenceState;  // the piece on each zone, or -1
+};
+BOOST_DESCRIBE_STRUCT(MmgEvidenceState, (), (EvidenceState))
+
+// Finds are laid on the cushions whose labels speak of them.
+class MmgEvidenceStage final : public SlotStage<MmgEvidenceState, DragObjectEvidence, DropZoneEvidence> {
+    using Base = SlotStage<MmgEvidenceState, DragObjectEvidence, DropZoneEvidence>;
+    BOOST_DESCRIBE_CLASS(MmgEvidenceStage, (Base), (), (),
+                         (dragObjectEvidences, dropZoneEvidences, _wrongDropSteps, startState, winState))
+
+public:
+    using State = MmgEvidenceState;
+
+    State GetDefaultState() override { return {{}, startState}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _state.EvidenceState == winState; }
+    void LoadInLastState();  // solved, without a word to anybody
+
+protected:
+    State GetSolvedState() const override { return {{}, winState}; }
+    const std::vector<Ref<DragObjectEvidence>>& Pieces() const override { return dragObjectEvidences; }
+    const std::vector<Ref<DropZoneEvidence>>& Slots() const override { return dropZoneEvidences; }
+    int SlotOf(int piece) const override { return IndexOf(_state.EvidenceState, piece); }
+    void Put(int piece, int slot) override { PutPiece(_state.EvidenceState, piece, slot); }
+    int SlotOnMiss(int) const override { return -1; }
+    bool MayTake(int piece) const override { return !IsCorrect(piece); }
+    bool MayDriveOut(int piece, int) const override { return !IsCorrect(piece); }
+    void OnTaken(DragObjectEvidence& piece) override;
+    void Show(DragObjectEvidence& piece, int slot) override;
+    Routine Settle(DragObjectEvidence& piece, int slot) override;
+
+private:
+    bool IsCorrect(int piece) const;
+
+    std::vector<Ref<DragObjectEvidence>> dragObjectEvidences;
+    std::vector<Ref<DropZoneEvidence>> dropZoneEvidences;
+    StepList _wrongDropSteps;
+    std::vector<int> startState, winState;
+};
+
+// What has been sorted already stays in sight.
+class MmgEvidenceManager final : public MgStagedManager {
+    BOOST_DESCRIBE_CLASS(MmgEvidenceManager, (MgStagedManager), (), (), (_panelCanvasGroup))
+
+protected:
+    void LoadGame() override;
+    void Win() override;
+    void OnPreCloseZone() override;
+
+private:
+    Ref<CanvasGroup> _panelCanvasGroup;  // there while the game runs
+};
+
+struct ParentCondition {
+    Ref<SceneObject> Parent, Child;
+};
+BOOST_DESCRIBE_STRUCT(ParentCondition, (), (Parent, Child))
+
+// Turns while certain pieces lie on certain zones.
+class MmgEvidenceRotatingObject final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgEvidenceRotatingObject, (Component), (), (), (_angleSpeed, _parentConditions))
+
+protected:
+    void OnUpdate() override;
+
+private:
+    float _angleSpeed = 90;
+    std::vector<ParentCondition> _parentConditions;
+};

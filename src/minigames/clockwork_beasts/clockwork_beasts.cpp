@@ -1,0 +1,77 @@
+#include "minigames/clockwork_beasts/clockwork_beasts.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+// ---- the state
+
+void MmgEvilPrincessStage::Init() {
+    Base::Init();
+    _leverBtn->OnClick.Add(this, &MmgEvilPrincessStage::OnLeverClick);
+}
+
+bool MmgEvilPrincessStage::IsValid(const State& state) const {
+    std::vector<int> tools = state.Selected;
+    std::erase(tools, 0);
+    for (int& tool : tools) --tool;
+    return IsArrangement(tools, static_cast<int>(_draggableObjects.size()));
+}
+
+void MmgEvilPrincessStage::Put(int piece, int slot) {
+    std::replace(_state.Selected.begin(), _state.Selected.end(), piece + 1, 0);
+    if (slot != -1) _state.Selected[slot] = piece + 1;
+}
+
+void MmgEvilPrincessStage::UpdateState(const State& state) {
+    Base::UpdateState(state);
+    for (const auto* pictures : {&_weapons, &_enemies})
+        for (const auto& picture : *pictures) picture->SetAlpha(0);
+}
+
+// ---- the lever
+
+void MmgEvilPrincessStage::OnLeverClick() {
+    if (IsActiveStage()) PlayOpen(PullLever());
+}
+
+Routine MmgEvilPrincessStage::PullLever() {
+    co_await Executor::Execute(_onLeverClickSteps);
+    InputLock::Token lock = InputLock::Get().Take(this);
+    co_await CheckAll();
+    lock.Release();
+}
+
+Routine MmgEvilPrincessStage::CheckAll() {
+    for (int zone = 0; zone < static_cast<int>(_dropZones.size()); ++zone) {
+        const int chosen = _state.Selected[zone];
+        if (chosen == 0) co_return;
+        const bool isCorrect = chosen == _winSelection[zone];
+        co_await ShowPair(zone, chosen - 1, 1);
+        co_await Executor::Execute(_dropZones[zone]->Steps(isCorrect));
+        co_await ShowPair(zone, chosen - 1, 0);
+        if (isCorrect) continue;
+        co_await Executor::Execute(_onLeverClickEndSteps);
+        co_return;
+    }
+    Complete();
+}
+
+Routine MmgEvilPrincessStage::ShowPair(int zone, int weapon, float alpha) {
+    Tween::Fade(_enemies[zone], alpha, 0.5f).TiedTo(Object());
+    co_await Tween::Fade(_weapons[weapon], alpha, 0.5f).TiedTo(Object());
+}
+
+Routine MmgEvilPrincessStage::Skip(bool) {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    _state.Selected = _winSelection;
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    co_await CheckAll();
+}
+
+REGISTER_COMPONENT(MmgEvilPrincessDraggableObject);
+REGISTER_COMPONENT(MmgEvilPrincessDropZone);
+REGISTER_COMPONENT(MmgEvilPrincessStage);

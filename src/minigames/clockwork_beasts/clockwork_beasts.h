@@ -1,0 +1,66 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+
+class Button;
+
+class MmgEvilPrincessDraggableObject final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MmgEvilPrincessDraggableObject, (SlotPiece), (), (), ())
+};
+
+// A beast, and what happens when the lever sends it a tool.
+class MmgEvilPrincessDropZone final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MmgEvilPrincessDropZone, (DropZoneBase), (), (), (_correctSteps, _wrongSteps))
+
+public:
+    const StepList& Steps(bool areCorrect) const { return areCorrect ? _correctSteps : _wrongSteps; }
+
+private:
+    StepList _correctSteps, _wrongSteps;
+};
+
+struct MmgEvilPrincessState : IMgStageState {
+    std::vector<int> Selected;  // the tool in each zone, counted from 1, or 0
+};
+BOOST_DESCRIBE_STRUCT(MmgEvilPrincessState, (), (Selected))
+
+// Each beast gets a tool. The lever tries them one after another, up to the first that is wrong.
+class MmgEvilPrincessStage final
+    : public SlotStage<MmgEvilPrincessState, MmgEvilPrincessDraggableObject, MmgEvilPrincessDropZone> {
+    using Base = SlotStage<MmgEvilPrincessState, MmgEvilPrincessDraggableObject, MmgEvilPrincessDropZone>;
+    BOOST_DESCRIBE_CLASS(MmgEvilPrincessStage, (Base), (), (),
+                         (_draggableObjects, _dropZones, _weapons, _enemies, _winSelection, _leverBtn,
+                          _onLeverClickSteps, _onLeverClickEndSteps))
+
+public:
+    using State = MmgEvilPrincessState;
+
+    void Init() override;
+    State GetDefaultState() override { return {{}, std::vector<int>(_dropZones.size())}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _state.Selected == _winSelection; }
+    Routine Skip(bool isChained) override;
+
+protected:
+    void Judge() override {}  // the lever does
+
+    const std::vector<Ref<MmgEvilPrincessDraggableObject>>& Pieces() const override { return _draggableObjects; }
+    const std::vector<Ref<MmgEvilPrincessDropZone>>& Slots() const override { return _dropZones; }
+    int SlotOf(int piece) const override { return IndexOf(_state.Selected, piece + 1); }
+    void Put(int piece, int slot) override;
+    int SlotOnMiss(int) const override { return -1; }
+
+private:
+    void OnLeverClick();
+    Routine PullLever();
+    Routine CheckAll();
+    Routine ShowPair(int zone, int weapon, float alpha);
+
+    std::vector<Ref<MmgEvilPrincessDraggableObject>> _draggableObjects;
+    std::vector<Ref<MmgEvilPrincessDropZone>> _dropZones;
+    std::vector<Ref<CanvasGroup>> _weapons, _enemies;  // as they are seen during the check
+    std::vector<int> _winSelection;
+    Ref<Button> _leverBtn;
+    StepList _onLeverClickSteps, _onLeverClickEndSteps;
+};

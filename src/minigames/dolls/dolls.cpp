@@ -1,0 +1,94 @@
+#include "minigames/dolls/dolls.h"
+
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+void MgStoryOfSorrowSlot::SetState(bool isBusy, bool isItemCorrect) {
+    _slot->Object().SetActive(!isBusy || !isItemCorrect);
+    _wrongLight->Object().SetActive(isBusy && !isItemCorrect);
+}
+
+// ---- the state
+
+void MgStoryOfSorrowStage::Init() {
+    for (const Group& group : _groups) _items.push_back(group._item);
+    Base::Init();
+}
+
+MgStoryOfSorrowState MgStoryOfSorrowStage::GetDefaultState() {
+    State state;
+    for (const Group& group : _groups) state.ItemInfos.push_back({-1, group._correctSlotId});
+    return state;
+}
+
+MgStoryOfSorrowState MgStoryOfSorrowStage::GetSolvedState() const {
+    State state = _state;
+    for (ItemInfo& item : state.ItemInfos) item.CurrentSlotId = item.CorrectSlotId;
+    return state;
+}
+
+bool MgStoryOfSorrowStage::IsValid(const State& state) const {
+    std::vector<int> taken;
+    for (std::size_t i = 0; i < state.ItemInfos.size(); ++i) {
+        if (state.ItemInfos[i].CorrectSlotId != _groups[i]._correctSlotId) return false;
+        if (state.ItemInfos[i].CurrentSlotId != -1) taken.push_back(state.ItemInfos[i].CurrentSlotId);
+    }
+    return IsArrangement(taken, static_cast<int>(_slots.size()));
+}
+
+bool MgStoryOfSorrowStage::IsRight(int piece) const { return SlotOf(piece) == _groups[piece]._correctSlotId; }
+
+bool MgStoryOfSorrowStage::AllStand() const {
+    const auto stands = [](const ItemInfo& item) { return item.CurrentSlotId != -1; };
+    return std::all_of(_state.ItemInfos.begin(), _state.ItemInfos.end(), stands);
+}
+
+bool MgStoryOfSorrowStage::CheckWin() {
+    const auto isRight = [](const ItemInfo& item) { return item.CurrentSlotId == item.CorrectSlotId; };
+    return std::all_of(_state.ItemInfos.begin(), _state.ItemInfos.end(), isRight);
+}
+
+void MgStoryOfSorrowStage::UpdateState(const State& state) {
+    for (const auto& slot : _slots) slot->SetState(false, false);
+    Base::UpdateState(state);
+}
+
+// ---- play
+
+void MgStoryOfSorrowStage::OnTaken(MgStoryOfSorrowItem& piece) {
+    PlayIfSet(_firstClick);
+    if (const int slot = SlotOf(IndexOf(_items, &piece)); slot != -1) _slots[slot]->SetState(false, false);
+}
+
+int MgStoryOfSorrowStage::SlotOnMiss(int piece) const {
+    const bool isSentHome = slots::UnderPointer({_baseZone.Get()}, [](int) { return true; }) != -1;
+    return isSentHome ? -1 : SlotOf(piece);
+}
+
+void MgStoryOfSorrowStage::Show(MgStoryOfSorrowItem& piece, int slot) {
+    Base::Show(piece, slot);
+    const bool isRight = IsRight(IndexOf(_items, &piece));
+    piece.Object().Get<Image>()->SetRaycastTarget(!isRight);
+    if (slot != -1) _slots[slot]->SetState(true, isRight);
+}
+
+Routine MgStoryOfSorrowStage::Settle(MgStoryOfSorrowItem& piece, int slot) {
+    Show(piece, slot);
+    if (slot == -1) co_return;
+    PlayIfSet(_secondClick);
+    if (!IsRight(IndexOf(_items, &piece))) Executor::Execute(_wrongPlacement);
+}
+
+void MgStoryOfSorrowStage::Judge() {
+    CompleteIfWon();
+    if (!IsLost()) return;
+    InterfaceController::ShowBbtRequest("lost", "games/dolls");
+    OnStageFailed();
+}
+
+REGISTER_COMPONENT(MgStoryOfSorrowItem);
+REGISTER_COMPONENT(MgStoryOfSorrowSlot);
+REGISTER_COMPONENT(MgStoryOfSorrowStage);

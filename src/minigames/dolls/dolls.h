@@ -1,0 +1,84 @@
+#pragma once
+
+#include "engine/ui/image.h"
+#include "kits/slot_stage.h"
+#include "kits/sounds.h"
+
+class MgStoryOfSorrowItem final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowItem, (SlotPiece), (), (), ())
+};
+
+// A step of the stair.
+class MgStoryOfSorrowSlot final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowSlot, (DropZoneBase), (), (), (_slot, _wrongLight))
+
+public:
+    void SetState(bool isBusy, bool isItemCorrect);
+
+private:
+    Ref<Image> _slot, _wrongLight;
+};
+
+struct Group {
+    Ref<MgStoryOfSorrowItem> _item;
+    int _correctSlotId = 0;
+};
+BOOST_DESCRIBE_STRUCT(Group, (), (_item, _correctSlotId))
+
+struct ItemInfo {
+    int CurrentSlotId = -1, CorrectSlotId = 0;
+};
+BOOST_DESCRIBE_STRUCT(ItemInfo, (), (CurrentSlotId, CorrectSlotId))
+
+struct MgStoryOfSorrowState : IMgStageState {
+    std::vector<ItemInfo> ItemInfos;
+};
+BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState, (), (ItemInfos))
+
+// Dolls climb a stair. Who stands right stays there; when all stand and one is wrong, they begin anew.
+class MgStoryOfSorrowStage final : public SlotStage<MgStoryOfSorrowState, MgStoryOfSorrowItem, MgStoryOfSorrowSlot> {
+    using Base = SlotStage<MgStoryOfSorrowState, MgStoryOfSorrowItem, MgStoryOfSorrowSlot>;
+    BOOST_DESCRIBE_CLASS(MgStoryOfSorrowStage, (Base), (), (),
+                         (_groups, _slots, _firstClick, _secondClick, _wrongPlacement, _baseZone))
+
+public:
+    using State = MgStoryOfSorrowState;
+    static constexpr float TWEEN_TIME = 0.6f;
+
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool IsLost() override { return AllStand() && !CheckWin(); }
+    bool CheckWin() override;
+    Routine Skip(bool) override { return FlyToSolved(TWEEN_TIME); }
+
+protected:
+    State GetSolvedState() const override;
+    float FadeTime() const override { return TWEEN_TIME; }
+    void Judge() override;
+
+    const std::vector<Ref<MgStoryOfSorrowItem>>& Pieces() const override { return _items; }
+    const std::vector<Ref<MgStoryOfSorrowSlot>>& Slots() const override { return _slots; }
+    int SlotOf(int piece) const override { return _state.ItemInfos[piece].CurrentSlotId; }
+    void Put(int piece, int slot) override { _state.ItemInfos[piece].CurrentSlotId = slot; }
+    int FindSlot(int piece) override { return UnderPointer(piece); }
+    int SlotOnMiss(int piece) const override;
+    bool MayTake(int piece) const override { return !IsRight(piece); }
+    bool MayDriveOut(int piece, int) const override { return !IsRight(piece); }
+    void OnTaken(MgStoryOfSorrowItem& piece) override;
+    void Show(MgStoryOfSorrowItem& piece, int slot) override;
+    Routine Settle(MgStoryOfSorrowItem& piece, int slot) override;
+
+private:
+    bool IsRight(int piece) const;
+    bool AllStand() const;
+
+    std::vector<Group> _groups;
+    std::vector<Ref<MgStoryOfSorrowSlot>> _slots;
+    Asset<AudioClip> _firstClick, _secondClick;
+    StepList _wrongPlacement;
+    Ref<SceneObject> _baseZone;  // where they wait
+
+    std::vector<Ref<MgStoryOfSorrowItem>> _items;
+};

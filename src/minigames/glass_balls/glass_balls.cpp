@@ -1,0 +1,113 @@
+#include "minigames/glass_balls/glass_balls.h"
+
+#include "core/localization.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+
+#include <algorithm>
+
+// ---- a thing
+
+void DragObjectDemonicball::ShowInZone(bool isInZone) {
+    for (const auto& view : _defaultViews) view->SetActive(!isInZone);
+    for (const auto& view : _inZoneViews) view->SetActive(isInZone);
+}
+
+void DragObjectDemonicball::SetInput(bool isOpen) {
+    for (Image* image : Object().GetAllInChildren<Image>(Search::WithInactive)) image->SetRaycastTarget(isOpen);
+    for (Collider2D* collider : Object().GetAllInChildren<Collider2D>(Search::WithInactive))
+        collider->SetEnabled(isOpen);
+}
+
+std::string DragObjectDemonicball::GetTitleName() const {
+    return _titleName.IsEmpty() ? "None"
+                                : LocalizationController::GetLocalizedString(_titleName.table, _titleName.entry);
+}
+
+// ---- the state
+
+bool MgDemonicballStage::IsValid(const State& state) const {
+    std::vector<int> zones = state.DemonicballState;
+    std::erase(zones, -1);
+    return IsArrangement(zones, static_cast<int>(dropZoneDemonicballs.size()));
+}
+
+std::vector<const DragObjectDemonicball*> MgDemonicballStage::GetObjectsListInSlot(const Slot& slot) const {
+    std::vector<const DragObjectDemonicball*> objects;
+    for (const auto& zone : slot.DropZones) {
+        const int piece = IndexOf(_state.DemonicballState, IndexOf(dropZoneDemonicballs, zone.Get()));
+        if (piece != -1 && dragObjectDemonicballs[piece].Get() != _carried.Get())
+            objects.push_back(dragObjectDemonicballs[piece].Get());
+    }
+    return objects;
+}
+
+bool MgDemonicballStage::IsSlotCorrect(const Slot& slot) const {
+    if (!IsSlotFull(slot)) return false;
+    const auto objects = GetObjectsListInSlot(slot);
+    return std::any_of(_correctDragObjectsSet.begin(), _correctDragObjectsSet.end(), [&](const auto& set) {
+        return std::all_of(objects.begin(), objects.end(),
+                           [&](const auto* object) { return IndexOf(set.DragObjects, object) != -1; });
+    });
+}
+
+bool MgDemonicballStage::IsInCorrectSlot(int piece) const {
+    const int zone = SlotOf(piece);
+    return zone != -1 && std::any_of(_slots.begin(), _slots.end(), [&](const Slot& slot) {
+               return IndexOf(slot.DropZones, dropZoneDemonicballs[zone].Get()) != -1 && IsSlotCorrect(slot);
+           });
+}
+
+bool MgDemonicballStage::CheckWin() {
+    return std::all_of(_slots.begin(), _slots.end(), [this](const Slot& slot) { return IsSlotCorrect(slot); });
+}
+
+// ---- play
+
+void MgDemonicballStage::UpdateState(const State& state) {
+    _carried = nullptr;
+    Base::UpdateState(state);
+    UpdateSlots();
+}
+
+void MgDemonicballStage::OnTaken(DragObjectDemonicball& piece) {
+    _carried = piece;
+    piece.PlayStart();
+    piece.ShowInZone(false);
+    UpdateSlots();
+}
+
+void MgDemonicballStage::OnDropped(DragObjectDemonicball&) { _carried = nullptr; }
+
+void MgDemonicballStage::Show(DragObjectDemonicball& piece, int slot) {
+    Base::Show(piece, slot);
+    piece.ShowInZone(slot != -1);
+}
+
+Routine MgDemonicballStage::Settle(DragObjectDemonicball& piece, int slot) {
+    Show(piece, slot);
+    UpdateSlots();
+    piece.PlayDrop(IsInCorrectSlot(IndexOf(dragObjectDemonicballs, &piece)));
+    co_return;
+}
+
+// What lies in a ball that is right stays there.
+void MgDemonicballStage::UpdateSlots() const {
+    for (const Slot& slot : _slots) {
+        const bool isFull = IsSlotFull(slot), isCorrect = IsSlotCorrect(slot);
+        for (const auto& object : slot.CorrectIndicatorGameObjects) object->SetActive(isCorrect);
+        for (const auto& object : slot.WrongIndicatorGameObjects) object->SetActive(isFull && !isCorrect);
+        std::string names;
+        for (const auto* object : GetObjectsListInSlot(slot))
+            names += (names.empty() ? "" : "+") + object->GetTitleName();
+        if (slot.TitleWithNamesText) slot.TitleWithNamesText->SetText(names);
+    }
+    for (int i = 0; i < static_cast<int>(dragObjectDemonicballs.size()); ++i)
+        dragObjectDemonicballs[i]->SetInput(!IsInCorrectSlot(i));
+}
+
+REGISTER_COMPONENT(DragObjectDemonicball);
+REGISTER_COMPONENT(DropZoneDemonicball);
+REGISTER_COMPONENT(MgDemonicballStage);

@@ -1,0 +1,90 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "kits/slot_stage.h"
+
+class Text;
+
+class DragObjectDemonicball final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(DragObjectDemonicball, (SlotPiece), (), (),
+                         (_defaultViews, _inZoneViews, _titleName, _startDragSound, _correctDropSounds,
+                          _wrongDropSounds))
+
+public:
+    void ShowInZone(bool isInZone);
+    void SetInput(bool isOpen);
+    void PlayStart() const { _startDragSound.PlayRandomClip(); }
+    void PlayDrop(bool isCorrect) const { (isCorrect ? _correctDropSounds : _wrongDropSounds).PlayRandomClip(); }
+    std::string GetTitleName() const;
+
+private:
+    std::vector<Ref<SceneObject>> _defaultViews, _inZoneViews;
+    LocalizedString _titleName;
+    SoundList _startDragSound, _correctDropSounds, _wrongDropSounds;
+};
+
+class DropZoneDemonicball final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZoneDemonicball, (DropZoneBase), (), (), ())
+};
+
+struct MgDemonicballState : IMgStageState {
+    std::vector<int> DemonicballState;  // the zone of each object, or -1
+};
+BOOST_DESCRIBE_STRUCT(MgDemonicballState, (), (DemonicballState))
+
+// Things are put into glass balls, several in each. A ball is right when all that lies in it belongs together.
+class MgDemonicballStage final : public SlotStage<MgDemonicballState, DragObjectDemonicball, DropZoneDemonicball> {
+    using Base = SlotStage<MgDemonicballState, DragObjectDemonicball, DropZoneDemonicball>;
+    BOOST_DESCRIBE_CLASS(MgDemonicballStage, (Base), (), (),
+                         (dragObjectDemonicballs, dropZoneDemonicballs, startState, winState, _slots,
+                          _correctDragObjectsSet))
+
+public:
+    using State = MgDemonicballState;
+
+    struct Slot {
+        std::vector<Ref<DropZoneDemonicball>> DropZones;
+        std::vector<Ref<SceneObject>> CorrectIndicatorGameObjects, WrongIndicatorGameObjects;
+        Ref<Text> TitleWithNamesText;
+    };
+    struct CorrectDragObjectsSet {
+        std::vector<Ref<DragObjectDemonicball>> DragObjects;
+    };
+
+    State GetDefaultState() override { return {{}, startState}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override { return {{}, winState}; }
+    const std::vector<Ref<DragObjectDemonicball>>& Pieces() const override { return dragObjectDemonicballs; }
+    const std::vector<Ref<DropZoneDemonicball>>& Slots() const override { return dropZoneDemonicballs; }
+    int SlotOf(int piece) const override { return _state.DemonicballState[piece]; }
+    void Put(int piece, int slot) override { _state.DemonicballState[piece] = slot; }
+    int SlotOnMiss(int) const override { return -1; }
+    bool MayTake(int piece) const override { return !IsInCorrectSlot(piece); }
+    bool MayDriveOut(int piece, int) const override { return !IsInCorrectSlot(piece); }
+    void OnTaken(DragObjectDemonicball& piece) override;
+    void OnDropped(DragObjectDemonicball& piece) override;
+    void Show(DragObjectDemonicball& piece, int slot) override;
+    Routine Settle(DragObjectDemonicball& piece, int slot) override;
+
+private:
+    std::vector<const DragObjectDemonicball*> GetObjectsListInSlot(const Slot& slot) const;
+    bool IsSlotFull(const Slot& slot) const { return GetObjectsListInSlot(slot).size() == slot.DropZones.size(); }
+    bool IsSlotCorrect(const Slot& slot) const;
+    bool IsInCorrectSlot(int piece) const;
+    void UpdateSlots() const;
+
+    std::vector<Ref<DragObjectDemonicball>> dragObjectDemonicballs;
+    std::vector<Ref<DropZoneDemonicball>> dropZoneDemonicballs;
+    std::vector<int> startState, winState;
+    std::vector<Slot> _slots;
+    std::vector<CorrectDragObjectsSet> _correctDragObjectsSet;
+
+    Ref<DragObjectDemonicball> _carried;  // which lies nowhere
+};
+BOOST_DESCRIBE_STRUCT(MgDemonicballStage::Slot, (),
+                      (DropZones, CorrectIndicatorGameObjects, WrongIndicatorGameObjects, TitleWithNamesText))
+BOOST_DESCRIBE_STRUCT(MgDemonicballStage::CorrectDragObjectsSet, (), (DragObjects))

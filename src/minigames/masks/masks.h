@@ -1,0 +1,72 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+#include "kits/sounds.h"
+
+// A peg in the wall.
+class MgMilvertonsFearsPoint final : public Component {
+    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsPoint, (Component), (), (), ())
+};
+
+class MgMilvertonsFearsPiece final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsPiece, (SlotPiece), (), (),
+                         (_addCorrectImage, _currentPoint, _correctPoint, _minPlaceDistance))
+
+public:
+    const MgMilvertonsFearsPoint* CurrentPoint() const { return _currentPoint.Get(); }
+    const MgMilvertonsFearsPoint* CorrectPoint() const { return _correctPoint.Get(); }
+    float MinPlaceDistance() const { return _minPlaceDistance; }
+    void SetCorrect(bool isCorrect);
+
+private:
+    Ref<SceneObject> _addCorrectImage;          // shown while it hangs right
+    Ref<MgMilvertonsFearsPoint> _currentPoint;  // at first
+    Ref<MgMilvertonsFearsPoint> _correctPoint;
+    float _minPlaceDistance = 0;  // so near to a peg it has to be let go
+};
+
+struct MgMilvertonsFearsState : IMgStageState {
+    std::vector<int> PiecePointIndexes;
+};
+BOOST_DESCRIBE_STRUCT(MgMilvertonsFearsState, (), (PiecePointIndexes))
+
+// Masks hang on the wrong pegs. Each belongs where the wallpaper has kept its shape.
+class MgMilvertonsFearsFirstStage final
+    : public SlotStage<MgMilvertonsFearsState, MgMilvertonsFearsPiece, MgMilvertonsFearsPoint> {
+    using Base = SlotStage<MgMilvertonsFearsState, MgMilvertonsFearsPiece, MgMilvertonsFearsPoint>;
+    BOOST_DESCRIBE_CLASS(MgMilvertonsFearsFirstStage, (Base), (), (),
+                         (_setPieces, _setPoints, _beginDragSfx, _endDragSfx))
+
+public:
+    using State = MgMilvertonsFearsState;
+    static constexpr float SNAP_DURATION = 0.25f;
+
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override {
+        return IsArrangement(state.PiecePointIndexes, static_cast<int>(_setPoints.size()));
+    }
+    bool CheckWin() override;
+    Routine Skip(bool) override { return FlyToSolved(SNAP_DURATION); }
+
+protected:
+    State GetSolvedState() const override;
+
+    const std::vector<Ref<MgMilvertonsFearsPiece>>& Pieces() const override { return _setPieces; }
+    const std::vector<Ref<MgMilvertonsFearsPoint>>& Slots() const override { return _setPoints; }
+    int SlotOf(int piece) const override { return _state.PiecePointIndexes[piece]; }
+    void Put(int piece, int slot) override { _state.PiecePointIndexes[piece] = slot; }
+    int FindSlot(int piece) override { return Nearest(piece, _setPieces[piece]->MinPlaceDistance()); }
+    bool MayTake(int piece) const override { return !IsCorrect(piece); }
+    bool MayDriveOut(int piece, int) const override { return !IsCorrect(piece); }
+    void Show(MgMilvertonsFearsPiece& piece, int slot) override;
+    Routine Settle(MgMilvertonsFearsPiece& piece, int slot) override { return Fly(piece, slot, SNAP_DURATION); }
+    void OnTaken(MgMilvertonsFearsPiece&) override { PlayIfSet(_beginDragSfx); }
+    void OnDropped(MgMilvertonsFearsPiece&) override { PlayIfSet(_endDragSfx); }
+
+private:
+    bool IsCorrect(int piece) const;
+
+    std::vector<Ref<MgMilvertonsFearsPiece>> _setPieces;
+    std::vector<Ref<MgMilvertonsFearsPoint>> _setPoints;
+    Asset<AudioClip> _beginDragSfx, _endDragSfx;
+};

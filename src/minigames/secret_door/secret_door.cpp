@@ -1,0 +1,116 @@
+#include "minigames/secret_door/secret_door.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+namespace MG {
+
+namespace {
+
+constexpr float Reach = 95;
+
+}  // namespace
+
+void DragObject::SetInput(bool state) {
+    auto& picture = *Object().Get<Image>();
+    picture.SetRaycastTarget(state);
+    picture.SetColor({1, 1, 1, state ? 1 : 0.25f});
+}
+
+// ---- a tile
+
+Image& TileController::Picture() const { return *Object().Get<Image>(); }
+
+void TileController::Show(const DragObject* piece) {
+    if (piece) Picture().SetSprite(piece == Right() ? piece->Right() : piece->Wrong());
+    Picture().SetColor({1, 1, 1, piece ? 1.0f : 0.0f});
+}
+
+Routine TileController::SetImage(const DragObject& piece) {
+    Picture().SetSprite(&piece == Right() ? piece.Right() : piece.Wrong());
+    co_await Tween::Fade(&Picture(), 1, 0.5f).TiedTo(Object());
+}
+
+// It blinks before it goes.
+Routine TileController::ClearCell() {
+    PlayIfSet(_clearSound);
+    for (const float alpha : {0.0f, 0.7f, 0.0f}) co_await Tween::Fade(&Picture(), alpha, 0.3f).TiedTo(Object());
+}
+
+// ---- the state
+
+void MgSecretpassage::Init() {
+    for (const auto& tile : _tiles) {
+        _pieces.emplace_back(tile->Right());
+        tile->OnPressed.Add(this, &MgSecretpassage::Press);
+    }
+    Base::Init();
+}
+
+MgSecretpassageState MgSecretpassage::GetSolvedState() const {
+    State state;
+    for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) state.Map.push_back(i);
+    return state;
+}
+
+bool MgSecretpassage::IsValid(const State& state) const {
+    const int count = static_cast<int>(_pieces.size());
+    return std::all_of(state.Map.begin(), state.Map.end(), [=](int piece) { return piece >= -1 && piece < count; });
+}
+
+void MgSecretpassage::UpdateState(const State& state) {
+    Base::UpdateState(state);
+    for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
+        _tiles[i]->Show(state.Map[i] == -1 ? nullptr : _pieces[state.Map[i]].Get());
+        _pieces[i]->SetInput(MayTake(i));
+    }
+}
+
+// ---- play
+
+int MgSecretpassage::FindSlot(int piece) { return Nearest(piece, Reach); }
+
+Routine MgSecretpassage::Settle(DragObject& piece, int slot) {
+    piece.PlayDrop(slot != -1);
+    Base::Show(piece, -1);
+    if (slot == -1) co_return;
+    piece.SetInput(MayTake(IndexOf(_pieces, &piece)));
+    co_await _tiles[slot]->SetImage(piece);
+}
+
+void MgSecretpassage::Press(TileController& tile) {
+    const int index = IndexOf(_tiles, &tile);
+    if (IsActiveStage() && _state.Map[index] != -1 && _state.Map[index] != index) Play(Clear(index));
+}
+
+Routine MgSecretpassage::Clear(int tile) {
+    _state.Map[tile] = -1;
+    RaiseStateUpdateEvent();
+    return _tiles[tile]->ClearCell();
+}
+
+std::optional<Routine> MgSecretpassage::JourneyTo(const State&) { return ClearAll(); }
+
+Routine MgSecretpassage::ClearAll() {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    RoutineHandle last;
+    for (std::size_t i = 0; i < _tiles.size(); ++i)
+        if (_state.Map[i] != -1) last = StartRoutine(_tiles[i]->ClearCell());
+    co_await last;
+}
+
+Routine MgSecretpassage::Skip(bool) {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    RoutineHandle last;
+    for (std::size_t i = 0; i < _tiles.size(); ++i) last = StartRoutine(_tiles[i]->SetImage(*_pieces[i]));
+    co_await last;
+    CompleteIfWon();
+}
+
+}  // namespace MG
+
+REGISTER_COMPONENT(MG::DragObject);
+REGISTER_COMPONENT(MG::TileController);
+REGISTER_COMPONENT(MG::MgSecretpassage);

@@ -1,0 +1,54 @@
+#include "minigames/tin_hearts/tin_hearts.h"
+
+#include "engine/reflection/register.h"
+
+namespace {
+
+constexpr float FlightTime = 1;
+
+}  // namespace
+
+// ---- the state
+
+MmgTerribleToysState MmgTerribleToysFirstStage::GetDefaultState() {
+    State state;
+    for (const auto& slot : _heartSlots) state.slotHearts.push_back(IndexOf(_setHearts, slot->InitialHeart()));
+    return state;
+}
+
+MmgTerribleToysState MmgTerribleToysFirstStage::GetSolvedState() const {
+    State state;
+    for (const auto& slot : _heartSlots) state.slotHearts.push_back(IndexOf(_setHearts, slot->CorrectHeart()));
+    return state;
+}
+
+// ---- play
+
+void MmgTerribleToysFirstStage::ShowLight(MmgTerribleToysHeart& heart, int slot) const {
+    heart.HighlightImage(_heartSlots[slot]->CorrectHeart() == &heart);
+}
+
+void MmgTerribleToysFirstStage::Show(MmgTerribleToysHeart& heart, int slot) {
+    Base::Show(heart, slot);
+    ShowLight(heart, slot);
+}
+
+Routine MmgTerribleToysFirstStage::Settle(MmgTerribleToysHeart& heart, int slot) {
+    ShowLight(heart, slot);
+    if (_heartSlots[slot]->CorrectHeart() == &heart) PlayIfSet(_correctSound);
+    return Fly(heart, slot, FlightTime);
+}
+
+Routine MmgTerribleToysFirstStage::Travel(std::vector<int> hearts) {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    Tween last;
+    for (std::size_t i = 0; i < hearts.size(); ++i) {
+        _setHearts[hearts[i]]->Lay();
+        last = SendTo(_setHearts[hearts[i]]->Object(), _heartSlots[i]->Object(), FlightTime);
+    }
+    co_await last;
+}
+
+REGISTER_COMPONENT(MmgTerribleToysSlot);
+REGISTER_COMPONENT(MmgTerribleToysHeart);
+REGISTER_COMPONENT(MmgTerribleToysFirstStage);

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+#include "kits/sounds.h"
+
+class MmgTerribleToysHeart final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MmgTerribleToysHeart, (SlotPiece), (), (), (_highlightImage))
+
+public:
+    void HighlightImage(bool state) { _highlightImage->SetActive(state); }
+
+private:
+    Ref<SceneObject> _highlightImage;
+};
+
+// The place in a toy's chest.
+class MmgTerribleToysSlot final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MmgTerribleToysSlot, (DropZoneBase), (), (), (_initialHeart, _correctHeart))
+
+public:
+    const MmgTerribleToysHeart* InitialHeart() const { return _initialHeart.Get(); }
+    const MmgTerribleToysHeart* CorrectHeart() const { return _correctHeart.Get(); }
+
+private:
+    Ref<MmgTerribleToysHeart> _initialHeart, _correctHeart;
+};
+
+struct MmgTerribleToysState : IMgStageState {
+    std::vector<int> slotHearts;  // the heart in each slot
+};
+BOOST_DESCRIBE_STRUCT(MmgTerribleToysState, (), (slotHearts))
+
+// Tin toys have got each other's hearts.
+class MmgTerribleToysFirstStage final
+    : public SlotStage<MmgTerribleToysState, MmgTerribleToysHeart, MmgTerribleToysSlot> {
+    using Base = SlotStage<MmgTerribleToysState, MmgTerribleToysHeart, MmgTerribleToysSlot>;
+    BOOST_DESCRIBE_CLASS(MmgTerribleToysFirstStage, (Base), (), (),
+                         (_heartSlots, _setHearts, _takeSound, _correctSound))
+
+public:
+    using State = MmgTerribleToysState;
+
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override { return IsArrangement(state.slotHearts); }
+    bool CheckWin() override { return _state.slotHearts == GetSolvedState().slotHearts; }
+
+protected:
+    State GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.slotHearts); }
+
+    const std::vector<Ref<MmgTerribleToysHeart>>& Pieces() const override { return _setHearts; }
+    const std::vector<Ref<MmgTerribleToysSlot>>& Slots() const override { return _heartSlots; }
+    int SlotOf(int piece) const override { return IndexOf(_state.slotHearts, piece); }
+    void Put(int piece, int slot) override { PutPiece(_state.slotHearts, piece, slot); }
+    int FindSlot(int piece) override { return UnderPointer(piece); }
+    bool MayDriveOut(int, int) const override { return true; }
+    void OnTaken(MmgTerribleToysHeart&) override { PlayIfSet(_takeSound); }
+    void Show(MmgTerribleToysHeart& heart, int slot) override;
+    Routine Settle(MmgTerribleToysHeart& heart, int slot) override;
+
+private:
+    Routine Travel(std::vector<int> hearts);
+    void ShowLight(MmgTerribleToysHeart& heart, int slot) const;
+
+    std::vector<Ref<MmgTerribleToysSlot>> _heartSlots;
+    std::vector<Ref<MmgTerribleToysHeart>> _setHearts;
+    Asset<AudioClip> _takeSound, _correctSound;
+};

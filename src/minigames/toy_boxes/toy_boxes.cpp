@@ -1,0 +1,73 @@
+#include "minigames/toy_boxes/toy_boxes.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+// ---- a box
+
+void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
+    _painting->SetSprite(isCorrect ? _colorPainting : _noColorPainting);
+    _painting->SetRaycastTarget(!isCorrect);
+    if (_patch) _patch->SetSprite(isCorrect ? _colorPatch : _noColorPatch);
+}
+
+// ---- the state
+
+void MmgRestorePaintingsStage::Init() {
+    for (const SwapContainer& one : _swapContainers) {
+        _items.push_back(one.SwapItem);
+        _containers.push_back(one.Container);
+    }
+    Base::Init();
+}
+
+MmgRestorePaintingsState MmgRestorePaintingsStage::GetDefaultState() {
+    State state;
+    for (const SwapContainer& one : _swapContainers)
+        state.SwapItemInfos.push_back({one.CorrectIndex, static_cast<int>(state.SwapItemInfos.size())});
+    return state;
+}
+
+MmgRestorePaintingsState MmgRestorePaintingsStage::GetSolvedState() const {
+    State state = _state;
+    for (SwapItemInfo& item : state.SwapItemInfos) item.CurrentIndex = item.CorrectIndex;
+    return state;
+}
+
+bool MmgRestorePaintingsStage::IsValid(const State& state) const {
+    std::vector<int> places;
+    for (std::size_t i = 0; i < state.SwapItemInfos.size(); ++i) {
+        if (state.SwapItemInfos[i].CorrectIndex != _swapContainers[i].CorrectIndex) return false;
+        places.push_back(state.SwapItemInfos[i].CurrentIndex);
+    }
+    return IsArrangement(places);
+}
+
+bool MmgRestorePaintingsStage::IsRight(int piece) const {
+    return _state.SwapItemInfos[piece].CurrentIndex == _state.SwapItemInfos[piece].CorrectIndex;
+}
+
+bool MmgRestorePaintingsStage::CheckWin() {
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i)
+        if (!IsRight(i)) return false;
+    return true;
+}
+
+// ---- play
+
+void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot) {
+    const bool isRight = IsRight(IndexOf(_items, &piece));
+    PutOn(piece.Object(), _containers[slot]->SwapItemBase());
+    piece.Object().Get<Image>()->SetRaycastTarget(!isRight);
+    _containers[slot]->SetImageSprite(isRight);
+}
+
+Routine MmgRestorePaintingsStage::Settle(MmgRestorePaintingSwapItem& piece, int slot) {
+    if (!CheckWin()) PlayIfSet(_endDragSound);
+    Show(piece, slot);
+    co_return;
+}
+
+REGISTER_COMPONENT(MmgRestorePaintingsContainer);
+REGISTER_COMPONENT(MmgRestorePaintingSwapItem);
+REGISTER_COMPONENT(MmgRestorePaintingsStage);

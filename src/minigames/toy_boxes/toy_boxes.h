@@ -1,0 +1,83 @@
+#pragma once
+
+#include "engine/drawing/sprite.h"
+#include "kits/slot_stage.h"
+#include "kits/sounds.h"
+
+class Image;
+
+// The front of a toy box, grey until it has its own patch, and the toys that look out of it.
+class MmgRestorePaintingsContainer final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgRestorePaintingsContainer, (Component), (), (),
+                         (_swapItemBase, _painting, _colorPainting, _noColorPainting, _patch, _colorPatch,
+                          _noColorPatch))
+
+public:
+    const SceneObject& SwapItemBase() const { return *_swapItemBase; }
+    void SetImageSprite(bool isCorrect);
+
+private:
+    Ref<SceneObject> _swapItemBase;  // where a patch lies on it
+    Ref<Image> _painting, _patch;
+    Asset<Sprite> _colorPainting, _noColorPainting, _colorPatch, _noColorPatch;
+};
+
+class MmgRestorePaintingSwapItem final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MmgRestorePaintingSwapItem, (SlotPiece), (), (), ())
+};
+
+struct SwapContainer {
+    Ref<MmgRestorePaintingSwapItem> SwapItem;  // that lies on it at first
+    Ref<MmgRestorePaintingsContainer> Container;
+    int CorrectIndex = 0;  // where that belongs
+};
+BOOST_DESCRIBE_STRUCT(SwapContainer, (), (SwapItem, Container, CorrectIndex))
+
+struct SwapItemInfo {
+    int CorrectIndex = 0, CurrentIndex = 0;
+};
+BOOST_DESCRIBE_STRUCT(SwapItemInfo, (), (CorrectIndex, CurrentIndex))
+
+struct MmgRestorePaintingsState : IMgStageState {
+    std::vector<SwapItemInfo> SwapItemInfos;
+};
+BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsState, (), (SwapItemInfos))
+
+// Patches were cut out of painted boxes and lie on the wrong ones. With its own a box gets its colours back.
+class MmgRestorePaintingsStage final
+    : public SlotStage<MmgRestorePaintingsState, MmgRestorePaintingSwapItem, MmgRestorePaintingsContainer> {
+    using Base = SlotStage<MmgRestorePaintingsState, MmgRestorePaintingSwapItem, MmgRestorePaintingsContainer>;
+    BOOST_DESCRIBE_CLASS(MmgRestorePaintingsStage, (Base), (), (), (_swapContainers, _startDragSound, _endDragSound))
+
+public:
+    using State = MmgRestorePaintingsState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    float FadeTime() const override { return 0.8f; }
+
+    const std::vector<Ref<MmgRestorePaintingSwapItem>>& Pieces() const override { return _items; }
+    const std::vector<Ref<MmgRestorePaintingsContainer>>& Slots() const override { return _containers; }
+    int SlotOf(int piece) const override { return _state.SwapItemInfos[piece].CurrentIndex; }
+    void Put(int piece, int slot) override { _state.SwapItemInfos[piece].CurrentIndex = slot; }
+    int FindSlot(int piece) override { return UnderPointer(piece); }
+    bool MayTake(int piece) const override { return !IsRight(piece); }
+    bool MayDriveOut(int piece, int) const override { return !IsRight(piece); }
+    void Show(MmgRestorePaintingSwapItem& piece, int slot) override;
+    Routine Settle(MmgRestorePaintingSwapItem& piece, int slot) override;
+    void OnTaken(MmgRestorePaintingSwapItem&) override { PlayIfSet(_startDragSound); }
+
+private:
+    bool IsRight(int piece) const;
+
+    std::vector<SwapContainer> _swapContainers;
+    Asset<AudioClip> _startDragSound, _endDragSound;
+
+    std::vector<Ref<MmgRestorePaintingSwapItem>> _items;
+    std::vector<Ref<MmgRestorePaintingsContainer>> _containers;
+};

@@ -1,0 +1,43 @@
+#include "kits/base_drag_n_drop.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class BeachFinds : public MiniGame {
+public:
+    BeachFinds() : MiniGame("mg_beach_finds") {}
+    void Lay(const std::string& find, const std::string& cushion) { Drag(find, cushion).Wait(0.3f); }
+};
+
+}  // namespace
+
+TEST(BeachFinds, LieOnTheirCushionsTideByTide) {
+    BeachFinds game;
+    game.Screenshot("beach_finds_1_start").Screenshot("beach_finds_1_start_phone", 1707, 768);
+    game.Lay("boot", "stage_1/cushion_1");
+    EXPECT_TRUE(game.IsShown("stage_1/cushion_1/wrong"));
+    EXPECT_EQ(game.Find("mill").Angle(), 0);
+    game.Lay("feather", "stage_1/cushion_1");
+    EXPECT_TRUE(BaseDragNDrop::IsDragging()) << "the boot was driven out";
+    game.Press({-560, 0}).Wait(0.3f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_TRUE(game.IsShown("stage_1/cushion_1/right"));
+    EXPECT_NE(game.Find("mill").Angle(), 0) << "it turns in the wind that the feather came with";
+    game.Lay("key", "stage_1/cushion_2");
+    game.Lay("anchor", "stage_1/cushion_3");
+    game.Screenshot("beach_finds_2_half");
+    game.Lay("shell", "stage_1/cushion_4");
+    game.Settle();
+    EXPECT_FALSE(game.IsWon());
+
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("stage_1/cushion_4/right")) << "what was sorted stays in sight";
+    game.Screenshot("beach_finds_3_second_tide");
+    int cushion = 0;
+    for (const char* find : {"pawn", "thread", "bell", "gear"})
+        game.Lay(find, "stage_2/cushion_" + std::to_string(++cushion));
+    game.Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,0 +1,45 @@
+#include "kits/base_drag_n_drop.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Hang(MiniGame& game, int mask) {
+    const std::string number = std::to_string(mask);
+    game.Drag("mask_" + number, "peg_" + number).Wait(0.5f);
+}
+
+}  // namespace
+
+TEST(Masks, FollowEachOtherHome) {
+    MiniGame game("mg_masks");
+    game.Screenshot("masks_1_start").Screenshot("masks_1_start_phone", 1707, 768);
+    for (const int mask : {3, 8, 5, 1, 6}) Hang(game, mask);
+    EXPECT_FALSE(game.IsWon());
+    game.Restart();
+
+    // The others hang in a ring: who is driven out is carried on, and the last one finds its own peg free.
+    Hang(game, 2);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    game.Point({60, 40}).Frames(3).Screenshot("masks_2_carried");
+    game.Press(game.Find("peg_4").Position()).Wait(0.5f);
+    game.Press(game.Find("peg_9").Position()).Wait(0.5f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Masks, GoBackWhenNoPegIsNear) {
+    MiniGame game("mg_masks");
+    const std::string start = game.Saved();
+    const Vec2 place = game.Find("mask_3").Position();
+    game.Drag("mask_3", "peg_3").Wait(0.5f);
+    const std::string hung = game.Saved();
+    EXPECT_NE(hung, start);
+    game.Drag("mask_8", "mask_3").Wait(0.5f);
+    EXPECT_EQ(game.Saved(), hung) << "what hangs right stays there";
+    game.Drag(Vec2(game.Find("mask_8").Position()), {-560, 60}).Wait(0.5f);
+    EXPECT_EQ(game.Saved(), hung);
+    game.Reset();
+    EXPECT_EQ(Vec2(game.Find("mask_3").Position()), place);
+}

@@ -1,0 +1,33 @@
+#include "kits/base_drag_n_drop.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class TinHearts : public MiniGame {
+public:
+    TinHearts() : MiniGame("mg_tin_hearts") {}
+    Vec2 Chest(int toy) const { return Find("slot_" + std::to_string(toy)).Position(); }
+};
+
+}  // namespace
+
+// Whose heart was driven out is in the hand at once, while the other one still flies.
+TEST(TinHearts, ArePassedOnFromToyToToy) {
+    TinHearts game;
+    game.Screenshot("tin_hearts_1_start").Screenshot("tin_hearts_1_start_phone", 1707, 768);
+    game.Drag(game.Chest(1), game.Chest(4)).Wait(0.3f);
+    for (const int toy : {7, 2}) {
+        EXPECT_TRUE(BaseDragNDrop::IsDragging());
+        game.Point(game.Chest(toy)).Frames(2);
+        EXPECT_LT((Vec2(game.Find("heart_" + std::to_string(toy)).Position()) - game.Chest(toy)).Length(), 1);
+        game.Press(game.Chest(toy)).Wait(1.2f);
+    }
+    game.Screenshot("tin_hearts_2_carried");
+    game.Press(game.Chest(6)).Wait(1.2f).Press(game.Chest(8)).Wait(1.2f).Press(game.Chest(5)).Wait(1.2f);
+    EXPECT_FALSE(game.IsWon());
+    game.Press(game.Chest(3)).Wait(1.2f);
+    game.Press(game.Chest(1)).Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,0 +1,26 @@
+#include "kits/base_drag_n_drop.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+// Each patch lies on the box whose own patch comes next, so that the player carries on from one to the other.
+TEST(ToyBoxes, GetTheirColoursBackOneAfterAnother) {
+    MiniGame game("mg_toy_boxes");
+    game.Screenshot("toy_boxes_1_start").Screenshot("toy_boxes_1_start_phone", 1707, 768);
+    const auto patchAt = [&](int box) { return Vec2(game.Find("box_" + std::to_string(box) + "/hole").Position()); };
+
+    game.Drag("patch_1", "box_4/hole").Wait(0.3f);
+    for (const int box : {7, 5, 2}) {
+        EXPECT_TRUE(BaseDragNDrop::IsDragging());
+        game.Press(patchAt(box)).Wait(0.3f);
+    }
+    EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "the last one has found its own box free";
+    game.Screenshot("toy_boxes_2_half").Restart();
+
+    const std::string half = game.Saved();
+    game.Drag("patch_3", "box_4/hole").Wait(0.3f);
+    EXPECT_EQ(game.Saved(), half) << "a box that has its colours takes no other patch";
+    game.Drag("patch_3", "box_6/hole").Wait(0.3f);
+    game.Press(patchAt(8)).Wait(0.3f);
+    EXPECT_TRUE(game.IsWon());
+}
