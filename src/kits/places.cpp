@@ -1,10 +1,17 @@
 #include "kits/places.h"
 
 #include <algorithm>
+#include <numeric>
 
 int IndexOf(const std::vector<int>& list, int wanted) {
     const auto found = std::find(list.begin(), list.end(), wanted);
     return found == list.end() ? -1 : static_cast<int>(found - list.begin());
+}
+
+std::vector<int> InOrder(std::size_t count) {
+    std::vector<int> places(count);
+    std::iota(places.begin(), places.end(), 0);
+    return places;
 }
 
 void PutPiece(std::vector<int>& pieceOn, int piece, int place) {

@@ -14,6 +14,8 @@ int IndexOf(const std::vector<Ref<T>>& list, const Wanted* wanted) {
 }
 int IndexOf(const std::vector<int>& list, int wanted);
 
+std::vector<int> InOrder(std::size_t count);  // 0, 1, 2…: each on its own place
+
 // For states that keep the piece on each place; place -1 takes it away.
 void PutPiece(std::vector<int>& pieceOn, int piece, int place);
 

@@ -2,8 +2,6 @@
 
 #include "engine/reflection/register.h"
 
-#include <numeric>
-
 namespace MG::BookShelf {
 
 // ---- the state
@@ -16,24 +14,22 @@ void BookShelfController::Init() {
     }
 }
 
-State BookShelfController::GetSolvedState() const {
-    State state = _state;
-    std::iota(state.Map.begin(), state.Map.end(), 0);
-    return state;
-}
-
 bool BookShelfController::IsValid(const State& state) const {
     return state.Map.size() == _objects.size() && IsArrangement(state.Map);
 }
 
 int BookShelfController::PlaceOf(int piece) const { return IndexOf(_state.Map, _objects[piece]->RightPosition()); }
 
-// Each stands before its neighbour on the right.
 void BookShelfController::Lay(int piece, int place) {
     Arranging::Lay(piece, place);
     const SwapObject& book = *_objects[piece];
     book.Object().SetLocalScale({1, 1, 1});
     book.Add()->SetActive(false);
+    Sort();
+}
+
+// Each stands before its neighbour on the right.
+void BookShelfController::Sort() {
     for (int i = static_cast<int>(_objects.size()) - 1; i >= 0; --i) _objects[PieceOn(i)]->Object().SetAsLastSibling();
 }
 
@@ -42,8 +38,11 @@ void BookShelfController::Lay(int piece, int place) {
 void BookShelfController::Select(SwapObject& book) { Press(IndexOf(_objects, &book)); }
 
 Routine BookShelfController::ShowPicked(int piece, bool isPicked) {
+    SceneObject& book = _objects[piece]->Object();
     _objects[piece]->Add()->SetActive(isPicked);
-    co_await Tween::Scale(_objects[piece]->Object(), isPicked ? PICKED_SCALE : 1, TIME).TiedTo(Object());
+    if (isPicked) book.SetAsLastSibling();
+    co_await Tween::Scale(book, isPicked ? PICKED_SCALE : 1, TIME).TiedTo(Object());
+    if (!isPicked) Sort();
 }
 
 Routine BookShelfController::Exchange(int first, int second) {

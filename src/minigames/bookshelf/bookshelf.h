@@ -43,7 +43,7 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override;
+    State GetSolvedState() const override { return {.Map = InOrder(_objects.size())}; }
     const std::vector<Ref<SwapObject>>& Pieces() const override { return _objects; }
     Place Spot(int place, const SceneObject&) const override { return _positions[place]; }
     int PlaceOf(int piece) const override;
@@ -59,6 +59,7 @@ private:
     static constexpr float TIME = 0.3f, PICKED_SCALE = 1.1f;
 
     void Select(SwapObject& book);
+    void Sort();
 
     std::vector<Ref<SwapObject>> _objects;
     std::vector<int> _startObjectsIndexes;

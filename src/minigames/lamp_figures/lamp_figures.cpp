@@ -6,7 +6,6 @@
 #include "kits/sounds.h"
 
 #include <algorithm>
-#include <numeric>
 
 namespace MG::SkeletonArms {
 
@@ -34,13 +33,6 @@ void MmgSkeletonarmsSlot::PlaceNewItem(const PointerEventsHandler& item) const {
 
 void MmgSkeletonarmsStage::Init() {
     for (const auto& item : _items) item->OnMouseClick.Add(this, &MmgSkeletonarmsStage::OnItemClick);
-}
-
-State MmgSkeletonarmsStage::GetDefaultState() {
-    State state;
-    state.Slots.resize(_slots.size());
-    std::iota(state.Slots.begin(), state.Slots.end(), 0);
-    return state;
 }
 
 State MmgSkeletonarmsStage::GetSolvedState() const {

@@ -48,8 +48,9 @@ class MmgSkeletonarmsStage final : public ArrangeStage<State, PointerEventsHandl
 
 public:
     void Init() override;
-    State GetDefaultState() override;
+    State GetDefaultState() override { return {.Slots = InOrder(_slots.size())}; }
     bool IsValid(const State& state) const override;
+    Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
 
 protected:
     State GetSolvedState() const override;

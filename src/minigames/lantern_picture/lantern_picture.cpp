@@ -5,8 +5,6 @@
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
 
-#include <numeric>
-
 namespace MG::CCTVRecording {
 
 // ---- the state
@@ -14,12 +12,6 @@ namespace MG::CCTVRecording {
 void MgCCTVRecordingStage::Init() {
     Arranging::Init();
     for (const auto& tile : _tiles) tile->OnMouseClick.Add(this, &MgCCTVRecordingStage::OnTileClick);
-}
-
-State MgCCTVRecordingStage::GetSolvedState() const {
-    State state = _state;
-    std::iota(state.Tiles.begin(), state.Tiles.end(), 0);
-    return state;
 }
 
 bool MgCCTVRecordingStage::IsValid(const State& state) const {

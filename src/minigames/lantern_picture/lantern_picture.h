@@ -30,7 +30,7 @@ public:
     Routine Skip(bool isChained) override { return ShowSolved(!isChained, 0.5f); }
 
 protected:
-    State GetSolvedState() const override;
+    State GetSolvedState() const override { return {.Tiles = InOrder(_tiles.size())}; }
     const std::vector<Ref<MgCCTVRecordingItem>>& Pieces() const override { return _tiles; }
     int PlaceOf(int piece) const override { return _state.Tiles[piece]; }
     void Put(int piece, int place) override { _state.Tiles[piece] = place; }

@@ -4,8 +4,6 @@
 #include "kits/selection_controller.h"
 #include "kits/sounds.h"
 
-#include <numeric>
-
 namespace MG::Figures {
 
 // ---- the state
@@ -16,13 +14,6 @@ void MmgFiguresStage::Init() {
         Report::Warning("Number of 'Figures', 'Shadows' and 'Win Figures Order' must be equal!");
     for (const auto& figure : _figures) figure->OnMouseClick.Add(this, &MmgFiguresStage::OnFigureClick);
     for (const auto& shadow : _shadows) _shadowsCoordinates.push_back(::PlaceOf(*shadow));
-}
-
-State MmgFiguresStage::GetDefaultState() {
-    State state;
-    state.CurrentOrder.resize(_figures.size());
-    std::iota(state.CurrentOrder.begin(), state.CurrentOrder.end(), 0);
-    return state;
 }
 
 State MmgFiguresStage::GetSolvedState() const {

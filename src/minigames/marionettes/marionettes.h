@@ -20,7 +20,7 @@ class MmgFiguresStage final : public ArrangeStage<State, PointerEventsHandler> {
 
 public:
     void Init() override;
-    State GetDefaultState() override;
+    State GetDefaultState() override { return {.CurrentOrder = InOrder(_figures.size())}; }
     bool IsValid(const State& state) const override;
 
 protected:

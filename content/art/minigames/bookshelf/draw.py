@@ -35,4 +35,7 @@ save_piece('minigames/bookshelf/board', 980, 520, board)
 for i in range(10):
     save_piece(f'minigames/bookshelf/book_{i + 1}', WIDE, HIGH, spine(i))
 save_piece('minigames/bookshelf/chosen', 104, 358, chosen(WIDE + 2, HIGH + 2))
-save_piece('minigames/bookshelf/note', 200, 230, note(move(clip(sign('star', UMBER, 70), 'M-40 -40h40v80h-40Z'), -12, -20) + move(clip(sign('star', UMBER, 70), 'M0 -40h40v80h-40Z'), 12, -20) + pencil([(-30, 46), (-12, 36)]) + pencil([(30, 46), (12, 36)]), turn=5))
+
+sides = ((-1, 'M-40 -40h40v80h-40Z', 'right'), (1, 'M0 -40h40v80h-40Z', 'left'))
+sketch = ''.join(move(clip(sign('star', UMBER, 74), side), x * 12, -22) + move(sign(way, UMBER, 22), x * 28, 50) for x, side, way in sides)
+save_piece('minigames/bookshelf/note', 200, 230, note(sketch, turn=5))
