@@ -49,3 +49,20 @@ def places(scene, names, around=None):
 
 def place_of(scene, name, around=None):
     return places(scene, name, around)[0]
+
+
+def cells(scene, board='board'):
+    """The cells of a board that the scene draws as text, seen from its object: each sign with its place."""
+    tree = json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text())
+    for thing in _things(tree):
+        for part in thing.get('components', []):
+            if thing.get('name') == board and '_layout' in part:
+                (x, y), (dx, dy) = part['_pivot'], part['_offset']
+                return [(sign, x + i * dx, j * dy - y) for j, row in enumerate(part['_layout']) for i, sign in enumerate(row)]
+    raise SystemExit(f'{scene}.json has no board "{board}"')
+
+
+def _things(objects):
+    for thing in objects:
+        yield thing
+        yield from _things(thing.get('children', []))
