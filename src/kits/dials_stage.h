@@ -5,6 +5,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include <map>
 #include <vector>
 
 // Values that are stepped until each is at its target.
@@ -36,17 +37,28 @@ protected:
     virtual int Count(int dial) const = 0;                   // of its values
     virtual std::vector<int> Linked(int /*dial*/) const { return {}; }  // others that it turns along
     virtual Routine ShowTurn(int dial, int steps) = 0;                  // from the present value on
+    virtual bool SavesFirst() const { return false; }                   // and shows it then
     virtual int StepOver(int dial, int value, int steps) const {        // at the ends it goes round
         const int count = Count(dial);
         return ((value + steps) % count + count) % count;
     }
 
+    virtual void Report() { this->RaiseStateUpdateEvent(); }
+
     Routine Turn(int dial, int steps) { return TurnAll({dial}, steps); }  // alone
     Routine TurnAll(std::vector<int> dials, int steps) {
-        std::vector<RoutineHandle> turns;
-        for (const int dial : dials) turns.push_back(this->StartRoutine(ShowTurn(dial, steps)));
-        for (const RoutineHandle& turn : turns) co_await turn;
-        for (const int dial : dials) SetValue(dial, StepOver(dial, Value(dial), steps));
-        this->RaiseStateUpdateEvent();
+        std::map<int, int> turns;  // who is named twice turns twice as far
+        for (const int dial : dials) turns[dial] += steps;
+        std::vector<RoutineHandle> shown;
+        for (const auto& [dial, way] : turns) shown.push_back(this->StartRoutine(ShowTurn(dial, way)));
+        if (SavesFirst()) Change(turns);
+        for (const RoutineHandle& turn : shown) co_await turn;
+        if (!SavesFirst()) Change(turns);
+    }
+
+private:
+    void Change(const std::map<int, int>& turns) {
+        for (const auto& [dial, way] : turns) SetValue(dial, StepOver(dial, Value(dial), way));
+        Report();
     }
 };

@@ -27,7 +27,7 @@ public:
     }
     std::string GetSerializedDefaultState() final { return ToJson(_start ? *_start : this->GetDefaultState()); }
     Routine Skip(bool /*isChained*/) override { return ShowSolved(); }
-    bool IsBusy() const final { return _openMove.IsRunning(); }
+    bool IsBusy() const override { return _openMove.IsRunning(); }
 
 protected:
     virtual float FadeTime() const { return 0.5f; }

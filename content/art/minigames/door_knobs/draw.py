@@ -1,0 +1,41 @@
+"""A door with six knobs. Rods run from each to those that it turns along, with a tip where they arrive."""
+import json
+
+from corners import *
+from places import places
+
+R.seed('door_knobs')
+
+SIGNS_ON = {'light': TIDE, 'flame': RUST, 'boat': HARBOUR, 'bell': MOSS, 'crown': PLUM, 'anchor': SLATE}
+SCENE = json.loads((ART.parent / 'scenes' / 'mg_door_knobs.json').read_text())
+KNOBS = SCENE[-1]['children'][0]['components'][-1]['_objectsInfo']
+AT = dict(zip((knob[0] for knob in KNOBS), places('mg_door_knobs', 'knob_?', around='board')))
+
+
+def rod(a, b):
+    """From knob to knob, and its tip before the second one."""
+    far = math.dist(a, b)
+    u, v = (b[0] - a[0]) / far, (b[1] - a[1]) / far
+    on = lambda t: (a[0] + u * t, a[1] + v * t)
+    body = line([on(74), on(far - 100)], tone(BRASS, -0.6), 17, False) + line([on(74), on(far - 100)], metal(), 13, False)
+    body += line([on(76), on(far - 100)], LAMP, 3, False, opacity=0.5)
+    tip = path('M-26 -21L8 0L-26 21Z', metal(), stroke=tone(BRASS, -0.65), stroke_width=2, stroke_linejoin='round')
+    shadow = g(line([on(74), on(far - 90)], '#04121a', 17, False), opacity=0.5, transform='translate(4 7)', filter=blur(3))
+    return shadow + body + move(tip, *on(far - 84), 1, math.degrees(math.atan2(v, u)))
+
+
+board = wooden(720, 452, 'dark', PLUM)
+for x, y in AT.values():
+    board += panelled(x - 113, y - 104, 226, 208, tone(HARBOUR, -0.1), 9)
+for knob in KNOBS:
+    for other in knob[3] if len(knob) > 3 else []:
+        board += rod(AT[knob[0]], AT[other])
+for x, y in AT.values():  # what lies under the knobs doesn't turn
+    board += move(shade_round(72, 0.7) + circ(0, 0, 73, metal()) + circ(0, 0, 69, tone(BRASS, -0.62)), x, y)
+save_piece('minigames/door_knobs/board', 860, 600, board)
+
+for what, c in SIGNS_ON.items():
+    knob = circ(0, 0, 65, even(BRASS)) + threads_round(68, 40, tone(BRASS, -0.5))
+    knob += circ(0, 0, 51, tone(c, -0.55)) + circ(0, 0, 48, rad((0, tone(c, 0.16)), (0.75, c), (1, tone(c, -0.25))))
+    knob += sign(what, LAMP, 62) + path('M-7 -52L0 -63L7 -52Z', INK)
+    save_piece(f'minigames/door_knobs/{what}', 140, 140, knob)

@@ -1,0 +1,13 @@
+#include "kits/upright_stage.h"
+
+void UprightPiece::OnCreated() {
+    if (!_pointerEnterHandler) _pointerEnterHandler = Object().Get<PointerEnterHandler>();
+}
+
+void UprightPiece::ShowLocked(bool isLocked) {
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(isLocked ? CURSORTYPE::DEFAULT : CURSORTYPE::FINGER);
+}
+
+Tween UprightPiece::Rotate(int angle) {
+    return Tween::TurnLocal(&Object(), static_cast<float>(angle), ROTATION_DURATION).TiedTo(Object());
+}

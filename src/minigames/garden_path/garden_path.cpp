@@ -1,0 +1,93 @@
+#include "minigames/garden_path/garden_path.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+
+namespace {
+constexpr float TURN_TIME = 0.3f, FADER_TIME = 0.3f, FIELD_TIME = 0.5f, LIGHT_TIME = 0.5f;
+}
+
+void MgPursuitPuzzle::SelectPuzzle(bool value) {
+    if (_add) _add->SetActive(value);
+}
+
+// ---- the state
+
+bool MgPursuitStage::IsValid(const State& state) const {
+    const auto isTurn = [](int turns) { return turns >= 0 && turns < 3; };
+    return state.Puzzles.size() == _puzzles.size() && std::ranges::all_of(state.Puzzles, isTurn);
+}
+
+void MgPursuitStage::UpdateState(const State& state) {
+    for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) TurnTo(i, state.Puzzles[i], 0);
+    for (const auto& light : {_path, _progressBarCell}) Tween::Fade(light, CheckWin() ? 1 : 0, 0);
+}
+
+Tween MgPursuitStage::TurnTo(int piece, int turns, float seconds) {
+    const float angle = -120.0f * static_cast<float>(turns);
+    return Tween::TurnLocal(&_puzzles[piece]->Object(), angle, seconds).TiedTo(Object());
+}
+
+// ---- from its begin to its end
+
+void MgPursuitStage::BeginStage(Callback onComplete) {
+    _puzzleField->SetActive(true);
+    ShowField(true, [this, onComplete = std::move(onComplete)] { DialsStage::BeginStage(onComplete); });
+}
+
+void MgPursuitStage::EndStage(Callback onComplete) {
+    ShowField(false, [this, onComplete = std::move(onComplete)] {
+        _puzzleField->SetActive(false);
+        DialsStage::EndStage(onComplete);
+    });
+}
+
+void MgPursuitStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    ShowField(isVisible, std::move(onComplete));
+}
+
+void MgPursuitStage::ShowField(bool isShown, std::function<void()> next) {
+    Tween::Fade(_fader, isShown ? 0 : 1, FADER_TIME);
+    Tween::Fade(_canvasGroup, isShown ? 1 : 0, FIELD_TIME)
+        .TiedTo(Object())
+        .OnComplete([next = std::move(next), lock = InputLock::Get().Take(this)] { next(); });
+}
+
+// ---- play
+
+void MgPursuitStage::SelectPuzzle(int index) {
+    if (!IsActiveStage()) return;
+    MgPursuitPuzzle* puzzle = _puzzles[index].Get();
+    if (_selectedPuzzle) _selectedPuzzle->SelectPuzzle(false);
+    _selectedPuzzle = _selectedPuzzle.Get() == puzzle ? nullptr : puzzle;
+    if (_selectedPuzzle) _selectedPuzzle->SelectPuzzle(true);
+}
+
+void MgPursuitStage::RotatePuzzle() {
+    if (_selectedPuzzle) Press(IndexOf(_puzzles, _selectedPuzzle.Get()), 1);
+}
+
+Routine MgPursuitStage::ShowTurn(int piece, int steps) {
+    co_await TurnTo(piece, Value(piece) + steps, TURN_TIME);
+}
+
+// All turn home, one after another.
+Routine MgPursuitStage::Skip(bool /*isChained*/) {
+    for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) {
+        _state.Puzzles[i] = 0;
+        co_await TurnTo(i, 0, TURN_TIME);
+    }
+    RaiseStateUpdateEvent();
+    co_await PlayWinAnim();
+}
+
+Routine MgPursuitStage::PlayWinAnim() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    for (const auto& light : {_path, _progressBarCell}) co_await Tween::Fade(light, 1, LIGHT_TIME).TiedTo(Object());
+    co_await Seconds(LIGHT_TIME);
+    OnStageCompleted();
+}
+
+REGISTER_COMPONENT(MgPursuitPuzzle);
+REGISTER_COMPONENT(MgPursuitStage);

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "kits/upright_stage.h"
+
+class AudioClip;
+class Image;
+
+namespace MiniGames::mg_album_7::Scripts {
+
+class MgAlbumSevenPuzzlePiece final : public UprightPiece {
+    BOOST_DESCRIBE_CLASS(MgAlbumSevenPuzzlePiece, (UprightPiece), (), (), (_startAngle, _correctAdd))
+
+public:
+    int GetStartAngle() const { return _startAngle; }
+    void ShowLocked(bool isLocked) override;
+
+private:
+    int _startAngle = 0;
+    Ref<Image> _correctAdd;  // laid over it once it stands upright
+};
+
+struct State : IMgStageState {
+    std::vector<UprightInfo> PuzzlePieceInfo;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (PuzzlePieceInfo))
+
+// A photograph in six-cornered pieces. Whatever stands upright stays so.
+class MgAlbumSevenStage final : public UprightStage<State, MgAlbumSevenPuzzlePiece> {
+    using Base = UprightStage<State, MgAlbumSevenPuzzlePiece>;
+    BOOST_DESCRIBE_CLASS(MgAlbumSevenStage, (Base), (), (), (_clickSound))
+
+public:
+    State GetDefaultState() override;
+
+protected:
+    int RotationAngle() const override { return 60; }
+    bool LocksUprightPieces() const override { return true; }
+    void OnPressed() override;
+
+private:
+    Asset<AudioClip> _clickSound;
+};
+
+}  // namespace MiniGames::mg_album_7::Scripts

@@ -1,0 +1,65 @@
+#include "minigames/sign_panel/sign_panel.h"
+
+#include "core/sound/sound_list.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+
+namespace MG::Secretsigns {
+
+// ---- the state
+
+void MmgSecretsignsStage::Init() {
+    for (int i = 0; i < static_cast<int>(Cells.size()); ++i) {
+        ::Button& button = *Cells[i].Button;
+        _subscriptions.push_back(button.OnClick.Listen([this, i] { ClickCell(i); }));
+        if (auto* pointer = button.Object().Get<MmgSecretsignsPointerEnterExit>()) {
+            _subscriptions.push_back(pointer->onPointerEnter.Listen([this, i] { ShowLights(i, true); }));
+            _subscriptions.push_back(pointer->onPointerExit.Listen([this, i] { ShowLights(i, false); }));
+        }
+        Cells[i].Light->SetActive(false);
+    }
+}
+
+void MmgSecretsignsStage::UpdateCell(int cell, bool isLit, float seconds) {
+    const auto fade = [&](SceneObject& look, float alpha) {
+        for (Image* image : look.GetAllInChildren<Image>()) Tween::Fade(image, alpha, seconds).Ease(Ease::Linear);
+    };
+    fade(*Cells[cell].ActiveObject, isLit ? 1 : 0);
+    fade(*Cells[cell].InactiveObject, isLit ? 0 : 1);
+}
+
+void MmgSecretsignsStage::ShowAll(const State& state, float seconds) {
+    for (int i = 0; i < static_cast<int>(Cells.size()); ++i) UpdateCell(i, state.SecretsignsState[i], seconds);
+}
+
+void MmgSecretsignsStage::Report() {
+    if (isSavedStage || CheckWin()) RaiseStateUpdateEvent();
+}
+
+// ---- play
+
+void MmgSecretsignsStage::ShowLights(int cell, bool isShown) {
+    Cells[cell].Light->SetActive(isShown);
+    for (const int related : Cells[cell].relationIDs) Cells[related].Light->SetActive(isShown);
+}
+
+void MmgSecretsignsStage::ClickCell(int cell) {
+    if (IsActiveStage()) SoundList{ClickSounds}.PlayRandomClip();
+    Press(cell, 1);
+}
+
+Routine MmgSecretsignsStage::ShowTurn(int cell, int steps) {
+    UpdateCell(cell, StepOver(cell, Value(cell), steps) != 0, _changeTime);
+    co_await Seconds(_changeTime);
+}
+
+Routine MmgSecretsignsStage::FadeTo(State state) {
+    ShowAll(state, _changeTime);
+    co_await Seconds(_changeTime);
+}
+
+}  // namespace MG::Secretsigns
+
+REGISTER_COMPONENT(MmgSecretsignsPointerEnterExit);
+REGISTER_COMPONENT(MG::Secretsigns::MmgSecretsignsStage);

@@ -1,0 +1,37 @@
+#include "minigames/wooden_hand/wooden_hand.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+namespace MG::Fingerposition {
+
+void MmgFingerpositionStage::UpdateFinger(int finger, int position, float seconds) {
+    const auto& looks = Fingers[finger].StateObjects;
+    for (int i = 0; i < static_cast<int>(looks.size()); ++i)
+        for (Image* image : looks[i]->GetAllInChildren<Image>())
+            Tween::Fade(image, i == position ? 1 : 0, seconds).Ease(Ease::Linear);
+}
+
+void MmgFingerpositionStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) CloseAlphaNotes();
+    Base::SetVisibleForReset(isVisible, std::move(onComplete));
+}
+
+void MmgFingerpositionStage::Complete() {
+    CloseAlphaNotes();
+    Base::Complete();
+}
+
+void MmgFingerpositionStage::CloseAlphaNotes() {
+    for (const auto& note : _alphaNotes) note->Close(true);
+}
+
+}  // namespace MG::Fingerposition
+
+void MG::Fingerposition2::MmgFingerposition2Stage::UpdateFinger(int finger, int position, float seconds) {
+    const auto& [button, turning, angles, indicators] = Fingers[finger];
+    Tween::TurnLocal(turning, angles[position], seconds).TiedTo(Object());
+}
+
+REGISTER_COMPONENT(MG::Fingerposition::MmgFingerpositionStage);
+REGISTER_COMPONENT(MG::Fingerposition2::MmgFingerposition2Stage);

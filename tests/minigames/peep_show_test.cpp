@@ -1,0 +1,15 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(PeepShow, IsWonWhenTheSerpentIsWhole) {
+    MiniGame game("mg_peep_show");
+    game.Screenshot("peep_show_1_start").Press("window_1/next").Settle().Press("window_2/next").Settle();
+    game.Press("window_3/back").Settle().Press("window_3/back").Settle();  // over the first one to the last
+    game.Press("window_4/back").Settle().Press("window_4/back").Wait(0.1f).Screenshot("peep_show_2_changes").Settle();
+    game.Restart().Press("window_5/next").Settle();  // over the last one to the first
+    EXPECT_FALSE(game.IsWon());
+    game.Press("window_6/next").Settle();
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("peep_show_3_won");
+}
