@@ -1,0 +1,36 @@
+"""Eight ports on an old chart. What a port has too much of lies all around it; which goods are traded for which stands in
+the middle."""
+import json
+
+from corners import *
+from places import places
+
+R.seed('ports')
+SCENE = 'mg_ports'
+GOODS = ['fish', 'bell', 'flame', 'leaf', 'drop', 'shell', 'bird', 'star']
+TRADES = [('fish', 'shell'), ('bell', 'star'), ('flame', 'drop'), ('leaf', 'bird')]
+
+INKED = tone(WALNUT, 0.05)
+board = gilded(960, 500, 'paper')
+sea = path('M-480 -250H480V250H-480Z', mix(MIST, PAPER, 0.45), opacity=0.6)
+for y in range(-230, 250, 44):
+    sea += path(f'M-480 {y}' + 'q15 -7 30 0t30 0' * 16, stroke=tone(TIDE, 0.2), stroke_width=1.4, opacity=0.25)
+for i, (x, y) in enumerate(places(SCENE, 'port_?', around='board')):
+    shore = [(x + R.uniform(104, 128) * math.cos(a / 9 * math.tau), y + R.uniform(84, 100) * math.sin(a / 9 * math.tau)) for a in range(9)]
+    sea += blob(shore, tone(TIDE, 0.2), opacity=0.2) + blob([(x + (u - x) * 0.93, y + (v - y) * 0.92) for u, v in shore], lin(tone(PAPER, 0.35), PAPER, mix(PAPER, HONEY, 0.35), a=50), stroke=INKED, stroke_width=1.6)
+    for k in range(7):
+        a = (k + 0.3 * (i % 3)) / 7 * math.tau
+        sea += move(sign(GOODS[i], INKED, 23), x + 83 * math.cos(a), y + 71 * math.sin(a), 1, R.uniform(-14, 14))
+sea += move(rect(-262, -32, 524, 64, lin(tone(PAPER, 0.4), PAPER), 10, stroke=INKED, stroke_width=2), 0, 0)
+for k, (a, b) in enumerate(TRADES):
+    x = (k - 1.5) * 128
+    sea += move(sign(a, UMBER, 30), x - 32, 0) + move(sign(b, UMBER, 30), x + 32, 0) + line([(x - 11, 0), (x + 11, 0)], RUST, 3, False)
+    sea += line([(x + 64, -20), (x + 64, 20)], INKED, 1, False, opacity=0.5) if k < 3 else ''
+board += clip(sea, 'M-480 -250H480V250H-480Z') + sunk(960, 500)
+save_piece('minigames/ports/board', 1090, 620, board)
+
+save_piece('minigames/ports/port', 112, 112, shade_round(50) + circ(0, 0, 50, metal()) + circ(0, 0, 44, tone(BRASS, -0.6)))
+save_piece('minigames/ports/unknown', 92, 92, circ(0, 0, 42, lin(tone(SLATE, 0.1), tone(SLATE, -0.4))) + write('?', 0, 0, 44, FOAM))
+for good in GOODS:
+    save_piece(f'minigames/ports/good_{good}', 92, 92, disc(43, PAPER, good, UMBER, HONEY))
+save_piece('minigames/ports/route', 24, 16, rect(-9, -2, 18, 7, '#04121a', 3, opacity=0.3) + rect(-9, -4, 18, 7, lin(tone(RUST, 0.3), RUST), 3))

@@ -1,0 +1,79 @@
+"""A sea battle in miniature: a flagship with four decks, paper ships, and tin men who wait beside the water."""
+from corners import *
+from places import places
+
+R.seed('sea_battle')
+SCENE = 'mg_sea_battle'
+CELL = 104
+RED, GOLD = RUST, AMBER
+
+board = move(wooden(748, 432, 'dark', WALNUT), -90, 0) + move(tray(236, 366, 1, 1, 'felt', HONEY), 425, 0)
+board += rect(-464, -216, 748, 432, lin(tone(TIDE, 0.1), mix(TIDE, HARBOUR, 0.6), a=60), opacity=0.9)
+for i in range(34):
+    x, y = R.uniform(-440, 230), R.uniform(-196, 200)
+    board += path(f'M{x:.0f} {y:.0f}q7 -6 14 0t14 0', stroke=FOAM, stroke_width=2, opacity=0.22)
+spots = places(SCENE, 'zone_*', around='board')
+deck, sea = spots[:4], spots[4:]
+x, top, foot = deck[0][0], deck[0][1] - 48, deck[-1][1] + 46
+hull = f'M{x} {top - 8}C{x + 46} {top + 44} {x + 50} {top + 90} {x + 48} {foot - 30}Q{x + 30} {foot + 12} {x} {foot + 10}Q{x - 30} {foot + 12} {x - 48} {foot - 30}C{x - 50} {top + 90} {x - 46} {top + 44} {x} {top - 8}Z'
+board += move(path(hull, '#04121a', opacity=0.4), 6, 9) + path(hull, lin(tone(HONEY, 0.2), WALNUT, a=30), stroke=lin(tone(RUST, 0.2), tone(RUST, -0.3)), stroke_width=7)
+board += clip(threads([[(x + k, top), (x + k, foot)] for k in range(-44, 46, 11)], tone(WALNUT, -0.5), 1.4, opacity=0.6), hull)
+board += ''.join(move(may_go(34), u, v) for u, v in deck)
+board += ''.join(circ(u, v, 40, tone(TIDE, 0.3), opacity=0.25) + move(may_go(36), u, v) for u, v in sea)
+save_piece('minigames/sea_battle/board', 1200, 560, board)
+
+ship = path('M-40 2H40L26 30H-26Z', lin(tone(PAPER, 0.3), PAPER, tone(PAPER, -0.25), a=40)) + poly([(0, -40), (24, 2), (-24, 2)], lin(tone(PAPER, 0.4), tone(PAPER, -0.2), a=20))
+ship += path('M0 -40V2', stroke=tone(PAPER, -0.4), stroke_width=1.4) + move(sign('cross', RUST, 18), 0, -10)
+save_piece('minigames/sea_battle/enemy', 96, 96, circ(0, 26, 42, '#04121a', 12, opacity=0.35) + ship + circ(0, 24, 20, ball(tone(PLUM, -0.2))))
+sunk_ = circ(0, 4, 42, lin(tone(TIDE, 0.1), HARBOUR), 34) + circ(0, 4, 32, 'none', 25, stroke=FOAM, stroke_width=2, opacity=0.6)
+save_piece('minigames/sea_battle/sunk', 100, 100, sunk_ + move(poly([(0, -20), (13, 6), (-10, 6)], lin(PAPER, tone(PAPER, -0.4))), 0, 0, 1.1, 24) + move(sign('tick', LAMP, 26), 8, 16))
+
+UNITS = {'cannon': ('flame', RUST, 2), 'rowers': ('boat', TIDE, 1), 'diver': ('fish', HARBOUR, 2), 'drummer': ('bell', HONEY, 0)}
+
+
+def man(name):
+    what, c, hits = UNITS[name]
+    badge = move(disc(15, PAPER, str(hits) if hits else '+1', UMBER), 28, -28)
+    return disc(42, c, what, LAMP) + badge
+
+
+for name in UNITS:
+    save_piece(f'minigames/sea_battle/{name}', 100, 100, man(name))
+
+
+def cover(shape, right):
+    """What a piece covers; where it may not stand, the area is crossed out."""
+    c, hatch = (GOLD, '') if right else (RED, 'x')
+    stroke = dict(stroke=tone(c, 0.3), stroke_width=4, stroke_dasharray=None if right else '9 8')
+    if shape == 'line':
+        s = rect(-144, -29, 288, 58, c, 16, opacity=0.32) + rect(-144, -29, 288, 58, 'none', 16, **stroke)
+        marks = [(x * CELL, 0) for x in (-1, 0, 1)]
+    else:
+        r = {'near': 114, 'round': 154, 'drum': 102}[shape]
+        s = circ(0, 0, r, c, opacity=0.3) + circ(0, 0, r - 3, 'none', **stroke)
+        marks = [(-72, 0), (72, 0), (0, 72), (0, -72)]
+    return s + (''.join(move(sign('cross', tone(RED, 0.4), 22), u, v) for u, v in marks) if hatch else '')
+
+
+for shape, w, h in (('line', 292, 62), ('near', 232, 232), ('drum', 208, 208), ('round', 312, 312)):
+    save_piece(f'minigames/sea_battle/{shape}_right', w, h, cover(shape, True))
+    save_piece(f'minigames/sea_battle/{shape}_wrong', w, h, cover(shape, False))
+
+round_way = path('M-13 -5A14 14 0 1 1 -6 12', stroke=LAMP, stroke_width=5, stroke_linecap='round') + poly([(-21, -8), (-5, -10), (-12, 5)], LAMP)
+save_piece('minigames/sea_battle/turn', 72, 72, button(31, HARBOUR) + g(round_way, transform='translate(0 -2) scale(-1 1)'))
+save_piece('minigames/sea_battle/ask', 88, 88, button(38, MOSS, '?'))
+save_piece('minigames/sea_battle/close', 88, 88, button(34, RUST, 'cross'))
+
+# The rules, without a word: who covers what, and where each may stand.
+sheet = wooden(680, 420, 'paper', WALNUT)
+RULES = [('cannon', -170, -100, [(1, 0), (2, 0), (3, 0)], 'ship'), ('rowers', 170, -100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship sea')]
+RULES += [('diver', -170, 100, [(u, v) for u in (-1, 0, 1) for v in (-1, 0, 1) if u or v], 'sea'), ('drummer', 170, 100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship')]
+for name, x, y, cells, where in RULES:
+    left = x - (60 if name == 'cannon' else 20)
+    sheet += ''.join(rect(left + u * 44 - 20, y - v * 44 - 20, 40, 40, AMBER, 6, opacity=0.65) for u, v in cells)
+    sheet += move(man(name), left, y, 0.5)
+    for k, place in enumerate(where.split()):
+        sheet += move(rect(-15, -15, 30, 30, HONEY if place == 'ship' else TIDE, 6) + sign('anchor' if place == 'ship' else 'wave', LAMP, 22), x + 118, y - 20 + k * 40)
+    if name == 'drummer':
+        sheet += ''.join(move(sign('+1', RUST, 22), left + u * 44, y - v * 44) for u, v in cells)
+save_piece('minigames/sea_battle/rules', 800, 540, sheet)

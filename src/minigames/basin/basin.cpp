@@ -1,0 +1,280 @@
+#include "minigames/basin/basin.h"
+
+#include "engine/base/clock.h"
+#include "engine/content/instantiate.h"
+#include "engine/objects/world.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/grid.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
+constexpr float Bob = 40;                     // before and after each dive
+
+}  // namespace
+
+// ---- the state
+
+void MgGetoutofpoolStage::Init() {
+    _waterDefaultY = _waterAnimToMove->LocalPosition().y;
+    _generatedAbovewaterPipes.resize(_boards.size());
+    _presses = TellNumbers(_underwaterCircles, &PointerEventsHandler::OnMouseClick, [this](int circle) {
+        if (!IsActiveStage() || !_isUnderwaterNow) return;
+        PlayIfSet(_clkCircleAudio);
+        Press(circle);
+    });
+}
+
+MgGetoutofpoolState MgGetoutofpoolStage::GetDefaultState() {
+    State state;
+    state.Boards.resize(_boards.size());
+    state.IsBoardWon.resize(_boards.size());
+    state.PoolTimeLeft = _poolTime;
+    return state;
+}
+
+MgGetoutofpoolState MgGetoutofpoolStage::GetSolvedState() const {
+    State state = _state;
+    for (std::size_t i = 0; i < _boards.size(); ++i) {
+        state.Boards[i].clear();
+        for (const auto& [pair] : _boards[i].Pairs) state.Boards[i].emplace_back(pair.begin(), pair.end());
+        state.IsBoardWon[i] = true;
+    }
+    return state;
+}
+
+bool MgGetoutofpoolStage::IsValid(const State& state) const {
+    for (const auto& pipes : state.Boards)
+        for (const auto& pipe : pipes) {
+            if (pipe.size() != 2 || !IsArrangement(pipe, static_cast<int>(_underwaterCircles.size()))) return false;
+            if (!MayExchange(pipe[0], pipe[1])) return false;
+        }
+    return true;
+}
+
+// The player always begins above the water.
+void MgGetoutofpoolStage::ShowState(const State& state) {
+    _isUnderwaterNow = false;
+    Object().SetLocalPosition(Vec2(0, Surface));
+    Tween::Fade(_fader, 0, 0);
+    _goUpButton->SetInteractable(false);
+    ShowWater();
+    ShowAir(0);
+    for (int i = 0; i < static_cast<int>(_boards.size()); ++i) {
+        _boards[i].ConnectedArrow->SetInteractable(!state.IsBoardWon[i]);
+        ShowAbove(i);
+    }
+}
+
+void MgGetoutofpoolStage::ShowWater() {
+    const float full = 1 - _state.PoolTimeLeft / _poolTime;
+    _waterAnimToMove->SetLocalPosition({_waterAnimToMove->LocalPosition().x, _waterDefaultY + _waterYOffset * full});
+}
+
+bool MgGetoutofpoolStage::CheckWin() {
+    return std::find(_state.IsBoardWon.begin(), _state.IsBoardWon.end(), false) == _state.IsBoardWon.end();
+}
+
+// ---- what goes on by itself
+
+// Nobody fails in the middle of a move.
+Routine MgGetoutofpoolStage::Run() {
+    for (float unsaved = 0;;) {
+        co_await NextFrame();
+        const float passed = Clock::Get().Delta();
+        _state.PoolTimeLeft = std::max(0.0f, _state.PoolTimeLeft - passed);
+        ShowWater();
+        if ((unsaved += passed) >= 5) {
+            unsaved = 0;
+            RaiseStateUpdateEvent();
+        }
+        if (InputLock::Get().IsHeld()) continue;
+        if (_isUnderwaterNow) ShowAir(passed);
+        if (_state.PoolTimeLeft == 0) co_await HighWater();
+        if (_state.PoolTimeLeft == 0 || (_isUnderwaterNow && _airLeft <= 0)) {
+            OnStageFailed();
+            co_return;
+        }
+    }
+}
+
+// It gets dark when half of the air is gone.
+void MgGetoutofpoolStage::ShowAir(float passed) {
+    const float half = _oxygenTime / 2;
+    if (_airLeft > half && _airLeft - passed <= half) Tween::Fade(_fader, 0.3f, 1).TiedTo(Object());
+    _airLeft -= passed;
+    _oxygenBar->SetFillAmount(_airLeft / _oxygenTime);
+}
+
+Routine MgGetoutofpoolStage::HighWater() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    RaiseStateUpdateEvent();
+    co_await Tween::Fade(_fader, 1, 0.5f).TiedTo(Object());
+    _isUnderwaterNow = false;
+    Object().SetLocalPosition(Vec2(0, Surface));
+    co_await Tween::Fade(_fader, 0, 0.5f).TiedTo(Object());
+    co_await Executor::Execute(_stepsOnHighWater);
+}
+
+// ---- diving and coming up
+
+void MgGetoutofpoolStage::OnArrowClick(int board) {
+    if (!IsActiveStage() || _isUnderwaterNow) return;
+    _currentBoard = board;
+    ShowUnderwater();
+    Play(Dive(true));
+}
+
+void MgGetoutofpoolStage::OnArrowUpClick() {
+    if (IsActiveStage() && _isUnderwaterNow) Play(Dive(false));
+}
+
+Routine MgGetoutofpoolStage::Dive(bool isDown) {
+    if (isDown) {
+        _airLeft = _oxygenTime;
+        ShowAir(0);
+    }
+    co_await Move(isDown);
+    if (isDown) co_return;
+    Tween::Fade(_fader, 0, 1).TiedTo(Object());
+    CompleteIfWon();
+}
+
+Routine MgGetoutofpoolStage::Move(bool isDown) {
+    if (Picked() != -1) co_await ShowPicked(Picked(), false);
+    LetGo();
+    _isUnderwaterNow = isDown;
+    PlayIfSet(isDown ? _diveAudio : _goUpAudio);
+    const float from = isDown ? Surface : Depth, to = -from, swing = isDown ? -Bob : Bob;
+    co_await Tween::MoveLocalY(Object(), from + swing, 0.5f).TiedTo(Object());
+    co_await Tween::MoveLocalY(Object(), to - swing, 1.5f).TiedTo(Object());
+    co_await Tween::MoveLocalY(Object(), to, 0.5f).TiedTo(Object());
+    _goUpButton->SetInteractable(isDown);
+}
+
+// ---- pipes
+
+bool MgGetoutofpoolStage::MayExchange(int first, int second) const {
+    const int columns = _columnsCounter;
+    const int across = std::abs(first % columns - second % columns),
+              down = std::abs(first / columns - second / columns);
+    return std::max(across, down) == 1;
+}
+
+Routine MgGetoutofpoolStage::ShowPicked(int piece, bool isPicked) {
+    auto* light = _underwaterCircles[piece]->Object().Children().front()->Get<Image>();
+    co_await Tween::Fade(light, isPicked ? 1 : 0, 0.1f).TiedTo(Object());
+}
+
+// Two neighbours are joined, or parted if they were. A pipe grows out of the first circle and shrinks into the
+// second one.
+Routine MgGetoutofpoolStage::Exchange(int first, int second) {
+    StartRoutine(ShowPicked(first, false));
+    PlayIfSet(_drawLineAudio);
+    auto& pipes = _state.Boards[_currentBoard];
+    const auto found = std::find_if(pipes.begin(), pipes.end(), [&](const std::vector<int>& pipe) {
+        return pipe == std::vector{first, second} || pipe == std::vector{second, first};
+    });
+    const int index = static_cast<int>(found - pipes.begin());
+    const bool isNew = found == pipes.end();
+    if (isNew) _generatedUnderwaterPipes.push_back(AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent));
+
+    Strand& pipe = *_generatedUnderwaterPipes[index];
+    pipe.Untie();
+    const Vec2 from = CirclePlace(first), to = CirclePlace(second);
+    const auto stretch = [&pipe, from, to, isNew](Vec2 end) { pipe.Stretch(isNew ? from : to, end); };
+    co_await Tween::Range(pipe, from, to, 0.5f, stretch).TiedTo(Object());
+
+    if (isNew) {
+        pipes.push_back({first, second});
+    } else {
+        pipes.erase(pipes.begin() + index);
+        _generatedUnderwaterPipes.erase(_generatedUnderwaterPipes.begin() + index);
+        World::Get().Destroy(pipe.Object());
+    }
+    UpdateWon(_currentBoard);
+    RaiseStateUpdateEvent();
+    ShowAbove(_currentBoard);
+}
+
+bool MgGetoutofpoolStage::IsPairCorrect(int board, const std::vector<int>& pipe) const {
+    const auto& pairs = _boards[board].Pairs;
+    return std::any_of(pairs.begin(), pairs.end(), [&](const Pair& pair) {
+        return std::is_permutation(pipe.begin(), pipe.end(), pair.PairIndexes.begin(), pair.PairIndexes.end());
+    });
+}
+
+void MgGetoutofpoolStage::UpdateWon(int board) {
+    const auto& pipes = _state.Boards[board];
+    const bool isWon = !pipes.empty() && pipes.size() == _boards[board].Pairs.size() &&
+                       std::all_of(pipes.begin(), pipes.end(),
+                                   [&](const std::vector<int>& pipe) { return IsPairCorrect(board, pipe); });
+    _state.IsBoardWon[board] = isWon;
+    _boards[board].ConnectedArrow->SetInteractable(!isWon);
+}
+
+Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const {
+    return *Instantiate(*pattern, &parent).Get<Strand>();
+}
+
+void MgGetoutofpoolStage::ShowUnderwater() {
+    for (const auto& pipe : _generatedUnderwaterPipes)
+        if (pipe) World::Get().Destroy(pipe->Object());
+    _generatedUnderwaterPipes.clear();
+    for (const auto& pipe : _state.Boards[_currentBoard]) {
+        _generatedUnderwaterPipes.push_back(AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent));
+        _generatedUnderwaterPipes.back()->Tie(_underwaterCircles[pipe[0]]->Object(),
+                                              _underwaterCircles[pipe[1]]->Object());
+    }
+}
+
+// Right pipes and wrong ones look different there. Circles without a pipe aren't seen.
+void MgGetoutofpoolStage::ShowAbove(int board) {
+    auto& shown = _generatedAbovewaterPipes[board];
+    for (const auto& pipe : shown)
+        if (pipe) World::Get().Destroy(*pipe);
+    shown.clear();
+
+    SceneObject& parent = *_boards[board].BoardTransform;
+    const std::vector<SceneObject*> circles(parent.Children().begin(),
+                                            parent.Children().begin() + std::ssize(_underwaterCircles));
+    for (SceneObject* circle : circles) circle->SetActive(false);
+    for (const auto& pipe : _state.Boards[board]) {
+        Strand& strand = AddPipe(IsPairCorrect(board, pipe) ? _rightPipe : _wrongPipe, parent);
+        strand.Tie(*circles[pipe[0]], *circles[pipe[1]]);
+        shown.emplace_back(strand.Object());
+        for (const int circle : pipe) circles[circle]->SetActive(true);
+    }
+}
+
+// ---- reset and skip
+
+void MgGetoutofpoolStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    StartRoutine(Hide(!isVisible, std::move(onComplete)));
+}
+
+Routine MgGetoutofpoolStage::Hide(bool isHidden, Callback onComplete) {
+    const bool comesUp = isHidden && _isUnderwaterNow;
+    const Tween fade = Tween::Fade(_fader, isHidden ? 1 : 0, comesUp ? 2.5f : 0.5f).TiedTo(Object());
+    if (comesUp) co_await Move(false);
+    co_await fade;
+    onComplete();
+}
+
+Routine MgGetoutofpoolStage::Skip(bool) {
+    if (_isUnderwaterNow) co_await Move(false);
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    co_await NextFrame();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgGetoutofpoolStage);

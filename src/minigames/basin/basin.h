@@ -1,0 +1,100 @@
+#pragma once
+
+#include "engine/ui/button.h"
+#include "kits/exchange_stage.h"
+#include "kits/strand.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
+
+#include <array>
+
+class Image;
+
+// Two circles that a right pipe joins.
+struct Pair {
+    std::array<int, 2> PairIndexes{};
+};
+BOOST_DESCRIBE_STRUCT(Pair, (), (PairIndexes))
+
+struct PipeBoard {
+    Ref<SceneObject> BoardTransform;  // above the water; its first children are its circles
+    Ref<Button> ConnectedArrow;       // dives to it
+    std::vector<Pair> Pairs;
+};
+BOOST_DESCRIBE_STRUCT(PipeBoard, (), (BoardTransform, ConnectedArrow, Pairs))
+
+struct MgGetoutofpoolState : IMgStageState {
+    std::vector<std::vector<std::vector<int>>> Boards;  // of each the pipes, as two circles
+    std::vector<bool> IsBoardWon;
+    float PoolTimeLeft = 0;  // in seconds
+};
+BOOST_DESCRIBE_STRUCT(MgGetoutofpoolState, (), (Boards, IsBoardWon, PoolTimeLeft))
+
+// A basin that is running full. Above the water hang the plans of several boards; under water, where the air
+// soon runs out, their pipes are laid from circle to circle. Back above one sees which are right.
+class MgGetoutofpoolStage final : public ExchangeStage<MgGetoutofpoolState> {
+    BOOST_DESCRIBE_CLASS(MgGetoutofpoolStage, (ExchangeStage<MgGetoutofpoolState>), (OnArrowClick, OnArrowUpClick), (),
+                         (_diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio, _boards, _columnsCounter, _oxygenBar,
+                          _oxygenTime, _poolTime, _waterYOffset, _underwaterCircles, _underwaterPipe, _rightPipe,
+                          _wrongPipe, _underwaterGeneratedPipesParent, _goUpButton, _waterAnimToMove, _fader,
+                          _stepsOnHighWater))
+
+public:
+    using State = MgGetoutofpoolState;
+
+    void OnArrowClick(int board);
+    void OnArrowUpClick();
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    State GetSolvedState() const override;
+    void ShowState(const State& state) override;
+    Routine Run() override;
+    void Judge() override {}  // only who comes up again has won
+
+    bool MayExchange(int first, int second) const override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+
+private:
+    Routine Dive(bool isDown);
+    Routine Move(bool isDown);
+    Routine HighWater();
+    Routine Hide(bool isHidden, Callback onComplete);
+    void ShowWater();
+    void ShowAir(float passed);
+
+    void ShowUnderwater();
+    void ShowAbove(int board);
+    Strand& AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const;
+    Vec2 CirclePlace(int circle) const { return _underwaterCircles[circle]->Object().Position(); }
+    bool IsPairCorrect(int board, const std::vector<int>& pipe) const;
+    void UpdateWon(int board);
+
+    Asset<AudioClip> _diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio;
+    std::vector<PipeBoard> _boards;
+    int _columnsCounter = 1;  // of the circles under water, counted row by row
+    Ref<Image> _oxygenBar;
+    float _oxygenTime = 45, _poolTime = 300;
+    float _waterYOffset = 0;  // from empty to full
+    std::vector<Ref<PointerEventsHandler>> _underwaterCircles;
+    Ref<SceneObject> _underwaterPipe, _rightPipe, _wrongPipe;  // patterns
+    Ref<SceneObject> _underwaterGeneratedPipesParent;
+    Ref<Button> _goUpButton;
+    Ref<SceneObject> _waterAnimToMove;
+    Ref<Image> _fader;
+    StepList _stepsOnHighWater;
+
+    std::vector<Subscription> _presses;
+    std::vector<std::vector<Ref<SceneObject>>> _generatedAbovewaterPipes;
+    std::vector<Ref<Strand>> _generatedUnderwaterPipes;  // of the present board
+    int _currentBoard = 0;
+    bool _isUnderwaterNow = false;
+    float _waterDefaultY = 0, _airLeft = 0;
+};

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "kits/exchange_stage.h"
+#include "kits/strand.h"
+
+// A buoy that wants a number of lines. It shows how many it has, and whether they are right or too many.
+class MgLightPowerCell final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(MgLightPowerCell, (Component), (), (), (_maxLineCount, _add, _right, _overcup, _dots))
+
+public:
+    Event<MgLightPowerCell&> OnClick;
+
+    int LineCount() const { return _lineCount; }
+    void SetLineCount(int count);
+    void ConnectionCreated() { SetLineCount(_lineCount + 1); }
+    void ConnectionDestroyed() { SetLineCount(_lineCount - 1); }
+    void ResetCell() { SetLineCount(0); }
+    void SetMaxLines() { SetLineCount(_maxLineCount); }
+    bool IsCorrectLineCount() const { return _lineCount == _maxLineCount; }
+    void SelectCell(bool isSelected) { _add->SetActive(isSelected); }
+
+    void OnPointerClick(const PointerEvent&) override {
+        if (_lineCount <= _maxLineCount) OnClick(*this);
+    }
+
+private:
+    int _maxLineCount = 0;
+    Ref<SceneObject> _add, _right, _overcup;
+    std::vector<Ref<SceneObject>> _dots;
+
+    int _lineCount = 0;
+};
+
+class MgLightPowerLine final : public Strand, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(MgLightPowerLine, (Strand), (), (), ())
+
+public:
+    Event<MgLightPowerLine&> OnClick;
+
+    void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+};
+
+struct MgLightPowerState : IMgStageState {
+    std::vector<std::vector<int>> Connections;  // the two cells that each line joins; none while it is free
+    std::vector<int> Cells;                     // how many lines each has
+};
+BOOST_DESCRIBE_STRUCT(MgLightPowerState, (), (Connections, Cells))
+
+// Lines are laid between cells until each cell has as many as it wants. Which ones doesn't matter.
+class MgLightPowerStage final : public ExchangeStage<MgLightPowerState> {
+    BOOST_DESCRIBE_CLASS(MgLightPowerStage, (ExchangeStage<MgLightPowerState>), (), (),
+                         (_cells, _lines, _winConnections))
+
+public:
+    using State = MgLightPowerState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    float FadeTime() const override { return 0.3f; }
+    void ShowState(const State& state) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+
+private:
+    void OnCellClick(int cell);
+    void OnLineClick(int line);
+    void Join(int first, int second);
+    void TakeAway(int line);
+    bool AreJoined(int first, int second) const;
+    int FreeLine() const;
+
+    std::vector<Ref<MgLightPowerCell>> _cells;
+    std::vector<Ref<MgLightPowerLine>> _lines;
+    std::vector<Vec2> _winConnections;  // cells by their index
+
+    std::vector<Subscription> _presses;
+};

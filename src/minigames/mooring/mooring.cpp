@@ -1,0 +1,162 @@
+#include "minigames/mooring/mooring.h"
+
+#include "core/drag_drop_help_methods.h"
+#include "engine/base/random.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+
+#include <algorithm>
+
+// ---- ropes
+
+bool LineIntersection(Vec2 a0, Vec2 a1, Vec2 b0, Vec2 b1, float tolerance) {
+    const Vec2 a = a1 - a0, b = b1 - b0, between = b0 - a0;
+    const float d = a.x * b.y - a.y * b.x;
+    if (d == 0) return false;
+    const float u = (a.y * between.x - a.x * between.y) / d, t = (b.y * between.x - b.x * between.y) / d;
+    if (u < 0 || u > 1 || t < 0 || t > 1) return false;
+    const Vec2 crossing = a0 + a * t;
+    const auto isFar = [&](Vec2 end) { return (crossing - end).Length() >= tolerance; };
+    return isFar(a0) && isFar(a1) && isFar(b0) && isFar(b1);
+}
+
+Tween MysteriousLineLogic::PullIn(float seconds) {
+    const Vec2 start = Start(), end = End();
+    Untie();
+    return Tween::Range(this, start, end, seconds, [this, end](Vec2 from) { Stretch(from, end); }).TiedTo(Object());
+}
+
+// ---- knots
+
+void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
+    _controller = stage;
+    _originalPosition = Object().Position();
+}
+
+void MysteriousKnot::OnPointerDown(const PointerEvent&) {
+    if (!_controller->IsActiveStage()) return;
+    if (!_setSounds.empty()) PlayIfSet(_setSounds[Random::Get().Range(0, static_cast<int>(_setSounds.size()))]);
+    if (_controller->KnotTaken) return;
+    _flight.Kill();
+    _controller->KnotTaken = true;
+    _offset = DragDropHelpMethods::GetPointerPosition() - Object().Position();
+    _drag = StartRoutine(
+        DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { Follow(); }, [this](DRAGTYPE) { PutDown(); }));
+}
+
+void MysteriousKnot::Follow() {
+    Object().SetPosition(_controller->WithinField(DragDropHelpMethods::GetPointerPosition() - _offset));
+}
+
+void MysteriousKnot::PutDown() {
+    Physics::Get().RefreshContacts();
+    if (!_drag.IsRunning()) return;  // that sent it home
+    LetGo();
+    _controller->SetKnotsPositions();
+}
+
+void MysteriousKnot::LetGo() {
+    if (!_drag.IsRunning()) return;
+    _drag.Stop();
+    _controller->KnotTaken = false;
+}
+
+void MysteriousKnot::OnTriggerEnter(const Contact& contact) {
+    const auto* area = contact.other.Object().Get<MysteriousDropPoint>();
+    if (area && area != _setDropPoint.Get() && _controller->IsUnderWay()) MoveToInitialPoint();
+}
+
+Tween MysteriousKnot::MoveToInitialPoint() {
+    PlayIfSet(_resetSound);
+    return MoveToPoint(_originalPosition);
+}
+
+Tween MysteriousKnot::MoveToPoint(Vec2 place) {
+    LetGo();
+    return _flight = Tween::Move(Object(), place, 0.5f).Ease(Ease::SineInOut).TiedTo(Object());
+}
+
+void MysteriousKnot::Lay(Vec2 place) {
+    LetGo();
+    _flight.Kill();
+    Object().SetPosition(place);
+}
+
+// ---- the state
+
+void MgMysteriousSystemsStage::Init() {
+    for (const auto& knot : _knots) knot->Init(*this);
+}
+
+MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot::*place)() const) const {
+    State state;
+    for (const auto& knot : _knots) {
+        const Vec2 at = (knot.Get()->*place)();
+        state.Knots.push_back({at.x, at.y});
+    }
+    return state;
+}
+
+void MgMysteriousSystemsStage::UpdateState(const State& state) {
+    KnotTaken = false;
+    for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay({state.Knots[i].X, state.Knots[i].Y});
+    for (const auto& line : _lines) line->SetPositions();
+    CheckWin();
+}
+
+bool MgMysteriousSystemsStage::CheckWin() {
+    bool isTangled = false;
+    for (const auto& line : _lines) {
+        const bool crosses = CrossesAny(*line);
+        line->Object().Get<Image>()->SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
+        isTangled |= crosses;
+    }
+    return !isTangled;
+}
+
+bool MgMysteriousSystemsStage::CrossesAny(const MysteriousLineLogic& line) const {
+    return std::any_of(_lines.begin(), _lines.end(), [&](const Ref<MysteriousLineLogic>& other) {
+        return other != &line &&
+               LineIntersection(line.Start(), line.End(), other->Start(), other->End(), _knotPositionTolerance);
+    });
+}
+
+// ---- play
+
+Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const { return Object().Get<UiRect>()->ClosestPoint(place); }
+
+void MgMysteriousSystemsStage::SetKnotsPositions() {
+    _state = StateBy(&MysteriousKnot::Position);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+std::optional<Routine> MgMysteriousSystemsStage::JourneyTo(const State& state) { return MoveKnots(state); }
+
+Routine MgMysteriousSystemsStage::MoveKnots(State state) {
+    Tween last;
+    for (std::size_t i = 0; i < _knots.size(); ++i) {
+        const Vec2 place{state.Knots[i].X, state.Knots[i].Y};
+        last = place == _knots[i]->OriginalPosition() ? _knots[i]->MoveToInitialPoint() : _knots[i]->MoveToPoint(place);
+    }
+    co_await last;
+}
+
+// Ropes are pulled in, and all is gone.
+void MgMysteriousSystemsStage::EndStage(Callback onComplete) { StartRoutine(CastOff(std::move(onComplete))); }
+
+Routine MgMysteriousSystemsStage::CastOff(Callback onComplete) {
+    co_await Seconds(0.5f);
+    for (const auto& line : _lines) line->PullIn(0.5f);
+    co_await Tween::Fade(Object().Get<CanvasGroup>(), 0, 1).TiedTo(Object());
+    co_await Seconds(0.5f);
+    StageShell::EndStage(std::move(onComplete));
+}
+
+REGISTER_COMPONENT(MysteriousDropPoint);
+REGISTER_COMPONENT(MysteriousLineLogic);
+REGISTER_COMPONENT(MysteriousKnot);
+REGISTER_COMPONENT(MgMysteriousSystemsStage);

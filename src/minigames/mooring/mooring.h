@@ -1,0 +1,107 @@
+#pragma once
+
+#include "engine/drawing/sprite.h"
+#include "engine/physics/contact_events.h"
+#include "kits/sounds.h"
+#include "kits/stages/stage_shell.h"
+#include "kits/strand.h"
+
+class Image;
+class MgMysteriousSystemsStage;
+
+// An area that knots keep clear of, but for those that belong there.
+class MysteriousDropPoint final : public Component {
+    BOOST_DESCRIBE_CLASS(MysteriousDropPoint, (Component), (), (), ())
+};
+
+class MysteriousLineLogic final : public Strand {
+    BOOST_DESCRIBE_CLASS(MysteriousLineLogic, (Strand), (), (), (_lineStart, _lineEnd))
+
+public:
+    Vec2 Start() const { return _lineStart->Position(); }
+    Vec2 End() const { return _lineEnd->Position(); }
+    void SetPositions() { Tie(*_lineStart, *_lineEnd); }
+    Tween PullIn(float seconds);
+
+private:
+    Ref<SceneObject> _lineStart, _lineEnd;
+};
+
+class MysteriousKnot final : public Component, public IPointerDown, public ITriggerEnter {
+    BOOST_DESCRIBE_CLASS(MysteriousKnot, (Component), (), (), (_setDropPoint, _correctPoint, _setSounds, _resetSound))
+
+public:
+    void Init(MgMysteriousSystemsStage& stage);
+    Vec2 Position() const { return Object().Position(); }
+    Vec2 OriginalPosition() const { return _originalPosition; }
+    Vec2 CorrectPoint() const { return _correctPoint; }
+
+    void OnPointerDown(const PointerEvent&) override;
+    void OnTriggerEnter(const Contact& contact) override;
+
+    Tween MoveToPoint(Vec2 place);
+    Tween MoveToInitialPoint();
+    void Lay(Vec2 place);  // at once; whoever carries it lets go
+
+private:
+    void Follow();
+    void PutDown();
+    void LetGo();
+
+    Ref<MysteriousDropPoint> _setDropPoint;
+    Vec2 _correctPoint;
+    std::vector<Asset<AudioClip>> _setSounds;
+    Asset<AudioClip> _resetSound;
+
+    Ref<MgMysteriousSystemsStage> _controller;
+    Vec2 _originalPosition, _offset;
+    RoutineHandle _drag;
+    Tween _flight;
+};
+
+struct KnotPosition {
+    float X = 0, Y = 0;
+};
+BOOST_DESCRIBE_STRUCT(KnotPosition, (), (X, Y))
+
+struct MgMysteriousSystemsState : IMgStageState {
+    std::vector<KnotPosition> Knots;
+};
+BOOST_DESCRIBE_STRUCT(MgMysteriousSystemsState, (), (Knots))
+
+// Knots with ropes between them are carried about until no rope crosses another.
+class MgMysteriousSystemsStage final : public StageShell<MgMysteriousSystemsState> {
+    BOOST_DESCRIBE_CLASS(MgMysteriousSystemsStage, (StageShell<MgMysteriousSystemsState>), (), (),
+                         (_lines, _knots, _knotPositionTolerance, _ropeGreenMaterial, _ropeRedMaterial))
+
+public:
+    using State = MgMysteriousSystemsState;
+
+    bool KnotTaken = false;
+    void SetKnotsPositions();
+    Vec2 WithinField(Vec2 place) const;
+
+    void Init() override;
+    State GetDefaultState() override { return StateBy(&MysteriousKnot::OriginalPosition); }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;  // and shows which ropes cross
+    void EndStage(Callback onComplete) override;
+
+protected:
+    State GetSolvedState() const override { return StateBy(&MysteriousKnot::CorrectPoint); }
+    std::optional<Routine> JourneyTo(const State& state) override;
+
+private:
+    State StateBy(Vec2 (MysteriousKnot::*place)() const) const;
+    bool CrossesAny(const MysteriousLineLogic& line) const;
+    Routine MoveKnots(State state);
+    Routine CastOff(Callback onComplete);
+
+    std::vector<Ref<MysteriousLineLogic>> _lines;
+    std::vector<Ref<MysteriousKnot>> _knots;
+    float _knotPositionTolerance = 0.2f;
+    Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;
+};
+
+// Whether two ropes cross further than that from their ends.
+bool LineIntersection(Vec2 a0, Vec2 a1, Vec2 b0, Vec2 b1, float tolerance);

@@ -1,0 +1,219 @@
+#include "minigames/ports/ports.h"
+
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "interface/interface_controller.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+// ---- points
+
+void MgLondonmapPoint::Init() {
+    _originalSprite = _activeImage->GetSprite();
+    for (const auto& choice : _choices) _originalChoicesPosition.push_back(choice->Object().LocalPosition());
+    _presses = TellNumbers(_choices, &PointerEventsHandler::OnMouseClick, [this](int choice) {
+        SetImage(choice);
+        OnChoiceClicked(*this, choice);
+    });
+}
+
+void MgLondonmapPoint::SetImage(int choice) {
+    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Get<Image>()->GetSprite());
+}
+
+void MgLondonmapPoint::SetActive(bool isActive) { Object().Get<Image>()->SetRaycastTarget(isActive); }
+
+void MgLondonmapPoint::SetCurrentPoint(bool isCurrent) {
+    _isCurrent = isCurrent;
+    Highlight(isCurrent);
+}
+
+void MgLondonmapPoint::Highlight(bool isOn) { Tween::Fade(_addImage, isOn ? 1 : 0, 0.2f); }
+
+void MgLondonmapPoint::OnPointerEnter(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerEnter(event);
+    if (!_isCurrent) Highlight(true);
+}
+
+void MgLondonmapPoint::OnPointerExit(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerExit(event);
+    if (!_isCurrent) Highlight(false);
+}
+
+// The fan lies over other points while it is open.
+Routine MgLondonmapPoint::ShowChoices() {
+    Object().SetAsLastSibling();
+    return Spread(true);
+}
+
+Routine MgLondonmapPoint::HideChoices() { return Spread(false); }
+
+Routine MgLondonmapPoint::Spread(bool isOpen) {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    _choicesCanvasGroup->SetBlocksRaycasts(isOpen);
+    for (std::size_t i = 0; i < _choices.size(); ++i) {
+        const Vec2 open = _originalChoicesPosition[i];
+        SceneObject& choice = _choices[i]->Object();
+        choice.SetLocalPosition(isOpen ? Vec2() : open);
+        Tween::MoveLocal(choice, isOpen ? open : Vec2(), _hideShowTime).TiedTo(Object());
+    }
+    co_await Tween::Fade(_choicesCanvasGroup, isOpen ? 1 : 0, _hideShowTime).TiedTo(Object());
+}
+
+void MgLondonmapPoint::CloseAtOnce() {
+    _choicesCanvasGroup->SetAlpha(0);
+    _choicesCanvasGroup->SetBlocksRaycasts(false);
+}
+
+// ---- the state
+
+void MgLondonmapStage::Init() {
+    for (const auto& point : _points) {
+        point->Init();
+        _hears.push_back(point->OnChoiceClicked.Listen(
+            [this](MgLondonmapPoint& chosen, int choice) { OnChoiceClicked(chosen, choice); }));
+    }
+    const auto listen = [this](auto event, const std::function<void(int)>& react) {
+        for (Subscription& hears : TellNumbers(_points, event, react)) _hears.push_back(std::move(hears));
+    };
+    listen(&PointerEventsHandler::OnMouseClick, [this](int point) { OnPointClick(point); });
+    listen(&PointerEventsHandler::OnMouseEnter, [this](int point) { _over = _points[point], Lead(); });
+    listen(&PointerEventsHandler::OnMouseExit, [this](int) { _over = nullptr, Lead(); });
+}
+
+MgLondonmapState MgLondonmapStage::GetDefaultState() {
+    State state;
+    state.RelationsState.resize(_winRelations.size());
+    state.PointsState.assign(_points.size(), _defaultPointState);
+    return state;
+}
+
+MgLondonmapState MgLondonmapStage::GetSolvedState() const {
+    State state;
+    state.RelationsState.assign(_winRelations.size(), true);
+    for (const auto& point : _points) state.PointsState.push_back(point->WinChoiceNum());
+    return state;
+}
+
+bool MgLondonmapStage::IsValid(const State& state) const {
+    for (std::size_t i = 0; i < _points.size(); ++i)
+        if (state.PointsState[i] < -1 || state.PointsState[i] >= _points[i]->Count()) return false;
+    return true;
+}
+
+void MgLondonmapStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _points.size(); ++i) {
+        _points[i]->SetImage(state.PointsState[i]);
+        _points[i]->CloseAtOnce();
+    }
+    for (std::size_t i = 0; i < _winRelations.size(); ++i) {
+        _winRelations[i].RelationLine->SetAlpha(state.RelationsState[i] ? 1 : 0);
+        for (const auto& point : _winRelations[i].Points) point->SetActive(!state.RelationsState[i]);
+    }
+    _choicesShownPoint = nullptr;
+    StopDrag();
+}
+
+bool MgLondonmapStage::CheckWin() {
+    return std::find(_state.RelationsState.begin(), _state.RelationsState.end(), false) == _state.RelationsState.end();
+}
+
+// ---- play
+
+void MgLondonmapStage::OnPointClick(int point) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_clickSfx);
+    if (_currentPoint) _clicked = _points[point];
+    Lead();
+    StartRoutine(SetCurrentChoicesPoint(_points[point]));
+}
+
+// One fan is open at a time; a second press closes it.
+Routine MgLondonmapStage::SetCurrentChoicesPoint(Ref<MgLondonmapPoint> point) {
+    const Ref<MgLondonmapPoint> former = std::exchange(_choicesShownPoint, point);
+    if (former == point) _choicesShownPoint = nullptr;
+    RoutineHandle closes;
+    if (former) closes = StartRoutine(former->HideChoices());
+    if (_choicesShownPoint) co_await point->ShowChoices();
+    co_await closes;
+}
+
+void MgLondonmapStage::OnChoiceClicked(MgLondonmapPoint& point, int choice) {
+    PlayIfSet(_clickSfx);
+    StartRoutine(SetCurrentChoicesPoint(nullptr));
+    _clicked = nullptr;
+
+    _state.PointsState[IndexOf(_points, &point)] = choice;
+    const int relation = _currentPoint ? GetRelationId(*_currentPoint, point) : -1;
+    if (relation != -1 && IsRight(*_currentPoint) && IsRight(point))
+        MakeRelation(relation);
+    else if (_currentPoint != &point)
+        StartLineAt(point);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+int MgLondonmapStage::GetRelationId(const MgLondonmapPoint& first, const MgLondonmapPoint& second) const {
+    for (std::size_t i = 0; i < _winRelations.size(); ++i) {
+        const auto& points = _winRelations[i].Points;
+        if ((points[0] == &first && points[1] == &second) || (points[0] == &second && points[1] == &first))
+            return static_cast<int>(i);
+    }
+    return -1;
+}
+
+bool MgLondonmapStage::IsRight(const MgLondonmapPoint& point) const {
+    return _state.PointsState[IndexOf(_points, &point)] == point.WinChoiceNum();
+}
+
+void MgLondonmapStage::MakeRelation(int relation) {
+    const Relation& made = _winRelations[relation];
+    _state.RelationsState[relation] = true;
+    for (const auto& point : made.Points) point->SetActive(false);
+    StopDrag();
+    made.RelationLine->SetAlpha(1);
+    PlayIfSet(_setLineSfx);
+    if (!made.BbtKey.empty()) InterfaceController::ShowBbtRequest(made.BbtKey, "games/ports");
+}
+
+// ---- the line
+
+void MgLondonmapStage::StartLineAt(MgLondonmapPoint& point) {
+    if (_currentPoint) _currentPoint->SetCurrentPoint(false);
+    _currentPoint = point;
+    point.SetCurrentPoint(true);
+    _line->Object().SetActive(true);
+    Lead();
+}
+
+void MgLondonmapStage::Lead() {
+    if (!_currentPoint) return;
+    const Ref<MgLondonmapPoint> end = _clicked ? _clicked : _over;
+    if (end && end != _currentPoint)
+        _line->Tie(_currentPoint->Object(), end->Object());
+    else
+        _line->TieToPointer(_currentPoint->Object());
+}
+
+// A press on the empty map closes the fan, and the next one drops the line.
+void MgLondonmapStage::OnUpdate() {
+    if (!_currentPoint || _over || !IsActiveStage() || !Input::Get().WasPressed()) return;
+    if (_choicesShownPoint)
+        StartRoutine(SetCurrentChoicesPoint(nullptr));
+    else
+        StopDrag();
+}
+
+void MgLondonmapStage::StopDrag() {
+    if (_currentPoint) _currentPoint->SetCurrentPoint(false);
+    _currentPoint = _clicked = nullptr;
+    _line->Object().SetActive(false);
+}
+
+REGISTER_COMPONENT(MgLondonmapChoice);
+REGISTER_COMPONENT(MgLondonmapPoint);
+REGISTER_COMPONENT(MgLondonmapStage);

@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/drawing/sprite.h"
+#include "kits/stages/stage_shell.h"
+#include "kits/strand.h"
+#include "scenes/pointer_events_handler.h"
+
+class Image;
+
+class MgLondonmapChoice final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgLondonmapChoice, (PointerEventsHandler), (), (), ())
+};
+
+// A place on the map. Its press spreads a fan of pictures, one of which it then shows.
+class MgLondonmapPoint final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgLondonmapPoint, (PointerEventsHandler), (), (),
+                         (_activeImage, _addImage, _choicesCanvasGroup, _choices, _winChoiceNum, _hideShowTime))
+
+public:
+    Event<MgLondonmapPoint&, int> OnChoiceClicked;
+
+    int WinChoiceNum() const { return _winChoiceNum; }
+    int Count() const { return static_cast<int>(_choices.size()); }
+
+    void Init();
+    void SetImage(int choice);  // -1: its own picture
+    void SetActive(bool isActive);
+    void SetCurrentPoint(bool isCurrent);
+    void CloseAtOnce();
+    Routine ShowChoices();
+    Routine HideChoices();
+
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
+
+private:
+    Routine Spread(bool isOpen);
+    void Highlight(bool isOn);
+
+    Ref<Image> _activeImage, _addImage;
+    Ref<CanvasGroup> _choicesCanvasGroup;
+    std::vector<Ref<MgLondonmapChoice>> _choices;
+    int _winChoiceNum = 0;
+    float _hideShowTime = 0.3f;
+
+    std::vector<Vec2> _originalChoicesPosition;
+    Asset<Sprite> _originalSprite;
+    bool _isCurrent = false;
+    std::vector<Subscription> _presses;
+};
+
+struct Relation {
+    std::vector<Ref<MgLondonmapPoint>> Points;  // two
+    Ref<CanvasGroup> RelationLine;
+    std::string BbtKey;  // said when it is made
+};
+BOOST_DESCRIBE_STRUCT(Relation, (), (Points, RelationLine, BbtKey))
+
+struct MgLondonmapState : IMgStageState {
+    std::vector<bool> RelationsState;  // which links are made
+    std::vector<int> PointsState;      // the choice that each point shows
+};
+BOOST_DESCRIBE_STRUCT(MgLondonmapState, (), (RelationsState, PointsState))
+
+// Points of a map are joined by choosing pictures: first at one, then at the other, and both must be right. In
+// between a line runs from the first one to the pointer.
+class MgLondonmapStage final : public StageShell<MgLondonmapState> {
+    BOOST_DESCRIBE_CLASS(MgLondonmapStage, (StageShell<MgLondonmapState>), (), (),
+                         (_points, _winRelations, _line, _clickSfx, _setLineSfx, _defaultPointState))
+
+public:
+    using State = MgLondonmapState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    void OnUpdate() override;
+
+private:
+    void OnPointClick(int point);
+    Routine SetCurrentChoicesPoint(Ref<MgLondonmapPoint> point);
+    void OnChoiceClicked(MgLondonmapPoint& point, int choice);
+    int GetRelationId(const MgLondonmapPoint& first, const MgLondonmapPoint& second) const;
+    bool IsRight(const MgLondonmapPoint& point) const;
+    void MakeRelation(int relation);
+    void StartLineAt(MgLondonmapPoint& point);
+    void Lead();
+    void StopDrag();
+
+    std::vector<Ref<MgLondonmapPoint>> _points;
+    std::vector<Relation> _winRelations;
+    Ref<Strand> _line;
+    Asset<AudioClip> _clickSfx, _setLineSfx;
+    int _defaultPointState = -1;
+
+    Ref<MgLondonmapPoint> _choicesShownPoint;  // whose fan is open
+    Ref<MgLondonmapPoint> _currentPoint;       // where the line begins
+    Ref<MgLondonmapPoint> _over;               // under the pointer
+    Ref<MgLondonmapPoint> _clicked;            // the line stays there until the next choice
+    std::vector<Subscription> _hears;
+};

@@ -1,0 +1,169 @@
+#pragma once
+
+#include "engine/ui/button.h"
+#include "kits/base_drag_n_drop.h"
+#include "kits/stages/stage_shell.h"
+
+class Collider2D;
+class Image;
+class MgFinalBattleStage;
+class Text;
+
+struct BaseZoneInfo {
+    int Index = 0;
+};
+BOOST_DESCRIBE_STRUCT(BaseZoneInfo, (), (Index))
+
+struct EnemyUnitInfo {
+    int StartHealthPoints = 0, CurrentHealhPoints = 0;
+    std::vector<int> PlayerUnitIndexes;  // whose areas cover it
+};
+BOOST_DESCRIBE_STRUCT(EnemyUnitInfo, (), (StartHealthPoints, CurrentHealhPoints, PlayerUnitIndexes))
+
+struct PlayerUnitInfo {
+    int AttackValue = 0, StartZoneRotationAngle = 0;
+    int Index = 0, CurrentBaseIndex = 0;
+    bool IsPlaced = false;
+    int BoostValue = 0, CurrentZoneRotationAngle = 0;
+    float StartPosX = 0, StartPosY = 0;
+    std::vector<int> BoostUnits;
+};
+BOOST_DESCRIBE_STRUCT(PlayerUnitInfo, (),
+                      (AttackValue, StartZoneRotationAngle, Index, CurrentBaseIndex, IsPlaced, BoostValue,
+                       CurrentZoneRotationAngle, StartPosX, StartPosY, BoostUnits))
+
+class MgFinalBattleBaseZone final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleBaseZone, (DropZoneBase), (), (), ())
+};
+
+class MgFinalBattleEnemyUnit final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleEnemyUnit, (Component), (), (), (_unitInfo, _deathIcon, _health))
+
+public:
+    const EnemyUnitInfo& Info() const { return _unitInfo; }
+    void ShowHealth(int points);
+
+private:
+    EnemyUnitInfo _unitInfo;
+    Ref<Image> _deathIcon;
+    Ref<Text> _health;
+};
+
+// Stands on one of the zones for its kind, and covers an area from there.
+class MgFinalBattlePlayerUnit : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgFinalBattlePlayerUnit, (Component), (), (), (_unitInfo, _zoneNormal, _zoneRed, _image))
+
+public:
+    const PlayerUnitInfo& Info() const { return _unitInfo; }
+    const Collider2D& Area() const;  // lies with the picture of the area, and is on while that is shown
+
+    virtual bool MayStandOn(bool isShipZone) const = 0;
+    virtual bool IsNika() const { return false; }
+    virtual void SetPlaced(bool /*isPlaced*/) {}
+
+    void Init(MgFinalBattleStage& stage) { _stage = stage; }
+    void ShowArea(bool isNormal, bool isRed);
+    void Turn(float angle);
+    Tween TurnSlowly(float angle);
+    void SetPressable(bool isPressable);
+
+    void OnPointerDown(const PointerEvent&) override;
+
+private:
+    PlayerUnitInfo _unitInfo;
+    Ref<SceneObject> _zoneNormal, _zoneRed;
+    Ref<Image> _image;
+    Ref<MgFinalBattleStage> _stage;
+};
+
+class MgFinalBattleRifleman final : public MgFinalBattlePlayerUnit {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleRifleman, (MgFinalBattlePlayerUnit), (), (), (_arrow))
+
+public:
+    bool MayStandOn(bool isShipZone) const override { return isShipZone; }
+    void SetPlaced(bool isPlaced) override { _arrow->Object().SetActive(isPlaced); }
+
+private:
+    Ref<Button> _arrow;  // turns its area
+};
+
+class MgFinalBattleSeaman final : public MgFinalBattlePlayerUnit {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleSeaman, (MgFinalBattlePlayerUnit), (), (), ())
+
+public:
+    bool MayStandOn(bool) const override { return true; }
+};
+
+class MgFinalBattleSwordsman final : public MgFinalBattlePlayerUnit {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleSwordsman, (MgFinalBattlePlayerUnit), (), (), ())
+
+public:
+    bool MayStandOn(bool isShipZone) const override { return !isShipZone; }
+};
+
+// Doesn't fight: those whose areas touch hers hit harder.
+class MgFinalBattleNika final : public MgFinalBattlePlayerUnit {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleNika, (MgFinalBattlePlayerUnit), (), (), ())
+
+public:
+    bool MayStandOn(bool isShipZone) const override { return isShipZone; }
+    bool IsNika() const override { return true; }
+};
+
+struct MgFinalBattleState : IMgStageState {
+    std::vector<EnemyUnitInfo> EnemyUnitInfos;
+    std::vector<PlayerUnitInfo> PlayerUnitInfos;
+    std::vector<BaseZoneInfo> BaseZoneInfos;
+};
+BOOST_DESCRIBE_STRUCT(MgFinalBattleState, (), (EnemyUnitInfos, PlayerUnitInfos, BaseZoneInfos))
+
+// Units are set out so that their areas bring all enemies down together. When the last one stands and that isn't
+// so, they begin anew.
+class MgFinalBattleStage final : public StageShell<MgFinalBattleState> {
+    BOOST_DESCRIBE_CLASS(MgFinalBattleStage, (StageShell<MgFinalBattleState>), (TurnArea, ShowRules, HideRules), (),
+                         (_playerUnits, _enemyUnits, _allZones, _shipZones, _rules, _firstClick, _secondClick))
+
+public:
+    using State = MgFinalBattleState;
+
+    void Take(const MgFinalBattlePlayerUnit& unit);
+    void TurnArea(int unit);
+    void ShowRules() { StartRoutine(FadeRules(true)); }
+    void HideRules() { StartRoutine(FadeRules(false)); }
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool IsLost() override { return AreAllPlaced() && !CheckWin(); }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    void OnUpdate() override { UpdateHealth(); }
+    void Judge() override;
+
+private:
+    void UpdateHealth();
+    void Show(int unit);
+    int FindZone(int unit) const;
+    void Follow();
+    void PutDown();
+    Routine ReturnToStart(int unit);
+    Routine TurnQuarter(int unit);
+    Routine BeginAnew();
+    Routine FadeRules(bool isVisible);
+    bool AreAllPlaced() const;
+
+    std::vector<Ref<MgFinalBattlePlayerUnit>> _playerUnits;
+    std::vector<Ref<MgFinalBattleEnemyUnit>> _enemyUnits;
+    std::vector<Ref<MgFinalBattleBaseZone>> _allZones, _shipZones;
+    Ref<CanvasGroup> _rules;
+    Asset<AudioClip> _firstClick, _secondClick;
+
+    std::vector<Vec2> _bench;
+    int _carried = -1;
+    bool _wasPlaced = false;  // the one that is carried
+    Vec2 _startPos;
+    RoutineHandle _drag;
+};

@@ -1,0 +1,127 @@
+#include "minigames/trail/trail.h"
+
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
+    return Tween::Fade(Object().Get<CanvasGroup>(), alpha, seconds).TiedTo(Object());
+}
+
+// ---- the state
+
+void MgDeductionStage::Init() {
+    const auto listen = [this](auto event, const std::function<void(int)>& react) {
+        for (Subscription& hears : TellNumbers(_circles, event, react)) _hears.push_back(std::move(hears));
+    };
+    listen(&MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); });
+    listen(&PointerEventsHandler::OnMouseEnter, [this](int circle) { _over = circle, Lead(); });
+    listen(&PointerEventsHandler::OnMouseExit, [this](int) { _over = -1, Lead(); });
+}
+
+bool MgDeductionStage::IsValid(const State& state) const {
+    return state.CurrentIndex >= 0 && state.CurrentIndex <= Count();
+}
+
+void MgDeductionStage::UpdateState(const State& state) {
+    _from = -1;
+    for (int i = 0; i < Count(); ++i) {
+        _arrows[i]->Object().SetActive(i < state.CurrentIndex);
+        if (i < state.CurrentIndex) Lay(i);
+    }
+}
+
+void MgDeductionStage::Lay(int arrow) {
+    _arrows[arrow]->Object().SetActive(true);
+    _arrows[arrow]->ChangeAlpha(1, 0);
+    _arrows[arrow]->Tie(_circles[arrow]->Object(), _circles[arrow + 1]->Object());
+}
+
+// ---- play
+
+void MgDeductionStage::OnCircleClick(int circle) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_onCircleClickSound);
+    if (_from == -1) {
+        _from = circle;
+        _arrows[_state.CurrentIndex]->Object().SetActive(true);
+        _arrows[_state.CurrentIndex]->ChangeAlpha(1, 0);
+        Lead();
+    } else if (_from == _state.CurrentIndex && circle == _from + 1) {
+        _from = -1;
+        Lay(_state.CurrentIndex++);
+        RaiseStateUpdateEvent();
+        CompleteIfWon();
+    } else {
+        Drop();
+    }
+}
+
+void MgDeductionStage::Lead() {
+    if (_from == -1) return;
+    MgDeductionArrow& arrow = *_arrows[_state.CurrentIndex];
+    if (_over == -1 || _over == _from)
+        arrow.TieToPointer(_circles[_from]->Object());
+    else
+        arrow.Tie(_circles[_from]->Object(), _circles[_over]->Object());
+}
+
+// Whoever presses beside the circles lets go.
+void MgDeductionStage::OnUpdate() {
+    if (_from != -1 && _over == -1 && IsActiveStage() && Input::Get().WasPressed()) Drop();
+}
+
+void MgDeductionStage::Drop() {
+    _from = -1;
+    Play(Remove(_state.CurrentIndex, _state.CurrentIndex));
+}
+
+Routine MgDeductionStage::Remove(int first, int last) {
+    PlayIfSet(_onArrowRemoveSound);
+    Tween fade;
+    for (int i = first; i <= last; ++i) {
+        _arrows[i]->Untie();
+        fade = _arrows[i]->ChangeAlpha(0);
+    }
+    co_await fade;
+    for (int i = first; i <= last; ++i) _arrows[i]->Object().SetActive(false);
+}
+
+// ---- reset and skip
+
+std::optional<Routine> MgDeductionStage::JourneyTo(const State& state) {
+    _from = -1;
+    return Remove(state.CurrentIndex, std::min(_state.CurrentIndex, Count() - 1));
+}
+
+Tween MgDeductionStage::Draw(int arrow, float seconds) {
+    Lay(arrow);
+    _arrows[arrow]->ChangeAlpha(0, 0);
+    return _arrows[arrow]->ChangeAlpha(1, seconds);
+}
+
+Routine MgDeductionStage::Skip(bool) {
+    _from = -1;
+    for (int first = _state.CurrentIndex; _state.CurrentIndex < Count();) {
+        if (_state.CurrentIndex > first) co_await Seconds(1.5f);
+        co_await Draw(_state.CurrentIndex++);
+    }
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+Routine MgDeduction1::Skip(bool) {
+    const int first = _state.CurrentIndex;
+    UpdateState(_state);
+    _state.CurrentIndex = Count();
+    RaiseStateUpdateEvent();
+    co_await Seconds(1.5f);
+    for (int i = first; i < Count(); ++i) co_await Draw(i, 2.5f);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgDeductionCircle);
+REGISTER_COMPONENT(MgDeductionArrow);
+REGISTER_COMPONENT(MgDeductionStage);
+REGISTER_COMPONENT(MgDeduction1);

@@ -1,0 +1,42 @@
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Buoys, AreLitWhenEachHasItsNumber) {
+    MiniGame game("mg_buoys");
+    std::string bay = "bay_1";
+    const auto buoy = [&](int number) { return bay + "/buoy_" + std::to_string(number); };
+    const auto join = [&](const std::vector<std::pair<int, int>>& buoys) {
+        for (const auto& [a, b] : buoys) game.Press(buoy(a)).Press(buoy(b)).Settle();
+    };
+    const auto cut = [&](int a, int b) {
+        const Vec2 from = game.Find(buoy(a)).Position(), to = game.Find(buoy(b)).Position();
+        game.Press(from + (to - from) * 0.4f).Settle();
+    };
+    const auto isShown = [&](int number, const char* what) { return game.IsShown(buoy(number) + "/" + what); };
+
+    game.Screenshot("buoys_1_start");
+    join({{4, 3}, {2, 1}, {2, 4}, {2, 5}, {4, 1}, {4, 1}});
+    EXPECT_TRUE(game.IsShown(buoy(4) + "/add")) << "they are joined already, and the first one stays picked";
+    game.Press(buoy(5)).Settle();
+    EXPECT_TRUE(isShown(4, "overcup"));
+    game.Press(buoy(4)).Settle();
+    EXPECT_FALSE(isShown(4, "add")) << "it takes no more";
+    game.Screenshot("buoys_2_bay");
+
+    cut(4, 3);
+    EXPECT_FALSE(isShown(4, "overcup"));
+    EXPECT_TRUE(isShown(4, "right"));
+    game.Restart();
+    EXPECT_TRUE(isShown(4, "right"));
+    join({{2, 3}});
+    EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1);
+
+    bay = "bay_2";
+    join({{2, 1}, {2, 3}, {2, 4}, {2, 5}, {2, 6}, {2, 7}, {6, 1}, {6, 4}, {6, 5}, {6, 7}, {4, 1}});
+    game.Screenshot("buoys_3_half");
+    join({{4, 5}});
+    game.Screenshot("buoys_4_won");
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,0 +1,51 @@
+#include "minigames/mooring/mooring.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Mooring, RopesCrossWithinTheirLengthsOnly) {
+    struct Case {
+        Vec2 a0, a1, b0, b1;
+        float tolerance;
+        bool crosses;
+    };
+    for (const auto& [a0, a1, b0, b1, tolerance, crosses] : {
+             Case{{0, 0}, {10, 10}, {0, 10}, {10, 0}, 0.2f, true},
+             Case{{0, 0}, {10, 10}, {0, 0}, {10, 0}, 0.2f, false},  // a shared knot
+             Case{{0, 0}, {10, 0}, {2, 0}, {8, 0}, 0.2f, false},    // one on the other
+             Case{{0, 0}, {10, 0}, {5, 0}, {5, 5}, 0, true},        // just touching
+             Case{{0, 0}, {10, 0}, {5, 0}, {5, 5}, 0.2f, false},
+             Case{{0, 0}, {10, 0}, {5, -0.1f}, {5, 5}, 0.2f, false},
+             Case{{0, 0}, {10, 0}, {12, -5}, {12, 5}, 0.2f, false},
+         })
+        EXPECT_EQ(LineIntersection(a0, a1, b0, b1, tolerance), crosses) << a0.x << " " << b0.x << " " << tolerance;
+}
+
+TEST(Mooring, IsUntangledBoatByBoat) {
+    MiniGame game("mg_mooring");
+    game.Screenshot("mooring_1_start");
+    const std::string start = game.Saved();
+    const Vec2 home = game.Find("boat_1").Position();
+
+    game.Drag("boat_1", "rock_1").Wait(1);
+    EXPECT_EQ(Vec2(game.Find("boat_1").Position()), home) << "rocks send boats home";
+    EXPECT_EQ(game.Saved(), start);
+
+    game.Drag(home, {home.x, -2000}).Wait(0.5f);
+    EXPECT_GT(game.Find("boat_1").Position().y, -200) << "boats stay in the basin";
+
+    // By a hand so quick that it leaps over the rocks.
+    const auto row = [&](int boat, Vec2 to) {
+        SceneObject& object = game.Find("boat_" + std::to_string(boat));
+        const Vec2 from = *game.PlaceToPress(object), there = to + from - object.Position();
+        game.Point(from).Hold().Frames(2).Point(from + Vec2(0, 9)).Point(there).Frames(4).Release().Wait(0.6f).Settle();
+        EXPECT_LT((Vec2(object.Position()) - to).Length(), 12) << object.Name();
+    };
+    for (int boat = 1; boat <= 9 && !game.IsWon(); ++boat) {
+        if (boat == 5) game.Restart().Screenshot("mooring_2_half");
+        row(boat, game.Get<MysteriousKnot>("boat_" + std::to_string(boat)).CorrectPoint());
+    }
+    game.Settle().Screenshot("mooring_3_won");
+    EXPECT_TRUE(game.IsWon());
+}

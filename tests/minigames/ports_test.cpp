@@ -1,0 +1,51 @@
+#include "minigames/ports/ports.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Ports : public testing::Test {
+public:
+    Ports& Choose(int port, int choice) {
+        const std::string name = "port_" + std::to_string(port);
+        game.Press(name).Settle().Press(name + "/fan/choice_" + std::to_string(choice)).Settle();
+        return *this;
+    }
+    Ports& ChooseRight(int port) {
+        return Choose(port, game.Get<MgLondonmapPoint>("port_" + std::to_string(port)).WinChoiceNum() + 1);
+    }
+    bool IsMade(int route) { return game.Get<CanvasGroup>("route_" + std::to_string(route)).Alpha() == 1; }
+
+    MiniGame game{"mg_ports"};
+};
+
+}  // namespace
+
+TEST_F(Ports, AreJoinedWhenBothShowWhatTheyHave) {
+    game.Screenshot("ports_1_start");
+    Choose(1, 1).ChooseRight(6);
+    EXPECT_FALSE(IsMade(1)) << "the first one shows something else";
+    ChooseRight(1);
+    EXPECT_TRUE(IsMade(1)) << "the line has moved on to the second one, and comes back";
+    ChooseRight(2).ChooseRight(4);
+    EXPECT_FALSE(IsMade(2)) << "they don't trade";
+    game.Point({0, -150}).Frames(2);
+    EXPECT_TRUE(game.IsShown("line"));
+    game.Press("port_3").Settle().Screenshot("ports_2_fan");
+    EXPECT_EQ(game.Get<CanvasGroup>("port_3/fan").Alpha(), 1);
+    game.Press(Vec2(0, 60)).Settle();
+    EXPECT_EQ(game.Get<CanvasGroup>("port_3/fan").Alpha(), 0);
+    EXPECT_TRUE(game.IsShown("line")) << "the first press closes the fan only";
+    game.Press(Vec2(0, 60)).Settle();
+    EXPECT_FALSE(game.IsShown("line"));
+
+    game.Restart();
+    EXPECT_TRUE(IsMade(1));
+    for (const int port : {2, 8, 3, 5, 4}) ChooseRight(port);
+    EXPECT_FALSE(game.IsWon());
+    ChooseRight(7);
+    game.Screenshot("ports_3_won");
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,0 +1,64 @@
+#include "minigames/sea_battle/sea_battle.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class SeaBattle : public testing::Test {
+public:
+    SeaBattle& Set(const std::string& unit, int zone) {
+        game.Drag(unit + "/picture", "zone_" + std::to_string(zone)).Settle();
+        return *this;
+    }
+    SeaBattle& TurnCannon(int cannon, int quarters) {
+        while (quarters-- > 0) game.Press("cannon_" + std::to_string(cannon) + "/turn").Settle();
+        return *this;
+    }
+    bool IsAt(const std::string& unit, int zone) {
+        return Vec2(game.Find(unit).Position()) == Vec2(game.Find("zone_" + std::to_string(zone)).Position());
+    }
+
+    MiniGame game{"mg_sea_battle"};
+};
+
+}  // namespace
+
+TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
+    game.Screenshot("sea_battle_1_start")
+        .Press("ask")
+        .Settle()
+        .Screenshot("sea_battle_2_rules")
+        .Press("close_rules")
+        .Settle();
+    const Vec2 bench = game.Find("diver").Position();
+    Set("diver", 1);
+    EXPECT_EQ(Vec2(game.Find("diver").Position()), bench) << "not on a deck";
+    Set("cannon_1", 5);
+    EXPECT_FALSE(IsAt("cannon_1", 5)) << "not in the water";
+
+    Set("cannon_1", 1).TurnCannon(1, 1);
+    Set("cannon_2", 2).TurnCannon(2, 3);
+    game.Drag("cannon_2/picture", "board").Settle();
+    EXPECT_TRUE(IsAt("cannon_2", 2)) << "who is dropped beside a place goes back to where they stood";
+    game.Restart();
+    EXPECT_TRUE(IsAt("cannon_2", 2));
+    Set("rowers", 11).Set("diver", 12);
+    game.Screenshot("sea_battle_3_half");
+    EXPECT_FALSE(game.IsWon());
+    Set("drummer", 3);
+    game.Screenshot("sea_battle_4_won");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(SeaBattle, BeginsAnewWhenAllStandAndAShipIsLeft) {
+    const std::string start = game.Saved();
+    Set("cannon_1", 1).Set("cannon_2", 2).Set("rowers", 11).Set("diver", 12);
+    EXPECT_NE(game.Saved(), start);
+    Set("drummer", 3);
+    game.Wait(2).Settle();
+    EXPECT_EQ(game.Saved(), start);
+    Set("cannon_1", 4);
+    EXPECT_TRUE(IsAt("cannon_1", 4));
+}

@@ -1,0 +1,60 @@
+#include "engine/ui/ui_rect.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Link(Play& game, const std::string& stage, int from, int to) {
+    game.Press(stage + "/clue_" + std::to_string(from)).Press(stage + "/clue_" + std::to_string(to)).Settle();
+}
+
+}  // namespace
+
+TEST(Trail, IsFollowedClueByClue) {
+    MiniGame game("mg_trail");
+    game.Screenshot("trail_1_start");
+    const std::string start = game.Saved();
+    const auto isRefused = [&](int from, int to) {
+        Link(game, "way_there", from, to);
+        return game.Saved() == start && !game.IsShown("way_there/arrow_1");
+    };
+    EXPECT_TRUE(isRefused(2, 1)) << "backwards";
+    EXPECT_TRUE(isRefused(1, 3)) << "one is left out";
+    EXPECT_TRUE(isRefused(2, 3)) << "not yet";
+    EXPECT_TRUE(isRefused(1, 1));
+
+    game.Press("way_there/clue_1").Point({0, -60}).Frames(2);
+    EXPECT_NEAR(game.Get<UiRect>("way_there/arrow_1").Size().x, std::hypot(60, 120), 1) << "it runs to the pointer";
+    game.Press(Vec2(0, -60)).Settle();
+    EXPECT_FALSE(game.IsShown("way_there/arrow_1")) << "a press beside the clues lets it go";
+
+    for (int i = 1; i < 4; ++i) Link(game, "way_there", i, i + 1);
+    game.Press("way_there/clue_4").Point({90, 20}).Frames(2).Screenshot("trail_2_half").Press(Vec2(90, 20)).Settle();
+    game.Restart();
+    Link(game, "way_there", 4, 5);
+    game.Settle().Screenshot("trail_3_home");
+    for (int i = 1; i < 7; ++i) Link(game, "way_home", i, i + 1);
+    game.Screenshot("trail_4_won");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Slate, IsDrawnSlowlyBySkipsButSolvedAtOnce) {
+    MiniGame game("mg_slate");
+    game.Screenshot("slate_1_start");
+    for (int i = 1; i < 5; ++i) Link(game, "sums", i, i + 1);
+    game.Screenshot("slate_2_half");
+    game.Manager().SkipMg();
+    game.Wait(1);
+    EXPECT_FALSE(game.IsShown("sums/arrow_5"));
+    game.Restart();
+    EXPECT_TRUE(game.IsWon()) << "it was written down before it was drawn";
+}
+
+TEST(Slate, IsWonBySums) {
+    MiniGame game("mg_slate");
+    for (int i = 1; i < 7; ++i) Link(game, "sums", i, i + 1);
+    game.Screenshot("slate_3_won");
+    EXPECT_TRUE(game.IsWon());
+}
