@@ -21,7 +21,7 @@ protected:
 
     static Color ColorOfTask(const std::string& task) { return Get<Text>(task + "LabelText").GetColor(); }
     static bool IsLocked(const std::string& task) {
-        return ColorOfTask(task) == (Color{0x7d / 255.f, 0x92 / 255.f, 0x96 / 255.f, 1});
+        return ColorOfTask(task) == (Color{0x46 / 255.f, 0x57 / 255.f, 0x5a / 255.f, 1});
     }
 
     void Point(Vec2 place) {

@@ -2,9 +2,18 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
 
 #include <boost/algorithm/string/replace.hpp>
+
+#include <algorithm>
+
+namespace {
+
+constexpr float PadlockGap = 11;  // from the name to its middle
+
+}  // namespace
 
 TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoName, const SceneObject& pattern,
                                       SceneObject& parent, const Vec3& place, const Color& color) {
@@ -17,6 +26,7 @@ TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoN
     entry.TaskName = task.TaskName;
     entry.RootGameObjects = label;
     entry.TextComponent = label.GetInChildren<Text>();
+    entry.Padlock = label.FindChild("padlock");
     entry.StartCount = entry.Count = static_cast<int>(task.ListTaskGameObjects.size());
     entry.TaskNameLocalizedString = task.DisplayName(hoName);
     if (entry.TextComponent) entry.TextComponent->SetColor(color);
@@ -27,12 +37,19 @@ void TaskPanelObject::UpdateText(const TaskIndicators& indicators, const TaskCol
     if (!TextComponent || Count < 0) return;
     TextComponent->SetText(ShowsCount(indicators) ? TaskNameLocalizedString + " x" + std::to_string(Count)
                                                   : TaskNameLocalizedString);
-    if (Count == 0) TextComponent->SetColor(colors.complete);
+    if (Count > 0) return;
+    TextComponent->SetColor(colors.complete);
+    if (Padlock) Padlock->SetActive(false);
 }
 
 void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors) {
     IsLock = isLock;
-    if (TextComponent && ShowsLock(indicators)) TextComponent->SetColor(isLock ? colors.lock : colors.normal);
+    if (!TextComponent || !ShowsLock(indicators)) return;
+    TextComponent->SetColor(isLock ? colors.lock : colors.normal);
+    if (!Padlock) return;
+    const float width = std::min(TextComponent->PreferredSize().x, UiRect::BoxOf(*RootGameObjects).Size().x);
+    Padlock->SetLocalPosition({-width / 2 - PadlockGap, 0});
+    Padlock->SetActive(isLock);
 }
 
 namespace {
@@ -51,8 +68,8 @@ std::string Tag(const Color& color) {
 
 std::string PaintWords(std::string text, const TaskColors& colors) {
     boost::replace_all(text, "<type=complete>", Tag(colors.complete));
-    boost::replace_all(text, "<type=active>", Tag(colors.normal));
+    boost::replace_all(text, "<type=active>", "<b>" + Tag(colors.normal));
     boost::replace_all(text, "<type=lock>", Tag(colors.lock));
-    boost::replace_all(text, "</type>", "</color>");
+    boost::replace_all(text, "</type>", "</color></b>");
     return text;
 }

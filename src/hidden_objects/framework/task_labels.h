@@ -11,6 +11,7 @@ struct TaskColors {
 // A task's name on a panel.
 struct TaskPanelObject : CountedTask {
     Ref<Text> TextComponent;
+    Ref<SceneObject> Padlock;      // stands before the name while something else must be done first
     bool IsVisibleOnPanel = true;  // else it waits for a place
     std::string TaskNameLocalizedString;
 
@@ -21,5 +22,6 @@ struct TaskPanelObject : CountedTask {
     void SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors);
 };
 
-// Colours the words between <type=active>, <type=lock> or <type=complete> and </type>.
+// Colours the words between <type=active>, <type=lock> or <type=complete> and </type>; what is left to find is also
+// bold.
 std::string PaintWords(std::string text, const TaskColors& colors);

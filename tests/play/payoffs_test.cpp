@@ -1,0 +1,73 @@
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "tests/driver/give.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Somebody who comes to a place with one thing in the bar.
+class Visitor : public Play {
+public:
+    explicit Visitor(const std::string& place) : Play(place) { Wait(6).HearOut(); }
+
+    // Everything is seen to happen before it is told, and is still there when the player returns.
+    void SeeBeforeItIsTold(const std::string& moves, const std::string& stays, const std::string& name) {
+        Until(
+            moves + " moves", [&] { return IsShown(moves); }, 4);
+        Wait(0.45f).Screenshot("payoff_" + name);
+        EXPECT_FALSE(IsShown("bubble")) << name << " is told too early";
+        Wait(3).HearOut().Wait(1).HearOut();
+        EXPECT_TRUE(IsShown(stays)) << name;
+        Restart(SceneTransition::CurrentSceneName()).Wait(1).HearOut().Wait(0.5f).Screenshot("payoff_" + name + "_5");
+        EXPECT_TRUE(IsShown(stays)) << name << " has gone";
+    }
+};
+
+}  // namespace
+
+TEST(Payoffs, OfThingsUsedAreSeenBeforeTheyAreTold) {
+    struct Use {
+        const char *place, *item, *on, *moves, *stays;
+    };
+    for (const Use& use : {
+             Use{"rm_quay", "inv_storekey", "use_storekey", "storehouse_key", "storehouse_light"},
+             Use{"rm_quay", "inv_chandlerykey", "use_chandlerykey", "door_key", "to_workshop"},
+             Use{"rm_quay", "inv_boathook", "use_boathook", "boat/boathook", "boat/boathook"},
+             Use{"rm_harbour_office", "inv_captain", "use_captain", "middle/captain", "middle/captain"},
+             Use{"rm_workshop", "inv_herring", "use_herring", "cat_eats", "fishbone"},
+             Use{"rm_workshop", "inv_oil", "use_oil", "oil_runs", "middle/drawer"},
+             Use{"rm_workshop", "inv_workshopkey", "use_workshopkey", "glass_door_key", "glass_door_light"},
+             Use{"rm_glasshouse", "inv_seahorse", "use_seahorse", "middle/seahorse", "trickle"},
+             Use{"rm_lighthouse", "inv_lens", "use_lens", "lamp_light", "lamp_light"},
+             Use{"rm_lighthouse", "inv_rope", "use_rope", "bell_rope", "bell_rope"},
+             Use{"rm_sea_cave", "inv_clapper", "use_clapper", "breath/clapper", "breath/clapper"},
+         }) {
+        Visitor game(use.place);
+        Give(game, use.item);
+        game.Drag("items/" + std::string(use.item) + "_slot", use.on);
+        game.SeeBeforeItIsTold(use.moves, use.stays, use.on);
+    }
+}
+
+TEST(Payoffs, OfGamesWonAreSeenInTheirRooms) {
+    struct Game {
+        const char *place, *name, *moves, *stays;
+    };
+    for (const Game& won : {
+             Game{"rm_harbour_office", "mg_jumpboard", "board_cleared", "board_cleared"},
+             Game{"rm_glasshouse", "mg_mosaic", "middle/mosaic", "middle/mosaic"},
+             Game{"rm_glasshouse", "mg_canal", "middle/water", "middle/water"},
+             Game{"rm_lighthouse", "mg_bells", "middle/lever", "middle/lever"},
+             Game{"rm_lighthouse", "mg_tiles", "tile_panel", "into_heart"},
+         }) {
+        Visitor game(won.place);
+        game.Restart(won.name);
+        PlayerInfo::Instance->SetEventDone(std::string("win_") + won.name, won.name);
+        SceneTransition::SwitchToScene(won.place);
+        game.Until("the player is back", [&] {
+            return SceneTransition::CurrentSceneName() == won.place && !SceneTransition::IsLoadingInProgress();
+        });
+        game.SeeBeforeItIsTold(won.moves, won.stays, won.name);
+    }
+}
