@@ -43,7 +43,7 @@ Routine GoToSceneHandler::Go(std::string sceneName, std::function<void()> end) {
 void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
     auto& bbt = dynamic_cast<UIRequestBbt&>(request);
     if (bbt.State)
-        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::exchange(bbt.OnGone, {}));
+        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::exchange(bbt.OnGone, {}), bbt.Face);
     else
         bubble.HideBbt();
     request.Complete();
