@@ -42,10 +42,13 @@ Routine GoToSceneHandler::Go(std::string sceneName, std::function<void()> end) {
 
 void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
     auto& bbt = dynamic_cast<UIRequestBbt&>(request);
-    if (bbt.State)
-        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::exchange(bbt.OnGone, {}), bbt.Face);
-    else
+    std::function<void()> onGone = std::exchange(bbt.OnGone, {});
+    if (!bbt.State)
         bubble.HideBbt();
+    else if (!bbt.IsTooLate)
+        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::move(onGone), bbt.Face);
+    else if (onGone)
+        onGone();
     request.Complete();
 }
 

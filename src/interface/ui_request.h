@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 
 #include <functional>
@@ -98,6 +99,9 @@ struct UIRequestBbt final : UIRequest {
     bool State, IsVoiceBbt;
     std::function<void()> OnGone;  // the line has been read, or will never be
     std::string Face;              // who says it: "tobias/worried"
+
+    bool IsTooLate = false;  // the player has left the place of which it tells
+    Subscription Leaving = SceneTransition::OnCovered.Listen([this] { IsTooLate = true; });
 };
 
 struct UIRequestAchievementData final : UIRequest {

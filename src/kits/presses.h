@@ -16,3 +16,8 @@ std::vector<Subscription> TellNumbers(const std::vector<Ref<Piece>>& pieces, Eve
         if (pieces[i]) presses.push_back((pieces[i].Get()->*event).Listen([press, i](Sender&) { press(i); }));
     return presses;
 }
+
+// For those who listen to several events: Keep(_hears, TellNumbers(…));
+inline void Keep(std::vector<Subscription>& kept, std::vector<Subscription> more) {
+    for (Subscription& subscription : more) kept.push_back(std::move(subscription));
+}

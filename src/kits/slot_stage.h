@@ -69,6 +69,9 @@ protected:
         return slots::FirstTouched(SlotObjects(), *Pieces()[piece],
                                    [&](int slot) { return slot != SlotOf(piece) && Takes(slot, piece); });
     }
+    int OwnIfTouched(int piece) const {  // for SlotOnMiss, where pieces else go home
+        return slots::FirstTouched(SlotObjects(), *Pieces()[piece], [&](int slot) { return slot == SlotOf(piece); });
+    }
     int Nearest(int piece, float reach) const {
         return slots::Nearest(SlotObjects(), *Pieces()[piece], reach, [&](int slot) { return Takes(slot, piece); });
     }

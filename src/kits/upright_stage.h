@@ -53,9 +53,7 @@ public:
         const auto isUpright = [](const UprightInfo& info) { return info.CurrentAngle == 0; };
         return std::ranges::all_of(this->_state.PuzzlePieceInfo, isUpright);
     }
-    bool IsBusy() const override {
-        return std::ranges::any_of(_turns, &RoutineHandle::IsRunning);
-    }
+    bool IsBusy() const override { return std::ranges::any_of(_turns, &RoutineHandle::IsRunning); }
     Routine Skip(bool /*isChained*/) override {
         for (int i = 0; i < PieceCount(); ++i)
             if (this->_state.PuzzlePieceInfo[i].CurrentAngle != 0) _turns.push_back(this->StartRoutine(Turn(i, 0)));

@@ -1,4 +1,5 @@
 #include "engine/physics/collider.h"
+#include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -9,6 +10,19 @@
 
 #include <gtest/gtest.h>
 
+namespace {
+
+// The note has been done with: pictures show what else is needed.
+class NightWithPictures : public HiddenScene {
+public:
+    NightWithPictures() : HiddenScene("ho_night") {
+        EXPECT_TRUE(FindEverything(1, [] { return HOManager::Instance->ItemPanel->IsShown(); }));
+        Settle().Wait(1);
+    }
+};
+
+}  // namespace
+
 TEST(Night, CanBeWonInAnyOrder) {
     HiddenScene game("ho_night");
     for (unsigned seed = 0; seed < 34; ++seed) {
@@ -18,20 +32,29 @@ TEST(Night, CanBeWonInAnyOrder) {
     }
 }
 
-// Only what is in view on the panel can be found.
-TEST(Night, PagingThePanelChangesWhatCanBeFound) {
+// First a text, whose words change with what is found.
+TEST(Night, TheNoteCountsWhatIsLeft) {
     HiddenScene game("ho_night");
+    const Text& note = *World::Get().Find("text")->Get<Text>();
+    EXPECT_NE(note.GetText().find("play a tune (x3)</color>"), std::string::npos) << note.GetText();
+    game.Screenshot("night_1_note").Screenshot("night_1_note_phone", 1707, 768).Press("owl").Press("violin");
+    EXPECT_NE(note.GetText().find("play a tune (x2)</color>"), std::string::npos) << note.GetText();
+    EXPECT_NE(note.GetText().find("crept in by itself</color>"), std::string::npos) << "one left needs no number";
+}
+
+// Then what the lantern needs. Only what is in view on the panel can be found.
+TEST(Night, PagingThePanelChangesWhatCanBeFound) {
+    NightWithPictures game;
     const auto canBeFound = [&](const char* thing) { return game.PlaceToPress(game.Find(thing)).has_value(); };
-    EXPECT_TRUE(canBeFound("globe"));
-    EXPECT_TRUE(canBeFound("banjo"));
-    EXPECT_FALSE(canBeFound("boot"));
+    EXPECT_TRUE(canBeFound("lantern_chimney"));
+    EXPECT_TRUE(canBeFound("thread"));
+    EXPECT_FALSE(canBeFound("bolt_1"));
     EXPECT_FALSE(game.Get<Button>("hoItemPanel/root/left").IsInteractable());
-    game.Screenshot("night_1").Press("hoItemPanel/root/right").Settle();
-    EXPECT_FALSE(canBeFound("globe"));
-    EXPECT_TRUE(canBeFound("boot"));
-    game.Press("banjo").Wait(0.4f).Screenshot("night_2_flight").Wait(1).Press("boot").Wait(1.5f).Screenshot("night_3");
-    game.Press("hoItemPanel/root/right").Settle().Press("hoItemPanel/root/right").Settle();
-    game.Press("hoItemPanel/root/right").Settle().Press("teapot").Wait(1.5f);
+    game.Screenshot("night_2_pictures").Screenshot("night_2_pictures_phone", 1707, 768);
+    game.Press("hoItemPanel/root/right").Settle();
+    EXPECT_FALSE(canBeFound("lantern_chimney"));
+    EXPECT_TRUE(canBeFound("bolt_1"));
+    game.Press("bolt_1").Wait(0.4f).Screenshot("night_3_flight").Wait(1).Press("thread").Wait(1.5f);
     EXPECT_FALSE(game.Get<Button>("hoItemPanel/root/right").IsInteractable()) << "the row has no holes";
     EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
     for (const bool isNewStart : {false, true}) {
@@ -39,10 +62,10 @@ TEST(Night, PagingThePanelChangesWhatCanBeFound) {
             game.Restart();
         else
             game.GoTo("rm_quay").GoTo("ho_night").HearOut().Wait(4).Screenshot("night_4_back");
-        EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 3);
+        EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 8 + 2);
         EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
-        EXPECT_TRUE(game.IsShown("globeItemPanelObject"));
-        EXPECT_FALSE(World::Get().Find("bootItemPanelObject"));
+        EXPECT_TRUE(game.IsShown("boltItemPanelObject")) << "one is left";
+        EXPECT_FALSE(World::Get().Find("threadItemPanelObject"));
     }
 }
 
@@ -60,10 +83,10 @@ DraggableObject& LetDrag(const HiddenScene& game, const std::string& thing) {
 
 // On its way a picture lies elsewhere in the interface, which outlives the scene.
 TEST(Night, PicturesCanBeTakenFromThePanel) {
-    HiddenScene game("ho_night");
-    SceneObject& picture = LetDrag(game, "compass").Object();
+    NightWithPictures game;
+    SceneObject& picture = LetDrag(game, "lantern_matches").Object();
     const SceneObject* panel = picture.Parent();
-    const Vec2 home = picture.Position(), first = game.Find("globeItemPanelObject").Position();
+    const Vec2 home = picture.Position(), first = game.Find("lantern_chimneyItemPanelObject").Position();
     const auto take = [&](Vec2 from) { game.Point(from).Hold().Frames(3).Point({0, 100}).Frames(2); };
     take(home);
     game.Screenshot("night_5_dragged").Release();
@@ -71,7 +94,7 @@ TEST(Night, PicturesCanBeTakenFromThePanel) {
     EXPECT_EQ(picture.Parent(), panel);
 
     take(home);
-    HOManager::Instance->ItemPanel->CompleteTask("globe", true);
+    HOManager::Instance->ItemPanel->CompleteTask("lantern_chimney", true);
     game.Wait(0.5f);
     EXPECT_EQ(Vec2(picture.Position()), (Vec2{0, 100}));
     game.Release().Wait(0.5f);
@@ -79,14 +102,14 @@ TEST(Night, PicturesCanBeTakenFromThePanel) {
 
     take(first);
     game.GoTo("rm_quay").Release();
-    EXPECT_FALSE(World::Get().Find("compassItemPanelObject", Search::WithInactive));
+    EXPECT_FALSE(World::Get().Find("lantern_matchesItemPanelObject", Search::WithInactive));
     EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());
 }
 
 TEST(Night, CanBeWonByDraggingToo) {
-    HiddenScene game("ho_night");
-    auto& globe = game.Get<OnHOSpriteFoundClickEvent>("globe");
-    globe.SetIsClickAvailable(false);
-    const Subscription drop = LetDrag(game, "globe").DropEvent.Listen([&] { globe.TaskFound(); });
+    NightWithPictures game;
+    auto& thread = game.Get<OnHOSpriteFoundClickEvent>("thread");
+    thread.SetIsClickAvailable(false);
+    const Subscription drop = LetDrag(game, "thread").DropEvent.Listen([&] { thread.TaskFound(); });
     ASSERT_TRUE(game.FindEverything(2));
 }

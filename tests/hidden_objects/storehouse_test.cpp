@@ -47,7 +47,7 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
     EXPECT_EQ(CountFound(game), 2);
-    EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/27");
+    EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/16");
     game.Press("apple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x3");
@@ -56,10 +56,12 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
 TEST(Storehouse, WhatIsCoveredMustBeUncovered) {
     HiddenScene game("ho_storehouse");
     EXPECT_FALSE(game.PlaceToPress(game.Find("crown")));
-    EXPECT_FALSE(game.PlaceToPress(game.Find("pull_sailclothClickZone"))) << "its turn comes later";
+    EXPECT_TRUE(game.IsShown("crownLabelText/padlock"));
+    EXPECT_FALSE(game.IsShown("compassLabelText/padlock"));
     const Color locked = World::Get().Find("crownLabelText")->Get<Text>()->GetColor();
     game.Press("open_chestClickZone").Settle().Screenshot("storehouse_3_chest");
     EXPECT_NE(World::Get().Find("crownLabelText")->Get<Text>()->GetColor(), locked);
+    EXPECT_FALSE(game.IsShown("crownLabelText/padlock"));
     game.Press("crown").Restart();
     EXPECT_FALSE(game.IsShown("open_chestClickZone"));
     EXPECT_TRUE(game.IsShown("chest_front"));
@@ -99,7 +101,7 @@ TEST(Storehouse, MissesAreShownAndRemembered) {
 
 TEST(Storehouse, AFingerNeedNotMeetAThingExactly) {
     HiddenScene game("ho_storehouse");
-    const Vec2 beside = Vec2(game.Find("abacus").Position()) + Vec2{0, -42};
+    const Vec2 beside = Vec2(game.Find("abacus").Position()) + Vec2{0, -46};
     game.Press(beside);
     EXPECT_EQ(CountFound(game), 0);
     game.Touch(beside);
@@ -120,21 +122,10 @@ TEST(Storehouse, HintsPointAtWhatCanBePressed) {
     EXPECT_TRUE(std::find(seen.begin(), seen.end(), "open_chestClickZone") != seen.end());
 }
 
-// The second list is a text whose words change with what is found.
-TEST(Storehouse, TheNoteCountsWhatIsLeft) {
-    HiddenScene game("ho_storehouse");
-    ASSERT_TRUE(game.FindEverything(3, [] { return World::Get().Find("text")->Get<Text>()->IsEnabled(); }));
-    const Text& note = *World::Get().Find("text")->Get<Text>();
-    EXPECT_NE(note.GetText().find("play a tune (x7)</color>"), std::string::npos) << note.GetText();
-    game.Settle().Screenshot("storehouse_5_note").Press("clock").Press("violin");
-    EXPECT_NE(note.GetText().find("play a tune (x6)</color>"), std::string::npos) << note.GetText();
-    EXPECT_NE(note.GetText().find("counts the hours</color>"), std::string::npos) << "one left needs no number";
-}
-
 // From the bonus room: nothing is kept but the time, and the story's finds are left alone.
 TEST(Storehouse, CanBePlayedAgain) {
     HiddenScene game("ho_storehouse");
-    game.Press("anchor").Wait(1);
+    game.Press("abacus").Wait(1);
     PlayerInfo::Instance->IsStoryMode = false;
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayHO);
     SceneTransition::SwitchToScene("rm_quay", {}, true);

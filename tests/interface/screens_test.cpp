@@ -40,8 +40,7 @@ void GiveSome(Play& game) {
 const std::vector<Kind> Kinds = {
     {"menu", "MainMenuPort", "main_menu", [](Play& game) { game.Wait(1); }},
     {"options", "rm_quay", "panel", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
-    {"modes", "rm_quay", "modes",
-     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
+    {"modes", "rm_quay", "modes", [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
     {"sounds", "rm_quay", "sounds",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.6f); }},
     {"map", "rm_quay", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},

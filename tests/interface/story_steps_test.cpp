@@ -1,4 +1,6 @@
+#include "core/localization.h"
 #include "core/player_info.h"
+#include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
@@ -82,6 +84,18 @@ TEST(StorySteps, ATaskThatIsNotToldHoldsNobodyUp) {
     Executor::Execute({Step(STEPTYPE::SHOWNEWGLOBALTASK, "find_odile", true)}, nullptr, [&] { isOver = true; });
     game.Wait(0.5f);
     EXPECT_TRUE(isOver);
+}
+
+// A line that waits for the task banner to go may come too late.
+TEST(StorySteps, NothingIsToldOfAPlaceThatThePlayerHasLeft) {
+    Play game("rm_lighthouse");
+    InterfaceController::ShowNewTaskRequest("find_odile");
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(1);
+    SceneTransition::SwitchToScene("rm_museum_bedroom");
+    game.Until("the banner has gone", [] { return InterfaceController::GetQueueSize() == 0; }).Wait(1);
+    EXPECT_NE(game.Get<Text>("bubble/text").GetText(),
+              LocalizationController::GetLocalizedString("bbt_features", "bbt_default_wrong_drop"));
 }
 
 TEST(StorySteps, ALineIsReadAlsoWhenItFollowsAnother) {

@@ -19,6 +19,9 @@ TEST(BeachFinds, LieOnTheirCushionsTideByTide) {
     game.Lay("boot", "stage_1/cushion_1");
     EXPECT_TRUE(game.IsShown("stage_1/cushion_1/wrong"));
     EXPECT_EQ(game.Find("mill").Angle(), 0);
+    const Vec2 boot = game.Find("boot").Position();
+    game.Drag(boot, boot + Vec2{30, 10}).Wait(0.3f);
+    EXPECT_TRUE(game.IsShown("stage_1/cushion_1/wrong")) << "it still lies there";
     game.Lay("feather", "stage_1/cushion_1");
     EXPECT_TRUE(BaseDragNDrop::IsDragging()) << "the boot was driven out";
     game.Press({-560, 0}).Wait(0.3f);

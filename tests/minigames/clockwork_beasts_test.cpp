@@ -22,10 +22,10 @@ TEST(ClockworkBeasts, AreTriedByTheLeverUpToTheFirstWrongTool) {
     game.Give("umbrella", "elephant");  // who has one already
     const std::string placed = game.Saved();
     game.Press("lever").Wait(0.2f).Press("lever").Wait(1.5f).Screenshot("clockwork_beasts_2_right");
-    EXPECT_TRUE(game.IsTold("dragon/right"));
+    EXPECT_TRUE(game.IsTold("dragon/healed"));
     game.Settle();
     EXPECT_TRUE(game.IsTold("octopus/wrong"));
-    EXPECT_FALSE(game.IsTold("elephant/right"));
+    EXPECT_FALSE(game.IsTold("elephant/healed"));
     EXPECT_EQ(game.Saved(), placed);
 
     game.Restart();

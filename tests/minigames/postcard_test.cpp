@@ -37,7 +37,8 @@ TEST(Postcard, IsNotWonWhileAPieceIsTurningAwayAgain) {
     MiniGame game("mg_postcard");
     for (int i = 1; i <= 12; ++i) {
         const std::string piece = "piece_" + std::to_string(i);
-        for (int left = TurnsToHome(game, piece); left > 0; --left) game.Press(piece).Wait(i < 12 || left > 1 ? 0.6f : 0.52f);
+        for (int left = TurnsToHome(game, piece); left > 0; --left)
+            game.Press(piece).Wait(i < 12 || left > 1 ? 0.6f : 0.52f);
     }
     game.Press("piece_1").Wait(0.7f);
     EXPECT_FALSE(game.IsWon());

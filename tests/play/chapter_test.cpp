@@ -134,7 +134,11 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart").Wait(3).HearOut();
     game.Take("get_clapper", "inv_clapper");
 
-    game.GoOverMap("quay", "rm_quay").Use("inv_boathook", "use_boathook").GoThrough("to_cave", "rm_sea_cave");
+    game.GoOverMap("quay", "rm_quay").Use("inv_boathook", "use_boathook_aboard").GoThrough("gho_night", "ho_night");
+    ASSERT_TRUE(game.FindEverything(7));
+    game.Wait(2).Press("win/box/ok").Wait(1.5f).Screenshot("chapter_lantern");
+    game.Arrive("rm_quay");
+    game.Use("inv_lantern", "use_lantern").GoThrough("to_cave", "rm_sea_cave");
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
@@ -192,4 +196,15 @@ TEST(Chapter, WhatIsUsedWhileSomebodySpeaksIsNotLost) {
         EXPECT_TRUE(Inventory::Instance->FindObjectInInventory(use.item) || PlayerInfo::IsEventDone(use.place, use.on))
             << use.item;
     }
+}
+
+// Who had taken the boat before it needed a lantern rows on without one.
+TEST(Chapter, OldSavesNeedNoLantern) {
+    Chapter game;
+    PlayerInfo::Instance->SetEventDone("use_boathook", "rm_quay");
+    game.Restart();
+    for (const char* gone : {"gho_night", "use_lantern", "use_boathook_aboard"})
+        EXPECT_FALSE(game.IsShown(gone)) << gone;
+    game.GoThrough("to_cave", "rm_sea_cave").GoThrough("buttons/back", "rm_quay");
+    EXPECT_TRUE(game.IsShown("to_cave"));
 }

@@ -33,7 +33,7 @@ TEST(Payoffs, OfThingsUsedAreSeenBeforeTheyAreTold) {
     for (const Use& use : {
              Use{"rm_quay", "inv_storekey", "use_storekey", "storehouse_key", "storehouse_light"},
              Use{"rm_quay", "inv_chandlerykey", "use_chandlerykey", "door_key", "to_workshop"},
-             Use{"rm_quay", "inv_boathook", "use_boathook", "boat/boathook", "boat/boathook"},
+             Use{"rm_quay", "inv_boathook", "use_boathook_aboard", "boat/boathook", "boat/boathook"},
              Use{"rm_harbour_office", "inv_captain", "use_captain", "middle/captain", "middle/captain"},
              Use{"rm_workshop", "inv_herring", "use_herring", "cat_eats", "fishbone"},
              Use{"rm_workshop", "inv_oil", "use_oil", "oil_runs", "middle/drawer"},

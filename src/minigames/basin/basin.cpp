@@ -63,7 +63,7 @@ bool MgGetoutofpoolStage::IsValid(const State& state) const {
 void MgGetoutofpoolStage::ShowState(const State& state) {
     _isUnderwaterNow = false;
     Object().SetLocalPosition(Vec2(0, Surface));
-    Tween::Fade(_fader, 0, 0);
+    if (!IsUnderWay()) Tween::Fade(_fader, 0, 0);
     _goUpButton->SetInteractable(false);
     ShowWater();
     ShowAir(0);

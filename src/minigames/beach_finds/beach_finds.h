@@ -53,7 +53,7 @@ protected:
     const std::vector<Ref<DropZoneEvidence>>& Slots() const override { return dropZoneEvidences; }
     int SlotOf(int piece) const override { return IndexOf(_state.EvidenceState, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.EvidenceState, piece, slot); }
-    int SlotOnMiss(int) const override { return -1; }
+    int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
     bool MayTake(int piece) const override { return !IsCorrect(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsCorrect(piece); }
     void OnTaken(DragObjectEvidence& piece) override;

@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"
+#include "kits/sounds.h"
 
 #include <algorithm>
 
@@ -17,8 +18,7 @@ void MgLightPowerCell::SetLineCount(int count) {
 
 void MgLightPowerStage::Init() {
     _presses = TellNumbers(_cells, &MgLightPowerCell::OnClick, [this](int cell) { OnCellClick(cell); });
-    auto lines = TellNumbers(_lines, &MgLightPowerLine::OnClick, [this](int line) { OnLineClick(line); });
-    std::move(lines.begin(), lines.end(), std::back_inserter(_presses));
+    Keep(_presses, TellNumbers(_lines, &MgLightPowerLine::OnClick, [this](int line) { OnLineClick(line); }));
 }
 
 MgLightPowerState MgLightPowerStage::GetDefaultState() {
@@ -76,11 +76,13 @@ int MgLightPowerStage::FreeLine() const {
 }
 
 Routine MgLightPowerStage::ShowPicked(int piece, bool isPicked) {
+    PlayIfSet(_clickSfx);
     _cells[piece]->SelectCell(isPicked);
     co_return;
 }
 
 Routine MgLightPowerStage::Exchange(int first, int second) {
+    PlayIfSet(_setLineSfx);
     _cells[first]->SelectCell(false);
     Join(first, second);
     RaiseStateUpdateEvent();
@@ -101,6 +103,7 @@ void MgLightPowerStage::Join(int first, int second) {
 // Only a new line can win.
 void MgLightPowerStage::OnLineClick(int line) {
     if (!IsActiveStage()) return;
+    PlayIfSet(_removeLineSfx);
     TakeAway(line);
     RaiseStateUpdateEvent();
 }

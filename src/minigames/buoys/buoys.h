@@ -50,7 +50,7 @@ BOOST_DESCRIBE_STRUCT(MgLightPowerState, (), (Connections, Cells))
 // Lines are laid between cells until each cell has as many as it wants. Which ones doesn't matter.
 class MgLightPowerStage final : public ExchangeStage<MgLightPowerState> {
     BOOST_DESCRIBE_CLASS(MgLightPowerStage, (ExchangeStage<MgLightPowerState>), (), (),
-                         (_cells, _lines, _winConnections))
+                         (_cells, _lines, _winConnections, _clickSfx, _setLineSfx, _removeLineSfx))
 
 public:
     using State = MgLightPowerState;
@@ -78,6 +78,7 @@ private:
     std::vector<Ref<MgLightPowerCell>> _cells;
     std::vector<Ref<MgLightPowerLine>> _lines;
     std::vector<Vec2> _winConnections;  // cells by their index
+    Asset<AudioClip> _clickSfx, _setLineSfx, _removeLineSfx;
 
     std::vector<Subscription> _presses;
 };

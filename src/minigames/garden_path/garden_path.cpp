@@ -68,9 +68,7 @@ void MgPursuitStage::RotatePuzzle() {
     if (_selectedPuzzle) Press(IndexOf(_puzzles, _selectedPuzzle.Get()), 1);
 }
 
-Routine MgPursuitStage::ShowTurn(int piece, int steps) {
-    co_await TurnTo(piece, Value(piece) + steps, TURN_TIME);
-}
+Routine MgPursuitStage::ShowTurn(int piece, int steps) { co_await TurnTo(piece, Value(piece) + steps, TURN_TIME); }
 
 // All turn home, one after another.
 Routine MgPursuitStage::Skip(bool /*isChained*/) {

@@ -62,7 +62,7 @@ protected:
     const std::vector<Ref<DropZoneDemonicball>>& Slots() const override { return dropZoneDemonicballs; }
     int SlotOf(int piece) const override { return _state.DemonicballState[piece]; }
     void Put(int piece, int slot) override { _state.DemonicballState[piece] = slot; }
-    int SlotOnMiss(int) const override { return -1; }
+    int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
     bool MayTake(int piece) const override { return !IsInCorrectSlot(piece); }
     bool MayDriveOut(int piece, int) const override { return !IsInCorrectSlot(piece); }
     void OnTaken(DragObjectDemonicball& piece) override;

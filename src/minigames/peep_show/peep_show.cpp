@@ -12,8 +12,8 @@ void MmgCctvcamerasStage::Init() {
     for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
         const auto listen = [&](const Ref<PointerEventsHandler>& zone, int changeValue) {
             if (!zone) return;
-            _clicks.push_back(
-                zone->OnMouseClick.Listen([this, i, changeValue](PointerEventsHandler&) { OnZoneClick(i, changeValue); }));
+            _clicks.push_back(zone->OnMouseClick.Listen(
+                [this, i, changeValue](PointerEventsHandler&) { OnZoneClick(i, changeValue); }));
         };
         listen(cellVariablesInfos[i].IncrementClickZone, 1);
         listen(cellVariablesInfos[i].DecrementClickZone, -1);
@@ -45,8 +45,7 @@ Routine MmgCctvcamerasStage::ShowTurn(int cell, int steps) {
 
 void MmgCctvcamerasStage::Show(int cell, int picture, float seconds) {
     const auto& pictures = cellVariablesInfos[cell].Variables;
-    for (int i = 0; i < static_cast<int>(pictures.size()); ++i)
-        Tween::Fade(pictures[i], i == picture ? 1 : 0, seconds);
+    for (int i = 0; i < static_cast<int>(pictures.size()); ++i) Tween::Fade(pictures[i], i == picture ? 1 : 0, seconds);
 }
 
 Routine MmgCctvcamerasStage::Skip(bool /*isChained*/) {

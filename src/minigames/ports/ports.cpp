@@ -77,12 +77,10 @@ void MgLondonmapStage::Init() {
         _hears.push_back(point->OnChoiceClicked.Listen(
             [this](MgLondonmapPoint& chosen, int choice) { OnChoiceClicked(chosen, choice); }));
     }
-    const auto listen = [this](auto event, const std::function<void(int)>& react) {
-        for (Subscription& hears : TellNumbers(_points, event, react)) _hears.push_back(std::move(hears));
-    };
-    listen(&PointerEventsHandler::OnMouseClick, [this](int point) { OnPointClick(point); });
-    listen(&PointerEventsHandler::OnMouseEnter, [this](int point) { _over = _points[point], Lead(); });
-    listen(&PointerEventsHandler::OnMouseExit, [this](int) { _over = nullptr, Lead(); });
+    Keep(_hears, TellNumbers(_points, &PointerEventsHandler::OnMouseClick, [this](int point) { OnPointClick(point); }));
+    Keep(_hears, TellNumbers(_points, &PointerEventsHandler::OnMouseEnter,
+                             [this](int point) { _over = _points[point], Lead(); }));
+    Keep(_hears, TellNumbers(_points, &PointerEventsHandler::OnMouseExit, [this](int) { _over = nullptr, Lead(); }));
 }
 
 MgLondonmapState MgLondonmapStage::GetDefaultState() {

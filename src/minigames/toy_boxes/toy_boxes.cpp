@@ -11,6 +11,10 @@ void MmgRestorePaintingsContainer::SetImageSprite(bool isCorrect) {
     if (_patch) _patch->SetSprite(isCorrect ? _colorPatch : _noColorPatch);
 }
 
+void MmgRestorePaintingsContainer::Greet() {
+    if (_patch) Tween::JumpLocal(_patch->Object(), _patch->Object().LocalPosition(), 26, 2, 0.7f);
+}
+
 // ---- the state
 
 void MmgRestorePaintingsStage::Init() {
@@ -65,6 +69,7 @@ void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot)
 Routine MmgRestorePaintingsStage::Settle(MmgRestorePaintingSwapItem& piece, int slot) {
     if (!CheckWin()) PlayIfSet(_endDragSound);
     Show(piece, slot);
+    if (IsRight(IndexOf(_items, &piece))) _containers[slot]->Greet();
     co_return;
 }
 

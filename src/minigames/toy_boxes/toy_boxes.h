@@ -15,6 +15,7 @@ class MmgRestorePaintingsContainer final : public Component {
 public:
     const SceneObject& SwapItemBase() const { return *_swapItemBase; }
     void SetImageSprite(bool isCorrect);
+    void Greet();  // the toys are glad
 
 private:
     Ref<SceneObject> _swapItemBase;  // where a patch lies on it

@@ -12,12 +12,10 @@ Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
 // ---- the state
 
 void MgDeductionStage::Init() {
-    const auto listen = [this](auto event, const std::function<void(int)>& react) {
-        for (Subscription& hears : TellNumbers(_circles, event, react)) _hears.push_back(std::move(hears));
-    };
-    listen(&MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); });
-    listen(&PointerEventsHandler::OnMouseEnter, [this](int circle) { _over = circle, Lead(); });
-    listen(&PointerEventsHandler::OnMouseExit, [this](int) { _over = -1, Lead(); });
+    Keep(_hears, TellNumbers(_circles, &MgDeductionCircle::OnPress, [this](int circle) { OnCircleClick(circle); }));
+    Keep(_hears,
+         TellNumbers(_circles, &PointerEventsHandler::OnMouseEnter, [this](int circle) { _over = circle, Lead(); }));
+    Keep(_hears, TellNumbers(_circles, &PointerEventsHandler::OnMouseExit, [this](int) { _over = -1, Lead(); }));
 }
 
 bool MgDeductionStage::IsValid(const State& state) const {
@@ -74,11 +72,11 @@ void MgDeductionStage::OnUpdate() {
 
 void MgDeductionStage::Drop() {
     _from = -1;
+    PlayIfSet(_onArrowRemoveSound);
     Play(Remove(_state.CurrentIndex, _state.CurrentIndex));
 }
 
 Routine MgDeductionStage::Remove(int first, int last) {
-    PlayIfSet(_onArrowRemoveSound);
     Tween fade;
     for (int i = first; i <= last; ++i) {
         _arrows[i]->Untie();

@@ -14,7 +14,9 @@ void FadeNote(Component& note, bool isVisible, float seconds) {
     object->SetActive(true);
     if (seconds > 0) {
         const InputLock::Token lock = InputLock::Get().Take(&note);
-        Tween::Fade(group, isVisible ? 1 : 0, seconds).OnComplete([object, isVisible, lock] { object->SetActive(isVisible); });
+        Tween::Fade(group, isVisible ? 1 : 0, seconds).OnComplete([object, isVisible, lock] {
+            object->SetActive(isVisible);
+        });
     } else {
         group->SetAlpha(isVisible ? 1 : 0);
         object->SetActive(isVisible);

@@ -46,4 +46,4 @@ mill = ''
 for i, c in enumerate((RUST, PAPER, TIDE, PAPER)):
     mill += g(path('M0 0L0 -56Q30 -50 34 -20Z', c, stroke=tone(c, -0.4), stroke_width=1.2) + path('M0 0L0 -56L12 -24Z', tone(c, -0.25)), transform=f'rotate({i * 90})')
 save_piece('minigames/beach_finds/mill', 130, 130, mill + circ(0, 0, 7, even(BRASS)))
-save_piece('minigames/beach_finds/exhibit', 200, 130, move(cushion(PLUM), 0, 0, 0.86))
+save_piece('minigames/beach_finds/exhibit', 200, 130, g(cushion(PLUM), transform='scale(.9 .42)'))

@@ -43,7 +43,7 @@ def needles():
     """On the floor, far from where they belong."""
     s = ''
     for _ in range(17):
-        x, y, a = R.uniform(-88, 88), R.uniform(46, 92), R.uniform(0, 180)
+        x, y, a = R.uniform(-88, 88), R.uniform(40, 66), R.uniform(-40, 40)
         s += move(line([(-12, 1.5), (12, 1.5)], INK, 3, False, opacity=0.5) + line([(-12, 0), (12, 0)], FOAM, 2.6, False) + circ(12, 0, 2.8, ball(RUST)), x, y, 1, a)
     return s
 
@@ -65,21 +65,22 @@ TOOLS = {
     'bucket': drawing('bucket', 88, 0) + move(sign('wave', FOAM, 24), 0, -22), 'umbrella': drawing('umbrella', 92, 14), 'oil': oil_can(),
 }  # fmt: skip
 
+CAGE = rect(-106, -252, 212, 330, lin(mix(HARBOUR, NIGHT, 0.3), NIGHT), 10, stroke=metal(), stroke_width=3)
 board = plate(932, 520, 'slate', BRASS)
 pictures = {name: draw() for name, draw in BEASTS.items()}
 for name in BEASTS:
     x, y = places('mg_clockwork_beasts', f'stage/{name}', around='board')[0]
-    cage = rect(-106, -252, 212, 330, lin(mix(HARBOUR, NIGHT, 0.3), NIGHT), 10, stroke=metal(), stroke_width=3)
-    board += move(cage + move(pictures[name], 0, -136), x, y) + move(may_go(108, 108, 14), x, y)
+    board += move(CAGE + move(pictures[name], 0, -136), x, y) + move(may_go(108, 108, 14), x, y)
 board += rect(-466, 128, 932, 8, metal()) + ''.join(move(circ(0, 0, 6, ball(BRASS)), x, y - 46) for x, y in [places('mg_clockwork_beasts', f'tools/{t}', around='board')[0] for t in TOOLS])
 save_piece('minigames/clockwork_beasts/board', 1060, 640, board)
 for name, picture in pictures.items():
     save_piece(f'minigames/clockwork_beasts/{name}', 210, 210, picture)
+    calm = beast(name, 130 if name == 'hedgehog' else 150)
+    save_piece(f'minigames/clockwork_beasts/tin_{name}', 210, 210, calm)
+    save(f'minigames/clockwork_beasts/calm_{name}', 206, 180, CAGE + move(calm, 0, -136), (-103, -242, 206, 180))
 for name, picture in TOOLS.items():
     save_piece(f'minigames/clockwork_beasts/{name}', 130, 130, picture)
 for up in (True, False):
     save_piece(f'minigames/clockwork_beasts/lever_{"up" if up else "down"}', 110, 260, lever(240, up))
 ring = wooden(740, 420, 'velvet', WALNUT) + glow(0, 0, 330, AMBER, 0.5) + rect(-330, 112, 660, 88, INK, 12, opacity=0.55)
 save_piece('minigames/clockwork_beasts/meeting', 820, 500, ring)
-for what in ('elephant', 'dragon'):
-    save_piece(f'minigames/clockwork_beasts/tin_{what}', 210, 210, beast(what))

@@ -50,5 +50,5 @@ save_piece('minigames/dolls/wrong', 150, 180, wrong)
 small = cast(0, 78, 130, 12, 0.7)
 for i in range(3):
     x, top = (i - 1) * 74, -12 - (i * 26 - 20)
-    small += rect(x - 37, top, 74, 76 - top, lin(tone(HONEY, -0.05), tone(HONEY, -0.45))) + rect(x - 40, top - 3, 80, 10, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 2)
+    small += rect(x - 37, top, 74, 76 - top, lin(tone(WALNUT, 0.12), tone(WALNUT, -0.4))) + panelled(x - 28, top + 14, 56, 56 - top, WALNUT, 6) + rect(x - 40, top - 3, 80, 10, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 2)
 save_piece('minigames/dolls/exhibit', 270, 200, small)

@@ -65,12 +65,12 @@ def room(lit):
     s = shell(WALL, 'planks', None, 'boards', HONEY, 'plain', (120, 20, 1246, 492))
     s += roof() + move(round_window(92), 683, 156)
     s += poly([(610, 230), (756, 230), (1010, 768), (470, 768)], lin((0, LAMP, 0.3), (1, LAMP, 0.05)), filter=blur(9))
-    s += shelf_board(452, 372, 462) + pegs(452, 262, 2, ['paintbrush', 'scissors']) + pegs(822, 262, 2, ['wrench', 'screwdriver'])
+    s += shelf_board(452, 372, 462) + pegs(452, 196, 2, ['paintbrush', 'scissors']) + pegs(822, 196, 2, ['wrench', 'screwdriver'])
     s += sawdust()
     for x in (420, 946):
         s += move(hanging_lamp(46, lit, RUST, 76), x, 60)
     return s
 
 
-front = near(move(crate(0, 0, 250, 150), -60, 690) + move(drawing('teddy-bear', 190, stands=True), 1300, 690))
+front = near(move(crate(0, 0, 210, 130), -96, 690) + move(drawing('teddy-bear', 190, stands=True), 1300, 690))
 save_room('museum/toy_loft', room, [(0, 134, 900, 640), (-443, -56, 620, 640), (443, -56, 620, 640)], front, window_at=(683, 156))
