@@ -47,7 +47,7 @@ void MgCluesresearchStage::UpdateState(const State& state) {
     _mainRoot->SetPosition({-own.x, -own.y - down});
 
     for (std::size_t i = 0; i < state.Trashes.size(); ++i) {
-        _board->Trashes()[i]->SetActive(!PointsWinCheck());
+        _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
         _board->Trashes()[i]->SetLocalPosition(_board->PlaceOf({state.Trashes[i].X, state.Trashes[i].Y}));
     }
     SetTraces(PointsWinCheck());
@@ -59,7 +59,7 @@ bool MgCluesresearchStage::PointsWinCheck() const {
                        [this](const Position& at) { return at == _state.Trashes.front(); });
 }
 
-bool MgCluesresearchStage::CheckWin() {
+bool MgCluesresearchStage::AreTracesFollowed() const {
     return std::find(_state.Traces.begin(), _state.Traces.end(), false) == _state.Traces.end();
 }
 
@@ -81,6 +81,7 @@ std::vector<int> MgCluesresearchStage::GetNearbyTrashes(Cell cell) const {
 // Empty ones between at least two piles.
 std::vector<int> MgCluesresearchStage::FindTargets() const {
     std::vector<int> places;
+    if (AreTracesFollowed()) return places;
     for (int i = 0; i < _board->Size().Count(); ++i) {
         const Cell cell = _board->Size().CellAt(i);
         const std::vector<int> nearby = GetNearbyTrashes(cell);
@@ -116,13 +117,16 @@ Routine MgCluesresearchStage::GoTo(int place) {
     for (const int pile : nearby) _state.Trashes[pile] = {cell.column, cell.row};
     RaiseStateUpdateEvent();
     if (!PointsWinCheck()) co_return;
+    co_await SendLeavesOff();
+    SetTraces(true);
+}
 
-    PlayIfSet(_leavesOutAudio);  // and off they go
+Routine MgCluesresearchStage::SendLeavesOff() {
+    PlayIfSet(_leavesOutAudio);
     for (const auto& leaves : _board->Trashes())
-        Tween::MoveLocal(leaves, onto + Vec3{0, -768}, 1).Ease(Ease::QuadIn).TiedTo(Object());
+        Tween::MoveLocalY(leaves, leaves->LocalPosition().y - 768, 1).Ease(Ease::QuadIn).TiedTo(Object());
     co_await Seconds(1);
     for (const auto& leaves : _board->Trashes()) leaves->SetActive(false);
-    SetTraces(true);
 }
 
 // ---- following the prints
@@ -155,7 +159,9 @@ Routine MgCluesresearchStage::Win() {
 Routine MgCluesresearchStage::Skip(bool /*isChained*/) {
     _state.Traces.assign(_traces.size(), true);
     RaiseStateUpdateEvent();
-    co_await NextFrame();
+    RefreshTargets(0);
+    co_await SendLeavesOff();
+    SetTraces(true);
     co_await Win();
     CompleteIfWon();
 }

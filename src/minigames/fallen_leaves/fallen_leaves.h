@@ -80,7 +80,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override;
+    bool CheckWin() override { return AreTracesFollowed(); }
     bool IsLost() override { return false; }  // every order leads to one heap
     Routine Skip(bool isChained) override;
 
@@ -94,6 +94,8 @@ private:
     void OnClickPoint(MgCluesresearchPoint& point);
     std::vector<int> GetNearbyTrashes(Cell cell) const;
     bool PointsWinCheck() const;  // all leaves lie on one point
+    bool AreTracesFollowed() const;
+    Routine SendLeavesOff();
     void SetTraces(bool activate);
     void ClickTrace(MgCluesresearchTrace& trace);
     Routine Win();

@@ -36,7 +36,9 @@ hog += circ(26, -7, 2.4, INK) + circ(26, 7, 2.4, INK)
 for r, c in ((31, tone(BACK, -0.45)), (26, tone(BACK, -0.1)), (20, tone(BACK, 0.2)), (13, tone(BACK, 0.45))):
     hog += poly([((r if i % 2 else r * 0.78) * math.cos(i / 22 * math.pi) - 6, (r if i % 2 else r * 0.78) * 0.84 * math.sin(i / 22 * math.pi)) for i in range(44)], c)
 save_piece('minigames/hedges/hedgehog', 80, 70, hog)
-save_piece('minigames/hedges/sprinkler', 70, 70, shade_round(20, 0.5) + circ(0, 0, 20, metal()) + circ(0, 0, 14, tone(BRASS, -0.5)) + ''.join(circ(9 * math.cos(i), 9 * math.sin(i), 2.6, FOAM) for i in range(6)) + circ(0, 0, 3, FOAM))
+puddle = blob([(36 * R.uniform(0.9, 1.04) * math.cos(i / 10 * math.tau), 36 * R.uniform(0.9, 1.04) * math.sin(i / 10 * math.tau)) for i in range(10)], rad((0, tone(TIDE, 0.3)), (1, tone(TIDE, -0.1))), stroke=FOAM, stroke_width=2)
+nozzle = circ(0, 0, 20, metal()) + circ(0, 0, 14, tone(BRASS, -0.5)) + ''.join(circ(9 * math.cos(i), 9 * math.sin(i), 2.6, FOAM) for i in range(6)) + circ(0, 0, 3, FOAM)
+save_piece('minigames/hedges/sprinkler', 78, 78, puddle + nozzle)  # wide enough to be seen round an arrow
 drops = ''.join(move(sign('drop', FOAM, R.uniform(12, 22)), r * math.cos(q), r * math.sin(q)) for r, n in ((36, 6), (64, 10), (80, 12)) for q in [i / n * math.tau + r for i in range(n)])
 save_piece('minigames/hedges/water', 180, 180, circ(0, 0, 84, rad((0, FOAM, 0.7), (1, TIDE, 0.1))) + drops)
 save_piece('minigames/hedges/counter', 150, 150, disc(62, PAPER) + ''.join(circ(x, y - 32, 4, UMBER, 6) for x, y in ((-22, 4), (-8, -4), (8, 4), (22, -4))))
