@@ -58,7 +58,7 @@ protected:
     void SetValue(int dial, int value) override { _state.all[dial] = value * 90; }
     std::vector<int> Targets() const override { return {3, 0, 1}; }
     int Count(int) const override { return 4; }
-    std::vector<int> Linked(int dial) const override { return dial == 0 ? std::vector{2} : std::vector<int>{}; }
+    std::vector<int> Linked(int dial) const override { return std::vector<std::vector<int>>{{2}, {}, {0, 0}}[dial]; }
     Routine ShowTurn(int, int) override { co_await Seconds(0.2f); }
 };
 
@@ -179,6 +179,9 @@ TEST_F(StagesTest, DialsTurnOthersAlong) {
     locks.Press(1, -1);
     Frames(8);
     EXPECT_EQ(locks.wins, 1);
+    locks.Press(2, 1);
+    Frames(8);
+    EXPECT_THAT(locks.State().all, ElementsAre(90, 0, 180)) << "who is linked twice turns twice as far";
 }
 
 TEST_F(StagesTest, SeveralThingsCanBeNext) {

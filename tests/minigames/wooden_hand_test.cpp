@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(WoodenHand, SpellsItsWord) {
+TEST(WoodenHand, SpellsItsWordAndSaysGoodNight) {
     MiniGame game("mg_wooden_hand");
     const auto bend = [&](const std::string& finger, int times) {
         for (int i = 0; i < times; ++i) game.Press("hand/" + finger).Settle();
@@ -22,8 +22,19 @@ TEST(WoodenHand, SpellsItsWord) {
     for (const char* finger : {"middle", "ring"}) bend(finger, 2);  // E
     game.Settle().Screenshot("wooden_hand_3_last_letter");
     for (const char* finger : {"thumb", "index", "middle", "ring"}) bend(finger, 1);
-    EXPECT_FALSE(game.IsWon());
     bend("little", 1);  // A
+    game.Settle().Screenshot("wooden_hand_4_shadow").Restart();
+
+    const auto turn = [&](const std::string& finger, int times) {
+        for (int i = 0; i < times; ++i) game.Press("screen/" + finger).Settle();
+    };
+    turn("thumb", 3);
+    turn("index", 2);
+    EXPECT_TRUE(game.IsShown("screen/index/right"));
+    EXPECT_FALSE(game.IsShown("screen/ring/right"));
+    for (const char* finger : {"middle", "ring"}) turn(finger, 1);
+    EXPECT_FALSE(game.IsWon());
+    turn("little", 1);
     EXPECT_TRUE(game.IsWon());
-    game.Screenshot("wooden_hand_4_won");
+    game.Screenshot("wooden_hand_5_won");
 }

@@ -103,5 +103,5 @@ save_piece('minigames/garden_path/board', 860, 640, bed + move(gate, x, y + HIGH
 for lit_up, name in ((False, 'lantern'), (True, 'lantern_lit')):
     save_piece(f'minigames/garden_path/{name}', 140, 200, lantern(0, -60, 1.25, lit_up))
 turn = button(58, RUST)
-turn += path('M-22 -12A25 25 0 1 1 -20 16', stroke=LAMP, stroke_width=8, stroke_linecap='round') + path('M-34 6L-20 28L-6 6Z', LAMP)
+turn += path('M-19 17A25 25 0 1 1 22 12', stroke=LAMP, stroke_width=8, stroke_linecap='round') + path('M5 8L21 31L37 8Z', LAMP)
 save_piece('minigames/garden_path/turn', 140, 140, turn)

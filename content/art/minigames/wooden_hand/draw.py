@@ -1,6 +1,8 @@
-"""A jointed wooden hand that knows the finger alphabet, and the note on which that stands."""
+"""A jointed wooden hand that knows the finger alphabet, the note on which that stands, and a shadow to say good night."""
+import json
+
 from corners import *
-from places import place_of
+from places import find, place_of, places
 
 R.seed('wooden_hand')
 
@@ -83,3 +85,40 @@ save_piece('minigames/wooden_hand/note_open', 410, 390, note_)
 folded = shade_flat(150, 142, 3, 0.55, 6) + rect(-75, -71, 150, 142, lin('#fff3d6', PAPER, '#d6bd8b', a=50), 3) + poly([(-75, -71), (75, -71), (0, 6)], lin('#fff8e4', tone(PAPER, -0.12)))
 folded += move(hand('00000'), 2, 0, 0.21) + write('A – T', 0, 54, 19, UMBER)
 save_piece('minigames/wooden_hand/note_folded', 200, 200, move(folded, 0, 0, 1.1, -5))
+
+# ---------- good night: a paper screen, on which the fingers throw a shadow
+SHADE = mix(UMBER, INK, 0.5)
+
+
+def shadow_finger(long, wide):
+    return f'M0 {-wide / 2}H{long - wide / 2:.1f}A{wide / 2} {wide / 2} 0 0 1 {long - wide / 2:.1f} {wide / 2}H0A{wide / 2} {wide / 2} 0 0 1 0 {-wide / 2}Z'
+
+
+FINGER, THUMB = shadow_finger(196, 50), shadow_finger(140, 48)
+PALM = 'M-250 240Q-214 90 -186 40Q-176 -70 -96 -84Q-30 -96 14 -70Q34 -20 18 40Q6 92 -46 104Q-96 112 -106 240Z'
+
+
+def turned_right():
+    """The fingers as they stand in the end, as the scene has it."""
+    scene = json.loads((ART.parent / 'scenes' / 'mg_wooden_hand.json').read_text())
+    things = next(thing for thing in scene if thing['name'] == 'game')['children']
+    stage = next(thing for thing in things if thing['name'] == 'shadow')['components'][-1]
+    at = places('mg_wooden_hand', 'screen/*', around='screen')
+    names = [path.split('/')[-1] for path in find('mg_wooden_hand', 'screen/*')]
+    for (button, _, angles, _), right in zip(stage['Fingers'], stage['winState']):
+        name = button.split('/')[-1]
+        yield (*at[names.index(name)], -angles[right], THUMB if name == 'thumb' else FINGER)
+
+
+def dog(**a):
+    return path(PALM, **a) + ''.join(move(path(d, **a), x, y, 1, q) for x, y, q, d in turned_right())
+
+
+screen = rect(-430, -233, 860, 466, tone(PAPER, -0.45)) + circ(-30, -10, 420, rad((0, '#fff6dc'), (0.5, PAPER), (0.86, HONEY, 0.5), (1, HONEY, 0)), 300)
+screen = clip(screen, 'M-430 -233h860v466h-860Z') + path('M-430 -78H430M-430 78H430M-215 -233V233M0 -233V233M215 -233V233', stroke=HONEY, stroke_width=1.4, opacity=0.25)
+screen += clip(dog(stroke=RUST, stroke_width=9, stroke_linejoin='round', stroke_dasharray='15 9') + dog(fill='#fff8e6'), 'M-430 -233h860v466h-860Z')
+screen += clip(path(PALM, SHADE), 'M-430 -233h860v466h-860Z') + path('M-62 -52Q-44 -66 -26 -50Q-44 -42 -62 -52Z', '#fff6dc') + sunk(860, 466)
+save_piece('minigames/wooden_hand/screen', 860, 466, screen)
+save_piece('minigames/wooden_hand/shadow_finger', 240, 64, move(path(FINGER, SHADE), -92, 0))
+save_piece('minigames/wooden_hand/shadow_thumb', 240, 64, move(path(THUMB, SHADE), -92, 0))
+save_piece('minigames/wooden_hand/shadow_right', 40, 40, circ(0, 0, 17, rad((0, '#fffbe6'), (0.4, AMBER), (1, AMBER, 0))))

@@ -30,7 +30,7 @@ def room(lit):
     s += move(rug(420, 92, HARBOUR, UMBER), 683, 612)
     for x, w in TABLES:
         s += move(table(w, 112, tone(WALNUT, -0.05)), x, 640)
-    return s + move(plinth(88, 112, what='eye'), 478, 634)
+    return s + move(plinth(88, 112), 478, 634)
 
 
 front = near(move(drape(220, 830, HARBOUR), 44, -20) + move(plant(300), 1330, 806))
