@@ -79,6 +79,12 @@ MiniGame& MiniGame::MakeAnyMove() {
             if (Saved() != before) return *this;
         }
     }
+    for (const auto& thing : things)  // a large one may answer elsewhere than in its middle
+        for (const float x : {-250.0f, -150.0f, -50.0f, 50.0f, 150.0f, 250.0f})
+            for (const float y : {-150.0f, -50.0f, 50.0f, 150.0f}) {
+                if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
+                if (Saved() != before) return *this;
+            }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }

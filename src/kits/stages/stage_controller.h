@@ -30,7 +30,7 @@ public:
         FromJson(serializedState, state);
         if (!HasGrowingLists()) KeepLengths(_newState, state);
         SetState(IsValid(state) ? state : _newState);
-        if (IsLost()) SetState(_newState);
+        if (IsLost()) SetState(GetDefaultState());  // which may keep what has been found out
     }
 
 protected:

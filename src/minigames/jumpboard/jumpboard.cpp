@@ -1,6 +1,5 @@
 #include "minigames/jumpboard/jumpboard.h"
 
-#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -19,30 +18,22 @@ void MmgGamblingTile::SetActive(bool isActive, float time) {
 // ---- the board
 
 void MmgGamblingBoard::Generate() {
-    _size = {_layout.empty() ? 0 : static_cast<int>(_layout.front().size()), static_cast<int>(_layout.size())};
-    for (int i = 0; i < _size.Count(); ++i) {
-        const Cell cell = _size.CellAt(i);
+    for (int i = 0; i < Size().Count(); ++i) {
+        const Cell cell = Size().CellAt(i);
         const bool isBlocked = ValueAt(cell) == TileValue::Blocked;
         _tiles.emplace_back(
-            Add(isBlocked ? _blockedCell : _cell, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
+            Add(isBlocked ? *_blockedCell : *_cell, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
     }
-    for (int row = 0; row < _size.rows; ++row)  // those in front cover those behind
-        for (int column = 0; column < _size.columns; ++column) {
+    for (int row = 0; row < Size().rows; ++row)  // those in front cover those behind
+        for (int column = 0; column < Size().columns; ++column) {
             const Cell cell{column, row};
-            if (ValueAt(cell) == TileValue::Enemy) _enemies.emplace_back(Add(_enemy, cell));
-            if (ValueAt(cell) == TileValue::Main) _main = Add(_mainPiece, cell);
+            if (ValueAt(cell) == TileValue::Enemy) _enemies.emplace_back(Add(*_enemy, cell));
+            if (ValueAt(cell) == TileValue::Main) _main = Add(*_mainPiece, cell);
         }
 }
 
-SceneObject& MmgGamblingBoard::Add(const Ref<SceneObject>& pattern, Cell cell) {
-    SceneObject& object = Instantiate(*pattern, &Object());
-    object.SetName(pattern->Name() + "_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
-    object.SetLocalPosition(PlaceOf(cell));
-    return object;
-}
-
 TileValue MmgGamblingBoard::ValueAt(Cell cell) const {
-    switch (_layout[cell.row][cell.column]) {
+    switch (At(cell)) {
         case 'o':
             return TileValue::Enemy;
         case 'C':
@@ -52,10 +43,6 @@ TileValue MmgGamblingBoard::ValueAt(Cell cell) const {
         default:
             return TileValue::Empty;
     }
-}
-
-Vec3 MmgGamblingBoard::PlaceOf(Cell cell) const {
-    return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset;
 }
 
 // ---- the state

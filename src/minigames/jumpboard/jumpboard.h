@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/input/pointer_events.h"
-#include "kits/grid.h"
+#include "kits/drawn_board.h"
 #include "kits/target_stage.h"
 
 enum class TileValue { Empty, Enemy, Main, Blocked };
@@ -21,30 +21,21 @@ private:
 };
 
 // Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.
-class MmgGamblingBoard final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (Component), (), (),
-                         (_layout, _pivot, _offset, _cell, _blockedCell, _enemy, _mainPiece))
+class MmgGamblingBoard final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (DrawnBoard), (), (), (_cell, _blockedCell, _enemy, _mainPiece))
 
 public:
     void Generate();
 
-    const Grid& Size() const { return _size; }
     TileValue ValueAt(Cell cell) const;
-    Vec3 PlaceOf(Cell cell) const;  // within the board
 
     const std::vector<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
     const std::vector<Ref<SceneObject>>& Enemies() const { return _enemies; }
     SceneObject& Main() const { return *_main; }
 
 private:
-    SceneObject& Add(const Ref<SceneObject>& pattern, Cell cell);
-
-    std::vector<std::string> _layout;  // row by row
-    Vec2 _pivot;                       // of the first cell
-    float _offset = 100;               // from cell to cell
     Ref<SceneObject> _cell, _blockedCell, _enemy, _mainPiece;
 
-    Grid _size;
     std::vector<Ref<MmgGamblingTile>> _tiles;
     std::vector<Ref<SceneObject>> _enemies;
     Ref<SceneObject> _main;

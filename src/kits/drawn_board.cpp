@@ -1,0 +1,38 @@
+#include "kits/drawn_board.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+
+const Board& DrawnBoard::Signs() const {
+    if (!_signs) _signs.emplace(_layout, Grid::ByColumns);
+    return *_signs;
+}
+
+Cell DrawnBoard::Find(char sign) const {
+    const std::vector<int> cells = Signs().All(sign);
+    return cells.empty() ? Cell{-1, -1} : Size().CellAt(cells.front());
+}
+
+Vec3 DrawnBoard::PlaceOf(Cell cell) const {
+    return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset;
+}
+
+SceneObject& DrawnBoard::Add(const SceneObject& pattern, Cell cell) {
+    SceneObject& object = Instantiate(pattern, &Object());
+    object.SetName(pattern.Name() + "_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
+    object.SetLocalPosition(PlaceOf(cell));
+    return object;
+}
+
+std::vector<SceneObject*> DrawnBoard::LayOut() {
+    std::vector<SceneObject*> things(Size().Count());
+    for (int row = 0; row < Size().rows; ++row)
+        for (int column = 0; column < Size().columns; ++column) {
+            const auto pattern = _patterns.find({At({column, row})});
+            if (pattern != _patterns.end())
+                things[Size().IndexOf({column, row})] = &Add(*pattern->second, {column, row});
+        }
+    return things;
+}
+
+REGISTER_COMPONENT(DrawnBoard);

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "kits/board.h"
+
+#include <boost/describe/class.hpp>
+
+#include <map>
+#include <optional>
+
+// A board that its scene draws as text. What stands on a cell is a copy of the pattern of its sign, if it has one:
+//
+//     "_layout": ["o.o", "BoE"], "_pivot": [-100, 50], "_offset": [100, 100],
+//     "_patterns": { "o": "prefab:minigames/frog_leaf", … }
+class DrawnBoard : public Component {
+    BOOST_DESCRIBE_CLASS(DrawnBoard, (Component), (), (), (_layout, _pivot, _offset, _patterns))
+
+public:
+    const Grid& Size() const { return Signs().Cells(); }
+    char At(Cell cell) const { return Signs().At(cell); }  // ' ' beside the board
+    Cell Find(char sign) const;                            // the only one, or none of the board
+    Vec3 PlaceOf(Cell cell) const;                         // seen from the board
+
+    SceneObject& Add(const SceneObject& pattern, Cell cell);
+    std::vector<SceneObject*> LayOut();  // by the cell's index; those in front cover those behind
+
+private:
+    const Board& Signs() const;
+
+    std::vector<std::string> _layout;  // row by row
+    Vec2 _pivot;                       // of the first cell
+    Vec2 _offset{100, 100};            // from cell to cell
+    std::map<std::string, Ref<SceneObject>> _patterns;
+
+    mutable std::optional<Board> _signs;
+};

@@ -1,0 +1,172 @@
+#include "minigames/fallen_leaves/fallen_leaves.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+// ---- points and prints
+
+void MgCluesresearchTrace::SetClickable(bool isClickable) { Object().Get<Image>()->SetRaycastTarget(isClickable); }
+
+void MgCluesresearchBoard::Generate() {
+    for (int i = 0; i < Size().Count(); ++i)
+        _points.emplace_back(Add(*_point, Size().CellAt(i)).Get<MgCluesresearchPoint>());
+    const std::vector<SceneObject*> things = LayOut();
+    for (int i = 0; i < Size().Count(); ++i) {
+        if (!things[i]) continue;
+        _trashes.emplace_back(things[i]);
+        _startCells.push_back(Size().CellAt(i));
+    }
+}
+
+// ---- the state
+
+void MgCluesresearchStage::Init() {
+    _board->Generate();
+    for (const auto& point : _board->Points()) point->OnClick.Add(this, &MgCluesresearchStage::OnClickPoint);
+    for (const auto& trace : _traces) trace->OnClick.Add(this, &MgCluesresearchStage::ClickTrace);
+}
+
+MgCluesresearchState MgCluesresearchStage::GetDefaultState() {
+    State state{{}, {}, std::vector<bool>(_traces.size())};
+    for (const Cell cell : _board->StartCells()) state.Trashes.push_back({cell.column, cell.row});
+    return state;
+}
+
+bool MgCluesresearchStage::IsValid(const State& state) const {
+    return std::all_of(state.Trashes.begin(), state.Trashes.end(), [this](const Position& at) {
+        return _board->Size().Contains({at.X, at.Y});
+    });
+}
+
+// The terrace that is played comes into view; one that is done makes room for the next.
+void MgCluesresearchStage::UpdateState(const State& state) {
+    const Vec3& own = Object().LocalPosition();
+    const float down = CheckWin() && _isNeedToMoveDownOnWin ? _stageOffset : 0;
+    _mainRoot->SetPosition({-own.x, -own.y - down});
+
+    for (std::size_t i = 0; i < state.Trashes.size(); ++i) {
+        _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
+        _board->Trashes()[i]->SetLocalPosition(_board->PlaceOf({state.Trashes[i].X, state.Trashes[i].Y}));
+    }
+    SetTraces(PointsWinCheck());
+    RefreshTargets(0);
+}
+
+bool MgCluesresearchStage::PointsWinCheck() const {
+    return std::all_of(_state.Trashes.begin(), _state.Trashes.end(),
+                       [this](const Position& at) { return at == _state.Trashes.front(); });
+}
+
+bool MgCluesresearchStage::AreTracesFollowed() const {
+    return std::find(_state.Traces.begin(), _state.Traces.end(), false) == _state.Traces.end();
+}
+
+// ---- sweeping
+
+// Of each way only the nearest pile, with all leaves in it.
+std::vector<int> MgCluesresearchStage::GetNearbyTrashes(Cell cell) const {
+    std::vector<int> nearby;
+    for (const Cell way : Grid::FourWays)
+        for (Cell at = cell + way; _board->Size().Contains(at); at = at + way) {
+            const std::size_t before = nearby.size();
+            for (std::size_t i = 0; i < _state.Trashes.size(); ++i)
+                if (_state.Trashes[i] == Position{at.column, at.row}) nearby.push_back(static_cast<int>(i));
+            if (nearby.size() > before) break;
+        }
+    return nearby;
+}
+
+// Empty ones between at least two piles.
+std::vector<int> MgCluesresearchStage::FindTargets() const {
+    std::vector<int> places;
+    if (AreTracesFollowed()) return places;
+    for (int i = 0; i < _board->Size().Count(); ++i) {
+        const Cell cell = _board->Size().CellAt(i);
+        const std::vector<int> nearby = GetNearbyTrashes(cell);
+        const bool isTaken = std::find(_state.Trashes.begin(), _state.Trashes.end(), Position{cell.column, cell.row}) !=
+                             _state.Trashes.end();
+        const bool areSeveral = std::any_of(nearby.begin(), nearby.end(), [&](int pile) {
+            return _state.Trashes[pile] != _state.Trashes[nearby.front()];
+        });
+        if (!isTaken && areSeveral) places.push_back(i);
+    }
+    return places;
+}
+
+void MgCluesresearchStage::ShowTargets(const std::vector<int>& places, float) {
+    const auto& points = _board->Points();
+    for (int i = 0; i < static_cast<int>(points.size()); ++i) points[i]->SetClickable(IndexOf(places, i) != -1);
+}
+
+void MgCluesresearchStage::OnClickPoint(MgCluesresearchPoint& point) { Press(IndexOf(_board->Points(), &point)); }
+
+Routine MgCluesresearchStage::GoTo(int place) {
+    _setLeavesAudio.PlayRandomClip();
+    const Cell cell = _board->Size().CellAt(place);
+    const Vec3 onto = _board->PlaceOf(cell);
+    const std::vector<int> nearby = GetNearbyTrashes(cell);
+    Sequence sweep;
+    for (const int pile : nearby) {
+        SceneObject& leaves = *_board->Trashes()[pile];
+        sweep.Join(Tween::MoveLocal(leaves, onto, (Vec2(onto) - Vec2(leaves.LocalPosition())).Length() / _speed));
+    }
+    co_await sweep.TiedTo(Object());
+
+    for (const int pile : nearby) _state.Trashes[pile] = {cell.column, cell.row};
+    RaiseStateUpdateEvent();
+    if (!PointsWinCheck()) co_return;
+    co_await SendLeavesOff();
+    SetTraces(true);
+}
+
+Routine MgCluesresearchStage::SendLeavesOff() {
+    PlayIfSet(_leavesOutAudio);
+    for (const auto& leaves : _board->Trashes())
+        Tween::MoveLocalY(leaves, leaves->LocalPosition().y - 768, 1).Ease(Ease::QuadIn).TiedTo(Object());
+    co_await Seconds(1);
+    for (const auto& leaves : _board->Trashes()) leaves->SetActive(false);
+}
+
+// ---- following the prints
+
+// The next one can be pressed.
+void MgCluesresearchStage::SetTraces(bool activate) {
+    for (std::size_t i = 0; i < _traces.size(); ++i) {
+        _traces[i]->SetAddVisible(_state.Traces[i]);
+        _traces[i]->SetClickable(activate && !_state.Traces[i]);
+        activate &= _state.Traces[i];
+    }
+}
+
+void MgCluesresearchStage::ClickTrace(MgCluesresearchTrace& trace) {
+    if (!IsActiveStage()) return;
+    _traceClicksAudio.PlayRandomClip();
+    _state.Traces[IndexOf(_traces, &trace)] = true;
+    RaiseStateUpdateEvent();
+    SetTraces(true);
+    if (CheckWin()) Play(Win());
+}
+
+Routine MgCluesresearchStage::Win() {
+    if (_isNeedToMoveDownOnWin) {
+        PlayIfSet(_nextStageAudio);
+        co_await Tween::MoveY(_mainRoot, _mainRoot->Position().y - _stageOffset, 0.5f).TiedTo(Object());
+    }
+}
+
+Routine MgCluesresearchStage::Skip(bool /*isChained*/) {
+    _state.Traces.assign(_traces.size(), true);
+    RaiseStateUpdateEvent();
+    RefreshTargets(0);
+    co_await SendLeavesOff();
+    SetTraces(true);
+    co_await Win();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgCluesresearchPoint);
+REGISTER_COMPONENT(MgCluesresearchTrace);
+REGISTER_COMPONENT(MgCluesresearchBoard);
+REGISTER_COMPONENT(MgCluesresearchStage);

@@ -1,0 +1,111 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "engine/input/pointer_events.h"
+#include "kits/drawn_board.h"
+#include "kits/target_stage.h"
+
+// A place on the terrace to which leaves can be swept. It is seen and pressed only while that makes sense.
+class MgCluesresearchPoint final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgCluesresearchPoint, (Component), (), (), (_target))
+
+public:
+    Event<MgCluesresearchPoint&> OnClick;
+
+    void SetClickable(bool isClickable) { _target->SetActive(isClickable); }
+    void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
+
+private:
+    Ref<SceneObject> _target;
+};
+
+// A print that was hidden below the leaves.
+class MgCluesresearchTrace final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgCluesresearchTrace, (Component), (), (), (_addSelected))
+
+public:
+    Event<MgCluesresearchTrace&> OnClick;
+
+    void SetClickable(bool isClickable);
+    void SetAddVisible(bool isVisible) { _addSelected->SetActive(isVisible); }
+    void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
+
+private:
+    Ref<SceneObject> _addSelected;
+};
+
+// The terrace: "o" is a pile of leaves. Every cell has a point.
+class MgCluesresearchBoard final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MgCluesresearchBoard, (DrawnBoard), (), (), (_point))
+
+public:
+    void Generate();
+
+    const std::vector<Ref<MgCluesresearchPoint>>& Points() const { return _points; }  // by the cell's index
+    const std::vector<Ref<SceneObject>>& Trashes() const { return _trashes; }         // column after column
+    const std::vector<Cell>& StartCells() const { return _startCells; }               // theirs
+
+private:
+    Ref<SceneObject> _point;
+
+    std::vector<Ref<MgCluesresearchPoint>> _points;
+    std::vector<Ref<SceneObject>> _trashes;
+    std::vector<Cell> _startCells;
+};
+
+struct MgCluesresearchPosition {
+    int X = 0, Y = 0;
+    friend bool operator==(const MgCluesresearchPosition&, const MgCluesresearchPosition&) = default;
+};
+BOOST_DESCRIBE_STRUCT(MgCluesresearchPosition, (), (X, Y))
+
+struct MgCluesresearchState : IMgStageState {
+    std::vector<MgCluesresearchPosition> Trashes;  // the point on which each pile lies
+    std::vector<bool> Traces;                      // which have been followed
+};
+BOOST_DESCRIBE_STRUCT(MgCluesresearchState, (), (Trashes, Traces))
+
+// Leaves are swept to one heap: each empty point draws the nearest ones from its row and its column. Then the
+// prints below them are followed one by one, and the next terrace comes into view.
+class MgCluesresearchStage final : public TargetStage<MgCluesresearchState> {
+    BOOST_DESCRIBE_CLASS(MgCluesresearchStage, (TargetStage<MgCluesresearchState>), (), (),
+                         (_speed, _isNeedToMoveDownOnWin, _stageOffset, _mainRoot, _board, _traces, _setLeavesAudio,
+                          _traceClicksAudio, _leavesOutAudio, _nextStageAudio))
+
+public:
+    using State = MgCluesresearchState;
+    using Position = MgCluesresearchPosition;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return AreTracesFollowed(); }
+    bool IsLost() override { return false; }  // every order leads to one heap
+    Routine Skip(bool isChained) override;
+
+protected:
+    float FadeTime() const override { return 0.4f; }
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& places, float seconds) override;
+    Routine GoTo(int place) override;
+
+private:
+    void OnClickPoint(MgCluesresearchPoint& point);
+    std::vector<int> GetNearbyTrashes(Cell cell) const;
+    bool PointsWinCheck() const;  // all leaves lie on one point
+    bool AreTracesFollowed() const;
+    Routine SendLeavesOff();
+    void SetTraces(bool activate);
+    void ClickTrace(MgCluesresearchTrace& trace);
+    Routine Win();
+
+    float _speed = 500;
+    bool _isNeedToMoveDownOnWin = true;
+    float _stageOffset = 768;
+    Ref<SceneObject> _mainRoot;  // of all stages, one above the other
+    Ref<MgCluesresearchBoard> _board;
+    std::vector<Ref<MgCluesresearchTrace>> _traces;  // in their order
+    SoundList _setLeavesAudio, _traceClicksAudio;
+    Asset<AudioClip> _leavesOutAudio, _nextStageAudio;
+};

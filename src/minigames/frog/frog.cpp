@@ -1,0 +1,153 @@
+#include "minigames/frog/frog.h"
+
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+#include <cstdlib>
+
+// ---- the pond
+
+void MmgToadonleavesTile::SetActive(bool isActive, float seconds) {
+    Tween::Fade(_onActiveImage, isActive ? 1 : 0, seconds);
+    _onActiveImage->SetBlocksRaycasts(isActive);
+}
+
+void MmgToadonleavesBoard::Generate() {
+    for (SceneObject* leaf : LayOut()) {
+        _tiles.emplace_back(leaf ? leaf->Get<MmgToadonleavesTile>() : nullptr);
+        if (!leaf) continue;
+        const Cell cell = Size().CellAt(static_cast<int>(_tiles.size()) - 1);
+        _tiles.back()->X = cell.column;
+        _tiles.back()->Y = cell.row;
+    }
+}
+
+// ---- the state
+
+void MmgToadonleavesStage::Init() {
+    _board->Generate();
+    for (const auto& tile : _board->Tiles())
+        if (tile) tile->OnClick.Add(this, &MmgToadonleavesStage::OnClickTile);
+    _character->Object().SetAsLastSibling();
+}
+
+MmgToadonleavesState MmgToadonleavesStage::GetDefaultState() {
+    const Grid& size = _board->Size();
+    State state{{}, std::vector(size.columns, std::vector(size.rows, _emptyValue)), {}};
+    for (int i = 0; i < size.Count(); ++i) {
+        const Cell cell = size.CellAt(i);
+        if (!TileAt(cell)) continue;
+        const char sign = _board->At(cell);
+        const TileType type = sign == 'E' ? TileType::End : sign == 'B' ? TileType::Begin : TileType::Default;
+        state.Map[cell.column][cell.row] = static_cast<int>(type);
+    }
+    const Cell begin = _board->Find('B');
+    state.Position = {begin.column, begin.row};
+    return state;
+}
+
+bool MmgToadonleavesStage::IsValid(const State& state) const {
+    const Cell frog{state.Position[0], state.Position[1]};
+    return _board->Size().Contains(frog) && TileAt(frog);
+}
+
+void MmgToadonleavesStage::UpdateState(const State&) {
+    for (const auto& tile : _board->Tiles()) {
+        if (!tile) continue;
+        const Cell cell{tile->X, tile->Y};
+        tile->Object().SetActive(IsAfloat(cell) || cell == Position());
+        tile->Object().SetLocalScale({1, 1, 1});
+    }
+    _character->Object().SetLocalPosition(_board->PlaceOf(Position()));
+    RefreshTargets(0.2f);
+}
+
+bool MmgToadonleavesStage::CheckWin() {
+    if (Position() != _board->Find('E')) return false;
+    for (const auto& column : _state.Map)
+        if (IndexOf(column, static_cast<int>(TileType::Default)) != -1) return false;
+    return true;
+}
+
+// ---- play
+
+std::vector<int> MmgToadonleavesStage::FindTargets() const {
+    std::vector<int> places;
+    for (int i = 0; i < _board->Size().Count(); ++i) {
+        const Cell cell = _board->Size().CellAt(i);
+        const int columns = std::abs(cell.column - Position().column), rows = std::abs(cell.row - Position().row);
+        if (IsAfloat(cell) && (columns == 0) != (rows == 0) && columns + rows <= 2) places.push_back(i);
+    }
+    return places;
+}
+
+void MmgToadonleavesStage::ShowTargets(const std::vector<int>& places, float seconds) {
+    for (int i = 0; i < _board->Size().Count(); ++i)
+        if (MmgToadonleavesTile* tile = _board->Tiles()[i].Get()) tile->SetActive(IndexOf(places, i) != -1, seconds);
+}
+
+void MmgToadonleavesStage::OnClickTile(MmgToadonleavesTile& tile) { Press(_board->Size().IndexOf({tile.X, tile.Y})); }
+
+Routine MmgToadonleavesStage::GoTo(int place) {
+    PlayIfSet(_clickAudio);
+    const Cell from = Position(), onto = _board->Size().CellAt(place);
+    co_await AnimateMove(onto);
+
+    TileAt(from)->Object().SetActive(false);
+    _state.Map[from.column][from.row] = _emptyValue;
+    _state.Position = {onto.column, onto.row};
+}
+
+// It turns to where it looks, and leaps while its leaf goes down.
+Routine MmgToadonleavesStage::AnimateMove(Cell onto) {
+    const Cell from = Position();
+    SceneObject& frog = _character->Object();
+    const float angle = onto.row > from.row         ? 180.0f
+                        : onto.row < from.row       ? 0.0f
+                        : onto.column > from.column ? -90.0f
+                        : onto.column < from.column ? 90.0f
+                                                    : 0.0f;
+    co_await Tween::TurnLocal(frog, angle, 0.3f).TiedTo(Object());
+    Sequence()
+        .Append(Tween::Scale(frog, 1.35f, _animTime / 2).Ease(Ease::QuadOut))
+        .Append(Tween::Scale(frog, 1, _animTime / 2).Ease(Ease::QuadIn))
+        .TiedTo(Object());
+    Tween::Scale(TileAt(from)->Object(), 0, _animTime).TiedTo(Object());
+    co_await Tween::MoveLocal(frog, _board->PlaceOf(onto), _animTime).TiedTo(Object());
+}
+
+void MmgToadonleavesStage::Lose() {
+    PlayIfSet(_failAudio);
+    OnStageFailed();
+}
+
+// Everything grows and shrinks together.
+void MmgToadonleavesStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    Sequence all;
+    const auto scale = [&](SceneObject& object) {
+        all.Join(Tween::Scale(object, isVisible ? 1 : 0, isVisible ? 1 : 0.4f)
+                     .Ease(isVisible ? Ease::ElasticOut : Ease::QuadOut));
+    };
+    scale(_character->Object());
+    for (const auto& tile : _board->Tiles())
+        if (tile) {
+            if (isVisible) tile->Object().SetLocalScale({0, 0, 1});
+            scale(tile->Object());
+        }
+    if (isVisible) _character->Object().SetLocalScale({0, 0, 1});
+    all.TiedTo(Object()).OnComplete(std::move(onComplete));
+}
+
+Routine MmgToadonleavesStage::Skip(bool /*isChained*/) {
+    const Cell end = _board->Find('E');
+    if (Position() != end) co_await AnimateMove(end);
+    for (auto& column : _state.Map) std::fill(column.begin(), column.end(), _emptyValue);
+    _state.Position = {end.column, end.row};
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgToadonleavesTile);
+REGISTER_COMPONENT(MmgToadonleavesBoard);
+REGISTER_COMPONENT(MmgToadonleavesStage);

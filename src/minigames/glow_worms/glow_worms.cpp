@@ -1,0 +1,188 @@
+#include "minigames/glow_worms/glow_worms.h"
+
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+// ---- the turf
+
+void MgPoweroflightBoard::Generate() {
+    for (int i = 0; i < Size().Count(); ++i)
+        _tiles.emplace_back(Add(*_tile, Size().CellAt(i)).Get<MgPoweroflightTile>());
+    const std::vector<SceneObject*> things = LayOut();
+    for (int row = 0; row < Size().rows; ++row)
+        for (int column = 0; column < Size().columns; ++column) {
+            SceneObject* thing = things[Size().IndexOf({column, row})];
+            if (!thing) continue;
+            _figures.emplace_back(thing->Get<MgPoweroflightFigure>());
+            _figures.back()->DefaultX = column;
+            _figures.back()->DefaultY = row;
+            _figures.back()->Id = static_cast<int>(_figures.size()) - 1;
+        }
+}
+
+int MgPoweroflightBoard::WantedType(Cell cell) const {
+    const char sign = WinPositions[cell.row][cell.column];
+    return sign >= '0' && sign <= '9' ? sign - '0' : -1;
+}
+
+// ---- the window
+
+void MgPoweroflightWindow::Show(std::function<void()> callBackFunc) {
+    _onClose = std::move(callBackFunc);
+    Object().SetActive(true);
+    _canvasGroup->SetAlpha(0);
+    Tween::Fade(_canvasGroup, 1, 0.3f).TiedTo(Object());
+}
+
+void MgPoweroflightWindow::Hide() {
+    if (!_onClose) return;
+    Tween::Fade(_canvasGroup, 0, 0.3f).TiedTo(Object()).OnComplete([this, onClose = std::exchange(_onClose, {})] {
+        Object().SetActive(false);
+        onClose();
+    });
+}
+
+void MgPoweroflightWindow::OnDisabled() { _onClose = {}; }
+
+// ---- the state
+
+void MgPoweroflightStage::Init() {
+    _board->Generate();
+    for (const auto& tile : _board->Tiles()) tile->OnClick.Add(this, &MgPoweroflightStage::OnClickTile);
+    for (const auto& figure : _board->Figures())
+        if (figure->Type == _mainTypeId) _mainfigure = figure;
+    _mainRoot->SetAsLastSibling();
+}
+
+MgPoweroflightState MgPoweroflightStage::GetDefaultState() {
+    const Grid& size = _board->Size();
+    State state{{}, std::vector(size.columns, std::vector(size.rows, _emptyValue))};
+    for (const auto& figure : _board->Figures()) state.Map[figure->DefaultX][figure->DefaultY] = figure->Id;
+    return state;
+}
+
+// Those of a type take its places in their own order.
+MgPoweroflightState MgPoweroflightStage::GetSolvedState() const {
+    State state = _state;
+    std::vector<bool> isPlaced(_board->Figures().size());
+    for (int i = 0; i < _board->Size().Count(); ++i) {
+        const Cell cell = _board->Size().CellAt(i);
+        int& id = state.Map[cell.column][cell.row] = _emptyValue;
+        const int type = _board->WantedType(cell);
+        for (const auto& figure : _board->Figures())
+            if (id == _emptyValue && figure->Type == type && !isPlaced[figure->Id]) isPlaced[id = figure->Id] = true;
+    }
+    return state;
+}
+
+bool MgPoweroflightStage::IsValid(const State& state) const {
+    std::vector<int> ids;
+    for (const auto& column : state.Map)
+        for (const int id : column)
+            if (id != _emptyValue) ids.push_back(id);
+    return ids.size() == _board->Figures().size() && IsArrangement(ids);
+}
+
+void MgPoweroflightStage::UpdateState(const State&) {
+    for (int i = 0; i < _board->Size().Count(); ++i) {
+        const Cell cell = _board->Size().CellAt(i);
+        if (At(cell) == _emptyValue) continue;
+        SceneObject& figure = _board->Figures()[At(cell)]->Object();
+        figure.SetParent(&_board->Object());
+        figure.SetLocalPosition(_board->PlaceOf(cell));
+    }
+    _mainRoot->SetLocalPosition(_board->PlaceOf(MainCell()));
+    RefreshTargets(0);
+}
+
+Cell MgPoweroflightStage::MainCell() const {
+    for (int i = 0; i < _board->Size().Count(); ++i)
+        if (At(_board->Size().CellAt(i)) == _mainfigure->Id) return _board->Size().CellAt(i);
+    return {};
+}
+
+bool MgPoweroflightStage::IsWanted(const Layout& map) const {
+    for (int i = 0; i < _board->Size().Count(); ++i) {
+        const Cell cell = _board->Size().CellAt(i);
+        const int id = map.empty() ? _emptyValue : map[cell.column][cell.row];
+        if ((id == _emptyValue ? -1 : _board->Figures()[id]->Type) != _board->WantedType(cell)) return false;
+    }
+    return true;
+}
+
+// All have met, but in another figure than the wanted one, wherever they are now.
+bool MgPoweroflightStage::IsLost() {
+    const std::vector<Cell> group = GetAllAttachedFigures();
+    const Cell main = group.front();
+    return group.size() == _board->Figures().size() &&
+           !IsWanted(Shifted(group, {_mainfigure->DefaultX - main.column, _mainfigure->DefaultY - main.row}));
+}
+
+// ---- play
+
+std::vector<int> MgPoweroflightStage::FindTargets() const {
+    return _board->Size().Neighbours(MainCell(), Grid::FourWays);
+}
+
+void MgPoweroflightStage::ShowTargets(const std::vector<int>& places, float) {
+    const auto& tiles = _board->Tiles();
+    for (int i = 0; i < static_cast<int>(tiles.size()); ++i) tiles[i]->SetOpen(IndexOf(places, i) != -1);
+}
+
+void MgPoweroflightStage::OnClickTile(MgPoweroflightTile& tile) { Press(IndexOf(_board->Tiles(), &tile)); }
+
+// The first one and whoever is linked to it by neighbours.
+std::vector<Cell> MgPoweroflightStage::GetAllAttachedFigures() const {
+    std::vector<Cell> group = {MainCell()};
+    for (std::size_t i = 0; i < group.size(); ++i)
+        for (const int neighbour : _board->Size().Neighbours(group[i], Grid::FourWays)) {
+            const Cell cell = _board->Size().CellAt(neighbour);
+            if (At(cell) != _emptyValue && std::find(group.begin(), group.end(), cell) == group.end())
+                group.push_back(cell);
+        }
+    return group;
+}
+
+MgPoweroflightStage::Layout MgPoweroflightStage::Shifted(const std::vector<Cell>& group, Cell step) const {
+    Layout map = _state.Map;
+    for (const Cell cell : group) map[cell.column][cell.row] = _emptyValue;
+    for (const Cell cell : group) {
+        const Cell onto = cell + step;
+        if (!_board->Size().Contains(onto)) return {};
+        map[onto.column][onto.row] = At(cell);
+    }
+    return map;
+}
+
+Routine MgPoweroflightStage::GoTo(int place) {
+    const Cell main = MainCell(), onto = _board->Size().CellAt(place);
+    const Cell step{onto.column - main.column, onto.row - main.row};
+    const std::vector<Cell> group = GetAllAttachedFigures();
+    for (const Cell cell : group) _board->Figures()[At(cell)]->Object().SetParent(_mainRoot.Get());
+
+    const Layout map = Shifted(group, step);
+    if (map.empty()) {  // somebody would fall off the edge
+        PlayIfSet(_idleClickAudio);
+        const Vec2 punch{10.0f * static_cast<float>(step.column), -10.0f * static_cast<float>(step.row)};
+        co_await Tween::PunchPosition(_mainRoot, punch, 1, {.vibrato = 5, .elasticity = 0.7f}).TiedTo(Object());
+        co_return;
+    }
+    PlayIfSet(_clickAudio);
+    co_await Tween::MoveLocal(_mainRoot, _board->PlaceOf(onto), 0.4f).TiedTo(Object());
+    _state.Map = map;
+}
+
+void MgPoweroflightStage::Lose() {
+    PlayIfSet(_failAudio);
+    if (_window)
+        _window->Show([this] { OnStageFailed(); });
+    else
+        OnStageFailed();
+}
+
+REGISTER_COMPONENT(MgPoweroflightFigure);
+REGISTER_COMPONENT(MgPoweroflightTile);
+REGISTER_COMPONENT(MgPoweroflightBoard);
+REGISTER_COMPONENT(MgPoweroflightWindow);
+REGISTER_COMPONENT(MgPoweroflightStage);

@@ -1,0 +1,115 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "kits/drawn_board.h"
+#include "kits/target_stage.h"
+
+// A glow-worm. Those of one type look alike and may stand in for each other.
+class MgPoweroflightFigure final : public Component {
+    BOOST_DESCRIBE_CLASS(MgPoweroflightFigure, (Component), (), (), (Type))
+
+public:
+    int Type = 0;
+    int DefaultX = 0, DefaultY = 0;
+    int Id = 0;
+};
+
+// A tuft of grass. Only those next to the first glow-worm can be pressed.
+class MgPoweroflightTile final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(MgPoweroflightTile, (Component), (), (), (_open))
+
+public:
+    Event<MgPoweroflightTile&> OnClick;
+
+    void SetOpen(bool isOpen) { _open->SetActive(isOpen); }
+    void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+
+private:
+    Ref<SceneObject> _open;
+};
+
+// The turf: digits are glow-worms by their type, at the beginning in `_layout` and in the end in `WinPositions`.
+class MgPoweroflightBoard final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MgPoweroflightBoard, (DrawnBoard), (), (), (WinPositions, _tile))
+
+public:
+    void Generate();
+    int WantedType(Cell cell) const;  // -1: nobody
+
+    const std::vector<Ref<MgPoweroflightTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const std::vector<Ref<MgPoweroflightFigure>>& Figures() const { return _figures; }
+
+private:
+    std::vector<std::string> WinPositions;
+    Ref<SceneObject> _tile;
+
+    std::vector<Ref<MgPoweroflightTile>> _tiles;
+    std::vector<Ref<MgPoweroflightFigure>> _figures;
+};
+
+// A few words over the board, until they are pressed.
+class MgPoweroflightWindow final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(MgPoweroflightWindow, (Component), (), (), (_canvasGroup))
+
+public:
+    void Show(std::function<void()> callBackFunc);
+    void Hide();
+    void OnPointerClick(const PointerEvent&) override { Hide(); }
+
+protected:
+    void OnDisabled() override;
+
+private:
+    Ref<CanvasGroup> _canvasGroup;
+    std::function<void()> _onClose;
+};
+
+struct MgPoweroflightState : IMgStageState {
+    std::vector<std::vector<int>> Map;  // the figure on each cell, column by column
+};
+BOOST_DESCRIBE_STRUCT(MgPoweroflightState, (), (Map))
+
+// One glow-worm walks about, and whoever it meets comes along for good. Together they have to form the figure that
+// is laid out in the grass.
+class MgPoweroflightStage final : public TargetStage<MgPoweroflightState> {
+    BOOST_DESCRIBE_CLASS(MgPoweroflightStage, (TargetStage<MgPoweroflightState>), (), (),
+                         (_board, _mainRoot, _window, _mainTypeId, _idleClickAudio, _clickAudio, _failAudio,
+                          _emptyValue))
+
+public:
+    using State = MgPoweroflightState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return IsWanted(_state.Map); }
+    bool IsLost() override;
+
+protected:
+    float FadeTime() const override { return 0.3f; }
+    State GetSolvedState() const override;
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& places, float seconds) override;
+    Routine GoTo(int place) override;
+    void Lose() override;
+
+private:
+    using Layout = std::vector<std::vector<int>>;
+
+    void OnClickTile(MgPoweroflightTile& tile);
+    int At(Cell cell) const { return _state.Map[cell.column][cell.row]; }
+    Cell MainCell() const;
+    std::vector<Cell> GetAllAttachedFigures() const;
+    Layout Shifted(const std::vector<Cell>& group, Cell step) const;  // empty if one of them would leave the board
+    bool IsWanted(const Layout& map) const;
+
+    Ref<MgPoweroflightBoard> _board;
+    Ref<SceneObject> _mainRoot;  // carries those that go together
+    Ref<MgPoweroflightWindow> _window;
+    int _mainTypeId = 0;
+    Asset<AudioClip> _idleClickAudio, _clickAudio, _failAudio;
+    int _emptyValue = -1;
+
+    Ref<MgPoweroflightFigure> _mainfigure;
+};

@@ -1,0 +1,185 @@
+#include "minigames/hedges/hedges.h"
+
+#include "engine/animation/clip_player.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+namespace MG::Escape {
+
+namespace {
+
+Routine PlayToItsEnd(Ref<ClipPlayer> animation) {
+    if (!animation) co_return;
+    animation->Play();
+    while (animation->IsPlaying()) co_await NextFrame();
+}
+
+}  // namespace
+
+// ---- the maze
+
+void EventCell::SetInteracted() {
+    if (_sprite) _sprite->SetAlpha(1);
+}
+
+Routine EventCell::PlayAnimation() {
+    PlayIfSet(_triggerSound);
+    co_await PlayToItsEnd(_animation);
+}
+
+void EscapeScheme::Generate() {
+    for (SceneObject* trap : LayOut()) _traps.emplace_back(trap ? trap->Get<EventCell>() : nullptr);
+}
+
+bool EscapeScheme::IsOpen(Cell cell) const { return At(cell) != '#' && At(cell) != ' '; }
+
+bool EscapeScheme::HasSideOpening(Cell cell, Cell way) const {
+    return IsOpen(cell + Cell{way.row, way.column}) || IsOpen(cell + Cell{-way.row, -way.column});
+}
+
+void Counter::SetCurrent(int num) { _text->SetText(std::to_string(num)); }
+Routine Counter::PlayAnimation() { return PlayToItsEnd(_loseAnimation); }
+
+// ---- the walker
+
+void FigurineController::Init() {
+    _buttons = {_moveUp, _moveDown, _moveLeft, _moveRight};
+    _presses = TellNumbers<DirectionButton>(_buttons, &DirectionButton::OnMouseClick,
+                                            [this](int direction) { MoveObject(direction); });
+}
+
+void FigurineController::ShowAvalibleDirection(const std::vector<int>& directions, float seconds) {
+    for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
+        _buttons[i]->SetVisible(std::find(directions.begin(), directions.end(), i) != directions.end(), seconds);
+}
+
+void FigurineController::SetRotation(Direction side) { _spritesTransform->Object().SetLocalAngle(AngleOf(side)); }
+
+void FigurineController::TurnTo(Direction side) {
+    Tween::TurnLocal(_spritesTransform->Object(), AngleOf(side), 0.3f).TiedTo(Object());
+}
+
+Tween FigurineController::SetVisible(bool isVisible) {
+    ShowAvalibleDirection({}, 0.5f);
+    return Tween::Fade(_spritesTransform, isVisible ? 1 : 0, 0.5f).TiedTo(Object());
+}
+
+// ---- the state
+
+void EscapeController::Init() {
+    _cellsInfo->Generate();
+    _player->Init();
+    _player->MoveObject.Add(this, &EscapeController::Press);
+    _player->Object().SetAsLastSibling();
+}
+
+// Whatever trap was met is known from then on.
+State EscapeController::GetDefaultState() {
+    const Cell start = _cellsInfo->Find('S');
+    State state = _state;
+    state.FigurineInfo = {start.column, start.row, static_cast<int>(_player->StartDirection()),
+                          _counter ? _counter->Start() : 0};
+    return state;
+}
+
+bool EscapeController::IsValid(const State& state) const {
+    return _cellsInfo->IsOpen({state.FigurineInfo[0], state.FigurineInfo[1]}) &&
+           state.InteractedTrapX.size() == state.InteractedTrapY.size();
+}
+
+void EscapeController::UpdateState(const State& state) {
+    _player->Object().SetLocalPosition(_cellsInfo->PlaceOf(Position()));
+    _player->SetRotation(static_cast<Direction>(state.FigurineInfo[2]));
+    for (std::size_t i = 0; i < state.InteractedTrapX.size(); ++i)
+        if (EventCell* trap = _cellsInfo->TrapAt({state.InteractedTrapX[i], state.InteractedTrapY[i]}))
+            trap->SetInteracted();
+    if (_counter) _counter->SetCurrent(state.FigurineInfo[3]);
+    RefreshTargets(0);
+}
+
+bool EscapeController::HasFailed() const {
+    return _cellsInfo->TypeAt(Position()) == CellType::trap || (_counter && _state.FigurineInfo[3] == 0);
+}
+
+// ---- play
+
+std::vector<int> EscapeController::FindTargets() const {
+    std::vector<int> directions;
+    if (_cellsInfo->At(Position()) == 'W' || HasFailed()) return directions;
+    for (const Direction direction : AllDirections)
+        if (_cellsInfo->IsOpen(Position() + StepOf(direction))) directions.push_back(static_cast<int>(direction));
+    return directions;
+}
+
+void EscapeController::ShowTargets(const std::vector<int>& directions, float seconds) {
+    _player->ShowAvalibleDirection(directions, seconds);
+}
+
+// The next place with a side opening or a trap, or the last one before a hedge.
+Cell EscapeController::EndOf(Cell from, Cell way) const {
+    Cell end = from + way;
+    while (_cellsInfo->IsOpen(end + way) && _cellsInfo->TypeAt(end) != CellType::trap &&
+           !_cellsInfo->HasSideOpening(end, way))
+        end = end + way;
+    return end;
+}
+
+Routine EscapeController::GoTo(int direction) {
+    const Direction side = static_cast<Direction>(direction);
+    const Cell end = EndOf(Position(), StepOf(side));
+    const int left = _counter ? _state.FigurineInfo[3] - 1 : 0;
+    PlayIfSet(_figurineSlideSound);
+    _player->ShowAvalibleDirection({}, 0.1f);
+    _player->TurnTo(side);
+    if (_counter) _counter->SetCurrent(left);
+    co_await Tween::MoveLocal(_player->Object(), _cellsInfo->PlaceOf(end), 1).Snapping().TiedTo(Object());
+
+    _state.FigurineInfo = {end.column, end.row, direction, left};
+    if (_cellsInfo->TypeAt(end) == CellType::trap && _cellsInfo->IsOpen(end + StepOf(side))) {
+        _state.InteractedTrapX.push_back(end.column);  // one at the end of a path is never found out
+        _state.InteractedTrapY.push_back(end.row);
+    }
+}
+
+void EscapeController::Lose() { StartRoutine(Fail()); }
+
+Routine EscapeController::Fail() {
+    const InputLock::Token lock = InputLock::Get().Take(&_onFailSteps);
+    if (EventCell* trap = _cellsInfo->TrapAt(Position())) {
+        _player->SetVisible(false);
+        co_await trap->PlayAnimation();
+    } else {
+        co_await _counter->PlayAnimation();
+    }
+    co_await Executor::Execute(_onFailSteps, Object());
+    OnStageFailed();
+}
+
+void EscapeController::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    _player->SetVisible(isVisible).OnComplete([this, isVisible, onComplete = std::move(onComplete)] {
+        if (isVisible) RefreshTargets(0.5f);
+        onComplete();
+    });
+}
+
+Routine EscapeController::Skip(bool /*isChained*/) {
+    co_await _player->SetVisible(false);
+    const Cell out = _cellsInfo->Find('W');
+    _state.FigurineInfo[0] = out.column;
+    _state.FigurineInfo[1] = out.row;
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    co_await _player->SetVisible(true);
+    CompleteIfWon();
+}
+
+}  // namespace MG::Escape
+
+REGISTER_COMPONENT(MG::Escape::EventCell);
+REGISTER_COMPONENT(MG::Escape::EscapeScheme);
+REGISTER_COMPONENT(MG::Escape::Counter);
+REGISTER_COMPONENT(MG::Escape::FigurineController);
+REGISTER_COMPONENT(MG::Escape::EscapeController);

@@ -1,0 +1,125 @@
+#pragma once
+
+#include "kits/direction_button.h"
+#include "kits/drawn_board.h"
+#include "kits/target_stage.h"
+#include "scenes/actions/action_step.h"
+
+class ClipPlayer;
+class Text;
+
+namespace MG::Escape {
+
+enum class CellType { empty, trap };
+
+// Something that waits in the hedge. It is hard to see until somebody has met it.
+class EventCell final : public Component {
+    BOOST_DESCRIBE_CLASS(EventCell, (Component), (), (), (_sprite, _animation, _triggerSound))
+
+public:
+    void SetInteracted();
+    Routine PlayAnimation();
+
+private:
+    Ref<CanvasGroup> _sprite;
+    Ref<ClipPlayer> _animation;
+    Asset<AudioClip> _triggerSound;
+};
+
+// The paths between the hedges: "." free, "x" a trap, "S" the start, "W" the way out.
+class EscapeScheme final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(EscapeScheme, (DrawnBoard), (), (), ())
+
+public:
+    void Generate();
+    bool IsOpen(Cell cell) const;
+    CellType TypeAt(Cell cell) const { return At(cell) == 'x' ? CellType::trap : CellType::empty; }
+    EventCell* TrapAt(Cell cell) const { return _traps[Size().IndexOf(cell)].Get(); }
+    bool HasSideOpening(Cell cell, Cell way) const;
+
+private:
+    std::vector<Ref<EventCell>> _traps;  // by the cell's index
+};
+
+// How many moves are left.
+class Counter final : public Component {
+    BOOST_DESCRIBE_CLASS(Counter, (Component), (), (), (_start, _text, _loseAnimation))
+
+public:
+    int Start() const { return _start; }
+    void SetCurrent(int num);
+    Routine PlayAnimation();
+
+private:
+    int _start = 0;
+    Ref<Text> _text;
+    Ref<ClipPlayer> _loseAnimation;
+};
+
+// Whoever walks there, with an arrow for each way that is open.
+class FigurineController final : public Component {
+    BOOST_DESCRIBE_CLASS(FigurineController, (Component), (), (),
+                         (_moveUp, _moveDown, _moveLeft, _moveRight, _spritesTransform, _startDirection))
+
+public:
+    Event<int> MoveObject;  // by the Direction
+
+    void Init();
+    Direction StartDirection() const { return _startDirection; }
+    void ShowAvalibleDirection(const std::vector<int>& directions, float seconds);
+    void SetRotation(Direction side);
+    void TurnTo(Direction side);
+    Tween SetVisible(bool isVisible);
+
+private:
+    Ref<DirectionButton> _moveUp, _moveDown, _moveLeft, _moveRight;
+    Ref<CanvasGroup> _spritesTransform;
+    Direction _startDirection = Direction::RIGHT;
+
+    std::vector<Ref<DirectionButton>> _buttons;  // by their Direction
+    std::vector<Subscription> _presses;
+};
+
+struct State : IMgStageState {
+    std::array<int, 4> FigurineInfo{};                  // column, row, Direction, moves left
+    std::vector<int> InteractedTrapX, InteractedTrapY;  // traps that have been met, for good
+};
+BOOST_DESCRIBE_STRUCT(State, (), (FigurineInfo, InteractedTrapX, InteractedTrapY))
+
+// A walk through a maze: straight on to the next place where one could turn. Some paths hold a trap, and only so
+// many moves are allowed. Either begins it anew, but the traps that were met stay in sight.
+class EscapeController final : public TargetStage<State> {
+    BOOST_DESCRIBE_CLASS(EscapeController, (TargetStage<State>), (), (),
+                         (_player, _cellsInfo, _onFailSteps, _counter, _figurineSlideSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _cellsInfo->At(Position()) == 'W' && !HasFailed(); }
+    bool IsLost() override { return HasFailed(); }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    bool HasGrowingLists() const override { return true; }
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& directions, float seconds) override;
+    Routine GoTo(int direction) override;
+    void Lose() override;
+
+private:
+    Cell Position() const { return {_state.FigurineInfo[0], _state.FigurineInfo[1]}; }
+    bool HasFailed() const;  // in a trap, or out of moves
+    Cell EndOf(Cell from, Cell way) const;
+    Routine Fail();
+
+    Ref<FigurineController> _player;
+    Ref<EscapeScheme> _cellsInfo;
+    StepList _onFailSteps;
+    Ref<Counter> _counter;
+    Asset<AudioClip> _figurineSlideSound;
+};
+
+}  // namespace MG::Escape

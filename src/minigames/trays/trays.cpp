@@ -1,0 +1,125 @@
+#include "minigames/trays/trays.h"
+
+#include "core/drag_drop_help_methods.h"
+#include "core/helpers.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+#include <cmath>
+
+// ---- trays
+
+void MgCastleSchemePiece::SetAddState(bool state) { _add->Object().SetActive(state); }
+float MgCastleSchemePiece::AddWidth() const { return _add->Size().x; }
+
+// ---- the state
+
+void MgCastleSchemeStage::Init() {
+    for (const PieceGroup& group : _pieceGroups)
+        group._piece->OnDragStart.Add(this, &MgCastleSchemeStage::CheckStartDrag);
+}
+
+MgCastleSchemeState MgCastleSchemeStage::GetDefaultState() {
+    State state;
+    for (const PieceGroup& group : _pieceGroups) state.PieceInfos.push_back({group._startSlotId, group._correctSlotId});
+    return state;
+}
+
+MgCastleSchemeState MgCastleSchemeStage::GetSolvedState() const {
+    State state = _state;
+    for (PieceInfo& piece : state.PieceInfos) piece.CurrentId = piece.CorrectSlotId;
+    return state;
+}
+
+bool MgCastleSchemeStage::IsValid(const State& state) const {
+    std::vector<int> slots;
+    for (const PieceInfo& piece : state.PieceInfos) slots.push_back(piece.CurrentId);
+    return IsArrangement(slots, static_cast<int>(_slots.size()));
+}
+
+void MgCastleSchemeStage::UpdateState(const State& state) {
+    LetGo();
+    for (std::size_t i = 0; i < _pieceGroups.size(); ++i)
+        PutOn(_pieceGroups[i]._piece->Object(), _slots[state.PieceInfos[i].CurrentId]->Object());
+}
+
+bool MgCastleSchemeStage::CheckWin() {
+    return std::all_of(_state.PieceInfos.begin(), _state.PieceInfos.end(),
+                       [](const PieceInfo& piece) { return piece.CurrentId == piece.CorrectSlotId; });
+}
+
+// ---- play
+
+void MgCastleSchemeStage::LetGo() {
+    _currentPiece = nullptr;
+    for (const PieceGroup& group : _pieceGroups) group._piece->SetAddState(false);
+}
+
+// From here on the next release of the pointer tells which way it goes.
+void MgCastleSchemeStage::CheckStartDrag(MgCastleSchemePiece& piece) {
+    if (!IsActiveStage() || _currentPiece) return;
+    _currentPiece = piece;
+    _startPosition = Helpers::GetMouseWorldPosition2D();
+    piece.SetAddState(true);
+    PlayIfSet(_firstClick);
+    StartRoutine(
+        DragDropHelpMethods::DragCoroutine([](DRAGTYPE) {}, [this](DRAGTYPE) { EndDrag(); }, DRAGTYPE::REALDRAG));
+}
+
+void MgCastleSchemeStage::EndDrag() {
+    if (!IsActiveStage() || !_currentPiece) return;
+    int piece = 0;
+    while (_pieceGroups[piece]._piece != _currentPiece) ++piece;
+    const Vec2 pointer = Helpers::GetMouseWorldPosition2D(), flick = pointer - _startPosition;
+    const float reach = _currentPiece->AddWidth() / 2;
+    LetGo();
+    if (pointer.y < _slots.back()->WorldBox().min.y) return;  // below the plan
+    if (flick.Length() < reach)
+        RaiseStateUpdateEvent();  // a mere press moves nothing
+    else if (std::abs(flick.x) > std::abs(flick.y))
+        Play(Slide(piece, {std::copysign(1.0f, flick.x), 0}));
+    else
+        Play(Slide(piece, {0, std::copysign(1.0f, flick.y)}));
+}
+
+int MgCastleSchemeStage::NextSlot(int slot, Vec2 way) const {
+    const Box box = _slots[slot]->WorldBox();
+    const Vec2 beyond = box.Middle() + box.Size() * way;
+    for (std::size_t i = 0; i < _slots.size(); ++i)
+        if (_slots[i]->WorldBox().Contains(beyond)) return static_cast<int>(i);
+    return -1;
+}
+
+Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {
+    PlayIfSet(_secondClick);
+    const auto isFree = [this](int slot) {
+        return slot != -1 && std::none_of(_state.PieceInfos.begin(), _state.PieceInfos.end(),
+                                          [slot](const PieceInfo& other) { return other.CurrentId == slot; });
+    };
+    int slot = _state.PieceInfos[piece].CurrentId;
+    while (isFree(NextSlot(slot, way))) slot = NextSlot(slot, way);
+
+    SceneObject& tray = _pieceGroups[piece]._piece->Object();
+    const Vec2 place = _slots[slot]->Object().Position();
+    const float seconds = (place - Vec2(tray.Position())).Length() / _pieceMovementSpeed;
+    co_await Tween::Move(tray, place, seconds).Ease(Ease::Linear).TiedTo(Object());
+    _state.PieceInfos[piece].CurrentId = slot;
+    RaiseStateUpdateEvent();
+}
+
+// Each goes straight to its bed.
+Routine MgCastleSchemeStage::Skip(bool /*isChained*/) {
+    LetGo();
+    const State solved = GetSolvedState();
+    for (std::size_t i = 0; i < _pieceGroups.size(); ++i)
+        SendTo(_pieceGroups[i]._piece->Object(), _slots[solved.PieceInfos[i].CurrentId]->Object(), TWEEN_TIME);
+    co_await Seconds(TWEEN_TIME);
+    _state = solved;
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgCastleSchemePiece);
+REGISTER_COMPONENT(MgCastleSchemeStage);

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class UiRect;
+
+// A tray of plants. It is chosen by a press or as a flick begins.
+class MgCastleSchemePiece final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgCastleSchemePiece, (PointerEventsHandler), (), (), (_add))
+
+public:
+    Event<MgCastleSchemePiece&> OnDragStart;
+
+    void SetAddState(bool state);
+    float AddWidth() const;  // a flick goes at least half as far
+
+    void OnPointerClick(const PointerEvent&) override { OnDragStart(*this); }
+    void OnBeginDrag(const PointerEvent&) override { OnDragStart(*this); }
+
+private:
+    Ref<UiRect> _add;  // the mark of the chosen one
+};
+
+struct PieceGroup {
+    Ref<MgCastleSchemePiece> _piece;
+    int _startSlotId = 0, _correctSlotId = 0;
+};
+BOOST_DESCRIBE_STRUCT(PieceGroup, (), (_piece, _startSlotId, _correctSlotId))
+
+struct PieceInfo {
+    int CurrentId = 0, CorrectSlotId = 0;
+};
+BOOST_DESCRIBE_STRUCT(PieceInfo, (), (CurrentId, CorrectSlotId))
+
+struct MgCastleSchemeState : IMgStageState {
+    std::vector<PieceInfo> PieceInfos;
+};
+BOOST_DESCRIBE_STRUCT(MgCastleSchemeState, (), (PieceInfos))
+
+// Trays stand on the plan of a garden. Flicked, one slides on over free beds until something stops it.
+class MgCastleSchemeStage final : public StageShell<MgCastleSchemeState> {
+    BOOST_DESCRIBE_CLASS(MgCastleSchemeStage, (StageShell<MgCastleSchemeState>), (), (),
+                         (_pieceGroups, _slots, _pieceMovementSpeed, _firstClick, _secondClick))
+
+public:
+    using State = MgCastleSchemeState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    float FadeTime() const override { return TWEEN_TIME; }
+    bool LocksInput() const override { return false; }
+    State GetSolvedState() const override;
+
+private:
+    static constexpr float TWEEN_TIME = 0.6f;
+
+    void CheckStartDrag(MgCastleSchemePiece& piece);
+    void EndDrag();
+    int NextSlot(int slot, Vec2 way) const;  // -1: a wall
+    Routine Slide(int piece, Vec2 way);
+    void LetGo();
+
+    std::vector<PieceGroup> _pieceGroups;
+    std::vector<Ref<UiRect>> _slots;  // beds, edge to edge; where there is none, there is a wall
+    float _pieceMovementSpeed = 700;
+    Asset<AudioClip> _firstClick, _secondClick;
+
+    Ref<MgCastleSchemePiece> _currentPiece;
+    Vec2 _startPosition;  // of the pointer, when it was chosen
+};

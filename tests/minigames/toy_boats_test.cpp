@@ -1,0 +1,51 @@
+#include "minigames/toy_boats/toy_boats.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(ToyBoats, AreDrivenToTheLandingByPebbles) {
+    MiniGame game("mg_toy_boats");
+    const auto placeOf = [](int column, int row) {
+        return Vec2{-329.0f + 94.0f * static_cast<float>(column), -140.0f + 94.0f * static_cast<float>(row)};
+    };
+    const auto throwAt = [&](int column, int row) { game.Press(placeOf(column, row)).Settle(); };
+    const std::string start = game.Saved();
+    game.Screenshot("toy_boats_1_start");
+    throwAt(3, 2);
+    EXPECT_EQ(game.Saved(), start) << "there is a stone";
+
+    game.Press(placeOf(4, 2)).Wait(0.4f).Screenshot("toy_boats_2_splash").Settle();
+    throwAt(1, 1);
+    throwAt(1, 3);
+    game.Restart();
+    throwAt(2, 4);
+    throwAt(3, 3);
+    game.Screenshot("toy_boats_3_half");
+    throwAt(4, 1);
+    EXPECT_FALSE(game.IsWon());
+    throwAt(7, 0);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(ToyBoats, ArePushedAsFarAsTheirWayIsFree) {
+    const Grid field{5, 5, Grid::ByRows};
+    struct Case {
+        const char* what;
+        Cell boat, rock, landing, onto;
+    };
+    for (const auto& [what, boat, rock, landing, onto] : {
+             Case{"a neighbour goes two cells", {2, 2}, {4, 4}, {1, 2}, {4, 2}},
+             Case{"and stops before a rock", {2, 2}, {4, 2}, {1, 2}, {3, 2}},
+             Case{"from two cells away it goes one", {2, 2}, {4, 4}, {0, 2}, {3, 2}},
+             Case{"but not behind a rock", {2, 2}, {1, 2}, {0, 2}, {2, 2}},
+             Case{"askew it goes one", {2, 2}, {4, 4}, {1, 1}, {3, 3}},
+             Case{"and slides along the side", {4, 2}, {4, 4}, {3, 1}, {4, 3}},
+             Case{"a corner holds it", {0, 0}, {4, 4}, {1, 1}, {0, 0}},
+         }) {
+        MgGetKeyState state{{}, std::vector(25, -1)};
+        state.ObjectsInCells[field.IndexOf(boat)] = 0;
+        state.ObjectsInCells[field.IndexOf(rock)] = -2;
+        state = MgGetKeyStage::Landed(state, field, landing);
+        EXPECT_EQ(state.ObjectsInCells[field.IndexOf(onto)], 0) << what;
+    }
+}
