@@ -26,16 +26,21 @@ TEST(Trail, IsFollowedClueByClue) {
     EXPECT_TRUE(isRefused(1, 1));
 
     game.Press("way_there/clue_1").Point({0, -60}).Frames(2);
-    EXPECT_NEAR(game.Get<UiRect>("way_there/arrow_1").Size().x, std::hypot(60, 120), 1) << "it runs to the pointer";
+    EXPECT_NEAR(game.Get<UiRect>("way_there/arrow_1").Size().x, std::hypot(70, 90), 1) << "it runs to the pointer";
     game.Press(Vec2(0, -60)).Settle();
     EXPECT_FALSE(game.IsShown("way_there/arrow_1")) << "a press beside the clues lets it go";
 
     for (int i = 1; i < 4; ++i) Link(game, "way_there", i, i + 1);
-    game.Press("way_there/clue_4").Point({90, 20}).Frames(2).Screenshot("trail_2_half").Press(Vec2(90, 20)).Settle();
+    game.Press("way_there/clue_4")
+        .Point({-60, -120})
+        .Frames(2)
+        .Screenshot("trail_2_half")
+        .Press(Vec2(-60, -120))
+        .Settle();
     game.Restart();
     Link(game, "way_there", 4, 5);
-    game.Settle().Screenshot("trail_3_home");
-    for (int i = 1; i < 7; ++i) Link(game, "way_home", i, i + 1);
+    game.Settle().Screenshot("trail_3_fog");
+    for (int i = 1; i < 7; ++i) Link(game, "in_fog", i, i + 1);
     game.Screenshot("trail_4_won");
     EXPECT_TRUE(game.IsWon());
 }

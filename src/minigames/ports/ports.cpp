@@ -199,7 +199,8 @@ void MgLondonmapStage::Lead() {
 
 // A press on the empty map closes the fan, and the next one drops the line.
 void MgLondonmapStage::OnUpdate() {
-    if (!_currentPoint || _over || !IsActiveStage() || !Input::Get().WasPressed()) return;
+    if (!_currentPoint || _over || !IsActiveStage() || InputLock::Get().IsHeld()) return;
+    if (!Input::Get().WasPressed()) return;
     if (_choicesShownPoint)
         StartRoutine(SetCurrentChoicesPoint(nullptr));
     else

@@ -8,7 +8,7 @@ smear = [[(x, y), (x + R.uniform(60, 160), y - R.uniform(10, 40))] for x, y in (
 board += threads(smear, FOAM, 26, opacity=0.05) + move(chalk(), 380, 262, 1.1)
 save_piece('minigames/slate/board', 1060, 620, board)
 
-SUMS = ['2+7', '9\u22124', '5+6', '11\u22128', '3+9', '12\u22125', '7+3']
+SUMS = ['17\u22129', '8\u00d73', '24\u00f74', '6+9', '15\u221211', '4\u00d75', '20\u22127']
 for i, text in enumerate(SUMS):
     ring = [(52 * math.cos(a / 12 * math.tau), 50 * math.sin(a / 12 * math.tau)) for a in range(13)]
     chalked = circ(0, 0, 52, NIGHT, opacity=0.55) + pencil(ring, FOAM, 3.5)

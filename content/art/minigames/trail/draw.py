@@ -1,4 +1,5 @@
-"""A smuggler's clues on a sea chart. Each bears a small mark: what comes next, or on the way home what came before."""
+"""A smuggler's clues on a sea chart. Each bears a small mark: what comes next, or in the fog what
+comes after the next one."""
 from corners import *
 
 R.seed('trail')
@@ -13,9 +14,9 @@ THERE = ['moon', 'bell', 'anchor', 'key', 'crown']
 for i, what in enumerate(THERE):
     save_piece(f'minigames/trail/there_{i + 1}', 128, 128, clue(what, (THERE + ['cross'])[i + 1]))
 
-HOME = ['crown', 'shell', 'light', 'leaf', 'boat', 'star', 'cat']
-for i, what in enumerate(HOME):
-    save_piece(f'minigames/trail/home_{i + 1}', 128, 128, clue(what, HOME[i - 1] if i else ''))
+FOG = ['bird', 'shell', 'light', 'leaf', 'boat', 'star', 'cat']
+for i, what in enumerate(FOG):
+    save_piece(f'minigames/trail/fog_{i + 1}', 128, 128, clue(what, (FOG + ['', 'cross'])[i + 2]))
 
 # Twine with an arrowhead, which keep their shape when it is stretched.
 twine = line([(-46, 3), (34, 3)], '#04121a', 8, False, opacity=0.3) + line([(-46, 0), (30, 0)], tone(RUST, -0.2), 7, False)
