@@ -27,6 +27,15 @@ def _tree(objects, path='', x=0.0, y=0.0, angle=0.0, size=1.0):
         yield from _tree(thing.get('children', []), own, u, v, angle + thing.get('angle', 0), size * scale)
 
 
+def objects(scene, names, among=None):
+    """What a scene says of the things called so, as its JSON has it: objects('mg_tides', 'hole_*')."""
+    for thing in among or json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text()):
+        if fnmatch.fnmatch(thing.get('name', ''), names):
+            yield thing
+        if 'children' in thing:
+            yield from objects(scene, names, thing['children'])
+
+
 def _natural(path):
     return [int(part) if part.isdigit() else part for part in re.split(r'(\d+)', path)]
 
@@ -53,16 +62,9 @@ def place_of(scene, name, around=None):
 
 def cells(scene, board='board'):
     """The cells of a board that the scene draws as text, seen from its object: each sign with its place."""
-    tree = json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text())
-    for thing in _things(tree):
+    for thing in objects(scene, board):
         for part in thing.get('components', []):
-            if thing.get('name') == board and '_layout' in part:
+            if '_layout' in part:
                 (x, y), (dx, dy) = part['_pivot'], part['_offset']
                 return [(sign, x + i * dx, j * dy - y) for j, row in enumerate(part['_layout']) for i, sign in enumerate(row)]
     raise SystemExit(f'{scene}.json has no board "{board}"')
-
-
-def _things(objects):
-    for thing in objects:
-        yield thing
-        yield from _things(thing.get('children', []))
