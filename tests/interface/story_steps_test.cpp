@@ -93,9 +93,12 @@ TEST(StorySteps, NothingIsToldOfAPlaceThatThePlayerHasLeft) {
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     game.Wait(1);
     SceneTransition::SwitchToScene("rm_museum_bedroom");
-    game.Until("the banner has gone", [] { return InterfaceController::GetQueueSize() == 0; }).Wait(1);
-    EXPECT_NE(game.Get<Text>("bubble/text").GetText(),
-              LocalizationController::GetLocalizedString("bbt_features", "bbt_default_wrong_drop"));
+    const std::string late = LocalizationController::GetLocalizedString("bbt_features", "bbt_default_wrong_drop");
+    game.Until("the banner has gone", [&] {
+        EXPECT_NE(game.Get<Text>("bubble/text").GetText(), late);
+        return InterfaceController::GetQueueSize() == 0;
+    });
+    EXPECT_NE(game.Get<Text>("bubble/text").GetText(), late);
 }
 
 TEST(StorySteps, ALineIsReadAlsoWhenItFollowsAnother) {

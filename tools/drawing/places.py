@@ -27,6 +27,15 @@ def _tree(objects, path='', x=0.0, y=0.0, angle=0.0, size=1.0):
         yield from _tree(thing.get('children', []), own, u, v, angle + thing.get('angle', 0), size * scale)
 
 
+def objects(scene, names, among=None):
+    """What a scene says of the things called so, as its JSON has it: objects('mg_tides', 'hole_*')."""
+    for thing in among or json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text()):
+        if fnmatch.fnmatch(thing.get('name', ''), names):
+            yield thing
+        if 'children' in thing:
+            yield from objects(scene, names, thing['children'])
+
+
 def _natural(path):
     return [int(part) if part.isdigit() else part for part in re.split(r'(\d+)', path)]
 

@@ -1,8 +1,6 @@
 """The captain's family in oval frames, tied to each other by ribbons."""
-import json
-
 from folk import *
-from places import find
+from places import find, objects
 from rooms import _pattern
 
 R.seed('family')
@@ -11,11 +9,9 @@ SIGN = {
     'widow': 'moon', 'captain': 'anchor', 'lady': 'heart', 'baker': 'sun', 'fisher': 'fish',
     'lamplighter': 'flame', 'girl': 'star', 'sailor': 'boat', 'boy': 'leaf',
 }  # fmt: skip
-SCENE = json.loads((ART.parent / 'scenes' / 'mg_family.json').read_text())
-WALL = next(thing for thing in SCENE if thing['name'] == 'game')['children'][0]
-GAME = next(part for part in WALL['components'] if '_edges' in part)
-LEAN = {thing['name']: thing.get('angle', 0) for thing in WALL['children']}
-(X, Y) = find('mg_family', 'wall/board')['/game/wall/board']
+GAME = next(objects('mg_family', 'wall'))['components'][-1]
+LEAN = {thing['name']: thing['angle'] for thing in objects('mg_family', 'frame_*')}
+X, Y = find('mg_family', 'wall/board')['/game/wall/board']
 AT = {path_.rsplit('/', 1)[1]: (x - X, Y - y) for path_, (x, y) in find('mg_family', 'wall/frame_*').items()}
 
 

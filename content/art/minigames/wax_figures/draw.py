@@ -1,31 +1,19 @@
 """Wax figures on plinths, and an old photograph of how they stood, taken from behind."""
-import json
-
 from folk import *
-from places import places
+from places import objects, place_of
 from rooms import plinth
 
 R.seed('wax_figures')
 
 
-def stage(objects):
-    """What the scene says of the figures: who they are, and where each belongs."""
-    for thing in objects:
-        for part in thing.get('components', []):
-            if part['type'] == 'MmgMainCharactersStage':
-                return part
-        if found := stage(thing.get('children', [])):
-            return found
-    return None
-
-
-GAME = stage(json.loads((ART.parent / 'scenes' / 'mg_wax_figures.json').read_text()))
-(LEFT_, UP), POINTS = places('mg_wax_figures', 'board')[0], GAME['_points']
+# Who they are, where they can stand, and where each belongs.
+GAME = next(objects('mg_wax_figures', 'figures'))['components'][-1]
+POINTS, (X, Y) = GAME['_points'], place_of('mg_wax_figures', 'board')
 SIZE, FOOT_ = 0.86, 84  # how large they are, and where their feet are in their pictures
 
 board = gilded(600, 490, 'velvet')
 for x, y in POINTS:
-    board += move(plinth(92, 44), x - LEFT_, -y - UP + FOOT_ + 52)
+    board += move(plinth(92, 44), x - X, -y - Y + FOOT_ + 52)
 save_piece('minigames/wax_figures/board', 740, 600, board)
 
 for who in GAME['_figures']:

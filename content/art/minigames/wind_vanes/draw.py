@@ -1,23 +1,12 @@
 """Two winds that turn against each other, painted on a chart, and vanes seen from above: fish, swallows and boats."""
-import json
-
 from corners import *
-from places import places
+from places import objects, places
 
 R.seed('wind_vanes')
 
-SCENE = json.loads((ART.parent / 'scenes' / 'mg_wind_vanes.json').read_text())
-
-
-def ways(objects):
-    """Which way the wind blows at each vane: its right angle."""
-    for thing in objects:
-        if thing['name'].startswith('vane_'):
-            yield math.radians(thing['components'][0]['_rightAngle'])
-        yield from ways(thing.get('children', []))
-
-
-VANES = list(zip(places('mg_wind_vanes', 'vane_*', around='board'), ways(SCENE)))
+# Where each vane stands, and which way the wind blows there: its right angle.
+BLOWS = [math.radians(vane['components'][0]['_rightAngle']) for vane in objects('mg_wind_vanes', 'vane_*')]
+VANES = list(zip(places('mg_wind_vanes', 'vane_*', around='board'), BLOWS))
 
 
 def wind(x, y):

@@ -55,8 +55,7 @@ exhibit('vane_post', 120, 180, post)
 exhibit('vane_fish', 140, 64, fish)
 
 # ---------- a shelf that hangs from one nail; one book looks out
-shelf_ = move(shelf(130, 70, 1), 0, 0)
-exhibit('bookshelf', 210, 150, shelf_ + move(books(0, 0, 122, 62), -61, 28))
+exhibit('bookshelf', 210, 150, shelf(130, 70, 1) + move(books(0, 0, 122, 62), -61, 28))
 exhibit('book', 24, 66, rect(-9, -30, 18, 60, tube(AMBER), 2) + rect(-9, -20, 18, 2, RUST) + rect(-9, 18, 18, 2, RUST) + move(sign('moon', RUST, 13), 0, 0))
 
 # ---------- the lamplighter in wax, who lifts his hat
