@@ -21,7 +21,7 @@ for x, y in AT:
     board += move(path(outline(1.03), tone(PAPER, -0.5), stroke=tone(PAPER, -0.5), stroke_width=7, stroke_linejoin='round'), x, y)
 save_piece('minigames/photographs/board', 900, 620, board)
 
-picture = move(lighthouse(620, 440), -20, 10)
+picture = move(lighthouse(680, 460), 16, 10)
 for i, (x, y) in enumerate(AT, 1):
     seen = clip(move(picture, -x, -y), outline(0.985))
     edge_ = path(outline(0.955), stroke='#fff6e2', stroke_width=4, stroke_linejoin='round')
