@@ -33,6 +33,7 @@ void Settings::Initialize() {
     else
         ReadOptions();
     PlayerInfo::OnPlayerChanged.Add(this, &Settings::ReadAll);
+    Screen::Get().OnResized.Add(this, &Settings::FollowScreen);
     _isInitialized = true;
 }
 
@@ -83,6 +84,12 @@ void Settings::ReadOptions() {
 
 void Settings::ApplyOptions() {
     Screen::Get().SetFull(_otherSettings->FullScreen);
+    FollowScreen();
+}
+
+// A window may be pulled into another shape at any time.
+void Settings::FollowScreen() {
+    if (!_otherSettings) return;
     _otherSettings->WideScreen = Screen::Get().Aspect() >= WideFrom;
     if (CameraController::Instance) CameraController::Instance->SetScreenResolution(_otherSettings->WideScreen);
 }

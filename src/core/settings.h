@@ -72,6 +72,7 @@ private:
     void ReadOptions();
     void SaveOptions() const;
     void ApplyOptions();
+    void FollowScreen();
     void TellGoToMainMenu() { OnGoToMainMenu(); }
 
     Ref<AOptionsScript> _optionsScript;

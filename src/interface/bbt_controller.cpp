@@ -10,6 +10,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/speaker.h"
 
 #include <algorithm>
 
@@ -56,14 +57,15 @@ void BbtController::Init() {
 }
 
 void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt,
-                            std::function<void()> onGone) {
-    if (_onGone) return _next.push_back({key, table, isVoiceBbt, std::move(onGone)});
+                            std::function<void()> onGone, const std::string& face) {
+    if (_onGone) return _next.push_back({key, table, isVoiceBbt, std::move(onGone), face});
     const bool isNew = !Object().IsActive();
     Object().SetActive(true);
     CameUp();
     Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
                          : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
     if (isNew) FindPlace();  // a talk stays where it began
+    if (_speaker) _speaker->Show(face);
     _onGone = std::move(onGone);
     if (_isShown) _isBreak = true;
     AnimateBbt(true);
@@ -114,7 +116,7 @@ void BbtController::GoOn() {
     if (_next.empty()) return AnimateBbt(false);
     const Line next = std::move(_next.front());
     _next.pop_front();
-    ShowBbt(next.key, next.table, next.isVoice, next.onGone);
+    ShowBbt(next.key, next.table, next.isVoice, next.onGone, next.face);
 }
 
 void BbtController::HideBbt() {

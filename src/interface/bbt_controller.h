@@ -14,12 +14,13 @@
 #include <vector>
 
 class CanvasGroup;
+class Speaker;
 class Text;
 
 // The bubble that tells what the player's character thinks. It goes with the next press anywhere, which does
 // nothing else. What it talks about lies where the player has just pressed, and it keeps out of the way of that.
 class BbtController final : public Component, public IHitFilter, public Closable {
-    BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _highestY))
+    BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _speaker, _highestY))
 
 public:
     Event<> OnClickAfterShow;
@@ -28,7 +29,9 @@ public:
     void Init();
     // Whoever gives an `onGone` waits for the line: it stays until the player has read it, and others come after it.
     // They are told in any case, also when it is hidden or lost.
-    void ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt, std::function<void()> onGone = {});
+    // Who says it is seen by a face, like "tobias/worried"; what the player's character thinks has none.
+    void ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt, std::function<void()> onGone = {},
+                 const std::string& face = "");
     void HideBbt();  // with all that still waits for its turn
     bool IsShown() const { return _isShown; }
     bool IsToBeRead() const { return _isShown && !_isGoing; }  // the next press closes it
@@ -44,6 +47,7 @@ private:
         std::string key, table;
         bool isVoice;
         std::function<void()> onGone;
+        std::string face;
     };
     void Write(const std::string& text);
     void FindPlace();
@@ -54,6 +58,7 @@ private:
     void TellThatAllAreGone();
 
     Ref<Text> _text;
+    Ref<Speaker> _speaker;
     Ref<CanvasGroup> _canvasGroup;
     Tween _fade;
     float _highestY = 0;  // of its upper edge, where it lies above what it talks about

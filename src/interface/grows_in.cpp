@@ -4,13 +4,14 @@
 #include "engine/reflection/register.h"
 
 void GrowsIn::OnEnabled() {
-    Object().SetLocalScale({_fromScale, _fromScale, 1});
-    _growing = Tween::Scale(&Object(), 1, _seconds).Ease(Ease::BackOut).Unscaled();
+    _fullScale = Object().LocalScale();
+    Object().SetLocalScale(_fullScale * _fromScale);
+    _growing = Tween::Scale(Object(), _fullScale, _seconds).Ease(Ease::BackOut).Unscaled();
 }
 
 void GrowsIn::OnDisabled() {
+    if (_growing.IsActive()) Object().SetLocalScale(_fullScale);
     _growing.Kill();
-    Object().SetLocalScale({1, 1, 1});
 }
 
 REGISTER_COMPONENT(GrowsIn);

@@ -15,5 +15,6 @@ protected:
 
 private:
     float _fromScale = 0.9f, _seconds = 0.25f;
+    Vec3 _fullScale;
     Tween _growing;
 };

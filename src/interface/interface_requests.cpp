@@ -33,9 +33,9 @@ void InterfaceController::AddRequest(UIRequests requests) {
 }
 
 void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table, bool isVoiceBbt,
-                                         const Callback& onGone) {
+                                         const Callback& onGone, const std::string& face) {
     if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
-        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone)});
+        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face)});
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {

@@ -72,6 +72,13 @@ void InventoryPanelController::TuckAway() {
                                        _btnUnlock->Object());
 }
 
+// Where the pin that would keep it out has no place, it never hides.
+void InventoryPanelController::OnUpdate() {
+    if (!_isSliding || !_btnUnlock || _btnUnlock->Object().LocalScale().x > 0) return;
+    CoroutinesHandler(false);
+    LockPanel(false);
+}
+
 void InventoryPanelController::ResetLockOption() {
     Stop();
     LockPanel(false);

@@ -29,6 +29,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnUpdate() override;
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:

@@ -37,8 +37,9 @@ void PopupView::Hide(std::function<void()> onComplete) {
 }
 
 Vec2 PopupView::GetCorrectPosition(Vec2 targetPosition) const {
-    const Box view = View::Current().World(), own = UiRect::BoxOf(Object());
-    const Vec2 least = view.min - own.min, most = view.max - own.max;
+    const Box screen = View::Current().WorldOnScreen(), own = UiRect::BoxOf(Object());
+    const Vec2 scale = Object().Parent()->Scale();
+    const Vec2 least = screen.min - own.min * scale, most = screen.max - own.max * scale;
     return {std::max(least.x, std::min(targetPosition.x, most.x)),
             std::max(least.y, std::min(targetPosition.y, most.y))};
 }

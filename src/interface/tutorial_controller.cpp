@@ -71,6 +71,12 @@ void TutorialController::FollowTargets() {
     }
 }
 
+// The window may have been pulled into another shape.
+void TutorialController::OnUpdate() {
+    const auto isLost = [](const Ref<MaskClickHandler>& mask) { return mask && mask->HasLostTarget(); };
+    if (std::any_of(_masks.begin(), _masks.end(), isLost)) FollowTargets();
+}
+
 // ---- coming and going
 
 void TutorialController::Accept() {
@@ -146,8 +152,13 @@ const SceneObject* MaskClickHandler::Follow() {
     Object().SetPosition(MiddleOf(*_pointTo));
     const auto* targetRect = _pointTo->Get<UiRect>();
     auto* own = Object().Get<UiRect>();
-    if (own && targetRect) own->SetSize(targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin});
+    if (own && targetRect)
+        own->SetSize((targetRect->WorldBox().Size() + Vec2{2 * Margin, 2 * Margin}) / Object().Scale().x);
     return _pointTo.Get();
+}
+
+bool MaskClickHandler::HasLostTarget() const {
+    return _pointTo && !_doNotCalculatePosition && (Vec2(Object().Position()) - MiddleOf(*_pointTo)).Length() > 1;
 }
 
 void MaskClickHandler::OnPointerDown(const PointerEvent& event) {
@@ -164,7 +175,7 @@ void MaskClickHandler::OnPointerDown(const PointerEvent& event) {
 // ---- the arrow
 
 void TutorialArrowController::Init(const UiRect& mask, const Vec3& targetPosition, const Vec3& backPosition) {
-    const Vec2 half = mask.LocalBox().Size() * Vec2(mask.Object().LocalScale()) / 2;
+    const Vec2 half = mask.WorldBox().Size() / 2;
     _offsetX = half.x;
     _offsetY = half.y;
     _targetPosition = targetPosition;

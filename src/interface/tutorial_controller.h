@@ -15,6 +15,7 @@ public:
     void Init(SceneObject* pointTo, std::function<void()> acceptAction);
     void OnPointerDown(const PointerEvent& event) override;
     const SceneObject* Follow();  // lies over the thing again, wherever that is now
+    bool HasLostTarget() const;
 
 private:
     bool _doNotCalculatePosition = false;
@@ -70,6 +71,7 @@ protected:
 private:
     void PrepareTargets();
     void PointAt(SceneObject& target);
+    void OnUpdate() override;
     void FollowTargets();  // they may still be sliding in
     bool CanBeShown() const;
 

@@ -87,16 +87,18 @@ struct UIRequestVideo final : UIRequest {
 
 struct UIRequestBbt final : UIRequest {
     UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt,
-                 std::function<void()> onGone = {})
+                 std::function<void()> onGone = {}, std::string face = {})
         : UIRequest(std::move(requestName)),
           Key(std::move(key)),
           Table(std::move(table)),
           State(state),
           IsVoiceBbt(isVoiceBbt),
-          OnGone(std::move(onGone)) {}
+          OnGone(std::move(onGone)),
+          Face(std::move(face)) {}
     std::string Key, Table;  // without a table, wherever the key is found
     bool State, IsVoiceBbt;
     std::function<void()> OnGone;  // the line has been read, or will never be
+    std::string Face;              // who says it: "tobias/worried"
 
     bool IsTooLate = false;  // the player has left the place of which it tells
     Subscription Leaving = SceneTransition::OnCovered.Listen([this] { IsTooLate = true; });

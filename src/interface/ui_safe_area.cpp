@@ -2,6 +2,7 @@
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
+#include "engine/drawing/whole_screen.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
@@ -23,7 +24,9 @@ void UISafeArea::OnDisabled() { Screen::Get().OnResized.Remove(this, &UISafeArea
 void UISafeArea::Apply() {
     auto* rect = Object().Get<UiRect>();
     if (!rect) return;
-    const Box seen = View::Current().OnScreen(), safe = Screen::Get().SafeArea();
+    const bool isWhole = Object().GetInParents<WholeScreen>(Search::WithInactive);
+    const Box seen = isWhole ? Box{{}, Screen::Get().Size()} : View::Current().OnScreen();
+    const Box safe = Screen::Get().SafeArea();
     const auto part = [&](Vec2 corner) {
         const Vec2 place = (corner - seen.min) / seen.Size();
         return Vec2{std::clamp(place.x, 0.f, 1.f), std::clamp(place.y, 0.f, 1.f)};

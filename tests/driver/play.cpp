@@ -151,7 +151,7 @@ Play& Play::PressKey(Key key) {
 // The object's own place if it can be pressed there, else the nearest one round it that can.
 std::optional<Vec2> Play::PlaceToPress(const SceneObject& object) const {
     const Vec2 middle = object.Position();
-    const Box screen = View::Current().World();
+    const Box screen = View::Current().WorldOnScreen();
     for (float radius = 0; radius < 500; radius += 12) {
         const int places = 1 + static_cast<int>(radius / 4);
         for (int i = 0; i < places; ++i) {

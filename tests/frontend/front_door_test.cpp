@@ -43,9 +43,13 @@ std::set<std::string> FilesIn(const std::filesystem::path& folder) {
     return names;
 }
 
-void SkipTheStory(Play& game) {
-    game.Until("the story begins", [&] { return game.IsShown("story/page"); }).Wait(0.6f).Press("logos/skip");
+// Its pictures come only for those who haven't seen them.
+Play& AwaitTheStory(Play& game) {
+    const SceneObject& story = game.Find("logos/story");
+    return game.Until("the story begins", [&] { return story.IsActiveInHierarchy() && story.FindChild("page"); });
 }
+
+void SkipTheStory(Play& game) { AwaitTheStory(game).Wait(0.6f).Press("story/skip"); }
 
 // From the very first start to the main menu, where a name is asked for.
 void ArriveForTheFirstTime(Play& game) {
@@ -97,9 +101,13 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
     game.Press("consent/privacy_paper/paper/close").Wait(0.2f);
     game.Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
-    game.Until("the story begins", [&] { return game.IsShown("story/page"); }).Wait(3).Screenshot("story_begins");
-    for (int frame = 0; frame < 3; ++frame) game.Press("story/page").Wait(1.2f);
-    game.Screenshot("story");
+    AwaitTheStory(game).Wait(3);
+    for (int picture = 1; picture <= 4; ++picture) {
+        const std::string name = "story_" + std::to_string(picture);
+        game.Wait(picture == 2 ? 20 : 1.2f).Screenshot(name + "_phone", 1707, 768).Screenshot(name);
+        EXPECT_TRUE(game.IsShown("logos/story")) << "it waits for a press";
+        game.Press("story/page");
+    }
     WaitFor(game, "MainMenuPort");
     game.Wait(1).Screenshot("menu_film").Type("x").Frames(1);
     Input::Get().PressKey({Key::Enter});

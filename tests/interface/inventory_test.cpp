@@ -2,6 +2,7 @@
 #include "core/localization.h"
 #include "engine/assets/assets.h"
 #include "engine/content/tree_builder.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
@@ -353,7 +354,7 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     game.Point({0, -375}).Wait(0.5f);
     EXPECT_EQ(height(), out) << "for the pointer";
     game.Point(*game.PlaceToPress(*Carried("inv_oil"))).Hold().Wait(0.2f).Point(Sky).Wait(0.5f);
-    game.Screenshot("inventory_dragged", 1707, 768);
+    game.Screenshot("inventory_dragged");
     EXPECT_EQ(height(), out) << "until the item is back";
     game.Release().Wait(1.5f).HearOut();
     EXPECT_EQ(height(), tucked);
@@ -363,7 +364,7 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     EXPECT_EQ(height(), out) << "for what flies into it";
     game.Wait(3);
     EXPECT_EQ(height(), tucked);
-    game.Press("buttons/hint").Wait(0.7f).Screenshot("inventory_hint", 1707, 768);
+    game.Press("buttons/hint").Wait(0.7f).Screenshot("inventory_hint");
     EXPECT_EQ(height(), out) << "for a hint at something in it";
 
     game.Point({0, -375}).Point(Sky);
@@ -374,6 +375,17 @@ TEST(InventoryBar, SlidesOutOfTheWay) {
     EXPECT_EQ(height(), tucked) << "it stays as the player wants it";
     game.Point({0, -375}).Wait(0.5f).Press("keep_out").Point(Sky).Wait(0.5f);
     EXPECT_EQ(height(), out);
+}
+
+// Beside the picture it covers nothing, and there is no pin to get it back with.
+TEST(InventoryBar, StaysOutWhereItIsInNobodysWay) {
+    Play game("rm_lighthouse");
+    game.Press("tuck_away").Point(Sky).Wait(0.5f);
+    const float tucked = game.Find("inventoryPanel").LocalPosition().y;
+    Screen::Get().SetSize({1707, 768});
+    game.Wait(0.5f);
+    EXPECT_GT(game.Find("inventoryPanel").LocalPosition().y, tucked + 50);
+    EXPECT_FALSE(game.PlaceToPress(game.Find("tuck_away")));
 }
 
 // A finger doesn't hover: the bar that it calls up waits for the next touch.

@@ -32,7 +32,7 @@ const Image* PaperOf(const SceneObject& object) {
 }  // namespace
 
 void ExpectReadable(const SceneObject& window) {
-    const Box screen = View::Current().World();
+    const Box screen = View::Current().WorldOnScreen();
     std::vector<Area> areas;
     for (const Text* text : window.GetAllInChildren<Text>()) {
         if (text->GetText().empty()) continue;
@@ -44,7 +44,8 @@ void ExpectReadable(const SceneObject& window) {
         EXPECT_TRUE(Holds(room, box)) << text->Object().Path() << " leaves its paper";
     }
     for (const Button* button : window.GetAllInChildren<Button>())
-        areas.push_back({&button->Object(), ToWorld(button->Object(), UiRect::BoxOf(button->Object()))});
+        if (!button->Object().ToWorld().IsFlat())
+            areas.push_back({&button->Object(), ToWorld(button->Object(), UiRect::BoxOf(button->Object()))});
 
     for (std::size_t i = 0; i < areas.size(); ++i)
         for (std::size_t j = 0; j < i; ++j) {

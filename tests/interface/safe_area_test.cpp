@@ -18,7 +18,7 @@ TEST(SafeArea, KeepsTheInterfaceClearOfANotch) {
         {"notch_left", {1366, 768}, {{80, 0}, {1366, 768}}, -603, 683, 384},
         {"notch_right", {1366, 768}, {{0, 60}, {1286, 768}}, -683, 603, 384},
         {"notch_above", {1366, 768}, {{0, 0}, {1366, 730}}, -683, 683, 364},
-        {"long", {2400, 1080}, {{120, 0}, {2400, 1080}}, -683, 683, 384},  // its notch lies beside the game
+        {"long", {2400, 1080}, {{120, 0}, {2400, 1080}}, -768, 853, 384},  // its notch lies beside the picture
     };
     Play game("rm_workshop");
     for (const Phone& phone : phones) {

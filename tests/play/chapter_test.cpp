@@ -142,7 +142,10 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
-    for (const char* ring : {"clk_ring_1", "clk_ring_2", "clk_ring_3"}) {
+    game.Until("the early press counts with the next breath, as the game is calm",
+               [] { return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"); });
+    game.HearOut();
+    for (const char* ring : {"clk_ring_2", "clk_ring_3"}) {
         game.Wait(1).Until("the boat is lifted", [&] { return !game.IsShown(std::string(ring) + "/not_yet"); });
         game.Press(ring).Wait(7).Screenshot("chapter_" + std::string(ring)).HearOut();
     }

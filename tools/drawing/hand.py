@@ -114,11 +114,14 @@ def merge(*layers):
     return '<feMerge>' + ''.join(f'<feMergeNode in="{name}"/>' for name in layers) + '</feMerge>'
 
 
-def rim(light=2.0, shade=7.0, la=0.75, sa=0.5, lc='#ffd48a', sc='#071a24'):
-    """The light that all things share: a warm edge at the upper left, cool shade at the lower right."""
+def rim(light=2.0, shade=7.0, la=0.75, sa=0.5, lc='#ffd48a', sc='#071a24', side=1):
+    """The light that all things share: a warm edge at the upper left, cool shade at the lower right.
+
+    A side of -1 is for what will be mirrored.
+    """
     return filt(
-        edge(light, light * 1.15, light * 0.35, lc, la, 'light')
-        + edge(-shade * 0.8, -shade, shade * 0.7, sc, sa, 'shade')
+        edge(light * side, light * 1.15, light * 0.35, lc, la, 'light')
+        + edge(-shade * 0.8 * side, -shade, shade * 0.7, sc, sa, 'shade')
         + merge('SourceGraphic', 'shade', 'light')
     )
 

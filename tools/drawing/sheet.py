@@ -1,12 +1,13 @@
 #!/usr/bin/env python3
 """Everything there is to draw with, on sheets, each thing with the words that draw it: tools/drawing/sheet.py [WORD]
 
-Writes build/drawing/{grounds,frames,pieces,shells,painted,folk,furniture,corners}.png; with a word, only the sheets whose name has it.
+Writes build/drawing/{grounds,frames,pieces,shells,painted,folk,people,furniture,corners}.png; with a word, only the sheets whose name has it.
 """
 import sys
 
 from folk import FOLK, likeness, person
 from grounds import LIGHTS, MATERIALS, ground
+from people import FACES, PEOPLE
 from rooms import *
 
 SHEETS = ART.parents[1] / 'build' / 'drawing'
@@ -106,6 +107,11 @@ def folk():
     ]
 
 
+def people():
+    small = lambda drawn: g(drawn, transform='scale(.6)')
+    return [[(f"PEOPLE['{name}'].whole('{face}')", small(who.whole(face))) for name, who in PEOPLE.items()] for face in FACES]
+
+
 def main():
     sheets = {
         'grounds': lambda: page('grounds', grounds(), 330, 212),
@@ -114,6 +120,7 @@ def main():
         'shells': lambda: page('shells', shells(), 510, 316),
         'painted': lambda: page('painted', shown(PAINTED_SHOWN), 400, 320),
         'folk': lambda: page('folk', folk(), 170, 236),
+        'people': lambda: page('people', people(), 250, 330),
         'furniture': lambda: page('furniture', furniture(), 290, 320),
         'corners': lambda: page('corners', corners(), 230, 230),
     }

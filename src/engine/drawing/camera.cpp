@@ -35,6 +35,8 @@ Box View::World() const {
     return Box::Around(middle, {2 * size * pixels.x / pixels.y, 2 * size});
 }
 
+Box View::WorldOnScreen() const { return ToWorld().BoundsOf({{}, Screen::Get().Size()}); }
+
 Affine View::ToScreen() const {
     const Box pixels = OnScreen();
     const float scale = pixels.Size().y / (2 * size);

@@ -21,8 +21,9 @@ struct View {
     static View Current();                 // the camera's; without one the middle of the world
     static Box ViewportFor(float aspect);  // as much of such a screen as the design can fill
 
-    Box OnScreen() const;  // in pixels
-    Box World() const;     // what is seen
+    Box OnScreen() const;       // in pixels
+    Box World() const;          // what is seen
+    Box WorldOnScreen() const;  // likewise, with the room that is left beside it
     Affine ToScreen() const;
     Affine ToWorld() const;
 };

@@ -34,6 +34,7 @@ public:
     // Until PopClip only what lies in the box is drawn, and in those pushed before.
     virtual void PushClip(const Box& worldBox) = 0;
     virtual void PopClip() = 0;
+    virtual void PushWholeScreen() { PushClip({{-1e6f, -1e6f}, {1e6f, 1e6f}}); }  // whatever was pushed before
 
     // What is drawn between the two comes on a clear sheet of its own, which is then laid on what was there
     // before: faded as one, or as a mask for it.

@@ -457,6 +457,12 @@ void Renderer::PushClip(const Box& worldBox) {
     UseClip();
 }
 
+void Renderer::PushWholeScreen() {
+    Flush();
+    _clips.push_back({0, 0, _width, _height});
+    UseClip();
+}
+
 void Renderer::PopClip() {
     Flush();
     _clips.pop_back();

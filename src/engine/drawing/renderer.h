@@ -37,6 +37,7 @@ public:
     const Affine& ToPixels() const override { return _toPixels; }
     void PushClip(const Box& worldBox) override;
     void PopClip() override;
+    void PushWholeScreen() override;
     void BeginLayer() override;
     void EndLayer(float alpha, Blend blend) override;
 

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/whole_screen.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/touchable.h"
@@ -35,6 +36,13 @@ bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object
     return !object;
 }
 
+// Where the picture ends, its frame begins, which is no part of it.
+bool IsInPicture(Vec2 world) {
+    constexpr float Rounding = 0.1f;
+    const Box picture = View::Current().World();
+    return Box::Around(picture.Middle(), picture.Size() + Vec2{Rounding, Rounding}).Contains(world);
+}
+
 }  // namespace
 
 // ---- a frame
@@ -42,8 +50,7 @@ bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object
 void Pointer::Dispatch() {
     const Input& input = Input::Get();
     PointerEvent event = Now();
-    const bool isInPicture = View::Current().OnScreen().Contains(input.ScreenPosition());  // not on its frame
-    SceneObject* hit = input.IsPointing() && isInPicture ? HitAt(event.position) : nullptr;
+    SceneObject* hit = input.IsPointing() ? HitAt(event.position) : nullptr;
     event.hit = hit;
 
     Hover(hit, event);
@@ -176,6 +183,7 @@ void Pointer::FindTouches() {
 bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     if (!touch.component->IsActiveAndEnabled() || !touch.area->Contains(world)) return false;
     if (touch.object == InputLock::Get().Shield()) return false;
+    if (!IsInPicture(world) && !touch.object->GetInParents<WholeScreen>()) return false;
     bool isLast = false;
     for (const SceneObject* object = touch.object; object && !isLast; object = object->Parent())
         for (Component* component : object->Components()) {

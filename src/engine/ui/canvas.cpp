@@ -2,6 +2,8 @@
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/screen.h"
+#include "engine/drawing/whole_screen.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
@@ -48,7 +50,8 @@ bool Canvas::Arrange() {
     object.SetLocalScale({zoom, zoom, 1});
 
     UiRect* rect = object.Get<UiRect>();
-    const Vec2 pixels = view.OnScreen().Size(), size{pixels.x / pixels.y * View::DesignHeight, View::DesignHeight};
+    const Vec2 pixels = object.Get<WholeScreen>() ? Screen::Get().Size() : view.OnScreen().Size();
+    const Vec2 size = pixels * (View::DesignHeight / view.OnScreen().Size().y);
     if (!rect || rect->Size() == size) return false;
     rect->SetSize(size);
     return true;

@@ -2,6 +2,8 @@
 
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
+#include "engine/content/scenes.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/sound/audio_clip.h"
 #include "story/comics_controller.h"
@@ -12,7 +14,22 @@ Routine LogoViewItemBase::Process() {
         co_await NextFrame();
 }
 
+Routine LogoViewItemComics::Prepare() {
+    const auto loading = Scenes::Get().LoadInBackground(_scene);
+    while (!loading->IsReady()) co_await NextFrame();
+    Scene* const scene = loading->Activate();
+    if (!scene) co_return;
+    const auto roots = scene->Roots();
+    for (SceneObject* root : roots) {
+        root->SetParent(&Object(), Keep::LocalPlace);
+        root->SetAsFirstSibling();
+    }
+    World::Get().Unload(*scene);
+    _comics = Object().GetInChildren<ComicsController>();
+}
+
 Routine LogoViewItemComics::Process() {
+    if (!_comics) co_return;
     _comics->OnComplete.Add(this, &LogoViewItemComics::OnComicsCompleted);
     co_await LogoViewItemBase::Process();
     _comics->OnComplete.Remove(this, &LogoViewItemComics::OnComicsCompleted);

@@ -5,6 +5,8 @@
 
 #include <boost/describe/class.hpp>
 
+#include <string>
+
 class AudioClip;
 class ComicsController;
 
@@ -16,7 +18,8 @@ public:
     Asset<AudioClip> Sound;  // while it is shown
     float ShowTime = 0;      // in seconds; 0: until the player skips it
 
-    virtual Routine Process() = 0;  // as long as it is shown
+    virtual Routine Prepare() { co_return; }  // behind the cover
+    virtual Routine Process() = 0;            // as long as it is shown
     virtual void Skip() = 0;
     virtual bool IsWanted() const { return true; }  // else it is passed over
 };
@@ -33,16 +36,19 @@ private:
     bool _isSkipped = false;
 };
 
-// A short comic, until it has been told. Who already plays here has seen it.
+// A short comic, until it has been told. Who already plays here has seen it: so its large pictures lie in a scene of
+// their own, which is only read for new players.
 class LogoViewItemComics final : public LogoViewItemBase {
-    BOOST_DESCRIBE_CLASS(LogoViewItemComics, (LogoViewItemBase), (), (), (_comics))
+    BOOST_DESCRIBE_CLASS(LogoViewItemComics, (LogoViewItemBase), (), (), (_scene))
 
 public:
+    Routine Prepare() override;
     Routine Process() override;
     bool IsWanted() const override;
 
 private:
     void OnComicsCompleted() { Skip(); }
 
+    std::string _scene;
     Ref<ComicsController> _comics;
 };

@@ -27,6 +27,7 @@ Routine LogoViewManager::ShowLogo(ALogoViewItem& item) {
     if (sound) AudioSystem::PlayEffectSound(sound);
     co_await Seconds(0.2f);
     item.Object().SetActive(true);
+    co_await item.Prepare();
     co_await Tween::Fade(_fadeGroup, 0, _fadeTime);
     co_await item.Process();
     co_await Tween::Fade(_fadeGroup, 1, _fadeTime);

@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
 
 void ItemPanelController::Init() {
@@ -47,7 +48,9 @@ void ItemPanelController::ClearItemPanel() {
 
 Vec3 ItemPanelController::GetCellPositionByID(int id) const {
     const int inView = std::min(_cellsCount, static_cast<int>(_cells.Items.size()));
-    return {static_cast<float>(id * _cellsBetweenDistance - _cellsBetweenDistance * (inView - 1) / 2), 0};
+    const auto way = static_cast<float>(id * _cellsBetweenDistance - _cellsBetweenDistance * (inView - 1) / 2);
+    const Vec2 room = UiRect::BoxOf(*_itemsRoot).Size();
+    return room.y > room.x ? Vec3{0, -way} : Vec3{way, 0};
 }
 
 void ItemPanelController::UpdateCells(bool isWithAnimation) {
@@ -56,6 +59,11 @@ void ItemPanelController::UpdateCells(bool isWithAnimation) {
     if (_arrowLeftButton) _arrowLeftButton->SetInteractable(_cells.Offset != 0);
     if (_arrowRightButton) _arrowRightButton->SetInteractable(_cells.Offset != _cells.LastOffset(_cellsCount));
     HOManager::UpdateInputs();
+}
+
+void ItemPanelController::OnUpdate() {
+    const Vec2 room = _itemsRoot ? UiRect::BoxOf(*_itemsRoot).Size() : Vec2{};
+    if (std::exchange(_room, room) != room) UpdateCells(false);
 }
 
 void ItemPanelController::ArrowClick(const std::string& side) {

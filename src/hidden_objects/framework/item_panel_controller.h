@@ -41,6 +41,9 @@ public:
 
     void ArrowClick(const std::string& side);  // "left" or "right"
 
+protected:
+    void OnUpdate() override;
+
 private:
     void UpdateTitle(const std::string& titleTextKey);
     Vec3 GetCellPositionByID(int id) const;
@@ -55,5 +58,6 @@ private:
     float _updateCellsTime = 0.2f;
 
     TaskCells _cells;
+    Vec2 _room;  // that the cells were placed in
     bool _isShown = false;
 };

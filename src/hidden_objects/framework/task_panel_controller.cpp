@@ -12,6 +12,8 @@ namespace {
 // How many labels stand in each row, by the number of tasks.
 const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
+constexpr std::size_t MostInColumn = 9;  // where the panel is high
+constexpr float LargestType = 30;
 
 }  // namespace
 
@@ -46,23 +48,39 @@ void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::ve
 // Rows share the height equally; each is cut into as many cells as the longest one has, and a shorter one stands in
 // the middle.
 void TaskPanelController::PlaceInTable() {
-    for (TaskPanelObject& label : _taskPanelObjects) {
-        label.IsVisibleOnPanel = false;
-        label.RootGameObjects->SetActive(false);
+    std::vector<TaskPanelObject*> labels;
+    for (TaskPanelObject& label : _taskPanelObjects) labels.push_back(&label);
+    std::stable_partition(labels.begin(), labels.end(), [](const auto* label) { return label->IsVisibleOnPanel; });
+    for (TaskPanelObject* label : labels) {
+        label->IsVisibleOnPanel = false;
+        label->RootGameObjects->SetActive(false);
     }
-    if (_taskPanelObjects.empty()) return;
-    const auto& table = Tables[std::min(_taskPanelObjects.size(), std::size(Tables)) - 1];
+    const Vec2 size = _placedIn = _labelsRoot->Size();
+    if (labels.empty()) return;
+    const bool isColumn = size.y > size.x;
+    const auto table = isColumn ? std::vector(std::min(labels.size(), MostInColumn), 1)
+                                : Tables[std::min(labels.size(), std::size(Tables)) - 1];
     const int most = *std::max_element(table.begin(), table.end());
-    const Vec2 size = _labelsRoot->Size(), cell = size / Vec2(most, table.size());
+    const Vec2 cell = size / Vec2(most, table.size());
 
-    auto label = _taskPanelObjects.begin();
+    auto next = labels.begin();
     for (std::size_t row = 0; row < table.size(); ++row)
-        for (int i = 0; i < table[row]; ++i, ++label) {
-            label->IsVisibleOnPanel = true;
-            label->RootGameObjects->SetLocalPosition(
+        for (int i = 0; i < table[row]; ++i) {
+            TaskPanelObject& label = **next++;
+            label.IsVisibleOnPanel = true;
+            label.RootGameObjects->SetLocalPosition(
                 {cell.x * ((most - table[row]) * 0.5f + i + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)});
-            label->RootGameObjects->SetActive(true);
+            if (auto* rect = label.RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
+            if (label.TextComponent) {
+                label.TextComponent->SetSize(std::min(LargestType, cell.y * 0.93f));
+                label.TextComponent->SetWraps(isColumn);
+            }
+            label.RootGameObjects->SetActive(true);
         }
+}
+
+void TaskPanelController::OnUpdate() {
+    if (_labelsRoot && !_customPanelObject && _labelsRoot->Size() != _placedIn) PlaceInTable();
 }
 
 void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject& customPanelObject,

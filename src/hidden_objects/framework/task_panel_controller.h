@@ -39,6 +39,9 @@ public:
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
 
+protected:
+    void OnUpdate() override;
+
 private:
     void UpdateTitle(const std::string& titleTextKey);
     void PlaceInTable();
@@ -57,6 +60,7 @@ private:
         _wordsCompleteColor{0.5f, 0.5f, 0.5f, 1};
 
     std::vector<TaskPanelObject> _taskPanelObjects;  // in the order of the tasks
+    Vec2 _placedIn;                                  // the room that the table was made for
     TaskIndicators _indicators;
     Ref<SceneObject> _customPanelObject, _defaultParentForCustomPanel;
     bool _isShown = false;

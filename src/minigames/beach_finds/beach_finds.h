@@ -82,14 +82,14 @@ private:
     Ref<CanvasGroup> _panelCanvasGroup;  // there while the game runs
 };
 
-struct ParentCondition {
-    Ref<SceneObject> Parent, Child;
-};
-BOOST_DESCRIBE_STRUCT(ParentCondition, (), (Parent, Child))
-
 // Turns while certain pieces lie on certain zones.
 class MmgEvidenceRotatingObject final : public Component {
     BOOST_DESCRIBE_CLASS(MmgEvidenceRotatingObject, (Component), (), (), (_angleSpeed, _parentConditions))
+
+public:
+    struct ParentCondition {
+        Ref<SceneObject> Parent, Child;
+    };
 
 protected:
     void OnUpdate() override;
@@ -98,3 +98,4 @@ private:
     float _angleSpeed = 90;
     std::vector<ParentCondition> _parentConditions;
 };
+BOOST_DESCRIBE_STRUCT(MmgEvidenceRotatingObject::ParentCondition, (), (Parent, Child))

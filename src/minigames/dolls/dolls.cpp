@@ -26,7 +26,7 @@ MgStoryOfSorrowState MgStoryOfSorrowStage::GetDefaultState() {
 
 MgStoryOfSorrowState MgStoryOfSorrowStage::GetSolvedState() const {
     State state = _state;
-    for (ItemInfo& item : state.ItemInfos) item.CurrentSlotId = item.CorrectSlotId;
+    for (State::ItemInfo& item : state.ItemInfos) item.CurrentSlotId = item.CorrectSlotId;
     return state;
 }
 
@@ -42,12 +42,12 @@ bool MgStoryOfSorrowStage::IsValid(const State& state) const {
 bool MgStoryOfSorrowStage::IsRight(int piece) const { return SlotOf(piece) == _groups[piece]._correctSlotId; }
 
 bool MgStoryOfSorrowStage::AllStand() const {
-    const auto stands = [](const ItemInfo& item) { return item.CurrentSlotId != -1; };
+    const auto stands = [](const State::ItemInfo& item) { return item.CurrentSlotId != -1; };
     return std::all_of(_state.ItemInfos.begin(), _state.ItemInfos.end(), stands);
 }
 
 bool MgStoryOfSorrowStage::CheckWin() {
-    const auto isRight = [](const ItemInfo& item) { return item.CurrentSlotId == item.CorrectSlotId; };
+    const auto isRight = [](const State::ItemInfo& item) { return item.CurrentSlotId == item.CorrectSlotId; };
     return std::all_of(_state.ItemInfos.begin(), _state.ItemInfos.end(), isRight);
 }
 

@@ -19,20 +19,13 @@ private:
     Ref<Image> _slot, _wrongLight;
 };
 
-struct Group {
-    Ref<MgStoryOfSorrowItem> _item;
-    int _correctSlotId = 0;
-};
-BOOST_DESCRIBE_STRUCT(Group, (), (_item, _correctSlotId))
-
-struct ItemInfo {
-    int CurrentSlotId = -1, CorrectSlotId = 0;
-};
-BOOST_DESCRIBE_STRUCT(ItemInfo, (), (CurrentSlotId, CorrectSlotId))
-
 struct MgStoryOfSorrowState : IMgStageState {
+    struct ItemInfo {
+        int CurrentSlotId = -1, CorrectSlotId = 0;
+    };
     std::vector<ItemInfo> ItemInfos;
 };
+BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState::ItemInfo, (), (CurrentSlotId, CorrectSlotId))
 BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState, (), (ItemInfos))
 
 // Dolls climb a stair. Who stands right stays there; when all stand and one is wrong, they begin anew.
@@ -44,6 +37,11 @@ class MgStoryOfSorrowStage final : public SlotStage<MgStoryOfSorrowState, MgStor
 public:
     using State = MgStoryOfSorrowState;
     static constexpr float TWEEN_TIME = 0.6f;
+
+    struct Group {
+        Ref<MgStoryOfSorrowItem> _item;
+        int _correctSlotId = 0;
+    };
 
     void Init() override;
     State GetDefaultState() override;
@@ -82,3 +80,4 @@ private:
 
     std::vector<Ref<MgStoryOfSorrowItem>> _items;
 };
+BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowStage::Group, (), (_item, _correctSlotId))

@@ -3,7 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 
-namespace MG {
+namespace MG::MgSecretpassage {
 
 namespace {
 
@@ -109,8 +109,8 @@ Routine MgSecretpassage::Skip(bool) {
     CompleteIfWon();
 }
 
-}  // namespace MG
+}  // namespace MG::MgSecretpassage
 
-REGISTER_COMPONENT(MG::DragObject);
-REGISTER_COMPONENT(MG::TileController);
-REGISTER_COMPONENT(MG::MgSecretpassage);
+REGISTER_COMPONENT(MG::MgSecretpassage::DragObject);
+REGISTER_COMPONENT(MG::MgSecretpassage::TileController);
+REGISTER_COMPONENT(MG::MgSecretpassage::MgSecretpassage);

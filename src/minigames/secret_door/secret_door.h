@@ -6,7 +6,7 @@
 
 class Image;
 
-namespace MG {
+namespace MG::MgSecretpassage {
 
 // A carving that waits beside the door. It always goes back there: what it leaves on a tile is its print.
 class DragObject final : public SlotPiece {
@@ -88,4 +88,4 @@ private:
     std::vector<Ref<DragObject>> _pieces;  // by the tiles on which they are right
 };
 
-}  // namespace MG
+}  // namespace MG::MgSecretpassage

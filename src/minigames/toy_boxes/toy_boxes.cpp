@@ -34,7 +34,7 @@ MmgRestorePaintingsState MmgRestorePaintingsStage::GetDefaultState() {
 
 MmgRestorePaintingsState MmgRestorePaintingsStage::GetSolvedState() const {
     State state = _state;
-    for (SwapItemInfo& item : state.SwapItemInfos) item.CurrentIndex = item.CorrectIndex;
+    for (State::SwapItemInfo& item : state.SwapItemInfos) item.CurrentIndex = item.CorrectIndex;
     return state;
 }
 

@@ -27,21 +27,13 @@ class MmgRestorePaintingSwapItem final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MmgRestorePaintingSwapItem, (SlotPiece), (), (), ())
 };
 
-struct SwapContainer {
-    Ref<MmgRestorePaintingSwapItem> SwapItem;  // that lies on it at first
-    Ref<MmgRestorePaintingsContainer> Container;
-    int CorrectIndex = 0;  // where that belongs
-};
-BOOST_DESCRIBE_STRUCT(SwapContainer, (), (SwapItem, Container, CorrectIndex))
-
-struct SwapItemInfo {
-    int CorrectIndex = 0, CurrentIndex = 0;
-};
-BOOST_DESCRIBE_STRUCT(SwapItemInfo, (), (CorrectIndex, CurrentIndex))
-
 struct MmgRestorePaintingsState : IMgStageState {
+    struct SwapItemInfo {
+        int CorrectIndex = 0, CurrentIndex = 0;
+    };
     std::vector<SwapItemInfo> SwapItemInfos;
 };
+BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsState::SwapItemInfo, (), (CorrectIndex, CurrentIndex))
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsState, (), (SwapItemInfos))
 
 // Patches were cut out of painted boxes and lie on the wrong ones. With its own a box gets its colours back.
@@ -52,6 +44,12 @@ class MmgRestorePaintingsStage final
 
 public:
     using State = MmgRestorePaintingsState;
+
+    struct SwapContainer {
+        Ref<MmgRestorePaintingSwapItem> SwapItem;  // that lies on it at first
+        Ref<MmgRestorePaintingsContainer> Container;
+        int CorrectIndex = 0;  // where that item belongs
+    };
 
     void Init() override;
     State GetDefaultState() override;
@@ -82,3 +80,4 @@ private:
     std::vector<Ref<MmgRestorePaintingSwapItem>> _items;
     std::vector<Ref<MmgRestorePaintingsContainer>> _containers;
 };
+BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsStage::SwapContainer, (), (SwapItem, Container, CorrectIndex))

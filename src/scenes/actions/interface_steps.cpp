@@ -15,10 +15,13 @@ class StepShowBbtExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
-        if (!step.Bool || SceneTransition::IsCovered()) return InterfaceController::ShowBbtRequest(step.String1);
+        const auto say = [&](const InterfaceController::Callback& onGone) {
+            InterfaceController::ShowBbtRequest(step.String1, "", false, onGone, step.String2);
+        };
+        if (!step.Bool || SceneTransition::IsCovered()) return say({});
         progress.LockInput(this);
         progress.EndWhenCovered();
-        InterfaceController::ShowBbtRequest(step.String1, "", false, [progress] { progress.End(); });
+        say([progress] { progress.End(); });
     }
 };
 

@@ -1,0 +1,141 @@
+#include "engine/drawing/camera.h"
+#include "engine/drawing/screen.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/interface_controller.h"
+#include "inventory/inventory.h"
+#include "tests/driver/give.h"
+#include "tests/driver/play.h"
+#include "tests/interface/readable.h"
+
+#include <gtest/gtest.h>
+
+// Every kind of screen on every shape of screen. To lay pictures of them side by side:
+//     build/tests --gtest_also_run_disabled_tests --gtest_filter='*SideBySide*'
+
+namespace {
+
+struct Shape {
+    const char* name;
+    Vec2 size;
+};
+constexpr Shape Desktop{"1_desktop", {1366, 768}}, Tablet{"2_tablet", {1024, 768}}, Phone{"3_phone", {1707, 768}};
+
+void Turn(Play& game, const Shape& shape) {
+    Screen::Get().SetSize(shape.size);
+    game.Frames(3);
+}
+
+struct Kind {
+    const char *name, *scene, *window;
+    std::function<void(Play&)> open;
+    Play::Player player = Play::Player::Experienced;
+};
+void PrintTo(const Kind& kind, std::ostream* out) { *out << kind.name; }
+
+void GiveSome(Play& game) {
+    for (const char* item : {"inv_crank", "inv_oil", "inv_rope", "inv_musicbox", "inv_gear", "inv_lens", "inv_can"})
+        Give(game, item);
+}
+
+const std::vector<Kind> Kinds = {
+    {"menu", "MainMenuPort", "main_menu", [](Play& game) { game.Wait(1); }},
+    {"options", "rm_quay", "panel", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
+    {"modes", "rm_quay", "modes", [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
+    {"sounds", "rm_quay", "sounds",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.6f); }},
+    {"map", "rm_quay", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
+    {"place", "rm_workshop", "hud", GiveSome},
+    {"closeup", "rm_quay", "hud",
+     [](Play& game) {
+         GiveSome(game);
+         game.Press("into_crate").Settle().Wait(0.6f);
+     }},
+    {"item", "rm_quay", "hud",
+     [](Play& game) {
+         GiveSome(game);
+         game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
+     }},
+    {"bubble", "rm_workshop", "bubble", [](Play& game) { game.Press("bookshelf").Wait(0.8f); }},
+    {"game", "mg_tiles", "hud", [](Play& game) { game.Wait(1); }},
+    {"words", "ho_storehouse", "hud", [](Play& game) { game.Wait(1); }},
+    {"pictures", "ho_night", "hud", [](Play& game) { game.Wait(1); }},
+    {"message", "rm_quay", "message",
+     [](Play& game) {
+         InterfaceController::OpenMessageWindow("Do you want to leave the harbour and begin again?", false);
+         game.Wait(0.6f);
+     }},
+    {"tutorial", "rm_quay", "windows",
+     [](Play& game) {
+         InterfaceController::ShowTutorialRequest("HintTutorial");
+         game.Wait(2);
+     },
+     Play::Player::New},
+    {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},
+    {"museum_map", "rm_museum_hall", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
+};
+
+}  // namespace
+
+class Screens : public testing::TestWithParam<Kind> {
+protected:
+    Screens() : game(GetParam().scene, GetParam().player) {
+        game.Wait(4);
+        if (GetParam().player == Play::Player::Experienced) game.HearOut();
+        GetParam().open(game);
+    }
+    Play game;
+};
+
+TEST_P(Screens, AreWholeOnEveryShape) {
+    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+        SCOPED_TRACE(shape.name);
+        Turn(game, shape);
+        game.Wait(0.3f);
+        ExpectReadable(game.Find(GetParam().window));
+    }
+}
+
+TEST_P(Screens, DISABLED_SideBySide) {
+    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+        Turn(game, shape);
+        game.Wait(0.3f).Screenshot(std::string("screens_") + GetParam().name + "_" + shape.name,
+                                   static_cast<int>(shape.size.x), static_cast<int>(shape.size.y));
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(, Screens, testing::ValuesIn(Kinds), [](const auto& info) { return info.param.name; });
+
+TEST(Shapes, OnAPhoneControlsLieBesideThePictureAndFitAThumb) {
+    constexpr float Thumb = 80;
+    Play game("rm_quay");
+    Turn(game, Phone);
+    const Box picture = View::Current().World();
+    for (const char* button :
+         {"hud/menu", "buttons/map", "buttons/hint", "inventoryPanel/left", "inventoryPanel/right"}) {
+        const Box box = game.Get<UiRect>(button).WorldBox();
+        EXPECT_FALSE(picture.Overlaps(box)) << button;
+        EXPECT_TRUE(View::Current().WorldOnScreen().Contains(box.min)) << button;
+        EXPECT_TRUE(View::Current().WorldOnScreen().Contains(box.max)) << button;
+        EXPECT_GE(std::max(box.Size().x, box.Size().y), Thumb) << button;
+    }
+}
+
+// A window is pulled wide and narrow, a phone is unfolded: in the middle of everything.
+TEST(Shapes, MayChangeInTheMiddle) {
+    Play game("rm_quay");
+    Give(game, "inv_crank");
+    const Vec2 menu = game.Find("hud/menu").Position(), slot = game.Find("items/inv_crank_slot").Position();
+    Turn(game, Phone);
+    game.Press("into_gauge").Settle().Wait(0.6f);
+    game.Drag("items/inv_crank_slot", "use_crank").Wait(0.1f);
+    Turn(game, Tablet);
+    game.Wait(1.5f).HearOut();
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_crank"));
+    Turn(game, Phone);
+    game.Press("buttons/map").Wait(1);
+    Turn(game, Desktop);
+    game.Press("view/close").Wait(1).Settle();
+    Give(game, "inv_oil");
+    EXPECT_NEAR((Vec2(game.Find("hud/menu").Position()) - menu).Length(), 0, 0.5f);
+    EXPECT_NEAR((Vec2(game.Find("items/inv_oil_slot").Position()) - slot).Length(), 0, 0.5f);
+}
