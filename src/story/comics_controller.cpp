@@ -25,6 +25,7 @@ void ComicsTask::OnStarted() {
 void ComicsTask::Reset() {
     auto* const group = Object().Get<CanvasGroup>();
     Tween::KillAllOf(&Object());
+    Object().SetActive(true);
     Object().SetPosition(_startPosition);
     if (!group) return;
     Tween::KillAllOf(group);
@@ -72,10 +73,17 @@ void ComicsController::ShowNextFrame() {
     ShowSubtitle(frame->SubKey());
     if (frame->Sound()) AudioSystem::PlayEffectSound(frame->Sound());
     if (frame->Type() == ComicsTaskType::alpha)
-        Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FadeTime);
+        Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FadeTime).TiedTo(this).OnComplete([this, index] {
+            if (_frames[index] && _frames[index]->CoversOthers()) HideThoseBefore(index);
+        });
     else if (index < _targets.size() && _targets[index])
         Tween::Move(&frame->Object(), _targets[index]->Position(), SlideTime).Snapping();
     AwaitNextFrame(frame->Time());
+}
+
+void ComicsController::HideThoseBefore(std::size_t index) {
+    for (std::size_t before = 0; before < index; ++before)
+        if (_frames[before]) _frames[before]->Object().SetActive(false);
 }
 
 void ComicsController::ShowSubtitle(const std::string& key) {

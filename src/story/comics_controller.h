@@ -19,13 +19,14 @@ BOOST_DESCRIBE_ENUM(ComicsTaskType, position, alpha)
 
 // One frame of a comic.
 class ComicsTask final : public Component {
-    BOOST_DESCRIBE_CLASS(ComicsTask, (Component), (), (), (_type, _time, _subKey, _sound))
+    BOOST_DESCRIBE_CLASS(ComicsTask, (Component), (), (), (_type, _time, _subKey, _sound, _coversOthers))
 
 public:
     ComicsTaskType Type() const { return _type; }
     float Time() const { return _time; }
     const std::string& SubKey() const { return _subKey; }
     const Asset<AudioClip>& Sound() const { return _sound; }
+    bool CoversOthers() const { return _coversOthers; }
     void Reset();  // as it was before it was shown
 
 protected:
@@ -36,6 +37,7 @@ private:
     float _time = -1;     // seconds until the next one comes by itself; 0 or less: it waits for a tap
     std::string _subKey;  // of the table "Voiceovers"; empty: nothing is said
     Asset<AudioClip> _sound;
+    bool _coversOthers = false;  // fills the screen: those before it needn't be drawn any more
 
     Vec3 _startPosition;
     float _startAlpha = 0;
@@ -64,6 +66,7 @@ private:
     void AwaitNextFrame(float seconds);
     void ShowNextFrame();
     void ShowSubtitle(const std::string& key);
+    void HideThoseBefore(std::size_t index);
     void End();
 
     Ref<CanvasGroup> _subtitleCanvasGroup;

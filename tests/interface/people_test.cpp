@@ -2,6 +2,7 @@
 #include "engine/base/files.h"
 #include "engine/content/prefabs.h"
 #include "engine/engine.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "interface/person.h"
 #include "tests/driver/play.h"
@@ -40,6 +41,12 @@ TEST(People, AreSeenWhileTheySpeakAndLookAtEachOther) {
     game.Press(Vec2{0, 380}).Wait(0.8f);
     EXPECT_FALSE(game.IsShown("porthole")) << "thoughts have no face";
     game.HearOut();
+
+    game.Point({-300, -200});  // what is talked about lies low, so the bubble hangs from above
+    Say(game, "tobias_1", "tobias/glad");
+    const Box bubble = game.Get<UiRect>("bubble").WorldBox(), porthole = game.Get<UiRect>("porthole").WorldBox();
+    EXPECT_NEAR(porthole.max.y, bubble.max.y, 1);
+    game.Screenshot("speaker_above").HearOut();
 }
 
 TEST(People, BlinkAndChangeTheirFaceBehindClosedEyes) {

@@ -15,7 +15,7 @@ protected:
               "children": [
                 { "name": "first", "at": [-500, 0], "components": [ { "type": "ComicsTask", "_type": "position", "_time": 2 } ] },
                 { "name": "second", "components": [
-                  { "type": "CanvasGroup", "_alpha": 0 }, { "type": "ComicsTask", "_type": "alpha" } ] } ] },
+                  { "type": "CanvasGroup", "_alpha": 0 }, { "type": "ComicsTask", "_type": "alpha", "_coversOthers": true } ] } ] },
             { "name": "place", "at": [100, 0] },
             { "name": "win", "active": false } ])");
         Wake();
@@ -40,6 +40,7 @@ TEST_F(ComicsTest, FramesComeByTapsOrByThemselves) {
     EXPECT_EQ(Looks(), std::pair(100.f, 0.f));
     Wait(1.5f);
     EXPECT_EQ(Looks(), std::pair(100.f, 1.f)) << "the second one doesn't";
+    EXPECT_FALSE(Find("first").IsActive()) << "it can't be seen any more";
     Wait(5);
     EXPECT_EQ(_ends, 0);
 }

@@ -27,13 +27,19 @@ def _tree(objects, path='', x=0.0, y=0.0, angle=0.0, size=1.0):
         yield from _tree(thing.get('children', []), own, u, v, angle + thing.get('angle', 0), size * scale)
 
 
-def objects(scene, names, among=None):
+def _read(scene):
+    return json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text())
+
+
+def _things(objects):
+    for thing in objects:
+        yield thing
+        yield from _things(thing.get('children', []))
+
+
+def objects(scene, names):
     """What a scene says of the things called so, as its JSON has it: objects('mg_tides', 'hole_*')."""
-    for thing in among or json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text()):
-        if fnmatch.fnmatch(thing.get('name', ''), names):
-            yield thing
-        if 'children' in thing:
-            yield from objects(scene, names, thing['children'])
+    return (thing for thing in _things(_read(scene)) if fnmatch.fnmatch(thing.get('name', ''), names))
 
 
 def _natural(path):
@@ -42,9 +48,8 @@ def _natural(path):
 
 def find(scene, names):
     """The paths and places of all things called so, sorted as people count: tile_2 before tile_10."""
-    tree = json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text())
     parts = names.count('/') + 1
-    found = {path: at for path, at in _tree(tree) if fnmatch.fnmatch('/'.join(path.split('/')[-parts:]), names)}
+    found = {path: at for path, at in _tree(_read(scene)) if fnmatch.fnmatch('/'.join(path.split('/')[-parts:]), names)}
     if not found:
         raise SystemExit(f'{scene}.json has nothing called "{names}"')
     return {path: found[path] for path in sorted(found, key=_natural)}
@@ -62,16 +67,9 @@ def place_of(scene, name, around=None):
 
 def cells(scene, board='board'):
     """The cells of a board that the scene draws as text, seen from its object: each sign with its place."""
-    tree = json.loads((ART.parent / 'scenes' / f'{scene}.json').read_text())
-    for thing in _things(tree):
+    for thing in objects(scene, board):
         for part in thing.get('components', []):
-            if thing.get('name') == board and '_layout' in part:
+            if '_layout' in part:
                 (x, y), (dx, dy) = part['_pivot'], part['_offset']
                 return [(sign, x + i * dx, j * dy - y) for j, row in enumerate(part['_layout']) for i, sign in enumerate(row)]
     raise SystemExit(f'{scene}.json has no board "{board}"')
-
-
-def _things(objects):
-    for thing in objects:
-        yield thing
-        yield from _things(thing.get('children', []))

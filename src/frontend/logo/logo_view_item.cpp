@@ -14,15 +14,10 @@ Routine LogoViewItemBase::Process() {
         co_await NextFrame();
 }
 
-void LogoViewItemComics::OnCreated() {
-    if (IsWanted()) _loading = Scenes::Get().LoadInBackground(_scene);
-}
-
 Routine LogoViewItemComics::Prepare() {
-    if (!_loading) co_return;
-    while (!_loading->IsReady()) co_await NextFrame();
-    Scene* const scene = _loading->Activate();
-    _loading.reset();
+    const auto loading = Scenes::Get().LoadInBackground(_scene);
+    while (!loading->IsReady()) co_await NextFrame();
+    Scene* const scene = loading->Activate();
     if (!scene) co_return;
     const auto roots = scene->Roots();
     for (SceneObject* root : roots) {

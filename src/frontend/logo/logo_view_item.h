@@ -5,12 +5,10 @@
 
 #include <boost/describe/class.hpp>
 
-#include <memory>
 #include <string>
 
 class AudioClip;
 class ComicsController;
-class SceneLoading;
 
 // One logo screen.
 class ALogoViewItem : public Component {
@@ -48,14 +46,9 @@ public:
     Routine Process() override;
     bool IsWanted() const override;
 
-protected:
-    void OnCreated() override;
-
 private:
     void OnComicsCompleted() { Skip(); }
 
     std::string _scene;
-
-    std::shared_ptr<SceneLoading> _loading;
     Ref<ComicsController> _comics;
 };
