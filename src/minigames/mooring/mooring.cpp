@@ -53,7 +53,7 @@ void MysteriousKnot::Follow() {
 
 void MysteriousKnot::PutDown() {
     Physics::Get().RefreshContacts();
-    if (!_drag.IsRunning()) return;  // that sent it home
+    if (!_controller->KnotTaken) return;  // that sent it home
     LetGo();
     _controller->SetKnotsPositions();
 }

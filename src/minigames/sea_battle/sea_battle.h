@@ -140,7 +140,9 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    void OnUpdate() override { UpdateHealth(); }
+    void OnUpdate() override {
+        if (IsUnderWay()) UpdateHealth();
+    }
     void Judge() override;
 
 private:
