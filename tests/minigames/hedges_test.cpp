@@ -31,6 +31,14 @@ TEST(Hedges, KeepASprinklerInSightOnceItWasFound) {
     EXPECT_EQ(game.Saved(), known);
 }
 
+TEST(Hedges, RememberASprinklerAlsoWhenThePlayerLeavesAtOnce) {
+    MiniGame game("mg_hedges");
+    game.Press("arrows/right").Wait(1.2f);
+    game.CloseAndReopen();
+    Walk(game, {"up"});
+    EXPECT_NE(game.Saved().find("TrapX\\\":[1]"), std::string::npos) << game.Saved();
+}
+
 TEST(Hedges, AllowOnlySoManySteps) {
     MiniGame game("mg_hedges");
     const std::string start = game.Saved();

@@ -190,7 +190,7 @@ TEST(Places, AWindowAdvisesToGoElsewhere) {
     EXPECT_FALSE(game.IsShown("go_to_location"));
     window.ShowWindow("rm_quay");
     game.Settle();
-    GoThrough(game, "sheet/go", "rm_quay");
+    GoThrough(game, "go_to_location/sheet/go", "rm_quay");
     EXPECT_FALSE(game.IsShown("go_to_location"));
 }
 

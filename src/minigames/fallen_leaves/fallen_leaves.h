@@ -34,7 +34,7 @@ private:
     Ref<SceneObject> _addSelected;
 };
 
-// The terrace: "o" is a pile of leaves. Every cell has a point.
+// The terrace: whatever stands there at the beginning is a pile of leaves. Every cell has a point.
 class MgCluesresearchBoard final : public DrawnBoard {
     BOOST_DESCRIBE_CLASS(MgCluesresearchBoard, (DrawnBoard), (), (), (_point))
 

@@ -1,8 +1,6 @@
 """Turf at night. Marks in the grass tell where the glow-worms are to meet; each kind has a mark of its own."""
-import json
-
 from corners import *
-from places import cells
+from places import cells, objects
 
 R.seed('glow_worms')
 TURF, CELL = mix(MOSS, HARBOUR, 0.62), 100
@@ -22,8 +20,7 @@ for j in range(5):
         if (i + j) % 2:
             board += rect(-350 + i * CELL, -250 + j * CELL, CELL, CELL, tone(TURF, -0.4), opacity=0.35)
 board += blades(-350, -250, 700, 500, 420, TURF) + sunk(700, 500, 0, 12)
-tree = json.loads((ART.parent / 'scenes' / 'mg_glow_worms.json').read_text())
-rows = tree[-1]['children'][0]['children'][1]['components'][0]['WinPositions']
+rows = next(objects('mg_glow_worms', 'board'))['components'][0]['WinPositions']
 for (_, x, y), what in zip(cells('mg_glow_worms'), ''.join(rows)):
     if what in KINDS:
         c, name = KINDS[what]

@@ -1,13 +1,11 @@
 """A slanted terrace of stone plates; three of them bear the picture of a statue that belongs there."""
-import json
-
 from corners import *
-from places import places
+from places import objects, places
 
 R.seed('statues')
 STONE = mix(SLATE, PAPER, 0.45)
 KINDS = ['owl', 'rabbit', 'swan']
-STAGE = json.loads((ART.parent / 'scenes' / 'mg_statues.json').read_text())[-1]['children'][0]['components'][2]
+STAGE = next(objects('mg_statues', 'terrace'))['components'][2]
 COLUMNS, ROWS = STAGE['_columnsCount'], STAGE['_rowsCount']
 bottom_left, bottom_right, top_right, top_left = places('mg_statues', 'corner_?', around='board')
 at = quad(top_left, top_right, bottom_right, bottom_left)

@@ -1,12 +1,10 @@
 """The plan of a garden, drawn on paper: beds edge to edge, hedges between them, and trays of plants to be slid about."""
-import json
-
 from corners import *
-from places import places
+from places import objects, places
 
 R.seed('trays')
 BED = 98
-STAGE = json.loads((ART.parent / 'scenes' / 'mg_trays.json').read_text())[-1]['children'][0]['components'][2]
+STAGE = next(objects('mg_trays', 'plan'))['components'][2]
 BEDS = places('mg_trays', 'bed_*', around='plan')
 KINDS = {'tulips': ('tulip', PLUM), 'carrots': ('carrot', HONEY), 'mushrooms': ('mushroom', RUST), 'sunflowers': ('sunflower', MOSS)}
 
