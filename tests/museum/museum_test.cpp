@@ -58,3 +58,7 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
     WaitFor(game, "rm_credits");
 }
+TEST(Museum, IsWalkedFromTheDoorToItsEndByHintsAlone) {
+    Beginner game(0, "rm_museum_hall", "rm_credits");
+    game.FollowHintsToTheEnd();
+}
