@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/objects/world.h"
+#include "engine/text/text.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
@@ -207,4 +208,29 @@ TEST(Chapter, OldSavesNeedNoLantern) {
         EXPECT_FALSE(game.IsShown(gone)) << gone;
     game.GoThrough("to_cave", "rm_sea_cave").GoThrough("buttons/back", "rm_quay");
     EXPECT_TRUE(game.IsShown("to_cave"));
+}
+
+// What Tobias says last tells what he has heard of.
+TEST(Chapter, TobiasKnowsWhatWasDone) {
+    struct Deed {
+        const char *place, *event, *said;
+    };
+    Chapter game;
+    for (const Deed& deed : {Deed{"rm_quay", "get_key", "spare key"}, Deed{"rm_workshop", "use_clockhand", "cuckoo"},
+                             Deed{"inv_musicbox", "get_eyepiece", "my eyepiece"},
+                             Deed{"rm_lighthouse", "after_mg_bells", "heard the bells"}}) {
+        if (std::string(deed.place).starts_with("rm_"))
+            game.Restart(deed.place);
+        else
+            Give(game, deed.place);
+        PlayerInfo::Instance->SetEventDone(deed.event, deed.place);
+        game.Restart("rm_harbour_office").Wait(1).HearOut().Press("talk").Wait(0.6f);
+        std::string said;
+        for (int line = 0; line < 3 && game.IsShown("bubble"); ++line) {
+            said += game.Get<Text>("bubble/text").GetText();
+            game.Press(Vec2{0, 380}).Wait(0.6f);
+        }
+        EXPECT_NE(said.find(deed.said), std::string::npos) << deed.event << ": " << said;
+        game.HearOut();
+    }
 }
