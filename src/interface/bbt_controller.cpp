@@ -8,6 +8,7 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/speaker.h"
@@ -81,7 +82,9 @@ void BbtController::FindPlace() {
     const Box screen = View::Current().World();
     const bool isAbove = Input::Get().Position().y < screen.min.y + screen.Size().y / 3;
     if (auto* rect = Object().Get<UiRect>()) rect->SetPivot({0.5f, isAbove ? 1.0f : 0.0f});
-    Object().SetLocalPosition({Object().LocalPosition().x, isAbove ? _highestY : _lowestY});
+    const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
+    const float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
+    Object().SetLocalPosition({Object().LocalPosition().x, isAbove ? highest : _lowestY});
 }
 
 void BbtController::AnimateBbt(bool toShow) {

@@ -20,12 +20,15 @@ Tween PopupView::Show(const std::string& popupText, Vec2 position, std::function
     _isHiding = false;
     if (_text) _text->SetText(popupText);
     for (Layout* layout : Object().GetAllInChildren<Layout>()) layout->Rebuild();
-    Object().SetPosition(GetCorrectPosition(position));
+    _place = position;
+    OnUpdate();
     Object().SetLocalScale({0, 0, 1});
     _currentTween = Tween::Scale(Object(), {1, 1, 1}, TWEEN_TIME).Unscaled().TiedTo(Ref<const SceneObject>(Object()));
     if (onComplete) _currentTween.OnComplete(std::move(onComplete));
     return _currentTween;
 }
+
+void PopupView::OnUpdate() { Object().SetPosition(GetCorrectPosition(_place)); }
 
 void PopupView::Hide(std::function<void()> onComplete) {
     if (std::exchange(_isHiding, true)) return;

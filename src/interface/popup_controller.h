@@ -21,10 +21,14 @@ public:
     Tween Show(const std::string& popupText, Vec2 position, std::function<void()> onComplete);
     void Hide(std::function<void()> onComplete);
 
+protected:
+    void OnUpdate() override;  // the window may be pulled into another shape
+
 private:
     Vec2 GetCorrectPosition(Vec2 targetPosition) const;  // where all of it can be seen
 
     Ref<Text> _text;
+    Vec2 _place;
     bool _isHiding = false;
     Tween _currentTween;
 };

@@ -9,12 +9,12 @@
 
 namespace {
 
-constexpr float LeastRoom = 80, WidthOfControls = 150;
+constexpr float LeastRoom = 80, WidthOfControls = 150, Narrow = 1200;
 
-float RoomBeside() {
-    const View view = View::Current();
-    return (view.WorldOnScreen().Size().x - view.World().Size().x) / 2 * (View::DesignHeight / 2) / view.size;
-}
+float Units(float world) { return world * (View::DesignHeight / 2) / View::Current().size; }
+float WidthOfPicture() { return Units(View::Current().World().Size().x); }
+float RoomBeside() { return (Units(View::Current().WorldOnScreen().Size().x) - WidthOfPicture()) / 2; }
+bool IsWide() { return RoomBeside() >= LeastRoom; }
 
 // A notch takes some of the room. What then doesn't fit reaches a little into the picture.
 float MiddleOfRoom(bool isLeft) {
@@ -26,17 +26,14 @@ float MiddleOfRoom(bool isLeft) {
 
 }  // namespace
 
-ScreenLayout::Shape ScreenLayout::Present() {
-    return RoomBeside() >= LeastRoom ? Shape::Wide : Input::Get().IsTouch() ? Shape::Touched : Shape::Usual;
-}
-
 void ScreenLayout::OnCreated() {
-    for (const WidePlace& place : _wide) {
-        const UiRect& rect = *place.control;
-        const SceneObject& object = rect.Object();
-        _usual.push_back({rect.AnchorMin(), rect.AnchorMax(), rect.AnchoredPosition(), rect.SizeDelta(),
-                          object.LocalScale(), object.LocalAngle()});
-    }
+    for (const auto* places : {&_wide, &_narrow})
+        for (const ControlPlace& place : *places) {
+            const UiRect& rect = *place.control;
+            const SceneObject& object = rect.Object();
+            _usual.push_back({place.control, rect.AnchorMin(), rect.AnchorMax(), rect.AnchoredPosition(),
+                              rect.SizeDelta(), object.LocalScale(), object.LocalAngle()});
+        }
 }
 
 void ScreenLayout::OnEnabled() {
@@ -46,45 +43,54 @@ void ScreenLayout::OnEnabled() {
 
 void ScreenLayout::OnDisabled() { Screen::Get().OnResized.Remove(this, &ScreenLayout::Apply); }
 
+const std::vector<ControlPlace>* ScreenLayout::PlacesNow() const {
+    return IsWide() ? &_wide : WidthOfPicture() < Narrow ? &_narrow : nullptr;
+}
+
+// The picture may change without the screen, and a finger come in place of the mouse.
 void ScreenLayout::OnUpdate() {
-    if (_shape != Present()) Apply();
+    if (_present != PlacesNow()) Apply();
+    Enlarge(IsWide() || Input::Get().IsTouch());
 }
 
 void ScreenLayout::Apply() {
-    const Shape former = std::exchange(_shape, Present());
-    if (former != _shape)
-        for (const LargePlace& place : _large) {
-            const float scale = _shape == Shape::Usual ? 1 : place.scale;
-            if (place.control) place.control->Object().SetLocalScale({scale, scale, 1});
-        }
-    if (former != Shape::Wide && _shape != Shape::Wide) return;
-    for (std::size_t i = 0; i < _wide.size(); ++i) {
-        if (!_wide[i].control) continue;
-        PutBack(*_wide[i].control, _usual[i]);
-        if (_shape == Shape::Wide) Put(*_wide[i].control, _wide[i]);
-    }
+    const auto* places = PlacesNow();
+    if (std::exchange(_present, places))
+        for (const UsualPlace& usual : _usual) PutBack(usual);
+    if (places)
+        for (const ControlPlace& place : *places) Put(place);
 }
 
-void ScreenLayout::PutBack(UiRect& control, const UsualPlace& usual) {
-    control.SetAnchors(usual.anchorMin, usual.anchorMax);
-    control.SetSizeDelta(usual.size);
-    control.SetAnchoredPosition(usual.at);
-    control.Object().SetLocalScale(usual.scale);
-    control.Object().SetLocalAngle(usual.angle);
+void ScreenLayout::Enlarge(bool isLarge) {
+    if (std::exchange(_isLarge, isLarge) == isLarge) return;
+    for (const auto& [control, scale] : _large)
+        if (control) control->Object().SetLocalScale(isLarge ? Vec3{scale, scale, 1} : Vec3{1, 1, 1});
 }
 
-void ScreenLayout::Put(UiRect& control, const WidePlace& place) {
-    Vec2 from = control.AnchoredPosition();
+void ScreenLayout::PutBack(const UsualPlace& usual) {
+    if (!usual.control) return;
+    UiRect& rect = *usual.control;
+    rect.SetAnchors(usual.anchorMin, usual.anchorMax);
+    rect.SetSizeDelta(usual.size);
+    rect.SetAnchoredPosition(usual.at);
+    rect.Object().SetLocalScale(usual.scale);
+    rect.Object().SetLocalAngle(usual.angle);
+}
+
+void ScreenLayout::Put(const ControlPlace& place) {
+    if (!place.control) return;
+    UiRect& rect = *place.control;
+    Vec2 from = rect.AnchoredPosition();
     if (place.side != Beside::Nothing) {
         const bool isLeft = place.side == Beside::Left;
         const Vec2 edge{isLeft ? 0.f : 1.f, 0.5f};
-        control.SetAnchors(edge, edge);
+        rect.SetAnchors(edge, edge);
         from = {isLeft ? MiddleOfRoom(true) : -MiddleOfRoom(false), 0};
     }
-    if (place.size != Vec2{}) control.SetSizeDelta(place.size);
-    control.SetAnchoredPosition(from + place.at);
-    control.Object().SetLocalScale({place.scale, place.scale, 1});
-    control.Object().SetLocalAngle(place.angle);
+    if (place.size != Vec2{}) rect.SetSizeDelta(place.size);
+    rect.SetAnchoredPosition(from + place.at);
+    rect.Object().SetLocalScale({place.scale, place.scale, 1});
+    rect.Object().SetLocalAngle(place.angle);
 }
 
 REGISTER_COMPONENT(ScreenLayout);

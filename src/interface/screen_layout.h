@@ -13,31 +13,27 @@ class UiRect;
 enum class Beside { Nothing, Left, Right };
 BOOST_DESCRIBE_ENUM(Beside, Nothing, Left, Right)
 
-// Where a control lies on a wide screen, and how. What isn't said is as always.
-struct WidePlace {
+// Where a control lies on a screen of another shape, and how. What isn't said is as always.
+struct ControlPlace {
     Ref<UiRect> control;
     Beside side = Beside::Nothing;  // in the middle of the room on that side of the picture
     Vec2 at;                        // from there; without a side, from its usual place
     Vec2 size;
     float scale = 1, angle = 0;  // a control scaled to 0 isn't there
 };
-BOOST_DESCRIBE_STRUCT(WidePlace, (), (control, side, at, size, scale, angle))
+BOOST_DESCRIBE_STRUCT(ControlPlace, (), (control, side, at, size, scale, angle))
 
-struct LargePlace {
+struct LargeControl {
     Ref<UiRect> control;
     float scale = 1.3f;
 };
-BOOST_DESCRIBE_STRUCT(LargePlace, (), (control, scale))
+BOOST_DESCRIBE_STRUCT(LargeControl, (), (control, scale))
 
-// A phone's screen is wider than the game's picture: there the controls lie beside it. And it is small in the hand:
-// there, as wherever the game is played with a finger, windows and labels are larger. Controls know nothing of all
-// this, they just find themselves elsewhere.
+// A phone's screen is wider than the game's picture: there controls lie beside it. And it is small in the hand: there,
+// as wherever the game is played with a finger, windows and labels are larger. A tablet's screen is so narrow that some
+// controls would lie under others. Controls know nothing of all this, they just find themselves elsewhere.
 class ScreenLayout final : public Component {
-    BOOST_DESCRIBE_CLASS(ScreenLayout, (Component), (), (), (_wide, _large))
-
-public:
-    enum class Shape { Usual, Touched, Wide };
-    static Shape Present();
+    BOOST_DESCRIBE_CLASS(ScreenLayout, (Component), (), (), (_wide, _narrow, _large))
 
 protected:
     void OnCreated() override;
@@ -47,16 +43,20 @@ protected:
 
 private:
     struct UsualPlace {
+        Ref<UiRect> control;
         Vec2 anchorMin, anchorMax, at, size;
         Vec3 scale;
         float angle;
     };
+    const std::vector<ControlPlace>* PlacesNow() const;  // none where all is as always
     void Apply();
-    static void PutBack(UiRect& control, const UsualPlace& usual);
-    static void Put(UiRect& control, const WidePlace& place);
+    void Enlarge(bool isLarge);
+    static void PutBack(const UsualPlace& usual);
+    static void Put(const ControlPlace& place);
 
-    std::vector<WidePlace> _wide;
-    std::vector<LargePlace> _large;
-    std::vector<UsualPlace> _usual;  // of those that go beside the picture
-    Shape _shape = Shape::Usual;
+    std::vector<ControlPlace> _wide, _narrow;
+    std::vector<LargeControl> _large;
+    std::vector<UsualPlace> _usual;
+    const std::vector<ControlPlace>* _present = nullptr;
+    bool _isLarge = false;
 };

@@ -210,11 +210,12 @@ Play& Play::HearOut() {
     Frames(2);
     const BbtController* text = InterfaceController::Bbt();
     const auto isAnythingSaid = [&] { return InputLock::Get().IsHeld() || (text && text->Object().IsActive()); };
-    for (int clicks = 0; isAnythingSaid() && clicks < 60; ++clicks) {
+    const auto isOver = [&] { return !isAnythingSaid() && (Frames(2), !isAnythingSaid()); };  // more may just begin
+    for (int clicks = 0; !isOver() && clicks < 60; ++clicks) {
         Wait(0.5f);
         if (InputLock::Get().IsHeld() || (text && text->IsToBeRead())) Press(Vec2{0, 380});
     }
-    return Settle();
+    return InputLock::Get().IsHeld() ? Settle() : *this;
 }
 
 Play& Play::Until(const std::string& what, const std::function<bool()>& condition, float atMost) {

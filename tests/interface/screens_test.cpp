@@ -38,9 +38,10 @@ void GiveSome(Play& game) {
 }
 
 const std::vector<Kind> Kinds = {
-    {"menu", "MainMenuPort", "main_menu", [](Play& game) { game.Wait(1); }},
+    {"menu", "MainMenuPort", "create/box", [](Play& game) { game.Wait(1); }},
     {"options", "rm_quay", "panel", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
-    {"modes", "rm_quay", "modes", [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
+    {"modes", "rm_quay", "modes/ok",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
     {"sounds", "rm_quay", "sounds",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.6f); }},
     {"map", "rm_quay", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
@@ -58,7 +59,7 @@ const std::vector<Kind> Kinds = {
     {"bubble", "rm_workshop", "bubble", [](Play& game) { game.Press("bookshelf").Wait(0.8f); }},
     {"game", "mg_tiles", "hud", [](Play& game) { game.Wait(1); }},
     {"words", "ho_storehouse", "hud", [](Play& game) { game.Wait(1); }},
-    {"pictures", "ho_night", "hud", [](Play& game) { game.Wait(1); }},
+    {"pictures", "ho_night", "hud/buttons", [](Play& game) { game.Wait(1); }},
     {"message", "rm_quay", "message",
      [](Play& game) {
          InterfaceController::OpenMessageWindow("Do you want to leave the harbour and begin again?", false);

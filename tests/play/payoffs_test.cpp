@@ -19,7 +19,7 @@ public:
         EXPECT_FALSE(IsShown("bubble")) << name << " is told too early";
         Wait(3).HearOut().Wait(1).HearOut();
         EXPECT_TRUE(IsShown(stays)) << name;
-        Restart(SceneTransition::CurrentSceneName()).Wait(1).HearOut().Wait(0.5f).Screenshot("payoff_" + name + "_5");
+        Restart(SceneTransition::CurrentSceneName()).Wait(1).HearOut();
         EXPECT_TRUE(IsShown(stays)) << name << " has gone";
     }
 };

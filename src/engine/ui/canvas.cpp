@@ -51,7 +51,7 @@ bool Canvas::Arrange() {
 
     UiRect* rect = object.Get<UiRect>();
     const Vec2 pixels = object.Get<WholeScreen>() ? Screen::Get().Size() : view.OnScreen().Size();
-    const Vec2 size = pixels * (View::DesignHeight / view.OnScreen().Size().y);
+    const Vec2 size = pixels / view.OnScreen().Size().y * View::DesignHeight;
     if (!rect || rect->Size() == size) return false;
     rect->SetSize(size);
     return true;
