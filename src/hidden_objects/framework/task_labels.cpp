@@ -2,7 +2,6 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
-#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
 
 #include <boost/algorithm/string/replace.hpp>
@@ -46,10 +45,15 @@ void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, con
     IsLock = isLock;
     if (!TextComponent || !ShowsLock(indicators)) return;
     TextComponent->SetColor(isLock ? colors.lock : colors.normal);
-    if (!Padlock) return;
-    const float width = std::min(TextComponent->PreferredSize().x, UiRect::BoxOf(*RootGameObjects).Size().x);
-    Padlock->SetLocalPosition({-width / 2 - PadlockGap, 0});
-    Padlock->SetActive(isLock);
+    if (Padlock) Padlock->SetActive(isLock);
+    PlacePadlock();
+}
+
+void TaskPanelObject::PlacePadlock() {
+    if (!Padlock || !TextComponent) return;
+    const float room = Padlock->IsActive() ? 2 * PadlockGap : 0;
+    TextComponent->SetMargins({room, 0, room, 0});
+    Padlock->SetLocalPosition({TextComponent->Bounds().min.x - PadlockGap, 0});
 }
 
 namespace {

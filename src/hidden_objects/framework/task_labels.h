@@ -20,6 +20,7 @@ struct TaskPanelObject : CountedTask {
                                 SceneObject& parent, const Vec3& place, const Color& color);
     void UpdateText(const TaskIndicators& indicators, const TaskColors& colors);
     void SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors);
+    void PlacePadlock();  // beside the name, however that fills its room
 };
 
 // Colours the words between <type=active>, <type=lock> or <type=complete> and </type>; what is left to find is also

@@ -74,6 +74,7 @@ void TaskPanelController::PlaceInTable() {
             if (label.TextComponent) {
                 label.TextComponent->SetSize(std::min(LargestType, cell.y * 0.93f));
                 label.TextComponent->SetWraps(isColumn);
+                label.PlacePadlock();
             }
             label.RootGameObjects->SetActive(true);
         }
