@@ -121,6 +121,15 @@ TEST(Shapes, OnAPhoneControlsLieBesideThePictureAndFitAThumb) {
     }
 }
 
+TEST(Shapes, ForAFingerWhatIsWrittenIsLargerOnAnyScreen) {
+    Play game("rm_quay");
+    InterfaceController::OpenMessageWindow("Stay a little?", true);
+    const auto width = [&] { return game.Wait(0.6f).Get<UiRect>("message/box").WorldBox().Size().x; };
+    const float withMouse = width();
+    game.Touch({0, 380});
+    EXPECT_GT(width(), 1.2f * withMouse);
+}
+
 // A window is pulled wide and narrow, a phone is unfolded: in the middle of everything.
 TEST(Shapes, MayChangeInTheMiddle) {
     Play game("rm_quay");
