@@ -27,7 +27,7 @@ TEST(People, AreSeenWhileTheySpeakAndLookAtEachOther) {
     Say(game, "tobias_3", "tobias/worried");
     EXPECT_TRUE(game.IsShown("people/tobias/head/worried"));
     EXPECT_LT(game.Find("porthole").Position().x, game.Find("bubble").Position().x);
-    game.Screenshot("speaker_tobias");
+    game.Screenshot("speaker_phone", 1707, 768).Screenshot("speaker_tobias");
 
     Say(game, "tobias_2", "ines/calm");
     EXPECT_TRUE(game.IsShown("people/tobias")) << "his line hasn't been read yet";
