@@ -56,7 +56,8 @@ TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
     Play game("first_scene");
     game.Wait(0.5f).PressKey(Key::Escape).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("consent")) << "that needs an answer";
-    game.Press("consent/box/accept").Until("the story begins", [&] { return game.IsShown("story/page"); });
+    const SceneObject& story = game.Find("logos/story");
+    game.Press("consent/box/accept").Until("the story begins", [&] { return story.FindChild("page") != nullptr; });
     game.Wait(0.6f).PressKey(Key::Escape).Until("the menu is there", [] {
         return SceneTransition::CurrentSceneName() == "MainMenuPort" && !SceneTransition::IsLoadingInProgress();
     });

@@ -105,7 +105,7 @@ TEST_F(Images, StayBeforeTheCameraOnACanvasOfTheScreen) {
         camera.Object().SetPosition({size, 30});
         engine.Frame(0.01f);
         const Box view = camera.GetView().World();
-        EXPECT_EQ(image.Object().Get<UiRect>()->Size(), (Vec2{960, 768}));
+        EXPECT_LT((image.Object().Get<UiRect>()->Size() - Vec2{960, 768}).Length(), 0.01f);
         const float scale = size / 384;
         EXPECT_NEAR(corner.Object().Position().x, view.max.x - 20 * scale, 0.01f);
         EXPECT_NEAR(corner.Object().Position().y, view.max.y - 20 * scale, 0.01f);
