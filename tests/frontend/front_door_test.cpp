@@ -104,7 +104,10 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     AwaitTheStory(game).Wait(3);
     for (int picture = 1; picture <= 4; ++picture) {
         const std::string name = "story_" + std::to_string(picture);
-        game.Wait(picture == 2 ? 20 : 1.2f).Screenshot(name + "_phone", 1707, 768).Screenshot(name);
+        game.Wait(picture == 2 ? 20 : 1.2f)
+            .Screenshot(name + "_phone", 1707, 768)
+            .Screenshot(name + "_tablet", 1024, 768)
+            .Screenshot(name);
         EXPECT_TRUE(game.IsShown("logos/story")) << "it waits for a press";
         game.Press("story/page");
     }
