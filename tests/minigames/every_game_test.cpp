@@ -3,6 +3,7 @@
 #include "core/scene_transition.h"
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
+#include "engine/text/text.h"
 #include "hints/hint_controller.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
@@ -32,6 +33,7 @@ INSTANTIATE_TEST_SUITE_P(MiniGames, EveryGame, testing::ValuesIn(AllGames()),
 
 TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     MiniGame game(GetParam());
+    EXPECT_NE(game.Get<Text>("mgPanel/root/info").GetText(), "NOT FOUND!") << "the panel tells how it is played";
     const std::string start = game.Saved();
     const std::string moved = game.MakeAnyMove().Saved();
     EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
