@@ -100,10 +100,10 @@ void StageLine::AfterBeginTasksOnLoad() {
 
 // ---- play
 
-// Unless it is solved already.
+// Unless it is solved already, and nothing else is asked of the player.
 void StageLine::LetPlay() {
     _inputLock.Release();
-    if (Current().CheckWin())
+    if (!Current().AsksForWin() && Current().CheckWin())
         CheckWin();
     else
         Current().StartRun();

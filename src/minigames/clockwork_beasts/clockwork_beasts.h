@@ -40,6 +40,7 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.Selected == _winSelection; }
+    bool AsksForWin() const override { return true; }  // by the lever
     Routine Skip(bool isChained) override;
 
 protected:
