@@ -44,7 +44,6 @@ public:
     void StartRun();  // the player has a say from here on
     void StopRun() { _run.Stop(); }
     virtual bool CheckWin() = 0;
-    virtual bool AsksForWin() const { return false; }  // a solved board isn't won before OnStageCompleted
     virtual void EndStage(Callback onComplete);
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
     virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here
