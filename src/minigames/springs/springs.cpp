@@ -80,7 +80,8 @@ void MmgLongtimefriendshipStage::ShowState(const State& state) {
     for (int i = 0; i < static_cast<int>(_items.size()); ++i) {
         _items[i]->SetSelectionLight(false);
         if (isWon) {
-            Settle(i, false);
+            _cells[PlaceOf(i)]->Sink(_items[i]->Mass(), false);
+            ShowFit(i, 0);
             continue;
         }
         _cells[i]->Sink(0, false);
@@ -98,15 +99,18 @@ void MmgLongtimefriendshipStage::Lay(int piece, int place) {
 
 Routine MmgLongtimefriendshipStage::Run() {
     const InputLock::Token lock = InputLock::Get().Take(this);
-    for (int i = 0; i < static_cast<int>(_items.size()); ++i) Settle(i, true);
-    co_await Seconds(MmgLongtimefriendshipCell::ANIMATION_TIME);
+    co_await Settle(InOrder(_items.size()));
 }
 
-void MmgLongtimefriendshipStage::Settle(int piece, bool useAnim) {
-    MmgLongtimefriendshipCell& cell = *_cells[PlaceOf(piece)];
-    cell.Sink(_items[piece]->Mass(), useAnim);
-    const float seconds = useAnim ? LitByFit::CORRECT_WRONG_ANIMATION_TIME : 0;
-    cell.UpdateLights(IsRight(piece), seconds);
+// The lights tell what fits only once the cells have come to rest.
+Routine MmgLongtimefriendshipStage::Settle(std::vector<int> pieces) {
+    for (const int piece : pieces) _cells[PlaceOf(piece)]->Sink(_items[piece]->Mass(), true);
+    co_await Seconds(MmgLongtimefriendshipCell::ANIMATION_TIME);
+    for (const int piece : pieces) ShowFit(piece, LitByFit::CORRECT_WRONG_ANIMATION_TIME);
+}
+
+void MmgLongtimefriendshipStage::ShowFit(int piece, float seconds) {
+    _cells[PlaceOf(piece)]->UpdateLights(IsRight(piece), seconds);
     _items[piece]->UpdateLights(IsRight(piece), seconds);
 }
 
@@ -130,8 +134,9 @@ Routine MmgLongtimefriendshipStage::Travel(const std::vector<Move>& moves) {
         _items[move.piece]->SetSelectionLight(false);
     }
     co_await FadeOver(moves, MmgLongtimefriendshipCell::ANIMATION_TIME / 2);
-    for (const Move& move : moves) Settle(move.piece, true);
-    co_await Seconds(MmgLongtimefriendshipCell::ANIMATION_TIME);
+    std::vector<int> pieces;
+    for (const Move& move : moves) pieces.push_back(move.piece);
+    co_await Settle(std::move(pieces));
 }
 
 Routine MmgLongtimefriendshipStage::Skip(bool /*isChained*/) {

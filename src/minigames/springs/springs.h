@@ -95,7 +95,8 @@ protected:
 
 private:
     void OnClickItem(MmgLongtimefriendshipItem& item) { Press(IndexOf(_items, &item)); }
-    void Settle(int piece, bool useAnim);
+    Routine Settle(std::vector<int> pieces);
+    void ShowFit(int piece, float seconds);
     Routine Win();
 
     std::vector<Ref<MmgLongtimefriendshipItem>> _items;
