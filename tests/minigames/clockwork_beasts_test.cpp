@@ -34,7 +34,9 @@ TEST(ClockworkBeasts, AreTriedByTheLeverUpToTheFirstWrongTool) {
     game.Press("lever").Wait(0.6f).Settle();
     EXPECT_FALSE(game.IsWon()) << "nobody has looked after the hedgehog";
     game.Give("magnet", "hedgehog");
-    EXPECT_FALSE(game.IsWon()) << "the lever decides";
+    game.Restart();
+    game.Settle();
+    EXPECT_FALSE(game.IsWon()) << "the lever decides, also after a return";
     game.Press("lever").Wait(0.6f).Settle();
     EXPECT_TRUE(game.IsWon());
 }

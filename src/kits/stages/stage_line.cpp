@@ -5,6 +5,7 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
+#include "kits/stages/asks_for_win.h"
 
 void IStageLineOwner::OnStageFailed(StageLine& line) { line.Reset(); }
 
@@ -100,10 +101,10 @@ void StageLine::AfterBeginTasksOnLoad() {
 
 // ---- play
 
-// Unless it is solved already.
+// Unless it is solved already, and nothing more is asked of the player.
 void StageLine::LetPlay() {
     _inputLock.Release();
-    if (Current().CheckWin())
+    if (!dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin())
         CheckWin();
     else
         Current().StartRun();

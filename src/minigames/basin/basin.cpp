@@ -27,7 +27,7 @@ void MgGetoutofpoolStage::Init() {
     _generatedAbovewaterPipes.resize(_boards.size());
     _presses = TellNumbers(_underwaterCircles, &PointerEventsHandler::OnMouseClick, [this](int circle) {
         if (!IsActiveStage() || !_isUnderwaterNow) return;
-        PlayIfSet(_clkCircleAudio);
+        if (Picked() == -1 || !MayExchange(Picked(), circle)) PlayIfSet(_clkCircleAudio);
         Press(circle);
     });
 }

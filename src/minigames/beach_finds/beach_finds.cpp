@@ -8,8 +8,8 @@
 #include <algorithm>
 
 void DropZoneEvidence::ShowLights(bool isTaken, bool isCorrect) {
-    _currectLight->SetActive(isTaken && isCorrect);
-    _wrongLight->SetActive(isTaken && !isCorrect);
+    if (_currectLight) _currectLight->SetActive(isTaken && isCorrect);
+    if (_wrongLight) _wrongLight->SetActive(isTaken && !isCorrect);
 }
 
 // ---- the state

@@ -24,7 +24,7 @@ public:
     void ShowLights(bool isTaken, bool isCorrect);
 
 private:
-    Ref<SceneObject> _currectLight, _wrongLight;
+    Ref<SceneObject> _currectLight, _wrongLight;  // each may be missing
 };
 
 struct MmgEvidenceState : IMgStageState {

@@ -9,6 +9,7 @@
 // ---- the pond
 
 void MmgToadonleavesTile::SetActive(bool isActive, float seconds) {
+    if (!_onActiveImage) return;
     Tween::Fade(_onActiveImage, isActive ? 1 : 0, seconds);
     _onActiveImage->SetBlocksRaycasts(isActive);
 }

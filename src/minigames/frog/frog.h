@@ -4,7 +4,6 @@
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
 
-class Animator;
 class CanvasGroup;
 
 // A leaf on the pond. It can be pressed only while the frog can get there.
@@ -20,7 +19,7 @@ public:
     void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
 
 private:
-    Ref<CanvasGroup> _onActiveImage;
+    Ref<CanvasGroup> _onActiveImage;  // may be missing
 };
 
 // The pond: "o" a leaf, "B" the one where the frog begins, "E" the last one.

@@ -1,5 +1,6 @@
 #include "minigames/hedges/hedges.h"
 
+#include "core/sound/audio_system.h"
 #include "engine/animation/clip_player.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -136,6 +137,7 @@ Routine EscapeController::GoTo(int direction) {
     _player->TurnTo(side);
     if (_counter) _counter->SetCurrent(left);
     co_await Tween::MoveLocal(_player->Object(), _cellsInfo->PlaceOf(end), 1).Snapping().TiedTo(Object());
+    AudioSystem::StopEffect(_figurineSlideSound);
 
     _state.FigurineInfo = {end.column, end.row, direction, left};
     if (_cellsInfo->TypeAt(end) == CellType::trap && _cellsInfo->IsOpen(end + StepOf(side))) {

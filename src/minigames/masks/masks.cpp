@@ -4,6 +4,8 @@
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
 
+#include <algorithm>
+
 // ---- a mask
 
 void MgMilvertonsFearsPiece::SetCorrect(bool isCorrect) {
@@ -20,17 +22,35 @@ MgMilvertonsFearsState MgMilvertonsFearsFirstStage::GetDefaultState() {
     return state;
 }
 
+// Who is in the way changes places.
 MgMilvertonsFearsState MgMilvertonsFearsFirstStage::GetSolvedState() const {
-    State state;
-    for (const auto& piece : _setPieces) state.PiecePointIndexes.push_back(IndexOf(_setPoints, piece->CorrectPoint()));
+    State state = _state;
+    auto& points = state.PiecePointIndexes;
+    for (std::size_t i = 0; i < _setPieces.size(); ++i) {
+        if (!_setPieces[i]->CorrectPoint()) continue;
+        const int correct = IndexOf(_setPoints, _setPieces[i]->CorrectPoint());
+        std::replace(points.begin(), points.end(), correct, points[i]);
+        points[i] = correct;
+    }
     return state;
 }
 
-bool MgMilvertonsFearsFirstStage::IsCorrect(int piece) const {
-    return _setPoints[SlotOf(piece)].Get() == _setPieces[piece]->CorrectPoint();
+bool MgMilvertonsFearsFirstStage::IsValid(const State& state) const {
+    std::vector<int> points = state.PiecePointIndexes;
+    std::erase(points, -1);
+    return IsArrangement(points, static_cast<int>(_setPoints.size()));
 }
 
-bool MgMilvertonsFearsFirstStage::CheckWin() { return _state.PiecePointIndexes == GetSolvedState().PiecePointIndexes; }
+bool MgMilvertonsFearsFirstStage::IsCorrect(int piece) const {
+    const int point = SlotOf(piece);
+    return point != -1 && _setPoints[point].Get() == _setPieces[piece]->CorrectPoint();
+}
+
+bool MgMilvertonsFearsFirstStage::CheckWin() {
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
+        if (_setPieces[i]->CorrectPoint() && !IsCorrect(i)) return false;
+    return true;
+}
 
 // ---- play
 

@@ -20,13 +20,13 @@ public:
 
 private:
     Ref<SceneObject> _addCorrectImage;          // shown while it hangs right
-    Ref<MgMilvertonsFearsPoint> _currentPoint;  // at first
-    Ref<MgMilvertonsFearsPoint> _correctPoint;
-    float _minPlaceDistance = 0;  // so near to a peg it has to be let go
+    Ref<MgMilvertonsFearsPoint> _currentPoint;  // at first; there may be none
+    Ref<MgMilvertonsFearsPoint> _correctPoint;  // none: it may hang anywhere
+    float _minPlaceDistance = 0;                // so near to a peg it has to be let go
 };
 
 struct MgMilvertonsFearsState : IMgStageState {
-    std::vector<int> PiecePointIndexes;
+    std::vector<int> PiecePointIndexes;  // -1: it hangs on none
 };
 BOOST_DESCRIBE_STRUCT(MgMilvertonsFearsState, (), (PiecePointIndexes))
 
@@ -42,9 +42,7 @@ public:
     static constexpr float SNAP_DURATION = 0.25f;
 
     State GetDefaultState() override;
-    bool IsValid(const State& state) const override {
-        return IsArrangement(state.PiecePointIndexes, static_cast<int>(_setPoints.size()));
-    }
+    bool IsValid(const State& state) const override;
     bool CheckWin() override;
     Routine Skip(bool) override { return FlyToSolved(SNAP_DURATION); }
 

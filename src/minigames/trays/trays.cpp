@@ -2,6 +2,7 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
+#include "core/time_manager.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/places.h"
@@ -70,6 +71,7 @@ void MgCastleSchemeStage::CheckStartDrag(MgCastleSchemePiece& piece) {
 
 void MgCastleSchemeStage::EndDrag() {
     if (!IsActiveStage() || !_currentPiece) return;
+    if (TimeManager::Pause()) return LetGo();
     int piece = 0;
     while (_pieceGroups[piece]._piece != _currentPiece) ++piece;
     const Vec2 pointer = Helpers::GetMouseWorldPosition2D(), flick = pointer - _startPosition;
