@@ -58,14 +58,16 @@ public:
         for (int i = 0; i < PieceCount(); ++i)
             if (this->_state.PuzzlePieceInfo[i].CurrentAngle != 0) _turns.push_back(this->StartRoutine(Turn(i, 0)));
         co_await Until([this] { return !IsBusy(); });
+        if (const float pause = PauseAfterSkip(); pause > 0) co_await RealSeconds(pause);
         this->CompleteIfWon();
     }
 
 protected:
     virtual int RotationAngle() const = 0;  // of one press
     virtual bool LocksUprightPieces() const = 0;
-    virtual void OnPressed() {}        // a piece that can turn
-    virtual void OnRotationStart() {}  // by a press or by the skip
+    virtual float PauseAfterSkip() const { return 0; }  // to look at it
+    virtual void OnPressed() {}                         // a piece that can turn
+    virtual void OnRotationStart() {}                   // by a press or by the skip
 
     int PieceCount() const { return static_cast<int>(_puzzlePieces.size()); }
 

@@ -35,6 +35,7 @@ public:
 protected:
     int RotationAngle() const override { return 60; }
     bool LocksUprightPieces() const override { return true; }
+    float PauseAfterSkip() const override { return 0.5f; }
     void OnPressed() override;
 
 private:

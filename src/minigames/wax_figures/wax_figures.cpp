@@ -8,8 +8,8 @@ void MmgMainCharactersStage::Init() {
 }
 
 bool MmgMainCharactersStage::IsValid(const State& state) const {
-    return state.Positions.size() == _figures.size() && _points.size() == _figures.size() &&
-           IsArrangement(state.Positions);
+    return state.Positions.size() == _figures.size() && _winPositions.size() == _figures.size() &&
+           IsArrangement(state.Positions, static_cast<int>(_points.size()));
 }
 
 void MmgMainCharactersStage::Lay(int piece, int place) {

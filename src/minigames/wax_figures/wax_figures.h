@@ -52,7 +52,7 @@ private:
     void OnFigureClick(MmgMainCharactersFigure& figure);
 
     std::vector<Ref<MmgMainCharactersFigure>> _figures;
-    std::vector<Vec2> _points;
+    std::vector<Vec2> _points;                        // some may be free
     std::vector<int> _startPositions, _winPositions;  // the point of each figure
     Asset<AudioClip> _selectAudio, _unselectAudiu, _swapAudio;
 };
