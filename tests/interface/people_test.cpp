@@ -9,8 +9,6 @@
 
 #include <gtest/gtest.h>
 
-#include <regex>
-
 namespace {
 
 void Say(Play& game, const std::string& line, const std::string& face) {
@@ -74,14 +72,16 @@ TEST(People, BlinkAndChangeTheirFaceBehindClosedEyes) {
 // A face that nobody has would only be missed when its line is said.
 TEST(People, HaveEveryFaceThatScenesAskFor) {
     const Engine engine;
-    const std::regex face(R"re("face": "(\w+)/(\w+)")re");
+    const std::string mark = "\"face\": \"";
     int faces = 0;
     for (const auto& root : Assets::Get().Roots())
         for (const std::string& scene : Assets::Get().KeysOf("scenes")) {
             const std::string text = files::Read(root / (scene + ".json")).value_or("");
-            for (std::sregex_iterator found(text.begin(), text.end(), face), end; found != end; ++found, ++faces) {
-                const SceneObject* const person = Prefabs::Get().Find("people/" + found->str(1));
-                EXPECT_TRUE(person && person->FindChild("head/" + found->str(2))) << scene << ": " << found->str();
+            for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + 1), ++faces) {
+                const std::size_t name = at + mark.size(), look = text.find('/', name) + 1;
+                const SceneObject* const person = Prefabs::Get().Find("people/" + text.substr(name, look - 1 - name));
+                const std::string head = "head/" + text.substr(look, text.find('"', look) - look);
+                EXPECT_TRUE(person && person->FindChild(head)) << scene << ": " << text.substr(name, 20);
             }
         }
     EXPECT_GT(faces, 30);
