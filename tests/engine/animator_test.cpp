@@ -25,13 +25,13 @@ Asset<AnimationClip> Clip(const std::string& name, bool isLooping, std::vector<C
     return std::make_shared<AnimationClip>(name, 1, isLooping, std::move(tracks));
 }
 
-class Bell : public Component {
-    BOOST_DESCRIBE_CLASS(Bell, (Component), (Ring, Hide), (), ())
+class SmallBell : public Component {
+    BOOST_DESCRIBE_CLASS(SmallBell, (Component), (Ring, Hide), (), ())
 public:
     void Ring() { s_trace += "ring; "; }
     void Hide() { Object().SetActive(false); }
 };
-REGISTER_COMPONENT(Bell);
+REGISTER_COMPONENT(SmallBell);
 
 class AnimatorTest : public testing::Test {
 protected:
@@ -163,7 +163,7 @@ TEST_F(AnimatorTest, ClipsCallMethodsOfTheObject) {
         std::vector<ClipEvent>{{0, "Ring"}, {0.5f, "Ring"}, {0.5f, "Sing"}, {1.5f, "Ring"}});
     const auto vanish = std::make_shared<AnimationClip>("vanish", 1, false, std::vector<ClipTrack>{},
                                                         std::vector<ClipEvent>{{0.5f, "Hide"}, {0.5f, "Ring"}});
-    chest.AddComponent<Bell>();
+    chest.AddComponent<SmallBell>();
     Author(animator, "_clips", Clips{strike, vanish});
     TakeTrace();
     animator.Play("strike");

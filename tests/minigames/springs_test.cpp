@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -25,4 +26,17 @@ TEST(Springs, AreWonWhenAllStandLevel) {
     EXPECT_TRUE(game.IsWon());
     EXPECT_NEAR(height("whale"), height("mouse"), 1);
     game.Wait(0.2f).Screenshot("springs_4_won");
+}
+
+TEST(Springs, TellWhoIsRightOnceTheyAreAtRest) {
+    MiniGame game("mg_springs");
+    const auto light = [&] { return game.Get<Image>("cell_3/right").GetColor().a; };
+    game.Settle().Press("duck").Settle().Press("mouse").Wait(0.9f);
+    EXPECT_EQ(light(), 0) << "it is still sinking";
+    game.Settle().Wait(0.6f);
+    EXPECT_EQ(light(), 1);
+
+    game.Skip().Wait(0.2f);
+    game.Until("it is won", [&] { return game.IsWon(); });
+    EXPECT_EQ(light(), 1);
 }

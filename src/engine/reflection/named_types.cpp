@@ -27,34 +27,32 @@ NamedTypes& NamedTypes::Records() {
 
 bool NamedTypes::Add(NamedType type) {
     type.name = ReadableName(*type.type);
-    const auto place =
-        std::lower_bound(_types.begin(), _types.end(), type, [](auto& a, auto& b) { return a.name < b.name; });
-    _types.insert(place, std::move(type));
+    const NamedType& added = _types.emplace(type.name, type)->second;
+    _withoutNamespace.emplace(ShortName(added.name), &added);
+    _byType.emplace(*added.type, &added);
     return true;
 }
 
 const NamedType* NamedTypes::Find(const std::type_info& type) const {
-    const auto found = std::find_if(_types.begin(), _types.end(), [&](const auto& t) { return *t.type == type; });
-    return found == _types.end() ? nullptr : &*found;
+    const auto found = _byType.find(type);
+    return found == _byType.end() ? nullptr : found->second;
 }
 
 const NamedType* NamedTypes::Find(std::string_view name, std::string& problem) const {
-    const NamedType* found = nullptr;
-    std::string several;
-    for (const NamedType& type : _types) {
-        if (type.name == name) return &type;
-        if (ShortName(type.name) != name) continue;
-        several += (found ? " or " : "") + type.name;
-        found = &type;
-    }
-    if (found && several == found->name) return found;
+    if (const auto exact = _types.find(name); exact != _types.end()) return &exact->second;
+    const auto [first, end] = _withoutNamespace.equal_range(name);
+    if (first != end && std::next(first) == end) return first->second;
 
     problem = "'" + std::string(name) + "'";
-    if (found) {
-        problem += " could be " + several;
+    if (first != end) {
+        std::vector<std::string> several;
+        for (auto type = first; type != end; ++type) several.push_back(type->second->name);
+        std::sort(several.begin(), several.end());
+        problem += " could be " + several.front();
+        for (std::size_t i = 1; i < several.size(); ++i) problem += " or " + several[i];
     } else {
         std::vector<std::string_view> names;
-        for (const NamedType& type : _types) names.push_back(ShortName(type.name));
+        for (const auto& [full, type] : _types) names.push_back(ShortName(full));
         problem += " is no known type" + NearestName(name, names);
     }
     return nullptr;

@@ -2,6 +2,11 @@
 
 #include "engine/reflection/class_info.h"
 
+#include <map>
+#include <string>
+#include <typeindex>
+#include <unordered_map>
+
 // The classes that content can name: one list for components, one for records.
 struct NamedType {
     std::string name;  // with its namespace: "Casket::SlotController"
@@ -19,10 +24,12 @@ public:
     const NamedType* Find(const std::type_info& type) const;
     // The namespace may be left out where only one class has the name. Otherwise `problem` says why.
     const NamedType* Find(std::string_view name, std::string& problem) const;
-    const std::vector<NamedType>& All() const { return _types; }  // by name
 
 private:
-    std::vector<NamedType> _types;
+    // Asked for every component of every scene, so no search may grow with the number of classes.
+    std::multimap<std::string, NamedType, std::less<>> _types;  // by name
+    std::multimap<std::string, const NamedType*, std::less<>> _withoutNamespace;
+    std::unordered_map<std::type_index, const NamedType*> _byType;
 };
 
 std::string ReadableName(const std::type_info& type);

@@ -142,9 +142,8 @@ Routine MmgLongtimefriendshipStage::Travel(const std::vector<Move>& moves) {
 Routine MmgLongtimefriendshipStage::Skip(bool /*isChained*/) {
     if (Picked() != -1) _items[Picked()]->SetSelectionLight(false);
     LetGo();
-    std::vector<Move> moves;
-    for (int i = 0; i < static_cast<int>(_items.size()); ++i)
-        if (!IsRight(i)) moves.push_back({i, _winState[i]});
+    std::vector<Move> moves;  // of all: those in place may still be sinking, without their lights
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i) moves.push_back({i, _winState[i]});
     _state = GetSolvedState();
     RaiseStateUpdateEvent();
     co_await Travel(moves);
