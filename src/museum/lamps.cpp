@@ -10,18 +10,13 @@
 
 #include <algorithm>
 
-std::vector<std::string> Lamps::Rooms() {
+namespace {
+
+std::vector<std::string> PlacesOnPlan() {
     const MapManager* map = MapManager::Instance.Get();
     if (!map || map->CurrentLevelIndex() == -1) return {};
-    std::vector<std::string> rooms = map->GetLocationsNameByLevel(map->CurrentLevelIndex());
-    std::erase_if(rooms, [](const std::string& room) {
-        const bool isPartOfTheHouse = room.starts_with("rm_museum");  // hall, landings, bedroom
-        return isPartOfTheHouse || !Scenes::Exists(room);
-    });
-    return rooms;
+    return map->GetLocationsNameByLevel(map->CurrentLevelIndex());
 }
-
-namespace {
 
 // Known from the first visit on.
 std::vector<std::string> ThingsIn(const std::string& room) {
@@ -31,6 +26,15 @@ std::vector<std::string> ThingsIn(const std::string& room) {
 }
 
 }  // namespace
+
+std::vector<std::string> Lamps::Rooms() {
+    std::vector<std::string> rooms = PlacesOnPlan();
+    std::erase_if(rooms, [](const std::string& room) {
+        const bool isPartOfTheHouse = room.starts_with("rm_museum");  // hall, back stairs, bedroom
+        return isPartOfTheHouse || !Scenes::Exists(room);
+    });
+    return rooms;
+}
 
 int Lamps::BurningIn(const std::string& room) {
     const std::vector<std::string> things = ThingsIn(room);
@@ -61,9 +65,7 @@ bool Lamps::IsOpen(const std::string& place) {
 }
 
 void Lamps::OpenRooms() {
-    std::vector<std::string> places = Rooms();
-    places.emplace_back("rm_museum_bedroom");
-    for (const std::string& place : places)
+    for (const std::string& place : PlacesOnPlan())
         if (IsOpen(place)) MapManager::Instance->OnOpenLocationByScenario(place);
 }
 

@@ -43,6 +43,17 @@ TEST(Museum, OpensItsDoorsAsLampsAreLit) {
     game.HearOut().Press("buttons/map").Wait(1).Screenshot("museum_3_map");
 }
 
+TEST(Museum, LetsNobodyUpTheBackStairsInTheDark) {
+    Play game("rm_museum_hall");
+    game.HearOut().Press("grm_museum_landing").HearOut();
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall");
+    WakeSome("rm_crooked_gallery", 17);
+    game.Restart().Screenshot("museum_6_stairs_open").Press("grm_museum_landing");
+    WaitFor(game, "rm_museum_landing");
+    game.HearOut().Screenshot("museum_7_landing").Press("buttons/back");
+    WaitFor(game, "rm_museum_hall");
+}
+
 TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     Play game("rm_museum_hall");
     game.HearOut();

@@ -1,4 +1,5 @@
-"""The entrance hall of the museum: five doors, each with the sign of its room, and between them one without a handle.
+"""The entrance hall of the museum: five doors, each with the sign of its room, one to the back stairs, and between them
+one without a handle.
 
 Doors stand at the places that the scene rm_museum_hall gives them; `ajar` is laid over one that is open.
 """
@@ -6,7 +7,7 @@ from rooms import *
 
 R.seed('hall')
 
-DOORS = [(258, RUST, 'eye'), (396, HONEY, 'star'), (534, SLATE, 'flame'), (836, MOSS, 'leaf'), (974, TIDE, 'anchor')]
+DOORS = [(258, RUST, 'eye'), (396, HONEY, 'star'), (534, SLATE, 'flame'), (836, MOSS, 'leaf'), (974, TIDE, 'anchor'), (1112, UMBER, 'up')]
 
 
 def hall(lit):
@@ -16,10 +17,10 @@ def hall(lit):
     s += move(painting(70, 88, 'cat'), 327, 168) + move(painting(92, 66, 'ship'), 905, 166)
     s += move(window(150, 96, arched=False, columns=5, rows=2), 685, 148)
     s += move(door(112, 232, PLUM, handle=False, what='moon'), 685, FOOT)
-    s += move(long_clock(236), 1100, FOOT + 10)
+    s += move(shade_round(37) + disc(37, WALNUT) + clockface(0, 0, 30), 1112, 168)
     s += move(rug(520, 120), 683, 622)
     s += move(counter(270, 108), 262, 664) + g(old_books(), transform='translate(204 543) scale(.5 .24)') + move(drawing('bellhop-bell', 44, stands=True), 320, 526)
-    s += move(barrier(190, 78), 1096, 660) + move(chandelier(250, lit, 18), 683, 0)
+    s += move(chandelier(250, lit, 18), 683, 0)
     return s
 
 

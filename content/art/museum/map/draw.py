@@ -25,6 +25,7 @@ ROOMS = {
     'crooked_gallery': ('#7d4038', UMBER, 'framed-picture', 'amphora'),
     'hall_of_switches': ('#4a3a30', INK, 'level-slider', 'control-knobs'),
     'museum_hall': ('#5a6a66', SLATE, 'old-key', 'mantelpiece-clock'),
+    'museum_landing': ('#4c5a3c', UMBER, 'ladder', 'candle'),
     'fairground': ('#8a5a40', HONEY, 'ferris-wheel', 'balloon'),
     'telegraph_office': ('#46575a', UMBER, 'telephone', 'electric-plug'),
     'apothecary': ('#4a6448', WALNUT, 'alembic', 'herb'),
