@@ -28,17 +28,16 @@ void BonusRoomController::OnCreated() {
     StaticInstance::OnCreated();
     if (_screenSaver) _screenSaver->Object().SetActive(false);
     using Handler = void (BonusRoomController::*)();
-    const std::pair<Ref<Button>, Handler> buttons[] = {
-        {_wallpapers, &BonusRoomController::OnWallpaperButton},
-        {_music, &BonusRoomController::OnMusicButton},
-        {_bonusChapter, &BonusRoomController::OnBonusChapterButton},
-        {_puzzles, &BonusRoomController::OnPuzzlesButton},
-        {_hops, &BonusRoomController::OnHOPsButton},
-        {_expidition, &BonusRoomController::OnExpeditionButton},
-        {_achievements, &BonusRoomController::OnAchievementsButton},
-        {_collectibles, &BonusRoomController::OnCollectiblesButton},
-        {_secretRoom, &BonusRoomController::OnSecretRoomButton},
-        {_exit, &BonusRoomController::OnButtonExit}};
+    const std::pair<Ref<Button>, Handler> buttons[] = {{_wallpapers, &BonusRoomController::OnWallpaperButton},
+                                                       {_music, &BonusRoomController::OnMusicButton},
+                                                       {_bonusChapter, &BonusRoomController::OnBonusChapterButton},
+                                                       {_puzzles, &BonusRoomController::OnPuzzlesButton},
+                                                       {_hops, &BonusRoomController::OnHOPsButton},
+                                                       {_expidition, &BonusRoomController::OnExpeditionButton},
+                                                       {_achievements, &BonusRoomController::OnAchievementsButton},
+                                                       {_collectibles, &BonusRoomController::OnCollectiblesButton},
+                                                       {_secretRoom, &BonusRoomController::OnSecretRoomButton},
+                                                       {_exit, &BonusRoomController::OnButtonExit}};
     for (const auto& [button, handler] : buttons)
         if (button) button->OnClick.Add(this, handler);
     OnWanted.Add(this, &BonusRoomController::Open);
@@ -65,7 +64,8 @@ void BonusRoomController::TurnOffAllPreviews() {
 
 void BonusRoomController::ShowPreview(BONUSROOMPREVIEWID id) {
     TurnOffAllPreviews();
-    const auto preview = std::find_if(_preView.begin(), _preView.end(), [&](const auto& one) { return one->ID() == id; });
+    const auto preview =
+        std::find_if(_preView.begin(), _preView.end(), [&](const auto& one) { return one->ID() == id; });
     if (preview != _preView.end()) (*preview)->Object().SetActive(true);
 }
 
@@ -98,7 +98,8 @@ Routine BonusRoomController::ChangeSubRoom(BONUSROOMMODE mode, bool isVisible) {
 }
 
 void BonusRoomController::SendPuzzleCollectedReport() {
-    Analytics::Report("PuzzleCollected", {{"puzzle_completed_id", std::to_string(FoundList("SecretRoom").CountSeen())}});
+    Analytics::Report("PuzzleCollected",
+                      {{"puzzle_completed_id", std::to_string(FoundList("SecretRoom").CountSeen())}});
 }
 
 // ---- the way out

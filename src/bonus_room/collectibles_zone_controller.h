@@ -17,8 +17,7 @@ class Text;
 
 // A find from near by. It fades in as the find on its shelf fades out.
 class CollectiblesZoneController final : public Component {
-    BOOST_DESCRIBE_CLASS(CollectiblesZoneController, (Component), (Close), (),
-                         (_nameText, _descriptionText, _image))
+    BOOST_DESCRIBE_CLASS(CollectiblesZoneController, (Component), (Close), (), (_nameText, _descriptionText, _image))
 
 public:
     void Init();

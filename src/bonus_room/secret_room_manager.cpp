@@ -111,7 +111,8 @@ Routine SecretRoomManager::Drag(int piece) {
     const auto follow = [&picture](DRAGTYPE) { picture.SetPosition(DragDropHelpMethods::GetPointerPosition()); };
     follow({});
     picture.SetActive(true);
-    RoutineHandle drag = StartRoutine(DragDropHelpMethods::DragCoroutine(follow, [this](DRAGTYPE) { ClickToDropPuzzle(); }));
+    RoutineHandle drag =
+        StartRoutine(DragDropHelpMethods::DragCoroutine(follow, [this](DRAGTYPE) { ClickToDropPuzzle(); }));
     co_await Until{[this] { return !_isDragging; }};
     drag.Stop();
     look->SetSortingOrder(look->SortingOrder() - OnTop);

@@ -80,7 +80,9 @@ public:
     AchievementsMgHoNamesContainer();
     const std::vector<std::string>& MgNames() const { return _mgNames; }
     const std::vector<std::string>& HoNames() const { return _hoNames; }
-    const std::vector<std::string>& NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : _mgNames; }
+    const std::vector<std::string>& NamesLike(const std::string& name) const {
+        return IsHo(name) ? _hoNames : _mgNames;
+    }
     bool Contains(const std::string& name) const;
     static bool IsHo(const std::string& name) { return name.starts_with("ho"); }
 

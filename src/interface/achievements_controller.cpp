@@ -93,8 +93,7 @@ void AchievementsController::GiveAchievement(ACHIEVEMENTTYPE type) {
     SaverAdapter::CommonPlayerSetInt(KeyOf(type), 1);
     SaverAdapter::Save();
     const AchievementData* award = Instance->Container()[type];
-    if (!award)
-        return Report::Error("Achievement: " + std::to_string(static_cast<int>(type)) + " not found");
+    if (!award) return Report::Error("Achievement: " + std::to_string(static_cast<int>(type)) + " not found");
     std::string name = award->Name();
     if (const auto end = name.find("_name"); end != std::string::npos) name.erase(end, sizeof "_name" - 1);
     Analytics::Report("GotAchievs", {{"achiev_name", name}});
@@ -172,7 +171,8 @@ void AchievementsController::GiveTimeAchievements(const std::string& name) {
     if (!IsRecording()) return;
     const bool isHo = AchievementsMgHoNamesContainer::IsHo(name);
     const float slow = isHo ? SaverAdapter::GetFloat(TimeKey(name), NeverInTime) : NeverInTime;
-    if (SaverAdapter::CommonPlayerGetFloat(TimeKey(name), slow) < Quick) GiveAchievement(isHo ? ONEMINUTEHO : ONEMINUTEMG);
+    if (SaverAdapter::CommonPlayerGetFloat(TimeKey(name), slow) < Quick)
+        GiveAchievement(isHo ? ONEMINUTEHO : ONEMINUTEMG);
     if (!isHo) return;
     const int length = static_cast<int>(NamesInRow().size());
     for (const auto& [needed, type] : HoFast)

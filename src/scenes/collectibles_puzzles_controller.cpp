@@ -8,6 +8,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/animator.h"
 #include "engine/base/report.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
@@ -20,6 +21,15 @@ namespace {
 const std::string Pieces = "SecretRoom";
 
 }  // namespace
+
+// The scene says what is seen of it only if that isn't all.
+void CollectiblesPuzzlesController::OnCreated() {
+    const SceneObject* child = Object().FindChild("picture");
+    auto* picture = child ? child->Get<SpriteRenderer>() : nullptr;
+    if (!picture || picture->GetSprite() || !IsIdValid(FoundList(_type))) return;
+    picture->SetSprite(_type == Pieces ? Assets::Get().Load<Sprite>("art/finds/scrap_" + std::to_string(_id + 1))
+                                       : FoundList::Container()->Collectibles[_id].CollectibleIcon());
+}
 
 void CollectiblesPuzzlesController::OnEnabled() {
     const FoundList list(_type);

@@ -24,6 +24,7 @@ public:
     void MakeObjectInactive();  // its clip "Clicked" has ended
 
 protected:
+    void OnCreated() override;
     void OnEnabled() override;
 
 private:

@@ -41,7 +41,8 @@ void LocationController::OnCreated() {
         if (std::erase(*some, nullptr) > 0) Report::Warning(Object().Path() + " lists objects that aren't there");
     if (_locationCollectibles.empty())
         for (const auto* piece : World::Get().FindAll<CollectiblesPuzzlesController>(Search::WithInactive))
-            if (&piece->Object().GetScene() == &Object().GetScene()) _locationCollectibles.emplace_back(piece->Object());
+            if (&piece->Object().GetScene() == &Object().GetScene())
+                _locationCollectibles.emplace_back(piece->Object());
     for (const auto& object : GetAllActiveObjects())
         if (IHintable* hintable = LocationEvents::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
             _allHintableObjects.emplace_back(hintable);
