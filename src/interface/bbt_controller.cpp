@@ -4,8 +4,10 @@
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/strings.h"
-#include "engine/drawing/camera.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
+#include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas.h"
@@ -18,6 +20,7 @@
 namespace {
 
 constexpr float TWEEN_DURATION = 0.4f;
+constexpr Vec2 Margins{88, 50};  // of the bubble round its text
 
 // A place may have a table of its own, which comes first.
 std::string FindIn(std::vector<std::string> tables, const std::string& key) {
@@ -43,6 +46,13 @@ float BalancedWidth(const Text& text, float width) {
     return width;
 }
 
+Box Subject(const SceneObject* about) {
+    if (!about) about = Pointer::Get().Hovered();
+    if (const auto* area = about ? about->Get<Collider2D>() : nullptr) return area->Bounds();
+    if (const auto* picture = about ? about->Get<SpriteRenderer>() : nullptr) return picture->Bounds();
+    return Box::Around(Input::Get().Position(), {1, 1});
+}
+
 }  // namespace
 
 const std::vector<std::string>& BbtController::BbtTables() {
@@ -58,14 +68,14 @@ void BbtController::Init() {
 }
 
 void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt,
-                            std::function<void()> onGone, const std::string& face) {
+                            std::function<void()> onGone, const std::string& face, const SceneObject* about) {
     if (_onGone) return _next.push_back({key, table, isVoiceBbt, std::move(onGone), face});
     const bool isNew = !Object().IsActive();
     Object().SetActive(true);
     CameUp();
     Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
                          : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
-    if (isNew) FindPlace();  // a talk stays where it began
+    if (isNew) FindPlace(Subject(about));  // a talk stays where it began
     if (_speaker) _speaker->Show(face);
     _onGone = std::move(onGone);
     if (_isShown) _isBreak = true;
@@ -78,13 +88,23 @@ void BbtController::Write(const std::string& text) {
     if (auto* rect = _text->Object().Get<UiRect>(); rect && _widest > 0) rect->SetWidth(BalancedWidth(*_text, _widest));
 }
 
-void BbtController::FindPlace() {
-    const Box screen = View::Current().World();
-    const bool isAbove = Input::Get().Position().y < screen.min.y + screen.Size().y / 3;
-    if (auto* rect = Object().Get<UiRect>()) rect->SetPivot({0.5f, isAbove ? 1.0f : 0.0f});
+// At the lower edge of the screen, or at its upper one if it would cover more of its subject there.
+void BbtController::FindPlace(const Box& subject) {
+    auto* const rect = Object().Get<UiRect>();
+    if (!rect || !_text) return;
     const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
     const float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
-    Object().SetLocalPosition({Object().LocalPosition().x, isAbove ? highest : _lowestY});
+    const Vec2 size = _text->PreferredSize(_text->Object().Get<UiRect>()->Size().x) + Margins;
+    const float x = Object().LocalPosition().x;
+    const auto covered = [&](float lowerEdge) {
+        const Box bubble = parent.BoundsOf({{x - size.x / 2, lowerEdge}, {x + size.x / 2, lowerEdge + size.y}});
+        const float wide = std::min(bubble.max.x, subject.max.x) - std::max(bubble.min.x, subject.min.x);
+        const float high = std::min(bubble.max.y, subject.max.y) - std::max(bubble.min.y, subject.min.y);
+        return wide > 0 ? std::max(high, 0.0f) : 0.0f;
+    };
+    const bool isAbove = covered(_lowestY) > covered(highest - size.y);
+    rect->SetPivot({0.5f, isAbove ? 1.0f : 0.0f});
+    Object().SetLocalPosition({x, isAbove ? highest : _lowestY});
 }
 
 void BbtController::AnimateBbt(bool toShow) {

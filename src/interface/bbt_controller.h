@@ -18,7 +18,8 @@ class Speaker;
 class Text;
 
 // The bubble that tells what the player's character thinks. It goes with the next press anywhere, which does
-// nothing else. What it talks about lies where the player has just pressed, and it keeps out of the way of that.
+// nothing else. It keeps out of the way of what it talks about: what the player has just pressed, if nothing else is
+// named.
 class BbtController final : public Component, public IHitFilter, public Closable {
     BOOST_DESCRIBE_CLASS(BbtController, (Component), (HideBbt), (), (_text, _speaker, _highestY))
 
@@ -31,7 +32,7 @@ public:
     // They are told in any case, also when it is hidden or lost.
     // Who says it is seen by a face, like "tobias/worried"; what the player's character thinks has none.
     void ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt, std::function<void()> onGone = {},
-                 const std::string& face = "");
+                 const std::string& face = "", const SceneObject* about = nullptr);
     void HideBbt();  // with all that still waits for its turn
     bool IsShown() const { return _isShown; }
     bool IsToBeRead() const { return _isShown && !_isGoing; }  // the next press closes it
@@ -50,7 +51,7 @@ private:
         std::string face;
     };
     void Write(const std::string& text);
-    void FindPlace();
+    void FindPlace(const Box& subject);
     void GoOn();
     bool CanBeClosed() const override { return IsToBeRead(); }
     void CloseByKey() override;

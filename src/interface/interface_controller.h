@@ -39,7 +39,8 @@ public:
     // ---- in the queue
 
     static void ShowBbtRequest(const std::string& localizationKey, const std::string& table = "",
-                               bool isVoiceBbt = false, const Callback& onGone = {}, const std::string& face = "");
+                               bool isVoiceBbt = false, const Callback& onGone = {}, const std::string& face = "",
+                               const Ref<SceneObject>& about = {});
     static void ShowPanelRequest(const std::string& panelName, const Callback& onComplete = {});
     static void HidePanelRequest(const Callback& onComplete = {});
     static void ShowPanelWithButtonsRequest(const std::string& panelName, const std::vector<std::string>& buttonNames,

@@ -33,9 +33,10 @@ void InterfaceController::AddRequest(UIRequests requests) {
 }
 
 void InterfaceController::ShowBbtRequest(const std::string& localizationKey, const std::string& table, bool isVoiceBbt,
-                                         const Callback& onGone, const std::string& face) {
+                                         const Callback& onGone, const std::string& face,
+                                         const Ref<SceneObject>& about) {
     if (isVoiceBbt || Settings::IsOn(BOOLOPTIONS::TEXTS))
-        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face)});
+        AddRequest({Make<UIRequestBbt>("ShowBbt", localizationKey, table, true, isVoiceBbt, onGone, face, about)});
 }
 
 void InterfaceController::ShowPanelRequest(const std::string& panelName, const Callback& onComplete) {

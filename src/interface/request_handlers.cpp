@@ -46,7 +46,7 @@ void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
     if (!bbt.State)
         bubble.HideBbt();
     else if (!bbt.IsTooLate)
-        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::move(onGone), bbt.Face);
+        bubble.ShowBbt(bbt.Key, bbt.Table, bbt.IsVoiceBbt, std::move(onGone), bbt.Face, bbt.About.Get());
     else if (onGone)
         onGone();
     request.Complete();

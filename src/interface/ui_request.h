@@ -87,18 +87,20 @@ struct UIRequestVideo final : UIRequest {
 
 struct UIRequestBbt final : UIRequest {
     UIRequestBbt(std::string requestName, std::string key, std::string table, bool state, bool isVoiceBbt,
-                 std::function<void()> onGone = {}, std::string face = {})
+                 std::function<void()> onGone = {}, std::string face = {}, Ref<SceneObject> about = {})
         : UIRequest(std::move(requestName)),
           Key(std::move(key)),
           Table(std::move(table)),
           State(state),
           IsVoiceBbt(isVoiceBbt),
           OnGone(std::move(onGone)),
-          Face(std::move(face)) {}
+          Face(std::move(face)),
+          About(std::move(about)) {}
     std::string Key, Table;  // without a table, wherever the key is found
     bool State, IsVoiceBbt;
     std::function<void()> OnGone;  // the line has been read, or will never be
     std::string Face;              // who says it: "tobias/worried"
+    Ref<SceneObject> About;        // what it mustn't cover; else what was pressed
 
     bool IsTooLate = false;  // the player has left the place of which it tells
     Subscription Leaving = SceneTransition::OnCovered.Listen([this] { IsTooLate = true; });

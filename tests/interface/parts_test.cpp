@@ -4,6 +4,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
 #include "engine/drawing/camera.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
@@ -78,6 +79,19 @@ TEST(Bubble, KeepsOutOfTheWayOfWhatItTalksAbout) {
         EXPECT_TRUE(View::Current().World().Contains(box.min) && View::Current().World().Contains(box.max));
         game.Press(Sky).Wait(1);
     }
+}
+
+TEST(Bubble, LeavesTheCatToBeSeen) {
+    Play game("rm_glasshouse");
+    const auto expectToSeeIt = [&](const std::string& name) {
+        game.Until("there is a text", [&] { return game.IsShown("bubble"); }).Wait(1).Screenshot(name);
+        const Box cat = game.Get<SpriteRenderer>("cat_by_times/cat").Bounds();
+        EXPECT_FALSE(game.Get<UiRect>("bubble").WorldBox().Overlaps(cat)) << name;
+    };
+    game.HearOut().Press("buttons/back");
+    expectToSeeIt("bubble_cat_arrival");
+    game.HearOut().Wait(1).Press("use_herring");
+    expectToSeeIt("bubble_cat");
 }
 
 TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {

@@ -16,7 +16,7 @@ class StepShowBbtExecutor final : public IStepExecutor {
         if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
         const auto say = [&](const InterfaceController::Callback& onGone) {
-            InterfaceController::ShowBbtRequest(step.String1, "", false, onGone, step.String2);
+            InterfaceController::ShowBbtRequest(step.String1, "", false, onGone, step.String2, step.Obj);
         };
         if (!step.Bool || SceneTransition::IsCovered()) return say({});
         progress.LockInput(this);

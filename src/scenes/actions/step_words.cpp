@@ -73,7 +73,8 @@ const Words& WordsOf(STEPTYPE kind) {
         {STEPTYPE::CHANGEINVENTORY, {{"inventory", &Step::String1}}},
 
         // The story.
-        {STEPTYPE::SHOWBBT, {{"text", &Step::String1}, {"face", &Step::String2}, {"waits", &Step::Bool}}},
+        {STEPTYPE::SHOWBBT,
+         {{"text", &Step::String1}, {"face", &Step::String2}, {"waits", &Step::Bool}, {"about", &Step::Obj}}},
         {STEPTYPE::SHOWNEWGLOBALTASK, {{"task", &Step::String1}, {"waits", &Step::Bool}}},
         {STEPTYPE::SHOWTUTORIAL, {{"tutorial", &Step::String1}}},
         {STEPTYPE::SHOWVIDEO,
