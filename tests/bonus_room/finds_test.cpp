@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/folders.h"
 #include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/location_controller.h"
 #include "tests/driver/play.h"
 #include "tests/minigames/mini_game.h"
 
@@ -54,4 +55,18 @@ TEST_P(Finds, CanBeReachedAndStayFound) {
     }
     game.Wait(0.5f).Screenshot("finds_" + GetParam() + "_told").Restart();
     EXPECT_EQ(game.Finds(), std::vector<std::string>());
+}
+
+TEST(FoundLists, GoOnWhereAnOlderVersionHadLessToFind) {
+    Place game("rm_quay");
+    SaverAdapter::CommonPlayerSetInt("rm_workshop_collectibles", 0);  // "nothing left", when there was nothing yet
+    SaverAdapter::CommonPlayerSetString("Collectibles", "[2,1,0]");
+    SaverAdapter::CommonPlayerSetString("SecretRoom", "damaged");
+    EXPECT_TRUE(LocationController::HasActiveCollectibles("rm_workshop"));
+    FoundList bottles("Collectibles");
+    EXPECT_EQ(bottles.CountFound(), 2);
+    EXPECT_GT(bottles.CountAll(), 3);
+    EXPECT_EQ(FoundList("SecretRoom").CountFound(), 0);
+    for (int i = 0; i < bottles.Length(); ++i) bottles.Set(i, FoundList::Found);
+    EXPECT_TRUE(bottles.IsComplete()) << "whatever lies in rooms that are still to be built";
 }

@@ -543,7 +543,6 @@ TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
     EXPECT_FALSE(GameSystemsManager::Instance->IsLoaded());
     GoOn(game, "rm_quay");
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", event));
-    EXPECT_FALSE(SaverAdapter::CommonPlayerHasKey("rm_quay_collectibles")) << "there may be some in a later version";
 }
 
 TEST(Progress, IsErasedOnlyByTheGamesOwnWindow) {
