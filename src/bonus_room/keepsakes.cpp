@@ -36,11 +36,10 @@ Collection Found(const std::string& type, FoundList::State from) {
 
 void Keepsakes::OnEnabled() {
     const Collection kept = _kind == BONUSROOMMODE::ACHIEVEMENTS   ? Awards()
-                      : _kind == BONUSROOMMODE::COLLECTIBLES ? Found("Collectibles", FoundList::Found)
-                                                             : Found("SecretRoom", FoundList::Seen);
+                            : _kind == BONUSROOMMODE::COLLECTIBLES ? Found("Collectibles", FoundList::Found)
+                                                                   : Found("SecretRoom", FoundList::Seen);
     const std::vector<SceneObject*>& things = Object().Children();
-    for (std::size_t i = 0; i < things.size(); ++i)
-        things[i]->SetActive(i < kept.areThere.size() && kept.areThere[i]);
+    for (std::size_t i = 0; i < things.size(); ++i) things[i]->SetActive(i < kept.areThere.size() && kept.areThere[i]);
     if (_count) _count->SetText(std::to_string(kept.count) + " / " + std::to_string(kept.all));
 }
 

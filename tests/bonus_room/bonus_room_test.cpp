@@ -46,7 +46,12 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Press("doors/awards").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_awards");
     game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
-    game.Press("place_3/bottle/glass").Wait(1).Screenshot("bonus_room_message").Press("near_by/message/close").Wait(0.2f).Settle();
+    game.Press("place_3/bottle/glass")
+        .Wait(1)
+        .Screenshot("bonus_room_message")
+        .Press("near_by/message/close")
+        .Wait(0.2f)
+        .Settle();
     game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
     game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
 }

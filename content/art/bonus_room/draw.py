@@ -116,3 +116,22 @@ save_piece('bonus_room/placed', 112, 104, g(soft_place(92, 84, 0.12) + sign('tic
 save_piece('bonus_room/ring', 84, 24, circ(0, 0, 32, rad((0, '#04121a', 0.05), (0.7, '#04121a', 0.35), (1, '#04121a', 0)), 7) + circ(0, 0, 25, 'none', 5, stroke=PAPER, stroke_width=1.4, opacity=0.5))
 save_piece('bonus_room/canvas', 250, 170, rect(-121, -81, 242, 162, tone(WALNUT, -0.4), 2) + rect(-117, -77, 234, 154, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.2), a=55), 1)
            + pencil([(-112, 17), (-70, 10), (-28, 16), (112, 16)], UMBER, 1.4) + pencil([(10, 14), (44, 2), (74, 14)], UMBER, 1.4))
+
+
+# ---------- buttons on the map
+def round_button(icon, pressed=False):
+    """As those of the interface; the icon is path data round 0, 0."""
+    ring = lin(tone(BRASS, 0.3), BRASS, tone(BRASS, -0.35), a=270 if pressed else 60)
+    y = 2 if pressed else 0
+    face = rad((0, NIGHT), (1, HARBOUR)) if pressed else rad((0, tone(HARBOUR, 0.25)), (0.6, HARBOUR), (1, NIGHT), c=(0.38, 0.3), r=0.8)
+    s = circ(0, 0 if pressed else 4, 43, '#041016', opacity=0.6) + circ(0, y, 42, '#06131a') + circ(0, y, 41, ring) + circ(0, y, 36, '#08161c') + circ(0, y, 34.8, face)
+    s += '' if pressed else path('M-26 -12.6A29.400 29.400 0 0 1 18.900 -22.700', stroke='#e6fff2', stroke_width=2.2, stroke_linecap='round', opacity=0.3)
+    line_ = dict(stroke_width=4.2, stroke_linecap='round', stroke_linejoin='round')
+    return s + path(icon, stroke='#04141b', opacity=0.6, transform=f'translate(0 {y + 2.5})', **line_) + path(icon, stroke='#f6d48d', transform=f'translate(0 {y})', opacity=0.8 if pressed else 1, **line_)
+
+
+for name, icon in (('awards', 'M-11 -21L-4 -6M11 -21L4 -6M-11 7A11 11 0 1 0 11 7A11 11 0 1 0 -11 7M-3 7L0 10L5 4'),
+                   ('bottles', 'M-4 -21H4M-4 -21V-10Q-12 -5 -12 3V18Q-12 21 -9 21H9Q12 21 12 18V3Q12 -5 4 -10V-21M-4 4H4V15H-4Z'),
+                   ('picture', 'M-20 -14H20V14H-20ZM-18 10L-7 -3L1 6L7 0L18 10M9 -6H10')):
+    for pressed in (False, True):
+        save_piece(f'bonus_room/to_{name}' + '_pressed' * pressed, 100, 100, round_button(icon, pressed))
