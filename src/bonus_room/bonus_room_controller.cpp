@@ -13,8 +13,8 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
-#include "scenes/big_universal_note_controller.h"
 #include "scenes/finds.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/achievement_data.h"
 #include "interface/pointer_enter_handler.h"
-#include "scenes/small_universal_note_controller.h"
+#include "scenes/notes/small_universal_note_controller.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "engine/reflection/register.h"
 #include "interface/dialogue_events.h"
 #include "inventory/inventory.h"
-#include "scenes/big_universal_note_controller.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 void ComplexIconController::Init(const InventoryObjectData& item) {
     _icons = dynamic_cast<const DefaultComplexInventoryObjectData&>(item).Icons();

@@ -15,7 +15,7 @@
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/small_universal_note_controller.h"
+#include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
