@@ -11,7 +11,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
@@ -115,13 +115,13 @@ void AchievementsViewController::Init() {
 }
 
 void AchievementsViewController::OnEnabled() {
-    DialogueState::OnDialogueStart.Add(this, &AchievementsViewController::SetDeaf);
-    DialogueState::OnDialogueFinish.Add(this, &AchievementsViewController::SetOpen);
+    DialogueEvents::OnDialogueStart.Add(this, &AchievementsViewController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Add(this, &AchievementsViewController::SetOpen);
 }
 
 void AchievementsViewController::OnDisabled() {
-    DialogueState::OnDialogueStart.Remove(this, &AchievementsViewController::SetDeaf);
-    DialogueState::OnDialogueFinish.Remove(this, &AchievementsViewController::SetOpen);
+    DialogueEvents::OnDialogueStart.Remove(this, &AchievementsViewController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Remove(this, &AchievementsViewController::SetOpen);
 }
 
 void AchievementsViewController::SetDeaf() { _canvasGroup->SetBlocksRaycasts(false); }
