@@ -106,7 +106,10 @@ void AchievementsViewSlot::HideImmediately() {
     Object().SetActive(false);
 }
 
-void AchievementsViewSlot::OnPointerDown(const PointerEvent&) { BonusRoomDoor::Open(_mode); }
+void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
+    _isPause = false;  // it needn't stay where it has led to
+    BonusRoomDoor::Open(_mode);
+}
 
 // ---- all of them
 

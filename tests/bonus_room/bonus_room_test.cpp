@@ -47,6 +47,7 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Press("doors/awards").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_awards");
     game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
+    game.Point({56, 10}).Wait(1).Screenshot("bonus_room_where_to_look");
     game.Press("place_3/bottle/glass")
         .Wait(1)
         .Screenshot("bonus_room_message")

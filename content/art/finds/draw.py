@@ -33,7 +33,7 @@ def bottle(shape, c, tie):
     return s + path(f'M-8 {-top - 7}Q-10 {-top + 4} -7 {-top + 6}Q-4 {-top + 2} -1 {-top + 8}Q3 {-top + 2} 8 {-top + 4}V{-top - 7}Z', tone(tie, -0.05), opacity=0.9)
 
 
-BEHIND = {4: 12, 5: 14}  # what stands behind a straight edge ends there
+BEHIND = {4: 12, 5: 4}  # what stands behind a straight edge ends there
 AFLOAT = (2, 12)
 shapes = list(SHAPES)
 for i in range(30):
