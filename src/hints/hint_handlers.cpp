@@ -7,8 +7,8 @@
 #include "hints/hint_controller.h"
 #include "inventory/complex_icon_controller.h"
 #include "inventory/inventory.h"
-#include "scenes/big_universal_note_controller.h"
 #include "scenes/location_controller.h"
+#include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zz_controller.h"
 
 namespace HintSystem {

@@ -1,14 +1,68 @@
 #pragma once
 
+#include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "interface/achievement_data.h"
+#include "interface/bonus_room_door.h"
 
+#include <deque>
 #include <memory>
 
-// Tells the player what they have won or collected.
-class AchievementsViewController : public Component {
+class CanvasGroup;
+class Image;
+class Text;
+
+// A small message that slides in at the edge, stays while the pointer rests on it, and leads to the bonus room.
+class AchievementsViewSlot final : public Component, public IPointerEnter, public IPointerExit, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(AchievementsViewSlot, (Component), (), (), (_icon, _name, _description))
+
 public:
-    void Init() {}
-    void ShowAchievement(const std::shared_ptr<const AchievementDataSlot>&) {}
-    void HideImmediately() {}
+    void Init();
+    bool IsShown() const { return _isShown; }
+    void Show(const std::shared_ptr<const AchievementDataSlot>& data);
+    void HideImmediately();
+
+    void OnPointerEnter(const PointerEvent&) override { _isPause = true; }
+    void OnPointerExit(const PointerEvent&) override { _isPause = false; }
+    void OnPointerDown(const PointerEvent&) override;
+
+private:
+    void Write(const AchievementDataSlot& data);
+    Routine Display();
+    Routine Slide(float toX);
+    void SetOpen(bool isOpen);
+    void AskForTutorial();
+    void OnTutorialDone(const std::string& name);
+
+    Ref<Image> _icon;
+    Ref<Text> _name, _description;
+
+    bool _isShown = false, _isPause = false;
+    bool _waitingForTutorial = false, _mustShowTutorial = false;
+    BONUSROOMMODE _mode = BONUSROOMMODE::DEFAULT;  // where it leads
+    float _startXposition = 0, _width = 0;
+};
+
+// Tells the player what they have won or found: several at a time, the rest in turn.
+class AchievementsViewController final : public Component {
+    BOOST_DESCRIBE_CLASS(AchievementsViewController, (Component), (), (), (_canvasGroup, _slots))
+
+public:
+    void Init();
+    void ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data);
+    void HideImmediately();
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    Routine Distribute();
+    void SetDeaf();  // while people talk
+    void SetOpen();
+
+    Ref<CanvasGroup> _canvasGroup;
+    std::vector<Ref<AchievementsViewSlot>> _slots;
+    std::deque<std::shared_ptr<const AchievementDataSlot>> _queue;
+    RoutineHandle _distribution;
 };

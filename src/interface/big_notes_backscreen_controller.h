@@ -1,10 +1,37 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "engine/objects/component.h"
 
-// Stands behind a note that fills the screen.
-class BigNotesBackscreenController : public Component {
+#include <boost/describe/class.hpp>
+
+class Button;
+class PointerEnterHandler;
+
+// Lies behind an open note: it darkens everything else and takes the presses beside the paper. The interface has one,
+// so have talks and the bonus room.
+class BigNotesBackscreenController final : public Component {
+    BOOST_DESCRIBE_CLASS(BigNotesBackscreenController, (Component), (), (), ())
+
 public:
-    void Init() {}
-    void Unload() {}
+    static constexpr float FadeSeconds = 0.4f;
+
+    void Init();
+    void Unload();  // the note that lies on it goes, too
+
+    void Appear();
+    void Disappear(bool forGood);  // it takes no more presses, and fades
+
+    ::Button* Button() const { return _button.Get(); }
+    ::PointerEnterHandler* PointerEnterHandler() const { return _pointerEnterHandler.Get(); }
+
+    Ref<Component> CurrentOpenFullscreenNote;
+
+protected:
+    void OnDisabled() override;
+
+private:
+    Ref<::Button> _button;
+    Ref<::PointerEnterHandler> _pointerEnterHandler;
+    Tween _fading;
 };

@@ -22,7 +22,7 @@ void InterfaceButtonOptions::SwitchCameraPanel(bool state) {
 }
 
 void InterfaceButtonOptions::GiveAchievement(int achievementIndex) {
-    if (AchievementsController::Instance) AchievementsController::Instance->GiveAchievement(achievementIndex);
+    AchievementsController::GiveAchievement(static_cast<ACHIEVEMENTTYPE>(achievementIndex));
 }
 
 REGISTER_COMPONENT(InterfaceButtonOptions);

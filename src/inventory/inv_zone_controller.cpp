@@ -15,7 +15,7 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
-#include "scenes/small_universal_note_controller.h"
+#include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
@@ -209,7 +209,7 @@ bool InvZoneController::CanAnythingBeDone() const {
 }
 
 bool InvZoneController::CanBeDone(const SceneObject& object) {
-    const auto* note = object.Get<SmallUniversalNoteController>();
+    auto* note = object.Get<SmallUniversalNoteController>();
     if (object.Tag() == "Note" && note && note->ShouldPlusBeActive()) return true;
     for (const ActionList* list : object.GetAll<ActionList>()) {
         if (!HasSaveAction(list->ActionSteps())) continue;

@@ -28,7 +28,7 @@ public:
 
     // The mark on the item's icon: a plus when something can be done inside, a loupe when it leads elsewhere.
     void GetInvAnimatorAndCheckGate(ComplexIconController& iconController);
-    void UpdatePlusActivity();
+    void UpdatePlusActivity() override;
     void ResetPlusTrigger(const std::string& trigger);
     void CheckItemToUseAndUpdatePlus(const std::string& invItemName);
     bool IsItCurrentlyGate() const { return _isItCurrentlyGate; }

@@ -13,7 +13,7 @@
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/step_executors.h"
-#include "scenes/small_universal_note_controller.h"
+#include "scenes/notes/small_universal_note_controller.h"
 
 #include <algorithm>
 

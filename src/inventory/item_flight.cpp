@@ -10,6 +10,7 @@
 #include "inventory/fly_animation_curve.h"
 #include "inventory/icon_controller_base.h"
 #include "inventory/inventory.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 #include <cmath>
 
@@ -56,7 +57,11 @@ Routine DownscaleObject(Ref<SceneObject> object) {
         Grow(*object, -ShrinkSpeed * Clock::Get().Delta());
         co_await NextFrame();
     }
-    if (object) object->SetActive(false);
+    if (!object) co_return;
+    if (auto* note = object->Get<BigUniversalNoteController>())
+        note->HandleOperationsAfterClosing();
+    else
+        object->SetActive(false);
 }
 
 Routine UpscaleObject(Ref<SceneObject> object) {

@@ -5,7 +5,7 @@
 #include "engine/objects/scene_object.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/small_universal_note_controller.h"
+#include "scenes/notes/small_universal_note_controller.h"
 
 bool AreaController::IsRoom(const std::string& name) {
     return name.starts_with("rm_") && name != "rm_outro" && name != "rm_credits";

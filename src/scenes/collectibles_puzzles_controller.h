@@ -1,10 +1,37 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
-// A piece lying about in a location, to be collected.
-class CollectiblesPuzzlesController : public Component {
+#include <boost/describe/class.hpp>
+
+#include <string>
+
+class FoundList;
+
+// Something small that lies about in a place until it is found: a bottle or a piece of the torn picture.
+class CollectiblesPuzzlesController final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(CollectiblesPuzzlesController, (Component), (MakeObjectInactive), (), (_type, _id))
+
 public:
     Event<> onClicked;  // it has been taken, on an expedition
+
+    const std::string& Type() const { return _type; }
+    int ID() const { return _id; }
+
+    void OnPointerDown(const PointerEvent&) override;
+    void MakeObjectInactive();  // its clip "Clicked" has ended
+
+protected:
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    bool IsIdValid(const FoundList& list) const;
+    void Tell(const FoundList& list) const;
+    void Report(const FoundList& list) const;
+
+    std::string _type = "Collectibles";  // or "SecretRoom"
+    int _id = -1;  // its place in that list of content/Finds.json; -1: the first one of this scene
 };

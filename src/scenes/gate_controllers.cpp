@@ -7,8 +7,8 @@
 #include "core/time_manager.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
-#include "scenes/bonus_room_controller.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/zz_controller.h"
@@ -88,7 +88,7 @@ void GateBackToBonusRoomController::CancelGoToBonusContent() {
 }
 
 void GateBackToBonusRoomController::Leave() {
-    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
+    BonusRoomDoor::Mode = PlayerInfo::CurrentLevelMode();
     PlayerInfo::SetCurrentLevelMode(LevelMode::none);
     SceneTransition::SwitchToScene(SceneName());
 }

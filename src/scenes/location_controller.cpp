@@ -6,16 +6,16 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
-#include "scenes/bonus_room_controller.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
-#include "scenes/small_universal_note_controller.h"
+#include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
@@ -39,6 +39,10 @@ void LocationController::OnCreated() {
     _areaName = Object().GetScene().Name();
     for (Objects* some : {&_areaEvents, &_areaMmgs, &_areaMhos, &_areaInteractives, &_locationCollectibles})
         if (std::erase(*some, nullptr) > 0) Report::Warning(Object().Path() + " lists objects that aren't there");
+    if (_locationCollectibles.empty())
+        for (const auto* piece : World::Get().FindAll<CollectiblesPuzzlesController>(Search::WithInactive))
+            if (&piece->Object().GetScene() == &Object().GetScene())
+                _locationCollectibles.emplace_back(piece->Object());
     for (const auto& object : GetAllActiveObjects())
         if (IHintable* hintable = LocationEvents::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
             _allHintableObjects.emplace_back(hintable);
@@ -157,7 +161,7 @@ void LocationController::OnGetCollectible() {
 
 void LocationController::LeaveReplay() {
     InterfaceController::CloseMessageWindow();
-    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
+    BonusRoomDoor::Mode = PlayerInfo::CurrentLevelMode();
     PlayerInfo::SetCurrentLevelMode(LevelMode::bonusRoom);
     SceneTransition::SwitchToScene("BonusRoom");
 }

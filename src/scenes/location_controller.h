@@ -36,7 +36,7 @@ public:
     bool IsGatesRootActive() const;
     void SetActiveGatesRoot(bool isActive);
 
-    // Pieces to collect.
+    // What lies about to be found: all there is, or what is listed.
     const Objects& LocationCollectibles() const { return _locationCollectibles; }
     Objects GetCollectibleObjects() const;  // those still there
     bool HasCollectibles() const { return !GetCollectibleObjects().empty(); }

@@ -6,6 +6,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/json.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/finds.h"
 #include "scenes/location_controller.h"
 
 #include <algorithm>
@@ -76,6 +77,7 @@ void LocationController::SaveActiveCollectibles() {
     SaverAdapter::Save();
 }
 
+// What an older version wrote down doesn't count: there was less to find.
 bool LocationController::HasActiveCollectibles(const std::string& locationName) {
-    return SaverAdapter::CommonPlayerGetInt(locationName + "_collectibles") == 1;
+    return FoundList("Collectibles").HasAnyLeftIn(locationName) || FoundList("SecretRoom").HasAnyLeftIn(locationName);
 }

@@ -6,8 +6,8 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_texts.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
-#include "scenes/bonus_room_controller.h"
 
 void ReplayEnd::ShowTimes(const std::string& name, float seconds) {
     const std::string key = "replay_timer_" + name;
@@ -29,7 +29,7 @@ void ReplayEnd::Leave() {
     AudioSystem::StopAllVoices(false);
     AudioSystem::StopAllEffects();
     InterfaceController::CloseMessageWindow();
-    BonusRoomController::Mode = PlayerInfo::CurrentLevelMode();
+    BonusRoomDoor::Mode = PlayerInfo::CurrentLevelMode();
     PlayerInfo::SetCurrentLevelMode(LevelMode::none);
     SceneTransition::SwitchToScene("BonusRoom");
 }

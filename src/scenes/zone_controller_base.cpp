@@ -3,8 +3,8 @@
 #include "core/player_info.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ui/button.h"
-#include "scenes/big_universal_note_controller.h"
 #include "scenes/location_events.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 #include <algorithm>
 

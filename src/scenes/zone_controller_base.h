@@ -31,6 +31,7 @@ public:
     virtual void RemoveActionFromList(SceneObject& action, bool forceRemove = false) = 0;
     virtual void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) = 0;
     virtual void NotifyAboutEventExecution(SceneObject& /*action*/) {}  // its steps begin
+    virtual void UpdatePlusActivity() {}  // whether a mark tells that there is something to do in it
     const std::vector<Ref<SceneObject>>& ActionsInZone() const { return _actionsInZone; }
     bool DoesContainUndoneActions() const;
     const std::vector<Ref<IHintable>>& Hintables() const { return _hintables; }

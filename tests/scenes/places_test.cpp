@@ -8,8 +8,8 @@
 #include "engine/objects/world.h"
 #include "engine/ui/image.h"
 #include "hints/dialog_go_to_location_controller.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
-#include "scenes/bonus_room_controller.h"
 #include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/map/map_view.h"
@@ -131,7 +131,7 @@ TEST(Places, LeavingWhatIsPlayedAgainIsAskedFor) {
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::replayMG);
     game.Press("buttons/back").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
     EXPECT_FALSE(TimeManager::Pause());
-    EXPECT_EQ(BonusRoomController::Mode, LevelMode::replayMG) << "so that it opens where the player came from";
+    EXPECT_EQ(BonusRoomDoor::Mode, LevelMode::replayMG) << "so that it opens where the player came from";
     PlayerInfo::SetCurrentLevelMode(LevelMode::none);
 }
 

@@ -49,7 +49,8 @@ std::vector<SceneObject*> ActionList::GetHintTargetIf(bool isHere, HintWay::Item
         return {&Object()};
     }
     const HintWay way(Object());
-    if (!way.Zone())
+    const std::vector<SceneObject*> next = way.NextThing(item);
+    if (!way.Zone() && next.empty())
         Report::Warning(ReadableName(typeid(*this)) + ": " + GetName() + " has no root and is inactive in hierarchy");
-    return way.NextThing(item);
+    return next;
 }

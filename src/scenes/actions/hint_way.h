@@ -3,11 +3,12 @@
 #include <string>
 #include <vector>
 
+class BigUniversalNoteController;
 class SceneObject;
 class ZoneControllerBase;
 
 // How the player gets to an event that may lie in a close-up: through the close-up's gate, or by opening the
-// item that it belongs to.
+// item that it belongs to. What lies on a note is reached by opening that.
 class HintWay {
 public:
     enum class Item { Found, Complete };  // how much of that item there must be
@@ -21,5 +22,8 @@ public:
     static SceneObject* FindItem(const std::string& name, Item item);
 
 private:
+    bool IsInside() const;  // the player has come as far as there
+
     ZoneControllerBase* _zone;
+    BigUniversalNoteController* _closedNote;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "interface/achievements_controller.h"
 #include "scenes/actions/action_list.h"
 
 // Events that happen by themselves, without the player touching anything.
@@ -22,11 +23,12 @@ private:
 
 // Each time its object is switched on. If none of its branches can run, it is switched off again, to wait
 // for the next time.
-class OnEnableEvent : public ActionList {
+class OnEnableEvent : public ActionList, public IWinEvent {
     BOOST_DESCRIBE_CLASS(OnEnableEvent, (ActionList), (), (), (_isWaitingForLoad))
 
 public:
     Event<> OnEnableEventComplete;
+    Event<>& Ended() override { return OnEnableEventComplete; }
 
     void HandleEnabled();  // as if it had been switched on just now
 

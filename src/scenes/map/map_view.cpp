@@ -1,6 +1,5 @@
 #include "scenes/map/map_view.h"
 
-#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/spine_utils.h"
 #include "core/time_manager.h"
@@ -12,9 +11,8 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "interface/bonus_room_door.h"
 #include "interface/game_task_controller.h"
-#include "scenes/bonus_room_controller.h"
-#include "scenes/location_controller.h"
 #include "scenes/map/map_level.h"
 #include "scenes/map/map_manager.h"
 
@@ -107,19 +105,9 @@ void MapView::SetVisible(bool isVisible, std::function<void()> onComplete) {
 
 // ---- shortcuts to the bonus room
 
-namespace {
-
-void GoToBonusRoom(BONUSROOMMODE mode) {
-    BonusRoomController::LoadingMode = mode;
-    LocationController::Current = nullptr;
-    SceneTransition::SwitchToScene("BonusRoom");
-}
-
-}  // namespace
-
-void MapView::OnAchievementsClick() { GoToBonusRoom(BONUSROOMMODE::ACHIEVEMENTS); }
-void MapView::OnCollectiblesClick() { GoToBonusRoom(BONUSROOMMODE::COLLECTIBLES); }
-void MapView::OnSecretRoomClick() { GoToBonusRoom(BONUSROOMMODE::SECRETROOM); }
+void MapView::OnAchievementsClick() { BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS); }
+void MapView::OnCollectiblesClick() { BonusRoomDoor::Open(BONUSROOMMODE::COLLECTIBLES); }
+void MapView::OnSecretRoomClick() { BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM); }
 
 REGISTER_COMPONENT(MapLegend);
 REGISTER_COMPONENT(MapView);

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "scenes/finds.h"
+
+#include <boost/describe/class.hpp>
+
+#include <vector>
+
+class CollectiblesMechanicsBase;
+
+// The shelf with all that can be found. Each find that content/Finds.json lists gets the next place on it.
+class CollectiblesRoomManager final : public Component {
+    BOOST_DESCRIBE_CLASS(CollectiblesRoomManager, (Component), (), (), (_collectiblePrefab, _places))
+
+public:
+    const std::vector<Ref<CollectiblesMechanicsBase>>& Collectibles() const { return _collectibles; }
+
+protected:
+    void OnStarted() override;
+
+private:
+    void Load();
+
+    Ref<SceneObject> _collectiblePrefab, _places;  // a child for each place
+    std::vector<Ref<CollectiblesMechanicsBase>> _collectibles;
+};

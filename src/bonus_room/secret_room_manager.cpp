@@ -1,0 +1,158 @@
+#include "bonus_room/secret_room_manager.h"
+
+#include "bonus_room/bonus_room_controller.h"
+#include "core/drag_drop_help_methods.h"
+#include "core/localization.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/drawing/texture.h"
+#include "engine/objects/scene_object.h"
+#include "engine/ports/ports.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
+
+namespace {
+
+constexpr float NearEnough = 50, FadeSeconds = 0.4f;
+
+std::string TextOf(const char* key) { return LocalizationController::GetLocalizedString("BonusRoom", key); }
+
+}  // namespace
+
+// ---- life
+
+void SecretRoomManager::OnCreated() {
+    _resetButton->OnClick.Add(this, &SecretRoomManager::Reset);
+    _saveButton->OnClick.Add(this, &SecretRoomManager::OnSaveButtonClick);
+    for (const SceneObject* piece : _puzzles->Children()) _places.push_back(piece->LocalPosition());
+}
+
+void SecretRoomManager::OnEnabled() {
+    BonusRoomController::Instance->Exit().OnClick.Add(this, &SecretRoomManager::OnButtonExit);
+    _isDragging = false;
+    Load();
+}
+
+// What is held then lies where it is let go.
+void SecretRoomManager::OnButtonExit() {
+    ClickToDropPuzzle();
+    BonusRoomController::Instance->Exit().OnClick.Remove(this, &SecretRoomManager::OnButtonExit);
+}
+
+// ---- what is found and placed
+
+void SecretRoomManager::Load() {
+    _save.emplace("SecretRoom");
+    for (int i = 0; i < _save->Length(); ++i) Show(i);
+    CheckPuzzleCompletion();
+}
+
+void SecretRoomManager::Show(int piece) const {
+    SceneObject& picture = *_puzzles->Children()[piece];
+    picture.SetLocalPosition(_places[piece]);
+    picture.SetActive((*_save)[piece] == FoundList::Seen);
+    const SceneObject& icon = *_icons->Children()[piece];
+    for (int look = 0; look < std::ssize(icon.Children()); ++look)
+        icon.Children()[look]->SetActive(look == (*_save)[piece]);
+}
+
+void SecretRoomManager::SetState(int piece, FoundList::State state) {
+    _save->Set(piece, state);
+    _save->Keep();
+    SaverAdapter::Save();
+}
+
+bool SecretRoomManager::IsWhole() const { return _save->CountSeen() == _save->CountAll(); }
+
+void SecretRoomManager::CheckPuzzleCompletion() {
+    if (IsWhole()) FadeButtons(true);
+}
+
+void SecretRoomManager::FadeButtons(bool toShow) {
+    _lock = InputLock::Get().Take(this);
+    const Ref<CanvasGroup> group = _resetAndSaveObject->Get<CanvasGroup>();
+    group->SetAlpha(toShow ? 0 : 1);
+    _resetAndSaveObject->SetActive(true);
+    Tween::Fade(group, toShow ? 1 : 0, FadeSeconds).Ease(Ease::Linear).OnComplete([this, toShow] {
+        _resetAndSaveObject->SetActive(toShow);
+        _lock.Release();
+    });
+}
+
+void SecretRoomManager::Reset() {
+    FadeButtons(false);
+    for (int i = 0; i < _save->Length(); ++i) {
+        SetState(i, FoundList::Found);
+        Show(i);
+    }
+}
+
+// ---- a piece on its way
+
+void SecretRoomManager::OnPointerDown(const PointerEvent& event) {
+    for (SceneObject* icon : _icons->Children())
+        if (event.hit && event.hit->IsWithin(*icon)) return ClickPuzzle(icon);
+}
+
+void SecretRoomManager::ClickPuzzle(SceneObject* clickedPuzzle) {
+    const int piece = clickedPuzzle->SiblingIndex();
+    if (!_isDragging && (*_save)[piece] == FoundList::Found) StartRoutine(Drag(piece));
+}
+
+Routine SecretRoomManager::Drag(int piece) {
+    constexpr int OnTop = 5;
+    _isDragging = true;
+    SceneObject& picture = *_puzzles->Children()[piece];
+    auto* look = picture.Get<SpriteRenderer>();
+    look->SetSortingOrder(look->SortingOrder() + OnTop);
+    _icons->Children()[piece]->Children()[FoundList::Found]->SetActive(false);
+    const auto follow = [&picture](DRAGTYPE) { picture.SetPosition(DragDropHelpMethods::GetPointerPosition()); };
+    follow({});
+    picture.SetActive(true);
+    RoutineHandle drag =
+        StartRoutine(DragDropHelpMethods::DragCoroutine(follow, [this](DRAGTYPE) { ClickToDropPuzzle(); }));
+    co_await Until{[this] { return !_isDragging; }};
+    drag.Stop();
+    look->SetSortingOrder(look->SortingOrder() - OnTop);
+
+    const bool isPlaced = IsNearItsPlace(piece);
+    if (isPlaced) SetState(piece, FoundList::Seen);
+    Show(piece);
+    if (!isPlaced) co_return;
+    AudioSystem::PlayEffectSound(IsWhole() ? _wholeSound : _placedSound);
+    CheckPuzzleCompletion();
+}
+
+bool SecretRoomManager::IsNearItsPlace(int piece) const {
+    const Vec2 way = _puzzles->Children()[piece]->LocalPosition() - _places[piece];
+    return way.Length() < NearEnough;
+}
+
+// ---- the whole picture, to be taken along
+
+void SecretRoomManager::OnSaveButtonClick() {
+    const Ref<SecretRoomManager> self = this;
+    InterfaceController::OpenMessageWindow(
+        TextOf("bonus_room_secret_room_wallpaper_question"), false,
+        [self] {
+            InterfaceController::CloseMessageWindow();
+            if (self) self->SaveWallpaper();
+        },
+        [] { InterfaceController::CloseMessageWindow(); });
+}
+
+void SecretRoomManager::SaveWallpaper() const {
+    const auto picture = Assets::Get().Load<Texture>(_wallpaper);
+    if (!picture) return;
+    Ports::Get().gallery->Keep(ports::Media::Picture, TextOf("bonus_wallpaper_file_name"), picture->ToPng(),
+                               [](const std::filesystem::path& file) {
+                                   InterfaceController::OpenMessageWindow(
+                                       TextOf(file.empty() ? "picture_not_saved" : "picture_saved"), true);
+                               });
+}
+
+REGISTER_COMPONENT(SecretRoomManager);

@@ -1,0 +1,30 @@
+#include "interface/achievement_data.h"
+
+#include "core/helpers.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+const AchievementData* AchievementsContainer::operator[](ACHIEVEMENTTYPE type) const {
+    const auto data = std::find_if(_data.begin(), _data.end(), [&](const auto& one) { return one.Type() == type; });
+    return data != _data.end() ? &*data : nullptr;
+}
+
+AchievementsMgHoNamesContainer::AchievementsMgHoNamesContainer() {
+    for (const std::string& key : Assets::Get().KeysOf("scenes")) {
+        const std::string name = Helpers::ToLower(key.substr(sizeof "scenes/" - 1));
+        if (name.starts_with("mg_")) _mgNames.push_back(name);
+        if (name.starts_with("ho_")) _hoNames.push_back(name);
+    }
+}
+
+bool AchievementsMgHoNamesContainer::Contains(const std::string& name) const {
+    const std::vector<std::string>& names = NamesLike(name);
+    return std::find(names.begin(), names.end(), name) != names.end();
+}
+
+void CollectibleData::SetCount(int found, int all) {
+    _collectiblesCountForPanel = "\n" + std::to_string(found) + "/" + std::to_string(all);
+}
+
+REGISTER_RECORD(AchievementsContainer);

@@ -1,0 +1,156 @@
+#include "interface/achievements_view_controller.h"
+
+#include "core/editions.h"
+#include "core/localization.h"
+#include "core/settings.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
+#include "interface/show_tutorial_handler.h"
+#include "interface/tutorial_canvas.h"
+
+namespace {
+
+constexpr float SlideSpeed = 600, StandSeconds = 2;
+const std::string Tutorial = "AchievementsTutorial";
+
+}  // namespace
+
+// ---- one message
+
+void AchievementsViewSlot::Init() {
+    _startXposition = Object().LocalPosition().x;
+    _width = Object().Get<UiRect>()->Size().x;
+    Object().SetActive(false);
+}
+
+void AchievementsViewSlot::Show(const std::shared_ptr<const AchievementDataSlot>& data) {
+    _isShown = true;
+    AudioSystem::PlayEffectSound(CommonSounds::achievement_show);
+    if (data) Write(*data);
+    Object().SetActive(true);
+    StartRoutine(Display());
+}
+
+void AchievementsViewSlot::Write(const AchievementDataSlot& data) {
+    const auto text = [](const char* table, const std::string& id) {
+        return LocalizationController::GetLocalizedString(table, id);
+    };
+    if (const auto* award = dynamic_cast<const AchievementData*>(&data)) {
+        _mode = BONUSROOMMODE::ACHIEVEMENTS;
+        _icon->SetSprite(award->Icon());
+        _name->SetText(text("Achievements", award->Name()));
+        _description->SetText(text("Achievements", award->Description()));
+    } else if (const auto* find = dynamic_cast<const CollectibleData*>(&data)) {
+        _mode = BONUSROOMMODE::COLLECTIBLES;
+        _icon->SetSprite(find->CollectibleIcon());
+        _name->SetText(text("Collectibles", find->LocalizationKey()));
+        _description->SetText(text("Interface", "NewCollectible") + find->CollectiblesCountForPanel());
+    }
+}
+
+Routine AchievementsViewSlot::Display() {
+    const bool isAward = _mode == BONUSROOMMODE::ACHIEVEMENTS;
+    _mustShowTutorial = isAward && InterfaceController::Tutorials() &&
+                        !InterfaceController::Tutorials()->IsTutorialRead(Tutorial) &&
+                        Settings::IsOn(BOOLOPTIONS::TUTORIAL);
+    SetOpen(false);  // a press that it slides under is meant for what lies below
+    co_await Slide(_startXposition + _width);
+    SetOpen(true);
+    for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
+        if (_mustShowTutorial && !_waitingForTutorial) AskForTutorial();
+        if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
+    }
+    AudioSystem::PlayEffectSound(CommonSounds::achievement_hide);
+    co_await Slide(_startXposition);
+    HideImmediately();
+}
+
+Routine AchievementsViewSlot::Slide(float toX) {
+    const float way = toX > Object().LocalPosition().x ? 1 : -1;
+    for (Vec3 place = Object().LocalPosition(); (toX - place.x) * way > 0; co_await NextFrame()) {
+        place.x += way * SlideSpeed * Clock::Get().Delta();
+        Object().SetLocalPosition({way > 0 ? std::min(place.x, toX) : std::max(place.x, toX), place.y, place.z});
+    }
+}
+
+void AchievementsViewSlot::SetOpen(bool isOpen) {
+    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isOpen);
+}
+
+void AchievementsViewSlot::AskForTutorial() {
+    _waitingForTutorial = true;
+    ShowTutorialHandler::OnDone.Add(this, &AchievementsViewSlot::OnTutorialDone);
+    InterfaceController::ShowTutorialRequest(Tutorial);
+}
+
+void AchievementsViewSlot::OnTutorialDone(const std::string& name) {
+    if (!name.starts_with(Tutorial)) return;
+    ShowTutorialHandler::OnDone.Remove(this, &AchievementsViewSlot::OnTutorialDone);
+    _waitingForTutorial = _mustShowTutorial = false;
+}
+
+void AchievementsViewSlot::HideImmediately() {
+    ShowTutorialHandler::OnDone.Remove(this, &AchievementsViewSlot::OnTutorialDone);
+    const Vec3 place = Object().LocalPosition();
+    Object().SetLocalPosition({_startXposition, place.y, place.z});
+    _isShown = _isPause = _waitingForTutorial = _mustShowTutorial = false;
+    _mode = BONUSROOMMODE::DEFAULT;
+    Object().SetActive(false);
+}
+
+void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
+    _isPause = false;  // it needn't stay where it has led to
+    BonusRoomDoor::Open(_mode);
+}
+
+// ---- all of them
+
+void AchievementsViewController::Init() {
+    for (const auto& slot : _slots) slot->Init();
+}
+
+void AchievementsViewController::OnEnabled() {
+    DialogueEvents::OnDialogueStart.Add(this, &AchievementsViewController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Add(this, &AchievementsViewController::SetOpen);
+}
+
+void AchievementsViewController::OnDisabled() {
+    DialogueEvents::OnDialogueStart.Remove(this, &AchievementsViewController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Remove(this, &AchievementsViewController::SetOpen);
+}
+
+void AchievementsViewController::SetDeaf() { _canvasGroup->SetBlocksRaycasts(false); }
+void AchievementsViewController::SetOpen() { _canvasGroup->SetBlocksRaycasts(true); }
+
+void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
+    if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;
+    _queue.push_back(data);
+    if (!_distribution.IsRunning()) _distribution = StartRoutine(Distribute());
+}
+
+Routine AchievementsViewController::Distribute() {
+    for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
+        if (!_slots[i]->IsShown()) {
+            const auto data = _queue.front();
+            _queue.pop_front();
+            _slots[i]->Show(data);
+        }
+        co_await NextFrame();
+    }
+}
+
+void AchievementsViewController::HideImmediately() {
+    _queue.clear();
+    for (const auto& slot : _slots) slot->HideImmediately();
+}
+
+REGISTER_COMPONENT(AchievementsViewSlot);
+REGISTER_COMPONENT(AchievementsViewController);

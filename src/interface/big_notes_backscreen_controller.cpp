@@ -1,0 +1,46 @@
+#include "interface/big_notes_backscreen_controller.h"
+
+#include "engine/objects/world.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/pointer_enter_handler.h"
+
+void BigNotesBackscreenController::Init() {
+    _button = Object().Get<::Button>();
+    _pointerEnterHandler = Object().Get<::PointerEnterHandler>();
+    CurrentOpenFullscreenNote = nullptr;
+}
+
+void BigNotesBackscreenController::Unload() {
+    _fading.Kill();
+    Object().SetActive(false);
+    if (CurrentOpenFullscreenNote) World::Get().Destroy(CurrentOpenFullscreenNote->Object());
+    CurrentOpenFullscreenNote = nullptr;
+}
+
+void BigNotesBackscreenController::Appear() {
+    _fading.Kill();
+    Object().SetActive(true);
+    if (auto* group = Object().Get<CanvasGroup>()) {
+        group->SetBlocksRaycasts(true);
+        group->SetAlpha(0);
+        _fading = Tween::Fade(group, 1, FadeSeconds);
+    }
+}
+
+void BigNotesBackscreenController::Disappear(bool forGood) {
+    const auto go = [this, forGood] { forGood ? World::Get().Destroy(Object()) : Object().SetActive(false); };
+    _fading.Kill();
+    auto* group = Object().Get<CanvasGroup>();
+    if (!group || !Object().IsActiveInHierarchy()) return go();
+    group->SetBlocksRaycasts(false);
+    _fading = Tween::Fade(group, 0, FadeSeconds).OnComplete(go);
+}
+
+void BigNotesBackscreenController::OnDisabled() {
+    if (_button) _button->OnClick.Clear();
+    if (_pointerEnterHandler) _pointerEnterHandler->SetCursorType(CURSORTYPE::FINGER);
+}
+
+REGISTER_COMPONENT(BigNotesBackscreenController);

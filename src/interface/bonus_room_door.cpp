@@ -1,0 +1,11 @@
+#include "interface/bonus_room_door.h"
+
+#include "core/scene_transition.h"
+
+bool BonusRoomDoor::IsHere() { return SceneTransition::CurrentSceneName() == "BonusRoom"; }
+
+void BonusRoomDoor::Open(BONUSROOMMODE mode) {
+    if (IsHere()) return OnWanted(mode);
+    const auto stay = [] { LoadingMode = BONUSROOMMODE::DEFAULT; };
+    if (SceneTransition::SwitchToScene("BonusRoom", {}, false, stay)) LoadingMode = mode;
+}

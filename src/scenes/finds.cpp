@@ -1,0 +1,56 @@
+#include "scenes/finds.h"
+
+#include "core/saving/saved_lists.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/content/scenes.h"
+#include "engine/reflection/json.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+FoundList::FoundList(std::string type) : _type(std::move(type)) {
+    if (const Asset<FindsContainer> container = Container()) {
+        if (_type == "SecretRoom")
+            _places = container->SecretRoom;
+        else
+            for (const CollectibleData& find : container->Collectibles) _places.push_back(find.Place());
+    }
+    const std::vector<int> saved = SavedLists::Numbers(_type);
+    for (std::size_t i = 0; i < _places.size(); ++i)
+        _states.push_back(i < saved.size() ? static_cast<State>(std::clamp<int>(saved[i], NotFound, Seen)) : NotFound);
+}
+
+void FoundList::Set(int id, State state) { _states[id] = state; }
+
+void FoundList::Keep() const {
+    SaverAdapter::CommonPlayerSetString(_type, Json(Json::List(_states.begin(), _states.end())).ToText());
+}
+
+int FoundList::CountIf(bool (*counts)(State)) const {
+    int count = 0;
+    for (int i = 0; i < Length(); ++i) count += counts(_states[i]) && Scenes::Exists(_places[i]);
+    return count;
+}
+
+int FoundList::CountAll() const {
+    return CountIf([](State) { return true; });
+}
+int FoundList::CountFound() const {
+    return CountIf([](State state) { return state != NotFound; });
+}
+int FoundList::CountSeen() const {
+    return CountIf([](State state) { return state == Seen; });
+}
+
+bool FoundList::HasAnyLeftIn(const std::string& place) const {
+    for (int i = 0; i < Length(); ++i)
+        if (_places[i] == place && _states[i] == NotFound) return true;
+    return false;
+}
+
+int FoundList::FirstIn(const std::string& place) const {
+    const auto first = std::find(_places.begin(), _places.end(), place);
+    return first != _places.end() ? static_cast<int>(first - _places.begin()) : -1;
+}
+
+REGISTER_RECORD(FindsContainer);

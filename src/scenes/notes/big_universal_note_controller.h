@@ -1,0 +1,126 @@
+#pragma once
+
+#include "core/player_info.h"
+#include "engine/input/pointer_events.h"
+#include "interface/closable.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/notes/note_sheet.h"
+
+class BigNotesBackscreenController;
+class CanvasGroup;
+class OnEnableEvent;
+class SmallUniversalNoteController;
+
+// Where a note is read: over a close-up of the place, over one of a carried item, over the place itself.
+enum class NoteType { InZZ, InInvZone, OnLocation };
+BOOST_DESCRIBE_ENUM(NoteType, InZZ, InInvZone, OnLocation)
+
+struct BigUniversalNotePage {
+    Ref<CanvasGroup> PageCanvas;
+    StepList StepsOnEachPageOpen;
+    float WaitTimeBeforeBbt = 2;
+};
+BOOST_DESCRIBE_STRUCT(BigUniversalNotePage, (), (PageCanvas, StepsOnEachPageOpen, WaitTimeBeforeBbt))
+
+// A note as it is read: it grows out of the small one that was pressed and lies on a backscreen. Each press turns a
+// page; the last one closes the note, or takes it along. What lies on it can be pressed and taken as anywhere.
+class BigUniversalNoteController : public NoteSheet,
+                                   public ICarriedPlace,
+                                   public Closable,
+                                   public IPointerDown,
+                                   public IPointerEnter,
+                                   public IPointerExit {
+    BOOST_DESCRIBE_CLASS(BigUniversalNoteController, (NoteSheet), (CloseNote, SetXPosition, SetYPosition, SetScale), (),
+                         (_containedGetEvents, _stepsOnEachOpen, _waitTimeBeforeBbt, _isMultipage,
+                          _disablePagesTurnSound, _pages, _convertToGetAfterReading, _onNoteGetAction, _onPreOpen,
+                          _onOpen, _onPreClose, _onClose))
+
+public:
+    static constexpr float TWEEN_DURATION = 0.4f, TURN_PAGE_DURATION = 0.4f;
+
+    virtual void Init();  // once, while it still lies where it belongs
+
+    virtual void ChangeBigNoteState(bool toOpen, std::function<void()> onComplete = {});
+    void CloseNote();
+    void HandleOperationsAfterClosing();  // puts it back where it belongs
+    virtual BigNotesBackscreenController* GetInterfaceBackScreen() const;
+
+    void OnPointerDown(const PointerEvent&) override { ChooseActionForNote(); }
+    void OnPointerEnter(const PointerEvent&) override;
+    void OnPointerExit(const PointerEvent&) override;
+
+    // What there is left to do with it.
+    bool HasActions() const;
+    SceneObject* GetHint(bool& isResetHint);
+    static bool DoesHaveUndoneActionsInBoundEvents(const std::vector<const BoundEvent<>*>& events,
+                                                   bool shoulEventCompletionBeChecked);
+
+    const Ref<SmallUniversalNoteController>& SmallNote() const { return _smallNote; }
+    void SetSmallNote(const Ref<SmallUniversalNoteController>& note) { _smallNote = note; }
+    const std::vector<Ref<SceneObject>>& ContainedGetEvents() const { return _containedGetEvents; }
+    bool ConvertToGetAfterReading() const { return _convertToGetAfterReading; }
+    ::NoteType NoteType() const { return _noteType; }
+    OnEnableEvent* OnNoteGetAction() const { return _onNoteGetAction.Get(); }
+    BoundEvent<>& OnPreOpen() { return _onPreOpen; }
+    BoundEvent<>& OnOpen() { return _onOpen; }
+    BoundEvent<>& OnPreClose() { return _onPreClose; }
+    BoundEvent<>& OnClose() { return _onClose; }
+    std::vector<const BoundEvent<>*> BoundEvents() const { return {&_onPreOpen, &_onOpen, &_onPreClose, &_onClose}; }
+    const std::string& PlaceName() const override;  // where it belongs, wherever it is read
+
+    void SetXPosition(float x);
+    void SetYPosition(float y);
+    void SetScale(float scale);
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+    void PerformStandardTransition(bool toShow, std::function<void()> onComplete) override;
+    int CountPages() const override { return HasPages() ? static_cast<int>(_pages.size()) : 1; }
+    Sequence SwapPages(int from, int to) override;
+    void OnPageTurned() override;
+
+    Ref<SmallUniversalNoteController> _smallNote;
+    ::NoteType _noteType = NoteType::OnLocation;
+    bool _wasInited = false;
+
+private:
+    bool HasPages() const { return _isMultipage && _pages.size() > 1; }
+    bool IsTakenNext() const { return _convertToGetAfterReading && IsOnLastPage(); }
+    bool CanBeClosed() const override;
+    void CloseByKey() override { CloseNote(); }
+
+    void PrepareForOpening();
+    void PreparePages();
+    void LayOnBackscreen();
+    void ShowThatItIsTakenNext();
+    void RemoveBackscreen();
+    void ChooseActionForNote();
+    void GetBigNoteToInventory();
+    void ReplaceSmallNote();
+    void ShowSmallNote();
+    void Forget();  // that it is the one the player reads
+    void LeaveAtOnce();
+    static bool IsOpen(const SceneObject& getEvent);
+
+    void ExecuteStepsAfterReading();
+    void StartPageSteps();
+    Routine WaitAndExecuteStepsOnEachOpen(StepList steps);
+
+    std::vector<Ref<SceneObject>> _containedGetEvents;
+    StepList _stepsOnEachOpen;
+    float _waitTimeBeforeBbt = 2;
+    bool _isMultipage = false, _disablePagesTurnSound = false;
+    std::vector<BigUniversalNotePage> _pages;
+    bool _convertToGetAfterReading = false;
+    Ref<OnEnableEvent> _onNoteGetAction;
+    BoundEvent<> _onPreOpen, _onOpen, _onPreClose, _onClose;
+
+    Ref<ZoneControllerBase> _parentZone;
+    Ref<SceneObject> _initialParent;
+    Ref<BigNotesBackscreenController> _noteBackScreen;  // the one in use
+    RoutineHandle _pagesStepsRoutine;
+    bool _setSmallNoteActiveOnDisable = false;
+    mutable std::string _placeName;
+};

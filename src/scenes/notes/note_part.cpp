@@ -1,0 +1,51 @@
+#include "scenes/notes/note_part.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+
+void NotePart::HoldInput() {
+    _isInTransition = true;
+    _inputLock = InputLock::Get().Take(this);
+}
+
+std::function<void()> NotePart::Ending(std::function<void()> onEnd) {
+    return [this, onEnd = std::move(onEnd)] {
+        _isInTransition = false;
+        _inputLock.Release();
+        if (onEnd) onEnd();
+    };
+}
+
+void NotePart::Transit(bool toShow, std::function<void()> onEnd) {
+    HoldInput();
+    const CustomAnimation& own = toShow ? _showAnimation : _hideAnimation;
+    if (toShow ? _addCustomShowAnimation : _addCustomHideAnimation)
+        StartRoutine(PlayOwn(own, SoundOf(own, toShow), Ending(std::move(onEnd))));
+    else
+        PerformStandardTransition(toShow, Ending(std::move(onEnd)));
+}
+
+void NotePart::Transit(Tween movement, std::function<void()> onEnd) {
+    HoldInput();
+    movement.TiedTo(Ref<const SceneObject>(Object())).OnComplete(Ending(std::move(onEnd)));
+}
+
+Routine NotePart::PlayOwn(CustomAnimation animation, Asset<AudioClip> sound, std::function<void()> onEnd) {
+    if (sound) AudioSystem::PlayEffectSound(sound);
+    const Asset<AnimationClip> clip = animation.Animator ? animation.Animator->FindClip(animation.Clip) : nullptr;
+    if (clip) {
+        animation.Animator->Play(animation.Clip);
+        co_await Seconds(clip->length);
+    } else {
+        Report::Warning(Object().Path() + ": there is no clip '" + animation.Clip + "' to come or go by");
+    }
+    onEnd();
+}
+
+void NotePart::OnDisabled() {
+    for (const CustomAnimation* own : {&_hideAnimation, &_showAnimation})
+        if (own->Animator) own->Animator->ResetToDefaults();
+    _isInTransition = false;
+    _inputLock.Release();
+}

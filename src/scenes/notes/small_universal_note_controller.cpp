@@ -1,0 +1,142 @@
+#include "scenes/notes/small_universal_note_controller.h"
+
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/cursor_manager.h"
+#include "scenes/actions/executor.h"
+#include "scenes/actions/on_enable_event.h"
+#include "scenes/zz_controller.h"
+
+void SmallUniversalNoteController::Load() {
+    if (!_wasInited) Init();
+}
+
+void SmallUniversalNoteController::Init() {
+    _wasInited = true;
+    _canvasGroup = Object().Get<CanvasGroup>();
+    if (!_canvasGroup) _canvasGroup = Object().AddComponent<CanvasGroup>();
+    if (_bigNote) _bigNote->Init();
+    if (_bigNote && !_bigNote->SmallNote()) _bigNote->SetSmallNote(this);
+    if (_replaceSmallNoteAfterFirstRead) _replaceSmallNoteAfterFirstRead->Load();
+    CheckAndHandleRemoveOrReplacement();
+}
+
+void SmallUniversalNoteController::CheckAndHandleRemoveOrReplacement() {
+    const bool isEverRemoved = _replaceSmallNoteAfterFirstRead || (_bigNote && _bigNote->ConvertToGetAfterReading());
+    if (!isEverRemoved || !PlayerInfo::IsEventDone(Object())) return;
+    Object().SetActive(false);
+    if (auto* zone = Object().GetInParents<ZZController>(Search::WithInactive))
+        zone->RemoveActionFromListInLoadingMode(Object(), true);
+    if (!_replaceSmallNoteAfterFirstRead) return;
+    _replaceSmallNoteAfterFirstRead->Object().SetActive(true);
+    if (_bigNote) _bigNote->SetSmallNote(_replaceSmallNoteAfterFirstRead);
+}
+
+// ---- opening
+
+void SmallUniversalNoteController::OnPointerDown(const PointerEvent&) { AutoOpen(); }
+
+void SmallUniversalNoteController::AutoOpen() {
+    if (!_bigNote || IsInTransition() || _bigNote->IsInTransition()) return;
+    _bigNote->SetSmallNote(this);
+    if (AddCustomHideAnimation() || _bigNote->AddCustomShowAnimation()) {
+        ChangeSmallNoteState(false, [this] { _bigNote->ChangeBigNoteState(true); });
+    } else {
+        ChangeSmallNoteState(false);
+        _bigNote->ChangeBigNoteState(true);
+    }
+}
+
+void SmallUniversalNoteController::ChangeSmallNoteState(bool toShow, std::function<void()> onComplete) {
+    if (Object().IsActiveInHierarchy()) Transit(toShow, std::move(onComplete));
+}
+
+void SmallUniversalNoteController::PerformStandardTransition(bool toShow, std::function<void()> onComplete) {
+    SetAlpha(toShow ? 0 : 1);
+    Tween::Fade(_canvasGroup, toShow ? 1 : 0, TWEEN_DURATION)
+        .TiedTo(Ref<const SceneObject>(Object()))
+        .OnComplete(std::move(onComplete));
+}
+
+void SmallUniversalNoteController::SetAlpha(float alpha) {
+    if (_canvasGroup) _canvasGroup->SetAlpha(alpha);
+}
+
+void SmallUniversalNoteController::OnDisabled() {
+    NotePart::OnDisabled();
+    SetAlpha(1);
+}
+
+void SmallUniversalNoteController::OnPointerEnter(const PointerEvent&) {
+    if (CursorManager::Instance) CursorManager::Instance->ShowCursor(CURSORTYPE::LOUPE, false);
+}
+
+void SmallUniversalNoteController::OnPointerExit(const PointerEvent&) {
+    if (CursorManager::Instance) CursorManager::Instance->ShowCursor(CURSORTYPE::DEFAULT, false);
+}
+
+// ---- when it has been read or taken
+
+void SmallUniversalNoteController::SaveRemovement() {
+    Object().SetActive(false);
+    PlayerInfo::Instance->SetEventDone(Object());
+    if (auto* zone = Object().GetInParents<ZZController>(Search::WithInactive))
+        zone->RemoveActionFromList(Object(), true);
+}
+
+// What it gives is the player's from now on, even if the place is left before it has gone.
+void SmallUniversalNoteController::Autoget(const std::function<void()>& onComplete) {
+    Load();
+    const OnEnableEvent* get = _bigNote ? _bigNote->OnNoteGetAction() : nullptr;
+    if (!get || !Object().IsActive()) {
+        if (onComplete) onComplete();
+        return;
+    }
+    _canvasGroup->SetBlocksRaycasts(false);
+    PlayerInfo::Instance->SetEventDone(Object());
+    Tween::Scale(Object(), 0, 0.15f).OnComplete([this] { SaveRemovement(); });
+    Executor::Execute(get->ActionSteps(), nullptr, onComplete);
+}
+
+// ---- what there is left to do with it
+
+bool SmallUniversalNoteController::HasActions() {
+    Load();
+    if (!Object().IsActive() || !_canvasGroup->BlocksRaycasts()) return false;
+    return _replaceSmallNoteAfterFirstRead || (_bigNote && _bigNote->HasActions());
+}
+
+bool SmallUniversalNoteController::ShouldPlusBeActive() {
+    return HasActions() || (_bigNote && _bigNote->Object().IsActive() && _bigNote->HasActions());
+}
+
+bool SmallUniversalNoteController::MustBeAddedToLocationController() const {
+    if (_replaceSmallNoteAfterFirstRead) return true;
+    return _bigNote && (_bigNote->ConvertToGetAfterReading() || !_bigNote->ContainedGetEvents().empty() ||
+                        BigUniversalNoteController::DoesHaveUndoneActionsInBoundEvents(_bigNote->BoundEvents(), false));
+}
+
+std::string SmallUniversalNoteController::GetName() {
+    if (_hintableName.empty()) _hintableName = Object().Name();
+    return _hintableName;
+}
+
+// What lies open has been read: the hint button leads on.
+bool SmallUniversalNoteController::IsHintable() {
+    const HintWay way(Object());
+    const bool isHere = way.Zone() ? way.Zone()->Object().IsActiveInHierarchy() : Object().IsActiveInHierarchy();
+    if (!isHere && !(way.Zone() && way.IsOpen(HintWay::Item::Found))) return false;
+    const bool isBeingRead =
+        _bigNote && _bigNote->Object().IsActive() && _bigNote->SmallNote() == this && !_bigNote->HasActions();
+    return !isBeingRead && HasActions();
+}
+
+std::vector<SceneObject*> SmallUniversalNoteController::GetHintTarget(bool& isResetHint) {
+    isResetHint = false;
+    const HintWay way(Object());
+    if (!way.Zone() || Object().IsActiveInHierarchy()) return {&Object()};
+    return way.NextThing(HintWay::Item::Complete);
+}
+
+REGISTER_COMPONENT(SmallUniversalNoteController);

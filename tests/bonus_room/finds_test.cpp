@@ -1,0 +1,72 @@
+#include "scenes/finds.h"
+
+#include "core/saving/saver_adapter.h"
+#include "engine/assets/folders.h"
+#include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/location_controller.h"
+#include "tests/driver/play.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+namespace {
+
+class Place : private ErrorsFail, public Play {
+public:
+    using Play::Play;
+
+    std::vector<std::string> Finds() const {
+        std::vector<std::string> names;
+        for (const auto* find : World::Get().FindAll<CollectiblesPuzzlesController>())
+            names.push_back(find->Object().Name());
+        return names;
+    }
+};
+
+std::vector<std::string> PlacesWithFinds() {
+    std::vector<std::string> places;
+    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes")) {
+        std::ifstream scene(file.path());
+        const std::string text(std::istreambuf_iterator<char>(scene), {});
+        if (text.find("\"prefab\": \"finds/") != std::string::npos) places.push_back(file.path().stem());
+    }
+    std::sort(places.begin(), places.end());
+    return places;
+}
+
+class Finds : public testing::TestWithParam<std::string> {};
+
+INSTANTIATE_TEST_SUITE_P(Places, Finds, testing::ValuesIn(PlacesWithFinds()),
+                         [](const auto& place) { return place.param; });
+
+}  // namespace
+
+// Covered in part, yes, but never so that a finger can't get at it; and it is found once and for all.
+TEST_P(Finds, CanBeReachedAndStayFound) {
+    Place game(GetParam());
+    game.HearOut().Wait(0.5f).Screenshot("finds_" + GetParam());
+    const std::vector<std::string> finds = game.Finds();
+    for (const std::string& find : finds) {
+        ASSERT_TRUE(game.PlaceToPress(game.Find(find))) << find << " is covered";
+        game.Press(find).Wait(1);
+        EXPECT_FALSE(game.IsShown(find));
+    }
+    game.Wait(0.5f).Screenshot("finds_" + GetParam() + "_told").Restart();
+    EXPECT_EQ(game.Finds(), std::vector<std::string>());
+}
+
+TEST(FoundLists, GoOnWhereAnOlderVersionHadLessToFind) {
+    Place game("rm_quay");
+    SaverAdapter::CommonPlayerSetInt("rm_workshop_collectibles", 0);  // "nothing left", when there was nothing yet
+    SaverAdapter::CommonPlayerSetString("Collectibles", "[2,1,0]");
+    SaverAdapter::CommonPlayerSetString("SecretRoom", "damaged");
+    EXPECT_TRUE(LocationController::HasActiveCollectibles("rm_workshop"));
+    FoundList bottles("Collectibles");
+    EXPECT_EQ(bottles.CountFound(), 2);
+    EXPECT_GT(bottles.CountAll(), 3);
+    EXPECT_EQ(FoundList("SecretRoom").CountFound(), 0);
+    for (int i = 0; i < bottles.Length(); ++i) bottles.Set(i, FoundList::Found);
+    EXPECT_TRUE(bottles.IsComplete()) << "whatever lies in rooms that are still to be built";
+}
