@@ -61,7 +61,9 @@ Routine AchievementsViewSlot::Display() {
     _mustShowTutorial = isAward && InterfaceController::Tutorials() &&
                         !InterfaceController::Tutorials()->IsTutorialRead(Tutorial) &&
                         Settings::IsOn(BOOLOPTIONS::TUTORIAL);
+    SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
+    SetOpen(true);
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
         if (_mustShowTutorial && !_waitingForTutorial) AskForTutorial();
         if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
@@ -77,6 +79,10 @@ Routine AchievementsViewSlot::Slide(float toX) {
         place.x += way * SlideSpeed * Clock::Get().Delta();
         Object().SetLocalPosition({way > 0 ? std::min(place.x, toX) : std::max(place.x, toX), place.y, place.z});
     }
+}
+
+void AchievementsViewSlot::SetOpen(bool isOpen) {
+    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isOpen);
 }
 
 void AchievementsViewSlot::AskForTutorial() {
@@ -100,7 +106,10 @@ void AchievementsViewSlot::HideImmediately() {
     Object().SetActive(false);
 }
 
-void AchievementsViewSlot::OnPointerDown(const PointerEvent&) { BonusRoomDoor::Open(_mode); }
+void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
+    _isPause = false;  // it needn't stay where it has led to
+    BonusRoomDoor::Open(_mode);
+}
 
 // ---- all of them
 

@@ -135,6 +135,9 @@ void SecretRoomSlotController::OnPointerEnter(const PointerEvent&) {
     StartRoutine(Stages());
 }
 
-void SecretRoomSlotController::OnPointerDown(const PointerEvent&) { BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM); }
+void SecretRoomSlotController::OnPointerDown(const PointerEvent&) {
+    _isPointerOn = false;  // it needn't stay where it has led to
+    BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM);
+}
 
 REGISTER_COMPONENT(SecretRoomSlotController);
