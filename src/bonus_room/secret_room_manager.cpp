@@ -66,8 +66,10 @@ void SecretRoomManager::SetState(int piece, FoundList::State state) {
     SaverAdapter::Save();
 }
 
+bool SecretRoomManager::IsWhole() const { return _save->CountSeen() == _save->CountAll(); }
+
 void SecretRoomManager::CheckPuzzleCompletion() {
-    if (_save->CountSeen() == _save->CountAll()) FadeButtons(true);
+    if (IsWhole()) FadeButtons(true);
 }
 
 void SecretRoomManager::FadeButtons(bool toShow) {
@@ -121,7 +123,7 @@ Routine SecretRoomManager::Drag(int piece) {
     if (isPlaced) SetState(piece, FoundList::Seen);
     Show(piece);
     if (!isPlaced) co_return;
-    AudioSystem::PlayEffectSound(_placedSound);
+    AudioSystem::PlayEffectSound(IsWhole() ? _wholeSound : _placedSound);
     CheckPuzzleCompletion();
 }
 

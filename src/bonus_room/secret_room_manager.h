@@ -37,6 +37,7 @@ private:
     void Load();
     void Show(int piece) const;
     void SetState(int piece, FoundList::State state);
+    bool IsWhole() const;
     void CheckPuzzleCompletion();
     void FadeButtons(bool toShow);
     Routine Drag(int piece);
@@ -46,7 +47,7 @@ private:
 
     Ref<SceneObject> _puzzles;             // a child for each piece, where it belongs
     Ref<SceneObject> _icons;               // likewise, each with three looks: not found, found, placed
-    Ref<SceneObject> _resetAndSaveObject;  // comes when the picture is whole
+    Ref<SceneObject> _resetAndSaveObject;  // comes when the picture is whole, and hides its seams
     std::string _wallpaper;                // the whole picture
     Ref<Button> _resetButton, _saveButton;
     Asset<AudioClip> _placedSound, _wholeSound;

@@ -3,18 +3,18 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 
+std::string MiniBackStorage::KeyOf(const std::string& name) {
+    const std::string own = name.substr(name.find('_') + 1);
+    for (const char* folder : {"art/", "art/museum/", "art/minigames/"})
+        if (const std::string key = folder + own + "/card"; Assets::Get().Exists(key)) return key;
+    return "";
+}
+
 Asset<Sprite> MiniBackStorage::GetMiniBackImage(const std::string& name) const {
-    if (_container) {
-        const auto entry = _container->Minibacks.find(name);
-        if (entry != _container->Minibacks.end()) {
-            if (!entry->second.empty()) return Assets::Get().Load<Sprite>(entry->second);
-            Report::Warning("Location " + name + " exists in MiniBackStorage, but value is null");
-            return nullptr;
-        }
-    }
+    const std::string key = KeyOf(name);
+    if (!key.empty()) return Assets::Get().Load<Sprite>(key);
     Report::Warning("Location " + name + " does not exist, check location name.");
     return nullptr;
 }
 
 REGISTER_COMPONENT(MiniBackStorage);
-REGISTER_RECORD(MiniBackStorageContainer);

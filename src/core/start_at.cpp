@@ -16,7 +16,7 @@ namespace {
 const std::string Menu = "MainMenuPort";
 
 bool IsPlace(const std::string& sceneName) {
-    const char* beginnings[] = {"rm_", "ho_", "mg_"};
+    const char* beginnings[] = {"rm_", "ho_", "mg_", "BonusRoom"};
     return std::any_of(std::begin(beginnings), std::end(beginnings),
                        [&](const char* beginning) { return sceneName.starts_with(beginning); });
 }

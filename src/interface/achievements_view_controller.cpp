@@ -11,7 +11,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/show_tutorial_handler.h"
 #include "interface/tutorial_canvas.h"
@@ -61,7 +61,9 @@ Routine AchievementsViewSlot::Display() {
     _mustShowTutorial = isAward && InterfaceController::Tutorials() &&
                         !InterfaceController::Tutorials()->IsTutorialRead(Tutorial) &&
                         Settings::IsOn(BOOLOPTIONS::TUTORIAL);
+    SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
+    SetOpen(true);
     for (float timer = 0; timer < StandSeconds; co_await NextFrame()) {
         if (_mustShowTutorial && !_waitingForTutorial) AskForTutorial();
         if (!_isPause && !_waitingForTutorial) timer += Clock::Get().Delta();
@@ -77,6 +79,10 @@ Routine AchievementsViewSlot::Slide(float toX) {
         place.x += way * SlideSpeed * Clock::Get().Delta();
         Object().SetLocalPosition({way > 0 ? std::min(place.x, toX) : std::max(place.x, toX), place.y, place.z});
     }
+}
+
+void AchievementsViewSlot::SetOpen(bool isOpen) {
+    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isOpen);
 }
 
 void AchievementsViewSlot::AskForTutorial() {
@@ -100,7 +106,10 @@ void AchievementsViewSlot::HideImmediately() {
     Object().SetActive(false);
 }
 
-void AchievementsViewSlot::OnPointerDown(const PointerEvent&) { BonusRoomDoor::Open(_mode); }
+void AchievementsViewSlot::OnPointerDown(const PointerEvent&) {
+    _isPause = false;  // it needn't stay where it has led to
+    BonusRoomDoor::Open(_mode);
+}
 
 // ---- all of them
 
@@ -109,13 +118,13 @@ void AchievementsViewController::Init() {
 }
 
 void AchievementsViewController::OnEnabled() {
-    DialogueState::OnDialogueStart.Add(this, &AchievementsViewController::SetDeaf);
-    DialogueState::OnDialogueFinish.Add(this, &AchievementsViewController::SetOpen);
+    DialogueEvents::OnDialogueStart.Add(this, &AchievementsViewController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Add(this, &AchievementsViewController::SetOpen);
 }
 
 void AchievementsViewController::OnDisabled() {
-    DialogueState::OnDialogueStart.Remove(this, &AchievementsViewController::SetDeaf);
-    DialogueState::OnDialogueFinish.Remove(this, &AchievementsViewController::SetOpen);
+    DialogueEvents::OnDialogueStart.Remove(this, &AchievementsViewController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Remove(this, &AchievementsViewController::SetOpen);
 }
 
 void AchievementsViewController::SetDeaf() { _canvasGroup->SetBlocksRaycasts(false); }

@@ -30,6 +30,7 @@ private:
     void Write(const AchievementDataSlot& data);
     Routine Display();
     Routine Slide(float toX);
+    void SetOpen(bool isOpen);
     void AskForTutorial();
     void OnTutorialDone(const std::string& name);
 

@@ -8,7 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/bonus_room_door.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 
 namespace {
 
@@ -36,13 +36,13 @@ void SecretRoomSlotController::Init() {
 }
 
 void SecretRoomSlotController::OnEnabled() {
-    DialogueState::OnDialogueStart.Add(this, &SecretRoomSlotController::SetDeaf);
-    DialogueState::OnDialogueFinish.Add(this, &SecretRoomSlotController::SetOpen);
+    DialogueEvents::OnDialogueStart.Add(this, &SecretRoomSlotController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Add(this, &SecretRoomSlotController::SetOpen);
 }
 
 void SecretRoomSlotController::OnDisabled() {
-    DialogueState::OnDialogueStart.Remove(this, &SecretRoomSlotController::SetDeaf);
-    DialogueState::OnDialogueFinish.Remove(this, &SecretRoomSlotController::SetOpen);
+    DialogueEvents::OnDialogueStart.Remove(this, &SecretRoomSlotController::SetDeaf);
+    DialogueEvents::OnDialogueFinish.Remove(this, &SecretRoomSlotController::SetOpen);
 }
 
 void SecretRoomSlotController::SetDeaf() { Object().Get<CanvasGroup>()->SetBlocksRaycasts(false); }
@@ -135,6 +135,9 @@ void SecretRoomSlotController::OnPointerEnter(const PointerEvent&) {
     StartRoutine(Stages());
 }
 
-void SecretRoomSlotController::OnPointerDown(const PointerEvent&) { BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM); }
+void SecretRoomSlotController::OnPointerDown(const PointerEvent&) {
+    _isPointerOn = false;  // it needn't stay where it has led to
+    BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM);
+}
 
 REGISTER_COMPONENT(SecretRoomSlotController);

@@ -4,7 +4,7 @@
 #include "core/scene_transition.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 #include "inventory/inventory.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
@@ -19,7 +19,7 @@ void ComplexIconController::OnEnabled() {
 void ComplexIconController::OnPointerDown(const PointerEvent& event) {
     if (!_invZone) return;
     IconControllerBase::OnPointerDown(event);
-    if (DialogueState::IsDialogueActive()) return;
+    if (DialogueEvents::IsDialogueActive()) return;
     if (IsItCurrentlyGate())
         SceneTransition::SwitchToScene(_gateToScene);
     else if (!_invZone->IsTransitioning())

@@ -12,7 +12,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_panel_controller.h"
 #include "inventory/inventory.h"
@@ -48,7 +48,7 @@ void CountUse(const std::string& item, int numberOfUses) {
 // What lies in the location is out of reach while a close-up or a dialogue is open.
 template <class DropEvent>
 bool IsReachable(const DropEvent& drop) {
-    return drop.IsInZoneOrDialogue() || (!DialogueState::IsDialogueActive() && !PlayerInfo::Instance->ActiveZone());
+    return drop.IsInZoneOrDialogue() || (!DialogueEvents::IsDialogueActive() && !PlayerInfo::Instance->ActiveZone());
 }
 
 }  // namespace
@@ -132,7 +132,7 @@ void IconController::CheckStopDrag(DRAGTYPE dragType) {
     OnClickEvent* clicked = nullptr;
     for (const Ref<SceneObject>& target : std::vector(_intersections)) {
         if (!target) continue;
-        if (dragType == DRAGTYPE::LAZYDRAG && !DialogueState::IsDialogueActive() && MeetGate(*target))
+        if (dragType == DRAGTYPE::LAZYDRAG && !DialogueEvents::IsDialogueActive() && MeetGate(*target))
             return DropToInventory();
         if (UseOn(*target)) return;
         const auto* drop = target->Get<OnDropEvent>();

@@ -13,6 +13,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/achievements_controller.h"
 #include "inventory/complex_icon_controller.h"
 #include "inventory/icon_controller.h"
 #include "inventory/inv_zones_instances_controller.h"
@@ -84,6 +85,7 @@ SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& ite
     }
     if (Settings::IsOn(BOOLOPTIONS::PLUSITEMS) && updatePlus && !isComplex) SetPlusActive(icon);
     OnAddToInventory(name);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
     return &icon;
 }
 

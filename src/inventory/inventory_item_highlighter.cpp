@@ -3,7 +3,7 @@
 #include "core/player_info.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 #include "inventory/icon_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_drop_event.h"
@@ -15,16 +15,16 @@ void InventoryItemHighlighter::OnEnabled() {
                                " object");
     Inventory::OnAddToInventory.Add(this, &InventoryItemHighlighter::OnAddToInventory);
     PlayerInfo::OnActiveZoneChanged.Add(this, &InventoryItemHighlighter::Update);
-    DialogueState::OnDialogueStart.Add(this, &InventoryItemHighlighter::Update);
-    DialogueState::OnDialogueFinish.Add(this, &InventoryItemHighlighter::Update);
+    DialogueEvents::OnDialogueStart.Add(this, &InventoryItemHighlighter::Update);
+    DialogueEvents::OnDialogueFinish.Add(this, &InventoryItemHighlighter::Update);
     Update();
 }
 
 void InventoryItemHighlighter::OnDisabled() {
     Inventory::OnAddToInventory.Remove(this, &InventoryItemHighlighter::OnAddToInventory);
     PlayerInfo::OnActiveZoneChanged.Remove(this, &InventoryItemHighlighter::Update);
-    DialogueState::OnDialogueStart.Remove(this, &InventoryItemHighlighter::Update);
-    DialogueState::OnDialogueFinish.Remove(this, &InventoryItemHighlighter::Update);
+    DialogueEvents::OnDialogueStart.Remove(this, &InventoryItemHighlighter::Update);
+    DialogueEvents::OnDialogueFinish.Remove(this, &InventoryItemHighlighter::Update);
     Highlight(nullptr);
 }
 
@@ -33,7 +33,7 @@ void InventoryItemHighlighter::Update() { Highlight(CanBeUsedNow() ? Icon() : nu
 bool InventoryItemHighlighter::CanBeUsedNow() const {
     if (PlayerInfo::IsEventDone(Object())) return false;
     if (Object().Get<OnDropEvent>()->IsInZoneOrDialogue()) return true;
-    const bool isTalking = DialogueState::IsDialogueActive();
+    const bool isTalking = DialogueEvents::IsDialogueActive();
     return !isTalking && !PlayerInfo::Instance->ActiveZone();
 }
 

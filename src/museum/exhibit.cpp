@@ -11,10 +11,10 @@
 #include "kits/sounds.h"
 #include "scenes/location_controller.h"
 
-std::string Exhibit::Game() const { return Object().Name().substr(sizeof "gmg_" - 1); }
+std::string Exhibit::Texts() const { return "games/" + Object().Name().substr(sizeof "gmg_" - 1); }
 
 void Exhibit::OnCreated() {
-    SetSceneName("mg_" + Game());
+    SetSceneName(Object().Name().substr(1));
     Show(_isAwake);
 }
 
@@ -38,7 +38,7 @@ Routine Exhibit::Wake() {
         }
     co_await Seconds(1.2f);
     lock.Release();
-    InterfaceController::ShowBbtRequest("awake", "games/" + Game());
+    InterfaceController::ShowBbtRequest("awake", Texts());
 }
 
 void Exhibit::Show(bool isAwake) {
@@ -50,7 +50,7 @@ void Exhibit::Show(bool isAwake) {
 
 void Exhibit::OnPointerDown(const PointerEvent& event) {
     if (_isAwake)
-        InterfaceController::ShowBbtRequest("look", "games/" + Game());
+        InterfaceController::ShowBbtRequest("look", Texts());
     else
         GateToSceneController::OnPointerDown(event);
 }

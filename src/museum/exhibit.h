@@ -5,10 +5,11 @@
 #include "scenes/actions/action_list.h"
 #include "scenes/gate_controllers.h"
 
-// A thing of wonder in a museum room. It is asleep until its game is won and alive from then on.
+// A thing of wonder in a museum room. It is asleep until its game or search is won and alive from then on.
 //
-// One name serves all: "gmg_vanes" leads to the scene "mg_vanes" and finds its texts in the table "games/vanes"
-// ("awake" when it wakes, "look" whenever it is pressed later). That it is awake is saved as its event.
+// One name serves all: "gmg_vanes" leads to the game "mg_vanes", "gho_vanes" to the search "ho_vanes", and both find
+// their texts in the table "games/vanes" ("awake" when it wakes, "look" whenever it is pressed later). That it is awake
+// is saved as its event.
 class Exhibit final : public GateToSceneController, public ISelfLoadingEvent {
     BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (), (), (_asleep, _awake, _wakingSound))
 
@@ -26,7 +27,7 @@ protected:
     void OnStarted() override;
 
 private:
-    std::string Game() const;  // "vanes"
+    std::string Texts() const;  // "games/vanes"
     void Show(bool isAwake);
     Routine Wake();
 

@@ -24,6 +24,7 @@ const std::string Pieces = "SecretRoom";
 
 // The scene says what is seen of it only if that isn't all.
 void CollectiblesPuzzlesController::OnCreated() {
+    if (_id < 0) _id = FoundList(_type).FirstIn(Object().GetScene().Name());
     const SceneObject* child = Object().FindChild("picture");
     auto* picture = child ? child->Get<SpriteRenderer>() : nullptr;
     if (!picture || picture->GetSprite() || !IsIdValid(FoundList(_type))) return;

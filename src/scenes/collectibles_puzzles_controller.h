@@ -33,5 +33,5 @@ private:
     void Report(const FoundList& list) const;
 
     std::string _type = "Collectibles";  // or "SecretRoom"
-    int _id = 0;                         // its place in that list of content/Finds.json
+    int _id = -1;  // its place in that list of content/Finds.json; -1: the first one of this scene
 };

@@ -48,4 +48,9 @@ bool FoundList::HasAnyLeftIn(const std::string& place) const {
     return false;
 }
 
+int FoundList::FirstIn(const std::string& place) const {
+    const auto first = std::find(_places.begin(), _places.end(), place);
+    return first != _places.end() ? static_cast<int>(first - _places.begin()) : -1;
+}
+
 REGISTER_RECORD(FindsContainer);

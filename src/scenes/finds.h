@@ -31,6 +31,7 @@ public:
     int CountAll() const;
     bool IsComplete() const { return CountFound() == CountAll(); }
     bool HasAnyLeftIn(const std::string& place) const;
+    int FirstIn(const std::string& place) const;  // -1 if nothing lies there
 
     static Asset<FindsContainer> Container() { return Assets::Get().Load<FindsContainer>("Finds"); }
 

@@ -5,7 +5,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "interface/dialogue_state.h"
+#include "interface/dialogue_events.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
@@ -33,8 +33,8 @@ GateToSceneController* GateToBonusRoom() {
 
 void PanelBackButton::OnCreated() {
     _btnBack->OnClick.Add(this, &PanelBackButton::GoBack);
-    DialogueState::OnDialogueStart.Add(this, &PanelBackButton::Hide);
-    DialogueState::OnDialogueFinish.Add(this, &PanelBackButton::Show);
+    DialogueEvents::OnDialogueStart.Add(this, &PanelBackButton::Hide);
+    DialogueEvents::OnDialogueFinish.Add(this, &PanelBackButton::Show);
 }
 
 void PanelBackButton::Hide() { Object().SetActive(false); }

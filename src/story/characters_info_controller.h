@@ -1,11 +1,63 @@
 #pragma once
 
+#include "core/game_system.h"
 #include "core/singleton.h"
 
-#include <string>
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 
-// What the people of the story think of the player, and what they are like.
-class CharactersInfoController : public StaticInstance<CharactersInfoController> {
+#include <map>
+#include <string>
+#include <vector>
+
+class CharacterInfoWindowController;
+
+// Saves know all of these by their names, so they stay; what players read stands in the table "CharacterInfo".
+enum class CHARACTERNAMES { ADRIAN };  // Tobias Crane
+BOOST_DESCRIBE_ENUM(CHARACTERNAMES, ADRIAN)
+enum class CHARACTERTRAITS { AGGRESSIVE, PEACEFUL, RATIONAL, EMOTIONAL };
+BOOST_DESCRIBE_ENUM(CHARACTERTRAITS, AGGRESSIVE, PEACEFUL, RATIONAL, EMOTIONAL)
+enum class CHARACTERRELATIONSHIPS { HIMSELF, IRIS };  // how he gets on with himself, and with Ines
+BOOST_DESCRIBE_ENUM(CHARACTERRELATIONSHIPS, HIMSELF, IRIS)
+
+using CharacterTraitsDictionary = std::map<CHARACTERTRAITS, int>;
+using CharacterRelationshipsDictionary = std::map<CHARACTERRELATIONSHIPS, int>;
+
+// What somebody is like, and what they think of others, each from 0 to 10.
+struct CharacterController {
+    std::string Name;
+    CharacterTraitsDictionary TraitsValues;
+    CharacterRelationshipsDictionary RelationshipsValues;
+
+    bool FindAndChangeInfo(const std::string& info, int amount);  // false if it has nothing of that name
+};
+BOOST_DESCRIBE_STRUCT(CharacterController, (), (Name, TraitsValues, RelationshipsValues))
+
+// Keeps those numbers for each story. What the player says changes them, and talks ask for them.
+class CharactersInfoController final : public StaticInstance<CharactersInfoController>, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(CharactersInfoController, (StaticInstance<CharactersInfoController>), (), (),
+                         (_windowController, _characters))
+
 public:
-    void ChangeCharacterInfo(const std::string& /*characterName*/, const std::string& /*info*/, int /*amount*/) {}
+    static constexpr const char* SAVE_KEY = "charactersInfo";
+
+    void ChangeCharacterInfo(const std::string& characterName, const std::string& info, int number);
+    int GetValue(CHARACTERNAMES name, CHARACTERRELATIONSHIPS relationship) const;
+    int GetValue(CHARACTERNAMES name, CHARACTERTRAITS trait) const;
+    const CharacterController* GetCharacter(int mapLevel) const;  // of that story; none if nobody is told about there
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override;
+    void Load() override;
+    void Unload() override { _isLoaded = false; }
+
+private:
+    const CharacterController* Find(CHARACTERNAMES name) const;
+
+    Ref<CharacterInfoWindowController> _windowController;
+    std::vector<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
+
+    std::vector<CharacterController> _present;
+    bool _isInitialized = false, _isLoaded = false;
 };

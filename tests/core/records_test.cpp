@@ -59,21 +59,12 @@ TEST_F(RecordsTest, GiveDefaultsWhenTheyAreMissing) {
 }
 
 TEST_F(RecordsTest, ShowLocationsInSmall) {
-    Put("minibacks.json", R"({"type": "MiniBackStorageContainer",
-        "Minibacks": {"rm_quay": "art/quay/background", "rm_attic": ""}})");
-    Build(R"({"name": "store", "components": [{"type": "MiniBackStorage", "_container": "minibacks"}]})");
-    EXPECT_TRUE(MiniBackStorage::Instance->GetMiniBackImage("rm_quay"));
+    Build(R"({"name": "store", "components": [{"type": "MiniBackStorage"}]})");
+    for (const char* place : {"rm_quay", "rm_sea_cave", "rm_toy_loft"})
+        EXPECT_TRUE(MiniBackStorage::Instance->GetMiniBackImage(place)) << place;
     EXPECT_EQ(_reports.Lines(), std::vector<std::string>());
-    for (const char* missing : {"rm_attic", "RM_QUAY"})
-        EXPECT_FALSE(MiniBackStorage::Instance->GetMiniBackImage(missing)) << missing;
-    EXPECT_TRUE(_reports.Has("Location rm_attic exists in MiniBackStorage, but value is null"));
-    EXPECT_TRUE(_reports.Has("Location RM_QUAY does not exist, check location name."));
-}
-
-TEST(MiniBacks, NamePicturesThatExist) {
-    const Engine engine;
-    for (const auto& [place, picture] : Assets::Get().Load<MiniBackStorageContainer>("MiniBacks")->Minibacks)
-        EXPECT_TRUE(Assets::Get().Load<Sprite>(picture)) << place;
+    EXPECT_FALSE(MiniBackStorage::Instance->GetMiniBackImage("rm_attic"));
+    EXPECT_TRUE(_reports.Has("Location rm_attic does not exist, check location name."));
 }
 
 TEST_F(RecordsTest, TextsAreLookedUpInTheirTable) {

@@ -369,6 +369,20 @@ TEST(FrontDoor, GoingOnShowsThePlaceOfAGameThatWasLeft) {
     EXPECT_EQ(picture.GetSprite(), Assets::Get().Load<Sprite>("art/quay/card"));
 }
 
+TEST(FrontDoor, TheKeepsakeRoomOpensFromTheMenuForEachPlayer) {
+    Play game("first_scene");
+    ArriveForTheFirstTime(game);
+    AddPlayer(game, "Ines");
+    game.Screenshot("menu_keepsakes").Press("main_menu/keepsakes");
+    WaitFor(game, "BonusRoom");
+    EXPECT_FALSE(game.IsShown("hud/menu"));
+    game.Wait(0.5f).Screenshot("bonus_room_empty").Press("way_out/back");
+    WaitFor(game, "MainMenuPort");
+    game.Wait(1).Press("main_menu/play").Wait(1).Press("modes/ok");
+    WaitFor(game, "rm_quay");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);
+}
+
 TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
     Play game("rm_quay");
     SceneTransition::SwitchToScene("rm_workshop");

@@ -62,10 +62,10 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
             ++idle;
             continue;
         }
-        idle = 0;
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
+        idle = place ? 0 : idle + 1;  // what lies over it may still be on its way out
         if (place && belongs)
             Drag(*place, belongs->DropZone()->Position());
         else if (place)
@@ -75,7 +75,9 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
     if (until()) return true;
     std::string left;
     for (const SceneObject* thing : WhatCanBePressed()) left += " " + thing->Name();
-    ADD_FAILURE() << "seed " << seed << ": it goes no further. Can be pressed:" << (left.empty() ? " nothing" : left);
+    for (const SceneObject* thing : WhatCanBeDragged()) left += " " + thing->Name();
+    ADD_FAILURE() << "seed " << seed
+                  << ": it goes no further. Left to press or drag:" << (left.empty() ? " nothing" : left);
     return false;
 }
 

@@ -1,3 +1,4 @@
+#include "core/scene_transition.h"
 #include "engine/physics/collider.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
@@ -27,7 +28,8 @@ TEST(Night, CanBeWonInAnyOrder) {
     HiddenScene game("ho_night");
     for (unsigned seed = 0; seed < 34; ++seed) {
         ASSERT_TRUE(game.FindEverything(seed));
-        game.Wait(2).Press("win/box/ok").Settle();
+        game.Wait(2).Press("win/box/ok");
+        game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() == "rm_quay"; }).Settle();
         game.BeginAnew("ho_night");
     }
 }

@@ -1,5 +1,5 @@
 """Bottles with messages, and the picture of the bay that Odile tore up."""
-from painted import *
+from folk import *
 
 R.seed('finds')
 
@@ -33,7 +33,7 @@ def bottle(shape, c, tie):
     return s + path(f'M-8 {-top - 7}Q-10 {-top + 4} -7 {-top + 6}Q-4 {-top + 2} -1 {-top + 8}Q3 {-top + 2} 8 {-top + 4}V{-top - 7}Z', tone(tie, -0.05), opacity=0.9)
 
 
-BEHIND = {4: 12, 5: 14}  # what stands behind a straight edge ends there
+BEHIND = {4: 12, 5: 4}  # what stands behind a straight edge ends there
 AFLOAT = (2, 12)
 shapes = list(SHAPES)
 for i in range(30):
@@ -51,17 +51,32 @@ for i in range(30):
 W, H = 760, 500
 
 
+def house(w, h, c, lit=True):
+    """A house of the village, far away; it stands at 0, 0."""
+    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), tone(c, -0.25), a=0)) + path(f'M{-w / 2 - 2} {-h}L0 {-h - w * 0.5}L{w / 2 + 2} {-h}Z', lin(tone(RUST, 0.05), tone(RUST, -0.45), a=0))
+    return s + (rect(-w * 0.2, -h * 0.72, w * 0.16, h * 0.26, LAMP) + rect(w * 0.08, -h * 0.72, w * 0.16, h * 0.26, LAMP if lit else tone(c, -0.5)))
+
+
 def picture():
-    """The bay on the evening when Marit left, as Odile saw it from the steps."""
-    s = move(harbour(W, H), -W / 2, -H / 2)
-    boat = path('M-34 0Q0 14 34 0L26 12H-26Z', lin(RUST, tone(RUST, -0.4))) + path('M0 -2V-56L30 -8ZM-4 -4V-46L-24 -8Z', lin('#fff4d8', PAPER))
-    s += move(boat, 96, 92, 1.25) + circ(96, 116, 60, rad((0, LAMP, 0.4), (1, LAMP, 0)), 10)
-    girl = path('M-7 0L-10 -26Q0 -34 10 -26L7 0Z', RUST) + circ(0, -38, 7, mix(PAPER, HONEY, 0.3)) + path('M-8 -40Q0 -52 8 -40L7 -32Q0 -42 -7 -32Z', UMBER)
-    s += rect(-W / 2, H / 2 - 62, W, 70, lin(mix(SLATE, HARBOUR, 0.4), NIGHT)) + threads([[(x, H / 2 - 62), (x + 14, H / 2)] for x in range(-380, 380, 66)], NIGHT, 2)
-    s += move(girl, -214, H / 2 - 50, 1.5) + path(f'M-203 {H / 2 - 92}q18 -14 22 -30', stroke=RUST, stroke_width=6, stroke_linecap='round')
-    s += move(path('M0 0q9 -9 17 0q8 -9 17 0', stroke=UMBER, stroke_width=2.4), -60, -120) + move(path('M0 0q9 -9 17 0q8 -9 17 0', stroke=UMBER, stroke_width=2.4), -8, -152, 0.8)
-    brush = threads([[(x + k * 9, y + R.uniform(-3, 3)) for k in range(6)] for x, y in [(R.uniform(-380, 330), R.uniform(-250, 240)) for _ in range(260)]], '#fff4d8', 1.1, opacity=0.16)
-    return s + brush
+    """The bay on the evening when Marit sailed away, as Odile saw it from behind the other two."""
+    s = move(harbour(W, H), -W / 2, -H / 2) + circ(-250, -176, 26, rad((0, '#fff8e0'), (1, PAPER))) + circ(-250, -176, 70, rad((0, LAMP, 0.35), (1, LAMP, 0)))
+    s += ''.join(circ(R.uniform(-370, 370), R.uniform(-246, -120), R.uniform(0.8, 1.8), FOAM, opacity=0.8) for _ in range(34))
+    for x, y, w, h, c in ((-352, 46, 30, 26, PAPER), (-322, 42, 24, 20, mix(RUST, PAPER, 0.5)), (-296, 40, 28, 27, MIST), (-266, 43, 22, 18, PAPER), (-240, 46, 26, 21, mix(AMBER, PAPER, 0.5))):
+        s += move(house(w, h, mix(c, PLUM, 0.25), R.random() < 0.7), x, y - 4)
+    hull = path('M-46 0Q0 16 46 0L34 18H-34Z', lin(RUST, tone(RUST, -0.45))) + path('M-44 2Q0 17 44 2', stroke=PAPER, stroke_width=2)
+    sails = path('M3 -3V-84L46 -10Z', lin('#fff8e6', tone(PAPER, -0.12), a=20)) + path('M-3 -6V-70L-34 -10Z', lin('#fff8e6', tone(PAPER, -0.2), a=20)) + path('M0 -2V-92', stroke=UMBER, stroke_width=3) + path('M0 -92L18 -86L0 -80Z', RUST)
+    sailor_ = path('M11 4V-8Q20 -17 29 -8V4Z', HARBOUR) + path('M26 -9L37 -25', stroke=HARBOUR, stroke_width=5, stroke_linecap='round') + circ(20, -20, 7, mix(PAPER, HONEY, 0.4)) + path('M12 -19Q12 -30 21 -29Q30 -27 27 -17Q20 -26 12 -19Z', UMBER)
+    s += circ(86, 124, 84, rad((0, LAMP, 0.5), (1, LAMP, 0)), 13) + move(hull + sails + sailor_, 86, 96, 1.15)
+    s += threads([[(86 + x, 128 + i * 10), (86 + x + 40, 128 + i * 10)] for i in range(6) for x in (-60 + i * 9, 10 - i * 12)], '#ffe6ac', 2, opacity=0.5)
+    quay = poly([(-W / 2, 176), (-20, 206), (30, H / 2), (-W / 2, H / 2)], lin(mix(SLATE, HONEY, 0.25), tone(SLATE, -0.5)))
+    quay += threads([[(-W / 2, 176 + i * 22), (-14 + i * 12, 206 + i * 14)] for i in range(1, 4)] + [[(x, 178 + (x + 380) * 0.083), (x + 20, H / 2)] for x in range(-340, 0, 62)], tone(SLATE, -0.65), 2.4)
+    s += quay + line([(-W / 2, 176), (-20, 206)], LAMP, 2.4, False, opacity=0.55)
+    s += move(cast(0, 0, 40, 7) + person('fisher', back=True), -250, 240, 0.92) + move(cast(0, 0, 34, 6) + person('widow', back=True), -172, 242, 0.84)
+    s += move(lantern(0, 0, 0.9), -204, 146) + glow(-204, 176, 90, AMBER, 0.5)
+    for x, y, k in ((-60, -120, 1), (-8, -146, 0.8), (190, -96, 0.7)):
+        s += move(path('M0 0q9 -9 17 0q8 -9 17 0', stroke=UMBER, stroke_width=2.6, stroke_linecap='round'), x, y, k)
+    strokes = [[(x, y), (x + R.uniform(24, 70), y + R.uniform(-2, 2))] for x, y in [(R.uniform(-380, 340), R.uniform(-250, 170)) for _ in range(170)]]
+    return s + threads(strokes, '#fff4d8', 1.6, opacity=0.1) + rect(-W / 2, -H / 2, W, H, rad((0, '#04121a', 0), (0.75, '#04121a', 0), (1, '#04121a', 0.35), r=0.72))
 
 
 COLUMNS, ROWS = 4, 3

@@ -20,6 +20,7 @@
 void MainMenuScriptPort::OnCreated() {
     StaticInstance::OnCreated();
     _playButton->OnClick.Add(this, &MainMenuScriptPort::OnPlayButtonPressed);
+    _bonusContentButton->OnClick.Add(this, &MainMenuScriptPort::OpenBonusContent);
     _optionsButton->OnClick.Add(this, &MainMenuScriptPort::OpenOptions);
     _playerNameButton->OnClick.Add(this, &MainMenuScriptPort::OpenSelectPlayerWindow);
     _quitGameButton->OnClick.Add(this, &MainMenuScriptPort::AskToQuit);
@@ -73,6 +74,12 @@ void MainMenuScriptPort::OnPlayButtonPressed() {
         _playChoice->Show({});
     }
     Analytics::Report("PlayDown");
+}
+
+void MainMenuScriptPort::OpenBonusContent() {
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::none);
+    PlayGame();
 }
 
 void MainMenuScriptPort::OpenOptions() { Settings::Instance->ShowOptions(false, false); }

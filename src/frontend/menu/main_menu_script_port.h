@@ -10,11 +10,12 @@ class VideoPlayer;
 // The main menu: the film at the first visit, then who plays, and the way into the story.
 class MainMenuScriptPort final : public StaticInstance<MainMenuScriptPort> {
     BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (SkipPreIntro), (),
-                         (playerWindowsController, _playChoice, _playButton, _playerNameButton, _optionsButton,
-                          _quitGameButton, _preintroPlayer))
+                         (playerWindowsController, _playChoice, _playButton, _bonusContentButton, _playerNameButton,
+                          _optionsButton, _quitGameButton, _preintroPlayer))
 
 public:
     void OnPlayButtonPressed();
+    void OpenBonusContent();
     void OpenOptions();
     void OpenSelectPlayerWindow();
     static void PlayGame();
@@ -37,6 +38,6 @@ private:
 
     Ref<PlayerWindowsController> playerWindowsController;
     Ref<PlayChoiceScript> _playChoice;
-    Ref<Button> _playButton, _playerNameButton, _optionsButton, _quitGameButton;
+    Ref<Button> _playButton, _bonusContentButton, _playerNameButton, _optionsButton, _quitGameButton;
     Ref<VideoPlayer> _preintroPlayer;
 };

@@ -75,7 +75,7 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     std::string scene = isStory ? player.FirstSceneStandartLevel : player.FirstSceneBonusLevel;
     if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
     if (isStory && scene == "rm_outro" && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
-    if (!scene.starts_with("rm_")) scene = MapManager::SavedLocation(_levelMode);  // where that game or search is
+    if (!MiniBackStorage::HasMiniBackImage(scene)) scene = MapManager::SavedLocation(_levelMode);  // where that is
     if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
     _resetButton->SetInteractable(isUnderWay);
     _continueButtonTxt->SetText(MenuText(isUnderWay ? "playchoice_continue" : "playchoice_play"));

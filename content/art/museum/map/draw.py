@@ -78,4 +78,4 @@ for name, look in ROOMS.items():
     R.seed(len(name))
     picture = room(*look)
     save(f'museum/map/{name}', CELL - 8, TALL - 8, picture)
-    save(f'museum/map/{name}_card', 450, 264, picture, (0, 0, CELL - 8, TALL - 8))  # for menus
+    save(f'museum/{name}/card', 450, 264, picture, (0, 0, CELL - 8, TALL - 8))  # for menus

@@ -3,7 +3,7 @@
 #include "engine/base/event.h"
 
 // Whether people talk just now. Then the player can't go back, and what lies in the place is out of reach.
-class DialogueState {
+class DialogueEvents {
 public:
     static inline Event<> OnDialogueStart, OnDialogueFinish;
     static bool IsDialogueActive() { return s_isActive; }

@@ -1,0 +1,137 @@
+"""The keepsake room under the chandlery's roof, and what is kept there from near by."""
+from rooms import *
+
+R.seed('keepsakes')
+
+WALL = tone(PLUM, -0.1)
+
+
+def slope(side):
+    """Half of the roof: boards, and the beam that they lie on."""
+    def x(u):
+        return 683 + side * u
+    s = poly([(x(300), -10), (x(700), -10), (x(700), 330)], lin(tone(WALNUT, -0.2), tone(WALNUT, -0.55)))
+    s += threads([[(x(300 + t * 400), -10), (x(700), 330 - t * 340)] for t in (0.2, 0.4, 0.6, 0.8)], tone(WALNUT, -0.75), 3)
+    (x0, y0), (x1, y1) = (x(286), -16), (x(708), 342)
+    long, turn = math.hypot(x1 - x0, y1 - y0), math.degrees(math.atan2(y1 - y0, x1 - x0))
+    return s + move(rect(4, -6, long, 30, '#04121a', opacity=0.35) + rect(0, -15, long, 28, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.4)), 2) + fibres(2, -13, long - 4, 24, WALNUT), x0, y0, 1, turn)
+
+
+def award_board(w=250, h=190):
+    """Green cloth in a frame, where the medals hang."""
+    return wooden(w, h, 'felt', WALNUT)
+
+
+def easel(h=330):
+    """It stands at 0, 0; what it holds has its lower edge at 0, -112."""
+    wood_ = lin(tone(HONEY, 0.25), HONEY, tone(HONEY, -0.4), a=0)
+    s = cast(0, 2, 130, 14)
+    for a, b in (((-86, 0), (-12, -h)), ((86, 0), (12, -h))):
+        s += line([a, b], tone(HONEY, -0.4), 13, False) + line([a, b], tone(HONEY, 0.1), 8, False)
+    return s + rect(-128, -118, 256, 13, wood_, 2) + rect(-128, -106, 256, 5, tone(HONEY, -0.5))
+
+
+def shelf_at_window(w, rows=3, gap=64):
+    s = ''
+    for i in range(rows):
+        y = i * gap
+        s += rect(-w / 2, y, w, 8, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.4)), 2) + rect(-w / 2, y + 8, w, 4, '#04121a', opacity=0.4)
+    return s
+
+
+def room():
+    s = shell(WALL, 'damask', WALNUT, 'boards', HONEY, 'plain', (150, 26, 1216, 508))
+    s += move(award_board(), 364, 274)
+    s += move(window(262, 222, arched=False, columns=3, rows=1), 998, 262) + move(shelf_at_window(258), 998, 214)
+    s += slope(-1) + slope(1)
+    s += poly([(880, 384), (1136, 384), (1010, 768), (560, 768)], lin((0, LAMP, 0.22), (1, LAMP, 0)), filter=blur(10))
+    s += bulbs([(430, 66), (560, 92), (683, 98), (806, 92), (936, 66)], True, 34)
+    s += move(rug(560, 130, RUST, HARBOUR), 690, 646)
+    s += move(easel(), 683, 572)
+    s += move(counter(250, 92, WALNUT), 318, 584) + move(model_ship(96), 262, 486) + move(globe(26), 336, 486) + books(366, 486, 60, 38)
+    s += move(armchair(156, MOSS), 1020, 640) + move(cat_asleep(0, 0, 0.9), 1014, 572)
+    s += move(plant(120), 1160, 560)
+    return s + move(floor_lamp(262, True), 508, 574)
+
+
+front = near(move(crate(0, 0, 200, 120), -80, 700) + move(plant(190), 1310, 760))
+save('bonus_room/room', W, H, awake(room()))
+save('bonus_room/foreground', W, H, front)
+
+
+# ---------- the wall with the awards
+def wall():
+    s = shell(WALL, 'damask', None, 'boards', HONEY, 'plain', (-60, -60, W + 60, H + 60))
+    s += rect(0, 0, W, 34, lin(tone(WALNUT, -0.5), tone(WALNUT, -0.3))) + rect(0, 30, W, 12, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.5)))
+    s += move(wooden(1130, 486, 'felt', WALNUT), 683, 342)
+    s += rect(0, 668, W, 120, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4))) + rect(0, 660, W, 12, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.4)))
+    for i in range(9):
+        s += panelled(i * 152 + 4, 682, 144, 100, vary(WALNUT, 0.05), 9)
+    shade = rad((0, '#fff4d8'), (0.5, '#ffe2b4'), (0.85, '#a58a78'), (1, '#5b5a64'), at=(600, 250, W * 0.6))
+    return s + rect(0, 0, W, H, shade, style='mix-blend-mode:multiply') + glow(560, 120, 520, AMBER, 0.28)
+
+
+save('bonus_room/wall', W, H, wall())
+
+
+# ---------- the window with the bottles
+def shelves():
+    s = rect(0, 0, W, H, lin(tone(WALL, 0.05), tone(WALL, -0.2)))
+    s += move(window(1130, 590, arched=False, columns=5, rows=1), 683, 346)
+    for y in (238, 434, 630):
+        s += rect(106, y, 1154, 17, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.35)), 2) + rect(106, y + 17, 1154, 8, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
+        s += fibres(108, y + 2, 1150, 13, HONEY)
+    shade = rad((0, '#fff8e6'), (0.55, '#ffe9c8'), (0.9, '#b39a8c'), (1, '#67636e'), at=(800, 380, W * 0.62))
+    return s + rect(0, 0, W, H, shade, style='mix-blend-mode:multiply')
+
+
+save('bonus_room/window', W, H, shelves())
+
+
+# ---------- the table with the picture
+def drawing_table():
+    s = rect(0, 0, W, H, lin(tone(WALNUT, 0.18), WALNUT, tone(WALNUT, -0.35), a=60))
+    for i in range(8):
+        s += rect(0, i * 97, W, 96, vary(WALNUT, 0.07), opacity=0.55) + fibres(0, i * 97 + 2, W, 92, WALNUT)
+    sheet = shade_flat(800, 540, 3, 0.6, 9) + rect(-400, -270, 800, 540, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.14), a=55), 2)
+    lines = [(-380, 51), (-250, 34), (-160, 40), (-90, 50), (380, 50)]
+    sheet += g(pencil(lines, UMBER, 2) + pencil([(34, 48), (80, 20), (150, 6), (220, 20), (250, 48)], UMBER, 2) + pencil([(122, 6), (126, -70), (142, -70), (146, 6)], UMBER, 2, False)
+               + pencil([(-380, 190), (380, 186)], UMBER, 2), opacity=0.4)
+    s += move(sheet + ''.join(move(pin(c), x, y) for c, x, y in ((RUST, -386, -252), (HARBOUR, 386, -252), (MOSS, -386, 260), (RUST, 386, 260))), 683, 350)
+    s += move(brushes(), 1316, 690, 0.9, 20) + move(mug(), 60, 700, 0.95)
+    shade = rad((0, '#fff6e0'), (0.5, '#ffe4bc'), (0.85, '#a08a7c'), (1, '#5a5c66'), at=(600, 300, W * 0.62))
+    return s + rect(0, 0, W, H, shade, style='mix-blend-mode:multiply')
+
+
+save('bonus_room/table', W, H, drawing_table())
+
+
+# ---------- small things
+def soft_place(w, h, o=0.3):
+    return rect(-w / 2, -h / 2, w, h, '#04121a', 8, opacity=o) + rect(-w / 2, -h / 2, w, h, 'none', 8, stroke=LAMP, stroke_width=1.6, stroke_dasharray='6 7', opacity=o + 0.15)
+
+
+save_piece('bonus_room/missing', 112, 104, soft_place(92, 84))
+save_piece('bonus_room/placed', 112, 104, g(soft_place(92, 84, 0.12) + sign('tick', LAMP, 30), opacity=0.55))
+save_piece('bonus_room/ring', 84, 24, circ(0, 0, 32, rad((0, '#04121a', 0.05), (0.7, '#04121a', 0.35), (1, '#04121a', 0)), 7) + circ(0, 0, 25, 'none', 5, stroke=PAPER, stroke_width=1.4, opacity=0.5))
+save_piece('bonus_room/canvas', 250, 170, rect(-121, -81, 242, 162, tone(WALNUT, -0.4), 2) + rect(-117, -77, 234, 154, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.2), a=55), 1)
+           + pencil([(-112, 17), (-70, 10), (-28, 16), (112, 16)], UMBER, 1.4) + pencil([(10, 14), (44, 2), (74, 14)], UMBER, 1.4))
+
+
+# ---------- buttons on the map
+def round_button(icon, pressed=False):
+    """As those of the interface; the icon is path data round 0, 0."""
+    ring = lin(tone(BRASS, 0.3), BRASS, tone(BRASS, -0.35), a=270 if pressed else 60)
+    y = 2 if pressed else 0
+    face = rad((0, NIGHT), (1, HARBOUR)) if pressed else rad((0, tone(HARBOUR, 0.25)), (0.6, HARBOUR), (1, NIGHT), c=(0.38, 0.3), r=0.8)
+    s = circ(0, 0 if pressed else 4, 43, '#041016', opacity=0.6) + circ(0, y, 42, '#06131a') + circ(0, y, 41, ring) + circ(0, y, 36, '#08161c') + circ(0, y, 34.8, face)
+    s += '' if pressed else path('M-26 -12.6A29.400 29.400 0 0 1 18.900 -22.700', stroke='#e6fff2', stroke_width=2.2, stroke_linecap='round', opacity=0.3)
+    line_ = dict(stroke_width=4.2, stroke_linecap='round', stroke_linejoin='round')
+    return s + path(icon, stroke='#04141b', opacity=0.6, transform=f'translate(0 {y + 2.5})', **line_) + path(icon, stroke='#f6d48d', transform=f'translate(0 {y})', opacity=0.8 if pressed else 1, **line_)
+
+
+for name, icon in (('awards', 'M-11 -21L-4 -6M11 -21L4 -6M-11 7A11 11 0 1 0 11 7A11 11 0 1 0 -11 7M-3 7L0 10L5 4'),
+                   ('bottles', 'M-4 -21H4M-4 -21V-10Q-12 -5 -12 3V18Q-12 21 -9 21H9Q12 21 12 18V3Q12 -5 4 -10V-21M-4 4H4V15H-4Z'),
+                   ('picture', 'M-20 -14H20V14H-20ZM-18 10L-7 -3L1 6L7 0L18 10M9 -6H10')):
+    for pressed in (False, True):
+        save_piece(f'bonus_room/to_{name}' + '_pressed' * pressed, 100, 100, round_button(icon, pressed))

@@ -1,0 +1,87 @@
+#include "story/characters_info_controller.h"
+
+#include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+#include "engine/reflection/saved_record.h"
+#include "story/character_info_window_controller.h"
+
+#include <algorithm>
+
+namespace {
+
+template <class Values>
+bool FindAndChange(Values& values, const std::string& name, int amount) {
+    using Key = typename Values::key_type;
+    const auto entries = reflection::EntriesOf(boost::describe::describe_enumerators<Key>());
+    const auto entry = std::find_if(entries.begin(), entries.end(), [&](const auto& e) { return e.name == name; });
+    const auto value = entry == entries.end() ? values.end() : values.find(static_cast<Key>(entry->value));
+    if (value == values.end()) return false;
+    value->second = std::clamp(value->second + amount, 0, 10);
+    return true;
+}
+
+template <class Values>
+int ValueOf(const CharacterController* character, Values CharacterController::*values, typename Values::key_type key) {
+    if (character)
+        if (const auto value = (character->*values).find(key); value != (character->*values).end())
+            return value->second;
+    Report::Warning("CharactersInfoController: nothing is known about that");
+    return 0;
+}
+
+}  // namespace
+
+bool CharacterController::FindAndChangeInfo(const std::string& info, int amount) {
+    return FindAndChange(TraitsValues, info, amount) || FindAndChange(RelationshipsValues, info, amount);
+}
+
+void CharactersInfoController::ChangeCharacterInfo(const std::string& characterName, const std::string& info,
+                                                   int number) {
+    const auto character = std::find_if(_present.begin(), _present.end(),
+                                        [&](const CharacterController& one) { return one.Name == characterName; });
+    if (character == _present.end()) return;
+    character->FindAndChangeInfo(info, number);
+    SaverAdapter::SetString(SAVE_KEY, ToJson(_present));
+    SaverAdapter::Save();
+}
+
+const CharacterController* CharactersInfoController::Find(CHARACTERNAMES name) const {
+    const std::string wanted = reflection::TypeOf<CHARACTERNAMES>().WriteKey(&name);
+    const auto character = std::find_if(_present.begin(), _present.end(),
+                                        [&](const CharacterController& one) { return one.Name == wanted; });
+    return character == _present.end() ? nullptr : &*character;
+}
+
+int CharactersInfoController::GetValue(CHARACTERNAMES name, CHARACTERRELATIONSHIPS relationship) const {
+    return ValueOf(Find(name), &CharacterController::RelationshipsValues, relationship);
+}
+
+int CharactersInfoController::GetValue(CHARACTERNAMES name, CHARACTERTRAITS trait) const {
+    return ValueOf(Find(name), &CharacterController::TraitsValues, trait);
+}
+
+const CharacterController* CharactersInfoController::GetCharacter(int mapLevel) const {
+    return mapLevel >= 0 && mapLevel < static_cast<int>(_present.size()) ? &_present[mapLevel] : nullptr;
+}
+
+// ---- as one of the game's systems
+
+void CharactersInfoController::Initialize() {
+    if (_windowController) _windowController->Init(*this);
+    _isInitialized = true;
+}
+
+// What another player has changed doesn't carry over.
+void CharactersInfoController::Load() {
+    _present = _characters;
+    if (SaverAdapter::HasKey(SAVE_KEY)) {
+        std::vector<CharacterController> saved;
+        const auto problems = FromJson(SaverAdapter::GetString(SAVE_KEY), saved);
+        for (const std::string& problem : problems) Report::Warning("CharactersInfoController: " + problem);
+        if (!saved.empty()) _present = std::move(saved);
+    }
+    _isLoaded = true;
+}
+
+REGISTER_COMPONENT(CharactersInfoController);

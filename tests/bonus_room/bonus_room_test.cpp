@@ -1,0 +1,113 @@
+#include "bonus_room/bonus_room_controller.h"
+
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "interface/achievements_controller.h"
+#include "interface/interface_controller.h"
+#include "scenes/finds.h"
+#include "tests/driver/play.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+bool IsIn(const std::string& scene) {
+    return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
+}
+
+Play& ComeTo(const std::string& scene, Play& game) {
+    return game.Until("the player is in " + scene, [&] { return IsIn(scene); }).Settle();
+}
+
+class Room : private ErrorsFail, public Play {
+public:
+    using Play::Play;
+
+    static void FindSome(const std::string& type, int count, FoundList::State state = FoundList::Found) {
+        FoundList list(type);
+        for (int i = 0; i < count; ++i) list.Set(i, state);
+        list.Keep();
+        SaverAdapter::Save();
+    }
+};
+
+}  // namespace
+
+TEST(BonusRoom, LooksLikeARoom) {
+    Room game("rm_quay");
+    game.HearOut();
+    for (const auto type : {ACHIEVEMENTTYPE::ONEMGNOSKIP, ACHIEVEMENTTYPE::THREEMGNOSKIP, ACHIEVEMENTTYPE::ONEHONOHINT,
+                            ACHIEVEMENTTYPE::FIRSTGETITEM, ACHIEVEMENTTYPE::ALLPUZZLES, ACHIEVEMENTTYPE::NOMISSCLICKHO})
+        SaverAdapter::CommonPlayerSetInt(AchievementsController::KeyOf(type), 1);
+    Room::FindSome("Collectibles", 13);
+    Room::FindSome("SecretRoom", 12);
+    Room::FindSome("SecretRoom", 7, FoundList::Seen);
+    game.Restart("BonusRoom").Wait(1).Screenshot("bonus_room").Screenshot("bonus_room_wide", 1707, 768);
+    game.Press("doors/awards").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_awards");
+    game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
+    game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
+    game.Point({56, 10}).Wait(1).Screenshot("bonus_room_where_to_look");
+    game.Press("place_3/bottle/glass")
+        .Wait(1)
+        .Screenshot("bonus_room_message")
+        .Press("near_by/message/close")
+        .Wait(0.2f)
+        .Settle();
+    game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
+    game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
+}
+
+TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
+    Room game("rm_workshop");
+    ComeTo("BonusRoom",
+           game.HearOut().Press("piece_5").Wait(1.2f).Screenshot("find_1_told").Press("piece_counter/slot"));
+    EXPECT_TRUE(game.IsShown("picture_table/table")) << "it opens where the find belongs";
+    game.Screenshot("find_2_in_the_bonus_room").Press("way_out/back");
+    ComeTo("rm_workshop", game).Wait(1).Screenshot("find_3_back");
+    EXPECT_TRUE(game.IsShown("buttons/hint"));
+    EXPECT_EQ(InterfaceController::GetActivePanel(), "inventoryPanel");
+    EXPECT_FALSE(game.IsShown("piece_5"));
+
+    ComeTo("BonusRoom", game.Press("bottle_5").Wait(1).Press("find_messages/first"));
+    EXPECT_TRUE(game.IsShown("bottle_window/window"));
+    game.Quit();
+    game.Restart("rm_workshop").HearOut();
+    EXPECT_EQ(FoundList("Collectibles").CountFound(), 1);
+    ComeTo("BonusRoom", game.Press("buttons/map").Wait(1).Press("kept/awards"));
+    EXPECT_TRUE(game.IsShown("awards_wall/wall"));
+}
+
+TEST(BonusRoom, IsLeftForTheMenuStepByStep) {
+    Room game("BonusRoom");
+    game.Wait(1).Press("doors/bottles").Wait(1.2f).Settle().Press("way_out/back").Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsShown("doors/bottles"));
+    ComeTo("MainMenuPort", game.Press("way_out/back"));
+}
+
+TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
+    Room game("BonusRoom");
+    Room::FindSome("SecretRoom", 12);
+    game.Wait(1).Press("doors/picture").Wait(1.2f).Settle();
+    const auto placeOf = [&](int piece) { return Vec2(game.Find("pieces/piece_" + std::to_string(piece)).Position()); };
+    const auto iconOf = [&](int piece) { return Vec2(game.Find("found/piece_" + std::to_string(piece)).Position()); };
+    const auto placed = [] { return FoundList("SecretRoom").CountSeen(); };
+
+    game.Drag(iconOf(1), placeOf(1) + Vec2{55, 0}).Wait(0.3f);
+    EXPECT_EQ(placed(), 0) << "too far away: it goes back";
+    EXPECT_TRUE(game.IsShown("found/piece_1/found"));
+    game.Drag(iconOf(1), placeOf(1) + Vec2{40, 0}).Wait(0.3f);
+    EXPECT_EQ(placed(), 1);
+    const Vec2 goal = placeOf(2);
+    game.Press(iconOf(2)).Wait(0.3f).Press(goal).Wait(0.6f);
+    EXPECT_EQ(placed(), 2) << "picked up by one press and put down by the next";
+
+    game.Restart().Wait(1).Press("doors/picture").Wait(1.2f).Settle();
+    EXPECT_TRUE(game.IsShown("pieces/piece_1"));
+    for (int piece = 3; piece <= 12; ++piece) game.Drag(iconOf(piece), placeOf(piece)).Wait(0.3f);
+    EXPECT_EQ(placed(), 12);
+    game.Wait(0.6f).Screenshot("picture_whole").Press("whole/again").Wait(0.6f).Settle();
+    EXPECT_EQ(placed(), 0);
+    EXPECT_EQ(FoundList("SecretRoom").CountFound(), 12) << "they stay found";
+    EXPECT_FALSE(game.IsShown("whole/again"));
+}
