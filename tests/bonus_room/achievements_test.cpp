@@ -44,9 +44,9 @@ TEST(Awards, ComeOnceForAPuzzleSolved) {
     game.Until("the awards come", [] { return A::IsEarned(ONEMINUTEMG); });
     EXPECT_THAT(Earned(), ElementsAre(ONEMGNOSKIP, ONEMINUTEMG));
     game.Wait(0.8f).Screenshot("award_told");
-    EXPECT_TRUE(game.IsShown("find_messages/second"));
+    EXPECT_TRUE(game.IsShown("find_messages/message_2"));
     game.Restart("rm_quay").Wait(1);
-    EXPECT_FALSE(game.IsShown("find_messages/first")) << "they are told once";
+    EXPECT_FALSE(game.IsShown("find_messages/message_1")) << "they are told once";
     EXPECT_THAT(Earned(), ElementsAre(ONEMGNOSKIP, ONEMINUTEMG));
 }
 

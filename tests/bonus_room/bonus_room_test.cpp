@@ -69,7 +69,7 @@ TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     EXPECT_EQ(InterfaceController::GetActivePanel(), "inventoryPanel");
     EXPECT_FALSE(game.IsShown("piece_5"));
 
-    ComeTo("BonusRoom", game.Press("bottle_5").Wait(1).Press("find_messages/first"));
+    ComeTo("BonusRoom", game.Press("bottle_5").Wait(1).Press("find_messages/message_1"));
     EXPECT_TRUE(game.IsShown("bottle_window/window"));
     game.Quit();
     game.Restart("rm_workshop").HearOut();

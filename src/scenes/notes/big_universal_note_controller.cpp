@@ -49,8 +49,8 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         PrepareForOpening();
         _onPreOpen();
     } else {
-        if (active == this) active = nullptr;
         ReplaceSmallNote();
+        if (active == this) active = nullptr;
         _onPreClose();
         if (_noteBackScreen) _noteBackScreen->Disappear(_noteType == NoteType::InZZ);
     }
