@@ -73,3 +73,13 @@ save_piece('notes/letter', 540, 640, paper(460, 560, tone(PAPER, 0.12), folds='h
 hull = poly([(-44, -6), (0, 34), (44, -6), (30, 38), (-30, 38)], lin(tone(PAPER, 0.35), PAPER, tone(PAPER, -0.3), a=35))
 sail = poly([(-22, 14), (0, -42), (22, 14), (0, 34)], lin(tone(PAPER, 0.2), tone(PAPER, -0.02), tone(PAPER, -0.22), a=20)) + poly([(0, -42), (22, 14), (0, 34)], '#5a3a1c', opacity=0.16)
 save_piece('items/paper_boat', 100, 100, move(g(sail + hull + line([(-20, 22), (-8, 26)], HARBOUR, 3) + line([(6, 27), (22, 20)], RUST, 3), filter=rim(1.4, 4)), 0, 2, 1, -6))
+
+# ---------- Lorenz answers on the paper on which he plans his machines
+squares = threads([[(x, -210), (x, 210)] for x in range(-280, 290, 24)] + [[(-290, y), (290, y)] for y in range(-204, 210, 24)], TIDE, 1, opacity=0.26)
+plan = circ(0, 0, 34, 'none', stroke=HARBOUR, stroke_width=1.4) + circ(0, 0, 6, 'none', stroke=HARBOUR, stroke_width=1.4)
+plan += ''.join(path('M-5 -33L-4 -41H4L5 -33', stroke=HARBOUR, stroke_width=1.4, transform=f'rotate({i * 30})') for i in range(12)) + line([(-46, 0), (46, 0)], HARBOUR, 0.8) + line([(0, -46), (0, 46)], HARBOUR, 0.8)
+save_piece('notes/answer', 660, 500, paper(580, 420, mix(PAPER, '#fffaf0', 0.5), torn='left', folds='v', ruled=squares, on_it=g(move(plan, 228, 148) + move(plan, 184, 186, 0.55), opacity=0.5), seed=9))
+
+# ---------- what comes out of a bottle: it was rolled up, and the sea has looked into it
+rolled = ''.join(crease(-260, y, 260, y, o, broad) for y, o, broad in ((-122, 0.5, 34), (-44, 0.65, 38), (48, 0.7, 44), (132, 0.45, 38)))
+save_piece('notes/from_bottle', 600, 480, paper(520, 400, mix(PAPER, FOAM, 0.3), torn='top', wet=[(196, 140, 64), (210, 120, 38), (-214, -130, 46)], on_it=rolled, seed=6))
