@@ -49,8 +49,11 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
     game.Point({56, 10}).Wait(1).Screenshot("bonus_room_where_to_look");
-    game.Press("place_3/bottle/glass").Settle().Wait(0.5f).Screenshot("bonus_room_letter").Screenshot(
-        "bonus_room_letter_wide", 1707, 768);
+    game.Press("place_3/bottle/glass")
+        .Settle()
+        .Wait(0.5f)
+        .Screenshot("bonus_room_letter")
+        .Screenshot("bonus_room_letter_wide", 1707, 768);
     EXPECT_THAT(game.Get<Text>("papers/letter/paper/text").GetText(), testing::HasSubstr("stamp"));
     game.Press({-560, 0}).Settle().Press("place_13/bottle/glass").Wait(1).Screenshot("bonus_room_message");
     game.Press("near_by/message/close").Wait(0.2f).Settle();
