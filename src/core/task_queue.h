@@ -36,7 +36,7 @@ template <class Data>
 class ATypedTaskExecutor : public ATaskExecutor {
 public:
     std::type_index DataType() const final { return typeid(Data); }
-    void Execute(const ATaskData& data, std::function<void()> onComplete) final {
+    void Execute(const ATaskData& data, std::function<void()> onComplete) override {
         Execute(static_cast<const Data&>(data), std::move(onComplete));
     }
     void Load(const ATaskData& data) final { Load(static_cast<const Data&>(data)); }

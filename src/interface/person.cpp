@@ -38,10 +38,14 @@ void Person::OnCreated() {
     _untilBlink = Random::Get().Range(0.5f, 4.0f);
 }
 
-void Person::ShowFace(const std::string& name) {
+SceneObject* Person::FindFace(const std::string& name) const {
     SceneObject* const face = _head ? _head->FindChild(name) : nullptr;
-    if (!face || face == _eyes.Get() || face == _lids.Get())
-        return Report::Warning(Object().Path() + ": Person: there is no face '" + name + "'");
+    return face == _eyes.Get() || face == _lids.Get() ? nullptr : face;
+}
+
+void Person::ShowFace(const std::string& name) {
+    SceneObject* const face = FindFace(name);
+    if (!face) return Report::Warning(Object().Path() + ": Person: there is no face '" + name + "'");
     if (face->IsActive()) return;
     for (SceneObject* other : _head->Children())
         if (other != _eyes.Get() && other != _lids.Get()) other->SetActive(other == face);

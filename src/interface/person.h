@@ -15,6 +15,7 @@ class Person final : public Component {
 public:
     bool LooksLeft() const { return _looksLeft; }
     void ShowFace(const std::string& name);  // worried, calm, glad
+    bool HasFace(const std::string& name) const { return FindFace(name) != nullptr; }
     void Nod() { _nod = 0; }
 
 protected:
@@ -22,6 +23,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    SceneObject* FindFace(const std::string& name) const;
     void LookAbout(float delta);
     void Blink(float delta);
     void MoveHead(float delta);

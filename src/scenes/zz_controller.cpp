@@ -7,6 +7,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "scenes/notes/big_universal_note_controller.h"
 
 #include <algorithm>
 
@@ -75,7 +76,7 @@ void ZZController::HasClosed() {
 void ZZController::OnDisabled() {
     ZoneControllerBase::OnDisabled();
     _isClosing = false;
-    _waitingForNestedZone.End();
+    _waitingForOther.End();
 }
 
 void ZZController::SetActiveZone(const Ref<ZoneControllerBase>& zone) {
@@ -106,14 +107,22 @@ void ZZController::RemoveActionFromListInLoadingMode(SceneObject& action, bool f
     CheckGateOnLoad();
 }
 
+// But not before the player has put away what is still to be read.
 void ZZController::CloseAfterLastAction() {
     if (!Object().IsActive()) return;
+    const auto closeAfter = [this](BoundEvent<>& closed) {
+        _waitingForOther = closed.Listen([this] {
+            _waitingForOther.End();
+            CloseZone();
+        });
+    };
     NestedZoneController* nested = GetOpenedNestedZone();
-    if (!nested || !nested->IsTransitioning()) return CloseZone();
-    _waitingForNestedZone = nested->OnClose().Listen([this] {
-        _waitingForNestedZone.End();
+    if (PlayerInfo::Instance && PlayerInfo::Instance->ActiveNote)
+        closeAfter(PlayerInfo::Instance->ActiveNote->OnClose());
+    else if (nested && nested->IsTransitioning())
+        closeAfter(nested->OnClose());
+    else
         CloseZone();
-    });
 }
 
 // ---- the gate

@@ -43,7 +43,7 @@ private:
     Vec2 _openPosition{0, 45};
 
     bool _isClosing = false;
-    Subscription _waitingForNestedZone;
+    Subscription _waitingForOther;
 };
 
 // A close-up that opens from a gate inside another one, which stays the active zone meanwhile.

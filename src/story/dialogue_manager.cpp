@@ -1,21 +1,330 @@
 #include "story/dialogue_manager.h"
 
+#include "core/game_systems_manager.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "core/sound/audio_system.h"
 #include "core/task_queue.h"
+#include "engine/base/report.h"
+#include "engine/content/prefabs.h"
 #include "engine/reflection/register.h"
+#include "engine/reflection/saved_record.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+#include "scenes/location_controller.h"
+#include "story/dialogues/dialogue_view.h"
 #include "story/dialogues/runtime_dialogue.h"
+#include "story/dialogues/task_executors.h"
+#include "story/dialogues/transition_executors.h"
+
+#include <algorithm>
+
+namespace {
+
+const char* Flag(bool value) { return value ? "True" : "False"; }
+
+bool IsPlaceComing() {
+    const auto systems = GameSystemsManager::Instance;
+    return (systems && !systems->IsLoaded()) || SceneTransition::IsLoadingInProgress() ||
+           (LocationController::Current && !LocationController::IsReady());
+}
+
+}  // namespace
 
 DialogueManager::DialogueManager() = default;
 DialogueManager::~DialogueManager() = default;
 
-void DialogueManager::StartDialogue(const std::string&, bool, int) {}
-bool DialogueManager::IsDialogueActiveOrComplete(const std::string&) const { return true; }
-bool DialogueManager::IsDialogueCompleted(const std::string&, const std::string&) const { return true; }
-SceneObject* DialogueManager::GetHintTarget() const { return nullptr; }
-std::vector<SceneObject*> DialogueManager::GetTutorialTargets() const { return {}; }
-BigNotesBackscreenController* DialogueManager::GetNotesBackScreen() const { return nullptr; }
-void DialogueManager::ActivateTutorial(TutorialType) {}
-void DialogueManager::Initialize() { _isInitialized = true; }
-void DialogueManager::Load() { _isLoaded = true; }
-void DialogueManager::Unload() { _isLoaded = false; }
+// ---- as one of the game's systems
+
+void DialogueManager::Initialize() {
+    _view = Object().GetInChildren<DialogueView>(Search::WithInactive);
+    if (!_view) return Report::Error(Object().Path() + ": DialogueManager: there is no DialogueView below it");
+    _view->Initialize();
+    _view->OnNextNodeRequested.Add(this, &DialogueManager::OnNextNodeRequested);
+    _view->OnSkipClicked.Add(this, &DialogueManager::OnSkipClicked);
+    TaskManualExecutor::Executors tasks = {std::make_shared<TaskEnableEventObjectExecutor>()};
+    for (const auto& executor : _view->GetViewTasksExecutors()) tasks.push_back(executor);
+    _nodeTasksQueue = std::make_unique<TaskQueue>(std::move(tasks));
+    _nodeTransitionExecutor = std::make_unique<TaskManualExecutor>(_view->GetNodeTransitionExecutors());
+    _isInitialized = true;
+}
+
+// What can't be read is begun anew.
+void DialogueManager::Load() {
+    _state = {};
+    if (SaverAdapter::HasKey(STATE_KEY)) {
+        for (const std::string& problem : FromJson(SaverAdapter::GetString(STATE_KEY), _state))
+            Report::Warning("the saved talks: " + problem);
+    } else {
+        SaveState();
+    }
+    _commonDialogues = GetDialoguesFromDirectory(COMMON_FOLDER_NAME);
+    GoOn(_commonDialogues, true);
+    LocationController::OnLocationPreLoad.Add(this, &DialogueManager::OnLocationPreLoad);
+    _isLoaded = true;
+}
+
+void DialogueManager::OnLocationPreLoad(const std::string& sceneName) {
+    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    _currentLocationDialogues = GetDialoguesFromDirectory(sceneName);
+    GoOn(_currentLocationDialogues, false);
+}
+
+void DialogueManager::GoOn(const Talks& talks, bool isCommon) {
+    if (_state.ActiveDialogueId && talks.contains(*_state.ActiveDialogueId))
+        StartDialogue(*_state.ActiveDialogueId, isCommon, _state.CurrentNodeIndex);
+}
+
+// The save stays as it is: the talk goes on there next time.
+void DialogueManager::Unload() {
+    _waitingRequest.Stop();
+    _loadingRoutine.Stop();
+    _loadingLock.Release();
+    if (_activeDialogue) {
+        _nodeTasksQueue->InterruptActive();
+        if (_currentNode) _nodeTransitionExecutor->FinalizeTaskExecutor(*_currentNode->Transition);
+        FinalizeActiveDialogue();
+        _view->ForceHide();
+    }
+    _dataHandles.clear();
+    _commonDialogues.clear();
+    _currentLocationDialogues.clear();
+    LocationController::OnLocationPreLoad.Remove(this, &DialogueManager::OnLocationPreLoad);
+    _isLoaded = false;
+}
+
+// ---- beginning a talk
+
+void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon, int startFromNode) {
+    const bool isGoingOn = _state.ActiveDialogueId == dialogueId;
+    if (_activeDialogue || _waitingRequest.IsRunning()) {
+        if (!isGoingOn)
+            Report::Warning(std::string("Tried to start new dialogue while another dialogue is ") +
+                            (_activeDialogue ? "active! " : "requested! ") + dialogueId);
+        return;
+    }
+    if (_state.IsCompleted(GetDialogueSceneName(isCommon), dialogueId)) return;
+    if (!(isCommon ? _commonDialogues : _currentLocationDialogues).contains(dialogueId))
+        return Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
+    if (!isGoingOn) {
+        _state.ClearActiveDialogueState();
+        SaveDialogueStartedNode(dialogueId, startFromNode);
+    }
+    if (IsPlaceComing()) {
+        Report::Note("Requested to start dialogue " + dialogueId);
+        _waitingRequest = Executor::Host(StartWhenLoaded(dialogueId, isCommon, startFromNode));
+    } else {
+        _loadingRoutine = Executor::Host(Start(dialogueId, isCommon, startFromNode));
+    }
+}
+
+Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode) {
+    co_await Until{[] { return !IsPlaceComing(); }};
+    co_await Start(std::move(dialogueId), isCommon, startFromNode);
+}
+
+Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startFromNode) {
+    const Talks& talks = isCommon ? _commonDialogues : _currentLocationDialogues;
+    const auto key = talks.find(dialogueId);
+    if (key == talks.end()) {  // the player has gone elsewhere meanwhile
+        Report::Error("Dialogue " + dialogueId + " not found! IsCommon: " + Flag(isCommon));
+        co_return;
+    }
+    _activeDialogue = std::make_unique<RuntimeDialogue>(key->second, isCommon);
+    _loadingLock = InputLock::Get().Take(this);
+    co_await _activeDialogue->LoadAsset();
+    if (_activeDialogue->IsValid()) {
+        for (const auto& task : _activeDialogue->StartTasks())
+            if (const auto* person = dynamic_cast<const TaskCharacterAddData*>(task.get()))
+                co_await Prefabs::Get().Prepare("characters/" + person->CharacterId);
+    }
+    _loadingLock.Release();
+    if (!_activeDialogue->IsValid()) {
+        Report::Error("Dialogue " + dialogueId + " not loaded! IsCommon: " + Flag(isCommon));
+        FinalizeActiveDialogue();
+        _state.ClearActiveDialogueState();
+        SaveState();
+        co_return;
+    }
+    if (std::find(_dataHandles.begin(), _dataHandles.end(), _activeDialogue->Handle()) == _dataHandles.end())
+        _dataHandles.push_back(_activeDialogue->Handle());
+    Report::Note("Started dialogue: " + dialogueId);
+    s_isActive = true;
+    if (startFromNode == -1) startFromNode = _activeDialogue->StartNodeIndex();
+    if (_state.RequestedNextNodeIndex != DialogueState::RequestedNextNodeIndexNone) {
+        startFromNode = _state.RequestedNextNodeIndex;
+        if (TryFinalizeNodeAndCheckFinish()) co_return;
+    }
+    if (const DialogueNode* node = _activeDialogue->GetNodeByIndexOrNextChecked(startFromNode))
+        Open(*node);
+    else
+        OnDialogueCompleted();
+}
+
+// As it stood when the player left it.
+void DialogueManager::Open(const DialogueNode& node) {
+    InterfaceController::MemoryzeState();
+    InterfaceController::SetInterfaceVisibleRequest(false);
+    InterfaceController::HideBbt();
+    _view->SetVisible(true);
+    OnDialogueStart();
+    _nodeTasksQueue->Load(TasksOf(_activeDialogue->StartTasks()));
+    LoadCompletedNodes();
+    StartNode(node);
+}
+
+void DialogueManager::LoadCompletedNodes() {
+    for (const int index : _state.CompletedNodes) {
+        const DialogueNode* node = _activeDialogue->GetNodeByIndex(index);
+        if (!node) continue;
+        _nodeTasksQueue->Load(TasksOf(node->Tasks));
+        _nodeTasksQueue->Load(TasksOf(node->FinishTasks));
+    }
+}
+
+// ---- from line to line
+
+void DialogueManager::StartNode(const DialogueNode& node) {
+    SaveDialogueStartedNode(_activeDialogue->ID(), _activeDialogue->GetIndexOfNode(node));
+    if (AudioSystem::Instance) AudioSystem::Instance->StopAllVoices(false);
+    _view->SetSkipButtonState(node.IsSkippable());
+    _currentNode = &node;
+    ProcessNode(node);
+}
+
+void DialogueManager::ProcessNode(const DialogueNode& node) {
+    node.Transition->Tasks.clear();
+    for (const auto& task : node.Tasks) node.Transition->Tasks.push_back(task.get());
+    _nodeTasksQueue->Execute(TasksOf(node.Tasks));
+    _nodeTransitionExecutor->Execute(*node.Transition, {});
+}
+
+void DialogueManager::OnNextNodeRequested(int nextNodeIndex) {
+    if (!_currentNode) return;
+    _view->SetSkipButtonState(false);  // the line is over
+    SaveDialogueRequestedNode(nextNodeIndex);
+    _nodeTasksQueue->ForceCompleteActive();
+    _nodeTasksQueue->Execute(TasksOf(_currentNode->FinishTasks), [this] { FinalizeNodeAndCheckFinish(); });
+}
+
+void DialogueManager::OnSkipClicked() {
+    if (!_currentNode) return;
+    if (auto* transition = CurrentTransition()) transition->OnNodeSkipped();
+    _nodeTasksQueue->Load(TasksOf(_currentNode->FinishTasks));
+    const std::vector<int> skipped = _activeDialogue->GetSkipNextNode(*_currentNode);
+    for (std::size_t i = 0; i + 1 < skipped.size(); ++i) {
+        const DialogueNode& node = *_activeDialogue->GetNodeByIndex(skipped[i]);
+        _nodeTasksQueue->Load(TasksOf(node.Tasks));
+        _nodeTasksQueue->Load(TasksOf(node.FinishTasks));
+        SaveCompletedNode(skipped[i]);
+    }
+    OnNextNodeRequested(skipped.empty() ? -1 : skipped.back());
+}
+
+void DialogueManager::FinalizeNodeAndCheckFinish() {
+    if (TryFinalizeNodeAndCheckFinish()) return;
+    if (const DialogueNode* node = _activeDialogue->GetNodeByIndexOrNextChecked(_state.RequestedNextNodeIndex))
+        StartNode(*node);
+    else
+        OnDialogueCompleted();
+}
+
+bool DialogueManager::TryFinalizeNodeAndCheckFinish() {
+    if (_state.RequestedNextNodeIndex == -1) {
+        OnDialogueCompleted();
+        return true;
+    }
+    SaveCompletedNode(_state.CurrentNodeIndex);
+    return false;
+}
+
+// ---- the end of a talk
+
+void DialogueManager::OnDialogueCompleted() {
+    const std::string id = _activeDialogue->ID();
+    s_isActive = false;
+    if (AudioSystem::Instance) AudioSystem::Instance->StopAllVoices(false);
+    InterfaceController::RestoreState();
+    InterfaceController::SetInterfaceVisibleRequest(true);
+    _nodeTasksQueue->Load(TasksOf(_activeDialogue->FinishTasks()));
+    _view->SetVisible(false);
+    SaveDialogueCompleted(GetDialogueSceneName(_activeDialogue->IsCommon()));
+    Report::Note("Finished dialogue: " + id);
+    FinalizeActiveDialogue();
+    OnDialogueFinish();
+}
+
+void DialogueManager::FinalizeActiveDialogue() {
+    _currentNode = nullptr;
+    _activeDialogue.reset();
+    s_isActive = false;
+}
+
+// ---- what others ask
+
+bool DialogueManager::IsDialogueActiveOrComplete(const std::string& dialogueId) const {
+    return _state.ActiveDialogueId == dialogueId ||
+           IsDialogueCompleted(dialogueId, GetDialogueSceneName(_commonDialogues.contains(dialogueId)));
+}
+
+bool DialogueManager::IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const {
+    return _state.IsCompleted(sceneName, dialogueId);
+}
+
+IDialogueNodeTransitionExecutor* DialogueManager::CurrentTransition() const {
+    if (!_currentNode) return nullptr;
+    const ATaskData& transition = *_currentNode->Transition;
+    return dynamic_cast<IDialogueNodeTransitionExecutor*>(_nodeTransitionExecutor->GetExecutor(typeid(transition)));
+}
+
+SceneObject* DialogueManager::GetHintTarget() const {
+    const auto* transition = CurrentTransition();
+    return transition ? transition->GetHintTarget() : nullptr;
+}
+
+std::vector<SceneObject*> DialogueManager::GetTutorialTargets() const {
+    const auto* transition = CurrentTransition();
+    return transition ? transition->GetTutorialTargets() : std::vector<SceneObject*>{};
+}
+
+BigNotesBackscreenController* DialogueManager::GetNotesBackScreen() const {
+    return _view ? _view->NotesBackScreen() : nullptr;
+}
+
+void DialogueManager::ActivateTutorial(TutorialType tutorialType) {
+    static constexpr std::array Names = {"DialogueOptionsTutorial", "DialogueGetTutorial", "DialogueUseTutorial"};
+    InterfaceController::ShowTutorialRequest(Names[static_cast<std::size_t>(tutorialType)]);
+}
+
+// ---- every step is kept at once
+
+void DialogueManager::SaveState() const {
+    SaverAdapter::SetString(STATE_KEY, ToJson(_state));
+    SaverAdapter::Save();
+}
+
+void DialogueManager::SaveDialogueStartedNode(const std::string& dialogueId, int nodeIndex) {
+    _state.ActiveDialogueId = dialogueId;
+    _state.CurrentNodeIndex = nodeIndex;
+    _state.RequestedNextNodeIndex = DialogueState::RequestedNextNodeIndexNone;
+    SaveState();
+}
+
+void DialogueManager::SaveDialogueRequestedNode(int nodeIndex) {
+    _state.RequestedNextNodeIndex = nodeIndex;
+    SaveState();
+}
+
+void DialogueManager::SaveCompletedNode(int nodeIndex) {
+    auto& completed = _state.CompletedNodes;
+    if (std::find(completed.begin(), completed.end(), nodeIndex) == completed.end()) completed.push_back(nodeIndex);
+    SaveState();
+}
+
+void DialogueManager::SaveDialogueCompleted(const std::string& sceneName) {
+    _state.CompleteActiveDialogue(sceneName);
+    SaveState();
+}
 
 REGISTER_COMPONENT(DialogueManager);

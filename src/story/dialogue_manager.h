@@ -13,6 +13,7 @@
 
 class BigNotesBackscreenController;
 class DialogueView;
+class IDialogueNodeTransitionExecutor;
 class RuntimeDialogue;
 class TaskManualExecutor;
 class TaskQueue;
@@ -48,5 +49,42 @@ public:
     void Unload() override;
 
 private:
+    using Talks = std::map<std::string, std::string>;  // their keys by their ids
+
+    void OnLocationPreLoad(const std::string& sceneName);
+    void GoOn(const Talks& talks, bool isCommon);  // where the player has left one of these
+
+    Routine StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode);
+    Routine Start(std::string dialogueId, bool isCommon, int startFromNode);
+    void Open(const DialogueNode& node);
+    void LoadCompletedNodes();
+
+    void StartNode(const DialogueNode& node);
+    void ProcessNode(const DialogueNode& node);
+    void OnNextNodeRequested(int nextNodeIndex);
+    void OnSkipClicked();
+    void FinalizeNodeAndCheckFinish();
+    bool TryFinalizeNodeAndCheckFinish();
+    void OnDialogueCompleted();
+    void FinalizeActiveDialogue();
+    IDialogueNodeTransitionExecutor* CurrentTransition() const;
+
+    void SaveState() const;
+    void SaveDialogueStartedNode(const std::string& dialogueId, int nodeIndex);
+    void SaveDialogueRequestedNode(int nodeIndex);
+    void SaveCompletedNode(int nodeIndex);
+    void SaveDialogueCompleted(const std::string& sceneName);
+
+    DialogueState _state;
+    Ref<DialogueView> _view;
+    Talks _commonDialogues, _currentLocationDialogues;
+    std::unique_ptr<RuntimeDialogue> _activeDialogue;
+    const DialogueNode* _currentNode = nullptr;
+    std::vector<std::shared_ptr<DialogueData>> _dataHandles;  // stay loaded as long as the game is played
+    std::unique_ptr<TaskManualExecutor> _nodeTransitionExecutor;
+    std::unique_ptr<TaskQueue> _nodeTasksQueue;
+
+    RoutineHandle _waitingRequest, _loadingRoutine;
+    InputLock::Token _loadingLock;
     bool _isInitialized = false, _isLoaded = false;
 };

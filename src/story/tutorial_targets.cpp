@@ -1,13 +1,15 @@
+#include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "interface/tutorial_target.h"
 #include "story/dialogue_manager.h"
 
+// Answers are pointed at together.
 class DialogueHandler final : public TutorialHandler {
     BOOST_DESCRIBE_CLASS(DialogueHandler, (TutorialHandler), (), (), ())
     Targets AddTarget(const TutorialTarget&) const override {
         Targets targets = DialogueManager::Instance ? DialogueManager::Instance->GetTutorialTargets() : Targets{};
         std::erase(targets, nullptr);
-        return targets;
+        return targets.size() > 1 ? Targets{targets.front()->Parent()} : targets;
     }
 };
 

@@ -2,13 +2,14 @@
 
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
 #include "tests/driver/play.h"
 #include "tests/minigames/mini_game.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace {
 
@@ -56,11 +57,13 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
     game.Point({56, 10}).Wait(1).Screenshot("bonus_room_where_to_look");
     game.Press("place_3/bottle/glass")
-        .Wait(1)
-        .Screenshot("bonus_room_message")
-        .Press("letter/close")
-        .Wait(0.2f)
-        .Settle();
+        .Settle()
+        .Wait(0.5f)
+        .Screenshot("bonus_room_letter")
+        .Screenshot("bonus_room_letter_wide", 1707, 768);
+    EXPECT_THAT(game.Get<Text>("papers/letter/paper/text").GetText(), testing::HasSubstr("stamp"));
+    game.Press({-560, 0}).Settle().Press("place_13/bottle/glass").Wait(1).Screenshot("bonus_room_message");
+    game.Press("near_by/message/close").Wait(0.2f).Settle();
     game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
     game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
 }

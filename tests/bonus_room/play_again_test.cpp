@@ -34,15 +34,15 @@ public:
 TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     Room game;
     game.Enter().Press("play_again/puzzles").Wait(0.2f).Press("puzzles_shown/play").Wait(0.8f);
-    EXPECT_TRUE(game.IsShown("message")) << "it hasn't been solved in the story";
-    game.Press("message/box/ok").Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("interface/windows/message")) << "it hasn't been solved in the story";
+    game.Press("interface/windows/message/box/ok").Wait(0.6f);
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_wind_vanes", true);
     game.Press("play_again/chapter").Press("play_again/puzzles").Press("puzzles_shown/play");
     game.ComeTo("mg_wind_vanes").Wait(1).Screenshot("again_1_puzzle");
     for (const auto& [first, second] :
          {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
-    game.Wait(3).Screenshot("again_2_times").Press("message/box/ok");
+    game.Wait(3).Screenshot("again_2_times").Press("interface/windows/message/box/ok");
     game.ComeTo("BonusRoom").Wait(0.5f).Screenshot("again_3_back");
     EXPECT_TRUE(game.IsShown("puzzles_shown/best"));
     EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes", LevelMode::standart));
@@ -61,10 +61,10 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     game.Press("expeditions_shown/play");
     game.ComeTo("rm_workshop").Wait(1);
     for (const char* find : {"bottle_5", "bottle_6", "piece_5"}) game.Press(find).Wait(1.2f);
-    EXPECT_FALSE(game.IsShown("message"));
-    game.Press("piece_6").Wait(2).Screenshot("again_6_all_found").Press("message/box/ok");
+    EXPECT_FALSE(game.IsShown("interface/windows/message"));
+    game.Press("piece_6").Wait(2).Screenshot("again_6_all_found").Press("interface/windows/message/box/ok");
     game.ComeTo("BonusRoom").Wait(0.5f);
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     game.Press("expeditions_shown/play").Wait(0.8f).Screenshot("again_7_nothing_left");
-    EXPECT_TRUE(game.IsShown("message"));
+    EXPECT_TRUE(game.IsShown("interface/windows/message"));
 }

@@ -18,6 +18,9 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "inventory/inventory.h"
+#include "scenes/actions/on_drop_event.h"
+#include "story/dialogue_manager.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -209,13 +212,31 @@ Play& Play::Settle() {
 Play& Play::HearOut() {
     Frames(2);
     const BbtController* text = InterfaceController::Bbt();
-    const auto isAnythingSaid = [&] { return InputLock::Get().IsHeld() || (text && text->Object().IsActive()); };
+    const auto isAnythingSaid = [&] {
+        return InputLock::Get().IsHeld() || DialogueManager::IsDialogueActive() || (text && text->Object().IsActive());
+    };
     const auto isOver = [&] { return !isAnythingSaid() && (Frames(2), !isAnythingSaid()); };  // more may just begin
-    for (int clicks = 0; !isOver() && clicks < 60; ++clicks) {
+    for (int clicks = 0; !isOver() && clicks < 90; ++clicks) {
         Wait(0.5f);
-        if (InputLock::Get().IsHeld() || (text && text->IsToBeRead())) Press(Vec2{0, 380});
+        if (DialogueManager::IsDialogueActive() && !(text && text->IsToBeRead()))
+            TalkOn();
+        else if (InputLock::Get().IsHeld() || (text && text->IsToBeRead()))
+            Press(Vec2{0, 380});
     }
     return InputLock::Get().IsHeld() ? Settle() : *this;
+}
+
+// Gives the first answer, takes what is held out, and gives what is asked for.
+Play& Play::TalkOn() {
+    if (World::Get().Find("Answer0")) return Press("Answer0");
+    const SceneObject* thing = DialogueManager::Instance->GetHintTarget();
+    if (!thing) return Press(Vec2{0, 380});
+    const auto* drop = thing->Get<OnDropEvent>();
+    const SceneObject* item =
+        drop && drop->InvObj() ? Inventory::Instance->FindObjectInInventory(drop->InvObj()->FileName()) : nullptr;
+    const auto place = PlaceToPress(item ? *item : *thing);
+    if (!place) return *this;  // it isn't there yet
+    return item ? Drag(*place, thing->Position()) : Press(*place);
 }
 
 Play& Play::Until(const std::string& what, const std::function<bool()>& condition, float atMost) {

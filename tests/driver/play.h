@@ -46,7 +46,8 @@ public:
     Play& Frames(int count);
     Play& Wait(float seconds);
     Play& Settle();   // until the game takes input again
-    Play& HearOut();  // likewise, clicking through what is said meanwhile
+    Play& HearOut();  // likewise, clicking through what is said meanwhile, and talking along
+    Play& TalkOn();   // one step of a talk
     Play& Until(const std::string& what, const std::function<bool()>& condition, float atMost = 20);
 
     // The game is killed and started again on the same save folder, in the given scene or the same one.

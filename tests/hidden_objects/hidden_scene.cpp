@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
+#include "hidden_objects/classic/covers.h"
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -37,6 +38,8 @@ std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
         const bool isDroppedOn = thing && !thing->IsClickAvailable();
         if (!isDroppedOn && TakesInput(target->Object())) things.push_back(&target->Object());
     }
+    for (const CoverController* door : World::Get().FindAll<CoverController>())
+        if (TakesInput(door->Object())) things.push_back(&door->Object());
     return things;
 }
 

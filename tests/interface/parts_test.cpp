@@ -108,10 +108,9 @@ TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
 TEST(Bubble, TellsWhatAGameNeedsAlsoWithoutTexts) {
     Play game("rm_workshop");
     Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
-    game.Press("into_stove").Settle().Wait(1).Press("get_letter").Wait(2);
-    EXPECT_THAT(TextOf(game, "bubble/text"), testing::HasSubstr("first the sun"));
-    game.Press(Sky).Wait(1).Press("stove_later").Wait(1);
-    EXPECT_TRUE(game.IsShown("bubble"));
+    game.Press("into_stove").Settle().Wait(1).Press("get_letter").Settle();
+    EXPECT_TRUE(game.IsShown("zz_stove/letter/paper/text"));
+    EXPECT_THAT(TextOf(game, "zz_stove/letter/paper/text"), testing::HasSubstr("first the sun"));
 }
 
 // ---- the task

@@ -77,12 +77,13 @@ TEST(Chapter, IsPlayedToItsEnd) {
     for (const char* fish : {"clk_fish_1", "clk_fish_2"}) game.Press(fish).Settle();
     game.Take("clk_fish_3", "inv_herring").Take("get_key", "inv_chandlerykey").LookAway("zz_crate");
     game.LookInto("into_boat").Press("clk_lid").Settle();
-    game.Take("get_crank", "inv_crank").LookAway("zz_boat");
+    game.Press("get_paperboat").Settle();
+    game.Take("unfolded", "inv_paperboat").Take("get_crank", "inv_crank").LookAway("zz_boat");
     game.LookInto("into_gauge").Use("inv_crank", "use_crank").Take("get_gear", "inv_gear").LookAway("zz_gauge");
 
     game.GoThrough("to_office", "rm_harbour_office");
-    game.LookInto("into_log").Press("spread_1").Wait(1).Press("spread_2").Wait(1).Screenshot("chapter_log");
-    game.LookAway("zz_log").LookInto("into_chest").LookAway("zz_chest").LookInto("into_telescope");
+    for (int press = 0; press < 4; ++press) game.Press(press == 0 ? "log_book" : "open_log").Settle();
+    game.LookInto("into_chest").LookAway("zz_chest").LookInto("into_telescope");
     game.LookAway("zz_telescope").LookInto("into_keys").Take("get_storekey", "inv_storekey").LookAway("zz_keys");
     game.GoThrough("buttons/back", "rm_quay").Use("inv_storekey", "use_storekey");
     game.GoThrough("gho_storehouse", "ho_storehouse");
@@ -96,7 +97,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Use("inv_herring", "use_herring").Take("get_captain", "inv_captain");
     game.Use("inv_oil", "use_oil").Press("drawer").Settle().Wait(1);
     game.Take("get_key", "inv_workshopkey");
-    game.LookInto("into_stove").Press("get_letter").Settle().Wait(1);
+    game.LookInto("into_stove").Press("get_letter").Settle().Press("letter").Settle().Wait(1);
     game.LookAway("zz_stove").SkipGame("gmg_codewheels", "mg_codewheels", "rm_workshop");
     game.LookInto("into_cabinet");
     ASSERT_TRUE(game.FindEverything(7));
@@ -104,10 +105,13 @@ TEST(Chapter, IsPlayedToItsEnd) {
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_lens"));
 
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_office", "rm_harbour_office");
-    game.Use("inv_captain", "use_captain").SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
+    game.Use("inv_paperboat", "use_paperboat")
+        .Use("inv_captain", "use_captain")
+        .SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
     game.Take("get_clockhand", "inv_clockhand");
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
     game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
+    game.Press("get_envelope").Settle();
     game.Take("get_winder", "inv_winder").LookAway("zz_cuckoo");
 
     game.Use("inv_workshopkey", "use_workshopkey").GoThrough("to_glasshouse", "rm_glasshouse");

@@ -1,13 +1,10 @@
 #include "hidden_objects/framework/drop_stage.h"
 
-#include "core/localization.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
-
-#include <boost/algorithm/string/replace.hpp>
 
 #include <algorithm>
 
@@ -134,11 +131,4 @@ void DropStage::CompleteInPanel(const HOTaskDragDrop& task, bool isWithAnimation
         _panel->CompleteTask(task.TaskName, isWithAnimation);
 }
 
-void DropStage::UpdateBigText() {
-    const std::string type = IsWin() ? "<type=complete>" : "<type=active>";
-    std::string text = LocalizationController::GetLocalizedString("level_ho_tasks",
-                                                                  "tsk_" + _hOController->HOName() + "_" + StageName);
-    boost::replace_all(text, "<count1>", type + std::to_string(CountDone()) + "</type>");
-    boost::replace_all(text, "<count2>", type + std::to_string(TaskList.size()) + "</type>");
-    _panel.ShowText(text);
-}
+void DropStage::UpdateBigText() { ShowCounts(CountDone(), static_cast<int>(TaskList.size())); }

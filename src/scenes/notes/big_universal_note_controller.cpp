@@ -10,7 +10,6 @@
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
 #include "scenes/actions/executor.h"
-#include "scenes/actions/on_enable_event.h"
 #include "scenes/effects/option_effects.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/zz_controller.h"
@@ -49,8 +48,8 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         PrepareForOpening();
         _onPreOpen();
     } else {
-        if (active == this) active = nullptr;
         ReplaceSmallNote();
+        if (active == this) active = nullptr;
         _onPreClose();
         if (_noteBackScreen) _noteBackScreen->Disappear(_noteType == NoteType::InZZ);
     }

@@ -3,12 +3,11 @@
 #include "core/player_info.h"
 #include "engine/input/pointer_events.h"
 #include "interface/closable.h"
-#include "scenes/actions/action_step.h"
+#include "scenes/actions/on_enable_event.h"
 #include "scenes/notes/note_sheet.h"
 
 class BigNotesBackscreenController;
 class CanvasGroup;
-class OnEnableEvent;
 class SmallUniversalNoteController;
 
 // Where a note is read: over a close-up of the place, over one of a carried item, over the place itself.

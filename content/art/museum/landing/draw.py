@@ -55,7 +55,7 @@ def landing(lit):
     s += move(winding_stairs(44, FOOT + 46), 683, 0)
     for x in (530, 836):
         s += move(wall_lamp(lit), x, 380, 0.9)
-    return s + move(plant(120), 226, 640) + move(rug(360, 74, MOSS, PLUM), 1000, 640)
+    return s + move(rug(300, 60, MOSS, PLUM), 683, 632)
 
 
 lights = [(-153, 10, 560, 560), (153, 10, 560, 560), (0, 160, 1200, 420)]

@@ -1,0 +1,259 @@
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "engine/text/text.h"
+#include "inventory/inventory.h"
+#include "scenes/notes/small_universal_note_controller.h"
+#include "tests/driver/give.h"
+#include "tests/scenes/authored_place.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr Vec2 OnPaper{100, -150}, BesidePaper{-560, 0};
+
+SceneObject* Hint(Play& game, std::string_view object) {
+    bool isReset = false;
+    const auto targets = game.Find(object).Get<IHintable>()->GetHintTarget(isReset);
+    return targets.empty() ? nullptr : targets.front();
+}
+
+bool IsCarried(const std::string& item) { return Inventory::Instance->FindObjectInInventory(item); }
+
+// Both pictures of a note that it's worth to look at: on a desktop and on a phone.
+void Show(Play& game, const std::string& name) {
+    game.Settle().Wait(0.5f).Screenshot("note_" + name).Screenshot("note_" + name + "_phone", 1707, 768);
+}
+
+}  // namespace
+
+// ---- as players meet them
+
+TEST(Notes, ALetterThatWasReadCanBeReadAgain) {
+    Play game("rm_workshop");
+    game.Press("into_stove").Settle().Wait(1).Press("get_letter");
+    Show(game, "stove");
+    game.Restart();
+    EXPECT_TRUE(game.Find("get_letter").IsActive()) << "it was never put away";
+
+    game.Press("into_stove").Settle().Wait(1).Press("get_letter").Settle().Press(BesidePaper).Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("zz_stove")) << "there was nothing else in it";
+    for (int visit = 0; visit < 2; ++visit) {
+        EXPECT_FALSE(game.Find("get_letter").IsActive());
+        game.Press("into_stove").Settle().Wait(1).Press("letter_read").Settle();
+        EXPECT_TRUE(game.IsShown("zz_stove/letter/paper/text"));
+        game.Press(OnPaper).Settle();
+        EXPECT_FALSE(game.IsShown("zz_stove/letter"));
+        EXPECT_TRUE(game.IsShown("letter_read"));
+        game.Restart();
+    }
+}
+
+TEST(Notes, PagesAreTurnedAndBeginAnew) {
+    Play game("rm_harbour_office");
+    game.Wait(1).HearOut();
+    for (int reading = 0; reading < 2; ++reading) {
+        game.Press("log_book");
+        for (const char* page : {"monday", "tuesday", "since"}) {
+            Show(game, std::string("log_") + page);
+            EXPECT_TRUE(game.IsShown(page));
+            game.Press(page == std::string("monday") ? OnPaper : BesidePaper).Settle();
+            EXPECT_FALSE(game.IsShown(page));
+        }
+        EXPECT_FALSE(PlayerInfo::Instance->ActiveNote);
+        EXPECT_FALSE(game.IsShown("backscreen"));
+    }
+    game.Press("log_book").Settle().Press("tooth").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble")) << "what lies on a page answers, and the page stays";
+    game.HearOut().PressKey(Key::Escape).Settle();
+    EXPECT_FALSE(game.IsShown("backscreen"));
+}
+
+TEST(Notes, GoWithTheCloseUpAndWithThePlace) {
+    Play game("rm_workshop");
+    game.Press("into_stove").Settle().Wait(1).Press("get_letter").Settle().Press("zz_stove/close").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("zz_stove"));
+    EXPECT_EQ(game.Find("letter").Parent()->Name(), "zz_stove");
+
+    // While it still opens, and while it lies open.
+    for (const float wait : {0.1f, 1.f}) {
+        game.Restart("rm_harbour_office").Wait(1).HearOut().Press("log_book").Wait(wait);
+        SceneTransition::SwitchToScene("rm_quay");
+        game.Until("the player is elsewhere", [] { return !SceneTransition::IsLoadingInProgress(); }).Wait(1).HearOut();
+        EXPECT_FALSE(game.IsShown("backscreen"));
+        EXPECT_FALSE(PlayerInfo::Instance->ActiveNote);
+        game.Wait(4).Press("to_office").Wait(3).Settle().Press("log_book").Settle();
+        EXPECT_TRUE(game.IsShown("monday"));
+    }
+}
+
+TEST(Notes, WhatLiesOnThemIsTakenAndHintedAt) {
+    Play game("rm_workshop");
+    Give(game, "inv_clockhand");
+    game.Press("into_cuckoo").Settle().Wait(1).Drag("items/inv_clockhand_slot", "use_clockhand").Wait(2).HearOut();
+    game.Wait(1).Screenshot("note_envelope");
+    EXPECT_EQ(Hint(game, "get_winder"), &game.Find("get_envelope"));
+    game.Press("get_envelope");
+    Show(game, "cuckoo");
+    EXPECT_EQ(Hint(game, "get_winder"), &game.Find("get_winder"));
+    game.Press("get_winder").Wait(3).HearOut().Wait(1);
+    EXPECT_TRUE(IsCarried("inv_winder"));
+    EXPECT_TRUE(game.IsShown("zz_cuckoo/letter")) << "the player may read on";
+    game.Press(OnPaper).Settle().Wait(1.5f);
+    EXPECT_FALSE(game.IsShown("zz_cuckoo")) << "it closes after its last thing";
+    game.Press("into_cuckoo").Settle().Wait(1);
+    EXPECT_TRUE(game.IsShown("envelope_open"));
+}
+
+// Whoever took the key before there was an envelope finds a letter without it.
+TEST(Notes, AnOldSaveKeepsWhatWasTaken) {
+    Play game("rm_workshop");
+    for (const char* event : {"use_clockhand", "get_winder", "get_letter"}) PlayerInfo::Instance->SetEventDone(event);
+    game.Restart().Press("into_cuckoo").Settle().Wait(1).Press("get_envelope").Settle();
+    EXPECT_FALSE(game.IsShown("get_winder"));
+    game.Press(OnPaper).Settle().Wait(1.5f).Press("into_stove").Settle().Wait(1);
+    EXPECT_TRUE(game.IsShown("letter_read"));
+}
+
+TEST(Notes, SomeBecomeThingsToCarry) {
+    Play game("rm_quay");
+    game.Wait(1).HearOut().Press("into_boat").Settle().Wait(1).Press("get_paperboat");
+    Show(game, "paper_boat");
+    game.PressKey(Key::Escape).Settle();
+    EXPECT_TRUE(game.IsShown("get_paperboat")) << "closed by the key it is only put back";
+    game.Press("get_paperboat").Settle().Press(OnPaper).Press(OnPaper).Frames(2);
+    game.Restart();  // in the middle of its flight
+    EXPECT_TRUE(IsCarried("inv_paperboat"));
+    EXPECT_FALSE(game.Find("get_paperboat").IsActive());
+
+    game.Restart("rm_harbour_office").Wait(1).HearOut();
+    game.Drag("items/inv_paperboat_slot", "use_paperboat")
+        .Wait(3)
+        .HearOut()
+        .Wait(2)
+        .Screenshot("note_paper_boat_at_home");
+    EXPECT_TRUE(game.IsShown("paper_boat"));
+    EXPECT_FALSE(IsCarried("inv_paperboat"));
+}
+
+// Before somebody sits on it.
+TEST(Notes, ThePaperBoatIsTakenOutOfTheBoatThatIsNeeded) {
+    Play game("rm_harbour_office");
+    PlayerInfo::Instance->SetEventDone("get_boathook");
+    game.Restart("rm_quay").Wait(3).HearOut();
+    EXPECT_TRUE(IsCarried("inv_paperboat"));
+    EXPECT_FALSE(game.Find("get_paperboat").IsActive());
+    game.Restart().Wait(1);
+    EXPECT_FALSE(game.Find("get_paperboat").IsActive());
+}
+
+TEST(Notes, OneLiesInTheMusicBox) {
+    Play game("rm_glasshouse");
+    Give(game, "inv_musicbox");
+    Give(game, "inv_winder");
+    game.Press("items/inv_musicbox_slot").Settle().Wait(1).Drag("items/inv_winder_slot", "use_winder").Wait(3);
+    game.HearOut().Wait(1).Screenshot("note_slip_small").Press("slip");
+    Show(game, "slip");
+    game.Press(BesidePaper).Settle();
+    EXPECT_TRUE(game.IsShown("slip"));
+    game.Press("slip").Settle();
+    SceneTransition::SwitchToScene("rm_lighthouse");
+    game.Until("the player is elsewhere", [] { return !SceneTransition::IsLoadingInProgress(); }).Wait(1).HearOut();
+    game.Press("items/inv_musicbox_slot").Settle().Wait(1).Press("slip").Settle();
+    EXPECT_TRUE(game.IsShown("song")) << "it goes where the box goes";
+}
+
+// ---- as authors write them
+
+class AuthoredNotes : public AuthoredPlace {
+protected:
+    // A note of two pages. Whatever an author adds to the sheet or to the small note is given as JSON.
+    void Write(const std::string& ofSheet, const std::string& ofSmall = "") {
+        AddAll(R"([
+            { "name": "small", "tag": "Action", "components": [
+                { "type": "SmallUniversalNoteController", "_bigNote": "/papers/sheet")" +
+               ofSmall + R"( } ] },
+            { "name": "papers", "children": [ { "name": "sheet", "active": false, "components": [
+                { "type": "BigUniversalNoteController", "_isMultipage": true, "_onNoteGetAction": "taken", "_pages": [
+                    { "PageCanvas": "first", "StepsOnEachPageOpen": [ { "SHOWBBT": "x" }, { "PUTONLOCATION": "/said_first" } ] },
+                    { "PageCanvas": "last", "StepsOnEachPageOpen": [ { "SHOWBBT": "x" }, { "PUTONLOCATION": "/said_last" } ] }
+                ] )" +
+               ofSheet + R"( } ], "children": [
+                { "name": "first", "components": [ { "type": "CanvasGroup" } ] },
+                { "name": "last", "components": [ { "type": "CanvasGroup" } ] },
+                { "name": "taken", "active": false, "components": [
+                    { "type": "OnEnableEvent", "_actionSteps": [ { "PUTONLOCATION": "/given" } ] } ] }
+            ] } ] },
+            { "name": "said_first", "active": false }, { "name": "said_last", "active": false },
+            { "name": "given", "active": false },
+            { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": [ "/small" ] } ] }
+        ])");
+        Wake();
+    }
+    void Press() { Get<BigUniversalNoteController>("sheet").OnPointerDown({}); }
+    static bool IsOn(const std::string& name) { return Find(name).IsActiveInHierarchy(); }
+};
+
+TEST_F(AuthoredNotes, AreTakenWithTheLastPage) {
+    Write(R"(, "_convertToGetAfterReading": true)");
+    bool isReset = true;
+    Get<SmallUniversalNoteController>("small").AutoOpen();
+    Wait(1);
+    EXPECT_EQ(Get<BigUniversalNoteController>("sheet").GetHint(isReset), &Find("sheet"));
+    EXPECT_FALSE(isReset) << "that is only the way there";
+    Press();
+    Press();  // nothing, while the page turns
+    Wait(1);
+    EXPECT_TRUE(IsOn("last"));
+    Get<BigUniversalNoteController>("sheet").GetHint(isReset);
+    EXPECT_TRUE(isReset);
+    Press();
+    EXPECT_TRUE(IsOn("given"));
+    EXPECT_FALSE(IsOn("small"));
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "small"));
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveNote);
+}
+
+TEST_F(AuthoredNotes, LetThePlayerReadBeforeTheySpeak) {
+    Write("");
+    auto& small = Get<SmallUniversalNoteController>("small");
+    small.AutoOpen();
+    Wait(1);
+    Press();
+    Wait(2);
+    EXPECT_FALSE(IsOn("said_first")) << "the player has turned on";
+    EXPECT_FALSE(IsOn("said_last"));
+    Wait(1);
+    EXPECT_TRUE(IsOn("said_last"));
+    Press();
+    Wait(1);
+    small.AutoOpen();
+    Wait(1);
+    Get<BigUniversalNoteController>("sheet").CloseNote();
+    Wait(3);
+    EXPECT_FALSE(IsOn("said_first")) << "it was closed before";
+}
+
+TEST_F(AuthoredNotes, OpenAndCloseWithoutTheClipOfTheirOwn) {
+    Write(R"(, "_addCustomShowAnimation": true, "_addCustomHideAnimation": true)",
+          R"(, "_addCustomHideAnimation": true, "_addCustomShowAnimation": true)");
+    Get<SmallUniversalNoteController>("small").AutoOpen();
+    Wait(0.2f);
+    EXPECT_EQ(PlayerInfo::Instance->ActiveNote, &Get<BigUniversalNoteController>("sheet"));
+    Get<BigUniversalNoteController>("sheet").CloseNote();
+    Wait(0.2f);
+    EXPECT_FALSE(IsOn("sheet"));
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+    EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsInTransition());
+}
+
+TEST_F(AuthoredNotes, CountAmongTheEventsOnlyWithSomethingToDo) {
+    Write("");
+    auto& small = Get<SmallUniversalNoteController>("small");
+    EXPECT_FALSE(small.MustBeAddedToLocationController());
+    EXPECT_FALSE(small.HasActions());
+    std::string error;
+    Find("given").SetTag("Action");
+    Find("given").SetActive(true);
+    EXPECT_FALSE(small.IsHintable());
+}
