@@ -83,3 +83,33 @@ save_piece('notes/answer', 660, 500, paper(580, 420, mix(PAPER, '#fffaf0', 0.5),
 # ---------- what comes out of a bottle: it was rolled up, and the sea has looked into it
 rolled = ''.join(crease(-260, y, 260, y, o, broad) for y, o, broad in ((-122, 0.5, 34), (-44, 0.65, 38), (48, 0.7, 44), (132, 0.45, 38)))
 save_piece('notes/from_bottle', 600, 480, paper(520, 400, mix(PAPER, FOAM, 0.3), torn='top', wet=[(196, 140, 64), (210, 120, 38), (-214, -130, 46)], on_it=rolled, seed=6))
+
+# ---------- Tobias' rules, pinned to the board of keys, and what Finn has put below them
+save_piece('notes/house_rules', 600, 520, paper(500, 420, tone(PAPER, 0.1), ruled=rules(500, 420, 44, WALNUT, 14, o=0.14), wet=[(168, -128, 46)], seed=12) + move(pin(RUST), 0, -188, 2))
+
+
+# ---------- the cave, by Finn
+def scribble(x, y, w, h, c, step=9, lean=0.5, o=0.55):
+    """An area filled as children do it: to and fro, without lifting the crayon."""
+    way = []
+    for i in range(int(w / step)):
+        at = x + i * step
+        way.append((at + R.uniform(-3, 3) + (h * lean * 0.2 if i % 2 else 0), y + (0 if i % 2 else h) + R.uniform(-6, 6)))
+    return line(way, c, step * 0.8, False, opacity=o, filter=rough(4, 0.25, 5))
+
+
+def arch(r):
+    return [(r * math.cos(math.radians(a)) + R.uniform(-3, 3), 100 - r * 0.98 * math.sin(math.radians(a)) + R.uniform(-3, 3)) for a in range(0, 181, 12)]
+
+
+drawn = clip(scribble(-230, -130, 470, 250, SLATE, 10, o=0.7) + scribble(-220, -120, 460, 230, NIGHT, 13, -0.5, 0.5), smooth(arch(212)))
+drawn += crayon(arch(216), SLATE, 15) + crayon(arch(246), MIST, 9)
+eye = smooth([(-64, 0), (-30, -27), (0, -33), (30, -27), (64, 0), (30, 25), (0, 30), (-30, 25)])
+drawn += move(path(eye, AMBER, filter=rough(5, 0.1)) + path(smooth([(0, -28), (-12, 0), (0, 28), (12, 0)]), INK, filter=rough(3, 0.2)) + crayon([(-66, 0), (-30, -29), (0, -35), (30, -29), (66, 0), (30, 27), (0, 32), (-30, 27), (-66, 0)], RUST, 5), -74, -26, 1.15)
+for y, c in ((112, TIDE), (140, HARBOUR), (168, TIDE), (196, HARBOUR)):
+    drawn += crayon([(x, y + (9 if i % 2 else -9) + R.uniform(-2, 2)) for i, x in enumerate(range(-300, 310, 27))], c, 8)
+drawn += move(scribble(-46, 4, 96, 22, RUST, 8) + crayon([(-56, 0), (56, 0), (36, 30), (-36, 30), (-56, 0)], RUST, 7) + poly([(2, -78), (2, -8), (46, -8)], FOAM, filter=rough(4, 0.2)) + crayon([(0, 0), (0, -82)], UMBER, 6), 120, 76)
+drawn += move(circ(0, -24, 11, PAPER, stroke=UMBER, stroke_width=4) + crayon([(0, -12), (0, 12)], AMBER, 7) + crayon([(-16, -16), (0, -4), (18, -18)], AMBER, 5), 88, 66)
+drawn += move(kite, 276, -120, 0.8, 20) + crayon([(262, -30), (210, 30), (108, 54)], HARBOUR, 2.5)
+drawn += crayon([(-226, -124), (-204, -84), (-158, -56)], HARBOUR, 4) + crayon([(-176, -76), (-156, -55), (-184, -48)], HARBOUR, 4)
+save_piece('notes/cave_by_finn', 760, 600, paper(680, 520, tone(PAPER, 0.3), folds='v', on_it=move(drawn, 0, 24), torn='left', seed=14))

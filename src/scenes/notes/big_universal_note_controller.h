@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "engine/input/pointer_events.h"
 #include "interface/closable.h"
+#include "interface/cursor_manager.h"
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/notes/note_sheet.h"
 
@@ -87,13 +88,14 @@ protected:
 private:
     bool HasPages() const { return _isMultipage && _pages.size() > 1; }
     bool IsTakenNext() const { return _convertToGetAfterReading && IsOnLastPage(); }
+    CURSORTYPE PointerAboveIt() const { return IsTakenNext() ? CURSORTYPE::GET : CURSORTYPE::FINGER; }
     bool CanBeClosed() const override;
     void CloseByKey() override { CloseNote(); }
 
     void PrepareForOpening();
     void PreparePages();
     void LayOnBackscreen();
-    void ShowThatItIsTakenNext();
+    void ShowWhetherItIsTakenNext();
     void RemoveBackscreen();
     void ChooseActionForNote();
     void GetBigNoteToInventory();
@@ -105,7 +107,7 @@ private:
 
     void ExecuteStepsAfterReading();
     void StartPageSteps();
-    Routine WaitAndExecuteStepsOnEachOpen(StepList steps);
+    Routine WaitAndExecuteStepsOnEachOpen(StepList steps, float waitTimeBeforeBbt);
 
     std::vector<Ref<SceneObject>> _containedGetEvents;
     StepList _stepsOnEachOpen;
