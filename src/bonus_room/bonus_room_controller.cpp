@@ -136,5 +136,4 @@ void BonusRoomController::Forget() {
     openNote = nullptr;
 }
 
-REGISTER_COMPONENT(PreViewController);
 REGISTER_COMPONENT(BonusRoomController);

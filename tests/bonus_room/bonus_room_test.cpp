@@ -45,6 +45,13 @@ TEST(BonusRoom, LooksLikeARoom) {
     Room::FindSome("SecretRoom", 12);
     Room::FindSome("SecretRoom", 7, FoundList::Seen);
     game.Restart("BonusRoom").Wait(1).Screenshot("bonus_room").Screenshot("bonus_room_wide", 1707, 768);
+    SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_tiles", true);
+    SaverAdapter::CommonPlayerSetInt("replay_timer_mg_tiles", 75);
+    game.Press("play_again/puzzles")
+        .Wait(0.5f)
+        .Screenshot("bonus_room_puzzles")
+        .Press("play_again/searches")
+        .Wait(0.5f);
     game.Press("doors/awards").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_awards");
     game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
