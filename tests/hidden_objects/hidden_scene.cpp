@@ -86,7 +86,8 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
     return false;
 }
 
-// For what is neither found by one press nor brought to one place: two that trade places, things laid on any of several.
+// For what is neither found by one press nor brought to one place: two that trade places, things laid on any of
+// several.
 void HiddenScene::DoAsTheHintSays() {
     const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
     if (pair.size() != 2) return;

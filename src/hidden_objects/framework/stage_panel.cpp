@@ -3,7 +3,6 @@
 #include "core/localization.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
-#include "hidden_objects/framework/task_panel_controller.h"
 #include "interface/interface_controller.h"
 
 #include <boost/algorithm/string/replace.hpp>
@@ -76,6 +75,10 @@ void StagePanel::LoadTasks(Kind kind, const std::vector<ItemPanelElementInfo>& t
 }
 
 void StagePanel::LoadCopiesOfPictures(const std::vector<HOTask>& tasks) { Small().LoadItemPanel(tasks, {}); }
+
+void StagePanel::LoadCustom(SceneObject& panel, const std::vector<LabelsInCustomPanelInfo>& labels) {
+    Words().LoadCustomPanel(_scene->HOName(), panel, labels, _titleKey);
+}
 
 void StagePanel::ShowText(const std::string& text) {
     if (IsSmall())
