@@ -3,6 +3,7 @@
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "hidden_objects/framework/stage_panel.h"
+#include "hidden_objects/pages/ho_pages_base.h"
 
 #include <span>
 
