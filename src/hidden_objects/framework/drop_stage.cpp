@@ -33,8 +33,7 @@ void DropStage::Init(StagedHOController& controller) {
         if (!drop.Zone || !drop.Item)
             Report::Error(controller.Object().Path() + ": the task '" + drop.TaskName +
                           "' lacks its thing or its place");
-        for (const auto& object : {drop.Find, drop.Item, drop.Zone})
-            HOManager::SetInputGameObject(object.Get(), false);
+        for (const auto& object : {drop.Find, drop.Item, drop.Zone}) HOManager::SetInputGameObject(object.Get(), false);
         for (const auto& object : {drop.Light, drop.Completed}) HOManager::SetVisibleGameObject(object.Get(), false);
     }
 }

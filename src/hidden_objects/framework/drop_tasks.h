@@ -61,8 +61,13 @@ private:
                 task.ItemPanelGameObjects};
     }
     static Drop ToDrop(const HOTaskFindAndDropFromItemPanel& task) {
-        return {task.TaskName,        task.ItemPanelGameObjects,      task.TaskZoneGameObjects, task.CompletedGameObjects,
-                task.ItemPanelGameObjects, task.FindGameObjects, task.LightAfterFindGameObject};
+        return {task.TaskName,
+                task.ItemPanelGameObjects,
+                task.TaskZoneGameObjects,
+                task.CompletedGameObjects,
+                task.ItemPanelGameObjects,
+                task.FindGameObjects,
+                task.LightAfterFindGameObject};
     }
     static Drop ToDrop(const HOTaskDropInItemPanel& task) {
         return {task.TaskName, task.DragItemGameObject, task.ItemPanelWithDropZoneGameObject, task.CompletedGameObject,

@@ -12,7 +12,7 @@ class HOPagesZoomPage final : public Component {
 public:
     float Width = 100, Height = 100;  // of what fills the screen
     SceneObjects GameObjects;
-    Ref<SceneObject> Button;                                  // leads into it
+    Ref<SceneObject> Button;                                    // leads into it
     std::vector<std::vector<Ref<HOPagesZoomPage>>> ChildPages;  // in rows
 
     void ForEachPage(const std::function<void(HOPagesZoomPage&)>& act);  // itself, and all below it
