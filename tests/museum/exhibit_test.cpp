@@ -3,6 +3,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/assets/folders.h"
+#include "scenes/collectibles_puzzles_controller.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -64,6 +65,8 @@ INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(RoomsWithExhibits(
 
 TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
     Room game(GetParam());
+    EXPECT_FALSE(World::Get().FindAll<CollectiblesPuzzlesController>().empty())
+        << "each room has its bottle: content/MUSEUM.md tells which line to add";
     game.HearOut().Wait(0.5f).Screenshot(GetParam() + "_1_asleep").Screenshot(GetParam() + "_1_asleep_wide", 1707, 768);
     for (const std::string& exhibit : game.Exhibits()) {
         EXPECT_TRUE(game.PlaceToPress(game.Find(exhibit))) << exhibit << " is covered";
