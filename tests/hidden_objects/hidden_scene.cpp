@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/classic/covers.h"
+#include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -61,6 +62,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
+            if (!InputLock::Get().IsHeld()) DoAsTheHintSays();
             Frames(1);
             ++idle;
             continue;
@@ -82,6 +84,19 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
     ADD_FAILURE() << "seed " << seed
                   << ": it goes no further. Left to press or drag:" << (left.empty() ? " nothing" : left);
     return false;
+}
+
+// For what is neither found by one press nor brought to one place: two that trade places, things laid on any of
+// several.
+void HiddenScene::DoAsTheHintSays() {
+    const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
+    if (pair.size() != 2) return;
+    const auto from = PlaceToPress(*pair[0]);
+    if (!from) return;
+    if (pair[0]->Get<DraggableObjectForStageCorrelate>())
+        Drag(*from, pair[1]->Position());
+    else if (Press(*from).Settle().PlaceToPress(*pair[1]))
+        Press(*PlaceToPress(*pair[1]));
 }
 
 void HiddenScene::KeepPictures() {

@@ -28,6 +28,7 @@ public:
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
 
 private:
+    void DoAsTheHintSays();
     void KeepPictures();
     std::set<Asset<Sprite>> _pictures;  // needn't be read again
 };

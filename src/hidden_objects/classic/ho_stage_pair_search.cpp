@@ -11,14 +11,11 @@ void HOStagePairSearch::LoadStage() {
 
 void HOStagePairSearch::ShowPanel() {
     _panel.Show(StagePanel::Kind::Words);
-    if (_panelMode == PanelMode::BIGTEXTCOUNTER) return ShowCounts(CountDone(), GetTotalValueForCounter());
-    std::vector<HOTask> names;
-    for (const HOPairTask& pair : PairTaskList) {
-        HOTask& name = names.emplace_back();
-        name.TaskName = pair.Name;
-        name.ListTaskGameObjects = {pair.Object1};
-    }
-    _panel.LoadNames(names);
+    if (_panelMode == PanelMode::BIGTEXTCOUNTER)
+        return _panel.ShowCounts(StageName, CountDone(), GetTotalValueForCounter());
+    std::vector<ItemPanelElementInfo> names;
+    for (const HOPairTask& pair : PairTaskList) names.push_back({pair.Name, 1});
+    _panel.LoadTasks(StagePanel::Kind::Words, names);
 }
 
 std::vector<std::string> HOStagePairSearch::AvailableTasks() const {
@@ -31,7 +28,7 @@ void HOStagePairSearch::SetTaskLocked(const std::string& taskName, bool isLocked
 
 void HOStagePairSearch::ShowInPanel(const HOPairTask& completed, bool isWithAnimation) {
     if (_panelMode == PanelMode::BIGTEXTCOUNTER)
-        ShowCounts(CountDone(), GetTotalValueForCounter());
+        _panel.ShowCounts(StageName, CountDone(), GetTotalValueForCounter());
     else if (_panel->HasTask(completed.Name))
         _panel->CompleteTask(completed.Name, isWithAnimation);
 }

@@ -42,18 +42,10 @@ void DropStage::Init(StagedHOController& controller) {
 
 void DropStage::LoadPanel(const ItemPanelSettings& settings) {
     if (HowTasksAreShown() == Shown::Count) return UpdateBigText();
-    std::vector<HOTask> names;
-    std::vector<ItemPanelElementInfo> pictures;
-    for (const HOTaskDragDrop& task : TaskList) {
-        HOTask& name = names.emplace_back();
-        name.TaskName = task.TaskName;
-        name.ListTaskGameObjects = {task.DropZoneGameObjects};
-        pictures.push_back({task.TaskName, 1, task.ItemPanelGameObjects});
-    }
-    if (HowTasksAreShown() == Shown::Names)
-        _panel.LoadNames(names);
-    else
-        _panel.LoadPictures(pictures, settings);
+    std::vector<ItemPanelElementInfo> tasks;
+    for (const HOTaskDragDrop& task : TaskList) tasks.push_back({task.TaskName, 1, task.ItemPanelGameObjects});
+    _panel.LoadTasks(HowTasksAreShown() == Shown::Names ? StagePanel::Kind::Words : StagePanel::Kind::Pictures, tasks,
+                     settings);
 }
 
 void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
@@ -131,4 +123,4 @@ void DropStage::CompleteInPanel(const HOTaskDragDrop& task, bool isWithAnimation
         _panel->CompleteTask(task.TaskName, isWithAnimation);
 }
 
-void DropStage::UpdateBigText() { ShowCounts(CountDone(), static_cast<int>(TaskList.size())); }
+void DropStage::UpdateBigText() { _panel.ShowCounts(StageName, CountDone(), static_cast<int>(TaskList.size())); }

@@ -1,12 +1,9 @@
 #include "hidden_objects/framework/marked_stage.h"
 
-#include "core/localization.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_zone_component.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "scenes/actions/on_click_event.h"
-
-#include <boost/algorithm/string/replace.hpp>
 
 #include <algorithm>
 
@@ -105,15 +102,6 @@ void MarkedStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
         _panel->SetTaskLock(taskName);
     else
         _panel->SetTaskUnlock(taskName);
-}
-
-void MarkedStage::ShowCounts(int done, int total) {
-    const std::string type = done == total ? "<type=complete>" : "<type=active>";
-    std::string text = LocalizationController::GetLocalizedString("level_ho_tasks",
-                                                                  "tsk_" + _hOController->HOName() + "_" + StageName);
-    boost::replace_all(text, "<count1>", type + std::to_string(done) + "</type>");
-    boost::replace_all(text, "<count2>", type + std::to_string(total) + "</type>");
-    _panel.ShowText(text);
 }
 
 // ---- hints

@@ -41,7 +41,6 @@ protected:
     virtual std::vector<std::string> AvailableTasks() const { return _panel->GetAvailableTaskList(); }
     virtual void SetTaskLocked(const std::string& taskName, bool isLocked);
     virtual bool IsHintRandom() const { return true; }
-    void ShowCounts(int done, int total);  // in the stage's text, on the panel
 
     void SetInput(SceneObject* object, bool isInput) const;  // of a thing to be pressed
     static bool Has(const std::vector<std::string>& names, const std::string& name);
