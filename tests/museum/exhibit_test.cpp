@@ -2,13 +2,11 @@
 
 #include "core/player_info.h"
 #include "core/scene_transition.h"
-#include "engine/assets/folders.h"
 #include "scenes/collectibles_puzzles_controller.h"
+#include "tests/driver/scenes_with.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
-
-#include <fstream>
 
 TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     Play game("rm_crooked_gallery");
@@ -45,20 +43,9 @@ public:
     }
 };
 
-std::vector<std::string> RoomsWithExhibits() {
-    std::vector<std::string> rooms;
-    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes")) {
-        std::ifstream scene(file.path());
-        const std::string text(std::istreambuf_iterator<char>(scene), {});
-        if (text.find("\"museum/exhibit\"") != std::string::npos) rooms.push_back(file.path().stem());
-    }
-    std::sort(rooms.begin(), rooms.end());
-    return rooms;
-}
-
 class EveryRoom : public testing::TestWithParam<std::string> {};
 
-INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(RoomsWithExhibits()),
+INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(ScenesWith("museum/exhibit")),
                          [](const auto& room) { return room.param; });
 
 }  // namespace
