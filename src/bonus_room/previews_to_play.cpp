@@ -33,6 +33,7 @@ void SendPlayPgReport(const std::string& type, const std::string& name) {
 
 // Nothing of it is kept, neither from the last time nor as the place to go on in.
 void PlayAside(const std::string& scene, LevelMode mode) {
+    InterfaceController::HidePopup();
     PlayerInfo::SetCurrentLevelMode(mode);
     SceneTransition::SwitchToScene(scene, {}, true);
 }

@@ -1,5 +1,6 @@
 #include "bonus_room/bonus_room_controller.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
@@ -70,8 +71,14 @@ TEST(BonusRoom, LooksLikeARoom) {
 
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     Room game("rm_workshop");
-    ComeTo("BonusRoom",
-           game.HearOut().Press("piece_5").Wait(1.2f).Screenshot("find_1_told").Press("piece_counter/slot"));
+    ComeTo("BonusRoom", game.HearOut()
+                            .Press("piece_5")
+                            .Wait(1.2f)
+                            .Press("bottle_6")
+                            .Wait(0.9f)
+                            .Screenshot("find_1_told")
+                            .Screenshot("find_1_told_wide", 1707, 768)
+                            .Press("piece_counter/slot"));
     EXPECT_TRUE(game.IsShown("picture_table/table")) << "it opens where the find belongs";
     game.Screenshot("find_2_in_the_bonus_room").Press("way_out/back");
     ComeTo("rm_workshop", game).Wait(1).Screenshot("find_3_back");
@@ -83,7 +90,7 @@ TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     EXPECT_TRUE(game.IsShown("bottle_window/window"));
     game.Quit();
     game.Restart("rm_workshop").HearOut();
-    EXPECT_EQ(FoundList("Collectibles").CountFound(), 1);
+    EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     ComeTo("BonusRoom", game.Press("buttons/map").Wait(1).Press("kept/awards"));
     EXPECT_TRUE(game.IsShown("awards_wall/wall"));
 }
@@ -112,8 +119,14 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     game.Press(iconOf(2)).Wait(0.3f).Press(goal).Wait(0.6f);
     EXPECT_EQ(placed(), 2) << "picked up by one press and put down by the next";
 
+    game.Point(iconOf(3)).Hold().Frames(10);  // killed with a piece in the hand
     game.Restart().Wait(1).Press("doors/picture").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsShown("pieces/piece_1"));
+    EXPECT_TRUE(game.IsShown("found/piece_3/found"));
+    PlayerInfo::Instance->LoadPlayer(1);
+    EXPECT_EQ(FoundList("SecretRoom").CountFound(), 0) << "another player has another picture";
+    PlayerInfo::Instance->LoadPlayer(0);
+    EXPECT_EQ(placed(), 2);
     for (int piece = 3; piece <= 12; ++piece) game.Drag(iconOf(piece), placeOf(piece)).Wait(0.3f);
     EXPECT_EQ(placed(), 12);
     game.Wait(0.6f).Screenshot("picture_whole").Press("whole/again").Wait(0.6f).Settle();

@@ -18,7 +18,7 @@ public:
                      [&] {
                          return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
                      })
-            .Settle();
+            .HearOut();
     }
     // As from the menu, where the story isn't played.
     Room& Enter() {
@@ -67,4 +67,16 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     game.Press("expeditions_shown/play").Wait(0.8f).Screenshot("again_7_nothing_left");
     EXPECT_TRUE(game.IsShown("interface/windows/message"));
+}
+
+TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
+    Room game;
+    game.Enter().Press("play_again/chapter").Press("chapter_shown/play").Wait(0.8f);
+    game.Press("interface/windows/message/box/ok").Wait(0.6f);  // not before the story is told
+    PlayerInfo::SetIsBonusLevelAvailable(true);
+    game.Press("play_again/puzzles").Press("play_again/chapter").Press("chapter_shown/play");
+    game.ComeTo("rm_museum_hall");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
+    EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
+    EXPECT_TRUE(game.IsShown("hud/menu"));
 }
