@@ -67,6 +67,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
             ++idle;
             continue;
         }
+        if (idle > 20 && idle % 20 == 0) DoAsTheHintSays();
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
@@ -90,10 +91,11 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
 // several.
 void HiddenScene::DoAsTheHintSays() {
     const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
-    if (pair.size() != 2) return;
-    const auto from = PlaceToPress(*pair[0]);
+    const auto from = pair.empty() ? std::nullopt : PlaceToPress(*pair[0]);
     if (!from) return;
-    if (pair[0]->Get<DraggableObjectForStageCorrelate>())
+    if (pair.size() == 1)
+        Press(*from);
+    else if (pair[0]->Get<DraggableObjectForStageCorrelate>())
         Drag(*from, pair[1]->Position());
     else if (Press(*from).Settle().PlaceToPress(*pair[1]))
         Press(*PlaceToPress(*pair[1]));

@@ -112,7 +112,7 @@ HOHint MarkedStage::GetHintInfo() {
 
     std::vector<HOHintAction> actions;
     for (const HOToDo& toDo : open)
-        if (!IsLocked(toDo)) actions.push_back({toDo.Where, toDo.Objects});
+        if (!IsLocked(toDo) && !IsOnAnotherPage(toDo)) actions.push_back({toDo.Where, toDo.Objects});
     for (const HOMark& mark : MarkList)
         if (!IsEventDone(mark.MarkName) && !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
             actions.push_back({mark.GetHintGameobjects(), mark.GetHintGameobjects()});
@@ -120,6 +120,11 @@ HOHint MarkedStage::GetHintInfo() {
     auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, *_hOController);
     if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(open));
     return HOHint::At(HOManager::GetOneHintVariant(groups, IsHintRandom()));
+}
+
+bool MarkedStage::IsOnAnotherPage(const HOToDo& toDo) const {
+    return PageComponent && PageComponent->IsAnyPageHasAnyOfObject(toDo.Where) &&
+           !PageComponent->IsCurrentPageHasAnyOfObject(toDo.Where);
 }
 
 // What is left to do, or the close-ups and notes that hold it.
