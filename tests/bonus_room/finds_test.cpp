@@ -66,4 +66,7 @@ TEST(FoundLists, GoOnWhereAnOlderVersionHadLessToFind) {
     EXPECT_EQ(FoundList("SecretRoom").CountFound(), 0);
     for (int i = 0; i < bottles.Length(); ++i) bottles.Set(i, FoundList::Found);
     EXPECT_TRUE(bottles.IsComplete()) << "whatever lies in rooms that are still to be built";
+    SaverAdapter::CommonPlayerSetString("SecretRoom", "[0,0,0,0,0,0,0,0,0,0,0,0,1]");
+    FoundList("SecretRoom").Keep();
+    EXPECT_EQ(SaverAdapter::CommonPlayerGetString("SecretRoom"), "[0,0,0,0,0,0,0,0,0,0,0,0,1]") << "of a later version";
 }
