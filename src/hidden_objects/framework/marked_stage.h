@@ -50,7 +50,7 @@ protected:
 
 private:
     bool IsLocked(const HOToDo& toDo) const;
-    bool IsOnAnotherPage(const HOToDo& toDo) const;
+    bool IsOnAnotherPage(const SceneObjects& things) const;
     bool CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const;
     SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;
 };
