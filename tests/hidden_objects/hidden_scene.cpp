@@ -62,7 +62,10 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
-            if (!InputLock::Get().IsHeld()) DoAsTheHintSays();
+            if (IsShown("bubble"))
+                HearOut();
+            else if (!InputLock::Get().IsHeld())
+                DoAsTheHintSays();
             Frames(1);
             ++idle;
             continue;

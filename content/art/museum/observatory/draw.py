@@ -88,3 +88,18 @@ def exhibit(name, w, h, body):
 
 
 exhibit('moon_shine', 120, 120, halo(58, LAMP, 0.75))
+
+# ---------- on the tables: boxes whose waves run as soon as they are awake
+brass = shade_flat(150, 96, 8, 0.6, 5) + rect(-75, -48, 150, 96, metal(BRASS, 50), 9) + rect(-64, -38, 128, 52, lin(INK, NIGHT, HARBOUR), 6, stroke=tone(BRASS, -0.6), stroke_width=2)
+exhibit('light_box', 170, 116, brass + ''.join(move(button(10, RUST), x, 31) for x in (-36, 0, 36)))
+tank = shade_flat(170, 92, 4, 0.6, 5) + rect(-85, -46, 170, 92, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3)), 4) + rect(-75, -38, 150, 74, lin(mix(TIDE, PAPER, 0.3), TIDE, HARBOUR), 2, stroke=BRASS, stroke_width=2)
+exhibit('tank', 190, 112, tank)
+exhibit('paper_boat', 50, 44, poly([(-20, 2), (20, 2), (12, 14), (-12, 14)], lin(PAPER, tone(PAPER, -0.3))) + poly([(-12, 2), (0, -17), (12, 2)], lin('#fff6e2', tone(PAPER, -0.15))))
+
+# ---------- a spyglass that looks about
+tripod = cast(0, 64, 46, 8, 0.6) + path('M0 0L-34 64M0 0L34 64M0 0L5 60', stroke=tube(WALNUT), stroke_width=6, stroke_linecap='round') + circ(0, -2, 9, ball(BRASS))
+exhibit('tripod', 110, 150, tripod)
+tube_ = rect(-62, -9, 60, 18, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5))) + rect(-8, -13, 70, 26, lin(tone(TIDE, 0.4), TIDE, NIGHT))
+tube_ += ''.join(rect(x, -y, 7, 2 * y, lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.5)), 2) for x, y in ((-66, 11), (-12, 14), (58, 15)))
+exhibit('spyglass', 150, 50, tube_)
+exhibit('stand', 100, 90, cast(0, 34, 40, 8, 0.6) + rect(-5, -34, 10, 64, tube(BRASS)) + path('M-34 36Q-30 24 0 24T34 36Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.4))))
