@@ -17,6 +17,6 @@ TEST(Prizes, ThreeSmallThingsBuyALargeOne) {
 
     game.Restart().Wait(1);
     ASSERT_TRUE(game.FindEverything(4));
-    game.Wait(2).Press("win/box/ok").Settle();
+    game.Wait(2).Press("win/box/ok").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_prizes", "win_ho_prizes"));
 }
