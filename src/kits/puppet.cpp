@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/sounds.h"
 
 namespace {
 
@@ -25,6 +26,8 @@ void Puppet::Act(const std::string& animation) {
     auto* skeleton = Object().Get<SkeletonAnimator>();
     if (const auto entry = skeleton->Play(animation, false)) entry->SetMixTime(Mix);
     if (const auto entry = skeleton->Queue(_rest, true)) entry->SetMixTime(Mix);
+    for (const auto& [heard, sound] : _sounds)
+        if (heard == animation) PlayIfSet(sound);
 }
 
 void Puppet::Say(const std::string& line) {

@@ -1,20 +1,29 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/assets/assets.h"
 #include "engine/objects/component.h"
+#include "engine/sound/audio_clip.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
+#include <vector>
 
 class CanvasGroup;
 class SkeletonAnimator;
 class Text;
 
+struct PuppetSound {
+    std::string Animation;
+    Asset<AudioClip> Sound;
+};
+BOOST_DESCRIBE_STRUCT(PuppetSound, (), (Animation, Sound))
+
 // One of the little theatre's company. It does something once and then rests again, in its own way, and speaks in a
 // bubble without waiting for an answer.
 class Puppet final : public Component {
-    BOOST_DESCRIBE_CLASS(Puppet, (Component), (Act, Rest, Say), (), (_rest, _lines, _bubble, _text))
+    BOOST_DESCRIBE_CLASS(Puppet, (Component), (Act, Rest, Say), (), (_rest, _sounds, _lines, _bubble, _text))
 
 public:
     void Act(const std::string& animation);
@@ -27,7 +36,9 @@ protected:
 private:
     Routine Speak();
 
-    std::string _rest = "static", _lines;
+    std::string _rest = "static";
+    std::vector<PuppetSound> _sounds;  // that go with what it does
+    std::string _lines;
     Ref<CanvasGroup> _bubble;
     Ref<Text> _text;
 

@@ -21,7 +21,8 @@ protected:
     }
 
     Routine Run() override {
-        const InputLock::Token lock = InputLock::Get().Take(&_asking);
+        InputLock::Token lock;
+        if (this->LocksInput()) lock = InputLock::Get().Take(&_asking);
         co_await Ask();
     }
     void Judge() override {

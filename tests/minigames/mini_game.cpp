@@ -64,12 +64,15 @@ std::vector<Vec2> MiniGame::PlacesToDropOn() const {
 
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
-    const auto things = ThingsToPress();
-    for (int round = 0; round < 2; ++round)
+    std::vector<Ref<SceneObject>> things, now = ThingsToPress();
+    for (int round = 0; round < 2 || (now != things && round < 6); ++round) {  // a press may bring up more
+        things = now;
         for (const auto& thing : things) {
             if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
             if (Saved() != before) return *this;
         }
+        now = ThingsToPress();
+    }
     for (const auto& thing : things) {
         std::vector<Vec2> places = PlacesToDropOn();
         for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
