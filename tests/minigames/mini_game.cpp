@@ -88,6 +88,8 @@ MiniGame& MiniGame::MakeAnyMove() {
                 if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
                 if (Saved() != before) return *this;
             }
+    for (int i = 0; i < 300; ++i)  // some go on by themselves
+        if (Wait(0.1f); Saved() != before) return *this;
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }
