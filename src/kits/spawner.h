@@ -1,9 +1,11 @@
 #pragma once
 
 #include "core/settings.h"
+#include "engine/animation/tween.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
+#include "engine/ui/canvas_group.h"
 
 #include <algorithm>
 #include <cmath>
@@ -32,8 +34,13 @@ public:
         Forget(thing);
         World::Get().Destroy(thing.Object());
     }
-    void Forget(const T& thing) {  // it still has something to show, and goes by itself
-        std::erase_if(_things, [&](const Ref<T>& other) { return !other || other.Get() == &thing; });
+    void FadeOut(T& thing, float seconds) {  // where it is now
+        SceneObject& object = thing.Object();
+        Forget(thing);
+        Tween::KillAllOf(object);
+        Tween::Fade(object.Get<CanvasGroup>(), 0, seconds).OnComplete([gone = Ref<SceneObject>(object)] {
+            World::Get().Destroy(*gone);
+        });
     }
     void Clear() {
         for (const auto& thing : InTheAir()) Remove(*thing);
@@ -41,6 +48,10 @@ public:
     std::vector<Ref<T>> InTheAir() const { return _things; }  // the oldest first; a copy, so any of them may go
 
 private:
+    void Forget(const T& thing) {
+        std::erase_if(_things, [&](const Ref<T>& other) { return !other || other.Get() == &thing; });
+    }
+
     std::vector<Ref<T>> _things;
 };
 
