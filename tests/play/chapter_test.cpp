@@ -40,6 +40,11 @@ public:
         EXPECT_FALSE(Inventory::Instance->FindObjectInInventory(item)) << item << " is used up";
         return *this;
     }
+    Chapter& TalkFor(std::string_view with, const std::string& item) {
+        Press(with).Wait(1).HearOut();
+        EXPECT_TRUE(Inventory::Instance->FindObjectInInventory(item)) << item;
+        return *this;
+    }
     Chapter& SkipGame(std::string_view gate, const std::string& scene, const std::string& back) {
         GoThrough(gate, scene);
         Until(
@@ -94,7 +99,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_oil"));
 
     game.Use("inv_chandlerykey", "use_chandlerykey").GoThrough("to_workshop", "rm_workshop");
-    game.Use("inv_herring", "use_herring").Take("get_captain", "inv_captain");
+    game.TalkFor("use_herring", "inv_captain");
     game.Use("inv_oil", "use_oil").Press("drawer").Settle().Wait(1);
     game.Take("get_key", "inv_workshopkey");
     game.LookInto("into_stove").Press("get_letter").Settle().Press("letter").Settle().Wait(1);
@@ -105,10 +110,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_lens"));
 
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_office", "rm_harbour_office");
-    game.Use("inv_paperboat", "use_paperboat")
-        .Use("inv_captain", "use_captain")
-        .SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
-    game.Take("get_clockhand", "inv_clockhand");
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_captain")) << "Tobias wants his captain at once";
+    game.Use("inv_paperboat", "use_paperboat").SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clockhand"));
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
     game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
     game.Press("get_envelope").Settle();

@@ -1,8 +1,10 @@
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "inventory/inventory.h"
 #include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
-#include "tests/driver/play.h"
+#include "tests/driver/give.h"
 
 #include <gtest/gtest.h>
 
@@ -14,4 +16,12 @@ TEST(Talks, LookGood) {
     game.Press("Answer0").Wait(1).HearOut();
     EXPECT_EQ(CharactersInfoController::Instance->GetValue(CHARACTERNAMES::ADRIAN, CHARACTERRELATIONSHIPS::IRIS), 5);
     EXPECT_EQ(SaverAdapter::GetInt("promised_tobias"), 1);
+}
+
+TEST(Talks, X) {
+    Play game("rm_harbour_office");
+    game.HearOut();
+    Give(game, "inv_captain");
+    DialogueManager::Instance->StartDialogue("captain");
+    game.Wait(4).Press(Vec2{0, 380}).Wait(1).Press("Answer0").Wait(3).Screenshot("x_wide", 1707, 768);
 }
