@@ -99,7 +99,7 @@ void AchievementsRoomManager::OnCreated() {
     HangUp();
 }
 
-// In rows, one below the other, without gaps.
+// In rows that fill the wall, however many there are.
 void AchievementsRoomManager::HangUp() {
     std::vector<SceneObject*> shown;
     for (const auto& slot : _achievements) {
@@ -107,12 +107,13 @@ void AchievementsRoomManager::HangUp() {
         slot->Object().SetActive(canBeEarned);
         if (canBeEarned) shown.push_back(&slot->Object());
     }
-    const int count = static_cast<int>(shown.size()), rows = (count + _inARow - 1) / _inARow;
+    const int count = static_cast<int>(shown.size()), rows = (count + _mostInARow - 1) / _mostInARow;
     for (int i = 0; i < count; ++i) {
-        const int row = i / _inARow, inThisRow = std::min(_inARow, count - row * _inARow);
-        const Vec2 step{static_cast<float>(i % _inARow) - static_cast<float>(inThisRow - 1) / 2,
-                        static_cast<float>(rows - 1) / 2 - static_cast<float>(row)};
-        shown[i]->SetLocalPosition(step * _distance);
+        const int row = i * rows / count, first = (row * count + rows - 1) / rows,
+                  next = ((row + 1) * count + rows - 1) / rows;
+        const Vec2 part{(static_cast<float>(i - first) + 0.5f) / static_cast<float>(next - first) - 0.5f,
+                        0.5f - (static_cast<float>(row) + 0.5f) / static_cast<float>(rows)};
+        shown[i]->SetLocalPosition(part * _wall);
     }
 }
 

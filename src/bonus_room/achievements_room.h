@@ -66,7 +66,7 @@ private:
 
 // The wall. Awards for more games and searches than there are in this version have no place on it yet.
 class AchievementsRoomManager final : public Component {
-    BOOST_DESCRIBE_CLASS(AchievementsRoomManager, (Component), (), (), (_popup, _exitButton, _inARow, _distance))
+    BOOST_DESCRIBE_CLASS(AchievementsRoomManager, (Component), (), (), (_popup, _exitButton, _mostInARow, _wall))
 
 protected:
     void OnCreated() override;
@@ -78,7 +78,7 @@ private:
 
     Ref<AchievementsPopupWindow> _popup;
     Ref<SceneObject> _exitButton;
-    int _inARow = 8;
-    Vec2 _distance{140, 170};
+    int _mostInARow = 8;
+    Vec2 _wall{1100, 460};
     std::vector<Ref<AchievementSlotController>> _achievements;
 };

@@ -117,24 +117,22 @@ void BonusRoomController::GoBackIntoPlay() {
     const bool isExpedition = PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
     const std::string place =
         isExpedition ? SaverAdapter::GetString("expeditionScene") : PlayerInfo::Instance->GetCurrentScene();
-    if (!SceneTransition::SwitchToScene(place)) return;
-    InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
-    Forget();
+    if (SceneTransition::SwitchToScene(place)) InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
 }
 
 void BonusRoomController::GoToMenu() {
     if (!SceneTransition::SwitchToScene("MainMenuPort")) return;
     PlayerInfo::Instance->IsStoryMode = true;
     OptionsScript::OnGoToMainMenu();
-    Forget();
 }
 
-void BonusRoomController::Forget() {
+// How the player came counts for one visit.
+void BonusRoomController::OnDestroyed() {
+    StaticInstance::OnDestroyed();
     LoadingMode = BONUSROOMMODE::DEFAULT;
     Mode = LevelMode::none;
     openZone = nullptr;
     openNote = nullptr;
 }
 
-REGISTER_COMPONENT(PreViewController);
 REGISTER_COMPONENT(BonusRoomController);

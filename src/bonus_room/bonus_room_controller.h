@@ -49,6 +49,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnDestroyed() override;
 
 private:
     void Open(BONUSROOMMODE mode);
@@ -57,7 +58,6 @@ private:
     void ShowWhereThePlayerWas();
     void GoBackIntoPlay();
     void GoToMenu();
-    void Forget();  // how the player came
     static void SendPuzzleCollectedReport();
 
     Ref<Button> _wallpapers, _music, _bonusChapter, _puzzles, _hops, _screenSaver, _expidition;  // may be none yet

@@ -4,6 +4,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
 #include "engine/reflection/register.h"
 
@@ -12,7 +13,9 @@ void CollectiblesRoomManager::OnStarted() {
     const std::vector<SceneObject*>& places = _places->Children();
     for (std::size_t i = 0; i < finds->Collectibles.size(); ++i) {
         if (i >= places.size()) return Report::Error(_places->Path() + " has no room for all finds"), Load();
-        SceneObject& find = Instantiate(*_collectiblePrefab, places[i]);
+        const std::string& own = finds->Collectibles[i].ShownAs();
+        const SceneObject* pattern = own.empty() ? nullptr : Prefabs::Get().Find(own);
+        SceneObject& find = Instantiate(pattern ? *pattern : *_collectiblePrefab, places[i]);
         _collectibles.emplace_back(find.GetInChildren<CollectiblesMechanicsBase>(Search::WithInactive));
         _collectibles.back()->SetData(finds->Collectibles[i]);
         places[i]->SetActive(Scenes::Exists(finds->Collectibles[i].Place()));

@@ -1,9 +1,18 @@
 #pragma once
 
+#include "engine/assets/assets.h"
+#include "engine/drawing/sprite.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
+
+#include <string>
+#include <vector>
+
+class Button;
+class Image;
+class Text;
 
 enum class BONUSROOMPREVIEWID {
     WALLPAPERS,
@@ -20,13 +29,39 @@ enum class BONUSROOMPREVIEWID {
 BOOST_DESCRIBE_ENUM(BONUSROOMPREVIEWID, WALLPAPERS, MUSIC, BONUSCHAPTER, PUZZLES, HOPS, SCREENSAVER, SECRETROOM,
                     EXPEDITION, ACHIEVEMENTS, COLLECTIBLES)
 
-// Shows one kind of what the bonus room offers. None is there yet.
+// Shows one kind of what the bonus room offers, page by page. The page last seen is kept in the profile.
 class PreViewController : public Component {
-    BOOST_DESCRIBE_CLASS(PreViewController, (Component), (), (), (_id))
+    BOOST_DESCRIBE_CLASS(PreViewController, (Component), (), (),
+                         (_leftButton, _selectButton, _rightButton, _selectButtonText, _back, _id))
 
 public:
     BONUSROOMPREVIEWID ID() const { return _id; }
 
+protected:
+    struct Page {
+        std::string name;  // of its scene
+        bool isAvailable;  // or else only its shade is seen
+    };
+    virtual std::vector<Page> FindPages() const = 0;
+    virtual void OnPageShown(const Page&) {}
+    virtual void Select(const Page& page) = 0;  // by its button
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
 private:
+    std::string PageKey() const;
+    void Spin(int side);
+    void ShowNext() { Spin(1); }
+    void ShowFormer() { Spin(-1); }
+    void SelectPage() { Select(_pages[_page]); }
+
+    Ref<Button> _leftButton, _selectButton, _rightButton;
+    Ref<Text> _selectButtonText;
+    Ref<Image> _back;
     BONUSROOMPREVIEWID _id = BONUSROOMPREVIEWID::WALLPAPERS;
+
+    std::vector<Page> _pages;
+    int _page = 0;
+    Asset<Sprite> _withoutPicture;  // what is shown of a scene that has none of its own
 };

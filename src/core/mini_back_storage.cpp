@@ -4,9 +4,9 @@
 #include "engine/reflection/register.h"
 
 std::string MiniBackStorage::KeyOf(const std::string& name) {
-    const std::string own = name.substr(name.find('_') + 1);
-    for (const char* folder : {"art/", "art/museum/", "art/minigames/"})
-        if (const std::string key = folder + own + "/card"; Assets::Get().Exists(key)) return key;
+    const std::string place = name.substr(name.find('_') + 1);
+    for (const std::string& key : {"art/" + place + "/card", "art/museum/" + place + "/card", "art/cards/" + name})
+        if (Assets::Get().Exists(key)) return key;
     return "";
 }
 

@@ -6,8 +6,8 @@
 
 #include <string>
 
-// Shows what a scene looks like where the game offers to go there: its picture "card", which lies with its others.
-// For "rm_quay" that is art/quay/card, for "mg_tiles" art/minigames/tiles/card.
+// Shows what a scene looks like where the game offers to go there. The small picture of "rm_quay" is art/quay/card,
+// that of "mg_tiles" art/cards/mg_tiles.
 class MiniBackStorage : public SoleInstance<MiniBackStorage> {
     BOOST_DESCRIBE_CLASS(MiniBackStorage, (SoleInstance<MiniBackStorage>), (), (), ())
 

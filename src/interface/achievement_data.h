@@ -92,17 +92,19 @@ private:
 
 // Something found in a place. Its texts stand in the table "Collectibles".
 class CollectibleData final : public AchievementDataSlot {
-    BOOST_DESCRIBE_CLASS(CollectibleData, (AchievementDataSlot), (), (), (_collectibleIcon, _localizationKey, _place))
+    BOOST_DESCRIBE_CLASS(CollectibleData, (AchievementDataSlot), (), (),
+                         (_collectibleIcon, _localizationKey, _place, _shownAs))
 
 public:
     const Asset<Sprite>& CollectibleIcon() const { return _collectibleIcon; }
     const std::string& LocalizationKey() const { return _localizationKey; }
     const std::string& Place() const { return _place; }  // the scene where it lies
     const std::string& CollectiblesCountForPanel() const { return _collectiblesCountForPanel; }
-    void SetCount(int found, int all);  // what the message tells: "5/12" on a line of its own
+    const std::string& ShownAs() const { return _shownAs; }  // a prefab for its shelf; empty: the usual one
+    void SetCount(int found, int all);                       // what the message tells: "5/12" on a line of its own
 
 private:
     Asset<Sprite> _collectibleIcon;
-    std::string _localizationKey, _place;
+    std::string _localizationKey, _place, _shownAs;
     std::string _collectiblesCountForPanel;
 };

@@ -102,14 +102,15 @@ void AchievementsController::GiveAchievement(ACHIEVEMENTTYPE type) {
 
 bool AchievementsController::CanBeEarned(ACHIEVEMENTTYPE type) {
     if (!Instance) return false;
-    const auto isWithin = [&](const auto& steps, std::size_t count) {
-        return std::none_of(std::begin(steps), std::end(steps), [&](const auto& step) {
-            return step.second == type && step.first > static_cast<int>(count);
-        });
-    };
-    const AchievementsMgHoNamesContainer& names = Instance->_mgHoNamesContainer;
-    return isWithin(Instance->_mgNoSkip, names.MgNames().size()) &&
-           isWithin(Instance->_hoNoHint, names.HoNames().size()) && isWithin(HoFast, names.HoNames().size());
+    const auto& [games, searches] =
+        std::pair(Instance->_mgHoNamesContainer.MgNames().size(), Instance->_mgHoNamesContainer.HoNames().size());
+    const std::pair<Steps, std::size_t> kinds[] = {{Instance->_mgNoSkip, games},
+                                                   {Instance->_hoNoHint, searches},
+                                                   {{std::begin(HoFast), std::end(HoFast)}, searches}};
+    for (const auto& [steps, count] : kinds)
+        for (const auto& [needed, award] : steps)
+            if (award == type) return needed <= static_cast<int>(count);
+    return type != ALLMGNOSKIP && type != ALLHONOHINT;  // which may be the same as another one
 }
 
 // ---- without help

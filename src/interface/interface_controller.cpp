@@ -29,7 +29,6 @@
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
 #include "interface/video_controller.h"
-#include "interface/way_out.h"
 
 #include <algorithm>
 
@@ -145,10 +144,10 @@ void InterfaceController::OnSceneLoaded(const std::string& sceneName) {
     }
 }
 
+// As if the gate itself was pressed, which knows what it leads out of.
 void InterfaceController::BackPanel() {
     const SceneObject* way = World::Get().Find("grm_back_to_bonus_room", Search::WithInactive);
-    const auto* gate = way ? way->Get<IWayOut>() : nullptr;
-    if (gate && !gate->SceneName().empty()) SceneTransition::SwitchToScene(gate->SceneName());
+    if (auto* gate = way ? way->Get<IPointerDown>() : nullptr) gate->OnPointerDown({});
 }
 
 // ---- at once

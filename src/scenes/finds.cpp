@@ -15,9 +15,9 @@ FoundList::FoundList(std::string type) : _type(std::move(type)) {
         else
             for (const CollectibleData& find : container->Collectibles) _places.push_back(find.Place());
     }
-    const std::vector<int> saved = SavedLists::Numbers(_type);
-    for (std::size_t i = 0; i < _places.size(); ++i)
-        _states.push_back(i < saved.size() ? static_cast<State>(std::clamp<int>(saved[i], NotFound, Seen)) : NotFound);
+    for (const int state : SavedLists::Numbers(_type))
+        _states.push_back(static_cast<State>(std::clamp<int>(state, NotFound, Seen)));
+    if (_states.size() < _places.size()) _states.resize(_places.size());  // what a later version knows of, stays
 }
 
 void FoundList::Set(int id, State state) { _states[id] = state; }

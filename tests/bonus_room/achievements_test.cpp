@@ -116,7 +116,7 @@ TEST(Awards, CountSearchesInARow) {
     A::GiveTimeAchievements(searches[0]);
     EXPECT_TRUE(A::IsEarned(THREEHOFAST));
     EXPECT_FALSE(A::IsEarned(FIVEHOFAST));
-    EXPECT_FALSE(A::CanBeEarned(TENHOFAST)) << "there aren't as many searches yet";
+    EXPECT_EQ(A::CanBeEarned(TENHOFAST), searches.size() >= 10) << "it hangs on the wall once there are as many";
 }
 
 TEST(Awards, CountThingsFoundQuickly) {

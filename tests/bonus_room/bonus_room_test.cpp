@@ -1,14 +1,16 @@
 #include "bonus_room/bonus_room_controller.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
 #include "tests/driver/play.h"
 #include "tests/minigames/mini_game.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace {
 
@@ -44,24 +46,39 @@ TEST(BonusRoom, LooksLikeARoom) {
     Room::FindSome("SecretRoom", 12);
     Room::FindSome("SecretRoom", 7, FoundList::Seen);
     game.Restart("BonusRoom").Wait(1).Screenshot("bonus_room").Screenshot("bonus_room_wide", 1707, 768);
+    SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_tiles", true);
+    SaverAdapter::CommonPlayerSetInt("replay_timer_mg_tiles", 75);
+    game.Press("play_again/puzzles")
+        .Wait(0.5f)
+        .Screenshot("bonus_room_puzzles")
+        .Press("play_again/searches")
+        .Wait(0.5f);
     game.Press("doors/awards").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_awards");
     game.Point({-200, 90}).Wait(0.5f).Screenshot("bonus_room_award_label").Press("way_out/back").Wait(0.5f).Settle();
     game.Press("doors/bottles").Wait(1.2f).Settle().Wait(0.5f).Screenshot("bonus_room_bottles");
     game.Point({56, 10}).Wait(1).Screenshot("bonus_room_where_to_look");
     game.Press("place_3/bottle/glass")
-        .Wait(1)
-        .Screenshot("bonus_room_message")
-        .Press("near_by/message/close")
-        .Wait(0.2f)
-        .Settle();
+        .Settle()
+        .Wait(0.5f)
+        .Screenshot("bonus_room_letter")
+        .Screenshot("bonus_room_letter_wide", 1707, 768);
+    EXPECT_THAT(game.Get<Text>("papers/letter/paper/text").GetText(), testing::HasSubstr("stamp"));
+    game.Press({-560, 0}).Settle().Press("place_13/bottle/glass").Wait(1).Screenshot("bonus_room_message");
+    game.Press("near_by/message/close").Wait(0.2f).Settle();
     game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
     game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
 }
 
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     Room game("rm_workshop");
-    ComeTo("BonusRoom",
-           game.HearOut().Press("piece_5").Wait(1.2f).Screenshot("find_1_told").Press("piece_counter/slot"));
+    ComeTo("BonusRoom", game.HearOut()
+                            .Press("piece_5")
+                            .Wait(1.2f)
+                            .Press("bottle_6")
+                            .Wait(0.9f)
+                            .Screenshot("find_1_told")
+                            .Screenshot("find_1_told_wide", 1707, 768)
+                            .Press("piece_counter/slot"));
     EXPECT_TRUE(game.IsShown("picture_table/table")) << "it opens where the find belongs";
     game.Screenshot("find_2_in_the_bonus_room").Press("way_out/back");
     ComeTo("rm_workshop", game).Wait(1).Screenshot("find_3_back");
@@ -73,7 +90,7 @@ TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     EXPECT_TRUE(game.IsShown("bottle_window/window"));
     game.Quit();
     game.Restart("rm_workshop").HearOut();
-    EXPECT_EQ(FoundList("Collectibles").CountFound(), 1);
+    EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     ComeTo("BonusRoom", game.Press("buttons/map").Wait(1).Press("kept/awards"));
     EXPECT_TRUE(game.IsShown("awards_wall/wall"));
 }
@@ -102,8 +119,14 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     game.Press(iconOf(2)).Wait(0.3f).Press(goal).Wait(0.6f);
     EXPECT_EQ(placed(), 2) << "picked up by one press and put down by the next";
 
+    game.Point(iconOf(3)).Hold().Frames(10);  // killed with a piece in the hand
     game.Restart().Wait(1).Press("doors/picture").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsShown("pieces/piece_1"));
+    EXPECT_TRUE(game.IsShown("found/piece_3/found"));
+    PlayerInfo::Instance->LoadPlayer(1);
+    EXPECT_EQ(FoundList("SecretRoom").CountFound(), 0) << "another player has another picture";
+    PlayerInfo::Instance->LoadPlayer(0);
+    EXPECT_EQ(placed(), 2);
     for (int piece = 3; piece <= 12; ++piece) game.Drag(iconOf(piece), placeOf(piece)).Wait(0.3f);
     EXPECT_EQ(placed(), 12);
     game.Wait(0.6f).Screenshot("picture_whole").Press("whole/again").Wait(0.6f).Settle();

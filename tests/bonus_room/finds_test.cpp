@@ -1,15 +1,13 @@
 #include "scenes/finds.h"
 
 #include "core/saving/saver_adapter.h"
-#include "engine/assets/folders.h"
+#include "interface/achievements_controller.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "scenes/location_controller.h"
-#include "tests/driver/play.h"
+#include "tests/driver/scenes_with.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
-
-#include <fstream>
 
 namespace {
 
@@ -25,20 +23,9 @@ public:
     }
 };
 
-std::vector<std::string> PlacesWithFinds() {
-    std::vector<std::string> places;
-    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes")) {
-        std::ifstream scene(file.path());
-        const std::string text(std::istreambuf_iterator<char>(scene), {});
-        if (text.find("\"prefab\": \"finds/") != std::string::npos) places.push_back(file.path().stem());
-    }
-    std::sort(places.begin(), places.end());
-    return places;
-}
-
 class Finds : public testing::TestWithParam<std::string> {};
 
-INSTANTIATE_TEST_SUITE_P(Places, Finds, testing::ValuesIn(PlacesWithFinds()),
+INSTANTIATE_TEST_SUITE_P(Places, Finds, testing::ValuesIn(ScenesWith("finds/")),
                          [](const auto& place) { return place.param; });
 
 }  // namespace
@@ -57,6 +44,16 @@ TEST_P(Finds, CanBeReachedAndStayFound) {
     EXPECT_EQ(game.Finds(), std::vector<std::string>());
 }
 
+TEST(FoundLists, AreNotShortenedByAKill) {
+    Place game("rm_quay");
+    FoundList bottles("Collectibles");
+    for (int i = 1; i < bottles.Length(); ++i) bottles.Set(i, FoundList::Found);
+    bottles.Keep();
+    game.Press("bottle_1").Restart().Wait(1);
+    EXPECT_TRUE(FoundList("Collectibles").IsComplete());
+    EXPECT_TRUE(AchievementsController::IsEarned(ACHIEVEMENTTYPE::ALLCOLLECTIBLES));
+}
+
 TEST(FoundLists, GoOnWhereAnOlderVersionHadLessToFind) {
     Place game("rm_quay");
     SaverAdapter::CommonPlayerSetInt("rm_workshop_collectibles", 0);  // "nothing left", when there was nothing yet
@@ -69,4 +66,7 @@ TEST(FoundLists, GoOnWhereAnOlderVersionHadLessToFind) {
     EXPECT_EQ(FoundList("SecretRoom").CountFound(), 0);
     for (int i = 0; i < bottles.Length(); ++i) bottles.Set(i, FoundList::Found);
     EXPECT_TRUE(bottles.IsComplete()) << "whatever lies in rooms that are still to be built";
+    SaverAdapter::CommonPlayerSetString("SecretRoom", "[0,0,0,0,0,0,0,0,0,0,0,0,1]");
+    FoundList("SecretRoom").Keep();
+    EXPECT_EQ(SaverAdapter::CommonPlayerGetString("SecretRoom"), "[0,0,0,0,0,0,0,0,0,0,0,0,1]") << "of a later version";
 }

@@ -3,12 +3,15 @@
 #include "engine/content/prefabs.h"
 #include "engine/content/scenes.h"
 #include "engine/engine.h"
+#include "engine/reflection/json.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/video/video_clip.h"
 
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
+#include <set>
 
 // Whatever is authored in content/ can be read without a complaint.
 TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
@@ -36,4 +39,22 @@ TEST(AuthoredContent, EverySoundAndFilmCanBePlayed) {
             EXPECT_TRUE(Assets::Get().Load<AudioClip>(key)) << key;
     for (const std::string& key : Assets::Get().KeysOf("video")) EXPECT_TRUE(Assets::Get().Load<VideoClip>(key)) << key;
     EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+}
+
+// Of two texts with one name players would see only the second.
+TEST(AuthoredContent, NoTextHasTheNameOfAnother) {
+    const Engine engine;
+    for (const auto& root : Assets::Get().Roots()) {
+        std::error_code ignored;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(root / "strings", ignored)) {
+            if (file.path().extension() != ".json") continue;
+            std::ifstream stream(file.path());
+            std::string error;
+            const Json table = Json::Parse(std::string(std::istreambuf_iterator<char>(stream), {}), error);
+            ASSERT_TRUE(table.AsObject()) << file.path() << ": " << error;
+            std::set<std::string> names;
+            for (const auto& [name, text] : *table.AsObject())
+                EXPECT_TRUE(names.insert(std::string(name)).second) << file.path() << ": " << name;
+        }
+    }
 }

@@ -353,7 +353,7 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
-TEST(FrontDoor, GoingOnShowsThePlaceOfAGameThatWasLeft) {
+TEST(FrontDoor, GoingOnShowsTheGameThatWasLeft) {
     Play game("first_scene");
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
@@ -366,7 +366,7 @@ TEST(FrontDoor, GoingOnShowsThePlaceOfAGameThatWasLeft) {
     game.Wait(2).Press("main_menu/play").Wait(1);
     const Image& picture = game.Get<Image>("play_choice/story/picture");
     ASSERT_TRUE(picture.GetSprite());
-    EXPECT_EQ(picture.GetSprite(), Assets::Get().Load<Sprite>("art/quay/card"));
+    EXPECT_EQ(picture.GetSprite(), Assets::Get().Load<Sprite>("art/cards/mg_tiles"));
 }
 
 TEST(FrontDoor, TheKeepsakeRoomOpensFromTheMenuForEachPlayer) {

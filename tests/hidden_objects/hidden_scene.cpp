@@ -6,6 +6,8 @@
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
+#include "hidden_objects/classic/covers.h"
+#include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -37,6 +39,8 @@ std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
         const bool isDroppedOn = thing && !thing->IsClickAvailable();
         if (!isDroppedOn && TakesInput(target->Object())) things.push_back(&target->Object());
     }
+    for (const CoverController* door : World::Get().FindAll<CoverController>())
+        if (TakesInput(door->Object())) things.push_back(&door->Object());
     return things;
 }
 
@@ -58,10 +62,15 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
+            if (IsShown("bubble"))
+                HearOut();
+            else if (!InputLock::Get().IsHeld())
+                DoAsTheHintSays();
             Frames(1);
             ++idle;
             continue;
         }
+        if (idle > 20 && idle % 20 == 0) DoAsTheHintSays();
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
@@ -79,6 +88,20 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
     ADD_FAILURE() << "seed " << seed
                   << ": it goes no further. Left to press or drag:" << (left.empty() ? " nothing" : left);
     return false;
+}
+
+// For what is neither found by one press nor brought to one place: two that trade places, things laid on any of
+// several.
+void HiddenScene::DoAsTheHintSays() {
+    const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
+    const auto from = pair.empty() ? std::nullopt : PlaceToPress(*pair[0]);
+    if (!from) return;
+    if (pair.size() == 1)
+        Press(*from);
+    else if (pair[0]->Get<DraggableObjectForStageCorrelate>())
+        Drag(*from, pair[1]->Position());
+    else if (Press(*from).Settle().PlaceToPress(*pair[1]))
+        Press(*PlaceToPress(*pair[1]));
 }
 
 void HiddenScene::KeepPictures() {

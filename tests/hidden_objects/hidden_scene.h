@@ -16,7 +16,7 @@ public:
     using Play::Play;
 
     StagedHOController& Controller() const;              // of the one that is played
-    std::vector<SceneObject*> WhatCanBePressed() const;  // things to find and marks to work on, now
+    std::vector<SceneObject*> WhatCanBePressed() const;  // things to find, marks to work on and doors to open, now
     std::vector<SceneObject*> WhatCanBeDragged() const;  // things that can be brought to their places
 
     // Presses and drags whatever can be, in any order and faster than things disappear, until the win or earlier.
@@ -28,6 +28,7 @@ public:
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
 
 private:
+    void DoAsTheHintSays();
     void KeepPictures();
     std::set<Asset<Sprite>> _pictures;  // needn't be read again
 };

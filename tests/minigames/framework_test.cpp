@@ -381,18 +381,50 @@ TEST_F(StageShells, ABoardIsDeafBeforeItsBeginAndAfterItsEnd) {
     EXPECT_TRUE(!IsOpen(0) && IsOpen(1));
 }
 
-TEST_F(StageShells, WhatGoesOnByItselfEndsWithTheStageAndBeginsAnewAfterAReset) {
+// Whatever ends it, it stands still at once and begins anew from the state.
+TEST_F(StageShells, WhatGoesOnByItselfEndsWithTheRound) {
+    const auto expectBurnt = [this](int first, int second, const char* when) {
+        EXPECT_EQ(Light(0).burnt, first) << when;
+        EXPECT_EQ(Light(1).burnt, second) << when;
+    };
     Wait(3.2f);
-    EXPECT_EQ(Light(0).burnt, 3);
+    expectBurnt(3, 0, "only the stage that is played");
+
+    SceneObject& board = Manager().Object();
+    const Candle& first = Light(0);
+    board.SetActive(false);
+    Wait(3);
+    EXPECT_EQ(first.burnt, 3) << "closed";
+    board.SetActive(true);
+    Wait(1.2f);
+    expectBurnt(1, 0, "opened again");
+
+    _engine->Frame(5);
+    expectBurnt(2, 0, "a long frame");
+
+    Light(0).Blow();
     Manager().ResetMg();
-    Wait(0.9f);
-    EXPECT_EQ(Light(0).burnt, 3);
+    Wait(1.4f);
+    expectBurnt(2, 0, "a reset that waits for a move, and fades");
     Wait(1.3f);
-    EXPECT_EQ(Light(0).burnt, 1);
+    expectBurnt(1, 0, "after the reset");
+
+    Light(0).OnStageFailed();
+    Wait(0.9f);
+    expectBurnt(1, 0, "lost");
+    Wait(1.3f);
+    expectBurnt(1, 0, "after the loss");
+
     Manager().SkipMg();
     Wait(4.2f);
-    EXPECT_EQ(Light(0).burnt, 1);
-    EXPECT_EQ(Light(1).burnt, 3);
+    expectBurnt(1, 3, "skipped");
+    for (int i = 0; i < 4; ++i) {
+        Light(1).Blow();
+        Wait(0.6f);
+    }
+    const int burnt = Light(1).burnt;
+    Wait(3);
+    expectBurnt(1, burnt, "won");
 }
 
 TEST_F(StageShells, AnOpenMoveKeepsOnlyTheStageBusyAndSkipAndResetWaitForIt) {

@@ -2,12 +2,11 @@
 
 #include "core/player_info.h"
 #include "core/scene_transition.h"
-#include "engine/assets/folders.h"
+#include "scenes/collectibles_puzzles_controller.h"
+#include "tests/driver/scenes_with.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
-
-#include <fstream>
 
 TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     Play game("rm_crooked_gallery");
@@ -44,26 +43,17 @@ public:
     }
 };
 
-std::vector<std::string> RoomsWithExhibits() {
-    std::vector<std::string> rooms;
-    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes")) {
-        std::ifstream scene(file.path());
-        const std::string text(std::istreambuf_iterator<char>(scene), {});
-        if (text.find("\"museum/exhibit\"") != std::string::npos) rooms.push_back(file.path().stem());
-    }
-    std::sort(rooms.begin(), rooms.end());
-    return rooms;
-}
-
 class EveryRoom : public testing::TestWithParam<std::string> {};
 
-INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(RoomsWithExhibits()),
+INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(ScenesWith("museum/exhibit")),
                          [](const auto& room) { return room.param; });
 
 }  // namespace
 
 TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
     Room game(GetParam());
+    EXPECT_FALSE(World::Get().FindAll<CollectiblesPuzzlesController>().empty())
+        << "each room has its bottle: content/MUSEUM.md tells which line to add";
     game.HearOut().Wait(0.5f).Screenshot(GetParam() + "_1_asleep").Screenshot(GetParam() + "_1_asleep_wide", 1707, 768);
     for (const std::string& exhibit : game.Exhibits()) {
         EXPECT_TRUE(game.PlaceToPress(game.Find(exhibit))) << exhibit << " is covered";

@@ -64,9 +64,21 @@ TEST(Notes, PagesAreTurnedAndBeginAnew) {
         EXPECT_FALSE(game.IsShown("backscreen"));
     }
     game.Press("log_book").Settle().Press("tooth").Wait(1);
+    EXPECT_EQ(PlayerInfo::GetEventObjectSaveDestination(game.Find("tooth")), "rm_harbour_office");
     EXPECT_TRUE(game.IsShown("bubble")) << "what lies on a page answers, and the page stays";
     game.HearOut().PressKey(Key::Escape).Settle();
     EXPECT_FALSE(game.IsShown("backscreen"));
+}
+
+TEST(Notes, TwoHandsMayWriteOnOne) {
+    Play game("rm_harbour_office");
+    for (const auto& [gate, note, sheet] :
+         {std::tuple("into_keys", "key_note", "house_rules"), std::tuple("into_chest", "drawing", "cave_by_finn")}) {
+        game.Wait(1).HearOut().Press(gate).Settle().Wait(1).Press(note);
+        Show(game, sheet);
+        EXPECT_TRUE(game.IsShown(std::string(sheet) + "/paper/below"));
+        game.Press(BesidePaper).Settle().PressKey(Key::Escape).Settle();
+    }
 }
 
 TEST(Notes, GoWithTheCloseUpAndWithThePlace) {
@@ -161,6 +173,7 @@ TEST(Notes, OneLiesInTheMusicBox) {
     game.Until("the player is elsewhere", [] { return !SceneTransition::IsLoadingInProgress(); }).Wait(1).HearOut();
     game.Press("items/inv_musicbox_slot").Settle().Wait(1).Press("slip").Settle();
     EXPECT_TRUE(game.IsShown("song")) << "it goes where the box goes";
+    EXPECT_EQ(PlayerInfo::GetEventObjectSaveDestination(game.Find("song/paper")), "inv_musicbox");
 }
 
 // ---- as authors write them
@@ -247,13 +260,18 @@ TEST_F(AuthoredNotes, OpenAndCloseWithoutTheClipOfTheirOwn) {
     EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsInTransition());
 }
 
-TEST_F(AuthoredNotes, CountAmongTheEventsOnlyWithSomethingToDo) {
+TEST_F(AuthoredNotes, CountAmongTheEventsIfSomethingFollowsFromReading) {
+    Write(R"(, "_onClose": [ { "target": "/small", "method": "SetActive", "argument": true } ])");
+    EXPECT_TRUE(Get<SmallUniversalNoteController>("small").MustBeAddedToLocationController());
+    EXPECT_TRUE(Get<SmallUniversalNoteController>("small").IsHintable());
+    PlayerInfo::Instance->SetEventDone("small", "rm_hall");
+    EXPECT_TRUE(Get<SmallUniversalNoteController>("small").MustBeAddedToLocationController());
+    EXPECT_FALSE(Get<SmallUniversalNoteController>("small").IsHintable()) << "it has happened";
+}
+
+TEST_F(AuthoredNotes, AreNothingToBeDoneIfTheyAreOnlyToBeRead) {
     Write("");
     auto& small = Get<SmallUniversalNoteController>("small");
     EXPECT_FALSE(small.MustBeAddedToLocationController());
-    EXPECT_FALSE(small.HasActions());
-    std::string error;
-    Find("given").SetTag("Action");
-    Find("given").SetActive(true);
     EXPECT_FALSE(small.IsHintable());
 }

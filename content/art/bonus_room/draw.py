@@ -132,6 +132,14 @@ def round_button(icon, pressed=False):
 
 for name, icon in (('awards', 'M-11 -21L-4 -6M11 -21L4 -6M-11 7A11 11 0 1 0 11 7A11 11 0 1 0 -11 7M-3 7L0 10L5 4'),
                    ('bottles', 'M-4 -21H4M-4 -21V-10Q-12 -5 -12 3V18Q-12 21 -9 21H9Q12 21 12 18V3Q12 -5 4 -10V-21M-4 4H4V15H-4Z'),
-                   ('picture', 'M-20 -14H20V14H-20ZM-18 10L-7 -3L1 6L7 0L18 10M9 -6H10')):
+                   ('picture', 'M-20 -14H20V14H-20ZM-18 10L-7 -3L1 6L7 0L18 10M9 -6H10'),
+                   ('chapter', 'M-20 -2L0 -20L20 -2M-14 -6V18H14V-6M-4 18V6H5V18'),
+                   ('puzzles', 'M-15 -13H-4Q-9 -22 0 -22Q9 -22 4 -13H15V-2Q24 -7 24 2Q24 11 15 6V17H-15V6Q-6 11 -6 2Q-6 -7 -15 -2Z'),
+                   ('searches', 'M-17 -4A13 13 0 1 0 9 -4A13 13 0 1 0 -17 -4M6 6L18 19'),
+                   ('expeditions', 'M-20 6H20L13 18H-12ZM0 6V-20L16 0H0M-4 -12L-15 0H-4')):
     for pressed in (False, True):
         save_piece(f'bonus_room/to_{name}' + '_pressed' * pressed, 100, 100, round_button(icon, pressed))
+
+
+unknown = rect(-225, -127, 450, 254, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4), a=60)) + fibres(-225, -127, 450, 254, WALNUT)
+save_piece('bonus_room/unknown', 450, 254, unknown + move(cog(62, 14), -30, 8) + move(cog(40, 10, mix(BRASS, RUST, 0.3)), 66, -26))

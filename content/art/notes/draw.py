@@ -73,3 +73,43 @@ save_piece('notes/letter', 540, 640, paper(460, 560, tone(PAPER, 0.12), folds='h
 hull = poly([(-44, -6), (0, 34), (44, -6), (30, 38), (-30, 38)], lin(tone(PAPER, 0.35), PAPER, tone(PAPER, -0.3), a=35))
 sail = poly([(-22, 14), (0, -42), (22, 14), (0, 34)], lin(tone(PAPER, 0.2), tone(PAPER, -0.02), tone(PAPER, -0.22), a=20)) + poly([(0, -42), (22, 14), (0, 34)], '#5a3a1c', opacity=0.16)
 save_piece('items/paper_boat', 100, 100, move(g(sail + hull + line([(-20, 22), (-8, 26)], HARBOUR, 3) + line([(6, 27), (22, 20)], RUST, 3), filter=rim(1.4, 4)), 0, 2, 1, -6))
+
+# ---------- Lorenz answers on the paper on which he plans his machines
+squares = threads([[(x, -210), (x, 210)] for x in range(-280, 290, 24)] + [[(-290, y), (290, y)] for y in range(-204, 210, 24)], TIDE, 1, opacity=0.26)
+plan = circ(0, 0, 34, 'none', stroke=HARBOUR, stroke_width=1.4) + circ(0, 0, 6, 'none', stroke=HARBOUR, stroke_width=1.4)
+plan += ''.join(path('M-5 -33L-4 -41H4L5 -33', stroke=HARBOUR, stroke_width=1.4, transform=f'rotate({i * 30})') for i in range(12)) + line([(-46, 0), (46, 0)], HARBOUR, 0.8) + line([(0, -46), (0, 46)], HARBOUR, 0.8)
+save_piece('notes/answer', 660, 500, paper(580, 420, mix(PAPER, '#fffaf0', 0.5), torn='left', folds='v', ruled=squares, on_it=g(move(plan, 228, 148) + move(plan, 184, 186, 0.55), opacity=0.5), seed=9))
+
+# ---------- what comes out of a bottle: it was rolled up, and the sea has looked into it
+rolled = ''.join(crease(-260, y, 260, y, o, broad) for y, o, broad in ((-122, 0.5, 34), (-44, 0.65, 38), (48, 0.7, 44), (132, 0.45, 38)))
+save_piece('notes/from_bottle', 600, 480, paper(520, 400, mix(PAPER, FOAM, 0.3), torn='top', wet=[(196, 140, 64), (210, 120, 38), (-214, -130, 46)], on_it=rolled, seed=6))
+
+# ---------- Tobias' rules, pinned to the board of keys, and what Finn has put below them
+save_piece('notes/house_rules', 600, 520, paper(500, 420, tone(PAPER, 0.1), ruled=rules(500, 420, 44, WALNUT, 14, o=0.14), wet=[(168, -128, 46)], seed=12) + move(pin(RUST), 0, -188, 2))
+
+
+# ---------- the cave, by Finn
+def scribble(x, y, w, h, c, step=9, lean=0.5, o=0.55):
+    """An area filled as children do it: to and fro, without lifting the crayon."""
+    way = []
+    for i in range(int(w / step)):
+        at = x + i * step
+        way.append((at + R.uniform(-3, 3) + (h * lean * 0.2 if i % 2 else 0), y + (0 if i % 2 else h) + R.uniform(-6, 6)))
+    return line(way, c, step * 0.8, False, opacity=o, filter=rough(4, 0.25, 5))
+
+
+def arch(r):
+    return [(r * math.cos(math.radians(a)) + R.uniform(-3, 3), 100 - r * 0.98 * math.sin(math.radians(a)) + R.uniform(-3, 3)) for a in range(0, 181, 12)]
+
+
+drawn = clip(scribble(-230, -130, 470, 250, SLATE, 10, o=0.7) + scribble(-220, -120, 460, 230, NIGHT, 13, -0.5, 0.5), smooth(arch(212)))
+drawn += crayon(arch(216), SLATE, 15) + crayon(arch(246), MIST, 9)
+eye = smooth([(-64, 0), (-30, -27), (0, -33), (30, -27), (64, 0), (30, 25), (0, 30), (-30, 25)])
+drawn += move(path(eye, AMBER, filter=rough(5, 0.1)) + path(smooth([(0, -28), (-12, 0), (0, 28), (12, 0)]), INK, filter=rough(3, 0.2)) + crayon([(-66, 0), (-30, -29), (0, -35), (30, -29), (66, 0), (30, 27), (0, 32), (-30, 27), (-66, 0)], RUST, 5), -74, -26, 1.15)
+for y, c in ((112, TIDE), (140, HARBOUR), (168, TIDE), (196, HARBOUR)):
+    drawn += crayon([(x, y + (9 if i % 2 else -9) + R.uniform(-2, 2)) for i, x in enumerate(range(-300, 310, 27))], c, 8)
+drawn += move(scribble(-46, 4, 96, 22, RUST, 8) + crayon([(-56, 0), (56, 0), (36, 30), (-36, 30), (-56, 0)], RUST, 7) + poly([(2, -78), (2, -8), (46, -8)], FOAM, filter=rough(4, 0.2)) + crayon([(0, 0), (0, -82)], UMBER, 6), 120, 76)
+drawn += move(circ(0, -24, 11, PAPER, stroke=UMBER, stroke_width=4) + crayon([(0, -12), (0, 12)], AMBER, 7) + crayon([(-16, -16), (0, -4), (18, -18)], AMBER, 5), 88, 66)
+drawn += move(kite, 276, -120, 0.8, 20) + crayon([(262, -30), (210, 30), (108, 54)], HARBOUR, 2.5)
+drawn += crayon([(-226, -124), (-204, -84), (-158, -56)], HARBOUR, 4) + crayon([(-176, -76), (-156, -55), (-184, -48)], HARBOUR, 4)
+save_piece('notes/cave_by_finn', 760, 600, paper(680, 520, tone(PAPER, 0.3), folds='v', on_it=move(drawn, 0, 24), torn='left', seed=14))

@@ -21,3 +21,10 @@ save_piece('pieces/chosen', 128, 128, chosen(100, 100))
 save_piece('pieces/chosen_round', 128, 128, chosen(50))
 save_piece('pieces/may_go', 128, 128, may_go(100, 100))
 save_piece('pieces/may_go_round', 128, 128, may_go(50))
+
+# What is slid along: the slot grows with its rectangle, whichever way that lies.
+slot = circ(2, 4, 22, '#04121a', opacity=0.4) + circ(0, 0, 21, metal(BRASS)) + circ(0, 0, 15, tone(BRASS, -0.6)) + circ(0, 0, 14, lin(INK, NIGHT))
+save_piece('pieces/slot', 60, 60, slot)
+for name, ways in (('grip_across', ('left', 'right')), ('grip_upright', ('up', 'down')), ('grip', ())):
+    grip = button(44, RUST) + ''.join(move(sign(way, LAMP, 20), *{'left': (-15, -2), 'right': (15, -2), 'up': (0, -17), 'down': (0, 13)}[way]) for way in ways)
+    save_piece(f'pieces/{name}', 110, 110, grip)

@@ -1,10 +1,11 @@
 #pragma once
 
-#include "hidden_objects/framework/drop_stage.h"
+#include "hidden_objects/framework/drop_tasks.h"
 
 // Things are brought to their places, in a whole scene.
-class HOStageDragDrop final : public DropStage {
-    BOOST_DESCRIBE_CLASS(HOStageDragDrop, (DropStage), (), (), (_panelMode, _itemPanelCustomParameters))
+class HOStageDragDrop final : public DropStageOf<HOTaskDragDrop> {
+    using Base = DropStageOf<HOTaskDragDrop>;
+    BOOST_DESCRIBE_CLASS(HOStageDragDrop, (Base), (), (), (_panelMode, _itemPanelCustomParameters))
 
 public:
     enum class PanelMode { TaskPanel = 1, ItemPanel = 2, BigTextCounter = 3 };

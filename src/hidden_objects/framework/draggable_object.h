@@ -1,13 +1,10 @@
 #pragma once
 
-#include "engine/assets/assets.h"
 #include "engine/input/pointer_events.h"
 #include "engine/reflection/bound_event.h"
 #include "hidden_objects/framework/draggable_objects_controller.h"
 #include "hidden_objects/framework/ho_task.h"
-
-class AudioClip;
-class SpriteRenderer;
+#include "hidden_objects/framework/lifted_thing.h"
 
 // A thing, in the scene or on a panel, that belongs onto another one. Dropped there, it disappears, and its DropEvent
 // does the rest; dropped elsewhere, it goes back, and that was a press in vain.
@@ -41,9 +38,7 @@ private:
     Asset<AudioClip> _startDragSound, _wrongDropSound, _correctDropSound;  // none: the usual ones
 
     // Before the drag.
-    bool _isUI = false;
-    Ref<SceneObject> _startParent;
+    LiftedThing _lifted;
     Vec3 _startPosition, _startLocalScale;
     float _startLocalRotation = 0;
-    std::vector<std::pair<Ref<SpriteRenderer>, int>> _startSortingOrders;
 };

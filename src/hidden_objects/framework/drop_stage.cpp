@@ -1,29 +1,24 @@
 #include "hidden_objects/framework/drop_stage.h"
 
-#include "core/localization.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
+#include "engine/input/input_lock.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 
-#include <boost/algorithm/string/replace.hpp>
-
 #include <algorithm>
-
-bool DropStage::IsDone(const HOTaskDragDrop& task) const {
-    return !task.DropZoneGameObjects || IsEventDone(task.DropZoneGameObjects->Name());
-}
 
 int DropStage::CountDone() const {
     return static_cast<int>(
-        std::count_if(TaskList.begin(), TaskList.end(), [this](const HOTaskDragDrop& task) { return IsDone(task); }));
+        std::count_if(_drops.begin(), _drops.end(), [this](const Drop& drop) { return IsDone(drop); }));
 }
 
 std::vector<std::string> DropStage::GetIDListForSaveInBit() const {
     std::vector<std::string> ids;
-    for (const HOTaskDragDrop& task : TaskList)
-        if (task.DropZoneGameObjects) ids.push_back(IdOf(task.DropZoneGameObjects->Name()));
+    for (const Drop& drop : _drops)
+        for (const auto& object : {drop.Find, drop.Zone})
+            if (object) ids.push_back(IdOf(object->Name()));
     const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
     ids.insert(ids.end(), marks.begin(), marks.end());
     return ids;
@@ -33,75 +28,111 @@ std::vector<std::string> DropStage::GetIDListForSaveInBit() const {
 
 void DropStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
-    for (const HOTaskDragDrop& task : TaskList) {
-        if (!task.DropZoneGameObjects || !task.DropItemGameObjects)
-            Report::Error(controller.Object().Path() + ": the task '" + task.TaskName +
+    _drops = Drops();
+    for (const Drop& drop : _drops) {
+        if (!drop.Zone || !drop.Item)
+            Report::Error(controller.Object().Path() + ": the task '" + drop.TaskName +
                           "' lacks its thing or its place");
-        HOManager::SetInputGameObject(task.DropItemGameObjects.Get(), false);
-        HOManager::SetInputGameObject(task.DropZoneGameObjects.Get(), false);
-        HOManager::SetVisibleGameObject(task.CompletedGameObjects.Get(), false);
+        for (const auto& object : {drop.Find, drop.Item, drop.Zone}) HOManager::SetInputGameObject(object.Get(), false);
+        for (const auto& object : {drop.Light, drop.Completed}) HOManager::SetVisibleGameObject(object.Get(), false);
     }
 }
 
 void DropStage::LoadPanel(const ItemPanelSettings& settings) {
-    if (HowTasksAreShown() == Shown::Count) return UpdateBigText();
-    std::vector<HOTask> names;
-    std::vector<ItemPanelElementInfo> pictures;
-    for (const HOTaskDragDrop& task : TaskList) {
-        HOTask& name = names.emplace_back();
-        name.TaskName = task.TaskName;
-        name.ListTaskGameObjects = {task.DropZoneGameObjects};
-        pictures.push_back({task.TaskName, 1, task.ItemPanelGameObjects});
-    }
-    if (HowTasksAreShown() == Shown::Names)
-        _panel.LoadNames(names);
-    else
-        _panel.LoadPictures(pictures, settings);
+    if (HowTasksAreShown() == Shown::Count) return ShowCount();
+    std::vector<ItemPanelElementInfo> tasks;
+    for (const Drop& drop : _drops) tasks.push_back({drop.TaskName, 1, drop.Picture});
+    _panel.LoadTasks(HowTasksAreShown() == Shown::Names ? StagePanel::Kind::Words : StagePanel::Kind::Pictures, tasks,
+                     settings);
+}
+
+void DropStage::LoadSmallPanel(int cells) {
+    _panel.Show(HowTasksAreShown() == Shown::Pictures ? StagePanel::Kind::Pictures : StagePanel::Kind::Words);
+    _panel.SetCellsInView(cells);
+    LoadPanel();
+    UpdateLockedTaskIndication();
+    UpdateInputs();
 }
 
 void DropStage::CompletePreviousTasks(bool isWithChangesInPanel) {
-    for (const HOTaskDragDrop& task : TaskList) {
-        if (!IsDone(task)) continue;
-        for (SceneObject* object : {task.DropZoneGameObjects.Get(), task.DropItemGameObjects.Get()}) {
-            HOManager::SetVisibleGameObject(object, false);
-            HOManager::SetInputGameObject(object, false);
+    const auto vanish = [](const Ref<SceneObject>& object) {
+        HOManager::SetVisibleGameObject(object.Get(), false);
+        HOManager::SetInputGameObject(object.Get(), false);
+        auto* event = object ? object->Get<OnHOSpriteFoundClickEvent>() : nullptr;
+        if (event) event->LoadAdditionalHideEffects();
+    };
+    for (const Drop& drop : _drops) {
+        if (drop.Find && IsFound(drop)) {
+            vanish(drop.Find);
+            HOManager::SetVisibleGameObject(drop.Light.Get(), true);
         }
-        HOManager::SetVisibleGameObject(task.CompletedGameObjects.Get(), true);
-        if (!task.DropZoneGameObjects) continue;
-        if (auto* event = task.DropZoneGameObjects->Get<OnHOSpriteFoundClickEvent>())
-            event->LoadAdditionalHideEffects();
-        if (isWithChangesInPanel) CompleteInPanel(task, false);
+        if (!drop.Zone || !IsDone(drop)) continue;
+        vanish(drop.Zone);
+        vanish(drop.Item);
+        HOManager::SetVisibleGameObject(drop.Completed.Get(), true);
+        if (isWithChangesInPanel) CompleteInPanel(drop, false);
     }
     MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
 }
 
 std::vector<HOToDo> DropStage::WhatIsLeft() const {
     std::vector<HOToDo> left;
-    for (const HOTaskDragDrop& task : TaskList) {
-        const SceneObjects both{task.DropItemGameObjects, task.DropZoneGameObjects};
-        if (!IsDone(task)) left.push_back({task.TaskName, both, both});
+    for (const Drop& drop : _drops) {
+        if (IsDone(drop)) continue;
+        // What lies on the panel is always at hand: then only the other end says whether it can be done now.
+        SceneObjects where{drop.Item, drop.Zone};
+        std::erase_if(where, [&](const auto& object) { return object == drop.Picture; });
+        if (IsFound(drop))
+            left.push_back({drop.TaskName, where, {drop.Item, drop.Zone}});
+        else
+            left.push_back({drop.TaskName, {drop.Find}, {drop.Find}});
     }
     return left;
 }
 
-// ---- a thing has reached its place
+// ---- a thing was found, or has reached its place
 
 void DropStage::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {
-    const auto task = std::find_if(TaskList.begin(), TaskList.end(), [&](const HOTaskDragDrop& one) {
-        return taskGameObject && one.DropZoneGameObjects == taskGameObject;
-    });
-    if (task == TaskList.end()) Report::Warning("something was found that stage '" + StageName + "' doesn't look for");
-    if (task == TaskList.end() || IsDone(*task)) return functionEnd();
+    for (const Drop& drop : _drops) {
+        if (!taskGameObject || (drop.Find != taskGameObject && drop.Zone != taskGameObject)) continue;
+        const bool isFind = drop.Find == taskGameObject;
+        if (isFind ? IsFound(drop) : IsDone(drop)) return functionEnd();
+        SetEventDone(taskGameObject->Name());
+        OnTaskComplete();
+        HOManager::SetInputGameObject(taskGameObject, false);
+        _hOController->StartRoutine(isFind ? FlyToPanel(drop, std::move(functionEnd))
+                                           : SettleDown(drop, std::move(functionEnd)));
+        return;
+    }
+    const std::string name = taskGameObject ? taskGameObject->Name() : "";
+    Report::Warning("Task not found for GameObject \"" + name + "\"");
+    functionEnd();
+}
 
-    SetEventDone(taskGameObject->Name());
-    OnTaskComplete();
-    HOManager::SetVisibleGameObject(task->CompletedGameObjects.Get(), true);
-    HOManager::SetInputGameObject(taskGameObject, false);
-    UpdateLockedTaskIndication();
+Routine DropStage::FlyToPanel(const Drop& drop, Callback functionEnd) {
     AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
-    HOManager::HideSpriteWithFx(*taskGameObject, std::move(functionEnd));
-    HOManager::SetVisibleGameObject(taskGameObject, false);
-    CompleteInPanel(*task, true);
+    const auto hasArrived = std::make_shared<bool>(false);
+    HOManager::HideFlightToPanel(*drop.Find, _panel->GetTaskPositionInPanel(drop.TaskName),
+                                 [hasArrived] { *hasArrived = true; });
+    HOManager::SetVisibleGameObject(drop.Find.Get(), false);
+    while (!*hasArrived) co_await NextFrame();
+    HOManager::SetVisibleGameObject(drop.Light.Get(), true);
+    UpdateInputs();
+    UpdateLockedTaskIndication();
+    functionEnd();
+}
+
+Routine DropStage::SettleDown(const Drop& drop, Callback functionEnd) {
+    HOManager::SetVisibleGameObject(drop.Completed.Get(), true);
+    UpdateLockedTaskIndication();
+    if (PauseAfterDrop() > 0) {
+        const InputLock::Token lock = InputLock::Get().Take(this);
+        co_await Seconds(PauseAfterDrop());
+    }
+    AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
+    HOManager::HideSpriteWithFx(*drop.Zone, std::move(functionEnd));
+    HOManager::SetVisibleGameObject(drop.Zone.Get(), false);
+    CompleteInPanel(drop, true);
 }
 
 // ---- the panel, and what can be dragged
@@ -109,16 +140,17 @@ void DropStage::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {
 std::vector<std::string> DropStage::AvailableTasks() const {
     if (HowTasksAreShown() != Shown::Count) return MarkedStage::AvailableTasks();
     std::vector<std::string> all;
-    for (const HOTaskDragDrop& task : TaskList) all.push_back(task.TaskName);
+    for (const Drop& drop : _drops) all.push_back(drop.TaskName);
     return all;
 }
 
 void DropStage::UpdateInputs() {
     const std::vector<std::string> available = AvailableTasks();
-    for (const HOTaskDragDrop& task : TaskList) {
-        const bool isOpen = Has(available, task.TaskName) && !IsDone(task);
-        HOManager::SetInputGameObject(task.DropZoneGameObjects.Get(), isOpen);
-        HOManager::SetInputGameObject(task.DropItemGameObjects.Get(), isOpen);
+    for (const Drop& drop : _drops) {
+        const bool isOpen = Has(available, drop.TaskName) && !IsDone(drop);
+        HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
+        HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
+        HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop));
     }
     MarkedStage::UpdateInputs();
 }
@@ -127,18 +159,11 @@ void DropStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
     if (HowTasksAreShown() != Shown::Count) MarkedStage::SetTaskLocked(taskName, isLocked);
 }
 
-void DropStage::CompleteInPanel(const HOTaskDragDrop& task, bool isWithAnimation) {
+void DropStage::CompleteInPanel(const Drop& drop, bool isWithAnimation) {
     if (HowTasksAreShown() == Shown::Count)
-        UpdateBigText();
-    else if (_panel->HasTask(task.TaskName))
-        _panel->CompleteTask(task.TaskName, isWithAnimation);
+        ShowCount();
+    else if (_panel->HasTask(drop.TaskName))
+        _panel->CompleteTask(drop.TaskName, isWithAnimation);
 }
 
-void DropStage::UpdateBigText() {
-    const std::string type = IsWin() ? "<type=complete>" : "<type=active>";
-    std::string text = LocalizationController::GetLocalizedString("level_ho_tasks",
-                                                                  "tsk_" + _hOController->HOName() + "_" + StageName);
-    boost::replace_all(text, "<count1>", type + std::to_string(CountDone()) + "</type>");
-    boost::replace_all(text, "<count2>", type + std::to_string(TaskList.size()) + "</type>");
-    _panel.ShowText(text);
-}
+void DropStage::ShowCount() { _panel.ShowCounts(StageName, CountDone(), GetTotalValueForCounter()); }

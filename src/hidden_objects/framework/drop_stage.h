@@ -2,48 +2,55 @@
 
 #include "hidden_objects/framework/marked_stage.h"
 
-// A thing and the place where it belongs. The thing carries a DraggableObject whose drop reports the place as found.
-struct HOTaskDragDrop {
-    std::string TaskName;
-    Ref<SceneObject> DropItemGameObjects, DropZoneGameObjects;
-    Ref<SceneObject> CompletedGameObjects;  // seen when it is there
-    Ref<SceneObject> ItemPanelGameObjects;  // its picture on a panel of pictures
-};
-BOOST_DESCRIBE_STRUCT(HOTaskDragDrop, (),
-                      (TaskName, DropItemGameObjects, DropZoneGameObjects, CompletedGameObjects, ItemPanelGameObjects))
-
-// Things of the scene are brought to their places. The panel names them, shows them, or counts them in a text.
+// Things are brought to their places: from the scene, from the panel, or from the scene into the panel. Some must be
+// found first. What a kind of stage calls its objects is up to its own records; here they are all drops.
+//
+// The thing carries a DraggableObject whose drop reports the place as found.
 class DropStage : public MarkedStage {
-    BOOST_DESCRIBE_CLASS(DropStage, (MarkedStage), (TaskList), (), ())
+    BOOST_DESCRIBE_CLASS(DropStage, (MarkedStage), (), (), ())
 
 public:
-    std::vector<HOTaskDragDrop> TaskList;
-
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
-    bool IsWin() const override { return CountDone() == static_cast<int>(TaskList.size()); }
+    bool IsWin() const override { return CountDone() == static_cast<int>(_drops.size()); }
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
 
-    int GetTotalValueForCounter() const override { return static_cast<int>(TaskList.size()); }
+    int GetTotalValueForCounter() const override { return static_cast<int>(_drops.size()); }
     int GetCurrentValueForCounter() const override { return CountDone(); }
     int GetTotalCorrectClicksCount() const override { return GetTotalValueForCounter(); }
     int GetCurrentCorrectClicksCount() const override { return CountDone(); }
     std::vector<std::string> GetIDListForSaveInBit() const override;
 
 protected:
+    struct Drop {
+        std::string TaskName;
+        Ref<SceneObject> Item, Zone;
+        Ref<SceneObject> Completed;    // seen when it is there
+        Ref<SceneObject> Picture;      // on a panel of pictures; may be the thing itself, or its place
+        Ref<SceneObject> Find, Light;  // to be found before, and what is seen where it was
+    };
+    virtual std::vector<Drop> Drops() const = 0;  // asked once
+
     enum class Shown { Names, Pictures, Count };
-    virtual Shown HowTasksAreShown() const = 0;
+    virtual Shown HowTasksAreShown() const { return Shown::Pictures; }
+    virtual float PauseAfterDrop() const { return 0; }
 
     void LoadPanel(const ItemPanelSettings& settings = {});  // which has been shown
+    void LoadSmallPanel(int cells);                          // shows and fills it
     std::vector<HOToDo> WhatIsLeft() const override;
     std::vector<std::string> AvailableTasks() const override;
     void SetTaskLocked(const std::string& taskName, bool isLocked) override;
 
 private:
-    bool IsDone(const HOTaskDragDrop& task) const;
+    bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()); }
+    bool IsDone(const Drop& drop) const { return !drop.Zone || IsEventDone(drop.Zone->Name()); }
     int CountDone() const;
-    void CompleteInPanel(const HOTaskDragDrop& task, bool isWithAnimation);
-    void UpdateBigText();
+    Routine FlyToPanel(const Drop& drop, Callback functionEnd);
+    Routine SettleDown(const Drop& drop, Callback functionEnd);
+    void CompleteInPanel(const Drop& drop, bool isWithAnimation);
+    void ShowCount();
+
+    std::vector<Drop> _drops;
 };

@@ -32,12 +32,3 @@ public:
 private:
     Ref<HOBigNoteController> _bigNote;
 };
-
-// A view of several pages, of which one is seen at a time.
-class HOPagesBase : public Component {
-    BOOST_DESCRIBE_CLASS(HOPagesBase, (Component), (), (), ())
-
-public:
-    virtual std::vector<std::vector<Ref<SceneObject>>> GetHintPositionsForObjects(
-        const std::vector<Ref<SceneObject>>& objects) = 0;
-};

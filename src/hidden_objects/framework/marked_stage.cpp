@@ -11,7 +11,9 @@ bool MarkedStage::Has(const std::vector<std::string>& names, const std::string& 
     return std::find(names.begin(), names.end(), name) != names.end();
 }
 
+// What lies on another page may be seen from afar, but not pressed.
 void MarkedStage::SetInput(SceneObject* object, bool isInput) const {
+    isInput = isInput && !IsOnAnotherPage({object});
     HOManager::SetInputGameObject(object, isInput);
     if (!_hOController->IsWholeScene()) HOManager::SetInputImage(object, isInput);
 }
@@ -112,7 +114,7 @@ HOHint MarkedStage::GetHintInfo() {
 
     std::vector<HOHintAction> actions;
     for (const HOToDo& toDo : open)
-        if (!IsLocked(toDo)) actions.push_back({toDo.Where, toDo.Objects});
+        if (!IsLocked(toDo) && !IsOnAnotherPage(toDo.Where)) actions.push_back({toDo.Where, toDo.Objects});
     for (const HOMark& mark : MarkList)
         if (!IsEventDone(mark.MarkName) && !HOManager::IsMarkLockedByOtherMarks(mark, MarkList, *this))
             actions.push_back({mark.GetHintGameobjects(), mark.GetHintGameobjects()});
@@ -120,6 +122,11 @@ HOHint MarkedStage::GetHintInfo() {
     auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, *_hOController);
     if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(open));
     return HOHint::At(HOManager::GetOneHintVariant(groups, IsHintRandom()));
+}
+
+bool MarkedStage::IsOnAnotherPage(const SceneObjects& things) const {
+    return PageComponent && PageComponent->IsAnyPageHasAnyOfObject(things) &&
+           !PageComponent->IsCurrentPageHasAnyOfObject(things);
 }
 
 // What is left to do, or the close-ups and notes that hold it.

@@ -3,6 +3,7 @@
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "hidden_objects/framework/stage_panel.h"
+#include "hidden_objects/pages/ho_pages_base.h"
 
 #include <span>
 
@@ -49,6 +50,7 @@ protected:
 
 private:
     bool IsLocked(const HOToDo& toDo) const;
+    bool IsOnAnotherPage(const SceneObjects& things) const;
     bool CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const;
     SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;
 };

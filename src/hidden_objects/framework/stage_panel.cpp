@@ -1,9 +1,11 @@
 #include "hidden_objects/framework/stage_panel.h"
 
+#include "core/localization.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
-#include "hidden_objects/framework/task_panel_controller.h"
 #include "interface/interface_controller.h"
+
+#include <boost/algorithm/string/replace.hpp>
 
 namespace {
 
@@ -60,13 +62,38 @@ void StagePanel::LoadPictures(const std::vector<ItemPanelElementInfo>& pictures,
         Pictures().LoadItemPanelWithoutCopy(settings, pictures, _titleKey, {});
 }
 
+void StagePanel::LoadTasks(Kind kind, const std::vector<ItemPanelElementInfo>& tasks,
+                           const ItemPanelSettings& settings) {
+    if (kind == Kind::Pictures) return LoadPictures(tasks, settings);
+    std::vector<HOTask> names;
+    for (const ItemPanelElementInfo& task : tasks) {
+        HOTask& name = names.emplace_back();
+        name.TaskName = task.TaskName;
+        name.ListTaskGameObjects = {nullptr};  // it counts as one
+    }
+    LoadNames(names);
+}
+
 void StagePanel::LoadCopiesOfPictures(const std::vector<HOTask>& tasks) { Small().LoadItemPanel(tasks, {}); }
+
+void StagePanel::LoadCustom(SceneObject& panel, const std::vector<LabelsInCustomPanelInfo>& labels) {
+    Words().LoadCustomPanel(_scene->HOName(), panel, labels, _titleKey);
+}
 
 void StagePanel::ShowText(const std::string& text) {
     if (IsSmall())
         Small().ShowBigText(text);
     else
         Words().ShowBigText(text, _titleKey);
+}
+
+void StagePanel::ShowCounts(const std::string& stageName, int done, int total) {
+    const std::string key = "tsk_" + _scene->HOName() + "_" + stageName;
+    std::string text = LocalizationController::GetLocalizedString("level_ho_tasks", key);
+    const std::string type = done == total ? "<type=complete>" : "<type=active>";
+    for (const auto& [mark, number] : {std::pair{"<count1>", done}, {"<count2>", total}, {"<count3>", total - done}})
+        boost::replace_all(text, mark, type + std::to_string(number) + "</type>");
+    ShowText(text);
 }
 
 void StagePanel::SetCellsInView(int count) { Small().CellsCount = count; }

@@ -2,6 +2,7 @@
 
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/mini_task_panel_controller.h"
+#include "hidden_objects/framework/task_panel_controller.h"
 
 class StagedHOController;
 
@@ -21,9 +22,13 @@ public:
     // Each takes the place of what was shown before.
     void LoadNames(const std::vector<HOTask>& tasks, const TaskIndicators& indicators = {});
     void LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings = {});
+    void LoadTasks(Kind kind, const std::vector<ItemPanelElementInfo>& tasks,
+                   const ItemPanelSettings& settings = {});       // of one thing each, as names or pictures
     void LoadCopiesOfPictures(const std::vector<HOTask>& tasks);  // in small scenes, whose own ones stay where they are
+    void LoadCustom(SceneObject& panel, const std::vector<LabelsInCustomPanelInfo>& labels);  // the stage's own
     void ShowText(const std::string& text);
-    void SetCellsInView(int count);  // of pictures, in small scenes
+    void ShowCounts(const std::string& stageName, int done, int total);  // in the stage's text
+    void SetCellsInView(int count);                                      // of pictures, in small scenes
 
     IHOTaskPanel* operator->() const { return _panel; }
 

@@ -96,12 +96,14 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
     customPanelObject.SetLocalPosition({});
     for (const LabelsInCustomPanelInfo& slot : slots) {
         if (!slot.SlotGameObject) continue;
-        const float height = UiRect::BoxOf(*slot.SlotGameObject).Size().y;
+        const auto [width, height] = UiRect::BoxOf(*slot.SlotGameObject).Size();
         const float step = height / slot.TaskList.size();
         for (std::size_t i = 0; i < slot.TaskList.size(); ++i) {
             const Vec3 place{0, height / 2 - step * (i + 0.5f)};
             auto label = TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, place,
                                                _activeColor);
+            if (auto* rect = label.RootGameObjects->Get<UiRect>())
+                rect->SetSize({std::min(rect->Size().x, width), std::min(rect->Size().y, step)});
             label.UpdateText(_indicators, Colors());
             _taskPanelObjects.push_back(std::move(label));
         }

@@ -10,11 +10,7 @@ DropStage::Shown MiniHOStageDragDrop::HowTasksAreShown() const {
 
 void MiniHOStageDragDrop::LoadStage() {
     DropStage::LoadStage();
-    _panel.Show(_panelMode == PanelMode::MiniItemPanel ? StagePanel::Kind::Pictures : StagePanel::Kind::Words);
-    _panel.SetCellsInView(MiniItemPanelCellsCount);
-    LoadPanel();
-    UpdateLockedTaskIndication();
-    UpdateInputs();
+    LoadSmallPanel(MiniItemPanelCellsCount);
 }
 
 REGISTER_RECORD(MiniHOStageDragDrop);

@@ -1,10 +1,11 @@
 #pragma once
 
-#include "hidden_objects/framework/drop_stage.h"
+#include "hidden_objects/framework/drop_tasks.h"
 
 // The same in a small scene.
-class MiniHOStageDragDrop final : public DropStage {
-    BOOST_DESCRIBE_CLASS(MiniHOStageDragDrop, (DropStage), (MiniItemPanelCellsCount), (), (_panelMode))
+class MiniHOStageDragDrop final : public DropStageOf<HOTaskDragDrop> {
+    using Base = DropStageOf<HOTaskDragDrop>;
+    BOOST_DESCRIBE_CLASS(MiniHOStageDragDrop, (Base), (MiniItemPanelCellsCount), (), (_panelMode))
 
 public:
     enum class PanelMode { MiniTaskPanel = 1, MiniItemPanel = 2, BigTextCounter = 3 };

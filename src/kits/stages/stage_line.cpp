@@ -161,16 +161,14 @@ Routine StageLine::WaitForRest(std::function<void()> next) {
 
 void StageLine::Skip() {
     if (!Current().IsUnderWay()) return;
+    Current().StopRun();
     _state.SkippingStageIndex = _state.CurrentStageIndex;
     _owner.SaveStages();
     Lock();
     WhenAtRest([this] { SkipCurrent(false); });
 }
 
-void StageLine::SkipCurrent(bool isChained) {
-    Current().StopRun();
-    _host.StartRoutine(PlaySkip(isChained));
-}
+void StageLine::SkipCurrent(bool isChained) { _host.StartRoutine(PlaySkip(isChained)); }
 
 // Tweens and steps may solve the stage some time after its skip. If nothing does, it counts as won all the same.
 Routine StageLine::PlaySkip(bool isChained) {
@@ -193,6 +191,7 @@ void StageLine::EndSkip() {
 
 void StageLine::Reset() {
     if (!Current().IsUnderWay()) return;
+    Current().StopRun();
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);
     else
@@ -201,10 +200,7 @@ void StageLine::Reset() {
     WhenAtRest([this] { Hide(); });
 }
 
-void StageLine::Hide() {
-    Current().StopRun();
-    Current().SetVisibleForReset(false, Then(&StageLine::ShowReset));
-}
+void StageLine::Hide() { Current().SetVisibleForReset(false, Then(&StageLine::ShowReset)); }
 
 void StageLine::ShowReset() {
     StoreDefaultStateOfCurrent();

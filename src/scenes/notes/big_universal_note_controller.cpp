@@ -10,7 +10,6 @@
 #include "interface/interface_controller.h"
 #include "interface/pointer_enter_handler.h"
 #include "scenes/actions/executor.h"
-#include "scenes/actions/on_enable_event.h"
 #include "scenes/effects/option_effects.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/zz_controller.h"
@@ -70,12 +69,14 @@ void BigUniversalNoteController::PrepareForOpening() {
     if (_parentZone) _parentZone->OnClose().Add(this, &BigUniversalNoteController::HandleOperationsAfterClosing);
     if (_isMultipage) PreparePages();
     LayOnBackscreen();
+    Object().SetLocalPosition({0, 0, 0});
+    Object().SetLocalScale({1, 1, 1});
     if (!AddCustomShowAnimation() && _smallNote) {
         Object().SetPosition(_smallNote->Object().Position());
         Object().SetLocalScale({0, 0, 0});
     }
     Object().SetActive(true);
-    if (IsTakenNext()) ShowThatItIsTakenNext();
+    ShowWhetherItIsTakenNext();
 }
 
 void BigUniversalNoteController::PreparePages() {
@@ -128,18 +129,20 @@ void BigUniversalNoteController::PerformStandardTransition(bool toShow, std::fun
 // ---- while it is read
 
 void BigUniversalNoteController::ExecuteStepsAfterReading() {
-    if (!_stepsOnEachOpen.empty()) StartRoutine(WaitAndExecuteStepsOnEachOpen(_stepsOnEachOpen));
+    if (!_stepsOnEachOpen.empty()) StartRoutine(WaitAndExecuteStepsOnEachOpen(_stepsOnEachOpen, _waitTimeBeforeBbt));
     if (HasPages()) StartPageSteps();
 }
 
 void BigUniversalNoteController::StartPageSteps() {
-    const StepList& steps = _pages[CurrentPage()].StepsOnEachPageOpen;
-    if (!steps.empty()) _pagesStepsRoutine = StartRoutine(WaitAndExecuteStepsOnEachOpen(steps));
+    const BigUniversalNotePage& page = _pages[CurrentPage()];
+    if (!page.StepsOnEachPageOpen.empty())
+        _pagesStepsRoutine =
+            StartRoutine(WaitAndExecuteStepsOnEachOpen(page.StepsOnEachPageOpen, page.WaitTimeBeforeBbt));
 }
 
 // The player reads first, before anything is said about it.
-Routine BigUniversalNoteController::WaitAndExecuteStepsOnEachOpen(StepList steps) {
-    if (steps.front().Steptype == STEPTYPE::SHOWBBT) co_await Seconds(_waitTimeBeforeBbt);
+Routine BigUniversalNoteController::WaitAndExecuteStepsOnEachOpen(StepList steps, float waitTimeBeforeBbt) {
+    if (steps.front().Steptype == STEPTYPE::SHOWBBT) co_await Seconds(waitTimeBeforeBbt);
     Executor::Execute(steps);
 }
 
@@ -174,18 +177,17 @@ Sequence BigUniversalNoteController::SwapPages(int from, int to) {
 
 void BigUniversalNoteController::OnPageTurned() {
     StartPageSteps();
-    if (IsTakenNext()) ShowThatItIsTakenNext();
+    ShowWhetherItIsTakenNext();
 }
 
-void BigUniversalNoteController::ShowThatItIsTakenNext() {
+void BigUniversalNoteController::ShowWhetherItIsTakenNext() {
     if (PointerEnterHandler* hover = _noteBackScreen ? _noteBackScreen->PointerEnterHandler() : nullptr)
-        hover->SetCursorType(CURSORTYPE::GET);
-    if (auto* sparkles = Object().Get<GetEventParticles>()) sparkles->SetEnabled(true);
+        hover->SetCursorType(PointerAboveIt());
+    if (auto* sparkles = Object().Get<GetEventParticles>()) sparkles->SetEnabled(IsTakenNext());
 }
 
 void BigUniversalNoteController::OnPointerEnter(const PointerEvent&) {
-    if (CursorManager::Instance)
-        CursorManager::Instance->ShowCursor(IsTakenNext() ? CURSORTYPE::GET : CURSORTYPE::FINGER, false);
+    if (CursorManager::Instance) CursorManager::Instance->ShowCursor(PointerAboveIt(), false);
 }
 
 void BigUniversalNoteController::OnPointerExit(const PointerEvent&) {

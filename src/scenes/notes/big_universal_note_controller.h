@@ -3,12 +3,12 @@
 #include "core/player_info.h"
 #include "engine/input/pointer_events.h"
 #include "interface/closable.h"
-#include "scenes/actions/action_step.h"
+#include "interface/cursor_manager.h"
+#include "scenes/actions/on_enable_event.h"
 #include "scenes/notes/note_sheet.h"
 
 class BigNotesBackscreenController;
 class CanvasGroup;
-class OnEnableEvent;
 class SmallUniversalNoteController;
 
 // Where a note is read: over a close-up of the place, over one of a carried item, over the place itself.
@@ -88,13 +88,14 @@ protected:
 private:
     bool HasPages() const { return _isMultipage && _pages.size() > 1; }
     bool IsTakenNext() const { return _convertToGetAfterReading && IsOnLastPage(); }
+    CURSORTYPE PointerAboveIt() const { return IsTakenNext() ? CURSORTYPE::GET : CURSORTYPE::FINGER; }
     bool CanBeClosed() const override;
     void CloseByKey() override { CloseNote(); }
 
     void PrepareForOpening();
     void PreparePages();
     void LayOnBackscreen();
-    void ShowThatItIsTakenNext();
+    void ShowWhetherItIsTakenNext();
     void RemoveBackscreen();
     void ChooseActionForNote();
     void GetBigNoteToInventory();
@@ -106,7 +107,7 @@ private:
 
     void ExecuteStepsAfterReading();
     void StartPageSteps();
-    Routine WaitAndExecuteStepsOnEachOpen(StepList steps);
+    Routine WaitAndExecuteStepsOnEachOpen(StepList steps, float waitTimeBeforeBbt);
 
     std::vector<Ref<SceneObject>> _containedGetEvents;
     StepList _stepsOnEachOpen;

@@ -5,7 +5,6 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/cursor_manager.h"
 #include "scenes/actions/executor.h"
-#include "scenes/actions/on_enable_event.h"
 #include "scenes/zz_controller.h"
 
 void SmallUniversalNoteController::Load() {
@@ -16,6 +15,7 @@ void SmallUniversalNoteController::Init() {
     _wasInited = true;
     _canvasGroup = Object().Get<CanvasGroup>();
     if (!_canvasGroup) _canvasGroup = Object().AddComponent<CanvasGroup>();
+    _look = _canvasGroup;
     if (_bigNote) _bigNote->Init();
     if (_bigNote && !_bigNote->SmallNote()) _bigNote->SetSmallNote(this);
     if (_replaceSmallNoteAfterFirstRead) _replaceSmallNoteAfterFirstRead->Load();
@@ -54,13 +54,13 @@ void SmallUniversalNoteController::ChangeSmallNoteState(bool toShow, std::functi
 
 void SmallUniversalNoteController::PerformStandardTransition(bool toShow, std::function<void()> onComplete) {
     SetAlpha(toShow ? 0 : 1);
-    Tween::Fade(_canvasGroup, toShow ? 1 : 0, TWEEN_DURATION)
+    Tween::Fade(_look, toShow ? 1 : 0, TWEEN_DURATION)
         .TiedTo(Ref<const SceneObject>(Object()))
         .OnComplete(std::move(onComplete));
 }
 
 void SmallUniversalNoteController::SetAlpha(float alpha) {
-    if (_canvasGroup) _canvasGroup->SetAlpha(alpha);
+    if (_look) _look->SetColor(_look->GetColor().WithAlpha(alpha));
 }
 
 void SmallUniversalNoteController::OnDisabled() {

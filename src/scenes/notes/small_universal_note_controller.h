@@ -5,6 +5,7 @@
 #include "scenes/notes/big_universal_note_controller.h"
 
 class CanvasGroup;
+class Tintable;
 
 // A paper that lies about: a press opens it as its big note. Once that is taken along, the small one is gone; once it
 // was read, another one may lie in its place, as an opened envelope does. Its name is the event that says so.
@@ -59,6 +60,7 @@ protected:
 
     Ref<BigUniversalNoteController> _bigNote;
     Ref<CanvasGroup> _canvasGroup;
+    Ref<Tintable> _look;  // what fades
     bool _wasInited = false;
 
 private:

@@ -50,12 +50,11 @@ def landing(lit):
         s += move(door(92, 208, colour, what=what), x, foot, SMALL)
     for x in (250, 1116):
         s += move(window(96, 116, columns=3, rows=3), x, 176)
-    s += move(painting(62, 74, 'ship'), 530, 180) + move(painting(62, 74, 'cat'), 836, 180)
     s += move(cabinet(96, 150, 3), 258, FOOT + 4) + move(long_clock(176), 1108, FOOT + 6)
     s += move(winding_stairs(44, FOOT + 46), 683, 0)
     for x in (530, 836):
         s += move(wall_lamp(lit), x, 380, 0.9)
-    return s + move(plant(120), 226, 640) + move(rug(360, 74, MOSS, PLUM), 1000, 640)
+    return s + move(rug(300, 60, MOSS, PLUM), 683, 632)
 
 
 lights = [(-153, 10, 560, 560), (153, 10, 560, 560), (0, 160, 1200, 420)]

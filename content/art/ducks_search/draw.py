@@ -1,0 +1,71 @@
+"""The old tile bath: eight cabins whose doors never stay open, and thirteen ducks who don't want to be washed.
+
+Where cabins and ducks are stands in the scene ho_ducks.
+"""
+from rooms import *
+
+R.seed('ducks_search')
+
+COLOURS = [RUST, TIDE, HONEY, MOSS]
+W, H = 132, 300
+
+
+def cabin(c):
+    """Open and empty, with its little roof; it stands at 0, 0."""
+    s = cast(0, 2, W * 0.6, 10, 0.6) + rect(-W / 2, -H, W, H, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3)
+    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(UMBER, -0.4), tone(UMBER, 0.15))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
+    s += rect(-W / 2 + 10, -H * 0.52, W - 20, 8, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)))  # a shelf
+    return s + poly([(-W / 2 - 12, -H + 6), (0, -H - 44), (W / 2 + 12, -H + 6)], lin(tone(c, 0.35), tone(c, -0.15))) + circ(0, -H - 46, 6, ball(BRASS))
+
+
+def closed_door(c, what):
+    w, h = W - 16, H - 30
+    s = rect(-w / 2, -h / 2, w, h, c, 3)
+    for i in range(6):
+        s += rect(-w / 2 + i * w / 6, -h / 2, w / 6, h, tone(c, 0.2) if i % 2 else tone(PAPER, -0.05))
+    s += rect(-w / 2, -h / 2, w, h, lin((0, '#fff4d0', 0.2), (0.5, '#fff4d0', 0), (1, '#04121a', 0.4), a=30), 3, stroke=tone(c, -0.6), stroke_width=2.4)
+    return s + path('M0 -92A15 15 0 0 1 0 -62A15 15 0 0 1 0 -92Z', INK) + move(disc(24, PAPER, what), 0, -20) + knob(w / 2 - 14, 26, 6)
+
+
+def duck(hat_=''):
+    """Yellow, from the side, about 80 wide."""
+    s = cast(0, 34, 34, 6, 0.5) + path('M-38 8Q-46 -12 -30 -6Q-18 2 -4 -2Q-14 -34 10 -38Q34 -38 32 -14Q31 -4 24 2Q38 16 26 28Q6 40 -20 32Q-36 26 -38 8Z', rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85))
+    s += path('M30 -20Q46 -24 48 -15Q42 -8 29 -10Z', lin(tone(RUST, 0.3), RUST)) + circ(16, -22, 4, INK) + circ(17.4, -23.6, 1.4, '#fff')
+    return s + path('M-20 10Q-4 2 12 10Q8 24 -8 22Q-18 20 -20 10Z', tone(AMBER, -0.16)) + hat_
+
+
+HATS = {
+    'plain': '', 'sailor': move(circ(0, 0, 17, PAPER, 7) + rect(-14, 0, 28, 7, TIDE, 3), 10, -42), 'bow': move(path('M0 0L-13 -8V8ZM0 0L13 -8V8Z', RUST), 2, -2),
+    'crown': move(sign('crown', BRASS, 26), 10, -48),
+}  # fmt: skip
+for name, on_top in HATS.items():
+    save_piece(f'ducks_search/duck_{name}', 110, 120, move(duck(on_top), 0, 10))
+for i in range(8):
+    save_piece(f'ducks_search/door_{i + 1}', W, H, closed_door(COLOURS[i % 4], ['sun', 'fish', 'shell', 'star', 'moon', 'anchor', 'drop', 'boat'][i]))
+save_piece('ducks_search/door_aside', 60, H, poly([(-14, -132), (14, -142), (14, 142), (-14, 132)], lin(tone(PAPER, -0.1), tone(PAPER, -0.5), a=0), stroke=tone(WALNUT, -0.4), stroke_width=2))
+
+
+def tub(x, y):
+    s = cast(0, 2, 130, 14, 0.6) + path('M-126 -92Q-118 -8 -84 -6H84Q118 -8 126 -92Z', lin(tone(PAPER, 0.2), tone(MIST, -0.1), a=70)) + rect(-134, -102, 268, 15, lin('#fffdf0', tone(PAPER, -0.2)), 8)
+    s += ''.join(circ(R.uniform(-112, 112), -104 - R.uniform(0, 20), R.uniform(9, 20), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(26))
+    return move(s + ''.join(circ(x_, -2, 10, metal(), 6) for x_ in (-88, 88)), x, y)
+
+
+def room():
+    s = shell(mix(TIDE, MIST, 0.4), 'tiles', None, 'chequer', mix(MIST, PAPER, 0.5), 'plain', back=(30, 20, 1336, 470))
+    s += move(window(150, 96, arched=False, columns=4, rows=2), 683, 84)
+    for i in range(8):
+        s += move(cabin(COLOURS[i % 4]), 121 + i * 160.5, 512)
+    for x in (360, 1006):
+        s += rect(x - 90, 108, 180, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + move(curios(170, 52, 'jar jar shell box'), x - 85, 108)
+    return s
+
+
+front = tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
+save('ducks_search/background', 1366, 768, room())
+save('ducks_search/front', 1366, 768, front)
+
+# ---- how it is met: a cabin the size of a hat box
+small = g(cabin(TIDE), transform='scale(.46) translate(0 168)')
+save_piece('ducks_search/exhibit', 100, 190, small + g(closed_door(TIDE, 'drop'), transform='translate(0 8) scale(.46)'))
+save_piece('ducks_search/exhibit_awake', 100, 190, small + move(duck(HATS['crown']), 0, 58, 0.56))

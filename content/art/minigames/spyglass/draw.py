@@ -1,0 +1,38 @@
+"""The bay by night, and a glass in which one sees who is out there."""
+from corners import *
+from folk import person
+from painted import harbour
+
+R.seed('spyglass')
+W_, H_ = 720, 400
+
+
+def own_photo(body):
+    sheet = shade_flat(132, 106, 2, 0.5, 5) + rect(-66, -53, 132, 106, lin('#fff6e2', PAPER, a=50), 2)
+    return sheet + clip(rect(-58, -45, 116, 90, lin(mix(TIDE, PAPER, 0.4), TIDE)) + body, 'M-58 -45h116v78h-116Z')
+
+
+bay = move(harbour(W_, H_), -W_ / 2, -H_ / 2) + rect(-W_ / 2, -H_ / 2, W_, H_, lin(NIGHT, mix(HARBOUR, TIDE, 0.4), NIGHT), style='mix-blend-mode:multiply', opacity=0.8)
+bay += ''.join(circ(R.uniform(-355, 355), R.uniform(-196, 0), R.uniform(0.6, 1.8), FOAM, opacity=R.uniform(0.4, 1)) for _ in range(90))
+bay += glow(-180, -130, 90, LAMP, 0.5) + move(sign('moon', LAMP, 56), -180, -130)
+save_piece('minigames/spyglass/picture', W_, H_, clip(bay, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'))
+
+girl = move(person('girl'), 0, 46, 0.6) + line([(20, 4), (32, -22)], tone(RUST, 0.1), 8) + circ(33, -26, 5, tone(HONEY, 0.5))
+cat_ = move(cat(0, 44, 0.8), 0, 0)
+bear = move(drawing('teddy-bear', 56), 0, -12) + path('M-42 8H42Q36 40 0 40T-42 8Z', lin(tone(RUST, 0.3), RUST, tone(RUST, -0.4), a=30)) + path('M-42 8H42', stroke=tone(RUST, 0.5), stroke_width=3)
+for name, body in (('girl', girl), ('cat', cat_), ('bear', bear)):
+    save_piece(f'minigames/spyglass/{name}', 100, 100, body)
+    save_piece(f'minigames/spyglass/photo_{name}', 160, 130, own_photo(move(body, 0, -4, 0.82)))
+
+# ---------- the glass
+save_piece('minigames/spyglass/glass', 168, 168, circ(0, 0, 83, '#ffffff'))
+ring = circ(8, 12, 98, 'none', stroke='#04121a', stroke_width=14, opacity=0.4, filter=blur(4)) + circ(0, 0, 91, 'none', stroke=metal(BRASS), stroke_width=18)
+ring += circ(0, 0, 82, 'none', stroke=tone(BRASS, -0.6), stroke_width=2) + circ(0, 0, 100, 'none', stroke=tone(BRASS, 0.5), stroke_width=1.4)
+ring += circ(0, 0, 82, rad((0, '#04121a', 0), (0.8, '#04121a', 0.05), (1, '#04121a', 0.5))) + gloss(80, 0.4)
+cross = 'M-80 0H-22M22 0H80M0 -80V-22M0 22V80'
+ring += path(cross, stroke=INK, stroke_width=3.4, opacity=0.5) + path(cross, stroke=LAMP, stroke_width=1.6) + circ(0, 0, 22, 'none', stroke=INK, stroke_width=3.6, opacity=0.5) + circ(0, 0, 22, 'none', stroke=LAMP, stroke_width=1.8)
+save_piece('minigames/spyglass/ring', 210, 210, ring)
+save_piece('minigames/spyglass/look', 150, 150, button(62, TIDE, 'eye'))
+
+board = move(gilded(W_ + 2, H_ + 2, 'dark', WALNUT), 0, -32)
+save_piece('minigames/spyglass/board', 1000, 640, board)

@@ -1,0 +1,66 @@
+"""The room of the carousel, and a mirror that shows it as it was. Being a mirror, it shows left on the right.
+
+The things of the scene ho_mirror stand at PLACES in the order of THINGS, so that picture and scene can't disagree.
+"""
+from rooms import *
+
+R.seed('mirror_search')
+
+THINGS = ['carousel-horse', 'teddy-bear', 'trumpet', 'drum', 'kite', 'lollipop', 'top-hat', 'duck']
+PLACES = [(132, 262), (316, 402), (196, 568), (452, 538), (914, 538), (1170, 568), (1050, 402), (1234, 262)]
+NAMES = ['horse', 'bear', 'trumpet', 'drum', 'kite', 'lollipop', 'hat', 'duck']
+
+for name, what in zip(NAMES, THINGS):
+    save_piece(f'mirror_search/{name}', 124, 124, drawing(what, 104, stands=True))
+save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
+save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
+
+
+def podium(w, h, c, other):
+    """Round and striped, as in a circus; it stands at 0, 0 and things stand on -h."""
+    s = cast(0, 2, w * 0.6, 10, 0.6) + path(f'M{-w / 2} {-h}Q0 {-h + 24} {w / 2} {-h}V-4Q0 20 {-w / 2} -4Z', lin(tone(c, 0.2), c, tone(c, -0.45), a=0))
+    for i in range(4):
+        x = -w / 2 + (i * 2 + 0.6) * w / 8
+        s += path(f'M{x:.0f} {-h + 6}h{w / 9:.0f}v{h - 6}h{-w / 9:.0f}Z', other, opacity=0.8)
+    return s + circ(0, -h, w / 2, lin(tone(c, 0.45), tone(c, 0.05)), 13) + circ(0, -h, w / 2, 'none', 13, stroke=BRASS, stroke_width=2.6)
+
+
+def canopy():
+    """The roof of the carousel, seen from below its edge."""
+    s = ''
+    for i in range(17):
+        x, c = -20 + i * 84, RUST if i % 2 else PAPER
+        s += path(f'M{x} -10H{x + 84}V64Q{x + 42} 100 {x} 64Z', lin(tone(c, 0.1), tone(c, -0.4))) + circ(x, 70, 7, ball(LAMP)) + glow(x, 70, 34, AMBER, 0.5)
+    return s + rect(-10, 0, 1400, 12, metal())
+
+
+def room(with_things):
+    s = shell(mix(PLUM, HARBOUR, 0.45), 'diamonds', None, 'boards', HONEY, 'plain', back=(60, 40, 1306, 480))
+    for x in (132, 1234):
+        s += move(plinth(84, 190), x, 500)
+    for x, c in ((316, TIDE), (1050, MOSS)):
+        s += move(table(170, 92, WALNUT, c), x, 556)
+    s += move(podium(128, 56, RUST, PAPER), 452, 646) + move(podium(128, 56, TIDE, PAPER), 914, 646)
+    s += crate(122, 690, 148, 70, 0.16, HONEY) + move(podium(150, 70, PLUM, LAMP), 1170, 690)
+    if with_things:
+        s += ''.join(move(drawing(what, 104, stands=True), x, y) for what, (x, y) in zip(THINGS, PLACES))
+    return s + canopy()
+
+
+def mirror():
+    """Gilded, with the room in it."""
+    k, w, h = 0.42, 560, 236
+    seen = g(room(True), transform=f'scale({-k} {k}) translate(-683 -440)')
+    s = rect(-w / 2 - 26, -h / 2 - 18, w + 52, h + 56, '#04121a', 54, opacity=0.4) + rect(-w / 2 - 26, -h / 2 - 26, w + 52, h + 52, metal(BRASS, 40), 54)
+    s += ''.join(circ(x, y * (h / 2 + 13), 5, ball(LAMP if i % 2 else BRASS)) for i, x in enumerate(range(-250, 251, 50)) for y in (-1, 1))
+    shape = f'M{-w / 2 + 34} {-h / 2}H{w / 2 - 34}a34 34 0 0 1 34 34V{h / 2 - 34}a34 34 0 0 1 -34 34H{-w / 2 + 34}a34 34 0 0 1 -34 -34V{-h / 2 + 34}a34 34 0 0 1 34 -34Z'
+    s += clip(seen + rect(-w / 2, -h / 2, w, h, lin((0, FOAM, 0.16), (0.5, TIDE, 0.08), (1, NIGHT, 0.25), a=60)), shape)
+    return s + path(shape, stroke=tone(BRASS, -0.6), stroke_width=4) + path(f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.35)
+
+
+save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
+
+# ---------- how it is met on the back stairs: a hand mirror that has gone to sleep, and what it remembers
+handle = rect(-9, 40, 18, 54, tube(BRASS), 8) + circ(0, 0, 52, metal(BRASS, 40))
+for name, inside_ in (('exhibit', circ(0, 0, 42, lin(mix(MIST, TIDE, 0.5), NIGHT, a=60))), ('exhibit_awake', circ(0, 0, 42, lin(mix(MIST, PAPER, 0.5), TIDE, a=60)) + move(drawing('carousel-horse', 60), 0, 0))):
+    save_piece(f'mirror_search/{name}', 120, 200, move(handle + inside_, 0, -18))

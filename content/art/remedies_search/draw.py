@@ -1,0 +1,70 @@
+"""The cabinet against longing: behind twelve doors sit six small patients, each in a jar, and the six things they long for.
+
+Where doors and jars are stands in the scene ho_remedies.
+"""
+from rooms import *
+
+R.seed('remedies_search')
+
+PATIENTS = {'frog': 'crown', 'bee': 'honey-pot', 'rabbit': 'carrot', 'squirrel': 'chestnut', 'bat': 'full-moon', 'butterfly': 'tulip'}
+PICTURES = {'bee': 'honeybee', 'rabbit': 'rabbit-face', 'squirrel': 'chipmunk'}
+WIDE, TALL = 142, 150  # of a compartment
+
+
+def in_jar(what, c):
+    """Somebody small behind glass, with a cork that has holes to breathe."""
+    back = path('M-34 -34Q-44 -22 -44 -6V40Q-44 52 -32 52H32Q44 52 44 40V-6Q44 -22 34 -34Z', lin(mix(c, PAPER, 0.55), tone(c, -0.1), a=60), opacity=0.8)
+    shine = path('M-32 -16V36', stroke='#fffdf0', stroke_width=6, stroke_linecap='round', opacity=0.55)
+    edge_ = path('M-34 -34Q-44 -22 -44 -6V40Q-44 52 -32 52H32Q44 52 44 40V-6Q44 -22 34 -34Z', stroke=tone(c, -0.45), stroke_width=3)
+    cork = rect(-32, -48, 64, 17, lin(HONEY, tone(HONEY, -0.4)), 4) + ''.join(circ(x, -41, 2.4, UMBER) for x in (-16, 0, 16))
+    return back + move(drawing(what, 62), 0, 14) + shine + edge_ + cork
+
+
+for (patient, cure), c in zip(PATIENTS.items(), (LEAF, AMBER, MIST, RUST, TIDE, PLUM)):
+    save_piece(f'remedies_search/{patient}', 110, 124, in_jar(PICTURES.get(patient, patient), c))
+    dish = circ(0, 44, 44, lin(tone(BRASS, 0.3), tone(BRASS, -0.4)), 10)
+    save_piece(f'remedies_search/{patient}_cure', 110, 124, dish + move(drawing(cure, 76, stands=True), 0, 6))
+
+
+# ---------- doors, seen shut and swung aside
+def leaf_of_door(w, h, c, what):
+    s = rect(-w / 2, -h / 2, w, h, lin(tone(c, 0.25), c, tone(c, -0.35), a=30), 4, stroke=tone(c, -0.55), stroke_width=2)
+    s += panelled(-w / 2 + 10, -h / 2 + 10, w - 20, h - 20, c, 8)
+    return s + move(disc(26, PAPER, what), 0, -6) + knob(w / 2 - 15, 20, 6)
+
+
+SIGNS_OF_DOORS = ['sun', 'moon', 'star', 'fish', 'shell', 'anchor', 'leaf', 'key', 'bell', 'heart', 'drop', 'eye']
+for i, what in enumerate(SIGNS_OF_DOORS, 1):
+    save_piece(f'remedies_search/door_{i}', WIDE, TALL, leaf_of_door(WIDE - 8, TALL - 10, vary(MOSS, 0.06), what))
+side = poly([(0, -TALL / 2 + 5), (26, -TALL / 2 - 6), (26, TALL / 2 + 6), (0, TALL / 2 - 5)], lin(tone(MOSS, 0.1), tone(MOSS, -0.5), a=0))
+save_piece('remedies_search/door_aside', 60, TALL + 24, side + circ(20, 10, 5, ball(BRASS)))
+
+
+# ---------- the room
+def cabinet_of(columns, rows):
+    w, h = columns * WIDE, rows * TALL
+    s = shade_flat(w + 60, h + 60, 6, 0.55, 8) + rect(-w / 2 - 26, -h / 2 - 22, w + 52, h + 48, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.45), a=30), 6)
+    s += rect(-w / 2 - 40, -h / 2 - 40, w + 80, 24, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.4)), 5)
+    for i in range(columns):
+        for j in range(rows):
+            x, y = -w / 2 + i * WIDE, -h / 2 + j * TALL
+            s += rect(x + 4, y + 5, WIDE - 8, TALL - 10, lin(tone(UMBER, -0.35), tone(UMBER, 0.12)), 3) + rect(x + 4, y + TALL - 17, WIDE - 8, 12, lin(tone(HONEY, 0.1), tone(HONEY, -0.45)))
+    return s
+
+
+def room():
+    s = shell(mix(MOSS, NIGHT, 0.45), 'leaves', None, 'flags', mix(SLATE, HONEY, 0.3), back=(70, 40, 1296, 520))
+    s += move(window(120, 210, columns=2), 178, 226) + move(window(120, 210, columns=2), 1188, 226)
+    s += move(cabinet_of(4, 3), 683, 330)
+    for x in (178, 1188):
+        s += move(table(210, 100, WALNUT), x, 560) + move(curios(170, 70, 'jar jar shell jar gem'), x - 86, 448)
+    herbs = ''.join(move(bigleaf(vary(MOSS, 0.2), 34), 0, 0, 1, a) for a in (160, 180, 200, 172, 190))
+    return s + ''.join(line([(x, 40), (x, 70)], HONEY, 2) + move(herbs, x, 70) for x in (290, 336, 1034, 1080))
+
+
+save('remedies_search/background', 1366, 768, room() + glow(683, 300, 640, AMBER, 0.3, 420))
+
+# ---------- how it is met on the back stairs: a small cabinet with one door, and who sits in it
+body = rect(-50, -60, 100, 120, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4), a=30), 5) + rect(-38, -48, 76, 96, tone(UMBER, -0.3), 3)
+save_piece('remedies_search/exhibit', 120, 140, body + move(leaf_of_door(76, 96, MOSS, 'heart'), 0, 0))
+save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog', LEAF), 0, 6, 0.68) + move(drawing('crown', 22), 0, -8))

@@ -1,0 +1,58 @@
+#include "bonus_room/preview_controller.h"
+
+#include "core/localization.h"
+#include "core/mini_back_storage.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/drawing/texture.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include <algorithm>
+
+std::string PreViewController::PageKey() const {
+    return std::string("bonusroom_") + boost::describe::enum_to_string(_id, "") + "_page";
+}
+
+void PreViewController::OnEnabled() {
+    if (!_withoutPicture) _withoutPicture = _back->GetSprite();
+    _leftButton->OnClick.Add(this, &PreViewController::ShowFormer);
+    _selectButton->OnClick.Add(this, &PreViewController::SelectPage);
+    _rightButton->OnClick.Add(this, &PreViewController::ShowNext);
+    _pages = FindPages();
+    _page = SaverAdapter::CommonPlayerGetInt(PageKey());
+    Spin(0);
+}
+
+void PreViewController::OnDisabled() {
+    _leftButton->OnClick.Remove(this, &PreViewController::ShowFormer);
+    _selectButton->OnClick.Remove(this, &PreViewController::SelectPage);
+    _rightButton->OnClick.Remove(this, &PreViewController::ShowNext);
+}
+
+void PreViewController::Spin(int side) {
+    const int count = static_cast<int>(_pages.size());
+    _page = std::clamp(_page + side, 0, count - 1);
+    if (side != 0) {
+        SaverAdapter::CommonPlayerSetInt(PageKey(), _page);
+        SaverAdapter::Save();
+    }
+    _leftButton->Object().SetActive(count > 1);
+    _rightButton->Object().SetActive(count > 1);
+    _leftButton->SetInteractable(_page > 0);
+    _rightButton->SetInteractable(_page < count - 1);
+
+    const Page& page = _pages[_page];
+    const bool hasPicture = MiniBackStorage::HasMiniBackImage(page.name);
+    Asset<Sprite> picture = hasPicture ? MiniBackStorage::Instance->GetMiniBackImage(page.name) : _withoutPicture;
+    if (!page.isAvailable && picture) picture = Sprite::Make(picture->texture->Grey());
+    _back->SetSprite(picture);
+    const std::string play = LocalizationController::GetLocalizedString("Menu", "play");
+    _selectButtonText->SetText(count > 1 ? std::to_string(_page + 1) + "/" + std::to_string(count) + "\n" + play
+                                         : play);
+    OnPageShown(page);
+}

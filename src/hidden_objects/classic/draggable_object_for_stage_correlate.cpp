@@ -1,0 +1,41 @@
+#include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
+#include "engine/reflection/register.h"
+
+void DraggableObjectForStageCorrelate::OnPointerDown(const PointerEvent&) {
+    if (!DraggableObjectsController::IsDraggingNow()) StartDrag();
+}
+
+void DraggableObjectForStageCorrelate::StartDrag() {
+    constexpr int Higher = 121;
+    _lifted.Lift(Object(), Higher);
+    PlayOwnOr(_startDragSound, CommonSounds::ho_drag_start);
+    if (OnStart) OnStart();
+    DraggableObjectsController::StartDrag(*this);
+}
+
+void DraggableObjectForStageCorrelate::StopDrag() {
+    if (OnDrop) OnDrop();
+}
+
+void DraggableObjectForStageCorrelate::GoBack() {
+    _lifted.PutDown();
+    Object().SetPosition(_startPosition);
+}
+
+void DraggableObjectForStageCorrelate::EndDragAndMoveToPosition(const SceneObject* place, std::function<void()> then) {
+    constexpr float Time = 0.1f;
+    _lifted.PutDown();
+    Vec3 target = _startPosition;
+    if (place) target = {place->Position().x, place->Position().y, _startPosition.z};
+    PlayOwnOr(_dropSound, CommonSounds::wrong_apply);
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
+    Tween::Move(Object(), target, Time).TiedTo(Object()).OnComplete([lock, then] {
+        lock->Release();
+        if (then) then();
+    });
+}
+
+REGISTER_COMPONENT(DraggableObjectForStageCorrelate);

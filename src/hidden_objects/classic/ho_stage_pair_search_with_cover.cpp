@@ -1,0 +1,75 @@
+#include "hidden_objects/classic/ho_stage_pair_search_with_cover.h"
+
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "hidden_objects/framework/ho_manager.h"
+
+#include <algorithm>
+
+void HOStagePairSearchWithCover::LoadStage() {
+    HOStagePairSearch::LoadStage();
+    StartMechanics();
+    UpdateInputs();
+}
+
+void HOStagePairSearchWithCover::StartMechanics() {
+    for (const auto& mechanic : _additionalMechanics) mechanic->Init(WhileItLives([this] { LetGoOfPicked(); }));
+}
+
+void HOStagePairSearchWithCover::LetGoOfPicked() {
+    if (Picked()) TaskFound(Picked(), [] {});
+}
+
+// Only the doors of a stage that was won stay open; those of one that nobody has reached remain shut.
+void HOStagePairSearchWithCover::CompletePreviousTasks(bool isWithChangesInPanel) {
+    HOStagePairSearch::CompletePreviousTasks(isWithChangesInPanel);
+    if (isWithChangesInPanel) return UpdateInputs();
+    if (!IsWin()) return;
+    StartMechanics();
+    for (const auto& mechanic : _additionalMechanics) mechanic->OnStageComplete();
+    UpdateInputs();
+}
+
+void HOStagePairSearchWithCover::WinStage(Callback functionEnd) {
+    for (const auto& mechanic : _additionalMechanics) mechanic->OnStageComplete();
+    HOStagePairSearch::WinStage(std::move(functionEnd));
+}
+
+void HOStagePairSearchWithCover::UpdateInputs() {
+    HOStagePairSearch::UpdateInputs();
+    for (const HOPairTask& pair : PairTaskList)
+        for (const auto& object : pair.Both())
+            if (object) object->SetActive(!IsDone(pair));
+    if (IsWin()) return;
+    for (const auto& mechanic : _additionalMechanics) mechanic->UpdateInputs();
+}
+
+// ---- hints lead to a pair of which most can be pressed already
+
+Ref<SceneObject> HOStagePairSearchWithCover::HintFor(const Ref<SceneObject>& object) const {
+    for (const auto& mechanic : _additionalMechanics)
+        if (SceneObject* door = object ? mechanic->IsBlockThisTask(*object) : nullptr) return door;
+    return object;
+}
+
+int HOStagePairSearchWithCover::CountOpen(const HOPairTask& pair) {
+    const SceneObjects both = pair.Both();
+    return static_cast<int>(std::count_if(both.begin(), both.end(), [](const Ref<SceneObject>& object) {
+        const auto* area = object ? object->Get<Collider2D>() : nullptr;
+        return area && area->IsEnabled();
+    }));
+}
+
+HOHint HOStagePairSearchWithCover::GetHintInfo() {
+    for (const HOPairTask& pair : PairTaskList)
+        if (pair.Has(Picked())) return HOHint::At({HintFor(pair.Object1 == Picked() ? pair.Object2 : pair.Object1)});
+
+    std::vector<const HOPairTask*> best;
+    for (int open = 2; open >= 0 && best.empty(); --open)
+        for (const HOPairTask& pair : PairTaskList)
+            if (!IsDone(pair) && CountOpen(pair) == open) best.push_back(&pair);
+    const HOPairTask* pair = HOManager::GetOneHintVariant(best, true);
+    return pair ? HOHint::At({HintFor(pair->Object1), HintFor(pair->Object2)}) : HOHint();
+}
+
+REGISTER_RECORD(HOStagePairSearchWithCover);

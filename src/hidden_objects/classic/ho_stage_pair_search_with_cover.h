@@ -1,0 +1,24 @@
+#pragma once
+
+#include "hidden_objects/classic/covers.h"
+#include "hidden_objects/classic/ho_stage_pair_search.h"
+
+// Pairs behind doors, of which only a few stay open. When they close by themselves, what was picked is let go.
+class HOStagePairSearchWithCover final : public HOStagePairSearch {
+    BOOST_DESCRIBE_CLASS(HOStagePairSearchWithCover, (HOStagePairSearch), (), (), (_additionalMechanics))
+
+public:
+    void LoadStage() override;
+    void CompletePreviousTasks(bool isWithChangesInPanel) override;
+    void WinStage(Callback functionEnd) override;
+    void UpdateInputs() override;
+    HOHint GetHintInfo() override;
+
+private:
+    void StartMechanics();
+    void LetGoOfPicked();
+    Ref<SceneObject> HintFor(const Ref<SceneObject>& object) const;  // or the door before it
+    static int CountOpen(const HOPairTask& pair);
+
+    std::vector<std::unique_ptr<HOAdditionalMechanic>> _additionalMechanics;
+};

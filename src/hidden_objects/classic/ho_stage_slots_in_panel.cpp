@@ -1,0 +1,165 @@
+#include "hidden_objects/classic/ho_stage_slots_in_panel.h"
+
+#include "engine/reflection/register.h"
+#include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+
+#include <algorithm>
+
+std::vector<ColumnsStage::Column> HOStageSlotsInPanel::MakeColumns() const {
+    std::vector<Column> columns;
+    for (const HOTaskSlotsInPanel& task : TaskList) {
+        Column& column = columns.emplace_back();
+        for (const HOTask& subtask : task.SubtaskList)
+            if (_isSubstage2Enabled) column.Subtasks.push_back(subtask.ListTaskGameObjects);
+        column.FindSlot = task.PanelSlot2;
+        if (!_isSubstage3Enabled) continue;
+        column.ItemSlot = task.PanelSlot3;
+        column.Item = task.ItemInPanelGameObjects;
+        column.Zone = task.DropZoneForItemInPanelGameObjects;
+        column.Completed = task.CompletedForItemInPanelGameObjects;
+    }
+    return columns;
+}
+
+std::vector<std::string> HOStageSlotsInPanel::GetIDListForSaveInBit() const {
+    std::vector<std::string> ids;
+    const auto add = [&](const Ref<SceneObject>& object) {
+        if (object) ids.push_back(IdOf(object->Name()));
+    };
+    for (const HOTaskSlotsInPanel& task : TaskList) {
+        if (_isSubstage1Enabled) add(task.ItemInSceneGameObjects), add(task.DropZoneForItemInSceneGameObjects);
+        for (const HOTask& subtask : task.SubtaskList)
+            for (const auto& thing : subtask.ListTaskGameObjects)
+                if (_isSubstage2Enabled) add(thing);
+        if (_isSubstage3Enabled) add(task.DropZoneForItemInPanelGameObjects);
+    }
+    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
+    ids.insert(ids.end(), marks.begin(), marks.end());
+    return ids;
+}
+
+// ---- what wakes a column
+
+bool HOStageSlotsInPanel::IsAwake(int column) const {
+    return !_isSubstage1Enabled || IsFound(TaskList[column].DropZoneForItemInSceneGameObjects);
+}
+
+void HOStageSlotsInPanel::Init(StagedHOController& controller) {
+    ColumnsStage::Init(controller);
+    for (int i = 0; _isSubstage1Enabled && i < static_cast<int>(TaskList.size()); ++i) {
+        const HOTaskSlotsInPanel& task = TaskList[i];
+        HOManager::SetInputGameObject(task.ItemInSceneGameObjects.Get(), false);
+        HOManager::SetInputGameObject(task.DropZoneForItemInSceneGameObjects.Get(), false);
+        HOManager::SetVisibleGameObject(task.CompletedForItemInSceneGameObjects.Get(), false);
+        auto* item = task.ItemInSceneGameObjects ? task.ItemInSceneGameObjects->Get<DraggableObjectForStageCorrelate>()
+                                                 : nullptr;
+        if (item) item->OnDrop = [this, i] { Drop(i); };
+    }
+}
+
+void HOStageSlotsInPanel::Drop(int thing) {
+    SceneObject& item = *TaskList[thing].ItemInSceneGameObjects;
+    for (int i = 0; i < static_cast<int>(TaskList.size()); ++i) {
+        SceneObject* zone = TaskList[i].DropZoneForItemInSceneGameObjects.Get();
+        const bool mayLieThere = i == thing || _substage1Type == Substage1Type::IdenticalItems;
+        if (!mayLieThere || !DraggableObjectsController::IsGameObjectsIntersects(&item, zone)) continue;
+        HOManager::SetVisibleGameObject(&item, false);
+        HOManager::SetInputGameObject(&item, false);
+        SetEvents({{item.Name(), true}, {zone->Name(), true}});
+        return HOManager::TaskFound(*zone);
+    }
+    item.Get<DraggableObjectForStageCorrelate>()->EndDragAndMoveToPosition(nullptr);
+}
+
+void HOStageSlotsInPanel::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {
+    for (int i = 0; _isSubstage1Enabled && taskGameObject && i < static_cast<int>(TaskList.size()); ++i)
+        if (TaskList[i].DropZoneForItemInSceneGameObjects == taskGameObject) {
+            _hOController->StartRoutine(Wake(i, std::move(functionEnd)));
+            return;
+        }
+    ColumnsStage::TaskFound(taskGameObject, std::move(functionEnd));
+}
+
+Routine HOStageSlotsInPanel::Wake(int column, Callback functionEnd) {
+    const HOTaskSlotsInPanel& task = TaskList[column];
+    SetEventDone(task.DropZoneForItemInSceneGameObjects->Name());
+    OnTaskComplete();
+    HOManager::SetVisibleGameObject(task.CompletedForItemInSceneGameObjects.Get(), true);
+    UpdateInputs();
+    UpdateLockedTaskIndication();
+    co_await Slide(task.PanelSlot1);
+    functionEnd();
+}
+
+void HOStageSlotsInPanel::CompletePreviousTasks(bool isWithChangesInPanel) {
+    for (const HOTaskSlotsInPanel& task : TaskList) {
+        if (!_isSubstage1Enabled) break;
+        if (IsFound(task.ItemInSceneGameObjects))
+            HOManager::SetVisibleGameObject(task.ItemInSceneGameObjects.Get(), false);
+        if (!IsFound(task.DropZoneForItemInSceneGameObjects)) continue;
+        HOManager::SetVisibleGameObject(task.CompletedForItemInSceneGameObjects.Get(), true);
+        LoadEffectsOf(task.DropZoneForItemInSceneGameObjects);
+        SlideDown(task.PanelSlot1);
+    }
+    ColumnsStage::CompletePreviousTasks(isWithChangesInPanel);
+}
+
+void HOStageSlotsInPanel::UpdateInputs() {
+    for (const HOTaskSlotsInPanel& task : TaskList)
+        for (const auto& object : {task.ItemInSceneGameObjects, task.DropZoneForItemInSceneGameObjects})
+            if (_isSubstage1Enabled && object) HOManager::SetInputGameObject(object.Get(), !IsFound(object));
+    ColumnsStage::UpdateInputs();
+}
+
+bool HOStageSlotsInPanel::MayItemsBeUsed() const { return !HOManager::CurrentOpenedNote; }
+
+// ---- labels
+
+std::vector<LabelsInCustomPanelInfo> HOStageSlotsInPanel::Labels() const {
+    std::vector<LabelsInCustomPanelInfo> labels;
+    for (const HOTaskSlotsInPanel& task : TaskList) {
+        if (!_isSubstage2Enabled) break;
+        LabelsInCustomPanelInfo& slot = labels.emplace_back();
+        slot.SlotGameObject = task.PanelSlot2;
+        for (const HOTask& subtask : task.SubtaskList) {
+            HOTask& label = slot.TaskList.emplace_back();
+            label.TaskName = subtask.TaskName;
+            label.ListTaskGameObjects = subtask.ListTaskGameObjects;
+        }
+    }
+    return labels;
+}
+
+void HOStageSlotsInPanel::ShowFound(int column, int subtask, bool isInPanel) {
+    const HOTask& task = TaskList[column].SubtaskList[subtask];
+    if (isInPanel && _panel->HasTask(task.TaskName)) _panel->CompleteTask(task.TaskName, true);
+}
+
+Routine HOStageSlotsInPanel::ShowSubtaskDone(int column, int subtask) {
+    const auto isOver = std::make_shared<bool>(false);
+    TaskList[column].SubtaskList[subtask].ShowCompleteEffects(*_hOController, [isOver] { *isOver = true; });
+    while (!*isOver) co_await NextFrame();
+}
+
+// ---- hints
+
+std::vector<HOToDo> HOStageSlotsInPanel::WhatIsLeft() const {
+    std::vector<HOToDo> left;
+    for (int i = 0; _isSubstage1Enabled && i < static_cast<int>(TaskList.size()); ++i) {
+        if (IsAwake(i)) continue;
+        auto item = std::find_if(TaskList.begin(), TaskList.end(), [&](const HOTaskSlotsInPanel& task) {
+            return _substage1Type == Substage1Type::IdenticalItems && !IsFound(task.ItemInSceneGameObjects);
+        });
+        const HOTaskSlotsInPanel& giver = item == TaskList.end() ? TaskList[i] : *item;
+        const SceneObjects both{giver.ItemInSceneGameObjects, TaskList[i].DropZoneForItemInSceneGameObjects};
+        left.push_back({TaskList[i].TaskName, both, both});
+    }
+    const std::vector<HOToDo> others = ColumnsStage::WhatIsLeft();
+    left.insert(left.end(), others.begin(), others.end());
+    return left;
+}
+
+REGISTER_RECORD(HOStageSlotsInPanel);

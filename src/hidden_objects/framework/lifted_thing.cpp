@@ -1,0 +1,33 @@
+#include "hidden_objects/framework/lifted_thing.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_panel_controller.h"
+
+void LiftedThing::Lift(SceneObject& object, int higher) {
+    _object = object;
+    _parent = object.Parent();
+    _isPicture = object.GetInChildren<Image>(Search::WithInactive);
+    _orders.clear();
+    if (_isPicture) return object.SetParent(HOManager::Instance->ItemPanel->Object().Parent());
+    for (SpriteRenderer* sprite : object.GetAllInChildren<SpriteRenderer>(Search::WithInactive)) {
+        _orders.emplace_back(sprite, sprite->SortingOrder());
+        sprite->SetSortingOrder(sprite->SortingOrder() + higher);
+    }
+}
+
+void LiftedThing::PutDown(bool withOrders) {
+    if (_isPicture && _object) _object->SetParent(_parent.Get());
+    for (const auto& [sprite, order] : _orders)
+        if (sprite && withOrders) sprite->SetSortingOrder(order);
+    _orders.clear();
+}
+
+void PlayOwnOr(const Asset<AudioClip>& own, CommonSounds usual) {
+    if (own)
+        AudioSystem::PlayEffectSound(own);
+    else
+        AudioSystem::PlayEffectSound(usual);
+}

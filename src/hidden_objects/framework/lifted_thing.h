@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/base/geometry.h"
+#include "engine/objects/scene_object.h"
+#include "engine/sound/audio_clip.h"
+
+#include <vector>
+
+enum class CommonSounds;
+class SpriteRenderer;
+
+// A thing in the player's hand is drawn before everything else: one of the scene by its order of drawing, a picture by
+// lying in the interface.
+class LiftedThing {
+public:
+    void Lift(SceneObject& object, int higher);
+    void PutDown(bool withOrders = true);  // without them it stays above the others: it is about to vanish
+    bool IsPicture() const { return _isPicture; }
+
+private:
+    Ref<SceneObject> _object, _parent;
+    bool _isPicture = false;
+    std::vector<std::pair<Ref<SpriteRenderer>, int>> _orders;
+};
+
+void PlayOwnOr(const Asset<AudioClip>& own, CommonSounds usual);

@@ -1,0 +1,205 @@
+#include "hidden_objects/framework/pair_stage.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/animation/tintable.h"
+#include "engine/animation/tween.h"
+#include "engine/base/report.h"
+#include "engine/input/input_lock.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+// ---- pairs
+
+Routine HOPairTask::ShowCompletedTask() const {
+    for (const auto& effect : CompletedTaskEffects) {
+        if (!effect) continue;
+        const auto hasEnded = std::make_shared<bool>(false);
+        effect->ShowEffect({}, [hasEnded] { *hasEnded = true; });
+        while (!*hasEnded) co_await NextFrame();
+    }
+}
+
+void HOPairTask::LoadCompletedTask() const {
+    for (const auto& effect : CompletedTaskEffects)
+        if (effect) effect->SetLastState();
+    for (const auto& object : Both())
+        if (auto* event = object ? object->Get<OnHOSpriteFoundClickEvent>() : nullptr)
+            event->LoadAdditionalHideEffects();
+}
+
+const HOPairTask* PairStage::PairOf(const SceneObject* object) const {
+    const auto pair = std::find_if(PairTaskList.begin(), PairTaskList.end(),
+                                   [object](const HOPairTask& one) { return one.Has(object); });
+    return pair == PairTaskList.end() ? nullptr : &*pair;
+}
+
+int PairStage::CountDone() const {
+    return static_cast<int>(std::count_if(PairTaskList.begin(), PairTaskList.end(),
+                                          [this](const HOPairTask& pair) { return IsDone(pair); }));
+}
+
+std::vector<std::string> PairStage::GetIDListForSaveInBit() const {
+    std::vector<std::string> ids;
+    for (const HOPairTask& pair : PairTaskList) ids.push_back(IdOf(pair.Name));
+    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
+    ids.insert(ids.end(), marks.begin(), marks.end());
+    return ids;
+}
+
+// ---- the beginning
+
+void PairStage::Init(StagedHOController& controller) {
+    MarkedStage::Init(controller);
+    for (const HOPairTask& pair : PairTaskList) {
+        for (const auto& object : pair.Both()) SetInput(object.Get(), false);
+        for (const auto& [light, name] : {std::pair{&pair.Light1, "Light1"}, {&pair.Light2, "Light2"}})
+            if (!*light && _selectionMode == SelectionMode::ChangeLight)
+                Report::Warning(std::string(name) + " object not setted in task '" + pair.Name + "'!");
+    }
+    PutLightsOut();
+}
+
+void PairStage::PutLightsOut() {
+    _selectedSprite = nullptr;
+    for (const HOPairTask& pair : PairTaskList)
+        for (const auto& light : {pair.Light1, pair.Light2})
+            if (auto* picture = light ? light->Get<Tintable>() : nullptr)
+                picture->SetColor(picture->GetColor().WithAlpha(LightWhen(false)));
+}
+
+void PairStage::CompletePreviousTasks(bool isWithChangesInPanel) {
+    for (const HOPairTask& pair : PairTaskList) {
+        if (!IsDone(pair)) continue;
+        for (const auto& object : pair.Both()) HOManager::SetVisibleGameObject(object.Get(), false);
+        pair.LoadCompletedTask();
+        if (isWithChangesInPanel) ShowInPanel(pair, false);
+    }
+    MarkedStage::CompletePreviousTasks(isWithChangesInPanel);
+}
+
+std::vector<HOToDo> PairStage::WhatIsLeft() const {
+    std::vector<HOToDo> left;
+    for (const HOPairTask& pair : PairTaskList)
+        if (!IsDone(pair)) left.push_back({pair.Name, pair.Both(), pair.Both()});
+    return left;
+}
+
+std::vector<std::string> PairStage::AvailableTasks() const {
+    std::vector<std::string> all;
+    for (const HOPairTask& pair : PairTaskList) all.push_back(pair.Name);
+    return all;
+}
+
+void PairStage::UpdateInputs() {
+    const std::vector<std::string> available = AvailableTasks();
+    for (const HOPairTask& pair : PairTaskList)
+        for (const auto& object : pair.Both()) SetInput(object.Get(), !IsDone(pair) && Has(available, pair.Name));
+    MarkedStage::UpdateInputs();
+}
+
+// ---- one thing after the other
+
+void PairStage::TaskFound(SceneObject* sprite, Callback functionEnd) {
+    const HOPairTask* pair = PairOf(sprite);
+    if (!pair) Report::Warning("something was found that stage '" + StageName + "' doesn't look for");
+    if (!pair || IsDone(*pair)) return functionEnd();
+    const bool isSecond = Picked() && Picked() != sprite && pair->Has(Picked());
+    if (isSecond) SetEventDone(pair->Name);
+    _hOController->StartRoutine(Press(sprite, std::move(functionEnd)));
+}
+
+Routine PairStage::Press(Ref<SceneObject> object, Callback functionEnd) {
+    InputLock::Token lock = InputLock::Get().Take(this);
+    const Ref<SceneObject> first = std::exchange(_selectedSprite, object);
+    if (!first || first == object) {
+        if (first) _selectedSprite = nullptr;
+        co_await ShowPicked(object, !first);
+    } else {
+        const HOPairTask& pair = *PairOf(object.Get());
+        _selectedSprite = nullptr;
+        co_await ShowPicked(object, true);
+        if (const float pause = PauseBeforeLettingGo(pair.Has(first.Get())); pause > 0) co_await Seconds(pause);
+        if (pair.Has(first.Get())) {
+            co_await Part(pair);
+        } else {
+            if (_selectionMode == SelectionMode::ChangeLight) PlayIfSet(_wrongPairSound);
+            co_await LetGo(first, object, false);
+        }
+    }
+    lock.Release();
+    functionEnd();
+}
+
+// What is seen of a pick, and of its end.
+Routine PairStage::ShowPicked(Ref<SceneObject> object, bool isPicked) {
+    const HOPairTask* pair = PairOf(object.Get());
+    if (!pair) co_return;
+    const bool isFirst = pair->Object1 == object;
+    if (_selectionMode == SelectionMode::PlaySteps) {
+        const StepList& open = isFirst ? pair->OpenActionSteps1 : pair->OpenActionSteps2;
+        const StepList& close = isFirst ? pair->CloseActionSteps1 : pair->CloseActionSteps2;
+        co_await Executor::Execute(isPicked ? open : close, object);
+        co_return;
+    }
+    PlayIfSet(isPicked ? _showLightSound : _hideLightSound);
+    const Ref<SceneObject>& lamp = isFirst ? pair->Light1 : pair->Light2;
+    const Ref<Tintable> light = lamp ? lamp->Get<Tintable>() : nullptr;
+    if (light) co_await Tween::Fade(light, LightWhen(isPicked), animLightTime);
+}
+
+Routine PairStage::LetGo(Ref<SceneObject> first, Ref<SceneObject> second, bool areLit) {
+    const RoutineHandle other = _hOController->StartRoutine(ShowPicked(second, areLit));
+    co_await ShowPicked(first, areLit);
+    co_await other;
+}
+
+Routine PairStage::Part(const HOPairTask& pair) {
+    if (_selectionMode == SelectionMode::ChangeLight) {
+        PlayIfSet(_correctPairSound);
+        co_await LetGo(pair.Object1, pair.Object2, IsLitWhenFound());
+        LeaveTogether(pair);
+    } else {
+        LeaveTogether(pair);
+        if (!_isNotPlayStepsAfterSuccessFind) {
+            co_await Seconds(0.3f);
+            co_await LetGo(pair.Object1, pair.Object2, false);
+        }
+    }
+    ShowInPanel(pair, true);
+    const RoutineHandle effects = _hOController->StartRoutine(pair.ShowCompletedTask());
+    if (WaitsForEffects()) co_await effects;
+}
+
+void PairStage::LeaveTogether(const HOPairTask& pair) {
+    AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
+    for (const auto& object : pair.Both())
+        if (object) Vanish(*object);
+    OnTaskComplete();
+}
+
+void PairStage::Vanish(SceneObject& object) {
+    HOManager::HideSpriteWithFx(object);
+    HOManager::SetVisibleGameObject(&object, false);
+    SetInput(&object, false);
+}
+
+void PairStage::WinStage(Callback functionEnd) {
+    UpdateInputs();
+    MarkedStage::WinStage(std::move(functionEnd));
+}
+
+// ---- hints
+
+HOHint PairStage::GetHintInfo() {
+    const HOPairTask* pair = PairOf(Picked());
+    if (!pair) return MarkedStage::GetHintInfo();
+    const Ref<SceneObject>& other = pair->Object1 == Picked() ? pair->Object2 : pair->Object1;
+    const bool isOpen =
+        other && other->IsActiveInHierarchy() && !HOManager::IsGameObjectLockedByMarks(*other, MarkList, *this);
+    return isOpen ? HOHint::At({other}) : MarkedStage::GetHintInfo();
+}

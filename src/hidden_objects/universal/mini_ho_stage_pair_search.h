@@ -1,0 +1,34 @@
+#pragma once
+
+#include "hidden_objects/framework/pair_stage.h"
+
+// Pairs in a small scene, whose pictures may lie on several pages.
+class MiniHOStagePairSearch final : public PairStage {
+public:
+    enum class TaskFoundDisappearModeEnum { HideWithFx, No };
+    BOOST_DESCRIBE_NESTED_ENUM(TaskFoundDisappearModeEnum, HideWithFx, No)
+
+private:
+    BOOST_DESCRIBE_CLASS(MiniHOStagePairSearch, (PairStage),
+                         (TaskFoundDisappearMode, removeWrongLightPauseTime, removeCorrectLightPauseTime), (), ())
+
+public:
+    TaskFoundDisappearModeEnum TaskFoundDisappearMode = TaskFoundDisappearModeEnum::HideWithFx;
+    float removeWrongLightPauseTime = 0.2f;
+    float removeCorrectLightPauseTime = 0;
+
+    void LoadStage() override;
+    void OnHOClose() override;  // what was picked is let go
+
+protected:
+    void SetTaskLocked(const std::string&, bool) override {}
+    void ShowInPanel(const HOPairTask&, bool) override { ShowWhatIsLeft(); }
+    float PauseBeforeLettingGo(bool isPair) const override {
+        return isPair ? removeCorrectLightPauseTime : removeWrongLightPauseTime;
+    }
+    bool WaitsForEffects() const override { return true; }
+    void Vanish(SceneObject& object) override;
+
+private:
+    void ShowWhatIsLeft();
+};

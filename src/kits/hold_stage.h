@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/input/input.h"
+#include "kits/stages/stage_shell.h"
+
+// A thing is taken hold of and led until it is let go. Only there it counts. Meanwhile the input stays open.
+template <class T>
+class HoldStage : public StageShell<T> {
+    BOOST_DESCRIBE_CLASS(HoldStage, (StageShell<T>), (), (), ())
+
+protected:
+    void Hold(int thing) {  // from its press on
+        if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
+    }
+    virtual void Follow(int thing, Vec2 pointer) = 0;  // every frame, and a last time where it is let go
+    virtual Routine LetGo(int thing) = 0;              // shows and saves what follows; then it is judged
+
+private:
+    Routine Lead(int thing) {
+        Follow(thing, Input::Get().Position());
+        while (Input::Get().IsHeld()) {
+            co_await NextFrame();
+            Follow(thing, Input::Get().Position());
+        }
+        co_await LetGo(thing);
+    }
+};

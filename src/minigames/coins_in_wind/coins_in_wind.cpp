@@ -1,0 +1,144 @@
+#include "minigames/coins_in_wind/coins_in_wind.h"
+
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+namespace MiniGames::mg_coindistribution::Scripts {
+
+float MgCoinDistributionAim::GetSize() const { return _image->Object().Get<UiRect>()->Size().y; }
+
+// ---- the state
+
+void MgCoinDistributionStage::Init() {
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
+        _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { OnSliderValueChanged(i); }));
+    _backInput->OnMouseClick.Add(this, &MgCoinDistributionStage::CheckClick);
+    _coinPlace = _coin->LocalPosition();
+}
+
+State MgCoinDistributionStage::GetDefaultState() {
+    const Vec2 corner = Vec2(_backInput->Object().Position()) - Reach();
+    return {.AimPosition = {corner.x, corner.y}};
+}
+
+bool MgCoinDistributionStage::IsValid(const State& state) const {
+    return state.CurrentTarget >= 0 && state.CurrentTarget <= TargetCount();
+}
+
+void MgCoinDistributionStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _sliders.size(); ++i) _sliders[i]->SetValueWithoutNotify(state.SlidersValue[i]);
+    _aim->Object().SetPosition({state.AimPosition.XPos, state.AimPosition.YPos});
+    _coin->SetActive(false);
+    for (int i = TargetCount() - 1; i >= state.CurrentTarget; --i)
+        for (const ActionStep& step : _targetGroups[i].EndSteps) Executor::ResetStep(step);
+    for (int i = 0; i < state.CurrentTarget; ++i) Executor::Load(_targetGroups[i].EndSteps, Object());
+    ShowNext();
+}
+
+// ---- aiming
+
+Vec2 MgCoinDistributionStage::Reach() const {
+    const Vec2 size = _backInput->Object().Get<UiRect>()->Size();
+    return (size - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2;
+}
+
+void MgCoinDistributionStage::OnSliderValueChanged(int slider) {
+    const Vec2 middle = _backInput->Object().Position(), reach = Reach();
+    const auto along = [&](int own, float farthest) {
+        const float part = _sliders[own]->Value() + _sliders[Both]->Value();
+        return std::min(2 * part - 1, 1.0f) * farthest;
+    };
+    Vec2 place = _aim->Object().Position();
+    if (slider != Side) place.y = middle.y + along(Height, reach.y);
+    if (slider != Height) place.x = middle.x + along(Side, reach.x);
+    _aim->Object().SetPosition(place);
+    _state.SlidersValue[slider] = _sliders[slider]->Value();
+    _state.AimPosition = {place.x, place.y};
+    RaiseStateUpdateEvent();
+}
+
+// ---- the wind
+
+void MgCoinDistributionStage::UpdateWindValue() {
+    _windValue = Random::Get().Range(_minWindValue, _maxWindValue);
+    SceneObject& bar = *_windBarFill->Object().Parent();
+    const bool wasToTheRight = std::abs(bar.LocalAngle() - 180) > 1;
+    const int direction = _targetGroups[_state.CurrentTarget]._windDirection;
+    const bool isToTheRight = direction == 0 ? !wasToTheRight : direction > 0;
+    bar.SetLocalAngle(isToTheRight ? 0 : 180);
+    _currentWindCoef = (isToTheRight ? -_windValue : _windValue) * _maxTargetOffset;
+    _windBarFill->SetFillAmount(_windValue);
+    SetWindAnimation(isToTheRight);
+}
+
+void MgCoinDistributionStage::SetWindAnimation(bool isToTheRight) {
+    if (_windAnimations.empty()) return;
+    const auto count = static_cast<float>(_windAnimations.size());
+    const float range = _maxWindValue - _minWindValue;
+    const float band = range > 0 ? (_windValue - _minWindValue) / range * count : 0;
+    const WindAnimations& wind = _windAnimations[static_cast<int>(std::clamp(band, 0.0f, count - 1))];
+    Executor::Execute(isToTheRight ? wind.RightWindAnimations : wind.LeftWindAnimations, Object());
+}
+
+// Whose turn it is, and the wind that blows there.
+void MgCoinDistributionStage::ShowNext() {
+    const bool isLeft = _state.CurrentTarget < TargetCount();
+    _nextMark->SetActive(isLeft);
+    if (!isLeft) return;
+    const TargetGroup& next = _targetGroups[_state.CurrentTarget];
+    if (next.Target) _nextMark->SetPosition(next.Target->Position());
+    if (!next._isBeginClick) UpdateWindValue();
+}
+
+// ---- a throw
+
+void MgCoinDistributionStage::CheckClick(PointerEventsHandler&) {
+    if (!IsActiveStage() || CheckWin()) return;
+    Play(_targetGroups[_state.CurrentTarget]._isBeginClick ? EndTarget() : Throw());
+}
+
+// The coin comes down where the wind takes it; it counts if that is near enough.
+Routine MgCoinDistributionStage::Throw() {
+    constexpr float FlightTime = 0.8f, Height = 150, Near = 50;
+    UpdateWindValue();
+    const Vec2 landing = Vec2(_aim->Object().Position()) - Vec2{_currentWindCoef, 0};
+    const Vec2 target = _targetGroups[_state.CurrentTarget].Target->Position();
+    PlayIfSet(_throwSound);
+    _coin->SetLocalPosition(_coinPlace);
+    _coin->SetActive(true);
+    co_await Tween::Jump(_coin, landing, Height, 1, FlightTime).TiedTo(Object());
+    if ((landing - target).Length() < Near) {
+        _coin->SetActive(false);
+        co_await EndTarget();
+    } else {
+        PlayIfSet(_missSound);
+        co_await Seconds(0.4f);  // to see where it went
+        _coin->SetActive(false);
+    }
+}
+
+Routine MgCoinDistributionStage::EndTarget() {
+    const StepList& steps = _targetGroups[_state.CurrentTarget].EndSteps;
+    ++_state.CurrentTarget;
+    RaiseStateUpdateEvent();
+    co_await Executor::Execute(steps, Object());
+    ShowNext();
+}
+
+Routine MgCoinDistributionStage::Skip(bool /*isChained*/) {
+    _state.CurrentTarget = TargetCount();
+    RaiseStateUpdateEvent();
+    ShowNext();
+    CompleteIfWon();
+    co_return;
+}
+
+}  // namespace MiniGames::mg_coindistribution::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_coindistribution::Scripts::MgCoinDistributionAim);
+REGISTER_COMPONENT(MiniGames::mg_coindistribution::Scripts::MgCoinDistributionStage);

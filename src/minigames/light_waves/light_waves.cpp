@@ -1,0 +1,82 @@
+#include "minigames/light_waves/light_waves.h"
+
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace MG::SubdueGhoul {
+
+void SinewaveLine::SetParameter(int index, float value, bool useAnim) {
+    _changes[index].Kill();
+    if (useAnim)
+        _changes[index] = Tween::Range(*this, _parameters[index], value, ChangeTime,
+                                       [this, index](float now) { _parameters[index] = now; });
+    else
+        _parameters[index] = value;
+}
+
+// ---- the state
+
+void MgSubdueGhoul::Init() {
+    for (int i = 0; i < static_cast<int>(_parameters.size()); ++i) {
+        ParameterData& parameter = _parameters[i];
+        parameter.Control->Initialize(parameter.MinMax.x, parameter.MinMax.y, parameter.Default);
+        parameter.Control->OnValueChanged.Add(this, &MgSubdueGhoul::OnParameterChanged);
+        parameter.Target = parameter.Control->GetSnappedValue(parameter.Target);  // so that it can be reached
+        _sineWaveTargetRenderer->SetParameter(i, parameter.Target, false);
+    }
+}
+
+void MgSubdueGhoul::UpdateState(const State& state) {
+    const float alpha = CheckWin() ? 0 : 1;
+    _sineWaveRenderer->SetAlpha(alpha);
+    _sineWaveTargetRenderer->SetAlpha(alpha);
+    for (int i = 0; i < static_cast<int>(_parameters.size()); ++i) {
+        _parameters[i].Control->SetValue(state.Parameters[i]);
+        _sineWaveRenderer->SetParameter(i, state.Parameters[i], true);
+    }
+}
+
+bool MgSubdueGhoul::CheckWin() {
+    for (std::size_t i = 0; i < _parameters.size(); ++i)
+        if (std::abs(_state.Parameters[i] - _parameters[i].Target) > _parameters[i].ValueErrorRange) return false;
+    return true;
+}
+
+// ---- play
+
+void MgSubdueGhoul::SetOpen(bool isOpen) {
+    StageShell::SetOpen(isOpen);
+    for (const ParameterData& parameter : _parameters) parameter.Control->SetInteractable(isOpen);
+}
+
+void MgSubdueGhoul::OnParameterChanged(AValueControl& control, float value) {
+    const auto parameter = std::ranges::find(_parameters, &control, [](const auto& p) { return p.Control.Get(); });
+    const auto index = static_cast<int>(parameter - _parameters.begin());
+    _state.Parameters[index] = value;
+    RaiseStateUpdateEvent();
+    _sineWaveRenderer->SetParameter(index, value, true);
+    if (CheckWin()) _winAnimation = StartRoutine(PlayWinAnimation());
+}
+
+Routine MgSubdueGhoul::PlayWinAnimation() {
+    SetOpen(false);
+    _sineWaveTargetRenderer->SetAlpha(0);
+    co_await _sineWaveRenderer->SetAlpha(0);
+    Complete();
+}
+
+Routine MgSubdueGhoul::Skip(bool /*isChained*/) {
+    for (int i = 0; i < static_cast<int>(_parameters.size()); ++i) {
+        _state.Parameters[i] = _parameters[i].Target;
+        _sineWaveRenderer->SetParameter(i, _parameters[i].Target, true);
+    }
+    RaiseStateUpdateEvent();
+    co_await Seconds(WaveLine::ChangeTime);
+    co_await PlayWinAnimation();
+}
+
+}  // namespace MG::SubdueGhoul
+
+REGISTER_COMPONENT(MG::SubdueGhoul::SinewaveLine);
+REGISTER_COMPONENT(MG::SubdueGhoul::MgSubdueGhoul);

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "minigames/light_waves/value_controls.h"
+
+#include <array>
+
+namespace MG::SubdueGhoul {
+
+class SinewaveLine final : public WaveLine {
+    BOOST_DESCRIBE_CLASS(SinewaveLine, (WaveLine), (), (), ())
+
+public:
+    void SetParameter(int index, float value, bool useAnim);
+
+protected:
+    float Amplitude(float x) const override { return _parameters[1] * (1 - _parameters[2] * (1 + std::abs(x))); }
+    float Frequency() const override { return _parameters[0]; }
+
+private:
+    std::array<float, 3> _parameters = {};  // frequency, amplitude, how much thinner it gets towards its ends
+    std::array<Tween, 3> _changes;
+};
+
+struct ParameterData {
+    Vec2 MinMax;
+    float Target = 0, Default = 0, ValueErrorRange = 0;
+    Ref<AValueControl> Control;
+};
+BOOST_DESCRIBE_STRUCT(ParameterData, (), (MinMax, Target, Default, ValueErrorRange, Control))
+
+struct State : IMgStageState {
+    std::vector<float> Parameters;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Parameters))
+
+// A wave is brought into the form of another one.
+class MgSubdueGhoul final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgSubdueGhoul, (StageShell<State>), (), (),
+                         (_parameters, _sineWaveRenderer, _sineWaveTargetRenderer))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {{}, std::vector<float>(_parameters.size())}; }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    bool IsBusy() const override { return _winAnimation.IsRunning(); }
+    Routine Skip(bool isChained) override;
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }  // the wave runs on into the new one
+
+protected:
+    void SetOpen(bool isOpen) override;
+
+private:
+    void OnParameterChanged(AValueControl& control, float value);
+    Routine PlayWinAnimation();
+
+    std::vector<ParameterData> _parameters;  // at most three, in the order of the line's
+    Ref<SinewaveLine> _sineWaveRenderer, _sineWaveTargetRenderer;
+    RoutineHandle _winAnimation;
+};
+
+}  // namespace MG::SubdueGhoul

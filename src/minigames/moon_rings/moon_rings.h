@@ -1,0 +1,76 @@
+#pragma once
+
+#include "kits/hold_stage.h"
+
+class MgShrewstoryStage;
+
+// Part of a picture that can be turned. Some others turn with it, or the opposite way.
+class MgShrewstoryCircle final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgShrewstoryCircle, (Component), (), (),
+                         (_connectedCircles, _correctZ, _epsilonDifference, _isInverted))
+
+public:
+    void SetStage(MgShrewstoryStage& stage) { _stage = stage; }
+    void OnPointerDown(const PointerEvent&) override;
+
+    void InitializeRotation();  // from here on it is turned
+    void RotateObject(float degrees);
+    bool IsCorrect() const;
+    float CorrectZ() const { return _correctZ; }
+
+private:
+    void RotateFromStart(float degrees) { Object().SetAngle(_originalRotation + degrees); }
+
+    std::vector<Ref<MgShrewstoryCircle>> _connectedCircles;  // but not those that they turn themselves
+    float _correctZ = 0, _epsilonDifference = 0;
+    bool _isInverted = false;
+
+    Ref<MgShrewstoryStage> _stage;
+    float _originalRotation = 0;
+};
+
+struct EulerAngles {
+    float X = 0, Y = 0, Z = 0;
+};
+BOOST_DESCRIBE_STRUCT(EulerAngles, (), (X, Y, Z))
+
+struct MgShrewstoryState : IMgStageState {
+    std::vector<EulerAngles> circleRotations;
+};
+BOOST_DESCRIBE_STRUCT(MgShrewstoryState, (), (circleRotations))
+
+// A picture in rings is turned until it is whole again.
+class MgShrewstoryStage final : public HoldStage<MgShrewstoryState> {
+    BOOST_DESCRIBE_CLASS(MgShrewstoryStage, (HoldStage<MgShrewstoryState>), (), (),
+                         (_setCircles, _isLastStage, _turnSound))
+
+public:
+    using State = MgShrewstoryState;
+
+    void Init() override;
+    State GetDefaultState() override { return _start; }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+    void Hold(const MgShrewstoryCircle& circle);
+
+protected:
+    void Follow(int circle, Vec2 pointer) override;
+    Routine LetGo(int circle) override;
+    void Judge() override;
+    State GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const State& state) override { return TurnTo(state); }
+
+private:
+    State Rotations() const;
+    Routine TurnTo(State state);
+    Routine WinRoutine();
+
+    std::vector<Ref<MgShrewstoryCircle>> _setCircles;
+    bool _isLastStage = false;
+    Asset<AudioClip> _turnSound;
+
+    State _start;  // as the scene has them
+    float _startAngle = 0;
+};

@@ -1,0 +1,70 @@
+#include "minigames/sky_faces/sky_faces.h"
+
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+// ---- the state
+
+void MmgMissingpeopleStage::Init() {
+    for (const auto& slider : {_sliderHorizontal, _sliderVertical}) {
+        slider->OnValueChanged.Add(this, &MmgMissingpeopleStage::OnSliderValueChanged);
+        auto& release = slider->Object().AddComponent<MmgMissingpeopleSliderPointerUp>();
+        release.OnPointerUpAction.Add(this, &MmgMissingpeopleStage::CheckItems);
+    }
+    _movingLayer->SetAnchoredPosition(LayerPosition());
+}
+
+Vec2 MmgMissingpeopleStage::LayerPosition() const {
+    return {_sliderHorizontal->Value() * _horizontalMovement, _sliderVertical->Value() * _verticalMovement};
+}
+
+void MmgMissingpeopleStage::ShowItems(const State& state, float seconds) {
+    for (std::size_t i = 0; i < _items.size(); ++i) UpdateItem(_items[i], state.MissingpeopleState[i], seconds);
+}
+
+void MmgMissingpeopleStage::UpdateItem(const MissingPerson& item, bool isFound, float seconds) {
+    const auto fade = [seconds](const SceneObject& object, float alpha) {
+        for (Image* image : object.GetAllInChildren<Image>(Search::WithInactive)) Tween::Fade(*image, alpha, seconds);
+    };
+    fade(*item.ItemGameObject, isFound ? 0 : 1);
+    fade(*item.CompleteGameObject, isFound ? 1 : 0);
+}
+
+bool MmgMissingpeopleStage::CheckWin() { return _state.MissingpeopleState == GetSolvedState().MissingpeopleState; }
+
+// ---- play
+
+void MmgMissingpeopleStage::OnSliderValueChanged(float) { _movingLayer->SetAnchoredPosition(LayerPosition()); }
+
+void MmgMissingpeopleStage::CheckItems() {
+    if (!IsActiveStage()) return;
+    for (std::size_t i = 0; i < _items.size(); ++i) {
+        const MissingPerson& item = _items[i];
+        const Vec3 way = item.TargetPlace->Position() - item.ItemGameObject->Position();
+        if (_state.MissingpeopleState[i] || Vec2(way).Length() >= _completeDistance) continue;
+        _state.MissingpeopleState[i] = true;
+        UpdateItem(item, true, _hideAnimationTime);
+        if (!_hideSounds.empty()) PlayIfSet(_hideSounds[Random::Get().Range(0, static_cast<int>(_hideSounds.size()))]);
+        RaiseStateUpdateEvent();
+    }
+    CompleteIfWon();
+}
+
+// A skip finds everybody where they are; a reset also moves the layer back.
+Routine MmgMissingpeopleStage::ShowChange(State state) {
+    ShowItems(state, _hideAnimationTime);
+    if (state.MissingpeopleState != GetSolvedState().MissingpeopleState) {
+        _sliderHorizontal->SetValueWithoutNotify(0);
+        _sliderVertical->SetValueWithoutNotify(0);
+        Tween::MoveAnchored(_movingLayer, LayerPosition(), _hideAnimationTime);
+    }
+    co_await Seconds(_hideAnimationTime);
+}
+
+REGISTER_COMPONENT(MmgMissingpeopleStage);

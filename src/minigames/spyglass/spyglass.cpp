@@ -1,0 +1,85 @@
+#include "minigames/spyglass/spyglass.h"
+
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/slider.h"
+#include "scenes/actions/executor.h"
+
+void Magnifier::OnLateUpdate() {
+    const Vec2 place = Object().Position() - _picture->Position();
+    _enlarged->SetLocalPosition(-place * _enlarged->LocalScale().x);
+}
+
+// ---- the state
+
+void MmgAccuracy::Init() { _shootObj->OnMouseClick.Add(this, &MmgAccuracy::MakeShot); }
+
+void MmgAccuracy::UpdateState(const State& state) {
+    _aimPosition = _aim->LocalPosition();
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        _sliders[i]->SetValueWithoutNotify(state.Sliders[i]);
+        SliderValueChange(i, false);
+    }
+    if (state.IsCompleted) Executor::Load(_correctShotActionsSteps, Object());
+}
+
+// ---- play
+
+void MmgAccuracy::BeginStage(Callback onComplete) {
+    StageShell::BeginStage(std::move(onComplete));
+    _hears.clear();
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
+        _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float value) {
+            SliderValueChange(i, true);
+            _state.Sliders[i] = value;
+            RaiseStateUpdateEvent();
+        }));
+}
+
+float MmgAccuracy::PositionAt(int slider, float value) const {
+    const auto [min, max] = _slidersMinMaxPositionRange[slider];
+    return max - (max - min) * value;
+}
+
+void MmgAccuracy::SliderValueChange(int slider, bool isShaking) {
+    const int other = 1 - slider;
+    const auto set = [this](int which, float value) {
+        (which == Height ? _aimPosition.y : _aimPosition.x) = PositionAt(which, value);
+    };
+    set(slider, _sliders[slider]->Value());
+    if (isShaking) set(other, _sliders[other]->Value() + Random::Get().Range(-_moveNoiseLevel, _moveNoiseLevel));
+    Tween::MoveLocal(_aim, _aimPosition, isShaking ? 0.5f : 0);
+}
+
+// Judged by where it is heading.
+bool MmgAccuracy::IsWinAimPosition() const {
+    constexpr float Near = 10;
+    const Vec2 way = Vec2(_target->LocalPosition()) - _aimPosition;
+    return std::abs(way.x) < Near && std::abs(way.y) < Near;
+}
+
+void MmgAccuracy::MakeShot(PointerEventsHandler&) {
+    if (!IsActiveStage() || _state.IsCompleted) return;
+    if (IsWinAimPosition()) return Hit();
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
+    Executor::Execute(_wrongShotActionsSteps, Object(), [lock] { lock->Release(); });
+}
+
+void MmgAccuracy::Hit() {
+    _state.IsCompleted = true;
+    RaiseStateUpdateEvent();
+    CompleteAfter(_correctShotActionsSteps);
+}
+
+Routine MmgAccuracy::Skip(bool /*isChained*/) {
+    co_await Tween::Move(_aim, _target->Position(), 0.5f);
+    Hit();
+}
+
+void MmgAccuracy::EndStage(Callback onComplete) {
+    _hears.clear();
+    StageShell::EndStage(std::move(onComplete));
+}
+
+REGISTER_COMPONENT(Magnifier);
+REGISTER_COMPONENT(MmgAccuracy);

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class Slider;
+
+// A lens that lies on a picture: what it shows is a larger copy below it, kept in its place.
+class Magnifier final : public Component {
+    BOOST_DESCRIBE_CLASS(Magnifier, (Component), (), (), (_picture, _enlarged))
+
+protected:
+    void OnLateUpdate() override;
+
+private:
+    Ref<SceneObject> _picture, _enlarged;
+};
+
+struct MmgAccuracyState : IMgStageState {
+    std::vector<float> Sliders;
+    bool IsCompleted = false;
+};
+BOOST_DESCRIBE_STRUCT(MmgAccuracyState, (), (Sliders, IsCompleted))
+
+// Two sliders aim. The hand isn't steady: each of them shakes what the other one has set.
+class MmgAccuracy final : public StageShell<MmgAccuracyState> {
+    BOOST_DESCRIBE_CLASS(MmgAccuracy, (StageShell<MmgAccuracyState>), (), (),
+                         (_aim, _target, _sliderValues, _slidersMinMaxPositionRange, _sliders, _moveNoiseLevel,
+                          _shootObj, _correctShotActionsSteps, _wrongShotActionsSteps))
+
+public:
+    using State = MmgAccuracyState;
+
+    void Init() override;
+    State GetDefaultState() override { return {{}, {_sliderValues.begin(), _sliderValues.end()}, false}; }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.IsCompleted; }
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+    Routine Skip(bool isChained) override;
+
+private:
+    enum { Height, Side };  // what a slider sets
+
+    void SliderValueChange(int slider, bool isShaking);
+    float PositionAt(int slider, float value) const;
+    bool IsWinAimPosition() const;
+    void MakeShot(PointerEventsHandler&);
+    void Hit();
+
+    Ref<SceneObject> _aim, _target;  // of one parent
+    std::vector<int> _sliderValues;
+    std::vector<Vec2> _slidersMinMaxPositionRange = {{50, 200}, {50, 350}};
+    std::vector<Ref<Slider>> _sliders;
+    float _moveNoiseLevel = 0.1f;  // at most, as a part of a slider's way
+    Ref<PointerEventsHandler> _shootObj;
+    StepList _correctShotActionsSteps, _wrongShotActionsSteps;
+
+    Vec2 _aimPosition;  // where it is or is heading
+    std::vector<Subscription> _hears;
+};

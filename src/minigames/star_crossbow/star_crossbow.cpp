@@ -1,0 +1,116 @@
+#include "minigames/star_crossbow/star_crossbow.h"
+
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/slider.h"
+#include "interface/interface_controller.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+// ---- the crosshair
+
+void MgShootingAim::OnTriggerEnter(const Contact& contact) {
+    const SceneObject& mark = contact.other.Object();
+    const auto* target = mark.Get<MgShootingTarget>();
+    if (!target) return;
+    const bool canShoot = target->Type() == TargetType::green;
+    if (canShoot) _target = mark.Parent();
+    ChangeAim(canShoot ? OverTarget : OverMark);
+}
+
+void MgShootingAim::ResetTarget() {
+    _target = nullptr;
+    ChangeAim(OverNothing);
+}
+
+void MgShootingAim::ChangeAim(AimState state) {
+    _state = state;
+    Object().Get<Image>()->SetSprite(_aimSprites[state]);
+}
+
+// ---- the state
+
+void MgShootingStage::Init() {
+    _arrowPlace = _arrow->LocalPosition();
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        _sliders[i]->SetValue(_sliderValues[i]);
+        _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float) { SliderValueChange(i, 0.5f); }));
+    }
+    _lazyAim->OnMouseClick.Add(this, &MgShootingStage::MakeShot);
+}
+
+void MgShootingStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _targets.size(); ++i) {
+        _targets[i]->SetActive(state.Targets[i] != 0);
+        _targets[i]->SetLocalScale({1, 1, 1});
+    }
+    _arrow->SetLocalPosition(_arrowPlace);
+    _arrow->SetLocalScale({1, 1, 1});
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i) {
+        _sliders[i]->SetValueWithoutNotify(0.5f);
+        SliderValueChange(i, 0);
+    }
+}
+
+bool MgShootingStage::CheckWin() { return std::ranges::count(_state.Targets, 1) == 0; }
+
+// ---- aiming
+
+void MgShootingStage::SliderValueChange(int slider, float time) {
+    if (slider == Distance) {
+        const Vec3 place = _aim->LocalPosition();
+        _aim->SetLocalPosition({place.x, 700 - 650 * _sliders[Distance]->Value(), place.z});
+    } else {
+        _aimRotate->SetLocalAngle(-45 - 45 * (_sliders[OneSide]->Value() - _sliders[OtherSide]->Value()));
+    }
+    TurnTowardsAim(time);
+    Tween::Move(_lazyAim->Object(), _aim->Position(), time);
+}
+
+void MgShootingStage::TurnTowardsAim(float time) {
+    const Vec2 way = _aim->Position() - _crossbow->Position();
+    Tween::TurnLocal(_crossbow, _crossbowRotateOffset - std::atan2(way.x, way.y) * 180 / Pi, time);
+}
+
+// ---- shooting
+
+void MgShootingStage::MakeShot(PointerEventsHandler&) {
+    if (!IsActiveStage()) return;
+    if (_isShowBbtOnShoot)
+        InterfaceController::ShowBbtRequest(_bbtStartKey + std::to_string(static_cast<int>(_lazyAim->State())));
+    const int target = _lazyAim->Target() ? IndexOf(_targets, _lazyAim->Target()) : -1;
+    if (target >= 0) Play(Shoot(target));
+}
+
+Routine MgShootingStage::Shoot(int target) {
+    constexpr float FlightTime = 1, FallTime = 0.2f;
+    const Ref<SceneObject> hit = _targets[target];
+    PlayIfSet(_shotSound);
+    Tween::Scale(_arrow, 0.1f, FlightTime).TiedTo(Object());
+    co_await Tween::Move(_arrow, hit->Position(), FlightTime).TiedTo(Object());
+    PlayIfSet(_hitSound);
+    co_await Tween::Scale(hit, 0, FallTime).TiedTo(Object());
+    _state.Targets[target] = 0;
+    RaiseStateUpdateEvent();
+    _arrow->SetLocalPosition(_arrowPlace);
+    _arrow->SetLocalScale({1, 1, 1});
+    hit->SetActive(false);
+    hit->SetLocalScale({1, 1, 1});
+}
+
+Routine MgShootingStage::Skip(bool /*isChained*/) {
+    for (int i = 0; i < static_cast<int>(_targets.size()); ++i) {
+        if (_state.Targets[i] == 0) continue;
+        co_await Tween::Move(_aim, _targets[i]->Position(), 0.5f);
+        co_await Shoot(i);
+    }
+    co_await Seconds(0.5f);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgShootingTarget);
+REGISTER_COMPONENT(MgShootingAim);
+REGISTER_COMPONENT(MgShootingStage);

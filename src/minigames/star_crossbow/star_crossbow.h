@@ -1,0 +1,86 @@
+#pragma once
+
+#include "engine/physics/contact_events.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class Slider;
+class Sprite;
+
+enum class TargetType { green, yellow };  // what can be shot, and what had better not
+BOOST_DESCRIBE_ENUM(TargetType, green, yellow)
+
+// Marks what the crosshair notices: a green one lies below its target.
+class MgShootingTarget final : public Component {
+    BOOST_DESCRIBE_CLASS(MgShootingTarget, (Component), (), (), (_type))
+
+public:
+    TargetType Type() const { return _type; }
+
+private:
+    TargetType _type = TargetType::green;
+};
+
+// The crosshair shows what lies under it, and is pressed to shoot.
+class MgShootingAim final : public PointerEventsHandler, public ITriggerEnter, public ITriggerExit {
+    BOOST_DESCRIBE_CLASS(MgShootingAim, (PointerEventsHandler), (ResetTarget), (), (_aimSprites))
+
+public:
+    enum AimState { OverTarget, OverMark, OverNothing };
+
+    AimState State() const { return _state; }
+    SceneObject* Target() const { return _target.Get(); }  // none: it can't shoot
+
+    void OnTriggerEnter(const Contact& contact) override;
+    void OnTriggerExit(const Contact&) override { ResetTarget(); }
+    void ResetTarget();
+
+private:
+    void ChangeAim(AimState state);
+
+    std::vector<Asset<Sprite>> _aimSprites;  // for each state
+    AimState _state = OverNothing;
+    Ref<SceneObject> _target;
+};
+
+struct MgShootingState : IMgStageState {
+    std::vector<int> Targets;  // 1: it still stands
+};
+BOOST_DESCRIBE_STRUCT(MgShootingState, (), (Targets))
+
+// Three sliders aim a crossbow: the outer two turn, the middle one reaches further.
+class MgShootingStage final : public StageShell<MgShootingState> {
+    BOOST_DESCRIBE_CLASS(MgShootingStage, (StageShell<MgShootingState>), (), (),
+                         (_aim, _lazyAim, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets, _sliderValues,
+                          _sliders, _isShowBbtOnShoot, _bbtStartKey, _shotSound, _hitSound))
+
+public:
+    using State = MgShootingState;
+
+    void Init() override;
+    State GetDefaultState() override { return {{}, std::vector<int>(_targets.size(), 1)}; }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+private:
+    enum { OneSide, Distance, OtherSide };  // what a slider sets
+
+    void SliderValueChange(int slider, float time);
+    void TurnTowardsAim(float time);
+    void MakeShot(PointerEventsHandler&);
+    Routine Shoot(int target);
+
+    Ref<SceneObject> _aim, _crossbow, _aimRotate, _arrow;  // the aim lies on the arm that _aimRotate turns
+    Ref<MgShootingAim> _lazyAim;                           // follows the aim
+    float _crossbowRotateOffset = 0;
+    std::vector<Ref<SceneObject>> _targets;
+    std::vector<float> _sliderValues;
+    std::vector<Ref<Slider>> _sliders;
+    bool _isShowBbtOnShoot = false;
+    std::string _bbtStartKey = "bbt_mg_shooting_";
+    Asset<AudioClip> _shotSound, _hitSound;
+
+    Vec3 _arrowPlace;  // on the crossbow
+    std::vector<Subscription> _hears;
+};

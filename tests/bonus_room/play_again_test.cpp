@@ -1,0 +1,82 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "interface/interface_controller.h"
+#include "scenes/finds.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Room : private ErrorsFail, public Play {
+public:
+    Room() : Play("first_scene") {}
+
+    Play& ComeTo(const std::string& scene) {
+        return Until("the player is in " + scene,
+                     [&] {
+                         return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
+                     })
+            .HearOut();
+    }
+    // As from the menu, where the story isn't played.
+    Room& Enter() {
+        Restart("BonusRoom").Wait(1);
+        PlayerInfo::Instance->IsStoryMode = false;
+        PlayerInfo::SetCurrentLevelMode(LevelMode::none);
+        return *this;
+    }
+};
+
+}  // namespace
+
+TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
+    Room game;
+    game.Enter().Press("play_again/puzzles").Wait(0.2f).Press("puzzles_shown/select").Wait(0.8f);
+    EXPECT_TRUE(game.IsShown("interface/windows/message")) << "it hasn't been solved in the story";
+    game.Press("interface/windows/message/box/ok").Wait(0.6f);
+    SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_wind_vanes", true);
+    game.Press("play_again/chapter").Press("play_again/puzzles").Press("puzzles_shown/select");
+    game.ComeTo("mg_wind_vanes").Wait(1).Screenshot("again_1_puzzle");
+    for (const auto& [first, second] :
+         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
+        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
+    game.Wait(3).Screenshot("again_2_times").Press("interface/windows/message/box/ok");
+    game.ComeTo("BonusRoom").Wait(0.5f).Screenshot("again_3_back");
+    EXPECT_TRUE(game.IsShown("puzzles_shown/best"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes", LevelMode::standart));
+}
+
+TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
+    Room game;
+    game.Enter();
+    PlayerInfo::SetIsBonusLevelAvailable(true);
+    SaverAdapter::CommonPlayerSetInt("bonusroom_EXPEDITION_page", 2);
+    game.Press("play_again/expeditions").Wait(0.2f).Screenshot("again_4_expeditions").Press("expeditions_shown/select");
+    game.ComeTo("rm_workshop").Wait(1).Screenshot("again_5_expedition").Press(Vec2{-633, 334});
+    game.ComeTo("BonusRoom").Wait(0.5f);
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::none);
+    ASSERT_TRUE(game.IsShown("expeditions_shown")) << "where it was chosen";
+    game.Press("expeditions_shown/select");
+    game.ComeTo("rm_workshop").Wait(1);
+    for (const char* find : {"bottle_5", "bottle_6", "piece_5"}) game.Press(find).Wait(1.2f);
+    EXPECT_FALSE(game.IsShown("interface/windows/message"));
+    game.Press("piece_6").Wait(2).Screenshot("again_6_all_found").Press("interface/windows/message/box/ok");
+    game.ComeTo("BonusRoom").Wait(0.5f);
+    EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
+    game.Press("expeditions_shown/select").Wait(0.8f).Screenshot("again_7_nothing_left");
+    EXPECT_TRUE(game.IsShown("interface/windows/message"));
+}
+
+TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
+    Room game;
+    game.Enter().Press("play_again/chapter").Press("chapter_shown/select").Wait(0.8f);
+    game.Press("interface/windows/message/box/ok").Wait(0.6f);  // not before the story is told
+    PlayerInfo::SetIsBonusLevelAvailable(true);
+    game.Press("play_again/puzzles").Press("play_again/chapter").Press("chapter_shown/select");
+    game.ComeTo("rm_museum_hall");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
+    EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
+    EXPECT_TRUE(game.IsShown("hud/menu"));
+}

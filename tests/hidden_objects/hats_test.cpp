@@ -1,0 +1,33 @@
+#include "core/player_info.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "hidden_objects/framework/draggable_objects_controller.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include <gtest/gtest.h>
+
+TEST(Hats, FindTheirHeadsOneDrivingOutTheOther) {
+    HiddenScene game("ho_hats");
+    const auto countRight = [&] { return game.Controller().GetCurrentCorrectClicksCount(); };
+    const auto isSeen = [&](const std::string& mark) { return game.Get<SpriteRenderer>(mark).IsEnabled(); };
+    const auto give = [&](const std::string& hat, const std::string& head) {
+        game.Drag(*game.PlaceToPress(game.Find(hat + "_hat")), game.Find("heads/" + head).Position()).Settle();
+    };
+    game.Screenshot("hats_1").Screenshot("hats_1_phone", 1707, 768);
+    give("baker", "fisher");
+    EXPECT_TRUE(isSeen("fisher_wrong"));
+    give("fisher", "fisher");
+    EXPECT_EQ(countRight(), 1);
+    EXPECT_TRUE(DraggableObjectsController::IsDraggingNow()) << "the baker's hat is in the player's hand";
+    game.Wait(0.3f).Screenshot("hats_2_driven_out").Press(game.Find("heads/baker").Position()).Settle();
+    EXPECT_EQ(countRight(), 2);
+
+    give("lady", "widow");
+    game.Restart().Wait(1).Screenshot("hats_3_back");
+    EXPECT_EQ(countRight(), 2);
+    EXPECT_TRUE(isSeen("widow_wrong") && isSeen("baker_right"));
+    for (const std::string who : {"lady", "widow", "captain", "lamplighter", "girl", "sailor"}) give(who, who);
+    game.Wait(2).Press("win/box/ok").Settle();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("ho_hats", "win_ho_hats"));
+}

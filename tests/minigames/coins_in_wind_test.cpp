@@ -1,0 +1,64 @@
+#include "engine/objects/scene_object.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class CoinsInWind : public testing::Test {
+protected:
+    void AimAt(Vec2 place) {
+        const Vec2 share = (place - game.Find("field").Position()) / Vec2{700, 290};  // of the way, from its middle
+        Slide("across", {share.x * 510, 0});
+        Slide("upright", {0, share.y * 300});
+    }
+    void Slide(const std::string& slider, Vec2 way) {
+        game.Drag(game.Find(slider + "/way/grip").Position(), game.Find(slider).Position() + way).Settle();
+    }
+    // To that many units beside the hat, from where the wind comes.
+    void ThrowTo(const std::string& hat, float beside) {
+        const bool isToTheRight = game.IsShown("sock_right");
+        AimAt(game.Find(hat).Position() + Vec2{isToTheRight ? -beside : beside, 0});
+        game.Press(game.Find("field").Position()).Settle();
+    }
+    bool HasCoin(const std::string& hat) { return game.IsShown(hat + "/thanks"); }
+
+    MiniGame game{"mg_coins_in_wind"};
+};
+
+}  // namespace
+
+TEST_F(CoinsInWind, AreForEverybodyAndTakenAlongByTheWind) {
+    game.Screenshot("coins_in_wind_1_start");
+    ThrowTo("hat_1", 0);
+    EXPECT_FALSE(HasCoin("hat_1")) << "the wind has taken it along";
+    ThrowTo("hat_1", 113);
+    EXPECT_TRUE(HasCoin("hat_1"));
+    ThrowTo("hat_3", 113);
+    EXPECT_FALSE(HasCoin("hat_3")) << "it isn't her turn yet";
+    ThrowTo("hat_2", 113);
+    AimAt({0, 0});
+    game.Press("field").Wait(0.5f).Screenshot("coins_in_wind_2_thrown").Settle().Restart();
+    EXPECT_TRUE(HasCoin("hat_1") && HasCoin("hat_2"));
+    EXPECT_FALSE(HasCoin("hat_3"));
+    ThrowTo("hat_3", 113);
+    ThrowTo("hat_4", 113);
+    EXPECT_FALSE(game.IsWon());
+    ThrowTo("hat_5", 113);
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.5f).Screenshot("coins_in_wind_3_won");
+}
+
+TEST_F(CoinsInWind, AreAimedWithinTheField) {
+    const auto aim = [&] { return Vec2(game.Find("aim").Position() - game.Find("field").Position()); };
+    EXPECT_EQ(aim(), (Vec2{-350, -145}));
+    Slide("slanting", {0, 0});  // half of both ways
+    EXPECT_NEAR(aim().x, 0, 3);
+    EXPECT_NEAR(aim().y, 0, 3);
+    Slide("across", {250, 0});  // one and a half ways end where the field does
+    EXPECT_EQ(aim().x, 350);
+    game.Restart();
+    EXPECT_EQ(aim().x, 350);
+    game.Reset().Settle();
+    EXPECT_EQ(aim(), (Vec2{-350, -145}));
+}

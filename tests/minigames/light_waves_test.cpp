@@ -1,0 +1,48 @@
+#include "engine/objects/scene_object.h"
+#include "engine/ui/slider.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class LightWaves : public testing::Test {
+protected:
+    void Slide(const std::string& stage, const std::string& name, float part) {
+        const Vec2 middle = game.Find(stage + "/" + name).Position();
+        const Vec2 grip = game.Find(stage + "/" + name + "/way/grip").Position();
+        game.Drag(grip, middle + Vec2{240 * (part - 0.5f), 0}).Settle().Wait(0.3f);
+    }
+    void Press(const std::string& button, int times) {
+        for (int i = 0; i < times; ++i) game.Press(button);
+    }
+
+    MiniGame game{"mg_light_waves"};
+};
+
+}  // namespace
+
+TEST_F(LightWaves, AreWonWhenOneLiesOnTheOther) {
+    game.Screenshot("light_waves_1_start");
+    Slide("stage_1", "amplitude", 0.66f);  // a little beside a step
+    EXPECT_FLOAT_EQ(game.Get<Slider>("stage_1/amplitude").Value(), 65);
+    game.Restart();
+    EXPECT_FLOAT_EQ(game.Get<Slider>("stage_1/amplitude").Value(), 65);
+    Slide("stage_1", "frequency", 0.4f);
+    game.Wait(1.5f).Settle();
+
+    Slide("stage_2", "frequency", 0.65f);
+    Slide("stage_2", "amplitude", 0.85f);
+    Press("stage_2/taper/less", 1);  // there is nothing below nothing
+    Press("stage_2/taper/more", 4);
+    game.Wait(0.3f).Screenshot("light_waves_2_nearly");
+    Press("stage_2/taper/more", 1);
+    game.Wait(1.5f).Settle();
+
+    Press("stage_3/taper/more", 12);  // it goes no further than 9
+    Slide("stage_3", "frequency", 0.25f);
+    EXPECT_FALSE(game.IsWon());
+    Slide("stage_3", "amplitude", 0.95f);
+    game.Until("the light is still", [&] { return game.IsWon(); });
+    game.Wait(0.6f).Screenshot("light_waves_3_won");
+}

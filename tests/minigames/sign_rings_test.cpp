@@ -1,0 +1,44 @@
+#include "minigames/sign_rings/sign_rings.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+using MG::Floormosaic2::CircleController;
+
+namespace {
+
+// Where something at this angle lies on a ring: against the clock, from the top.
+Vec2 On(float radius, float degrees) {
+    const float angle = (degrees + 90) * Pi / 180;
+    return Vec2{0, 52} + Vec2{std::cos(angle), std::sin(angle)} * radius;
+}
+
+}  // namespace
+
+TEST(SignRings, AreWonWhenEachMoonWakesASign) {
+    MiniGame game("mg_sign_rings");
+    const auto turn = [&](float radius, float from, float to) { game.Drag(On(radius, from), On(radius, to)).Settle(); };
+    game.Screenshot("sign_rings_1_start");
+    turn(220, 0, 118);  // nearly there: it comes to rest at 120
+    EXPECT_NEAR(game.Find("ring_1").Angle(), 120, 0.01f);
+    turn(160, 90, 240);  // taken hold of anywhere, and past the left side
+    turn(100, 0, 66);
+    game.Restart().Screenshot("sign_rings_2_half");
+    EXPECT_NEAR(game.Find("ring_2").Angle(), 150, 0.01f);  // where no sign is
+    turn(160, 150, -150);
+    EXPECT_FALSE(game.IsWon());
+    turn(40, 0, -30);
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.5f).Screenshot("sign_rings_3_won");
+}
+
+TEST(SignRings, ComeToRestAtTheNearestPositionAndBelowInTheMiddle) {
+    MiniGame game("mg_sign_rings");
+    auto& ring = game.Get<CircleController>("ring_1");
+    for (const auto& [angle, nearest] : std::map<float, float>{
+             {0, 0}, {14, 0}, {15, 0}, {16, 30}, {180, 180}, {194, 180}, {196, -150}, {344, -30}, {346, 0}}) {
+        ring.Object().SetAngle(angle);
+        EXPECT_EQ(ring.NearestAngle(), nearest) << angle;
+    }
+}

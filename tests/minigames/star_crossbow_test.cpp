@@ -1,0 +1,58 @@
+#include "engine/objects/scene_object.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class StarCrossbow : public testing::Test {
+protected:
+    void AimAt(const std::string& what) {
+        const Vec2 way = game.Find(what).Position() - game.Find("pivot").Position();
+        const float turn = std::atan2(way.x, way.y) * 180 / Pi / 45 - 1;  // from -1 to 1
+        Slide("lift_1", -turn / 2);
+        Slide("lift_2", -turn / 2);
+        Slide("reach", (way.Length() - 700) / 650 + 0.5f);
+        game.Wait(0.6f);
+    }
+    void Slide(const std::string& handle, float up) {
+        game.Drag(game.Find(handle + "/way/grip").Position(), game.Find(handle).Position() + Vec2{0, up * 330});
+    }
+    void Shoot() { game.Press("crosshair").Settle(); }
+
+    MiniGame game{"mg_star_crossbow"};
+};
+
+}  // namespace
+
+TEST_F(StarCrossbow, BlowsAllCloudsAwayAndLetsTheOthersSleep) {
+    game.Screenshot("star_crossbow_1_start");
+    AimAt("cloud_1");
+    Shoot();
+    EXPECT_FALSE(game.IsShown("cloud_1"));
+    AimAt("owl");
+    const std::string before = game.Saved();
+    game.Screenshot("star_crossbow_2_owl");
+    Shoot();
+    EXPECT_EQ(game.Saved(), before);
+    AimAt("cloud_5");
+    game.Press("crosshair").Wait(0.5f).Screenshot("star_crossbow_2_shot").Settle().Restart();
+    EXPECT_FALSE(game.IsShown("cloud_5"));
+    for (const char* cloud : {"cloud_2", "cloud_3", "cloud_4"}) {
+        AimAt(cloud);
+        Shoot();
+    }
+    EXPECT_FALSE(game.IsWon());
+    AimAt("cloud_6");
+    Shoot();
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.5f).Screenshot("star_crossbow_3_won");
+}
+
+TEST_F(StarCrossbow, IsTurnedByItsOuterHandlesTogether) {
+    const float before = game.Find("pivot").LocalAngle();
+    Slide("lift_1", 0.2f);
+    EXPECT_NEAR(game.Find("pivot").LocalAngle(), before + 9, 0.5f);
+    Slide("lift_2", -0.2f);
+    EXPECT_NEAR(game.Find("pivot").LocalAngle(), before, 0.5f);
+}
