@@ -10,6 +10,7 @@
 #include "engine/content/prefabs.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -24,8 +25,11 @@ namespace {
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
-// A talk remembers what it finds on the screen, so that has to have come to rest.
+// A talk remembers what it finds on the screen, so that has to have come to rest. The banner that tells the player's task
+// makes room at once.
 bool IsAnythingComing() {
+    const auto* task = InterfaceController::GameTask();
+    if (task && task->Object().IsActive()) task->Object().SetActive(false);
     const auto systems = GameSystemsManager::Instance;
     return (systems && !systems->IsLoaded()) || SceneTransition::IsLoadingInProgress() ||
            (LocationController::Current && !LocationController::IsReady()) ||

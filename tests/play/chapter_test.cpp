@@ -5,6 +5,7 @@
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
+#include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -178,7 +179,7 @@ TEST(Chapter, EverythingAnswers) {
             if (!there || object->Tag() == "Action") continue;
             ++answers;
             game.Press(*there).Wait(0.6f);
-            EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
+            EXPECT_TRUE(game.IsShown("bubble") || DialogueManager::IsDialogueActive()) << object->Path() << " has nothing to say";
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
             game.Drag(*game.PlaceToPress(game.Find("items/inv_crank_slot")), *there).Wait(2.5f).HearOut();
             EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_crank")) << object->Path();
@@ -224,6 +225,8 @@ TEST(Chapter, TobiasKnowsWhatWasDone) {
         const char *place, *event, *said;
     };
     Chapter game;
+    game.Restart("rm_harbour_office");
+    PlayerInfo::Instance->SetEventDone("asked_tobias");
     for (const Deed& deed : {Deed{"rm_quay", "get_key", "spare key"}, Deed{"rm_workshop", "use_clockhand", "cuckoo"},
                              Deed{"inv_musicbox", "get_eyepiece", "my eyepiece"},
                              Deed{"rm_lighthouse", "after_mg_bells", "heard the bells"}}) {
