@@ -25,8 +25,8 @@ namespace {
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
-// A talk remembers what it finds on the screen, so that has to have come to rest. The banner that tells the player's task
-// makes room at once.
+// A talk remembers what it finds on the screen, so that has to have come to rest. The banner that tells the player's
+// task makes room at once.
 bool IsAnythingComing() {
     const auto* task = InterfaceController::GameTask();
     if (task && task->Object().IsActive()) task->Object().SetActive(false);

@@ -179,7 +179,8 @@ TEST(Chapter, EverythingAnswers) {
             if (!there || object->Tag() == "Action") continue;
             ++answers;
             game.Press(*there).Wait(0.6f);
-            EXPECT_TRUE(game.IsShown("bubble") || DialogueManager::IsDialogueActive()) << object->Path() << " has nothing to say";
+            EXPECT_TRUE(game.IsShown("bubble") || DialogueManager::IsDialogueActive())
+                << object->Path() << " has nothing to say";
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
             game.Drag(*game.PlaceToPress(game.Find("items/inv_crank_slot")), *there).Wait(2.5f).HearOut();
             EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_crank")) << object->Path();
