@@ -12,16 +12,25 @@ protected:
     void Hold(int thing) {  // from its press on
         if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
     }
-    virtual void Follow(int thing, Vec2 pointer) = 0;  // every frame, and a last time where it is let go
+    virtual void Follow(int thing, Vec2 pointer) = 0;  // to each place on its way, the last of them where it is let go
     virtual Routine LetGo(int thing) = 0;              // shows and saves what follows; then it is judged
 
 private:
     Routine Lead(int thing) {
-        Follow(thing, Input::Get().Position());
+        Vec2 pointer = Input::Get().Position();
+        Follow(thing, pointer);
         while (Input::Get().IsHeld()) {
             co_await NextFrame();
-            Follow(thing, Input::Get().Position());
+            FollowTo(thing, pointer, Input::Get().Position());
+            pointer = Input::Get().Position();
         }
         co_await LetGo(thing);
+    }
+    // In small steps, so that a fast hand or a slow machine doesn't jump over anything.
+    void FollowTo(int thing, Vec2 from, Vec2 to) {
+        constexpr float Step = 20;
+        const int steps = 1 + static_cast<int>((to - from).Length() / Step);
+        for (int i = 1; i <= steps; ++i)
+            Follow(thing, Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
     }
 };

@@ -1,5 +1,7 @@
 #include "kits/rail.h"
 
+#include "kits/track.h"
+
 #include <algorithm>
 
 int Rail::StopNear(Vec2 place) const {
@@ -11,10 +13,7 @@ int Rail::StopNear(Vec2 place) const {
 Vec2 Rail::PointNear(Vec2 pointer) const {
     Vec2 nearest = _stops.front();
     for (std::size_t i = 1; i < _stops.size(); ++i) {
-        const Vec2 from = _stops[i - 1], way = _stops[i] - from, there = pointer - from;
-        const float length = way.x * way.x + way.y * way.y;
-        const float share = length == 0 ? 0 : std::clamp((there.x * way.x + there.y * way.y) / length, 0.0f, 1.0f);
-        const Vec2 point = from + way * share;
+        const Vec2 point = Lerp(_stops[i - 1], _stops[i], ShareNear(_stops[i - 1], _stops[i], pointer));
         if ((point - pointer).Length() < (nearest - pointer).Length()) nearest = point;
     }
     return nearest;

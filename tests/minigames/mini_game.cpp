@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 ErrorsFail::~ErrorsFail() {
     for (const std::string& line : _reports.Lines())
         if (line.starts_with("error: ")) ADD_FAILURE() << line;
@@ -64,12 +66,15 @@ std::vector<Vec2> MiniGame::PlacesToDropOn() const {
 
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
-    const auto things = ThingsToPress();
-    for (int round = 0; round < 2; ++round)
+    std::vector<Ref<SceneObject>> things, now = ThingsToPress();
+    for (int round = 0; round < 2 || (now != things && round < 6); ++round) {  // a press may bring up more
+        things = now;
         for (const auto& thing : things) {
             if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
             if (Saved() != before) return *this;
         }
+        now = ThingsToPress();
+    }
     for (const auto& thing : things) {
         std::vector<Vec2> places = PlacesToDropOn();
         for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
@@ -85,6 +90,10 @@ MiniGame& MiniGame::MakeAnyMove() {
                 if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
                 if (Saved() != before) return *this;
             }
+    for (int i = 0; i < 300; ++i) {  // some go on by themselves, or follow the pointer
+        Point(Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220).Wait(0.1f);
+        if (Saved() != before) return *this;
+    }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }

@@ -37,3 +37,14 @@ TEST(MoonRings, AreResetToWhereTheyBegan) {
     game.Restart();
     EXPECT_NEAR(game.Find("ring_1").Angle(), 70, 0.01f);
 }
+
+TEST(MoonRings, AreLetGoWhenTheWindowIsPutAside) {
+    MiniGame game("mg_moon_rings");
+    game.Point({250, 52}).Hold().Point({0, 302});
+    Input::Get().SetFocus(false);
+    game.Frames(3).Point({-250, 52});
+    EXPECT_NEAR(game.Find("ring_1").Angle(), 160, 0.5f);
+    Input::Get().SetFocus(true);
+    game.Release().Frames(3).Restart();
+    EXPECT_NEAR(game.Find("ring_1").Angle(), 160, 0.5f);
+}

@@ -223,3 +223,13 @@ def logo():
     tones = ["d4", "a4", "d5", "e5", "f5", "a5", "d6"]
     return notes(*((0.13 * i, name, 62 + 3 * i) for i, name in enumerate(tones)), (1.0, "d3", 76), (1.0, "a3", 66),
                  (1.02, "d6", 60, GLOCKENSPIEL), program=HARP, wet=0.8)
+
+
+def swazzle(*syllables):
+    """The reed in a puppet player's mouth: (second, length, first pitch, last pitch) of each syllable."""
+    parts = []
+    for at, length, first, last in syllables:
+        pitch = curve(length, (0, first), (length, last)) * (1 + 0.02 * np.sin(2 * np.pi * 23 * time(length)))
+        mouth = curve(length, (0, 0), (0.2 * length, 1), (0.7 * length, 0.8), (length, 0))
+        parts.append((at, 1, glide(pitch, [0.5, 1, 0.8, 0.3, 0.5, 0.35, 0.12, 0.1]) * mouth))
+    return room(mix(syllables[-1][0] + syllables[-1][1] + 0.05, *parts), 0.25, 0.1)

@@ -89,7 +89,7 @@ void MgShrewstoryStage::Judge() {
 Routine MgShrewstoryStage::WinRoutine() {
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await TurnTo(GetSolvedState());
-    co_await Seconds(1);
+    co_await Seconds(PauseTime);
     lock.Release();
     Complete();
 }

@@ -53,6 +53,7 @@ public:
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
     void EndStage(Callback onComplete) override;
+    Routine Skip(bool /*isChained*/) override { return ShowSolved(true, PauseTime); }
     void Hold(const MgShrewstoryCircle& circle);
 
 protected:
@@ -63,6 +64,8 @@ protected:
     std::optional<Routine> JourneyTo(const State& state) override { return TurnTo(state); }
 
 private:
+    static constexpr float PauseTime = 1;  // to look at the picture
+
     State Rotations() const;
     Routine TurnTo(State state);
     Routine WinRoutine();

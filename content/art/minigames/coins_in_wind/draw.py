@@ -35,10 +35,12 @@ for (x, y), who in zip(HATS, WHO):
     k = 0.62 + (y + 60) * 0.0014
     stones += circ(x, y + 6, 96, rad((0, AMBER, 0.34), (1, AMBER, 0)), 44) + circ(x - 8, y + 16, 74, mix(RUST if who != 'lady' else TIDE, UMBER, 0.25), 24, stroke=tone(BRASS, -0.2), stroke_width=2)
     stones += move(person(who, bare=True), x - 46, y + 12, k) + cast(x + 8, y + 18, 30, 8, 0.7) + move(upturned(who, 0.86), x, y - 2)
-save_piece('minigames/coins_in_wind/field', W_, H_, clip(stones, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'))
+field = clip(stones, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z')
+save_piece('minigames/coins_in_wind/field', W_, H_, field)
 
 frame = path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke='#04121a', stroke_width=40, opacity=0.5, filter=blur(6)) + bars(W_, H_, 22, mix(BRASS, WALNUT, 0.55)) + path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke=metal(), stroke_width=5)
 save_piece('minigames/coins_in_wind/frame', 940, 530, frame)
+save_piece('minigames/coins_in_wind/far', 940 * 0.205, 530 * 0.205, move(field + frame, 0, 0, 0.205))  # in the room
 
 coin = shade_round(22, 0.4) + circ(0, 0, 23, metal(BRASS)) + circ(0, 0, 18, tone(BRASS, 0.1), stroke=tone(BRASS, -0.5), stroke_width=1.5) + sign('star', tone(BRASS, -0.6), 22)
 save_piece('minigames/coins_in_wind/coin', 60, 60, coin)

@@ -33,6 +33,7 @@ for i in range(1, 11):
 sky += move(person('lamplighter', back=True), -76, 92, 0.85, 9)
 sky += move(person('girl'), 130, 236, 0.62) + rect(160, 214, 26, 24, tube(SLATE), 3) + path('M161 216Q173 190 185 216', stroke=FOAM, stroke_width=2)
 
+far = []
 for n, r in enumerate(RADII, 1):
     hole = RADII[n] if n < len(RADII) else 0
     shape = f'M{-r} 0A{r} {r} 0 1 1 {r} 0A{r} {r} 0 1 1 {-r} 0Z'
@@ -42,9 +43,15 @@ for n, r in enumerate(RADII, 1):
         s = g(s, mask=f'url(#{mask})')
     s += circ(0, 0, r - 2, 'none', stroke=tone(BRASS, -0.5), stroke_width=4) + circ(0, 0, r - 2, 'none', stroke=tone(BRASS, 0.3), stroke_width=1.6)
     save_piece(f'minigames/moon_rings/ring_{n}', 2 * r, 2 * r, s)
+    far.append((f'ring_{n}', 2 * r, 2 * r, s))
 
 frame = circ(10, 16, 322, rad((0, '#04121a', 0.7), (0.92, '#04121a', 0.6), (1, '#04121a', 0))) + circ(0, 0, 313, metal(WALNUT)) + circ(0, 0, 296, metal(BRASS)) + circ(0, 0, 287, INK)
 for i in range(24):
     q = i / 24 * math.tau
     frame += circ(304 * math.cos(q), 304 * math.sin(q), 4, ball(BRASS))
 save_piece('minigames/moon_rings/board', 650, 650, frame)
+far.append(('board', 650, 650, frame))
+
+# ---------- seen from afar, in the room
+for name, w, h, body in far:
+    save_piece(f'minigames/moon_rings/far/{name}', w * 0.225, h * 0.225, move(body, 0, 0, 0.225))

@@ -22,6 +22,7 @@ for i in range(1, POSITIONS):
     board += move(sign('star', tone(BRASS, -0.1), 17), *around(RIM, i))
 board += move(disc(19, PAPER, 'moon'), 0, -RIM)
 save_piece('minigames/sign_rings/board', 650, 650, board)
+far = [('board', 650, 650, board)]
 
 # ---------- rings that turn, so they are lit evenly
 for n, (r, c) in enumerate(zip(RADII, (HARBOUR, tone(BRASS, -0.28), TIDE, tone(RUST, -0.15))), 1):
@@ -35,7 +36,9 @@ for n, (r, c) in enumerate(zip(RADII, (HARBOUR, tone(BRASS, -0.28), TIDE, tone(R
     s += path(f'M-9 {-r + 15}L0 {-r + 4}L9 {-r + 15}Z', LAMP)
     moon = circ(0, 0, 38, rad((0, LAMP, 0.5), (0.6, LAMP, 0.3), (1, LAMP, 0))) + circ(0, 0, 20, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER)), stroke=tone(c, -0.5), stroke_width=1.5)
     moon += circ(-6, -5, 4, AMBER, opacity=0.6) + circ(7, 4, 5, AMBER, opacity=0.6) + circ(-3, 9, 3, AMBER, opacity=0.6)
-    save_piece(f'minigames/sign_rings/ring_{n}', 2 * r, 2 * r, s + move(moon, 0, -middle))
+    s += move(moon, 0, -middle)
+    save_piece(f'minigames/sign_rings/ring_{n}', 2 * r, 2 * r, s)
+    far.append((f'ring_{n}', 2 * r, 2 * r, s))
 
 for n, (_, what) in enumerate(SIGNS_THERE, 1):
     save_piece(f'minigames/sign_rings/sign_{n}', 100, 100, disc(25, HARBOUR, what, lit=True))
@@ -45,3 +48,7 @@ chart = circ(0, 4, 48, 'none', stroke=UMBER, stroke_width=2.4, opacity=0.8) + mo
 for (x, y), what in SIGNS_THERE:
     chart += circ(x * 0.171, y * 0.171 + 4, 5, RUST) + pencil([(0, 4), (x * 0.171, y * 0.171 + 4)], RUST, 1.4)
 save_piece('minigames/sign_rings/map', 220, 240, note(move(chart, 0, 12, 1, 90), turn=6))
+
+# ---------- seen from afar, in the room
+for name, w, h, body in far:
+    save_piece(f'minigames/sign_rings/far/{name}', w * 0.25, h * 0.25, move(body, 0, 0, 0.25))

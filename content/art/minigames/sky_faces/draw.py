@@ -26,6 +26,7 @@ for _ in range(12):
     x, y, w = R.uniform(-700, 700), R.uniform(-350, 350), R.uniform(60, 110)
     sky += ''.join(circ(x + u * w, y + v * 14, w * r, mix(MIST, HARBOUR, 0.45), w * r * 0.4, opacity=0.55) for u, v, r in ((-0.5, 0, 0.4), (0, -1, 0.55), (0.5, 0, 0.4)))
 save_piece('minigames/sky_faces/sky', 1440, 760, sky)
+far = [('sky', 820, 400, sky)]
 
 def face(who, r, light=0.0):
     c = mix(mix(FOLK[who][2], PAPER, 0.35), AMBER, light)
@@ -34,7 +35,9 @@ def face(who, r, light=0.0):
 
 for who in WHO:
     save_piece(f'minigames/sky_faces/{who}', 130, 130, halo(64, FOAM, 0.5) + face(who, 46) + circ(0, 0, 46, 'none', stroke=FOAM, stroke_width=3))
-    save_piece(f'minigames/sky_faces/{who}_home', 150, 150, halo(74, AMBER, 0.8) + face(who, PANE, 0.6) + circ(0, 0, PANE, 'none', stroke=metal(), stroke_width=6))
+    home = halo(74, AMBER, 0.8) + face(who, PANE, 0.6) + circ(0, 0, PANE, 'none', stroke=metal(), stroke_width=6)
+    save_piece(f'minigames/sky_faces/{who}_home', 150, 150, home)
+    far.append((who, 150, 150, home))
 
 # ---------- the pane in its frame
 w, h = 820, 400
@@ -45,3 +48,8 @@ for (x, y), who in zip(WINDOWS, WHO):
     board += circ(x, y, PANE, 'none', stroke=tone(BRASS, -0.6), stroke_width=11) + circ(x, y, PANE, 'none', stroke=metal(), stroke_width=7)
     board += move(disc(31, PAPER), x + 44, y + 44) + move(hat(who), x + 44, y + 44 + 84, 0.62)
 save_piece('minigames/sky_faces/board', 1000, 560, board)
+far.append(('board', 1000, 560, board))
+
+# ---------- seen from afar, in the room
+for name, w, h, body in far:
+    save_piece(f'minigames/sky_faces/far/{name}', w * 0.2, h * 0.2, move(body, 0, 0, 0.2))

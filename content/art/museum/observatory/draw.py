@@ -76,7 +76,7 @@ def room(lit):
     s += dome_above() + round_wall() + move(rug(430, 84, PLUM, HARBOUR), 683, 610)
     for x, w in TABLES:
         s += move(table(w, 108, tone(UMBER, 0.1)), x, 640)
-    return s + move(floor_lamp(270, lit), 540, 582)
+    return s + move(floor_lamp(270, lit), 528, 582)
 
 
 front = near(move(globe(44), 84, 800, 2.5) + move(drape(190, 800, PLUM), 1392, -20, -1))
@@ -103,3 +103,12 @@ tube_ = rect(-62, -9, 60, 18, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5))) +
 tube_ += ''.join(rect(x, -y, 7, 2 * y, lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.5)), 2) for x, y in ((-66, 11), (-12, 14), (58, 15)))
 exhibit('spyglass', 150, 50, tube_)
 exhibit('stand', 100, 90, cast(0, 34, 40, 8, 0.6) + rect(-5, -34, 10, 64, tube(BRASS)) + path('M-34 36Q-30 24 0 24T34 36Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.4))))
+
+# ---------- the big telescope
+mount = cast(0, 132, 92, 13, 0.7) + path('M-74 134Q-66 108 -30 104H30Q66 108 74 134Z', lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.45))) + rect(-17, -34, 34, 140, tube(BRASS), 4)
+mount += ''.join(rect(-22, v, 44, 9, tube(tone(BRASS, 0.1)), 3) for v in (-40, 30, 98)) + move(cog(40, 18, BRASS), 0, -40)
+exhibit('mount', 200, 300, mount)
+big = rect(-128, -17, 70, 34, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 3) + rect(-62, -25, 178, 50, lin(tone(HARBOUR, 0.45), HARBOUR, NIGHT), 2)
+big += ''.join(rect(v, -h, 13, 2 * h, lin(tone(BRASS, 0.65), BRASS, tone(BRASS, -0.5)), 3) for v, h in ((-136, 21), (-68, 29), (18, 28), (108, 33)))
+big += rect(-40, -40, 62, 12, lin(tone(BRASS, 0.4), tone(BRASS, -0.4)), 3) + circ(-8, 0, 13, ball(BRASS)) + circ(121, 0, 8, mix(MIST, LAMP, 0.5), 28)
+exhibit('big_telescope', 290, 100, big)

@@ -1,0 +1,192 @@
+#include "hidden_objects/classic/ritual/ho_ritual_stage_1.h"
+
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input_lock.h"
+#include "engine/reflection/register.h"
+#include "hidden_objects/classic/ritual/ho_controller_custom_ritual.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/item_click_events.h"
+#include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+namespace HOSystem::HoRitual {
+
+namespace {
+
+constexpr int EnemyHearts = 6;
+
+}  // namespace
+
+// ---- signs
+
+std::vector<SceneObject*> HoRitualStage1Controller::ThingsOf(const TasksBySymbol& symbol) {
+    std::vector<SceneObject*> things;
+    for (const HOTask& task : symbol.Tasks)
+        for (const auto& thing : task.ListTaskGameObjects)
+            if (thing) things.push_back(thing.Get());
+    return things;
+}
+
+bool HoRitualStage1Controller::IsComplete(const TasksBySymbol& symbol) const {
+    const std::vector<SceneObject*> things = ThingsOf(symbol);
+    return std::all_of(things.begin(), things.end(), [this](const SceneObject* thing) { return IsFound(*thing); });
+}
+
+bool HoRitualStage1Controller::IsWin() const {
+    return std::all_of(_tasksBySymbol.begin(), _tasksBySymbol.end(),
+                       [this](const TasksBySymbol& symbol) { return IsComplete(symbol); });
+}
+
+const HOTask* HoRitualStage1Controller::TaskOf(const SceneObject* thing) const {
+    if (!thing || _currentSymbol >= static_cast<int>(_tasksBySymbol.size())) return nullptr;
+    for (const HOTask& task : _tasksBySymbol[_currentSymbol].Tasks)
+        if (Contains(task.ListTaskGameObjects, *thing)) return &task;
+    return nullptr;
+}
+
+std::vector<std::string> HoRitualStage1Controller::GetIDListForSaveInBit() const {
+    std::vector<std::string> ids;
+    for (const TasksBySymbol& symbol : _tasksBySymbol)
+        for (const SceneObject* thing : ThingsOf(symbol)) ids.push_back(IdOf(thing->Name()));
+    return ids;
+}
+
+std::string HoRitualStage1Controller::MissClicksStateKey() const { return _hOController->HOName() + "_misses"; }
+
+// ---- the beginning
+
+void HoRitualStage1Controller::Init(StagedHOController& controller) {
+    HOStageBase::Init(controller);
+    for (const TasksBySymbol& symbol : _tasksBySymbol)
+        for (const SceneObject* thing : ThingsOf(symbol)) ShowLight(*thing, false, false);
+}
+
+void HoRitualStage1Controller::LoadStage() {
+    HOStageBase::LoadStage();
+    InterfaceController::HidePanelRequest();
+    _taskPanel->SetVisible(true);
+    _playerHealthView->SetVisible(true);
+    _enemyHealthView->SetVisible(true);
+    GoToFirstOpenSymbol(false);
+    UpdateInputs();
+    _currentHealth = std::max(1, _playerMaxHealth - SaverAdapter::GetInt(MissClicksStateKey()));
+    _playerHealthView->SetValue(_currentHealth);
+}
+
+void HoRitualStage1Controller::GoToFirstOpenSymbol(bool needAnim) {
+    _currentSymbol = 0;
+    while (_currentSymbol < static_cast<int>(_tasksBySymbol.size()) && IsComplete(_tasksBySymbol[_currentSymbol]))
+        ++_currentSymbol;
+    _enemyHealthView->SetValue(EnemyHearts - _currentSymbol);
+    if (_currentSymbol == static_cast<int>(_tasksBySymbol.size())) return;
+    _taskPanel->SetTasks(_currentSymbol, needAnim);
+    for (const HOTask& task : _tasksBySymbol[_currentSymbol].Tasks)
+        for (const auto& thing : task.ListTaskGameObjects)
+            if (thing && IsFound(*thing)) _taskPanel->CompleteTask(task.TaskName, false);
+}
+
+void HoRitualStage1Controller::CompletePreviousTasks(bool isWithChangesInPanel) {
+    HOStageBase::CompletePreviousTasks(isWithChangesInPanel);
+    for (const TasksBySymbol& symbol : _tasksBySymbol)
+        for (SceneObject* thing : ThingsOf(symbol)) {
+            if (!IsFound(*thing)) continue;
+            ShowLight(*thing, !IsComplete(symbol), false);
+            if (!IsComplete(symbol)) continue;
+            HOManager::SetVisibleGameObject(thing, false);
+            HOManager::SetInputGameObject(thing, false);
+            if (auto* event = thing->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
+        }
+}
+
+void HoRitualStage1Controller::UpdateInputs() {
+    for (const TasksBySymbol& symbol : _tasksBySymbol)
+        for (SceneObject* thing : ThingsOf(symbol)) HOManager::SetInputGameObject(thing, !IsFound(*thing));
+    for (const auto& decoy : _misleadingTasks) HOManager::SetInputGameObject(decoy.Get(), true);
+}
+
+void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisible, bool needAnim) {
+    SceneObject* light = HOManager::FindObjectsByName(thing.Name() + "Light");
+    if (!light) return;
+    HOManager::SetVisibleGameObject(light, isVisible);
+    auto* sprite = light->Get<SpriteRenderer>();
+    if (!sprite || !isVisible) return;
+    sprite->SetColor({1, 1, 1, needAnim ? 0.0f : 1.0f});
+    if (needAnim) Tween::Fade(sprite, 1, 0.2f);
+}
+
+// ---- blow and counterblow
+
+void HoRitualStage1Controller::TaskFound(SceneObject* taskGameObject, Callback onComplete) {
+    const HOTask* task = TaskOf(taskGameObject);
+    if (!task || task->TaskName.empty()) {
+        _hOController->StartRoutine(ReceiveDamage());
+        return onComplete();
+    }
+    if (IsFound(*taskGameObject)) return onComplete();
+
+    SetEventDone(taskGameObject->Name());
+    OnTaskComplete();
+    AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
+    HOManager::SetInputGameObject(taskGameObject, false);
+    const TasksBySymbol& symbol = _tasksBySymbol[_currentSymbol];
+    if (!IsComplete(symbol)) {
+        _taskPanel->CompleteTask(task->TaskName, true);
+        ShowLight(*taskGameObject, true, true);
+        return onComplete();
+    }
+    for (SceneObject* thing : ThingsOf(symbol)) {
+        ShowLight(*thing, false, false);
+        HOManager::HideSpriteWithFx(*thing);
+        HOManager::SetVisibleGameObject(thing, false);
+    }
+    _hOController->StartRoutine(AttackEnemy());
+    if (++_currentSymbol < static_cast<int>(_tasksBySymbol.size())) _taskPanel->SetTasks(_currentSymbol, true);
+    onComplete();
+}
+
+Routine HoRitualStage1Controller::AttackEnemy() {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Executor::Execute(_attackActionList, _hOController->Object());
+    _enemyHealthView->Decrease();
+}
+
+// The next try has all hearts again.
+Routine HoRitualStage1Controller::ReceiveDamage() {
+    co_await Executor::Execute(_receiveDamageActionList, _hOController->Object());
+    if (_currentHealth < 1) co_return;  // another blow was the last one
+    --_currentHealth;
+    _playerHealthView->Decrease();
+    SaverAdapter::SetInt(MissClicksStateKey(), _currentHealth > 0 ? _playerMaxHealth - _currentHealth : 0);
+    SaverAdapter::Save();
+    if (_currentHealth > 0) co_return;
+    if (auto* scene = dynamic_cast<HoControllerCustomRitual*>(_hOController.Get())) scene->OnStageFailed();
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Executor::Execute(_failActionSteps, _hOController->Object());
+}
+
+void HoRitualStage1Controller::WinStage(Callback functionEnd) {
+    HOStageBase::WinStage(std::move(functionEnd));
+    SaverAdapter::DeleteKey(MissClicksStateKey());
+    _playerHealthView->SetVisible(false);
+    _taskPanel->SetVisible(false);
+    for (const TasksBySymbol& symbol : _tasksBySymbol)
+        for (SceneObject* thing : ThingsOf(symbol)) thing->SetActive(false);
+    for (const auto& decoy : _misleadingTasks)
+        if (decoy) decoy->SetActive(false);
+}
+
+HOHint HoRitualStage1Controller::GetHintInfo() {
+    std::vector<SceneObjects> left;
+    for (SceneObject* thing : IsWin() ? std::vector<SceneObject*>() : ThingsOf(_tasksBySymbol[_currentSymbol]))
+        if (!IsFound(*thing)) left.push_back({thing});
+    return HOHint::At(HOManager::GetOneHintVariant(left, true));
+}
+
+}  // namespace HOSystem::HoRitual
+
+REGISTER_RECORD(HOSystem::HoRitual::HoRitualStage1Controller);

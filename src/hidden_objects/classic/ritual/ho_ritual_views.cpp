@@ -1,0 +1,80 @@
+#include "hidden_objects/classic/ritual/ho_ritual_views.h"
+
+#include "engine/animation/tween.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+
+namespace HOSystem::HoRitual {
+
+namespace {
+
+constexpr float FadeTime = 0.5f;
+
+void Show(const Ref<CanvasGroup>& group, bool isVisible, bool needAnim = true) {
+    if (!group) return;
+    if (needAnim)
+        Tween::Fade(group, isVisible ? 1 : 0, FadeTime);
+    else
+        group->SetAlpha(isVisible ? 1 : 0);
+}
+
+}  // namespace
+
+// ---- hearts
+
+void HoRitualHealthView::SetValue(int healthValue) {
+    _currentValue = healthValue;
+    for (int i = 0; i < static_cast<int>(_hearts.size()); ++i)
+        if (_hearts[i]) _hearts[i]->Object().SetActive(i < healthValue);
+}
+
+void HoRitualHealthView::Decrease() {
+    if (_currentValue > 0) SetValue(_currentValue - 1);
+}
+
+void HoRitualHealthView::SetVisible(bool isVisible) { Show(_canvasGroup, isVisible); }
+
+// ---- the panel
+
+void HoRitualItemPanelView::SetCollected(bool isCollected, bool needAnim) {
+    _isCollected = isCollected;
+    if (!_addImg) return;
+    const float alpha = isCollected ? 1.0f : 0.0f;
+    if (needAnim)
+        Tween::Fade(_addImg, alpha, FadeTime / 2);
+    else
+        _addImg->SetColor({1, 1, 1, alpha});
+}
+
+void HoRitualStage1ItemTaskPanel::SetTasks(int symbol, bool needAnim) {
+    Show(_activeSymbolGroup, false, needAnim);
+    _itemPanelObjects.clear();
+    if (symbol < 0 || symbol >= static_cast<int>(_symbols.size())) return;
+    for (const auto& view : _symbols[symbol].Tasks)
+        if (view) _itemPanelObjects[view->Object().Name()] = view;
+    _activeSymbolGroup = _symbols[symbol].Group;
+    Show(_activeSymbolGroup, true, needAnim);
+}
+
+void HoRitualStage1ItemTaskPanel::CompleteTask(const std::string& taskName, bool needAnim) {
+    const auto view = _itemPanelObjects.find(taskName);
+    if (view == _itemPanelObjects.end())
+        return Report::Warning("Not found ItemPanelObject for task '" + taskName + "' in ItemPanel!");
+    view->second->SetCollected(true, needAnim);
+}
+
+std::vector<std::string> HoRitualStage1ItemTaskPanel::GetAvailableTasks() const {
+    std::vector<std::string> names;
+    for (const auto& [name, view] : _itemPanelObjects)
+        if (!view->IsCollected()) names.push_back(name);
+    return names;
+}
+
+void HoRitualStage1ItemTaskPanel::SetVisible(bool isVisible) { Show(_canvasGroup, isVisible); }
+
+}  // namespace HOSystem::HoRitual
+
+REGISTER_COMPONENT(HOSystem::HoRitual::HoRitualHealthView);
+REGISTER_COMPONENT(HOSystem::HoRitual::HoRitualItemPanelView);
+REGISTER_COMPONENT(HOSystem::HoRitual::HoRitualStage1ItemTaskPanel);

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace HOSystem::HoRitual {
+
+// A row of hearts.
+class HoRitualHealthView final : public Component {
+    BOOST_DESCRIBE_CLASS(HoRitualHealthView, (Component), (SetVisible), (), (_canvasGroup, _hearts))
+
+public:
+    void SetValue(int healthValue);
+    void Decrease();
+    void SetVisible(bool isVisible);
+    int Value() const { return _currentValue; }
+
+private:
+    Ref<CanvasGroup> _canvasGroup;
+    std::vector<Ref<Image>> _hearts;
+    int _currentValue = 0;
+};
+
+// One part of a sign on the panel. Its object is called as the task.
+class HoRitualItemPanelView final : public Component {
+    BOOST_DESCRIBE_CLASS(HoRitualItemPanelView, (Component), (), (), (_addImg))
+
+public:
+    bool IsCollected() const { return _isCollected; }
+    void SetCollected(bool isCollected, bool needAnim);
+
+private:
+    Ref<Image> _addImg;  // seen when it has been collected
+    bool _isCollected = false;
+};
+
+struct TasksInSymbol {
+    Ref<CanvasGroup> Group;
+    std::vector<Ref<HoRitualItemPanelView>> Tasks;
+};
+BOOST_DESCRIBE_STRUCT(TasksInSymbol, (), (Group, Tasks))
+
+// Shows what the present sign is made of.
+class HoRitualStage1ItemTaskPanel final : public Component {
+    BOOST_DESCRIBE_CLASS(HoRitualStage1ItemTaskPanel, (Component), (SetVisible), (), (_canvasGroup, _symbols))
+
+public:
+    void SetTasks(int symbol, bool needAnim);
+    void CompleteTask(const std::string& taskName, bool needAnim);
+    std::vector<std::string> GetAvailableTasks() const;
+    void SetVisible(bool isVisible);
+
+private:
+    Ref<CanvasGroup> _canvasGroup;
+    std::vector<TasksInSymbol> _symbols;
+
+    std::map<std::string, Ref<HoRitualItemPanelView>> _itemPanelObjects;  // of the sign that is shown
+    Ref<CanvasGroup> _activeSymbolGroup;
+};
+
+}  // namespace HOSystem::HoRitual

@@ -1,0 +1,190 @@
+#include "minigames/four_hands/four_hands.h"
+
+#include "core/spine_utils.h"
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+namespace MiniGames::mg_sorcerersinterference::Scripts {
+
+namespace {
+
+constexpr float HighlightTime = 0.1f;
+constexpr std::array Turned = {90.0f, 0.0f, 180.0f, -90.0f};  // an arrow to the upper right, by type
+
+// It rests again afterwards. Tells how long it takes.
+float PlayOnce(const Ref<SkeletonAnimator>& skeleton, const std::string& animation, const std::string& rest) {
+    const auto entry = SpineUtils::TryPlayAnimation(skeleton, animation);
+    if (!entry) return 0;
+    SpineUtils::TryAddAnimation(skeleton, rest, true);
+    return entry->Animation().length;
+}
+
+}  // namespace
+
+// ---- cells
+
+void Cell::Show(ArrowType type) {
+    _answerArrow->SetActive(true);
+    _answerArrow->SetLocalAngle(Turned[static_cast<int>(type)]);
+}
+
+void Cell::Clear() { _answerArrow->SetActive(false); }
+
+Cell& AnswerCellChanger::MakeCell() { return *Instantiate(_cell->Object(), &Object()).Get<Cell>(); }
+
+void AnswerCellChanger::CreateNewCells(const Turn& turn) {
+    DeactivateCells();
+    for (std::size_t i = 0; i < turn._turnSequence.size(); ++i) _currentCells.emplace_back(_cellPool.Pop());
+    DeactivateCellAnswers();
+}
+
+void AnswerCellChanger::DeactivateCells() {
+    for (; !_currentCells.empty(); _currentCells.pop_back()) _cellPool.Push(*_currentCells.back());
+}
+
+void AnswerCellChanger::DeactivateCellAnswers() {
+    for (const auto& cell : _currentCells) cell->Clear();
+}
+
+// ---- the state
+
+void SorcerersInterferenceStage::Init() {
+    for (const auto& button : _buttons) button->OnMouseClick.Add(this, &SorcerersInterferenceStage::OnArrowClick);
+}
+
+bool SorcerersInterferenceStage::IsValid(const State& state) const {
+    return state.CurrentTurn >= 0 && state.CurrentTurn < static_cast<int>(_turns.size());
+}
+
+void SorcerersInterferenceStage::UpdateState(const State& state) {
+    if (_canvasGroup) _canvasGroup->Object().SetActive(!state.StageEnd);
+    _progressBar->SetRange(0, static_cast<float>(_turns.size()));
+    _progressBar->SetValue(static_cast<float>(state.StageEnd ? _turns.size() : state.CurrentTurn));
+    _answerCellChanger->DeactivateCells();
+    for (const ClickArrow& arrow : _arrows) {
+        arrow.Arrow->Object().SetActive(true);
+        arrow.ArrowHighlight->Object().SetActive(false);
+    }
+}
+
+// ---- a turn is shown
+
+SorcerersInterferenceStage::Hand SorcerersInterferenceStage::HandOf(ArrowType type) const {
+    const AnimationNames& names = animationNames;
+    switch (type) {
+        case ArrowType::Left:
+            return {_handLeft, names.handLeftAttack, names.handLeftStatic};
+        case ArrowType::Right:
+            return {_handRight, names.handRightAttack, names.handRightStatic};
+        case ArrowType::DownLeft:
+            return {_handLeftDown, names.handLeftDownAttack, names.handLeftDownStatic};
+        default:
+            return {_handRightDown, names.handRightDownAttack, names.handRightDownStatic};
+    }
+}
+
+Routine SorcerersInterferenceStage::Ask() {
+    const Turn& turn = _turns[_state.CurrentTurn];
+    _answerCellChanger->DeactivateCells();
+    PlayIfSet(_arrowHighlightSound);
+    for (const ArrowType type : turn._turnSequence) {
+        const Hand hand = HandOf(type);
+        const float length = PlayOnce(hand.skeleton, hand.attack, hand.rest);
+        StartRoutine(SetArrowHighlightState(true, type));
+        co_await Seconds(length);
+        co_await SetArrowHighlightState(false, type);
+    }
+    _playerSequence.clear();
+    _answerCellChanger->CreateNewCells(turn);
+}
+
+// It is dark for a moment even if the same one comes twice.
+Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType type) {
+    const auto arrow =
+        std::find_if(_arrows.begin(), _arrows.end(), [type](const ClickArrow& one) { return one.ArrowType == type; });
+    if (arrow == _arrows.end()) co_return;
+    SceneObject& highlight = arrow->ArrowHighlight->Object();
+    if (isLit) highlight.SetActive(true);
+    arrow->Arrow->Object().SetActive(!isLit);
+    co_await Tween::Fade(arrow->ArrowHighlight, isLit ? 1 : 0, HighlightTime).TiedTo(Object());
+    if (!isLit) highlight.SetActive(false);
+}
+
+// ---- and repeated
+
+void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
+    const auto& asked = _turns[_state.CurrentTurn]._turnSequence;
+    if (!IsActiveStage() || _playerSequence.size() == asked.size()) return;
+    Tween::PunchScale(button.Object(), {0.2f, 0.2f, 0}, HighlightTime);
+    PlayIfSet(_clickSound);
+
+    const ArrowType type = button.Object().Get<Arrow>()->GetArrowType();
+    const std::size_t place = _playerSequence.size();
+    _playerSequence.push_back(type);
+    _answerCellChanger->SetAnswerArrow(type, static_cast<int>(place));
+    const bool isRight = asked[place] == type;
+    if (!isRight || _playerSequence.size() == asked.size()) Answer(isRight);
+}
+
+float SorcerersInterferenceStage::PlayAll(const std::string& animation) {
+    PlayOnce(_main, animation, animationNames.barlowStatic);
+    float length = 0;
+    for (const ArrowType type : {ArrowType::Left, ArrowType::Right, ArrowType::DownLeft, ArrowType::DownRight}) {
+        const Hand hand = HandOf(type);
+        length = PlayOnce(hand.skeleton, animation, hand.rest);
+    }
+    return length;
+}
+
+Routine SorcerersInterferenceStage::Reply(int isRight) {
+    if (!isRight) {
+        _answerCellChanger->DeactivateCellAnswers();
+        PlayIfSet(_wrongClickSound);
+        co_await Seconds(PlayAll(animationNames.turnLoss));
+        co_return;
+    }
+    PlayIfSet(_endOfTurnSound);
+    const int done = _state.CurrentTurn + 1;
+    Tween::Value(_progressBar.Get(), &Slider::Value, &Slider::SetValue, static_cast<float>(done), 0.5f)
+        .TiedTo(Object());
+    if (done == static_cast<int>(_turns.size())) {
+        co_await PlayFinalAnimationSequence();
+        co_return;
+    }
+    co_await Seconds(0.1f);
+    _state.CurrentTurn = done;
+    RaiseStateUpdateEvent();
+    co_await Seconds(PlayAll(animationNames.turnWin));
+}
+
+// ---- the end
+
+Routine SorcerersInterferenceStage::PlayFinalAnimationSequence() {
+    if (_canvasGroup) {
+        co_await Tween::Fade(_canvasGroup, 0, 0.5f).TiedTo(Object());
+        _canvasGroup->Object().SetActive(false);
+    }
+    SpineUtils::TryPlayAnimation(_main, animationNames.winAnimStart);
+    const auto attack = SpineUtils::TryAddAnimation(_main, animationNames.winAnim, true);
+    Executor::Execute(_finalActionSteps, Object());
+    if (attack) co_await Seconds(attack->Animation().length);
+    SpineUtils::TryPlayAnimation(_main, animationNames.stageTwoStatic);
+    _state.StageEnd = true;
+    RaiseStateUpdateEvent();
+}
+
+Routine SorcerersInterferenceStage::Skip(bool) {
+    co_await PlayFinalAnimationSequence();
+    OnStageCompleted();
+}
+
+REGISTER_COMPONENT(Arrow);
+REGISTER_COMPONENT(Cell);
+REGISTER_COMPONENT(AnswerCellChanger);
+REGISTER_COMPONENT(SorcerersInterferenceStage);
+
+}  // namespace MiniGames::mg_sorcerersinterference::Scripts

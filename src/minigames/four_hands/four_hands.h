@@ -1,0 +1,129 @@
+#pragma once
+
+#include "core/simple_pool.h"
+#include "engine/animation/skeleton_animator.h"
+#include "engine/ui/image.h"
+#include "engine/ui/slider.h"
+#include "kits/rounds_stage.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
+
+namespace MiniGames::mg_sorcerersinterference::Scripts {
+
+enum class ArrowType { Left, Right, DownLeft, DownRight };  // of the upper hands and of the lower ones
+BOOST_DESCRIBE_ENUM(ArrowType, Left, Right, DownLeft, DownRight)
+
+struct Turn {
+    std::vector<ArrowType> _turnSequence;  // in which the hands strike
+};
+BOOST_DESCRIBE_STRUCT(Turn, (), (_turnSequence))
+
+struct ClickArrow {
+    Ref<Image> Arrow, ArrowHighlight;
+    Scripts::ArrowType ArrowType = Scripts::ArrowType::Left;
+};
+BOOST_DESCRIBE_STRUCT(ClickArrow, (), (Arrow, ArrowHighlight, ArrowType))
+
+// On each button.
+class Arrow final : public Component {
+    BOOST_DESCRIBE_CLASS(Arrow, (Component), (), (), (_arrowType))
+
+public:
+    ArrowType GetArrowType() const { return _arrowType; }
+
+private:
+    ArrowType _arrowType = ArrowType::Left;
+};
+
+// A place for one arrow of the answer, whose picture points to the upper right.
+class Cell final : public Component {
+    BOOST_DESCRIBE_CLASS(Cell, (Component), (), (), (_answerArrow))
+
+public:
+    void Show(ArrowType type);
+    void Clear();
+
+private:
+    Ref<SceneObject> _answerArrow;
+};
+
+class AnswerCellChanger final : public Component {
+    BOOST_DESCRIBE_CLASS(AnswerCellChanger, (Component), (), (), (_cell))
+
+public:
+    void CreateNewCells(const Turn& turn);
+    void DeactivateCells();
+    void DeactivateCellAnswers();
+    void SetAnswerArrow(ArrowType type, int currentChoice) { _currentCells[currentChoice]->Show(type); }
+
+private:
+    Ref<Cell> _cell;  // the pattern
+    SimplePool<Cell> _cellPool{[this]() -> Cell& { return MakeCell(); }};
+    std::vector<Ref<Cell>> _currentCells;
+
+    Cell& MakeCell();
+};
+
+// Which animations tell what. Those of a turn and of the end have the same name for the sorcerer and his hands.
+struct AnimationNames {
+    std::string barlowStatic;
+    std::string handLeftAttack, handRightAttack, handLeftDownAttack, handRightDownAttack;
+    std::string handLeftStatic, handRightStatic, handLeftDownStatic, handRightDownStatic;
+    std::string turnLoss, turnWin, winAnimStart, winAnim, stageTwoStatic;
+};
+BOOST_DESCRIBE_STRUCT(AnimationNames, (),
+                      (barlowStatic, handLeftAttack, handRightAttack, handLeftDownAttack, handRightDownAttack,
+                       handLeftStatic, handRightStatic, handLeftDownStatic, handRightDownStatic, turnLoss, turnWin,
+                       winAnimStart, winAnim, stageTwoStatic))
+
+struct State : IMgStageState {
+    int CurrentTurn = 0;
+    bool StageEnd = false;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, StageEnd))
+
+// A sorcerer's four hands strike one after another, and the player repeats after them: a little more each turn.
+class SorcerersInterferenceStage final : public RoundsStage<State> {
+    BOOST_DESCRIBE_CLASS(SorcerersInterferenceStage, (RoundsStage<State>), (), (),
+                         (_progressBar, _turns, _arrows, _buttons, _answerCellChanger, _clickSound, _wrongClickSound,
+                          _endOfTurnSound, _arrowHighlightSound, animationNames, _main, _handLeft, _handRight,
+                          _handLeftDown, _handRightDown, _finalActionSteps))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.StageEnd; }
+    Routine Skip(bool isChained) override;
+
+protected:
+    Routine Ask() override;
+    Routine Reply(int isRight) override;
+
+private:
+    struct Hand {
+        Ref<SkeletonAnimator> skeleton;
+        std::string attack, rest;
+    };
+    Hand HandOf(ArrowType type) const;
+
+    void OnArrowClick(PointerEventsHandler& button);
+    Routine SetArrowHighlightState(bool isLit, ArrowType type);
+    float PlayAll(const std::string& animation);
+    Routine PlayFinalAnimationSequence();
+
+    Ref<Slider> _progressBar;
+    std::vector<Turn> _turns;
+    std::vector<ClickArrow> _arrows;
+    std::vector<Ref<PointerEventsHandler>> _buttons;
+    Ref<AnswerCellChanger> _answerCellChanger;
+    Asset<AudioClip> _clickSound, _wrongClickSound, _endOfTurnSound, _arrowHighlightSound;
+    AnimationNames animationNames;
+    Ref<SkeletonAnimator> _main, _handLeft, _handRight, _handLeftDown, _handRightDown;
+    StepList _finalActionSteps;
+
+    std::vector<ArrowType> _playerSequence;  // in the present turn
+};
+
+}  // namespace MiniGames::mg_sorcerersinterference::Scripts

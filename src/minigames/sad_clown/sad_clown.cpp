@@ -1,0 +1,132 @@
+#include "minigames/sad_clown/sad_clown.h"
+
+#include "core/collections.h"
+#include "core/spine_utils.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "kits/presses.h"
+#include "kits/puppet.h"
+
+#include <numeric>
+
+namespace {
+
+bool AreIndexes(const std::vector<int>& picked, const std::vector<std::string>& all) {
+    return std::all_of(picked.begin(), picked.end(),
+                       [&](int index) { return index >= 0 && index < static_cast<int>(all.size()); });
+}
+
+std::vector<int> Numbers(std::size_t count) {
+    std::vector<int> numbers(count);
+    std::iota(numbers.begin(), numbers.end(), 0);
+    return numbers;
+}
+
+}  // namespace
+
+void MgConversationWithDonalIndicator::FillTill(int value) {
+    for (int i = 0; i < value && i < static_cast<int>(_indicatorBars.size()); ++i) _indicatorBars[i]->SetActive(true);
+}
+
+void MgConversationWithDonalIndicator::Reset() {
+    for (const auto& bar : _indicatorBars) bar->SetActive(false);
+}
+
+void MgConversationWithDonalQuestion::Show(bool isJoy, int index, const std::string& key) {
+    _isJoy = isJoy;
+    QuestionIndex = index;
+    _textField->SetLocalizedText({"Mg_info", key});
+}
+
+// ---- the state
+
+void MgConversationWithDonalFirstStage::Init() {
+    _presses =
+        TellNumbers(_setQuestions, &MgConversationWithDonalQuestion::OnSelected, [this](int box) { Answer(box); });
+}
+
+bool MgConversationWithDonalFirstStage::IsValid(const State& state) const {
+    return AreIndexes(state.selectedJoyQuestions, _joyQuestions) &&
+           AreIndexes(state.selectedGriefQuestions, _griefQuestions);
+}
+
+void MgConversationWithDonalFirstStage::UpdateState(const State& state) {
+    _joyIndicator->Reset();
+    _joyIndicator->FillTill(static_cast<int>(state.selectedJoyQuestions.size()));
+    _griefIndicator->Reset();
+    _griefIndicator->FillTill(static_cast<int>(state.selectedGriefQuestions.size()));
+    _setCanvasGroup->SetAlpha(1);
+}
+
+bool MgConversationWithDonalFirstStage::CheckWin() {
+    return _state.selectedJoyQuestions.size() >= _joyIndicator->IndicatorBars().size();
+}
+
+bool MgConversationWithDonalFirstStage::IsLost() {
+    return _state.selectedGriefQuestions.size() >= _griefIndicator->IndicatorBars().size();
+}
+
+// ---- play
+
+void MgConversationWithDonalFirstStage::SetOpen(bool isOpen) {
+    LockQuestions(!isOpen);
+    if (!isOpen) _talking.Stop();
+}
+
+void MgConversationWithDonalFirstStage::LockQuestions(bool isLocked) {
+    for (const auto& box : _setQuestions) box->IsLocked = isLocked;
+}
+
+Routine MgConversationWithDonalFirstStage::Ask() {
+    if (_keepsFirstAnswers && _state.selectedJoyQuestions.empty() && _state.selectedGriefQuestions.empty()) co_return;
+    LockQuestions(true);
+    co_await Tween::Fade(_setCanvasGroup, 0, 0.5f).TiedTo(Object());
+    Deal();
+    co_await Tween::Fade(_setCanvasGroup, 1, 1).TiedTo(Object());
+    LockQuestions(false);
+}
+
+void MgConversationWithDonalFirstStage::Deal() {
+    const auto& joyful = CollectionExtensions::GetRandomElement(_setQuestions);
+    std::vector<int> used = _state.selectedGriefQuestions;
+    for (const auto& box : _setQuestions) {
+        const bool isJoy = box == joyful;
+        const auto& keys = isJoy ? _joyQuestions : _griefQuestions;
+        const int index = CollectionExtensions::GetRandomElementExcept(Numbers(keys.size()),
+                                                                       isJoy ? _state.selectedJoyQuestions : used);
+        if (!isJoy) used.push_back(index);
+        box->Show(isJoy, index, keys[index]);
+    }
+}
+
+Routine MgConversationWithDonalFirstStage::Reply(int answer) {
+    const MgConversationWithDonalQuestion& box = *_setQuestions[answer];
+    if (box.Voice() && !box.AnimationName().empty())
+        _talking = StartRoutine(
+            SpineUtils::PlayLipsyncRoutine(_setSkeletonAnimation, box.AnimationName(), _staticAnimation, box.Voice()));
+    if (_replies) _replies->Say((box.IsJoy() ? _joyQuestions : _griefQuestions)[box.QuestionIndex] + "_reply");
+
+    (box.IsJoy() ? _state.selectedJoyQuestions : _state.selectedGriefQuestions).push_back(box.QuestionIndex);
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    if (IsLost()) co_await Seconds(1);
+}
+
+// ---- reset and skip
+
+void MgConversationWithDonalFirstStage::SetVisibleForReset(bool, Callback onComplete) {
+    _keepsFirstAnswers = false;
+    onComplete();
+}
+
+Routine MgConversationWithDonalFirstStage::Skip(bool) {
+    LockQuestions(true);
+    _state.selectedJoyQuestions = Numbers(_joyQuestions.size());
+    UpdateState(_state);
+    co_await Seconds(1);
+    OnStageCompleted();
+}
+
+REGISTER_COMPONENT(MgConversationWithDonalIndicator);
+REGISTER_COMPONENT(MgConversationWithDonalQuestion);
+REGISTER_COMPONENT(MgConversationWithDonalFirstStage);

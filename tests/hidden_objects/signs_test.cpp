@@ -1,0 +1,60 @@
+#include "core/player_info.h"
+#include "engine/ui/canvas_group.h"
+#include "hidden_objects/classic/ritual/ho_ritual_views.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Duel : public HiddenScene {
+public:
+    Duel() : HiddenScene("ho_signs") {}
+    int Hearts(const std::string& side) const {
+        return Get<HOSystem::HoRitual::HoRitualHealthView>("duel/" + side).Value();
+    }
+    Duel& WinSigns() {
+        for (const std::string thing : {"fish", "key", "umbrella", "candle", "teapot", "star", "violin", "bell",
+                                        "anchor", "crown", "feather", "kite", "snail", "full_moon"})
+            Press("things/" + thing).Settle().Wait(0.1f);
+        Until("the signs are gone", [&] { return Get<CanvasGroup>("duel/clock").Alpha() == 1; });
+        return *this;
+    }
+};
+
+}  // namespace
+
+TEST(Signs, StrikeTheDarkAndWrongThingsPutCandlesOut) {
+    Duel game;
+    game.Wait(1)
+        .Screenshot("signs_1")
+        .Press("things/fish")
+        .Wait(0.5f)
+        .Screenshot("signs_2_half")
+        .Press("things/key")
+        .Settle()
+        .Wait(1);
+    EXPECT_EQ(game.Hearts("dark"), 5);
+    EXPECT_EQ(game.Hearts("mine"), 4);
+    game.Press("decoys/owl").Wait(0.5f).Press("things/bell").Wait(0.5f);
+    EXPECT_EQ(game.Hearts("mine"), 2) << "the bell belongs to a later sign";
+    game.Press("things/umbrella").Wait(0.5f).Restart().Wait(1).Screenshot("signs_3_back");
+    EXPECT_EQ(game.Hearts("mine"), 2);
+    EXPECT_EQ(game.Hearts("dark"), 5);
+
+    game.Press("decoys/owl").Wait(0.5f).Press("decoys/owl").Wait(1).Screenshot("signs_4_lost").HearOut();
+    game.Until("it begins anew", [&] { return game.Hearts("mine") == 4; });
+    EXPECT_EQ(game.Hearts("dark"), 5) << "signs that are done stay done";
+}
+
+TEST(Signs, EndWithARaceAgainstTheClock) {
+    Duel game;
+    game.WinSigns().Screenshot("signs_5_race");
+    game.Wait(91).HearOut();
+    game.Until("there is time again", [&] { return game.Get<CanvasGroup>("duel/clock").Alpha() == 1; });
+    ASSERT_TRUE(game.FindEverything(1));
+    game.Wait(2).Press("win/box/ok").HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("ho_signs", "win_ho_signs"));
+}

@@ -1,0 +1,46 @@
+#include "minigames/bargain/bargain.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Bargain : public testing::Test {
+public:
+    Bargain& Say(const std::vector<int>& answers, int from = 1) {
+        for (const int answer : answers)
+            game.Press("answer_" + std::to_string(from++) + "_" + std::to_string(answer)).Settle();
+        return *this;
+    }
+    bool IsTold(const std::string& answer) { return game.Find(answer + "/hint").IsActiveInHierarchy(); }
+
+    MiniGame game{"mg_bargain"};
+};
+
+}  // namespace
+
+TEST_F(Bargain, IsStruckByTheRules) {
+    game.Screenshot("bargain_1_start");
+    Say({3, 3});
+    game.Restart();
+    EXPECT_FALSE(game.IsShown("answer_1_1")) << "what was said stays said";
+    Say({2}, 3);
+    EXPECT_FALSE(game.IsWon());
+    Say({2}, 4);
+    game.Screenshot("bargain_3_won").Until("it is won", [&] { return game.IsWon(); });
+}
+
+TEST_F(Bargain, IsJudgedOnlyAtItsEnd) {
+    Say({3, 1, 2, 3});
+    game.Screenshot("bargain_2_failed", 1707, 768);
+    EXPECT_TRUE(IsTold("answer_2_1") && IsTold("answer_4_3"));
+    EXPECT_FALSE(IsTold("answer_1_3") || IsTold("answer_3_2"));
+
+    game.Restart();
+    game.Settle();
+    EXPECT_TRUE(IsTold("answer_2_1")) << "told again";
+    game.Press("again").Settle();
+    EXPECT_TRUE(game.IsShown("answer_1_1"));
+    EXPECT_FALSE(IsTold("answer_2_1"));
+}

@@ -1,0 +1,71 @@
+#include "engine/objects/scene_object.h"
+#include "kits/track.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+Vec2 Towards(float degrees) { return {std::cos(degrees * Pi / 180), std::sin(degrees * Pi / 180)}; }
+
+class Focus : public testing::Test {
+protected:
+    Vec2 At(const std::string& name) const { return game.Find(name).Position(); }
+
+    // Along its slot, as a hand does.
+    void LeadKnob(const std::string& stage, float from, float to) {
+        const Track slot({At("slot_1"), At("slot_2"), At("slot_3"), At("slot_4"), At("slot_5")});
+        game.Point(At(stage + "/knob")).Hold();
+        for (int i = 1; i <= 20; ++i) game.Point(slot.At(Lerp(from, to, static_cast<float>(i) / 20)));
+        game.Release().Settle();
+    }
+    void LeadRing(const std::string& stage, float to) {
+        game.Drag(At(stage + "/ring"), At("eye") + Towards(Lerp(112, 248, to)) * 150).Settle();
+    }
+    void TurnLever(const std::string& stage, float to) {
+        const float most = std::sin(26 * Pi / 180), lean = 2 * std::asin(Lerp(-most, most, to)) * 180 / Pi;
+        const Vec2 pivot = At(stage + "/lever");
+        const float now = game.Find(stage + "/lever").Angle();
+        game.Drag(pivot + Towards(90 + now) * 140, pivot + Towards(90 - lean) * 120).Settle();
+    }
+
+    MiniGame game{"mg_focus"};
+};
+
+}  // namespace
+
+TEST_F(Focus, IsSharpWhenAllLayersLieOnEachOther) {
+    game.Screenshot("focus_1_start");
+    LeadKnob("stage_1", 0, 0.64f);
+    LeadRing("stage_1", 0.3f);
+    game.Restart().Screenshot("focus_2_nearly");
+    TurnLever("stage_1", 0.2f);
+    TurnLever("stage_1", 0.72f);
+    EXPECT_EQ(game.Find("stage_1/lens/layer_2").LocalScale().x, 1) << "near enough is made quite sharp";
+    game.Screenshot("focus_2_sharp").Wait(2).Settle();
+
+    LeadKnob("stage_2", 0, 0.28f);
+    LeadRing("stage_2", 0.72f);
+    TurnLever("stage_2", 0.35f);
+    game.Wait(2).Settle();
+
+    TurnLever("stage_3", 0.82f);
+    LeadKnob("stage_3", 0, 0.85f);
+    EXPECT_FALSE(game.IsWon());
+    LeadRing("stage_3", 0.5f);
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.5f).Screenshot("focus_3_won");
+}
+
+TEST_F(Focus, IsJudgedOnlyWhereAHandleIsLetGo) {
+    LeadKnob("stage_1", 0, 0.62f);
+    TurnLever("stage_1", 0.7f);
+    const Vec2 eye = At("eye");
+    game.Point(At("stage_1/ring")).Hold();
+    for (float angle = 248; angle >= 112; angle -= 8) game.Point(eye + Towards(angle) * 118);
+    const Vec2 end = At("stage_1/ring");
+    game.Point(eye + Towards(60) * 118);  // beyond its arc it stays where it is
+    EXPECT_EQ(Vec2(At("stage_1/ring")), end);
+    game.Release().Wait(2).Settle();
+    EXPECT_NE(game.Find("stage_1/lens/layer_2").LocalScale().x, 1);
+}

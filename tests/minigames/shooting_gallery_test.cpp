@@ -1,0 +1,52 @@
+#include "engine/objects/scene_object.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class ShootingGallery : public testing::Test {
+protected:
+    void Hit(std::initializer_list<const char*> targets) {
+        for (const char* target : targets) game.Press(target).Settle();
+    }
+
+    MiniGame game{"mg_shooting_gallery"};
+};
+
+}  // namespace
+
+TEST_F(ShootingGallery, WakesTheOddDucksAndGrowsABoat) {
+    game.Screenshot("shooting_gallery_1_start");
+    Hit({"duck_1"});
+    EXPECT_TRUE(game.IsShown("cork_1/full")) << "nothing to take back yet";
+    Hit({"odd_1", "odd_2", "duck_1"});
+    EXPECT_TRUE(game.IsShown("hit_1/awake"));
+    EXPECT_TRUE(game.IsShown("odd_2")) << "the last one sleeps again";
+    EXPECT_TRUE(game.IsShown("cork_2/full"));
+    Hit({"odd_2", "odd_3", "odd_4"});
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("hit_4/awake"));
+    game.Wait(0.5f).Screenshot("shooting_gallery_2_half");
+    Hit({"odd_5", "odd_6", "odd_7"});
+
+    game.Wait(1).Screenshot("shooting_gallery_3_tree");
+    Hit({"chestnut", "seedling", "tree"});
+    game.Restart().Screenshot("shooting_gallery_4_tree");
+    EXPECT_FALSE(game.PlaceToPress(game.Find("seedling"))) << "the way goes on from the last hit";
+    Hit({"wood", "boat"});
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("shooting_gallery_5_won");
+}
+
+TEST_F(ShootingGallery, BeginsAnewWhereAWayEnds) {
+    Hit({"odd_1", "odd_2", "odd_3", "odd_4", "odd_5", "odd_6", "odd_7"});
+    game.Wait(1);
+    Hit({"chestnut", "chipmunk"});
+    EXPECT_TRUE(game.IsShown("nuts")) << "a wrong way may still go on";
+    Hit({"nuts"});
+    game.Wait(3).Settle();
+    EXPECT_FALSE(game.IsShown("chipmunk"));
+    Hit({"chestnut"});
+    EXPECT_TRUE(game.IsShown("seedling"));
+}

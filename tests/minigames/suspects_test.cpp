@@ -1,0 +1,47 @@
+#include "minigames/suspects/suspects.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Suspects : public testing::Test {
+public:
+    Suspects& Ask(const std::string& who, const std::vector<int>& lines) {
+        game.Press(who);
+        for (int window = 1; const int line : lines)
+            game.Press(who + "_" + std::to_string(window++) + "_" + std::to_string(line));
+        return *this;
+    }
+    float Truth(const std::string& who) { return game.Get<Image>(who + "/slices/truth").FillAmount(); }
+
+    MiniGame game{"mg_suspects"};
+};
+
+}  // namespace
+
+TEST_F(Suspects, AreDoneWhenTheyHaveSaidSomethingTrue) {
+    game.Screenshot("suspects_1_start");
+    Ask("berta", {2, 1, 1}).game.Settle().Wait(1);
+    EXPECT_EQ(Truth("berta"), 0);
+    Ask("berta", {1, 2}).game.Wait(1).Press("admiral").Screenshot("suspects_2_talk");
+    EXPECT_FALSE(game.IsShown("admiral_1_1")) << "one after another";
+    EXPECT_NEAR(Truth("berta"), 0.6f, 0.01f);
+    game.Press("berta_3_3").Wait(1.1f);
+    EXPECT_EQ(Truth("berta"), 1);
+    game.Settle();
+
+    Ask("admiral", {3, 2, 1}).game.Settle();
+    Ask("ottilie", {2}).game.Restart();
+    game.Wait(1.1f);
+    EXPECT_NEAR(Truth("admiral"), 1 / 3.0f, 0.01f);
+    EXPECT_EQ(Truth("ottilie"), 0) << "what wasn't finished is asked again";
+    game.Press("berta");
+    EXPECT_FALSE(game.IsShown("berta_1_1")) << "she has said enough";
+    Ask("ottilie", {2, 1, 2}).game.Settle();
+    Ask("snap", {3, 2, 1}).game.Settle().Wait(3);
+    EXPECT_FALSE(game.IsWon()) << "the last answer can be read";
+    game.Wait(1.5f).Screenshot("suspects_3_won", 1707, 768).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
