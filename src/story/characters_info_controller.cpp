@@ -4,6 +4,9 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
+#include "scenes/map/map_manager.h"
 #include "story/character_info_window_controller.h"
 
 #include <algorithm>
@@ -72,6 +75,16 @@ void CharactersInfoController::Initialize() {
     _isInitialized = true;
 }
 
+void CharactersInfoController::ShowButton() {
+    if (GetCharacter(MapManager::Instance ? MapManager::Instance->CurrentLevelIndex() : -1))
+        InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
+}
+
+void CharactersInfoController::Unload() {
+    DialogueEvents::OnDialogueFinish.Remove(this, &CharactersInfoController::ShowButton);
+    _isLoaded = false;
+}
+
 // What another player has changed doesn't carry over.
 void CharactersInfoController::Load() {
     _present = _characters;
@@ -81,6 +94,8 @@ void CharactersInfoController::Load() {
         for (const std::string& problem : problems) Report::Warning("CharactersInfoController: " + problem);
         if (!saved.empty()) _present = std::move(saved);
     }
+    DialogueEvents::OnDialogueFinish.Add(this, &CharactersInfoController::ShowButton);
+    InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
     _isLoaded = true;
 }
 
