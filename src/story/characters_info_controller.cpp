@@ -6,7 +6,6 @@
 #include "engine/reflection/saved_record.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
-#include "scenes/map/map_manager.h"
 #include "story/character_info_window_controller.h"
 
 #include <algorithm>
@@ -76,8 +75,7 @@ void CharactersInfoController::Initialize() {
 }
 
 void CharactersInfoController::ShowButton() {
-    if (GetCharacter(MapManager::Instance ? MapManager::Instance->CurrentLevelIndex() : -1))
-        InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
+    InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
 }
 
 void CharactersInfoController::Unload() {
@@ -95,7 +93,7 @@ void CharactersInfoController::Load() {
         if (!saved.empty()) _present = std::move(saved);
     }
     DialogueEvents::OnDialogueFinish.Add(this, &CharactersInfoController::ShowButton);
-    InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
+    ShowButton();
     _isLoaded = true;
 }
 

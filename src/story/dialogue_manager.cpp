@@ -25,11 +25,13 @@ namespace {
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
-// A talk remembers what it finds on the screen, so that has to have come to rest. The banner that tells the player's
-// task makes room at once.
+// The banner that tells the player's task makes room for people.
+void HideTaskBanner() {
+    if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);
+}
+
+// A talk remembers what it finds on the screen, so that has to have come to rest.
 bool IsAnythingComing() {
-    const auto* task = InterfaceController::GameTask();
-    if (task && task->Object().IsActive()) task->Object().SetActive(false);
     const auto systems = GameSystemsManager::Instance;
     return (systems && !systems->IsLoaded()) || SceneTransition::IsLoadingInProgress() ||
            (LocationController::Current && !LocationController::IsReady()) ||
@@ -118,6 +120,7 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
         _state.ClearActiveDialogueState();
         SaveDialogueStartedNode(dialogueId, startFromNode);
     }
+    HideTaskBanner();
     if (IsAnythingComing()) {
         Report::Note("Requested to start dialogue " + dialogueId);
         _waitingRequest = Executor::Host(StartWhenLoaded(dialogueId, isCommon, startFromNode));
@@ -133,7 +136,10 @@ Routine DialogueManager::StartNext(std::string dialogueId, bool isCommon, int st
 }
 
 Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode) {
-    co_await Until{[] { return !IsAnythingComing(); }};
+    co_await Until{[] {
+        HideTaskBanner();
+        return !IsAnythingComing();
+    }};
     co_await Start(std::move(dialogueId), isCommon, startFromNode);
 }
 
