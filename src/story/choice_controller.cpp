@@ -89,7 +89,8 @@ Routine ChoiceController::Show(bool state) {
 }
 
 Routine ChoiceController::CountDown() {
-    co_await Until{[] { return InterfaceController::GetQueueSize() == 0 && !InterfaceController::IsRequestPerforming(); }};
+    co_await Until{
+        [] { return InterfaceController::GetQueueSize() == 0 && !InterfaceController::IsRequestPerforming(); }};
     _canvasGroup->SetInteractable(true);
     for (int saved = 0; _timeLeft < _timeLimit;) {
         _timeLeft += Clock::Get().Delta();

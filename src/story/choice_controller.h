@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/component.h"
+#include "engine/objects/scene_object.h"
 #include "scenes/actions/action_list.h"
 
 #include <boost/describe/class.hpp>
@@ -14,12 +14,17 @@ class Image;
 // A choice against the clock, an event of its place: a list of steps for each button. It is on from the moment it is
 // shown; left open, it goes on when the player comes back, and once time is up `_autoChoice` is taken.
 // A choice is saved under the name of its button.
-class ChoiceController final : public Component, public ISelfLoadingEvent {
+class ChoiceController final : public Component, public ISelfLoadingEvent, public IHintable {
     BOOST_DESCRIBE_CLASS(ChoiceController, (Component), (), (),
                          (_timeLimit, _autoChoice, _choices, _progressBars, _canvasGroup))
 
 public:
     void Load() override;
+    std::string GetName() override { return Object().Name(); }
+    bool IsHintable() override { return false; }  // there is no right answer
+    std::vector<SceneObject*> GetHintTarget(bool&) override { return {}; }
+    std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }
+
     bool IsChoiceWasDone() const { return _choiceWasDone; }
     void PressButton(int index, const std::string& choiceKey = "");
 

@@ -29,6 +29,7 @@ public:
     void LoadTasks() const;  // shows at once what it leaves behind
     void Skip();
     static void SkipCurrentCutscene();
+    static bool IsAnyShown() { return bool(_currentCutscene); }
 
 protected:
     void OnDisabled() override;

@@ -32,10 +32,18 @@ Routine CutsceneTaskPlaySound::Execute() {
     if (!_sound) Report::Warning("CutsceneTaskPlaySound: provide a sound to play");
     if (!_sound || !audio) co_return;
     switch (_soundType) {
-        case SelectedAudioSource::Music: audio->PlayMusic(_sound, false); break;
-        case SelectedAudioSource::Effects: AudioSystem::PlayEffectSound(_sound); break;
-        case SelectedAudioSource::Environment: AudioSystem::PlayEnvironmentSound(_sound, false); break;
-        case SelectedAudioSource::Voice: AudioSystem::PlayVoice(_sound, true); break;
+        case SelectedAudioSource::Music:
+            audio->PlayMusic(_sound, false);
+            break;
+        case SelectedAudioSource::Effects:
+            AudioSystem::PlayEffectSound(_sound);
+            break;
+        case SelectedAudioSource::Environment:
+            AudioSystem::PlayEnvironmentSound(_sound, false);
+            break;
+        case SelectedAudioSource::Voice:
+            AudioSystem::PlayVoice(_sound, true);
+            break;
     }
 }
 
@@ -47,9 +55,15 @@ void CutsceneTaskPlaySound::Skip() const {
             audio->StopMusic(_sound);
             audio->ResumeAutoplayMusic();
             break;
-        case SelectedAudioSource::Effects: AudioSystem::StopEffect(_sound); break;
-        case SelectedAudioSource::Environment: audio->StopEnvironment(_sound); break;
-        case SelectedAudioSource::Voice: audio->StopVoice(_sound); break;
+        case SelectedAudioSource::Effects:
+            AudioSystem::StopEffect(_sound);
+            break;
+        case SelectedAudioSource::Environment:
+            audio->StopEnvironment(_sound);
+            break;
+        case SelectedAudioSource::Voice:
+            audio->StopVoice(_sound);
+            break;
     }
 }
 

@@ -10,7 +10,7 @@
 class ACutsceneTask : public Record {
 public:
     virtual Routine Execute() = 0;
-    virtual void Load() const {}            // shows at once what it leaves behind
+    virtual void Load() const {}           // shows at once what it leaves behind
     virtual void Skip() const { Load(); }  // likewise, for one that may have begun
 };
 

@@ -50,7 +50,8 @@ void FlashbackController::ShowVideo(std::size_t index) {
 Routine FlashbackController::Drift() {
     SceneObject* const picture = &VideoController::Instance->Picture()->Object();
     while (true) {
-        const Vec3 place{static_cast<float>(Random::Get().Range(-65, 65)), static_cast<float>(Random::Get().Range(-34, 34))};
+        const Vec3 place{static_cast<float>(Random::Get().Range(-65, 65)),
+                         static_cast<float>(Random::Get().Range(-34, 34))};
         _tweens[0] = Tween::Scale(picture, DriftScale, DriftTime).Ease(Ease::SineInOut);
         _tweens[1] = Tween::MoveLocal(picture, place, DriftTime).Ease(Ease::SineInOut);
         co_await _tweens[1];

@@ -12,8 +12,8 @@
 
 class Button;
 
-// Somebody remembers: a few short films, one after another. The last picture of each drifts until the player presses on.
-// It begins when its object is switched on, and only once.
+// Somebody remembers: a few short films, one after another. The last picture of each drifts until the player presses
+// on. It begins when its object is switched on, and only once.
 class FlashbackController final : public Component, public IPointerClick {
     BOOST_DESCRIBE_CLASS(FlashbackController, (Component), (), (),
                          (_winObject, _back, _videoKeys, _skipButton, _saveKey))
@@ -22,6 +22,7 @@ public:
     void OnPointerClick(const PointerEvent&) override;
     void OnSkipClick();
     static void SkipCurrentFlashback();
+    static bool IsAnyShown() { return bool(_currentFlashback); }
 
 protected:
     void OnEnabled() override;
