@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 ErrorsFail::~ErrorsFail() {
     for (const std::string& line : _reports.Lines())
         if (line.starts_with("error: ")) ADD_FAILURE() << line;
@@ -88,6 +90,10 @@ MiniGame& MiniGame::MakeAnyMove() {
                 if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
                 if (Saved() != before) return *this;
             }
+    for (int i = 0; i < 300; ++i) {  // some go on by themselves, or follow the pointer
+        Point(Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220).Wait(0.1f);
+        if (Saved() != before) return *this;
+    }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }

@@ -19,7 +19,7 @@ def hem(x):
 def tent():
     """Stripes that run from its top to the hem and down the walls."""
     edges = [683 + 760 * math.sin(math.radians(a)) for a in range(-90, 91, 12)]
-    s = rect(0, 0, W, H, INK)
+    s = rect(0, 0, W, H, tone(CLOTHS[0], -0.3))
     for i, (a, b) in enumerate(zip(edges, edges[1:])):
         k = vary(CLOTHS[i % 2], 0.06)
         s += poly([(a, hem(a)), (b, hem(b)), (b, FOOT + 90), (a, FOOT + 90)], lin(tone(k, -0.25), tone(k, 0.05), tone(k, -0.15), a=0))

@@ -1,0 +1,38 @@
+"""A carousel seen from above: animals on the outer ring, sleeping riders on the inner one."""
+from corners import *
+
+R.seed('carousel')
+ANIMALS = ['carousel-horse', 'swan', 'elephant', 'rabbit', 'frog', 'owl', 'turtle', 'whale', 'snail', 'duck', 'rooster', 'hedgehog']
+COATS = (RUST, TIDE, AMBER, MOSS, PLUM)
+
+
+def canopy(r, n, c, other):
+    s = ''
+    for i in range(n):
+        a, b = 2 * math.pi * i / n, 2 * math.pi * (i + 1) / n
+        k = vary((c, other)[i % 2], 0.05)
+        s += path(f'M0 0L{r * math.cos(a):.1f} {r * math.sin(a):.1f}A{r} {r} 0 0 1 {r * math.cos(b):.1f} {r * math.sin(b):.1f}Z', k)
+    return s + circ(0, 0, r, rad((0, '#fff', 0.18), (0.7, '#fff', 0), (1, '#04121a', 0.35)))
+
+
+board = shade_round(300, 0.6) + circ(0, 0, 300, lin(tone(HONEY, 0.2), WALNUT, tone(WALNUT, -0.4)), stroke=metal(), stroke_width=8)
+board += circ(0, 0, 226, 'none', stroke=tone(WALNUT, -0.6), stroke_width=10) + circ(0, 0, 226, 'none', stroke=tone(BRASS, 0.1), stroke_width=4)
+board += circ(0, 0, 164, tone(WALNUT, -0.3), stroke=metal(), stroke_width=5) + circ(0, 0, 112, 'none', stroke=tone(BRASS, -0.2), stroke_width=4) + canopy(58, 12, RUST, PAPER) + circ(0, 0, 11, ball(BRASS))
+board += ''.join(move(lamp(7, True), 284 * math.cos(a * 0.2618), 284 * math.sin(a * 0.2618), 0.8) for a in range(24))
+save_piece('minigames/carousel/board', 760, 640, board)
+
+# Everything here turns, so it is lit evenly.
+for i, name in enumerate(ANIMALS):
+    c = COATS[i % 5]
+    s = circ(0, 0, 55, tone(c, -0.4)) + circ(0, 0, 51, even(BRASS)) + circ(0, 0, 45, PAPER) + circ(0, 0, 45, 'none', stroke=c, stroke_width=5)
+    save_piece(f'minigames/carousel/animal_{i + 1}', 130, 130, s + drawing(name, 62))
+save_piece('minigames/carousel/shaft', 24, 40, poly([(-11, -18), (11, -18), (0, 18)], tone(BRASS, 0.3), stroke=tone(BRASS, -0.5), stroke_width=2))
+save_piece('minigames/carousel/wrong', 130, 130, circ(0, 0, 55, RUST, opacity=0.75) + sign('cross', PAPER, 74))
+
+for awake, name in ((False, 'rider'), (True, 'rider_awake')):
+    k = tone(HONEY, 0.4) if awake else mix(HONEY, SLATE, 0.55)
+    s = (halo(48, LAMP, 0.9) if awake else '') + poly([(-10, -34), (10, -34), (0, -48)], tone(BRASS, 0.3 if awake else -0.2)) + circ(0, 0, 33, tone(k, -0.5)) + circ(0, 0, 30, k) + path('M-29 -8Q0 -46 29 -8Q0 -20 -29 -8Z', RUST if awake else tone(SLATE, -0.2))
+    eyes = ''.join(circ(x, 2, 3.8, INK) for x in (-10, 10)) if awake else path('M-15 2Q-10 7 -5 2M5 2Q10 7 15 2', stroke=INK, stroke_width=2.8, stroke_linecap='round')
+    save_piece(f'minigames/carousel/{name}', 100, 100, s + eyes + path('M-8 14Q0 21 8 14', stroke=INK, stroke_width=2.8, stroke_linecap='round'))
+for lit, name in ((False, 'lamp_out'), (True, 'lamp')):
+    save_piece(f'minigames/carousel/{name}', 80, 80, lamp(20, lit))

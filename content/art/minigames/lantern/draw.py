@@ -1,0 +1,33 @@
+"""A lantern at night, in which fireflies settle; rain, snow and wind would put them out."""
+from corners import *
+
+R.seed('lantern')
+
+
+def firefly(k=1.0):
+    s = halo(46 * k, LAMP, 0.85) + ''.join(path(f'M0 {-4 * k}Q{x * 34 * k} {-34 * k} {x * 38 * k} {-6 * k}Q{x * 20 * k} {6 * k} 0 {2 * k}Z', FOAM, opacity=0.75) for x in (-1, 1))
+    s += circ(0, 14 * k, 13 * k, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER)), 18 * k) + circ(0, -10 * k, 10 * k, ball(UMBER))
+    return s + ''.join(circ(x * 4 * k, -12 * k, 2.6 * k, '#fffbe6') + path(f'M{x * 4 * k} {-18 * k}Q{x * 8 * k} {-30 * k} {x * 15 * k} {-30 * k}', stroke=UMBER, stroke_width=2 * k, stroke_linecap='round') for x in (-1, 1))
+
+
+def face(y, c=INK):
+    return ''.join(circ(x, y, 3.2, c) for x in (-9, 9)) + path(f'M-8 {y + 14}Q0 {y + 7} 8 {y + 14}', stroke=c, stroke_width=2.8, stroke_linecap='round')
+
+
+save_piece('minigames/lantern/firefly', 130, 130, firefly(1.25))
+drop = circ(0, 0, 50, FOAM, opacity=0.14) + path('M0 -46Q34 -2 34 16A34 34 0 0 1 -34 16Q-34 -2 0 -46Z', rad((0, tone(TIDE, 0.7)), (0.6, tone(TIDE, 0.2)), (1, HARBOUR), c=(0.35, 0.4), r=0.8), stroke=FOAM, stroke_width=2.4) + face(8)
+save_piece('minigames/lantern/drop', 130, 130, drop)
+flake = circ(0, 0, 50, FOAM, opacity=0.14) + ''.join(g(path('M0 0V-48M0 -30L-13 -42M0 -30L13 -42', stroke=FOAM, stroke_width=7, stroke_linecap='round'), transform=f'rotate({a})') for a in range(0, 360, 60)) + circ(0, 0, 24, ball(FOAM)) + face(-3)
+save_piece('minigames/lantern/snow', 130, 130, flake)
+gust = circ(0, 0, 50, FOAM, opacity=0.14) + path('M-50 -18H16Q36 -18 34 -36Q28 -50 14 -42M-54 2H36Q54 4 50 20Q42 32 30 24M-44 22H6Q22 24 18 38Q10 48 0 42', stroke=tone(MIST, 0.5), stroke_width=8, stroke_linecap='round')
+save_piece('minigames/lantern/gust', 130, 130, gust)
+
+save_piece('minigames/lantern/glow', 620, 620, glow(0, 0, 300, AMBER, 0.3) + ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=1.4, stroke_dasharray='2 13', opacity=0.35) for r in (190, 245, 300)))
+glass = 'M-74 -92Q-92 0 -74 104H74Q92 0 74 -92Z'
+body = circ(0, -158, 24, 'none', stroke=metal(), stroke_width=8) + path('M-40 -140H40L84 -92H-84Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=0)) + circ(0, -140, 40, tone(BRASS, 0.1), 9)
+body += path(glass, lin(mix(NIGHT, SLATE, 0.5), INK), opacity=0.9) + path('M-60 -80Q-74 0 -62 90', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.3)
+cage = ''.join(path(f'M{x * 0.82} -92Q{x} 0 {x * 0.82} 104', stroke=tone(BRASS, -0.2), stroke_width=6) for x in (-90, 0, 90)) + rect(-90, 100, 180, 26, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 6) + rect(-104, 124, 208, 18, lin(tone(BRASS, 0.2), tone(BRASS, -0.5)), 5)
+save_piece('minigames/lantern/lantern', 300, 400, shade_flat(190, 290, 40, 0.4) + body + cage)
+# One firefly for each fifth of the picture, so that a fifth more of it is one more of them.
+inside_ = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85) + ''.join(move(firefly(0.62), x, y) for x, y in ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66)))
+save_piece('minigames/lantern/light', 300, 400, inside_ + g(cage, opacity=0.85))

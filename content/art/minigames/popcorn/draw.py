@@ -1,0 +1,49 @@
+"""A popcorn machine that means it, a paper bag to catch with, and a bucket to fill."""
+from corners import *
+
+R.seed('popcorn')
+STRIPES = (RUST, PAPER)
+
+
+def corn(r):
+    """One that has popped."""
+    s = ''
+    puffs = [(R.uniform(0, 6.28), R.uniform(0.35, 0.62)) for _ in range(6)]
+    for a, far in [*puffs, (0, 0)]:
+        s += circ(r * far * math.cos(a), r * far * math.sin(a), r * 0.5, rad((0, '#fffdf0'), (0.6, tone(LAMP, 0.35)), (1, AMBER), c=(0.4, 0.3), r=0.75))
+    return s + path(f'M{-r * .2:.1f} {r * .3:.1f}Q0 {r * .55:.1f} {r * .25:.1f} {r * .25:.1f}', stroke=HONEY, stroke_width=r * 0.12, stroke_linecap='round')
+
+
+def striped(w, wide, h, n=6):
+    """Narrower at its foot; its mouth lies on y = 0."""
+    s = ''
+    for i in range(n):
+        a, b = i / n - 0.5, (i + 1) / n - 0.5
+        k = STRIPES[i % 2]
+        s += poly([(a * w, 0), (b * w, 0), (b * wide, h), (a * wide, h)], lin(tone(k, 0.15), tone(k, -0.3)))
+    return s
+
+
+for i in (1, 2, 3):
+    save_piece(f'minigames/popcorn/corn_{i}', 96, 96, shade_round(30, 0.35) + corn(38))
+
+ring = ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=3, stroke_dasharray='3 18', stroke_linecap='round', opacity=0.4) for r in (190, 330)) + glow(0, 0, 280, LAMP, 0.25)
+save_piece('minigames/popcorn/field', 1000, 760, ring)
+pot_ = shade_round(96, 0.6) + path('M-86 -10Q-92 96 0 100Q92 96 86 -10Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=20)) + circ(0, -10, 88, tone(BRASS, -0.1), 26, stroke=tone(BRASS, 0.4), stroke_width=5) + circ(0, -8, 74, INK, 19)
+pot_ += ''.join(move(corn(17), x, y) for x, y in ((-44, -10), (-18, -18), (12, -10), (42, -14), (-4, -28), (26, -28))) + move(disc(27, PAPER, 'flame'), 0, 48) + ''.join(circ(x, 20, 11, 'none', stroke=metal(), stroke_width=6) for x in (-96, 96))
+save_piece('minigames/popcorn/machine', 260, 300, pot_)
+
+bag = cast(0, 74, 46, 8, 0.4) + move(circ(0, 0, 62, tone(RUST, -0.6), 14) + striped(124, 92, 122), 0, -48) + path('M-62 -48Q0 -28 62 -48', stroke=PAPER, stroke_width=5) + move(disc(20, PAPER, 'star'), 0, 16)
+save_piece('minigames/popcorn/bag', 150, 170, bag)
+
+for full, name in ((False, 'bucket_empty'), (True, 'bucket')):
+    s = move(striped(170, 130, 210, 8), 0, -92)
+    if full:
+        s = ''.join(move(corn(22), x, -92 + R.uniform(-10, 6)) for x in range(-66, 80, 26)) + ''.join(move(corn(20), x, -112) for x in (-34, 0, 34)) + s
+        s += path('M-85 -92L-65 118H65L85 -92Z', lin((0, LAMP, 0.1), (1, LAMP, 0.3)))
+    else:
+        s = shade_flat(150, 210, 8, 0.5) + g(s, filter=filt('<feColorMatrix type="saturate" values=".25"/><feColorMatrix values=".42 0 0 0 0 0 .46 0 0 0 0 0 .5 0 0 0 0 0 1 0"/>')) + circ(0, -92, 84, INK, 13)
+    save_piece(f'minigames/popcorn/{name}', 200, 260, s)
+
+spilt = ''.join(move(corn(R.uniform(14, 24)), x, y) for x, y in [(R.choice((-1, 1)) * R.uniform(560, 670), R.uniform(-300, 240)) for _ in range(44)])
+save_piece('minigames/popcorn/spilt', 1366, 768, spilt)

@@ -1,0 +1,30 @@
+"""A firework wheel, sparks with signs, and the wind, who would like to blow them out."""
+from corners import *
+
+R.seed('sparks')
+COLOURS = {'star': AMBER, 'sun': RUST, 'moon': TIDE}
+
+for what, c in COLOURS.items():
+    rays = ''.join(path(f'M0 -38L{5 - i % 2} {-58 + 7 * (i % 2)}L-5 -38Z', tone(c, 0.5), transform=f'rotate({i * 30})') for i in range(12))
+    save_piece(f'minigames/sparks/spark_{what}', 120, 120, halo(58, c, 0.8) + rays + disc(36, PAPER, what))
+    wheel = shade_round(160) + circ(0, 0, 158, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.4)), stroke=metal(), stroke_width=7) + circ(0, 0, 74, even(c), stroke=tone(BRASS, -0.1), stroke_width=6)
+    wheel += ''.join(path('M0 -80Q26 -112 0 -150Q-14 -112 0 -80Z', tone(c, -0.1), transform=f'rotate({a + 18})', opacity=0.55) for a in range(0, 360, 36))
+    save_piece(f'minigames/sparks/wheel_{what}', 400, 400, wheel + circ(0, 0, 54, PAPER) + sign(what, tone(c, -0.45), 74))
+for lit, name in ((False, 'bulb_out'), (True, 'bulb')):
+    save_piece(f'minigames/sparks/{name}', 90, 90, lamp(22, lit))
+
+cloud = circ(0, 0, 96, rad((0, tone(MIST, 0.5)), (0.6, mix(MIST, SLATE, 0.4)), (1, SLATE), c=(0.4, 0.3), r=0.8))
+cloud += ''.join(circ(x, y, r, rad((0, tone(MIST, 0.45)), (1, mix(MIST, SLATE, 0.5)), c=(0.4, 0.3), r=0.8)) for x, y, r in ((-40, -78, 34), (10, -92, 40), (62, -66, 36), (88, -18, 30)))
+cloud += circ(-56, 30, 34, rad((0, tone(RUST, 0.4)), (1, mix(RUST, MIST, 0.6)))) + ''.join(circ(x, -14, 11, '#fffbe6') + circ(x - 4, -12, 5.5, INK) for x in (-50, 4)) + path('M-70 -38L-40 -30M-8 -30L20 -40', stroke=INK, stroke_width=6, stroke_linecap='round')
+cloud += circ(-84, 34, 11, INK, 13) + path('M-104 26Q-116 24 -122 16M-104 36H-122M-104 46Q-114 50 -120 58', stroke=FOAM, stroke_width=4, stroke_linecap='round')
+save_piece('minigames/sparks/wind', 270, 290, shade_round(90) + cloud)
+
+for lit, name in ((False, '_out'), (True, '')):
+    candles = ''
+    for x in (-62, 0, 62):
+        wax = rect(x - 19, -18, 38, 90, lin(tone(PAPER, 0.1), PAPER, tone(PAPER, -0.45), a=0), 6) + path(f'M{x} -18V-32', stroke=INK, stroke_width=4)
+        flame = circ(x, -46, 34, rad((0, AMBER, 0.7), (1, AMBER, 0))) + path(f'M{x} -72Q{x + 16} -42 {x} -30Q{x - 16} -42 {x} -72Z', rad((0, '#fffbe6'), (1, AMBER)))
+        candles += wax + (flame if lit else '')
+    save_piece(f'minigames/sparks/candle{name}', 200, 170, candles)
+    breath = ''.join(path(f'M{x - 26} 8Q{x - 13} -16 {x} 0T{x + 26} -8', stroke=FOAM if lit else INK, stroke_width=9, stroke_linecap='round', opacity=1 if lit else 0.5) for x in (-70, 0, 70))
+    save_piece(f'minigames/sparks/breath{name}', 220, 60, breath)

@@ -1,0 +1,185 @@
+#include "minigames/carousel/carousel.h"
+
+#include "engine/base/clock.h"
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+// ---- a lap
+
+void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
+    _tweenDuration = tweenDuration;
+    const auto imageOf = [](const SceneObject& object) { return Ref<Image>(object.Get<Image>()); };
+    for (int i = 0; i < static_cast<int>(_outerCircle->Children().size()); ++i) {
+        const SceneObject& outer = *_outerCircle->Children()[i];
+        const SceneObject& inner = *_innerCircle->Children()[i];
+        _items.push_back({imageOf(outer), imageOf(*outer.Children()[1]), imageOf(*inner.Children()[0])});
+        _presses.push_back(outer.Get<PointerEventsHandler>()->OnMouseClick.Listen(
+            [this, i](PointerEventsHandler&) { OnItemClick(i); }));
+    }
+    if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
+}
+
+void MgBattlewithghostsneararchLap::UpdateState(const std::vector<int>& state) {
+    for (int i = 0; i < ItemsCount(); ++i) {
+        const MgBattlewithghostsneararchItem& item = _items[i];
+        item.ItemToClick->Object().SetActive(!state[i]);
+        Tween::Fade(item.ItemToClick, 1, 0);
+        Tween::Fade(item.WrongItemAdd, 0, 0);
+        Tween::Fade(item.CorrectPairAdd, state[i] ? 1 : 0, 0);
+    }
+    _progressValue = static_cast<int>(std::count(state.begin(), state.end(), 1));
+    ShowProgress(false);
+}
+
+void MgBattlewithghostsneararchLap::ShowProgress(bool isAnimated) {
+    if (_progressBar) _progressBar->SetProgress(_progressValue, isAnimated);
+}
+
+// Anywhere, but so that they meet well away from where angles start over: they are compared as plain numbers.
+void MgBattlewithghostsneararchLap::SetStartAngles(float possibleGap) {
+    const float meeting = Random::Get().Range(possibleGap, 180 - possibleGap);
+    const float apart = Random::Get().Range(0.0f, 180.0f);
+    _innerCircle->SetLocalAngle(meeting - apart);
+    _outerCircle->SetLocalAngle(meeting + apart);
+}
+
+void MgBattlewithghostsneararchLap::Rotate(float degrees) {
+    _innerCircle->SetLocalAngle(_innerCircle->LocalAngle() + degrees);
+    _outerCircle->SetLocalAngle(_outerCircle->LocalAngle() - degrees);
+}
+
+bool MgBattlewithghostsneararchLap::IsLinedUp(float possibleGap) const {
+    return std::abs(_innerCircle->LocalAngle() - _outerCircle->LocalAngle()) <= possibleGap;
+}
+
+void MgBattlewithghostsneararchLap::LoadLapAsFinished() {
+    UpdateState(std::vector<int>(ItemsCount(), 1));
+    Object().SetActive(true);
+    Executor::Load(_lapWinSteps, nullptr);
+}
+
+void MgBattlewithghostsneararchLap::Reset() {
+    _progressValue = 0;
+    ShowProgress(false);
+    Executor::Load(_lapResetSteps, nullptr);
+}
+
+Routine MgBattlewithghostsneararchLap::Appear() {
+    auto* group = Object().Get<CanvasGroup>();
+    group->SetAlpha(0);
+    Object().SetActive(true);
+    co_await Tween::Fade(group, 1, _tweenDuration);
+}
+
+Routine MgBattlewithghostsneararchLap::ShowWrong(int item) {
+    co_await Tween::Fade(_items[item].WrongItemAdd, 1, _tweenDuration).TiedTo(Object());
+    co_await Tween::Fade(_items[item].WrongItemAdd, 0, _tweenDuration).TiedTo(Object());
+}
+
+Routine MgBattlewithghostsneararchLap::ShowFound(int item) {
+    ++_progressValue;
+    ShowProgress(true);
+    Tween::Fade(_items[item].CorrectPairAdd, 1, _tweenDuration).TiedTo(Object());
+    co_await Tween::Fade(_items[item].ItemToClick, 0, _tweenDuration).TiedTo(Object());
+    _items[item].ItemToClick->Object().SetActive(false);
+}
+
+Routine MgBattlewithghostsneararchLap::PlayWinSteps() { co_await Executor::Execute(_lapWinSteps); }
+
+// ---- the state
+
+void MgBattlewithghostsneararchStage::Init() {
+    for (const auto& lap : _laps) {
+        lap->Init(TWEEN_DURATION);
+        lap->OnItemClick.Add(this, &MgBattlewithghostsneararchStage::OnItemClick);
+    }
+}
+
+bool MgBattlewithghostsneararchStage::IsValid(const State& state) const {
+    if (state.CurrentLapIndex < 0 || state.CurrentLapIndex > Count()) return false;
+    const int lap = std::min(state.CurrentLapIndex, Count() - 1);
+    return static_cast<int>(state.CurrentLapItems.size()) == _laps[lap]->ItemsCount();
+}
+
+void MgBattlewithghostsneararchStage::UpdateState(const State& state) {
+    for (int i = 0; i < Count(); ++i) {
+        MgBattlewithghostsneararchLap& lap = *_laps[i];
+        if (i < state.CurrentLapIndex) {
+            lap.LoadLapAsFinished();
+            continue;
+        }
+        lap.Object().SetActive(i == state.CurrentLapIndex);
+        if (i > state.CurrentLapIndex) continue;
+        lap.Object().Get<CanvasGroup>()->SetAlpha(1);
+        lap.UpdateState(state.CurrentLapItems);
+        lap.SetStartAngles(_possibleGap);
+    }
+}
+
+void MgBattlewithghostsneararchStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible)
+        for (int i = 0; i < Count(); ++i) _laps[i]->Reset();
+    StageShell::SetVisibleForReset(isVisible, std::move(onComplete));
+}
+
+// ---- play
+
+// Each lap turns the other way than the one before it, until everything in it is found.
+Routine MgBattlewithghostsneararchStage::Run() {
+    for (; !CheckWin(); co_await NextFrame()) {
+        const int lap = _state.CurrentLapIndex;
+        if (IsAllFound()) continue;
+        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Clock::Get().Delta() / _fullCircleTime);
+    }
+}
+
+void MgBattlewithghostsneararchStage::OnItemClick(int item) {
+    if (IsActiveStage()) Play(Click(item));
+}
+
+Routine MgBattlewithghostsneararchStage::Click(int item) {
+    MgBattlewithghostsneararchLap& lap = *_laps[_state.CurrentLapIndex];
+    if (!lap.IsLinedUp(_possibleGap)) {
+        PlayIfSet(_wrongClickAudio);
+        co_await lap.ShowWrong(item);
+        _state.CurrentLapItems = NewLap(_state.CurrentLapIndex);
+        RaiseStateUpdateEvent();
+        lap.UpdateState(_state.CurrentLapItems);
+        co_return;
+    }
+    PlayIfSet(_correctClickAudio);
+    co_await lap.ShowFound(item);
+    _state.CurrentLapItems[item] = 1;
+    if (IsAllFound())
+        co_await SetNextLap();
+    else
+        RaiseStateUpdateEvent();
+}
+
+Routine MgBattlewithghostsneararchStage::SetNextLap() {
+    co_await _laps[_state.CurrentLapIndex]->PlayWinSteps();
+    ++_state.CurrentLapIndex;
+    if (!CheckWin()) _state.CurrentLapItems = NewLap(_state.CurrentLapIndex);
+    RaiseStateUpdateEvent();
+    if (CheckWin()) co_return;
+    MgBattlewithghostsneararchLap& next = *_laps[_state.CurrentLapIndex];
+    next.UpdateState(_state.CurrentLapItems);
+    next.SetStartAngles(_possibleGap);
+    co_await next.Appear();
+}
+
+Routine MgBattlewithghostsneararchStage::Skip(bool) {
+    const int current = _state.CurrentLapIndex;
+    _state = {.CurrentLapItems = std::vector<int>(_laps.back()->ItemsCount(), 1), .CurrentLapIndex = Count()};
+    RaiseStateUpdateEvent();
+    for (int i = current; i < Count(); ++i) co_await _laps[i]->PlayWinSteps();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgBattlewithghostsneararchLap);
+REGISTER_COMPONENT(MgBattlewithghostsneararchStage);

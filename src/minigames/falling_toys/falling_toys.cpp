@@ -1,0 +1,203 @@
+#include "minigames/falling_toys/falling_toys.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+namespace {
+
+constexpr float FADE_DURATION = 0.3f;
+
+void Flash(const std::vector<Ref<Image>>& images) {
+    for (const auto& image : images)
+        Sequence().Append(Tween::Fade(image, 1, FADE_DURATION)).Append(Tween::Fade(image, 0, FADE_DURATION));
+}
+
+}  // namespace
+
+// ---- a button
+
+void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
+    _id = id;
+    _mgManager = mgManager;
+}
+
+void MgSettingtrapClickObject::OnClick() {
+    if (!_mgManager->IsActiveStage()) return;
+    const bool isCorrect = _mgManager->IsCorrectClick(_id);
+    if (isCorrect)
+        _mgManager->OnCorrectClick(_id);
+    else
+        _mgManager->OnWrongClick();
+    Flash(isCorrect ? _correctClickFocusImages : _wrongClickFocusImages);
+}
+
+// ---- what falls
+
+Tween MgSettingtrapFallingObject::Fall() {
+    Object().SetLocalPosition(_startPosition);
+    return Tween::MoveLocal(Object(), _endPosition, _duration).Ease(Ease::Linear).TiedTo(Object());
+}
+
+bool MgSettingtrapFallingObject::IsReadyToRemove() const {
+    return (Vec2(Object().LocalPosition()) - _startPosition).Length() >= _distanceFromStartToBecomeRemovable;
+}
+
+Routine MgSettingtrapStage::Run() {
+    for (Falling& falling : _instantiatedObjects) falling.Clear();
+    for (;;) {
+        co_await Seconds(PaceOf(_minTimeBetweenSpawning));
+        SendObject(Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
+    }
+}
+
+void MgSettingtrapStage::SendObject(int kind) {
+    MgSettingtrapFallingObject& object =
+        _instantiatedObjects[kind].Send(*_fallingObjectPrefabs[kind], *_fallingObjectsParent, {});
+    object.Fall().OnComplete([this, kind, &object] { _instantiatedObjects[kind].Remove(object); });
+}
+
+// ---- the state
+
+void MgSettingtrapStage::Init() {
+    _isProgressEventExecuted.resize(_progressEvents.size());
+    _instantiatedObjects.resize(_clickCircles.size());
+    for (int i = 0; i < static_cast<int>(_clickCircles.size()); ++i) _clickCircles[i]->Init(i, *this);
+    _progressBarStartValue = TopInset();
+}
+
+bool MgSettingtrapStage::IsValid(const State& state) const {
+    return state.ClicksCounter >= 0 && state.ClicksCounter <= _numberOfNeededClicks;
+}
+
+void MgSettingtrapStage::UpdateState(const State& state) {
+    _barMotion.Kill();
+    ShowProgressBar(TopInsetOf(state.ClicksCounter));
+    _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
+    for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i)
+        Tween::Fade(_taskImages[i], i == _currentTaskId ? 1 : 0, 0);
+    if (!_addProgressEvents) return;
+    for (std::size_t i = 0; i < _progressEvents.size(); ++i) {
+        _isProgressEventExecuted[i] = state.ClicksCounter >= _progressEvents[i].NumberOfCorrectClicks;
+        if (_isProgressEventExecuted[i]) Executor::Load(_progressEvents[i].Steps, nullptr);
+    }
+}
+
+// ---- the bar
+
+float MgSettingtrapStage::TopInsetOf(int clicks) const {
+    return _progressBarStartValue * static_cast<float>(_numberOfNeededClicks - clicks) /
+           static_cast<float>(_numberOfNeededClicks);
+}
+
+void MgSettingtrapStage::ShowProgressBar(float topInset) { _progressBar->SetPadding({0, topInset, 0, 0}); }
+
+// The newest target wins.
+Tween MgSettingtrapStage::MoveProgressBar(int clicks) {
+    constexpr float Speed = 100;
+    const float from = TopInset(), to = TopInsetOf(clicks);
+    _barMotion.Kill();
+    _barMotion =
+        Tween::Range(this, from, to, std::abs(to - from) / Speed, [this](float inset) { ShowProgressBar(inset); });
+    return _barMotion.Ease(Ease::Linear).TiedTo(Object());
+}
+
+// ---- a press
+
+bool MgSettingtrapStage::IsCorrectClick(int id) {
+    PlayIfSet(_clickAudio);
+    return id == _currentTaskId && _state.ClicksCounter < _numberOfNeededClicks;
+}
+
+void MgSettingtrapStage::OnCorrectClick(int id) {
+    const int before = _state.ClicksCounter;
+    bool isAnyCaught = false;
+    for (const auto& object : _instantiatedObjects[id].InTheAir()) {
+        if (!object->IsReadyToRemove()) continue;
+        isAnyCaught = true;
+        _instantiatedObjects[id].FadeOut(*object, FADE_DURATION);
+        if (_state.ClicksCounter < _numberOfNeededClicks) ++_state.ClicksCounter;
+    }
+    if (!isAnyCaught) return;
+    if (_state.ClicksCounter != before) {
+        RaiseStateUpdateEvent();
+        MoveProgressBar(_state.ClicksCounter).OnComplete([this] { CompleteIfWon(); });
+    }
+    SetNewTask();
+}
+
+void MgSettingtrapStage::SetNewTask() {
+    const Ref<Image> former = _taskImages[_currentTaskId];
+    _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
+    Sequence()
+        .Append(Tween::Fade(former, 0, FADE_DURATION))
+        .Append(Tween::Fade(_taskImages[_currentTaskId], 1, FADE_DURATION));
+    ExecuteProgressEvent();
+}
+
+void MgSettingtrapStage::OnWrongClick() {
+    ++_state.WrongClicksCounter;
+    Executor::Execute(_stepsOnEachWrongClick);
+    if (_state.WrongClicksCounter >= _numberOfWrongClicks) {
+        _state.WrongClicksCounter = 0;
+        _state.ClicksCounter = std::max(0, _state.ClicksCounter - _clicksToMinusFromProgress);
+        MoveProgressBar(_state.ClicksCounter);
+        StartRoutine(ResetProgressEvents(false));
+    }
+    RaiseStateUpdateEvent();
+}
+
+// ---- what progress brings about
+
+// One for each new task; a further one waits for the next.
+void MgSettingtrapStage::ExecuteProgressEvent() {
+    if (!_addProgressEvents) return;
+    for (std::size_t i = 0; i < _progressEvents.size(); ++i) {
+        if (_isProgressEventExecuted[i] || _progressEvents[i].NumberOfCorrectClicks > _state.ClicksCounter) continue;
+        _isProgressEventExecuted[i] = true;
+        auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
+        Executor::Execute(_progressEvents[i].Steps, nullptr, [lock] { lock->Release(); });
+        return;
+    }
+}
+
+// The last one first.
+Routine MgSettingtrapStage::ResetProgressEvents(bool forceResetAll) {
+    if (!_addProgressEvents) co_return;
+    for (int i = static_cast<int>(_progressEvents.size()) - 1; i >= 0; --i) {
+        const bool isUndone = forceResetAll || _state.ClicksCounter < _progressEvents[i].NumberOfCorrectClicks;
+        if (!_isProgressEventExecuted[i] || !isUndone) continue;
+        _isProgressEventExecuted[i] = false;
+        co_await Executor::Execute(_progressEvents[i].ResetSteps);
+    }
+}
+
+void MgSettingtrapStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible)
+        onComplete();
+    else
+        StartRoutine(Empty(std::move(onComplete)));
+}
+
+Routine MgSettingtrapStage::Empty(Callback onComplete) {
+    co_await MoveProgressBar(0);
+    co_await ResetProgressEvents(true);
+    onComplete();
+}
+
+Routine MgSettingtrapStage::Skip(bool) {
+    _state.ClicksCounter = _numberOfNeededClicks;
+    RaiseStateUpdateEvent();
+    for (std::size_t i = 0; _addProgressEvents && i < _progressEvents.size(); ++i) {
+        if (_isProgressEventExecuted[i]) continue;
+        co_await MoveProgressBar(_progressEvents[i].NumberOfCorrectClicks);
+        _isProgressEventExecuted[i] = true;
+        co_await Executor::Execute(_progressEvents[i].Steps);
+    }
+    co_await MoveProgressBar(_numberOfNeededClicks);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgSettingtrapClickObject);
+REGISTER_COMPONENT(MgSettingtrapFallingObject);
+REGISTER_COMPONENT(MgSettingtrapStage);

@@ -1,0 +1,111 @@
+#pragma once
+
+#include "engine/sound/audio_clip.h"
+#include "engine/ui/image.h"
+#include "engine/ui/mask.h"
+#include "kits/spawner.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
+
+class MgSettingtrapStage;
+
+// Presses for one kind of thing.
+class MgSettingtrapClickObject final : public Component {
+    BOOST_DESCRIBE_CLASS(MgSettingtrapClickObject, (Component), (OnClick), (),
+                         (_correctClickFocusImages, _wrongClickFocusImages))
+
+public:
+    void Init(int id, MgSettingtrapStage& mgManager);
+    void OnClick();
+
+private:
+    std::vector<Ref<Image>> _correctClickFocusImages, _wrongClickFocusImages;  // flash
+
+    int _id = 0;
+    Ref<MgSettingtrapStage> _mgManager;
+};
+
+class MgSettingtrapFallingObject final : public Component {
+    BOOST_DESCRIBE_CLASS(MgSettingtrapFallingObject, (Component), (), (),
+                         (_startPosition, _endPosition, _duration, _distanceFromStartToBecomeRemovable))
+
+public:
+    Tween Fall();
+    bool IsReadyToRemove() const;
+
+private:
+    Vec2 _startPosition, _endPosition;  // below its parent
+    float _duration = 2, _distanceFromStartToBecomeRemovable = 0;
+};
+
+// Done when so many have been caught, undone when there are fewer again.
+struct ProgressEvent {
+    int NumberOfCorrectClicks = 0;
+    StepList Steps, ResetSteps;
+};
+BOOST_DESCRIBE_STRUCT(ProgressEvent, (), (NumberOfCorrectClicks, Steps, ResetSteps))
+
+struct MgSettingtrapState : IMgStageState {
+    int ClicksCounter = 0;       // what has been caught
+    int WrongClicksCounter = 0;  // since they last cost something
+};
+BOOST_DESCRIBE_STRUCT(MgSettingtrapState, (), (ClicksCounter, WrongClicksCounter))
+
+// Things of several kinds keep falling. One kind is asked for, and caught by its own button once it has come far
+// enough.
+class MgSettingtrapStage final : public StageShell<MgSettingtrapState> {
+    BOOST_DESCRIBE_CLASS(MgSettingtrapStage, (StageShell<MgSettingtrapState>), (), (),
+                         (_taskImages, _clickCircles, _numberOfNeededClicks, _minTimeBetweenSpawning, _progressBar,
+                          _fallingObjectPrefabs, _fallingObjectsParent, _clickAudio, _addProgressEvents,
+                          _progressEvents, _stepsOnEachWrongClick, _numberOfWrongClicks, _clicksToMinusFromProgress))
+
+public:
+    using State = MgSettingtrapState;
+
+    bool IsCorrectClick(int id);
+    void OnCorrectClick(int id);
+    void OnWrongClick();
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    bool CheckWin() override { return _state.ClicksCounter == _numberOfNeededClicks; }
+    Routine Skip(bool isChained) override;
+
+protected:
+    Routine Run() override;
+
+private:
+    using Falling = Spawner<MgSettingtrapFallingObject>;
+
+    void SendObject(int kind);
+    void SetNewTask();
+    void ExecuteProgressEvent();
+    Routine ResetProgressEvents(bool forceResetAll);
+    Routine Empty(Callback onComplete);
+    Tween MoveProgressBar(int clicks);
+    void ShowProgressBar(float topInset);
+    float TopInset() const { return _progressBar->Padding().y; }
+    float TopInsetOf(int clicks) const;
+
+    std::vector<Ref<Image>> _taskImages;  // this and the following have an entry for each kind
+    std::vector<Ref<MgSettingtrapClickObject>> _clickCircles;
+    int _numberOfNeededClicks = 10;
+    float _minTimeBetweenSpawning = 1;
+    Ref<RectMask> _progressBar;
+    std::vector<Ref<MgSettingtrapFallingObject>> _fallingObjectPrefabs;
+    Ref<SceneObject> _fallingObjectsParent;
+    Asset<AudioClip> _clickAudio;
+    bool _addProgressEvents = false;
+    std::vector<ProgressEvent> _progressEvents;
+    StepList _stepsOnEachWrongClick;
+    int _numberOfWrongClicks = 3, _clicksToMinusFromProgress = 1;
+
+    int _currentTaskId = 0;
+    std::vector<Falling> _instantiatedObjects;  // of each kind
+    float _progressBarStartValue = 0;           // empty
+    std::vector<bool> _isProgressEventExecuted;
+    Tween _barMotion;
+};

@@ -1,0 +1,31 @@
+#include "minigames/lantern/circles.h"
+
+#include "engine/animation/tween.h"
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+void FlyingCircle::FlyTo(const SceneObject& innerCircle, float seconds) {
+    Tween::After(*this, 0.5f, [this] { PlayIfSet(_spawnSound); }).TiedTo(Object());
+    Tween::Move(Object(), innerCircle.Position(), seconds).TiedTo(Object()).OnComplete([this] {
+        OnCirclePassed(*this, _isGood);
+    });
+}
+
+void FlyingCircle::OnPointerDown(const PointerEvent&) {
+    PlayIfSet(_destroySound);
+    OnCircleRemove(*this);
+}
+
+void CircleSpawner::SendCircle(int model, float flightTime) {
+    FlyingCircle& circle = _currentCircles.Send(*_setCircles[model], Object(), OnRing(_maxRadius));
+    circle.OnCircleRemove.Add(this, &CircleSpawner::Remove);
+    circle.OnCirclePassed.Add(this, &CircleSpawner::Arrive);
+    circle.FlyTo(*_innerCircle, flightTime);
+}
+
+void CircleSpawner::Remove(FlyingCircle& circle) { _currentCircles.Remove(circle); }
+
+void CircleSpawner::Arrive(FlyingCircle& circle, bool isGood) {
+    _currentCircles.Remove(circle);
+    CirclePassed(isGood);
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/input/pointer_events.h"
+#include "engine/sound/audio_clip.h"
+#include "kits/spawner.h"
+
+// Flies from a ring to its middle, and counts there. Pressed on its way, it is gone.
+class FlyingCircle : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(FlyingCircle, (Component), (), (), (_isGood, _destroySound, _spawnSound))
+
+public:
+    Event<FlyingCircle&, bool> OnCirclePassed;  // it is there; whether it is a good one
+    Event<FlyingCircle&> OnCircleRemove;        // it was pressed
+
+    void FlyTo(const SceneObject& innerCircle, float seconds);
+    void OnPointerDown(const PointerEvent& event) override;
+
+private:
+    bool _isGood = false;
+    Asset<AudioClip> _destroySound, _spawnSound;
+};
+
+// Sends them.
+class CircleSpawner : public Component {
+    BOOST_DESCRIBE_CLASS(CircleSpawner, (Component), (), (), (_innerCircle, _spawnDelay, _maxRadius, _setCircles))
+
+protected:
+    void SendCircle(int model, float flightTime);
+    virtual void CirclePassed(bool isGood) = 0;
+
+    Ref<SceneObject> _innerCircle;
+    float _spawnDelay = 1, _maxRadius = 400;
+    std::vector<Ref<FlyingCircle>> _setCircles;  // templates
+    Spawner<FlyingCircle> _currentCircles;
+
+private:
+    void Remove(FlyingCircle& circle);
+    void Arrive(FlyingCircle& circle, bool isGood);
+};

@@ -1,0 +1,56 @@
+#include "minigames/lantern/lantern.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/sounds.h"
+
+// ---- the stage
+
+void MgHostageReleaseManager::UpdateState(const State&) { Fill(0); }
+
+Tween MgHostageReleaseManager::Fill(float seconds) {
+    const float share = static_cast<float>(_state.TotalPassed) / Needed;
+    return Tween::Value(_passIndicator.Get(), &Image::FillAmount, &Image::SetFillAmount, share, seconds);
+}
+
+void MgHostageReleaseManager::PiecePassed(bool correct) {
+    if (CheckWin()) return;
+    _state.TotalPassed = std::max(0, _state.TotalPassed + (correct ? 1 : -1));
+    Fill(0.8f);
+    PlayIfSet(correct ? _goodSound : _badSound);
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+// Only the light goes out; circles keep coming.
+void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible) Fill(0);
+    Tween::Fade(_passIndicator, isVisible ? 1 : 0, 0.8f).OnComplete(std::move(onComplete));
+}
+
+Routine MgHostageReleaseManager::Skip(bool) {
+    _state.TotalPassed = Needed;
+    RaiseStateUpdateEvent();
+    co_await Fill(1);
+    OnStageCompleted();
+}
+
+// ---- what comes flying
+
+void HostageCircleManager::OnEnabled() {
+    _currentCircles.Clear();
+    StartRoutine(SendCircles());
+}
+
+Routine HostageCircleManager::SendCircles() {
+    constexpr float FlightTime = 2.5f;
+    while (!_hostageReleaseManager->CheckWin()) {
+        co_await Seconds(PaceOf(_spawnDelay));
+        SendCircle(Random::Get().Range(0, static_cast<int>(_setCircles.size())), FlightTime);
+    }
+    Object().SetActive(false);
+}
+
+REGISTER_COMPONENT(HostageCircle);
+REGISTER_COMPONENT(HostageCircleManager);
+REGISTER_COMPONENT(MgHostageReleaseManager);

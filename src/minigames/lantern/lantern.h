@@ -1,0 +1,56 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "minigames/lantern/circles.h"
+
+class Image;
+
+struct MgHostageReleaseState : IMgStageState {
+    int TotalPassed = 0;
+};
+BOOST_DESCRIBE_STRUCT(MgHostageReleaseState, (), (TotalPassed))
+
+// Good ones are to reach the middle, bad ones not. Five more good than bad ones win.
+class MgHostageReleaseManager final : public StageShell<MgHostageReleaseState> {
+    BOOST_DESCRIBE_CLASS(MgHostageReleaseManager, (StageShell<MgHostageReleaseState>), (), (),
+                         (_passIndicator, _goodSound, _badSound))
+
+public:
+    using State = MgHostageReleaseState;
+
+    void PiecePassed(bool correct);
+
+    void Init() override {}
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override { return state.TotalPassed >= 0; }
+    void UpdateState(const State& state) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    bool CheckWin() override { return _state.TotalPassed >= Needed; }
+    Routine Skip(bool isChained) override;
+
+private:
+    static constexpr int Needed = 5;
+
+    Tween Fill(float seconds);
+
+    Ref<Image> _passIndicator;
+    Asset<AudioClip> _goodSound, _badSound;
+};
+
+class HostageCircle final : public FlyingCircle {
+    BOOST_DESCRIBE_CLASS(HostageCircle, (FlyingCircle), (), (), ())
+};
+
+// Sends one every few seconds, until the game is won.
+class HostageCircleManager final : public CircleSpawner {
+    BOOST_DESCRIBE_CLASS(HostageCircleManager, (CircleSpawner), (), (), (_hostageReleaseManager))
+
+protected:
+    void OnEnabled() override;
+    void CirclePassed(bool isGood) override { _hostageReleaseManager->PiecePassed(isGood); }
+
+private:
+    Routine SendCircles();
+
+    Ref<MgHostageReleaseManager> _hostageReleaseManager;
+};

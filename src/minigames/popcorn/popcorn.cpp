@@ -1,0 +1,176 @@
+#include "minigames/popcorn/popcorn.h"
+
+#include "core/time_manager.h"
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/cursor_manager.h"
+#include "kits/sounds.h"
+
+// ---- one of them
+
+void MgDarkcreaturesMonster::RushTo(Vec2 endPosition, float speed) {
+    _speed = speed;
+    const float seconds = 1200 / speed;
+    Object().SetLocalScale({});
+    PlayIfSet(_spawnSound);
+    Tween::Scale(Object(), 1, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    Tween::Move(Object(), endPosition, seconds).Ease(Ease::SineIn).TiedTo(Object()).OnComplete([this] {
+        OnMonsterPassed(*this);
+    });
+}
+
+float MgDarkcreaturesMonster::ReturnMonster() {
+    const float seconds = Vec2(Object().Position()).Length() / _speed;
+    Tween::KillAllOf(Object());
+    Tween::Scale(Object(), 0, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    Tween::Move(Object(), {}, seconds).Ease(Ease::SineIn).TiedTo(Object());
+    return seconds;
+}
+
+// ---- where they come from
+
+Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& dragable) {
+    _currentMonsters.Clear();
+    for (double next = 0;; co_await NextFrame()) {
+        if (Clock::Get().Now() >= next) {
+            next = Clock::Get().Now() + PaceOf(_spawnDelay);
+            SendMonster();
+        }
+        for (const auto& monster : _currentMonsters.InTheAir())
+            if (CanBeDestroyed(*monster) && monster->Object().Get<Collider2D>()->Bounds().Overlaps(dragable.Bounds()))
+                MonsterDestroy(*monster);
+    }
+}
+
+void MgDarkcreaturesMonstersController::SendMonster() {
+    const auto any = [](const auto& list) { return list[Random::Get().Range(0, static_cast<int>(list.size()))]; };
+    const Vec2 end = any(_endPositions)->Position();
+    MgDarkcreaturesMonster& monster = _currentMonsters.Send(*any(_monsterPrefabs), Object(), Object().Position());
+    monster.OnMonsterPassed.Add(this, &MgDarkcreaturesMonstersController::MonsterPass);
+    monster.RushTo(end, _speedOfMonsters);
+}
+
+bool MgDarkcreaturesMonstersController::CanBeDestroyed(const MgDarkcreaturesMonster& monster) const {
+    const float distance = Vec2(monster.Object().Position() - Object().Position()).Length();
+    return distance > _minDistanceToDestroyable && distance < _maxDistanceToDestroyable;
+}
+
+void MgDarkcreaturesMonstersController::MonsterPass(MgDarkcreaturesMonster& monster) {
+    _currentMonsters.FadeOut(monster, 0.2f);
+    OnMonsterPassed();
+}
+
+void MgDarkcreaturesMonstersController::MonsterDestroy(MgDarkcreaturesMonster& monster) {
+    if (_explosionParticle) {
+        SceneObject& explosion = Instantiate(*_explosionParticle, &Object());
+        explosion.SetPosition(monster.Object().Position());
+        explosion.SetActive(true);
+    }
+    PlayIfSet(_onKillMonsterSound);
+    _currentMonsters.FadeOut(monster, 0.2f);
+    OnMonsterDestroy();
+}
+
+Routine MgDarkcreaturesMonstersController::ReturnMonsters() {
+    float longest = 0;
+    for (const auto& monster : _currentMonsters.InTheAir()) longest = std::max(longest, monster->ReturnMonster());
+    co_await Seconds(longest);
+    _currentMonsters.Clear();
+}
+
+void MgDarkcreaturesMonstersController::StopMonsters() {
+    for (const auto& monster : _currentMonsters.InTheAir()) _currentMonsters.FadeOut(*monster, 0.2f);
+}
+
+// ---- what the player holds
+
+void MgDarkcreaturesDragable::StartDrag() {
+    _isFollowing = true;
+    Object().Get<CanvasGroup>()->SetAlpha(1);
+}
+
+void MgDarkcreaturesDragable::StopDrag() {
+    _isFollowing = false;
+    Object().Get<CanvasGroup>()->SetAlpha(0);
+}
+
+void MgDarkcreaturesDragable::OnUpdate() {
+    if (!_isFollowing || TimeManager::Pause()) return;
+    Vec2 place = Input::Get().Position();
+    if (_avalibleRect) {
+        const Box room = _avalibleRect->Get<UiRect>()->WorldBox();
+        place = {std::clamp(place.x, room.min.x, room.max.x), std::clamp(place.y, room.min.y, room.max.y)};
+    }
+    const bool isAway = CursorManager::Instance && CursorManager::Instance->IsOverInterface;
+    Object().Get<CanvasGroup>()->SetAlpha(isAway ? 0 : 1);
+    Object().SetPosition(place);
+}
+
+// ---- the stage
+
+void MgDarkcreaturesStage::Init() {
+    _monsterController->OnMonsterDestroy.Add(this, &MgDarkcreaturesStage::OnMonsterDestroy);
+    _monsterController->OnMonsterPassed.Add(this, &MgDarkcreaturesStage::OnMonsterPassed);
+}
+
+void MgDarkcreaturesStage::UpdateState(const State&) { ShowScale(0); }
+
+Tween MgDarkcreaturesStage::ShowScale(float seconds) {
+    const float share = _state.ScaleValue / _destroyCountToWin;
+    return Tween::Value(_scale.Get(), &Image::FillAmount, &Image::SetFillAmount, share, seconds);
+}
+
+Routine MgDarkcreaturesStage::Run() {
+    _dragable->StartDrag();
+    co_await _monsterController->StartMonsters(*_dragable->Object().Get<Collider2D>());
+}
+
+void MgDarkcreaturesStage::OnMonsterPassed() {
+    PlayIfSet(_onPassedSound);
+    Sequence().Append(Tween::Fade(_damageImages, 1, 0.2f)).Append(Tween::Fade(_damageImages, 0, 0.5f));
+    Count(-1);
+}
+
+void MgDarkcreaturesStage::Count(float points) {
+    _state.ScaleValue = std::clamp(_state.ScaleValue + points, 0.0f, _destroyCountToWin);
+    ShowScale(0.3f).TiedTo(Object()).OnComplete([this] {
+        RaiseStateUpdateEvent();
+        if (CheckWin()) WinGame();
+    });
+}
+
+void MgDarkcreaturesStage::WinGame() {
+    _monsterController->StopMonsters();
+    OnStageCompleted();
+    _dragable->StopDrag();
+}
+
+void MgDarkcreaturesStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible)
+        onComplete();
+    else
+        StartRoutine(Empty(std::move(onComplete)));
+}
+
+Routine MgDarkcreaturesStage::Empty(Callback onComplete) {
+    _state.ScaleValue = 0;
+    ShowScale(0.3f);
+    co_await _monsterController->ReturnMonsters();
+    onComplete();
+}
+
+Routine MgDarkcreaturesStage::Skip(bool) {
+    _state.ScaleValue = _destroyCountToWin;
+    RaiseStateUpdateEvent();
+    ShowScale(0.3f);
+    co_await _monsterController->ReturnMonsters();
+    WinGame();
+}
+
+REGISTER_COMPONENT(MgDarkcreaturesMonster);
+REGISTER_COMPONENT(MgDarkcreaturesMonstersController);
+REGISTER_COMPONENT(MgDarkcreaturesDragable);
+REGISTER_COMPONENT(MgDarkcreaturesStage);

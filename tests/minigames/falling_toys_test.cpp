@@ -1,0 +1,64 @@
+#include "minigames/falling_toys/falling_toys.h"
+
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class FallingToys : public testing::Test {
+protected:
+    int Caught() {
+        MgSettingtrapState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state.ClicksCounter;
+    }
+    int Wished() {
+        for (int i = 1; i <= 4; ++i)
+            if (game.Get<Image>("task_" + std::to_string(i)).GetColor().a > 0.95f) return i;
+        return 0;
+    }
+    // Presses the net of what is wished for, once one is far enough.
+    void Catch() {
+        static const char* const Toys[] = {"", "teddy", "duck", "robot", "yarn"};
+        const int wished = Wished();
+        for (const SceneObject* toy : game.Find("falling").Children())
+            if (wished && toy->IsActive() && toy->Name() == Toys[wished] && toy->LocalPosition().y < 30) {
+                game.Press("net_" + std::to_string(wished)).Wait(0.7f);
+                return;
+            }
+    }
+
+    MiniGame game{"mg_falling_toys"};
+};
+
+}  // namespace
+
+TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
+    game.Wait(3.6f).Screenshot("falling_toys_1_start");
+    game.Until(
+        "some", [&] { return Catch(), Caught() >= 5; }, 120);
+    EXPECT_TRUE(game.IsShown("bulb_1"));
+    game.Wait(0.5f).Screenshot("falling_toys_2_half");
+    const int before = Caught();
+    game.Restart();
+    EXPECT_EQ(Caught(), before);
+    EXPECT_TRUE(game.IsShown("bulb_1"));
+    game.Until(
+        "all", [&] { return Catch(), game.IsWon(); }, 200);
+    game.Wait(0.5f).Screenshot("falling_toys_3_won");
+}
+
+TEST_F(FallingToys, AreLostByTheThirdWrongNet) {
+    game.Until(
+        "some", [&] { return Catch(), Caught() >= 4; }, 120);
+    game.Until("a wish", [&] { return Wished() != 0; });
+    const int before = Caught();
+    const std::string wrong = Wished() == 1 ? "net_2" : "net_1";
+    game.Press(wrong).Press(wrong);
+    EXPECT_EQ(Caught(), before);
+    game.Press(wrong).Wait(1);
+    EXPECT_EQ(Caught(), before - 2);
+    EXPECT_EQ(game.IsShown("bulb_1"), before - 2 >= 4) << "what it had brought is undone";
+}

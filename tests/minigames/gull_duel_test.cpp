@@ -1,0 +1,57 @@
+#include "minigames/gull_duel/gull_duel.h"
+
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class GullDuel : public testing::Test {
+protected:
+    MgFightWithRaccoonState State() {
+        MgFightWithRaccoonState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state;
+    }
+    std::string Turn() { return State().CurrentActionGroup == 0 ? "attack" : "defence"; }
+    float Off() { return std::abs(game.Find(Turn() + "/arrow").LocalPosition().x); }
+    void Strike() {  // when it is time
+        game.Until("the arrow passes the star", [&] { return Off() < 20; });
+        game.Press(Turn() + "/button").Settle();
+    }
+
+    MiniGame game{"mg_gull_duel"};
+};
+
+}  // namespace
+
+TEST_F(GullDuel, IsWonByGoodTiming) {
+    game.Wait(0.8f).Screenshot("gull_duel_1_start");
+    Strike();
+    EXPECT_EQ(State().Health, 5);
+    EXPECT_EQ(Turn(), "defence");
+    Strike();
+    EXPECT_EQ(State().Health, 5) << "a defence holds what there is";
+    game.Restart();
+    EXPECT_EQ(State().Health, 5);
+    game.Until("the arrow passes the star", [&] { return Off() < 20; });
+    game.Press("attack/button").Wait(0.6f).Screenshot("gull_duel_2_shooed").Settle();
+    for (int i = 0; i < 8 && !game.IsWon(); ++i) Strike();
+    EXPECT_TRUE(game.IsWon());
+    game.Wait(0.5f).Screenshot("gull_duel_3_won");
+}
+
+TEST_F(GullDuel, BeginsAnewWhenTheGullHasEatenEverything) {
+    for (int i = 3; i > 0; --i) {
+        game.Press(Turn() == "attack" ? "defence/button" : "attack/button").Settle();
+        EXPECT_EQ(State().Health, i);
+    }
+    game.Press(Turn() == "attack" ? "defence/button" : "attack/button").Wait(0.5f).Screenshot("gull_duel_4_eaten");
+    game.Wait(3).Settle();
+    EXPECT_EQ(State().Health, 4);
+    EXPECT_EQ(Turn(), "attack");
+    game.Until("its arrow sweeps again", [&] { return Off() > 150; });
+    Strike();
+    EXPECT_EQ(State().Health, 5);
+}

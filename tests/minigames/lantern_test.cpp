@@ -1,0 +1,49 @@
+#include "minigames/lantern/lantern.h"
+
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Lantern : public testing::Test {
+protected:
+    int Passed() {
+        MgHostageReleaseState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state.TotalPassed;
+    }
+    void Catch(bool good) {  // all of one sort that are on their way
+        const auto circles = game.Find("swarm").Children();
+        for (const Ref<SceneObject> circle : std::vector<Ref<SceneObject>>(circles.begin(), circles.end()))
+            if (circle && circle->IsActive() && (circle->Name() == "firefly") == good)
+                if (const auto place = game.PlaceToPress(*circle)) game.Press(*place);
+    }
+
+    MiniGame game{"mg_lantern"};
+};
+
+}  // namespace
+
+TEST_F(Lantern, FillsWithFirefliesAndLosesThemToTheRain) {
+    game.Wait(2).Screenshot("lantern_1_start");
+    game.Until(
+        "some light", [&] { return Catch(false), Passed() == 2; }, 90);
+    game.Restart();
+    EXPECT_EQ(Passed(), 2);
+    game.Until(
+        "a light less", [&] { return Catch(true), Passed() == 1; }, 60);
+    game.Wait(1).Screenshot("lantern_2_rain");
+    game.Until(
+        "it is full", [&] { return Catch(false), game.IsWon(); }, 120);
+    game.Wait(1).Screenshot("lantern_3_won");
+}
+
+TEST_F(Lantern, GoesOnAfterItWasClosed) {
+    game.Wait(3);
+    game.CloseAndReopen();
+    EXPECT_EQ(game.Find("swarm").Children().size(), 4u) << "what was on its way is gone, the templates are there";
+    game.Wait(2);
+    EXPECT_GT(game.Find("swarm").Children().size(), 4u);
+}

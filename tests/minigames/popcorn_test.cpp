@@ -1,0 +1,47 @@
+#include "engine/ui/image.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Popcorn : public testing::Test {
+protected:
+    // Holds the bag in the way of the one that is furthest out and can still be caught.
+    void Catch() {
+        const SceneObject* next = nullptr;
+        float furthest = 0;
+        for (const SceneObject* corn : game.Find("pot").Children()) {
+            const float far = Vec2(corn->Position()).Length();
+            if (corn->IsActive() && far > furthest && far < 390) next = corn, furthest = far;
+        }
+        if (next) game.Point(next->Position());
+    }
+    float Filled() { return game.Get<Image>("bucket").FillAmount(); }
+
+    MiniGame game{"mg_popcorn"};
+};
+
+}  // namespace
+
+TEST_F(Popcorn, FillsTheBucketWithWhatIsCaught) {
+    game.Wait(2).Screenshot("popcorn_1_start");
+    game.Until(
+        "half a bucket", [&] { return Catch(), Filled() > 0.5f; }, 60);
+    game.Screenshot("popcorn_2_half");
+    game.Restart();
+    EXPECT_NEAR(Filled(), 0.5f, 0.06f);
+    game.Until(
+        "a full one", [&] { return Catch(), game.IsWon(); }, 60);
+    game.Wait(0.5f).Screenshot("popcorn_3_won");
+}
+
+TEST_F(Popcorn, LosesWhatGetsPast) {
+    game.Until(
+        "some", [&] { return Catch(), Filled() > 0.25f; }, 60);
+    game.Point({0, -230});
+    game.Until(
+        "nothing is left", [&] { return Filled() == 0; }, 60);
+    game.Wait(5);
+    EXPECT_EQ(Filled(), 0) << "and never less";
+}
