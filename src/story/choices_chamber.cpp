@@ -3,7 +3,6 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
-#include "engine/text/text.h"
 
 void ChoiceElementViewBase::SetStatus(ChoiceStatus status) {
     _Chosen->SetActive(status == ChoiceStatus::Chosen);
@@ -39,13 +38,14 @@ void ChoiceElementView::SetAll(const Elements& elements, ChoiceStatus status) {
         if (element) element->SetStatus(status);
 }
 
-// What an earlier element has told a later one counts.
+// What an earlier element has told a later one counts. The room is no part of the story, so it asks for the story's
+// keys.
 void ChoicesChamber::OnEnabled() {
     using Status = ChoiceElementViewBase::ChoiceStatus;
     for (const auto& element : _elements) {
         if (!element || element->GetStatus() != Status::Unseen) continue;
         element->UpdateState(Status::Unseen);
-        if (SaverAdapter::HasKey(element->SaverKey())) element->UpdateState(Status::Chosen);
+        if (SaverAdapter::HasKey(element->SaverKey(), LevelMode::standart)) element->UpdateState(Status::Chosen);
     }
 }
 

@@ -7,12 +7,9 @@
 #include <string>
 #include <vector>
 
-class Button;
-class Text;
-
 // One of the choices that the story offers, on the wall that shows them all.
 class ChoiceElementViewBase : public Component {
-    BOOST_DESCRIBE_CLASS(ChoiceElementViewBase, (Component), (), (), (_Chosen, _Seen, _Unseen, ChoiceSaverKey, _text))
+    BOOST_DESCRIBE_CLASS(ChoiceElementViewBase, (Component), (), (), (_Chosen, _Seen, _Unseen, ChoiceSaverKey))
 
 public:
     enum class ChoiceStatus { Chosen, Seen, Unseen };
@@ -28,7 +25,6 @@ protected:
 private:
     Ref<SceneObject> _Chosen, _Seen, _Unseen;  // the looks
     std::string ChoiceSaverKey;                // the name of the choice's button
-    Ref<Text> _text;
 };
 
 // Tells those that belong to it, one step far.

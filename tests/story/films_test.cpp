@@ -44,8 +44,8 @@ TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
     _game.Wait(2).Restart();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
     SeeTheEnd();
-    EXPECT_FALSE(_game.IsShown("film/screen/skip"));
-    _game.Wait(3.2f).Press("film/screen/skip").Until("the story ends", IsCredits);
+    EXPECT_FALSE(_game.IsShown("story_film/screen/skip"));
+    _game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", IsCredits);
     EXPECT_TRUE(VideoController::Instance->IsSkipClicked());
     EXPECT_FALSE(VideoController::Instance->IsPlaying());
 }
@@ -110,5 +110,20 @@ TEST(Choices, LeadOn) {
         game.HearOut().Restart().Wait(1).HearOut();
         EXPECT_FALSE(isAsked()) << "it has been chosen";
         EXPECT_TRUE(game.IsShown("clk_ring_3"));
+    }
+}
+
+TEST(Choices, AreKeptOnAWallOfTheKeepsakeRoom) {
+    Play game("rm_quay");
+    SaverAdapter::SetInt("hold_my_breath", 1);
+    SaverAdapter::SetInt("cover_the_lamp", 2, LevelMode::bonus);  // another story's
+    SaverAdapter::Save();
+    game.Restart("BonusRoom").Wait(1);
+    PlayerInfo::SetCurrentLevelMode(LevelMode::none);  // as on the way from the menu
+    for (int look = 0; look < 2; ++look) {
+        game.Press("doors/choices").Wait(1).Screenshot("choices_wall");
+        for (const char* shown : {"ring_at_once/seen", "hold_my_breath/chosen", "cover_the_lamp/seen"})
+            EXPECT_TRUE(game.IsShown(shown)) << shown;
+        game.Press("near_by/choices/close").Wait(0.5f);
     }
 }
