@@ -22,9 +22,10 @@ namespace {
 constexpr float TWEEN_DURATION = 0.4f;
 constexpr Vec2 Margins{88, 50};  // of the bubble round its text
 
-// A place may have a table of its own, which comes first.
+// Places and games have tables of their own, which come first.
 std::string FindIn(std::vector<std::string> tables, const std::string& key) {
-    const std::string own = "places/" + SceneTransition::CurrentSceneName();
+    const std::string scene = SceneTransition::CurrentSceneName();
+    const std::string own = scene.starts_with("mg_") ? "games/" + scene.substr(3) : "places/" + scene;
     if (Strings::Get().HasTable(own)) tables.insert(tables.begin(), own);
     const auto table = std::find_if(tables.begin(), tables.end(), [&](const std::string& name) {
         return LocalizationController::CheckLocalizedString(name, key, false);

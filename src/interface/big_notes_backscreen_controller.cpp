@@ -31,8 +31,9 @@ void BigNotesBackscreenController::Appear() {
 
 void BigNotesBackscreenController::Disappear(bool forGood) {
     const auto go = [this, forGood] { forGood ? World::Get().Destroy(Object()) : Object().SetActive(false); };
-    _fading.Kill();
     auto* group = Object().Get<CanvasGroup>();
+    if (group && !group->BlocksRaycasts() && _fading.IsActive()) return;  // it is going already
+    _fading.Kill();
     if (!group || !Object().IsActiveInHierarchy()) return go();
     group->SetBlocksRaycasts(false);
     _fading = Tween::Fade(group, 0, FadeSeconds).OnComplete(go);

@@ -8,6 +8,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -55,6 +56,8 @@ void CharacterInfoWindowController::Init(CharactersInfoController& controller) {
         _traitSliderStep = (UiRect::BoxOf(*bar).Size().x - UiRect::BoxOf(*mark).Size().x) / 10;
     const SceneObject* button = InterfaceController::GetButton("characterInfoButton");
     _buttonCanvas = button ? button->Get<Canvas>() : nullptr;
+    if (auto* opens = button ? button->Get<Button>() : nullptr)
+        opens->OnClick.Add(this, &CharacterInfoWindowController::ShowWindow);
     _controllerCanvas = Object().GetInParents<Canvas>();
     Object().SetActive(false);
 }

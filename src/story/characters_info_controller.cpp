@@ -4,6 +4,8 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 #include "story/character_info_window_controller.h"
 
 #include <algorithm>
@@ -72,6 +74,15 @@ void CharactersInfoController::Initialize() {
     _isInitialized = true;
 }
 
+void CharactersInfoController::ShowButton() {
+    InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
+}
+
+void CharactersInfoController::Unload() {
+    DialogueEvents::OnDialogueFinish.Remove(this, &CharactersInfoController::ShowButton);
+    _isLoaded = false;
+}
+
 // What another player has changed doesn't carry over.
 void CharactersInfoController::Load() {
     _present = _characters;
@@ -81,6 +92,8 @@ void CharactersInfoController::Load() {
         for (const std::string& problem : problems) Report::Warning("CharactersInfoController: " + problem);
         if (!saved.empty()) _present = std::move(saved);
     }
+    DialogueEvents::OnDialogueFinish.Add(this, &CharactersInfoController::ShowButton);
+    ShowButton();
     _isLoaded = true;
 }
 

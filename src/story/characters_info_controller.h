@@ -50,10 +50,11 @@ public:
     bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
-    void Unload() override { _isLoaded = false; }
+    void Unload() override;
 
 private:
     const CharacterController* Find(CHARACTERNAMES name) const;
+    void ShowButton();  // once the player has said something that counts
 
     Ref<CharacterInfoWindowController> _windowController;
     std::vector<CharacterController> _characters;  // as they are when the story begins, one for each level of the map

@@ -10,6 +10,7 @@
 #include "engine/content/prefabs.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -24,10 +25,17 @@ namespace {
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
-bool IsPlaceComing() {
+// The banner that tells the player's task makes room for people.
+void HideTaskBanner() {
+    if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);
+}
+
+// A talk remembers what it finds on the screen, so that has to have come to rest.
+bool IsAnythingComing() {
     const auto systems = GameSystemsManager::Instance;
     return (systems && !systems->IsLoaded()) || SceneTransition::IsLoadingInProgress() ||
-           (LocationController::Current && !LocationController::IsReady());
+           (LocationController::Current && !LocationController::IsReady()) ||
+           InterfaceController::IsRequestPerforming() || InterfaceController::GetQueueSize() > 0;
 }
 
 }  // namespace
@@ -97,6 +105,7 @@ void DialogueManager::Unload() {
 // ---- beginning a talk
 
 void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon, int startFromNode) {
+    if (_isEnding) return void(Executor::Host(StartNext(dialogueId, isCommon, startFromNode)));
     const bool isGoingOn = _state.ActiveDialogueId == dialogueId;
     if (_activeDialogue || _waitingRequest.IsRunning()) {
         if (!isGoingOn)
@@ -111,7 +120,8 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
         _state.ClearActiveDialogueState();
         SaveDialogueStartedNode(dialogueId, startFromNode);
     }
-    if (IsPlaceComing()) {
+    HideTaskBanner();
+    if (IsAnythingComing()) {
         Report::Note("Requested to start dialogue " + dialogueId);
         _waitingRequest = Executor::Host(StartWhenLoaded(dialogueId, isCommon, startFromNode));
     } else {
@@ -119,8 +129,17 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
     }
 }
 
+// What ends one talk may begin another one.
+Routine DialogueManager::StartNext(std::string dialogueId, bool isCommon, int startFromNode) {
+    co_await NextFrame();
+    if (Instance) Instance->StartDialogue(dialogueId, isCommon, startFromNode);
+}
+
 Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode) {
-    co_await Until{[] { return !IsPlaceComing(); }};
+    co_await Until{[] {
+        HideTaskBanner();
+        return !IsAnythingComing();
+    }};
     co_await Start(std::move(dialogueId), isCommon, startFromNode);
 }
 
@@ -244,6 +263,7 @@ bool DialogueManager::TryFinalizeNodeAndCheckFinish() {
 void DialogueManager::OnDialogueCompleted() {
     const std::string id = _activeDialogue->ID();
     s_isActive = false;
+    _isEnding = true;
     if (AudioSystem::Instance) AudioSystem::Instance->StopAllVoices(false);
     InterfaceController::RestoreState();
     InterfaceController::SetInterfaceVisibleRequest(true);
@@ -258,7 +278,7 @@ void DialogueManager::OnDialogueCompleted() {
 void DialogueManager::FinalizeActiveDialogue() {
     _currentNode = nullptr;
     _activeDialogue.reset();
-    s_isActive = false;
+    s_isActive = _isEnding = false;
 }
 
 // ---- what others ask

@@ -54,6 +54,7 @@ private:
     void OnLocationPreLoad(const std::string& sceneName);
     void GoOn(const Talks& talks, bool isCommon);  // where the player has left one of these
 
+    static Routine StartNext(std::string dialogueId, bool isCommon, int startFromNode);
     Routine StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode);
     Routine Start(std::string dialogueId, bool isCommon, int startFromNode);
     void Open(const DialogueNode& node);
@@ -86,5 +87,6 @@ private:
 
     RoutineHandle _waitingRequest, _loadingRoutine;
     InputLock::Token _loadingLock;
+    bool _isEnding = false;  // the present talk is over, and does what is left to do
     bool _isInitialized = false, _isLoaded = false;
 };

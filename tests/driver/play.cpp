@@ -251,17 +251,17 @@ Play& Play::PressOn() {
     return Press(Vec2{0, 380});
 }
 
-// Gives the first answer, takes what is held out, and gives what is asked for.
+// Gives the first answer, takes what is held out, and gives what is asked for. A tutorial may lie before it.
 Play& Play::TalkOn() {
-    if (World::Get().Find("Answer0")) return Press("Answer0");
-    const SceneObject* thing = DialogueManager::Instance->GetHintTarget();
-    if (!thing) return Press(Vec2{0, 380});
+    const SceneObject* thing = World::Get().Find("Answer0");
+    if (!thing) thing = DialogueManager::Instance->GetHintTarget();
+    const auto place = thing ? PlaceToPress(*thing) : std::nullopt;
+    if (!place) return Press(Vec2{0, 380});
     const auto* drop = thing->Get<OnDropEvent>();
     const SceneObject* item =
         drop && drop->InvObj() ? Inventory::Instance->FindObjectInInventory(drop->InvObj()->FileName()) : nullptr;
-    const auto place = PlaceToPress(item ? *item : *thing);
-    if (!place) return *this;  // it isn't there yet
-    return item ? Drag(*place, thing->Position()) : Press(*place);
+    const auto from = item ? PlaceToPress(*item) : std::nullopt;
+    return from ? Drag(*from, *place) : Press(*place);
 }
 
 Play& Play::Until(const std::string& what, const std::function<bool()>& condition, float atMost) {

@@ -22,12 +22,12 @@ void Say(Play& game, const std::string& line, const std::string& face) {
 TEST(People, AreSeenWhileTheySpeakAndLookAtEachOther) {
     Play game("rm_harbour_office");
     game.HearOut();
-    Say(game, "tobias_3", "tobias/worried");
+    Say(game, "tobias_bells", "tobias/worried");
     EXPECT_TRUE(game.IsShown("people/tobias/head/worried"));
     EXPECT_LT(game.Find("porthole").Position().x, game.Find("bubble").Position().x);
     game.Screenshot("speaker_phone", 1707, 768).Screenshot("speaker_tobias");
 
-    Say(game, "tobias_2", "ines/calm");
+    Say(game, "tobias_waits", "ines/calm");
     EXPECT_TRUE(game.IsShown("people/tobias")) << "his line hasn't been read yet";
     game.Press(Vec2{0, 380}).Wait(0.8f);
     EXPECT_TRUE(game.IsShown("people/ines/head/calm"));
@@ -41,7 +41,7 @@ TEST(People, AreSeenWhileTheySpeakAndLookAtEachOther) {
     game.HearOut();
 
     game.Point({-300, -200});  // what is talked about lies low, so the bubble hangs from above
-    Say(game, "tobias_1", "tobias/glad");
+    Say(game, "tobias_plays", "tobias/glad");
     const Box bubble = game.Get<UiRect>("bubble").WorldBox(), porthole = game.Get<UiRect>("porthole").WorldBox();
     EXPECT_NEAR(porthole.max.y, bubble.max.y, 1);
     game.Screenshot("speaker_above").HearOut();

@@ -5,6 +5,7 @@
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
+#include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
@@ -38,6 +39,11 @@ public:
     Chapter& Use(const std::string& item, std::string_view on) {
         Drag("items/" + item + "_slot", on).Wait(1.5f).HearOut();
         EXPECT_FALSE(Inventory::Instance->FindObjectInInventory(item)) << item << " is used up";
+        return *this;
+    }
+    Chapter& TalkFor(std::string_view with, const std::string& item) {
+        Press(with).Wait(1).HearOut();
+        EXPECT_TRUE(Inventory::Instance->FindObjectInInventory(item)) << item;
         return *this;
     }
     Chapter& SkipGame(std::string_view gate, const std::string& scene, const std::string& back) {
@@ -94,7 +100,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_oil"));
 
     game.Use("inv_chandlerykey", "use_chandlerykey").GoThrough("to_workshop", "rm_workshop");
-    game.Use("inv_herring", "use_herring").Take("get_captain", "inv_captain");
+    game.TalkFor("use_herring", "inv_captain");
     game.Use("inv_oil", "use_oil").Press("drawer").Settle().Wait(1);
     game.Take("get_key", "inv_workshopkey");
     game.LookInto("into_stove").Press("get_letter").Settle().Press("letter").Settle().Wait(1);
@@ -105,10 +111,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_lens"));
 
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_office", "rm_harbour_office");
-    game.Use("inv_paperboat", "use_paperboat")
-        .Use("inv_captain", "use_captain")
-        .SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
-    game.Take("get_clockhand", "inv_clockhand");
+    EXPECT_FALSE(Inventory::Instance->FindObjectInInventory("inv_captain")) << "Tobias wants his captain at once";
+    game.Use("inv_paperboat", "use_paperboat").SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clockhand"));
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
     game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
     game.Press("get_envelope").Settle();
@@ -174,7 +179,8 @@ TEST(Chapter, EverythingAnswers) {
             if (!there || object->Tag() == "Action") continue;
             ++answers;
             game.Press(*there).Wait(0.6f);
-            EXPECT_TRUE(game.IsShown("bubble")) << object->Path() << " has nothing to say";
+            EXPECT_TRUE(game.IsShown("bubble") || DialogueManager::IsDialogueActive())
+                << object->Path() << " has nothing to say";
             game.Press(Vec2{0, 380}).Wait(1).HearOut();
             game.Drag(*game.PlaceToPress(game.Find("items/inv_crank_slot")), *there).Wait(2.5f).HearOut();
             EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_crank")) << object->Path();
@@ -220,6 +226,8 @@ TEST(Chapter, TobiasKnowsWhatWasDone) {
         const char *place, *event, *said;
     };
     Chapter game;
+    game.Restart("rm_harbour_office");
+    PlayerInfo::Instance->SetEventDone("asked_tobias");
     for (const Deed& deed : {Deed{"rm_quay", "get_key", "spare key"}, Deed{"rm_workshop", "use_clockhand", "cuckoo"},
                              Deed{"inv_musicbox", "get_eyepiece", "my eyepiece"},
                              Deed{"rm_lighthouse", "after_mg_bells", "heard the bells"}}) {

@@ -1,17 +1,108 @@
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
+#include "engine/assets/assets.h"
+#include "engine/base/report.h"
+#include "engine/engine.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "inventory/inventory.h"
 #include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
-#include "tests/driver/play.h"
+#include "story/dialogues/runtime_dialogue.h"
+#include "tests/driver/give.h"
 
 #include <gtest/gtest.h>
 
-TEST(Talks, LookGood) {
+namespace {
+
+bool IsTalking() { return DialogueManager::IsDialogueActive(); }
+bool Carries(const std::string& item) { return Inventory::Instance->FindObjectInInventory(item) != nullptr; }
+
+// Stands before somebody with something in the pocket, and begins a talk.
+class Talk : public Play {
+public:
+    Talk(const std::string& place, const std::string& talk, const std::string& item = "") : Play(place, Player::New) {
+        InterfaceController::Tutorials()->SkipAll();
+        Wait(4).HearOut();
+        if (!item.empty()) Give(*this, item);
+        Wait(4);
+        DialogueManager::Instance->StartDialogue(talk);
+        Until("they talk", IsTalking);
+    }
+};
+
+}  // namespace
+
+TEST(Talks, RememberAnswersAndTellWhatTobiasThinks) {
     Play game("rm_harbour_office", Play::Player::New);
-    game.Until("they talk", [] { return DialogueManager::IsDialogueActive(); }).Wait(1.5f).Screenshot("talk_1");
+    game.Until("they talk", IsTalking).Wait(1.5f).Screenshot("talk_1");
+    EXPECT_FALSE(game.IsShown("layers/middle/tobias")) << "he has come nearer";
     game.Press(Vec2{0, 380}).Wait(1).Press(Vec2{0, 380}).Wait(2).Screenshot("talk_2_tutorial");
     game.Press("DialogueOptionsTutorial/box/accept").Wait(2).Screenshot("talk_3").Screenshot("talk_3_wide", 1707, 768);
-    game.Press("Answer0").Wait(1).HearOut();
+    game.Press("Answer0").Wait(1).HearOut().Wait(1);
+    EXPECT_TRUE(game.IsShown("layers/middle/tobias"));
     EXPECT_EQ(CharactersInfoController::Instance->GetValue(CHARACTERNAMES::ADRIAN, CHARACTERRELATIONSHIPS::IRIS), 5);
     EXPECT_EQ(SaverAdapter::GetInt("promised_tobias"), 1);
+
+    game.Restart().HearOut().Wait(1).Press("characterInfoButton").Wait(1);
+    EXPECT_TRUE(game.IsShown("relationships/bars/bar_2/5"));
+    EXPECT_FALSE(game.IsShown("relationships/bars/bar_2/6"));
+    game.Screenshot("character_info").Screenshot("character_info_wide", 1707, 768);
+}
+
+// However often and wherever it dies: nothing is told twice, lost or given twice.
+TEST(Talks, GoOnWhereTheyWere) {
+    Talk game("rm_workshop", "cat", "inv_herring");
+    for (int deaths = 0; !DialogueManager::Instance->IsDialogueCompleted("cat", "rm_workshop"); ++deaths) {
+        ASSERT_LT(deaths, 40);
+        for (int steps = 0; steps <= deaths % 3; ++steps) game.TalkOn().Wait(0.1f * static_cast<float>(deaths % 7));
+        game.Restart().Wait(3);
+        EXPECT_FALSE(Carries("inv_herring") && Carries("inv_captain"));
+    }
+    game.HearOut().Wait(1);
+    EXPECT_TRUE(Carries("inv_captain"));
+    EXPECT_FALSE(Carries("inv_herring"));
+    for (const char* event : {"use_herring", "get_captain"})
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", event)) << event;
+}
+
+TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
+    Talk game("rm_harbour_office", "questions");
+    game.Wait(1).Press("skip_talk").Wait(1);
+    EXPECT_TRUE(game.IsShown("Answer3"));
+    EXPECT_FALSE(game.IsShown("skip_talk"));
+    game.Press("Answer0").Wait(1).Press("skip_talk").Wait(2).TalkOn().Wait(1.5f).Screenshot("talk_note");
+    game.Press(Vec2{0, 300}).Wait(2).Press("skip_talk").Wait(1);
+    EXPECT_EQ(World::Get().Find("Answer3"), nullptr) << "what was asked isn't asked again";
+    game.Press("Answer2").Wait(1).Press("skip_talk").Until("it is over", [] { return !IsTalking(); }).Wait(1);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "asked_tobias"));
+    EXPECT_TRUE(game.IsShown("buttons/map"));
+}
+
+// Every text, person and item that a talk names is there, and every line can be left.
+TEST(Talks, AreAllSound) {
+    Engine engine;
+    const Report::Capture reports;
+    int lines = 0;
+    for (const char* place : {"rm_harbour_office", "rm_workshop", "rm_quay", "rm_sea_cave"})
+        for (const auto& [id, key] : GetDialoguesFromDirectory(place)) {
+            const auto talk = Assets::Get().Load<DialogueData>(key);
+            ASSERT_TRUE(talk) << key;
+            for (const DialogueNode& node : talk->Nodes) {
+                ++lines;
+                ASSERT_TRUE(node.Transition) << key;
+                EXPECT_LT(node.Transition->SkipToNodeIndex(), std::ssize(talk->Nodes)) << key;
+                for (const auto& task : node.Tasks)
+                    if (const auto* line = dynamic_cast<const TaskSetTextLineData*>(task.get())) {
+                        EXPECT_TRUE(line->SpeechLine.Find()) << key << ": " << line->SpeechLine.entry;
+                        EXPECT_TRUE(line->LocalizedCharacterName.Find()) << key;
+                    }
+                if (const auto* choice = dynamic_cast<const NodeTransitionAnswerData*>(node.Transition.get())) {
+                    for (const auto& answer : choice->Answers)
+                        EXPECT_TRUE(answer->Text.Find()) << key << ": " << answer->Text.entry;
+                }
+            }
+        }
+    EXPECT_GT(lines, 40);
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
 }

@@ -1,4 +1,6 @@
 """Everybody who speaks, as the layers of a puppet: prefabs/people/person.json says where each belongs."""
+import re
+
 import people
 from people import *
 
@@ -10,6 +12,15 @@ for name, person in PEOPLE.items():
     save(f'people/{name}/lids', 152, 100, still['lids'], (-76, -48, 152, 100))
     for face in FACES:
         save(f'people/{name}/{face}', 300, 348, person.layers(face)['head'], (-150, -196, 300, 348))
+
+# What follows of their clothes below the body, for those who are seen large: its last lines, drawn out.
+for name, person in PEOPLE.items():
+    y = 254 + person.sits
+    last = clip(re.sub(' filter="[^"]*"', '', person.layers()['body']), f'M-190 {y}H190V{y + 3}H-190Z')
+    begins = rect(-190, y - 30, 380, 200, lin((0, '#000'), (0.09, '#000'), (0.15, '#fff'), (1, '#fff')))
+    mask = define(f'<mask id="ID" maskUnits="userSpaceOnUse" x="-190" y="{y - 30}" width="380" height="200">{begins}</mask>')
+    drawn_out = g(last, transform=f'translate(0 {y - 14}) scale(1 50) translate(0 {-y})')
+    save(f'people/{name}/coat', 380, 140, g(drawn_out, mask=f'url(#{mask})'), (-190, 206, 380, 140))
 
 # The porthole in which one sees who speaks: an evening behind glass, and its brass ring.
 evening = circ(0, 0, 82, lin('#2f6470', '#7fa39a', '#f0bd78', '#d98a4c')) + clip(
@@ -29,8 +40,8 @@ def finger(skin, points, width):
 
 def hand_of(person, light, colour, shade, cuff):
     skin = person.skin
-    s = path('M-30 44Q-66 78 -118 206H-10Q6 120 24 70Z', lin(light, colour, shade, a=20))
-    s += threads([[(-30, 78), (-58, 130), (-78, 206)], [(4, 92), (-18, 150), (-30, 206)]], shade, 3, opacity=0.5)
+    s = path('M-30 44Q-66 78 -118 206L-160 340H-34L-10 206Q6 120 24 70Z', lin(light, colour, shade, a=20))
+    s += threads([[(-30, 78), (-58, 130), (-78, 206), (-116, 340)], [(4, 92), (-18, 150), (-36, 226), (-66, 340)]], shade, 3, opacity=0.5)
     s += path('M-40 34Q0 40 32 64Q32 78 24 90Q-12 64 -54 60Q-50 44 -40 34Z', lin(cuff, mix(cuff, colour, 0.6), a=20))
     s += finger(skin, [(18, 26), (48, 20), (66, 6), (70, -10)], 15) + finger(skin, [(14, 30), (52, 28), (76, 16), (84, 0)], 16)
     s += blob([(-36, 40), (-44, 20), (-30, 8), (0, 12), (30, 18), (44, 30), (36, 48), (18, 62), (-10, 56)], lin(tone(skin, 0.22), skin, shadow(skin, 0.22), a=70))
@@ -41,8 +52,8 @@ def hand_of(person, light, colour, shade, cuff):
 
 def paw(cat):
     c = cat.skin
-    s = path('M-30 30Q-52 90 -74 206H8Q20 110 40 46Z', lin(tone(c, 0.2), c, shadow(c, 0.3), a=20))
-    s += threads([[(-40, 90), (-20, 98), (10, 92)], [(-48, 128), (-26, 136), (4, 130)], [(-56, 166), (-32, 174), (0, 168)]], '#2c3b42', 8, opacity=0.55)
+    s = path('M-30 30Q-52 90 -74 206L-98 340H-16L8 206Q20 110 40 46Z', lin(tone(c, 0.2), c, shadow(c, 0.3), a=20))
+    s += threads([[(-40, 90), (-20, 98), (10, 92)], [(-48, 128), (-26, 136), (4, 130)], [(-56, 166), (-32, 174), (0, 168)], [(-66, 212), (-42, 220), (-6, 214)], [(-76, 262), (-54, 270), (-16, 264)]], '#2c3b42', 8, opacity=0.55)
     s += blob([(-40, 40), (-34, 10), (0, 0), (40, 8), (56, 30), (40, 54), (0, 60), (-30, 56)], lin('#f7efdd', '#d5cdba', '#a59c8a', a=70))
     return g(s + threads([[(-8, 6), (-10, 22), (-6, 34)], [(18, 6), (18, 22), (20, 34)]], '#9c9280', 3), filter=rim(2.2, 6, 0.8, 0.4))
 
@@ -56,5 +67,5 @@ SLEEVES = {
 for name, person in PEOPLE.items():
     people._side = -1 if person.looks_left else 1
     held_out = hand_of(person, *SLEEVES[name]) if name in SLEEVES else paw(person)
-    save(f'people/{name}/hand', 240, 240, g(held_out, transform=f'scale({people._side} 1)'), (-120, -30, 240, 240))
+    save(f'people/{name}/hand', 290, 370, g(held_out, transform=f'scale({people._side} 1)'), (-170 if people._side > 0 else -120, -30, 290, 370))
 people._side = 1

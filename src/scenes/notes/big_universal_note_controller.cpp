@@ -51,7 +51,6 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         ReplaceSmallNote();
         if (active == this) active = nullptr;
         _onPreClose();
-        if (_noteBackScreen) _noteBackScreen->Disappear(_noteType == NoteType::InZZ);
     }
     Transit(toOpen, [this, toOpen, onComplete = std::move(onComplete)] {
         if (toOpen) {
@@ -63,6 +62,8 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         }
         if (onComplete) onComplete();
     });
+    // After it, so that the note has left the backscreen when that goes.
+    if (!toOpen && _noteBackScreen) _noteBackScreen->Disappear(_noteType == NoteType::InZZ);
 }
 
 void BigUniversalNoteController::PrepareForOpening() {

@@ -203,6 +203,20 @@ OnDropEvent* CharactersContainer::AddCharacterUseEventCustom(const std::string& 
     return object.Get<OnDropEvent>();
 }
 
+void CharactersContainer::TakeAway(const std::string& characterId, int boneIndex, const Asset<Sprite>& picture) {
+    CharacterView* const character = Find(characterId);
+    if (!character || !_receivableObject || !picture) return;
+    SceneObject& object = Instantiate(*_receivableObject, &character->Object(), Copied::OnlyLooks);
+    character->CreateBoneFollowerContainer(object, boneIndex);
+    object.SetActive(true);
+    auto* const image = object.Get<Image>();
+    if (!image) return World::Get().Destroy(object);
+    image->SetSprite(picture);
+    Tween::Fade(image, 0, FadeTime).Delay(0.3f).OnComplete([image = Ref<Image>(image)] {
+        if (image) World::Get().Destroy(image->Object());
+    });
+}
+
 // ---- what the player reads
 
 DialogueSmallUniversalNoteController* CharactersContainer::AddCharacterNote(const std::string& characterId,

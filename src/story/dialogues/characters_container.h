@@ -41,6 +41,7 @@ public:
     OnDropEvent* AddCharacterUseEventCommon(const std::string& characterId, int boneIndex,
                                             const Asset<InventoryObjectData>& inventoryObjectData, Vec2 size);
     OnDropEvent* AddCharacterUseEventCustom(const std::string& characterId, int boneIndex, const SceneObject& pattern);
+    void TakeAway(const std::string& characterId, int boneIndex, const Asset<Sprite>& picture);  // what was given
     OnDropEvent* CreateUseEvent(const Asset<InventoryObjectData>& inventoryObjectData, Vec2 size, SceneObject& parent);
     DialogueSmallUniversalNoteController* AddCharacterNote(const std::string& characterId, int boneIndex,
                                                            const SceneObject& pattern);

@@ -63,6 +63,7 @@ void DialogueView::SetVisible(bool isVisible) {
     Sequence fading;
     fading.Append(Tween::Fade(_canvasGroup, alpha, FadeTime)).Join(Tween::Fade(_charactersPanel, alpha, FadeTime));
     if (isVisible) {
+        _charactersContainer->Clear();  // of a talk that has only just ended
         _backgroundDimmerImg->SetColor(Dimmed);
         Object().SetActive(true);
     } else {

@@ -24,6 +24,11 @@ namespace {
 
 const SceneObject* Pattern(const std::string& prefab) { return prefab.empty() ? nullptr : Prefabs::Get().Find(prefab); }
 
+Asset<Sprite> PictureOf(const InventoryObjectData* item) {
+    const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(item);
+    return simple ? simple->ItemSprite() : nullptr;
+}
+
 }  // namespace
 
 // ---- by listening
@@ -232,7 +237,12 @@ SceneObject* NodeTransitionUseEventExecutor::Place(const NodeTransitionUseEventD
         if (bubble == steps.end()) bubble = steps.insert(steps.begin(), ActionStep{.Steptype = STEPTYPE::SHOWBBT});
         bubble->String1 = data.OnClickBbtKey;
     }
-    _completion = drop->OnDropSuccess.Listen([this] { Complete(); });
+    _completion = drop->OnDropSuccess.Listen([this, &data] {
+        if (!data.AttachToBoneData.CharacterId.empty())
+            _characters.TakeAway(data.AttachToBoneData.CharacterId, data.AttachToBoneData.BoneIndex,
+                                 PictureOf(data.InventoryObjectData.get()));
+        Complete();
+    });
     return &drop->Object();
 }
 

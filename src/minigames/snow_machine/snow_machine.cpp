@@ -1,0 +1,166 @@
+#include "minigames/snow_machine/snow_machine.h"
+
+#include "core/camera_controller.h"
+#include "engine/base/clock.h"
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "kits/sounds.h"
+
+// ---- the aim
+
+void AimController::SetAim() { _shootButton->OnClick.Add(this, &AimController::Shoot); }
+
+void AimController::SetAim(bool isRight) { _aimRenderer->SetSprite(isRight ? _rightAim : _leftAim); }
+
+void AimController::OnTriggerEnter(const Contact& contact) { _setAim = contact.other.Object().Get<AimTarget>(); }
+
+void AimController::OnTriggerExit(const Contact& contact) {
+    if (contact.other.Object().Get<AimTarget>()) _setAim = nullptr;
+}
+
+void AimController::Shoot() {
+    if (_setAim) _setStoneSpawner->DestroyStone();
+}
+
+void AimManager::SetAimManager() {
+    HideTargets();
+    _aimController->SetAim();
+}
+
+void AimManager::SetPosition(bool setRight) {
+    _leftTarger->SetActive(!setRight);
+    _rightTarger->SetActive(setRight);
+    Tween::Move(_aimTransform, (setRight ? _p2 : _p1)->Position(), 1).Ease(Ease::SineInOut);
+    _aimController->SetAim(setRight);
+}
+
+void AimManager::HideTargets() {
+    _leftTarger->SetActive(false);
+    _rightTarger->SetActive(false);
+}
+
+// ---- what is thrown
+
+Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
+    Sequence flight;
+    flight.Append(Tween::Move(Object(), floorPoint, 1).Ease(Ease::Linear));
+    flight.Append(Tween::Move(Object(), stonePoint, 5).Ease(Ease::Linear));
+    flight.Join(Tween::Scale(Object(), 1.5f, 5).Ease(Ease::Linear));
+    flight.TiedTo(Object());
+    return flight;
+}
+
+Routine StoneSpawner::ThrowStones() {
+    _stones.Clear();
+    while (!_mgDodgingStonesManager->CheckWin()) {
+        co_await Seconds(0.5f);
+        StoneMovement& stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
+        _spawnedStone = stone;
+        PlayIfSet(_spawnSound);
+        Sequence flight = stone.FlyTo(_floorPoint->Position(), _stonePoint->Position());
+        co_await Until([&flight, &stone] { return stone.StoneDodged || !flight.IsActive(); });
+        _spawnedStone = nullptr;
+        if (stone.StoneDodged) {
+            flight.Kill();
+            const SceneObject& aside = *(_isRight ? _leftDodgePoint : _rightDodgePoint);  // it has changed since
+            Tween::Move(stone.Object(), aside.Position(), 0.5f).Ease(Ease::Flash);
+            Tween::After(stone, 1, [this, &stone] { _stones.Remove(stone); });
+        } else {
+            TakeDamage();
+            _stones.Remove(stone);
+        }
+    }
+}
+
+void StoneSpawner::DestroyStone() {
+    constexpr float Rest = 1.5f;
+    if (!_spawnedStone || _spawnedStone->StoneDodged || Clock::Get().Now() < _inputLockedUntil) return;
+    _inputLockedUntil = Clock::Get().Now() + Rest;
+    PlayIfSet(_destroyStone);
+    _spawnedStone->StoneDodged = true;
+    _aimManager->SetPosition(_isRight);
+    _mgDodgingStonesManager->StoneDodged(_isRight);
+    _isRight = !_isRight;
+}
+
+void StoneSpawner::TakeDamage() {
+    _aimManager->SetPosition(_isRight);
+    Sequence().Append(Tween::Fade(_damageImage, 0.9f, 0.5f)).Append(Tween::Fade(_damageImage, 0, 0.5f));
+    PlayIfSet(_getHit);
+}
+
+// ---- the state
+
+void MgDodgingStonesManager::Init() {
+    _aimManager->SetAimManager();
+    if (CameraController::Instance) _cameraPlace = CameraController::Instance->GetCamera()->Object().Position();
+}
+
+void MgDodgingStonesManager::UpdateState(const State&) {
+    Fill(1);
+    _dodgeAim->SetActive(!CheckWin());
+}
+
+Tween MgDodgingStonesManager::Fill(float seconds) {
+    const float share = static_cast<float>(_state.stonesDodged) / Needed;
+    return Tween::Value(_fillScale.Get(), &Image::FillAmount, &Image::SetFillAmount, share, seconds);
+}
+
+// ---- play
+
+// What is said first is heard out, and a press begins.
+Routine MgDodgingStonesManager::InitialClick() {
+    if (!_initialBbt.empty()) InterfaceController::ShowBbtRequest(_initialBbt);
+    co_await Until([] { return InterfaceController::GetQueueSize() == 0; });
+    co_await Until([] { return Input::Get().WasPressed(); });
+    _isInitialClickDone = true;
+}
+
+Routine MgDodgingStonesManager::Run() {
+    if (!_isInitialClickDone) co_await InitialClick();
+    _aimManager->SetPosition(true);
+    co_await _stoneSpawner->ThrowStones();
+}
+
+void MgDodgingStonesManager::StoneDodged(bool rightDodge) {
+    if (CheckWin()) return;
+    ++_state.stonesDodged;
+    RaiseStateUpdateEvent();
+    Dodge(rightDodge);
+    Fill(1);
+    if (CheckWin()) PlayOpen(Finish());
+}
+
+// The whole picture leans aside and comes back.
+void MgDodgingStonesManager::Dodge(bool rightDodge) {
+    if (!CameraController::Instance) return;
+    const Ref<SceneObject> camera = CameraController::Instance->GetCamera()->Object();
+    const Vec3 aside = _cameraPlace + Vec3{rightDodge ? -100.0f : 100.0f, 0, 0};
+    Sequence()
+        .Append(Tween::Move(camera, aside, 1).Ease(Ease::SineOut))
+        .Append(Tween::Move(camera, _cameraPlace, 0.5f).Ease(Ease::SineInOut));
+}
+
+Routine MgDodgingStonesManager::Finish() {
+    _aimManager->HideTargets();
+    _dodgeAim->SetActive(false);
+    co_await Seconds(1.5f);
+}
+
+Routine MgDodgingStonesManager::Skip(bool) {
+    _state.stonesDodged = Needed;
+    RaiseStateUpdateEvent();
+    Fill(1);
+    co_await Finish();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(AimTarget);
+REGISTER_COMPONENT(AimController);
+REGISTER_COMPONENT(AimManager);
+REGISTER_COMPONENT(StoneMovement);
+REGISTER_COMPONENT(StoneSpawner);
+REGISTER_COMPONENT(MgDodgingStonesManager);

@@ -1,0 +1,62 @@
+#include "engine/objects/scene_object.h"
+#include "engine/ui/image.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class SnowMachine : public testing::Test {
+protected:
+    void Begin() { game.HearOut().Press(Vec2{0, 100}).Wait(1.7f); }
+    bool IsBellInRing(const std::string& side) {
+        return game.IsShown(side + "_bell") &&
+               Vec2(game.Find(side + "_bell/bell").Position() - game.Find("thrower/ring").Position()).Length() < 30;
+    }
+    void Ring(const std::string& side) {
+        game.Until("the bell is in the ring", [&] { return IsBellInRing(side); });
+        game.Press("shoot");
+    }
+    float Dodged() { return game.Get<Image>("stage/bar").FillAmount(); }
+
+    MiniGame game{"mg_snow_machine"};
+};
+
+}  // namespace
+
+TEST_F(SnowMachine, BeginsWithWordsOfItsOwn) {
+    const Report::Capture reports;
+    game.Restart();
+    for (const std::string& line : reports.Lines()) EXPECT_EQ(line.find("not found"), std::string::npos) << line;
+}
+
+TEST_F(SnowMachine, MissesWhoRingsTheBells) {
+    game.Screenshot("snow_machine_1_start");
+    Begin();
+    game.Wait(2).Screenshot("snow_machine_2_throws");
+    Ring("right");
+    game.Wait(0.4f).Screenshot("snow_machine_3_dodged").Wait(1.2f);
+    EXPECT_NEAR(Dodged(), 0.25f, 0.01f);
+    Ring("left");
+    game.Wait(1.7f).Restart();
+    game.Wait(1.5f);
+    EXPECT_NEAR(Dodged(), 0.5f, 0.01f);
+    Begin();
+    Ring("right");
+    game.Wait(1.7f);
+    Ring("left");
+    game.Wait(2.5f);
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("snow_machine_4_won");
+}
+
+TEST_F(SnowMachine, CountsNothingWithoutABallInTheAirOrABellInTheRing) {
+    Begin();
+    game.Until("the bell is out of the ring", [&] { return !IsBellInRing("right") && game.IsShown("right_bell"); });
+    game.Until("it is far out", [&] { return game.Find("right_bell/bell").LocalPosition().y > 95; });
+    game.Press("shoot").Wait(1.2f);
+    EXPECT_EQ(Dodged(), 0);
+    game.Until("the ball hits", [&] { return game.Get<Image>("stage/hit").GetColor().a > 0.8f; });
+    game.Screenshot("snow_machine_5_hit");
+    EXPECT_EQ(Dodged(), 0) << "and costs nothing else";
+}
