@@ -35,8 +35,6 @@
 
 namespace {
 
-constexpr float FrameTime = 1 / 30.f;
-
 std::filesystem::path NewFolder() {
     std::string name = std::filesystem::temp_directory_path() / "play.XXXXXX";
     return mkdtemp(name.data());
@@ -174,11 +172,11 @@ std::optional<Vec2> Play::PlaceToPress(const SceneObject& object) const {
 
 // ---- time
 
-Play& Play::Frames(int count) {
+Play& Play::Frames(int count, float seconds) {
     std::vector<PhaseTime> times;
     for (int i = 0; i < count; ++i) {
         times.clear();
-        _engine->Frame(FrameTime, &times);
+        _engine->Frame(seconds, &times);
         Remember(times);
     }
     return *this;

@@ -24,6 +24,7 @@ class Renderer;
 // done (nothing of that name, something else in front of it) fails the test and says why.
 class Play {
 public:
+    static constexpr float FrameTime = 1 / 30.f;
     enum class Player { Experienced, New };  // only a new one is shown the tutorials
 
     explicit Play(const std::string& scene, Player player = Player::Experienced);  // with an empty save folder
@@ -43,7 +44,7 @@ public:
     Play& PressKey(Key key);
 
     // With time.
-    Play& Frames(int count);
+    Play& Frames(int count, float seconds = FrameTime);  // each
     Play& Wait(float seconds);
     Play& Settle();   // until the game takes input again
     Play& HearOut();  // likewise, clicking through what is said or shown meanwhile, and talking along

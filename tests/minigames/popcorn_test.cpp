@@ -1,3 +1,4 @@
+#include "engine/base/clock.h"
 #include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
@@ -44,4 +45,16 @@ TEST_F(Popcorn, LosesWhatGetsPast) {
         "nothing is left", [&] { return Filled() == 0; }, 60);
     game.Wait(5);
     EXPECT_EQ(Filled(), 0) << "and never less";
+}
+
+TEST_F(Popcorn, FliesAlikeOnFastAndSlowMachines) {
+    for (const float frame : {1 / 144.f, 1 / 60.f, 1 / 20.f}) {
+        const double begin = Clock::Get().Now();
+        while (Filled() < 0.5f && Clock::Get().Now() - begin < 60) {
+            Catch();
+            game.Frames(static_cast<int>(0.15f / frame), frame);
+        }
+        EXPECT_NEAR(Clock::Get().Now() - begin, 11, 3) << "with frames of " << frame;
+        game.Reset();
+    }
 }

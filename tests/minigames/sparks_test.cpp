@@ -60,3 +60,10 @@ TEST_F(Sparks, BeginTheWheelAnewWhenTheCandleIsOut) {
     EXPECT_EQ(State().CurrentCircleStage, 1);
     EXPECT_EQ(State().CurrentStageState, 0);
 }
+
+TEST_F(Sparks, ForgetTheWindWhenTheyAreReset) {
+    game.Until(
+        "the wind blows", [&] { return game.Find("wind").LocalPosition().x < -5; }, 60);
+    game.Reset().Wait(1.5f);
+    EXPECT_EQ(game.Get<Image>("our").FillAmount(), 1);
+}

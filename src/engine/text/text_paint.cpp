@@ -32,7 +32,8 @@ void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry
     if (scale == 0) return;  // letters have no size yet to be painted at
     const bool isResting = _scale == 0 || toPixels == _toPixels;
     const unsigned atlasVersion = GlyphAtlas::Get().Version();
-    if (_isStale || !isResting || !_wasResting || colors != _colors || atlasVersion != _atlasVersion) {
+    const bool hasMoved = toWorld != _toWorld;  // perhaps along with the camera, which makes no difference in pixels
+    if (_isStale || hasMoved || !isResting || !_wasResting || colors != _colors || atlasVersion != _atlasVersion) {
         ChooseScale(scale, isResting);
         Affine place = toWorld;
         if (isResting && IsUpright(toPixels))
@@ -40,6 +41,7 @@ void TextPaint::Draw(Painter& painter, const Affine& toWorld, const TextGeometry
         Paint(geometry, colors, place);
         _colors = colors;
         _toPixels = toPixels;
+        _toWorld = toWorld;
         _wasResting = isResting;
         _atlasVersion = atlasVersion;
         _isStale = false;

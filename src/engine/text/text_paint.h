@@ -42,7 +42,7 @@ private:
     std::vector<Batch> _batches;  // their memory is used again
     std::size_t _usedBatches = 0, _firstOfLayer = 0;
     TextColors _colors;
-    Affine _toPixels;
+    Affine _toPixels, _toWorld;
     float _scale = 0;  // at which letters are painted
     unsigned _atlasVersion = 0;
     bool _isStale = true, _wasResting = false;

@@ -4,6 +4,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
+#include "engine/text/text.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/mask.h"
@@ -110,4 +111,15 @@ TEST_F(Images, StayBeforeTheCameraOnACanvasOfTheScreen) {
         EXPECT_NEAR(corner.Object().Position().x, view.max.x - 20 * scale, 0.01f);
         EXPECT_NEAR(corner.Object().Position().y, view.max.y - 20 * scale, 0.01f);
     }
+}
+
+TEST_F(Images, AndTextsStayInPlaceOnWhatMovesWithTheCamera) {
+    Text& text = World::Get().Create("text").AddComponent<Text>();
+    text.SetRoom({100, 40});
+    text.SetText("Ink");
+    const auto before = renderer.Screenshot()->Pixels();
+    for (SceneObject* object : {&camera.Object(), &text.Object()}) object->SetPosition(Vec2{30, 0});
+    EXPECT_EQ(renderer.Screenshot()->Pixels(), before);
+    text.SetText("");
+    EXPECT_NE(renderer.Screenshot()->Pixels(), before) << "there was something to be seen";
 }

@@ -23,6 +23,12 @@ gust = circ(0, 0, 50, FOAM, opacity=0.14) + path('M-50 -18H16Q36 -18 34 -36Q28 -
 save_piece('minigames/lantern/gust', 130, 130, gust)
 
 save_piece('minigames/lantern/glow', 620, 620, glow(0, 0, 300, AMBER, 0.3) + ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=1.4, stroke_dasharray='2 13', opacity=0.35) for r in (190, 245, 300)))
+branch = [(-380, 26), (-220, -12), (-40, -6), (130, -24), (330, -4)]
+tree = line(branch, tone(WALNUT, -0.6), 25) + line(branch, tone(WALNUT, -0.25), 17) + line([(x, y - 5) for x, y in branch], tone(WALNUT, 0.2), 3, opacity=0.6)
+tree += line([(130, -24), (200, -66), (290, -84)], tone(WALNUT, -0.35), 9) + rope([(0, -12), (3, 30), (0, 78)], 5)
+for x, y, a in ((-320, 0, 200), (-270, 20, 40), (-180, -20, 320), (-110, 6, 150), (90, -26, 20), (190, 4, 130), (240, -76, 10), (290, -90, 60), (270, -70, 130), (320, 8, 100), (-60, -14, 340)):
+    tree += leaf(x, y, R.uniform(44, 66), a, vary(mix(MOSS, HARBOUR, 0.35), 0.1), 0.4)
+save_piece('minigames/lantern/branch', 800, 240, tree)
 glass = 'M-74 -92Q-92 0 -74 104H74Q92 0 74 -92Z'
 body = circ(0, -158, 24, 'none', stroke=metal(), stroke_width=8) + path('M-40 -140H40L84 -92H-84Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=0)) + circ(0, -140, 40, tone(BRASS, 0.1), 9)
 body += path(glass, lin(mix(NIGHT, SLATE, 0.5), INK), opacity=0.9) + path('M-60 -80Q-74 0 -62 90', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.3)

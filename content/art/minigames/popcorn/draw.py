@@ -28,7 +28,7 @@ for i in (1, 2, 3):
     save_piece(f'minigames/popcorn/corn_{i}', 96, 96, shade_round(30, 0.35) + corn(38))
 
 ring = ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=3, stroke_dasharray='3 18', stroke_linecap='round', opacity=0.4) for r in (190, 330)) + glow(0, 0, 280, LAMP, 0.25)
-save_piece('minigames/popcorn/field', 1000, 760, ring)
+save_piece('minigames/popcorn/field', 680, 680, ring)
 pot_ = shade_round(96, 0.6) + path('M-86 -10Q-92 96 0 100Q92 96 86 -10Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=20)) + circ(0, -10, 88, tone(BRASS, -0.1), 26, stroke=tone(BRASS, 0.4), stroke_width=5) + circ(0, -8, 74, INK, 19)
 pot_ += ''.join(move(corn(17), x, y) for x, y in ((-44, -10), (-18, -18), (12, -10), (42, -14), (-4, -28), (26, -28))) + move(disc(27, PAPER, 'flame'), 0, 48) + ''.join(circ(x, 20, 11, 'none', stroke=metal(), stroke_width=6) for x in (-96, 96))
 save_piece('minigames/popcorn/machine', 260, 300, pot_)
@@ -46,4 +46,4 @@ for full, name in ((False, 'bucket_empty'), (True, 'bucket')):
     save_piece(f'minigames/popcorn/{name}', 200, 260, s)
 
 spilt = ''.join(move(corn(R.uniform(14, 24)), x, y) for x, y in [(R.choice((-1, 1)) * R.uniform(560, 670), R.uniform(-300, 240)) for _ in range(44)])
-save_piece('minigames/popcorn/spilt', 1366, 768, spilt)
+save_piece('minigames/popcorn/spilt', 683, 384, g(spilt, transform='scale(.5)'))

@@ -33,7 +33,8 @@ ring = circ(0, 0, 66, 'none', stroke=INK, stroke_width=13, opacity=0.6) + circ(0
 ring += path('M-84 0H-54M84 0H54M0 -84V-54M0 84V54', stroke=LAMP, stroke_width=6, stroke_linecap='round')
 save_piece('minigames/snow_machine/ring', 190, 190, ring)
 save_piece('minigames/snow_machine/shoot', 170, 170, button(66, RUST, 'bell'))
-save_piece('minigames/snow_machine/hit', 1600, 900, rect(-800, -450, 1600, 900, rad((0, SNOW, 0.1), (0.5, SNOW, 0.5), (1, '#ffffff', 1))) + ''.join(ball_(R.uniform(-640, 640), R.uniform(-340, 340), R.uniform(14, 60)) for _ in range(34)))
+# A flash may be coarse: half the size will do.
+save_piece('minigames/snow_machine/hit', 800, 450, g(rect(-800, -450, 1600, 900, rad((0, SNOW, 0.1), (0.5, SNOW, 0.5), (1, '#ffffff', 1))) + ''.join(ball_(R.uniform(-640, 640), R.uniform(-340, 340), R.uniform(14, 60)) for _ in range(34)), transform='scale(.5)'))
 for full, name in ((False, 'bar_empty'), (True, 'bar')):
     s = '' if full else shade_flat(290, 60, 20, 0.4) + rect(-146, -32, 292, 64, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 30, stroke=metal(), stroke_width=4)
     save_piece(f'minigames/snow_machine/{name}', 300, 80, s + ''.join(ball_(x, 0, 24) + move(sign('tick', TIDE, 30), x, 0) if full else circ(x, 0, 24, INK, opacity=0.8) for x in (-105, -35, 35, 105)))
