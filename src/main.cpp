@@ -18,7 +18,9 @@
 #include <charconv>
 #include <chrono>
 #include <cstdio>
+#include <fstream>
 #include <future>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <thread>
@@ -38,10 +40,11 @@ constexpr char Help[] = R"(./play [option…]
   --show PREFAB      lays this one over the game: front/fps counts the frames
   --frames N         ends after so many frames, each a sixtieth of a second of the game
   --screenshot FILE  saves the last frame as PNG; without --frames that is the 120th
+  --film FILE        writes every second frame there, as raw RGBA; tools/make_films makes a film of them
 )";
 
 struct Options {
-    std::string scene = "first_scene", saves, screenshot, overlay;
+    std::string scene = "first_scene", saves, screenshot, film, overlay;
     int width = 1366, height = 768;
     int frames = 0;  // 0: until the player leaves
     bool isUnderstood = true;
@@ -67,6 +70,8 @@ Options ReadOptions(int count, char** words) {
             options.scene = value;
         else if (name == "--screenshot")
             options.screenshot = value;
+        else if (name == "--film")
+            options.film = value;
         else if (name == "--show")
             options.overlay = value;
         else if (name == "--save")
@@ -115,6 +120,16 @@ void PlayFrames(Engine& engine, int count) {
     while (count-- > 0 && !Input::Get().IsQuitWanted()) engine.Frame(SteadyFrame);
 }
 
+void Film(Engine& engine, Renderer& renderer, int count, const std::string& file) {
+    std::ofstream film(file, std::ios::binary);
+    for (int frame = 0; frame < count && film; frame += 2) {
+        PlayFrames(engine, 2);
+        const auto picture = renderer.Screenshot();
+        film.write(reinterpret_cast<const char*>(picture->Pixels().data()), std::ssize(picture->Pixels()) * 4);
+    }
+    if (!film) throw std::runtime_error("The film can't be written to " + file);
+}
+
 void PlayUntilQuit(Engine& engine, bool isShown) {
     using std::chrono::steady_clock;
     auto last = steady_clock::now();
@@ -148,6 +163,8 @@ int main(int count, char** words) {
         if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;
         if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());
+        else if (!options.film.empty())
+            Film(engine, renderer, options.frames, options.film);
         else
             PlayFrames(engine, options.frames);
         if (!options.screenshot.empty() && !files::Write(options.screenshot, renderer.Screenshot()->ToPng())) return 1;

@@ -1,19 +1,65 @@
 #pragma once
 
 #include "core/singleton.h"
+#include "engine/input/input_lock.h"
+#include "interface/video_data.h"
 
 #include <functional>
 #include <string>
 
-// Plays the films of the story.
-class VideoController : public StaticInstance<VideoController> {
+class Button;
+class CanvasGroup;
+class RawImage;
+class SubtitleDisplayer;
+class Text;
+class VideoPlayer;
+
+// Plays the films of the story over everything else, with their sound and subtitles. A film that is missing or
+// damaged is over at once.
+class VideoController final : public StaticInstance<VideoController> {
+    BOOST_DESCRIBE_CLASS(VideoController, (StaticInstance<VideoController>), (), (),
+                         (_canvasGroup, _videoPlayer, _videoOutputImage, _dummyVideoTextOutput, _subtitlesDisplayer,
+                          _skipButton, _blockerImage))
+
 public:
-    // Calls back once the film has gone, which is at once if there is none of that name.
-    void PlayClipWithSubtitles(const std::string& /*videoId*/, const std::function<void()>& onComplete,
-                               const std::function<void()>& /*videoOnFinish*/ = {}, float /*fadeInTime*/ = 0,
-                               float /*fadeOutTime*/ = 0) {
-        if (onComplete) onComplete();
-    }
-    bool IsSkipClicked() const { return false; }
-    void SetFaderActive() {}
+    static constexpr float DefaultFadeInTime = 0, DefaultFadeOutTime = 0.5f;
+
+    // Calls back once the film has gone. With `videoOnFinish`, its last picture stays until SkipVideo.
+    void PlayClipWithSubtitles(const std::string& videoId, std::function<void()> onComplete,
+                               std::function<void()> videoOnFinish = {}, float fadeInTime = DefaultFadeInTime,
+                               float fadeOutTime = DefaultFadeOutTime);
+    void SkipVideo(bool forced);  // the one that is playing; forced, also one that is loading or has come to its end
+
+    bool IsPlaying() const;
+    bool IsSkipClicked() const { return _isSkipClicked; }  // how the last film ended
+    void SetFaderActive();                                 // hides the scene until the film begins
+    RawImage* Picture() const { return _videoOutputImage.Get(); }
+
+protected:
+    void OnStarted() override;
+    void OnUpdate() override;
+
+private:
+    Routine Play(std::string videoId);
+    Routine ShowSkipButton(float seconds);
+    void ShowClip();
+    void ShowPlaceholder();
+    void OnClipEnded();
+    void End();
+    void Close();
+
+    Ref<CanvasGroup> _canvasGroup;
+    Ref<VideoPlayer> _videoPlayer;
+    Ref<RawImage> _videoOutputImage;
+    Ref<Text> _dummyVideoTextOutput;
+    Ref<SubtitleDisplayer> _subtitlesDisplayer;
+    Ref<Button> _skipButton;
+    Ref<SceneObject> _blockerImage;
+
+    enum class Phase { Idle, Loading, Playing, Ending } _phase = Phase::Idle;
+    Asset<VideoData> _activeVideo;
+    std::function<void()> _currentVideoOnComplete, _currentVideoOnFinish;
+    float _fadeInTime = DefaultFadeInTime, _fadeOutTime = DefaultFadeOutTime;
+    bool _isPlayingDummyVideo = false, _isSkipClicked = false;
+    Subscription _skip, _ended;
 };

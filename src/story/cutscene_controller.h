@@ -1,14 +1,52 @@
 #pragma once
 
-#include "engine/objects/component.h"
+#include "engine/input/input_lock.h"
+#include "story/cutscene_tasks.h"
 
 #include <functional>
 
-// A scene without the player, told in pictures over the location.
-class CutsceneController : public Component {
+class Button;
+class CanvasGroup;
+class Text;
+
+struct CutsceneStage {
+    CutsceneTasks Tasks;
+    std::string SubtitleKey;  // of the table "Voiceovers"
+    Ref<CanvasGroup> Picture;
+    float Duration = 0;  // until the next stage, whether its tasks are done or not
+    Asset<AudioClip> Voice;
+};
+BOOST_DESCRIBE_STRUCT(CutsceneStage, (), (Tasks, SubtitleKey, Picture, Duration, Voice))
+
+// A scene without the player, told stage by stage over the location, which the camera may come near to.
+class CutsceneController final : public Component {
+    BOOST_DESCRIBE_CLASS(CutsceneController, (Component), (), (), (_stages, _skipButton, _textOutput, _textOutput2))
+
 public:
-    void Show(const std::function<void()>& onComplete) {
-        if (onComplete) onComplete();
-    }
-    void LoadTasks() {}  // shows at once what it leaves behind
+    using Stage = CutsceneStage;
+
+    void Show(std::function<void()> onComplete);
+    void LoadTasks() const;  // shows at once what it leaves behind
+    void Skip();
+    static void SkipCurrentCutscene();
+    static bool IsAnyShown() { return bool(_currentCutscene); }
+
+protected:
+    void OnDisabled() override;
+
+private:
+    Routine Play();
+    void Begin(const Stage& stage);
+    void ShowSubtitle(const std::string& key);
+    void Complete();
+    void Close();
+
+    std::vector<Stage> _stages;
+    Ref<Button> _skipButton;
+    Ref<Text> _textOutput, _textOutput2;
+
+    static inline Ref<CutsceneController> _currentCutscene;
+    std::function<void()> _onComplete;
+    bool _isShown = false, _isEnding = false, _isOddText = false;
+    Subscription _skip;
 };

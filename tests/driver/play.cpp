@@ -14,13 +14,18 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_drop_event.h"
+#include "story/choice_controller.h"
+#include "story/comics_controller.h"
+#include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
+#include "story/flashback_controller.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -207,21 +212,41 @@ Play& Play::Settle() {
     return Frames(2).Until("the game takes input again", [] { return !InputLock::Get().IsHeld(); });
 }
 
+namespace {
+
+// What is told in pictures over the place, or asked there.
+bool IsStoryShown() {
+    return FlashbackController::IsAnyShown() || CutsceneController::IsAnyShown() ||
+           !World::Get().FindAll<ChoiceController>().empty() || !World::Get().FindAll<ComicsController>().empty();
+}
+
+}  // namespace
+
 Play& Play::HearOut() {
     Frames(2);
     const BbtController* text = InterfaceController::Bbt();
     const auto isAnythingSaid = [&] {
-        return InputLock::Get().IsHeld() || DialogueManager::IsDialogueActive() || (text && text->Object().IsActive());
+        return InputLock::Get().IsHeld() || IsStoryShown() || DialogueManager::IsDialogueActive() ||
+               (text && text->Object().IsActive());
     };
     const auto isOver = [&] { return !isAnythingSaid() && (Frames(2), !isAnythingSaid()); };  // more may just begin
     for (int clicks = 0; !isOver() && clicks < 90; ++clicks) {
         Wait(0.5f);
-        if (DialogueManager::IsDialogueActive() && !(text && text->IsToBeRead()))
+        if (IsStoryShown())
+            PressOn();
+        else if (DialogueManager::IsDialogueActive() && !(text && text->IsToBeRead()))
             TalkOn();
         else if (InputLock::Get().IsHeld() || (text && text->IsToBeRead()))
             Press(Vec2{0, 380});
     }
     return InputLock::Get().IsHeld() ? Settle() : *this;
+}
+
+// A choice needs an answer; films and pages only a press.
+Play& Play::PressOn() {
+    for (const Button* button : World::Get().FindAll<Button>())
+        if (button->Object().GetInParents<ChoiceController>()) return Press(*PlaceToPress(button->Object()));
+    return Press(Vec2{0, 380});
 }
 
 // Gives the first answer, takes what is held out, and gives what is asked for. A tutorial may lie before it.

@@ -47,8 +47,9 @@ public:
     Play& Frames(int count, float seconds = FrameTime);  // each
     Play& Wait(float seconds);
     Play& Settle();   // until the game takes input again
-    Play& HearOut();  // likewise, clicking through what is said meanwhile, and talking along
+    Play& HearOut();  // likewise, clicking through what is said or shown meanwhile, and talking along
     Play& TalkOn();   // one step of a talk
+    Play& PressOn();  // one step of what is told in pictures
     Play& Until(const std::string& what, const std::function<bool()>& condition, float atMost = 20);
 
     // The game is killed and started again on the same save folder, in the given scene or the same one.

@@ -159,7 +159,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
         game.Wait(1).Until("the boat is lifted", [&] { return !game.IsShown(std::string(ring) + "/not_yet"); });
         game.Press(ring).Wait(7).Screenshot("chapter_" + std::string(ring)).HearOut();
     }
-    game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end");
+    game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end").Press("story_film/screen/skip");
     game.Arrive("rm_credits");
     std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
 }

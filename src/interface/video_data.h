@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/base/geometry.h"
+#include "engine/sound/audio_clip.h"
+#include "engine/video/video_clip.h"
+#include "interface/subtitles.h"
+
+// A film of the story with all that belongs to it: `video/NAME.json` beside `video/NAME.webm`.
+class VideoData final : public Record {
+    BOOST_DESCRIBE_CLASS(VideoData, (Record),
+                         (VideoClip, PlaceholderText, IsSkippable, SkipIsOnInSec, Soundtrack, Voice, Subtitles), (), ())
+
+public:
+    Asset<::VideoClip> VideoClip;
+    std::string PlaceholderText;  // stands for a film that is still to be made
+    bool IsSkippable = true;
+    float SkipIsOnInSec = 3;
+    Asset<AudioClip> Soundtrack, Voice;
+    std::vector<SubtitleData> Subtitles;
+};

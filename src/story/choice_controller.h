@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/objects/scene_object.h"
+#include "scenes/actions/action_list.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+#include <vector>
+
+class CanvasGroup;
+class Image;
+
+// A choice against the clock, an event of its place: a list of steps for each button. It is on from the moment it is
+// shown; left open, it goes on when the player comes back, and once time is up `_autoChoice` is taken.
+// A choice is saved under the name of its button.
+class ChoiceController final : public Component, public ISelfLoadingEvent, public IHintable {
+    BOOST_DESCRIBE_CLASS(ChoiceController, (Component), (), (),
+                         (_timeLimit, _autoChoice, _choices, _progressBars, _canvasGroup))
+
+public:
+    void Load() override;
+    std::string GetName() override { return Object().Name(); }
+    bool IsHintable() override { return false; }  // there is no right answer
+    std::vector<SceneObject*> GetHintTarget(bool&) override { return {}; }
+    std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }
+
+    bool IsChoiceWasDone() const { return _choiceWasDone; }
+    void PressButton(int index, const std::string& choiceKey = "");
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    Routine Begin();
+    Routine CountDown();
+    Routine Show(bool state);
+    void ListenToButtons();
+    void SaveTime(int seconds) const;
+    SceneObject& ButtonOf(int index) const;
+    int SavedChoice() const;  // -1: none
+    std::string TimerKey() const;
+
+    float _timeLimit = 20;  // in seconds
+    int _autoChoice = 0;
+    std::vector<SerializableActionList> _choices;
+    std::vector<Ref<Image>> _progressBars;  // each on its choice's button
+    Ref<CanvasGroup> _canvasGroup;
+
+    float _timeLeft = 0;  // passed, in fact
+    bool _choiceWasDone = false, _isOpen = false;
+    std::vector<Subscription> _buttons;
+};

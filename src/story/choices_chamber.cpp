@@ -1,0 +1,54 @@
+#include "story/choices_chamber.h"
+
+#include "core/saving/saver_adapter.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+
+void ChoiceElementViewBase::SetStatus(ChoiceStatus status) {
+    _Chosen->SetActive(status == ChoiceStatus::Chosen);
+    _Seen->SetActive(status == ChoiceStatus::Seen);
+    _Unseen->SetActive(status == ChoiceStatus::Unseen);
+}
+
+ChoiceElementViewBase::ChoiceStatus ChoiceElementViewBase::GetStatus() const {
+    if (_Chosen->IsActive()) return ChoiceStatus::Chosen;
+    return _Seen->IsActive() && !_Unseen->IsActive() ? ChoiceStatus::Seen : ChoiceStatus::Unseen;
+}
+
+void ChoiceElementViewBase::OnDisabled() {
+    for (const auto& look : {_Chosen, _Seen, _Unseen})
+        if (look) look->SetActive(false);
+}
+
+void ChoiceElementView::SetStatus(ChoiceStatus status) {
+    ChoiceElementViewBase::SetStatus(status);
+    if (status == ChoiceStatus::Seen) SetAll(_LowerChoicesToUpdate, ChoiceStatus::Unseen);
+}
+
+void ChoiceElementView::UpdateState(ChoiceStatus status) {
+    SetStatus(status);
+    if (status == ChoiceStatus::Seen) return;
+    SetAll(_ParallelChoicesToSelect, status == ChoiceStatus::Chosen ? ChoiceStatus::Seen : ChoiceStatus::Unseen);
+    SetAll(_UpperChoicesToUpdate, status);
+    SetAll(_LowerChoicesToUpdate, status);
+}
+
+void ChoiceElementView::SetAll(const Elements& elements, ChoiceStatus status) {
+    for (const auto& element : elements)
+        if (element) element->SetStatus(status);
+}
+
+// What an earlier element has told a later one counts. The room is no part of the story, so it asks for the story's
+// keys.
+void ChoicesChamber::OnEnabled() {
+    using Status = ChoiceElementViewBase::ChoiceStatus;
+    for (const auto& element : _elements) {
+        if (!element || element->GetStatus() != Status::Unseen) continue;
+        element->UpdateState(Status::Unseen);
+        if (SaverAdapter::HasKey(element->SaverKey(), LevelMode::standart)) element->UpdateState(Status::Chosen);
+    }
+}
+
+REGISTER_COMPONENT(ChoiceElementViewBase);
+REGISTER_COMPONENT(ChoiceElementView);
+REGISTER_COMPONENT(ChoicesChamber);

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+#include <vector>
+
+// One of the choices that the story offers, on the wall that shows them all.
+class ChoiceElementViewBase : public Component {
+    BOOST_DESCRIBE_CLASS(ChoiceElementViewBase, (Component), (), (), (_Chosen, _Seen, _Unseen, ChoiceSaverKey))
+
+public:
+    enum class ChoiceStatus { Chosen, Seen, Unseen };
+
+    const std::string& SaverKey() const { return ChoiceSaverKey; }
+    virtual void UpdateState(ChoiceStatus status) { SetStatus(status); }
+    virtual void SetStatus(ChoiceStatus status);
+    ChoiceStatus GetStatus() const;
+
+protected:
+    void OnDisabled() override;
+
+private:
+    Ref<SceneObject> _Chosen, _Seen, _Unseen;  // the looks
+    std::string ChoiceSaverKey;                // the name of the choice's button
+};
+
+// Tells those that belong to it, one step far.
+class ChoiceElementView final : public ChoiceElementViewBase {
+    BOOST_DESCRIBE_CLASS(ChoiceElementView, (ChoiceElementViewBase), (), (),
+                         (_ParallelChoicesToSelect, _UpperChoicesToUpdate, _LowerChoicesToUpdate))
+
+public:
+    void UpdateState(ChoiceStatus status) override;
+    void SetStatus(ChoiceStatus status) override;
+
+private:
+    using Elements = std::vector<Ref<ChoiceElementViewBase>>;
+    static void SetAll(const Elements& elements, ChoiceStatus status);
+
+    Elements _ParallelChoicesToSelect;  // what could have been chosen instead
+    Elements _UpperChoicesToUpdate, _LowerChoicesToUpdate;
+};
+
+// Shows which choices the player took, each time it is looked at.
+class ChoicesChamber final : public Component {
+    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (), (_elements))
+
+protected:
+    void OnEnabled() override;
+
+private:
+    std::vector<Ref<ChoiceElementView>> _elements;
+};

@@ -1,0 +1,121 @@
+#include "story/cutscene_controller.h"
+
+#include "core/camera_controller.h"
+#include "core/helpers.h"
+#include "core/localization.h"
+#include "engine/animation/tween.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
+
+#include <utility>
+
+namespace {
+
+constexpr float FadeTime = 0.2f;
+
+}  // namespace
+
+void CutsceneController::Show(std::function<void()> onComplete) {
+    if (_isShown) return;
+    _isShown = true;
+    _isEnding = false;
+    _currentCutscene = this;
+    _onComplete = std::move(onComplete);
+    Object().SetActive(true);
+    if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { Skip(); });
+    for (const auto& text : {_textOutput, _textOutput2})
+        if (text) text->SetText("");
+    InterfaceController::MemoryzeState();
+    InterfaceController::SetInterfaceVisibleRequest(false);
+    StartRoutine(Play());
+}
+
+Routine CutsceneController::Play() {
+    {
+        const InputLock::Token lock = InputLock::Get().Take(this);
+        co_await Tween::Fade(Object().Get<CanvasGroup>(), 1, FadeTime);
+    }
+    const Stage* former = nullptr;
+    for (const Stage& stage : _stages) {
+        if (former && former->Picture) Tween::Fade(former->Picture, 0, FadeTime);
+        former = &stage;
+        Begin(stage);
+        co_await Seconds(stage.Duration);
+    }
+    Complete();
+}
+
+void CutsceneController::Begin(const Stage& stage) {
+    StartRoutine(stage.Tasks.ExecuteTasks());  // they may outlast the stage
+    if (stage.Picture) Tween::Fade(stage.Picture, 1, FadeTime);
+    if (stage.Voice) AudioSystem::PlayVoice(stage.Voice, true);
+    ShowSubtitle(stage.SubtitleKey);
+}
+
+void CutsceneController::ShowSubtitle(const std::string& key) {
+    const Ref<Text>& next = _isOddText ? _textOutput : _textOutput2;
+    const Ref<Text>& last = _isOddText ? _textOutput2 : _textOutput;
+    _isOddText = !_isOddText;
+    if (!next || !last) return;
+    next->SetText(key.empty() ? "" : LocalizationController::GetLocalizedString("Voiceovers", key));
+    Helpers::SetColor(next, RGBA::Alpha, 0);
+    Tween::Fade(next, 1, FadeTime);
+    Tween::Fade(last, 0, FadeTime);
+}
+
+void CutsceneController::Skip() {
+    if (!_isShown || _isEnding) return;
+    StopAllRoutines();
+    AudioSystem::StopAllVoices(false);
+    for (const Stage& stage : _stages) stage.Tasks.SkipTasks();
+    Complete();
+}
+
+void CutsceneController::SkipCurrentCutscene() {
+    if (_currentCutscene) _currentCutscene->Skip();
+}
+
+void CutsceneController::LoadTasks() const {
+    for (const Stage& stage : _stages) stage.Tasks.Load();
+}
+
+void CutsceneController::Complete() {
+    _isEnding = true;
+    const auto close = [this, lock = InputLock::Get().Take(this)] { Close(); };
+    Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(this).OnComplete(close);
+}
+
+void CutsceneController::Close() {
+    LoadTasks();
+    const auto onComplete = std::exchange(_onComplete, {});
+    Object().SetActive(false);
+    if (onComplete) onComplete();
+}
+
+namespace {
+
+void ShowWholePlace() {
+    Camera* const camera = CameraController::Instance ? CameraController::Instance->GetCamera() : nullptr;
+    if (!camera) return;
+    Tween::KillAllOf(camera);
+    Tween::KillAllOf(&camera->Object());
+    CameraController::Instance->ShowWhole();
+}
+
+}  // namespace
+
+// Whichever way it ends, the place is seen as before.
+void CutsceneController::OnDisabled() {
+    if (!std::exchange(_isShown, false)) return;
+    _currentCutscene = nullptr;
+    _onComplete = {};
+    _skip = {};
+    ShowWholePlace();
+    InterfaceController::RestoreState();
+}
+
+REGISTER_COMPONENT(CutsceneController);

@@ -1,0 +1,107 @@
+#include "story/flashback_controller.h"
+
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/random.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/raw_image.h"
+#include "interface/video_controller.h"
+
+namespace {
+
+constexpr float DriftTime = 5, DriftScale = 1.1f;
+
+}  // namespace
+
+// What is carried along remembers only once, wherever it is opened.
+std::string FlashbackController::SeenKey() const {
+    return _saveKey + Object().Name() + PlayerInfo::GetEventObjectSaveDestination(Object());
+}
+
+void FlashbackController::OnEnabled() {
+    if (SaverAdapter::HasKey(SeenKey())) {
+        if (_back) _back->SetActive(false);
+        return;
+    }
+    if (_videoKeys.empty()) Report::Warning("array of videos in flashback controller not filled");
+    if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { OnSkipClick(); });
+    _currentFlashback = this;
+    _isPlaying = true;
+    ShowVideo(0);
+}
+
+void FlashbackController::ShowVideo(std::size_t index) {
+    if (index >= _videoKeys.size() || !_isPlaying || !VideoController::Instance) return End();
+    const Ref<FlashbackController> self = this;
+    VideoController::Instance->PlayClipWithSubtitles(
+        _videoKeys[index],
+        [self, index] {
+            if (self && self->_currentFlashback == self) self->ShowVideo(index + 1);
+        },
+        [self] {
+            if (self) self->_drift = self->StartRoutine(self->Drift());
+        });
+}
+
+Routine FlashbackController::Drift() {
+    SceneObject* const picture = &VideoController::Instance->Picture()->Object();
+    while (true) {
+        const Vec3 place{static_cast<float>(Random::Get().Range(-65, 65)),
+                         static_cast<float>(Random::Get().Range(-34, 34))};
+        _tweens[0] = Tween::Scale(picture, DriftScale, DriftTime).Ease(Ease::SineInOut);
+        _tweens[1] = Tween::MoveLocal(picture, place, DriftTime).Ease(Ease::SineInOut);
+        co_await _tweens[1];
+    }
+}
+
+void FlashbackController::StopDrift() {
+    if (!_drift.IsRunning()) return;
+    _drift.Stop();
+    for (Tween& tween : _tweens) tween.Kill();
+    if (!VideoController::Instance) return;
+    SceneObject& picture = VideoController::Instance->Picture()->Object();
+    picture.SetLocalPosition({});
+    picture.SetLocalScale({1, 1, 1});
+}
+
+void FlashbackController::OnPointerClick(const PointerEvent&) {
+    if (!_isPlaying) return;
+    AudioSystem::PlayEffectSound(CommonSounds::flashback_click);
+    FinishVideo();
+}
+
+void FlashbackController::OnSkipClick() {
+    _isPlaying = false;
+    FinishVideo();
+}
+
+void FlashbackController::SkipCurrentFlashback() {
+    if (_currentFlashback) _currentFlashback->OnSkipClick();
+}
+
+void FlashbackController::FinishVideo() {
+    StopDrift();
+    if (VideoController::Instance) VideoController::Instance->SkipVideo(true);
+}
+
+void FlashbackController::End() {
+    _isPlaying = false;
+    _currentFlashback = nullptr;
+    SaverAdapter::SetBool(SeenKey(), true);
+    SaverAdapter::Save();
+    if (_winObject) _winObject->SetActive(true);
+    if (_back) _back->SetActive(false);
+}
+
+// The player leaves in the middle, and will see it again.
+void FlashbackController::OnDisabled() {
+    if (_currentFlashback != this) return;
+    _currentFlashback = nullptr;
+    FinishVideo();
+}
+
+REGISTER_COMPONENT(FlashbackController);

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "engine/base/event.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+#include <vector>
+
+class Button;
+
+// Somebody remembers: a few short films, one after another. The last picture of each drifts until the player presses
+// on. It begins when its object is switched on, and only once.
+class FlashbackController final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(FlashbackController, (Component), (), (),
+                         (_winObject, _back, _videoKeys, _skipButton, _saveKey))
+
+public:
+    void OnPointerClick(const PointerEvent&) override;
+    void OnSkipClick();
+    static void SkipCurrentFlashback();
+    static bool IsAnyShown() { return bool(_currentFlashback); }
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    std::string SeenKey() const;
+    void ShowVideo(std::size_t index);
+    void FinishVideo();
+    Routine Drift();
+    void StopDrift();
+    void End();
+
+    Ref<SceneObject> _winObject;  // switched on at the end
+    Ref<SceneObject> _back;       // switched off
+    std::vector<std::string> _videoKeys;
+    Ref<Button> _skipButton;
+    std::string _saveKey;
+
+    static inline Ref<FlashbackController> _currentFlashback;
+    bool _isPlaying = false;
+    Subscription _skip;
+    RoutineHandle _drift;
+    Tween _tweens[2];
+};

@@ -1,0 +1,129 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "engine/drawing/camera.h"
+#include "interface/video_controller.h"
+#include "story/choice_controller.h"
+#include "story/cutscene_controller.h"
+#include "story/flashback_controller.h"
+#include "tests/driver/give.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Films : public testing::Test {
+protected:
+    // The player is taken there from the cave, as the last riddle does.
+    Films() : _game("rm_sea_cave") { SeeTheEnd(); }
+
+    void SeeTheEnd() {
+        _game.HearOut();
+        SceneTransition::SwitchToScene("rm_outro");
+        _game.Until("the film begins", [] { return VideoController::Instance->IsPlaying(); });
+    }
+
+    Play _game;
+};
+
+bool IsCredits() { return SceneTransition::CurrentSceneName() == "rm_credits"; }
+
+}  // namespace
+
+TEST_F(Films, TheTideReturns) {
+    _game.Wait(2).Screenshot("film_1").Wait(8).Screenshot("film_2").Screenshot("film_2_wide", 1707, 768);
+    _game.Wait(7).Screenshot("film_3").Wait(7).Screenshot("film_4").Wait(5).Screenshot("film_5");
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
+    _game.Until("the story ends", IsCredits);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
+    EXPECT_FALSE(VideoController::Instance->IsSkipClicked());
+}
+
+TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
+    _game.Wait(2).Restart();
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
+    SeeTheEnd();
+    EXPECT_FALSE(_game.IsShown("story_film/screen/skip"));
+    _game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", IsCredits);
+    EXPECT_TRUE(VideoController::Instance->IsSkipClicked());
+    EXPECT_FALSE(VideoController::Instance->IsPlaying());
+}
+
+TEST(Flashbacks, TheMusicBoxRemembersOnce) {
+    Play game("rm_glasshouse");
+    Give(game, "inv_musicbox");
+    Give(game, "inv_winder");
+    game.HearOut().Press("items/inv_musicbox_slot").Wait(1).Drag("items/inv_winder_slot", "use_winder");
+    game.Until("it remembers", [] { return VideoController::Instance->IsPlaying(); }).Wait(3).Screenshot("flashback_1");
+    game.Wait(9).Screenshot("flashback_drifts");
+    EXPECT_TRUE(FlashbackController::IsAnyShown()) << "the last picture waits for the player";
+    game.Press(Vec2{0, 0}).Wait(3).Screenshot("flashback_2", 1707, 768);
+    EXPECT_TRUE(FlashbackController::IsAnyShown());
+    game.Press(Vec2{0, 0}).Wait(2).Screenshot("flashback_over");
+    EXPECT_FALSE(FlashbackController::IsAnyShown());
+    game.HearOut().Restart().HearOut().Press("items/inv_musicbox_slot").Wait(2);
+    EXPECT_FALSE(FlashbackController::IsAnyShown());
+}
+
+TEST(Cutscenes, TheLensThrowsItsLightOnTheChart) {
+    for (const bool isSkipped : {false, true}) {
+        Play game("rm_lighthouse");
+        Give(game, "inv_lens");
+        game.HearOut().Drag("items/inv_lens_slot", "use_lens");
+        game.Until("it begins", [] { return CutsceneController::IsAnyShown(); }).Wait(2.5f).Screenshot("cutscene_1");
+        game.Wait(4).Screenshot("cutscene_2").Screenshot("cutscene_2_wide", 1707, 768);
+        if (isSkipped) game.Press("light_on_chart/skip");
+        game.Until("it ends", [] { return !CutsceneController::IsAnyShown(); }).Wait(1).Screenshot("cutscene_over");
+        EXPECT_EQ(Camera::Main()->Size(), 384);
+        EXPECT_TRUE(game.IsShown("inventoryPanel"));
+        EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "use_lens"));
+        game.HearOut().Press("into_chart");
+    }
+}
+
+TEST(Comics, TobiasTellsOfTheNinthEvening) {
+    Play game("rm_harbour_office");
+    for (const char* again : {"ninth_evening", "ninth_evening/page"}) game.Find(again).SetActive(true);
+    game.Wait(2).Screenshot("comic_1").Press(Vec2{0, 0}).Wait(1.5f).Press(Vec2{0, 0}).Wait(1.5f);
+    game.Screenshot("comic_2").Screenshot("comic_2_wide", 1707, 768).Press(Vec2{0, 0}).Wait(1.5f);
+    EXPECT_FALSE(game.IsShown("ninth_evening"));
+}
+
+// Whatever the player does when the sleeper stirs, the last stroke comes next.
+TEST(Choices, LeadOn) {
+    for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp", ""}) {
+        Play game("rm_sea_cave");
+        for (const char* done : {"use_clapper", "clk_ring_1", "clk_ring_2"}) PlayerInfo::Instance->SetEventDone(done);
+        const auto isAsked = [] { return !World::Get().FindAll<ChoiceController>().empty(); };
+        SceneTransition::SwitchToScene("rm_quay");
+        game.Wait(3).HearOut();
+        SceneTransition::SwitchToScene("rm_sea_cave");
+        game.Until("she is asked", isAsked).Wait(7).Screenshot("choice").Screenshot("choice_wide", 1707, 768);
+        if (*choice)
+            game.Press(choice);
+        else
+            game.Wait(16);
+        game.Wait(1.5f);
+        EXPECT_FALSE(isAsked());
+        EXPECT_TRUE(SaverAdapter::HasKey(*choice ? choice : "hold_my_breath"));
+        game.HearOut().Restart().Wait(1).HearOut();
+        EXPECT_FALSE(isAsked()) << "it has been chosen";
+        EXPECT_TRUE(game.IsShown("clk_ring_3"));
+    }
+}
+
+TEST(Choices, AreKeptOnAWallOfTheKeepsakeRoom) {
+    Play game("rm_quay");
+    SaverAdapter::SetInt("hold_my_breath", 1);
+    SaverAdapter::SetInt("cover_the_lamp", 2, LevelMode::bonus);  // another story's
+    SaverAdapter::Save();
+    game.Restart("BonusRoom").Wait(1);
+    PlayerInfo::SetCurrentLevelMode(LevelMode::none);  // as on the way from the menu
+    for (int look = 0; look < 2; ++look) {
+        game.Press("doors/choices").Wait(1).Screenshot("choices_wall");
+        for (const char* shown : {"ring_at_once/seen", "hold_my_breath/chosen", "cover_the_lamp/seen"})
+            EXPECT_TRUE(game.IsShown(shown)) << shown;
+        game.Press("near_by/choices/close").Wait(0.5f);
+    }
+}
