@@ -14,13 +14,14 @@ protected:
         FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
         return state;
     }
-    void CatchWrongOnes() {
+    void Catch(bool own) {
         static const char* const Own[] = {"spark_star", "spark_sun", "spark_moon"};
         const int wheel = State().CurrentCircleStage;
         if (wheel == 3) return;
         const auto& sparks = game.Find("wheel_" + std::to_string(wheel + 1)).Children();
         for (const Ref<SceneObject> spark : std::vector<Ref<SceneObject>>(sparks.begin(), sparks.end()))
-            if (spark && spark->IsActive() && spark->Name().starts_with("spark_") && spark->Name() != Own[wheel])
+            if (spark && spark->IsActive() && spark->Name().starts_with("spark_") &&
+                (spark->Name() == Own[wheel]) == own)
                 if (const auto place = game.PlaceToPress(*spark)) game.Press(*place);
     }
 
@@ -32,26 +33,27 @@ protected:
 TEST_F(Sparks, LightThreeWheels) {
     game.Wait(2.2f).Screenshot("sparks_1_start");
     game.Until(
-        "the second wheel", [&] { return CatchWrongOnes(), State().CurrentCircleStage == 1; }, 90);
+        "the second wheel", [&] { return Catch(false), State().CurrentCircleStage == 1; }, 90);
     game.Settle().Restart();
     game.Until(
-        "some light", [&] { return CatchWrongOnes(), State().CurrentStageState == 2; }, 90);
+        "some light", [&] { return Catch(false), State().CurrentStageState == 2; }, 90);
     game.Screenshot("sparks_2_half");
     game.Until(
-        "all wheels", [&] { return CatchWrongOnes(), game.IsWon(); }, 200);
+        "all wheels", [&] { return Catch(false), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("sparks_3_won");
     EXPECT_EQ(State().CurrentCircleStage, 3);
 }
 
-// Nobody catches anything, so the candle goes out; what was won before is kept.
+// Only wrong ones come through, so the candles go out; what was won before is kept.
 TEST_F(Sparks, BeginTheWheelAnewWhenTheCandleIsOut) {
     game.Until(
-        "the second wheel", [&] { return CatchWrongOnes(), State().CurrentCircleStage == 1; }, 90);
+        "the second wheel", [&] { return Catch(false), State().CurrentCircleStage == 1; }, 90);
     game.Settle();
     bool hasBurntLow = false;
     game.Until(
-        "it went out",
+        "they went out",
         [&] {
+            Catch(true);
             const float light = game.Get<Image>("our").FillAmount();
             hasBurntLow |= light < 0.4f;
             return hasBurntLow && light == 1;
