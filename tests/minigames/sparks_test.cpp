@@ -67,3 +67,14 @@ TEST_F(Sparks, ForgetTheWindWhenTheyAreReset) {
     game.Reset().Wait(1.5f);
     EXPECT_EQ(game.Get<Image>("our").FillAmount(), 1);
 }
+
+TEST(GamesThatGoOn, WaitUntilTheTipsAreRead) {
+    Play game("mg_sparks", Play::Player::New);
+    const std::size_t templates = game.Find("wheel_1").Children().size();
+    game.Wait(6);
+    EXPECT_EQ(game.Find("wheel_1").Children().size(), templates);
+    game.Until("a spark comes", [&] {
+        game.Press(Vec2{255, 8}).Wait(0.5f);  // OK
+        return game.Find("wheel_1").Children().size() > templates;
+    });
+}

@@ -3,8 +3,20 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "engine/input/input_lock.h"
+#include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
+
+namespace {
+
+// Nothing moves on behind them.
+Routine OnceTipsAreRead(Routine run) {
+    co_await Until(
+        [] { return !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0; });
+    co_await std::move(run);
+}
+
+}  // namespace
 
 std::string AMgStageControllerBase::InfoString() const {
     return _infoString.IsEmpty() ? "" : LocalizationController::GetLocalizedString(_infoString);
@@ -29,7 +41,7 @@ void AMgStageControllerBase::BeginStage(Callback onComplete) {
 
 void AMgStageControllerBase::StartRun() {
     StopRun();
-    _run = StartRoutine(Run());
+    _run = StartRoutine(OnceTipsAreRead(Run()));
 }
 
 // A skip can end the stage while it still begins.
