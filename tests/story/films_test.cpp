@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/base/report.h"
 #include "engine/drawing/camera.h"
 #include "interface/video_controller.h"
 #include "story/choice_controller.h"
@@ -48,6 +49,19 @@ TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
     _game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", IsCredits);
     EXPECT_TRUE(VideoController::Instance->IsSkipClicked());
     EXPECT_FALSE(VideoController::Instance->IsPlaying());
+}
+
+// A film that is missing holds nothing up.
+TEST(MissingFilms, AreOverAtOnce) {
+    Play game("rm_quay");
+    const Report::Capture told;
+    int ends = 0;
+    VideoController::Instance->PlayClipWithSubtitles("unheard_of", [&] { ++ends; });
+    game.Wait(1);
+    EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(told.Has("Video unheard_of not found!"));
+    EXPECT_FALSE(game.IsShown("story_film/blocker"));
+    game.Press("to_office");
 }
 
 TEST(Flashbacks, TheMusicBoxRemembersOnce) {
