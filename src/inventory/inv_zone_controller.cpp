@@ -15,8 +15,8 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
-#include "scenes/notes/small_universal_note_controller.h"
 #include "scenes/early_search.h"
+#include "scenes/notes/small_universal_note_controller.h"
 
 #include <algorithm>
 

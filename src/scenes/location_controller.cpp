@@ -13,10 +13,10 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/early_search.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
-#include "scenes/early_search.h"
 
 #include <algorithm>
 

@@ -22,7 +22,10 @@ struct DialogueNode;
 
 // Leads the player through talks, one at a time: from line to line, and after a break on where it was. Every step is
 // saved before it is shown.
-class DialogueManager final : public Singleton<DialogueManager>, public IGameSystem, public IDialogueLeader, public DialogueEvents {
+class DialogueManager final : public Singleton<DialogueManager>,
+                              public IGameSystem,
+                              public IDialogueLeader,
+                              public DialogueEvents {
     BOOST_DESCRIBE_CLASS(DialogueManager, (Singleton<DialogueManager>), (), (), ())
 
 public:

@@ -9,6 +9,7 @@
 #include "engine/ui/image.h"
 #include "hidden_objects/classic/covers.h"
 #include "hidden_objects/framework/draggable_object.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"

@@ -127,19 +127,20 @@ def room():
     s += move(shelf(246, 300, 2), 184, 284) + move(shelf(246, 300, 2), 1182, 284)
     s += move(rect(-W / 2 - 20, 0, W + 40, 96, lin(tone(WALNUT, 0.05), tone(WALNUT, -0.45))) + threads([[(x, 4), (x * 1.02, 92)] for x in range(-290, 300, 58)], tone(WALNUT, -0.6), 2), 683, 390)
     s += move(gilded(W, H, 'dark'), 683, 208) + rect(683 - W / 2 - 26, 352, W + 52, 17, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.4)), 3)
-    # company that nobody is looking for
-    for what, x, y, size, turn in (
-        ('jack-o-lantern', 92, 226, 82, 0), ('drum', 276, 226, 78, 0), ('top-hat', 96, 378, 80, 0), ('violin', 284, 368, 98, 14),
-        ('bellhop-bell', 1096, 232, 70, 0), ('yarn', 1274, 234, 68, 0), ('hourglass-done', 1090, 374, 84, 0), ('nesting-dolls', 1276, 372, 90, 0),
-    ):  # fmt: skip
-        s += move(drawing(what, size, turn, stands=True), x, y)
+    s += ''.join(move(drawing(what, size, stands=True), x, y) for what, x, y, size in (('jack-o-lantern', 92, 226, 82), ('top-hat', 96, 378, 80), ('bellhop-bell', 1096, 232, 70), ('nesting-dolls', 1276, 372, 90)))
     s += move(rug(560, 96, PLUM, RUST), 683, 590)
     s += cast(176, 632, 130, 16, 0.7) + cast(1196, 634, 92, 14, 0.7) + move(box('inside'), 1196, 628)
-    s += move(books(0, 0, 104, 54), 930, 604) + move(rope_coil(), 430, 612, 0.8)
     return s + glow(683, 330, 620, AMBER, 0.3, 330)
 
 
+def company():
+    """Whom nobody is looking for, and who stand in the way."""
+    s = ''.join(move(drawing(what, size, turn, stands=True), x, y) for what, x, y, size, turn in (('drum', 278, 228, 78, 0), ('violin', 284, 368, 98, 14), ('yarn', 1274, 234, 68, 0), ('hourglass-done', 1086, 374, 84, 0)))
+    return s + move(books(0, 0, 104, 54), 930, 604) + move(rope_coil(), 430, 612, 0.8)
+
+
 save('three_acts_search/background', 1366, 768, room())
+save('three_acts_search/front', 1366, 768, company())
 
 
 # ---------- how it is met: a stage in a box, shut and playing

@@ -1,9 +1,9 @@
 #include "core/player_info.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_zone_component.h"
 #include "hidden_objects/framework/item_click_events.h"
-#include "hidden_objects/framework/ho_controller_base.h"
 #include "scenes/zz_controller.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "hidden_objects/framework/stage_panel.h"
 
 #include "core/localization.h"
-#include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_controller_base.h"
+#include "hidden_objects/framework/ho_manager.h"
 #include "interface/interface_controller.h"
 
 #include <boost/algorithm/string/replace.hpp>

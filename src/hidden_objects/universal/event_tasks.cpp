@@ -185,14 +185,14 @@ UniversalHOHintAction HintAtEvents(const Events& events, const HOControllerBase&
     std::erase_if(open, [](const auto& event) { return !event->IsAvailableForHint(); });
     std::vector<HOHintAction> actions;
     for (const auto& event : open)
-        actions.push_back(
-            {event->GetRemainingHintGameObjectsForChecking(), event->GetHintAction().GameObjectsForHint});
+        actions.push_back({event->GetRemainingHintGameObjectsForChecking(), event->GetHintAction().GameObjectsForHint});
     auto groups = HOManager::GetListHintGameObjectsForAvailableActionList(actions, scene);
     if (groups.empty() && pages) groups = pages->GetHintPositionsForObjects(PlacesOf(BegunHere(open, *pages), scene));
 
     const SceneObjects hint = HOManager::GetOneHintVariant(groups, isRandom);
-    const bool isSpent = std::any_of(actions.begin(), actions.end(),
-                                     [&](const HOHintAction& action) { return action.ObjectsForShowHintPoint == hint; });
+    const bool isSpent = std::any_of(actions.begin(), actions.end(), [&](const HOHintAction& action) {
+        return action.ObjectsForShowHintPoint == hint;
+    });
     return {hint, isSpent};
 }
 

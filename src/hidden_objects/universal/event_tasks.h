@@ -42,7 +42,7 @@ public:
     bool IsCompleted() const { return Is(&AUniversalHOStageClassicEvent::IsCompleted); }
     bool IsFullyCompleted() const { return Is(&AUniversalHOStageClassicEvent::IsFullyCompleted); }
     bool IsAvailable() const;
-    int CountDone() const;                                        // of its events
+    int CountDone() const;                                      // of its events
     int GetUnshownCompletedEffectsRequiredEventsCount() const;  // what panels show as left
 
     HOTask InPanel(const std::string& name, const std::string& textKey) const;
@@ -69,15 +69,16 @@ BOOST_DESCRIBE_STRUCT(EventTasksState, (), (Bools))
 class IEventTasksOwner {
 public:
     virtual bool IsPlayed() const = 0;
-    virtual void OnEventSaved() = 0;       // its state has changed
-    virtual void CheckWin() = 0;           // a task and all that it showed is over
+    virtual void OnEventSaved() = 0;  // its state has changed
+    virtual void CheckWin() = 0;      // a task and all that it showed is over
     virtual Component& EffectsHost() = 0;
 
 protected:
     ~IEventTasksOwner() = default;
 };
 
-// Tasks that are played together. An event counts when all that it shows is over; whoever leaves before finds it undone.
+// Tasks that are played together. An event counts when all that it shows is over; whoever leaves before finds it
+// undone.
 class EventTasks {
 public:
     using Events = UniversalHOStageClassicTask::Events;

@@ -59,8 +59,8 @@ void UniversalHOStageTemplate::StartStage() {
 void UniversalHOStageTemplate::Close() { HOManager::Instance->TaskPanel->ClearTaskPanel(); }
 
 void UniversalHOStageTemplate::UpdateLockedTaskIndication() {
-    HOManager::Instance->TaskPanel->ShowBigText(
-        LocalizationController::GetLocalizedString("level_ho_tasks", TextKey()), _renamedPanelTitleKey);
+    HOManager::Instance->TaskPanel->ShowBigText(LocalizationController::GetLocalizedString("level_ho_tasks", TextKey()),
+                                                _renamedPanelTitleKey);
 }
 
 void UniversalHOStageTemplate::Click() {

@@ -23,8 +23,8 @@ public:
 
 private:
     BOOST_DESCRIBE_CLASS(UniversalHOController, (HOControllerBase), (), (),
-                         (_name, _hOType, _isBlockMapLocations, _isCounterCommonForAllStages,
-                          _isStopAllVoicesOnHOClose, _stages))
+                         (_name, _hOType, _isBlockMapLocations, _isCounterCommonForAllStages, _isStopAllVoicesOnHOClose,
+                          _stages))
 
 public:
     void InitHO() override;

@@ -23,8 +23,7 @@ void UniversalHOStageClassicEventClickObject::OnPointerDown(const PointerEvent&)
     if (_universalHOStageClassicEventClick)
         _universalHOStageClassicEventClick->SetCompletedInRuntime();
     else
-        Report::Warning("Object with name \"" + Object().Name() +
-                        "\" - _universalHOStageClassicEventClick is null!");
+        Report::Warning("Object with name \"" + Object().Name() + "\" - _universalHOStageClassicEventClick is null!");
 }
 
 REGISTER_COMPONENT(UniversalHOStageClassicEventClick);

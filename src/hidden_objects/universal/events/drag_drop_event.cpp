@@ -47,8 +47,8 @@ AUniversalHOStageClassicEvent::Parts UniversalHOStageClassicEventDragDrop::AllPa
     return _dragObject && _dropZone ? Parts{_dragObject.Get(), _dropZone.Get()} : Parts{};
 }
 
-AUniversalHOStageClassicEvent::Parts
-UniversalHOStageClassicEventDragDrop::GetUniversalHOLockedObjectsForChecking() const {
+AUniversalHOStageClassicEvent::Parts UniversalHOStageClassicEventDragDrop::GetUniversalHOLockedObjectsForChecking()
+    const {
     Parts parts = AllParts();
     if (_dragDropMode == DragDropMode::FromPanelToScene) std::erase(parts, _dragObject.Get());
     if (_dragDropMode == DragDropMode::FromSceneToPanel) std::erase(parts, _dropZone.Get());
@@ -102,15 +102,9 @@ void SetActive(const SceneObjects& objects, bool areActive) {
 void UniversalHOStageClassicEventDragDropObject::OnPointerDown(const PointerEvent&) {
     constexpr int Higher = 141;
     if (DraggableObjectsController::IsDraggingNow()) return;
-    SceneObject& object = Object();
-    _startLocalPosition = object.LocalPosition();
-    _startLocalScale = object.LocalScale();
-    _startLocalRotation = object.LocalAngle();
-    _lifted.Lift(object, Higher);
-    if (_isChangeScaleAndRotationWhileDrag) {
-        object.SetLocalScale(_whileDragLocalScale);
-        object.SetLocalAngle(_whileDragLocalRotation);
-    }
+    _startLocalPosition = Object().LocalPosition();
+    _lifted.Lift(Object(), Higher);
+    if (_isChangeScaleAndRotationWhileDrag) _lifted.LookLike(_whileDragLocalScale, _whileDragLocalRotation);
     SetActive(_disableWhileDraggingObjects, false);
     SetActive(_enableWhileDraggingObjects, true);
     PlayOwnOr(_startDragSound, CommonSounds::ho_drag_start);
@@ -138,11 +132,8 @@ UniversalHOStageClassicEventDragDrop* UniversalHOStageClassicEventDragDropObject
 }
 
 void UniversalHOStageClassicEventDragDropObject::GoBack() {
-    SceneObject& object = Object();
     _lifted.PutDown();
-    object.SetLocalPosition(_startLocalPosition);
-    object.SetLocalScale(_startLocalScale);
-    object.SetLocalAngle(_startLocalRotation);
+    Object().SetLocalPosition(_startLocalPosition);
     SetActive(_disableWhileDraggingObjects, true);
     SetActive(_enableWhileDraggingObjects, false);
 }

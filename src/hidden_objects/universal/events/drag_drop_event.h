@@ -48,7 +48,9 @@ class AUniversalHODragDropPart : public AUniversalHOLockedObject {
     BOOST_DESCRIBE_CLASS(AUniversalHODragDropPart, (AUniversalHOLockedObject), (), (), (_completeEffectsList))
 
 public:
-    void Init(UniversalHOStageClassicEventDragDrop& event) { _universalHOStageClassicEventDragDrops.emplace_back(event); }
+    void Init(UniversalHOStageClassicEventDragDrop& event) {
+        _universalHOStageClassicEventDragDrops.emplace_back(event);
+    }
     void UpdateInput() override;
     virtual bool IsUsedUp() const { return CountCompleted() == _universalHOStageClassicEventDragDrops.size(); }
 
@@ -92,8 +94,7 @@ private:
     Asset<AudioClip> _startDragSound, _wrongDropSound, _correctDropSound;  // none: the usual ones, if there are
 
     LiftedThing _lifted;
-    Vec3 _startLocalPosition, _startLocalScale;
-    float _startLocalRotation = 0;
+    Vec3 _startLocalPosition;
 };
 
 class UniversalHOStageClassicEventDragDropZone final : public AUniversalHODragDropPart {

@@ -113,9 +113,7 @@ void UniversalHOStageClassicEventSequenceObject::SetHiddenState(bool isHidden) {
     if (isHidden && _isDeselectAfterHide) Sequence::DeselectInaciveSelectedObject(*this, true);
 }
 
-void UniversalHOStageClassicEventSequenceObject::OnDisabled() {
-    Sequence::DeselectInaciveSelectedObject(*this, false);
-}
+void UniversalHOStageClassicEventSequenceObject::OnDisabled() { Sequence::DeselectInaciveSelectedObject(*this, false); }
 
 bool UniversalHOStageClassicEventSequenceObject::IsFake() const {
     const auto& event = _universalHOStageClassicEventSequence;
