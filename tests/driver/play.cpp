@@ -40,6 +40,16 @@ std::filesystem::path NewFolder() {
     return mkdtemp(name.data());
 }
 
+// The first of that name that has the rest of the path, too: what is kept may be called as something of the scene.
+SceneObject* FindPath(SceneObject& object, std::string_view path) {
+    const auto slash = path.find('/');
+    if (object.Name() == path.substr(0, slash))
+        if (SceneObject* found = slash == path.npos ? &object : object.FindChild(path.substr(slash + 1))) return found;
+    for (SceneObject* child : object.Children())
+        if (SceneObject* found = FindPath(*child, path)) return found;
+    return nullptr;
+}
+
 }  // namespace
 
 Play::Play(const std::string& scene, Player player) : _scene(scene), _player(player), _saves(NewFolder()) {
@@ -276,9 +286,10 @@ Play& Play::Until(const std::string& what, const std::function<bool()>& conditio
 // ---- what there is to see
 
 SceneObject* Play::Search(std::string_view name) const {
-    const auto slash = name.find('/');
-    SceneObject* found = World::Get().Find(name.substr(0, slash), ::Search::WithInactive);
-    if (found && slash != name.npos) found = found->FindChild(name.substr(slash + 1));
+    SceneObject* found = nullptr;
+    World::Get().ForEachRoot([&](SceneObject& root) {
+        if (!found) found = FindPath(root, name);
+    });
     if (!found) ADD_FAILURE() << "there is no '" << name << "' in " << _scene;
     return found;
 }

@@ -95,6 +95,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
 // For what is neither found by one press nor brought to one place: two that trade places, things laid on any of
 // several.
 void HiddenScene::DoAsTheHintSays() {
+    if (!HOManager::CurrentHO()) return;  // won just now
     const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
     const auto from = pair.empty() ? std::nullopt : PlaceToPress(*pair[0]);
     if (!from) return;

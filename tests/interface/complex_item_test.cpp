@@ -41,7 +41,7 @@ TEST(ComplexItem, OpensIsUsedUpAndRemembersWhatWasDoneInIt) {
     EXPECT_FALSE(game.IsShown("inv_winder/highlight"));
 
     game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
-    game.Drag("items/inv_winder_slot", "use_winder").Wait(1.1f).Screenshot("music_box_wound").Wait(3).Settle();
+    game.Drag("items/inv_winder_slot", "use_winder").Wait(1.1f).Screenshot("music_box_wound").Wait(3).HearOut();
     EXPECT_FALSE(Has("inv_winder"));
     game.Screenshot("music_box_open");
 

@@ -2,6 +2,7 @@
 #include "engine/ui/canvas_group.h"
 #include "kits/arrange_stage.h"
 #include "kits/dials_stage.h"
+#include "kits/once_stage.h"
 #include "kits/ordered_stage.h"
 #include "kits/target_stage.h"
 #include "tests/kits/kit_test.h"
@@ -86,6 +87,33 @@ protected:
     }
 };
 
+// ---- parcels that are each unpacked once; the last of them lies under the others
+
+struct ParcelsState : IMgStageState {
+    std::vector<int> open;
+};
+BOOST_DESCRIBE_STRUCT(ParcelsState, (), (open))
+
+class Parcels final : public OnceStage<ParcelsState, &ParcelsState::open> {
+    using Base = OnceStage<ParcelsState, &ParcelsState::open>;
+    BOOST_DESCRIBE_CLASS(Parcels, (Base), (), (), ())
+
+public:
+    using Base::Press;
+    void Init() override {}
+    std::string inReach = "   ";
+
+protected:
+    int Count() const override { return 3; }
+    bool WaitsFor(int parcel, int other) const override { return parcel == 2 && other != 2; }
+    Routine Do(int parcel) override {
+        co_await Seconds(0.2f);
+        SetDone(parcel);
+    }
+    void ShowDone(int, bool) override {}
+    void ShowOpen(int parcel, bool isOpen) override { inReach[parcel] = isOpen ? '+' : '-'; }
+};
+
 // ---- books that lie right on any board of their colour
 
 class Books final : public ArrangeStage<Numbers, CanvasGroup, Table<Numbers>> {
@@ -143,6 +171,7 @@ REGISTER_COMPONENT(Books);
 REGISTER_COMPONENT(Cups);
 REGISTER_COMPONENT(Locks);
 REGISTER_COMPONENT(Doors);
+REGISTER_COMPONENT(Parcels);
 
 class StagesTest : public KitTest {};
 
@@ -198,6 +227,30 @@ TEST_F(StagesTest, SeveralThingsCanBeNext) {
     doors.Push("cellar");
     EXPECT_THAT(doors.State().all, ElementsAre(1, 0, 2));
     EXPECT_EQ(doors.wins, 1);
+}
+
+TEST_F(StagesTest, SeveralThingsCanBeUnderWay) {
+    Lay(R"([ { "name": "parcels", "components": [ { "type": "Parcels" } ] } ])");
+    Parcels& parcels = The<Parcels>("parcels");
+    int wins = 0;
+    std::vector<std::string> saves;
+    const Subscription hears = parcels.OnStageCompleted.Listen([&] { ++wins; });
+    const Subscription reads = parcels.OnStateUpdate.Listen([&](const std::string& state) { saves.push_back(state); });
+    parcels.SetSerializedState("");
+    parcels.Press(0);
+    EXPECT_FALSE(parcels.IsBusy()) << "it hasn't begun yet";
+    parcels.BeginStage({});
+    EXPECT_EQ(parcels.inReach, "++-");
+    for (const int parcel : {0, 2, 1, 0}) parcels.Press(parcel);
+    Frames(10);
+    EXPECT_THAT(saves, ElementsAre(R"({"open":[1,0,0]})", R"({"open":[1,1,0]})")) << "each of them once";
+    EXPECT_EQ(parcels.inReach, "--+");
+    EXPECT_EQ(wins, 0);
+    parcels.Press(2);
+    Frames(10);
+    EXPECT_EQ(wins, 1);
+    parcels.SetSerializedState(saves.front());
+    EXPECT_EQ(parcels.inReach, "-+-");
 }
 
 TEST_F(StagesTest, PiecesTradePlacesOrGoRound) {

@@ -1,0 +1,217 @@
+#include "minigames/boxing/boxing.h"
+
+#include "core/camera_controller.h"
+#include "core/spine_utils.h"
+#include "engine/animation/animator.h"
+#include "engine/base/clock.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/spawner.h"
+
+#include <cmath>
+
+namespace {
+
+constexpr float HalfScreen = CameraController::DEFAULT_SIZE * 1366 / 768;
+constexpr float SwingSeconds = 2;                      // of the drift, and of the mark, one way
+constexpr float PushOfPress = 100, LargestPush = 180;  // in units
+constexpr float PushFades = 1;                         // each second
+constexpr float SecondsBetweenSaves = 1;
+
+// The part of the way to a place that is covered, however long a frame takes.
+float Share(float smoothing, float seconds) { return 1 - std::exp(-smoothing * seconds); }
+
+}  // namespace
+
+// ---- the fighters
+
+void FightSkeletalAnimation::OnEnabled() {
+    IsAnimationPlaying = false;
+    Rest(_staticName);
+}
+
+void FightSkeletalAnimation::Rest(const std::string& name) {
+    _staticName = name;
+    if (!IsAnimationPlaying) SpineUtils::TryPlayAnimation(_setAnimation, _staticName, true, &Object());
+}
+
+float FightSkeletalAnimation::PlayAnimation(const std::string& name) {
+    if (IsAnimationPlaying) return 0;
+    const SkeletonAnimation* animation = SpineUtils::FindAnimation(_setAnimation, name, &Object());
+    if (!animation) return 0;
+    StartRoutine(AnimationRoutine(name, animation->length));
+    return animation->length;
+}
+
+Routine FightSkeletalAnimation::AnimationRoutine(std::string name, float timeToSwitch) {
+    IsAnimationPlaying = true;
+    _setAnimation->Play(name, false);
+    co_await Seconds(timeToSwitch);
+    _setAnimation->Play(_staticName, true);
+    IsAnimationPlaying = false;
+}
+
+// ---- the first stage
+
+void FirstStageFightController::Init() {
+    _presses.push_back(_moveLeft->OnClick.Listen([this] { Push(-PushOfPress); }));
+    _presses.push_back(_moveRight->OnClick.Listen([this] { Push(PushOfPress); }));
+}
+
+bool FirstStageFightController::IsValid(const State& state) const {
+    return state.FillAmount >= 0 && state.HitCount >= 0 && state.HitCount <= BlowsToLand();
+}
+
+void FirstStageFightController::UpdateState(const State& state) {
+    _timeFill->SetFillAmount(state.FillAmount);
+    SetEnemyHealth(state.HitCount, 0);
+}
+
+void FirstStageFightController::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
+    if (_beginAnimator) _beginAnimator->PlayFrom(_beginAnimation, _state.FillAmount == 0 ? 0 : 1);
+    StageShell::BeginStage(std::move(onComplete));
+}
+
+void FirstStageFightController::EndStage(Callback onComplete) {
+    Object().SetActive(false);
+    StageShell::EndStage(std::move(onComplete));
+}
+
+Routine FirstStageFightController::Run() {
+    _drift = 1.1f * EdgeDistance();
+    _push = 0;
+    _damageCount = 0;
+    for (float swung = 0, unsaved = 0;;) {
+        co_await NextFrame();
+        const float seconds = Clock::Get().Delta();
+        if ((swung += seconds) >= PaceOf(SwingSeconds)) {
+            swung = 0;
+            _drift = -_drift;
+        }
+        Movement(seconds);
+        TouchEdge();
+        FillTimer(seconds);
+        if (CheckWin()) {
+            StageComplete();
+            co_return;
+        }
+        if (CheckHit() || (unsaved += seconds) >= SecondsBetweenSaves) {
+            unsaved = 0;
+            RaiseStateUpdateEvent();
+        }
+    }
+}
+
+// How far what lies behind can move before its end is seen.
+float FirstStageFightController::EdgeDistance() const {
+    return std::abs(HalfScreen - _background->Object().Get<UiRect>()->Size().x / 2);
+}
+
+void FirstStageFightController::Push(float way) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_clickSound);
+    _push = std::clamp(_push + way, -LargestPush, LargestPush);
+}
+
+void FirstStageFightController::Movement(float seconds) {
+    _push -= std::clamp(_push, -PushFades * seconds, PushFades * seconds);
+    const auto glide = [&](SceneObject& thing, float target, float smoothing, float limit) {
+        Vec3 place = thing.Position();
+        place.x = std::clamp(Lerp(place.x, target, Share(smoothing, seconds)), -limit, limit);
+        thing.SetPosition(place);
+    };
+    const float edge = EdgeDistance();
+    glide(*_indicatorHolder, _drift + _push, _cursorMovementSmoothing, 3 * edge);
+    if (_needBackgroundMovement) glide(_background->Object(), -(_drift + _push), _backgroundMovementSmoothing, edge);
+}
+
+// Never more than one blow ahead of the player.
+void FirstStageFightController::TouchEdge() {
+    if (std::abs(_background->Object().Position().x) < EdgeDistance() || _damageCount > _state.HitCount) return;
+    TakeHit();
+    ++_damageCount;
+}
+
+void FirstStageFightController::FillTimer(float seconds) {
+    const bool isInTheMiddle = std::abs(_indicatorHolder->Position().x) < _indicatorBounds;
+    _timeFill->SetFillAmount(_timeFill->FillAmount() + (isInTheMiddle ? seconds : -seconds) / _fillTime);
+    _state.FillAmount = _timeFill->FillAmount();
+}
+
+// What was landed stays so when the bar falls again.
+bool FirstStageFightController::CheckHit() {
+    const int before = _state.HitCount;
+    while (_state.HitCount < BlowsToLand() && _state.FillAmount > _hitPoints[_state.HitCount]) {
+        StartRoutine(Hit());
+        ++_state.HitCount;
+    }
+    return _state.HitCount > before;
+}
+
+void FirstStageFightController::StageComplete() {
+    _state.FillAmount = 1;
+    _timeFill->SetFillAmount(1);
+    RaiseStateUpdateEvent();
+    OnStageCompleted();
+}
+
+Routine FirstStageFightController::Skip(bool) {
+    StageComplete();
+    co_await Seconds(1);
+}
+
+// ---- the second stage
+
+void SecondStageFightController::Init() {
+    _press = _clickArea->OnClick.Listen([this] { PointCatch(); });
+    PlayIfSet(_secondStageStart);
+}
+
+void SecondStageFightController::BeginStage(Callback onComplete) {
+    Object().SetActive(true);
+    if (_animatorFromFirstStage) _animatorFromFirstStage->PlayFrom(_animationFromFirstStage, 1);
+    StageShell::BeginStage(std::move(onComplete));
+}
+
+void SecondStageFightController::EndStage(Callback onComplete) {
+    Object().SetActive(false);
+    StageShell::EndStage(std::move(onComplete));
+}
+
+Routine SecondStageFightController::Run() {
+    constexpr float Highest = 200;
+    for (float swung = 0;; swung += Clock::Get().Delta() / PaceOf(SwingSeconds)) {
+        Vec3 place = _targetPoint->Object().Position();
+        place.y = Highest * std::cos(swung * Pi);
+        _targetPoint->Object().SetPosition(place);
+        co_await NextFrame();
+    }
+}
+
+void SecondStageFightController::PointCatch() {
+    if (!IsActiveStage() || _animation->IsAnimationPlaying) return;
+    PlayIfSet(_clickSound);
+    if (std::abs(_targetPoint->Object().Position().y) >= _yClickBounds) return TakeHit();
+    ++_state.HitCount;
+    RaiseStateUpdateEvent();
+    PlayOpen(Hit());
+}
+
+void SecondStageFightController::SetVisibleForReset(bool, Callback onComplete) {
+    TakeHit();
+    onComplete();
+}
+
+Routine SecondStageFightController::Skip(bool) {
+    _state.HitCount = _hitsToWin;
+    RaiseStateUpdateEvent();
+    SetEnemyHealth(_hitsToWin, 0.4f);
+    co_await Seconds(1);
+    OnStageCompleted();
+}
+
+REGISTER_COMPONENT(FightSkeletalAnimation);
+REGISTER_COMPONENT(FirstStageFightController);
+REGISTER_COMPONENT(SecondStageFightController);

@@ -1,0 +1,180 @@
+#pragma once
+
+#include "core/collections.h"
+#include "engine/ui/image.h"
+#include "kits/sounds.h"
+#include "kits/stages/stage_shell.h"
+
+class Animator;
+class Button;
+class SkeletonAnimator;
+
+// Two fighters on one skeleton. After each blow they dance on.
+class FightSkeletalAnimation final : public Component {
+    BOOST_DESCRIBE_CLASS(FightSkeletalAnimation, (Component), (Rest), (), (_setAnimation, _staticName))
+
+public:
+    bool IsAnimationPlaying = false;
+
+    float PlayAnimation(const std::string& name);  // how long it takes; 0 if another blow is still seen
+    void Rest(const std::string& name);            // what they do between blows, from now on
+
+protected:
+    void OnEnabled() override;
+
+private:
+    Routine AnimationRoutine(std::string name, float timeToSwitch);
+
+    Ref<SkeletonAnimator> _setAnimation;
+    std::string _staticName;
+};
+
+// What both halves of the fight share. Each empties the enemy's one bar from its largest to its smallest fill.
+template <class T>
+class FightStage : public StageShell<T> {
+    BOOST_DESCRIBE_CLASS(FightStage, (StageShell<T>), (), (),
+                         (_animation, _enemyHealth, _minHealth, _maxHealth, _playerHitAnimation, _enemyHitAnimation,
+                          _playerHitSounds, _enemyHit, _clickSound))
+
+protected:
+    FightStage(float minHealth, float maxHealth) : _minHealth(minHealth), _maxHealth(maxHealth) {}
+
+    virtual int BlowsToLand() const = 0;
+    void SetEnemyHealth(int hits, float time) {
+        _healthBar.Kill();
+        if (!_enemyHealth) return;
+        const float left = 1 - static_cast<float>(hits) / static_cast<float>(BlowsToLand());
+        _healthBar = Tween::Value(_enemyHealth.Get(), &Image::FillAmount, &Image::SetFillAmount,
+                                  Lerp(_minHealth, _maxHealth, left), time);
+    }
+
+    Routine Hit() {  // it counts already, and is felt when it has been seen
+        if (!_animation->IsAnimationPlaying)
+            this->StartRoutine(SoundDelay(CollectionExtensions::GetRandomElement(_playerHitSounds), 0.8f));
+        co_await Seconds(_animation->PlayAnimation(_playerHitAnimation));
+        SetEnemyHealth(this->_state.HitCount, 0.4f);
+    }
+    void TakeHit() {
+        if (!_animation->IsAnimationPlaying) this->StartRoutine(SoundDelay(_enemyHit, 0.5f));
+        _animation->PlayAnimation(_enemyHitAnimation);
+    }
+
+    Ref<FightSkeletalAnimation> _animation;
+    Asset<AudioClip> _clickSound;
+
+private:
+    static Routine SoundDelay(Asset<AudioClip> clip, float delay) {
+        co_await Seconds(delay);
+        PlayIfSet(clip);
+    }
+
+    Ref<Image> _enemyHealth;
+    float _minHealth, _maxHealth;
+    std::string _playerHitAnimation, _enemyHitAnimation;
+    std::vector<Asset<AudioClip>> _playerHitSounds;
+    Asset<AudioClip> _enemyHit;
+    Tween _healthBar;
+};
+
+struct FirstStageFightState : IMgStageState {
+    float FillAmount = 0;
+    int HitCount = 0;
+};
+BOOST_DESCRIBE_STRUCT(FirstStageFightState, (), (FillAmount, HitCount))
+
+// An indicator drifts from side to side, and the player pushes it back. While it is in the middle a bar fills, which
+// lands a blow at each of its marks. What lies behind moves against it; at its edge the enemy strikes.
+class FirstStageFightController final : public FightStage<FirstStageFightState> {
+    BOOST_DESCRIBE_CLASS(FirstStageFightController, (FightStage<FirstStageFightState>), (), (),
+                         (_needBackgroundMovement, _background, _indicatorHolder, _beginAnimator, _beginAnimation,
+                          _cursorMovementSmoothing, _backgroundMovementSmoothing, _indicatorBounds, _moveLeft,
+                          _moveRight, _timeFill, _fillTime, _hitPoints))
+
+public:
+    using State = FirstStageFightState;
+
+    FirstStageFightController() : FightStage(0.5f, 1) {}
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
+    bool CheckWin() override { return _state.FillAmount >= 1; }
+    Routine Skip(bool isChained) override;
+
+protected:
+    int BlowsToLand() const override { return static_cast<int>(_hitPoints.size()); }
+    Routine Run() override;
+
+private:
+    float EdgeDistance() const;
+    void Push(float way);
+    void Movement(float seconds);
+    void TouchEdge();
+    void FillTimer(float seconds);
+    bool CheckHit();
+    void StageComplete();
+
+    bool _needBackgroundMovement = true;
+    Ref<Image> _background;
+    Ref<SceneObject> _indicatorHolder;
+    Ref<Animator> _beginAnimator;
+    std::string _beginAnimation;
+    float _cursorMovementSmoothing = 3, _backgroundMovementSmoothing = 2;
+    float _indicatorBounds = 80;  // the middle, to either side
+    Ref<Button> _moveLeft, _moveRight;
+    Ref<Image> _timeFill;
+    float _fillTime = 5;
+    std::vector<float> _hitPoints;
+
+    float _drift = 0, _push = 0;  // where the indicator is drawn to, and by how much the player corrects that
+    int _damageCount = 0;
+    std::vector<Subscription> _presses;
+};
+
+struct SecondStageFightState : IMgStageState {
+    int HitCount = 0;
+};
+BOOST_DESCRIBE_STRUCT(SecondStageFightState, (), (HitCount))
+
+// A mark goes up and down. Whoever strikes while it is in the middle hits; otherwise the enemy does.
+class SecondStageFightController final : public FightStage<SecondStageFightState> {
+    BOOST_DESCRIBE_CLASS(SecondStageFightController, (FightStage<SecondStageFightState>), (), (),
+                         (_targetPoint, _clickArea, _hitsToWin, _yClickBounds, _secondStageStart,
+                          _animatorFromFirstStage, _animationFromFirstStage))
+
+public:
+    using State = SecondStageFightState;
+
+    SecondStageFightController() : FightStage(0, 0.5f) {}
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override { return state.HitCount >= 0; }
+    void UpdateState(const State& state) override { SetEnemyHealth(state.HitCount, 0); }
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    bool CheckWin() override { return _state.HitCount >= _hitsToWin; }
+    Routine Skip(bool isChained) override;
+
+protected:
+    int BlowsToLand() const override { return _hitsToWin; }
+    Routine Run() override;
+
+private:
+    void PointCatch();
+
+    Ref<Image> _targetPoint;
+    Ref<Button> _clickArea;
+    int _hitsToWin = 3;
+    float _yClickBounds = 100;
+    Asset<AudioClip> _secondStageStart;
+    Ref<Animator> _animatorFromFirstStage;
+    std::string _animationFromFirstStage;
+
+    Subscription _press;
+};

@@ -1,0 +1,161 @@
+#include "minigames/rainy_day/rainy_day.h"
+
+#include "engine/animation/animator.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+// ---- the state
+
+void MgNegotiationStage::Init() {
+    const auto listen = [this](const Ref<PointerEventsHandler>& to, void (MgNegotiationStage::*press)(int), int with) {
+        _presses.push_back(to->OnMouseClick.Listen([=, this](PointerEventsHandler&) { (this->*press)(with); }));
+    };
+    for (int i = 0; i < static_cast<int>(_buttons.size()); ++i)
+        listen(_buttons[i].Input, &MgNegotiationStage::OnButtonClick, i);
+    listen(_leftArrow, &MgNegotiationStage::OnArrowClick, -1);
+    listen(_rightArrow, &MgNegotiationStage::OnArrowClick, 1);
+    OnStageFailed.Add(this, &MgNegotiationStage::FailAnim);
+    _defaultPlatformPosition = _platform->LocalPosition();
+    _firstPlace = _buttons.front().Input->Object().LocalPosition();
+}
+
+MgNegotiationState MgNegotiationStage::GetDefaultState() {
+    return {.ScalesState = _beginState, .ButtonsState = std::vector<bool>(_buttons.size(), true)};
+}
+
+// A game that was left in the moment when it was lost begins anew.
+bool MgNegotiationStage::IsValid(const State& state) const {
+    return std::all_of(state.ScalesState.begin(), state.ScalesState.end(),
+                       [this](int value) { return value >= 0 && value <= _maxScalesValue; });
+}
+
+void MgNegotiationStage::UpdateState(const State& state) {
+    _currentButtonsCount = 0;
+    for (std::size_t i = 0; i < _buttons.size(); ++i) {
+        SceneObject& button = _buttons[i].Input->Object();
+        button.SetActive(state.ButtonsState[i]);
+        button.Get<CanvasGroup>()->SetAlpha(1);
+        if (!state.ButtonsState[i]) continue;
+        const float shift = _distanceBetweenButtons * static_cast<float>(_currentButtonsCount++);
+        button.SetLocalPosition({_firstPlace.x + shift, button.LocalPosition().y});
+    }
+    const float pushed = _distanceBetweenButtons * static_cast<float>(state.PlatformState);
+    _platform->SetLocalPosition(_defaultPlatformPosition - Vec3(pushed, 0));
+    UpdateArrowsInput();
+    ShowScales();
+}
+
+void MgNegotiationStage::ShowScales() {
+    for (std::size_t i = 0; i < _scales.size(); ++i)
+        _scales[i]->SetFillAmount(_scalesFillAmounts[std::min(_state.ScalesState[i], _maxScalesValue)]);
+}
+
+void MgNegotiationStage::UpdateArrowsInput() {
+    const auto open = [](const Ref<PointerEventsHandler>& arrow, bool isOpen) {
+        Image& picture = *arrow->Object().Get<Image>();
+        picture.SetRaycastTarget(isOpen);
+        picture.SetColor({1, 1, 1, isOpen ? 1 : 0.35f});
+    };
+    open(_leftArrow, _state.PlatformState > 0);
+    open(_rightArrow, _state.PlatformState < _currentButtonsCount - _visibleButtons);
+}
+
+// ---- play
+
+void MgNegotiationStage::OnArrowClick(int direction) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_clickArrowSound);
+    Play(PushPlatform(direction));
+}
+
+Routine MgNegotiationStage::PushPlatform(int direction) {
+    const float to = _platform->LocalPosition().x - _distanceBetweenButtons * static_cast<float>(direction);
+    co_await Tween::MoveLocalX(_platform, to, _animationDuration).TiedTo(Object());
+    _state.PlatformState += direction;
+    RaiseStateUpdateEvent();
+    UpdateArrowsInput();
+}
+
+void MgNegotiationStage::OnButtonClick(int buttonId) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_clickSound);
+    Play(PressButton(buttonId));
+}
+
+Routine MgNegotiationStage::PressButton(int buttonId) {
+    co_await AnimScalesAndButtons(buttonId);
+    _state.ButtonsState[buttonId] = false;
+    --_currentButtonsCount;
+    const std::vector<int>& relations = _buttons[buttonId].Relations;
+    for (std::size_t i = 0; i < relations.size(); ++i) {
+        int& value = _state.ScalesState[i];
+        value += relations[i];
+        if (!IsOverflowing(i)) value = std::min(value, _maxScalesValue);
+    }
+    ShowScales();
+    UpdateArrowsInput();
+    RaiseStateUpdateEvent();
+    if (CheckFail()) OnStageFailed();
+}
+
+// The button goes, the later ones close up, and the scales change that can.
+Routine MgNegotiationStage::AnimScalesAndButtons(int buttonId) {
+    const Ref<SceneObject> pressed = _buttons[buttonId].Input->Object();
+    Tween::Fade(pressed->Get<CanvasGroup>(), 0, 0.1f).TiedTo(Object()).OnComplete([pressed] {
+        pressed->SetActive(false);
+    });
+    for (std::size_t i = buttonId + 1; i < _buttons.size(); ++i) {
+        SceneObject& later = _buttons[i].Input->Object();
+        if (_state.ButtonsState[i])
+            Tween::MoveLocalX(later, later.LocalPosition().x - _distanceBetweenButtons, _animationDuration)
+                .TiedTo(Object());
+    }
+    const std::vector<int>& relations = _buttons[buttonId].Relations;
+    for (std::size_t i = 0; i < relations.size(); ++i)
+        if (const int value = _state.ScalesState[i] + relations[i]; value <= _maxScalesValue)
+            Tween::Value(_scales[i].Get(), &Image::FillAmount, &Image::SetFillAmount, _scalesFillAmounts[value],
+                         _animationDuration)
+                .TiedTo(Object());
+    co_await Seconds(_animationDuration);
+}
+
+Routine MgNegotiationStage::Skip(bool /*isChained*/) {
+    _currentButtonsCount = 0;
+    OnStageCompleted();
+    co_await NextFrame();
+}
+
+// ---- what runs over
+
+bool MgNegotiationStage::IsOverflowing(std::size_t scale) const {
+    return std::find(_overflowingScales.begin(), _overflowingScales.end(), scale) != _overflowingScales.end();
+}
+
+bool MgNegotiationStage::CheckFail() const {
+    return std::any_of(_overflowingScales.begin(), _overflowingScales.end(),
+                       [this](int scale) { return _state.ScalesState[scale] > _maxScalesValue; });
+}
+
+void MgNegotiationStage::FailAnim() {
+    _failSparcles->SetActive(true);
+    Animator& animator = *_failSparcles->Get<Animator>();
+    animator.Play("fail");
+    const Asset<AnimationClip> clip = animator.FindClip("fail");
+    StartRoutine(Animate(clip ? clip->length : 0));
+}
+
+Routine MgNegotiationStage::Animate(float animationLength) {
+    const InputLock::Token lock = InputLock::Get().Take(_failSparcles.Get());
+    co_await Seconds(animationLength);
+    _failSparcles->SetActive(false);
+}
+
+void MgNegotiationStage::OnDisabled() {
+    _failSparcles->SetActive(false);
+    StageShell::OnDisabled();
+}
+
+REGISTER_COMPONENT(MgNegotiationStage);

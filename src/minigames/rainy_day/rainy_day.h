@@ -1,0 +1,73 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class Image;
+
+struct MgNegotiationState : IMgStageState {
+    std::vector<int> ScalesState;
+    std::vector<bool> ButtonsState;  // still to be pressed
+    int PlatformState = 0;           // how many steps the row was pushed along
+};
+BOOST_DESCRIBE_STRUCT(MgNegotiationState, (), (ScalesState, ButtonsState, PlatformState))
+
+struct MgNegotiationButton {
+    Ref<PointerEventsHandler> Input;
+    std::vector<int> Relations;  // what it adds to each scale
+};
+BOOST_DESCRIBE_STRUCT(MgNegotiationButton, (), (Input, Relations))
+
+// Buttons hang in a row that can be pushed along, since only some of them are in view. Each has to be pressed once
+// and changes the scales. Some of these must not run over.
+class MgNegotiationStage final : public StageShell<MgNegotiationState> {
+    BOOST_DESCRIBE_CLASS(MgNegotiationStage, (StageShell<MgNegotiationState>), (), (),
+                         (_buttons, _scales, _platform, _leftArrow, _rightArrow, _scalesFillAmounts, _overflowingScales,
+                          _maxScalesValue, _distanceBetweenButtons, _visibleButtons, _animationDuration, _failSparcles,
+                          _beginState, _clickSound, _clickArrowSound))
+
+public:
+    using State = MgNegotiationState;
+    using Button = MgNegotiationButton;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _currentButtonsCount < 1 && !CheckFail(); }
+    Routine Skip(bool isChained) override;
+
+protected:
+    void OnDisabled() override;
+
+private:
+    void OnButtonClick(int buttonId);
+    void OnArrowClick(int direction);
+    Routine PressButton(int buttonId);
+    Routine PushPlatform(int direction);
+    Routine AnimScalesAndButtons(int buttonId);
+    void UpdateArrowsInput();
+    void ShowScales();
+    bool IsOverflowing(std::size_t scale) const;
+    bool CheckFail() const;
+    void FailAnim();
+    Routine Animate(float animationLength);
+
+    std::vector<Button> _buttons;
+    std::vector<Ref<Image>> _scales;
+    Ref<SceneObject> _platform;
+    Ref<PointerEventsHandler> _leftArrow, _rightArrow;
+    std::vector<float> _scalesFillAmounts;  // for each value
+    std::vector<int> _overflowingScales;    // that must not run over
+    int _maxScalesValue = 0;
+    float _distanceBetweenButtons = 0;
+    int _visibleButtons = 0;
+    float _animationDuration = 0;
+    Ref<SceneObject> _failSparcles;
+    std::vector<int> _beginState;
+    Asset<AudioClip> _clickSound, _clickArrowSound;
+
+    std::vector<Subscription> _presses;
+    int _currentButtonsCount = 0;
+    Vec3 _defaultPlatformPosition, _firstPlace;
+};

@@ -1,0 +1,84 @@
+#include "minigames/boxing/boxing.h"
+
+#include "engine/base/clock.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+class Boxing : public testing::Test {
+protected:
+    float LampAt() { return game.Find("lamp").Position().x; }
+    float Courage() { return game.Get<Image>("courage/full").FillAmount(); }
+    float Hearts() { return game.Get<Image>("hearts/full").FillAmount(); }
+
+    // As somebody does who looks at the lamp about three times a second.
+    void PullLampBack() {
+        if (LampAt() > 60) game.Press("pull_left");
+        if (LampAt() < -60) game.Press("pull_right");
+    }
+    void FillUpTo(float courage) {
+        game.Until(
+            "Tam dares",
+            [&] {
+                if (Courage() >= courage || !game.IsShown("lamp")) return true;
+                PullLampBack();
+                game.Wait(0.3f);
+                return false;
+            },
+            200);
+    }
+    void Strike(bool inTheGold) {
+        game.Until("the star is there", [&] { return (std::abs(game.Find("star").Position().y) < 60) == inTheGold; });
+        game.Press("strike");
+    }
+
+    MiniGame game{"mg_boxing"};
+};
+
+}  // namespace
+
+TEST_F(Boxing, IsWonInTheLightAndThenByThreeGoodBlows) {
+    game.Wait(1).Screenshot("boxing_1_start");
+    FillUpTo(0.3f);
+    game.Wait(0.8f).Screenshot("boxing_2_blow").Wait(1.5f);
+    EXPECT_NEAR(Hearts(), 5 / 6.0f, 0.01f);
+    game.Restart();
+    EXPECT_NEAR(Hearts(), 5 / 6.0f, 0.01f);
+    EXPECT_GT(Courage(), 0.1f);
+    FillUpTo(1);
+    game.Settle();
+    EXPECT_EQ(Hearts(), 0.5f);
+
+    Strike(false);
+    game.Wait(0.5f).Screenshot("boxing_3_missed").Wait(2);
+    EXPECT_EQ(Hearts(), 0.5f);
+    for (const int left : {2, 1, 0}) {
+        Strike(true);
+        game.Wait(0.3f).Press("strike").Wait(2);  // whoever presses twice gains nothing
+        EXPECT_NEAR(Hearts(), left / 6.0f, 0.01f);
+    }
+    game.Settle().Wait(1).Screenshot("boxing_4_won", 1707, 768);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(Boxing, IsNotWonByDoingNothing) {
+    game.Wait(60);
+    EXPECT_LT(Courage(), 0.25f);
+    EXPECT_EQ(Hearts(), 1);
+}
+
+TEST_F(Boxing, SwingsAlikeOnFastAndSlowMachines) {
+    for (const float frame : {1 / 144.f, 1 / 60.f, 1 / 20.f}) {
+        const double begin = Clock::Get().Now();
+        while (Courage() < 0.6f && Clock::Get().Now() - begin < 120) {
+            PullLampBack();
+            game.Frames(static_cast<int>(std::lround(0.3f / frame)), frame);
+        }
+        EXPECT_NEAR(Clock::Get().Now() - begin, 11, 2) << "with frames of " << frame;
+        game.Reset();
+    }
+}

@@ -1,0 +1,72 @@
+#include "minigames/rainy_day/rainy_day.h"
+
+#include "engine/reflection/saved_record.h"
+#include "engine/ui/image.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class RainyDay : public testing::Test {
+public:
+    MgNegotiationState State() {
+        MgNegotiationState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state;
+    }
+    std::vector<int> Tubs() { return State().ScalesState; }
+    float Water(int tub) { return game.Get<Image>("tub_" + std::to_string(tub) + "/water").FillAmount(); }
+    void Wring(int thing) { game.Press("thing_" + std::to_string(thing)).Settle(); }
+
+    MiniGame game{"mg_rainy_day"};
+};
+
+}  // namespace
+
+TEST_F(RainyDay, IsWonWhenEverythingIsWrungOut) {
+    game.Screenshot("rainy_day_1_start");
+    for (const int thing : {3, 4}) Wring(thing);
+    EXPECT_EQ(Tubs(), (std::vector{5, 8, 6})) << "one is full to the brim, which isn't too much";
+    game.Press("to_right").Settle();
+    Wring(7);
+    game.Screenshot("rainy_day_2_half", 1707, 768);
+
+    const auto place = [&] { return game.Find("thing_8").Position().x; };
+    const float before = place();
+    game.Restart();
+    EXPECT_EQ(State().PlatformState, 1);
+    EXPECT_FALSE(game.IsShown("thing_7"));
+    EXPECT_NEAR(place(), before, 0.1f);
+    EXPECT_FLOAT_EQ(Water(2), 7 / 8.0f);
+
+    game.Press("to_left").Settle();
+    for (const int thing : {2, 1, 8, 5}) Wring(thing);
+    EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(Tubs()[2], 8) << "what is too much for the third one runs off";
+    EXPECT_FLOAT_EQ(Water(3), 1);
+    game.Press("thing_6").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(RainyDay, BeginsAnewWhenATubRunsOver) {
+    const std::string start = game.Saved();
+    game.Press("thing_1").Wait(0.8f).Screenshot("rainy_day_3_lost");
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("thing_1")) << "left in that moment";
+    EXPECT_FLOAT_EQ(Water(2), 7 / 8.0f);
+    game.Press("thing_1").Settle();
+    EXPECT_EQ(game.Saved(), start);
+    EXPECT_TRUE(game.IsShown("thing_1"));
+    EXPECT_FALSE(game.IsShown("runs_over"));
+}
+
+TEST_F(RainyDay, CanBePushedAlongAsFarAsThingsHang) {
+    for (int i = 0; i < 3; ++i) game.Press("to_right").Settle();
+    EXPECT_FALSE(game.Get<Image>("to_right").IsRaycastTarget());
+    game.Press("thing_7").Settle();
+    EXPECT_EQ(State().PlatformState, 3);
+    for (int i = 0; i < 3; ++i) game.Press("to_left").Settle();
+    EXPECT_FALSE(game.Get<Image>("to_left").IsRaycastTarget());
+}
