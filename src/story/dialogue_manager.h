@@ -24,8 +24,8 @@ struct DialogueNode;
 // saved before it is shown.
 class DialogueManager final : public Singleton<DialogueManager>,
                               public IGameSystem,
-                              public DialogueEvents,
-                              public IDialogues {
+                              public IDialogueLeader,
+                              public DialogueEvents {
     BOOST_DESCRIBE_CLASS(DialogueManager, (Singleton<DialogueManager>), (), (), ())
 
 public:
@@ -35,7 +35,6 @@ public:
     DialogueManager();
     ~DialogueManager() override;
 
-    // Of the present place, or one that can be held anywhere. What is over isn't begun again.
     void StartDialogue(const std::string& dialogueId, bool isCommon = false, int startFromNode = -1) override;
     bool IsDialogueActiveOrComplete(const std::string& dialogueId) const override;
     bool IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const override;

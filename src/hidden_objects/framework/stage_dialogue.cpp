@@ -8,13 +8,12 @@
 
 namespace {
 
-// Whether there is anything to wait for.
+// Whether there is anything to wait for. Another talk counts, too.
 bool Begin(const std::string& dialogue) {
-    const Ref<IDialogues>& dialogues = IDialogues::Current;
-    if (!dialogues) return false;
-    if (!dialogues->IsDialogueActiveOrComplete(dialogue)) dialogues->StartDialogue(dialogue);
-    return dialogues->IsDialogueActiveOrComplete(dialogue) &&
-           !dialogues->IsDialogueCompleted(dialogue, SceneTransition::CurrentSceneName());
+    const Ref<IDialogueLeader>& talks = IDialogueLeader::Current;
+    if (!talks || talks->IsDialogueCompleted(dialogue, SceneTransition::CurrentSceneName())) return false;
+    if (!talks->IsDialogueActiveOrComplete(dialogue)) talks->StartDialogue(dialogue);
+    return talks->IsDialogueActiveOrComplete(dialogue) || DialogueEvents::IsDialogueActive();
 }
 
 }  // namespace
