@@ -13,14 +13,17 @@
 
 std::string Exhibit::Texts() const { return "games/" + Object().Name().substr(sizeof "gmg_" - 1); }
 
+bool Exhibit::IsPlayedHere() const { return Object().Name().starts_with("mho_"); }
+
 void Exhibit::OnCreated() {
     SetSceneName(Object().Name().substr(1));
     Show(_isAwake);
 }
 
 // It wakes before the player's eyes: the first time that they come back with its game won.
-void Exhibit::OnStarted() {
-    if (!_isAwake && PlayerInfo::IsEventDone(SceneName(), "win_" + SceneName())) StartRoutine(Wake());
+void Exhibit::WakeIfWon() {
+    const std::string& place = IsPlayedHere() ? Object().GetScene().Name() : SceneName();
+    if (!_isAwake && PlayerInfo::IsEventDone(place, "win_" + SceneName())) StartRoutine(Wake());
 }
 
 Routine Exhibit::Wake() {

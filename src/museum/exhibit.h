@@ -10,8 +10,11 @@
 // One name serves all: "gmg_vanes" leads to the game "mg_vanes", "gho_vanes" to the search "ho_vanes", and both find
 // their texts in the table "games/vanes" ("awake" when it wakes, "look" whenever it is pressed later). That it is awake
 // is saved as its event.
+//
+// "mho_vanes" is a small search, played in the room itself. What lies in its close-up is opened by a gate on the thing
+// that is asleep, and won by the room's event "win_ho_vanes".
 class Exhibit final : public GateToSceneController, public ISelfLoadingEvent {
-    BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (), (), (_asleep, _awake, _wakingSound))
+    BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (WakeIfWon), (), (_asleep, _awake, _wakingSound))
 
 public:
     static inline Event<> OnWoken;
@@ -20,13 +23,16 @@ public:
     void Load() override { Show(true); }
 
     void OnPointerDown(const PointerEvent& event) override;
-    bool IsHintable() override { return !_isAwake && GateToSceneController::IsHintable(); }
+    bool IsHintable() override { return !_isAwake && (IsPlayedHere() || GateToSceneController::IsHintable()); }
+
+    void WakeIfWon();
 
 protected:
     void OnCreated() override;
-    void OnStarted() override;
+    void OnStarted() override { WakeIfWon(); }
 
 private:
+    bool IsPlayedHere() const;
     std::string Texts() const;  // "games/vanes"
     void Show(bool isAwake);
     Routine Wake();

@@ -21,8 +21,9 @@ std::vector<std::string> PlacesOnPlan() {
 // Known from the first visit on.
 std::vector<std::string> ThingsIn(const std::string& room) {
     std::vector<std::string> events = SavedLists::Texts(room + "_events");
-    std::erase_if(events,
-                  [](const std::string& event) { return !event.starts_with("gmg_") && !event.starts_with("gho_"); });
+    std::erase_if(events, [](const std::string& event) {
+        return !event.starts_with("gmg_") && !event.starts_with("gho_") && !event.starts_with("mho_");
+    });
     return events;
 }
 

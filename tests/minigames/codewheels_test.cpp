@@ -8,11 +8,11 @@ TEST(Codewheels, IsWonWhenEachWheelShowsItsSign) {
         for (int i = 0; i < times; ++i) game.Press(button).Settle();
     };
     game.Press("wheel_1/up").Wait(0.1f).Screenshot("codewheels_1_rolls").Settle();
-    turn("wheel_1/up", 1);  // back over the first sign to the last ones
-    turn("wheel_2/up", 2);
-    turn("wheel_3/up", 2);
+    turn("wheel_1/up", 2);  // back over the first sign to the last ones
+    turn("wheel_2/up", 1);
+    turn("wheel_3/up", 4);
     game.Screenshot("codewheels_2_nearly").Restart();
-    turn("wheel_4/down", 5);
+    turn("wheel_4/down", 1);
     EXPECT_FALSE(game.IsWon());
     turn("wheel_4/down", 1);
     EXPECT_TRUE(game.IsWon());

@@ -79,6 +79,13 @@ void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
     _arrow->SetLocalAngle(ArrowAngleFor(state.CurrentSelectedNumber));
     _movingObject->SetLocalPosition(_board->PlaceOf(Position()));
     _movingObject->SetLocalScale({1, 1, 1});
+    ShowNextWay();
+}
+
+void MmgBreakingtheironmaidenStage::ShowNextWay() {
+    const Cell step = StepOf(_state.Direction);
+    _nextWay->SetLocalAngle(step.column ? 90.0f - 90.0f * static_cast<float>(step.column)
+                                        : -90.0f * static_cast<float>(step.row));
 }
 
 float MmgBreakingtheironmaidenStage::ArrowAngleFor(int number) const {
@@ -107,6 +114,7 @@ Routine MmgBreakingtheironmaidenStage::MoveRoutine(Number number) {
     _state.CurrentSelectedNumber = number.Value;
     const CellType below = _board->TypeAt(Position());  // turning back at a wall is soon forgotten
     if (below != CellType::Empty && below != CellType::Finish) _state.Direction = below;
+    ShowNextWay();
     RaiseStateUpdateEvent();
 }
 

@@ -38,7 +38,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Position, CurrentSelectedNumber, Direction))
 // an arrow, he will go that way next.
 class MmgBreakingtheironmaidenStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgBreakingtheironmaidenStage, (StageShell<State>), (), (),
-                         (_numbers, _arrow, _startingArrowAngle, _movingObject, _board, _turnArrowSounds, _stepSounds))
+                         (_numbers, _arrow, _startingArrowAngle, _movingObject, _nextWay, _board, _turnArrowSounds,
+                          _stepSounds))
 
 public:
     void Init() override;
@@ -58,11 +59,13 @@ private:
     Routine GoStraight(State state);
     Cell Position() const { return {_state.Position[0], _state.Position[1]}; }
     float ArrowAngleFor(int number) const;
+    void ShowNextWay();
 
     std::vector<Number> _numbers;
     Ref<SceneObject> _arrow;
     float _startingArrowAngle = 0;
     Ref<SceneObject> _movingObject;
+    Ref<SceneObject> _nextWay;  // goes with it and points right; it hides the arrow that it stands on
     Ref<MmgBreakingtheironmaidenScheme> _board;
     SoundList _turnArrowSounds, _stepSounds;
 

@@ -34,3 +34,4 @@ body += path('M-18 40V8Q-18 -4 0 -4Q18 -4 18 8V40Q0 46 -18 40Z', tube(TIN)) + pa
 body += path('M-15 -2V-22Q-15 -38 0 -38Q15 -38 15 -22V-2Q0 4 -15 -2Z', tube(tone(TIN, 0.12))) + rect(-11, -22, 22, 5, INK, 2) + path('M0 -17V-2', stroke=tone(TIN, -0.5), stroke_width=2)
 body += path('M0 -38Q-4 -56 18 -54Q10 -48 12 -40Q6 -44 0 -38Z', RUST) + path('M18 8L30 2V34L18 38Z', lin(tone(RUST, 0.3), RUST)) + move(sign('star', LAMP, 11), 24, 20)
 save_piece('minigames/tin_knight/knight', 90, 120, body)
+save_piece('minigames/tin_knight/next_way', 34, 40, path('M-10 -14L12 0L-10 14Q-5 0 -10 -14Z', lin(tone(RUST, 0.35), RUST), stroke=tone(PAPER, 0.4), stroke_width=2.5))

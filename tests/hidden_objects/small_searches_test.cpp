@@ -1,0 +1,75 @@
+#include "core/player_info.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/universal/mini_ho_controller.h"
+#include "museum/exhibit.h"
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct SmallSearch {
+    std::string room, name;
+    friend std::ostream& operator<<(std::ostream& out, const SmallSearch& search) { return out << search.name; }
+};
+
+// Those that are played in a close-up of a museum room.
+class SmallSearches : public testing::TestWithParam<SmallSearch> {
+protected:
+    void Open() { _game.HearOut().Press("mho_" + GetParam().name).Settle().Wait(1); }
+    void Close() { _game.Press("zz_" + GetParam().name + "/close").Settle().Wait(1); }
+    std::set<std::string> WhatIsDone() const {
+        std::set<std::string> done;
+        for (const auto& stage : dynamic_cast<MiniHOController&>(_game.Controller()).Stages)
+            for (const std::string& event : stage->GetIDListForSaveInBit())
+                if (_game.Controller().IsEventDone(event)) done.insert(event);
+        return done;
+    }
+    void Show(const std::string& when) {
+        const std::string name = GetParam().name + "_" + when;
+        _game.Screenshot(name).Screenshot(name + "_wide", 1707, 768);
+    }
+
+    HiddenScene _game{GetParam().room};
+};
+
+INSTANTIATE_TEST_SUITE_P(Museum, SmallSearches, testing::Values(SmallSearch{"rm_hall_of_switches", "tools"}),
+                         [](const auto& search) { return search.param.name; });
+
+}  // namespace
+
+TEST_P(SmallSearches, CanBeWonInAnyOrder) {
+    const auto& [room, name] = GetParam();
+    for (unsigned seed = 0; seed < 12; ++seed) {
+        Open();
+        if (seed == 0) Show("1");
+        ASSERT_TRUE(_game.FindEverything(seed));
+        if (seed == 0) Show("3");
+        _game.Wait(2).Press("win/box/ok").Settle().Wait(1);
+        EXPECT_FALSE(HOManager::CurrentHO());
+        EXPECT_FALSE(_game.IsShown("zz_" + name)) << "there is nothing left to do in it";
+        _game.HearOut();
+        EXPECT_TRUE(_game.Get<Exhibit>("mho_" + name).IsAwake());
+        if (seed == 0) _game.Screenshot(name + "_4_awake").Press("mho_" + name).Wait(0.5f);
+        EXPECT_FALSE(_game.IsShown("zz_" + name));
+        _game.BeginAnew(room);
+    }
+}
+
+// The close-up is left in the middle, and then the game.
+TEST_P(SmallSearches, GoOnWhereTheyWereLeft) {
+    Open();
+    ASSERT_TRUE(_game.FindEverything(1, [&] { return WhatIsDone().size() >= 3; }));
+    _game.Settle().Wait(1);
+    Show("2");
+    const auto done = WhatIsDone();
+    Close();
+    EXPECT_FALSE(HOManager::CurrentHO());
+    Open();
+    EXPECT_EQ(WhatIsDone(), done);
+    _game.Restart();
+    Open();
+    EXPECT_EQ(WhatIsDone(), done);
+    Show("2_back");
+    EXPECT_TRUE(_game.FindEverything(2));
+}
