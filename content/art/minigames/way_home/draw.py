@@ -70,3 +70,12 @@ tasks += path('M262 18Q300 18 300 0Q300 -18 274 -18', stroke=LAMP, stroke_width=
 save_piece('minigames/way_home/tasks', 720, 110, tasks)
 save_piece('minigames/way_home/all_tasks', 720, 110, ''.join(move(disc(32, c, what), x, y) for (what, c), (x, y) in zip(SIGNS_ON_THE_WAY.items(), spots)))
 save_piece('minigames/way_home/next', 112, 112, chosen(41))
+
+# ---- in its room: a kennel made of a crate
+
+s = cast(0, 66, 92, 12) + rect(-66, -20, 132, 84, lin(tone(HONEY, 0.1), tone(HONEY, -0.3)), 3) + fibres(-66, -20, 132, 84, HONEY)
+s += poly([(-84, -14), (0, -66), (84, -14), (74, 0), (0, -44), (-74, 0)], lin(tone(RUST, 0.15), tone(RUST, -0.25)), filter=rim(1.5, 4))
+s += poly([(-66, -6), (0, -46), (66, -6), (66, 4), (-66, 4)], tone(HONEY, -0.1)) + path('M-30 64V18A30 30 0 0 1 30 18V64Z', lin(INK, tone(UMBER, -0.2)))
+s += ''.join(line([(-66, y), (-32 if y > 0 else 66, y)], tone(HONEY, -0.5), 1.5, False) + line([(32, y), (66, y)], tone(HONEY, -0.5), 1.5, False) for y in (22, 43))
+save_piece('minigames/way_home/exhibit', 190, 150, s)
+save_piece('minigames/way_home/exhibit_dog', 80, 80, drawing('dog-face', 62))
