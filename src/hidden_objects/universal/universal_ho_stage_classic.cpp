@@ -20,7 +20,9 @@ EventTasksState UniversalHOStageClassic::GetDefaultState() const {
 
 void UniversalHOStageClassic::InitStage() {
     _eventTasks.Init(*this, _state, EventTasks::GetAllEventsList(_additionalEvents, _tasks), _tasks);
-    _panel.Init(*_hOController, _renamedPanelTitleKey);
+    const bool isSmall = _panelMode == PanelMode::MiniTaskPanel || _panelMode == PanelMode::MiniItemPanel ||
+                         _panelMode == PanelMode::BigTextInMiniPanel;
+    _panel.Init(*_hOController, _renamedPanelTitleKey, isSmall);
     if (_pageComponent) _pageComponent->Init();
 }
 
