@@ -1,8 +1,8 @@
 #include "hidden_objects/framework/stage_panel.h"
 
 #include "core/localization.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/interface_controller.h"
 
 #include <boost/algorithm/string/replace.hpp>
@@ -15,7 +15,7 @@ MiniTaskPanelController& Small() { return *HOManager::Instance->MiniTaskPanel; }
 
 }  // namespace
 
-void StagePanel::Init(StagedHOController& scene, std::string titleKey) {
+void StagePanel::Init(HOControllerBase& scene, std::string titleKey) {
     _scene = scene;
     _titleKey = std::move(titleKey);
 }
@@ -55,11 +55,12 @@ void StagePanel::LoadNames(const std::vector<HOTask>& tasks, const TaskIndicator
         Words().LoadTaskPanel(_scene->HOName(), tasks, _titleKey, indicators);
 }
 
-void StagePanel::LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings) {
+void StagePanel::LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings,
+                              const TaskIndicators& indicators) {
     if (IsSmall())
-        Small().LoadItemPanelWithoutCopy(pictures, &_scene->Object(), {});
+        Small().LoadItemPanelWithoutCopy(pictures, &_scene->Object(), indicators);
     else
-        Pictures().LoadItemPanelWithoutCopy(settings, pictures, _titleKey, {});
+        Pictures().LoadItemPanelWithoutCopy(settings, pictures, _titleKey, indicators);
 }
 
 void StagePanel::LoadTasks(Kind kind, const std::vector<ItemPanelElementInfo>& tasks,
