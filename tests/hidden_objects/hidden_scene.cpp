@@ -14,6 +14,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/universal/events/click_event.h"
+#include "hidden_objects/universal/places_stage.h"
 
 #include <gtest/gtest.h>
 
@@ -37,9 +38,10 @@ std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
     for (const HOTarget* target : World::Get().FindAll<HOTarget>()) {
         const auto* thing = dynamic_cast<const OnHOSpriteFoundClickEvent*>(target);
         const bool isDroppedOn = thing && !thing->IsClickAvailable();
-        const bool isEventOfMore = dynamic_cast<const AUniversalHOLockedObject*>(target) &&
-                                   !dynamic_cast<const UniversalHOStageClassicEventClickObject*>(target);
-        if (!isDroppedOn && !isEventOfMore && TakesInput(target->Object())) things.push_back(&target->Object());
+        const bool isPartOfMore = dynamic_cast<const AUniversalHOPlacePart*>(target) ||
+                                  (dynamic_cast<const AUniversalHOLockedObject*>(target) &&
+                                   !dynamic_cast<const UniversalHOStageClassicEventClickObject*>(target));
+        if (!isDroppedOn && !isPartOfMore && TakesInput(target->Object())) things.push_back(&target->Object());
     }
     for (const CoverController* door : World::Get().FindAll<CoverController>())
         if (TakesInput(door->Object())) things.push_back(&door->Object());

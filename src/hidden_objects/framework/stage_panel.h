@@ -12,7 +12,7 @@ class StagePanel {
 public:
     enum class Kind { Words, Pictures };
 
-    void Init(HOControllerBase& scene, std::string titleKey);
+    void Init(HOControllerBase& scene, std::string titleKey, bool isSmall = false);  // else by the scene
 
     // Coming and going. The panels of whole scenes stay until something else takes their place.
     void Show(Kind kind, const MiniTaskPanelSettings& settings = {});
@@ -34,9 +34,8 @@ public:
     IHOTaskPanel* operator->() const { return _panel; }
 
 private:
-    bool IsSmall() const;
-
     Ref<HOControllerBase> _scene;
     std::string _titleKey;
+    bool _isSmall = false;
     IHOTaskPanel* _panel = nullptr;  // it outlives every scene
 };

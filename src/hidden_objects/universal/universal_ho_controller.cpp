@@ -22,6 +22,7 @@ void UniversalHOController::InitHO() {
     if (std::exchange(_isInited, true)) return;
     _hOName = _name;
     if (std::erase(_stages, nullptr) > 0) Report::Error(Object().Path() + " lists stages that aren't there");
+    for (const auto& stage : _stages) stage->ForgetWhatIsMissing();
     StateLoad();
     for (const auto& stage : _stages) stage->InitStageBase(*this);
     childZonesOfScene = IsWholeScene() ? HOManager::AddAndInitAndReturnWithounParentHOZones()
@@ -102,9 +103,10 @@ void UniversalHOController::SaveCurrentStage() {
     StateSave();
 }
 
-// Whoever asks while a stage is being left has nothing to add.
+// Whoever asks while a stage is being left has nothing to add, and nobody sees a win while the close-up is shut.
 void UniversalHOController::CheckIsCurrentStageWin() {
-    if (!_isLeavingStage && GetCurrentStage() && GetCurrentStage()->IsWin()) GoToNextStage();
+    const bool isPlayed = HOManager::CurrentHO() == this && !_isLeavingStage;
+    if (isPlayed && GetCurrentStage() && GetCurrentStage()->IsWin()) GoToNextStage();
 }
 
 void UniversalHOController::GoToNextStage() {

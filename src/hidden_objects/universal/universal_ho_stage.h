@@ -24,6 +24,7 @@ public:
     const std::string& StageName() const { return _stageName; }
 
     // Its life. It is built once from its state, begun each time the player comes, and won once.
+    virtual void ForgetWhatIsMissing() {}  // of what the scene should have
     void InitStageBase(UniversalHOController& hOController);
     void StartStageBase();
     virtual void Close() = 0;  // the player leaves in the middle
@@ -69,12 +70,14 @@ public:
         _state = fresh;
         FromJson(serializedState, _state);
         KeepLengths(fresh, _state);
+        Mend(_state, fresh);
     }
     std::string GetSerializedDefaultState() const override { return ToJson(GetDefaultState()); }
     std::string GetSerializedCurrentState() const override { return ToJson(_state); }
 
 protected:
     virtual TState GetDefaultState() const = 0;
+    virtual void Mend(TState& /*saved*/, const TState& /*fresh*/) const {}  // what can't be played on
     TState _state;
 };
 
