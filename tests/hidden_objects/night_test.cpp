@@ -3,11 +3,11 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/text/text.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/dialogue_events.h"
+#include "kits/draggable_objects_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
