@@ -1,7 +1,9 @@
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "interface/dialogue_events.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
@@ -47,4 +49,23 @@ TEST(ThreeActs, CanBeWonInAnyOrder) {
         EXPECT_TRUE(PlayerInfo::IsEventDone("ho_three_acts", "win_ho_three_acts"));
         game.BeginAnew("ho_three_acts");
     }
+}
+
+// From the bonus room: nobody talks, nothing is kept but the time, and the story's finds are left alone.
+TEST(ThreeActs, CanBePlayedAgain) {
+    HiddenScene game("ho_three_acts");
+    game.HearOut().Wait(1).Press("things/moon").Wait(1);
+    const std::string kept = SaverAdapter::GetString("ho_three_acts");
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayHO);
+    game.GoTo("rm_quay").GoTo("ho_three_acts").Wait(1);
+    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 0);
+    EXPECT_FALSE(DialogueEvents::IsDialogueActive());
+
+    ASSERT_TRUE(game.FindEverything(1, [] { return !HOManager::CurrentHO(); }));
+    game.Settle();
+    EXPECT_TRUE(game.IsShown("message"));
+    EXPECT_GT(SaverAdapter::CommonPlayerGetInt("replay_timer_ho_three_acts"), 0);
+    EXPECT_FALSE(SaverAdapter::HasKey("ho_three_acts"));
+    EXPECT_EQ(SaverAdapter::GetString("ho_three_acts", "", LevelMode::standart), kept);
 }

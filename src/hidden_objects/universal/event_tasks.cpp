@@ -7,6 +7,7 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_zone_component.h"
+#include "hidden_objects/framework/stage_panel.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 
 #include <algorithm>
@@ -34,15 +35,6 @@ int UniversalHOStageClassicTask::CountDone() const {
 int UniversalHOStageClassicTask::GetUnshownCompletedEffectsRequiredEventsCount() const {
     return static_cast<int>(std::count_if(_requiredEvents.begin(), _requiredEvents.end(),
                                           [](const auto& event) { return !event->IsFullyCompleted(); }));
-}
-
-// Panels count its things, wherever those are.
-HOTask UniversalHOStageClassicTask::InPanel(const std::string& name, const std::string& textKey) const {
-    HOTask task;
-    task.TaskName = name;
-    task.ListTaskGameObjects.resize(_requiredEvents.size());
-    task.TaskNameLocalizedString = LocalizationController::GetLocalizedString("level_ho_tasks", textKey);
-    return task;
 }
 
 ItemPanelElementInfo UniversalHOStageClassicTaskItemPanelObject::Info(const std::string& taskName, int count) const {
@@ -133,6 +125,38 @@ bool EventTasks::AreAllCompleted() const {
 
 bool EventTasks::AreAllFullyCompleted() const {
     return std::all_of(_tasks.begin(), _tasks.end(), [](const auto& task) { return task->IsFullyCompleted(); });
+}
+
+// ---- on a panel
+
+// It counts things, wherever those are.
+std::vector<HOTask> EventTasks::InPanel(const std::string& prefix, const std::string& textKey) const {
+    std::vector<HOTask> names;
+    for (const auto& task : _tasks) {
+        HOTask& name = names.emplace_back();
+        name.TaskName = prefix + task->TaskName();
+        name.ListTaskGameObjects.resize(task->RequiredEvents().size());
+        name.TaskNameLocalizedString =
+            LocalizationController::GetLocalizedString("level_ho_tasks", textKey + task->TaskName());
+    }
+    return names;
+}
+
+void EventTasks::UpdateCounts(const StagePanel& panel, const std::string& prefix) const {
+    for (const auto& task : _tasks)
+        if (panel->HasTask(prefix + task->TaskName()))
+            panel->SetTaskCount(prefix + task->TaskName(), task->GetUnshownCompletedEffectsRequiredEventsCount());
+}
+
+void EventTasks::UpdateLocks(const StagePanel& panel, const std::string& prefix) const {
+    for (const auto& task : _tasks) {
+        const std::string name = prefix + task->TaskName();
+        if (task->IsCompleted() || !panel->HasTask(name)) continue;
+        if (task->IsAvailable())
+            panel->SetTaskUnlock(name);
+        else
+            panel->SetTaskLock(name);
+    }
 }
 
 // ---- where the player looks

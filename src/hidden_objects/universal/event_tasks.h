@@ -7,6 +7,7 @@
 
 class HOControllerBase;
 class HOPagesBase;
+class StagePanel;
 
 // A task's picture for panels of pictures.
 class UniversalHOStageClassicTaskItemPanelObject final : public Component {
@@ -44,8 +45,6 @@ public:
     bool IsAvailable() const;
     int CountDone() const;                                      // of its events
     int GetUnshownCompletedEffectsRequiredEventsCount() const;  // what panels show as left
-
-    HOTask InPanel(const std::string& name, const std::string& textKey) const;
 
 private:
     friend class EventTasks;
@@ -96,6 +95,11 @@ public:
 
     bool AreAllCompleted() const;
     bool AreAllFullyCompleted() const;
+
+    // On a panel of names or pictures. A prefix tells them apart from those of others.
+    std::vector<HOTask> InPanel(const std::string& prefix, const std::string& textKey) const;
+    void UpdateCounts(const StagePanel& panel, const std::string& prefix = "") const;
+    void UpdateLocks(const StagePanel& panel, const std::string& prefix = "") const;
 
     // Only what lies where the player looks can be pressed.
     void HideWhatIsElsewhere(const HOControllerBase& scene, const HOPagesBase* pages) const;

@@ -129,31 +129,22 @@ void UniversalHOStageClassic::PanelShow() {
     } else {
         _panel.Show(StagePanel::Kind::Words, _miniPanelParameters);
         if (!IsList()) return;
-        std::vector<HOTask> names;
-        for (const auto& task : _eventTasks.All())
-            names.push_back(task->InPanel(task->TaskName(), TextKey() + "_" + task->TaskName()));
-        _panel.LoadNames(names, indicators);
+        _panel.LoadNames(_eventTasks.InPanel("", TextKey() + "_"), indicators);
     }
 }
 
 void UniversalHOStageClassic::PanelCountersUpdate() {
     if (!IsList()) return;
-    for (const auto& task : _eventTasks.All())
-        if (_panel->HasTask(task->TaskName()))
-            _panel->SetTaskCount(task->TaskName(), task->GetUnshownCompletedEffectsRequiredEventsCount());
+    _eventTasks.UpdateCounts(_panel);
     HOManager::UpdateCells();
 }
 
 void UniversalHOStageClassic::PanelLocksUpdate() {
     if (_panelMode == PanelMode::WithoutPanel) return;
-    if (!IsList()) return _panel.ShowText(GetBigText());
-    for (const auto& task : _eventTasks.All()) {
-        if (task->IsCompleted() || !_panel->HasTask(task->TaskName())) continue;
-        if (task->IsAvailable())
-            _panel->SetTaskUnlock(task->TaskName());
-        else
-            _panel->SetTaskLock(task->TaskName());
-    }
+    if (IsList())
+        _eventTasks.UpdateLocks(_panel);
+    else
+        _panel.ShowText(GetBigText());
 }
 
 // Its words between <task> and </task> say how the task stands.

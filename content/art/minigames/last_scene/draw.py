@@ -13,16 +13,20 @@ for x, y, w in ((-300, -96, 150), (210, -130, 190), (20, -70, 120)):
     puffs = ''.join(circ(x + k * w * 0.32, y - (2 - abs(k)) * 9, w * 0.26, tone(PLUM, 0.12), w * (0.17 - 0.03 * abs(k))) for k in (-2, -1, 0, 1, 2))
     sky += g(puffs, opacity=0.75)
 sky += threads([[(x, -HIGH / 2), (x, -HIGH / 2 + STAGE)] for x in range(-440, 500, 126)], INK, 1.5, opacity=0.22)  # canvas, in strips
+def chalked(d, x, y, size=1.0):
+    """Where something belongs that isn't there yet."""
+    return move(path(d, 'none', stroke=PAPER, stroke_width=3 / size, stroke_dasharray=f'{9 / size:.1f} {8 / size:.1f}', stroke_linecap='round', opacity=0.4), x, y, size)
+
+
+sky += chalked('M-62 0a62 62 0 1 0 124 0a62 62 0 1 0 -124 0', -190, -161) + chalked('M-34 130L-22 -70L-18 -112L0 -142L18 -112L22 -70L34 130', 262, -89, 0.86)
+sky += chalked('M-58 -42L60 -46Q52 -18 34 -14H-36Q-52 -20 -58 -42ZM-26 -44V-126Q14 -84 4 -52M14 -46V-142Q54 -88 44 -52', 20, 29, 1.6)
+sky += chalked('M-420 24' + 'q20 -28 40 0t40 0' * 4 + 'M160 24' + 'q20 -28 40 0t40 0' * 3, 0, 0)
 ledge = rect(-WIDE / 2, HIGH / 2 - LEDGE, WIDE, LEDGE, lin(tone(RUST, -0.28), tone(RUST, -0.62))) + threads([[(x, HIGH / 2 - LEDGE + 8), (x * 1.03, HIGH / 2)] for x in range(-468, 480, 104)], tone(RUST, -0.78), 2)
 ledge += rect(-WIDE / 2, HIGH / 2 - LEDGE - 7, WIDE, 16, lin(tone(BRASS, 0.45), BRASS, tone(BRASS, -0.45)))
 save_piece('minigames/last_scene/board', 1200, 740, gilded(WIDE, HIGH, 'velvet') + sky + ledge)
 
 front = move(curtain(128, STAGE, RUST), -WIDE / 2, -STAGE / 2) + move(curtain(128, STAGE, RUST, True), WIDE / 2, -STAGE / 2) + move(valance(WIDE, 62, RUST, 9), -WIDE / 2, -STAGE / 2)
 save_piece('minigames/last_scene/curtain', WIDE, STAGE, front)
-
-
-def rope(x, y, length):
-    return rect(x - 2, y - length, 4, length, lin(PAPER, tone(PAPER, -0.5), a=0))
 
 
 def flat(s):
