@@ -25,6 +25,7 @@ public:
     };
 
     Event<UiRect&, T> OnItemSnappedToSlot;
+    Event<T> OnItemReturned;         // the player has let it go beside all free slots
     Event<> OnDragBegin, OnDragEnd;  // the end comes before the drop is judged
 
     explicit DragDropHandler(bool canSnapToNontarget) : _canSnapToNontarget(canSnapToNontarget) {}
@@ -34,6 +35,7 @@ public:
 
     void Clear() {
         _dragCoroutine.Stop();
+        for (DragDropData& item : _draggableItems) item.MoveTween.Kill();
         _draggableItems.clear();
         _freeSlots.clear();
     }
@@ -86,8 +88,10 @@ public:
         DragDropData& item = Dragged();
         if (UiRect* slot = FindSlot(item))
             SnapItemToSlot(item, *slot, SnapTime);
-        else
+        else {
             SendHome(item, SnapTime);
+            OnItemReturned(item.Data);
+        }
     }
     bool IsInRadius(const UiRect& item, const UiRect* target) const {
         return target && (item.Object().Position() - target->Object().Position()).Length() <=

@@ -75,3 +75,11 @@ s += move(drawing_sheet(220, 140, -8), -80, 40) + move(drawing_sheet(200, 130, 1
 s += ''.join(circ(x, y, r, TIDE, opacity=0.45) for x, y, r in ((-120, 30, 34), (-30, 66, 26), (70, 40, 38), (136, 78, 24)))
 s += ''.join(move(sign('drop', c, z), x, y, 1, t) for x, y, z, t, c in ((-200, -60, 60, -30, MIST), (-90, -120, 78, -12, TIDE), (20, -150, 92, 4, MIST), (130, -112, 70, 16, TIDE), (226, -50, 56, 34, MIST)))
 save_piece('minigames/rainy_day/runs_over', 700, 420, s)
+
+# ---- in its room
+
+s = cast(0, 100, 110, 12) + ''.join(rect(x - 5, -92, 10, 190, lin(tone(HONEY, 0.1), WALNUT, a=0), 3) for x in (-98, 98))
+s += pipe([(-108, -90), (108, -90)], 5, BRASS)
+for x in (-48, 48):
+    s += rect(x - 34, 52, 68, 46, lin(tone(TIDE, 0.2), HARBOUR), 5) + rect(x - 37, 48, 74, 8, metal(BRASS), 3) + rect(x - 37, 92, 74, 8, metal(BRASS), 3)
+save_piece('minigames/rainy_day/exhibit', 240, 220, s)

@@ -1,0 +1,106 @@
+"""Odile's portrait, what a child has added to it, the photograph that tells, and the paper round it all."""
+from corners import *
+from painted import harbour
+from people import PEOPLE
+
+R.seed('old_portrait')
+FOLDER = 'minigames/old_portrait'
+WIDE, HIGH = 540, 440
+
+
+def portrait():
+    """As Lorenz painted it."""
+    s = move(harbour(WIDE, HIGH - 90), -WIDE / 2, -HIGH / 2) + rect(-WIDE / 2, 60, WIDE, HIGH / 2 - 60, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)))
+    for x in (-WIDE / 2, WIDE / 2 - 34):
+        s += rect(x, -HIGH / 2, 34, HIGH, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=0))
+    s += move(PEOPLE['odile'].whole('calm'), -10, -34, 0.96)
+    s += rect(-WIDE / 2, 150, WIDE, 80, lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.4))) + fibres(-WIDE / 2, 152, WIDE, 66, WALNUT)
+    for name, x, y, size, turn in (
+        ('sunflower', 212, 20, 78, 8),
+        ('tulip', 172, 42, 66, -14),
+        ('teapot', -190, 124, 104, 0),
+        ('teacup-without-handle', -90, 146, 62, 0),
+        ('duck', 108, 152, 56, 0),
+        ('octopus', 22, 166, 50, 0),
+    ):
+        s += move(drawing(name, size, turn), x, y)
+    s += jar(166, 182, 54, 84, TIDE, False)
+    return clip(s, f'M{-WIDE / 2} {-HIGH / 2}h{WIDE}v{HIGH}h{-WIDE}Z')
+
+
+picture = portrait()
+save_piece(f'{FOLDER}/portrait', WIDE + 130, HIGH + 130, gilded(WIDE, HIGH, 'dark') + picture + sunk(WIDE, HIGH))
+
+sepia = filt('<feColorMatrix values=".42 .4 .18 0 .06 .36 .36 .16 0 .03 .26 .27 .14 0 0 0 0 0 1 0"/>', 0)
+size = 0.58
+photo_ = rect(-WIDE * size / 2 - 12, -HIGH * size / 2 - 12, WIDE * size + 24, HIGH * size + 24, lin(tone(PAPER, 0.4), PAPER), 2)
+photo_ = shade_flat(WIDE * size + 20, HIGH * size + 20, 2, 0.5, 6) + photo_ + move(g(picture, filter=sepia), 0, 0, size)
+save_piece(f'{FOLDER}/photograph', 370, 330, g(photo_ + move(pin(), 0, -HIGH * size / 2 + 2), transform='rotate(-4)'))
+
+# ---------- what was added
+ink = tone(INK, 0.05)
+moustache = path('M0 -2C10 -14 30 -14 44 -2Q52 4 58 -6Q56 14 38 12Q16 14 0 4Q-16 14 -38 12Q-56 14 -58 -6Q-52 4 -44 -2C-30 -14 -10 -14 0 -2Z', ink)
+save_piece(f'{FOLDER}/moustache', 130, 90, moustache)
+moon = circ(0, 0, 30, rad((0, '#fffbe0'), (0.7, LAMP), (1, AMBER))) + circ(-9, -6, 5, tone(AMBER, -0.05), opacity=0.6) + circ(10, 9, 7, tone(AMBER, -0.05), opacity=0.6)
+save_piece(f'{FOLDER}/moon', 80, 80, moon)
+for name, icon_, size, turn in (
+    ('crown', 'crown', 74, 10),
+    ('whale', 'spouting-whale', 70, 0),
+    ('snail', 'snail', 46, 0),
+    ('cherries', 'cherries', 50, 0),
+    ('mouse', 'mouse', 56, 0),
+    ('lollipop', 'lollipop', 74, 22),
+    ('kite', 'kite', 66, 0),
+    ('fish', 'fish', 48, -70),
+):
+    save_piece(f'{FOLDER}/{name}', 100, 100, drawing(icon_, size, turn))
+
+
+# ---------- the paper
+def sheet(name, w, h, c, turn, print_):
+    """Old paper with a torn edge; `print_` is what it was before."""
+    edge = [(-w / 2 + i * w / 14, -h / 2 + R.uniform(-4, 4)) for i in range(15)]
+    edge += [(w / 2 + R.uniform(-4, 4), -h / 2 + i * h / 6) for i in range(1, 6)]
+    edge += [(w / 2 - i * w / 14, h / 2 + R.uniform(-4, 4)) for i in range(15)]
+    edge += [(-w / 2 + R.uniform(-4, 4), h / 2 - i * h / 6) for i in range(1, 6)]
+    s = poly([(x + 5, y + 7) for x, y in edge], '#04121a', opacity=0.35)
+    s += clip(rect(-w / 2 - 8, -h / 2 - 8, w + 16, h + 16, lin(tone(c, 0.2), c, tone(c, -0.16), a=60)) + print_(w, h, c), f'M{pts(edge)}Z')
+    s += threads([[(R.uniform(-w / 2, w / 2), -h / 2), (R.uniform(-w / 2, w / 2), h / 2)] for _ in range(3)], tone(c, -0.4), 1.4, opacity=0.5)
+    save_piece(f'{FOLDER}/{name}', w + 60, h + 60, g(s, transform=f'rotate({turn})') if turn else s)
+
+
+def news(w, h, c):
+    s = write('SALTMERE TIDINGS', 0, -h / 2 + 28, 21, tone(c, -0.65))
+    rows = [[(x, y), (x + w / 4 - 18, y)] for x in (-w / 2 + 12 + i * w / 4 for i in range(4)) for y in range(int(-h / 2 + 52), int(h / 2), 9)]
+    return s + threads(rows, tone(c, -0.55), 2.4, opacity=0.5)
+
+
+def waves_(w, h, c):
+    return ''.join(path(f'M{-w / 2} {y}' + 'q14 -12 28 0t28 0' * int(w / 56 + 1), stroke=tone(c, 0.4), stroke_width=2.4, opacity=0.6) for y in range(int(-h / 2), int(h / 2), 22))
+
+
+def stripes(w, h, c):
+    return ''.join(rect(x, -h / 2 - 8, 15, h + 16, tone(c, -0.25), opacity=0.5) for x in range(int(-w / 2), int(w / 2), 38))
+
+
+def dots(w, h, c):
+    return ''.join(circ(x + (y // 30 % 2) * 15, y, 4, tone(c, 0.6), opacity=0.7) for x in range(int(-w / 2), int(w / 2), 30) for y in range(int(-h / 2), int(h / 2), 30))
+
+
+brown = mix(HONEY, WALNUT, 0.3)
+sheet('sheet_1', 250, 500, mix(PAPER, SLATE, 0.12), 0, news)
+sheet('sheet_2', 590, 150, mix(TIDE, SLATE, 0.4), 0, waves_)
+sheet('sheet_3', 250, 490, mix(RUST, PAPER, 0.35), 0, stripes)
+sheet('sheet_4', 590, 190, mix(MOSS, PAPER, 0.25), 0, dots)
+sheet('sheet_5', 590, 190, brown, 0, stripes)
+sheet('sheet_6', 590, 200, mix(PLUM, PAPER, 0.25), 0, dots)
+
+
+def loose(c):
+    """The lower right corner of a sheet, folded over."""
+    s = path('M40 -34V40H-34Z', '#04121a', opacity=0.62)
+    s += path('M42 -36Q4 -30 -22 -22Q-30 4 -36 42Z', '#04121a', transform='translate(-5 -3)', opacity=0.3)
+    return s + path('M42 -36Q4 -30 -22 -22Q-30 4 -36 42Z', lin(tone(c, -0.25), tone(c, 0.35), tone(c, 0.1), a=45), stroke=tone(c, 0.7), stroke_width=1.4)
+
+
+save_piece(f'{FOLDER}/corner', 110, 110, loose(PAPER))

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/ui/button.h"
+#include "kits/once_stage.h"
+#include "scenes/actions/on_enable_event.h"
+
+class MmgBarbedwireClickZone final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgBarbedwireClickZone, (Component), (), (), (completeGO))
+
+public:
+    Event<> OnClicked;
+
+    bool IsComplete() const { return _isComplete; }
+    void Init();
+    void Restore();  // as if nobody had cut it
+
+private:
+    void OnClick();
+
+    Ref<SceneObject> completeGO;  // how it looks when it is cut
+    bool _isComplete = false;
+};
+
+class MmgBarbedwireWire final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgBarbedwireWire, (Component), (), (), (clickZones, onEnableEventAfterComplete))
+
+public:
+    Event<MmgBarbedwireWire&> OnComplete;
+
+    void Init();
+    void Restore();
+    void SetInteractable(bool isInteractable);
+    Tween SetWireCompleted();
+
+private:
+    void OnZoneClicked();
+    CanvasGroup& Group() const { return *Object().Get<CanvasGroup>(); }
+
+    std::vector<Ref<MmgBarbedwireClickZone>> clickZones;
+    Ref<OnEnableEvent> onEnableEventAfterComplete;
+};
+
+struct MmgBarbedwireState : IMgStageState {
+    std::vector<bool> WireStates;  // which are gone
+};
+BOOST_DESCRIBE_STRUCT(MmgBarbedwireState, (), (WireStates))
+
+// Strands lie over each other and are cut one after another, each in several places.
+class MmgBarbedwireStage final : public OnceStage<MmgBarbedwireState, &MmgBarbedwireState::WireStates> {
+    BOOST_DESCRIBE_CLASS(MmgBarbedwireStage, (OnceStage), (), (), (Wires))
+
+public:
+    void Init() override;
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    int Count() const override { return static_cast<int>(Wires.size()); }
+    bool WaitsFor(int wire, int other) const override { return other < wire; }
+    Routine Do(int wire) override;
+    void ShowDone(int wire, bool isDone) override;
+    void ShowOpen(int wire, bool isOpen) override { Wires[wire]->SetInteractable(isOpen); }
+
+private:
+    std::vector<Ref<MmgBarbedwireWire>> Wires;  // from the topmost down
+
+    std::vector<Subscription> _cuts;
+};

@@ -1,0 +1,205 @@
+#include "minigames/way_home/way_home.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/drawing/particle_system.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "interface/pointer_enter_handler.h"
+#include "kits/pictures.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "kits/strand.h"
+
+#include <array>
+
+// ---- the album
+
+void MgAlbum1Stage1Item::SetClicked(bool isClicked, bool needAnim) {
+    const float seconds = needAnim ? 0.5f : 0;
+    Tween::Fade(_icon, isClicked ? 0 : 1, seconds);
+    Tween::Fade(_taskTargetIcon, isClicked ? 1 : 0, seconds);
+    if (Graphic* area = Object().Get<Graphic>()) area->SetRaycastTarget(!isClicked);
+}
+
+void MgAlbum1Stage1Controller::Init() {
+    _presses = TellNumbers(_items, &PointerEventsHandler::OnMouseClick, [this](int item) { Press(item); });
+}
+
+Routine MgAlbum1Stage1Controller::Do(int item) {
+    ProcessBubbleClick(item);
+    if (CheckWin()) co_await Seconds(0.5f);
+}
+
+void MgAlbum1Stage1Controller::ProcessBubbleClick(int item) {
+    SceneObject& effect = Instantiate(_clickEffect->Object(), &Object());
+    effect.SetPosition(_items[item]->Object().Position());
+    effect.SetActive(true);
+    _items[item]->SetClicked(true, true);
+    SetDone(item);
+}
+
+Routine MgAlbum1Stage1Controller::Skip(bool /*isChained*/) {
+    for (int i = 0; i < Count(); ++i) {
+        if (IsDone(i)) continue;
+        ProcessBubbleClick(i);
+        co_await Seconds(0.25f);
+    }
+    co_await Seconds(0.35f);
+    CompleteIfWon();
+}
+
+void MgAlbum1Stage1Controller::EndStage(Callback onComplete) {
+    Tween::MoveX(Object(), -512, 0.5f).TiedTo(Object());
+    OnceStage::EndStage(std::move(onComplete));
+}
+
+// ---- the map
+
+void MgAlbum1Stage2Controller::Init() {
+    _presses = TellNumbers(_mapTiles, &PointerEventsHandler::OnMouseClick, [this](int tile) { Press(tile); });
+    _grid = {_columnsCount, static_cast<int>(_mapTiles.size()) / _columnsCount, Grid::ByRows};
+    if (_targetHighlight) _targetHighlight->SetColor({1, 1, 1, 0});
+    _tileHighlightersGroup->SetAlpha(0);
+    if (_roadsGroup) _roadsGroup->SetAlpha(0);
+}
+
+bool MgAlbum1Stage2Controller::IsValid(const State& state) const {
+    return IsArrangement(state.Steps, static_cast<int>(_mapTiles.size())) && IndexOf(state.Steps, TileAt(0)) == -1;
+}
+
+void MgAlbum1Stage2Controller::UpdateState(const State& state) {
+    for (const auto& road : std::exchange(_usedRoads, {})) _roadsPool.Push(*road);
+    _usedTiles.clear();
+    _hasMistakes = false;
+    for (const auto& tile : _mapTiles) tile->Object().Get<Image>()->SetColor({1, 1, 1, 0});
+    SetTileVisible(TileAt(_correctOrder.size() - 1), 1);
+    SetTileUsed(TileAt(0), false);
+    for (const int tile : state.Steps) SetTileUsed(tile, false);
+    RefreshTargets(0);
+    MoveTaskHighlighter(0);
+}
+
+void MgAlbum1Stage2Controller::BeginStage(Callback onComplete) {
+    TargetStage::BeginStage([this, onComplete = std::move(onComplete)] {
+        if (_targetHighlight) Tween::Fade(_targetHighlight, 1, 0.5f);
+        Tween::Fade(_tileHighlightersGroup, 1, 0.5f);
+        ShowIfSet({}, _roadsGroup, true);
+        if (_taskPanelHighlighter) _taskPanelHighlighter->SetColor({1, 1, 1, 1});
+        onComplete();
+    });
+}
+
+int MgAlbum1Stage2Controller::TileAt(std::size_t step) const { return IndexOf(_mapTiles, _correctOrder[step].Get()); }
+
+// ---- a step
+
+std::vector<int> MgAlbum1Stage2Controller::FreeNeighbours(int tile) const {
+    static constexpr std::array<Cell, 4> Ways = {{{-1, 0}, {1, 0}, {0, -1}, {0, 1}}};
+    std::vector<int> free = _grid.Neighbours(_grid.CellAt(tile), Ways);
+    std::erase_if(free, [this](int next) { return IndexOf(_usedTiles, next) != -1; });
+    return free;
+}
+
+bool MgAlbum1Stage2Controller::IsAtEdge(int tile) const {
+    const Cell cell = _grid.CellAt(tile);
+    return cell.column == 0 || cell.column == _grid.columns - 1 || cell.row == 0 || cell.row == _grid.rows - 1;
+}
+
+std::vector<int> MgAlbum1Stage2Controller::FindTargets() const {
+    const int last = _usedTiles.back();
+    const bool isOver = _hasMistakes ? IsAtEdge(last) : _usedTiles.size() == _correctOrder.size();
+    return isOver ? std::vector<int>() : FreeNeighbours(last);
+}
+
+void MgAlbum1Stage2Controller::ShowTargets(const std::vector<int>& tiles, float /*seconds*/) {
+    for (std::size_t i = 0; i < _tileHighlighters.size(); ++i) {
+        _tileHighlighters[i]->Object().SetActive(i < tiles.size());
+        if (i < tiles.size())
+            _tileHighlighters[i]->Object().SetLocalPosition(_mapTiles[tiles[i]]->Object().LocalPosition());
+    }
+    for (int i = 0; i < _grid.Count(); ++i)
+        if (auto* hover = _mapTiles[i]->Object().Get<PointerEnterHandler>())
+            hover->SetCursorType(IndexOf(tiles, i) == -1 ? CURSORTYPE::DEFAULT : CURSORTYPE::FINGER);
+}
+
+Routine MgAlbum1Stage2Controller::GoTo(int tile) {
+    PlayIfSet(_tileClickSfx);
+    SetTileUsed(tile, true);
+    _state.Steps.push_back(tile);
+    MoveTaskHighlighter(0.25f);
+    co_return;
+}
+
+void MgAlbum1Stage2Controller::SetTileUsed(int tile, bool isAnimated) {
+    SetTileVisible(tile, 1);
+    if (!_usedTiles.empty()) DrawRoad(_usedTiles.back(), tile, isAnimated);
+    _usedTiles.push_back(tile);
+    for (const int next : FreeNeighbours(tile)) SetTileVisible(next, 0.5f);
+    const std::size_t step = _usedTiles.size() - 1;
+    _hasMistakes |= step >= _correctOrder.size() || TileAt(step) != tile;
+}
+
+// The target can always be seen.
+void MgAlbum1Stage2Controller::SetTileVisible(int tile, float alpha) {
+    const bool isTarget = tile == TileAt(_correctOrder.size() - 1);
+    _mapTiles[tile]->Object().Get<Image>()->SetColor({1, 1, 1, isTarget ? 1 : alpha});
+}
+
+Strand& MgAlbum1Stage2Controller::MakeRoad() {
+    return *Instantiate(_road->Object(), _roadsGroup ? &_roadsGroup->Object() : &Object()).Get<Strand>();
+}
+
+void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {
+    if (!_road) return;
+    Strand& road = _roadsPool.Pop();
+    _usedRoads.emplace_back(road);
+    const Vec2 start = _mapTiles[from]->Object().Position(), end = _mapTiles[to]->Object().Position();
+    road.Stretch(start, isAnimated ? start : end);
+    if (isAnimated)
+        Tween::Range(road, start, end, 0.25f, [&road, start](Vec2 reached) {
+            road.Stretch(start, reached);
+        }).TiedTo(road);
+}
+
+void MgAlbum1Stage2Controller::MoveTaskHighlighter(float seconds) {
+    if (!_taskPanelHighlighter) return;
+    const auto& task = _taskPanelItems[_state.Steps.size() % _taskPanelItems.size()];
+    Tween::MoveLocal(_taskPanelHighlighter->Object(), task->Object().LocalPosition(), seconds);
+}
+
+void MgAlbum1Stage2Controller::Lose() {
+    PlayIfSet(_failedSfx);
+    OnStageFailed();
+}
+
+// ---- reset and skip
+
+void MgAlbum1Stage2Controller::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    StartRoutine(FadeWay(isVisible, std::move(onComplete)));
+}
+
+Routine MgAlbum1Stage2Controller::FadeWay(bool isVisible, Callback onComplete) {
+    constexpr float FadeTime = 0.5f;
+    ShowIfSet({}, _roadsGroup, isVisible, FadeTime);
+    Tween::Fade(_tileHighlightersGroup, isVisible ? 1 : 0, FadeTime);
+    if (_taskPanelHighlighter) Tween::Fade(_taskPanelHighlighter, isVisible ? 1 : 0, FadeTime);
+    co_await Seconds(FadeTime);
+    if (onComplete) onComplete();
+}
+
+Routine MgAlbum1Stage2Controller::Skip(bool isChained) {
+    if (!isChained) co_await FadeWay(false, {});
+    _state = GetDefaultState();
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    co_await FadeWay(true, {});
+    for (std::size_t i = 1; i < _correctOrder.size(); ++i) {
+        Press(TileAt(i));
+        if (i + 1 < _correctOrder.size()) co_await Seconds(0.25f);
+    }
+}
+
+REGISTER_COMPONENT(MgAlbum1Stage1Item);
+REGISTER_COMPONENT(MgAlbum1Stage1Controller);
+REGISTER_COMPONENT(MgAlbum1Stage2Controller);

@@ -1,0 +1,83 @@
+#include "minigames/lost_coat/lost_coat.h"
+
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class LostCoat : public testing::Test {
+public:
+    std::vector<int> Traces() {
+        MgTracesExaminationStageState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state.TraceStates;
+    }
+    Vec2 PlaceOf(const std::string& name) { return game.Find(name).Position(); }
+    void FindAll() {
+        for (int i = 1; i <= 6; ++i) game.Press("trace_" + std::to_string(i));
+        game.Wait(1.2f).Settle();
+    }
+    void PutAllRight() {
+        for (int i = 1; i <= 6; ++i) game.Drag("item_" + std::to_string(i), "slot_" + std::to_string(i)).Wait(0.3f);
+        game.Wait(0.5f).Settle().Wait(0.6f);
+    }
+
+    MiniGame game{"mg_lost_coat"};
+};
+
+}  // namespace
+
+TEST_F(LostCoat, IsExaminedUntilItsMorningIsKnown) {
+    game.Point(PlaceOf("trace_3")).Wait(0.6f).Screenshot("lost_coat_1_glass");
+    game.Press("trace_3").Press("trace_1").Wait(0.6f);
+    game.Restart();
+    EXPECT_EQ(Traces(), (std::vector{1, 0, 1, 0, 0, 0}));
+    game.Press("trace_2").Press("trace_4").Press("trace_5").Wait(0.6f).Screenshot("lost_coat_2_traces");
+    game.Press("trace_6").Wait(1.2f).Settle().Wait(0.6f).Screenshot("lost_coat_3_street");
+    PutAllRight();
+    game.Screenshot("lost_coat_4_morning");
+    for (int i = 1; i <= 5; ++i) {
+        game.Press("stop_" + std::to_string(i)).Frames(2);
+        if (i == 3) game.Point({0, 50}).Wait(0.3f).Screenshot("lost_coat_5_arrow", 1707, 768);
+        game.Press("stop_" + std::to_string(i + 1)).Frames(2);
+    }
+    EXPECT_FALSE(game.IsWon());
+    game.Wait(1.5f).Screenshot("lost_coat_6_won").Wait(0.6f).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(LostCoat, RemembersWhatLiesInWrongSlots) {
+    FindAll();
+    game.Drag("item_7", "slot_2").Wait(0.3f).Drag("item_1", "slot_2").Wait(0.3f);
+    EXPECT_EQ(Traces(), (std::vector{-1, -1, -1, -1, -1, -1, 1})) << "it is taken";
+    game.Drag("item_3", "slot_3").Wait(0.3f).Restart();
+    EXPECT_EQ(PlaceOf("item_7"), PlaceOf("slot_2"));
+    game.Drag(PlaceOf("item_3"), PlaceOf("slot_4")).Wait(0.3f);
+    EXPECT_EQ(PlaceOf("item_3"), PlaceOf("slot_3")) << "what is right stays";
+    game.Drag(PlaceOf("item_7"), {0, -40}).Wait(0.3f);
+    EXPECT_EQ(Traces(), (std::vector{-1, -1, 2, -1, -1, -1, -1})) << "it went back to the tray";
+}
+
+TEST_F(LostCoat, IsFollowedFromOneShopToTheNext) {
+    FindAll();
+    PutAllRight();
+    const auto alpha = [&](const std::string& arrow) { return game.Get<CanvasGroup>(arrow).Alpha(); };
+    game.Press("stop_2").Wait(0.3f);
+    EXPECT_EQ(alpha("arrow_2"), 1);
+    game.Press("stop_4").Wait(0.3f);
+    EXPECT_EQ(alpha("arrow_2"), 0) << "not the next one";
+    game.Press("stop_2").Press(PlaceOf("plan") + Vec2(0, 30)).Wait(0.3f);
+    EXPECT_EQ(alpha("arrow_2"), 0) << "let go";
+    game.Press("stop_2").Press("stop_3").Wait(0.3f);
+    EXPECT_EQ(Traces(), (std::vector{0, 1, 0, 0, 0, 0}));
+    game.Press("stop_2").Press("stop_3").Press("stop_4");
+    game.Restart();
+    EXPECT_EQ(Traces(), (std::vector{0, 1, 1, 0, 0, 0}));
+    game.Wait(0.3f);
+    EXPECT_EQ(alpha("arrow_3"), 1);
+    EXPECT_TRUE(game.Get<DraggableArrowUI>("arrow_3").IsSnapped());
+}

@@ -1,0 +1,51 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void TakeOff(MiniGame& game, std::initializer_list<const char*> things) {
+    for (const char* thing : things) game.Press(thing).Wait(0.6f);
+}
+
+}  // namespace
+
+TEST(NestedBoxes, EachHoldsTheNextOne) {
+    MiniGame game("mg_nested_boxes");
+    game.Screenshot("nested_boxes_1_start");
+    EXPECT_FALSE(game.IsShown("nail_4")) << "it is under the ticket";
+    TakeOff(game, {"nail_1", "ticket"});
+    EXPECT_TRUE(game.IsShown("nail_4"));
+    EXPECT_FALSE(game.IsShown("crate_lid"));
+    TakeOff(game, {"nail_2", "nail_3", "nail_4", "nail_5", "nail_6"});
+    game.Screenshot("nested_boxes_2_loose").Press("crate_lid").Wait(0.2f).Screenshot("nested_boxes_3_opens").Settle();
+    TakeOff(game, {"buckle_1", "address", "key"});
+    game.Screenshot("nested_boxes_4_trunk");
+
+    game.Restart().Wait(1);
+    EXPECT_FALSE(game.IsShown("crate"));
+    EXPECT_FALSE(game.IsShown("buckle_1"));
+    EXPECT_FALSE(game.IsShown("padlock_shut"));
+    TakeOff(game, {"padlock", "buckle_2", "trunk_lid"});
+    game.Screenshot("nested_boxes_5_hatbox", 1707, 768);
+
+    game.Reset().Settle();
+    EXPECT_TRUE(game.IsShown("trunk/padlock_shut"));
+    TakeOff(game, {"ticket", "nail_1", "nail_2", "nail_3", "nail_4", "nail_5", "nail_6", "crate_lid"});
+    TakeOff(game, {"address", "key", "padlock", "buckle_1", "buckle_2", "trunk_lid"});
+    TakeOff(game, {"bow", "pin_1", "pin_2", "pin_3", "pin_4", "pin_5", "hatbox_lid"});
+    game.Screenshot("nested_boxes_6_tin");
+    TakeOff(game, {"tape_1", "tape_2", "tape_3", "tape_4", "tin_lid"});
+    game.Screenshot("nested_boxes_7_matchbox");
+    EXPECT_FALSE(game.IsWon());
+    game.Press("matchbox_lid").Settle().Screenshot("nested_boxes_8_won");
+    EXPECT_TRUE(game.IsWon());
+}
+
+// Quick hands needn't wait for each nail, and a second press on one does nothing more.
+TEST(NestedBoxes, SeveralThingsComeOffAtTheSameTime) {
+    MiniGame game("mg_nested_boxes");
+    for (const char* nail : {"nail_1", "nail_1", "nail_2", "nail_3"}) game.Press(nail);
+    game.Wait(0.6f);
+    for (const char* nail : {"nail_1", "nail_2", "nail_3"}) EXPECT_FALSE(game.IsShown(nail));
+}

@@ -1,0 +1,32 @@
+#include "engine/ui/image.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(OldPortrait, IsUnwrappedAndCleaned) {
+    MiniGame game("mg_old_portrait");
+    const auto isSeen = [&](const char* picture) { return game.Get<Image>(picture).GetColor().a > 0.5f; };
+    const auto canBePressed = [&](const char* thing) { return game.PlaceToPress(game.Find(thing)).has_value(); };
+    game.Screenshot("old_portrait_1_start");
+    EXPECT_TRUE(isSeen("corner_1") && !isSeen("corner_2") && !canBePressed("corner_2"));
+    game.Press("corner_1").Wait(0.5f);
+    EXPECT_TRUE(!isSeen("sheet_1") && isSeen("corner_2"));
+    game.Press("corner_2").Wait(0.5f).Screenshot("old_portrait_2_unwrapped");
+
+    game.Restart();
+    EXPECT_TRUE(!isSeen("sheet_2") && isSeen("sheet_3") && isSeen("corner_3") && !canBePressed("corner_1"));
+    game.Reset().Settle();
+    EXPECT_TRUE(isSeen("sheet_1") && isSeen("corner_1") && !isSeen("corner_3"));
+    for (int i = 1; i <= 6; ++i) game.Press("corner_" + std::to_string(i)).Wait(0.4f);
+    game.Settle().Screenshot("old_portrait_3_additions").Screenshot("old_portrait_3_phone", 1707, 768);
+
+    game.Press("moustache").Press("kite");
+    EXPECT_FALSE(isSeen("moustache") || isSeen("kite"));
+    game.Restart();
+    EXPECT_FALSE(isSeen("moustache") || isSeen("sheet_6"));
+    for (const char* addition : {"crown", "moon", "whale", "snail", "cherries", "mouse", "lollipop"})
+        game.Press(addition);
+    EXPECT_FALSE(game.IsWon());
+    game.Press("fish").Settle().Screenshot("old_portrait_4_won");
+    EXPECT_TRUE(game.IsWon());
+}
