@@ -33,7 +33,8 @@ protected:
     HiddenScene _game{GetParam().room};
 };
 
-INSTANTIATE_TEST_SUITE_P(Museum, SmallSearches, testing::Values(SmallSearch{"rm_hall_of_switches", "tools"},
+INSTANTIATE_TEST_SUITE_P(Museum, SmallSearches,
+                         testing::Values(SmallSearch{"rm_hall_of_switches", "tools"},
                                          SmallSearch{"rm_chart_room", "cards"}),
                          [](const auto& search) { return search.param.name; });
 
