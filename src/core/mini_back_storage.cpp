@@ -5,7 +5,7 @@
 
 std::string MiniBackStorage::KeyOf(const std::string& name) {
     const std::string place = name.substr(name.find('_') + 1);
-    for (const std::string& key : {"art/" + place + "/card", "art/museum/" + place + "/card", "art/cards/" + name})
+    for (const std::string& key : {"art/" + place + "/card", "art/cards/" + name})
         if (Assets::Get().Exists(key)) return key;
     return "";
 }

@@ -24,6 +24,9 @@ const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = 
     {"Achievement", {"AchievementsTutorial"}},
 };
 
+// Whoever has been shown the compass in a place needn't be told of it again in a search.
+const std::string CompassInSearches = "HOhintTutorial", Compass = "HintTutorial";
+
 }  // namespace
 
 void TutorialCanvas::Init() {
@@ -71,7 +74,9 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
     for (const auto& [occasion, tutorials] : Occasions) {
         if (!name.starts_with(occasion)) continue;
         for (const std::string& tutorial : tutorials)
-            if (const auto* pattern = FindTutorial(tutorial); pattern && !IsTutorialRead(pattern->Object()))
+            if (const auto* pattern = FindTutorial(tutorial);
+                pattern && !IsTutorialRead(pattern->Object()) &&
+                !(tutorial == CompassInSearches && IsTutorialRead(Compass)))
                 requests.push_back(std::make_shared<UIRequestGO>("ShowTutorial", pattern->Object()));
     }
     return requests;

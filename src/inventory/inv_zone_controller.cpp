@@ -15,8 +15,8 @@
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
 #include "scenes/actions/on_enable_event.h"
+#include "scenes/early_search.h"
 #include "scenes/notes/small_universal_note_controller.h"
-#include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
 
@@ -39,7 +39,7 @@ void InvZoneController::Init() {
     AddHintables(_extraZoneEvents);
     for (const auto& object : _extraZoneEvents)
         if (object && object->Tag() == "mho")
-            if (auto* hiddenObjects = object->Get<UniversalHOController>()) hiddenObjects->InitHO();
+            if (auto* hiddenObjects = object->Get<IEarlySearch>()) hiddenObjects->InitHO();
 }
 
 // ---- opening and closing

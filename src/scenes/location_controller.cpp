@@ -13,10 +13,10 @@
 #include "scenes/actions/on_enable_event.h"
 #include "scenes/actions/pointer_input.h"
 #include "scenes/collectibles_puzzles_controller.h"
+#include "scenes/early_search.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/notes/small_universal_note_controller.h"
-#include "scenes/universal_ho_controller.h"
 
 #include <algorithm>
 
@@ -74,7 +74,7 @@ void LocationController::LoadAreaSpecific(std::function<void()> onComplete) {
 
 void LocationController::InitHOs() {
     for (const auto& object : _areaMhos)
-        if (auto* controller = object->Get<UniversalHOController>()) controller->InitHO();
+        if (auto* controller = object->Get<IEarlySearch>()) controller->InitHO();
 }
 
 // ---- as the player leaves

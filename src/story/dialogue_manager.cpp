@@ -55,6 +55,7 @@ void DialogueManager::Initialize() {
     for (const auto& executor : _view->GetViewTasksExecutors()) tasks.push_back(executor);
     _nodeTasksQueue = std::make_unique<TaskQueue>(std::move(tasks));
     _nodeTransitionExecutor = std::make_unique<TaskManualExecutor>(_view->GetNodeTransitionExecutors());
+    IDialogueLeader::Current = this;
     _isInitialized = true;
 }
 

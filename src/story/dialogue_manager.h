@@ -22,7 +22,10 @@ struct DialogueNode;
 
 // Leads the player through talks, one at a time: from line to line, and after a break on where it was. Every step is
 // saved before it is shown.
-class DialogueManager final : public Singleton<DialogueManager>, public IGameSystem, public DialogueEvents {
+class DialogueManager final : public Singleton<DialogueManager>,
+                              public IGameSystem,
+                              public IDialogueLeader,
+                              public DialogueEvents {
     BOOST_DESCRIBE_CLASS(DialogueManager, (Singleton<DialogueManager>), (), (), ())
 
 public:
@@ -32,10 +35,9 @@ public:
     DialogueManager();
     ~DialogueManager() override;
 
-    // Of the present place, or one that can be held anywhere. What is over isn't begun again.
-    void StartDialogue(const std::string& dialogueId, bool isCommon = false, int startFromNode = -1);
-    bool IsDialogueActiveOrComplete(const std::string& dialogueId) const;
-    bool IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const;
+    void StartDialogue(const std::string& dialogueId, bool isCommon = false, int startFromNode = -1) override;
+    bool IsDialogueActiveOrComplete(const std::string& dialogueId) const override;
+    bool IsDialogueCompleted(const std::string& dialogueId, const std::string& sceneName) const override;
 
     SceneObject* GetHintTarget() const;                    // of the present line
     std::vector<SceneObject*> GetTutorialTargets() const;  // likewise

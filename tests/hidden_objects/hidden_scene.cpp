@@ -5,28 +5,29 @@
 #include "engine/animation/pictured.h"
 #include "engine/input/input_lock.h"
 #include "engine/physics/collider.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/classic/covers.h"
-#include "hidden_objects/classic/draggable_object_for_stage_correlate.h"
 #include "hidden_objects/framework/draggable_object.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
-#include "hidden_objects/framework/staged_ho_controller.h"
+#include "hidden_objects/universal/events/click_event.h"
+#include "hidden_objects/universal/places_stage.h"
 
 #include <gtest/gtest.h>
 
 #include <random>
 
-StagedHOController& HiddenScene::Controller() const {
-    return dynamic_cast<StagedHOController&>(*HOManager::CurrentHO());
-}
+HOControllerBase& HiddenScene::Controller() const { return *HOManager::CurrentHO(); }
 
 namespace {
 
 bool TakesInput(const SceneObject& thing) {
     const auto* collider = thing.Get<Collider2D>();
     const auto* image = thing.Get<Image>();
+    if (const auto* group = thing.Get<CanvasGroup>(); group && !group->BlocksRaycasts()) return false;
     return thing.IsActiveInHierarchy() && (collider ? collider->IsEnabled() : image && image->IsRaycastTarget());
 }
 
@@ -37,7 +38,10 @@ std::vector<SceneObject*> HiddenScene::WhatCanBePressed() const {
     for (const HOTarget* target : World::Get().FindAll<HOTarget>()) {
         const auto* thing = dynamic_cast<const OnHOSpriteFoundClickEvent*>(target);
         const bool isDroppedOn = thing && !thing->IsClickAvailable();
-        if (!isDroppedOn && TakesInput(target->Object())) things.push_back(&target->Object());
+        const bool isPartOfMore = dynamic_cast<const AUniversalHOPlacePart*>(target) ||
+                                  (dynamic_cast<const AUniversalHOLockedObject*>(target) &&
+                                   !dynamic_cast<const UniversalHOStageClassicEventClickObject*>(target));
+        if (!isDroppedOn && !isPartOfMore && TakesInput(target->Object())) things.push_back(&target->Object());
     }
     for (const CoverController* door : World::Get().FindAll<CoverController>())
         if (TakesInput(door->Object())) things.push_back(&door->Object());
@@ -99,7 +103,7 @@ void HiddenScene::DoAsTheHintSays() {
     if (!from) return;
     if (pair.size() == 1)
         Press(*from);
-    else if (pair[0]->Get<DraggableObjectForStageCorrelate>())
+    else if (pair[0]->Get<DraggableObjectBase>())
         Drag(*from, pair[1]->Position());
     else if (Press(*from).Settle().PlaceToPress(*pair[1]))
         Press(*PlaceToPress(*pair[1]));

@@ -8,14 +8,14 @@
 #include <set>
 #include <vector>
 
-class StagedHOController;
+class HOControllerBase;
 
 // A hidden-object scene as a player meets it.
 class HiddenScene : public Play {
 public:
     using Play::Play;
 
-    StagedHOController& Controller() const;              // of the one that is played
+    HOControllerBase& Controller() const;                // of the one that is played
     std::vector<SceneObject*> WhatCanBePressed() const;  // things to find, marks to work on and doors to open, now
     std::vector<SceneObject*> WhatCanBeDragged() const;  // things that can be brought to their places
 

@@ -48,7 +48,7 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
     EXPECT_EQ(CountFound(game), 2);
     EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/16");
-    game.Press("apple").Wait(1);
+    game.Press("pineapple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x3");
 }
@@ -74,11 +74,11 @@ TEST(Storehouse, RemembersWhatWasFound) {
     game.Press("abacus").Wait(1);
     game.GoTo("rm_workshop").GoTo("ho_storehouse");
     EXPECT_EQ(CountFound(game), 1);
-    game.Press("lemon").Press("saw").Restart("rm_quay").Restart("ho_storehouse");
+    game.Press("melon").Press("saw").Restart("rm_quay").Restart("ho_storehouse");
     EXPECT_EQ(CountFound(game), 3);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x2");
-    EXPECT_FALSE(game.PlaceToPress(game.Find("lemon")));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("melon")));
     ASSERT_TRUE(game.FindEverything(7));
     game.Restart().Wait(2);
     game.Press("win/box/ok").Settle();  // won, but not confirmed: the window comes again

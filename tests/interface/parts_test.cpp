@@ -57,7 +57,7 @@ TEST(Bubble, KeepsALineThatComesWithThePress) {
     EXPECT_TRUE(game.IsShown("bubble"));
 }
 
-TEST(Bubble, ThePressThatClosesItDoesNothingElse) {
+TEST(Bubble, ThePressThatClosesItDoesNothingElseInThePlace) {
     Play game("rm_quay");
     const Vec2 crate = *game.PlaceToPress(game.Find("into_crate"));
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
@@ -66,6 +66,10 @@ TEST(Bubble, ThePressThatClosesItDoesNothingElse) {
     game.Press(crate).Wait(1);
     EXPECT_TRUE(game.IsShown("zz_crate"));
     EXPECT_FALSE(game.IsShown("bubble"));
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
+    game.Wait(1).Press(back).Wait(1);
+    EXPECT_FALSE(game.IsShown("zz_crate")) << "the interface's buttons always answer";
 }
 
 TEST(Bubble, KeepsOutOfTheWayOfWhatItTalksAbout) {

@@ -1,3 +1,4 @@
+#include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
@@ -36,6 +37,19 @@ TEST(Tutorials, ShowOncePerProfile) {
     game.Restart().Wait(1);
     InterfaceController::ShowPanelRequest("mgPanel");
     for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(1);
+}
+
+TEST(Tutorials, PointBesideThePictureOnAPhone) {
+    Play game("rm_lighthouse", Play::Player::New);
+    Screen::Get().SetSize({1707, 768});
+    game.Wait(1);
+    InterfaceController::ShowPanelRequest("mgPanel");
+    game.Wait(2);
+    ASSERT_TRUE(IsOnScreen("MGinfoTutorial"));
+    const auto window = World::Get().FindAll<TutorialController>().front();
+    const Box lit = window->Masks().front()->Object().Get<UiRect>()->WorldBox();
+    EXPECT_TRUE(lit.Contains(game.Find("mgPanel/root/info").Position()));
+    EXPECT_LT(lit.max.x, -1366 / 2.0f) << "nothing of the picture";
 }
 
 TEST(Tutorials, NeverShowOverOneAnother) {

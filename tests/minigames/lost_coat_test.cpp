@@ -33,7 +33,8 @@ public:
 
 TEST_F(LostCoat, IsExaminedUntilItsMorningIsKnown) {
     game.Point(PlaceOf("trace_3")).Wait(0.6f).Screenshot("lost_coat_1_glass");
-    game.Press("trace_3").Press("trace_1").Wait(0.6f);
+    game.Reset().Press("trace_3").Press("trace_1").Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("trace_3/found"));
     game.Restart();
     EXPECT_EQ(Traces(), (std::vector{1, 0, 1, 0, 0, 0}));
     game.Press("trace_2").Press("trace_4").Press("trace_5").Wait(0.6f).Screenshot("lost_coat_2_traces");

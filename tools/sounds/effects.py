@@ -233,3 +233,16 @@ def swazzle(*syllables):
         mouth = curve(length, (0, 0), (0.2 * length, 1), (0.7 * length, 0.8), (length, 0))
         parts.append((at, 1, glide(pitch, [0.5, 1, 0.8, 0.3, 0.5, 0.35, 0.12, 0.1]) * mouth))
     return room(mix(syllables[-1][0] + syllables[-1][1] + 0.05, *parts), 0.25, 0.1)
+
+
+def sentences(lengths):
+    """Syllables for the reed: so many in each sentence, which rises in its middle and falls at its end."""
+    at, syllables = 0, []
+    for sentence, length in enumerate(lengths):
+        for i in range(length):
+            pitch = 430 + 90 * np.sin(np.pi * (i + 1) / length) + 23 * ((i * 7 + sentence * 5) % 5)
+            long = 0.2 if i == length - 1 else 0.09 + 0.015 * ((i * 3 + sentence) % 4)
+            syllables.append((at, long, pitch, pitch * (0.8 if i == length - 1 else 1.12)))
+            at += long + 0.045
+        at += 0.28
+    return syllables

@@ -20,6 +20,9 @@ for name, person in PEOPLE.items():
     begins = rect(-190, y - 30, 380, 200, lin((0, '#000'), (0.09, '#000'), (0.15, '#fff'), (1, '#fff')))
     mask = define(f'<mask id="ID" maskUnits="userSpaceOnUse" x="-190" y="{y - 30}" width="380" height="200">{begins}</mask>')
     drawn_out = g(last, transform=f'translate(0 {y - 14}) scale(1 50) translate(0 {-y})')
+    if name == 'finn':  # whose stripes lie across
+        stripes = ''.join(path(f'M-150 {at + 12}Q-60 {at - 16} 4 {at - 8}Q70 {at - 14} 150 {at + 14}', stroke='#2f6c78', stroke_width=13, opacity=0.9) for at in (274, 308, 342))
+        drawn_out += clip(stripes, 'M-118 200H118V360H-118Z')
     save(f'people/{name}/coat', 380, 140, g(drawn_out, mask=f'url(#{mask})'), (-190, 206, 380, 140))
 
 # The porthole in which one sees who speaks: an evening behind glass, and its brass ring.

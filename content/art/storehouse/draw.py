@@ -7,9 +7,9 @@ from things import drawing
 THINGS = {
     'abacus': ('abacus', 104, 0, 0.14),
     'anchor': ('anchor', 118, 24, 0.1),
-    'apple': ('red-apple', 84, -10, 0.1),
+    'pineapple': ('pineapple', 118, -10, 0.1),
     'book': ('open-book', 112, 4, 0),
-    'boot': ('hiking-boot', 106, 0, 0.12),
+    'boot': ('hiking-boot', 92, 0, 0.12),
     'candle': ('candle', 122, 0, 0),
     'compass': ('compass', 94, 12, 0.08),
     'crown': ('crown', 96, -8, 0.1),
@@ -18,7 +18,7 @@ THINGS = {
     'feather': ('feather', 112, -12, 0.22),
     'globe': ('globe-showing-europe-africa', 94, 14, 0.28),
     'hammer': ('hammer', 112, -30, 0.1),
-    'lemon': ('lemon', 88, 18, 0.1),
+    'melon': ('melon', 100, 18, 0.1),
     'saw': ('carpentry-saw', 128, 62, 0.1),
     'scissors': ('scissors', 100, 140, 0.1),
     # the second visit
@@ -119,7 +119,7 @@ front(
     jar(912, 297, 26, 54, HONEY, label=True), books(982, 297, 24, 42, False),  # the compass
     jar(1010, 408, 28, 58, RUST), jar(884, 410, 30, 50, TIDE, label=True),  # the book
     jar(1108, 408, 30, 50, MOSS),  # the candle
-    rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the apple
+    rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
     straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip
 R.seed('night')

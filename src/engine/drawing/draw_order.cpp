@@ -72,11 +72,13 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
 
     Sorting sorting;
     bool isSorted = false;
-    int maskBelow = -1;
+    const Component *fader = nullptr, *mask = nullptr;
     for (Component* component : object.Components()) {
         const Kind kind = KindOf(*component);
-        if (kind.isMask && component->IsEnabled()) maskBelow = AddMask(*component, around.mask);
-        if (kind.isFader && component->IsEnabled()) around.fader = AddFader(*component, around.fader);
+        if (component->IsEnabled() && kind.isFader)
+            fader = component;
+        else if (component->IsEnabled() && kind.isMask)
+            mask = component;
         if (kind.isRoot) {
             const auto& root = dynamic_cast<const ISortingRoot&>(*component);
             const auto content = root.GetContent();
@@ -92,9 +94,13 @@ void DrawOrder::Collect(SceneObject& object, Surroundings around) {
             isSorted = true;
         }
     }
+    if (fader) {  // it fades its own object, too, while a mask only cuts what lies below its own
+        around.fader = AddFader(*fader, around.fader);
+        around.mask = AddMask(*fader, around.mask);
+    }
     if (!object.Components().empty())
         _groups[around.group].entries.push_back({sorting, depth(), &object, -1, around.mask, around.fader});
-    if (maskBelow >= 0) around.mask = maskBelow;
+    if (mask) around.mask = AddMask(*mask, around.mask);
     for (SceneObject* child : object.Children()) Collect(*child, around);
 }
 

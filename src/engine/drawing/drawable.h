@@ -22,8 +22,9 @@ protected:
     ~IMask() = default;
 };
 
-// A component that fades its object and everything below it. Faders inside faders multiply.
-struct IFader {
+// A component that fades its object and everything below it. Faders inside faders multiply. It may do so with all of
+// it as one picture, on a layer between Open and Close; it has no opacity of its own then.
+struct IFader : IMask {
     virtual float Opacity() const = 0;
     virtual bool FadesAlone() const = 0;  // whether those above it do not count
 

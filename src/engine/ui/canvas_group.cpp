@@ -1,6 +1,7 @@
 #include "engine/ui/canvas_group.h"
 
 #include "engine/drawing/draw_order.h"
+#include "engine/drawing/painter.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
@@ -33,6 +34,14 @@ bool CanvasGroup::IsInteractable(const SceneObject& object) {
     bool isInteractable = true;
     ForEachGroup(object, [&](const CanvasGroup& group) { isInteractable &= group._interactable; });
     return isInteractable;
+}
+
+void CanvasGroup::Open(Painter& painter) const {
+    if (IsLayer()) painter.BeginLayer();
+}
+
+void CanvasGroup::Close(Painter& painter) const {
+    if (IsLayer()) painter.EndLayer(_alpha);
 }
 
 REGISTER_COMPONENT(CanvasGroup);

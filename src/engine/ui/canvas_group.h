@@ -6,11 +6,11 @@
 
 #include <boost/describe/class.hpp>
 
-// Fades everything from its object down as one, and decides whether any of it can be pressed. Groups inside
-// groups add up. Invisible things can still be pressed until they are told not to.
+// Fades everything from its object down, and decides whether any of it can be pressed. Groups inside groups add
+// up. Invisible things can still be pressed until they are told not to.
 class CanvasGroup final : public Component, public Tintable, public IFader, public IHitFilter {
     BOOST_DESCRIBE_CLASS(CanvasGroup, (Component), (SetAlpha, SetInteractable, SetBlocksRaycasts), (),
-                         (_alpha, _interactable, _blocksRaycasts, _ignoreParentGroups))
+                         (_alpha, _interactable, _blocksRaycasts, _ignoreParentGroups, _isOnePicture))
 
 public:
     float Alpha() const { return _alpha; }
@@ -21,6 +21,7 @@ public:
     void SetBlocksRaycasts(bool blocks) { _blocksRaycasts = blocks; }
     bool IgnoresParentGroups() const { return _ignoreParentGroups; }
     void SetIgnoresParentGroups(bool ignores);
+    void SetIsOnePicture(bool isOne) { _isOnePicture = isOne; }
 
     // With all groups above an object counted in.
     static float AlphaOf(const SceneObject& object);
@@ -30,11 +31,18 @@ public:
     void SetColor(const Color& color) override { _alpha = color.a; }
     bool TakesHit(Vec2) const override { return _blocksRaycasts; }
     bool IsLast() const override { return _ignoreParentGroups; }
-    float Opacity() const override { return _alpha; }
+    float Opacity() const override { return IsLayer() ? 1 : _alpha; }
     bool FadesAlone() const override { return _ignoreParentGroups; }
+    void Open(Painter& painter) const override;
+    void Close(Painter& painter) const override;
     bool BelongsToLooks() const override { return true; }
 
 private:
+    bool IsLayer() const { return _isOnePicture && _alpha > 0 && _alpha < 1; }
+
     float _alpha = 1;
     bool _interactable = true, _blocksRaycasts = true, _ignoreParentGroups = false;
+    // Faded together, no eyelids are seen that wait behind a face's skin. Each such fade costs a layer as large as
+    // the screen.
+    bool _isOnePicture = false;
 };

@@ -16,6 +16,7 @@ struct IHOTaskPanel {
     virtual bool HasTask(const std::string& taskName) const = 0;
     virtual std::vector<std::string> GetAvailableTaskList() const = 0;  // those that can be worked on now
     virtual void CompleteTask(const std::string& taskName, bool isWithAnimation) = 0;  // one thing of it was found
+    virtual void SetTaskCount(const std::string& taskName, int count) = 0;             // so many are left
     virtual void SetTaskLock(const std::string& taskName) = 0;
     virtual void SetTaskUnlock(const std::string& taskName) = 0;
     virtual Vec3 GetTaskPositionInPanel(const std::string& taskName) const = 0;

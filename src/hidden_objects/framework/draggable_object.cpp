@@ -15,15 +15,9 @@ void DraggableObject::OnPointerDown(const PointerEvent&) {
 
 void DraggableObject::Lift() {
     constexpr int Higher = 141;
-    SceneObject& object = Object();
-    _startPosition = object.Position();
-    _startLocalScale = object.LocalScale();
-    _startLocalRotation = object.LocalAngle();
-    _lifted.Lift(object, Higher);
-    if (_isChangeScaleAndRotationWhileDrag) {
-        object.SetLocalScale(_whileDragLocalScale);
-        object.SetLocalAngle(_whileDragLocalRotation);
-    }
+    _startPosition = Object().Position();
+    _lifted.Lift(Object(), Higher);
+    if (_isChangeScaleAndRotationWhileDrag) _lifted.LookLike(_whileDragLocalScale, _whileDragLocalRotation);
 }
 
 void DraggableObject::ShowOthers(bool areVisible) const {
@@ -50,11 +44,8 @@ void DraggableObject::Drop() {
 }
 
 void DraggableObject::GoBack() {
-    SceneObject& object = Object();
     _lifted.PutDown();
-    object.SetPosition(_startPosition);
-    object.SetLocalScale(_startLocalScale);
-    object.SetLocalAngle(_startLocalRotation);
+    Object().SetPosition(_startPosition);
     ShowOthers(true);
     if (_lifted.IsPicture()) HOManager::UpdateCells();  // the others may have closed ranks meanwhile
 }

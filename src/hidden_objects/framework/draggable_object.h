@@ -39,6 +39,5 @@ private:
 
     // Before the drag.
     LiftedThing _lifted;
-    Vec3 _startPosition, _startLocalScale;
-    float _startLocalRotation = 0;
+    Vec3 _startPosition;
 };

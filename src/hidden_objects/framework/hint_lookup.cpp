@@ -1,9 +1,9 @@
 #include "core/player_info.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_zone_component.h"
 #include "hidden_objects/framework/item_click_events.h"
-#include "hidden_objects/framework/staged_ho_controller.h"
 #include "scenes/zz_controller.h"
 
 #include <algorithm>
@@ -52,7 +52,7 @@ void CloseWhatIsOpen(bool closeUpToo) {
 }  // namespace
 
 Groups HOManager::GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
-                                                               const StagedHOController& controller) {
+                                                               const HOControllerBase& controller) {
     if (const HOZoneComponent* zone = controller.GetZoneInView()) {
         Groups groups = FindIn(*zone, actions);
         if (!groups.empty()) return groups;

@@ -1,14 +1,64 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 
 #include "core/analytics.h"
+#include "core/player_info.h"
 #include "core/program_animations.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/input_lock.h"
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_notes.h"
+#include "hidden_objects/framework/ho_zone_component.h"
 #include "interface/interface_controller.h"
+#include "scenes/zz_controller.h"
+
+// ---- close-ups and notes
+
+HOZoneComponent* HOControllerBase::GetTopZoneForGameObject(const SceneObjects& gameObjects) const {
+    for (const auto& zone : childZonesOfScene)
+        if (zone && zone->IsGameObjectsInThisZoneAndChildZones(gameObjects)) return zone.Get();
+    return nullptr;
+}
+
+HOZoneComponent* HOControllerBase::GetZoneInView() const {
+    if (HOManager::CurrentOpenedNote) return HOManager::CurrentOpenedNote->Object().Get<HOZoneComponent>();
+    if (!IsWholeScene() || !PlayerInfo::Instance) return nullptr;
+    const auto* closeUp = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
+    return closeUp && closeUp->Gate() ? closeUp->Gate()->Get<HOZoneComponent>() : nullptr;
+}
+
+namespace {
+
+// A note that is just moving doesn't listen, so it is told until it is closed. No note can hold up a win for long.
+Routine CloseNote(Ref<HOBigNoteController> note, std::function<void()> then) {
+    constexpr float AtMost = 2;
+    const auto isClosed = std::make_shared<bool>(false);
+    const double begin = Clock::Get().Now();
+    while (note && !*isClosed && Clock::Get().Now() - begin < AtMost) {
+        note->CloseNote([isClosed] { *isClosed = true; }, true);
+        if (!*isClosed) co_await NextFrame();
+    }
+    then();
+}
+
+}  // namespace
+
+void HOControllerBase::CloseZones(bool isNoteClosed, bool isCloseUpClosed, std::function<void()> then) {
+    const Ref<HOBigNoteController> note =
+        HOManager::CurrentOpenedNote && isNoteClosed ? HOManager::CurrentOpenedNote->BigNote() : nullptr;
+    auto* closeUp =
+        dynamic_cast<ZZController*>(PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone().Get() : nullptr);
+    if (closeUp && isCloseUpClosed && IsWholeScene()) closeUp->CloseZone();
+    if (note)
+        StartRoutine(CloseNote(note, std::move(then)));
+    else
+        then();
+}
+
+// ---- what holds up the next stage, and the win
 
 std::shared_ptr<const bool> HOControllerBase::HoldNextStage() {
     auto hold = _holdOfNextStage.lock();

@@ -4,6 +4,8 @@
 #include "engine/drawing/sprite.h"
 #include "hidden_objects/framework/ho_task.h"
 
+class HOZoneComponent;
+
 enum class HOWINTYPE { WithDialogWindow, WithoutDialogWindow };
 BOOST_DESCRIBE_ENUM(HOWINTYPE, WithDialogWindow, WithoutDialogWindow)
 
@@ -29,6 +31,12 @@ public:
     virtual void UpdateLockedTaskIndication() = 0;
     virtual HOHint GetHintInfo() = 0;
 
+    // The close-ups and notes that its things lie in.
+    const std::vector<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
+    HOZoneComponent* GetTopZoneForGameObject(const SceneObjects& gameObjects) const;  // the outermost that holds all
+    HOZoneComponent* GetZoneInView() const;                                           // which the player looks into
+    void CloseZones(bool isNoteClosed, bool isCloseUpClosed, std::function<void()> then);  // once the note is gone
+
     // Kept by what flies or fades away after a find. Scenes whose stages don't wait for that by themselves ask
     // before they go on.
     std::shared_ptr<const bool> HoldNextStage();
@@ -52,6 +60,7 @@ protected:
     void SendCompleteHoReport() const;
 
     std::string _hOName;
+    std::vector<Ref<HOZoneComponent>> childZonesOfScene;
 
 private:
     std::weak_ptr<const bool> _holdOfNextStage;

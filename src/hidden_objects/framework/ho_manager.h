@@ -17,7 +17,6 @@ class HOStageBase;
 class HOZoneComponent;
 class ItemPanelController;
 class MiniTaskPanelController;
-class StagedHOController;
 class TaskPanelController;
 
 // What all hidden-object scenes share: it knows which one is played, leads finds and marks to it, owns the
@@ -89,7 +88,7 @@ public:
     using HintGroups = std::vector<SceneObjects>;
     static SceneObjects GetHintInfo(bool& idResetHint);  // true if the hint is spent with that
     static HintGroups GetListHintGameObjectsForAvailableActionList(const std::vector<HOHintAction>& actions,
-                                                                   const StagedHOController& controller);
+                                                                   const HOControllerBase& controller);
     template <class Variant>
     static Variant GetOneHintVariant(const std::vector<Variant>& variants, bool isRandom);
 

@@ -11,6 +11,7 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/universal/events/click_event.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 
@@ -34,7 +35,9 @@ SceneObject* FindUnderFinger(Vec2 middle) {
         for (int i = 0; i < 12; ++i) {
             const float angle = static_cast<float>(i) * Pi / 6;
             SceneObject* hit = Pointer::Get().HitAt(middle + Vec2{std::cos(angle), std::sin(angle)} * radius);
-            if (hit && hit->Get<OnHOSpriteFoundClickEvent>()) return hit;
+            if (!hit) continue;
+            if (hit->Get<OnHOSpriteFoundClickEvent>() || hit->Get<UniversalHOStageClassicEventClickObject>())
+                return hit;
         }
     return nullptr;
 }

@@ -33,7 +33,7 @@ public:
     bool HasTask(const std::string& taskName) const override { return FindTask(_cells.Items, taskName); }
     std::vector<std::string> GetAvailableTaskList() const override { return _cells.InView(_cellsCount); }
     void CompleteTask(const std::string& taskName, bool isWithAnimation) override;
-    void SetTaskCount(const std::string& taskName, int count);  // the cells stay as they are
+    void SetTaskCount(const std::string& taskName, int count) override;  // the cells stay as they are
     void UpdateCells(bool isWithAnimation);
     void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }

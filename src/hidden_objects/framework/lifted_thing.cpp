@@ -9,6 +9,8 @@
 void LiftedThing::Lift(SceneObject& object, int higher) {
     _object = object;
     _parent = object.Parent();
+    _localScale = object.LocalScale();
+    _localAngle = object.LocalAngle();
     _isPicture = object.GetInChildren<Image>(Search::WithInactive);
     _orders.clear();
     if (_isPicture) return object.SetParent(HOManager::Instance->ItemPanel->Object().Parent());
@@ -18,8 +20,14 @@ void LiftedThing::Lift(SceneObject& object, int higher) {
     }
 }
 
+void LiftedThing::LookLike(const Vec3& localScale, float localAngle) const {
+    _object->SetLocalScale(localScale);
+    _object->SetLocalAngle(localAngle);
+}
+
 void LiftedThing::PutDown(bool withOrders) {
     if (_isPicture && _object) _object->SetParent(_parent.Get());
+    if (_object) LookLike(_localScale, _localAngle);
     for (const auto& [sprite, order] : _orders)
         if (sprite && withOrders) sprite->SetSortingOrder(order);
     _orders.clear();

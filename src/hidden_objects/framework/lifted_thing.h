@@ -15,11 +15,14 @@ class SpriteRenderer;
 class LiftedThing {
 public:
     void Lift(SceneObject& object, int higher);
+    void LookLike(const Vec3& localScale, float localAngle) const;  // until it is put down
     void PutDown(bool withOrders = true);  // without them it stays above the others: it is about to vanish
     bool IsPicture() const { return _isPicture; }
 
 private:
     Ref<SceneObject> _object, _parent;
+    Vec3 _localScale;
+    float _localAngle = 0;
     bool _isPicture = false;
     std::vector<std::pair<Ref<SpriteRenderer>, int>> _orders;
 };

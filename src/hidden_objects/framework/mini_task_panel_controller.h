@@ -45,7 +45,7 @@ public:
     bool HasTask(const std::string& taskName) const override;
     std::vector<std::string> GetAvailableTaskList() const override;
     void CompleteTask(const std::string& taskName, bool isWithAnimation) override;
-    void SetTaskCount(const std::string& taskName, int count);
+    void SetTaskCount(const std::string& taskName, int count) override;
     void UpdateCells(bool isWithAnimation);
     void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }

@@ -1,8 +1,8 @@
 #include "hidden_objects/framework/stage_panel.h"
 
 #include "core/localization.h"
+#include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/staged_ho_controller.h"
 #include "interface/interface_controller.h"
 
 #include <boost/algorithm/string/replace.hpp>
@@ -15,17 +15,16 @@ MiniTaskPanelController& Small() { return *HOManager::Instance->MiniTaskPanel; }
 
 }  // namespace
 
-void StagePanel::Init(StagedHOController& scene, std::string titleKey) {
+void StagePanel::Init(HOControllerBase& scene, std::string titleKey, bool isSmall) {
     _scene = scene;
     _titleKey = std::move(titleKey);
+    _isSmall = isSmall || !scene.IsWholeScene();
 }
-
-bool StagePanel::IsSmall() const { return !_scene->IsWholeScene(); }
 
 // ---- coming and going
 
 void StagePanel::Show(Kind kind, const MiniTaskPanelSettings& settings) {
-    if (IsSmall()) {
+    if (_isSmall) {
         _panel = &Small();
         Small().Show(settings);
     } else if (kind == Kind::Words) {
@@ -43,23 +42,24 @@ void StagePanel::KeepAway() {
 }
 
 void StagePanel::Leave() {
-    if (_panel && IsSmall()) Small().Hide();
+    if (_panel && _isSmall) Small().Hide();
 }
 
 // ---- filling it
 
 void StagePanel::LoadNames(const std::vector<HOTask>& tasks, const TaskIndicators& indicators) {
-    if (IsSmall())
+    if (_isSmall)
         Small().LoadTaskPanel(_scene->HOName(), tasks, indicators);
     else
         Words().LoadTaskPanel(_scene->HOName(), tasks, _titleKey, indicators);
 }
 
-void StagePanel::LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings) {
-    if (IsSmall())
-        Small().LoadItemPanelWithoutCopy(pictures, &_scene->Object(), {});
+void StagePanel::LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings,
+                              const TaskIndicators& indicators) {
+    if (_isSmall)
+        Small().LoadItemPanelWithoutCopy(pictures, &_scene->Object(), indicators);
     else
-        Pictures().LoadItemPanelWithoutCopy(settings, pictures, _titleKey, {});
+        Pictures().LoadItemPanelWithoutCopy(settings, pictures, _titleKey, indicators);
 }
 
 void StagePanel::LoadTasks(Kind kind, const std::vector<ItemPanelElementInfo>& tasks,
@@ -81,7 +81,7 @@ void StagePanel::LoadCustom(SceneObject& panel, const std::vector<LabelsInCustom
 }
 
 void StagePanel::ShowText(const std::string& text) {
-    if (IsSmall())
+    if (_isSmall)
         Small().ShowBigText(text);
     else
         Words().ShowBigText(text, _titleKey);

@@ -4,7 +4,7 @@
 #include "hidden_objects/framework/mini_task_panel_controller.h"
 #include "hidden_objects/framework/task_panel_controller.h"
 
-class StagedHOController;
+class HOControllerBase;
 
 // Where a stage shows its tasks. Whole scenes have a panel of words and one of pictures at the edge of the screen,
 // small ones have one for both that lies in the scene; stages needn't know.
@@ -12,7 +12,7 @@ class StagePanel {
 public:
     enum class Kind { Words, Pictures };
 
-    void Init(StagedHOController& scene, std::string titleKey);
+    void Init(HOControllerBase& scene, std::string titleKey, bool isSmall = false);  // else by the scene
 
     // Coming and going. The panels of whole scenes stay until something else takes their place.
     void Show(Kind kind, const MiniTaskPanelSettings& settings = {});
@@ -21,7 +21,8 @@ public:
 
     // Each takes the place of what was shown before.
     void LoadNames(const std::vector<HOTask>& tasks, const TaskIndicators& indicators = {});
-    void LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings = {});
+    void LoadPictures(const std::vector<ItemPanelElementInfo>& pictures, const ItemPanelSettings& settings = {},
+                      const TaskIndicators& indicators = {});
     void LoadTasks(Kind kind, const std::vector<ItemPanelElementInfo>& tasks,
                    const ItemPanelSettings& settings = {});       // of one thing each, as names or pictures
     void LoadCopiesOfPictures(const std::vector<HOTask>& tasks);  // in small scenes, whose own ones stay where they are
@@ -33,9 +34,8 @@ public:
     IHOTaskPanel* operator->() const { return _panel; }
 
 private:
-    bool IsSmall() const;
-
-    Ref<StagedHOController> _scene;
+    Ref<HOControllerBase> _scene;
     std::string _titleKey;
+    bool _isSmall = false;
     IHOTaskPanel* _panel = nullptr;  // it outlives every scene
 };

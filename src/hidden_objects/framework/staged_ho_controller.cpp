@@ -1,10 +1,6 @@
 #include "hidden_objects/framework/staged_ho_controller.h"
 
-#include "core/player_info.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/ho_notes.h"
-#include "hidden_objects/framework/ho_zone_component.h"
-#include "scenes/zz_controller.h"
 
 HOStageBase* StagedHOController::CurrentStage() const {
     const bool isOne = _currentStage >= 0 && _currentStage < static_cast<int>(AllStages().size());
@@ -107,19 +103,4 @@ HOHint StagedHOController::GetHintInfo() {
 void StagedHOController::SetEvents(const std::map<std::string, bool>& events) {
     for (const auto& [name, isDone] : events) _events.Set(name, isDone);
     if (IsSaving()) _events.Store(_hOName);
-}
-
-// ---- close-ups and notes
-
-HOZoneComponent* StagedHOController::GetTopZoneForGameObject(const SceneObjects& gameObjects) const {
-    for (const auto& zone : childZonesOfScene)
-        if (zone && zone->IsGameObjectsInThisZoneAndChildZones(gameObjects)) return zone.Get();
-    return nullptr;
-}
-
-HOZoneComponent* StagedHOController::GetZoneInView() const {
-    if (HOManager::CurrentOpenedNote) return HOManager::CurrentOpenedNote->Object().Get<HOZoneComponent>();
-    if (!IsWholeScene() || !PlayerInfo::Instance) return nullptr;
-    const auto* closeUp = dynamic_cast<const ZZController*>(PlayerInfo::Instance->ActiveZone().Get());
-    return closeUp && closeUp->Gate() ? closeUp->Gate()->Get<HOZoneComponent>() : nullptr;
 }

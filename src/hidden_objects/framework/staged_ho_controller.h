@@ -5,8 +5,6 @@
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 
-class HOZoneComponent;
-
 // Plays stages one after another. A stage is left when it is won and the last of its found things has gone,
 // however many were on their way at once; from the winning find until then the input is locked.
 class StagedHOController : public HOControllerBase {
@@ -26,11 +24,6 @@ public:
     void SetEventUndone(const std::string& eventName) override { SetEvents({{eventName, false}}); }
     void SetEvents(const std::map<std::string, bool>& events);  // done or not, all in one save
 
-    // The outermost close-up or note that holds all of them.
-    HOZoneComponent* GetTopZoneForGameObject(const SceneObjects& gameObjects) const;
-    HOZoneComponent* GetZoneInView() const;  // the close-up or note that the player looks into
-    const std::vector<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
-
     // What stages must know of where they are played.
     virtual bool IsCounterCommonForAllStages() const { return false; }
     virtual void CheckFastItemFoundHOAchievements() {}
@@ -49,7 +42,6 @@ protected:
     void OnDisabled() override { _inputLock.Release(); }
 
     int _currentStage = -1;
-    std::vector<Ref<HOZoneComponent>> childZonesOfScene;
 
 private:
     void HasDisappeared();

@@ -34,7 +34,7 @@ public:
     bool HasTask(const std::string& taskName) const override { return FindTask(_taskPanelObjects, taskName); }
     std::vector<std::string> GetAvailableTaskList() const override;  // whose labels have a place
     void CompleteTask(const std::string& taskName, bool isWithAnimation = true) override;
-    void SetTaskCount(const std::string& taskName, int count);
+    void SetTaskCount(const std::string& taskName, int count) override;
     void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;

@@ -76,7 +76,6 @@ void MgManager::ShowPanel() {
             };
         };
         panel->SetSkipReset(tell(&MgManager::SkipFromPanel), tell(&MgManager::ResetMg));
-        panel->SetMgInfo(_mgInfo);
     }
     InterfaceController::ShowPanelRequest("mgPanel");
 }

@@ -20,6 +20,7 @@ void MgTracesExaminationStage1Item::SetColliderEnabled(bool isEnabled) {
 }
 
 void MgTracesExaminationStage1Item::SetOriginalTraceVisible(bool isVisible) {
+    Tween::KillAllOf(_revealableTrace);  // it may still be on its way out
     if (isVisible) _revealableTrace->Object().SetActive(true);
     Tween fade = Tween::Fade(_revealableTrace, isVisible ? 1 : 0, 0.5f);
     if (!isVisible) fade.OnComplete([trace = _revealableTrace] { trace->Object().SetActive(false); });
@@ -76,14 +77,16 @@ void MgTracesExaminationStage1Controller::DisableMagnifyingGlass() {
     _glassRoutine.Stop();
 }
 
-// What is enlarged moves the other way, so that the glass always shows what lies under its middle.
+// It lies where the scene put it until the pointer moves: a finger hasn't been anywhere yet. What is enlarged moves the
+// other way, so that the glass always shows what lies under its middle.
 Routine MgTracesExaminationStage1Controller::MoveGlass() {
     const float backgroundMoveModifier = -0.5f * _magnifiedBackground->LocalScale().x;
+    Vec2 pointer = Helpers::GetMouseWorldPosition2D(), place = _magnifyingGlass->Object().Position();
     for (;; co_await NextFrame()) {
         if (TimeManager::Pause()) continue;
-        const Vec2 pointer = Helpers::GetMouseWorldPosition2D();
-        _magnifyingGlass->Object().SetPosition(pointer);
-        _magnifiedBackground->SetPosition(pointer * backgroundMoveModifier);
+        if (const Vec2 now = Helpers::GetMouseWorldPosition2D(); now != pointer) place = pointer = now;
+        _magnifyingGlass->Object().SetPosition(place);
+        _magnifiedBackground->SetPosition(place * backgroundMoveModifier);
     }
 }
 

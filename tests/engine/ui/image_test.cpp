@@ -94,6 +94,18 @@ TEST_F(Images, FadeWithTheirGroupsAndAreCutByMasks) {
     EXPECT_EQ(Brightness({25, 0}), 255);
 }
 
+TEST_F(Images, OfOnePictureDontShineThroughEachOther) {
+    Image& paper = Add({0, 0}, {60, 60});
+    Image& ink = Add({0, 0}, {40, 40}, &paper.Object());
+    ink.SetColor({0, 0, 0, 1});
+    auto& group = paper.Object().AddComponent<CanvasGroup>();
+    group.SetAlpha(0.5f);
+    EXPECT_NEAR(Brightness({0, 0}), 64, 1);
+    group.SetIsOnePicture(true);
+    EXPECT_NEAR(Brightness({0, 0}), 0, 1);
+    EXPECT_NEAR(Brightness({25, 0}), 128, 1);
+}
+
 TEST_F(Images, StayBeforeTheCameraOnACanvasOfTheScreen) {
     Image& image = Add({0, 0}, {0, 0});
     image.Object().AddComponent<Canvas>().SetMode(CanvasMode::Screen);

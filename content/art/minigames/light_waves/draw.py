@@ -22,6 +22,13 @@ for x, what in ((-205, ((46, 9, 1), (46, 9, 4))), (205, ((46, 4, 2), (46, 14, 2)
     board += line([(x - 92, 30), (x + 92, 30)], tone(BRASS, -0.55), 2, False, opacity=0.7) + path(f'M{x + 84} 24L{x + 94} 30L{x + 84} 36', stroke=tone(BRASS, -0.55), stroke_width=2)
 save_piece('minigames/light_waves/board', 940, 640, board)
 
+# Where the first box has no buttons yet.
+maker = ''
+for c, dx, dy in ((tone(BRASS, 0.6), 1, 1.4), (tone(BRASS, -0.62), 0, 0)):
+    rays = ''.join(move(wave(210, 5 + 5 * abs(k), 5 - abs(k), c, 2.4), x * 172, k * 26 - 10, 1, x * k * 7) for x in (-1, 1) for k in (-1, 0, 1))
+    maker += move(sign('light', c, 92) + rays, dx, dy)
+save_piece('minigames/light_waves/maker', 600, 120, g(maker, opacity=0.8))
+
 for name, c in (('taper', tone(BRASS, -0.7)), ('taper_lit', '#fffbe6')):
     icon = move(wave(60, 13, 3, c, 3.4), -45, 0) + move(wave(60, 15, 3, c, 3.4, 0.9), 45, 0)
     save_piece(f'minigames/light_waves/{name}', 200, 80, (halo(90, LAMP, 0.5) if name != 'taper' else '') + icon)

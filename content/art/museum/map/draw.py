@@ -76,6 +76,4 @@ def house():
 save('museum/map/background', 1366, 768, house())
 for name, look in ROOMS.items():
     R.seed(len(name))
-    picture = room(*look)
-    save(f'museum/map/{name}', CELL - 8, TALL - 8, picture)
-    save(f'museum/{name}/card', 450, 264, picture, (0, 0, CELL - 8, TALL - 8))  # for menus
+    save(f'museum/map/{name}', CELL - 8, TALL - 8, room(*look))

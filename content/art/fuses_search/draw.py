@@ -1,0 +1,93 @@
+"""The fuse cupboard: six sockets without their fuses, six switches, and a strip that says in which order.
+
+Where everything is stands in the prefab searches/fuses.
+"""
+from rooms import *
+
+R.seed('fuses')
+
+SIGNS_OF = {'star': AMBER, 'moon': MIST, 'sun': RUST, 'fish': TIDE, 'leaf': LEAF, 'bell': PLUM}
+CHINA = '#e9e2cf'
+
+
+def fuse(what, c):
+    """Of porcelain, with a cap at each end."""
+    s = rect(-44, -19, 88, 38, lin(tone(CHINA, 0.3), CHINA, tone(CHINA, -0.4)), 8) + rect(-27, -19, 54, 38, lin(tone(c, 0.3), c, tone(c, -0.4)))
+    s += ''.join(rect(x, -22, 18, 44, lin(tone(BRASS, 0.55), BRASS, tone(BRASS, -0.5)), 5) for x in (-52, 34))
+    return g(s, filter=rim(1.6, 5, 0.7, 0.4)) + move(sign(what, PAPER if c != AMBER else UMBER, 28), 0, 0)
+
+
+def socket_(what, c):
+    """Two springs, and the sign of what belongs between them."""
+    s = rect(-60, -32, 120, 64, lin(tone(CHINA, -0.25), tone(CHINA, 0.05)), 10) + rect(-50, -23, 100, 46, tone(UMBER, -0.3), 8)
+    s += ''.join(rect(x, -24, 12, 48, metal(), 3) for x in (-50, 38))
+    return g(s, filter=rim(1.6, 5, 0.6, 0.4)) + move(sign(what, tone(c, 0.1), 30), 0, 0)
+
+
+def bulb(lit):
+    s = glow(0, 0, 62, LAMP, 0.95) if lit else ''
+    c = LAMP if lit else tone(MIST, -0.35)
+    return s + circ(0, -3, 17, rad((0, tone(c, 0.7)), (0.7, c), (1, tone(c, -0.35)))) + rect(-9, 11, 18, 13, metal(), 3)
+
+
+for what, c in SIGNS_OF.items():
+    save_piece(f'fuses_search/{what}', 124, 64, g(fuse(what, c), filter=filt('<feOffset in="SourceAlpha" dx="3" dy="5"/><feGaussianBlur stdDeviation="2.4"/><feColorMatrix values="0 0 0 0 .02 0 0 0 0 .07 0 0 0 0 .1 0 0 0 .5 0" result="ground"/>' + merge('ground', 'SourceGraphic'))))
+    save_piece(f'fuses_search/{what}_socket', 130, 76, socket_(what, c))
+for lit in (False, True):
+    save_piece(f'fuses_search/bulb{"_lit" * lit}', 130, 130, bulb(lit))
+    save_piece(f'fuses_search/switch{"_on" * lit}', 110, 130, rect(-34, -50, 68, 100, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.35)), 10) + lever(84, not lit))
+
+
+def tin(open_):
+    s = rect(-62, -26, 124, 56, lin(tone(HARBOUR, 0.25), HARBOUR, tone(HARBOUR, -0.4)), 9)
+    if open_:
+        return g(s, filter=rim(1.6, 5, 0.7, 0.4)) + rect(-54, -20, 108, 32, tone(INK, 0.05), 6)
+    return g(s + rect(-66, -32, 132, 46, lin(tone(HARBOUR, 0.5), tone(HARBOUR, 0.1)), 9), filter=rim(1.6, 5, 0.7, 0.4)) + write('10 A', 0, -3, 26, tone(AMBER, 0.1))
+
+
+def rag():
+    d = 'M-78 20Q-86 -14 -48 -26Q-20 -46 14 -30Q56 -44 74 -12Q88 18 56 30Q20 22 2 36Q-40 24 -78 20Z'
+    checks = ''.join(line([(x, -50), (x + 14, 50)], tone(PAPER, -0.1), 6, False) for x in range(-76, 90, 26)) + ''.join(line([(-90, y), (90, y + 10)], tone(PAPER, -0.1), 6, False) for y in range(-36, 40, 24))
+    return g(path(d, lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=50)) + clip(g(checks, opacity=0.55), d), filter=rim(2, 6, 0.7, 0.5))
+
+
+save_piece('fuses_search/tin', 150, 84, tin(False))
+save_piece('fuses_search/rag', 176, 96, rag())
+
+# ---------- the cupboard, open
+strip = rect(-33, -128, 66, 256, lin(PAPER, tone(PAPER, -0.16)), 3, stroke=tone(HONEY, -0.4), stroke_width=1.6)
+for i, what in enumerate(('moon', 'fish', 'star', 'bell', 'sun', 'leaf')):
+    strip += move(sign(what, SIGNS_OF[what] if what not in ('star', 'moon') else UMBER, 28), 0, -104 + i * 41) + (path(f'M0 {-86 + i * 41}v7m-4 -4l4 5l4 -5', stroke=UMBER, stroke_width=2) if i < 5 else '')
+
+
+def cupboard(lit):
+    s = rect(-480, -290, 960, 580, lin(tone(WALNUT, -0.2), tone(WALNUT, -0.62)))
+    s += fibres(-480, -290, 960, 580, tone(WALNUT, -0.5), True) + rect(-480, -290, 118, 580, INK, opacity=0.42)
+    s += move(plate(700, 350, 'slate', BRASS), 46, -82) + rect(-362, 112, 842, 18, lin(tone(HONEY, 0.4), tone(HONEY, -0.3))) + rect(-362, 130, 842, 160, lin(tone(WALNUT, 0.02), tone(WALNUT, -0.4)))
+    for i in range(6):
+        x = -266 + i * 116
+        s += wire([(x, -140), (x, -80), (x, -10)], (RUST, TIDE, AMBER)[i % 3], 3.4)
+    s += move(strip, 430, -74, 1, 2) + move(pin(RUST), 430, -194)
+    s += move(wire([(-60, 10), (-20, -22), (30, 8), (0, 30), (-44, 16)], RUST, 4), 240, 226) + move(drawing('screwdriver', 96, 30), -300, 226) + move(drawing('light-bulb', 66, 24), 428, 190)
+    return s + (glow(46, -60, 700, LAMP, 0.5, 420) if lit else '') + move(tin(True), -150, 236)
+
+
+save_piece('fuses_search/inside', 960, 580, cupboard(False))
+save_piece('fuses_search/glow', 960, 580, glow(46, -40, 470, LAMP, 0.55, 280))
+save_piece('fuses_search/clutter', 960, 170, move(drawing('nut-and-bolt', 62, 14), -60, 44) + move(drawing('thread', 70), 306, 44) + move(drawing('gloves', 92, -18), 176, 30))
+
+
+# ---------- how it is met on the wall
+def box_(lit):
+    s = shade_flat(96, 116, 5, 0.5, 5) + rect(-48, -58, 96, 116, lin(tone(SLATE, 0.25), tone(SLATE, -0.35), a=40), 6)
+    if not lit:
+        return s + rect(-40, -50, 80, 100, lin(tone(SLATE, 0.1), tone(SLATE, -0.25), a=40), 4) + move(sign('sun', tone(AMBER, -0.15), 40), 0, -8) + circ(30, 10, 5, ball(BRASS))
+    s += rect(-40, -50, 80, 100, tone(INK, 0.1), 4)
+    for i in range(6):
+        x, y = -25 + i % 3 * 25, -26 + i // 3 * 48
+        s += glow(x, y, 24, LAMP, 0.8) + circ(x, y, 7, ball(LAMP)) + rect(x - 8, y + 12, 16, 8, list(SIGNS_OF.values())[i], 2)
+    return s
+
+
+save_piece('fuses_search/exhibit', 110, 130, box_(False))
+save_piece('fuses_search/exhibit_awake', 130, 140, box_(True))

@@ -1,0 +1,116 @@
+"""The telegraph office: a chandler's shelves, a window to three ships, and the wire on which their captains order.
+
+Where everything lies stands in the scene ho_telegraph.
+"""
+from rooms import *
+
+R.seed('telegraph')
+
+GOODS = ['compass', 'cheese-wedge', 'parrot', 'soap', 'telescope', 'socks', 'teapot', 'honey-pot', 'bell', 'bucket', 'violin', 'hourglass-done']
+for what in GOODS:
+    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, drawing(what, 104))
+
+FLAGS = {'bramble': RUST, 'oake': PLUM, 'finch': AMBER}
+SIGNS_ = {'bramble': 'star', 'oake': 'fish', 'finch': 'bird'}
+
+
+def flag(who, w=44):
+    c = FLAGS[who]
+    s = path(f'M{-w / 2} -15Q{-w / 6} -22 0 -15T{w / 2} -15V13Q{w / 6} 20 0 13T{-w / 2} 13Z', lin(tone(c, 0.2), tone(c, -0.2), a=0))
+    return s + move(sign(SIGNS_[who], PAPER if who != 'finch' else UMBER, 22), 0, -1)
+
+
+def ship(who, ready):
+    """At anchor, or with its sails up and its lamps burning. The water is at 0, 40."""
+    c, wood_ = FLAGS[who], tone(WALNUT, -0.1)
+    s = ''.join(rect(x - 2.5, top, 5, 40 - top, tone(wood_, -0.25)) for x, top in ((-24, -50), (14, -62)))
+    s += line([(-66, 14), (-24, -46), (14, -58), (62, 12)], tone(WALNUT, -0.5), 1.4, False)
+    if ready:
+        for x, top, w in ((-24, -44, 25), (14, -56, 29)):
+            s += path(f'M{x - w} {top}Q{x + 12} {top + 14} {x - w} {top + 30}H{x + w}Q{x + w + 12} {top + 14} {x + w} {top}Z', lin(PAPER, tone(PAPER, -0.22)))
+            s += path(f'M{x - w - 4} {top + 34}Q{x + 14} {top + 48} {x - w - 4} {top + 60}H{x + w + 4}Q{x + w + 16} {top + 48} {x + w + 4} {top + 34}Z', lin(tone(PAPER, -0.04), tone(PAPER, -0.28)))
+    else:
+        s += ''.join(rect(x - w, top, 2 * w, 6, tone(PAPER, -0.35), 3) for x, top, w in ((-24, -42, 25), (14, -54, 29), (-24, -12, 29), (14, -20, 33)))
+    s += move(flag(who, 30), 30, -66, 0.7)
+    s += path('M-74 8Q-40 20 0 18T70 4Q66 34 50 44H-52Q-68 34 -74 8Z', lin(tone(c, -0.05), tone(c, -0.45))) + path('M-72 13Q-40 25 0 23T69 9', stroke=tone(PAPER, -0.1), stroke_width=4)
+    if ready:
+        s += ''.join(glow(x, 28, 18, LAMP, 0.9) + circ(x, 28, 3.4, LAMP) for x in (-40, -14, 12, 38))
+    return s + path('M-84 42Q-62 34 -42 42T0 42T42 42T84 42V54H-84Z', mix(HARBOUR, TIDE, 0.5)) + path('M-84 42Q-62 34 -42 42T0 42T42 42T84 42', stroke=MIST, stroke_width=2)
+
+
+for who in FLAGS:
+    for ready in (False, True):
+        save_piece(f'telegraph_search/ship_{who}{"_ready" * ready}', 190, 170, ship(who, ready))
+    save_piece(f'telegraph_search/flag_{who}', 50, 46, flag(who))
+
+
+# ---------- what hides some of it
+def cloche():
+    s = path('M-62 30Q-62 -44 0 -46Q62 -44 62 30Z', lin(tone(MIST, 0.5), MIST, tone(SLATE, -0.1), a=30)) + rect(-70, 27, 140, 12, metal(), 5) + circ(0, -52, 10, ball(BRASS))
+    return g(s, filter=rim(2, 7, 0.7, 0.45)) + path('M-42 8Q-40 -24 -16 -34', stroke='#ffffff', stroke_width=6, stroke_linecap='round', opacity=0.6)
+
+
+def tarp():
+    d = 'M-78 52Q-82 -6 -46 -40Q-8 -62 34 -44Q74 -18 80 50Q50 62 30 50Q0 64 -28 52Q-54 62 -78 52Z'
+    folds = threads([[(-40, -34), (-54, 50)], [(-6, -52), (-4, 54)], [(30, -42), (52, 50)]], tone(MOSS, -0.5), 5)
+    return g(path(d, lin(tone(MOSS, 0.3), MOSS, tone(MOSS, -0.4), a=60)) + clip(folds, d), filter=rim(2, 7, 0.7, 0.5)) + rope([(-64, 8), (0, 20), (66, 6)], 3)
+
+
+def sack():
+    d = 'M-46 56Q-66 20 -50 -12Q-30 -36 -18 -40L-26 -60Q0 -66 26 -60L18 -40Q34 -34 50 -12Q66 22 46 56Q0 66 -46 56Z'
+    return g(path(d, lin(tone(PAPER, -0.02), tone(PAPER, -0.25), tone(HONEY, -0.35), a=40)), filter=rim(2, 7, 0.7, 0.5)) + rope([(-20, -40), (0, -36), (20, -40)], 3.4) + move(sign('anchor', tone(HARBOUR, -0.1), 40), 0, 12)
+
+
+save_piece('telegraph_search/cloche', 160, 130, cloche())
+save_piece('telegraph_search/tarp', 180, 130, tarp())
+save_piece('telegraph_search/sack', 140, 140, sack())
+
+
+# ---------- the office
+def apparatus():
+    """Key, reel and strip, standing on 0, 0."""
+    s = cast(0, 2, 120, 12, 0.6) + rect(-104, -22, 208, 24, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 5)
+    s += circ(-52, -62, 36, metal()) + circ(-52, -62, 27, tone(PAPER, -0.05)) + circ(-52, -62, 9, ball(BRASS)) + rect(-56, -30, 8, 12, metal())
+    s += path('M-24 -56Q40 -96 70 -60T150 -40Q176 -30 168 -8', stroke=tone(PAPER, 0.05), stroke_width=15) + path('M-24 -56Q40 -96 70 -60T150 -40Q176 -30 168 -8', stroke=UMBER, stroke_width=2.4, stroke_dasharray='3 6 12 6 3 9 12 4')
+    s += rect(20, -34, 74, 13, metal(), 4) + circ(84, -42, 12, ball(INK)) + ''.join(circ(x, -12, 5, ball(BRASS)) for x in (-84, 0, 84))
+    return g(s, filter=rim(1.6, 5, 0.6, 0.4))
+
+
+def room():
+    s = shell(mix(HARBOUR, MOSS, 0.45), 'stripes', WALNUT, 'boards', HONEY, 'beams', back=(-50, 20, 1416, 470))
+    # the harbour in the evening, behind three panes
+    view = rect(-330, -112, 660, 224, lin(HARBOUR, TIDE, mix(AMBER, PAPER, 0.2))) + glow(210, 30, 190, LAMP, 0.7)
+    view += blob([(-360, 24), (-230, -14), (-110, 16), (0, 4), (120, 22), (360, 12), (360, 60), (-360, 60)], tone(HARBOUR, -0.15)) + rect(-330, 34, 660, 80, lin(mix(HARBOUR, TIDE, 0.5), tone(HARBOUR, -0.2)))
+    s += move(rect(-350, -132, 700, 264, lin(tone(HONEY, 0.2), tone(HONEY, -0.35)), 6) + clip(view, 'M-330 -112H330V112H-330Z'), 683, 172)
+    s += move(shelf(236, 290, 2), 172, 284) + move(shelf(236, 290, 2), 1194, 284)
+    s += move(rug(440, 88, HARBOUR, MOSS), 690, 604)
+    return s + line([(1048, 24), (1044, 300), (1032, 404), (960, 424)], INK, 3.4)
+
+
+def front_of_window():
+    s = ''.join(rect(x - 7, -112, 14, 224, lin(tone(HONEY, 0.25), tone(HONEY, -0.3), a=0)) for x in (-110, 110))
+    return s + rect(-362, 118, 724, 22, lin(tone(HONEY, 0.5), tone(HONEY, -0.25)), 3)
+
+
+def bench():
+    s = cast(683, 566, 360, 18, 0.6) + rect(330, 418, 706, 20, lin(tone(WALNUT, 0.55), tone(WALNUT, 0.05)), 4) + rect(346, 438, 674, 124, lin(tone(WALNUT, 0.08), tone(WALNUT, -0.42)))
+    s += ''.join(rect(362 + i * 164, 452, 148, 96, lin(tone(WALNUT, -0.02), tone(WALNUT, -0.3)), 4, stroke=tone(WALNUT, -0.55), stroke_width=2.4) + circ(436 + i * 164, 476, 6, ball(BRASS)) for i in range(4))
+    return s + move(apparatus(), 672, 420)
+
+
+def goods():
+    """Whatever nobody has ordered, and what stands in the way."""
+    s = ''.join(move(drawing(what, size, turn, stands=True), x, y) for what, x, y, size, turn in (
+        ('candle', 88, 224, 78, 0), ('yarn', 262, 232, 66, 0), ('mantelpiece-clock', 256, 366, 78, 0), ('globe-showing-europe-africa', 1110, 226, 74, 0), ('hammer', 1284, 370, 74, -12),
+    ))  # fmt: skip
+    return s + barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
+
+
+save('telegraph_search/background', 1366, 768, room())
+save_piece('telegraph_search/panes', 740, 290, front_of_window())
+save('telegraph_search/bench', 740, 270, bench(), (320, 310, 740, 270))
+save('telegraph_search/front', 1366, 768, goods())
+
+# ---------- how it is met
+save_piece('telegraph_search/exhibit', 150, 70, move(apparatus(), -18, 30, 0.5))
+save_piece('telegraph_search/exhibit_awake', 150, 90, glow(0, 0, 60, LAMP, 0.5) + move(apparatus(), -18, 30, 0.5))

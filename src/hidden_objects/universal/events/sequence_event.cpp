@@ -1,0 +1,140 @@
+#include "hidden_objects/universal/events/sequence_event.h"
+
+#include "engine/base/report.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+using Sequence = UniversalHOStageClassicEventSequence;
+
+void Sequence::Init() {
+    if (std::erase(_objects, nullptr) > 0) Report::Error(Object().Path() + " lists things that aren't there");
+    for (const auto& object : _objects) object->Init(*this);
+}
+
+AUniversalHOStageClassicEvent::Parts Sequence::AllParts() const {
+    Parts parts;
+    for (const auto& object : _objects)
+        if (object) parts.push_back(object.Get());
+    return parts;
+}
+
+bool Sequence::IsOwn(const SequenceObject* object) const {
+    return std::find(_objects.begin(), _objects.end(), object) != _objects.end();
+}
+
+bool Sequence::IsSelected(const SequenceObject* object) {
+    return std::find(_selectedObjects.begin(), _selectedObjects.end(), object) != _selectedObjects.end();
+}
+
+// ---- picked
+
+void Sequence::OnSelectObject(SequenceObject& object) {
+    if (IsSelected(&object)) return DeselectInaciveSelectedObject(object, true);
+    _selectedObjects.emplace_back(object);
+    object.ShowSelectionEffects([this] { CheckCurrentSelectedObjects(); });
+}
+
+void Sequence::CheckCurrentSelectedObjects() {
+    const auto isForeign = [this](const auto& object) { return !IsOwn(object.Get()); };
+    const bool isMixed = std::any_of(_selectedObjects.begin(), _selectedObjects.end(), isForeign);
+    if (_sequenceMode == SequenceModeEnum::Fake && !isMixed && _selectedObjects.size() <= 1) return;
+    if (isMixed || !IsInOrder())
+        ShowDeselectionEffectsForSelectedObjects();
+    else if (_selectedObjects.size() == _objects.size())
+        CompleteEvent();
+}
+
+bool Sequence::IsInOrder() const {
+    return _sequenceMode == SequenceModeEnum::NonStrict ||
+           (_sequenceMode == SequenceModeEnum::Strict &&
+            std::equal(_selectedObjects.begin(), _selectedObjects.end(), _objects.begin()));
+}
+
+void Sequence::CompleteEvent() {
+    if (_isShowDeselectionEffectsAfterComplete)
+        return ShowDeselectionEffectsForSelectedObjects([this] { SetCompletedInRuntime(); });
+    _selectedObjects.clear();  // they go on looking picked
+    SetCompletedInRuntime();
+}
+
+void Sequence::ShowDeselectionEffectsForSelectedObjects(const std::function<void()>& then) {
+    const Objects objects = std::exchange(_selectedObjects, {});
+    const auto left = std::make_shared<std::size_t>(objects.size());
+    for (const auto& object : objects)
+        if (object)
+            object->ShowDeselectionEffects([left, then] {
+                if (--*left == 0 && then) then();
+            });
+}
+
+void Sequence::DeselectInaciveSelectedObject(SequenceObject& object, bool isWithAnimation) {
+    if (!IsSelected(&object)) return;
+    std::erase(_selectedObjects, &object);
+    if (isWithAnimation)
+        object.ShowDeselectionEffects({});
+    else
+        object.LoadDeselectionEffects();
+}
+
+// ---- hints
+
+// What is picked already must lead on, or the player has to let go of it first; of what leads astray everybody does.
+bool Sequence::IsAvailableForHint() const {
+    if (_sequenceMode == SequenceModeEnum::Fake || !AUniversalHOStageClassicEvent::IsAvailableForHint()) return false;
+    const auto isFake = [](const auto& object) { return object && object->IsFake(); };
+    return _selectedObjects.empty() || IsOwn(_selectedObjects.front().Get()) ||
+           std::any_of(_selectedObjects.begin(), _selectedObjects.end(), isFake);
+}
+
+SceneObjects Sequence::GetRemainingHintGameObjectsForChecking() const {
+    SceneObjects remaining;
+    for (const auto& object : _objects) {
+        const bool isEnough = _sequenceMode == SequenceModeEnum::Strict && !remaining.empty();
+        if (object && !isEnough && !IsSelected(object.Get())) remaining.emplace_back(object->Object());
+    }
+    return _sequenceMode == SequenceModeEnum::Fake ? SceneObjects{} : remaining;
+}
+
+// ---- the things
+
+void UniversalHOStageClassicEventSequenceObject::Init(Sequence& event) {
+    _universalHOStageClassicEventSequence = event;
+    LoadDeselectionEffects();
+}
+
+void UniversalHOStageClassicEventSequenceObject::UpdateInput() {
+    const auto& event = _universalHOStageClassicEventSequence;
+    SetInput(!IsLocked() && !IsHidden() && !(event && event->IsCompleted()));
+}
+
+void UniversalHOStageClassicEventSequenceObject::SetHiddenState(bool isHidden) {
+    AUniversalHOLockedObject::SetHiddenState(isHidden);
+    if (isHidden && _isDeselectAfterHide) Sequence::DeselectInaciveSelectedObject(*this, true);
+}
+
+void UniversalHOStageClassicEventSequenceObject::OnDisabled() { Sequence::DeselectInaciveSelectedObject(*this, false); }
+
+bool UniversalHOStageClassicEventSequenceObject::IsFake() const {
+    const auto& event = _universalHOStageClassicEventSequence;
+    return event && event->SequenceMode() == Sequence::SequenceModeEnum::Fake;
+}
+
+void UniversalHOStageClassicEventSequenceObject::ShowSelectionEffects(std::function<void()> then) const {
+    _selectionEffects.Show(*_universalHOStageClassicEventSequence, {}, true, std::move(then));
+}
+
+void UniversalHOStageClassicEventSequenceObject::ShowDeselectionEffects(std::function<void()> then) const {
+    _deselectionEffects.Show(*_universalHOStageClassicEventSequence, {}, true, std::move(then));
+}
+
+void UniversalHOStageClassicEventSequenceObject::OnPointerDown(const PointerEvent&) {
+    if (_universalHOStageClassicEventSequence)
+        _universalHOStageClassicEventSequence->OnSelectObject(*this);
+    else
+        Report::Warning("Object with name \"" + Object().Name() +
+                        "\" - _universalHOStageClassicEventSequence is null!");
+}
+
+REGISTER_COMPONENT(UniversalHOStageClassicEventSequence);
+REGISTER_COMPONENT(UniversalHOStageClassicEventSequenceObject);

@@ -1,0 +1,134 @@
+#include "hidden_objects/universal/swap_stage.h"
+
+#include "core/components/small_components.h"
+#include "engine/animation/tween.h"
+#include "engine/base/report.h"
+#include "engine/input/input_lock.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/universal/universal_ho_controller.h"
+
+#include <algorithm>
+
+// ---- its life
+
+int UniversalHOStageSwap::IndexOf(const SwapObject& swapObject) const {
+    return static_cast<int>(std::find(_swapObjects.begin(), _swapObjects.end(), &swapObject) - _swapObjects.begin());
+}
+
+PlacesState UniversalHOStageSwap::GetDefaultState() const {
+    PlacesState state;
+    for (const auto& thing : _swapObjects) {
+        const auto cell = std::find(_swapCells.begin(), _swapCells.end(), thing->StartCell());
+        if (cell == _swapCells.end()) Report::Error(thing->Object().Path() + " begins on no place of its stage");
+        state.ObjectsPositions.push_back(static_cast<int>(cell - _swapCells.begin()) % CountPlaces());
+    }
+    return state;
+}
+
+void UniversalHOStageSwap::InitStage() {
+    for (const auto& cell : _swapCells) cell->UpdateSelectLights(false);
+    for (int i = 0; i < Count(); ++i) {
+        SwapObject& thing = *_swapObjects[i];
+        thing.Init(*this);
+        if (thing.WinCell() != _swapCells[i].Get())
+            Report::Error(thing.Object().Path() + " must belong to the place that has its own number in the list");
+        thing.Object().SetParent(&CellOf(i).Object());
+        thing.Object().SetLocalPosition({});
+        thing.ShowWhetherRight(IsRight(i));
+        CellOf(i).ShowWhetherRight(IsRight(i));
+    }
+    InitPanel();
+}
+
+void UniversalHOStageSwap::StartStage() {
+    PanelShow();
+    _selectedSwapObject = Nowhere;
+    for (int i = 0; i < Count(); ++i) {
+        _swapObjects[i]->SetInput(!IsRight(i));
+        _swapObjects[i]->UpdateSelectLights(false);
+        _swapCells[i]->UpdateSelectLights(false);
+    }
+}
+
+void UniversalHOStageSwap::WinStage(Callback functionEnd) {
+    for (const auto& thing : _swapObjects) thing->SetInput(false);
+    functionEnd();
+}
+
+// ---- two trade places
+
+void UniversalHOStageSwap::Pick(int thing, bool isPicked) const {
+    _swapObjects[thing]->UpdateSelectLights(isPicked, LightAnimationTime());
+    CellOf(thing).UpdateSelectLights(isPicked, LightAnimationTime());
+}
+
+void UniversalHOStageSwap::OnSwapObjectClick(SwapObject& swapObject) {
+    const int thing = IndexOf(swapObject), other = _selectedSwapObject;
+    Pick(thing, thing != other);
+    if (other == Nowhere || other == thing)
+        _selectedSwapObject = other == thing ? Nowhere : thing;
+    else
+        _hOController->StartRoutine(Swap(other, thing));
+}
+
+// They are kept as they will stand, whatever happens on the way.
+Routine UniversalHOStageSwap::Swap(int first, int second) {
+    _selectedSwapObject = Nowhere;
+    InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Seconds(LightAnimationTime());
+    for (const int thing : {first, second}) {
+        Pick(thing, false);
+        _swapObjects[thing]->PutLightsOut(LightAnimationTime());
+        CellOf(thing).PutLightsOut(LightAnimationTime());
+    }
+    co_await Seconds(LightAnimationTime());
+    std::swap(_state.ObjectsPositions[first], _state.ObjectsPositions[second]);
+    _hOController->SaveCurrentStage();
+    for (const int thing : {first, second}) {
+        _swapObjects[thing]->Object().SetParent(&CellOf(thing).Object());
+        Tween::MoveLocal(_swapObjects[thing]->Object(), {}, _swapAnimationTime);
+    }
+    co_await Seconds(_swapAnimationTime);
+    lock.Release();
+    for (const int thing : {first, second}) {
+        _swapObjects[thing]->ShowWhetherRight(IsRight(thing), LightAnimationTime());
+        CellOf(thing).ShowWhetherRight(IsRight(thing), LightAnimationTime());
+        _swapObjects[thing]->SetInput(!IsRight(thing));
+        if (IsRight(thing)) OnEventComplete();
+    }
+    PanelUpdate();
+    _hOController->CheckIsCurrentStageWin();
+}
+
+// ---- hints
+
+UniversalHOHintAction UniversalHOStageSwap::GetHintAction() {
+    CloseNote();
+    const auto whoStandsThere = [this](int place) -> Ref<SceneObject> {
+        return _swapObjects[ThingOn(place)]->Object();
+    };
+    if (_selectedSwapObject != Nowhere) return {{whoStandsThere(_selectedSwapObject)}, true};
+    std::vector<SceneObjects> wrong;
+    for (int i = 0; i < Count(); ++i)
+        if (!IsRight(i)) wrong.push_back({_swapObjects[i]->Object(), whoStandsThere(i)});
+    return {HOManager::GetOneHintVariant(wrong, true), true};
+}
+
+// ---- a thing
+
+void UniversalHOStageSwapObject::Init(UniversalHOStageSwap& stage) {
+    _universalHOStageSwap = stage;
+    SetInput(false);
+    UpdateSelectLights(false);
+}
+
+void UniversalHOStageSwapObject::SetInput(bool isInput) const {
+    if (auto* group = Object().Get<CanvasGroup>()) group->SetBlocksRaycasts(isInput);
+}
+
+REGISTER_COMPONENT(UniversalHOStageSwap);
+REGISTER_COMPONENT(UniversalHOStageSwapCell);
+REGISTER_COMPONENT(UniversalHOStageSwapObject);

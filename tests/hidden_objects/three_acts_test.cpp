@@ -1,0 +1,71 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/ui/image.h"
+#include "hidden_objects/framework/ho_controller_base.h"
+#include "hidden_objects/framework/ho_manager.h"
+#include "interface/dialogue_events.h"
+#include "tests/hidden_objects/hidden_scene.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+bool Plays(HiddenScene& game, const std::string& thing) { return game.Get<Image>(thing).GetColor().a > 0.9f; }
+
+}  // namespace
+
+TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
+    HiddenScene game("ho_three_acts");
+    game.Wait(1).Screenshot("three_acts_0_talk").HearOut().Wait(1);
+    game.Screenshot("three_acts_1_names").Screenshot("three_acts_1_phone", 1707, 768);
+
+    game.Press("things/moon").Wait(1.5f);
+    EXPECT_TRUE(Plays(game, "sea/moon")) << "each find changes the play";
+    game.Press("trunk_lid").Wait(0.5f).Press("things/whale").Wait(0.2f);
+    game.Restart().Wait(1);
+    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 1) << "what is still to be seen doesn't count yet";
+    EXPECT_TRUE(Plays(game, "sea/moon") && !Plays(game, "sea/whale"));
+    for (const std::string thing : {"whale", "boat", "octopus", "anchor"}) game.Press("things/" + thing);
+    game.Wait(4).Screenshot("three_acts_2_pictures").Screenshot("three_acts_2_phone", 1707, 768);
+
+    for (const std::string thing : {"frog", "owl", "tree", "mushroom", "cape", "hedgehog"})
+        game.Press("things/" + thing).Wait(0.4f);
+    game.Wait(4).Screenshot("three_acts_3_text").Screenshot("three_acts_3_phone", 1707, 768);
+
+    for (const std::string thing : {"box_lid", "crown", "candle", "teapot", "trumpet", "rose"})
+        game.Press("things/" + thing).Wait(0.4f);
+    game.Wait(3).Screenshot("three_acts_4_rope");
+    EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint, SceneObjects{game.Find("things/rope")});
+    game.Press("things/rope").Wait(2).Screenshot("three_acts_5_played").Wait(3).Press("win/box/ok").Settle();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("ho_three_acts", "win_ho_three_acts"));
+}
+
+TEST(ThreeActs, CanBeWonInAnyOrder) {
+    HiddenScene game("ho_three_acts");
+    for (unsigned seed = 0; seed < 6; ++seed) {
+        game.HearOut();
+        ASSERT_TRUE(game.FindEverything(seed));
+        game.Wait(2).Press("win/box/ok").Settle();
+        EXPECT_TRUE(PlayerInfo::IsEventDone("ho_three_acts", "win_ho_three_acts"));
+        game.BeginAnew("ho_three_acts");
+    }
+}
+
+// From the bonus room: nobody talks, nothing is kept but the time, and the story's finds are left alone.
+TEST(ThreeActs, CanBePlayedAgain) {
+    HiddenScene game("ho_three_acts");
+    game.HearOut().Wait(1).Press("things/moon").Wait(1);
+    const std::string kept = SaverAdapter::GetString("ho_three_acts");
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayHO);
+    game.GoTo("rm_quay").GoTo("ho_three_acts").Wait(1);
+    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 0);
+    EXPECT_FALSE(DialogueEvents::IsDialogueActive());
+
+    ASSERT_TRUE(game.FindEverything(1, [] { return !HOManager::CurrentHO(); }));
+    game.Settle();
+    EXPECT_TRUE(game.IsShown("message"));
+    EXPECT_GT(SaverAdapter::CommonPlayerGetInt("replay_timer_ho_three_acts"), 0);
+    EXPECT_FALSE(SaverAdapter::HasKey("ho_three_acts"));
+    EXPECT_EQ(SaverAdapter::GetString("ho_three_acts", "", LevelMode::standart), kept);
+}
