@@ -27,6 +27,6 @@ TEST(Seasons, AreInOrderWhenTwoAndTwoHaveTradedPlaces) {
     EXPECT_EQ(countRight(), right);
     EXPECT_EQ(game.Find("snowman").Parent()->Name(), place);
     ASSERT_TRUE(game.FindEverything(1));
-    game.Screenshot("seasons_3_won").Wait(2).Press("win/box/ok").Settle();
+    game.Screenshot("seasons_3_won").Restart().Wait(2).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_seasons", "win_ho_seasons"));
 }

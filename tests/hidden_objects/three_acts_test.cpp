@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/animation/skeleton_animator.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -16,8 +17,7 @@ bool Plays(HiddenScene& game, const std::string& thing) { return game.Get<Image>
 
 TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
     HiddenScene game("ho_three_acts");
-    game.Wait(1).Screenshot("three_acts_0_talk").HearOut().Wait(1);
-    game.Screenshot("three_acts_1_names").Screenshot("three_acts_1_phone", 1707, 768);
+    game.HearOut().Wait(1).Screenshot("three_acts_1_names").Screenshot("three_acts_1_phone", 1707, 768);
 
     game.Press("things/moon").Wait(1.5f);
     EXPECT_TRUE(Plays(game, "sea/moon")) << "each find changes the play";
@@ -31,6 +31,10 @@ TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
     for (const std::string thing : {"frog", "owl", "tree", "mushroom", "cape", "hedgehog"})
         game.Press("things/" + thing).Wait(0.4f);
     game.Wait(4).Screenshot("three_acts_3_text").Screenshot("three_acts_3_phone", 1707, 768);
+    const auto does = [&] { return game.Get<SkeletonAnimator>("pim").Current()->Name(); };
+    EXPECT_EQ(does(), "tells");
+    game.Wait(6);
+    EXPECT_EQ(does(), "static") << "he has told everything";
 
     for (const std::string thing : {"box_lid", "crown", "candle", "teapot", "trumpet", "rose"})
         game.Press("things/" + thing).Wait(0.4f);
@@ -38,6 +42,13 @@ TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
     EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint, SceneObjects{game.Find("things/rope")});
     game.Press("things/rope").Wait(2).Screenshot("three_acts_5_played").Wait(3).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_three_acts", "win_ho_three_acts"));
+}
+
+TEST(ThreeActs, BeginWhenTheTalkIsOverHoweverItWasBroken) {
+    HiddenScene game("rm_puppet_theatre");
+    game.GoTo("ho_three_acts").Until("Pim talks", &DialogueEvents::IsDialogueActive).Wait(1);
+    game.Screenshot("three_acts_0_talk").TalkOn().Restart("ho_three_acts").HearOut().Wait(1);
+    EXPECT_TRUE(game.IsShown("moonLabelText"));
 }
 
 TEST(ThreeActs, CanBeWonInAnyOrder) {

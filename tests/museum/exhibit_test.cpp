@@ -60,6 +60,8 @@ TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
         PlayerInfo::Instance->SetEventDone(exhibit, GetParam());
     }
     game.Restart().Wait(1.5f).Screenshot(GetParam() + "_2_awake").Screenshot(GetParam() + "_2_awake_wide", 1707, 768);
+    for (const SceneObject* look : game.Find("looks").Children())
+        EXPECT_TRUE(game.PlaceToPress(*look)) << look->Name() << " is covered";
     for (const std::string& exhibit : game.Exhibits()) {
         EXPECT_TRUE(game.Get<Exhibit>(exhibit).IsAwake());
         game.Press(exhibit).HearOut();
