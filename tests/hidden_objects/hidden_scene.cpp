@@ -13,8 +13,10 @@
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/universal/events/click_event.h"
 #include "hidden_objects/universal/places_stage.h"
+#include "interface/dialogue_events.h"
 
 #include <gtest/gtest.h>
 
@@ -66,7 +68,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
-            if (IsShown("bubble"))
+            if (IsShown("bubble") || DialogueEvents::IsDialogueActive())
                 HearOut();
             else if (!InputLock::Get().IsHeld())
                 DoAsTheHintSays();
