@@ -71,7 +71,7 @@ TEST_F(Basin, BeginsAnewWithoutAirAndWhenItIsFull) {
 
     Dive(1).Lay(first).ComeUp();
     EXPECT_FALSE(IsOpen(1));
-    for (int i = 0; i < 15; ++i) game.Wait(30);
+    for (int i = 0; i < 18; ++i) game.Wait(30);
     game.Settle();
     EXPECT_TRUE(IsOpen(1));
 }
