@@ -55,6 +55,7 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 
 Routine StoneSpawner::ThrowStones() {
     _stones.Clear();
+    _isRight = false;
     while (!_mgDodgingStonesManager->CheckWin()) {
         co_await Seconds(0.5f);
         StoneMovement& stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
