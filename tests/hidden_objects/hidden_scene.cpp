@@ -63,7 +63,7 @@ bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOCont
 bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
     KeepPictures();
     std::mt19937 chance(seed);
-    for (int idle = 0; !until() && idle < 300;) {
+    for (int idle = 0, moves = 0; !until() && idle < 300 && moves < 2000;) {
         auto things = WhatCanBePressed();
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
@@ -77,6 +77,10 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
             continue;
         }
         if (idle > 20 && idle % 20 == 0) DoAsTheHintSays();
+        if (++moves % 40 > 30) {  // what belongs together may lie on two pages, where chance gets nowhere
+            DoAsTheHintSays();
+            continue;
+        }
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
