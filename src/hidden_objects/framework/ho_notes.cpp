@@ -73,7 +73,7 @@ bool HOBigNoteController::IsMoving() const {
 }
 
 void HOBigNoteController::OpenNote(HOSmallNoteController& smallNote, bool isWithChangeFader) {
-    if (IsMoving() || Object().IsActiveInHierarchy()) return;
+    if (IsMoving() || _backZone) return;
     _smallNoteController = smallNote;
     HOManager::CurrentOpenedNote = smallNote;
     _bigNoteDefaultPosition = Root().LocalPosition();
@@ -263,7 +263,7 @@ HOBigNoteController::HintGroups HOBigNoteController::GetHintPositionsForObjects(
 
 void HOBigNoteController::CloseNote(const Callback& functionEnd, bool isCloseAllNotes) {
     if (IsMoving()) return;
-    if (!Object().IsActiveInHierarchy()) {
+    if (!_backZone) {
         if (functionEnd) functionEnd();
         return;
     }
