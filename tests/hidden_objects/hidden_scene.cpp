@@ -4,6 +4,7 @@
 #include "core/scene_transition.h"
 #include "engine/animation/pictured.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -69,19 +70,22 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
             if (IsShown("bubble"))
                 HearOut();
             else if (!InputLock::Get().IsHeld())
-                DoAsTheHintSays();
+                FollowHint();
             Frames(1);
             ++idle;
             continue;
         }
-        if (idle > 20 && idle % 20 == 0) DoAsTheHintSays();
+        if (idle > 20 && idle % 20 == 0) FollowHint();
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
-        idle = place ? 0 : idle + 1;  // what lies over it may still be on its way out
-        if (place && belongs)
+        // What lies over it may still be on its way out, and a message that came in leads away from the scene.
+        const SceneObject* hit = place ? (Point(*place), Pointer::Get().HitAt(*place)) : nullptr;
+        idle = hit ? 0 : idle + 1;
+        if (!hit || !hit->IsWithin(thing)) continue;
+        if (belongs)
             Drag(*place, belongs->DropZone()->Position());
-        else if (place)
+        else
             Press(*place);
         Frames(static_cast<int>(chance() % 4));
     }
@@ -96,7 +100,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
 
 // For what is neither found by one press nor brought to one place: two that trade places, things laid on any of
 // several.
-void HiddenScene::DoAsTheHintSays() {
+void HiddenScene::FollowHint() {
     if (!HOManager::CurrentHO()) return;  // won just now
     const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
     const auto from = pair.empty() ? std::nullopt : PlaceToPress(*pair[0]);
