@@ -9,6 +9,14 @@ inline void PlayIfSet(const Asset<AudioClip>& clip) {
     if (clip) AudioSystem::PlayEffectSound(clip);
 }
 
+// Or the one that is usual there.
+inline void PlayOwnOr(const Asset<AudioClip>& own, CommonSounds usual) {
+    if (own)
+        AudioSystem::PlayEffectSound(own);
+    else
+        AudioSystem::PlayEffectSound(usual);
+}
+
 // Each sound of a list comes once, in any order, before one comes again.
 class SoundRound {
 public:

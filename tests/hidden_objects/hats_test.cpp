@@ -1,8 +1,8 @@
 #include "core/player_info.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/draggable_objects_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>

@@ -14,8 +14,10 @@
 #include "hidden_objects/framework/ho_dialog_win_controller.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
+#include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/universal/events/click_event.h"
 #include "hidden_objects/universal/places_stage.h"
+#include "interface/dialogue_events.h"
 
 #include <gtest/gtest.h>
 
@@ -62,12 +64,12 @@ bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOCont
 bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
     KeepPictures();
     std::mt19937 chance(seed);
-    for (int idle = 0; !until() && idle < 300;) {
+    for (int idle = 0, moves = 0; !until() && idle < 300 && moves < 2000;) {
         auto things = WhatCanBePressed();
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
-            if (IsShown("bubble"))
+            if (IsShown("bubble") || DialogueEvents::IsDialogueActive())
                 HearOut();
             else if (!InputLock::Get().IsHeld())
                 FollowHint();
@@ -76,6 +78,10 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
             continue;
         }
         if (idle > 20 && idle % 20 == 0) FollowHint();
+        if (++moves % 40 > 30) {  // what belongs together may lie on two pages, where chance gets nowhere
+            FollowHint();
+            continue;
+        }
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();

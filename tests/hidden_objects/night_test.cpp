@@ -1,24 +1,29 @@
+#include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/text/text.h"
-#include "engine/ui/button.h"
-#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/item_panel_controller.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "interface/dialogue_events.h"
+#include "kits/draggable_objects_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-// The note has been done with: pictures show what else is needed.
+// The way is clear, and Tobias has told what a lantern needs.
 class NightWithPictures : public HiddenScene {
 public:
     NightWithPictures() : HiddenScene("ho_night") {
         EXPECT_TRUE(FindEverything(1, [] { return HOManager::Instance->ItemPanel->IsShown(); }));
         Settle().Wait(1);
+    }
+    bool CanBeDragged(const char* picture) const {
+        const auto& collider = *Find(picture).Get<Collider2D>();
+        return collider.IsEnabled();
     }
 };
 
@@ -44,74 +49,83 @@ TEST(Night, TheNoteCountsWhatIsLeft) {
     EXPECT_NE(note.GetText().find("crept in by itself</color>"), std::string::npos) << "one left needs no number";
 }
 
-// Then what the lantern needs. Only what is in view on the panel can be found.
-TEST(Night, PagingThePanelChangesWhatCanBeFound) {
+TEST(Night, TobiasTellsWhatALanternNeeds) {
+    HiddenScene game("ho_night");
+    ASSERT_TRUE(game.FindEverything(1, DialogueEvents::IsDialogueActive));
+    game.Wait(2).Screenshot("night_2_talk").TalkOn().Restart().Wait(1);
+    EXPECT_TRUE(HOManager::Instance->ItemPanel->IsShown()) << "the talk went on where it was, and is over";
+}
+
+// A part is looked for first, and then lies on the panel until it is put where it belongs.
+TEST(Night, PartsArePutTogether) {
     NightWithPictures game;
-    const auto canBeFound = [&](const char* thing) { return game.PlaceToPress(game.Find(thing)).has_value(); };
-    EXPECT_TRUE(canBeFound("lantern_chimney"));
-    EXPECT_TRUE(canBeFound("thread"));
-    EXPECT_FALSE(canBeFound("bolt_1"));
-    EXPECT_FALSE(game.Get<Button>("hoItemPanel/root/left").IsInteractable());
-    game.Screenshot("night_2_pictures").Screenshot("night_2_pictures_phone", 1707, 768);
-    game.Press("hoItemPanel/root/right").Settle();
-    EXPECT_FALSE(canBeFound("lantern_chimney"));
-    EXPECT_TRUE(canBeFound("bolt_1"));
-    game.Press("bolt_1").Wait(0.4f).Screenshot("night_3_flight").Wait(1).Press("thread").Wait(1.5f);
-    EXPECT_FALSE(game.Get<Button>("hoItemPanel/root/right").IsInteractable()) << "the row has no holes";
-    EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
+    game.Screenshot("night_3_pictures").Screenshot("night_3_pictures_phone", 1707, 768);
+    EXPECT_FALSE(game.CanBeDragged("glass_picture"));
+    game.Press("lantern_glass").Wait(0.4f).Screenshot("night_4_flight").Wait(1);
+    ASSERT_TRUE(game.CanBeDragged("glass_picture"));
+
+    const SceneObject& glass = game.Find("glass_picture");
+    const Vec2 home = glass.Position();
+    game.Drag(home, game.Find("matches_place").Position()).Wait(0.5f);
+    EXPECT_EQ(Vec2(glass.Position()), home) << "it is no match";
+    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 1);
+
     for (const bool isNewStart : {false, true}) {
         if (isNewStart)
             game.Restart();
         else
-            game.GoTo("rm_quay").GoTo("ho_night").HearOut().Wait(4).Screenshot("night_4_back");
-        EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 8 + 2);
-        EXPECT_EQ(HOManager::Instance->ItemPanel->GetAvailableTaskList().size(), 6u);
-        EXPECT_TRUE(game.IsShown("boltItemPanelObject")) << "one is left";
-        EXPECT_FALSE(World::Get().Find("threadItemPanelObject"));
+            game.GoTo("rm_quay").GoTo("ho_night").HearOut().Wait(4);
+        EXPECT_TRUE(game.CanBeDragged("glass_picture")) << "it was found";
     }
-}
+    game.Drag(home, game.Find("glass_place").Position()).Wait(1).Screenshot("night_5_glass");
+    EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 2);
+    EXPECT_FALSE(World::Get().Find("glass_picture")) << "it has left the panel";
 
-// Makes the picture of a thing one that is dragged onto it.
-DraggableObject& LetDrag(const HiddenScene& game, const std::string& thing) {
-    if (!DraggableObjectsController::Instance)
-        World::Get().Create("carrier").AddComponent<DraggableObjectsController>();
-    SceneObject& picture = game.Find(thing + "ItemPanelObject");
-    picture.AddComponent<BoxCollider2D>().SetSize({40, 40});
-    HOManager::SetInputImage(&picture, true);
-    auto& dragged = picture.AddComponent<DraggableObject>();
-    dragged.SetDropZone(&game.Find(thing));
-    return dragged;
+    ASSERT_TRUE(game.FindEverything(3, [&] { return game.IsShown("bubble"); }));
+    game.Screenshot("night_6_last_corner").Screenshot("night_6_last_corner_phone", 1707, 768);
 }
 
 // On its way a picture lies elsewhere in the interface, which outlives the scene.
 TEST(Night, PicturesCanBeTakenFromThePanel) {
     NightWithPictures game;
-    SceneObject& picture = LetDrag(game, "lantern_matches").Object();
+    game.Press("lantern_glass").Press("lantern_matches").Wait(1.5f);
+    const SceneObject& picture = game.Find("matches_picture");
     const SceneObject* panel = picture.Parent();
-    const Vec2 home = picture.Position(), first = game.Find("lantern_chimneyItemPanelObject").Position();
-    const auto take = [&](Vec2 from) { game.Point(from).Hold().Frames(3).Point({0, 100}).Frames(2); };
+    const Vec2 home = picture.Position(), next = home - Vec2{50, 0};
+    const auto take = [&](Vec2 from) { game.Point(from).Hold().Frames(3).Point({0, 200}).Frames(2); };
     take(home);
-    game.Screenshot("night_5_dragged").Release();
+    game.Screenshot("night_7_dragged").Release();
     EXPECT_EQ(Vec2(picture.Position()), home);
     EXPECT_EQ(picture.Parent(), panel);
 
     take(home);
-    HOManager::Instance->ItemPanel->CompleteTask("lantern_chimney", true);
+    HOManager::Instance->ItemPanel->CompleteTask("glass", true);
     game.Wait(0.5f);
-    EXPECT_EQ(Vec2(picture.Position()), (Vec2{0, 100}));
+    EXPECT_EQ(Vec2(picture.Position()), (Vec2{0, 200}));
     game.Release().Wait(0.5f);
-    EXPECT_EQ(Vec2(picture.Position()), first) << "the others have closed ranks meanwhile";
+    EXPECT_EQ(Vec2(picture.Position()), next) << "the others have closed ranks meanwhile";
 
-    take(first);
+    take(next);
     game.GoTo("rm_quay").Release();
-    EXPECT_FALSE(World::Get().Find("lantern_matchesItemPanelObject", Search::WithInactive));
+    EXPECT_FALSE(World::Get().Find("matches_picture", Search::WithInactive));
     EXPECT_FALSE(DraggableObjectsController::IsDraggingNow());
 }
 
-TEST(Night, CanBeWonByDraggingToo) {
-    NightWithPictures game;
-    auto& thread = game.Get<OnHOSpriteFoundClickEvent>("thread");
-    thread.SetIsClickAvailable(false);
-    const Subscription drop = LetDrag(game, "thread").DropEvent.Listen([&] { thread.TaskFound(); });
-    ASSERT_TRUE(game.FindEverything(2));
+// The lantern used to be found in more pieces, and nobody spoke. Whoever had begun then is as far as before.
+TEST(Night, OldSavesGoOn) {
+    constexpr int Note = 0xff, Roof = 1 << 10, Sailcloth = 1 << 17, Everything = 0x3ffff;
+    HiddenScene game("ho_night");
+    const auto open = [&](int done) {
+        SaverAdapter::SetInt("ho_night_0", done);
+        SaverAdapter::Save();
+        game.Restart();
+    };
+    open(Note & 0x2d);
+    EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 4);
+    open(Note | Roof | Sailcloth);
+    EXPECT_FALSE(game.Get<SpriteRenderer>("lantern_roof").IsEnabled());
+    EXPECT_FALSE(game.IsShown("pull_sailclothClickZone"));
+    EXPECT_TRUE(game.Get<Collider2D>("roof_picture").IsEnabled());
+    open(Everything);
+    game.HearOut().Until("it is won", HiddenScene::IsWon);
 }

@@ -20,12 +20,12 @@ protected:
         return 0;
     }
     // Presses the net of what is wished for, once one is far enough.
-    void Catch() {
+    void Catch(float wait = 0.7f) {
         static const char* const Toys[] = {"", "teddy", "duck", "robot", "yarn"};
         const int wished = Wished();
         for (const SceneObject* toy : game.Find("falling").Children())
             if (wished && toy->IsActive() && toy->Name() == Toys[wished] && toy->LocalPosition().y < 30) {
-                game.Press("net_" + std::to_string(wished)).Wait(0.7f);
+                game.Press("net_" + std::to_string(wished)).Wait(wait);
                 return;
             }
     }
@@ -48,6 +48,18 @@ TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Until(
         "all", [&] { return Catch(), game.IsWon(); }, 200);
     game.Wait(0.5f).Screenshot("falling_toys_3_won");
+}
+
+TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
+    for (int i = 0; i < 4; ++i) {
+        game.Until(
+            "one", [&] { return Catch(0), Caught() > 0; }, 60);
+        game.Reset().Wait(0.7f);
+        int wishes = 0;
+        for (int task = 1; task <= 4; ++task)
+            wishes += game.Get<Image>("task_" + std::to_string(task)).GetColor().a > 0;
+        EXPECT_EQ(wishes, 1);
+    }
 }
 
 TEST_F(FallingToys, AreLostByTheThirdWrongNet) {

@@ -50,6 +50,16 @@ TEST_F(SnowMachine, MissesWhoRingsTheBells) {
     game.Screenshot("snow_machine_4_won");
 }
 
+TEST_F(SnowMachine, RingsFromSideToSideAfterAResetToo) {
+    Begin();
+    Ring("right");
+    game.Wait(1.7f);
+    game.Reset();
+    Ring("right");
+    game.Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("left_bell"));
+}
+
 TEST_F(SnowMachine, CountsNothingWithoutABallInTheAirOrABellInTheRing) {
     Begin();
     game.Until("the bell is out of the ring", [&] { return !IsBellInRing("right") && game.IsShown("right_bell"); });

@@ -30,17 +30,10 @@ THINGS = {
     'teddy_bear': ('teddy-bear', 98, -8, 0.15),
     'trumpet': ('trumpet', 114, 16, 0.05),
     'violin': ('violin', 138, 12, 0.1),
-    'screwdriver': ('screwdriver', 116, -20, 0.05),
-    'bolt': ('nut-and-bolt', 98, 12, 0.05),
-    'thread': ('thread', 94, 0, 0.15),
 }
 for name, (what, size, turn, dim) in THINGS.items():
     wide = size * 1.2
     save_piece(f'storehouse/{name}', wide, wide, drawing(what, size, turn, dim=dim, stands=abs(turn) < 15))
-
-
-for name in ('screwdriver', 'bolt', 'thread'):
-    save_piece(f'storehouse/{name}_icon', 96, 96, drawing(THINGS[name][0], 84))
 
 
 # ---- the boat's lantern in its parts; x, y is the middle of each
@@ -75,10 +68,25 @@ def matches():
     return s
 
 
-for name, part in (('roof', roof), ('chimney', chimney), ('burner', burner), ('matches', matches)):
+def cage():
+    """What is left of the lantern: foot, rods and handle, and the shapes of what is missing."""
+    shade = filt('<feFlood flood-color="#04121a"/><feComposite in2="SourceAlpha" operator="in"/>')
+    gone = g(move(roof(), 0, -64, 1.1), move(chimney(), 0, 6, 1.1), move(burner(), 0, 74, 1.1), filter=shade)
+    m = metal(tone(BRASS, -0.2))
+    rods = path('M-56 -92Q-50 -148 0 -150Q50 -148 56 -92', stroke=m, stroke_width=6) + rect(-22, -157, 44, 13, metal(tone(RUST, -0.2)), 6)
+    rods += ''.join(rect(x - 4, -94, 8, 200, m, 3) + circ(x, -94, 8, m) for x in (-56, 56))
+    rods += rect(-68, 102, 136, 16, m, 6) + rect(-50, 96, 100, 8, tone(BRASS, -0.5), 3)
+    return cast(0, 118, 92, 14, 0.6) + g(gone, opacity=0.55) + g(rods, filter=rim(1.4, 5))
+
+
+save_piece('storehouse/lantern_cage', 220, 330, cage())
+for name, part in (('roof', roof), ('glass', chimney), ('burner', burner), ('matches', matches)):
     drawn = g(part(), filter=rim(1.4, 5))
     save_piece(f'storehouse/lantern_{name}', 116, 116, cast(2, 40, 42, 9, 0.5) + drawn)
     save_piece(f'storehouse/lantern_{name}_icon', 96, 96, move(drawn, 0, 2, 0.9))
+    save_piece(f'storehouse/lantern_{name}_there', 116, 116, move(drawn, 0, 0, 1.1))
+flame = path('M0 30C-16 18 -13 2 0 -26C13 2 16 18 0 30Z', lin('#fff6d0', '#ffb13d')) + path('M0 28C-7 20 -6 10 0 -6C6 10 7 20 0 28Z', '#fffbe6')
+save_piece('storehouse/lantern_flame', 60, 80, flame)
 
 
 # ---- the window by night, and its light on the floor
@@ -90,6 +98,30 @@ sky += rect(265, 77, 6, 122, frame) + rect(207, 135, 122, 6, frame) + circ(268, 
 save('storehouse/night_window', 126, 126, sky, (205, 75, 126, 126))
 beam = poly([(232, 190), (310, 170), (760, 640), (430, 650)], lin((0, '#b9d8cf', 0.42), (1, '#b9d8cf', 0), at=(270, 180, 600, 650)))
 save('storehouse/moonbeam', 600, 520, g(beam, filter=blur(9)), (200, 150, 600, 520))
+
+
+# ---- below the bench, where no light falls before the lantern burns: somebody small has made himself a home
+def home():
+    s = rect(838, 444, 272, 90, lin(tone(PLUM, -0.5), tone(UMBER, -0.2)))
+    colours = [PLUM, MOSS, HONEY, TIDE, RUST]
+    for i in range(11):  # a quilt for a wall
+        for j in range(4):
+            s += rect(838 + i * 25, 444 + j * 22, 24, 21, tone(colours[(i * 2 + j * 3) % 5], R.uniform(-0.25, 0.05)), 2)
+    s += poly([(838, 532), (1110, 532), (1130, 556), (820, 556)], lin(tone(HONEY, -0.1), tone(UMBER, 0.1)))
+    s += path('M842 540Q846 506 884 508Q924 504 930 538Q886 552 842 540Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.35))) + path('M852 532Q884 522 920 531', stroke=tone(PAPER, -0.4), stroke_width=2)
+    s += path('M868 552Q900 520 984 528Q1010 534 1012 554Z', lin(tone(TIDE, 0.2), tone(TIDE, -0.3))) + path('M900 552Q930 532 1004 540', stroke=tone(FOAM, -0.1), stroke_width=4, opacity=0.7)
+    drawn = rect(-41, -29, 82, 58, lin('#fff4d6', PAPER), 2) + path('M-30 12Q0 28 30 12L22 22Q0 28 -22 22Z', RUST)  # two in a boat
+    drawn += circ(-9, -8, 5.5, '#c98a5a') + path('M-9 -2V14M-16 4H-2', stroke=PLUM, stroke_width=3.4) + circ(9, -1, 4.6, '#c98a5a') + path('M9 4V14M4 8H15', stroke=TIDE, stroke_width=3)
+    drawn += circ(22, -7, 6, '#ffb13d') + path('M22 -16V-20M30 -12L34 -15M31 -5H36M14 -12L11 -15M22 3V12', stroke='#e08a1e', stroke_width=2.2, stroke_linecap='round')
+    drawn += path('M-36 22Q-28 18 -20 22T-4 22T12 22T28 22T36 21', stroke=TIDE, stroke_width=2.4) + circ(0, -26, 3, RUST)
+    s += move(g(drawn, filter=rim(1, 3, 0.4, 0.5)), 932, 482, 1, -4)
+    boat = poly([(-17, 0), (17, 0), (10, 10), (-10, 10)], lin('#fff4d6', '#cdb98c')) + poly([(-9, 0), (0, -13), (9, 0)], '#efdcb4')
+    return s + move(boat, 954, 532, 1, 6)
+
+
+save('storehouse/corner', 300, 130, clip(home(), 'M836 444H1108V487H998V556H836Z'), (826, 436, 300, 130))
+dark = path('M842 449H1102V482H993V551H842Z', '#050d14')
+save('storehouse/corner_dark', 340, 170, g(dark, filter=blur(5), opacity=0.95), (806, 416, 340, 170))
 
 
 # ---- what stands before the things

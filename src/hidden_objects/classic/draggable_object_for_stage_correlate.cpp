@@ -3,6 +3,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
 #include "engine/reflection/register.h"
+#include "kits/sounds.h"
 
 void DraggableObjectForStageCorrelate::OnPointerDown(const PointerEvent&) {
     if (!DraggableObjectsController::IsDraggingNow()) StartDrag();

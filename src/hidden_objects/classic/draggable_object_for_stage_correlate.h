@@ -1,9 +1,11 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer_events.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
+#include "engine/sound/audio_clip.h"
 #include "hidden_objects/framework/lifted_thing.h"
+#include "kits/draggable_objects_controller.h"
 
 // A thing that can be laid on any of several places. Its stage decides what that means.
 class DraggableObjectForStageCorrelate final : public Component, public DraggableObjectBase, public IPointerDown {

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
+#include "kits/sounds.h"
 
 void DraggableObject::OnPointerDown(const PointerEvent&) {
     if (DraggableObjectsController::IsDraggingNow()) return;

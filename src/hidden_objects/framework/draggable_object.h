@@ -1,10 +1,12 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/input/pointer_events.h"
 #include "engine/reflection/bound_event.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
+#include "engine/sound/audio_clip.h"
 #include "hidden_objects/framework/ho_task.h"
 #include "hidden_objects/framework/lifted_thing.h"
+#include "kits/draggable_objects_controller.h"
 
 // A thing, in the scene or on a panel, that belongs onto another one. Dropped there, it disappears, and its DropEvent
 // does the rest; dropped elsewhere, it goes back, and that was a press in vain.

@@ -9,9 +9,20 @@
 
 #include <algorithm>
 
-int DropStage::CountDone() const {
-    return static_cast<int>(
-        std::count_if(_drops.begin(), _drops.end(), [this](const Drop& drop) { return IsDone(drop); }));
+bool DropStage::IsWin() const {
+    return std::all_of(_drops.begin(), _drops.end(), [this](const Drop& drop) { return IsDone(drop); });
+}
+
+int DropStage::GetTotalValueForCounter() const {
+    int total = 0;
+    for (const Drop& drop : _drops) total += drop.Find ? 2 : 1;
+    return total;
+}
+
+int DropStage::GetCurrentValueForCounter() const {
+    int done = 0;
+    for (const Drop& drop : _drops) done += (drop.Find && IsFound(drop)) + IsDone(drop);
+    return done;
 }
 
 std::vector<std::string> DropStage::GetIDListForSaveInBit() const {
@@ -166,4 +177,4 @@ void DropStage::CompleteInPanel(const Drop& drop, bool isWithAnimation) {
         _panel->CompleteTask(drop.TaskName, isWithAnimation);
 }
 
-void DropStage::ShowCount() { _panel.ShowCounts(StageName, CountDone(), GetTotalValueForCounter()); }
+void DropStage::ShowCount() { _panel.ShowCounts(StageName, GetCurrentValueForCounter(), GetTotalValueForCounter()); }

@@ -12,15 +12,15 @@ class DropStage : public MarkedStage {
 public:
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
-    bool IsWin() const override { return CountDone() == static_cast<int>(_drops.size()); }
+    bool IsWin() const override;
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
 
-    int GetTotalValueForCounter() const override { return static_cast<int>(_drops.size()); }
-    int GetCurrentValueForCounter() const override { return CountDone(); }
+    int GetTotalValueForCounter() const override;  // what must be found first counts twice
+    int GetCurrentValueForCounter() const override;
     int GetTotalCorrectClicksCount() const override { return GetTotalValueForCounter(); }
-    int GetCurrentCorrectClicksCount() const override { return CountDone(); }
+    int GetCurrentCorrectClicksCount() const override { return GetCurrentValueForCounter(); }
     std::vector<std::string> GetIDListForSaveInBit() const override;
 
 protected:
@@ -44,9 +44,8 @@ protected:
     void SetTaskLocked(const std::string& taskName, bool isLocked) override;
 
 private:
-    bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()); }
+    bool IsFound(const Drop& drop) const { return !drop.Find || IsEventDone(drop.Find->Name()) || IsDone(drop); }
     bool IsDone(const Drop& drop) const { return !drop.Zone || IsEventDone(drop.Zone->Name()); }
-    int CountDone() const;
     Routine FlyToPanel(const Drop& drop, Callback functionEnd);
     Routine SettleDown(const Drop& drop, Callback functionEnd);
     void CompleteInPanel(const Drop& drop, bool isWithAnimation);

@@ -3,7 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
+#include "kits/draggable_objects_controller.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>

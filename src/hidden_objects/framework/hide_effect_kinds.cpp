@@ -194,11 +194,14 @@ void AdditionalHideEffectFlyStar::SetLastState() {
 void AdditionalHideEffectMoveTransform::ShowEffect(Callback endFunction, Callback fullyEndFunction) {
     const Callback end = Both(std::move(endFunction), std::move(fullyEndFunction));
     if (!_transform) return end();
-    Tween::MoveLocal(_transform, _transform->LocalPosition() + _localMove, _animationTime).OnComplete(end);
+    _end = _transform->LocalPosition() + _localMove;
+    Tween::MoveLocal(_transform, *_end, _animationTime).OnComplete(end);
 }
 
 void AdditionalHideEffectMoveTransform::SetLastState() {
-    if (_transform) _transform->SetLocalPosition(_transform->LocalPosition() + _localMove);
+    if (!_transform) return;
+    if (!_end) _end = _transform->LocalPosition() + _localMove;
+    _transform->SetLocalPosition(*_end);
 }
 
 void AdditionalHideEffectShowTaskTextWithHide::ShowEffect(Callback endFunction, Callback fullyEndFunction) {

@@ -5,6 +5,8 @@
 #include "hidden_objects/framework/hide_effects.h"
 #include "scenes/actions/action_step.h"
 
+#include <optional>
+
 class CanvasGroup;
 class HOActionsByCounter;
 class HOProgressBarController;
@@ -113,6 +115,7 @@ private:
     Ref<SceneObject> _transform;
     Vec3 _localMove;
     float _animationTime = 0.2f;
+    std::optional<Vec3> _end;  // once it has moved: what is restored twice moves no further
 };
 
 // A task's name floats up and fades.

@@ -14,7 +14,7 @@ BOOST_DESCRIBE_ENUM(HOStageCounterMode, TASK, SUBTASK)
 // a close-up: what differs there they ask of their controller.
 class HOStageBase : public Record {
     BOOST_DESCRIBE_CLASS(HOStageBase, (Record), (StageName, WinActionList, IsDontCloseNotesAndZZOnWin), (),
-                         (_isTaskCounterVisible, _renamedPanelTitleKey))
+                         (_isTaskCounterVisible, _renamedPanelTitleKey, _isAddedLater))
 
 public:
     using Callback = std::function<void()>;
@@ -47,6 +47,7 @@ public:
 
     // Its events; saved names carry the stage's own before them.
     virtual std::vector<std::string> GetIDListForSaveInBit() const = 0;
+    bool IsAddedLater() const { return _isAddedLater; }
     bool IsEventDone(const std::string& eventName) const;
     void SetEventDone(const std::string& eventName);
     void SetEventUndone(const std::string& eventName);
@@ -59,5 +60,6 @@ protected:
 
     bool _isTaskCounterVisible = false;
     std::string _renamedPanelTitleKey;  // empty: the panel's own title
+    bool _isAddedLater = false;         // to a search that players may have begun: its events are numbered last
     Ref<StagedHOController> _hOController;
 };

@@ -1,6 +1,5 @@
 #include "hidden_objects/framework/lifted_thing.h"
 
-#include "core/sound/audio_system.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -31,11 +30,4 @@ void LiftedThing::PutDown(bool withOrders) {
     for (const auto& [sprite, order] : _orders)
         if (sprite && withOrders) sprite->SetSortingOrder(order);
     _orders.clear();
-}
-
-void PlayOwnOr(const Asset<AudioClip>& own, CommonSounds usual) {
-    if (own)
-        AudioSystem::PlayEffectSound(own);
-    else
-        AudioSystem::PlayEffectSound(usual);
 }

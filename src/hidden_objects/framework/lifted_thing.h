@@ -1,13 +1,10 @@
 #pragma once
 
-#include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
 #include "engine/objects/scene_object.h"
-#include "engine/sound/audio_clip.h"
 
 #include <vector>
 
-enum class CommonSounds;
 class SpriteRenderer;
 
 // A thing in the player's hand is drawn before everything else: one of the scene by its order of drawing, a picture by
@@ -26,5 +23,3 @@ private:
     bool _isPicture = false;
     std::vector<std::pair<Ref<SpriteRenderer>, int>> _orders;
 };
-
-void PlayOwnOr(const Asset<AudioClip>& own, CommonSounds usual);

@@ -10,12 +10,14 @@ HOStageBase* StagedHOController::CurrentStage() const {
 // ---- the beginning
 
 void StagedHOController::InitStages() {
+    for (const auto& stage : AllStages()) stage->Init(*this);
     std::vector<std::string> events;
-    for (const auto& stage : AllStages()) {
-        stage->Init(*this);
-        const auto ids = stage->GetIDListForSaveInBit();
-        events.insert(events.end(), ids.begin(), ids.end());
-    }
+    for (const bool isAddedLater : {false, true})
+        for (const auto& stage : AllStages()) {
+            if (stage->IsAddedLater() != isAddedLater) continue;
+            const auto ids = stage->GetIDListForSaveInBit();
+            events.insert(events.end(), ids.begin(), ids.end());
+        }
     _events.Number(events);
     if (IsSaving()) _events.Load(_hOName);
 }
@@ -66,8 +68,10 @@ void StagedHOController::HasDisappeared() {
 
 void StagedHOController::GoToNextStage() { CurrentStage()->WinStage(WhilePlayed(&StagedHOController::LoadNextStage)); }
 
+// Only after an update can a later stage have been won before.
 void StagedHOController::LoadNextStage() {
-    ++_currentStage;
+    do ++_currentStage;
+    while (CurrentStage() && CurrentStage()->IsWin());
     _isLeavingStage = false;
     if (HOStageBase* stage = CurrentStage())
         stage->LoadStage();

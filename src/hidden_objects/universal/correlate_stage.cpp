@@ -11,6 +11,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
+#include "kits/sounds.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/input/input_lock.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
 #include "hidden_objects/framework/lifted_thing.h"
 #include "hidden_objects/universal/places_stage.h"
+#include "kits/draggable_objects_controller.h"
 
 class UniversalHOStageCorrelateDragObject;
 class UniversalHOStageCorrelateDropZone;

@@ -1,44 +1,21 @@
 #include "hidden_objects/universal/small_stages.h"
 
 #include "core/localization.h"
-#include "core/program_animations.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/task_panel_controller.h"
-#include "hidden_objects/framework/whole_scene.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
-#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 
 // ---- a talk
 
 void UniversalHOStageDialogue::StartStage() {
-    DialogueEvents::OnDialogueFinish.Add(this, &UniversalHOStageDialogue::OnDialogueFinish);
-    const auto& talks = IDialogueLeader::Current;
-    const bool isHeld = talks && (WholeScene::IsStory() || !_isStoryModeOnly) &&
-                        !talks->IsDialogueCompleted(_dialogueName, Object().GetScene().Name());
-    if (isHeld && !talks->IsDialogueActiveOrComplete(_dialogueName)) talks->StartDialogue(_dialogueName);
-    const bool isComing =
-        isHeld && (talks->IsDialogueActiveOrComplete(_dialogueName) || DialogueEvents::IsDialogueActive());
-    if (!isComing) OnDialogueFinish();
-}
-
-void UniversalHOStageDialogue::Close() {
-    DialogueEvents::OnDialogueFinish.Remove(this, &UniversalHOStageDialogue::OnDialogueFinish);
-}
-
-// What else hears of the end comes first.
-void UniversalHOStageDialogue::OnDialogueFinish() {
-    Close();
-    _lock = InputLock::Get().Take(this);
-    ProgramAnimationsManager::StartTimer(0.001f, [self = Ref<UniversalHOStageDialogue>(this)] {
-        if (!self) return;
-        self->_lock.Release();
-        self->_state.IsDialogueCompleted = true;
-        self->_hOController->SaveCurrentStage();
-        self->_hOController->CheckIsCurrentStageWin();
+    _dialogue.Hold(*_hOController, _dialogueName, _isStoryModeOnly, [this] {
+        _state.IsDialogueCompleted = true;
+        _hOController->SaveCurrentStage();
+        _hOController->CheckIsCurrentStageWin();
     });
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/input/input_lock.h"
+#include "hidden_objects/framework/stage_dialogue.h"
 #include "hidden_objects/universal/universal_ho_stage.h"
 
 class Button;
@@ -16,7 +16,7 @@ class UniversalHOStageDialogue final : public AUniversalHOStage<DialogueStageSta
                          (_isStoryModeOnly, _dialogueName))
 
 public:
-    void Close() override;
+    void Close() override { _dialogue.Leave(); }
     bool IsWin() const override { return _state.IsDialogueCompleted; }
     UniversalHOHintAction GetHintAction() override { return {}; }
     int GetTotalValueForCounter() const override { return 1; }
@@ -28,11 +28,9 @@ protected:
     DialogueStageState GetDefaultState() const override { return {}; }
 
 private:
-    void OnDialogueFinish();
-
     bool _isStoryModeOnly = true;
     std::string _dialogueName;
-    InputLock::Token _lock;
+    StageDialogue _dialogue;
 };
 
 struct ButtonStageState : IHoStageState {

@@ -79,13 +79,13 @@ protected:
         if (CanvasGroup* board = Board()) board->SetAlpha(1);
     }
 
-    Ref<CanvasGroup> _canvasGroup;  // the stage's own unless another one is named
-
-private:
     CanvasGroup* Board() const {
         return _canvasGroup ? _canvasGroup.Get() : this->Object().template Get<CanvasGroup>();
     }
 
+    Ref<CanvasGroup> _canvasGroup;  // the stage's own unless another one is named
+
+private:
     Routine PlayLocked(Routine move) {
         InputLock::Token lock = InputLock::Get().Take(this);
         co_await std::move(move);

@@ -60,7 +60,7 @@ void MmgBarbedwireStage::ShowDone(int wire, bool isDone) {
 }
 
 void MmgBarbedwireStage::BeginStage(Callback onComplete) {
-    Tween::Fade(Object().Get<CanvasGroup>(), 1, 0.5f);
+    Tween::Fade(Board(), 1, 0.5f);
     OnceStage::BeginStage(std::move(onComplete));
 }
 
@@ -71,9 +71,7 @@ Routine MmgBarbedwireStage::Do(int wire) {
 
 void MmgBarbedwireStage::EndStage(Callback onComplete) {
     SetOpen(false);
-    Tween::Fade(Object().Get<CanvasGroup>(), 0, 1).TiedTo(Object()).OnComplete([this, onComplete] {
-        OnceStage::EndStage(onComplete);
-    });
+    Tween::Fade(Board(), 0, 1).TiedTo(Object()).OnComplete([this, onComplete] { OnceStage::EndStage(onComplete); });
 }
 
 Routine MmgBarbedwireStage::Skip(bool) {

@@ -36,7 +36,7 @@ void MgSettingtrapClickObject::OnClick() {
 
 Tween MgSettingtrapFallingObject::Fall() {
     Object().SetLocalPosition(_startPosition);
-    return Tween::MoveLocal(Object(), _endPosition, _duration).Ease(Ease::Linear).TiedTo(Object());
+    return Tween::MoveLocal(Object(), _endPosition, PaceOf(_duration)).Ease(Ease::Linear).TiedTo(Object());
 }
 
 bool MgSettingtrapFallingObject::IsReadyToRemove() const {
@@ -72,6 +72,7 @@ bool MgSettingtrapStage::IsValid(const State& state) const {
 
 void MgSettingtrapStage::UpdateState(const State& state) {
     _barMotion.Kill();
+    _taskChange.Kill();
     ShowProgressBar(TopInsetOf(state.ClicksCounter));
     _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
     for (int i = 0; i < static_cast<int>(_taskImages.size()); ++i)
@@ -127,11 +128,12 @@ void MgSettingtrapStage::OnCorrectClick(int id) {
 }
 
 void MgSettingtrapStage::SetNewTask() {
-    const Ref<Image> former = _taskImages[_currentTaskId];
     _currentTaskId = Random::Get().Range(0, static_cast<int>(_taskImages.size()));
-    Sequence()
-        .Append(Tween::Fade(former, 0, FADE_DURATION))
-        .Append(Tween::Fade(_taskImages[_currentTaskId], 1, FADE_DURATION));
+    _taskChange.Kill();
+    Sequence change;
+    for (const auto& image : _taskImages) change.Join(Tween::Fade(image, 0, FADE_DURATION));
+    change.Append(Tween::Fade(_taskImages[_currentTaskId], 1, FADE_DURATION));
+    _taskChange = change;
     ExecuteProgressEvent();
 }
 

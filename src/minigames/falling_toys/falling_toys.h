@@ -107,5 +107,5 @@ private:
     std::vector<Falling> _instantiatedObjects;  // of each kind
     float _progressBarStartValue = 0;           // empty
     std::vector<bool> _isProgressEventExecuted;
-    Tween _barMotion;
+    Tween _barMotion, _taskChange;
 };

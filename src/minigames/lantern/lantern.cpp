@@ -22,6 +22,11 @@ void MgHostageReleaseManager::PiecePassed(bool correct) {
     CompleteIfWon();
 }
 
+Routine MgHostageReleaseManager::Run() {
+    OnBegan();
+    co_return;
+}
+
 // Only the light goes out; circles keep coming.
 void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
     if (isVisible) Fill(0);
@@ -37,9 +42,10 @@ Routine MgHostageReleaseManager::Skip(bool) {
 
 // ---- what comes flying
 
-void HostageCircleManager::OnEnabled() {
+void HostageCircleManager::Begin() {
     _currentCircles.Clear();
-    StartRoutine(SendCircles());
+    _sending.Stop();
+    _sending = StartRoutine(SendCircles());
 }
 
 Routine HostageCircleManager::SendCircles() {

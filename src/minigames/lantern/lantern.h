@@ -18,6 +18,8 @@ class MgHostageReleaseManager final : public StageShell<MgHostageReleaseState> {
 public:
     using State = MgHostageReleaseState;
 
+    Event<> OnBegan;  // also after a reset, and each time the close-up is opened again
+
     void PiecePassed(bool correct);
 
     void Init() override {}
@@ -27,6 +29,9 @@ public:
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.TotalPassed >= Needed; }
     Routine Skip(bool isChained) override;
+
+protected:
+    Routine Run() override;
 
 private:
     static constexpr int Needed = 5;
@@ -46,11 +51,13 @@ class HostageCircleManager final : public CircleSpawner {
     BOOST_DESCRIBE_CLASS(HostageCircleManager, (CircleSpawner), (), (), (_hostageReleaseManager))
 
 protected:
-    void OnEnabled() override;
+    void OnCreated() override { _hostageReleaseManager->OnBegan.Add(this, &HostageCircleManager::Begin); }
     void CirclePassed(bool isGood) override { _hostageReleaseManager->PiecePassed(isGood); }
 
 private:
+    void Begin();
     Routine SendCircles();
 
     Ref<MgHostageReleaseManager> _hostageReleaseManager;
+    RoutineHandle _sending;
 };

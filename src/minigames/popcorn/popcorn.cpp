@@ -50,7 +50,7 @@ void MgDarkcreaturesMonstersController::SendMonster() {
     const Vec2 end = any(_endPositions)->Position();
     MgDarkcreaturesMonster& monster = _currentMonsters.Send(*any(_monsterPrefabs), Object(), Object().Position());
     monster.OnMonsterPassed.Add(this, &MgDarkcreaturesMonstersController::MonsterPass);
-    monster.RushTo(end, _speedOfMonsters);
+    monster.RushTo(end, _speedOfMonsters / PaceOf(1));
 }
 
 bool MgDarkcreaturesMonstersController::CanBeDestroyed(const MgDarkcreaturesMonster& monster) const {

@@ -55,6 +55,7 @@ Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
 
 Routine StoneSpawner::ThrowStones() {
     _stones.Clear();
+    _isRight = false;
     while (!_mgDodgingStonesManager->CheckWin()) {
         co_await Seconds(0.5f);
         StoneMovement& stone = _stones.Send(*_stoneMovement, Object(), _spawnPoint->Position());
@@ -151,6 +152,7 @@ Routine MgDodgingStonesManager::Finish() {
 }
 
 Routine MgDodgingStonesManager::Skip(bool) {
+    _stoneSpawner->RemoveStones();
     _state.stonesDodged = Needed;
     RaiseStateUpdateEvent();
     Fill(1);

@@ -89,9 +89,12 @@ def bramble(points, c, grows):
     return s
 
 
+tangle = ''
 for i, ((root, tip), (c, grows)) in enumerate(zip(ENDS, KINDS), 1):
     ties = places('mg_brambles', f'strand_{i}/tie_?', around='stage')
-    save_piece(f'{FOLDER}/strand_{i}', 800, 560, bramble([root, *ties, tip], c, grows))
+    strand = bramble([root, *ties, tip], c, grows)
+    tangle = strand + tangle
+    save_piece(f'{FOLDER}/strand_{i}', 800, 560, strand)
     # Where its twine has been cut: the bare stem, and two loose ends.
     stem = rect(-21, -12.5, 42, 25, tone(c, -0.45), 9) + rect(-21, -9, 42, 18, lin(tone(c, 0.35), c, tone(c, -0.2)), 7)
     for x, way in ((-9, -1), (9, 1)):
@@ -102,3 +105,8 @@ for i, ((root, tip), (c, grows)) in enumerate(zip(ENDS, KINDS), 1):
 for name, size in (('butterfly', 74), ('snail', 66), ('bird', 74), ('hedgehog', 78), ('frog', 70)):
     save_piece(f'{FOLDER}/{name}', 110, 110, drawing(name, size))
 save_piece(f'{FOLDER}/cat', 190, 190, cat(-10, 78, 1.35))
+
+# ---------- in its room
+barred = view + bars
+save_piece(f'{FOLDER}/exhibit', 216, 152, move(barred + tangle, 0, 0, 0.27))
+save_piece(f'{FOLDER}/exhibit_open', 216, 152, move(barred + cat(-30, 150, 1.35), 0, 0, 0.27))

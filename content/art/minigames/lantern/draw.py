@@ -23,17 +23,42 @@ gust = circ(0, 0, 50, FOAM, opacity=0.14) + path('M-50 -18H16Q36 -18 34 -36Q28 -
 save_piece('minigames/lantern/gust', 130, 130, gust)
 
 save_piece('minigames/lantern/glow', 620, 620, glow(0, 0, 300, AMBER, 0.3) + ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=1.4, stroke_dasharray='2 13', opacity=0.35) for r in (190, 245, 300)))
-branch = [(-380, 26), (-220, -12), (-40, -6), (130, -24), (330, -4)]
-tree = line(branch, tone(WALNUT, -0.6), 25) + line(branch, tone(WALNUT, -0.25), 17) + line([(x, y - 5) for x, y in branch], tone(WALNUT, 0.2), 3, opacity=0.6)
-tree += line([(130, -24), (200, -66), (290, -84)], tone(WALNUT, -0.35), 9) + rope([(0, -12), (3, 30), (0, 78)], 5)
-for x, y, a in ((-320, 0, 200), (-270, 20, 40), (-180, -20, 320), (-110, 6, 150), (90, -26, 20), (190, 4, 130), (240, -76, 10), (290, -90, 60), (270, -70, 130), (320, 8, 100), (-60, -14, 340)):
+# A tree at the right stretches its branch over half the meadow. Both are drawn as they lie there, from 150, -258.
+branch = [(-530, 26), (-370, -12), (-190, -6), (-20, -24), (200, -14), (400, 14), (580, 70)]
+tree = line(branch, tone(WALNUT, -0.65), 27) + line(branch, tone(WALNUT, -0.35), 19) + line([(x, y - 6) for x, y in branch], tone(WALNUT, 0.2), 3, opacity=0.6)
+tree += line([(-20, -24), (50, -66), (140, -84)], tone(WALNUT, -0.35), 10) + rope([(-150, -12), (-147, 30), (-150, 78)], 5)
+for x, y, a in ((-470, 0, 200), (-420, 20, 40), (-330, -20, 320), (-260, 6, 150), (-60, -26, 20), (40, 4, 130), (90, -76, 10), (140, -90, 60), (120, -70, 130), (170, -8, 100), (-210, -14, 340), (250, -20, 310), (290, 10, 70), (-490, 14, 250), (-500, 22, 80)):
     tree += leaf(x, y, R.uniform(44, 66), a, vary(mix(MOSS, HARBOUR, 0.35), 0.1), 0.4)
-save_piece('minigames/lantern/branch', 800, 240, tree)
+save_piece('minigames/lantern/branch', 1100, 240, tree)
+
+# ---------- the meadow: far away, so half the size will do
+def hills(y, rise, c):
+    crest = smooth([(-820, y), (-500, y - rise), (-120, y - rise * 0.2), (260, y - rise * 1.1), (820, y + 10)], False)
+    return path(crest + 'V460H-820Z', lin(tone(c, 0.12), tone(c, -0.45)))
+
+
+night = rect(-800, -450, 1600, 900, lin(mix(INK, NIGHT, 0.6), NIGHT, mix(HARBOUR, TIDE, 0.25), mix(TIDE, MIST, 0.2)))
+night += ''.join(circ(R.uniform(-790, 790), R.uniform(-440, 60), R.uniform(1.2, 2.8), FOAM, opacity=R.uniform(0.25, 0.85)) for _ in range(130))
+night += glow(-430, -215, 330, FOAM, 0.5) + circ(-430, -215, 56, rad((0, '#fffbe6'), (1, tone(PAPER, 0.1)))) + circ(-416, -226, 11, tone(PAPER, -0.1), opacity=0.5) + circ(-446, -196, 15, tone(PAPER, -0.1), opacity=0.4)
+night += hills(120, 50, mix(HARBOUR, SLATE, 0.4))
+for x, k in ((-650, 1.1), (-575, 0.8), (-520, 1), (340, 0.9), (410, 1.2), (490, 0.8)):
+    crown = rect(-4, 0, 8, 52, tone(WALNUT, -0.5)) + ''.join(circ(u, v, r, mix(HARBOUR, MOSS, 0.3)) for u, v, r in ((0, -22, 30), (-22, 4, 24), (22, 4, 25)))
+    night += move(crown + circ(-9, -28, 17, mix(TIDE, MOSS, 0.35), opacity=0.55) + circ(-27, 0, 12, mix(TIDE, MOSS, 0.35), opacity=0.45), x, 78, k)
+night += hills(190, 40, mix(HARBOUR, MOSS, 0.45)) + hills(270, 30, mix(NIGHT, MOSS, 0.4))
+for _ in range(90):
+    x, y = R.uniform(-790, 790), R.uniform(290, 440)
+    night += move(tuft(mix(NIGHT, MOSS, R.uniform(0.3, 0.65)), R.uniform(30, 62), 7), x, y)
+for x, y in ((-520, 250), (-330, 214), (290, 236), (410, 300), (560, 232), (-610, 330), (-240, 300)):
+    night += glow(x, y, 24, LAMP, 0.8) + circ(x, y, 2.6, LAMP)
+trunk = 'M800 -450H560Q604 -300 596 -120Q588 120 520 330Q640 300 690 350Q760 310 800 330Z'
+night += path(trunk, lin(tone(WALNUT, -0.5), mix(UMBER, INK, 0.5), a=0)) + ''.join(line([(x, -450), (x + 12, -120), (x - 20, 150), (x - 30 + (x - 700) * 0.3, 310)], tone(WALNUT, -0.8), 4, opacity=0.6) for x in (640, 680, 730))
+night += glow(0, 60, 420, AMBER, 0.35)
+save_piece('minigames/lantern/night', 800, 450, g(night, transform='scale(.5)'))
 glass = 'M-74 -92Q-92 0 -74 104H74Q92 0 74 -92Z'
 body = circ(0, -158, 24, 'none', stroke=metal(), stroke_width=8) + path('M-40 -140H40L84 -92H-84Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=0)) + circ(0, -140, 40, tone(BRASS, 0.1), 9)
 body += path(glass, lin(mix(NIGHT, SLATE, 0.5), INK), opacity=0.9) + path('M-60 -80Q-74 0 -62 90', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.3)
 cage = ''.join(path(f'M{x * 0.82} -92Q{x} 0 {x * 0.82} 104', stroke=tone(BRASS, -0.2), stroke_width=6) for x in (-90, 0, 90)) + rect(-90, 100, 180, 26, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 6) + rect(-104, 124, 208, 18, lin(tone(BRASS, 0.2), tone(BRASS, -0.5)), 5)
-save_piece('minigames/lantern/lantern', 300, 400, shade_flat(190, 290, 40, 0.4) + body + cage)
+save_piece('minigames/lantern/lantern', 300, 400, body + cage)
 # One firefly for each fifth of the picture, so that a fifth more of it is one more of them.
 inside_ = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85) + ''.join(move(firefly(0.62), x, y) for x, y in ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66)))
 save_piece('minigames/lantern/light', 300, 400, inside_ + g(cage, opacity=0.85))

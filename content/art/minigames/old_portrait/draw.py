@@ -2,6 +2,7 @@
 from corners import *
 from painted import harbour
 from people import PEOPLE
+from places import places
 
 R.seed('old_portrait')
 FOLDER = 'minigames/old_portrait'
@@ -29,7 +30,8 @@ def portrait():
 
 
 picture = portrait()
-save_piece(f'{FOLDER}/portrait', WIDE + 130, HIGH + 130, gilded(WIDE, HIGH, 'dark') + picture + sunk(WIDE, HIGH))
+framed = gilded(WIDE, HIGH, 'dark') + picture + sunk(WIDE, HIGH)
+save_piece(f'{FOLDER}/portrait', WIDE + 130, HIGH + 130, framed)
 
 sepia = filt('<feColorMatrix values=".42 .4 .18 0 .06 .36 .36 .16 0 .03 .26 .27 .14 0 0 0 0 0 1 0"/>', 0)
 size = 0.58
@@ -57,7 +59,7 @@ for name, icon_, size, turn in (
 
 
 # ---------- the paper
-def sheet(name, w, h, c, turn, print_):
+def sheet(name, w, h, c, print_):
     """Old paper with a torn edge; `print_` is what it was before."""
     edge = [(-w / 2 + i * w / 14, -h / 2 + R.uniform(-4, 4)) for i in range(15)]
     edge += [(w / 2 + R.uniform(-4, 4), -h / 2 + i * h / 6) for i in range(1, 6)]
@@ -66,7 +68,8 @@ def sheet(name, w, h, c, turn, print_):
     s = poly([(x + 5, y + 7) for x, y in edge], '#04121a', opacity=0.35)
     s += clip(rect(-w / 2 - 8, -h / 2 - 8, w + 16, h + 16, lin(tone(c, 0.2), c, tone(c, -0.16), a=60)) + print_(w, h, c), f'M{pts(edge)}Z')
     s += threads([[(R.uniform(-w / 2, w / 2), -h / 2), (R.uniform(-w / 2, w / 2), h / 2)] for _ in range(3)], tone(c, -0.4), 1.4, opacity=0.5)
-    save_piece(f'{FOLDER}/{name}', w + 60, h + 60, g(s, transform=f'rotate({turn})') if turn else s)
+    save_piece(f'{FOLDER}/{name}', w + 60, h + 60, s)
+    return s
 
 
 def news(w, h, c):
@@ -86,14 +89,14 @@ def stripes(w, h, c):
 def dots(w, h, c):
     return ''.join(circ(x + (y // 30 % 2) * 15, y, 4, tone(c, 0.6), opacity=0.7) for x in range(int(-w / 2), int(w / 2), 30) for y in range(int(-h / 2), int(h / 2), 30))
 
-
-brown = mix(HONEY, WALNUT, 0.3)
-sheet('sheet_1', 250, 500, mix(PAPER, SLATE, 0.12), 0, news)
-sheet('sheet_2', 590, 150, mix(TIDE, SLATE, 0.4), 0, waves_)
-sheet('sheet_3', 250, 490, mix(RUST, PAPER, 0.35), 0, stripes)
-sheet('sheet_4', 590, 190, mix(MOSS, PAPER, 0.25), 0, dots)
-sheet('sheet_5', 590, 190, brown, 0, stripes)
-sheet('sheet_6', 590, 200, mix(PLUM, PAPER, 0.25), 0, dots)
+sheets = [
+    sheet('sheet_1', 250, 500, mix(PAPER, SLATE, 0.12), news),
+    sheet('sheet_2', 590, 150, mix(TIDE, SLATE, 0.4), waves_),
+    sheet('sheet_3', 250, 490, mix(RUST, PAPER, 0.35), stripes),
+    sheet('sheet_4', 590, 190, mix(MOSS, PAPER, 0.25), dots),
+    sheet('sheet_5', 590, 190, mix(HONEY, WALNUT, 0.3), stripes),
+    sheet('sheet_6', 590, 200, mix(PLUM, PAPER, 0.25), dots),
+]
 
 
 def loose(c):
@@ -104,3 +107,10 @@ def loose(c):
 
 
 save_piece(f'{FOLDER}/corner', 110, 110, loose(PAPER))
+
+# ---------- in its room: wrapped, and for all to see
+wrapped = framed
+for paper, (x, y) in reversed(list(zip(sheets, places('mg_old_portrait', 'sheet_?', around='paper')))):
+    wrapped += move(paper, x, y)
+for name, body in (('exhibit', wrapped), ('exhibit_open', framed)):
+    save_piece(f'{FOLDER}/{name}', 180, 160, move(body, 0, 0, 0.25, 3))

@@ -1,6 +1,6 @@
 """A shooting gallery: sleeping tin ducks on waves, corks to shoot with, and pictures that grow out of each other."""
 from corners import *
-from places import places
+from places import place_of
 from things import drawing
 
 R.seed('shooting_gallery')
@@ -62,9 +62,12 @@ save_piece('minigames/shooting_gallery/cork', 50, 60, shade_round(13) + cork)
 save_piece('minigames/shooting_gallery/cork_gone', 50, 60, g(cork, opacity=0.16))
 
 # ---------- the second wall: what may come of a chestnut
+NAMES = {'chestnut': 'chestnut', 'chipmunk': 'chipmunk', 'seedling': 'seedling', 'fire': 'fire', 'nuts': 'peanuts', 'cub': 'paw-prints', 'pot': 'potted-plant', 'salad': 'green-salad', 'tree': 'deciduous-tree', 'rose': 'bouquet', 'wood': 'wood', 'leaf': 'fallen-leaf', 'bird': 'bird', 'chair': 'chair', 'boat': 'sailboat', 'guitar': 'guitar', 'egg': 'egg'}
+shutter = hollow(61, c=NIGHT) + circ(0, 0, 54, lin(tone(WALNUT, 0.12), tone(WALNUT, -0.4), a=60)) + path('M0 -53V53', stroke=INK, stroke_width=3)
+shutter += ''.join(line([(x, -y), (x, y)], tone(WALNUT, -0.55), 1.6, False, opacity=0.6) for x, y in ((-36, 39), (-18, 50), (18, 50), (36, 39))) + ''.join(circ(x, 0, 4.5, ball(BRASS)) for x in (-9, 9))
 wall = wooden(860, 480, 'felt', HARBOUR)
 wall += ''.join(line([(x - 82, -200), (x - 82, 190)], BRASS, 2, False, opacity=0.35) for x in (-165, 0, 165, 330))
+wall += ''.join(move(shutter, x, y + 40) for x, y in sorted({place_of('mg_shooting_gallery', name) for name in NAMES}))
 save_piece('minigames/shooting_gallery/board_2', 980, 620, wall)
-NAMES = {'chestnut': 'chestnut', 'chipmunk': 'chipmunk', 'seedling': 'seedling', 'fire': 'fire', 'nuts': 'peanuts', 'cub': 'paw-prints', 'pot': 'potted-plant', 'salad': 'green-salad', 'tree': 'deciduous-tree', 'rose': 'bouquet', 'wood': 'wood', 'leaf': 'fallen-leaf', 'bird': 'bird', 'chair': 'chair', 'boat': 'sailboat', 'guitar': 'guitar', 'egg': 'egg'}
 for name, icon_ in NAMES.items():
     save_piece(f'minigames/shooting_gallery/{name}', 140, 140, disc(58, PAPER) + drawing(icon_, 72))

@@ -28,3 +28,32 @@ for lit, name in ((False, '_out'), (True, '')):
     save_piece(f'minigames/sparks/candle{name}', 200, 170, candles)
     breath = ''.join(path(f'M{x - 26} 8Q{x - 13} -16 {x} 0T{x + 26} -8', stroke=FOAM if lit else INK, stroke_width=9, stroke_linecap='round', opacity=1 if lit else 0.5) for x in (-70, 0, 70))
     save_piece(f'minigames/sparks/breath{name}', 220, 60, breath)
+
+# ---------- behind it all the fair at night: far away, so half the size will do
+def tent_(w, h, c):
+    """Stands on 0, 0."""
+    eaves = h * 0.52
+    s = path(f'M{-w * 0.42} {-eaves}V0H{w * 0.42}V{-eaves}Z', lin(tone(c, -0.35), tone(c, -0.65)))
+    for i in range(8):
+        a, b = -w / 2 + w / 8 * i, -w / 2 + w / 8 * (i + 1)
+        k = (c, mix(PAPER, c, 0.35))[i % 2]
+        s += path(f'M0 {-h}Q{a * 0.4} {-h * 0.7} {a} {-eaves}Q{(a + b) / 2} {-eaves + 22} {b} {-eaves}Q{b * 0.4} {-h * 0.7} 0 {-h}Z', lin(tone(k, -0.15), tone(k, -0.5)))
+    door_ = path(f'M0 {-eaves}Q{-w * 0.02} {-eaves * 0.4} {-w * 0.13} 0H{w * 0.13}Q{w * 0.02} {-eaves * 0.4} 0 {-eaves}Z', lin(AMBER, tone(RUST, -0.1)))
+    return s + door_ + line([(0, -h), (0, -h - 26)], INK, 3, False) + path(f'M0 {-h - 26}L26 {-h - 18}L0 {-h - 10}Z', tone(c, 0.2))
+
+
+sky = rect(-800, -450, 1600, 900, lin(mix(INK, NIGHT, 0.5), mix(NIGHT, PLUM, 0.3), mix(PLUM, HARBOUR, 0.35), mix(RUST, PLUM, 0.6)))
+sky += ''.join(circ(R.uniform(-790, 790), R.uniform(-440, 20), R.uniform(1, 2.6), PAPER, opacity=R.uniform(0.25, 0.8)) for _ in range(110))
+for x, w, h, c in ((-690, 280, 250, TIDE), (-260, 230, 200, PLUM), (300, 260, 220, TIDE), (640, 330, 300, RUST)):
+    sky += glow(x, 170, w * 0.6, AMBER, 0.35) + move(tent_(w, h, mix(c, NIGHT, 0.35)), x, 210)
+sky += path('M-800 200Q0 180 800 200V450H-800Z', lin(mix(WALNUT, PLUM, 0.5), mix(UMBER, NIGHT, 0.5)))
+sky += ''.join(circ(R.uniform(-790, 790), R.uniform(215, 440), R.uniform(2, 5), mix(HONEY, PLUM, 0.4), R.uniform(1, 2), opacity=0.5) for _ in range(160))
+for a, b in (((-800, -300), (-300, -330)), ((-300, -330), (300, -330)), ((300, -330), (800, -300))):
+    dip = [(a[0] + (b[0] - a[0]) * t / 8, a[1] + (b[1] - a[1]) * t / 8 + 70 * (1 - (t / 4 - 1) ** 2)) for t in range(9)]
+    sky += line(dip, INK, 3) + ''.join(glow(x, y + 9, 26, c, 0.8) + circ(x, y + 9, 6, tone(c, 0.5)) for (x, y), c in zip(dip[1:], (AMBER, RUST, TIDE, LEAF) * 2))
+save_piece('minigames/sparks/fair', 800, 450, g(sky, transform='scale(.5)'))
+
+# The wheel turns on a post, the candles stand on a barrel.
+post = cast(0, 186, 130, 18, 0.5) + path('M-15 -190H15L20 180H-20Z', tube(WALNUT)) + poly([(-18, 70), (-96, 178), (-70, 178), (-18, 106)], tone(WALNUT, -0.2)) + poly([(18, 70), (96, 178), (70, 178), (18, 106)], tone(WALNUT, -0.45))
+save_piece('minigames/sparks/post', 300, 420, post)
+save_piece('minigames/sparks/barrel', 280, 300, cast(0, 132, 126, 18, 0.5) + barrel(0, 122, 206, 218, mix(WALNUT, HONEY, 0.25)))

@@ -1,9 +1,9 @@
 #include "hidden_objects/universal/events/drag_drop_event.h"
 
-#include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
+#include "kits/sounds.h"
 
 #include <algorithm>
 
@@ -115,7 +115,7 @@ void UniversalHOStageClassicEventDragDropObject::StopDrag() {
     const Ref<UniversalHOStageClassicEventDragDrop> event = FindEventBelow();
     GoBack();
     if (event) {
-        if (_correctDropSound) AudioSystem::PlayEffectSound(_correctDropSound);
+        PlayIfSet(_correctDropSound);
         event->SetCompletedInRuntime();
     } else {
         HOMissClickManager::OnHOMissClick();

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/input/pointer_events.h"
-#include "hidden_objects/framework/draggable_objects_controller.h"
 #include "hidden_objects/framework/lifted_thing.h"
 #include "hidden_objects/universal/events/classic_event.h"
+#include "kits/draggable_objects_controller.h"
 
 class UniversalHOStageClassicEventDragDropObject;
 class UniversalHOStageClassicEventDragDropZone;

@@ -1,4 +1,4 @@
-#include "hidden_objects/framework/draggable_objects_controller.h"
+#include "kits/draggable_objects_controller.h"
 
 #include "engine/base/report.h"
 #include "engine/physics/collider.h"

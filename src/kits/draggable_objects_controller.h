@@ -15,10 +15,10 @@ protected:
     ~DraggableObjectBase() = default;
 };
 
-// Carries the things of a scene, one at a time. Every scene with such things has one.
-class DraggableObjectsController final : public Singleton<DraggableObjectsController> {
-    BOOST_DESCRIBE_CLASS(DraggableObjectsController, (Singleton<DraggableObjectsController>), (ExecuteEarlyStopDrag),
-                         (), ())
+// Carries the things of a scene or a close-up, one at a time. The one that came into view last counts.
+class DraggableObjectsController final : public StaticInstance<DraggableObjectsController> {
+    BOOST_DESCRIBE_CLASS(DraggableObjectsController, (StaticInstance<DraggableObjectsController>),
+                         (ExecuteEarlyStopDrag), (), ())
 
 public:
     static bool IsDraggingNow() { return Instance && Instance->CurrentDraggableObject(); }
@@ -33,6 +33,7 @@ public:
     static Vec3 PointerPosition();
 
 protected:
+    void OnEnabled() override { Instance = this; }
     void OnDisabled() override;
 
 private:

@@ -1,0 +1,136 @@
+"""Six court cards on the captain's table. The upper half of each has lost what it held, the lower half still holds it.
+
+Where the cards and the things lie stands in the prefab searches/cards.
+"""
+from corners import *
+
+R.seed('cards_search')
+STEEL, SKIN = mix(SLATE, MIST, 0.55), '#f0cfa0'
+CW, CH = 168, 250  # a card
+
+
+# ---------- what they hold, upright round 0, 0, and where a hand takes it
+def sword():
+    blade = path('M-8 14L-7 -44L0 -58L7 -44L8 14Z', lin(tone(STEEL, 0.6), tone(STEEL, 0.35), tone(STEEL, -0.3), a=0)) + line([(0, -50), (0, 12)], tone(STEEL, -0.45), 1.8, False)
+    return blade + path('M-24 10Q-14 22 0 14Q14 22 24 10L22 22Q0 30 -22 22Z', metal()) + rect(-5, 20, 10, 28, tube(RUST), 3) + circ(0, 52, 7.5, ball(BRASS))
+
+
+def sceptre():
+    orb = circ(0, -34, 15, ball(RUST)) + path('M-15 -36Q0 -28 15 -36M0 -49Q6 -34 0 -19', stroke=BRASS, stroke_width=3.4)
+    top = path('M-3.5 -48V-53H-9V-59H-3.5V-64H3.5V-59H9V-53H3.5V-48Z', metal())
+    return rect(-5, -20, 10, 72, tube(BRASS), 3) + path('M-14 -20H14L8 -8H-8Z', metal()) + orb + top + circ(0, 52, 7.5, ball(BRASS))
+
+
+def stalk():
+    return path('M0 -20Q5 16 -1 56', stroke=tube(MOSS), stroke_width=6, stroke_linecap='round') + leaf(1, 20, 34, -38, LEAF, 0.5) + leaf(0, 34, 32, 215, MOSS, 0.5)
+
+
+def rose():
+    petals = ''.join(circ(13 * math.cos(a), -36 + 12 * math.sin(a), 12.5, ball(mix(RUST, '#d2526a', 0.55))) for a in [0.5 + i * 1.2566 for i in range(5)])
+    heart = circ(0, -37, 13, ball(mix(RUST, '#e0607a', 0.55))) + path('M-7 -38Q-4 -47 4 -44Q11 -38 4 -33Q-3 -31 -2 -37', stroke=tone(RUST, -0.45), stroke_width=2.4, stroke_linecap='round')
+    return stalk() + petals + heart
+
+
+def tulip():
+    c = mix(PLUM, '#b070c0', 0.45)
+    back = path('M-18 -48Q-10 -62 0 -62Q10 -62 18 -48L12 -24H-12Z', tone(c, -0.25))
+    return stalk() + back + path('M-20 -54Q-4 -46 0 -30Q4 -46 20 -54Q24 -20 0 -16Q-24 -20 -20 -54Z', lin(tone(c, 0.5), c, tone(c, -0.35), a=30)) + path('M0 -60Q10 -40 0 -18Q-10 -40 0 -60Z', lin(tone(c, 0.45), tone(c, 0.05)))
+
+
+def handle(c=BRASS):
+    return path('M-5 0L-4 24Q-8 38 -4 50Q0 56 4 50Q8 38 4 24L5 0Z', tube(c))
+
+
+def mirror():
+    glass = lin(mix(FOAM, TIDE, 0.25), mix(TIDE, HARBOUR, 0.3), a=55)
+    return handle() + circ(0, -26, 25, metal(), 31) + circ(0, -26, 19, glass, 25) + poly([(-14, -22), (4, -48), (11, -45), (-10, -12)], FOAM, opacity=0.5)
+
+
+def fan():
+    leaf_ = circ(0, -26, 26, lin('#fff2d4', PAPER, tone(PAPER, -0.25), a=40), 31) + circ(0, -26, 26, 'none', 31, stroke=tone(RUST, 0.1), stroke_width=3.4)
+    ribs = ''.join(line([(0, 3), (22 * math.sin(a), -26 - 27 * math.cos(a))], tone(HONEY, -0.2), 1.6, False) for a in (-1.1, -0.55, 0, 0.55, 1.1))
+    return handle(HONEY) + leaf_ + ribs + move(sign('fish', HARBOUR, 26), 0, -28)
+
+
+HELD = dict(sword=sword, sceptre=sceptre, rose=rose, tulip=tulip, mirror=mirror, fan=fan)
+
+
+# ---------- the court
+def fist(c):
+    """Closes round what it holds at 0, 18."""
+    cuff = path('M-22 26L-13 15L-1 27L-9 40Z', lin('#fff2d4', tone(PAPER, -0.2))) + path('M-22 26L-9 40', stroke=c, stroke_width=4)
+    return cuff + path('M-11 14Q-4 6 8 10Q13 12 12 18Q13 26 8 30Q-2 34 -8 26Z', SKIN) + path('M2 15L12 16M2 21L12 22M1 27L9 28', stroke=tone(RUST, -0.2), stroke_width=1.6, opacity=0.8)
+
+
+def open_hand(c):
+    cuff = path('M-22 26L-13 15L-1 27L-9 40Z', lin('#fff2d4', tone(PAPER, -0.2))) + path('M-22 26L-9 40', stroke=c, stroke_width=4)
+    fingers = ''.join(line([(0, 20), (12 * math.cos(a), 20 - 20 * math.sin(a))], SKIN, 5.6, False, stroke_linecap='round') for a in (0.1, 0.65, 1.15, 1.65)) + line([(-4, 20), (-11, 9)], SKIN, 5.6, False, stroke_linecap='round')
+    return cuff + fingers + circ(0, 21, 9.5, SKIN)
+
+
+def face(hair, beard, lady):
+    s = path('M-22 -66Q-24 -98 0 -98Q24 -98 22 -66L25 -44Q14 -38 12 -50H-12Q-14 -38 -25 -44Z' if lady else 'M-20 -70Q-22 -96 0 -96Q22 -96 20 -70L22 -56H-22Z', hair)
+    s += path('M-15 -82H15Q17 -62 9 -54Q0 -47 -9 -54Q-17 -62 -15 -82Z', lin(SKIN, tone(SKIN, -0.14), a=0))
+    if beard:
+        s += path('M-16 -68Q-10 -62 -7 -63Q0 -67 7 -63Q10 -62 16 -68Q17 -44 0 -36Q-17 -44 -16 -68Z', hair) + path('M-5 -57Q0 -54 5 -57', stroke='#a03c2c', stroke_width=2.4, stroke_linecap='round')
+    else:
+        s += path('M-4 -57Q0 -54 4 -57', stroke='#a03c2c', stroke_width=2.6, stroke_linecap='round') + circ(-9, -62, 3.4, RUST, opacity=0.35) + circ(9, -62, 3.4, RUST, opacity=0.35)
+    return s + circ(-6, -71, 1.9, INK) + circ(6, -71, 1.9, INK) + path('M-10 -76Q-6 -78 -3 -76M3 -76Q6 -78 10 -76M0 -70L-2 -64H1', stroke=tone(UMBER, 0.1), stroke_width=1.4, stroke_linecap='round')
+
+
+CROWNS = {
+    'king': lambda c: path('M-19 -82L-23 -106L-11 -95L0 -112L11 -95L23 -106L19 -82Z', metal()) + rect(-19, -87, 38, 6, c) + circ(0, -111, 3.4, ball(c)),
+    'queen': lambda c: path('M-17 -84L-20 -99Q-10 -92 -8 -102Q0 -94 8 -102Q10 -92 20 -99L17 -84Z', metal()) + ''.join(circ(x, y, 3, ball(FOAM)) for x, y in ((-20, -100), (-8, -104), (8, -104), (20, -100))),
+    'jack': lambda c: path('M-25 -82Q-22 -102 0 -102Q24 -102 25 -82Q0 -90 -25 -82Z', lin(tone(c, 0.3), tone(c, -0.2))) + path('M-14 -96Q-32 -118 -38 -98Q-32 -92 -18 -90Z', lin(FOAM, MIST)),
+}
+
+
+def half(rank, c, other, suit, hair, hand):
+    """Down to the middle of the card."""
+    stripes = ''.join(path(f'M{x} 4L{x * .62:.0f} -46', stroke=other, stroke_width=7) for x in (-66, -44, 44, 66))
+    coat = path('M-76 4Q-74 -36 -40 -44L-14 -52H14L40 -44Q74 -36 76 4Z', lin(tone(c, 0.25), c, tone(c, -0.25), a=20))
+    chest = path('M-24 4L-17 -50H17L24 4Z', lin(tone(other, 0.2), tone(other, -0.15))) + ''.join(circ(0, y, 3.2, ball(BRASS)) for y in (-36, -22, -8))
+    ruff = path('M-24 -48Q-20 -40 -14 -44Q-8 -36 0 -42Q8 -36 14 -44Q20 -40 24 -48Q12 -56 0 -54Q-12 -56 -24 -48Z', '#fbf0d6', stroke=tone(PAPER, -0.3), stroke_width=1)
+    s = clip(coat + stripes, 'M-76 4Q-74 -36 -40 -44L-14 -52H14L40 -44Q74 -36 76 4Z') + chest + face(hair, rank == 'king', rank == 'queen') + ruff + CROWNS[rank](c)
+    return s + move(hand, 48, -46) + move(sign(suit, c, 20), -65, -104)
+
+
+COURT = [  # what is lost, who lost it
+    ('sword', 'king', RUST, HONEY, 'anchor', tone(UMBER, 0.15)),
+    ('rose', 'queen', HARBOUR, MIST, 'shell', tone(HONEY, -0.1)),
+    ('fan', 'jack', MOSS, PAPER, 'leaf', WALNUT),
+    ('tulip', 'jack', PLUM, AMBER, 'moon', tone(HONEY, 0.1)),
+    ('sceptre', 'king', tone(HARBOUR, -0.1), RUST, 'star', SLATE),
+    ('mirror', 'queen', RUST, MIST, 'sun', tone(UMBER, 0.1)),
+]  # fmt: skip
+field = f'M{-CW / 2 + 8} {-CH / 2 + 8}H{CW / 2 - 8}V0H{-CW / 2 + 8}Z'
+for thing_, rank, c, other, suit, hair in COURT:
+    held = HELD[thing_]()
+    full = half(rank, c, other, suit, hair, held + fist(c))
+    s = shade_flat(CW, CH, 9, 0.5, 5) + rect(-CW / 2, -CH / 2, CW, CH, lin('#fbeed0', PAPER, '#d8c194', a=55), 9)
+    s += clip(half(rank, c, other, suit, hair, ''), field) + g(clip(full, field), transform='rotate(180)')
+    s += rect(-CW / 2 + 8, -1.6, CW - 16, 3.2, metal()) + rect(-CW / 2 + 8, -CH / 2 + 8, CW - 16, CH - 16, 'none', 4, stroke=tone(HONEY, -0.1), stroke_width=1.6)
+    save_piece(f'cards_search/card_{thing_}', CW + 18, CH + 20, s)
+    save_piece(f'cards_search/{thing_}_hand', 76, 130, open_hand(c))
+    save_piece(f'cards_search/{thing_}_there', 76, 130, g(held, filter=rim(1, 3)) + fist(c))
+    save_piece(f'cards_search/{thing_}', 84, 146, move(g(held, fill='#04121a', filter=filt(f'<feGaussianBlur stdDeviation="2.4"/><feColorMatrix values="{as_colour("#04121a", "0 0 0 .55 0")}"/>')), 4, 6, 1.12) + move(g(held, filter=rim(1.2, 4)), 0, 0, 1.12))
+
+# ---------- the table
+baize = inside(960, 580, 'felt')
+cloth_ = ''.join(path(f'M{x} 0Q{x + 40} 200 {x - 20} 580', stroke=tone(MOSS, 0.3), stroke_width=26, opacity=0.1, filter=blur(14)) for x in (60, 300, 620, 880))
+save('cards_search/table', 960, 580, move(baize, 480, 290) + cloth_ + glow(470, 220, 640, AMBER, 0.16, 460))
+
+# what lies on some of the lower halves
+deck = ''.join(move(card(104, 150, back=True), i * 1.6, -i * 2.2) for i in range(5))
+save_piece('cards_search/deck', 150, 190, deck)
+
+# ---------- how it is met on the window sill
+def small(i, back):
+    c = COURT[i]
+    s = rect(-CW / 2, -CH / 2, CW, CH, lin('#fbeed0', PAPER, '#d8c194', a=55), 12) + rect(-CW / 2 + 8, -CH / 2 + 8, CW - 16, CH - 16, 'none', 6, stroke=tone(HONEY, -0.1), stroke_width=2)
+    hand = '' if back else HELD[c[0]]() + fist(c[2])
+    return shade_flat(CW, CH, 12, 0.5, 6) + s + clip(half(*c[1:], hand), field) + g(clip(half(*c[1:], HELD[c[0]]() + fist(c[2])), field), transform='rotate(180)')
+
+
+for name, back in (('exhibit', True), ('exhibit_awake', False)):
+    save_piece(f'cards_search/{name}', 170, 130, ''.join(move(small(i, back), x, y, 0.4, r) for i, x, y, r in ((0, -42, 8, -16), (1, 0, 0, 0), (5, 42, 8, 16))))

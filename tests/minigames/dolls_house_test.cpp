@@ -1,0 +1,67 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class DollsHouse : public testing::Test {
+protected:
+    void Go(const char* gate) { _game.Press(gate).Wait(1.1f); }
+    void Bring(const char* thing, const char* to) { _game.Drag(thing, to).Wait(2); }
+
+    MiniGame _game{"mg_dolls_house"};
+};
+
+}  // namespace
+
+TEST_F(DollsHouse, EverybodyComesToSupper) {
+    _game.Screenshot("dolls_house_1_front").Press("front/bell").Wait(0.5f);
+    Go("gate_in");
+    _game.Screenshot("dolls_house_2_hall");
+    Go("gate_kitchen");
+    EXPECT_FALSE(_game.PlaceToPress(_game.Find("kitchen/soup"))) << "nobody is there yet";
+    Bring("kitchen/hat", "table");
+    EXPECT_TRUE(_game.IsShown("kitchen/hat")) << "back on its hook";
+    _game.Drag("kitchen/hat", "kitchen/lift").Wait(0.4f).Screenshot("dolls_house_3_lift").Wait(1);
+    EXPECT_FALSE(_game.IsShown("kitchen/hat"));
+
+    Go("way_back");
+    Go("gate_bedroom");
+    _game.Screenshot("dolls_house_4_bedroom", 1707, 768);
+    Bring("hat_came", "captain_bare");
+    _game.Restart();
+    EXPECT_TRUE(_game.IsShown("bedroom")) << "where the player was";
+    EXPECT_FALSE(_game.IsShown("captain_bare"));
+    EXPECT_FALSE(_game.IsShown("hat_came"));
+
+    _game.Press("wardrobe_shut").Wait(0.5f);
+    Bring("bedroom/teddy", "bedroom/lift");
+    Go("gate_attic");
+    _game.Screenshot("dolls_house_5_attic");
+    EXPECT_FALSE(_game.PlaceToPress(_game.Find("trunk_shut"))) << "she stands before it";
+    Bring("teddy_came", "girl_sad");
+    _game.Press("trunk_shut").Wait(0.5f);
+    Bring("attic/clock", "attic/lift");
+    Go("way_back");
+    Bring("clock_came", "boy_asleep");
+    Go("way_back");
+    Go("gate_kitchen");
+    _game.Screenshot("dolls_house_6_kitchen");
+    EXPECT_FALSE(_game.IsWon());
+    _game.Press("kitchen/soup").Wait(1).Settle().Screenshot("dolls_house_7_won");
+    EXPECT_TRUE(_game.IsWon());
+}
+
+TEST_F(DollsHouse, BeginsAnewAfterAReset) {
+    _game.Press("front/bell").Wait(0.5f);
+    Go("gate_in");
+    Go("gate_kitchen");
+    Bring("kitchen/hat", "kitchen/lift");
+    _game.Reset().Settle();
+    EXPECT_TRUE(_game.IsShown("door_shut"));
+    EXPECT_FALSE(_game.IsShown("gate_in"));
+    _game.Press("front/bell").Wait(0.5f);
+    Go("gate_in");
+    Go("gate_bedroom");
+    EXPECT_FALSE(_game.IsShown("hat_came"));
+}
