@@ -31,7 +31,9 @@ std::vector<std::string> AllSearches() {
 class EverySearch : private ErrorsFail, public testing::TestWithParam<std::string> {
 protected:
     const std::string& Name() const { return GetParam(); }
-    int CountFound() const { return HOManager::CurrentHO() ? HOManager::CurrentHO()->GetCurrentCorrectClicksCount() : 0; }
+    int CountFound() const {
+        return HOManager::CurrentHO() ? HOManager::CurrentHO()->GetCurrentCorrectClicksCount() : 0;
+    }
     bool FindMore(unsigned seed, int count) {
         const int enough = CountFound() + count;
         return _game.FindEverything(seed, [&] { return !HOManager::CurrentHO() || CountFound() >= enough; });
