@@ -24,6 +24,7 @@ public:
     bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
     void FollowHint();
     static bool IsWon();
+    void DoAsTheHintSays();
 
     HiddenScene& GoTo(const std::string& scene);
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
