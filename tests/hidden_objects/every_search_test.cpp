@@ -38,10 +38,10 @@ protected:
         const int enough = CountFound() + count;
         return _game.FindEverything(seed, [&] { return !HOManager::CurrentHO() || CountFound() >= enough; });
     }
-    void FollowHintsUntil(const std::function<bool()>& isEnd) {
+    void DoAsHintsSayUntil(const std::function<bool()>& isEnd) {
         for (int hints = 0; !isEnd() && hints < 150; ++hints) {
             _game.Settle().HearOut().Wait(0.5f);
-            if (!isEnd()) _game.FollowHint();
+            if (!isEnd()) _game.DoAsTheHintSays();
         }
     }
 
@@ -107,7 +107,7 @@ TEST_P(EverySearch, GoesOnWhereItWasLeft) {
 }
 
 TEST_P(EverySearch, IsWonByFollowingTheHints) {
-    FollowHintsUntil(HiddenScene::IsWon);
+    DoAsHintsSayUntil(HiddenScene::IsWon);
     EXPECT_TRUE(HiddenScene::IsWon());
 }
 
@@ -139,7 +139,7 @@ TEST_P(EverySearch, CanBePlayedAgain) {
     play(false);
     EXPECT_EQ(CountFound(), before);
     const auto isTold = [&] { return _game.IsShown("message"); };
-    FollowHintsUntil(isTold);
+    DoAsHintsSayUntil(isTold);
     EXPECT_TRUE(isTold());
     EXPECT_GT(SaverAdapter::CommonPlayerGetInt("replay_timer_" + Name()), 0);
     play(true);

@@ -72,14 +72,14 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
             if (IsShown("bubble") || DialogueEvents::IsDialogueActive())
                 HearOut();
             else if (!InputLock::Get().IsHeld())
-                FollowHint();
+                DoAsTheHintSays();
             Frames(1);
             ++idle;
             continue;
         }
-        if (idle > 20 && idle % 20 == 0) FollowHint();
+        if (idle > 20 && idle % 20 == 0) DoAsTheHintSays();
         if (++moves % 40 > 30) {  // what belongs together may lie on two pages, where chance gets nowhere
-            FollowHint();
+            DoAsTheHintSays();
             continue;
         }
         const SceneObject& thing = *things[chance() % things.size()];
@@ -106,7 +106,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
 
 // For what is neither found by one press nor brought to one place: two that trade places, things laid on any of
 // several.
-void HiddenScene::FollowHint() {
+void HiddenScene::DoAsTheHintSays() {
     if (!HOManager::CurrentHO()) return;  // won just now
     const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
     const auto from = pair.empty() ? std::nullopt : PlaceToPress(*pair[0]);
