@@ -87,11 +87,11 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto* belongs = thing.Get<DraggableObject>();
         // What lies over it may still be on its way out, and a message that came in leads away from the scene.
         const SceneObject* hit = place ? (Point(*place), Pointer::Get().HitAt(*place)) : nullptr;
+        const bool isReached = hit && hit->IsWithin(thing);
         idle = hit ? 0 : idle + 1;
-        if (!hit || !hit->IsWithin(thing)) continue;
-        if (belongs)
+        if (isReached && belongs)
             Drag(*place, belongs->DropZone()->Position());
-        else
+        else if (isReached)
             Press(*place);
         Frames(static_cast<int>(chance() % 4));
     }
