@@ -137,6 +137,7 @@ void BbtController::CloseByKey() {
 
 void BbtController::GoOn() {
     if (const auto onGone = std::exchange(_onGone, {})) onGone();
+    if (_isBreak) return;  // the next thing has been said by that
     if (_next.empty()) return AnimateBbt(false);
     const Line next = std::move(_next.front());
     _next.pop_front();

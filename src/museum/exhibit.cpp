@@ -9,7 +9,10 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
+#include "museum/lamps.h"
 #include "scenes/location_controller.h"
+
+#include <algorithm>
 
 std::string Exhibit::Texts() const { return "games/" + Object().Name().substr(sizeof "gmg_" - 1); }
 
@@ -40,8 +43,25 @@ Routine Exhibit::Wake() {
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
     co_await Seconds(1.2f);
+    const bool isLast = Lamps::AllBurnIn(Object().GetScene().Name());
+    if (isLast) co_await RingAllLamps();
     lock.Release();
-    InterfaceController::ShowBbtRequest("awake", Texts());
+    InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {
+        const bool isStillHere = self && self->Object().IsActiveInHierarchy();
+        if (isLast && isStillHere) InterfaceController::ShowBbtRequest("all_awake", "museum");
+    });
+}
+
+// From one side of the room to the other.
+Routine Exhibit::RingAllLamps() {
+    std::vector<Exhibit*> exhibits = World::Get().FindAll<Exhibit>();
+    std::ranges::sort(exhibits, {}, [](const Exhibit* exhibit) { return exhibit->Object().Position().x; });
+    for (std::size_t i = 0; i < exhibits.size(); ++i) {
+        if (SceneObject* lamp = exhibits[i]->Object().FindChild("lamp")) Tween::PunchScale(lamp, {0.8f, 0.8f, 0}, 0.9f);
+        if (!_lampSounds.empty()) PlayIfSet(_lampSounds[i % _lampSounds.size()]);
+        co_await Seconds(0.16f);
+    }
+    co_await Seconds(0.6f);
 }
 
 void Exhibit::Show(bool isAwake) {

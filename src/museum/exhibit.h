@@ -14,7 +14,8 @@
 // "mho_vanes" is a small search, played in the room itself. What lies in its close-up is opened by a gate on the thing
 // that is asleep, and won by the room's event "win_ho_vanes".
 class Exhibit final : public GateToSceneController, public ISelfLoadingEvent {
-    BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (WakeIfWon), (), (_asleep, _awake, _wakingSound))
+    BOOST_DESCRIBE_CLASS(Exhibit, (GateToSceneController), (WakeIfWon), (),
+                         (_asleep, _awake, _wakingSound, _lampSounds))
 
 public:
     static inline Event<> OnWoken;
@@ -36,10 +37,12 @@ private:
     std::string Texts() const;  // "games/vanes"
     void Show(bool isAwake);
     Routine Wake();
+    Routine RingAllLamps();
 
     Ref<SceneObject> _asleep;              // may be empty
     std::vector<Ref<SceneObject>> _awake;  // what lives, its lamp and its light
     Asset<AudioClip> _wakingSound;
+    std::vector<Asset<AudioClip>> _lampSounds;  // they ring when the last thing of a room has woken
 
     bool _isAwake = false;
 };

@@ -44,6 +44,8 @@ int Lamps::BurningIn(const std::string& room) {
         things.begin(), things.end(), [&](const std::string& thing) { return PlayerInfo::IsEventDone(room, thing); }));
 }
 
+bool Lamps::AllBurnIn(const std::string& room) { return BurningIn(room) == static_cast<int>(ThingsIn(room).size()); }
+
 int Lamps::Burning() {
     int burning = 0;
     for (const std::string& room : Rooms()) burning += BurningIn(room);

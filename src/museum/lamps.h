@@ -25,6 +25,7 @@ constexpr int FOR_A_LIGHT = 5;  // in a room (or all, if it has fewer), for its 
 
 std::vector<std::string> Rooms();  // with things of wonder: those on the floor plan that are open to visitors
 int BurningIn(const std::string& room);
+bool AllBurnIn(const std::string& room);
 int Burning();  // in the whole house
 bool HasLight(const std::string& room);
 bool IsOpen(const std::string& place);  // the bedroom opens when every room has its light

@@ -2,8 +2,10 @@
 
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "museum/lamps.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "tests/driver/scenes_with.h"
+#include "tests/hidden_objects/hidden_scene.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -49,6 +51,19 @@ INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(ScenesWith("museum
                          [](const auto& room) { return room.param; });
 
 }  // namespace
+
+TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
+    HiddenScene game("rm_crooked_gallery");
+    for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
+        if (exhibit->Object().Name() != "gmg_wind_vanes") PlayerInfo::Instance->SetEventDone(exhibit->Object());
+    game.GoTo("mg_wind_vanes");
+    PlayerInfo::Instance->SetEventDone("win_mg_wind_vanes", "mg_wind_vanes");
+    SceneTransition::SwitchToScene("rm_crooked_gallery", {}, true);
+    game.Until("the last one wakes", [] { return Lamps::AllBurnIn("rm_crooked_gallery"); });
+    game.Wait(1.8f).Screenshot("exhibit_5_lamps").Until("it is told", [&] { return game.IsShown("bubble"); });
+    game.Wait(1).PressOn().Wait(2).Screenshot("exhibit_6_room");
+    EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";
+}
 
 TEST_P(EveryRoom, ShowsItsThingsOfWonderAsleepAndAwake) {
     Room game(GetParam());
