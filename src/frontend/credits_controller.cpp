@@ -1,11 +1,13 @@
 #include "frontend/credits_controller.h"
 
 #include "core/options/options_script.h"
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "frontend/post_outro_player.h"
 #include "interface/interface_controller.h"
 
 #include <algorithm>
@@ -45,6 +47,14 @@ Routine CreditsController::SwapScreens() {
 void CreditsController::SkipCredits() {
     _credits.Stop();
     OnCreditsEnd();
+}
+
+void CreditsController::OnCreditsEnd() {
+    const bool isItsStory = !_isPostOutroOnlyInBonus || PlayerInfo::CurrentLevelMode() == LevelMode::bonus;
+    if (!outroPlayer || !_returnSceneName.empty() || !isItsStory) return Close();
+    outroPlayer->PlayVideo([self = Ref<CreditsController>(this)] {
+        if (self) self->Close();
+    });
 }
 
 void CreditsController::Close() {

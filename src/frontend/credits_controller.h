@@ -9,6 +9,7 @@
 #include <vector>
 
 class CanvasGroup;
+class PostOutroPlayer;
 
 enum class CreditsType { MovingUpPage, SwapScreens };
 BOOST_DESCRIBE_ENUM(CreditsType, MovingUpPage, SwapScreens)
@@ -18,10 +19,11 @@ BOOST_DESCRIBE_ENUM(CreditsType, MovingUpPage, SwapScreens)
 class CreditsController final : public Component {
     BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close), (),
                          (_creditsType, _textObject, _logoObject, _moveSpeedPixelsInSecond,
-                          _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime))
+                          _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime, outroPlayer,
+                          _isPostOutroOnlyInBonus))
 
 public:
-    void OnCreditsEnd() { Close(); }
+    void OnCreditsEnd();
     void SkipCredits();
     void Close();
 
@@ -41,6 +43,9 @@ private:
 
     std::vector<Ref<CanvasGroup>> _screens;
     float _showAndHideTime = 0.7f, _waitTime = 5;
+
+    Ref<PostOutroPlayer> outroPlayer;  // its film follows at the end of a story
+    bool _isPostOutroOnlyInBonus = true;
 
     std::string _returnSceneName;
     RoutineHandle _credits;

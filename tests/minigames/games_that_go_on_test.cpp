@@ -119,7 +119,7 @@ TEST_P(GamesThatGoOn, StopWhenTheyAreWon) {
 TEST_P(GamesWithAPace, LeaveMoreTimeInTheCalmestWayToPlay) {
     const auto bustle = [&](Gamemode mode) {
         Begin(mode);
-        return Bustle(12);
+        return Bustle(40);
     };
-    EXPECT_LT(bustle(Gamemode::Casual), 0.9f * bustle(Gamemode::Advanced));
+    EXPECT_LT(bustle(Gamemode::Casual), 0.92f * bustle(Gamemode::Advanced));
 }

@@ -1,4 +1,5 @@
 """The pictures that begin the story, in layers that move against each other (prefabs/story)."""
+import folk
 from people import *
 
 W, H = 1760, 800  # wider than any screen, so that a picture may drift
@@ -217,3 +218,73 @@ lock = blob([(0, -16), (44, -26), (88, -8), (128, -20), (96, 8), (50, -4), (0, 1
 lock += blob([(0, 2), (40, 4), (78, 24), (112, 18), (76, 38), (36, 24), (0, 26)], lin(Ines.hair, shadow(Ines.hair, 0.3)))
 lock += threads([[(4, -8), (46, -16), (86, 0)], [(6, 14), (40, 14), (74, 30)]], tone(Ines.hair, 0.5), 2, opacity=0.6)
 save('story/strand', 144, 90, g(lock, filter=rim(2, 5, 0.8, 0.35)), (-8, -40, 144, 90))
+
+
+# ---------- Marit comes home
+R.seed('lamps')
+HILL = 590
+
+
+def night(horizon, moon, clouds=()):
+    s = sky(['#061520', '#0d2c3b', '#1b4b58', '#3f747a'], horizon, None, 190, clouds, NIGHT)
+    x, y = moon
+    return s + circ(x, y, 170, rad((0, '#fff3cc', 0.4), (1, '#fff3cc', 0))) + circ(x, y, 40, rad('#fffbe8', '#f0deb0', c=(0.4, 0.35))) + circ(x - 12, y - 10, 8, '#d8c79a', opacity=0.5) + circ(x + 12, y + 9, 10, '#d8c79a', opacity=0.45)
+
+
+def pane(x, y, lit, w=38, h=58):
+    arch = f'M{x - w / 2} {y + h / 2}V{y - h / 4}Q{x - w / 2} {y - h / 2} {x} {y - h / 2}Q{x + w / 2} {y - h / 2} {x + w / 2} {y - h / 4}V{y + h / 2}Z'
+    bars = path(f'M{x} {y - h / 2}V{y + h / 2}M{x - w / 2} {y}H{x + w / 2}', stroke='#5b3b22' if lit else '#122a35', stroke_width=2.6)
+    if lit:
+        return glow(x, y, 74, LAMP, 0.5) + path(arch, rad('#fff6d0', '#ffdb86', AMBER, c=(0.5, 0.7), r=0.9)) + bars
+    return path(arch, lin('#34586a', '#14303c'), stroke='#0d222c', stroke_width=5) + bars
+
+
+# The house on the hill, before the first lamp is lit.
+roof = path('M540 214L610 104H1150L1220 214Z', lin('#57373a', '#3a2830', '#241c26'))
+roof += path(''.join(f'M{548 + 8 * i} {206 - 13 * i}H{1212 - 8 * i}' for i in range(8)), stroke='#1c1720', stroke_width=3, opacity=0.6)
+roof += ''.join(rect(x, 58, 44, 84, lin('#5b3f3f', '#2c2129', a=0)) + rect(x - 5, 52, 54, 14, '#4a3436') for x in (672, 1044))
+body = rect(570, 212, 620, 388, lin('#2a4c58', '#1b3542', '#10242f'))
+body += path(''.join(f'M570 {y}H1190' for y in range(226, 600, 15)), stroke='#0e2029', stroke_width=2, opacity=0.5) + ''.join(rect(x, 212, 16, 388, lin('#4a6a72', '#1c3643', a=0)) for x in (566, 1178))
+body += rect(556, 206, 648, 14, '#456069') + rect(566, 398, 628, 8, '#3a545d')
+door = 'M846 600V500Q846 462 880 462Q914 462 914 500V600Z'
+body += path(door, lin('#6a3f35', '#34201f'), stroke='#3f2c22', stroke_width=7)
+hill = smooth([(-40, 760), (180, 700), (420, 628), (640, HILL), (880, 584), (1120, HILL), (1360, 640), (1600, 716), (1800, 770)], False) + 'V820H-40Z'
+land = path(hill, lin('#20423f', '#12292f', '#0a1a22')) + path('M862 594Q820 660 900 720Q960 770 920 810H1040Q1050 760 980 712Q910 660 900 594Z', lin('#6a7267', '#2b3c3f'), opacity=0.7)
+land += ''.join(move(circ(0, 0, 54, rad((0, '#2c5148'), (1, '#14302f'))) + circ(44, 18, 40, rad((0, '#26483f'), (1, '#112a2b'))), x, y, k) for x, y, k in ((470, 610, 1), (1290, 622, 1.2), (1390, 660, 0.9), (330, 668, 0.9)))
+windows = [(640 + 80 * i, y) for y in (272, 352, 450, 540) for i in range(7) if not (y == 540 and i == 3)]
+front = night(790, (330, 150), [(300, 250, 420), (1480, 120, 380)]) + g(roof + body, filter=rim(2, 6, 0.35, 0.4, '#a9d0d4')) + land + ''.join(pane(x, y, False) for x, y in windows)
+save('story/lamps_house', W, H, front)
+order = R.sample(windows, len(windows))
+for i in range(5):
+    lit = ''.join(pane(x, y, True) for x, y in order[i::5])
+    if i == 4:
+        lit += glow(880, 560, 170, LAMP, 0.5) + path(door, rad('#fff6d0', '#ffdb86', AMBER, c=(0.5, 0.8), r=0.9)) + path('M846 600H914L1010 806H900Z', lin((0, LAMP, 0.5), (1, LAMP, 0)), filter=blur(5))
+    save(f'story/lamps_lit_{i + 1}', 700, 460, lit, (530, 200, 700, 460))
+
+# What Marit sees from over there, and sails towards.
+strait = night(440, (1420, 130), [(900, 170, 460), (260, 110, 360)]) + sea(440, ['#4a7c80', '#1d4855', '#0a212c'], None)
+strait += path(''.join(f'M{1420 + R.gauss(0, 90):.0f} {446 + R.uniform(0, 1) ** 1.5 * 340:.0f}h{R.uniform(14, 60):.0f}' for _ in range(70)), stroke='#f0ecd0', stroke_width=2.4, stroke_linecap='round', opacity=0.5)
+save('story/strait', W, H, strait)
+far = island(360, 0.5, True, mix(SLATE, NIGHT, 0.5))
+far += move(rect(-13, -18, 26, 18, '#1d3a46') + poly([(-16, -18), (-10, -27), (10, -27), (16, -18)], '#3a2830') + ''.join(rect(-10 + 5.4 * i, -15 + 7 * j, 3.2, 4.4, '#ffe6a0') for i in range(4) for j in range(2)) + glow(0, -10, 60, LAMP, 0.9), 78, -66)
+far += ''.join(path(f'M{x + R.uniform(-6, 6):.0f} {8 + 9 * i}h{R.uniform(8, 22):.0f}', stroke='#ffe0a0', stroke_width=2.4, opacity=round(0.8 - i * 0.1, 2)) for x in (70, -98) for i in range(7))
+save('story/far_lamps', 420, 240, far, (-210, -160, 420, 240))
+little = sail(2.4, '#d8d2b8', '#7a3a30') + glow(-36, -34, 130, AMBER, 0.75)
+little += path('M-34 -4Q-40 -44 -18 -46Q4 -44 0 -4Z', HARBOUR) + circ(-18, -58, 15, UMBER) + path('M-30 -48Q-18 -38 -6 -48L-8 -40H-28Z', AMBER) + lantern(-56, -30, 1.1)
+save('story/marits_boat', 360, 320, little, (-190, -200, 360, 320))
+
+# The door, wide open.
+R.seed('door')
+step = rect(0, 0, W, H, lin('#27495a', '#183341', '#0d212c')) + path(''.join(f'M0 {y}H{W}' for y in range(20, 640, 42)), stroke='#0c1e28', stroke_width=4, opacity=0.6) + path(''.join(f'M0 {y}H{W}' for y in range(24, 640, 42)), stroke='#4a7180', stroke_width=2, opacity=0.4)
+for x in (280, 1480):
+    step += move(pane(0, 0, True, 190, 300), x, 300)
+opened = 'M640 640V260Q640 70 880 70Q1120 70 1120 260V640Z'
+step += glow(880, 400, 620, LAMP, 0.5) + path(opened, rad((0, '#fff8dc'), (0.5, '#ffe09a'), (1, '#d98f48'), c=(0.5, 0.6), r=0.75), stroke='#7b4b2c', stroke_width=30) + path(opened, stroke='#c98c50', stroke_width=6, opacity=0.8)
+step += clip(rect(640, 470, 480, 180, lin('#c98c50', '#8d5a34')), opened)
+step += rect(0, 636, W, 170, lin('#3c5358', '#1a2f38')) + rect(530, 622, 700, 30, lin('#8d8a74', '#4d5a58')) + rect(480, 650, 800, 40, lin('#7d7d6a', '#3c4b4c')) + path('M600 650H1160L1460 806H300Z', lin((0, LAMP, 0.6), (1, LAMP, 0.05)), filter=blur(9))
+save('story/open_door', W, H, step)
+half = rect(-246, 0, 492, 214, lin('#8d4a3c', '#5a2f2a', '#3f2322'), 4) + ''.join(rect(x, 34, 196, 150, lin('#6d3a32', '#4a2826'), 5, stroke='#a8604a', stroke_width=3) for x in (-220, 24)) + rect(-258, -8, 516, 24, lin('#c98c50', '#7b4b2c'), 5)
+save('story/half_door', 540, 250, g(half, filter=rim(2, 6, 0.7, 0.4)), (-270, -20, 540, 250))
+folk.FOLK['marit'] = ('none', HARBOUR, HARBOUR, tone(Ines.hair, -0.3), False, 40)
+comes = folk.person('marit', back=True) + circ(0, -151, 12, lin(Ines.hair, tone(Ines.hair, -0.4))) + path('M-20 -106Q0 -92 20 -106L17 -95Q0 -84 -17 -95Z', lin(AMBER, tone(AMBER, -0.3)))
+save('story/marit', 130, 210, g(comes, filter=rim(2.4, 6, 0.9, 0.4)) + move(rect(-17, -26, 34, 26, lin('#9a6336', '#5d3822'), 4) + path('M-7 -26Q0 -36 7 -26', stroke='#5d3822', stroke_width=3.4) + rect(-17, -17, 34, 3, BRASS), 44, -4), (-55, -180, 130, 210))

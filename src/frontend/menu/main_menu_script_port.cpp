@@ -7,14 +7,12 @@
 #include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
-#include "engine/animation/tween.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/canvas_group.h"
-#include "engine/video/video_player.h"
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
+#include "frontend/menu/pre_intro_player.h"
 #include "interface/interface_controller.h"
 
 void MainMenuScriptPort::OnCreated() {
@@ -32,27 +30,11 @@ void MainMenuScriptPort::OnStarted() {
     if (s_isPreintroPlayed || !_preintroPlayer)
         OnPreIntroCompleted();
     else
-        StartPreIntro();
-}
-
-void MainMenuScriptPort::StartPreIntro() {
-    _preintroPlayer->Ended.Add(this, &MainMenuScriptPort::OnFilmEnded);
-    _preintroPlayer->Object().SetActive(true);
-    Analytics::Report("StartIntro");
-}
-
-// Its last picture is the menu's own, out of which title and buttons appear.
-void MainMenuScriptPort::EndPreIntro(bool isSkipped) {
-    Analytics::Report("EndIntro", {{"skip", isSkipped ? "True" : "False"}});
-    s_isPreintroPlayed = true;
-    _preintroPlayer->Stop();
-    const Ref<CanvasGroup> film = _preintroPlayer->Object().Get<CanvasGroup>();
-    film->SetBlocksRaycasts(false);
-    Tween::Fade(film, 0, 0.5f).OnComplete([film] { film->Object().SetActive(false); });
-    OnPreIntroCompleted();
+        _preintroPlayer->PlayVideo([this] { OnPreIntroCompleted(); });
 }
 
 void MainMenuScriptPort::OnPreIntroCompleted() {
+    s_isPreintroPlayed = true;
     SetMenuSoundsActive();
     playerWindowsController->AwaitName();
 }

@@ -5,11 +5,11 @@
 class Button;
 class PlayChoiceScript;
 class PlayerWindowsController;
-class VideoPlayer;
+class PreIntroPlayer;
 
 // The main menu: the film at the first visit, then who plays, and the way into the story.
 class MainMenuScriptPort final : public StaticInstance<MainMenuScriptPort> {
-    BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (SkipPreIntro), (),
+    BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (), (),
                          (playerWindowsController, _playChoice, _playButton, _bonusContentButton, _playerNameButton,
                           _optionsButton, _quitGameButton, _preintroPlayer))
 
@@ -21,16 +21,11 @@ public:
     static void PlayGame();
     void AskToQuit();
 
-    void SkipPreIntro() { EndPreIntro(true); }
-
 protected:
     void OnCreated() override;
     void OnStarted() override;
 
 private:
-    void StartPreIntro();
-    void OnFilmEnded(VideoPlayer&) { EndPreIntro(false); }
-    void EndPreIntro(bool isSkipped);
     void OnPreIntroCompleted();
     void SetMenuSoundsActive();
 
@@ -39,5 +34,5 @@ private:
     Ref<PlayerWindowsController> playerWindowsController;
     Ref<PlayChoiceScript> _playChoice;
     Ref<Button> _playButton, _bonusContentButton, _playerNameButton, _optionsButton, _quitGameButton;
-    Ref<VideoPlayer> _preintroPlayer;
+    Ref<PreIntroPlayer> _preintroPlayer;
 };
