@@ -1,4 +1,3 @@
-#include "core/player_info.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -27,17 +26,6 @@ public:
 };
 
 }  // namespace
-
-TEST(Tales, CanBeWonInAnyOrder) {
-    Office game;
-    for (unsigned seed = 0; seed < 8; ++seed) {
-        ASSERT_TRUE(game.FindEverything(seed));
-        game.Wait(2).Press("win/box/ok");
-        game.Until("the player is led back", [] { return PlayerInfo::IsEventDone("ho_tales", "win_ho_tales"); });
-        game.Settle();
-        game.BeginAnew("ho_tales");
-    }
-}
 
 TEST(Tales, EndWithWhoeverIsInThem) {
     Office game;

@@ -216,7 +216,8 @@ void HOBigNoteController::LayPages() {
             object->SetActive(isSeen);
             object->SetLocalScale(isSeen ? scale : Vec3());
             object->SetLocalPosition(isSeen ? position : Vec3());
-            if (!isSeen && HasArrows()) object->SetPosition((i < CurrentPage() ? _leftButton : _rightButton)->Position());
+            if (!isSeen && HasArrows())
+                object->SetPosition((i < CurrentPage() ? _leftButton : _rightButton)->Position());
         }
     if (!HasArrows()) return;
     _leftButton->SetActive(CurrentPage() > 0);
