@@ -30,7 +30,6 @@ namespace {
 constexpr char Title[] = "The Tide Clock";
 constexpr char NotWhole[] =
     "Some of the game's files are missing or damaged. Please install it again: all that you have done is kept.";
-constexpr float LongestFrame = 0.05f;  // after a hitch time goes slower instead of jumping
 constexpr float SteadyFrame = 1 / 60.0f;
 
 constexpr char Help[] = R"(./play [option…]
@@ -137,7 +136,7 @@ void PlayUntilQuit(Engine& engine, bool isShown) {
         const auto now = steady_clock::now();
         const float seconds = std::chrono::duration<float>(now - last).count();
         last = now;
-        engine.Frame(std::min(seconds, LongestFrame));
+        engine.Frame(std::min(seconds, Engine::LongestFrame));
         if (!isShown) std::this_thread::sleep_until(now + std::chrono::duration<float>(SteadyFrame));
     }
 }

@@ -16,7 +16,10 @@ public:
     Engine();
     ~Engine();
 
-    // Advances everything by one frame. Callers cap `seconds`, so that nothing jumps over a cell.
+    // The running game caps its frames, so that after a hitch time goes slower instead of jumping over things.
+    static constexpr float LongestFrame = 0.05f;
+
+    // Advances everything by one frame.
     void Frame(float seconds, std::vector<PhaseTime>* times = nullptr);
 
 private:

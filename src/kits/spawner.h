@@ -1,11 +1,11 @@
 #pragma once
 
-#include "core/settings.h"
 #include "engine/animation/tween.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pace.h"
 
 #include <algorithm>
 #include <cmath>
@@ -54,12 +54,6 @@ private:
 
     std::vector<Ref<T>> _things;
 };
-
-// The time between two of them. In the calmest way to play there is more of it.
-inline float PaceOf(float seconds) {
-    const bool isCalm = Settings::Instance && Settings::Instance->CurrentGamemode == static_cast<int>(Gamemode::Casual);
-    return isCalm ? seconds * 1.4f : seconds;
-}
 
 // Somewhere on a circle round the middle of the world.
 inline Vec2 OnRing(float radius) {

@@ -23,12 +23,12 @@ public:
     // False if it goes no further.
     bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
     static bool IsWon();
+    void DoAsTheHintSays();
 
     HiddenScene& GoTo(const std::string& scene);
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
 
 private:
-    void DoAsTheHintSays();
     void KeepPictures();
     std::set<Asset<Sprite>> _pictures;  // needn't be read again
 };

@@ -25,6 +25,12 @@ protected:
                 if (_game.Controller().IsEventDone(event)) done.insert(event);
         return done;
     }
+    std::size_t CountEvents() const {
+        std::size_t events = 0;
+        for (const auto& stage : dynamic_cast<MiniHOController&>(_game.Controller()).Stages)
+            events += stage->GetIDListForSaveInBit().size();
+        return events;
+    }
     void Show(const std::string& when) {
         const std::string name = GetParam().name + "_" + when;
         _game.Screenshot(name).Screenshot(name + "_wide", 1707, 768);
@@ -58,6 +64,28 @@ TEST_P(SmallSearches, CanBeWonInAnyOrder) {
         EXPECT_FALSE(_game.IsShown("zz_" + name));
         _game.BeginAnew(room);
     }
+}
+
+TEST_P(SmallSearches, AreWonByHintsAlone) {
+    Open();
+    for (int hints = 0; !HiddenScene::IsWon(); ++hints) {
+        ASSERT_LT(hints, 80);
+        _game.DoAsTheHintSays();
+        _game.Settle().Wait(0.7f);
+    }
+}
+
+TEST_P(SmallSearches, LoseNothingWhenTheGameDiesInTheMiddleOfAFind) {
+    Open();
+    for (const std::size_t count : {std::size_t(2), CountEvents()}) {
+        ASSERT_TRUE(_game.FindEverything(3, [&] { return WhatIsDone().size() >= count; }));
+        const auto done = WhatIsDone();
+        _game.Restart();
+        Open();
+        EXPECT_EQ(WhatIsDone(), done);
+    }
+    _game.Wait(1);
+    EXPECT_TRUE(HiddenScene::IsWon()) << "everything was done, but the end was never seen";
 }
 
 // The close-up is left in the middle, and then the game.

@@ -65,13 +65,13 @@ TEST_F(Basin, BeginsAnewWithoutAirAndWhenItIsFull) {
     Dive(1).Lay({{0, 5}});
     game.Wait(30).Screenshot("basin_5_dark");
     EXPECT_NE(game.Saved(), start);
-    game.Wait(12).Settle();
+    game.Wait(30).Settle();
     EXPECT_EQ(CountPipes("plan_pipe_right"), 0);
     EXPECT_TRUE(IsOpen(1)) << "the player is above again";
 
     Dive(1).Lay(first).ComeUp();
     EXPECT_FALSE(IsOpen(1));
-    for (int i = 0; i < 12; ++i) game.Wait(30);
+    for (int i = 0; i < 18; ++i) game.Wait(30);
     game.Settle();
     EXPECT_TRUE(IsOpen(1));
 }

@@ -118,11 +118,26 @@ for thing_, rank, c, other, suit, hair in COURT:
 # ---------- the table
 baize = inside(960, 580, 'felt')
 cloth_ = ''.join(path(f'M{x} 0Q{x + 40} 200 {x - 20} 580', stroke=tone(MOSS, 0.3), stroke_width=26, opacity=0.1, filter=blur(14)) for x in (60, 300, 620, 880))
-save('cards_search/table', 960, 580, move(baize, 480, 290) + cloth_ + glow(470, 220, 640, AMBER, 0.16, 460))
 
-# what lies on some of the lower halves
+
+def pips(suit, count, c):
+    """One that nobody lost anything on."""
+    rows = {2: ((0, -46), (0, 46)), 3: ((0, -52), (0, 0), (0, 52)), 4: ((-26, -46), (26, -46), (-26, 46), (26, 46)), 5: ((-26, -46), (26, -46), (0, 0), (-26, 46), (26, 46))}
+    s = shade_flat(132, 196, 8, 0.5, 5) + rect(-66, -98, 132, 196, lin('#f2e2c0', tone(PAPER, -0.06), '#c9b082', a=55), 8) + rect(-59, -91, 118, 182, 'none', 4, stroke=tone(HONEY, -0.1), stroke_width=1.4)
+    return s + ''.join(move(sign(suit, c, 34), x, y) for x, y in rows[count])
+
+
+LOOSE = [  # as they were thrown down when the game broke off
+    (pips('anchor', 5, RUST), 66, 214, 14), (card(132, 196, back=True), 190, 300, -38), (pips('moon', 3, PLUM), 40, 400, -24), (pips('shell', 4, HARBOUR), 176, 500, 28),
+    (pips('sun', 2, RUST), 908, 176, -12), (card(132, 196, back=True), 838, 268, 26), (pips('leaf', 5, MOSS), 930, 352, 16), (pips('star', 3, HARBOUR), 846, 466, -30), (card(132, 196, back=True), 940, 550, 12),
+]  # fmt: skip
+loose = g(''.join(move(one, x, y, 0.86, turn) for one, x, y, turn in LOOSE), filter=filt('<feColorMatrix values=".84 0 0 0 0  0 .86 0 0 .01  0 0 .9 0 .02  0 0 0 1 0"/>'))
+save('cards_search/table', 960, 580, move(baize, 480, 290) + cloth_ + loose + glow(470, 220, 640, AMBER, 0.16, 460))
+
+# what lies on some of the things
 deck = ''.join(move(card(104, 150, back=True), i * 1.6, -i * 2.2) for i in range(5))
-save_piece('cards_search/deck', 150, 190, deck)
+save_piece('cards_search/deck', 150, 130, move(deck, 0, 0, 0.8, 74))
+save_piece('cards_search/letter', 170, 120, move(letter(), 0, 0, 0.95, -9))
 
 # ---------- how it is met on the window sill
 def small(i, back):

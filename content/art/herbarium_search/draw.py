@@ -56,8 +56,8 @@ def frond():
 def clover():
     c, s = mix(MOSS, LEAF, 0.25), stem(bend=-12, top=-16)
     for i in range(4):
-        heart = path('M0 0C-6 -16 -30 -18 -29 -36C-28 -50 -8 -52 0 -38C8 -52 28 -50 29 -36C30 -18 6 -16 0 0Z', tone(c, 0.05 - 0.1 * (i % 2)), stroke=tone(c, -0.35), stroke_width=1)
-        pale = path('M-17 -24Q0 -36 17 -24', stroke=tone(c, 0.5), stroke_width=4, opacity=0.6) + path('M0 -2V-38', stroke=tone(c, -0.35), stroke_width=1.2)
+        heart = path('M0 0C-5 -14 -24 -20 -23 -38C-22 -53 -5 -54 0 -41C5 -54 22 -53 23 -38C24 -20 5 -14 0 0Z', tone(c, 0.05 - 0.1 * (i % 2)), stroke=tone(c, -0.35), stroke_width=1)
+        pale = path('M-14 -26Q0 -36 14 -26', stroke=tone(c, 0.5), stroke_width=4, opacity=0.6) + path('M0 -2V-40', stroke=tone(c, -0.35), stroke_width=1.2)
         s += g(heart + pale, transform=f'translate(0 -20) rotate({i * 90 + 45}) scale(.92)')
     return s
 
@@ -97,6 +97,60 @@ for name, draw in FLOWERS.items():
     save_piece(f'herbarium_search/{name}_light', 160, 176, lit_round(pressed))
     save_piece(f'herbarium_search/{name}_print_light', 160, 176, lit_round(pressed, True))
     save_piece(f'herbarium_search/{name}_there', 160, 176, g(shadow + g(pressed, filter=rim(1, 5, 0.35, 0.3)), transform='scale(-1 1)') + strips((0, 54, -8), (4, 8, 10)))
+
+# ---------- what else is on the pages: flowers that were glued in long ago, their names, and drawings of a child's
+def violet():
+    return stem(bend=8) + leaf(2, 40, 40, 200, MOSS, 0.5) + petals(PLUM, 5, 30, 22, 0, -34, -90, circ(0, -34, 5, AMBER))
+
+
+def buttercup():
+    return stem(bend=-10) + leaf(-2, 30, 34, -20, LEAF, 0.3) + leaf(-2, 50, 34, 200, LEAF, 0.3) + petals(AMBER, 5, 27, 18, 0, -34, -54, circ(0, -34, 8, ball(HONEY)))
+
+
+def cornflower():
+    c = mix(HARBOUR, '#4a6ac8', 0.5)
+    return stem(bend=6) + leaf(2, 30, 44, 20, MOSS, 0.14) + leaf(2, 46, 40, 165, MOSS, 0.14) + petals(c, 9, 33, 9, 0, -34, -90, circ(0, -34, 9, ball(PLUM)))
+
+
+def oak():
+    c = mix(RUST, HONEY, 0.5)
+    edge_ = 'M0 74L0 44C-16 50 -30 38 -20 26C-40 26 -42 6 -24 2C-42 -8 -34 -28 -16 -24C-24 -42 -8 -56 0 -60C8 -56 24 -42 16 -24C34 -28 42 -8 24 2C42 6 40 26 20 26C30 38 16 50 0 44'
+    return path(edge_ + 'Z', lin(tone(c, 0.2), tone(c, -0.2)), stroke=tone(c, -0.4), stroke_width=1.4) + path('M0 76V-50M0 24L-20 12M0 24L20 12M0 -2L-20 -14M0 -2L20 -14', stroke=tone(c, -0.45), stroke_width=2.2)
+
+
+def glued(draw, x, y, size, turn):
+    body = draw()
+    return move(g(g(body, filter=rim(1, 5, 0.35, 0.3)), opacity=0.82) + strips((0, 56, -6), (2, 6, 12)), x, y, size, turn)
+
+
+def name(x, y, turn=0):
+    """In a hand that nobody can read any more."""
+    words = ''.join(f'q3 {-a} 6 0t6 0' for a in [R.uniform(3, 9) for _ in range(4)])
+    return move(rect(-36, -12, 72, 24, lin(tone(PAPER, 0.45), tone(PAPER, 0.05)), 2, stroke=tone(RUST, 0.1), stroke_width=1.2) + path(f'M-25 3{words}', stroke=UMBER, stroke_width=1.8, opacity=0.75), x, y, 1, turn)
+
+
+def snail_drawn():
+    turns = [(r_ * math.cos(a), r_ * math.sin(a)) for a, r_ in ((i * 0.5, 3 + i * 1.15) for i in range(22))]
+    return pencil(turns) + pencil([(-44, 30), (-10, 29), (30, 28), (44, 10), (50, -14)]) + pencil([(50, -14), (46, -26)]) + pencil([(50, -14), (58, -25)])
+
+
+def can_drawn():
+    return pencil([(-26, -18), (-30, 30), (26, 30), (22, -18), (-26, -18)]) + pencil([(24, 18), (50, -14), (58, -10)]) + pencil([(-26, -12), (-50, 0), (-29, 22)]) + ''.join(pencil([(62 + i * 5, -2 + i * 3), (64 + i * 5, 10 + i * 6)]) for i in range(3))
+
+
+def bee_drawn():
+    body = [(24 * math.cos(i * 0.45), 15 * math.sin(i * 0.45)) for i in range(15)]
+    way = path('M-30 6C-70 34 -96 -8 -66 -18C-42 -24 -52 22 -104 24', stroke=UMBER, stroke_width=2, stroke_dasharray='2 8', stroke_linecap='round', opacity=0.7)
+    return way + pencil(body) + pencil([(-6, -13), (-6, 13)]) + pencil([(6, -14), (6, 14)]) + pencil([(-2, -14), (-14, -34), (4, -36), (4, -14)]) + pencil([(6, -14), (18, -32), (26, -20), (10, -12)])
+
+
+PAGES = [
+    glued(violet, -372, 92, 0.8, -10) + glued(oak, 344, 122, 0.8, 18) + glued(buttercup, 206, -126, 0.7, 6) + move(can_drawn(), -92, 92) + name(-322, -26, -3) + name(-128, -16, 2) + name(-226, 184, -2) + name(122, 164, 3) + name(326, 28, -3) + name(204, -60, 2),
+    glued(cornflower, -330, -108, 0.86, -6) + glued(violet, 92, 92, 0.72, 12) + glued(oak, 364, 100, 0.76, -20) + move(bee_drawn(), -70, 52) + name(-324, -30, 2) + name(-150, -4, -3) + name(-316, 166, 3) + name(132, -16, -2) + name(326, -6, 3) + name(222, 180, -2),
+    glued(buttercup, -146, -104, 0.8, 10) + glued(cornflower, 186, 100, 0.74, -12) + glued(violet, -232, 108, 0.7, 14) + move(snail_drawn(), 310, -122) + name(-300, 6, 3) + name(-146, -32, -3) + name(-122, 168, -2) + name(132, 20, 2) + name(322, 166, -3) + name(316, -74, -2),
+]
+for i, on_it in enumerate(PAGES, 1):
+    save_piece(f'herbarium_search/page_{i}', 872, 420, on_it)
 
 # ---------- the book on its stone
 W_, H_ = 880, 470

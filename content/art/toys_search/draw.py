@@ -38,36 +38,57 @@ save('toys_search/loft', 960, 580, wall + move(rail, 522, 26) + pegs + chest + g
 
 # ---------- drawers, seen from above, and their fronts
 LINED = (('star', HARBOUR), ('shell', mix(MOSS, INK, 0.15)), ('moon', PLUM))
-COMPANY = [
-    'duck carousel-horse game-die candy star puzzle-piece umbrella crown rabbit-face lollipop yarn butterfly soap',
-    'nesting-dolls elephant yo-yo chess-pawn musical-note turtle balloon puzzle-piece violin lollipop top-hat snail',
-    'crocodile jack-o-lantern bell candy dragon abacus owl game-die scarf fish socks horse',
+COMPANY = [  # what is wound up or thrown, what swims and creeps, what comes out of tales
+    'carousel-horse yo-yo game-die ferris-wheel balloon puzzle-piece chess-pawn triangular-flag sled yarn lollipop musical-note snowman umbrella guitar bucket magnet socks soft-ice-cream',
+    'duck whale turtle octopus crab swan frog elephant lion crocodile parrot snail fish hedgehog mouse rabbit hatching-chick lady-beetle chipmunk',
+    'nesting-dolls owl jack-o-lantern dragon top-hat bell rabbit-face horse performing-arts crown house butterfly violin crystal-ball dress old-key evergreen-tree mushroom hourglass-done',
 ]
 W_, H_ = 800, 318
 
 
-def scattered(names, least):
-    """Lying about, each a little under the next."""
-    spots, s = [], ''
-    for name in names:
-        for _ in range(400):
-            x, y = R.uniform(-W_ / 2 + 62, W_ / 2 - 62), R.uniform(-H_ / 2 + 56, H_ / 2 - 56)
-            if all(math.hypot(x - u, y - v) > least for u, v in spots):
-                spots.append((x, y))
-                s += move(drawing(name, R.uniform(84, 104), R.uniform(-70, 70)), x, y)
-                break
-    return s
+def block():
+    """A wooden one, with a picture on its lid."""
+    c = R.choice([RUST, HARBOUR, HONEY, MOSS, PLUM])
+    wood = mix(HONEY, PAPER, 0.35)
+    s = shade_flat(56, 56, 5, 0.6, 7) + rect(-28, -28, 56, 56, lin(tone(wood, 0.25), wood, tone(wood, -0.35), a=50), 5) + fibres(-26, -26, 52, 52, wood)
+    return s + rect(-21, -21, 42, 42, 'none', 3, stroke=c, stroke_width=4) + sign(R.choice(['star', 'moon', 'sun', 'fish', 'heart', 'leaf', 'anchor']), c, 30)
+
+
+def ball_():
+    c = R.choice([RUST, TIDE, AMBER, PLUM])
+    return shade_round(22, 0.55) + circ(0, 0, 22, ball(c)) + path('M-21 6Q0 18 21 4', stroke=PAPER, stroke_width=5, opacity=0.7)
+
+
+def domino():
+    pips = ''.join(circ(x, y, 3.6, tone(PAPER, 0.3)) for x, y in ((-8, -22), (8, -10), (-8, -10), (8, -22), (0, 16)))
+    return shade_flat(34, 68, 5, 0.6, 6) + rect(-17, -34, 34, 68, lin(tone(UMBER, 0.25), tone(UMBER, -0.3), a=50), 5) + path('M-12 0H12', stroke=BRASS, stroke_width=2.4) + pips
+
+
+def heap(names):
+    """As it comes when somebody is told to tidy up: everything half under something else."""
+    small = [(block, ball_, domino, block)[i % 4] for i in range(24)]
+    things = [lambda name=name: drawing(name, R.uniform(82, 100), R.uniform(-60, 60), dim=0.1) for name in names] + small
+    spots = [(x * 80 + 40 * (y % 2) - 380, y * 70 - 140) for y in range(5) for x in range(10)]
+    R.shuffle(spots)
+    R.shuffle(things)
+    return ''.join(move(make(), x + R.uniform(-14, 14), y + R.uniform(-12, 12), 1, R.uniform(-40, 40) if make in small else 0) for make, (x, y) in zip(things, spots))
 
 
 for i, ((what, c), names) in enumerate(zip(LINED, COMPANY), 1):
     lining = inside(W_, H_, c) + ''.join(move(sign(what, tone(c, 0.35), 24), -W_ / 2 + 40 + x * 72 + 36 * (y % 2), -H_ / 2 + 34 + y * 50) for x in range(11) for y in range(6))
-    save_piece(f'toys_search/drawer_{i}', W_, H_, lining + scattered(names.split(), 96) + sunk(W_, H_, 0, 16))
+    box = f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'
+    save_piece(f'toys_search/drawer_{i}', W_, H_, lining + clip(heap(names.split()), box) + sunk(W_, H_, 0, 20))
     for look in ('shut', 'open'):
         k = tone(HONEY, 0.08 if look == 'open' else -0.28)
         front = shade_flat(250, 104, 6, 0.6, 8 if look == 'open' else 3) + rect(-125, -52, 250, 104, lin(tone(k, 0.25), k, tone(k, -0.3)), 6) + fibres(-122, -50, 244, 100, k)
         front += rect(-113, -40, 226, 80, 'none', 4, stroke=lin((0, '#04121a', 0.5), (1, '#ffe0a4', 0.5)), stroke_width=2.4)
         label = rect(-34, -30, 68, 44, metal(), 4) + rect(-29, -25, 58, 34, PAPER, 2) + move(sign(what, c, 28), 0, -8)
         save_piece(f'toys_search/{look}_{i}', 270, 124, front + label + move(hook(), 0, 30) + (glow(0, -30, 120, AMBER, 0.35, 60) if look == 'open' else ''))
+
+# What lies half on those that are looked for.
+OVER = {'block_1': block, 'block_2': block, 'ball': ball_, 'domino': domino, 'horse': 'carousel-horse', 'duck': 'duck', 'turtle': 'turtle', 'owl': 'owl', 'hat': 'top-hat'}
+for name, make in OVER.items():
+    save_piece(f'toys_search/over_{name}', 110, 110, drawing(make, 84, -14, dim=0.1) if isinstance(make, str) else make())
 
 # ---------- how it is met in the loft
 def small_chest(open_):

@@ -129,7 +129,6 @@ bool MarkedStage::IsOnAnotherPage(const SceneObjects& things) const {
            !PageComponent->IsCurrentPageHasAnyOfObject(things);
 }
 
-// What is left to do, or the close-ups and notes that hold it.
 SceneObjects MarkedStage::PlacesOf(const std::vector<HOToDo>& rest) const {
     SceneObjects places;
     for (const HOToDo& toDo : rest) {

@@ -43,7 +43,8 @@ protected:
     virtual void SetTaskLocked(const std::string& taskName, bool isLocked);
     virtual bool IsHintRandom() const { return true; }
 
-    void SetInput(SceneObject* object, bool isInput) const;  // of a thing to be pressed
+    void SetInput(SceneObject* object, bool isInput) const;        // of a thing to be pressed
+    SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;  // or the close-ups and notes that hold them
     static bool Has(const std::vector<std::string>& names, const std::string& name);
 
     StagePanel _panel;
@@ -52,5 +53,4 @@ private:
     bool IsLocked(const HOToDo& toDo) const;
     bool IsOnAnotherPage(const SceneObjects& things) const;
     bool CanBeDoneNow(std::span<const HOToDo> task, const HOZoneComponent* zone) const;
-    SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;
 };

@@ -154,6 +154,7 @@ Routine PairStage::ShowPicked(Ref<SceneObject> object, bool isPicked) {
 
 Routine PairStage::LetGo(Ref<SceneObject> first, Ref<SceneObject> second, bool areLit) {
     const RoutineHandle other = _hOController->StartRoutine(ShowPicked(second, areLit));
+    if (_selectionMode == SelectionMode::PlaySteps && IsOneLetGoAfterTheOther()) co_await other;
     co_await ShowPicked(first, areLit);
     co_await other;
 }
@@ -162,6 +163,9 @@ Routine PairStage::Part(const HOPairTask& pair) {
     if (_selectionMode == SelectionMode::ChangeLight) {
         PlayIfSet(_correctPairSound);
         co_await LetGo(pair.Object1, pair.Object2, IsLitWhenFound());
+        LeaveTogether(pair);
+    } else if (IsOneLetGoAfterTheOther()) {
+        if (!_isNotPlayStepsAfterSuccessFind) co_await LetGo(pair.Object2, pair.Object1, false);
         LeaveTogether(pair);
     } else {
         LeaveTogether(pair);

@@ -66,6 +66,7 @@ protected:
     virtual bool IsLitWhenFound() const { return false; }
     virtual float PauseBeforeLettingGo(bool /*isPair*/) const { return 0; }
     virtual bool WaitsForEffects() const { return false; }
+    virtual bool IsOneLetGoAfterTheOther() const { return false; }  // before they leave, where it takes steps
     virtual void Vanish(SceneObject& object);
 
     Routine ShowPicked(Ref<SceneObject> object, bool isPicked);

@@ -18,6 +18,29 @@ void MiniHOStagePairSearch::ShowWhatIsLeft() {
     _panel.ShowText(text + " x" + std::to_string(GetTotalValueForCounter() - CountDone()));
 }
 
+void MiniHOStagePairSearch::TaskFound(SceneObject* sprite, Callback functionEnd) {
+    PairStage::TaskFound(sprite, std::move(functionEnd));
+    ShowWhatIsLeft();
+}
+
+// With one picked, only the other helps; else any that is in view.
+HOHint MiniHOStagePairSearch::GetHintInfo() {
+    HOPagesBase::HintGroups groups;
+    const auto addActive = [&groups](SceneObjects things) {
+        std::erase_if(things, [](const auto& thing) { return !thing || !thing->IsActiveInHierarchy(); });
+        if (!things.empty()) groups.push_back(std::move(things));
+    };
+    if (const HOPairTask* pair = PairOf(Picked())) {
+        const SceneObjects other{pair->Object1 == Picked() ? pair->Object2 : pair->Object1};
+        addActive(other);
+        if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(other);
+    } else {
+        for (const HOToDo& toDo : WhatIsLeft()) addActive(toDo.Objects);
+    }
+    if (groups.empty() && PageComponent) groups = PageComponent->GetHintPositionsForObjects(PlacesOf(WhatIsLeft()));
+    return HOHint::At(HOManager::GetOneHintVariant(groups, true));
+}
+
 void MiniHOStagePairSearch::Vanish(SceneObject& object) {
     if (TaskFoundDisappearMode == TaskFoundDisappearModeEnum::HideWithFx) return PairStage::Vanish(object);
     HOManager::SetVisibleGameObject(&object, false);

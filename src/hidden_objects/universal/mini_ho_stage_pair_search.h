@@ -18,15 +18,18 @@ public:
     float removeCorrectLightPauseTime = 0;
 
     void LoadStage() override;
-    void OnHOClose() override;  // what was picked is let go
+    void TaskFound(SceneObject* sprite, Callback functionEnd) override;
+    HOHint GetHintInfo() override;  // one step towards a pair, which may lie on two pages
+    void OnHOClose() override;      // what was picked is let go
 
 protected:
     void SetTaskLocked(const std::string&, bool) override {}
-    void ShowInPanel(const HOPairTask&, bool) override { ShowWhatIsLeft(); }
+    void ShowInPanel(const HOPairTask&, bool) override {}  // the count is right before they have left
     float PauseBeforeLettingGo(bool isPair) const override {
         return isPair ? removeCorrectLightPauseTime : removeWrongLightPauseTime;
     }
     bool WaitsForEffects() const override { return true; }
+    bool IsOneLetGoAfterTheOther() const override { return true; }
     void Vanish(SceneObject& object) override;
 
 private:

@@ -7,7 +7,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/spawner.h"
+#include "kits/pace.h"
 
 #include <cmath>
 

@@ -20,7 +20,7 @@ private:
 };
 
 // Something that could be said.
-class MgConversationWithDonalQuestion final : public Component, public IPointerClick {
+class MgConversationWithDonalQuestion final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgConversationWithDonalQuestion, (Component), (), (),
                          (_isJoy, _setVoice, _animationName, _textField, QuestionIndex))
 
@@ -34,7 +34,7 @@ public:
     const std::string& AnimationName() const { return _animationName; }
 
     void Show(bool isJoy, int index, const std::string& key);
-    void OnPointerClick(const PointerEvent&) override {
+    void OnPointerDown(const PointerEvent&) override {
         if (!IsLocked) OnSelected(*this);
     }
 

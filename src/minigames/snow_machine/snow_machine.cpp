@@ -152,6 +152,7 @@ Routine MgDodgingStonesManager::Finish() {
 }
 
 Routine MgDodgingStonesManager::Skip(bool) {
+    _stoneSpawner->RemoveStones();
     _state.stonesDodged = Needed;
     RaiseStateUpdateEvent();
     Fill(1);

@@ -72,6 +72,7 @@ class StoneSpawner final : public Component {
 public:
     Routine ThrowStones();  // until enough have been dodged
     void DestroyStone();    // the player dodges the one in flight
+    void RemoveStones() { _stones.Clear(); }
 
 private:
     void TakeDamage();

@@ -1,5 +1,6 @@
 #include "minigames/wave_machine/wave_machine.h"
 
+#include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
@@ -21,6 +22,20 @@ void SinewaveLineOld::Change(float SinewaveLineOld::*value, Tween& change, float
         change = Tween::Range(*this, this->*value, to, ChangeTime, [this, value](float now) { this->*value = now; });
     else
         this->*value = to;
+}
+
+void Water::Draw(Painter& painter) {
+    const auto* surface = Object().Get<LineRenderer>();
+    const float alpha = surface->GetColor().a;
+    Mesh& mesh = Mesh::Scratch();
+    for (const Vec2 point : surface->Points()) {
+        const int next = static_cast<int>(mesh.vertices.size());
+        mesh.vertices.push_back({point, {}, _shallow.WithAlpha(_shallow.a * alpha)});
+        mesh.vertices.push_back({{point.x, _bottom}, {}, _deep.WithAlpha(_deep.a * alpha)});
+        if (next > 0) mesh.indices.insert(mesh.indices.end(), {next - 2, next - 1, next, next - 1, next, next + 1});
+    }
+    mesh.MoveTo(Object().ToWorld());
+    painter.Triangles(nullptr, mesh.vertices, mesh.indices);
 }
 
 // ---- the state
@@ -99,4 +114,5 @@ Routine MgSubdueGhoulOld::Skip(bool /*isChained*/) {
 }  // namespace MG::SubdueGhoul
 
 REGISTER_COMPONENT(MG::SubdueGhoul::SinewaveLineOld);
+REGISTER_COMPONENT(MG::SubdueGhoul::Water);
 REGISTER_COMPONENT(MG::SubdueGhoul::MgSubdueGhoulOld);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/sorted_drawable.h"
 #include "kits/dials_stage.h"
 #include "minigames/light_waves/wave_line.h"
 #include "scenes/pointer_events_handler.h"
@@ -26,6 +27,18 @@ private:
     float _waveAmplitude = 1, _waveFrequency = 0.1f;
     float _amplitudeOffset = 0.4f, _frequencyOffset = 0.05f;  // that of step 0
     Tween _amplitudeChange, _frequencyChange;
+};
+
+// The water whose surface is the line beside it.
+class Water final : public SortedDrawable {
+    BOOST_DESCRIBE_CLASS(Water, (SortedDrawable), (), (), (_bottom, _shallow, _deep))
+
+public:
+    void Draw(Painter& painter) override;
+
+private:
+    float _bottom = 0;
+    Color _shallow, _deep;
 };
 
 struct StepsState : IMgStageState {

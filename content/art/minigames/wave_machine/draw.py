@@ -33,6 +33,11 @@ def paper_boat(size, c):
     return move(poly([(-60, 0), (60, 0), (38, 32), (-38, 32)], lin(tone(c, 0.3), tone(c, -0.25), a=40)) + poly([(-34, 0), (0, -52), (34, 0)], lin(tone(c, 0.45), tone(c, -0.1), a=20)) + line([(0, -52), (0, 0)], tone(c, -0.4), 1.5, False) + line([(-60, 0), (60, 0)], tone(c, -0.3), 1.5, False), 0, 0, size)
 
 
-swell = [(x, 40 + 26 * math.sin(x / 70)) for x in range(-300, 301, 20)]
-fleet = ''.join(move(paper_boat(s, c), x, 40 + 26 * math.sin(x / 70) - 26 * s, 1, 18 * math.cos(x / 70)) for x, s, c in ((-210, 0.8, PAPER), (-10, 1.05, mix(PAPER, RUST, 0.35)), (200, 0.75, mix(PAPER, TIDE, 0.3))))
-save_piece('minigames/wave_machine/boats', 600, 220, fleet + line(swell, tone(TIDE, 0.1), 16) + line([(x, y - 5) for x, y in swell], FOAM, 2.4, opacity=0.7))
+def swell(x):
+    return 26 + 24 * math.sin(x / 70)
+
+
+surface = [(x, swell(x)) for x in range(-330, 331, 15)]
+fleet = ''.join(move(paper_boat(size, c), x, swell(x) - 22 * size, 1, 18 * math.cos(x / 70)) for x, size, c in ((-210, 0.8, PAPER), (-10, 1.05, mix(PAPER, RUST, 0.35)), (200, 0.75, mix(PAPER, TIDE, 0.3))))
+water = path(f'{smooth(surface, False)}L330 170H-330Z', lin((0, '#5fa3a0', 0.85), (1, '#1d4f5c', 0.95), a=90)) + line(surface, '#d8efe2', 6)
+save_piece('minigames/wave_machine/boats', 640, 330, fleet + water)

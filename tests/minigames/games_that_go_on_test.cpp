@@ -1,0 +1,125 @@
+#include "core/settings.h"
+#include "engine/base/random.h"
+#include "engine/input/input.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+
+// Games in which something goes on without the player: it comes flying, sweeps, drifts or runs full. A new one gets its
+// line below.
+
+namespace {
+
+class GamesThatGoOn : public testing::TestWithParam<std::string> {
+protected:
+    using Things = std::vector<Ref<SceneObject>>;
+
+    GamesThatGoOn() { Begin(); }
+
+    void Begin(Gamemode mode = Gamemode::Advanced) {
+        Settings::Instance->CurrentGamemode = static_cast<int>(mode);
+        Random::Get().Seed(1);
+        game.CloseAndReopen();
+        game.HearOut().Press(Vec2{0, 100}).Point({-600, 300});  // some wait for a press
+    }
+
+    Things Board() const {
+        Things things = {game.Manager().Object()};
+        for (std::size_t i = 0; i < things.size(); ++i)
+            for (SceneObject* child : things[i]->Children())
+                if (child->IsActive()) things.emplace_back(child);
+        return things;
+    }
+
+    // How far everything on the board gets, taken together.
+    float Bustle(float seconds, float frame = Play::FrameTime) {
+        constexpr float Step = 0.1f;
+        const int frames = static_cast<int>(std::lround(Step / frame));
+        float way = 0;
+        for (float passed = 0; passed < seconds; passed += Step) {
+            std::vector<std::pair<Ref<SceneObject>, Vec3>> before;
+            for (const auto& thing : Board()) before.emplace_back(thing, thing->Position());
+            game.Frames(frames, Step / static_cast<float>(frames));
+            for (const auto& [thing, place] : before)
+                if (thing) way += Vec2(thing->Position() - place).Length();
+        }
+        return way;
+    }
+
+    MiniGame game{GetParam()};
+};
+
+INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn,
+                         testing::Values("mg_basin", "mg_boxing", "mg_carousel", "mg_falling_toys", "mg_gull_duel",
+                                         "mg_lantern", "mg_popcorn", "mg_snow_machine", "mg_sparks"),
+                         [](const auto& game) { return game.param; });
+
+// Those whose pace is up to us.
+class GamesWithAPace : public GamesThatGoOn {};
+
+INSTANTIATE_TEST_SUITE_P(MiniGames, GamesWithAPace,
+                         testing::Values("mg_basin", "mg_carousel", "mg_falling_toys", "mg_gull_duel", "mg_lantern",
+                                         "mg_popcorn", "mg_sparks"),
+                         [](const auto& game) { return game.param; });
+
+}  // namespace
+
+// Whatever takes longer than the longest frame, be it five seconds, counts as that.
+TEST_P(GamesThatGoOn, PlayAlikeOnFastAndSlowMachines) {
+    const auto bustle = [&](float frame) {
+        Begin();
+        return Bustle(8, frame);
+    };
+    const float usual = bustle(1 / 60.f);
+    EXPECT_GT(usual, 0);
+    for (const float frame : {Engine::LongestFrame, 1 / 30.f, 1 / 144.f})
+        EXPECT_NEAR(bustle(frame), usual, 0.3f * usual) << "with frames of " << frame;
+}
+
+TEST_P(GamesThatGoOn, StandStillWhileTheWindowIsAside) {
+    game.Wait(3);
+    Input::Get().SetFocus(false);
+    game.Frames(2);
+    const std::string saved = game.Saved();
+    EXPECT_EQ(Bustle(60), 0);
+    EXPECT_EQ(game.Saved(), saved);
+    Input::Get().SetFocus(true);
+    EXPECT_GT(Bustle(3), 0);
+}
+
+TEST_P(GamesThatGoOn, BeginWithNothingOfTheFormerRound) {
+    const std::string start = game.Saved();
+    const Things board = Board();
+    const bool keepsComing = GetParam() == "mg_lantern";  // its reset only puts the light out
+    for (const bool isReset : {false, !keepsComing}) {
+        game.Wait(4);
+        const Things now = Board();
+        isReset ? game.Reset() : game.CloseAndReopen();
+        game.Wait(0.3f);
+        for (const auto& thing : now) {
+            const bool hasCome = std::ranges::find(board, thing) == board.end();
+            EXPECT_FALSE(hasCome && thing && thing->IsActiveInHierarchy()) << thing->Path() << " is still there";
+        }
+    }
+    EXPECT_EQ(game.Reset().Saved(), start);
+}
+
+TEST_P(GamesThatGoOn, StopWhenTheyAreWon) {
+    game.Wait(3);
+    game.Skip();
+    const std::string won = game.Saved();
+    EXPECT_EQ(Bustle(1), 0);
+    EXPECT_EQ(game.Saved(), won);
+}
+
+TEST_P(GamesWithAPace, LeaveMoreTimeInTheCalmestWayToPlay) {
+    const auto bustle = [&](Gamemode mode) {
+        Begin(mode);
+        return Bustle(40);
+    };
+    EXPECT_LT(bustle(Gamemode::Casual), 0.92f * bustle(Gamemode::Advanced));
+}
