@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/universal/mini_ho_controller.h"
 #include "museum/exhibit.h"
@@ -73,6 +74,27 @@ TEST_P(SmallSearches, AreWonByHintsAlone) {
         _game.DoAsTheHintSays();
         _game.Settle().Wait(0.7f);
     }
+}
+
+TEST_P(SmallSearches, TakeNothingWrong) {
+    Open();
+    ASSERT_TRUE(_game.FindEverything(1, [&] { return WhatIsDone().size() >= 3; }));
+    const auto done = WhatIsDone();
+    _game.Settle().Wait(1);
+    const std::vector<SceneObject*> dragged = _game.WhatCanBeDragged();
+    for (const SceneObject* thing : dragged) {
+        const Vec2 place = thing->Position();
+        for (const SceneObject* other : dragged)
+            if (other != thing)
+                _game.Drag(place, other->Get<DraggableObject>()->DropZone()->Position()).Settle().Wait(1);
+        EXPECT_LT((Vec2(thing->Position()) - place).Length(), 1) << thing->Name() << " doesn't come back";
+    }
+    const std::vector<SceneObject*> pressed = _game.WhatCanBePressed();
+    for (int i = 0; dragged.empty() && i < 2; ++i)  // no pair lies on one page
+        _game.Press(*_game.PlaceToPress(*pressed[i])).Settle().Wait(1);
+    EXPECT_EQ(WhatIsDone(), done);
+    EXPECT_EQ(_game.WhatCanBePressed(), pressed);
+    EXPECT_EQ(_game.WhatCanBeDragged(), dragged);
 }
 
 TEST_P(SmallSearches, LoseNothingWhenTheGameDiesInTheMiddleOfAFind) {

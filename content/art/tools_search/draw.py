@@ -93,6 +93,17 @@ tin = circ(0, 0, 52, metal()) + circ(0, 0, 45, tone(UMBER, -0.3)) + ''.join(put(
 whole = inner + folds + move(pressed(rect(-170, -17, 340, 34, INK, 3), 4) + ruler, 690, 536, 1, -1) + move(pressed(circ(0, 0, 52, INK), 4) + tin, 884, 420) + move(plate_, 250, 540) + well + wall
 save('tools_search/case', 960, 580, whole + glow(420, 60, 620, AMBER, 0.12, 420))
 
+# A duster, dropped over one of the hollows: it fell in folds, and one corner turned over.
+cloth = mix(AMBER, HONEY, 0.45)
+hem = 'M-136 -22Q-96 -40 -62 -58Q-34 -48 -6 -62Q40 -50 74 -66Q104 -44 138 -34Q122 -4 130 22Q112 44 70 46Q44 64 8 50Q-30 70 -64 54Q-92 62 -116 46Q-112 12 -136 -22Z'
+stripe = ''.join(path('M-128 -16Q-92 -32 -60 -48Q-34 -39 -6 -52Q40 -41 72 -55Q100 -36 128 -28', stroke=RUST, stroke_width=w, transform=f'translate(0 {y})') for w, y in ((4, 0), (2, 7)))
+creases = ((-62, -58, -20, 6, 8, 50), (-6, -62, 10, -10, 70, 46), (74, -66, 60, -16, 130, 22), (-116, 46, -66, 10, -96, -36), (-64, 54, -40, 26, -20, 6), (70, 46, 64, 14, 60, -16))
+valleys = ''.join(path(f'M{x} {y}Q{u} {v} {i} {j}', stroke=tone(cloth, -0.6), stroke_width=11, opacity=0.55, filter=blur(4)) for x, y, u, v, i, j in creases)
+ridges = ''.join(path(f'M{x - 9} {y}Q{u - 10} {v - 4} {i - 10} {j}', stroke=tone(cloth, 0.65), stroke_width=5, opacity=0.6, filter=blur(2)) for x, y, u, v, i, j in creases)
+turned = path('M138 -34Q122 -4 130 22Q104 20 92 2Q112 -16 138 -34Z', lin(tone(cloth, -0.1), tone(cloth, -0.4), a=60)) + path('M138 -34Q112 -16 92 2Q104 20 130 22', stroke=tone(cloth, 0.5), stroke_width=2, opacity=0.8)
+duster = path(hem, '#04070d', transform='translate(5 9)', opacity=0.6, filter=blur(5)) + clip(path(hem, lin(tone(cloth, 0.3), cloth, tone(cloth, -0.35), a=50)) + stripe + valleys + ridges, hem) + turned + path(hem, stroke=tone(cloth, -0.4), stroke_width=1.6)
+save_piece('tools_search/duster', 300, 160, duster)
+
 # ---------- how it is met in the hall: closed, and open
 box = lambda w, h: cast(0, h / 2 + 2, w * 0.62, 9, 0.7) + rect(-w / 2, -h / 2, w, h, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.45)), 6)
 metalwork = ''.join(rect(x, -24, 12, 48, metal(), 2) for x in (-66, 54)) + rect(-12, -8, 24, 20, metal(), 4) + circ(0, 0, 3, INK)
