@@ -87,7 +87,7 @@ Routine FirstStageFightController::Run() {
         co_await NextFrame();
         const float seconds = Clock::Get().Delta();
         if ((swung += seconds) >= SwingSeconds) {
-            swung = 0;
+            swung -= SwingSeconds;
             _drift = -_drift;
         }
         Movement(seconds);
