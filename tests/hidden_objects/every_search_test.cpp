@@ -40,7 +40,7 @@ protected:
     }
     void DoAsHintsSayUntil(const std::function<bool()>& isEnd) {
         for (int hints = 0; !isEnd() && hints < 150; ++hints) {
-            _game.Settle().HearOut().Wait(0.5f);
+            _game.HearOut().Wait(0.5f);
             if (!isEnd()) _game.DoAsTheHintSays();
         }
     }
