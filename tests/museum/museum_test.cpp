@@ -2,6 +2,8 @@
 #include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/base/report.h"
+#include "museum/exhibit.h"
 #include "museum/lamps.h"
 #include "scenes/map/map_manager.h"
 #include "tests/play/beginner.h"
@@ -58,7 +60,10 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     Play game("rm_museum_hall");
     game.HearOut();
     for (const std::string& room : Lamps::Rooms()) {
-        game.Press("last_door").HearOut();
+        const Report::Capture reports;
+        game.Press("last_door");
+        EXPECT_EQ(reports.Lines(), std::vector<std::string>()) << "it has something to say";
+        game.HearOut();
         EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << room << " is still dark";
         WakeSome(room, 5);
     }
@@ -69,6 +74,20 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
     WaitFor(game, "rm_credits");
 }
+TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
+    Play game("rm_museum_hall");
+    for (const std::string& room : Lamps::Rooms()) {
+        game.Restart(room);
+        std::vector<std::string> searches;
+        for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
+            if (exhibit->Object().Name().starts_with("gho_")) searches.push_back(exhibit->SceneName());
+        for (const std::string& search : searches) {
+            game.Restart(search).Press("buttons/back");
+            WaitFor(game, room);
+        }
+    }
+}
+
 TEST(Museum, IsWalkedFromTheDoorToItsEndByHintsAlone) {
     Beginner game(0, "rm_museum_hall", "rm_credits");
     game.FollowHintsToTheEnd();
