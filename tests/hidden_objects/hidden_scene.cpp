@@ -4,6 +4,7 @@
 #include "core/scene_transition.h"
 #include "engine/animation/pictured.h"
 #include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -84,10 +85,13 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const SceneObject& thing = *things[chance() % things.size()];
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
-        idle = place ? 0 : idle + 1;  // what lies over it may still be on its way out
-        if (place && belongs)
+        // What lies over it may still be on its way out, and a message that came in leads away from the scene.
+        const SceneObject* hit = place ? (Point(*place), Pointer::Get().HitAt(*place)) : nullptr;
+        const bool isReached = hit && hit->IsWithin(thing);
+        idle = hit ? 0 : idle + 1;
+        if (isReached && belongs)
             Drag(*place, belongs->DropZone()->Position());
-        else if (place)
+        else if (isReached)
             Press(*place);
         Frames(static_cast<int>(chance() % 4));
     }

@@ -22,8 +22,8 @@ public:
     // Presses and drags whatever can be, in any order and faster than things disappear, until the win or earlier.
     // False if it goes no further.
     bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
-    static bool IsWon();
     void DoAsTheHintSays();
+    static bool IsWon();
 
     HiddenScene& GoTo(const std::string& scene);
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start

@@ -64,6 +64,16 @@ TEST_F(HOPanelsTest, WaitingWordsTakeThePlacesOfCompletedOnes) {
     EXPECT_TRUE(reports.Has("Not found TaskPanelObject for task 'stranger' in TaskPanel!"));
 }
 
+// What waits for a place can't be found yet, so a panel that gets smaller must not be full of what is done.
+TEST_F(HOPanelsTest, WhatIsLeftToDoKeepsItsPlaceInAnySize) {
+    Get<UiRect>("root").SetSize({600, 200});
+    Words().LoadTaskPanel("", Tasks(std::vector<int>(13, 1)), "", {});
+    for (int i = 0; i < 11; ++i) Words().CompleteTask(std::to_string(i));
+    Get<UiRect>("root").SetSize({100, 600});
+    Wait(0.1f);
+    for (const char* left : {"11LabelText", "12LabelText"}) EXPECT_TRUE(Find(left).IsActive()) << left;
+}
+
 TEST_F(HOPanelsTest, WordsTellHowManyAreLeft) {
     const struct {
         TaskIndicators indicators;

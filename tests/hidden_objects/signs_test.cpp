@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
 #include "engine/ui/canvas_group.h"
 #include "hidden_objects/classic/ritual/ho_ritual_views.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -47,6 +48,18 @@ TEST(Signs, StrikeTheDarkAndWrongThingsPutCandlesOut) {
     game.Press("decoys/owl").Wait(0.5f).Press("decoys/owl").Wait(1).Screenshot("signs_4_lost").HearOut();
     game.Until("it begins anew", [&] { return game.Hearts("mine") == 4; });
     EXPECT_EQ(game.Hearts("dark"), 5) << "signs that are done stay done";
+}
+
+TEST(Signs, ADefeatIsNoTimeToRemember) {
+    Duel game;
+    PlayerInfo::Instance->IsStoryMode = false;
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayHO);
+    game.GoTo("rm_quay").GoTo("ho_signs").Wait(1);
+    for (int heart = 0; heart < 4; ++heart) game.Press("decoys/owl").Wait(0.5f);
+    game.Wait(1).HearOut().Until("it begins anew", [&] { return game.Hearts("mine") == 4; });
+    EXPECT_FALSE(game.IsShown("message"));
+    EXPECT_FALSE(SaverAdapter::CommonPlayerHasKey("replay_timer_ho_signs"));
+    EXPECT_TRUE(HOManager::CurrentHO());
 }
 
 TEST(Signs, EndWithARaceAgainstTheClock) {

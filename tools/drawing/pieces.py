@@ -81,8 +81,8 @@ def pressed_in(what, c, ground, size):
 
 # ---------- light and shadow
 def shade_round(r, o=0.55):
-    """The shadow of something round that lies on the board."""
-    return circ(r * 0.1, r * 0.17, r * 1.16, rad((0, '#04121a', o), (0.8, '#04121a', o), (1, '#04121a', 0)))
+    """The shadow of something round that lies on the board. It needs r * 1.22 of room."""
+    return circ(r * 0.07, r * 0.12, r * 1.1, rad((0, '#04121a', o), (0.8, '#04121a', o), (1, '#04121a', 0)))
 
 
 def shade_flat(w, h, r=6, o=0.5, far=4):

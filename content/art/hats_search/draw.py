@@ -46,12 +46,23 @@ def room():
     s += shelf_with(150, 108, 190, 'box books jar') + shelf_with(1030, 108, 190, 'jar box clock globe')
     for x in (430, 936):
         s += lamp_on_chain(x, 60)
-    return s
+    s += move(table(470, 88, mix(WALNUT, HONEY, 0.3)), 620, 640) + move(umbrellas(), 896, 630)
+    return s + move(drawing('luggage', 104, stands=True), 984, 578)
 
 
-front = crate(36, 640, 190, 84, 0.16, HONEY) + crate(250, 648, 130, 60, 0.16, WALNUT) + move(barrel(0, 0, 86, 96), 1010, 548)
-front += crate(1130, 646, 190, 78, 0.16, UMBER) + move(drawing('luggage', 104, stands=True), 870, 592) + move(drawing('umbrella', 88, 30), 590, 606)
-front += move(drawing('handbag', 74, stands=True), 470, 604)
+def umbrellas():
+    """In their stand."""
+    s = cast(0, 2, 34, 7, 0.7) + ''.join(move(drawing('umbrella', 92, a), x, -76) for x, a in ((-14, 170), (12, 196)))
+    return s + path('M-26 -70H26L20 0H-20Z', lin(tone(TIDE, 0.1), HARBOUR, tone(HARBOUR, -0.4), a=10)) + rect(-28, -74, 56, 8, metal(), 3)
+
+
+def parcel(w, h, c=HONEY):
+    return rect(-w / 2, -h, w, h, lin(tone(c, 0.15), tone(c, -0.35), a=30), 3) + rect(-3, -h, 6, h, tone(RUST, -0.1)) + rect(-w / 2, -h * 0.55, w, 5, tone(RUST, -0.1))
+
+
+front = crate(36, 640, 190, 84, 0.16, HONEY) + crate(250, 648, 110, 54, 0.16, WALNUT) + move(barrel(0, 0, 86, 96), 1084, 596)
+front += crate(1130, 646, 190, 78, 0.16, UMBER) + move(parcel(70, 40), 296, 590) + move(parcel(54, 34, mix(HONEY, RUST, 0.3)), 716, 546)
+front += move(drawing('handbag', 66, stands=True), 556, 522) + move(drawing('gloves', 56, 20), 776, 536)
 save('hats_search/background', 1366, 768, room())
 save('hats_search/front', 1366, 768, front)
 

@@ -35,35 +35,87 @@ def at(body, x, y, *more):
     return move(body, x - 683, y - 384, *more)
 
 
-def barrels():
-    return at(barrel(0, 0, 120, 150), 250, 530) + at(barrel(0, 0, 120, 150), 376, 540) + at(barrel(0, 0, 100, 120), 322, 396) + at(crate(0, 0, 170, 100), 960, 500)
+def stands(what, size, x, y, turn=0):
+    """Something of the room's own, on its feet at x, y."""
+    return at(drawing(what, size, turn, dim=0.12, stands=True), x, y - size * 0.44)
+
+
+def shelf(x, y, w, high, kinds):
+    return at(curios(w - 20, high, kinds), x + 10, y + 1) + at(rect(0, 0, w, 11, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + ''.join(path(f'M{u} 11V34L{u + 20} 11Z', tone(WALNUT, -0.5)) for u in (16, w - 36)), x, y)
+
+
+def sack(x, y, c=HONEY):
+    body = path('M-40 0Q-50 -46 -14 -62L-20 -78Q0 -84 20 -78L14 -62Q50 -46 40 0Q0 8 -40 0Z', lin(tone(c, 0.2), tone(c, -0.25), tone(c, -0.5), a=20))
+    return at(cast(0, 2, 46, 9, 0.7) + body + rect(-16, -66, 32, 7, tone(RUST, -0.2), 3), x, y)
+
+
+def cellar():
+    s = at(barrel(0, 0, 120, 150), 220, 530) + at(barrel(0, 0, 120, 150), 344, 540) + at(barrel(0, 0, 104, 126), 288, 396) + shelf(450, 250, 420, 74, 'jar jar jar box')
+    s += at(counter(300, 96), 610, 486) + stands('bucket', 84, 520, 384) + stands('basket', 92, 700, 384) + at(crate(0, 0, 170, 96), 900, 496) + at(crate(0, 0, 130, 74, c=UMBER), 926, 402)
+    return s + sack(1110, 500) + sack(1168, 516, mix(HONEY, MIST, 0.4)) + at(cat_asleep(0, 0, 0.9), 984, 330)
+
+
+def cellar_near():
+    return at(barrel(0, 0, 112, 130), 1040, 590) + sack(420, 604, mix(HONEY, UMBER, 0.3)) + at(jar(0, 0, 34, 52, MOSS), 786, 250)
 
 
 def library():
-    return at(cabinet(200, 290, 4, kinds='books books box'), 330, 486) + at(cabinet(200, 290, 4, kinds='books globe books'), 560, 486) + at(table(230, 100, WALNUT), 980, 540) + at(globe(40), 1010, 432)
+    s = at(cabinet(180, 300, 4, kinds='books books box'), 250, 486) + at(cabinet(180, 300, 4, kinds='books globe books'), 440, 486) + at(long_clock(280), 590, 490) + at(cabinet(200, 300, 4, kinds='books books jar'), 1128, 486)
+    return s + at(table(300, 100, WALNUT), 880, 530) + at(globe(36), 980, 420) + at(painting(130, 96, 'ship'), 860, 220)
+
+
+def library_near():
+    piles = ''.join(at(books(0, 0, w, h, False), x, y) for x, y, w, h in ((330, 612, 100, 56), (420, 618, 60, 40), (1010, 600, 110, 60)))
+    return piles + at(books(0, 0, 70, 44), 806, 424) + at(drawing('hourglass-done', 64, stands=True), 930, 392)
 
 
 def statues():
-    s = ''.join(at(plinth(92, 110), x, 500) + at(peg(170, mix(PAPER, MIST, 0.5)), x, 304) for x in (300, 540, 826, 1066))
+    on = (lambda: peg(150, mix(PAPER, MIST, 0.5)), lambda: dome(96, 150, move(model_ship(70), 0, -8)), lambda: peg(150, mix(PAPER, MIST, 0.5)), lambda: drawing('amphora', 130))
+    s = at(drape(170, 300, PLUM), 222, 70) + at(painting(100, 130, 'moon'), 412, 190) + at(painting(120, 92, 'ship'), 946, 180)
+    for x, make, up in zip((300, 520, 826, 1066), on, (-70, 0, -70, -62)):
+        s += at(plinth(92, 110), x, 500) + at(make(), x, 386 + up)
     return s + at(rug(460, 80, PLUM, UMBER), 683, 590)
 
 
+def statues_near():
+    return at(barrier(250, 84), 420, 590) + at(barrier(250, 84), 948, 590) + at(plant(150), 1180, 590) + at(plant(150, MOSS, TIDE), 190, 590)
+
+
 def kitchen():
-    shelf_ = at(rect(0, 0, 360, 10, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4))), 250, 262) + at(curios(350, 64, 'jar jar box shell jar'), 254, 262)
-    return shelf_ + at(counter(340, 112), 420, 520) + at(drawing('cooking', 110, stands=True), 400, 366) + at(barrel(0, 0, 100, 120), 980, 540)
+    s = shelf(170, 250, 330, 64, 'jar jar box shell jar') + at(counter(360, 112), 350, 520) + stands('cooking', 104, 290, 400) + stands('baguette-bread', 90, 390, 402)
+    s += at(table(330, 100, HONEY), 820, 520) + stands('red-apple', 60, 730, 410) + stands('teapot', 84, 816, 410) + stands('melon', 66, 900, 412) + shelf(640, 230, 300, 60, 'jar box jar')
+    pans = at(rect(0, 0, 240, 8, metal(), 4), 960, 150) + ''.join(at(drawing(w, 62, t), x, 190) for w, x, t in (('spoon', 990, -30), ('carrot', 1050, 60), ('herb', 1110, 180), ('spoon', 1166, -20)))
+    return s + pans + sack(1130, 500) + at(barrel(0, 0, 96, 118), 1060, 520)
+
+
+def kitchen_near():
+    return at(barrel(0, 0, 104, 124), 1092, 610) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 36, 54, RUST), 246, 250) + at(jar(0, 0, 44, 60, TIDE), 470, 404)
 
 
 def wardrobe_():
-    return at(drape(300, 360, RUST), 360, 90) + at(armchair(150, PLUM), 560, 560) + at(cabinet(180, 250, 3, glass=False), 920, 490) + at(rug(340, 70, MOSS, RUST), 620, 590)
+    s = at(drape(230, 340, RUST), 256, 90) + at(painting(120, 150, 'flowers'), 560, 190) + at(floor_lamp(270, True), 430, 520) + at(armchair(170, PLUM), 560, 550) + at(cabinet(180, 270, 3, glass=False), 800, 490)
+    s += at(cabinet(170, 300, 3, RUST, 'box jar books', glass=False), 1000, 490) + stands('top-hat', 86, 1000, 184) + stands('handbag', 80, 800, 214) + at(rug(420, 74, MOSS, RUST), 640, 596)
+    return s + stands('dress', 150, 1150, 500) + at(glow(0, 0, 260, AMBER, 0.4), 430, 270)
+
+
+def wardrobe_near():
+    return at(crate(0, 0, 170, 66, 0.18, UMBER), 210, 610) + stands('luggage', 84, 244, 548) + at(drawing('scarf', 90, 20), 320, 560) + stands('basket', 104, 840, 620)
 
 
 def workshop():
-    tools_ = at(rect(0, 0, 330, 16, lin(tone(HONEY, 0.2), tone(HONEY, -0.3))), 470, 170) + ''.join(at(drawing(w, 66, 8), 512 + i * 82, 220) for i, w in enumerate(('hammer', 'wrench', 'carpentry-saw', 'screwdriver')))
-    return tools_ + at(table(420, 110, HONEY), 640, 540) + at(crate(0, 0, 150, 90), 900, 560) + at(drawing('anchor', 120), 260, 440)
+    tools_ = at(rect(0, 0, 330, 16, lin(tone(HONEY, 0.2), tone(HONEY, -0.3))), 440, 160) + ''.join(at(drawing(w, 66, 8), 482 + i * 82, 212) for i, w in enumerate(('hammer', 'wrench', 'carpentry-saw', 'screwdriver')))
+    s = tools_ + at(table(420, 110, HONEY), 640, 530) + stands('wood', 100, 530, 412) + stands('bucket', 80, 760, 412) + stands('paintbrush', 60, 700, 414) + at(drawing('ladder', 280, -6), 1150, 350)
+    return s + shelf(850, 260, 240, 66, 'box jar cog cog') + at(crate(0, 0, 150, 90), 930, 500) + at(drawing('anchor', 130), 240, 430) + at(crate(0, 0, 130, 80, c=UMBER), 300, 510)
 
 
-for i, inside_ in enumerate((barrels, library, statues, kitchen, wardrobe_, workshop), 1):
-    save_piece(f'labyrinth_search/room_{i}', 1100, 700, inside_())
+def workshop_near():
+    return at(crate(0, 0, 160, 74, 0.2, HONEY), 900, 610) + at(crate(0, 0, 150, 70, 0.2, UMBER), 180, 620) + stands('nut-and-bolt', 54, 420, 624) + stands('luggage', 92, 1130, 610)
+
+
+ROOMS = [(cellar, cellar_near), (library, library_near), (statues, statues_near), (kitchen, kitchen_near), (wardrobe_, wardrobe_near), (workshop, workshop_near)]
+for i, (far, near_) in enumerate(ROOMS, 1):
+    save_piece(f'labyrinth_search/room_{i}', 1100, 700, far())
+    save_piece(f'labyrinth_search/near_{i}', 1100, 700, near_())
 
 
 # ---------- trails, 300 long, from left to right

@@ -10,6 +10,7 @@ THINGS = ['teapot', 'amphora', 'mantelpiece-clock', 'nesting-dolls', 'violin', '
 # where each broke: middle and reach of the piece, from the middle of the thing
 BREAKS = [(34, 6, 30), (-30, -14, 30), (30, -26, 30), (26, 22, 30), (-24, 26, 30), (28, 34, 30), (-22, 14, 30), (2, 14, 28), (-34, -6, 32), (-4, -18, 28), (24, 10, 32), (-28, 14, 30)]
 SIZE = 150
+HUNG = ['violin', 'kite', 'ringed-planet']
 
 
 def jagged(x, y, r):
@@ -19,7 +20,7 @@ def jagged(x, y, r):
 
 for what, (x, y, r) in zip(THINGS, BREAKS):
     name, crack = what.replace('-', '_'), jagged(x, y, r)
-    whole = drawing(what, SIZE)
+    whole = drawing(what, SIZE, stands=what not in HUNG)
     rest = define(f'<clipPath id="ID"><path clip-rule="evenodd" d="M-120 -120H120V120H-120Z{crack}"/></clipPath>')
     broken = g(whole, clip_path=f'url(#{rest})')
     save_piece(f'mender_search/{name}', 190, 190, g(broken, filter=filt(edge(-2.4, -2.4, 0.8, '#1c1410', 0.7, 'cut') + merge('SourceGraphic', 'cut'))))
@@ -32,24 +33,66 @@ save_piece('mender_search/gauge_back', 160, 30, rect(-76, -12, 152, 24, lin(tone
 
 
 # ---------- one room, and three tables in it
+BENCH = 462  # where things stand
+
+
+def shelf(x, y, w, *on):
+    """On the wall; each thing on it with its place."""
+    board = rect(x, y, w, 12, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.45)), 2) + rect(x + 6, y + 12, w - 12, 14, lin((0, '#04121a', 0.4), (1, '#04121a', 0)))
+    return ''.join(move(body, x + u, y + 2) for u, body in on) + board + ''.join(path(f'M{u} {y + 12}V{y + 38}L{u + 24} {y + 12}Z', tone(HONEY, -0.45)) for u in (x + 18, x + w - 42))
+
+
+def stands(what, size, turn=0):
+    """A whole thing, among those that broke."""
+    return move(drawing(what, size, turn, stands=True), 0, -size * 0.44)
+
+
 def room():
     s = shell(mix(PAPER, MOSS, 0.35), 'leaves', None, 'boards', WALNUT, 'beams', back=(-40, 40, 1406, 430))
-    for x in (300, 1066):
-        s += move(window(180, 190, columns=3), x, 176)
-    s += move(rect(0, 0, 260, 14, lin(tone(HONEY, 0.2), tone(HONEY, -0.3)), 3), 553, 118) + ''.join(move(drawing(w, 62, 6), 584 + i * 50, 164) for i, w in enumerate(('scissors', 'paintbrush', 'hammer', 'thread', 'screwdriver')))
-    s += move(hanging_lamp(60, True, MOSS, 150), 683, 0) + glow(683, 260, 560, AMBER, 0.34, 300)
-    s += rect(-10, 470, 1400, 34, lin(tone(HONEY, 0.4), tone(HONEY, 0.1))) + rect(-10, 504, 1400, 20, lin(tone(HONEY, -0.1), tone(HONEY, -0.5))) + rect(-10, 524, 1400, 16, '#04121a', opacity=0.35)
-    return s + ''.join(rect(x, 524, 34, 130, tube(tone(HONEY, -0.25))) for x in (90, 660, 1230))
+    s += move(window(230, 180, columns=4), 683, 150)
+    s += ''.join(move(hanging_lamp(34, True, MOSS, 120), x, 0) + glow(x, 200, 420, AMBER, 0.32, 300) for x in (420, 946))
+    s += ''.join(move(crate(0, 0, w, h, 0.2, c), x, y) for x, y, w, h, c in ((150, 632, 170, 74, UMBER), (1010, 628, 190, 80, mix(HONEY, WALNUT, 0.5))))
+    s += move(drawing('luggage', 92, stands=True), 440, 590) + move(books(0, 0, 120, 44), 168, 574)
+    top = [(-10, 428), (1376, 428), (1376, 472), (-10, 472)]
+    s += poly(top, lin(tone(HONEY, -0.2), tone(HONEY, 0.3))) + ''.join(line([(x, 430), (x + 18 * (x - 683) / 683, 470)], tone(HONEY, -0.3), 1.4, False, opacity=0.5) for x in range(60, 1366, 174))
+    s += rect(-10, 472, 1400, 22, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.4))) + rect(-10, 494, 1400, 30, lin(tone(HONEY, -0.35), tone(HONEY, -0.6))) + rect(-10, 524, 1400, 30, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
+    return s + ''.join(rect(x, 524, 34, 120, tube(tone(HONEY, -0.3))) for x in (92, 1240))
+
+
+def tools(x, y, *names):
+    rail = rect(x, y, 60 * len(names) + 20, 10, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.3)), 4)
+    return rail + ''.join(circ(x + 40 + i * 60, y + 5, 3, BRASS) + move(drawing(w, 58, R.uniform(-10, 10)), x + 40 + i * 60, y + 40) for i, w in enumerate(names))
+
+
+def shavings(x, y, n=9):
+    return ''.join(path('M-9 2Q-4 -9 4 -3Q9 3 2 5', stroke=vary(tone(HONEY, 0.35), 0.2), stroke_width=3, stroke_linecap='round', transform=f'translate({x + R.uniform(-50, 50):.0f} {y + R.uniform(-5, 5):.0f}) rotate({R.uniform(0, 360):.0f})') for _ in range(n))
+
+
+def gluepot(x, y):
+    return move(pot(0, 0, 44, 36, RUST) + rect(-2, -74, 5, 46, tube(HONEY), 2, transform='rotate(14)') + rect(-5, -84, 11, 14, PAPER, 3, transform='rotate(14)'), x, y)
 
 
 save('mender_search/room', 1366, 768, room())
-clutter = {
-    1: lambda: move(jar(0, 0, 54, 70, TIDE), -560, 96) + move(books(0, 0, 120, 60), 430, 96),
-    2: lambda: move(globe(34), -590, 96) + move(jar(0, 0, 44, 60, RUST), 560, 96) + move(drawing('carpentry-saw', 100, -20), -20, 176),
-    3: lambda: move(books(0, 0, 90, 70), -600, 96) + move(drawing('magnet', 70, 12), 180, 170) + move(jar(0, 0, 60, 76, HONEY), 590, 96),
+behind = {
+    1: lambda: shelf(96, 252, 370, (196, stands('nesting-dolls', 92)), (260, jar(0, 0, 42, 66, TIDE)), (296, books(0, 0, 62, 62)))
+    + shelf(906, 172, 330, (46, jar(0, 0, 44, 64, RUST)), (112, stands('rabbit', 80)), (190, stands('alarm-clock', 76)), (266, stands('yarn', 62)))
+    + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('basket', 176, 122), ('duck', 290, 92), ('top-hat', 590, 104), ('hot-beverage', 716, 70), ('bucket', 1040, 104), ('spiral-shell', 1180, 84)))
+    + line([(1082, 184), (1078, 250)], PAPER, 2, False),
+    2: lambda: tools(96, 80, 'hammer', 'wrench', 'screwdriver', 'paintbrush', 'scissors') + shelf(900, 252, 340, (40, stands('honey-pot', 78)), (204, stands('oil-drum', 84)), (284, jar(0, 0, 46, 70, MOSS)))
+    + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('guitar', 196, 150), ('teacup-without-handle', 470, 76), ('trumpet', 586, 104), ('bellhop-bell', 712, 80), ('crystal-ball', 800, 90), ('lollipop', 1060, 96), ('potted-plant', 1176, 116)))
+    + circ(346, 162, 5, ball(BRASS)),
+    3: lambda: shelf(96, 252, 370, (50, stands('globe-showing-europe-africa', 80)), (214, stands('hourglass-done', 80)), (290, books(0, 0, 66, 62))) + shelf(960, 330, 270, (60, stands('abacus', 90)), (150, stands('game-die', 60)), (220, jar(0, 0, 42, 64, PLUM)))
+    + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('telescope', 190, 132), ('chess-pawn', 306, 96), ('top-hat', 570, 104), ('locked-with-key', 690, 76), ('performing-arts', 944, 104), ('snail', 1066, 84), ('sailboat', 1180, 120)))
+    + line([(888, 40), (888, 172)], PAPER, 2, False),
 }
-for i, things in clutter.items():
-    save_piece(f'mender_search/table_{i}', 1300, 420, things())
+before = {
+    1: lambda: gluepot(500, 470) + shavings(400, 464) + shavings(800, 462, 12) + move(drawing('thread', 52), 966, 444),
+    2: lambda: gluepot(1000, 472) + shavings(430, 464) + shavings(860, 463, 7) + move(drawing('paintbrush', 58, 60), 650, 452),
+    3: lambda: gluepot(250, 472) + shavings(490, 464) + shavings(900, 463, 10) + move(drawing('magnet', 50, 30), 640, 450),
+}
+for i in behind:
+    save(f'mender_search/table_{i}', 1366, 560, behind[i]())
+    save(f'mender_search/before_{i}', 1200, 120, before[i](), (83, 386, 1200, 120))
 
 # ---------- how it is met: a doll without its arm, and whole
 save_piece('mender_search/exhibit', 150, 150, g(drawing('teddy-bear', 120), clip_path='url(#' + define('<clipPath id="ID"><path clip-rule="evenodd" d="M-90 -90H90V90H-90ZM20 -14L66 -8L60 26L24 20Z"/></clipPath>') + ')'))

@@ -31,14 +31,35 @@ for what in DECOYS + [thing for task in LAST for thing in task]:
     save_piece(f'signs_search/{what.replace("-", "_")}', 116, 116, drawing(what, 92))
 
 
+def case(w, *rows):
+    """Two deep shelves over drawers, open and full: what the duel needs stands before the rest, on -197 and -47."""
+    c = mix(WALNUT, NIGHT, 0.25)
+    s = cast(6, 0, w * 0.56, 14, 0.8) + rect(-w / 2, -354, w, 354, lin(tone(c, 0.15), c, tone(c, -0.4), a=15), 4) + rect(-w / 2 + 14, -336, w - 28, 290, mix(INK, c, 0.2))
+    for y, kinds in zip((-197, -47), rows):
+        s += g(move(curios(w - 44, 92, kinds), -w / 2 + 22, y - 10), opacity=0.42) + rect(-w / 2 + 14, y - 138, w - 28, 54, lin((0, INK, 0.8), (1, INK, 0)))
+        s += poly([(-w / 2 + 22, y - 14), (w / 2 - 22, y - 14), (w / 2 - 10, y), (-w / 2 + 10, y)], tone(c, -0.15)) + rect(-w / 2 + 8, y, w - 16, 10, lin(tone(c, 0.5), tone(c, -0.3)), 2)
+    s += rect(-w / 2 - 10, -364, w + 20, 18, lin(tone(c, 0.5), c, tone(c, -0.4)), 3) + rect(-w / 2 - 6, -8, w + 12, 10, lin(tone(c, 0.1), tone(c, -0.5)), 2)
+    return s + ''.join(panelled(-w / 2 + 10 + i * (w - 20) / 3 + 3, -34, (w - 20) / 3 - 6, 24, c, 4) + knob(-w / 2 + 10 + (i + 0.5) * (w - 20) / 3, -22, 3) for i in range(3))
+
+
+def magic_circle():
+    """Chalked on the floor."""
+    rings = ''.join(circ(0, 0, r, 'none', r * 0.17, stroke=MIST, stroke_width=w, **more) for r, w, more in ((330, 3, {}), (306, 1.6, {'stroke_dasharray': '10 8'}), (200, 2.4, {})))
+    signs = ''.join(g(move(sign(SIGNS_[i % 5], MIST, 34), 253 * math.cos(i * math.tau / 10), 43 * math.sin(i * math.tau / 10)), opacity=1) for i in range(10))
+    return g(rings + signs, opacity=0.34)
+
+
+SIGNS_ = ['star', 'moon', 'eye', 'sun', 'drop']
+
+
 def room():
     s = shell(mix(INK, HARBOUR, 0.42), 'stone', None, 'flags', mix(SLATE, NIGHT, 0.6), 'plain', back=(60, 20, 1306, 540))
-    for x, y, w in ((96, 320, 330), (940, 320, 330), (150, 470, 300), (916, 470, 300), (480, 470, 400)):
-        s += rect(x, y, w, 12, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.6)), 2) + ''.join(path(f'M{u} {y + 12}V{y + 34}L{u + 20} {y + 12}Z', tone(WALNUT, -0.5)) for u in (x + 20, x + w - 44))
-    chalk_ = [(R.uniform(120, 1240), R.uniform(40, 300)) for _ in range(12)]
-    s += ''.join(g(move(sign(R.choice(['star', 'moon', 'eye', 'sun', 'drop']), MIST, R.uniform(22, 44)), x, y, 1, R.uniform(-20, 20)), opacity=0.16) for x, y in chalk_)
+    s += ''.join(g(move(sign(R.choice(SIGNS_), MIST, R.uniform(26, 46)), x, y, 1, R.uniform(-20, 20)), opacity=0.2) for x, y in ((150, 80), (474, 150), (486, 300), (884, 142), (890, 306), (1222, 84), (210, 140), (1150, 146)))
+    s += move(magic_circle(), 683, 606)
+    s += move(case(372, 'books jar box bust', 'books jar globe clock'), 262, 556) + move(case(372, 'jar books shell gem', 'books box jar marble'), 1104, 556)
+    s += move(table(400, 92, mix(WALNUT, NIGHT, 0.2), PLUM), 683, 574)
     frame_ = circ(683, 210, 134, lin(INK, NIGHT)) + circ(683, 210, 134, 'none', stroke=tone(BRASS, -0.3), stroke_width=7) + circ(683, 210, 124, 'none', stroke=BRASS, stroke_width=1.6, stroke_dasharray='4 9')
-    return s + frame_ + glow(683, 210, 260, TIDE, 0.3)
+    return s + frame_ + glow(683, 210, 300, TIDE, 0.34) + glow(683, 520, 420, TIDE, 0.2, 160)
 
 
 save('signs_search/background', 1366, 768, room())

@@ -118,6 +118,8 @@ Routine PairStage::Press(Ref<SceneObject> object, Callback functionEnd) {
     const Ref<SceneObject> first = std::exchange(_selectedSprite, object);
     if (!first || first == object) {
         if (first) _selectedSprite = nullptr;
+        auto* picture = first && object ? object->Get<Tintable>() : nullptr;
+        if (picture) picture->SetColor({1, 1, 1, 1});  // its steps may have painted it
         co_await ShowPicked(object, !first);
     } else {
         const HOPairTask& pair = *PairOf(object.Get());

@@ -7,6 +7,8 @@
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
 
+#include <numeric>
+
 namespace {
 
 // How many labels stand in each row, by the number of tasks.
@@ -46,11 +48,12 @@ void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::ve
 }
 
 // Rows share the height equally; each is cut into as many cells as the longest one has, and a shorter one stands in
-// the middle.
+// the middle. Where there is less room than before, what is done makes way for what is left to do.
 void TaskPanelController::PlaceInTable() {
     std::vector<TaskPanelObject*> labels;
     for (TaskPanelObject& label : _taskPanelObjects) labels.push_back(&label);
     std::stable_partition(labels.begin(), labels.end(), [](const auto* label) { return label->IsVisibleOnPanel; });
+    std::stable_partition(labels.begin(), labels.end(), [](const auto* label) { return label->Count > 0; });
     for (TaskPanelObject* label : labels) {
         label->IsVisibleOnPanel = false;
         label->RootGameObjects->SetActive(false);
@@ -62,6 +65,7 @@ void TaskPanelController::PlaceInTable() {
                                 : Tables[std::min(labels.size(), std::size(Tables)) - 1];
     const int most = *std::max_element(table.begin(), table.end());
     const Vec2 cell = size / Vec2(most, table.size());
+    std::sort(labels.begin(), labels.begin() + std::accumulate(table.begin(), table.end(), 0));  // as in the list
 
     auto next = labels.begin();
     for (std::size_t row = 0; row < table.size(); ++row)

@@ -19,7 +19,7 @@ board = shade_round(300, 0.6) + circ(0, 0, 300, lin(tone(HONEY, 0.2), WALNUT, to
 board += circ(0, 0, 226, 'none', stroke=tone(WALNUT, -0.6), stroke_width=10) + circ(0, 0, 226, 'none', stroke=tone(BRASS, 0.1), stroke_width=4)
 board += circ(0, 0, 164, tone(WALNUT, -0.3), stroke=metal(), stroke_width=5) + circ(0, 0, 112, 'none', stroke=tone(BRASS, -0.2), stroke_width=4) + canopy(58, 12, RUST, PAPER) + circ(0, 0, 11, ball(BRASS))
 board += ''.join(move(lamp(7, True), 284 * math.cos(a * 0.2618), 284 * math.sin(a * 0.2618), 0.8) for a in range(24))
-save_piece('minigames/carousel/board', 760, 640, board)
+save_piece('minigames/carousel/board', 760, 740, board)
 
 # Everything here turns, so it is lit evenly.
 for i, name in enumerate(ANIMALS):
@@ -35,4 +35,4 @@ for awake, name in ((False, 'rider'), (True, 'rider_awake')):
     eyes = ''.join(circ(x, 2, 3.8, INK) for x in (-10, 10)) if awake else path('M-15 2Q-10 7 -5 2M5 2Q10 7 15 2', stroke=INK, stroke_width=2.8, stroke_linecap='round')
     save_piece(f'minigames/carousel/{name}', 100, 100, s + eyes + path('M-8 14Q0 21 8 14', stroke=INK, stroke_width=2.8, stroke_linecap='round'))
 for lit, name in ((False, 'lamp_out'), (True, 'lamp')):
-    save_piece(f'minigames/carousel/{name}', 80, 80, lamp(20, lit))
+    save_piece(f'minigames/carousel/{name}', 104, 104, lamp(20, lit))

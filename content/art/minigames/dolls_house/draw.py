@@ -66,11 +66,11 @@ kitchen += move(window(190, 190, arched=False, columns=3, rows=2), 683, 190) + r
 kitchen += move(hanging_lamp(30, True, RUST, 120), 683, 60)
 house_room('kitchen', kitchen)
 plates = ''.join(circ(x, -126, 26, lin('#fff8ea', tone(PAPER, -0.2)), 7) + circ(x, -127, 17, PAPER, 4) for x in (-170, -60, 60, 170))
-piece('table', 440, 170, move(table(480, 110, HONEY, RUST) + plates, 0, 84, 0.86))
+piece('table', 440, 170, move(table(480, 110, HONEY, RUST) + plates, 0, 76, 0.86))
 pot_ = rect(-62, -34, 124, 74, lin(tone(SLATE, 0.5), SLATE, tone(SLATE, -0.4), a=0), 14) + rect(-70, -42, 140, 14, lin(tone(SLATE, 0.7), SLATE), 6) + circ(0, -50, 9, ball(RUST))
 piece('soup', 120, 90, move(cast(0, 40, 70, 12) + pot_, 0, 4, 0.72))
 steam = ''.join(path(f'M{x} 20q-16 -22 0 -40t0 -40', stroke='#fff8ea', stroke_width=8, stroke_linecap='round', opacity=0.6, filter=blur(2)) for x in (-34, 0, 34))
-piece('steam', 120, 110, steam + glow(0, 0, 54, LAMP, 0.5))
+piece('steam', 120, 110, move(steam, 0, 12, 0.9) + glow(0, 0, 54, LAMP, 0.5))
 
 # ---------- the bedroom
 bedroom = shell(PLUM, 'stars', None, 'boards', UMBER)
@@ -78,7 +78,7 @@ bedroom += move(lift(), *spot(*LIFT)) + move(rug(460, 80, HARBOUR, PLUM), 683, 6
 ladder = rect(-52, -330, 12, 330, HONEY) + rect(40, -330, 12, 330, tone(HONEY, -0.2)) + ''.join(rect(-46, y, 92, 11, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 3) for y in range(-310, 0, 44))
 bedroom += rect(806, 56, 150, 20, tone(INK, -0.4)) + move(ladder, *spot(126, -62))
 house_room('bedroom', bedroom)
-bed_ = rect(-150, -96, 18, 130, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3), a=0), 6) + rect(132, -50, 18, 84, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3), a=0), 6)
+bed_ = rect(-150, -92, 18, 126, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3), a=0), 6) + rect(132, -50, 18, 84, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3), a=0), 6)
 bed_ += rect(-134, -36, 268, 56, lin('#fff8ea', tone(PAPER, -0.2)), 8)
 cover = path('M-66 -42Q20 -66 134 -44V22H-66Z', lin(tone(HARBOUR, 0.35), HARBOUR, tone(HARBOUR, -0.3))) + ''.join(move(sign('star', LAMP, 15), x, -12) for x in (-30, 20, 70, 112))
 piece('bed', 320, 190, cast(0, 36, 160, 16) + bed_ + cover)

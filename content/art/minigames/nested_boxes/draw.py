@@ -81,8 +81,9 @@ padlock = shade_flat(74, 62, 10, 0.5, 6) + path(
 )
 padlock += rect(-37, -28, 74, 62, metal(BRASS, 50), 10, stroke=tone(BRASS, -0.55), stroke_width=1.4)
 padlock += circ(0, -4, 8, UMBER) + path('M-5 0H5L8 20H-8Z', UMBER)
+padlock = move(padlock, 0, 6)
 box('padlock', 110, 130, padlock)
-box('padlock_with_key', 110, 130, padlock + g(key(60, tone(BRASS, 0.3), '21'), transform='translate(0 14) rotate(90)'))
+box('padlock_with_key', 110, 130, padlock + g(key(60, tone(BRASS, 0.3), '21'), transform='translate(0 20) rotate(90)'))
 
 box('key', 130, 70, g(key(104, BRASS, '213'), transform='rotate(18)'))
 

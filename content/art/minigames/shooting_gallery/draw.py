@@ -12,7 +12,7 @@ def duck(c, eye='shut', feathers=3, long_beak=False, hat=False, ribbon=False, ch
     s += path('M40 4Q66 -10 60 -30Q44 -22 30 -8Z', lin(tone(c, 0.2), tone(c, -0.35)), stroke=tone(c, -0.6), stroke_width=1.6)
     s += path('M-46 6Q-44 42 4 42Q50 42 50 8Q50 -8 34 -6Q10 -4 -6 -14Z', lin(tone(c, 0.35), c, tone(c, -0.4), a=60), stroke=tone(c, -0.6), stroke_width=2)
     s += circ(-24, -22, 25, rad((0, tone(c, 0.5)), (0.6, c), (1, tone(c, -0.4)), c=(0.35, 0.3), r=0.8), stroke=tone(c, -0.6), stroke_width=2)
-    bill = 'M-46 -24Q-66 -20 -69 -6Q-54 -2 -42 -9Z' if long_beak else 'M-46 -24Q-68 -22 -66 -14Q-56 -8 -44 -12Z'
+    bill = 'M-46 -24Q-64 -20 -67 -6Q-54 -2 -42 -9Z' if long_beak else 'M-46 -24Q-68 -22 -66 -14Q-56 -8 -44 -12Z'
     s += path(bill, lin(tone(AMBER, 0.3), tone(AMBER, -0.35)), stroke=tone(AMBER, -0.6), stroke_width=1.6)
     s += path('M-8 8Q30 -8 42 8Q34 32 8 28Q-8 24 -8 8Z', lin(tone(c, 0.55), tone(c, -0.1), a=70), stroke=tone(c, -0.5), stroke_width=1.8)
     for i in range(feathers):

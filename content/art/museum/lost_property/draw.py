@@ -62,7 +62,7 @@ def room(lit):
         ('umbrella', 'trumpet', 'alarm-clock', 'teapot', 'violin'),
         ('hiking-boot', 'handbag', 'scarf', 'watch', 'kite'),
     )
-    s += rack(683, 268, 284, 2, things) + move(name_plate('Lost and waiting', 190), 683, 178)
+    s += rack(683, 268, 284, 2, things) + move(name_plate('Lost and waiting'), 683, 178)
     for x in (506, 860):
         s += lantern(x, 40, 1.15, lit)
         if lit:

@@ -7,10 +7,7 @@
 namespace HOSystem::HoRitual {
 
 void HoControllerCustomRitual::OnStageFailed() {
-    if (WholeScene::IsStory())
-        InterfaceController::ShowPanelRequest("inventoryPanel");
-    else
-        _wholeScene.ShowTimes();
+    if (WholeScene::IsStory()) InterfaceController::ShowPanelRequest("inventoryPanel");
     OnHOFailedClose();
 }
 

@@ -4,7 +4,8 @@
 
 namespace HOSystem::HoRitual {
 
-// A scene that can also be lost. What then happens is up to the stage that lost it.
+// A scene that can also be lost. What then happens is up to the stage that lost it; played again for the best time, a
+// defeat has none.
 class HoControllerCustomRitual final : public HOController {
     BOOST_DESCRIBE_CLASS(HoControllerCustomRitual, (HOController), (), (), ())
 
