@@ -8,6 +8,7 @@
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 #include "tests/hidden_objects/hidden_scene.h"
 #include "tests/minigames/mini_game.h"
@@ -40,7 +41,7 @@ protected:
     }
     void DoAsHintsSayUntil(const std::function<bool()>& isEnd) {
         for (int hints = 0; !isEnd() && hints < 150; ++hints) {
-            _game.Settle().HearOut().Wait(0.5f);
+            _game.HearOut().Wait(0.5f);
             if (!isEnd()) _game.DoAsTheHintSays();
         }
     }
@@ -85,7 +86,8 @@ TEST_P(EverySearch, CanBeWonInAnyOrder) {
 
 // Away for a walk or killed, while things still fly and fade: it is the same search afterwards.
 TEST_P(EverySearch, GoesOnWhereItWasLeft) {
-    const bool hasPages = !World::Get().FindAll<HOPagesBase>().empty();  // which aren't kept
+    const bool hasPages = !World::Get().FindAll<HOPagesBase>().empty() ||  // which aren't kept
+                          !World::Get().FindAll<HOSmallNoteController>().empty();
     for (unsigned round = 0; round < 4 && FindMore(round, 2) && HOManager::CurrentHO(); ++round) {
         _game.Frames(static_cast<int>(round) * 3);
         if (round % 2 == 0) _game.HearOut().Wait(3);

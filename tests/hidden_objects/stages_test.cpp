@@ -30,11 +30,6 @@ constexpr auto Both =
     R"("type": "HOStageWithTaskPanel",
        "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1", "/shell_2" ] } ])";
 
-class NoteThatNeverCloses : public HOBigNoteController {
-public:
-    void CloseNote(const std::function<void()>&, bool) override {}
-};
-
 }  // namespace
 
 // A drop, for one, is stored when the thing is let go, and reported when it has come to rest.
@@ -47,16 +42,16 @@ TEST_F(HOStagesTest, AMoveMayBeStoredBeforeItIsReported) {
 }
 
 TEST_F(HOStagesTest, NoNoteHoldsUpAWin) {
+    AddAll(R"([ { "name": "big", "children": [ { "name": "sheet", "components": [
+                  { "type": "HOBigNoteController", "_openNoteTime": 100 } ] } ] },
+                { "name": "note", "components": [ { "type": "HOSmallNoteController", "_bigNote": "/big" } ] } ])");
     Begin(Both);
-    SceneObject& object = World::Get().Create("note");
-    auto& note = object.AddComponent<HOSmallNoteController>();
-    Author(note, "_bigNote", Ref<HOBigNoteController>(object.AddComponent<NoteThatNeverCloses>()));
-    HOManager::CurrentOpenedNote = note;
+    Get<HOSmallNoteController>("note").OpenNote(true);
+    ASSERT_TRUE(HOManager::CurrentOpenedNote);
     FindThing("shell_1");
     FindThing("shell_2");
     Wait(4);
     EXPECT_TRUE(IsWon());
-    HOManager::CurrentOpenedNote = nullptr;
 }
 
 TEST_F(HOStagesTest, OneTaskIsCountedAtOnce) {

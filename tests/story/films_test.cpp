@@ -117,6 +117,25 @@ TEST(Comics, TobiasTellsOfTheNinthEvening) {
     EXPECT_FALSE(game.IsShown("ninth_evening"));
 }
 
+TEST(Comics, BrokenOffInTheMiddleComesAgain) {
+    Play game("rm_harbour_office");  // where the talk before it has been heard
+    const auto isShown = [&] { return game.IsShown("ninth_evening/page"); };
+    const auto comeBack = [&] {
+        for (const char* place : {"rm_quay", "rm_harbour_office"}) {
+            SceneTransition::SwitchToScene(place, {}, true);
+            game.Until("the way is over", [] { return !SceneTransition::IsLoadingInProgress(); });
+        }
+    };
+    PlayerInfo::Instance->SetEventDone("tells", "rm_harbour_office", false);
+    comeBack();
+    game.Until("he tells it", isShown).Wait(1).Press(Vec2{0, 0}).Wait(1);
+    comeBack();
+    game.Until("he begins anew", isShown).HearOut();
+    comeBack();
+    game.Wait(2);
+    EXPECT_FALSE(isShown());
+}
+
 // Whatever the player does when the sleeper stirs, the last stroke comes next.
 TEST(Choices, LeadOn) {
     for (const char* choice : {"ring_at_once", "hold_my_breath", "cover_the_lamp", ""}) {

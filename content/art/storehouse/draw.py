@@ -89,15 +89,15 @@ flame = path('M0 30C-16 18 -13 2 0 -26C13 2 16 18 0 30Z', lin('#fff6d0', '#ffb13
 save_piece('storehouse/lantern_flame', 60, 80, flame)
 
 
-# ---- the window by night, and its light on the floor
-sky = circ(268, 138, 61, lin('#0e2a3c', '#27566a')) + circ(286, 122, 17, '#f6efcf') + glow(286, 122, 46, '#dbe5d0', 0.5)
-sky += ''.join(circ(x, y, r, '#fff6dd', opacity=0.8) for x, y, r in ((238, 112, 1.4), (252, 98, 1), (244, 150, 1), (306, 158, 1.3), (262, 128, 1)))
+# ---- the window when the sun has just set, as the harbour has it, and its light on the floor
+sky = circ(268, 138, 61, lin((0, '#1a3850'), (0.35, '#4f5f78'), (0.56, '#c9825c'), (0.66, '#f0b267')))
+sky += ''.join(circ(x, y, r, '#fff6dd', opacity=0.85) for x, y, r in ((238, 106, 1.5), (252, 94, 1), (294, 100, 1.7)))
 sky += path('M208 150Q240 136 268 152T328 148L326 170Q300 199 268 199Q232 199 211 168Z', '#12303d')
 frame = lin(tone(HONEY, -0.35), tone(HONEY, -0.6))
 sky += rect(265, 77, 6, 122, frame) + rect(207, 135, 122, 6, frame) + circ(268, 138, 26, 'none', stroke=frame, stroke_width=6)
-save('storehouse/night_window', 126, 126, sky, (205, 75, 126, 126))
-beam = poly([(232, 190), (310, 170), (760, 640), (430, 650)], lin((0, '#b9d8cf', 0.42), (1, '#b9d8cf', 0), at=(270, 180, 600, 650)))
-save('storehouse/moonbeam', 600, 520, g(beam, filter=blur(9)), (200, 150, 600, 520))
+save('storehouse/evening_window', 126, 126, sky, (205, 75, 126, 126))
+beam = poly([(232, 190), (310, 170), (760, 640), (430, 650)], lin((0, '#e6c9a4', 0.4), (1, '#d9c3b0', 0), at=(270, 180, 600, 650)))
+save('storehouse/evening_light', 600, 520, g(beam, filter=blur(9)), (200, 150, 600, 520))
 
 
 # ---- below the bench, where no light falls before the lantern burns: somebody small has made himself a home

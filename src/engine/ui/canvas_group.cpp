@@ -24,6 +24,11 @@ void CanvasGroup::SetIgnoresParentGroups(bool ignores) {
     DrawOrder::Get().Refresh();
 }
 
+CanvasGroup& CanvasGroup::Of(SceneObject& object) {
+    auto* group = object.Get<CanvasGroup>();
+    return group ? *group : object.AddComponent<CanvasGroup>();
+}
+
 float CanvasGroup::AlphaOf(const SceneObject& object) {
     float alpha = 1;
     ForEachGroup(object, [&](const CanvasGroup& group) { alpha *= group._alpha; });

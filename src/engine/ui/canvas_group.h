@@ -13,6 +13,8 @@ class CanvasGroup final : public Component, public Tintable, public IFader, publ
                          (_alpha, _interactable, _blocksRaycasts, _ignoreParentGroups, _isOnePicture))
 
 public:
+    static CanvasGroup& Of(SceneObject& object);  // which gets one if it has none
+
     float Alpha() const { return _alpha; }
     void SetAlpha(float alpha) { _alpha = alpha; }
     bool IsInteractable() const { return _interactable; }  // whether buttons and other controls answer

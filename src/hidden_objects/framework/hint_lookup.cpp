@@ -38,13 +38,12 @@ Groups FindIn(const HOZoneComponent& zone, const std::vector<HOHintAction>& acti
         if (zone.IsGameObjectsInThisZone(objects))
             onOtherPages.insert(onOtherPages.end(), objects.begin(), objects.end());
     }
-    HOBigNoteController* note = HOManager::CurrentOpenedNote->BigNote();
+    const HOBigNoteController* note = HOManager::CurrentOpenedNote->Sheet();
     return onOtherPages.empty() || !note ? groups : note->GetHintPositionsForObjects(onOtherPages);
 }
 
 void CloseWhatIsOpen(bool closeUpToo) {
-    HOBigNoteController* note = HOManager::CurrentOpenedNote ? HOManager::CurrentOpenedNote->BigNote() : nullptr;
-    if (note) note->CloseNote({}, true);
+    if (HOManager::CurrentOpenedNote) HOManager::CurrentOpenedNote->CloseNote({}, true);
     ZoneControllerBase* zone = closeUpToo && PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone().Get() : nullptr;
     if (auto* closeUp = dynamic_cast<ZZController*>(zone)) closeUp->CloseZone();
 }

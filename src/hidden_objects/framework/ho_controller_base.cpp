@@ -33,7 +33,7 @@ HOZoneComponent* HOControllerBase::GetZoneInView() const {
 namespace {
 
 // A note that is just moving doesn't listen, so it is told until it is closed. No note can hold up a win for long.
-Routine CloseNote(Ref<HOBigNoteController> note, std::function<void()> then) {
+Routine CloseNote(Ref<HOSmallNoteController> note, std::function<void()> then) {
     constexpr float AtMost = 2;
     const auto isClosed = std::make_shared<bool>(false);
     const double begin = Clock::Get().Now();
@@ -47,8 +47,7 @@ Routine CloseNote(Ref<HOBigNoteController> note, std::function<void()> then) {
 }  // namespace
 
 void HOControllerBase::CloseZones(bool isNoteClosed, bool isCloseUpClosed, std::function<void()> then) {
-    const Ref<HOBigNoteController> note =
-        HOManager::CurrentOpenedNote && isNoteClosed ? HOManager::CurrentOpenedNote->BigNote() : nullptr;
+    const Ref<HOSmallNoteController> note = isNoteClosed ? HOManager::CurrentOpenedNote : nullptr;
     auto* closeUp =
         dynamic_cast<ZZController*>(PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone().Get() : nullptr);
     if (closeUp && isCloseUpClosed && IsWholeScene()) closeUp->CloseZone();

@@ -69,8 +69,7 @@ void HOManager::InvokeOnHoClose() {
 
 // That of a closed search would lie over what a hint points at.
 void HOManager::CloseOpenNote() {
-    if (CurrentHO() || !CurrentOpenedNote) return;
-    if (HOBigNoteController* note = CurrentOpenedNote->BigNote()) note->CloseNote({}, true);
+    if (!CurrentHO() && CurrentOpenedNote) CurrentOpenedNote->CloseNote({}, true);
 }
 
 void HOManager::TaskFound(SceneObject& sender) {

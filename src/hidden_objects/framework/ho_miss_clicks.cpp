@@ -81,12 +81,12 @@ void HOMissClickManager::OnHOMissClick() {
     ShowMiss();
 }
 
-void HOMissClickArea::OnPointerDown(const PointerEvent& event) {
+void HOMissClickManager::OnPressBeside(const PointerEvent& event) {
     if (SceneObject* meant = Input::Get().IsTouch() ? FindUnderFinger(event.position) : nullptr) {
         Pointer::Send(*meant, &IPointerDown::OnPointerDown, event);
         return;
     }
-    if (!IsBubbleShown()) HOMissClickManager::OnHOMissClick();
+    if (!IsBubbleShown()) OnHOMissClick();
 }
 
 REGISTER_COMPONENT(HOMissClickArea);

@@ -10,7 +10,8 @@
 class HOMissClickManager {
 public:
     static void Init();
-    static void OnHOMissClick();  // at the pointer
+    static void OnHOMissClick();                     // at the pointer
+    static void OnPressBeside(const PointerEvent&);  // likewise, unless a finger meant a thing close by
 };
 
 // An area behind the things to find.
@@ -18,5 +19,5 @@ class HOMissClickArea final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(HOMissClickArea, (Component), (), (), ())
 
 public:
-    void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerDown(const PointerEvent& event) override { HOMissClickManager::OnPressBeside(event); }
 };

@@ -19,6 +19,13 @@ bool AreAllActive(const SceneObjects& objects) {
                        [](const auto& object) { return object && object->IsActiveInHierarchy(); });
 }
 
+bool IsAnyWithin(const SceneObjects& things, const SceneObjects& places) {
+    return std::any_of(things.begin(), things.end(), [&](const auto& thing) {
+        return std::any_of(places.begin(), places.end(),
+                           [&](const auto& place) { return thing && place && thing->IsWithin(*place); });
+    });
+}
+
 // ---- HOTask
 
 std::string HOTask::DisplayName(const std::string& hoName) const {

@@ -10,6 +10,7 @@
 using SceneObjects = std::vector<Ref<SceneObject>>;
 bool Contains(const SceneObjects& objects, const SceneObject& object);
 bool AreAllActive(const SceneObjects& objects);
+bool IsAnyWithin(const SceneObjects& things, const SceneObjects& places);  // on or below one of them
 
 // One entry of the list that the player works through, and the things that count for it.
 class HOTask {

@@ -11,7 +11,7 @@ void HOZoneComponent::Init() {
     if (const auto* gate = Object().Get<GateToZzController>())
         _bigZone = gate->ZoomZone() ? &gate->ZoomZone()->Object() : nullptr;
     else if (const auto* note = Object().Get<HOSmallNoteController>())
-        _bigZone = note->BigNote() ? &note->BigNote()->Object() : nullptr;
+        _bigZone = note->BigNote();
     if (!_bigZone) return Report::Warning(Object().Path() + " opens nothing that things could lie in");
 
     _children.clear();

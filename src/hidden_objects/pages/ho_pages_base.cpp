@@ -5,13 +5,6 @@
 
 #include <algorithm>
 
-bool HOPage::Holds(const SceneObjects& things) const {
-    return std::any_of(things.begin(), things.end(), [this](const auto& thing) {
-        return std::any_of(PageGameObjects.begin(), PageGameObjects.end(),
-                           [&](const auto& part) { return thing && part && thing->IsWithin(*part); });
-    });
-}
-
 void HOPage::SetActive(bool isActive) const {
     for (const auto& part : PageGameObjects)
         if (part) part->SetActive(isActive);

@@ -9,7 +9,7 @@
 struct HOPage {
     SceneObjects PageGameObjects;
 
-    bool Holds(const SceneObjects& things) const;  // one of them, on it or below it
+    bool Holds(const SceneObjects& things) const { return IsAnyWithin(things, PageGameObjects); }
     void SetActive(bool isActive) const;
 };
 BOOST_DESCRIBE_STRUCT(HOPage, (), (PageGameObjects))

@@ -88,9 +88,8 @@ namespace {
 
 // As one: whatever is faint or hidden on it stays so.
 Tween Fade(const Ref<SceneObject>& part, float from, float to, float seconds) {
-    auto* group = part->Get<CanvasGroup>();
-    if (!group) group = &part->AddComponent<CanvasGroup>();
-    group->SetAlpha(from);
+    CanvasGroup& group = CanvasGroup::Of(*part);
+    group.SetAlpha(from);
     return Tween::Fade(group, to, seconds);
 }
 

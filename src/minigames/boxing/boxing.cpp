@@ -86,8 +86,8 @@ Routine FirstStageFightController::Run() {
     for (float swung = 0, unsaved = 0;;) {
         co_await NextFrame();
         const float seconds = Clock::Get().Delta();
-        if ((swung += seconds) >= PaceOf(SwingSeconds)) {
-            swung = 0;
+        if ((swung += seconds) >= SwingSeconds) {
+            swung -= SwingSeconds;
             _drift = -_drift;
         }
         Movement(seconds);
@@ -136,7 +136,8 @@ void FirstStageFightController::TouchEdge() {
 
 void FirstStageFightController::FillTimer(float seconds) {
     const bool isInTheMiddle = std::abs(_indicatorHolder->Position().x) < _indicatorBounds;
-    _timeFill->SetFillAmount(_timeFill->FillAmount() + (isInTheMiddle ? seconds : -seconds) / _fillTime);
+    const float step = seconds * PaceOf(1) / _fillTime;  // calm players need less time in the light
+    _timeFill->SetFillAmount(_timeFill->FillAmount() + (isInTheMiddle ? step : -step));
     _state.FillAmount = _timeFill->FillAmount();
 }
 
@@ -182,7 +183,7 @@ void SecondStageFightController::EndStage(Callback onComplete) {
 
 Routine SecondStageFightController::Run() {
     constexpr float Highest = 200;
-    for (float swung = 0;; swung += Clock::Get().Delta() / PaceOf(SwingSeconds)) {
+    for (float swung = 0;; swung += Clock::Get().Delta() / SwingSeconds) {
         Vec3 place = _targetPoint->Object().Position();
         place.y = Highest * std::cos(swung * Pi);
         _targetPoint->Object().SetPosition(place);

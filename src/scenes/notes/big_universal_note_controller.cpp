@@ -117,12 +117,7 @@ void BigUniversalNoteController::LayOnBackscreen() {
 
 void BigUniversalNoteController::PerformStandardTransition(bool toShow, std::function<void()> onComplete) {
     PlaySound(toShow);
-    Vec3 place;
-    if (!toShow && _smallNote) {
-        const SceneObject* parent = Object().Parent();
-        const Vec2 there = _smallNote->Object().Position();
-        place = parent ? parent->ToWorld().InversePoint(there) : there;
-    }
+    const Vec3 place = !toShow && _smallNote ? PlaceAt(_smallNote->Object(), Object()) : Vec3();
     const Vec3 scale = toShow ? Vec3{1, 1, 1} : Vec3{0, 0, 0};
     Travel(Object(), place, scale, TWEEN_DURATION).TiedTo(Ref<const SceneObject>(Object())).OnComplete(onComplete);
 }

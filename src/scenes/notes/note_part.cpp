@@ -4,6 +4,16 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 
+void NotePart::ForgetMissingAnimations() {
+    const auto check = [this](bool& isSwitchedOn, const CustomAnimation& own) {
+        if (!isSwitchedOn || (own.Animator && own.Animator->FindClip(own.Clip))) return;
+        Report::Warning(Object().Path() + ": animation clip " + own.Clip + " not found!");
+        isSwitchedOn = false;
+    };
+    check(_addCustomHideAnimation, _hideAnimation);
+    check(_addCustomShowAnimation, _showAnimation);
+}
+
 void NotePart::HoldInput() {
     _isInTransition = true;
     _inputLock = InputLock::Get().Take(this);

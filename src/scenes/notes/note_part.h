@@ -29,7 +29,8 @@ public:
 protected:
     void OnDisabled() override;  // breaks it off; whatever was to follow doesn't
 
-    void HoldInput();  // until the present or next transition is over
+    void ForgetMissingAnimations();  // to come and go in its usual way instead
+    void HoldInput();                // until the present or next transition is over
     void Transit(bool toShow, std::function<void()> onEnd);
     void Transit(Tween movement, std::function<void()> onEnd);
     virtual void PerformStandardTransition(bool toShow, std::function<void()> onComplete) = 0;

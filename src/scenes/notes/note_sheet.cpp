@@ -27,6 +27,12 @@ void NoteSheet::PlaySound(bool toShow) const {
     if (const Asset<AudioClip> sound = SoundOf({}, toShow)) AudioSystem::PlayEffectSound(sound);
 }
 
+Vec3 NoteSheet::PlaceAt(const SceneObject& smallNote, const SceneObject& sheet) {
+    const SceneObject* parent = sheet.Parent();
+    const Vec2 there = smallNote.Position();
+    return parent ? parent->ToWorld().InversePoint(there) : there;
+}
+
 Sequence NoteSheet::Travel(SceneObject& sheet, const Vec3& to, const Vec3& scale, float seconds) {
     Sequence travel;
     travel.Insert(0, Tween::MoveLocal(sheet, to, seconds)).Insert(0, Tween::Scale(sheet, scale, seconds));

@@ -18,6 +18,7 @@ protected:
 
     Asset<AudioClip> SoundOf(const CustomAnimation& animation, bool toShow) const override;
     void PlaySound(bool toShow) const;
+    static Vec3 PlaceAt(const SceneObject& smallNote, const SceneObject& sheet);  // for the sheet, among its siblings
     static Sequence Travel(SceneObject& sheet, const Vec3& to, const Vec3& scale, float seconds);
 
 private:

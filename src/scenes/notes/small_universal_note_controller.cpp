@@ -13,8 +13,7 @@ void SmallUniversalNoteController::Load() {
 
 void SmallUniversalNoteController::Init() {
     _wasInited = true;
-    _canvasGroup = Object().Get<CanvasGroup>();
-    if (!_canvasGroup) _canvasGroup = Object().AddComponent<CanvasGroup>();
+    _canvasGroup = CanvasGroup::Of(Object());
     _look = _canvasGroup;
     if (_bigNote) _bigNote->Init();
     if (_bigNote && !_bigNote->SmallNote()) _bigNote->SetSmallNote(this);

@@ -20,7 +20,17 @@ board += path(grid, stroke=TIDE, stroke_width=1, opacity=0.22)
 for x, what in ((-205, ((46, 9, 1), (46, 9, 4))), (205, ((46, 4, 2), (46, 14, 2)))):
     board += engraved(x - 128, 30, *what[0]) + engraved(x + 128, 30, *what[1])
     board += line([(x - 92, 30), (x + 92, 30)], tone(BRASS, -0.55), 2, False, opacity=0.7) + path(f'M{x + 84} 24L{x + 94} 30L{x + 84} 36', stroke=tone(BRASS, -0.55), stroke_width=2)
-save_piece('minigames/light_waves/board', 940, 640, board)
+
+# One light for each wave shines in from the left; on the right a lens gathers both.
+for y, c in ((-172, MIST), (-72, LAMP)):
+    light = cast(4, 36, 48, 10, 0.5) + path('M-44 -22Q-58 0 -44 22L-4 30V-30Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.55)))
+    light += ''.join(line([(x, -24 - (x + 40) * 0.1), (x, 24 + (x + 40) * 0.1)], tone(BRASS, -0.6), 2.4, False, opacity=0.7) for x in (-36, -27, -18))
+    light += rect(-6, -33, 14, 66, lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.5)), 4) + circ(10, 0, 9, rad((0, '#fffdf0'), (0.5, c), (1, tone(c, -0.3))), 25)
+    board += glow(-396, y, 60, c, 0.55) + move(light, -414, y)
+lens = rect(-9, -74, 18, 148, lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.5)), 7) + circ(0, 0, 17, rad((0, FOAM), (0.6, MIST), (1, TIDE)), 58, stroke=tone(BRASS, -0.5), stroke_width=2.4)
+lens += line([(-6, -34), (-9, -8)], '#ffffff', 4, opacity=0.7)
+board += move(cast(6, 78, 26, 7, 0.5) + lens, 412, -122)
+save_piece('minigames/light_waves/board', 980, 640, board)
 
 # Where the first box has no buttons yet.
 maker = ''

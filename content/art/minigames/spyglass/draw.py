@@ -12,8 +12,35 @@ def own_photo(body):
     return sheet + clip(rect(-58, -45, 116, 90, lin(mix(TIDE, PAPER, 0.4), TIDE)) + body, 'M-58 -45h116v78h-116Z')
 
 
-bay = move(harbour(W_, H_), -W_ / 2, -H_ / 2) + rect(-W_ / 2, -H_ / 2, W_, H_, lin(NIGHT, mix(HARBOUR, TIDE, 0.4), NIGHT), style='mix-blend-mode:multiply', opacity=0.8)
+bay = move(harbour(W_, H_), -W_ / 2, -H_ / 2) + rect(-W_ / 2, -H_ / 2, W_, H_, lin(NIGHT, mix(HARBOUR, TIDE, 0.4), NIGHT), style='mix-blend-mode:multiply', opacity=0.62)
 bay += ''.join(circ(R.uniform(-355, 355), R.uniform(-196, 0), R.uniform(0.6, 1.8), FOAM, opacity=R.uniform(0.4, 1)) for _ in range(90))
+
+
+def village(places, size=1.0):
+    """Dark houses whose windows shine, also in the water."""
+    s = ''
+    for x, y in places:
+        w, h = R.uniform(15, 24) * size, R.uniform(11, 19) * size
+        s += poly([(x - w / 2, y), (x - w / 2, y - h), (x, y - h - 9 * size), (x + w / 2, y - h), (x + w / 2, y)], tone(NIGHT, -0.35))
+        for dx in (-w / 4, w / 4) if w > 19 * size else (0,):
+            s += glow(x + dx, y - h / 2, 9 * size, LAMP, 0.5) + rect(x + dx - 1.8 * size, y - h / 2 - 2.5 * size, 3.6 * size, 5 * size, LAMP)
+            s += ''.join(line([(x + dx - b, 50 + i * 9), (x + dx + b, 50 + i * 9)], AMBER, 1.6, False, opacity=0.5 - i * 0.09) for i, b in enumerate((5, 7, 4, 6, 3)))
+    return s
+
+
+def moonlight(x, count=26):
+    """Its road on the water."""
+    s = ''
+    for i in range(count):
+        y = 46 + i * 6
+        b = 5 + i * 0.9 + R.uniform(0, 9)
+        s += line([(x + R.uniform(-7, 7) - b, y), (x + R.uniform(-7, 7) + b, y)], LAMP, 1.8, False, opacity=0.46 - i * 0.013)
+    return s
+
+
+bay += poly([(180, 41), (228, 26), (292, 20), (360, 8), (360, 41)], tone(HARBOUR, -0.5)) + village([(232, 33), (256, 31), (283, 28), (312, 27), (340, 22)], 0.85)
+bay += village([(-346, 38), (-322, 39), (-190, 40), (-166, 42)], 0.9) + moonlight(-180)
+bay += poly([(125, -45), (360, -92), (360, -14)], lin((0, LAMP, 0.42), (1, LAMP, 0), a=0)) + poly([(119, -45), (-60, -74), (-60, -24)], lin((0, LAMP, 0), (1, LAMP, 0.3), a=0)) + glow(122, -45, 24, LAMP, 0.9)
 bay += glow(-180, -130, 90, LAMP, 0.5) + move(sign('moon', LAMP, 56), -180, -130)
 save_piece('minigames/spyglass/picture', W_, H_, clip(bay, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'))
 
