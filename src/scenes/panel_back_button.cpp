@@ -83,6 +83,9 @@ void PanelBackButton::ShowWhetherUsable() {
 
 void PanelBackButton::GoBack() {
     if (SceneTransition::IsLoadingInProgress()) return;
+    bool isClosing = false;
+    OnGoBack(isClosing);
+    if (isClosing) return;
     if (_currentZone)
         PlayerInfo::Instance->ActiveZone()->CloseZone();
     else if (IsGateOpen())

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
@@ -17,6 +18,8 @@ class PanelBackButton final : public Component, public IPointerEnter, public IPo
     BOOST_DESCRIBE_CLASS(PanelBackButton, (Component), (), (), (_btnBack, _iconActive, _iconInactive))
 
 public:
+    static inline Event<bool&> OnGoBack;  // whoever has something open closes it instead, and says so
+
     void OnPointerEnter(const PointerEvent& event) override;  // says where it leads, as the gate would
     void OnPointerExit(const PointerEvent& event) override;
 

@@ -65,12 +65,16 @@ TEST(Tales, BookHasPages) {
 TEST(Tales, LetterHoldsAnotherOne) {
     Office game;
     game.Open("envelope").Screenshot("tales_5_letter").Screenshot("tales_5_letter_phone", 1707, 768);
-    game.Open("slip").Screenshot("tales_6_slip");
+    game.Open("slip").PressBeside().Wait(3);
+    EXPECT_FALSE(game.IsShown("bubble")) << "it was closed before it was read";
+    game.Open("slip").Screenshot("tales_6_slip").Wait(2.5f);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    game.HearOut();
     EXPECT_EQ(game.OpenNote(), "own_tale");
     EXPECT_FALSE(game.IsShown("letter"));
-    game.PressBeside();
+    game.PressKey(Key::Escape).Wait(0.7f);
     EXPECT_EQ(game.OpenNote(), "letter") << "it lay below";
-    game.PressBeside();
+    game.Press("back/usable").Wait(0.7f);
     EXPECT_EQ(game.OpenNote(), "");
     EXPECT_TRUE(game.IsShown("envelope_open"));
     EXPECT_FALSE(game.IsShown("envelope"));

@@ -14,6 +14,7 @@
 #include "interface/interface_controller.h"
 #include "scenes/area_controller.h"
 #include "scenes/gate_controllers.h"
+#include "scenes/panel_back_button.h"
 #include "scenes/zone_controller_base.h"
 
 namespace {
@@ -42,6 +43,7 @@ void HOManager::Initialize() {
     HOMissClickManager::Init();
     AreaController::IsBarTaken.Add(this, &HOManager::TellWhetherPlaying);
     HintSystem::HintBehaviour::OnCloseNotes.Add(this, &HOManager::CloseOpenNote);
+    PanelBackButton::OnGoBack.Add(this, &HOManager::CloseNoteBeforeLeaving);
     if (InterfaceController::Instance)
         InterfaceController::Instance->AddHandler("ShowHOWin", 0, std::make_unique<HoWinHandler>());
     _isInitialized = true;
@@ -70,6 +72,12 @@ void HOManager::InvokeOnHoClose() {
 // That of a closed search would lie over what a hint points at.
 void HOManager::CloseOpenNote() {
     if (!CurrentHO() && CurrentOpenedNote) CurrentOpenedNote->CloseNote({}, true);
+}
+
+void HOManager::CloseNoteBeforeLeaving(bool& isClosing) {
+    if (!CurrentOpenedNote) return;
+    isClosing = true;
+    CurrentOpenedNote->CloseNote({}, false);
 }
 
 void HOManager::TaskFound(SceneObject& sender) {

@@ -101,6 +101,7 @@ public:
 private:
     void TellWhetherPlaying(bool& isPlaying) { isPlaying |= CurrentHO() != nullptr; }
     void CloseOpenNote();
+    void CloseNoteBeforeLeaving(bool& isClosing);
 
     Ref<HOControllerBase> _currentHO;
     bool _isInitialized = false, _isLoaded = false;

@@ -96,6 +96,7 @@ void HOBigNoteController::OpenNote(HOSmallNoteController& smallNote, bool isWith
 
 void HOBigNoteController::Appear() {
     Root().SetActive(true);
+    CameUp();
     Transit(true, [this] {
         ExecuteStepsAfterFirstReading();
         HOManager::UpdateInputs();
@@ -287,6 +288,8 @@ void HOBigNoteController::CloseNote(const Callback& functionEnd, bool isCloseAll
     });
 }
 
+bool HOBigNoteController::CanBeClosed() const { return !IsMoving() && !InputLock::Get().IsHeld(); }
+
 void HOBigNoteController::HasClosed(const Callback& functionEnd) {
     OnCloseNote();
     if (functionEnd) functionEnd();
@@ -296,6 +299,7 @@ void HOBigNoteController::HasClosed(const Callback& functionEnd) {
 
 // It may also have been left open, with the close-up it lies in.
 void HOBigNoteController::OnDisabled() {
+    HasGone();
     NoteSheet::OnDisabled();
     if (!_smallNoteController) return;
     _bubble.Stop();

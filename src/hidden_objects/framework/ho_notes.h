@@ -3,6 +3,7 @@
 #include "engine/input/pointer_events.h"
 #include "engine/reflection/bound_event.h"
 #include "hidden_objects/framework/ho_task.h"
+#include "interface/closable.h"
 #include "scenes/notes/note_sheet.h"
 
 class HOSmallNoteController;
@@ -10,7 +11,7 @@ class HOSmallNoteController;
 // The sheet of a note in a search. It grows out of the small note, with everything below the sheet's parent. Things to
 // find may lie on it, and further small notes. Pressed, it turns its page and at last closes, unless it has things to
 // find or arrows: then a press on it is a miss.
-class HOBigNoteController final : public NoteSheet, public IPointerDown {
+class HOBigNoteController final : public NoteSheet, public Closable, public IPointerDown {
     BOOST_DESCRIBE_CLASS(HOBigNoteController, (NoteSheet), (PagesList, OnCloseNote, SwitchPageButtonClick), (),
                          (_fader, _faderMax, _openNoteTime, _backZoneCustomOrderInLayer, _timePageSwap, _leftButton,
                           _rightButton))
@@ -43,6 +44,8 @@ protected:
     void OnDisabled() override;
 
     void PerformStandardTransition(bool toShow, Callback onComplete) override;
+    bool CanBeClosed() const override;
+    void CloseByKey() override { CloseNote({}, false); }
     int CountPages() const override { return static_cast<int>(PagesList.size()); }
     Sequence SwapPages(int from, int to) override;
     void OnPageTurned() override;
