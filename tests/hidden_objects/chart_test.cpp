@@ -17,6 +17,11 @@ TEST(Chart, IsGoneIntoAndOutOfAgain) {
     EXPECT_EQ(game.Find("things/drum").Position(), drum);
     const auto bell = game.PlaceToPress(game.Find("things/bell"));
     EXPECT_FALSE(bell) << "it is seen from afar, but too far away to be taken";
+
+    game.Press("whale_page/go_in").Frames(3).Find("loupe").SetActive(false);
+    game.Wait(1).Find("loupe").SetActive(true);
+    game.Press("things/bell").Press("out/whole").Settle();
+    EXPECT_TRUE(game.IsShown("whale_page/go_in")) << "nothing is stuck if it was shut on the way";
 }
 
 TEST(Chart, IsEmptiedAsTheHintsLead) {

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -21,6 +22,10 @@ TEST(Ducks, HideBehindDoorsOfWhichTwoStayOpen) {
     game.Press("door_3").Settle();
     EXPECT_TRUE(isOpen(3));
     EXPECT_FALSE(isOpen(1) || isOpen(8));
+
+    game.Press("door_2").Frames(1).Find("cabins").SetActive(false);
+    game.Find("cabins").SetActive(true);
+    EXPECT_EQ(game.Get<SpriteRenderer>("aside_2").GetColor().a, 1) << "shut on the way, it is open afterwards";
 }
 
 TEST(Ducks, AreFoundInAnyOrder) {

@@ -94,6 +94,21 @@ TEST_F(HOEventsTest, WhatIsBrokenOffIsUndoneAfterAnewStartAndDoneIfTheSceneOnlyW
     EXPECT_EQ(Stage(), "two");
 }
 
+TEST_F(HOEventsTest, AWinThatIsBrokenOffIsSeenAfterwards) {
+    Begin(Pressed("a", 0) + "," + Task("first", R"(["/a"])") +
+              R"(, { "name": "prize", "components": [ { "type": "CanvasGroup", "_alpha": 0 } ] })",
+          R"("_tasks": ["/first"], "_winEffectsList": { "_effectsList": [
+               { "type": "AdditionalHideEffectExecuteSteps", "_actionSteps": [ { "WAITFORSECONDS": 0.5 } ] },
+               { "type": "AdditionalHideEffectAlphaAnimation", "_mode": "Show", "_canvasGroups": ["/prize"] } ] })");
+    Press("a");
+    Wait(0.2f);
+    Find("scene").SetActive(false);
+    Wait(1);
+    Find("scene").SetActive(true);
+    EXPECT_EQ(Stage(), "two");
+    EXPECT_EQ(Get<CanvasGroup>("prize").GetColor().a, 1);
+}
+
 // What was saved is read by position, and the scene may have changed since.
 TEST_F(HOEventsTest, ASaveOfAnotherVersionKeepsWhatFits) {
     SaverAdapter::SetString("ho_test",

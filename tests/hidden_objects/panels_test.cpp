@@ -103,6 +103,7 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
     Words().ClearTaskPanel();
     EXPECT_EQ(Find("own").Parent(), &home);
+    EXPECT_FALSE(Find("own").IsActive()) << "nobody wants to see it in the middle of the scene";
     EXPECT_TRUE(Find("slot").Children().empty());
 }
 

@@ -90,8 +90,9 @@ TEST_P(SmallSearches, TakeNothingWrong) {
         EXPECT_LT((Vec2(thing->Position()) - place).Length(), 1) << thing->Name() << " doesn't come back";
     }
     const std::vector<SceneObject*> pressed = _game.WhatCanBePressed();
-    for (int i = 0; dragged.empty() && i < 2; ++i)  // no pair lies on one page
-        _game.Press(*_game.PlaceToPress(*pressed[i])).Settle().Wait(1);
+    if (dragged.empty())  // pairs, none of which lies on one page
+        for (const SceneObject* thing : pressed)
+            if (const auto place = _game.PlaceToPress(*thing)) _game.Press(*place).Settle().Wait(1);
     EXPECT_EQ(WhatIsDone(), done);
     EXPECT_EQ(_game.WhatCanBePressed(), pressed);
     EXPECT_EQ(_game.WhatCanBeDragged(), dragged);

@@ -104,6 +104,9 @@ turned = path('M138 -34Q122 -4 130 22Q104 20 92 2Q112 -16 138 -34Z', lin(tone(cl
 duster = path(hem, '#04070d', transform='translate(5 9)', opacity=0.6, filter=blur(5)) + clip(path(hem, lin(tone(cloth, 0.3), cloth, tone(cloth, -0.35), a=50)) + stripe + valleys + ridges, hem) + turned + path(hem, stroke=tone(cloth, -0.4), stroke_width=1.6)
 save_piece('tools_search/duster', 300, 160, duster)
 
+# The light that runs over them when all are home.
+save_piece('tools_search/gleam', 240, 560, path('M26 -236H84L-26 236H-84Z', '#fff0c8', opacity=0.34, filter=blur(15)))
+
 # ---------- how it is met in the hall: closed, and open
 box = lambda w, h: cast(0, h / 2 + 2, w * 0.62, 9, 0.7) + rect(-w / 2, -h / 2, w, h, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.45)), 6)
 metalwork = ''.join(rect(x, -24, 12, 48, metal(), 2) for x in (-66, 54)) + rect(-12, -8, 24, 20, metal(), 4) + circ(0, 0, 3, INK)

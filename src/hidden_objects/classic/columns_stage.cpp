@@ -61,10 +61,7 @@ void ColumnsStage::Init(StagedHOController& controller) {
 void ColumnsStage::LoadStage() {
     MarkedStage::LoadStage();
     _panel.Show(StagePanel::Kind::Words);
-    if (_customPanelObject) {
-        _customPanelObject->SetActive(true);
-        _panel.LoadCustom(*_customPanelObject, Labels());
-    }
+    if (_customPanelObject) _panel.LoadCustom(*_customPanelObject, Labels());
     UpdateInputs();
     UpdateLockedTaskIndication();
 }

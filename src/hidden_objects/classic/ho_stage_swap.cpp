@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "hidden_objects/classic/kept_places.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/one_place_each.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "kits/sounds.h"
 #include "scenes/actions/on_click_event.h"
@@ -20,7 +21,7 @@ int HOStageSwap::PlaceOf(int thing) const {
     std::set<int> taken;
     for (const HOTaskSwap& task : TaskList) taken.insert(KeptPlaces::Get(*this, task.TaskName));
     const bool isSaved = static_cast<int>(taken.size()) == Count() && !taken.contains(0) && *taken.rbegin() == Count();
-    return (isSaved ? KeptPlaces::Get(*this, TaskList[thing].TaskName) : TaskList[thing].DefaultPositionID) - 1;
+    return isSaved ? KeptPlaces::Get(*this, TaskList[thing].TaskName) - 1 : _firstPlaces[thing];
 }
 
 int HOStageSwap::CountRight() const {
@@ -45,15 +46,23 @@ void HOStageSwap::Show(const Ref<SceneObject>& object, bool isVisible) {
 void HOStageSwap::Init(StagedHOController& controller) {
     HOStageBase::Init(controller);
     _panel.Init(controller, _renamedPanelTitleKey);
+    const std::string name = controller.Object().Path() + ", " + StageName;
+    std::erase_if(TaskList, [&](const HOTaskSwap& task) {
+        const bool canBePressed = task.TaskGameObject && task.TaskGameObject->Get<OnClickExecuteBoundEvent>();
+        if (!canBePressed) Report::Error(name + ": '" + task.TaskName + "' has nothing that can be pressed");
+        return !canBePressed;
+    });
     for (int i = 0; i < Count(); ++i) {
         const HOTaskSwap& task = TaskList[i];
         for (const auto& mark : {task.SelectGameObject, task.CorrectGameObject, task.WrongGameObject})
             Show(mark, false);
         HOManager::SetInputGameObject(task.TaskGameObject.Get(), false);
-        _places.push_back(task.TaskGameObject ? task.TaskGameObject->Position() : Vec3());
-        auto* press = task.TaskGameObject ? task.TaskGameObject->Get<OnClickExecuteBoundEvent>() : nullptr;
-        if (press) _presses.push_back(press->ExecutedBoundEvent.Listen([this, i] { Press(i); }));
+        _places.push_back(task.TaskGameObject->Position());
+        _firstPlaces.push_back(task.DefaultPositionID - 1);
+        auto& press = *task.TaskGameObject->Get<OnClickExecuteBoundEvent>();
+        _presses.push_back(press.ExecutedBoundEvent.Listen([this, i] { Press(i); }));
     }
+    _firstPlaces = OnePlaceEach(_firstPlaces, name);
 }
 
 void HOStageSwap::LoadStage() {

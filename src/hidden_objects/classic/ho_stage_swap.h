@@ -51,6 +51,7 @@ private:
 
     StagePanel _panel;
     std::vector<Vec3> _places;
+    std::vector<int> _firstPlaces;  // of the things, while nothing is saved
     std::vector<Subscription> _presses;
     int _picked = -1;
 };

@@ -21,13 +21,21 @@ void StagePanel::Init(HOControllerBase& scene, std::string titleKey, bool isSmal
     _isSmall = isSmall || !scene.IsWholeScene();
 }
 
+void StagePanel::InitAtEdge(HOControllerBase& scene, std::string titleKey) {
+    _scene = scene;
+    _titleKey = std::move(titleKey);
+}
+
 // ---- coming and going
 
 void StagePanel::Show(Kind kind, const MiniTaskPanelSettings& settings) {
     if (_isSmall) {
         _panel = &Small();
         Small().Show(settings);
-    } else if (kind == Kind::Words) {
+        return;
+    }
+    Small().Hide();  // that of the stage before
+    if (kind == Kind::Words) {
         _panel = &Words();
         InterfaceController::ShowPanelRequest("hoTaskPanel");
     } else {
@@ -41,8 +49,12 @@ void StagePanel::KeepAway() {
     InterfaceController::HidePanelRequest();
 }
 
+// A small scene gives back what it has taken from the place around it.
 void StagePanel::Leave() {
-    if (_panel && _isSmall) Small().Hide();
+    if (_panel && _isSmall) return Small().Hide();
+    if (!_panel || _scene->IsWholeScene()) return;
+    Words().ClearTaskPanel();
+    InterfaceController::ShowPanelRequest("inventoryPanel");
 }
 
 // ---- filling it

@@ -13,6 +13,7 @@ public:
     enum class Kind { Words, Pictures };
 
     void Init(HOControllerBase& scene, std::string titleKey, bool isSmall = false);  // else by the scene
+    void InitAtEdge(HOControllerBase& scene, std::string titleKey);                  // even if the scene is small
 
     // Coming and going. The panels of whole scenes stay until something else takes their place.
     void Show(Kind kind, const MiniTaskPanelSettings& settings = {});

@@ -98,6 +98,7 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
     _defaultParentForCustomPanel = customPanelObject.Parent();
     customPanelObject.SetParent(&_labelsRoot->Object(), Keep::LocalPlace);
     customPanelObject.SetLocalPosition({});
+    customPanelObject.SetActive(true);
     for (const LabelsInCustomPanelInfo& slot : slots) {
         if (!slot.SlotGameObject) continue;
         const auto [width, height] = UiRect::BoxOf(*slot.SlotGameObject).Size();
@@ -134,6 +135,7 @@ void TaskPanelController::ClearTaskPanel() {
         _labelBig->SetText("");
     }
     if (_customPanelObject) {
+        _customPanelObject->SetActive(false);
         if (_defaultParentForCustomPanel)
             _customPanelObject->SetParent(_defaultParentForCustomPanel.Get(), Keep::LocalPlace);
         else

@@ -20,7 +20,6 @@ public:
 
 protected:
     void Prepare() override;
-    void OnDisabled() override { ShowOnlyCurrent(); }  // it may have been on its way
 
 private:
     bool IsThere(int row, int column) const;

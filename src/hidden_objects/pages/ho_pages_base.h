@@ -30,6 +30,7 @@ public:
 
 protected:
     void OnCreated() override { Init(); }
+    void OnEnabled() override { UpdatePage(false); }  // its close-up may have been shut while it moved
     virtual void Prepare() = 0;
 
     void WhenPressed(const Ref<SceneObject>& button, std::function<void()> act);

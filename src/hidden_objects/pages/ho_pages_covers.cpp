@@ -42,10 +42,10 @@ Routine HOPagesCovers::Move() {
         if (IsOpen(i) == _isSeenOpen[i]) continue;
         ++*moving;
         (IsOpen(i) ? _pages[i].OpenEffects : _pages[i].CloseEffects).Show(*this, {}, true, [moving] { --*moving; });
-        _isSeenOpen[i] = IsOpen(i);
         SetActive(_pages[i].Button, !IsOpen(i));
     }
     while (*moving > 0) co_await NextFrame();
+    for (int i = 0; i < static_cast<int>(_pages.size()); ++i) _isSeenOpen[i] = IsOpen(i);
     lock.Release();
     Refresh();
 }

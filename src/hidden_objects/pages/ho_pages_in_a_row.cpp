@@ -45,8 +45,6 @@ Routine HOPagesInARow::TurnPage(int from) {
     Refresh();
 }
 
-void HOPagesInARow::OnDisabled() { ShowOnly(_current); }  // it may have been turning
-
 void HOPagesInARow::ShowOnly(int page) {
     for (int i = 0; i < Count(); ++i) PageAt(i).SetActive(i == page);
 }

@@ -25,7 +25,6 @@ public:
 
 protected:
     void Prepare() override;
-    void OnDisabled() override;
 
     virtual int Count() const = 0;
     virtual const HOPage& PageAt(int index) const = 0;

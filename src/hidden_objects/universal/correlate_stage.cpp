@@ -52,11 +52,7 @@ UniversalHOStageCorrelate::DropZone* UniversalHOStageCorrelate::FindFreeZoneBelo
 // ---- its life
 
 void UniversalHOStageCorrelate::InitStage() {
-    for (const auto& thing : _dragObjects) {
-        thing->Init(*this);
-        if (thing->WinDropZone() != _dropZones[IndexOf(*thing)].Get())
-            Report::Error(thing->Object().Path() + " must belong to the place that has its own number in the list");
-    }
+    for (const auto& thing : _dragObjects) thing->Init(*this, *_dropZones[IndexOf(*thing)]);
     for (const auto& zone : _dropZones) zone->PutLightsOut();
     for (const auto& thing : _dragObjects) thing->LieAtOnce(GetCurrentDropZoneForDragObject(*thing));
     InitPanel();
@@ -75,7 +71,7 @@ void UniversalHOStageCorrelate::WinStage(Callback functionEnd) {
 void UniversalHOStageCorrelate::SetDragObjectInDropZone(const DragObject& dragObject, const DropZone* dropZone) {
     const int thing = IndexOf(dragObject);
     _state.ObjectsPositions[thing] = IndexOf(dropZone);
-    if (IsRight(thing)) OnEventComplete();
+    if (IsRight(thing)) OnCameRight();
     _hOController->SaveCurrentStage();
     PanelUpdate();
     _hOController->CheckIsCurrentStageWin();
@@ -91,8 +87,11 @@ UniversalHOHintAction UniversalHOStageCorrelate::GetHintAction() {
 
 // ---- a thing
 
-void UniversalHOStageCorrelateDragObject::Init(UniversalHOStageCorrelate& stage) {
+void UniversalHOStageCorrelateDragObject::Init(UniversalHOStageCorrelate& stage, DropZone& winDropZone) {
     _universalHOStageCorrelate = stage;
+    if (_winDropZone != &winDropZone)
+        Report::Error(Object().Path() + " must belong to the place that has its own number in the list");
+    _winDropZone = winDropZone;
     _startParent = Object().Parent();
     _startLocalPosition = Object().LocalPosition();
     SetInput(false);

@@ -56,7 +56,7 @@ public:
     DropZone* StartDropZone() const { return _startDropZone.Get(); }
     DropZone* WinDropZone() const { return _winDropZone.Get(); }
 
-    void Init(UniversalHOStageCorrelate& stage);
+    void Init(UniversalHOStageCorrelate& stage, DropZone& winDropZone);
     void SetInput(bool isInput) const;
     void LieAtOnce(DropZone* dropZone);
 

@@ -60,6 +60,11 @@ void AUniversalHOPlacesStage::PanelUpdate() {
     _panel.ShowText(text);
 }
 
+void AUniversalHOPlacesStage::OnCameRight() const {
+    AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
+    OnEventComplete();
+}
+
 void AUniversalHOPlacesStage::CloseNote() const {
     _hOController->CloseZones(true, false, [] {});
 }
@@ -72,7 +77,6 @@ void AUniversalHOPlacePart::Fade(const Lights& lights, bool isVisible, float sec
 }
 
 void AUniversalHOPlacePart::ShowWhetherRight(bool isRight, float seconds) const {
-    if (isRight && seconds > 0) AudioSystem::PlayEffectSound(CommonSounds::hide_sfx);
     Fade(_correctLights, isRight, seconds);
     Fade(_wrongLights, !isRight, seconds);
 }

@@ -46,6 +46,8 @@ protected:
     int CountRight() const;
     int ThingOn(int place) const;
 
+    void OnCameRight() const;  // one of them
+
     void InitPanel();
     void PanelShow();
     void PanelUpdate();

@@ -1,7 +1,6 @@
 #include "hidden_objects/universal/slots_stage.h"
 
 #include "engine/reflection/register.h"
-#include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
 
@@ -26,7 +25,7 @@ void Substage::InitSubstage(UniversalHOStageSlots& stage, UniversalHOStageSlotsL
     _stageSlots = stage;
     _substagesLine = line;
     _eventTasks.Init(*this, _state, EventTasks::GetAllEventsList(_additionalEvents, _tasks), _tasks);
-    if (IsWin()) _winEffectsList.Load();
+    if (IsWin()) LoadWinEffects();
 }
 
 bool Substage::IsPlayed() const {
@@ -78,6 +77,7 @@ void UniversalHOStageSlotsLine::Init(UniversalHOStageSlots& stage) {
 }
 
 void UniversalHOStageSlotsLine::StartSubstages() {
+    if (GetCurrentSubstage() && GetCurrentSubstage()->IsWin()) GetCurrentSubstage()->LoadWinEffects();
     _currentSubstage = 0;
     while (GetCurrentSubstage() && GetCurrentSubstage()->IsWin()) ++_currentSubstage;
     if (Substage* substage = GetCurrentSubstage()) substage->StartSubstage();
@@ -144,7 +144,7 @@ void UniversalHOStageSlots::SetSerializedState(const std::string& serializedStat
 
 void UniversalHOStageSlots::InitStage() {
     if (_customPanelObject) _customPanelObject->SetActive(false);
-    _panel.Init(*_hOController, _renamedPanelTitleKey);
+    _panel.InitAtEdge(*_hOController, _renamedPanelTitleKey);
     for (const auto& line : _substagesLines) line->Init(*this);
 }
 
@@ -155,13 +155,15 @@ void UniversalHOStageSlots::StartStage() {
         std::vector<LabelsInCustomPanelInfo> slots;
         for (const auto& line : _substagesLines)
             for (const auto& substage : line->Substages()) substage->AddToPanel(slots);
-        _customPanelObject->SetActive(true);
         _panel.LoadCustom(*_customPanelObject, slots);
     }
     UpdateLockedTaskIndication();
 }
 
-void UniversalHOStageSlots::Close() { HOManager::Instance->TaskPanel->ClearTaskPanel(); }
+void UniversalHOStageSlots::WinStage(Callback functionEnd) {
+    _panel.Leave();
+    functionEnd();
+}
 
 bool UniversalHOStageSlots::IsWin() const {
     return std::all_of(_substagesLines.begin(), _substagesLines.end(),

@@ -23,6 +23,7 @@ public:
     void StartSubstage() { _eventTasks.Start(); }
     bool IsWin() const { return _eventTasks.AreAllFullyCompleted(); }
     void WinStageBase(bool isLast, std::function<void()> functionEnd);
+    void LoadWinEffects() const { _winEffectsList.Load(); }
 
     std::string GetDefaultState() const { return ToJson(FreshState()); }
     std::string GetCurrentState() const { return ToJson(_state); }
@@ -101,7 +102,7 @@ class UniversalHOStageSlots final : public AUniversalHOStage<SlotsStageState> {
 
 public:
     void ForgetWhatIsMissing() override;
-    void Close() override;
+    void Close() override { _panel.Leave(); }
     bool IsWin() const override;
     void UpdateLockedTaskIndication() override;
     UniversalHOHintAction GetHintAction() override;
@@ -118,6 +119,7 @@ public:
 protected:
     void InitStage() override;
     void StartStage() override;
+    void WinStage(Callback functionEnd) override;
     SlotsStageState GetDefaultState() const override;
 
 private:

@@ -3,11 +3,7 @@
 #include "core/localization.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/button.h"
-#include "hidden_objects/framework/ho_manager.h"
-#include "hidden_objects/framework/task_panel_controller.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
-#include "interface/interface_controller.h"
 
 // ---- a talk
 
@@ -22,22 +18,20 @@ void UniversalHOStageDialogue::StartStage() {
 // ---- a button
 
 void UniversalHOStageTemplate::InitStage() {
-    if (!_button) return Report::Error(Object().Path() + " has no button");
+    _panel.InitAtEdge(*_hOController, _renamedPanelTitleKey);
+    if (!_button) return Report::Error(Object().Path() + " has no button, and counts as won");
     _press = _button->OnClick.Listen([this] { Click(); });
     _button->SetInteractable(false);
 }
 
 void UniversalHOStageTemplate::StartStage() {
-    if (_button) _button->SetInteractable(true);
-    InterfaceController::ShowPanelRequest("hoTaskPanel");
+    _button->SetInteractable(true);
+    _panel.Show(StagePanel::Kind::Words);
     UpdateLockedTaskIndication();
 }
 
-void UniversalHOStageTemplate::Close() { HOManager::Instance->TaskPanel->ClearTaskPanel(); }
-
 void UniversalHOStageTemplate::UpdateLockedTaskIndication() {
-    HOManager::Instance->TaskPanel->ShowBigText(LocalizationController::GetLocalizedString("level_ho_tasks", TextKey()),
-                                                _renamedPanelTitleKey);
+    _panel.ShowText(LocalizationController::GetLocalizedString("level_ho_tasks", TextKey()));
 }
 
 void UniversalHOStageTemplate::Click() {
@@ -50,11 +44,12 @@ void UniversalHOStageTemplate::Click() {
 
 void UniversalHOStageTemplate::WinStage(Callback functionEnd) {
     _button->SetInteractable(false);
+    _panel.Leave();
     functionEnd();
 }
 
 UniversalHOHintAction UniversalHOStageTemplate::GetHintAction() {
-    if (!_button || _state.IsButtonWasPressed) return {};
+    if (IsWin()) return {};
     return {{_button->Object()}, true};
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/ui/button.h"
 #include "hidden_objects/framework/stage_dialogue.h"
+#include "hidden_objects/framework/stage_panel.h"
 #include "hidden_objects/universal/universal_ho_stage.h"
-
-class Button;
 
 struct DialogueStageState : IHoStageState {
     bool IsDialogueCompleted = false;
@@ -43,12 +43,12 @@ class UniversalHOStageTemplate final : public AUniversalHOStage<ButtonStageState
     BOOST_DESCRIBE_CLASS(UniversalHOStageTemplate, (AUniversalHOStage<ButtonStageState>), (), (), (_button))
 
 public:
-    void Close() override;
-    bool IsWin() const override { return _state.IsButtonWasPressed; }
+    void Close() override { _panel.Leave(); }
+    bool IsWin() const override { return !_button || _state.IsButtonWasPressed; }
     void UpdateLockedTaskIndication() override;
     UniversalHOHintAction GetHintAction() override;
     int GetTotalValueForCounter() const override { return 1; }
-    int GetCurrentValueForCounter() const override { return _state.IsButtonWasPressed; }
+    int GetCurrentValueForCounter() const override { return IsWin(); }
 
 protected:
     void InitStage() override;
@@ -60,5 +60,6 @@ private:
     void Click();
 
     Ref<Button> _button;
+    StagePanel _panel;
     Subscription _press;
 };

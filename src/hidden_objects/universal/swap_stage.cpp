@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/one_place_each.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
 
 #include <algorithm>
@@ -19,38 +20,41 @@ int UniversalHOStageSwap::IndexOf(const SwapObject& swapObject) const {
 }
 
 PlacesState UniversalHOStageSwap::GetDefaultState() const {
-    PlacesState state;
+    std::vector<int> places;
     for (const auto& thing : _swapObjects) {
         const auto cell = std::find(_swapCells.begin(), _swapCells.end(), thing->StartCell());
-        if (cell == _swapCells.end()) Report::Error(thing->Object().Path() + " begins on no place of its stage");
-        state.ObjectsPositions.push_back(static_cast<int>(cell - _swapCells.begin()) % CountPlaces());
+        places.push_back(static_cast<int>(cell - _swapCells.begin()));
     }
-    return state;
+    return {{}, OnePlaceEach(places, Object().Path())};
 }
 
 void UniversalHOStageSwap::InitStage() {
-    for (const auto& cell : _swapCells) cell->UpdateSelectLights(false);
     for (int i = 0; i < Count(); ++i) {
         SwapObject& thing = *_swapObjects[i];
         thing.Init(*this);
         if (thing.WinCell() != _swapCells[i].Get())
             Report::Error(thing.Object().Path() + " must belong to the place that has its own number in the list");
-        thing.Object().SetParent(&CellOf(i).Object());
-        thing.Object().SetLocalPosition({});
-        thing.ShowWhetherRight(IsRight(i));
-        CellOf(i).ShowWhetherRight(IsRight(i));
     }
+    StandAtOnce();
     InitPanel();
 }
 
+void UniversalHOStageSwap::StandAtOnce() {
+    for (int i = 0; i < Count(); ++i) {
+        _swapObjects[i]->Object().SetParent(&CellOf(i).Object());
+        _swapObjects[i]->Object().SetLocalPosition({});
+        _swapObjects[i]->ShowWhetherRight(IsRight(i));
+        CellOf(i).ShowWhetherRight(IsRight(i));
+        Pick(i, false, 0);
+    }
+}
+
+// The player may have left while two were on their way.
 void UniversalHOStageSwap::StartStage() {
     PanelShow();
     _selectedSwapObject = Nowhere;
-    for (int i = 0; i < Count(); ++i) {
-        _swapObjects[i]->SetInput(!IsRight(i));
-        _swapObjects[i]->UpdateSelectLights(false);
-        _swapCells[i]->UpdateSelectLights(false);
-    }
+    StandAtOnce();
+    for (int i = 0; i < Count(); ++i) _swapObjects[i]->SetInput(!IsRight(i));
 }
 
 void UniversalHOStageSwap::WinStage(Callback functionEnd) {
@@ -60,14 +64,14 @@ void UniversalHOStageSwap::WinStage(Callback functionEnd) {
 
 // ---- two trade places
 
-void UniversalHOStageSwap::Pick(int thing, bool isPicked) const {
-    _swapObjects[thing]->UpdateSelectLights(isPicked, LightAnimationTime());
-    CellOf(thing).UpdateSelectLights(isPicked, LightAnimationTime());
+void UniversalHOStageSwap::Pick(int thing, bool isPicked, float seconds) const {
+    _swapObjects[thing]->UpdateSelectLights(isPicked, seconds);
+    CellOf(thing).UpdateSelectLights(isPicked, seconds);
 }
 
 void UniversalHOStageSwap::OnSwapObjectClick(SwapObject& swapObject) {
     const int thing = IndexOf(swapObject), other = _selectedSwapObject;
-    Pick(thing, thing != other);
+    Pick(thing, thing != other, LightAnimationTime());
     if (other == Nowhere || other == thing)
         _selectedSwapObject = other == thing ? Nowhere : thing;
     else
@@ -80,7 +84,7 @@ Routine UniversalHOStageSwap::Swap(int first, int second) {
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await Seconds(LightAnimationTime());
     for (const int thing : {first, second}) {
-        Pick(thing, false);
+        Pick(thing, false, LightAnimationTime());
         _swapObjects[thing]->PutLightsOut(LightAnimationTime());
         CellOf(thing).PutLightsOut(LightAnimationTime());
     }
@@ -97,7 +101,7 @@ Routine UniversalHOStageSwap::Swap(int first, int second) {
         _swapObjects[thing]->ShowWhetherRight(IsRight(thing), LightAnimationTime());
         CellOf(thing).ShowWhetherRight(IsRight(thing), LightAnimationTime());
         _swapObjects[thing]->SetInput(!IsRight(thing));
-        if (IsRight(thing)) OnEventComplete();
+        if (IsRight(thing)) OnCameRight();
     }
     PanelUpdate();
     _hOController->CheckIsCurrentStageWin();
@@ -122,7 +126,6 @@ UniversalHOHintAction UniversalHOStageSwap::GetHintAction() {
 void UniversalHOStageSwapObject::Init(UniversalHOStageSwap& stage) {
     _universalHOStageSwap = stage;
     SetInput(false);
-    UpdateSelectLights(false);
 }
 
 void UniversalHOStageSwapObject::SetInput(bool isInput) const {

@@ -24,16 +24,17 @@ protected:
     void StartStage() override;
     void WinStage(Callback functionEnd) override;
     PlacesState GetDefaultState() const override;
-    int CountPlaces() const override { return static_cast<int>(_swapCells.size()); }
+    int CountPlaces() const override { return static_cast<int>(_swapObjects.size()); }
 
 private:
     int IndexOf(const SwapObject& swapObject) const;
     SwapCell& CellOf(int thing) const { return *_swapCells[PlaceOf(thing)]; }
-    void Pick(int thing, bool isPicked) const;
+    void StandAtOnce();
+    void Pick(int thing, bool isPicked, float seconds) const;
     Routine Swap(int first, int second);
 
     std::vector<Ref<SwapObject>> _swapObjects;
-    std::vector<Ref<SwapCell>> _swapCells;
+    std::vector<Ref<SwapCell>> _swapCells;  // as many
     float _swapAnimationTime = 0.3f;
 
     int _selectedSwapObject = Nowhere;
@@ -44,7 +45,7 @@ class AUniversalHOSwapPart : public AUniversalHOPlacePart {
     BOOST_DESCRIBE_CLASS(AUniversalHOSwapPart, (AUniversalHOPlacePart), (), (), (_selectLights))
 
 public:
-    void UpdateSelectLights(bool isVisible, float seconds = 0) const { Fade(_selectLights, isVisible, seconds); }
+    void UpdateSelectLights(bool isVisible, float seconds) const { Fade(_selectLights, isVisible, seconds); }
 
 private:
     Lights _selectLights;

@@ -66,6 +66,7 @@ void UniversalHOController::StartHO() {
     } else {
         HOManager::SetCurrentHO(this);
     }
+    if (GetCurrentStage() && GetCurrentStage()->IsWin()) GetCurrentStage()->LoadWinEffects();  // it was left on the way
     _currentStage = 0;
     while (GetCurrentStage() && GetCurrentStage()->IsWin()) ++_currentStage;
     if (AUniversalHOStageBase* stage = GetCurrentStage())

@@ -6,7 +6,7 @@
 void AUniversalHOStageBase::InitStageBase(UniversalHOController& hOController) {
     _hOController = hOController;
     InitStage();
-    if (IsWin()) _winEffectsList.Load();
+    if (IsWin()) LoadWinEffects();
 }
 
 void AUniversalHOStageBase::StartStageBase() {

@@ -30,6 +30,7 @@ public:
     virtual void Close() = 0;  // the player leaves in the middle
     virtual bool IsWin() const = 0;
     void WinStageBase(Callback functionEnd);
+    void LoadWinEffects() const { _winEffectsList.Load(); }
 
     virtual void UpdateInputs() {}  // the panel shows other tasks
     virtual void UpdateLockedTaskIndication() {}
