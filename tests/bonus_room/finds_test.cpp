@@ -40,7 +40,10 @@ TEST_P(Finds, CanBeReachedAndStayFound) {
         game.Press(find).Wait(1);
         EXPECT_FALSE(game.IsShown(find));
     }
-    game.Wait(0.5f).Screenshot("finds_" + GetParam() + "_told").Restart();
+    game.Wait(0.5f)
+        .Screenshot("finds_" + GetParam() + "_told")
+        .Screenshot("finds_" + GetParam() + "_told_phone", 1707, 768)
+        .Restart();
     EXPECT_EQ(game.Finds(), std::vector<std::string>());
 }
 
