@@ -12,9 +12,10 @@ class ToyLoft : private ErrorsFail, public Play {
 public:
     ToyLoft() : Play("rm_toy_loft") { HearOut(); }
 
-    std::vector<std::string> Exhibits() const {
+    std::vector<std::string> Games() const {
         std::vector<std::string> names;
-        for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>()) names.push_back(exhibit->Object().Name());
+        for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
+            if (exhibit->Object().Name().starts_with("gmg_")) names.push_back(exhibit->Object().Name());
         return names;
     }
 };
@@ -24,7 +25,7 @@ public:
 TEST(ToyLoft, ComesAliveToyByToy) {
     ToyLoft loft;
     loft.Screenshot("toy_loft_1_asleep").Screenshot("toy_loft_1_asleep_phone", 1707, 768);
-    const std::vector<std::string> exhibits = loft.Exhibits();
+    const std::vector<std::string> exhibits = loft.Games();
     for (const std::string& exhibit : exhibits) {
         EXPECT_TRUE(loft.PlaceToPress(loft.Find(exhibit))) << exhibit << " is covered";
         const std::string game = "mg_" + exhibit.substr(4);
