@@ -118,17 +118,26 @@ void AchievementsViewController::Init() {
 }
 
 void AchievementsViewController::OnEnabled() {
-    DialogueEvents::OnDialogueStart.Add(this, &AchievementsViewController::SetDeaf);
-    DialogueEvents::OnDialogueFinish.Add(this, &AchievementsViewController::SetOpen);
+    DialogueEvents::OnDialogueStart.Add(this, &AchievementsViewController::OnTalkBegan);
+    DialogueEvents::OnDialogueFinish.Add(this, &AchievementsViewController::OnTalkEnded);
 }
 
 void AchievementsViewController::OnDisabled() {
-    DialogueEvents::OnDialogueStart.Remove(this, &AchievementsViewController::SetDeaf);
-    DialogueEvents::OnDialogueFinish.Remove(this, &AchievementsViewController::SetOpen);
+    DialogueEvents::OnDialogueStart.Remove(this, &AchievementsViewController::OnTalkBegan);
+    DialogueEvents::OnDialogueFinish.Remove(this, &AchievementsViewController::OnTalkEnded);
 }
 
-void AchievementsViewController::SetDeaf() { _canvasGroup->SetBlocksRaycasts(false); }
-void AchievementsViewController::SetOpen() { _canvasGroup->SetBlocksRaycasts(true); }
+void AchievementsViewController::SetTalking(bool isTalking) {
+    _isTalking = isTalking;
+    UpdateInput();
+}
+
+void AchievementsViewController::SetSearching(bool isSearching) {
+    _isSearching = isSearching;
+    UpdateInput();
+}
+
+void AchievementsViewController::UpdateInput() { _canvasGroup->SetBlocksRaycasts(!_isTalking && !_isSearching); }
 
 void AchievementsViewController::ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data) {
     if (EditionManager::CurrentEdition() == EditionType::StandardEdition) return;

@@ -51,6 +51,7 @@ public:
     void Init();
     void ShowAchievement(const std::shared_ptr<const AchievementDataSlot>& data);
     void HideImmediately();
+    void SetSearching(bool isSearching);  // a press in haste is meant for what lies below
 
 protected:
     void OnEnabled() override;
@@ -58,11 +59,14 @@ protected:
 
 private:
     Routine Distribute();
-    void SetDeaf();  // while people talk
-    void SetOpen();
+    void OnTalkBegan() { SetTalking(true); }
+    void OnTalkEnded() { SetTalking(false); }
+    void SetTalking(bool isTalking);
+    void UpdateInput();
 
     Ref<CanvasGroup> _canvasGroup;
     std::vector<Ref<AchievementsViewSlot>> _slots;
     std::deque<std::shared_ptr<const AchievementDataSlot>> _queue;
     RoutineHandle _distribution;
+    bool _isTalking = false, _isSearching = false;  // they take no presses then
 };

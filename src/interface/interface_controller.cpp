@@ -156,6 +156,10 @@ void InterfaceController::HideBbt() {
     if (Bbt()) Bbt()->HideBbt();
 }
 
+void InterfaceController::SetSearching(bool isSearching) {
+    if (Instance && Instance->_achievementController) Instance->_achievementController->SetSearching(isSearching);
+}
+
 void InterfaceController::ShowPopup(const std::string& popupText, bool waitBeforeShow, const Callback& onShowComplete) {
     ShowPopup(popupText, Helpers::GetMouseWorldPosition2D(), waitBeforeShow, onShowComplete);
 }

@@ -68,6 +68,7 @@ public:
 
     static void ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete = {});
     static void HideBbt();
+    static void SetSearching(bool isSearching);  // a search has begun or ended
 
     // Short labels, at the pointer if nothing else is said.
     static void ShowPopup(const std::string& popupText, bool waitBeforeShow = false,

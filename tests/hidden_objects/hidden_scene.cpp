@@ -64,7 +64,8 @@ bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOCont
 bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
     KeepPictures();
     std::mt19937 chance(seed);
-    for (int idle = 0, moves = 0; !until() && idle < 300 && moves < 2000;) {
+    constexpr int TooLong = 900;  // messages of awards may lie over the last thing for a while
+    for (int idle = 0, moves = 0; !until() && idle < TooLong && moves < 2000;) {
         auto things = WhatCanBePressed();
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
@@ -96,6 +97,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         Frames(static_cast<int>(chance() % 4));
     }
     if (until()) return true;
+    Screenshot("search_stuck");
     std::string left;
     for (const SceneObject* thing : WhatCanBePressed()) left += " " + thing->Name();
     for (const SceneObject* thing : WhatCanBeDragged()) left += " " + thing->Name();

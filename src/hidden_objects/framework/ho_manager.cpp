@@ -61,6 +61,7 @@ HOControllerBase* HOManager::CurrentHO() { return Instance ? Instance->_currentH
 
 void HOManager::SetCurrentHO(HOControllerBase* controller) {
     if (Instance) Instance->_currentHO = controller;
+    InterfaceController::SetSearching(controller != nullptr);
     OnCurrentHoChanged();
 }
 

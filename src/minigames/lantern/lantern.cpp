@@ -14,7 +14,7 @@ Tween MgHostageReleaseManager::Fill(float seconds) {
 }
 
 void MgHostageReleaseManager::PiecePassed(bool correct) {
-    if (CheckWin()) return;
+    if (!_isLit || CheckWin()) return;
     _state.TotalPassed = std::max(0, _state.TotalPassed + (correct ? 1 : -1));
     Fill(0.8f);
     PlayIfSet(correct ? _goodSound : _badSound);
@@ -23,12 +23,14 @@ void MgHostageReleaseManager::PiecePassed(bool correct) {
 }
 
 Routine MgHostageReleaseManager::Run() {
+    _isLit = true;
     OnBegan();
     co_return;
 }
 
 // Only the light goes out; circles keep coming.
 void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    _isLit = false;
     if (isVisible) Fill(0);
     Tween::Fade(_passIndicator, isVisible ? 1 : 0, 0.8f).OnComplete(std::move(onComplete));
 }
