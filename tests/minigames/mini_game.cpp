@@ -90,7 +90,7 @@ MiniGame& MiniGame::MakeAnyMove() {
                 if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
                 if (Saved() != before) return *this;
             }
-    for (int i = 0; i < 300; ++i) {  // some go on by themselves, follow the pointer or want a press at the right time
+    for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer or want a press at the right time
         Point(Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220).Wait(0.1f);
         const Ref<SceneObject> thing = things.empty() ? nullptr : things[i % things.size()];
         if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
