@@ -23,10 +23,12 @@ void Exhibit::OnCreated() {
     Show(_isAwake);
 }
 
-// It wakes before the player's eyes: the first time that they come back with its game won.
+// It wakes before the player's eyes: the first time that they come back with its game won. Whatever was awake in
+// another room before it was brought here does so, too.
 void Exhibit::WakeIfWon() {
+    if (_isAwake) return;
     const std::string& place = IsPlayedHere() ? Object().GetScene().Name() : SceneName();
-    if (!_isAwake && PlayerInfo::IsEventDone(place, "win_" + SceneName())) StartRoutine(Wake());
+    if (PlayerInfo::IsEventDone(place, "win_" + SceneName()) || Lamps::IsLit(Object().Name())) StartRoutine(Wake());
 }
 
 Routine Exhibit::Wake() {
@@ -43,7 +45,7 @@ Routine Exhibit::Wake() {
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
     co_await Seconds(1.2f);
-    const bool isLast = Lamps::AllBurnIn(Object().GetScene().Name());
+    const bool isLast = std::ranges::all_of(World::Get().FindAll<Exhibit>(), &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
     InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {
