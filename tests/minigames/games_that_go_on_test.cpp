@@ -2,15 +2,13 @@
 #include "engine/base/random.h"
 #include "engine/input/input.h"
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <cmath>
-
-// Games in which something goes on without the player: it comes flying, sweeps, drifts or runs full. A new one gets its
-// line below.
 
 namespace {
 
@@ -53,17 +51,13 @@ protected:
     MiniGame game{GetParam()};
 };
 
-INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn,
-                         testing::Values("mg_basin", "mg_boxing", "mg_carousel", "mg_falling_toys", "mg_gull_duel",
-                                         "mg_lantern", "mg_popcorn", "mg_snow_machine", "mg_sparks"),
+INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn, testing::ValuesIn(GoesOn::All()),
                          [](const auto& game) { return game.param; });
 
 // Those whose pace is up to us.
 class GamesWithAPace : public GamesThatGoOn {};
 
-INSTANTIATE_TEST_SUITE_P(MiniGames, GamesWithAPace,
-                         testing::Values("mg_basin", "mg_carousel", "mg_falling_toys", "mg_gull_duel", "mg_lantern",
-                                         "mg_popcorn", "mg_sparks"),
+INSTANTIATE_TEST_SUITE_P(MiniGames, GamesWithAPace, testing::ValuesIn(GoesOn::WithAPace()),
                          [](const auto& game) { return game.param; });
 
 }  // namespace
