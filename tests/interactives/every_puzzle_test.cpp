@@ -47,7 +47,9 @@ protected:
         for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
         Press(zone->Gate()->Name()).Settle().Wait(1).HearOut();
     }
-    void Close() { Press("zz_" + GetParam().name + "/close").Settle().Wait(1); }
+    void Close() {
+        if (const auto* zone = Manager().HintableRoot()) Press(zone->Object().Name() + "/close").Settle().Wait(1);
+    }
 };
 
 INSTANTIATE_TEST_SUITE_P(Interactives, EveryPuzzle, testing::ValuesIn(AllPuzzles()),
