@@ -44,6 +44,7 @@ protected:
 
     virtual void Tap(int piece) = 0;
     virtual void OnTaken(int /*piece*/) {}
+    virtual bool MayFollowTo(Vec2 /*pointer*/) const { return true; }  // or it stays behind until it is taken anew
     virtual void Drop(int piece) = 0;
 
 private:
@@ -55,11 +56,14 @@ private:
     void Take(int piece) {
         if (!MayTouch(piece)) return;
         _held = piece;
+        _isFollowing = true;
         Pieces()[piece]->Object().SetAsLastSibling();
         OnTaken(piece);
     }
     void Carry(int piece) {
-        if (_held == piece) Pieces()[piece]->Object().SetPosition(Input::Get().Position());
+        if (_held != piece || !_isFollowing) return;
+        Pieces()[piece]->Object().SetPosition(Input::Get().Position());
+        _isFollowing = MayFollowTo(Input::Get().Position());
     }
     void LetGo(int piece) {
         if (_held != piece) return;
@@ -69,4 +73,5 @@ private:
 
     std::vector<Subscription> _hears;
     int _held = -1;
+    bool _isFollowing = false;
 };
