@@ -8,6 +8,9 @@ template <class T>
 class HoldStage : public StageShell<T> {
     BOOST_DESCRIBE_CLASS(HoldStage, (StageShell<T>), (), (), ())
 
+public:
+    void PutBack() override { _isHeld = false; }  // it is let go where it is
+
 protected:
     void Hold(int thing) {  // from its press on
         if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
@@ -18,12 +21,15 @@ protected:
 private:
     Routine Lead(int thing) {
         Vec2 pointer = Input::Get().Position();
+        _isHeld = true;
         Follow(thing, pointer);
-        while (Input::Get().IsHeld()) {
+        while (_isHeld && Input::Get().IsHeld()) {
             co_await NextFrame();
+            if (!_isHeld) break;
             FollowTo(thing, pointer, Input::Get().Position());
             pointer = Input::Get().Position();
         }
+        _isHeld = false;
         co_await LetGo(thing);
     }
     // In small steps, so that a fast hand or a slow machine doesn't jump over anything.
@@ -33,4 +39,6 @@ private:
         for (int i = 1; i <= steps; ++i)
             Follow(thing, Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
     }
+
+    bool _isHeld = false;
 };

@@ -26,6 +26,8 @@ bool MiniGame::IsWon() const {
 
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }
 
+Look MiniGame::Looks() { return {*this, Manager().Object()}; }
+
 MiniGame& MiniGame::Skip() {
     Manager().SkipMg();
     Settle();
