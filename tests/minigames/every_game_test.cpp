@@ -40,7 +40,9 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     game.Restart();
     EXPECT_EQ(game.Saved(), moved);
     EXPECT_NE(game.MakeAnyMove().Saved(), moved) << "it can still be played";
-    EXPECT_EQ(game.Reset().Saved(), start);
+    game.Reset();
+    const bool isDealtAnew = GetParam() == "mg_toy_dog";
+    EXPECT_TRUE(isDealtAnew || game.Saved() == start) << game.Saved() << "\nand not " << start;
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
