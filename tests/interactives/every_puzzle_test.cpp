@@ -45,9 +45,11 @@ protected:
         const auto* zone = dynamic_cast<ZZController*>(Manager().HintableRoot());
         if (!zone || zone->Object().IsActiveInHierarchy()) return;
         for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
-        Press(zone->Gate()->Name()).Settle().Wait(1).HearOut();
+        Press(zone->Gate()->Name()).Settle().Wait(2);
     }
-    void Close() { Press("zz_" + GetParam().name + "/close").Settle().Wait(1); }
+    void Close() {
+        if (const auto* zone = Manager().HintableRoot()) Press(zone->Object().Name() + "/close").Settle().Wait(1);
+    }
 };
 
 INSTANTIATE_TEST_SUITE_P(Interactives, EveryPuzzle, testing::ValuesIn(AllPuzzles()),
@@ -58,7 +60,7 @@ INSTANTIATE_TEST_SUITE_P(Interactives, EveryPuzzle, testing::ValuesIn(AllPuzzles
 TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
     const auto& [room, name] = GetParam();
     Open();
-    Screenshot("puzzle_" + name + "_1").Screenshot("puzzle_" + name + "_1_wide", 1707, 768);
+    Screenshot("puzzle_" + name + "_1").Screenshot("puzzle_" + name + "_1_wide", 1707, 768).HearOut();
     for (int steps = 0; !IsWon(); ++steps) {
         ASSERT_LT(steps, 80) << "the hints go round in circles";
         AllowHelp();
@@ -70,6 +72,7 @@ TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
         else
             Restart(room).HearOut();
         Open();
+        HearOut();
         EXPECT_EQ(Saved(), saved) << "it goes on where the player left it";
         if (steps == 1) Screenshot("puzzle_" + name + "_2");
     }
