@@ -50,6 +50,8 @@ def tear(places, w, h, wild=1.7):
         cell, outline = _cell(i, places, w, h), []
         for k, (a, other) in enumerate(cell):
             b = cell[(k + 1) % len(cell)][0]
+            if math.dist(a, b) < 1:  # they only meet at a corner
+                continue
             if other is None:
                 outline += _tear(a, b, 0.3)
             elif other < i:  # the same tear, from its other end
