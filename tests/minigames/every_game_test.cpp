@@ -40,9 +40,10 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     game.Restart();
     EXPECT_EQ(game.Saved(), moved);
     EXPECT_NE(game.MakeAnyMove().Saved(), moved) << "it can still be played";
-    const bool keepsItsTales = GetParam() == "mg_speaking_tube";  // nobody has to hear them again
+    // Nobody has to hear a tale or a riddle again, and bones lie otherwise each time.
+    const std::vector<std::string> beginOtherwise = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog"};
     game.Reset();
-    EXPECT_EQ(game.Saved(), keepsItsTales ? game.Saved() : start);
+    EXPECT_EQ(game.Saved(), std::ranges::count(beginOtherwise, GetParam()) ? game.Saved() : start);
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
