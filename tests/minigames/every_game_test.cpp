@@ -41,10 +41,10 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     game.Restart();
     EXPECT_EQ(game.Saved(), moved);
     EXPECT_NE(game.MakeAnyMove().Saved(), moved) << "it can still be played";
-    // Nobody has to hear a tale again, and bones lie otherwise each time.
-    const bool beginsOtherwise = GetParam() == "mg_speaking_tube" || GetParam() == "mg_toy_dog";
+    // Nobody has to hear a tale or a riddle again, and bones lie otherwise each time.
+    const std::vector<std::string> beginOtherwise = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog"};
     game.Reset();
-    EXPECT_EQ(game.Saved(), beginsOtherwise ? game.Saved() : start);
+    EXPECT_EQ(game.Saved(), std::ranges::count(beginOtherwise, GetParam()) ? game.Saved() : start);
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
