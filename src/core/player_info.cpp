@@ -3,6 +3,7 @@
 #include "core/analytics.h"
 #include "core/bits.h"
 #include "core/editions.h"
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/start_report.h"
@@ -131,6 +132,17 @@ bool PlayerInfo::IsEventDone(const std::string& locationName, const std::string&
 
 bool PlayerInfo::IsEventDone(const SceneObject& eventObject) {
     return IsEventDone(GetEventObjectSaveDestination(eventObject), eventObject.Name());
+}
+
+std::vector<std::string> PlayerInfo::EventsDone(const std::string& locationName) {
+    std::vector<std::string> done;
+    const std::vector<std::string> events = SavedLists::Texts(locationName + "_events");
+    int bits = 0;
+    for (int i = 0; i < std::ssize(events); ++i) {
+        if (i % 32 == 0) bits = SaverAdapter::GetInt(locationName + std::to_string(i / 32));
+        if (BitOperations::Contains(bits, Bits::GetBit(i % 32))) done.push_back(events[i]);
+    }
+    return done;
 }
 
 void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& destination, bool addBit,

@@ -64,21 +64,25 @@ std::vector<Vec2> MiniGame::PlacesToDropOn() const {
     return places;
 }
 
+// Long enough to be no tap, which would pick up what can be carried.
+void MiniGame::PressFirmly(Vec2 place) { Point(place).Hold().Wait(0.2f).Release().Settle(); }
+
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
     std::vector<Ref<SceneObject>> things, now = ThingsToPress();
     for (int round = 0; round < 2 || (now != things && round < 6); ++round) {  // a press may bring up more
         things = now;
         for (const auto& thing : things) {
-            if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+            if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
             if (Saved() != before) return *this;
         }
         now = ThingsToPress();
     }
     for (const auto& thing : things) {
         std::vector<Vec2> places = PlacesToDropOn();
-        for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
-            if (thing) places.push_back(Vec2(thing->Position()) + way);
+        for (const float far : {150.0f, 40.0f})  // some want to be led with care
+            for (const Vec2 way : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
+                if (thing) places.push_back(Vec2(thing->Position()) + way * far);
         for (const Vec2 place : places) {
             if (const auto from = thing ? PlaceToPress(*thing) : std::nullopt) Drag(*from, place).Settle();
             if (Saved() != before) return *this;
@@ -87,13 +91,13 @@ MiniGame& MiniGame::MakeAnyMove() {
     for (const auto& thing : things)  // a large one may answer elsewhere than in its middle
         for (const float x : {-250.0f, -150.0f, -50.0f, 50.0f, 150.0f, 250.0f})
             for (const float y : {-150.0f, -50.0f, 50.0f, 150.0f}) {
-                if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
+                if (thing) PressFirmly(Vec2(thing->Position()) + Vec2{x, y});
                 if (Saved() != before) return *this;
             }
     for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer or want a press at the right time
         Point(Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220).Wait(0.1f);
         const Ref<SceneObject> thing = things.empty() ? nullptr : things[i % things.size()];
-        if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+        if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
         if (Saved() != before) return *this;
     }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";

@@ -31,6 +31,7 @@ public:
     MiniGame& MakeAnyMove();
 
 private:
+    void PressFirmly(Vec2 place);
     std::vector<Ref<SceneObject>> ThingsToPress() const;
     std::vector<Vec2> PlacesToDropOn() const;
 };
