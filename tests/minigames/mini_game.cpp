@@ -80,8 +80,9 @@ MiniGame& MiniGame::MakeAnyMove() {
     }
     for (const auto& thing : things) {
         std::vector<Vec2> places = PlacesToDropOn();
-        for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
-            if (thing) places.push_back(Vec2(thing->Position()) + way);
+        for (const float far : {150.0f, 40.0f})  // some want to be led with care
+            for (const Vec2 way : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
+                if (thing) places.push_back(Vec2(thing->Position()) + way * far);
         for (const Vec2 place : places) {
             if (const auto from = thing ? PlaceToPress(*thing) : std::nullopt) Drag(*from, place).Settle();
             if (Saved() != before) return *this;

@@ -124,3 +124,8 @@ save_piece('minigames/riddler/well_front', 280, 200, front + move(sign('feather'
 w, h = 800, 128
 strip = path(f'M{-w / 2} {-h / 2 + 4}Q0 {-h / 2 - 5} {w / 2} {-h / 2}L{w / 2 - 5} {h / 2}Q0 {h / 2 - 7} {-w / 2 + 4} {h / 2 + 2}Z', lin('#fff6e2', PAPER, tone(PAPER, -0.12), a=60))
 save_piece('minigames/riddler/paper', 840, 160, path(f'M{-w / 2} {-h / 2 + 4}H{w / 2}V{h / 2}H{-w / 2}Z', '#04121a', opacity=0.5, transform='translate(3 9)', filter=blur(6)) + strip)
+
+# ---------- how he is met in his room: with one arm out, and a quill in it
+quill_ = move(path('M0 0Q-26 -70 -6 -150Q34 -110 12 -10Z', lin('#fff6e2', PAPER, tone(PAPER, -0.25)), stroke=tone(PAPER, -0.4), stroke_width=2) + line([(3, 8), (2, -120)], tone(PAPER, -0.4), 3), -4, -64, 1, -24)
+one = line([(0, 80), (60, 60), (70, 0), (22, -40), (-6, -58)], tone(SKIN_, -0.4), 40) + line([(0, 80), (60, 60), (70, 0), (22, -40), (-6, -58)], SKIN_, 34) + ''.join(circ(x, y, 6, mix(SKIN_, PAPER, 0.55)) for x, y in ((48, 52), (58, 30), (58, 8), (44, -14), (24, -30)))
+save_piece('minigames/riddler/exhibit_arm', 120, 170, move(quill_ + one, 0, 0, 0.5))
