@@ -19,6 +19,14 @@ public:
         return std::find(right.begin(), right.end(), false) == right.end();
     }
 
+    // The first piece that lies wrong, and what it should trade places with.
+    std::vector<SceneObject*> GetHintObject() {
+        for (int i = 0; i < Count(); ++i)
+            if (const int other = PieceOn(i); !IsRight(i) && other != -1)
+                return {&ObjectOf(*Pieces()[i]), &ObjectOf(*Pieces()[other])};
+        return {};
+    }
+
 protected:
     struct Move {
         int piece, place;

@@ -33,8 +33,8 @@ private:
     std::vector<Ref<DropZoneBase>> _intersections;
 };
 
-// The same for pieces that are picked up by a click and keep their own list of what they touch.
-class NotUIDragObjectBase : public Component, public IPointerClick, public ITriggerEnter, public ITriggerExit {
+// The same for pieces that keep their own list of what they touch.
+class NotUIDragObjectBase : public Component, public IPointerDown, public ITriggerEnter, public ITriggerExit {
     BOOST_DESCRIBE_CLASS(NotUIDragObjectBase, (Component), (), (), ())
 
 public:

@@ -56,6 +56,10 @@ protected:
             light->SetSelected(isPicked, true);
     }
     virtual void Carry(int figure, Vec2 pointer) { _figures[figure]->Object().SetPosition(pointer); }
+    void SendCarried(int place) {  // before it is let go
+        _carried = -1;
+        this->Press(place);
+    }
 
     int Picked() const { return _picked; }  // -1: none
     void Pick(int figure) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/input/input.h"
+#include "kits/small_steps.h"
 #include "kits/stages/stage_shell.h"
 
 // A thing is taken hold of and led until it is let go. Only there it counts. Meanwhile the input stays open.
@@ -26,18 +27,11 @@ private:
         while (_isHeld && Input::Get().IsHeld()) {
             co_await NextFrame();
             if (!_isHeld) break;
-            FollowTo(thing, pointer, Input::Get().Position());
+            InSmallSteps(pointer, Input::Get().Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = Input::Get().Position();
         }
         _isHeld = false;
         co_await LetGo(thing);
-    }
-    // In small steps, so that a fast hand or a slow machine doesn't jump over anything.
-    void FollowTo(int thing, Vec2 from, Vec2 to) {
-        constexpr float Step = 20;
-        const int steps = 1 + static_cast<int>((to - from).Length() / Step);
-        for (int i = 1; i <= steps; ++i)
-            Follow(thing, Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
     }
 
     bool _isHeld = false;

@@ -3,6 +3,8 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
+#include "engine/content/instantiate.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -20,7 +22,15 @@ bool Exhibit::IsPlayedHere() const { return Object().Name().starts_with("mho_");
 
 void Exhibit::OnCreated() {
     SetSceneName(Object().Name().substr(1));
+    if (_asleep && _asleep->Children().empty() && !_asleep->Get<SpriteRenderer>()->GetSprite()) LookAsleep();
     Show(_isAwake);
+}
+
+void Exhibit::LookAsleep() {
+    constexpr Color dim{0.52f, 0.58f, 0.63f};
+    for (const SceneObject* part : _awake.front()->Children()) Instantiate(*part, _asleep.Get(), Copied::OnlyLooks);
+    for (auto* picture : _asleep->GetAllInChildren<Tintable>(Search::WithInactive))
+        picture->SetColor(picture->GetColor() * dim);
 }
 
 // It wakes before the player's eyes: the first time that they come back with its game won. Whatever was awake in

@@ -231,12 +231,20 @@ TEST_F(Content, WhatNobodyUsesIsForgottenOnceMemoryIsShort) {
             Write(std::string("goods/") + item + ".json",
                   std::string(R"({"type": "Item", "weight": )") + written + "}");
         Assets::Get().ReleaseUnused();
-        for (int frame = 0; frame < 5; ++frame) engine.Frame(0.1f);
+        for (int frame = 0; frame < 130; ++frame) engine.Frame(0.1f);
         return std::pair(Assets::Get().Load<Item>("goods/key")->weight, Assets::Get().Load<Item>("goods/bag")->weight);
     };
     EXPECT_EQ(weights("4"), std::pair(3, 1)) << "there is room for both";
     Assets::Get().SetMemoryLimit(0);
     EXPECT_EQ(weights("5"), std::pair(5, 1)) << "the bag is held";
+}
+
+TEST(Assets, EndWhileOneThingStillLeadsToTheNext) {
+    std::function<void()> goOn = [&goOn] { Assets::Get().DoInBackground(goOn); };
+    for (int i = 0; i < 40; ++i) {
+        Engine engine;
+        for (int chain = 0; chain < 6; ++chain) goOn();
+    }
 }
 
 TEST_F(Content, RecordsAndTextsComeFromTheCatalogue) {

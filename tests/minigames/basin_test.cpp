@@ -1,11 +1,14 @@
 #include "minigames/basin/basin.h"
 
 #include "engine/ui/ui_rect.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn basin("mg_basin", GoesOn::AtOurPace);
 
 class Basin : public testing::Test {
 public:

@@ -1,6 +1,7 @@
 #include "minigames/boxing/boxing.h"
 
 #include "engine/base/clock.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -8,6 +9,8 @@
 #include <cmath>
 
 namespace {
+
+const GoesOn boxing("mg_boxing", GoesOn::AtItsOwnPace);
 
 class Boxing : public testing::Test {
 protected:

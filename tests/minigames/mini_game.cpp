@@ -82,10 +82,27 @@ MiniGame& MiniGame::MakeAnyMove() {
     }
     for (const auto& thing : things) {
         std::vector<Vec2> places = PlacesToDropOn();
-        for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
-            if (thing) places.push_back(Vec2(thing->Position()) + way);
+        for (const float far : {150.0f, 40.0f})  // some want to be led with care
+            for (const Vec2 way : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
+                if (thing) places.push_back(Vec2(thing->Position()) + way * far);
         for (const Vec2 place : places) {
             if (const auto from = thing ? PlaceToPress(*thing) : std::nullopt) Drag(*from, place).Settle();
+            if (Saved() != before) return *this;
+        }
+    }
+    const auto press = [this](const Ref<SceneObject>& thing) {
+        if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+    };
+    for (const auto& thing : things) {  // all that a press opens, where only one of them is right
+        if (!thing || !PlaceToPress(*thing)) continue;
+        std::vector<Ref<SceneObject>> opened;
+        for (const auto& other : things)
+            if (other && !PlaceToPress(*other)) opened.push_back(other);
+        press(thing);
+        std::erase_if(opened, [this](const auto& other) { return !other || !PlaceToPress(*other); });
+        for (const auto& other : opened) {
+            if (other && !PlaceToPress(*other)) press(thing);
+            press(other);
             if (Saved() != before) return *this;
         }
     }

@@ -115,7 +115,7 @@ void Texture::Unpack() const {
 }
 
 void Texture::LeaveToCard() const {
-    if (!_packed.empty()) _pixels = {};
+    if (!_packed.empty()) std::vector<std::uint32_t>().swap(_pixels);  // only so its memory goes, too
 }
 
 int Texture::IndexAt(Vec2 uv) const {

@@ -122,3 +122,8 @@ for i, wool in enumerate(WOOLS.values()):
 # ---------- their box
 box = tray(1000, 520, 4, 1, 'velvet', WALNUT)
 save_piece('minigames/sailors/board', 1120, 640, box)
+
+# ---------- how they are met in their room
+for i, (colour, wool) in enumerate(WOOLS.items()):
+    body = sailor(i, wool) + move(head(i, True), 0, 0) + move(ring(wool), 0, 0, 1.1) + move(game(wool), 0, 122, 1.1) + move(hat(wool), 0, -181, 1.1)
+    save_piece(f'minigames/sailors/exhibit_{i + 1}', 64, 134, move(body, 0, 4, 0.235))
