@@ -63,3 +63,12 @@ save_piece('minigames/toy_dog/tray', 1150, 180, shelf_)
 turn = path('M-17 9A19 19 0 1 1 13 13', stroke=LAMP, stroke_width=7, stroke_linecap='round') + path('M3 18L22 21L17 3Z', LAMP)
 for way, name in ((1, 'turn_right'), (-1, 'turn_left')):
     save_piece(f'minigames/toy_dog/{name}', 116, 116, button(46, HARBOUR) + g(turn, transform=f'translate(0 -2) scale({way * 0.92} 0.92)'))
+
+def small(body):
+    return g(body, transform='scale(.34)')
+
+
+bones = ''.join(move(g(bone, filter=shaped), *place_of('mg_toy_dog', f'dog/{name}', around='dog')) for name, bone in BONES.items())
+looks = ear + circ(-244, -78, 11, '#fffbe8', stroke=tone(CLOTH, -0.6), stroke_width=2) + circ(-248, -77, 6, INK)
+save_piece('minigames/toy_dog/exhibit', 270, 124, small(skin + face + bones + looks))
+save_piece('minigames/toy_dog/exhibit_asleep', 270, 124, small(skin + face + looks))
