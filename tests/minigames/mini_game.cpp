@@ -88,6 +88,22 @@ MiniGame& MiniGame::MakeAnyMove() {
             if (Saved() != before) return *this;
         }
     }
+    const auto press = [this](const Ref<SceneObject>& thing) {
+        if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+    };
+    for (const auto& thing : things) {  // all that a press opens, where only one of them is right
+        if (!thing || !PlaceToPress(*thing)) continue;
+        std::vector<Ref<SceneObject>> opened;
+        for (const auto& other : things)
+            if (other && !PlaceToPress(*other)) opened.push_back(other);
+        press(thing);
+        std::erase_if(opened, [this](const auto& other) { return !other || !PlaceToPress(*other); });
+        for (const auto& other : opened) {
+            if (other && !PlaceToPress(*other)) press(thing);
+            press(other);
+            if (Saved() != before) return *this;
+        }
+    }
     for (const auto& thing : things)  // a large one may answer elsewhere than in its middle
         for (const float x : {-250.0f, -150.0f, -50.0f, 50.0f, 150.0f, 250.0f})
             for (const float y : {-150.0f, -50.0f, 50.0f, 150.0f}) {
