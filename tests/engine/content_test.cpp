@@ -230,8 +230,9 @@ TEST_F(Content, WhatNobodyUsesIsForgottenOnceMemoryIsShort) {
         for (const char* item : {"key", "bag"})
             Write(std::string("goods/") + item + ".json",
                   std::string(R"({"type": "Item", "weight": )") + written + "}");
+        for (int frame = 0; frame < 70; ++frame) engine.Frame(0.1f);  // what was asked for just now stays
         Assets::Get().ReleaseUnused();
-        for (int frame = 0; frame < 130; ++frame) engine.Frame(0.1f);
+        for (int frame = 0; frame < 5; ++frame) engine.Frame(0.1f);
         return std::pair(Assets::Get().Load<Item>("goods/key")->weight, Assets::Get().Load<Item>("goods/bag")->weight);
     };
     EXPECT_EQ(weights("4"), std::pair(3, 1)) << "there is room for both";

@@ -249,19 +249,17 @@ std::string Assets::KeyOf(const void* asset) const {
 // place that comes.
 void Assets::Tidy() {
     constexpr std::size_t AtOnce = 32;
-    constexpr long JustNow = 120;  // frames
+    constexpr long JustNow = 60;  // frames
     if (!_isTidying) return;
     _isTidying = Bulk::All() > _memoryLimit;
     if (!_isTidying) return;
     Lock lock(_mutex);
     using Unused = std::map<Name, std::shared_ptr<Entry>>::iterator;
     std::vector<Unused> unused;
-    _isTidying = false;
-    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry) {
-        if (entry->second.use_count() > 1 || entry->second->asset.use_count() > 1) continue;
-        _isTidying = true;
-        if (entry->second->usedInFrame < Clock::Get().Frame() - JustNow) unused.push_back(entry);
-    }
+    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry)
+        if (entry->second.use_count() == 1 && entry->second->asset.use_count() == 1 &&
+            entry->second->usedInFrame < Clock::Get().Frame() - JustNow)
+            unused.push_back(entry);
     const auto end = unused.begin() + static_cast<std::ptrdiff_t>(std::min(AtOnce, unused.size()));
     std::partial_sort(unused.begin(), end, unused.end(),
                       [](const Unused& a, const Unused& b) { return a->second->usedInFrame < b->second->usedInFrame; });
@@ -271,5 +269,6 @@ void Assets::Tidy() {
         _entries.erase(*entry);
     }
     lock.unlock();
-    if (!released.empty()) DoInBackground([released = std::move(released)] {});
+    _isTidying = !released.empty();
+    if (_isTidying) DoInBackground([released = std::move(released)] {});
 }

@@ -17,7 +17,6 @@ def face(glad):
 stem = 'M-116 100C-112 180 -140 240 -166 286Q0 314 166 286C140 240 112 180 116 100Z'
 s = cast(6, 292, 250, 26, 0.7) + path(stem, lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.35), a=0)) + clip(fibres(-150, 100, 300, 200, PAPER, True), stem)
 s += path('M-190 92Q0 168 190 92L204 132Q0 214 -204 132Z', lin(tone(PAPER, 0.3), tone(PAPER, -0.2))) + threads([[(x, 110 + 26 * (1 - (x / 200) ** 2)), (x * 1.05, 146 + 26 * (1 - (x / 200) ** 2))] for x in range(-180, 190, 18)], tone(PAPER, -0.5), 2, opacity=0.5)
-s += move(face(False), 0, 218)
 cap = 'M-456 96C-470 -120 -270 -266 0 -266C270 -266 470 -120 456 96C420 150 200 172 0 172C-200 172 -420 150 -456 96Z'
 s += path(cap, '#04121a', opacity=0.45, transform='translate(8 14)', filter=blur(9)) + path(cap, rad((0, tone(CAP, 0.28)), (0.6, CAP), (1, tone(CAP, -0.42)), c=(0.4, 0.26), r=0.85))
 s += clip(fibres(-460, -266, 920, 440, CAP), cap) + path('M-400 -10C-370 -140 -220 -226 -60 -240', stroke='#ffe8c0', stroke_width=16, stroke_linecap='round', opacity=0.25)
@@ -26,7 +25,8 @@ s += path('M-452 100C-420 152 -200 172 0 172C200 172 420 152 452 100', stroke=to
 for x, y in ((-U, -U), (U, -U), (0, 0), (-2 * U, 0), (2 * U, 0)):  # where dots belong; the wheels' middle lies 56 higher
     s += move(circ(0, 0, 41, tone(CAP, 0.45), opacity=0.55) + circ(0, 0, 41, 'none', stroke=LAMP, stroke_width=4, stroke_dasharray='10 8'), x, y - 56)
 save_piece('minigames/toadstool/board', 1020, 620, s)
-save_piece('minigames/toadstool/glad', 260, 150, rect(-92, -34, 184, 92, PAPER, 30, filter=blur(6)) + face(True))
+for name in ('sad', 'glad'):
+    save_piece(f'minigames/toadstool/{name}', 260, 150, face(name == 'glad'))
 
 wheel = ''
 for a in range(0, 360, 90):
