@@ -30,6 +30,7 @@ void MgUnknownVillainStage::UpdateState(const State& state) {
     _answers = 0;
     for (int i = 0; i < static_cast<int>(_turnSequence.size()); ++i)
         _turnSequence[i]->SetCorrectState(state.IsAnswered && i < _correctAnswersCount);
+    SpineUtils::TryPlayAnimation(_skeleton, _static, true);  // he may have been interrupted
     _containersPack->Object().SetActive(state.IsAnswered);
     _containersPack->SetAlpha(state.IsAnswered ? 1 : 0);
 }

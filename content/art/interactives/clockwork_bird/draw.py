@@ -22,7 +22,7 @@ bird += clip(''.join(path(f'M{x} -240Q{x + 40} 0 {x - 20} 200', stroke=tone(BRAS
 bird += shaded('M-10 -76Q120 -112 182 -12Q146 42 60 12Q-6 -14 -10 -76Z', TIDE) + ''.join(path(f'M{x} -62Q{x + 50} -20 {x + 66} {12 - i * 4}', stroke=tone(TIDE, 0.45), stroke_width=2.4, opacity=0.7) for i, x in enumerate((20, 50, 80)))
 bird += shaded('M-246 -160L-318 -140L-244 -124Z', AMBER) + path('M-316 -140L-246 -142', stroke=tone(AMBER, -0.6), stroke_width=2)
 bird += path('M-186 -226Q-206 -272 -176 -284Q-176 -254 -164 -230ZM-166 -228Q-166 -272 -134 -278Q-146 -250 -146 -224Z', RUST, stroke=tone(RUST, -0.5), stroke_width=1.6)
-bird += move(rect(-44, -7, 44, 14, metal(), 4) + circ(-62, 0, 22, 'none', stroke=metal(), stroke_width=10), -176, 98, 1, -24)  # its key
+bird += move(rect(-44, -7, 44, 14, metal(), 4) + circ(-62, 0, 22, 'none', stroke=metal(), stroke_width=10), -150, 92, 1, -24)  # its key
 lids = circ(-196, -174, 17, tone(BRASS, -0.12), stroke=tone(BRASS, -0.6), stroke_width=2) + path('M-212 -172Q-196 -160 -180 -172', stroke=tone(BRASS, -0.7), stroke_width=3, stroke_linecap='round')
 s += g(bird + lids, filter=rim(2.2, 8, 0.5, 0.3))
 for x, y in HEARTS:  # the lids under which a heart sleeps well

@@ -12,8 +12,6 @@ def fireplace(lit):
     s += ''.join(move(rect(-44, -9, 88, 18, tube(WALNUT), 8) + circ(44, 0, 9, tone(HONEY, 0.2)), x, y, 1, a) for x, y, a in ((-8, -12, 5), (8, -18, -9), (0, -32, 3)))
     if lit:
         s += move(halo(150, AMBER, 1), 0, -60)
-        for x, h, w, k in ((-34, 62, 18, RUST), (34, 70, 18, RUST), (-14, 96, 22, mix(RUST, AMBER, 0.5)), (16, 84, 20, mix(RUST, AMBER, 0.6)), (0, 66, 17, AMBER), (-22, 40, 11, LAMP), (14, 46, 11, LAMP)):
-            s += path(f'M{x - w} -28Q{x - w - 4} {-28 - h * 0.5:.0f} {x + 3} {-30 - h}Q{x + w + 6} {-28 - h * 0.4:.0f} {x + w} -28Z', k, opacity=0.92)
     else:
         s += ''.join(circ(R.uniform(-46, 46), R.uniform(-34, -12), 3, tone(RUST, 0.2), opacity=0.8) for _ in range(16))
     s += rect(-166, -246, 332, 22, lin(tone(HONEY, 0.4), WALNUT, tone(WALNUT, -0.3)), 4) + rect(-154, -226, 308, 8, tone(WALNUT, -0.4))
@@ -52,3 +50,8 @@ def candle_(lit):
 
 front = near(move(drape(220, 830, PLUM), 30, -20) + g(move(drape(190, 830, PLUM), 24, -20), transform='translate(1366 0) scale(-1 1)'))
 save_room('museum/tale_teller', room, [(0, 10, 860, 740), (-390, 40, 640, 700), (400, 40, 640, 700)], front, window_at=(683, 420))
+
+# ---------- the fire, of which each flame burns by itself; they stand on the middle of their pictures
+for i, flames in enumerate((((-16, 62, 18, RUST), (4, 98, 22, mix(RUST, AMBER, 0.5))), ((16, 70, 18, RUST), (-2, 84, 20, mix(RUST, AMBER, 0.6))), ((0, 66, 17, AMBER), (-20, 42, 11, LAMP), (16, 48, 11, LAMP))), 1):
+    body = ''.join(path(f'M{x - w} 0Q{x - w - 4} {-h * 0.5:.0f} {x + 3} {-h}Q{x + w + 6} {-h * 0.4:.0f} {x + w} 0Q{x} 8 {x - w} 0Z', k, opacity=0.92) for x, h, w, k in flames)
+    save_piece(f'museum/tale_teller/flame_{i}', 110, 230, body)
