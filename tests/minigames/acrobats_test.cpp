@@ -17,6 +17,8 @@ void LayIn(MiniGame& game, int piece) {
 TEST(Acrobats, HangTogetherOnceNoTeaIsSpilled) {
     MiniGame game("mg_acrobats");
     game.Press("turn").Press("piece_9").Wait(0.3f).Screenshot("acrobats_1_start");
+    game.Drag(game.Find("piece_8").Position(), {560, -330}).Settle();
+    EXPECT_EQ(Vec2(game.Find("piece_8").Position()), Vec2(560, -180)) << "it would lie below the panel";
     for (const int piece : {1, 7, 5}) LayIn(game, piece);
     const std::string before = game.Saved();
     game.Drag("piece_2", "place_2").Settle();

@@ -79,7 +79,12 @@ bool MmgOrganizationformermemberStage::IsRight(int piece) const {
 // The last place and the last turn are saved together, when a piece is let go.
 void MmgOrganizationformermemberStage::Drop(int piece) {
     if (_avalibleRect && _rectToReturn && !_avalibleRect->Contains(Input::Get().Position())) return Play(Return(piece));
-    if (IsRight(piece)) return Play(SetCorrectPuzzle(piece));
+    if (IsRight(piece)) {
+        const bool isLast = std::ranges::count(_state.Slots, false) == 1;
+        if (isLast) return Play(SetCorrectPuzzle(piece));
+        StartRoutine(SetCorrectPuzzle(piece));  // meanwhile the next one can be taken
+        return;
+    }
     _uncorrectSfx.PlayRandomClip();
     const Vec2 place = _puzzles[piece]->Object().LocalPosition();
     _state.Positions[piece] = {place.x, place.y, _puzzles[piece]->Turns()};

@@ -44,9 +44,14 @@ def tools_():
     return s
 
 
-def ledge(x, n):
-    """Cups without handles, waiting for them."""
-    return ''.join(move(drawing('teacup-without-handle', 30, stands=True), x + i * 34, 353) for i in range(n))
+def ledge(x, *colours):
+    """Cups without handles, waiting for them. One sees where they were."""
+    s = ''
+    for i, c in enumerate(colours):
+        cup = cast(1, 1, 17, 4, 0.6) + path('M-15 -28H15Q15 -4 6 0H-6Q-15 -4 -15 -28Z', lin('#fffdf4', PAPER, tone(PAPER, -0.35), a=10), stroke=tone(SLATE, -0.2), stroke_width=1)
+        cup += path('M-14.600 -21H14.600L14 -14H-14Z', c) + circ(0, -28, 15, tone(PAPER, -0.3), 3.4) + circ(15, -20, 3, tone(PAPER, -0.5)) + circ(11, -8, 2.6, tone(PAPER, -0.5))
+        s += move(cup, x + i * 40, 369, 1.05)
+    return s
 
 
 def room(lit):
@@ -54,7 +59,7 @@ def room(lit):
     s += move(window(176, 184, True, WALNUT), 344, 196)
     for x in (212, 1154):
         s += move(wall_lamp(lit), x, 212, 0.9)
-    s += ledge(470, 4) + ledge(758, 3)
+    s += ledge(470, TIDE, RUST, MOSS) + ledge(786, PLUM, TIDE)
     s += rect(914, 300, 186, 10, lin(tone(HONEY, 0.3), HONEY)) + ''.join(move(drawing(what, 40, r), x, 330) + circ(x, 306, 3.6, ball(BRASS)) for what, x, r in (('scissors', 938, 140), ('paintbrush', 984, 30), ('screwdriver', 1030, -40), ('wrench', 1076, 40)))
     s += move(rug(560, 96, MOSS, HARBOUR), 683, 640)
     return s + move(workbench(760, 132), 683, 512) + move(tools_(), 683, 512) + move(lens_lamp(lit), 683, 66)
