@@ -20,7 +20,10 @@ public:
     void UpdateState(const T& state) final {
         _carried = -1;
         ShowState(state);
-        LetGo();
+        Pick(PickedAtFirst());
+    }
+    void PutBack() override {
+        if (_carried != -1) this->UpdateState(this->_state);
     }
     bool IsLost() override {  // nobody can go anywhere
         for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
@@ -43,7 +46,8 @@ protected:
              TellNumbers<OpenPlace, Pointed>(_places, &Pointed::OnMouseClick, [this](int i) { this->Press(i); }));
     }
 
-    virtual void ShowState(const T& state) = 0;                // at once; nobody is chosen
+    virtual void ShowState(const T& state) = 0;                // at once
+    virtual int PickedAtFirst() const { return -1; }           // -1: nobody
     virtual std::vector<int> TargetsOf(int figure) const = 0;  // the places open to it
     virtual Routine GoTo(int figure, int place) = 0;  // both looks and state; it stays chosen, unless it lets go
     virtual bool MayPick(int /*figure*/) const { return true; }
