@@ -51,6 +51,7 @@ public:
     static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is
 
     static bool IsDragging() { return s_coroutine.IsRunning(); }
+    static bool IsDragging(const Component& piece) { return IsDragging() && s_piece == &piece; }
     static Vec3 GetMousePos();
 
 private:

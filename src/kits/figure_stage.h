@@ -22,6 +22,9 @@ public:
         ShowState(state);
         Pick(PickedAtFirst());
     }
+    void PutBack() override {
+        if (_carried != -1) this->UpdateState(this->_state);
+    }
     bool IsLost() override {  // nobody can go anywhere
         for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
             if (MayPick(i) && !TargetsOf(i).empty()) return false;

@@ -9,6 +9,9 @@ template <class T>
 class HoldStage : public StageShell<T> {
     BOOST_DESCRIBE_CLASS(HoldStage, (StageShell<T>), (), (), ())
 
+public:
+    void PutBack() override { _isHeld = false; }  // it is let go where it is
+
 protected:
     void Hold(int thing) {  // from its press on
         if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
@@ -19,12 +22,17 @@ protected:
 private:
     Routine Lead(int thing) {
         Vec2 pointer = Input::Get().Position();
+        _isHeld = true;
         Follow(thing, pointer);
-        while (Input::Get().IsHeld()) {
+        while (_isHeld && Input::Get().IsHeld()) {
             co_await NextFrame();
+            if (!_isHeld) break;
             InSmallSteps(pointer, Input::Get().Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = Input::Get().Position();
         }
+        _isHeld = false;
         co_await LetGo(thing);
     }
+
+    bool _isHeld = false;
 };

@@ -37,6 +37,9 @@ public:
         listen(&PointerEventsHandler::OnEndMouseDrag, &LooseStage::LetGo);
     }
     void UpdateState(const T&) override { _held = -1; }
+    void PutBack() override {
+        if (_held != -1) this->UpdateState(this->_state);
+    }
 
 protected:
     virtual const std::vector<Ref<Piece>>& Pieces() const = 0;

@@ -26,6 +26,8 @@ bool MiniGame::IsWon() const {
 
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }
 
+Look MiniGame::Looks() { return {*this, Manager().Object()}; }
+
 MiniGame& MiniGame::Skip() {
     Manager().SkipMg();
     Settle();
@@ -89,7 +91,7 @@ MiniGame& MiniGame::MakeAnyMove() {
         }
     }
     const auto press = [this](const Ref<SceneObject>& thing) {
-        if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+        if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
     };
     for (const auto& thing : things) {  // all that a press opens, where only one of them is right
         if (!thing || !PlaceToPress(*thing)) continue;
@@ -110,10 +112,13 @@ MiniGame& MiniGame::MakeAnyMove() {
                 if (thing) PressFirmly(Vec2(thing->Position()) + Vec2{x, y});
                 if (Saved() != before) return *this;
             }
-    for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer or want a press at the right time
-        Point(Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220).Wait(0.1f);
+    for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer, or want to be aimed or timed
+        const Vec2 way = Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220;
+        Point(way).Wait(0.1f);
         const Ref<SceneObject> thing = things.empty() ? nullptr : things[i % things.size()];
         if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
+        if (const auto place = thing && i % 3 == 1 ? PlaceToPress(*thing) : std::nullopt)
+            Drag(*place, *place + way * 0.5f).Settle();
         if (Saved() != before) return *this;
     }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";

@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "tests/driver/play.h"
+#include "tests/minigames/look.h"
 
 class MgStagedManager;
 
@@ -22,6 +23,7 @@ public:
     MgStagedManager& Manager() const;
     bool IsWon() const;  // also when the player has been led away since
     std::string Saved() const;
+    Look Looks();
 
     MiniGame& Skip();  // by the panel's buttons
     MiniGame& Reset();
