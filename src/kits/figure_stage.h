@@ -62,6 +62,14 @@ protected:
         this->Press(place);
     }
 
+    void SortByDepth() {  // those in front cover those behind
+        std::vector<Ref<PointerEventsHandler>> figures = _figures;
+        std::stable_sort(figures.begin(), figures.end(), [](const auto& a, const auto& b) {
+            return a->Object().LocalPosition().y > b->Object().LocalPosition().y;
+        });
+        for (const auto& figure : figures) figure->Object().SetAsLastSibling();
+    }
+
     int Picked() const { return _picked; }  // -1: none
     void Pick(int figure) {
         if (_picked != -1) ShowPicked(_picked, false);
