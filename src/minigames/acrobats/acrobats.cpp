@@ -111,7 +111,7 @@ void MmgOrganizationformermemberStage::OnRotateBtnClick() {
 // It may have been waiting in its place for just that.
 Routine MmgOrganizationformermemberStage::JudgeTurned(int piece) {
     co_await Seconds(0.25f);
-    if (IsActiveStage() && !IsPlaced(piece) && IsRight(piece)) Place(piece);
+    if (IsActiveStage() && !IsPlaced(piece) && !IsHeld(piece) && IsRight(piece)) Place(piece);
 }
 
 void MmgOrganizationformermemberStage::Place(int piece) {
