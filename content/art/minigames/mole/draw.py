@@ -53,3 +53,9 @@ mole += ''.join(circ(k * 10, -3, 9, INK) + circ(k * 10, -3, 9, 'none', stroke=BR
 save_piece('minigames/mole/mole', 84, 84, mole)
 save_piece('minigames/mole/carrot', 84, 84, halo(40, LAMP, 0.5) + drawing('carrot', 58, 10))
 save_piece('minigames/mole/nest', 84, 84, halo(40, LAMP, 0.5) + drawing('bed', 60))
+
+# In its room: on a stand, like a picture.
+lawn = ground(4, 2, [(-323, -75), (323, -75)])
+stand = cast(0, 80, 100, 9, 0.6) + ''.join(line([(k * 60, -10), (k * 92, 78)], tone(WALNUT, t), w, False) for k in (-1, 1) for w, t in ((13, -0.5), (9, 0.1))) + rect(-112, 44, 224, 11, lin(tone(HONEY, 0.4), tone(HONEY, -0.3)), 3)
+save_piece('minigames/mole/exhibit', 240, 176, stand + move(lawn, 0, -20, 0.3))
+save_piece('minigames/mole/exhibit_mole', 40, 40, move(mole, 0, 0, 0.5))

@@ -40,3 +40,9 @@ beetle += circ(0, -19, 14, ball(INK), 12) + ''.join(circ(k * 7, -24, 4, LAMP) + 
 beetle += circ(0, 5, 26, rad((0, tone(shell, 0.5)), (0.55, shell), (1, tone(shell, -0.45)), c=(0.36, 0.28), r=0.85), 27) + path('M0 -21V31', stroke=tone(shell, -0.6), stroke_width=2.4)
 beetle += move(path('M-9 -9V2A9 9 0 0 0 9 2V-9', stroke=RUST, stroke_width=7) + path('M-9 -11V-6M9 -11V-6', stroke=FOAM, stroke_width=7), 0, 7) + gloss(24, 0.5)
 save_piece('minigames/penny_beetle/beetle', 84, 84, beetle)
+
+# In its room: on a case with a drawer for what it gives back.
+case = cast(0, 112, 130, 12, 0.7) + ''.join(rect(x, 96, 18, 18, tone(PLUM, -0.5), 3) for x in (-100, 82)) + rect(-108, 22, 216, 80, lin(tone(PLUM, 0.2), PLUM, tone(PLUM, -0.4)), 6) + fibres(-104, 26, 208, 72, PLUM)
+case += rect(-46, 42, 92, 36, metal(), 5) + rect(-38, 50, 76, 20, INK, 4) + ''.join(move(disc(7, mix(RUST, HONEY, 0.4)), x, 66) for x in (-20, -4, 14))
+save_piece('minigames/penny_beetle/exhibit', 250, 250, case + move(s, 0, -44, 0.23))
+save_piece('minigames/penny_beetle/exhibit_beetle', 40, 40, move(beetle, 0, 0, 0.5))
