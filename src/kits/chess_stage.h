@@ -36,7 +36,6 @@ public:
             _cells.emplace_back(_board->At(cell) == ' ' ? nullptr
                                                         : _board->Add(*_cell, cell).template Get<OpenPlace>());
         }
-        for (const auto& figurine : _figurines) figurine->Object().SetAsLastSibling();
         this->Gather(_figurines, _cells);
     }
     bool IsLost() override { return _isNoticed; }
@@ -61,6 +60,7 @@ protected:
             _figurines[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(i)));
             ShowMoved(i, HasMoved(i), 0);
         }
+        this->SortByDepth();
     }
     bool MayPick(int figurine) const override { return !HasMoved(figurine); }
     std::vector<int> TargetsOf(int figurine) const override {
@@ -76,6 +76,7 @@ protected:
         const Cell target = _board->Size().CellAt(cell);
         PlayIfSet(_moveSound);
         co_await Travel(_figurines[figurine]->Object(), _board->PlaceOf(target));
+        this->SortByDepth();
         _isNoticed = !IsItsTurn(figurine) || target != RightMove(figurine);
         if (_isNoticed) co_return;
         SetMoved(figurine);

@@ -62,6 +62,14 @@ protected:
         this->Press(place);
     }
 
+    void SortByDepth() {  // those in front cover those behind
+        std::vector<Ref<PointerEventsHandler>> figures = _figures;
+        std::stable_sort(figures.begin(), figures.end(), [](const auto& a, const auto& b) {
+            return a->Object().LocalPosition().y > b->Object().LocalPosition().y;
+        });
+        for (const auto& figure : figures) figure->Object().SetAsLastSibling();
+    }
+
     int Picked() const { return _picked; }  // -1: none
     void Pick(int figure) {
         if (_picked != -1) ShowPicked(_picked, false);
@@ -79,6 +87,7 @@ private:
     }
     Routine GoTo(int place) final {
         ShowTargets({}, 0.1f);
+        _wayHome.Complete();
         co_await GoTo(_picked, place);
         if (this->CheckWin()) LetGo();
     }
@@ -94,6 +103,7 @@ private:
     void Lift(int figure) {
         if (!this->IsActiveStage() || !MayPick(figure)) return;
         if (figure != _picked) Pick(figure);
+        _wayHome.Complete();
         _carried = figure;
         _home = _figures[figure]->Object().Position();
         _figures[figure]->Object().SetAsLastSibling();
@@ -107,7 +117,7 @@ private:
         if (place != -1 && this->IsActiveStage())
             this->Press(place);
         else
-            Tween::Move(_figures[figure]->Object(), _home, 0.2f);
+            _wayHome = Tween::Move(_figures[figure]->Object(), _home, 0.2f);
     }
     int OpenPlaceNear(Vec2 point) const {  // nearer than where it comes from
         int nearest = -1;
@@ -125,4 +135,5 @@ private:
     std::vector<Subscription> _hears;
     int _picked = -1, _carried = -1;
     Vec3 _home;
+    Tween _wayHome;  // let go where nothing is open
 };

@@ -49,6 +49,7 @@ protected:
     virtual void OnTaken(int /*piece*/) {}
     virtual bool MayFollowTo(Vec2 /*pointer*/) const { return true; }  // or it stays behind until it is taken anew
     virtual void Drop(int piece) = 0;
+    bool IsHeld(int piece) const { return _held == piece; }
 
 private:
     bool MayTouch(int piece) const { return this->IsActiveStage() && !IsPlaced(piece); }

@@ -14,7 +14,7 @@ void Mend(MiniGame& game, const std::string& shard) {
     const auto isThere = [&] {
         return std::abs(std::remainder(game.Find("mat/middle").LocalAngle() - static_cast<float>(wanted), 360.0f)) < 1;
     };
-    for (int i = 0; i < 6 && !isThere(); ++i) game.Press("turn_left").Settle();
+    for (int i = 0; i < 6 && !isThere(); ++i) game.Press("turn_left").Wait(0.4f);
     game.Press(shard).Settle();
 }
 

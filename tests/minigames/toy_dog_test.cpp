@@ -10,7 +10,7 @@ const char* const Bones[] = {"skull", "ribs", "back", "hips", "tail", "foreleg",
 // Takes whatever stands upright, and turns the others on.
 void PutBonesBack(MiniGame& game, int count) {
     for (int turn = 0; turn < 6 && count > 0; ++turn) {
-        game.Press("turn_right").Settle();
+        game.Press("turn_right").Wait(0.6f);
         for (const std::string bone : Bones) {
             const SceneObject& loose = game.Find("loose/" + bone);
             const bool isUpright = std::abs(std::remainder(loose.LocalAngle(), 360.0f)) < 1;

@@ -57,6 +57,7 @@ void CriminalsymbolsController::ShowState(const State& state) {
         _figurines[i]->Object().SetLocalPosition(_map->PlaceOf(CellOf(state, i)));
         _figurines[i]->ShowHome(IsHome(i), 0);
     }
+    SortByDepth();
 }
 
 bool CriminalsymbolsController::CheckWin() {
@@ -76,7 +77,9 @@ std::vector<int> CriminalsymbolsController::TargetsOf(int figurine) const {
 
 void CriminalsymbolsController::ShowPicked(int figurine, bool isPicked) {
     FigureStage::ShowPicked(figurine, isPicked);
-    if (isPicked) _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine)));
+    if (!isPicked) return;
+    _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine)));
+    _arrowsRoot->SetAsLastSibling();
 }
 
 Routine CriminalsymbolsController::GoTo(int figurine, int direction) {
@@ -86,7 +89,9 @@ Routine CriminalsymbolsController::GoTo(int figurine, int direction) {
     Put(_state, figurine, end);
     PlayIfSet(_figurineSlideSound);
     co_await Tween::MoveLocal(_figurines[figurine]->Object(), _map->PlaceOf(end), 1).Snapping().TiedTo(Object());
+    SortByDepth();
     _arrowsRoot->SetLocalPosition(_map->PlaceOf(end));
+    _arrowsRoot->SetAsLastSibling();
     if (!IsHome(figurine) || !_figurines[figurine]->IsImportantForWin()) co_return;
     _figurines[figurine]->ShowHome(true, 0.3f);
     PlayIfSet(_throneSound);

@@ -95,16 +95,18 @@ void MgAliveanddeadStage::HandleRaycasts() {
 
 // ---- play
 
+// Who presses again in the middle of a turn gets another one.
 void MgAliveanddeadStage::RotateCenter(int direction) {
-    if (!IsActiveStage()) return;
+    if (!IsUnderWay() || StageShell::IsBusy()) return;
     _state.CenterAngle = (_state.CenterAngle + direction * _angleStep + 360) % 360;
     RaiseStateUpdateEvent();
-    Play(Turn(_state.CenterAngle, MOVE_DURATION));
+    PlayIfSet(_rotateAudio);
+    _turning.Stop();
+    _turning = StartRoutine(Turn());
 }
 
-Routine MgAliveanddeadStage::Turn(int angle, float seconds) {
-    PlayIfSet(_rotateAudio);
-    co_await Tween::TurnLocal(*_centerObject, static_cast<float>(angle), seconds).TiedTo(Object());
+Routine MgAliveanddeadStage::Turn() {
+    co_await Tween::TurnLocal(*_centerObject, static_cast<float>(_state.CenterAngle), MOVE_DURATION).TiedTo(Object());
     HandleRaycasts();
 }
 

@@ -54,6 +54,7 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     Routine Skip(bool) override;
+    bool IsBusy() const override { return StageShell::IsBusy() || _turning.IsRunning(); }
 
     void RotateCenter(int direction);
     void OnTileClick(MgAliveanddeadTile& tile);
@@ -72,7 +73,7 @@ private:
     Place PlaceInside(const Tile& tile) const;
     void HandleRaycasts();
 
-    Routine Turn(int angle, float seconds);
+    Routine Turn();
     Routine Slide(Tile& tile);
     Routine Lock(Tile& tile);
     Routine GoBack();
@@ -83,6 +84,7 @@ private:
     Asset<AudioClip> _moveAudio, _moveBackAudio, _rotateAudio;
 
     std::vector<std::vector<Place>> _initialTilePlaces;
+    RoutineHandle _turning;
 };
 
 }  // namespace MG::Aliveanddead

@@ -103,13 +103,10 @@ void MgDogAssemblingStage::SetButtonsState(bool isOn) {
     for (const auto& button : {_leftButton, _rightButton}) button->SetInteractable(isOn);
 }
 
-void MgDogAssemblingStage::Press(int angle) {
-    if (!IsActiveStage()) return;
+// Who presses again in the middle of a turn gets another one. Nothing can be taken before they stand still.
+void MgDogAssemblingStage::RotateAllParts(int angle) {
+    if (!IsUnderWay() || Base::IsBusy()) return;
     PlayIfSet(_arrowClickSound);
-    Play(RotateAllParts(angle));
-}
-
-Routine MgDogAssemblingStage::RotateAllParts(int angle) {
     for (std::size_t i = 0; i < _pieces.size(); ++i) {
         PuzzlePieceInfo& info = _state.PuzzlePieceInfo[i];
         if (info.IsPlaced) continue;
@@ -117,7 +114,8 @@ Routine MgDogAssemblingStage::RotateAllParts(int angle) {
         Tween::TurnLocal(_pieces[i]->Object(), static_cast<float>(info.CurrentAngle), TWEEN_TIME_LONG).TiedTo(Object());
     }
     RaiseStateUpdateEvent();
-    co_await Seconds(TWEEN_TIME_LONG);
+    _turning.Stop();
+    _turning = StartRoutine([]() -> Routine { co_await Seconds(TWEEN_TIME_LONG); }());
 }
 
 Routine MgDogAssemblingStage::Settle(MgDogAssemblingPuzzlePiece& piece, int slot) {

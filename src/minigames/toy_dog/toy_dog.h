@@ -57,6 +57,7 @@ public:
     void BeginStage(Callback onComplete) override;
     void EndStage(Callback onComplete) override;
     Routine Skip(bool) override;
+    bool IsBusy() const override { return Base::IsBusy() || _turning.IsRunning(); }
 
 protected:
     State GetSolvedState() const override;
@@ -77,10 +78,9 @@ protected:
 private:
     void HoldPiece(bool isHeld);
     void SetButtonsState(bool isOn);
-    void TurnLeft() { Press(-ROTATION_ANGLE); }
-    void TurnRight() { Press(ROTATION_ANGLE); }
-    void Press(int angle);
-    Routine RotateAllParts(int angle);
+    void TurnLeft() { RotateAllParts(-ROTATION_ANGLE); }
+    void TurnRight() { RotateAllParts(ROTATION_ANGLE); }
+    void RotateAllParts(int angle);
     Routine PlayStart(Callback onComplete);
 
     Ref<CanvasGroup> _puzzleGroup;
@@ -94,6 +94,7 @@ private:
     std::vector<Ref<MgDogAssemblingPuzzlePiece>> _pieces;
     std::vector<Ref<MgDogAssemblingBaseZone>> _zones;
     bool _isStartAnimationPlayed = false;
+    RoutineHandle _turning;
 };
 
 }  // namespace MiniGames::mg_dogassembling::Scripts

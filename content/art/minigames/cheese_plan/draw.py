@@ -54,3 +54,7 @@ for name, thing, size, turn, c in (('broom', 'broom', 62, 8, LEAF), ('bone', 'bo
 # Somebody has switched on the light, and she isn't alone.
 shadow = 'M-150 320Q-210 110 -120 20L-150 -130L-62 -66Q0 -92 62 -66L150 -130L120 20Q210 110 150 320Z'
 save_piece('minigames/cheese_plan/alarm', 820, 620, rect(-410, -310, 820, 620, rad((0, LAMP, 0.75), (0.7, AMBER, 0.45), (1, AMBER, 0)), 40) + path(shadow, INK, opacity=0.82) + circ(-48, 12, 20, LAMP, 15) + circ(48, 12, 20, LAMP, 15) + circ(-48, 12, 5, INK, 14) + circ(48, 12, 5, INK, 14))
+
+# ---------- a hole in the parlour's skirting board
+hole_ = path('M-36 44V8Q-36 -36 0 -36Q36 -36 36 8V44Z', tone(WALNUT, 0.2)) + path('M-28 44V10Q-28 -28 0 -28Q28 -28 28 10V44Z', INK)
+save_piece('minigames/cheese_plan/exhibit', 190, 110, hole_ + move(drawing('cheese-wedge', 54, stands=True), 62, 18))

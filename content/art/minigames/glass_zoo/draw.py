@@ -58,3 +58,5 @@ def glass(name, c, size):
 
 for name, drawn, c in (('bird', 'parrot', '#4fae62'), ('fish', 'fish', '#2f86c4'), ('mouse', 'mouse', '#f0962c'), ('cat', 'cat', '#c65a94')):
     save_piece(f'minigames/glass_zoo/{name}', 120, 120, glass(drawn, c, 100))
+
+save_piece('minigames/glass_zoo/exhibit', 190, 190, move(board, 0, 0, 0.29))  # for the wall of the parlour

@@ -48,3 +48,9 @@ def king(c, what, beard):
 for name, beard in (('sun', '#8a4a28'), ('moon', FOAM), ('star', '#3a2c28')):
     save_piece(f'minigames/kings/{name}', 100, 120, king(CREST[name], name, beard))
 save_piece('minigames/kings/cat', 100, 120, move(sleeping_cat(), 0, -4, 0.46))
+
+# ---------- a corner of the palace for its shelf in the parlour
+q = quad((-84, -18), (84, -18), (104, 16), (-104, 16))
+hall = cast(0, 30, 112, 9, 0.5) + rect(-106, 14, 212, 14, lin(tone(STONE, 0.2), tone(STONE, -0.4)), 2)
+hall += ''.join(poly([q(i / 7, j / 3), q((i + 1) / 7, j / 3), q((i + 1) / 7, (j + 1) / 3), q(i / 7, (j + 1) / 3)], mix(TIDE, SLATE, 0.35) if (i + j) % 2 else mix(PAPER, MIST, 0.15)) for i in range(7) for j in range(3))
+save_piece('minigames/kings/exhibit', 230, 70, hall)

@@ -114,10 +114,6 @@ for i in range(6):  # chalk: where the shards slide in
     cloth_ += line([(x, y), (u, v)], PAPER, 1.6, False, opacity=0.25)
 save_piece('minigames/mended_plate/mat', 640, 640, cloth_)
 
-turn = path('M-17 9A19 19 0 1 1 13 13', stroke=LAMP, stroke_width=7, stroke_linecap='round') + path('M3 18L22 21L17 3Z', LAMP)
-for way, name in ((1, 'turn_right'), (-1, 'turn_left')):
-    save_piece(f'minigames/mended_plate/{name}', 140, 140, button(56, TIDE) + g(turn, transform=f'translate(0 -2) scale({way * 1.15} 1.15)'))
-
 rim_ = circ(4, 8, R2 + 4, '#04121a', opacity=0.45, filter=blur(6)) + circ(0, 0, R2 + 4, '#8d8a78') + painting
 save_piece('minigames/mended_plate/exhibit', 148, 148, g(rim_ + seams, transform='scale(.38)'))
 save_piece('minigames/mended_plate/exhibit_broken', 148, 148, g(rim_ + path(gold, stroke='#8d8a78', stroke_width=7, stroke_linejoin='round'), transform='scale(.38)'))

@@ -72,3 +72,9 @@ for k, name in enumerate(ORDER[:5], 1):
 
 no = pencil([(-190, -180), (-40, -30), (190, 190)], RUST, 26) + pencil([(180, -190), (30, -10), (-190, 180)], RUST, 26)
 save_piece('minigames/old_match/no', 560, 560, g(no, opacity=0.85))
+
+# ---------- as it stands on its table in the parlour
+q = quad((-86, -26), (86, -26), (108, 26), (-108, 26))
+seen = cast(0, 32, 124, 12, 0.5) + poly([(-112, 28), (112, 28), (112, 37), (-112, 37)], tone(WALNUT, -0.4)) + poly([(-92, -30), (92, -30), (114, 29), (-114, 29)], lin(WALNUT, tone(WALNUT, 0.2)))
+seen += ''.join(poly([q(i / 6, j / 6), q((i + 1) / 6, j / 6), q((i + 1) / 6, (j + 1) / 6), q(i / 6, (j + 1) / 6)], mix(WALNUT, INK, 0.35) if (i + j) % 2 else mix(HONEY, PAPER, 0.5)) for i in range(6) for j in range(6))
+save_piece('minigames/old_match/exhibit', 250, 90, seen)

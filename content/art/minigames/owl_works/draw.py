@@ -56,3 +56,7 @@ save_piece('minigames/owl_works/eye', 56, 56, circ(0, 0, 27, '#04121a', opacity=
 for way, k in (('left', 1), ('right', -1)):
     arc = path('M34 24A42 42 0 1 1 30 -30', stroke=LAMP, stroke_width=11, stroke_linecap='round') + path('M10 -38L44 -46L40 -10Z', LAMP, stroke=LAMP, stroke_width=4, stroke_linejoin='round')
     save_piece(f'minigames/owl_works/turn_{way}', 140, 140, button(62, HARBOUR) + g(move(arc, 0, 0, 0.78), transform=f'scale({-k} 1)' if k == 1 else None))
+
+# In its room
+save_piece('minigames/owl_works/exhibit', 180, 190, move(s + move(eye(31), 1.5 * C, -2.5 * C), 0, 4, 0.27))
+save_piece('minigames/owl_works/exhibit_asleep', 180, 190, move(s, 0, 4, 0.27))

@@ -80,3 +80,8 @@ save_piece('minigames/snail_mail/glass', 170, 230, glass)
 blot = blob([(r * math.cos(i / 22 * math.tau) * 1.15, r * math.sin(i / 22 * math.tau)) for i in range(22) for r in [R.uniform(225, 300) if i % 2 else R.uniform(180, 220)]], rad((0, tone(INKY, 0.1)), (0.7, INKY), (1, tone(INKY, -0.4))))
 blot += ''.join(circ(R.uniform(-340, 340), R.uniform(-290, 290), R.uniform(5, 18), INKY) for _ in range(16)) + path('M-150 -110Q-90 -170 20 -160', stroke='#ffffff', stroke_width=14, stroke_linecap='round', opacity=0.25)
 save_piece('minigames/snail_mail/blot', 760, 640, blot)
+
+# ---------- a small one for the wall of the parlour
+comb = [(0, 0, 'rose')] + [(W * math.cos(i * math.tau / 6), W * math.sin(i * math.tau / 6), name) for i, name in enumerate(['sea', 'honey', 'sea', 'rose', 'honey', 'rose'])]
+wood_ = lambda grow, fill, dy=0: ''.join(poly([(x + u, y + v + dy) for u, v in hexagon(grow)], fill) for x, y, _ in comb)
+save_piece('minigames/snail_mail/exhibit', 170, 170, move(g(wood_(20, '#04121a', 12), opacity=0.4) + wood_(20, lin(tone(HONEY, 0.3), tone(HONEY, -0.2), a=55)) + wood_(5, UMBER) + ''.join(move(sheet(name), x, y) for x, y, name in comb), 0, 0, 0.4))

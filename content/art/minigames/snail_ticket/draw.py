@@ -53,3 +53,7 @@ def ticket(mark=''):
 
 save_piece('minigames/snail_ticket/ticket', 112, 84, ticket())
 save_piece('minigames/snail_ticket/stamped', 112, 84, g(circ(4, 0, 23, 'none', stroke=RUST, stroke_width=5) + move(sign('tick', RUST, 26), 4, 0), transform='rotate(-14)'))
+
+# In its room: she without her head, which looks round.
+save_piece('minigames/snail_ticket/exhibit', 270, 170, move(s, 4, 0, 0.27))
+save_piece('minigames/snail_ticket/exhibit_head', 70, 90, move(head, 0, 0, 0.28))

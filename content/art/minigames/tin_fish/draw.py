@@ -50,3 +50,8 @@ save_piece('minigames/tin_fish/screw', 56, 56, knob_)
 for way, k in (('left', -1), ('right', 1)):
     arc = path('M34 24A42 42 0 1 1 30 -30', stroke=LAMP, stroke_width=11, stroke_linecap='round') + path('M10 -38L44 -46L40 -10Z', LAMP, stroke=LAMP, stroke_width=4, stroke_linejoin='round')
     save_piece(f'minigames/tin_fish/turn_{way}', 140, 140, button(62, RUST) + g(move(arc, 0, 0, 0.78), transform=f'scale({k} 1)'))
+
+# In its room: the sea turns behind the rim, and the fish stays on top.
+save_piece('minigames/tin_fish/exhibit_sea', 180, 180, move(s, 0, 0, 0.27))
+save_piece('minigames/tin_fish/exhibit_rim', 190, 190, move(rim_, 0, 0, 0.28))
+save_piece('minigames/tin_fish/exhibit_fish', 80, 80, move(ring + body, 0, 0, 1.05))

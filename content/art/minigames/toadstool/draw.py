@@ -47,3 +47,8 @@ save_piece('minigames/toadstool/rod', 900, 110, rod)
 
 dot = shade_round(40, 0.5) + circ(0, 0, 40, rad((0, '#fffdf0'), (0.55, tone(PAPER, 0.35)), (0.85, PAPER), (1, tone(PAPER, -0.4)))) + ''.join(circ(x, y, r, tone(PAPER, -0.22), opacity=0.5) for x, y, r in ((12, 10, 6), (-14, 6, 4), (2, -16, 5), (-6, 20, 3)))
 save_piece('minigames/toadstool/dot', 100, 100, dot)
+
+# In its room
+small = s + ''.join(move(dot, x, y - 56) for x, y in ((-U, -U), (U, -U), (0, 0), (-2 * U, 0), (2 * U, 0)))
+for name in ('exhibit', 'exhibit_glad'):
+    save_piece(f'minigames/toadstool/{name}', 210, 130, move(small + move(face(name != 'exhibit'), 0, 218), 0, -2, 0.21))

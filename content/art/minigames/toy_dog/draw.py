@@ -60,10 +60,6 @@ for i in range(8):
     shelf_ += move(hollow(62), x, 0) + path(f'M{x - 11} -74H{x + 11}L{x} -60Z', RUST)  # the mark to stand under
 save_piece('minigames/toy_dog/tray', 1150, 180, shelf_)
 
-turn = path('M-17 9A19 19 0 1 1 13 13', stroke=LAMP, stroke_width=7, stroke_linecap='round') + path('M3 18L22 21L17 3Z', LAMP)
-for way, name in ((1, 'turn_right'), (-1, 'turn_left')):
-    save_piece(f'minigames/toy_dog/{name}', 116, 116, button(46, HARBOUR) + g(turn, transform=f'translate(0 -2) scale({way * 0.92} 0.92)'))
-
 def small(body):
     return g(body, transform='scale(.34)')
 

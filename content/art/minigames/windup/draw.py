@@ -82,3 +82,6 @@ save_piece('minigames/windup/wing', 30, 50, path('M-6 -18Q10 -16 8 6Q4 20 -4 20Q
 save_piece('minigames/windup/foot', 40, 20, path('M-14 5Q-10 -6 2 -6Q16 -4 17 5Z', lin(AMBER, tone(RUST, 0.1))))
 save_piece('minigames/windup/key', 50, 50, rect(-8, -3, 18, 6, metal()) + circ(-14, -9, 8, 'none', stroke=metal(), stroke_width=5) + circ(-14, 9, 8, 'none', stroke=metal(), stroke_width=5))
 save_piece('minigames/windup/paper', 560, 250, paper(480, 190, torn='left right'))
+
+# In its room: his box alone.
+save_piece('minigames/windup/exhibit', 170, 236, move(box_, -(x0 + 90) * 0.8, -(ground - 92) * 0.8, 0.8))

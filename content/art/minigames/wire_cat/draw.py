@@ -68,3 +68,7 @@ save_piece('minigames/wire_cat/spark', 70, 70, spark)
 amber = shade_round(38, 0.5) + circ(0, 0, 40, 'none', stroke=metal(), stroke_width=8) + circ(0, 0, 35, rad((0, '#fff0c0', 0.95), (0.45, AMBER, 0.92), (1, tone(RUST, 0.1), 0.95), c=(0.38, 0.32), r=0.8))
 amber += move(drawing('honeybee', 34, 30), 3, 5) + gloss(34, 0.8)
 save_piece('minigames/wire_cat/amber', 104, 104, amber)
+
+# In its room
+save_piece('minigames/wire_cat/exhibit', 270, 160, move(board, 0, -2, 0.27))
+save_piece('minigames/wire_cat/exhibit_awake', 270, 160, move(open_eyes + ''.join(move(spark, x, y) for x, y in way[1:-1]), 0, -2, 0.27))

@@ -62,7 +62,7 @@ def room(lit):
     s += ledge(470, TIDE, RUST, MOSS) + ledge(786, PLUM, TIDE)
     s += rect(914, 300, 186, 10, lin(tone(HONEY, 0.3), HONEY)) + ''.join(move(drawing(what, 40, r), x, 330) + circ(x, 306, 3.6, ball(BRASS)) for what, x, r in (('scissors', 938, 140), ('paintbrush', 984, 30), ('screwdriver', 1030, -40), ('wrench', 1076, 40)))
     s += move(rug(560, 96, MOSS, HARBOUR), 683, 640)
-    return s + move(workbench(760, 132), 683, 512) + move(tools_(), 683, 512) + move(lens_lamp(lit), 683, 66)
+    return s + move(workbench(760, 132), 683, 512) + move(tools_(), 683, 512) + cat_asleep(776, 634, 0.95, tone('#53656a', 0.14)) + move(lens_lamp(lit), 683, 66)
 
 
 # x, y, width, height of what each lamp shows; the scene has them at the same places.
