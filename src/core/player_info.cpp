@@ -77,7 +77,14 @@ void PlayerInfo::SetCurrentScene(const std::string& sceneName) {
     SaverAdapter::Save();
 }
 
-std::string PlayerInfo::GetCurrentScene() const { return SaverAdapter::GetString(CurrentSceneKey(), FirstScene()); }
+// A save may have been changed by hand: a film alone, say, has no way out.
+std::string PlayerInfo::GetCurrentScene() const {
+    const std::string scene = SaverAdapter::GetString(CurrentSceneKey());
+    const char* places[] = {"rm_", "mg_", "ho_"};
+    const bool isPlace =
+        std::any_of(std::begin(places), std::end(places), [&](auto place) { return scene.starts_with(place); });
+    return isPlace ? scene : FirstScene();
+}
 
 std::string PlayerInfo::FirstScene() const {
     switch (s_currentLevelMode) {

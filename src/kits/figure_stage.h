@@ -20,7 +20,10 @@ public:
     void UpdateState(const T& state) final {
         _carried = -1;
         ShowState(state);
-        LetGo();
+        Pick(PickedAtFirst());
+    }
+    void PutBack() override {
+        if (_carried != -1) this->UpdateState(this->_state);
     }
     bool IsLost() override {  // nobody can go anywhere
         for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
@@ -43,7 +46,8 @@ protected:
              TellNumbers<OpenPlace, Pointed>(_places, &Pointed::OnMouseClick, [this](int i) { this->Press(i); }));
     }
 
-    virtual void ShowState(const T& state) = 0;                // at once; nobody is chosen
+    virtual void ShowState(const T& state) = 0;                // at once
+    virtual int PickedAtFirst() const { return -1; }           // -1: nobody
     virtual std::vector<int> TargetsOf(int figure) const = 0;  // the places open to it
     virtual Routine GoTo(int figure, int place) = 0;  // both looks and state; it stays chosen, unless it lets go
     virtual bool MayPick(int /*figure*/) const { return true; }
@@ -53,6 +57,18 @@ protected:
             light->SetSelected(isPicked, true);
     }
     virtual void Carry(int figure, Vec2 pointer) { _figures[figure]->Object().SetPosition(pointer); }
+    void SendCarried(int place) {  // before it is let go
+        _carried = -1;
+        this->Press(place);
+    }
+
+    void SortByDepth() {  // those in front cover those behind
+        std::vector<Ref<PointerEventsHandler>> figures = _figures;
+        std::stable_sort(figures.begin(), figures.end(), [](const auto& a, const auto& b) {
+            return a->Object().LocalPosition().y > b->Object().LocalPosition().y;
+        });
+        for (const auto& figure : figures) figure->Object().SetAsLastSibling();
+    }
 
     int Picked() const { return _picked; }  // -1: none
     void Pick(int figure) {
@@ -71,6 +87,7 @@ private:
     }
     Routine GoTo(int place) final {
         ShowTargets({}, 0.1f);
+        _wayHome.Complete();
         co_await GoTo(_picked, place);
         if (this->CheckWin()) LetGo();
     }
@@ -86,6 +103,7 @@ private:
     void Lift(int figure) {
         if (!this->IsActiveStage() || !MayPick(figure)) return;
         if (figure != _picked) Pick(figure);
+        _wayHome.Complete();
         _carried = figure;
         _home = _figures[figure]->Object().Position();
         _figures[figure]->Object().SetAsLastSibling();
@@ -99,7 +117,7 @@ private:
         if (place != -1 && this->IsActiveStage())
             this->Press(place);
         else
-            Tween::Move(_figures[figure]->Object(), _home, 0.2f);
+            _wayHome = Tween::Move(_figures[figure]->Object(), _home, 0.2f);
     }
     int OpenPlaceNear(Vec2 point) const {  // nearer than where it comes from
         int nearest = -1;
@@ -117,4 +135,5 @@ private:
     std::vector<Subscription> _hears;
     int _picked = -1, _carried = -1;
     Vec3 _home;
+    Tween _wayHome;  // let go where nothing is open
 };

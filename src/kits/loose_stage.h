@@ -37,6 +37,9 @@ public:
         listen(&PointerEventsHandler::OnEndMouseDrag, &LooseStage::LetGo);
     }
     void UpdateState(const T&) override { _held = -1; }
+    void PutBack() override {
+        if (_held != -1) this->UpdateState(this->_state);
+    }
 
 protected:
     virtual const std::vector<Ref<Piece>>& Pieces() const = 0;
@@ -46,6 +49,7 @@ protected:
     virtual void OnTaken(int /*piece*/) {}
     virtual bool MayFollowTo(Vec2 /*pointer*/) const { return true; }  // or it stays behind until it is taken anew
     virtual void Drop(int piece) = 0;
+    bool IsHeld(int piece) const { return _held == piece; }
 
 private:
     bool MayTouch(int piece) const { return this->IsActiveStage() && !IsPlaced(piece); }

@@ -25,6 +25,10 @@ public:
         Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnEndMouseDrag, [this](int piece) { Drop(piece); }));
     }
 
+    void PutBack() override {
+        if (_carried != -1) this->UpdateState(this->_state);
+    }
+
 protected:
     virtual int PlaceIn(const T& state, int piece) const = 0;
     int PlaceOf(int piece) const override { return PlaceIn(this->_state, piece); }

@@ -22,6 +22,9 @@ TEST(Baskets, MayBelongToAnyLitter) {
     game.Press(At(0, 2)).Settle();
     EXPECT_FALSE(isOpen("ways/right")) << "a kitten pressed twice is let go";
 
+    for (int i = 0; i < 2; ++i) game.Drag(At(0, 2), At(0, 2) + Vec2{24, 12}).Frames(1);
+    EXPECT_EQ(Vec2(game.Wait(0.4f).Find("kitten_0_2").Position()), At(0, 2)) << "let go halfway it returns";
+
     const std::vector<Step> way = {{4, 4, 0, -1}, {3, 3, 0, -1}, {0, 1, 0, -1}, {0, 2, 0, -1}, {4, 3, -1, 0},
                                    {4, 2, 0, 1},  {4, 1, 0, 1},  {4, 3, 0, 1},  {4, 2, 0, 1},  {3, 2, 1, 0},
                                    {3, 1, 0, 1},  {4, 2, 0, -1}, {3, 2, 1, 0},  {3, 3, 0, -1}, {4, 3, -1, 0},

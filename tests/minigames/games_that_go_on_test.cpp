@@ -1,6 +1,7 @@
 #include "core/settings.h"
 #include "engine/base/random.h"
 #include "engine/input/input.h"
+#include "kits/base_drag_n_drop.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
@@ -22,7 +23,10 @@ protected:
         Settings::Instance->CurrentGamemode = static_cast<int>(mode);
         Random::Get().Seed(1);
         game.CloseAndReopen();
-        game.HearOut().Press(Vec2{0, 100}).Point({-600, 300});  // some wait for a press
+        game.HearOut().Press(Vec2{0, 100});  // some wait for a press
+        if (game.Wait(0.3f); BaseDragNDrop::IsDragging())
+            game.Press(Vec2{0, 100}).Settle();  // it has picked something up
+        game.Point({-600, 300});
     }
 
     Things Board() const {

@@ -259,3 +259,9 @@ def tube_voice(*lengths):
         parts.append((at, 1, glide(pitch, vowel) * mouth))
         end = at + length
     return room(mix(end + 0.1, *parts), 0.5, 0.5, low=350, high=1500)
+
+
+def under_ink(*lengths):
+    """Speech that comes up in bubbles."""
+    words = [(1.15 * at, 1, bubble(0.85 * first - 60, 0.11 + 0.5 * length)) for at, length, first, _ in sentences(lengths)]
+    return room(mix(words[-1][0] + 0.35, *words), 0.3, 0.15)

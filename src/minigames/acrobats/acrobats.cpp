@@ -79,7 +79,7 @@ bool MmgOrganizationformermemberStage::IsRight(int piece) const {
 // The last place and the last turn are saved together, when a piece is let go.
 void MmgOrganizationformermemberStage::Drop(int piece) {
     if (_avalibleRect && _rectToReturn && !_avalibleRect->Contains(Input::Get().Position())) return Play(Return(piece));
-    if (IsRight(piece)) return Play(SetCorrectPuzzle(piece));
+    if (IsRight(piece)) return Place(piece);
     _uncorrectSfx.PlayRandomClip();
     const Vec2 place = _puzzles[piece]->Object().LocalPosition();
     _state.Positions[piece] = {place.x, place.y, _puzzles[piece]->Turns()};
@@ -99,15 +99,27 @@ Routine MmgOrganizationformermemberStage::Return(int piece) {
     RaiseStateUpdateEvent();
 }
 
+// As often and as fast as the player likes.
 void MmgOrganizationformermemberStage::OnRotateBtnClick() {
-    if (IsActiveStage() && _current != -1) Play(Turn(_current));
+    if (!IsActiveStage() || _current == -1) return;
+    _rotateSfx.PlayRandomClip();
+    _puzzles[_current]->TurnTo(_puzzles[_current]->Turns() + 1, 0.25f).TiedTo(Object());
+    _turning.Stop();
+    _turning = StartRoutine(JudgeTurned(_current));
 }
 
 // It may have been waiting in its place for just that.
-Routine MmgOrganizationformermemberStage::Turn(int piece) {
-    _rotateSfx.PlayRandomClip();
-    co_await _puzzles[piece]->TurnTo(_puzzles[piece]->Turns() + 1, 0.25f).TiedTo(Object());
-    if (IsRight(piece)) co_await SetCorrectPuzzle(piece);
+Routine MmgOrganizationformermemberStage::JudgeTurned(int piece) {
+    co_await Seconds(0.25f);
+    if (IsActiveStage() && !IsPlaced(piece) && !IsHeld(piece) && IsRight(piece)) Place(piece);
+}
+
+void MmgOrganizationformermemberStage::Place(int piece) {
+    const bool isLast = std::ranges::count(_state.Slots, false) == 1;
+    if (isLast)
+        Play(SetCorrectPuzzle(piece));
+    else
+        StartRoutine(SetCorrectPuzzle(piece));  // meanwhile the next one can be taken
 }
 
 Routine MmgOrganizationformermemberStage::SetCorrectPuzzle(int piece) {

@@ -61,8 +61,9 @@ private:
     void OnRotateBtnClick();
     void OnBackgroundClick() { Pick(-1); }
     bool IsRight(int piece) const;
-    Routine Turn(int piece);
+    Routine JudgeTurned(int piece);
     Routine Return(int piece);
+    void Place(int piece);
     Routine SetCorrectPuzzle(int piece);
 
     std::vector<Ref<MmgOrganizationformermemberPuzzle>> _puzzles;
@@ -75,6 +76,7 @@ private:
     SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
 
     int _current = -1;
+    RoutineHandle _turning;
     std::vector<Position> _puzzlesDefaultPosition;
 };
 

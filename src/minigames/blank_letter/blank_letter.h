@@ -17,7 +17,7 @@ public:
     void OnPointerUp(const PointerEvent&) override;
     void PlayClick() const { clickSounds.PlayRandomClip(); }
     void ResetPosition(const Place& start);
-    void Rotate() { SetTurns(Turns() - 1); }  // to the left
+    void Rotate() { TurnTo(Turns() - 1, 0.15f); }  // to the left
     void SetClickable(bool isClickable);
 
 private:

@@ -22,7 +22,17 @@ void MmgPendryarchive::Init() {
             _paperOf.push_back(paper);
         }
     }
+    for (const auto& stranger : _strangers) {
+        stranger->Init();
+        _pieces.push_back(stranger);
+        _paperOf.push_back(_papers.front());
+    }
     Base::Init();
+}
+
+int MmgPendryarchive::LevelOf(int piece) const {
+    const bool isStranger = piece >= static_cast<int>(_pieces.size() - _strangers.size());
+    return isStranger ? static_cast<int>(_papers.size()) + 1 : IndexOf(_papers, _paperOf[piece].Get());
 }
 
 bool MmgPendryarchive::IsValid(const State& state) const {

@@ -36,7 +36,7 @@ BOOST_DESCRIBE_STRUCT(MmgPendryarchiveStateController, (), (CurrentLevel, State)
 class MmgPendryarchive final
     : public OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive> {
     using Base = OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive>;
-    BOOST_DESCRIBE_CLASS(MmgPendryarchive, (Base), (), (), (_papers, _startDragAudio, _rightDropAudio))
+    BOOST_DESCRIBE_CLASS(MmgPendryarchive, (Base), (), (), (_papers, _strangers, _startDragAudio, _rightDropAudio))
 
 public:
     using State = MmgPendryarchiveStateController;
@@ -45,6 +45,7 @@ public:
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.CurrentLevel == static_cast<int>(_papers.size()); }
 
 protected:
     bool HasGrowingLists() const override { return true; }
@@ -60,12 +61,13 @@ protected:
     Routine Settle(PuzzlePendryarchive& piece, int slot) override;
 
 private:
-    int LevelOf(int piece) const { return IndexOf(_papers, _paperOf[piece].Get()); }
+    int LevelOf(int piece) const;
 
-    std::vector<Ref<PaperPendryarchive>> _papers;  // in their order
+    std::vector<Ref<PaperPendryarchive>> _papers;      // in their order
+    std::vector<Ref<PuzzlePendryarchive>> _strangers;  // who belong on none of them
     Asset<AudioClip> _startDragAudio, _rightDropAudio;
 
-    std::vector<Ref<PuzzlePendryarchive>> _pieces;
+    std::vector<Ref<PuzzlePendryarchive>> _pieces;  // the strangers last
     std::vector<Ref<PaperPendryarchive>> _paperOf;
     std::vector<Place> _homes;  // of the papers, whose steps may carry them off
 };

@@ -60,15 +60,15 @@ bool MgPaulsstoryStage::IsOpen(int slot, int piece) const {
 void MgPaulsstoryStage::UpdateState(const State& state) {
     _letGo = state.Positions;
     Base::UpdateState(state);
+    for (int i = 0; !_isInChain && i < static_cast<int>(_puzzles.size()); ++i)
+        if (!IsPlaced(i)) _puzzles[i]->Object().SetPosition(Vec2{_letGo[i].x, _letGo[i].y});
     ShowStory(0);
 }
 
 void MgPaulsstoryStage::Show(MgPaulsstoryPuzzle& piece, int slot) {
     piece.Object().SetParent(&ObjectOf(slot == -1 ? *_puzzlesGroup : *_puzzlesInPlaceGroup));
     piece.SetClickable(slot == -1);
-    if (slot != -1 || _isInChain) return Base::Show(piece, slot);
-    const Position& place = _letGo[piece.Id()];
-    piece.Object().SetPosition(Vec2{place.x, place.y});
+    Base::Show(piece, slot);
 }
 
 // What has been told so far, and in a chain who comes next.
@@ -96,14 +96,16 @@ void MgPaulsstoryStage::OnTaken(MgPaulsstoryPuzzle& piece) {
 
 void MgPaulsstoryStage::OnDropped(MgPaulsstoryPuzzle& piece) {
     piece.SetCarried(false);
-    if (!piece.Returns()) piece.StayInside();
-    const Vec2 place = piece.Object().Position();
-    _letGo[piece.Id()] = {place.x, place.y};
     PlayIfSet(_stopDragSfx);
 }
 
 Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
-    if (slot == -1 && !piece.Returns()) co_return;
+    if (slot == -1) {
+        if (!piece.Returns()) piece.StayInside();
+        const Vec2 place = piece.Object().Position();
+        _letGo[piece.Id()] = {place.x, place.y};
+        if (!piece.Returns() || !piece.SnapsBack()) co_return;
+    }
     co_await Base::Settle(piece, slot);
 }
 

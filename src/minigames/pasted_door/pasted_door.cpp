@@ -24,6 +24,7 @@ void MgWhosNextPuzzleStage::Show(PuzzleImage& piece, int slot) {
 }
 
 Routine MgWhosNextPuzzleStage::Settle(PuzzleImage& piece, int slot) {
+    if (slot == -1 && !piece.SnapsBack()) co_return;
     if (slot != -1) PlayIfSet(_correctDropSfx);
     co_await Base::Settle(piece, slot);
 }

@@ -86,18 +86,22 @@ void MmgCuriositiesStage::CheckGroups(bool isQuiet) {
 // ---- play
 
 // Those that would trade with it shine.
-Routine MmgCuriositiesStage::ShowPicked(int piece, bool isPicked) {
-    PlayIfSet(_selectPiece);
+void MmgCuriositiesStage::Light(int piece, bool isPicked) {
     _setPieces[piece]->ShowChosen(isPicked);
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
         _setPieces[i]->ShowRing(isPicked && i != piece && MayExchange(piece, i));
+}
+
+Routine MmgCuriositiesStage::ShowPicked(int piece, bool isPicked) {
+    PlayIfSet(_selectPiece);
+    Light(piece, isPicked);
     if (isPicked) _setPieces[piece]->ScaleEffect();
     co_return;
 }
 
 Routine MmgCuriositiesStage::Exchange(int first, int second) {
-    co_await ShowPicked(first, false);
     PlayIfSet(_swapPiece);
+    Light(first, false);
     co_await Swapping::Exchange(first, second);
     HoldPieces();
     CheckGroups(false);

@@ -93,6 +93,7 @@ protected:
     Routine Exchange(int first, int second) override;
 
 private:
+    void Light(int piece, bool isPicked);
     void HoldPieces();
     void CheckGroups(bool isQuiet);
 

@@ -12,11 +12,12 @@ void MgLondonCriminalsStage::Init() {
 }
 
 void MgLondonCriminalsStage::ShowState(const State& state) {
-    const float way = CheckWin() ? _openBy : 0;
+    const float way = CheckWin() && !IsUnderWay() ? _openBy : 0;  // after a skip they still have to open
     _leftBoard->SetLocalPosition({-way, 0, 0});
     _rightBoard->SetLocalPosition({way, 0, 0});
     Landing::ShowState(state);
-    ShowNotes(state.HasNoteOpen);
+    for (const auto& paper : _papers) paper->SetActive(way == 0);
+    if (way == 0) ShowNotes(state.HasNoteOpen);
 }
 
 // ---- papers

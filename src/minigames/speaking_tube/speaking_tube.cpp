@@ -41,18 +41,22 @@ MgVedovurudsStoryState MgVedovurudsStoryStage::GetSolvedState() const {
 
 void MgVedovurudsStoryStage::ShowState(const State& state) {
     Landing::ShowState(state);
-    Show(_dialoguePanel, !state.IsStoryTold);
+    _dialogueTranscription->Stop();
+    StopStoryAnimation();  // it may have been broken off
+    Show(_dialoguePanel, false);
     Show(_swapElements, state.IsSwapItemSet);
 }
 
 // ---- the tale
 
 Routine MgVedovurudsStoryStage::Run() {
-    if (!_state.IsStoryTold)
+    if (!_state.IsStoryTold) {
+        _dialoguePanel->Object().SetActive(true);
         _dialogueTranscription->PlayDialogue();
-    else if (!_state.IsSwapItemSet)
+        co_await Tween::Fade(_dialoguePanel, 1, TweenTime).TiedTo(Object());
+    } else if (!_state.IsSwapItemSet) {
         Play(MoveToStartPositions());
-    co_return;
+    }
 }
 
 void MgVedovurudsStoryStage::PlayStoryAnimation() {

@@ -87,6 +87,5 @@ for k in range(3):  # hooks, with what is left on them
 save_piece('minigames/acrobats/board', 590, 590, board)
 save_piece('minigames/acrobats/picked', 190, 190, chosen(146, 146, 8))
 
-turn = path('M-17 9A19 19 0 1 1 13 13', stroke=LAMP, stroke_width=7, stroke_linecap='round') + path('M3 18L22 21L17 3Z', LAMP)
-for pressed, name in ((False, 'turn'), (True, 'turn_pressed')):
-    save_piece(f'minigames/acrobats/{name}', 140, 140, button(56, RUST, pressed=pressed) + move(turn, 0, 1 if pressed else -2, 1.15))
+whole = gilded(SIZE, SIZE, 'paper') + clip(poster, f'M{-SIZE / 2} {-SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z')
+save_piece('minigames/acrobats/exhibit', 176, 176, g(whole, transform='scale(.3)'))

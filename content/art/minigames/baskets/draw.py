@@ -69,3 +69,8 @@ LITTERS = [
 for i, (c, marks, eyes) in enumerate(LITTERS, 1):
     for asleep, name in ((False, ''), (True, '_asleep')):
         save_piece(f'minigames/baskets/kitten_{i}{name}', 100, 100, kitten(c, marks, eyes, asleep))
+
+# ---------- a basket for the floor of the parlour, its front and its back
+wicker = lambda d, t: path(d, lin(tone(HONEY, 0.25 + t), HONEY, tone(HONEY, -0.45), a=0)) + clip(''.join(path(f'M-90 {y}' + 'q9 -7 18 0' * 10, stroke=tone(HONEY, -0.5 if i % 2 else 0.4), stroke_width=3.4, opacity=0.6) for i, y in enumerate(range(-30, 60, 9))), d)
+save_piece('minigames/baskets/exhibit_back', 200, 110, circ(0, -14, 88, tone(HONEY, -0.35), 26) + circ(0, -11, 78, mix(PAPER, MIST, 0.4), 20))
+save_piece('minigames/baskets/exhibit', 200, 110, cast(0, 46, 90, 10, 0.55) + wicker('M-88 -14Q0 30 88 -14Q86 46 60 48H-60Q-86 46 -88 -14Z', 0) + path('M-88 -14Q0 30 88 -14', stroke=tone(HONEY, 0.35), stroke_width=9, stroke_linecap='round') + path('M-88 -14Q0 30 88 -14', stroke=tone(HONEY, -0.5), stroke_width=3, stroke_dasharray='7 8'))

@@ -40,3 +40,7 @@ for i, (place, outline) in enumerate(tear(places('mg_blank_letter', 'place_?', a
     save_piece(f'minigames/blank_letter/scrap_{i}', 220, 220, scrap(plain, place, outline, thick=3))
     save_piece(f'minigames/blank_letter/scrap_{i}_lit', 220, 220, move(path(f'M{pts(outline)}Z', '#fffbe8', stroke='#fffbe8', stroke_width=3) + clip(shining, f'M{pts(outline)}Z'), -place[0], -place[1]))
 save_piece('minigames/blank_letter/letter', W + 20, H + 20, shining + rect(-W / 2, -H / 2, W, H, '#fff3c8', opacity=0.35))
+
+pegs = ''.join(rect(x - 5, -H / 2 - 16, 10, 44, lin(tone(HONEY, 0.3), tone(HONEY, -0.3), a=0), 2) for x in (-110, 110))
+for lit, name in ((plain, 'exhibit'), (shining, 'exhibit_lit')):
+    save_piece(f'minigames/blank_letter/{name}', 112, 140, g(lit + pegs, transform='scale(.26)'))

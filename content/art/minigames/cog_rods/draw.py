@@ -54,3 +54,7 @@ for way in WAYS:
         dots = ''.join(circ((i - (length - 1) / 2) * 13, 25, 4.6, LAMP, stroke=UMBER, stroke_width=1.5) for i in range(length))
         arrow_ = path('M0 -24L18 -4H8V8H-8V-4H-18Z', LAMP, stroke=tone(RUST, -0.6), stroke_width=2, stroke_linejoin='round')
         save_piece(f'minigames/cog_rods/knob_{way}_{length}', 90, 90, button(39, RUST) + g(arrow_ + dots, transform=f'rotate({WAYS[way]})'))
+
+# In its room: the tower, on which the cockerel stands.
+save_piece('minigames/cog_rods/exhibit', 130, 180, move(tower(), 0, -78, 0.78))
+save_piece('minigames/cog_rods/exhibit_cockerel', 100, 100, drawing('rooster', 92))

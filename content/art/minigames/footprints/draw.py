@@ -142,3 +142,9 @@ sheet(3, tiles_ + flour, kitchen, tone(RUST, -0.1), '#fffdf6', {
 pad = shade_flat(W + 60, H + 56, 8, 0.6, 10) + rect(-W / 2 - 30, -H / 2 - 28, W + 60, H + 56, lin(tone(PLUM, 0.15), PLUM, tone(PLUM, -0.4), a=50), 9)
 pad += rect(-W / 2 - 22, -H / 2 - 20, W + 44, H + 40, 'none', 6, stroke=BRASS, stroke_width=1.6, opacity=0.7)
 save_piece('minigames/footprints/board', 850, 560, pad)
+
+# The book as it stands on a table, with a page of snow.
+page = rect(-W / 2, -H / 2, W, H, lin('#f3f3ea', '#bccfd0', a=60)) + soft(14, '#9dbcc2', 60, 130, 0.35) + firs
+page += tracks('hare', [(-380, 120), (-100, 60), (380, 140)], '#7d9ba6', '#ffffff') + tracks('duck', [(380, -40), (0, -30), (-380, 30)], '#7d9ba6', '#ffffff')
+stands = cast(0, 262, 420, 40, 0.6) + rect(-W / 2 - 24, -H / 2 - 22, W + 48, H + 44, lin(tone(PLUM, 0.2), PLUM, tone(PLUM, -0.4), a=50), 10) + clip(page, f'M{-W / 2} {-H / 2}h{W}v{H}h{-W}Z') + rect(-5, -H / 2, 10, H, lin((0, '#3a2010', 0), (0.5, '#3a2010', 0.4), (1, '#3a2010', 0), a=0))
+save_piece('minigames/footprints/exhibit', 190, 128, g(stands, transform='scale(.215)'))

@@ -60,3 +60,6 @@ for i, (place, outline) in enumerate(tear(places('mg_pasted_door', 'place_?', ar
 slip = paper(128, 46, tone(PAPER, 0.1), folds='v')
 save_piece('minigames/pasted_door/slip', 160, 70, slip)
 save_piece('minigames/pasted_door/note', 460, 360, paper(400, 300, folds='v h', seed=7))
+
+save_piece('minigames/pasted_door/exhibit', 200, 262, g(frame_, transform='scale(.42)'))
+save_piece('minigames/pasted_door/exhibit_leaf', 144, 208, g(poster(), transform='scale(.42)'))

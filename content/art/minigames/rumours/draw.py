@@ -108,14 +108,14 @@ def strung(kind, scene_stage, colour):
 w, h = 1060, 500
 cork_ = mix(HONEY, PAPER, 0.22)
 crumbs_ = ''.join(circ(R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(1.5, 6), vary(cork_, 0.35), R.uniform(1, 3.5), opacity=0.55) for _ in range(900))
-s = wooden(w, h, cork_, WALNUT) + clip(crumbs_, f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z') + sunk(w, h)
+cork = wooden(w, h, cork_, WALNUT) + clip(crumbs_, f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z') + sunk(w, h)
 string, way = strung('photo', 'people', RUST)
 x, y = way[0]
-s += string + move(rect(-3.5, -60, 7, 120, tube(HONEY), 3) + circ(0, 16, 13, metal()) + circ(0, 16, 5, tone(BRASS, -0.4)) + line([(0, 16), (12, 22)], WALNUT, 5), x + 8, y + 30, 1, -8)
+cork += string + move(rect(-3.5, -60, 7, 120, tube(HONEY), 3) + circ(0, 16, 13, metal()) + circ(0, 16, 5, tone(BRASS, -0.4)) + line([(0, 16), (12, 22)], WALNUT, 5), x + 8, y + 30, 1, -8)
 x, y = way[-1]
 paper_ = shade_flat(60, 78, 2, 0.4, 4) + rect(-30, -39, 60, 78, lin(PAPER, tone(PAPER, -0.2), a=50), 1) + rect(-24, -32, 48, 8, UMBER, opacity=0.8) + rect(-24, -18, 22, 20, SLATE, opacity=0.7) + ''.join(rect(2, -18 + i * 7, 22, 2.4, UMBER, opacity=0.5) for i in range(7)) + ''.join(rect(-24, 8 + i * 7, 22, 2.4, UMBER, opacity=0.5) for i in range(4))
-s += move(paper_ + move(pin(), 0, -38, 0.8), x, y + 36, 1, 6)
-save_piece('minigames/rumours/cork', 1180, 620, s)
+cork += move(paper_ + move(pin(), 0, -38, 0.8), x, y + 36, 1, 6)
+save_piece('minigames/rumours/cork', 1180, 620, cork)
 
 deep = kerb(w, h, tone(HARBOUR, 0.05))
 deep += clip(path(f'M{-w / 2} 150Q-300 118 -60 156T300 140T{w / 2} 160V{h / 2}H{-w / 2}Z', lin(mix(HONEY, HARBOUR, 0.35), mix(HONEY, HARBOUR, 0.65))) + ''.join(path(f'M{x} -250L{x - 130} 250H{x - 40}L{x + 34} -250Z', lin((0, FOAM, 0.18), (1, FOAM, 0))) for x in (-360, -80, 210, 420)), f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z')
@@ -128,10 +128,19 @@ deep += sunk(w, h) + string + move(fish(70, AMBER), way[0][0] + 12, way[0][1] + 
 save_piece('minigames/rumours/deep', 1180, 620, deep)
 
 # ---------- and this is how large it was
-glass_ = rect(-58, -84, 116, 168, lin((0, FOAM, 0.7), (0.5, MIST, 0.5), (1, FOAM, 0.65), a=0), 22) + rect(-52, -44, 104, 122, lin((0, mix(TIDE, FOAM, 0.25), 0.92), (1, HARBOUR, 0.97)), 18)
-jar_ = cast(0, 84, 74, 12, 0.6) + glass_ + move(fish(46, tone(FOAM, 0.1)), 0, 16) + rect(-46, -102, 92, 24, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.3), a=0), 6)
-jar_ += rect(-58, -84, 116, 168, 'none', 22, stroke=FOAM, stroke_width=3, opacity=0.6) + line([(-44, -62), (-46, 40)], '#ffffff', 6, opacity=0.45)
-save_piece('minigames/rumours/jar', 240, 320, move(jar_, 0, 0, 1.4))
+def jar_(inside_=''):
+    s = cast(0, 84, 74, 12, 0.6) + rect(-58, -84, 116, 168, lin((0, FOAM, 0.7), (0.5, MIST, 0.5), (1, FOAM, 0.65), a=0), 22)
+    s += rect(-52, -44, 104, 122, lin((0, mix(TIDE, FOAM, 0.25), 0.92), (1, HARBOUR, 0.97)), 18) + inside_ + rect(-46, -102, 92, 24, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.3), a=0), 6)
+    return s + rect(-58, -84, 116, 168, 'none', 22, stroke=FOAM, stroke_width=3, opacity=0.6) + line([(-44, -62), (-46, 40)], '#ffffff', 6, opacity=0.45)
+
+
+save_piece('minigames/rumours/jar', 240, 320, move(jar_(move(fish(46, tone(FOAM, 0.1)), 0, 16)), 0, 0, 1.4))
 
 # A pin that shines: this stays.
 save_piece('minigames/rumours/right', 64, 64, move(halo(30, LEAF, 0.9), 0, 0) + circ(0, 0, 13, ball(LEAF)) + move(sign('tick', INK, 15), 0, 0))
+
+# ---------- how it is met in its room: the board, and the herring as large as it was
+small = ''.join(move(picture(TOLD[i], PAPER), x, y) + move(slip(mix(AMBER, PAPER, 0.65), pin(TIDE)), x, y + 180) for i, x, y in ((1, -392, -50), (2, -196, -150), (3, 0, -50), (4, 196, -150), (5, 392, -50)))
+save_piece('minigames/rumours/exhibit', 330, 180, move(cork + small, 0, 0, 0.27))
+save_piece('minigames/rumours/exhibit_jar', 84, 100, move(jar_(), 0, 0, 0.44))
+save_piece('minigames/rumours/exhibit_herring', 40, 24, fish(30, tone(FOAM, 0.1)))

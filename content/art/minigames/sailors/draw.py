@@ -122,3 +122,10 @@ for i, wool in enumerate(WOOLS.values()):
 # ---------- their box
 box = tray(1000, 520, 4, 1, 'velvet', WALNUT)
 save_piece('minigames/sailors/board', 1120, 640, box)
+
+# ---------- how they are met in their room
+for i, (colour, wool) in enumerate(WOOLS.items()):
+    body = sailor(i, wool) + move(head(i, True), 0, 0) + move(ring(wool), 0, 0, 1.1) + move(game(wool), 0, 122, 1.1) + move(hat(wool), 0, -181, 1.1)
+    save_piece(f'minigames/sailors/exhibit_{i + 1}', 64, 134, move(body, 0, 4, 0.235))
+lid = cast(0, 74, 116, 12, 0.6) + rect(-102, -72, 204, 146, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.35), a=40), 4) + rect(-95, -65, 190, 132, lin(tone(PLUM, 0.1), tone(PLUM, -0.4), a=50), 2)
+save_piece('minigames/sailors/exhibit_box', 240, 176, lid + ''.join(rect(x - 1.5, -65, 3, 132, WALNUT) for x in (-48, 0, 48)))

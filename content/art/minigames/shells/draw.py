@@ -110,3 +110,7 @@ light = rad((0, LAMP, 0.26), (0.5, LAMP, 0.05), (0.75, '#04121a', 0.12), (1, '#0
 inner = f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'
 board += clip(beach, inner) + rect(-W_ / 2, -H_ / 2, W_, H_, light) + sunk(W_, H_)
 save_piece('minigames/shells/board', 1120, 620, board)
+
+# ---------- how it is met in its room
+hidden = ''.join(move(shell(name, GROUNDS[where]), x, y, 1.3) for name in FORMS for where in GROUNDS for x, y in places('mg_shells', f'{name}_on_{where}', around='board'))
+save_piece('minigames/shells/exhibit', 210, 124, move(board + hidden, 0, 0, 0.178))

@@ -147,3 +147,10 @@ opened = shade_flat(72, 100, 2, 0.5, 5) + rect(-36, -50, 72, 100, lin('#fff6e2',
 save_piece('minigames/smugglers/note_read', 100, 126, opened)
 docs = ''.join(move(shade_flat(84, 104, 3, 0.35, 4) + rect(-42, -52, 84, 104, lin(tone(c, 0.2), c, tone(c, -0.2), a=50), 3), dx, dy, 1, r) for c, dx, dy, r in ((PAPER, 5, 4, 9), (FOAM, -3, 2, -6), (HONEY, 0, 0, 2)))
 save_piece('minigames/smugglers/docs', 130, 146, docs + move(rect(-26, -15, 52, 30, PAPER, 2) + move(sign('crown', RUST, 20), 0, 0), 0, -12, 1, 2) + line([(-42, 26), (42, 30)], RUST, 4, False))
+
+# ---------- how it is met in its room
+SMALL = 0.27
+for half, way, names in (('left', -1, ('eel', 'piglet', 'clock')), ('right', 1, ('cat', 'parrot', 'barrel'))):
+    on_it = ''.join(move(photograph(name), x, -150) + move(GOODS[name], x, -16) + move(slip(), x, 150) for name, x in zip(names, (-165, 0, 165)))
+    save_piece(f'minigames/smugglers/exhibit_{half}', 150, 170, move(door(way) + on_it, 0, 0, SMALL))
+save_piece('minigames/smugglers/exhibit_rail', 330, 20, rect(-160, -3, 320, 6, lin(tone(SLATE, 0.4), tone(SLATE, -0.4)), 3))

@@ -1,4 +1,5 @@
 """A week at sea: the log is torn, but the line that the ship's roll drew beside it is whole."""
+from frames import book
 from papers import *
 from places import objects, places
 
@@ -39,3 +40,7 @@ for i in range(1, 8):
 slip = paper(400, 430, tone(PAPER, -0.04), folds='v h', torn='top', wet=[(104, 120, 62), (-120, -130, 34)], seed=9)
 slip += move(path('M-8 -34V20Q-8 30 2 30Q12 30 12 20V-26Q12 -40 -2 -40Q-16 -40 -16 -26V16', stroke=metal(SLATE), stroke_width=3.4, stroke_linecap='round'), 130, -208)
 save_piece('minigames/soup_log/recipe', 470, 520, slip)
+
+# As it lies on a table, open.
+lying = move(book(300, 190, HARBOUR), 0, 0) + move(chart, -75, 0, 0.38) + threads([[(26 + k * 14, -70 + i * 22 + q * (-1) ** k) for k in range(8)] for i, q in enumerate((0, 1, 2, 4, 6, 2, 0))], INK, 2.4)
+save_piece('minigames/soup_log/exhibit', 190, 100, g(lying, transform='scale(.5 .34)'))
