@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "scenes/pointer_events_handler.h"
 
 class CanvasGroup;
@@ -13,4 +14,5 @@ public:
 
 private:
     Ref<CanvasGroup> _mark;
+    Tween _fade;
 };

@@ -49,6 +49,11 @@ MiniGame& MiniGame::CloseAndReopen() {
     return *this;
 }
 
+MiniGame& MiniGame::Load(const std::string& saved) {
+    SaverAdapter::SetString(Manager().MgName(), saved);
+    return CloseAndReopen();
+}
+
 // ---- any move
 
 std::vector<Ref<SceneObject>> MiniGame::ThingsToPress() const {

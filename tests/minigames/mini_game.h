@@ -28,12 +28,14 @@ public:
     MiniGame& Skip();  // by the panel's buttons
     MiniGame& Reset();
     MiniGame& CloseAndReopen();  // the close-up that it could be in
+    MiniGame& Load(const std::string& saved);
+
+    std::vector<Ref<SceneObject>> ThingsToPress() const;
 
     // Presses and drags whatever there is until that has changed what is saved.
     MiniGame& MakeAnyMove();
 
 private:
     void PressFirmly(Vec2 place);
-    std::vector<Ref<SceneObject>> ThingsToPress() const;
     std::vector<Vec2> PlacesToDropOn() const;
 };

@@ -157,7 +157,7 @@ Routine MmgBattlewithtricksterStage::MakeStep(Step step) {
 
 // It begins, and it goes on where it was interrupted.
 Routine MmgBattlewithtricksterStage::Run() {
-    if (_state.MoveState == Computer) Play(TakeTurn());
+    if (_state.MoveState == Computer && Result() == continueGame) Play(TakeTurn());
     co_return;
 }
 

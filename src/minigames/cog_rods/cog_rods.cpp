@@ -2,7 +2,6 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/places.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -17,6 +16,7 @@ void MgEnigmadecipheringGear::Fade(float value, bool isLoading) {
 
 void MgEnigmadecipheringStage::Init() {
     const Vec2 size = _bottomRightCorner->LocalPosition() - _topLeftCorner->LocalPosition();
+    _wireHome = PlaceOf(*_wire);
     _cell = {size.x / static_cast<float>(_columnsCounter), -size.y / static_cast<float>(_rowsCounter)};
 }
 
@@ -28,6 +28,7 @@ Vec2 MgEnigmadecipheringStage::GetCellPosition(int cell) const {
 bool MgEnigmadecipheringStage::IsWinCell(int cell) const { return IndexOf(_winCellIndexes, cell) != -1; }
 
 void MgEnigmadecipheringStage::UpdateState(const State& state) {
+    PutOn(*_wire, _wireHome);
     for (std::size_t i = 0; i < _gears.size(); ++i) {
         _gears[i]->Object().SetPosition(GetCellPosition(state.GearsPositions[i]));
         _gears[i]->Fade(IsWinCell(state.GearsPositions[i]) ? 1 : 0, true);

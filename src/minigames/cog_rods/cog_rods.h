@@ -1,5 +1,6 @@
 #pragma once
 
+#include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/cog_rods/push.h"
 
@@ -71,6 +72,7 @@ private:
     std::vector<int> _defaultState, _winCellIndexes;
     Asset<AudioClip> _pushSound;
 
+    Place _wireHome;
     Vec2 _cell;                 // its size
     bool _isReturning = false;  // the rod
 };

@@ -81,6 +81,8 @@ MgFinalBattleState MgFinalBattleStage::GetSolvedState() const {
 void MgFinalBattleStage::UpdateState(const State&) {
     _drag.Stop();
     _carried = -1;
+    _rules->SetAlpha(0);
+    _rules->SetBlocksRaycasts(false);
     for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) Show(i);
     UpdateHealth();
 }
