@@ -35,7 +35,7 @@ protected:
 
     // Nobody has to hear a tale or a riddle again, and bones lie otherwise each time.
     static bool BeginsOtherwise() {
-        const auto games = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog"};
+        const auto games = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog", "mg_loose_end"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 
