@@ -77,7 +77,7 @@ Routine MgPastTwoController::Run() {
     _player->SetPause(false);
     for (;;) {
         co_await Seconds(3);
-        Remember();
+        if (_player->Object().Parent() == &Object()) Remember();  // else it is carried about
     }
 }
 
@@ -125,9 +125,9 @@ void MgPastTwoController::StartDragHendler(MapPiceController& piece) {
 
 // A drag that was broken off leaves it in the air: it goes home.
 Routine MgPastTwoController::Carry(Ref<MapPiceController> piece) {
-    const RoutineHandle looking = piece->StartRoutine(piece->CheckCondidate());
+    RoutineHandle looking = piece->StartRoutine(piece->CheckCondidate());
     while (BaseDragNDrop::IsDragging()) co_await NextFrame();
-    RoutineHandle(looking).Stop();
+    looking.Stop();
     Play(Swap(piece, nullptr));
 }
 
