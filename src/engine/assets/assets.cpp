@@ -51,7 +51,14 @@ Assets::Assets()
     AddRoot(Folders::Baked());
 }
 
-Assets::~Assets() = default;  // the workers, listed last, end first
+Assets::~Assets() {
+    // What they are still at may call for further workers.
+    for (std::vector<std::jthread> ending;; ending.clear()) {
+        const Lock lock(_mutex);
+        if (_workers.empty()) break;
+        ending.swap(_workers);
+    }
+}
 
 void Assets::AddRoot(std::filesystem::path folder) { _roots.insert(_roots.begin(), std::move(folder)); }
 
