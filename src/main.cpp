@@ -10,6 +10,7 @@
 #include "engine/engine.h"
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
+#include "guest.h"
 
 #include <SDL_messagebox.h>
 
@@ -39,11 +40,12 @@ constexpr char Help[] = R"(./play [option…]
   --show PREFAB      lays this one over the game: front/fps counts the frames
   --frames N         ends after so many frames, each a sixtieth of a second of the game
   --screenshot FILE  saves the last frame as PNG; without --frames that is the 120th
+  --words FILE       is played by the lines that come from there; tools/guest writes them
   --film FILE        writes every second frame there, as raw RGBA; tools/make_films makes a film of them
 )";
 
 struct Options {
-    std::string scene = "first_scene", saves, screenshot, film, overlay;
+    std::string scene = "first_scene", saves, screenshot, film, words, overlay;
     int width = 1366, height = 768;
     int frames = 0;  // 0: until the player leaves
     bool isUnderstood = true;
@@ -69,6 +71,8 @@ Options ReadOptions(int count, char** words) {
             options.scene = value;
         else if (name == "--screenshot")
             options.screenshot = value;
+        else if (name == "--words")
+            options.words = value;
         else if (name == "--film")
             options.film = value;
         else if (name == "--show")
@@ -151,7 +155,7 @@ int main(int count, char** words) {
     }
     try {
         Engine engine;
-        Clock::Get().SetLive(options.frames == 0);
+        Clock::Get().SetLive(options.frames == 0 && options.words.empty());
         if (!options.saves.empty()) Ports::Get().SetDataFolder(options.saves);
         if (options.frames == 0 && !files::Claim(Ports::Get().DataFolder()))
             return Refuse(LocalizationController::GetLocalizedString("Menu", "already_open"), options);
@@ -160,7 +164,9 @@ int main(int count, char** words) {
         if (!BeginsWithoutErrors(options.scene))  // whoever asks for another scene reads the log
             return options.scene == Options().scene ? Refuse(NotWhole, options) : 1;
         if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;
-        if (options.frames == 0)
+        if (std::ifstream words(options.words); words)
+            PlayByWords(engine, renderer, words);
+        else if (options.frames == 0)
             PlayUntilQuit(engine, renderer.IsShown());
         else if (!options.film.empty())
             Film(engine, renderer, options.frames, options.film);

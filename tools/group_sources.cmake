@@ -1,12 +1,12 @@
-# Headers take longer to compile than most sources, so the sources of a folder are compiled as one: group_sources finds
-# them and returns what to compile, a source alone in its folder as it is, else a file that includes the folder's.
+# Headers take longer to compile than most sources, so the sources of a folder are compiled as one: group_sources
+# replaces those in a list, which lie below ROOT, by a file that includes them. A source alone in its folder stays.
 #
 # A folder with more than MOST sources is cut in halves, by a hash of their names, until none is larger. A new source
 # changes its own group at most. The groups are the same in every checkout, so that the compiler's cache knows them.
-function(group_sources result root most)
-  file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/${root} ${ARGN})
+function(group_sources list root most)
   set(grouped)
-  foreach(source IN LISTS sources)
+  foreach(file IN LISTS ${list})
+    file(RELATIVE_PATH source ${CMAKE_SOURCE_DIR}/${root} ${file})
     get_source_file_property(definitions ${root}/${source} COMPILE_DEFINITIONS)
     if(definitions)  # They are for this one only.
       list(APPEND grouped ${root}/${source})
@@ -20,7 +20,7 @@ function(group_sources result root most)
   foreach(folder IN LISTS folders)
     cut_group(${root} ${most} "${folder}" 0 ${in_${folder}})
   endforeach()
-  set(${result} ${grouped} PARENT_SCOPE)
+  set(${list} ${grouped} PARENT_SCOPE)
 endfunction()
 
 function(cut_group root most name depth)

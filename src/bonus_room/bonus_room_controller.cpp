@@ -113,11 +113,15 @@ void BonusRoomController::OnButtonExit() {
         GoToMenu();
 }
 
+// No save knows what is only played again.
 void BonusRoomController::GoBackIntoPlay() {
-    const bool isExpedition = PlayerInfo::CurrentLevelMode() == LevelMode::expedition;
-    const std::string place =
-        isExpedition ? SaverAdapter::GetString("expeditionScene") : PlayerInfo::Instance->GetCurrentScene();
-    if (SceneTransition::SwitchToScene(place)) InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
+    const LevelMode mode = PlayerInfo::CurrentLevelMode();
+    const bool isReplay = mode == LevelMode::replayMG || mode == LevelMode::replayHO;
+    const std::string place = isReplay                        ? FormerScene
+                              : mode == LevelMode::expedition ? SaverAdapter::GetString("expeditionScene")
+                                                              : PlayerInfo::Instance->GetCurrentScene();
+    if (SceneTransition::SwitchToScene(place, {}, isReplay))
+        InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
 }
 
 void BonusRoomController::GoToMenu() {

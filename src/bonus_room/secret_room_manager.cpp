@@ -86,6 +86,7 @@ void SecretRoomManager::FadeButtons(bool toShow) {
 void SecretRoomManager::Reset() {
     FadeButtons(false);
     for (int i = 0; i < _save->Length(); ++i) {
+        if ((*_save)[i] != FoundList::Seen) continue;
         SetState(i, FoundList::Found);
         Show(i);
     }

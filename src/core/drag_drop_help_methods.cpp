@@ -22,19 +22,21 @@ bool HasMoved(Vec2 from) {
     return input.IsHeld() && (input.ScreenPosition() - from).Length() > StillDistance;
 }
 
+// What lies below must not hear of the second click.
+void PickUp(DRAGTYPE& type, InputLock::Token& lock) {
+    type = DRAGTYPE::LAZYDRAG;
+    lock = InputLock::Get().Take(&lock);
+}
+
 // Decides within the frame that tells, so that no release is missed.
 Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
     const Vec2 start = Input::Get().ScreenPosition();
-    type = DRAGTYPE::REALDRAG;
     for (float left = DecisionTime; own == s_newest; co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
-        if (Input::Get().WasReleased()) {
-            type = DRAGTYPE::LAZYDRAG;
-            lock = InputLock::Get().Take(&lock);  // what lies below must not hear of the second click
-            break;
-        }
+        if (Input::Get().WasReleased()) co_return PickUp(type, lock);
         if (HasMoved(start) || left <= 0) break;
     }
+    type = DRAGTYPE::REALDRAG;
 }
 
 // Closes in on the click along a soft curve, from where the pointer was last followed to.
@@ -60,7 +62,9 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     bool isReleased = false;                   // what is only held may be let go by then
     for (int frame = 0; frame < 2; ++frame) {  // in which the former drag ends
         co_await NextFrame();
-        isReleased = isReleased || (dragType == DRAGTYPE::REALDRAG && Input::Get().WasReleased());
+        if (!Input::Get().WasReleased()) continue;
+        if (dragType == DRAGTYPE::DEFAULT) PickUp(dragType, lock);
+        isReleased = true;
     }
 
     const Vec2 start = Input::Get().ScreenPosition();

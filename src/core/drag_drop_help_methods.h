@@ -3,11 +3,14 @@
 #include "engine/base/geometry.h"
 #include "engine/routines/routine.h"
 
+#include <boost/describe/enum.hpp>
+
 #include <functional>
 
 // How something is carried: held until the button is released, or picked up by a click and sent to the
 // place of the next one.
 enum class DRAGTYPE { DEFAULT, REALDRAG, LAZYDRAG };
+BOOST_DESCRIBE_ENUM(DRAGTYPE, DEFAULT, REALDRAG, LAZYDRAG)
 
 // The one way in which anything follows the pointer. There is one drag at a time: a new one ends the former.
 class DragDropHelpMethods {

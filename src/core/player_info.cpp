@@ -3,6 +3,7 @@
 #include "core/analytics.h"
 #include "core/bits.h"
 #include "core/editions.h"
+#include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/start_report.h"
@@ -76,7 +77,14 @@ void PlayerInfo::SetCurrentScene(const std::string& sceneName) {
     SaverAdapter::Save();
 }
 
-std::string PlayerInfo::GetCurrentScene() const { return SaverAdapter::GetString(CurrentSceneKey(), FirstScene()); }
+// A save may have been changed by hand: a film alone, say, has no way out.
+std::string PlayerInfo::GetCurrentScene() const {
+    const std::string scene = SaverAdapter::GetString(CurrentSceneKey());
+    const char* places[] = {"rm_", "mg_", "ho_"};
+    const bool isPlace =
+        std::any_of(std::begin(places), std::end(places), [&](auto place) { return scene.starts_with(place); });
+    return isPlace ? scene : FirstScene();
+}
 
 std::string PlayerInfo::FirstScene() const {
     switch (s_currentLevelMode) {
@@ -124,6 +132,17 @@ bool PlayerInfo::IsEventDone(const std::string& locationName, const std::string&
 
 bool PlayerInfo::IsEventDone(const SceneObject& eventObject) {
     return IsEventDone(GetEventObjectSaveDestination(eventObject), eventObject.Name());
+}
+
+std::vector<std::string> PlayerInfo::EventsDone(const std::string& locationName) {
+    std::vector<std::string> done;
+    const std::vector<std::string> events = SavedLists::Texts(locationName + "_events");
+    int bits = 0;
+    for (int i = 0; i < std::ssize(events); ++i) {
+        if (i % 32 == 0) bits = SaverAdapter::GetInt(locationName + std::to_string(i / 32));
+        if (BitOperations::Contains(bits, Bits::GetBit(i % 32))) done.push_back(events[i]);
+    }
+    return done;
 }
 
 void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& destination, bool addBit,

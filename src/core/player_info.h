@@ -6,6 +6,7 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 class BigUniversalNoteController;
 class InteractiveManager;
@@ -64,6 +65,7 @@ public:
     // The events that are done. `destination` is the location, none the present scene.
     static bool IsEventDone(const std::string& locationName, const std::string& eventName, Mode levelMode = {});
     static bool IsEventDone(const SceneObject& eventObject);
+    static std::vector<std::string> EventsDone(const std::string& locationName);
     void SetEventDone(const std::string& eventName, const std::string& destination = "", bool addBit = true,
                       Mode levelMode = {});
     void SetEventDone(const SceneObject& eventObject);

@@ -2,8 +2,8 @@
 #include "engine/reflection/register.h"
 #include "hints/hint_behaviour.h"
 #include "hints/hint_controller.h"
-#include "interactives/interactive_manager.h"
 #include "interface/vesk_phone_manager.h"
+#include "kits/interactive_manager.h"
 #include "scenes/zone_controller_base.h"
 
 namespace HintSystem {
@@ -12,8 +12,19 @@ namespace {
 
 constexpr int Chosen = HintController::ChosenLayer;
 
-class PhoneHandler final : public HintBehaviour {
-    BOOST_DESCRIBE_CLASS(PhoneHandler, (HintBehaviour), (), (), ())
+class OfActiveInteractive : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(OfActiveInteractive, (HintBehaviour), (), (), ())
+
+protected:
+    bool PointAtNext(int layer) const {  // a hint without an answer costs nothing
+        const std::vector<SceneObject*> objects = PlayerInfo::Instance->ActiveInteractive->GetHintObject();
+        PointInPairs({objects.begin(), objects.end()}, layer, layer);
+        return !objects.empty();
+    }
+};
+
+class PhoneHandler final : public OfActiveInteractive {
+    BOOST_DESCRIBE_CLASS(PhoneHandler, (OfActiveInteractive), (), (), ())
 
     bool Condition() const override {
         return VeskPhoneManager::Instance && VeskPhoneManager::Instance->IsActive() &&
@@ -21,14 +32,13 @@ class PhoneHandler final : public HintBehaviour {
     }
     bool Behaviour() override {
         const int layer = VeskPhoneManager::Instance->GetViewCanvasOrderIndex() + 2;
-        PointInPairs(PlayerInfo::Instance->ActiveInteractive->GetHintObject(), layer, layer);
-        return true;
+        return PointAtNext(layer);
     }
 };
 
 // A puzzle that lies open in the location or its close-up.
-class InteractiveHandler final : public HintBehaviour {
-    BOOST_DESCRIBE_CLASS(InteractiveHandler, (HintBehaviour), (), (), ())
+class InteractiveHandler final : public OfActiveInteractive {
+    BOOST_DESCRIBE_CLASS(InteractiveHandler, (OfActiveInteractive), (), (), ())
 
     bool Condition() const override {
         const Ref<InteractiveManager>& puzzle = PlayerInfo::Instance->ActiveInteractive;
@@ -37,8 +47,7 @@ class InteractiveHandler final : public HintBehaviour {
     }
     bool Behaviour() override {
         CloseNotes();
-        PointInPairs(PlayerInfo::Instance->ActiveInteractive->GetHintObject(), Chosen, Chosen);
-        return true;
+        return PointAtNext(Chosen);
     }
 };
 

@@ -7,5 +7,8 @@ bool BonusRoomDoor::IsHere() { return SceneTransition::CurrentSceneName() == "Bo
 void BonusRoomDoor::Open(BONUSROOMMODE mode) {
     if (IsHere()) return OnWanted(mode);
     const auto stay = [] { LoadingMode = BONUSROOMMODE::DEFAULT; };
-    if (SceneTransition::SwitchToScene("BonusRoom", {}, false, stay)) LoadingMode = mode;
+    const std::string former = SceneTransition::CurrentSceneName();
+    if (!SceneTransition::SwitchToScene("BonusRoom", {}, false, stay)) return;
+    LoadingMode = mode;
+    FormerScene = former;
 }

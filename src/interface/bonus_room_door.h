@@ -5,6 +5,8 @@
 
 #include <boost/describe/enum.hpp>
 
+#include <string>
+
 // What there is to see in the bonus room from near by.
 enum class BONUSROOMMODE { DEFAULT, ACHIEVEMENTS, COLLECTIBLES, SECRETROOM };
 BOOST_DESCRIBE_ENUM(BONUSROOMMODE, DEFAULT, ACHIEVEMENTS, COLLECTIBLES, SECRETROOM)
@@ -17,6 +19,7 @@ public:
     // What is shown first. Anything but DEFAULT also means that the player came out of the middle of play, and that
     // the way out leads back there.
     static inline BONUSROOMMODE LoadingMode = BONUSROOMMODE::DEFAULT;
+    static inline std::string FormerScene;
 
     static bool IsHere();
     static void Open(BONUSROOMMODE mode);  // from wherever the player is

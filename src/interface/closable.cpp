@@ -1,6 +1,5 @@
 #include "interface/closable.h"
 
-#include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
@@ -24,9 +23,9 @@ void Closable::CloseTopmost() {
 bool PressedByBackKey::CanBeClosed() const {
     const auto* button = Object().Get<Button>();
     const auto* rect = Object().Get<UiRect>();
-    if (!button || !rect || !button->IsInteractable() || InputLock::Get().IsHeld()) return false;
+    if (!button || !rect || !button->IsInteractable()) return false;
     const SceneObject* hit = Pointer::Get().HitAt(rect->WorldBox().Middle());
-    return hit && hit->IsWithin(Object());
+    return hit && hit->IsWithin(Object()) && Pointer::Get().IsFree(hit);
 }
 
 void PressedByBackKey::CloseByKey() { Object().Get<Button>()->Click(); }

@@ -113,7 +113,7 @@ void InterfaceController::OnVideoReqested() {
 }
 
 void InterfaceController::GoToSceneRequest(const std::string& locationName) {
-    AddRequest({Make<UIRequestString>("GoToScene", locationName)});
+    AddRequest({Make<UIRequestGoToScene>("GoToScene", locationName)});
 }
 
 void InterfaceController::ForcedShowPanel(const std::string& panelName, bool show, const Callback& onComplete) {

@@ -29,14 +29,16 @@ std::string PlayVideoHandler::Execute(UIRequest& request) {
 }
 
 std::string GoToSceneHandler::Execute(UIRequest& request) {
-    _host.StartRoutine(Go(dynamic_cast<UIRequestString&>(request).StringParam, request.Ending()));
+    const auto& journey = dynamic_cast<UIRequestGoToScene&>(request);
+    _host.StartRoutine(Go(journey.SceneName, journey.AskedIn, request.Ending()));
     return "";
 }
 
-// Somebody may be on their way elsewhere just now. If that was to the menu, the story goes on there next time.
-Routine GoToSceneHandler::Go(std::string sceneName, std::function<void()> end) {
+// Somebody may be on their way elsewhere just now, and isn't called back. If that was to the menu, the story goes on
+// there next time.
+Routine GoToSceneHandler::Go(std::string sceneName, std::string askedIn, std::function<void()> end) {
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress(); }};
-    if (GameSystemsManager::Instance && !GameSystemsManager::Instance->IsLoaded()) co_return end();
+    if (SceneTransition::CurrentSceneName() != askedIn) co_return end();
     SceneTransition::SwitchToScene(sceneName, end, false, end);
 }
 

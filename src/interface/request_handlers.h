@@ -19,7 +19,7 @@ public:
 
 private:
     std::string Execute(UIRequest& request) override;
-    static Routine Go(std::string sceneName, std::function<void()> end);
+    static Routine Go(std::string sceneName, std::string askedIn, std::function<void()> end);
     Component& _host;
 };
 

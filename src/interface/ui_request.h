@@ -52,6 +52,13 @@ struct UIRequestString final : UIRequest {
     std::string StringParam;
 };
 
+struct UIRequestGoToScene final : UIRequest {
+    UIRequestGoToScene(std::string requestName, std::string sceneName)
+        : UIRequest(std::move(requestName)), SceneName(std::move(sceneName)) {}
+    std::string SceneName;
+    std::string AskedIn = SceneTransition::CurrentSceneName();  // who has left there goes their own way
+};
+
 struct UIRequestGO final : UIRequest {
     UIRequestGO(std::string requestName, SceneObject& goParam) : UIRequest(std::move(requestName)), GOparam(goParam) {}
     Ref<SceneObject> GOparam;  // a tutorial's pattern

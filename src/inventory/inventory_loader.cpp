@@ -16,7 +16,7 @@ void InventoryLoader::Load() {
 }
 
 void InventoryLoader::LoadInventory(const std::string& inventoryName, bool isInLoadMode) {
-    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    if (!_database || !PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
     const auto& items = _database->Items();
     const int count = static_cast<int>(items.size());
 

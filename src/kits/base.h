@@ -10,6 +10,7 @@
 //     void RaiseStateUpdateEvent();        // which saves it
 //     virtual void Init();                 // once
 //     virtual void UpdateState(const T&);  // shows it at once
+//     virtual void PutBack();              // what is carried
 //     virtual bool CheckWin();
 //     bool IsActiveStage() const;          // the player may do something
 //     void Play(Routine move);             // shows what follows from that, then judges it

@@ -33,8 +33,8 @@ private:
     std::vector<Ref<DropZoneBase>> _intersections;
 };
 
-// The same for pieces that are picked up by a click and keep their own list of what they touch.
-class NotUIDragObjectBase : public Component, public IPointerClick, public ITriggerEnter, public ITriggerExit {
+// The same for pieces that keep their own list of what they touch.
+class NotUIDragObjectBase : public Component, public IPointerDown, public ITriggerEnter, public ITriggerExit {
     BOOST_DESCRIBE_CLASS(NotUIDragObjectBase, (Component), (), (), ())
 
 public:
@@ -51,6 +51,7 @@ public:
     static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is
 
     static bool IsDragging() { return s_coroutine.IsRunning(); }
+    static bool IsDragging(const Component& piece) { return IsDragging() && s_piece == &piece; }
     static Vec3 GetMousePos();
 
 private:

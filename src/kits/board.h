@@ -15,8 +15,8 @@ public:
 
     const Grid& Cells() const { return _grid; }
     char At(int cell) const { return _signs[cell]; }
-    char At(Cell cell) const { return _grid.Contains(cell) ? At(_grid.IndexOf(cell)) : ' '; }
-    std::vector<int> All(char sign) const;  // the cells that show it
+    char At(Cell cell) const { return _grid.Contains(cell) ? At(_grid.IndexOf(cell)) : ' '; }  // ' ' beside the board
+    std::vector<int> All(char sign) const;                                                     // the cells that show it
 
 private:
     Grid _grid;

@@ -17,7 +17,8 @@ float AngleOf(Direction direction) {
 void DirectionButton::SetVisible(bool isVisible, float seconds) {
     Image* arrow = Object().Get<Image>();
     arrow->SetRaycastTarget(isVisible);
-    Tween::Fade(arrow, isVisible ? 1 : 0, seconds);
+    _fade.Kill();
+    _fade = Tween::Fade(arrow, isVisible ? 1 : 0, seconds);
 }
 
 void DirectionButton::OnPointerClick(const PointerEvent& event) {

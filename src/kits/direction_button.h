@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "engine/assets/assets.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/grid.h"
@@ -25,4 +26,5 @@ public:
 
 private:
     Asset<AudioClip> _clickSound;
+    Tween _fade;
 };

@@ -58,6 +58,8 @@ public:
 
     // ---- a drag
 
+    bool IsDragging() const { return _dragCoroutine.IsRunning(); }
+
     // Only the first item in reach is taken, even when others lie over it.
     virtual void OnPointerDown(const PointerEvent&) {
         if (_dragCoroutine.IsRunning()) return;

@@ -24,7 +24,8 @@ struct Grid {
         return cell.column >= 0 && cell.column < columns && cell.row >= 0 && cell.row < rows;
     }
     constexpr int Count() const { return columns * rows; }
-    constexpr int IndexOf(Cell cell) const {
+    constexpr int IndexOf(Cell cell) const {  // -1 beside the board
+        if (!Contains(cell)) return -1;
         return order == ByColumns ? cell.column * rows + cell.row : cell.row * columns + cell.column;
     }
     constexpr Cell CellAt(int index) const {

@@ -1,12 +1,16 @@
 #pragma once
 
 #include "engine/input/input.h"
+#include "kits/small_steps.h"
 #include "kits/stages/stage_shell.h"
 
 // A thing is taken hold of and led until it is let go. Only there it counts. Meanwhile the input stays open.
 template <class T>
 class HoldStage : public StageShell<T> {
     BOOST_DESCRIBE_CLASS(HoldStage, (StageShell<T>), (), (), ())
+
+public:
+    void PutBack() override { _isHeld = false; }  // it is let go where it is
 
 protected:
     void Hold(int thing) {  // from its press on
@@ -18,19 +22,17 @@ protected:
 private:
     Routine Lead(int thing) {
         Vec2 pointer = Input::Get().Position();
+        _isHeld = true;
         Follow(thing, pointer);
-        while (Input::Get().IsHeld()) {
+        while (_isHeld && Input::Get().IsHeld()) {
             co_await NextFrame();
-            FollowTo(thing, pointer, Input::Get().Position());
+            if (!_isHeld) break;
+            InSmallSteps(pointer, Input::Get().Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = Input::Get().Position();
         }
+        _isHeld = false;
         co_await LetGo(thing);
     }
-    // In small steps, so that a fast hand or a slow machine doesn't jump over anything.
-    void FollowTo(int thing, Vec2 from, Vec2 to) {
-        constexpr float Step = 20;
-        const int steps = 1 + static_cast<int>((to - from).Length() / Step);
-        for (int i = 1; i <= steps; ++i)
-            Follow(thing, Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
-    }
+
+    bool _isHeld = false;
 };

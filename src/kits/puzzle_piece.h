@@ -19,6 +19,7 @@ public:
     Collider2D* TargetCollider() const { return _targetCollider.Get(); }
     void SetTargetCollider(Collider2D& collider) { _targetCollider = collider; }
     bool IsPlaced() const;  // it can't be taken any more
+    bool SnapsBack() const { return _needSnapBackOnWrongDrop; }
 
     void OnPointerDown(const PointerEvent& event) override;
     virtual void Init();

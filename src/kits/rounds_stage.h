@@ -16,14 +16,25 @@ protected:
     virtual Routine Ask() = 0;              // shows the task of the present round
     virtual Routine Reply(int answer) = 0;  // shows what follows from it, changes and reports the state
 
+    bool IsAsked() const {
+        return this->IsActiveStage() && _isAsked;
+    }  // the player may answer, with several presses, too
     void Answer(int answer) {
-        if (this->IsActiveStage()) this->Play(Round(answer));
+        if (IsAsked()) this->Play(Round(answer));
     }
 
+    // It goes on as long as there is somebody to answer.
     Routine Run() override {
+        const struct Asking {
+            bool& isAsked;
+            ~Asking() { isAsked = false; }
+        } asking{_isAsked};
         InputLock::Token lock;
-        if (this->LocksInput()) lock = InputLock::Get().Take(&_asking);
+        if (this->LocksInput()) lock = InputLock::Get().Take(&_isAsked);
         co_await Ask();
+        lock.Release();
+        _isAsked = true;
+        co_await Until([] { return false; });
     }
     void Judge() override {
         if (this->CheckWin())
@@ -38,5 +49,5 @@ private:
         if (!this->CheckWin() && !this->IsLost()) co_await Ask();
     }
 
-    char _asking = 0;  // holds the lock beside the stage's own moves
+    bool _isAsked = false;  // since the game was opened; it also holds the lock beside the stage's own moves
 };

@@ -22,6 +22,11 @@ public:
         }
     }
 
+    void PutBack() override {
+        const auto isCarried = [](const Ref<Piece>& piece) { return BaseDragNDrop::IsDragging(*piece); };
+        if (std::ranges::any_of(Pieces(), isCarried)) this->UpdateState(this->_state);
+    }
+
     void Take(SlotPiece& piece) override {
         if (this->IsActiveStage() && MayTake(IndexOf(Pieces(), &piece))) Carry(piece);
     }

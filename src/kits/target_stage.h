@@ -15,7 +15,7 @@ class TargetStage : public Base {
     BOOST_DESCRIBE_CLASS(TargetStage, (Base), (), (), ())
 
 public:
-    bool IsLost() { return !this->CheckWin() && FindTargets().empty(); }  // a saved game begins anew then
+    virtual bool IsLost() { return !this->CheckWin() && FindTargets().empty(); }  // a saved game begins anew then
 
 protected:
     void Press(int place) {

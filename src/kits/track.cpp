@@ -2,6 +2,14 @@
 
 #include <algorithm>
 
+float NearestAngle(float degrees, int positions) {
+    const auto step = static_cast<float>(360 / std::max(positions, 1));
+    const float angle = degrees < 0 ? degrees + 360 : degrees;
+    const float before = std::floor(angle / step) * step, after = std::min(before + step, 360.0f);
+    const float nearest = angle - before > after - angle ? after : before;
+    return nearest > 180 ? nearest - 360 : nearest;
+}
+
 float ShareNear(Vec2 from, Vec2 to, Vec2 place) {
     const Vec2 way = to - from, there = place - from;
     const float length = way.x * way.x + way.y * way.y;

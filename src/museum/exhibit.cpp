@@ -3,6 +3,8 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
+#include "engine/content/instantiate.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -20,13 +22,23 @@ bool Exhibit::IsPlayedHere() const { return Object().Name().starts_with("mho_");
 
 void Exhibit::OnCreated() {
     SetSceneName(Object().Name().substr(1));
+    if (_asleep && _asleep->Children().empty() && !_asleep->Get<SpriteRenderer>()->GetSprite()) LookAsleep();
     Show(_isAwake);
 }
 
-// It wakes before the player's eyes: the first time that they come back with its game won.
+void Exhibit::LookAsleep() {
+    constexpr Color dim{0.52f, 0.58f, 0.63f};
+    for (const SceneObject* part : _awake.front()->Children()) Instantiate(*part, _asleep.Get(), Copied::OnlyLooks);
+    for (auto* picture : _asleep->GetAllInChildren<Tintable>(Search::WithInactive))
+        picture->SetColor(picture->GetColor() * dim);
+}
+
+// It wakes before the player's eyes: the first time that they come back with its game won. Whatever was awake in
+// another room before it was brought here does so, too.
 void Exhibit::WakeIfWon() {
+    if (_isAwake) return;
     const std::string& place = IsPlayedHere() ? Object().GetScene().Name() : SceneName();
-    if (!_isAwake && PlayerInfo::IsEventDone(place, "win_" + SceneName())) StartRoutine(Wake());
+    if (PlayerInfo::IsEventDone(place, "win_" + SceneName()) || Lamps::IsLit(Object().Name())) StartRoutine(Wake());
 }
 
 Routine Exhibit::Wake() {
@@ -43,7 +55,7 @@ Routine Exhibit::Wake() {
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
     co_await Seconds(1.2f);
-    const bool isLast = Lamps::AllBurnIn(Object().GetScene().Name());
+    const bool isLast = std::ranges::all_of(World::Get().FindAll<Exhibit>(), &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
     InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {

@@ -11,6 +11,8 @@
 // their texts in the table "games/vanes" ("awake" when it wakes, "look" whenever it is pressed later). That it is awake
 // is saved as its event.
 //
+// What is seen of it while it sleeps is what lives in it, dim and still, unless the scene shows something else there.
+//
 // "mho_vanes" is a small search, played in the room itself. What lies in its close-up is opened by a gate on the thing
 // that is asleep, and won by the room's event "win_ho_vanes".
 class Exhibit final : public GateToSceneController, public ISelfLoadingEvent {
@@ -35,11 +37,12 @@ protected:
 private:
     bool IsPlayedHere() const;
     std::string Texts() const;  // "games/vanes"
+    void LookAsleep();
     void Show(bool isAwake);
     Routine Wake();
     Routine RingAllLamps();
 
-    Ref<SceneObject> _asleep;              // may be empty
+    Ref<SceneObject> _asleep;
     std::vector<Ref<SceneObject>> _awake;  // what lives, its lamp and its light
     Asset<AudioClip> _wakingSound;
     std::vector<Asset<AudioClip>> _lampSounds;  // they ring when the last thing of a room has woken

@@ -9,68 +9,101 @@
 #include "scenes/map/map_manager.h"
 
 #include <algorithm>
+#include <set>
 
 namespace {
+
+struct Room {
+    std::string name;
+    int things = 0, burning = 0;  // none before the first visit
+
+    bool HasLight() const { return things > 0 && burning >= std::min(things, Lamps::FOR_A_LIGHT); }
+};
+
+// The whole house, as it was when somebody asked.
+struct House {
+    std::vector<std::string> places;  // on the plan, and open to visitors
+    std::set<std::string> lit;
+    std::vector<Room> rooms;
+    int burning = 0;
+
+    bool IsOpen(const std::string& place) const {
+        if (place == "rm_museum_bedroom") return !rooms.empty() && std::ranges::all_of(rooms, &Room::HasLight);
+        const MapLocation* location = MapManager::Instance ? MapManager::Instance->GetMapLocation(place) : nullptr;
+        const auto* room = location ? location->Object().Get<RoomOnPlan>() : nullptr;
+        return !room || burning >= room->Lamps();
+    }
+};
 
 std::vector<std::string> PlacesOnPlan() {
     const MapManager* map = MapManager::Instance.Get();
     if (!map || map->CurrentLevelIndex() == -1) return {};
-    return map->GetLocationsNameByLevel(map->CurrentLevelIndex());
+    std::vector<std::string> places = map->GetLocationsNameByLevel(map->CurrentLevelIndex());
+    std::erase_if(places, [](const std::string& place) { return !Scenes::Exists(place); });
+    return places;
 }
 
-// Known from the first visit on.
-std::vector<std::string> ThingsIn(const std::string& room) {
-    std::vector<std::string> events = SavedLists::Texts(room + "_events");
+std::vector<std::string> OnlyThings(std::vector<std::string> events) {
     std::erase_if(events, [](const std::string& event) {
         return !event.starts_with("gmg_") && !event.starts_with("gho_") && !event.starts_with("mho_");
     });
     return events;
 }
 
+House Look() {
+    House house{.places = PlacesOnPlan()};
+    for (const std::string& place : house.places)
+        for (const std::string& thing : OnlyThings(PlayerInfo::EventsDone(place))) house.lit.insert(thing);
+    std::set<std::string> burning;
+    for (const std::string& place : house.places) {
+        if (place.starts_with("rm_museum")) continue;  // hall, stairs, bedroom
+        Room& room = house.rooms.emplace_back(Room{.name = place});
+        for (const std::string& thing : OnlyThings(SavedLists::Texts(place + "_events"))) {
+            ++room.things;
+            if (!house.lit.contains(thing)) continue;
+            ++room.burning;
+            burning.insert(thing);
+        }
+    }
+    house.burning = static_cast<int>(burning.size());
+    return house;
+}
+
 }  // namespace
 
 std::vector<std::string> Lamps::Rooms() {
-    std::vector<std::string> rooms = PlacesOnPlan();
-    std::erase_if(rooms, [](const std::string& room) {
-        const bool isPartOfTheHouse = room.starts_with("rm_museum");  // hall, back stairs, bedroom
-        return isPartOfTheHouse || !Scenes::Exists(room);
-    });
-    return rooms;
+    std::vector<std::string> names;
+    for (const Room& room : Look().rooms) names.push_back(room.name);
+    return names;
 }
 
-int Lamps::BurningIn(const std::string& room) {
-    const std::vector<std::string> things = ThingsIn(room);
-    return static_cast<int>(std::count_if(
-        things.begin(), things.end(), [&](const std::string& thing) { return PlayerInfo::IsEventDone(room, thing); }));
+std::vector<bool> Lamps::Lights() {
+    std::vector<bool> lights;
+    for (const Room& room : Look().rooms) lights.push_back(room.HasLight());
+    return lights;
 }
 
-bool Lamps::AllBurnIn(const std::string& room) { return BurningIn(room) == static_cast<int>(ThingsIn(room).size()); }
-
-int Lamps::Burning() {
-    int burning = 0;
-    for (const std::string& room : Rooms()) burning += BurningIn(room);
-    return burning;
+int Lamps::BurningIn(const std::string& place) {
+    const House house = Look();
+    const auto room = std::ranges::find(house.rooms, place, &Room::name);
+    return room == house.rooms.end() ? 0 : room->burning;
 }
 
-bool Lamps::HasLight(const std::string& room) {
-    const int things = static_cast<int>(ThingsIn(room).size());
-    return things > 0 && BurningIn(room) >= std::min(things, FOR_A_LIGHT);
-}
-
-bool Lamps::IsOpen(const std::string& place) {
-    if (!Scenes::Exists(place)) return false;
-    if (place == "rm_museum_bedroom") {
-        const std::vector<std::string> rooms = Rooms();
-        return !rooms.empty() && std::all_of(rooms.begin(), rooms.end(), HasLight);
-    }
-    const MapLocation* location = MapManager::Instance ? MapManager::Instance->GetMapLocation(place) : nullptr;
-    const auto* room = location ? location->Object().Get<RoomOnPlan>() : nullptr;
-    return !room || Burning() >= room->Lamps();
-}
+int Lamps::Burning() { return Look().burning; }
+bool Lamps::IsLit(const std::string& thing) { return Look().lit.contains(thing); }
+bool Lamps::IsOpen(const std::string& place) { return Scenes::Exists(place) && Look().IsOpen(place); }
 
 void Lamps::OpenRooms() {
-    for (const std::string& place : PlacesOnPlan())
-        if (IsOpen(place)) MapManager::Instance->OnOpenLocationByScenario(place);
+    const House house = Look();
+    for (const std::string& place : house.places)
+        if (house.IsOpen(place)) MapManager::Instance->OnOpenLocationByScenario(place);
+}
+
+// ---- the floor plan
+
+void RoomOnPlan::OnCreated() {
+    const auto* location = Object().Get<MapLocation>();
+    if (location && !Scenes::Exists(location->SceneID())) Object().SetActive(false);
 }
 
 REGISTER_COMPONENT(RoomOnPlan);

@@ -7,27 +7,32 @@
 #include <string>
 #include <vector>
 
-// What the floor plan says of a room, beside its place: how many lamps must burn in the house before it opens.
+// What the floor plan says of a room, beside its place: how many lamps must burn in the house before it opens. Where a
+// room is still to be built the plan shows the front of the house.
 class RoomOnPlan final : public Component {
     BOOST_DESCRIBE_CLASS(RoomOnPlan, (Component), (), (), (_lamps))
 
 public:
     int Lamps() const { return _lamps; }
 
+protected:
+    void OnCreated() override;
+
 private:
     int _lamps = 0;
 };
 
-// A lamp burns for every thing of wonder that is awake. Which ones are is known by the events of their rooms.
+// A lamp burns for every thing of wonder that is awake. Which ones are is known by the events of their rooms. One that
+// has moved to another room since keeps its lamp, which counts once.
 namespace Lamps {
 
 constexpr int FOR_A_LIGHT = 5;  // in a room (or all, if it has fewer), for its light round the last door
 
 std::vector<std::string> Rooms();  // with things of wonder: those on the floor plan that are open to visitors
+bool IsLit(const std::string& thing);
 int BurningIn(const std::string& room);
-bool AllBurnIn(const std::string& room);
-int Burning();  // in the whole house
-bool HasLight(const std::string& room);
+int Burning();                          // in the whole house
+std::vector<bool> Lights();             // round the last door, one for each room
 bool IsOpen(const std::string& place);  // the bedroom opens when every room has its light
 void OpenRooms();                       // on the map, so that it and the hints lead there
 

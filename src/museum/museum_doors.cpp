@@ -2,6 +2,7 @@
 
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
+#include "engine/content/scenes.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -16,24 +17,24 @@ bool MuseumDoor::IsOpen() const { return Lamps::IsOpen(SceneName()); }
 void MuseumDoor::OnStarted() {
     const bool isOpen = IsOpen();
     if (_ajar) _ajar->SetActive(isOpen);
+    if (_sheet) _sheet->SetActive(!Scenes::Exists(SceneName()));
     if (isOpen) GateToSceneController::OnStarted();
 }
 
 void MuseumDoor::OnPointerDown(const PointerEvent& event) {
     if (IsOpen()) return GateToSceneController::OnPointerDown(event);
-    InterfaceController::ShowBbtRequest(_sayClosed, "museum");
+    InterfaceController::ShowBbtRequest(Scenes::Exists(SceneName()) ? _sayClosed : "no_room", "museum");
 }
 
 // ---- the last one
 
 void LastDoor::OnStarted() {
     MuseumDoor::OnStarted();
-    const std::vector<std::string> rooms = Lamps::Rooms();
+    const std::vector<bool> burn = Lamps::Lights();
     for (std::size_t i = 0; i < _lights.size(); ++i) {
         if (!_lights[i]) continue;
-        _lights[i]->SetActive(i < rooms.size());
-        if (i < rooms.size() && !_lights[i]->Children().empty())
-            _lights[i]->Children().front()->SetActive(Lamps::HasLight(rooms[i]));
+        _lights[i]->SetActive(i < burn.size());
+        if (i < burn.size() && !_lights[i]->Children().empty()) _lights[i]->Children().front()->SetActive(burn[i]);
     }
 }
 

@@ -4,9 +4,10 @@
 
 class SpriteRenderer;
 
-// A door of the museum. It opens when enough lamps burn in the whole house.
+// A door of the museum. It opens when enough lamps burn in the whole house. Where the room behind it is still to be
+// built, a sheet hangs over it.
 class MuseumDoor : public GateToSceneController {
-    BOOST_DESCRIBE_CLASS(MuseumDoor, (GateToSceneController), (), (), (_ajar, _sayClosed))
+    BOOST_DESCRIBE_CLASS(MuseumDoor, (GateToSceneController), (), (), (_ajar, _sheet, _sayClosed))
 
 public:
     bool IsOpen() const;
@@ -18,7 +19,8 @@ protected:
     void OnStarted() override;
 
 private:
-    Ref<SceneObject> _ajar;             // what is seen of it while it is open
+    Ref<SceneObject> _ajar;  // what is seen of it while it is open
+    Ref<SceneObject> _sheet;
     std::string _sayClosed = "closed";  // in the table "museum"
 };
 

@@ -171,6 +171,10 @@ Routine DialogueManager::Start(std::string dialogueId, bool isCommon, int startF
         _dataHandles.push_back(_activeDialogue->Handle());
     Report::Note("Started dialogue: " + dialogueId);
     s_isActive = true;
+    if (_state.NodesCount != 0 && _state.NodesCount != _activeDialogue->NodesCount()) {
+        _state.ClearActiveDialogueState();  // it has other lines since a new version, and begins anew
+        SaveDialogueStartedNode(dialogueId, startFromNode = -1);
+    }
     if (startFromNode == -1) startFromNode = _activeDialogue->StartNodeIndex();
     if (_state.RequestedNextNodeIndex != DialogueState::RequestedNextNodeIndexNone) {
         startFromNode = _state.RequestedNextNodeIndex;
@@ -206,6 +210,7 @@ void DialogueManager::LoadCompletedNodes() {
 // ---- from line to line
 
 void DialogueManager::StartNode(const DialogueNode& node) {
+    _state.NodesCount = _activeDialogue->NodesCount();
     SaveDialogueStartedNode(_activeDialogue->ID(), _activeDialogue->GetIndexOfNode(node));
     if (AudioSystem::Instance) AudioSystem::Instance->StopAllVoices(false);
     _view->SetSkipButtonState(node.IsSkippable());

@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
 #include "tests/minigames/mini_game.h"
@@ -39,6 +40,9 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_wind_vanes", true);
     game.Press("play_again/chapter").Press("play_again/puzzles").Press("puzzles_shown/select");
     game.ComeTo("mg_wind_vanes").Wait(1).Screenshot("again_1_puzzle");
+    BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS);
+    game.ComeTo("BonusRoom").Wait(1).Press("way_out/back");
+    game.ComeTo("mg_wind_vanes").Wait(1);
     for (const auto& [first, second] :
          {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();

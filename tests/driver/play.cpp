@@ -35,6 +35,8 @@
 
 namespace {
 
+constexpr Vec2 NoThing{0, 380};  // a place where only what covers the whole screen can be pressed
+
 std::filesystem::path NewFolder() {
     std::string name = std::filesystem::temp_directory_path() / "play.XXXXXX";
     return mkdtemp(name.data());
@@ -106,12 +108,13 @@ Play& Play::Press(std::string_view name) {
     return *this;
 }
 
+// What lies over the text would hear of a press on it, too.
 void Play::CloseTextAt(Vec2 place) {
     const BbtController* text = InterfaceController::Bbt();
     if (!text || !text->IsToBeRead()) return;
     const SceneObject* hit = Pointer::Get().HitAt(place);
     const auto* canvas = hit ? hit->GetInParents<Canvas>() : nullptr;
-    if (!canvas || canvas->SortingOrder() <= text->Object().GetInParents<Canvas>()->SortingOrder()) Press(place);
+    if (!canvas || canvas->SortingOrder() <= text->Object().GetInParents<Canvas>()->SortingOrder()) Press(NoThing);
 }
 
 Play& Play::Press(Vec2 place) { return Point(place).Hold().Release(); }
@@ -247,7 +250,7 @@ Play& Play::HearOut() {
         else if (DialogueManager::IsDialogueActive() && !(text && text->IsToBeRead()))
             TalkOn();
         else if (InputLock::Get().IsHeld() || (text && text->IsToBeRead()))
-            Press(Vec2{0, 380});
+            Press(NoThing);
     }
     return InputLock::Get().IsHeld() ? Settle() : *this;
 }
@@ -256,7 +259,7 @@ Play& Play::HearOut() {
 Play& Play::PressOn() {
     for (const Button* button : World::Get().FindAll<Button>())
         if (button->Object().GetInParents<ChoiceController>()) return Press(*PlaceToPress(button->Object()));
-    return Press(Vec2{0, 380});
+    return Press(NoThing);
 }
 
 // Gives the first answer, takes what is held out, and gives what is asked for. A tutorial may lie before it.
@@ -264,7 +267,7 @@ Play& Play::TalkOn() {
     const SceneObject* thing = World::Get().Find("Answer0");
     if (!thing) thing = DialogueManager::Instance->GetHintTarget();
     const auto place = thing ? PlaceToPress(*thing) : std::nullopt;
-    if (!place) return Press(Vec2{0, 380});
+    if (!place) return Press(NoThing);
     const auto* drop = thing->Get<OnDropEvent>();
     const SceneObject* item =
         drop && drop->InvObj() ? Inventory::Instance->FindObjectInInventory(drop->InvObj()->FileName()) : nullptr;

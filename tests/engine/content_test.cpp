@@ -230,6 +230,7 @@ TEST_F(Content, WhatNobodyUsesIsForgottenOnceMemoryIsShort) {
         for (const char* item : {"key", "bag"})
             Write(std::string("goods/") + item + ".json",
                   std::string(R"({"type": "Item", "weight": )") + written + "}");
+        for (int frame = 0; frame < 70; ++frame) engine.Frame(0.1f);  // what was asked for just now stays
         Assets::Get().ReleaseUnused();
         for (int frame = 0; frame < 5; ++frame) engine.Frame(0.1f);
         return std::pair(Assets::Get().Load<Item>("goods/key")->weight, Assets::Get().Load<Item>("goods/bag")->weight);
@@ -237,6 +238,14 @@ TEST_F(Content, WhatNobodyUsesIsForgottenOnceMemoryIsShort) {
     EXPECT_EQ(weights("4"), std::pair(3, 1)) << "there is room for both";
     Assets::Get().SetMemoryLimit(0);
     EXPECT_EQ(weights("5"), std::pair(5, 1)) << "the bag is held";
+}
+
+TEST(Assets, EndWhileOneThingStillLeadsToTheNext) {
+    std::function<void()> goOn = [&goOn] { Assets::Get().DoInBackground(goOn); };
+    for (int i = 0; i < 40; ++i) {
+        Engine engine;
+        for (int chain = 0; chain < 6; ++chain) goOn();
+    }
 }
 
 TEST_F(Content, RecordsAndTextsComeFromTheCatalogue) {

@@ -267,16 +267,15 @@ TEST(InventoryBar, LetsGoOfWhatIsGone) {
         }
 }
 
-// Two quick taps, on an item and on the map: the third would use it below the map, where the game stands still.
-TEST(InventoryBar, NothingIsSetGoingBehindTheMap) {
+// However quick it was, a tap carries the item to the next one, which does nothing else.
+TEST(InventoryBar, ATapOnAnItemAndOneOnTheMapOpenNoMap) {
     Play game("rm_lighthouse");
     Give(game, "inv_lens");
-    const Vec2 lamp = game.Find("use_lens").Position();
-    game.Press(*game.PlaceToPress(*Carried("inv_lens"))).Press("buttons/map").Press(lamp).Wait(1);
-    EXPECT_TRUE(game.IsShown("map/view"));
-    game.Press("view/close").Wait(1);
+    game.Press(*game.PlaceToPress(*Carried("inv_lens"))).Press("buttons/map").Wait(1);
+    EXPECT_FALSE(game.IsShown("map/view"));
     EXPECT_FALSE(InputLock::Get().IsHeld());
     EXPECT_TRUE(game.PlaceToPress(*Carried("inv_lens"))) << "it is back in the bar";
+    EXPECT_TRUE(game.Press("buttons/map").Wait(1).IsShown("map/view"));
 }
 
 // A tap carries an item to the next one. A close-up within the open one opens for what it waits for.

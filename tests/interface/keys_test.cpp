@@ -1,5 +1,6 @@
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
+#include "engine/input/input_lock.h"
 #include "interface/interface_controller.h"
 #include "tests/driver/play.h"
 
@@ -40,6 +41,22 @@ TEST(BackKey, ClosesWhatLiesOnTopAndOpensTheMenuAtLast) {
     press(Key::Escape);
     EXPECT_FALSE(game.IsShown("options"));
     EXPECT_FALSE(TimeManager::Pause());
+}
+
+// Time stands still meanwhile, so whoever holds the input can't let go of it.
+TEST(BackKey, ClosesWhatStopsTimeThoughTheInputIsHeld) {
+    for (const char* window : {"buttons/map", "hud/menu"})
+        for (const bool byKey : {false, true}) {
+            Play game("rm_quay");
+            game.Press(window).Wait(0.7f);
+            const InputLock::Token lock = InputLock::Get().Take(&game);
+            const char* button = window == std::string("hud/menu") ? "panel/close" : "view/close";
+            byKey ? game.PressKey(Key::Escape) : game.Press(button);
+            game.Wait(0.7f);
+            EXPECT_FALSE(TimeManager::Pause()) << window << (byKey ? " by key" : "");
+            game.PressKey(Key::Escape).Wait(0.7f);
+            EXPECT_FALSE(TimeManager::Pause()) << "the game itself is still deaf";
+        }
 }
 
 TEST(BackKey, WorksInGamesSearchesAndCloseUpsOfItems) {

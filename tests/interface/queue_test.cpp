@@ -32,7 +32,7 @@ private:
         if (name == "task") return std::make_shared<UIRequestString>("ShowNewTask", "find_odile");
         if (name == "film") return std::make_shared<UIRequestVideo>("PlayVideo", "unheard_of", false, 0, 0, nullptr);
         if (name == "win") return std::make_shared<UIRequest>("ShowHOWin");
-        if (name == "scene") return std::make_shared<UIRequestString>("GoToScene", "rm_nowhere");
+        if (name == "scene") return std::make_shared<UIRequestGoToScene>("GoToScene", "rm_nowhere");
         if (name == "buttons") return std::make_shared<UIRequestBool>("ShowHideButtons", false);
         if (name == "hide") return std::make_shared<UIRequestPanel>("Panel", "", false);
         if (name == "tutorial")

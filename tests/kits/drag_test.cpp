@@ -92,7 +92,7 @@ TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
 }
 
 TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
-    for (int frames = 2; frames < 9; ++frames) {
+    for (int frames = 1; frames < 9; ++frames) {
         Point({-200, 0});
         Press();
         Frames(frames - 1);

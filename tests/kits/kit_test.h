@@ -16,6 +16,7 @@ class Table : public Component {
 public:
     virtual void Init() {}
     virtual void UpdateState(const T&) = 0;
+    virtual void PutBack() {}
     virtual bool CheckWin() = 0;
 
     void Begin(const T& state) {

@@ -4,6 +4,7 @@
 #include "kits/dials_stage.h"
 #include "kits/once_stage.h"
 #include "kits/ordered_stage.h"
+#include "kits/rounds_stage.h"
 #include "kits/target_stage.h"
 #include "tests/kits/kit_test.h"
 
@@ -114,6 +115,33 @@ protected:
     void ShowOpen(int parcel, bool isOpen) override { inReach[parcel] = isOpen ? '+' : '-'; }
 };
 
+// ---- riddles, each of which takes half a second to be asked
+
+struct RiddleState : IMgStageState {
+    int solved = 0;
+};
+BOOST_DESCRIBE_STRUCT(RiddleState, (), (solved))
+
+class Riddles final : public RoundsStage<RiddleState> {
+    BOOST_DESCRIBE_CLASS(Riddles, (RoundsStage<RiddleState>), (), (), ())
+
+public:
+    using RoundsStage<RiddleState>::Answer;
+    int Solved() const { return _state.solved; }
+    void Init() override {}
+    RiddleState GetDefaultState() override { return {}; }
+    void UpdateState(const RiddleState&) override {}
+    bool CheckWin() override { return _state.solved == 9; }
+
+protected:
+    Routine Ask() override { co_await Seconds(0.5f); }
+    Routine Reply(int answer) override {
+        _state.solved += answer;
+        RaiseStateUpdateEvent();
+        co_return;
+    }
+};
+
 // ---- books that lie right on any board of their colour
 
 class Books final : public ArrangeStage<Numbers, CanvasGroup, Table<Numbers>> {
@@ -172,6 +200,7 @@ REGISTER_COMPONENT(Cups);
 REGISTER_COMPONENT(Locks);
 REGISTER_COMPONENT(Doors);
 REGISTER_COMPONENT(Parcels);
+REGISTER_COMPONENT(Riddles);
 
 class StagesTest : public KitTest {};
 
@@ -251,6 +280,29 @@ TEST_F(StagesTest, SeveralThingsCanBeUnderWay) {
     EXPECT_EQ(wins, 1);
     parcels.SetSerializedState(saves.front());
     EXPECT_EQ(parcels.inReach, "-+-");
+}
+
+TEST_F(StagesTest, OnlyAQuestionThatStandsCanBeAnswered) {
+    Lay(R"([ { "name": "riddles", "components": [ { "type": "Riddles" } ] } ])");
+    Riddles& riddles = The<Riddles>("riddles");
+    riddles.SetSerializedState("");
+    const auto expect = [&](int solved, const char* when) {
+        riddles.Answer(1);
+        EXPECT_EQ(riddles.Solved(), solved) << when;
+    };
+    riddles.BeginStage({});
+    expect(0, "not asked yet");
+    riddles.StartRun();
+    Frames(5);
+    expect(0, "still being asked");
+    Frames(15);
+    expect(1, "asked");
+    expect(1, "the next one is being asked");
+    Frames(20);
+    expect(2, "asked again");
+    Frames(20);
+    riddles.Interrupt();
+    expect(2, "a reset has begun");
 }
 
 TEST_F(StagesTest, PiecesTradePlacesOrGoRound) {

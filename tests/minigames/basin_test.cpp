@@ -1,11 +1,15 @@
 #include "minigames/basin/basin.h"
 
 #include "engine/ui/ui_rect.h"
+#include "kits/pace.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn basin("mg_basin", GoesOn::AtOurPace);
 
 class Basin : public testing::Test {
 public:
@@ -63,15 +67,15 @@ TEST_F(Basin, IsPlumbedByHeartAndWonAbove) {
 TEST_F(Basin, BeginsAnewWithoutAirAndWhenItIsFull) {
     const std::string start = game.Saved();
     Dive(1).Lay({{0, 5}});
-    game.Wait(30).Screenshot("basin_5_dark");
+    game.Wait(PaceOf(21)).Screenshot("basin_5_dark");
     EXPECT_NE(game.Saved(), start);
-    game.Wait(30).Settle();
+    game.Wait(PaceOf(21)).Settle();
     EXPECT_EQ(CountPipes("plan_pipe_right"), 0);
     EXPECT_TRUE(IsOpen(1)) << "the player is above again";
 
     Dive(1).Lay(first).ComeUp();
     EXPECT_FALSE(IsOpen(1));
-    for (int i = 0; i < 18; ++i) game.Wait(30);
+    for (int i = 0; i < 18; ++i) game.Wait(PaceOf(21));
     game.Settle();
     EXPECT_TRUE(IsOpen(1));
 }

@@ -1,6 +1,7 @@
 #include "minigames/boxing/boxing.h"
 
 #include "engine/base/clock.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -8,6 +9,8 @@
 #include <cmath>
 
 namespace {
+
+const GoesOn boxing("mg_boxing", GoesOn::AtItsOwnPace);
 
 class Boxing : public testing::Test {
 protected:
@@ -71,6 +74,15 @@ TEST_F(Boxing, IsNotWonByDoingNothing) {
     EXPECT_EQ(Hearts(), 1);
 }
 
+// One press each 0.6 seconds.
+TEST_F(Boxing, IsWonByCalmHands) {
+    for (int presses = 0; Hearts() > 0.5f && presses < 80; ++presses) {
+        PullLampBack();
+        game.Wait(0.5f);
+    }
+    EXPECT_EQ(Hearts(), 0.5f);
+}
+
 TEST_F(Boxing, SwingsAlikeOnFastAndSlowMachines) {
     for (const float frame : {1 / 144.f, 1 / 60.f, 1 / 20.f}) {
         const double begin = Clock::Get().Now();
@@ -78,7 +90,7 @@ TEST_F(Boxing, SwingsAlikeOnFastAndSlowMachines) {
             PullLampBack();
             game.Frames(static_cast<int>(std::lround(0.3f / frame)), frame);
         }
-        EXPECT_NEAR(Clock::Get().Now() - begin, 11, 2) << "with frames of " << frame;
+        EXPECT_NEAR(Clock::Get().Now() - begin, 13.5, 2.5) << "with frames of " << frame;
         game.Reset();
     }
 }

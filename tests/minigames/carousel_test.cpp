@@ -1,9 +1,12 @@
 #include "engine/objects/scene_object.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn carousel("mg_carousel", GoesOn::AtOurPace);
 
 class Carousel : public testing::Test {
 protected:

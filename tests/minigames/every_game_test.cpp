@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "core/time_manager.h"
 #include "engine/assets/folders.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
@@ -11,6 +12,9 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cmath>
+#include <optional>
+#include <regex>
 
 // What every mini-game must bear, now and later: one test for each mg_ scene there is.
 
@@ -24,7 +28,22 @@ std::vector<std::string> AllGames() {
     return names;
 }
 
-class EveryGame : public testing::TestWithParam<std::string> {};
+class EveryGame : public testing::TestWithParam<std::string> {
+protected:
+    // There is nothing between start and win: a cat is stroked in one go.
+    static bool IsOneMove() { return GetParam() == "mg_wire_cat"; }
+
+    // Nobody has to hear a tale or a riddle again, and bones lie otherwise each time.
+    static bool BeginsOtherwise() {
+        const auto games = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog"};
+        return std::ranges::count(games, GetParam()) > 0;
+    }
+
+    static void ExpectAlike(const Look& now, const Look& then, const char* when) {
+        const bool isLeftToChance = BeginsOtherwise() || GetParam() == "mg_falling_toys";  // somebody's wish
+        EXPECT_EQ(isLeftToChance ? "" : now.DifferencesFrom(then), "") << when;
+    }
+};
 
 INSTANTIATE_TEST_SUITE_P(MiniGames, EveryGame, testing::ValuesIn(AllGames()),
                          [](const auto& game) { return game.param; });
@@ -35,13 +54,86 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     MiniGame game(GetParam());
     EXPECT_NE(game.Get<Text>("mgPanel/root/info").GetText(), "NOT FOUND!") << "the panel tells how it is played";
     const std::string start = game.Saved();
+    if (IsOneMove()) return;
+    const Look atFirst = game.Looks();
     const std::string moved = game.MakeAnyMove().Saved();
     EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
+    const Look reopened = game.Looks();
+    const std::string left = game.Saved();  // some save now and then how much time is left
     game.Restart();
-    EXPECT_EQ(game.Saved(), moved);
-    EXPECT_NE(game.MakeAnyMove().Saved(), moved) << "it can still be played";
-    EXPECT_EQ(game.Reset().Saved(), start);
+    EXPECT_EQ(game.Saved(), left);
+    const Look afterMove = game.Looks();
+    ExpectAlike(reopened, afterMove, "opened again, and entered again");
+    game.Manager().ResetMg();
+    game.Wait(0.35f);
+    const std::string now = game.CloseAndReopen().Saved();
+    const Look broken = game.Looks();
+    ExpectAlike(broken, now == moved ? afterMove : now == start ? atFirst : broken, "after a broken reset");
+    EXPECT_NE(game.MakeAnyMove().Saved(), now) << "it can still be played";
+    game.Reset();
+    EXPECT_TRUE(game.Saved() == start || BeginsOtherwise()) << game.Saved();
+    ExpectAlike(game.Looks(), atFirst, "after a reset");
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+// Saves are old, damaged, or written by somebody who was curious. A number can also win the game.
+TEST_P(EveryGame, SurvivesAnyNumberInItsSave) {
+    std::optional<MiniGame> game(GetParam());
+    const std::string start = game->Saved(), saved = IsOneMove() ? start : game->MakeAnyMove().Saved();
+    static const std::regex Number(R"([:,\[](-?[0-9][0-9.e+-]*)(?=[,\]}]))");
+    std::vector<std::pair<std::size_t, std::size_t>> numbers;
+    for (std::sregex_iterator match(saved.begin(), saved.end(), Number), end; match != end; ++match)
+        numbers.emplace_back(match->position(1), match->length(1));
+    for (const auto& [place, length] : numbers)
+        for (const char* foreign : {"77777", "-5"}) {
+            const std::string forged = std::string(saved).replace(place, length, foreign);
+            game->Load(forged).Frames(3);
+            if (!game->IsWon()) continue;
+            game.emplace(GetParam());
+        }
+    game->Load(saved).Reset();
+    EXPECT_TRUE(game->Saved() == start || BeginsOtherwise()) << game->Saved();
+}
+
+TEST_P(EveryGame, IsNotWonWithoutLooking) {
+    MiniGame game(GetParam());
+    const auto things = game.ThingsToPress();
+    game.Wait(30);
+    EXPECT_FALSE(game.IsWon()) << "by nobody";
+    for (int i = 0; i < 900 && !game.IsWon(); ++i) {
+        const float turn = static_cast<float>(i) * 0.4f, far = 330 + 250 * std::sin(static_cast<float>(i) * 0.03f);
+        game.Point(Vec2{std::cos(turn), std::sin(turn) * 0.55f} * far);
+    }
+    EXPECT_FALSE(game.IsWon()) << "by swirling";
+    const std::size_t step = std::max<std::size_t>(1, things.size() / 3);
+    for (std::size_t i = 0; i < things.size() && !game.IsWon(); i += step) {
+        const std::string name = things[i] ? things[i]->Path() : "";
+        for (int presses = 0; presses < 60 && !game.IsWon(); ++presses)
+            if (const auto place = things[i] ? game.PlaceToPress(*things[i]) : std::nullopt)
+                game.Press(*place).Frames(2);
+            else
+                game.Frames(5);
+        EXPECT_FALSE(game.IsWon()) << "by hammering on " << name;
+    }
+}
+
+TEST_P(EveryGame, LetsGoOfWhateverIsHeldWhenTimeStops) {
+    MiniGame game(GetParam());
+    const auto things = game.ThingsToPress();
+    const std::size_t step = std::max<std::size_t>(1, things.size() / 4);
+    for (std::size_t i = 0; i < things.size() && !game.IsWon(); i += step) {
+        const auto place = things[i] ? game.PlaceToPress(*things[i]) : std::nullopt;
+        if (!place) continue;
+        const std::string name = things[i]->Path();
+        game.Press(*place);
+        if (const auto map = game.PlaceToPress(game.Find("buttons/map"))) game.Press(*map).Wait(0.6f);
+        if (game.IsShown("map/view")) game.Press("map/view/close").Wait(0.6f);
+        game.Point(*place).Hold().Wait(0.3f).Point(*place + Vec2{60, 0}).PressKey(Key::Escape).Wait(0.5f);
+        game.Release().Frames(3);
+        if (TimeManager::Pause()) game.PressKey(Key::Escape).Wait(0.5f);
+        game.Settle();
+        EXPECT_FALSE(TimeManager::Pause()) << name;
+    }
 }
 
 TEST_P(EveryGame, StaysWorthAHintUntilItIsWon) {

@@ -1,11 +1,14 @@
 #include "minigames/falling_toys/falling_toys.h"
 
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn fallingToys("mg_falling_toys", GoesOn::AtOurPace);
 
 class FallingToys : public testing::Test {
 protected:

@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/content/tree_builder.h"
 #include "engine/engine.h"
@@ -99,7 +100,7 @@ protected:
     std::unique_ptr<Engine> _engine;
 };
 
-// A candle that burns down by itself. It can be blown at, which takes half a second with the input open.
+// A candle that burns down by itself. It can be carried about, and blown at, which takes half a second.
 class Candle final : public StageShell<KnotState> {
     BOOST_DESCRIBE_CLASS(Candle, (StageShell<KnotState>), (), (), ())
 
@@ -107,6 +108,9 @@ public:
     void Blow() {
         if (IsActiveStage()) PlayOpen(Shorten());
     }
+    void Cut() { Play(Shorten()); }
+    void Take() { isCarried = IsActiveStage(); }
+    void PutBack() override { isCarried = false; }
 
     void Init() override {}
     KnotState GetDefaultState() override { return {{}, 4}; }
@@ -114,7 +118,7 @@ public:
     bool CheckWin() override { return _state.Loops == 0; }
 
     int shown = 0, burnt = 0;
-    bool travels = false;
+    bool travels = false, isCarried = false;
 
 protected:
     KnotState GetSolvedState() const override { return {{}, 0}; }
@@ -442,6 +446,33 @@ TEST_F(StageShells, AnOpenMoveKeepsOnlyTheStageBusyAndSkipAndResetWaitForIt) {
     Manager().SkipMg();
     Wait(2);
     EXPECT_EQ(Manager().State().CurrentStageIndex, 1);
+}
+
+TEST_F(StageShells, SkipAndResetWaitForALockedMoveToo) {
+    Light(0).Cut();
+    Manager().ResetMg();
+    Wait(2);
+    EXPECT_TRUE(Saved().find("Loops\\\":4") != std::string::npos) << Saved();
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(StageShells, WhatIsCarriedIsPutBackBeforeAnythingElseHappens) {
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"time stops", [] { TimeManager::SetPause(true); }},
+        {"reset", [this] { Manager().ResetMg(); }},
+        {"skip", [this] { Manager().SkipMg(); }},
+    };
+    for (const auto& [what, happens] : cases) {
+        Candle& light = Light(0);
+        light.Take();
+        EXPECT_TRUE(light.isCarried);
+        happens();
+        EXPECT_FALSE(light.isCarried) << what;
+        light.Take();
+        EXPECT_EQ(light.isCarried, TimeManager::Pause()) << what << ": nothing can be taken any more";
+        TimeManager::SetPause(false);
+        Wait(2);
+    }
 }
 
 TEST_F(StageShells, ABoardMayTravelInsteadOfFading) {

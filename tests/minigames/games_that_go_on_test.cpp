@@ -1,16 +1,15 @@
 #include "core/settings.h"
 #include "engine/base/random.h"
 #include "engine/input/input.h"
+#include "kits/base_drag_n_drop.h"
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <cmath>
-
-// Games in which something goes on without the player: it comes flying, sweeps, drifts or runs full. A new one gets its
-// line below.
 
 namespace {
 
@@ -24,7 +23,10 @@ protected:
         Settings::Instance->CurrentGamemode = static_cast<int>(mode);
         Random::Get().Seed(1);
         game.CloseAndReopen();
-        game.HearOut().Press(Vec2{0, 100}).Point({-600, 300});  // some wait for a press
+        game.HearOut().Press(Vec2{0, 100});  // some wait for a press
+        if (game.Wait(0.3f); BaseDragNDrop::IsDragging())
+            game.Press(Vec2{0, 100}).Settle();  // it has picked something up
+        game.Point({-600, 300});
     }
 
     Things Board() const {
@@ -53,17 +55,13 @@ protected:
     MiniGame game{GetParam()};
 };
 
-INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn,
-                         testing::Values("mg_basin", "mg_boxing", "mg_carousel", "mg_falling_toys", "mg_gull_duel",
-                                         "mg_lantern", "mg_popcorn", "mg_snow_machine", "mg_sparks"),
+INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn, testing::ValuesIn(GoesOn::All()),
                          [](const auto& game) { return game.param; });
 
 // Those whose pace is up to us.
 class GamesWithAPace : public GamesThatGoOn {};
 
-INSTANTIATE_TEST_SUITE_P(MiniGames, GamesWithAPace,
-                         testing::Values("mg_basin", "mg_carousel", "mg_falling_toys", "mg_gull_duel", "mg_lantern",
-                                         "mg_popcorn", "mg_sparks"),
+INSTANTIATE_TEST_SUITE_P(MiniGames, GamesWithAPace, testing::ValuesIn(GoesOn::WithAPace()),
                          [](const auto& game) { return game.param; });
 
 }  // namespace

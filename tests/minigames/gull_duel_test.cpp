@@ -1,11 +1,14 @@
 #include "minigames/gull_duel/gull_duel.h"
 
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn gullDuel("mg_gull_duel", GoesOn::AtOurPace);
 
 class GullDuel : public testing::Test {
 protected:

@@ -1,11 +1,14 @@
 #include "minigames/lantern/lantern.h"
 
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn lantern("mg_lantern", GoesOn::AtOurPace);
 
 class Lantern : public testing::Test {
 protected:

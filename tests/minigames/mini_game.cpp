@@ -26,6 +26,8 @@ bool MiniGame::IsWon() const {
 
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }
 
+Look MiniGame::Looks() { return {*this, Manager().Object()}; }
+
 MiniGame& MiniGame::Skip() {
     Manager().SkipMg();
     Settle();
@@ -47,6 +49,11 @@ MiniGame& MiniGame::CloseAndReopen() {
     return *this;
 }
 
+MiniGame& MiniGame::Load(const std::string& saved) {
+    SaverAdapter::SetString(Manager().MgName(), saved);
+    return CloseAndReopen();
+}
+
 // ---- any move
 
 std::vector<Ref<SceneObject>> MiniGame::ThingsToPress() const {
@@ -64,36 +71,59 @@ std::vector<Vec2> MiniGame::PlacesToDropOn() const {
     return places;
 }
 
+// Long enough to be no tap, which would pick up what can be carried.
+void MiniGame::PressFirmly(Vec2 place) { Point(place).Hold().Wait(0.2f).Release().Settle(); }
+
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
     std::vector<Ref<SceneObject>> things, now = ThingsToPress();
     for (int round = 0; round < 2 || (now != things && round < 6); ++round) {  // a press may bring up more
         things = now;
         for (const auto& thing : things) {
-            if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+            if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
             if (Saved() != before) return *this;
         }
         now = ThingsToPress();
     }
     for (const auto& thing : things) {
         std::vector<Vec2> places = PlacesToDropOn();
-        for (const Vec2 way : {Vec2{150, 0}, Vec2{-150, 0}, Vec2{0, 150}, Vec2{0, -150}})
-            if (thing) places.push_back(Vec2(thing->Position()) + way);
+        for (const float far : {150.0f, 40.0f})  // some want to be led with care
+            for (const Vec2 way : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
+                if (thing) places.push_back(Vec2(thing->Position()) + way * far);
         for (const Vec2 place : places) {
             if (const auto from = thing ? PlaceToPress(*thing) : std::nullopt) Drag(*from, place).Settle();
+            if (Saved() != before) return *this;
+        }
+    }
+    const auto press = [this](const Ref<SceneObject>& thing) {
+        if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
+    };
+    for (const auto& thing : things) {  // all that a press opens, where only one of them is right
+        if (!thing || !PlaceToPress(*thing)) continue;
+        std::vector<Ref<SceneObject>> opened;
+        for (const auto& other : things)
+            if (other && !PlaceToPress(*other)) opened.push_back(other);
+        press(thing);
+        std::erase_if(opened, [this](const auto& other) { return !other || !PlaceToPress(*other); });
+        for (const auto& other : opened) {
+            if (other && !PlaceToPress(*other)) press(thing);
+            press(other);
             if (Saved() != before) return *this;
         }
     }
     for (const auto& thing : things)  // a large one may answer elsewhere than in its middle
         for (const float x : {-250.0f, -150.0f, -50.0f, 50.0f, 150.0f, 250.0f})
             for (const float y : {-150.0f, -50.0f, 50.0f, 150.0f}) {
-                if (thing) Press(Vec2(thing->Position()) + Vec2{x, y}).Settle();
+                if (thing) PressFirmly(Vec2(thing->Position()) + Vec2{x, y});
                 if (Saved() != before) return *this;
             }
-    for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer or want a press at the right time
-        Point(Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220).Wait(0.1f);
+    for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer, or want to be aimed or timed
+        const Vec2 way = Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220;
+        Point(way).Wait(0.1f);
         const Ref<SceneObject> thing = things.empty() ? nullptr : things[i % things.size()];
-        if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) Press(*place).Settle();
+        if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
+        if (const auto place = thing && i % 3 == 1 ? PlaceToPress(*thing) : std::nullopt)
+            Drag(*place, *place + way * 0.5f).Settle();
         if (Saved() != before) return *this;
     }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";

@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "tests/driver/play.h"
+#include "tests/minigames/look.h"
 
 class MgStagedManager;
 
@@ -22,15 +23,19 @@ public:
     MgStagedManager& Manager() const;
     bool IsWon() const;  // also when the player has been led away since
     std::string Saved() const;
+    Look Looks();
 
     MiniGame& Skip();  // by the panel's buttons
     MiniGame& Reset();
     MiniGame& CloseAndReopen();  // the close-up that it could be in
+    MiniGame& Load(const std::string& saved);
+
+    std::vector<Ref<SceneObject>> ThingsToPress() const;
 
     // Presses and drags whatever there is until that has changed what is saved.
     MiniGame& MakeAnyMove();
 
 private:
-    std::vector<Ref<SceneObject>> ThingsToPress() const;
+    void PressFirmly(Vec2 place);
     std::vector<Vec2> PlacesToDropOn() const;
 };

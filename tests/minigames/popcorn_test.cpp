@@ -1,10 +1,13 @@
 #include "engine/base/clock.h"
 #include "engine/ui/image.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn popcorn("mg_popcorn", GoesOn::AtOurPace);
 
 class Popcorn : public testing::Test {
 protected:

@@ -1,10 +1,13 @@
 #include "engine/objects/scene_object.h"
 #include "engine/ui/image.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn snowMachine("mg_snow_machine", GoesOn::AtItsOwnPace);
 
 class SnowMachine : public testing::Test {
 protected:

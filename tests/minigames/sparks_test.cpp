@@ -1,11 +1,14 @@
 #include "minigames/sparks/sparks.h"
 
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 namespace {
+
+const GoesOn sparks("mg_sparks", GoesOn::AtOurPace);
 
 class Sparks : public testing::Test {
 protected:

@@ -59,7 +59,7 @@ TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
     game.GoTo("mg_wind_vanes");
     PlayerInfo::Instance->SetEventDone("win_mg_wind_vanes", "mg_wind_vanes");
     SceneTransition::SwitchToScene("rm_crooked_gallery", {}, true);
-    game.Until("the last one wakes", [] { return Lamps::AllBurnIn("rm_crooked_gallery"); });
+    game.Until("the last one wakes", [] { return Lamps::IsLit("gmg_wind_vanes"); });
     game.Wait(1.8f).Screenshot("exhibit_5_lamps").Until("it is told", [&] { return game.IsShown("bubble"); });
     game.Wait(1).PressOn().Wait(2).Screenshot("exhibit_6_room");
     EXPECT_TRUE(game.IsShown("bubble")) << "the room is spoken of, too";

@@ -3,8 +3,11 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
+#include "engine/content/scenes.h"
 #include "museum/exhibit.h"
 #include "museum/lamps.h"
+#include "museum/museum_doors.h"
+#include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
 #include "tests/play/beginner.h"
 
@@ -56,6 +59,37 @@ TEST(Museum, LetsNobodyUpTheBackStairsInTheDark) {
     WaitFor(game, "rm_museum_hall");
 }
 
+TEST(Museum, HangsSheetsOverDoorsWhoseRoomsAreStillToBeBuilt) {
+    Play game("rm_museum_landing");
+    WakeSome("rm_crooked_gallery", 70);
+    game.HearOut().Restart().Screenshot("museum_8_landing_lit").Press("grm_museum_upstairs");
+    WaitFor(game, "rm_museum_upstairs");
+    game.HearOut().Screenshot("museum_9_upstairs").Screenshot("museum_9_upstairs_wide", 1707, 768);
+    for (const MuseumDoor* door : World::Get().FindAll<MuseumDoor>()) {
+        const std::string room = door->SceneName();
+        EXPECT_EQ(door->IsOpen(), Scenes::Exists(room)) << room;
+        EXPECT_EQ(game.IsShown(door->Object().Name() + "/sheet"), !Scenes::Exists(room)) << room;
+        ASSERT_TRUE(MapManager::Instance->GetMapLocation(room)) << room << " is missing on the plan";
+        if (Scenes::Exists(room)) continue;
+        game.Press(door->Object().Name()).HearOut();
+        EXPECT_FALSE(MapManager::Instance->GetMapLocation(room)->IsOpenedByScenario()) << room;
+    }
+    game.Press("buttons/map").Wait(1).Screenshot("museum_9_map").Screenshot("museum_9_map_wide", 1707, 768);
+    for (const MapLocation* location : World::Get().FindAll<MapLocation>())
+        EXPECT_TRUE(Scenes::Exists(location->SceneID())) << location->SceneID();
+}
+
+TEST(Museum, KeepsTheLampOfWhatHasMovedToAnotherRoom) {
+    Play game("rm_toy_loft");
+    SavedLists::Add("rm_toy_loft_events", {"gmg_wind_vanes"});
+    PlayerInfo::Instance->SetEventDone("gmg_wind_vanes", "rm_toy_loft");
+    EXPECT_EQ(Lamps::Burning(), 1);
+    game.HearOut().Restart("rm_crooked_gallery").HearOut().Wait(2).HearOut();
+    EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());
+    EXPECT_EQ(Lamps::Burning(), 1) << "it is the same lamp";
+    EXPECT_EQ(Lamps::BurningIn("rm_crooked_gallery"), 1);
+}
+
 TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     Play game("rm_museum_hall");
     game.HearOut();
@@ -69,11 +103,23 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     }
     game.Restart().Screenshot("museum_4_all_lights").Press("last_door");
     WaitFor(game, "rm_museum_bedroom");
-    game.HearOut().Press("clk_lamp").Wait(1).Screenshot("museum_5_bedroom").HearOut();
+    EXPECT_TRUE(game.HearOut().IsShown("last_door/intr_last_door"));
+    PlayerInfo::Instance->SetEventDone("win_last_door", "rm_museum_bedroom");
+    game.Restart("rm_museum_bedroom").HearOut().Press("clk_lamp").Wait(1).Screenshot("museum_5_bedroom").HearOut();
     game.Restart("rm_museum_bedroom").Press("clk_tools").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
     WaitFor(game, "rm_credits");
 }
+
+TEST(Museum, LetsThoseInAgainWhoKnowMaritsRoomFromBefore) {
+    Play game("rm_museum_bedroom");
+    PlayerInfo::Instance->SetEventDone("arrival", "rm_museum_bedroom");
+    game.Restart().HearOut();
+    EXPECT_FALSE(game.IsShown("last_door/intr_last_door"));
+    game.Press("clk_lamp").HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "clk_lamp"));
+}
+
 TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
     Play game("rm_museum_hall");
     for (const std::string& room : Lamps::Rooms()) {

@@ -14,11 +14,11 @@ public:
     int KillsLeft() const { return _kills; }
 
 protected:
-    bool Pause();  // until what was begun has ended
+    static void AllowHelp();
+    bool FollowHint();  // false if it leads nowhere
+    bool Pause();       // until what was begun has ended
 
 private:
-    static void AllowHelp();
-    bool FollowHint();                        // false if it leads nowhere
     static std::vector<Vec2> MarkedPlaces();  // by the present hint
     bool CanPress(Vec2 shown) const;
     bool PlayGameOfItsOwn();

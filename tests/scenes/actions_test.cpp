@@ -82,7 +82,7 @@ TEST_F(ActionsTest, RunsInstantStepsInsideTheCall) {
 TEST_F(ActionsTest, ListsWaitBesideEachOther) {
     SceneObject& key = Add(R"({ "name": "key", "active": false })");
     const StepList slow = Steps(R"([{ "WAITFORSECONDS": 1, "locked": true }, { "PUTONLOCATION": "/key" }])");
-    const StepList quick = Steps(R"([{ "WAITFORSECONDS": 0.3 }])");
+    const StepList quick = Steps(R"([{ "WAITFORSECONDS": 0.3, "locked": true }])");
     Wake();
     std::vector<std::string> ends;
     Executor::Execute(slow, nullptr, [&] { ends.push_back("slow"); });
@@ -91,6 +91,7 @@ TEST_F(ActionsTest, ListsWaitBesideEachOther) {
     Wait(0.8f);
     EXPECT_THAT(ends, ElementsAre("quick"));
     EXPECT_TRUE(Executor::Instance->IsExecuteInProgress());
+    EXPECT_TRUE(InputLock::Get().IsHeld()) << "by the slow one alone";
     Wait(0.4f);
     EXPECT_THAT(ends, ElementsAre("quick", "slow"));
     EXPECT_TRUE(key.IsActive());
@@ -302,7 +303,7 @@ TEST_F(ActionsTest, WhatWaitsForThePlayerEndsBehindTheCoverOfASceneChange) {
     const StepWatch watch;
     const StepInProgress step = watch.Step();
     Event<> click;
-    step.LockInput(this);
+    step.LockInput();
     step.EndOn(click);
     step.EndWhenCovered();
     EXPECT_FALSE(watch.IsOver());

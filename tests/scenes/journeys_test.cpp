@@ -28,9 +28,13 @@ ActionStep Waiting(float seconds) {
 
 }  // namespace
 
-TEST(Journeys, TheStoryLeadsOnAlsoFromAWayElsewhere) {
+// A search may still be about to begin anew when the player has had enough of it.
+TEST(Journeys, CallNobodyBackWhoHasLeft) {
     Play game("rm_quay");
     SceneTransition::SwitchToScene("rm_workshop");
+    InterfaceController::GoToSceneRequest("rm_glasshouse");
+    game.Wait(6).HearOut();
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
     InterfaceController::GoToSceneRequest("rm_glasshouse");
     Arrive(game, "rm_glasshouse");
 }

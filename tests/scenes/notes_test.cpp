@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/saving/saved_lists.h"
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "inventory/inventory.h"
@@ -225,6 +226,22 @@ TEST_F(AuthoredNotes, AreTakenWithTheLastPage) {
     EXPECT_FALSE(IsOn("small"));
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_hall", "small"));
     EXPECT_FALSE(PlayerInfo::Instance->ActiveNote);
+}
+
+TEST_F(AuthoredNotes, MayEachBeReplacedByTheNext) {
+    SavedLists::Add("rm_hall_events", {"first", "second", "third"});
+    for (const char* read : {"first", "second"}) PlayerInfo::Instance->SetEventDone(read, "rm_hall");
+    AddAll(R"([
+        { "name": "first", "components": [
+            { "type": "SmallUniversalNoteController", "_replaceSmallNoteAfterFirstRead": "/second" } ] },
+        { "name": "second", "active": false, "components": [
+            { "type": "SmallUniversalNoteController", "_replaceSmallNoteAfterFirstRead": "/third" } ] },
+        { "name": "third", "active": false, "components": [ { "type": "SmallUniversalNoteController" } ] }
+    ])");
+    Wake();
+    EXPECT_FALSE(IsOn("first"));
+    EXPECT_FALSE(IsOn("second"));
+    EXPECT_TRUE(IsOn("third"));
 }
 
 TEST_F(AuthoredNotes, LetThePlayerReadBeforeTheySpeak) {

@@ -51,6 +51,22 @@ TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
     EXPECT_FALSE(VideoController::Instance->IsPlaying());
 }
 
+// The last bell has been rung by then, so nothing else would lead on.
+TEST(LastFilm, ComesAgainToWhomeverItWasBrokenOffFor) {
+    Play game("rm_sea_cave");
+    for (const char* event : {"arrival", "use_clapper", "clk_ring_1", "clk_ring_2", "clk_ring_3"})
+        PlayerInfo::Instance->SetEventDone(event);
+    game.Restart("rm_quay");
+    SceneTransition::SwitchToScene("rm_sea_cave");
+    game.Until("the film begins", [] { return VideoController::Instance->IsPlaying(); });
+    game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", IsCredits);
+    game.Restart().Wait(1);
+    SceneTransition::SwitchToScene("rm_sea_cave");
+    game.Wait(6);
+    EXPECT_TRUE(PlayerInfo::IsBonusLevelAvailable()) << "the museum is open";
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_sea_cave") << "it isn't told to who comes back later";
+}
+
 // After the credits of the museum; those that are opened from the options have none.
 TEST(LastFilm, SomebodySeesTheLampsOfTheMuseum) {
     Play game("rm_museum_hall");

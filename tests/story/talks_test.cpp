@@ -3,11 +3,13 @@
 #include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "engine/reflection/saved_record.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
 #include "story/characters_info_controller.h"
 #include "story/dialogue_manager.h"
+#include "story/dialogues/dialogue_state.h"
 #include "story/dialogues/runtime_dialogue.h"
 #include "tests/driver/give.h"
 
@@ -58,12 +60,29 @@ TEST(Talks, GoOnWhereTheyWere) {
         for (int steps = 0; steps <= deaths % 3; ++steps) game.TalkOn().Wait(0.1f * static_cast<float>(deaths % 7));
         game.Restart().Wait(3);
         EXPECT_FALSE(Carries("inv_herring") && Carries("inv_captain"));
+        EXPECT_NE(IsTalking(), game.IsShown("cat_by_times")) << "there is one cat";
     }
     game.HearOut().Wait(1);
     EXPECT_TRUE(Carries("inv_captain"));
     EXPECT_FALSE(Carries("inv_herring"));
     for (const char* event : {"use_herring", "get_captain"})
         EXPECT_TRUE(PlayerInfo::IsEventDone("rm_workshop", event)) << event;
+}
+
+TEST(Talks, BeginAnewWhereANewVersionHasOtherLines) {
+    Talk game("rm_workshop", "cat", "inv_herring");
+    game.Wait(1).TalkOn().Wait(1);
+    for (const int more : {0, 1}) {
+        DialogueState state;
+        FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), state);
+        EXPECT_GT(state.CurrentNodeIndex, 0);
+        state.NodesCount += more;
+        SaverAdapter::SetString(DialogueManager::STATE_KEY, ToJson(state));
+        SaverAdapter::Save();
+        game.Restart().Wait(3);
+        FromJson(SaverAdapter::GetString(DialogueManager::STATE_KEY), state);
+        EXPECT_EQ(state.CurrentNodeIndex == 0, more > 0);
+    }
 }
 
 TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {

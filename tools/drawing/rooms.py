@@ -572,6 +572,40 @@ def telescope(h=190):
     return move(s + g(barrel_, transform='translate(0 -112) rotate(-24)'), 0, 0, round(h / 190, 3))
 
 
+# ---------- stairs and galleries
+def winding_stairs(top, foot, steps=34, r=74):
+    """Treads round a post at 0; those that are nearer lie before it."""
+    at = lambda i: (r * math.cos(i / 13 * math.tau + 0.6), 17 * math.sin(i / 13 * math.tau + 0.6))
+    far = near = ''
+    for i in range(steps):
+        (x, depth), y = at(i), foot - (i + 1) * (foot - top) / steps
+        wide, isNear = 9 + 11 * abs(depth) / 17, depth > 0
+        c = tone(WALNUT, 0.34 if isNear else -0.25)
+        edge = [(0, y), (x - wide, y + depth), (x + wide, y + depth)]
+        tread = poly([(px, py + 6) for px, py in edge], tone(c, -0.55)) + poly(edge, lin(tone(c, 0.25), c))
+        tread += line([(x, y + depth), (x, y + depth - 42)], BRASS if isNear else tone(BRASS, -0.5), 2.4)
+        far, near = (far, near + tread) if isNear else (tread + far, near)
+    hand = [(at(i / 10)[0], foot - (i / 10 + 1) * (foot - top) / steps + at(i / 10)[1] - 42) for i in range(steps * 10)]
+    post = rect(-8, top - 20, 16, foot - top + 20, tube(UMBER))
+    return cast(0, foot, 92, 14, 0.7) + far + post + near + threads([hand], tone(BRASS, 0.2), 4)
+
+
+def gallery(y, back=BACK, c=WALNUT):
+    """A gallery along the far wall, on its brackets; one walks on it at `y`."""
+    left, _, right, _ = back
+    s = rect(left, y, right - left, 20, lin(tone(c, 0.4), c, tone(c, -0.5)))
+    s += rect(left, y + 20, right - left, 34, lin((0, '#04121a', 0.55), (1, '#04121a', 0)))
+    for x in range(left + 60, right, 138):
+        s += path(f'M{x - 6} {y + 20}H{x + 30}Q{x + 4} {y + 26} {x + 4} {y + 58}H{x - 6}Z', lin(tone(c, 0.2), tone(c, -0.4)))
+    return s
+
+
+def railing(x, wide, c=WALNUT):
+    """It stands on 0, before whoever walks there."""
+    posts = ''.join(rect(i - 2.5, -34, 5, 34, tube(tone(c, 0.1))) for i in range(x + 6, x + wide, 17))
+    return posts + rect(x, -38, wide, 7, lin(tone(c, 0.6), c, tone(c, -0.4)), 3)
+
+
 # ---------- lamps
 def chandelier(w=220, lit=False, drop=60, arms=5):
     """It hangs from 0, 0."""

@@ -246,3 +246,22 @@ def sentences(lengths):
             at += long + 0.045
         at += 0.28
     return syllables
+
+
+def tube_voice(*lengths):
+    """Somebody at the other end of a long brass pipe."""
+    parts, end = [], 0
+    for at, length, first, last in sentences(lengths):
+        at, length = 1.25 * at, 1.4 * length
+        pitch = curve(length, (0, first / 3.4), (length, last / 3.4)) * (1 + 0.01 * np.sin(2 * np.pi * 6 * time(length)))
+        vowel = [0.3, 0.7, 1, 0.9, 0.5, 0.3, 0.12] if int(first) % 2 else [0.6, 1, 0.55, 0.25, 0.4, 0.5, 0.2]
+        mouth = curve(length, (0, 0), (0.15 * length, 1), (0.7 * length, 0.75), (length, 0))
+        parts.append((at, 1, glide(pitch, vowel) * mouth))
+        end = at + length
+    return room(mix(end + 0.1, *parts), 0.5, 0.5, low=350, high=1500)
+
+
+def under_ink(*lengths):
+    """Speech that comes up in bubbles."""
+    words = [(1.15 * at, 1, bubble(0.85 * first - 60, 0.11 + 0.5 * length)) for at, length, first, _ in sentences(lengths)]
+    return room(mix(words[-1][0] + 0.35, *words), 0.3, 0.15)

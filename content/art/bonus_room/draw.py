@@ -31,7 +31,7 @@ def easel(h=330):
     return s + rect(-128, -118, 256, 13, wood_, 2) + rect(-128, -106, 256, 5, tone(HONEY, -0.5))
 
 
-def shelf_at_window(w, rows=3, gap=64):
+def shelf_at_window(w, rows=4, gap=48):
     s = ''
     for i in range(rows):
         y = i * gap
@@ -42,7 +42,7 @@ def shelf_at_window(w, rows=3, gap=64):
 def room():
     s = shell(WALL, 'damask', WALNUT, 'boards', HONEY, 'plain', (150, 26, 1216, 508))
     s += move(award_board(), 364, 274)
-    s += move(window(262, 222, arched=False, columns=3, rows=1), 998, 262) + move(shelf_at_window(258), 998, 214)
+    s += move(window(262, 222, arched=False, columns=3, rows=1), 998, 262) + move(shelf_at_window(258), 998, 198)
     s += slope(-1) + slope(1)
     s += poly([(880, 384), (1136, 384), (1010, 768), (560, 768)], lin((0, LAMP, 0.22), (1, LAMP, 0)), filter=blur(10))
     s += bulbs([(430, 66), (560, 92), (683, 98), (806, 92), (936, 66)], True, 34)
@@ -78,7 +78,7 @@ save('bonus_room/wall', W, H, wall())
 def shelves():
     s = rect(0, 0, W, H, lin(tone(WALL, 0.05), tone(WALL, -0.2)))
     s += move(window(1130, 590, arched=False, columns=5, rows=1), 683, 346)
-    for y in (238, 434, 630):
+    for y in (189, 336, 483, 630):
         s += rect(106, y, 1154, 17, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.35)), 2) + rect(106, y + 17, 1154, 8, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
         s += fibres(108, y + 2, 1150, 13, HONEY)
     shade = rad((0, '#fff8e6'), (0.55, '#ffe9c8'), (0.9, '#b39a8c'), (1, '#67636e'), at=(800, 380, W * 0.62))

@@ -36,7 +36,7 @@ def bottle(shape, c, tie):
 BEHIND = {4: 12, 5: 4}  # what stands behind a straight edge ends there
 AFLOAT = (2, 12)
 shapes = list(SHAPES)
-for i in range(30):
+for i in range(40):
     tie = (RUST, HARBOUR, PLUM, MOSS)[i % 4]
     whole = move(bottle(shapes[i * 2 % 5], GLASS[i * 3 % 7], tie), 0, 56)
     save_piece(f'finds/bottle_{i + 1}', 76, 126, whole)

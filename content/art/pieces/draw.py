@@ -17,6 +17,11 @@ for name, on in (('switch_off', False), ('switch_on', True)):
 for name, what, c in (('button_test', 'tick', mix(LEAF, MOSS, 0.3)), ('button_bell', 'bell', RUST)):
     save_piece(f'pieces/{name}', 110, 110, button(44, c, what))
     save_piece(f'pieces/{name}_pressed', 110, 110, button(44, c, what, pressed=True))
+round_arrow = path('M-17 9A19 19 0 1 1 13 13', stroke=LAMP, stroke_width=7, stroke_linecap='round') + path('M3 18L22 21L17 3Z', LAMP)
+for name, way in (('turn_right', 1), ('turn_left', -1)):
+    for pressed in (False, True):
+        face = g(round_arrow, transform=f'translate(0 {1 if pressed else -2}) scale({way * 1.15} 1.15)')
+        save_piece(f'pieces/{name}{"_pressed" * pressed}', 140, 140, button(56, HARBOUR, pressed=pressed) + face)
 save_piece('pieces/chosen', 128, 128, chosen(100, 100))
 save_piece('pieces/chosen_round', 128, 128, chosen(50))
 save_piece('pieces/may_go', 128, 128, may_go(100, 100))

@@ -101,3 +101,4 @@ stand = cast(0, 66, 44, 9, 0.6) + rect(-7, -6, 14, 66, tube(WALNUT)) + path('M-3
 closed = rect(-32, -34, 64, 24, lin(tone(PLUM, 0.3), tone(PLUM, -0.3)), 3) + rect(-29, -30, 60, 15, lin(PAPER, tone(PAPER, -0.25)), 1) + rect(-34, -37, 66, 8, lin(tone(PLUM, 0.45), PLUM), 3)
 save_piece('tales_search/exhibit', 130, 180, stand + closed)
 save_piece('tales_search/exhibit_awake', 130, 180, stand + move(g(book(880, 500, PLUM), transform='scale(.105 .05)'), 0, -16) + move(cast_ + cut_out(sea), 0, -44, 0.3))
+save_piece('tales_search/exhibit_open', 130, 180, stand + move(g(book(880, 500, PLUM), transform='scale(.105 .05)'), 0, -16))

@@ -9,8 +9,10 @@ void ClipPlayer::OnEnabled() {
     if (_playsAtOnce) Play();
 }
 
+// Nothing stays half done.
 void ClipPlayer::OnDisabled() {
     Animations::Get().Remove(*this);
+    if (IsPlaying() && !_playing.Clip()->isLooping) _playing.ShowEnd();
     Stop();
 }
 

@@ -117,6 +117,10 @@ void PlayingClip::Advance(float seconds) {
     if (goesRound) Raise(*clip, object, -1, std::fmod(to, length));
 }
 
+void PlayingClip::ShowEnd() const {
+    for (std::size_t i = 0; i < _targets.size(); ++i) _targets[i].Write(_clip->tracks[i].At(_clip->length));
+}
+
 void PlayingClip::Raise(const AnimationClip& clip, const Ref<SceneObject>& object, float from, float to) {
     for (const ClipEvent& event : clip.events) {
         if (event.time <= from || event.time > to || !object) continue;

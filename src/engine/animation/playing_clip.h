@@ -35,6 +35,7 @@ public:
 
     void SetTime(float seconds);  // shown with the next step
     void Advance(float seconds);  // shows where it comes to, then raises the events on the way
+    void ShowEnd() const;         // without events
 
 private:
     static void Raise(const AnimationClip& clip, const Ref<SceneObject>& object, float from, float to);

@@ -11,6 +11,10 @@
 #include <algorithm>
 #include <set>
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
 namespace {
 
 constexpr int PartForPictures = 16;  // of the machine's memory, one in so many
@@ -37,6 +41,14 @@ bool IsKey(const std::string& key) {
     return !key.empty() && key.front() != '/' && key.find("..") == key.npos && key.find('\0') == key.npos;
 }
 
+// Or what pictures leave behind stays with the program, in pieces that fit nothing else.
+void GiveLargeMemoryBack() {
+#ifdef __GLIBC__
+    constexpr int Large = 1 << 17;  // bytes
+    mallopt(M_MMAP_THRESHOLD, Large);
+#endif
+}
+
 }  // namespace
 
 bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, Opener open) {
@@ -47,17 +59,17 @@ bool Assets::AddLoader(std::type_index type, std::vector<std::string> endings, O
 Assets::Assets()
     : _memoryLimit(
           std::min(MostForPictures, static_cast<std::size_t>(SDL_GetSystemRAM()) * 1'000'000 / PartForPictures)) {
+    GiveLargeMemoryBack();
     AddRoot(Folders::Content());
     AddRoot(Folders::Baked());
 }
 
+// Once the workers have been told to stop, what one of them still wants done isn't begun any more.
 Assets::~Assets() {
-    // What they are still at may call for further workers.
-    for (std::vector<std::jthread> ending;; ending.clear()) {
-        const Lock lock(_mutex);
-        if (_workers.empty()) break;
-        ending.swap(_workers);
-    }
+    Lock lock(_mutex);
+    for (std::jthread& worker : _workers) worker.request_stop();
+    lock.unlock();
+    for (std::jthread& worker : _workers) worker.join();
 }
 
 void Assets::AddRoot(std::filesystem::path folder) { _roots.insert(_roots.begin(), std::move(folder)); }
@@ -86,6 +98,7 @@ std::shared_ptr<void> Assets::Peek(const Name& name) {
     Lock lock(_mutex);
     const std::shared_ptr<Entry> entry = EntryOf(name);
     Finish(*entry, name, lock);
+    entry->usedInFrame = Clock::Get().Frame();  // soon, and until then it is kept
     return entry->asset;
 }
 
@@ -150,6 +163,7 @@ std::shared_ptr<Assets::Entry> Assets::Enqueue(Name name) {
 void Assets::DoInBackground(std::function<void()> work) {
     static const std::size_t enough = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
     const Lock lock(_mutex);
+    if (!_workers.empty() && _workers.front().get_stop_token().stop_requested()) return;
     _queue.push_back(std::move(work));
     _changed.notify_all();
     if (_workers.size() < std::min(enough, _queue.size()))
@@ -230,23 +244,31 @@ std::string Assets::KeyOf(const void* asset) const {
     return {};
 }
 
-// One in each frame, and freed on another thread, since to give back the memory of a large picture takes its time.
-// What goes may have held others, so it goes on until nothing more is found.
+// Some in each frame, and freed on another thread, since to give back the memory of a large picture takes its time.
+// What goes may have held others, so it goes on until nothing more is found. What was asked for only just now is for a
+// place that comes.
 void Assets::Tidy() {
+    constexpr std::size_t AtOnce = 32;
+    constexpr long JustNow = 60;  // frames
     if (!_isTidying) return;
     _isTidying = Bulk::All() > _memoryLimit;
     if (!_isTidying) return;
     Lock lock(_mutex);
-    auto oldest = _entries.end();
-    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry) {
-        const bool isUnused = entry->second.use_count() == 1 && entry->second->asset.use_count() == 1;
-        if (isUnused && (oldest == _entries.end() || entry->second->usedInFrame < oldest->second->usedInFrame))
-            oldest = entry;
+    using Unused = std::map<Name, std::shared_ptr<Entry>>::iterator;
+    std::vector<Unused> unused;
+    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry)
+        if (entry->second.use_count() == 1 && entry->second->asset.use_count() == 1 &&
+            entry->second->usedInFrame < Clock::Get().Frame() - JustNow)
+            unused.push_back(entry);
+    const auto end = unused.begin() + static_cast<std::ptrdiff_t>(std::min(AtOnce, unused.size()));
+    std::partial_sort(unused.begin(), end, unused.end(),
+                      [](const Unused& a, const Unused& b) { return a->second->usedInFrame < b->second->usedInFrame; });
+    std::vector<std::shared_ptr<Entry>> released;
+    for (auto entry = unused.begin(); entry != end; ++entry) {
+        released.push_back(std::move((*entry)->second));
+        _entries.erase(*entry);
     }
-    _isTidying = oldest != _entries.end();
-    if (!_isTidying) return;
-    std::shared_ptr<Entry> released = std::move(oldest->second);
-    _entries.erase(oldest);
     lock.unlock();
-    DoInBackground([released = std::move(released)] {});
+    _isTidying = !released.empty();
+    if (_isTidying) DoInBackground([released = std::move(released)] {});
 }

@@ -8,15 +8,16 @@
 namespace {
 
 void PrefetchAll(const Json& json, std::set<std::string>& known) {
-    const auto follow = [&](const std::string& prefab) {
-        const std::string key = "prefabs/" + prefab;
+    const auto follow = [&](const std::string& key) {
         if (!known.insert(key).second) return;
         if (const Asset<Json> tree = Assets::Get().Peek<Json>(key)) PrefetchAll(*tree, known);
     };
     if (const std::string* text = json.AsText()) {
         const auto slash = text->find('/');
         if (text->starts_with(TargetPath::PrefabMark))
-            follow(text->substr(TargetPath::PrefabMark.size()));
+            follow("prefabs/" + text->substr(TargetPath::PrefabMark.size()));
+        else if (text->starts_with("skeletons/") || text->starts_with("clips/"))
+            follow(*text);
         else if (slash != text->npos && slash > 0 && text->front() != '.' && known.insert(*text).second)
             Assets::Get().Prefetch(*text);
     } else if (const Json::List* list = json.AsList()) {
@@ -25,7 +26,7 @@ void PrefetchAll(const Json& json, std::set<std::string>& known) {
         for (const auto& [name, value] : *members) {
             const std::string* prefab = name == "prefab" ? value.AsText() : nullptr;
             if (prefab)
-                follow(*prefab);
+                follow("prefabs/" + *prefab);
             else
                 PrefetchAll(value, known);
         }

@@ -22,8 +22,11 @@ std::string LowerCase(std::string text) {
     return text;
 }
 
-std::vector<std::string> FileNames() {
-    std::vector<std::string> names;
+// A place asks for many of them as it is built. While time passes by itself none are added.
+const std::vector<std::string>& FileNames() {
+    static std::vector<std::string> names;
+    if (!names.empty() && Clock::Get().IsLive()) return names;
+    names.clear();
     for (const std::string& key : Assets::Get().KeysOf("scenes")) names.push_back(key.substr(key.find('/') + 1));
     return names;
 }
@@ -73,7 +76,7 @@ struct SceneLoading::Work {
 SceneLoading::SceneLoading(std::string name) : _work(std::make_unique<Work>()) {
     _work->name = Scenes::FileNameOf(name);
     if (_work->name.empty()) {
-        const std::vector<std::string> known = FileNames();
+        const std::vector<std::string>& known = FileNames();
         Report::Error("There is no scene '" + name + "'" + NearestName(name, {known.begin(), known.end()}));
         _work->hasFailed = true;
         return;

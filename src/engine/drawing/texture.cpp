@@ -106,16 +106,19 @@ const std::vector<std::uint32_t>& Texture::Pixels() const {
     return _pixels;
 }
 
+// What the card has is only asked whether something can be touched there, so a bit for each pixel is enough.
 void Texture::Unpack() const {
+    constexpr std::uint32_t Touchable = 26;  // a tenth
     _pixels = PackedPixels::Unpack(_packed).pixels;
     if (_pixels.empty()) Report::Error("A packed picture is damaged");
     _pixels.resize(static_cast<std::size_t>(_width) * _height);
-    _alpha.resize(_pixels.size());
-    std::transform(_pixels.begin(), _pixels.end(), _alpha.begin(), [](std::uint32_t pixel) { return pixel >> 24; });
+    _alpha.assign(_pixels.size() / 8 + 1, 0);
+    for (std::size_t i = 0; i < _pixels.size(); ++i)
+        _alpha[i / 8] |= static_cast<std::uint8_t>((_pixels[i] >> 24 >= Touchable) << i % 8);
 }
 
 void Texture::LeaveToCard() const {
-    if (!_packed.empty()) _pixels = {};
+    if (!_packed.empty()) std::vector<std::uint32_t>().swap(_pixels);  // only so its memory goes, too
 }
 
 int Texture::IndexAt(Vec2 uv) const {
@@ -130,7 +133,7 @@ Color Texture::ColorAt(Vec2 uv) const {
 
 float Texture::AlphaAt(Vec2 uv) const {
     const int index = IndexAt(uv);
-    return index < 0 || _alpha.empty() ? ColorAt(uv).a : static_cast<float>(_alpha[index]) / 255;
+    return index < 0 || _alpha.empty() ? ColorAt(uv).a : static_cast<float>(_alpha[index / 8] >> index % 8 & 1);
 }
 
 void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pixels) {

@@ -195,7 +195,6 @@ bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
     return true;
 }
 
-// Whether presses reach the object: always, unless the input lock is held and not drawn below it.
 bool Pointer::IsFree(const SceneObject* hit) const {
     const InputLock& lock = InputLock::Get();
     if (!lock.IsHeld()) return true;

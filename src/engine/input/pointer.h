@@ -20,6 +20,7 @@ public:
     using Filter = std::function<bool(const SceneObject&)>;
     SceneObject* HitAt(Vec2 world, const Filter& filter = {});
     std::vector<SceneObject*> AllHitsAt(Vec2 world);  // front to back, as many as allowed
+    bool IsFree(const SceneObject* hit) const;        // the input lock lets presses reach it
     int MaxHits() const { return _maxHits; }          // 0: all
     void SetMaxHits(int count) { _maxHits = count; }
 
@@ -61,7 +62,6 @@ private:
 
     void FindTouches();
     bool IsHit(const Touch& touch, Vec2 world) const;
-    bool IsFree(const SceneObject* hit) const;
 
     std::vector<Touch> _touches;  // front to back
     unsigned _orderVersion = 0;   // the drawing order they were found in

@@ -35,13 +35,21 @@ void AMgStageControllerBase::LoadSteps() {
 
 void AMgStageControllerBase::BeginStage(Callback onComplete) {
     _isActiveStage = true;
+    _isInterrupted = false;
     SetOpen(true);
     _beginTasksSequence.Run(_beginTasks, std::move(onComplete));
 }
 
 void AMgStageControllerBase::StartRun() {
     StopRun();
+    _isInterrupted = false;
     _run = StartRoutine(OnceTipsAreRead(Run()));
+}
+
+void AMgStageControllerBase::Interrupt() {
+    StopRun();
+    PutBack();
+    _isInterrupted = true;
 }
 
 // A skip can end the stage while it still begins.

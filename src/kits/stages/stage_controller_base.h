@@ -27,11 +27,13 @@ public:
     Event<> OnStageFailed;                    // asks it for a reset
     Event<> OnSkipEnded;                      // a skip that was not to solve it; play goes on
 
-    bool IsSkippableInChain = false;                                    // skipped as well when the stage before it is
-    bool IsActiveStage() const { return _isActiveStage && !IsBusy(); }  // whether the player may do something
-    bool IsUnderWay() const { return _isActiveStage; }                  // from its begin to its end
-    virtual bool IsBusy() const { return false; }  // a move still happens, although the input is open
-    std::string InfoString() const;                // on the panel; empty: the game's own text for this stage
+    bool IsSkippableInChain = false;  // skipped as well when the stage before it is
+    bool IsActiveStage() const {
+        return _isActiveStage && !_isInterrupted && !IsBusy();
+    }                                                   // the player may do something
+    bool IsUnderWay() const { return _isActiveStage; }  // from its begin to its end
+    virtual bool IsBusy() const { return false; }       // a move still happens
+    std::string InfoString() const;                     // on the panel; empty: the game's own text for this stage
     const Asset<AudioClip>& OverrideResetSfx() const { return _overrideMgResetSfx; }
 
     // In the order in which the manager calls them.
@@ -41,8 +43,10 @@ public:
     void InitBeginTasks();
     void LoadSteps();  // shows it as won
     virtual void BeginStage(Callback onComplete);
-    void StartRun();  // the player has a say from here on
+    void StartRun();   // the player has a say from here on
+    void Interrupt();  // and no more: a skip or a reset begins
     void StopRun() { _run.Stop(); }
+    virtual void PutBack() {}  // what is carried lies where the state has it: time stops, or a skip or a reset begins
     virtual bool CheckWin() = 0;
     virtual void EndStage(Callback onComplete);
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
@@ -69,7 +73,7 @@ private:
     MgStageTasks _beginTasks, _endTasks;
 
     MgStageTasksSequence _beginTasksSequence, _endTasksSequence;
-    bool _isActiveStage = false;
+    bool _isActiveStage = false, _isInterrupted = false;
     RoutineHandle _run;
 };
 

@@ -1,6 +1,7 @@
 #include "kits/stages/stage_line.h"
 
 #include "core/sound/audio_system.h"
+#include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
@@ -84,6 +85,9 @@ void StageLine::Listen() {
     _listening.push_back(stage.OnStageCompleted.Listen([this] { CheckWin(); }));
     _listening.push_back(stage.OnStageFailed.Listen([this] { _owner.OnStageFailed(*this); }));
     _listening.push_back(stage.OnSkipEnded.Listen([this] { EndSkip(); }));
+    _listening.push_back(TimeManager::OnTimeScaleChanged.Listen([&stage](float scale) {
+        if (scale == 0) stage.PutBack();
+    }));
 }
 
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
@@ -161,7 +165,7 @@ Routine StageLine::WaitForRest(std::function<void()> next) {
 
 void StageLine::Skip() {
     if (!Current().IsUnderWay()) return;
-    Current().StopRun();
+    Current().Interrupt();
     _state.SkippingStageIndex = _state.CurrentStageIndex;
     _owner.SaveStages();
     Lock();
@@ -191,7 +195,7 @@ void StageLine::EndSkip() {
 
 void StageLine::Reset() {
     if (!Current().IsUnderWay()) return;
-    Current().StopRun();
+    Current().Interrupt();
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);
     else

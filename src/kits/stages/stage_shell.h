@@ -5,6 +5,7 @@
 #include "engine/ui/canvas_group.h"
 #include "kits/stages/stage_controller.h"
 
+#include <algorithm>
 #include <optional>
 
 // What most stages have in common. The board fades out and in as it is reset; a skip shows it solved the same
@@ -27,7 +28,7 @@ public:
     }
     std::string GetSerializedDefaultState() final { return ToJson(_start ? *_start : this->GetDefaultState()); }
     Routine Skip(bool /*isChained*/) override { return ShowSolved(); }
-    bool IsBusy() const override { return _openMove.IsRunning(); }
+    bool IsBusy() const override { return std::ranges::any_of(_moves, &RoutineHandle::IsRunning); }
 
 protected:
     virtual float FadeTime() const { return 0.5f; }
@@ -54,12 +55,12 @@ protected:
 
     void Play(Routine move) {
         if (LocksInput())
-            this->StartRoutine(PlayLocked(std::move(move)));
+            Remember(this->StartRoutine(PlayLocked(std::move(move))));
         else
             PlayOpen(std::move(move));
     }
     // With the input open: map, hint and the way back answer, only the stage itself doesn't.
-    void PlayOpen(Routine move) { _openMove = this->StartRoutine(PlayAndJudge(std::move(move))); }
+    void PlayOpen(Routine move) { Remember(this->StartRoutine(PlayAndJudge(std::move(move)))); }
     virtual bool LocksInput() const { return true; }  // or all its moves are open ones
 
     // Asked after each move. Games with a lever or a test button leave this empty and call CompleteIfWon there.
@@ -86,6 +87,10 @@ protected:
     Ref<CanvasGroup> _canvasGroup;  // the stage's own unless another one is named
 
 private:
+    void Remember(RoutineHandle move) {
+        std::erase_if(_moves, [](const RoutineHandle& former) { return !former.IsRunning(); });
+        _moves.push_back(std::move(move));
+    }
     Routine PlayLocked(Routine move) {
         InputLock::Token lock = InputLock::Get().Take(this);
         co_await std::move(move);
@@ -111,6 +116,6 @@ private:
     Tween Fade(float alpha) { return _fade = Tween::Fade(Board(), alpha, FadeTime()); }
 
     Tween _fade;
-    RoutineHandle _openMove;
+    std::vector<RoutineHandle> _moves;
     std::optional<T> _start;  // to which the pieces have travelled
 };

@@ -1,5 +1,7 @@
 #include "kits/stages/staged_state.h"
 
+MgStagedState MgStagedState::OfSingleStage(std::string state) { return {{std::move(state)}, 0, -1}; }
+
 void MgStagedState::Initialize(int stagesCount) {
     SkippingStageIndex = -1;
     CurrentStageIndex = 0;

@@ -16,6 +16,8 @@ public:
           SkippingStageIndex(skippingStageIndex),
           _serializedStageStates(std::move(stageStates)) {}
 
+    static MgStagedState OfSingleStage(std::string state);
+
     int CurrentStageIndex = 0;
     int SkippingStageIndex = 0;  // whose skip is under way, -1 for none
 

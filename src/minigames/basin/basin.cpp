@@ -66,6 +66,7 @@ void MgGetoutofpoolStage::ShowState(const State& state) {
     Object().SetLocalPosition(Vec2(0, Surface));
     if (!IsUnderWay()) Tween::Fade(_fader, 0, 0);
     _goUpButton->SetInteractable(false);
+    ClearUnderwater();
     ShowWater();
     ShowAir(0);
     for (int i = 0; i < static_cast<int>(_boards.size()); ++i) {
@@ -225,10 +226,14 @@ Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObjec
     return *Instantiate(*pattern, &parent).Get<Strand>();
 }
 
-void MgGetoutofpoolStage::ShowUnderwater() {
+void MgGetoutofpoolStage::ClearUnderwater() {
     for (const auto& pipe : _generatedUnderwaterPipes)
         if (pipe) World::Get().Destroy(pipe->Object());
     _generatedUnderwaterPipes.clear();
+}
+
+void MgGetoutofpoolStage::ShowUnderwater() {
+    ClearUnderwater();
     for (const auto& pipe : _state.Boards[_currentBoard]) {
         _generatedUnderwaterPipes.push_back(AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent));
         _generatedUnderwaterPipes.back()->Tie(_underwaterCircles[pipe[0]]->Object(),

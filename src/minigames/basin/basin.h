@@ -70,6 +70,7 @@ private:
     void ShowWater();
     void ShowAir(float passed);
 
+    void ClearUnderwater();
     void ShowUnderwater();
     void ShowAbove(int board);
     Strand& AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const;

@@ -136,8 +136,8 @@ void FirstStageFightController::TouchEdge() {
 
 void FirstStageFightController::FillTimer(float seconds) {
     const bool isInTheMiddle = std::abs(_indicatorHolder->Position().x) < _indicatorBounds;
-    const float step = seconds * PaceOf(1) / _fillTime;  // calm players need less time in the light
-    _timeFill->SetFillAmount(_timeFill->FillAmount() + (isInTheMiddle ? step : -step));
+    const float step = isInTheMiddle ? 1 : -1 / std::sqrt(PaceOf(1));  // calm players lose less outside the light
+    _timeFill->SetFillAmount(_timeFill->FillAmount() + step * seconds / _fillTime);
     _state.FillAmount = _timeFill->FillAmount();
 }
 

@@ -118,7 +118,7 @@ Routine SorcerersInterferenceStage::SetArrowHighlightState(bool isLit, ArrowType
 
 void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
     const auto& asked = _turns[_state.CurrentTurn]._turnSequence;
-    if (!IsActiveStage() || _playerSequence.size() == asked.size()) return;
+    if (!IsAsked()) return;
     Tween::PunchScale(button.Object(), {0.2f, 0.2f, 0}, HighlightTime);
     PlayIfSet(_clickSound);
 

@@ -75,13 +75,6 @@ MgStagedState MgStagedManager::ReadState(const std::string& text) const {
     return state;
 }
 
-MgStagedState MgSingleStageManager::ReadState(const std::string& text) const {
-    MgStagedState state;
-    state.Initialize(1);
-    state.SerializeCurrentStageState(text);
-    return state;
-}
-
 // ---- the close-up
 
 void MgStagedManager::OnOpenZone() {

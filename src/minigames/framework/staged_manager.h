@@ -77,5 +77,5 @@ class MgSingleStageManager final : public MgStagedManager {
 
 protected:
     std::string WriteState() const override { return State().GetSerializedCurrentStageState(); }
-    MgStagedState ReadState(const std::string& text) const override;
+    MgStagedState ReadState(const std::string& text) const override { return MgStagedState::OfSingleStage(text); }
 };

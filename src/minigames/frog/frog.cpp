@@ -61,6 +61,8 @@ void MmgToadonleavesStage::UpdateState(const State&) {
         tile->Object().SetLocalScale({1, 1, 1});
     }
     _character->Object().SetLocalPosition(_board->PlaceOf(Position()));
+    _character->Object().SetLocalAngle(0);
+    _character->Object().SetLocalScale({1, 1, 1});
     RefreshTargets(0.2f);
 }
 

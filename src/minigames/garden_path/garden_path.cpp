@@ -20,6 +20,8 @@ bool MgPursuitStage::IsValid(const State& state) const {
 }
 
 void MgPursuitStage::UpdateState(const State& state) {
+    if (_selectedPuzzle) _selectedPuzzle->SelectPuzzle(false);
+    _selectedPuzzle = nullptr;
     for (int i = 0; i < static_cast<int>(_puzzles.size()); ++i) TurnTo(i, state.Puzzles[i], 0);
     for (const auto& light : {_path, _progressBarCell}) Tween::Fade(light, CheckWin() ? 1 : 0, 0);
 }

@@ -52,7 +52,8 @@ void MgFightWithRaccoonStage::UpdateHealthBar() {
 void MgFightWithRaccoonStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
     constexpr float TWEEN_TIME = 0.8f;
     if (!isVisible) Current()._arrow->ReturnToInitialPosition(0);
-    Tween::Fade(_healthBar, isVisible ? 1 : 0, TWEEN_TIME).OnComplete(std::move(onComplete));
+    if (isVisible) Tween::Fade(_healthBar, 0, 0);
+    Tween::Fade(_healthBar, isVisible ? 1 : 0, TWEEN_TIME).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
 
 // ---- the duel

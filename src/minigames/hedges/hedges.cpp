@@ -57,7 +57,10 @@ void FigurineController::ShowAvalibleDirection(const std::vector<int>& direction
         _buttons[i]->SetVisible(std::find(directions.begin(), directions.end(), i) != directions.end(), seconds);
 }
 
-void FigurineController::SetRotation(Direction side) { _spritesTransform->Object().SetLocalAngle(AngleOf(side)); }
+void FigurineController::Stand(Direction side) {
+    _spritesTransform->Object().SetLocalAngle(AngleOf(side));
+    _spritesTransform->SetAlpha(1);
+}
 
 void FigurineController::TurnTo(Direction side) {
     Tween::TurnLocal(_spritesTransform->Object(), AngleOf(side), 0.3f).TiedTo(Object());
@@ -65,6 +68,7 @@ void FigurineController::TurnTo(Direction side) {
 
 Tween FigurineController::SetVisible(bool isVisible) {
     ShowAvalibleDirection({}, 0.5f);
+    if (isVisible) _spritesTransform->SetAlpha(0);
     return Tween::Fade(_spritesTransform, isVisible ? 1 : 0, 0.5f).TiedTo(Object());
 }
 
@@ -87,13 +91,15 @@ State EscapeController::GetDefaultState() {
 }
 
 bool EscapeController::IsValid(const State& state) const {
-    return _cellsInfo->IsOpen({state.FigurineInfo[0], state.FigurineInfo[1]}) &&
+    const auto& [column, row, direction, movesLeft] = state.FigurineInfo;
+    return _cellsInfo->IsOpen({column, row}) && direction >= 0 && direction < std::ssize(AllDirections) &&
+           movesLeft >= 0 && (!_counter || movesLeft <= _counter->Start()) &&
            state.InteractedTrapX.size() == state.InteractedTrapY.size();
 }
 
 void EscapeController::UpdateState(const State& state) {
     _player->Object().SetLocalPosition(_cellsInfo->PlaceOf(Position()));
-    _player->SetRotation(static_cast<Direction>(state.FigurineInfo[2]));
+    _player->Stand(static_cast<Direction>(state.FigurineInfo[2]));
     for (std::size_t i = 0; i < state.InteractedTrapX.size(); ++i)
         if (EventCell* trap = _cellsInfo->TrapAt({state.InteractedTrapX[i], state.InteractedTrapY[i]}))
             trap->SetInteracted();

@@ -34,7 +34,7 @@ public:
     void Generate();
     bool IsOpen(Cell cell) const;
     CellType TypeAt(Cell cell) const { return At(cell) == 'x' ? CellType::trap : CellType::empty; }
-    EventCell* TrapAt(Cell cell) const { return _traps[Size().IndexOf(cell)].Get(); }
+    EventCell* TrapAt(Cell cell) const { return Size().Contains(cell) ? _traps[Size().IndexOf(cell)].Get() : nullptr; }
     bool HasSideOpening(Cell cell, Cell way) const;
 
 private:
@@ -67,7 +67,7 @@ public:
     void Init();
     Direction StartDirection() const { return _startDirection; }
     void ShowAvalibleDirection(const std::vector<int>& directions, float seconds);
-    void SetRotation(Direction side);
+    void Stand(Direction side);
     void TurnTo(Direction side);
     Tween SetVisible(bool isVisible);
 

@@ -6,7 +6,10 @@
 
 // ---- the stage
 
-void MgHostageReleaseManager::UpdateState(const State&) { Fill(0); }
+void MgHostageReleaseManager::UpdateState(const State&) {
+    Tween::Fade(_passIndicator, 1, 0);
+    Fill(0);
+}
 
 Tween MgHostageReleaseManager::Fill(float seconds) {
     const float share = static_cast<float>(_state.TotalPassed) / Needed;
@@ -31,8 +34,8 @@ Routine MgHostageReleaseManager::Run() {
 // Only the light goes out; circles keep coming.
 void MgHostageReleaseManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
     _isLit = false;
-    if (isVisible) Fill(0);
-    Tween::Fade(_passIndicator, isVisible ? 1 : 0, 0.8f).OnComplete(std::move(onComplete));
+    if (isVisible) Tween::Fade(_passIndicator, 0, 0);
+    Tween::Fade(_passIndicator, isVisible ? 1 : 0, 0.8f).TiedTo(Object()).OnComplete(std::move(onComplete));
 }
 
 Routine MgHostageReleaseManager::Skip(bool) {

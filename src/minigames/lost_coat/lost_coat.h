@@ -108,6 +108,9 @@ public:
     State GetDefaultState() override { return {.TraceStates = std::vector<int>(_items.size(), -1)}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override {
+        if (_dragDropHandler.IsDragging()) UpdateState(_state);
+    }
     bool CheckWin() override { return _snappedItems == _slotsCount; }
     Routine Skip(bool isChained) override;
 

@@ -84,6 +84,9 @@ public:
     void Init() override;
     State GetDefaultState() override { return StateBy(&MysteriousKnot::OriginalPosition); }
     void UpdateState(const State& state) override;
+    void PutBack() override {
+        if (KnotTaken) UpdateState(_state);
+    }
     bool CheckWin() override;  // and shows which ropes cross
     void EndStage(Callback onComplete) override;
 

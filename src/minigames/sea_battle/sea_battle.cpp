@@ -81,6 +81,8 @@ MgFinalBattleState MgFinalBattleStage::GetSolvedState() const {
 void MgFinalBattleStage::UpdateState(const State&) {
     _drag.Stop();
     _carried = -1;
+    _rules->SetAlpha(0);
+    _rules->SetBlocksRaycasts(false);
     for (int i = 0; i < static_cast<int>(_playerUnits.size()); ++i) Show(i);
     UpdateHealth();
 }
@@ -141,7 +143,6 @@ void MgFinalBattleStage::Take(const MgFinalBattlePlayerUnit& unit) {
     _carried = IndexOf(_playerUnits, &unit);
     MgFinalBattlePlayerUnit& piece = *_playerUnits[_carried];
     _startPos = piece.Object().Position();
-    _wasPlaced = std::exchange(_state.PlayerUnitInfos[_carried].IsPlaced, false);
     PlayIfSet(_firstClick);
     piece.SetPlaced(false);
     piece.SetPressable(false);
@@ -179,9 +180,8 @@ void MgFinalBattleStage::PutDown() {
 }
 
 Routine MgFinalBattleStage::ReturnToStart(int unit) {
-    _playerUnits[unit]->ShowArea(_wasPlaced, false);
+    _playerUnits[unit]->ShowArea(_state.PlayerUnitInfos[unit].IsPlaced, false);
     co_await Tween::Move(_playerUnits[unit]->Object(), _startPos, 0.5f).TiedTo(Object());
-    _state.PlayerUnitInfos[unit].IsPlaced = _wasPlaced;
     Show(unit);
 }
 

@@ -136,6 +136,9 @@ public:
     bool IsValid(const State& state) const override;
     bool IsLost() override { return AreAllPlaced() && !CheckWin(); }
     void UpdateState(const State& state) override;
+    void PutBack() override {
+        if (_carried != -1) UpdateState(_state);
+    }
     bool CheckWin() override;
 
 protected:
@@ -165,7 +168,6 @@ private:
 
     std::vector<Vec2> _bench;
     int _carried = -1;
-    bool _wasPlaced = false;  // the one that is carried
     Vec2 _startPos;
     RoutineHandle _drag;
 };

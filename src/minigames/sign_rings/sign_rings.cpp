@@ -12,13 +12,7 @@ namespace MG::Floormosaic2 {
 
 // ---- a ring and a sign
 
-float CircleController::NearestAngle() const {
-    const auto step = static_cast<float>(360 / std::max(NumberOfElements, 1));
-    const float angle = Object().Angle(), before = std::floor(angle / step) * step;
-    const float after = std::min(before + step, 360.0f);
-    const float nearest = angle - before > after - angle ? after : before;
-    return nearest > 180 ? nearest - 360 : nearest;
-}
+float CircleController::NearestAngle() const { return ::NearestAngle(Object().Angle(), NumberOfElements); }
 
 void SymbolController::Show(bool isShown, float seconds) {
     Tween::Fade(Object().Get<Image>(), isShown ? 1 : 0, seconds);

@@ -20,6 +20,11 @@ void MmgMissingpeopleStage::Init() {
     _movingLayer->SetAnchoredPosition(LayerPosition());
 }
 
+void MmgMissingpeopleStage::BeginStage(Callback onComplete) {
+    for (const auto& slider : {_sliderHorizontal, _sliderVertical}) slider->SetValue(0);
+    StageShell::BeginStage(std::move(onComplete));
+}
+
 Vec2 MmgMissingpeopleStage::LayerPosition() const {
     return {_sliderHorizontal->Value() * _horizontalMovement, _sliderVertical->Value() * _verticalMovement};
 }

@@ -21,8 +21,12 @@ void AimController::OnTriggerExit(const Contact& contact) {
     if (contact.other.Object().Get<AimTarget>()) _setAim = nullptr;
 }
 
+// A press beside the bell, or too soon after the last one, only delays the next: hammering helps nobody.
 void AimController::Shoot() {
-    if (_setAim) _setStoneSpawner->DestroyStone();
+    if (!_setAim || !_setStoneSpawner->DestroyStone()) _setStoneSpawner->Rest();
+    Tween::KillAllOf(_aimRenderer);
+    Tween::Fade(_aimRenderer, 0.3f, 0);
+    Tween::Fade(_aimRenderer, 1, StoneSpawner::RestTime).Ease(Ease::QuadIn).TiedTo(Object());
 }
 
 void AimManager::SetAimManager() {
@@ -76,15 +80,17 @@ Routine StoneSpawner::ThrowStones() {
     }
 }
 
-void StoneSpawner::DestroyStone() {
-    constexpr float Rest = 1.5f;
-    if (!_spawnedStone || _spawnedStone->StoneDodged || Clock::Get().Now() < _inputLockedUntil) return;
-    _inputLockedUntil = Clock::Get().Now() + Rest;
+void StoneSpawner::Rest() { _inputLockedUntil = Clock::Get().Now() + RestTime; }
+
+bool StoneSpawner::DestroyStone() {
+    if (!_spawnedStone || _spawnedStone->StoneDodged || Clock::Get().Now() < _inputLockedUntil) return false;
+    Rest();
     PlayIfSet(_destroyStone);
     _spawnedStone->StoneDodged = true;
     _aimManager->SetPosition(_isRight);
     _mgDodgingStonesManager->StoneDodged(_isRight);
     _isRight = !_isRight;
+    return true;
 }
 
 void StoneSpawner::TakeDamage() {

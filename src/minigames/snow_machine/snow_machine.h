@@ -70,8 +70,10 @@ class StoneSpawner final : public Component {
                           _damageImage, _aimManager, _mgDodgingStonesManager, _spawnSound, _destroyStone, _getHit))
 
 public:
-    Routine ThrowStones();  // until enough have been dodged
-    void DestroyStone();    // the player dodges the one in flight
+    Routine ThrowStones();                   // until enough have been dodged
+    static constexpr float RestTime = 1.5f;  // after each press
+    void Rest();
+    bool DestroyStone();  // the player dodges the one in flight
     void RemoveStones() { _stones.Clear(); }
 
 private:

@@ -48,7 +48,8 @@ void MmgAccuracy::SliderValueChange(int slider, bool isShaking) {
     };
     set(slider, _sliders[slider]->Value());
     if (isShaking) set(other, _sliders[other]->Value() + Random::Get().Range(-_moveNoiseLevel, _moveNoiseLevel));
-    Tween::MoveLocal(_aim, _aimPosition, isShaking ? 0.5f : 0);
+    _aiming.Kill();
+    _aiming = Tween::MoveLocal(_aim, _aimPosition, isShaking ? 0.5f : 0);
 }
 
 // Judged by where it is heading.

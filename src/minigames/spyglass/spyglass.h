@@ -57,5 +57,6 @@ private:
     StepList _correctShotActionsSteps, _wrongShotActionsSteps;
 
     Vec2 _aimPosition;  // where it is or is heading
+    Tween _aiming;
     std::vector<Subscription> _hears;
 };

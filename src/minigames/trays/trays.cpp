@@ -2,7 +2,6 @@
 
 #include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
-#include "core/time_manager.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/places.h"
@@ -41,7 +40,7 @@ bool MgCastleSchemeStage::IsValid(const State& state) const {
 }
 
 void MgCastleSchemeStage::UpdateState(const State& state) {
-    LetGo();
+    PutBack();
     for (std::size_t i = 0; i < _pieceGroups.size(); ++i)
         PutOn(_pieceGroups[i]._piece->Object(), _slots[state.PieceInfos[i].CurrentId]->Object());
 }
@@ -53,7 +52,7 @@ bool MgCastleSchemeStage::CheckWin() {
 
 // ---- play
 
-void MgCastleSchemeStage::LetGo() {
+void MgCastleSchemeStage::PutBack() {
     _currentPiece = nullptr;
     for (const PieceGroup& group : _pieceGroups) group._piece->SetAddState(false);
 }
@@ -71,12 +70,11 @@ void MgCastleSchemeStage::CheckStartDrag(MgCastleSchemePiece& piece) {
 
 void MgCastleSchemeStage::EndDrag() {
     if (!IsActiveStage() || !_currentPiece) return;
-    if (TimeManager::Pause()) return LetGo();
     int piece = 0;
     while (_pieceGroups[piece]._piece != _currentPiece) ++piece;
     const Vec2 pointer = Helpers::GetMouseWorldPosition2D(), flick = pointer - _startPosition;
     const float reach = _currentPiece->AddWidth() / 2;
-    LetGo();
+    PutBack();
     if (pointer.y < _slots.back()->WorldBox().min.y) return;  // below the plan
     if (flick.Length() < reach)
         RaiseStateUpdateEvent();  // a mere press moves nothing
@@ -113,7 +111,7 @@ Routine MgCastleSchemeStage::Slide(int piece, Vec2 way) {
 
 // Each goes straight to its bed.
 Routine MgCastleSchemeStage::Skip(bool /*isChained*/) {
-    LetGo();
+    PutBack();
     const State solved = GetSolvedState();
     for (std::size_t i = 0; i < _pieceGroups.size(); ++i)
         SendTo(_pieceGroups[i]._piece->Object(), _slots[solved.PieceInfos[i].CurrentId]->Object(), TWEEN_TIME);

@@ -50,6 +50,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 
@@ -65,7 +66,6 @@ private:
     void EndDrag();
     int NextSlot(int slot, Vec2 way) const;  // -1: a wall
     Routine Slide(int piece, Vec2 way);
-    void LetGo();
 
     std::vector<PieceGroup> _pieceGroups;
     std::vector<Ref<UiRect>> _slots;  // beds, edge to edge; where there is none, there is a wall

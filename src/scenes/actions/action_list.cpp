@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/named_types.h"
+#include "engine/reflection/register.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zz_controller.h"
 
@@ -54,3 +55,5 @@ std::vector<SceneObject*> ActionList::GetHintTargetIf(bool isHere, HintWay::Item
         Report::Warning(ReadableName(typeid(*this)) + ": " + GetName() + " has no root and is inactive in hierarchy");
     return next;
 }
+
+REGISTER_COMPONENT(ActionList);

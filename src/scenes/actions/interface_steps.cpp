@@ -19,7 +19,7 @@ class StepShowBbtExecutor final : public IStepExecutor {
             InterfaceController::ShowBbtRequest(step.String1, "", false, onGone, step.String2, step.Obj);
         };
         if (!step.Bool || SceneTransition::IsCovered()) return say({});
-        progress.LockInput(this);
+        progress.LockInput();
         progress.EndWhenCovered();
         say([progress] { progress.End(); });
     }

@@ -89,7 +89,7 @@ class StepPlayAnimationExecutor final : public IStepExecutor {
         Animator* animator = FindAnimator(step);
         const auto clip = animator ? FindClip(*animator, step) : nullptr;
         if (!clip) return;
-        progress.LockInput(this);
+        progress.LockInput();
         ShownForNow shown(step.Obj);
         animator->SetEnabled(true);
         animator->Play(clip->name);
@@ -126,7 +126,7 @@ class StepPlaySpineAnimationExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         const auto entry = SpineUtils::TryPlayAnimation(FindSkeleton(step), step.String1, step.Bool, step.Obj.Get());
         if (!entry || step.Bool) return;
-        progress.LockInput(this);
+        progress.LockInput();
         SpineUtils::WaitAnimationComplete(entry, *Executor::Instance, step.Obj, [progress] { progress.End(); });
     }
     void Load(const ActionStep& step) override {
@@ -170,7 +170,7 @@ class StepWaitForSecondsExecutor final : public IStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!(step.Float1 > 0 && step.Float1 < 31))
             return Report::Warning("StepWaitForSecondsExecutor: time must be > 0 and < 31");
-        if (step.Bool) progress.LockInput(this);
+        if (step.Bool) progress.LockInput();
         Executor::Host(Wait(step.Float1, std::move(progress)));
     }
     static Routine Wait(float seconds, StepInProgress) { co_await Seconds(seconds); }
@@ -210,7 +210,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
         TutorialCanvas* tutorials = InterfaceController::Tutorials();
         if (tutorials && !isBack) tutorials->BlockTutorials(true);
 
-        progress.LockInput(this);
+        progress.LockInput();
         Sequence sequence;
         sequence.Append(Tween::Zoom(camera, view.z, step.Float2).Ease(Ease::SineInOut))
             .Insert(0, Tween::Move(camera->Object(), {view.x, view.y, place.z}, step.Float1).Ease(Ease::SineInOut))

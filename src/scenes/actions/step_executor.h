@@ -16,8 +16,8 @@ public:
     void End() const;
     bool IsOver() const { return _state->isOver; }
 
-    // Until the list goes on, so that no press slips in between two steps.
-    void LockInput(const void* locker) const;
+    // Until its list goes on, so that no press slips in between two steps.
+    void LockInput() const;
 
     template <class... Args>
     void EndOn(Event<Args...>& event, std::function<bool()> isMeant = {}) const {

@@ -33,7 +33,7 @@ void StepInProgress::End() const {
     _state->covered.End();
 }
 
-void StepInProgress::LockInput(const void* locker) const { _state->lock = InputLock::Get().Take(locker); }
+void StepInProgress::LockInput() const { _state->lock = InputLock::Get().Take(_state.get()); }
 
 void StepInProgress::EndWhenCovered() const {
     if (SceneTransition::IsCovered()) return End();

@@ -30,7 +30,10 @@ void MapLocationStatus::SetIconVisible(bool isVisible) const {
 
 std::string MapLocation::Key() const { return Prefix + std::to_string(_levelIndex) + "_" + _sceneID; }
 
-int MapLocation::BitOf(LocationStatus status) const { return Bits::GetBit(static_cast<int>(status) + _locationIndex); }
+// Of the 32 bits it needs five that follow each other, from the last one on to the first.
+int MapLocation::BitOf(LocationStatus status) const {
+    return Bits::GetBit((static_cast<int>(status) + _locationIndex) % 32);
+}
 
 void MapLocation::Load(int levelIndex, int locationIndex) {
     _levelIndex = levelIndex;

@@ -3,7 +3,6 @@
 #include "core/settings.h"
 #include "core/spine_utils.h"
 #include "core/time_manager.h"
-#include "engine/animation/tween.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -46,7 +45,13 @@ void MapView::ShowMap(MapLevel& level) {
     ShowCurrentTask();
     for (const auto& location : level.Locations()) location->SetAlphaOnUnexploredLocation(0.3f);
     OnGameModeMapSettingsChanged();
-    SetVisible(true);
+    SetVisible(true, [this] { OnShown(); });
+}
+
+// Whoever holds the input when time stops can't let go of it before the map is closed.
+void MapView::OnShown() {
+    _shieldBehind = InputLock::Get().Shield();
+    InputLock::Get().SetShield(&Object());
 }
 
 void MapView::PlayOpening() {
@@ -78,6 +83,7 @@ void MapView::OnGameModeMapSettingsChanged() {
 
 // The game goes on at once; the map fades over it.
 void MapView::Close() {
+    if (_shieldBehind) InputLock::Get().SetShield(std::exchange(_shieldBehind, nullptr).Get());
     SetVisible(false, [this] {
         if (_currentLevel) _currentLevel->HideLevel();
     });
@@ -93,10 +99,11 @@ void MapView::SetVisible(bool isVisible, std::function<void()> onComplete) {
     };
     if (isVisible) setActive(true);
     const float alpha = isVisible ? 1 : 0;
+    _fade.Kill();
     Sequence fade;
     for (CanvasGroup* group : {Object().Get<CanvasGroup>(), _interfaceCanvasGroup.Get()})
         if (group) fade.Insert(0, Tween::Fade(group, alpha, FADE_TIME));
-    fade.Unscaled().TiedTo(Ref<const Component>(this)).OnComplete([=]() mutable {
+    _fade = fade.Unscaled().TiedTo(Ref<const Component>(this)).OnComplete([=]() mutable {
         if (!isVisible) setActive(false);
         lock.Release();
         if (onComplete) onComplete();

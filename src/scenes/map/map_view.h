@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "engine/assets/assets.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/component.h"
@@ -49,6 +50,7 @@ private:
     void ShowCurrentLevel(MapLevel& level);
     void ShowCurrentTask();
     void PlayOpening();
+    void OnShown();
     void OnAchievementsClick();
     void OnCollectiblesClick();
     void OnSecretRoomClick();
@@ -63,4 +65,6 @@ private:
 
     Asset<Sprite> _defaultPlayerImage;
     Ref<MapLevel> _currentLevel;
+    Tween _fade;
+    Ref<SceneObject> _shieldBehind;  // the input lock's while the map is closed
 };

@@ -30,6 +30,7 @@ void SmallUniversalNoteController::CheckAndHandleRemoveOrReplacement() {
     if (!_replaceSmallNoteAfterFirstRead) return;
     _replaceSmallNoteAfterFirstRead->Object().SetActive(true);
     if (_bigNote) _bigNote->SetSmallNote(_replaceSmallNoteAfterFirstRead);
+    _replaceSmallNoteAfterFirstRead->CheckAndHandleRemoveOrReplacement();  // it may have been read, too
 }
 
 // ---- opening

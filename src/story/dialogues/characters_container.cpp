@@ -13,6 +13,7 @@
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
 #include "scenes/actions/on_drop_event.h"
+#include "story/character_on_location.h"
 #include "story/dialogues/character_view.h"
 #include "story/dialogues/dialogue_notes.h"
 
@@ -69,20 +70,22 @@ void CharactersContainer::RemoveCharacter(const std::string& characterId, bool n
 
 // Nobody is seen twice.
 void CharactersContainer::LeavePlace(const std::string& characterId) {
-    for (const Person* person : World::Get().FindAll<Person>()) {
-        SceneObject& object = person->Object();
-        if (object.Name() != characterId || World::Get().IsKept(object)) continue;
+    const auto leave = [&](SceneObject& object) {
+        if (World::Get().IsKept(object)) return;
         object.SetActive(false);
-        _awayFromPlace.emplace_back(object);
-    }
+        _awayFromPlace.emplace(characterId, object);
+    };
+    for (const Person* person : World::Get().FindAll<Person>())
+        if (person->Object().Name() == characterId) leave(person->Object());
+    for (const CharacterOnLocation* character : World::Get().FindAll<CharacterOnLocation>())
+        if (character->CharacterId() == characterId) leave(character->Object());
 }
 
 void CharactersContainer::ReturnToPlace(const std::string& characterId) {
-    std::erase_if(_awayFromPlace, [&](const Ref<SceneObject>& object) {
-        if (object && object->Name() != characterId) return false;
-        if (object) object->SetActive(true);
-        return true;
-    });
+    const auto [first, last] = _awayFromPlace.equal_range(characterId);
+    for (auto away = first; away != last; ++away)
+        if (away->second) away->second->SetActive(true);
+    _awayFromPlace.erase(first, last);
 }
 
 void CharactersContainer::SetCharacterActive(const std::string& characterId) {

@@ -58,6 +58,6 @@ private:
     Ref<SceneObject> _receivableObject, _dropTarget;  // patterns
 
     std::map<std::string, Ref<CharacterView>> _characterInstances;
-    std::vector<Ref<SceneObject>> _activeAttachedObjects;  // go once they are switched off
-    std::vector<Ref<SceneObject>> _awayFromPlace;          // the same people, as they stand in the place behind
+    std::vector<Ref<SceneObject>> _activeAttachedObjects;         // go once they are switched off
+    std::multimap<std::string, Ref<SceneObject>> _awayFromPlace;  // the same people, as they stand in the place behind
 };

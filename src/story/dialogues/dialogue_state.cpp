@@ -17,5 +17,6 @@ void DialogueState::ClearActiveDialogueState() {
     ActiveDialogueId.reset();
     RequestedNextNodeIndex = RequestedNextNodeIndexNone;
     CurrentNodeIndex = -1;
+    NodesCount = 0;
     CompletedNodes.clear();
 }

@@ -16,10 +16,12 @@ struct DialogueState {
     int RequestedNextNodeIndex = RequestedNextNodeIndexNone;  // where the player wants to go; -1: to the end
     std::vector<int> CompletedNodes;                          // of the present one, as they were left
     std::map<std::string, std::vector<std::string>> CompletedDialogues;  // by the folders where they stand
+    int NodesCount = 0;                                                  // of the present one; 0: not known
 
     bool IsCompleted(const std::string& sceneName, const std::string& dialogueId) const;
     void CompleteActiveDialogue(const std::string& sceneName);
     void ClearActiveDialogueState();
 };
 BOOST_DESCRIBE_STRUCT(DialogueState, (),
-                      (ActiveDialogueId, CurrentNodeIndex, RequestedNextNodeIndex, CompletedNodes, CompletedDialogues))
+                      (ActiveDialogueId, CurrentNodeIndex, RequestedNextNodeIndex, CompletedNodes, CompletedDialogues,
+                       NodesCount))

@@ -22,6 +22,7 @@ public:
     bool IsValid() const { return _dialogue != nullptr; }
     bool IsCommon() const { return _isCommon; }
     const Asset<DialogueData>& Handle() const { return _dialogue; }
+    int NodesCount() const { return static_cast<int>(_dialogue->Nodes.size()); }
     int StartNodeIndex() const { return _dialogue->StartNodeIndex; }
     const DialogueTasks& StartTasks() const { return _dialogue->StartTasks; }
     const DialogueTasks& FinishTasks() const { return _dialogue->FinishTasks; }

@@ -146,6 +146,7 @@ void HandingExecutor<Data>::Complete() {
 template <class Data>
 void HandingExecutor<Data>::FinalizeAfterQueueCompleted(const ATaskData&) {
     if (_object) World::Get().Destroy(*_object);
+    _view.SetDialogPanelVisible(true);  // for the next talk
     Forget();
 }
 

@@ -1,0 +1,40 @@
+#include "kits/big_view.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "scenes/actions/executor.h"
+
+namespace {
+
+constexpr float FadeTime = 0.35f;
+
+}  // namespace
+
+void BigView::Open() {
+    if (_isOpen) return;
+    _isOpen = true;
+    Object().SetActive(true);
+    Object().SetAsLastSibling();
+    auto* group = Object().Get<CanvasGroup>();
+    group->SetAlpha(0);
+    _fade.Kill();
+    _fade = Tween::Fade(group, 1, FadeTime).TiedTo(Object());
+}
+
+void BigView::Close() {
+    if (!_isOpen) return;
+    _isOpen = false;
+    _fade.Kill();
+    _fade = Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(Object()).OnComplete([this] {
+        Object().SetActive(false);
+        OnClosed();
+        Executor::Execute(_afterwards);
+    });
+}
+
+void BigView::OnDisabled() {  // the game may be closed with it
+    _isOpen = false;
+    Object().SetActive(false);
+}
+
+REGISTER_COMPONENT(BigView);

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "engine/base/event.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/component.h"
+#include "scenes/actions/action_step.h"
+
+#include <boost/describe/class.hpp>
+
+// Something to be looked at, large and over the board: a letter, a photograph. A press puts it away.
+class BigView final : public Component, public IPointerClick {
+    BOOST_DESCRIBE_CLASS(BigView, (Component), (Open), (), (_afterwards))
+
+public:
+    Event<> OnClosed;
+
+    void Open();
+    void OnPointerClick(const PointerEvent&) override { Close(); }
+    void Close();
+
+protected:
+    void OnDisabled() override;
+
+private:
+    StepList _afterwards;  // for remarks, which would hide it
+
+    bool _isOpen = false;
+    Tween _fade;
+};

@@ -1,0 +1,104 @@
+#pragma once
+
+#include "kits/drawn_board.h"
+#include "kits/figure_stage.h"
+#include "kits/sounds.h"
+
+#include <boost/describe/enum.hpp>
+
+enum class ChessMoves { King, Queen, Rook, Bishop, Knight, Pawn };
+BOOST_DESCRIBE_ENUM(ChessMoves, King, Queen, Rook, Bishop, Knight, Pawn)
+
+// Moves as in chess. Nothing is taken: whatever stands in the way ends it.
+class ChessFigure : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(ChessFigure, (PointerEventsHandler), (), (), (_moves))
+
+public:
+    std::vector<int> Reach(const Grid& grid, Cell from, const std::function<bool(Cell)>& isFree) const;
+
+private:
+    ChessMoves _moves = ChessMoves::Rook;
+};
+
+// Each figure has one move to make, to its own cell. Any other one is noticed at once, and all begins anew.
+//
+// The board names who stands where: "a" the first figure, "A" the cell that it has to go to, "." free ones.
+template <class T>
+class ChessStage : public FigureStage<T> {
+    using Choosing = FigureStage<T>;
+    BOOST_DESCRIBE_CLASS(ChessStage, (Choosing), (), (), (_board, _cell, _figurines, _alarm, _moveSound, _failSound))
+
+public:
+    void Init() override {
+        const Grid& grid = _board->Size();
+        for (int i = 0; i < grid.Count(); ++i) {
+            const Cell cell = grid.CellAt(i);
+            _cells.emplace_back(_board->At(cell) == ' ' ? nullptr
+                                                        : _board->Add(*_cell, cell).template Get<OpenPlace>());
+        }
+        this->Gather(_figurines, _cells);
+    }
+    bool IsLost() override { return _isNoticed; }
+
+protected:
+    virtual bool HasMoved(int figurine) const = 0;
+    virtual bool IsItsTurn(int /*figurine*/) const { return true; }
+    virtual void SetMoved(int figurine) = 0;  // in the state
+    virtual void ShowMoved(int /*figurine*/, bool /*hasMoved*/, float /*seconds*/) {}
+    virtual Routine Travel(SceneObject& figurine, Vec3 to) = 0;
+
+    int Count() const { return static_cast<int>(_figurines.size()); }
+    int CellIndex(Cell cell) const { return _board->Size().IndexOf(cell); }
+    Cell StartOf(int figurine) const { return _board->Find(static_cast<char>('a' + figurine)); }
+    Cell RightMove(int figurine) const { return _board->Find(static_cast<char>('A' + figurine)); }
+    Cell CellOf(int figurine) const { return HasMoved(figurine) ? RightMove(figurine) : StartOf(figurine); }
+
+    void ShowState(const T&) override {
+        _isNoticed = false;
+        Tween::Fade(_alarm, 0, 0);
+        for (int i = 0; i < Count(); ++i) {
+            _figurines[i]->Object().SetLocalPosition(_board->PlaceOf(CellOf(i)));
+            ShowMoved(i, HasMoved(i), 0);
+        }
+        this->SortByDepth();
+    }
+    bool MayPick(int figurine) const override { return !HasMoved(figurine); }
+    std::vector<int> TargetsOf(int figurine) const override {
+        return _figurines[figurine]->Reach(_board->Size(), CellOf(figurine), [this](Cell cell) {
+            for (int i = 0; i < Count(); ++i)
+                if (CellOf(i) == cell) return false;
+            return _board->At(cell) != ' ';
+        });
+    }
+
+    Routine GoTo(int figurine, int cell) override {
+        this->LetGo();
+        const Cell target = _board->Size().CellAt(cell);
+        PlayIfSet(_moveSound);
+        co_await Travel(_figurines[figurine]->Object(), _board->PlaceOf(target));
+        this->SortByDepth();
+        _isNoticed = !IsItsTurn(figurine) || target != RightMove(figurine);
+        if (_isNoticed) co_return;
+        SetMoved(figurine);
+        ShowMoved(figurine, true, 0.3f);
+    }
+    void Lose() override { this->StartRoutine(Fail()); }
+
+private:
+    Routine Fail() {
+        const InputLock::Token lock = InputLock::Get().Take(&_alarm);
+        PlayIfSet(_failSound);
+        co_await Tween::Fade(_alarm, 1, 0.3f);
+        co_await Seconds(1.2f);
+        this->OnStageFailed();
+    }
+
+    Ref<DrawnBoard> _board;
+    Ref<SceneObject> _cell;  // is copied
+    std::vector<Ref<ChessFigure>> _figurines;
+    Ref<CanvasGroup> _alarm;  // shown when it is noticed
+    Asset<AudioClip> _moveSound, _failSound;
+
+    std::vector<Ref<OpenPlace>> _cells;  // by their index
+    bool _isNoticed = false;
+};

@@ -1,0 +1,54 @@
+#include "kits/interactive_manager.h"
+
+#include "core/player_info.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "scenes/actions/hint_way.h"
+#include "scenes/zone_controller_base.h"
+
+ZoneControllerBase* InteractiveManager::HintableRoot() const { return HintWay(Object()).Zone(); }
+
+bool InteractiveManager::IsInteractiveWon() const { return _winAction && PlayerInfo::IsEventDone(*_winAction); }
+
+// ---- the one that is open
+
+void InteractiveManager::OnEnabled() {
+    if (!PlayerInfo::Instance || IsInteractiveWon()) return;
+    _before = PlayerInfo::Instance->ActiveInteractive;
+    PlayerInfo::Instance->ActiveInteractive = this;
+}
+
+void InteractiveManager::OnDisabled() {
+    if (!PlayerInfo::Instance || PlayerInfo::Instance->ActiveInteractive != this) return;
+    InteractiveManager* next = _before.Get();
+    while (next && !next->IsActiveAndEnabled()) next = next->_before.Get();
+    PlayerInfo::Instance->ActiveInteractive = next;
+}
+
+// ---- the way to it
+
+std::string InteractiveManager::GetName() { return Object().Name(); }
+
+bool InteractiveManager::IsHintable() {
+    const HintWay way(Object());
+    const bool isClosed = way.Zone() && !way.Zone()->Object().IsActiveInHierarchy();
+    if (isClosed && !way.IsOpen(HintWay::Item::Found)) return false;
+    return Object().IsActive() && !IsInteractiveWon();
+}
+
+std::vector<SceneObject*> InteractiveManager::GetHintTarget(bool& isResetHint) {
+    isResetHint = false;
+    const HintWay way(Object());
+    if (!way.Zone()) Report::Warning(Object().Path() + " lies in no close-up: there is no way to point at");
+    return way.Zone() ? way.NextThing(HintWay::Item::Found) : std::vector<SceneObject*>();
+}
+
+// ---- without a puzzle
+
+void InteractiveDummy::OnEnabled() {
+    InteractiveManager::OnEnabled();
+    if (_winAction) _winAction->SetActive(true);
+}
+
+REGISTER_COMPONENT(InteractiveDummy);

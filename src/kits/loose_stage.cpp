@@ -1,0 +1,18 @@
+#include "kits/loose_stage.h"
+
+#include "engine/physics/collider.h"
+
+void LoosePiece::SetTurns(int turns) {
+    _turns = turns & 3;
+    Object().SetLocalAngle(-90.0f * static_cast<float>(_turns));
+}
+
+Tween LoosePiece::TurnTo(int turns, float seconds) {
+    _turns = turns & 3;
+    return Tween::TurnLocal(Object(), -90.0f * static_cast<float>(_turns), seconds);
+}
+
+bool LoosePiece::TakesHit(Vec2 position) const {
+    const auto* shape = Object().Get<Collider2D>();
+    return !shape || shape->Contains(position);
+}

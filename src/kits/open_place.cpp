@@ -1,0 +1,12 @@
+#include "kits/open_place.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+
+void OpenPlace::SetOpen(bool isOpen, float seconds) {
+    _mark->SetBlocksRaycasts(isOpen);
+    _fade.Kill();
+    _fade = Tween::Fade(_mark, isOpen ? 1 : 0, seconds);
+}
+
+REGISTER_COMPONENT(OpenPlace);

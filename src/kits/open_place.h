@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "scenes/pointer_events_handler.h"
+
+class CanvasGroup;
+
+// A place where something may go. Only while it is open it shows its mark and can be pressed.
+class OpenPlace : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(OpenPlace, (PointerEventsHandler), (), (), (_mark))
+
+public:
+    void SetOpen(bool isOpen, float seconds);
+
+private:
+    Ref<CanvasGroup> _mark;
+    Tween _fade;
+};

@@ -1,0 +1,83 @@
+#include "kits/stages/interactive_staged_manager.h"
+
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/reflection/saved_record.h"
+#include "scenes/location_controller.h"
+
+namespace Interactives {
+
+// ---- the start
+
+void InteractiveStagedManager::OnEnabled() {
+    InteractiveManager::OnEnabled();
+    if (_stageControllers.empty())
+        for (auto* stage : Object().GetAllInChildren<AMgStageControllerBase>(Search::WithInactive))
+            _stageControllers.emplace_back(stage);
+    _stages.Init(_stageControllers, _needSaveAllStageStates);
+    if (!_stages.Stages().empty()) StartRoutine(Start());
+}
+
+Routine InteractiveStagedManager::Start() {
+    co_await Until([] { return !LocationController::Current || !LocationController::Current->IsLoading(); });
+    if (!TryLoadState()) _stages.SetDefaultState();
+    _stages.Show();
+    if (IsInteractiveWon())
+        _stages.ShowAsWon();
+    else
+        _stages.Begin();
+}
+
+// ---- saving
+
+bool InteractiveStagedManager::TryLoadState() {
+    const std::string& name = Object().Name();
+    if (!SaverAdapter::HasKey(name)) return false;
+    if (_stages.SetState(ReadState(SaverAdapter::GetString(name)))) return true;
+    Report::Warning("what was saved of " + name + " doesn't fit it; it begins anew");
+    return false;
+}
+
+void InteractiveStagedManager::SaveStages() {
+    if (!IsSaved()) return;
+    SaverAdapter::SetString(Object().Name(), WriteState());
+    SaverAdapter::Save();
+}
+
+bool InteractiveStagedManager::IsSaved() const { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
+
+std::string InteractiveStagedManager::WriteState() const { return ToJson(State()); }
+
+MgStagedState InteractiveStagedManager::ReadState(const std::string& text) const {
+    MgStagedState state;
+    FromJson(text, state);
+    return state;
+}
+
+// ---- play
+
+std::vector<SceneObject*> InteractiveStagedManager::GetHintObject() {
+    const bool isPlayed = !_stages.Stages().empty() && _stages.Current().IsActiveStage();
+    return isPlayed ? _stages.Current().GetHintObject() : std::vector<SceneObject*>();
+}
+
+void InteractiveStagedManager::OnStagesWon(StageLine&) {
+    if (_winAction)
+        _winAction->SetActive(true);
+    else
+        Report::Error(Object().Path() + " has no win action");
+}
+
+void InteractiveStagedManager::OnDisabled() {
+    _stages.BreakOff();
+    InteractiveManager::OnDisabled();
+}
+
+REGISTER_COMPONENT(InteractiveStagedManager);
+
+}  // namespace Interactives
+
+REGISTER_COMPONENT(InteractiveWithState);

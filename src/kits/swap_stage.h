@@ -1,0 +1,120 @@
+#pragma once
+
+#include "engine/input/pointer.h"
+#include "kits/arrange_stage.h"
+#include "kits/base_drag_n_drop.h"
+#include "kits/presses.h"
+#include "scenes/pointer_events_handler.h"
+
+// Two pieces trade places: they are pressed one after the other, or one is carried onto the other. A reset and a skip
+// send all of them on their way together.
+template <class T, class Piece = PointerEventsHandler, class Base = StageShell<T>>
+class SwapStage : public ArrangeStage<T, Piece, Base> {
+    using Arranging = ArrangeStage<T, Piece, Base>;
+    BOOST_DESCRIBE_CLASS(SwapStage, (Arranging), (), (), ())
+
+public:
+    void Init() override {
+        Arranging::Init();
+        using Handler = PointerEventsHandler;
+        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseClick, [this](int piece) {
+                 if (this->Picked() != -1 || !IsFixed(piece)) this->Press(piece);
+             }));
+        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnBeginMouseDrag, [this](int piece) { Take(piece); }));
+        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseDrag, [this](int piece) { Carry(piece); }));
+        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnEndMouseDrag, [this](int piece) { Drop(piece); }));
+    }
+
+    void PutBack() override {
+        if (_carried != -1) this->UpdateState(this->_state);
+    }
+
+protected:
+    virtual int PlaceIn(const T& state, int piece) const = 0;
+    int PlaceOf(int piece) const override { return PlaceIn(this->_state, piece); }
+
+    virtual bool IsFixed(int /*piece*/) const { return false; }
+    bool MayExchange(int /*first*/, int second) const override { return !IsFixed(second); }
+
+    void ShowState(const T& state) override {
+        _carried = -1;
+        Arranging::ShowState(state);
+    }
+
+    void DropSelection() {  // for a press beside the pieces
+        const int picked = this->Picked();
+        if (picked == -1 || !this->IsActiveStage()) return;
+        this->LetGo();
+        this->Play(this->ShowPicked(picked, false));
+    }
+
+    std::optional<Routine> JourneyTo(const T& state) override {
+        std::vector<typename Arranging::Move> moves;
+        for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i)
+            if (PlaceOf(i) != PlaceIn(state, i)) moves.push_back({i, PlaceIn(state, i)});
+        return Journey(std::move(moves));
+    }
+
+private:
+    void Take(int piece) {
+        if (!this->IsActiveStage() || IsFixed(piece)) return;
+        if (this->Picked() != -1 && this->Picked() != piece)
+            this->StartRoutine(this->ShowPicked(this->Picked(), false));
+        if (this->Picked() != piece) this->StartRoutine(this->ShowPicked(piece, true));
+        this->Pick(piece);
+        _carried = piece;
+        SceneObject& object = ObjectOf(*this->Pieces()[piece]);
+        object.SetAsLastSibling();
+        _hold = object.Position() - BaseDragNDrop::GetMousePos();
+    }
+
+    void Carry(int piece) {
+        if (piece == _carried) ObjectOf(*this->Pieces()[piece]).SetPosition(BaseDragNDrop::GetMousePos() + _hold);
+    }
+
+    void Drop(int piece) {
+        if (piece != _carried) return;
+        _carried = -1;
+        this->LetGo();
+        if (!this->IsActiveStage()) return;
+        const int other = PieceUnderPointer(piece);
+        if (other != -1 && this->MayExchange(piece, other))
+            this->Play(this->Exchange(piece, other));
+        else
+            this->Play(GoBack(piece));
+    }
+
+    int PieceUnderPointer(int except) const {
+        const auto pieceOf = [this](const SceneObject* object) {
+            for (; object; object = object->Parent())
+                for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i)
+                    if (&ObjectOf(*this->Pieces()[i]) == object) return i;
+            return -1;
+        };
+        const SceneObject* hit = Pointer::Get().HitAt(BaseDragNDrop::GetMousePos(), [&](const SceneObject& object) {
+            const int piece = pieceOf(&object);
+            return piece != -1 && piece != except;
+        });
+        return pieceOf(hit);
+    }
+
+    Routine GoBack(int piece) {
+        const RoutineHandle lights = this->StartRoutine(this->ShowPicked(piece, false));
+        const std::vector<typename Arranging::Move> moves(1, {piece, PlaceOf(piece)});
+        co_await this->Travel(moves);
+        co_await lights;
+    }
+
+    Routine Journey(std::vector<typename Arranging::Move> moves) {
+        if (const int picked = this->Picked(); picked != -1) {
+            this->LetGo();
+            this->StartRoutine(this->ShowPicked(picked, false));
+        }
+        for (const auto& move : moves) this->ShowRight(move.piece, false);
+        if (!moves.empty()) co_await this->Travel(moves);
+    }
+
+    std::vector<Subscription> _hears;
+    int _carried = -1;
+    Vec3 _hold;  // from the pointer to the piece
+};

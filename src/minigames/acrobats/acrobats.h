@@ -1,0 +1,83 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "kits/loose_stage.h"
+
+class Button;
+class Collider2D;
+class Image;
+class UiRect;
+
+namespace MG::Organizationformermember {
+
+class MmgOrganizationformermemberPuzzle final : public LoosePiece {
+    BOOST_DESCRIBE_CLASS(MmgOrganizationformermemberPuzzle, (LoosePiece), (), (), (_focusImage))
+
+public:
+    void SetPicked(bool isPicked);
+    void SetClickable(bool isClickable);
+
+private:
+    Ref<Image> _focusImage;  // round the one that is picked; may be missing
+};
+
+struct Position {
+    float x = 0, y = 0;  // as seen from its parent
+    int angle = 0;       // quarter turns to the right
+};
+BOOST_DESCRIBE_STRUCT(Position, (), (x, y, angle))
+
+struct State : IMgStageState {
+    std::vector<Position> Positions;
+    std::vector<bool> Slots;  // who is placed
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Positions, Slots))
+
+// Pieces lie scattered and turned. A button turns the one that is picked. Upright in its place it stays there.
+class MmgOrganizationformermemberStage final : public LooseStage<State, MmgOrganizationformermemberPuzzle> {
+    using Base = LooseStage<State, MmgOrganizationformermemberPuzzle>;
+    BOOST_DESCRIBE_CLASS(MmgOrganizationformermemberStage, (Base), (), (),
+                         (_puzzles, _targets, _defaultAngles, _rotateBtn, _backgroundBtn, _avalibleRect, _rectToReturn,
+                          _puzzlesGroup, _puzzlesInPlaceGroup, _startDragSfx, _correctDropSfx, _uncorrectSfx,
+                          _rotateSfx))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool) override;
+
+protected:
+    const std::vector<Ref<MmgOrganizationformermemberPuzzle>>& Pieces() const override { return _puzzles; }
+    bool IsPlaced(int piece) const override { return _state.Slots[piece]; }
+    void Tap(int piece) override;
+    void OnTaken(int piece) override { Tap(piece); }
+    void Drop(int piece) override;
+
+private:
+    void Pick(int piece);  // -1: none
+    void OnRotateBtnClick();
+    void OnBackgroundClick() { Pick(-1); }
+    bool IsRight(int piece) const;
+    Routine JudgeTurned(int piece);
+    Routine Return(int piece);
+    void Place(int piece);
+    Routine SetCorrectPuzzle(int piece);
+
+    std::vector<Ref<MmgOrganizationformermemberPuzzle>> _puzzles;
+    std::vector<Ref<Collider2D>> _targets;
+    std::vector<int> _defaultAngles;
+    Ref<Button> _rotateBtn, _backgroundBtn;
+    Ref<UiRect> _avalibleRect,
+        _rectToReturn;  // who is let go outside the one comes back into the other; may be missing
+    Ref<SceneObject> _puzzlesGroup, _puzzlesInPlaceGroup;
+    SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
+
+    int _current = -1;
+    RoutineHandle _turning;
+    std::vector<Position> _puzzlesDefaultPosition;
+};
+
+}  // namespace MG::Organizationformermember

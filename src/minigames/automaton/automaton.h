@@ -1,0 +1,95 @@
+#pragma once
+
+#include "engine/ui/image.h"
+#include "kits/figure_stage.h"
+#include "minigames/automaton/match.h"
+
+class AudioClip;
+class Text;
+
+namespace MG::Battlewithtrickster {
+
+// What can be seen on a cell: a piece of either side, and what may happen there.
+class BoardCell final : public OpenPlace {
+    BOOST_DESCRIBE_CLASS(BoardCell, (OpenPlace), (), (), (_playerIcon, _enemyIcon, _select1, _select2, _selectEnemy))
+
+public:
+    PointerEventsHandler& PlayerIcon() const { return *_playerIcon; }
+    void Show(int side, float seconds);
+    void ShowWay(bool isLeap);
+    void SetSought(bool isSought);  // by the automaton's hand
+    void LetArriveFrom(const BoardCell& from, int side, float seconds);
+
+private:
+    CanvasGroup& Icon(int side) const;
+
+    Ref<PointerEventsHandler> _playerIcon;
+    Ref<CanvasGroup> _enemyIcon;
+    Ref<SceneObject> _select1, _select2, _selectEnemy;
+};
+
+struct IntArray {
+    std::vector<int> intArray;
+};
+BOOST_DESCRIBE_STRUCT(IntArray, (), (intArray))
+
+struct State : IMgStageState {
+    std::vector<IntArray> CellsState;  // row by row: 0 free, 1 the player, 2 the automaton
+    int MoveState = Computer;          // whose turn it is
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CellsState, MoveState))
+
+// A match against an automaton. It looks one move ahead, and has never heard of two.
+class MmgBattlewithtricksterStage final : public FigureStage<State> {
+    BOOST_DESCRIBE_CLASS(MmgBattlewithtricksterStage, (FigureStage<State>), (), (),
+                         (_fieldWidth, _fieldHeight, _defaultState, _cellRoot, _cellSize, _playerScoreText,
+                          _enemyScoreText, _face, _faces, _animTime, _playerSelectItemSound, _playerSelectCellSound,
+                          _enemySearchCellSounds, _enemyMakeStepSounds, _playerItemDestroySound, _enemyItemDestroySound,
+                          _loseSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return Result() == winGame; }
+    bool IsLost() override { return Result() == loseGame; }
+
+protected:
+    State GetSolvedState() const override;
+    Routine Run() override;
+    void ShowState(const State& state) override;
+    bool MayPick(int cell) const override { return GetMatch().At(cell) == Player; }
+    std::vector<int> TargetsOf(int cell) const override;
+    void ShowPicked(int cell, bool isPicked) override;
+    void Carry(int cell, Vec2 pointer) override;
+    Routine GoTo(int from, int to) override;
+    void Lose() override;
+
+private:
+    enum Mood { Smug, Calm, Worried, Beaten };
+
+    Grid Board() const { return {_fieldWidth, _fieldHeight, Grid::ByRows}; }
+    Match GetMatch() const;
+    gameResult Result() const { return GetMatch().GetResultGame(static_cast<Side>(_state.MoveState)); }
+    Routine MakeStep(Step step);
+    Routine TakeTurn();
+    Routine MakeEnemyStep();
+    Routine AnimEnemySearchStep(int target);
+    Routine Gloat();
+    void ShowScore();
+
+    int _fieldWidth = 6, _fieldHeight = 6;
+    std::vector<std::string> _defaultState;  // row by row, as in the saves
+    Ref<BoardCell> _cellRoot;                // is copied; the first one lies there
+    float _cellSize = 64;
+    Ref<Text> _playerScoreText, _enemyScoreText;
+    Ref<Image> _face;
+    std::vector<Asset<Sprite>> _faces;  // by its Mood
+    float _animTime = 0.2f;
+    Asset<AudioClip> _playerSelectItemSound, _playerSelectCellSound, _enemySearchCellSounds, _enemyMakeStepSounds,
+        _playerItemDestroySound, _enemyItemDestroySound, _loseSound;
+
+    std::vector<Ref<BoardCell>> _cells;  // row by row
+};
+
+}  // namespace MG::Battlewithtrickster

@@ -1,0 +1,107 @@
+#include "minigames/blank_letter/blank_letter.h"
+
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace MG::SnatchyNote {
+
+// ---- a scrap
+
+void DragObjectPuzzleMG::OnPointerDown(const PointerEvent&) {
+    if (_focusImage) _focusImage->SetActive(true);
+    PlayClick();
+}
+
+void DragObjectPuzzleMG::OnPointerUp(const PointerEvent&) {
+    if (_focusImage) _focusImage->SetActive(false);
+}
+
+void DragObjectPuzzleMG::ResetPosition(const Place& start) {
+    Object().SetLocalPosition(start.position);
+    SetTurns(-static_cast<int>(std::lround(startRotation / 90)));
+}
+
+void DragObjectPuzzleMG::SetClickable(bool isClickable) { Object().Get<Image>()->SetRaycastTarget(isClickable); }
+
+void HeldToLight::OnUpdate() {
+    constexpr float Edge = 70;  // so far inside it shines through wholly
+    const Box light = _light->WorldBox();
+    const Vec2 place = Object().Position();
+    const float inside =
+        std::min({place.x - light.min.x, light.max.x - place.x, place.y - light.min.y, light.max.y - place.y});
+    _hidden->SetColor({1, 1, 1, std::clamp(inside / Edge + 0.5f, 0.0f, 1.0f)});
+}
+
+// ---- the state
+
+void MmgSnatchyNotesStage::Init() {
+    Base::Init();
+    for (const auto& piece : PuzzlePieces) _startCoordinates.push_back(PlaceOf(piece->Object()));
+}
+
+int MmgSnatchyNotesStage::SlotFor(int piece) const {
+    const auto waits = [&](const auto& slot) { return slot->ObjectToWaitingFor() == PuzzlePieces[piece].Get(); };
+    return static_cast<int>(std::ranges::find_if(PuzzleSlots, waits) - PuzzleSlots.begin());
+}
+
+void MmgSnatchyNotesStage::UpdateState(const State& state) {
+    Base::UpdateState(state);
+    for (int i = 0; i < static_cast<int>(PuzzlePieces.size()); ++i) {
+        const int slot = SlotFor(i);
+        PuzzlePieces[i]->SetClickable(!state.completionPuzzleSLots[slot]);
+        PuzzlePieces[i]->ResetPosition(_startCoordinates[i]);
+        if (!state.completionPuzzleSLots[slot]) continue;
+        PuzzlePieces[i]->SetTurns(0);
+        PutOn(PuzzlePieces[i]->Object(), PuzzleSlots[slot]->Object());
+    }
+}
+
+bool MmgSnatchyNotesStage::CheckWin() { return std::ranges::count(_state.completionPuzzleSLots, false) == 0; }
+
+// ---- play
+
+void MmgSnatchyNotesStage::BeginStage(Callback onComplete) {
+    Board()->SetAlpha(0);
+    Tween::Fade(Board(), 1, 0.5f).TiedTo(Object());
+    Base::BeginStage(std::move(onComplete));
+}
+
+bool MmgSnatchyNotesStage::MayFollowTo(Vec2 pointer) const {
+    if (!_topLeftCorner || !_bottomRightCorner) return true;
+    const Vec2 left = _topLeftCorner->Position(), right = _bottomRightCorner->Position();
+    return pointer.x > left.x && pointer.x < right.x && pointer.y > right.y && pointer.y < left.y;
+}
+
+void MmgSnatchyNotesStage::Drop(int piece) {
+    PuzzlePieces[piece]->PlayClick();
+    const int slot = SlotFor(piece);
+    const Vec2 place = PuzzlePieces[piece]->Object().Position();
+    if (PuzzlePieces[piece]->Turns() == 0 && PuzzleSlots[slot]->Object().Get<Collider2D>()->Bounds().Contains(place))
+        Play(Join(slot));
+}
+
+Routine MmgSnatchyNotesStage::Join(int slot) {
+    DragObjectPuzzleMG& piece = *PuzzleSlots[slot]->ObjectToWaitingFor();
+    piece.SetClickable(false);
+    PutOn(piece.Object(), PuzzleSlots[slot]->Object());
+    _state.completionPuzzleSLots[slot] = true;
+    RaiseStateUpdateEvent();
+    co_return;
+}
+
+void MmgSnatchyNotesStage::EndStage(Callback onComplete) {
+    Tween::Fade(Board(), 0, 1).TiedTo(Object());
+    Base::EndStage(std::move(onComplete));
+}
+
+}  // namespace MG::SnatchyNote
+
+REGISTER_COMPONENT(MG::SnatchyNote::DragObjectPuzzleMG);
+REGISTER_COMPONENT(MG::SnatchyNote::DropZonePuzzleMG);
+REGISTER_COMPONENT(MG::SnatchyNote::MmgSnatchyNotesStage);
+REGISTER_COMPONENT(MG::SnatchyNote::HeldToLight);

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "kits/base_drag_n_drop.h"
+#include "kits/loose_stage.h"
+
+class Image;
+class UiRect;
+
+namespace MG::SnatchyNote {
+
+class DragObjectPuzzleMG final : public LoosePiece, public IPointerDown, public IPointerUp {
+    BOOST_DESCRIBE_CLASS(DragObjectPuzzleMG, (LoosePiece), (), (), (clickSounds, startRotation, _focusImage))
+
+public:
+    void OnPointerDown(const PointerEvent&) override;
+    void OnPointerUp(const PointerEvent&) override;
+    void PlayClick() const { clickSounds.PlayRandomClip(); }
+    void ResetPosition(const Place& start);
+    void Rotate() { TurnTo(Turns() - 1, 0.15f); }  // to the left
+    void SetClickable(bool isClickable);
+
+private:
+    SoundList clickSounds;
+    float startRotation = 0;       // to the left, in quarters of a turn
+    Ref<SceneObject> _focusImage;  // while it is pressed; may be missing
+};
+
+class DropZonePuzzleMG final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZonePuzzleMG, (DropZoneBase), (), (), (_objectToWaitingFor))
+
+public:
+    DragObjectPuzzleMG* ObjectToWaitingFor() const { return _objectToWaitingFor.Get(); }
+
+private:
+    Ref<DragObjectPuzzleMG> _objectToWaitingFor;
+};
+
+struct State : IMgStageState {
+    std::vector<bool> completionPuzzleSLots;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (completionPuzzleSLots))
+
+// The scraps of a note. A tap turns one; let go upright over its own place it stays there. Loose ones aren't saved.
+class MmgSnatchyNotesStage final : public LooseStage<State, DragObjectPuzzleMG> {
+    using Base = LooseStage<State, DragObjectPuzzleMG>;
+    BOOST_DESCRIBE_CLASS(MmgSnatchyNotesStage, (Base), (), (),
+                         (PuzzlePieces, PuzzleSlots, _topLeftCorner, _bottomRightCorner))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {.completionPuzzleSLots = std::vector<bool>(PuzzleSlots.size())}; }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+
+protected:
+    State GetSolvedState() const override {
+        return {.completionPuzzleSLots = std::vector<bool>(PuzzleSlots.size(), true)};
+    }
+    const std::vector<Ref<DragObjectPuzzleMG>>& Pieces() const override { return PuzzlePieces; }
+    bool IsPlaced(int piece) const override { return _state.completionPuzzleSLots[SlotFor(piece)]; }
+    void Tap(int piece) override { PuzzlePieces[piece]->Rotate(); }
+    void Drop(int piece) override;
+    bool MayFollowTo(Vec2 pointer) const override;
+
+private:
+    int SlotFor(int piece) const;
+    Routine Join(int slot);
+
+    std::vector<Ref<DragObjectPuzzleMG>> PuzzlePieces;
+    std::vector<Ref<DropZonePuzzleMG>> PuzzleSlots;
+    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // of the area for scraps; may be missing
+
+    std::vector<Place> _startCoordinates;
+};
+
+// What is hidden in a paper comes out while it is over the light.
+class HeldToLight final : public Component {
+    BOOST_DESCRIBE_CLASS(HeldToLight, (Component), (), (), (_light, _hidden))
+
+protected:
+    void OnUpdate() override;
+
+private:
+    Ref<UiRect> _light;
+    Ref<Image> _hidden;
+};
+
+}  // namespace MG::SnatchyNote

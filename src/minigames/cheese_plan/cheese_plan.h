@@ -1,0 +1,35 @@
+#pragma once
+
+#include "kits/chess_stage.h"
+
+namespace MG::Chessburglaryplan {
+
+struct State : IMgStageState {
+    std::vector<bool> RightMove;  // who has done its part
+};
+BOOST_DESCRIBE_STRUCT(State, (), (RightMove))
+
+// Mice are after a cheese. Each has a thing that is needed somewhere, and some stand in each other's way.
+class ChessburglaryplanContoller final : public ChessStage<State> {
+    BOOST_DESCRIBE_CLASS(ChessburglaryplanContoller, (ChessStage<State>), (), (), (_done, _rightSound))
+
+public:
+    State GetDefaultState() override { return {.RightMove = std::vector<bool>(Count())}; }
+    bool CheckWin() override;
+    bool IsLost() override { return ChessStage::IsLost() || !FindPlan(); }
+    Routine Skip(bool isChained) override;
+
+protected:
+    bool HasMoved(int mouse) const override { return _state.RightMove[mouse]; }
+    void SetMoved(int mouse) override;
+    void ShowMoved(int mouse, bool hasMoved, float seconds) override;
+    Routine Travel(SceneObject& mouse, Vec3 to) override;
+
+private:
+    std::optional<std::vector<int>> FindPlan();  // in which order the others can still make their moves
+
+    std::vector<Ref<CanvasGroup>> _done;  // what shows that a mouse has done its part
+    Asset<AudioClip> _rightSound;
+};
+
+}  // namespace MG::Chessburglaryplan

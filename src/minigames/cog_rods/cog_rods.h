@@ -1,0 +1,80 @@
+#pragma once
+
+#include "kits/places.h"
+#include "kits/stages/stage_shell.h"
+#include "minigames/cog_rods/push.h"
+
+class Image;
+
+namespace MG::Enigmadeciphering {
+
+// Sends the rod in.
+class MgEnigmadecipheringButton final : public Component {
+    BOOST_DESCRIBE_CLASS(MgEnigmadecipheringButton, (Component), (), (), (_movementType, _adjacentCellIndex, _length))
+
+public:
+    Rod GetRod() const { return {_movementType, _adjacentCellIndex, _length}; }
+
+private:
+    MovementType _movementType = MovementType::TopToBottom;
+    int _adjacentCellIndex = 0;  // the first of its line
+    int _length = 1;             // how many cells the rod reaches
+};
+
+class MgEnigmadecipheringGear final : public Component {
+    BOOST_DESCRIBE_CLASS(MgEnigmadecipheringGear, (Component), (), (), (_correctPositionImage))
+
+public:
+    void Fade(float value, bool isLoading);
+
+private:
+    Ref<Image> _correctPositionImage;
+};
+
+struct State : IMgStageState {
+    std::vector<int> GearsPositions;  // the cell of each
+};
+BOOST_DESCRIBE_STRUCT(State, (), (GearsPositions))
+
+// Cogs lie on a grid. Rods push them along, from its edges, until all places of a train of cogs are taken.
+class MgEnigmadecipheringStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgEnigmadecipheringStage, (StageShell<State>), (OnButtonClick), (),
+                         (_speed, _gears, _wire, _topLeftCorner, _bottomRightCorner, _rowsCounter, _columnsCounter,
+                          _defaultState, _winCellIndexes, _pushSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {{}, _defaultState}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    void EndStage(Callback onComplete) override;
+
+    void OnButtonClick(const Ref<MgEnigmadecipheringButton>& data);
+
+protected:
+    float FadeTime() const override { return 0.3f; }
+    State GetSolvedState() const override { return {{}, _winCellIndexes}; }
+
+private:
+    Vec2 GetCellPosition(int cell) const;
+    bool IsWinCell(int cell) const;
+    Vec2 Way(const Rod& rod) const;  // over one cell
+    Routine PushCogs(Vec2 button, Rod rod);
+    Routine PushGears(std::vector<int> gears, std::vector<int> cells, float cellLength);
+    Routine MoveGear(int gear, int cell);
+    Tween Go(SceneObject& object, Vec2 to);
+
+    float _speed = 0;  // of rod and cogs, units a second
+    std::vector<Ref<MgEnigmadecipheringGear>> _gears;
+    Ref<SceneObject> _wire, _topLeftCorner, _bottomRightCorner;
+    int _rowsCounter = 0, _columnsCounter = 0;
+    std::vector<int> _defaultState, _winCellIndexes;
+    Asset<AudioClip> _pushSound;
+
+    Place _wireHome;
+    Vec2 _cell;                 // its size
+    bool _isReturning = false;  // the rod
+};
+
+}  // namespace MG::Enigmadeciphering

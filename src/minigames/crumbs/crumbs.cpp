@@ -1,0 +1,161 @@
+#include "minigames/crumbs/crumbs.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+Tween MgFollowTracesView::ShowSolved(bool isSolved, float seconds) {
+    return Tween::Fade(_solved, isSolved ? 1 : 0, seconds).TiedTo(Object());
+}
+
+void MgFollowTracesSpot::SetObstacleState(bool isCleared, float seconds) {
+    if (_obstacle) Tween::Fade(_obstacle, isCleared ? 0 : 1, seconds);
+}
+
+// ---- the window
+
+void MgFollowTracesSpotWindow::Init() {
+    _presses = TellNumbers<PointerEventsHandler>(_actions, &PointerEventsHandler::OnMouseClick,
+                                                 [this](int action) { OnAction(action); });
+    _presses.push_back(_closeBtn->OnMouseClick.Listen([this](PointerEventsHandler&) { OnClose(); }));
+}
+
+void MgFollowTracesSpotWindow::Open(const std::vector<Asset<Sprite>>& icons, MgFollowTracesView& view) {
+    _view = view;
+    view.ShowSolved(false, 0);
+    view.Object().SetActive(true);
+    for (std::size_t i = 0; i < _icons.size(); ++i) _icons[i]->SetSprite(icons[i]);
+    Object().SetActive(true);
+    Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
+}
+
+Routine MgFollowTracesSpotWindow::ShowSolved() {
+    co_await _view->ShowSolved(true, 0.5f);
+    co_await Seconds(1.2f);
+}
+
+Routine MgFollowTracesSpotWindow::ShowIncorrect() {
+    const RoutineHandle steps = Executor::Execute(_incorrectClickSteps, Object());
+    co_await steps;
+}
+
+Routine MgFollowTracesSpotWindow::Close() {
+    co_await Tween::Fade(_canvasGroup, 0, 0.5f);
+    CloseAtOnce();
+}
+
+void MgFollowTracesSpotWindow::CloseAtOnce() {
+    if (_view) _view->Object().SetActive(false);
+    _view = nullptr;
+    Tween::Fade(_canvasGroup, 0, 0);
+    Object().SetActive(false);
+}
+
+// ---- the state
+
+void MgFollowTracesStageController::Init() {
+    for (const auto& actor : _actors)
+        _actorsOffset.push_back(actor->Object().LocalPosition() - _spots.front()->Object().LocalPosition());
+    _window->Init();
+    _window->OnAction.Add(this, &MgFollowTracesStageController::OnActionClick);
+    _window->OnClose.Add(this, &MgFollowTracesStageController::CloseWindow);
+    Gather(_actors, _spots);
+}
+
+MgFollowTracesState MgFollowTracesStageController::GetDefaultState() {
+    return {{}, std::vector<bool>(_spots.size()), std::vector<int>(_actors.size())};
+}
+
+MgFollowTracesState MgFollowTracesStageController::GetSolvedState() const {
+    return {{}, std::vector<bool>(_spots.size(), true), std::vector<int>(_actors.size(), LastSpot())};
+}
+
+bool MgFollowTracesStageController::IsValid(const State& state) const {
+    return std::all_of(state.ActorSpotIndex.begin(), state.ActorSpotIndex.end(),
+                       [this](int spot) { return spot >= 0 && spot <= LastSpot(); });
+}
+
+void MgFollowTracesStageController::ShowState(const State& state) {
+    for (std::size_t i = 0; i < _spots.size(); ++i) _spots[i]->SetObstacleState(state.SpotsObstacles[i], 0);
+    for (int i = 0; i < static_cast<int>(_actors.size()); ++i)
+        _actors[i]->Object().SetLocalPosition(PlaceOf(i, state.ActorSpotIndex[i]));
+    Tween::Fade(_culprit, CheckWin() ? 1 : 0, 0);
+    _window->CloseAtOnce();
+}
+
+bool MgFollowTracesStageController::CheckWin() { return IndexOf(_state.ActorSpotIndex, LastSpot()) != -1; }
+
+// ---- play
+
+void MgFollowTracesStageController::ShowPicked(int actor, bool isPicked) {
+    FigureStage::ShowPicked(actor, isPicked);
+    if (isPicked && IsUnderWay()) PlayIfSet(_selectActorSfx);
+}
+
+// As far as the first thing that still lies in the way, and that, too.
+std::vector<int> MgFollowTracesStageController::TargetsOf(int actor) const {
+    std::vector<int> spots;
+    for (int i = 0; i <= LastSpot(); ++i) {
+        if (i != _state.ActorSpotIndex[actor]) spots.push_back(i);
+        if (IsBlocked(i)) break;
+    }
+    return spots;
+}
+
+Routine MgFollowTracesStageController::GoTo(int actor, int spot) {
+    PlayIfSet(_spotClickSfx);
+    if (!IsBlocked(spot)) {
+        co_await Walk(actor, spot);
+        co_return;
+    }
+    SendTo(_actors[actor]->Object(), Place{PlaceOf(actor, _state.ActorSpotIndex[actor])}, 0.2f);  // it may be carried
+    _selectedSpot = spot;
+    _window->Open(_actors[actor]->Icons(), _spots[spot]->ViewForWindow());
+}
+
+void MgFollowTracesStageController::OnActionClick(int action) {
+    if (!IsActiveStage()) return;
+    if (_spots[_selectedSpot]->IsCorrect(*_actors[Picked()], action))
+        Play(Clear(Picked(), _selectedSpot));
+    else
+        Play(_window->ShowIncorrect());
+}
+
+void MgFollowTracesStageController::CloseWindow() {
+    if (IsActiveStage()) Play(_window->Close());
+}
+
+Routine MgFollowTracesStageController::Clear(int actor, int spot) {
+    _state.SpotsObstacles[spot] = true;
+    RaiseStateUpdateEvent();
+    PlayIfSet(_clearSfx);
+    co_await _window->ShowSolved();
+    co_await _window->Close();
+    _spots[spot]->SetObstacleState(true, 0.5f);
+    co_await Walk(actor, spot);
+    RefreshTargets(0.2f);
+}
+
+// From spot to spot, in either direction.
+Routine MgFollowTracesStageController::Walk(int actor, int spot) {
+    const int from = _state.ActorSpotIndex[actor], step = spot > from ? 1 : -1;
+    _state.ActorSpotIndex[actor] = spot;
+    RaiseStateUpdateEvent();
+    PlayIfSet(_moveActorSfx);
+    _actors[actor]->Object().SetAsLastSibling();
+    for (int next = from; next != spot;) {
+        next += step;
+        co_await Tween::MoveLocal(_actors[actor]->Object(), PlaceOf(actor, next), 0.3f)
+            .Ease(Ease::Linear)
+            .TiedTo(Object());
+    }
+    if (spot == LastSpot()) co_await Tween::Fade(_culprit, 1, 0.6f).TiedTo(Object());
+}
+
+REGISTER_COMPONENT(MgFollowTracesActor);
+REGISTER_COMPONENT(MgFollowTracesView);
+REGISTER_COMPONENT(MgFollowTracesSpot);
+REGISTER_COMPONENT(MgFollowTracesSpotWindow);
+REGISTER_COMPONENT(MgFollowTracesStageController);

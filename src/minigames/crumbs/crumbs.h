@@ -1,0 +1,121 @@
+#pragma once
+
+#include "engine/ui/image.h"
+#include "kits/figure_stage.h"
+#include "scenes/actions/action_step.h"
+
+// Somebody who follows the trail, and knows how to do three things.
+class MgFollowTracesActor final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgFollowTracesActor, (PointerEventsHandler), (), (), (_actionIcons))
+
+public:
+    const std::vector<Asset<Sprite>>& Icons() const { return _actionIcons; }
+
+private:
+    std::vector<Asset<Sprite>> _actionIcons;
+};
+
+// What lies in the way, seen closely: as it is at first, and once it is done with.
+class MgFollowTracesView final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFollowTracesView, (Component), (), (), (_solved))
+
+public:
+    Tween ShowSolved(bool isSolved, float seconds);
+
+private:
+    Ref<CanvasGroup> _solved;
+};
+
+class MgFollowTracesSpot final : public OpenPlace {
+    BOOST_DESCRIBE_CLASS(MgFollowTracesSpot, (OpenPlace), (), (),
+                         (_obstacle, _spotViewForWindow, _correctActor, _correctIndex))
+
+public:
+    bool HasObstacle() const { return static_cast<bool>(_spotViewForWindow); }
+    MgFollowTracesView& ViewForWindow() const { return *_spotViewForWindow; }
+    bool IsCorrect(const MgFollowTracesActor& actor, int action) const {
+        return _correctActor == &actor && _correctIndex == action;
+    }
+    void SetObstacleState(bool isCleared, float seconds);
+
+private:
+    Ref<CanvasGroup> _obstacle;
+    Ref<MgFollowTracesView> _spotViewForWindow;
+    Ref<MgFollowTracesActor> _correctActor;
+    int _correctIndex = 0;
+};
+
+// Shows what is in the way, and what the chosen actor could do about it.
+class MgFollowTracesSpotWindow final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFollowTracesSpotWindow, (Component), (), (),
+                         (_canvasGroup, _closeBtn, _actions, _icons, _incorrectClickSteps))
+
+public:
+    Event<int> OnAction;
+    Event<> OnClose;
+
+    void Init();
+    void Open(const std::vector<Asset<Sprite>>& icons, MgFollowTracesView& view);
+    Routine ShowSolved();
+    Routine ShowIncorrect();
+    Routine Close();
+    void CloseAtOnce();
+
+private:
+    Ref<CanvasGroup> _canvasGroup;
+    Ref<PointerEventsHandler> _closeBtn;
+    std::vector<Ref<PointerEventsHandler>> _actions;
+    std::vector<Ref<Image>> _icons;  // on them
+    StepList _incorrectClickSteps;
+
+    Ref<MgFollowTracesView> _view;
+    std::vector<Subscription> _presses;
+};
+
+struct MgFollowTracesState : IMgStageState {
+    std::vector<bool> SpotsObstacles;  // cleared ones
+    std::vector<int> ActorSpotIndex;
+};
+BOOST_DESCRIBE_STRUCT(MgFollowTracesState, (), (SpotsObstacles, ActorSpotIndex))
+
+// Three trackers follow a trail to its end. Whatever lies in the way takes the right one, with the right idea.
+class MgFollowTracesStageController final : public FigureStage<MgFollowTracesState> {
+    BOOST_DESCRIBE_CLASS(MgFollowTracesStageController, (FigureStage<MgFollowTracesState>), (), (),
+                         (_spots, _actors, _window, _culprit, _spotClickSfx, _selectActorSfx, _moveActorSfx, _clearSfx))
+
+public:
+    using State = MgFollowTracesState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    bool IsLost() override { return false; }
+
+protected:
+    State GetSolvedState() const override;
+    void ShowState(const State& state) override;
+    int PickedAtFirst() const override { return 0; }
+    bool KeepsPick() const override { return true; }
+    void ShowPicked(int actor, bool isPicked) override;
+    std::vector<int> TargetsOf(int actor) const override;
+    Routine GoTo(int actor, int spot) override;
+
+private:
+    int LastSpot() const { return static_cast<int>(_spots.size()) - 1; }
+    bool IsBlocked(int spot) const { return _spots[spot]->HasObstacle() && !_state.SpotsObstacles[spot]; }
+    Vec3 PlaceOf(int actor, int spot) const { return _spots[spot]->Object().LocalPosition() + _actorsOffset[actor]; }
+    void OnActionClick(int action);
+    void CloseWindow();
+    Routine Clear(int actor, int spot);
+    Routine Walk(int actor, int spot);
+
+    std::vector<Ref<MgFollowTracesSpot>> _spots;  // from the first to the last
+    std::vector<Ref<MgFollowTracesActor>> _actors;
+    Ref<MgFollowTracesSpotWindow> _window;
+    Ref<CanvasGroup> _culprit;  // found at the end of the trail
+    Asset<AudioClip> _spotClickSfx, _selectActorSfx, _moveActorSfx, _clearSfx;
+
+    std::vector<Vec3> _actorsOffset;  // from the spot on which it stands
+    int _selectedSpot = -1;           // at which the window looks
+};

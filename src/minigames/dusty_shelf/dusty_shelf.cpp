@@ -1,0 +1,102 @@
+#include "minigames/dusty_shelf/dusty_shelf.h"
+
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+
+// ---- from near
+
+void AccidentPictureZoomImage::ZoomImage(const Asset<Sprite>& sprite, const LocalizedString& caption) {
+    _sequence.Kill();
+    _textField->SetLocalizedText(caption);
+    _zoomedImage->SetSprite(sprite);
+    _zoomedImage->Object().SetActive(true);
+    Tween::Fade(Ref<Tintable>(*_textField), 1, 0);
+    Tween::Fade(_zoomedImage, 1, 0);
+    ShowBack(true);
+    _zoomedImage->Object().SetLocalScale({0.2f, 0.2f, 1});
+    Tween::Scale(_zoomedImage->Object(), 1, 0.4f);
+}
+
+void AccidentPictureZoomImage::OnPointerDown(const PointerEvent&) {
+    _sequence.Kill();
+    ShowBack(false);
+    _sequence = Sequence();
+    _sequence.Append(Tween::Scale(_zoomedImage->Object(), 0.2f, 0.4f))
+        .Join(Tween::Fade(Ref<Tintable>(*_textField), 0, 0.3f))
+        .Join(Tween::Fade(_zoomedImage, 0, 0.4f))
+        .OnComplete([picture = Ref<SceneObject>(_zoomedImage->Object())] {
+            if (picture) picture->SetActive(false);
+        });
+}
+
+void AccidentPictureZoomImage::ShowBack(bool isThere) {
+    _backCollider->SetRaycastTarget(isThere);
+    Tween::Fade(_backCollider, isThere ? 0.55f : 0, 0.3f);
+}
+
+// ---- a thing
+
+bool AccidentPicturePiece::IsAtSlot() const {
+    return _setSlot && (Object().Position() - _setSlot->Position()).Length() < _distanceToSlot;
+}
+
+bool AccidentPicturePiece::IsAtRest() const {
+    return (Object().Position() - _initialPoint->Position()).Length() < _minOpenPosition;
+}
+
+void AccidentPicturePiece::Zoom() const {
+    PlayIfSet(_openImage);
+    _zoomController->ZoomImage(_zoomedImage, _zoomImageKey);
+}
+
+// ---- the stage
+
+bool AccidentPictureSecondStage::IsValid(const State& state) const {
+    for (std::size_t i = 0; i < _setPieces.size(); ++i)
+        if (state.piecesState[i] && !_setPieces[i]->SetSlot()) return false;
+    return true;
+}
+
+bool AccidentPictureSecondStage::CheckWin() {
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
+        if (_setPieces[i]->SetSlot() && !IsPlaced(i)) return false;
+    return true;
+}
+
+void AccidentPictureSecondStage::UpdateState(const State& state) {
+    Base::UpdateState(state);
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
+        PutOn(_setPieces[i]->Object(), IsPlaced(i) ? *_setPieces[i]->SetSlot() : _setPieces[i]->InitialPoint());
+}
+
+void AccidentPictureSecondStage::Drop(int piece) {
+    AccidentPicturePiece& thing = *_setPieces[piece];
+    thing.PlayPlace();
+    if (thing.IsAtSlot()) {
+        _state.piecesState[piece] = true;
+        RaiseStateUpdateEvent();
+        SendTo(thing.Object(), *thing.SetSlot(), 0.4f);
+        if (CheckWin()) PlayOpen(WaitForLast());
+        return;
+    }
+    if (thing.IsAtRest()) thing.Zoom();
+    SendTo(thing.Object(), thing.InitialPoint(), 0.4f);
+}
+
+Routine AccidentPictureSecondStage::WaitForLast() { co_await Seconds(0.8f); }
+
+Routine AccidentPictureSecondStage::Skip(bool) {
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
+        if (!_setPieces[i]->SetSlot() || IsPlaced(i)) continue;
+        _state.piecesState[i] = true;
+        SendTo(_setPieces[i]->Object(), *_setPieces[i]->SetSlot(), 1);
+    }
+    RaiseStateUpdateEvent();
+    co_await Seconds(1.5f);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(AccidentPictureZoomImage);
+REGISTER_COMPONENT(AccidentPicturePiece);
+REGISTER_COMPONENT(AccidentPictureSecondStage);

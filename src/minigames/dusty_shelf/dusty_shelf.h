@@ -1,0 +1,84 @@
+#pragma once
+
+#include "engine/content/strings.h"
+#include "engine/drawing/sprite.h"
+#include "kits/loose_stage.h"
+#include "kits/sounds.h"
+
+class Image;
+class Text;
+
+// Shows one thing large, with a line about it. A press closes it.
+class AccidentPictureZoomImage final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(AccidentPictureZoomImage, (Component), (), (), (_zoomedImage, _textField, _backCollider))
+
+public:
+    void ZoomImage(const Asset<Sprite>& sprite, const LocalizedString& caption);
+    void OnPointerDown(const PointerEvent&) override;
+
+private:
+    void ShowBack(bool isThere);
+
+    Ref<Image> _zoomedImage;
+    Ref<Text> _textField;
+    Ref<Image> _backCollider;  // a shade over the rest that catches the press
+
+    Sequence _sequence;
+};
+
+class AccidentPicturePiece final : public LoosePiece {
+    BOOST_DESCRIBE_CLASS(AccidentPicturePiece, (LoosePiece), (), (),
+                         (_setSlot, _initialPoint, _distanceToSlot, _minOpenPosition, _zoomController, _zoomedImage,
+                          _zoomImageKey, _takeSound, _placeSound, _openImage))
+
+public:
+    SceneObject* SetSlot() const { return _setSlot.Get(); }
+    const SceneObject& InitialPoint() const { return *_initialPoint; }
+    bool IsAtSlot() const;
+    bool IsAtRest() const;
+    void PlayTake() const { PlayIfSet(_takeSound); }
+    void PlayPlace() const { PlayIfSet(_placeSound); }
+    void Zoom() const;
+
+private:
+    Ref<SceneObject> _setSlot;  // where it belongs; none: nowhere
+    Ref<SceneObject> _initialPoint;
+    float _distanceToSlot = 70, _minOpenPosition = 30;
+    Ref<AccidentPictureZoomImage> _zoomController;
+    Asset<Sprite> _zoomedImage;
+    LocalizedString _zoomImageKey;
+    Asset<AudioClip> _takeSound, _placeSound, _openImage;
+};
+
+struct AccidentPictureState : IMgStageState {
+    std::vector<bool> piecesState;  // who is in its slot
+};
+BOOST_DESCRIBE_STRUCT(AccidentPictureState, (), (piecesState))
+
+// Things are brought back to their places. A tap shows one from near.
+class AccidentPictureSecondStage final : public LooseStage<AccidentPictureState, AccidentPicturePiece> {
+    using Base = LooseStage<AccidentPictureState, AccidentPicturePiece>;
+    BOOST_DESCRIBE_CLASS(AccidentPictureSecondStage, (Base), (), (), (_setPieces))
+
+public:
+    using State = AccidentPictureState;
+
+    State GetDefaultState() override { return {.piecesState = std::vector<bool>(_setPieces.size())}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool) override;
+
+protected:
+    bool LocksInput() const override { return false; }
+    const std::vector<Ref<AccidentPicturePiece>>& Pieces() const override { return _setPieces; }
+    bool IsPlaced(int piece) const override { return _state.piecesState[piece]; }
+    void Tap(int piece) override { _setPieces[piece]->Zoom(); }
+    void OnTaken(int piece) override { _setPieces[piece]->PlayTake(); }
+    void Drop(int piece) override;
+
+private:
+    Routine WaitForLast();
+
+    std::vector<Ref<AccidentPicturePiece>> _setPieces;
+};

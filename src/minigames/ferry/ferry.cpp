@@ -1,0 +1,151 @@
+#include "minigames/ferry/ferry.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float TweenTime = 0.5f;
+
+}  // namespace
+
+// ---- a pier
+
+std::vector<MmgShipsRotatingObjController::Segment> MmgShipsRotatingObjController::Segments(int steps) const {
+    std::vector<Segment> segments;
+    for (const Obstacle& obstacle : _obstacles) {
+        const int count = static_cast<int>(obstacle.Dots.size());
+        const int first = (steps % count + count) % count;
+        segments.emplace_back(obstacle.Dots[first].Get(), obstacle.Dots[(first + 1) % count].Get());
+    }
+    return segments;
+}
+
+int MmgShipsRotatingObjController::GetRotationDirection(int steps, Dot start, Dot end) const {
+    for (const Segment& segment : Segments(steps)) {
+        if (segment == Segment(start, end)) return 1;
+        if (segment == Segment(end, start)) return -1;
+    }
+    return 0;
+}
+
+std::vector<const MmgShipsDotController*> MmgShipsRotatingObjController::GetDotsToPassBy(int steps,
+                                                                                         int direction) const {
+    std::vector<Dot> dots;
+    for (const auto& [first, second] : Segments(steps)) dots.push_back(direction == 1 ? second : first);
+    return dots;
+}
+
+// ---- the state
+
+int MmgShipsStage::WinObject() const {
+    const auto winner =
+        std::find_if(_movingObjects.begin(), _movingObjects.end(), [](const auto& ship) { return ship->IsWinObj(); });
+    return static_cast<int>(winner - _movingObjects.begin());
+}
+
+MmgShipsState MmgShipsStage::GetDefaultState() {
+    State state{{}, {}, std::vector<int>(_rotatingObjects.size())};
+    for (const auto& ship : _movingObjects)
+        state.MovingObjectsPositions.push_back(IndexOf(_dots, ship->StartPosition()));
+    return state;
+}
+
+// Whoever lies where the ferry wants to go gets its place.
+MmgShipsState MmgShipsStage::GetSolvedState() const {
+    State state = _state;
+    int& ferry = state.MovingObjectsPositions[WinObject()];
+    const int out = IndexOf(_dots, _movingObjects[WinObject()]->WinPosition());
+    std::replace(state.MovingObjectsPositions.begin(), state.MovingObjectsPositions.end(), out, int(ferry));
+    ferry = out;
+    return state;
+}
+
+bool MmgShipsStage::IsValid(const State& state) const {
+    const int turn = 360 / _rotationAngleStep;
+    return IsArrangement(state.MovingObjectsPositions, static_cast<int>(_dots.size())) &&
+           std::all_of(state.RotationsCounter.begin(), state.RotationsCounter.end(),
+                       [turn](int steps) { return steps > -turn && steps < turn; });
+}
+
+void MmgShipsStage::ShowState(const State& state) {
+    for (std::size_t i = 0; i < _movingObjects.size(); ++i)
+        PutOn(_movingObjects[i]->Object(), _dots[state.MovingObjectsPositions[i]]->Object());
+    for (int i = 0; i < static_cast<int>(_rotatingObjects.size()); ++i)
+        Turn(i, static_cast<float>(state.RotationsCounter[i]), 0);
+}
+
+bool MmgShipsStage::CheckWin() {
+    return _dots[_state.MovingObjectsPositions[WinObject()]] == _movingObjects[WinObject()]->WinPosition();
+}
+
+// ---- play
+
+std::vector<int> MmgShipsStage::TargetsOf(int ship) const {
+    std::vector<int> dots;
+    for (const auto& dot : _dots[_state.MovingObjectsPositions[ship]]->AdjacentDots())
+        if (const int index = IndexOf(_dots, dot.Get()); IndexOf(_state.MovingObjectsPositions, index) == -1)
+            dots.push_back(index);
+    return dots;
+}
+
+void MmgShipsStage::ShowPicked(int ship, bool isPicked) {
+    FigureStage::ShowPicked(ship, isPicked);
+    if (isPicked) PlayIfSet(_clickSound);
+}
+
+// Nobody else may lie where its arms sweep, and no other pier where they come to rest.
+bool MmgShipsStage::IsRotationAvailable(int ship, int platform, int direction) const {
+    const int steps = _state.RotationsCounter[platform];
+    for (const auto* dot : _rotatingObjects[platform]->GetDotsToPassBy(steps, direction)) {
+        const int other = IndexOf(_state.MovingObjectsPositions, IndexOf(_dots, dot));
+        if (other != -1 && other != ship) return false;
+    }
+    for (const auto& [first, second] : _rotatingObjects[platform]->Segments(steps + direction))
+        for (int i = 0; i < static_cast<int>(_rotatingObjects.size()); ++i)
+            if (i != platform && _rotatingObjects[i]->GetRotationDirection(_state.RotationsCounter[i], first, second))
+                return false;
+    return true;
+}
+
+Tween MmgShipsStage::Turn(int platform, float steps, float seconds) {
+    return Tween::TurnLocal(_rotatingObjects[platform]->Object(), -steps * static_cast<float>(_rotationAngleStep),
+                            seconds);
+}
+
+Routine MmgShipsStage::GoTo(int ship, int dot) {
+    LetGo();
+    SceneObject& object = _movingObjects[ship]->Object();
+    const int from = _state.MovingObjectsPositions[ship];
+    int platform = 0, direction = 0;
+    for (int i = 0; i < static_cast<int>(_rotatingObjects.size()) && direction == 0; ++i) {
+        platform = i;
+        direction =
+            _rotatingObjects[i]->GetRotationDirection(_state.RotationsCounter[i], _dots[from].Get(), _dots[dot].Get());
+    }
+
+    if (direction != 0 && !IsRotationAvailable(ship, platform, direction)) {  // it only shakes
+        const float steps = static_cast<float>(_state.RotationsCounter[platform]);
+        PlayIfSet(_blockedSound);
+        SendTo(object, _dots[from]->Object(), TweenTime / 2).TiedTo(Object());
+        co_await Turn(platform, steps + static_cast<float>(direction) / 9, TweenTime / 2).TiedTo(Object());
+        co_await Turn(platform, steps, TweenTime / 2).TiedTo(Object());
+        co_return;
+    }
+
+    PlayIfSet(direction == 0 ? _moveSound : _rotateSound);
+    _state.MovingObjectsPositions[ship] = dot;
+    if (direction != 0) {
+        int& steps = _state.RotationsCounter[platform];
+        steps = (steps + direction) % (360 / _rotationAngleStep);
+        Turn(platform, static_cast<float>(steps), TweenTime).TiedTo(Object());
+    }
+    co_await SendTo(object, _dots[dot]->Object(), TweenTime).TiedTo(Object());
+}
+
+REGISTER_COMPONENT(MmgShipsDotController);
+REGISTER_COMPONENT(MmgShipsMovingObjController);
+REGISTER_COMPONENT(MmgShipsRotatingObjController);
+REGISTER_COMPONENT(MmgShipsStage);

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "kits/figure_stage.h"
+
+class AudioClip;
+
+// A buoy at which a ship can lie.
+class MmgShipsDotController final : public OpenPlace {
+    BOOST_DESCRIBE_CLASS(MmgShipsDotController, (OpenPlace), (), (), (_adjacentDots))
+
+public:
+    const std::vector<Ref<MmgShipsDotController>>& AdjacentDots() const { return _adjacentDots; }
+
+private:
+    std::vector<Ref<MmgShipsDotController>> _adjacentDots;
+};
+
+class MmgShipsMovingObjController final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgShipsMovingObjController, (PointerEventsHandler), (), (),
+                         (_startPosition, _isWinObj, _winPosition))
+
+public:
+    const MmgShipsDotController* StartPosition() const { return _startPosition.Get(); }
+    const MmgShipsDotController* WinPosition() const { return _winPosition.Get(); }
+    bool IsWinObj() const { return _isWinObj; }
+
+private:
+    Ref<MmgShipsDotController> _startPosition, _winPosition;
+    bool _isWinObj = false;
+};
+
+struct Obstacle {
+    std::vector<Ref<MmgShipsDotController>> Dots;  // between which it lies in turn, beginning with the first two
+};
+BOOST_DESCRIBE_STRUCT(Obstacle, (), (Dots))
+
+// A pier that turns on a pole. Its arms lie across the ways between buoys.
+class MmgShipsRotatingObjController final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgShipsRotatingObjController, (Component), (), (), (_obstacles))
+
+public:
+    using Dot = const MmgShipsDotController*;
+    using Segment = std::pair<Dot, Dot>;
+
+    // After so many steps: which way does a ship push it, 1 or -1; 0 when no arm lies there.
+    int GetRotationDirection(int steps, Dot start, Dot end) const;
+    std::vector<Dot> GetDotsToPassBy(int steps, int direction) const;  // that its arms sweep
+    std::vector<Segment> Segments(int steps) const;                    // on which they lie
+
+private:
+    std::vector<Obstacle> _obstacles;
+};
+
+struct MmgShipsState : IMgStageState {
+    std::vector<int> MovingObjectsPositions;  // the dot of each ship
+    std::vector<int> RotationsCounter;        // the steps that each pier has turned
+};
+BOOST_DESCRIBE_STRUCT(MmgShipsState, (), (MovingObjectsPositions, RotationsCounter))
+
+// The ferry has to get out of a full harbour. Ships push the piers aside, unless somebody lies behind them.
+class MmgShipsStage final : public FigureStage<MmgShipsState> {
+    BOOST_DESCRIBE_CLASS(MmgShipsStage, (FigureStage<MmgShipsState>), (), (),
+                         (_movingObjects, _rotatingObjects, _dots, _rotationAngleStep, _clickSound, _moveSound,
+                          _rotateSound, _blockedSound))
+
+public:
+    using State = MmgShipsState;
+
+    void Init() override { Gather(_movingObjects, _dots); }
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    bool IsLost() override { return false; }
+
+protected:
+    State GetSolvedState() const override;
+    void ShowState(const State& state) override;
+    std::vector<int> TargetsOf(int ship) const override;
+    void ShowPicked(int ship, bool isPicked) override;
+    Routine GoTo(int ship, int dot) override;
+
+private:
+    int WinObject() const;
+    bool IsRotationAvailable(int ship, int platform, int direction) const;
+    Tween Turn(int platform, float steps, float seconds);
+
+    std::vector<Ref<MmgShipsMovingObjController>> _movingObjects;
+    std::vector<Ref<MmgShipsRotatingObjController>> _rotatingObjects;
+    std::vector<Ref<MmgShipsDotController>> _dots;
+    int _rotationAngleStep = 90;
+    Asset<AudioClip> _clickSound, _moveSound, _rotateSound, _blockedSound;
+};

@@ -1,0 +1,89 @@
+#include "minigames/footprints/footprints.h"
+
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "scenes/actions/executor.h"
+
+#include <set>
+
+void PuzzlePendryarchive::ShowOnPaper(bool isThere) {
+    Object().Parent()->SetActive(!isThere);
+    for (const auto& object : _objectsOnPaper) object->SetActive(isThere);
+}
+
+// ---- the state
+
+void MmgPendryarchive::Init() {
+    for (const auto& paper : _papers) {
+        _homes.push_back(PlaceOf(paper->Object()));
+        for (const auto& puzzle : paper->Puzzles()) {
+            puzzle->Init();
+            _pieces.push_back(puzzle);
+            _paperOf.push_back(paper);
+        }
+    }
+    for (const auto& stranger : _strangers) {
+        stranger->Init();
+        _pieces.push_back(stranger);
+        _paperOf.push_back(_papers.front());
+    }
+    Base::Init();
+}
+
+int MmgPendryarchive::LevelOf(int piece) const {
+    const bool isStranger = piece >= static_cast<int>(_pieces.size() - _strangers.size());
+    return isStranger ? static_cast<int>(_papers.size()) + 1 : IndexOf(_papers, _paperOf[piece].Get());
+}
+
+bool MmgPendryarchive::IsValid(const State& state) const {
+    if (state.CurrentLevel < 0 || state.CurrentLevel > static_cast<int>(_papers.size())) return false;
+    std::set<int> missing;
+    if (state.CurrentLevel < static_cast<int>(_papers.size()))
+        for (const auto& puzzle : _papers[state.CurrentLevel]->Puzzles()) missing.insert(puzzle->Id());
+    for (const int id : state.State)
+        if (missing.erase(id) == 0) return false;
+    return state.State.empty() || !missing.empty();
+}
+
+bool MmgPendryarchive::IsPlaced(int piece) const {
+    const int level = LevelOf(piece);
+    return level < _state.CurrentLevel ||
+           (level == _state.CurrentLevel && IndexOf(_state.State, _pieces[piece]->Id()) != -1);
+}
+
+void MmgPendryarchive::SetPlaced(int piece, bool) {
+    _state.State.push_back(_pieces[piece]->Id());
+    if (_state.State.size() < _paperOf[piece]->Puzzles().size()) return;
+    ++_state.CurrentLevel;
+    _state.State.clear();
+}
+
+// The last sheet stays, since it is what has been won.
+void MmgPendryarchive::UpdateState(const State& state) {
+    const int top = std::min(state.CurrentLevel, static_cast<int>(_papers.size()) - 1);
+    for (int i = 0; i < static_cast<int>(_papers.size()); ++i) {
+        PutOn(_papers[i]->Object(), _homes[i]);
+        _papers[i]->Object().SetActive(i >= top);
+    }
+    Base::UpdateState(state);
+}
+
+// ---- play
+
+void MmgPendryarchive::Show(PuzzlePendryarchive& piece, int slot) {
+    piece.ShowOnPaper(slot != -1);
+    if (slot == -1) Base::Show(piece, slot);
+}
+
+Routine MmgPendryarchive::Settle(PuzzlePendryarchive& piece, int slot) {
+    if (slot == -1) co_return co_await Base::Settle(piece, slot);
+    PlayIfSet(_rightDropAudio);
+    Show(piece, slot);
+    if (LevelOf(slot) == _state.CurrentLevel) co_return;
+    const RoutineHandle steps = Executor::Execute(_paperOf[slot]->ActionSteps(), Object());
+    co_await steps;
+}
+
+REGISTER_COMPONENT(PuzzlePendryarchive);
+REGISTER_COMPONENT(PaperPendryarchive);
+REGISTER_COMPONENT(MmgPendryarchive);

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "kits/own_place_stage.h"
+#include "kits/puzzle_piece.h"
+#include "kits/sounds.h"
+
+class PuzzlePendryarchive final : public PuzzleImage {
+    BOOST_DESCRIBE_CLASS(PuzzlePendryarchive, (PuzzleImage), (), (), (_objectsOnPaper))
+
+public:
+    void ShowOnPaper(bool isThere);  // or it waits in its holder, the object above it
+
+private:
+    std::vector<Ref<SceneObject>> _objectsOnPaper;
+};
+
+// A sheet and who belongs on it. Its steps run when they are all there.
+class PaperPendryarchive final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(PaperPendryarchive, (DropZoneBase), (), (), (_puzzles))
+
+public:
+    const std::vector<Ref<PuzzlePendryarchive>>& Puzzles() const { return _puzzles; }
+
+private:
+    std::vector<Ref<PuzzlePendryarchive>> _puzzles;
+};
+
+struct MmgPendryarchiveStateController : IMgStageState {
+    int CurrentLevel = 0;    // the sheet on top; their number once it is won
+    std::vector<int> State;  // who is on it already, by their Ids
+};
+BOOST_DESCRIBE_STRUCT(MmgPendryarchiveStateController, (), (CurrentLevel, State))
+
+// Sheet after sheet. All pieces lie about from the beginning, but only those of the present sheet stay on it, wherever
+// they are dropped.
+class MmgPendryarchive final
+    : public OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive> {
+    using Base = OwnPlaceStage<MmgPendryarchiveStateController, PuzzlePendryarchive, PaperPendryarchive>;
+    BOOST_DESCRIBE_CLASS(MmgPendryarchive, (Base), (), (), (_papers, _strangers, _startDragAudio, _rightDropAudio))
+
+public:
+    using State = MmgPendryarchiveStateController;
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.CurrentLevel == static_cast<int>(_papers.size()); }
+
+protected:
+    bool HasGrowingLists() const override { return true; }
+    State GetSolvedState() const override { return {.CurrentLevel = static_cast<int>(_papers.size())}; }
+    const std::vector<Ref<PuzzlePendryarchive>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<PaperPendryarchive>>& Slots() const override { return _paperOf; }
+    bool IsPlaced(int piece) const override;
+    void SetPlaced(int piece, bool isPlaced) override;
+    int FindSlot(int piece) override { return Around(piece); }
+    bool IsOpen(int slot, int piece) const override { return slot == piece && LevelOf(piece) == _state.CurrentLevel; }
+    void OnTaken(PuzzlePendryarchive&) override { PlayIfSet(_startDragAudio); }
+    void Show(PuzzlePendryarchive& piece, int slot) override;
+    Routine Settle(PuzzlePendryarchive& piece, int slot) override;
+
+private:
+    int LevelOf(int piece) const;
+
+    std::vector<Ref<PaperPendryarchive>> _papers;      // in their order
+    std::vector<Ref<PuzzlePendryarchive>> _strangers;  // who belong on none of them
+    Asset<AudioClip> _startDragAudio, _rightDropAudio;
+
+    std::vector<Ref<PuzzlePendryarchive>> _pieces;  // the strangers last
+    std::vector<Ref<PaperPendryarchive>> _paperOf;
+    std::vector<Place> _homes;  // of the papers, whose steps may carry them off
+};

@@ -1,0 +1,103 @@
+#include "minigames/kings/kings.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/sounds.h"
+
+namespace MG::Criminalsymbols {
+
+void FigurineController::ShowHome(bool isHome, float seconds) {
+    if (_throneLight) Tween::Fade(_throneLight, isHome ? 1 : 0, seconds);
+}
+
+// ---- the state
+
+void CriminalsymbolsController::Init() { Gather(_figurines, _arrows); }
+
+void CriminalsymbolsController::Put(State& state, int figurine, Cell cell) {
+    state.FigurineCoordinates[2 * figurine] = cell.column;
+    state.FigurineCoordinates[2 * figurine + 1] = cell.row;
+}
+
+int CriminalsymbolsController::FigurineAt(const State& state, Cell cell) {
+    for (int i = 0; 2 * i < static_cast<int>(state.FigurineCoordinates.size()); ++i)
+        if (CellOf(state, i) == cell) return i;
+    return -1;
+}
+
+State CriminalsymbolsController::GetDefaultState() {
+    State state;
+    for (const auto& figurine : _figurines) {
+        state.FigurineCoordinates.push_back(figurine->Start().column);
+        state.FigurineCoordinates.push_back(figurine->Start().row);
+    }
+    return state;
+}
+
+// Whoever stands in the way takes the place that becomes free.
+State CriminalsymbolsController::GetSolvedState() const {
+    State state = _state;
+    for (int i = 0; i < static_cast<int>(_figurines.size()); ++i) {
+        if (!_figurines[i]->IsImportantForWin()) continue;
+        const Cell home = _figurines[i]->WinCell();
+        if (const int other = FigurineAt(state, home); other != -1) Put(state, other, CellOf(state, i));
+        Put(state, i, home);
+    }
+    return state;
+}
+
+bool CriminalsymbolsController::IsValid(const State& state) const {
+    for (int i = 0; i < static_cast<int>(_figurines.size()); ++i)
+        if (_map->At(CellOf(state, i)) != '.' || FigurineAt(state, CellOf(state, i)) != i) return false;
+    return true;
+}
+
+void CriminalsymbolsController::ShowState(const State& state) {
+    for (int i = 0; i < static_cast<int>(_figurines.size()); ++i) {
+        _figurines[i]->Object().SetLocalPosition(_map->PlaceOf(CellOf(state, i)));
+        _figurines[i]->ShowHome(IsHome(i), 0);
+    }
+    SortByDepth();
+}
+
+bool CriminalsymbolsController::CheckWin() {
+    for (int i = 0; i < static_cast<int>(_figurines.size()); ++i)
+        if (_figurines[i]->IsImportantForWin() && !IsHome(i)) return false;
+    return true;
+}
+
+// ---- play
+
+std::vector<int> CriminalsymbolsController::TargetsOf(int figurine) const {
+    std::vector<int> directions;
+    for (const Direction direction : AllDirections)
+        if (IsFree(CellOf(_state, figurine) + StepOf(direction))) directions.push_back(static_cast<int>(direction));
+    return directions;
+}
+
+void CriminalsymbolsController::ShowPicked(int figurine, bool isPicked) {
+    FigureStage::ShowPicked(figurine, isPicked);
+    if (!isPicked) return;
+    _arrowsRoot->SetLocalPosition(_map->PlaceOf(CellOf(_state, figurine)));
+    _arrowsRoot->SetAsLastSibling();
+}
+
+Routine CriminalsymbolsController::GoTo(int figurine, int direction) {
+    const Cell end = _map->Size().Slide(CellOf(_state, figurine), StepOf(static_cast<Direction>(direction)),
+                                        [this](Cell cell) { return IsFree(cell); });
+    _figurines[figurine]->ShowHome(false, 0.2f);
+    Put(_state, figurine, end);
+    PlayIfSet(_figurineSlideSound);
+    co_await Tween::MoveLocal(_figurines[figurine]->Object(), _map->PlaceOf(end), 1).Snapping().TiedTo(Object());
+    SortByDepth();
+    _arrowsRoot->SetLocalPosition(_map->PlaceOf(end));
+    _arrowsRoot->SetAsLastSibling();
+    if (!IsHome(figurine) || !_figurines[figurine]->IsImportantForWin()) co_return;
+    _figurines[figurine]->ShowHome(true, 0.3f);
+    PlayIfSet(_throneSound);
+}
+
+}  // namespace MG::Criminalsymbols
+
+REGISTER_COMPONENT(MG::Criminalsymbols::FigurineController);
+REGISTER_COMPONENT(MG::Criminalsymbols::CriminalsymbolsController);

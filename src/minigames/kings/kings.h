@@ -1,0 +1,69 @@
+#pragma once
+
+#include "kits/direction_button.h"
+#include "kits/drawn_board.h"
+#include "kits/figure_stage.h"
+
+class AudioClip;
+
+namespace MG::Criminalsymbols {
+
+// Who stands on the floor, and where he wants to be. Some only happen to be there.
+class FigurineController final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(FigurineController, (PointerEventsHandler), (), (),
+                         (_startX, _startY, _importantForWin, _winX, _winY, _throneLight))
+
+public:
+    Cell Start() const { return {_startX, _startY}; }
+    Cell WinCell() const { return {_winX, _winY}; }
+    bool IsImportantForWin() const { return _importantForWin; }
+    void ShowHome(bool isHome, float seconds);
+
+private:
+    int _startX = 0, _startY = 0;
+    bool _importantForWin = true;
+    int _winX = 0, _winY = 0;
+    Ref<CanvasGroup> _throneLight;
+};
+
+struct State : IMgStageState {
+    std::vector<int> FigurineCoordinates;  // column and row of each
+};
+BOOST_DESCRIBE_STRUCT(State, (), (FigurineCoordinates))
+
+// Kings on a polished floor: whoever sets out slides on until something stops him.
+class CriminalsymbolsController final : public FigureStage<State> {
+    BOOST_DESCRIBE_CLASS(CriminalsymbolsController, (FigureStage<State>), (), (),
+                         (_figurines, _map, _arrows, _arrowsRoot, _figurineSlideSound, _throneSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    void ShowState(const State& state) override;
+    std::vector<int> TargetsOf(int figurine) const override;
+    bool KeepsPick() const override { return true; }
+    void ShowPicked(int figurine, bool isPicked) override;
+    Routine GoTo(int figurine, int direction) override;
+
+private:
+    static Cell CellOf(const State& state, int figurine) {
+        return {state.FigurineCoordinates[2 * figurine], state.FigurineCoordinates[2 * figurine + 1]};
+    }
+    static void Put(State& state, int figurine, Cell cell);
+    static int FigurineAt(const State& state, Cell cell);  // -1: none
+    bool IsFree(Cell cell) const { return _map->At(cell) == '.' && FigurineAt(_state, cell) == -1; }
+    bool IsHome(int figurine) const { return CellOf(_state, figurine) == _figurines[figurine]->WinCell(); }
+
+    std::vector<Ref<FigurineController>> _figurines;
+    Ref<DrawnBoard> _map;                 // "." the floor
+    std::vector<Ref<OpenPlace>> _arrows;  // by their Direction
+    Ref<SceneObject> _arrowsRoot;
+    Asset<AudioClip> _figurineSlideSound, _throneSound;
+};
+
+}  // namespace MG::Criminalsymbols

@@ -1,0 +1,161 @@
+#include "minigames/mole/mole.h"
+
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+// ---- the doors
+
+void MgToKoalasCross::SetRotation(int angle) {
+    Tween::KillAllOf(Object());
+    _currentAngle = angle;
+    _enterPosition.reset();
+    Object().SetAngle(static_cast<float>(angle));
+}
+
+// Who comes out where it went in hasn't been through.
+void MgToKoalasCross::Exit(Vec2 position) {
+    const std::optional<Vec2> entered = std::exchange(_enterPosition, {});
+    if (!entered || (*entered - position).Length() < _collider->Size().x / 2) return;
+    _currentAngle = _currentAngle % 360 + 90;
+    Tween::Turn(Object(), static_cast<float>(_currentAngle), 0.2f);
+    OnRotation();
+}
+
+// ---- who goes through them
+
+void MgToKoalasMovingCharacter::SetPosition(Vec2 position) {
+    Stop();
+    Object().SetPosition(position);
+}
+void MgToKoalasMovingCharacter::PullTo(Vec2 pointer) {
+    _rigidbody->SetVelocity((pointer - Object().Position()) * _speed);
+}
+void MgToKoalasMovingCharacter::Stop() { _rigidbody->SetVelocity({}); }
+Tween MgToKoalasMovingCharacter::Fade(bool isVisible, float seconds) {
+    return Tween::Fade(_image, isVisible ? 1 : 0, seconds);
+}
+
+void MgToKoalasMovingCharacter::OnTriggerEnter(const Contact& contact) {
+    if (auto* cross = contact.other.Object().GetInParents<MgToKoalasCross>())
+        OnSaveCrossEnter(*cross);
+    else if (contact.other.Object().Get<MgToKoalasMazeEnd>())
+        OnMazeEnd();
+}
+void MgToKoalasMovingCharacter::OnTriggerExit(const Contact& contact) {
+    if (auto* cross = contact.other.Object().GetInParents<MgToKoalasCross>()) OnSaveCrossExit(*cross);
+}
+
+// ---- the state
+
+void MgToKoalasStage::Init() {
+    for (const auto& cross : _crosses) cross->OnRotation.Add(this, &MgToKoalasStage::SaveCrossRotation);
+    _character->OnPressed.Add(this, &MgToKoalasStage::OnPressed);
+    _character->OnMazeEnd.Add(this, &MgToKoalasStage::CheckMazeEnd);
+    _character->OnSaveCrossEnter.Add(this, &MgToKoalasStage::CrossEnter);
+    _character->OnSaveCrossExit.Add(this, &MgToKoalasStage::CrossExit);
+}
+
+MgToKoalasState MgToKoalasStage::GetDefaultState() {
+    const Vec2 start = _mazeStart->Position();
+    State state{.CurrentCharacterPositionX = start.x, .CurrentCharacterPositionY = start.y};
+    for (const auto& cross : _crosses) state.CrossAngles.push_back({cross->StartAngle(), cross->StartAngle()});
+    return state;
+}
+
+bool MgToKoalasStage::IsValid(const State& state) const {
+    return std::abs(state.CurrentCharacterPositionX) < 683 && std::abs(state.CurrentCharacterPositionY) < 384 &&
+           state.CrossEnterID >= -1 && state.CrossEnterID < static_cast<int>(_crosses.size()) &&
+           std::ranges::all_of(state.CrossAngles, [](const CrossAngle& angle) { return angle.CurrentAngle % 90 == 0; });
+}
+
+// Doors are put right before anybody stands in them.
+void MgToKoalasStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _crosses.size(); ++i) _crosses[i]->SetRotation(state.CrossAngles[i].CurrentAngle);
+    _character->SetPosition({state.CurrentCharacterPositionX, state.CurrentCharacterPositionY});
+    _character->Fade(true, 0);
+    if (state.CrossEnterID != -1)
+        _crosses[state.CrossEnterID]->Enter({state.CrossEnterPositionX, state.CrossEnterPositionY});
+}
+
+void MgToKoalasSecondStage::UpdateState(const State& state) {
+    Object().SetActive(true);
+    MgToKoalasStage::UpdateState(state);
+}
+
+// ---- play
+
+void MgToKoalasStage::Follow(int, Vec2 pointer) {
+    if (IsUnderWay() && !_state.StageEnd) _character->PullTo(pointer);
+}
+
+Routine MgToKoalasStage::LetGo(int) {
+    _character->Stop();
+    if (!_state.StageEnd) SaveCharacterPosition();
+    co_return;
+}
+
+void MgToKoalasStage::SaveCharacterPosition() {
+    const Vec2 place = _character->Object().Position();
+    _state.CurrentCharacterPositionX = place.x;
+    _state.CurrentCharacterPositionY = place.y;
+    RaiseStateUpdateEvent();
+}
+
+void MgToKoalasStage::SaveCrossRotation() {
+    PlayIfSet(_turnSound);
+    for (std::size_t i = 0; i < _crosses.size(); ++i) _state.CrossAngles[i] = _crosses[i]->GetCrossAngle();
+    RaiseStateUpdateEvent();
+}
+
+void MgToKoalasStage::CrossEnter(MgToKoalasCross& cross) {
+    if (!IsUnderWay() || _state.CrossEnterID == IndexOf(_crosses, &cross)) return;  // it has come back to where it was
+    const Vec2 place = _character->Object().Position();
+    cross.Enter(place);
+    _state.CrossEnterID = IndexOf(_crosses, &cross);
+    _state.CrossEnterPositionX = place.x;
+    _state.CrossEnterPositionY = place.y;
+    SaveCharacterPosition();
+}
+
+void MgToKoalasStage::CrossExit(MgToKoalasCross& cross) {
+    if (!IsUnderWay()) return;
+    cross.Exit(_character->Object().Position());
+    _state.CrossEnterID = -1;
+    _state.CrossEnterPositionX = _state.CrossEnterPositionY = 0;
+    SaveCharacterPosition();
+}
+
+void MgToKoalasStage::CheckMazeEnd() {
+    if (!IsUnderWay() || _state.StageEnd) return;
+    _character->Stop();
+    _state.StageEnd = true;
+    SaveCharacterPosition();
+    Complete();
+}
+
+Routine MgToKoalasStage::Skip(bool /*isChained*/) {
+    constexpr float Time = 0.5f;
+    co_await _character->Fade(false, Time);
+    _character->SetPosition(_mazeEnd->Position());
+    co_await _character->Fade(true, Time);
+    CheckMazeEnd();
+}
+
+void MgToKoalasFirstStage::EndStage(Callback onComplete) {
+    Tween::Fade(_maze, 0, 0.5f).OnComplete([this, onComplete] {
+        Object().SetActive(false);
+        MgToKoalasStage::EndStage(onComplete);
+    });
+}
+
+REGISTER_COMPONENT(MgToKoalasCross);
+REGISTER_COMPONENT(MgToKoalasMazeEnd);
+REGISTER_COMPONENT(MgToKoalasMovingCharacter);
+REGISTER_COMPONENT(MgToKoalasFirstStage);
+REGISTER_COMPONENT(MgToKoalasSecondStage);

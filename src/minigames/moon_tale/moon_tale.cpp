@@ -1,0 +1,121 @@
+#include "minigames/moon_tale/moon_tale.h"
+
+#include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+
+namespace MG::Paulsstory {
+
+// ---- a piece
+
+void MgPaulsstoryPuzzle::StayInside() {
+    const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
+    if (!_avalibleRect || _avalibleRect->Contains(pointer)) return;
+    const Box area = _avalibleRect->WorldBox();
+    const Vec2 place = Object().Position();
+    Object().SetPosition(
+        Vec2{std::clamp(place.x, area.min.x, area.max.x), std::clamp(place.y, area.min.y, area.max.y)});
+}
+
+void MgPaulsstoryPuzzle::OnUpdate() {
+    if (_isCarried && _rectForGrmBlock && !_rectForGrmBlock->Contains(DragDropHelpMethods::GetPointerPosition()))
+        BaseDragNDrop::ForceDrop();
+}
+
+// ---- the state
+
+void MgPaulsstoryStage::Init() {
+    for (const PuzzleData& data : _puzzlesData) {
+        data.Puzzle->Init();
+        data.Puzzle->SetId(static_cast<int>(_puzzles.size()));
+        const Vec2 place = data.Puzzle->Object().Position();
+        _puzzlesDefaultPosition.push_back({place.x, place.y});
+        _puzzles.push_back(data.Puzzle);
+        _targets.emplace_back(data.Puzzle->TargetCollider());
+    }
+    Base::Init();
+}
+
+State MgPaulsstoryStage::GetDefaultState() {
+    return {.Positions = _puzzlesDefaultPosition, .Slots = std::vector<bool>(_puzzles.size())};
+}
+
+State MgPaulsstoryStage::GetSolvedState() const {
+    State state = _state;
+    state.Slots.assign(state.Slots.size(), true);
+    return state;
+}
+
+void MgPaulsstoryStage::SetPlaced(int piece, bool isPlaced) {
+    _state.Slots[piece] = isPlaced;
+    _state.Positions = _letGo;
+}
+
+bool MgPaulsstoryStage::IsOpen(int slot, int piece) const {
+    return slot == piece && (!_isInChain || piece == CountPlaced());
+}
+
+void MgPaulsstoryStage::UpdateState(const State& state) {
+    _letGo = state.Positions;
+    Base::UpdateState(state);
+    for (int i = 0; !_isInChain && i < static_cast<int>(_puzzles.size()); ++i)
+        if (!IsPlaced(i)) _puzzles[i]->Object().SetPosition(Vec2{_letGo[i].x, _letGo[i].y});
+    ShowStory(0);
+}
+
+void MgPaulsstoryStage::Show(MgPaulsstoryPuzzle& piece, int slot) {
+    piece.Object().SetParent(&ObjectOf(slot == -1 ? *_puzzlesGroup : *_puzzlesInPlaceGroup));
+    piece.SetClickable(slot == -1);
+    Base::Show(piece, slot);
+}
+
+// What has been told so far, and in a chain who comes next.
+void MgPaulsstoryStage::ShowStory(float seconds) {
+    const int count = CountPlaced();
+    for (int i = 0; i < static_cast<int>(_inOrderAppearingCanvasGroups.size()); ++i)
+        Tween::Fade(_inOrderAppearingCanvasGroups[i], i < count ? 1 : 0, seconds);
+    for (int i = 0; i < static_cast<int>(_puzzlesData.size()); ++i) {
+        const PuzzleData& data = _puzzlesData[i];
+        if (data.OnDropAppearingCanvasGroup) Tween::Fade(data.OnDropAppearingCanvasGroup, IsPlaced(i) ? 1 : 0, seconds);
+        if (data.IsHideOnCorrectDrop)
+            Tween::Fade(Ref<Image>(data.Puzzle->Object().Get<Image>()), IsPlaced(i) ? 0 : 1, seconds);
+        if (!_isInChain) continue;
+        _targets[i]->Object().SetActive(i == count);
+        if (_isDisableNotCurrent) data.Puzzle->Object().SetActive(i <= count);
+    }
+}
+
+// ---- play
+
+void MgPaulsstoryStage::OnTaken(MgPaulsstoryPuzzle& piece) {
+    piece.SetCarried(true);
+    PlayIfSet(_startDragSfx);
+}
+
+void MgPaulsstoryStage::OnDropped(MgPaulsstoryPuzzle& piece) {
+    piece.SetCarried(false);
+    PlayIfSet(_stopDragSfx);
+}
+
+Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
+    if (slot == -1) {
+        if (!piece.Returns()) piece.StayInside();
+        const Vec2 place = piece.Object().Position();
+        _letGo[piece.Id()] = {place.x, place.y};
+        if (!piece.Returns() || !piece.SnapsBack()) co_return;
+    }
+    co_await Base::Settle(piece, slot);
+}
+
+Routine MgPaulsstoryStage::Skip(bool) {
+    const RoutineHandle flight = StartRoutine(FlyToSolved(FlightTime()));
+    ShowStory(FlightTime());
+    co_await flight;
+}
+
+}  // namespace MG::Paulsstory
+
+REGISTER_COMPONENT(MG::Paulsstory::MgPaulsstoryPuzzle);
+REGISTER_COMPONENT(MG::Paulsstory::MgPaulsstoryStage);

@@ -1,0 +1,31 @@
+#include "minigames/old_match/old_match.h"
+
+#include "engine/reflection/register.h"
+
+namespace MG::MgGameofgreats {
+
+int MgGameofgreatsController::Moves() const {
+    int moves = 0;
+    while (moves < Count() && RightMove(moves).column != -1) ++moves;
+    return moves;
+}
+
+// No hand is seen: it is gone from one place and comes up at the other.
+Routine MgGameofgreatsController::Travel(SceneObject& figurine, Vec3 to) {
+    CanvasGroup* looks = figurine.Get<CanvasGroup>();
+    co_await Tween::Fade(looks, 0, 0.3f).TiedTo(Object());
+    figurine.SetLocalPosition(to);
+    co_await Tween::Fade(looks, 1, 0.3f).TiedTo(Object());
+}
+
+Routine MgGameofgreatsController::Skip(bool /*isChained*/) {
+    while (_state.Count < Moves()) {
+        co_await GoTo(_state.Count, CellIndex(RightMove(_state.Count)));
+        RaiseStateUpdateEvent();
+    }
+    CompleteIfWon();
+}
+
+}  // namespace MG::MgGameofgreats
+
+REGISTER_COMPONENT(MG::MgGameofgreats::MgGameofgreatsController);

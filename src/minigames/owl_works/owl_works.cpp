@@ -1,0 +1,165 @@
+#include "minigames/owl_works/owl_works.h"
+
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::StartingMechanism {
+
+// ---- the ball and the holes
+
+void MmgStartingMechanismBall::Init() {
+    _body = Object().Get<Body2D>();
+    ChangeMovability(false);
+}
+
+void MmgStartingMechanismBall::ChangeMovability(bool isDynamic) {
+    _body->Freeze(true, !isDynamic, true);
+    _body->SetVelocity({});
+}
+
+Routine MmgStartingMechanismBall::Fall(bool& hasMoved) {
+    ChangeMovability(true);
+    co_await Seconds(0.1f);
+    while (!IsBallInHole && _body->Velocity().y != 0) {
+        hasMoved = true;
+        co_await NextFrame();
+    }
+    ChangeMovability(false);
+}
+
+bool MmgStartingMechanismBall::Touches(const Collider2D& other) const {
+    return Object().Get<Collider2D>()->Touches(other);
+}
+
+void MmgStartingMechanismHole::OnTriggerEnter(const Contact& contact) {
+    auto* ball = contact.other.Object().Get<MmgStartingMechanismBall>();
+    if (!ball || !IsHoleOpen) return;
+    ball->IsBallInHole = true;
+    ball->ChangeMovability(false);
+}
+
+void MmgStartingMechanismHole::OnTriggerExit(const Contact& contact) {
+    if (contact.other.Object().Get<MmgStartingMechanismBall>()) IsHoleOpen = true;
+}
+
+// ---- the state
+
+void MmgStartingMechanismStage::Init() {
+    _ball->Init();
+    _ballStartPosition = _ball->Object().LocalPosition();
+}
+
+State MmgStartingMechanismStage::GetDefaultState() {
+    return {
+        .HolesState = std::vector<int>(_holes.size()), .BallX = _ballStartPosition.x, .BallY = _ballStartPosition.y};
+}
+
+void MmgStartingMechanismStage::UpdateState(const State& state) {
+    _maze->SetLocalAngle(state.MazeAngle);
+    for (std::size_t i = 0; i < _holes.size(); ++i) _holes[i]->IsHoleOpen = state.HolesState[i] == 0;
+    _ball->IsBallInHole = false;
+    _ball->ChangeMovability(false);
+    _ball->Object().SetLocalPosition({state.BallX, state.BallY});
+    _ball->Object().SetLocalScale({1, 1, 1});
+}
+
+bool MmgStartingMechanismStage::IsValid(const State& state) const {
+    return std::remainder(state.MazeAngle, 90) == 0 && std::abs(state.BallX) < 384 && std::abs(state.BallY) < 384;
+}
+
+// ---- play
+
+void MmgStartingMechanismStage::RotateTheMaze(int direction) {
+    if (IsActiveStage()) Play(Turn(direction));
+}
+
+Routine MmgStartingMechanismStage::Turn(int direction) {
+    _state.MazeAngle = std::fmod(_state.MazeAngle + static_cast<float>(direction) * 90, 360.0f);
+    PlayIfSet(_turnAudio);
+    co_await Tween::TurnLocal(*_maze, _state.MazeAngle, 0.5f).TiedTo(Object());
+
+    // What it lay on is a wall now. It must not scrape along that.
+    constexpr float Clearance = 9;
+    _ball->Object().SetPosition(_ball->Object().Position() - Vec3{static_cast<float>(direction) * Clearance, 0});
+    co_await LetBallFall();
+
+    const Vec2 place = _ball->Object().LocalPosition();
+    _state.IsWon = _ball->Touches(*_exitCollider);
+    _state.BallX = place.x;
+    _state.BallY = place.y;
+    for (std::size_t i = 0; i < _holes.size(); ++i) _state.HolesState[i] = _holes[i]->IsHoleOpen ? 0 : 1;
+    RaiseStateUpdateEvent();
+}
+
+Routine MmgStartingMechanismStage::LetBallFall() {
+    for (;;) {
+        bool hasMoved = false;
+        co_await _ball->Fall(hasMoved);
+        if (!_ball->IsBallInHole) {
+            if (hasMoved) PlayIfSet(_ballEndMovementAudio);
+            co_return;
+        }
+        const auto hole = std::ranges::find_if(
+            _holes, [this](const auto& hole) { return _ball->Touches(*hole->Object().template Get<Collider2D>()); });
+        co_await ThroughHole(**hole);
+    }
+}
+
+Routine MmgStartingMechanismStage::ThroughHole(MmgStartingMechanismHole& hole) {
+    constexpr float Time = 0.3f;
+    PlayIfSet(_ballInHoleAudio);
+    SceneObject& ball = _ball->Object();
+    Tween::MoveLocal(ball, hole.Object().LocalPosition(), Time).TiedTo(Object());
+    co_await Tween::Scale(ball, 0, Time).TiedTo(Object());
+
+    hole.EndHole().IsHoleOpen = false;
+    ball.SetLocalPosition(hole.EndHole().Object().LocalPosition());
+    Physics::Get().RefreshContacts();
+    co_await Tween::Scale(ball, 1, Time).TiedTo(Object());
+    _ball->IsBallInHole = false;
+}
+
+// ---- reset, skip and the end
+
+Routine MmgStartingMechanismStage::PutBall(Vec2 place, float seconds) {
+    co_await Tween::Scale(_ball->Object(), 0, seconds).TiedTo(Object());
+    _ball->Object().SetLocalPosition(place);
+    co_await Tween::Scale(_ball->Object(), 1, seconds).TiedTo(Object());
+}
+
+Routine MmgStartingMechanismStage::TurnBack(State start) {
+    const Vec2 place{start.BallX, start.BallY};
+    if (_ball->Object().LocalPosition() == Vec3(place) && _state.MazeAngle == 0) co_return;
+    PlayIfSet(_resetAudio);
+    StartRoutine(PutBall(place, 0.25f));
+    co_await Tween::TurnLocal(*_maze, 0, 0.5f).TiedTo(Object());
+}
+
+Routine MmgStartingMechanismStage::Skip(bool /*isChained*/) {
+    const Vec2 exit = _exitCollider->Object().LocalPosition();
+    _state.IsWon = true;
+    _state.BallX = exit.x;
+    _state.BallY = exit.y;
+    _state.HolesState.assign(_holes.size(), 0);
+    RaiseStateUpdateEvent();
+    co_await PutBall(exit, 0.25f);
+    CompleteIfWon();
+}
+
+// It is worth being looked at the right way up.
+void MmgStartingMechanismStage::EndStage(Callback onComplete) {
+    Tween::TurnLocal(*_maze, 0, 1).Ease(Ease::SineInOut).TiedTo(Object());
+    Tween::MoveLocal(_ball->Object(), _exitCollider->Object().LocalPosition(), 0.3f).TiedTo(Object());
+    StageShell::EndStage(std::move(onComplete));
+}
+
+}  // namespace MG::StartingMechanism
+
+REGISTER_COMPONENT(MG::StartingMechanism::MmgStartingMechanismBall);
+REGISTER_COMPONENT(MG::StartingMechanism::MmgStartingMechanismHole);
+REGISTER_COMPONENT(MG::StartingMechanism::MmgStartingMechanismStage);

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "engine/physics/contact_events.h"
+#include "kits/stages/stage_shell.h"
+
+class Body2D;
+class Collider2D;
+
+namespace MG::StartingMechanism {
+
+// Falls straight down until it lies still.
+class MmgStartingMechanismBall final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgStartingMechanismBall, (Component), (), (), ())
+
+public:
+    bool IsBallInHole = false;
+
+    void Init();
+    void ChangeMovability(bool isDynamic);
+    Routine Fall(bool& hasMoved);  // it may end in a hole
+    bool Touches(const Collider2D& other) const;
+
+private:
+    Ref<Body2D> _body;
+};
+
+// Swallows the ball and lets it come up at another hole.
+class MmgStartingMechanismHole final : public Component, public ITriggerEnter, public ITriggerExit {
+    BOOST_DESCRIBE_CLASS(MmgStartingMechanismHole, (Component), (), (), (_endHole))
+
+public:
+    bool IsHoleOpen = false;  // it is shut while the ball lies on it, having come up there
+
+    MmgStartingMechanismHole& EndHole() const { return *_endHole; }
+    void OnTriggerEnter(const Contact& contact) override;
+    void OnTriggerExit(const Contact& contact) override;
+
+private:
+    Ref<MmgStartingMechanismHole> _endHole;
+};
+
+struct State : IMgStageState {
+    std::vector<int> HolesState;  // 1: shut
+    float MazeAngle = 0;          // quarter turns
+    float BallX = 0, BallY = 0;
+    bool IsWon = false;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (HolesState, MazeAngle, BallX, BallY, IsWon))
+
+// A maze is turned by quarters, and the ball in it falls each time. It has to come to rest at the exit.
+class MmgStartingMechanismStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MmgStartingMechanismStage, (StageShell<State>), (RotateTheMaze), (),
+                         (_maze, _ball, _holes, _exitCollider, _resetAudio, _turnAudio, _ballEndMovementAudio,
+                          _ballInHoleAudio))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _state.IsWon; }
+    Routine Skip(bool isChained) override;
+    void EndStage(Callback onComplete) override;
+
+    void RotateTheMaze(int direction);
+
+protected:
+    std::optional<Routine> JourneyTo(const State& state) override { return TurnBack(state); }
+
+private:
+    Routine Turn(int direction);
+    Routine LetBallFall();
+    Routine ThroughHole(MmgStartingMechanismHole& hole);
+    Routine PutBall(Vec2 place, float seconds);
+    Routine TurnBack(State start);
+
+    Ref<SceneObject> _maze;
+    Ref<MmgStartingMechanismBall> _ball;
+    std::vector<Ref<MmgStartingMechanismHole>> _holes;
+    Ref<Collider2D> _exitCollider;
+    Asset<AudioClip> _resetAudio, _turnAudio, _ballEndMovementAudio, _ballInHoleAudio;
+
+    Vec2 _ballStartPosition;
+};
+
+}  // namespace MG::StartingMechanism

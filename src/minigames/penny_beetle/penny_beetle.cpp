@@ -1,0 +1,121 @@
+#include "minigames/penny_beetle/penny_beetle.h"
+
+#include "engine/physics/body.h"
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::Fightwithcyanide {
+
+// ---- who is led, and the coins
+
+void MmgFightwithcyanideCharacter::Init() {
+    _rigidbody2D = Object().Get<Body2D>();
+    OnStopDrag();
+}
+
+void MmgFightwithcyanideCharacter::StartDrag(Vec2 pointer) {
+    _startDeltaCursorPosition = pointer - Object().Position();
+    _rigidbody2D->SetKind(BodyKind::Dynamic);
+}
+
+void MmgFightwithcyanideCharacter::PullTo(Vec2 pointer) {
+    _rigidbody2D->SetVelocity((pointer - _startDeltaCursorPosition - Object().Position()) * _moveSpeed);
+}
+
+void MmgFightwithcyanideCharacter::OnStopDrag() {
+    _rigidbody2D->SetVelocity({});
+    _rigidbody2D->SetKind(BodyKind::Kinematic);
+}
+
+void MmgFightwithcyanideCoin::SetVisible(bool isVisible, bool isAnimated) {
+    constexpr float SET_VISIBLE_ANIMATION_TIME = 0.2f;
+    Tween::Fade(_canvasGroup, isVisible ? 1 : 0, isAnimated ? SET_VISIBLE_ANIMATION_TIME : 0);
+}
+
+// ---- the state
+
+void MmgFightwithcyanideStage::Init() {
+    _character->Init();
+    _character->OnPressed.Add(this, &MmgFightwithcyanideStage::OnPressed);
+}
+
+State MmgFightwithcyanideStage::GetDefaultState() {
+    const Vec2 start = _startPoint->LocalPosition();
+    return {{}, start.x, start.y, std::vector<bool>(_coins.size())};
+}
+
+State MmgFightwithcyanideStage::GetSolvedState() const {
+    const Vec2 goal = _winPoint->LocalPosition();
+    return {{}, goal.x, goal.y, std::vector<bool>(_coins.size(), true)};
+}
+
+void MmgFightwithcyanideStage::UpdateState(const State& state) {
+    _isDragged = false;
+    _character->OnStopDrag();
+    _character->Object().SetLocalPosition({state.CharacterPositionX, state.CharacterPositionY});
+    for (std::size_t i = 0; i < _coins.size(); ++i) _coins[i]->SetVisible(!state.IsCoinFound[i], false);
+}
+
+bool MmgFightwithcyanideStage::IsValid(const State& state) const {
+    return std::abs(state.CharacterPositionX) < 683 && std::abs(state.CharacterPositionY) < 384;
+}
+
+bool MmgFightwithcyanideStage::CheckWin() {
+    return (_winPoint->LocalPosition() - _character->Object().LocalPosition()).Length() < _winDistance &&
+           std::ranges::find(_state.IsCoinFound, false) == _state.IsCoinFound.end();
+}
+
+// ---- play
+
+void MmgFightwithcyanideStage::OnPressed() {
+    if (!IsActiveStage()) return;
+    _isDragged = true;
+    _character->StartDrag(Input::Get().Position());
+    Hold(0);
+}
+
+void MmgFightwithcyanideStage::Follow(int, Vec2 pointer) {
+    if (!_isDragged) return;  // it is there, and the pointer still held
+    _character->PullTo(pointer);
+    CheckGetCoins();
+    if (!CheckWin()) return;
+    Stop();
+    Complete();
+}
+
+void MmgFightwithcyanideStage::CheckGetCoins() {
+    for (std::size_t i = 0; i < _coins.size(); ++i) {
+        const Vec2 way = _coins[i]->Object().Position() - _character->Object().Position();
+        if (_state.IsCoinFound[i] || way.Length() > _coins[i]->Radius()) continue;
+        _coins[i]->SetVisible(false, true);
+        PlayIfSet(_coinSound);
+        _state.IsCoinFound[i] = true;
+        Remember();
+    }
+}
+
+Routine MmgFightwithcyanideStage::LetGo(int) {
+    if (_isDragged) Stop();
+    co_return;
+}
+
+void MmgFightwithcyanideStage::Stop() {
+    _isDragged = false;
+    _character->OnStopDrag();
+    Remember();
+}
+
+void MmgFightwithcyanideStage::Remember() {
+    const Vec2 place = _character->Object().LocalPosition();
+    _state.CharacterPositionX = place.x;
+    _state.CharacterPositionY = place.y;
+    RaiseStateUpdateEvent();
+}
+
+}  // namespace MG::Fightwithcyanide
+
+REGISTER_COMPONENT(MG::Fightwithcyanide::MmgFightwithcyanideCharacter);
+REGISTER_COMPONENT(MG::Fightwithcyanide::MmgFightwithcyanideCoin);
+REGISTER_COMPONENT(MG::Fightwithcyanide::MmgFightwithcyanideStage);

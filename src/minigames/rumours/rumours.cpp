@@ -1,0 +1,21 @@
+#include "minigames/rumours/rumours.h"
+
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+
+void MgInvestigationBoardStage::Init() {
+    Landing::Init();
+    _presses = TellNumbers(_loupes, &PointerEventsHandler::OnMouseClick, [this](int loupe) { ShowBigNote(loupe); });
+}
+
+void MgInvestigationBoardStage::ShowBigNote(int loupe) {
+    _bigText->SetText(_loupes[loupe]->Object().Parent()->GetInChildren<Text>()->GetText());
+    _bigNote->Open();
+}
+
+std::optional<Routine> MgInvestigationBoardStage::JourneyTo(const State& state) {
+    _bigNote->Close();
+    return Landing::JourneyTo(state);
+}
+
+REGISTER_COMPONENT(MgInvestigationBoardStage);

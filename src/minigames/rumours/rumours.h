@@ -1,0 +1,36 @@
+#pragma once
+
+#include "kits/big_view.h"
+#include "kits/landing_stage.h"
+
+class Text;
+
+struct MgInvestigationBoardState : IMgStageState {
+    int CorrectChoicesCount = 0;
+    std::vector<SwapItemInfo> SwapItemPositions;
+};
+BOOST_DESCRIBE_STRUCT(MgInvestigationBoardState, (), (CorrectChoicesCount, SwapItemPositions))
+
+// Notes on a board; the written ones can be read large. While two of them fly, everything else still answers.
+class MgInvestigationBoardStage final : public LandingStage<MgInvestigationBoardState> {
+    using Landing = LandingStage<MgInvestigationBoardState>;
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardStage, (Landing), (), (), (_loupes, _bigNote, _bigText))
+
+public:
+    using State = MgInvestigationBoardState;
+
+    void Init() override;
+
+protected:
+    bool LocksInput() const override { return false; }
+    std::optional<Routine> JourneyTo(const State& state) override;
+
+private:
+    void ShowBigNote(int loupe);
+
+    std::vector<Ref<PointerEventsHandler>> _loupes;  // each on its note
+    Ref<BigView> _bigNote;
+    Ref<Text> _bigText;
+
+    std::vector<Subscription> _presses;
+};

@@ -1,0 +1,115 @@
+#include "minigames/shells/shells.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::Curiosities {
+
+// ---- pieces and groups
+
+void Piece::ShowRight(bool isRight) {
+    _size = isRight ? _sizeWhenRight : 1;
+    _growing.Kill();
+    _growing = Tween::Scale(Object(), _size, 0.3f).TiedTo(Object());
+}
+
+void Piece::ScaleEffect() {
+    _growing.Kill();
+    _growing = Sequence()
+                   .Append(Tween::Scale(Object(), 0.8f * _size, 0.15f).Ease(Ease::SineInOut))
+                   .Append(Tween::Scale(Object(), _size, 0.15f).Ease(Ease::SineInOut))
+                   .TiedTo(Object());
+}
+
+void TypeCompleteObserver::CheckSlots(bool isQuiet) {
+    const bool isSolved = std::ranges::all_of(_setSlots, [](const auto& slot) { return slot->IsSolved(); });
+    if (isSolved && !_highLightObject->IsActive() && !isQuiet) PlayIfSet(_sound);
+    _highLightObject->SetActive(isSolved);
+}
+
+// ---- the state
+
+void MmgCuriositiesStage::Init() {
+    for (const auto& slot : _setSlots) _start.push_back(IndexOf(_setPieces, slot->HeldPiece()));
+    Swapping::Init();
+}
+
+bool MmgCuriositiesStage::IsValid(const State& state) const {
+    const auto& pieces = state.piecePlacement;
+    return pieces.empty() || (pieces.size() == _setPieces.size() && IsArrangement(pieces));
+}
+
+int MmgCuriositiesStage::PlaceIn(const State& state, int piece) const {
+    return IndexOf(state.piecePlacement.empty() ? _start : state.piecePlacement, piece);
+}
+
+void MmgCuriositiesStage::Put(int piece, int place) {
+    if (_state.piecePlacement.empty()) _state.piecePlacement = _start;
+    _state.piecePlacement[place] = piece;
+}
+
+bool MmgCuriositiesStage::CheckWin() {
+    return std::ranges::all_of(_setSlots, [](const auto& slot) { return slot->IsSolved(); });
+}
+
+State MmgCuriositiesStage::GetSolvedState() const {
+    State state;
+    std::vector<Ref<Piece>> left = _setPieces;  // several may be alike
+    for (const auto& slot : _setSlots) {
+        const auto piece = std::ranges::find_if(left, [&](const auto& piece) { return piece && slot->Suits(*piece); });
+        state.piecePlacement.push_back(static_cast<int>(piece - left.begin()));
+        *piece = nullptr;
+    }
+    return state;
+}
+
+void MmgCuriositiesStage::ShowState(const State& state) {
+    Swapping::ShowState(state);
+    for (const auto& piece : _setPieces) {
+        piece->ShowChosen(false);
+        piece->ShowRing(false);
+    }
+    HoldPieces();
+    CheckGroups(true);
+}
+
+void MmgCuriositiesStage::HoldPieces() {
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) _setSlots[PlaceOf(i)]->SetHeldPiece(_setPieces[i]);
+}
+
+void MmgCuriositiesStage::CheckGroups(bool isQuiet) {
+    for (const auto& observer : _observers) observer->CheckSlots(isQuiet);
+}
+
+// ---- play
+
+// Those that would trade with it shine.
+void MmgCuriositiesStage::Light(int piece, bool isPicked) {
+    _setPieces[piece]->ShowChosen(isPicked);
+    for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i)
+        _setPieces[i]->ShowRing(isPicked && i != piece && MayExchange(piece, i));
+}
+
+Routine MmgCuriositiesStage::ShowPicked(int piece, bool isPicked) {
+    PlayIfSet(_selectPiece);
+    Light(piece, isPicked);
+    if (isPicked) _setPieces[piece]->ScaleEffect();
+    co_return;
+}
+
+Routine MmgCuriositiesStage::Exchange(int first, int second) {
+    PlayIfSet(_swapPiece);
+    Light(first, false);
+    co_await Swapping::Exchange(first, second);
+    HoldPieces();
+    CheckGroups(false);
+}
+
+}  // namespace MG::Curiosities
+
+REGISTER_COMPONENT(MG::Curiosities::Piece);
+REGISTER_COMPONENT(MG::Curiosities::Slot);
+REGISTER_COMPONENT(MG::Curiosities::TypeCompleteObserver);
+REGISTER_COMPONENT(MG::Curiosities::MmgCuriositiesStage);

@@ -1,0 +1,108 @@
+#pragma once
+
+#include "kits/swap_stage.h"
+
+class AudioClip;
+
+namespace MG::Curiosities {
+
+class Piece final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(Piece, (PointerEventsHandler), (), (),
+                         (_highlightRing, _chosen, _sizeWhenRight, _xIndex, _yIndex))
+
+public:
+    int XIndex() const { return _xIndex; }
+    int YIndex() const { return _yIndex; }
+    bool IsKin(const Piece& other) const { return _xIndex == other._xIndex || _yIndex == other._yIndex; }
+
+    void ShowRing(bool isShown) { _highlightRing->SetActive(isShown); }
+    void ShowChosen(bool isChosen) { _chosen->SetActive(isChosen); }
+    void ShowRight(bool isRight);
+    void ScaleEffect();
+
+private:
+    Ref<SceneObject> _highlightRing;  // shown while it may trade with the chosen one
+    Ref<SceneObject> _chosen;
+    float _sizeWhenRight = 1;  // it may fill its place
+    int _xIndex = 0, _yIndex = 0;
+
+    float _size = 1;
+    Tween _growing;
+};
+
+class Slot final : public Component {
+    BOOST_DESCRIBE_CLASS(Slot, (Component), (), (), (_heldPiece, _xIndex, _yIndex))
+
+public:
+    const Piece* HeldPiece() const { return _heldPiece.Get(); }
+    void SetHeldPiece(const Ref<Piece>& piece) { _heldPiece = piece; }
+    bool Suits(const Piece& piece) const { return piece.XIndex() == _xIndex && piece.YIndex() == _yIndex; }
+    bool IsSolved() const { return Suits(*_heldPiece); }
+
+private:
+    Ref<Piece> _heldPiece;  // in the scene: at first
+    int _xIndex = 0, _yIndex = 0;
+};
+
+// Shows something while every slot of its group is solved.
+class TypeCompleteObserver final : public Component {
+    BOOST_DESCRIBE_CLASS(TypeCompleteObserver, (Component), (), (), (_setSlots, _highLightObject, _sound))
+
+public:
+    void CheckSlots(bool isQuiet);
+
+private:
+    std::vector<Ref<Slot>> _setSlots;
+    Ref<SceneObject> _highLightObject;
+    Asset<AudioClip> _sound;
+};
+
+struct State : IMgStageState {
+    std::vector<int> piecePlacement;  // the piece on each slot; empty: as at first
+};
+BOOST_DESCRIBE_STRUCT(State, (), (piecePlacement))
+
+// Every slot and every piece has two marks, X and Y, which have to agree. Only pieces that share one of them trade
+// places.
+class MmgCuriositiesStage final : public SwapStage<State, Piece> {
+    using Swapping = SwapStage<State, Piece>;
+    BOOST_DESCRIBE_CLASS(MmgCuriositiesStage, (Swapping), (), (),
+                         (_setSlots, _setPieces, _observers, _selectPiece, _swapPiece))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<Piece>>& Pieces() const override { return _setPieces; }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return PlaceOn(_setSlots[place]->Object(), piece);
+    }
+    int PlaceIn(const State& state, int piece) const override;
+    void Put(int piece, int place) override;
+    bool IsRight(int piece) const override { return _setSlots[PlaceOf(piece)]->Suits(*_setPieces[piece]); }
+    bool MayExchange(int first, int second) const override { return _setPieces[first]->IsKin(*_setPieces[second]); }
+    void ShowRight(int piece, bool isRight) override { _setPieces[piece]->ShowRight(isRight); }
+    float TravelTime() const override { return 1; }
+
+    void ShowState(const State& state) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
+
+private:
+    void Light(int piece, bool isPicked);
+    void HoldPieces();
+    void CheckGroups(bool isQuiet);
+
+    std::vector<Ref<Slot>> _setSlots;
+    std::vector<Ref<Piece>> _setPieces;
+    std::vector<Ref<TypeCompleteObserver>> _observers;
+    Asset<AudioClip> _selectPiece, _swapPiece;
+
+    std::vector<int> _start;  // the piece on each slot
+};
+
+}  // namespace MG::Curiosities

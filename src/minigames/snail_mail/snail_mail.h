@@ -1,0 +1,85 @@
+#pragma once
+
+#include "engine/ui/image.h"
+#include "kits/figure_stage.h"
+
+class AudioClip;
+
+// A sheet of coloured paper. Letter boxes are no paper: nothing colours them.
+class MgFightwithkelpieHex final : public OpenPlace {
+    BOOST_DESCRIBE_CLASS(MgFightwithkelpieHex, (OpenPlace), (), (), (_currentSpriteIndex, _isWinHex, _floor))
+
+public:
+    int CurrentSpriteIndex() const { return _currentSpriteIndex; }
+    bool IsWinHex() const { return _isWinHex; }
+    void ChangeSprite(const Asset<Sprite>& sprite, float seconds);
+
+private:
+    int _currentSpriteIndex = 0;  // its colour at first
+    bool _isWinHex = false;
+    Ref<Image> _floor;
+};
+
+// A snail. It crawls over paper of one colour and leaves another one behind.
+class MgFightwithkelpieMovingObject final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgFightwithkelpieMovingObject, (PointerEventsHandler), (), (),
+                         (_currentSpriteIndex, _indexOfSpriteLeftBehind, _targetHex, _defaultHex))
+
+public:
+    int CurrentSpriteIndex() const { return _currentSpriteIndex; }
+    int IndexOfSpriteLeftBehind() const { return _indexOfSpriteLeftBehind; }
+    const MgFightwithkelpieHex* TargetHex() const { return _targetHex.Get(); }
+    const MgFightwithkelpieHex* DefaultHex() const { return _defaultHex.Get(); }
+
+private:
+    int _currentSpriteIndex = 0, _indexOfSpriteLeftBehind = 0;
+    Ref<MgFightwithkelpieHex> _targetHex, _defaultHex;
+};
+
+struct MgFightwithkelpieState : IMgStageState {
+    std::vector<int> SpriteIndexes;     // the colour of each hex
+    std::vector<int> ObjectsPositions;  // the hex of each snail
+    int MovesCounter = 0;
+};
+BOOST_DESCRIBE_STRUCT(MgFightwithkelpieState, (), (SpriteIndexes, ObjectsPositions, MovesCounter))
+
+// Snails carry the mail. Where one has been the next one may go, or no longer. And the ink is limited.
+class MgFightwithkelpieStage final : public FigureStage<MgFightwithkelpieState> {
+    BOOST_DESCRIBE_CLASS(MgFightwithkelpieStage, (FigureStage<MgFightwithkelpieState>), (), (),
+                         (_redIndicator, _numberOfMovesAllowed, _changingSprites, _movingObjects, _hexes, _redFilter,
+                          _onSelectAudio, _onMoveAudio, _onResetAudio))
+
+public:
+    using State = MgFightwithkelpieState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    bool IsLost() override { return IsUsedUp() || FigureStage::IsLost(); }
+
+protected:
+    State GetSolvedState() const override;
+    float FadeTime() const override { return 0.3f; }
+    void ShowState(const State& state) override;
+    std::vector<int> TargetsOf(int object) const override;
+    bool KeepsPick() const override { return true; }
+    void ShowPicked(int object, bool isPicked) override;
+    Routine GoTo(int object, int hex) override;
+    void Lose() override { StartRoutine(Fail()); }
+
+private:
+    bool IsUsedUp() const { return _state.MovesCounter >= _numberOfMovesAllowed; }
+    void MoveProgressBar(float seconds);
+    Routine Fail();
+
+    Ref<Image> _redIndicator;                     // fills as the ink is used up
+    int _numberOfMovesAllowed = 1;                // the last of them is one too many
+    std::vector<Asset<Sprite>> _changingSprites;  // by colour
+    std::vector<Ref<MgFightwithkelpieMovingObject>> _movingObjects;
+    std::vector<Ref<MgFightwithkelpieHex>> _hexes;
+    Ref<Image> _redFilter;  // covers the board when it is lost
+    Asset<AudioClip> _onSelectAudio, _onMoveAudio, _onResetAudio;
+
+    std::vector<std::vector<int>> _adjacentHexes;
+};

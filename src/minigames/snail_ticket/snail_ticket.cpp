@@ -1,0 +1,103 @@
+#include "minigames/snail_ticket/snail_ticket.h"
+
+#include "engine/base/clock.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+#include "kits/small_steps.h"
+#include "kits/sounds.h"
+
+namespace MG::Gettingaccesscard {
+
+// ---- the ticket and its way
+
+void MmgGettingaccesscardItem::OnPointerDown(const PointerEvent&) {
+    _startDeltaCursorPosition = DragDropHelpMethods::GetPointerPosition() - Object().Position();
+    PlayIfSet(_startDragSound);
+    _stage->StartDrag(*this);
+}
+
+float MmgGettingaccesscardItem::UpdateObjectPosition() {
+    const Vec2 position = Object().Position();
+    const Vec2 way = DragDropHelpMethods::GetPointerPosition() - _startDeltaCursorPosition - position;
+    const float share = std::min(Clock::Get().Delta() * _moveSpeed, 1.0f);  // or it would swing on slow machines
+    bool isOnWay = true;
+    InSmallSteps(position, position + way * share, [&](Vec2 place) {
+        if (!isOnWay) return;
+        Object().SetPosition(place);
+        Physics::Get().RefreshContacts();
+        isOnWay = InsideZoneCounter > 0;
+    });
+    return way.Length();
+}
+
+void MmgGettingaccesscardZone::Count(const Contact& contact, int change) {
+    if (auto* item = contact.other.Object().Get<MmgGettingaccesscardItem>()) item->InsideZoneCounter += change;
+}
+
+// ---- the state
+
+State MmgGettingaccesscardStage::GetDefaultState() {
+    const Vec2 start = _startPoint->LocalPosition();
+    return {{}, start.x, start.y};
+}
+
+void MmgGettingaccesscardStage::UpdateState(const State& state) {
+    _drag.Stop();
+    _currentDraggableObject = nullptr;
+    _item->Object().SetLocalPosition({state.ItemPositionX, state.ItemPositionY});
+}
+
+bool MmgGettingaccesscardStage::IsValid(const State& state) const {
+    return std::abs(state.ItemPositionX) < 683 && std::abs(state.ItemPositionY) < 384;
+}
+
+bool MmgGettingaccesscardStage::CheckWin() {
+    return (_winPoint->LocalPosition() - _item->Object().LocalPosition()).Length() < _winDistance;
+}
+
+// ---- play
+
+void MmgGettingaccesscardStage::StartDrag(MmgGettingaccesscardItem& item) {
+    if (!IsActiveStage() || _currentDraggableObject) return;
+    _currentDraggableObject = item;
+    _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
+                                                            [this](DRAGTYPE) { OnStopDrag(); }, item.DragType));
+}
+
+void MmgGettingaccesscardStage::UpdateObjectPosition() {
+    if (!_currentDraggableObject) return;
+    const float way = _currentDraggableObject->UpdateObjectPosition();
+    if (_item->InsideZoneCounter < 1 || way > _maxMouseDeltaPosition) {
+        OnStopDrag();
+        OnStageFailed();
+    } else if (CheckWin()) {
+        OnStopDrag();
+        Complete();
+    }
+}
+
+void MmgGettingaccesscardStage::OnStopDrag() {
+    if (!_currentDraggableObject) return;
+    _drag.Stop();
+    _currentDraggableObject = nullptr;
+    const Vec2 place = _item->Object().LocalPosition();
+    _state.ItemPositionX = place.x;
+    _state.ItemPositionY = place.y;
+    RaiseStateUpdateEvent();
+}
+
+Routine MmgGettingaccesscardStage::Skip(bool /*isChained*/) {
+    const Vec2 goal = _winPoint->LocalPosition();
+    _state = {{}, goal.x, goal.y};
+    UpdateState(_state);
+    RaiseStateUpdateEvent();
+    co_await NextFrame();
+    CompleteIfWon();
+}
+
+}  // namespace MG::Gettingaccesscard
+
+REGISTER_COMPONENT(MG::Gettingaccesscard::MmgGettingaccesscardItem);
+REGISTER_COMPONENT(MG::Gettingaccesscard::MmgGettingaccesscardZone);
+REGISTER_COMPONENT(MG::Gettingaccesscard::MmgGettingaccesscardStage);

@@ -1,0 +1,198 @@
+#include "minigames/tin_fish/tin_fish.h"
+
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float MazeTurnTime = 1;
+
+Vec2 ToPlace(const std::vector<float>& place) { return {place[0], place[1]}; }
+std::vector<float> FromPlace(Vec2 place) { return {place.x, place.y}; }
+
+}  // namespace
+
+// ---- the fish and the arms
+
+void MmgFishmazeFishController::Init() {
+    _body = Object().Get<Body2D>();
+    ChangeMovability(false);
+}
+
+void MmgFishmazeFishController::ChangeMovability(bool isDynamic) {
+    _body->Freeze(true, !isDynamic, true);
+    _body->SetVelocity({});
+}
+
+bool MmgFishmazeFishController::IsStill() const { return _body->Velocity().y == 0; }
+
+Tween MmgFishmazeObstaclesController::TurnTo(int angle) {
+    constexpr float Speed = 100;  // degrees a second
+    const float way = std::abs(std::remainder(static_cast<float>(angle - Angle()), 360.0f));
+    return Tween::TurnLocal(Object(), static_cast<float>(angle), way / Speed).Ease(Ease::Linear).TiedTo(Object());
+}
+
+// Whoever lies on the arm touches it at first, and no more once it has gone a little way.
+Routine MmgFishmazeObstaclesController::Rotate(int direction, const Collider2D& fish) {
+    constexpr float Free = 8;
+    const int start = Angle(), target = start + direction * 90;
+    Tween turn = TurnTo(target);
+    while (turn.IsActive()) {
+        co_await NextFrame();
+        const float way = std::remainder(Object().LocalAngle() - static_cast<float>(start), 360.0f);
+        if (std::abs(way) < Free || !_arm->Touches(fish)) continue;
+        turn.Kill();
+        co_await TurnTo(start);
+        co_return;
+    }
+}
+
+// ---- the state
+
+void MmgFishmazeStage::Init() {
+    _fish->Init();
+    _fish->OnTouch.Add(this, &MmgFishmazeStage::OnTouch);
+    _mazeButtonUp->Init([this] { OnButtonClick(Turned::Maze, 1); });
+    _mazeButtonDown->Init([this] { OnButtonClick(Turned::Maze, -1); });
+    for (int i = 0; i < static_cast<int>(_obstaclesButtons.size()); ++i)
+        _obstaclesButtons[i]->Init([this, i] { OnButtonClick(Turned::Obstacle, i); });
+}
+
+MmgFishmazeState MmgFishmazeStage::GetDefaultState() {
+    return {.ObstaclesAngles = _startObstaclesAngles,
+            .PlayerPosition = FromPlace(_startPlayerPosition),
+            .CollectiblePosition = FromPlace(_startCollectiblePosition)};
+}
+
+bool MmgFishmazeStage::IsValid(const State& state) const {
+    const Vec2 place = ToPlace(state.PlayerPosition);
+    const auto isQuarter = [](int angle) { return angle % 90 == 0 && std::abs(angle) < 360; };
+    return std::ranges::all_of(state.ObstaclesAngles, isQuarter) && isQuarter(state.MazeAngle) && place.Length() < 384;
+}
+
+void MmgFishmazeStage::UpdateState(const State& state) {
+    _fish->Object().SetActive(true);
+    _fish->ChangeMovability(false);
+    _fish->Object().SetLocalPosition(ToPlace(state.PlayerPosition));
+    _maze->SetLocalAngle(static_cast<float>(state.MazeAngle));
+    for (std::size_t i = 0; i < _obstacles.size(); ++i)
+        _obstacles[i]->Object().SetLocalAngle(static_cast<float>(state.ObstaclesAngles[i]));
+    SetCollectible(state.HasCollected);
+    SetButtonsRaycast(!CheckWin());
+}
+
+void MmgFishmazeStage::SetCollectible(bool isCollected) {
+    SceneObject& thing = _collectible->Object();
+    _collectible->SetEnabled(!isCollected);
+    thing.SetParent(isCollected ? &_fish->Object() : _fish->Object().Parent());
+    thing.SetLocalPosition(isCollected ? Vec2() : _startCollectiblePosition);
+    thing.SetLocalScale({1, 1, 1});
+    if (isCollected) thing.SetSiblingIndex(0);  // he looks out of it
+}
+
+void MmgFishmazeStage::SetButtonsRaycast(bool isOpen) {
+    for (const auto& button : _obstaclesButtons) button->SetRaycast(isOpen);
+    _mazeButtonUp->SetRaycast(isOpen);
+    _mazeButtonDown->SetRaycast(isOpen);
+}
+
+void MmgFishmazeStage::SaveState() {
+    _state.PlayerPosition = FromPlace(_fish->Object().LocalPosition());
+    _state.MazeAngle = static_cast<int>(std::lround(_maze->LocalAngle())) % 360;
+    for (std::size_t i = 0; i < _obstacles.size(); ++i) _state.ObstaclesAngles[i] = _obstacles[i]->Angle();
+    RaiseStateUpdateEvent();
+}
+
+// ---- play
+
+// It sinks whenever nothing turns.
+Routine MmgFishmazeStage::Run() {
+    _fish->ChangeMovability(true);
+    for (bool wasStill = true;; co_await NextFrame())
+        if (wasStill != _fish->IsStill()) {
+            wasStill = _fish->IsStill();
+            if (wasStill) PlayIfSet(_fishStopsSound);
+        }
+}
+
+void MmgFishmazeStage::OnButtonClick(Turned what, int id) {
+    if (IsActiveStage()) Play(Turn(what, id));
+}
+
+// Only once it has come to rest: between two rows it would be caught.
+Routine MmgFishmazeStage::Turn(Turned what, int id) {
+    co_await Seconds(0.06f);
+    while (!_fish->IsStill()) co_await NextFrame();
+    if (CheckWin()) co_return;
+    _fish->ChangeMovability(false);
+    if (what == Turned::Maze)
+        co_await RotateTheMaze(id);
+    else
+        co_await RotateObstacles(id);
+    SaveState();
+    _fish->ChangeMovability(true);
+}
+
+Routine MmgFishmazeStage::RotateTheMaze(int direction) {
+    PlayIfSet(direction == 1 ? _mazeRotationLeftSound : _mazeRotationRightSound);
+    const float angle = std::round(_maze->LocalAngle()) + static_cast<float>(direction) * 90;
+    co_await Tween::TurnLocal(*_maze, angle, MazeTurnTime).Ease(Ease::Linear).TiedTo(Object());
+
+    // What it lay on is a wall now. It must not scrape along that.
+    constexpr float Clearance = 13;
+    SceneObject& fish = _fish->Object();
+    fish.SetPosition(fish.Position() - Vec3{static_cast<float>(direction) * Clearance, 0});
+}
+
+Routine MmgFishmazeStage::RotateObstacles(int index) {
+    _obstacleSounds.Play(_obstaclesRotationSounds);
+    co_await _obstacles[index]->Rotate(-1, *_fish->Object().Get<Collider2D>());
+}
+
+void MmgFishmazeStage::OnTouch(const Collider2D& other) {
+    if (&other == _collectible.Get() && !_state.HasCollected) {
+        _state.HasCollected = true;
+        SetCollectible(true);
+        PlayIfSet(_goalCollectSound);
+        SaveState();
+    } else if (&other == _exit.Get() && _state.HasCollected && !_state.ReachedExit) {
+        _state.ReachedExit = true;
+        SaveState();
+        SetButtonsRaycast(false);
+        CompleteIfWon();
+    }
+}
+
+// ---- reset and skip
+
+Routine MmgFishmazeStage::TurnBack(State start) {
+    _fish->ChangeMovability(false);
+    _fish->Object().SetActive(false);
+    if (_maze->LocalAngle() != 0) {
+        PlayIfSet(_mazeRotationLeftSound);
+        co_await Tween::TurnLocal(*_maze, 0, MazeTurnTime).Ease(Ease::Linear).TiedTo(Object());
+    }
+    for (std::size_t i = 0; i < _obstacles.size(); ++i)
+        if (_obstacles[i]->Angle() != start.ObstaclesAngles[i]) {
+            _obstacleSounds.Play(_obstaclesRotationSounds);
+            co_await _obstacles[i]->TurnTo(start.ObstaclesAngles[i]);
+        }
+    _fish->Object().SetActive(true);
+}
+
+Routine MmgFishmazeStage::Skip(bool /*isChained*/) {
+    _state.HasCollected = _state.ReachedExit = true;
+    _state.PlayerPosition = FromPlace(_winPlayerPosition);
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    co_await NextFrame();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgFishmazeButton);
+REGISTER_COMPONENT(MmgFishmazeFishController);
+REGISTER_COMPONENT(MmgFishmazeObstaclesController);
+REGISTER_COMPONENT(MmgFishmazeStage);

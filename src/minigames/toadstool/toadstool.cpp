@@ -1,0 +1,167 @@
+#include "minigames/toadstool/toadstool.h"
+
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+#include "kits/track.h"
+
+#include <algorithm>
+
+namespace MG::Librarians {
+
+namespace {
+constexpr float SnapTime = 0.3f;
+}
+
+// ---- what lies on the board, and what takes it along
+
+Tween ElementController::Fade(bool isShown) { return Tween::Fade(Object().Get<Image>(), isShown ? 1 : 0, SnapTime); }
+
+void Carrier::PickUp() {
+    _connectedElements.clear();
+    for (Collider2D* collider : Physics::Get().Overlapping(*Object().Get<Collider2D>()))
+        if (auto* element = collider->Object().Get<ElementController>()) {
+            _connectedElements.emplace_back(*element);
+            element->Object().SetParent(_elementsParent.Get());
+        }
+}
+
+void Carrier::SetDown(SceneObject& board) {
+    for (const auto& element : _connectedElements) element->Object().SetParent(&board);
+    _connectedElements.clear();
+}
+
+void Carrier::SetActive(bool isActive) {
+    for (Image* image : Object().GetAllInChildren<Image>()) image->SetRaycastTarget(isActive);
+    Object().Get<Collider2D>()->SetEnabled(isActive);
+}
+
+void CircleController::Show(float angle) { Object().SetAngle(angle); }
+void CircleController::Grip(Vec2 pointer) { _grip = Object().Angle() - DirectionOf(pointer - Object().Position()); }
+void CircleController::Follow(Vec2 pointer) {
+    const Vec2 way = pointer - Object().Position();
+    if (way != Vec2()) Object().SetAngle(DirectionOf(way) + _grip);
+}
+float CircleController::Nearest() const { return NearestAngle(Object().Angle(), NumberOfElements); }
+Tween CircleController::Go(float angle, float seconds) { return Tween::Turn(Object(), angle, seconds); }
+
+void StickController::Show(float x) { Object().SetLocalPosition({x, Object().LocalPosition().y}); }
+void StickController::Follow(Vec2 pointer) {
+    Show(std::clamp(Object().LocalPosition().x + pointer.x - _last.x, _minXpoint, _maxXpoint));
+    _last = pointer;
+}
+float StickController::Nearest() const {
+    const float step = (_maxXpoint - _minXpoint) / static_cast<float>(NumberOfElements - 1);
+    return _minXpoint + step * std::ceil((Object().LocalPosition().x - _minXpoint) / step - 0.5f);  // of two the first
+}
+Tween StickController::Go(float x, float seconds) { return Tween::MoveLocalX(Object(), x, seconds); }
+
+// ---- the state
+
+void MgLibrariansController::Init() {
+    _carriers.assign(_circles.begin(), _circles.end());
+    _carriers.insert(_carriers.end(), _sticks.begin(), _sticks.end());
+    for (const auto& carrier : _carriers) {
+        carrier->Init();
+        carrier->OnPressed.Add(this, &MgLibrariansController::OnPressed);
+    }
+    for (const auto& circle : _circles) _state.CircleAngles.push_back(circle->Start());
+    for (const auto& stick : _sticks) _state.StickCoordinates.push_back(stick->Start());
+    Remember();
+    _start = _state;
+}
+
+void MgLibrariansController::Remember() {
+    _state.ElementX.clear();
+    _state.ElementY.clear();
+    for (const auto& element : _elements) {
+        const Vec2 place = element->Object().LocalPosition();
+        _state.ElementX.push_back(place.x);
+        _state.ElementY.push_back(place.y);
+    }
+}
+
+float& MgLibrariansController::ValueOf(int carrier) {
+    const int circles = static_cast<int>(_circles.size());
+    return carrier < circles ? _state.CircleAngles[carrier] : _state.StickCoordinates[carrier - circles];
+}
+
+void MgLibrariansController::UpdateState(const State& state) {
+    for (const auto& carrier : _carriers) carrier->SetDown(*_elementsRoot);
+    for (std::size_t i = 0; i < _circles.size(); ++i) _circles[i]->Show(state.CircleAngles[i]);
+    for (std::size_t i = 0; i < _sticks.size(); ++i) _sticks[i]->Show(state.StickCoordinates[i]);
+    for (std::size_t i = 0; i < _elements.size(); ++i)
+        _elements[i]->Object().SetLocalPosition({state.ElementX[i], state.ElementY[i]});
+}
+
+bool MgLibrariansController::IsValid(const State& state) const {
+    return std::ranges::all_of(state.ElementX, [](float x) { return std::abs(x) < 683; }) &&
+           std::ranges::all_of(state.ElementY, [](float y) { return std::abs(y) < 384; });
+}
+
+bool MgLibrariansController::CheckWin() {
+    constexpr float Near = 9;
+    return std::ranges::all_of(_winPositions, [this](Vec2 place) {
+        return std::ranges::any_of(_elements, [&](const auto& element) {
+            const Vec2 way = element->Object().LocalPosition() - place;
+            return std::abs(way.x) <= Near && std::abs(way.y) <= Near;
+        });
+    });
+}
+
+// ---- play
+
+void MgLibrariansController::OnPressed(Carrier& carrier) {
+    if (!IsActiveStage()) return;
+    carrier.PickUp();
+    carrier.Grip(Input::Get().Position());
+    Hold(IndexOf(_carriers, &carrier));
+}
+
+Routine MgLibrariansController::LetGo(int carrier) {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    ValueOf(carrier) = _carriers[carrier]->Nearest();
+    PlayIfSet(_moveSound);
+    co_await _carriers[carrier]->Go(ValueOf(carrier), SnapTime).TiedTo(Object());
+    _carriers[carrier]->SetDown(*_elementsRoot);
+    Remember();
+    RaiseStateUpdateEvent();
+}
+
+void MgLibrariansController::Complete() {
+    HoldStage::Complete();
+    SetActive(false);
+}
+
+void MgLibrariansController::SetActive(bool isActive) {
+    for (const auto& carrier : _carriers) carrier->SetActive(isActive);
+}
+
+// Each thing vanishes and comes back at its place, while wheels and rods go home.
+Routine MgLibrariansController::Skip(bool /*isChained*/) {
+    SetActive(false);
+    for (const auto& element : _elements) element->Fade(false);
+    co_await Seconds(SnapTime);
+    State state = _start;
+    for (std::size_t i = 0; i < _elements.size(); ++i) {
+        state.ElementX[i] = _winPositions[i].x;
+        state.ElementY[i] = _winPositions[i].y;
+        _elements[i]->Object().SetLocalPosition(_winPositions[i]);
+    }
+    _state = state;
+    RaiseStateUpdateEvent();
+    for (std::size_t i = 0; i < _carriers.size(); ++i) _carriers[i]->Go(_carriers[i]->Start(), SnapTime);
+    for (const auto& element : _elements) element->Fade(true);
+    co_await Seconds(SnapTime);
+    CompleteIfWon();
+}
+
+}  // namespace MG::Librarians
+
+REGISTER_COMPONENT(MG::Librarians::ElementController);
+REGISTER_COMPONENT(MG::Librarians::CircleController);
+REGISTER_COMPONENT(MG::Librarians::StickController);
+REGISTER_COMPONENT(MG::Librarians::MgLibrariansController);

@@ -1,0 +1,126 @@
+#pragma once
+
+#include "kits/hold_stage.h"
+
+class Collider2D;
+class Image;
+
+namespace MG::Librarians {
+
+// A loose thing on the board.
+class ElementController final : public Component {
+    BOOST_DESCRIBE_CLASS(ElementController, (Component), (), (), ())
+
+public:
+    Tween Fade(bool isShown);
+};
+
+// Takes along whatever lies on it when it is pressed.
+class Carrier : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(Carrier, (Component), (), (NumberOfElements), (_elementsParent))
+
+public:
+    Event<Carrier&> OnPressed;
+    void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
+
+    void PickUp();
+    void SetDown(SceneObject& board);
+    void SetActive(bool isActive);  // whether the pointer finds it
+
+    virtual void Init() {}
+    virtual float Start() const = 0;  // the value that it has in a new game
+    virtual void Show(float value) = 0;
+    virtual void Grip(Vec2 pointer) = 0;
+    virtual void Follow(Vec2 pointer) = 0;
+    virtual float Nearest() const = 0;  // of its positions
+    virtual Tween Go(float value, float seconds) = 0;
+
+protected:
+    int NumberOfElements = 1;  // of its positions
+
+private:
+    Ref<SceneObject> _elementsParent;
+
+    std::vector<Ref<ElementController>> _connectedElements;
+};
+
+// Turns about its middle.
+class CircleController final : public Carrier {
+    BOOST_DESCRIBE_CLASS(CircleController, (Carrier), (), (), ())
+
+public:
+    float Start() const override { return 0; }
+    void Show(float angle) override;
+    void Grip(Vec2 pointer) override;
+    void Follow(Vec2 pointer) override;
+    float Nearest() const override;
+    Tween Go(float angle, float seconds) override;
+
+private:
+    float _grip = 0;  // from the direction of the pointer to its angle
+};
+
+// Slides from side to side.
+class StickController final : public Carrier {
+    BOOST_DESCRIBE_CLASS(StickController, (Carrier), (), (), (_minXpoint, _maxXpoint))
+
+public:
+    void Init() override { _startPosition = Object().LocalPosition().x; }
+    float Start() const override { return _startPosition; }
+    void Show(float x) override;
+    void Grip(Vec2 pointer) override { _last = pointer; }
+    void Follow(Vec2 pointer) override;
+    float Nearest() const override;
+    Tween Go(float x, float seconds) override;
+
+private:
+    float _minXpoint = 0, _maxXpoint = 0;
+
+    float _startPosition = 0;
+    Vec2 _last;  // of the pointer
+};
+
+struct State : IMgStageState {
+    std::vector<float> CircleAngles, StickCoordinates;
+    std::vector<float> ElementX, ElementY;  // on the board
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CircleAngles, StickCoordinates, ElementX, ElementY))
+
+// Loose things lie on a board that is crossed by wheels and rods. Where these cross, a thing passes from one to the
+// other. All win positions have to be taken, no matter by which.
+class MgLibrariansController final : public HoldStage<State> {
+    BOOST_DESCRIBE_CLASS(MgLibrariansController, (HoldStage<State>), (), (),
+                         (_elementsRoot, _winPositions, _circles, _sticks, _elements, _moveSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return _start; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    float FadeTime() const override { return 0.3f; }
+    void Follow(int carrier, Vec2 pointer) override { _carriers[carrier]->Follow(pointer); }
+    Routine LetGo(int carrier) override;
+    void Complete() override;
+
+private:
+    void OnPressed(Carrier& carrier);
+    float& ValueOf(int carrier);
+    void Remember();  // where everything lies
+    void SetActive(bool isActive);
+
+    Ref<SceneObject> _elementsRoot;
+    std::vector<Vec2> _winPositions;
+    std::vector<Ref<CircleController>> _circles;
+    std::vector<Ref<StickController>> _sticks;
+    std::vector<Ref<ElementController>> _elements;
+    Asset<AudioClip> _moveSound;
+
+    std::vector<Ref<Carrier>> _carriers;  // both
+    State _start;
+};
+
+}  // namespace MG::Librarians

@@ -1,0 +1,145 @@
+#include "minigames/toy_dog/toy_dog.h"
+
+#include "core/spine_utils.h"
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+
+#include <algorithm>
+
+namespace MiniGames::mg_dogassembling::Scripts {
+
+// ---- the state
+
+void MgDogAssemblingStage::Init() {
+    for (const BoneDependency& one : _boneDependencies) {
+        _pieces.push_back(one.PuzzlePiece);
+        _zones.push_back(one.Zone);
+    }
+    _leftButton->OnClick.Add(this, &MgDogAssemblingStage::TurnLeft);
+    _rightButton->OnClick.Add(this, &MgDogAssemblingStage::TurnRight);
+    Base::Init();
+}
+
+// Nobody stands upright at first.
+State MgDogAssemblingStage::GetDefaultState() {
+    State state{.IsStartAnimationPlayed = _isStartAnimationPlayed};
+    for (std::size_t i = 0; i < _boneDependencies.size(); ++i)
+        state.PuzzlePieceInfo.push_back({.CurrentAngle = ROTATION_ANGLE * Random::Get().Range(1, 6)});
+    return state;
+}
+
+State MgDogAssemblingStage::GetSolvedState() const {
+    State state = _state;
+    state.CorrectChoicesCount = static_cast<int>(_pieces.size());
+    state.PuzzlePieceInfo.assign(_pieces.size(), {.CurrentAngle = 0, .IsPlaced = true});
+    return state;
+}
+
+bool MgDogAssemblingStage::IsValid(const State& state) const {
+    const auto isPossible = [](const PuzzlePieceInfo& info) {
+        return info.CurrentAngle >= 0 && info.CurrentAngle < 360 && info.CurrentAngle % ROTATION_ANGLE == 0;
+    };
+    return std::ranges::all_of(state.PuzzlePieceInfo, isPossible);
+}
+
+void MgDogAssemblingStage::UpdateState(const State& state) {
+    _isStartAnimationPlayed = state.IsStartAnimationPlayed;
+    if (_main) _main->Object().SetActive(false);
+    _puzzleGroup->SetAlpha(1);
+    SetButtonsState(true);
+    Base::UpdateState(state);
+    _state.CorrectChoicesCount = CountPlaced();
+    if (_collar) Tween::Fade(_collar, CheckWin() ? 0 : 1, 0);
+}
+
+void MgDogAssemblingStage::SetPlaced(int piece, bool isPlaced) {
+    _state.PuzzlePieceInfo[piece].IsPlaced = isPlaced;
+    _state.CorrectChoicesCount = CountPlaced();
+}
+
+void MgDogAssemblingStage::Show(MgDogAssemblingPuzzlePiece& piece, int slot) {
+    const int index = IndexOf(_pieces, &piece);
+    piece.Object().SetActive(slot == -1);
+    Tween::Fade(Ref<Image>(piece.Object().Get<Image>()), 1, 0);
+    Tween::Fade(_boneDependencies[index].Bone, slot == -1 ? 0 : 1, 0);
+    if (slot != -1) return;
+    Base::Show(piece, slot);
+    piece.Object().SetLocalAngle(static_cast<float>(_state.PuzzlePieceInfo[index].CurrentAngle));
+}
+
+// ---- before the first move: it falls apart
+
+void MgDogAssemblingStage::BeginStage(Callback onComplete) {
+    if (_main && !_state.IsStartAnimationPlayed)
+        StartRoutine(PlayStart(std::move(onComplete)));
+    else
+        Base::BeginStage(std::move(onComplete));
+}
+
+Routine MgDogAssemblingStage::PlayStart(Callback onComplete) {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    _puzzleGroup->SetAlpha(0);
+    _main->Object().SetActive(true);
+    const SkeletonAnimation* fall = SpineUtils::FindAnimation(_main, _startAnim, &Object());
+    SpineUtils::TryPlayAnimation(_main, _startAnim);
+    co_await Seconds(fall ? fall->length : 0);
+    _main->Object().SetActive(false);
+    _puzzleGroup->SetAlpha(1);
+    _isStartAnimationPlayed = _state.IsStartAnimationPlayed = true;
+    RaiseStateUpdateEvent();
+    Base::BeginStage(std::move(onComplete));
+}
+
+// ---- play
+
+void MgDogAssemblingStage::HoldPiece(bool isHeld) {
+    PlayIfSet(_pieceClickSound);
+    SetButtonsState(!isHeld);
+}
+
+void MgDogAssemblingStage::SetButtonsState(bool isOn) {
+    for (const auto& button : {_leftButton, _rightButton}) button->SetInteractable(isOn);
+}
+
+// Who presses again in the middle of a turn gets another one. Nothing can be taken before they stand still.
+void MgDogAssemblingStage::RotateAllParts(int angle) {
+    if (!IsUnderWay() || Base::IsBusy()) return;
+    PlayIfSet(_arrowClickSound);
+    for (std::size_t i = 0; i < _pieces.size(); ++i) {
+        PuzzlePieceInfo& info = _state.PuzzlePieceInfo[i];
+        if (info.IsPlaced) continue;
+        info.CurrentAngle = (info.CurrentAngle + angle + 360) % 360;
+        Tween::TurnLocal(_pieces[i]->Object(), static_cast<float>(info.CurrentAngle), TWEEN_TIME_LONG).TiedTo(Object());
+    }
+    RaiseStateUpdateEvent();
+    _turning.Stop();
+    _turning = StartRoutine([]() -> Routine { co_await Seconds(TWEEN_TIME_LONG); }());
+}
+
+Routine MgDogAssemblingStage::Settle(MgDogAssemblingPuzzlePiece& piece, int slot) {
+    if (slot == -1) co_return co_await Base::Settle(piece, slot);
+    PlayIfSet(_piecePlacedSound);
+    Tween::Fade(Ref<Image>(piece.Object().Get<Image>()), 0, TWEEN_TIME_SHORT).TiedTo(Object());
+    co_await Tween::Fade(_boneDependencies[slot].Bone, 1, TWEEN_TIME_SHORT).TiedTo(Object());
+    Show(piece, slot);
+}
+
+// They all stand up, and then go where they belong.
+Routine MgDogAssemblingStage::Skip(bool) {
+    for (const auto& piece : _pieces) Tween::TurnLocal(piece->Object(), 0, TWEEN_TIME_LONG).TiedTo(Object());
+    co_await Seconds(TWEEN_TIME_LONG);
+    co_await FlyToSolved(TWEEN_TIME_LONG);
+}
+
+void MgDogAssemblingStage::EndStage(Callback onComplete) {
+    if (_collar) Tween::Fade(_collar, 0, TWEEN_TIME_SHORT);
+    Base::EndStage(std::move(onComplete));
+}
+
+}  // namespace MiniGames::mg_dogassembling::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_dogassembling::Scripts::MgDogAssemblingPuzzlePiece);
+REGISTER_COMPONENT(MiniGames::mg_dogassembling::Scripts::MgDogAssemblingBaseZone);
+REGISTER_COMPONENT(MiniGames::mg_dogassembling::Scripts::MgDogAssemblingStage);

@@ -1,0 +1,100 @@
+#pragma once
+
+#include "kits/own_place_stage.h"
+#include "kits/sounds.h"
+
+class Button;
+class CanvasGroup;
+class Image;
+class SkeletonAnimator;
+
+namespace MiniGames::mg_dogassembling::Scripts {
+
+struct PuzzlePieceInfo {
+    int CurrentAngle = 0;  // 0 to 359; 0 is upright
+    bool IsPlaced = false;
+};
+BOOST_DESCRIBE_STRUCT(PuzzlePieceInfo, (), (CurrentAngle, IsPlaced))
+
+class MgDogAssemblingPuzzlePiece final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MgDogAssemblingPuzzlePiece, (SlotPiece), (), (), ())
+};
+
+// Where a bone belongs on the dog.
+class MgDogAssemblingBaseZone final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MgDogAssemblingBaseZone, (DropZoneBase), (), (), ())
+};
+
+struct BoneDependency {
+    Ref<MgDogAssemblingPuzzlePiece> PuzzlePiece;
+    Ref<Image> Bone;  // seen on the dog once the piece is placed
+    Ref<MgDogAssemblingBaseZone> Zone;
+};
+BOOST_DESCRIBE_STRUCT(BoneDependency, (), (PuzzlePiece, Bone, Zone))
+
+struct State : IMgStageState {
+    bool IsStartAnimationPlayed = false;
+    int CorrectChoicesCount = 0;
+    std::vector<Scripts::PuzzlePieceInfo> PuzzlePieceInfo;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (IsStartAnimationPlayed, CorrectChoicesCount, PuzzlePieceInfo))
+
+// Two arrows turn all loose bones together. Only one that stands upright can be taken and brought to its place.
+class MgDogAssemblingStage final : public OwnPlaceStage<State, MgDogAssemblingPuzzlePiece, MgDogAssemblingBaseZone> {
+    using Base = OwnPlaceStage<State, MgDogAssemblingPuzzlePiece, MgDogAssemblingBaseZone>;
+    BOOST_DESCRIBE_CLASS(MgDogAssemblingStage, (Base), (), (),
+                         (_puzzleGroup, _collar, _boneDependencies, _leftButton, _rightButton, _main, _startAnim,
+                          _arrowClickSound, _pieceClickSound, _piecePlacedSound))
+
+public:
+    static constexpr float TWEEN_TIME_LONG = 0.5f, TWEEN_TIME_SHORT = 0.2f;
+    static constexpr int ROTATION_ANGLE = 60;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
+    void EndStage(Callback onComplete) override;
+    Routine Skip(bool) override;
+    bool IsBusy() const override { return Base::IsBusy() || _turning.IsRunning(); }
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<MgDogAssemblingPuzzlePiece>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<MgDogAssemblingBaseZone>>& Slots() const override { return _zones; }
+    bool IsPlaced(int piece) const override { return _state.PuzzlePieceInfo[piece].IsPlaced; }
+    void SetPlaced(int piece, bool isPlaced) override;
+    bool MayTake(int piece) const override {
+        return !IsPlaced(piece) && _state.PuzzlePieceInfo[piece].CurrentAngle == 0;
+    }
+    int FindSlot(int piece) override { return UnderPointer(piece); }
+    void OnTaken(MgDogAssemblingPuzzlePiece&) override { HoldPiece(true); }
+    void OnDropped(MgDogAssemblingPuzzlePiece&) override { HoldPiece(false); }
+    float FlightTime() const override { return TWEEN_TIME_LONG; }
+    void Show(MgDogAssemblingPuzzlePiece& piece, int slot) override;
+    Routine Settle(MgDogAssemblingPuzzlePiece& piece, int slot) override;
+
+private:
+    void HoldPiece(bool isHeld);
+    void SetButtonsState(bool isOn);
+    void TurnLeft() { RotateAllParts(-ROTATION_ANGLE); }
+    void TurnRight() { RotateAllParts(ROTATION_ANGLE); }
+    void RotateAllParts(int angle);
+    Routine PlayStart(Callback onComplete);
+
+    Ref<CanvasGroup> _puzzleGroup;
+    Ref<Image> _collar;  // goes when the dog is whole
+    std::vector<BoneDependency> _boneDependencies;
+    Ref<Button> _leftButton, _rightButton;
+    Ref<SkeletonAnimator> _main;  // how it fell apart, seen once; may be missing
+    std::string _startAnim;
+    Asset<AudioClip> _arrowClickSound, _pieceClickSound, _piecePlacedSound;
+
+    std::vector<Ref<MgDogAssemblingPuzzlePiece>> _pieces;
+    std::vector<Ref<MgDogAssemblingBaseZone>> _zones;
+    bool _isStartAnimationPlayed = false;
+    RoutineHandle _turning;
+};
+
+}  // namespace MiniGames::mg_dogassembling::Scripts

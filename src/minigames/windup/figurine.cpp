@@ -1,0 +1,93 @@
+#include "minigames/windup/figurine.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/animation/skeleton_animator.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+
+namespace MG::PastTwo {
+
+void Figurine::Init() {
+    _body = Object().Get<Body2D>();
+    _currentGravity = -_gravity;
+    _previosPosition = Object().Position();
+}
+
+// It goes on from where it was put: what it stands in then counts, too.
+void Figurine::SetPause(bool state) {
+    _isOnPause = state;
+    _isCarried = false;
+    _body->Freeze(state, state, true);
+    _body->SetVelocity({});
+    if (state) return;
+    Show(PlayerState::walk);
+    for (const Collider2D* collider : Physics::Get().Overlapping(*Object().Get<Collider2D>())) Meet(*collider);
+}
+
+void Figurine::SetCarried() {
+    SetPause(true);
+    _isOnPause = false;
+    _isCarried = true;
+}
+
+void Figurine::SetDirection(Direction direction) {
+    _direction = direction;
+    _animation.animator->Object().SetLocalScale({direction == Direction::right ? 1.0f : -1.0f, 1, 1});
+}
+
+void Figurine::OnFixedUpdate() {
+    if (!_body || _isOnPause || _isCarried) return;
+    const Vec2 position = Object().Position();
+    if (position.x != _previosPosition.x)
+        Show(std::trunc(position.y) == std::trunc(_previosPosition.y) ? PlayerState::walk : PlayerState::fall);
+    _previosPosition = position;
+    _currentGravity = std::clamp(_currentGravity + (_isInWind ? _windPower : -_windPower), -_gravity, _gravity);
+    const int speed = _direction == Direction::right ? _walkSpeed : -_walkSpeed;
+    _body->SetVelocity({static_cast<float>(speed), static_cast<float>(_currentGravity)});
+}
+
+void Figurine::OnTriggerEnter(const Contact& contact) { Meet(contact.other); }
+
+void Figurine::Meet(const Collider2D& collider) {
+    auto* obstacle = collider.Object().Get<Obstacle>();
+    if (_isOnPause || !obstacle) return;
+    switch (obstacle->Type()) {
+        case ObstacleType::wall:  // it turns away from it, even if it was put right into it
+            return SetDirection(obstacle->Object().Position().x > Object().Position().x ? Direction::left
+                                                                                        : Direction::right);
+        case ObstacleType::wind:
+            _isInWind = true;
+            return;
+        case ObstacleType::deathTrigger:
+            Show(PlayerState::death);
+            break;
+        case ObstacleType::winTrigger:
+            Show(PlayerState::win);
+            break;
+        case ObstacleType::loot:
+            break;
+    }
+    OnObstacle(*obstacle);
+}
+
+void Figurine::OnTriggerExit(const Contact& contact) {
+    const auto* obstacle = contact.other.Object().Get<Obstacle>();
+    if (!obstacle || obstacle->Type() != ObstacleType::wind) return;
+    _currentGravity = 0;
+    _isInWind = false;
+}
+
+void Figurine::Show(PlayerState state) {
+    if (_state == state && _animation.animator->Current()) return;
+    _state = state;
+    const std::string* names[] = {&_animation.walk, &_animation.fall, &_animation.win, &_animation.death};
+    _animation.animator->Play(*names[static_cast<int>(state)], true);
+}
+
+void Figurine::OnDisabled() { AudioSystem::StopAllEffects(); }
+
+}  // namespace MG::PastTwo
+
+REGISTER_COMPONENT(MG::PastTwo::Figurine);

@@ -1,0 +1,76 @@
+#include "minigames/windup/map_piece.h"
+
+#include "engine/animation/tween.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "interface/pointer_enter_handler.h"
+#include "kits/places.h"
+
+namespace MG::PastTwo {
+
+void MapPiceController::Init() {
+    _collider = Object().Get<Collider2D>();
+    if (_lockSprite) _lockSprite->SetColor(Color{}.WithAlpha(_isLocked ? 1 : 0));
+    if (auto* hover = Object().Get<PointerEnterHandler>(); hover && _isLocked) hover->SetEnabled(false);
+}
+
+// ---- how it is carried
+
+void MapPiceController::Lift() {
+    if (!std::exchange(_isLifted, true)) Raise(_plusLayerWhileDrag);
+}
+
+void MapPiceController::Lay() {
+    if (std::exchange(_isLifted, false)) Raise(-_plusLayerWhileDrag);
+    if (_currentCondidate) _currentCondidate->Select(false);
+    _currentCondidate = nullptr;
+}
+
+void MapPiceController::Raise(int layers) {
+    for (const auto& sprite : _sprites) sprite->SetSortingOrder(sprite->SortingOrder() + layers);
+}
+
+void MapPiceController::Select(bool state) {
+    for (const auto& sprite : _sprites) Tween::Fade(sprite, state ? 0.5f : 1, 0.3f);
+}
+
+// ---- with which one it would trade places
+
+void MapPiceController::OnTriggerEnter(const Contact& contact) {
+    auto* piece = contact.other.Object().Get<MapPiceController>();
+    if (piece && !piece->_isLocked && IndexOf(_intersections, piece) == -1) _intersections.emplace_back(*piece);
+}
+
+void MapPiceController::OnTriggerExit(const Contact& contact) {
+    if (auto* piece = contact.other.Object().Get<MapPiceController>()) std::erase(_intersections, piece);
+}
+
+// Nearer than its own slot: a piece that has hardly been moved goes home.
+MapPiceController* MapPiceController::Nearest() const {
+    const auto wayTo = [this](const SceneObject& object) {
+        return std::trunc((object.Position() - Object().Position()).Length());
+    };
+    MapPiceController* nearest = nullptr;
+    float way = wayTo(*Object().Parent());
+    for (const auto& piece : _intersections)
+        if (piece && wayTo(piece->Object()) < way) {
+            nearest = piece.Get();
+            way = wayTo(piece->Object());
+        }
+    return nearest;
+}
+
+Routine MapPiceController::CheckCondidate() {
+    for (;; co_await NextFrame()) {
+        MapPiceController* nearest = Nearest();
+        if (nearest == _currentCondidate.Get()) continue;
+        if (_currentCondidate) _currentCondidate->Select(false);
+        _currentCondidate = nearest;
+        if (nearest) nearest->Select(true);
+    }
+}
+
+}  // namespace MG::PastTwo
+
+REGISTER_COMPONENT(MG::PastTwo::MapPiceController);

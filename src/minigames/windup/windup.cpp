@@ -1,0 +1,171 @@
+#include "minigames/windup/windup.h"
+
+#include "engine/physics/collider.h"
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::PastTwo {
+
+// ---- the state
+
+void MgPastTwoController::Init() {
+    _startDirection = _player->GetDirection();
+    _player->Object().SetPosition(_spawn->Position());
+    _player->Init();
+    _player->OnObstacle.Add(this, &MgPastTwoController::TriggerHendler);
+    for (const auto& piece : _mapPices) {
+        piece->Init();
+        piece->OnStartDrag.Add(this, &MgPastTwoController::StartDragHendler);
+        piece->OnSwap.Add(this, &MgPastTwoController::SwapHendler);
+    }
+}
+
+State MgPastTwoController::GetDefaultState() {
+    const Vec2 spawn = _spawn->Position();
+    return {.X = static_cast<int>(spawn.x),
+            .Y = static_cast<int>(spawn.y),
+            .Direction = static_cast<int>(_startDirection),
+            .MapIndexes = InOrder(_mapPices.size()),
+            .Loot = std::vector<bool>(_loot.size())};
+}
+
+bool MgPastTwoController::IsValid(const State& state) const {
+    const Vec2 place{static_cast<float>(state.X), static_cast<float>(state.Y)};
+    const bool isInside = std::ranges::any_of(_slots, [&](const auto& slot) {
+        return (slot->Position() - place).Length() < (_slots[0]->Position() - _slots[1]->Position()).Length();
+    });
+    return isInside && state.MapIndexes.size() == _mapPices.size() && IsArrangement(state.MapIndexes);
+}
+
+void MgPastTwoController::UpdateState(const State& state) {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    _carrying.Stop();
+    _isWon = false;
+    _player->Object().SetParent(&Object());
+    for (std::size_t i = 0; i < _slots.size(); ++i) {
+        MapPiceController& piece = *_mapPices[state.MapIndexes[i]];
+        piece.Lay();
+        piece.Object().SetParent(_slots[i].Get());
+        piece.Object().SetLocalPosition({});
+    }
+    ShowLoot();
+    _player->SetPause(true);
+    _player->Object().SetPosition({static_cast<float>(state.X), static_cast<float>(state.Y)});
+    _player->SetDirection(state.Direction == 0 ? Direction::left : Direction::right);
+}
+
+void MgPastTwoController::ShowLoot() {
+    for (std::size_t i = 0; i < _loot.size(); ++i) _loot[i]->Object().SetActive(!_state.Loot[i]);
+    _winObject->Get<Obstacle>()->SetInteractable(IsAllFound());
+}
+
+bool MgPastTwoController::IsAllFound() const { return std::ranges::find(_state.Loot, false) == _state.Loot.end(); }
+
+void MgPastTwoController::Remember() {
+    const Vec2 place = _player->Object().Position();
+    _state.X = static_cast<int>(place.x);
+    _state.Y = static_cast<int>(place.y);
+    RaiseStateUpdateEvent();
+}
+
+// ---- the figure goes its way
+
+Routine MgPastTwoController::Run() {
+    _player->SetPause(false);
+    for (;;) {
+        co_await Seconds(3);
+        Remember();
+    }
+}
+
+void MgPastTwoController::TriggerHendler(Obstacle& obstacle) {
+    switch (obstacle.Type()) {
+        case ObstacleType::deathTrigger:
+            if (_state.IsSkipped) return;
+            _player->SetPause(true);
+            return OnStageFailed();
+        case ObstacleType::loot:
+            PlayIfSet(_lootSound);
+            if (const int found = IndexOf(_loot, &obstacle); found != -1) _state.Loot[found] = true;
+            ShowLoot();
+            return Remember();
+        case ObstacleType::winTrigger:
+            StopRun();
+            _player->SetPause(true);
+            _isWon = true;
+            Remember();
+            if (_message) return _message->Show(_state.IsSkipped, [this] { StageComplete(); });
+            return StageComplete();
+        default:
+            return;
+    }
+}
+
+void MgPastTwoController::StageComplete() { OnStageCompleted(); }
+
+// ---- rooms trade places
+
+// It stands still meanwhile, in its room if that is the one.
+void MgPastTwoController::StartDragHendler(MapPiceController& piece) {
+    if (!IsActiveStage() || _isWon || piece.IsLocked() || !BaseDragNDrop::StartDrag(piece)) return;
+    _player->SetPause(true);
+    const auto room = std::ranges::find_if(
+        _mapPices, [this](const auto& room) { return room->Collider().Contains(_player->Object().Position()); });
+    if (room != _mapPices.end()) _player->Object().SetParent(&(*room)->Object());
+    piece.Lift();
+    _carrying = StartRoutine(Carry(piece));
+}
+
+// A drag that was broken off leaves it in the air: it goes home.
+Routine MgPastTwoController::Carry(Ref<MapPiceController> piece) {
+    const RoutineHandle looking = piece->StartRoutine(piece->CheckCondidate());
+    while (BaseDragNDrop::IsDragging()) co_await NextFrame();
+    RoutineHandle(looking).Stop();
+    Play(Swap(piece, nullptr));
+}
+
+void MgPastTwoController::SwapHendler(MapPiceController& draged, MapPiceController* condidate) {
+    _carrying.Stop();
+    draged.StopAllRoutines();
+    Play(Swap(draged, condidate ? Ref<MapPiceController>(*condidate) : nullptr));
+}
+
+Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceController> condidate) {
+    constexpr float Time = 0.3f;
+    if (condidate) {
+        SceneObject* slot = draged->Object().Parent();
+        draged->Object().SetParent(condidate->Object().Parent());
+        condidate->Object().SetParent(slot);
+        Tween::MoveLocal(condidate->Object(), {}, Time).Snapping().TiedTo(Object());
+        PlayIfSet(_swapSound);
+    }
+    co_await Tween::MoveLocal(draged->Object(), {}, Time).Snapping().TiedTo(Object());
+    draged->Lay();
+    _player->Object().SetParent(&Object());
+    if (condidate) {
+        std::swap(*std::ranges::find(_state.MapIndexes, IndexOf(_mapPices, draged.Get())),
+                  *std::ranges::find(_state.MapIndexes, IndexOf(_mapPices, condidate.Get())));
+        Remember();
+    }
+    _player->SetPause(false);
+}
+
+// ---- the end
+
+// It flies to everything that there is to find, and then home.
+Routine MgPastTwoController::Skip(bool /*isChained*/) {
+    constexpr float Time = 1.5f;
+    _state.IsSkipped = true;
+    RaiseStateUpdateEvent();
+    _player->SetCarried();
+    for (const auto& loot : _loot)
+        co_await Tween::Move(_player->Object(), loot->Object().Position(), Time).Snapping().TiedTo(Object());
+    Tween::Move(_player->Object(), _winObject->Position(), Time).Snapping().TiedTo(Object());
+}
+
+}  // namespace MG::PastTwo
+
+REGISTER_COMPONENT(MG::PastTwo::MgPastTwoController);

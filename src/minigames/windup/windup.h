@@ -1,0 +1,61 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "minigames/windup/figurine.h"
+#include "minigames/windup/map_piece.h"
+#include "minigames/windup/message_window.h"
+
+namespace MG::PastTwo {
+
+struct State : IMgStageState {
+    int X = 0, Y = 0;  // of the figure
+    int Direction = 0;
+    std::vector<int> MapIndexes;  // the piece in each slot
+    std::vector<bool> Loot;       // what it has picked up
+    bool IsSkipped = false;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (X, Y, Direction, MapIndexes, Loot, IsSkipped))
+
+// A wind-up figure walks through a house whose rooms trade places. Once it has found everything it can go home.
+class MgPastTwoController final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgPastTwoController, (StageShell<State>), (StageComplete), (),
+                         (_player, _spawn, _winObject, _loot, _mapPices, _slots, _message, _swapSound, _lootSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _isWon; }
+    Routine Skip(bool isChained) override;
+    void StageComplete();
+
+protected:
+    Routine Run() override;
+    void Judge() override {}  // the exit does
+
+private:
+    void ShowLoot();
+    bool IsAllFound() const;
+    void Remember();
+
+    void StartDragHendler(MapPiceController& piece);
+    Routine Carry(Ref<MapPiceController> piece);
+    void SwapHendler(MapPiceController& draged, MapPiceController* condidate);
+    Routine Swap(Ref<MapPiceController> draged, Ref<MapPiceController> condidate);
+    void TriggerHendler(Obstacle& obstacle);
+
+    Ref<Figurine> _player;
+    Ref<SceneObject> _spawn, _winObject;
+    std::vector<Ref<Obstacle>> _loot;
+    std::vector<Ref<MapPiceController>> _mapPices;
+    std::vector<Ref<SceneObject>> _slots;
+    Ref<MessageWindowController> _message;
+    Asset<AudioClip> _swapSound, _lootSound;
+
+    bool _isWon = false;
+    Direction _startDirection = Direction::right;
+    RoutineHandle _carrying;
+};
+
+}  // namespace MG::PastTwo

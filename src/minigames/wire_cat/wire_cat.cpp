@@ -1,0 +1,118 @@
+#include "minigames/wire_cat/wire_cat.h"
+
+#include "core/drag_drop_help_methods.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/small_steps.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::Getoutofchest {
+
+// ---- the thing and the parts of its way
+
+void MgGetoutofchestDragable::StartDrag() {
+    PlayIfSet(_startDragSound);
+    _isDragging = true;
+    _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { Follow(); },
+                                                            [this](DRAGTYPE) {
+                                                                if (std::exchange(_isDragging, false)) OnDragDrop();
+                                                            },
+                                                            DRAGTYPE::REALDRAG));
+}
+
+void MgGetoutofchestDragable::StopDrag() {
+    _isDragging = false;
+    _drag.Stop();
+}
+
+void MgGetoutofchestDragable::Follow() {
+    InSmallSteps(Object().Position(), DragDropHelpMethods::GetPointerPosition(), [this](Vec2 place) {
+        if (!_isDragging) return;  // its stage has stopped it on the way
+        Object().SetPosition(place);
+        Physics::Get().RefreshContacts();
+        if (_isDragging) OnDrag();
+    });
+}
+
+void MgGetoutofchestZone::OnTriggerEnter(const Contact& contact) {
+    if (contact.other.Object().Get<MgGetoutofchestDragable>()) OnEnter(*this);
+}
+void MgGetoutofchestZone::OnTriggerExit(const Contact& contact) {
+    if (contact.other.Object().Get<MgGetoutofchestDragable>()) OnExit(*this);
+}
+
+// ---- the state
+
+void MgGetoutofchestStage::Init() {
+    _dragable->OnStartDrag.Add(this, &MgGetoutofchestStage::OnStartDrag);
+    _dragable->OnDrag.Add(this, &MgGetoutofchestStage::OnDrag);
+    _dragable->OnDragDrop.Add(this, &MgGetoutofchestStage::OnDragDrop);
+    for (const auto& zone : _zones) {
+        zone->OnEnter.Add(this, &MgGetoutofchestStage::OnColliderEnter);
+        zone->OnExit.Add(this, &MgGetoutofchestStage::OnColliderExit);
+    }
+}
+
+// The way is always begun anew.
+void MgGetoutofchestStage::UpdateState(const State&) {
+    _dragable->StopDrag();
+    _dragable->Object().SetLocalPosition(_startPoint->LocalPosition());
+    for (const auto& light : _lights) Tween::Fade(light, 0, 0);
+}
+
+bool MgGetoutofchestStage::CheckWin() {
+    if (!_winPoint) return std::ranges::find(_state.Completed, false) == _state.Completed.end();
+    return (_winPoint->LocalPosition() - _dragable->Object().LocalPosition()).Length() < _winDistance;
+}
+
+// ---- play
+
+void MgGetoutofchestStage::OnStartDrag() {
+    if (IsActiveStage() && !_dragable->IsDragging()) _dragable->StartDrag();
+}
+
+void MgGetoutofchestStage::OnDrag() {
+    if (!CheckWin()) return;
+    _dragable->StopDrag();
+    Play(LightAll(0.2f));
+}
+
+// A reset leads it back through them, too: that is no way.
+void MgGetoutofchestStage::OnColliderExit(MgGetoutofchestZone& zone) {
+    --_currentZonesCount;
+    if (!_dragable->IsDragging()) return;
+    if (_currentZonesCount <= 0) {
+        _dragable->StopDrag();
+        return OnStageFailed();
+    }
+    const int index = IndexOf(_zones, &zone);
+    if (!_state.Completed[index]) PlayIfSet(_lightSound);
+    _state.Completed[index] = true;
+    Tween::Fade(_lights[index], 1, 0.2f);
+}
+
+Routine MgGetoutofchestStage::LightAll(float seconds) {
+    for (const auto& light : _lights) Tween::Fade(light, 1, seconds).TiedTo(Object());
+    co_await Seconds(seconds);
+}
+
+Routine MgGetoutofchestStage::Skip(bool /*isChained*/) {
+    const Ref<CanvasGroup> looks = CanvasGroup::Of(_dragable->Object());
+    _state.Completed.assign(_zones.size(), true);
+    StartRoutine(LightAll(0.4f));
+    co_await Tween::Fade(looks, 0, 0.25f);
+    if (_winPoint) _dragable->Object().SetLocalPosition(_winPoint->LocalPosition());
+    co_await Tween::Fade(looks, 1, 0.25f);
+    Complete();
+}
+
+}  // namespace MG::Getoutofchest
+
+REGISTER_COMPONENT(MG::Getoutofchest::MgGetoutofchestDragable);
+REGISTER_COMPONENT(MG::Getoutofchest::MgGetoutofchestZone);
+REGISTER_COMPONENT(MG::Getoutofchest::MgGetoutofchestStage);

@@ -1,0 +1,83 @@
+#include "core/saving/saver_adapter.h"
+#include "engine/assets/folders.h"
+#include "kits/interactive_manager.h"
+#include "scenes/zz_controller.h"
+#include "tests/driver/scenes_with.h"
+#include "tests/play/beginner.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <regex>
+
+namespace {
+
+struct Puzzle {
+    std::string room, name;
+    friend std::ostream& operator<<(std::ostream& out, const Puzzle& puzzle) { return out << puzzle.name; }
+};
+
+std::vector<Puzzle> AllPuzzles() {
+    std::vector<Puzzle> all;
+    for (const std::string& room : ScenesWith("interactives/")) {
+        std::ifstream scene(Folders::Content() / "scenes" / (room + ".json"));
+        const std::string text(std::istreambuf_iterator<char>(scene), {});
+        const std::regex use("\"prefab\": \"interactives/(\\w+)\"");
+        for (std::sregex_iterator found(text.begin(), text.end(), use), end; found != end; ++found)
+            all.push_back({room, (*found)[1]});
+    }
+    return all;
+}
+
+// The puzzles inside places. Whoever has one needs no test for what all of them must bear.
+class EveryPuzzle : public testing::TestWithParam<Puzzle>, protected Beginner {
+protected:
+    EveryPuzzle() : Beginner(0, GetParam().room) { HearOut(); }
+
+    InteractiveManager& Manager() const {
+        return *World::Get().Find("intr_" + GetParam().name, Search::WithInactive)->Get<InteractiveManager>();
+    }
+    bool IsWon() const { return Manager().IsInteractiveWon(); }
+    std::string Saved() const { return SaverAdapter::GetString("intr_" + GetParam().name); }
+
+    // As if the story had led there.
+    void Open() {
+        const auto* zone = dynamic_cast<ZZController*>(Manager().HintableRoot());
+        if (!zone || zone->Object().IsActiveInHierarchy()) return;
+        for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
+        Press(zone->Gate()->Name()).Settle().Wait(2);
+    }
+    void Close() {
+        if (const auto* zone = Manager().HintableRoot()) Press(zone->Object().Name() + "/close").Settle().Wait(1);
+    }
+};
+
+INSTANTIATE_TEST_SUITE_P(Interactives, EveryPuzzle, testing::ValuesIn(AllPuzzles()),
+                         [](const auto& puzzle) { return puzzle.param.name; });
+
+}  // namespace
+
+TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
+    const auto& [room, name] = GetParam();
+    Open();
+    Screenshot("puzzle_" + name + "_1").Screenshot("puzzle_" + name + "_1_wide", 1707, 768).HearOut();
+    for (int steps = 0; !IsWon(); ++steps) {
+        ASSERT_LT(steps, 80) << "the hints go round in circles";
+        AllowHelp();
+        ASSERT_TRUE(FollowHint()) << "after " << steps << " steps";
+        if (IsWon() || steps > 1) continue;
+        const std::string saved = Saved();
+        if (steps == 0)
+            Close();
+        else
+            Restart(room).HearOut();
+        Open();
+        HearOut();
+        EXPECT_EQ(Saved(), saved) << "it goes on where the player left it";
+        if (steps == 1) Screenshot("puzzle_" + name + "_2");
+    }
+    Wait(1).Screenshot("puzzle_" + name + "_3_won").HearOut();
+    Restart(room).Wait(1).HearOut();
+    EXPECT_TRUE(IsWon());
+    EXPECT_FALSE(Manager().IsHintable());
+}

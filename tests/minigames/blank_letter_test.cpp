@@ -1,0 +1,23 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(BlankLetter, CanBeReadAgainstTheLight) {
+    constexpr int Turned[] = {180, 90, 270, 180, 90, 180, 0, 270};  // to the left, as a tap turns
+    MiniGame game("mg_blank_letter");
+    const auto join = [&](int scrap) {
+        const std::string name = "scrap_" + std::to_string(scrap);
+        for (int angle = Turned[scrap - 1]; angle % 360 != 0; angle += 90) game.Press(name).Settle();
+        game.Drag(name, "place_" + std::to_string(scrap)).Settle();
+    };
+    game.Point({-600, -300}).Screenshot("blank_letter_1_start");
+    const std::string start = game.Saved();
+    for (int taps = 0; taps < 4; ++taps) game.Press("scrap_7");
+    game.Drag("scrap_2", "place_2").Settle().Drag("scrap_4", "place_8").Settle().Screenshot("blank_letter_2_light");
+    EXPECT_EQ(game.Saved(), start) << "one is turned, and one isn't in its place";
+    join(7);
+    EXPECT_NE(game.Saved(), start) << "four taps are none";
+    game.Restart();
+    for (const int scrap : {1, 2, 3, 4, 5, 6, 8}) join(scrap);
+    game.Screenshot("blank_letter_3_words").Until("it has been read", [&] { return game.IsWon(); });
+}

@@ -1,0 +1,35 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Send(MiniGame& game, const std::string& mouse, const std::string& cell) { game.Press(mouse).Press(cell).Settle(); }
+
+}  // namespace
+
+TEST(CheesePlan, WorksInOneOrderOnly) {
+    MiniGame game("mg_cheese_plan");
+    game.Press("mouse_basket").Wait(0.4f).Screenshot("cheese_plan_1_start").Press("mouse_basket");
+    const std::string start = game.Saved();
+    Send(game, "mouse_bone", "cell_3_4");
+    Send(game, "mouse_sock", "cell_3_3");
+    const std::string half = game.Saved();
+    EXPECT_NE(half, start);
+    game.Screenshot("cheese_plan_2_half").Restart();
+    Send(game, "mouse_key", "cell_1_2");
+    Send(game, "mouse_basket", "cell_3_2");
+    EXPECT_FALSE(game.IsWon());
+    Send(game, "mouse_broom", "cell_0_0");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(CheesePlan, FailsWhenSomebodyStandsWrongOrInTheWay) {
+    MiniGame game("mg_cheese_plan");
+    const std::string start = game.Saved();
+    Send(game, "mouse_bone", "cell_3_4");
+    game.Press("mouse_sock").Press("cell_4_3").Wait(1.3f).Screenshot("cheese_plan_3_alarm").Settle();
+    EXPECT_EQ(game.Saved(), start) << "there was nothing to be done with a sock";
+    Send(game, "mouse_basket", "cell_3_2");
+    EXPECT_EQ(game.Saved(), start) << "whoever takes the cheese first stands in the way of all others";
+}

@@ -1,0 +1,46 @@
+#include "minigames/cog_rods/push.h"
+
+#include "minigames/cog_rods/cog_rods.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+using namespace MG::Enigmadeciphering;
+
+TEST(CogRods, PushCogsAheadAndStopWhereTheseCantGoOn) {
+    using enum MovementType;
+    struct Case {
+        std::vector<int> cogs;
+        Rod rod;
+        std::vector<int> after;
+        int length;
+    };
+    // 5 columns, 4 rows
+    for (const auto& [cogs, rod, after, length] : std::vector<Case>{
+             {{7}, {LeftToRight, 10, 3}, {7}, 3},    // nothing is in its way
+             {{10}, {LeftToRight, 10, 3}, {13}, 3},  // to the first cell beyond its reach
+             {{12, 13}, {LeftToRight, 10, 3}, {13, 14}, 3},
+             {{14}, {LeftToRight, 12, 3}, {14}, 2},  // only the last cell is taken
+             {{13, 14}, {LeftToRight, 12, 3}, {13, 14}, 0},
+             {{4}, {RightToLeft, 4, 2}, {2}, 2},
+             {{10}, {RightToLeft, 14, 5}, {10}, 4},  // and never round into another row
+             {{2, 7}, {TopToBottom, 2, 1}, {7, 12}, 1},
+             {{17}, {BottomToTop, 17, 3}, {2}, 3},
+         }) {
+        const Push push = PushInto({4, 5}, cogs, rod);
+        EXPECT_EQ(push.cogs, after) << "with " << cogs[0] << " first";
+        EXPECT_EQ(push.length, length) << "with " << cogs[0] << " first";
+    }
+}
+
+TEST(CogRods, LetTheCockerelCrowOnceTheTrainIsWhole) {
+    MiniGame game("mg_cog_rods");
+    game.Screenshot("cog_rods_1_start");
+    const auto push = [&](int rod) { game.Press("rod_" + std::to_string(rod)).Settle(); };
+    game.Press("rod_7").Wait(0.5f).Screenshot("cog_rods_2_pushes").Settle();
+    for (const int rod : {10, 5, 7}) push(rod);
+    game.Restart().Screenshot("cog_rods_3_half");
+    push(3);
+    EXPECT_FALSE(game.IsWon());
+    game.Press("rod_11").Until("it is won", [&] { return game.IsWon(); }).Wait(1.3f).Screenshot("cog_rods_4_crows");
+}

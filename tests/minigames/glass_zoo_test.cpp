@@ -1,0 +1,34 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(GlassZoo, SlidesByItselfWhereItIsPulled) {
+    MiniGame game("mg_glass_zoo");
+    const auto place = [&](const std::string& what) { return Vec2(game.Find("board/" + what).Position()); };
+    const auto pull = [&](const std::string& who, const std::string& where) {
+        const Vec2 way = place(where) - place(who);
+        game.Drag(place(who), place(who) + way * (80 / way.Length()));
+    };
+    const std::string start = game.Saved();
+    game.Press("bird").Wait(0.6f).Screenshot("glass_zoo_1_start");
+    pull("bird", "cushion");
+    game.Wait(0.2f);
+    EXPECT_NE(place("bird"), place("bowl"));
+    game.Settle();
+    EXPECT_EQ(place("bird"), place("bowl")) << "the mouse lies there, so it comes back";
+    EXPECT_EQ(game.Saved(), start);
+
+    const std::pair<const char*, const char*> way[] = {{"bird", "top"},     {"mouse", "bowl"},  {"fish", "cushion"},
+                                                       {"mouse", "middle"}, {"fish", "bowl"},   {"cat", "nest"},
+                                                       {"bird", "cheese"},  {"cat", "cushion"}, {"bird", "nest"}};
+    for (const auto& [who, where] : way) {
+        pull(who, where);
+        if (who == std::string("cat")) game.Settle().Screenshot("glass_zoo_2_half").Restart();
+        game.Settle();
+        EXPECT_EQ(place(who), place(where));
+        EXPECT_FALSE(game.IsWon());
+    }
+    game.Press("mouse").Press("cheese").Settle();
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("glass_zoo_3_won");
+}

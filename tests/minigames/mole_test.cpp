@@ -1,0 +1,66 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+enum Side { East, North, West, South };
+
+// A grid of chambers, counted from the lower left.
+struct Maze {
+    Vec2 middle;
+    int columns, rows;
+    float far;  // from chamber to chamber
+
+    Vec2 Chamber(int number) const {
+        const Vec2 cell{static_cast<float>(number % columns), static_cast<float>(number / columns)};
+        return middle + (cell - Vec2{static_cast<float>(columns - 1), static_cast<float>(rows - 1)} / 2) * far;
+    }
+    Vec2 Beside(int chamber, Side side) const {
+        constexpr Vec2 ways[] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
+        return Chamber(chamber) + ways[side] * (far / 2);
+    }
+};
+const Maze breakfast{{0, 50}, 4, 2, 192}, bed{{0, 50}, 3, 3, 150};
+
+class Mole : public testing::Test {
+protected:
+    // Through these chambers, out at these sides.
+    void Lead(const Maze& maze, const std::vector<std::pair<int, Side>>& ways) {
+        game.Point(game.Find(stage + "/digger").Position()).Hold();
+        for (const auto& [chamber, side] : ways)
+            game.Point(maze.Chamber(chamber)).Wait(0.8f).Point(maze.Beside(chamber, side)).Wait(0.8f);
+        game.Release().Settle();
+    }
+    float Door(int number) { return game.Find(stage + "/door_" + std::to_string(number)).Angle(); }
+
+    MiniGame game{"mg_mole"};
+    std::string stage = "breakfast";
+};
+
+}  // namespace
+
+TEST_F(Mole, HasBreakfastAndGoesToBed) {
+    game.Screenshot("mole_1_start");
+    Lead(breakfast, {{4, South}, {4, East}, {5, South}});
+    game.Screenshot("mole_2_on_the_way").Restart();
+    Lead(breakfast, {{5, East}, {6, East}, {7, South}, {7, East}});
+    game.Wait(1).Settle().Screenshot("mole_3_to_bed");
+    ASSERT_TRUE(game.IsShown("bed"));
+    stage = "bed";
+    Lead(bed, {{3, South}, {3, East}, {3, North}, {6, East}, {7, South}, {4, West}, {4, South}, {4, East}});
+    EXPECT_FALSE(game.IsWon());
+    Lead(bed, {{5, East}});
+    game.Wait(0.5f).Screenshot("mole_4_sleeps").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(Mole, DoorsTurnBehindThoseWhoHaveGoneThrough) {
+    const float before = Door(2);
+    Lead(breakfast, {{4, West}});
+    EXPECT_EQ(Door(2), before) << "he has come out where he went in";
+    Lead(breakfast, {{4, East}});
+    EXPECT_EQ(Door(2), before) << "there is no way out at this side";
+    Lead(breakfast, {{4, South}});
+    EXPECT_EQ(Door(2), before + 90);
+}

@@ -1,0 +1,22 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(PastedDoor, LetsItsPeopleOut) {
+    MiniGame game("mg_pasted_door");
+    const auto paste = [&](int scrap, int place) {
+        game.Drag("scrap_" + std::to_string(scrap), "place_" + std::to_string(place)).Settle().Wait(0.3f);
+    };
+    game.Point({-600, -300}).Screenshot("pasted_door_1_start");
+    const std::string start = game.Saved();
+    paste(1, 2);
+    EXPECT_EQ(game.Saved(), start) << "that hinge is elsewhere";
+    for (int i = 1; i <= 8; ++i) paste(i, i);
+    game.Screenshot("pasted_door_2_half").Restart();
+    paste(9, 9);
+    game.Wait(2).Settle().Wait(0.5f).Screenshot("pasted_door_3_slip");
+    game.Press("note").Settle().Screenshot("pasted_door_4_note");
+    EXPECT_FALSE(game.IsWon());
+    game.Press("note").Wait(1.9f).Screenshot("pasted_door_5_open");
+    game.Until("they are out", [&] { return game.IsWon(); });
+}

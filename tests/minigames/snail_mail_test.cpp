@@ -1,0 +1,38 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Crawl(MiniGame& game, const std::string& snail, const std::string& hex) { game.Press(snail).Press(hex).Settle(); }
+
+}  // namespace
+
+TEST(SnailMail, ArrivesWhereOneSnailColoursTheWayOfTheNext) {
+    MiniGame game("mg_snail_mail");
+    game.Press("snail_sea").Wait(0.4f).Screenshot("snail_mail_1_start");
+    const std::pair<const char*, const char*> way[] = {
+        {"sea", "hex_4"},     {"honey", "hex_8"},  {"rose", "hex_7"},     {"sea", "hex_3"},   {"honey", "hex_4"},
+        {"rose", "hex_8"},    {"sea", "hex_7"},    {"sea", "box_sea"},    {"honey", "hex_9"}, {"rose", "hex_4"},
+        {"rose", "box_rose"}, {"honey", "hex_14"}, {"honey", "box_honey"}};
+    for (const auto& [snail, hex] : way) {
+        EXPECT_FALSE(game.IsWon());
+        if (std::string(hex) == "hex_9") game.Screenshot("snail_mail_2_half").Restart();
+        Crawl(game, "snail_" + std::string(snail), hex);
+    }
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(SnailMail, BeginsAnewWhenTheInkIsUsedUp) {
+    MiniGame game("mg_snail_mail");
+    const std::string start = game.Saved();
+    const std::pair<const char*, const char*> detour[] = {
+        {"sea", "hex_4"},   {"honey", "hex_8"}, {"honey", "hex_9"}, {"rose", "hex_7"},    {"honey", "hex_5"},
+        {"rose", "hex_8"},  {"rose", "hex_13"}, {"sea", "hex_8"},   {"sea", "hex_3"},     {"rose", "hex_9"},
+        {"honey", "hex_4"}, {"honey", "hex_8"}, {"rose", "hex_4"},  {"rose", "box_rose"}, {"sea", "hex_7"},
+        {"sea", "box_sea"}, {"honey", "hex_7"}, {"honey", "hex_3"}, {"sea", "hex_13"},    {"sea", "hex_9"}};
+    for (const auto& [snail, hex] : detour) Crawl(game, "snail_" + std::string(snail), hex);
+    EXPECT_NE(game.Saved(), start);
+    game.Press("snail_sea").Press("hex_4").Wait(1.2f).Screenshot("snail_mail_3_used_up").Settle();
+    EXPECT_EQ(game.Saved(), start);
+}

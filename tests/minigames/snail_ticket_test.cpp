@@ -1,0 +1,60 @@
+#include "engine/physics/collider.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace {
+
+class SnailTicket : public testing::Test {
+protected:
+    SnailTicket() {  // the way between the two edges of each part of the slit
+        for (int part = 1; part <= 5; ++part) {
+            const SceneObject& slit = game.Find("slit_" + std::to_string(part));
+            const std::vector<Vec2> points = slit.Get<PolygonCollider2D>()->Points();
+            for (std::size_t i = 1; i + 1 < points.size() / 2; ++i)
+                _way.push_back((points[i] + points[points.size() - 1 - i]) / 2 + slit.Position());
+        }
+    }
+    // With a finger that goes so far in a second.
+    void Lead(float speed, float part = 1) {
+        game.Point(Ticket()).Hold().Frames(4);
+        Vec2 finger = Ticket();
+        for (std::size_t i = 0; i < static_cast<float>(_way.size()) * part && !game.IsWon(); ++i)
+            while ((_way[i] - finger).Length() > 1) {
+                const float left = (_way[i] - finger).Length(), step = speed * Play::FrameTime;
+                finger = left < step ? _way[i] : finger + (_way[i] - finger) * (step / left);
+                game.Point(finger);
+            }
+        game.Wait(0.6f).Release().Settle();
+    }
+    Vec2 Ticket() { return game.Find("ticket").Position(); }
+
+    MiniGame game{"mg_snail_ticket"};
+    std::vector<Vec2> _way;
+};
+
+}  // namespace
+
+TEST_F(SnailTicket, IsStampedForThoseWhoTakeTheirTime) {
+    game.Screenshot("snail_ticket_1_start");
+    const Vec2 start = Ticket();
+    Lead(160, 0.4f);
+    game.Restart().Screenshot("snail_ticket_2_rests");
+    EXPECT_GT((Ticket() - start).Length(), 50) << "it may rest on its way";
+    const auto next = std::ranges::min_element(_way, {}, [&](Vec2 place) { return (place - Ticket()).Length(); });
+    _way.erase(_way.begin(), next);
+    Lead(120);
+    game.Screenshot("snail_ticket_3_stamped");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(SnailTicket, GoesBackToThoseWhoHurryOrLeaveTheSlit) {
+    const Vec2 start = Ticket();
+    Lead(900);
+    EXPECT_LT((Ticket() - start).Length(), 1);
+    game.Drag(start, start + Vec2{0, 90}).Settle();
+    EXPECT_LT((Ticket() - start).Length(), 1);
+    EXPECT_FALSE(game.IsWon());
+}

@@ -1,0 +1,56 @@
+#include "minigames/toadstool/toadstool.h"
+
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+using namespace MG::Librarians;
+
+namespace {
+
+class Toadstool : public testing::Test {
+protected:
+    // Clockwise, by its hub's edge, where no rod is.
+    void Turn(const std::string& wheel, int quarters) {
+        const Vec2 middle = game.Find(wheel).Position();
+        const auto at = [&](float degrees) {
+            return middle + Vec2{std::cos(degrees * Pi / 180), std::sin(degrees * Pi / 180)} * 60;
+        };
+        game.Point(at(45)).Hold().Frames(2);
+        for (int degrees = 15; degrees <= quarters * 90 + 8; degrees += 15)
+            game.Point(at(45 - static_cast<float>(degrees)));
+        game.Release().Settle();
+    }
+    void Pull(const std::string& rod, float way) {
+        const Vec2 knob = Vec2(game.Find(rod).Position()) + Vec2{410, 0};
+        game.Drag(knob, knob + Vec2{way, 7}).Settle();
+    }
+
+    MiniGame game{"mg_toadstool"};
+};
+
+}  // namespace
+
+TEST_F(Toadstool, IsGladToHaveHisDotsBack) {
+    game.Screenshot("toadstool_1_start");
+    Turn("wheel_left", 1);
+    Turn("wheel_right", 1);
+    Pull("rod_bottom", -140);
+    Turn("wheel_left", 2);
+    game.Restart().Screenshot("toadstool_2_half");
+    Turn("wheel_right", 2);
+    Pull("rod_bottom", 210);  // nearly there: it comes to rest at 260
+    EXPECT_FALSE(game.IsWon());
+    Turn("wheel_left", 1);
+    game.Wait(0.6f).Screenshot("toadstool_3_glad");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(Toadstool, RodsComeToRestAtTheNearestOfTheirPlaces) {
+    auto& rod = game.Get<StickController>("rod_top");
+    for (const auto& [x, nearest] :
+         std::map<float, float>{{-130, -130}, {-65, -130}, {-64, 0}, {60, 0}, {66, 130}, {130, 130}}) {
+        rod.Show(x);
+        EXPECT_EQ(rod.Nearest(), nearest) << x;
+    }
+}

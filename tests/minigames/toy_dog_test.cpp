@@ -1,0 +1,39 @@
+#include "engine/ui/image.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const char* const Bones[] = {"skull", "ribs", "back", "hips", "tail", "foreleg", "hindleg", "snack"};
+
+// Takes whatever stands upright, and turns the others on.
+void PutBonesBack(MiniGame& game, int count) {
+    for (int turn = 0; turn < 6 && count > 0; ++turn) {
+        game.Press("turn_right").Wait(0.6f);
+        for (const std::string bone : Bones) {
+            const SceneObject& loose = game.Find("loose/" + bone);
+            const bool isUpright = std::abs(std::remainder(loose.LocalAngle(), 360.0f)) < 1;
+            if (!loose.IsActive() || !isUpright || count == 0) continue;
+            game.Drag("loose/" + bone, "zones/" + bone).Settle();
+            EXPECT_FALSE(loose.IsActive()) << bone;
+            --count;
+        }
+    }
+}
+
+}  // namespace
+
+TEST(ToyDog, IsGivenBackItsBones) {
+    MiniGame game("mg_toy_dog");
+    game.Wait(1.6f).Screenshot("toy_dog_1_sneezes").Settle().Wait(0.3f).Screenshot("toy_dog_2_start");
+    const std::string start = game.Saved();
+    game.Drag("loose/skull", "zones/skull").Settle();
+    EXPECT_EQ(game.Saved(), start) << "nobody stands upright at first";
+    PutBonesBack(game, 5);
+    game.Wait(0.5f).Screenshot("toy_dog_3_half").Restart();
+    EXPECT_FALSE(game.IsShown("falls_apart")) << "it sneezes once";
+    PutBonesBack(game, 3);
+    game.Wait(0.4f).Screenshot("toy_dog_4_glad").Until("it is free", [&] { return game.IsWon(); });
+    EXPECT_EQ(game.Get<Image>("collar").GetColor().a, 0);
+}

@@ -1,0 +1,46 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class WireCat : public testing::Test {
+protected:
+    // Along the back, as far as the given part of it, without letting go.
+    void Stroke(int to) {
+        game.Point(Spark(1)).Hold().Frames(3);
+        for (int i = 2; i <= to; ++i) game.Point(Spark(i)).Frames(1);
+    }
+    Vec2 Spark(int number) { return game.Find("spark_" + std::to_string(number)).Position(); }
+    Vec2 Amber() { return game.Find("amber").Position(); }
+
+    MiniGame game{"mg_wire_cat"};
+};
+
+}  // namespace
+
+TEST_F(WireCat, PurrsWhenSheIsStrokedInOneGo) {
+    game.Screenshot("wire_cat_1_start");
+    Stroke(20);
+    game.Wait(0.2f).Screenshot("wire_cat_2_sparks");
+    for (int i = 21; i <= 31; ++i) game.Point(Spark(i)).Frames(1);
+    game.Wait(1.4f).Screenshot("wire_cat_3_awake").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(WireCat, HissesAtWhoeverLetsGoSlipsOrTakesAShortCut) {
+    const auto expectAnew = [&](const char* how) {
+        game.Wait(0.5f).Settle().Release().Settle();
+        EXPECT_LT((Amber() - Spark(1)).Length(), 1) << how;
+        EXPECT_FALSE(game.IsWon()) << how;
+    };
+    Stroke(12);
+    game.Release();
+    expectAnew("let go");
+    Stroke(12);
+    game.Point(Spark(12) - Vec2{0, 90});
+    expectAnew("slipped");
+    Stroke(3);
+    game.Point(Spark(31));  // from one frame to the next
+    expectAnew("a flick to the end");
+}
