@@ -114,7 +114,7 @@ Routine MmgFishmazeStage::Run() {
     for (bool wasStill = true;; co_await NextFrame())
         if (wasStill != _fish->IsStill()) {
             wasStill = _fish->IsStill();
-            if (wasStill) PlayIfSet(_fishStopsSound);
+            PlayIfSet(wasStill ? _fishStopsSound : _fishStartsMovingSound);
         }
 }
 

@@ -66,8 +66,8 @@ class MmgFishmazeStage final : public StageShell<MmgFishmazeState> {
     BOOST_DESCRIBE_CLASS(MmgFishmazeStage, (StageShell<MmgFishmazeState>), (), (),
                          (_maze, _fish, _obstacles, _startObstaclesAngles, _exit, _collectible, _startPlayerPosition,
                           _winPlayerPosition, _startCollectiblePosition, _obstaclesButtons, _mazeButtonUp,
-                          _mazeButtonDown, _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound,
-                          _mazeRotationRightSound, _obstaclesRotationSounds))
+                          _mazeButtonDown, _fishStartsMovingSound, _fishStopsSound, _goalCollectSound,
+                          _mazeRotationLeftSound, _mazeRotationRightSound, _obstaclesRotationSounds))
 
 public:
     using State = MmgFishmazeState;
@@ -105,7 +105,8 @@ private:
     Vec2 _startPlayerPosition, _winPlayerPosition, _startCollectiblePosition;
     std::vector<Ref<MmgFishmazeButton>> _obstaclesButtons;
     Ref<MmgFishmazeButton> _mazeButtonUp, _mazeButtonDown;
-    Asset<AudioClip> _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound, _mazeRotationRightSound;
+    Asset<AudioClip> _fishStartsMovingSound, _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound,
+        _mazeRotationRightSound;
     std::vector<Asset<AudioClip>> _obstaclesRotationSounds;
 
     SoundRound _obstacleSounds;
