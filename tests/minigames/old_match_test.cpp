@@ -4,7 +4,9 @@
 
 namespace {
 
-void SendTo(MiniGame& game, const std::string& piece, const std::string& cell) { game.Press(piece).Press(cell).Settle(); }
+void SendTo(MiniGame& game, const std::string& piece, const std::string& cell) {
+    game.Press(piece).Press(cell).Settle();
+}
 
 }  // namespace
 
