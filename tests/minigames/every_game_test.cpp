@@ -35,7 +35,8 @@ protected:
 
     // Nobody has to hear a tale or a riddle again, and bones lie otherwise each time.
     static bool BeginsOtherwise() {
-        const auto games = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog", "mg_loose_end"};
+        const auto games = {"mg_speaking_tube", "mg_riddler",    "mg_toy_dog",
+                            "mg_loose_end",     "mg_growing_up", "mg_sheep"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 
