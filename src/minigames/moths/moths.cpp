@@ -13,8 +13,6 @@ namespace MG::Pursuit2 {
 
 namespace {
 
-bool Holds(const std::vector<Position>& cells, Position cell) { return std::ranges::find(cells, cell) != cells.end(); }
-
 constexpr Position Gone;
 
 }  // namespace
