@@ -2,10 +2,10 @@
 
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
+#include "kits/falling_thing.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
-class Body2D;
 class Collider2D;
 class MmgFishmazeStage;
 
@@ -22,20 +22,14 @@ private:
     std::function<void()> _press;
 };
 
-// Falls straight down, whatever that is just now. What it touches on its way it tells.
-class MmgFishmazeFishController final : public Component, public ICollisionBegin {
-    BOOST_DESCRIBE_CLASS(MmgFishmazeFishController, (Component), (), (), ())
+// Tells what it touches on its way.
+class MmgFishmazeFishController final : public FallingThing, public ICollisionBegin {
+    BOOST_DESCRIBE_CLASS(MmgFishmazeFishController, (FallingThing), (), (), ())
 
 public:
     Event<const Collider2D&> OnTouch;
 
-    void Init();
-    void ChangeMovability(bool isDynamic);
-    bool IsStill() const;
     void OnCollisionBegin(const Contact& contact) override { OnTouch(contact.other); }
-
-private:
-    Ref<Body2D> _body;
 };
 
 // An arm that turns about its end. Where the fish is in its way it turns back.
