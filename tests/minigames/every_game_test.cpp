@@ -35,7 +35,8 @@ protected:
 
     // Nobody has to hear a tale or a riddle again, and bones and inks lie otherwise each time.
     static bool BeginsOtherwise() {
-        const auto games = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog", "mg_loose_end", "mg_ink_twins"};
+        const auto games = {"mg_speaking_tube", "mg_riddler", "mg_toy_dog",  "mg_loose_end",
+                            "mg_growing_up",    "mg_sheep",   "mg_ink_twins"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 

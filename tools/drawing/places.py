@@ -4,7 +4,8 @@
         board += move(hollow(40), x, y)
 
 A place is counted from the middle of the screen, with y downwards, as pictures are drawn. A board that doesn't lie in
-the middle of the screen says where it lies: places('mg_tides', 'hole_*', around='board').
+the middle of the screen says where it lies: places('mg_tides', 'hole_*', around='board'). Of prefabs only what the scene
+adds to them counts, so in a room of the museum places are those of its picture.
 """
 import fnmatch
 import json
@@ -24,7 +25,8 @@ def _tree(objects, path='', x=0.0, y=0.0, angle=0.0, size=1.0):
         u = x + size * (at[0] * math.cos(q) - at[1] * math.sin(q))
         v = y + size * (at[0] * math.sin(q) + at[1] * math.cos(q))
         yield own, (u, v)
-        yield from _tree(thing.get('children', []), own, u, v, angle + thing.get('angle', 0), size * scale)
+        below = thing.get('children', []) + [{'name': part, **more} for part, more in thing.get('overrides', {}).items()]
+        yield from _tree(below, own, u, v, angle + thing.get('angle', 0), size * scale)
 
 
 def _read(scene):
@@ -71,5 +73,10 @@ def cells(scene, board='board'):
         for part in thing.get('components', []):
             if '_layout' in part:
                 (x, y), (dx, dy) = part['_pivot'], part['_offset']
-                return [(sign, x + i * dx, j * dy - y) for j, row in enumerate(part['_layout']) for i, sign in enumerate(row)]
+                (cx, cy), (rx, ry) = part.get('_oddColumns', (0, 0)), part.get('_oddRows', (0, 0))
+                return [
+                    (sign, x + i * dx + i % 2 * cx + j % 2 * rx, j * dy - y - i % 2 * cy - j % 2 * ry)
+                    for j, row in enumerate(part['_layout'])
+                    for i, sign in enumerate(row)
+                ]
     raise SystemExit(f'{scene}.json has no board "{board}"')

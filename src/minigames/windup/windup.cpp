@@ -86,7 +86,7 @@ void MgPastTwoController::TriggerHendler(Obstacle& obstacle) {
         case ObstacleType::deathTrigger:
             if (_state.IsSkipped) return;
             _player->SetPause(true);
-            return OnStageFailed();
+            return Play(Fail());
         case ObstacleType::loot:
             PlayIfSet(_lootSound);
             if (const int found = IndexOf(_loot, &obstacle); found != -1) _state.Loot[found] = true;
@@ -102,6 +102,12 @@ void MgPastTwoController::TriggerHendler(Obstacle& obstacle) {
         default:
             return;
     }
+}
+
+// It is worth a look, too.
+Routine MgPastTwoController::Fail() {
+    co_await Seconds(0.9f);
+    OnStageFailed();
 }
 
 void MgPastTwoController::StageComplete() {

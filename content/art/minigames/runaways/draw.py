@@ -1,10 +1,10 @@
 """A carousel whose riders run from whoever is behind them: a round floor under an awning, and a place with a tap."""
 from corners import *
-from places import place_of, places
+from places import place_of
 
 R.seed('runaways')
 
-SLOTS = places('mg_runaways', 'slots/*', around='board')
+SLOTS = [place_of('mg_runaways', f'slots/{name}', around='board') for name in ('front', 'left', 'back_left', 'back_right', 'right')]
 CX, CY = place_of('mg_runaways', 'centre', around='board')
 RX, RY = 505, 232
 
