@@ -74,6 +74,8 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
                 HearOut();
             else if (!InputLock::Get().IsHeld())
                 DoAsTheHintSays();
+            else if (idle % 90 == 89)
+                Press(Vec2{0, 380});  // a tap has picked something up
             Frames(1);
             ++idle;
             continue;

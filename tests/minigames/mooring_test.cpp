@@ -31,6 +31,8 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     game.Drag("boat_1", "rock_1").Wait(1);
     EXPECT_EQ(Vec2(game.Find("boat_1").Position()), home) << "rocks send boats home";
     EXPECT_EQ(game.Saved(), start);
+    game.Drag("boat_1", "boat_2").Wait(1);
+    EXPECT_EQ(Vec2(game.Find("boat_1").Position()), home) << "and so do other boats";
 
     game.Drag(home, {home.x, -2000}).Wait(0.5f);
     EXPECT_GT(game.Find("boat_1").Position().y, -200) << "boats stay in the basin";
