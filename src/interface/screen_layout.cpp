@@ -16,13 +16,15 @@ float WidthOfPicture() { return Units(View::Current().World().Size().x); }
 float RoomBeside() { return (Units(View::Current().WorldOnScreen().Size().x) - WidthOfPicture()) / 2; }
 bool IsWide() { return RoomBeside() >= LeastRoom; }
 
-// A notch takes some of the room. What then doesn't fit reaches a little into the picture.
-float MiddleOfRoom(bool isLeft) {
+// A notch takes some of the room.
+float SafeRoomBeside(bool isLeft) {
     const Box safe = Screen::Get().SafeArea();
     const float unit = Screen::Get().Size().y / View::DesignHeight;
-    const float notch = (isLeft ? safe.min.x : Screen::Get().Size().x - safe.max.x) / unit;
-    return std::max(RoomBeside() - notch, WidthOfControls) / 2;
+    return RoomBeside() - (isLeft ? safe.min.x : Screen::Get().Size().x - safe.max.x) / unit;
 }
+
+// What then doesn't fit reaches a little into the picture.
+float MiddleOfRoom(bool isLeft) { return std::max(SafeRoomBeside(isLeft), WidthOfControls) / 2; }
 
 }  // namespace
 
@@ -82,10 +84,13 @@ void ScreenLayout::Put(const ControlPlace& place) {
     UiRect& rect = *place.control;
     Vec2 from = rect.AnchoredPosition();
     if (place.side != Beside::Nothing) {
-        const bool isLeft = place.side == Beside::Left;
+        const bool isLeft = place.side != Beside::Right;
         const Vec2 edge{isLeft ? 0.f : 1.f, 0.5f};
         rect.SetAnchors(edge, edge);
-        from = {isLeft ? MiddleOfRoom(true) : -MiddleOfRoom(false), 0};
+        from = {place.side == Beside::LeftEdge ? SafeRoomBeside(true)
+                : isLeft                       ? MiddleOfRoom(true)
+                                               : -MiddleOfRoom(false),
+                0};
     }
     if (place.size != Vec2{}) rect.SetSizeDelta(place.size);
     rect.SetAnchoredPosition(from + place.at);

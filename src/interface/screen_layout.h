@@ -10,14 +10,15 @@
 
 class UiRect;
 
-enum class Beside { Nothing, Left, Right };
-BOOST_DESCRIBE_ENUM(Beside, Nothing, Left, Right)
+enum class Beside { Nothing, Left, Right, LeftEdge };
+BOOST_DESCRIBE_ENUM(Beside, Nothing, Left, Right, LeftEdge)
 
 // Where a control lies on a screen of another shape, and how. What isn't said is as always.
 struct ControlPlace {
     Ref<UiRect> control;
-    Beside side = Beside::Nothing;  // in the middle of the room on that side of the picture
-    Vec2 at;                        // from there; without a side, from its usual place
+    Beside side =
+        Beside::Nothing;  // in the middle of the room on that side of the picture, or just within its left edge
+    Vec2 at;              // from there; without a side, from its usual place
     Vec2 size;
     float scale = 1, angle = 0;  // a control scaled to 0 isn't there
 };

@@ -19,11 +19,12 @@ public:
         return std::find(right.begin(), right.end(), false) == right.end();
     }
 
-    // The first piece that lies wrong, and what it should trade places with.
+    // A piece that lies wrong, and one whose place would be right for it.
     std::vector<SceneObject*> GetHintObject() {
         for (int i = 0; i < Count(); ++i)
-            if (const int other = PieceOn(i); !IsRight(i) && other != -1)
-                return {&ObjectOf(*Pieces()[i]), &ObjectOf(*Pieces()[other])};
+            for (int j = 0; j < Count(); ++j)
+                if (!IsRight(i) && !IsRight(j) && WouldBeRight(i, PlaceOf(j)))
+                    return {&ObjectOf(*Pieces()[i]), &ObjectOf(*Pieces()[j])};
         return {};
     }
 
@@ -99,6 +100,13 @@ protected:
 
 private:
     int Count() const { return static_cast<int>(Pieces().size()); }
+    bool WouldBeRight(int piece, int place) {
+        const int present = PlaceOf(piece);
+        Put(piece, place);
+        const bool isRight = IsRight(piece);
+        Put(piece, present);
+        return isRight;
+    }
     std::vector<bool> AllRight() const {
         std::vector<bool> right;
         for (int i = 0; i < Count(); ++i) right.push_back(IsRight(i));

@@ -54,6 +54,11 @@ public:
         return std::ranges::all_of(this->_state.PuzzlePieceInfo, isUpright);
     }
     bool IsBusy() const override { return std::ranges::any_of(_turns, &RoutineHandle::IsRunning); }
+    std::vector<SceneObject*> GetHintObject() override {
+        for (int i = 0; i < PieceCount(); ++i)
+            if (this->_state.PuzzlePieceInfo[i].CurrentAngle != 0) return {&_puzzlePieces[i]->Object()};
+        return {};
+    }
     Routine Skip(bool /*isChained*/) override {
         for (int i = 0; i < PieceCount(); ++i)
             if (this->_state.PuzzlePieceInfo[i].CurrentAngle != 0) _turns.push_back(this->StartRoutine(Turn(i, 0)));

@@ -1,3 +1,4 @@
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/assets/folders.h"
 #include "kits/interactive_manager.h"
@@ -80,4 +81,33 @@ TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
     Restart(room).Wait(1).HearOut();
     EXPECT_TRUE(IsWon());
     EXPECT_FALSE(Manager().IsHintable());
+}
+
+TEST_P(EveryPuzzle, BeginsAnewIfWhatWasSavedCantBeUsed) {
+    for (const char* saved : {"", "[3", "{}", R"({ "CurrentStageIndex": 9, "_serializedStageStates": [ "", "{}" ] })",
+                              R"({ "_serializedStageStates": [ "", "", "" ] })"}) {
+        SaverAdapter::SetString("intr_" + GetParam().name, saved);
+        SaverAdapter::Save();
+        Restart(GetParam().room).HearOut();
+        Open();
+        HearOut();
+        EXPECT_TRUE(IsWon() || !Manager().GetHintObject().empty()) << "after '" << saved << "'";
+    }
+}
+
+TEST(Interactives, GiveBackToTheOneThatWasOpenBefore) {
+    Play game("rm_museum_bedroom");
+    game.HearOut();
+    const Ref<InteractiveManager>& active = PlayerInfo::Instance->ActiveInteractive;
+    const InteractiveManager* door = active.Get();
+    ASSERT_TRUE(door);
+    SceneObject &second = World::Get().Create("intr_second", game.Find("last_door").GetScene()),
+                &third = World::Get().Create("intr_third", second.GetScene());
+    second.AddComponent<InteractiveDummy>();
+    third.AddComponent<InteractiveDummy>();
+    EXPECT_EQ(active->Object().Name(), "intr_third");
+    second.SetActive(false);
+    EXPECT_EQ(active->Object().Name(), "intr_third") << "closing another one changes nothing";
+    third.SetActive(false);
+    EXPECT_EQ(active.Get(), door);
 }

@@ -1,5 +1,6 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "inventory/inventory.h"
@@ -118,6 +119,32 @@ TEST(Shapes, OnAPhoneControlsLieBesideThePictureAndFitAThumb) {
         EXPECT_TRUE(View::Current().WorldOnScreen().Contains(box.min)) << button;
         EXPECT_TRUE(View::Current().WorldOnScreen().Contains(box.max)) << button;
         EXPECT_GE(std::max(box.Size().x, box.Size().y), Thumb) << button;
+    }
+}
+
+// The notebook, whoever goes along, and the tool of the chapter have their places, with messages of finds beside them.
+TEST(Shapes, HaveRoomForButtonsThatComeLater) {
+    Play game("rm_quay");
+    const std::vector<std::string> buttons = {"buttons/back",     "buttons/characterInfoButton",
+                                              "buttons/notebook", "buttons/companion",
+                                              "buttons/tool",     "buttons/task",
+                                              "hud/menu",         "buttons/map",
+                                              "buttons/hint",     "find_messages"};
+    for (const std::string& button : buttons) game.Find(button).SetActive(true);
+    for (const char* button : {"buttons/notebook", "buttons/companion", "buttons/tool"})
+        game.Find(button).AddComponent<Image>().SetSprite(Assets::Get().Load<Sprite>("art/ui/profile"));
+    game.Press("bottle_1").Wait(0.6f);
+    for (const Shape& shape : {Desktop, Tablet, Phone}) {
+        Turn(game, shape);
+        game.Wait(0.1f).Screenshot(std::string("later_buttons_") + shape.name, static_cast<int>(shape.size.x),
+                                   static_cast<int>(shape.size.y));
+        for (std::size_t i = 0; i < buttons.size(); ++i) {
+            const Box box = game.Get<UiRect>(buttons[i]).WorldBox();
+            EXPECT_TRUE(View::Current().WorldOnScreen().Contains(box.Middle())) << buttons[i] << shape.name;
+            for (std::size_t j = 0; j < i; ++j)
+                EXPECT_FALSE(box.Overlaps(game.Get<UiRect>(buttons[j]).WorldBox()))
+                    << buttons[i] << " lies on " << buttons[j] << " on " << shape.name;
+        }
     }
 }
 

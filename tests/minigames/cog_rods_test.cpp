@@ -37,10 +37,10 @@ TEST(CogRods, LetTheCockerelCrowOnceTheTrainIsWhole) {
     MiniGame game("mg_cog_rods");
     game.Screenshot("cog_rods_1_start");
     const auto push = [&](int rod) { game.Press("rod_" + std::to_string(rod)).Settle(); };
-    game.Press("rod_2").Wait(0.5f).Screenshot("cog_rods_2_pushes").Settle();
-    for (const int rod : {3, 6, 10, 11}) push(rod);
+    game.Press("rod_7").Wait(0.5f).Screenshot("cog_rods_2_pushes").Settle();
+    for (const int rod : {10, 5, 7}) push(rod);
     game.Restart().Screenshot("cog_rods_3_half");
-    push(7);
+    push(3);
     EXPECT_FALSE(game.IsWon());
-    game.Press("rod_8").Until("it is won", [&] { return game.IsWon(); }).Wait(1.3f).Screenshot("cog_rods_4_crows");
+    game.Press("rod_11").Until("it is won", [&] { return game.IsWon(); }).Wait(1.3f).Screenshot("cog_rods_4_crows");
 }

@@ -18,11 +18,11 @@ protected:
 
 TEST_F(OwlWorks, SheGetsHerEyeBack) {
     game.Screenshot("owl_works_1_start");
-    Turn("rrlrl");
+    Turn("rrlr");
     game.Screenshot("owl_works_2_turned").Restart();
-    Turn("rrrrr");
+    Turn("rllr");
     EXPECT_FALSE(game.IsWon());
-    Turn("r");
+    Turn("l");
     game.Screenshot("owl_works_3_sees");
     EXPECT_TRUE(game.IsWon());
 }

@@ -9,9 +9,12 @@ namespace {
 
 class SnailTicket : public testing::Test {
 protected:
-    SnailTicket() {  // the way between the two edges of each part of the slit
+    SnailTicket() { SetWay(); }
+
+    void SetWay() {  // between the two edges of each part of the slit
+        _way.clear();
         for (int part = 1; part <= 5; ++part) {
-            const SceneObject& slit = game.Find("slit_" + std::to_string(part));
+            const SceneObject& slit = game.Find("machine/slit_" + std::to_string(part));
             const std::vector<Vec2> points = slit.Get<PolygonCollider2D>()->Points();
             for (std::size_t i = 1; i + 1 < points.size() / 2; ++i)
                 _way.push_back((points[i] + points[points.size() - 1 - i]) / 2 + slit.Position());
@@ -29,10 +32,11 @@ protected:
             }
         game.Wait(0.6f).Release().Settle();
     }
-    Vec2 Ticket() { return game.Find("ticket").Position(); }
+    Vec2 Ticket() { return game.Find(trip + "/ticket").Position(); }
 
     MiniGame game{"mg_snail_ticket"};
     std::vector<Vec2> _way;
+    std::string trip = "machine";
 };
 
 }  // namespace
@@ -46,7 +50,13 @@ TEST_F(SnailTicket, IsStampedForThoseWhoTakeTheirTime) {
     const auto next = std::ranges::min_element(_way, {}, [&](Vec2 place) { return (place - Ticket()).Length(); });
     _way.erase(_way.begin(), next);
     Lead(120);
-    game.Screenshot("snail_ticket_3_stamped");
+    game.Wait(2).Settle().Screenshot("snail_ticket_3_stamped");
+    EXPECT_FALSE(game.IsWon()) << "it is a return ticket";
+
+    trip = "return";
+    SetWay();
+    std::ranges::reverse(_way);
+    Lead(110);
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -23,7 +23,7 @@ protected:
 
 TEST_F(TinFish, GoesOutToSeaInHisRubberRing) {
     game.Screenshot("tin_fish_1_start");
-    Turn("1133rrr");
+    Turn("1123l");
     game.Screenshot("tin_fish_2_half").Restart();
     Turn("rr");
     EXPECT_FALSE(game.IsWon());
@@ -33,10 +33,8 @@ TEST_F(TinFish, GoesOutToSeaInHisRubberRing) {
 }
 
 TEST_F(TinFish, IsInTheWayOfAnArm) {
-    Turn("2");
-    EXPECT_FLOAT_EQ(Arm(2), 90);
-    Turn("22");
-    EXPECT_FLOAT_EQ(Arm(2), 270);
-    Turn("2");  // here he lies
-    EXPECT_FLOAT_EQ(Arm(2), 270) << "it has turned back";
+    Turn("l3");
+    EXPECT_FLOAT_EQ(Arm(3), 270);
+    Turn("3");  // here he lies
+    EXPECT_FLOAT_EQ(Arm(3), 270) << "it has turned back";
 }

@@ -1,3 +1,4 @@
+#include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
@@ -47,7 +48,8 @@ TEST_F(Windup, RustsInThePondAndBeginsAnew) {
     const std::string start = game.Saved();
     Trade("pond", "divided");
     EXPECT_NE(game.Saved(), start);
-    game.Wait(0.5f);
+    WaitFor("he stands in the water", [&] { return InputLock::Get().IsHeld(); });
+    game.Wait(0.4f).Screenshot("windup_5_rusts");
     WaitFor("he begins anew", [&] { return game.Saved() == start; });
 }
 

@@ -11,20 +11,25 @@ protected:
         game.Point(Spark(1)).Hold().Frames(3);
         for (int i = 2; i <= to; ++i) game.Point(Spark(i)).Frames(1);
     }
-    Vec2 Spark(int number) { return game.Find("spark_" + std::to_string(number)).Position(); }
-    Vec2 Amber() { return game.Find("amber").Position(); }
+    Vec2 Spark(int number) { return game.Find(side + "/spark_" + std::to_string(number)).Position(); }
+    Vec2 Amber() { return game.Find(side + "/amber").Position(); }
 
     MiniGame game{"mg_wire_cat"};
+    std::string side = "cushion";
 };
 
 }  // namespace
 
-TEST_F(WireCat, PurrsWhenSheIsStrokedInOneGo) {
+TEST_F(WireCat, PurrsWhenBothHerSidesAreStrokedInOneGo) {
     game.Screenshot("wire_cat_1_start");
     Stroke(20);
     game.Wait(0.2f).Screenshot("wire_cat_2_sparks");
     for (int i = 21; i <= 31; ++i) game.Point(Spark(i)).Frames(1);
-    game.Wait(1.4f).Screenshot("wire_cat_3_awake").Settle();
+    game.Release().Wait(1).Settle().Screenshot("wire_cat_3_turned");
+    EXPECT_FALSE(game.IsWon());
+    side = "other_side";
+    Stroke(31);
+    game.Release().Wait(1.2f).Screenshot("wire_cat_4_awake").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

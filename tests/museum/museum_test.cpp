@@ -103,11 +103,23 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
     }
     game.Restart().Screenshot("museum_4_all_lights").Press("last_door");
     WaitFor(game, "rm_museum_bedroom");
-    game.HearOut().Press("clk_lamp").Wait(1).Screenshot("museum_5_bedroom").HearOut();
+    EXPECT_TRUE(game.HearOut().IsShown("last_door/intr_last_door"));
+    PlayerInfo::Instance->SetEventDone("win_last_door", "rm_museum_bedroom");
+    game.Restart("rm_museum_bedroom").HearOut().Press("clk_lamp").Wait(1).Screenshot("museum_5_bedroom").HearOut();
     game.Restart("rm_museum_bedroom").Press("clk_tools").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
     WaitFor(game, "rm_credits");
 }
+
+TEST(Museum, LetsThoseInAgainWhoKnowMaritsRoomFromBefore) {
+    Play game("rm_museum_bedroom");
+    PlayerInfo::Instance->SetEventDone("arrival", "rm_museum_bedroom");
+    game.Restart().HearOut();
+    EXPECT_FALSE(game.IsShown("last_door/intr_last_door"));
+    game.Press("clk_lamp").HearOut();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "clk_lamp"));
+}
+
 TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
     Play game("rm_museum_hall");
     for (const std::string& room : Lamps::Rooms()) {

@@ -4,7 +4,8 @@
         board += move(hollow(40), x, y)
 
 A place is counted from the middle of the screen, with y downwards, as pictures are drawn. A board that doesn't lie in
-the middle of the screen says where it lies: places('mg_tides', 'hole_*', around='board').
+the middle of the screen says where it lies: places('mg_tides', 'hole_*', around='board'). Of prefabs only what the scene
+adds to them counts, so in a room of the museum places are those of its picture.
 """
 import fnmatch
 import json
@@ -24,7 +25,8 @@ def _tree(objects, path='', x=0.0, y=0.0, angle=0.0, size=1.0):
         u = x + size * (at[0] * math.cos(q) - at[1] * math.sin(q))
         v = y + size * (at[0] * math.sin(q) + at[1] * math.cos(q))
         yield own, (u, v)
-        yield from _tree(thing.get('children', []), own, u, v, angle + thing.get('angle', 0), size * scale)
+        below = thing.get('children', []) + [{'name': part, **more} for part, more in thing.get('overrides', {}).items()]
+        yield from _tree(below, own, u, v, angle + thing.get('angle', 0), size * scale)
 
 
 def _read(scene):

@@ -10,5 +10,5 @@ void MgStagedState::Initialize(int stagesCount) {
 
 bool MgStagedState::Fits(int stagesCount) const {
     return CurrentStageIndex >= 0 && CurrentStageIndex < stagesCount &&
-           static_cast<int>(_serializedStageStates.size()) == stagesCount;
+           static_cast<int>(_serializedStageStates.size()) == stagesCount && !GetSerializedCurrentStageState().empty();
 }

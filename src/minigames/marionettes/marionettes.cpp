@@ -9,10 +9,9 @@ namespace MG::Figures {
 // ---- the state
 
 void MmgFiguresStage::Init() {
-    Arranging::Init();
+    SwapStage::Init();
     if (_shadows.size() != _figures.size() || _winFiguresOrder.size() != _figures.size())
         Report::Warning("Number of 'Figures', 'Shadows' and 'Win Figures Order' must be equal!");
-    for (const auto& figure : _figures) figure->OnMouseClick.Add(this, &MmgFiguresStage::OnFigureClick);
     for (const auto& shadow : _shadows) _shadowsCoordinates.push_back(::PlaceOf(*shadow));
 }
 
@@ -27,7 +26,7 @@ bool MmgFiguresStage::IsValid(const State& state) const {
 }
 
 void MmgFiguresStage::Lay(int piece, int place) {
-    Arranging::Lay(piece, place);
+    SwapStage::Lay(piece, place);
     PutOn(*_shadows[piece], _shadowsCoordinates[place]);
     Select(piece, false);
 }
@@ -46,27 +45,13 @@ Routine MmgFiguresStage::ShowPicked(int piece, bool isPicked) {
 
 Routine MmgFiguresStage::Exchange(int first, int second) {
     Select(first, false);
-    co_await Arranging::Exchange(first, second);
+    co_await SwapStage::Exchange(first, second);
 }
 
 Routine MmgFiguresStage::Travel(const std::vector<Move>& moves) {
     PlayIfSet(_moveAudio);
     for (const Move& move : moves) SendTo(*_shadows[move.piece], _shadowsCoordinates[move.place], TravelTime());
-    co_await Arranging::Travel(moves);
-}
-
-// All walk there when they are reset or skipped.
-std::optional<Routine> MmgFiguresStage::JourneyTo(const State& state) {
-    if (Picked() != -1) Select(Picked(), false);
-    LetGo();
-    std::vector<Move> moves;
-    for (int i = 0; i < static_cast<int>(_figures.size()); ++i)
-        if (PlaceOf(i) != state.CurrentOrder[i]) moves.push_back({i, state.CurrentOrder[i]});
-    return Walk(std::move(moves));
-}
-
-Routine MmgFiguresStage::Walk(std::vector<Move> moves) {
-    if (!moves.empty()) co_await Travel(moves);
+    co_await SwapStage::Travel(moves);
 }
 
 }  // namespace MG::Figures

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "kits/arrange_stage.h"
-#include "scenes/pointer_events_handler.h"
+#include "kits/swap_stage.h"
 
 class AudioClip;
 
@@ -13,9 +12,8 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentOrder))
 
 // Figures trade places, and their shadows go with them. What counts is their order.
-class MmgFiguresStage final : public ArrangeStage<State, PointerEventsHandler> {
-    using Arranging = ArrangeStage<State, PointerEventsHandler>;
-    BOOST_DESCRIBE_CLASS(MmgFiguresStage, (Arranging), (), (),
+class MmgFiguresStage final : public SwapStage<State> {
+    BOOST_DESCRIBE_CLASS(MmgFiguresStage, (SwapStage<State>), (), (),
                          (_figures, _shadows, _winFiguresOrder, _clickAudio, _moveAudio))
 
 public:
@@ -25,10 +23,9 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    std::optional<Routine> JourneyTo(const State& state) override;
 
     const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _figures; }
-    int PlaceOf(int piece) const override { return _state.CurrentOrder[piece]; }
+    int PlaceIn(const State& state, int piece) const override { return state.CurrentOrder[piece]; }
     void Put(int piece, int place) override { _state.CurrentOrder[piece] = place; }
     bool IsRight(int piece) const override { return _figures[piece] == _winFiguresOrder[PlaceOf(piece)]; }
 
@@ -38,9 +35,7 @@ protected:
     Routine Travel(const std::vector<Move>& moves) override;
 
 private:
-    void OnFigureClick(PointerEventsHandler& figure) { Press(IndexOf(_figures, &figure)); }
     void Select(int piece, bool isSelected);
-    Routine Walk(std::vector<Move> moves);
 
     std::vector<Ref<PointerEventsHandler>> _figures;
     std::vector<Ref<SceneObject>> _shadows;

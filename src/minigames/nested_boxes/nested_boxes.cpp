@@ -49,5 +49,11 @@ Routine MmgCleansingsnakesandyourselfStage::Skip(bool) {
     co_await NextFrame();
 }
 
+std::vector<SceneObject*> MmgCleansingsnakesandyourselfStage::GetHintObject() {
+    for (int i = 0; i < Count(); ++i)
+        if (IsOpen(i)) return {&_clickObjectCleansingsnakesandyourselfs[i]->Object()};
+    return {};
+}
+
 REGISTER_COMPONENT(ClickObjectCleansingsnakesandyourself);
 REGISTER_COMPONENT(MmgCleansingsnakesandyourselfStage);

@@ -39,6 +39,7 @@ public:
     void Init() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
+    std::vector<SceneObject*> GetHintObject() override;
 
 protected:
     int Count() const override { return static_cast<int>(_clickObjectCleansingsnakesandyourselfs.size()); }

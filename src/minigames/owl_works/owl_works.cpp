@@ -1,6 +1,5 @@
 #include "minigames/owl_works/owl_works.h"
 
-#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -12,20 +11,10 @@ namespace MG::StartingMechanism {
 
 // ---- the ball and the holes
 
-void MmgStartingMechanismBall::Init() {
-    _body = Object().Get<Body2D>();
-    ChangeMovability(false);
-}
-
-void MmgStartingMechanismBall::ChangeMovability(bool isDynamic) {
-    _body->Freeze(true, !isDynamic, true);
-    _body->SetVelocity({});
-}
-
 Routine MmgStartingMechanismBall::Fall(bool& hasMoved) {
     ChangeMovability(true);
     co_await Seconds(0.1f);
-    while (!IsBallInHole && _body->Velocity().y != 0) {
+    while (!IsBallInHole && !IsStill()) {
         hasMoved = true;
         co_await NextFrame();
     }
@@ -82,10 +71,7 @@ Routine MmgStartingMechanismStage::Turn(int direction) {
     _state.MazeAngle = std::fmod(_state.MazeAngle + static_cast<float>(direction) * 90, 360.0f);
     PlayIfSet(_turnAudio);
     co_await Tween::TurnLocal(*_maze, _state.MazeAngle, 0.5f).TiedTo(Object());
-
-    // What it lay on is a wall now. It must not scrape along that.
-    constexpr float Clearance = 9;
-    _ball->Object().SetPosition(_ball->Object().Position() - Vec3{static_cast<float>(direction) * Clearance, 0});
+    _ball->LeaveWall(direction);
     co_await LetBallFall();
 
     const Vec2 place = _ball->Object().LocalPosition();

@@ -1,27 +1,22 @@
 #pragma once
 
 #include "engine/physics/contact_events.h"
+#include "kits/falling_thing.h"
 #include "kits/stages/stage_shell.h"
 
-class Body2D;
 class Collider2D;
 
 namespace MG::StartingMechanism {
 
-// Falls straight down until it lies still.
-class MmgStartingMechanismBall final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgStartingMechanismBall, (Component), (), (), ())
+// Falls until it lies still.
+class MmgStartingMechanismBall final : public FallingThing {
+    BOOST_DESCRIBE_CLASS(MmgStartingMechanismBall, (FallingThing), (), (), ())
 
 public:
     bool IsBallInHole = false;
 
-    void Init();
-    void ChangeMovability(bool isDynamic);
     Routine Fall(bool& hasMoved);  // it may end in a hole
     bool Touches(const Collider2D& other) const;
-
-private:
-    Ref<Body2D> _body;
 };
 
 // Swallows the ball and lets it come up at another hole.

@@ -56,6 +56,17 @@ Routine MmgCctvcamerasStage::Skip(bool /*isChained*/) {
     CompleteIfWon();
 }
 
+// The arrow of the first wrong window that leads there sooner.
+std::vector<SceneObject*> MmgCctvcamerasStage::GetHintObject() {
+    for (int i = 0; i < static_cast<int>(cellVariablesInfos.size()); ++i) {
+        const int steps = (winState[i] - Value(i) + Count(i)) % Count(i);
+        const auto& [next, back, pictures] = cellVariablesInfos[i];
+        const auto& arrow = next && (2 * steps <= Count(i) || !back) ? next : back;
+        if (steps > 0 && arrow) return {&arrow->Object()};
+    }
+    return {};
+}
+
 }  // namespace MG::Cctvcameras
 
 REGISTER_COMPONENT(MG::Cctvcameras::MmgCctvcamerasStage);

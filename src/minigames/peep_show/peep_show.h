@@ -30,6 +30,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     Routine Skip(bool isChained) override;
+    std::vector<SceneObject*> GetHintObject() override;
 
 protected:
     std::vector<int> Targets() const override { return winState; }

@@ -1,6 +1,5 @@
 #include "minigames/tin_fish/tin_fish.h"
 
-#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 
@@ -15,19 +14,7 @@ std::vector<float> FromPlace(Vec2 place) { return {place.x, place.y}; }
 
 }  // namespace
 
-// ---- the fish and the arms
-
-void MmgFishmazeFishController::Init() {
-    _body = Object().Get<Body2D>();
-    ChangeMovability(false);
-}
-
-void MmgFishmazeFishController::ChangeMovability(bool isDynamic) {
-    _body->Freeze(true, !isDynamic, true);
-    _body->SetVelocity({});
-}
-
-bool MmgFishmazeFishController::IsStill() const { return _body->Velocity().y == 0; }
+// ---- the arms
 
 Tween MmgFishmazeObstaclesController::TurnTo(int angle) {
     constexpr float Speed = 100;  // degrees a second
@@ -114,7 +101,7 @@ Routine MmgFishmazeStage::Run() {
     for (bool wasStill = true;; co_await NextFrame())
         if (wasStill != _fish->IsStill()) {
             wasStill = _fish->IsStill();
-            if (wasStill) PlayIfSet(_fishStopsSound);
+            PlayIfSet(wasStill ? _fishStopsSound : _fishStartsMovingSound);
         }
 }
 
@@ -140,11 +127,7 @@ Routine MmgFishmazeStage::RotateTheMaze(int direction) {
     PlayIfSet(direction == 1 ? _mazeRotationLeftSound : _mazeRotationRightSound);
     const float angle = std::round(_maze->LocalAngle()) + static_cast<float>(direction) * 90;
     co_await Tween::TurnLocal(*_maze, angle, MazeTurnTime).Ease(Ease::Linear).TiedTo(Object());
-
-    // What it lay on is a wall now. It must not scrape along that.
-    constexpr float Clearance = 13;
-    SceneObject& fish = _fish->Object();
-    fish.SetPosition(fish.Position() - Vec3{static_cast<float>(direction) * Clearance, 0});
+    _fish->LeaveWall(direction);
 }
 
 Routine MmgFishmazeStage::RotateObstacles(int index) {

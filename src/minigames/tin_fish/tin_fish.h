@@ -2,10 +2,10 @@
 
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
+#include "kits/falling_thing.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
-class Body2D;
 class Collider2D;
 class MmgFishmazeStage;
 
@@ -22,20 +22,14 @@ private:
     std::function<void()> _press;
 };
 
-// Falls straight down, whatever that is just now. What it touches on its way it tells.
-class MmgFishmazeFishController final : public Component, public ICollisionBegin {
-    BOOST_DESCRIBE_CLASS(MmgFishmazeFishController, (Component), (), (), ())
+// Tells what it touches on its way.
+class MmgFishmazeFishController final : public FallingThing, public ICollisionBegin {
+    BOOST_DESCRIBE_CLASS(MmgFishmazeFishController, (FallingThing), (), (), ())
 
 public:
     Event<const Collider2D&> OnTouch;
 
-    void Init();
-    void ChangeMovability(bool isDynamic);
-    bool IsStill() const;
     void OnCollisionBegin(const Contact& contact) override { OnTouch(contact.other); }
-
-private:
-    Ref<Body2D> _body;
 };
 
 // An arm that turns about its end. Where the fish is in its way it turns back.
@@ -66,8 +60,8 @@ class MmgFishmazeStage final : public StageShell<MmgFishmazeState> {
     BOOST_DESCRIBE_CLASS(MmgFishmazeStage, (StageShell<MmgFishmazeState>), (), (),
                          (_maze, _fish, _obstacles, _startObstaclesAngles, _exit, _collectible, _startPlayerPosition,
                           _winPlayerPosition, _startCollectiblePosition, _obstaclesButtons, _mazeButtonUp,
-                          _mazeButtonDown, _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound,
-                          _mazeRotationRightSound, _obstaclesRotationSounds))
+                          _mazeButtonDown, _fishStartsMovingSound, _fishStopsSound, _goalCollectSound,
+                          _mazeRotationLeftSound, _mazeRotationRightSound, _obstaclesRotationSounds))
 
 public:
     using State = MmgFishmazeState;
@@ -105,7 +99,8 @@ private:
     Vec2 _startPlayerPosition, _winPlayerPosition, _startCollectiblePosition;
     std::vector<Ref<MmgFishmazeButton>> _obstaclesButtons;
     Ref<MmgFishmazeButton> _mazeButtonUp, _mazeButtonDown;
-    Asset<AudioClip> _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound, _mazeRotationRightSound;
+    Asset<AudioClip> _fishStartsMovingSound, _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound,
+        _mazeRotationRightSound;
     std::vector<Asset<AudioClip>> _obstaclesRotationSounds;
 
     SoundRound _obstacleSounds;

@@ -19,10 +19,12 @@ void MapPiceController::Init() {
 
 void MapPiceController::Lift() {
     if (!std::exchange(_isLifted, true)) Raise(_plusLayerWhileDrag);
+    Tween::Scale(Object(), 1.05f, 0.15f);
 }
 
 void MapPiceController::Lay() {
     if (std::exchange(_isLifted, false)) Raise(-_plusLayerWhileDrag);
+    Tween::Scale(Object(), 1, 0);
     if (_currentCondidate) _currentCondidate->Select(false);
     _currentCondidate = nullptr;
 }

@@ -44,10 +44,10 @@ void MgPastTwoController::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     _carrying.Stop();
     _isWon = false;
+    for (const auto& piece : _mapPices) piece->Lay();
     _player->Object().SetParent(&Object());
     for (std::size_t i = 0; i < _slots.size(); ++i) {
         MapPiceController& piece = *_mapPices[state.MapIndexes[i]];
-        piece.Lay();
         piece.Object().SetParent(_slots[i].Get());
         piece.Object().SetLocalPosition({});
     }
@@ -77,7 +77,7 @@ Routine MgPastTwoController::Run() {
     _player->SetPause(false);
     for (;;) {
         co_await Seconds(3);
-        Remember();
+        if (_player->Object().Parent() == &Object()) Remember();  // else it is carried about
     }
 }
 
@@ -86,7 +86,7 @@ void MgPastTwoController::TriggerHendler(Obstacle& obstacle) {
         case ObstacleType::deathTrigger:
             if (_state.IsSkipped) return;
             _player->SetPause(true);
-            return OnStageFailed();
+            return Play(Fail());
         case ObstacleType::loot:
             PlayIfSet(_lootSound);
             if (const int found = IndexOf(_loot, &obstacle); found != -1) _state.Loot[found] = true;
@@ -104,7 +104,17 @@ void MgPastTwoController::TriggerHendler(Obstacle& obstacle) {
     }
 }
 
-void MgPastTwoController::StageComplete() { OnStageCompleted(); }
+// It is worth a look, too.
+Routine MgPastTwoController::Fail() {
+    co_await Seconds(0.9f);
+    OnStageFailed();
+}
+
+void MgPastTwoController::StageComplete() {
+    _player->SetPause(true);
+    _isWon = true;
+    OnStageCompleted();
+}
 
 // ---- rooms trade places
 
@@ -121,9 +131,9 @@ void MgPastTwoController::StartDragHendler(MapPiceController& piece) {
 
 // A drag that was broken off leaves it in the air: it goes home.
 Routine MgPastTwoController::Carry(Ref<MapPiceController> piece) {
-    const RoutineHandle looking = piece->StartRoutine(piece->CheckCondidate());
+    RoutineHandle looking = piece->StartRoutine(piece->CheckCondidate());
     while (BaseDragNDrop::IsDragging()) co_await NextFrame();
-    RoutineHandle(looking).Stop();
+    looking.Stop();
     Play(Swap(piece, nullptr));
 }
 
@@ -142,6 +152,7 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
         Tween::MoveLocal(condidate->Object(), {}, Time).Snapping().TiedTo(Object());
         PlayIfSet(_swapSound);
     }
+    Tween::Scale(draged->Object(), 1, Time).TiedTo(Object());
     co_await Tween::MoveLocal(draged->Object(), {}, Time).Snapping().TiedTo(Object());
     draged->Lay();
     _player->Object().SetParent(&Object());

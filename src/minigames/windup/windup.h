@@ -44,6 +44,7 @@ private:
     void SwapHendler(MapPiceController& draged, MapPiceController* condidate);
     Routine Swap(Ref<MapPiceController> draged, Ref<MapPiceController> condidate);
     void TriggerHendler(Obstacle& obstacle);
+    Routine Fail();
 
     Ref<Figurine> _player;
     Ref<SceneObject> _spawn, _winObject;

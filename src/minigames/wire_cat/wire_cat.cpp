@@ -40,10 +40,10 @@ void MgGetoutofchestDragable::Follow() {
 }
 
 void MgGetoutofchestZone::OnTriggerEnter(const Contact& contact) {
-    if (contact.other.Object().Get<MgGetoutofchestDragable>()) OnEnter(*this);
+    if (const auto* dragable = contact.other.Object().Get<MgGetoutofchestDragable>()) OnEnter(*this, *dragable);
 }
 void MgGetoutofchestZone::OnTriggerExit(const Contact& contact) {
-    if (contact.other.Object().Get<MgGetoutofchestDragable>()) OnExit(*this);
+    if (const auto* dragable = contact.other.Object().Get<MgGetoutofchestDragable>()) OnExit(*this, *dragable);
 }
 
 // ---- the state
@@ -82,8 +82,14 @@ void MgGetoutofchestStage::OnDrag() {
     Play(LightAll(0.2f));
 }
 
-// A reset leads it back through them, too: that is no way.
-void MgGetoutofchestStage::OnColliderExit(MgGetoutofchestZone& zone) {
+// Another stage's may lie there, too.
+void MgGetoutofchestStage::OnColliderEnter(MgGetoutofchestZone&, const MgGetoutofchestDragable& dragable) {
+    if (&dragable == _dragable.Get()) ++_currentZonesCount;
+}
+
+// A reset leads it back through them: that is no way.
+void MgGetoutofchestStage::OnColliderExit(MgGetoutofchestZone& zone, const MgGetoutofchestDragable& dragable) {
+    if (&dragable != _dragable.Get()) return;
     --_currentZonesCount;
     if (!_dragable->IsDragging()) return;
     if (_currentZonesCount <= 0) {

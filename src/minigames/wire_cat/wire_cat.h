@@ -34,7 +34,7 @@ class MgGetoutofchestZone final : public Component, public ITriggerEnter, public
     BOOST_DESCRIBE_CLASS(MgGetoutofchestZone, (Component), (), (), ())
 
 public:
-    Event<MgGetoutofchestZone&> OnEnter, OnExit;
+    Event<MgGetoutofchestZone&, const MgGetoutofchestDragable&> OnEnter, OnExit;
 
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
@@ -62,8 +62,8 @@ private:
     void OnStartDrag();
     void OnDrag();
     void OnDragDrop() { OnStageFailed(); }
-    void OnColliderEnter(MgGetoutofchestZone&) { ++_currentZonesCount; }
-    void OnColliderExit(MgGetoutofchestZone& zone);
+    void OnColliderEnter(MgGetoutofchestZone& zone, const MgGetoutofchestDragable& dragable);
+    void OnColliderExit(MgGetoutofchestZone& zone, const MgGetoutofchestDragable& dragable);
     Routine LightAll(float seconds);
 
     Ref<MgGetoutofchestDragable> _dragable;

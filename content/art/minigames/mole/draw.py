@@ -40,10 +40,12 @@ for name, columns, rows, w in (('breakfast', 4, 2, 1000), ('bed', 3, 3, 800)):
 # Doors that turn: a plate in the floor, and the sides on which they let nobody through (0 is to the right, 1 up).
 plate_ = circ(0, 0, 55, tone(BRASS, -0.55)) + circ(0, 0, 53, rad((0, tone(BRASS, 0.15)), (0.7, tone(BRASS, -0.08)), (1, tone(BRASS, 0.2)))) + circ(0, 0, 40, 'none', stroke=tone(BRASS, -0.35), stroke_width=1.6)
 plate_ += ''.join(g(path('M-15 -27A31 31 0 0 1 15 -27', stroke=tone(BRASS, -0.5), stroke_width=5, stroke_linecap='round') + path('M-20 -24L-7 -35L-9 -18Z', tone(BRASS, -0.5)), transform=f'rotate({a})') for a in (0, 180))
-for name, sides in (('corner', (0, 1)), ('gate', (0, 2)), ('single', (0,))):
+doors = {}
+for name, sides in (('corner', (0, 1)), ('gate', (0, 2))):
     s = plate_
     for side in sides:
         s += g(rect(39, -34, 16, 68, tone(UMBER, -0.3), 5) + rect(41, -32, 12, 64, RUST, 4) + rect(43, -29, 3, 58, tone(RUST, 0.5), 1.5) + ''.join(circ(47, y, 3, LAMP) for y in (-22, 22)), transform=f'rotate({-90 * side})')
+    doors[name] = s
     save_piece(f'minigames/mole/door_{name}', 124, 124, s)
 
 coat = mix(SLATE, INK, 0.35)
@@ -55,7 +57,7 @@ save_piece('minigames/mole/carrot', 84, 84, halo(40, LAMP, 0.5) + drawing('carro
 save_piece('minigames/mole/nest', 84, 84, halo(40, LAMP, 0.5) + drawing('bed', 60))
 
 # In its room: on a stand, like a picture.
-lawn = ground(4, 2, [(-323, -75), (323, -75)])
+lawn = ground(4, 2, [(-323, -75), (323, -75)]) + move(doors['gate'], 75, 75, 1, -90) + ''.join(move(doors['corner'], x, -75) for x in (-225, -75, 225))
 stand = cast(0, 80, 100, 9, 0.6) + ''.join(line([(k * 60, -10), (k * 92, 78)], tone(WALNUT, t), w, False) for k in (-1, 1) for w, t in ((13, -0.5), (9, 0.1))) + rect(-112, 44, 224, 11, lin(tone(HONEY, 0.4), tone(HONEY, -0.3)), 3)
 save_piece('minigames/mole/exhibit', 240, 176, stand + move(lawn, 0, -20, 0.3))
 save_piece('minigames/mole/exhibit_mole', 40, 40, move(mole, 0, 0, 0.5))

@@ -8,7 +8,7 @@ SKIN = mix(LEAF, PAPER, 0.45)
 
 # The slit is where the scene's zones are: their outer sides one after another, and back along the inner ones.
 outer, inner = [], []
-for zone in objects('mg_snail_ticket', 'slit_*'):
+for zone in next(objects('mg_snail_ticket', 'machine'))['children'][:5]:
     points = [(x, -y) for part in zone['components'] for x, y in part.get('_points', [])]
     half = len(points) // 2
     outer += points[1:half - 1]
@@ -52,6 +52,7 @@ def ticket(mark=''):
 
 
 save_piece('minigames/snail_ticket/ticket', 112, 84, ticket())
+save_piece('minigames/snail_ticket/way_out', 100, 100, halo(48, LAMP, 0.5) + circ(0, 0, 30, 'none', stroke=LAMP, stroke_width=4, stroke_dasharray='9 8') + sign('left', LAMP, 30))
 save_piece('minigames/snail_ticket/stamped', 112, 84, g(circ(4, 0, 23, 'none', stroke=RUST, stroke_width=5) + move(sign('tick', RUST, 26), 4, 0), transform='rotate(-14)'))
 
 # In its room: she without her head, which looks round.

@@ -4,7 +4,7 @@ from places import places
 
 R.seed('wire_cat')
 
-way = places('mg_wire_cat', 'spark_*', around='cushion')
+way = places('mg_wire_cat', 'cushion/spark_*', around='cushion')
 COAT = mix(SLATE, HARBOUR, 0.35)
 
 

@@ -14,7 +14,7 @@ FILLED = {
     'statues': STONE, 'sledge': tone(FOAM, 0.2), 'hedges': mix(PAPER, HONEY, 0.35), 'toy_boats': TIDE, 'tin_knight': mix(TIDE, SLATE, 0.5),
     'frog': mix(TIDE, MOSS, 0.3), 'fallen_leaves': HONEY, 'glow_worms': tone(GREEN, -0.2), 'trays': WALNUT,
 }
-BOWLS = [(path.split('gmg_')[1], W / 2 + x / 1.03, H / 2 - y / 1.03) for path, (x, y) in find('rm_garden_of_steps', 'gmg_*').items()]
+BOWLS = [(path.split('gmg_')[1], W / 2 + x, H / 2 - y) for path, (x, y) in find('rm_garden_of_steps', 'gmg_*').items()]
 
 
 def evening(lit):

@@ -1,0 +1,22 @@
+#include "kits/falling_thing.h"
+
+#include "engine/physics/body.h"
+#include "engine/reflection/register.h"
+
+void FallingThing::Init() {
+    _body = Object().Get<Body2D>();
+    ChangeMovability(false);
+}
+
+void FallingThing::ChangeMovability(bool isDynamic) {
+    _body->Freeze(true, !isDynamic, true);
+    _body->SetVelocity({});
+}
+
+bool FallingThing::IsStill() const { return _body->Velocity().y == 0; }
+
+void FallingThing::LeaveWall(int quartersTurned) {
+    Object().SetPosition(Object().Position() - Vec3{static_cast<float>(quartersTurned) * _clearance, 0});
+}
+
+REGISTER_COMPONENT(FallingThing);

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "kits/selection_controller.h"
+#include "kits/sounds.h"
+#include "kits/swap_stage.h"
+
+// Likewise, and the SelectionController of a piece shines while it is picked.
+template <class T, class Piece = PointerEventsHandler, class Base = StageShell<T>>
+class LitSwapStage : public SwapStage<T, Piece, Base> {
+    using Swapping = SwapStage<T, Piece, Base>;
+    BOOST_DESCRIBE_CLASS(LitSwapStage, (Swapping), (), (), ())
+
+protected:
+    virtual const Asset<AudioClip>& PickSound() const = 0;
+    virtual const Asset<AudioClip>& SwapSound() const = 0;
+
+    void ShowState(const T& state) override {
+        Swapping::ShowState(state);
+        for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i) Light(i, false, false);
+    }
+    Routine ShowPicked(int piece, bool isPicked) override {
+        PlayIfSet(PickSound());
+        Light(piece, isPicked, true);
+        co_return;
+    }
+    Routine Exchange(int first, int second) override {
+        PlayIfSet(SwapSound());
+        Light(first, false, true);
+        co_await Swapping::Exchange(first, second);
+    }
+
+private:
+    void Light(int piece, bool isOn, bool useAnim) {
+        ObjectOf(*this->Pieces()[piece]).template Get<MG::SelectionController>()->SetSelected(isOn, useAnim);
+    }
+};

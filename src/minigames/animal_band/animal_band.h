@@ -1,0 +1,112 @@
+#pragma once
+
+#include "kits/cycle_stage.h"
+
+class AudioClip;
+class Image;
+
+namespace MG::Animals {
+
+class HolderController final : public Component {
+    BOOST_DESCRIBE_CLASS(HolderController, (Component), (), (), ())
+};
+
+class ElementController final : public Component {
+    BOOST_DESCRIBE_CLASS(ElementController, (Component), (), (), (_targetHolder, _add))
+
+public:
+    const Ref<HolderController>& TargetHolder() const { return _targetHolder; }
+    void SetAddVisible(bool isVisible, float seconds);
+
+private:
+    Ref<HolderController> _targetHolder;
+    Ref<Image> _add;  // seen where it belongs
+};
+
+// Turns by one step, and takes along what its holders have.
+class GearController final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(GearController, (PointerEventsHandler), (), (), (_holders, _rotationTime, _rotateAngle))
+
+public:
+    const std::vector<Ref<HolderController>>& Holders() const { return _holders; }
+    float RotationTime() const { return _rotationTime; }
+    float RotateAngle() const { return _rotateAngle; }
+
+private:
+    std::vector<Ref<HolderController>> _holders;  // clockwise, one step from each to the next
+    float _rotationTime = 0.3f, _rotateAngle = 90;
+};
+
+// Takes what a holder has along a rail, at whose end lies another.
+class SlideController final : public Component {
+    BOOST_DESCRIBE_CLASS(SlideController, (Component), (), (), (_holder, _moveTime, _wayPoints))
+
+public:
+    const Ref<HolderController>& Holder() const { return _holder; }
+    float MoveTime() const { return _moveTime; }
+    const std::vector<Ref<SceneObject>>& WayPoints() const { return _wayPoints; }
+
+private:
+    Ref<HolderController> _holder;
+    float _moveTime = 0.3f;
+    std::vector<Ref<SceneObject>> _wayPoints;
+};
+
+class ButtonController final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(ButtonController, (PointerEventsHandler), (), (), (_sliders))
+
+public:
+    const std::vector<Ref<SlideController>>& Sliders() const { return _sliders; }
+
+private:
+    std::vector<Ref<SlideController>> _sliders;  // each ends where the next one sets out
+};
+
+struct State : IMgStageState {
+    std::vector<int> Elements;  // the element in each holder
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Elements))
+
+// Animals sit in holders. Gears turn with all that sit on them, and rails join what lies far apart.
+class MgAnimalsController final : public CycleStage<State, ElementController> {
+    using Cycling = CycleStage<State, ElementController>;
+    BOOST_DESCRIBE_CLASS(MgAnimalsController, (Cycling), (), (),
+                         (_holders, _elements, _startElements, _gears, _buttons, _gearSound, _railSound, _addSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {.Elements = _startElements}; }
+    bool IsValid(const State& state) const override { return IsArrangement(state.Elements); }
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<ElementController>>& Pieces() const override { return _elements; }
+    Place Spot(int holder, const SceneObject& element) const override {
+        return PlaceOn(_holders[holder]->Object(), element);
+    }
+    int PlaceOf(int element) const override { return IndexOf(_state.Elements, element); }
+    void Put(int element, int holder) override { PutPiece(_state.Elements, element, holder); }
+    bool IsRight(int element) const override {
+        return _holders[PlaceOf(element)] == _elements[element]->TargetHolder();
+    }
+    void ShowState(const State& state) override;
+    void Light(int element, bool isRight, float seconds) override;
+    Routine Travel(const std::vector<Move>& moves) override { return _way(moves); }
+
+private:
+    void PressGear(const GearController& gear);
+    void PressButton(const ButtonController& button);
+    Routine Turn(const GearController& gear, const std::vector<Move>& moves);
+    Routine Slide(const ButtonController& button, const std::vector<Move>& moves);
+
+    std::vector<Ref<HolderController>> _holders;
+    std::vector<Ref<ElementController>> _elements;
+    std::vector<int> _startElements;  // the element in each holder
+    std::vector<Ref<GearController>> _gears;
+    std::vector<Ref<ButtonController>> _buttons;
+    Asset<AudioClip> _gearSound, _railSound, _addSound;
+
+    std::function<Routine(const std::vector<Move>&)> _way;  // of the move under way
+};
+
+}  // namespace MG::Animals

@@ -1,0 +1,52 @@
+#include "minigames/bat_map/bat_map.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+namespace MG::MmgNewassignment {
+
+void MmgNewassignment::Init() {
+    _pieces.resize(_tiles.size());
+    for (const TileInfo& tile : _tiles) {
+        _positions.push_back(tile.Sprite->LocalPosition());
+        _pieces[tile.RightPosition] = tile.Sprite;
+    }
+    Hear(_swapObjects, [this](int pin) { OnSwapObjectClick(pin); });
+}
+
+Place MmgNewassignment::Spot(int cell, const SceneObject&) const {
+    return {_positions[cell], _isCellReversed[cell] ? 180.f : 0.f};
+}
+
+void MmgNewassignment::Lay(int piece, int cell) {
+    _pieces[piece]->SetParent(_tileParentObject.Get());
+    for (const auto& pin : _swapObjects) pin->Object().SetLocalAngle(0);
+    Cycling::Lay(piece, cell);
+}
+
+void MmgNewassignment::OnSwapObjectClick(int pin) {
+    if (!IsActiveStage()) return;
+    _turned = pin;
+    Cycle({_swapObjects[pin]->TopCellIndex(), _swapObjects[pin]->BottomCellIndex()});
+}
+
+Routine MmgNewassignment::Travel(const std::vector<Move>& moves) {
+    const SwapObject& pin = *_swapObjects[_turned];
+    PlayIfSet(pin.ClickSound());
+    for (const auto& [piece, cell] : moves) {
+        _pieces[piece]->SetAsLastSibling();
+        _pieces[piece]->SetParent(cell == pin.BottomCellIndex() ? &pin.Up() : &pin.Down());
+    }
+    co_await Tween::TurnThrough(pin.Object(), -180, 0.3f).TiedTo(Object());
+    for (const auto& [piece, cell] : moves) Lay(piece, cell);
+}
+
+Routine MmgNewassignment::Skip(bool) {
+    PlayIfSet(_skipSound);
+    return ShowSolved(true, 1);
+}
+
+}  // namespace MG::MmgNewassignment
+
+REGISTER_COMPONENT(MG::MmgNewassignment::SwapObject);
+REGISTER_COMPONENT(MG::MmgNewassignment::MmgNewassignment);

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "kits/cycle_stage.h"
+
+class AudioClip;
+class Collider2D;
+class Image;
+
+namespace MG::Signaltodorian {
+
+// Seen only while it ends on the board.
+class MgSignaltodorianLightRay final : public Component {
+    BOOST_DESCRIBE_CLASS(MgSignaltodorianLightRay, (Component), (), (), (_end, _image))
+
+public:
+    Vec2 End() const { return _end->Position(); }
+    void SwitchRayImage(bool isLit, float seconds);
+
+private:
+    Ref<SceneObject> _end;
+    Ref<Image> _image;
+};
+
+struct MovingObject {
+    Ref<CanvasGroup> Object;
+    int PositionForSkip = 0;
+    std::vector<Ref<MgSignaltodorianLightRay>> LightRays;
+};
+BOOST_DESCRIBE_STRUCT(MovingObject, (), (Object, PositionForSkip, LightRays))
+
+struct State : IMgStageState {
+    std::vector<int> Positions;  // the place of each object: first the ring, then the centre
+    bool IsWon = false;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Positions, IsWon))
+
+// Beacons on a ring round another one. A button between two places sends three of them round: from the centre to its
+// own place, from there to the next, and from that to the centre. It is solved when all their rays are lit at once.
+class MgSignaltodorianStage final : public CycleStage<State, CanvasGroup> {
+    using Cycling = CycleStage<State, CanvasGroup>;
+    BOOST_DESCRIBE_CLASS(MgSignaltodorianStage, (Cycling), (), (),
+                         (_boardCollider, _movingObjects, _movingObjectInCenter, _clickObjects,
+                          _onConnectionAppearSound, _onClickSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {.Positions = InOrder(_objects.size())}; }
+    bool IsValid(const State& state) const override { return IsArrangement(state.Positions); }
+    bool CheckWin() override { return _state.IsWon; }
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<CanvasGroup>>& Pieces() const override { return _objects; }
+    int PlaceOf(int object) const override { return _state.Positions[object]; }
+    void Put(int object, int place) override { _state.Positions[object] = place; }
+    void ShowState(const State& state) override;
+    Routine Travel(const std::vector<Move>& moves) override;
+    void Judge() override;
+
+private:
+    void OnObjectClick(int button);
+    const MovingObject& At(int object) const;
+    bool IsLit(const MgSignaltodorianLightRay& ray) const;
+    int ShowRays(float seconds);  // how many are lit
+
+    std::vector<Ref<Collider2D>> _boardCollider;
+    std::vector<MovingObject> _movingObjects;
+    MovingObject _movingObjectInCenter;
+    std::vector<Ref<PointerEventsHandler>> _clickObjects;  // each before the place of its number, and the next one
+    Asset<AudioClip> _onConnectionAppearSound, _onClickSound;
+
+    std::vector<Ref<CanvasGroup>> _objects;
+    int _lit = 0;
+};
+
+}  // namespace MG::Signaltodorian

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "kits/lit_swap_stage.h"
+
+class Button;
+
+namespace MG::Stash {
+
+// Wants one tile, turned one way. A button turns whatever lies in it.
+class MmgStashSlot final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgStashSlot, (Component), (), (),
+                         (_targetItem, _targetRotation, _rotateBtn, _deltaRotation, _rotateClickSfx))
+
+public:
+    PointerEventsHandler* TargetItem() const { return _targetItem.Get(); }
+    float TargetRotation() const { return _targetRotation; }
+    bool IsRightAt(float angle) const;  // whole turns don't count
+
+    Button& RotateBtn() const { return *_rotateBtn; }
+    float Turned(float angle) const;
+    void PlayRotateSfx() const { PlayIfSet(_rotateClickSfx); }
+
+private:
+    Ref<PointerEventsHandler> _targetItem;
+    Ref<Button> _rotateBtn;
+    float _targetRotation = 0, _deltaRotation = 90;
+    Asset<AudioClip> _rotateClickSfx;
+};
+
+struct Slot {
+    int ItemIndex = 0;
+    float Rotation = 0;  // of the tile, which takes it along
+};
+BOOST_DESCRIBE_STRUCT(Slot, (), (ItemIndex, Rotation))
+
+struct State : IMgStageState {
+    std::vector<Slot> Slots;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Slots))
+
+// Tiles of a picture trade places, and are turned where they lie.
+class MmgStashStage final : public LitSwapStage<State> {
+    using Swapping = LitSwapStage<State>;
+    BOOST_DESCRIBE_CLASS(MmgStashStage, (Swapping), (), (), (_items, _slots, _itemClickSfx, _swapSfx))
+
+public:
+    static constexpr float TILES_SWAP_DURATION = 0.5f;
+
+    void Init() override;
+    State GetDefaultState() override { return _start; }
+    bool IsValid(const State& state) const override;
+    Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return {PlaceOn(_slots[place]->Object(), piece).position, piece.LocalAngle()};
+    }
+    void Lay(int piece, int place) override;
+    int PlaceIn(const State& state, int piece) const override;
+    void Put(int piece, int place) override;
+    bool IsRight(int piece) const override;
+    float TravelTime() const override { return TILES_SWAP_DURATION; }
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }
+    const Asset<AudioClip>& PickSound() const override { return _itemClickSfx; }
+    const Asset<AudioClip>& SwapSound() const override { return _swapSfx; }
+
+    void ShowState(const State& state) override;
+
+private:
+    Routine Turn(int slot);
+
+    std::vector<Ref<PointerEventsHandler>> _items;
+    std::vector<Ref<MmgStashSlot>> _slots;
+    Asset<AudioClip> _itemClickSfx, _swapSfx;
+
+    State _start;
+    std::vector<float> _rotations;  // of the tiles
+    std::vector<Subscription> _turns;
+};
+
+}  // namespace MG::Stash

@@ -1,0 +1,81 @@
+#include "minigames/growing_up/growing_up.h"
+
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/sounds.h"
+
+namespace MG::Bridgecrossing {
+
+void MgBridgecrossingStone::SwitchAdd(bool isOn, float seconds) {
+    Tween::Fade(_correctPositionAdd, isOn ? 1 : 0, seconds);
+}
+
+// ---- the state
+
+void MgBridgecrossingStage::Init() {
+    Cycling::Init();
+    Hear(_stones, [this](int stone) { OnStoneClick(stone); });
+}
+
+State MgBridgecrossingStage::GetDefaultState() {
+    State state = GetSolvedState();
+    std::vector<int>& places = state.StonesPositions;
+    const auto isAnyAtHome = [&places] {
+        for (std::size_t i = 0; i < places.size(); ++i)
+            if (places[i] == static_cast<int>(i)) return true;
+        return false;
+    };
+    while (isAnyAtHome()) Random::Get().Shuffle(places);
+    return state;
+}
+
+void MgBridgecrossingStage::Lay(int stone, int place) {
+    _stones[stone]->Object().SetLocalScale({1, 1, 1});
+    Cycling::Lay(stone, place);
+}
+
+// ---- play
+
+void MgBridgecrossingStage::OnStoneClick(int stone) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_onClickAudio);
+    Cycle(_swapIndexes[PlaceOf(stone)].SwapIndexes);
+}
+
+// Each on its own side, one above the other.
+Routine MgBridgecrossingStage::Travel(const std::vector<Move>& moves) {
+    const auto apart = static_cast<float>(std::abs(moves[0].place - moves[1].place));
+    const float seconds = _swapDuration + _swapStepDuration * apart;
+    Vec3 bend(_xDelta * apart, _yDelta * apart);
+    float growth = _scaleDelta / 2;
+    Tween last;
+    for (const auto& [piece, place] : moves) {
+        SceneObject& stone = _stones[piece]->Object();
+        const Vec3 to = Spot(place, stone).position, middle = (stone.LocalPosition() + to) * 0.5f;
+        stone.SetAsLastSibling();
+        Sequence()
+            .Append(Tween::Scale(stone, 1 + growth, seconds / 2))
+            .Append(Tween::Scale(stone, 1, seconds / 2))
+            .TiedTo(Object());
+        last = Tween::FollowLocal(stone, {.points = {middle + bend, to}, .subdivisions = 5}, seconds).TiedTo(Object());
+        bend = bend * -1;
+        growth = _scaleDelta;
+    }
+    co_await last;
+}
+
+Routine MgBridgecrossingStage::Journey(State state) {
+    Tween last;
+    for (int i = 0; i < static_cast<int>(_stones.size()); ++i) {
+        SceneObject& stone = _stones[i]->Object();
+        Light(i, false, 0.2f);
+        last = SendTo(stone, Spot(state.StonesPositions[i], stone), _swapDuration);
+    }
+    co_await last;
+}
+
+}  // namespace MG::Bridgecrossing
+
+REGISTER_COMPONENT(MG::Bridgecrossing::MgBridgecrossingStone);
+REGISTER_COMPONENT(MG::Bridgecrossing::MgBridgecrossingStage);

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "kits/lit_swap_stage.h"
+#include "scenes/actions/action_step.h"
+
+namespace MG::Oscarssupplies {
+
+class MgOscarssuppliesItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgOscarssuppliesItem, (PointerEventsHandler), (), (), (_calm, _cross))
+
+public:
+    void SetCross(bool isCross);
+
+private:
+    Ref<SceneObject> _calm, _cross;  // the face it makes: the second one as long as its like is in sight
+};
+
+// Belongs to a line, and has steps for when it becomes one of different kinds, or stops being that.
+class MgOscarssuppliesLamp final : public Component {
+    BOOST_DESCRIBE_CLASS(MgOscarssuppliesLamp, (Component), (), (), (_onCompleted, _onUncompleted))
+
+public:
+    RoutineHandle SetCompleted(bool isCompleted);
+    void LoadCompleted(bool isCompleted);
+
+private:
+    StepList _onCompleted, _onUncompleted;
+};
+
+struct WinRow {
+    std::vector<int> WinPositions;
+};
+BOOST_DESCRIBE_STRUCT(WinRow, (), (WinPositions))
+
+struct State : IMgStageState {
+    std::vector<std::vector<int>> Positions;  // the kind in each cell, column by column from above
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Positions))
+
+using Matrix = std::vector<std::vector<int>>;
+std::vector<bool> GetWinLines(const Matrix& matrix);  // which rows have no kind twice, then which columns
+
+// N chips of each of N kinds trade places in a square, until no line has a kind twice.
+class MgOscarssuppliesStage final : public LitSwapStage<State, MgOscarssuppliesItem> {
+    using Swapping = LitSwapStage<State, MgOscarssuppliesItem>;
+    BOOST_DESCRIBE_CLASS(MgOscarssuppliesStage, (Swapping), (), (),
+                         (_items, _lamps, _winPositions, _tileFirstClickSfx, _tileSecondClickSfx))
+
+public:
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<MgOscarssuppliesItem>>& Pieces() const override { return _items; }
+    int PlaceIn(const State&, int piece) const override { return _places[piece]; }
+    void Put(int piece, int place) override;
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }
+    const Asset<AudioClip>& PickSound() const override { return _tileFirstClickSfx; }
+    const Asset<AudioClip>& SwapSound() const override { return _tileSecondClickSfx; }
+
+    void ShowState(const State& state) override;
+    Routine Exchange(int first, int second) override;
+
+private:
+    int N() const { return static_cast<int>(_winPositions.size()); }
+    void ShowFaces();
+
+    std::vector<Ref<MgOscarssuppliesItem>> _items;  // kind by kind; the first N stand in the first column
+    std::vector<Ref<MgOscarssuppliesLamp>> _lamps;  // of the rows, then of the columns
+    std::vector<WinRow> _winPositions;              // what a skip shows, column by column
+    Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
+
+    std::vector<int> _places;  // of the chips
+    std::vector<bool> _oldWinLines;
+};
+
+}  // namespace MG::Oscarssupplies

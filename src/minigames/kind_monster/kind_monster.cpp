@@ -1,0 +1,72 @@
+#include "minigames/kind_monster/kind_monster.h"
+
+#include "core/collections.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/pictures.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+
+namespace MG::Sandstormghosts {
+
+void MgBreakWitchsProtectionHexagon::SetUsed(bool isUsed) { Object().Get<Image>()->SetRaycastTarget(!isUsed); }
+
+// ---- the state
+
+void MgBreakWitchsProtectionStage::Init() {
+    _presses = TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, [this](int hexagon) { Press(hexagon); });
+}
+
+MgBreakWitchsProtectionState MgBreakWitchsProtectionStage::GetSolvedState() const {
+    State state = WithAll(false);
+    for (const int hexagon : _winHexagons) state.HexagonsState[hexagon] = true;
+    return state;
+}
+
+void MgBreakWitchsProtectionStage::ShowDone(int hexagon, bool isDone) {
+    const auto& piece = _hexagons[hexagon];
+    piece->Object().SetLocalPosition(isDone ? piece->CenterPos() : piece->StartPos());
+}
+
+void MgBreakWitchsProtectionStage::ShowOpen(int hexagon, bool isOpen) {
+    _hexagons[hexagon]->SetUsed(!isOpen);
+    ShowIfSet(_spoilt, nullptr, IsSpoilt());
+}
+
+bool MgBreakWitchsProtectionStage::IsSpoilt() const {
+    const State solved = GetSolvedState();
+    for (int i = 0; i < Count(); ++i)
+        if (IsDone(i) && !solved.HexagonsState[i]) return true;
+    return false;
+}
+
+// ---- play
+
+Routine MgBreakWitchsProtectionStage::Do(int hexagon) {
+    constexpr float MoveTime = 0.5f;
+    if (!_hexClickSfx.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_hexClickSfx));
+    const auto& piece = _hexagons[hexagon];
+    piece->Object().SetAsLastSibling();
+    co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
+    SetDone(hexagon);
+}
+
+// All go back, and the right ones come one after another.
+Routine MgBreakWitchsProtectionStage::Skip(bool) {
+    constexpr float MoveTime = 0.25f;
+    for (const auto& piece : _hexagons) Tween::MoveLocal(piece->Object(), piece->StartPos(), MoveTime).TiedTo(Object());
+    co_await Seconds(0.3f);
+    for (const int hexagon : _winHexagons) {
+        const auto& piece = _hexagons[hexagon];
+        co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
+    }
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgBreakWitchsProtectionHexagon);
+REGISTER_COMPONENT(MgBreakWitchsProtectionStage);
+
+}  // namespace MG::Sandstormghosts

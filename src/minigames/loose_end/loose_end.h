@@ -1,0 +1,64 @@
+#pragma once
+
+#include "kits/cycle_stage.h"
+
+class AudioClip;
+class Image;
+
+namespace MG::Debunkerspast {
+
+enum class ARROWTYPE { ROW, COLUMN };
+BOOST_DESCRIBE_ENUM(ARROWTYPE, ROW, COLUMN)
+
+// Shifts a row to the right (1) or left (-1), or a column up (1) or down (-1).
+class MmgDebunkerspastArrow final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgDebunkerspastArrow, (PointerEventsHandler), (), (), (_type, _rowOrColumnIndex, _direction))
+
+public:
+    ARROWTYPE Type() const { return _type; }
+    int RowOrColumnIndex() const { return _rowOrColumnIndex; }
+    int Direction() const { return _direction; }
+
+private:
+    ARROWTYPE _type = ARROWTYPE::ROW;
+    int _rowOrColumnIndex = 0, _direction = 1;
+};
+
+struct State : IMgStageState {
+    std::vector<int> TileIndexes;  // the tile in each cell
+};
+BOOST_DESCRIBE_STRUCT(State, (), (TileIndexes))
+
+// A picture in tiles, of which a whole row or column is pushed on. What leaves on one side comes in on the other.
+class MmgDebunkerspastStage final : public CycleStage<State> {
+    using Cycling = CycleStage<State>;
+    BOOST_DESCRIBE_CLASS(MmgDebunkerspastStage, (Cycling), (), (),
+                         (_numberOfRows, _numberOfColumns, _tiles, _arrows, _leaving, _onArrowClickSounds))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;  // another one each time
+    bool IsValid(const State& state) const override { return IsArrangement(state.TileIndexes); }
+
+protected:
+    State GetSolvedState() const override { return {.TileIndexes = InOrder(_tiles.size())}; }
+    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
+    int PlaceOf(int tile) const override { return IndexOf(_state.TileIndexes, tile); }
+    void Put(int tile, int cell) override { PutPiece(_state.TileIndexes, tile, cell); }
+    float TravelTime() const override { return 0.4f; }
+    float FadeTime() const override { return 0.4f; }
+    void ShowState(const State& state) override;
+    Routine Travel(const std::vector<Move>& moves) override;
+
+private:
+    void OnArrowClick(int arrow);
+    std::vector<int> GetSlotIndexes(ARROWTYPE type, int line, int direction) const;  // as they are gone through
+
+    int _numberOfRows = 3, _numberOfColumns = 3;
+    std::vector<Ref<PointerEventsHandler>> _tiles;  // each on its own place
+    std::vector<Ref<MmgDebunkerspastArrow>> _arrows;
+    Ref<Image> _leaving;  // goes out while its tile comes in
+    std::vector<Asset<AudioClip>> _onArrowClickSounds;
+};
+
+}  // namespace MG::Debunkerspast

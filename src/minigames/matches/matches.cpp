@@ -1,0 +1,153 @@
+#include "minigames/matches/matches.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+namespace MG::Sandstormghosts {
+
+namespace {
+constexpr float MoveDuration = 0.3f;
+}
+
+// ---- a box
+
+void MgSandstormghostsHexagon::SetUsed(bool isUsed, const Color& color) {
+    Object().Get<Image>()->SetRaycastTarget(!isUsed);
+    _stick->Get<Image>()->SetColor(color);
+}
+
+Tween MgSandstormghostsHexagon::AnimateColor(const Color& color, float duration) {
+    return Tween::Tint(Ref<Tintable>(*_stick->Get<Image>()), color, duration);
+}
+
+// ---- the state
+
+void MgSandstormghostsStage::Init() {
+    _presses =
+        TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, [this](int hexagon) { OnHexClick(hexagon); });
+}
+
+MgSandstormghostsState MgSandstormghostsStage::WithAll(bool isDone) const {
+    return {{}, std::vector(_sticks.size(), isDone), std::vector(_hexagons.size(), isDone), 0};
+}
+
+bool MgSandstormghostsStage::IsValid(const State& state) const {
+    return state.NumberOfRotations >= 0 && state.NumberOfRotations < TurnsInCircle();
+}
+
+void MgSandstormghostsStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _sticks.size(); ++i)
+        _sticks[i]->SetColor(state.SticksState[i] ? _centerStickColor : _usedStickColor);
+    for (std::size_t i = 0; i < _hexagons.size(); ++i) {
+        _hexagons[i]->Object().SetLocalAngle(AngleAfter(state.NumberOfRotations));
+        _hexagons[i]->SetUsed(state.HexagonsState[i], state.HexagonsState[i] ? _usedStickColor : _unusedStickColor);
+    }
+}
+
+bool MgSandstormghostsStage::CheckWin() { return std::ranges::count(_state.SticksState, false) == 0; }
+
+// Where matches may cover each other a mistake shows when all are used up, else as soon as none fits any more.
+bool MgSandstormghostsStage::IsLost() {
+    if (CheckWin()) return false;
+    for (int i = 0; i < static_cast<int>(_hexagons.size()); ++i)
+        if (!_state.HexagonsState[i] && (_isPossibleToOverlaySticks || !_state.SticksState[SlotFor(i)])) return false;
+    return true;
+}
+
+// ---- play
+
+int MgSandstormghostsStage::SlotFor(int hexagon) const {
+    return IndexOf(_types, _hexagons[hexagon]->GetCurrentType(_state.NumberOfRotations));
+}
+
+void MgSandstormghostsStage::OnHexClick(int hexagon) {
+    if (!IsActiveStage() || _state.HexagonsState[hexagon]) return;
+    const int slot = SlotFor(hexagon);
+    const bool isRefused = !_isPossibleToOverlaySticks && _state.SticksState[slot];
+    Play(isRefused ? Refuse(hexagon, slot) : Lay(hexagon, slot));
+}
+
+Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
+    SceneObject& stick = _hexagons[hexagon]->Stick();
+    const Ref<SceneObject> flying = Instantiate(stick, _centerSticksParent.Get(), stick.Position(), stick.Angle());
+    _hexagons[hexagon]->SetUsed(true, _usedStickColor);
+    PlayIfSet(_rotateAudio);
+    for (const auto& other : _hexagons)
+        Tween::TurnLocal(other->Object(), AngleAfter(_state.NumberOfRotations + 1), MoveDuration).TiedTo(Object());
+    Tween::Scale(flying, _sticks[slot]->Object().LocalScale(), MoveDuration).TiedTo(Object());
+    co_await Tween::MoveLocal(flying, _sticks[slot]->Object().LocalPosition(), MoveDuration).TiedTo(Object());
+
+    _sticks[slot]->SetColor(_centerStickColor);
+    flying->SetAsLastSibling();
+    _sticks[slot]->Object().SetSiblingIndex(flying->SiblingIndex() - 1);
+    co_await Tween::Fade(Ref<Tintable>(*flying->Get<Image>()), 0, MoveDuration).TiedTo(Object());
+    World::Get().Destroy(*flying);
+    _state.NumberOfRotations = (_state.NumberOfRotations + 1) % TurnsInCircle();
+    _state.SticksState[slot] = true;
+    _state.HexagonsState[hexagon] = true;
+    RaiseStateUpdateEvent();
+}
+
+Routine MgSandstormghostsStage::Refuse(int hexagon, int slot) {
+    Executor::Execute(_onWrongMoveSteps);
+    _hexagons[hexagon]->AnimateColor(_wrongChoiceColor, MoveDuration).TiedTo(Object());
+    co_await Tween::Tint(_sticks[slot], _wrongChoiceColor, MoveDuration).TiedTo(Object());
+    _hexagons[hexagon]->AnimateColor(_unusedStickColor, MoveDuration).TiedTo(Object());
+    co_await Tween::Tint(_sticks[slot], _centerStickColor, MoveDuration).TiedTo(Object());
+}
+
+void MgSandstormghostsStage::Judge() {
+    if (IsLost())
+        StartRoutine(Fail());
+    else
+        CompleteIfWon();
+}
+
+Routine MgSandstormghostsStage::Fail() {
+    if (!_isPossibleToOverlaySticks) {
+        const RoutineHandle steps = Executor::Execute(_onFailSteps);
+        co_await steps;
+    }
+    OnStageFailed();
+}
+
+// ---- reset and skip
+
+void MgSandstormghostsStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible)
+        onComplete();
+    else
+        StartRoutine(Clear(std::move(onComplete)));
+}
+
+Routine MgSandstormghostsStage::Clear(Callback onComplete) {
+    PlayIfSet(_resetAudio);
+    for (const auto& stick : _sticks) Tween::Tint(stick, _usedStickColor, MoveDuration).TiedTo(Object());
+    for (const auto& hexagon : _hexagons) {
+        hexagon->AnimateColor(_unusedStickColor, MoveDuration).TiedTo(Object());
+        Tween::TurnLocal(hexagon->Object(), 0, MoveDuration).TiedTo(Object());
+    }
+    co_await Seconds(MoveDuration);
+    onComplete();
+}
+
+Routine MgSandstormghostsStage::Skip(bool) {
+    const int rotations = _state.NumberOfRotations;
+    _state = WithAll(true);
+    _state.NumberOfRotations = rotations;
+    RaiseStateUpdateEvent();
+    for (const auto& stick : _sticks) Tween::Tint(stick, _centerStickColor, MoveDuration).TiedTo(Object());
+    for (const auto& hexagon : _hexagons) hexagon->AnimateColor(_usedStickColor, MoveDuration).TiedTo(Object());
+    co_await Seconds(MoveDuration);
+    UpdateState(_state);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgSandstormghostsHexagon);
+REGISTER_COMPONENT(MgSandstormghostsStage);
+
+}  // namespace MG::Sandstormghosts

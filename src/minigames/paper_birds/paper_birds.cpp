@@ -1,0 +1,79 @@
+#include "minigames/paper_birds/paper_birds.h"
+
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace MG::Secretorder {
+
+void MgSecretorderItem::Light(bool isPicked) { _additionalImage->SetActive(isPicked); }
+
+const Relation* MgSecretorderStage::GetRelation(int id1, int id2) const {
+    const auto relation = std::ranges::find_if(_relations, [&](const Relation& relation) {
+        return std::minmax(relation.First, relation.Second) == std::minmax(id1, id2);
+    });
+    return relation == _relations.end() ? nullptr : &*relation;
+}
+
+void MgSecretorderStage::ShowState(const State& state) {
+    Swapping::ShowState(state);
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i) Light(i, false);
+}
+
+// ---- play
+
+void MgSecretorderStage::Light(int piece, bool isPicked) {
+    _items[piece]->Light(isPicked);
+    for (int i = 0; i < static_cast<int>(_items.size()); ++i)
+        _items[i]->LightAsPartner(isPicked && i != piece && MayExchange(piece, i));
+}
+
+// A pick that moves on goes out on the former one before it lights the next.
+Routine MgSecretorderStage::ShowPicked(int piece, bool isPicked) {
+    if (isPicked) _clickSound.PlayRandomClip();
+    Light(piece, isPicked);
+    co_return;
+}
+
+Routine MgSecretorderStage::Exchange(int first, int second) {
+    _swapSound.PlayRandomClip();
+    Light(first, false);
+    return Swapping::Exchange(first, second);
+}
+
+namespace {
+
+// From where it is over the waypoint to its place, in two bows.
+Path GetPath(Vec2 begin, Vec2 over, Vec2 end) {
+    const Vec2 way = end - begin;
+    const float length = way.Length();
+    const Vec2 along = length > 0.00001f ? way * 0.25f : Vec2{}, aside{-along.y, along.x};
+    return {PathType::CubicBezier, {over, begin + aside, over - along, end, over + along, end + aside}};
+}
+
+}  // namespace
+
+// Two at a time fly along their way; whoever only goes back to its place takes the short one.
+Routine MgSecretorderStage::Travel(const std::vector<Move>& moves) {
+    if (moves.size() != 2) {
+        co_await Swapping::Travel(moves);
+        co_return;
+    }
+    const Relation* relation = GetRelation(moves[0].place, moves[1].place);
+    Tween last;
+    for (const Move& move : moves) {
+        SceneObject& item = _items[move.piece]->Object();
+        const SceneObject& over = move.place == relation->Second ? *relation->WayPoint1 : *relation->WayPoint2;
+        item.SetAsLastSibling();
+        last =
+            Tween::FollowLocal(
+                item, GetPath(item.LocalPosition(), PlaceOn(over, item).position, Spot(move.place, item).position), 1)
+                .TiedTo(item);
+    }
+    co_await last;
+}
+
+}  // namespace MG::Secretorder
+
+REGISTER_COMPONENT(MG::Secretorder::MgSecretorderItem);
+REGISTER_COMPONENT(MG::Secretorder::MgSecretorderStage);

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "kits/leaning_slot.h"
+#include "kits/lit_swap_stage.h"
+
+namespace MG::MgInCatalogueStage {
+
+// Pieces trade slots, and lean on their way as the new one does. Whoever has come to its own stays.
+class MgInCatalogueStage final : public LitSwapStage<SecretInformationState, MgSecretInformationItem> {
+    using Swapping = LitSwapStage<SecretInformationState, MgSecretInformationItem>;
+    BOOST_DESCRIBE_CLASS(MgInCatalogueStage, (Swapping), (), (),
+                         (_items, _slots, _rightLights, _selectFirstSfx, _selectSecondSfx))
+
+public:
+    using State = SecretInformationState;
+
+    State GetDefaultState() override { return State::InOrder(_slots.size()); }
+    bool IsValid(const State& state) const override { return state.IsArranged(_slots.size()); }
+    Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
+
+protected:
+    State GetSolvedState() const override { return State::Solved(_slots, _items); }
+    const std::vector<Ref<MgSecretInformationItem>>& Pieces() const override { return _items; }
+    Place Spot(int place, const SceneObject& piece) const override;
+    int PlaceIn(const State& state, int piece) const override { return state.SlotOf(piece); }
+    void Put(int piece, int place) override { _state.Slots[place].ItemIndex = piece; }
+    bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->TargetItem() == _items[piece].Get(); }
+    bool IsFixed(int piece) const override { return IsRight(piece); }
+    void ShowRight(int piece, bool isRight) override { _rightLights[piece]->SetActive(isRight); }
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }
+    const Asset<AudioClip>& PickSound() const override { return _selectFirstSfx; }
+    const Asset<AudioClip>& SwapSound() const override { return _selectSecondSfx; }
+
+private:
+    std::vector<Ref<MgSecretInformationItem>> _items;
+    std::vector<Ref<MgSecretInformationSlot>> _slots;
+    std::vector<Ref<SceneObject>> _rightLights;  // of the pieces
+    Asset<AudioClip> _selectFirstSfx, _selectSecondSfx;
+};
+
+}  // namespace MG::MgInCatalogueStage

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "kits/lit_swap_stage.h"
+
+#include <map>
+
+// A ribbon. Its ends shine where they meet those of its neighbours.
+class ClubWirePiece final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(ClubWirePiece, (PointerEventsHandler), (), (), (_leftSparkEffect, _rightSparkEffect))
+
+public:
+    bool ShowSparks(bool left, bool right);  // whether one of them is new
+
+private:
+    Ref<SceneObject> _leftSparkEffect, _rightSparkEffect;  // may be empty
+};
+
+class ClubDropPoint final : public Component {
+    BOOST_DESCRIBE_CLASS(ClubDropPoint, (Component), (), (), (_correctClubWirePiece, _setClubWirePiece))
+
+public:
+    ClubWirePiece* CorrectClubWirePiece() const { return _correctClubWirePiece.Get(); }
+    ClubWirePiece* SetClubWirePiece() const { return _setClubWirePiece.Get(); }
+
+private:
+    Ref<ClubWirePiece> _correctClubWirePiece, _setClubWirePiece;  // the second one lies here at first
+};
+
+struct MgClubSecretsController : IMgStageState {
+    std::map<int, int> setPieces;  // the piece on each point; empty: as at first
+};
+BOOST_DESCRIBE_STRUCT(MgClubSecretsController, (), (setPieces))
+
+// Pieces in a row trade places. From its beginning on, ends that rightly meet begin to shine.
+class MgClubSecretsManager final : public LitSwapStage<MgClubSecretsController, ClubWirePiece> {
+    using Swapping = LitSwapStage<MgClubSecretsController, ClubWirePiece>;
+    BOOST_DESCRIBE_CLASS(MgClubSecretsManager, (Swapping), (), (),
+                         (_clubWirePoints, _clubWirePieces, _selectAudio, _replaceAudio, _matchAudio))
+
+public:
+    using State = MgClubSecretsController;
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+
+protected:
+    bool HasGrowingLists() const override { return true; }
+    bool LocksInput() const override { return false; }
+    State GetSolvedState() const override;
+    const std::vector<Ref<ClubWirePiece>>& Pieces() const override { return _clubWirePieces; }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return PlaceOn(_clubWirePoints[place]->Object(), piece);
+    }
+    int PlaceIn(const State& state, int piece) const override;
+    void Put(int piece, int place) override;
+    bool IsRight(int piece) const override {
+        return _clubWirePoints[PlaceOf(piece)]->CorrectClubWirePiece() == _clubWirePieces[piece].Get();
+    }
+    const Asset<AudioClip>& PickSound() const override { return _selectAudio; }
+    const Asset<AudioClip>& SwapSound() const override { return _replaceAudio; }
+
+    void ShowState(const State& state) override;
+    Routine Exchange(int first, int second) override;
+
+private:
+    bool ShowSparks();
+
+    std::vector<Ref<ClubDropPoint>> _clubWirePoints;  // from left to right
+    std::vector<Ref<ClubWirePiece>> _clubWirePieces;
+    Asset<AudioClip> _selectAudio, _replaceAudio, _matchAudio;
+
+    std::map<int, int> _start;
+};

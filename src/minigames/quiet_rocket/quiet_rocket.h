@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/target_stage.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
+
+// A fuse between two fireworks. Those of one type are braided alike.
+class MgPerformingritualLine final : public Component {
+    BOOST_DESCRIBE_CLASS(MgPerformingritualLine, (Component), (), (), (_type, _crystals))
+
+public:
+    int Type() const { return _type; }
+    const std::vector<Ref<PointerEventsHandler>>& Crystals() const { return _crystals; }
+
+    std::pair<Vec2, Vec2> EndsFrom(Vec2 place) const;  // the nearer one first
+    Tween BurnAlong(Vec2 from, float seconds);
+    void Show(bool isThere, float seconds);
+
+private:
+    int _type = 0;
+    std::vector<Ref<PointerEventsHandler>> _crystals;
+};
+
+struct MgPerformingritualState : IMgStageState {
+    std::vector<int> Crystals;  // where the spark has been since it left its first place
+};
+BOOST_DESCRIBE_STRUCT(MgPerformingritualState, (), (Crystals))
+
+// A spark walks along fuses. Where it arrives, all fuses of the kind it came by are gone. So its way to the last
+// firework must be thought out.
+class MgPerformingritualStage final : public TargetStage<MgPerformingritualState> {
+    BOOST_DESCRIBE_CLASS(MgPerformingritualStage, (TargetStage<MgPerformingritualState>), (), (),
+                         (_crystals, _lines, _startCrystal, _endCrystal, _energy, _open, _stepsAfterFirstMove,
+                          _resetSteps, _clickAndMoveSound, _resetSound))
+
+public:
+    using State = MgPerformingritualState;
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    void BeginStage(Callback onComplete) override;
+    bool CheckWin() override { return Current() == IndexOf(_crystals, _endCrystal.Get()); }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    bool HasGrowingLists() const override { return true; }
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& places, float seconds) override;
+    Routine GoTo(int crystal) override;
+    void OnDisabled() override;
+
+private:
+    int Current() const;
+    int LineBetween(const std::vector<bool>& isThere, int crystal, int other) const;
+    bool Touches(int line, int crystal) const;
+    std::vector<bool> LinesLeft() const;
+    void BurnAt(std::vector<bool>& isThere, int crystal, int type) const;
+    void ShowLines(float seconds);
+    Routine ShowAgain(Callback onComplete);
+
+    std::vector<Ref<PointerEventsHandler>> _crystals;
+    std::vector<Ref<MgPerformingritualLine>> _lines;
+    Ref<PointerEventsHandler> _startCrystal, _endCrystal;
+    Ref<Image> _energy;
+    std::vector<Ref<Image>> _open;  // round each crystal, while the spark can go there
+    StepList _stepsAfterFirstMove, _resetSteps;
+    Asset<AudioClip> _clickAndMoveSound, _resetSound;
+
+    std::vector<Subscription> _presses;
+    bool _isReset = false;  // its fuses come back slowly
+};

@@ -1,0 +1,83 @@
+#include "minigames/runaways/runaways.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+namespace MG::Teamsthings {
+
+// ---- the state
+
+void MmgTeamsthingsStage::Init() {
+    Cycling::Init();
+    Hear(_objectsToMove, [this](int object) { OnObjectClick(object); });
+}
+
+State MmgTeamsthingsStage::GetDefaultState() {
+    State state{.Slots = InOrder(_objectsToMove.size())};
+    state.Slots.insert(state.Slots.begin(), -1);
+    return state;
+}
+
+State MmgTeamsthingsStage::GetSolvedState() const {
+    State state{.Slots = {-1}};
+    for (const auto& object : _winState) state.Slots.push_back(IndexOf(_objectsToMove, object.Get()));
+    return state;
+}
+
+bool MmgTeamsthingsStage::IsValid(const State& state) const {
+    std::vector<int> objects = state.Slots;
+    return std::erase(objects, -1) == 1 && IsArrangement(objects);
+}
+
+bool MmgTeamsthingsStage::IsRight(int object) const {
+    const int slot = PlaceOf(object);
+    return slot > 0 && _winState[slot - 1] == _objectsToMove[object];
+}
+
+// ---- looks
+
+Place MmgTeamsthingsStage::Spot(int slot, const SceneObject& object) const {
+    return slot == 0 ? PlaceOn(*_centerPosition, object) : Cycling::Spot(slot - 1, object);
+}
+
+// Those far behind are smaller.
+Vec3 MmgTeamsthingsStage::SizeOn(int slot) const {
+    const float depth = Spot(slot, *_centerPosition).position.y - _centerPosition->LocalPosition().y;
+    const float size = 1 - depth * 0.0007f;
+    return {depth > 0 ? -size : size, size, 1};
+}
+
+void MmgTeamsthingsStage::Lay(int object, int slot) {
+    Cycling::Lay(object, slot);
+    _figures[object]->SetLocalScale(SizeOn(slot));
+}
+
+void MmgTeamsthingsStage::Light(int object, bool isRight, float seconds) {
+    if (isRight && seconds > 0) PlayIfSet(_highlightAudio);
+    Tween::Fade(_objectsToMove[object]->Object().Children().front()->Get<Image>(), isRight ? 1 : 0, seconds);
+}
+
+Routine MmgTeamsthingsStage::Travel(const std::vector<Move>& moves) {
+    _moveSounds.Play(_moveAudios);
+    for (const auto& [object, slot] : moves) Tween::Scale(_figures[object], SizeOn(slot), 0.25f).TiedTo(Object());
+    return Cycling::Travel(moves);
+}
+
+// ---- play
+
+void MmgTeamsthingsStage::OnObjectClick(int object) {
+    const int from = PlaceOf(object), to = GetAdjacentEmptySlotIndex(from);
+    if (to != -1) Cycle({from, to});
+}
+
+// The centre touches every place of the ring, and that is closed.
+int MmgTeamsthingsStage::GetAdjacentEmptySlotIndex(int slot) const {
+    const int free = IndexOf(_state.Slots, -1), count = static_cast<int>(_objectsToMove.size());
+    if (slot == 0 || free == 0) return free;
+    const int apart = std::abs(slot - free);
+    return apart == 1 || apart == count - 1 ? free : -1;
+}
+
+}  // namespace MG::Teamsthings
+
+REGISTER_COMPONENT(MG::Teamsthings::MmgTeamsthingsStage);

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "kits/cycle_stage.h"
+#include "kits/sounds.h"
+
+namespace MG::Teamsthings {
+
+struct State : IMgStageState {
+    std::vector<int> Slots;  // the object on each, -1: none; first the centre, then the ring
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Slots))
+
+// Objects stand on a ring round a free place. One of them slides into whatever place is free beside it, until they
+// stand in order and the centre is free again. They look the way they run: to the right behind, to the left in front.
+class MmgTeamsthingsStage final : public CycleStage<State> {
+    using Cycling = CycleStage<State>;
+    BOOST_DESCRIBE_CLASS(MmgTeamsthingsStage, (Cycling), (), (),
+                         (_objectsToMove, _winState, _centerPosition, _figures, _moveAudios, _highlightAudio))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _objectsToMove; }
+    Place Spot(int slot, const SceneObject& object) const override;
+    void Lay(int object, int slot) override;
+    int PlaceOf(int object) const override { return IndexOf(_state.Slots, object); }
+    void Put(int object, int slot) override { PutPiece(_state.Slots, object, slot); }
+    bool IsRight(int object) const override;
+    void Light(int object, bool isRight, float seconds) override;
+    Routine Travel(const std::vector<Move>& moves) override;
+
+private:
+    void OnObjectClick(int object);
+    int GetAdjacentEmptySlotIndex(int slot) const;  // -1: none
+    Vec3 SizeOn(int slot) const;
+
+    std::vector<Ref<PointerEventsHandler>> _objectsToMove;  // each stands where it begins, in the order of the ring
+    std::vector<Ref<PointerEventsHandler>> _winState;       // who belongs on each place of the ring
+    Ref<SceneObject> _centerPosition;
+    std::vector<Ref<SceneObject>> _figures;  // what turns round, of each object
+    std::vector<Asset<AudioClip>> _moveAudios;
+    Asset<AudioClip> _highlightAudio;
+
+    SoundRound _moveSounds;
+};
+
+}  // namespace MG::Teamsthings

@@ -1,0 +1,117 @@
+#include "minigames/sheep/sheep.h"
+
+#include "engine/base/random.h"
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+namespace MG::Clueslocation {
+
+// ---- the state
+
+void MgClueslocationStage::Init() {
+    Hear(_tiles, [this](int tile) { OnTileClick(tile); });
+    Hear(_arrows, [this](int arrow) { OnArrowClick(arrow == 0 ? 1 : -1); });
+}
+
+// Those that are looked for are all outside.
+State MgClueslocationStage::GetDefaultState() {
+    State state;
+    for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
+        const bool goesIn = !_tiles[i]->IsWinTile() && state.InternalSlots.size() < _internalSlots.size();
+        (goesIn ? state.InternalSlots : state.ExternalSlots).push_back(i);
+    }
+    Random::Get().Shuffle(state.ExternalSlots);
+    Random::Get().Shuffle(state.InternalSlots);
+    return state;
+}
+
+State MgClueslocationStage::GetSolvedState() const {
+    State state = _state;
+    for (int& outer : state.ExternalSlots)
+        for (int& inner : state.InternalSlots)
+            if (_tiles[outer]->IsWinTile() && !_tiles[inner]->IsWinTile()) std::swap(outer, inner);
+    return state;
+}
+
+bool MgClueslocationStage::IsValid(const State& state) const {
+    std::vector<int> all = state.ExternalSlots;
+    all.insert(all.end(), state.InternalSlots.begin(), state.InternalSlots.end());
+    return IsArrangement(all);
+}
+
+bool MgClueslocationStage::CheckWin() {
+    return std::ranges::all_of(_state.InternalSlots, [this](int tile) { return _tiles[tile]->IsWinTile(); });
+}
+
+Place MgClueslocationStage::Spot(int slot, const SceneObject& tile) const {
+    return PlaceOn(slot < Outside() ? *_externalSlots[slot] : *_internalSlots[slot - Outside()].InternalSlotTransform,
+                   tile);
+}
+
+int MgClueslocationStage::PlaceOf(int tile) const {
+    const int outer = IndexOf(_state.ExternalSlots, tile);
+    return outer != -1 ? outer : Outside() + IndexOf(_state.InternalSlots, tile);
+}
+
+void MgClueslocationStage::Put(int tile, int slot) {
+    (slot < Outside() ? _state.ExternalSlots[slot] : _state.InternalSlots[slot - Outside()]) = tile;
+}
+
+void MgClueslocationStage::ShowState(const State& state) {
+    Cycling::ShowState(state);
+    for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
+        _tiles[i]->SwitchWinAdd(IsInside(i));
+        if (!IsInside(i) || !_tiles[i]->IsWinTile()) continue;
+        StepList steps = _tiles[i]->WinSteps();
+        Executor::Load(steps, nullptr);
+    }
+}
+
+// ---- play
+
+// Through the door where it stands.
+void MgClueslocationStage::OnTileClick(int tile) {
+    if (!IsActiveStage()) return;
+    const int slot = PlaceOf(tile);
+    for (int inner = 0; inner < static_cast<int>(_internalSlots.size()); ++inner) {
+        const std::vector<int>& doors = _internalSlots[inner].ExternalSlotsIndexes;
+        if (slot == Outside() + inner && !doors.empty())
+            return Play(ComeIn(_state.ExternalSlots[doors.front()], inner, doors.front()));
+        if (IndexOf(doors, slot) != -1) return Play(ComeIn(tile, inner, slot));
+    }
+}
+
+Routine MgClueslocationStage::ComeIn(int tile, int inner, int outer) {
+    const int leaving = _state.InternalSlots[inner];
+    Put(tile, Outside() + inner);
+    Put(leaving, outer);
+    RaiseStateUpdateEvent();
+    PlayIfSet(_doorSound);
+    const std::vector<Move> moves{{leaving, outer}, {tile, Outside() + inner}};
+    co_await Travel(moves);
+    _tiles[leaving]->SwitchWinAdd(false);
+    _tiles[tile]->SwitchWinAdd(true);
+    if (!_tiles[tile]->IsWinTile()) co_return;
+    const RoutineHandle steps = Executor::Execute(_tiles[tile]->WinSteps(), Object());
+    co_await steps;
+}
+
+void MgClueslocationStage::OnArrowClick(int direction) {
+    if (!IsActiveStage()) return;
+    std::vector<int> ring = InOrder(_externalSlots.size());
+    if (direction > 0) std::ranges::reverse(ring);
+    PlayIfSet(_turnSound);
+    Cycle(std::move(ring));
+}
+
+Routine MgClueslocationStage::Skip(bool) {
+    for (const int tile : GetSolvedState().InternalSlots)
+        if (!IsInside(tile)) Executor::Execute(_tiles[tile]->SkipSteps(), Object());
+    return ShowSolved();
+}
+
+}  // namespace MG::Clueslocation
+
+REGISTER_COMPONENT(MG::Clueslocation::MgClueslocationTile);
+REGISTER_COMPONENT(MG::Clueslocation::MgClueslocationStage);

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "kits/cycle_stage.h"
+#include "scenes/actions/action_step.h"
+
+class AudioClip;
+
+namespace MG::Clueslocation {
+
+// Some of them are what is looked for. Inside they show it.
+class MgClueslocationTile final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgClueslocationTile, (PointerEventsHandler), (), (),
+                         (_isWinTile, _winAdd, _winSteps, _skipSteps))
+
+public:
+    bool IsWinTile() const { return _isWinTile; }
+    const StepList& WinSteps() const { return _winSteps; }
+    const StepList& SkipSteps() const { return _skipSteps; }
+    void SwitchWinAdd(bool isOn) {
+        if (_winAdd) _winAdd->SetActive(isOn && _isWinTile);
+    }
+
+private:
+    bool _isWinTile = false;
+    Ref<SceneObject> _winAdd;
+    StepList _winSteps, _skipSteps;
+};
+
+struct InternalSlot {
+    Ref<SceneObject> InternalSlotTransform;
+    std::vector<int> ExternalSlotsIndexes;  // whose tiles come in here; who leaves goes to the first
+};
+BOOST_DESCRIBE_STRUCT(InternalSlot, (), (InternalSlotTransform, ExternalSlotsIndexes))
+
+struct State : IMgStageState {
+    std::vector<int> ExternalSlots, InternalSlots;  // the tile on each
+};
+BOOST_DESCRIBE_STRUCT(State, (), (ExternalSlots, InternalSlots))
+
+// Tiles go round on a ring, and trade places with those inside it where there is a door. Those that are looked for have
+// to come in.
+class MgClueslocationStage final : public CycleStage<State, MgClueslocationTile> {
+    using Cycling = CycleStage<State, MgClueslocationTile>;
+    BOOST_DESCRIBE_CLASS(MgClueslocationStage, (Cycling), (), (),
+                         (_tiles, _externalSlots, _internalSlots, _arrows, _turnSound, _doorSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;  // another one each time
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<MgClueslocationTile>>& Pieces() const override { return _tiles; }
+    Place Spot(int slot, const SceneObject& tile) const override;  // the inner ones come after the ring
+    int PlaceOf(int tile) const override;
+    void Put(int tile, int slot) override;
+    bool IsRight(int) const override { return false; }
+    void ShowState(const State& state) override;
+
+private:
+    int Outside() const { return static_cast<int>(_externalSlots.size()); }
+    bool IsInside(int tile) const { return PlaceOf(tile) >= Outside(); }
+    void OnTileClick(int tile);
+    void OnArrowClick(int direction);
+    Routine ComeIn(int tile, int inner, int outer);
+
+    std::vector<Ref<MgClueslocationTile>> _tiles;
+    std::vector<Ref<SceneObject>> _externalSlots;
+    std::vector<InternalSlot> _internalSlots;
+    std::vector<Ref<PointerEventsHandler>> _arrows;  // forward and back
+    Asset<AudioClip> _turnSound, _doorSound;
+};
+
+}  // namespace MG::Clueslocation

@@ -1,0 +1,129 @@
+#include "minigames/spider_web/spider_web.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "kits/strand.h"
+
+#include <cmath>
+
+// ---- the threads
+
+void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
+    for (const auto& picture : {_complete, _unComplete}) picture->Object().Get<Strand>()->Stretch(from, to);
+}
+
+void MmgMushroomsLine::SetLine(bool isComplete, float duration) {
+    Tween::Fade(_complete, isComplete ? 1 : 0, duration);
+    Tween::Fade(_unComplete, isComplete ? 0 : 1, duration);
+}
+
+// ---- the web
+
+template <class T>
+void DotPathStage<T>::Init() {
+    _presses = TellNumbers<OpenPlace, PointerEventsHandler>(_dots, &PointerEventsHandler::OnMouseClick,
+                                                            [this](int dot) { this->Press(dot); });
+    for (const DotRelation& relation : _relations) {
+        MmgMushroomsLine& line = Instantiate(*_line, _line->Object().Parent());
+        line.Object().SetActive(true);
+        line.Span(_dots[relation.Dots[0]]->Object().Position(), _dots[relation.Dots[1]]->Object().Position());
+        line.SetLine(true, 0);
+        _lines.emplace_back(line);
+    }
+}
+
+template <class T>
+bool DotPathStage<T>::IsValid(const T& state) const {
+    return state.CurrentDot >= 0 && state.CurrentDot < static_cast<int>(_dots.size());
+}
+
+template <class T>
+void DotPathStage<T>::UpdateState(const T& state) {
+    _character->SetLocalPosition(_dots[state.CurrentDot]->Object().LocalPosition());
+    _character->SetLocalAngle(0);
+    ShowMarks(0);
+    this->RefreshTargets(0);
+}
+
+template <class T>
+std::vector<int> DotPathStage<T>::FindTargets() const {
+    std::vector<int> dots;
+    for (int i = 0; i < static_cast<int>(_relations.size()); ++i)
+        if (const int other = _relations[i].OtherEnd(this->_state.CurrentDot); other != -1 && IsAllowed(i))
+            dots.push_back(other);
+    return dots;
+}
+
+template <class T>
+void DotPathStage<T>::ShowTargets(const std::vector<int>& dots, float seconds) {
+    for (int i = 0; i < static_cast<int>(_dots.size()); ++i) _dots[i]->SetOpen(IndexOf(dots, i) != -1, seconds);
+}
+
+template <class T>
+Routine DotPathStage<T>::GoTo(int dot) {
+    PlayIfSet(_onClickSound);
+    int relation = 0;
+    while (_relations[relation].OtherEnd(this->_state.CurrentDot) != dot || !IsAllowed(relation)) ++relation;
+    BeginWalk(relation);
+
+    const Vec2 way = _dots[dot]->Object().Position() - _character->Position();
+    Tween::TurnLocal(*_character, std::atan2(way.y, way.x) * 180 / Pi - 90, 0.15f).TiedTo(this->Object());
+    co_await Tween::Move(*_character, _dots[dot]->Object().Position(), way.Length() / _speed).TiedTo(this->Object());
+    EndWalk(relation);
+    this->_state.CurrentDot = dot;
+    ShowMarks(0.2f);
+}
+
+// She looks about, and there is no way on.
+template <class T>
+void DotPathStage<T>::Lose() {
+    Tween::PunchAngle(*_character, 40, 0.6f).TiedTo(this->Object()).OnComplete([this] { this->OnStageFailed(); });
+}
+
+// ---- each thread once
+
+bool MmgMushroomsStage::CheckWin() {
+    return IndexOf({_state.CompleteRelations.begin(), _state.CompleteRelations.end()}, 0) == -1;
+}
+
+void MmgMushroomsStage::ShowMarks(float seconds) {
+    for (std::size_t i = 0; i < _lines.size(); ++i) _lines[i]->SetLine(_state.CompleteRelations[i], seconds);
+}
+
+Routine MmgMushroomsStage::Skip(bool /*isChained*/) {
+    _state.CompleteRelations.assign(_relations.size(), true);
+    RaiseStateUpdateEvent();
+    ShowMarks(0.3f);
+    co_await Seconds(0.3f);
+    CompleteIfWon();
+}
+
+// ---- each knot once
+
+bool MgKnotsStage::CheckWin() { return std::ranges::count(_state.CompleteDots, false) <= 1; }
+
+bool MgKnotsStage::IsAllowed(int relation) const {
+    return !_state.CompleteDots[_relations[relation].OtherEnd(_state.CurrentDot)];
+}
+
+void MgKnotsStage::EndWalk(int /*relation*/) { _state.CompleteDots[_state.CurrentDot] = true; }
+
+void MgKnotsStage::ShowMarks(float seconds) {
+    for (std::size_t i = 0; i < _dotsAdd.size(); ++i) Tween::Fade(_dotsAdd[i], _state.CompleteDots[i] ? 1 : 0, seconds);
+}
+
+Routine MgKnotsStage::Skip(bool /*isChained*/) {
+    _state.CompleteDots.assign(_dots.size(), true);
+    RaiseStateUpdateEvent();
+    ShowMarks(1.3f);
+    co_await Seconds(0.3f);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgMushroomsLine);
+REGISTER_COMPONENT(MmgMushroomsStage);
+REGISTER_COMPONENT(MgKnotsStage);

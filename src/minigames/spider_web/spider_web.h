@@ -1,0 +1,115 @@
+#pragma once
+
+#include "kits/open_place.h"
+#include "kits/target_stage.h"
+
+#include <array>
+
+class AudioClip;
+class Image;
+class Strand;
+
+// A thread of the web, torn or whole.
+class MmgMushroomsLine final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgMushroomsLine, (Component), (), (), (_complete, _unComplete))
+
+public:
+    void Span(Vec2 from, Vec2 to);
+    void SetLine(bool isComplete, float duration);
+
+private:
+    Ref<Image> _complete, _unComplete;
+};
+
+struct DotRelation {
+    std::array<int, 2> Dots{};  // no way round is the first one
+
+    int OtherEnd(int dot) const { return Dots[0] == dot ? Dots[1] : Dots[1] == dot ? Dots[0] : -1; }
+};
+BOOST_DESCRIBE_STRUCT(DotRelation, (), (Dots))
+
+// A figure walks from dot to dot, in one line. What it may not do twice is up to the stage.
+template <class T>
+class DotPathStage : public TargetStage<T> {
+    BOOST_DESCRIBE_CLASS(DotPathStage, (TargetStage<T>), (), (),
+                         (_dots, _relations, _defaultDot, _speed, _character, _line, _onClickSound))
+
+public:
+    void Init() override;
+    void UpdateState(const T& state) override;
+    bool IsValid(const T& state) const override;
+
+protected:
+    virtual bool IsAllowed(int relation) const = 0;  // from the dot where the figure is
+    virtual void ShowMarks(float seconds) = 0;
+    virtual void BeginWalk(int /*relation*/) {}
+    virtual void EndWalk(int relation) = 0;
+
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& dots, float seconds) override;
+    Routine GoTo(int dot) override;
+    void Lose() override;
+
+    std::vector<Ref<OpenPlace>> _dots;
+    std::vector<DotRelation> _relations;
+    int _defaultDot = 0;
+    float _speed = 100;  // a second
+    Ref<SceneObject> _character;
+    Ref<MmgMushroomsLine> _line;  // is copied for each relation
+    Asset<AudioClip> _onClickSound;
+
+    std::vector<Ref<MmgMushroomsLine>> _lines;
+
+private:
+    std::vector<Subscription> _presses;
+};
+
+struct MmgMushroomsState : IMgStageState {
+    std::vector<bool> CompleteRelations;
+    int CurrentDot = 0;
+};
+BOOST_DESCRIBE_STRUCT(MmgMushroomsState, (), (CompleteRelations, CurrentDot))
+
+// Each thread is mended by walking over it, and none is walked twice.
+class MmgMushroomsStage final : public DotPathStage<MmgMushroomsState> {
+    BOOST_DESCRIBE_CLASS(MmgMushroomsStage, (DotPathStage<MmgMushroomsState>), (), (), ())
+
+public:
+    using State = MmgMushroomsState;
+
+    State GetDefaultState() override { return {{}, std::vector<bool>(_relations.size()), _defaultDot}; }
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    bool IsAllowed(int relation) const override { return !_state.CompleteRelations[relation]; }
+    void ShowMarks(float seconds) override;
+    void BeginWalk(int relation) override { _lines[relation]->SetLine(true, 0); }
+    void EndWalk(int relation) override { _state.CompleteRelations[relation] = true; }
+};
+
+struct MgKnotsState : IMgStageState {
+    std::vector<bool> CompleteDots;
+    int CurrentDot = 0;
+};
+BOOST_DESCRIBE_STRUCT(MgKnotsState, (), (CompleteDots, CurrentDot))
+
+// Each knot is walked over once. Behind the figure something stays that closes it.
+class MgKnotsStage final : public DotPathStage<MgKnotsState> {
+    BOOST_DESCRIBE_CLASS(MgKnotsStage, (DotPathStage<MgKnotsState>), (), (), (_dotsAdd))
+
+public:
+    using State = MgKnotsState;
+
+    State GetDefaultState() override { return {{}, std::vector<bool>(_dots.size()), _defaultDot}; }
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    bool IsAllowed(int relation) const override;
+    void ShowMarks(float seconds) override;
+    void EndWalk(int relation) override;
+
+private:
+    std::vector<Ref<Image>> _dotsAdd;  // what closes each dot, or none at all
+};

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "kits/lit_swap_stage.h"
+
+namespace MG::Shamanvillage {
+
+class MmgShamanvillageCircle final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgShamanvillageCircle, (PointerEventsHandler), (), (), (_correctPlaceAdd))
+
+public:
+    void SetCorrectPlaceAdd(bool isActive) { _correctPlaceAdd->SetActive(isActive); }
+
+private:
+    Ref<SceneObject> _correctPlaceAdd;  // shown while it is on a big circle of its own type
+};
+
+struct BigCircle {
+    Ref<PointerEventsHandler> CircleTransform;
+    int BigCircleType = 0;
+    std::vector<Ref<MmgShamanvillageCircle>> SmallCircles;  // round it, the way it turns
+    std::vector<int> SmallCirclesTypes;
+};
+BOOST_DESCRIBE_STRUCT(BigCircle, (), (CircleTransform, BigCircleType, SmallCircles, SmallCirclesTypes))
+
+// A link between two places, in both directions.
+struct Connection {
+    int PointABigCircleIndex = 0, PointASmallCircleIndex = 0, PointBBigCircleIndex = 0, PointBSmallCircleIndex = 0;
+};
+BOOST_DESCRIBE_STRUCT(Connection, (),
+                      (PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex, PointBSmallCircleIndex))
+
+struct State : IMgStageState {
+    std::vector<std::vector<int>> BigCircleState;  // who is on each place of each big circle
+};
+BOOST_DESCRIBE_STRUCT(State, (), (BigCircleState))
+
+// A press turns a big circle by one place. Small ones trade places only where two big ones touch.
+class MmgShamanvillageStage final : public LitSwapStage<State, MmgShamanvillageCircle> {
+    using Swapping = LitSwapStage<State, MmgShamanvillageCircle>;
+    BOOST_DESCRIBE_CLASS(MmgShamanvillageStage, (Swapping), (), (),
+                         (_bigCircleRotationStep, _bigCircles, _connections, _swapSound, _clickSound, _rotateSound))
+
+public:
+    static constexpr float TWEEN_DURATION = 0.5f;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<MmgShamanvillageCircle>>& Pieces() const override { return _allSmallCircles; }
+    int PlaceIn(const State& state, int piece) const override;
+    void Put(int piece, int place) override { _state.BigCircleState[place / Round()][place % Round()] = piece; }
+    bool IsRight(int piece) const override {
+        return _types[piece] == _bigCircles[PlaceOf(piece) / Round()].BigCircleType;
+    }
+    void ShowRight(int piece, bool isRight) override { _allSmallCircles[piece]->SetCorrectPlaceAdd(isRight); }
+    bool MayExchange(int first, int second) const override;
+    float TravelTime() const override { return TWEEN_DURATION; }
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }
+    const Asset<AudioClip>& PickSound() const override { return _clickSound; }
+    const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
+
+private:
+    int Round() const { return static_cast<int>(_bigCircles.front().SmallCircles.size()); }  // places on each
+    Routine TurnCircle(int circle);
+
+    float _bigCircleRotationStep = 60;
+    std::vector<BigCircle> _bigCircles;
+    std::vector<Connection> _connections;
+    Asset<AudioClip> _swapSound, _clickSound, _rotateSound;
+
+    std::vector<Ref<MmgShamanvillageCircle>> _allSmallCircles;
+    std::vector<int> _types;
+    std::vector<Subscription> _turns;
+};
+
+}  // namespace MG::Shamanvillage

@@ -1,0 +1,104 @@
+#include "minigames/strongest/strongest.h"
+
+#include "engine/reflection/register.h"
+#include "kits/pictures.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+
+namespace MG::MgGhoulbattle {
+
+namespace {
+constexpr float FadeSeconds = 0.3f;
+}
+
+// ---- the ring
+
+bool MgGhoulbattleController::AreNeighbours(int point, int other) const {
+    return (point + 1) % Count() == other || (other + 1) % Count() == point;
+}
+
+int MgGhoulbattleController::LineBetween(int point, int other) const {
+    return (point + 1) % Count() == other ? point : other;
+}
+
+bool MgGhoulbattleController::IsNext(const std::vector<int>& taken, int point) const {
+    if (taken.empty()) return true;
+    if (static_cast<int>(taken.size()) == Count()) return point == taken.front();
+    return IndexOf(taken, point) == -1 && AreNeighbours(taken.back(), point);
+}
+
+// ---- the state
+
+void MgGhoulbattleController::Init() {
+    _presses = TellNumbers(_points, &PointerEventsHandler::OnMouseClick, [this](int point) { CheckLines(point); });
+}
+
+bool MgGhoulbattleController::IsValid(const State& state) const {
+    std::vector<int> taken;
+    for (const int point : state.Selected) {
+        if (point < 0 || point >= Count() || static_cast<int>(taken.size()) > Count() || !IsNext(taken, point))
+            return false;
+        taken.push_back(point);
+    }
+    return true;
+}
+
+void MgGhoulbattleController::UpdateState(const State& state) {
+    Tween::Fade(_selected, 0, 0);
+    for (const auto& line : _lines) Tween::Fade(line, 0, 0);
+    for (std::size_t i = 1; i < state.Selected.size(); ++i)
+        Tween::Fade(_lines[LineBetween(state.Selected[i - 1], state.Selected[i])], 1, FadeSeconds).TiedTo(Object());
+    if (state.Selected.empty() || CheckWin()) return;
+    _selected->Object().SetPosition(_points[state.Selected.back()]->Object().Position());
+    Tween::Fade(_selected, 1, FadeSeconds).TiedTo(Object());
+}
+
+// ---- play
+
+void MgGhoulbattleController::CheckLines(int point) {
+    if (!IsActiveStage() || CheckWin()) return;
+    ShowIfSet(_failObject, nullptr, false);
+    if (!IsNext(_state.Selected, point)) {
+        ShowIfSet(_failObject, nullptr, true);
+        OnStageFailed();
+        return;
+    }
+    Take(point);
+    if (CheckWin()) PlayOpen(End());
+}
+
+Tween MgGhoulbattleController::Take(int point) {
+    const Vec3 place = _points[point]->Object().Position();
+    const int last = _state.Selected.empty() ? -1 : _state.Selected.back();
+    _state.Selected.push_back(point);
+    RaiseStateUpdateEvent();
+    if (last == -1) {
+        _selected->Object().SetPosition(place);
+        return Tween::Fade(_selected, 1, FadeSeconds).TiedTo(Object());
+    }
+    Tween::Move(_selected->Object(), place, FadeSeconds).TiedTo(Object());
+    return Tween::Fade(_lines[LineBetween(last, point)], 1, FadeSeconds).TiedTo(Object());
+}
+
+Routine MgGhoulbattleController::End() { co_await Tween::Fade(_selected, 0, FadeSeconds).TiedTo(Object()); }
+
+// ---- a skip goes on round the ring
+
+int MgGhoulbattleController::NextOnSkip() const {
+    const std::vector<int>& taken = _state.Selected;
+    if (taken.empty()) return 0;
+    if (taken.size() > 1) return (2 * taken.back() - taken[taken.size() - 2] + Count() * 2) % Count();
+    return taken.back() == 0 ? 1 : taken.back() - 1;
+}
+
+Routine MgGhoulbattleController::Skip(bool) {
+    _state.IsSkipped = true;
+    while (!CheckWin()) co_await Take(NextOnSkip());
+    ShowIfSet(_skipObject, nullptr, true);
+    co_await End();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgGhoulbattleController);
+
+}  // namespace MG::MgGhoulbattle

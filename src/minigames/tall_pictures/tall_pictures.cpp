@@ -1,0 +1,167 @@
+#include "minigames/tall_pictures/tall_pictures.h"
+
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+namespace MG::Kingdomhistory {
+
+void MgKingdomhistoryObject::SetRaycast(bool isOpen) { Object().Get<CanvasGroup>()->SetBlocksRaycasts(isOpen); }
+
+void MgKingdomhistoryObject::Highlight(float alpha, float seconds) {
+    Tween::Fade(_movableObj->Children().front()->Get<Image>(), alpha, seconds).TiedTo(Object());
+}
+
+// ---- the state
+
+void MgKingdomhistoryStage::Init() {
+    for (const auto& place : _objectsPlaces) place->Init();
+    using Place = PointerEventsHandler;
+    Keep(_hears, TellNumbers(_objectsPlaces, &Place::OnMouseClick, [this](int place) { OnObjectClick(place); }));
+    Keep(_hears, TellNumbers(_objectsPlaces, &Place::OnBeginMouseDrag, [this](int place) { OnObjectClick(place); }));
+    Keep(_hears, TellNumbers(_objectsPlaces, &Place::OnEndMouseDrag, [this](int place) { Drop(place); }));
+    const auto scroll = [this](int direction) {
+        if (IsActiveStage()) Play(Scroll(direction));
+    };
+    _hears.push_back(_arrowUp->OnClick.Listen([scroll] { scroll(-1); }));
+    _hears.push_back(_arrowDown->OnClick.Listen([scroll] { scroll(1); }));
+}
+
+State MgKingdomhistoryStage::GetDefaultState() {
+    return {.ObjectsPositions = InOrder(_objectsPlaces.size()), .MovingBackPosition = _state.MovingBackPosition};
+}
+
+State MgKingdomhistoryStage::GetSolvedState() const {
+    State state{.MovingBackPosition = _state.MovingBackPosition};
+    for (const auto& place : _winObjectsPlaces) state.ObjectsPositions.push_back(IndexOf(_objectsPlaces, place.Get()));
+    return state;
+}
+
+bool MgKingdomhistoryStage::IsValid(const State& state) const {
+    std::vector<int> objects = state.ObjectsPositions;
+    const int empty = state.EmptyPlace;
+    if ((empty == -1) != (state.ObjInPlaceholder == -1) || empty < -1 || empty >= Count()) return false;
+    if (empty != -1) objects[empty] = state.ObjInPlaceholder;
+    return IsArrangement(objects) && state.MovingBackPosition >= 0 && state.MovingBackPosition < Sections();
+}
+
+bool MgKingdomhistoryStage::IsRight(int place) const {
+    return !IsEmpty(place) && _objectsPlaces[_state.ObjectsPositions[place]] == _winObjectsPlaces[place];
+}
+
+bool MgKingdomhistoryStage::CheckWin() {
+    for (int i = 0; i < Count(); ++i)
+        if (!IsRight(i)) return false;
+    return true;
+}
+
+static void Hang(SceneObject& object, SceneObject& place) {
+    object.SetParent(&place);
+    object.SetLocalPosition({});
+    object.SetLocalScale({1, 1, 1});
+}
+
+void MgKingdomhistoryStage::UpdateState(const State& state) {
+    _movingBack->SetLocalPosition(_movingBackCoordinates[state.MovingBackPosition]);
+    for (int i = 0; i < Sections(); ++i) Tween::Fade(_dotsHighlighters[i], i == state.MovingBackPosition ? 1 : 0, 0);
+    for (int i = 0; i < Count(); ++i) {
+        _objectsPlaces[i]->SetRaycast(!IsRight(i));
+        if (IsEmpty(i)) continue;
+        MgKingdomhistoryObject& object = *_objectsPlaces[state.ObjectsPositions[i]];
+        object.Highlight(IsRight(i) ? 0 : 1, 0);
+        Hang(object.MovableObj(), _objectsPlaces[i]->Object());
+    }
+    if (state.ObjInPlaceholder != -1) {
+        MgKingdomhistoryObject& held = *_objectsPlaces[state.ObjInPlaceholder];
+        held.Highlight(0, 0);
+        Hang(held.MovableObj(), *_placeHolder);
+    }
+    UpdateCounter();
+    HandleButtonsInput();
+}
+
+void MgKingdomhistoryStage::UpdateCounter() {
+    int right = 0, all = 0;
+    for (int i = 0; i < Count(); ++i) {
+        if (_indexOfBackPositions[i] != _state.MovingBackPosition) continue;
+        ++all;
+        right += IsRight(i) ? 1 : 0;
+    }
+    _counter->SetText(std::to_string(right) + "/" + std::to_string(all));
+}
+
+void MgKingdomhistoryStage::HandleButtonsInput() {
+    _arrowUp->SetInteractable(_state.MovingBackPosition > 0 && !CheckWin());
+    _arrowDown->SetInteractable(_state.MovingBackPosition < Sections() - 1 && !CheckWin());
+}
+
+// ---- play
+
+void MgKingdomhistoryStage::OnObjectClick(int place) {
+    if (IsActiveStage() && !IsRight(place)) Play(Move(place));
+}
+
+// It has been taken along by then.
+void MgKingdomhistoryStage::Drop(int place) {
+    const SceneObject* hit = Pointer::Get().HitAt(Input::Get().Position(), [this](const SceneObject& object) {
+        return std::ranges::any_of(_objectsPlaces, [&](const auto& other) { return object.IsWithin(other->Object()); });
+    });
+    for (int i = 0; hit && i < Count(); ++i)
+        if (i != place && hit->IsWithin(_objectsPlaces[i]->Object())) StartRoutine(Carry(i));
+}
+
+Routine MgKingdomhistoryStage::Carry(int place) {
+    co_await Until([this] { return !IsBusy(); });
+    if (_state.ObjInPlaceholder != -1) OnObjectClick(place);
+}
+
+// What hangs there comes into the hand, and what was in the hand hangs there.
+Routine MgKingdomhistoryStage::Move(int place) {
+    constexpr float Time = 0.5f, Glow = 0.3f;
+    const int held = _state.ObjInPlaceholder, taken = IsEmpty(place) ? -1 : _state.ObjectsPositions[place];
+    if (held == -1) _state.EmptyPlace = place;
+    if (held != -1) _state.ObjectsPositions[place] = held;
+    if (taken == -1) _state.EmptyPlace = -1;
+    _state.ObjInPlaceholder = taken;
+    RaiseStateUpdateEvent();
+
+    PlayIfSet(_moveObjectsAudio);
+    _objectsPlaces[place]->SetRaycast(!IsRight(place));
+    Tween last;
+    if (taken != -1) {
+        _objectsPlaces[taken]->Highlight(0, Glow);
+        _objectsPlaces[taken]->MovableObj().SetParent(_placeHolder.Get());
+        last = Tween::MoveLocal(_objectsPlaces[taken]->MovableObj(), {}, Time).TiedTo(Object());
+    }
+    if (held != -1) {
+        SceneObject& object = _objectsPlaces[held]->MovableObj();
+        _objectsPlaces[held]->Highlight(IsRight(place) ? 0 : 1, Glow);
+        last = Tween::Move(object, _objectsPlaces[place]->Object().Position(), Time).TiedTo(Object());
+    }
+    co_await last;
+    if (held != -1) Hang(_objectsPlaces[held]->MovableObj(), _objectsPlaces[place]->Object());
+    if (IsRight(place)) PlayIfSet(_correctPlaceAudio);
+    UpdateCounter();
+}
+
+Routine MgKingdomhistoryStage::Scroll(int direction) {
+    constexpr float Time = 0.5f;
+    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 0, Time);
+    _state.MovingBackPosition += direction;
+    RaiseStateUpdateEvent();
+    Tween::Fade(_dotsHighlighters[_state.MovingBackPosition], 1, Time);
+    PlayIfSet(direction < 0 ? _arrowUpAudio : _arrowDownAudio);
+    co_await Tween::MoveLocal(_movingBack, _movingBackCoordinates[_state.MovingBackPosition], Time).TiedTo(Object());
+    UpdateCounter();
+    HandleButtonsInput();
+}
+
+}  // namespace MG::Kingdomhistory
+
+REGISTER_COMPONENT(MG::Kingdomhistory::MgKingdomhistoryObject);
+REGISTER_COMPONENT(MG::Kingdomhistory::MgKingdomhistoryStage);

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "kits/places.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class Button;
+class Image;
+class Text;
+
+namespace MG::Kingdomhistory {
+
+// A place with the object that hangs there at first. That is its first child, and has its light as a first child.
+class MgKingdomhistoryObject final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgKingdomhistoryObject, (PointerEventsHandler), (), (), ())
+
+public:
+    void Init() { _movableObj = Object().Children().front(); }
+    SceneObject& MovableObj() const { return *_movableObj; }
+    void SetRaycast(bool isOpen);
+    void Highlight(float alpha, float seconds);  // its own object, wherever that is
+
+private:
+    Ref<SceneObject> _movableObj;
+};
+
+struct State : IMgStageState {
+    std::vector<int> ObjectsPositions;  // the object on each place; the empty one keeps the one that was taken there
+    int MovingBackPosition = 0;         // the section that is seen
+    int ObjInPlaceholder = -1, EmptyPlace = -1;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (ObjectsPositions, MovingBackPosition, ObjInPlaceholder, EmptyPlace))
+
+// A tall board is seen a section at a time. One object can be taken along: whatever it is hung up for is in the hand
+// then, until the last one goes to where the first was taken.
+class MgKingdomhistoryStage final : public StageShell<State> {
+    using Shell = StageShell<State>;
+    BOOST_DESCRIBE_CLASS(MgKingdomhistoryStage, (Shell), (), (),
+                         (_indexOfBackPositions, _objectsPlaces, _winObjectsPlaces, _movingBack, _movingBackCoordinates,
+                          _placeHolder, _counter, _arrowUp, _arrowDown, _dotsHighlighters, _moveObjectsAudio,
+                          _arrowUpAudio, _arrowDownAudio, _correctPlaceAudio))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;  // it stays in the section that is seen
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override;
+    float FadeTime() const override { return 0.3f; }
+
+private:
+    int Count() const { return static_cast<int>(_objectsPlaces.size()); }
+    int Sections() const { return static_cast<int>(_movingBackCoordinates.size()); }
+    bool IsRight(int place) const;
+    bool IsEmpty(int place) const { return place == _state.EmptyPlace; }
+    void UpdateCounter();
+    void HandleButtonsInput();
+
+    void OnObjectClick(int place);
+    void Drop(int place);
+    Routine Move(int place);
+    Routine Carry(int place);
+    Routine Scroll(int direction);
+
+    std::vector<int> _indexOfBackPositions;  // the section of each place
+    std::vector<Ref<MgKingdomhistoryObject>> _objectsPlaces;
+    std::vector<Ref<MgKingdomhistoryObject>> _winObjectsPlaces;  // whose object belongs on each place
+    Ref<SceneObject> _movingBack;
+    std::vector<Vec2> _movingBackCoordinates;  // for each section
+    Ref<SceneObject> _placeHolder;
+    Ref<Text> _counter;
+    Ref<Button> _arrowUp, _arrowDown;
+    std::vector<Ref<Image>> _dotsHighlighters;
+    Asset<AudioClip> _moveObjectsAudio, _arrowUpAudio, _arrowDownAudio, _correctPlaceAudio;
+
+    std::vector<Subscription> _hears;
+};
+
+}  // namespace MG::Kingdomhistory

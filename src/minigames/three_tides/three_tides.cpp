@@ -1,0 +1,52 @@
+#include "minigames/three_tides/three_tides.h"
+
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace MG::MgCollectphotos {
+
+void MgCollectphotos::Init() {
+    for (const auto& photo : _slots)
+        for (const SlotInfo& cell : photo->Elements()) {
+            _elements.push_back(cell.ContainedElement);
+            _expected.push_back(cell.ExpectedID);
+        }
+    Swapping::Init();
+}
+
+State MgCollectphotos::Divided(const std::vector<int>& all) const {
+    State state;
+    auto next = all.begin();
+    for (const auto& photo : _slots) {
+        const auto end = next + static_cast<std::ptrdiff_t>(photo->Elements().size());
+        state.Slots.emplace_back(next, end);
+        next = end;
+    }
+    return state;
+}
+
+std::vector<int> MgCollectphotos::Joined(const State& state) {
+    std::vector<int> all;
+    for (const std::vector<int>& photo : state.Slots) all.insert(all.end(), photo.begin(), photo.end());
+    return all;
+}
+
+bool MgCollectphotos::IsValid(const State& state) const {
+    const auto fits = [](const std::vector<int>& cells, const Ref<SlotController>& photo) {
+        return cells.size() == photo->Elements().size();
+    };
+    return std::ranges::equal(state.Slots, _slots, fits) && IsArrangement(Joined(state));
+}
+
+void MgCollectphotos::Put(int piece, int place) {
+    std::vector<int> all = Joined(_state);
+    all[place] = piece;
+    _state = Divided(all);
+}
+
+}  // namespace MG::MgCollectphotos
+
+REGISTER_COMPONENT(MG::MgCollectphotos::SlotElement);
+REGISTER_COMPONENT(MG::MgCollectphotos::SlotController);
+REGISTER_COMPONENT(MG::MgCollectphotos::MgCollectphotos);

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "kits/lit_swap_stage.h"
+
+namespace MG::MgCollectphotos {
+
+class SlotElement final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(SlotElement, (PointerEventsHandler), (), (), (_winAdd))
+
+public:
+    void SetWinStatus(bool isRight) { _winAdd->SetActive(isRight); }
+
+private:
+    Ref<SceneObject> _winAdd;  // shown while it is in its own cell
+};
+
+struct SlotInfo {
+    Ref<SlotElement> ContainedElement;  // at first
+    int ExpectedID = 0;                 // who belongs here: elements are counted as they stand at first
+};
+BOOST_DESCRIBE_STRUCT(SlotInfo, (), (ContainedElement, ExpectedID))
+
+// A photograph, cell by cell.
+class SlotController final : public Component {
+    BOOST_DESCRIBE_CLASS(SlotController, (Component), (), (), (_elements))
+
+public:
+    const std::vector<SlotInfo>& Elements() const { return _elements; }
+
+private:
+    std::vector<SlotInfo> _elements;
+};
+
+struct State : IMgStageState {
+    std::vector<std::vector<int>> Slots;  // who is in each cell of each photograph
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Slots))
+
+// Fragments of several photographs trade places, also between them. What has come to its own cell stays there.
+class MgCollectphotos final : public LitSwapStage<State, SlotElement> {
+    using Swapping = LitSwapStage<State, SlotElement>;
+    BOOST_DESCRIBE_CLASS(MgCollectphotos, (Swapping), (), (), (_slots, _selectSound, _swapSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return Divided(InOrder(_elements.size())); }
+    bool IsValid(const State& state) const override;
+
+protected:
+    float FadeTime() const override { return 0.3f; }
+    State GetSolvedState() const override { return Divided(_expected); }
+    const std::vector<Ref<SlotElement>>& Pieces() const override { return _elements; }
+    int PlaceIn(const State& state, int piece) const override { return IndexOf(Joined(state), piece); }
+    void Put(int piece, int place) override;
+    bool IsRight(int piece) const override { return _expected[PlaceOf(piece)] == piece; }
+    bool IsFixed(int piece) const override { return IsRight(piece); }
+    void ShowRight(int piece, bool isRight) override { _elements[piece]->SetWinStatus(isRight); }
+    float TravelTime() const override { return 0.4f; }
+    const Asset<AudioClip>& PickSound() const override { return _selectSound; }
+    const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
+
+private:
+    State Divided(const std::vector<int>& all) const;  // among the photographs
+    static std::vector<int> Joined(const State& state);
+
+    std::vector<Ref<SlotController>> _slots;
+    Asset<AudioClip> _selectSound, _swapSound;
+
+    std::vector<Ref<SlotElement>> _elements;
+    std::vector<int> _expected;
+};
+
+}  // namespace MG::MgCollectphotos

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "kits/cycle_stage.h"
+#include "kits/sounds.h"
+
+namespace MG::Staffcomplaints {
+
+struct State : IMgStageState {
+    std::vector<int> TileIndexes;  // the tile in each cell, -1: none
+};
+BOOST_DESCRIBE_STRUCT(State, (), (TileIndexes))
+
+// A picture in tiles with one cell free: what lies beside it slides into it.
+class MmgStaffcomplaintsStage final : public CycleStage<State> {
+    using Cycling = CycleStage<State>;
+    BOOST_DESCRIBE_CLASS(MmgStaffcomplaintsStage, (Cycling), (), (),
+                         (_numberOfRows, _numberOfColumns, _tiles, _emptySlotIndex, _winSlotIndexes, _tileMoveAudios))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
+    Place Spot(int cell, const SceneObject& tile) const override;
+    int PlaceOf(int tile) const override { return IndexOf(_state.TileIndexes, tile); }
+    void Put(int tile, int cell) override { PutPiece(_state.TileIndexes, tile, cell); }
+    bool IsRight(int tile) const override { return PlaceOf(tile) == _winSlotIndexes[tile]; }
+    float TravelTime() const override { return 0.4f; }
+    float FadeTime() const override { return 0.4f; }
+
+private:
+    void OnTileClick(int tile);
+    bool IsNearEmptyCell(int cell) const;
+
+    int _numberOfRows = 2, _numberOfColumns = 2;
+    std::vector<Ref<PointerEventsHandler>> _tiles;  // row by row, as they lie in the scene
+    int _emptySlotIndex = 0;                        // at first
+    std::vector<int> _winSlotIndexes;               // the cell of each tile
+    std::vector<Asset<AudioClip>> _tileMoveAudios;
+
+    Vec2 _upperLeft, _lowerRight;  // the outermost cells
+    SoundRound _moveSounds;
+};
+
+}  // namespace MG::Staffcomplaints

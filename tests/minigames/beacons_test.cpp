@@ -1,0 +1,13 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Beacons, IsWonWhenEveryBeamFallsIntoFog) {
+    MiniGame game("mg_beacons");
+    for (const int eddy : {5, 3, 6, 5, 1}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Press("round_" + std::to_string(eddy)).Settle().Screenshot("beacons_2_half");
+    }
+    game.Wait(0.8f).Screenshot("beacons_3_won").Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}

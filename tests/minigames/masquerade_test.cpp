@@ -1,0 +1,13 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Masquerade, IsWonWhenEveryMaskIsBeforeItsMirror) {
+    MiniGame game("mg_masquerade");
+    for (const char* mask : {"moon_left", "plume_right", "plume_left", "plume_right", "moon_right"}) {
+        EXPECT_FALSE(game.IsWon());
+        game.Press(mask).Wait(0.5f).Screenshot("masquerade_2_dances").Settle();
+    }
+    game.Wait(0.8f).Screenshot("masquerade_3_won").Wait(3);
+    EXPECT_TRUE(game.IsWon());
+}

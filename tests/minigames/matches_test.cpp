@@ -1,0 +1,32 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Take(MiniGame& game, std::initializer_list<int> boxes) {
+    for (const int number : boxes) game.Press("box_" + std::to_string(number)).Settle();
+}
+
+}  // namespace
+
+TEST(Matches, CloseTheFigure) {
+    MiniGame game("mg_matches");
+    game.Screenshot("matches_1_start");
+    Take(game, {1, 3, 6});
+    game.Screenshot("matches_2_half").Restart();
+    Take(game, {5, 2});
+    EXPECT_FALSE(game.IsWon());
+    game.Press("box_4").Wait(2).Screenshot("matches_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Matches, GoBackIntoTheirBoxesWhenOneHasCoveredAnother) {
+    MiniGame game("mg_matches");
+    const std::string start = game.Saved();
+    Take(game, {1, 2, 3, 4, 5});
+    EXPECT_NE(game.Saved(), start);
+    game.Press("box_6").Wait(2).Settle();
+    EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(game.Saved(), start);
+}

@@ -1,0 +1,47 @@
+#include "minigames/moths/hunt.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Go(MiniGame& game, int column, int row) {
+    game.Press("cell_" + std::to_string(column) + "_" + std::to_string(row)).Settle();
+}
+
+}  // namespace
+
+TEST(Moths, FlyAfterTheLightAndIntoTheWater) {
+    MiniGame game("mg_moths");
+    game.Screenshot("moths_1_start");
+    Go(game, 3, 1);
+    game.Screenshot("moths_2_awake");
+    EXPECT_FALSE(game.IsShown("moth_1")) << "it went the straight way";
+    Go(game, 1, 3);
+    game.Restart();
+    Go(game, 3, 5);
+    game.Screenshot("moths_3_umbrella", 1600, 720);
+    Go(game, 4, 4);
+    Go(game, 4, 2);
+    Go(game, 3, 1);
+    EXPECT_FALSE(game.IsShown("moth_3"));
+    Go(game, 4, 4);
+    Go(game, 7, 4);
+    game.Wait(0.3f).Screenshot("moths_4_dry");
+    Go(game, 8, 4);
+    EXPECT_FALSE(game.IsWon());
+    Go(game, 11, 4);
+    game.Wait(1.2f).Screenshot("moths_5_home").Wait(1.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Moths, PutTheCandleOut) {
+    MiniGame game("mg_moths");
+    const std::string start = game.Saved();
+    Go(game, 3, 1);
+    const std::string awake = game.Saved();
+    EXPECT_NE(awake, start);
+    game.Press("cell_4_1").Wait(1.5f).Screenshot("moths_6_out").Wait(1).Settle();
+    EXPECT_EQ(game.Saved(), start) << "that was water";
+    EXPECT_FALSE(game.PlaceToPress(game.Find("cell_8_4"))) << "nobody sees so far";
+}

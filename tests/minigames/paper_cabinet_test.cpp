@@ -1,0 +1,146 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <sstream>
+
+// The games of the paper cabinet, most of which are won by things that trade places.
+
+namespace {
+
+struct Way {
+    const char* game;
+    const char* moves;  // what is pressed in turn; "a>b": a is carried onto b
+};
+
+const Way Ways[] = {
+    {"passed_on",
+     "from_captain from_lady from_lamplighter>from_widow from_captain from_baker from_fisher>from_captain from_sailor "
+     "from_girl from_sailor>from_lamplighter"},
+    {"cat_island",
+     "sheet_1 sheet_4 turn_1 turn_1 turn_1 sheet_2 sheet_12 turn_2 sheet_3 sheet_6 turn_3 turn_3 sheet_1 sheet_9 "
+     "turn_4 turn_4 sheet_5 sheet_8 turn_5 turn_5 sheet_3 sheet_7 turn_6 sheet_3 sheet_5 turn_8 turn_8 turn_8 sheet_1 "
+     "sheet_10 turn_9 turn_9 sheet_1 sheet_11 turn_10 turn_10 turn_11 turn_11 turn_12 turn_12 turn_12"},
+    {"stamps",
+     "rider_1 ship_4 wheel_2 wheel_2 balloon_4 ship_6 wheel_1 wheel_1 wheel_2 balloon_2 ship_3 wheel_1 wheel_2 wheel_2 "
+     "rider_2 ship_6 wheel_3 wheel_3 balloon_3 rider_5 wheel_2 wheel_3 balloon_2 ship_5 wheel_1 wheel_1 wheel_2 "
+     "wheel_2 wheel_2 balloon_1 ship_5 wheel_2 wheel_2 wheel_2 wheel_3 wheel_3 balloon_1 rider_6"},
+    {"paper_birds",
+     "news clock tickets>score stripes chart tickets>chart tickets letter score>squares squares chart squares>letter "
+     "score clock"},
+    {"treaty",
+     "piece_6 turn piece_11 piece_4 turn piece_9 turn turn piece_3 turn turn turn piece_10 turn turn turn piece_5 turn "
+     "piece_8 turn piece_2 place_2"},
+    {"paper_ring", "letter seedling log>cards/tree boat log boat>cards/sheet scraps letter"},
+    {"town_crest",
+     "gull_tail herring_tail goat_tail>cat_tail rooster_tail goat_tail rooster_tail>snail_tail snail_body herring_body "
+     "cat_body>gull_body rooster_body cat_body snail_body>goat_body rooster_body snail_body rooster_head>herring_head "
+     "rooster_head gull_head snail_head>cat_head rooster_head goat_head rooster_head>snail_head"},
+    {"worm_carving",
+     "board_7 board_1 board_11>board_2 board_12 board_3 board_10>board_4 board_9 board_5 board_8>board_6 board_13 "
+     "board_7 board_10>board_9"},
+    {"three_tides",
+     "half_6 low_1 half_3>low_2 half_2 low_3 high_5>low_5 high_1 low_6 high_3>half_1 half_6 half_2 high_5>half_3 "
+     "high_2 half_5 high_5>half_6 high_5 high_1 high_5>high_2 high_6 high_5"},
+};
+
+class PaperCabinet : public testing::TestWithParam<Way> {};
+
+// Left in the middle and taken up again.
+TEST_P(PaperCabinet, IsWonByItsMoves) {
+    const std::string name = GetParam().game;
+    std::vector<std::string> moves;
+    std::istringstream all(GetParam().moves);
+    for (std::string move; all >> move;) moves.push_back(move);
+
+    MiniGame game("mg_" + name);
+    game.Point({-640, 0}).Screenshot(name + "_1_start");
+    for (std::size_t i = 0; i < moves.size(); ++i) {
+        EXPECT_FALSE(game.IsWon()) << "already before " << moves[i];
+        if (i == moves.size() / 4 * 2) game.Wait(0.3f).Screenshot(name + "_2_half");
+        if (const std::size_t onto = moves[i].find('>'); onto == std::string::npos)
+            game.Press(moves[i]);
+        else
+            game.Drag(moves[i].substr(0, onto), moves[i].substr(onto + 1));
+        if (i + 1 < moves.size()) game.Settle().Wait(0.6f);
+    }
+    game.Wait(2).Screenshot(name + "_3_solved").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, PaperCabinet, testing::ValuesIn(Ways),
+                         [](const auto& way) { return std::string(way.param.game); });
+
+}  // namespace
+
+TEST(PassedOn, OnlyShinesFromItsBeginningOn) {
+    MiniGame game("mg_passed_on");
+    game.Drag("from_lamplighter", "from_fisher").Wait(1);  // now the baker’s ribbon meets nobody it knows
+    EXPECT_FALSE(game.IsShown("from_fisher/right_spark"));
+    game.Drag("from_lady", "from_captain").Wait(1).Drag("from_widow", "from_fisher").Wait(1);
+    EXPECT_TRUE(game.IsShown("from_lady/right_spark"));
+    EXPECT_TRUE(game.IsShown("from_widow/left_spark"));
+    EXPECT_FALSE(game.IsShown("from_widow/right_spark"));
+}
+
+TEST(Stamps, TradeOnlyWhereWheelsTouch) {
+    MiniGame game("mg_stamps");
+    const std::string start = game.Saved();
+    game.Press("rider_1").Settle().Press("ship_3").Settle();
+    EXPECT_EQ(game.Saved(), start) << "they are far from each other";
+    for (int i = 0; i < 6; ++i) game.Press("wheel_2").Settle();
+    EXPECT_EQ(game.Saved(), start) << "once round";
+}
+
+TEST(PaperBirds, FlyOnlyAlongABranch) {
+    MiniGame game("mg_paper_birds");
+    const std::string start = game.Saved();
+    game.Press("letter").Settle().Press("score").Settle();
+    EXPECT_EQ(game.Saved(), start) << "no branch leads there";
+    EXPECT_TRUE(game.IsShown("score/chosen")) << "but it is the picked one now";
+}
+
+TEST(Treaty, TakesPiecesBackOnlyAsTheyShouldLie) {
+    MiniGame game("mg_treaty");
+    const std::string start = game.Saved();
+    game.Press("piece_6").Settle().Press("piece_11").Settle();
+    EXPECT_EQ(game.Saved(), start) << "it is still turned";
+    game.Press("turn").Settle().Press("turn").Settle().Press("turn").Settle().Press("turn").Settle();
+    game.Press("place_2").Settle().Press("turn").Settle();
+    EXPECT_EQ(game.Saved(), start) << "it went back, and the plate is empty";
+}
+
+namespace {
+
+constexpr const char* Kinds[] = {"round", "square", "cone", "jug"};
+
+// Which jar stands in a cell, from the upper left.
+std::string JarAt(MiniGame& game, int column, int row) {
+    const Vec2 first = game.Find("lamp_5").Position(), next = game.Find("lamp_6").Position();
+    const Vec2 cell{first.x + (next.x - first.x) * static_cast<float>(column),
+                    game.Find("lamp_" + std::to_string(row + 1)).Position().y};
+    for (const std::string kind : Kinds)
+        for (const char* number : {"_1", "_2", "_3", "_4"})
+            if ((Vec2(game.Find(kind + number).Position()) - cell).Length() < 20) return kind + number;
+    return "nobody";
+}
+
+}  // namespace
+
+TEST(InkTwins, CalmDownOnceNoneSeesItsTwin) {
+    MiniGame game("mg_ink_twins");
+    game.Point({-640, 0}).Screenshot("ink_twins_1_start");
+    for (int cell = 0; cell < 16; ++cell) {
+        const std::string kind = Kinds[(cell / 4 + cell % 4) % 4], here = JarAt(game, cell % 4, cell / 4);
+        if (here.starts_with(kind)) continue;
+        EXPECT_FALSE(game.IsWon());
+        int other = cell + 1;
+        while (!JarAt(game, other % 4, other / 4).starts_with(kind)) ++other;
+        game.Press(here).Settle().Press(JarAt(game, other % 4, other / 4)).Wait(0.7f);
+        if (cell == 5) game.Settle().Screenshot("ink_twins_2_half").Restart();
+        if (!game.IsWon()) game.Settle();
+    }
+    game.Wait(1).Screenshot("ink_twins_3_solved").Settle();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("lamp_1/flame"));
+}

@@ -1,0 +1,25 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+static void SetList(std::string& saved, const std::string& name, const std::string& list) {
+    const std::size_t from = saved.find('[', saved.find(name));
+    saved.replace(from, saved.find(']', from) - from + 1, list);
+}
+
+TEST(Sheep, IsWonWhenTheWolvesAreInThePens) {
+    MiniGame game("mg_sheep");
+    std::string saved = game.Saved();
+    SetList(saved, "ExternalSlots", "[3,6,7,8,9,5,4,10]");
+    SetList(saved, "InternalSlots", "[0,1,2]");
+    game.Load(saved).Settle().Press("tail").Settle().Press("tooth").Settle().Screenshot("sheep_2_found_out");
+    EXPECT_TRUE(game.IsShown("tail/wolf"));
+    const std::string before = game.Saved();
+    game.Press("paws").Settle();
+    EXPECT_EQ(game.Saved(), before) << "there is no door";
+    game.Press("tail").Settle();
+    EXPECT_FALSE(game.IsShown("tail/wolf")) << "it went out again";
+    game.Press("tail").Settle().Press("forward").Settle().Press("paws").Settle();
+    game.Wait(0.8f).Screenshot("sheep_3_won").Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}

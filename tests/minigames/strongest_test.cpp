@@ -1,0 +1,31 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Join(MiniGame& game, std::initializer_list<const char*> names) {
+    for (const char* name : names) game.Press(name).Wait(0.35f);
+}
+
+}  // namespace
+
+TEST(Strongest, IsNobodyInARing) {
+    MiniGame game("mg_strongest");
+    game.Screenshot("strongest_1_start");
+    Join(game, {"mouse", "wall", "wind"});
+    game.Screenshot("strongest_2_half").Restart();
+    Join(game, {"cloud", "sun", "cat"});
+    EXPECT_FALSE(game.IsWon());
+    game.Press("mouse").Wait(1.8f).Screenshot("strongest_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Strongest, WhoJoinsTwoThatHaveNothingToDoWithEachOtherBeginsAnew) {
+    MiniGame game("mg_strongest");
+    const std::string start = game.Saved();
+    Join(game, {"cat", "mouse"});
+    EXPECT_NE(game.Saved(), start);
+    game.Press("sun").Wait(0.4f).Screenshot("strongest_4_muddle").Wait(1).Settle();
+    EXPECT_EQ(game.Saved(), start);
+}

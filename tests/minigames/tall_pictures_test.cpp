@@ -1,0 +1,36 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(TallPictures, IsWonWhenEveryPieceHangsOnItsFloor) {
+    MiniGame game("mg_tall_pictures");
+    const std::string start = game.Saved();
+    EXPECT_FALSE(game.PlaceToPress(game.Find("attic_2"))) << "what hangs right stays where it is";
+    game.Press("attic_1").Settle().Press("attic_1").Settle();
+    EXPECT_EQ(game.Saved(), start) << "taken, and hung back";
+
+    game.Press("attic_1").Settle().Press("down").Settle().Restart();
+    game.Screenshot("tall_pictures_2_carried")
+        .Press("parlour_2")
+        .Settle()
+        .Press("up")
+        .Settle()
+        .Press("attic_1")
+        .Settle();
+    game.Press("attic_3").Settle().Press("down").Settle().Press("parlour_4").Settle().Press("down").Settle();
+    game.Press("kitchen_2").Settle().Press("up").Settle().Press("parlour_1").Settle().Press("up").Settle();
+    game.Press("attic_4").Settle().Press("down").Settle().Press("down").Settle().Press("kitchen_3").Settle();
+    EXPECT_FALSE(game.IsWon()) << "the last one is still in the lift";
+    game.Press("up").Settle().Press("up").Settle().Press("attic_3").Settle().Wait(0.9f).Screenshot(
+        "tall_pictures_3_won");
+    game.Wait(3);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(TallPictures, ArePulledOntoEachOther) {
+    MiniGame game("mg_tall_pictures");
+    game.Drag("attic_3", "attic_4").Settle().Wait(0.6f).Settle();
+    const std::string pulled = game.Saved();
+    game.Reset().Press("attic_3").Settle().Press("attic_4").Settle();
+    EXPECT_EQ(game.Saved(), pulled);
+}
