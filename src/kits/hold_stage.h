@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/input/input.h"
-#include "kits/small_steps.h"
 #include "kits/base.h"
+#include "kits/small_steps.h"
 
 // A thing is taken hold of and led until it is let go. Only there it counts. Who can't keep the button down presses
 // once, and again where it is to be let go. Meanwhile the input stays open.

@@ -72,7 +72,9 @@ std::vector<Vec2> MiniGame::PlacesToDropOn() const {
 }
 
 // Not as still as a tap, which would pick up what can be carried.
-void MiniGame::PressFirmly(Vec2 place) { Point(place).Hold().Frames(3).Point(place + Vec2{8, 0}).Frames(2).Release().Settle(); }
+void MiniGame::PressFirmly(Vec2 place) {
+    Point(place).Hold().Frames(3).Point(place + Vec2{8, 0}).Frames(2).Release().Settle();
+}
 
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();

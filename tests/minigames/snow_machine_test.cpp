@@ -7,7 +7,7 @@
 
 namespace {
 
-const GoesOn snowMachine("mg_snow_machine", GoesOn::AtOurPace);
+const GoesOn snowMachine("mg_snow_machine", GoesOn::AtItsOwnPace);
 
 class SnowMachine : public testing::Test {
 protected:

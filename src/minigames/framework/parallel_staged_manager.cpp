@@ -79,8 +79,8 @@ void MgParallelStagedManager::SaveState() {
     for (const Block& block : _blocks) {
         auto& lines = state._serializedBlockStates.emplace_back().SerializedLineStates;
         for (const auto& line : block)
-            lines.push_back(
-                {line->State().CurrentStageIndex, line->State().SkippingStageIndex, line->State().StageStates(), line->IsWon()});
+            lines.push_back({line->State().CurrentStageIndex, line->State().SkippingStageIndex,
+                             line->State().StageStates(), line->IsWon()});
     }
     SaverAdapter::SetString(_mgName, ToJson(state));
     SaverAdapter::Save();
