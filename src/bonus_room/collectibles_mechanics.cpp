@@ -14,7 +14,9 @@
 
 namespace {
 
-std::string TextOf(const std::string& key) { return LocalizationController::GetLocalizedString("Collectibles", key); }
+std::string TextOfFind(const std::string& key) {
+    return LocalizationController::GetLocalizedString("Collectibles", key);
+}
 
 }  // namespace
 
@@ -65,7 +67,7 @@ void CollectiblesMechanicsBase::ShowThatItOpens() {
 void CollectiblesMechanicsBase::OnPointerEnter(const PointerEvent&) {
     if (_showPopupOnlyForCollected && !_isFound) return;
     const bool isDescribed = _isFound && _mechanicsType == COLLECTIBLESROOMTYPE::POPUP;
-    BonusRoomInterfaceController::ShowCollectiblesPopup(TextOf(_name), isDescribed ? TextOf(_description) : "",
+    BonusRoomInterfaceController::ShowCollectiblesPopup(TextOfFind(_name), isDescribed ? TextOfFind(_description) : "",
                                                         Object());
 }
 
@@ -93,7 +95,7 @@ void CollectiblesZonesMechanics::OnPointerDown(const PointerEvent&) {
     if (_customZone) return OpenCustomZone();
     const auto* picture = Object().Get<SpriteRenderer>();
     BonusRoomInterfaceController::Instance->ShowCollectiblesZone(
-        TextOf(Name()), TextOf(Description()), _bigImage || !picture ? _bigImage : picture->GetSprite(), *this);
+        TextOfFind(Name()), TextOfFind(Description()), _bigImage || !picture ? _bigImage : picture->GetSprite(), *this);
 }
 
 void CollectiblesZonesMechanics::OpenCustomZone() {

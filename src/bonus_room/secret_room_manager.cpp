@@ -17,9 +17,9 @@
 
 namespace {
 
-constexpr float NearEnough = 50, FadeSeconds = 0.4f;
+constexpr float NearEnough = 50, PictureFadeSeconds = 0.4f;
 
-std::string TextOf(const char* key) { return LocalizationController::GetLocalizedString("BonusRoom", key); }
+std::string RoomText(const char* key) { return LocalizationController::GetLocalizedString("BonusRoom", key); }
 
 }  // namespace
 
@@ -77,7 +77,7 @@ void SecretRoomManager::FadeButtons(bool toShow) {
     const Ref<CanvasGroup> group = _resetAndSaveObject->Get<CanvasGroup>();
     group->SetAlpha(toShow ? 0 : 1);
     _resetAndSaveObject->SetActive(true);
-    Tween::Fade(group, toShow ? 1 : 0, FadeSeconds).Ease(Ease::Linear).OnComplete([this, toShow] {
+    Tween::Fade(group, toShow ? 1 : 0, PictureFadeSeconds).Ease(Ease::Linear).OnComplete([this, toShow] {
         _resetAndSaveObject->SetActive(toShow);
         _lock.Release();
     });
@@ -138,7 +138,7 @@ bool SecretRoomManager::IsNearItsPlace(int piece) const {
 void SecretRoomManager::OnSaveButtonClick() {
     const Ref<SecretRoomManager> self = this;
     InterfaceController::OpenMessageWindow(
-        TextOf("bonus_room_secret_room_wallpaper_question"), false,
+        RoomText("bonus_room_secret_room_wallpaper_question"), false,
         [self] {
             InterfaceController::CloseMessageWindow();
             if (self) self->SaveWallpaper();
@@ -149,10 +149,10 @@ void SecretRoomManager::OnSaveButtonClick() {
 void SecretRoomManager::SaveWallpaper() const {
     const auto picture = Assets::Get().Load<Texture>(_wallpaper);
     if (!picture) return;
-    Ports::Get().gallery->Keep(ports::Media::Picture, TextOf("bonus_wallpaper_file_name"), picture->ToPng(),
+    Ports::Get().gallery->Keep(ports::Media::Picture, RoomText("bonus_wallpaper_file_name"), picture->ToPng(),
                                [](const std::filesystem::path& file) {
                                    InterfaceController::OpenMessageWindow(
-                                       TextOf(file.empty() ? "picture_not_saved" : "picture_saved"), true);
+                                       RoomText(file.empty() ? "picture_not_saved" : "picture_saved"), true);
                                });
 }
 

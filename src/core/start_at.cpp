@@ -13,7 +13,7 @@
 
 namespace {
 
-const std::string Menu = "MainMenuPort";
+const std::string MenuScene = "MainMenuPort";
 
 bool IsPlace(const std::string& sceneName) {
     const char* beginnings[] = {"rm_", "ho_", "mg_", "BonusRoom"};
@@ -24,7 +24,7 @@ bool IsPlace(const std::string& sceneName) {
 // The systems may take their time.
 Routine GoOnTo(std::string sceneName) {
     while (!GameSystemsManager::Instance->IsInitialized()) co_await NextFrame();
-    if (sceneName == Menu) {
+    if (sceneName == MenuScene) {
         SceneTransition::SwitchToScene(sceneName);
         co_return;
     }
@@ -38,7 +38,7 @@ Routine GoOnTo(std::string sceneName) {
 }  // namespace
 
 bool StartAt(const std::string& sceneName) {
-    const bool needsSystems = IsPlace(sceneName) || sceneName == Menu;
+    const bool needsSystems = IsPlace(sceneName) || sceneName == MenuScene;
     if (!needsSystems || !Scenes::Exists(sceneName)) {
         Scene* scene = Scenes::Get().Load(sceneName);
         if (scene) World::Get().SetActiveScene(*scene);  // the next scene takes its place

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr float SlideSpeed = 600, StandSeconds = 2;
+constexpr float AwardSpeed = 600, StandSeconds = 2;
 const std::string Tutorial = "AchievementsTutorial";
 
 }  // namespace
@@ -76,7 +76,7 @@ Routine AchievementsViewSlot::Display() {
 Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;
     for (Vec3 place = Object().LocalPosition(); (toX - place.x) * way > 0; co_await NextFrame()) {
-        place.x += way * SlideSpeed * Clock::Get().Delta();
+        place.x += way * AwardSpeed * Clock::Get().Delta();
         Object().SetLocalPosition({way > 0 ? std::min(place.x, toX) : std::max(place.x, toX), place.y, place.z});
     }
 }

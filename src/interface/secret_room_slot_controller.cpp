@@ -12,8 +12,8 @@
 
 namespace {
 
-constexpr float SlideSpeed = 600, RollSpeed = 90, WaitSeconds = 2;
-constexpr int Tens = 0, Units = 1;
+constexpr float SlotSpeed = 600, RollSpeed = 90, WaitSeconds = 2;
+constexpr int Tens = 0, Ones = 1;
 
 void SetLocalX(SceneObject& object, float x) { object.SetLocalPosition({x, object.LocalPosition().y, 0}); }
 void SetLocalY(const Ref<Text>& text, float y) {
@@ -28,7 +28,7 @@ void SecretRoomSlotController::Init() {
     _distanceY = _maskTransform->Size().y;
     _hideDestinationX = Object().LocalPosition().x;
     _showDestinationX = _hideDestinationX - _rectTransform->Size().x;
-    for (const int i : {Tens, Units}) {
+    for (const int i : {Tens, Ones}) {
         _counterStartPositions[i] = _counters[i]->Object().LocalPosition().y;
         _sliderStartPositions[i] = _counterSliders[i]->Object().LocalPosition().y;
     }
@@ -55,9 +55,9 @@ void SecretRoomSlotController::ShowSlot(int oldNumber) {
     _countUps.push_back(oldNumber);
     if (_stage == Stage::Counting) return;
     StopAllRoutines();
-    PutBack(Units);
+    PutBack(Ones);
     PutBack(Tens);
-    _counters[Units]->SetText(std::to_string(oldNumber % 10));
+    _counters[Ones]->SetText(std::to_string(oldNumber % 10));
     _counters[Tens]->SetText(std::to_string(oldNumber / 10));
     StartRoutine(Stages());
 }
@@ -82,7 +82,7 @@ Routine SecretRoomSlotController::Show(bool toShow) {
     AudioSystem::PlayEffectSound(toShow ? CommonSounds::achievement_show : CommonSounds::achievement_hide);
     const float to = toShow ? _showDestinationX : _hideDestinationX, way = toShow ? -1 : 1;
     for (float x = Object().LocalPosition().x; (to - x) * way > 0; co_await NextFrame()) {
-        x += way * SlideSpeed * Clock::Get().Delta();
+        x += way * SlotSpeed * Clock::Get().Delta();
         SetLocalX(Object(), toShow ? std::max(x, to) : std::min(x, to));
     }
 }
@@ -99,7 +99,7 @@ void SecretRoomSlotController::HideImmediately() {
 // ---- the counter
 
 int SecretRoomSlotController::CalculateNewNumbers(int oldNumber) {
-    _counterSliders[Units]->SetText(std::to_string((oldNumber + 1) % 10));
+    _counterSliders[Ones]->SetText(std::to_string((oldNumber + 1) % 10));
     if (oldNumber % 10 != 9) return 1;
     _counterSliders[Tens]->SetText(std::to_string(oldNumber / 10 + 1));
     return 2;
@@ -107,7 +107,7 @@ int SecretRoomSlotController::CalculateNewNumbers(int oldNumber) {
 
 Routine SecretRoomSlotController::IncrementCounter(int oldNumber) {
     if (CalculateNewNumbers(oldNumber) == 2) StartRoutine(MoveCounter(Tens));
-    co_await MoveCounter(Units);
+    co_await MoveCounter(Ones);
 }
 
 Routine SecretRoomSlotController::MoveCounter(int i) {

@@ -166,7 +166,7 @@ class StepChangeInventoryExecutor final : public IStepExecutor {
     }
 };
 
-void AddSteps(StepExecutors& executors) {
+void AddInventorySteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
     executors[STEPTYPE::ADDTOINVENTORY] = std::make_unique<StepAddToInventoryExecutor>();
     executors[STEPTYPE::ADDMULTITOINVENTORY] = std::make_unique<StepAddMultiToInventoryExecutor>();
@@ -174,6 +174,6 @@ void AddSteps(StepExecutors& executors) {
     executors[STEPTYPE::CHANGEINVENTORY] = std::make_unique<StepChangeInventoryExecutor>();
 }
 
-const StepKinds Kinds(&AddSteps);
+const StepKinds InventorySteps(&AddInventorySteps);
 
 }  // namespace

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float GrowSpeed = 4, ShrinkSpeed = 6;  // scale per second
+constexpr float GrowSpeed = 4, VanishSpeed = 6;  // scale per second
 constexpr float FlySpeed = 650, Swerve = 100;    // units per second, units
 constexpr float FadeDistance = 100, FadeSpeed = 5, LeastAlpha = 0.2f;
 
@@ -54,7 +54,7 @@ void Grow(SceneObject& object, float by) {
 
 Routine DownscaleObject(Ref<SceneObject> object) {
     while (object && (object->LocalScale().x > 0 || object->LocalScale().y > 0)) {
-        Grow(*object, -ShrinkSpeed * Clock::Get().Delta());
+        Grow(*object, -VanishSpeed * Clock::Get().Delta());
         co_await NextFrame();
     }
     if (!object) co_return;

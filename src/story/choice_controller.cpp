@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float FadeTime = 0.5f;
+constexpr float ChoiceFadeTime = 0.5f;
 constexpr int SavedEvery = 5;  // seconds
 
 bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
@@ -85,7 +85,7 @@ void ChoiceController::ListenToButtons() {
 
 Routine ChoiceController::Show(bool state) {
     const InputLock::Token lock = InputLock::Get().Take(this);
-    co_await Tween::Fade(_canvasGroup, static_cast<float>(state), FadeTime).Ease(Ease::Linear);
+    co_await Tween::Fade(_canvasGroup, static_cast<float>(state), ChoiceFadeTime).Ease(Ease::Linear);
     if (!state) Object().SetActive(false);
 }
 

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float FadeTime = 0.5f, SlideTime = 1, SubtitleTime = 0.3f;
+constexpr float FrameFadeTime = 0.5f, SlideTime = 1, SubtitleTime = 0.3f;
 
 }  // namespace
 
@@ -45,7 +45,7 @@ Routine ComicsController::Begin() {
         if (_specialEffects) AudioSystem::PlayEffectSound(_specialEffects);
         if (_environment) AudioSystem::PlayEnvironmentSound(_environment, true);
     }
-    Tween::Fade(Object().Get<CanvasGroup>(), 1, FadeTime);
+    Tween::Fade(Object().Get<CanvasGroup>(), 1, FrameFadeTime);
     Analytics::Report("StartCutScene", {{"cutscene_name", Object().Name()}});
 }
 
@@ -64,7 +64,7 @@ void ComicsController::ShowNextFrame() {
     if (currentEvent >= _frames.size()) {
         _isEnding = true;
         _frameTimer.Stop();
-        Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(this).OnComplete([this] { End(); });
+        Tween::Fade(Object().Get<CanvasGroup>(), 0, FrameFadeTime).TiedTo(this).OnComplete([this] { End(); });
         return;
     }
     const std::size_t index = currentEvent++;
@@ -73,7 +73,7 @@ void ComicsController::ShowNextFrame() {
     ShowSubtitle(frame->SubKey());
     if (frame->Sound()) AudioSystem::PlayEffectSound(frame->Sound());
     if (frame->Type() == ComicsTaskType::alpha)
-        Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FadeTime).TiedTo(this).OnComplete([this, index] {
+        Tween::Fade(frame->Object().Get<CanvasGroup>(), 1, FrameFadeTime).TiedTo(this).OnComplete([this, index] {
             if (_frames[index] && _frames[index]->CoversOthers()) HideThoseBefore(index);
         });
     else if (index < _targets.size() && _targets[index])

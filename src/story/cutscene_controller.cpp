@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float FadeTime = 0.2f;
+constexpr float CutSceneFadeTime = 0.2f;
 
 }  // namespace
 
@@ -37,11 +37,11 @@ void CutsceneController::Show(std::function<void()> onComplete) {
 Routine CutsceneController::Play() {
     {
         const InputLock::Token lock = InputLock::Get().Take(this);
-        co_await Tween::Fade(Object().Get<CanvasGroup>(), 1, FadeTime);
+        co_await Tween::Fade(Object().Get<CanvasGroup>(), 1, CutSceneFadeTime);
     }
     const Stage* former = nullptr;
     for (const Stage& stage : _stages) {
-        if (former && former->Picture) Tween::Fade(former->Picture, 0, FadeTime);
+        if (former && former->Picture) Tween::Fade(former->Picture, 0, CutSceneFadeTime);
         former = &stage;
         Begin(stage);
         co_await Seconds(stage.Duration);
@@ -51,7 +51,7 @@ Routine CutsceneController::Play() {
 
 void CutsceneController::Begin(const Stage& stage) {
     StartRoutine(stage.Tasks.ExecuteTasks());  // they may outlast the stage
-    if (stage.Picture) Tween::Fade(stage.Picture, 1, FadeTime);
+    if (stage.Picture) Tween::Fade(stage.Picture, 1, CutSceneFadeTime);
     if (stage.Voice) AudioSystem::PlayVoice(stage.Voice, true);
     ShowSubtitle(stage.SubtitleKey);
 }
@@ -63,8 +63,8 @@ void CutsceneController::ShowSubtitle(const std::string& key) {
     if (!next || !last) return;
     next->SetText(key.empty() ? "" : LocalizationController::GetLocalizedString("Voiceovers", key));
     Helpers::SetColor(next, RGBA::Alpha, 0);
-    Tween::Fade(next, 1, FadeTime);
-    Tween::Fade(last, 0, FadeTime);
+    Tween::Fade(next, 1, CutSceneFadeTime);
+    Tween::Fade(last, 0, CutSceneFadeTime);
 }
 
 void CutsceneController::Skip() {
@@ -86,7 +86,7 @@ void CutsceneController::LoadTasks() const {
 void CutsceneController::Complete() {
     _isEnding = true;
     const auto close = [this, lock = InputLock::Get().Take(this)] { Close(); };
-    Tween::Fade(Object().Get<CanvasGroup>(), 0, FadeTime).TiedTo(this).OnComplete(close);
+    Tween::Fade(Object().Get<CanvasGroup>(), 0, CutSceneFadeTime).TiedTo(this).OnComplete(close);
 }
 
 void CutsceneController::Close() {

@@ -46,11 +46,11 @@ class StepShowCutsceneExecutor final : public IStepExecutor {
     }
 };
 
-void AddSteps(StepExecutors& executors) {
+void AddStorySteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
     executors[STEPTYPE::SHOWCUTSCENE] = std::make_unique<StepShowCutsceneExecutor>();
 }
 
-const StepKinds Kinds(&AddSteps);
+const StepKinds StorySteps(&AddStorySteps);
 
 }  // namespace

@@ -10,9 +10,9 @@
 
 namespace {
 
-class Room : private ErrorsFail, public Play {
+class KeepsakeRoom : private ErrorsFail, public Play {
 public:
-    Room() : Play("first_scene") {}
+    KeepsakeRoom() : Play("first_scene") {}
 
     Play& ComeTo(const std::string& scene) {
         return Until("the player is in " + scene,
@@ -22,7 +22,7 @@ public:
             .HearOut();
     }
     // As from the menu, where the story isn't played.
-    Room& Enter() {
+    KeepsakeRoom& Enter() {
         Restart("BonusRoom").Wait(1);
         PlayerInfo::Instance->IsStoryMode = false;
         PlayerInfo::SetCurrentLevelMode(LevelMode::none);
@@ -33,7 +33,7 @@ public:
 }  // namespace
 
 TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
-    Room game;
+    KeepsakeRoom game;
     game.Enter().Press("play_again/puzzles").Wait(0.2f).Press("puzzles_shown/select").Wait(0.8f);
     EXPECT_TRUE(game.IsShown("interface/windows/message")) << "it hasn't been solved in the story";
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
@@ -53,7 +53,7 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
 }
 
 TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
-    Room game;
+    KeepsakeRoom game;
     game.Enter();
     PlayerInfo::SetIsBonusLevelAvailable(true);
     SaverAdapter::CommonPlayerSetInt("bonusroom_EXPEDITION_page", 2);
@@ -74,7 +74,7 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
 }
 
 TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
-    Room game;
+    KeepsakeRoom game;
     game.Enter().Press("play_again/chapter").Press("chapter_shown/select").Wait(0.8f);
     game.Press("interface/windows/message/box/ok").Wait(0.6f);  // not before the story is told
     PlayerInfo::SetIsBonusLevelAvailable(true);

@@ -24,7 +24,7 @@ protected:
 };
 
 // Keeps the places of all corners.
-class Sketch : public Painter {
+class Dots : public Painter {
 public:
     void Triangles(const Texture*, std::span<const Vertex> vertices, std::span<const int>, Blend) override {
         for (const Vertex& vertex : vertices) drawn.push_back(vertex.position);
@@ -100,7 +100,7 @@ TEST_F(Particles, BeginWhereAPictureIsVisibleAndFlyAlikeForTheSameSeed) {
         system.SetShape(sprite);
         system.SetBursts({{0, 50}});
         Frames(frames);
-        Sketch sketch;
+        Dots sketch;
         system.Draw(sketch);
         world.DestroyNow(system.Object());
         return sketch.drawn;

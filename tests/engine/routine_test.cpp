@@ -168,7 +168,7 @@ TEST_F(RoutineTest, CannotStartOnAHostThatIsOff) {
     EXPECT_TRUE(reports.Has("switched off"));
 }
 
-class Listener : public Component {
+class CalledBack : public Component {
 public:
     void Hear(int value) { s_trace += Object().Name() + std::to_string(value) + "; "; }
 };
@@ -177,16 +177,16 @@ TEST(Event, RaisesOnASnapshot) {
     Engine engine;
     TakeTrace();
     Event<int> event;
-    auto& a = World::Get().Create("a").AddComponent<Listener>();
-    auto& b = World::Get().Create("b").AddComponent<Listener>();
-    event.Add(&a, &Listener::Hear);
-    event.Add(&a, &Listener::Hear);
+    auto& a = World::Get().Create("a").AddComponent<CalledBack>();
+    auto& b = World::Get().Create("b").AddComponent<CalledBack>();
+    event.Add(&a, &CalledBack::Hear);
+    event.Add(&a, &CalledBack::Hear);
     Subscription changing = event.Listen([&](int) {
-        event.Remove(&b, &Listener::Hear);
+        event.Remove(&b, &CalledBack::Hear);
         changing.End();
         s_trace += "changed; ";
     });
-    event.Add(&b, &Listener::Hear);
+    event.Add(&b, &CalledBack::Hear);
     const auto before = event.Snapshot();
     event(1);
     EXPECT_EQ(TakeTrace(), "a1; changed; b1; ") << "twice is once, and who leaves meanwhile is still called";

@@ -11,7 +11,7 @@
 
 namespace {
 
-class Lamp : public Component, public Tintable {
+class Glow : public Component, public Tintable {
 public:
     Color GetColor() const override { return _color; }
     void SetColor(const Color& color) override { _color = color; }
@@ -38,7 +38,7 @@ protected:
     Engine engine;
     World& world = World::Get();
     SceneObject& object = world.Create("object");
-    Lamp& lamp = object.AddComponent<Lamp>();
+    Glow& lamp = object.AddComponent<Glow>();
 };
 
 }  // namespace
@@ -127,11 +127,11 @@ TEST_F(TweenTest, AKilledOneLetsGoOfWhatItsCallbacksHold) {
 TEST_F(TweenTest, ALostTargetEndsItBeforeItBegins) {
     const auto lock = std::make_shared<int>();
     const Ref<SceneObject> none;
-    const Ref<Lamp> noLamp;
+    const Ref<Glow> noLamp;
     Tween move = Tween::Move(none, {1, 0}, 0).Delay(0).Relative().OnComplete([lock] {});
     EXPECT_FALSE(move.IsActive());
     EXPECT_FALSE(Tween::Fade(noLamp, 0, 0).IsActive());
-    EXPECT_FALSE(Tween::Value(noLamp, &Lamp::Heat, &Lamp::SetHeat, 1, 1).IsActive());
+    EXPECT_FALSE(Tween::Value(noLamp, &Glow::Heat, &Glow::SetHeat, 1, 1).IsActive());
     Sequence().Append(move).Append({}).OnComplete(Note("goes on"));
     Frames(1);
     EXPECT_EQ(TakeTrace(), "goes on; ");
@@ -257,7 +257,7 @@ TEST_F(TweenTest, EachKindReachesItsEnd) {
     arrive(
         Tween::Tint(lamp, {0, 1, 1, 1}, 1), 0.5f, [&] { return lamp.GetColor().r; }, 0);
     arrive(
-        Tween::Value(lamp, &Lamp::Heat, &Lamp::SetHeat, 6, 1), 3, [&] { return lamp.Heat(); }, 6);
+        Tween::Value(lamp, &Glow::Heat, &Glow::SetHeat, 6, 1), 3, [&] { return lamp.Heat(); }, 6);
     arrive(
         Tween::Range(lamp, 1.f, 2.f, 1, [&](float v) { lamp.SetHeat(v); }), 1.5f, [&] { return lamp.Heat(); }, 2);
     place({0, 0});

@@ -24,6 +24,7 @@
 #include <random>
 
 HOControllerBase& HiddenScene::Controller() const { return *HOManager::CurrentHO(); }
+int HiddenScene::CountFound() const { return Controller().GetCurrentCorrectClicksCount(); }
 
 namespace {
 

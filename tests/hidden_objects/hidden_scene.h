@@ -15,7 +15,8 @@ class HiddenScene : public Play {
 public:
     using Play::Play;
 
-    HOControllerBase& Controller() const;                // of the one that is played
+    HOControllerBase& Controller() const;  // of the one that is played
+    int CountFound() const;
     std::vector<SceneObject*> WhatCanBePressed() const;  // things to find, marks to work on and doors to open, now
     std::vector<SceneObject*> WhatCanBeDragged() const;  // things that can be brought to their places
 

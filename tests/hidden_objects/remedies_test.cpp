@@ -23,7 +23,6 @@ public:
         Press("things/" + patient + "_cure").Settle().Wait(0.7f);
         return *this;
     }
-    int CountFound() const { return Controller().GetCurrentCorrectClicksCount(); }
 };
 
 }  // namespace

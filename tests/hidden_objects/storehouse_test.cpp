@@ -14,8 +14,6 @@
 
 namespace {
 
-int CountFound(HiddenScene& game) { return game.Controller().GetCurrentCorrectClicksCount(); }
-
 std::string LabelOf(const std::string& task) {
     const auto* text = World::Get().Find(task + "LabelText", Search::WithInactive)->Get<Text>();
     return text->GetText();
@@ -43,10 +41,10 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
         .Press("compass")
         .Press(globe)
         .Press(globe);
-    EXPECT_EQ(CountFound(game), 2);
+    EXPECT_EQ(game.CountFound(), 2);
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
-    EXPECT_EQ(CountFound(game), 2);
+    EXPECT_EQ(game.CountFound(), 2);
     EXPECT_EQ(game.Get<Text>("counter/number").GetText(), "2/16");
     game.Press("pineapple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
@@ -73,9 +71,9 @@ TEST(Storehouse, RemembersWhatWasFound) {
     HiddenScene game("ho_storehouse");
     game.Press("abacus").Wait(1);
     game.GoTo("rm_workshop").GoTo("ho_storehouse");
-    EXPECT_EQ(CountFound(game), 1);
+    EXPECT_EQ(game.CountFound(), 1);
     game.Press("melon").Press("saw").Restart("rm_quay").Restart("ho_storehouse");
-    EXPECT_EQ(CountFound(game), 3);
+    EXPECT_EQ(game.CountFound(), 3);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x2");
     EXPECT_FALSE(game.PlaceToPress(game.Find("melon")));
@@ -96,16 +94,16 @@ TEST(Storehouse, MissesAreShownAndRemembered) {
     EXPECT_EQ(SaverAdapter::GetBool("ho_storehouse_missclicked"),
               EditionManager::CurrentEdition() != EditionType::StandardEdition)
         << "only the larger editions have an award for it";
-    EXPECT_EQ(CountFound(game), 1);
+    EXPECT_EQ(game.CountFound(), 1);
 }
 
 TEST(Storehouse, AFingerNeedNotMeetAThingExactly) {
     HiddenScene game("ho_storehouse");
     const Vec2 beside = Vec2(game.Find("abacus").Position()) + Vec2{0, -46};
     game.Press(beside);
-    EXPECT_EQ(CountFound(game), 0);
+    EXPECT_EQ(game.CountFound(), 0);
     game.Touch(beside);
-    EXPECT_EQ(CountFound(game), 1);
+    EXPECT_EQ(game.CountFound(), 1);
 }
 
 TEST(Storehouse, HintsPointAtWhatCanBePressed) {
@@ -132,7 +130,7 @@ TEST(Storehouse, CanBePlayedAgain) {
     game.Until("the quay is there", [] { return !SceneTransition::IsLoadingInProgress(); });
     SceneTransition::SwitchToScene("ho_storehouse", {}, true);
     game.Until("the storehouse is there", [] { return !SceneTransition::IsLoadingInProgress(); }).Settle();
-    EXPECT_EQ(CountFound(game), 0);
+    EXPECT_EQ(game.CountFound(), 0);
 
     ASSERT_TRUE(game.FindEverything(1, [] { return !HOManager::CurrentHO(); }));
     game.Settle().Screenshot("storehouse_6_again");

@@ -8,7 +8,6 @@
 
 namespace {
 
-int CountFound(HiddenScene& game) { return game.Controller().GetCurrentCorrectClicksCount(); }
 float LightOf(HiddenScene& game, const std::string& thing) {
     return game.Get<SpriteRenderer>("things/" + thing + "/light").GetColor().a;
 }
@@ -27,12 +26,12 @@ TEST(Wardrobe, PairsOfOnePatternLeaveTogether) {
     EXPECT_EQ(LightOf(game, "stripes_1") + LightOf(game, "dots_1"), 0) << "they aren't a pair, and both are let go";
     game.Press("dots_1").Settle().Press("dots_1").Settle();
     EXPECT_EQ(LightOf(game, "dots_1"), 0) << "pressed twice, it is let go";
-    EXPECT_EQ(CountFound(game), 0);
+    EXPECT_EQ(game.CountFound(), 0);
 
     game.Press("dots_1").Settle().Press("dots_2").Settle();
-    EXPECT_EQ(CountFound(game), 1);
+    EXPECT_EQ(game.CountFound(), 1);
     game.Press("stripes_1").Settle().Restart().Wait(1).Screenshot("wardrobe_3_back");
-    EXPECT_EQ(CountFound(game), 1);
+    EXPECT_EQ(game.CountFound(), 1);
     EXPECT_FALSE(game.Get<SpriteRenderer>("things/dots_1").IsEnabled());
     EXPECT_EQ(LightOf(game, "stripes_1"), 0);
 

@@ -28,7 +28,7 @@
 namespace {
 
 const std::string& TextOf(Play& game, const std::string& object) { return game.Get<Text>(object).GetText(); }
-constexpr Vec2 Sky{-300, 300};
+constexpr Vec2 Elsewhere{-300, 300};
 
 }  // namespace
 
@@ -39,16 +39,16 @@ TEST(Bubble, GoesWithTheNextPressAlsoInAPause) {
     TimeManager::SetPause(true);
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     EXPECT_TRUE(game.IsShown("bubble"));
-    game.Press(Sky).Wait(0.5f);
+    game.Press(Elsewhere).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("bubble")) << "it was still coming";
-    game.Press(Sky).Wait(0.5f);
+    game.Press(Elsewhere).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("bubble"));
 }
 
 TEST(Bubble, KeepsALineThatComesWithThePress) {
     Play game("rm_lighthouse");
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
-    game.Wait(0.5f).Point(Sky);
+    game.Wait(0.5f).Point(Elsewhere);
     int heard = 0;
     const auto listening = InterfaceController::Bbt()->OnClickAfterShow.Listen([&] { ++heard; });
     InterfaceController::Bbt()->ShowBbt("bbt_default_wrong_drop", "", false);
@@ -81,7 +81,7 @@ TEST(Bubble, KeepsOutOfTheWayOfWhatItTalksAbout) {
         const Box box = game.Get<UiRect>("bubble").WorldBox();
         EXPECT_EQ(box.Middle().y > 0, y < 0);
         EXPECT_TRUE(View::Current().World().Contains(box.min) && View::Current().World().Contains(box.max));
-        game.Press(Sky).Wait(1);
+        game.Press(Elsewhere).Wait(1);
     }
 }
 
@@ -100,7 +100,7 @@ TEST(Bubble, LeavesTheCatToBeSeen) {
 
 TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
     Play game("rm_lighthouse");
-    game.Wait(1).Press(Sky).Wait(1);  // what the place says at first
+    game.Wait(1).Press(Elsewhere).Wait(1);  // what the place says at first
     Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::TEXTS] = false;
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
     EXPECT_FALSE(game.IsShown("bubble"));
@@ -147,7 +147,7 @@ TEST(Task, StaysWhileThePointerRestsOnIt) {
     InterfaceController::ShowNewTaskRequest("find_odile");
     game.Wait(1.2f).Point(game.Find("task_banner/text").Position()).Wait(5);
     EXPECT_TRUE(game.IsShown("task_banner"));
-    game.Point(Sky).Wait(3.5f);
+    game.Point(Elsewhere).Wait(3.5f);
     EXPECT_FALSE(game.IsShown("task_banner"));
     EXPECT_FALSE(InterfaceController::IsRequestPerforming());
 }
@@ -158,7 +158,7 @@ TEST(InventoryTab, SaysHowToKeepTheBarThatAPressHides) {
     Play game("rm_quay");
     game.Press("inventoryPanel/tuck_away").Wait(0.5f).Screenshot("bar_tucked_away");
     EXPECT_TRUE(InterfaceController::IsPopupShowing());
-    game.Point(Sky).Wait(1);
+    game.Point(Elsewhere).Wait(1);
     EXPECT_TRUE(InterfaceController::InventoryPanel()->IsSliding());
     game.Press("inventoryPanel/keep_out").Wait(1);
     EXPECT_FALSE(InterfaceController::InventoryPanel()->IsSliding());
@@ -309,7 +309,7 @@ TEST(RoundButtons, GlowUnderThePointer) {
     Play game("rm_lighthouse");
     game.Point(game.Find("hint").Position()).Wait(0.3f);
     EXPECT_TRUE(game.IsShown("hint/glow"));
-    game.Screenshot("interface_hover").Point(Sky).Wait(0.3f);
+    game.Screenshot("interface_hover").Point(Elsewhere).Wait(0.3f);
     EXPECT_FALSE(game.IsShown("hint/glow"));
 }
 

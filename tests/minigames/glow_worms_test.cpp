@@ -5,7 +5,7 @@
 namespace {
 
 // Letters are ways: U, D, L, R.
-void Walk(MiniGame& game, const std::string& ways, int& column, int& row) {
+void Lead(MiniGame& game, const std::string& ways, int& column, int& row) {
     for (const char way : ways) {
         column += way == 'R' ? 1 : way == 'L' ? -1 : 0;
         row += way == 'D' ? 1 : way == 'U' ? -1 : 0;
@@ -19,11 +19,11 @@ TEST(GlowWorms, AreGatheredToTheFigureInTheGrass) {
     MiniGame game("mg_glow_worms");
     int column = 2, row = 3;
     game.Screenshot("glow_worms_1_start");
-    Walk(game, "ULURLDDR", column, row);
+    Lead(game, "ULURLDDR", column, row);
     game.Screenshot("glow_worms_2_half").Restart();
-    Walk(game, "DRRRUUDLL", column, row);
+    Lead(game, "DRRRUUDLL", column, row);
     EXPECT_FALSE(game.IsWon());
-    Walk(game, "L", column, row);
+    Lead(game, "L", column, row);
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -31,7 +31,7 @@ TEST(GlowWorms, GoHomeWhenTheyHaveFormedSomethingElse) {
     MiniGame game("mg_glow_worms");
     const std::string start = game.Saved();
     int column = 2, row = 3;
-    Walk(game, "ULRRRD", column, row);
+    Lead(game, "ULRRRD", column, row);
     EXPECT_NE(game.Saved(), start);
     game.Wait(0.4f).Screenshot("glow_worms_3_lost").Press(Vec2{0, 48}).Wait(0.4f).Settle();
     EXPECT_EQ(game.Saved(), start);

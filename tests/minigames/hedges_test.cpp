@@ -4,7 +4,7 @@
 
 namespace {
 
-void Walk(MiniGame& game, std::initializer_list<const char*> ways) {
+void PressArrows(MiniGame& game, std::initializer_list<const char*> ways) {
     for (const char* way : ways) game.Press("arrows/" + std::string(way)).Settle().Wait(0.5f);
 }
 
@@ -13,11 +13,11 @@ void Walk(MiniGame& game, std::initializer_list<const char*> ways) {
 TEST(Hedges, AreLeftOnTheWayWithoutSprinklers) {
     MiniGame game("mg_hedges");
     game.Wait(0.6f).Screenshot("hedges_1_start");
-    Walk(game, {"up", "up", "right", "up", "right", "down"});
+    PressArrows(game, {"up", "up", "right", "up", "right", "down"});
     game.Screenshot("hedges_2_half").Restart();
-    Walk(game, {"down", "right", "right", "up", "up", "left", "up"});
+    PressArrows(game, {"down", "right", "right", "up", "up", "left", "up"});
     EXPECT_FALSE(game.IsWon());
-    Walk(game, {"right"});
+    PressArrows(game, {"right"});
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -35,16 +35,16 @@ TEST(Hedges, RememberASprinklerAlsoWhenThePlayerLeavesAtOnce) {
     MiniGame game("mg_hedges");
     game.Press("arrows/right").Wait(1.2f);
     game.CloseAndReopen();
-    Walk(game, {"up"});
+    PressArrows(game, {"up"});
     EXPECT_NE(game.Saved().find("TrapX\\\":[1]"), std::string::npos) << game.Saved();
 }
 
 TEST(Hedges, AllowOnlySoManySteps) {
     MiniGame game("mg_hedges");
     const std::string start = game.Saved();
-    for (int i = 0; i < 9; ++i) Walk(game, {"up", "down"});
-    Walk(game, {"up"});
+    for (int i = 0; i < 9; ++i) PressArrows(game, {"up", "down"});
+    PressArrows(game, {"up"});
     EXPECT_NE(game.Saved(), start);
-    Walk(game, {"down"});
+    PressArrows(game, {"down"});
     EXPECT_EQ(game.Saved(), start);
 }

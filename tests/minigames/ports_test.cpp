@@ -6,14 +6,14 @@
 
 namespace {
 
-class Ports : public testing::Test {
+class ShipPorts : public testing::Test {
 public:
-    Ports& Choose(int port, int choice) {
+    ShipPorts& Choose(int port, int choice) {
         const std::string name = "port_" + std::to_string(port);
         game.Press(name).Settle().Press(name + "/fan/choice_" + std::to_string(choice)).Settle();
         return *this;
     }
-    Ports& ChooseRight(int port) {
+    ShipPorts& ChooseRight(int port) {
         return Choose(port, game.Get<MgLondonmapPoint>("port_" + std::to_string(port)).WinChoiceNum() + 1);
     }
     bool IsMade(int route) { return game.Get<CanvasGroup>("route_" + std::to_string(route)).Alpha() == 1; }
@@ -23,7 +23,7 @@ public:
 
 }  // namespace
 
-TEST_F(Ports, AreJoinedWhenBothShowWhatTheyHave) {
+TEST_F(ShipPorts, AreJoinedWhenBothShowWhatTheyHave) {
     game.Screenshot("ports_1_start");
     Choose(1, 1).ChooseRight(6);
     EXPECT_FALSE(IsMade(1)) << "the first one shows something else";

@@ -5,7 +5,7 @@
 namespace {
 
 // Only kin trade places.
-constexpr std::pair<const char*, const char*> Trades[] = {
+constexpr std::pair<const char*, const char*> ShellTrades[] = {
     {"snail_ripples", "snail_weed"},      {"cowrie_ripples", "fan_ripples"}, {"horn_pebbles", "horn_ripples"},
     {"horn_pebbles", "snail_pebbles"},    {"cowrie_ripples", "cowrie_weed"}, {"cowrie_ripples", "snail_ripples"},
     {"cowrie_pebbles", "cowrie_ripples"}, {"cowrie_weed", "horn_weed"},      {"fan_pebbles", "fan_weed"},
@@ -25,14 +25,14 @@ TEST(Shells, HideWhereNobodySeesThem) {
     game.Press("fan_weed").Wait(0.2f).Screenshot("shells_2_kin").Press("fan_weed").Settle();
 
     bool isDragged = false;  // both ways are open
-    for (const auto& [first, second] : Trades) {
+    for (const auto& [first, second] : ShellTrades) {
         const Vec2 place = placeOf(second);
         EXPECT_FALSE(game.IsWon());
         isDragged = !isDragged;
         isDragged ? game.Drag(first, second) : game.Press(first).Press(second);
         game.Wait(1.2f);
         EXPECT_NEAR(placeOf(first).x, place.x, 60);
-        if (&first == &Trades[7].first) game.Settle().Screenshot("shells_3_half").Restart();
+        if (&first == &ShellTrades[7].first) game.Settle().Screenshot("shells_3_half").Restart();
     }
     game.Wait(0.2f).Screenshot("shells_4_hidden").Wait(0.6f).Screenshot("shells_5_run").Settle();
     EXPECT_TRUE(game.IsWon());

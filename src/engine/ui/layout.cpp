@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int MostRounds = 4;
+constexpr int MostRebuilds = 4;
 
 Box ParentBox(const SceneObject& object) { return object.Parent() ? UiRect::BoxOf(*object.Parent()) : Box{}; }
 
@@ -30,7 +30,7 @@ bool Layout::Arrange() {
 void Layout::Rebuild() {
     _inputs = 0;
     bool hasChanged = true;
-    for (int round = 0; hasChanged && round < MostRounds; ++round) {
+    for (int round = 0; hasChanged && round < MostRebuilds; ++round) {
         hasChanged = false;
         for (Layout* layout : Object().GetAllInChildren<Layout>())
             if (layout == this || layout->IsEnabled()) hasChanged |= layout->Arrange();

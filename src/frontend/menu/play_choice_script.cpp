@@ -2,7 +2,6 @@
 
 #include "core/analytics.h"
 #include "core/editions.h"
-#include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -14,14 +13,14 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "frontend/menu/main_menu_script_port.h"
+#include "frontend/menu/menu_text.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/map/map_manager.h"
 
 namespace {
 
-constexpr float TweenTime = 0.25f;
+constexpr float ChoiceFadeTime = 0.25f;
 
-std::string MenuText(const std::string& key) { return LocalizationController::GetLocalizedString("Menu", key); }
 void ReportStatus(const char* name) { Analytics::Report("MainGameStatus", {{"name", name}}); }
 
 }  // namespace
@@ -125,7 +124,7 @@ void PlayChoiceScript::Hide(std::function<void()> onComplete) {
 
 Tween PlayChoiceScript::SetWindowVisible(const Ref<CanvasGroup>& window, bool isVisible) {
     window->SetBlocksRaycasts(isVisible);
-    return Tween::Fade(window, isVisible ? 1 : 0, TweenTime);
+    return Tween::Fade(window, isVisible ? 1 : 0, ChoiceFadeTime);
 }
 
 REGISTER_COMPONENT(PlayChoiceScript);

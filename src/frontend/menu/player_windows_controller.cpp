@@ -1,7 +1,6 @@
 #include "frontend/menu/player_windows_controller.h"
 
 #include "core/analytics.h"
-#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/save_file.h"
 #include "core/saving/saver_adapter.h"
@@ -15,6 +14,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text_field.h"
+#include "frontend/menu/menu_text.h"
 #include "interface/interface_controller.h"
 #include "interface/message_window_with_queue_controller.h"
 
@@ -35,8 +35,6 @@ void RemoveWhatIsLeftIn(int slot) {
     }
     SaverAdapter::DeletePlayerFile();
 }
-
-std::string MenuText(const std::string& key) { return LocalizationController::GetLocalizedString("Menu", key); }
 
 }  // namespace
 

@@ -6,12 +6,6 @@
 
 namespace MG::Pursuit2 {
 
-namespace {
-
-bool Holds(const Way& way, Position cell) { return std::ranges::find(way, cell) != way.end(); }
-
-}  // namespace
-
 std::vector<Position> MgPursuitTilesCalculator::GetAllNearby(Position cell) const {
     const Grid grid{static_cast<int>(_map.size()), static_cast<int>(_map[0].size())};
     std::vector<Position> nearby;

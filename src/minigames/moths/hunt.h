@@ -4,6 +4,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include <algorithm>
 #include <optional>
 
 // The rules of the hunt. They know cells, and nothing of how it looks.
@@ -20,6 +21,8 @@ BOOST_DESCRIBE_STRUCT(Position, (), (X, Y))
 
 using Way = std::vector<Position>;
 using Map = std::vector<std::vector<int>>;  // Types by column and row
+
+inline bool Holds(const Way& way, Position cell) { return std::ranges::find(way, cell) != way.end(); }
 
 // On hexagons whose odd columns lie half a cell lower.
 class MgPursuitTilesCalculator {

@@ -54,13 +54,13 @@ class StepPlayVideoExecutor final : public IStepExecutor {
     }
 };
 
-void AddSteps(StepExecutors& executors) {
+void AddInterfaceSteps(StepExecutors& executors) {
     executors[STEPTYPE::SHOWBBT] = std::make_unique<StepShowBbtExecutor>();
     executors[STEPTYPE::SHOWNEWGLOBALTASK] = std::make_unique<StepShowNewGlobalTaskExecutor>();
     executors[STEPTYPE::SHOWTUTORIAL] = std::make_unique<StepShowTutorialExecutor>();
     executors[STEPTYPE::SHOWVIDEO] = std::make_unique<StepPlayVideoExecutor>();
 }
 
-const StepKinds Kinds(&AddSteps);
+const StepKinds InterfaceSteps(&AddInterfaceSteps);
 
 }  // namespace

@@ -222,7 +222,7 @@ class StepZoomCameraExecutor final : public IStepExecutor {
     }
 };
 
-void AddSteps(StepExecutors& executors) {
+void AddPlaceSteps(StepExecutors& executors) {
     Add(executors, InstantSteps);
     executors[STEPTYPE::BLOCKLOCATION] = std::make_unique<StepBlockLocationExecutor>();
     executors[STEPTYPE::PLAYANIMATION] = std::make_unique<StepPlayAnimationExecutor>();
@@ -233,6 +233,6 @@ void AddSteps(StepExecutors& executors) {
     executors[STEPTYPE::ZOOMCAMERA] = std::make_unique<StepZoomCameraExecutor>();
 }
 
-const StepKinds Kinds(&AddSteps);
+const StepKinds PlaceSteps(&AddPlaceSteps);
 
 }  // namespace

@@ -80,11 +80,11 @@ class StepStopSoundExecutor final : public IStepExecutor {
     }
 };
 
-void AddSteps(StepExecutors& executors) {
+void AddSoundSteps(StepExecutors& executors) {
     executors[STEPTYPE::PLAYSOUND] = std::make_unique<StepPlaySoundExecutor>();
     executors[STEPTYPE::STOPSOUND] = std::make_unique<StepStopSoundExecutor>();
 }
 
-const StepKinds Kinds(&AddSteps);
+const StepKinds SoundSteps(&AddSoundSteps);
 
 }  // namespace

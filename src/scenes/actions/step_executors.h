@@ -7,7 +7,8 @@
 
 using StepExecutors = std::map<STEPTYPE, std::unique_ptr<IStepExecutor>>;
 
-// Each part of the game brings the kinds of steps that it knows: its source says `const StepKinds Kinds(&AddSteps);`.
+// Each part of the game brings the kinds of steps that it knows: its source says
+// `const StepKinds PlaceSteps(&AddPlaceSteps);`.
 // They are `place_steps`, `sound_steps` and `interface_steps` here, `inventory_steps` and `story_steps` above.
 class StepKinds {
 public:

@@ -10,9 +10,9 @@
 namespace {
 
 // Runs from 1 at the beginning of each period to 0 in its middle and back.
-class Swing {
+class Sway {
 public:
-    explicit Swing(float period) : _period(period) {}
+    explicit Sway(float period) : _period(period) {}
     float Advance() {
         if (_period <= 0) return 0;
         _time = std::fmod(_time + Clock::Get().Delta(), _period);
@@ -31,9 +31,9 @@ Routine AnimLevitation::Float() {
     Random& random = Random::Get();
     const Vec3 start = Object().LocalPosition();
     const float startAngle = Object().LocalAngle();
-    Swing turning(random.Range(MinRotationTime, MaxRotationTime));
+    Sway turning(random.Range(MinRotationTime, MaxRotationTime));
     const float degrees = random.Range(MinRotationAmplitude, MaxRotationAmplitude);
-    Swing moving(random.Range(MinMovementTime, MaxMovementTime));
+    Sway moving(random.Range(MinMovementTime, MaxMovementTime));
     const float way = random.Range(MinMovementAmplitude, MaxMovementAmplitude);
     const float direction = random.Range(0.0f, Pi);
     while (true) {
@@ -47,9 +47,9 @@ Routine AnimLevitation::Float() {
 Routine AnimLevitationScale::Breathe() {
     Random& random = Random::Get();
     const Vec3 start = Object().LocalScale();
-    Swing width(random.Range(_minScaleXTime, _maxScaleXTime));
+    Sway width(random.Range(_minScaleXTime, _maxScaleXTime));
     const float widthPart = random.Range(_minScaleXAmplitude, _maxScaleXAmplitude) / 100;
-    Swing height(random.Range(_minScaleYTime, _maxScaleYTime));
+    Sway height(random.Range(_minScaleYTime, _maxScaleYTime));
     const float heightPart = random.Range(_minScaleYAmplitude, _maxScaleYAmplitude) / 100;
     while (true) {
         Object().SetLocalScale({start.x * (1 + widthPart * Soft(width.Advance())),

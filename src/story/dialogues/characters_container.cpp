@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float FadeTime = 0.25f, ScaleTime = 0.25f, ScaleBehind = 0.9f;
+constexpr float PersonFadeTime = 0.25f, ScaleTime = 0.25f, ScaleBehind = 0.9f;
 
 void Step(const CharacterView& character, const Ref<SceneObject>& root, float scale) {
     Tween::Scale(character.Object(), scale, ScaleTime);
@@ -52,7 +52,7 @@ void CharactersContainer::AddCharacter(const std::string& characterId, float pos
     object.SetLocalScale({ScaleBehind, ScaleBehind, 1});
     if (!character->CanvasGroup()) return;
     character->CanvasGroup()->SetAlpha(needFade ? 0 : 1);
-    if (needFade) Tween::Fade(character->CanvasGroup(), 1, FadeTime);
+    if (needFade) Tween::Fade(character->CanvasGroup(), 1, PersonFadeTime);
 }
 
 void CharactersContainer::RemoveCharacter(const std::string& characterId, bool needFade) {
@@ -65,7 +65,7 @@ void CharactersContainer::RemoveCharacter(const std::string& characterId, bool n
     };
     if (!needFade || !character->CanvasGroup()) return go();
     Tween::KillAllOf(character->CanvasGroup());
-    Tween::Fade(character->CanvasGroup(), 0, FadeTime).OnComplete(go);
+    Tween::Fade(character->CanvasGroup(), 0, PersonFadeTime).OnComplete(go);
 }
 
 // Nobody is seen twice.
@@ -215,7 +215,7 @@ void CharactersContainer::TakeAway(const std::string& characterId, int boneIndex
     auto* const image = object.Get<Image>();
     if (!image) return World::Get().Destroy(object);
     image->SetSprite(picture);
-    Tween::Fade(image, 0, FadeTime).Delay(0.3f).OnComplete([image = Ref<Image>(image)] {
+    Tween::Fade(image, 0, PersonFadeTime).Delay(0.3f).OnComplete([image = Ref<Image>(image)] {
         if (image) World::Get().Destroy(image->Object());
     });
 }

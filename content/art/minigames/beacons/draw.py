@@ -42,4 +42,5 @@ save_piece('minigames/beacons/eddy', 76, 76, circ(0, 3, 34, '#04121a', opacity=0
 # ---------- in its room: one of them on a shelf of slate, with its beam and its own small fog
 tower = cast(0, 60, 40, 8, 0.6) + path('M-17 -34H17L27 58H-27Z', PAPER) + clip(''.join(rect(-40, y, 80, 17, RUST) for y in (-22, 12, 46)), 'M-17 -34H17L27 58H-27Z') + path('M-17 -34H17L27 58H-27Z', lin((0, LAMP, 0.3), (0.5, '#04121a', 0), (1, '#04121a', 0.5), a=0))
 tower += rect(-22, -40, 44, 7, metal(), 2) + rect(-12, -60, 24, 21, AMBER) + path('M-16 -60Q0 -80 16 -60Z', RUST)
-save_piece('minigames/beacons/exhibit', 130, 160, tower)
+tower += rect(-46, 58, 92, 11, lin(tone(HONEY, 0.3), HONEY, tone(WALNUT, -0.2)), 3) + path('M-30 69Q-28 84 0 86Q28 84 30 69Z', tone(WALNUT, -0.15))
+save_piece('minigames/beacons/exhibit', 130, 190, tower)

@@ -5,37 +5,37 @@
 
 #include <algorithm>
 
-using Sequence = UniversalHOStageClassicEventSequence;
+using ThingsInOrder = UniversalHOStageClassicEventSequence;
 
-void Sequence::Init() {
+void ThingsInOrder::Init() {
     if (std::erase(_objects, nullptr) > 0) Report::Error(Object().Path() + " lists things that aren't there");
     for (const auto& object : _objects) object->Init(*this);
 }
 
-AUniversalHOStageClassicEvent::Parts Sequence::AllParts() const {
+AUniversalHOStageClassicEvent::Parts ThingsInOrder::AllParts() const {
     Parts parts;
     for (const auto& object : _objects)
         if (object) parts.push_back(object.Get());
     return parts;
 }
 
-bool Sequence::IsOwn(const SequenceObject* object) const {
+bool ThingsInOrder::IsOwn(const SequenceObject* object) const {
     return std::find(_objects.begin(), _objects.end(), object) != _objects.end();
 }
 
-bool Sequence::IsSelected(const SequenceObject* object) {
+bool ThingsInOrder::IsSelected(const SequenceObject* object) {
     return std::find(_selectedObjects.begin(), _selectedObjects.end(), object) != _selectedObjects.end();
 }
 
 // ---- picked
 
-void Sequence::OnSelectObject(SequenceObject& object) {
+void ThingsInOrder::OnSelectObject(SequenceObject& object) {
     if (IsSelected(&object)) return DeselectInaciveSelectedObject(object, true);
     _selectedObjects.emplace_back(object);
     object.ShowSelectionEffects([this] { CheckCurrentSelectedObjects(); });
 }
 
-void Sequence::CheckCurrentSelectedObjects() {
+void ThingsInOrder::CheckCurrentSelectedObjects() {
     const auto isForeign = [this](const auto& object) { return !IsOwn(object.Get()); };
     const bool isMixed = std::any_of(_selectedObjects.begin(), _selectedObjects.end(), isForeign);
     if (_sequenceMode == SequenceModeEnum::Fake && !isMixed && _selectedObjects.size() <= 1) return;
@@ -45,20 +45,20 @@ void Sequence::CheckCurrentSelectedObjects() {
         CompleteEvent();
 }
 
-bool Sequence::IsInOrder() const {
+bool ThingsInOrder::IsInOrder() const {
     return _sequenceMode == SequenceModeEnum::NonStrict ||
            (_sequenceMode == SequenceModeEnum::Strict &&
             std::equal(_selectedObjects.begin(), _selectedObjects.end(), _objects.begin()));
 }
 
-void Sequence::CompleteEvent() {
+void ThingsInOrder::CompleteEvent() {
     if (_isShowDeselectionEffectsAfterComplete)
         return ShowDeselectionEffectsForSelectedObjects([this] { SetCompletedInRuntime(); });
     _selectedObjects.clear();  // they go on looking picked
     SetCompletedInRuntime();
 }
 
-void Sequence::ShowDeselectionEffectsForSelectedObjects(const std::function<void()>& then) {
+void ThingsInOrder::ShowDeselectionEffectsForSelectedObjects(const std::function<void()>& then) {
     const Objects objects = std::exchange(_selectedObjects, {});
     const auto left = std::make_shared<std::size_t>(objects.size());
     for (const auto& object : objects)
@@ -68,7 +68,7 @@ void Sequence::ShowDeselectionEffectsForSelectedObjects(const std::function<void
             });
 }
 
-void Sequence::DeselectInaciveSelectedObject(SequenceObject& object, bool isWithAnimation) {
+void ThingsInOrder::DeselectInaciveSelectedObject(SequenceObject& object, bool isWithAnimation) {
     if (!IsSelected(&object)) return;
     std::erase(_selectedObjects, &object);
     if (isWithAnimation)
@@ -80,14 +80,14 @@ void Sequence::DeselectInaciveSelectedObject(SequenceObject& object, bool isWith
 // ---- hints
 
 // What is picked already must lead on, or the player has to let go of it first; of what leads astray everybody does.
-bool Sequence::IsAvailableForHint() const {
+bool ThingsInOrder::IsAvailableForHint() const {
     if (_sequenceMode == SequenceModeEnum::Fake || !AUniversalHOStageClassicEvent::IsAvailableForHint()) return false;
     const auto isFake = [](const auto& object) { return object && object->IsFake(); };
     return _selectedObjects.empty() || IsOwn(_selectedObjects.front().Get()) ||
            std::any_of(_selectedObjects.begin(), _selectedObjects.end(), isFake);
 }
 
-SceneObjects Sequence::GetRemainingHintGameObjectsForChecking() const {
+SceneObjects ThingsInOrder::GetRemainingHintGameObjectsForChecking() const {
     SceneObjects remaining;
     for (const auto& object : _objects) {
         const bool isEnough = _sequenceMode == SequenceModeEnum::Strict && !remaining.empty();
@@ -98,7 +98,7 @@ SceneObjects Sequence::GetRemainingHintGameObjectsForChecking() const {
 
 // ---- the things
 
-void UniversalHOStageClassicEventSequenceObject::Init(Sequence& event) {
+void UniversalHOStageClassicEventSequenceObject::Init(ThingsInOrder& event) {
     _universalHOStageClassicEventSequence = event;
     LoadDeselectionEffects();
 }
@@ -110,14 +110,16 @@ void UniversalHOStageClassicEventSequenceObject::UpdateInput() {
 
 void UniversalHOStageClassicEventSequenceObject::SetHiddenState(bool isHidden) {
     AUniversalHOLockedObject::SetHiddenState(isHidden);
-    if (isHidden && _isDeselectAfterHide) Sequence::DeselectInaciveSelectedObject(*this, true);
+    if (isHidden && _isDeselectAfterHide) ThingsInOrder::DeselectInaciveSelectedObject(*this, true);
 }
 
-void UniversalHOStageClassicEventSequenceObject::OnDisabled() { Sequence::DeselectInaciveSelectedObject(*this, false); }
+void UniversalHOStageClassicEventSequenceObject::OnDisabled() {
+    ThingsInOrder::DeselectInaciveSelectedObject(*this, false);
+}
 
 bool UniversalHOStageClassicEventSequenceObject::IsFake() const {
     const auto& event = _universalHOStageClassicEventSequence;
-    return event && event->SequenceMode() == Sequence::SequenceModeEnum::Fake;
+    return event && event->SequenceMode() == ThingsInOrder::SequenceModeEnum::Fake;
 }
 
 void UniversalHOStageClassicEventSequenceObject::ShowSelectionEffects(std::function<void()> then) const {
