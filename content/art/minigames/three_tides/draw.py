@@ -83,3 +83,4 @@ for i in range(-1, 2):
 board += ''.join(line([(-A / 2 + 13, y), (-A / 2 + 13, y + 17)], BRASS, 4, False) for y in range(-250, 250, 34))
 save_piece('minigames/three_tides/board', 1190, 620, board)
 save_piece('minigames/three_tides/exhibit', 220, 116, move(board + ''.join(move(s, (i - 1) * 352, 0) for i, s in enumerate(prints.values())), 0, 0, 0.186))
+save_piece('minigames/three_tides/exhibit_fish', 30, 26, drawing('fish', 22, flip=True))

@@ -47,7 +47,8 @@ def written(x, y, w, lines):
     return ''.join(line([(x + i, y + k * 13 + R.uniform(-3, 3)) for i in range(0, int(w * R.uniform(0.7, 1)), 5)], UMBER, 1.7, opacity=0.55) for k in range(lines))
 
 
-text = ''
+# The watermark tells which way is up.
+text = g(''.join(move(sign('cat' if (i + j) % 2 else 'anchor', HONEY, 26), -287 + i * 82, -205 + j * 82) for i in range(8) for j in range(6)), opacity=0.3)
 for x in (-W / 2 + 16, -W / 2 + 22):
     text += rect(x, x + (W - H) / 2, -2 * x, -2 * x - (W - H), 'none', 4, stroke=RUST if x < -310 else HONEY, stroke_width=2.6)
 text += ''.join(move(sign('shell', RUST, 24), x * 288, y * 206) for x in (-1, 1) for y in (-1, 1))
