@@ -1,5 +1,6 @@
 #include "core/drag_drop_help_methods.h"
 
+#include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
@@ -7,9 +8,11 @@
 
 namespace {
 
-constexpr float DecisionTime = 0.1f;     // in which a click turns into a pick-up; passes in a pause, too
+// In which a click turns into a pick-up; passes in a pause, too. Slow hands have longer in the calmest way to play.
+constexpr float DecisionTime = 0.1f, CalmDecisionTime = 0.6f;
 constexpr float GlideTime = 0.25f;       // to the place of the second click
 constexpr float StillDistance = 5.477f;  // in pixels: a hand is never quite still
+constexpr float FingersWidth = 23;       // in the world, some 2 mm on a phone: how far a calm finger trembles
 
 // The present drag. Each loop knows its own number and ends when a newer one has begun.
 int s_newest = 0;
@@ -18,6 +21,8 @@ Vec2 s_glidePosition;  // on the screen
 
 bool HasMoved(Vec2 from) {
     const Input& input = Input::Get();
+    if (input.IsTouch() && Settings::IsCalm())
+        return input.IsHeld() && (input.Position() - input.ToWorld(from)).Length() > FingersWidth;
     if (input.IsTouch()) return input.Phase() == TouchPhase::Moved;
     return input.IsHeld() && (input.ScreenPosition() - from).Length() > StillDistance;
 }
@@ -31,10 +36,10 @@ void PickUp(DRAGTYPE& type, InputLock::Token& lock) {
 // Decides within the frame that tells, so that no release is missed.
 Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
     const Vec2 start = Input::Get().ScreenPosition();
-    for (float left = DecisionTime; own == s_newest; co_await NextFrame()) {
+    for (float left = Settings::IsCalm() ? CalmDecisionTime : DecisionTime; own == s_newest; co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
         if (Input::Get().WasReleased()) co_return PickUp(type, lock);
-        if (HasMoved(start) || left <= 0) break;
+        if (HasMoved(start) || left <= 0 || !Input::Get().IsHeld()) break;  // what was driven out comes unheld
     }
     type = DRAGTYPE::REALDRAG;
 }

@@ -41,6 +41,7 @@ public:
                                                        {BOOLOPTIONS::ICONCHANGE, true}, {BOOLOPTIONS::TUTORIAL, true},
                                                        {BOOLOPTIONS::MAPICONS, true},   {BOOLOPTIONS::TEXTS, true},
                                                        {BOOLOPTIONS::HINT, true},       {BOOLOPTIONS::SKIP, true}};
+    static bool IsCalm() { return Instance && Instance->CurrentGamemode == static_cast<int>(Gamemode::Casual); }
     static bool IsOn(BOOLOPTIONS option) { return !Instance || Instance->BoolGamemodeOptions[option]; }
     std::map<INTOPTIONS, int> IntGamemodeOptions = {{INTOPTIONS::HINTTIME, 60}, {INTOPTIONS::SKIPTIME, 60}};
 

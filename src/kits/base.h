@@ -15,3 +15,6 @@
 //     bool IsActiveStage() const;          // the player may do something
 //     void Play(Routine move);             // shows what follows from that, then judges it
 //     Event<> OnStageFailed;
+//
+// Kits in which several things happen at the same time, or something goes on by itself, also need what a StageShell has
+// for that: IsUnderWay, IsBusy, PlayOpen, Run.

@@ -1,5 +1,6 @@
 #include "kits/draggable_objects_controller.h"
 
+#include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
@@ -49,7 +50,16 @@ void DraggableObjectsController::ExecuteEarlyStopDrag() {
     StopDrag(DRAGTYPE::DEFAULT);
 }
 
-void DraggableObjectsController::OnDisabled() {
+void DraggableObjectsController::OnEnabled() {
+    Instance = this;
+    TimeManager::OnTimeScaleChanged.Add(this, &DraggableObjectsController::OnTimeScaleChanged);
+}
+
+void DraggableObjectsController::OnTimeScaleChanged(float scale) {
+    if (scale == 0) PutBack();
+}
+
+void DraggableObjectsController::PutBack() {
     if (DraggableObjectBase* thing = LetGo()) thing->GoBack();
 }
 

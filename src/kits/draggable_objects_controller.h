@@ -9,7 +9,7 @@ class DraggableObjectBase {
 public:
     virtual void StopDrag() = 0;
     virtual void SetPosition(const Vec3& position) = 0;  // in the world
-    virtual void GoBack() { StopDrag(); }                // the scene closes meanwhile: nobody has missed anything
+    virtual void GoBack() { StopDrag(); }                // the scene closes or time stops: nobody has missed anything
 
 protected:
     ~DraggableObjectBase() = default;
@@ -33,10 +33,12 @@ public:
     static Vec3 PointerPosition();
 
 protected:
-    void OnEnabled() override { Instance = this; }
-    void OnDisabled() override;
+    void OnEnabled() override;
+    void OnDisabled() override { PutBack(); }
 
 private:
+    void OnTimeScaleChanged(float scale);
+    void PutBack();
     DraggableObjectBase* LetGo();
 
     DraggableObjectBase* _currentDraggableObject = nullptr;

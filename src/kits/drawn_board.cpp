@@ -14,7 +14,8 @@ Cell DrawnBoard::Find(char sign) const {
 }
 
 Vec3 DrawnBoard::PlaceOf(Cell cell) const {
-    return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset;
+    const Vec2 shift = (cell.column % 2 ? _oddColumns : Vec2()) + (cell.row % 2 ? _oddRows : Vec2());
+    return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset + shift;
 }
 
 SceneObject& DrawnBoard::Add(const SceneObject& pattern, Cell cell) {

@@ -12,8 +12,10 @@
 //
 //     "_layout": ["o.o", "BoE"], "_pivot": [-100, 50], "_offset": [100, 100],
 //     "_patterns": { "o": "prefab:minigames/frog_leaf", … }
+//
+// Hexagons lie between each other: there every other column is shifted, or every other row.
 class DrawnBoard : public Component {
-    BOOST_DESCRIBE_CLASS(DrawnBoard, (Component), (), (), (_layout, _pivot, _offset, _patterns))
+    BOOST_DESCRIBE_CLASS(DrawnBoard, (Component), (), (), (_layout, _pivot, _offset, _oddColumns, _oddRows, _patterns))
 
 public:
     const Grid& Size() const { return Signs().Cells(); }
@@ -30,6 +32,7 @@ private:
     std::vector<std::string> _layout;  // row by row
     Vec2 _pivot;                       // of the first cell
     Vec2 _offset{100, 100};            // from cell to cell
+    Vec2 _oddColumns, _oddRows;        // how far the second, the fourth… are shifted
     std::map<std::string, Ref<SceneObject>> _patterns;
 
     mutable std::optional<Board> _signs;

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "engine/input/input.h"
+#include "kits/base.h"
 #include "kits/small_steps.h"
-#include "kits/stages/stage_shell.h"
 
-// A thing is taken hold of and led until it is let go. Only there it counts. Meanwhile the input stays open.
-template <class T>
-class HoldStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(HoldStage, (StageShell<T>), (), (), ())
+// A thing is taken hold of and led until it is let go. Only there it counts. Who can't keep the button down presses
+// once, and again where it is to be let go. Meanwhile the input stays open.
+template <class T, class Base = StageShell<T>>
+class HoldStage : public Base {
+    BOOST_DESCRIBE_CLASS(HoldStage, (Base), (), (), ())
 
 public:
     void PutBack() override { _isHeld = false; }  // it is let go where it is
@@ -21,14 +22,21 @@ protected:
 
 private:
     Routine Lead(int thing) {
-        Vec2 pointer = Input::Get().Position();
+        constexpr float Tremble = 10;
+        const Input& input = Input::Get();
+        const Vec2 start = input.Position();
+        Vec2 pointer = start;
+        bool hasMoved = false, isPickedUp = false;
         _isHeld = true;
         Follow(thing, pointer);
-        while (_isHeld && Input::Get().IsHeld()) {
+        while (_isHeld) {
             co_await NextFrame();
             if (!_isHeld) break;
-            InSmallSteps(pointer, Input::Get().Position(), [&](Vec2 place) { Follow(thing, place); });
-            pointer = Input::Get().Position();
+            InSmallSteps(pointer, input.Position(), [&](Vec2 place) { Follow(thing, place); });
+            pointer = input.Position();
+            hasMoved |= (pointer - start).Length() > Tremble;
+            if (isPickedUp ? input.WasPressed() : !input.IsHeld() && hasMoved) break;
+            isPickedUp |= !input.IsHeld();
         }
         _isHeld = false;
         co_await LetGo(thing);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "kits/stages/stage_shell.h"
+#include "kits/base.h"
 
 #include <algorithm>
 
@@ -8,15 +8,18 @@
 // can be under way at the same time. `Done` names the list in the state, of bool or int, that says which are done:
 //
 //     class ParcelsStage final : public OnceStage<ParcelsState, &ParcelsState::IsOpen> …
-template <class T, auto Done>
-class OnceStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(OnceStage, (StageShell<T>), (), (), ())
+template <class T, auto Done, class Base = StageShell<T>>
+class OnceStage : public Base {
+    BOOST_DESCRIBE_CLASS(OnceStage, (Base), (), (), ())
 
 public:
     T GetDefaultState() override { return WithAll(false); }
     void UpdateState(const T&) override {
         _underWay.assign(Count(), {});
-        for (int i = 0; i < Count(); ++i) ShowDone(i, IsDone(i));
+        for (int i = Count() - 1; i >= 0; --i)
+            if (!IsDone(i)) ShowDone(i, false);
+        for (int i = 0; i < Count(); ++i)
+            if (IsDone(i)) ShowDone(i, true);
         ShowAllOpen();
     }
     bool CheckWin() override {
@@ -24,7 +27,7 @@ public:
         return std::find(done.begin(), done.end(), false) == done.end();
     }
     bool IsBusy() const override {
-        return StageShell<T>::IsBusy() ||
+        return Base::IsBusy() ||
                std::any_of(_underWay.begin(), _underWay.end(), [](const auto& run) { return run.IsRunning(); });
     }
 
@@ -35,7 +38,9 @@ protected:
     // What its press brings about. It calls SetDone where that counts; after it the stage is judged.
     virtual Routine Do(int thing) = 0;
 
-    virtual void ShowDone(int thing, bool isDone) = 0;        // at once, when a state is shown
+    // At once, when a state is shown. First all that isn't done is undone, from the last to the first: its press may
+    // have begun something.
+    virtual void ShowDone(int thing, bool isDone) = 0;
     virtual void ShowOpen(int /*thing*/, bool /*isOpen*/) {}  // whether it can be pressed
 
     void Press(int thing) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "kits/stages/stage_shell.h"
+#include "kits/base.h"
 
 // Somebody asks and the player answers, round after round:
 //
@@ -8,9 +8,9 @@
 //
 // Nothing can be pressed while a task is shown or an answer has its consequences. Then the stage is won, lost (if the
 // state says so), or asks for more.
-template <class T>
-class RoundsStage : public StageShell<T> {
-    BOOST_DESCRIBE_CLASS(RoundsStage, (StageShell<T>), (), (), ())
+template <class T, class Base = StageShell<T>>
+class RoundsStage : public Base {
+    BOOST_DESCRIBE_CLASS(RoundsStage, (Base), (), (), ())
 
 protected:
     virtual Routine Ask() = 0;              // shows the task of the present round

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "interface/pointer_enter_handler.h"
-#include "kits/stages/stage_shell.h"
+#include "kits/base.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -31,9 +31,9 @@ private:
 };
 
 // Pieces are turned by a step with each press, several at a time, until all stand upright. The input stays open.
-template <class State, class Piece>
-class UprightStage : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(UprightStage, (StageShell<State>), (), (), (_puzzlePieces))
+template <class State, class Piece, class Base = StageShell<State>>
+class UprightStage : public Base {
+    BOOST_DESCRIBE_CLASS(UprightStage, (Base), (), (), (_puzzlePieces))
 
 public:
     void Init() override {

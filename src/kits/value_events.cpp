@@ -9,17 +9,31 @@
 
 // ---- the handle
 
+void SlideEvent::OnPointerDown(const PointerEvent&) {
+    _travel.Kill();
+    _isSliding = true;
+    _hasSlid = false;
+}
+
 void SlideEvent::OnDrag(const PointerEvent&) {
     if (!_isSliding) return;
+    _hasSlid = true;
     _value = MoveTo(DragDropHelpMethods::GetPointerPosition());
     if (_value == 0 || _value == AtEnd) TellChange();
 }
 
+// A mere press sends it to its other end.
 void SlideEvent::OnPointerUp(const PointerEvent&) {
-    if (std::exchange(_isSliding, false)) TellChange();
+    if (!std::exchange(_isSliding, false)) return;
+    if (_hasSlid) return TellChange();
+    _travel = Tween::Range(this, Vec2(Object().Position()), _value > 0.5f ? _start : _end, 0.4f,
+                           [this](Vec2 place) { _value = MoveTo(place); })
+                  .TiedTo(Object())
+                  .OnComplete([this] { TellChange(); });
 }
 
 void SlideEvent::SetValue(float newValue, std::function<void()> onComplete, bool) {
+    _travel.Kill();
     MoveTo(Lerp(_start, _end, newValue));
     _value = _told = newValue;
     OnValueChange(std::move(onComplete));

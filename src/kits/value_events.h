@@ -32,7 +32,7 @@ public:
     float GetValue() const override { return _value; }
     void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
 
-    void OnPointerDown(const PointerEvent&) override { _isSliding = true; }
+    void OnPointerDown(const PointerEvent&) override;
     void OnBeginDrag(const PointerEvent& event) override { OnDrag(event); }
     void OnDrag(const PointerEvent& event) override;
     void OnEndDrag(const PointerEvent&) override {}
@@ -53,7 +53,8 @@ private:
     StepList _onSlideToEnd, _onSlideToStart;
 
     float _value = 0, _told = 0;  // what others know of
-    bool _isSliding = false;
+    bool _isSliding = false, _hasSlid = false;
+    Tween _travel;
 };
 
 namespace MG::MgDifferenberdhouses {

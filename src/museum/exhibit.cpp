@@ -33,12 +33,17 @@ void Exhibit::LookAsleep() {
         picture->SetColor(picture->GetColor() * dim);
 }
 
-// It wakes before the player's eyes: the first time that they come back with its game won. Whatever was awake in
-// another room before it was brought here does so, too.
+// Whatever was awake in another room before it was brought here stays so.
+void Exhibit::OnStarted() {
+    if (_isAwake || !Lamps::IsLit(Object().Name())) return WakeIfWon();
+    PlayerInfo::Instance->SetEventDone(Object());
+    Show(true);
+}
+
+// It wakes before the player's eyes: the first time that they come back with its game won.
 void Exhibit::WakeIfWon() {
-    if (_isAwake) return;
     const std::string& place = IsPlayedHere() ? Object().GetScene().Name() : SceneName();
-    if (PlayerInfo::IsEventDone(place, "win_" + SceneName()) || Lamps::IsLit(Object().Name())) StartRoutine(Wake());
+    if (!_isAwake && PlayerInfo::IsEventDone(place, "win_" + SceneName())) StartRoutine(Wake());
 }
 
 Routine Exhibit::Wake() {

@@ -32,7 +32,7 @@ public:
 
 protected:
     void OnCreated() override;
-    void OnStarted() override { WakeIfWon(); }
+    void OnStarted() override;
 
 private:
     bool IsPlayedHere() const;

@@ -38,9 +38,7 @@ struct House {
 std::vector<std::string> PlacesOnPlan() {
     const MapManager* map = MapManager::Instance.Get();
     if (!map || map->CurrentLevelIndex() == -1) return {};
-    std::vector<std::string> places = map->GetLocationsNameByLevel(map->CurrentLevelIndex());
-    std::erase_if(places, [](const std::string& place) { return !Scenes::Exists(place); });
-    return places;
+    return map->GetLocationsNameByLevel(map->CurrentLevelIndex());
 }
 
 std::vector<std::string> OnlyThings(std::vector<std::string> events) {
@@ -50,10 +48,16 @@ std::vector<std::string> OnlyThings(std::vector<std::string> events) {
     return events;
 }
 
+std::set<std::string> FindLit() {
+    std::set<std::string> lit;
+    for (const std::string& place : PlacesOnPlan())
+        for (const std::string& thing : OnlyThings(PlayerInfo::EventsDone(place))) lit.insert(thing);
+    return lit;
+}
+
 House Look() {
-    House house{.places = PlacesOnPlan()};
-    for (const std::string& place : house.places)
-        for (const std::string& thing : OnlyThings(PlayerInfo::EventsDone(place))) house.lit.insert(thing);
+    House house{.places = PlacesOnPlan(), .lit = FindLit()};
+    std::erase_if(house.places, [](const std::string& place) { return !Scenes::Exists(place); });
     std::set<std::string> burning;
     for (const std::string& place : house.places) {
         if (place.starts_with("rm_museum")) continue;  // hall, stairs, bedroom
@@ -90,7 +94,7 @@ int Lamps::BurningIn(const std::string& place) {
 }
 
 int Lamps::Burning() { return Look().burning; }
-bool Lamps::IsLit(const std::string& thing) { return Look().lit.contains(thing); }
+bool Lamps::IsLit(const std::string& thing) { return FindLit().contains(thing); }
 bool Lamps::IsOpen(const std::string& place) { return Scenes::Exists(place) && Look().IsOpen(place); }
 
 void Lamps::OpenRooms() {

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/settings.h"
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
@@ -92,8 +93,9 @@ Routine ChoiceController::CountDown() {
     co_await Until{
         [] { return InterfaceController::GetQueueSize() == 0 && !InterfaceController::IsRequestPerforming(); }};
     _canvasGroup->SetInteractable(true);
+    const float pace = Settings::IsCalm() ? 3 : 1;  // three answers want to be read
     for (int saved = 0; _timeLeft < _timeLimit;) {
-        _timeLeft += Clock::Get().Delta();
+        _timeLeft += Clock::Get().Delta() / pace;
         for (const auto& bar : _progressBars) bar->SetFillAmount(_timeLeft / _timeLimit);
         const int seconds = static_cast<int>(_timeLeft);
         if (seconds % SavedEvery == 0 && std::exchange(saved, seconds) != seconds) SaveTime(seconds);

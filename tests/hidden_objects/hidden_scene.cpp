@@ -65,6 +65,7 @@ bool HiddenScene::IsWon() { return HOManager::Instance->DialogWin->CurrentHOCont
 bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& until) {
     KeepPictures();
     std::mt19937 chance(seed);
+    Vec2 pressed;
     constexpr int TooLong = 900;  // messages of awards may lie over the last thing for a while
     for (int idle = 0, moves = 0; !until() && idle < TooLong && moves < 2000;) {
         auto things = WhatCanBePressed();
@@ -75,6 +76,8 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
                 HearOut();
             else if (!InputLock::Get().IsHeld())
                 DoAsTheHintSays();
+            else if (idle % 90 == 89)
+                Press(pressed);  // a tap has picked something up
             Frames(1);
             ++idle;
             continue;
@@ -94,7 +97,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         if (isReached && belongs)
             Drag(*place, belongs->DropZone()->Position());
         else if (isReached)
-            Press(*place);
+            Press(pressed = *place);
         Frames(static_cast<int>(chance() % 4));
     }
     if (until()) return true;

@@ -52,6 +52,17 @@ TEST_F(DollsHouse, EverybodyComesToSupper) {
     EXPECT_TRUE(_game.IsWon());
 }
 
+TEST_F(DollsHouse, LosesNothingThatWasOnItsWayWhenItWasShut) {
+    _game.Press("front/bell").Wait(0.5f);
+    Go("gate_in");
+    Go("gate_kitchen");
+    _game.Drag("kitchen/hat", "kitchen/lift").Wait(0.3f);
+    _game.CloseAndReopen();
+    EXPECT_TRUE(_game.IsShown("kitchen/hat"));
+    Bring("kitchen/hat", "kitchen/lift");
+    EXPECT_FALSE(_game.IsShown("kitchen/hat"));
+}
+
 TEST_F(DollsHouse, BeginsAnewAfterAReset) {
     _game.Press("front/bell").Wait(0.5f);
     Go("gate_in");

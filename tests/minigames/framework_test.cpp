@@ -7,6 +7,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
+#include "kits/stages/asks_for_win.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/stages/stage_tasks.h"
 #include "minigames/framework/parallel_staged_manager.h"
@@ -50,6 +51,23 @@ public:
     int inits = 0, loops = 2;
     bool isStuck = false;
     std::string skips;
+};
+
+// A latch that is turned, and only then pulled.
+class Latch final : public AMgStageController<KnotState>, public IMgAsksForWin {
+    BOOST_DESCRIBE_CLASS(Latch, (AMgStageController<KnotState>), (), (), ())
+
+public:
+    void Turn() {
+        _state.Loops = 0;
+        RaiseStateUpdateEvent();
+    }
+    void Init() override {}
+    KnotState GetDefaultState() override { return {}; }
+    void UpdateState(const KnotState&) override {}
+    bool CheckWin() override { return _state.Loops == 0; }
+    void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
+    Routine Skip(bool) override { co_return; }
 };
 
 class MiniGameFramework : public testing::Test {
@@ -169,6 +187,7 @@ public:
 
 REGISTER_COMPONENT(Knot);
 REGISTER_COMPONENT(Candle);
+REGISTER_COMPONENT(Latch);
 
 }  // namespace
 
@@ -276,9 +295,9 @@ TEST_F(MiniGameFramework, LinesOfStagesLieSideBySideInBlocks) {
     EXPECT_EQ(
         Saved(),
         R"({"_serializedBlockStates":[{"SerializedLineStates":[)"
-        R"({"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}","{\"Loops\":2}"]},)"
-        R"({"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}"]}]},)"
-        R"({"SerializedLineStates":[{"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}"]}]}],)"
+        R"({"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}","{\"Loops\":2}"],"IsWon":false},)"
+        R"({"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}"],"IsWon":false}]},)"
+        R"({"SerializedLineStates":[{"CurrentStageIndex":0,"SkippingStageIndex":-1,"SerializedStageStates":["{\"Loops\":2}"],"IsWon":false}]}],)"
         R"("CurrentBlockIndex":0})");
     knot("a").Undo(2);
     knot("c").Undo(1);
@@ -292,6 +311,26 @@ TEST_F(MiniGameFramework, LinesOfStagesLieSideBySideInBlocks) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
     knot("d").Undo(2);
     EXPECT_TRUE(manager().IsMgWon());
+}
+
+TEST_F(MiniGameFramework, ALineThatIsSolvedIsOverOnlyWhenItsLeverWasPulled) {
+    game = R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/win_knots"] } ] },
+        { "name": "game", "components": [ { "type": "MgParallelStagedManager", "_mgName": "knots", "_parallelStagesBlocks": [
+            { "_parallelStagesLines": [ { "_stageControllers": ["a"] }, { "_stageControllers": ["b"] } ] } ] } ],
+          "children": [ { "name": "a", "components": [ { "type": "Latch" } ] }, { "name": "b", "components": [ { "type": "Knot" } ] } ] },
+        { "name": "win_knots", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "win_knots" } ] } ] }
+    ])";
+    Start();
+    const auto isWon = [] { return World::Get().FindAll<MgParallelStagedManager>().front()->IsMgWon(); };
+    const auto latch = []() -> Latch& { return *World::Get().Find("a")->Get<Latch>(); };
+    latch().Turn();
+    Start();
+    World::Get().Find("b")->Get<Knot>()->Undo(2);
+    EXPECT_FALSE(isWon());
+    Start();
+    latch().OnStageCompleted();
+    EXPECT_TRUE(isWon());
 }
 
 TEST_F(MiniGameFramework, AFailedStageIsResetAndNoOther) {

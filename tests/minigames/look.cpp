@@ -7,6 +7,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "interface/person.h"
+#include "kits/puppet.h"
 #include "tests/driver/play.h"
 
 #include <algorithm>
@@ -28,7 +29,7 @@ Look::Look(Play& game, const SceneObject& root) : _things(See((game.Point(Aside)
 Look::Things Look::See(const SceneObject& root) {
     Things things;
     const auto add = [&](const SceneObject& object, const auto& addTree) -> void {
-        if (!object.IsActive() || object.Get<Person>()) return;
+        if (!object.IsActive() || object.Get<Person>() || object.Get<Puppet>()) return;
         for (const Component* component : object.Components()) {
             const auto* tint = dynamic_cast<const Tintable*>(component);
             if (!tint || !component->IsEnabled() || dynamic_cast<const CanvasGroup*>(component)) continue;

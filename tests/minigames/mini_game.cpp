@@ -71,8 +71,10 @@ std::vector<Vec2> MiniGame::PlacesToDropOn() const {
     return places;
 }
 
-// Long enough to be no tap, which would pick up what can be carried.
-void MiniGame::PressFirmly(Vec2 place) { Point(place).Hold().Wait(0.2f).Release().Settle(); }
+// Not as still as a tap, which would pick up what can be carried.
+void MiniGame::PressFirmly(Vec2 place) {
+    Point(place).Hold().Frames(3).Point(place + Vec2{8, 0}).Frames(2).Release().Settle();
+}
 
 MiniGame& MiniGame::MakeAnyMove() {
     const std::string before = Saved();
@@ -91,7 +93,8 @@ MiniGame& MiniGame::MakeAnyMove() {
             for (const Vec2 way : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
                 if (thing) places.push_back(Vec2(thing->Position()) + way * far);
         for (const Vec2 place : places) {
-            if (const auto from = thing ? PlaceToPress(*thing) : std::nullopt) Drag(*from, place).Settle();
+            const auto from = thing ? PlaceToPress(*thing) : std::nullopt;
+            if (from && (place - *from).Length() > 20) Drag(*from, place).Settle();
             if (Saved() != before) return *this;
         }
     }
@@ -119,7 +122,7 @@ MiniGame& MiniGame::MakeAnyMove() {
             }
     for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer, or want to be aimed or timed
         const Vec2 way = Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220;
-        Point(way).Wait(0.1f);
+        Point(way).Wait(i % 6 == 0 ? 2 : 0.1f);
         const Ref<SceneObject> thing = things.empty() ? nullptr : things[i % things.size()];
         if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
         if (const auto place = thing && i % 3 == 1 ? PlaceToPress(*thing) : std::nullopt)

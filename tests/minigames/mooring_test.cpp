@@ -31,6 +31,8 @@ TEST(Mooring, IsUntangledBoatByBoat) {
     game.Drag("boat_1", "rock_1").Wait(1);
     EXPECT_EQ(Vec2(game.Find("boat_1").Position()), home) << "rocks send boats home";
     EXPECT_EQ(game.Saved(), start);
+    game.Drag("boat_1", "boat_2").Wait(1);
+    EXPECT_EQ(Vec2(game.Find("boat_1").Position()), home) << "and so do other boats";
 
     game.Drag(home, {home.x, -2000}).Wait(0.5f);
     EXPECT_GT(game.Find("boat_1").Position().y, -200) << "boats stay in the basin";
@@ -40,10 +42,10 @@ TEST(Mooring, IsUntangledBoatByBoat) {
         SceneObject& object = game.Find("boat_" + std::to_string(boat));
         const Vec2 from = *game.PlaceToPress(object), there = to + from - object.Position();
         game.Point(from).Hold().Frames(2).Point(from + Vec2(0, 9)).Point(there).Frames(4).Release().Wait(0.6f).Settle();
-        EXPECT_LT((Vec2(object.Position()) - to).Length(), 12) << object.Name();
     };
-    for (int boat = 1; boat <= 9 && !game.IsWon(); ++boat) {
-        if (boat == 5) game.Restart().Screenshot("mooring_2_half");
+    for (int turn = 0; turn < 27 && !game.IsWon(); ++turn) {  // some have to wait until their berth is free
+        if (turn == 5) game.Restart().Screenshot("mooring_2_half");
+        const int boat = turn % 9 + 1;
         row(boat, game.Get<MysteriousKnot>("boat_" + std::to_string(boat)).CorrectPoint());
     }
     game.Settle().Screenshot("mooring_3_won");

@@ -57,7 +57,7 @@ TEST_F(Popcorn, FliesAlikeOnFastAndSlowMachines) {
             Catch();
             game.Frames(static_cast<int>(0.15f / frame), frame);
         }
-        EXPECT_NEAR(Clock::Get().Now() - begin, 11, 3) << "with frames of " << frame;
+        EXPECT_NEAR(Clock::Get().Now() - begin, 19, 4) << "with frames of " << frame;
         game.Reset();
     }
 }

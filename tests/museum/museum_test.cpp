@@ -2,6 +2,7 @@
 #include "core/saving/saved_lists.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "museum/exhibit.h"
@@ -13,12 +14,23 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <map>
+
 namespace {
 
 void WaitFor(Play& game, const std::string& scene) {
     game.Until("the player is in " + scene,
                [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); })
         .Wait(0.6f);
+}
+
+std::size_t Occurrences(const std::string& prefab, const std::string& scene) {
+    std::ifstream file(Folders::Content() / "scenes" / (scene + ".json"));
+    const std::string text(std::istreambuf_iterator<char>(file), {});
+    std::size_t count = 0;
+    for (auto at = text.find(prefab); at != text.npos; at = text.find(prefab, at + 1)) ++count;
+    return count;
 }
 
 // As if so many things had been woken in a room, in games that may not be built yet.
@@ -84,10 +96,26 @@ TEST(Museum, KeepsTheLampOfWhatHasMovedToAnotherRoom) {
     SavedLists::Add("rm_toy_loft_events", {"gmg_wind_vanes"});
     PlayerInfo::Instance->SetEventDone("gmg_wind_vanes", "rm_toy_loft");
     EXPECT_EQ(Lamps::Burning(), 1);
-    game.HearOut().Restart("rm_crooked_gallery").HearOut().Wait(2).HearOut();
+    game.HearOut().Restart("rm_crooked_gallery").HearOut();
     EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_crooked_gallery", "gmg_wind_vanes"));
     EXPECT_EQ(Lamps::Burning(), 1) << "it is the same lamp";
     EXPECT_EQ(Lamps::BurningIn("rm_crooked_gallery"), 1);
+}
+
+// Things of wonder may move from room to room.
+TEST(Museum, AsksForNoMoreLampsThanCanBurnByThen) {
+    Play game("rm_museum_hall");
+    std::map<int, int> things;  // in all rooms that open with so many lamps
+    for (const std::string& room : Lamps::Rooms()) {
+        const int lamps = MapManager::Instance->GetMapLocation(room)->Object().Get<RoomOnPlan>()->Lamps();
+        things[lamps] += static_cast<int>(Occurrences("museum/exhibit", room));
+    }
+    int all = 0;
+    for (const auto& [lamps, more] : things) {
+        EXPECT_LE(lamps, all) << "nobody would get into the rooms that open with so many";
+        all += more;
+    }
 }
 
 TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {

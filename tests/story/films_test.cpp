@@ -165,7 +165,7 @@ TEST(Choices, LeadOn) {
         if (*choice)
             game.Press(choice);
         else
-            game.Wait(16);
+            game.Wait(55);
         game.Wait(1.5f);
         EXPECT_FALSE(isAsked());
         EXPECT_TRUE(SaverAdapter::HasKey(*choice ? choice : "hold_my_breath"));

@@ -73,5 +73,10 @@ def cells(scene, board='board'):
         for part in thing.get('components', []):
             if '_layout' in part:
                 (x, y), (dx, dy) = part['_pivot'], part['_offset']
-                return [(sign, x + i * dx, j * dy - y) for j, row in enumerate(part['_layout']) for i, sign in enumerate(row)]
+                (cx, cy), (rx, ry) = part.get('_oddColumns', (0, 0)), part.get('_oddRows', (0, 0))
+                return [
+                    (sign, x + i * dx + i % 2 * cx + j % 2 * rx, j * dy - y - i % 2 * cy - j % 2 * ry)
+                    for j, row in enumerate(part['_layout'])
+                    for i, sign in enumerate(row)
+                ]
     raise SystemExit(f'{scene}.json has no board "{board}"')

@@ -265,3 +265,20 @@ def under_ink(*lengths):
     """Speech that comes up in bubbles."""
     words = [(1.15 * at, 1, bubble(0.85 * first - 60, 0.11 + 0.5 * length)) for at, length, first, _ in sentences(lengths)]
     return room(mix(words[-1][0] + 0.35, *words), 0.3, 0.15)
+
+
+def hoots(*played):
+    """Owls who can sing: (second, length, pitch) of each hoo."""
+    parts = []
+    for at, length, pitch in played:
+        way = curve(length, (0, 0.9 * pitch), (0.09, pitch), (0.7 * length, pitch), (length, 0.96 * pitch))
+        beak = curve(length, (0, 0), (0.07, 1), (0.6 * length, 0.8), (length, 0))
+        breath = 0.05 * noise(length, pitch, 4 * pitch, int(pitch))
+        parts.append((at, 1, (glide(way * (1 + 0.006 * np.sin(2 * np.pi * 5 * time(length))), [1, 0.16, 0.1]) + breath[:len(way)]) * beak))
+    return room(mix(max(at + length for at, length, _ in played) + 0.1, *parts), 0.3, 0.5)
+
+
+def owls_sing(*tune):
+    """One after another, and all together in the end."""
+    last = 0.36 * len(tune)
+    return hoots(*((0.36 * i, 0.4, pitch) for i, pitch in enumerate(tune)), *((last + 0.04 * i, 1.3, pitch) for i, pitch in enumerate((261.6, 349.2, 440.0, 523.3))))

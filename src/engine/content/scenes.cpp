@@ -16,9 +16,10 @@ namespace {
 
 constexpr float SecondsPerFrame = 0.004f;
 
+char Lower(unsigned char c) { return static_cast<char>(std::tolower(c)); }
+
 std::string LowerCase(std::string text) {
-    std::transform(text.begin(), text.end(), text.begin(),
-                   [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    std::transform(text.begin(), text.end(), text.begin(), Lower);
     return text;
 }
 
@@ -126,9 +127,8 @@ Scene* SceneLoading::Activate() {
 // ---- all scenes
 
 std::string Scenes::FileNameOf(const std::string& name) {
-    const std::string wanted = LowerCase(name);
     for (const std::string& file : FileNames())
-        if (LowerCase(file) == wanted) return file;
+        if (std::ranges::equal(file, name, {}, Lower, Lower)) return file;
     return {};
 }
 

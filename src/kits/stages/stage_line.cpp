@@ -31,13 +31,15 @@ void StageLine::Init(const std::vector<Ref<AMgStageControllerBase>>& stages, boo
     for (const auto& stage : _stages) stage->Init();
 }
 
-bool StageLine::SetState(MgStagedState saved) {
+bool StageLine::SetState(MgStagedState saved, bool isWon) {
     if (!saved.Fits(Last() + 1)) return false;
+    _isWon = isWon;
     _state = std::move(saved);
     return true;
 }
 
 void StageLine::SetDefaultState(bool ofAll) {
+    _isWon = false;
     _state.Initialize(Last() + 1);
     for (int i = 0; i <= (ofAll ? Last() : 0); ++i)
         _state.SerializeStageState(i, _stages[i]->GetSerializedDefaultState());

@@ -32,12 +32,11 @@ public:
     const std::vector<Ref<AMgStageControllerBase>>& Stages() const { return _stages; }
     AMgStageControllerBase& Current() const { return *_stages[_state.CurrentStageIndex]; }
     const MgStagedState& State() const { return _state; }
-    bool IsSolved() const { return _state.CurrentStageIndex == Last() && Current().CheckWin(); }
-    bool IsWon() const { return _isWon; }  // and over
+    bool IsWon() const { return _isWon; }  // and over: a solved board may still wait for its lever
 
     // In this order. Each time it starts, its state is a saved one that fits, or a new one.
     void Init(const std::vector<Ref<AMgStageControllerBase>>& stages, bool keepsAllStates);  // counts once
-    bool SetState(MgStagedState saved);
+    bool SetState(MgStagedState saved, bool isWon = false);
     void SetDefaultState(bool ofAll = false);  // otherwise each stage gets its own when it begins
     void Show();                               // the stages by their states
     void Begin();                              // the present one, or goes on with a skip that was broken off

@@ -183,7 +183,7 @@ void SecondStageFightController::EndStage(Callback onComplete) {
 
 Routine SecondStageFightController::Run() {
     constexpr float Highest = 200;
-    for (float swung = 0;; swung += Clock::Get().Delta() / SwingSeconds) {
+    for (float swung = 0;; swung += Clock::Get().Delta() / PaceOf(SwingSeconds)) {
         Vec3 place = _targetPoint->Object().Position();
         place.y = Highest * std::cos(swung * Pi);
         _targetPoint->Object().SetPosition(place);

@@ -100,12 +100,12 @@ void MgLightPowerStage::Join(int first, int second) {
     _lines[line]->Object().SetActive(true);
 }
 
-// Only a new line can win.
 void MgLightPowerStage::OnLineClick(int line) {
     if (!IsActiveStage()) return;
     PlayIfSet(_removeLineSfx);
     TakeAway(line);
     RaiseStateUpdateEvent();
+    CompleteIfWon();
 }
 
 void MgLightPowerStage::TakeAway(int line) {

@@ -32,6 +32,7 @@ bool MgLabyrinthStage::IsValid(const State& state) const {
 }
 
 void MgLabyrinthStage::UpdateState(const State& state) {
+    Executor::Load(_resetSteps, nullptr);
     OnceStage::UpdateState(state);
     if (_screensController) _screensController->Load(state.ScreenPage);
 }
@@ -60,10 +61,6 @@ Routine MgLabyrinthStage::Do(int event) {
 // ---- reset and skip
 
 void MgLabyrinthStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    if (isVisible) {
-        Executor::Load(_resetSteps, nullptr);
-        ShowAllOpen();
-    }
     Show(isVisible).OnComplete(std::move(onComplete));
 }
 

@@ -54,7 +54,8 @@ bool MgParallelStagedManager::TryLoadState() {
         fits = lines.size() == _blocks[i].size();
         for (std::size_t j = 0; fits && j < lines.size(); ++j)
             fits = _blocks[i][j]->SetState(
-                MgStagedState(lines[j].SerializedStageStates, lines[j].CurrentStageIndex, lines[j].SkippingStageIndex));
+                MgStagedState(lines[j].SerializedStageStates, lines[j].CurrentStageIndex, lines[j].SkippingStageIndex),
+                lines[j].IsWon);
     }
     if (fits)
         _currentBlock = saved.CurrentBlockIndex;
@@ -78,8 +79,8 @@ void MgParallelStagedManager::SaveState() {
     for (const Block& block : _blocks) {
         auto& lines = state._serializedBlockStates.emplace_back().SerializedLineStates;
         for (const auto& line : block)
-            lines.push_back(
-                {line->State().CurrentStageIndex, line->State().SkippingStageIndex, line->State().StageStates()});
+            lines.push_back({line->State().CurrentStageIndex, line->State().SkippingStageIndex,
+                             line->State().StageStates(), line->IsWon()});
     }
     SaverAdapter::SetString(_mgName, ToJson(state));
     SaverAdapter::Save();
@@ -98,7 +99,7 @@ void MgParallelStagedManager::LoadGame() {
 void MgParallelStagedManager::BeginBlock() {
     const Block& block = _blocks[_currentBlock];
     for (const auto& line : block)
-        if (line->IsSolved())
+        if (line->IsWon())
             line->ShowAsWon();
         else
             line->Begin();

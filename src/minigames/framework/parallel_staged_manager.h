@@ -18,8 +18,9 @@ BOOST_DESCRIBE_STRUCT(ParallelStagesBlock, (), (_parallelStagesLines))
 struct SerializedLineState {
     int CurrentStageIndex = 0, SkippingStageIndex = -1;
     std::vector<std::string> SerializedStageStates;
+    bool IsWon = false;
 };
-BOOST_DESCRIBE_STRUCT(SerializedLineState, (), (CurrentStageIndex, SkippingStageIndex, SerializedStageStates))
+BOOST_DESCRIBE_STRUCT(SerializedLineState, (), (CurrentStageIndex, SkippingStageIndex, SerializedStageStates, IsWon))
 
 struct SerializedBlockState {
     std::vector<SerializedLineState> SerializedLineStates;

@@ -54,6 +54,7 @@ void MysteriousKnot::Follow() {
 void MysteriousKnot::PutDown() {
     Physics::Get().RefreshContacts();
     if (!_controller->KnotTaken) return;  // that sent it home
+    if (_controller->IsOnAnother(*this)) return GoHome();
     LetGo();
     _controller->SetKnotsPositions();
 }
@@ -66,7 +67,11 @@ void MysteriousKnot::LetGo() {
 
 void MysteriousKnot::OnTriggerEnter(const Contact& contact) {
     const auto* area = contact.other.Object().Get<MysteriousDropPoint>();
-    if (area && area != _setDropPoint.Get() && _controller->IsUnderWay()) MoveToInitialPoint();
+    if (area && area != _setDropPoint.Get() && _controller->IsUnderWay()) GoHome();
+}
+
+void MysteriousKnot::GoHome() {
+    MoveToInitialPoint().OnComplete([this] { _controller->SetKnotsPositions(); });
 }
 
 Tween MysteriousKnot::MoveToInitialPoint() {
@@ -132,6 +137,13 @@ void MgMysteriousSystemsStage::SetKnotsPositions() {
     _state = StateBy(&MysteriousKnot::Position);
     RaiseStateUpdateEvent();
     CompleteIfWon();
+}
+
+bool MgMysteriousSystemsStage::IsOnAnother(const MysteriousKnot& knot) const {
+    constexpr float Width = 70;
+    return std::ranges::any_of(_knots, [&](const Ref<MysteriousKnot>& other) {
+        return other != &knot && (other->Position() - knot.Position()).Length() < Width;
+    });
 }
 
 std::optional<Routine> MgMysteriousSystemsStage::JourneyTo(const State& state) { return MoveKnots(state); }

@@ -46,6 +46,7 @@ public:
 private:
     void Follow();
     void PutDown();
+    void GoHome();  // from a rock or another boat
     void LetGo();
 
     Ref<MysteriousDropPoint> _setDropPoint;
@@ -80,6 +81,7 @@ public:
     bool KnotTaken = false;
     void SetKnotsPositions();
     Vec2 WithinField(Vec2 place) const;
+    bool IsOnAnother(const MysteriousKnot& knot) const;
 
     void Init() override;
     State GetDefaultState() override { return StateBy(&MysteriousKnot::OriginalPosition); }

@@ -1,6 +1,5 @@
 #include "minigames/moths/moths.h"
 
-#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/pictures.h"
@@ -30,36 +29,27 @@ void MgPursuitTile::SetVisible(bool isVisible, float time) {
 void MgPursuitTile::SetDangerous(bool isDangerous, float time) { Tween::Fade(_danger, isDangerous ? 1 : 0, time); }
 
 void MgPursuitBoard::SpawnBoard() {
-    _cells = Board(_layout).Cells();
-    for (int i = 0; i < _cells.Count(); ++i) {
-        const Cell cell = _cells.CellAt(i);
-        MgPursuitTile& tile = Instantiate(*_tile, &Object());
-        tile.Object().SetName("cell_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
-        tile.Object().SetLocalPosition(_pivot +
-                                       _offset * Vec2(static_cast<float>(cell.column),
-                                                      -static_cast<float>(cell.row) - (cell.column % 2 ? 0.5f : 0)));
-        tile.Object().SetActive(true);
-        tile.Darkness().SetParent(_darkness.Get());
-        _tiles.emplace_back(tile);
+    for (SceneObject* cell : LayOut()) {
+        _tiles.emplace_back(cell->Get<MgPursuitTile>());
+        _tiles.back()->Darkness().SetParent(_darkness.Get());
     }
 }
 
 Map MgPursuitBoard::CustomCellDrawing() const {
-    const Board board(_layout);
-    Map map(_cells.columns, std::vector<int>(_cells.rows));
-    for (int i = 0; i < _cells.Count(); ++i) {
-        const char sign = board.At(i);
-        map[_cells.CellAt(i).column][_cells.CellAt(i).row] = sign == '#'   ? Inactive
-                                                             : sign == 'o' ? Hole
-                                                             : sign == 'm' ? Enemy
-                                                                           : Default;
-    }
+    Map map(Size().columns, std::vector<int>(Size().rows));
+    for (int column = 0; column < Size().columns; ++column)
+        for (int row = 0; row < Size().rows; ++row) {
+            const char sign = At({column, row});
+            map[column][row] = sign == '#' ? Inactive : sign == 'o' ? Hole : sign == 'm' ? Enemy : Default;
+        }
     return map;
 }
 
 std::vector<Position> MgPursuitBoard::All(char sign) const {
     std::vector<Position> cells;
-    for (const int cell : Board(_layout).All(sign)) cells.push_back(CellAt(cell));
+    for (int row = 0; row < Size().rows; ++row)
+        for (int column = 0; column < Size().columns; ++column)
+            if (At({column, row}) == sign) cells.push_back({column, row});
     return cells;
 }
 

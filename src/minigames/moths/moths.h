@@ -1,6 +1,6 @@
 #pragma once
 
-#include "kits/board.h"
+#include "kits/drawn_board.h"
 #include "kits/open_place.h"
 #include "kits/target_stage.h"
 #include "minigames/moths/hunt.h"
@@ -25,25 +25,21 @@ private:
 };
 
 // "#" wall, "o" water, "m" a moth asleep; anything else is free.
-class MgPursuitBoard final : public Component {
-    BOOST_DESCRIBE_CLASS(MgPursuitBoard, (Component), (), (), (_layout, _pivot, _offset, _tile, _darkness))
+class MgPursuitBoard final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MgPursuitBoard, (DrawnBoard), (), (), (_darkness))
 
 public:
     void SpawnBoard();
     Map CustomCellDrawing() const;
     std::vector<Position> All(char sign) const;  // row by row
     const std::vector<Ref<MgPursuitTile>>& Tiles() const { return _tiles; }
-    Position CellAt(int index) const { return {_cells.CellAt(index).column, _cells.CellAt(index).row}; }
-    int IndexOf(Position cell) const { return _cells.IndexOf({cell.X, cell.Y}); }
+    Position CellAt(int index) const { return {Size().CellAt(index).column, Size().CellAt(index).row}; }
+    int IndexOf(Position cell) const { return Size().IndexOf({cell.X, cell.Y}); }
     MgPursuitTile& TileAt(Position cell) const { return *_tiles[IndexOf(cell)]; }
 
 private:
-    std::vector<std::string> _layout;
-    Vec2 _pivot, _offset;  // of the first cell, and from cell to cell
-    Ref<MgPursuitTile> _tile;
     Ref<SceneObject> _darkness;  // covers what lies on the floor
 
-    Grid _cells;
     std::vector<Ref<MgPursuitTile>> _tiles;
 };
 

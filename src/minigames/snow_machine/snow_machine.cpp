@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
+#include "kits/pace.h"
 #include "kits/sounds.h"
 
 // ---- the aim
@@ -49,10 +50,11 @@ void AimManager::HideTargets() {
 // ---- what is thrown
 
 Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
+    const float rise = PaceOf(1), approach = PaceOf(5);
     Sequence flight;
-    flight.Append(Tween::Move(Object(), floorPoint, 1).Ease(Ease::Linear));
-    flight.Append(Tween::Move(Object(), stonePoint, 5).Ease(Ease::Linear));
-    flight.Join(Tween::Scale(Object(), 1.5f, 5).Ease(Ease::Linear));
+    flight.Append(Tween::Move(Object(), floorPoint, rise).Ease(Ease::Linear));
+    flight.Append(Tween::Move(Object(), stonePoint, approach).Ease(Ease::Linear));
+    flight.Join(Tween::Scale(Object(), 1.5f, approach).Ease(Ease::Linear));
     flight.TiedTo(Object());
     return flight;
 }

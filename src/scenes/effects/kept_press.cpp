@@ -5,9 +5,7 @@
 #include "engine/reflection/register.h"
 #include "scenes/actions/on_click_event.h"
 
-void KeptPress::Keep() {
-    _isKept = Settings::Instance && Settings::Instance->CurrentGamemode == static_cast<int>(Gamemode::Casual);
-}
+void KeptPress::Keep() { _isKept = Settings::IsCalm(); }
 
 void KeptPress::OnUpdate() {
     if (!_isKept || InputLock::Get().IsHeld() || (_obstacle && _obstacle->IsActive())) return;

@@ -55,7 +55,6 @@ for i in range(4):
 board += ''.join(move(screw(6), x * 384, y * 282) for x in (-1, 1) for y in (-1, 1))
 save_piece('minigames/ink_twins/board', 860, 640, board)
 
-row = rect(-96, 46, 192, 8, lin(tone(HONEY, 0.3), WALNUT), 2)
-save_piece('minigames/ink_twins/exhibit', 200, 110, row)
 for kind in JARS:
-    save_piece(f'minigames/ink_twins/exhibit_{kind}', 54, 56, move(jar_(kind) + move(face(False), 0, 16), 0, 0, 0.48))
+    for name, cross in ((kind, False), (f'{kind}_asleep', True)):
+        save_piece(f'minigames/ink_twins/exhibit_{name}', 54, 56, move(jar_(kind) + move(face(cross), 0, 16), 0, 0, 0.48))

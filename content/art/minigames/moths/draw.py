@@ -1,11 +1,9 @@
 """Dark passages of six-sided flagstones, a candle on the run, and the moths whom it wakes."""
 from corners import *
-from places import objects
+from places import cells
 
 R.seed('moths')
-board = next(o for o in objects('mg_moths', 'board'))['components'][0]
-(PX, PY), (DX, DY) = board['_pivot'], board['_offset']
-CELLS = [(sign_, PX + c * DX, -PY + r * DY + (DY / 2 if c % 2 else 0), c, r) for r, row in enumerate(board['_layout']) for c, sign_ in enumerate(row)]
+CELLS = cells('mg_moths')
 hexagon = lambda k, ky=None: [(x * k, y * (ky or k)) for x, y in ((-53, 0), (-26.5, -46), (26.5, -46), (53, 0), (26.5, 46), (-26.5, 46))]
 FLAG = mix(SLATE, PAPER, 0.24)
 BRICK = mix(RUST, SLATE, 0.5)
@@ -35,12 +33,11 @@ def water():
     return s + ''.join(path(f'M{x - w} {y}q{w / 2} -5 {w} 0t{w} 0', stroke=FOAM, stroke_width=2.2, opacity=0.6, stroke_linecap='round') for x, y, w in ((-6, -12, 10), (8, 4, 13), (-8, 18, 8)))
 
 
-s = shade_flat(1000, 600, 20, 0.7, 12) + ''.join(move(poly(hexagon(1.16), tone(INK, 0.05)), x, y) for _, x, y, _, _ in CELLS)
-s += ''.join(move(water() if what == 'o' else flagstone(), x, y) for what, x, y, _, _ in CELLS if what != '#')
-for what, x, y, c, r in CELLS:
-    if (c, r) == (7, 4):  # here an umbrella is wanted
-        s += g(move(path('M-26 2A26 26 0 0 1 26 2ZM0 2V24Q0 32 8 30', stroke=FOAM, stroke_width=3, stroke_dasharray='5 4', stroke_linecap='round'), x, y), opacity=0.8)
-s += ''.join(move(block(), x, y) for what, x, y, _, _ in sorted(CELLS, key=lambda cell: cell[2]) if what == '#')
+s = shade_flat(1000, 600, 20, 0.7, 12) + ''.join(move(poly(hexagon(1.16), tone(INK, 0.05)), x, y) for _, x, y in CELLS)
+s += ''.join(move(water() if what == 'o' else flagstone(), x, y) for what, x, y in CELLS if what != '#')
+wanted = path('M-26 2A26 26 0 0 1 26 2ZM0 2V24Q0 32 8 30', stroke=FOAM, stroke_width=3, stroke_dasharray='5 4', stroke_linecap='round')
+s += g(move(wanted, 120, 161), opacity=0.8)  # an umbrella, beside the rain
+s += ''.join(move(block(), x, y) for what, x, y in sorted(CELLS, key=lambda cell: cell[2]) if what == '#')
 s += pipe([(150, 50), (400, 50), (400, 92)], 11, mix(RUST, BRASS, 0.5))
 save_piece('minigames/moths/floor', 1080, 660, s)
 

@@ -27,7 +27,7 @@ def striped(w, wide, h, n=6):
 for i in (1, 2, 3):
     save_piece(f'minigames/popcorn/corn_{i}', 96, 96, shade_round(30, 0.35) + corn(38))
 
-ring = ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=3, stroke_dasharray='3 18', stroke_linecap='round', opacity=0.4) for r in (190, 330)) + glow(0, 0, 280, LAMP, 0.25)
+ring = ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=3, stroke_dasharray='3 18', stroke_linecap='round', opacity=0.4) for r in (260,)) + glow(0, 0, 280, LAMP, 0.25)
 save_piece('minigames/popcorn/field', 680, 680, ring)
 pot_ = path('M-86 -10Q-92 96 0 100Q92 96 86 -10Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=20)) + circ(0, -10, 88, tone(BRASS, -0.1), 26, stroke=tone(BRASS, 0.4), stroke_width=5) + circ(0, -8, 74, INK, 19)
 pot_ += ''.join(move(corn(17), x, y) for x, y in ((-44, -10), (-18, -18), (12, -10), (42, -14), (-4, -28), (26, -28))) + move(disc(27, PAPER, 'flame'), 0, 48) + ''.join(circ(x, 20, 11, 'none', stroke=metal(), stroke_width=6) for x in (-96, 96))

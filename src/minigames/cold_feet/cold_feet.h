@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/sound/audio_clip.h"
+#include "engine/ui/image.h"
+#include "kits/ordered_stage.h"
+#include "scenes/pointer_events_handler.h"
+
+// Who is to be found now.
+class MgTarotcardsBigCard final : public Component {
+    BOOST_DESCRIBE_CLASS(MgTarotcardsBigCard, (Component), (), (), (_sprites))
+
+public:
+    void SetSprite(int spriteIndex);
+    Routine Change(int spriteIndex, float duration);  // fades from one picture to the other
+
+private:
+    std::vector<Asset<Sprite>> _sprites;
+};
+
+// Somebody under a blanket.
+class MgTarotcardsSmallCard final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgTarotcardsSmallCard, (PointerEventsHandler), (), (), (_bigCardSpriteIndex, _cap))
+
+public:
+    int BigCardSpriteIndex() const { return _bigCardSpriteIndex; }
+    Tween OpenCap(bool toOpen, float duration);
+    void SwitchRaycast(bool isOn) { Object().Get<Image>()->SetRaycastTarget(isOn); }
+
+private:
+    int _bigCardSpriteIndex = 0;
+    Ref<Image> _cap;
+};
+
+struct MgTarotcardsState : IMgStageState {
+    std::vector<int> SmallCardsState;  // 1: found
+    int RotationsCounter = 0;
+};
+BOOST_DESCRIBE_STRUCT(MgTarotcardsState, (), (SmallCardsState, RotationsCounter))
+
+// Whoever is on the big card is looked for under the small ones. After a wrong one all of them change places.
+class MgTarotcardsStage final : public OrderedStage<MgTarotcardsState> {
+    BOOST_DESCRIBE_CLASS(MgTarotcardsStage, (OrderedStage<MgTarotcardsState>), (), (),
+                         (_bigCard, _smallCards, _rotatingGroups, _rotationStep, _clickCardSound, _rotationSound,
+                          _correctPairSound))
+
+public:
+    using State = MgTarotcardsState;
+
+    void Init() override;
+    State GetDefaultState() override { return {{}, std::vector<int>(_smallCards.size()), 0}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    bool CheckWin() override { return Found() == static_cast<int>(_smallCards.size()); }
+    Routine Skip(bool isChained) override;
+
+protected:
+    bool IsNext(const Component& card) const override;
+    Routine DoNext(const Component& card) override;
+    Routine Miss(const Component& card) override;
+
+private:
+    int Found() const;
+    float Angle() const;
+    Ref<MgTarotcardsSmallCard> CardOf(const Component& card) const;
+    void TurnGroups(float angle, float seconds);
+    Routine CloseAll(Callback onComplete);
+
+    Ref<MgTarotcardsBigCard> _bigCard;
+    std::vector<Ref<MgTarotcardsSmallCard>> _smallCards;
+    std::vector<Ref<SceneObject>> _rotatingGroups;
+    float _rotationStep = 90;
+    Asset<AudioClip> _clickCardSound, _rotationSound, _correctPairSound;
+
+    std::vector<Subscription> _presses;
+};

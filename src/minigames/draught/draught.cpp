@@ -1,0 +1,194 @@
+#include "minigames/draught/draught.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::Snakecatch {
+
+// ---- where it wants to go
+
+namespace {
+
+std::array<int, 6> Neighbours(int index, int columns) {
+    const bool isOdd = index / columns % 2 == 1;
+    const std::array<int, 6> offsets = isOdd ? std::array{-1, 1, -(columns + 1), -columns, columns - 1, columns}
+                                             : std::array{-1, 1, -columns, -columns + 1, columns, columns + 1};
+    std::array<int, 6> neighbours{};
+    for (int i = 0; i < 6; ++i) neighbours[i] = index + offsets[i];
+    return neighbours;
+}
+
+}  // namespace
+
+std::vector<int> GetBestWay(const std::vector<cellType>& map, int columns, int figurine) {
+    const int count = static_cast<int>(map.size()), far = count;
+    const auto isExit = [&](int cell) { return map[cell] == cellType::win || map[cell] == cellType::lose; };
+    std::vector<int> cost(count, far);
+    cost[figurine] = 0;
+
+    const auto findExit = [&] {
+        for (int steps = 0; steps < far; ++steps)
+            for (int cell = 0; cell < count; ++cell) {
+                if (cost[cell] != steps) continue;
+                for (const int next : Neighbours(cell, columns)) {
+                    if (next < 0 || next >= count) continue;
+                    if (cost[next] == far && (isExit(next) || map[next] == cellType::empty)) cost[next] = steps + 1;
+                    if (isExit(next)) return next;
+                }
+            }
+        return -1;
+    };
+    const int exit = findExit();
+    if (exit == -1) return {};
+
+    // Back from the exit, always to the cell that is reached soonest.
+    std::vector<int> way = {exit};
+    while (way.back() != figurine) {
+        int nearest = way.back();
+        for (const int next : Neighbours(way.back(), columns))
+            if (next >= 0 && next < count && cost[next] < cost[nearest]) nearest = next;
+        way.push_back(nearest);
+    }
+    std::ranges::reverse(way);
+    return way;
+}
+
+// ---- the floor
+
+void ActiveCellController::SetBlocked(bool isBlocked, int thing, float seconds) {
+    for (int i = 0; i < static_cast<int>(_things.size()); ++i) _things[i]->SetActive(isBlocked && i == thing);
+    if (isBlocked && seconds > 0) {
+        _things[thing]->SetLocalScale({1.5f, 1.5f, 1});
+        Tween::Scale(_things[thing], 1, seconds).Ease(Ease::BounceOut).TiedTo(Object());
+    }
+}
+
+void ActiveCellController::SetOnTheWay(bool isOnTheWay, float seconds) {
+    Tween::Fade(_step, isOnTheWay ? 1 : 0, seconds);
+}
+
+// ---- the state
+
+void SnakecatchController::Init() {
+    const std::vector<SceneObject*> cells = _board->LayOut();
+    for (int i = 0; i < _board->Size().Count(); ++i) {
+        SceneObject* cell = cells[_board->Size().IndexOf(CellAt(i))];
+        _map.emplace_back(cell ? cell->Get<ActiveCellController>() : nullptr);
+    }
+    _presses = TellNumbers<ActiveCellController, PointerEventsHandler>(_map, &PointerEventsHandler::OnMouseClick,
+                                                                       [this](int cell) { Press(cell); });
+}
+
+cellType SnakecatchController::TypeOf(int index) const {
+    const char sign = _board->At(CellAt(index));
+    return sign == 'W'   ? cellType::win
+           : sign == 'L' ? cellType::lose
+           : sign == '#' ? cellType::obstacle
+                         : cellType::empty;
+}
+
+State SnakecatchController::GetDefaultState() {
+    const Cell start = _board->Find('S');
+    return {{}, {}, start.row * _board->Size().columns + start.column};
+}
+
+bool SnakecatchController::IsValid(const State& state) const {
+    std::vector<int> taken = state.BlocedCellIndexes;
+    taken.push_back(state.FigurineIndex);
+    return IsArrangement(taken, static_cast<int>(_map.size())) && TypeOf(state.FigurineIndex) != cellType::obstacle &&
+           std::ranges::all_of(state.BlocedCellIndexes, [this](int cell) { return TypeOf(cell) == cellType::empty; });
+}
+
+State SnakecatchController::GetSolvedState() const {
+    State state = _state;
+    const Cell exit = _board->Find('W');
+    state.FigurineIndex = exit.row * _board->Size().columns + exit.column;
+    return state;
+}
+
+void SnakecatchController::UpdateState(const State& state) {
+    _isOffended = false;
+    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
+        if (_map[i]) _map[i]->SetBlocked(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, 0);
+    _figurine->SetLocalPosition(_board->PlaceOf(CellAt(state.FigurineIndex)));
+    _figurine->SetLocalScale({1, 1, 1});
+    RefreshTargets(0);
+}
+
+// ---- what it has in mind is shown
+
+std::vector<int> SnakecatchController::WayOfFigurine() const {
+    std::vector<cellType> map;
+    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
+        map.push_back(IndexOf(_state.BlocedCellIndexes, i) != -1 ? cellType::blocked : TypeOf(i));
+    return GetBestWay(map, _board->Size().columns, _state.FigurineIndex);
+}
+
+std::vector<int> SnakecatchController::FindTargets() const {
+    std::vector<int> cells;
+    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
+        if (_map[i] && IndexOf(_state.BlocedCellIndexes, i) == -1) cells.push_back(i);
+    return cells;
+}
+
+void SnakecatchController::ShowTargets(const std::vector<int>& cells, float seconds) {
+    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
+        if (_map[i]) _map[i]->SetOpen(IndexOf(cells, i) != -1, seconds);
+    LookAhead(seconds);
+}
+
+void SnakecatchController::LookAhead(float seconds) {
+    const bool isOnItsWay = !_isOffended && TypeOf(_state.FigurineIndex) == cellType::empty;
+    const std::vector<int> way = isOnItsWay ? WayOfFigurine() : std::vector<int>();
+    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
+        if (_map[i]) _map[i]->SetOnTheWay(IndexOf(way, i) > 0, seconds);
+    _aim->SetActive(!way.empty());
+    if (way.empty()) return;
+    _aim->SetLocalPosition(_board->PlaceOf(CellAt(way.back())));
+    const float ahead = _board->PlaceOf(CellAt(way[1])).x - _board->PlaceOf(CellAt(way[0])).x;
+    _figurine->SetLocalScale({ahead < 0 ? -1.0f : 1.0f, 1, 1});
+}
+
+// ---- a turn
+
+Routine SnakecatchController::GoTo(int cell) {
+    const State before = _state;
+    if (cell == _state.FigurineIndex) {  // it is ticklish
+        co_await Sulk();
+        co_return;
+    }
+    PlayIfSet(_clickSounds[_state.BlocedCellIndexes.size() % _clickSounds.size()]);
+    _map[cell]->SetBlocked(true, cell % 3, 0.35f);
+    _state.BlocedCellIndexes.push_back(cell);
+    const std::vector<int> way = WayOfFigurine();
+    LookAhead(0.2f);
+    co_await Seconds(0.35f);
+    if (way.empty()) {  // shut in
+        _state = before;
+        co_await Sulk();
+        co_return;
+    }
+
+    PlayIfSet(_stepSound);
+    _state.FigurineIndex = way[1];
+    co_await Tween::JumpLocal(*_figurine, _board->PlaceOf(CellAt(way[1])), 16, 1, 0.35f).TiedTo(Object());
+    if (!IsLost()) co_return;
+    PlayIfSet(_loseSound);
+    co_await Tween::Scale(*_figurine, 0, 0.6f).TiedTo(Object());  // out and away
+}
+
+Routine SnakecatchController::Sulk() {
+    _isOffended = true;
+    PlayIfSet(_loseSound);
+    co_await Tween::PunchAngle(*_figurine, 25, 0.9f).TiedTo(Object());
+}
+
+}  // namespace MG::Snakecatch
+
+REGISTER_COMPONENT(MG::Snakecatch::ActiveCellController);
+REGISTER_COMPONENT(MG::Snakecatch::SnakecatchController);

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "kits/drawn_board.h"
+#include "kits/open_place.h"
+#include "kits/target_stage.h"
+
+class AudioClip;
+
+namespace MG::Snakecatch {
+
+enum class cellType { empty, figurine, obstacle, blocked, win, lose };
+
+// The way that the figurine has in mind: from its cell to the nearest exit, good or bad. Empty if there is none.
+// Cells count row by row, and odd rows lie half a cell to the left.
+std::vector<int> GetBestWay(const std::vector<cellType>& map, int columns, int figurine);
+
+// Part of the floor. Something can be put there.
+class ActiveCellController final : public OpenPlace {
+    BOOST_DESCRIBE_CLASS(ActiveCellController, (OpenPlace), (), (), (_things, _step))
+
+public:
+    void SetBlocked(bool isBlocked, int thing, float seconds);
+    void SetOnTheWay(bool isOnTheWay, float seconds);
+
+private:
+    std::vector<Ref<SceneObject>> _things;  // of which one is put there
+    Ref<CanvasGroup> _step;                 // the figurine means to come by
+};
+
+struct State : IMgStageState {
+    std::vector<int> BlocedCellIndexes;
+    int FigurineIndex = 0;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (BlocedCellIndexes, FigurineIndex))
+
+// Somebody is on the way to the nearest exit. Each turn one cell is blocked, and he takes one step. So he has to be
+// led to the right exit by making all others the longer way.
+class SnakecatchController final : public TargetStage<State> {
+    BOOST_DESCRIBE_CLASS(SnakecatchController, (TargetStage<State>), (), (),
+                         (_board, _figurine, _aim, _clickSounds, _stepSound, _loseSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return TypeOf(_state.FigurineIndex) == cellType::win; }
+    bool IsLost() override { return _isOffended || TypeOf(_state.FigurineIndex) == cellType::lose; }
+
+protected:
+    State GetSolvedState() const override;
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& cells, float seconds) override;
+    Routine GoTo(int cell) override;
+
+private:
+    Cell CellAt(int index) const { return {index % _board->Size().columns, index / _board->Size().columns}; }
+    cellType TypeOf(int index) const;  // as it is drawn
+    std::vector<int> WayOfFigurine() const;
+    void LookAhead(float seconds);
+    Routine Sulk();
+
+    Ref<DrawnBoard> _board;      // "." floor, "#" wall, "S" the start, "W" the right exit, "L" wrong ones
+    Ref<SceneObject> _figurine;  // looks to the right
+    Ref<SceneObject> _aim;       // marks the exit that it has in mind
+    std::vector<Asset<AudioClip>> _clickSounds;
+    Asset<AudioClip> _stepSound, _loseSound;
+
+    std::vector<Ref<ActiveCellController>> _map;
+    std::vector<Subscription> _presses;
+    bool _isOffended = false;
+};
+
+}  // namespace MG::Snakecatch

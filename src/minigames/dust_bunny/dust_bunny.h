@@ -1,0 +1,67 @@
+#pragma once
+
+#include "kits/drawn_board.h"
+#include "kits/open_place.h"
+#include "kits/target_stage.h"
+
+class AudioClip;
+
+namespace MG::MgChest {
+
+// It turns by a quarter with each step of the token, and sweeps three of the eight cells round it.
+class HammerController final : public Component {
+    BOOST_DESCRIBE_CLASS(HammerController, (Component), (), (), (IsClockWise, _cell, _startSide, _bladesGO, _next))
+
+public:
+    bool IsSweeping(Cell cell, int turns) const;
+    void RotateHammer(int turns, float seconds);
+    Cell At() const { return {_cell[0], _cell[1]}; }
+
+private:
+    int SideAfter(int turns) const { return (_startSide + (IsClockWise ? turns : 3 * turns)) % 4; }
+
+    bool IsClockWise = true;
+    std::array<int, 2> _cell{};         // column and row
+    int _startSide = 0;                 // above, on the right, below, on the left
+    Ref<SceneObject> _bladesGO, _next;  // they show where it sweeps, and where it will
+};
+
+struct State : IMgStageState {
+    int CurrentCell = 0, Turns = 0;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CurrentCell, Turns))
+
+// From cell to cell, past everything that turns meanwhile.
+class MgChestStage final : public TargetStage<State> {
+    BOOST_DESCRIBE_CLASS(MgChestStage, (TargetStage<State>), (), (),
+                         (_board, _hammers, _player, _killedImage, _stepSound, _killedSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return CellNow() == _board->Find('F'); }
+    bool IsLost() override { return _isKilled; }
+
+protected:
+    State GetSolvedState() const override;
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& cells, float seconds) override;
+    Routine GoTo(int cell) override;
+
+private:
+    Cell CellNow() const { return _board->Size().CellAt(_state.CurrentCell); }
+    Routine KillPlayer();
+
+    Ref<DrawnBoard> _board;  // "." floor, "S" the start, "F" the end
+    std::vector<Ref<HammerController>> _hammers;
+    Ref<CanvasGroup> _player, _killedImage;
+    Asset<AudioClip> _stepSound, _killedSound;
+
+    std::vector<Ref<OpenPlace>> _cells;
+    std::vector<Subscription> _presses;
+    bool _isKilled = false;
+};
+
+}  // namespace MG::MgChest

@@ -1,0 +1,108 @@
+#include "minigames/ghost_beads/ghost_beads.h"
+
+#include "core/collections.h"
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+// ---- the state
+
+void MmgAuthordreamStage::Init() {
+    if (_movingLetters.size() != _lettersInPressOrder.size() || _movingLetters.size() != _positions.size())
+        Report::Warning("MovingLetters, LettersInPressOrder and Positions must have the same length!");
+    _startCoordinates = _movingLetters.front()->LocalPosition();
+    _presses =
+        TellNumbers(_letters, &PointerEventsHandler::OnMouseClick, [this](int button) { OnButtonClick(button); });
+}
+
+bool MmgAuthordreamStage::IsValid(const State& state) const { return state.Letters.size() <= _movingLetters.size(); }
+
+void MmgAuthordreamStage::UpdateState(const State& state) {
+    SetStartCoordinates();
+    _movingLettersParentCanvas->SetAlpha(1);
+    const int count = static_cast<int>(state.Letters.size());
+    for (int tile = 0; tile < count; ++tile) {
+        SetLetter(tile, state.Letters[tile]);
+        _movingLetters[tile]->SetLocalPosition(_positions[count - 1 - tile].Waypoints.back()->LocalPosition());
+    }
+}
+
+void MmgAuthordreamStage::SetStartCoordinates() {
+    for (int tile = 0; tile < Count(); ++tile) {
+        _movingLetters[tile]->SetLocalPosition(_startCoordinates);
+        SetLetter(tile, ' ');
+    }
+}
+
+void MmgAuthordreamStage::SetLetter(int tile, char letter) {
+    _movingLetters[tile]->Children().front()->Get<Text>()->SetText(std::string(1, letter));
+}
+
+// ---- play
+
+void MmgAuthordreamStage::OnButtonClick(int button) {
+    if (!IsActiveStage()) return;
+    if (static_cast<int>(_state.Letters.size()) == Count())
+        Executor::Execute(_stepsOnFail);
+    else
+        Play(PushOn(_letters[button]->Object().GetInChildren<Text>()->GetText().front()));
+}
+
+Routine MmgAuthordreamStage::PushOn(char letter) {
+    if (!_onButtonClickSounds.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_onButtonClickSounds));
+    const int newest = static_cast<int>(_state.Letters.size());
+    for (int tile = 0; tile < newest; ++tile) MoveAlong(tile, newest - tile);
+    SetLetter(newest, letter);
+    co_await MoveAlong(newest, 0);
+    _state.Letters += letter;
+    RaiseStateUpdateEvent();
+    if (newest + 1 == Count() && !CheckWin()) Executor::Execute(_stepsOnFail);
+}
+
+Tween MmgAuthordreamStage::MoveAlong(int tile, int path) {
+    Path way{PathType::CatmullRom, {}, 5};
+    for (const auto& point : _positions[path].Waypoints) way.points.push_back(point->LocalPosition());
+    return Tween::FollowLocal(_movingLetters[tile], way, _moveDuration).TiedTo(Object());
+}
+
+// ---- reset and skip
+
+void MmgAuthordreamStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (!isVisible && !_state.Letters.empty()) {
+        StartRoutine(Fade(0, std::move(onComplete)));
+        return;
+    }
+    if (isVisible) {
+        SetStartCoordinates();
+        _movingLettersParentCanvas->SetAlpha(1);
+    }
+    onComplete();
+}
+
+Routine MmgAuthordreamStage::Fade(float alpha, Callback onComplete) {
+    co_await Tween::Fade(_movingLettersParentCanvas, alpha, _moveDuration).TiedTo(Object());
+    onComplete();
+}
+
+// The word is pressed once more, in the right order.
+Routine MmgAuthordreamStage::Skip(bool) {
+    const bool hasLetters = !_state.Letters.empty();
+    _state.Letters = _lettersInPressOrder;
+    RaiseStateUpdateEvent();
+    if (hasLetters) {
+        co_await Tween::Fade(_movingLettersParentCanvas, 0, _moveDuration).TiedTo(Object());
+        SetStartCoordinates();
+        _movingLettersParentCanvas->SetAlpha(1);
+    }
+    for (int tile = 0; tile < Count(); ++tile) SetLetter(tile, _lettersInPressOrder[tile]);
+    PlayIfSet(_skipSound);
+    for (int newest = 0; newest < Count(); ++newest) {
+        for (int tile = 0; tile <= newest; ++tile) MoveAlong(tile, newest - tile);
+        co_await Seconds(_moveDuration);
+    }
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgAuthordreamStage);

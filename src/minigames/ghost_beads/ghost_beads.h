@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/sound/audio_clip.h"
+#include "engine/text/text.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
+
+struct MmgAuthordreamState : IMgStageState {
+    std::string Letters;  // in the order in which they were pressed
+};
+BOOST_DESCRIBE_STRUCT(MmgAuthordreamState, (), (Letters))
+
+// Letters are pushed onto a wire like beads: each moves the others on. So the first one ends up farthest away.
+class MmgAuthordreamStage final : public StageShell<MmgAuthordreamState> {
+    BOOST_DESCRIBE_CLASS(MmgAuthordreamStage, (StageShell<MmgAuthordreamState>), (), (),
+                         (_letters, _lettersInPressOrder, _moveDuration, _movingLetters, _movingLettersParentCanvas,
+                          _stepsOnFail, _positions, _onButtonClickSounds, _skipSound))
+
+public:
+    using State = MmgAuthordreamState;
+
+    struct Position {  // the way to a place on the wire, which is its last point
+        std::vector<Ref<SceneObject>> Waypoints;
+    };
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    bool CheckWin() override { return _state.Letters == _lettersInPressOrder; }
+    Routine Skip(bool isChained) override;
+
+private:
+    int Count() const { return static_cast<int>(_movingLetters.size()); }
+    void SetStartCoordinates();
+    void SetLetter(int tile, char letter);
+    Tween MoveAlong(int tile, int path);
+
+    void OnButtonClick(int button);
+    Routine PushOn(char letter);
+    Routine Fade(float alpha, Callback onComplete);
+
+    std::vector<Ref<PointerEventsHandler>> _letters;  // the buttons; a text below each is its letter
+    std::string _lettersInPressOrder;
+    float _moveDuration = 0.8f;
+    std::vector<Ref<SceneObject>> _movingLetters;
+    Ref<CanvasGroup> _movingLettersParentCanvas;
+    StepList _stepsOnFail;
+    std::vector<Position> _positions;
+    std::vector<Asset<AudioClip>> _onButtonClickSounds;
+    Asset<AudioClip> _skipSound;
+
+    Vec2 _startCoordinates;
+    std::vector<Subscription> _presses;
+};
+BOOST_DESCRIBE_STRUCT(MmgAuthordreamStage::Position, (), (Waypoints))

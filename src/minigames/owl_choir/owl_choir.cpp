@@ -1,0 +1,106 @@
+#include "minigames/owl_choir/owl_choir.h"
+
+#include "core/collections.h"
+#include "core/sound/audio_system.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "kits/presses.h"
+
+namespace MiniGames::mg_thereminplaying::Scripts {
+
+void MmgThereminPlayingArrow::OnPointerClick(const PointerEvent& event) {
+    AudioSystem::PlayVoice(_clickAudioClip, true);
+    PointerEventsHandler::OnPointerClick(event);
+}
+
+// ---- the state
+
+void MmgThereminPlayingStage::Init() {
+    for (const auto& arrow : _clickArrows) _places.emplace_back(arrow->Object().Position());
+    _presses = TellNumbers(_clickArrows, &PointerEventsHandler::OnMouseClick, [this](int arrow) {
+        if (_state.LastPlayerIndex < Count()) Press(*_clickArrows[arrow]);
+    });
+}
+
+bool MmgThereminPlayingStage::IsValid(const State& state) const {
+    return state.LastPlayerIndex >= 0 && state.LastPlayerIndex <= Count() &&
+           static_cast<int>(state.PlayerArrowSequence.size()) == state.LastPlayerIndex;
+}
+
+void MmgThereminPlayingStage::UpdateState(const State& state) {
+    ShowMarks(state.StageEnd ? Count() : state.LastPlayerIndex);
+    _clickArrowsGroup->SetAlpha(1);
+    for (std::size_t i = 0; i < _clickArrows.size(); ++i) {
+        _clickArrows[i]->SetWrongArrowState(false);
+        _clickArrows[i]->Object().SetPosition(_places[i]);
+    }
+}
+
+void MmgThereminPlayingStage::ShowMarks(int count) {
+    for (int i = 0; i < static_cast<int>(_arrows.size()); ++i) _arrows[i]->SetActive(i < count);
+}
+
+// ---- play
+
+bool MmgThereminPlayingStage::IsNext(const Component& arrow) const {
+    return static_cast<const MmgThereminPlayingArrow&>(arrow).GetArrowType() == _arrowSequence[_state.LastPlayerIndex];
+}
+
+Routine MmgThereminPlayingStage::DoNext(const Component&) {
+    _state.PlayerArrowSequence.push_back(_arrowSequence[_state.LastPlayerIndex]);
+    ++_state.LastPlayerIndex;
+    ShowMarks(_state.LastPlayerIndex);
+    RaiseStateUpdateEvent();
+    co_await ShuffleArrowsPositions();
+    if (_state.LastPlayerIndex == Count()) co_await PlayFinalMelody();
+}
+
+Routine MmgThereminPlayingStage::Miss(const Component& thing) {
+    const auto& arrow = static_cast<const MmgThereminPlayingArrow&>(thing);
+    arrow.SetWrongArrowState(true);
+    AudioSystem::PlayVoice(_wrongClickAudioClip, true);
+    if (!_wrongBbtLocalizationKey.empty()) InterfaceController::ShowBbtRequest(_wrongBbtLocalizationKey);
+    co_await Seconds(_wrongClickAudioClip->Length());
+    arrow.SetWrongArrowState(false);
+    co_await ShuffleArrowsPositions();
+}
+
+Routine MmgThereminPlayingStage::ShuffleArrowsPositions() {
+    constexpr float TweenTime = 0.2f;
+    co_await Tween::Fade(_clickArrowsGroup, 0, TweenTime).TiedTo(Object());
+    std::vector<Vec2> places = _places;
+    CollectionExtensions::Shuffle(places);
+    for (std::size_t i = 0; i < places.size(); ++i) _clickArrows[i]->Object().SetPosition(places[i]);
+    co_await Tween::Fade(_clickArrowsGroup, 1, TweenTime).TiedTo(Object());
+}
+
+// ---- the end
+
+Routine MmgThereminPlayingStage::PlayFinalMelody() {
+    AudioSystem::Instance->PlayMusic(_finalMelody, false);
+    co_await Seconds(_finalMelody->Length());
+    _state.StageEnd = true;
+    RaiseStateUpdateEvent();
+}
+
+// Whoever left while the melody was played hears it again.
+Routine MmgThereminPlayingStage::Run() {
+    if (_state.LastPlayerIndex == Count() && !_state.StageEnd) Play(PlayFinalMelody());
+    co_return;
+}
+
+void MmgThereminPlayingStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible) ShowMarks(0);
+    onComplete();
+}
+
+Routine MmgThereminPlayingStage::Skip(bool) {
+    ShowMarks(Count());
+    co_await PlayFinalMelody();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MmgThereminPlayingArrow);
+REGISTER_COMPONENT(MmgThereminPlayingStage);
+
+}  // namespace MiniGames::mg_thereminplaying::Scripts

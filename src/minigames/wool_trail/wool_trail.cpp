@@ -1,0 +1,80 @@
+#include "minigames/wool_trail/wool_trail.h"
+
+#include "core/collections.h"
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+namespace MG::Fight {
+
+namespace {
+constexpr float FadeSeconds = 0.2f;
+}
+
+void PointController::SetPassed(bool isPassed, float time) {
+    Tween::Fade(_passedImage, isPassed ? 1 : 0, time).TiedTo(Object());
+    Object().Get<Image>()->SetRaycastTarget(!isPassed);
+}
+
+// ---- the state
+
+void MmgFightStage::Init() {
+    _presses = TellNumbers(_allPoints, &PointerEventsHandler::OnMouseClick, [this](int point) { OnPointClick(point); });
+}
+
+bool MmgFightStage::IsValid(const State& state) const { return state.NextPointId >= 0 && state.NextPointId <= Count(); }
+
+void MmgFightStage::Show(const State& state, float time) {
+    for (int turn = 0; turn < Count(); ++turn) {
+        const int point = PointAt(turn);
+        _pointsInOrderToClick[point]->SetPassed(turn < state.NextPointId, time);
+        if (turn == 0) continue;
+        const int stroke = std::min(point, PointAt(turn - 1));
+        Tween::Fade(_strokesInOrderToAppear[stroke], turn < state.NextPointId ? 1 : 0, time).TiedTo(Object());
+    }
+}
+
+// ---- play
+
+void MmgFightStage::OnPointClick(int point) {
+    if (!IsActiveStage() || CheckWin()) return;
+    if (!_onClickSound.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_onClickSound));
+    const PointController* pressed = _allPoints[point].Get();
+    if (_state.NextPointId == 0) _state.IsSymbolReversed = pressed == _pointsInOrderToClick.back().Get();
+    if (pressed != _pointsInOrderToClick[PointAt(_state.NextPointId)].Get()) {
+        OnStageFailed();
+        return;
+    }
+    ++_state.NextPointId;
+    RaiseStateUpdateEvent();
+    Show(_state, FadeSeconds);
+    CompleteIfWon();
+}
+
+// ---- reset and skip
+
+void MmgFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    const auto fade = [this, isVisible, onComplete = std::move(onComplete)] {
+        StageShell::SetVisibleForReset(isVisible, onComplete);
+    };
+    if (isVisible)
+        fade();
+    else
+        Executor::Execute(_onSymbolFail, Object(), fade);
+}
+
+Routine MmgFightStage::Skip(bool) {
+    co_await NextFrame();
+    _state.NextPointId = Count();
+    RaiseStateUpdateEvent();
+    Show(_state, FadeSeconds);
+    co_await Seconds(FadeSeconds);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(PointController);
+REGISTER_COMPONENT(MmgFightStage);
+
+}  // namespace MG::Fight

@@ -1,0 +1,64 @@
+#include "minigames/draught/draught.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+using namespace MG::Snakecatch;
+
+namespace {
+
+void Put(MiniGame& game, int column, int row) {
+    game.Press("cell_" + std::to_string(column) + "_" + std::to_string(row)).Settle();
+}
+
+}  // namespace
+
+TEST(Draught, IsKeptOutByWhoeverFindsNoNearerDoor) {
+    MiniGame game("mg_draught");
+    game.Screenshot("draught_1_start");
+    const std::vector<Cell> things = {{9, 4}, {9, 5}, {7, 5}, {6, 5}, {5, 5}};
+    for (const auto [column, row] : things) Put(game, column, row);
+    game.Screenshot("draught_2_half").Restart();
+    for (int column = 1; column <= 4 && !game.IsWon(); ++column) Put(game, column, 1);
+    game.Screenshot("draught_3_lies").Wait(1).Screenshot("draught_4_won", 1600, 720).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Draught, BeginsAnewWhenHeIsTickledOrOutside) {
+    MiniGame game("mg_draught");
+    const std::string start = game.Saved();
+    game.Press("cell_7_2").Wait(3).Settle();
+    EXPECT_EQ(game.Saved(), start);
+    for (int column = 1; column <= 5 && (column == 1 || game.Saved() != start); ++column) Put(game, column, 1);
+    game.Wait(3).Settle();
+    EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(Draught, GoesForTheNearestDoorByAFixedOrder) {
+    const auto wayIn = [](const std::string& signs, int columns) {
+        std::vector<cellType> map;
+        for (const char sign : signs)
+            map.push_back(sign == 'W'   ? cellType::win
+                          : sign == 'L' ? cellType::lose
+                          : sign == '.' ? cellType::empty
+                                        : cellType::obstacle);
+        return GetBestWay(map, columns, static_cast<int>(signs.find('S')));
+    };
+    EXPECT_EQ(wayIn("#####"
+                    "#LSW#"
+                    "#####",
+                    5),
+              (std::vector{7, 6}))
+        << "left before right";
+    EXPECT_EQ(wayIn("######"
+                    "#S..W#"
+                    "######",
+                    6),
+              (std::vector{7, 8, 9, 10}));
+    EXPECT_TRUE(wayIn("######"
+                      "#S.#W#"
+                      "######",
+                      6)
+                    .empty())
+        << "shut in";
+}
