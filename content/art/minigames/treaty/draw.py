@@ -2,7 +2,7 @@
 from corners import *
 from papers import *
 from places import objects, place_of
-from scraps import scrap, tear
+from scraps import jumbled, scrap, tear
 
 R.seed('treaty')
 W, H = 656, 492
@@ -82,5 +82,6 @@ save_piece('minigames/treaty/board', 1180, 620, board + move(plate_, x, y))
 
 rider = move(drawing('mouse', 54), 10, -66)
 save_piece('minigames/treaty/friends', 220, 210, cast(0, 74, 70, 12, 0.5) + move(drawing('cat', 150, flip=True), 0, 10) + rider)
+save_piece('minigames/treaty/exhibit_asleep', 190, 140, shade_flat(170, 126, 3, 0.5, 5) + move(jumbled(put(print_, 0, 0), W, H, 4, 3, turned=True), 0, 0, 0.26))
 save_piece('minigames/treaty/exhibit', 190, 140, shade_flat(170, 126, 3, 0.5, 5) + move(clip(put(print_, 0, 0), f'M{-W / 2} {-H / 2}H{W / 2}V{H / 2}H{-W / 2}Z'), 0, 0, 0.26))
 save_piece('minigames/treaty/exhibit_friends', 60, 60, move(drawing('cat', 150, flip=True) + move(drawing('mouse', 54), 10, -76), 0, 10, 0.27))
