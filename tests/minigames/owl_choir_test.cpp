@@ -37,8 +37,8 @@ TEST(OwlChoir, ForgetsNothingAfterAWrongNote) {
 TEST(OwlChoir, WhoLeavesDuringTheSongHearsItAgain) {
     MiniGame game("mg_owl_choir");
     Sing(game, {"up", "right", "down", "right", "up", "right", "up", "left", "down"});
-    game.Press("key_right").Wait(1).Restart();
+    game.Press("key_right").Wait(1);
     EXPECT_FALSE(game.IsWon());
-    game.Wait(6).Settle();
+    game.Restart().Wait(6).Settle();
     EXPECT_TRUE(game.IsWon());
 }
