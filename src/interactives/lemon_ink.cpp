@@ -30,7 +30,7 @@ public:
         _shown.assign(state.AreasState.begin(), state.AreasState.end());
         for (int i = 0; i < Count(); ++i) ShowArea(i);
         _dragObject->SetLocalPosition(_startPlace);
-        _wanted = _dragObject->Position();
+        _wanted.reset();
         ShowCounter();
         ShowIndicators();
     }
@@ -111,7 +111,7 @@ private:
     std::vector<float> _distanceFromAreasForGreenIndicators;
 
     Vec3 _startPlace;
-    Vec2 _wanted;  // where it is on its way to
+    std::optional<Vec2> _wanted;  // where it is on its way to
     bool _isHeld = false;
     std::vector<float> _shown;  // how much of each, from 0 to 1
 };
