@@ -66,8 +66,9 @@ private:
         const SceneObject* pressed = input.WasPressed() ? Pointer::Get().HitAt(input.Position()) : nullptr;
         _isHeld = pressed ? pressed->IsWithin(Object()) : _isHeld && input.IsHeld();
         if (_isHeld) _wanted = input.Position();
-        _dragObject->SetPosition(
-            Lerp(Vec2(_dragObject->Position()), _wanted, std::min(1.0f, 12 * Clock::Get().Delta())));
+        if (!_wanted) return;
+        const float share = std::min(1.0f, 12 * Clock::Get().Delta());
+        _dragObject->SetPosition(Lerp(Vec2(_dragObject->Position()), *_wanted, share));
     }
 
     bool Warm(int area) {
