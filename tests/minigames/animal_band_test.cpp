@@ -4,8 +4,7 @@
 
 TEST(AnimalBand, IsWonWhenEverybodyHasTheirInstrument) {
     MiniGame game("mg_animal_band");
-    for (const char* control :
-         {"right_gear", "rail", "left_gear", "right_gear", "right_gear", "left_gear", "right_gear", "left_gear"}) {
+    for (const char* control : {"right_gear", "rail", "left_gear", "rail", "right_gear", "left_gear"}) {
         EXPECT_FALSE(game.IsWon());
         game.Press(control).Wait(0.15f).Screenshot("animal_band_2_turns").Settle();
     }

@@ -4,7 +4,7 @@
 
 TEST(Beacons, IsWonWhenEveryBeamFallsIntoFog) {
     MiniGame game("mg_beacons");
-    for (const int eddy : {5, 3, 6, 5, 1}) {
+    for (const int eddy : {1, 4, 3}) {
         EXPECT_FALSE(game.IsWon());
         game.Press("round_" + std::to_string(eddy)).Settle().Screenshot("beacons_2_half");
     }

@@ -4,7 +4,7 @@
 
 TEST(Masquerade, IsWonWhenEveryMaskIsBeforeItsMirror) {
     MiniGame game("mg_masquerade");
-    for (const char* mask : {"moon_left", "plume_right", "plume_left", "plume_right", "moon_right"}) {
+    for (const char* mask : {"half_right", "moon_right", "half_left"}) {
         EXPECT_FALSE(game.IsWon());
         game.Press(mask).Wait(0.5f).Screenshot("masquerade_2_dances").Settle();
     }

@@ -39,6 +39,7 @@ TEST(OwlChoir, WhoLeavesDuringTheSongHearsItAgain) {
     Sing(game, {"up", "right", "down", "right", "up", "right", "up", "left", "down"});
     game.Press("key_right").Wait(1);
     EXPECT_FALSE(game.IsWon());
-    game.Restart().Wait(6).Settle();
+    game.Restart();
+    game.Wait(6).Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -5,9 +5,9 @@
 TEST(Walrus, IsWonWhenHeLiesInOnePiece) {
     MiniGame game("mg_walrus");
     const std::string start = game.Saved();
-    game.Press("tile_4").Settle();
-    EXPECT_EQ(game.Saved(), start) << "at the end of the upper row, and the free cell isn't beside it";
-    for (const int tile : {3, 7, 4, 1, 2, 5, 1, 2, 6, 3, 7, 4, 3, 7}) {
+    game.Press("tile_1").Settle();
+    EXPECT_EQ(game.Saved(), start) << "the free cell isn’t beside it";
+    for (const int tile : {4, 2, 7, 1, 2, 7, 6, 5, 1, 2, 3, 4}) {
         EXPECT_FALSE(game.IsWon());
         game.Press("tile_" + std::to_string(tile)).Settle();
     }

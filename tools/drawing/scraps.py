@@ -68,3 +68,12 @@ def scrap(picture, place, outline, fibres_='#fff6e2', thick=4):
     d = f'M{pts(outline)}Z'
     s = path(d, '#04121a', opacity=0.5, transform='translate(3 6)', filter=blur(4)) + path(d, fibres_, stroke=fibres_, stroke_width=thick, stroke_linejoin='round')
     return move(s + clip(picture, d), -place[0], -place[1])
+
+
+def jumbled(picture, w, h, columns, rows, turned=False):
+    """A picture cut into tiles, which lie in each other's places; square ones may be turned, too."""
+    whole, a, b = stamp(picture), w / columns, h / rows
+    cells = [((c - (columns - 1) / 2) * a, (r - (rows - 1) / 2) * b) for r in range(rows) for c in range(columns)]
+    tile = f'M{-a / 2 + 1} {-b / 2 + 1}H{a / 2 - 1}V{b / 2 - 1}H{-a / 2 + 1}Z'
+    turns = (0, 90, 180, 270) if turned else (0,)
+    return ''.join(move(clip(put(whole, -x, -y), tile), u, v, 1, R.choice(turns)) for (x, y), (u, v) in zip(cells, R.sample(cells, len(cells))))

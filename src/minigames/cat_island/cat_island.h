@@ -62,6 +62,7 @@ protected:
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override;
     float TravelTime() const override { return TILES_SWAP_DURATION; }
+    Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _itemClickSfx; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSfx; }

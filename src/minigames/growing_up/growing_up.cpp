@@ -19,15 +19,21 @@ void MgBridgecrossingStage::Init() {
 }
 
 State MgBridgecrossingStage::GetDefaultState() {
-    State state = GetSolvedState();
-    std::vector<int>& places = state.StonesPositions;
-    const auto isAnyAtHome = [&places] {
-        for (std::size_t i = 0; i < places.size(); ++i)
-            if (places[i] == static_cast<int>(i)) return true;
-        return false;
-    };
-    while (isAnyAtHome()) Random::Get().Shuffle(places);
-    return state;
+    std::vector<int> places = InOrder(_stones.size());
+    const auto isTooEasy = [&](int stone) { return places[stone] == stone || IsSolvedBy(stone, places); };
+    while (std::ranges::any_of(InOrder(_stones.size()), isTooEasy)) Random::Get().Shuffle(places);
+    return {.StonesPositions = places};
+}
+
+// By somebody who presses it again and again, without looking at the others.
+bool MgBridgecrossingStage::IsSolvedBy(int stone, std::vector<int> places) const {
+    const std::vector<int> solved = InOrder(places.size());
+    for (std::size_t presses = 0; presses < places.size() * places.size(); ++presses) {
+        const std::vector<int>& pair = _swapIndexes[places[stone]].SwapIndexes;
+        std::iter_swap(std::ranges::find(places, pair[0]), std::ranges::find(places, pair[1]));
+        if (places == solved) return true;
+    }
+    return false;
 }
 
 void MgBridgecrossingStage::Lay(int stone, int place) {

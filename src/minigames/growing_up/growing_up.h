@@ -51,6 +51,7 @@ protected:
 
 private:
     void OnStoneClick(int stone);
+    bool IsSolvedBy(int stone, std::vector<int> places) const;
     Routine Journey(State state);
 
     std::vector<Ref<MgBridgecrossingStone>> _stones;  // from the nearest to the farthest; in the scene on their places

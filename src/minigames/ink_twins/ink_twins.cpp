@@ -2,6 +2,7 @@
 
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
+#include "kits/flight.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -115,6 +116,23 @@ Routine MgOscarssuppliesStage::Exchange(int first, int second) {
     for (std::size_t i = 0; i < _lamps.size(); ++i)
         if (before[i] != _oldWinLines[i]) changes.push_back(_lamps[i]->SetCompleted(_oldWinLines[i]));
     for (const RoutineHandle& change : changes) co_await change;
+}
+
+// They pass each other at a distance.
+Routine MgOscarssuppliesStage::Travel(const std::vector<Move>& moves) {
+    if (moves.size() != 2) {
+        co_await Swapping::Travel(moves);
+        co_return;
+    }
+    Tween last;
+    for (int i = 0; i < 2; ++i) {
+        SceneObject& jar = _items[moves[i].piece]->Object();
+        const Place from = Spot(moves[1 - i].place, jar), to = Spot(moves[i].place, jar);
+        const Vec2 way = to.position - from.position, right = Vec2{way.y, -way.x} / way.Length();
+        jar.SetAsLastSibling();
+        last = Fly(jar, from, Vec2(from.position) + way / 2 + right * 75, to, 20, 1);
+    }
+    co_await last;
 }
 
 }  // namespace MG::Oscarssupplies

@@ -62,6 +62,7 @@ protected:
 
     void ShowState(const State& state) override;
     Routine Exchange(int first, int second) override;
+    Routine Travel(const std::vector<Move>& moves) override;
 
 private:
     int N() const { return static_cast<int>(_winPositions.size()); }

@@ -14,18 +14,21 @@ void MmgDebunkerspastStage::Init() {
     Hear(_arrows, [this](int arrow) { OnArrowClick(arrow); });
 }
 
+// A few pushes that take most tiles away from home.
 State MmgDebunkerspastStage::GetDefaultState() {
-    constexpr int Shifts = 7;
-    State state = GetSolvedState();
-    while (state.TileIndexes == GetSolvedState().TileIndexes)
+    constexpr int Shifts = 4;
+    const std::vector<int> solved = GetSolvedState().TileIndexes;
+    while (true) {
+        std::vector<int> tiles = solved;
         for (int i = 0; i < Shifts; ++i) {
             const ARROWTYPE type = Random::Get().Range(0, 2) ? ARROWTYPE::COLUMN : ARROWTYPE::ROW;
             const int line = Random::Get().Range(0, type == ARROWTYPE::ROW ? _numberOfRows : _numberOfColumns);
             const std::vector<int> cells = GetSlotIndexes(type, line, Random::Get().Range(0, 2) ? 1 : -1);
-            for (std::size_t k = 1; k < cells.size(); ++k)
-                std::swap(state.TileIndexes[cells[0]], state.TileIndexes[cells[k]]);
+            for (const int cell : cells) std::swap(tiles[cells[0]], tiles[cell]);
         }
-    return state;
+        const auto atHome = std::ranges::count_if(solved, [&](int tile) { return tiles[tile] == tile; });
+        if (atHome * 3 <= std::ssize(solved)) return {.TileIndexes = tiles};
+    }
 }
 
 std::vector<int> MmgDebunkerspastStage::GetSlotIndexes(ARROWTYPE type, int line, int direction) const {

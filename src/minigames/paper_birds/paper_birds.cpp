@@ -1,6 +1,7 @@
 #include "minigames/paper_birds/paper_birds.h"
 
 #include "engine/reflection/register.h"
+#include "kits/flight.h"
 
 #include <algorithm>
 
@@ -41,18 +42,6 @@ Routine MgSecretorderStage::Exchange(int first, int second) {
     return Swapping::Exchange(first, second);
 }
 
-namespace {
-
-// From where it is over the waypoint to its place, in two bows.
-Path GetPath(Vec2 begin, Vec2 over, Vec2 end) {
-    const Vec2 way = end - begin;
-    const float length = way.Length();
-    const Vec2 along = length > 0.00001f ? way * 0.25f : Vec2{}, aside{-along.y, along.x};
-    return {PathType::CubicBezier, {over, begin + aside, over - along, end, over + along, end + aside}};
-}
-
-}  // namespace
-
 // Two at a time fly along their way; whoever only goes back to its place takes the short one.
 Routine MgSecretorderStage::Travel(const std::vector<Move>& moves) {
     if (moves.size() != 2) {
@@ -63,12 +52,11 @@ Routine MgSecretorderStage::Travel(const std::vector<Move>& moves) {
     Tween last;
     for (const Move& move : moves) {
         SceneObject& item = _items[move.piece]->Object();
-        const SceneObject& over = move.place == relation->Second ? *relation->WayPoint1 : *relation->WayPoint2;
+        const bool isFirst = move.place == relation->Second;
+        const SceneObject& over = isFirst ? *relation->WayPoint1 : *relation->WayPoint2;
+        const Place from = Spot(isFirst ? relation->First : relation->Second, item), to = Spot(move.place, item);
         item.SetAsLastSibling();
-        last =
-            Tween::FollowLocal(
-                item, GetPath(item.LocalPosition(), PlaceOn(over, item).position, Spot(move.place, item).position), 1)
-                .TiedTo(item);
+        last = Fly(item, from, PlaceOn(over, item).position, to, Vec2(to.position - from.position).Length() / 4, 1);
     }
     co_await last;
 }

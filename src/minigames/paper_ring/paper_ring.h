@@ -27,6 +27,7 @@ protected:
     bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->TargetItem() == _items[piece].Get(); }
     bool IsFixed(int piece) const override { return IsRight(piece); }
     void ShowRight(int piece, bool isRight) override { _rightLights[piece]->SetActive(isRight); }
+    Routine Travel(const std::vector<Move>& moves) override { return TravelSwelling(moves); }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _selectFirstSfx; }
     const Asset<AudioClip>& SwapSound() const override { return _selectSecondSfx; }

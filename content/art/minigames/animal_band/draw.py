@@ -11,7 +11,7 @@ RAD = 160
 # ---------- the instruments
 def harp():
     s = path('M-22 34Q-30 -20 -10 -34Q14 -46 26 -22', stroke=metal(), stroke_width=8, stroke_linecap='round') + path('M26 -22Q22 14 -22 34', stroke=metal(), stroke_width=7, stroke_linecap='round')
-    return s + ''.join(path(f'M{x} {-30 + abs(x + 4) * 0.4:.0f}L{x} {30 - (x + 20) * 0.9:.0f}', stroke=FOAM, stroke_width=1.8) for x in range(-16, 24, 7)) + rect(-30, 32, 20, 7, metal(), 3)
+    return s + ''.join(path(f'M{x} {-30 + abs(x + 4) * 0.4:.0f}L{x} {30 - (x + 20) * 0.9:.0f}', stroke=UMBER, stroke_width=2) for x in range(-16, 24, 7)) + rect(-30, 32, 20, 7, metal(), 3)
 
 
 def gramophone():
@@ -19,7 +19,7 @@ def gramophone():
     return s + path('M18 12Q30 0 14 -10', stroke=BRASS, stroke_width=6, stroke_linecap='round') + path('M16 -6Q-6 -10 -18 -40Q6 -50 30 -30Q26 -12 16 -6Z', metal()) + circ(6, -36, 27, tone(BRASS, -0.45), 9, transform='rotate(14 6 -36)')
 
 
-INSTRUMENTS = [drawing('maracas', 66), harp(), drawing('musical-keyboard', 74), drawing('drum', 66), drawing('trumpet', 70), drawing('accordion', 68), gramophone()]
+INSTRUMENTS = [drawing('maracas', 66), harp(), drawing('musical-keyboard', 74), drawing('long-drum', 66), drawing('trumpet', 70), drawing('accordion', 68), gramophone()]
 
 
 def stand(body):

@@ -1,13 +1,12 @@
 """Seven beacons on their rocks, seen by a gull at night, and ten banks of fog."""
 from corners import *
-from places import places
 
 R.seed('beacons')
 RAYS = [(0, 3), (2, 3, 4), (0, 4), (1, 2), (1,), (2,), (0, 1, 4)]  # sixths of a turn, against the clock
 
 # ---------- the bay
 board = ''
-for x, y in places('mg_beacons', 'beacons/*', around='sea'):
+for x, y in [(0, 0)] + [(205 * math.cos(i * math.pi / 3), 205 * math.sin(i * math.pi / 3)) for i in range(6)]:
     board += circ(x, y + 4, 78, mix(TIDE, FOAM, 0.15), 66, opacity=0.16) + ''.join(circ(x, y + 4, r, 'none', r * 0.92, stroke=FOAM, stroke_width=2.4, opacity=o, stroke_dasharray=f'{r} {r * 0.35:.0f}') for r, o in ((64, 0.4), (76, 0.22)))
 for _ in range(70):
     x, y = R.uniform(-400, 400), R.uniform(-290, 290)
@@ -16,8 +15,8 @@ save_piece('minigames/beacons/board', 860, 640, board)
 
 for i in range(3):
     R.seed(f'fog {i}')
-    puffs = [(R.uniform(-46, 46), R.uniform(-24, 24), R.uniform(24, 38)) for _ in range(9)] + [(0, 0, 42), (-28, 4, 34), (28, -2, 34)]
-    s = g(''.join(circ(x, y, r, mix(MIST, FOAM, 0.4), r * 0.72) for x, y, r in puffs), opacity=0.5, filter=blur(9)) + g(''.join(circ(x, y - 4, r * 0.66, FOAM, r * 0.44) for x, y, r in puffs), opacity=0.36, filter=blur(6))
+    puffs = [(44 * math.cos(a) * R.uniform(0.7, 1.1), 24 * math.sin(a) * R.uniform(0.7, 1.1), R.uniform(24, 34)) for a in [k * math.tau / 9 for k in range(9)]] + [(0, 0, 46)]
+    s = g(''.join(circ(x, y, r, mix(MIST, FOAM, 0.4), r * 0.72) for x, y, r in puffs), opacity=0.72, filter=blur(8)) + g(''.join(circ(x, y - 4, r * 0.66, FOAM, r * 0.44) for x, y, r in puffs), opacity=0.5, filter=blur(5))
     save_piece(f'minigames/beacons/fog_{i + 1}', 240, 190, s)
 
 beam = path('M-72 -4L66 -31Q74 0 66 31L-72 4Z', lin((0, '#fffdf0', 0.95), (0.5, LAMP, 0.85), (0.85, AMBER, 0.6), (1, AMBER, 0.05), a=0))

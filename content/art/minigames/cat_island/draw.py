@@ -1,5 +1,6 @@
 """An island in twelve sheets. From a boat one sees its capes and lakes; from above, somebody asleep."""
 from corners import *
+from scraps import jumbled
 
 R.seed('cat_island')
 W, H, S = 672, 504, 168
@@ -70,5 +71,7 @@ save_piece('minigames/cat_island/chart', W, H, whole + cuts + rect(-W / 2 + 1, -
 eyes = ''.join(move(glow(0, 0, 60, AMBER, 0.7) + circ(0, 4, 24, HARBOUR, 19) + circ(0, 4, 20, rad((0, LAMP), (1, AMBER)), 15.5) + circ(0, 4, 4.5, INK, 14), x, 4) for x in (-206, -122))
 save_piece('minigames/cat_island/eyes', W, H, eyes)
 save_piece('minigames/cat_island/board', 820, 640, wooden(W + 16, H + 16, tone(HARBOUR, -0.3), HONEY))
+lost = jumbled(whole, W, H, 4, 3, turned=True)
+save_piece('minigames/cat_island/exhibit_asleep', 200, 156, shade_flat(184, 140, 3, 0.5, 5) + move(rect(-W / 2 - 14, -H / 2 - 14, W + 28, H + 28, PAPER) + lost, 0, 0, 0.262))
 save_piece('minigames/cat_island/exhibit', 200, 156, shade_flat(184, 140, 3, 0.5, 5) + move(rect(-W / 2 - 14, -H / 2 - 14, W + 28, H + 28, PAPER) + whole, 0, 0, 0.262))
 save_piece('minigames/cat_island/exhibit_eyes', 200, 156, move(eyes, 0, 0, 0.262))

@@ -56,4 +56,5 @@ board += ''.join(move(screw(6), x * 384, y * 282) for x in (-1, 1) for y in (-1,
 save_piece('minigames/ink_twins/board', 860, 640, board)
 
 for kind in JARS:
-    save_piece(f'minigames/ink_twins/exhibit_{kind}', 54, 56, move(jar_(kind) + move(face(False), 0, 16), 0, 0, 0.48))
+    for name, cross in ((kind, False), (f'{kind}_asleep', True)):
+        save_piece(f'minigames/ink_twins/exhibit_{name}', 54, 56, move(jar_(kind) + move(face(cross), 0, 16), 0, 0, 0.48))

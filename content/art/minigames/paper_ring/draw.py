@@ -83,6 +83,7 @@ leaves_ = ''.join(move(poly([(-15, 0), (0, -11), (15, 0), (0, 11)], vary(R.choic
 trunk = path('M-16 112Q-8 60 -12 10L-44 -34L-34 -40L-4 -8L4 -60H12L10 -6L44 -44L50 -36L14 12Q10 62 20 112Z', lin(tone(PAPER, 0.2), PAPER, tone(HONEY, -0.1), a=0))
 save_piece('minigames/paper_ring/grown', 260, 240, cast(0, 110, 60, 10, 0.5) + trunk + leaves_)
 
-small = move(board, 0, 0, 0.17) + ''.join(move(s, x * 0.17, y * 0.17, 0.2) for s, (x, y) in zip(cards_.values(), at))
-save_piece('minigames/paper_ring/exhibit', 216, 116, small)
+for name, lying in (('exhibit', at), ('exhibit_asleep', R.sample(at, 8))):
+    small = move(board, 0, 0, 0.17) + ''.join(move(s, x * 0.17, y * 0.17, 0.2) for s, (x, y) in zip(cards_.values(), lying))
+    save_piece(f'minigames/paper_ring/{name}', 216, 116, small)
 save_piece('minigames/paper_ring/exhibit_tree', 90, 90, move(trunk + leaves_, 0, 0, 0.34))

@@ -62,5 +62,5 @@ inside_ = poly([(-40, -4), (-34, -14), (34, -14), (40, -4)], INK)
 save_piece('minigames/passed_on/box_open', 130, 190, cast(4, 84, 56, 10, 0.6) + inside_ + clip(cat(0, 56, 1.05), 'M-70 -100H70V-2H-70Z') + flaps + rect(-44, -4, 88, 88, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.35), a=30), 2) + rect(-8, -4, 16, 88, RUST))
 
 # ---------- as it hangs in its room, and the box below
-chain = ''.join(move(ribbons[who], (i - 1.5) * W, 0, 1) for i, who in enumerate(PEOPLE[2:6]))
+chain = ''.join(move(ribbons[who], (i - 1.5) * W, 0, 1) for i, who in enumerate(('captain', 'lady', 'lamplighter', 'baker')))
 save_piece('minigames/passed_on/exhibit', 260, 56, move(chain, 0, 0, 0.27))

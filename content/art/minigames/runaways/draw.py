@@ -31,11 +31,10 @@ for k in (0.965, 0.44):
     board += circ(CX, CY, RX * k, 'none', RY * k, stroke=tone(PLUM, -0.1), stroke_width=9, opacity=0.55) + circ(CX, CY, RX * k, 'none', RY * k, stroke=BRASS, stroke_width=2.4, opacity=0.8)
 # worn arrows between the places: this way round
 for (x0, y0), (x1, y1) in zip(SLOTS, SLOTS[1:] + SLOTS[:1]):
-    a = math.atan2(((y0 + y1) / 2 - CY + 36) / RY, ((x0 + x1) / 2 - CX) / RX)
-    (x, y), (u, v) = on_floor(a, 0.72), on_floor(a + 0.2, 0.72)
-    turn = math.degrees(math.atan2((v - y) / 0.62, u - x))
+    x, y = CX + 0.8 * ((x0 + x1) / 2 - CX), CY + 46 + 0.8 * ((y0 + y1) / 2 - CY)
+    turn = math.degrees(math.atan2((y1 - y0) / 0.62, x1 - x0))
     arrow_ = path('M-46 -9H8V-26L48 0L8 26V9H-46Z', PAPER, opacity=0.72)
-    board += g(g(arrow_, transform=f'rotate({turn:.1f})'), transform=f'translate({x:.1f} {y:.1f}) scale(1 .62)')
+    board += g(g(arrow_, transform=f'rotate({turn:.1f}) scale(.84)'), transform=f'translate({x:.1f} {y:.1f}) scale(1 .62)')
 for x, y in SLOTS:
     board += circ(x, y + 62, 70, '#04121a', 25, opacity=0.16) + circ(x, y + 60, 66, 'none', 23, stroke=tone(BRASS, 0.2), stroke_width=3, opacity=0.6) + circ(x, y + 60, 9, INK, 5)
 # the free pole's own small step

@@ -1,6 +1,5 @@
 """Stamps that have seen the world: wet by sea, trodden on by land, singed by balloon. What they show says nothing."""
 from corners import *
-from places import place_of
 
 R.seed('stamps')
 W, H = 80, 92
@@ -62,7 +61,7 @@ def stamp_(carrier, i):
         return shade + clip(face + (wet() if carrier == 'ship' else trodden()), perforated())
     hole, burnt = singed([(38, -42), (-38, -40), (38, 44), (-40, 42)][i % 4])
     gone = define('<mask id="ID"><rect x="-90" y="-90" width="180" height="180" fill="#fff"/>' + path(smooth(hole), '#000') + '</mask>')
-    return g(shade + clip(face + burnt, perforated()), mask=gone)
+    return g(shade + clip(face + burnt, perforated()), mask=f'url(#{gone})')
 
 
 for carrier in CARRIERS:
@@ -96,13 +95,14 @@ for carrier, draw_, c in (('ship', ship, HARBOUR), ('rider', rider, MOSS), ('bal
     turn_ = path('M-44 -14A46 46 0 0 1 -14 -44', 'none', stroke=UMBER, stroke_width=4, stroke_linecap='round') + path('M-50 -18L-38 -17L-45 -6Z', UMBER)
     save_piece(f'minigames/stamps/hub_{carrier}', 130, 130, hub + turn_)
 
-board = wooden(1116, 384, 'felt', WALNUT)
-for a, b in (('wheels/wheel_1', 'wheels/wheel_2'), ('wheels/wheel_2', 'wheels/wheel_3')):
-    (x, y), (u, v) = place_of('mg_stamps', a, around='board'), place_of('mg_stamps', b, around='board')
-    m = (x + u) / 2
-    for k in (-1, 1):
-        board += path(f'M{m - 40} {y + k * 74}Q{m} {y + k * 104} {m + 40} {y + k * 74}', 'none', stroke=LAMP, stroke_width=5, stroke_linecap='round', opacity=0.85) + path(f'M{m + k * 48} {y + k * 66}l{-k * 4} {k * 17}l{-k * 13} {-k * 8}Z', LAMP, opacity=0.85)
-save_piece('minigames/stamps/board', 1200, 470, board)
+save_piece('minigames/stamps/board', 1200, 470, wooden(1116, 384, 'felt', WALNUT))
+
+# Where two wheels touch: what lies in one frame can trade places.
+bridge = rect(-108, -68, 216, 136, '#04121a', 16, opacity=0.4, transform='translate(3 6)', filter=blur(5)) + rect(-108, -68, 216, 136, lin(mix(PAPER, HONEY, 0.35), mix(PAPER, HONEY, 0.6)), 16)
+bridge += rect(-108, -68, 216, 136, 'none', 16, stroke=metal(), stroke_width=7)
+for k in (-1, 1):
+    bridge += g(path('M-26 -80Q0 -92 22 -82', 'none', stroke=LAMP, stroke_width=5, stroke_linecap='round') + path('M17 -92L32 -77L12 -74Z', LAMP), transform=f'scale({k} {k})')
+save_piece('minigames/stamps/bridge', 250, 190, bridge)
 
 album = shade_round(56) + circ(0, 0, 56, metal()) + circ(0, 0, 51, HARBOUR)
 album += ''.join(move(stamp_(CARRIERS[i % 3], i), 34 * math.cos(a), 34 * math.sin(a), 0.32) for i, a in enumerate(math.radians(60 * i) for i in range(6)))

@@ -1,5 +1,6 @@
 """Three photographs of one bench. The sea comes, and a man is reading."""
 from corners import *
+from scraps import jumbled
 
 R.seed('three_tides')
 W, H, FW, FH = 308, 438, 154, 146
@@ -82,5 +83,8 @@ for i in range(-1, 2):
     board += move(rect(-W / 2 - 15, -H / 2 - 15, W + 30, H + 30, '#04121a', 3, opacity=0.5, filter=blur(6)) + rect(-W / 2 - 13, -H / 2 - 13, W + 26, H + 26, lin('#fff6e2', PAPER, tone(PAPER, -0.12), a=50), 2) + rect(-W / 2, -H / 2, W, H, tone(PAPER, -0.3)), i * 352, 0)
 board += ''.join(line([(-A / 2 + 13, y), (-A / 2 + 13, y + 17)], BRASS, 4, False) for y in range(-250, 250, 34))
 save_piece('minigames/three_tides/board', 1190, 620, board)
+mixed = jumbled(''.join(move(s, (i - 1) * W, 0) for i, s in enumerate(prints.values())), 3 * W, H, 6, 3)
+frames_ = ''.join(rect((i - 1) * W - W / 2, -H / 2, W, H, 'none', stroke=PAPER, stroke_width=16) for i in range(3))
+save_piece('minigames/three_tides/exhibit_asleep', 220, 116, move(shade_flat(A, B, 8, 0.6, 11) + rect(-A / 2, -B / 2, A, B, mix(INK, UMBER, 0.5), 4) + g(mixed + frames_, transform='scale(1.1 1)'), 0, 0, 0.186))
 save_piece('minigames/three_tides/exhibit', 220, 116, move(board + ''.join(move(s, (i - 1) * 352, 0) for i, s in enumerate(prints.values())), 0, 0, 0.186))
 save_piece('minigames/three_tides/exhibit_fish', 30, 26, drawing('fish', 22, flip=True))

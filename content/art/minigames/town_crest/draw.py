@@ -97,10 +97,12 @@ def rooster():
 
 BEASTS = {'herring': herring, 'gull': gull, 'cat': cat_, 'goat': goat, 'snail': snail, 'rooster': rooster}
 OUTLINE = f'M{-W / 2} {-H / 2}H{W / 2}V{H / 2}H{-W / 2}Z'
-whole = {}
+whole, mixed = {}, {}
 for name, draw_ in BEASTS.items():
     parts = [clip(part, OUTLINE) for part in draw_()]
     whole[name] = ''.join(move(part, (i - 1) * W, 0) for i, part in enumerate(parts))
+    for i, part in enumerate(parts):  # as they were mended
+        mixed.setdefault((len(whole) + i * 2) % 6, []).append(move(part, (i - 1) * W, 0))
     for what, part in zip(('tail', 'body', 'head'), parts):
         save_piece(f'minigames/town_crest/{name}_{what}', W, H, part)
 
@@ -132,5 +134,6 @@ board += threads([[(x, -270), (x + 3, 0), (x, 262)] for x in range(-444, 450, 12
 board += rect(-472, -290, 944, 22, lin(tone(HONEY, 0.3), WALNUT, tone(WALNUT, -0.4)), 11) + ''.join(circ(x * 474, -279, 17, ball(BRASS)) for x in (-1, 1))
 fields = ''.join(move(field(name), *place_of('mg_town_crest', f'bodys/{name}_body', around='board')) for name in BEASTS)
 save_piece('minigames/town_crest/board', 980, 640, board + fields)
-small = board + fields + ''.join(move(beast, *place_of('mg_town_crest', f'bodys/{name}_body', around='board')) for name, beast in whole.items())
-save_piece('minigames/town_crest/exhibit', 224, 146, move(small, 0, 0, 0.228))
+for key, beasts in (('exhibit', list(whole.values())), ('exhibit_asleep', [''.join(mixed[i]) for i in range(6)])):
+    small = board + fields + ''.join(move(beast, *place_of('mg_town_crest', f'bodys/{name}_body', around='board')) for name, beast in zip(whole, beasts))
+    save_piece(f'minigames/town_crest/{key}', 224, 146, move(small, 0, 0, 0.228))

@@ -2,7 +2,7 @@
 from corners import *
 from papers import *
 from places import objects, place_of
-from scraps import scrap, tear
+from scraps import jumbled, scrap, tear
 
 R.seed('treaty')
 W, H = 656, 492
@@ -47,7 +47,8 @@ def written(x, y, w, lines):
     return ''.join(line([(x + i, y + k * 13 + R.uniform(-3, 3)) for i in range(0, int(w * R.uniform(0.7, 1)), 5)], UMBER, 1.7, opacity=0.55) for k in range(lines))
 
 
-text = ''
+# The watermark tells which way is up.
+text = g(''.join(move(sign('cat' if (i + j) % 2 else 'anchor', HONEY, 26), -287 + i * 82, -205 + j * 82) for i in range(8) for j in range(6)), opacity=0.3)
 for x in (-W / 2 + 16, -W / 2 + 22):
     text += rect(x, x + (W - H) / 2, -2 * x, -2 * x - (W - H), 'none', 4, stroke=RUST if x < -310 else HONEY, stroke_width=2.6)
 text += ''.join(move(sign('shell', RUST, 24), x * 288, y * 206) for x in (-1, 1) for y in (-1, 1))
@@ -81,5 +82,6 @@ save_piece('minigames/treaty/board', 1180, 620, board + move(plate_, x, y))
 
 rider = move(drawing('mouse', 54), 10, -66)
 save_piece('minigames/treaty/friends', 220, 210, cast(0, 74, 70, 12, 0.5) + move(drawing('cat', 150, flip=True), 0, 10) + rider)
+save_piece('minigames/treaty/exhibit_asleep', 190, 140, shade_flat(170, 126, 3, 0.5, 5) + move(jumbled(put(print_, 0, 0), W, H, 4, 3, turned=True), 0, 0, 0.26))
 save_piece('minigames/treaty/exhibit', 190, 140, shade_flat(170, 126, 3, 0.5, 5) + move(clip(put(print_, 0, 0), f'M{-W / 2} {-H / 2}H{W / 2}V{H / 2}H{-W / 2}Z'), 0, 0, 0.26))
 save_piece('minigames/treaty/exhibit_friends', 60, 60, move(drawing('cat', 150, flip=True) + move(drawing('mouse', 54), 10, -76), 0, 10, 0.27))

@@ -1,5 +1,6 @@
 """Panelling from the old town hall, with the way that a worm has eaten through it: all of one line, and a ship."""
 from corners import *
+from scraps import jumbled
 
 R.seed('worm_carving')
 W, H = 1024, 512
@@ -50,5 +51,6 @@ def worm():
 
 
 save_piece('minigames/worm_carving/worm', 90, 110, worm())
-save_piece('minigames/worm_carving/exhibit', 236, 128, shade_flat(224, 116, 3, 0.5, 4) + rect(-113, -58, 226, 116, WALNUT, 3) + move(panel, 0, 0, 0.21))
+for name, seen in (('exhibit', panel), ('exhibit_asleep', jumbled(panel, W, H, 4, 4))):
+    save_piece(f'minigames/worm_carving/{name}', 236, 128, shade_flat(224, 116, 3, 0.5, 4) + rect(-113, -58, 226, 116, WALNUT, 3) + move(seen, 0, 0, 0.21))
 save_piece('minigames/worm_carving/exhibit_worm', 30, 40, move(worm(), 0, 2, 0.34))

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "kits/drawn_board.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+
+namespace MG::Basementlabyrinth {
+
+// "." can be entered, "S" is the start, "F" the finish. Each key, "a", "b"…, opens the door with its capital letter.
+class MgBasementlabyrinthScheme final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthScheme, (DrawnBoard), (), (), ())
+};
+
+struct KeyDoor {
+    Ref<CanvasGroup> Key, Door;
+};
+BOOST_DESCRIBE_STRUCT(KeyDoor, (), (Key, Door))
+
+// Walks round and round. His light runs ahead of him, so that one sees where he goes next; it counts as himself.
+class MgBasementlabyrinthEnemy final : public Component {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthEnemy, (Component), (), (), (_corners, _secondsForACell, _body, _light))
+
+public:
+    void Init(const DrawnBoard& board);
+    float RoundTime() const { return _secondsForACell * static_cast<float>(_way.size()); }
+    void Show(float animTime);
+    bool Touches(Vec2 place, float later = 0) const;  // a place on the board, in so many seconds
+
+private:
+    Vec2 PlaceAt(float animTime) const;
+    Vec2 LightAt(float animTime) const { return PlaceAt(animTime + _secondsForACell * 1.2f); }
+
+    std::vector<std::array<int, 2>> _corners;  // of his way; it begins with the first one and comes back to it
+    float _secondsForACell = 0.7f;
+    Ref<SceneObject> _body, _light;
+
+    std::vector<Vec2> _way;  // cell by cell
+    float _reach = 0, _animTime = 0;
+};
+
+struct State : IMgStageState {
+    std::array<int, 2> CharPos{};  // column and row
+    std::vector<int> KeysState;    // 1: found
+    std::vector<float> EnemiesAnimTime;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CharPos, KeysState, EnemiesAnimTime))
+
+// Through a labyrinth in which some are on patrol. Keys open doors on the way.
+class MgBasementlabyrinthStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (StageShell<State>), (), (),
+                         (_board, _character, _startled, _arrows, _keysAndDoors, _enemies, _characterSpeed, _stepSound,
+                          _keySound, _caughtSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return CellNow() == _board->Find('F'); }
+
+protected:
+    State GetSolvedState() const override;
+    Routine Run() override;
+
+private:
+    void OnArrowClick(int direction);
+    Routine Walk(Cell onto);
+    void OnKeyFound(int key);
+    bool IsOpen(Cell cell) const;
+    Cell CellNow() const { return {_state.CharPos[0], _state.CharPos[1]}; }
+
+    Ref<MgBasementlabyrinthScheme> _board;
+    Ref<SceneObject> _character;
+    Ref<CanvasGroup> _startled;                      // how it looks when it is caught
+    std::vector<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
+    std::vector<KeyDoor> _keysAndDoors;
+    std::vector<Ref<MgBasementlabyrinthEnemy>> _enemies;
+    float _characterSpeed = 0.5f;  // seconds for a step
+    Asset<AudioClip> _stepSound, _keySound, _caughtSound;
+
+    std::vector<Subscription> _presses;
+    bool _isCaught = false;
+};
+
+}  // namespace MG::Basementlabyrinth

@@ -1,0 +1,113 @@
+#include "minigames/young_ghost/young_ghost.h"
+
+#include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/goes_on.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+#include <queue>
+#include <set>
+
+using namespace MG::Basementlabyrinth;
+
+namespace {
+
+const GoesOn youngGhost("mg_young_ghost", GoesOn::AtOurPace);
+
+constexpr int Wait = 4;
+constexpr const char* Arrows[] = {"arrows/up", "arrows/right", "arrows/down", "arrows/left"};
+
+// Looks where the watchmen will be, and says what a careful player does next: one of the arrows, or nothing yet.
+class Lookout {
+public:
+    explicit Lookout(MiniGame& game) : _board(game.Get<MgBasementlabyrinthScheme>("board")) {
+        for (const char* watchman : {"watchman_1", "watchman_2", "watchman_3"})
+            _enemies.push_back(&game.Get<MgBasementlabyrinthEnemy>(watchman));
+    }
+    int Next(Cell cell, int keys) const {
+        struct Moment {
+            Cell At;
+            int Keys, Time;
+            int First;
+        };
+        std::queue<Moment> moments;
+        std::set<std::array<int, 4>> known;
+        moments.push({cell, keys, 0, -1});
+        for (; !moments.empty(); moments.pop()) {
+            const Moment now = moments.front();
+            if (_board.At(now.At) == 'F') return now.First;
+            if (now.Time > 200) return Wait;
+            constexpr std::array<Cell, 5> Ways = {{{0, -1}, {1, 0}, {0, 1}, {-1, 0}, {0, 0}}};
+            for (int way = 0; way <= Wait; ++way) {
+                const Cell onto = now.At + Ways[way];
+                const char sign = _board.At(onto);
+                if (sign == '#' || sign == ' ' || (sign >= 'A' && sign <= 'C' && !(now.Keys & 1 << (sign - 'A'))))
+                    continue;
+                if (IsSeen(now.At, onto, now.Time)) continue;
+                const int found = sign >= 'a' && sign <= 'c' ? now.Keys | 1 << (sign - 'a') : now.Keys;
+                if (known.insert({onto.column, onto.row, found, now.Time + 1}).second)
+                    moments.push({onto, found, now.Time + 1, now.First == -1 ? way : now.First});
+            }
+        }
+        return Wait;
+    }
+
+private:
+    static constexpr float StepTime = 0.4f;  // with the press
+
+    bool IsSeen(Cell from, Cell onto, int time) const {
+        const Vec2 start = _board.PlaceOf(from), end = _board.PlaceOf(onto);
+        for (float share = 0; share <= 1; share += 0.2f)
+            for (const float haste : {-0.2f, 0.0f, 0.2f})  // nobody is as exact as that
+                for (const auto* enemy : _enemies)
+                    if (enemy->Touches(start + (end - start) * share,
+                                       std::max(0.0f, (static_cast<float>(time) + share) * StepTime + haste)))
+                        return true;
+        return false;
+    }
+
+    const MgBasementlabyrinthScheme& _board;
+    std::vector<const MgBasementlabyrinthEnemy*> _enemies;
+};
+
+}  // namespace
+
+TEST(YoungGhost, GoesThroughItsFirstWall) {
+    MiniGame game("mg_young_ghost");
+    State state;
+    const auto read = [&] { FromJson(game.Manager().State().GetSerializedCurrentStageState(), state); };
+    bool hasRested = false;
+    for (int steps = 0; steps < 200 && !game.IsWon(); ++steps) {
+        read();
+        int keys = 0;
+        for (int i = 0; i < 3; ++i) keys |= state.KeysState[i] << i;
+        if (keys == 3 && !hasRested) {
+            hasRested = true;
+            game.Screenshot("young_ghost_1_half").Restart();
+            read();
+            EXPECT_EQ(state.KeysState, (std::vector{1, 1, 0}));
+        }
+        const int next = Lookout(game).Next({state.CharPos[0], state.CharPos[1]}, keys);
+        if (next == Wait)
+            game.Wait(0.4f);
+        else
+            game.Press(Arrows[next]).Settle();
+    }
+    game.Wait(0.5f).Screenshot("young_ghost_2_through").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(YoungGhost, BeginsAnewInALanternsLight) {
+    MiniGame game("mg_young_ghost");
+    const std::string start = game.Saved();
+    game.Press("arrows/up").Settle();
+    EXPECT_EQ(game.Saved(), start) << "it can't do walls";
+    game.Press("arrows/right").Settle();
+    EXPECT_NE(game.Saved(), start);
+    game.Until("somebody comes along", [&] { return game.Get<CanvasGroup>("startled").Alpha() == 1; });
+    game.Screenshot("young_ghost_3_caught", 1600, 720).Wait(1.5f).Settle();
+    EXPECT_EQ(game.Saved(), start);
+}
