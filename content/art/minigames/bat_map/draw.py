@@ -38,13 +38,10 @@ for way in (
 ):
     world += passage(way)
 for name, (x, y) in ROOMS.items():
-    world += chamber(x, y + (10 if name in ('door', 'post') else 0), 57, 43)
-world += move(drawing('house', 66), -92, -226) + move(drawing('potted-plant', 34), -120, -138) + move(drawing('hiking-boot', 44), -76, -136)
-world += move(drawing('mushroom', 54), 104, -222) + move(drawing('envelope', 50, -8), 92, -140)
-world += move(drawing('cheese-wedge', 50), -200, 2) + move(drawing('teapot', 40), -158, 6)
-world += move(drawing('candle', 44), 30, -4) + move(drawing('open-book', 54), -14, 8)
-world += move(drawing('violin', 58), 172, -2) + move(drawing('musical-note', 26), 214, -12)
-world += move(drawing('bathtub', 66), -92, 156) + move(drawing('honey-pot', 44), 72, 160) + move(drawing('chestnut', 36), 116, 166)
+    world += chamber(x, y + (14 if name in ('door', 'post') else 0), 64, 47)
+world += move(drawing('house', 70), -92, -228) + move(drawing('mushroom', 58), 92, -226)
+for what, size, x, y in (('hiking-boot', 66, -92, -140), ('envelope', 72, 92, -138), ('cheese-wedge', 74, -184, 2), ('open-book', 78, 0, 2), ('violin', 80, 184, 0), ('bathtub', 78, -92, 156), ('honey-pot', 72, 92, 158)):
+    world += move(drawing(what, size), x, y)
 
 for name, (x, y) in ROOMS.items():
     d = hexagon(r - 2)
@@ -57,8 +54,6 @@ for name, (x, y) in ROOMS.items():
 board = ''
 for k, c in ((34, '#04121a'), (30, tone(WALNUT, -0.3)), (27, WALNUT), (8, tone(WALNUT, -0.5)), (3, INK)):
     board += g(''.join(path(hexagon(r + k), c, transform=f'translate({x:.1f} {y + (10 if k == 34 else 0):.1f})') for x, y in ROOMS.values()), **({'opacity': 0.55, 'filter': blur(8)} if k == 34 else {}))
-outline = ''.join(path(hexagon(r + 27), '#000', transform=f'translate({x:.1f} {y:.1f})') for x, y in ROOMS.values())
-board += ''.join(circ(x, y, 9, metal()) + circ(x, y, 3, INK) for x, y in [(k * w * 1.5 * 0.985, j * r * 1.02) for k in (-1, 1) for j in (-1, 1)])
 save_piece('minigames/bat_map/board', 760, 640, board)
 pin_ = circ(2, 5, 27, '#04121a', opacity=0.55, filter=blur(3)) + circ(0, 0, 27, even(BRASS)) + circ(0, 0, 21, mix(RUST, UMBER, 0.15))
 pin_ += ''.join(move(path('M-13 -5A14 14 0 0 1 9 -11L12 -15L15 -2L2 -4L5 -7A9 9 0 0 0 -8 -3Z', LAMP), 0, 0, 1.05, a) for a in (0, 180))

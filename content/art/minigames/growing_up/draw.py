@@ -7,10 +7,17 @@ PLACES = [place_of('mg_growing_up', f'stones/{name}', around='pond') for name in
 EDDIES = [(0, 2), (1, 0), (2, 4), (3, 1), (4, 5), (5, 3)]
 
 # ---------- the pond between its banks
-board = path('M-548 -236Q-480 -288 -300 -276T60 -284T380 -272T544 -214Q566 -40 548 90T500 262Q340 300 120 284T-260 292T-520 256Q-566 60 -548 -236Z', '#04121a', opacity=0.4, filter=blur(10))
-shore = 'M-540 -230Q-470 -282 -300 -270T60 -278T380 -266T536 -208Q556 -40 540 88T494 254Q340 292 120 276T-260 284T-512 250Q-556 60 -540 -230Z'
-board += path(shore, lin(tone(MOSS, 0.15), tone(MOSS, -0.3), a=50))
-water = 'M-500 -196Q-440 -244 -290 -236T60 -244T360 -232T496 -176Q512 -30 498 80T460 218Q320 250 120 238T-250 246T-474 214Q-512 50 -500 -196Z'
+def pond(a, b):
+    """Rounder than a table, and flatter than a plate."""
+    def at(t):
+        c, d = math.cos(t), math.sin(t)
+        return a * math.copysign(abs(c) ** 0.62, c) + 7 * math.sin(5 * t), b * math.copysign(abs(d) ** 0.7, d) + 6 * math.cos(3 * t)
+
+    return smooth([at(i * math.tau / 32) for i in range(32)])
+
+
+shore, water = pond(546, 284), pond(514, 250)
+board = path(shore, '#04121a', opacity=0.4, transform='translate(4 12)', filter=blur(10)) + path(shore, lin(tone(MOSS, 0.15), tone(MOSS, -0.3), a=50))
 board += path(water, lin(mix(TIDE, FOAM, 0.2), TIDE, tone(HARBOUR, -0.1), a=60)) + path(water, stroke=tone(HONEY, -0.2), stroke_width=9, opacity=0.7)
 for _ in range(60):
     x, y = R.uniform(-460, 440), R.uniform(-200, 205)
@@ -29,7 +36,7 @@ for a, b in EDDIES:
         board += line([(x, y + off) for x, y in way], FOAM, w_, opacity=o)
     (u, v), (x, y) = way[-2], way[-1]
     board += move(path('M-8 -24L26 0L-8 24L0 0Z', FOAM), x, y, 1, math.degrees(math.atan2(y - v, x - u)))
-for x, y, s in ((-486, -150, 1), (-500, -60, 0.8), (492, 120, 1), (474, 190, 0.8), (-440, 220, 0.9), (300, -236, 0.8)):
+for x, y, s in ((-476, -150, 1), (-508, -70, 0.8), (500, 110, 1), (462, 180, 0.8), (-420, 222, 0.9), (300, -236, 0.8)):
     board += ''.join(line([(x + i * 7, y + 30), (x + i * 9, y - 30 - R.uniform(0, 26))], tone(LEAF, R.uniform(-0.4, 0.1)), 5 * s) for i in range(-3, 4)) + ''.join(rect(x + i * 9 - 4, y - 66, 8, 26, WALNUT, 4) for i in (-2, 1))
 for x, y, r in ((-200, 214, 24), (-160, 224, 17), (200, -214, 26), (246, -206, 17), (60, 214, 20)):
     board += path(f'M{x} {y}L{x + r} {y - 5}A{r} {r * 0.6:.0f} 0 1 1 {x + r * 0.8:.0f} {y - r * 0.4:.0f}Z', lin(LEAF, MOSS)) + circ(x, y, 2, FOAM)

@@ -55,7 +55,7 @@ def sheep(wool=PAPER, face=UMBER, legs_=UMBER, extra='', under='', shut=False, w
 
 
 GREY = tone(SLATE, 0.12)
-claws = ''.join(circ(x, 50, 9, GREY, 7) + ''.join(path(f'M{x - 6 + i * 5} 52l-2 7', stroke=PAPER, stroke_width=2.6, stroke_linecap='round') for i in range(3)) for x in (-22, -8, 22, 36))
+claws = ''.join(circ(x - 1, 49, 8.5, GREY, 6.5) + ''.join(path(f'M{x - 5 + i * 5} 51q-3 2 -3 6', stroke=PAPER, stroke_width=2.4, stroke_linecap='round') for i in range(2)) for x in (-22, -8, 22, 36))
 brush = path('M52 -2Q84 -16 82 14Q80 40 58 46Q68 24 50 18Z', lin(tone(GREY, 0.25), tone(GREY, -0.35))) + path('M80 16Q78 38 60 45Q70 30 68 20Z', PAPER)
 bell_ = path('M-36 12Q-24 22 -14 12', stroke=RUST, stroke_width=6) + move(path('M-9 8Q-9 -8 0 -8Q9 -8 9 8Z', metal()) + circ(0, 10, 3, UMBER), -26, 24)
 daisy = path('M-62 6Q-74 2 -78 -8', stroke=LEAF, stroke_width=3) + move(flower(FOAM, 8, 7), -78, -12)
@@ -68,10 +68,10 @@ KINDS = {
     'tail': sheep(under=brush), 'tooth': sheep(extra=path('M-60 5l2.5 10l4 -9ZM-52 6l2.5 8l3.5 -9Z', '#fffdf0')), 'paws': sheep(extra=claws),
 }
 for name, body in KINDS.items():
-    save_piece(f'minigames/sheep/{name}', 156, 130, body)
+    save_piece(f'minigames/sheep/{name}', 200, 140, body)
 # found out: the fleece slips, and the ears are up
 for name in ('tail', 'tooth', 'paws'):
-    save_piece(f'minigames/sheep/wolf_{name}', 156, 130, move(drawing('wolf', 70), -40, -14) + path('M-66 -44Q-40 -62 -14 -46', stroke=PAPER, stroke_width=11, stroke_linecap='round') + ''.join(circ(x, -50 - abs(x + 40) * -0.2, 8, PAPER) for x in (-58, -40, -22)))
+    save_piece(f'minigames/sheep/wolf_{name}', 200, 140, move(drawing('wolf', 72), -46, -8) + ''.join(circ(x, y, r, rad((0, tone(PAPER, 0.4)), (0.7, PAPER), (1, tone(PAPER, -0.25)), c=(0.36, 0.3), r=0.8)) for x, y, r in ((-60, -36, 9), (-33, -36, 9), (-53, -42, 10), (-40, -42, 10), (-46, -35, 10))))
 
 # ---------- arrows on a signpost
 for name, flip in (('forward', 1), ('back', -1)):

@@ -1,0 +1,189 @@
+#include "minigames/scarecrow/scarecrow.h"
+
+#include "engine/base/clock.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "kits/pace.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+#include <cmath>
+
+// ---- who is about
+
+void MgRunawayEnemy::Show(float seconds) {
+    std::vector<Vec2> round = _points;
+    if (_isWayLooped)
+        round.push_back(_points.front());
+    else
+        round.insert(round.end(), _points.rbegin() + 1, _points.rend());
+
+    const auto isEnd = [&](std::size_t point) {
+        return !_isWayLooped && (point + 1 == _points.size() || point + 1 == round.size());
+    };
+    const auto timeTo = [&](std::size_t point) { return (round[point] - round[point - 1]).Length() / _speed; };
+    float roundTime = 0;
+    for (std::size_t i = 1; i < round.size(); ++i) roundTime += timeTo(i) + (isEnd(i) ? _delayInEnd : 0);
+    seconds = std::fmod(seconds, roundTime);
+
+    std::size_t next = 1;
+    for (; next + 1 < round.size() && seconds > timeTo(next) + (isEnd(next) ? _delayInEnd : 0); ++next)
+        seconds -= timeTo(next) + (isEnd(next) ? _delayInEnd : 0);
+    const Vec2 way = round[next] - round[next - 1];
+    Object().SetLocalPosition(round[next - 1] + way * std::min(1.0f, seconds / timeTo(next)));
+    if (std::abs(way.x) > 1) _looks->SetLocalScale({way.x < 0 ? -1.0f : 1.0f, 1, 1});
+    _looks->SetLocalPosition({0, 5 * std::abs(std::sin(seconds * 6))});
+}
+
+// ---- the state
+
+void MgRunawayStage::Init() {
+    _presses = TellNumbers<MgRunawayTree, PointerEventsHandler>(_trees, &PointerEventsHandler::OnMouseClick,
+                                                                [this](int tree) { Press(tree); });
+}
+
+bool MgRunawayStage::IsValid(const State& state) const {
+    return state.CurrentTree >= 0 && state.CurrentTree < static_cast<int>(_trees.size());
+}
+
+void MgRunawayStage::UpdateState(const State& state) {
+    _isWatched = true;
+    for (const auto& enemy : _enemies) {
+        CanvasGroup::Of(enemy->Object()).SetAlpha(1);
+        enemy->SetAlarmed(false, 0);
+        enemy->Show(0);
+    }
+    for (const auto& step : _steps) Tween::Fade(step, 0, 0);
+    for (int i = 0; i < static_cast<int>(_trees.size()); ++i) _trees[i]->SetActive(i == state.CurrentTree);
+    Stand();
+    RefreshTargets(0);
+}
+
+void MgRunawayStage::Stand() {
+    _character->Object().SetLocalPosition(_trees[_state.CurrentTree]->Object().LocalPosition());
+    _running->SetLocalPosition(_character->Object().LocalPosition());
+    _character->SetAlpha(1);
+    _running->SetActive(false);
+}
+
+// ---- on patrol
+
+Routine MgRunawayStage::Run() {
+    for (float seconds = 0;; seconds += Clock::Get().Delta() / PaceOf(1)) {
+        for (const auto& enemy : _enemies) enemy->Show(seconds);
+        co_await NextFrame();
+    }
+}
+
+MgRunawayEnemy* MgRunawayStage::FindWitness() const {
+    const Vec3 place = _running->Position();
+    for (const auto& enemy : _enemies)
+        if (Vec2(enemy->Object().Position() - place).Length() < _dangerousDistance) return enemy.Get();
+    return nullptr;
+}
+
+// ---- a run
+
+std::vector<Vec2> MgRunawayStage::WayTo(int tree) const {
+    const int from = _state.CurrentTree;
+    for (const TreeRelation& relation : _relations) {
+        std::vector<Vec2> way = relation.Waypoints;
+        if (relation.TreeIds == std::array{tree, from})
+            std::ranges::reverse(way);
+        else if (relation.TreeIds != std::array{from, tree})
+            continue;
+        way.push_back(_trees[tree]->Object().LocalPosition());
+        return way;
+    }
+    return {};
+}
+
+std::vector<int> MgRunawayStage::FindTargets() const {
+    std::vector<int> trees;
+    for (int i = 0; i < static_cast<int>(_trees.size()); ++i)
+        if (!WayTo(i).empty()) trees.push_back(i);
+    return trees;
+}
+
+void MgRunawayStage::ShowTargets(const std::vector<int>& trees, float seconds) {
+    for (int i = 0; i < static_cast<int>(_trees.size()); ++i) _trees[i]->SetOpen(IndexOf(trees, i) != -1, seconds);
+}
+
+Routine MgRunawayStage::GoTo(int tree) {
+    PlayIfSet(_clickSound);
+    _trees[_state.CurrentTree]->SetActive(false);
+    _character->SetAlpha(0);
+    _running->SetActive(true);
+    _witness = nullptr;
+    co_await Walk(WayTo(tree), _characterSpeed);
+    if (_witness) {  // he stands as if he had always stood there
+        PlayIfSet(_failSound);
+        _witness->SetAlarmed(true, 0.1f);
+        _character->Object().SetPosition(_running->Position());
+        _running->SetActive(false);
+        _character->SetAlpha(1);
+        co_await Seconds(0.9f);
+        _witness->SetAlarmed(false, 0.3f);
+        co_await Tween::Fade(_character, 0, 0.25f).TiedTo(Object());
+    } else {
+        _state.CurrentTree = tree;
+        PlayIfSet(_enterToTreeSound);
+    }
+    Stand();
+    _trees[_state.CurrentTree]->SetActive(true);
+}
+
+Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
+    constexpr float StepTime = 0.2f;
+    SceneObject& runaway = *_running;
+    for (const Vec2 place : way) {
+        const Vec2 ahead = place - runaway.LocalPosition();
+        if (std::abs(ahead.x) > 1) runaway.SetLocalScale({ahead.x < 0 ? -1.0f : 1.0f, 1, 1});
+        Tween walk = Tween::MoveLocal(runaway, place, ahead.Length() / speed).Ease(Ease::Linear).TiedTo(Object());
+        for (float sinceStep = 0; walk.IsActive(); sinceStep += Clock::Get().Delta()) {
+            if (sinceStep > StepTime) {
+                sinceStep = 0;
+                LeaveStep(ahead);
+            }
+            if (_isWatched) _witness = FindWitness();
+            if (_witness) {
+                walk.Kill();
+                co_return;
+            }
+            co_await NextFrame();
+        }
+    }
+}
+
+void MgRunawayStage::LeaveStep(Vec2 way) {
+    const std::size_t number = _stepsLeft++ % _steps.size();
+    const Ref<Image>& step = _steps[number];
+    const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
+    step->Object().SetLocalPosition(Vec2(_running->LocalPosition()) + left * (number % 2 ? -10.0f : 10.0f) -
+                                    Vec2{0, 34});
+    step->Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi - 90);
+    Sequence().Append(Tween::Fade(step, 1, 0.2f)).Append(Tween::Fade(step, 0, 0.8f)).TiedTo(Object());
+}
+
+// Nobody is looking, and he runs twice as fast: each time as far ahead as a way leads.
+Routine MgRunawayStage::Skip(bool /*isChained*/) {
+    _isWatched = false;
+    for (const auto& enemy : _enemies) Tween::Fade(CanvasGroup::Of(enemy->Object()), 0, 0.2f);
+    _character->SetAlpha(0);
+    _running->SetActive(true);
+    while (!CheckWin()) {
+        const int next = FindTargets().back();
+        co_await Walk(WayTo(next), _characterSpeed * 2);
+        _state.CurrentTree = next;
+    }
+    RaiseStateUpdateEvent();
+    Stand();
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgRunawayTree);
+REGISTER_COMPONENT(MgRunawayEnemy);
+REGISTER_COMPONENT(MgRunawayStage);

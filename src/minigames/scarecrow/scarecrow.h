@@ -1,0 +1,92 @@
+#pragma once
+
+#include "kits/open_place.h"
+#include "kits/target_stage.h"
+
+class AudioClip;
+class Image;
+
+// A place to hide. It can be pressed while a way leads there.
+class MgRunawayTree final : public OpenPlace {
+    BOOST_DESCRIBE_CLASS(MgRunawayTree, (OpenPlace), (), (), (_activeImage))
+
+public:
+    void SetActive(bool isActive) { Tween::Fade(_activeImage, isActive ? 1 : 0, 0.3f); }  // the runaway is here
+
+private:
+    Ref<CanvasGroup> _activeImage;
+};
+
+// Goes from point to point, round and round or there and back.
+class MgRunawayEnemy final : public Component {
+    BOOST_DESCRIBE_CLASS(MgRunawayEnemy, (Component), (), (),
+                         (_points, _speed, _delayInEnd, _isWayLooped, _looks, _alarm))
+
+public:
+    void Show(float seconds);  // where it is after that time
+    void SetAlarmed(bool isAlarmed, float seconds) { Tween::Fade(_alarm, isAlarmed ? 1 : 0, seconds); }
+
+private:
+    std::vector<Vec2> _points;
+    float _speed = 500;     // a second
+    float _delayInEnd = 2;  // seconds
+    bool _isWayLooped = false;
+    Ref<SceneObject> _looks;  // to the right
+    Ref<CanvasGroup> _alarm;
+};
+
+struct TreeRelation {
+    std::array<int, 2> TreeIds{};
+    std::vector<Vec2> Waypoints;  // from the first to the second, without them
+};
+BOOST_DESCRIBE_STRUCT(TreeRelation, (), (TreeIds, Waypoints))
+
+struct MgRunawayState : IMgStageState {
+    int CurrentTree = 0;
+};
+BOOST_DESCRIBE_STRUCT(MgRunawayState, (), (CurrentTree))
+
+// Somebody runs from tree to tree, while others are about. Whoever is seen on the way is back behind the last tree.
+class MgRunawayStage final : public TargetStage<MgRunawayState> {
+    BOOST_DESCRIBE_CLASS(MgRunawayStage, (TargetStage<MgRunawayState>), (), (),
+                         (_trees, _relations, _character, _running, _steps, _characterSpeed, _enemies,
+                          _dangerousDistance, _clickSound, _stepsSound, _failSound, _enterToTreeSound))
+
+public:
+    using State = MgRunawayState;
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return _state.CurrentTree + 1 == static_cast<int>(_trees.size()); }
+    Routine Skip(bool isChained) override;
+
+protected:
+    Routine Run() override;
+    std::vector<int> FindTargets() const override;
+    void ShowTargets(const std::vector<int>& trees, float seconds) override;
+    Routine GoTo(int tree) override;
+
+private:
+    std::vector<Vec2> WayTo(int tree) const;  // in the world; empty where none leads
+    Routine Walk(std::vector<Vec2> way, float speed);
+    MgRunawayEnemy* FindWitness() const;
+    void Stand();
+    void LeaveStep(Vec2 way);
+
+    std::vector<Ref<MgRunawayTree>> _trees;  // the start first, the goal last
+    std::vector<TreeRelation> _relations;
+    Ref<CanvasGroup> _character;     // standing still
+    Ref<SceneObject> _running;       // on the way
+    std::vector<Ref<Image>> _steps;  // left and right by turns
+    float _characterSpeed = 250;
+    std::vector<Ref<MgRunawayEnemy>> _enemies;
+    float _dangerousDistance = 100;
+    Asset<AudioClip> _clickSound, _stepsSound, _failSound, _enterToTreeSound;
+
+    std::vector<Subscription> _presses;
+    MgRunawayEnemy* _witness = nullptr;
+    std::size_t _stepsLeft = 0;
+    bool _isWatched = true;
+};
