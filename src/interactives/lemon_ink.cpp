@@ -30,7 +30,7 @@ public:
         _shown.assign(state.AreasState.begin(), state.AreasState.end());
         for (int i = 0; i < Count(); ++i) ShowArea(i);
         _dragObject->SetLocalPosition(_startPlace);
-        _wanted = _dragObject->Position();
+        _wanted.reset();
         ShowCounter();
         ShowIndicators();
     }
@@ -66,8 +66,9 @@ private:
         const SceneObject* pressed = input.WasPressed() ? Pointer::Get().HitAt(input.Position()) : nullptr;
         _isHeld = pressed ? pressed->IsWithin(Object()) : _isHeld && input.IsHeld();
         if (_isHeld) _wanted = input.Position();
-        _dragObject->SetPosition(
-            Lerp(Vec2(_dragObject->Position()), _wanted, std::min(1.0f, 12 * Clock::Get().Delta())));
+        if (!_wanted) return;
+        const float share = std::min(1.0f, 12 * Clock::Get().Delta());
+        _dragObject->SetPosition(Lerp(Vec2(_dragObject->Position()), *_wanted, share));
     }
 
     bool Warm(int area) {
@@ -111,7 +112,7 @@ private:
     std::vector<float> _distanceFromAreasForGreenIndicators;
 
     Vec3 _startPlace;
-    Vec2 _wanted;  // where it is on its way to
+    std::optional<Vec2> _wanted;  // where it is on its way to
     bool _isHeld = false;
     std::vector<float> _shown;  // how much of each, from 0 to 1
 };

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/physics/collider.h"
 #include "kits/slot_piece.h"
 
-class Collider2D;
 class Image;
 
 // A piece that belongs inside one area. Dropped elsewhere it glides back. Its owner hears of both; in a stage of

@@ -29,3 +29,11 @@ TEST(Strongest, WhoJoinsTwoThatHaveNothingToDoWithEachOtherBeginsAnew) {
     game.Press("sun").Wait(0.4f).Screenshot("strongest_4_muddle").Wait(1).Settle();
     EXPECT_EQ(game.Saved(), start);
 }
+
+TEST(Strongest, CanBeJoinedInOneGo) {
+    MiniGame game("mg_strongest");
+    game.Point(game.Find("sun").Position()).Hold();
+    for (const char* name : {"cat", "mouse", "wall", "wind", "cloud", "sun"}) game.Point(game.Find(name).Position());
+    game.Release().Wait(0.5f).Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -41,3 +41,15 @@ TEST(WoolTrail, IsLostAtAWrongNail) {
         EXPECT_EQ(game.Saved(), start) << wrong;
     }
 }
+
+TEST(WoolTrail, CanBeFollowedInOneGo) {
+    MiniGame game("mg_wool_trail");
+    game.Point(game.Find("fish_1").Position()).Hold();
+    for (int nail = 2; nail <= 7; ++nail) {
+        const Vec2 from = game.Find("fish_" + std::to_string(nail - 1)).Position(),
+                   to = game.Find("fish_" + std::to_string(nail)).Position();
+        for (const float way : {0.3f, 0.7f, 1.f}) game.Point(Lerp(from, to, way));
+    }
+    game.Release().Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -60,7 +60,9 @@ void MmgRoadToParisPin::ShowAsleep(bool isAsleep) { ShowIfSet(_asleep, nullptr, 
 
 void MmgRoadToParisStage::Init() {
     _journeys.resize(_setPins.size());
-    _presses = TellNumbers(_setPins, &PointerEventsHandler::OnMouseClick, [this](int pin) { Press(pin); });
+    const auto press = [this](int pin) { Press(pin); };
+    _presses = TellNumbers(_setPins, &PointerEventsHandler::OnMouseClick, press);
+    Keep(_presses, TellNumbers(_setPins, &PointerEventsHandler::OnBeginMouseDrag, press));  // it knows the way
 }
 
 MmgRoadToParisState MmgRoadToParisStage::GetDefaultState() {

@@ -14,7 +14,9 @@ void MgBreakWitchsProtectionHexagon::SetUsed(bool isUsed) { Object().Get<Image>(
 // ---- the state
 
 void MgBreakWitchsProtectionStage::Init() {
-    _presses = TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, [this](int hexagon) { Press(hexagon); });
+    const auto press = [this](int hexagon) { Press(hexagon); };
+    _presses = TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, press);
+    Keep(_presses, TellNumbers(_hexagons, &PointerEventsHandler::OnBeginMouseDrag, press));  // it knows the way
 }
 
 MgBreakWitchsProtectionState MgBreakWitchsProtectionStage::GetSolvedState() const {

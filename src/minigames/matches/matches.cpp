@@ -27,8 +27,9 @@ Tween MgSandstormghostsHexagon::AnimateColor(const Color& color, float duration)
 // ---- the state
 
 void MgSandstormghostsStage::Init() {
-    _presses =
-        TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, [this](int hexagon) { OnHexClick(hexagon); });
+    const auto press = [this](int hexagon) { OnHexClick(hexagon); };
+    _presses = TellNumbers(_hexagons, &PointerEventsHandler::OnMouseClick, press);
+    Keep(_presses, TellNumbers(_hexagons, &PointerEventsHandler::OnBeginMouseDrag, press));  // it knows the way
 }
 
 MgSandstormghostsState MgSandstormghostsStage::WithAll(bool isDone) const {

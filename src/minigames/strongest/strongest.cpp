@@ -3,7 +3,6 @@
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
-#include "kits/presses.h"
 
 namespace MG::MgGhoulbattle {
 
@@ -29,10 +28,6 @@ bool MgGhoulbattleController::IsNext(const std::vector<int>& taken, int point) c
 
 // ---- the state
 
-void MgGhoulbattleController::Init() {
-    _presses = TellNumbers(_points, &PointerEventsHandler::OnMouseClick, [this](int point) { CheckLines(point); });
-}
-
 bool MgGhoulbattleController::IsValid(const State& state) const {
     std::vector<int> taken;
     for (const int point : state.Selected) {
@@ -55,11 +50,17 @@ void MgGhoulbattleController::UpdateState(const State& state) {
 
 // ---- play
 
+Routine MgGhoulbattleController::Run() {
+    constexpr float Reach = 64;
+    for (;; co_await NextFrame()) _chalk.Follow(_points, Reach, [this](int point) { CheckLines(point); });
+}
+
 void MgGhoulbattleController::CheckLines(int point) {
     if (!IsActiveStage() || CheckWin()) return;
     ShowIfSet(_failObject, nullptr, false);
     if (!IsNext(_state.Selected, point)) {
         ShowIfSet(_failObject, nullptr, true);
+        _chalk.LetGo();
         OnStageFailed();
         return;
     }

@@ -2,6 +2,7 @@
 
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/trace.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace MG::MgGhoulbattle {
@@ -13,7 +14,7 @@ struct MgGhoulbattleState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgGhoulbattleState, (), (Selected, IsSkipped))
 
 // Each thing belongs between two others, and all of them form a ring. They are taken one after another, until the
-// ring is closed; whoever takes one that isn't next begins anew.
+// ring is closed, by presses or with the pointer held down. Whoever takes one that isn't next begins anew.
 class MgGhoulbattleController final : public StageShell<MgGhoulbattleState> {
     BOOST_DESCRIBE_CLASS(MgGhoulbattleController, (StageShell<MgGhoulbattleState>), (), (),
                          (_points, _lines, _selected, _skipObject, _failObject))
@@ -21,7 +22,7 @@ class MgGhoulbattleController final : public StageShell<MgGhoulbattleState> {
 public:
     using State = MgGhoulbattleState;
 
-    void Init() override;
+    void Init() override {}
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
@@ -31,6 +32,7 @@ public:
 protected:
     float FadeTime() const override { return 0.3f; }
     bool HasGrowingLists() const override { return true; }
+    Routine Run() override;
 
 private:
     int Count() const { return static_cast<int>(_points.size()); }
@@ -48,7 +50,7 @@ private:
     Ref<Image> _selected;                            // on the last one taken
     Ref<SceneObject> _skipObject, _failObject;
 
-    std::vector<Subscription> _presses;
+    Trace _chalk;
 };
 
 }  // namespace MG::MgGhoulbattle

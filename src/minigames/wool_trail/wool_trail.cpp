@@ -3,7 +3,6 @@
 #include "core/collections.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
-#include "kits/presses.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -20,10 +19,6 @@ void PointController::SetPassed(bool isPassed, float time) {
 
 // ---- the state
 
-void MmgFightStage::Init() {
-    _presses = TellNumbers(_allPoints, &PointerEventsHandler::OnMouseClick, [this](int point) { OnPointClick(point); });
-}
-
 bool MmgFightStage::IsValid(const State& state) const { return state.NextPointId >= 0 && state.NextPointId <= Count(); }
 
 void MmgFightStage::Show(const State& state, float time) {
@@ -38,12 +33,19 @@ void MmgFightStage::Show(const State& state, float time) {
 
 // ---- play
 
+// Other threads' nails lie far enough from each thread to be led past.
+Routine MmgFightStage::Run() {
+    constexpr float Reach = 24;
+    for (;; co_await NextFrame()) _finger.Follow(_allPoints, Reach, [this](int point) { OnPointClick(point); });
+}
+
 void MmgFightStage::OnPointClick(int point) {
     if (!IsActiveStage() || CheckWin()) return;
     if (!_onClickSound.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_onClickSound));
     const PointController* pressed = _allPoints[point].Get();
     if (_state.NextPointId == 0) _state.IsSymbolReversed = pressed == _pointsInOrderToClick.back().Get();
     if (pressed != _pointsInOrderToClick[PointAt(_state.NextPointId)].Get()) {
+        _finger.LetGo();
         OnStageFailed();
         return;
     }

@@ -3,6 +3,7 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/trace.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -25,7 +26,8 @@ struct MmgFightState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgFightState, (), (NextPointId, IsSymbolReversed))
 
-// A thread is followed from nail to nail, from either end. One wrong nail, and it is lost again.
+// A thread is followed from nail to nail, from either end, by presses or with the pointer held down. One wrong nail,
+// and it is lost again.
 class MmgFightStage final : public StageShell<MmgFightState> {
     BOOST_DESCRIBE_CLASS(MmgFightStage, (StageShell<MmgFightState>), (), (),
                          (_allPoints, _pointsInOrderToClick, _strokesInOrderToAppear, _onSymbolFail, _onClickSound))
@@ -33,13 +35,16 @@ class MmgFightStage final : public StageShell<MmgFightState> {
 public:
     using State = MmgFightState;
 
-    void Init() override;
+    void Init() override {}
     State GetDefaultState() override { return {}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override { Show(state, 0); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.NextPointId == Count(); }
     Routine Skip(bool isChained) override;
+
+protected:
+    Routine Run() override;
 
 private:
     int Count() const { return static_cast<int>(_pointsInOrderToClick.size()); }
@@ -53,7 +58,7 @@ private:
     StepList _onSymbolFail;
     std::vector<Asset<AudioClip>> _onClickSound;
 
-    std::vector<Subscription> _presses;
+    Trace _finger;
 };
 
 }  // namespace MG::Fight

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/input/input.h"
+#include "engine/input/pointer.h"
+#include "kits/places.h"
+#include "kits/small_steps.h"
+
+// Things that are pressed one after another, or joined in one go: the pointer is pressed on one of them and led on to
+// the next. Ask it each frame.
+class Trace {
+public:
+    // Calls back with the number of each piece that is reached. A led pointer reaches it within `reach` of its middle.
+    template <class Piece, class Call>
+    void Follow(const std::vector<Ref<Piece>>& pieces, float reach, Call call) {
+        const Input& input = Input::Get();
+        const Vec2 pointer = input.Position();
+        if (input.WasPressed()) {
+            const SceneObject* pressed = Pointer::Get().HitAt(pointer);
+            _on = -1;
+            for (int i = 0; pressed && i < static_cast<int>(pieces.size()); ++i)
+                if (pressed->IsWithin(ObjectOf(*pieces[i]))) _on = i;
+            _isLed = _on != -1;
+            if (_isLed) call(_on);
+        } else if (_isLed) {
+            InSmallSteps(_last, pointer, [&](Vec2 place) {
+                if (!_isLed) return;
+                for (int i = 0; i < static_cast<int>(pieces.size()); ++i)
+                    if (i != _on && (Vec2(ObjectOf(*pieces[i]).Position()) - place).Length() < reach)
+                        return call(_on = i);
+            });
+        }
+        _isLed &= input.IsHeld();
+        _last = pointer;
+    }
+    void LetGo() { _isLed = false; }  // until the next press
+
+private:
+    bool _isLed = false;
+    int _on = -1;  // the last one that was reached
+    Vec2 _last;
+};
