@@ -6,6 +6,7 @@
 #include "core/start_at.h"
 #include "core/time_manager.h"
 #include "engine/base/files.h"
+#include "engine/base/random.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/renderer.h"
 #include "engine/drawing/screen.h"
@@ -70,6 +71,7 @@ Play::~Play() {
 
 void Play::Start() {
     _engine = std::make_unique<Engine>();
+    Random::Get().Seed(testing::UnitTest::GetInstance()->random_seed());  // other luck: --gtest_random_seed
     Ports::Get().SetDataFolder(_saves);
     SaverAdapter::Restart();
     TimeManager::SetPause(false);

@@ -26,7 +26,7 @@ std::string Beginner::Place() const { return SceneTransition::CurrentSceneName()
 
 void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
     for (int steps = 0; Place() != _end; ++steps) {
-        ASSERT_LT(steps, 400) << "still in " << Place();
+        ASSERT_LT(steps, 1500) << "still in " << Place();  // each new room of the museum takes some forty
         AllowHelp();
         const bool isGame = Place().starts_with("mg_") && !PlayerInfo::IsEventDone(Place(), "win_" + Place());
         const bool goesOn = HOManager::CurrentHO()    ? Search()

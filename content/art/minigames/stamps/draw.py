@@ -91,9 +91,11 @@ for carrier, draw_, c in (('ship', ship, HARBOUR), ('rider', rider, MOSS), ('bal
     w = shade_round(170) + circ(0, 0, 170, rad((0, tone(c, 0.3)), (0.75, c), (1, tone(c, -0.25)))) + circ(0, 0, 170, 'none', stroke=BRASS, stroke_width=7)
     w += ''.join(g(line([(74, 0), (164, 0)], tone(c, -0.4), 5, False) + line([(74, -3), (164, -3)], tone(c, 0.35), 1.4, False), transform=f'rotate({30 + 60 * i})') for i in range(6))
     save_piece(f'minigames/stamps/wheel_{carrier}', 352, 352, w)
-    hub = shade_round(58) + circ(0, 0, 58, metal()) + circ(0, 0, 52, rad((0, tone(PAPER, 0.3)), (1, tone(PAPER, -0.25)), c=(0.36, 0.32), r=0.8)) + move(draw_(), 0, 3, 0.92)
-    turn_ = path('M-44 -14A46 46 0 0 1 -14 -44', 'none', stroke=UMBER, stroke_width=4, stroke_linecap='round') + path('M-50 -18L-38 -17L-45 -6Z', UMBER)
-    save_piece(f'minigames/stamps/hub_{carrier}', 130, 130, hub + turn_)
+    save_piece(f'minigames/stamps/{carrier}', 100, 100, move(draw_(), 0, 3, 0.92))
+
+hub = shade_round(58) + circ(0, 0, 58, metal()) + circ(0, 0, 52, rad((0, tone(PAPER, 0.3)), (1, tone(PAPER, -0.25)), c=(0.36, 0.32), r=0.8))
+hub += path('M-44 -14A46 46 0 0 1 -14 -44', 'none', stroke=UMBER, stroke_width=4, stroke_linecap='round') + path('M-50 -18L-38 -17L-45 -6Z', UMBER)
+save_piece('minigames/stamps/hub', 130, 130, hub)
 
 save_piece('minigames/stamps/board', 1200, 470, wooden(1116, 384, 'felt', WALNUT))
 
