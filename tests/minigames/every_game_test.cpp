@@ -108,6 +108,7 @@ TEST_P(EveryGame, IsNotWonWithoutLooking) {
     EXPECT_FALSE(game.IsWon()) << "by swirling";
     const std::size_t step = std::max<std::size_t>(1, things.size() / 3);
     for (std::size_t i = 0; i < things.size() && !game.IsWon(); i += step) {
+        game.Reset();
         const std::string name = things[i] ? things[i]->Path() : "";
         for (int presses = 0; presses < 60 && !game.IsWon(); ++presses)
             if (const auto place = things[i] ? game.PlaceToPress(*things[i]) : std::nullopt)

@@ -19,7 +19,7 @@ DRAWERS = [stamp(drawer(46, 40)) for _ in range(9)]
 # Compartments for those on the wall: x, y, width and height as the scene counts.
 HOLES = [
     (-456, 200, 222, 176), (-216, 200, 244, 176), (216, 200, 226, 176), (452, 200, 226, 176),
-    (-476, 12, 182, 152), (-250, 12, 256, 152), (250, 12, 252, 152), (487, -18, 208, 92),
+    (-484, 12, 168, 152), (-270, 12, 252, 152), (250, 12, 252, 152), (487, -18, 208, 92),
 ]  # fmt: skip
 HOLES = [(683 + x, 384 - y, w, h) for x, y, w, h in HOLES]
 

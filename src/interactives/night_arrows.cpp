@@ -1,0 +1,124 @@
+#include "core/drag_drop_help_methods.h"
+#include "core/time_manager.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/ordered_stage.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "kits/strand.h"
+#include "scenes/pointer_events_handler.h"
+
+#include <algorithm>
+
+namespace {
+
+// A lamp that follows the pointer through the dark. Some things glow, but only where it doesn't shine.
+class TorchController final : public Component {
+    BOOST_DESCRIBE_CLASS(TorchController, (Component), (), (), (_mask, _darkness, _light, _glowing, _reach))
+
+public:
+    // How dark it is, from 0 to 1.
+    void SwitchDarknessSlowly(float newLightValue, float speed) {
+        Tween::Fade(_darkness, newLightValue, speed);
+        Tween::Fade(_light, newLightValue, speed);
+    }
+
+protected:
+    void OnEnabled() override { StartRoutine(Follow()); }
+
+private:
+    Routine Follow() {
+        for (;; co_await NextFrame()) {
+            if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
+            for (const auto& thing : _glowing) {
+                const float distance = Vec2(thing->Object().Position() - _mask->Position()).Length();
+                thing->SetColor({1, 1, 1, std::clamp((distance - _reach) / 50, 0.0f, 1.0f)});
+            }
+        }
+    }
+
+    Ref<SceneObject> _mask;  // what follows: the darkness with its hole, and the light
+    Ref<Image> _darkness, _light;
+    std::vector<Ref<Image>> _glowing;  // in the dark
+    float _reach = 150;
+};
+
+struct NightArrowsState : IMgStageState {
+    int Steps = 0;
+};
+BOOST_DESCRIBE_STRUCT(NightArrowsState, (), (Steps))
+
+// From stone to stone, each of which says in the dark where to go next. A thread is unrolled on the way; a wrong step,
+// and one is back where it begins.
+class NightArrowsPuzzle final : public OrderedStage<NightArrowsState> {
+    using Ordered = OrderedStage<NightArrowsState>;
+    BOOST_DESCRIBE_CLASS(NightArrowsPuzzle, (Ordered), (), (),
+                         (_way, _stones, _threads, _ball, _torch, _stepSound, _missSound))
+
+public:
+    void Init() override {
+        _presses = TellNumbers(_stones, &PointerEventsHandler::OnMouseClick, [this](int stone) {
+            const int step = IndexOf(_way, stone);
+            if (step == -1 || step > _state.Steps) Press(*_stones[stone]);  // one may go back and put the lamp there
+        });
+    }
+    NightArrowsState GetDefaultState() override { return {}; }
+    bool IsValid(const NightArrowsState& state) const override {
+        return state.Steps >= 0 && state.Steps < static_cast<int>(_way.size());
+    }
+    void UpdateState(const NightArrowsState&) override {
+        for (int i = 0; i < static_cast<int>(_threads.size()); ++i) {
+            _threads[i]->Tie(StoneOfStep(i), StoneOfStep(i + 1));
+            _threads[i]->Object().SetActive(i < _state.Steps);
+        }
+        _ball->SetLocalPosition(StoneOfStep(_state.Steps).LocalPosition());
+        _torch->SwitchDarknessSlowly(CheckWin() ? 0 : 1, 0);
+    }
+    bool CheckWin() override { return _state.Steps + 1 == static_cast<int>(_way.size()); }
+    std::vector<SceneObject*> GetHintObject() override {
+        return CheckWin() ? std::vector<SceneObject*>()
+                          : std::vector<SceneObject*>{&_stones[_way[_state.Steps + 1]]->Object()};
+    }
+
+protected:
+    bool IsNext(const Component& stone) const override { return &stone == _stones[_way[_state.Steps + 1]].Get(); }
+    Routine DoNext(const Component&) override {
+        PlayIfSet(_stepSound);
+        SceneObject &from = StoneOfStep(_state.Steps), &onto = StoneOfStep(_state.Steps + 1);
+        Strand& thread = *_threads[_state.Steps];
+        thread.Tie(from, *_ball);
+        thread.Object().SetActive(true);
+        co_await Tween::MoveLocal(*_ball, onto.LocalPosition(), 0.35f).TiedTo(Object());
+        thread.Tie(from, onto);
+        ++_state.Steps;
+        RaiseStateUpdateEvent();
+        if (!CheckWin()) co_return;
+        _torch->SwitchDarknessSlowly(0, 0.8f);
+        co_await Seconds(0.8f);
+    }
+    Routine Miss(const Component&) override {
+        PlayIfSet(_missSound);
+        co_await Tween::PunchPosition(*_ball, {14, 0, 0}, 0.4f).TiedTo(Object());
+        _state.Steps = 0;
+        RaiseStateUpdateEvent();
+        UpdateState(_state);
+    }
+
+private:
+    SceneObject& StoneOfStep(int step) const { return _stones[_way[step]]->Object(); }
+
+    std::vector<int> _way;  // the stones in their order; the first is where it begins
+    std::vector<Ref<PointerEventsHandler>> _stones;
+    std::vector<Ref<Strand>> _threads;  // from each step to the next
+    Ref<SceneObject> _ball;
+    Ref<TorchController> _torch;
+    Asset<AudioClip> _stepSound, _missSound;
+
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(TorchController);
+REGISTER_COMPONENT(NightArrowsPuzzle);
+
+}  // namespace
