@@ -43,3 +43,14 @@ def lurking(what, size, turn=0, c=None, like=0.5, flip=False, flat_=1.0, stands=
 def company(things):
     """Each is (what, x, y, size, turn, colour, like), from `turn` on as far as needed; the lower ones stand in front."""
     return ''.join(move(lurking(what, *more), x, y) for what, x, y, *more in things)
+
+
+def dust_sheet(w, h, c=PAPER, folds=5):
+    """A cloth thrown over something, to be pulled away; round its middle."""
+    a, b = w / 2, h / 2
+    hem = ''.join(f'Q{a - (i + 0.5) * w / folds:.0f} {b + (9 if i % 2 else -5)} {a - (i + 1) * w / folds:.0f} {b}' for i in range(folds))
+    d = f'M{-a} {b}Q{-a * 1.02} {-b * 0.3} {-a * 0.62} {-b * 0.76}Q{-a * 0.3} {-b * 1.1} {a * 0.1} {-b * 0.9}Q{a * 0.6} {-b * 0.98} {a * 0.8} {-b * 0.4}Q{a} {b * 0.1} {a} {b}{hem}Z'
+    inside = ''.join(path(f'M{x * a:.0f} {-b}Q{x * a * 1.1:.0f} 0 {x * a * 1.35:.0f} {b * 1.1}', stroke=tone(c, -0.35), stroke_width=w * 0.045, opacity=0.5) for x in (-0.5, -0.1, 0.26, 0.6))
+    inside += ''.join(path(f'M{x * a:.0f} {-b}Q{x * a * 1.1:.0f} 0 {x * a * 1.35:.0f} {b * 1.1}', stroke=tone(c, 0.4), stroke_width=w * 0.02, opacity=0.5) for x in (-0.62, -0.2, 0.16, 0.5))
+    body = path(d, lin(tone(c, 0.22), c, tone(c, -0.4), a=40))
+    return lit(body + clip(g(inside, filter=blur(w * 0.012)), d), max(w, h), 0.04, side=0.2)
