@@ -45,12 +45,10 @@ def company(things):
     return ''.join(move(lurking(what, *more), x, y) for what, x, y, *more in things)
 
 
-def dust_sheet(w, h, c=PAPER, folds=5):
-    """A cloth thrown over something, to be pulled away; round its middle."""
-    a, b = w / 2, h / 2
-    hem = ''.join(f'Q{a - (i + 0.5) * w / folds:.0f} {b + (9 if i % 2 else -5)} {a - (i + 1) * w / folds:.0f} {b}' for i in range(folds))
-    d = f'M{-a} {b}Q{-a * 1.02} {-b * 0.3} {-a * 0.62} {-b * 0.76}Q{-a * 0.3} {-b * 1.1} {a * 0.1} {-b * 0.9}Q{a * 0.6} {-b * 0.98} {a * 0.8} {-b * 0.4}Q{a} {b * 0.1} {a} {b}{hem}Z'
-    inside = ''.join(path(f'M{x * a:.0f} {-b}Q{x * a * 1.1:.0f} 0 {x * a * 1.35:.0f} {b * 1.1}', stroke=tone(c, -0.35), stroke_width=w * 0.045, opacity=0.5) for x in (-0.5, -0.1, 0.26, 0.6))
-    inside += ''.join(path(f'M{x * a:.0f} {-b}Q{x * a * 1.1:.0f} 0 {x * a * 1.35:.0f} {b * 1.1}', stroke=tone(c, 0.4), stroke_width=w * 0.02, opacity=0.5) for x in (-0.62, -0.2, 0.16, 0.5))
-    body = path(d, lin(tone(c, 0.22), c, tone(c, -0.4), a=40))
-    return lit(body + clip(g(inside, filter=blur(w * 0.012)), d), max(w, h), 0.04, side=0.2)
+def cloth(w, h, c=RUST):
+    """Thrown over something that is as high as h, and its seam shows that it can be taken away."""
+    s = path(f'M{-w * 0.46} {h * 0.5}Q{-w * 0.52} {-h * 0.2} {-w * 0.36} {-h * 0.4}Q{-w * 0.1} {-h * 0.56} {w * 0.14} {-h * 0.46}Q{w * 0.42} {-h * 0.44} {w * 0.46} {h * 0.02}L{w * 0.5} {h * 0.46}Q{w * 0.38} {h * 0.54} {w * 0.26} {h * 0.46}T{0} {h * 0.48}T{-w * 0.24} {h * 0.47}T{-w * 0.46} {h * 0.5}Z', lin(tone(c, 0.3), c, tone(c, -0.45), a=25))
+    folds = [[(w * x, -h * 0.36), (w * (x * 1.2 - 0.02), h * 0.05), (w * (x * 1.3), h * 0.42)] for x in (-0.26, -0.08, 0.12, 0.3)]
+    s += threads(folds, tone(c, -0.5), 3, opacity=0.5) + threads([[(x + 5, y) for x, y in fold] for fold in folds], tone(c, 0.45), 2, opacity=0.5)
+    seam = [(-w * 0.44, h * 0.38), (-w * 0.2, h * 0.36), (0, h * 0.38), (w * 0.24, h * 0.36), (w * 0.48, h * 0.34)]
+    return cast(4, h * 0.48, w * 0.54, h * 0.08) + s + line(seam, tone(LAMP, -0.1), 3, stroke_dasharray='7 6')

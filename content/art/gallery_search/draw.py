@@ -147,7 +147,7 @@ front += move(canvases(100), 1068, 640) + paint_pot(884, 632, 52, 44, tone(PLUM,
 behind += paint_pot(850, 602, 50, 50, mix(TIDE, PAPER, 0.4)) + paint_pot(980, 598, 56, 56, HONEY)
 
 save('gallery_search/company', 1366, 768, behind)
-save_piece('gallery_search/sheet', 190, 170, dust_sheet(150, 128, tone(PAPER, -0.06)))
+save_piece('gallery_search/sheet', 190, 170, cloth(156, 132, tone(PAPER, -0.06)))
 save_piece('gallery_search/lid', 200, 70, lit(poly([(-76, -12), (70, -20), (84, 6), (-84, 14)], lin(tone(UMBER, 0.4), tone(UMBER, 0.05))) + poly([(-84, 14), (84, 6), (84, 16), (-84, 24)], tone(UMBER, -0.3)) + threads([[(-78, 0), (76, -8)]], tone(UMBER, -0.5), 2) + path('M-16 -4Q0 -22 18 -6', stroke=metal(), stroke_width=6), 180, 0.03))
 save('gallery_search/background', 1366, 768, room() + glow(683, 60, 620, AMBER, 0.3, 420))
 save('gallery_search/front', 1366, 768, front)

@@ -274,7 +274,7 @@ front(
     roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
     company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
     glass_float(196, 604, 22) + glass_float(306, 612, 24) + glass_float(226, 590, 17, TIDE),
-    company([('bellhop-bell', 376, 576, 74, 0, BRASS, 0.5), ('trophy', 458, 570, 70, 20, BRASS, 0.6), ('teapot', 1026, 600, 50, 0, BRASS, 0.7)]),
+    company([('honey-pot', 376, 576, 74, 0, BRASS, 0.7), ('trophy', 458, 570, 70, 20, BRASS, 0.6), ('teapot', 1026, 600, 50, 0, BRASS, 0.7)]),
 )  # fmt: skip
 R.seed('night')
 front(
