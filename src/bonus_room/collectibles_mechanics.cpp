@@ -71,9 +71,7 @@ void CollectiblesMechanicsBase::OnPointerEnter(const PointerEvent&) {
                                                         Object());
 }
 
-void CollectiblesMechanicsBase::OnPointerExit(const PointerEvent&) {
-    BonusRoomInterfaceController::HideCollectiblesPopup();
-}
+void CollectiblesMechanicsBase::OnPointerExit(const PointerEvent& event) { InterfaceController::LeavePopup(event); }
 
 // ---- notes
 

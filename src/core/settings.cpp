@@ -84,6 +84,7 @@ void Settings::ReadOptions() {
 
 void Settings::ApplyOptions() {
     Screen::Get().SetFull(_otherSettings->FullScreen);
+    Screen::Get().SetBrightness(BrightnessOf(_otherSettings->Gamma));
     FollowScreen();
 }
 

@@ -45,6 +45,8 @@ public:
     static bool IsOn(BOOLOPTIONS option) { return !Instance || Instance->BoolGamemodeOptions[option]; }
     std::map<INTOPTIONS, int> IntGamemodeOptions = {{INTOPTIONS::HINTTIME, 60}, {INTOPTIONS::SKIPTIME, 60}};
 
+    static float BrightnessOf(int gamma) { return 0.6f + static_cast<float>(gamma) * 0.008f; }  // 50: as drawn
+
     // The options screen changes the records in place and calls OptionsChanged when it is done.
     const std::shared_ptr<OtherSettings>& OtherSettingsCurrent() const { return _otherSettings; }
     const std::shared_ptr<SoundSettings>& SoundSettingsCurrent() const { return _soundSettings; }

@@ -72,6 +72,7 @@ void GameTaskController::Run(const std::function<void()>& onComplete) {
 
 Routine GameTaskController::ShowBanner() {
     _isCoroutineRunning = true;
+    co_await Until{[] { return !InterfaceController::IsLineToBeRead(); }};
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);

@@ -181,6 +181,11 @@ void InterfaceController::HidePopup() {
     if (Instance && Instance->_popupWindow) Instance->_popupWindow->Hide();
 }
 
+void InterfaceController::LeavePopup(const PointerEvent& exit) {
+    if (!exit.isFingerLifted) return HidePopup();
+    if (Instance && Instance->_popupWindow) Instance->_popupWindow->StayUntilPress();
+}
+
 bool InterfaceController::IsPopupShowing() {
     return Instance && Instance->_popupWindow && Instance->_popupWindow->IsPopupVisible();
 }
@@ -202,6 +207,23 @@ void InterfaceController::ShowPuzzlePanel(int previousCounterNumber) {
     if (Instance && Instance->_secretRoomSlotController)
         Instance->_secretRoomSlotController->ShowSlot(previousCounterNumber);
 }
+
+// ---- payoffs
+
+std::shared_ptr<void> InterfaceController::KeepQuiet() {
+    if (!Instance) return nullptr;
+    std::shared_ptr<void> quiet = Instance->_quiet.lock();
+    if (!quiet) Instance->_quiet = quiet = std::make_shared<char>();
+    return quiet;
+}
+
+bool InterfaceController::IsQuiet() {
+    const bool isTaskTold = GameTask() && GameTask()->Object().IsActive();
+    return (Instance && !Instance->_quiet.expired()) || isTaskTold || IsLineToBeRead() ||
+           SceneTransition::IsLoadingInProgress();
+}
+
+bool InterfaceController::IsLineToBeRead() { return Bbt() && Bbt()->Object().IsActive(); }
 
 // ---- parts
 

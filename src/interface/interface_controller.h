@@ -18,6 +18,7 @@ class SecretRoomSlotController;
 class ShowHidePanelHandler;
 class SkipHintWindowController;
 class TutorialCanvas;
+struct PointerEvent;
 
 // Everything that lies over the game. What must not overlap waits in one queue, ordered by how urgent it is,
 // and is carried out one at a time: panels, buttons, bubbles, tasks, tutorials, films, changes of scene.
@@ -78,6 +79,7 @@ public:
     static void ShowPopup(const std::string& popupText, Vec2 position, bool waitBeforeShow = false,
                           const Callback& onShowComplete = {});
     static void HidePopup();
+    static void LeavePopup(const PointerEvent& exit);  // a lifted finger leaves it there until the next press
     static bool IsPopupShowing();
 
     // With a callback, the window stays open until that closes it.
@@ -89,6 +91,14 @@ public:
     // What is out now, kept while a dialogue or the like has the screen for itself.
     static void MemoryzeState();
     static void RestoreState();
+
+    // ---- payoffs
+
+    // What was won is seen and read undisturbed: awards wait until nobody holds this any more, every line is read and
+    // no task is told.
+    static std::shared_ptr<void> KeepQuiet();
+    static bool IsQuiet();
+    static bool IsLineToBeRead();
 
     // ---- its parts; none where it has none
 
@@ -162,6 +172,7 @@ private:
     RequestQueue _queue{*this};
     ShowHidePanelHandler* _panelHandler = nullptr;
     InterfaceState _state;
+    std::weak_ptr<void> _quiet;
     bool _isInitialized = false, _isLoaded = false;
     bool _isLossTold = false;
 };

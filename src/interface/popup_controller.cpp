@@ -2,6 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/layout.h"
@@ -65,8 +66,18 @@ void PopupController::Show(const std::string& popupText, bool waitBeforeShow, Ve
     _timer = Tween::After(this, LongestSeconds, [this] { Hide(); }).Unscaled();
 }
 
+void PopupController::StayUntilPress() {
+    _timer.Kill();
+    _staysUntilPress = true;
+}
+
+void PopupController::OnUpdate() {
+    if (_staysUntilPress && Input::Get().WasPressed()) Hide();
+}
+
 void PopupController::Hide() {
     _timer.Kill();  // it was for the former one
+    _staysUntilPress = false;
     for (const Ref<PopupView>& view : std::exchange(_popupsUsed, {}))
         if (view) view->Hide([this, view] { Pool().Push(*view); });
 }

@@ -33,14 +33,18 @@ private:
     Tween _currentTween;
 };
 
-// Shows one label at a time, for two seconds at most.
+// Shows one label at a time, for two seconds at most, unless it is to be read until the next press.
 class PopupController final : public Component {
     BOOST_DESCRIBE_CLASS(PopupController, (Component), (Hide), (), (_popupPrefab))
 
 public:
     void Show(const std::string& popupText, bool waitBeforeShow, Vec2 position, std::function<void()> onShowComplete);
     void Hide();
+    void StayUntilPress();
     bool IsPopupVisible() const { return !_popupsUsed.empty(); }
+
+protected:
+    void OnUpdate() override;
 
 private:
     SimplePool<PopupView>& Pool();
@@ -49,4 +53,5 @@ private:
     std::optional<SimplePool<PopupView>> _popupPool;
     std::vector<Ref<PopupView>> _popupsUsed;
     Tween _timer;
+    bool _staysUntilPress = false;
 };

@@ -8,6 +8,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/buttons_view_controller.h"
 #include "interface/game_task_controller.h"
+#include "interface/interface_controller.h"
 #include "interface/video_controller.h"
 
 #include <algorithm>
@@ -56,10 +57,12 @@ void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
 
 void GlobalTaskHandler::Execute(GameTaskController& banner, UIRequest& request) {
     const std::string& taskId = dynamic_cast<UIRequestString&>(request).StringParam;
-    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode)
-        banner.ShowNewTask(taskId, request.Ending());
-    else
-        request.Complete();
+    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return request.Complete();
+    if (!InterfaceController::IsLineToBeRead()) return banner.ShowNewTask(taskId, request.Ending());
+    // The banner waits until the line is read. Others needn't.
+    const auto later = std::make_shared<UIRequest>(request.Id, std::exchange(request.OnComplete, {}));
+    banner.ShowNewTask(taskId, [later] { later->Complete(); });
+    request.Complete();
 }
 
 void SwitchButtonHandler::Execute(ButtonsViewController& buttons, UIRequest& request) {

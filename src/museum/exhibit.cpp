@@ -47,6 +47,7 @@ void Exhibit::WakeIfWon() {
 }
 
 Routine Exhibit::Wake() {
+    const auto quiet = InterfaceController::KeepQuiet();  // until the last line is read
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await Seconds(0.4f);
@@ -63,7 +64,7 @@ Routine Exhibit::Wake() {
     const bool isLast = std::ranges::all_of(World::Get().FindAll<Exhibit>(), &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
-    InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {
+    InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast, quiet] {
         const bool isStillHere = self && self->Object().IsActiveInHierarchy();
         if (isLast && isStillHere) InterfaceController::ShowBbtRequest("all_awake", "museum");
     });

@@ -1,5 +1,6 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
+#include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "tests/hidden_objects/hidden_scene.h"
 #include "tests/minigames/mini_game.h"
@@ -43,9 +44,13 @@ TEST(Awards, ComeOnceForAPuzzleSolved) {
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
     game.Until("the awards come", [] { return A::IsEarned(ONEMINUTEMG); });
     EXPECT_THAT(Earned(), ElementsAre(ONEMGNOSKIP, ONEMINUTEMG));
+    EXPECT_FALSE(game.IsShown("find_messages/message_1")) << "first the win is seen";
+    const auto title = [&] { return game.Get<Text>("find_messages/message_1/name").GetText(); };
+    game.Wait(4).HearOut().Until("an award is told", [&] { return game.IsShown("find_messages/message_1"); });
+    const std::string first = title();
     game.Wait(0.8f).Screenshot("award_told");
-    EXPECT_TRUE(game.IsShown("find_messages/message_2"));
-    game.Restart("rm_quay").Wait(1);
+    game.Until("the other one follows", [&] { return title() != first; });
+    game.Wait(5).Restart("rm_quay").Wait(1);
     EXPECT_FALSE(game.IsShown("find_messages/message_1")) << "they are told once";
     EXPECT_THAT(Earned(), ElementsAre(ONEMGNOSKIP, ONEMINUTEMG));
 }

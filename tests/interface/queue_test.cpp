@@ -104,13 +104,15 @@ TEST_P(QueueTest, EveryRequestEndsOnce) {
     const Case& test = GetParam();
     Report::Capture reports;
     Play game("rm_lighthouse", Play::Player::New);
-    game.Until("the interface has settled", [] { return !InterfaceController::IsRequestPerforming(); });
+    game.Until("the interface has settled", [] { return !InterfaceController::IsRequestPerforming(); }).HearOut();
 
     Requests requests;
     for (const std::string& name : test.asked) InterfaceController::AddRequest({requests.Make(name)});
     game.Frames(4);
     test.disturbing(game);
-    game.Until("the queue is empty", [] { return !InterfaceController::IsRequestPerforming(); }).Wait(1);
+    game.Until("the queue is empty", [] { return !InterfaceController::IsRequestPerforming(); });
+    if (InterfaceController::IsLineToBeRead()) game.HearOut().Wait(4);  // a task waits for that
+    game.Wait(1);
 
     EXPECT_EQ(requests.Ends(), test.ends);
     EXPECT_TRUE(requests.AreAllOver());

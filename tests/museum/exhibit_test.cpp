@@ -24,7 +24,10 @@ TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
     game.Until("the player is led back", [&] { return isIn("rm_crooked_gallery"); });
     EXPECT_FALSE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake()) << "not before it can be seen";
-    game.Wait(1).Screenshot("exhibit_2_wakes").HearOut();
+    game.Wait(1).Screenshot("exhibit_2_wakes").Wait(5);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_FALSE(game.IsShown("find_messages/message_1")) << "it is read undisturbed";
+    game.HearOut().Until("the award is told", [&] { return game.IsShown("find_messages/message_1"); });
     EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());
     game.Restart().Wait(1).Screenshot("exhibit_3_awake");
     EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());

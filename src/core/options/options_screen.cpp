@@ -1,5 +1,6 @@
 #include "core/options/options_screen.h"
 
+#include "core/camera_controller.h"
 #include "core/game_mode_settings.h"
 #include "core/localization.h"
 #include "core/options/options_script.h"
@@ -8,11 +9,13 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
+#include "engine/ui/toggle.h"
 
 #include <array>
 
@@ -34,6 +37,7 @@ void OptionsScreen::OnCreated() {
     listen(_effectsVolumeSlider, &OptionsScreen::OnEffectsVolumeChanged);
     listen(_environmentVolumeSlider, &OptionsScreen::OnEnvironmentVolumeChanged);
     listen(_voiceVolumeSlider, &OptionsScreen::OnVoiceVolumeChanged);
+    listen(_gammaSlider, &OptionsScreen::OnGammaChanged);
     SceneTransition::OnLeaving.Add(this, &OptionsScreen::OnLeaving);
 }
 
@@ -47,6 +51,7 @@ void OptionsScreen::OnEnabled() {
         _otherSettings = Settings::Instance->OtherSettingsCurrent();
         _soundSettings = Settings::Instance->SoundSettingsCurrent();
         ShowVolumes();
+        ShowPicture();
     }
     if (_buttonMenu) _buttonMenu->SetActive(SceneTransition::CurrentSceneName() != "MainMenuPort");
     if (!_settingsGroup) return;
@@ -138,4 +143,28 @@ void OptionsScreen::SetVolume(int channel, float value) {
     (*AudioSystem::Instance).*Channels[channel] = loudness;
     if (channel == 0) AudioSystem::Instance->MusicSource().SetVolume(loudness);
     if (channel == 3) AudioSystem::Instance->VoiceSource().SetVolume(loudness);
+}
+
+// ---- the picture
+
+void OptionsScreen::ShowPicture() {
+    if (_gammaSlider) _gammaSlider->SetValueWithoutNotify(static_cast<float>(_otherSettings->Gamma));
+    if (_fullScreenToggle) _fullScreenToggle->SetOn(_otherSettings->FullScreen);
+    if (_wideScreenToggle) _wideScreenToggle->SetOn(_otherSettings->WideScreen);
+}
+
+void OptionsScreen::OnGammaChanged(float value) {
+    if (_otherSettings) _otherSettings->Gamma = static_cast<int>(value);
+    Screen::Get().SetBrightness(Settings::BrightnessOf(static_cast<int>(value)));
+}
+
+void OptionsScreen::OnFullScreenChanged(bool value) {
+    if (_otherSettings) _otherSettings->FullScreen = value;
+    if (_fullScreenToggle) _fullScreenToggle->SetOnWithoutNotify(value);
+    Screen::Get().SetFull(value);
+}
+
+void OptionsScreen::OnWideScreenChanged(bool value) {
+    if (_otherSettings) _otherSettings->WideScreen = value;
+    if (CameraController::Instance) CameraController::Instance->SetScreenResolution(value);
 }

@@ -8,15 +8,18 @@ class CanvasGroup;
 class OptionsSoundsScript;
 class Slider;
 class Text;
+class Toggle;
 
-// What all options screens share: the volumes, the way to the menu and to the credits, and how they come and
-// go. The game stands still meanwhile.
+// What all options screens share: the volumes, the picture, the way to the menu and to the credits, and how they come
+// and go. The game stands still meanwhile.
 class OptionsScreen : public AOptionsScript {
     BOOST_DESCRIBE_CLASS(OptionsScreen, (AOptionsScript),
-                         (OpenGameModeSettings, OnMenuClick, OnCreditsClick, OnCloseClick), (),
+                         (OpenGameModeSettings, OnMenuClick, OnCreditsClick, OnCloseClick, OnFullScreenChanged,
+                          OnWideScreenChanged),
+                         (),
                          (_gameModeSettings, _gameModeText, _optionsRootGO, _buttonMenu, _passedOptionsSoundsScript,
                           _settingsGroup, _musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider,
-                          _voiceVolumeSlider))
+                          _voiceVolumeSlider, _gammaSlider, _fullScreenToggle, _wideScreenToggle))
 
 public:
     static constexpr float FadeTime = 0.3f;
@@ -32,6 +35,10 @@ public:
     void OnCreditsClick();
     void OnCloseClick();
 
+    void OnGammaChanged(float value);
+    void OnFullScreenChanged(bool value) override;
+    void OnWideScreenChanged(bool value);
+
 protected:
     void OnCreated() override;
     void OnEnabled() override;
@@ -46,6 +53,8 @@ protected:
     Ref<OptionsSoundsScript> _passedOptionsSoundsScript;
     Ref<CanvasGroup> _settingsGroup;
     Ref<Slider> _musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider, _voiceVolumeSlider;
+    Ref<Slider> _gammaSlider;
+    Ref<Toggle> _fullScreenToggle, _wideScreenToggle;
 
     std::shared_ptr<OtherSettings> _otherSettings;
     std::shared_ptr<SoundSettings> _soundSettings;
@@ -57,6 +66,7 @@ private:
     void OnEnvironmentVolumeChanged(float value) { SetVolume(2, value); }
     void OnVoiceVolumeChanged(float value) { SetVolume(3, value); }
     void ShowVolumes();
+    void ShowPicture();
 
     Tween _fade;
     bool _isClosing = false;

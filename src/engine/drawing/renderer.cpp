@@ -236,6 +236,20 @@ void Renderer::DrawScreen() {
     }
     Look(view.ToScreen(), view.OnScreen());
     DrawWorld();
+    Brighten(Screen::Get().Brightness());
+}
+
+// Whatever is there is multiplied.
+void Renderer::Brighten(float times) {
+    if (times == 1) return;
+    constexpr auto Zero = SDL_BLENDFACTOR_ZERO, One = SDL_BLENDFACTOR_ONE, Below = SDL_BLENDFACTOR_DST_COLOR;
+    const bool isBrighter = times > 1;
+    const auto part = static_cast<Uint8>(std::clamp(isBrighter ? times - 1 : times, 0.0f, 1.0f) * 255);
+    SDL_SetRenderDrawBlendMode(
+        _card.get(), SDL_ComposeCustomBlendMode(Below, isBrighter ? One : Zero, SDL_BLENDOPERATION_ADD, Zero, One,
+                                                SDL_BLENDOPERATION_ADD));
+    SDL_SetRenderDrawColor(_card.get(), part, part, part, 255);
+    SDL_RenderFillRect(_card.get(), nullptr);
 }
 
 void Renderer::Clear() {

@@ -60,6 +60,7 @@ private:
     void Clear();
     void DrawBesideView(const Sprite& frame, const View& view);
     void DrawWorld();
+    void Brighten(float times);
     void PaintLetters();
     void Look(const Affine& toScreen, const Box& onScreen);
     std::shared_ptr<Texture> ReadPixels();

@@ -28,6 +28,9 @@ public:
     bool IsFull() const { return _isFull; }
     void SetFull(bool full) { _isFull = full; }  // the window follows with the next frame
 
+    float Brightness() const { return _brightness; }  // of everything; 1: as drawn, 2: twice as bright
+    void SetBrightness(float brightness) { _brightness = brightness; }
+
     // The mouse pointer's picture and the point of it, from the upper left, that points. None: the system's own.
     struct Cursor {
         std::shared_ptr<Sprite> picture;
@@ -42,5 +45,6 @@ private:
     int _refreshRate = 60;
     std::optional<Box> _safeArea;
     bool _isFull = false;
+    float _brightness = 1;
     Cursor _cursor;
 };

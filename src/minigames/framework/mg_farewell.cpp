@@ -5,6 +5,7 @@
 #include "engine/objects/scene_object.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
 #include "scenes/map/map_manager.h"
 
 void MgFarewell::OnCreated() {
@@ -20,6 +21,7 @@ void MgFarewell::Begin() {
 
 // Unless the player was faster.
 Routine MgFarewell::Leave() {
+    const auto quiet = InterfaceController::KeepQuiet();
     co_await Seconds(_seconds);
     const std::string place = MapManager::Instance ? MapManager::Instance->CurrentLocation() : "";
     if (!place.empty() && !SceneTransition::IsLoadingInProgress()) SceneTransition::SwitchToScene(place);

@@ -112,7 +112,7 @@ void MapLocation::OnPointerEnter(const PointerEvent&) {
         InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Locations", _sceneID), true);
 }
 
-void MapLocation::OnPointerExit(const PointerEvent&) { InterfaceController::HidePopup(); }
+void MapLocation::OnPointerExit(const PointerEvent& event) { InterfaceController::LeavePopup(event); }
 void MapLocation::OnDisabled() { InterfaceController::HidePopup(); }
 
 REGISTER_COMPONENT(MapLocation);
