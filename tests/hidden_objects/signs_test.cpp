@@ -62,9 +62,21 @@ TEST(Signs, ADefeatIsNoTimeToRemember) {
     EXPECT_TRUE(HOManager::CurrentHO());
 }
 
+TEST(Signs, ForgiveASecondPress) {
+    Duel game;
+    const Vec2 keyBeforeFlowers = Vec2(game.Wait(1).Find("things/key").Position()) + Vec2{-30, 0};
+    game.Press(keyBeforeFlowers).Press(keyBeforeFlowers).Wait(1);
+    EXPECT_EQ(game.Hearts("mine"), 4);
+    game.Press(keyBeforeFlowers).Wait(1);
+    EXPECT_EQ(game.Hearts("mine"), 3) << "but a third one, much later, meant the flowers";
+}
+
 TEST(Signs, EndWithARaceAgainstTheClock) {
     Duel game;
     game.WinSigns().Screenshot("signs_5_race");
+    EXPECT_EQ(game.Hearts("dark"), 2);
+    game.Wait(1);
+    EXPECT_EQ(game.Hearts("dark"), 2) << "the last blow of the signs has struck before";
     game.Wait(91).HearOut();
     game.Until("there is time again", [&] { return game.Get<CanvasGroup>("duel/clock").Alpha() == 1; });
     ASSERT_TRUE(game.FindEverything(1));

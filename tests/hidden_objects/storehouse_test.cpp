@@ -109,7 +109,7 @@ TEST(Storehouse, AFingerNeedNotMeetAThingExactly) {
 TEST(Storehouse, HintsPointAtWhatCanBePressed) {
     HiddenScene game("ho_storehouse");
     std::vector<std::string> seen;
-    for (int i = 0; i < 60; ++i) {
+    for (int i = 0; i < 300; ++i) {
         bool isSpent = false;
         const SceneObjects targets = HOManager::GetHintInfo(isSpent);
         ASSERT_EQ(targets.size(), 1u);

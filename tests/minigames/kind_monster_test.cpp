@@ -9,7 +9,7 @@ TEST(KindMonster, IsACatWhenAllElseIsCovered) {
     game.Wait(0.6f).Screenshot("kind_monster_2_half").Restart();
     game.Press("patch_8").Wait(0.6f).Press("patch_4").Wait(0.6f);
     EXPECT_FALSE(game.IsWon());
-    game.Press("patch_3").Wait(1.6f).Screenshot("kind_monster_3_won").Settle();
+    game.Press("patch_3").Wait(2).Screenshot("kind_monster_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

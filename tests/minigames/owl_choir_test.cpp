@@ -19,7 +19,7 @@ TEST(OwlChoir, SingsWhenEachIsFollowedByTheOneItLooksAt) {
     EXPECT_FALSE(game.IsWon());
     game.Press("key_right").Wait(2);
     EXPECT_FALSE(game.IsWon()) << "first they sing it all";
-    game.Wait(3).Screenshot("owl_choir_3_won").Settle();
+    game.Wait(5).Screenshot("owl_choir_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -9,7 +9,7 @@ TEST(SunAndMoon, LeadFromASnowmanToADuckInABoot) {
     game.Screenshot("sun_and_moon_2_night").Restart();
     game.Press("shutters").Settle().Press("light").Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Screenshot("sun_and_moon_3_morning").Press("duck").Wait(1.8f).Screenshot("sun_and_moon_4_won").Settle();
+    game.Screenshot("sun_and_moon_3_morning").Press("duck").Wait(3.4f).Screenshot("sun_and_moon_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

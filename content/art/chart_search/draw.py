@@ -3,13 +3,19 @@
 Where islands and things are stands in the scene ho_chart.
 """
 from grounds import _coast
+from hiding import *
 from rooms import *
 
 R.seed('chart_search')
 
 K = 2.6  # how much larger an island is when one has gone there
 ISLANDS = {'teapot': (353, 234), 'whale': (1013, 234), 'cat': (353, 504), 'owl': (1013, 504)}
-THINGS = ['croissant', 'egg', 'honey-pot', 'pancakes', 'violin', 'trumpet', 'bell', 'drum', 'scarf', 'socks', 'gloves', 'hot-beverage', 'hourglass-done', 'alarm-clock', 'watch', 'mantelpiece-clock']
+THINGS = {  # each in the colours of the landscape in which it hides
+    'croissant': (HONEY, 0.65), 'egg': (HONEY, 0.75), 'honey-pot': (WALNUT, 0.5), 'pancakes': (HONEY, 0.6),
+    'violin': (WALNUT, 0.6), 'trumpet': (mix(PAPER, RUST, 0.3), 0.65), 'bell': (HONEY, 0.75), 'drum': (mix(SLATE, PAPER, 0.3), 0.7),
+    'scarf': (RUST, 0.2), 'socks': (TIDE, 0.3), 'gloves': (mix(PLUM, RUST, 0.3), 0.75), 'hot-beverage': (mix(SLATE, PAPER, 0.4), 0.7),
+    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (TIDE, 0.6), 'mantelpiece-clock': (WALNUT, 0.75),
+}  # fmt: skip
 
 
 def sea_marks(n):
@@ -37,17 +43,113 @@ def name_of(text, y):
     return path(f'M{-w / 2} {y - 28}H{w / 2}L{w / 2 - 22} {y}L{w / 2} {y + 28}H{-w / 2}L{-w / 2 + 22} {y}Z', lin(tone(PAPER, 0.3), tone(PAPER, -0.1)), stroke=tone(HONEY, -0.4), stroke_width=3) + write(text, 0, y, 46, UMBER)
 
 
-DRAWN = {
-    'teapot': lambda: land(270, hills([(-230, 60, 130, 90), (250, 40, 120, 80)]) + move(drawing('teapot', 280, stands=True), 0, -40) + trees([(-330, 40), (-180, 130), (190, 130), (330, 80)], 'palm-tree')) + name_of('Teapot Island', -262),
-    'whale': lambda: land(250, hills([(-250, 30, 120, 90), (230, 60, 110, 70)]) + move(circ(0, 90, 190, lin(TIDE, mix(TIDE, PAPER, 0.3)), 84) + drawing('spouting-whale', 220), 0, 20) + trees([(-330, 70), (330, 60), (-250, 170)], 'palm-tree')) + name_of('Whale Bay', -262),
-    'cat': lambda: land(260, hills([(-270, 60, 110, 70), (270, 70, 110, 80)]) + cat(-10, 130, 3, False, mix(SLATE, MOSS, 0.3)) + trees([(-340, 100), (-190, 170), (230, 160)])) + name_of('Cat Rock', -262),
-    'owl': lambda: land(270, trees([(-340, 40), (-250, -40), (-160, 20), (-250, 120), (150, -30), (250, 10), (340, 70), (180, 130), (-70, -60), (60, -70)], size=150) + move(drawing('owl', 150), 0, 70)) + name_of('Owl Wood', -262),
-}
+# ---------- what the islands are covered with; x, y is where it stands
+def boulder(x, y, r, c=tone(HONEY, 0.2)):
+    """About as large as an egg, but with corners, and moss on top."""
+    s = poly([(-r * 0.9, -r * 0.1), (-r * 0.84, -r * 1.1), (-r * 0.3, -r * 1.7), (r * 0.44, -r * 1.62), (r * 0.9, -r * 0.8), (r * 0.74, 0), (-r * 0.3, r * 0.14)], lin(tone(c, 0.25), c, tone(c, -0.4), a=40))
+    s += poly([(-r * 0.3, -r * 1.7), (r * 0.44, -r * 1.62), (r * 0.2, -r * 0.96), (-r * 0.4, -r)], tone(c, 0.35), opacity=0.7) + path(f'M{r * 0.2} {-r * 0.96}L{r * 0.1} 0', stroke=tone(c, -0.3), stroke_width=2)
+    s += blob([(-r * 0.4, -r * 1.66), (0, -r * 1.84), (r * 0.5, -r * 1.6), (r * 0.1, -r * 1.4)], MOSS)
+    return move(cast(4, 0, r, r * 0.22) + s, x, y, 1, R.uniform(-10, 10))
+
+
+def mesa(x, y, w, layers=4):
+    """Rock in layers, flat above."""
+    s = cast(4, 0, w * 0.6, 9)
+    for i in range(layers):
+        c, k = (HONEY, tone(HONEY, 0.25), mix(HONEY, RUST, 0.4))[i % 3], 1 - i * 0.05
+        s += rect(-w / 2 * k + R.uniform(-4, 4), -(i + 1) * 16, w * k, 18, lin(tone(c, 0.15), tone(c, -0.3), a=10), 5)
+    return move(s + path(f'M{-w * 0.42} {-layers * 16 + 1}' + 'q4 -14 8 0' * int(w * 0.09), MOSS), x, y)
+
+
+def clay_hut(x, y, w, c=WALNUT):
+    """Round like a pot, under yellow thatch that hangs down."""
+    s = cast(4, 0, w * 0.6, 8) + path(f'M{-w * 0.4} {-w * 0.7}Q{-w * 0.62} {-w * 0.3} {-w * 0.36} 0H{w * 0.36}Q{w * 0.62} {-w * 0.3} {w * 0.4} {-w * 0.7}Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=10))
+    s += path(f'M{-w * 0.5} {-w * 0.62}Q0 {-w * 1.2} {w * 0.5} {-w * 0.62}Q{w * 0.4} {-w * 0.44} {w * 0.3} {-w * 0.6}T{w * 0.06} {-w * 0.56}T{-w * 0.2} {-w * 0.58}T{-w * 0.5} {-w * 0.62}Z', lin(tone(BRASS, 0.2), tone(HONEY, -0.1)))
+    return move(s + rect(-w * 0.1, -w * 0.3, w * 0.2, w * 0.3, tone(UMBER, -0.2), w * 0.1), x, y)
+
+
+def dune(x, y, w, turn=0):
+    """A crescent of sand with ribs."""
+    s = path(f'M{-w / 2} {w * 0.2}Q{-w * 0.4} {-w * 0.36} 0 {-w * 0.34}Q{w * 0.42} {-w * 0.34} {w / 2} {w * 0.22}Q{w * 0.3} {w * 0.02} 0 {w * 0.03}Q{-w * 0.3} {w * 0.02} {-w / 2} {w * 0.2}Z', lin(tone(HONEY, 0.5), tone(HONEY, 0.25), tone(HONEY, -0.1), a=60))
+    s += threads([[(-w * 0.36, w * k), (-w * 0.1, w * (k - 0.1)), (w * 0.14, w * (k - 0.08)), (w * 0.36, w * (k + 0.02))] for k in (-0.06, 0.02)], tone(HONEY, -0.2), 1.8, opacity=0.7)
+    s += path(f'M{w * 0.02} {-w * 0.32}q-8 -16 -14 -18M{w * 0.04} {-w * 0.32}q0 -18 4 -22M{w * 0.06} {-w * 0.32}q8 -12 16 -14', stroke=MOSS, stroke_width=3)
+    return move(cast(2, w * 0.2, w * 0.5, w * 0.1, 0.3) + s, x, y, 1, turn)
+
+
+def tower(x, y, w, h):
+    """A round watchtower between rings of red, as a drum is."""
+    c = mix(SLATE, PAPER, 0.45)
+    s = cast(4, 0, w * 0.6, 8) + rect(-w / 2, -h, w, h, lin(tone(c, 0.35), c, tone(c, -0.4), a=0), 5) + circ(0, -h, w / 2, tone(c, 0.5), w * 0.16)
+    s += ''.join(rect(-w / 2 - 2, y_, w + 4, 7, lin(tone(RUST, 0.2), tone(RUST, -0.3), a=0), 3) for y_ in (-h + 4, -10))
+    s += ''.join(rect(-w / 2 + i * w / 4.4, -h - 12, w / 7, 14, lin(tone(c, 0.3), tone(c, -0.2)), 2) for i in range(5))
+    return move(s + path(f'M-8 0V-18Q0 -30 8 -18V0Z', UMBER) + (rect(-4, -h + 24, 8, 14, UMBER, 4) if h > 70 else ''), x, y)
+
+
+def bell_tent(x, y, w, c=tone(HONEY, 0.25)):
+    s = cast(4, 0, w * 0.6, 8) + path(f'M0 {-w * 1.05}Q{w * 0.26} {-w * 0.96} {w * 0.27} {-w * 0.5}Q{w * 0.32} {-w * 0.16} {w / 2} 0H{-w / 2}Q{-w * 0.32} {-w * 0.16} {-w * 0.27} {-w * 0.5}Q{-w * 0.26} {-w * 0.96} 0 {-w * 1.05}Z', lin(tone(c, 0.4), c, tone(c, -0.4), a=5))
+    return move(s + path(f'M0 {-w * 0.4}L{w * 0.1} 0H{-w * 0.1}Z', tone(UMBER, 0)) + circ(0, -w * 1.05, 4, RUST), x, y)
+
+
+def washing(x0, x1, y, *things):
+    """Between two poles, and whatever is dry soonest."""
+    s = ''.join(rect(x - 4, y - 8, 8, 128, tube(WALNUT), 3) + cast(x + 3, y + 120, 16, 4) for x in (x0, x1))
+    s += path(f'M{x0} {y}Q{(x0 + x1) / 2} {y + 26} {x1} {y}', stroke=tone(PAPER, -0.3), stroke_width=3)
+    for what, x, size, c in things:
+        sag = y + 26 * 2 * ((x - x0) / (x1 - x0)) * (1 - (x - x0) / (x1 - x0))
+        s += move(lurking(what, size, 0, c, 0.35), x, sag + size * 0.42) + rect(x - 3, sag - 6, 6, 16, tone(HONEY, 0.3), 2)
+    return s
+
+
+def stump(x, y, w):
+    """Cut off, and its rings look on."""
+    s = cast(4, 0, w * 0.6, 8) + path(f'M{-w * 0.42} {-w * 0.7}L{-w * 0.5} 0H{w * 0.5}L{w * 0.42} {-w * 0.7}Z', lin(tone(WALNUT, 0.2), tone(WALNUT, -0.4), a=0))
+    return move(s + ''.join(circ(0, -w * 0.7, w * k, c, w * k * 0.86) for k, c in ((0.44, tone(WALNUT, -0.2)), (0.37, tone(PAPER, -0.08)), (0.25, tone(PAPER, -0.22)), (0.21, tone(PAPER, -0.05)), (0.07, tone(HONEY, -0.2)))), x, y)
+
+
+def palms(*where):
+    return trees(where, 'palm-tree')
+
+
+def teapot_island():
+    s = land(270, hills([(-230, 60, 130, 90), (250, 40, 120, 80)]) + move(lurking('teapot', 250, 0, RUST, 0.5, stands=True), 0, -50) + company([('turtle', 30, 120, 74, 0, MOSS, 0.5), ('snail', 150, 96, 60, 0, HONEY, 0.5), ('parrot', -96, -150, 66, 0, MOSS, 0.3)]) + palms((-320, 40), (-120, 120), (215, 130), (330, 90)))
+    s += mesa(-320, -30, 84, 3) + mesa(-170, -70, 92, 5) + mesa(-236, -8, 70, 3) + clay_hut(206, -56, 62) + clay_hut(318, 10, 66) + clay_hut(262, 30, 48)
+    s += ''.join(boulder(*b) for b in ((56, 196, 32), (150, 204, 30), (96, 160, 24), (180, 168, 22), (20, 222, 22), (-40, 210, 26)))
+    return s + dune(-330, 150, 86, -14) + dune(-196, 214, 92, 10) + dune(-180, 158, 60, -20) + dune(270, 186, 80, 12) + name_of('Teapot Island', -262)
+
+
+def whale_bay():
+    s = land(250, hills([(-250, 30, 120, 90), (230, 60, 110, 70)]) + move(circ(0, 90, 210, lin(TIDE, mix(TIDE, PAPER, 0.3)), 90) + lurking('spouting-whale', 200, 0, TIDE, 0.4), 0, 20) + palms((-330, 70), (330, 60), (-250, 190)))
+    s += bell_tent(-290, -40, 62) + bell_tent(-170, -84, 74) + bell_tent(-150, -14, 56) + tower(170, -70, 60, 96) + tower(300, -6, 64, 60) + tower(228, 180, 62, 56) + tower(306, 196, 50, 82)
+    s += company([('canoe', -110, 142, 96, -18, WALNUT, 0.6), ('canoe', 70, 168, 100, 20, WALNUT, 0.6), ('sailboat', 118, 84, 72, 0, WALNUT, 0.5)])
+    shell = mix(PAPER, RUST, 0.3)
+    return s + company([('spiral-shell', -320, 176, 76, 30, shell, 0.5), ('spiral-shell', -196, 232, 74, -40, shell, 0.5), ('spiral-shell', -150, 196, 56, 100, shell, 0.5), ('crab', 20, 226, 62, 0, RUST, 0.3)]) + name_of('Whale Bay', -262)
+
+
+def cat_rock():
+    s = land(260, hills([(-270, 60, 110, 70), (270, 70, 110, 80)]) + cat(-10, 110, 2.7, False, mix(SLATE, MOSS, 0.3)) + trees([(-236, 190), (236, 190)]))
+    s += washing(-350, -96, -120, ('necktie', -316, 74, RUST), ('billed-cap', -262, 66, TIDE), ('t-shirt', -136, 78, MOSS))
+    s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('necktie', 322, 74, PLUM))
+    s += company([('coral', -198, 122, 92, 0, PLUM, 0.6), ('coral', -322, 96, 80, -10, PLUM, 0.6), ('cactus', -300, 170, 70, 0, mix(PLUM, MOSS, 0.3), 0.8), ('coral', -160, 204, 66, 20, PLUM, 0.5)])
+    pale = mix(SLATE, PAPER, 0.6)
+    return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish', 24, 220, 62, 10, TIDE, 0.3), ('fish', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)
+
+
+def owl_wood():
+    s = land(270, trees([(-340, 40), (-250, -40), (-170, 10), (-90, -90), (60, -80), (150, -40), (330, 60), (-250, 130), (250, 20)], size=140))
+    s += ''.join(stump(*p) for p in ((110, -112, 60), (240, -74, 64), (186, 20, 50), (-40, -20, 46))) + move(lurking('owl', 130, 0, WALNUT, 0.3, stands=True), 0, 60)
+    s += trees([(-330, 150), (-180, 160)], size=120) + company([('hut', -64, 150, 78, 0, WALNUT, 0.5), ('mushroom', 196, 146, 74, -8, RUST, 0.4), ('mushroom', 316, 152, 66, 10, RUST, 0.4), ('mushroom', 232, 212, 60, 0, RUST, 0.4), ('brown-mushroom', 150, 200, 60, 0, HONEY, 0.3)])
+    return s + company([('sunflower', -112, 214, 78, -8, HARBOUR, 0.85), ('sunflower', -34, 222, 62, 6, HARBOUR, 0.85), ('sunflower', 88, 186, 84, 8, HARBOUR, 0.85), ('sunflower', 120, 236, 60, -4, HARBOUR, 0.85)]) + name_of('Owl Wood', -262)
+
+
+DRAWN = {'teapot': teapot_island, 'whale': whale_bay, 'cat': cat_rock, 'owl': owl_wood}
 for name, draw in DRAWN.items():
     R.seed(name)
     save_piece(f'chart_search/{name}', 1340, 720, sea_marks(26) + draw())
-for what in THINGS:
-    save_piece(f'chart_search/{what.replace("-", "_")}', 116, 116, drawing(what, 98))
+R.seed('before them')
+for name, piece in {'boulder': boulder(0, 26, 30), 'hut': clay_hut(0, 30, 54), 'bush': trees([(0, 0)], size=90), 'dune': dune(0, 0, 76)}.items():
+    save_piece(f'chart_search/{name}', 110, 110, piece)
+for what, colour in THINGS.items():
+    save_piece(f'chart_search/{what.replace("-", "_")}', 124, 124, lurking(what, 98, 0, *colour))
 
 
 def sheet():

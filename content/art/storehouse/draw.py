@@ -1,39 +1,63 @@
 """What is lost and found in the storehouse, by evening and by night, and what stands before it and hides a part."""
 from pieces import *
 from props import *
-from things import drawing
+from hiding import *
 
-# What it is in the set of drawings, how large, how it lies, and how far from the lamp.
+# What it is in the set of drawings, how large, how it lies, whose colour it takes and how far: each keeps company that
+# looks like it.
 THINGS = {
-    'abacus': ('abacus', 104, 0, 0.14),
-    'anchor': ('anchor', 118, 24, 0.1),
-    'pineapple': ('pineapple', 118, -10, 0.1),
-    'book': ('open-book', 112, 4, 0),
-    'boot': ('hiking-boot', 92, 0, 0.12),
-    'candle': ('candle', 122, 0, 0),
-    'compass': ('compass', 94, 12, 0.08),
-    'crown': ('crown', 96, -8, 0.1),
-    'crystal_ball': ('crystal-ball', 92, 0, 0.2),
-    'dagger': ('dagger', 128, -46, 0.12),
-    'feather': ('feather', 112, -12, 0.22),
-    'globe': ('globe-showing-europe-africa', 94, 14, 0.28),
-    'hammer': ('hammer', 112, -30, 0.1),
-    'melon': ('melon', 100, 18, 0.1),
-    'saw': ('carpentry-saw', 128, 62, 0.1),
-    'scissors': ('scissors', 100, 140, 0.1),
-    # the second visit
-    'drum': ('drum', 104, 0, 0.05),
-    'frog': ('frog', 92, 0, 0.05),
-    'kite': ('kite', 126, 10, 0.05),
-    'nesting_doll': ('nesting-dolls', 96, 0, 0.15),
-    'owl': ('owl', 100, 0, 0.1),
-    'teddy_bear': ('teddy-bear', 98, -8, 0.15),
-    'trumpet': ('trumpet', 114, 16, 0.05),
-    'violin': ('violin', 138, 12, 0.1),
+    'abacus': ('abacus', 106, 0, WALNUT, 0.45),  # among crates and spools
+    'anchor': ('anchor', 116, 24, SLATE, 0.8),
+    'pineapple': ('pineapple', 112, -8, HONEY, 0.35),  # a basket with leaves, for a glance
+    'boot': ('hiking-boot', 96, 0, tone(WALNUT, 0.1), 0.75),  # among bags
+    'crown': ('crown', 96, -14, BRASS, 0.4),
+    'crystal_ball': ('crystal-ball', 92, 0, TIDE, 0.4),
+    'dagger': ('dagger', 116, -45, tone(BRASS, -0.15), 0.55),  # among keys and spoons
+    'feather': ('feather', 106, -26, tone(HONEY, -0.2), 0.7),  # one more dry leaf
+    'globe': ('globe-showing-europe-africa', 90, 14, HONEY, 0.62),  # among round jugs
+    'hammer': ('hammer', 112, -48, HONEY, 0.5),
+    'melon': ('melon', 90, 30, mix(MOSS, TIDE, 0.3), 0.55),  # among glass floats
+    'saw': ('carpentry-saw', 124, 42, SLATE, 0.45),  # among dried fish
+    'scissors': ('scissors', 102, 128, tone(HONEY, -0.12), 0.8),  # two more spokes
 }
-for name, (what, size, turn, dim) in THINGS.items():
-    wide = size * 1.2
-    save_piece(f'storehouse/{name}', wide, wide, drawing(what, size, turn, dim=dim, stands=abs(turn) < 15))
+for name, (what, size, *look) in THINGS.items():
+    save_piece(f'storehouse/{name}', size * 1.3, size * 1.3, lurking(what, size, *look))
+
+
+def unlit_candle():
+    s = path('M-23 58V-40Q-23 -50 -12 -48Q0 -54 12 -48Q23 -50 23 -38V58Q0 66 -23 58Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.1), tone(PAPER, -0.45), a=0))
+    s += path('M-23 -32Q-18 -10 -14 -30Q-8 -44 -4 -22Q0 0 6 -26Q12 -46 23 -30V-40Q12 -52 0 -50Q-20 -52 -23 -40Z', tone(PAPER, 0.15), opacity=0.8)
+    return s + path('M0 -50Q-3 -58 4 -66', stroke=UMBER, stroke_width=4, stroke_linecap='round') + circ(0, 59, 26, tone(BRASS, -0.35), 5)
+
+
+def lying_book():
+    """Open on the table, as flat as the papers round it."""
+    s = poly([(-54, 14), (-38, -20), (40, -22), (56, 12), (2, 20)], tone(RUST, -0.3))
+    for k in (-1, 1):
+        s += path(f'M0 14Q{k * 22} 4 {k * 50} 10L{k * 36} -22Q{k * 16} -28 0 -18Z', lin(tone(PAPER, 0.2 if k < 0 else 0), tone(PAPER, -0.2), a=0))
+        s += threads([[(k * (7 + i), -13 + i * 6), (k * (34 + i * 2), -17 + i * 6)] for i in range(4)], tone(HONEY, -0.2), 1.6, opacity=0.6)
+    return s + path('M6 -18Q10 0 4 26', stroke=RUST, stroke_width=4)
+
+
+save_piece('storehouse/candle', 130, 150, lit(g(unlit_candle(), transform='scale(.92 .86)'), 120, side=0.6))
+save_piece('storehouse/chest_gold', 190, 110, g(*(move(lurking(*what), x, y) for x, y, *what in (
+    (-52, 2, 'trophy', 62, -20, BRASS, 0.5), (48, 6, 'bellhop-bell', 58, 12, BRASS, 0.6), (-14, 26, 'coin', 36, 0, BRASS, 0.4), (16, 30, 'coin', 34, 30, BRASS, 0.4), (66, 30, 'ring', 40, 50, BRASS, 0.4), (-60, 34, 'coin', 36, 0, BRASS, 0.5)))))  # fmt: skip
+save_piece('storehouse/book', 140, 90, lit(lying_book(), 110, 0.03))
+save_piece('storehouse/compass', 130, 90, lurking('compass', 98, 12, HONEY, 0.55, False, 0.62, far=0.02))
+
+# The second visit.
+BY_NIGHT = {
+    'drum': ('drum', 106, -12, WALNUT, 0.8),  # among kegs
+    'frog': ('frog', 104, -8, MOSS, 0.8),  # in the net, whose floats are as round as its eyes
+    'kite': ('kite', 122, 24, RUST, 0.1),  # among signal flags
+    'nesting_doll': ('nesting-dolls', 102, 0, RUST, 0.75),  # one more painted jar
+    'owl': ('owl', 104, 0, HONEY, 0.7),  # among jugs
+    'teddy_bear': ('teddy-bear', 106, 16, HONEY, 0.7),  # among sacks
+    'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
+    'violin': ('violin', 132, -38, RUST, 0.5),  # among hams
+}
+for name, (what, size, *look) in BY_NIGHT.items():
+    save_piece(f'storehouse/{name}', size * 1.3, size * 1.3, lurking(what, size, *look))
 
 
 # ---- the boat's lantern in its parts; x, y is the middle of each
@@ -142,26 +166,125 @@ def front(name, *things):
     save(f'storehouse/{name}', 1366, 768, g(*things, filter=rim(1, 4, 0.5, 0.4)))
 
 
+def jug(x, y, r, c):
+    """Round, of stoneware, with its foot at x, y."""
+    s = rect(-r * 0.3, -r * 2.35, r * 0.6, r * 0.7, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3) + circ(0, -r * 0.95, r, rad((0, tone(c, 0.35)), (1, tone(c, -0.35)), c=(0.35, 0.3)), r * 0.95)
+    s += path(f'M{-r * 0.9} {-r * 0.9}Q0 {-r * 0.6} {r * 0.9} {-r * 0.9}', stroke=tone(c, -0.35), stroke_width=2.4, opacity=0.7) + path(f'M{r * 0.3} {-r * 2.1}Q{r * 1.1} {-r * 2.2} {r * 0.75} {-r * 1.5}', stroke=tone(c, -0.2), stroke_width=5)
+    return move(cast(3, 0, r, r * 0.2) + s, x, y)
+
+
+def glass_float(x, y, r, c=MOSS):
+    """What holds up a net: a ball of green glass in cords."""
+    s = circ(0, 0, r, rad((0, mix(FOAM, c, 0.4)), (0.6, mix(c, FOAM, 0.25)), (1, tone(c, -0.3)), c=(0.35, 0.3)))
+    s += ''.join(circ(0, 0, r * k, 'none', r, stroke=tone(HONEY, -0.3), stroke_width=2.4, opacity=0.75) for k in (0.2, 0.66, 1))
+    return move(cast(3, r * 0.9, r, r * 0.22) + g(s, transform='rotate(24)') + circ(-r * 0.36, -r * 0.42, r * 0.16, '#fbfff0', opacity=0.7), x, y)
+
+
+def spools(x, y, w, h):
+    """Thread on rods: its rows look like those of an abacus."""
+    s = rect(0, -h, w, h, lin(tone(WALNUT, 0.15), tone(WALNUT, -0.3)), 4) + rect(6, 6 - h, w - 12, h - 12, tone(UMBER, -0.2), 2)
+    for j in range(3):
+        for i in range(int((w - 16) / 15)):
+            c = vary([PLUM, TIDE, MOSS, HONEY][(i // 2 + j) % 4])
+            s += rect(9 + i * 15, 10 - h + j * (h - 14) / 3, 12, (h - 14) / 3 - 5, lin(tone(c, 0.25), tone(c, -0.35)), 4)
+    return move(cast(w / 2, 0, w / 2, 5) + s, x, y)
+
+
+def roll(x, top, foot, w=25):
+    """A sail, rolled up and put on its end."""
+    s = rect(x - w / 2, top, w, foot - top, lin(tone(PAPER, -0.15), tone(PAPER, 0), tone(SLATE, 0.05), a=0), 12)
+    return cast(x + 3, foot, w * 0.7, 6) + s + ''.join(path(f'M{x - w / 2} {y}Q{x} {y + 7} {x + w / 2} {y}', stroke=tone(HONEY, -0.25), stroke_width=4) for y in range(int(top) + 30, int(foot) - 10, 52))
+
+
+def dried_fish(l, c):
+    """Hung up by its tail."""
+    s = path(f'M0 0L{-l * 0.15} {-l * 0.04}Q{-l * 0.07} {l * 0.12} {-l * 0.05} {l * 0.2}Q{-l * 0.26} {l * 0.5} {-l * 0.12} {l * 0.86}L0 {l}L{l * 0.12} {l * 0.86}Q{l * 0.24} {l * 0.5} {l * 0.05} {l * 0.2}Q{l * 0.07} {l * 0.12} {l * 0.15} {-l * 0.04}Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=0))
+    s += path(f'M0 {l * 0.24}V{l * 0.76}', stroke=tone(c, -0.35), stroke_width=2) + threads([[(-l * 0.1, l * k), (0, l * (k - 0.05)), (l * 0.1, l * k)] for k in (0.36, 0.46, 0.56, 0.66)], tone(c, -0.3), 1.8)
+    return s + circ(l * 0.05, l * 0.85, 3, tone(c, -0.7))
+
+
+def hung(what, x, length, turn=0, c=SLATE, like=0.6):
+    """From the rail, by a bit of string."""
+    it = dried_fish(length, c) if what == 'fish' else move(lurking(what, length, turn, c, like, far=0.09), 0, length / 2)
+    return path(f'M{x} 116V{130}', stroke=tone(HONEY, -0.1), stroke_width=2.4) + move(it, x, 126, 1, R.uniform(-4, 4))
+
+
+R.seed('company')
+front(
+    'company',
+    company([('sheaf-of-rice', 500, 122, 92, -30, HONEY, 0.5), ('leaf-fluttering-in-wind', 566, 122, 76, 20, HONEY, 0.75), ('fallen-leaf', 598, 138, 62, 50, HONEY, 0.6), ('amphora', 625, 142, 76, 0, WALNUT, 0.5)])
+    + jug(534, 274, 33, HONEY) + jug(500, 274, 24, tone(WALNUT, 0.2)) + spools(572, 366, 96, 78),
+    g(*(hung('fish', x, l, 0, mix(SLATE, HONEY, k)) for x, l, k in ((834, 82, 0.2), (868, 98, 0.35), (900, 88, 0.1), (962, 96, 0.3), (994, 84, 0.15)))),
+    hung('old-key', 1030, 84, -45, BRASS, 0.6), hung('spoon', 1104, 92, 45, BRASS, 0.6),
+    company([('amphora', 912, 258, 80, 0, RUST, 0.5), ('basket', 964, 264, 66, 0, HONEY, 0.5), ('closed-book', 1062, 274, 46, 0, TIDE, 0.4)]),
+    company([('world-map', 866, 396, 82, 8, PAPER, 0.5, False, 0.6), ('newspaper', 1030, 396, 74, -14, PAPER, 0.6, False, 0.6), ('scroll', 1086, 388, 62, 60, PAPER, 0.4), ('page-facing-up', 908, 404, 60, 70, PAPER, 0.6, False, 0.6)]),
+    roll(297, 300, 440) + roll(274, 352, 444, 22),
+    company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 252, 484, 76, 4, WALNUT, 0.55), ('handbag', 196, 474, 66, 0, HONEY, 0.6)]),
+    company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket', 760, 512, 62, 0, WALNUT, 0.5)]),
+    glass_float(752, 604, 30) + glass_float(806, 556, 25) + glass_float(1030, 600, 22, TIDE) + glass_float(972, 604, 20, TIDE),
+    company([('chains', 376, 580, 90, 0, SLATE, 0.6), ('hook', 464, 570, 76, 0, SLATE, 0.6)]),
+)  # fmt: skip
 R.seed('storehouse')
 front(
     'front',
-    jar(548, 179, 30, 62, TIDE, label=True), books(440, 179, 44, 50, False),  # the feather
-    books(556, 275, 26, 46, False), heap(630, 275, 56, 18, RUST),  # the globe
-    jar(486, 367, 26, 52, MOSS), heap(540, 367, 70, 16, TIDE),  # the abacus
-    jar(912, 297, 26, 54, HONEY, label=True), books(982, 297, 24, 42, False),  # the compass
-    jar(1010, 408, 28, 58, RUST), jar(884, 410, 30, 50, TIDE, label=True),  # the book
-    jar(1108, 408, 30, 50, MOSS),  # the candle
+    jug(552, 178, 22, WALNUT),  # the feather
+    jug(628, 274, 21, tone(HONEY, -0.1)),  # the globe
+    jar(484, 367, 26, 52, MOSS), heap(540, 367, 70, 16, TIDE),  # the abacus
+    jar(1002, 410, 26, 50, HONEY),  # the book
     rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
-    straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
+    glass_float(844, 622, 24), rope([(160, 536), (186, 546), (216, 549), (246, 545), (268, 534)], 5), straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
+)  # fmt: skip
+
+
+def sack(x, y, w, h, c=HONEY):
+    s = path(f'M{-w * 0.2} {-h * 0.8}Q{-w * 0.62} {-h * 0.4} {-w * 0.46} 0Q0 6 {w * 0.46} 0Q{w * 0.62} {-h * 0.4} {w * 0.2} {-h * 0.8}L{w * 0.32} {-h}Q0 {-h * 0.92} {-w * 0.32} {-h}Z', lin(tone(c, 0.25), c, tone(c, -0.45), a=25))
+    return move(cast(3, 0, w * 0.55, 6) + s + path(f'M{-w * 0.24} {-h * 0.8}Q0 {-h * 0.72} {w * 0.24} {-h * 0.8}', stroke=tone(c, -0.5), stroke_width=4), x, y)
+
+
+def ham(x, l, c=RUST):
+    """Smoked, on a hook: wide below, narrow above, like a violin."""
+    s = path(f'M-5 0H5L9 {l * 0.3}Q{l * 0.3} {l * 0.44} {l * 0.26} {l * 0.74}Q{l * 0.2} {l} 0 {l}Q{-l * 0.24} {l} {-l * 0.27} {l * 0.72}Q{-l * 0.28} {l * 0.46} -9 {l * 0.3}Z', lin(tone(c, 0.15), tone(c, -0.1), tone(c, -0.5), a=20))
+    s += threads([[(-l * 0.26, l * k), (0, l * (k + 0.06)), (l * 0.26, l * k)] for k in (0.5, 0.66, 0.82)] + [[(0, l * 0.3), (2, l)]], tone(HONEY, 0.1), 2, opacity=0.7)
+    return path(f'M{x} 116V128', stroke=tone(HONEY, -0.1), stroke_width=2.4) + move(lit(s, l * 1.4, 0.05, side=0.25), x, 126)
+
+
+def flag(x, w, l, a, b):
+    """A ship's signal, hung up to dry."""
+    s = path(f'M{-w / 2} 0H{w / 2}L0 {l}Z', lin(tone(a, 0.15), tone(a, -0.25))) + path(f'M{-w / 4} {l * 0.5}L0 0H{w / 2}L{w / 4} {l * 0.5}Z', b, opacity=0.9)
+    return move(lit(s, l * 1.6, 0.04, side=0.2), x, 119, 1, R.uniform(-5, 5))
+
+
+def funnel(x, y, r, turn=0, c=BRASS):
+    s = circ(0, -r, r * 0.8, metal(tone(c, -0.1)), r * 0.24) + path(f'M{-r * 0.8} {-r}L-7 {r * 0.2}L-5 {r}H5L7 {r * 0.2}L{r * 0.8} {-r}Q0 {-r * 0.7} {-r * 0.8} {-r}Z', metal(c, 10)) + circ(0, -r, r * 0.62, tone(c, -0.6), r * 0.15)
+    return move(lit(s, r * 3), x, y, 1, turn)
+
+
+R.seed('company by night')
+front(
+    'company_by_night',
+    company([('amphora', 548, 140, 80, 0, RUST, 0.6), ('funeral-urn', 596, 142, 76, 0, RUST, 0.4), ('honey-pot', 692, 148, 62, 0, RUST, 0.4)]),
+    jug(518, 274, 27, HONEY) + jug(548, 274, 33, tone(HONEY, -0.15)) + jug(626, 274, 25, HONEY),
+    sack(486, 366, 52, 76) + sack(572, 366, 60, 72, tone(HONEY, -0.1)) + sack(622, 366, 54, 66),
+    ham(838, 92) + ham(930, 84, tone(RUST, -0.1)) + ham(968, 72),
+    flag(1004, 48, 78, TIDE, PAPER) + flag(1096, 50, 84, HONEY, RUST) + flag(1126, 42, 64, MOSS, TIDE),
+    company([('wine-glass', 908, 264, 64, 0, MIST, 0.5), ('jar', 982, 264, 64, 0, MIST, 0.6), ('wine-glass', 1078, 264, 60, 0, TIDE, 0.6)]),
+    company([('package', 868, 388, 54, 0, RUST, 0.6), ('closed-book', 998, 392, 52, 80, RUST, 0.6, False, 0.6), ('notebook-with-decorative-cover', 1052, 392, 56, 70, UMBER, 0.6, False, 0.6), ('closed-book', 904, 402, 46, 60, HONEY, 0.6, False, 0.6)]),
+    funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
+    barrel(744, 546, 60, 72, WALNUT) + barrel(822, 552, 62, 70, tone(WALNUT, 0.1)),
+    roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
+    company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
+    glass_float(196, 604, 22) + glass_float(306, 612, 24) + glass_float(226, 590, 17, TIDE),
+    company([('honey-pot', 376, 576, 74, 0, BRASS, 0.7), ('trophy', 458, 570, 70, 20, BRASS, 0.6), ('teapot', 1026, 600, 50, 0, BRASS, 0.7)]),
 )  # fmt: skip
 R.seed('night')
 front(
     'front_by_night',
-    jar(650, 179, 28, 60, RUST), heap(566, 179, 60, 16, HONEY),  # the dolls
-    books(566, 275, 22, 44, False), heap(628, 275, 44, 14, MOSS),  # the thread
-    jar(478, 367, 28, 56, TIDE, label=True), heap(548, 367, 60, 18, PLUM),  # the bear
-    jar(912, 297, 28, 58, MOSS, label=True), jar(990, 297, 30, 62, TIDE),  # the lantern's glass
-    jar(880, 410, 30, 56, HONEY), books(986, 410, 40, 30, False),
+    jar(668, 179, 28, 56, RUST, label=True), heap(566, 179, 60, 16, HONEY),  # the dolls
+    jug(606, 274, 17, HONEY),  # the owl
+    sack(548, 367, 44, 38, tone(HONEY, 0.1)),  # the bear
+    jar(964, 297, 22, 46, TIDE),  # the lantern's glass
+    path('M190 612Q250 586 318 616' + ''.join(f'M{x} {604 + abs(x - 254) * 0.1:.0f}L{x + 44} 650M{x + 44} {604 + abs(x - 210) * 0.1:.0f}L{x} 650' for x in range(196, 300, 22)), stroke=tone(HONEY, -0.05), stroke_width=2.6),  # the frog
     rope([(1076, 476), (1104, 466), (1140, 470), (1170, 482)], 6),  # the trumpet
-    straw(800, 636, 54), straw(300, 560, 30), straw(652, 634, 44),
+    barrel(842, 612, 48, 52, tone(WALNUT, -0.1)),  # the drum
+    straw(790, 636, 54), straw(300, 560, 30), straw(652, 634, 44),
 )  # fmt: skip

@@ -89,6 +89,7 @@ void HOManager::TaskFound(SceneObject& sender) {
 }
 
 void HOManager::MarkExecute(const std::string& markName) {
+    HOMissClickManager::OnHit();
     if (HOControllerBase* controller = CurrentHO()) controller->MarkExecute(markName);
 }
 

@@ -4,6 +4,7 @@
 #include "core/helpers.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/animator.h"
+#include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
@@ -21,6 +22,8 @@
 namespace {
 
 constexpr float DisableTime = 0.5f;
+constexpr double SecondPressTime = 0.6;
+constexpr float SecondPressRadius = 45;
 
 struct MissclickEffect {
     Ref<SceneObject> object;
@@ -28,6 +31,12 @@ struct MissclickEffect {
 };
 std::array<MissclickEffect, 3> s_pool;
 std::size_t s_next = 0;
+
+struct Hit {
+    Vec2 place;
+    double time = -1;
+};
+Hit s_lastHit;
 
 // A finger is wider than many a thing: what lies just beside its middle is meant, too.
 SceneObject* FindUnderFinger(Vec2 middle) {
@@ -64,6 +73,7 @@ void ShowMiss() {
 
 void HOMissClickManager::Init() {
     s_next = 0;
+    s_lastHit = {};
     for (MissclickEffect& effect : s_pool) {
         effect = {};
         if (!HOManager::Instance || !HOManager::Instance->MissclickPrefab) continue;
@@ -72,9 +82,16 @@ void HOMissClickManager::Init() {
     }
 }
 
+void HOMissClickManager::OnHit() { s_lastHit = {Vec2(Helpers::GetMouseWorldPositionZeroZ()), Clock::Get().Now()}; }
+
+bool HOMissClickManager::IsSecondPress() {
+    return s_lastHit.time >= 0 && Clock::Get().Now() - s_lastHit.time < SecondPressTime &&
+           (Vec2(Helpers::GetMouseWorldPositionZeroZ()) - s_lastHit.place).Length() < SecondPressRadius;
+}
+
 void HOMissClickManager::OnHOMissClick() {
     const HOControllerBase* scene = HOManager::CurrentHO();
-    if (!scene || !scene->IsWholeScene()) return;
+    if (!scene || !scene->IsWholeScene() || IsSecondPress()) return;
     const std::string key = scene->HOName() + "_missclicked";
     const bool counts = EditionManager::CurrentEdition() != EditionType::StandardEdition && !IsBubbleShown();
     if (counts && !SaverAdapter::GetBool(key)) SaverAdapter::SetBool(key, true);

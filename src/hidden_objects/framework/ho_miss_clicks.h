@@ -6,10 +6,12 @@
 #include <boost/describe/class.hpp>
 
 // Presses that find nothing. Each is shown for a moment, and the profile remembers that there was one until the
-// scene is won. Small scenes inside a close-up forgive them.
+// scene is won. Small scenes inside a close-up forgive them, and everywhere the second half of a double click is.
 class HOMissClickManager {
 public:
     static void Init();
+    static void OnHit();                             // something was found or worked on, at the pointer
+    static bool IsSecondPress();                     // the pointer is still there, and hardly any time has passed
     static void OnHOMissClick();                     // at the pointer
     static void OnPressBeside(const PointerEvent&);  // likewise, unless a finger meant a thing close by
 };

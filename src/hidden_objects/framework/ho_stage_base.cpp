@@ -1,6 +1,7 @@
 #include "hidden_objects/framework/ho_stage_base.h"
 
 #include "engine/base/report.h"
+#include "hidden_objects/framework/ho_miss_clicks.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/task_counters.h"
 #include "scenes/actions/executor.h"
@@ -35,6 +36,7 @@ void HOStageBase::WinStage(Callback functionEnd) {
 void HOStageBase::MarkExecute(const std::string&) { Report::Warning("For this HOStage MarkExecute not realized"); }
 
 void HOStageBase::OnTaskComplete() {
+    HOMissClickManager::OnHit();
     if (!_hOController->IsWholeScene()) return;
     _hOController->CheckFastItemFoundHOAchievements();
     HOPanelTaskCounterManager::UpdateCounter();

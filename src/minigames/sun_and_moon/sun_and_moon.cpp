@@ -1,8 +1,6 @@
 #include "minigames/sun_and_moon/sun_and_moon.h"
 
 #include "engine/reflection/register.h"
-#include "kits/places.h"
-#include "kits/presses.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -37,9 +35,9 @@ void MmgEnchantment::UpdateState(const State& state) {
 // ---- play
 
 bool MmgEnchantment::IsNext(const Component& thing) const {
-    const int next = DoneIn(_state);
-    return next < static_cast<int>(_rightStructOrder.size()) && IsRightLight(_rightStructOrder[next]) &&
-           &_rightStructOrder[next].Actions->Object() == &thing.Object();
+    if (Next() == static_cast<int>(_rightStructOrder.size())) return false;
+    const MmgEnchantmentData& next = _rightStructOrder[Next()];
+    return IsRightLight(next) && &next.Actions->Object() == &thing.Object();
 }
 
 Routine MmgEnchantment::DoNext(const Component&) { return Happen(Next()); }

@@ -65,7 +65,7 @@ for name, (x, y) in CELLS.items():
     save_piece(f'minigames/kind_monster/patch_{name}', 116, 132, move(card_, -x, -y))
 
 growl = path('M-84 -30Q-92 -50 -60 -48L-20 -50L60 -48Q90 -48 86 -24L84 14Q84 36 58 34H-16L-66 50L-46 32Q-84 34 -84 10Z', lin('#fff2d0', PAPER, tone(PAPER, -0.15)), stroke=UMBER, stroke_width=3)
-growl += write('Grrr!', -22, -8, 34, RUST) + path('M66 -8A20 20 0 1 1 58 -24', stroke=UMBER, stroke_width=5.5, stroke_linecap='round') + path('M50 -34L66 -28L56 -14Z', UMBER)
+growl += path('M66 -8A20 20 0 1 1 58 -24', stroke=UMBER, stroke_width=5.5, stroke_linecap='round') + path('M50 -34L66 -28L56 -14Z', UMBER)
 save_piece('minigames/kind_monster/growl', 190, 110, growl)
 
 # ---------- the same corner with a lamp

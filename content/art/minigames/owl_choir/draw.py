@@ -50,6 +50,9 @@ for way in WAYS_:
         save_piece(f'minigames/owl_choir/sings_{way}', 150, 150, halo(74, AMBER, 0.6) + owl(way, True) + move(note_, 54, -46, 1.1, 10))
     if way != 'front':
         save_piece(f'minigames/owl_choir/key_{way}', 104, 104, button(42, mix(HARBOUR, TIDE, 0.3), way))
+save_piece('minigames/owl_choir/sings_front', 150, 150, halo(74, AMBER, 0.6) + owl('front', True))
+bubble = path('M-84 -28Q-86 -48 -60 -46H60Q88 -46 84 -22V6Q84 28 58 26H34L44 50L8 26H-60Q-86 28 -84 4Z', lin('#fff2d0', PAPER, tone(PAPER, -0.15)), stroke=UMBER, stroke_width=3)
+save_piece('minigames/owl_choir/bubble', 190, 110, bubble)
 save_piece('minigames/owl_choir/wrong', 130, 130, circ(0, 0, 52, 'none', stroke=RUST, stroke_width=14, opacity=0.6, filter=blur(5)) + circ(0, 0, 52, 'none', stroke=tone(RUST, 0.2), stroke_width=5) + path('M-15 -15L15 15M15 -15L-15 15', stroke=tone(RUST, 0.2), stroke_width=9, stroke_linecap='round'))
 save_piece('minigames/owl_choir/baton', 70, 110, line([(-12, 36), (20, -44)], tone(PAPER, -0.5), 6, False) + line([(-12, 36), (20, -44)], FOAM, 4, False) + circ(-13, 38, 8, ball(RUST)) + path('M6 -34Q-4 -44 2 -52M30 -30Q38 -38 34 -48', stroke=LAMP, stroke_width=3, stroke_linecap='round'))
 

@@ -68,6 +68,8 @@ def rocket():
 
 
 save_piece('minigames/quiet_rocket/rocket', 150, 150, cast(6, 62, 60, 14, 0.6) + move(rocket(), 0, 0, 0.98))
+eyes = ''.join(circ(x, -38, 8.5, tone(SLATE, 0.12)) + circ(x, -38, 7, LAMP) + circ(x - 3, -36, 3.6, INK, 4.6) for x in (-13, 13))
+save_piece('minigames/quiet_rocket/peeks', 150, 150, move(eyes, 0, 0, 0.98))  # something is coming
 save_piece('minigames/quiet_rocket/open', 120, 120, circ(0, 0, 50, 'none', stroke=LAMP, stroke_width=9, opacity=0.5, filter=blur(4)) + circ(0, 0, 50, 'none', stroke=LAMP, stroke_width=3.6, stroke_dasharray='16 10', stroke_linecap='round'))
 save_piece('minigames/quiet_rocket/open_large', 166, 166, circ(0, 0, 76, 'none', stroke=LAMP, stroke_width=9, opacity=0.5, filter=blur(4)) + circ(0, 0, 76, 'none', stroke=LAMP, stroke_width=3.6, stroke_dasharray='18 11', stroke_linecap='round'))
 

@@ -13,14 +13,15 @@ ground += ''.join(path(f'M{x} {y}q14 -7 34 -2', stroke=tone(MIST, -0.15), stroke
 hollow_ = circ(96, 200, 214, tone(MIST, -0.3), 54) + circ(96, 206, 206, lin(tone(HONEY, -0.35), tone(WALNUT, 0.05)), 47) + ''.join(circ(x, y, R.uniform(4, 10), vary(SLATE, 0.2), R.uniform(3, 6)) for x, y in ((R.uniform(-50, 240), R.uniform(190, 236)) for _ in range(18)))
 
 
-def house():
+def house(snow=True):
     s = cast(0, 4, 150, 16, 0.5) + rect(-118, -168, 236, 170, lin(tone(PAPER, 0.1), tone(PAPER, -0.12), tone(HONEY, 0.1), a=20))
     for x in (-118, -14, 104):
         s += rect(x, -168, 14, 170, tone(WALNUT, 0.05))
     s += rect(-118, -168, 236, 12, tone(WALNUT, 0.05)) + rect(-118, -60, 236, 9, tone(WALNUT, 0.05))
-    s += rect(56, -262, 34, 66, lin(tone(RUST, 0.1), tone(RUST, -0.4), a=0)) + rect(51, -268, 44, 12, SNOW, 5)
+    s += rect(56, -262, 34, 66, lin(tone(RUST, 0.1), tone(RUST, -0.4), a=0)) + rect(51, -268, 44, 12, SNOW if snow else tone(RUST, 0.2), 5)
     s += path('M-146 -156L-4 -264L146 -156Q150 -144 138 -142H-138Q-150 -144 -146 -156Z', lin(tone(RUST, 0.05), tone(RUST, -0.45)))
-    s += path('M-148 -154L-4 -266L148 -154L128 -150Q112 -172 92 -170Q70 -204 44 -196Q18 -232 -6 -226Q-34 -226 -52 -196Q-84 -196 -98 -168Q-122 -166 -132 -148Z', lin('#fbfaf0', tone(FOAM, -0.05)))
+    if snow:
+        s += path('M-148 -154L-4 -266L148 -154L128 -150Q112 -172 92 -170Q70 -204 44 -196Q18 -232 -6 -226Q-34 -226 -52 -196Q-84 -196 -98 -168Q-122 -166 -132 -148Z', lin('#fbfaf0', tone(FOAM, -0.05)))
     return s + rect(30, -52, 50, 54, lin(tone(HARBOUR, 0.15), tone(HARBOUR, -0.3)), 4) + knob(72, -24, 4)
 
 
@@ -29,6 +30,15 @@ for x in (250, 274, 330, 352, 366):
     board += line([(x, 176), (x + R.uniform(-5, 5), 104 + R.uniform(-14, 14))], tone(MOSS, 0.1), 4) + move(circ(0, 0, 5, tone(WALNUT, 0.1), 14), x, 100 + R.uniform(-10, 10))
 board += circ(0, -186, 100, lin(tone(BRASS, 0.2), tone(BRASS, -0.5), a=60)) + circ(0, -186, 91, mix(NIGHT, TIDE, 0.4)) + ''.join(move(path('M-5 -92L0 -104L5 -92Z', BRASS), 0, -186, 1, a) for a in range(0, 360, 20))
 save_piece('minigames/sun_and_moon/board', 1000, 590, board)
+
+# Once all has happened the snow has had enough.
+meadow = path('M-475 90Q-300 52 -120 78Q80 100 240 72Q380 54 475 82V270H-475Z', lin(tone(LEAF, 0.3), LEAF, mix(LEAF, MOSS, 0.6)))
+meadow += path('M-475 20Q-360 -60 -230 -6Q-120 -84 20 -18Q150 -90 270 -20Q380 -70 475 -14V82Q380 54 240 72Q80 100 -120 78Q-300 52 -475 90Z', lin(mix(MIST, LEAF, 0.45), mix(MOSS, MIST, 0.4)))
+meadow += ''.join(move(path('M0 -44L16 -14H9L22 8H-22L-9 -14H-16Z', mix(HARBOUR, MOSS, 0.5)), x, y, k) for x, y, k in ((-176, -20, 0.9), (-140, -30, 0.7), (210, -42, 1), (250, -26, 0.8), (296, -18, 0.9), (56, -14, 0.6)))
+meadow += ''.join(move(flower((PAPER, AMBER, tone(PLUM, 0.4))[i % 3], 6, 5), x, y) for i, (x, y) in enumerate((R.uniform(-460, 460), R.uniform(112, 262)) for _ in range(56)))
+for x in (250, 274, 330, 352, 366):
+    meadow += line([(x, 176), (x + 3, 106)], tone(MOSS, 0.1), 4) + circ(x + 3, 100, 5, tone(WALNUT, 0.1), 14)
+save_piece('minigames/sun_and_moon/spring', 950, 540, meadow + move(house(False), -346, 128))
 
 # ---------- the light
 sun = halo(94, LAMP, 0.75) + ''.join(move(path('M-11 -52L0 -84L11 -52Z', lin(LAMP, AMBER)), 0, 0, 1, i * 30) for i in range(12)) + circ(0, 0, 56, ball(AMBER))

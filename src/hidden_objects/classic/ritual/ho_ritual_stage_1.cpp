@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "hidden_objects/classic/ritual/ho_controller_custom_ritual.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/ho_miss_clicks.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
@@ -119,13 +120,14 @@ void HoRitualStage1Controller::ShowLight(const SceneObject& thing, bool isVisibl
     if (needAnim) Tween::Fade(sprite, 1, 0.2f);
 }
 
-// ---- blow and counterblow
+// ---- blow and counterblow. A press is reported when its blow has struck, so that none reaches into the next stage.
 
 void HoRitualStage1Controller::TaskFound(SceneObject* taskGameObject, Callback onComplete) {
     const HOTask* task = TaskOf(taskGameObject);
     if (!task || task->TaskName.empty()) {
-        _hOController->StartRoutine(ReceiveDamage());
-        return onComplete();
+        if (HOMissClickManager::IsSecondPress()) return onComplete();  // what was meant has just been found
+        _hOController->StartRoutine(ReceiveDamage(std::move(onComplete)));
+        return;
     }
     if (IsFound(*taskGameObject)) return onComplete();
 
@@ -144,26 +146,26 @@ void HoRitualStage1Controller::TaskFound(SceneObject* taskGameObject, Callback o
         HOManager::HideSpriteWithFx(*thing);
         HOManager::SetVisibleGameObject(thing, false);
     }
-    _hOController->StartRoutine(AttackEnemy());
     if (++_currentSymbol < static_cast<int>(_tasksBySymbol.size())) _taskPanel->SetTasks(_currentSymbol, true);
-    onComplete();
+    _hOController->StartRoutine(AttackEnemy(std::move(onComplete)));
 }
 
-Routine HoRitualStage1Controller::AttackEnemy() {
+Routine HoRitualStage1Controller::AttackEnemy(Callback onComplete) {
     const InputLock::Token lock = InputLock::Get().Take(this);
     co_await Executor::Execute(_attackActionList, _hOController->Object());
     _enemyHealthView->Decrease();
+    onComplete();
 }
 
 // The next try has all hearts again.
-Routine HoRitualStage1Controller::ReceiveDamage() {
+Routine HoRitualStage1Controller::ReceiveDamage(Callback onComplete) {
     co_await Executor::Execute(_receiveDamageActionList, _hOController->Object());
     if (_currentHealth < 1) co_return;  // another blow was the last one
     --_currentHealth;
     _playerHealthView->Decrease();
     SaverAdapter::SetInt(MissClicksStateKey(), _currentHealth > 0 ? _playerMaxHealth - _currentHealth : 0);
     SaverAdapter::Save();
-    if (_currentHealth > 0) co_return;
+    if (_currentHealth > 0) co_return onComplete();
     if (auto* scene = dynamic_cast<HoControllerCustomRitual*>(_hOController.Get())) scene->OnStageFailed();
     const InputLock::Token lock = InputLock::Get().Take(this);
     co_await Executor::Execute(_failActionSteps, _hOController->Object());

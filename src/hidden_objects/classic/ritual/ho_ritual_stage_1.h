@@ -41,8 +41,8 @@ private:
     const HOTask* TaskOf(const SceneObject* thing) const;  // if it belongs to the present sign
     void GoToFirstOpenSymbol(bool needAnim);
 
-    Routine ReceiveDamage();
-    Routine AttackEnemy();
+    Routine ReceiveDamage(Callback onComplete);
+    Routine AttackEnemy(Callback onComplete);
     static void ShowLight(const SceneObject& thing, bool isVisible, bool needAnim);
     std::string MissClicksStateKey() const;
 

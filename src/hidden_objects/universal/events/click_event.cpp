@@ -2,6 +2,7 @@
 
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "hidden_objects/framework/ho_miss_clicks.h"
 
 void UniversalHOStageClassicEventClick::Init() {
     if (_clickObject)
@@ -20,6 +21,7 @@ void UniversalHOStageClassicEventClickObject::UpdateInput() {
 }
 
 void UniversalHOStageClassicEventClickObject::OnPointerDown(const PointerEvent&) {
+    HOMissClickManager::OnHit();
     if (_universalHOStageClassicEventClick)
         _universalHOStageClassicEventClick->SetCompletedInRuntime();
     else
