@@ -8,10 +8,14 @@ namespace {
 
 Cell StepOf(FallDirection direction) {
     switch (direction) {
-        case FallDirection::Up: return {0, 1};
-        case FallDirection::Down: return {0, -1};
-        case FallDirection::Left: return {-1, 0};
-        default: return {1, 0};
+        case FallDirection::Up:
+            return {0, 1};
+        case FallDirection::Down:
+            return {0, -1};
+        case FallDirection::Left:
+            return {-1, 0};
+        default:
+            return {1, 0};
     }
 }
 

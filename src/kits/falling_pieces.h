@@ -19,8 +19,8 @@ private:
     Ref<SceneObject> _light, _particles;
 };
 
-// A board of pieces that burst, fall and are followed by new ones, all in one movement. Whoever derives from it says what
-// is a move. It never stands without one.
+// A board of pieces that burst, fall and are followed by new ones, all in one movement. Whoever derives from it says
+// what is a move. It never stands without one.
 //
 //     "_layout": [".....", ".#.9."]    '#' is a hole, a digit the kind that lies there at first
 class FallingPieces : public Component {
@@ -33,6 +33,7 @@ public:
     void Init();
     const Grid& Cells() const { return _board.Cells; }
     const std::vector<Ref<GamePiece>>& Pieces() const { return _on; }  // by their cells
+    const std::vector<bool>& Holes() const { return _board.IsHole; }
     std::vector<int> GetState() const { return _board.Kinds; }
     std::vector<int> GetStart() const { return std::vector<int>(_board.Cells.Count()); }
     bool CanLoad(const std::vector<int>& kinds) const;

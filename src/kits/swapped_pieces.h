@@ -13,7 +13,8 @@ public:
     Event<> OnMatchComplete;  // something has burst, and new pieces have come; more may burst at once
     Event<> OnStabilized;     // it is at rest again
 
-    // Each frame in which the player may move: calls back with two neighbours, pressed one after the other or in one go.
+    // Each frame in which the player may move: calls back with two neighbours, pressed one after the other or in one
+    // go.
     void Follow(const std::function<void(int source, int target)>& swap);
     Routine SwapTiles(int source, int target);
     void StopRoutines() { _isStopped = true; }  // nothing more bursts

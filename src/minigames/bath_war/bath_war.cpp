@@ -33,7 +33,7 @@ void MgGhostFightStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _playerPanel.size(); ++i) _playerPanel[i]->SetValue(state.Player[i]);
     for (std::size_t i = 0; i < _enemyPanel.size(); ++i) _enemyPanel[i]->SetValue(state.Enemy[i]);
     _failure.Kill();
-    MgStageTasksSequence::InitTasks(_stageFailedTasks);
+    MgStageTasksSequence::LoadTasks(_stageFailedTasks);
     _match3Board->LoadBoard(_match3Board->GetStart());
 }
 
@@ -99,7 +99,8 @@ Routine MgGhostFightStage::ShowReset(bool isVisible, Callback onComplete) {
 
 Routine MgGhostFightStage::Skip(bool) {
     std::ranges::fill(_state.Player, 1.0f);
-    std::ranges::replace_if(_state.Enemy, [](float value) { return value >= 1; }, 0.9f);
+    std::ranges::replace_if(
+        _state.Enemy, [](float value) { return value >= 1; }, 0.9f);
     RaiseStateUpdateEvent();
     for (const auto& row : _playerPanel) row->SetValue(1);
     co_await Seconds(0.5f);

@@ -24,17 +24,18 @@ W_, H_ = 6 * CELL, 6 * CELL
 board = basin(W_, H_, mix(PAPER, MIST, 0.4), lin(tone(TIDE, -0.1), HARBOUR, NIGHT, a=200), 33)
 cells = [((i - 2.5) * CELL, (j - 2.5) * CELL) for i in range(6) for j in range(6)]
 board += ''.join(path(f'M{x - 30} {y}Q{x - 15} {y - 7} {x} {y}T{x + 30} {y}', stroke=FOAM, stroke_width=2.4, opacity=0.16, stroke_linecap='round') for x, y in cells)
+# Whatever reaches the left edge goes out there.
+LEFT = -W_ / 2 - 62
+board += rect(LEFT - 50, -W_ / 2 - 12, 100, W_ + 24, lin(tone(COPPER, 0.3), COPPER, tone(COPPER, -0.4), a=0), 16) + ''.join(move(screw(6), LEFT + x, y) for x in (-38, 38) for y in (-W_ / 2, W_ / 2))
 for j in range(6):
-    x, y = -2.5 * CELL, (j - 2.5) * CELL
+    y = (j - 2.5) * CELL
+    board += path(f'M{LEFT + 40} {y - 30}H{-W_ / 2 + 4}V{y + 30}H{LEFT + 40}Z', lin(NIGHT, HARBOUR, a=0))
     if j == 3:
-        board += rect(x - 42, y - 42, 84, 84, lin(tone(AMBER, 0.2), tone(BRASS, -0.2), a=60), 10) + rect(x - 34, y - 34, 68, 68, rad((0, LAMP), (0.7, mix(AMBER, TIDE, 0.3)), (1, TIDE)), 8)
-        board += move(sign('anchor', tone(BRASS, -0.6), 42), x, y)
+        board += rect(LEFT - 40, y - 40, 82, 80, lin(tone(AMBER, 0.3), BRASS, a=60), 14) + rect(LEFT - 33, y - 33, 75, 66, rad((0, LAMP), (0.6, mix(AMBER, TIDE, 0.25)), (1, TIDE)), 10)
+        board += move(halo(90, AMBER, 0.6), LEFT, y) + move(sign('anchor', tone(BRASS, -0.7), 50), LEFT, y)
     else:
-        board += circ(x, y, 39, metal(SLATE)) + circ(x, y, 33, INK) + ''.join(circ(x + r * math.cos(a), y + r * math.sin(a), 4.4, tone(NIGHT, -0.75), stroke=tone(SLATE, 0.25), stroke_width=1.3) for r, n in ((22, 8), (10, 4)) for a in (i * math.tau / n for i in range(n)))
-# outside, a lighthouse of soap tells which one is the harbour
-y = 0.5 * CELL
-board += move(path('M-14 34L-9 -26H9L14 34Z', lin('#fffdf0', PAPER, tone(PAPER, -0.3), a=0)) + path('M-12 14H12L11 2H-11ZM-10 -10H10L9 -20H-9Z', RUST) + rect(-8, -40, 16, 15, LAMP, 2) + path('M-12 -40H12L0 -53Z', tone(RUST, -0.2)) + halo(60, AMBER, 0.55), -W_ / 2 - 27, y - 4, 1.2)
-save_piece('minigames/bath_boat/board', 680, 640, board)
+        board += circ(LEFT, y, 37, metal(SLATE)) + circ(LEFT, y, 31, INK) + ''.join(circ(LEFT + r * math.cos(a), y + r * math.sin(a), 4.2, tone(NIGHT, -0.75), stroke=tone(SLATE, 0.3), stroke_width=1.3) for r, n in ((21, 8), (9, 4)) for a in (i * math.tau / n for i in range(n)))
+save_piece('minigames/bath_boat/board', 800, 640, board)
 
 # In its room it sails along a gutter.
 gutter = rect(-98, 10, 196, 34, lin(tone(COPPER, 0.3), COPPER, tone(COPPER, -0.45)), 12) + rect(-92, 13, 184, 10, lin(TIDE, HARBOUR), 5) + ''.join(rect(x, 40, 10, 16, tube(COPPER)) for x in (-70, 60))
