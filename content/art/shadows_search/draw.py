@@ -54,11 +54,6 @@ save('shadows_search/background', 1366, 768, room(True))
 
 
 # ---------- what never had a shadow here: of the same colours, and none of them fits one
-def dotted_ball(x, y, r, c=RUST):
-    s = circ(0, 0, r, rad((0, tone(c, 0.4)), (0.6, c), (1, tone(c, -0.45)), c=(0.36, 0.3))) + ''.join(circ(u * r, v * r, r * k, PAPER) for u, v, k in ((-0.4, -0.4, 0.2), (0.3, -0.5, 0.16), (0.05, 0.05, 0.22), (0.6, 0.1, 0.14), (-0.5, 0.35, 0.15), (0.25, 0.6, 0.15)))
-    return move(cast(4, r * 0.92, r, r * 0.2) + s, x, y)
-
-
 def striped_box(x, y, w, h, c=PLUM):
     """For collars and gloves; dark, with a red ribbon round it."""
     s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), c, tone(c, -0.5), a=0), 6) + rect(-w / 2 - 4, -h, w + 8, h * 0.22, lin(tone(c, 0.3), tone(c, -0.35), a=0), 5) + rect(-w / 2, -h * 0.4, w, h * 0.16, RUST)
