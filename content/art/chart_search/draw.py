@@ -171,6 +171,12 @@ save('chart_search/background', 1366, 768, sheet())
 glass_ = circ(0, 0, 34, 'none', stroke=metal(), stroke_width=9) + circ(0, 0, 30, rad((0, '#ffffff', 0.35), (1, '#cfe8e0', 0.12))) + path('M25 25L52 52', stroke=tube(WALNUT), stroke_width=13, stroke_linecap='round')
 save_piece('chart_search/go_in', 120, 120, glass_)
 
+# The end: what the captain can't dig out any more.
+chest_ = rect(-110, -10, 220, 100, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4)), 8) + path('M-110 -14Q-104 -96 0 -98Q104 -96 110 -14L96 -14Q90 -70 0 -72Q-90 -70 -96 -14Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.2)))
+chest_ += path('M-96 -12Q-86 -70 0 -72Q86 -70 96 -12Z', tone(UMBER, -0.3)) + company([('crown', -40, -32, 70, -12, BRASS, 0.4), ('trophy', 46, -34, 66, 16, BRASS, 0.4), ('gem-stone', 2, -30, 46, 0, TIDE, 0.3), ('coin', -74, -14, 34, 0, BRASS, 0.3), ('coin', 78, -14, 34, 0, BRASS, 0.3)])
+chest_ += ''.join(rect(x, -14, 20, 104, metal()) for x in (-80, 60)) + rect(-110, -16, 220, 12, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.1)), 3) + rect(-17, -10, 34, 38, metal(), 5) + circ(0, 6, 6, INK)
+save_piece('chart_search/ending', 420, 360, glow(0, 0, 170, LAMP, 0.9, mode='normal') + cast(4, 92, 130, 16) + chest_)
+
 # ---------- how it is met: a chart that is rolled up, and spread out
 roll = cast(0, 34, 70, 9) + rect(-70, -12, 140, 40, lin(tone(PAPER, 0.2), PAPER, tone(PAPER, -0.4)), 18) + circ(-66, 8, 9, tone(PAPER, -0.3), 19) + rect(-12, -14, 16, 44, RUST, 3)
 spread = shade_flat(150, 104, 3, 0.5, 5) + rect(-75, -52, 150, 104, lin(tone(PAPER, 0.2), tone(PAPER, -0.15), a=40), 3) + blob([(-50, -20), (-20, -30), (-6, -8), (-30, 8), (-54, 0)], LEAF) + blob([(20, 10), (50, 4), (56, 28), (26, 34)], MOSS) + line([(-24, -8), (8, 8), (36, 18)], RUST, 2.4, stroke_dasharray='5 5')
