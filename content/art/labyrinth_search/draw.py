@@ -10,11 +10,11 @@ R.seed('labyrinth_search')
 
 STONE = mix(PAPER, MIST, 0.5)
 THINGS = {  # whose colour each takes, how far, and how it lies
-    'candle': (PAPER, 0.4), 'umbrella': (HONEY, 0.75, 24), 'mouse': (WALNUT, 0.7),
+    'candle': (PAPER, 0.4), 'umbrella': (tone(HONEY, 0.2), 0.6, 24), 'mouse': (WALNUT, 0.7),
     'cheese-wedge': (HONEY, 0.3), 'open-book': (PAPER, 0.4, 14, False, 0.7), 'glasses': (UMBER, 0.45, -6),
     'crown': (STONE, 0.88), 'feather': (MOSS, 0.75, -10), 'snail': (BRASS, 0.75),
-    'honey-pot': (WALNUT, 0.5), 'oil-drum': (WALNUT, 0.7), 'gem-stone': (mix(TIDE, MIST, 0.4), 0.4),
-    'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (RUST, 0.8, 160),
+    'honey-pot': (WALNUT, 0.5), 'oil-drum': (mix(WALNUT, TIDE, 0.3), 0.6), 'gem-stone': (mix(TIDE, MIST, 0.4), 0.4),
+    'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (mix(RUST, PLUM, 0.5), 0.75, 160),
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
 for what, (c, like, *lies) in THINGS.items():
