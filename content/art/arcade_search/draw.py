@@ -84,7 +84,7 @@ def globe():
 
 def dotted_lamp():
     """With a red shade and white dots."""
-    s = rect(-14, -6, 28, 6, metal(), 2) + rect(-5, -44, 10, 40, lin(PAPER, tone(PAPER, -0.3), a=0)) + path('M-32 -36Q-26 -72 0 -74Q26 -72 32 -36Q0 -28 -32 -36Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=20))
+    s = rect(-14, -6, 28, 6, metal(), 2) + rect(-5, -44, 10, 40, lin(PAPER, tone(PAPER, -0.3), a=0)) + path('M-33 -34L-17 -76H17L33 -34Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=20)) + ''.join(circ(x, -31, 3, BRASS) for x in range(-30, 31, 10))
     return s + ''.join(circ(x, y, q, tone(PAPER, 0.1)) for x, y, q in ((-14, -50, 5), (6, -60, 5), (16, -44, 5), (-2, -40, 4)))
 
 

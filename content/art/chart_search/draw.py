@@ -127,8 +127,8 @@ def whale_bay():
 
 def cat_rock():
     s = land(260, hills([(-270, 60, 110, 70), (270, 70, 110, 80)]) + cat(-10, 110, 2.7, False, mix(SLATE, MOSS, 0.3)) + trees([(-236, 190), (236, 190)]))
-    s += washing(-350, -96, -120, ('necktie', -316, 74, RUST), ('billed-cap', -262, 66, TIDE), ('t-shirt', -136, 78, MOSS))
-    s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('necktie', 322, 74, PLUM))
+    s += washing(-350, -96, -120, ('sunglasses', -316, 70, RUST), ('billed-cap', -262, 66, TIDE), ('t-shirt', -136, 78, MOSS))
+    s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('thong-sandal', 322, 70, PLUM))
     s += company([('coral', -198, 122, 92, 0, PLUM, 0.6), ('coral', -322, 96, 80, -10, PLUM, 0.6), ('cactus', -300, 170, 70, 0, mix(PLUM, MOSS, 0.3), 0.8), ('coral', -160, 204, 66, 20, PLUM, 0.5)])
     pale = mix(SLATE, PAPER, 0.6)
     return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish', 24, 220, 62, 10, TIDE, 0.3), ('fish', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)

@@ -122,3 +122,7 @@ stand = cast(0, 84, 46, 8) + rect(-5, -60, 10, 146, tube(WALNUT), 4) + ''.join(p
 stand += path('M-34 86Q0 62 34 86', stroke=tone(WALNUT, -0.2), stroke_width=8, stroke_linecap='round')
 save_piece('hats_search/exhibit', 120, 200, stand)
 save_piece('hats_search/exhibit_awake', 120, 220, stand + move(hat('lamplighter'), 0, 74, 0.95) + move(hat('girl'), 34, 62, 0.7))
+
+# ---------- at the end somebody else wants one
+guest = cast(0, 2, 40, 7, 0.6) + cat(0, 0, 1.15) + move(path('M-38 0L0 -46L38 0L26 14H-26Z', lin(tone(PAPER, 0.3), tone(PAPER, -0.15))) + path('M0 -46V0M-38 0H38', stroke=tone(PAPER, -0.35), stroke_width=2), -4, -122, 0.86, -6)
+save_piece('hats_search/ending', 170, 360, glow(0, -70, 80, AMBER, 0.45) + guest)

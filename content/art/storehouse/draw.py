@@ -272,7 +272,7 @@ front(
     funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
     barrel(744, 546, 60, 72, WALNUT) + barrel(822, 552, 62, 70, tone(WALNUT, 0.1)),
     roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
-    company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
+    company([('handbag', 136, 476, 78, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
     glass_float(196, 604, 22) + glass_float(306, 612, 24) + glass_float(226, 590, 17, TIDE),
     company([('honey-pot', 376, 576, 74, 0, BRASS, 0.7), ('trophy', 458, 570, 70, 20, BRASS, 0.6), ('teapot', 1026, 600, 50, 0, BRASS, 0.7)]),
 )  # fmt: skip
