@@ -43,8 +43,6 @@ def wicks():
 
 def room(lit):
     s = shell(WALL, 'stone', None, 'flags', mix(SLATE, HONEY, 0.3), 'beams', back=(120, 46, 1246, 484))
-    for x in (524, 842):
-        s += move(wall_lamp(lit), x, 150)
     s += move(great_lens(lit), 683, 506)
     s += move(wicks(), 330, 70)
     for x, y, w in ((420, 252, 230), (1124, 262, 220), (953, 276, 130)):
