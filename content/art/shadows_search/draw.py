@@ -14,7 +14,7 @@ SPOTS = list(THINGS)
 COOL = '#14303a'
 
 for name, what in THINGS.items():
-    save_piece(f'shadows_search/{name}', 130, 130, lurking(what, 104))
+    save_piece(f'shadows_search/{name}', 130, 130, lurking(what, 104, 0, RUST, 0.5 if name == 'violin' else 0))
 
 
 def shadow(what, lean, high):

@@ -9,7 +9,7 @@ R.seed('telegraph')
 
 GOODS = {  # whose colours each has among the others, how far, and how it lies
     'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.3), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
-    'teapot': (RUST, 0.4), 'honey-pot': (WALNUT, 0.5), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.7, -24), 'hourglass-done': (AMBER, 0.6),
+    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (RUST, 0.6, -24), 'hourglass-done': (AMBER, 0.6),
 }  # fmt: skip
 for what, (c, like, *turn) in GOODS.items():
     save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(what, 96, *(turn or [0]), c, like))

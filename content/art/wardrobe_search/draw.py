@@ -197,3 +197,12 @@ lid = path('M-66 -8Q-64 -42 0 -42Q64 -42 66 -8Z', lin(tone(RUST, 0.3), tone(RUST
 sleeve = path('M-40 -8Q-46 -40 -24 -44Q-14 -28 -16 -8ZM6 -8Q8 -44 34 -40Q48 -26 40 -8Z', lin(TIDE, HARBOUR)) + path('M-16 -8Q-10 -50 10 -46Q18 -26 12 -8Z', lin(PAPER, tone(PAPER, -0.4)))
 save_piece('wardrobe_search/exhibit', 170, 130, trunk + lid)
 save_piece('wardrobe_search/exhibit_awake', 170, 170, move(path('M-66 -8Q-64 -46 0 -46Q64 -46 66 -8Z', tone(RUST, -0.5)), 0, -26) + sleeve + trunk)
+
+# ---------- at the end there was enough left over for a quilt, and somebody who needs one
+quilt = ''
+for i, (pattern, (_, one), (_, other)) in enumerate(PAIRS):
+    for j, c in enumerate((one, other)):
+        x, y = -108 + (i + j * 2) % 4 * 54, -112 + (i // 4 + j * 2) * 56
+        quilt += rect(x, y, 54, 56, cloth(pattern, c)[0]) + path(f'M{x + 3} {y + 3}h48v50h-48Z', stroke=tone(c, 0.5), stroke_width=1.6, stroke_dasharray='5 4', opacity=0.8)
+quilt = path('M-112 -116H112V114Q96 124 80 114T48 114T16 114T-16 114T-48 114T-80 114T-112 114Z', tone(PLUM, -0.1)) + quilt + rect(-108, -112, 216, 224, lin((0, '#fff2cc', 0.2), (0.5, '#fff2cc', 0), (1, '#061820', 0.4), a=50))
+save_piece('wardrobe_search/ending', 280, 330, glow(0, 0, 150, AMBER, 0.5) + lit(quilt, 240, 0.03, side=0.1) + cat_asleep(6, 138, 1.3))

@@ -50,7 +50,7 @@ bool Raycaster::Cast() {
         if (left->Object().Tag() != "Respawn") break;
         way = way - hit->normal * (2 * (way.x * hit->normal.x + way.y * hit->normal.y));
     }
-    Object().Get<LineRenderer>()->SetPoints(std::move(points));
+    for (LineRenderer* line : Object().GetAll<LineRenderer>()) line->SetPoints(points);
     return isReached;
 }
 
@@ -78,18 +78,8 @@ bool MmgDirectray::IsValid(const State& state) const {
 
 void MmgDirectray::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(state.MirrorCoordinates[i]);
-    Cast();
-    Tween::Fade(_reached, _isWon ? 1 : 0, 0);
-    StartRoutine(CastOnceLaidOut());
+    Tween::Fade(_reached, 0, 0);
 }
-
-// At first nothing stands in the way of the ray yet.
-Routine MmgDirectray::CastOnceLaidOut() {
-    co_await NextFrame();
-    Cast();
-}
-
-void MmgDirectray::Cast() { _isWon = _raycaster->Cast(); }
 
 // ---- play
 
@@ -101,16 +91,15 @@ void MmgDirectray::Take(MirrorController& mirror) {
 
 // It is let go as soon as the light is there.
 void MmgDirectray::Follow(int mirror, Vec2 pointer) {
-    if (_isWon) return;
+    if (CheckWin()) return;
     const float t = _state.MirrorCoordinates[mirror] = _mirrors[mirror]->TNear(pointer);
     _mirrors[mirror]->SetT(t);
-    Cast();
-    if (_isWon) PutBack();
+    if (CheckWin()) PutBack();
 }
 
 Routine MmgDirectray::LetGo(int /*mirror*/) {
     RaiseStateUpdateEvent();
-    if (!_isWon) co_return;
+    if (!CheckWin()) co_return;
     PlayIfSet(_reachedSound);
     co_await Tween::Fade(_reached, 1, 0.4f).TiedTo(Object());
 }
@@ -120,7 +109,6 @@ Routine MmgDirectray::Glide(State state) {
     Tween::Fade(_reached, 0, 0);
     Tween glide = Tween::Range(this, 0.0f, 1, 0.8f, [this, from, to](float share) {
         for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(Lerp(from[i], to[i], share));
-        Cast();
     });
     co_await glide.TiedTo(Object());
 }

@@ -34,6 +34,9 @@ class Raycaster final : public Component {
 public:
     bool Cast();  // draws it; whether it comes to the target
 
+protected:
+    void OnLateUpdate() override { Cast(); }  // mirrors move, and so does the whole board on other screens
+
 private:
     int _reflections = 4;  // at most
     float _length = 1000;  // all in all
@@ -57,7 +60,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return _isWon; }
+    bool CheckWin() override { return _raycaster->Cast(); }
 
 protected:
     State GetSolvedState() const override;
@@ -67,14 +70,10 @@ protected:
 
 private:
     void Take(MirrorController& mirror);
-    Routine CastOnceLaidOut();
     Routine Glide(State state);
-    void Cast();
 
     std::vector<Ref<MirrorController>> _mirrors;
     Ref<Raycaster> _raycaster;
     Ref<Image> _reached;  // what the light does there
     Asset<AudioClip> _takeSound, _reachedSound;
-
-    bool _isWon = false;
 };

@@ -38,8 +38,8 @@ def cushion(lit):
 
 
 save_piece('minigames/cat_in_sun/cat', 190, 140, cushion(False))
-hearts = ''.join(move(sign('heart', tone(RUST, 0.25), size), x, y, 1, turn) for x, y, size, turn in ((-30, -62, 24, -12), (14, -78, 32, 8), (58, -58, 20, 18)))
-save_piece('minigames/cat_in_sun/purrs', 260, 220, halo(120, LAMP, 0.85) + cushion(True) + hearts)
+hearts = ''.join(move(sign('heart', mix(RUST, '#ff8a6a', 0.7), size), x, y, 1, turn) for x, y, size, turn in ((-30, -62, 24, -12), (14, -78, 32, 8), (58, -58, 20, 18)))
+save_piece('minigames/cat_in_sun/purrs', 260, 220, halo(128, LAMP, 1) + halo(90, '#fff4cc', 0.7) + cushion(True) + hearts)
 
 screen_ = cast(0, 74, 36, 10) + ''.join(rect(x, -76 + d, 20, 148, lin(tone(c, 0.2), c, tone(c, -0.35), a=0), 3, stroke=tone(WALNUT, -0.4), stroke_width=2) for x, d, c in ((-29, 4, MOSS), (-9, 0, mix(MOSS, PAPER, 0.25)), (11, 4, MOSS)))
 save_piece('minigames/cat_in_sun/screen', 70, 170, g(screen_, filter=rim(2, 6)) + ''.join(move(flower(PAPER, 8), x, y) for x, y in ((-19, -40), (1, -10), (20, 30), (-18, 40))))

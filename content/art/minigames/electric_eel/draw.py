@@ -70,9 +70,10 @@ board = wooden(760, 580, 'water', mix(HARBOUR, SLATE, 0.4)) + rect(-380, -290, 7
 for _ in range(28):
     x, y, r = R.uniform(-370, 370), R.uniform(-280, 270), R.uniform(3, 9)
     board += circ(x, y, r, FOAM, opacity=0.08) + circ(x, y, r, 'none', stroke=FOAM, stroke_width=1.2, opacity=0.3)
-board += path(smooth([(-380, 262), (-260, 238), (-120, 262), (30, 244), (190, 264), (380, 236), (380, 290), (-380, 290)], True, 0.1), lin(mix(PAPER, TIDE, 0.55), mix(HONEY, NIGHT, 0.5)), opacity=0.8)
+ground_ = path(smooth([(-380, 262), (-260, 238), (-120, 262), (30, 244), (190, 264), (380, 236), (380, 290), (-380, 290)], True, 0.1), lin(mix(PAPER, TIDE, 0.55), mix(HONEY, NIGHT, 0.5)), opacity=0.8)
 for x, h, c in ((-352, 130, MOSS), (-330, 90, LEAF), (352, 150, MOSS), (334, 96, RUST), (190, 70, MOSS)):
-    board += move(tuft(mix(c, HARBOUR, 0.45), h), x, 284)
+    ground_ += move(tuft(mix(c, HARBOUR, 0.45), h), x, 284)
+board += clip(ground_, 'M-380 -290H380V290H-380Z')
 board += rect(-262, -197, 524, 394, tone(NIGHT, -0.1), 60, opacity=0.55) + sunk(760, 580, 0, 12)
 save_piece('minigames/electric_eel/board', 870, 690, board)
 

@@ -37,7 +37,7 @@ for j in range(7):
     for i in range(13):
         k = vary(mix(PAPER, TIDE, 0.3), 0.06)
         board += rect(-505 + i * 78, -260 + j * 78, min(76, 505 - (-505 + i * 78)), min(76, 260 - (-260 + j * 78)), lin(tone(k, 0.15), tone(k, -0.12), a=55), 4)
-        if (i * 3 + j * 5) % 11 == 0 and i < 12 and j < 6:
+        if (i, j) in ((0, 0), (11, 0), (4, 0), (0, 5), (7, 5), (2, 5), (11, 5), (8, 0)):
             board += move(sign(('fish', 'wave', 'star', 'shell')[(i + j) % 4], mix(TIDE, HARBOUR, 0.3), 34, 3), -467 + i * 78, -222 + j * 78, 1)
 board += sunk(1010, 520, 0, 12)
 for x, y in places('mg_kitchen_wire', 'thing_*', around='board'):

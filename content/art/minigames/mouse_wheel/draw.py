@@ -23,7 +23,7 @@ def car(c, behind):
         s = line([(0, -50), (-38, -30)], IRON, 5, False) + line([(0, -50), (38, -30)], IRON, 5, False) + path('M-50 -26Q0 -58 50 -26L44 -20Q0 -40 -44 -20Z', lin(tone(c, 0.35), tone(c, -0.2)))
         return s + rect(-40, -24, 80, 40, tone(c, -0.72), 6) + line([(-39, -24), (-39, 12)], IRON, 4, False) + line([(39, -24), (39, 12)], IRON, 4, False)
     s = path('M-46 10H46Q46 42 24 46H-24Q-46 42 -46 10Z', lin(tone(c, 0.3), c, tone(c, -0.35)), filter=rim(1.6, 5))
-    return s + path('M-46 10Q-38 24 -30 10Q-22 24 -15 10Q-7 24 0 10Q7 24 15 10Q22 24 30 10Q38 24 46 10Z', PAPER) + sign('star', tone(c, 0.6), 18)
+    return s + path('M-46 10Q-38 24 -30 10Q-22 24 -15 10Q-7 24 0 10Q7 24 15 10Q22 24 30 10Q38 24 46 10Z', PAPER) + move(sign('star', tone(c, 0.6), 17), 0, 32)
 
 
 def platform():

@@ -58,7 +58,7 @@ for x, y in places('mg_sleepyheads', 'flower_?', around='board'):
         continue
     board += line([(x, y + 26), (x + R.uniform(-8, 8), y + 50), (x, y + 70)], tone(MOSS, -0.15), 7) + move(pot(0, 0, 62, 40), x, y + 92)
 for x, y, a in ((-425, 275, -50), (425, 275, -130), (425, -275, 130), (400, 275, -95), (-390, 275, -80)):
-    board += ''.join(leaf(x, y, R.uniform(70, 120), a + R.uniform(-30, 30), vary(mix(MOSS, NIGHT, 0.2), 0.14), 0.3) for _ in range(5))
+    board += clip(''.join(leaf(x, y, R.uniform(70, 120), a + R.uniform(-30, 30), vary(mix(MOSS, NIGHT, 0.2), 0.14), 0.3) for _ in range(5)), 'M-425 -275H425V275H-425Z')
 save_piece('minigames/sleepyheads/board', 960, 660, board + sunk(850, 550, 0, 10))
 
 bed = lambda heads: heads + rect(-84, 34, 168, 30, lin(tone('#b5673f', 0.2), tone('#b5673f', -0.35)), 4) + rect(-90, 28, 180, 12, lin(tone('#b5673f', 0.35), '#b5673f'), 3)

@@ -43,8 +43,6 @@ def wicks():
 
 def room(lit):
     s = shell(WALL, 'stone', None, 'flags', mix(SLATE, HONEY, 0.3), 'beams', back=(120, 46, 1246, 484))
-    for x in (524, 842):
-        s += move(wall_lamp(lit), x, 150)
     s += move(great_lens(lit), 683, 506)
     s += move(wicks(), 330, 70)
     for x, y, w in ((420, 252, 230), (1124, 262, 220), (953, 276, 130)):
@@ -59,5 +57,5 @@ front = near(move(lantern(0, 0, 3.4, False), 1326, 806))
 save_room('museum/lamp_room', room, [(0, 130, 900, 700), (-430, 10, 700, 760), (430, 10, 700, 760)], front, window_at=(683, 250))
 
 # What the great lens sends out when the room is awake. It turns, so the scene moves it; the lens is at its left end.
-ray = path('M0 -20L640 -150V120L0 20Z', lin((0, '#fff6d0', 0.8), (0.45, LAMP, 0.35), (1, AMBER, 0), a=0), filter=blur(7))
+ray = path('M0 -20L640 -150V120L0 20Z', lin((0, '#fff6d0', 0), (0.17, '#fff6d0', 0.5), (0.5, LAMP, 0.36), (1, AMBER, 0), a=0), filter=blur(7))
 save('museum/lamp_room/beam', 660, 300, ray + ''.join(circ(R.uniform(60, 560), R.uniform(-50, 40), R.uniform(1, 2.6), '#fffdf0', opacity=0.8) for _ in range(36)), (0, -160, 660, 300))
