@@ -37,6 +37,6 @@ TEST(Wardrobe, PairsOfOnePatternLeaveTogether) {
 
     for (const std::string pair : {"stripes", "diamonds", "waves", "stars", "leaves", "checks", "moons"})
         game.Press(pair + "_2").Settle().Press(pair + "_1").Settle();
-    game.Wait(2).Press("win/box/ok").Settle();
+    game.Wait(4).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_wardrobe", "win_ho_wardrobe"));
 }

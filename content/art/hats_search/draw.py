@@ -100,19 +100,19 @@ def oilskin(x, y, w, h, c=AMBER, turn=0):
     return move(cast(3, 2, w * 0.54, h * 0.1) + s, x, y, 1, turn)
 
 
-NAVY, WHITE = HARBOUR, mix(PAPER, FOAM, 0.6)
+NAVY, WHITE = mix(HARBOUR, TIDE, 0.6), mix(PAPER, FOAM, 0.6)
 behind = ''.join(enamel(x, y, size, NAVY, tone(NAVY, -0.4), what, a) for x, y, size, what, a in ((70, 552, 38, 'fish', -8), (186, 554, 40, 'star', 6)))
 behind += ''.join(enamel(x, y, size, WHITE, TIDE, '', a) for x, y, size, a in ((1166, 566, 38, -6), (1298, 566, 36, 8), (1210, 540, 34, 0)))
 behind += ''.join(capped_jar(*at) for at in ((588, 546, 48, 44, RUST), (640, 546, 44, 56, PLUM), (748, 546, 50, 48, AMBER), (800, 546, 46, 36, RUST)))
 behind += tied(414, 546, 60, 42) + tied(534, 546, 50, 54, mix(HONEY, PAPER, 0.3)) + tied(300, 596, 84, 46) + tied(268, 552, 44, 26, mix(HONEY, RUST, 0.3), True, -4)
-behind += bundle(972, 566, 42) + bundle(1000, 634, 40, tone(MOSS, -0.1), 6)
+behind += bundle(972, 566, 42, mix(MOSS, HONEY, 0.4)) + bundle(1000, 634, 40, mix(MOSS, HONEY, 0.25), 6)
 behind += oilskin(1084, 512, 150, 54, AMBER) + oilskin(1132, 506, 66, 48, tone(AMBER, -0.1), 14)
 # on the shelf: quills in plum ink, and a round box
 behind += ''.join(move(lurking('feather', 74, a, MIST, 0.6), x, 56) + jar(x - 17, 108, 34, 34, PLUM, False) for x, a in ((180, -20), (316, 10)))
 
 front = crate(36, 640, 190, 84, 0.16, HONEY) + crate(250, 648, 110, 54, 0.16, WALNUT) + move(barrel(0, 0, 86, 96), 1084, 600)
 front += crate(1130, 646, 190, 78, 0.16, UMBER) + oilskin(1064, 520, 62, 30, tone(AMBER, 0.1), -6)
-front += tied(486, 548, 46, 24, mix(HONEY, RUST, 0.3)) + capped_jar(700, 549, 38, 18, PLUM) + bundle(942, 630, 34, tone(MOSS, 0.1), -6)
+front += tied(486, 548, 46, 24, mix(HONEY, RUST, 0.3)) + capped_jar(700, 549, 38, 18, PLUM) + bundle(942, 630, 34, mix(MOSS, HONEY, 0.5), -6)
 save('hats_search/company', 1366, 768, behind)
 save('hats_search/background', 1366, 768, room())
 save('hats_search/front', 1366, 768, front)
@@ -122,3 +122,7 @@ stand = cast(0, 84, 46, 8) + rect(-5, -60, 10, 146, tube(WALNUT), 4) + ''.join(p
 stand += path('M-34 86Q0 62 34 86', stroke=tone(WALNUT, -0.2), stroke_width=8, stroke_linecap='round')
 save_piece('hats_search/exhibit', 120, 200, stand)
 save_piece('hats_search/exhibit_awake', 120, 220, stand + move(hat('lamplighter'), 0, 74, 0.95) + move(hat('girl'), 34, 62, 0.7))
+
+# ---------- at the end somebody else wants one
+guest = cast(0, 2, 40, 7, 0.6) + cat(0, 0, 1.15) + move(path('M-38 0L0 -46L38 0L26 14H-26Z', lin(tone(PAPER, 0.3), tone(PAPER, -0.15))) + path('M0 -46V0M-38 0H38', stroke=tone(PAPER, -0.35), stroke_width=2), -4, -122, 0.86, -6)
+save_piece('hats_search/ending', 170, 360, glow(0, -70, 80, AMBER, 0.45) + guest)

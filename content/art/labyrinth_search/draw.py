@@ -10,11 +10,11 @@ R.seed('labyrinth_search')
 
 STONE = mix(PAPER, MIST, 0.5)
 THINGS = {  # whose colour each takes, how far, and how it lies
-    'candle': (PAPER, 0.4), 'umbrella': (HONEY, 0.75, 24), 'mouse': (WALNUT, 0.7),
+    'candle': (PAPER, 0.4), 'umbrella': (tone(HONEY, 0.2), 0.6, 24), 'mouse': (WALNUT, 0.7),
     'cheese-wedge': (HONEY, 0.3), 'open-book': (PAPER, 0.4, 14, False, 0.7), 'glasses': (UMBER, 0.45, -6),
     'crown': (STONE, 0.88), 'feather': (MOSS, 0.75, -10), 'snail': (BRASS, 0.75),
-    'honey-pot': (WALNUT, 0.5), 'oil-drum': (WALNUT, 0.7), 'gem-stone': (mix(TIDE, MIST, 0.4), 0.4),
-    'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (RUST, 0.8, 160),
+    'honey-pot': (WALNUT, 0.5), 'oil-drum': (mix(WALNUT, TIDE, 0.3), 0.6), 'gem-stone': (mix(TIDE, MIST, 0.4), 0.4),
+    'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (mix(RUST, PLUM, 0.5), 0.75, 160),
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
 for what, (c, like, *lies) in THINGS.items():
@@ -188,3 +188,9 @@ lid = shade_flat(150, 96, 4, 0.5, 5) + boards(-75, -48, 150, 96, 5, WALNUT) + ci
 hole_ = rect(-75, -48, 150, 96, lin(INK, NIGHT), 4, stroke=tone(WALNUT, -0.2), stroke_width=10) + ''.join(rect(-40 + i * 7, -30 + i * 18, 80 - i * 14, 8, lin(HONEY, tone(HONEY, -0.4)), 2) for i in range(4)) + glow(0, 20, 60, AMBER, 0.7)
 save_piece('labyrinth_search/exhibit', 180, 130, g(lid, transform='scale(1.1 .6)'))
 save_piece('labyrinth_search/exhibit_awake', 180, 130, g(hole_, transform='scale(1.1 .6)'))
+
+# ---------- at the end the one who carried it all away is at table, with guests
+feast = glow(0, -30, 230, AMBER, 0.7, 150) + move(rug(420, 70, RUST, MOSS), 0, 66) + cast(0, 62, 150, 12, 0.6)
+feast += ''.join(rect(x, 6, 12, 56, tube(WALNUT)) for x in (-112, 100)) + path('M-140 -6H140L152 12H-152Z', lin(tone(HONEY, 0.4), tone(HONEY, -0.1))) + path('M-120 -4H120L128 26Q112 36 96 26T64 26T32 26T0 26T-32 26T-64 26T-96 26T-128 26Z', lin('#fff2d4', tone(PAPER, -0.15)))
+feast += company([('cheese-wedge', -66, -34, 66), ('honey-pot', 6, -36, 64), ('candle', 66, -44, 76), ('mouse', -152, -8, 92, 0, None, 0, True), ('mouse', 156, 4, 78), ('mouse', 112, -46, 52), ('crown', -136, -56, 44, -12)])
+save_piece('labyrinth_search/ending', 500, 340, feast)

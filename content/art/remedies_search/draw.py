@@ -104,3 +104,11 @@ save('remedies_search/background', 1366, 768, room() + glow(683, 300, 640, AMBER
 body = rect(-50, -60, 100, 120, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4), a=30), 5) + rect(-38, -48, 76, 96, tone(UMBER, -0.3), 3)
 save_piece('remedies_search/exhibit', 120, 140, body + move(leaf_of_door(76, 96, MOSS, 'heart'), 0, 0))
 save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog', LEAF), 0, 6, 0.68) + move(drawing('crown', 22), 0, -8))
+
+# ---------- at the end nobody sits in a jar any more
+party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)
+party += company([
+    ('full-moon', 190, -84, 84), ('bat', 196, -70, 92, 10), ('honey-pot', -112, 34, 88), ('honeybee', -96, -40, 66, -10), ('tulip', 112, 24, 104, 6), ('butterfly', 116, -46, 74, 14),
+    ('frog', -212, 30, 104), ('crown', -212, -32, 66, -4), ('rabbit-face', 8, 20, 108), ('carrot', 40, 54, 66, 20), ('chipmunk', 220, 32, 96), ('chestnut', 188, 58, 44),
+])  # fmt: skip
+save_piece('remedies_search/ending', 660, 330, party)
