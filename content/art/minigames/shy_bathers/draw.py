@@ -47,3 +47,4 @@ WIN = [0, 1, 2, 4, 0, 3, 3, 4, 2, 3, 3, 1]
 for name, tinted in (('exhibit_asleep', False), ('exhibit', True)):
     small = ''.join(rect(-W_ / 2 + i % 4 * P, -H_ / 2 + i // 4 * P, P, P, lin(tone(c, 0.35), c, tone(c, -0.2), a=55) if tinted else lin('#e6eeee', '#b4c6ca')) for i, c in enumerate(COLOURS[k] for k in WIN))
     save_piece(f'minigames/shy_bathers/{name}', 200, 180, move(s + small + lead, 0, 4, 0.285))
+save_piece('minigames/shy_bathers/exhibit_crab', 50, 50, drawing('crab', 42))
