@@ -14,7 +14,7 @@ W, H = 132, 300
 def cabin(c):
     """Open and empty, with its little roof; it stands at 0, 0."""
     s = cast(0, 2, W * 0.6, 10, 0.6) + rect(-W / 2, -H, W, H, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3)
-    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(UMBER, -0.4), tone(UMBER, 0.15))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
+    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(WALNUT, -0.15), mix(WALNUT, HONEY, 0.6))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
     s += rect(-W / 2 + 10, -H * 0.52, W - 20, 8, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)))  # a shelf
     return s + poly([(-W / 2 - 12, -H + 6), (0, -H - 44), (W / 2 + 12, -H + 6)], lin(tone(c, 0.35), tone(c, -0.15))) + circ(0, -H - 46, 6, ball(BRASS))
 
@@ -111,6 +111,10 @@ splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 
 front = splash + tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)
+
+# The end: all of them in the tub after all.
+washed = ''.join(move(duck(on_top), x, y, 0.62) for x, y, on_top in ((-84, -16, HATS['sailor']), (-30, -26, HATS['crown']), (28, -24, HATS['bow']), (84, -14, ''), (-58, 8, ''), (0, 4, HATS['sailor']), (58, 8, HATS['crown'])))
+save_piece('ducks_search/ending', 300, 150, washed + ''.join(circ(R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(22)))
 
 # ---- how it is met: a cabin the size of a hat box
 small = g(cabin(TIDE), transform='scale(.46) translate(0 168)')
