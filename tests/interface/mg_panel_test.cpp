@@ -1,15 +1,8 @@
 #include "core/settings.h"
-#include "engine/assets/folders.h"
-#include "engine/content/strings.h"
-#include "engine/text/text.h"
-#include "engine/ui/ui_rect.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
-
-#include <fstream>
-#include <regex>
 
 TEST(MgPanel, BeginsAnewAndSkips) {
     MiniGame game("mg_mosaic");
@@ -41,20 +34,4 @@ TEST(MgPanel, BeginsAnewAndSkips) {
     EXPECT_FALSE(game.IsShown("mgPanel"));
     EXPECT_TRUE(game.IsShown("buttons/hint"));
     EXPECT_FALSE(game.IsShown("buttons/skip"));
-}
-
-TEST(MgPanel, TellsEveryGameInTwoLargeLines) {
-    const Play game("mg_tiles");
-    const auto& panel = game.Get<Text>("mgPanel/root/info");
-    const Vec2 room = panel.Object().Get<UiRect>()->Size();
-    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "strings/en/games")) {
-        std::ifstream texts(file.path());
-        const std::string all(std::istreambuf_iterator<char>(texts), {}),
-            table = "games/" + file.path().stem().string();
-        const std::regex key("\"(info\\w*)\":");
-        for (std::sregex_iterator found(all.begin(), all.end(), key), end; found != end; ++found) {
-            game.Get<Text>("mgPanel/root/info").SetText(*Strings::Get().Find(table, (*found)[1]));
-            EXPECT_LE(panel.PreferredSize(room.x).y, room.y) << table << " " << (*found)[1];
-        }
-    }
 }

@@ -3,8 +3,10 @@
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "engine/assets/folders.h"
+#include "engine/content/strings.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
@@ -13,6 +15,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <fstream>
 #include <optional>
 #include <regex>
 
@@ -195,4 +198,20 @@ TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {
     EXPECT_FALSE(SaverAdapter::HasKey(name, LevelMode::replayMG));
     EXPECT_GE(SaverAdapter::CommonPlayerGetInt("replay_timer_" + name), 3);
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST(Games, AreToldInTwoLargeLines) {
+    const Play game("mg_tiles");
+    const auto& panel = game.Get<Text>("mgPanel/root/info");
+    const Vec2 room = panel.Object().Get<UiRect>()->Size();
+    for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "strings/en/games")) {
+        std::ifstream texts(file.path());
+        const std::string all(std::istreambuf_iterator<char>(texts), {}),
+            table = "games/" + file.path().stem().string();
+        const std::regex key("\"(info\\w*)\":");
+        for (std::sregex_iterator found(all.begin(), all.end(), key), end; found != end; ++found) {
+            game.Get<Text>("mgPanel/root/info").SetText(*Strings::Get().Find(table, (*found)[1]));
+            EXPECT_LE(panel.PreferredSize(room.x).y, room.y) << table << " " << (*found)[1];
+        }
+    }
 }

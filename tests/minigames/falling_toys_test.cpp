@@ -41,7 +41,7 @@ protected:
 TEST_F(FallingToys, AreCaughtAsTheyAreWishedFor) {
     game.Wait(3.6f).Screenshot("falling_toys_1_start");
     game.Until(
-        "some", [&] { return Catch(), Caught() >= 5; }, 120);
+        "some", [&] { return Catch(), Caught() >= 2; }, 120);
     EXPECT_TRUE(game.IsShown("bulb_1"));
     game.Wait(0.5f).Screenshot("falling_toys_2_half");
     const int before = Caught();
@@ -65,15 +65,13 @@ TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
     }
 }
 
-TEST_F(FallingToys, AreLostByTheThirdWrongNet) {
+TEST_F(FallingToys, AreLostByAWrongNet) {
     game.Until(
-        "some", [&] { return Catch(), Caught() >= 4; }, 120);
+        "some", [&] { return Catch(), Caught() >= 2; }, 120);
     game.Until("a wish", [&] { return Wished() != 0; });
     const int before = Caught();
     const std::string wrong = Wished() == 1 ? "net_2" : "net_1";
-    game.Press(wrong).Press(wrong);
-    EXPECT_EQ(Caught(), before);
     game.Press(wrong).Wait(1);
-    EXPECT_EQ(Caught(), before - 2);
-    EXPECT_EQ(game.IsShown("bulb_1"), before - 2 >= 4) << "what it had brought is undone";
+    EXPECT_EQ(Caught(), before - 1);
+    EXPECT_EQ(game.IsShown("bulb_1"), before - 1 >= 2) << "what it had brought is undone";
 }

@@ -48,18 +48,18 @@ TEST(Trail, IsFollowedClueByClue) {
 TEST(Slate, IsDrawnSlowlyBySkipsButSolvedAtOnce) {
     MiniGame game("mg_slate");
     game.Screenshot("slate_1_start");
-    for (int i = 1; i < 5; ++i) Link(game, "sums", i, i + 1);
+    for (int i = 1; i < 5; ++i) Link(game, "way", i, i + 1);
     game.Screenshot("slate_2_half");
     game.Manager().SkipMg();
     game.Wait(1);
-    EXPECT_FALSE(game.IsShown("sums/arrow_5"));
+    EXPECT_FALSE(game.IsShown("way/arrow_5"));
     game.Restart();
     EXPECT_TRUE(game.IsWon()) << "it was written down before it was drawn";
 }
 
-TEST(Slate, IsWonBySums) {
+TEST(Slate, IsWonByGoingBackForTheChalk) {
     MiniGame game("mg_slate");
-    for (int i = 1; i < 7; ++i) Link(game, "sums", i, i + 1);
+    for (int i = 1; i < 7; ++i) Link(game, "way", i, i + 1);
     game.Screenshot("slate_3_won");
     EXPECT_TRUE(game.IsWon());
 }

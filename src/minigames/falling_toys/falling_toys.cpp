@@ -7,6 +7,7 @@
 namespace {
 
 constexpr float FADE_DURATION = 0.3f;
+constexpr int WishedEvery = 3;
 
 void Flash(const std::vector<Ref<Image>>& images) {
     for (const auto& image : images)
@@ -45,9 +46,10 @@ bool MgSettingtrapFallingObject::IsReadyToRemove() const {
 
 Routine MgSettingtrapStage::Run() {
     for (Falling& falling : _instantiatedObjects) falling.Clear();
-    for (;;) {
+    for (int sent = 0;; ++sent) {
         co_await Seconds(PaceOf(_minTimeBetweenSpawning));
-        SendObject(Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
+        const bool isWished = sent % WishedEvery == 0;  // nobody waits long
+        SendObject(isWished ? _currentTaskId : Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
     }
 }
 

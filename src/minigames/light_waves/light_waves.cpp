@@ -27,6 +27,12 @@ void MgSubdueGhoul::Init() {
     }
 }
 
+State MgSubdueGhoul::GetDefaultState() {
+    State state;
+    for (const ParameterData& parameter : _parameters) state.Parameters.push_back(parameter.Default);
+    return state;
+}
+
 void MgSubdueGhoul::UpdateState(const State& state) {
     const float alpha = CheckWin() ? 0 : 1;
     _sineWaveRenderer->SetAlpha(alpha);

@@ -41,7 +41,7 @@ class MgSubdueGhoul final : public StageShell<State> {
 
 public:
     void Init() override;
-    State GetDefaultState() override { return {{}, std::vector<float>(_parameters.size())}; }
+    State GetDefaultState() override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     bool IsBusy() const override { return _winAnimation.IsRunning(); }

@@ -25,7 +25,8 @@ save_piece('minigames/carousel/board', 760, 740, board)
 for i, name in enumerate(ANIMALS):
     c = COATS[i % 5]
     s = circ(0, 0, 55, tone(c, -0.4)) + circ(0, 0, 51, even(BRASS)) + circ(0, 0, 45, PAPER) + circ(0, 0, 45, 'none', stroke=c, stroke_width=5)
-    save_piece(f'minigames/carousel/animal_{i + 1}', 130, 130, s + drawing(name, 62))
+    save_piece(f'minigames/carousel/animal_{i + 1}', 130, 130, s)
+    save_piece(f'minigames/carousel/creature_{i + 1}', 80, 80, drawing(name, 66))
 save_piece('minigames/carousel/shaft', 24, 40, poly([(-11, -18), (11, -18), (0, 18)], tone(BRASS, 0.3), stroke=tone(BRASS, -0.5), stroke_width=2))
 save_piece('minigames/carousel/wrong', 130, 130, circ(0, 0, 55, RUST, opacity=0.75) + sign('cross', PAPER, 74))
 

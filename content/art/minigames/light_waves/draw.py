@@ -22,7 +22,7 @@ for x, what in ((-205, ((46, 9, 1), (46, 9, 4))), (205, ((46, 4, 2), (46, 14, 2)
     board += line([(x - 92, 30), (x + 92, 30)], tone(BRASS, -0.55), 2, False, opacity=0.7) + path(f'M{x + 84} 24L{x + 94} 30L{x + 84} 36', stroke=tone(BRASS, -0.55), stroke_width=2)
 
 # One light for each wave shines in from the left; on the right a lens gathers both.
-for y, c in ((-172, MIST), (-72, LAMP)):
+for y, c in ((-172, MIST), (-72, '#ff9d3c')):
     light = cast(4, 36, 48, 10, 0.5) + path('M-44 -22Q-58 0 -44 22L-4 30V-30Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.55)))
     light += ''.join(line([(x, -24 - (x + 40) * 0.1), (x, 24 + (x + 40) * 0.1)], tone(BRASS, -0.6), 2.4, False, opacity=0.7) for x in (-36, -27, -18))
     light += rect(-6, -33, 14, 66, lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.5)), 4) + circ(10, 0, 9, rad((0, '#fffdf0'), (0.5, c), (1, tone(c, -0.3))), 25)

@@ -1,5 +1,5 @@
-"""Eight ports on an old chart. What a port has too much of lies all around it; which goods are traded for which stands in
-the middle."""
+"""Eight ports on an old chart. Seven of eight goods lie around each, so that one is missing; which is sent for which stands
+in the middle."""
 import json
 
 from corners import *
@@ -18,9 +18,9 @@ for y in range(-230, 250, 44):
 for i, (x, y) in enumerate(places(SCENE, 'port_?', around='board')):
     shore = [(x + R.uniform(104, 128) * math.cos(a / 9 * math.tau), y + R.uniform(84, 100) * math.sin(a / 9 * math.tau)) for a in range(9)]
     sea += blob(shore, tone(TIDE, 0.2), opacity=0.2) + blob([(x + (u - x) * 0.93, y + (v - y) * 0.92) for u, v in shore], lin(tone(PAPER, 0.35), PAPER, mix(PAPER, HONEY, 0.35), a=50), stroke=INKED, stroke_width=1.6)
-    for k in range(7):
+    for k, good in enumerate(R.sample([good for good in GOODS if good != GOODS[i]], 7)):
         a = (k + 0.3 * (i % 3)) / 7 * math.tau
-        sea += move(sign(GOODS[i], INKED, 23), x + 83 * math.cos(a), y + 71 * math.sin(a), 1, R.uniform(-14, 14))
+        sea += move(sign(good, INKED, 28), x + 80 * math.cos(a), y + 69 * math.sin(a), 1, R.uniform(-14, 14))
 sea += move(rect(-262, -32, 524, 64, lin(tone(PAPER, 0.4), PAPER), 10, stroke=INKED, stroke_width=2), 0, 0)
 for k, (a, b) in enumerate(TRADES):
     x = (k - 1.5) * 128

@@ -71,3 +71,8 @@ wall += ''.join(move(shutter, x, y + 40) for x, y in sorted({place_of('mg_shooti
 save_piece('minigames/shooting_gallery/board_2', 980, 620, wall)
 for name, icon_ in NAMES.items():
     save_piece(f'minigames/shooting_gallery/{name}', 140, 140, disc(58, PAPER) + drawing(icon_, 72))
+
+# What the chestnut dreams of.
+puffs = [(0, -8, 44), (-34, -2, 30), (34, -2, 30), (-18, -30, 30), (20, -30, 30), (-16, 18, 28), (18, 18, 28), (10, 56, 9), (4, 74, 6)]
+dream = ''.join(circ(x, y, r + 3, tone(SLATE, -0.3), opacity=0.5) for x, y, r in puffs) + ''.join(circ(x, y, r, FOAM) for x, y, r in puffs)
+save_piece('minigames/shooting_gallery/dream', 150, 170, dream + move(drawing('sailboat', 64), 0, -6))

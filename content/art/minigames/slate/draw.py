@@ -1,4 +1,4 @@
-"""Marit's old slate: sums in chalk, each of which begins with what the one before it comes to."""
+"""Marit's old slate: her way to school in chalk, each stretch of which begins where another one ends."""
 from corners import *
 
 R.seed('slate')
@@ -8,11 +8,13 @@ smear = [[(x, y), (x + R.uniform(60, 160), y - R.uniform(10, 40))] for x, y in (
 board += threads(smear, FOAM, 26, opacity=0.05) + move(chalk(), 380, 262, 1.1)
 save_piece('minigames/slate/board', 1060, 620, board)
 
-SUMS = ['17\u22129', '8\u00d73', '24\u00f74', '6+9', '15\u221211', '4\u00d75', '20\u22127']
-for i, text in enumerate(SUMS):
-    ring = [(52 * math.cos(a / 12 * math.tau), 50 * math.sin(a / 12 * math.tau)) for a in range(13)]
-    chalked = circ(0, 0, 52, NIGHT, opacity=0.55) + pencil(ring, FOAM, 3.5)
-    save_piece(f'minigames/slate/sum_{i + 1}', 128, 128, chalked + write(text, 0, 0, 36, FOAM))
+# There, back for the chalk that she had forgotten, and there again: no other order uses every stretch.
+WAY = ['key', 'cat', 'boat', 'fish', 'boat', 'cat', 'key', 'bell']
+for i, (start, end) in enumerate(zip(WAY, WAY[1:])):
+    ring = [(56 * math.cos(a / 12 * math.tau), 54 * math.sin(a / 12 * math.tau)) for a in range(13)]
+    chalked = circ(0, 0, 56, NIGHT, opacity=0.55) + pencil(ring, FOAM, 3.5)
+    stretch = line([(-7, 0), (6, 0)], FOAM, 3) + line([(1, -6), (8, 0), (1, 6)], FOAM, 3, False)
+    save_piece(f'minigames/slate/stretch_{i + 1}', 128, 128, chalked + move(sign(start, FOAM, 36), -29, 0) + stretch + move(sign(end, FOAM, 36), 29, 0))
 
 stroke = pencil([(-46, 0), (34, 0)], FOAM, 4.5, False) + line([(20, -13), (42, 0), (20, 13)], FOAM, 4.5, False)
 save_piece('minigames/slate/line', 100, 40, stroke)
