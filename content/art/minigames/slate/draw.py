@@ -14,7 +14,7 @@ for i, (start, end) in enumerate(zip(WAY, WAY[1:])):
     ring = [(56 * math.cos(a / 12 * math.tau), 54 * math.sin(a / 12 * math.tau)) for a in range(13)]
     chalked = circ(0, 0, 56, NIGHT, opacity=0.55) + pencil(ring, FOAM, 3.5)
     stretch = line([(-7, 0), (6, 0)], FOAM, 3) + line([(1, -6), (8, 0), (1, 6)], FOAM, 3, False)
-    save_piece(f'minigames/slate/stretch_{i + 1}', 128, 128, chalked + move(sign(start, FOAM, 36), -29, 0) + stretch + move(sign(end, FOAM, 36), 29, 0))
+    save_piece(f'minigames/slate/stretch_{i + 1}', 128, 128, chalked + move(sign(start, FOAM, 32), -31, 0) + stretch + move(sign(end, FOAM, 32), 31, 0))
 
 stroke = pencil([(-46, 0), (34, 0)], FOAM, 4.5, False) + line([(20, -13), (42, 0), (20, 13)], FOAM, 4.5, False)
 save_piece('minigames/slate/line', 100, 40, stroke)
