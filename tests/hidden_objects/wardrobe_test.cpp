@@ -35,6 +35,7 @@ TEST(Wardrobe, PairsOfOnePatternLeaveTogether) {
     EXPECT_FALSE(game.Get<SpriteRenderer>("things/dots_1").IsEnabled());
     EXPECT_EQ(LightOf(game, "stripes_1"), 0);
 
+    for (const std::string cover : {"gown", "shawl", "cover"}) game.Press("take_" + cover + "ClickZone").Wait(0.6f);
     for (const std::string pair : {"stripes", "diamonds", "waves", "stars", "leaves", "checks", "moons"})
         game.Press(pair + "_2").Settle().Press(pair + "_1").Settle();
     game.Wait(4).Press("win/box/ok").Settle();

@@ -3,7 +3,7 @@ whatever they are and whatever colour it has.
 
 Where they lie stands in the scene ho_wardrobe.
 """
-from hiding import lit
+from hiding import cloth as thrown, lit
 from rooms import *
 
 R.seed('wardrobe_search')
@@ -184,6 +184,11 @@ behind = plain([
     (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, HONEY, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0),
 ])  # fmt: skip
 save('wardrobe_search/company', 1366, 768, behind)
+
+# what lies over some of them, and can be taken away
+save_piece('wardrobe_search/gown', 120, 250, move(lit(gown(RUST, 200), 210, 0.03, side=0.15), 0, -104, 1.06))
+for name, w, h, c in (('shawl', 124, 84, PLUM), ('cover', 134, 104, tone(PAPER, -0.08))):
+    save_piece(f'wardrobe_search/{name}', w + 30, h + 30, thrown(w, h, c))
 
 chest = crate(470, 640, 210, 66, 0.16, HONEY)
 front = move(screen(200, [TIDE, PAPER, TIDE]), 118, 640) + chest + move(crate(0, 0, 150, 54, 0.16, UMBER), 1150, 640)

@@ -16,7 +16,8 @@ const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
 constexpr std::size_t MostInColumn = 9;  // where the panel is high
 constexpr float LargestType = 30;
-constexpr Vec2 FrameOfSlot{8, 20};  // both sides together
+constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
+constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
 
 // Small enough for most words, so that they are alike.
 float TypeIn(float width) { return std::min(23.0f, width / 5); }
@@ -77,8 +78,9 @@ void TaskPanelController::PlaceInTable() {
             TaskPanelObject& label = **next++;
             label.IsVisibleOnPanel = true;
             const float column = (most - table[row]) * 0.5f + i;
-            label.FitInto(cell, {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)},
-                          LargestType, isColumn);
+            label.FitInto(isColumn ? cell - FrameOfColumn : cell,
+                          {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)}, LargestType,
+                          isColumn);
             label.RootGameObjects->SetActive(true);
         }
 }
