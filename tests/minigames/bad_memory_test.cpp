@@ -22,9 +22,9 @@ TEST(BadMemory, IsWonBeforeTheLockForgets) {
     for (int keyhole = 1; keyhole <= 3; ++keyhole) Open(game, keyhole);
     game.Wait(0.5f).Screenshot("bad_memory_2_half").Restart();
     EXPECT_TRUE(game.IsShown("keyhole_4"));
-    Open(game, 4);
+    for (int keyhole = 4; keyhole <= 7; ++keyhole) Open(game, keyhole);
     EXPECT_FALSE(game.IsWon());
-    Open(game, 5);
+    Open(game, 8);
     game.Wait(0.5f).Screenshot("bad_memory_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
@@ -34,10 +34,10 @@ TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
     Open(game, 1);
     Open(game, 2);
-    game.Point({0, -100}).Wait(8.5f);
+    game.Point({0, -100}).Wait(7.5f);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
-    game.Wait(8.5f);
+    game.Wait(7.5f);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
-    game.Wait(9);
+    game.Wait(8);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
 }

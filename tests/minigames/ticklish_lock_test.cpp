@@ -10,7 +10,7 @@ class TicklishLock : public testing::Test {
 protected:
     Vec2 At(float degrees) {
         const float angle = degrees / 57.29578f;
-        return Vec2(game.Find("hairpin").Position()) + Vec2{std::cos(angle), std::sin(angle)} * 300;
+        return Vec2(game.Find("hairpin").Position()) + Vec2{std::cos(angle), std::sin(angle)} * 260;
     }
     void Tickle(float degrees, float seconds) {
         game.Point(game.Find("hairpin/pin").Position()).Hold().Frames(2);

@@ -3,6 +3,7 @@
 Where cabins and ducks are stands in the scene ho_ducks.
 """
 from hiding import *
+from bath import duck
 from rooms import *
 
 R.seed('ducks_search')
@@ -26,13 +27,6 @@ def closed_door(c, what):
         s += rect(-w / 2 + i * w / 6, -h / 2, w / 6, h, tone(c, 0.2) if i % 2 else tone(PAPER, -0.05))
     s += rect(-w / 2, -h / 2, w, h, lin((0, '#fff4d0', 0.2), (0.5, '#fff4d0', 0), (1, '#04121a', 0.4), a=30), 3, stroke=tone(c, -0.6), stroke_width=2.4)
     return s + path('M0 -92A15 15 0 0 1 0 -62A15 15 0 0 1 0 -92Z', INK) + move(disc(24, PAPER, what), 0, -20) + knob(w / 2 - 14, 26, 6)
-
-
-def duck(hat_=''):
-    """Yellow, from the side, about 80 wide."""
-    s = cast(0, 34, 34, 6, 0.5) + path('M-38 8Q-46 -12 -30 -6Q-18 2 -4 -2Q-14 -34 10 -38Q34 -38 32 -14Q31 -4 24 2Q38 16 26 28Q6 40 -20 32Q-36 26 -38 8Z', rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85))
-    s += path('M30 -20Q46 -24 48 -15Q42 -8 29 -10Z', lin(tone(RUST, 0.3), RUST)) + circ(16, -22, 4, INK) + circ(17.4, -23.6, 1.4, '#fff')
-    return s + path('M-20 10Q-4 2 12 10Q8 24 -8 22Q-18 20 -20 10Z', tone(AMBER, -0.16)) + hat_
 
 
 def duck_from_behind(hat_=''):

@@ -17,7 +17,7 @@ void PinController::UpdateObjectPosition() {
 }
 
 void PinFollower::Chase(Vec2 pin, float seconds) {
-    constexpr float Fastest = 230, Wide = 13;
+    constexpr float Fastest = 200, Wide = 13;
     _swing = std::fmod(_swing + seconds / PaceOf(0.25f), 6.2831853f);
     const Vec2 way = pin + Vec2{std::cos(_swing), std::sin(_swing)} * Wide - Vec2(Object().LocalPosition());
     const auto step = [&](float far) { return std::clamp(far * 3, -Fastest, Fastest) * seconds; };

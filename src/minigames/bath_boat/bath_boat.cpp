@@ -37,8 +37,16 @@ DodgeCarState MgDodgeCarStage::GetSolvedState() const {
 
 Routine MgDodgeCarStage::Run() {
     for (;; co_await NextFrame())
-        if (IsActiveStage())
-            _match3Board->Follow([this](int source, int target) { Play(_match3Board->SwapTiles(source, target)); });
+        if (IsActiveStage()) _match3Board->Follow([this](int source, int target) { Play(Move(source, target)); });
+}
+
+// A lost one goes out with the stream.
+Routine MgDodgeCarStage::Move(int source, int target) {
+    co_await _match3Board->SwapTiles(source, target);
+    if (!IsLost()) co_return;
+    SceneObject& boat = _match3Board->Pieces()[IndexOf(_state.Board, _targetType)]->Object();
+    PlayIfSet(_lostSound);
+    co_await Tween::MoveLocalX(boat, boat.LocalPosition().x - 120, 0.7f).Ease(Ease::QuadIn).TiedTo(Object());
 }
 
 void MgDodgeCarStage::Judge() {

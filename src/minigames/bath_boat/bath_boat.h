@@ -12,7 +12,8 @@ BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
 
 // One piece isn't like the others: it goes with the stream, and has to arrive on the right cell.
 class MgDodgeCarStage final : public StageShell<DodgeCarState> {
-    BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (), (_match3Board, _targetType, _tiles))
+    BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (),
+                         (_match3Board, _targetType, _tiles, _lostSound))
 
 public:
     using State = DodgeCarState;
@@ -33,10 +34,12 @@ private:
     void OnStabilized();
     std::vector<int> CellsOf(char sign) const;
     bool StandsOn(char sign) const;
+    Routine Move(int source, int target);
 
     Ref<ABoard> _match3Board;
     int _targetType = 0;
     std::vector<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
+    Asset<AudioClip> _lostSound;
 };
 
 }  // namespace MG::GhostFight

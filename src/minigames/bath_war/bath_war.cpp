@@ -7,6 +7,12 @@
 
 namespace MG::GhostFight {
 
+namespace {
+bool AreFull(const std::vector<float>& glasses) {
+    return std::ranges::all_of(glasses, [](float value) { return value >= 1; });
+}
+}  // namespace
+
 void GhostFightRow::SetValue(float value) {
     Tween::Value(*_row, &Image::FillAmount, &Image::SetFillAmount, std::min(value, 1.0f), 0.4f);
 }
@@ -37,14 +43,8 @@ void MgGhostFightStage::UpdateState(const State& state) {
     _match3Board->LoadBoard(_match3Board->GetStart());
 }
 
-bool MgGhostFightStage::IsLost() {
-    const auto full = std::ranges::count_if(_state.Enemy, [](float value) { return value >= 1; });
-    return full >= (_enemyWinsWith ? _enemyWinsWith : static_cast<int>(_state.Enemy.size()));
-}
-
-bool MgGhostFightStage::CheckWin() {
-    return !IsLost() && std::ranges::all_of(_state.Player, [](float value) { return value >= 1; });
-}
+bool MgGhostFightStage::IsLost() { return AreFull(_state.Enemy); }
+bool MgGhostFightStage::CheckWin() { return !IsLost() && AreFull(_state.Player); }
 
 // ---- play
 
@@ -87,8 +87,8 @@ void MgGhostFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) 
 
 Routine MgGhostFightStage::ShowReset(bool isVisible, Callback onComplete) {
     if (!isVisible) {
-        bool hasEnded = false;
-        _failure.Run(_stageFailedTasks, [&hasEnded] { hasEnded = true; });
+        bool hasEnded = !IsLost();  // who only begins anew hasn't failed
+        if (!hasEnded) _failure.Run(_stageFailedTasks, [&hasEnded] { hasEnded = true; });
         co_await Until([&hasEnded] { return hasEnded; });
         co_await _match3Board->PopAll();
     } else {

@@ -30,8 +30,8 @@ BOOST_DESCRIBE_STRUCT(GhostFightState, (), (Player, Enemy))
 // glasses of one side before those of the other are full.
 class MgGhostFightStage final : public StageShell<GhostFightState> {
     BOOST_DESCRIBE_CLASS(MgGhostFightStage, (StageShell<GhostFightState>), (), (),
-                         (_enemyPanel, _playerPanel, _match3Board, _enemyWinsWith, _playerAttackTasks,
-                          _enemyAttackTasks, _stageFailedTasks))
+                         (_enemyPanel, _playerPanel, _match3Board, _playerAttackTasks, _enemyAttackTasks,
+                          _stageFailedTasks))
 
 public:
     using State = GhostFightState;
@@ -56,7 +56,6 @@ private:
 
     std::vector<Ref<GhostFightRow>> _enemyPanel, _playerPanel;
     Ref<ABoard> _match3Board;
-    int _enemyWinsWith = 0;  // so many full glasses; 0: all of them
     MgStageTasks _playerAttackTasks, _enemyAttackTasks, _stageFailedTasks;
 
     MgStageTasksSequence _playerAttack, _enemyAttack, _failure;

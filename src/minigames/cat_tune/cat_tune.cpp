@@ -6,18 +6,10 @@
 
 namespace MG::Entercode {
 
-namespace {
-
-void ShowBriefly(const Ref<Image>& image, float seconds) {
-    Tween::Fade(image, 1, 0);
-    Tween::Fade(image, 0, seconds).Delay(0.1f).TiedTo(image->Object());
-}
-
-}  // namespace
-
 void MgEntercodeButton::Sound() {
     PlayIfSet(_sound);
-    ShowBriefly(_down, 0.3f);
+    Tween::Fade(_down, 1, 0);
+    Tween::Fade(_down, 0, 0.3f).Delay(0.1f).TiedTo(Object());
 }
 
 // ---- the state
@@ -31,7 +23,7 @@ void MgEntercodeStage::Init() {
 
 void MgEntercodeStage::UpdateState(const State& state) {
     for (const auto& button : _buttons) button->Rest();
-    Tween::Fade(_disturbed, 0, 0);
+    Wake(false);
     for (int i = 0; i < Count(); ++i) Tween::Fade(_codeElements[i].Print, i < state.EnteredCodeLength ? 0 : 1, 0);
 }
 
@@ -42,6 +34,16 @@ Routine MgEntercodeStage::ShowPrints(int entered, float seconds) {
 }
 
 // ---- play
+
+// She goes back to sleep by herself.
+void MgEntercodeStage::Wake(bool isAwake) {
+    constexpr float Awake = 1, Quickly = 0.06f;
+    Tween::Fade(_disturbed, isAwake ? 1 : 0, 0);
+    Tween::Fade(_asleep, isAwake ? 0 : 1, 0);
+    if (!isAwake) return;
+    Tween::Fade(_disturbed, 0, Quickly).Delay(Awake).TiedTo(Object());
+    Tween::Fade(_asleep, 1, Quickly).Delay(Awake).TiedTo(Object());
+}
 
 bool MgEntercodeStage::IsNext(const Component& button) const {
     return static_cast<const MgEntercodeButton&>(button).Value() == _codeElements[_state.EnteredCodeLength].Value;
@@ -61,7 +63,7 @@ Routine MgEntercodeStage::DoNext(const Component&) {
 
 Routine MgEntercodeStage::Miss(const Component&) {
     PlayIfSet(_wrongSound);
-    ShowBriefly(_disturbed, 0.9f);
+    Wake(true);
     if (_isFailResets) {
         OnStageFailed();
         co_return;

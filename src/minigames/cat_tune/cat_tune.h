@@ -39,7 +39,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (EnteredCodeLength))
 // Keys are pressed in the order in which somebody walked over them. After a wrong one all begins anew.
 class MgEntercodeStage final : public OrderedStage<State> {
     BOOST_DESCRIBE_CLASS(MgEntercodeStage, (OrderedStage<State>), (), (),
-                         (_buttons, _codeElements, _isFailResets, _disturbed, _wrongSound))
+                         (_buttons, _codeElements, _isFailResets, _asleep, _disturbed, _wrongSound))
 
 public:
     void Init() override;
@@ -61,12 +61,13 @@ protected:
 private:
     int Count() const { return static_cast<int>(_codeElements.size()); }
     void Enter();
+    void Wake(bool isAwake);
     Routine ShowPrints(int entered, float seconds);
 
     std::vector<Ref<MgEntercodeButton>> _buttons;
     std::vector<CodeElement> _codeElements;
-    bool _isFailResets = true;  // the whole game, not only what has been entered
-    Ref<Image> _disturbed;      // is seen for a moment after a wrong key
+    bool _isFailResets = true;       // the whole game, not only what has been entered
+    Ref<Image> _asleep, _disturbed;  // the composer, who sits up for a moment after a wrong key
     Asset<AudioClip> _wrongSound;
 
     std::vector<Subscription> _presses;

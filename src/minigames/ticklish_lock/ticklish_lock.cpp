@@ -1,6 +1,7 @@
 #include "minigames/ticklish_lock/ticklish_lock.h"
 
 #include "engine/base/clock.h"
+#include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
@@ -15,8 +16,6 @@ constexpr float TWEEN_TIME = 0.5f;
 constexpr float Ticklish = 3;       // degrees to each side
 constexpr float LongEnough = 0.6f;  // so that nobody wins by sweeping over it
 
-float Share(float value, float none, float whole) { return std::clamp((value - none) / (whole - none), 0.0f, 1.0f); }
-
 }  // namespace
 
 // ---- the state
@@ -29,7 +28,9 @@ void MmgBreakingLock2Stage::Init() {
 }
 
 State MmgBreakingLock2Stage::GetDefaultState() {
-    State state{{}, 0, {}, _correctAngles};
+    State state{{}, 0, {}, _correctAngles.empty() ? _state.CorrectAngles : _correctAngles};
+    while (state.CorrectAngles.size() < _cells.size())  // a reset keeps those of the running game
+        state.CorrectAngles.push_back(Random::Get().Range(MIN_ROTATION_ANGLE, MAX_ROTATION_ANGLE));
     for (const float x : _cellsStart) state.CellsXPositions.push_back({x, x});
     return state;
 }
@@ -48,7 +49,8 @@ bool MmgBreakingLock2Stage::IsValid(const State& state) const {
         const float now = i < state.CurrentTurn ? start * _cellXPositionFactor : start;
         if (start != _cellsStart[i] || std::abs(current - now) > 0.1f) return false;
     }
-    return state.CorrectAngles == _correctAngles;
+    return std::ranges::all_of(state.CorrectAngles,
+                               [](int angle) { return angle >= MIN_ROTATION_ANGLE && angle < MAX_ROTATION_ANGLE; });
 }
 
 void MmgBreakingLock2Stage::UpdateState(const State& state) {
@@ -94,7 +96,7 @@ void MmgBreakingLock2Stage::TurnTowards(Vec2 pointer, float seconds) {
     SceneObject& clip = _hairClip->Object();
     const Vec2 way = pointer - Vec2(clip.Position());
     const float wanted = std::atan2(way.y, way.x) * 57.29578f;
-    const float target = std::clamp(wanted, MIN_ROTATION_ANGLE, MAX_ROTATION_ANGLE);
+    const float target = std::clamp<float>(wanted, MIN_ROTATION_ANGLE, MAX_ROTATION_ANGLE);
     clip.SetLocalAngle(clip.LocalAngle() + (target - clip.LocalAngle()) * std::min(1.0f, _rotationSpeed * seconds));
 }
 
@@ -104,12 +106,16 @@ float MmgBreakingLock2Stage::Away() const {
 }
 
 void MmgBreakingLock2Stage::ShowMood(float away) {
-    Tween::Fade(_smirk, Share(away, 20, 9), 0);
-    Tween::Fade(_laugh, Share(away, 7, Ticklish), 0);
+    constexpr float Noticed = 18;
+    Tween::Fade(_smirk, away < Noticed ? 1 : 0, 0);
+    Tween::Fade(_laugh, away <= Ticklish ? 1 : 0, 0);
+    const float effort = std::clamp((Noticed - away) / (Noticed - Ticklish), 0.0f, 1.0f);  // not to laugh
+    _brooch->SetLocalAngle(_isTurning ? 1.6f * effort * static_cast<float>(std::sin(Clock::Get().Now() * 45)) : 0);
 }
 
 Routine MmgBreakingLock2Stage::LetGo(int) {
     _isTurning = false;
+    _brooch->SetLocalAngle(0);
     PlayIfSet(_dropHairClip);
     if (!_isTickled) co_return;
     _isTickled = false;

@@ -36,7 +36,7 @@ class MmgBreakingLock2Stage final : public HoldStage<State> {
                           _giggle, _laughter, _lockOpening))
 
 public:
-    static constexpr float MIN_ROTATION_ANGLE = 15, MAX_ROTATION_ANGLE = 75;
+    static constexpr int MIN_ROTATION_ANGLE = 15, MAX_ROTATION_ANGLE = 75;
 
     void Init() override;
     State GetDefaultState() override;
@@ -63,7 +63,7 @@ private:
     std::vector<Ref<SceneObject>> _cells;
     Ref<SceneObject> _brooch, _boltez, _well;  // the face, the shackle, the keyhole
     Ref<Image> _smirk, _laugh;
-    std::vector<int> _correctAngles;
+    std::vector<int> _correctAngles;  // none: anywhere
     float _rotationSpeed = 5, _wellFinalAngle = -90, _cellXPositionFactor = 1, _boltezFinalYPosition = 0;
     Asset<AudioClip> _getHairClip, _dropHairClip, _giggle, _laughter, _lockOpening;
 

@@ -56,4 +56,4 @@ def patch(found):
 save_piece('interactives/hollow_tiles/wall', 170, 130, patch(False))
 save_piece('interactives/hollow_tiles/wall_found', 170, 130, patch(True))
 save_piece('interactives/hollow_tiles/mother', 56, 56, move(duck(), 0, 2, 0.5))
-save_piece('interactives/hollow_tiles/label', 236, 88, shade_flat(222, 78, 3, 0.45, 4) + rect(-111, -39, 222, 78, lin('#fbf0d6', PAPER, a=50), 3) + ''.join(circ(x, -30, 3.4, ball(BRASS)) for x in (-102, 102)))
+save_piece('interactives/hollow_tiles/label', 296, 106, shade_flat(282, 94, 3, 0.45, 4) + rect(-141, -47, 282, 94, lin('#fbf0d6', PAPER, a=50), 3) + ''.join(circ(x, -38, 3.6, ball(BRASS)) for x in (-132, 132)))

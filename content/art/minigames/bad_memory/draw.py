@@ -18,7 +18,7 @@ s += rect(-470, -260, 940, 516, 'none', 38, stroke=FOAM, stroke_width=3, opacity
 # Chipped here and there: it has been looking for its keys.
 for x, y, r in ((-470, 60, 20), (250, -262, 16), (462, 170, 18), (-90, 256, 14), (404, -60, 7)):
     s += blob([(x + r * R.uniform(0.6, 1.2) * math.cos(q), y + r * R.uniform(0.6, 1.1) * math.sin(q)) for q in (i * 0.9 for i in range(7))], INK, stroke=FOAM, stroke_width=1.6)
-at = [(x, y) for x, y in places('mg_bad_memory', 'keyhole_?', around='stage')]
+at = list(dict.fromkeys(places('mg_bad_memory', 'keyhole_?', around='stage')))  # some are asked for twice
 s += path(smooth(at, False), stroke=FOAM, stroke_width=2.5, stroke_dasharray='3 12', opacity=0.4)
 s += ''.join(move(circ(4, 8, 50, '#04121a', 62, opacity=0.35) + escutcheon(tone(SLATE, 0.1)), x, y) for x, y in at)
 cloth = [(-176, 2), (-120, -26), (0, -6), (120, -26), (176, 2), (150, 46), (178, 112), (60, 92), (0, 118), (-60, 92), (-178, 112), (-150, 46)]

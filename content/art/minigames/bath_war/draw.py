@@ -24,6 +24,16 @@ ice = ''.join(move(rect(-13, -13, 26, 26, lin('#f4fdff', mix(TIDE, FOAM, 0.7), a
 save_piece('minigames/bath_war/tub_cold', 250, 190, front(mix(MIST, FOAM, 0.6)) + ice)
 save_piece('minigames/bath_war/steam', 160, 130, move(steam(110, 100, 0.7), 0, 50))
 
+# Once the penguin has won.
+def crystal(n, r):
+    arm = path(f'M0 0V{-r}M0 {-r * .45:.0f}l{-r * .22:.0f} {-r * .2:.0f}M0 {-r * .45:.0f}l{r * .22:.0f} {-r * .2:.0f}M0 {-r * .7:.0f}l{-r * .17:.0f} {-r * .16:.0f}M0 {-r * .7:.0f}l{r * .17:.0f} {-r * .16:.0f}', stroke='#ffffff', stroke_width=max(2, r * 0.06), stroke_linecap='round')
+    return ''.join(g(arm, transform=f'rotate({i * 360 / n:.0f})') for i in range(n))
+
+
+frost = rect(-280, -245, 560, 490, rad((0, '#cfe8f6', 0.62), (0.7, '#e4f4fc', 0.9), (1, '#ffffff', 0.97)), 5)
+frost += ''.join(move(g(crystal(6, r), opacity=o), x, y, 1, x) for x, y, r, o in ((-190, -150, 80, 0.9), (210, 150, 96, 0.9), (190, -170, 52, 0.8), (-220, 170, 60, 0.8), (-60, -200, 34, 0.7), (60, 205, 40, 0.7), (250, -20, 40, 0.7), (-250, 10, 38, 0.7)))
+save_piece('minigames/bath_war/frost', 560, 490, frost + drawing('penguin', 200, flip=True))
+
 # In its room the two share one tub, with a thermometer between them.
 save_piece('minigames/bath_war/exhibit_tub', 200, 100, move(tub(184), 0, 44) + move(foam_on(130, -22, (6, 12), 16), 0, 0))
 save_piece('minigames/bath_war/exhibit_duck', 70, 70, move(duck(), 0, 4, 0.72))

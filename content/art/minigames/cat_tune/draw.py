@@ -12,7 +12,6 @@ s += rect(-414, -64, 828, 300, tone(UMBER, -0.5), 6)
 # The door of the lock, and the jar that was on its way there.
 s += move(circ(4, 7, 78, '#04121a', opacity=0.4) + circ(0, 0, 76, metal()) + circ(0, 0, 64, rad((0, tone(BRASS, 0.2)), (1, tone(BRASS, -0.3)))) + circ(0, -10, 13, INK) + path('M-8 -4L-15 30H15L8 -4Z', INK) + ''.join(put(screw(5), 70 * math.cos(q), 70 * math.sin(q)) for q in (0.8, 2.3, 3.9, 5.5)), -352, -164)
 s += move(blob([(-76, 10), (-60, -14), (-20, -20), (30, -8), (58, 8), (30, 26), (-30, 28)], lin(tone(JAM, 0.2), JAM)) + circ(-30, 2, 8, LAMP, 3, opacity=0.5), 300, -116) + move(drawing('jar', 96, 82), 352, -146)
-s += move(cat_asleep(0, 0, 1.5), 40, -134)
 save_piece('minigames/cat_tune/board', 980, 600, s)
 
 for name, down in (('key', False), ('key_down', True)):
@@ -39,8 +38,8 @@ for i, toes in enumerate((4, 4, 3, 2, 1, 0, 0)):
     s += jam(0, 16, 24, 19) if i < 6 else jam(-3, 14, 9, 7)
     save_piece(f'minigames/cat_tune/print_{i + 1}', 120, 120, s)
 
-up = cat(0, 84, 1.7) + ''.join(line([(x, -56), (x * 1.3, -82)], LAMP, 5, False) for x in (-40, -14, 12, 38))
-save_piece('minigames/cat_tune/cat_up', 240, 190, rect(-120, -95, 240, 190, rad((0, tone(WALNUT, -0.1)), (0.86, tone(WALNUT, -0.1)), (1, WALNUT, 0), r=0.56)) + up)
+save_piece('minigames/cat_tune/cat_asleep', 280, 190, cat_asleep(0, 62, 1.6))
+save_piece('minigames/cat_tune/cat_up', 280, 190, cat(0, 62, 1.35) + ''.join(line([(x, -44), (x * 1.4, -62)], LAMP, 4, False) for x in (-34, 34)))
 opened = circ(0, 0, 78, metal()) + circ(0, 0, 66, rad((0, UMBER), (1, INK))) + halo(62, AMBER, 0.5) + move(drawing('honey-pot', 92), 0, 4)
 save_piece('minigames/cat_tune/opened', 170, 170, opened)
 save_piece('minigames/cat_tune/exhibit', 190, 150, rect(-88, 6, 176, 62, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.4)), 7) + ''.join(rect(-80 + i * 27, 20, 25, 44, lin(PAPER, tone(PAPER, -0.25)), 3) + (circ(-67 + i * 27, 44, 5 - i * 0.6, JAM)) for i in range(6)) + rect(-88, 6, 176, 8, metal(), 3))

@@ -3,23 +3,24 @@ from corners import *
 from places import objects
 
 R.seed('left_shoe')
+FACE = mix(HARBOUR, MOSS, 0.35)
 DOTS = objects('mg_left_shoe', 'dot_*')
 G, WAYS_ = 78, {'Left': (-1, 0), 'Right': (1, 0), 'Up': (0, -1), 'Down': (0, 1)}
 cells = {(round(dot['at'][0] / G), round(-dot['at'][1] / G)): dot['components'][0]['_directions'] for dot in DOTS}
 
-s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1))) + circ(0, 0, 286, tone(BRASS, -0.55)) + circ(0, 0, 283, rad((0, tone(BRASS, 0.32)), (0.7, tone(BRASS, 0.02)), (1, tone(BRASS, -0.25)), c=(0.38, 0.32), r=0.8))
+s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1))) + circ(0, 0, 286, tone(BRASS, -0.55)) + circ(0, 0, 283, rad((0, tone(FACE, 0.3)), (0.7, FACE), (1, tone(FACE, -0.35)), c=(0.38, 0.32), r=0.8))
 s += path(''.join(f'M{302 * .955 * math.cos(q):.1f} {302 * .955 * math.sin(q):.1f}L{302 * .99 * math.cos(q):.1f} {302 * .99 * math.sin(q):.1f}' for q in (i / 60 * math.tau for i in range(60))), stroke=INK, stroke_width=2.4)
 s += ''.join(circ(0, 0, r, 'none', stroke=tone(BRASS, t), stroke_width=1.2, opacity=0.35) for r, t in ((272, -0.5), (270, 0.6)))
 s += path(''.join(f'M{x:.0f} {y:.0f}h{R.uniform(20, 90):.0f}' for x, y in ((R.uniform(-250, 190), R.uniform(-200, 200)) for _ in range(50)) if x * x + y * y < 60000), stroke='#fff0c8', stroke_width=0.8, opacity=0.25)
 for x, y in cells:  # the plates he steps on
-    s += rect(x * G - 31, y * G - 31, 62, 62, lin(tone(BRASS, 0.42), tone(BRASS, 0.1), a=50), 12, opacity=0.5)
+    s += rect(x * G - 33, y * G - 33, 66, 66, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75) + rect(x * G - 33, y * G - 33, 66, 66, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
 walls = []
 for (x, y), ways in cells.items():
     for name, (u, v) in WAYS_.items():
         if name not in ways:
             mx, my = x * G + u * G / 2, y * G + v * G / 2
             walls.append([(mx - v * G / 2, my - u * G / 2), (mx + v * G / 2, my + u * G / 2)])
-for dx, width, colour, o in ((4, 12, '#04121a', 0.35), (0, 12, tone(UMBER, -0.2), 1), (-1.5, 6, mix(SLATE, FOAM, 0.35), 1), (-3, 1.6, '#fff6e0', 0.7)):
+for dx, width, colour, o in ((5, 13, '#04121a', 0.45), (0, 13, tone(BRASS, -0.55), 1), (-1, 9, BRASS, 1), (-3, 2.2, '#fff2cc', 0.85)):
     s += path(''.join(f'M{a + dx:.0f} {b + dx:.0f}L{c + dx:.0f} {d + dx:.0f}' for (a, b), (c, d) in walls), stroke=colour, stroke_width=width, stroke_linecap='round', opacity=o)
 s += move(rect(-35, -35, 70, 70, PLUM, 10) + rect(-35, -35, 70, 70, 'none', 10, stroke=LAMP, stroke_width=2.5, stroke_dasharray='5 4'), 0, 0)
 save_piece('minigames/left_shoe/board', 660, 620, s)

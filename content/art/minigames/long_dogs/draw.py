@@ -4,7 +4,8 @@ from things import volume
 
 R.seed('long_dogs')
 C = 90
-COATS = [mix(RUST, WALNUT, 0.5), mix(INK, UMBER, 0.5), mix(HONEY, PAPER, 0.15)]
+BLACK, TAN = mix(SLATE, UMBER, 0.62), mix(HONEY, RUST, 0.3)
+COATS = [mix(RUST, WALNUT, 0.5), BLACK, mix(HONEY, PAPER, 0.15)]
 
 s = wooden(6 * C + 12, 6 * C + 6, mix(RUST, PLUM, 0.45), WALNUT)
 s += rect(-264, -264, 528, 528, 'none', 4, stroke=BRASS, stroke_width=5, opacity=0.8) + rect(-252, -252, 504, 504, 'none', 4, stroke=PAPER, stroke_width=2, stroke_dasharray='10 8', opacity=0.7)
@@ -24,7 +25,7 @@ def dog(cells, c, spots=False):
     """From above, lying from left to right; it looks to the right."""
     l = cells * C - 14
     x0, x1 = -l / 2, l / 2
-    legs = ''.join(rect(x, y - 9, 30, 18, tone(c, -0.2), 9) + circ(x + 26, y, 8, tone(c, 0.25)) for x in (x0 + 20, x1 - 74) for y in (-27, 27))
+    legs = ''.join(rect(x, y - 9, 30, 18, tone(c, -0.2), 9) + circ(x + 26, y, 8, TAN if c == BLACK else tone(c, 0.25)) for x in (x0 + 20, x1 - 74) for y in (-27, 27))
     tail = path(f'M{x0 + 20} 0Q{x0 + 2} -4 {x0 + 2} -22', stroke=tone(c, -0.1), stroke_width=9, stroke_linecap='round')
     s = tail + legs + rect(x0 + 10, -25, l - 52, 50, c, 25)
     s += rect(x0 + 24, -16, l - 84, 12, tone(c, 0.4), 6, opacity=0.45)
@@ -33,12 +34,14 @@ def dog(cells, c, spots=False):
         s += rect(x1 - 66, -26, 11, 52, RUST, 5) + path(f'M{x1 - 60} 0l-13 -12v24Zl13 -12v24Z', RUST) + circ(x1 - 60, 0, 5, LAMP)
     elif cells > 2:
         s += rect(x1 - 68, -25, 9, 50, BRASS, 4)
-    head = circ(x1 - 36, 0, 24, c, 22) + circ(x1 - 14, 0, 14, tone(c, 0.15), 12) + circ(x1 - 3, 0, 6, INK, 7)
+    head = circ(x1 - 36, 0, 24, c, 22) + circ(x1 - 14, 0, 14, TAN if c == BLACK else tone(c, 0.15), 12) + circ(x1 - 3, 0, 6, INK, 7)
     head += ''.join(path(f'M{x1 - 48} {y * 12}Q{x1 - 40} {y * 34} {x1 - 58} {y * 38}Q{x1 - 70} {y * 30} {x1 - 56} {y * 10}Z', tone(c, -0.35)) for y in (-1, 1))
     if spots:
         head += ''.join(circ(x1 - 26, y, 6, '#fff8e4') + circ(x1 - 24, y, 3.5, INK) for y in (-9, 9))
     else:
-        head += ''.join(path(f'M{x1 - 27} {y - 4}q5 4 0 8', stroke=tone(c, -0.7), stroke_width=3, stroke_linecap='round') for y in (-9, 9))
+        if c == BLACK:
+            head += ''.join(circ(x1 - 36, y, 4, TAN) for y in (-9, 9))
+        head += ''.join(path(f'M{x1 - 27} {y - 4}q5 4 0 8', stroke=INK if c == BLACK else tone(c, -0.7), stroke_width=3, stroke_linecap='round') for y in (-9, 9))
     return s + head
 
 

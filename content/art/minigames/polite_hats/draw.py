@@ -74,5 +74,6 @@ def hat(i):
 
 for i in range(4):
     save_piece(f'minigames/polite_hats/hat_{i + 1}', 176, 120, move(hat(i), 0, 34))
-save_piece('minigames/polite_hats/exhibit', 170, 190, cast(0, 84, 80, 9) + move(clip(s, 'M192 248V-170Q194 -258 294 -258Q394 -258 396 -170V248Z'), -172, 12, 0.585))
+glad = move(clip(face(3), 'M-39 -33H39V54H-39Z') + eyes(3, True) + moustache(3, True), 294, 62 - LOW - WIN[3] * STEP)
+save_piece('minigames/polite_hats/exhibit', 170, 190, cast(0, 84, 80, 9) + move(clip(s + glad, 'M192 248V-170Q194 -258 294 -258Q394 -258 396 -170V248Z'), -172, 12, 0.585))
 save_piece('minigames/polite_hats/exhibit_hat', 110, 90, move(hat(3), 0, 22, 0.585))

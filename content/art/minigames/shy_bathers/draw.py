@@ -5,7 +5,7 @@ from things import flat
 R.seed('shy_bathers')
 P = 140
 SHOWN = [  # who, size, where (in panes from the upper left corner), and the panes that they stand behind
-    ('flamingo', 236, (0.56, 1.03), [(0, 0), (0, 1)]),
+    ('flamingo', 232, (0.8, 1.03), [(0, 0), (0, 1)]),
     ('lobster', 126, (1.5, 0.52), [(1, 0)]),
     ('frog', 118, (2.5, 0.54), [(2, 0)]),
     ('giraffe', 262, (3.66, 1.04), [(3, 0), (3, 1)]),
