@@ -218,11 +218,11 @@ std::shared_ptr<void> InterfaceController::KeepQuiet() {
 }
 
 bool InterfaceController::IsQuiet() {
-    const bool isTaskTold = GameTask() && GameTask()->Object().IsActive();
-    return (Instance && !Instance->_quiet.expired()) || isTaskTold || IsLineToBeRead() ||
+    return (Instance && !Instance->_quiet.expired()) || IsTaskTold() || IsLineToBeRead() ||
            SceneTransition::IsLoadingInProgress();
 }
 
+bool InterfaceController::IsTaskTold() { return GameTask() && GameTask()->Object().IsActive(); }
 bool InterfaceController::IsLineToBeRead() { return Bbt() && Bbt()->Object().IsActive(); }
 
 // ---- parts

@@ -99,6 +99,7 @@ public:
     static std::shared_ptr<void> KeepQuiet();
     static bool IsQuiet();
     static bool IsLineToBeRead();
+    static bool IsTaskTold();  // or soon will be
 
     // ---- its parts; none where it has none
 

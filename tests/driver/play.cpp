@@ -79,7 +79,9 @@ void Play::Start() {
     Frames(2).Until("the scene is there",
                     [&] { return World::Get().FindScene(_scene) && !SceneTransition::IsLoadingInProgress(); });
     if (_player == Player::Experienced)
-        Until("the interface is there", [] { return !InterfaceController::IsRequestPerforming(); }).HearOut();
+        Until("the interface is there", [] { return !InterfaceController::IsRequestPerforming(); })
+            .HearOut()
+            .Until("the task is told", [] { return !InterfaceController::IsTaskTold(); });
 }
 
 Play& Play::Restart(const std::string& scene) {
