@@ -61,7 +61,8 @@ Routine Exhibit::Wake() {
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
     co_await Seconds(1.2f);
-    const bool isLast = std::ranges::all_of(World::Get().FindAll<Exhibit>(), &Exhibit::IsAwake);
+    const auto all = World::Get().FindAll<Exhibit>();
+    const bool isLast = all.size() > 1 && std::ranges::all_of(all, &Exhibit::IsAwake);  // a hall has a single one
     if (isLast) co_await RingAllLamps();
     lock.Release();
     InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast, quiet] {

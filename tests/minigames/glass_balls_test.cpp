@@ -30,6 +30,7 @@ TEST(GlassBalls, HoldWhatHasAPartInCommon) {
 
     game.Lay("yoyo", 1, 3);
     EXPECT_TRUE(game.IsShown("ball_1/right"));
+    EXPECT_EQ(game.Title(1), "on a string");
     EXPECT_TRUE(BaseDragNDrop::IsDragging()) << "the plane was driven out";
     game.Press(game.Find(GlassBalls::Zone(2, 1)).Position()).Wait(0.2f);
     EXPECT_EQ(game.Title(2), "plane");

@@ -11,7 +11,7 @@
 #include <gtest/gtest.h>
 
 TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
-    Play game("rm_crooked_gallery");
+    Play game("rm_garden_of_steps");
     const auto isIn = [](const std::string& scene) {
         return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
     };
@@ -22,7 +22,7 @@ TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     for (const auto& [first, second] :
          {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
-    game.Until("the player is led back", [&] { return isIn("rm_crooked_gallery"); });
+    game.Until("the player is led back", [&] { return isIn("rm_garden_of_steps"); });
     EXPECT_FALSE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake()) << "not before it can be seen";
     game.Wait(1).Screenshot("exhibit_2_wakes").Wait(5);
     EXPECT_TRUE(game.IsShown("bubble"));
@@ -32,7 +32,7 @@ TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     game.Restart().Wait(1).Screenshot("exhibit_3_awake");
     EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());
     game.Press("gmg_wind_vanes").Wait(1).Screenshot("exhibit_4_look");
-    EXPECT_TRUE(isIn("rm_crooked_gallery"));
+    EXPECT_TRUE(isIn("rm_garden_of_steps"));
 }
 
 namespace {
@@ -56,12 +56,12 @@ INSTANTIATE_TEST_SUITE_P(Museum, EveryRoom, testing::ValuesIn(ScenesWith("museum
 }  // namespace
 
 TEST(Exhibits, OfARoomAnswerWithTheirLampsWhenTheLastOneWakes) {
-    HiddenScene game("rm_crooked_gallery");
+    HiddenScene game("rm_garden_of_steps");
     for (const Exhibit* exhibit : World::Get().FindAll<Exhibit>())
         if (exhibit->Object().Name() != "gmg_wind_vanes") PlayerInfo::Instance->SetEventDone(exhibit->Object());
     game.GoTo("mg_wind_vanes");
     PlayerInfo::Instance->SetEventDone("win_mg_wind_vanes", "mg_wind_vanes");
-    SceneTransition::SwitchToScene("rm_crooked_gallery", {}, true);
+    SceneTransition::SwitchToScene("rm_garden_of_steps", {}, true);
     game.Until("the last one wakes", [] { return Lamps::IsLit("gmg_wind_vanes"); });
     game.Wait(1.8f).Screenshot("exhibit_5_lamps").Until("it is told", [&] { return game.IsShown("bubble"); });
     game.Wait(1).PressOn().Wait(2).Screenshot("exhibit_6_room");

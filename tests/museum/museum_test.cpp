@@ -93,12 +93,12 @@ TEST(Museum, HangsSheetsOverDoorsWhoseRoomsAreStillToBeBuilt) {
 
 TEST(Museum, KeepsTheLampOfWhatHasMovedToAnotherRoom) {
     Play game("rm_toy_loft");
-    SavedLists::Add("rm_toy_loft_events", {"gmg_wind_vanes"});
-    PlayerInfo::Instance->SetEventDone("gmg_wind_vanes", "rm_toy_loft");
+    SavedLists::Add("rm_toy_loft_events", {"gmg_bookshelf"});
+    PlayerInfo::Instance->SetEventDone("gmg_bookshelf", "rm_toy_loft");
     EXPECT_EQ(Lamps::Burning(), 1);
     game.HearOut().Restart("rm_crooked_gallery").HearOut();
-    EXPECT_TRUE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake());
-    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_crooked_gallery", "gmg_wind_vanes"));
+    EXPECT_TRUE(game.Get<Exhibit>("gmg_bookshelf").IsAwake());
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_crooked_gallery", "gmg_bookshelf"));
     EXPECT_EQ(Lamps::Burning(), 1) << "it is the same lamp";
     EXPECT_EQ(Lamps::BurningIn("rm_crooked_gallery"), 1);
 }

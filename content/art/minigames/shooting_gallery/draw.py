@@ -22,11 +22,11 @@ def duck(c, eye='shut', feathers=3, long_beak=False, hat=False, ribbon=False, ch
     else:
         s += circ(-32, -26, 7, '#fffbe6', stroke=INK, stroke_width=1.6) + circ(-34, -26, 3.4, INK)
     if cheek:
-        s += circ(-19, -12, 5, tone(RUST, 0.2), stroke=tone(RUST, -0.4), stroke_width=1.4)
+        s += circ(-18, -12, 7, PAPER, stroke=INK, stroke_width=2)
     if ribbon:
         s += path('M-42 -4Q-24 8 -4 -8L-2 -2Q-24 16 -42 4Z', lin(PAPER, tone(PAPER, -0.3))) + path('M-30 6L-38 24L-28 20L-22 26L-22 6Z', lin(PAPER, tone(PAPER, -0.3)))
     if hat:
-        s += path('M-38 -40L-23 -58L-8 -40Z', lin(RUST, tone(RUST, -0.4))) + circ(-23, -57, 4, LAMP)
+        s += path('M-38 -40L-23 -58L-8 -40Z', lin(PAPER, RUST), stroke=INK, stroke_width=2) + circ(-23, -58, 5, PAPER, stroke=INK, stroke_width=1.4)
     return s
 
 

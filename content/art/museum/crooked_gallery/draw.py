@@ -73,3 +73,7 @@ exhibit('theatre', 210, 200, move(stage, 0, 0, 0.9))
 
 # ---------- the frame of the picture in which a house wakes
 exhibit('picture_frame', 270, 240, move(gilded(160, 130, 'dark'), 0, 0, 0.83))
+
+# ---------- a meadow that a hedgehog has walked into
+meadow = rect(-70, -54, 140, 108, lin(MIST, PAPER, tone(MOSS, 0.4))) + path('M-70 -8Q-30 -26 10 -10T70 -16V54H-70Z', lin(tone(MOSS, 0.35), MOSS))
+exhibit('meadow', 200, 170, painting(140, 108, meadow))

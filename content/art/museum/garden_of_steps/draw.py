@@ -11,7 +11,7 @@ SKY = ('#17404c', '#2f6566', '#6f9a7c', '#c9cc8c', '#f0cf8a')
 RAIL, FOOT_ = 296, 420  # of the parapet
 
 FILLED = {
-    'statues': STONE, 'sledge': tone(FOAM, 0.2), 'hedges': mix(PAPER, HONEY, 0.35), 'toy_boats': TIDE, 'tin_knight': mix(TIDE, SLATE, 0.5),
+    'wind_vanes': STONE, 'sledge': tone(FOAM, 0.2), 'gull_duel': tone(TIDE, 0.2), 'toy_boats': TIDE, 'tin_knight': mix(TIDE, SLATE, 0.5),
     'frog': mix(TIDE, MOSS, 0.3), 'fallen_leaves': HONEY, 'glow_worms': tone(GREEN, -0.2), 'trays': WALNUT,
 }
 BOWLS = [(path.split('gmg_')[1], W / 2 + x, H / 2 - y) for path, (x, y) in find('rm_garden_of_steps', 'gmg_*').items()]

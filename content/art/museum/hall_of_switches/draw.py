@@ -28,6 +28,7 @@ def room(lit):
     for points in STRINGS:
         s += bulbs(points, lit, 24)
     s += move(rug(420, 92, HARBOUR, UMBER), 683, 612)
+    s += ''.join(path(f'M{x} 300V326L{x + 18} 300Z', tone(WALNUT, -0.3)) for x in (160, 264)) + move(shade_flat(168, 12, 3, 0.5, 6), 221, 298) + rect(137, 292, 168, 11, tube(WALNUT), 2)
     for x, w in TABLES:
         s += move(table(w, 112, tone(WALNUT, -0.05)), x, 640)
     return s + move(plinth(88, 112), 478, 634)

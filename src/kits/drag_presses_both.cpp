@@ -1,0 +1,33 @@
+#include "kits/drag_presses_both.h"
+
+#include "engine/input/input.h"
+#include "engine/input/input_lock.h"
+#include "engine/input/pointer.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+
+void DragPressesBoth::OnUpdate() {
+    const Input& input = Input::Get();
+    if (input.WasPressed()) _pressed = InputLock::Get().IsHeld() ? nullptr : PieceUnderPointer();
+    if (!input.WasReleased()) return;
+    const Ref<SceneObject> first = std::exchange(_pressed, nullptr), second = PieceUnderPointer();
+    if (first && second && first != second) StartRoutine(PressBoth(first, second));
+}
+
+SceneObject* DragPressesBoth::PieceUnderPointer() const {
+    SceneObject* object = Pointer::Get().HitAt(Input::Get().Position());
+    while (object && !object->Get<IPointerDown>() && !object->Get<IPointerClick>()) object = object->Parent();
+    return object && object != &Object() && object->IsWithin(Object()) ? object : nullptr;
+}
+
+// What listens for whole clicks hasn't heard of the first press. The second waits until that has been answered.
+Routine DragPressesBoth::PressBoth(Ref<SceneObject> first, Ref<SceneObject> second) {
+    Pointer::Get().Send(*first, &IPointerClick::OnPointerClick);
+    co_await Until{[] { return !InputLock::Get().IsHeld(); }};
+    if (!second) co_return;
+    Pointer::Get().Send(*second, &IPointerDown::OnPointerDown);
+    Pointer::Get().Send(*second, &IPointerClick::OnPointerClick);
+}
+
+REGISTER_COMPONENT(DragPressesBoth);
