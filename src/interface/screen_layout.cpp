@@ -14,7 +14,6 @@ constexpr float LeastRoom = 80, WidthOfControls = 150, Narrow = 1200;
 float Units(float world) { return world * (View::DesignHeight / 2) / View::Current().size; }
 float WidthOfPicture() { return Units(View::Current().World().Size().x); }
 float RoomBeside() { return (Units(View::Current().WorldOnScreen().Size().x) - WidthOfPicture()) / 2; }
-bool IsWide() { return RoomBeside() >= LeastRoom; }
 
 // A notch takes some of the room.
 float SafeRoomBeside(bool isLeft) {
@@ -27,6 +26,8 @@ float SafeRoomBeside(bool isLeft) {
 float MiddleOfRoom(bool isLeft) { return std::max(SafeRoomBeside(isLeft), WidthOfControls) / 2; }
 
 }  // namespace
+
+bool ScreenLayout::IsWide() { return RoomBeside() >= LeastRoom; }
 
 void ScreenLayout::OnCreated() {
     for (const auto* places : {&_wide, &_narrow})

@@ -36,6 +36,9 @@ BOOST_DESCRIBE_STRUCT(LargeControl, (), (control, scale))
 class ScreenLayout final : public Component {
     BOOST_DESCRIBE_CLASS(ScreenLayout, (Component), (), (), (_wide, _narrow, _large))
 
+public:
+    static bool IsWide();  // there is room for controls beside the picture
+
 protected:
     void OnCreated() override;
     void OnEnabled() override;

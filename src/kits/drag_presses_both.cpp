@@ -7,9 +7,11 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
+// A press may lock the input by itself, so what counts is how it was before.
 void DragPressesBoth::OnUpdate() {
     const Input& input = Input::Get();
-    if (input.WasPressed()) _pressed = InputLock::Get().IsHeld() ? nullptr : PieceUnderPointer();
+    const bool wasLocked = std::exchange(_isLocked, InputLock::Get().IsHeld());
+    if (input.WasPressed()) _pressed = wasLocked ? nullptr : PieceUnderPointer();
     if (!input.WasReleased()) return;
     const Ref<SceneObject> first = std::exchange(_pressed, nullptr), second = PieceUnderPointer();
     if (first && second && first != second) StartRoutine(PressBoth(first, second));

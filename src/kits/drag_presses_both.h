@@ -16,4 +16,5 @@ private:
     static Routine PressBoth(Ref<SceneObject> first, Ref<SceneObject> second);
 
     Ref<SceneObject> _pressed;
+    bool _isLocked = false;
 };

@@ -2,11 +2,13 @@
 
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
+#include "engine/drawing/screen.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "interface/screen_layout.h"
 #include "scenes/notes/big_universal_note_controller.h"
 
 #include <algorithm>
@@ -24,6 +26,7 @@ void ZZController::Init() {
     for (const auto& zone : _nestedZones)
         if (zone) zone->InitNestedZone(*this);
     CloseOnClick(BtnClose());
+    Screen::Get().OnResized.Add(this, &ZZController::FollowScreen);
 }
 
 Image* ZZController::FaderImage() const { return _fader ? _fader->Get<Image>() : nullptr; }
@@ -49,15 +52,27 @@ void ZZController::CloseZone() {
     Animate(false);
 }
 
+// Where no bar lies below the picture, as on a phone, a close-up is as high as the screen.
+bool ZZController::FillsScreen() const {
+    const SceneObject* parent = Object().Parent();
+    return ScreenLayout::IsWide() && !(parent && parent->GetInParents<ZZController>());
+}
+
+void ZZController::FollowScreen() {
+    if (!Object().IsActive() || _isTransitioning || _isClosing) return;
+    Object().SetLocalScale({OpenSize(), OpenSize(), 1});
+    Object().SetPosition(OpenPosition());
+}
+
 void ZZController::Animate(bool isOpening) {
     (isOpening ? _onPreOpen : _onPreClose)();
-    const Vec2 end = isOpening || !_gate ? _openPosition : Vec2(_gate->Position());
+    const Vec2 end = isOpening || !_gate ? OpenPosition() : Vec2(_gate->Position());
     if (AudioSystem::Instance)
         AudioSystem::Instance->PlayEffectSound(isOpening ? CommonSounds::zoom_in_zz : CommonSounds::zoom_out_zz);
 
     const float shown = isOpening ? 1 : 0;
     Sequence animation;
-    animation.Insert(0, Tween::Scale(&Object(), shown, TWEEN_DURATION));
+    animation.Insert(0, Tween::Scale(&Object(), shown * OpenSize(), TWEEN_DURATION));
     if (Image* image = FaderImage())
         animation.Insert(0, Tween::Fade(image, shown * TARGET_FADER_ALPHA, TWEEN_DURATION));
     if (auto* group = Object().Get<CanvasGroup>()) animation.Insert(0, Tween::Fade(group, shown, TWEEN_DURATION));

@@ -33,6 +33,10 @@ protected:
 
 private:
     void Animate(bool isOpening);
+    bool FillsScreen() const;
+    float OpenSize() const { return FillsScreen() ? 1.22f : 1; }
+    Vec2 OpenPosition() const { return FillsScreen() ? Vec2() : _openPosition; }
+    void FollowScreen();
     void HasClosed();
     void CloseAfterLastAction();
     void HandleGate();

@@ -1,25 +1,33 @@
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
+namespace {
+
+struct Pair {
+    std::string game, first, second;
+};
+void PrintTo(const Pair& pair, std::ostream* out) { *out << pair.game; }
+
+}  // namespace
+
 // Where two things trade places by presses, dragging one onto the other does the same.
-class DraggedOntoEachOther : public testing::TestWithParam<const char*> {};
+class DraggedOntoEachOther : public testing::TestWithParam<Pair> {};
 
 INSTANTIATE_TEST_SUITE_P(MiniGames, DraggedOntoEachOther,
-                         testing::Values("mg_springs", "mg_lamp_figures", "mg_bookshelf", "mg_lantern_picture",
-                                         "mg_family", "mg_wax_figures"),
-                         [](const auto& game) { return std::string(game.param); });
+                         testing::Values(Pair{"springs", "whale", "duck"},
+                                         Pair{"lamp_figures", "figures/figure_1", "figures/figure_2"},
+                                         Pair{"bookshelf", "book_1", "book_2"},
+                                         Pair{"lantern_picture", "tile_1", "tile_2"},
+                                         Pair{"wax_figures", "captain", "baker"}, Pair{"tiles", "tile_1", "tile_2"}),
+                         [](const auto& pair) { return pair.param.game; });
 
 TEST_P(DraggedOntoEachOther, TheyTradePlacesAsByPresses) {
-    MiniGame game(GetParam());
+    MiniGame game("mg_" + GetParam().game);
     const std::string start = game.Saved();
-    const auto pair = game.Manager().StageControllers().front()->GetHintObject();
-    ASSERT_EQ(pair.size(), 2);
-    const Vec2 first = *game.PlaceToPress(*pair[0]), second = *game.PlaceToPress(*pair[1]);
-    game.Drag(first, second).Wait(1).Settle();
+    game.Drag(GetParam().first, GetParam().second).Wait(1).Settle();
     const std::string dragged = game.Saved();
     EXPECT_NE(dragged, start);
-    game.Reset().Settle().Press(first).Settle().Press(second).Settle();
+    game.Reset().Settle().Press(GetParam().first).Settle().Press(GetParam().second).Settle();
     EXPECT_EQ(game.Saved(), dragged);
 }

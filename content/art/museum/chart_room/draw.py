@@ -38,7 +38,7 @@ exhibit('trail', 190, 150, sheet + line(way, RUST, 2.6, False) + clues + move(pi
 exhibit('pin', 60, 70, move(pin(AMBER), 0, 18, 1.3))
 
 slate = wooden(110, 66, 'slate', HONEY)
-exhibit('slate', 190, 150, move(slate + write('2\u00d77', 0, 0, 30, FOAM), 0, 0, 0.92))
+exhibit('slate', 190, 150, move(slate + move(sign('key', FOAM, 26), -26, 0) + line([(-6, 0), (6, 0)], FOAM, 3) + move(sign('bell', FOAM, 26), 24, 0), 0, 0, 0.92))
 exhibit('chalk', 50, 40, move(rect(-17, -5, 34, 10, lin(FOAM, MIST), 4), 0, 0, 1, -35))
 
 disc_ = circ(0, 0, 64, rad((0, HARBOUR), (1, NIGHT)))
