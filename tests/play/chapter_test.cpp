@@ -5,6 +5,8 @@
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
+#include "scenes/actions/on_drop_event.h"
+#include "scenes/zz_controller.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -188,6 +190,34 @@ TEST(Chapter, EverythingAnswers) {
         }
         EXPECT_GT(answers, 1) << place;
     }
+}
+
+// Whoever brings the right thing needn't look first: what waits for it opens.
+TEST(Chapter, CloseUpsOpenForWhatTheyWant) {
+    int opened = 0;
+    for (const char* place : {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
+        Chapter game;
+        game.Restart(place).Wait(6).HearOut();
+        if (std::string(place) == "rm_lighthouse") game.Find("into_heart").SetActive(true);
+        for (ZZController* zone : World::Get().FindAll<ZZController>(Search::WithInactive))
+            for (const auto& action : std::vector(zone->ActionsInZone())) {
+                const auto* drop = action ? action->Get<OnDropEvent>() : nullptr;
+                if (!drop || !zone->Gate() || !zone->Gate()->IsActiveInHierarchy()) continue;
+                const std::string item = drop->InvObj()->FileName();
+                Give(game, item);
+                game.Drag("items/" + item + "_slot", zone->Gate()->Name()).Wait(1);
+                EXPECT_TRUE(zone->Object().IsActive()) << item << " on " << zone->Gate()->Path();
+                game.LookAway(zone->Object().Name());
+                ++opened;
+            }
+    }
+    EXPECT_EQ(opened, 5) << "gauge, telescope, cuckoo, pots and the clock's heart";
+
+    Chapter game;
+    Give(game, "inv_musicbox");
+    Give(game, "inv_winder");
+    game.Drag("items/inv_winder_slot", "items/inv_musicbox_slot").Wait(1.5f);
+    game.Use("inv_winder", "use_winder");
 }
 
 // A conversation may be left in the middle, by a telephone call or a flat battery.
