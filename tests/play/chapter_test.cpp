@@ -144,7 +144,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
     game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
     game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart").Wait(3).HearOut();
-    game.Take("get_clapper", "inv_clapper");
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clapper")) << "the clock hands it over";
 
     game.GoOverMap("quay", "rm_quay").Use("inv_boathook", "use_boathook_aboard").GoThrough("gho_night", "ho_night");
     ASSERT_TRUE(game.FindEverything(7));
