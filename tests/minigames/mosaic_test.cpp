@@ -8,7 +8,9 @@ TEST(Mosaic, IsWonWhenBothStreamsRunThrough) {
     game.Screenshot("mosaic_1_start").Press("crab").Wait(0.2f).Screenshot("mosaic_2_picked").Press("crab").Settle();
     EXPECT_EQ(game.Saved(), start) << "pressed again, it is let go";
 
-    const std::pair<const char*, const char*> trades[] = {{"angelfish", "octopus"}, {"crab", "dolphin"}, {"squid", "turtle"}, {"crab", "squid"}, {"jellyfish", "shell"}, {"lobster", "whale"}, {"jellyfish", "lobster"}, {"seal", "fish"}};
+    const std::pair<const char*, const char*> trades[] = {
+        {"angelfish", "octopus"}, {"crab", "dolphin"},  {"squid", "turtle"},      {"crab", "squid"},
+        {"jellyfish", "shell"},   {"lobster", "whale"}, {"jellyfish", "lobster"}, {"seal", "fish"}};
     for (const auto& [first, second] : trades) game.Press(first).Settle().Press(second).Settle();
     EXPECT_FALSE(game.IsWon());
     game.Screenshot("mosaic_3_nearly").Restart();

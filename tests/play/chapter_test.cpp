@@ -90,7 +90,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.LookInto("into_gauge").Use("inv_crank", "use_crank").Take("get_gear", "inv_gear").LookAway("zz_gauge");
 
     game.GoThrough("to_office", "rm_harbour_office");
-    for (int press = 0; press < 4; ++press) game.Press(press == 0 ? "log_book" : "open_log").Settle();
+    for (int press = 0; press < 5; ++press) game.Press(press == 0 ? "log_book" : "open_log").Settle();
     game.LookInto("into_chest").LookAway("zz_chest").LookInto("into_telescope");
     game.LookAway("zz_telescope").LookInto("into_keys").Take("get_storekey", "inv_storekey").LookAway("zz_keys");
     game.GoThrough("buttons/back", "rm_quay").Use("inv_storekey", "use_storekey");
@@ -163,6 +163,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     }
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end").Press("story_film/screen/skip");
     game.Arrive("rm_credits");
+    game.Press("credits_roll/close").Wait(6).Screenshot("chapter_next_story");
+    game.GoThrough("next_story/ways/go_in", "rm_museum_hall");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
     std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
 }
 
