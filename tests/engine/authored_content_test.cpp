@@ -6,6 +6,7 @@
 #include "engine/reflection/json.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/video/video_clip.h"
+#include "tests/driver/scenes_with.h"
 
 #include <gtest/gtest.h>
 
@@ -25,8 +26,12 @@ TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
         const auto folder = root / "prefabs";
         std::error_code ignored;
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder, ignored))
-            if (file.path().extension() == ".json")
-                Prefabs::Get().Find(std::filesystem::relative(file.path(), folder).replace_extension().string());
+            if (file.path().extension() == ".json") {
+                const auto key = std::filesystem::relative(file.path(), folder).replace_extension().string();
+                // A puzzle inside a place may name what lies around it there, where it has just been read.
+                if (key.starts_with("interactives/") && !ScenesWith(key + '"').empty()) continue;
+                Prefabs::Get().Find(key);
+            }
     }
     EXPECT_EQ(reports.Lines(), std::vector<std::string>());
 }

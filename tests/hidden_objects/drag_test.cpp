@@ -125,3 +125,15 @@ TEST_F(HODragTest, HasteMakesThingsSlip) {
     Release();
     EXPECT_LT(Get<Image>("gauge").FillAmount(), 0.1f);
 }
+
+// Who taps here and then there, instead of dragging, moves it no faster than it glides.
+TEST_F(HODragTest, TwoTapsAreNoHaste) {
+    for (const Vec2 place : {Vec2{-200, 0}, Vec2{200, 0}}) {
+        Input::Get().BeginTouch(Input::Get().ToScreen(place));
+        _engine.Frame(0.03f);
+        Input::Get().EndTouch();
+        for (int i = 0; i < 20; ++i) _engine.Frame(0.03f);
+    }
+    EXPECT_FALSE(Find("cat").IsActive());
+    EXPECT_EQ(CountFound(), 1);
+}

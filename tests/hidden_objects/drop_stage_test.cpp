@@ -77,5 +77,17 @@ TEST_P(HODropStageTest, ThingsAreBroughtToTheirPlaces) {
     EXPECT_TRUE(Find("win").IsActive());
 }
 
+// As long as a padlock hangs on a task, its thing stays where it is.
+TEST_P(HODropStageTest, APadlockHoldsWhatItHangsOn) {
+    if (GetParam() == std::string("BigTextCounter")) return;  // which shows none
+    Find("cup_place").SetActive(false);
+    HOManager::UpdateLockedTaskIndication();
+    EXPECT_FALSE(Get<Collider2D>("cup").IsEnabled());
+    EXPECT_TRUE(Get<Collider2D>("hat").IsEnabled());
+    Find("cup_place").SetActive(true);
+    HOManager::UpdateLockedTaskIndication();
+    EXPECT_TRUE(Get<Collider2D>("cup").IsEnabled());
+}
+
 INSTANTIATE_TEST_SUITE_P(Panels, HODropStageTest, testing::Values("TaskPanel", "ItemPanel", "BigTextCounter"),
                          [](const auto& panel) { return std::string(panel.param); });

@@ -84,6 +84,8 @@ TEST_P(EverySearch, CanBeWonInAnyOrder) {
     }
 }
 
+TEST_P(EverySearch, CanBeWonByFinger) { EXPECT_TRUE(_game.ByFinger().FindEverything(7)); }
+
 // Away for a walk or killed, while things still fly and fade: it is the same search afterwards.
 TEST_P(EverySearch, GoesOnWhereItWasLeft) {
     const bool hasPages = !World::Get().FindAll<HOPagesBase>().empty() ||  // which aren't kept

@@ -91,13 +91,14 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto place = PlaceToPress(thing);
         const auto* belongs = thing.Get<DraggableObject>();
         // What lies over it may still be on its way out, and a message that came in leads away from the scene.
-        const SceneObject* hit = place ? (Point(*place), Pointer::Get().HitAt(*place)) : nullptr;
+        if (place && !_isByFinger) Point(*place);
+        const SceneObject* hit = place ? Pointer::Get().HitAt(*place) : nullptr;
         const bool isReached = hit && hit->IsWithin(thing);
         idle = hit ? 0 : idle + 1;
         if (isReached && belongs)
-            Drag(*place, belongs->DropZone()->Position());
+            Bring(*place, belongs->DropZone()->Position());
         else if (isReached)
-            Press(pressed = *place);
+            Tap(pressed = *place);
         Frames(static_cast<int>(chance() % 4));
     }
     if (until()) return true;
@@ -118,11 +119,31 @@ void HiddenScene::DoAsTheHintSays() {
     const auto from = pair.empty() ? std::nullopt : PlaceToPress(*pair[0]);
     if (!from) return;
     if (pair.size() == 1)
-        Press(*from);
+        Tap(*from);
     else if (pair[0]->Get<DraggableObjectBase>())
-        Drag(*from, pair[1]->Position());
-    else if (Press(*from).Settle().PlaceToPress(*pair[1]))
-        Press(*PlaceToPress(*pair[1]));
+        Bring(*from, pair[1]->Position());
+    else if (Tap(*from), Settle().PlaceToPress(*pair[1]))
+        Tap(*PlaceToPress(*pair[1]));
+}
+
+HiddenScene& HiddenScene::ByFinger() {
+    _isByFinger = true;
+    return *this;
+}
+
+void HiddenScene::Tap(Vec2 place) {
+    if (_isByFinger)
+        Touch(place);
+    else
+        Press(place);
+}
+
+// The first tap takes it along, and it glides to where the second one is.
+void HiddenScene::Bring(Vec2 from, Vec2 to) {
+    if (_isByFinger)
+        Touch(from).Wait(0.2f), Touch(to).Wait(0.4f);
+    else
+        Drag(from, to);
 }
 
 void HiddenScene::KeepPictures() {

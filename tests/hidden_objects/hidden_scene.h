@@ -24,12 +24,16 @@ public:
     // False if it goes no further.
     bool FindEverything(unsigned seed, const std::function<bool()>& until = IsWon);
     void DoAsTheHintSays();
+    HiddenScene& ByFinger();  // from now on: two taps in place of a drag
     static bool IsWon();
 
     HiddenScene& GoTo(const std::string& scene);
     HiddenScene& BeginAnew(const std::string& scene);  // with nothing done; much faster than a new start
 
 private:
+    void Tap(Vec2 place);
+    void Bring(Vec2 from, Vec2 to);
     void KeepPictures();
     std::set<Asset<Sprite>> _pictures;  // needn't be read again
+    bool _isByFinger = false;
 };

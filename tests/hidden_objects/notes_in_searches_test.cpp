@@ -1,3 +1,4 @@
+#include "engine/ui/button.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "tests/hidden_objects/hidden_place.h"
 
@@ -63,6 +64,15 @@ TEST_F(NotesInSearches, CloseAllAtOnce) {
     Wait(0.6f);
     EXPECT_EQ(Seen(), "");
     EXPECT_EQ(closed, 1);
+}
+
+TEST_F(NotesInSearches, CloseByAButton) {
+    SceneObject& button = Add(R"({ "name": "button", "components": [
+        { "type": "Button", "OnClick": [ { "target": "/big_a/sheet:HOBigNoteController", "method": "CloseNote" } ] } ] })");
+    Press("a");
+    button.Get<Button>()->OnPointerClick({});
+    Wait(0.6f);
+    EXPECT_EQ(Seen(), "");
 }
 
 // Without arrows a press turns the page, and at the end closes the note.

@@ -55,6 +55,7 @@ TEST_F(HOPanelsTest, WaitingWordsTakeThePlacesOfCompletedOnes) {
     Words().CompleteTask("3");
     EXPECT_EQ(PlaceOf("12LabelText"), place);
     EXPECT_TRUE(Find("12LabelText").IsActive());
+    EXPECT_EQ(Get<Text>("12LabelText").Size(), Get<Text>("3LabelText").Size());
     EXPECT_FALSE(Find("3LabelText").IsActive());
     Words().SetTaskCount("4", 0);
     Words().CompleteTask("5");
@@ -97,8 +98,8 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     slots[0].TaskList = Tasks({2, 1});
     slots[0].SlotGameObject = Find("slot");
     Words().LoadCustomPanel("", Find("own"), slots, "");
-    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 20}));
-    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -20}));
+    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 15})) << "within its frame";
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -15}));
     EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
     Words().ClearTaskPanel();

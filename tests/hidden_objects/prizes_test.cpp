@@ -8,6 +8,7 @@
 TEST(Prizes, ThreeSmallThingsBuyALargeOne) {
     HiddenScene game("ho_prizes");
     game.Screenshot("prizes_1").Screenshot("prizes_1_phone", 1707, 768);
+    game.Press("covers/pull_bottle_clothClickZone").Settle().Wait(0.5f);
     for (const std::string thing : {"candy", "ring", "cherries"}) game.Press("things/" + thing);
     game.Wait(2).Screenshot("prizes_2_bought").Drag("girl/prize/item", "zones/sailor").Wait(0.3f);
     EXPECT_FALSE(game.Get<SpriteRenderer>("girl_glad").IsEnabled()) << "he wants a boat";

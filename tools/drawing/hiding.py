@@ -43,3 +43,18 @@ def lurking(what, size, turn=0, c=None, like=0.5, flip=False, flat_=1.0, stands=
 def company(things):
     """Each is (what, x, y, size, turn, colour, like), from `turn` on as far as needed; the lower ones stand in front."""
     return ''.join(move(lurking(what, *more), x, y) for what, x, y, *more in things)
+
+
+def cloth(w, h, c=RUST):
+    """Thrown over something that is as high as h, and its seam shows that it can be taken away."""
+    s = path(f'M{-w * 0.46} {h * 0.5}Q{-w * 0.52} {-h * 0.2} {-w * 0.36} {-h * 0.4}Q{-w * 0.1} {-h * 0.56} {w * 0.14} {-h * 0.46}Q{w * 0.42} {-h * 0.44} {w * 0.46} {h * 0.02}L{w * 0.5} {h * 0.46}Q{w * 0.38} {h * 0.54} {w * 0.26} {h * 0.46}T{0} {h * 0.48}T{-w * 0.24} {h * 0.47}T{-w * 0.46} {h * 0.5}Z', lin(tone(c, 0.3), c, tone(c, -0.45), a=25))
+    folds = [[(w * x, -h * 0.36), (w * (x * 1.2 - 0.02), h * 0.05), (w * (x * 1.3), h * 0.42)] for x in (-0.26, -0.08, 0.12, 0.3)]
+    s += threads(folds, tone(c, -0.5), 3, opacity=0.5) + threads([[(x + 5, y) for x, y in fold] for fold in folds], tone(c, 0.45), 2, opacity=0.5)
+    seam = [(-w * 0.44, h * 0.38), (-w * 0.2, h * 0.36), (0, h * 0.38), (w * 0.24, h * 0.36), (w * 0.48, h * 0.34)]
+    return cast(4, h * 0.48, w * 0.54, h * 0.08) + s + line(seam, tone(LAMP, -0.1), 3, stroke_dasharray='7 6')
+
+
+def dotted_ball(x, y, r, c=RUST):
+    """Red with white dots, as mushrooms are."""
+    s = circ(0, 0, r, rad((0, tone(c, 0.4)), (0.6, c), (1, tone(c, -0.45)), c=(0.36, 0.3))) + ''.join(circ(u * r, v * r, r * k, PAPER) for u, v, k in ((-0.4, -0.4, 0.2), (0.3, -0.5, 0.16), (0.05, 0.05, 0.22), (0.6, 0.1, 0.14), (-0.5, 0.35, 0.15), (0.25, 0.6, 0.15)))
+    return move(cast(4, r * 0.92, r, r * 0.2) + s, x, y)

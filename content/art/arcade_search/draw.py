@@ -2,6 +2,7 @@
 
 Where everything is stands in the scene ho_arcade.
 """
+from hiding import *
 from rooms import *
 
 R.seed('arcade_search')
@@ -13,6 +14,11 @@ MACHINES = {  # its colour, what is missing in its picture, and the figure that 
     'ball': (PLUM, ['violin', 'top-hat', 'bouquet'], 'carousel-horse'),
 }
 W, H = 196, 400
+HIDES = {  # some have strayed into the wrong picture, where they look at home
+    'bird': (mix(TIDE, FOAM, 0.25), 0.7), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
+    'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (PLUM, 0.55), 'violin': (HONEY, 0.55),
+    'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.55), 'lady-beetle': (RUST, 0.4), 'bouquet': (RUST, 0.2),
+}  # fmt: skip
 
 
 def glass(name, lit):
@@ -47,7 +53,7 @@ for name, (_, things, figure) in MACHINES.items():
     save_piece(f'arcade_search/{name}_awake', 170, 170, glass(name, True))
     save_piece(f'arcade_search/{name}_figure', 110, 110, drawing(figure, 92, stands=True))
     for what in things:
-        save_piece(f'arcade_search/{what.replace("-", "_")}', 110, 110, drawing(what, 92))
+        save_piece(f'arcade_search/{what.replace("-", "_")}', 120, 120, lurking(what, 94, 0, *HIDES[what], far=0.03))
 save_piece('arcade_search/penny', 70, 70, circ(2, 4, 29, '#04121a', opacity=0.45) + circ(0, 0, 29, metal(BRASS, 40)) + circ(0, 0, 23, 'none', stroke=tone(BRASS, -0.5), stroke_width=2) + move(sign('crown', tone(BRASS, -0.55), 26), 0, 0))
 save_piece('arcade_search/slot', 60, 70, circ(0, 0, 26, 'none', stroke=LAMP, stroke_width=4, stroke_dasharray='8 7'))
 save_piece('arcade_search/top', 120, 110, circ(0, 38, 46, 'none', 12, stroke=LAMP, stroke_width=4, stroke_dasharray='8 7'))
@@ -57,14 +63,46 @@ def room():
     s = shell(mix(PLUM, NIGHT, 0.5), 'stars', None, 'chequer', mix(PAPER, RUST, 0.3), 'plain', back=(50, 20, 1316, 470))
     for i, name in enumerate(MACHINES):
         s += move(machine(name), 200 + i * 322, 566)
+        s += line([(200 + i * 322, 20), (200 + i * 322, 30)], tone(HONEY, 0.2), 2) + ('' if name == 'garden' else move(globe(), 200 + i * 322, 64))
     for x in (361, 683, 1005):
-        s += rect(x - 58, 250, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + move(curios(108, 52, 'box jar clock gem shell'), x - 54, 250)
-        s += line([(x, 259), (x, 380)], tone(HONEY, 0.2), 1.6)  # something may hang from it
+        s += rect(x - 58, 250, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + rect(x - 58, 372, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2)
         s += glow(x, 40, 150, AMBER, 0.5) + move(wall_lamp(True), x, 112, 0.8)
+    dark = mix(WALNUT, PLUM, 0.3)
+    s += company([('funeral-urn', 325, 222, 62, 0, dark, 0.7), ('canned-food', 400, 224, 54, 0, dark, 0.7), ('package', 330, 344, 60, 0, dark, 0.6), ('oil-drum', 392, 342, 62, 0, dark, 0.7)])
+    s += company([('gear', 646, 226, 54, 0, BRASS, 0.6), ('compass', 716, 226, 52, 0, BRASS, 0.6), ('bellhop-bell', 656, 350, 56, 0, BRASS, 0.5), ('yo-yo', 712, 348, 54, 0, BRASS, 0.6)])
+    s += move(dotted_lamp(), 974, 250) + move(dotted_lamp(), 1042, 250, 0.86) + company([('boxing-glove', 978, 346, 58, 0, RUST, 0.5), ('red-paper-lantern', 1036, 344, 60, 0, RUST, 0.5)])
+    floor = mix(PAPER, RUST, 0.35)
+    s += company([('soft-ice-cream', 1106, 606, 82, 70, floor, 0.6), ('popcorn', 1222, 600, 84, -8, floor, 0.5), ('ice-cream', 1268, 630, 70, -60, floor, 0.6)])
+    s += company([('game-die', 502, 604, 54, 10, RUST, 0.7), ('yo-yo', 594, 610, 56, 0, RUST, 0.6), ('gear', 56, 606, 56, 0, BRASS, 0.6), ('nut-and-bolt', 148, 626, 50, 20, BRASS, 0.6), ('gear', 166, 598, 40, 0, BRASS, 0.6)])
     return s
 
 
-front = crate(300, 640, 120, 58, 0.16, HONEY) + crate(944, 640, 120, 58, 0.16, WALNUT) + move(barrel(0, 0, 70, 76), 648, 560)
+def globe():
+    """A round lamp on a string."""
+    return path('M-2 -44H2V-30H-2Z', BRASS) + glow(0, 0, 70, AMBER, 0.4) + circ(0, 0, 34, rad((0, '#fff6d0'), (0.6, LAMP), (1, tone(AMBER, -0.2)), c=(0.4, 0.35))) + rect(-9, -39, 18, 9, metal(), 2)
+
+
+def dotted_lamp():
+    """With a red shade and white dots."""
+    s = rect(-14, -6, 28, 6, metal(), 2) + rect(-5, -44, 10, 40, lin(PAPER, tone(PAPER, -0.3), a=0)) + path('M-33 -34L-17 -76H17L33 -34Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=20)) + ''.join(circ(x, -31, 3, BRASS) for x in range(-30, 31, 10))
+    return s + ''.join(circ(x, y, q, tone(PAPER, 0.1)) for x, y, q in ((-14, -50, 5), (6, -60, 5), (16, -44, 5), (-2, -40, 4)))
+
+
+def red_ball(x, y, q):
+    return move(circ(0, 0, q, ball(RUST)) + path(f'M{-q * 0.9} {q * 0.2}Q0 {q * 0.6} {q * 0.9} {q * 0.2}', stroke=tone(PAPER, -0.1), stroke_width=4, opacity=0.8), x, y)
+
+
+def stick(x, y, l, turn, c, grip):
+    """A cane or an umbrella, put into the barrel."""
+    s = path(f'M-9 0L-4 {-l * 0.7}H4L9 0Z', lin(tone(c, 0.25), tone(c, -0.4), a=0)) + rect(-3, -l, 6, l * 0.36, tone(c, -0.3), 2)
+    return move(s + path(f'M0 {-l}q0 -20 14 -20t14 16', stroke=grip, stroke_width=8, stroke_linecap='round'), x, y, 1, turn)
+
+
+R.seed('arcade front')
+behind = stick(628, 500, 116, -14, TIDE, WALNUT) + stick(640, 500, 92, -4, RUST, BRASS) + stick(672, 500, 104, 16, PLUM, HONEY)
+behind += red_ball(322, 566, 28) + red_ball(396, 562, 30) + red_ball(362, 528, 26) + company([('lollipop', 968, 548, 84, -14, RUST, 0.2), ('maracas', 1044, 546, 84, 10, RUST, 0.3), ('party-popper', 1010, 520, 78, 30, RUST, 0.2)])
+front = red_ball(344, 586, 20) + red_ball(408, 590, 20) + crate(300, 640, 120, 58, 0.16, HONEY) + crate(944, 640, 120, 58, 0.16, WALNUT) + move(barrel(0, 0, 78, 80), 650, 566)
+save('arcade_search/behind', 1366, 768, behind)
 save('arcade_search/background', 1366, 768, room())
 save('arcade_search/front', 1366, 768, front)
 

@@ -2,6 +2,8 @@
 
 Where cabins and ducks are stands in the scene ho_ducks.
 """
+from hiding import *
+from bath import duck
 from rooms import *
 
 R.seed('ducks_search')
@@ -13,7 +15,7 @@ W, H = 132, 300
 def cabin(c):
     """Open and empty, with its little roof; it stands at 0, 0."""
     s = cast(0, 2, W * 0.6, 10, 0.6) + rect(-W / 2, -H, W, H, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3)
-    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(UMBER, -0.4), tone(UMBER, 0.15))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
+    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(WALNUT, -0.15), mix(WALNUT, HONEY, 0.6))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
     s += rect(-W / 2 + 10, -H * 0.52, W - 20, 8, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)))  # a shelf
     return s + poly([(-W / 2 - 12, -H + 6), (0, -H - 44), (W / 2 + 12, -H + 6)], lin(tone(c, 0.35), tone(c, -0.15))) + circ(0, -H - 46, 6, ball(BRASS))
 
@@ -27,11 +29,11 @@ def closed_door(c, what):
     return s + path('M0 -92A15 15 0 0 1 0 -62A15 15 0 0 1 0 -92Z', INK) + move(disc(24, PAPER, what), 0, -20) + knob(w / 2 - 14, 26, 6)
 
 
-def duck(hat_=''):
-    """Yellow, from the side, about 80 wide."""
-    s = cast(0, 34, 34, 6, 0.5) + path('M-38 8Q-46 -12 -30 -6Q-18 2 -4 -2Q-14 -34 10 -38Q34 -38 32 -14Q31 -4 24 2Q38 16 26 28Q6 40 -20 32Q-36 26 -38 8Z', rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85))
-    s += path('M30 -20Q46 -24 48 -15Q42 -8 29 -10Z', lin(tone(RUST, 0.3), RUST)) + circ(16, -22, 4, INK) + circ(17.4, -23.6, 1.4, '#fff')
-    return s + path('M-20 10Q-4 2 12 10Q8 24 -8 22Q-18 20 -20 10Z', tone(AMBER, -0.16)) + hat_
+def duck_from_behind(hat_=''):
+    """Sulking: only its tail and the back of its head."""
+    s = cast(0, 34, 34, 6, 0.5) + circ(0, 8, 34, rad((0, tone(LAMP, 0.2)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85), 28)
+    s += circ(0, -20, 20, rad((0, tone(LAMP, 0.3)), (0.6, AMBER), (1, tone(AMBER, -0.35)), c=(0.4, 0.3))) + path('M-12 14Q0 -10 12 14Q4 22 0 16Q-4 22 -12 14Z', lin(tone(LAMP, 0.2), tone(AMBER, -0.1)))
+    return s + ''.join(path(f'M{k * 32} -4Q{k * 40} 16 {k * 20} 26Q{k * 18} 8 {k * 32} -4Z', tone(AMBER, -0.16)) for k in (-1, 1)) + move(hat_, -10, 2)
 
 
 HATS = {
@@ -40,6 +42,8 @@ HATS = {
 }  # fmt: skip
 for name, on_top in HATS.items():
     save_piece(f'ducks_search/duck_{name}', 110, 120, move(duck(on_top), 0, 10))
+    save_piece(f'ducks_search/duck_{name}_left', 110, 120, g(move(duck(on_top), 0, 10), transform='scale(-1 1)'))
+    save_piece(f'ducks_search/duck_{name}_behind', 110, 120, move(duck_from_behind(on_top), 0, 10))
 for i in range(8):
     save_piece(f'ducks_search/door_{i + 1}', W, H, closed_door(COLOURS[i % 4], ['sun', 'fish', 'shell', 'star', 'moon', 'anchor', 'drop', 'boat'][i]))
 save_piece('ducks_search/door_aside', 60, H, poly([(-14, -132), (14, -142), (14, 142), (-14, 132)], lin(tone(PAPER, -0.1), tone(PAPER, -0.5), a=0), stroke=tone(WALNUT, -0.4), stroke_width=2))
@@ -51,19 +55,60 @@ def tub(x, y):
     return move(s + ''.join(circ(x_, -2, 10, metal(), 6) for x_ in (-88, 88)), x, y)
 
 
+def towel(w, c):
+    return ''.join(rect(-w / 2 + i, -13 * (i + 1), w - i * 2, 14, lin(tone(c, 0.25), tone(c, -0.25), a=10), 6) for i in range(3))
+
+
+# What else is yellow in a bath: on the upper and on the lower board of each cabin, behind whoever sits there and before.
+YELLOW = mix(AMBER, LAMP, 0.3)
+BEHIND = [
+    ['sponge', 'billed-cap'], ['bucket', 'soap'], ['sunflower', 'lotion-bottle'], ['cheese-wedge', 'bucket'],
+    ['billed-cap', 'star'], ['honey-pot', 'sponge'], ['lotion-bottle', 'teapot'], ['lemon', 'sunflower'],
+    ['teapot', 'sponge'], ['star', 'bucket'], ['soap', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
+    ['sunflower', 'honey-pot'], ['bucket', 'lemon'], ['sponge', 'star'], ['fish', 'teapot'],
+]  # fmt: skip
+BEFORE = ['soap', 'lemon', 'sponge', 'star', 'lemon', 'soap', 'cheese-wedge', 'sponge'] * 2
+
+
+def boards_of_cabins():
+    for i in range(16):
+        yield i, 121 + i // 2 * 160.5, 356 if i % 2 == 0 else 496
+
+
+def inside():
+    s = ''
+    for i, x, y in boards_of_cabins():
+        left, right = BEHIND[i]
+        s += move(towel(58, vary(YELLOW, 0.15)), x + (14 if i % 3 else -16), y - 2)
+        s += move(lurking(left, 64, 0, YELLOW, 0.75), x - 28, y - 62) + move(lurking(right, 62, 0, YELLOW, 0.75), x + 29, y - 56)
+    return s
+
+
+def before_them():
+    return ''.join(move(lurking(BEFORE[i], 42, 0, YELLOW, 0.7), x + (-34, 32)[i // 2 % 2], y - 17) for i, x, y in boards_of_cabins())
+
+
 def room():
     s = shell(mix(TIDE, MIST, 0.4), 'tiles', None, 'chequer', mix(MIST, PAPER, 0.5), 'plain', back=(30, 20, 1336, 470))
     s += move(window(150, 96, arched=False, columns=4, rows=2), 683, 84)
     for i in range(8):
         s += move(cabin(COLOURS[i % 4]), 121 + i * 160.5, 512)
+    s += inside()
     for x in (360, 1006):
         s += rect(x - 90, 108, 180, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + move(curios(170, 52, 'jar jar shell box'), x - 85, 108)
     return s
 
 
-front = tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
+save('ducks_search/before', 1366, 768, before_them())
+splash = company([('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket', 420, 512, 74, 20, YELLOW, 0.7), ('lemon', 372, 528, 50, 0, YELLOW, 0.7)])
+splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 64, 0, YELLOW, 0.7)])
+front = splash + tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)
+
+# The end: all of them in the tub after all.
+washed = ''.join(move(duck(on_top), x, y, 0.62) for x, y, on_top in ((-84, -16, HATS['sailor']), (-30, -26, HATS['crown']), (28, -24, HATS['bow']), (84, -14, ''), (-58, 8, ''), (0, 4, HATS['sailor']), (58, 8, HATS['crown'])))
+save_piece('ducks_search/ending', 300, 150, washed + ''.join(circ(R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(22)))
 
 # ---- how it is met: a cabin the size of a hat box
 small = g(cabin(TIDE), transform='scale(.46) translate(0 168)')

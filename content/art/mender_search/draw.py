@@ -1,7 +1,9 @@
 """The mender's tables: twelve things, each with a piece out of it, and the pieces.
 
-A piece is cut from the whole picture, so that it fits. Where everything lies stands in the scene ho_mender.
+Each broken thing has a whole twin close behind it, so that the gap is filled with the right colour. A piece is cut from the whole picture, so that it fits. Where everything lies stands in the scene ho_mender.
 """
+from hiding import *
+from places import places
 from rooms import *
 
 R.seed('mender_search')
@@ -9,6 +11,7 @@ R.seed('mender_search')
 THINGS = ['teapot', 'amphora', 'mantelpiece-clock', 'nesting-dolls', 'violin', 'teddy-bear', 'bell', 'crown', 'umbrella', 'kite', 'drum', 'ringed-planet']
 # where each broke: middle and reach of the piece, from the middle of the thing
 BREAKS = [(34, 6, 30), (-30, -14, 30), (30, -26, 30), (26, 22, 30), (-24, 26, 30), (28, 34, 30), (-22, 14, 30), (2, 14, 28), (-34, -6, 32), (-4, -18, 28), (24, 10, 32), (-28, 14, 30)]
+COLOURS = [(RUST, 0.4), (WALNUT, 0.5), (WALNUT, 0.4), (PLUM, 0.4), (WALNUT, 0.6), (HONEY, 0.6), (BRASS, 0.6), (BRASS, 0.4), (TIDE, 0.5), (RUST, 0.2), (RUST, 0.4), (HONEY, 0.5)]
 SIZE = 150
 HUNG = ['violin', 'kite', 'ringed-planet']
 
@@ -18,9 +21,21 @@ def jagged(x, y, r):
     return 'M' + 'L'.join(f'{px:.1f} {py:.1f}' for px, py in points) + 'Z'
 
 
-for what, (x, y, r) in zip(THINGS, BREAKS):
+def twins(table, *names):
+    """Of the things that broke on one of the tables; each stands on the side of the break."""
+    s = ''
+    for what in names:
+        i = THINGS.index(what)
+        (x, y), side = places('ho_mender', what.replace('-', '_'))[0], 1 if BREAKS[i][0] > 0 else -1
+        for far, size in ((1, 132), (-1.5, 108)):
+            low = 0 if what in HUNG else 0.44 * (SIZE - size)
+            s = move(lurking(what, size, 0, *COLOURS[i], stands=what not in HUNG), 683 + x - 1366 * (table - 1) + side * far * 48, 384 + y + low) + s
+    return s
+
+
+for what, (x, y, r), colour in zip(THINGS, BREAKS, COLOURS):
     name, crack = what.replace('-', '_'), jagged(x, y, r)
-    whole = drawing(what, SIZE, stands=what not in HUNG)
+    whole = lurking(what, SIZE, 0, *colour, stands=what not in HUNG)
     rest = define(f'<clipPath id="ID"><path clip-rule="evenodd" d="M-120 -120H120V120H-120Z{crack}"/></clipPath>')
     broken = g(whole, clip_path=f'url(#{rest})')
     save_piece(f'mender_search/{name}', 190, 190, g(broken, filter=filt(edge(-2.4, -2.4, 0.8, '#1c1410', 0.7, 'cut') + merge('SourceGraphic', 'cut'))))
@@ -44,7 +59,7 @@ def shelf(x, y, w, *on):
 
 def stands(what, size, turn=0):
     """A whole thing, among those that broke."""
-    return move(drawing(what, size, turn, stands=True), 0, -size * 0.44)
+    return move(lurking(what, size, turn, HONEY, 0.25, stands=True), 0, -size * 0.44)
 
 
 def room():
@@ -74,14 +89,16 @@ def gluepot(x, y):
 
 save('mender_search/room', 1366, 768, room())
 behind = {
-    1: lambda: shelf(96, 252, 370, (196, stands('nesting-dolls', 92)), (260, jar(0, 0, 42, 66, TIDE)), (296, books(0, 0, 62, 62)))
+    1: lambda: shelf(96, 252, 370, (260, jar(0, 0, 42, 66, RUST)), (296, books(0, 0, 62, 62)))
     + shelf(906, 172, 330, (46, jar(0, 0, 44, 64, RUST)), (112, stands('rabbit', 80)), (190, stands('alarm-clock', 76)), (266, stands('yarn', 62)))
-    + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('basket', 176, 122), ('duck', 290, 92), ('top-hat', 590, 104), ('hot-beverage', 716, 70), ('bucket', 1040, 104), ('spiral-shell', 1180, 84)))
+    + twins(1, 'teapot', 'teddy-bear', 'umbrella', 'kite')
+    + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('basket', 176, 122), ('pot-of-food', 268, 84), ('top-hat', 590, 104), ('hot-beverage', 690, 70), ('closed-umbrella', 764, 96), ('bucket', 1060, 104), ('spiral-shell', 1180, 84)))
     + line([(1082, 184), (1078, 250)], PAPER, 2, False),
-    2: lambda: tools(96, 80, 'hammer', 'wrench', 'screwdriver', 'paintbrush', 'scissors') + shelf(900, 252, 340, (40, stands('honey-pot', 78)), (204, stands('oil-drum', 84)), (284, jar(0, 0, 46, 70, MOSS)))
+    2: lambda: tools(96, 80, 'hammer', 'wrench', 'screwdriver', 'paintbrush', 'scissors') + twins(2, 'violin', 'bell', 'drum') + shelf(900, 252, 340, (40, stands('honey-pot', 78)), (204, stands('oil-drum', 84)), (284, jar(0, 0, 46, 70, MOSS))) + twins(2, 'amphora')
     + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('guitar', 196, 150), ('teacup-without-handle', 470, 76), ('trumpet', 586, 104), ('bellhop-bell', 712, 80), ('crystal-ball', 800, 90), ('lollipop', 1060, 96), ('potted-plant', 1176, 116)))
     + circ(346, 162, 5, ball(BRASS)),
-    3: lambda: shelf(96, 252, 370, (50, stands('globe-showing-europe-africa', 80)), (214, stands('hourglass-done', 80)), (290, books(0, 0, 66, 62))) + shelf(960, 330, 270, (60, stands('abacus', 90)), (150, stands('game-die', 60)), (220, jar(0, 0, 42, 64, PLUM)))
+    3: lambda: shelf(96, 252, 370, (224, stands('hourglass-done', 80)), (290, books(0, 0, 66, 62))) + shelf(960, 330, 270, (60, stands('abacus', 90)), (150, stands('game-die', 60)), (220, jar(0, 0, 42, 64, PLUM)))
+    + twins(3, 'mantelpiece-clock', 'nesting-dolls', 'crown', 'ringed-planet')
     + ''.join(move(stands(w, size), x, BENCH) for w, x, size in (('telescope', 190, 132), ('chess-pawn', 306, 96), ('top-hat', 570, 104), ('locked-with-key', 690, 76), ('performing-arts', 944, 104), ('snail', 1066, 84), ('sailboat', 1180, 120)))
     + line([(888, 40), (888, 172)], PAPER, 2, False),
 }
@@ -93,6 +110,9 @@ before = {
 for i in behind:
     save(f'mender_search/table_{i}', 1366, 560, behind[i]())
     save(f'mender_search/before_{i}', 1200, 120, before[i](), (83, 386, 1200, 120))
+
+# The end: somebody has moved over to where it is warm, and everything is whole.
+save_piece('mender_search/ending', 260, 210, glow(0, 0, 120, LAMP, 0.5, mode='normal') + cast(0, 66, 70, 10) + cat(0, 66, 1.5))
 
 # ---------- how it is met: a doll without its arm, and whole
 save_piece('mender_search/exhibit', 150, 150, g(drawing('teddy-bear', 120), clip_path='url(#' + define('<clipPath id="ID"><path clip-rule="evenodd" d="M-90 -90H90V90H-90ZM20 -14L66 -8L60 26L24 20Z"/></clipPath>') + ')'))

@@ -2,6 +2,7 @@
 
 The things of the scene ho_mirror stand at PLACES in the order of THINGS, so that picture and scene can't disagree.
 """
+from hiding import *
 from rooms import *
 
 R.seed('mirror_search')
@@ -10,8 +11,25 @@ THINGS = ['carousel-horse', 'teddy-bear', 'trumpet', 'drum', 'kite', 'lollipop',
 PLACES = [(132, 262), (316, 402), (196, 568), (452, 538), (914, 538), (1170, 568), (1050, 402), (1234, 262)]
 NAMES = ['horse', 'bear', 'trumpet', 'drum', 'kite', 'lollipop', 'hat', 'duck']
 
-for name, what in zip(NAMES, THINGS):
-    save_piece(f'mirror_search/{name}', 124, 124, drawing(what, 104, stands=True))
+# Two and two are of one colour, so the mirror has to be read, not glanced at. Each place has neighbours that stay, one behind
+# and one before what stands there.
+COLOURS = [(HONEY, 0.5), (HONEY, 0.4), (BRASS, 0.6), (BRASS, 0.5), (PLUM, 0.4), (PLUM, 0.4), (TIDE, 0.6), (TIDE, 0.55)]
+BEHIND = ['lion', 'accordion', 'balloon', 'crown', 'long-drum', 'postal-horn', 'circus-tent', 'swan']
+BEFORE = ['yo-yo', 'maracas', 'wrapped-gift', 'popcorn', 'red-paper-lantern', 'elephant', 'party-popper', 'parrot']
+NEAR = [TIDE, BRASS, PLUM, HONEY, HONEY, BRASS, PLUM, TIDE]
+
+
+def toy(i):
+    return lurking(THINGS[i], 106, 0, *COLOURS[i], stands=True)
+
+
+def neighbours(what, far, size, like):
+    side = [1, -1, 1, -1, 1, -1, 1, -1]
+    return ''.join(move(lurking(kind, size, 0, c, like, far=0.03), x + far * k, y + 52 - size * 0.46) for kind, c, (x, y), k in zip(what, NEAR, PLACES, side))
+
+
+for i, name in enumerate(NAMES):
+    save_piece(f'mirror_search/{name}', 132, 132, toy(i))
 save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
 save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
 
@@ -42,15 +60,17 @@ def room(with_things):
         s += move(table(170, 92, WALNUT, c), x, 556)
     s += move(podium(128, 56, RUST, PAPER), 452, 646) + move(podium(128, 56, TIDE, PAPER), 914, 646)
     s += crate(122, 690, 148, 70, 0.16, HONEY) + move(podium(150, 70, PLUM, LAMP), 1170, 690)
+    s += neighbours(BEHIND, 40, 84, 0.5)
     if with_things:
-        s += ''.join(move(drawing(what, 104, stands=True), x, y) for what, (x, y) in zip(THINGS, PLACES))
+        s += ''.join(move(toy(i), x, y) for i, (x, y) in enumerate(PLACES)) + neighbours(BEFORE, -46, 56, 0.5)
     return s + canopy()
 
 
 def mirror():
     """Gilded, with the room in it."""
     k, w, h = 0.42, 560, 236
-    seen = g(room(True), transform=f'scale({-k} {k}) translate(-683 -440)')
+    old = filt('<feColorMatrix values="0.5 0.3 0.08 0 0.02  0.17 0.62 0.1 0 0.04  0.16 0.32 0.42 0 0.06  0 0 0 1 0"/>')  # its silver has gone dull
+    seen = g(room(True), transform=f'scale({-k} {k}) translate(-683 -440)', filter=old)
     s = rect(-w / 2 - 26, -h / 2 - 18, w + 52, h + 56, '#04121a', 54, opacity=0.4) + rect(-w / 2 - 26, -h / 2 - 26, w + 52, h + 52, metal(BRASS, 40), 54)
     s += ''.join(circ(x, y * (h / 2 + 13), 5, ball(LAMP if i % 2 else BRASS)) for i, x in enumerate(range(-250, 251, 50)) for y in (-1, 1))
     shape = f'M{-w / 2 + 34} {-h / 2}H{w / 2 - 34}a34 34 0 0 1 34 34V{h / 2 - 34}a34 34 0 0 1 -34 34H{-w / 2 + 34}a34 34 0 0 1 -34 -34V{-h / 2 + 34}a34 34 0 0 1 34 -34Z'
@@ -59,6 +79,12 @@ def mirror():
 
 
 save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
+save('mirror_search/front', 1366, 768, neighbours(BEFORE, -46, 56, 0.5))
+
+# The end: the silver is bright again.
+k_, w_, h_ = 0.42, 560, 236
+shape_ = f'M{-w_ / 2 + 34} {-h_ / 2}H{w_ / 2 - 34}a34 34 0 0 1 34 34V{h_ / 2 - 34}a34 34 0 0 1 -34 34H{-w_ / 2 + 34}a34 34 0 0 1 -34 -34V{-h_ / 2 + 34}a34 34 0 0 1 34 -34Z'
+save_piece('mirror_search/ending', 600, 270, clip(g(room(True), transform=f'scale({-k_} {k_}) translate(-683 -440)') + glow(0, 0, 300, LAMP, 0.4), shape_) + path(shape_, stroke=LAMP, stroke_width=4))
 
 # ---------- how it is met on the back stairs: a hand mirror that has gone to sleep, and what it remembers
 handle = rect(-9, 40, 18, 54, tube(BRASS), 8) + circ(0, 0, 52, metal(BRASS, 40))

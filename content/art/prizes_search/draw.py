@@ -3,6 +3,7 @@
 Where everything is stands in the scene ho_prizes.
 """
 from folk import person
+from hiding import *
 from rooms import *
 
 R.seed('prizes_search')
@@ -15,13 +16,25 @@ PRIZES = {'boy': 'kite', 'girl': 'teddy-bear', 'sailor': 'sailboat', 'lady': 'ca
 BIG = 1.5
 
 
+# Each shelf has one colour, and so have the small things that lie there.
+GOLD, RED, BROWN, BLUE, GREEN = BRASS, RUST, tone(HONEY, -0.15), TIDE, MOSS
+COLOURS = {
+    'coin': (GOLD, 0.3), 'old-key': (GOLD, 0.6), 'candy': (RED, 0.2), 'admission-tickets': (RED, 0.5), 'cherries': (RED, 0.15), 'ring': (HONEY, 0.4),
+    'chestnut': (mix(BROWN, RUST, 0.5), 0.5), 'spiral-shell': (BROWN, 0.6), 'feather': (BROWN, 0.6), 'gem-stone': (BLUE, 0.5), 'four-leaf-clover': (GREEN, 0.7),
+}  # fmt: skip
+
+
+def glass_ball(r, c):
+    return circ(0, 0, r, ball(c)) + circ(-r * 0.33, -r * 0.4, r * 0.25, '#ffffff', r * 0.2, opacity=0.6)
+
+
 def small(what):
-    return circ(0, 0, 36, ball(TIDE)) + circ(-12, -14, 9, '#ffffff', 7, opacity=0.6) if what == 'marble' else drawing(what, 84)
+    return glass_ball(40, TIDE) + path('M-30 14Q-10 -24 8 4T34 -10', stroke=LAMP, stroke_width=7, stroke_linecap='round', opacity=0.8) if what == 'marble' else lurking(what, 90, 0, *COLOURS[what])
 
 
 for who, things in CHANGE.items():
     for what in things:
-        save_piece(f'prizes_search/{what.replace("-", "_")}', 100, 100, small(what))
+        save_piece(f'prizes_search/{what.replace("-", "_")}', 112, 112, small(what))
     save_piece(f'prizes_search/{who}_prize', 110, 110, drawing(PRIZES[who], 92))
     wish = path('M-52 -40Q-52 -62 0 -62Q52 -62 52 -40Q52 -12 14 -8L2 14L-4 -8Q-52 -10 -52 -40Z', lin('#fffdf0', PAPER), stroke=tone(HONEY, -0.3), stroke_width=2)
     save_piece(f'prizes_search/{who}', 230, 320, move(person(who), 0, 140, BIG) + move(wish + move(drawing(PRIZES[who], 46), 0, -36), 56, -84))
@@ -36,22 +49,47 @@ def awning():
     return s + ''.join(glow(x, 124, 42, AMBER, 0.6) + circ(x, 124, 8, ball((LAMP, RUST, LEAF)[i % 3])) for i, x in enumerate(range(20, 1366, 78)))
 
 
-def shelf_of_prizes(x, y, w, things, size=70):
-    s = rect(x, y, w, 11, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.4)), 2)
-    step = w / len(things)
-    return s + ''.join(move(drawing(what, size, stands=True), x + (i + 0.5) * step, y - size * 0.48) for i, what in enumerate(things))
+def shelf_of_prizes(x, y, w, c, things):
+    """Crowded, and all of it in one colour. Each is (what, where, size, turn); those with a `^` stand behind, on a step."""
+    s = rect(x + 8, y - 38, w - 16, 38, lin(tone(c, -0.35), tone(c, -0.6)), 3) + rect(x, y, w, 11, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.4)), 2)
+    for what, at, size, turn in sorted(things, key=lambda thing: '^' not in thing[0]):
+        s += move(lurking(what.strip('^'), size, turn, c, 0.5), x + at, y - size * 0.46 - (36 if '^' in what else 0))
+    return s
+
+
+def bottles(x, y, *rings):
+    """For throwing rings at."""
+    s = ''
+    for i, c in enumerate(rings):
+        u = x + i * 36
+        s += path(f'M{u - 6} {y - 92}H{u + 6}V{y - 62}Q{u + 16} {y - 48} {u + 15} {y}H{u - 15}Q{u - 16} {y - 48} {u - 6} {y - 62}Z', lin(tone(MOSS, 0.3), MOSS, tone(MOSS, -0.5), a=0), opacity=0.95)
+        if c:
+            s += path(f'M{u - 24} {y - 56}A24 9 0 0 0 {u + 24} {y - 56}', stroke=c, stroke_width=7) + circ(u, y - 56, 24, 'none', 9, stroke=c, stroke_width=6, opacity=0.5)
+    return s
 
 
 def room():
     s = shell(mix(NIGHT, PLUM, 0.5), 'stripes', None, 'boards', HONEY, 'plain', back=(40, 10, 1326, 470))
-    s += shelf_of_prizes(90, 236, 540, ['nesting-dolls', 'robot', 'drum', 'yo-yo', 'parrot', 'trumpet', 'top-hat'])
-    s += shelf_of_prizes(736, 236, 540, ['joker', 'rabbit-face', 'violin', 'crown', 'duck', 'umbrella', 'bell'])
-    s += shelf_of_prizes(90, 352, 540, ['snail', 'jack-o-lantern', 'amphora', 'telescope', 'puzzle-piece', 'balloon', 'hedgehog'])
-    s += shelf_of_prizes(736, 352, 540, ['octopus', 'bouquet', 'mantelpiece-clock', 'lobster', 'candle', 'turtle', 'basket'])
+    s += shelf_of_prizes(90, 228, 540, GOLD, [('^trumpet', 40, 86, 20), ('bell', 92, 72, 0), ('^trophy', 200, 84, 0), ('honey-pot', 254, 66, 0), ('^crown', 300, 82, -8), ('1st-place-medal', 348, 74, 0), ('^postal-horn', 452, 84, 0), ('sports-medal', 506, 74, 10)])
+    s += shelf_of_prizes(736, 228, 540, RED, [('^closed-book', 40, 80, 10), ('flower-playing-cards', 86, 70, -12), ('envelope', 190, 74, 12), ('^balloon', 230, 84, 0), ('mushroom', 282, 70, 0), ('^lobster', 380, 86, 0), ('^red-paper-lantern', 500, 84, 0)])
+    s += shelf_of_prizes(90, 344, 540, BROWN, [('hedgehog', 42, 74, 0), ('^basket', 92, 84, 0), ('potato', 190, 56, 0), ('^snail', 240, 82, 0), ('^violin', 346, 86, 20), ('snail', 388, 66, 0), ('^amphora', 452, 80, 0), ('peanuts', 500, 64, 20)])
+    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14)])
     return s + awning() + glow(683, 250, 640, AMBER, 0.22, 300)
 
 
-front = crate(28, 640, 150, 60, 0.16, HONEY) + crate(612, 644, 150, 56, 0.16, RUST) + crate(1190, 640, 150, 60, 0.16, TIDE)
+def balls(x, y, w, colours):
+    """Glass balls, heaped behind the edge of a crate that stands at y."""
+    return ''.join(move(glass_ball(r, c), x + w * u, y - v) for u, v, r, c in colours)
+
+
+behind = balls(28, 572, 150, [(0.16, 22, 30, TIDE), (0.8, 24, 34, MOSS), (0.52, 58, 28, PLUM), (0.96, -2, 24, TIDE)])
+behind += bottles(640, 590, HONEY, None, RUST, HONEY)
+behind += company([('potted-plant', 1216, 552, 92, 0, GREEN, 0.5), ('cactus', 1322, 552, 78, 0, GREEN, 0.6), ('shamrock', 1262, 520, 70, 0, GREEN, 0.7), ('herb', 1316, 506, 70, 30, GREEN, 0.6)])
+save_piece('prizes_search/hat', 124, 124, lurking('top-hat', 112, 0, BLUE, 0.6))
+save_piece('prizes_search/plant_cloth', 170, 130, cloth(140, 104, GREEN))
+save_piece('prizes_search/bottle_cloth', 170, 130, cloth(146, 106, RUST))
+save('prizes_search/behind', 1366, 768, behind)
+front = balls(28, 588, 150, [(0.36, 12, 26, MOSS), (0.72, 8, 22, TIDE)]) + crate(28, 640, 150, 60, 0.16, HONEY) + crate(612, 644, 150, 56, 0.16, RUST) + crate(1190, 640, 150, 60, 0.16, TIDE)
 save('prizes_search/background', 1366, 768, room())
 save('prizes_search/front', 1366, 768, front)
 

@@ -2,6 +2,7 @@
 
 Where the steps are stands in the scene ho_seasons.
 """
+from hiding import *
 from places import places
 from rooms import *
 
@@ -13,7 +14,15 @@ YEAR = {
 }  # fmt: skip
 for things in YEAR.values():
     for what in things:
-        save_piece(f'seasons_search/{what.replace("-", "_")}', 124, 124, drawing(what, 104))
+        save_piece(f'seasons_search/{what.replace("-", "_")}', 124, 124, lurking(what, 104, far=0.03))
+
+AT_HOME = {  # who has stayed where it belongs: what grows, who calls, what children like
+    'spring': [('hyacinth', 118, 196, 84), ('butterfly', -120, 330, 66), ('blossom', -20, 214, 66), ('rabbit', -112, 428, 88), ('snail', 112, 560, 76), ('seedling', 40, 474, 74)],
+    'summer': [('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('kite', 112, 548, 84), ('sunflower', 36, 470, 76)],
+    'autumn': [('brown-mushroom', 118, 200, 78), ('chipmunk', -114, 338, 80), ('maple-leaf', -10, 222, 62), ('owl', -112, 430, 84), ('chestnut', 114, 566, 66), ('mushroom', 38, 478, 66)],
+    'winter': [('evergreen-tree', 118, 184, 100), ('deer', -112, 330, 92), ('evergreen-tree', 0, 208, 72), ('penguin', -110, 428, 84), ('ice-skate', 112, 560, 78), ('snowflake', 36, 480, 54)],
+}  # fmt: skip
+LOOKS = {'spring': (LEAF, 0.35), 'summer': ('#b7963a', 0.35), 'autumn': (mix(RUST, HONEY, 0.5), 0.4), 'winter': (MIST, 0.5)}
 
 W = 322  # of a bed
 
@@ -61,6 +70,7 @@ def bed(season):
             s += leaf(x, y, R.uniform(10, 17), R.uniform(0, 180), vary(mix(RUST, AMBER, R.random()), 0.1), 0.4)
         elif y > 300:
             s += path(f'M{x:.0f} {y:.0f}v-30', stroke=tone(HONEY, -0.1), stroke_width=2) + ''.join(leaf(x, y - 20 - k * 5, 9, (-55, -125)[k % 2], bits, 0.4) for k in range(5))
+    s += company([(what, x, y, size, 0, *LOOKS[season]) for what, x, y, size in AT_HOME[season]])
     return clip(s, f'M{-W / 2} 0H{W / 2}V640H{-W / 2}Z') + rect(-W / 2, 0, W, 640, lin((0, INK, 0.22), (0.2, INK, 0), (0.8, INK, 0.1), (1, INK, 0.4)))
 
 
@@ -86,7 +96,17 @@ def garden():
     return s + rect(0, 650, 1366, 118, lin(tone(SLATE, 0.1), tone(SLATE, -0.4))) + threads([[(x, 654), (x * 1.03 - 20, 768)] for x in range(40, 1366, 120)], tone(SLATE, -0.6), 3)
 
 
+def growth(season):
+    """What has grown before a step, and hides the feet of whoever stands there."""
+    green = {'spring': LEAF, 'summer': '#b7a53c', 'autumn': '#a2642b', 'winter': '#c9d8d6'}[season]
+    s = ''.join(move(tuft(vary(tone(green, -0.1), 0.14), R.uniform(34, 48)), x, R.uniform(2, 14)) for x in (-58, -34, 30, 56))
+    bits = {'spring': '#f2c9c0', 'summer': RUST, 'autumn': AMBER, 'winter': '#f6faf6'}[season]
+    return s + ''.join(move(flower(bits, 7), R.choice((-1, 1)) * R.uniform(24, 64), R.uniform(-22, 8)) for _ in range(5))
+
+
 save('seasons_search/background', 1366, 768, garden())
+R.seed('growth')
+save('seasons_search/front', 1366, 768, ''.join(move(growth(list(YEAR)[n // 3]), 683 + x, 384 + y + 52) for n, (x, y) in enumerate(places('ho_seasons', 'cell_*'))))
 save_piece('seasons_search/right', 170, 170, glow(0, 0, 80, LAMP, 0.9))
 save_piece('seasons_search/picked', 140, 140, chosen(116, 116, 26))
 bloom = ''.join(move(flower(vary((RUST, PAPER, AMBER, PLUM)[i % 4], 0.15), R.uniform(13, 19)), -660 + i * 33, R.uniform(-22, 22)) for i in range(41))

@@ -34,8 +34,10 @@ bool ColumnsStage::IsWin() const {
 
 int ColumnsStage::GetCurrentValueForCounter() const {
     int done = 0;
-    for (int i = 0; i < static_cast<int>(_columns.size()); ++i)
-        done += IsSearched(i) + (IsSearched(i) && IsFound(_columns[i].Zone));
+    for (int i = 0; i < static_cast<int>(_columns.size()); ++i) {
+        if (!IsAwake(i) || !IsSearched(i)) continue;
+        done += IsFound(_columns[i].Zone) ? 2 : !_columns[i].Subtasks.empty();
+    }
     return done;
 }
 

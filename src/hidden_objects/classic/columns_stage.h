@@ -19,7 +19,7 @@ public:
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
 
-    // Each column counts once for all its things, and once for what it gives.
+    // Each column counts once for all its things, and once for what it gives; twice for either alone.
     int GetTotalValueForCounter() const override { return 2 * static_cast<int>(_columns.size()); }
     int GetCurrentValueForCounter() const override;
     int GetTotalCorrectClicksCount() const override { return GetTotalValueForCounter(); }

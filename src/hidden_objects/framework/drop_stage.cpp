@@ -157,13 +157,20 @@ std::vector<std::string> DropStage::AvailableTasks() const {
 
 void DropStage::UpdateInputs() {
     const std::vector<std::string> available = AvailableTasks();
+    const bool hasPadlocks = HowTasksAreShown() != Shown::Count;
     for (const Drop& drop : _drops) {
         const bool isOpen = Has(available, drop.TaskName) && !IsDone(drop);
         HOManager::SetInputGameObject(drop.Find.Get(), isOpen && !IsFound(drop));
         HOManager::SetInputGameObject(drop.Zone.Get(), isOpen && IsFound(drop));
-        HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop));
+        const bool isHeld = hasPadlocks && !CanBeDoneNow(drop.TaskName);
+        HOManager::SetInputGameObject(drop.Item.Get(), isOpen && IsFound(drop) && !isHeld);
     }
     MarkedStage::UpdateInputs();
+}
+
+void DropStage::UpdateLockedTaskIndication() {
+    MarkedStage::UpdateLockedTaskIndication();
+    UpdateInputs();
 }
 
 void DropStage::SetTaskLocked(const std::string& taskName, bool isLocked) {

@@ -16,6 +16,7 @@ public:
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
+    void UpdateLockedTaskIndication() override;  // a padlock holds its picture, too
 
     int GetTotalValueForCounter() const override;  // what must be found first counts twice
     int GetCurrentValueForCounter() const override;

@@ -22,11 +22,13 @@ void HOFastDragDetectorController::Measure() {
     const DraggableObjectBase* dragged = DraggableObjectsController::IsDraggingNow()
                                              ? DraggableObjectsController::Instance->CurrentDraggableObject()
                                              : nullptr;
-    const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
+    // How far it went itself: a finger that taps is here and there at once, and the thing follows in its own time.
+    const auto* component = dynamic_cast<const Component*>(dragged);
+    const Vec2 position = component ? Vec2(component->Object().Position()) : Vec2();
     if (dragged && dragged == _currentDraggableObject)
-        _detectorValue += (pointer - _currentDraggableObjectPosition).Length() * _increaseByMovingSpeed;
+        _detectorValue += (position - _currentDraggableObjectPosition).Length() * _increaseByMovingSpeed;
     _currentDraggableObject = dragged;
-    _currentDraggableObjectPosition = pointer;
+    _currentDraggableObjectPosition = position;
     _detectorValue = std::max(0.0f, _detectorValue);
     if (_valueIndicatorImage) _valueIndicatorImage->SetFillAmount(_detectorValue / 100);
 }

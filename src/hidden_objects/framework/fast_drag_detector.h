@@ -21,12 +21,12 @@ protected:
 private:
     void Measure();
 
-    float _increaseByMovingSpeed = 0.1f;  // for each unit that the pointer moves
+    float _increaseByMovingSpeed = 0.1f;  // for each unit that it moves
     float _decreaseSpeed = 10;            // in a second
     Ref<Image> _valueIndicatorImage;
     StepList _onDetectSteps;
 
     float _detectorValue = 0;  // full at 100
     const DraggableObjectBase* _currentDraggableObject = nullptr;
-    Vec2 _currentDraggableObjectPosition;  // of the pointer, a frame before
+    Vec2 _currentDraggableObjectPosition;  // a frame before
 };

@@ -12,7 +12,8 @@ class HOSmallNoteController;
 // find may lie on it, and further small notes. Pressed, it turns its page and at last closes, unless it has things to
 // find or arrows: then a press on it is a miss.
 class HOBigNoteController final : public NoteSheet, public Closable, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(HOBigNoteController, (NoteSheet), (PagesList, OnCloseNote, SwitchPageButtonClick), (),
+    BOOST_DESCRIBE_CLASS(HOBigNoteController, (NoteSheet),
+                         (PagesList, OnCloseNote, (void())CloseNote, SwitchPageButtonClick), (),
                          (_fader, _faderMax, _openNoteTime, _backZoneCustomOrderInLayer, _timePageSwap, _leftButton,
                           _rightButton))
 
@@ -33,6 +34,7 @@ public:
     // Then the note that this one lies on is open again, unless all are closed. While a note moves it doesn't listen,
     // and never calls back.
     void CloseNote(const Callback& functionEnd, bool isCloseAllNotes);
+    void CloseNote() { CloseNote({}, false); }  // for buttons
     void SwitchPageButtonClick(bool isIncrease);
     void OnPointerDown(const PointerEvent& event) override;
 
@@ -45,7 +47,7 @@ protected:
 
     void PerformStandardTransition(bool toShow, Callback onComplete) override;
     bool CanBeClosed() const override;
-    void CloseByKey() override { CloseNote({}, false); }
+    void CloseByKey() override { CloseNote(); }
     int CountPages() const override { return static_cast<int>(PagesList.size()); }
     Sequence SwapPages(int from, int to) override;
     void OnPageTurned() override;

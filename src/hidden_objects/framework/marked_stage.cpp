@@ -98,6 +98,12 @@ bool MarkedStage::CanBeDoneNow(std::span<const HOToDo> task, const HOZoneCompone
            (_hOController->IsWholeScene() || std::none_of(task.begin(), task.end(), isLocked));
 }
 
+bool MarkedStage::CanBeDoneNow(const std::string& taskName) const {
+    std::vector<HOToDo> task = WhatIsLeft();
+    std::erase_if(task, [&](const HOToDo& toDo) { return toDo.TaskName != taskName; });
+    return CanBeDoneNow(task, _hOController->GetZoneInView());
+}
+
 void MarkedStage::SetTaskLocked(const std::string& taskName, bool isLocked) {
     if (!_panel->HasTask(taskName)) return;
     if (isLocked)

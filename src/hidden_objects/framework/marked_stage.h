@@ -42,6 +42,7 @@ protected:
     virtual std::vector<std::string> AvailableTasks() const { return _panel->GetAvailableTaskList(); }
     virtual void SetTaskLocked(const std::string& taskName, bool isLocked);
     virtual bool IsHintRandom() const { return true; }
+    bool CanBeDoneNow(const std::string& taskName) const;  // else it is shown with a padlock
 
     void SetInput(SceneObject* object, bool isInput) const;        // of a thing to be pressed
     SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;  // or the close-ups and notes that hold them

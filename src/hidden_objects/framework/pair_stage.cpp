@@ -60,22 +60,26 @@ void PairStage::Init(StagedHOController& controller) {
         for (const auto& [light, name] : {std::pair{&pair.Light1, "Light1"}, {&pair.Light2, "Light2"}})
             if (!*light && _selectionMode == SelectionMode::ChangeLight)
                 Report::Warning(std::string(name) + " object not setted in task '" + pair.Name + "'!");
+        for (const auto& lamp : {pair.Light1, pair.Light2}) SetLight(lamp, false);
     }
-    PutLightsOut();
 }
 
 void PairStage::PutLightsOut() {
     _selectedSprite = nullptr;
     for (const HOPairTask& pair : PairTaskList)
-        for (const auto& light : {pair.Light1, pair.Light2})
-            if (auto* picture = light ? light->Get<Tintable>() : nullptr)
-                picture->SetColor(picture->GetColor().WithAlpha(LightWhen(false)));
+        for (const auto& lamp : {pair.Light1, pair.Light2}) SetLight(lamp, IsDone(pair) && IsLitWhenFound());
+}
+
+void PairStage::SetLight(const Ref<SceneObject>& lamp, bool isPicked) const {
+    auto* picture = lamp ? lamp->Get<Tintable>() : nullptr;
+    if (picture) picture->SetColor(picture->GetColor().WithAlpha(LightWhen(isPicked)));
 }
 
 void PairStage::CompletePreviousTasks(bool isWithChangesInPanel) {
     for (const HOPairTask& pair : PairTaskList) {
         if (!IsDone(pair)) continue;
         for (const auto& object : pair.Both()) HOManager::SetVisibleGameObject(object.Get(), false);
+        for (const auto& lamp : {pair.Light1, pair.Light2}) SetLight(lamp, IsLitWhenFound());
         pair.LoadCompletedTask();
         if (isWithChangesInPanel) ShowInPanel(pair, false);
     }

@@ -75,6 +75,7 @@ private:
     Routine Press(Ref<SceneObject> object, Callback functionEnd);
     Routine LetGo(Ref<SceneObject> first, Ref<SceneObject> second, bool areLit);
     Routine Part(const HOPairTask& pair);
+    void SetLight(const Ref<SceneObject>& lamp, bool isPicked) const;  // at once
     void LeaveTogether(const HOPairTask& pair);
 
     SelectionMode _selectionMode = SelectionMode::ChangeLight;

@@ -2,6 +2,7 @@
 
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
 
 #include <boost/algorithm/string/replace.hpp>
@@ -15,10 +16,9 @@ constexpr float PadlockGap = 11;  // from the name to its middle
 }  // namespace
 
 TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoName, const SceneObject& pattern,
-                                      SceneObject& parent, const Vec3& place, const Color& color) {
+                                      SceneObject& parent, const Color& color) {
     SceneObject& label = Instantiate(pattern, &parent);
     label.SetName(task.TaskName + "LabelText");
-    label.SetLocalPosition(place);
     label.SetActive(true);
 
     TaskPanelObject entry;
@@ -30,6 +30,15 @@ TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoN
     entry.TaskNameLocalizedString = task.DisplayName(hoName);
     if (entry.TextComponent) entry.TextComponent->SetColor(color);
     return entry;
+}
+
+void TaskPanelObject::FitInto(Vec2 cell, const Vec3& place, float largestType, bool wraps) {
+    RootGameObjects->SetLocalPosition(place);
+    if (auto* rect = RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
+    if (!TextComponent) return;
+    TextComponent->SetSize(std::min(largestType, cell.y * 0.93f));
+    TextComponent->SetWraps(wraps);
+    PlacePadlock();
 }
 
 void TaskPanelObject::UpdateText(const TaskIndicators& indicators, const TaskColors& colors) {
@@ -52,7 +61,7 @@ void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, con
 void TaskPanelObject::PlacePadlock() {
     if (!Padlock || !TextComponent) return;
     const float room = Padlock->IsActive() ? 2 * PadlockGap : 0;
-    TextComponent->SetMargins({room, 0, room, 0});
+    TextComponent->SetMargins({room, 0, 0, 0});
     Padlock->SetLocalPosition({TextComponent->Bounds().min.x - PadlockGap, 0});
 }
 

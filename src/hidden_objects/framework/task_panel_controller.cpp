@@ -16,6 +16,11 @@ const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
 constexpr std::size_t MostInColumn = 9;  // where the panel is high
 constexpr float LargestType = 30;
+constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
+constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
+
+// Small enough for most words, so that they are alike.
+float TypeIn(float width) { return std::min(23.0f, width / 5); }
 
 }  // namespace
 
@@ -40,7 +45,7 @@ void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::ve
     _indicators = indicators;
     UpdateTitle(titleTextKey);
     for (const HOTask& task : taskList) {
-        auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, _labelsRoot->Object(), {}, _activeColor);
+        auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, _labelsRoot->Object(), _activeColor);
         label.UpdateText(_indicators, Colors());
         _taskPanelObjects.push_back(std::move(label));
     }
@@ -72,14 +77,10 @@ void TaskPanelController::PlaceInTable() {
         for (int i = 0; i < table[row]; ++i) {
             TaskPanelObject& label = **next++;
             label.IsVisibleOnPanel = true;
-            label.RootGameObjects->SetLocalPosition(
-                {cell.x * ((most - table[row]) * 0.5f + i + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)});
-            if (auto* rect = label.RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
-            if (label.TextComponent) {
-                label.TextComponent->SetSize(std::min(LargestType, cell.y * 0.93f));
-                label.TextComponent->SetWraps(isColumn);
-                label.PlacePadlock();
-            }
+            const float column = (most - table[row]) * 0.5f + i;
+            label.FitInto(isColumn ? cell - FrameOfColumn : cell,
+                          {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)}, LargestType,
+                          isColumn);
             label.RootGameObjects->SetActive(true);
         }
 }
@@ -101,15 +102,13 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
     customPanelObject.SetActive(true);
     for (const LabelsInCustomPanelInfo& slot : slots) {
         if (!slot.SlotGameObject) continue;
-        const auto [width, height] = UiRect::BoxOf(*slot.SlotGameObject).Size();
-        const float step = height / slot.TaskList.size();
+        const Vec2 room = UiRect::BoxOf(*slot.SlotGameObject).Size() - FrameOfSlot;
+        const float step = room.y / slot.TaskList.size();
         for (std::size_t i = 0; i < slot.TaskList.size(); ++i) {
-            const Vec3 place{0, height / 2 - step * (i + 0.5f)};
-            auto label = TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, place,
-                                               _activeColor);
-            if (auto* rect = label.RootGameObjects->Get<UiRect>())
-                rect->SetSize({std::min(rect->Size().x, width), std::min(rect->Size().y, step)});
+            auto label =
+                TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, _activeColor);
             label.UpdateText(_indicators, Colors());
+            label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, TypeIn(room.x));
             _taskPanelObjects.push_back(std::move(label));
         }
     }
@@ -178,7 +177,8 @@ void TaskPanelController::GivePlaceToNext(TaskPanelObject& completed) {
     completed.IsVisibleOnPanel = false;
     completed.RootGameObjects->SetActive(false);
     next->IsVisibleOnPanel = true;
-    next->RootGameObjects->SetLocalPosition(completed.RootGameObjects->LocalPosition());
+    next->FitInto(UiRect::BoxOf(*completed.RootGameObjects).Size(), completed.RootGameObjects->LocalPosition(),
+                  LargestType, _placedIn.y > _placedIn.x);
     next->RootGameObjects->SetActive(true);
     HOManager::UpdateInputs();
 }
