@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "core/settings.h"
 #include "engine/objects/world.h"
 #include "engine/text/text.h"
 #include "interface/skip_hint_timer_manager.h"
@@ -77,8 +78,10 @@ private:
 
 }  // namespace
 
+// In the way to play that gives no hints: each thing is found out from what the story shows and says.
 TEST(Chapter, IsPlayedToItsEnd) {
     Chapter game;
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Hardcore);
     game.Screenshot("chapter_0_arrival");
 
     game.LookInto("into_crate");
@@ -154,10 +157,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
-    game.Until("the early press counts with the next breath, as the game is calm",
-               [] { return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"); });
     game.HearOut();
-    for (const char* ring : {"clk_ring_2", "clk_ring_3"}) {
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1")) << "only calm players needn't wait";
+    for (const char* ring : {"clk_ring_1", "clk_ring_2", "clk_ring_3"}) {
         game.Wait(1).Until("the boat is lifted", [&] { return !game.IsShown(std::string(ring) + "/not_yet"); });
         game.Press(ring).Wait(7).Screenshot("chapter_" + std::string(ring)).HearOut();
     }
@@ -167,6 +169,16 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.GoThrough("next_story/ways/go_in", "rm_museum_hall");
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
     std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
+}
+
+TEST(Chapter, CalmPlayersNeedNotMeetTheBreath) {
+    Chapter game;
+    game.Restart("rm_sea_cave").Wait(10).HearOut();
+    PlayerInfo::Instance->SetEventDone("use_clapper");
+    game.Restart().Wait(2).HearOut().Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1/not_yet").Until("it counts with the next breath", [] {
+        return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1");
+    });
 }
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.

@@ -1,6 +1,7 @@
 #include "minigames/long_distance/long_distance.h"
 
 #include "engine/reflection/register.h"
+#include "kits/edge.h"
 
 // ---- the state
 
@@ -23,16 +24,8 @@ void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
     PlayIfSet(_startDragDotAudio);
     dot.ShowShadow(false);
     _dotWinObjects[IndexOf(_dots, &dot)]->SetActive(false);
-    StartRoutine(DropAtTheEdge(dot));
-}
-
-Routine MmgDragWithWires::DropAtTheEdge(Ref<MmgDragWithWiresDot> dot) {
-    const Vec3 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
-    for (; dot && BaseDragNDrop::IsDragging(*dot); co_await NextFrame()) {
-        const Vec3 place = dot->Object().Position();
-        if (place.x <= first.x || place.x >= last.x || place.y >= first.y || place.y <= last.y)
-            BaseDragNDrop::ForceDrop();
-    }
+    const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
+    StartRoutine(DropBeyond({{first.x, last.y}, {last.x, first.y}}, dot));
 }
 
 void MmgDragWithWires::OnDropped(MmgDragWithWiresDot&) { PlayIfSet(_dropDotAudio); }

@@ -58,7 +58,6 @@ protected:
 
 private:
     std::vector<int> SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const;
-    Routine DropAtTheEdge(Ref<MmgDragWithWiresDot> dot);
     Routine MoveOneByOne(std::vector<int> sockets);
 
     std::vector<Ref<MmgDragWithWiresDot>> _dots;
