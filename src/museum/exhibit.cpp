@@ -61,8 +61,8 @@ Routine Exhibit::Wake() {
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
     co_await Seconds(1.2f);
-    const auto all = World::Get().FindAll<Exhibit>();
-    const bool isLast = all.size() > 1 && std::ranges::all_of(all, &Exhibit::IsAwake);  // a hall has a single one
+    const std::vector<Exhibit*> exhibits = World::Get().FindAll<Exhibit>();
+    const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
     InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast, quiet] {

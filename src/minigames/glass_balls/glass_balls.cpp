@@ -47,8 +47,9 @@ std::vector<const DragObjectDemonicball*> MgDemonicballStage::GetObjectsListInSl
 const MgDemonicballStage::CorrectDragObjectsSet* MgDemonicballStage::SetIn(const Slot& slot) const {
     if (!IsSlotFull(slot)) return nullptr;
     const auto objects = GetObjectsListInSlot(slot);
-    const auto set = std::ranges::find_if(_correctDragObjectsSet, [&](const auto& one) {
-        return std::ranges::all_of(objects, [&](const auto* object) { return IndexOf(one.DragObjects, object) != -1; });
+    const auto set = std::find_if(_correctDragObjectsSet.begin(), _correctDragObjectsSet.end(), [&](const auto& one) {
+        return std::all_of(objects.begin(), objects.end(),
+                           [&](const auto* object) { return IndexOf(one.DragObjects, object) != -1; });
     });
     return set == _correctDragObjectsSet.end() ? nullptr : &*set;
 }
@@ -102,8 +103,8 @@ void MgDemonicballStage::UpdateSlots() const {
         for (const auto& object : slot.WrongIndicatorGameObjects) object->SetActive(isFull && !isCorrect);
         std::string names;
         for (const auto* object : GetObjectsListInSlot(slot))
-            names += (names.empty() ? "" : "+") + object->GetTitleName();
-        if (const std::string* shared = set ? set->SharedPart.Find() : nullptr) names = *shared;
+            names += (names.empty() ? "" : ", ") + object->GetTitleName();
+        if (set) names = LocalizationController::GetLocalizedString(set->Common.table, set->Common.entry);
         if (slot.TitleWithNamesText) slot.TitleWithNamesText->SetText(names);
     }
     for (int i = 0; i < static_cast<int>(dragObjectDemonicballs.size()); ++i)

@@ -49,7 +49,7 @@ public:
     };
     struct CorrectDragObjectsSet {
         std::vector<Ref<DragObjectDemonicball>> DragObjects;
-        LocalizedString SharedPart;  // stands below the ball once they are together, in place of their names
+        LocalizedString Common;  // what they share
     };
 
     State GetDefaultState() override { return {{}, startState}; }
@@ -74,7 +74,7 @@ protected:
 private:
     std::vector<const DragObjectDemonicball*> GetObjectsListInSlot(const Slot& slot) const;
     bool IsSlotFull(const Slot& slot) const { return GetObjectsListInSlot(slot).size() == slot.DropZones.size(); }
-    const CorrectDragObjectsSet* SetIn(const Slot& slot) const;  // none unless it is whole
+    const CorrectDragObjectsSet* SetIn(const Slot& slot) const;  // none unless it is right
     bool IsSlotCorrect(const Slot& slot) const { return SetIn(slot); }
     bool IsInCorrectSlot(int piece) const;
     void UpdateSlots() const;
@@ -89,4 +89,4 @@ private:
 };
 BOOST_DESCRIBE_STRUCT(MgDemonicballStage::Slot, (),
                       (DropZones, CorrectIndicatorGameObjects, WrongIndicatorGameObjects, TitleWithNamesText))
-BOOST_DESCRIBE_STRUCT(MgDemonicballStage::CorrectDragObjectsSet, (), (DragObjects, SharedPart))
+BOOST_DESCRIBE_STRUCT(MgDemonicballStage::CorrectDragObjectsSet, (), (DragObjects, Common))
