@@ -63,10 +63,11 @@ Routine Exhibit::Wake() {
     const bool isLast = std::ranges::all_of(World::Get().FindAll<Exhibit>(), &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
-    InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {
+    const auto answerAll = [self = Ref<Exhibit>(this), isLast] {
         const bool isStillHere = self && self->Object().IsActiveInHierarchy();
         if (isLast && isStillHere) InterfaceController::ShowBbtRequest("all_awake", "museum");
-    });
+    };
+    InterfaceController::ShowBbtRequest("awake", Texts(), false, answerAll, "", Ref<SceneObject>(Object()));
 }
 
 // From one side of the room to the other.
