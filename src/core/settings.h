@@ -42,6 +42,7 @@ public:
                                                        {BOOLOPTIONS::MAPICONS, true},   {BOOLOPTIONS::TEXTS, true},
                                                        {BOOLOPTIONS::HINT, true},       {BOOLOPTIONS::SKIP, true}};
     static bool IsCalm() { return Instance && Instance->CurrentGamemode == static_cast<int>(Gamemode::Casual); }
+    static bool IsBold() { return Instance && Instance->CurrentGamemode == static_cast<int>(Gamemode::Hardcore); }
     static bool IsOn(BOOLOPTIONS option) { return !Instance || Instance->BoolGamemodeOptions[option]; }
     std::map<INTOPTIONS, int> IntGamemodeOptions = {{INTOPTIONS::HINTTIME, 60}, {INTOPTIONS::SKIPTIME, 60}};
 

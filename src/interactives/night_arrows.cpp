@@ -54,7 +54,7 @@ BOOST_DESCRIBE_STRUCT(NightArrowsState, (), (Steps))
 class NightArrowsPuzzle final : public OrderedStage<NightArrowsState> {
     using Ordered = OrderedStage<NightArrowsState>;
     BOOST_DESCRIBE_CLASS(NightArrowsPuzzle, (Ordered), (), (),
-                         (_way, _stones, _threads, _ball, _torch, _stepSound, _missSound))
+                         (_way, _stones, _corners, _threads, _ball, _torch, _stepSound, _missSound))
 
 public:
     void Init() override {
@@ -69,10 +69,10 @@ public:
     }
     void UpdateState(const NightArrowsState&) override {
         for (int i = 0; i < static_cast<int>(_threads.size()); ++i) {
-            _threads[i]->Tie(StoneOfStep(i), StoneOfStep(i + 1));
+            _threads[i]->Tie(*_corners[_way[i]], *_corners[_way[i + 1]]);
             _threads[i]->Object().SetActive(i < _state.Steps);
         }
-        _ball->SetLocalPosition(StoneOfStep(_state.Steps).LocalPosition());
+        _ball->SetLocalPosition(_corners[_way[_state.Steps]]->LocalPosition());
         _torch->SwitchDarknessSlowly(CheckWin() ? 0 : 1, 0);
     }
     bool CheckWin() override { return _state.Steps + 1 == static_cast<int>(_way.size()); }
@@ -85,7 +85,7 @@ protected:
     bool IsNext(const Component& stone) const override { return &stone == _stones[_way[_state.Steps + 1]].Get(); }
     Routine DoNext(const Component&) override {
         PlayIfSet(_stepSound);
-        SceneObject &from = StoneOfStep(_state.Steps), &onto = StoneOfStep(_state.Steps + 1);
+        SceneObject &from = *_corners[_way[_state.Steps]], &onto = *_corners[_way[_state.Steps + 1]];
         Strand& thread = *_threads[_state.Steps];
         thread.Tie(from, *_ball);
         thread.Object().SetActive(true);
@@ -106,11 +106,10 @@ protected:
     }
 
 private:
-    SceneObject& StoneOfStep(int step) const { return _stones[_way[step]]->Object(); }
-
     std::vector<int> _way;  // the stones in their order; the first is where it begins
     std::vector<Ref<PointerEventsHandler>> _stones;
-    std::vector<Ref<Strand>> _threads;  // from each step to the next
+    std::vector<Ref<SceneObject>> _corners;  // of each stone, where the thread lies
+    std::vector<Ref<Strand>> _threads;       // from each step to the next
     Ref<SceneObject> _ball;
     Ref<TorchController> _torch;
     Asset<AudioClip> _stepSound, _missSound;

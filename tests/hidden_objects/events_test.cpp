@@ -1,4 +1,5 @@
 #include "engine/ui/canvas_group.h"
+#include "hidden_objects/framework/task_panel_controller.h"
 #include "hidden_objects/universal/events/drag_drop_event.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
 #include "hidden_objects/universal/universal_ho_stage.h"
@@ -13,14 +14,14 @@ constexpr const char* HalfASecond =
 class HOEventsTest : public HiddenPlace {
 protected:
     // Each event has its own part of the scene: what belongs to it, and the components of its object.
-    void Begin(const std::string& things, const std::string& firstStage) {
+    void Begin(const std::string& things, const std::string& firstStage, const std::string& panel = "WithoutPanel") {
         AddAll("[" + things + R"(,
             { "name": "carrier", "components": [ { "type": "DraggableObjectsController" } ] },
             { "name": "win", "tag": "Action", "active": false },
             { "name": "scene", "components": [ { "type": "UniversalHOController", "_name": "ho_test", "WinObject": "/win",
                 "WinType": "WithoutDialogWindow", "_stages": ["one", "two", "three"] } ], "children": [
-              { "name": "one", "components": [ { "type": "UniversalHOStageClassic", "_stageName": "one", "_panelMode": "WithoutPanel", )" +
-               firstStage + R"( } ] },
+              { "name": "one", "components": [ { "type": "UniversalHOStageClassic", "_stageName": "one", "_panelMode": ")" +
+               panel + R"(", )" + firstStage + R"( } ] },
               { "name": "two", "components": [ { "type": "UniversalHOStageTemplate", "_stageName": "two", "_button": "/button" } ] },
               { "name": "three", "components": [ { "type": "UniversalHOStageTemplate", "_stageName": "three", "_button": "/button" } ] }
             ] },
@@ -92,6 +93,20 @@ TEST_F(HOEventsTest, WhatIsBrokenOffIsUndoneAfterAnewStartAndDoneIfTheSceneOnlyW
     Press("b");
     Wait(1);
     EXPECT_EQ(Stage(), "two");
+}
+
+TEST_F(HOEventsTest, AStageThatIsWonAsItBeginsLeavesNoListBehind) {
+    Begin(Pressed("a", 0, HalfASecond) + "," + Task("first", R"(["/a"])"), R"("_tasks": ["/first"])", "TaskPanel");
+    ASSERT_TRUE(HOManager::Instance->TaskPanel->HasTask("first"));
+    Press("a");
+    Find("a").SetActive(false);
+    Find("scene").SetActive(false);
+    Wait(1);
+    Find("a").SetActive(true);
+    Find("scene").SetActive(true);
+    Wait(0.1f);
+    EXPECT_EQ(Stage(), "two");
+    EXPECT_FALSE(HOManager::Instance->TaskPanel->HasTask("first"));
 }
 
 TEST_F(HOEventsTest, AWinThatIsBrokenOffIsSeenAfterwards) {

@@ -28,6 +28,6 @@ TEST(Hats, FindTheirHeadsOneDrivingOutTheOther) {
     EXPECT_EQ(countRight(), 2);
     EXPECT_TRUE(isSeen("widow_wrong") && isSeen("baker_right"));
     for (const std::string who : {"lady", "widow", "captain", "lamplighter", "girl", "sailor"}) give(who, who);
-    game.Wait(2).Press("win/box/ok").Settle();
+    game.Wait(4).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_hats", "win_ho_hats"));
 }

@@ -23,6 +23,6 @@ TEST(Labyrinth, IsWalkedFromVaultToVault) {
 TEST(Labyrinth, IsEmptiedAsTheHintsLead) {
     HiddenScene game("ho_labyrinth");
     ASSERT_TRUE(game.FindEverything(2));
-    game.Wait(2).Press("win/box/ok").HearOut();
+    game.Wait(4).Press("win/box/ok").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_labyrinth", "win_ho_labyrinth"));
 }

@@ -29,7 +29,7 @@ TEST(Mirror, ThingsTradePlacesUntilTheRoomIsAsItWas) {
         const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
         ASSERT_EQ(pair.size(), 2u);
         trade(pair[0]->Name(), pair[1]->Name());
-        game.Wait(1);
+        game.Wait(3);
     }
     game.Wait(1).Screenshot("mirror_3_won").Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_mirror", "win_ho_mirror"));

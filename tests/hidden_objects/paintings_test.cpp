@@ -11,7 +11,7 @@ TEST(Paintings, AreMadeWholeInAnyOrder) {
     game.Screenshot("paintings_1").Screenshot("paintings_1_phone", 1707, 768);
     for (unsigned seed = 0; seed < 6; ++seed) {
         ASSERT_TRUE(game.FindEverything(seed)) << seed;
-        game.Wait(2).Press("win/box/ok").Settle();
+        game.Wait(4).Press("win/box/ok").Settle();
         EXPECT_TRUE(PlayerInfo::IsEventDone("ho_paintings", "win_ho_paintings"));
         game.BeginAnew("ho_paintings");
     }

@@ -98,8 +98,8 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     slots[0].TaskList = Tasks({2, 1});
     slots[0].SlotGameObject = Find("slot");
     Words().LoadCustomPanel("", Find("own"), slots, "");
-    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 17})) << "within its frame";
-    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -17}));
+    EXPECT_EQ(PlaceOf("0LabelText"), (Vec2{0, 15})) << "within its frame";
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -15}));
     EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
     Words().ClearTaskPanel();

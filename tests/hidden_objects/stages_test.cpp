@@ -1,4 +1,5 @@
 #include "core/sound/audio_system.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas.h"
 #include "hidden_objects/framework/hide_effect_kinds.h"
@@ -94,4 +95,36 @@ TEST_F(HOStagesTest, AFigureThatCannotSpeakIsHeardAllTheSame) {
              "_staticAnimationName": "rests", "_lipsyncAudioClip": "sound/bell_1",
              "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/shell_1" ] } ])");
     EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
+}
+
+TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
+    const auto begin = [&] {
+        AddAll(R"([ { "name": "lamp_1", "components": [ { "type": "SpriteRenderer" } ] },
+                    { "name": "lamp_2", "components": [ { "type": "SpriteRenderer" } ] },
+                    { "name": "shell_3", "prefab": "hidden_objects/thing" } ])");
+        Begin(R"("type": "HOStagePairSearch", "_isNotChangeLightAfterSuccessFind": true, "PairTaskList": [
+            { "Name": "shells", "Object1": "/shell_1", "Light1": "/lamp_1", "Object2": "/shell_2", "Light2": "/lamp_2" },
+            { "Name": "others", "Object1": "/shell_3", "Light1": "/shell_3", "Object2": "/win", "Light2": "/shell_3" } ])");
+    };
+    begin();
+    for (const char* shell : {"shell_1", "shell_2"}) {
+        FindThing(shell);
+        Wait(1);
+    }
+    EXPECT_EQ(Get<SpriteRenderer>("lamp_1").GetColor().a, 1);
+    Enter("rm_yard");
+    Enter("rm_hall");
+    begin();
+    EXPECT_EQ(Get<SpriteRenderer>("lamp_1").GetColor().a, 1);
+    EXPECT_EQ(Get<SpriteRenderer>("lamp_2").GetColor().a, 1);
+}
+
+TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {
+    Begin(R"("type": "HOStageSlotsInPanel", "_isSubstage1Enabled": false, "_isSubstage2Enabled": false, "TaskList": [
+        { "TaskName": "figure", "ItemInPanelGameObjects": "/shell_1", "DropZoneForItemInPanelGameObjects": "/shell_2" } ])");
+    EXPECT_EQ(HOManager::CurrentHO()->GetCurrentCorrectClicksCount(), 0);
+    EXPECT_FALSE(IsWon());
+    FindThing("shell_2");
+    Wait(2);
+    EXPECT_TRUE(IsWon());
 }

@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "core/settings.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -95,6 +96,16 @@ TEST(Storehouse, MissesAreShownAndRemembered) {
               EditionManager::CurrentEdition() != EditionType::StandardEdition)
         << "only the larger editions have an award for it";
     EXPECT_EQ(game.CountFound(), 1);
+}
+
+TEST(Storehouse, SpeaksInRiddlesToTheBold) {
+    HiddenScene game("ho_storehouse");
+    EXPECT_EQ(LabelOf("compass"), "Compass");
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Hardcore);
+    game.GoTo("rm_quay").HearOut().Wait(5);
+    game.GoTo("ho_storehouse").Wait(1).Screenshot("storehouse_8_bold").Screenshot("storehouse_8_bold_phone", 1707, 768);
+    EXPECT_EQ(LabelOf("compass"), "It knows north");
+    EXPECT_EQ(LabelOf("book"), "Open book") << "others on the shelves would fit a riddle, too";
 }
 
 TEST(Storehouse, AFingerNeedNotMeetAThingExactly) {

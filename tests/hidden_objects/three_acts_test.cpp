@@ -1,6 +1,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/clock.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -73,10 +74,19 @@ TEST(ThreeActs, CanBePlayedAgain) {
     EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 0);
     EXPECT_FALSE(DialogueEvents::IsDialogueActive());
 
-    ASSERT_TRUE(game.FindEverything(1, [] { return !HOManager::CurrentHO(); }));
+    const double begin = Clock::Get().Now();
+    double lastFind = begin;
+    ASSERT_TRUE(game.FindEverything(1, [&] {
+        const HOControllerBase* scene = HOManager::CurrentHO();
+        if (scene && scene->GetCurrentCorrectClicksCount() < scene->GetTotalCorrectClicksCount())
+            lastFind = Clock::Get().Now();
+        return !scene;
+    }));
     game.Settle();
     EXPECT_TRUE(game.IsShown("message"));
-    EXPECT_GT(SaverAdapter::CommonPlayerGetInt("replay_timer_ho_three_acts"), 0);
+    const int seconds = SaverAdapter::CommonPlayerGetInt("replay_timer_ho_three_acts");
+    EXPECT_GT(seconds, 0);
+    EXPECT_LE(seconds, lastFind - begin + 2.5) << "the applause doesn't count";
     EXPECT_FALSE(SaverAdapter::HasKey("ho_three_acts"));
     EXPECT_EQ(SaverAdapter::GetString("ho_three_acts", "", LevelMode::standart), kept);
 }

@@ -35,8 +35,9 @@ TEST(Wardrobe, PairsOfOnePatternLeaveTogether) {
     EXPECT_FALSE(game.Get<SpriteRenderer>("things/dots_1").IsEnabled());
     EXPECT_EQ(LightOf(game, "stripes_1"), 0);
 
+    for (const std::string cover : {"gown", "shawl", "cover"}) game.Press("take_" + cover + "ClickZone").Wait(0.6f);
     for (const std::string pair : {"stripes", "diamonds", "waves", "stars", "leaves", "checks", "moons"})
         game.Press(pair + "_2").Settle().Press(pair + "_1").Settle();
-    game.Wait(2).Press("win/box/ok").Settle();
+    game.Wait(4).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_wardrobe", "win_ho_wardrobe"));
 }

@@ -127,6 +127,8 @@ MiniGame& MiniGame::MakeAnyMove() {
         if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
         if (const auto place = thing && i % 3 == 1 ? PlaceToPress(*thing) : std::nullopt)
             Drag(*place, *place + way * 0.5f).Settle();
+        if (const auto place = thing && i % 3 == 2 ? PlaceToPress(*thing) : std::nullopt)  // or held there for a while
+            Point(*place).Hold().Frames(2).Point(way).Wait(1.5f).Release().Settle();
         if (Saved() != before) return *this;
     }
     ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";

@@ -38,7 +38,7 @@ public:
         moments.push({cell, keys, 0, -1});
         for (; !moments.empty(); moments.pop()) {
             const Moment now = moments.front();
-            if (_board.At(now.At) == 'F') return now.First;
+            if (_board.At(now.At) == 'F') return now.First == -1 ? Wait : now.First;
             if (now.Time > 200) return Wait;
             constexpr std::array<Cell, 5> Ways = {{{0, -1}, {1, 0}, {0, 1}, {-1, 0}, {0, 0}}};
             for (int way = 0; way <= Wait; ++way) {
@@ -94,7 +94,7 @@ TEST(YoungGhost, GoesThroughItsFirstWall) {
         if (next == Wait)
             game.Wait(0.4f);
         else
-            game.Press(Arrows[next]).Settle();
+            game.Press(Arrows[next]).Wait(0.36f);
     }
     game.Wait(0.5f).Screenshot("young_ghost_2_through").Settle();
     EXPECT_TRUE(game.IsWon());
@@ -103,9 +103,12 @@ TEST(YoungGhost, GoesThroughItsFirstWall) {
 TEST(YoungGhost, BeginsAnewInALanternsLight) {
     MiniGame game("mg_young_ghost");
     const std::string start = game.Saved();
-    game.Press("arrows/up").Settle();
+    game.Press("arrows/up").Wait(0.4f);
     EXPECT_EQ(game.Saved(), start) << "it can't do walls";
-    game.Press("arrows/right").Settle();
+    game.Press("arrows/right").Press("arrows/left").Wait(0.8f);
+    EXPECT_EQ(game.Find("ghost").Position().x, game.Find("board").Position().x - 418)
+        << "there and back, pressed at once";
+    game.Press("arrows/right").Wait(0.4f);
     EXPECT_NE(game.Saved(), start);
     game.Until("somebody comes along", [&] { return game.Get<CanvasGroup>("startled").Alpha() == 1; });
     game.Screenshot("young_ghost_3_caught", 1600, 720).Wait(1.5f).Settle();

@@ -52,3 +52,9 @@ def cloth(w, h, c=RUST):
     s += threads(folds, tone(c, -0.5), 3, opacity=0.5) + threads([[(x + 5, y) for x, y in fold] for fold in folds], tone(c, 0.45), 2, opacity=0.5)
     seam = [(-w * 0.44, h * 0.38), (-w * 0.2, h * 0.36), (0, h * 0.38), (w * 0.24, h * 0.36), (w * 0.48, h * 0.34)]
     return cast(4, h * 0.48, w * 0.54, h * 0.08) + s + line(seam, tone(LAMP, -0.1), 3, stroke_dasharray='7 6')
+
+
+def dotted_ball(x, y, r, c=RUST):
+    """Red with white dots, as mushrooms are."""
+    s = circ(0, 0, r, rad((0, tone(c, 0.4)), (0.6, c), (1, tone(c, -0.45)), c=(0.36, 0.3))) + ''.join(circ(u * r, v * r, r * k, PAPER) for u, v, k in ((-0.4, -0.4, 0.2), (0.3, -0.5, 0.16), (0.05, 0.05, 0.22), (0.6, 0.1, 0.14), (-0.5, 0.35, 0.15), (0.25, 0.6, 0.15)))
+    return move(cast(4, r * 0.92, r, r * 0.2) + s, x, y)

@@ -15,8 +15,8 @@ MACHINES = {  # its colour, what is missing in its picture, and the figure that 
 }
 W, H = 196, 400
 HIDES = {  # some have strayed into the wrong picture, where they look at home
-    'bird': (mix(TIDE, NIGHT, 0.3), 0.75), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(MOSS, NIGHT, 0.1), 0.95), 'anchor': (mix(PLUM, SLATE, 0.5), 0.8),
-    'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (WALNUT, 0.6), 'violin': (WALNUT, 0.6),
+    'bird': (mix(TIDE, FOAM, 0.25), 0.7), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
+    'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (PLUM, 0.55), 'violin': (HONEY, 0.55),
     'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.55), 'lady-beetle': (RUST, 0.4), 'bouquet': (RUST, 0.2),
 }  # fmt: skip
 
@@ -84,7 +84,7 @@ def globe():
 
 def dotted_lamp():
     """With a red shade and white dots."""
-    s = rect(-14, -6, 28, 6, metal(), 2) + rect(-5, -44, 10, 40, lin(PAPER, tone(PAPER, -0.3), a=0)) + path('M-32 -36Q-26 -72 0 -74Q26 -72 32 -36Q0 -28 -32 -36Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=20))
+    s = rect(-14, -6, 28, 6, metal(), 2) + rect(-5, -44, 10, 40, lin(PAPER, tone(PAPER, -0.3), a=0)) + path('M-33 -34L-17 -76H17L33 -34Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=20)) + ''.join(circ(x, -31, 3, BRASS) for x in range(-30, 31, 10))
     return s + ''.join(circ(x, y, q, tone(PAPER, 0.1)) for x, y, q in ((-14, -50, 5), (6, -60, 5), (16, -44, 5), (-2, -40, 4)))
 
 

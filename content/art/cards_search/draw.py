@@ -3,6 +3,7 @@
 Where the cards and the things lie stands in the prefab searches/cards.
 """
 from corners import *
+from hiding import company
 
 R.seed('cards_search')
 STEEL, SKIN = mix(SLATE, MIST, 0.55), '#f0cfa0'
@@ -132,7 +133,10 @@ LOOSE = [  # as they were thrown down when the game broke off
     (pips('sun', 2, RUST), 908, 176, -12), (card(132, 196, back=True), 838, 268, 26), (pips('leaf', 5, MOSS), 930, 352, 16), (pips('star', 3, HARBOUR), 846, 466, -30), (card(132, 196, back=True), 940, 550, 12),
 ]  # fmt: skip
 loose = g(''.join(move(one, x, y, 0.86, turn) for one, x, y, turn in LOOSE), filter=filt('<feColorMatrix values=".84 0 0 0 0  0 .86 0 0 .01  0 0 .9 0 .02  0 0 0 1 0"/>'))
-save('cards_search/table', 960, 580, move(baize, 480, 290) + cloth_ + loose + glow(470, 220, 640, AMBER, 0.16, 460))
+# what could be in a king's hand, but wasn't
+beside = company([('fountain-pen', 66, 168, 84, 20, STEEL, 0.6), ('hibiscus', 74, 330, 58, 0, RUST, 0.5), ('rose', 200, 392, 76, 120, RUST, 0.4), ('magnifying-glass-tilted-left', 922, 226, 82, 20, BRASS, 0.6), ('spoon', 806, 150, 84, 50, BRASS, 0.7),
+                  ('old-key', 796, 520, 84, 20, BRASS, 0.6), ('paintbrush', 912, 404, 80, 10, RUST, 0.5), ('oyster', 84, 448, 62, 0, PAPER, 0.5), ('hyacinth', 790, 330, 80, -60, PLUM, 0.5)])  # fmt: skip
+save('cards_search/table', 960, 580, move(baize, 480, 290) + cloth_ + loose + beside + glow(470, 220, 640, AMBER, 0.16, 460))
 
 # what lies on some of the things
 deck = ''.join(move(card(104, 150, back=True), i * 1.6, -i * 2.2) for i in range(5))

@@ -127,8 +127,8 @@ def whale_bay():
 
 def cat_rock():
     s = land(260, hills([(-270, 60, 110, 70), (270, 70, 110, 80)]) + cat(-10, 110, 2.7, False, mix(SLATE, MOSS, 0.3)) + trees([(-236, 190), (236, 190)]))
-    s += washing(-350, -96, -120, ('necktie', -316, 74, RUST), ('billed-cap', -262, 66, TIDE), ('t-shirt', -136, 78, MOSS))
-    s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('necktie', 322, 74, PLUM))
+    s += washing(-350, -96, -120, ('sunglasses', -316, 70, RUST), ('billed-cap', -262, 66, TIDE), ('t-shirt', -136, 78, MOSS))
+    s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('thong-sandal', 322, 70, PLUM))
     s += company([('coral', -198, 122, 92, 0, PLUM, 0.6), ('coral', -322, 96, 80, -10, PLUM, 0.6), ('cactus', -300, 170, 70, 0, mix(PLUM, MOSS, 0.3), 0.8), ('coral', -160, 204, 66, 20, PLUM, 0.5)])
     pale = mix(SLATE, PAPER, 0.6)
     return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish', 24, 220, 62, 10, TIDE, 0.3), ('fish', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)
@@ -170,6 +170,12 @@ def sheet():
 save('chart_search/background', 1366, 768, sheet())
 glass_ = circ(0, 0, 34, 'none', stroke=metal(), stroke_width=9) + circ(0, 0, 30, rad((0, '#ffffff', 0.35), (1, '#cfe8e0', 0.12))) + path('M25 25L52 52', stroke=tube(WALNUT), stroke_width=13, stroke_linecap='round')
 save_piece('chart_search/go_in', 120, 120, glass_)
+
+# The end: what the captain can't dig out any more.
+chest_ = rect(-110, -10, 220, 100, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4)), 8) + path('M-110 -14Q-104 -96 0 -98Q104 -96 110 -14L96 -14Q90 -70 0 -72Q-90 -70 -96 -14Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.2)))
+chest_ += path('M-96 -12Q-86 -70 0 -72Q86 -70 96 -12Z', tone(UMBER, -0.3)) + company([('crown', -40, -32, 70, -12, BRASS, 0.4), ('trophy', 46, -34, 66, 16, BRASS, 0.4), ('gem-stone', 2, -30, 46, 0, TIDE, 0.3), ('coin', -74, -14, 34, 0, BRASS, 0.3), ('coin', 78, -14, 34, 0, BRASS, 0.3)])
+chest_ += ''.join(rect(x, -14, 20, 104, metal()) for x in (-80, 60)) + rect(-110, -16, 220, 12, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.1)), 3) + rect(-17, -10, 34, 38, metal(), 5) + circ(0, 6, 6, INK)
+save_piece('chart_search/ending', 420, 360, glow(0, 0, 170, LAMP, 0.9, mode='normal') + cast(4, 92, 130, 16) + chest_)
 
 # ---------- how it is met: a chart that is rolled up, and spread out
 roll = cast(0, 34, 70, 9) + rect(-70, -12, 140, 40, lin(tone(PAPER, 0.2), PAPER, tone(PAPER, -0.4)), 18) + circ(-66, 8, 9, tone(PAPER, -0.3), 19) + rect(-12, -14, 16, 44, RUST, 3)

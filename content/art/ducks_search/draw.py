@@ -3,6 +3,7 @@
 Where cabins and ducks are stands in the scene ho_ducks.
 """
 from hiding import *
+from bath import duck
 from rooms import *
 
 R.seed('ducks_search')
@@ -14,7 +15,7 @@ W, H = 132, 300
 def cabin(c):
     """Open and empty, with its little roof; it stands at 0, 0."""
     s = cast(0, 2, W * 0.6, 10, 0.6) + rect(-W / 2, -H, W, H, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3)
-    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(UMBER, -0.4), tone(UMBER, 0.15))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
+    s += rect(-W / 2 + 10, -H + 26, W - 20, H - 34, lin(tone(WALNUT, -0.15), mix(WALNUT, HONEY, 0.6))) + rect(-W / 2 + 10, -16, W - 20, 10, tone(HONEY, -0.3))
     s += rect(-W / 2 + 10, -H * 0.52, W - 20, 8, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)))  # a shelf
     return s + poly([(-W / 2 - 12, -H + 6), (0, -H - 44), (W / 2 + 12, -H + 6)], lin(tone(c, 0.35), tone(c, -0.15))) + circ(0, -H - 46, 6, ball(BRASS))
 
@@ -26,13 +27,6 @@ def closed_door(c, what):
         s += rect(-w / 2 + i * w / 6, -h / 2, w / 6, h, tone(c, 0.2) if i % 2 else tone(PAPER, -0.05))
     s += rect(-w / 2, -h / 2, w, h, lin((0, '#fff4d0', 0.2), (0.5, '#fff4d0', 0), (1, '#04121a', 0.4), a=30), 3, stroke=tone(c, -0.6), stroke_width=2.4)
     return s + path('M0 -92A15 15 0 0 1 0 -62A15 15 0 0 1 0 -92Z', INK) + move(disc(24, PAPER, what), 0, -20) + knob(w / 2 - 14, 26, 6)
-
-
-def duck(hat_=''):
-    """Yellow, from the side, about 80 wide."""
-    s = cast(0, 34, 34, 6, 0.5) + path('M-38 8Q-46 -12 -30 -6Q-18 2 -4 -2Q-14 -34 10 -38Q34 -38 32 -14Q31 -4 24 2Q38 16 26 28Q6 40 -20 32Q-36 26 -38 8Z', rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85))
-    s += path('M30 -20Q46 -24 48 -15Q42 -8 29 -10Z', lin(tone(RUST, 0.3), RUST)) + circ(16, -22, 4, INK) + circ(17.4, -23.6, 1.4, '#fff')
-    return s + path('M-20 10Q-4 2 12 10Q8 24 -8 22Q-18 20 -20 10Z', tone(AMBER, -0.16)) + hat_
 
 
 def duck_from_behind(hat_=''):
@@ -111,6 +105,10 @@ splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 
 front = splash + tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)
+
+# The end: all of them in the tub after all.
+washed = ''.join(move(duck(on_top), x, y, 0.62) for x, y, on_top in ((-84, -16, HATS['sailor']), (-30, -26, HATS['crown']), (28, -24, HATS['bow']), (84, -14, ''), (-58, 8, ''), (0, 4, HATS['sailor']), (58, 8, HATS['crown'])))
+save_piece('ducks_search/ending', 300, 150, washed + ''.join(circ(R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(22)))
 
 # ---- how it is met: a cabin the size of a hat box
 small = g(cabin(TIDE), transform='scale(.46) translate(0 168)')

@@ -17,6 +17,13 @@ def fuse(what, c):
     return g(s, filter=rim(1.6, 5, 0.7, 0.4)) + move(sign(what, PAPER if c != AMBER else UMBER, 28), 0, 0)
 
 
+def burnt(c=CHINA):
+    """Nobody throws them away. No sign is left on them."""
+    s = rect(-44, -19, 88, 38, lin(tone(CHINA, 0.2), tone(CHINA, -0.1), tone(CHINA, -0.5)), 8) + rect(-27, -19, 54, 38, lin(tone(c, 0.15), tone(c, -0.15), tone(c, -0.5)))
+    s += ''.join(rect(x, -22, 18, 44, lin(tone(BRASS, 0.3), tone(BRASS, -0.2), tone(BRASS, -0.6)), 5) for x in (-52, 34)) + g(circ(4, -2, 20, INK, 12, opacity=0.75) + circ(-16, 5, 9, INK, 6, opacity=0.5), filter=blur(3))
+    return cast(4, 22, 48, 6, 0.5) + g(s, filter=rim(1.6, 5, 0.6, 0.4))
+
+
 def socket_(what, c):
     """Two springs, and the sign of what belongs between them."""
     s = rect(-60, -32, 120, 64, lin(tone(CHINA, -0.25), tone(CHINA, 0.05)), 10) + rect(-50, -23, 100, 46, tone(UMBER, -0.3), 8)
@@ -69,6 +76,8 @@ def cupboard(lit):
         s += wire([(x, -140), (x, -80), (x, -10)], (RUST, TIDE, AMBER)[i % 3], 3.4)
     s += move(strip, 430, -74, 1, 2) + move(pin(RUST), 430, -194)
     s += move(wire([(-60, 10), (-20, -22), (30, 8), (0, 30), (-44, 16)], RUST, 4), 240, 226) + move(drawing('screwdriver', 96, 30), -300, 226) + move(drawing('light-bulb', 66, 24), 428, 190)
+    for x, y, turn, c in ((-318, 170, 24, TIDE), (-128, 164, -14, CHINA), (92, 158, 16, PLUM), (332, 168, -22, AMBER), (-236, 252, 8, RUST), (-46, 244, -20, LEAF), (206, 256, 10, CHINA), (306, 244, 64, MIST)):
+        s += move(burnt(mix(c, CHINA, 0.35)), x, y, 1, turn)
     return s + (glow(46, -60, 700, LAMP, 0.5, 420) if lit else '') + move(tin(True), -150, 236)
 
 

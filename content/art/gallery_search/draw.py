@@ -155,3 +155,8 @@ save('gallery_search/front', 1366, 768, front)
 # ---------- how it is met in the gallery: a pond without its swan
 for name, swan in (('exhibit', hole('swan')), ('exhibit_awake', drawing('swan', SIZE))):
     save_piece(f'gallery_search/{name}', 210, 160, painting(168, 116, '<g>' + pond(168, 116) + move(swan, 0, 4, 0.8) + '</g>', UMBER))
+
+# ---------- at the end the cat in the middle has got what it wanted
+content_ = rect(-89, -94, 178, 188, rad((0, tone(mix(RUST, WALNUT, 0.5), 0.4)), (1, tone(mix(RUST, WALNUT, 0.5), -0.3)), c=(0.4, 0.35), r=0.8))
+content_ += rect(-89, 66, 178, 30, tone(WALNUT, -0.2)) + circ(4, 72, 76, lin(tone(PLUM, 0.3), tone(PLUM, -0.2)), 17) + cat_asleep(6, 68, 1.3) + move(g(flat("yarn"), transform="scale(1.7) translate(-16 -16)"), -46, 60)
+save_piece('gallery_search/ending', 200, 210, glow(0, 0, 100, AMBER, 0.4) + clip(content_, 'M-89 -94H89V94H-89Z'))

@@ -4,6 +4,7 @@ cloth as its owner's coat, or says by its badge what the owner does.
 Where heads and hats are stands in the scene ho_hats.
 """
 from folk import FOLK, hat, person
+from hiding import *
 from rooms import *
 
 R.seed('hats_search')
@@ -13,7 +14,7 @@ HEADS = [(202 + i * 137.5, 236) for i in range(8)]  # the middle of each hat, wh
 BIG = 1.55
 
 for who in WHO:
-    save_piece(f'hats_search/{who}', 150, 210, move(hat(who), 0, 150 * BIG, BIG))
+    save_piece(f'hats_search/{who}', 150, 210, lit(move(hat(who), 0, 150 * BIG, BIG), 120, 0.03, side=0.3))
 save_piece('hats_search/wrong', 44, 44, circ(0, 0, 18, ball(RUST)) + move(sign('?', PAPER, 26), 0, 0))
 save_piece('hats_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('heart', mix(RUST, AMBER, 0.3), 24), 0, 0))
 
@@ -33,6 +34,12 @@ def lamp_on_chain(x, long):
     return line([(x, -10), (x, long)], INK, 3) + move(lantern(0, 0, 1.2), x - 12, long) + glow(x, long + 30, 210, AMBER, 0.5)
 
 
+def lampshade():
+    """Black, with a red seam: a gentleman's hat isn't far."""
+    c = mix(INK, SLATE, 0.5)
+    return path('M-22 -34H22L40 20H-40Z', lin(tone(c, 0.3), c, tone(c, -0.3), a=30)) + path('M-36 9H36L40 20H-40Z', RUST)
+
+
 def shelf_with(x, y, w, what):
     return move(curios(w - 10, 54, what), x + 5, y) + rect(x, y, w, 10, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2)
 
@@ -43,11 +50,10 @@ def room():
         s += niche(who, x, y)
     s += rect(112, 404, 1142, 22, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.4)), 3) + rect(118, 426, 1130, 56, lin(tone(WALNUT, -0.1), tone(WALNUT, -0.5)))
     s += ''.join(panelled(124 + i * 141, 430, 132, 48, vary(WALNUT, 0.05), 6) for i in range(8))
-    s += shelf_with(150, 108, 190, 'box books jar') + shelf_with(1030, 108, 190, 'jar box clock globe')
-    for x in (430, 936):
-        s += lamp_on_chain(x, 60)
-    s += move(table(470, 88, mix(WALNUT, HONEY, 0.3)), 620, 640) + move(umbrellas(), 896, 630)
-    return s + move(drawing('luggage', 104, stands=True), 984, 578)
+    s += shelf_with(150, 108, 190, 'box') + shelf_with(1030, 108, 190, 'jar box clock globe')
+    for x in (430, 683, 936):
+        s += lamp_on_chain(x, 60) + (move(lampshade(), x, 58) if x > 430 else '')
+    return s + move(table(470, 88, mix(WALNUT, HONEY, 0.3)), 620, 640) + move(umbrellas(), 910, 630)
 
 
 def umbrellas():
@@ -56,13 +62,58 @@ def umbrellas():
     return s + path('M-26 -70H26L20 0H-20Z', lin(tone(TIDE, 0.1), HARBOUR, tone(HARBOUR, -0.4), a=10)) + rect(-28, -74, 56, 8, metal(), 3)
 
 
-def parcel(w, h, c=HONEY):
-    return rect(-w / 2, -h, w, h, lin(tone(c, 0.15), tone(c, -0.35), a=30), 3) + rect(-3, -h, 6, h, tone(RUST, -0.1)) + rect(-w / 2, -h * 0.55, w, 5, tone(RUST, -0.1))
+# ---------- each hat keeps company that looks like it
+def enamel(x, y, r, c, rim_, what='', turn=0):
+    """A bowl, put down with its bottom up."""
+    s = path(f'M{-r} 0Q{-r} {-r * 0.9} {-r * 0.4} {-r * 0.94}H{r * 0.4}Q{r} {-r * 0.9} {r} 0Q0 {r * 0.26} {-r} 0Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=25)) + path(f'M{-r} 0Q0 {r * 0.26} {r} 0', stroke=rim_, stroke_width=6) + path(f'M{-r * 0.4} {-r * 0.94}H{r * 0.4}', stroke=tone(c, -0.35), stroke_width=7, stroke_linecap='round')
+    return move(cast(3, 2, r, r * 0.16) + s + (move(sign(what, tone(LAMP, -0.05), r * 0.5), 0, -r * 0.46) if what else ''), x, y, 1, turn)
 
 
-front = crate(36, 640, 190, 84, 0.16, HONEY) + crate(250, 648, 110, 54, 0.16, WALNUT) + move(barrel(0, 0, 86, 96), 1084, 596)
-front += crate(1130, 646, 190, 78, 0.16, UMBER) + move(parcel(70, 40), 296, 590) + move(parcel(54, 34, mix(HONEY, RUST, 0.3)), 716, 546)
-front += move(drawing('handbag', 66, stands=True), 556, 522) + move(drawing('gloves', 56, 20), 776, 536)
+def capped_jar(x, y, w, h, c):
+    """Jam below a white cloth that puffs up over its string."""
+    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.3), c, tone(c, -0.4), a=0), 7) + rect(-w / 2 + 5, -h + 8, 5, h - 20, '#fff', 3, opacity=0.35)
+    top = -h + 2
+    s += path(f'M{-w * 0.55} {top + 13}L{-w * 0.5} {top}Q{-w * 0.8} {top - 16} {-w * 0.46} {top - 26}Q{-w * 0.24} {top - 42} 0 {top - 31}Q{w * 0.3} {top - 42} {w * 0.5} {top - 25}Q{w * 0.8} {top - 12} {w * 0.5} {top}L{w * 0.55} {top + 13}Q{w * 0.3} {top + 7} {w * 0.16} {top + 14}T{-w * 0.2} {top + 13}T{-w * 0.55} {top + 13}Z', lin('#fff6e2', PAPER, tone(PAPER, -0.3), a=20))
+    return move(cast(3, 0, w * 0.6, 6) + s + path(f'M{-w * 0.5} {top}H{w * 0.5}', stroke=tone(PAPER, -0.35), stroke_width=3), x, y)
+
+
+def tied(x, y, w, h, c=HONEY, bow_=True, turn=0):
+    """A parcel with a red bow and rope to carry it by."""
+    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.15), tone(c, -0.35), a=30), 3) + rect(-4, -h, 8, h, RUST) + rect(-w / 2, -h * 0.55, w, 6, tone(RUST, -0.1))
+    if bow_:
+        s += move(path('M0 0L-27 -15V12ZM0 0L27 -15V12Z', lin(tone(RUST, 0.3), RUST, tone(RUST, -0.3), a=30), stroke=tone(RUST, -0.4), stroke_width=1) + circ(0, 0, 7, tone(RUST, 0.2)), 0, -h - 8)
+    return move(cast(3, 0, w * 0.55, 5) + s, x, y, 1, turn)
+
+
+def bundle(x, y, r, c=MOSS, turn=0):
+    """All somebody owns, in a dotted cloth."""
+    s = path(f'M{-r} {-r * 0.5}Q{-r * 0.9} {-r * 1.4} 0 {-r * 1.45}Q{r * 0.9} {-r * 1.4} {r} {-r * 0.5}Q{r} 0 0 0Q{-r} 0 {-r} {-r * 0.5}Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=30))
+    s += ''.join(circ(u * r, -v * r, 2.8, LAMP) for u, v in ((-0.6, 0.4), (-0.2, 0.25), (0.3, 0.4), (0.66, 0.6), (-0.5, 0.9), (0, 0.75), (0.4, 1), (-0.1, 1.2)))
+    s += path(f'M0 {-r * 1.36}L{-r * 0.5} {-r * 1.8}L{-r * 0.1} {-r * 1.6}L{r * 0.3} {-r * 1.86}Z', lin(tone(c, 0.35), tone(c, -0.2)))
+    return move(cast(3, 0, r, r * 0.16) + s, x, y, 1, turn)
+
+
+def oilskin(x, y, w, h, c=AMBER, turn=0):
+    """Yellow and stiff, thrown down."""
+    s = path(f'M{-w / 2} 0Q{-w * 0.56} {-h * 0.7} {-w * 0.2} {-h * 0.9}Q{w * 0.06} {-h * 1.1} {w * 0.24} {-h * 0.8}Q{w * 0.56} {-h * 0.6} {w / 2} 0Q0 {h * 0.14} {-w / 2} 0Z', lin(tone(c, 0.3), c, tone(c, -0.35), a=25))
+    s += threads([[(-w * 0.16, -h * 0.8), (-w * 0.26, -h * 0.1)], [(w * 0.1, -h * 0.86), (w * 0.12, -h * 0.1)], [(w * 0.26, -h * 0.6), (w * 0.36, -h * 0.1)]], tone(c, -0.4), 3, opacity=0.7)
+    return move(cast(3, 2, w * 0.54, h * 0.1) + s, x, y, 1, turn)
+
+
+NAVY, WHITE = mix(HARBOUR, TIDE, 0.6), mix(PAPER, FOAM, 0.6)
+behind = ''.join(enamel(x, y, size, NAVY, tone(NAVY, -0.4), what, a) for x, y, size, what, a in ((70, 552, 38, 'fish', -8), (186, 554, 40, 'star', 6)))
+behind += ''.join(enamel(x, y, size, WHITE, TIDE, '', a) for x, y, size, a in ((1166, 566, 38, -6), (1298, 566, 36, 8), (1210, 540, 34, 0)))
+behind += ''.join(capped_jar(*at) for at in ((588, 546, 48, 44, RUST), (640, 546, 44, 56, PLUM), (748, 546, 50, 48, AMBER), (800, 546, 46, 36, RUST)))
+behind += tied(414, 546, 60, 42) + tied(534, 546, 50, 54, mix(HONEY, PAPER, 0.3)) + tied(300, 596, 84, 46) + tied(268, 552, 44, 26, mix(HONEY, RUST, 0.3), True, -4)
+behind += bundle(972, 566, 42, mix(MOSS, HONEY, 0.4)) + bundle(1000, 634, 40, mix(MOSS, HONEY, 0.25), 6)
+behind += oilskin(1084, 512, 150, 54, AMBER) + oilskin(1132, 506, 66, 48, tone(AMBER, -0.1), 14)
+# on the shelf: quills in plum ink, and a round box
+behind += ''.join(move(lurking('feather', 74, a, MIST, 0.6), x, 56) + jar(x - 17, 108, 34, 34, PLUM, False) for x, a in ((180, -20), (316, 10)))
+
+front = crate(36, 640, 190, 84, 0.16, HONEY) + crate(250, 648, 110, 54, 0.16, WALNUT) + move(barrel(0, 0, 86, 96), 1084, 600)
+front += crate(1130, 646, 190, 78, 0.16, UMBER) + oilskin(1064, 520, 62, 30, tone(AMBER, 0.1), -6)
+front += tied(486, 548, 46, 24, mix(HONEY, RUST, 0.3)) + capped_jar(700, 549, 38, 18, PLUM) + bundle(942, 630, 34, mix(MOSS, HONEY, 0.5), -6)
+save('hats_search/company', 1366, 768, behind)
 save('hats_search/background', 1366, 768, room())
 save('hats_search/front', 1366, 768, front)
 
@@ -71,3 +122,7 @@ stand = cast(0, 84, 46, 8) + rect(-5, -60, 10, 146, tube(WALNUT), 4) + ''.join(p
 stand += path('M-34 86Q0 62 34 86', stroke=tone(WALNUT, -0.2), stroke_width=8, stroke_linecap='round')
 save_piece('hats_search/exhibit', 120, 200, stand)
 save_piece('hats_search/exhibit_awake', 120, 220, stand + move(hat('lamplighter'), 0, 74, 0.95) + move(hat('girl'), 34, 62, 0.7))
+
+# ---------- at the end somebody else wants one
+guest = cast(0, 2, 40, 7, 0.6) + cat(0, 0, 1.15) + move(path('M-38 0L0 -46L38 0L26 14H-26Z', lin(tone(PAPER, 0.3), tone(PAPER, -0.15))) + path('M0 -46V0M-38 0H38', stroke=tone(PAPER, -0.35), stroke_width=2), -4, -122, 0.86, -6)
+save_piece('hats_search/ending', 170, 360, glow(0, -70, 80, AMBER, 0.45) + guest)

@@ -145,9 +145,9 @@ def bee_drawn():
 
 
 PAGES = [
-    glued(violet, -372, 92, 0.8, -10) + glued(oak, 344, 122, 0.8, 18) + glued(buttercup, 206, -126, 0.7, 6) + move(can_drawn(), -92, 92) + name(-322, -26, -3) + name(-128, -16, 2) + name(-226, 184, -2) + name(122, 164, 3) + name(326, 28, -3) + name(204, -60, 2),
-    glued(cornflower, -330, -108, 0.86, -6) + glued(violet, 92, 92, 0.72, 12) + glued(oak, 364, 100, 0.76, -20) + move(bee_drawn(), -70, 52) + name(-324, -30, 2) + name(-150, -4, -3) + name(-316, 166, 3) + name(132, -16, -2) + name(326, -6, 3) + name(222, 180, -2),
-    glued(buttercup, -146, -104, 0.8, 10) + glued(cornflower, 186, 100, 0.74, -12) + glued(violet, -232, 108, 0.7, 14) + move(snail_drawn(), 310, -122) + name(-300, 6, 3) + name(-146, -32, -3) + name(-122, 168, -2) + name(132, 20, 2) + name(322, 166, -3) + name(316, -74, -2),
+    glued(cornflower, -234, -104, 0.68, 10) + glued(violet, 62, -102, 0.7, -8) + glued(cornflower, 232, 92, 0.7, -14) + glued(buttercup, -306, 116, 0.6, 8) + glued(violet, -372, 92, 0.8, -10) + glued(oak, 344, 122, 0.8, 18) + glued(buttercup, 206, -126, 0.7, 6) + move(can_drawn(), -92, 92) + name(-322, -26, -3) + name(-128, -16, 2) + name(-226, 184, -2) + name(122, 164, 3) + name(326, 28, -3) + name(204, -60, 2),
+    glued(buttercup, -238, -96, 0.68, 12) + glued(violet, -226, 96, 0.68, -10) + glued(buttercup, 226, -100, 0.7, 8) + glued(oak, -54, -120, 0.62, 24) + glued(buttercup, 298, 112, 0.6, -8) + glued(cornflower, -330, -108, 0.86, -6) + glued(violet, 92, 92, 0.72, 12) + glued(oak, 364, 100, 0.76, -20) + move(bee_drawn(), -70, 52) + name(-324, -30, 2) + name(-150, -4, -3) + name(-316, 166, 3) + name(132, -16, -2) + name(326, -6, 3) + name(222, 180, -2),
+    glued(oak, -56, -96, 0.66, -16) + glued(cornflower, -352, 100, 0.68, 8) + glued(buttercup, 62, 92, 0.66, -10) + glued(violet, 66, -120, 0.62, 14) + glued(oak, 252, 92, 0.62, 20) + glued(buttercup, -146, -104, 0.8, 10) + glued(cornflower, 186, 100, 0.74, -12) + glued(violet, -232, 108, 0.7, 14) + move(snail_drawn(), 310, -122) + name(-300, 6, 3) + name(-146, -32, -3) + name(-122, 168, -2) + name(132, 20, 2) + name(322, 166, -3) + name(316, -74, -2),
 ]
 for i, on_it in enumerate(PAGES, 1):
     save_piece(f'herbarium_search/page_{i}', 872, 420, on_it)

@@ -111,6 +111,9 @@ for i in behind:
     save(f'mender_search/table_{i}', 1366, 560, behind[i]())
     save(f'mender_search/before_{i}', 1200, 120, before[i](), (83, 386, 1200, 120))
 
+# The end: somebody has moved over to where it is warm, and everything is whole.
+save_piece('mender_search/ending', 260, 210, glow(0, 0, 120, LAMP, 0.5, mode='normal') + cast(0, 66, 70, 10) + cat(0, 66, 1.5))
+
 # ---------- how it is met: a doll without its arm, and whole
 save_piece('mender_search/exhibit', 150, 150, g(drawing('teddy-bear', 120), clip_path='url(#' + define('<clipPath id="ID"><path clip-rule="evenodd" d="M-90 -90H90V90H-90ZM20 -14L66 -8L60 26L24 20Z"/></clipPath>') + ')'))
 save_piece('mender_search/exhibit_awake', 150, 150, drawing('teddy-bear', 120) + path('M22 -10L30 22', stroke=RUST, stroke_width=3, stroke_dasharray='5 3'))

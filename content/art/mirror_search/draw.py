@@ -81,6 +81,11 @@ def mirror():
 save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
 save('mirror_search/front', 1366, 768, neighbours(BEFORE, -46, 56, 0.5))
 
+# The end: the silver is bright again.
+k_, w_, h_ = 0.42, 560, 236
+shape_ = f'M{-w_ / 2 + 34} {-h_ / 2}H{w_ / 2 - 34}a34 34 0 0 1 34 34V{h_ / 2 - 34}a34 34 0 0 1 -34 34H{-w_ / 2 + 34}a34 34 0 0 1 -34 -34V{-h_ / 2 + 34}a34 34 0 0 1 34 -34Z'
+save_piece('mirror_search/ending', 600, 270, clip(g(room(True), transform=f'scale({-k_} {k_}) translate(-683 -440)') + glow(0, 0, 300, LAMP, 0.4), shape_) + path(shape_, stroke=LAMP, stroke_width=4))
+
 # ---------- how it is met on the back stairs: a hand mirror that has gone to sleep, and what it remembers
 handle = rect(-9, 40, 18, 54, tube(BRASS), 8) + circ(0, 0, 52, metal(BRASS, 40))
 for name, inside_ in (('exhibit', circ(0, 0, 42, lin(mix(MIST, TIDE, 0.5), NIGHT, a=60))), ('exhibit_awake', circ(0, 0, 42, lin(mix(MIST, PAPER, 0.5), TIDE, a=60)) + move(drawing('carousel-horse', 60), 0, 0))):

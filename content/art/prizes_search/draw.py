@@ -19,8 +19,8 @@ BIG = 1.5
 # Each shelf has one colour, and so have the small things that lie there.
 GOLD, RED, BROWN, BLUE, GREEN = BRASS, RUST, tone(HONEY, -0.15), TIDE, MOSS
 COLOURS = {
-    'coin': (GOLD, 0.3), 'old-key': (GOLD, 0.6), 'candy': (RED, 0.2), 'admission-tickets': (RED, 0.5), 'cherries': (RED, 0.4), 'ring': (HONEY, 0.4),
-    'chestnut': (BROWN, 0.5), 'spiral-shell': (BROWN, 0.6), 'feather': (BROWN, 0.6), 'gem-stone': (BLUE, 0.5), 'four-leaf-clover': (GREEN, 0.7),
+    'coin': (GOLD, 0.3), 'old-key': (GOLD, 0.6), 'candy': (RED, 0.2), 'admission-tickets': (RED, 0.5), 'cherries': (RED, 0.15), 'ring': (HONEY, 0.4),
+    'chestnut': (mix(BROWN, RUST, 0.5), 0.5), 'spiral-shell': (BROWN, 0.6), 'feather': (BROWN, 0.6), 'gem-stone': (BLUE, 0.5), 'four-leaf-clover': (GREEN, 0.7),
 }  # fmt: skip
 
 

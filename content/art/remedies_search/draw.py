@@ -2,6 +2,8 @@
 
 Where doors and jars are stands in the scene ho_remedies.
 """
+from hiding import *
+from places import places
 from rooms import *
 
 R.seed('remedies_search')
@@ -20,10 +22,44 @@ def in_jar(what, c):
     return back + move(drawing(what, 62), 0, 14) + shine + edge_ + cork
 
 
-for (patient, cure), c in zip(PATIENTS.items(), (LEAF, AMBER, MIST, RUST, TIDE, PLUM)):
-    save_piece(f'remedies_search/{patient}', 110, 124, in_jar(PICTURES.get(patient, patient), c))
-    dish = circ(0, 44, 44, lin(tone(BRASS, 0.3), tone(BRASS, -0.4)), 10)
-    save_piece(f'remedies_search/{patient}_cure', 110, 124, dish + move(drawing(cure, 76, stands=True), 0, 6))
+COLOURS = dict(zip(PATIENTS, (LEAF, AMBER, MIST, RUST, TIDE, PLUM)))
+for patient, cure in PATIENTS.items():
+    save_piece(f'remedies_search/{patient}', 110, 124, lit(move(in_jar(PICTURES.get(patient, patient), COLOURS[patient]), 0, 2, 0.9), 100, 0.04, side=0.25))
+    save_piece(f'remedies_search/{patient}_cure', 110, 124, lurking(cure, 84))
+
+# ---------- nobody stands in there alone: what x, y counts from is the middle of the compartment, and its floor is at 56
+PRESERVED = {  # what stands in other jars, all of the same colour
+    'frog': ('leafy-green', 'pea-pod'), 'bee': ('lemon', 'ear-of-corn'), 'rabbit': ('garlic', 'mushroom'), 'squirrel': ('potato', 'ginger-root'), 'bat': ('eggplant', 'fallen-leaf'), 'butterfly': ('hibiscus', 'maple-leaf'),
+}  # fmt: skip
+COMPANY = {
+    'frog_cure': [('trophy', -40, 20, 64, 0, BRASS, 0.4), ('bellhop-bell', 42, 34, 46, 0, BRASS, 0.4), ('trophy', 14, 8, 76, 0, BRASS, 0.5)],
+    'bee_cure': [('amphora', -42, 16, 72, 0, HONEY, 0.6), ('funeral-urn', 44, 22, 62, 0, HONEY, 0.6), ('pot-of-food', 4, 14, 66, 0, HONEY, 0.6)],
+    'rabbit_cure': [('hot-pepper', -40, 30, 56, 20, RUST, 0.4), ('ginger-root', 40, 32, 52, 0, HONEY, 0.5), ('roasted-sweet-potato', -30, -16, 54, 60, RUST, 0.6), ('hot-pepper', 42, -20, 52, 190, AMBER, 0.5)],
+    'squirrel_cure': [('coconut', -40, 30, 54, 0, WALNUT, 0.5), ('potato', 42, 34, 46, 0, WALNUT, 0.6), ('peanuts', -30, -16, 50, 0, WALNUT, 0.5), ('cookie', 40, -12, 48, 0, WALNUT, 0.5)],
+    'bat_cure': [('cookie', -42, 32, 46, 0, HONEY, 0.7), ('moon-cake', 42, 34, 46, 0, HONEY, 0.6), ('rice-cracker', -34, -20, 50, 0, HONEY, 0.7), ('coin', 42, -22, 44, 0, HONEY, 0.6)],
+    'butterfly_cure': [('rose', -42, 18, 72, -10, RUST, 0.3), ('hibiscus', 40, 30, 50, 0, RUST, 0.4), ('rose', 40, -22, 66, 16, PLUM, 0.3), ('lotus', -30, -34, 44, 0, RUST, 0.4)],
+}  # fmt: skip
+
+
+def company_of(name):
+    """Behind it, and a little before it."""
+    if name in COMPANY:
+        first, *others = COMPANY[name]
+        return company(others), company([first])
+    c, (left, right) = COLOURS[name], PRESERVED[name]
+    behind = move(in_jar(left, c), -34, 4, 0.68) + move(in_jar(right, c), 38, 10, 0.62)
+    return lit(behind, 110, 0.03, side=0.2), move(jar(0, 0, 26, 36, c), -46 if len(name) % 2 else 48, 57)
+
+
+behind, before = '', ''
+for name in [*PATIENTS, *COMPANY]:
+    (x, y), = places('ho_remedies', f'things/{name}')
+    column, row = round((x + 213) / 142), round((y + 202) / 150)
+    one, two = company_of(name)
+    behind += move(one, 470 + column * 142, 180 + row * 150)
+    before += move(two, 470 + column * 142, 180 + row * 150)
+save('remedies_search/company', 1366, 768, behind)
+save('remedies_search/front', 1366, 768, before)
 
 
 # ---------- doors, seen shut and swung aside
@@ -68,3 +104,11 @@ save('remedies_search/background', 1366, 768, room() + glow(683, 300, 640, AMBER
 body = rect(-50, -60, 100, 120, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4), a=30), 5) + rect(-38, -48, 76, 96, tone(UMBER, -0.3), 3)
 save_piece('remedies_search/exhibit', 120, 140, body + move(leaf_of_door(76, 96, MOSS, 'heart'), 0, 0))
 save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog', LEAF), 0, 6, 0.68) + move(drawing('crown', 22), 0, -8))
+
+# ---------- at the end nobody sits in a jar any more
+party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)
+party += company([
+    ('full-moon', 190, -84, 84), ('bat', 196, -70, 92, 10), ('honey-pot', -112, 34, 88), ('honeybee', -96, -40, 66, -10), ('tulip', 112, 24, 104, 6), ('butterfly', 116, -46, 74, 14),
+    ('frog', -212, 30, 104), ('crown', -212, -32, 66, -4), ('rabbit-face', 8, 20, 108), ('carrot', 40, 54, 66, 20), ('chipmunk', 220, 32, 96), ('chestnut', 188, 58, 44),
+])  # fmt: skip
+save_piece('remedies_search/ending', 660, 330, party)

@@ -2,9 +2,9 @@
 
 Where everything is stands in the scene ho_shadows. A shadow leans away from the lamp in the middle.
 """
+from hiding import *
 from places import places
 from rooms import *
-from things import flat
 
 R.seed('shadows')
 
@@ -14,7 +14,7 @@ SPOTS = list(THINGS)
 COOL = '#14303a'
 
 for name, what in THINGS.items():
-    save_piece(f'shadows_search/{name}', 130, 130, drawing(what, 108))
+    save_piece(f'shadows_search/{name}', 130, 130, lurking(what, 104, 0, RUST, 0.5 if name == 'violin' else 0))
 
 
 def shadow(what, lean, high):
@@ -53,10 +53,31 @@ def room(lit):
 save('shadows_search/background', 1366, 768, room(True))
 
 
+# ---------- what never had a shadow here: of the same colours, and none of them fits one
+def striped_box(x, y, w, h, c=PLUM):
+    """For collars and gloves; dark, with a red ribbon round it."""
+    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), c, tone(c, -0.5), a=0), 6) + rect(-w / 2 - 4, -h, w + 8, h * 0.22, lin(tone(c, 0.3), tone(c, -0.35), a=0), 5) + rect(-w / 2, -h * 0.4, w, h * 0.16, RUST)
+    return move(cast(3, 0, w * 0.6, 6) + s, x, y)
+
+
+behind = move(cloth(96, 62, PLUM), 62, 556) + company([
+    ('funeral-urn', 158, 546, 74, 8, PLUM, 0.7),
+    ('axe', 226, 520, 92, 20, RUST, 0.45), ('rocket', 300, 530, 88, 0, RUST, 0.4), ('boxing-glove', 250, 612, 60, 0, RUST, 0.4),
+    ('oil-drum', 348, 508, 86, 0, TIDE, 0.5), ('wastebasket', 436, 512, 78, 0, TIDE, 0.7), ('shopping-bags', 420, 596, 66, 0, TIDE, 0.7),
+    ('sake', 512, 512, 78, 0, MOSS, 0.7), ('cactus', 566, 520, 74, 0, MOSS, 0.5), ('mate', 574, 600, 60, 0, WALNUT, 0.5),
+    ('wood', 626, 520, 82, 0, WALNUT, 0.6), ('long-drum', 738, 522, 82, 0, WALNUT, 0.6), ('pear', 696, 604, 56, 0, WALNUT, 0.7), ('briefcase', 630, 604, 64, 0, WALNUT, 0.6),
+    ('red-paper-lantern', 884, 512, 84, 0, RUST, 0.4), ('lady-beetle', 792, 612, 62, -20, RUST, 0.3),
+    ('toolbox', 1074, 518, 76, 0, PLUM, 0.7), ('crystal-ball', 1130, 536, 66, 0, PLUM, 0.6),
+    ('teapot', 1200, 548, 72, 0, PAPER, 0.85), ('amphora', 1312, 538, 84, 6, PAPER, 0.85),
+]) + dotted_ball(800, 534, 38) + striped_box(950, 556, 58, 74) + striped_box(1010, 548, 48, 56, mix(PLUM, NIGHT, 0.5))  # fmt: skip
+save('shadows_search/company', 1366, 768, behind)
+
+
 def clutter():
     """On the floor, before what stands there."""
-    s = crate(30, 642, 150, 60, 0.16, HONEY) + move(books(0, 0, 120, 46), 470, 624) + crate(1180, 642, 156, 60, 0.16, WALNUT)
-    return s + move(jar(0, 0, 50, 66, TIDE), 850, 640) + move(drawing('yarn', 70), 290, 626)
+    s = crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
+    s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(drawing('yarn', 62), 306, 622) + dotted_ball(880, 612, 26, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1)) + move(cloth(70, 40, PLUM), 150, 588)
+    return s + company([('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7)])
 
 
 save('shadows_search/front', 1366, 768, clutter())

@@ -11,8 +11,8 @@ R.seed('signs_search')
 SIGNS = [['fish', 'key'], ['umbrella', 'candle'], ['teapot', 'star'], ['violin', 'bell'], ['anchor', 'crown', 'feather'], ['kite', 'snail', 'full-moon']]
 DECOYS = ['lobster', 'drum', 'carrot', 'hammer', 'bouquet', 'owl']
 SHADES = {  # each shelf has a colour, so that nothing stands out on it
-    BRASS: 'crown bell star full-moon hourglass-done lemon candle key',
-    WALNUT: 'violin snail feather hammer owl turtle',
+    tone(BRASS, -0.22): 'crown bell star full-moon hourglass-done lemon candle key',
+    HONEY: 'violin snail feather hammer owl turtle',
     TIDE: 'anchor umbrella fish drum duck watch',
     RUST: 'teapot kite lobster carrot bouquet alarm-clock cherries red-apple frog',
 }
@@ -21,7 +21,7 @@ LAST = [['hourglass-done', 'alarm-clock', 'watch'], ['red-apple', 'cherries', 'l
 
 def on_shelf(what):
     c = next(c for c, things in SHADES.items() if what in things.split())
-    return lurking(what, 92, 0, mix(c, HARBOUR, 0.15), 0.45 if c != RUST else 0.3, side=0.5)
+    return lurking(what, 92, 0, mix(c, HARBOUR, 0.15), 0.5 if c != RUST else 0.3, side=0.5)
 
 
 def outline(what, c, thick=1.6, soft=0.0):
@@ -82,6 +82,11 @@ save_piece('signs_search/candle_heart', 50, 90, move(wick, 0, 4) + flame_at(0, -
 dark = circ(0, 0, 20, rad((0, mix(PLUM, INK, 0.4)), (1, INK))) + circ(-7, -3, 3.4, LAMP) + circ(7, -3, 3.4, LAMP) + path('M-7 8Q0 12 7 8', stroke=LAMP, stroke_width=2)
 save_piece('signs_search/dark_heart', 56, 56, dark)
 save_piece('signs_search/clock', 160, 70, rect(-74, -28, 148, 56, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.5)), 12, stroke=BRASS, stroke_width=3))
+
+# The end: it was only a small dark, and now it has a candle, too.
+small_dark = circ(0, 20, 56, rad((0, mix(PLUM, INK, 0.25)), (1, INK))) + ''.join(circ(x, 8, 9, LAMP) + circ(x + 2, 9, 4, INK) for x in (-19, 19)) + path('M-18 30Q0 48 18 30', stroke=LAMP, stroke_width=4, stroke_linecap='round')
+small_dark += move(rect(-8, -6, 16, 42, lin(PAPER, tone(PAPER, -0.35), a=0), 3) + flame_at(0, -6, 1.4), 58, 34) + circ(52, 50, 12, mix(PLUM, INK, 0.3))
+save_piece('signs_search/ending', 320, 300, glow(40, 10, 116, AMBER, 0.8, mode='normal') + small_dark)
 
 # ---------- how it is met: a slate that is dark, and one that glows
 board_ = wooden(104, 84, 'slate', WALNUT)

@@ -61,6 +61,17 @@ for name, size in THINGS.items():
 for name in list(THINGS)[:8]:
     save_piece(f'stars_search/{name.replace("-", "_")}_icon', 96, 96, drawing(name, 82))
 
+# Beside each of them shines what could be taken for it: x, y from the star to aim at, y upwards as in the scene.
+AROUND = {
+    'umbrella': [('boxing-glove', -348, -58, 84, 0), ('ice-skate', -190, -20, 84, 0), ('hook', 276, -84, 84, 20), ('anchor', 112, -96, 80, 0), ('fish', -8, 232, 80, -20), ('leaf-fluttering-in-wind', -180, 180, 84, 0), ('lobster', 392, 6, 84, 0), ('tropical-fish', 402, 190, 80, 0), ('pear', -430, 196, 78, 0)],
+    'kite': [('light-bulb', -318, 116, 82, 20), ('tulip', -166, 40, 84, -10), ('hook', 350, 40, 84, 60), ('spoon', 196, 128, 88, 0), ('doughnut', -22, -146, 76, 0), ('ring-buoy', 138, -120, 76, 0), ('fish', 388, -70, 80, 0), ('rocket', -390, 214, 84, 0), ('turtle', -404, -60, 84, 0)],
+    'swan': [('doughnut', -344, 56, 76, 0), ('ringed-planet', -204, -34, 84, 0), ('light-bulb', -44, 226, 80, 200), ('tulip', 126, 212, 80, 20), ('bucket', 352, -80, 80, 0), ('honey-pot', 196, -130, 78, 0), ('fish', -368, 190, 80, 0), ('whale', 396, 76, 88, 0), ('octopus', -366, -120, 80, 0)],
+    'boot': [('boxing-glove', 326, 120, 80, 0), ('gloves', 172, 60, 84, 30), ('lotion-bottle', -344, 108, 84, -8), ('salt', -190, 162, 80, 8), ('leaf-fluttering-in-wind', 214, -146, 84, 0), ('fish', 40, -160, 80, 20), ('octopus', -392, -50, 80, 0), ('hedgehog', 386, 226, 84, 0)],
+    'rabbit': [('lotion-bottle', 316, -76, 84, 0), ('salt', 166, -126, 80, 12), ('compass', -296, 186, 80, 0), ('sports-medal', -140, 214, 84, 0), ('bucket', -334, -82, 80, 0), ('pot-of-food', -166, -118, 78, 0), ('hedgehog', 44, 232, 80, 0), ('fish', 392, 196, 80, 0)],
+}  # fmt: skip
+for sign_, others in AROUND.items():
+    save_piece(f'stars_search/{sign_}_around', 960, 600, ''.join(move(starry(what, size, turn), x, -y) for what, x, y, size, turn in others))
+
 # ---------- the star signs, on the grid of 32 that the drawings have; the first star is the one to aim at
 SIGNS_ = {
     'umbrella': ([(16, 16), (2, 16.5), (5, 8), (16, 3), (27, 8), (30, 16.5), (16, 26), (13, 29.5), (10.5, 26)], '1 2 3 4 5 0 1,0 6 7 8,0 3'),

@@ -6,16 +6,16 @@ from hiding import *
 # What it is in the set of drawings, how large, how it lies, whose colour it takes and how far: each keeps company that
 # looks like it.
 THINGS = {
-    'abacus': ('abacus', 106, 0, WALNUT, 0.45),  # among crates and spools
+    'abacus': ('abacus', 106, 0, HONEY, 0.3),  # among crates and spools
     'anchor': ('anchor', 116, 24, SLATE, 0.8),
     'pineapple': ('pineapple', 112, -8, HONEY, 0.35),  # a basket with leaves, for a glance
-    'boot': ('hiking-boot', 96, 0, tone(WALNUT, 0.1), 0.75),  # among bags
+    'boot': ('hiking-boot', 96, 0, mix(WALNUT, RUST, 0.4), 0.6),  # among bags
     'crown': ('crown', 96, -14, BRASS, 0.4),
     'crystal_ball': ('crystal-ball', 92, 0, TIDE, 0.4),
     'dagger': ('dagger', 116, -45, tone(BRASS, -0.15), 0.55),  # among keys and spoons
     'feather': ('feather', 106, -26, tone(HONEY, -0.2), 0.7),  # one more dry leaf
     'globe': ('globe-showing-europe-africa', 90, 14, HONEY, 0.62),  # among round jugs
-    'hammer': ('hammer', 112, -48, HONEY, 0.5),
+    'hammer': ('hammer', 112, -48, HONEY, 0.3),
     'melon': ('melon', 90, 30, mix(MOSS, TIDE, 0.3), 0.55),  # among glass floats
     'saw': ('carpentry-saw', 124, 42, SLATE, 0.45),  # among dried fish
     'scissors': ('scissors', 102, 128, tone(HONEY, -0.12), 0.8),  # two more spokes
@@ -25,7 +25,7 @@ for name, (what, size, *look) in THINGS.items():
 
 
 def unlit_candle():
-    s = path('M-23 58V-40Q-23 -50 -12 -48Q0 -54 12 -48Q23 -50 23 -38V58Q0 66 -23 58Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.1), tone(PAPER, -0.45), a=0))
+    s = path('M-23 58V-40Q-23 -50 -12 -48Q0 -54 12 -48Q23 -50 23 -38V58Q0 66 -23 58Z', lin(tone(LAMP, 0.2), tone(LAMP, -0.05), tone(PAPER, -0.35), a=0))
     s += path('M-23 -32Q-18 -10 -14 -30Q-8 -44 -4 -22Q0 0 6 -26Q12 -46 23 -30V-40Q12 -52 0 -50Q-20 -52 -23 -40Z', tone(PAPER, 0.15), opacity=0.8)
     return s + path('M0 -50Q-3 -58 4 -66', stroke=UMBER, stroke_width=4, stroke_linecap='round') + circ(0, 59, 26, tone(BRASS, -0.35), 5)
 
@@ -54,7 +54,7 @@ BY_NIGHT = {
     'owl': ('owl', 104, 0, HONEY, 0.7),  # among jugs
     'teddy_bear': ('teddy-bear', 106, 16, HONEY, 0.7),  # among sacks
     'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
-    'violin': ('violin', 132, -38, RUST, 0.5),  # among hams
+    'violin': ('violin', 132, -38, tone(WALNUT, -0.15), 0.6),  # among hams
 }
 for name, (what, size, *look) in BY_NIGHT.items():
     save_piece(f'storehouse/{name}', size * 1.3, size * 1.3, lurking(what, size, *look))
@@ -272,7 +272,7 @@ front(
     funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
     barrel(744, 546, 60, 72, WALNUT) + barrel(822, 552, 62, 70, tone(WALNUT, 0.1)),
     roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
-    company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
+    company([('handbag', 136, 476, 78, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
     glass_float(196, 604, 22) + glass_float(306, 612, 24) + glass_float(226, 590, 17, TIDE),
     company([('honey-pot', 376, 576, 74, 0, BRASS, 0.7), ('trophy', 458, 570, 70, 20, BRASS, 0.6), ('teapot', 1026, 600, 50, 0, BRASS, 0.7)]),
 )  # fmt: skip

@@ -2,13 +2,17 @@
 
 Where everything lies stands in the scene ho_telegraph.
 """
+from hiding import *
 from rooms import *
 
 R.seed('telegraph')
 
-GOODS = ['compass', 'cheese-wedge', 'parrot', 'soap', 'telescope', 'socks', 'teapot', 'honey-pot', 'bell', 'bucket', 'violin', 'hourglass-done']
-for what in GOODS:
-    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, drawing(what, 104))
+GOODS = {  # whose colours each has among the others, how far, and how it lies
+    'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.3), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
+    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (RUST, 0.6, -24), 'hourglass-done': (AMBER, 0.6),
+}  # fmt: skip
+for what, (c, like, *turn) in GOODS.items():
+    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(what, 96, *(turn or [0]), c, like))
 
 FLAGS = {'bramble': RUST, 'oake': PLUM, 'finch': AMBER}
 SIGNS_ = {'bramble': 'star', 'oake': 'fish', 'finch': 'bird'}
@@ -98,17 +102,38 @@ def bench():
     return s + move(apparatus(), 672, 420)
 
 
+def weight(x, y, h):
+    """For the scales; of brass, with a knob."""
+    w, m = h * 0.3, metal(tone(BRASS, 0.05), 0)
+    s = rect(-w, -h * 0.72, 2 * w, h * 0.72, m, 4) + ''.join(rect(-w * 1.08, -h * k, w * 2.16, h * 0.09, metal(tone(BRASS, -0.2), 0), 3) for k in (0.12, 0.72)) + rect(-w * 0.3, -h * 0.86, w * 0.6, h * 0.16, m) + circ(0, -h * 0.9, h * 0.12, ball(BRASS))
+    return move(cast(3, 0, w, 5) + s, x, y)
+
+
+def stock():
+    """Whatever nobody has ordered, but looks as if."""
+    s = company([
+        ('microscope', 86, 214, 88, 0, BRASS, 0.6), ('scroll', 238, 218, 82, 14, HONEY, 0.5), ('trophy', 266, 228, 62, 0, BRASS, 0.6),
+        ('tomato', 86, 380, 58, 0, RUST, 0.5), ('pot-of-food', 176, 362, 76, 0, RUST, 0.7), ('funeral-urn', 204, 366, 84, 0, WALNUT, 0.6), ('amphora', 264, 360, 92, 0, WALNUT, 0.6),
+        ('alarm-clock', 1108, 220, 78, 0, BRASS, 0.6), ('stopwatch', 1206, 220, 76, 0, BRASS, 0.6), ('hibiscus', 1290, 184, 60, 0, RUST, 0.3), ('maracas', 1296, 230, 66, 0, RUST, 0.3),
+        ('wrapped-gift', 1102, 364, 80, 0, PLUM, 0.7), ('package', 1146, 376, 60, 0, PLUM, 0.7), ('lotion-bottle', 1206, 362, 86, 0, AMBER, 0.6), ('sake', 1288, 364, 82, 0, AMBER, 0.7),
+        ('poultry-leg', 604, 606, 76, 30, WALNUT, 0.6), ('meat-on-bone', 742, 616, 80, 0, WALNUT, 0.6), ('baguette-bread', 792, 590, 76, 0, WALNUT, 0.6), ('pear', 564, 584, 56, 0, WALNUT, 0.7),
+        ('scarf', 316, 560, 70, 20, TIDE, 0.7), ('gloves', 436, 566, 66, 0, TIDE, 0.7), ('oil-drum', 1170, 530, 84, 0, TIDE, 0.6), ('ring-buoy', 1030, 540, 70, 0, RUST, 0.3),
+        ('backpack', 244, 566, 92, 0, MOSS, 0.7), ('luggage', 140, 566, 92, 0, WALNUT, 0.6), ('oil-drum', 1290, 540, 84, 0, MOSS, 0.6),
+    ])  # fmt: skip
+    return s + weight(790, 420, 52) + weight(884, 420, 74) + weight(1010, 420, 62)
+
+
 def goods():
-    """Whatever nobody has ordered, and what stands in the way."""
-    s = ''.join(move(drawing(what, size, turn, stands=True), x, y) for what, x, y, size, turn in (
-        ('candle', 88, 224, 78, 0), ('yarn', 262, 232, 66, 0), ('mantelpiece-clock', 256, 366, 78, 0), ('globe-showing-europe-africa', 1110, 226, 74, 0), ('hammer', 1284, 370, 74, -12),
-    ))  # fmt: skip
-    return s + barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
+    """What stands in the way."""
+    s = barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
+    s += company([('red-apple', 96, 388, 44, 0, RUST, 0.5), ('candle', 132, 232, 60, 0, HONEY, 0.5), ('mantelpiece-clock', 1160, 240, 50, 0, BRASS, 0.6)])
+    return s + weight(812, 422, 38) + weight(868, 422, 30) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
 
 
 save('telegraph_search/background', 1366, 768, room())
 save_piece('telegraph_search/panes', 740, 290, front_of_window())
 save('telegraph_search/bench', 740, 270, bench(), (320, 310, 740, 270))
+save('telegraph_search/company', 1366, 768, stock())
 save('telegraph_search/front', 1366, 768, goods())
 
 # ---------- how it is met

@@ -2,9 +2,9 @@
 
 Where they lie stands in the scene ho_three_acts, and so does where each stands when it plays.
 """
+from hiding import *
 from puppets import *
 from rooms import *
-from things import flat
 
 R.seed('three_acts')
 
@@ -16,8 +16,10 @@ PROPS = {
     'owl': ('owl', 100, 76), 'mushroom': ('mushroom', 92, 70), 'hedgehog': ('hedgehog', 104, 80), 'tree': ('evergreen-tree', 118, 150), 'frog': ('frog', 94, 70),
     'crown': ('crown', 104, 74), 'candle': ('candle', 100, 76), 'teapot': ('teapot', 100, 76), 'trumpet': ('trumpet', 112, 84), 'rose': ('rose', 108, 84),
 }  # fmt: skip
+# As they lie about, some are of their neighbours' colours.
+COLOURS = {'moon': (BRASS, 0.45), 'boat': (PAPER, 0.4), 'octopus': (RUST, 0.5), 'anchor': (WALNUT, 0.7), 'owl': (WALNUT, 0.4), 'tree': (MOSS, 0.5), 'teapot': (RUST, 0.4), 'candle': (PAPER, 0.4), 'trumpet': (BRASS, 0.5)}
 for name, (what, size, played) in PROPS.items():
-    save_piece(f'three_acts_search/{name}', size + 20, size + 20, drawing(what, size))
+    save_piece(f'three_acts_search/{name}', size + 20, size + 20, lurking(what, size * 0.94, 0, *COLOURS.get(name, ())))
     board = g(flat(what), transform=f'scale({played / 32:.3f}) translate(-16 -16)')
     sides = filt(edge(0, 0, 2.4, PAPER, 1, 'cut') + edge(-4, 5, 4, '#0a2029', 0.6, 'shade') + merge('SourceGraphic', 'shade'))
     save_piece(f'three_acts_search/{name}_plays', played + 16, played + 16, g(board, filter=sides))
@@ -127,20 +129,68 @@ def room():
     s += move(shelf(246, 300, 2), 184, 284) + move(shelf(246, 300, 2), 1182, 284)
     s += move(rect(-W / 2 - 20, 0, W + 40, 96, lin(tone(WALNUT, 0.05), tone(WALNUT, -0.45))) + threads([[(x, 4), (x * 1.02, 92)] for x in range(-290, 300, 58)], tone(WALNUT, -0.6), 2), 683, 390)
     s += move(gilded(W, H, 'dark'), 683, 208) + rect(683 - W / 2 - 26, 352, W + 52, 17, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.4)), 3)
-    s += ''.join(move(drawing(what, size, stands=True), x, y) for what, x, y, size in (('jack-o-lantern', 92, 226, 82), ('top-hat', 96, 378, 80), ('bellhop-bell', 1096, 232, 70), ('nesting-dolls', 1276, 372, 90)))
     s += move(rug(560, 96, PLUM, RUST), 683, 590)
     s += cast(176, 632, 130, 16, 0.7) + cast(1196, 634, 92, 14, 0.7) + move(box('inside'), 1196, 628)
     return s + glow(683, 330, 620, AMBER, 0.3, 330)
 
 
-def company():
-    """Whom nobody is looking for, and who stand in the way."""
-    s = ''.join(move(drawing(what, size, turn, stands=True), x, y) for what, x, y, size, turn in (('drum', 278, 228, 78, 0), ('violin', 284, 368, 98, 14), ('yarn', 1274, 234, 68, 0), ('hourglass-done', 1086, 374, 84, 0)))
-    return s + move(books(0, 0, 104, 54), 930, 604) + move(rope_coil(), 430, 612, 0.8)
+# ---------- each prop lies among costumes and instruments that look like it
+def wig(x, y, size, c=RUST):
+    """On a wooden head; it has more curls than one needs."""
+    s = rect(-6, 8, 12, 30, tube(HONEY), 3) + circ(0, 38, 20, tone(WALNUT, -0.1), 5) + circ(0, 0, 19, ball(HONEY), 24)
+    curls = [(21 * math.cos(i), -10 + 20 * math.sin(i)) for i in (3.0, 3.6, 4.2, 4.8, 5.4, 6.0, 6.5)] + [(-25, 8), (25, 8), (-29, 24), (29, 24), (0, -22)]
+    s += ''.join(circ(u, v, 11, rad((0, tone(c, 0.3)), (0.7, c), (1, tone(c, -0.35)), c=(0.35, 0.3))) for u, v in curls)
+    return move(cast(3, 40, 24, 5) + lit(s, 100, 0.04, side=0.25), x, y, size / 80)
+
+
+def disguise(x, y, w, c=WALNUT, turn=0):
+    """A wooden mask with round eyes and a beak."""
+    s = path(f'M{-w} {-w * 0.9}Q0 {-w * 1.2} {w} {-w * 0.9}Q{w * 1.1} {w * 0.4} 0 {w * 1.1}Q{-w * 1.1} {w * 0.4} {-w} {-w * 0.9}Z', lin(tone(c, 0.25), c, tone(c, -0.4), a=30))
+    s += ''.join(circ(k * w * 0.44, -w * 0.26, w * 0.33, tone(AMBER, 0.1)) + circ(k * w * 0.44, -w * 0.26, w * 0.2, INK) for k in (-1, 1)) + path(f'M{-w * 0.14} 0H{w * 0.14}L0 {w * 0.4}Z', RUST)
+    return move(lit(s, w * 2.6, 0.05, side=0.25), x, y, 1, turn)
+
+
+def paper_hat(x, y, w, c=PAPER):
+    """For a party: pointed, striped, with a tuft."""
+    s = path(f'M{-w * 0.72} 0L0 {-w * 1.9}L{w * 0.72} 0Q0 {w * 0.3} {-w * 0.72} 0Z', lin(tone(c, 0.15), tone(c, -0.3), a=0))
+    s += ''.join(path(f'M{-w * k} {-w * 1.9 + w * k * 2.6:.1f}Q0 {-w * 1.9 + w * k * 3:.1f} {w * k} {-w * 1.9 + w * k * 2.6:.1f}', stroke=tone(c, -0.25) if i % 2 else AMBER, stroke_width=w * 0.12) for i, k in enumerate((0.2, 0.36, 0.52))) + circ(0, -w * 1.9, w * 0.2, ball(AMBER))
+    return move(cast(3, w * 0.1, w * 0.8, 5) + s, x, y)
+
+
+def green_cone(x, y, w, h, c=MOSS, turn=0):
+    """A wizard's spare hat."""
+    s = circ(0, 0, w * 1.1, lin(tone(c, 0.2), tone(c, -0.4)), w * 0.24) + path(f'M{-w * 0.66} 0L{w * 0.1} {-h}L{w * 0.66} 0Q0 {w * 0.3} {-w * 0.66} 0Z', lin(tone(c, 0.25), tone(c, -0.35), a=0))
+    return move(cast(3, 4, w * 1.1, 6) + s + path(f'M{-w * 0.6} -6Q0 {w * 0.16} {w * 0.6} -6', stroke=AMBER, stroke_width=6) + move(sign('moon', AMBER, w * 0.5), 0, -h * 0.42), x, y, 1, turn)
+
+
+def cymbal(x, y, rx, ry, turn=0):
+    s = circ(0, 0, rx, metal(tone(BRASS, 0.1)), ry) + ''.join(circ(0, 0, rx * k, 'none', ry * k, stroke=tone(BRASS, -0.35), stroke_width=1.6, opacity=0.7) for k in (0.85, 0.66, 0.48)) + circ(0, 0, rx * 0.26, ball(BRASS), ry * 0.26)
+    return move(lit(s, rx * 2.2, 0.05, side=0.25), x, y, 1, turn)
+
+
+def among_them():
+    s = wig(164, 60, 84, tone(RUST, -0.05)) + wig(296, 62, 80, mix(RUST, HONEY, 0.4)) + dotted_ball(1104, 66, 33) + dotted_ball(1222, 74, 25, tone(RUST, -0.1))
+    s += disguise(98, 214, 36, WALNUT, -6) + disguise(254, 212, 37, tone(WALNUT, 0.1), 8) + disguise(1268, 372, 32, mix(WALNUT, RUST, 0.3), -8)
+    s += paper_hat(1100, 250, 36) + paper_hat(1262, 250, 38, mix(PAPER, AMBER, 0.25)) + cymbal(372, 466, 44, 42, 10) + cymbal(458, 450, 38, 38, -8) + cymbal(494, 506, 34, 30)
+    s += green_cone(328, 584, 34, 92, MOSS, -8) + green_cone(412, 560, 30, 78, tone(MOSS, 0.1), 10)
+    return s + company([
+        ('drum', 96, 376, 78, 0, RUST, 0.6), ('pot-of-food', 206, 374, 78, 0, RUST, 0.7), ('red-apple', 272, 386, 56, 0, RUST, 0.5),
+        ('sake', 1110, 366, 86, 0, PAPER, 0.7), ('roll-of-paper', 1216, 376, 70, 0, PAPER, 0.6), ('lotion-bottle', 1154, 366, 80, 0, PAPER, 0.7),
+        ('hook', 900, 440, 84, 0, WALNUT, 0.7), ('pick', 1024, 438, 84, 0, WALNUT, 0.7), ('saxophone', 566, 592, 92, 0, BRASS, 0.5), ('flute', 470, 560, 84, 20, BRASS, 0.6),
+        ('crocodile', 762, 610, 84, 0, MOSS, 0.4), ('turtle', 858, 552, 74, 0, MOSS, 0.4), ('cactus', 782, 524, 66, 0, MOSS, 0.4),
+        ('hibiscus', 872, 618, 58, 0, RUST, 0.4), ('tulip', 930, 560, 84, 30, RUST, 0.4), ('hibiscus', 960, 600, 54, 0, PLUM, 0.3),
+    ])  # fmt: skip
+
+
+def in_the_way():
+    s = move(books(0, 0, 70, 40), 986, 640) + move(rope_coil(), 430, 618, 0.72) + disguise(212, 242, 22, tone(WALNUT, -0.1), 4) + paper_hat(1222, 258, 20, tone(PAPER, -0.05))
+    s += company([('red-apple', 122, 396, 38, 0, RUST, 0.5), ('hourglass-done', 1192, 388, 50, 0, PAPER, 0.5), ('hibiscus', 914, 632, 44, 0, RUST, 0.4)])
+    return s + dotted_ball(1140, 86, 16, tone(RUST, 0.05)) + cymbal(432, 506, 22, 20)
 
 
 save('three_acts_search/background', 1366, 768, room())
-save('three_acts_search/front', 1366, 768, company())
+save('three_acts_search/company', 1366, 768, among_them())
+save('three_acts_search/front', 1366, 768, in_the_way())
 
 
 # ---------- how it is met: a stage in a box, shut and playing

@@ -3,6 +3,7 @@ whatever they are and whatever colour it has.
 
 Where they lie stands in the scene ho_wardrobe.
 """
+from hiding import cloth as thrown, lit
 from rooms import *
 
 R.seed('wardrobe_search')
@@ -13,6 +14,7 @@ def cloth(pattern, c):
     """A fill that repeats; the pattern is large enough to be told apart on a phone."""
     k, dark = tone(c, 0.62), tone(c, -0.5)
     motif, w, h = {
+        'plain': (rect(0, 0, 6, 1.2, k, opacity=0.12), 6, 6),
         'stripes': (rect(0, 0, 11, 22, k), 22, 22),
         'dots': (circ(7, 7, 5.4, k) + circ(20, 20, 5.4, k), 26, 26),
         'diamonds': (path('M0 13L9 0L18 13L9 26Z', k), 18, 26),
@@ -123,7 +125,7 @@ PAIRS = [
 ]  # fmt: skip
 for pattern, *both in PAIRS:
     for i, (make, c) in enumerate(both, 1):
-        save_piece(f'wardrobe_search/{pattern}_{i}', 124, 124, make(pattern, c))
+        save_piece(f'wardrobe_search/{pattern}_{i}', 124, 124, lit(make(pattern, c), 110, 0.04, side=0.2))
 
 
 # ---------- the room
@@ -167,9 +169,31 @@ def room():
     return s + move(rug(520, 84, HARBOUR, UMBER), 683, 592)
 
 
+# ---------- the same cuts from plain cloth: only a pattern counts
+def plain(things):
+    return ''.join(move(lit(make('plain', c), 110, 0.04, side=0.25), x, y, k, a) for make, c, x, y, k, a in things)
+
+
+behind = plain([
+    (cap, PLUM, 176, 64, 0.72, 0), (hat, MOSS, 264, 70, 0.7, 0), (hat, HONEY, 376, 70, 0.72, 0), (cap, TIDE, 456, 64, 0.7, 0), (cap, MOSS, 1132, 62, 0.72, 6), (hat, PLUM, 1212, 70, 0.7, 0),
+    (bow, RUST, 566, 126, 0.8, -16), (mask, PLUM, 566, 226, 0.85, -8), (mask, RUST, 828, 300, 0.8, 14), (bow, HARBOUR, 936, 196, 0.8, 10),
+    (hat, PLUM, 640, 322, 0.85, -4), (fan, RUST, 812, 326, 0.85, -6), (bag, RUST, 676, 340, 0.75, 0),
+    (bag, MOSS, 338, 344, 0.85, 0), (parasol, HARBOUR, 246, 316, 0.9, 12), (waistcoat, RUST, 170, 320, 0.95, 0), (waistcoat, HARBOUR, 1122, 320, 0.95, 0), (scarf, NIGHT, 1256, 318, 0.95, 4), (muff, PLUM, 1000, 330, 0.85, 6),
+    (scarf, PLUM, 190, 426, 0.95, -4), (scarf, HARBOUR, 52, 424, 0.9, 4), (drum, HONEY, 330, 600, 0.95, 0), (drum, MOSS, 392, 560, 0.8, 0),
+    (hatbox, RUST, 690, 590, 0.95, 0), (cushion, MOSS, 776, 580, 0.95, -8), (cushion, HARBOUR, 954, 552, 0.9, 10), (slipper, PLUM, 1078, 618, 0.95, 6), (slipper, RUST, 1050, 574, 0.85, -10),
+    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, HONEY, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0),
+])  # fmt: skip
+save('wardrobe_search/company', 1366, 768, behind)
+
+# what lies over some of them, and can be taken away
+save_piece('wardrobe_search/gown', 120, 250, move(lit(gown(RUST, 200), 210, 0.03, side=0.15), 0, -104, 1.06))
+for name, w, h, c in (('shawl', 124, 84, PLUM), ('cover', 134, 104, tone(PAPER, -0.08))):
+    save_piece(f'wardrobe_search/{name}', w + 30, h + 30, thrown(w, h, c))
+
 chest = crate(470, 640, 210, 66, 0.16, HONEY)
 front = move(screen(200, [TIDE, PAPER, TIDE]), 118, 640) + chest + move(crate(0, 0, 150, 54, 0.16, UMBER), 1150, 640)
 save('wardrobe_search/background', 1366, 768, room() + glow(683, 200, 620, AMBER, 0.34, 380))
+front += plain([(cushion, RUST, 838, 618, 0.7, 6), (hatbox, MOSS, 656, 622, 0.6, 0), (slipper, HARBOUR, 948, 628, 0.7, -4)])
 save('wardrobe_search/front', 1366, 768, front)
 
 # ---------- how it is met on the back stairs: a trunk, and open
@@ -178,3 +202,12 @@ lid = path('M-66 -8Q-64 -42 0 -42Q64 -42 66 -8Z', lin(tone(RUST, 0.3), tone(RUST
 sleeve = path('M-40 -8Q-46 -40 -24 -44Q-14 -28 -16 -8ZM6 -8Q8 -44 34 -40Q48 -26 40 -8Z', lin(TIDE, HARBOUR)) + path('M-16 -8Q-10 -50 10 -46Q18 -26 12 -8Z', lin(PAPER, tone(PAPER, -0.4)))
 save_piece('wardrobe_search/exhibit', 170, 130, trunk + lid)
 save_piece('wardrobe_search/exhibit_awake', 170, 170, move(path('M-66 -8Q-64 -46 0 -46Q64 -46 66 -8Z', tone(RUST, -0.5)), 0, -26) + sleeve + trunk)
+
+# ---------- at the end there was enough left over for a quilt, and somebody who needs one
+quilt = ''
+for i, (pattern, (_, one), (_, other)) in enumerate(PAIRS):
+    for j, c in enumerate((one, other)):
+        x, y = -108 + (i + j * 2) % 4 * 54, -112 + (i // 4 + j * 2) * 56
+        quilt += rect(x, y, 54, 56, cloth(pattern, c)[0]) + path(f'M{x + 3} {y + 3}h48v50h-48Z', stroke=tone(c, 0.5), stroke_width=1.6, stroke_dasharray='5 4', opacity=0.8)
+quilt = path('M-112 -116H112V114Q96 124 80 114T48 114T16 114T-16 114T-48 114T-80 114T-112 114Z', tone(PLUM, -0.1)) + quilt + rect(-108, -112, 216, 224, lin((0, '#fff2cc', 0.2), (0.5, '#fff2cc', 0), (1, '#061820', 0.4), a=50))
+save_piece('wardrobe_search/ending', 280, 330, glow(0, 0, 150, AMBER, 0.5) + lit(quilt, 240, 0.03, side=0.1) + cat_asleep(6, 138, 1.3))

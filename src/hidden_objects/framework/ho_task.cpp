@@ -1,6 +1,7 @@
 #include "hidden_objects/framework/ho_task.h"
 
 #include "core/localization.h"
+#include "core/settings.h"
 #include "engine/reflection/register.h"
 #include "hidden_objects/framework/draggable_object.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -29,7 +30,11 @@ bool IsAnyWithin(const SceneObjects& things, const SceneObjects& places) {
 // ---- HOTask
 
 std::string HOTask::DisplayName(const std::string& hoName) const {
-    return TaskNameLocalizedString.empty() ? DisplayName(hoName, TaskName) : TaskNameLocalizedString;
+    if (!TaskNameLocalizedString.empty()) return TaskNameLocalizedString;
+    const std::string riddle = TaskName + "_riddle";
+    const bool isRiddle = Settings::IsBold() && LocalizationController::CheckLocalizedString(
+                                                    "level_ho_tasks", "tsk_" + hoName + "_" + riddle, false);
+    return DisplayName(hoName, isRiddle ? riddle : TaskName);
 }
 
 std::string HOTask::DisplayName(const std::string& hoName, const std::string& taskName) {

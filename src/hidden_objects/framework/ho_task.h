@@ -21,7 +21,7 @@ public:
     SceneObjects ListTaskGameObjects;
     std::string TaskNameLocalizedString;  // what the player reads, unless it is empty
 
-    std::string DisplayName(const std::string& hoName) const;
+    std::string DisplayName(const std::string& hoName) const;  // on the panel: the boldest players may get a riddle
     static std::string DisplayName(const std::string& hoName, const std::string& taskName);
 
     void ShowCompleteEffects(Component& host, std::function<void()> functionEnd);

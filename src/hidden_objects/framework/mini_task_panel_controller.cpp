@@ -17,6 +17,7 @@
 
 namespace {
 
+constexpr float LargestSmallType = 23;
 constexpr float FadeSeconds = 0.3f, UpdateCellsTime = 0.2f;
 
 }  // namespace
@@ -123,12 +124,12 @@ void MiniTaskPanelController::Begin(const TaskIndicators& indicators, CanvasGrou
 void MiniTaskPanelController::LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList,
                                             const TaskIndicators& indicators) {
     Begin(indicators, _taskAndItemRoot.Get());
-    const Vec2 room = _labelsRoot->Size();
+    const Vec2 room = _labelsRoot->Size() - Vec2{12, 0};  // the paper's frame
     const float step = room.y / taskList.size();
     for (std::size_t i = 0; i < taskList.size(); ++i) {
         auto label = TaskPanelObject::Make(taskList[i], hoName, *_labelPrefab, _labelsRoot->Object(), _defaultColor);
         label.UpdateText(indicators, Colors());
-        label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)});
+        label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, LargestSmallType);
         _taskPanelObjects.push_back(std::move(label));
     }
 }

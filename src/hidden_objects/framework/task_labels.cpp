@@ -12,7 +12,6 @@
 namespace {
 
 constexpr float PadlockGap = 11;  // from the name to its middle
-constexpr float LargestType = 30;
 
 }  // namespace
 
@@ -33,11 +32,11 @@ TaskPanelObject TaskPanelObject::Make(const HOTask& task, const std::string& hoN
     return entry;
 }
 
-void TaskPanelObject::FitInto(Vec2 cell, const Vec3& place, bool wraps) {
+void TaskPanelObject::FitInto(Vec2 cell, const Vec3& place, float largestType, bool wraps) {
     RootGameObjects->SetLocalPosition(place);
     if (auto* rect = RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
     if (!TextComponent) return;
-    TextComponent->SetSize(std::min(LargestType, cell.y * 0.93f));
+    TextComponent->SetSize(std::min(largestType, cell.y * 0.93f));
     TextComponent->SetWraps(wraps);
     PlacePadlock();
 }
@@ -62,7 +61,7 @@ void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, con
 void TaskPanelObject::PlacePadlock() {
     if (!Padlock || !TextComponent) return;
     const float room = Padlock->IsActive() ? 2 * PadlockGap : 0;
-    TextComponent->SetMargins({room, 0, room, 0});
+    TextComponent->SetMargins({room, 0, 0, 0});
     Padlock->SetLocalPosition({TextComponent->Bounds().min.x - PadlockGap, 0});
 }
 

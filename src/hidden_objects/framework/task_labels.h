@@ -18,12 +18,12 @@ struct TaskPanelObject : CountedTask {
     // A copy of the pattern, named after its task.
     static TaskPanelObject Make(const HOTask& task, const std::string& hoName, const SceneObject& pattern,
                                 SceneObject& parent, const Color& color);
-    void FitInto(Vec2 cell, const Vec3& place, bool wraps = false);  // place is its middle
+    void FitInto(Vec2 cell, const Vec3& place, float largestType, bool wraps = false);  // place is its middle
     void UpdateText(const TaskIndicators& indicators, const TaskColors& colors);
     void SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors);
 
 private:
-    void PlacePadlock();  // beside the name, however that fills its room
+    void PlacePadlock();  // before the name, however that fills its room; both stand in the middle
 };
 
 // Colours the words between <type=active>, <type=lock> or <type=complete> and </type>; what is left to find is also

@@ -15,7 +15,12 @@ namespace {
 const std::vector<int> Tables[] = {{1},    {2},    {3},       {2, 2},    {3, 2},    {3, 3},
                                    {4, 3}, {4, 4}, {3, 3, 3}, {3, 4, 3}, {4, 3, 4}, {4, 4, 4}};
 constexpr std::size_t MostInColumn = 9;  // where the panel is high
-constexpr Vec2 FrameOfSlot{14, 12};      // both sides together
+constexpr float LargestType = 30;
+constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
+constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
+
+// Small enough for most words, so that they are alike.
+float TypeIn(float width) { return std::min(23.0f, width / 5); }
 
 }  // namespace
 
@@ -73,7 +78,9 @@ void TaskPanelController::PlaceInTable() {
             TaskPanelObject& label = **next++;
             label.IsVisibleOnPanel = true;
             const float column = (most - table[row]) * 0.5f + i;
-            label.FitInto(cell, {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)}, isColumn);
+            label.FitInto(isColumn ? cell - FrameOfColumn : cell,
+                          {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)}, LargestType,
+                          isColumn);
             label.RootGameObjects->SetActive(true);
         }
 }
@@ -101,7 +108,7 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
             auto label =
                 TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, _activeColor);
             label.UpdateText(_indicators, Colors());
-            label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)});
+            label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, TypeIn(room.x));
             _taskPanelObjects.push_back(std::move(label));
         }
     }
@@ -171,7 +178,7 @@ void TaskPanelController::GivePlaceToNext(TaskPanelObject& completed) {
     completed.RootGameObjects->SetActive(false);
     next->IsVisibleOnPanel = true;
     next->FitInto(UiRect::BoxOf(*completed.RootGameObjects).Size(), completed.RootGameObjects->LocalPosition(),
-                  _placedIn.y > _placedIn.x);
+                  LargestType, _placedIn.y > _placedIn.x);
     next->RootGameObjects->SetActive(true);
     HOManager::UpdateInputs();
 }

@@ -49,6 +49,7 @@ void WholeScene::Begin(bool areWaysClosed) {
     HOManager::SetCurrentHO(_scene.Get());
     if (IsStory() && areWaysClosed) _closedWays.Close();
     _startTime = Clock::Get().Now();
+    _endTime.reset();
 }
 
 void WholeScene::AskForHint() const { AchievementsController::CheckHintSkipAchievement(_scene->HOName(), true); }
@@ -59,9 +60,12 @@ void WholeScene::FindQuickly() const {
 
 // ---- the end
 
-float WholeScene::SecondsPlayed() const { return static_cast<float>(Clock::Get().Now() - _startTime); }
+float WholeScene::SecondsPlayed() const {
+    return static_cast<float>(_endTime.value_or(Clock::Get().Now()) - _startTime);
+}
 
-void WholeScene::PreWin() const {
+void WholeScene::PreWin() {
+    _endTime = Clock::Get().Now();
     if (!IsStory()) return;
     AchievementsController::CheckHintSkipAchievement(_scene->HOName(), false);
     AchievementsController::CheckTimeAchievement(_scene->HOName(), SecondsPlayed());

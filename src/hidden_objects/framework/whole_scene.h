@@ -3,6 +3,8 @@
 #include "engine/objects/ref.h"
 #include "scenes/closed_ways.h"
 
+#include <optional>
+
 class HOControllerBase;
 
 // What goes with a whole hidden-object scene, however its stages are played: presses in vain, ways that are closed
@@ -16,7 +18,7 @@ public:
     void AskForHint() const;
     void FindQuickly() const;
 
-    void PreWin() const;                // the last thing was found
+    void PreWin();                      // the last thing was found
     void UnlockReplay() const;          // what it shows in the story is up to the scene
     void ShowTimes() const;             // of a replay, which leads back
     void HasConfirmed();                // the player has seen the win
@@ -28,5 +30,6 @@ private:
 
     Ref<HOControllerBase> _scene;
     double _startTime = 0;
+    std::optional<double> _endTime;  // what is shown at the end isn't played
     ClosedWays _closedWays;
 };

@@ -86,6 +86,9 @@ void EventTasks::Init(IEventTasksOwner& owner, EventTasksState& state, Events ev
 void EventTasks::Start() {
     if (_tasks.empty()) Report::Error("_tasks is empty!");
     for (const auto& event : _allEvents) event->Unlock(_owner);
+}
+
+void EventTasks::EndWhatWasBrokenOff() const {
     for (const auto& event : _allEvents) event->EndWhatWasBrokenOff();
 }
 

@@ -88,6 +88,7 @@ public:
 
     void Init(IEventTasksOwner& owner, EventTasksState& state, Events events, const Tasks& tasks);
     void Start();
+    void EndWhatWasBrokenOff() const;  // the last thing that a start does, for it can be the win
     void LockAll() const;
 
     const Tasks& All() const { return _tasks; }

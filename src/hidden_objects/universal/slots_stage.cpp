@@ -158,6 +158,8 @@ void UniversalHOStageSlots::StartStage() {
         _panel.LoadCustom(*_customPanelObject, slots);
     }
     UpdateLockedTaskIndication();
+    for (const auto& line : _substagesLines)
+        if (const Substage* substage = line->GetCurrentSubstage()) substage->EndWhatWasBrokenOff();
 }
 
 void UniversalHOStageSlots::WinStage(Callback functionEnd) {

@@ -21,6 +21,7 @@ private:
 public:
     void InitSubstage(UniversalHOStageSlots& stage, UniversalHOStageSlotsLine& line);
     void StartSubstage() { _eventTasks.Start(); }
+    void EndWhatWasBrokenOff() const { _eventTasks.EndWhatWasBrokenOff(); }
     bool IsWin() const { return _eventTasks.AreAllFullyCompleted(); }
     void WinStageBase(bool isLast, std::function<void()> functionEnd);
     void LoadWinEffects() const { _winEffectsList.Load(); }

@@ -31,6 +31,7 @@ void UniversalHOStageClassic::StartStage() {
     PanelShow();
     OnStateUpdate();
     _voiceExtension.StartVoiceWithLipsync(*_hOController);
+    _eventTasks.EndWhatWasBrokenOff();
 }
 
 void UniversalHOStageClassic::Close() {

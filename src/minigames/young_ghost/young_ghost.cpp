@@ -7,6 +7,7 @@
 #include "kits/sounds.h"
 
 #include <cmath>
+#include <utility>
 
 namespace MG::Basementlabyrinth {
 
@@ -111,12 +112,20 @@ bool MgBasementlabyrinthStage::IsOpen(Cell cell) const {
 }
 
 void MgBasementlabyrinthStage::OnArrowClick(int direction) {
-    constexpr std::array<Cell, 4> Ways = {{{0, -1}, {1, 0}, {0, 1}, {-1, 0}}};
-    const Cell onto = CellNow() + Ways[direction];
-    if (IsActiveStage() && IsOpen(onto)) Play(Walk(onto));
+    if (IsActiveStage())
+        Play(Walk(direction));
+    else if (IsBusy())
+        _next = direction;
 }
 
-Routine MgBasementlabyrinthStage::Walk(Cell onto) {
+// Whoever is in a hurry presses the next arrow before the step has ended.
+Routine MgBasementlabyrinthStage::Walk(int direction) {
+    constexpr std::array<Cell, 4> Ways = {{{0, -1}, {1, 0}, {0, 1}, {-1, 0}}};
+    for (_next = -1; direction != -1 && !_isCaught && !CheckWin(); direction = std::exchange(_next, -1))
+        if (const Cell onto = CellNow() + Ways[direction]; IsOpen(onto)) co_await StepOnto(onto);
+}
+
+Routine MgBasementlabyrinthStage::StepOnto(Cell onto) {
     PlayIfSet(_stepSound);
     const Vec3 from = _character->LocalPosition(), place = _board->PlaceOf(onto);
     co_await Tween::MoveLocal(*_character, place, _characterSpeed).Ease(Ease::Linear).TiedTo(Object());

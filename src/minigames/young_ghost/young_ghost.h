@@ -63,10 +63,12 @@ public:
 protected:
     State GetSolvedState() const override;
     Routine Run() override;
+    bool LocksInput() const override { return false; }
 
 private:
     void OnArrowClick(int direction);
-    Routine Walk(Cell onto);
+    Routine Walk(int direction);
+    Routine StepOnto(Cell cell);
     void OnKeyFound(int key);
     bool IsOpen(Cell cell) const;
     Cell CellNow() const { return {_state.CharPos[0], _state.CharPos[1]}; }
@@ -81,6 +83,7 @@ private:
     Asset<AudioClip> _stepSound, _keySound, _caughtSound;
 
     std::vector<Subscription> _presses;
+    int _next = -1;  // the arrow pressed during a step
     bool _isCaught = false;
 };
 

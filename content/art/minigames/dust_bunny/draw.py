@@ -24,7 +24,7 @@ s += under + path(f'M{x - 58} {y - 38}L{x + 74} {y - 38}V{y - 12}H{x - 58}Z', li
 save_piece('minigames/dust_bunny/floor', 1100, 660, s)
 
 save_piece('minigames/dust_bunny/open', 90, 90, may_go(70, 70, 14))
-save_piece('minigames/dust_bunny/next', 270, 90, ''.join(rect(u - 41, -41, 82, 82, INK, 12, opacity=0.2) + ''.join(path(f'M{u - 30 + k * 15} 28Q{u - 24 + k * 15} 0 {u - 30 + k * 15} -28', stroke=tone(RUST, -0.1), stroke_width=3, stroke_dasharray='7 7', stroke_linecap='round', opacity=0.75) for k in range(5)) for u in (-90, 0, 90)))
+save_piece('minigames/dust_bunny/next', 270, 90, ''.join(rect(u - 41, -41, 82, 82, INK, 12, opacity=0.2) + ''.join(path(f'M{u - 30 + k * 15} 28Q{u - 24 + k * 15} 0 {u - 30 + k * 15} -28', stroke=tone(HARBOUR, -0.2), stroke_width=4, stroke_dasharray='8 8', stroke_linecap='round', opacity=0.9) for k in range(5)) for u in (-90, 0, 90)))
 
 # A broom turns, so it is lit evenly. Its middle is 50 below that of the picture.
 bristles = ''.join(line([(x, -62), (x + R.uniform(-3, 3), -30 + R.uniform(-3, 3))], vary(HONEY, 0.25), 4, False) for x in range(-122, 125, 5))

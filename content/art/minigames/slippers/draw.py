@@ -1,0 +1,34 @@
+"""Behind a front door: a long mat, four guests, and slippers in a row before each."""
+from corners import *
+
+R.seed('slippers')
+GUESTS = {'dog': 150, 'snake': 128, 'flamingo': 166, 'snail': 130}
+
+s = wooden(940, 500, mix(PAPER, RUST, 0.3), mix(HARBOUR, TIDE, 0.4))
+# The wall with its paper and a rail, the guests' coats' hooks, the mat.
+s += rect(-470, -250, 940, 272, lin(mix(MOSS, PAPER, 0.35), mix(MOSS, PAPER, 0.15)))
+s += ''.join(path(f'M{x} {y}q9 -14 18 0q-9 16 -18 0M{x + 9} {y + 6}v14', stroke=tone(LEAF, 0.25), stroke_width=2.2, opacity=0.6) for y in range(-236, 0, 44) for x in range(-462 + (y // 44 % 2) * 26, 452, 52))
+s += rect(-470, 10, 940, 16, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3))) + rect(-470, 26, 940, 224, lin(tone(HONEY, -0.05), tone(HONEY, -0.3))) + fibres(-468, 28, 936, 220, HONEY)
+for x in (-345, -115, 115, 345):
+    s += circ(x, 14, 98, '#04121a', 13, opacity=0.35, filter=blur(4))
+    s += move(shade_flat(216, 84, 12, 0.4, 4) + rect(-108, -42, 216, 84, lin(tone(PLUM, 0.15), PLUM, tone(PLUM, -0.25)), 12) + rect(-102, -36, 204, 72, 'none', 8, stroke=BRASS, stroke_width=2, stroke_dasharray='6 5'), x, 60 - 24)
+    s += path(''.join(f'M{x + u * 108} {-2 + i * 10}h{u * 9}' for i in range(8) for u in (-1, 1)), stroke=PAPER, stroke_width=3, opacity=0.7)
+save_piece('minigames/slippers/board', 1040, 600, s)
+for what, size in GUESTS.items():
+    save_piece(f'minigames/slippers/{what}', 180, 180, move(drawing(what, size, stands=True), 0, 84 - size / 2))
+
+
+def slipper(c, wrong=False):
+    s = path('M0 -28Q17 -28 15 -4Q13 6 14 16Q14 29 0 29Q-14 29 -14 16Q-13 6 -15 -4Q-17 -28 0 -28Z', lin(mix(PAPER, HONEY, 0.4), HONEY)) + path('M0 -29Q18 -29 16 -5Q0 -14 -16 -5Q-18 -29 0 -29Z', lin(tone(c, 0.35), c, tone(c, -0.3)))
+    s = circ(3, 5, 17, '#04121a', 29, opacity=0.35) + s + circ(0, -20, 7, ball(LAMP if not wrong else INK))
+    return g(s + (path('M-10 6L10 24M10 6L-10 24', stroke=INK, stroke_width=5, stroke_linecap='round') if wrong else ''), transform='rotate(180)' if wrong else None)
+
+
+save_piece('minigames/slippers/slipper', 48, 64, slipper(mix(TIDE, FOAM, 0.1)))
+save_piece('minigames/slippers/slipper_wrong', 48, 64, slipper(RUST, True))
+for name, cross in (('more', True), ('less', False)):
+    bar = path('M-15 0H15' + ('M0 -15V15' if cross else ''), stroke=LAMP, stroke_width=8, stroke_linecap='round')
+    save_piece(f'minigames/slippers/{name}', 92, 92, button(39, HARBOUR if cross else SLATE) + move(bar, 0, -3))
+save_piece('minigames/slippers/bell', 130, 130, button(56, RUST, 'bell'))
+save_piece('minigames/slippers/exhibit', 190, 140, rect(-84, 30, 168, 26, lin(tone(PLUM, 0.2), tone(PLUM, -0.3)), 6) + move(drawing('snake', 66, stands=True), -52, 4) + move(drawing('snail', 54, stands=True), 50, 10) + move(slipper(TIDE), 0, 30, 0.8, 80))
+save_piece('minigames/slippers/visitor', 110, 110, drawing('flamingo', 96))

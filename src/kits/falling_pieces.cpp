@@ -1,0 +1,183 @@
+#include "kits/falling_pieces.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/board.h"
+
+#include <algorithm>
+
+// ---- a piece
+
+void GamePiece::SetChosen(bool isChosen) {
+    if (_light) _light->SetActive(isChosen);
+    Tween::Scale(Object(), isChosen ? 1.1f : 1, 0.1f).TiedTo(Object());
+}
+
+Tween GamePiece::Pop() {
+    if (_particles) _particles->SetActive(true);
+    Object().SetAsLastSibling();
+    constexpr float Seconds = 0.26f;
+    Tween::Scale(Object(), 1.4f, Seconds);
+    return Tween::Fade(CanvasGroup::Of(Object()), 0, Seconds).Ease(Ease::QuadIn);
+}
+
+// ---- the board
+
+void FallingPieces::Init() {
+    const Grid size = ::Board(_layout).Cells();
+    _board.Cells = {size.columns, size.rows, Grid::ByColumns};
+    _on.assign(size.Count(), nullptr);
+    for (int cell = 0; cell < size.Count(); ++cell) _board.IsHole.push_back(SignAt(cell) == '#');
+    _board.Kinds = GetStart();
+    for (const auto& piece : _pieces) piece->Object().SetActive(false);
+}
+
+char FallingPieces::SignAt(int cell) const {
+    const Cell place = _board.Cells.CellAt(cell);
+    return _layout[_board.Cells.rows - 1 - place.row][place.column];
+}
+
+const GamePiece* FallingPieces::PatternOf(int kind) const {
+    const auto pattern = std::ranges::find_if(_pieces, [kind](const auto& piece) { return piece->Type() == kind; });
+    return pattern == _pieces.end() ? nullptr : pattern->Get();
+}
+
+std::vector<int> FallingPieces::Bag() const {
+    std::vector<int> bag;
+    for (std::size_t i = 0; i < _pieces.size(); ++i)
+        bag.insert(bag.end(), _shares.empty() ? 1 : _shares[i], _pieces[i]->Type());
+    return bag;
+}
+
+// Those that lie there at first and never come anew.
+std::vector<int> FallingPieces::StartLayout() const {
+    std::vector<int> kinds = GetStart();
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
+        if (const char sign = SignAt(cell); sign > '0' && sign <= '9') kinds[cell] = sign - '0';
+    return kinds;
+}
+
+// It may have been saved by hand.
+bool FallingPieces::CanLoad(const std::vector<int>& kinds) const {
+    if (kinds == GetStart()) return true;
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
+        if (_board.IsHole[cell] ? kinds[cell] != 0 : !PatternOf(kinds[cell])) return false;
+    for (const int kind : StartLayout())
+        if (kind != 0 && std::ranges::count(kinds, kind) != 1) return false;
+    PieceBoard board = _board;
+    board.Kinds = kinds;
+    return HasMove(board);
+}
+
+void FallingPieces::LoadBoard(const std::vector<int>& kinds) {
+    _board.Kinds = kinds;
+    if (kinds == GetStart()) {
+        _board.Kinds = StartLayout();
+        FillAnew();
+    }
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
+        if (!_board.IsHole[cell]) Put(cell, _board.Kinds[cell]);
+}
+
+std::vector<int> FallingPieces::Loose() const {
+    const std::vector<int> bag = Bag();
+    std::vector<int> loose;
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
+        if (const int kind = _board.Kinds[cell]; !_board.IsHole[cell] && (kind == 0 || std::ranges::count(bag, kind)))
+            loose.push_back(cell);
+    return loose;
+}
+
+void FallingPieces::FillAnew() {
+    const std::vector<int> loose = Loose();
+    for (int i = 0; i < 100 && !FillGaps(_board, loose); ++i) {
+    }
+}
+
+// ---- what is seen
+
+Vec3 FallingPieces::PlaceOf(Cell cell) const {
+    const Vec2 last{static_cast<float>(_board.Cells.columns - 1), static_cast<float>(_board.Cells.rows - 1)};
+    return (Vec2{static_cast<float>(cell.column), static_cast<float>(cell.row)} - last / 2) * _positionScaler;
+}
+
+void FallingPieces::Clear(int cell) {
+    _board.Kinds[cell] = 0;
+    if (!_on[cell]) return;
+    _on[cell]->Object().SetActive(false);
+    World::Get().Destroy(_on[cell]->Object());
+    _on[cell] = nullptr;
+}
+
+void FallingPieces::Put(int cell, int kind) {
+    Clear(cell);
+    _board.Kinds[cell] = kind;
+    GamePiece& piece = Instantiate(*PatternOf(kind), &Object());
+    piece.Object().SetLocalPosition(PlaceOf(_board.Cells.CellAt(cell)));
+    piece.Object().SetActive(true);
+    _on[cell] = piece;
+}
+
+Routine FallingPieces::Pop(std::vector<int> cells) {
+    PlayIfSet(_popSound);
+    for (const int cell : cells) OnPiecePopped(*_on[cell]);
+    return Vanish(std::move(cells));
+}
+
+Routine FallingPieces::Vanish(std::vector<int> cells) {
+    Tween last;
+    for (const int cell : cells) last = _on[cell]->Pop();
+    co_await last;
+    for (const int cell : cells) Clear(cell);
+}
+
+Tween FallingPieces::Fall(GamePiece& piece, Cell from, Cell to) {
+    const int far = std::abs(from.column - to.column) + std::abs(from.row - to.row);
+    piece.Object().SetLocalPosition(PlaceOf(from));
+    return Tween::MoveLocal(piece.Object(), PlaceOf(to), 0.2f + 0.06f * static_cast<float>(far))
+        .Ease(Ease::BackOut, 0.7f)
+        .TiedTo(Object());
+}
+
+Routine FallingPieces::FallAndFill() {
+    const std::vector<::Fall> falls = LetFall(_board, _fallDirection);
+    std::vector<int> gaps;
+    for (const auto& [from, to] : falls)
+        if (!_board.Cells.Contains(from)) gaps.push_back(_board.Cells.IndexOf(to));
+    const bool hasMove = FillGaps(_board, gaps);
+    std::vector<Tween> ways;
+    for (const auto& [from, to] : falls) {
+        const int cell = _board.Cells.IndexOf(to);
+        if (_board.Cells.Contains(from))
+            std::swap(_on[cell], _on[_board.Cells.IndexOf(from)]);
+        else
+            Put(cell, _board.Kinds[cell]);
+        ways.push_back(Fall(*_on[cell], from, to));
+    }
+    for (const Tween& way : ways) co_await way;
+    if (hasMove) co_return;
+    const std::vector<int> loose = Loose();
+    co_await Vanish(loose);
+    FillAnew();
+    for (const int cell : loose) Put(cell, _board.Kinds[cell]);
+    co_await SlideIn();
+}
+
+Routine FallingPieces::PopAll() {
+    Tween last;
+    for (const auto& piece : _on)
+        if (piece) last = piece->Pop();
+    co_await last;
+}
+
+Routine FallingPieces::SlideIn() {
+    PieceBoard empty = _board;
+    std::ranges::fill(empty.Kinds, 0);
+    std::vector<Tween> ways;
+    for (const auto& [from, to] : LetFall(empty, _fallDirection))
+        ways.push_back(Fall(*_on[_board.Cells.IndexOf(to)], from, to));
+    for (const Tween& way : ways) co_await way;
+}
+
+REGISTER_COMPONENT(GamePiece);

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/base/random.h"
+#include "kits/bursting.h"
+#include "kits/sounds.h"
+#include "scenes/pointer_events_handler.h"
+
+// One of the things that lie on such a board. The board makes copies of those that its scene has.
+class GamePiece : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(GamePiece, (PointerEventsHandler), (), (), (_setPieceType, _light, _particles))
+
+public:
+    int Type() const { return _setPieceType; }
+    void SetChosen(bool isChosen);
+    Tween Pop();  // it swells and is gone
+
+private:
+    int _setPieceType = 0;  // from 1 on
+    Ref<SceneObject> _light, _particles;
+};
+
+// A board of pieces that burst, fall and are followed by new ones, all in one movement. Whoever derives from it says
+// what is a move. It never stands without one.
+//
+//     "_layout": [".....", ".#.9."]    '#' is a hole, a digit the kind that lies there at first
+class FallingPieces : public Component {
+    BOOST_DESCRIBE_CLASS(FallingPieces, (Component), (), (),
+                         (_layout, _positionScaler, _fallDirection, _pieces, _shares, _popSound))
+
+public:
+    Event<GamePiece&> OnPiecePopped;
+
+    void Init();
+    const Grid& Cells() const { return _board.Cells; }
+    const std::vector<Ref<GamePiece>>& Pieces() const { return _on; }  // by their cells
+    const std::vector<bool>& Holes() const { return _board.IsHole; }
+    std::vector<int> GetState() const { return _board.Kinds; }
+    std::vector<int> GetStart() const { return std::vector<int>(_board.Cells.Count()); }
+    bool CanLoad(const std::vector<int>& kinds) const;
+    void LoadBoard(const std::vector<int>& kinds);  // at once; nothing but 0: a new board
+
+    Routine PopAll();  // until it is loaded again
+    Routine SlideIn();
+
+protected:
+    virtual bool HasMove(const PieceBoard& board) const = 0;
+    virtual bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) = 0;  // false: no move is left
+    bool CanShow(int kind) const { return PatternOf(kind); }
+    std::vector<int> Bag() const;  // the kinds of new pieces, each as often as it comes
+
+    Routine Pop(std::vector<int> cells);
+    Routine FallAndFill();
+    void Put(int cell, int kind);  // another piece
+    void Clear(int cell);
+    Vec3 PlaceOf(Cell cell) const;
+
+    PieceBoard _board;
+    std::vector<Ref<GamePiece>> _on;
+
+private:
+    char SignAt(int cell) const;
+    std::vector<int> StartLayout() const;
+    std::vector<int> Loose() const;  // cells that may get any piece
+    void FillAnew();
+    Routine Vanish(std::vector<int> cells);
+    Tween Fall(GamePiece& piece, Cell from, Cell to);
+    const GamePiece* PatternOf(int kind) const;
+
+    std::vector<std::string> _layout;
+    float _positionScaler = 100;  // from cell to cell
+    FallDirection _fallDirection = FallDirection::Down;
+    std::vector<Ref<GamePiece>> _pieces;  // one of each kind, to be copied
+    std::vector<int> _shares;             // how often each comes anew, or never; empty: all alike
+    Asset<AudioClip> _popSound;
+};

@@ -1,0 +1,61 @@
+#include "minigames/bath_boat/bath_boat.h"
+
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace MG::GhostFight {
+
+void MgDodgeCarStage::Init() {
+    _match3Board->Init();
+    _match3Board->OnStabilized.Add(this, &MgDodgeCarStage::OnStabilized);
+}
+
+void MgDodgeCarStage::OnStabilized() {
+    _state.Board = _match3Board->GetState();
+    RaiseStateUpdateEvent();
+}
+
+std::vector<int> MgDodgeCarStage::CellsOf(char sign) const {
+    const Grid& grid = _match3Board->Cells();
+    std::vector<int> cells;
+    for (int cell = 0; cell < grid.Count(); ++cell)
+        if (_tiles[grid.rows - 1 - grid.CellAt(cell).row][grid.CellAt(cell).column] == sign) cells.push_back(cell);
+    return cells;
+}
+
+bool MgDodgeCarStage::StandsOn(char sign) const {
+    return std::ranges::any_of(CellsOf(sign), [this](int cell) { return _state.Board[cell] == _targetType; });
+}
+
+// It trades places with whatever lies there.
+DodgeCarState MgDodgeCarStage::GetSolvedState() const {
+    State state{.Board = _match3Board->GetState()};
+    std::swap(*std::ranges::find(state.Board, _targetType), state.Board[CellsOf('o').front()]);
+    return state;
+}
+
+Routine MgDodgeCarStage::Run() {
+    for (;; co_await NextFrame())
+        if (IsActiveStage()) _match3Board->Follow([this](int source, int target) { Play(Move(source, target)); });
+}
+
+// A lost one goes out with the stream.
+Routine MgDodgeCarStage::Move(int source, int target) {
+    co_await _match3Board->SwapTiles(source, target);
+    if (!IsLost()) co_return;
+    SceneObject& boat = _match3Board->Pieces()[IndexOf(_state.Board, _targetType)]->Object();
+    PlayIfSet(_lostSound);
+    co_await Tween::MoveLocalX(boat, boat.LocalPosition().x - 120, 0.7f).Ease(Ease::QuadIn).TiedTo(Object());
+}
+
+void MgDodgeCarStage::Judge() {
+    if (IsLost())
+        OnStageFailed();
+    else
+        CompleteIfWon();
+}
+
+}  // namespace MG::GhostFight
+
+REGISTER_COMPONENT(MG::GhostFight::MgDodgeCarStage);

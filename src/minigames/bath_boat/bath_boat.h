@@ -1,0 +1,45 @@
+#pragma once
+
+#include "kits/stages/stage_shell.h"
+#include "kits/swapped_pieces.h"
+
+namespace MG::GhostFight {
+
+struct DodgeCarState : IMgStageState {
+    std::vector<int> Board;  // the kind on each cell; all 0: a new board
+};
+BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
+
+// One piece isn't like the others: it goes with the stream, and has to arrive on the right cell.
+class MgDodgeCarStage final : public StageShell<DodgeCarState> {
+    BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (),
+                         (_match3Board, _targetType, _tiles, _lostSound))
+
+public:
+    using State = DodgeCarState;
+
+    void Init() override;
+    State GetDefaultState() override { return {.Board = _match3Board->GetStart()}; }
+    bool IsValid(const State& state) const override { return _match3Board->CanLoad(state.Board); }
+    void UpdateState(const State& state) override { _match3Board->LoadBoard(state.Board); }
+    bool IsLost() override { return StandsOn('x'); }
+    bool CheckWin() override { return StandsOn('o'); }
+
+protected:
+    State GetSolvedState() const override;
+    Routine Run() override;
+    void Judge() override;
+
+private:
+    void OnStabilized();
+    std::vector<int> CellsOf(char sign) const;
+    bool StandsOn(char sign) const;
+    Routine Move(int source, int target);
+
+    Ref<ABoard> _match3Board;
+    int _targetType = 0;
+    std::vector<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
+    Asset<AudioClip> _lostSound;
+};
+
+}  // namespace MG::GhostFight

@@ -1,0 +1,113 @@
+#include "minigames/bath_war/bath_war.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+#include <algorithm>
+
+namespace MG::GhostFight {
+
+namespace {
+bool AreFull(const std::vector<float>& glasses) {
+    return std::ranges::all_of(glasses, [](float value) { return value >= 1; });
+}
+}  // namespace
+
+void GhostFightRow::SetValue(float value) {
+    Tween::Value(*_row, &Image::FillAmount, &Image::SetFillAmount, std::min(value, 1.0f), 0.4f);
+}
+
+// ---- the state
+
+void MgGhostFightStage::Init() {
+    _match3Board->Init();
+    _match3Board->OnPiecePopped.Add(this, &MgGhostFightStage::OnPiecePopped);
+    _match3Board->OnMatchComplete.Add(this, &MgGhostFightStage::OnMatchComplete);
+}
+
+GhostFightState MgGhostFightStage::GetDefaultState() {
+    return {.Player = std::vector<float>(_playerPanel.size()), .Enemy = std::vector<float>(_enemyPanel.size())};
+}
+
+bool MgGhostFightStage::IsValid(const State& state) const {
+    const auto isFill = [](float value) { return value >= 0; };
+    return std::ranges::all_of(state.Player, isFill) && std::ranges::all_of(state.Enemy, isFill);
+}
+
+// The glasses are kept, the board is a new one each time.
+void MgGhostFightStage::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _playerPanel.size(); ++i) _playerPanel[i]->SetValue(state.Player[i]);
+    for (std::size_t i = 0; i < _enemyPanel.size(); ++i) _enemyPanel[i]->SetValue(state.Enemy[i]);
+    _failure.Kill();
+    MgStageTasksSequence::LoadTasks(_stageFailedTasks);
+    _match3Board->LoadBoard(_match3Board->GetStart());
+}
+
+bool MgGhostFightStage::IsLost() { return AreFull(_state.Enemy); }
+bool MgGhostFightStage::CheckWin() { return !IsLost() && AreFull(_state.Player); }
+
+// ---- play
+
+Routine MgGhostFightStage::Run() {
+    for (;; co_await NextFrame())
+        if (IsActiveStage())
+            _match3Board->Follow([this](int source, int target) { Play(_match3Board->SwapTiles(source, target)); });
+}
+
+void MgGhostFightStage::OnPiecePopped(GamePiece& piece) {
+    const auto fill = [&](const auto& panel, std::vector<float>& values, const MgStageTasks& tasks, auto& attack) {
+        for (std::size_t i = 0; i < panel.size(); ++i) {
+            if (panel[i]->Type() != piece.Type()) continue;
+            panel[i]->SetValue(values[i] += 0.1f);
+            attack.Run(tasks, [] {});
+        }
+    };
+    fill(_playerPanel, _state.Player, _playerAttackTasks, _playerAttack);
+    fill(_enemyPanel, _state.Enemy, _enemyAttackTasks, _enemyAttack);
+}
+
+// What comes after somebody has won doesn't count any more.
+void MgGhostFightStage::OnMatchComplete() {
+    RaiseStateUpdateEvent();
+    if (IsLost() || CheckWin()) _match3Board->StopRoutines();
+}
+
+void MgGhostFightStage::Judge() {
+    if (IsLost())
+        OnStageFailed();
+    else
+        CompleteIfWon();
+}
+
+// ---- reset and skip
+
+void MgGhostFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    StartRoutine(ShowReset(isVisible, std::move(onComplete)));
+}
+
+Routine MgGhostFightStage::ShowReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) {
+        bool hasEnded = !IsLost();  // who only begins anew hasn't failed
+        if (!hasEnded) _failure.Run(_stageFailedTasks, [&hasEnded] { hasEnded = true; });
+        co_await Until([&hasEnded] { return hasEnded; });
+        co_await _match3Board->PopAll();
+    } else {
+        co_await _match3Board->SlideIn();
+    }
+    onComplete();
+}
+
+Routine MgGhostFightStage::Skip(bool) {
+    std::ranges::fill(_state.Player, 1.0f);
+    std::ranges::replace_if(
+        _state.Enemy, [](float value) { return value >= 1; }, 0.9f);
+    RaiseStateUpdateEvent();
+    for (const auto& row : _playerPanel) row->SetValue(1);
+    co_await Seconds(0.5f);
+    CompleteIfWon();
+}
+
+}  // namespace MG::GhostFight
+
+REGISTER_COMPONENT(MG::GhostFight::GhostFightRow);
+REGISTER_COMPONENT(MG::GhostFight::MgGhostFightStage);

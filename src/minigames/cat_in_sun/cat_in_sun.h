@@ -1,0 +1,79 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "engine/input/pointer_events.h"
+#include "kits/hold_stage.h"
+
+class Image;
+class LineRenderer;
+
+// A mirror on a bent rail.
+class MirrorController final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MirrorController, (Component), (), (), (point0, point1, point2, point3, _t, _winPositionT))
+
+public:
+    Event<MirrorController&> OnTaken;
+
+    float StartT() const { return _t; }
+    float WinPositionT() const { return _winPositionT; }
+    void SetT(float t);
+    float TNear(Vec2 pointer) const;  // by how far that is from both ends
+
+    void OnPointerDown(const PointerEvent&) override { OnTaken(*this); }
+
+private:
+    Ref<SceneObject> point0, point1, point2, point3;  // a curve
+    float _t = 0, _winPositionT = 0;
+};
+
+// Casts a ray upwards, which mirrors send on. What bears the tag "Respawn" is a mirror, "Finish" the target; anything
+// else on the board stops the ray.
+class Raycaster final : public Component {
+    BOOST_DESCRIBE_CLASS(Raycaster, (Component), (), (), (_reflections, _length, _board))
+
+public:
+    bool Cast();  // draws it; whether it comes to the target
+
+protected:
+    void OnLateUpdate() override { Cast(); }  // mirrors move, and so does the whole board on other screens
+
+private:
+    int _reflections = 4;  // at most
+    float _length = 1000;  // all in all
+    Ref<SceneObject> _board;
+};
+
+struct MmgDirectrayState : IMgStageState {
+    std::vector<float> MirrorCoordinates;  // 0 to 1
+};
+BOOST_DESCRIBE_STRUCT(MmgDirectrayState, (), (MirrorCoordinates))
+
+// Mirrors are led along their rails until the ray comes to its target.
+class MmgDirectray final : public HoldStage<MmgDirectrayState> {
+    BOOST_DESCRIBE_CLASS(MmgDirectray, (HoldStage<MmgDirectrayState>), (), (),
+                         (_mirrors, _raycaster, _reached, _takeSound, _reachedSound))
+
+public:
+    using State = MmgDirectrayState;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _raycaster->Cast(); }
+
+protected:
+    State GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const State& state) override { return Glide(state); }
+    void Follow(int mirror, Vec2 pointer) override;
+    Routine LetGo(int mirror) override;
+
+private:
+    void Take(MirrorController& mirror);
+    Routine Glide(State state);
+
+    std::vector<Ref<MirrorController>> _mirrors;
+    Ref<Raycaster> _raycaster;
+    Ref<Image> _reached;  // what the light does there
+    Asset<AudioClip> _takeSound, _reachedSound;
+};

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "kits/drawn_board.h"
+#include "kits/slot_stage.h"
+
+class Image;
+
+namespace MG::Atticrenovation {
+
+// What lies there is hidden by the dark.
+class MgAtticrenovationTile final : public Component {
+    BOOST_DESCRIBE_CLASS(MgAtticrenovationTile, (Component), (), (), (_dark))
+
+public:
+    void Show(bool isLit, float seconds, float delay = 0);
+
+private:
+    Ref<Image> _dark;
+};
+
+class MgAtticrenovationDragable final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MgAtticrenovationDragable, (SlotPiece), (), (), ())
+};
+
+// Its layout has a sign for each thing that may lie on a tile, and '.' for a hole.
+class MgAtticrenovationBoard final : public DrawnBoard {
+    BOOST_DESCRIBE_CLASS(MgAtticrenovationBoard, (DrawnBoard), (), (), ())
+};
+
+struct Position {
+    int X = -1, Y = -1;  // column and row; -1: not on the board
+    friend bool operator==(const Position&, const Position&) = default;
+};
+BOOST_DESCRIBE_STRUCT(Position, (), (X, Y))
+
+struct State : IMgStageState {
+    std::vector<Position> Positions;  // of each lamp
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Positions))
+
+// A lamp lights its own tile and all in a straight line from it, up to the next hole. All tiles are to be lit.
+class MgAtticrenovationStage final : public SlotStage<State, MgAtticrenovationDragable, MgAtticrenovationTile> {
+    using Base = SlotStage<State, MgAtticrenovationDragable, MgAtticrenovationTile>;
+    BOOST_DESCRIBE_CLASS(MgAtticrenovationStage, (Base), (), (),
+                         (_winPositions, _speed, _minDistanceToDrop, _board, _dragables, _startDragAudio, _dropAudio))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {.Positions = std::vector<Position>(_dragables.size())}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override { return {.Positions = _winPositions}; }
+    const std::vector<Ref<MgAtticrenovationDragable>>& Pieces() const override { return _dragables; }
+    const std::vector<Ref<MgAtticrenovationTile>>& Slots() const override { return _tiles; }
+    int SlotOf(int lamp) const override;
+    void Put(int lamp, int tile) override;
+    void OnTaken(MgAtticrenovationDragable& lamp) override;
+    void OnDropped(MgAtticrenovationDragable& lamp) override;
+    int FindSlot(int lamp) override { return Nearest(lamp, _minDistanceToDrop); }
+    bool IsOpen(int tile, int lamp) const override { return tile != SlotOf(lamp); }  // a mere press takes it away
+    int SlotOnMiss(int /*lamp*/) const override { return -1; }
+    Routine Settle(MgAtticrenovationDragable& lamp, int tile) override;
+
+private:
+    // How far each tile is from the nearest lamp that lights it, -1: dark.
+    std::vector<int> GetVisibleTiles(int exceptLamp = -1) const;
+    void ShowLight(const std::vector<int>& steps, float seconds);
+
+    std::vector<Position> _winPositions;
+    float _speed = 1000;  // units in a second
+    float _minDistanceToDrop = 60;
+    Ref<MgAtticrenovationBoard> _board;
+    std::vector<Ref<MgAtticrenovationDragable>> _dragables;
+    Asset<AudioClip> _startDragAudio, _dropAudio;
+
+    std::vector<Ref<MgAtticrenovationTile>> _tiles;
+    std::vector<Cell> _cells;  // where they lie
+};
+
+}  // namespace MG::Atticrenovation

@@ -1,0 +1,95 @@
+#include "minigames/electric_eel/electric_eel.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace MG::Wires {
+
+// ---- slots
+
+float SlotController::NextAngle() const { return std::fmod(std::nearbyint(Object().LocalAngle()) + _angle, 360.0f); }
+
+Tween SlotController::TurnTo(float angle) {
+    PlayIfSet(_rotateSound);
+    return Tween::TurnLocal(Object(), angle, TurnTime).TiedTo(Object());
+}
+
+void SlotController::ShowCurrent(float seconds) {
+    for (std::size_t i = 0; i < _add.size(); ++i)
+        Tween::Fade(_add[i], _currentElement->Connectors()[i].IsConnected ? 1 : 0, seconds);
+}
+
+// ---- the state
+
+void MgWiresController::Init() {
+    _startConductor->Init();
+    for (const auto& target : _targetConductors) target->Init();
+    for (const auto& slot : _slots) slot->Init();
+    _presses = TellNumbers(_slots, &PointerEventsHandler::OnMouseClick, [this](int slot) {
+        if (IsActiveStage()) Play(Turn(slot));
+    });
+}
+
+bool MgWiresController::IsValid(const State& state) const {
+    return std::ranges::all_of(state.SlotAngles,
+                               [](float angle) { return angle >= 0 && angle < 360 && std::fmod(angle, 90.0f) == 0; });
+}
+
+State MgWiresController::GetSolvedState() const {
+    State state;
+    for (const auto& slot : _slots) state.SlotAngles.push_back(slot->WinPosition());
+    return state;
+}
+
+void MgWiresController::UpdateState(const State& state) {
+    for (std::size_t i = 0; i < _slots.size(); ++i) _slots[i]->Object().SetLocalAngle(state.SlotAngles[i]);
+    StartRoutine(ShowOnceLaidOut());
+}
+
+// Contacts only touch when the whole board is there. Somebody may have left just before it was seen to be solved.
+Routine MgWiresController::ShowOnceLaidOut() {
+    UpdateConnections(0);
+    co_await NextFrame();
+    UpdateConnections(0);
+    if (IsActiveStage()) CompleteIfWon();
+}
+
+long MgWiresController::CountReached() const {
+    return std::ranges::count_if(_targetConductors, [](const auto& target) { return target->IsLive(); });
+}
+
+void MgWiresController::UpdateConnections(float seconds) {
+    for (const auto& slot : _slots) slot->CurrentElement().SetConnected(false);
+    for (const auto& target : _targetConductors) target->SetConnected(false);
+    SpreadCurrent(*_startConductor);
+    for (const auto& slot : _slots) slot->ShowCurrent(seconds);
+    for (std::size_t i = 0; i < _targetLights.size(); ++i)
+        Tween::Fade(_targetLights[i], _targetConductors[i]->IsLive() ? 1 : 0, seconds);
+}
+
+// ---- play
+
+// The light follows while the next one can already be turned.
+Routine MgWiresController::Turn(int slot) {
+    const float angle = _state.SlotAngles[slot] = _slots[slot]->NextAngle();
+    RaiseStateUpdateEvent();
+    co_await _slots[slot]->TurnTo(angle);
+    const long before = CountReached();
+    UpdateConnections(SlotController::TurnTime);
+    if (CountReached() > before) PlayIfSet(_reachedSound);
+}
+
+Routine MgWiresController::TurnAll(State state) {
+    for (std::size_t i = 0; i < _slots.size(); ++i) _slots[i]->TurnTo(state.SlotAngles[i]);
+    co_await Seconds(SlotController::TurnTime);
+}
+
+}  // namespace MG::Wires
+
+REGISTER_COMPONENT(MG::Wires::SlotController);
+REGISTER_COMPONENT(MG::Wires::MgWiresController);

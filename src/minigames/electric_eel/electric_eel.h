@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "kits/conductors.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class Image;
+
+namespace MG::Wires {
+
+using MG::Distractingmachine::ConductorBehaviour;
+using MG::Distractingmachine::ElementData;
+
+// Turns what it holds. Each contact of that has its own light.
+class SlotController final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(SlotController, (PointerEventsHandler), (), (),
+                         (_currentElement, _add, _angle, _winPosition, _rotateSound))
+
+public:
+    static constexpr float TurnTime = 0.3f;
+
+    void Init() { _currentElement->Init(); }
+    ElementData& CurrentElement() const { return *_currentElement; }
+    float WinPosition() const { return _winPosition; }
+    float NextAngle() const;  // 0 to 359
+    Tween TurnTo(float angle);
+    void ShowCurrent(float seconds);
+
+private:
+    Ref<ElementData> _currentElement;
+    std::vector<Ref<Image>> _add;
+    float _angle = 90, _winPosition = 0;
+    Asset<AudioClip> _rotateSound;
+};
+
+struct State : IMgStageState {
+    std::vector<float> SlotAngles;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (SlotAngles))
+
+// Wires are turned until current comes to all targets at once.
+class MgWiresController final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgWiresController, (StageShell<State>), (), (),
+                         (_startConductor, _targetConductors, _targetLights, _slots, _reachedSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {.SlotAngles = std::vector<float>(_slots.size())}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return CountReached() == static_cast<long>(_targetConductors.size()); }
+
+protected:
+    State GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const State& state) override { return TurnAll(state); }
+
+private:
+    Routine ShowOnceLaidOut();
+    Routine Turn(int slot);
+    Routine TurnAll(State state);
+    void UpdateConnections(float seconds);
+    long CountReached() const;
+
+    Ref<ConductorBehaviour> _startConductor;
+    std::vector<Ref<ConductorBehaviour>> _targetConductors;
+    std::vector<Ref<Image>> _targetLights;
+    std::vector<Ref<SlotController>> _slots;
+    Asset<AudioClip> _reachedSound;  // one target more than before
+
+    std::vector<Subscription> _presses;
+};
+
+}  // namespace MG::Wires

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/sound/audio_clip.h"
+#include "engine/ui/image.h"
+#include "kits/stages/stage_shell.h"
+
+// Somebody in a bed on a spring.
+struct Lockpart {
+    int NumberOfNeededTouches = 1;
+    int ClickOrderIndex = 0;
+    Ref<SceneObject> Bed;
+    Ref<Image> Awake;  // covers the look asleep
+};
+BOOST_DESCRIBE_STRUCT(Lockpart, (), (NumberOfNeededTouches, ClickOrderIndex, Bed, Awake))
+
+struct MmgBreakinglock3State : IMgStageState {
+    std::vector<int> LockpartsTouchCounter;
+    int PicklockPosition = 0;
+};
+BOOST_DESCRIBE_STRUCT(MmgBreakinglock3State, (), (LockpartsTouchCounter, PicklockPosition))
+
+// A picklock pushes sleepers out of bed. Each wants so many pushes, and all want their turn: after a wrong push
+// everybody lies down again.
+class MmgBreakinglock3Stage final : public StageShell<MmgBreakinglock3State> {
+    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (StageShell<MmgBreakinglock3State>), (MovePicklock, TryLockpart), (),
+                         (_picklock, _picklockPositions, _picklockSideMoveTime, _lift, _lockparts, _moveSound,
+                          _touchSound, _awakeSound, _asleepSound, _crossSound))
+
+public:
+    using State = MmgBreakinglock3State;
+
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return Finished() == Count(); }
+
+    void MovePicklock(int direction);
+    void TryLockpart();
+
+protected:
+    State GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const State& state) override { return LieDown(state); }
+
+private:
+    int Count() const { return static_cast<int>(_lockparts.size()); }
+    bool IsUp(const State& state, int part) const {
+        return state.LockpartsTouchCounter[part] == _lockparts[part].NumberOfNeededTouches;
+    }
+    int Finished() const;
+    float HeightOf(int part, bool isUp) const { return _lowest[part] + (isUp ? _lift : 0); }
+    void Show(const State& state, float seconds);
+    Routine Touch(int part);
+    Routine LieDown(State state);
+
+    Ref<SceneObject> _picklock;
+    std::vector<Vec2> _picklockPositions;  // one below each part
+    float _picklockSideMoveTime = 0.3f, _lift = 60;
+    std::vector<Lockpart> _lockparts;
+    Asset<AudioClip> _moveSound, _touchSound, _awakeSound, _asleepSound, _crossSound;
+
+    std::vector<float> _lowest;
+};

@@ -1,0 +1,83 @@
+#include "minigames/kitchen_wire/kitchen_wire.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+
+#include <algorithm>
+
+namespace MG::Distractingmachine {
+
+void TargetController::ShowStatus(bool state, float seconds) {
+    for (const auto& image : {_conductorImage, _targetImage}) Tween::Fade(image, state && IsLive() ? 1 : 0, seconds);
+}
+
+// ---- the state
+
+void MgDistractingmachineController::Init() {
+    Swapping::Init();
+    _startConductor->Init();
+    for (const auto& lamp : _otherConductors) lamp->Init();
+    for (const auto& element : _elements) element->Object().Get<ElementData>()->Init();
+}
+
+void MgDistractingmachineController::ShowState(const State& state) {
+    Swapping::ShowState(state);
+    Darken(0);
+}
+
+// Nothing is live but while the button is tried.
+bool MgDistractingmachineController::CheckWin() {
+    return std::ranges::all_of(_otherConductors, [](const auto& lamp) { return lamp->IsLive(); });
+}
+
+// ---- play
+
+void MgDistractingmachineController::OnButtonPressed() {
+    if (IsActiveStage()) Play(Test());
+}
+
+Routine MgDistractingmachineController::Test() {
+    if (const int picked = Picked(); picked != -1) {
+        LetGo();
+        co_await ShowPicked(picked, false);
+    }
+    PlayIfSet(_testSound);
+    SpreadCurrent(*_startConductor);
+    Show(true, TargetController::TWEEN_TIME);
+    co_await Seconds(2 * TargetController::TWEEN_TIME);
+    if (CheckWin()) co_return;
+    PlayIfSet(_failSound);
+    Darken(TargetController::TWEEN_TIME);
+    co_await Seconds(TargetController::TWEEN_TIME);
+}
+
+void MgDistractingmachineController::Show(bool isOn, float seconds) {
+    _startConductor->ShowStatus(isOn, seconds);
+    for (const auto& lamp : _otherConductors) lamp->ShowStatus(isOn, seconds);
+    for (std::size_t i = 0; i < _sparks.size(); ++i) {
+        const bool isLive = _elements[i]->Object().Get<ElementData>()->IsLive();
+        Tween::Fade(_sparks[i], isOn && isLive ? 1 : 0, seconds);
+    }
+}
+
+void MgDistractingmachineController::Darken(float seconds) {
+    Show(false, seconds);
+    _startConductor->SetConnected(false);
+    for (const auto& lamp : _otherConductors) lamp->SetConnected(false);
+    for (const auto& element : _elements) element->Object().Get<ElementData>()->SetConnected(false);
+}
+
+// The lamps light up, whatever lies between them.
+Routine MgDistractingmachineController::Skip(bool /*isChained*/) {
+    co_await NextFrame();
+    _startConductor->SetConnected(true);
+    for (const auto& lamp : _otherConductors) lamp->SetConnected(true);
+    Show(true, TargetController::TWEEN_TIME);
+    co_await Seconds(2 * TargetController::TWEEN_TIME);
+    CompleteIfWon();
+}
+
+}  // namespace MG::Distractingmachine
+
+REGISTER_COMPONENT(MG::Distractingmachine::TargetController);
+REGISTER_COMPONENT(MG::Distractingmachine::MgDistractingmachineController);

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/sound/audio_clip.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "kits/stages/stage_shell.h"
+
+#include <boost/describe/enum.hpp>
+
+namespace MG::Safebreaking {
+
+enum class Direction { Left, Down, Right, Up };  // each a quarter turn on, against the clock
+BOOST_DESCRIBE_ENUM(Direction, Left, Down, Right, Up)
+
+// A place on the dial, with a way to some of its neighbours.
+class MmgSafebreakingDot final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgSafebreakingDot, (Component), (), (), (_directions, _dots))
+
+public:
+    const MmgSafebreakingDot* CanBeMovedToDirection(Direction direction) const;  // none: a wall
+
+private:
+    std::vector<Direction> _directions;
+    std::vector<Ref<MmgSafebreakingDot>> _dots;  // in these directions
+};
+
+struct State : IMgStageState {
+    int ObjPositionIndex = 0, ObjDirection = 0;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (ObjPositionIndex, ObjDirection))
+
+// Somebody walks over the dial of a safe: he turns, or takes a step.
+class MmgSafebreakingStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MmgSafebreakingStage, (StageShell<State>), (RotateDot, MoveDot), (),
+                         (_movingObj, _dots, _startDotIndex, _startArrowDirection, _winDotIndex, _winArrowDirection,
+                          _buttons, _rotateDotAudio, _moveDotAudio, _wallAudio))
+
+public:
+    void Init() override {}
+    State GetDefaultState() override { return {{}, _startDotIndex, static_cast<int>(_startArrowDirection)}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.ObjPositionIndex == _winDotIndex; }
+
+    void RotateDot(int direction);
+    void MoveDot();
+
+protected:
+    State GetSolvedState() const override { return {{}, _winDotIndex, static_cast<int>(_winArrowDirection)}; }
+
+private:
+    Routine Arrive() { co_await _step; }
+
+    Ref<Image> _movingObj;  // looks to the left when it isn't turned
+    std::vector<Ref<MmgSafebreakingDot>> _dots;
+    int _startDotIndex = 0, _winDotIndex = 0;
+    Direction _startArrowDirection = Direction::Left, _winArrowDirection = Direction::Left;
+    std::vector<Ref<Button>> _buttons;
+    Asset<AudioClip> _rotateDotAudio, _moveDotAudio, _wallAudio;
+
+    Tween _step, _turn;
+};
+
+}  // namespace MG::Safebreaking

@@ -1,0 +1,149 @@
+#include "minigames/soap_dice/soap_dice.h"
+
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+
+#include <algorithm>
+
+namespace MG::Chain {
+
+// ---- the board
+
+bool DiceBoard::HasMove(const PieceBoard& board) const {
+    for (int cell = 0; cell < board.Cells.Count(); ++cell) {
+        const std::vector<int> near = board.Cells.Neighbours(board.Cells.CellAt(cell), Grid::EightWays);
+        const auto isAlike = [&](int other) { return board.Kinds[other] == board.Kinds[cell]; };
+        if (board.Kinds[cell] != 0 && std::ranges::count_if(near, isAlike) >= 2) return true;
+    }
+    return false;
+}
+
+bool DiceBoard::FillGaps(PieceBoard& board, const std::vector<int>& gaps) {
+    const std::vector<int> bag = Bag();
+    for (int attempt = 0; attempt < 100; ++attempt) {
+        for (const int gap : gaps) board.Kinds[gap] = bag[Random::Get().Range(0, static_cast<int>(bag.size()))];
+        if (HasMove(board)) return true;
+    }
+    return false;
+}
+
+void DiceBoard::DropChain() {
+    for (const int cell : _chain)
+        if (_on[cell]) _on[cell]->SetChosen(false);
+    _chain.clear();
+}
+
+void DiceBoard::Add(int cell) {
+    _chain.push_back(cell);
+    _on[cell]->SetChosen(true);
+}
+
+bool DiceBoard::Continues(int cell) const {
+    const std::vector<int> near = _board.Cells.Neighbours(_board.Cells.CellAt(_chain.back()), Grid::EightWays);
+    return std::ranges::count(near, cell) && !std::ranges::count(_chain, cell) &&
+           _board.Kinds[cell] == _board.Kinds[_chain.back()];
+}
+
+void DiceBoard::Follow(const std::function<void()>& merge) {
+    _finger.Follow(_on, 36, [&](int cell) { Reach(cell, Input::Get().WasPressed(), merge); });
+    if (Input::Get().IsHeld() || !_isLed) return;
+    _isLed = false;
+    if (_chain.size() >= 3)
+        merge();
+    else
+        DropChain();
+}
+
+void DiceBoard::Reach(int cell, bool isPress, const std::function<void()>& merge) {
+    if (isPress && _chain.size() >= 3 && cell == _chain.back()) return merge();
+    if (!_chain.empty() && Continues(cell)) {
+        _isLed |= !isPress;
+        Add(cell);
+    } else if (isPress) {
+        DropChain();
+        Add(cell);
+    } else if (_chain.size() > 1 && cell == _chain[_chain.size() - 2]) {  // led back
+        _on[_chain.back()]->SetChosen(false);
+        _chain.pop_back();
+    }
+}
+
+Routine DiceBoard::Merge() {
+    const std::vector<int> chain = _chain;
+    const int last = chain.back(), level = _board.Kinds[last];
+    DropChain();
+    PlayIfSet(_mergeSound);
+    Tween way;
+    for (const int cell : chain) {
+        if (cell != last) _on[cell]->Object().SetAsFirstSibling();
+        way = SendTo(_on[cell]->Object(), _on[last]->Object(), 0.22f).Ease(Ease::QuadIn).TiedTo(Object());
+    }
+    co_await way;
+    for (const int cell : chain) Clear(cell);
+    OnMerged(level, static_cast<int>(chain.size()));
+    if (CanShow(level + 1)) {
+        Put(last, level + 1);
+        co_await Tween::PunchScale(_on[last]->Object(), {0.3f, 0.3f, 0}, 0.25f).TiedTo(Object());
+    }
+    co_await FallAndFill();
+}
+
+void MgChainGoalView::UpdateValue(int count) {
+    _txtCounter->SetText(std::to_string(count));
+    _txtCounter->Object().SetActive(count > 0);
+    _objEnableOnComplete->SetActive(count == 0);
+}
+
+// ---- the stage
+
+void MgChainStageController::Init() {
+    _gameManager->Init();
+    _gameManager->OnMerged.Add(this, &MgChainStageController::OnMerged);
+}
+
+State MgChainStageController::GetSolvedState() const {
+    State state;
+    for (const DiceGoal& goal : _diceGoals) state.MergedCount.push_back(goal.Count);
+    return state;
+}
+
+bool MgChainStageController::IsValid(const State& state) const {
+    return std::ranges::all_of(state.MergedCount, [](int count) { return count >= 0; });
+}
+
+void MgChainStageController::UpdateState(const State& state) {
+    _state = state;
+    ShowGoals();
+    _gameManager->DropChain();
+    _gameManager->LoadBoard(_gameManager->GetStart());
+}
+
+void MgChainStageController::ShowGoals() {
+    for (std::size_t i = 0; i < _diceGoals.size(); ++i)
+        _diceGoals[i].View->UpdateValue(std::max(_diceGoals[i].Count - _state.MergedCount[i], 0));
+}
+
+bool MgChainStageController::CheckWin() {
+    for (std::size_t i = 0; i < _diceGoals.size(); ++i)
+        if (_state.MergedCount[i] < _diceGoals[i].Count) return false;
+    return true;
+}
+
+Routine MgChainStageController::Run() {
+    for (;; co_await NextFrame())
+        if (IsActiveStage()) _gameManager->Follow([this] { Play(_gameManager->Merge()); });
+}
+
+void MgChainStageController::OnMerged(int level, int count) {
+    const auto goal = std::ranges::find(_diceGoals, level, &DiceGoal::Level);
+    if (goal == _diceGoals.end()) return;
+    _state.MergedCount[goal - _diceGoals.begin()] += count;
+    RaiseStateUpdateEvent();
+    ShowGoals();
+}
+
+}  // namespace MG::Chain
+
+REGISTER_COMPONENT(MG::Chain::DiceBoard);
+REGISTER_COMPONENT(MG::Chain::MgChainGoalView);
+REGISTER_COMPONENT(MG::Chain::MgChainStageController);

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "kits/falling_pieces.h"
+#include "kits/stages/stage_shell.h"
+#include "kits/trace.h"
+
+class Text;
+
+namespace MG::Chain {
+
+// Three or more dice of one value that touch each other, corners too, are joined by a line and melt into the last of
+// them, which then shows one more.
+class DiceBoard final : public FallingPieces {
+    BOOST_DESCRIBE_CLASS(DiceBoard, (FallingPieces), (), (), (_mergeSound))
+
+public:
+    Event<int, int> OnMerged;  // the value of the dice, and how many they were
+
+    // Each frame in which the player may move. A chain is led in one go, or pressed die by die and its end once more.
+    void Follow(const std::function<void()>& merge);
+    Routine Merge();
+    void DropChain();
+
+protected:
+    bool HasMove(const PieceBoard& board) const override;
+    bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) override;
+
+private:
+    void Reach(int cell, bool isPress, const std::function<void()>& merge);
+    bool Continues(int cell) const;
+    void Add(int cell);
+
+    Asset<AudioClip> _mergeSound;
+
+    Trace _finger;
+    std::vector<int> _chain;  // cells
+    bool _isLed = false;
+};
+
+// How many dice of a value are still to melt.
+class MgChainGoalView final : public Component {
+    BOOST_DESCRIBE_CLASS(MgChainGoalView, (Component), (), (), (_txtCounter, _objEnableOnComplete))
+
+public:
+    void UpdateValue(int count);
+
+private:
+    Ref<Text> _txtCounter;
+    Ref<SceneObject> _objEnableOnComplete;
+};
+
+struct DiceGoal {
+    int Level = 0, Count = 0;
+    Ref<MgChainGoalView> View;
+};
+BOOST_DESCRIBE_STRUCT(DiceGoal, (), (Level, Count, View))
+
+struct State : IMgStageState {
+    std::vector<int> MergedCount;  // of each goal
+};
+BOOST_DESCRIBE_STRUCT(State, (), (MergedCount))
+
+// So many dice of some values have to melt. The board is a new one each time, what has been reached stays.
+class MgChainStageController final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgChainStageController, (StageShell<State>), (), (), (_gameManager, _diceGoals))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {.MergedCount = std::vector<int>(_diceGoals.size())}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+
+protected:
+    float FadeTime() const override { return 0.25f; }
+    State GetSolvedState() const override;
+    Routine Run() override;
+
+private:
+    void OnMerged(int level, int count);
+    void ShowGoals();
+
+    Ref<DiceBoard> _gameManager;
+    std::vector<DiceGoal> _diceGoals;
+};
+
+}  // namespace MG::Chain

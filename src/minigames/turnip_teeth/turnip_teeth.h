@@ -1,0 +1,78 @@
+#pragma once
+
+#include "engine/assets/assets.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class Image;
+
+namespace MG {
+
+// A candle. Each press lights it or puts it out.
+class MmgEvilPumpkinsToggle final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsToggle, (PointerEventsHandler), (), (), (Light))
+
+public:
+    Event<MmgEvilPumpkinsToggle&> OnStateChanged;
+
+    bool State() const { return _isBurning; }
+    void SetState(bool isBurning);
+
+private:
+    Ref<SceneObject> Light;  // its flame
+
+    bool _isBurning = false;
+};
+
+// A lantern that is content when exactly so many of its candles burn.
+class MmgEvilPumpkinsPumkin final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsPumkin, (Component), (), (),
+                         (toggles, activeTogglesCountToWin, _addLight, _tooMuch))
+
+public:
+    Event<MmgEvilPumpkinsPumkin&> OnPumpkinStateChanged;
+
+    void Init();
+    bool IsCompleted() const { return _isCompleted; }
+    void SetState(bool isLit);
+
+private:
+    void OnToggleStateChanged(MmgEvilPumpkinsToggle&);
+
+    std::vector<Ref<MmgEvilPumpkinsToggle>> toggles;
+    int activeTogglesCountToWin = 0;
+    Ref<Image> _addLight;
+    Ref<SceneObject> _tooMuch;  // the face it makes then
+
+    bool _isCompleted = false;
+};
+
+struct MmgEvilPumpkinsState : IMgStageState {
+    std::vector<bool> Toggles;
+};
+BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles))
+
+// Candles stand between lanterns, each of which wants its own number of them.
+class MmgEvilPumpkinsStageController final : public StageShell<MmgEvilPumpkinsState> {
+    BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsStageController, (StageShell<MmgEvilPumpkinsState>), (), (),
+                         (Candles, Pumpkins, _toggleSound, _contentSound))
+
+public:
+    using State = MmgEvilPumpkinsState;
+
+    void Init() override;
+    State GetDefaultState() override { return {.Toggles = std::vector<bool>(Candles.size())}; }
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+private:
+    void OnCandleClick(PointerEventsHandler& candle);
+    long CountContent() const;
+
+    std::vector<Ref<MmgEvilPumpkinsToggle>> Candles;
+    std::vector<Ref<MmgEvilPumpkinsPumkin>> Pumpkins;
+    Asset<AudioClip> _toggleSound, _contentSound;
+};
+
+}  // namespace MG

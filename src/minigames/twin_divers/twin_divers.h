@@ -1,0 +1,54 @@
+#pragma once
+
+#include "kits/direction_button.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "kits/stages/stage_shell.h"
+
+struct MgReleaseState : IMgStageState {
+    std::vector<int> Rows;  // how far each is slid to the right
+    int AxeY = -1;          // the row in which the divers stand; -1: above them all
+};
+BOOST_DESCRIBE_STRUCT(MgReleaseState, (), (Rows, AxeY))
+
+// Rows slide to one end or the other. Whoever stands above them falls through the gaps, and all have to fall alike.
+class MgReleaseFirstStage final : public StageShell<MgReleaseState> {
+    BOOST_DESCRIBE_CLASS(MgReleaseFirstStage, (StageShell<MgReleaseState>), (), (),
+                         (_layout, _scaler, _setRows, _setAxes, _axeColumns, _leftButtons, _rightButtons, _slide,
+                          _axeFall, _splash))
+
+public:
+    using State = MgReleaseState;
+
+    void Init() override;
+    State GetDefaultState() override { return {.Rows = std::vector<int>(_setRows.size())}; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.AxeY == Last(); }
+
+protected:
+    State GetSolvedState() const override;
+    void Judge() override;
+
+private:
+    int Last() const { return static_cast<int>(_setRows.size()) - 1; }
+    bool IsBusyCell(int column, int row) const;
+    int FreeCells(int row, int way) const;
+    int LevelOf(int axe) const;  // to which it falls
+    Vec3 PlaceOfAxe(int axe, int level) const;
+    void MoveRow(int row, int way);
+    Routine Slide(int row, int cells);
+    void SetButtons(float seconds);
+
+    std::vector<std::string> _layout;  // row by row, '#' is a block
+    float _scaler = 60;                // from cell to cell
+    std::vector<Ref<SceneObject>> _setRows, _setAxes;
+    std::vector<int> _axeColumns;
+    std::vector<Ref<DirectionButton>> _leftButtons, _rightButtons;
+    Asset<AudioClip> _slide, _axeFall, _splash;
+
+    std::vector<Subscription> _presses;
+    std::vector<Vec3> _axeStarts, _rowStarts;
+    std::vector<int> _levels;  // of each diver, after the last fall
+};

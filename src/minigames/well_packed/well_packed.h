@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/ui/image.h"
+#include "kits/lit_swap_stage.h"
+
+namespace MiniGames::mmg_suitcaselock::Scripts {
+
+struct SwapItemInfo {
+    int CorrectIndex = 0, StartIndex = 0, CurrentIndex = 0;  // of places
+};
+BOOST_DESCRIBE_STRUCT(SwapItemInfo, (), (CorrectIndex, StartIndex, CurrentIndex))
+
+// A drawer. Where it belongs it shows its light, and stays.
+class MmgSuitcaseLockSwapItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockSwapItem, (PointerEventsHandler), (), (), (_image, _correctLight))
+
+public:
+    void SetItemState(bool isInPlay);
+
+private:
+    Ref<Image> _image;
+    Ref<SceneObject> _correctLight;
+};
+
+struct SwapItemContainer {
+    Ref<MmgSuitcaseLockSwapItem> _swapItem;  // which starts here
+    Ref<SceneObject> _container;
+    int _correctContainerIndex = 0;  // where that belongs
+};
+BOOST_DESCRIBE_STRUCT(SwapItemContainer, (), (_swapItem, _container, _correctContainerIndex))
+
+struct State : IMgStageState {
+    std::vector<SwapItemInfo> SwapItemsInfos;  // by the place where each started
+};
+BOOST_DESCRIBE_STRUCT(State, (), (SwapItemsInfos))
+
+// Drawers trade places until each is where it belongs.
+class MmgSuitcaseLockStage final : public LitSwapStage<State, MmgSuitcaseLockSwapItem> {
+    using Swapping = LitSwapStage<State, MmgSuitcaseLockSwapItem>;
+    BOOST_DESCRIBE_CLASS(MmgSuitcaseLockStage, (Swapping), (), (), (_swapItemContainers, _clickSound, _swapSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
+
+protected:
+    State GetSolvedState() const override;
+    const std::vector<Ref<MmgSuitcaseLockSwapItem>>& Pieces() const override { return _items; }
+    Place Spot(int place, const SceneObject& piece) const override {
+        return PlaceOn(*_swapItemContainers[place]._container, piece);
+    }
+    int PlaceIn(const State& state, int piece) const override { return state.SwapItemsInfos[piece].CurrentIndex; }
+    void Put(int piece, int place) override { _state.SwapItemsInfos[piece].CurrentIndex = place; }
+    bool IsRight(int piece) const override {
+        return PlaceIn(_state, piece) == _swapItemContainers[piece]._correctContainerIndex;
+    }
+    bool IsFixed(int piece) const override { return IsRight(piece); }
+    void ShowRight(int piece, bool isRight) override { _items[piece]->SetItemState(!isRight); }
+    const Asset<AudioClip>& PickSound() const override { return _clickSound; }
+    const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
+
+private:
+    std::vector<SwapItemContainer> _swapItemContainers;
+    Asset<AudioClip> _clickSound, _swapSound;
+
+    std::vector<Ref<MmgSuitcaseLockSwapItem>> _items;
+};
+
+}  // namespace MiniGames::mmg_suitcaselock::Scripts

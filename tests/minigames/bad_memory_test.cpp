@@ -1,0 +1,43 @@
+#include "core/settings.h"
+#include "tests/minigames/goes_on.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const GoesOn badMemory("mg_bad_memory", GoesOn::AtOurPace);
+
+// Press where the keyhole is, wait for the key, press again.
+void Open(MiniGame& game, int keyhole) {
+    const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
+    game.Press(place).Wait(4).Press(place).Frames(2);
+}
+
+}  // namespace
+
+TEST(BadMemory, IsWonBeforeTheLockForgets) {
+    MiniGame game("mg_bad_memory");
+    game.Wait(0.5f).Screenshot("bad_memory_1_start");
+    for (int keyhole = 1; keyhole <= 3; ++keyhole) Open(game, keyhole);
+    game.Wait(0.5f).Screenshot("bad_memory_2_half").Restart();
+    EXPECT_TRUE(game.IsShown("keyhole_4"));
+    for (int keyhole = 4; keyhole <= 7; ++keyhole) Open(game, keyhole);
+    EXPECT_FALSE(game.IsWon());
+    Open(game, 8);
+    game.Wait(0.5f).Screenshot("bad_memory_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
+    MiniGame game("mg_bad_memory");
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
+    Open(game, 1);
+    Open(game, 2);
+    game.Point({0, -100}).Wait(7.5f);
+    EXPECT_TRUE(game.IsShown("keyhole_2"));
+    game.Wait(7.5f);
+    EXPECT_TRUE(game.IsShown("keyhole_1"));
+    game.Wait(8);
+    EXPECT_TRUE(game.IsShown("keyhole_1"));
+}

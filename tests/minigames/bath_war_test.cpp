@@ -1,0 +1,60 @@
+#include "minigames/bath_war/bath_war.h"
+
+#include "tests/minigames/bursting_board.h"
+
+#include <gtest/gtest.h>
+
+#include <numeric>
+
+namespace {
+
+// Fills the glasses of one side and holds those of the other back. Returns how often that side has won meanwhile.
+int PlayFor(MiniGame& game, FallDirection falls, int own) {
+    const auto sum = [&](const std::string& list) {
+        const std::string saved = game.Saved();
+        const std::size_t at = saved.find(list);
+        return saved.substr(at, saved.find(']', at) - at).find_first_of("123456789");
+    };
+    int lost = 0;
+    bool hadBegun = false;
+    for (int move = 0; move < 90 && !game.IsWon(); ++move) {
+        PlayBestSwap(game, falls, [own](const PieceBoard&, const std::vector<int>& burst) {
+            return std::accumulate(burst.begin(), burst.end(), 0.0,
+                                   [own](double worth, int kind) { return worth + (kind <= own ? 1 : -1); });
+        });
+        const bool hasBegun = sum("Player") != std::string::npos;
+        lost += hadBegun && !hasBegun && !game.IsWon();
+        hadBegun = hasBegun;
+    }
+    return lost;
+}
+
+}  // namespace
+
+TEST(BathWar, IsWonByWhoLeavesTheColdDropsAlone) {
+    MiniGame game("mg_bath_war");
+    game.Screenshot("bath_war_1_start");
+    PlayFor(game, FallDirection::Down, 3);
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("bath_war_2_won");
+}
+
+TEST(BathWar, BeginsAnewOnceThePenguinHasWon) {
+    MiniGame game("mg_bath_war");
+    const std::string start = game.Saved();
+    game.Load(R"({"Player":[0.5,1,0],"Enemy":[1,0.9]})");
+    for (int move = 0; move < 40 && game.Saved() != start; ++move)
+        PlayBestSwap(game, FallDirection::Down, [](const PieceBoard&, const std::vector<int>& burst) {
+            return static_cast<double>(std::ranges::count(burst, 5));
+        });
+    EXPECT_EQ(game.Saved(), start);
+    EXPECT_FALSE(game.IsWon());
+}
+
+TEST(InkOctopus, IsWonByWhoGivesAirToTheDiver) {
+    MiniGame game("mg_ink_octopus");
+    game.Screenshot("ink_octopus_1_start");
+    PlayFor(game, FallDirection::Up, 2);
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("ink_octopus_2_won");
+}

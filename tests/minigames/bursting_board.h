@@ -1,0 +1,29 @@
+#pragma once
+
+#include "kits/swapped_pieces.h"
+#include "tests/minigames/mini_game.h"
+
+#include <algorithm>
+#include <functional>
+
+// Plays on a board whose pieces trade places, as somebody does who looks what a move brings: what bursts, and what
+// falls together then. `worth` tells how good the board that it leaves is, and the pieces that have burst.
+inline void PlayBestSwap(MiniGame& game, FallDirection falls,
+                         const std::function<double(const PieceBoard&, const std::vector<int>& burst)>& worth) {
+    auto& board = *World::Get().FindAll<MG::GhostFight::ABoard>().front();
+    const PieceBoard now{board.Cells(), board.GetState(), board.Holes()};
+    std::pair<int, int> best;
+    double most = -1e9;
+    for (const auto& [source, target] : FindMoves(now)) {
+        PieceBoard then = now;
+        std::vector<int> burst, matches = FindMatchesOfSwap(then, source, target);
+        std::swap(then.Kinds[source], then.Kinds[target]);
+        for (; !matches.empty(); matches = FindAllMatches(then)) {
+            for (const int cell : matches) burst.push_back(std::exchange(then.Kinds[cell], 0));
+            LetFall(then, falls);
+        }
+        if (const double value = worth(then, burst); value > most) most = value, best = {source, target};
+    }
+    const auto place = [&](int cell) { return Vec2(board.Pieces()[cell]->Object().Position()); };
+    game.Drag(place(best.first), place(best.second)).Settle();
+}

@@ -1,0 +1,24 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(OneSpout, GivesSyrupToWhoeverSitsHighEnough) {
+    MiniGame game("mg_one_spout");
+    game.Screenshot("one_spout_1_start").Screenshot("one_spout_1_start_phone", 1707, 768);
+    const float empty = game.Find("seat_2").Position().y;
+    game.Drag("elephant", "seat_2").Settle().Wait(0.6f);
+    EXPECT_LT(game.Find("seat_2").Position().y, empty - 150) << "it is the weakest spring";
+    EXPECT_TRUE(game.IsShown("elephant/sticky"));
+    game.Screenshot("one_spout_2_too_heavy");
+
+    game.Drag("elephant", "seat_3").Settle().Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("elephant/glad"));
+    EXPECT_NEAR(game.Find("seat_2").Position().y, empty, 1) << "it springs back";
+    game.Drag("pig", "seat_5").Settle().Drag("dog", "seat_1").Settle();
+    game.Drag("mouse", "seat_4").Settle().Drag("rabbit", "seat_2").Settle();
+    EXPECT_FALSE(game.IsWon()) << "these two would have to change seats";
+    game.Drag(game.Find("rabbit").Position(), {0, -172}).Settle();
+    game.Drag("mouse", "seat_2").Settle().Drag("rabbit", "seat_4").Settle();
+    game.Screenshot("one_spout_3_won");
+    EXPECT_TRUE(game.IsWon());
+}
