@@ -33,6 +33,7 @@
 #include <unistd.h>
 
 #include <iomanip>
+#include <iostream>
 #include <sstream>
 
 namespace {
@@ -68,11 +69,13 @@ Play::~Play() {
     _engine.reset();
     files::FinishWriting();
     std::filesystem::remove_all(_saves);
+    if (testing::Test::HasFailure())
+        std::cout << "played with GTEST_RANDOM_SEED=" << GTEST_FLAG_GET(random_seed) << "\n";
 }
 
 void Play::Start() {
     _engine = std::make_unique<Engine>();
-    Random::Get().Seed(testing::UnitTest::GetInstance()->random_seed());  // other luck: --gtest_random_seed
+    Random::Get().Seed(GTEST_FLAG_GET(random_seed));  // other luck: GTEST_RANDOM_SEED=2 ./test
     Sound::Get().SetHeard(_player == Player::Listening);
     Ports::Get().SetDataFolder(_saves);
     SaverAdapter::Restart();
