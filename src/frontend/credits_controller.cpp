@@ -7,6 +7,7 @@
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "frontend/next_story.h"
 #include "frontend/post_outro_player.h"
 #include "interface/interface_controller.h"
 
@@ -39,6 +40,7 @@ Routine CreditsController::SwapScreens() {
     for (const auto& screen : _screens) {
         co_await Tween::Fade(screen, 1, _showAndHideTime).Ease(Ease::Linear);
         co_await Seconds(_waitTime);
+        co_await Until([this] { return !_isHeld; });
         co_await Tween::Fade(screen, 0, _showAndHideTime).Ease(Ease::Linear);
     }
     OnCreditsEnd();
@@ -50,6 +52,9 @@ void CreditsController::SkipCredits() {
 }
 
 void CreditsController::OnCreditsEnd() {
+    if (_nextStory && _returnSceneName.empty() && PlayerInfo::CurrentLevelMode() == LevelMode::standart &&
+        NextStory::IsThere())
+        return _nextStory->SetActive(true);
     const bool isItsStory = !_isPostOutroOnlyInBonus || PlayerInfo::CurrentLevelMode() == LevelMode::bonus;
     if (!outroPlayer || !_returnSceneName.empty() || !isItsStory) return Close();
     outroPlayer->PlayVideo([self = Ref<CreditsController>(this)] {

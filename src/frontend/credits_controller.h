@@ -17,15 +17,16 @@ BOOST_DESCRIBE_ENUM(CreditsType, MovingUpPage, SwapScreens)
 // Shows who made the game, on a page that rises past or on one screen after another. Then it leads back to where
 // the player came from, or to the main menu after the end of the story.
 class CreditsController final : public Component {
-    BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close), (),
+    BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close, Hold), (),
                          (_creditsType, _textObject, _logoObject, _moveSpeedPixelsInSecond,
                           _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime, outroPlayer,
-                          _isPostOutroOnlyInBonus))
+                          _isPostOutroOnlyInBonus, _nextStory))
 
 public:
     void OnCreditsEnd();
     void SkipCredits();
     void Close();
+    void Hold(bool isHeld) { _isHeld = isHeld; }  // as long as something is read before them
 
 protected:
     void OnStarted() override;
@@ -47,6 +48,9 @@ private:
     Ref<PostOutroPlayer> outroPlayer;  // its film follows at the end of a story
     bool _isPostOutroOnlyInBonus = true;
 
+    Ref<SceneObject> _nextStory;  // comes in their place at the end of the first one
+
     std::string _returnSceneName;
+    bool _isHeld = false;
     RoutineHandle _credits;
 };

@@ -23,14 +23,14 @@ public:
     bool IsItCurrentlyGate() const { return !_gateToScene.empty(); }
     void TransformIntoGate(bool toGate, const std::string& sceneName);
 
+    void OpenCloseUp();
+
     void OnPointerDown(const PointerEvent& event) override;
 
 protected:
     void OnEnabled() override;  // marks are forgotten while the bar is away
 
 private:
-    void OpenCloseUp();
-
     std::vector<Asset<Sprite>> _icons;
     Ref<InvZoneController> _invZone;
     std::string _gateToScene;

@@ -15,6 +15,7 @@
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "interface/inventory_panel_controller.h"
+#include "inventory/complex_icon_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
 #include "scenes/actions/on_click_event.h"
@@ -26,7 +27,8 @@
 
 namespace {
 
-constexpr float Carried = 1;          // its scale
+constexpr float Carried = 1;  // its scale
+constexpr float IconRadius = 55;
 constexpr float FlyBackSpeed = 2500;  // units per second
 
 // The bar stays out from the press until all that follows from it is over.
@@ -124,33 +126,57 @@ void IconController::OnTriggerExit(const Contact& contact) {
 
 // ---- put down
 
-// What it touched first decides. Not while the game stands still: then the same press has opened the map or the
-// options, and what the item would set going there could never end.
+// Whatever wants it comes first, then the close-up that wants it, and only then what refuses it. Not while the game
+// stands still: then the same press has opened the map or the options, and what the item would set going there could
+// never end.
 void IconController::CheckStopDrag(DRAGTYPE dragType) {
     if (TimeManager::Pause()) return DropToInventory();
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
-    OnClickEvent* clicked = nullptr;
-    for (const Ref<SceneObject>& target : std::vector(_intersections)) {
-        if (!target) continue;
-        if (dragType == DRAGTYPE::LAZYDRAG && !DialogueEvents::IsDialogueActive() && MeetGate(*target))
+    const std::vector<Ref<SceneObject>> targets = _intersections;
+    const auto any = [&](bool (IconController::*react)(SceneObject&)) {
+        return std::any_of(targets.begin(), targets.end(),
+                           [&](const Ref<SceneObject>& target) { return target && (this->*react)(*target); });
+    };
+    if (any(&IconController::UseOn)) return;
+    if (!DialogueEvents::IsDialogueActive()) {
+        if (any(&IconController::OpenCloseUpFor) || OpenItemFor()) return DropToInventory();
+        // Tapped onto any other close-up it only goes back.
+        if (dragType == DRAGTYPE::LAZYDRAG && !PlayerInfo::Instance->ActiveZone() && any(&IconController::IsGate))
             return DropToInventory();
-        if (UseOn(*target)) return;
-        const auto* drop = target->Get<OnDropEvent>();
-        if (auto* click = target->Get<OnClickEvent>(); click && drop && IsReachable(*drop)) clicked = click;
-        if (ReactWrongly(*target)) return;
+    }
+    if (any(&IconController::ReactWrongly)) return;
+
+    OnClickEvent* clicked = nullptr;
+    for (const Ref<SceneObject>& target : targets) {
+        const auto* drop = target ? target->Get<OnDropEvent>() : nullptr;
+        if (auto* click = drop && IsReachable(*drop) ? target->Get<OnClickEvent>() : nullptr) clicked = click;
     }
     DropToInventory();
     TellThatItIsOfNoUse(clicked);
 }
 
-// A close-up within the open one opens for an item that it waits for. All others have to be pressed.
-bool IconController::MeetGate(const SceneObject& target) {
-    const auto* gate = target.Get<GateToZzController>();
-    if (!gate || !PlayerInfo::Instance->ActiveZone()) return gate;
-    ZZController* zone = gate->ZoomZone();
-    if (!zone || !IsGateToInactiveNestedZZ(*zone) || !CheckIfZzAwaitsThisObj(*zone)) return false;
-    zone->OpenZone();
+bool IconController::IsGate(SceneObject& target) { return target.Get<GateToZzController>(); }
+
+bool IconController::OpenCloseUpFor(SceneObject& target) {
+    auto* gate = target.Get<GateToZzController>();
+    ZZController* zone = gate && target.IsActiveInHierarchy() ? gate->ZoomZone() : nullptr;
+    const bool isWithinReach = zone && (!PlayerInfo::Instance->ActiveZone() || IsGateToInactiveNestedZZ(*zone));
+    if (!isWithinReach || !Awaits(zone->ActionsInZone())) return false;
+    gate->Open();
     return true;
+}
+
+// Another item in the bar may be what it belongs to.
+bool IconController::OpenItemFor() {
+    const Vec2 here = DragDropHelpMethods::GetPointerPosition();
+    for (auto* other : World::Get().FindAll<ComplexIconController>()) {
+        const InvZoneController* zone = other->InvZone();
+        const bool isHit = (Vec2(other->Object().Position()) - here).Length() < IconRadius;
+        if (!isHit || !zone || zone->Object().IsActive() || !Awaits(zone->ActionsInZone())) continue;
+        other->OpenCloseUp();
+        return true;
+    }
+    return false;
 }
 
 bool IconController::IsGateToInactiveNestedZZ(const ZZController& zz) const {
@@ -159,8 +185,7 @@ bool IconController::IsGateToInactiveNestedZZ(const ZZController& zz) const {
            !zz.Object().IsActive();
 }
 
-bool IconController::CheckIfZzAwaitsThisObj(const ZZController& zz) const {
-    const auto& actions = zz.ActionsInZone();
+bool IconController::Awaits(const std::vector<Ref<SceneObject>>& actions) const {
     return std::any_of(actions.begin(), actions.end(), [this](const Ref<SceneObject>& action) {
         const auto* drop = action && action->IsActive() ? action->Get<OnDropEvent>() : nullptr;
         return drop && drop->InvObj() && drop->InvObj()->FileName() == Object().Name();

@@ -39,10 +39,12 @@ private:
     void CheckStopDrag(DRAGTYPE dragType);
 
     // What it is put down on; true if that ends it.
-    bool MeetGate(const SceneObject& target);
-    bool IsGateToInactiveNestedZZ(const ZZController& zz) const;
-    bool CheckIfZzAwaitsThisObj(const ZZController& zz) const;
     bool UseOn(SceneObject& target);
+    bool OpenCloseUpFor(SceneObject& target);
+    bool OpenItemFor();
+    bool IsGate(SceneObject& target);
+    bool IsGateToInactiveNestedZZ(const ZZController& zz) const;
+    bool Awaits(const std::vector<Ref<SceneObject>>& actions) const;
     bool ReactWrongly(SceneObject& target);
     void TellThatItIsOfNoUse(OnClickEvent* clicked);
 

@@ -74,6 +74,7 @@ SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& ite
     if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
 
     SaveInvAddition(name);
+    if (!isLoadingMode) SaveOrder();
     Analytics::Report("GetItem", {{"item", name}});
 
     const int hidden = static_cast<int>(_inventoryList.size()) - _maxVisibleNumberOfSlots;
@@ -180,6 +181,7 @@ void Inventory::ReplaceInvItem(const Asset<InventoryObjectData>& invObjectToRepl
     DestroySlot(*former);
     icon->Parent()->SetSiblingIndex(position);
     SaveInvDeletion(formerName, _currentInventoryName);
+    SaveOrder();
     CheckButtonsActivity();
 }
 

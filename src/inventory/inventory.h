@@ -29,6 +29,7 @@ public:
     SceneObject* FindCompleteObjectInInventory(const std::string& name) const override;
     ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads anywhere just now
     bool IsItemInInventorySave(const std::string& name) const;
+    static std::vector<std::string> SavedOrder(const std::string& inventoryName);  // names, as they lay in the bar
 
     // Changes. Who adds an item shows its slot, which is too small to be seen before.
     SceneObject* AddItemToInventory(const Asset<InventoryObjectData>& itemData, bool isLoadingMode, bool updatePlus,
@@ -75,6 +76,7 @@ protected:
 private:
     int IndexOf(const std::string& itemName) const;  // -1: it can't be saved
     void SaveWord(int word) const;
+    void SaveOrder() const;
     void SaveInvAddition(const std::string& itemName);
     void SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName);
     static Routine SaveInvDeletionAfter(Ref<OnDropEvent> drop, std::string inventoryName);

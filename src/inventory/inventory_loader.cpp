@@ -8,6 +8,8 @@
 #include "inventory/icon_controller.h"
 #include "inventory/inventory.h"
 
+#include <algorithm>
+
 namespace InventorySaveSystem {
 
 void InventoryLoader::Load() {
@@ -31,9 +33,16 @@ void InventoryLoader::LoadInventory(const std::string& inventoryName, bool isInL
     Inventory::Instance->SetStoredItemsMask(mask);
     Inventory::Instance->SetAllItemNames(std::move(names));
 
+    const std::vector<std::string> order = Inventory::SavedOrder(inventoryName);
+    std::vector<int> carried;
     for (int index = count - 1; index >= 0; --index)
         if (items[index] && BitOperations::Contains(mask[index / 32], Bits::GetBit(index % 32)))
-            LoadItem(index, isInLoadMode);
+            carried.push_back(index);
+    std::stable_sort(carried.begin(), carried.end(), [&](int first, int second) {
+        const auto placeOf = [&](int index) { return std::find(order.begin(), order.end(), items[index]->FileName()); };
+        return placeOf(first) < placeOf(second);
+    });
+    for (const int index : carried) LoadItem(index, isInLoadMode);
 }
 
 void InventoryLoader::LoadItem(int index, bool isInLoadMode) {

@@ -8,8 +8,7 @@
 
 namespace InventorySaveSystem {
 
-// Fills the inventory with what the save says that the player carries. What was added to the game last comes
-// first in the bar.
+// Fills the inventory with what the save says that the player carries, in the order in which it lay there.
 class InventoryLoader final : public StaticInstance<InventoryLoader>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(InventoryLoader, (StaticInstance<InventoryLoader>), (), (), (_database))
 

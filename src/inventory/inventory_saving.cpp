@@ -6,10 +6,14 @@
 #include "scenes/actions/on_drop_event.h"
 
 #include <algorithm>
+#include <iterator>
+#include <sstream>
 
 // Each inventory is a set of bits, one for each item of the game, and a number for each item of several parts.
 
 namespace {
+
+std::string OrderKey(const std::string& inventoryName) { return inventoryName + "_Inventory_order"; }
 
 std::string WordKey(const std::string& inventoryName, int word) {
     return inventoryName + "_Inventory_" + std::to_string(word);
@@ -37,6 +41,20 @@ void Inventory::SaveInvAddition(const std::string& itemName) {
 void Inventory::SaveWord(int word) const {
     SaverAdapter::SetInt(WordKey(_currentInventoryName, word), _storedItemsMask[word]);
     SaverAdapter::Save();
+}
+
+// The bits don't know in which order things lie in the bar.
+void Inventory::SaveOrder() const {
+    std::string order;
+    for (const Ref<SceneObject>& icon : _inventoryList)
+        if (icon) order += icon->Name() + " ";
+    SaverAdapter::SetString(OrderKey(_currentInventoryName), order);
+    SaverAdapter::Save();
+}
+
+std::vector<std::string> Inventory::SavedOrder(const std::string& inventoryName) {
+    std::istringstream order(SaverAdapter::GetString(OrderKey(inventoryName)));
+    return {std::istream_iterator<std::string>(order), {}};
 }
 
 void Inventory::SaveInvDeletion(const std::string& itemDataName, const std::string& inventoryName) {

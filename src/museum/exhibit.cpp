@@ -60,7 +60,8 @@ Routine Exhibit::Wake() {
             Tween::Fade(group, 1, 0.8f).TiedTo(Object());
         }
     co_await Seconds(1.2f);
-    const bool isLast = std::ranges::all_of(World::Get().FindAll<Exhibit>(), &Exhibit::IsAwake);
+    const std::vector<Exhibit*> exhibits = World::Get().FindAll<Exhibit>();
+    const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
     InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {

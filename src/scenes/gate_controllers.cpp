@@ -99,7 +99,7 @@ void GateToZzController::OnEnabled() {
     if (_zoomZone) _zoomZone->CheckGateOnLoad();
 }
 
-void GateToZzController::OnPointerDown(const PointerEvent&) {
+void GateToZzController::Open() {
     if (!_zoomZone || _zoomZone->IsTransitioning()) return;
     _zoomZone->HoldInput();
     _zoomZone->OpenZone();

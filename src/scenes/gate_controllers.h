@@ -69,7 +69,8 @@ class GateToZzController final : public GateController, public IPointerDown {
 public:
     ZZController* ZoomZone() const { return _zoomZone.Get(); }
     void SetZoomZone(const Ref<ZZController>& zone) { _zoomZone = zone; }
-    void OnPointerDown(const PointerEvent& event) override;
+    void Open();
+    void OnPointerDown(const PointerEvent&) override { Open(); }
 
 protected:
     void OnEnabled() override;

@@ -26,11 +26,11 @@ bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMod
 
 }  // namespace
 
-SceneObject& ChoiceController::ButtonOf(int index) const { return *_progressBars[index]->Object().Parent(); }
+SceneObject& ChoiceController::ButtonOf(int index) const { return _choiceButtons[index]->Object(); }
 std::string ChoiceController::TimerKey() const { return Object().Name() + "_timer"; }
 
 int ChoiceController::SavedChoice() const {
-    for (int index = 0; index < std::ssize(_progressBars); ++index)
+    for (int index = 0; index < std::ssize(_choiceButtons); ++index)
         if (SaverAdapter::HasKey(ButtonOf(index).Name())) return index;
     return -1;
 }
@@ -78,9 +78,8 @@ Routine ChoiceController::Begin() {
 
 void ChoiceController::ListenToButtons() {
     _buttons.clear();
-    for (int index = 0; index < std::ssize(_progressBars); ++index)
-        if (auto* const button = ButtonOf(index).Get<Button>())
-            _buttons.push_back(button->OnClick.Listen([this, index] { PressButton(index); }));
+    for (int index = 0; index < std::ssize(_choiceButtons); ++index)
+        _buttons.push_back(_choiceButtons[index]->OnClick.Listen([this, index] { PressButton(index); }));
 }
 
 Routine ChoiceController::Show(bool state) {
@@ -96,7 +95,7 @@ Routine ChoiceController::CountDown() {
     const float pace = Settings::IsCalm() ? 3 : 1;  // three answers want to be read
     for (int saved = 0; _timeLeft < _timeLimit;) {
         _timeLeft += Clock::Get().Delta() / pace;
-        for (const auto& bar : _progressBars) bar->SetFillAmount(_timeLeft / _timeLimit);
+        _progressBar->SetFillAmount(_timeLeft / _timeLimit);
         const int seconds = static_cast<int>(_timeLeft);
         if (seconds % SavedEvery == 0 && std::exchange(saved, seconds) != seconds) SaveTime(seconds);
         co_await NextFrame();
@@ -110,7 +109,7 @@ void ChoiceController::SaveTime(int seconds) const {
 }
 
 void ChoiceController::PressButton(int index, const std::string& choiceKey) {
-    if (index < 0 || index >= std::ssize(_choices) || index >= std::ssize(_progressBars))
+    if (index < 0 || index >= std::ssize(_choices) || index >= std::ssize(_choiceButtons))
         return Report::Error(Object().Path() + " has no choice " + std::to_string(index));
     StopAllRoutines();
     _canvasGroup->SetInteractable(false);

@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+class Button;
 class CanvasGroup;
 class Image;
 
@@ -16,7 +17,7 @@ class Image;
 // A choice is saved under the name of its button.
 class ChoiceController final : public Component, public ISelfLoadingEvent, public IHintable {
     BOOST_DESCRIBE_CLASS(ChoiceController, (Component), (), (),
-                         (_timeLimit, _autoChoice, _choices, _progressBars, _canvasGroup))
+                         (_timeLimit, _autoChoice, _choices, _choiceButtons, _progressBar, _canvasGroup))
 
 public:
     void Load() override;
@@ -45,7 +46,8 @@ private:
     float _timeLimit = 20;  // in seconds
     int _autoChoice = 0;
     std::vector<SerializableActionList> _choices;
-    std::vector<Ref<Image>> _progressBars;  // each on its choice's button
+    std::vector<Ref<Button>> _choiceButtons;  // one for each choice
+    Ref<Image> _progressBar;                  // the time that has passed
     Ref<CanvasGroup> _canvasGroup;
 
     float _timeLeft = 0;  // passed, in fact

@@ -343,9 +343,9 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
         "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
     game.Wait(5).Screenshot("credits_at_the_end");
     game.Until(
-        "they end by themselves", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 60);
+        "they end by themselves", [&] { return game.IsShown("next_story"); }, 60);
+    game.Wait(6).Screenshot("next_story").Press("next_story/ways/later");
     WaitFor(game, "MainMenuPort");
-    game.Wait(1).Screenshot("menu_tells_of_the_museum").Press("messages/box/ok").Wait(1);
 
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");

@@ -123,12 +123,9 @@ TEST(InventoryBar, CarriesThingsThroughAnEvening) {
     game.Frames(2).Press(Vec2{100, 40}).Wait(3).Settle();
     EXPECT_TRUE(Inventory::Instance->FindCompleteObjectInInventory("inv_gear"));
 
-    auto before = Bar();
+    const auto before = Bar();
     game.Restart();
-    auto after = Bar();
-    std::sort(before.begin(), before.end());
-    std::sort(after.begin(), after.end());
-    EXPECT_EQ(before, after);
+    EXPECT_EQ(before, Bar()) << "in the order in which it lay there";
     EXPECT_TRUE(Inventory::Instance->FindCompleteObjectInInventory("inv_gear"));
     EXPECT_TRUE(game.Get<Button>("inventoryPanel/right").IsInteractable()) << "it begins at its first";
 }
@@ -278,7 +275,7 @@ TEST(InventoryBar, ATapOnAnItemAndOneOnTheMapOpenNoMap) {
     EXPECT_TRUE(game.Press("buttons/map").Wait(1).IsShown("map/view"));
 }
 
-// A tap carries an item to the next one. A close-up within the open one opens for what it waits for.
+// A close-up opens for what it waits for, in the place or within the open one.
 TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
     Play game("rm_workshop");
     Give(game, "inv_lens");
@@ -307,9 +304,9 @@ TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
         EXPECT_TRUE(game.PlaceToPress(*Carried(item))) << item << " is back in its slot";
     };
     game.Frames(2);
+    tapOnto("inv_oil", "into_chest");
+    EXPECT_FALSE(game.IsShown("zz_chest")) << "nobody waits for oil there";
     tapOnto("inv_lens", "into_chest");
-    EXPECT_FALSE(game.IsShown("zz_chest")) << "a close-up of the place wants to be pressed";
-    game.Press("into_chest").Wait(0.6f).Settle();
     ASSERT_TRUE(game.IsShown("zz_chest"));
     tapOnto("inv_oil", "into_box");
     EXPECT_FALSE(game.IsShown("zz_box")) << "nobody waits for oil there";

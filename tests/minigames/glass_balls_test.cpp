@@ -25,11 +25,12 @@ TEST(GlassBalls, HoldWhatHasAPartInCommon) {
     GlassBalls game;
     game.Screenshot("glass_balls_1_start").Screenshot("glass_balls_1_start_phone", 1707, 768);
     game.Fill(1, {"violin", "kite", "plane"});
-    EXPECT_EQ(game.Title(1), "violin+kite+plane");
+    EXPECT_EQ(game.Title(1), "violin, kite, plane");
     EXPECT_TRUE(game.IsShown("ball_1/wrong"));
 
     game.Lay("yoyo", 1, 3);
     EXPECT_TRUE(game.IsShown("ball_1/right"));
+    EXPECT_EQ(game.Title(1), "string") << "what they share";
     EXPECT_TRUE(BaseDragNDrop::IsDragging()) << "the plane was driven out";
     game.Press(game.Find(GlassBalls::Zone(2, 1)).Position()).Wait(0.2f);
     EXPECT_EQ(game.Title(2), "plane");

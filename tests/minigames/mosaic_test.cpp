@@ -2,18 +2,18 @@
 
 #include <gtest/gtest.h>
 
-TEST(Mosaic, IsWonWhenEveryTileLiesOnItsColour) {
+TEST(Mosaic, IsWonWhenBothStreamsRunThrough) {
     MiniGame game("mg_mosaic");
     const std::string start = game.Saved();
     game.Screenshot("mosaic_1_start").Press("crab").Wait(0.2f).Screenshot("mosaic_2_picked").Press("crab").Settle();
     EXPECT_EQ(game.Saved(), start) << "pressed again, it is let go";
 
-    const std::pair<const char*, const char*> trades[] = {{"angelfish", "octopus"}, {"squid", "dolphin"},
-                                                          {"lobster", "seal"},      {"crab", "fish"},
-                                                          {"crab", "turtle"},       {"jellyfish", "shell"}};
+    const std::pair<const char*, const char*> trades[] = {
+        {"angelfish", "octopus"}, {"crab", "dolphin"},  {"squid", "turtle"},      {"crab", "squid"},
+        {"jellyfish", "shell"},   {"lobster", "whale"}, {"jellyfish", "lobster"}, {"seal", "fish"}};
     for (const auto& [first, second] : trades) game.Press(first).Settle().Press(second).Settle();
     EXPECT_FALSE(game.IsWon());
     game.Screenshot("mosaic_3_nearly").Restart();
-    game.Press("whale").Settle().Press("jellyfish").Wait(0.3f).Screenshot("mosaic_4_travel").Settle();
+    game.Press("jellyfish").Settle().Press("seal").Wait(0.3f).Screenshot("mosaic_4_travel").Settle();
     EXPECT_TRUE(game.IsWon());
 }

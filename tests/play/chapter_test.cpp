@@ -1,10 +1,13 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "core/settings.h"
 #include "engine/objects/world.h"
 #include "engine/text/text.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
+#include "scenes/actions/on_drop_event.h"
+#include "scenes/zz_controller.h"
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -75,8 +78,10 @@ private:
 
 }  // namespace
 
+// In the way to play that gives no hints: each thing is found out from what the story shows and says.
 TEST(Chapter, IsPlayedToItsEnd) {
     Chapter game;
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Hardcore);
     game.Screenshot("chapter_0_arrival");
 
     game.LookInto("into_crate");
@@ -88,7 +93,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.LookInto("into_gauge").Use("inv_crank", "use_crank").Take("get_gear", "inv_gear").LookAway("zz_gauge");
 
     game.GoThrough("to_office", "rm_harbour_office");
-    for (int press = 0; press < 4; ++press) game.Press(press == 0 ? "log_book" : "open_log").Settle();
+    for (int press = 0; press < 5; ++press) game.Press(press == 0 ? "log_book" : "open_log").Settle();
     game.LookInto("into_chest").LookAway("zz_chest").LookInto("into_telescope");
     game.LookAway("zz_telescope").LookInto("into_keys").Take("get_storekey", "inv_storekey").LookAway("zz_keys");
     game.GoThrough("buttons/back", "rm_quay").Use("inv_storekey", "use_storekey");
@@ -142,7 +147,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
     game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
     game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart").Wait(3).HearOut();
-    game.Take("get_clapper", "inv_clapper");
+    EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clapper")) << "the clock hands it over";
 
     game.GoOverMap("quay", "rm_quay").Use("inv_boathook", "use_boathook_aboard").GoThrough("gho_night", "ho_night");
     ASSERT_TRUE(game.FindEverything(7));
@@ -152,16 +157,28 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
-    game.Until("the early press counts with the next breath, as the game is calm",
-               [] { return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1"); });
     game.HearOut();
-    for (const char* ring : {"clk_ring_2", "clk_ring_3"}) {
+    EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1")) << "only calm players needn't wait";
+    for (const char* ring : {"clk_ring_1", "clk_ring_2", "clk_ring_3"}) {
         game.Wait(1).Until("the boat is lifted", [&] { return !game.IsShown(std::string(ring) + "/not_yet"); });
         game.Press(ring).Wait(7).Screenshot("chapter_" + std::string(ring)).HearOut();
     }
     game.Arrive("rm_outro").Wait(9).Screenshot("chapter_end").Press("story_film/screen/skip");
     game.Arrive("rm_credits");
+    game.Press("credits_roll/close").Wait(6).Screenshot("chapter_next_story");
+    game.GoThrough("next_story/ways/go_in", "rm_museum_hall");
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
     std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
+}
+
+TEST(Chapter, CalmPlayersNeedNotMeetTheBreath) {
+    Chapter game;
+    game.Restart("rm_sea_cave").Wait(10).HearOut();
+    PlayerInfo::Instance->SetEventDone("use_clapper");
+    game.Restart().Wait(2).HearOut().Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1/not_yet").Until("it counts with the next breath", [] {
+        return PlayerInfo::IsEventDone("rm_sea_cave", "clk_ring_1");
+    });
 }
 
 // Everything in a place that can be pressed says or does something, and an item tried on it comes back.
@@ -188,6 +205,34 @@ TEST(Chapter, EverythingAnswers) {
         }
         EXPECT_GT(answers, 1) << place;
     }
+}
+
+// Whoever brings the right thing needn't look first: what waits for it opens.
+TEST(Chapter, CloseUpsOpenForWhatTheyWant) {
+    int opened = 0;
+    for (const char* place : {"rm_quay", "rm_harbour_office", "rm_workshop", "rm_glasshouse", "rm_lighthouse"}) {
+        Chapter game;
+        game.Restart(place).Wait(6).HearOut();
+        if (std::string(place) == "rm_lighthouse") game.Find("into_heart").SetActive(true);
+        for (ZZController* zone : World::Get().FindAll<ZZController>(Search::WithInactive))
+            for (const auto& action : std::vector(zone->ActionsInZone())) {
+                const auto* drop = action ? action->Get<OnDropEvent>() : nullptr;
+                if (!drop || !zone->Gate() || !zone->Gate()->IsActiveInHierarchy()) continue;
+                const std::string item = drop->InvObj()->FileName();
+                Give(game, item);
+                game.Drag("items/" + item + "_slot", zone->Gate()->Name()).Wait(1);
+                EXPECT_TRUE(zone->Object().IsActive()) << item << " on " << zone->Gate()->Path();
+                game.LookAway(zone->Object().Name());
+                ++opened;
+            }
+    }
+    EXPECT_EQ(opened, 5) << "gauge, telescope, cuckoo, pots and the clock's heart";
+
+    Chapter game;
+    Give(game, "inv_musicbox");
+    Give(game, "inv_winder");
+    game.Drag("items/inv_winder_slot", "items/inv_musicbox_slot").Wait(1.5f);
+    game.Use("inv_winder", "use_winder");
 }
 
 // A conversation may be left in the middle, by a telephone call or a flat battery.

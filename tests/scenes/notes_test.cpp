@@ -55,7 +55,7 @@ TEST(Notes, PagesAreTurnedAndBeginAnew) {
     game.Wait(1).HearOut();
     for (int reading = 0; reading < 2; ++reading) {
         game.Press("log_book");
-        for (const char* page : {"monday", "tuesday", "since"}) {
+        for (const char* page : {"monday", "tuesday", "since", "evening"}) {
             Show(game, std::string("log_") + page);
             EXPECT_TRUE(game.IsShown(page));
             game.Press(page == std::string("monday") ? OnPaper : BesidePaper).Settle();

@@ -181,6 +181,13 @@ def bell(pitch):
     return room(mix(4.0, (0, 1, stroke), (0, 0.15, wood(1900, 0.05))), 1.2, 0.25)
 
 
+def for_the_living(pitches):
+    """Five ship's bells, rung one after another, three times over; clips/lighthouse/bells_ring moves them."""
+    rounds = [(1.2, 0.6, 0.8), (4.7, 0.5, 1), (7.8, 0.5, 0.9)]
+    strokes = [(start + i * apart, gain, bell(pitch)) for start, apart, gain in rounds for i, pitch in enumerate(pitches)]
+    return mix(14.0, *strokes)
+
+
 def bubble(pitch, seconds):
     t = time(seconds)
     return glide(pitch * (1 + 1.4 * t / seconds * t / seconds)) * np.exp(-5 * t / seconds) * np.minimum(1, t / 0.002)

@@ -42,12 +42,19 @@ run += ''.join(line([(x, -20), (x + R.uniform(-4, 4), R.uniform(8, 50))], HARBOU
 save_piece('notes/tide_table', 560, 680, paper(480, 600, mix(PAPER, FOAM, 0.35), torn='left', wet=[(20, -30, 150), (40, -10, 104), (-170, 240, 70)], on_it=printed + folded + run, seed=8))
 
 # ---------- the slip in the music box, and how it peeps out
-stave = ''.join(threads([[(-190, y + k * 9), (0, y + k * 9 + 1), (190, y + k * 9)] for k in range(5)], UMBER, 1, opacity=0.4) for y in (-150, 112))
-for y, tune in ((-150, (4, 3, 1, 2, 5, 3, 2, 0)), (112, (2, 3, 5, 6, 4, 3, 1, 4))):
-    for i, high in enumerate(tune):
-        x, at = -160 + i * 46, y + 36 - high * 4.5
-        stave += circ(x, at, 5.6, UMBER, 4.2, opacity=0.75) + line([(x + 5, at), (x + 5, at - 27)], UMBER, 1.5, opacity=0.75)
-save_piece('notes/slip', 540, 440, paper(460, 360, tone(PAPER, 0.2), folds='v h', seed=11, on_it=stave))
+# Home comes the sailor: the way that he takes tells the order of the keys.
+seen = {'wave': (-34, 44), 'moon': (150, 34), 'gull': (-148, -34), 'light': (66, -40)}
+way = [(-196, 62), (-150, 30), (-96, 58), seen['wave'], (40, 20), (96, 60), seen['moon'], (204, -6), (160, -66), (40, -84), (-80, -72), seen['gull'], (-110, 8), (-40, -14), (10, -24), seen['light']]
+home = threads([way], RUST, 3, opacity=0.85, stroke_dasharray='8 7')
+wave = ''.join(path(f'M-24 {y}Q-16 {y - 12} -8 {y}T8 {y}T24 {y}', 'none', stroke=HARBOUR, stroke_width=4.5, stroke_linecap='round') for y in (-7, 8))
+moon = path('M5 -19A19 19 0 1 0 17 10A16 16 0 0 1 5 -19Z', HARBOUR)
+gull_ = path('M-26 -2C-18 -15 -6 -13 0 2C6 -13 18 -15 26 -2', 'none', stroke=HARBOUR, stroke_width=5, stroke_linecap='round')
+light = poly([(-8, 22), (-5, -12), (5, -12), (8, 22)], HARBOUR) + line([(-9, -18), (9, -18)], HARBOUR, 5) + threads([[(13, -18), (27, -24)], [(13, -14), (27, -10)], [(-13, -18), (-27, -24)], [(-13, -14), (-27, -10)]], AMBER, 4)
+boat = poly([(-16, 2), (18, 2), (11, 12), (-10, 12)], RUST) + poly([(0, -22), (14, -2), (0, -2)], RUST, opacity=0.75)
+for name, drawn in (('wave', wave), ('moon', moon), ('gull', gull_), ('light', light)):
+    home += circ(*seen[name], 33, tone(PAPER, 0.25)) + move(drawn, *seen[name])
+home += move(boat, -200, 62)
+save_piece('notes/slip', 540, 440, paper(460, 360, tone(PAPER, 0.2), folds='v h', seed=11, on_it=home))
 slip = poly([(-34, 18), (-28, -20), (33, -16), (36, 20)], lin('#fffaf0', PAPER, tone(PAPER, -0.25), a=60), filter=rim(1, 3, 0.6, 0.3))
 save_piece('notes/slip_small', 110, 70, cast(3, 20, 40, 7, 0.5) + slip + line([(-31, 0), (34, 2)], UMBER, 0.8, opacity=0.4) + threads([[(-20, -9), (20, -7)], [(-22, 9), (16, 11)]], UMBER, 1.4, opacity=0.5))
 

@@ -254,6 +254,7 @@ land += ''.join(move(circ(0, 0, 54, rad((0, '#2c5148'), (1, '#14302f'))) + circ(
 windows = [(640 + 80 * i, y) for y in (272, 352, 450, 540) for i in range(7) if not (y == 540 and i == 3)]
 front = night(790, (330, 150), [(300, 250, 420), (1480, 120, 380)]) + g(roof + body, filter=rim(2, 6, 0.35, 0.4, '#a9d0d4')) + land + ''.join(pane(x, y, False) for x, y in windows)
 save('story/lamps_house', W, H, front)
+save('story/lamps_first', 200, 200, pane(880, 352, True), (780, 252, 200, 200))
 order = R.sample(windows, len(windows))
 for i in range(5):
     lit = ''.join(pane(x, y, True) for x, y in order[i::5])

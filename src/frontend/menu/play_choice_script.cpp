@@ -69,15 +69,19 @@ void PlayChoiceScript::UpdateWindowsLayout(bool showBonusWindow) {
 void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     const PlayerInfo& player = *PlayerInfo::Instance;
     const bool isStory = _levelMode == LevelMode::standart;
-    const bool isUnderWay = SaverAdapter::HasKey(player.CurrentSceneKey(), _levelMode) && !IsLevelComplete();
+    const bool isComplete = IsLevelComplete();
+    const bool isUnderWay = SaverAdapter::HasKey(player.CurrentSceneKey(), _levelMode) && !isComplete;
 
     std::string scene = isStory ? player.FirstSceneStandartLevel : player.FirstSceneBonusLevel;
+    if (isComplete) scene = isStory ? "rm_outro" : player.LastLocationInBonusProgress;
     if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
     if (isStory && scene == "rm_outro" && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
     if (!MiniBackStorage::HasMiniBackImage(scene)) scene = MapManager::SavedLocation(_levelMode);  // where that is
     if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
     _resetButton->SetInteractable(isUnderWay);
-    _continueButtonTxt->SetText(MenuText(isUnderWay ? "playchoice_continue" : "playchoice_play"));
+    _continueButtonTxt->SetText(MenuText(isComplete   ? "playchoice_again"
+                                         : isUnderWay ? "playchoice_continue"
+                                                      : "playchoice_play"));
 }
 
 bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {

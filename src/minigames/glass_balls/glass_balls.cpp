@@ -44,13 +44,14 @@ std::vector<const DragObjectDemonicball*> MgDemonicballStage::GetObjectsListInSl
     return objects;
 }
 
-bool MgDemonicballStage::IsSlotCorrect(const Slot& slot) const {
-    if (!IsSlotFull(slot)) return false;
+const MgDemonicballStage::CorrectDragObjectsSet* MgDemonicballStage::SetIn(const Slot& slot) const {
+    if (!IsSlotFull(slot)) return nullptr;
     const auto objects = GetObjectsListInSlot(slot);
-    return std::any_of(_correctDragObjectsSet.begin(), _correctDragObjectsSet.end(), [&](const auto& set) {
+    const auto set = std::find_if(_correctDragObjectsSet.begin(), _correctDragObjectsSet.end(), [&](const auto& one) {
         return std::all_of(objects.begin(), objects.end(),
-                           [&](const auto* object) { return IndexOf(set.DragObjects, object) != -1; });
+                           [&](const auto* object) { return IndexOf(one.DragObjects, object) != -1; });
     });
+    return set == _correctDragObjectsSet.end() ? nullptr : &*set;
 }
 
 bool MgDemonicballStage::IsInCorrectSlot(int piece) const {
@@ -96,12 +97,14 @@ Routine MgDemonicballStage::Settle(DragObjectDemonicball& piece, int slot) {
 // What lies in a ball that is right stays there.
 void MgDemonicballStage::UpdateSlots() const {
     for (const Slot& slot : _slots) {
-        const bool isFull = IsSlotFull(slot), isCorrect = IsSlotCorrect(slot);
+        const CorrectDragObjectsSet* set = SetIn(slot);
+        const bool isFull = IsSlotFull(slot), isCorrect = set;
         for (const auto& object : slot.CorrectIndicatorGameObjects) object->SetActive(isCorrect);
         for (const auto& object : slot.WrongIndicatorGameObjects) object->SetActive(isFull && !isCorrect);
         std::string names;
         for (const auto* object : GetObjectsListInSlot(slot))
-            names += (names.empty() ? "" : "+") + object->GetTitleName();
+            names += (names.empty() ? "" : ", ") + object->GetTitleName();
+        if (set) names = LocalizationController::GetLocalizedString(set->Common.table, set->Common.entry);
         if (slot.TitleWithNamesText) slot.TitleWithNamesText->SetText(names);
     }
     for (int i = 0; i < static_cast<int>(dragObjectDemonicballs.size()); ++i)

@@ -49,6 +49,7 @@ public:
     };
     struct CorrectDragObjectsSet {
         std::vector<Ref<DragObjectDemonicball>> DragObjects;
+        LocalizedString Common;  // what they share
     };
 
     State GetDefaultState() override { return {{}, startState}; }
@@ -73,7 +74,8 @@ protected:
 private:
     std::vector<const DragObjectDemonicball*> GetObjectsListInSlot(const Slot& slot) const;
     bool IsSlotFull(const Slot& slot) const { return GetObjectsListInSlot(slot).size() == slot.DropZones.size(); }
-    bool IsSlotCorrect(const Slot& slot) const;
+    const CorrectDragObjectsSet* SetIn(const Slot& slot) const;  // none unless it is right
+    bool IsSlotCorrect(const Slot& slot) const { return SetIn(slot); }
     bool IsInCorrectSlot(int piece) const;
     void UpdateSlots() const;
 
@@ -87,4 +89,4 @@ private:
 };
 BOOST_DESCRIBE_STRUCT(MgDemonicballStage::Slot, (),
                       (DropZones, CorrectIndicatorGameObjects, WrongIndicatorGameObjects, TitleWithNamesText))
-BOOST_DESCRIBE_STRUCT(MgDemonicballStage::CorrectDragObjectsSet, (), (DragObjects))
+BOOST_DESCRIBE_STRUCT(MgDemonicballStage::CorrectDragObjectsSet, (), (DragObjects, Common))

@@ -66,4 +66,4 @@ save_piece('minigames/one_spout/sticky', 110, 70, puddle + blob([(-26, -14), (-8
 # What stands for it in its room.
 pipe_ = rect(-86, -78, 172, 16, lin(tone(COPPER, 0.5), COPPER, tone(COPPER, -0.5)), 6) + path('M-13 -64H13L8 -46H-8Z', tube(COPPER))
 save_piece('minigames/one_spout/exhibit', 180, 160, pipe_ + cast(0, 72, 44, 7) + move(clip(seat(20, 6, 12), 'M-80 -190H80V-118H-80Z'), 0, 190, 1) )
-save_piece('minigames/one_spout/exhibit_patient', 100, 100, move(PATIENTS['elephant'], 0, 0, 0.66))
+save_piece('minigames/one_spout/exhibit_patient', 100, 100, move(PATIENTS['elephant'], 0, 0, 0.52))

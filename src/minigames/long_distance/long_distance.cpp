@@ -1,0 +1,58 @@
+#include "minigames/long_distance/long_distance.h"
+
+#include "engine/reflection/register.h"
+#include "kits/edge.h"
+
+// ---- the state
+
+std::vector<int> MmgDragWithWires::SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const {
+    std::vector<int> indices;
+    for (const auto& socket : sockets) indices.push_back(IndexOf(_allDropZones, socket.Get()));
+    return indices;
+}
+
+void MmgDragWithWires::Show(MmgDragWithWiresDot& dot, int slot) {
+    const int index = IndexOf(_dots, &dot);
+    Base::Show(dot, slot);
+    dot.ShowShadow(true);
+    _dotWinObjects[index]->SetActive(_allDropZones[slot] == _winState[index]);
+}
+
+// ---- play
+
+void MmgDragWithWires::OnTaken(MmgDragWithWiresDot& dot) {
+    PlayIfSet(_startDragDotAudio);
+    dot.ShowShadow(false);
+    _dotWinObjects[IndexOf(_dots, &dot)]->SetActive(false);
+    const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();
+    StartRoutine(DropBeyond({{first.x, last.y}, {last.x, first.y}}, dot));
+}
+
+void MmgDragWithWires::OnDropped(MmgDragWithWiresDot&) { PlayIfSet(_dropDotAudio); }
+
+int MmgDragWithWires::FindSlot(int piece) {
+    const Vec2 place(_dots[piece]->Object().Position());
+    for (const auto& socket : _dropZonesForEveryDot[piece].DropZonesT) {
+        const int index = IndexOf(_allDropZones, socket.Get());
+        const bool isTaken = IndexOf(_state.Positions, index) != -1;
+        if ((!isTaken || _isSwapMode) && (Vec2(socket->Position()) - place).Length() < _distanceToDrop) return index;
+    }
+    return -1;
+}
+
+Routine MmgDragWithWires::Settle(MmgDragWithWiresDot& dot, int slot) {
+    constexpr float Speed = 500;
+    return Fly(dot, slot, (_allDropZones[slot]->Position() - dot.Object().Position()).Length() / Speed);
+}
+
+Routine MmgDragWithWires::MoveOneByOne(std::vector<int> sockets) {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    for (std::size_t i = 0; i < sockets.size(); ++i) {
+        if (sockets[i] == SlotOf(static_cast<int>(i))) continue;
+        _dotWinObjects[i]->SetActive(false);
+        co_await SendTo(_dots[i]->Object(), *_allDropZones[sockets[i]], 0.4f).TiedTo(Object());
+    }
+}
+
+REGISTER_COMPONENT(MmgDragWithWiresDot);
+REGISTER_COMPONENT(MmgDragWithWires);

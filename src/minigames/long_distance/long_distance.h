@@ -1,0 +1,72 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+#include "kits/sounds.h"
+
+// The plug at the free end of a cable.
+class MmgDragWithWiresDot final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MmgDragWithWiresDot, (SlotPiece), (), (), (_shadow))
+
+public:
+    void ShowShadow(bool isResting) { _shadow->SetActive(isResting); }
+
+private:
+    Ref<SceneObject> _shadow;
+};
+
+struct DropZones {
+    std::vector<Ref<SceneObject>> DropZonesT;
+};
+BOOST_DESCRIBE_STRUCT(DropZones, (), (DropZonesT))
+
+struct MmgDragWithWiresState : IMgStageState {
+    std::vector<int> Positions;  // the socket of each plug
+};
+BOOST_DESCRIBE_STRUCT(MmgDragWithWiresState, (), (Positions))
+
+// Plugs are carried from socket to socket, their cables follow. Where another one was, that is carried on.
+class MmgDragWithWires final : public SlotStage<MmgDragWithWiresState, MmgDragWithWiresDot, SceneObject> {
+    using Base = SlotStage<MmgDragWithWiresState, MmgDragWithWiresDot, SceneObject>;
+    BOOST_DESCRIBE_CLASS(MmgDragWithWires, (Base), (), (),
+                         (_dots, _dropZonesForEveryDot, _allDropZones, _dotWinObjects, _distanceToDrop, _isSwapMode,
+                          _defaultState, _winState, _topLeftCorner, _bottomRightCorner, _startDragDotAudio,
+                          _dropDotAudio))
+
+public:
+    using State = MmgDragWithWiresState;
+
+    State GetDefaultState() override { return {{}, SocketsOf(_defaultState)}; }
+    bool IsValid(const State& state) const override {
+        return IsArrangement(state.Positions, static_cast<int>(_allDropZones.size()));
+    }
+    bool CheckWin() override { return _state.Positions == SocketsOf(_winState); }
+
+protected:
+    State GetSolvedState() const override { return {{}, SocketsOf(_winState)}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return MoveOneByOne(state.Positions); }
+
+    const std::vector<Ref<MmgDragWithWiresDot>>& Pieces() const override { return _dots; }
+    const std::vector<Ref<SceneObject>>& Slots() const override { return _allDropZones; }
+    int SlotOf(int piece) const override { return _state.Positions[piece]; }
+    void Put(int piece, int slot) override { _state.Positions[piece] = slot; }
+    int FindSlot(int piece) override;
+    bool MayDriveOut(int, int) const override { return _isSwapMode; }
+    void OnTaken(MmgDragWithWiresDot& dot) override;
+    void OnDropped(MmgDragWithWiresDot& dot) override;
+    void Show(MmgDragWithWiresDot& dot, int slot) override;
+    Routine Settle(MmgDragWithWiresDot& dot, int slot) override;
+
+private:
+    std::vector<int> SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const;
+    Routine MoveOneByOne(std::vector<int> sockets);
+
+    std::vector<Ref<MmgDragWithWiresDot>> _dots;
+    std::vector<DropZones> _dropZonesForEveryDot;  // in the order in which they are tried
+    std::vector<Ref<SceneObject>> _allDropZones;
+    std::vector<Ref<SceneObject>> _dotWinObjects;  // shown while the plug of that number is where it belongs
+    int _distanceToDrop = 30;
+    bool _isSwapMode = false;
+    std::vector<Ref<SceneObject>> _defaultState, _winState;  // the socket of each plug
+    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;     // beyond these a plug slips out of the hand
+    Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
+};

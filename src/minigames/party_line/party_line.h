@@ -1,0 +1,99 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/slot_stage.h"
+
+namespace MG::Powersupply {
+
+// Two tins with a string of some length between them.
+class MgPowersupplyDragable final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MgPowersupplyDragable, (SlotPiece), (), (), (_length, _leftWire, _body))
+
+public:
+    int Length() const { return _length; }  // in columns, with both ends
+    const SceneObject& LeftWire() const { return *_leftWire; }
+
+    // It is carried by where it was gripped.
+    void GripAt(Vec2 place) { _body->SetLocalPosition(Object().LocalPosition() - Vec3(place)); }
+    void LetGo();
+
+private:
+    int _length = 2;
+    Ref<SceneObject> _leftWire, _body;
+};
+
+// A neighbour, who listens or is bored.
+class MgPowersupplyLight final : public Component {
+    BOOST_DESCRIBE_CLASS(MgPowersupplyLight, (Component), (), (), (_correct, _unCorrect))
+
+public:
+    void SetCorrect(bool isCorrect, float time);
+
+private:
+    Ref<CanvasGroup> _correct, _unCorrect;
+};
+
+struct Position {
+    int X = -1, Y = -1;  // column and row of the left end; -1: beside the board
+    bool operator==(const Position&) const = default;
+};
+BOOST_DESCRIBE_STRUCT(Position, (), (X, Y))
+
+struct State : IMgStageState {
+    std::vector<Position> Positions;  // of each piece
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Positions))
+
+enum class GameModeEnum { Standart, WithPanel };  // what is dropped far from the board comes to it, or goes home
+BOOST_DESCRIBE_ENUM(GameModeEnum, Standart, WithPanel)
+
+// Every column wants to have exactly one end in it, in whatever row.
+class MgPowersupplyStage final : public SlotStage<State, MgPowersupplyDragable, SceneObject> {
+    using Base = SlotStage<State, MgPowersupplyDragable, SceneObject>;
+    BOOST_DESCRIBE_CLASS(MgPowersupplyStage, (Base), (), (),
+                         (_gameMode, _speed, _defaultPositions, _skipPositions, _avalibleRect, _columnsCount, _sockets,
+                          _dragables, _lights, _maxDropOnBoardDistance, _startDragAudio, _dropAudio))
+
+public:
+    State GetDefaultState() override { return {{}, _defaultPositions}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    State GetSolvedState() const override { return {{}, _skipPositions}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.Positions); }
+
+    const std::vector<Ref<MgPowersupplyDragable>>& Pieces() const override { return _dragables; }
+    const std::vector<Ref<SceneObject>>& Slots() const override { return _sockets; }
+    int SlotOf(int piece) const override { return SlotAt(_state.Positions[piece]); }
+    void Put(int piece, int slot) override;
+    int FindSlot(int piece) override;
+    void OnTaken(MgPowersupplyDragable& piece) override;
+    void OnDropped(MgPowersupplyDragable& piece) override;
+    void Show(MgPowersupplyDragable& piece, int slot) override;
+    Routine Settle(MgPowersupplyDragable& piece, int slot) override;
+
+private:
+    int SlotAt(Position position) const { return position.X == -1 ? -1 : position.Y * _columnsCount + position.X; }
+    Place PlaceFor(const MgPowersupplyDragable& piece, int slot) const;
+    std::vector<int> Ends(const std::vector<Position>& positions, int without = -1) const;  // the slots they are in
+    std::vector<int> EndsInColumns(int without = -1) const;
+    void SetLights(bool animate, int disabled = -1) const;
+    Routine Travel(std::vector<Position> positions);
+
+    GameModeEnum _gameMode = GameModeEnum::Standart;
+    float _speed = 300;
+    std::vector<Position> _defaultPositions, _skipPositions;
+    Ref<UiRect> _avalibleRect;  // in which pieces can be carried
+    int _columnsCount = 1;
+    std::vector<Ref<SceneObject>> _sockets;  // row by row
+    std::vector<Ref<MgPowersupplyDragable>> _dragables;
+    std::vector<Ref<MgPowersupplyLight>> _lights;  // one above each column
+    float _maxDropOnBoardDistance = 50;
+    SoundList _startDragAudio, _dropAudio;
+};
+
+}  // namespace MG::Powersupply

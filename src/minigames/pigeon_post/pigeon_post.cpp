@@ -1,0 +1,161 @@
+#include "minigames/pigeon_post/pigeon_post.h"
+
+#include "engine/base/clock.h"
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "kits/pace.h"
+#include "kits/places.h"
+
+namespace MG::Scanningbarrier {
+
+void MgScanningbarrierButton::Show(bool isReady, bool isCompleted, float seconds) {
+    Tween::Fade(_uncomplited, isReady ? 1 : 0, seconds).TiedTo(Object());
+    Tween::Fade(_complited, isCompleted ? 1 : 0, seconds).TiedTo(Object());
+}
+
+// ---- an enemy
+
+void MgScanningbarrierEnemyDron::Begin() {
+    Object().SetPosition(_points[0]->Position());
+    _next = 1 % _points.size();
+}
+
+void MgScanningbarrierEnemyDron::FlyOn(float seconds) {
+    const Vec3 way = _points[_next]->Position() - Object().Position();
+    const float step = static_cast<float>(_speed) * seconds;
+    if (way.Length() > step) return Object().SetPosition(Object().Position() + way * (step / way.Length()));
+    Object().SetPosition(_points[_next]->Position());
+    _next = (_next + 1) % _points.size();
+}
+
+// ---- the state
+
+void MgScanningbarrierStage::Init() {
+    for (const auto& button : _buttons) button->OnClick.Add(this, &MgScanningbarrierStage::OnButtonClick);
+    const auto add = [this](const SceneObject& pattern, int column, int row) {
+        SceneObject& tile = Instantiate(pattern, _tilesRoot.Get());
+        tile.SetPosition(PlaceAt(_pivot->Position().x + _xOffset * (static_cast<float>(column) + 0.5f), row));
+        return Ref<SceneObject>(tile);
+    };
+    for (int column = 0; column < _columnsCount; ++column) {
+        _redTiles.emplace_back();
+        _greenTiles.emplace_back();
+        for (int row = 0; row < Rows(); ++row) {
+            _redTiles.back().push_back(add(*_redTile, column, row));
+            _greenTiles.back().push_back(add(*_greenTile, column, row));
+        }
+    }
+}
+
+State MgScanningbarrierStage::GetDefaultState() {
+    return {{}, std::vector<std::vector<bool>>(_columnsCount, std::vector<bool>(Rows()))};
+}
+
+bool MgScanningbarrierStage::CheckWin() {
+    return std::ranges::all_of(_sources, [this](const Source& source) { return IsScanned(source); });
+}
+
+bool MgScanningbarrierStage::IsRowScanned(int row) const {
+    return std::ranges::all_of(_state.CompletedTiles, [row](const std::vector<bool>& column) { return column[row]; });
+}
+
+Vec3 MgScanningbarrierStage::PlaceAt(float x, int row) const {
+    return {x, _pivot->Position().y - _yOffset * static_cast<float>(row), 0};
+}
+
+void MgScanningbarrierStage::ShowTile(int column, int row) const {
+    const bool isScanned = _state.CompletedTiles[column][row];
+    _redTiles[column][row]->SetActive(!isScanned);
+    _greenTiles[column][row]->SetActive(isScanned);
+}
+
+void MgScanningbarrierStage::UpdateState(const State&) {
+    for (int row = 0; row < Rows(); ++row) {
+        for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
+        _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);
+        _ourDrones[row]->SetPosition(PlaceAt(_droneAppearanceX, row));
+    }
+    for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
+    for (const auto& enemy : _enemyDrones) enemy->Begin();
+}
+
+// ---- play
+
+Routine MgScanningbarrierStage::Run() {
+    for (;; co_await NextFrame())
+        for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta() / PaceOf(1));
+}
+
+void MgScanningbarrierStage::OnButtonClick(MgScanningbarrierButton& button) {
+    const int row = IndexOf(_buttons, &button);
+    if (IsActiveStage() && !IsRowScanned(row)) Play(Fly(row));
+}
+
+Routine MgScanningbarrierStage::Fly(int row) {
+    PlayIfSet(_clickSound);
+    _buttons[row]->Show(false, false, 0.2f);
+    SceneObject& drone = *_ourDrones[row];
+    drone.SetPosition(PlaceAt(_droneAppearanceX, row));
+    while (drone.Position().x < _droneDisppearanceX) {
+        co_await NextFrame();
+        const float from = drone.Position().x;
+        const float to =
+            std::min(from + static_cast<float>(_ourDroneSpeed) * Clock::Get().Delta(), _droneDisppearanceX);
+        drone.SetPosition(PlaceAt(to, row));
+        Scan(row, from, to);
+        if (!IsInDanger(row)) continue;
+        PlayIfSet(_failSound);
+        co_await FlyTo(row, _droneAppearanceX);
+        _buttons[row]->Show(true, false, 0.2f);
+        co_return;
+    }
+    PlayIfSet(_scannedSound);
+    _buttons[row]->Show(false, true, 0.2f);
+}
+
+Routine MgScanningbarrierStage::FlyTo(int row, float x) {
+    SceneObject& drone = *_ourDrones[row];
+    drone.SetLocalScale({x < drone.Position().x ? -1.0f : 1.0f, 1, 1});
+    const float distance = std::abs(drone.Position().x - x);
+    co_await Tween::Move(drone, PlaceAt(x, row), distance / static_cast<float>(_ourDroneSpeed))
+        .Ease(Ease::Linear)
+        .TiedTo(Object());
+    drone.SetLocalScale({1, 1, 1});
+}
+
+bool MgScanningbarrierStage::IsInDanger(int row) const {
+    const Vec3 place = _ourDrones[row]->Position();
+    return std::ranges::any_of(_enemyDrones, [&](const Ref<MgScanningbarrierEnemyDron>& enemy) {
+        return (enemy->Object().Position() - place).Length() < _dangerousDistance;
+    });
+}
+
+// Every column that it has passed, however long the frame was.
+void MgScanningbarrierStage::Scan(int row, float from, float to) {
+    for (int column = 0; column < _columnsCount; ++column) {
+        const float left = _pivot->Position().x + _xOffset * static_cast<float>(column);
+        if (to <= left || from >= left + _xOffset || _state.CompletedTiles[column][row]) continue;
+        _state.CompletedTiles[column][row] = true;
+        RaiseStateUpdateEvent();
+        ShowTile(column, row);
+        PlayIfSet(_greenAppearanceSound);
+        for (const Source& source : _sources)
+            if (source.Position == std::vector<int>{column, row}) source.SourceGO->SetActive(true);
+    }
+}
+
+Routine MgScanningbarrierStage::Skip(bool) {
+    for (std::vector<bool>& column : _state.CompletedTiles) column.assign(column.size(), true);
+    RaiseStateUpdateEvent();
+    UpdateState(_state);
+    RoutineHandle last;
+    for (int row = 0; row < Rows(); ++row) last = StartRoutine(FlyTo(row, _droneDisppearanceX));
+    co_await last;
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgScanningbarrierButton);
+REGISTER_COMPONENT(MgScanningbarrierEnemyDron);
+REGISTER_COMPONENT(MgScanningbarrierStage);
+
+}  // namespace MG::Scanningbarrier

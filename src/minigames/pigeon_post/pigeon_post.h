@@ -1,0 +1,94 @@
+#pragma once
+
+#include "engine/ui/canvas_group.h"
+#include "kits/sounds.h"
+#include "kits/stages/stage_shell.h"
+
+namespace MG::Scanningbarrier {
+
+// Sends the drone of its row.
+class MgScanningbarrierButton final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgScanningbarrierButton, (Component), (), (), (_complited, _uncomplited))
+
+public:
+    Event<MgScanningbarrierButton&> OnClick;
+
+    void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
+    void Show(bool isReady, bool isCompleted, float seconds);
+
+private:
+    Ref<CanvasGroup> _complited, _uncomplited;
+};
+
+// Flies from point to point, whatever happens.
+class MgScanningbarrierEnemyDron final : public Component {
+    BOOST_DESCRIBE_CLASS(MgScanningbarrierEnemyDron, (Component), (), (), (_points, _speed))
+
+public:
+    void Begin();
+    void FlyOn(float seconds);
+
+private:
+    std::vector<Ref<SceneObject>> _points;
+    int _speed = 500;
+
+    std::size_t _next = 0;
+};
+
+struct Source {
+    Ref<SceneObject> SourceGO;
+    std::vector<int> Position;  // column and row
+};
+BOOST_DESCRIBE_STRUCT(Source, (), (SourceGO, Position))
+
+struct State : IMgStageState {
+    std::vector<std::vector<bool>> CompletedTiles;  // by column and row
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles))
+
+// Drones fly over the rows of a field. What they have passed is cleared, and shows what it hid; but near an enemy they
+// turn back.
+class MgScanningbarrierStage final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(MgScanningbarrierStage, (StageShell<State>), (), (),
+                         (_buttons, _ourDrones, _ourDroneSpeed, _enemyDrones, _sources, _pivot, _xOffset, _yOffset,
+                          _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount, _redTile,
+                          _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound, _scannedSound))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+protected:
+    Routine Run() override;
+
+private:
+    void OnButtonClick(MgScanningbarrierButton& button);
+    Routine Fly(int row);
+    Routine FlyTo(int row, float x);
+    bool IsInDanger(int row) const;
+    void Scan(int row, float from, float to);
+    void ShowTile(int column, int row) const;
+
+    int Rows() const { return static_cast<int>(_buttons.size()); }
+    bool IsScanned(const Source& source) const { return _state.CompletedTiles[source.Position[0]][source.Position[1]]; }
+    bool IsRowScanned(int row) const;
+    Vec3 PlaceAt(float x, int row) const;
+
+    std::vector<Ref<MgScanningbarrierButton>> _buttons;
+    std::vector<Ref<SceneObject>> _ourDrones;  // one in each row
+    int _ourDroneSpeed = 400;
+    std::vector<Ref<MgScanningbarrierEnemyDron>> _enemyDrones;
+    std::vector<Source> _sources;
+    Ref<SceneObject> _pivot;  // the left end of the first row
+    float _xOffset = 100, _yOffset = 100, _dangerousDistance = 60, _droneAppearanceX = 0, _droneDisppearanceX = 0;
+    int _columnsCount = 1;
+    Ref<SceneObject> _redTile, _greenTile, _tilesRoot;  // patterns, and what their copies lie in
+    Asset<AudioClip> _clickSound, _greenAppearanceSound, _failSound, _scannedSound;
+
+    std::vector<std::vector<Ref<SceneObject>>> _redTiles, _greenTiles;
+};
+
+}  // namespace MG::Scanningbarrier

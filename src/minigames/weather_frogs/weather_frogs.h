@@ -1,0 +1,93 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+#include "kits/sounds.h"
+
+namespace MG::MgDemining {
+
+class Piece final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(Piece, (SlotPiece), (), (), (_value, _startDragSound, _dropSound))
+
+public:
+    int Value() const { return _value; }
+    void PlayStart() const { PlayIfSet(_startDragSound); }
+    void PlayDrop() const { PlayIfSet(_dropSound); }
+
+private:
+    int _value = 1;
+    Asset<AudioClip> _startDragSound, _dropSound;
+};
+
+class Holder final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(Holder, (DropZoneBase), (), (), ())
+};
+
+// Rises with whatever lies in its holders, and is right at one height.
+class Listener final : public Component {
+    BOOST_DESCRIBE_CLASS(Listener, (Component), (), (), (_targetValue, _holders, _float, _step, _right))
+
+public:
+    const std::vector<Ref<Holder>>& Holders() const { return _holders; }
+    bool IsCorrectValue() const { return _isCorrect; }
+    int TargetValue() const { return _targetValue; }
+    bool UpdateValues(int sum, float seconds);  // whether it has become right, or isn't any more
+
+private:
+    int _targetValue = 0;
+    std::vector<Ref<Holder>> _holders;
+    Ref<SceneObject> _float;  // at height 0 when it is right
+    float _step = 12;
+    Ref<SceneObject> _right;  // shown then
+
+    bool _isCorrect = false;
+    Tween _rising;
+};
+
+struct State : IMgStageState {
+    std::vector<int> StageMap;  // the value of the piece in each holder
+};
+BOOST_DESCRIBE_STRUCT(State, (), (StageMap))
+
+// Pieces trade places until each of the listeners, which share holders, has neither too much nor too little.
+class MgDemining final : public SlotStage<State, Piece, Holder> {
+    using Base = SlotStage<State, Piece, Holder>;
+    BOOST_DESCRIBE_CLASS(MgDemining, (Base), (), (),
+                         (_winPosition, _listeners, _pieces, _startPosition, _onEnableListener, _onDisableListener))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {{}, _startPosition}; }
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override;
+
+protected:
+    float FadeTime() const override { return 0.3f; }
+    State GetSolvedState() const override { return {{}, _winPosition}; }
+    const std::vector<Ref<Piece>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<Holder>>& Slots() const override { return _holders; }
+    int SlotOf(int piece) const override { return IndexOf(_state.StageMap, _pieces[piece]->Value()); }
+    void Put(int piece, int slot) override { _state.StageMap[slot] = _pieces[piece]->Value(); }
+    int FindSlot(int piece) override { return Nearest(piece, REACH); }
+    void OnTaken(Piece& piece) override;
+    void OnDropped(Piece& piece) override;
+    bool MayDriveOut(int, int) const override { return true; }
+    Routine Settle(Piece& piece, int slot) override;
+
+private:
+    static constexpr float REACH = 90, FLIGHT_TIME = 0.25f, RISE_TIME = 0.5f;
+
+    int GetSumm(const Listener& listener) const;
+    void Check(float seconds);
+
+    std::vector<int> _winPosition;
+    std::vector<Ref<Listener>> _listeners;
+    std::vector<Ref<Piece>> _pieces;
+    std::vector<int> _startPosition;
+    Asset<AudioClip> _onEnableListener, _onDisableListener;
+
+    std::vector<Ref<Holder>> _holders;  // each once, as the listeners name them
+    int _lifted = 0;                    // the value that counts nowhere
+};
+
+}  // namespace MG::MgDemining
