@@ -5,6 +5,8 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
+namespace MiniGames::mmg_proof::Scripts {
+
 // ---- the state
 
 void MmgProofStage::Init() {
@@ -46,6 +48,7 @@ void MmgProofStage::Show(MmgProofPiece& piece, int slot) {
     piece.Object().SetLocalScale({1, 1, 1});
     piece.Object().SetActive(slot == -1);
     _slots[index]->SetItemState(slot != -1);
+    _puzzleGroups[index]._button->Object().SetActive(slot == -1);  // only what is missing has a ribbon
 }
 
 // ---- play
@@ -76,6 +79,8 @@ Routine MmgProofStage::Settle(MmgProofPiece& piece, int slot) {
     co_await Fly(piece, -1, FLIGHT_TIME);
 }
 
-REGISTER_COMPONENT(MmgProofPiece);
-REGISTER_COMPONENT(MmgProofSlot);
-REGISTER_COMPONENT(MmgProofStage);
+}  // namespace MiniGames::mmg_proof::Scripts
+
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofPiece);
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofSlot);
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofStage);

@@ -6,14 +6,16 @@
 class AudioClip;
 class CanvasGroup;
 
+namespace MiniGames::mmg_proof::Scripts {
+
 // What is missing on one of the pages.
 class MmgProofPiece final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MmgProofPiece, (SlotPiece), (), (), ())
 };
 
 // The gap on a page.
-class MmgProofSlot final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgProofSlot, (Component), (), (), (_item))
+class MmgProofSlot final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MmgProofSlot, (DropZoneBase), (), (), (_item))
 
 public:
     void SetItemState(bool isShown) const { _item->SetActive(isShown); }
@@ -74,3 +76,5 @@ private:
     int _currentPage = 0;
     std::vector<Subscription> _presses;
 };
+
+}  // namespace MiniGames::mmg_proof::Scripts

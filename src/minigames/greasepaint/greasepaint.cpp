@@ -8,6 +8,8 @@
 
 #include <algorithm>
 
+namespace MG::Applymakeup {
+
 // ---- a tool
 
 void DragObjectApplymakeup::Init() {
@@ -154,7 +156,9 @@ Routine MmgApplymakeupStage::Sneeze() {
     co_await Tween::Fade(_sneeze, 0, 0.3f).TiedTo(Object());
 }
 
-REGISTER_COMPONENT(DropZoneApplymakeup);
-REGISTER_COMPONENT(DragObjectApplymakeup);
-REGISTER_COMPONENT(MmgApplymakeupDropDownMenu);
-REGISTER_COMPONENT(MmgApplymakeupStage);
+}  // namespace MG::Applymakeup
+
+REGISTER_COMPONENT(MG::Applymakeup::DropZoneApplymakeup);
+REGISTER_COMPONENT(MG::Applymakeup::DragObjectApplymakeup);
+REGISTER_COMPONENT(MG::Applymakeup::MmgApplymakeupDropDownMenu);
+REGISTER_COMPONENT(MG::Applymakeup::MmgApplymakeupStage);

@@ -7,6 +7,8 @@ class AudioClip;
 class CanvasGroup;
 class Image;
 
+namespace MG::Applymakeup {
+
 // A part of the face. A tool knows the one that it is made for.
 class DropZoneApplymakeup final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZoneApplymakeup, (DropZoneBase), (), (), ())
@@ -110,3 +112,5 @@ private:
     std::vector<int> _blownOff;                    // by the present one
     std::vector<Subscription> _presses;
 };
+
+}  // namespace MG::Applymakeup

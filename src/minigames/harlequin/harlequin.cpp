@@ -8,6 +8,8 @@
 
 #include <algorithm>
 
+namespace MG::Mansionowner {
+
 void MmgMansionownerObject::Show(bool isColored, float seconds) {
     Tween::Fade(_canvasGroup, isColored ? 1 : 0, seconds);
 }
@@ -86,5 +88,7 @@ Routine MmgMansionownerStage::Prick(const Component& part, int stitches) {
     co_await Tween::MoveLocal(_thread, _threadHome, 0.2f).TiedTo(Object());
 }
 
-REGISTER_COMPONENT(MmgMansionownerObject);
-REGISTER_COMPONENT(MmgMansionownerStage);
+}  // namespace MG::Mansionowner
+
+REGISTER_COMPONENT(MG::Mansionowner::MmgMansionownerObject);
+REGISTER_COMPONENT(MG::Mansionowner::MmgMansionownerStage);

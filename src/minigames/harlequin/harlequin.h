@@ -7,6 +7,8 @@
 class AudioClip;
 class Image;
 
+namespace MG::Mansionowner {
+
 // A patch of the coat.
 class MmgMansionownerObject final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MmgMansionownerObject, (PointerEventsHandler), (), (), (_canvasGroup))
@@ -62,3 +64,5 @@ private:
     std::vector<Subscription> _presses;
     Vec3 _threadHome;
 };
+
+}  // namespace MG::Mansionowner

@@ -7,6 +7,8 @@
 
 #include <algorithm>
 
+namespace MiniGames::mg_doctornotes::Scripts {
+
 // ---- a place
 
 void MgDoctorNotesSlot::SetTextState(bool isShown) {
@@ -135,6 +137,8 @@ Routine MgDoctorNotesStage::CheckPieceDrag(Ref<SlotPiece> piece, int group) {
     co_await Seconds(1);
 }
 
-REGISTER_COMPONENT(MgDoctorNotesPiece);
-REGISTER_COMPONENT(MgDoctorNotesSlot);
-REGISTER_COMPONENT(MgDoctorNotesStage);
+}  // namespace MiniGames::mg_doctornotes::Scripts
+
+REGISTER_COMPONENT(MiniGames::mg_doctornotes::Scripts::MgDoctorNotesPiece);
+REGISTER_COMPONENT(MiniGames::mg_doctornotes::Scripts::MgDoctorNotesSlot);
+REGISTER_COMPONENT(MiniGames::mg_doctornotes::Scripts::MgDoctorNotesStage);

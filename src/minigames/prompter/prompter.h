@@ -9,6 +9,8 @@ class AudioClip;
 class CanvasGroup;
 class Image;
 
+namespace MiniGames::mg_doctornotes::Scripts {
+
 // A word on a slip of paper.
 class MgDoctorNotesPiece final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgDoctorNotesPiece, (SlotPiece), (), (), ())
@@ -77,3 +79,5 @@ private:
 
     std::vector<Subscription> _presses;
 };
+
+}  // namespace MiniGames::mg_doctornotes::Scripts
