@@ -20,9 +20,9 @@ def face(x, y, k=1.0):
 stars = ''.join(circ(R.uniform(-W / 2, W / 2), R.uniform(-H / 2, 60), R.uniform(1, 2.6), FOAM, opacity=0.8) for _ in range(60))
 sky = rect(-W / 2, -H / 2, W, H, lin(NIGHT, HARBOUR, mix(TIDE, PLUM, 0.4))) + stars + circ(214, -128, 46, ball(LAMP)) + face(214, -130, 1.3)
 
-peaks = [(-360, -20), (-300, -60), (-236, -132), (-190, -70), (-130, -30), (-60, -96), (-20, -60), (60, -20), (150, -50), (240, -14), (360, -40)]
-snow = ''.join(path(f'M{x - 44} {y + 50}L{x} {y - 16}L{x + 44} {y + 52}Q{x + 22} {y + 36} {x + 8} {y + 54}Q{x - 12} {y + 34} {x - 44} {y + 50}Z', '#f2efe4') for x, y in ((-236, -132), (-60, -96)))
-mountains = move(drawing('ewe', 66), -236, -158) + cut(peaks, lin(mix(SLATE, PLUM, 0.3), tone(SLATE, -0.35)), snow)
+peaks = [(-360, -20), (-270, -34), (-186, -92), (-130, -48), (-90, -26), (-30, -70), (6, -44), (60, -20), (150, -50), (240, -14), (360, -40)]
+snow = ''.join(path(f'M{x - 44} {y + 50}L{x} {y - 16}L{x + 44} {y + 52}Q{x + 22} {y + 36} {x + 8} {y + 54}Q{x - 12} {y + 34} {x - 44} {y + 50}Z', '#f2efe4') for x, y in ((-186, -92), (-30, -70)))
+mountains = move(drawing('ewe', 58), -186, -116) + cut(peaks, lin(mix(SLATE, PLUM, 0.3), tone(SLATE, -0.35)), snow)
 
 hills = [(-360, 60), (-260, 42), (-150, 60), (-40, 34), (70, 4), (170, 30), (270, 58), (360, 40)]
 trees = ''.join(poly([(x - 20, y + 56), (x, y), (x + 20, y + 56)], tone(MOSS, -0.5), opacity=0.8) for x, y in ((-330, 70), (-292, 60), (-180, 78), (-120, 84), (200, 60), (250, 76), (310, 72)))
@@ -38,7 +38,7 @@ shore = move(drawing('frog', 74), 262, 124) + move(drawing('mushroom', 44), 196,
 
 for name, body in (('sky', sky), ('mountains', mountains), ('wood', wood), ('sea', sea), ('shore', shore)):
     save_piece(f'minigames/flying_scenery/{name}', W, H, body)
-    view = {'sky': (214, -128), 'mountains': (-226, -110), 'wood': (76, -10), 'sea': (-190, 84), 'shore': (240, 130)}[name]
+    view = {'sky': (214, -128), 'mountains': (-178, -78), 'wood': (76, -10), 'sea': (-190, 84), 'shore': (240, 130)}[name]
     small = rect(-75, -50, 150, 100, '#e7d6b0') + clip(move(body, -view[0] * 0.66, -view[1] * 0.66, 0.66), 'M-75 -50H75V50H-75Z')
     save_piece(f'minigames/flying_scenery/{name}_small', 176, 126, shade_flat(166, 116, 6, 0.5, 4) + rect(-83, -58, 166, 116, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.3)), 6) + small)
 save_piece('minigames/flying_scenery/moonlight', 320, 320, halo(150, LAMP, 0.55))
