@@ -64,10 +64,11 @@ Routine Exhibit::Wake() {
     const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
-    InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast] {
+    const auto answerAll = [self = Ref<Exhibit>(this), isLast] {
         const bool isStillHere = self && self->Object().IsActiveInHierarchy();
         if (isLast && isStillHere) InterfaceController::ShowBbtRequest("all_awake", "museum");
-    });
+    };
+    InterfaceController::ShowBbtRequest("awake", Texts(), false, answerAll, "", Ref<SceneObject>(Object()));
 }
 
 // From one side of the room to the other.
