@@ -30,7 +30,7 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     for (const auto& [twig, column, row] : way) lay(twig, column, row);
     game.Screenshot("silkworms_2_nearly").Restart();
     EXPECT_FALSE(game.IsWon());
-    lay('a', 5, 1);
-    game.Screenshot("silkworms_3_won");
+    game.Drag(game.Find("twig_a").Position(), {2, 102}).Wait(1.5f);
+    game.Screenshot("silkworms_3_moths").Settle();
     EXPECT_TRUE(game.IsWon());
 }
