@@ -66,6 +66,7 @@ void BbtController::Init() {
     _canvasGroup = Object().Get<CanvasGroup>();
     if (const auto* rect = _text ? _text->Object().Get<UiRect>() : nullptr) _widest = rect->Size().x;
     _lowestY = Object().LocalPosition().y;
+    _leaving = SceneTransition::OnCovered.Listen([this] { HideBbt(); });  // or it would lie over the next place
 }
 
 void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt,

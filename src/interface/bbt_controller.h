@@ -62,6 +62,7 @@ private:
     Ref<Speaker> _speaker;
     Ref<CanvasGroup> _canvasGroup;
     Tween _fade;
+    Subscription _leaving;
     float _highestY = 0;  // of its upper edge, where it lies above what it talks about
     float _lowestY = 0, _widest = 0;
     std::function<void()> _onGone;  // of the present line

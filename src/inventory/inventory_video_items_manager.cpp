@@ -18,7 +18,7 @@ void InventoryVideoItemsManager::CheckAndPlayVideo(const std::string& addedInvNa
     if (video == _inventoryVideos.end()) return;
     SceneObject* icon = Inventory::Instance->FindObjectInInventory(addedInvName);
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
-    film.Get<VideoPlayer>()->SetClip(video->VideoClip);
+    film.Get<VideoPlayer>()->SetClip(Assets::Get().Load<VideoClip>("video/" + video->VideoClip));
     film.SetActive(true);
 }
 

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "engine/video/video_clip.h"
 #include "interface/inventory_object_data.h"
 
 #include "engine/objects/component.h"
 
 struct InventoryVideo {
     Asset<InventoryObjectData> InvItem;
-    Asset<::VideoClip> VideoClip;
+    std::string VideoClip;  // below video/; opened when it plays, since what reads films takes long to load
 };
 BOOST_DESCRIBE_STRUCT(InventoryVideo, (), (InvItem, VideoClip))
 

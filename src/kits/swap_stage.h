@@ -17,9 +17,7 @@ public:
     void Init() override {
         Arranging::Init();
         using Handler = PointerEventsHandler;
-        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseClick, [this](int piece) {
-                 if (this->Picked() != -1 || !IsFixed(piece)) this->Press(piece);
-             }));
+        Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseClick, [this](int piece) { Click(piece); }));
         Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnBeginMouseDrag, [this](int piece) { Take(piece); }));
         Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnMouseDrag, [this](int piece) { Carry(piece); }));
         Keep(_hears, TellNumbers(this->Pieces(), &Handler::OnEndMouseDrag, [this](int piece) { Drop(piece); }));
@@ -34,6 +32,9 @@ protected:
     int PlaceOf(int piece) const override { return PlaceIn(this->_state, piece); }
 
     virtual bool IsFixed(int /*piece*/) const { return false; }
+    virtual void Click(int piece) {
+        if (this->Picked() != -1 || !IsFixed(piece)) this->Press(piece);
+    }
     bool MayExchange(int /*first*/, int second) const override { return !IsFixed(second); }
 
     void ShowState(const T& state) override {

@@ -65,10 +65,11 @@ Routine Exhibit::Wake() {
     const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
-    InterfaceController::ShowBbtRequest("awake", Texts(), false, [self = Ref<Exhibit>(this), isLast, quiet] {
+    const auto answerAll = [self = Ref<Exhibit>(this), isLast, quiet] {
         const bool isStillHere = self && self->Object().IsActiveInHierarchy();
         if (isLast && isStillHere) InterfaceController::ShowBbtRequest("all_awake", "museum");
-    });
+    };
+    InterfaceController::ShowBbtRequest("awake", Texts(), false, answerAll, "", Ref<SceneObject>(Object()));
 }
 
 // From one side of the room to the other.

@@ -15,6 +15,7 @@
 #include "engine/input/pointer.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
+#include "engine/sound/sound.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "interface/bbt_controller.h"
@@ -32,6 +33,7 @@
 #include <unistd.h>
 
 #include <iomanip>
+#include <iostream>
 #include <sstream>
 
 namespace {
@@ -56,7 +58,7 @@ SceneObject* FindPath(SceneObject& object, std::string_view path) {
 }  // namespace
 
 Play::Play(const std::string& scene, Player player) : _scene(scene), _player(player), _saves(NewFolder()) {
-    if (player == Player::Experienced)
+    if (player != Player::New)
         _skipsTutorials = GameSystemsManager::OnLoaded.Listen([] {
             if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->SkipAll();
         });
@@ -67,18 +69,21 @@ Play::~Play() {
     _engine.reset();
     files::FinishWriting();
     std::filesystem::remove_all(_saves);
+    if (testing::Test::HasFailure())
+        std::cout << "played with GTEST_RANDOM_SEED=" << GTEST_FLAG_GET(random_seed) << "\n";
 }
 
 void Play::Start() {
     _engine = std::make_unique<Engine>();
-    Random::Get().Seed(testing::UnitTest::GetInstance()->random_seed());  // other luck: --gtest_random_seed
+    Random::Get().Seed(GTEST_FLAG_GET(random_seed));  // other luck: GTEST_RANDOM_SEED=2 ./test
+    Sound::Get().SetHeard(_player == Player::Listening);
     Ports::Get().SetDataFolder(_saves);
     SaverAdapter::Restart();
     TimeManager::SetPause(false);
     if (!StartAt(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";
     Frames(2).Until("the scene is there",
                     [&] { return World::Get().FindScene(_scene) && !SceneTransition::IsLoadingInProgress(); });
-    if (_player == Player::Experienced)
+    if (_player != Player::New)
         Until("the interface is there", [] { return !InterfaceController::IsRequestPerforming(); })
             .HearOut()
             .Until("the task is told", [] { return !InterfaceController::IsTaskTold(); });

@@ -25,7 +25,7 @@ class Renderer;
 class Play {
 public:
     static constexpr float FrameTime = 1 / 30.f;
-    enum class Player { Experienced, New };  // only a new one is shown the tutorials
+    enum class Player { Experienced, New, Listening };  // a new one is shown tutorials; others are deaf
 
     explicit Play(const std::string& scene, Player player = Player::Experienced);  // with an empty save folder
     ~Play();

@@ -134,6 +134,22 @@ TEST_F(Content, CopiesPointIntoThemselvesAndStayAsleep) {
     EXPECT_NE(looks.Get<CanvasGroup>(), nullptr);
 }
 
+TEST_F(Content, AGridIsFilledWithWhatIsAlike) {
+    Write("prefabs/lamp.json", R"({"name": "lamp", "components": [{"type": "Lamp", "_power": 5}]})");
+    Write("scenes/hall.json", R"([{"name": "hall", "children": [
+        {"grid": [3, 2], "step": [10, 20], "at": [100, 0], "names": "lamp_1", "prefab": "lamp",
+         "components": [{"type": "Lamp", "_switch": "../lamp_6"}]},
+        {"grid": [2, 2], "step": [1, 1], "names": "a1"}]}])");
+    SceneObject& hall = *Load("hall");
+    EXPECT_EQ(reports.Lines(), Lines());
+    ASSERT_EQ(hall.Children().size(), 10u);
+    EXPECT_EQ(hall.FindChild("lamp_1")->LocalPosition(), Vec3(90, 10));
+    EXPECT_EQ(hall.FindChild("lamp_6")->LocalPosition(), Vec3(110, -10));
+    EXPECT_EQ(hall.FindChild("lamp_2")->Get<Lamp>()->_power, 5);
+    EXPECT_EQ(hall.FindChild("lamp_2")->Get<Lamp>()->_switch, hall.FindChild("lamp_6"));
+    EXPECT_EQ(hall.FindChild("b1")->LocalPosition(), Vec3(0.5f, 0.5f));
+}
+
 TEST_F(Content, EveryFaultIsToldOnceWithItsPlace) {
     struct Case {
         const char *object, *told;
@@ -157,6 +173,7 @@ TEST_F(Content, EveryFaultIsToldOnceWithItsPlace) {
         {R"("prefab": "none")", "prefab: there is no 'prefabs/none'"},
         {R"("prefab": "endless")", "'endless' holds itself"},
         {R"("at": "here")", "room: at: this must be"},
+        {R"("children": [{"grid": [1000000, 2], "step": [1, 1]}])", "a grid has columns and rows, at most 100 of each"},
         {R"("scale": 1, "children": 5)", "room: children: this must be a list"},
     };
     Write("items/bad.json", R"({"type": "Item", "weight")");

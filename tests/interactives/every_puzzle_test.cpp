@@ -1,15 +1,11 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "engine/assets/folders.h"
 #include "kits/interactive_manager.h"
 #include "scenes/zz_controller.h"
 #include "tests/driver/scenes_with.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
-
-#include <fstream>
-#include <regex>
 
 namespace {
 
@@ -20,13 +16,8 @@ struct Puzzle {
 
 std::vector<Puzzle> AllPuzzles() {
     std::vector<Puzzle> all;
-    for (const std::string& room : ScenesWith("interactives/")) {
-        std::ifstream scene(Folders::Content() / "scenes" / (room + ".json"));
-        const std::string text(std::istreambuf_iterator<char>(scene), {});
-        const std::regex use("\"prefab\": \"interactives/(\\w+)\"");
-        for (std::sregex_iterator found(text.begin(), text.end(), use), end; found != end; ++found)
-            all.push_back({room, (*found)[1]});
-    }
+    for (const auto& [room, prefab] : UsesOf("interactives/"))
+        all.push_back({room, prefab.substr(prefab.find('/') + 1)});
     return all;
 }
 

@@ -1,4 +1,5 @@
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/time_manager.h"
 #include "engine/content/instantiate.h"
@@ -70,6 +71,15 @@ TEST(Bubble, ThePressThatClosesItDoesNothingElseInThePlace) {
     const Vec2 back = *game.PlaceToPress(game.Find("buttons/back"));
     game.Wait(1).Press(back).Wait(1);
     EXPECT_FALSE(game.IsShown("zz_crate")) << "the interface's buttons always answer";
+}
+
+TEST(Bubble, StaysInThePlaceThatItTellsOf) {
+    Play game("rm_quay");
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    game.Wait(0.1f);
+    SceneTransition::SwitchToScene("mg_mosaic");
+    game.Until("the game is there", [] { return !SceneTransition::IsLoadingInProgress(); }).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("bubble"));
 }
 
 TEST(Bubble, KeepsOutOfTheWayOfWhatItTalksAbout) {

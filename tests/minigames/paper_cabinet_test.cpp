@@ -22,9 +22,8 @@ const Way Ways[] = {
      "turn_4 turn_4 sheet_5 sheet_8 turn_5 turn_5 sheet_3 sheet_7 turn_6 sheet_3 sheet_5 turn_8 turn_8 turn_8 sheet_1 "
      "sheet_10 turn_9 turn_9 sheet_1 sheet_11 turn_10 turn_10 turn_11 turn_11 turn_12 turn_12 turn_12"},
     {"stamps",
-     "rider_1 ship_4 wheel_2 wheel_2 balloon_4 ship_6 wheel_1 wheel_1 wheel_2 balloon_2 ship_3 wheel_1 wheel_2 wheel_2 "
-     "rider_2 ship_6 wheel_3 wheel_3 balloon_3 rider_5 wheel_2 wheel_3 balloon_2 ship_5 wheel_1 wheel_1 wheel_2 "
-     "wheel_2 wheel_2 balloon_1 ship_5 wheel_2 wheel_2 wheel_2 wheel_3 wheel_3 balloon_1 rider_6"},
+     "bridge_1 wheel_2 wheel_2 wheel_2 bridge_2 wheel_1 wheel_1 bridge_1 wheel_3 wheel_3 wheel_3 wheel_3 wheel_2 "
+     "bridge_2"},
     {"paper_birds",
      "news clock tickets>score stripes chart tickets>chart tickets letter score>squares squares chart squares>letter "
      "score clock"},
@@ -86,10 +85,15 @@ TEST(PassedOn, OnlyShinesFromItsBeginningOn) {
 TEST(Stamps, TradeOnlyWhereWheelsTouch) {
     MiniGame game("mg_stamps");
     const std::string start = game.Saved();
-    game.Press("rider_1").Settle().Press("ship_3").Settle();
+    game.Drag("ship_1", "rider_2").Settle();
     EXPECT_EQ(game.Saved(), start) << "they are far from each other";
     for (int i = 0; i < 6; ++i) game.Press("wheel_2").Settle();
     EXPECT_EQ(game.Saved(), start) << "once round";
+    game.Press("balloon_1").Settle();
+    const std::string traded = game.Saved();
+    EXPECT_NE(traded, start) << "one press is enough on a bridge";
+    game.Drag("balloon_1", "ship_6").Settle();
+    EXPECT_EQ(game.Saved(), start);
 }
 
 TEST(PaperBirds, FlyOnlyAlongABranch) {

@@ -14,7 +14,7 @@ TEST(PlaceSounds, MusicAndSurroundingsAreHeardAndAPauseLeavesTheMusic) {
                                                      {"rm_glasshouse", "lost_and_found", "wind"},
                                                      {"rm_lighthouse", "lost_and_found", "lighthouse"}}) {
         SCOPED_TRACE(place);
-        Play game(place);
+        Play game(place, Play::Player::Listening);
         game.Wait(0.5f);
         AudioSystem& audio = *AudioSystem::Instance;
         const AudioSource& environment = *audio.EnvironmentSources().front();

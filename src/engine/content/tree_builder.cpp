@@ -8,6 +8,7 @@
 #include "engine/reflection/target_path.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 namespace {
 
@@ -209,7 +210,44 @@ void TreeBuilder::ApplyChildren(SceneObject& object, const Json& children, const
         const Reading::Inside inside(reading, "children");
         return reading.Misfit("this must be a list");
     }
-    for (const Json& child : *list) Apply(World::Get().Create("object", &object), child, source);
+    for (const Json& child : *list)
+        if (child.Find("grid"))
+            AddGrid(object, child, source);
+        else
+            Apply(World::Get().Create("object", &object), child, source);
+}
+
+void TreeBuilder::AddGrid(SceneObject& parent, const Json& child, const Source& source) {
+    constexpr float Most = 100;
+    PlaceReading reading(parent, "", source);
+    const auto read = [&](const char* name, auto value) {
+        const Reading::Inside inside(reading, name);
+        if (const Json* json = child.Find(name)) reflection::TypeOf<decltype(value)>().Read(&value, *json, reading);
+        return value;
+    };
+    const Vec2 size = read("grid", Vec2{}), step = read("step", Vec2{});
+    const auto names = read("names", std::string("1"));
+    if (!(size.x >= 1 && size.y >= 1 && size.x <= Most && size.y <= Most))
+        return reading.Misfit("a grid has columns and rows, at most 100 of each");
+
+    Json::Object members = *child.AsObject();
+    std::erase_if(members, [](const Json::Member& member) {
+        return member.first == "grid" || member.first == "step" || member.first == "names" || member.first == "name";
+    });
+    const Json& cell = *_frames.emplace_back(std::make_unique<Json>(std::move(members)));
+    const std::string name = names.substr(0, names.find_last_not_of("0123456789") + 1);
+    const int first = std::atoi(names.c_str() + name.size());
+    const int columns = static_cast<int>(size.x), rows = static_cast<int>(size.y);
+    for (int i = 0; i < columns * rows; ++i) {
+        const int column = i % columns, row = i / columns;
+        SceneObject& object = World::Get().Create("object", &parent);
+        Apply(object, cell, source);
+        object.SetName(name.size() == 1 ? static_cast<char>(name[0] + column) + std::to_string(first + row)
+                                        : name + std::to_string(first + i));
+        const Vec2 fromMiddle{static_cast<float>(2 * column - columns + 1) / 2,
+                              static_cast<float>(rows - 1 - 2 * row) / 2};
+        object.SetLocalPosition(object.LocalPosition() + Vec3(fromMiddle.x * step.x, fromMiddle.y * step.y));
+    }
 }
 
 bool TreeBuilder::ReadFields(std::size_t atMost) {

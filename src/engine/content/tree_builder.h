@@ -12,6 +12,11 @@
 //     "prefab": "slots/slot", "overrides": { "child/path": {…what differs…} },
 //     "components": [ { "type", "enabled", …fields… } ], "children": [ … ] }
 //
+// A child with a grid stands for as many alike, row by row from the upper left, with their middle at its place:
+//
+//   { "grid": [6, 5], "step": [92, 92], "names": "tile_1", "prefab": … }   tile_1, tile_2… tile_30
+//                                       "names": "a1"                      a1, b1… f5
+//
 // In a prefab that is a root of a scene "{scene}" stands for the scene's name.
 //
 // What an object says itself comes on top of its prefab; a component named again is changed, not added.
@@ -42,13 +47,14 @@ private:
     void ApplyOverrides(SceneObject& object, const Json& overrides, const Source& source);
     void ApplyComponents(SceneObject& object, const Json& components, const Source& source);
     void ApplyChildren(SceneObject& object, const Json& children, const Source& source);
+    void AddGrid(SceneObject& parent, const Json& child, const Source& source);
     static void ReadFieldsOf(const Fields& fields);
 
     Scene& _scene;
     Source _source;
     std::vector<std::unique_ptr<Source>> _prefabs;
     std::vector<Asset<Json>> _texts;             // the prefabs' texts, which _fields points into
-    std::vector<std::unique_ptr<Json>> _frames;  // likewise, of the prefabs that are roots
+    std::vector<std::unique_ptr<Json>> _frames;  // likewise, of the prefabs that are roots, and what fills grids
     std::vector<Fields> _fields;
     std::size_t _readFields = 0;
 };

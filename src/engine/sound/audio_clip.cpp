@@ -49,7 +49,7 @@ void AudioClip::Load() {
     _device = device;
     _state = State::Loading;
     _askedInFrame = Clock::Get().Frame();
-    _loader = std::jthread([this] { Prepare(); });
+    _loader = std::jthread([this, isHeard = Sound::Get().IsHeard()] { Prepare(isHeard); });
 }
 
 void AudioClip::Unload() {
@@ -59,11 +59,16 @@ void AudioClip::Unload() {
 }
 
 // Of a long clip the first sample tells whether it can be played.
-void AudioClip::Prepare() {
-    SndfileHandle sound(_file.c_str());
-    const std::vector<std::int16_t> samples =
-        sound.error() ? std::vector<std::int16_t>() : ReadSamples(sound, LoadsInBackground() ? 1 : _frames);
-    if (samples.empty()) Report::Error("Sound " + _file.string() + " couldn't be read: " + sound.strError());
+void AudioClip::Prepare(bool isHeard) {
+    const std::int64_t frames = LoadsInBackground() ? 1 : _frames;
+    std::vector<std::int16_t> samples;
+    if (isHeard) {
+        SndfileHandle sound(_file.c_str());
+        if (!sound.error()) samples = ReadSamples(sound, frames);
+        if (samples.empty()) Report::Error("Sound " + _file.string() + " couldn't be read: " + sound.strError());
+    } else {
+        samples.resize(static_cast<std::size_t>(frames * _channels));
+    }
     _buffer.reset();
     if (!samples.empty() && _device->Open() && !LoadsInBackground())
         _buffer = std::make_shared<SoundBuffer>(_device, _channels, _rate, samples);

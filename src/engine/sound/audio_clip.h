@@ -32,7 +32,7 @@ private:
     friend class AudioSource;
     AudioClip() = default;
 
-    void Prepare();
+    void Prepare(bool isHeard);
 
     std::string _name;
     std::filesystem::path _file;

@@ -122,7 +122,8 @@ void AudioSource::Begin() {
     alSourcei(_voice, AL_SOURCE_RELATIVE, AL_TRUE);
     _phase = Phase::Sounding;
     if (_clip->LoadsInBackground()) {
-        _stream = std::make_shared<SoundStream>(_clip->_file, _clip->Channels(), _clip->Rate(), _position);
+        _stream =
+            std::make_shared<SoundStream>(_clip->_file, _clip->_frames, _clip->Channels(), _clip->Rate(), _position);
     } else {
         _buffer = _clip->_buffer;
         alSourcei(_voice, AL_BUFFER, static_cast<ALint>(_buffer->Name()));

@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/sound/sound.h"
 
 #include <AL/al.h>
 
@@ -26,8 +27,9 @@ std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames)
     return samples;
 }
 
-SoundStream::SoundStream(std::filesystem::path file, int channels, int rate, float begin)
+SoundStream::SoundStream(std::filesystem::path file, std::int64_t frames, int channels, int rate, float begin)
     : _file(std::move(file)),
+      _frames(frames),
       _channels(channels),
       _rate(rate),
       _place(std::llround(begin * static_cast<float>(rate))) {}
@@ -52,6 +54,14 @@ SoundStream::Block SoundStream::Read() {
     return block;
 }
 
+// What Read() would give to somebody deaf.
+SoundStream::Block SoundStream::Silence() {
+    const bool isAnew = _place >= _frames;
+    const std::int64_t begin = isAnew ? 0 : _place;
+    _place = std::min(_frames, begin + static_cast<std::int64_t>(BlockLength * static_cast<float>(_rate)));
+    return {begin, isAnew, std::vector<std::int16_t>(static_cast<std::size_t>((_place - begin) * _channels))};
+}
+
 void SoundStream::ReadAhead(const std::stop_token& stop) {
     for (bool hasMore = true; hasMore;) {
         Block block = Read();
@@ -63,7 +73,7 @@ void SoundStream::ReadAhead(const std::stop_token& stop) {
 }
 
 std::optional<SoundStream::Block> SoundStream::Take() {
-    if (!Clock::Get().IsLive() && !_reader.joinable()) return Read();
+    if (!Clock::Get().IsLive() && !_reader.joinable()) return Sound::Get().IsHeard() ? Read() : Silence();
     if (!_reader.joinable()) _reader = std::jthread([this](const std::stop_token& stop) { ReadAhead(stop); });
     const std::lock_guard lock(_mutex);
     if (_ahead.empty()) return std::nullopt;

@@ -18,8 +18,8 @@ std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames)
 // hand, when a frame needs it. It always begins anew at the end; whether that is heard is decided here.
 class SoundStream {
 public:
-    SoundStream(std::filesystem::path file, int channels, int rate, float begin);  // in seconds
-    ~SoundStream();                                                                // after its voice is gone
+    SoundStream(std::filesystem::path file, std::int64_t frames, int channels, int rate, float begin);  // in seconds
+    ~SoundStream();  // after its voice is gone
 
     void Feed(unsigned voice, float seconds, bool isLooping);  // what it will play in that time, at least
     bool IsOver(bool isLooping) const;                         // once the voice has stopped
@@ -37,11 +37,13 @@ private:
     };
 
     Block Read();
+    Block Silence();
     void ReadAhead(const std::stop_token& stop);
     std::optional<Block> Take();
     void RemovePlayed(unsigned voice);
 
     const std::filesystem::path _file;
+    const std::int64_t _frames;
     const int _channels, _rate;
     std::int64_t _place;   // the reader's, in frames
     SndfileHandle _sound;  // likewise

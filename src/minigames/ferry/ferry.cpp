@@ -97,17 +97,17 @@ void MmgShipsStage::ShowPicked(int ship, bool isPicked) {
 }
 
 // Nobody else may lie where its arms sweep, and no other pier where they come to rest.
-bool MmgShipsStage::IsRotationAvailable(int ship, int platform, int direction) const {
+SceneObject* MmgShipsStage::WhoBlocks(int ship, int platform, int direction) const {
     const int steps = _state.RotationsCounter[platform];
     for (const auto* dot : _rotatingObjects[platform]->GetDotsToPassBy(steps, direction)) {
         const int other = IndexOf(_state.MovingObjectsPositions, IndexOf(_dots, dot));
-        if (other != -1 && other != ship) return false;
+        if (other != -1 && other != ship) return &_movingObjects[other]->Object();
     }
     for (const auto& [first, second] : _rotatingObjects[platform]->Segments(steps + direction))
         for (int i = 0; i < static_cast<int>(_rotatingObjects.size()); ++i)
             if (i != platform && _rotatingObjects[i]->GetRotationDirection(_state.RotationsCounter[i], first, second))
-                return false;
-    return true;
+                return &_rotatingObjects[i]->Object();
+    return nullptr;
 }
 
 Tween MmgShipsStage::Turn(int platform, float steps, float seconds) {
@@ -126,7 +126,9 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
             _rotatingObjects[i]->GetRotationDirection(_state.RotationsCounter[i], _dots[from].Get(), _dots[dot].Get());
     }
 
-    if (direction != 0 && !IsRotationAvailable(ship, platform, direction)) {  // it only shakes
+    SceneObject* blocker = direction != 0 ? WhoBlocks(ship, platform, direction) : nullptr;
+    if (blocker) {  // both shake
+        Tween::PunchAngle(*blocker, 9, TweenTime).TiedTo(Object());
         const float steps = static_cast<float>(_state.RotationsCounter[platform]);
         PlayIfSet(_blockedSound);
         SendTo(object, _dots[from]->Object(), TweenTime / 2).TiedTo(Object());

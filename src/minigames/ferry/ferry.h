@@ -81,7 +81,7 @@ protected:
 
 private:
     int WinObject() const;
-    bool IsRotationAvailable(int ship, int platform, int direction) const;
+    SceneObject* WhoBlocks(int ship, int platform, int direction) const;  // nullptr: nobody
     Tween Turn(int platform, float steps, float seconds);
 
     std::vector<Ref<MmgShipsMovingObjController>> _movingObjects;

@@ -19,6 +19,10 @@ void MmgShamanvillageStage::Init() {
     _turns = TellNumbers(circles, &PointerEventsHandler::OnMouseClick, [this](int circle) {
         if (IsActiveStage()) Play(TurnCircle(circle));
     });
+    std::vector<Ref<PointerEventsHandler>> bridges;
+    for (const Connection& link : _connections) bridges.push_back(link.Bridge);
+    _trades =
+        TellNumbers(bridges, &PointerEventsHandler::OnMouseClick, [this](int link) { Trade(_connections[link]); });
 }
 
 State MmgShamanvillageStage::GetDefaultState() {
@@ -57,13 +61,32 @@ int MmgShamanvillageStage::PlaceIn(const State& state, int piece) const {
 
 // ---- play
 
+std::pair<int, int> MmgShamanvillageStage::Ends(const Connection& link) const {
+    return {link.PointABigCircleIndex * Round() + link.PointASmallCircleIndex,
+            link.PointBBigCircleIndex * Round() + link.PointBSmallCircleIndex};
+}
+
 bool MmgShamanvillageStage::MayExchange(int first, int second) const {
-    const int a = PlaceOf(first), b = PlaceOf(second);
-    return std::ranges::any_of(_connections, [&](const Connection& link) {
-        const int c = link.PointABigCircleIndex * Round() + link.PointASmallCircleIndex;
-        const int d = link.PointBBigCircleIndex * Round() + link.PointBSmallCircleIndex;
-        return (a == c && b == d) || (a == d && b == c);
+    const std::pair there{PlaceOf(first), PlaceOf(second)}, back{there.second, there.first};
+    return std::ranges::any_of(_connections,
+                               [&](const Connection& link) { return Ends(link) == there || Ends(link) == back; });
+}
+
+void MmgShamanvillageStage::Trade(const Connection& link) {
+    const auto [first, second] = Ends(link);
+    if (IsActiveStage()) Play(Exchange(PieceOn(first), PieceOn(second)));
+}
+
+// There is only one thing that a small one can do where it lies: cross over, or ride on.
+void MmgShamanvillageStage::Click(int piece) {
+    const int place = PlaceOf(piece);
+    const auto link = std::ranges::find_if(_connections, [&](const Connection& connection) {
+        return Ends(connection).first == place || Ends(connection).second == place;
     });
+    if (link != _connections.end())
+        Trade(*link);
+    else if (IsActiveStage())
+        Play(TurnCircle(place / Round()));
 }
 
 // The small ones stay upright.

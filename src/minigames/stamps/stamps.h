@@ -22,12 +22,14 @@ struct BigCircle {
 };
 BOOST_DESCRIBE_STRUCT(BigCircle, (), (CircleTransform, BigCircleType, SmallCircles, SmallCirclesTypes))
 
-// A link between two places, in both directions.
+// A link between two places, in both directions. What lies on it trades places when it is pressed.
 struct Connection {
+    Ref<PointerEventsHandler> Bridge;
     int PointABigCircleIndex = 0, PointASmallCircleIndex = 0, PointBBigCircleIndex = 0, PointBSmallCircleIndex = 0;
 };
 BOOST_DESCRIBE_STRUCT(Connection, (),
-                      (PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex, PointBSmallCircleIndex))
+                      (Bridge, PointABigCircleIndex, PointASmallCircleIndex, PointBBigCircleIndex,
+                       PointBSmallCircleIndex))
 
 struct State : IMgStageState {
     std::vector<std::vector<int>> BigCircleState;  // who is on each place of each big circle
@@ -57,6 +59,7 @@ protected:
     }
     void ShowRight(int piece, bool isRight) override { _allSmallCircles[piece]->SetCorrectPlaceAdd(isRight); }
     bool MayExchange(int first, int second) const override;
+    void Click(int piece) override;
     float TravelTime() const override { return TWEEN_DURATION; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     const Asset<AudioClip>& PickSound() const override { return _clickSound; }
@@ -64,6 +67,8 @@ protected:
 
 private:
     int Round() const { return static_cast<int>(_bigCircles.front().SmallCircles.size()); }  // places on each
+    std::pair<int, int> Ends(const Connection& link) const;                                  // the places that it joins
+    void Trade(const Connection& link);
     Routine TurnCircle(int circle);
 
     float _bigCircleRotationStep = 60;
@@ -73,7 +78,7 @@ private:
 
     std::vector<Ref<MmgShamanvillageCircle>> _allSmallCircles;
     std::vector<int> _types;
-    std::vector<Subscription> _turns;
+    std::vector<Subscription> _turns, _trades;
 };
 
 }  // namespace MG::Shamanvillage

@@ -20,7 +20,7 @@ top = rect(-T / 2, -54, T, 16, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.2))) 
 top += ''.join(path(f'M{x} -38Q{x + 8} 6 {x - 4} 50', stroke='#04121a', stroke_width=7, opacity=0.16) for x in range(-450, 470, 74)) + line([(-T / 2, 44), (T / 2, 44)], BRASS, 3, False, stroke_dasharray='12 6')
 save_piece('interactives/dinner_party/table', W, 120, top)
 save_piece('interactives/dinner_party/cat', 130, 110, move(sleeping_cat(), 0, 0, 0.54))
-save_piece('interactives/dinner_party/label', 520, 60, shade_flat(500, 46, 3, 0.5, 4) + rect(-250, -23, 500, 46, lin('#fbf1da', tone(PAPER, -0.08), a=55), 3) + ''.join(circ(x, 0, 4, ball(BRASS)) for x in (-240, 240)))
+save_piece('interactives/dinner_party/label', 520, 96, shade_flat(500, 82, 3, 0.5, 4) + rect(-250, -41, 500, 82, lin('#fbf1da', tone(PAPER, -0.08), a=55), 3) + ''.join(circ(x, 0, 4, ball(BRASS)) for x in (-240, 240)))
 
 
 def badge(body, crossed):

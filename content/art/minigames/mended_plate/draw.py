@@ -7,7 +7,7 @@ R.seed('mended_plate')
 R0, R1, R2, FREE = 64, 114, 174, 294  # the middle, two rings, and how far out the shards lie
 BLUE = mix(HARBOUR, '#2a5a9a', 0.45)
 GLAZE = '#f3f0e2'
-OFF = [(-13, 9), (12, -14), (-8, -17), (16, 12), (2, 18), (-17, -4)]  # where each line crosses the breaks, in degrees
+OFF = [(-13, 19), (12, -20), (-8, -20), (16, 20), (2, 20), (-17, -19)]  # where each line crosses the breaks, in degrees
 CATCH = ['hiking-boot', 'teapot', 'umbrella', 'top-hat', 'trumpet', 'person']
 
 
@@ -76,8 +76,8 @@ painting = circ(0, 0, R2 + 4, rad((0, '#fffdf4'), (0.8, GLAZE), (1, '#d9d8c8')))
 painting += ''.join(circ(0, 0, r, 'none', stroke=BLUE, stroke_width=w, opacity=0.8) for r, w in ((R2 - 5, 4), (R2 - 12, 1.5)))
 painting += ''.join(fishing_line(i) for i in range(6))
 for i, what in enumerate(CATCH):
-    x, y = at(R1 + 30, i * 60)
-    thing = move(person('fisher'), 0, 27, 0.31) if what == 'person' else drawing(what, 50)
+    x, y = at(R1 + 31, i * 60)
+    thing = move(person('fisher'), 0, 26, 0.29) if what == 'person' else drawing(what, 44)
     painting += move(blue(thing), x, y, 1, i * 60)
 painting += ''.join(move(path('M-10 0Q-5 -6 0 0T10 0', stroke=BLUE, stroke_width=2.4, stroke_linecap='round'), *at(r, a), 1, a) for r, a in ((90, 24), (98, 88), (84, 154), (96, 206), (88, 264), (100, 328), (144, 32), (150, 92), (144, 150), (150, 212), (144, 270), (149, 332)))
 painting += angler()

@@ -124,7 +124,7 @@ WELL = {
     'moon': (moon_(False), moon_(True)),
     'anchor': (anchor_(), anchor_() + ''.join(circ(x, 50, r, mix(HONEY, HARBOUR, 0.4), r * 0.5, opacity=0.8) for x, r in ((-40, 14), (0, 20), (38, 15)))),
     'pipe': (mirrored(smoking_pipe()), mirrored(smoking_pipe() + ''.join(circ(-24 + dx, -26 - dy, r, FOAM, opacity=0.55) for dx, dy, r in ((0, 4, 9), (9, 16, 11), (-3, 28, 7))))),
-    'parrot': (drawing('parrot', 92, 14), drawing('parrot', 104, 0)),
+    'parrot': (mirrored(drawing('parrot', 92, 14)), mirrored(drawing('parrot', 104, 0))),
     'flag': (flag_(False), flag_(True)),
     'cheese': (cheese(), cheese() + line([(34, -50), (12, -14)], FOAM, 6, False) + line([(44, -64), (34, -50)], WALNUT, 8, False)),
     'cannonball': (ball_(False), ball_(True)),
@@ -185,7 +185,7 @@ def ship():
     s += clip(boards(-430, 0, 860, 116, 5, c, False), hull) + path(hull, lin((0, LAMP, 0.12), (0.4, '#04121a', 0.05), (1, '#04121a', 0.55))) + rect(-434, -4, 868, 13, lin(tone(HONEY, 0.4), WALNUT), 4) + path('M-420 40H418', stroke=AMBER, stroke_width=5, opacity=0.8)
     s += path('M-430 70Q-400 60 -360 70' + 'T-280 70T-200 70T-120 70T-40 70T40 70T120 70T200 70T280 70T360 70T440 70' + 'V116H-430Z', lin((0, TIDE, 0.65), (1, HARBOUR, 0.5)))
     x, y = at('ship', 'mouth')
-    s += move(person('captain'), x - 78, 2, 1.28)
+    s += move(person('captain'), x - 56, 2, 1.28)
     x, y = at('ship', 'cannon')
     s += move(path('M-30 -18L96 -26Q112 -22 112 0Q112 22 96 26L-30 18Z', metal(SLATE)) + circ(-30, 0, 8, INK, 18) + circ(112, 0, 10, ball(SLATE)) + rect(-24, -22, 12, 44, tone(SLATE, 0.2), 3), x + 74, y + 4, 0.72, -7) + ''.join(circ(x + dx, -12, 16, tone(WALNUT, -0.2)) + circ(x + dx, -12, 5, BRASS) for dx in (82, 126))
     x, y = at('ship', 'table')

@@ -1,0 +1,86 @@
+#include "minigames/costume_book/costume_book.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+namespace MiniGames::mmg_proof::Scripts {
+
+// ---- the state
+
+void MmgProofStage::Init() {
+    std::vector<Ref<PointerEventsHandler>> buttons;
+    for (const PuzzleGroup& group : _puzzleGroups) {
+        buttons.push_back(group._button);
+        _pieces.push_back(group._piece);
+        _slots.push_back(group._slot);
+    }
+    _presses = TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int page) {
+        if (!IsActiveStage()) return;
+        PlayIfSet(_phoneButtonClickSound);
+        if (page != _currentPage) Play(ChangePage(page));
+    });
+    Base::Init();
+}
+
+bool MmgProofStage::IsValid(const State& state) const {
+    return IsArrangement(state.PiecesIndexes, static_cast<int>(_puzzleGroups.size()));
+}
+
+void MmgProofStage::SetPlaced(int piece, bool isPlaced) {
+    if (isPlaced) std::erase(_state.PiecesIndexes, piece);
+}
+
+void MmgProofStage::UpdateState(const State& state) {
+    Base::UpdateState(state);
+    _currentPage = 0;
+    for (int i = 0; i < static_cast<int>(_puzzleGroups.size()); ++i) {
+        _puzzleGroups[i]._page->Object().SetActive(i == 0);
+        _puzzleGroups[i]._page->SetAlpha(i == 0 ? 1 : 0);
+    }
+}
+
+void MmgProofStage::Show(MmgProofPiece& piece, int slot) {
+    const int index = IndexOf(_pieces, &piece);
+    Base::Show(piece, -1);
+    Tween::KillAllOf(piece.Object());
+    piece.Object().SetLocalScale({1, 1, 1});
+    piece.Object().SetActive(slot == -1);
+    _slots[index]->SetItemState(slot != -1);
+    _puzzleGroups[index]._button->Object().SetActive(slot == -1);  // only what is missing has a ribbon
+}
+
+// ---- play
+
+Routine MmgProofStage::ChangePage(int page) {
+    const Ref<CanvasGroup> former = _puzzleGroups[_currentPage]._page, next = _puzzleGroups[page]._page;
+    _currentPage = page;
+    co_await Tween::Fade(former, 0, FADE_TIME).TiedTo(Object());
+    former->Object().SetActive(false);
+    next->Object().SetActive(true);
+    co_await Tween::Fade(next, 1, FADE_TIME).TiedTo(Object());
+}
+
+void MmgProofStage::OnTaken(MmgProofPiece& piece) {
+    PlayIfSet(_pieceClickSound);
+    Tween::Scale(piece.Object(), 0.5f, 0.2f);
+}
+
+int MmgProofStage::FindSlot(int piece) { return piece == _currentPage ? UnderPointer(piece) : -1; }
+
+Routine MmgProofStage::Settle(MmgProofPiece& piece, int slot) {
+    if (slot != -1) {
+        PlayIfSet(_onPiecePlaced);
+        Show(piece, slot);
+        co_return;
+    }
+    Tween::Scale(piece.Object(), 1, FLIGHT_TIME);
+    co_await Fly(piece, -1, FLIGHT_TIME);
+}
+
+}  // namespace MiniGames::mmg_proof::Scripts
+
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofPiece);
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofSlot);
+REGISTER_COMPONENT(MiniGames::mmg_proof::Scripts::MmgProofStage);

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "kits/own_place_stage.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class CanvasGroup;
+
+namespace MiniGames::mmg_proof::Scripts {
+
+// What is missing on one of the pages.
+class MmgProofPiece final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MmgProofPiece, (SlotPiece), (), (), ())
+};
+
+// The gap on a page.
+class MmgProofSlot final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(MmgProofSlot, (DropZoneBase), (), (), (_item))
+
+public:
+    void SetItemState(bool isShown) const { _item->SetActive(isShown); }
+
+private:
+    Ref<SceneObject> _item;
+};
+
+struct PuzzleGroup {
+    Ref<PointerEventsHandler> _button;
+    Ref<MmgProofPiece> _piece;
+    Ref<MmgProofSlot> _slot;
+    Ref<CanvasGroup> _page;
+};
+BOOST_DESCRIBE_STRUCT(PuzzleGroup, (), (_button, _piece, _slot, _page))
+
+struct MmgProofState : IMgStageState {
+    std::vector<int> PiecesIndexes;  // those still missing
+};
+BOOST_DESCRIBE_STRUCT(MmgProofState, (), (PiecesIndexes))
+
+// A book with one gap a page. Who wants to fill it has to open the right page first.
+class MmgProofStage final : public OwnPlaceStage<MmgProofState, MmgProofPiece, MmgProofSlot> {
+    using Base = OwnPlaceStage<MmgProofState, MmgProofPiece, MmgProofSlot>;
+    BOOST_DESCRIBE_CLASS(MmgProofStage, (Base), (), (),
+                         (_puzzleGroups, _phoneButtonClickSound, _pieceClickSound, _onPiecePlaced))
+
+public:
+    using State = MmgProofState;
+
+    void Init() override;
+    State GetDefaultState() override { return {{}, InOrder(_puzzleGroups.size())}; }
+    bool HasGrowingLists() const override { return true; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+
+protected:
+    State GetSolvedState() const override { return {}; }
+    const std::vector<Ref<MmgProofPiece>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<MmgProofSlot>>& Slots() const override { return _slots; }
+    bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
+    void SetPlaced(int piece, bool isPlaced) override;
+    int FindSlot(int piece) override;
+    void OnTaken(MmgProofPiece& piece) override;
+    void Show(MmgProofPiece& piece, int slot) override;
+    Routine Settle(MmgProofPiece& piece, int slot) override;
+
+private:
+    static constexpr float FLIGHT_TIME = 0.3f, FADE_TIME = 0.4f;
+
+    Routine ChangePage(int page);
+
+    std::vector<PuzzleGroup> _puzzleGroups;
+    Asset<AudioClip> _phoneButtonClickSound, _pieceClickSound, _onPiecePlaced;
+
+    std::vector<Ref<MmgProofPiece>> _pieces;
+    std::vector<Ref<MmgProofSlot>> _slots;
+    int _currentPage = 0;
+    std::vector<Subscription> _presses;
+};
+
+}  // namespace MiniGames::mmg_proof::Scripts

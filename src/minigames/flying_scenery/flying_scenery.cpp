@@ -1,0 +1,138 @@
+#include "minigames/flying_scenery/flying_scenery.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/image.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+#include <algorithm>
+
+namespace MG::Newvision {
+
+// ---- the rope
+
+void MgNewvisionRope::Init(SceneObject& miniParts, const YValues& yValues) {
+    _miniParts = miniParts;
+    _yValues = yValues;
+}
+
+float MgNewvisionRope::PositionOf(Vec2 pointer) const { return Object().Parent()->ToWorld().InversePoint(pointer).y; }
+
+void MgNewvisionRope::SetPosition(float newRopeY) {
+    const float part = (newRopeY - _yValues.MinRopeY) / (_yValues.MaxRopeY - _yValues.MinRopeY);
+    const float partsY = _yValues.MaxMiniPartsY - part * (_yValues.MaxMiniPartsY - _yValues.MinMiniPartsY);
+    Object().SetLocalPosition(Vec2{Object().LocalPosition().x, newRopeY});
+    _miniParts->SetLocalPosition(Vec2{_miniParts->LocalPosition().x, partsY});
+}
+
+// ---- the state
+
+void MgNewvisionStage::Init() {
+    _rope->Init(*_miniParts, _yValues);
+    _presses.push_back(_rope->OnTaken.Listen([this] {
+        _isTaken = true;
+        Hold(0);
+    }));
+    std::vector<Ref<PointerEventsHandler>> buttons;
+    for (const Part& part : _partsInWinOrder) {
+        _sceneY.push_back(part.BigPart->LocalPosition().y);
+        buttons.push_back(part.SmallPart);
+    }
+    Keep(_presses,
+         TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int part) { OnSmallPartClick(part); }));
+}
+
+bool MgNewvisionStage::IsValid(const State& state) const {
+    return IsArrangement(state.PartsOrder, static_cast<int>(_partsInWinOrder.size())) &&
+           state.RopeY >= _yValues.MinRopeY && state.RopeY <= _yValues.MaxRopeY;
+}
+
+void MgNewvisionStage::UpdateState(const State& state) {
+    _ropeY = state.RopeY;
+    _rope->SetPosition(_ropeY);
+    for (int i = 0; i < static_cast<int>(_partsInWinOrder.size()); ++i) {
+        SceneObject& part = *_partsInWinOrder[i].BigPart;
+        const bool isIn = IndexOf(state.PartsOrder, i) != -1;
+        Tween::KillAllOf(part);
+        part.SetLocalPosition(Vec2{part.LocalPosition().x, _sceneY[i] + (isIn ? 0 : _partsYOffset)});
+        ShowEffect(i, isIn ? 1 : 0, 0);
+    }
+    for (const int part : state.PartsOrder) _partsInWinOrder[part].BigPart->SetAsLastSibling();
+}
+
+// ---- play
+
+void MgNewvisionStage::OnSmallPartClick(int part) {
+    if (!IsActiveStage()) return;
+    PlayIfSet(_onPictureClickSound);
+    Play(IndexOf(_state.PartsOrder, part) == -1 ? Lower(part) : Lift(part));
+}
+
+Routine MgNewvisionStage::Lower(int part) {
+    _state.PartsOrder.push_back(part);
+    RaiseStateUpdateEvent();
+    _partsInWinOrder[part].BigPart->SetAsLastSibling();
+    co_await MoveBigPart(part, true);
+    co_await ShowEffect(part, 1, _moveTime / 2);
+}
+
+Routine MgNewvisionStage::Lift(int part) {
+    std::erase(_state.PartsOrder, part);
+    RaiseStateUpdateEvent();
+    if (_partsInWinOrder[part].OptionalAdditionalEffect) co_await ShowEffect(part, 0, _moveTime / 2);
+    co_await MoveBigPart(part, false);
+}
+
+// Up with everything, and then one after another.
+Routine MgNewvisionStage::Restack(State state) {
+    Tween last;
+    for (const int part : _state.PartsOrder) {
+        ShowEffect(part, 0, _moveTime / 2);
+        last = MoveBigPart(part, false);
+    }
+    if (state.RopeY != _ropeY) {
+        const auto setPosition = [this](float y) { _rope->SetPosition(y); };
+        last = Tween::Range(*this, _ropeY, state.RopeY, _moveTime, setPosition).TiedTo(Object());
+    }
+    co_await last;
+    for (const int part : state.PartsOrder) {
+        _partsInWinOrder[part].BigPart->SetAsLastSibling();
+        co_await MoveBigPart(part, true);
+        co_await ShowEffect(part, 1, _moveTime / 2);
+    }
+}
+
+Tween MgNewvisionStage::MoveBigPart(int part, bool isIn) {
+    _onBigPictureMoveSounds.PlayRandomClip();
+    const float y = _sceneY[part] + (isIn ? 0 : _partsYOffset);
+    return Tween::MoveLocalY(_partsInWinOrder[part].BigPart, y, _moveTime).TiedTo(Object());
+}
+
+Tween MgNewvisionStage::ShowEffect(int part, float alpha, float seconds) {
+    const auto& effect = _partsInWinOrder[part].OptionalAdditionalEffect;
+    return effect ? Tween::Fade(effect, alpha, seconds) : Tween();
+}
+
+// ---- the rope is pulled
+
+void MgNewvisionStage::Follow(int, Vec2 pointer) {
+    const float y = _rope->PositionOf(pointer);
+    if (_isTaken) {
+        PlayIfSet(_onRopeClickSound);
+        _yOffset = _ropeY - y;
+        _isTaken = false;
+    }
+    _ropeY = std::clamp(y + _yOffset, _yValues.MinRopeY, _yValues.MaxRopeY);
+    _rope->SetPosition(_ropeY);
+}
+
+Routine MgNewvisionStage::LetGo(int) {
+    _state.RopeY = _ropeY;
+    RaiseStateUpdateEvent();
+    co_return;
+}
+
+}  // namespace MG::Newvision
+
+REGISTER_COMPONENT(MG::Newvision::MgNewvisionRope);
+REGISTER_COMPONENT(MG::Newvision::MgNewvisionStage);

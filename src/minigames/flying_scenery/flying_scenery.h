@@ -1,0 +1,91 @@
+#pragma once
+
+#include "core/sound/sound_list.h"
+#include "kits/hold_stage.h"
+#include "kits/places.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class Image;
+
+namespace MG::Newvision {
+
+struct Part {
+    Ref<PointerEventsHandler> SmallPart;  // on the strip
+    Ref<SceneObject> BigPart;             // on the stage, where it lies in the scene
+    Ref<Image> OptionalAdditionalEffect;
+};
+BOOST_DESCRIBE_STRUCT(Part, (), (SmallPart, BigPart, OptionalAdditionalEffect))
+
+struct YValues {
+    float MinRopeY = 0, MaxRopeY = 1, MinMiniPartsY = 0, MaxMiniPartsY = 1;
+};
+BOOST_DESCRIBE_STRUCT(YValues, (), (MinRopeY, MaxRopeY, MinMiniPartsY, MaxMiniPartsY))
+
+// Whoever pulls it down sends the strip up.
+class MgNewvisionRope final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgNewvisionRope, (Component), (), (), ())
+
+public:
+    Event<> OnTaken;
+
+    void Init(SceneObject& miniParts, const YValues& yValues);
+    float PositionOf(Vec2 pointer) const;  // seen from its parent
+    void SetPosition(float newRopeY);
+    void OnPointerDown(const PointerEvent&) override { OnTaken(); }
+
+private:
+    Ref<SceneObject> _miniParts;
+    YValues _yValues;
+};
+
+struct State : IMgStageState {
+    std::vector<int> PartsOrder;  // those on the stage, from the back to the front
+    float RopeY = 0;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (PartsOrder, RopeY))
+
+// Scenery comes down from above, each piece in front of the last one. Pressed again it goes up from wherever it hangs.
+class MgNewvisionStage final : public HoldStage<State> {
+    BOOST_DESCRIBE_CLASS(MgNewvisionStage, (HoldStage<State>), (), (),
+                         (_moveTime, _partsInWinOrder, _partsYOffset, _rope, _miniParts, _yValues, _onRopeClickSound,
+                          _onPictureClickSound, _onBigPictureMoveSounds))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {{}, {}, _yValues.MinRopeY}; }
+    bool HasGrowingLists() const override { return true; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+    bool CheckWin() override { return _state.PartsOrder == InOrder(_partsInWinOrder.size()); }
+
+protected:
+    State GetSolvedState() const override { return {{}, InOrder(_partsInWinOrder.size()), _state.RopeY}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return Restack(state); }
+    void Follow(int rope, Vec2 pointer) override;
+    Routine LetGo(int rope) override;
+
+private:
+    void OnSmallPartClick(int part);
+    Routine Lower(int part);
+    Routine Lift(int part);
+    Routine Restack(State state);
+    Tween MoveBigPart(int part, bool isIn);
+    Tween ShowEffect(int part, float alpha, float seconds);
+
+    float _moveTime = 0.8f;
+    std::vector<Part> _partsInWinOrder;
+    float _partsYOffset = 630;
+    Ref<MgNewvisionRope> _rope;
+    Ref<SceneObject> _miniParts;
+    YValues _yValues;
+    Asset<AudioClip> _onRopeClickSound, _onPictureClickSound;
+    SoundList _onBigPictureMoveSounds;
+
+    std::vector<float> _sceneY;  // of each part that hangs on the stage
+    float _ropeY = 0, _yOffset = 0;
+    bool _isTaken = false;  // the rope, since this very moment
+    std::vector<Subscription> _presses;
+};
+
+}  // namespace MG::Newvision

@@ -1,0 +1,134 @@
+#include "minigames/lemon_tea/lemon_tea.h"
+
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+
+namespace MG::Fixinggenerator {
+
+void MgFixinggeneratorLight::SetCorrect(bool isCorrect, float time) {
+    Tween::Fade(_correct, isCorrect ? 1 : 0, time).TiedTo(Object());
+    Tween::Fade(_unCorrect, isCorrect ? 0 : 1, time).TiedTo(Object());
+}
+
+// ---- the state
+
+void MgFixinggeneratorStage::Init() {
+    std::vector<Ref<MgFixinggeneratorDragable>> handles;
+    for (const DragableProperties& handle : _dragables) handles.push_back(handle.Dragable);
+    _presses = TellNumbers(handles, &MgFixinggeneratorDragable::OnStartDrag, [this](int handle) {
+        if (!IsActiveStage()) return;
+        PlayIfSet(_startDragDotAudio);
+        SetLights(true, handle);
+        Hold(handle);
+    });
+}
+
+State MgFixinggeneratorStage::GetDefaultState() {
+    State state;
+    for (const DragableProperties& handle : _dragables) state.Positions.push_back(handle.DefaultPosition);
+    return state;
+}
+
+bool MgFixinggeneratorStage::IsValid(const State& state) const {
+    for (std::size_t i = 0; i < state.Positions.size(); ++i)
+        if (state.Positions[i] < 0 || state.Positions[i] >= static_cast<int>(_dragables[i].Positions.size()))
+            return false;
+    return true;
+}
+
+void MgFixinggeneratorStage::UpdateState(const State& state) {
+    PutBack();
+    for (std::size_t i = 0; i < _dragables.size(); ++i)
+        PutOn(_dragables[i].Dragable->Object(), *_dragables[i].Positions[state.Positions[i]]);
+    SetLights(false);
+}
+
+// ---- the current
+
+MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const {
+    Current current;
+    for (const LightColumn& line : _lightColumns) current.lit.emplace_back(line.Column.size());
+    const int last = static_cast<int>(_lightColumns.size()) - 1;
+    int line = 0, row = _beginNum;
+    bool isRight = true;
+
+    const auto followLink = [&] {
+        for (const StaticConnectionProprties& link : _connections) {
+            if (link.isRightSide != isRight || link.LineNums[0] != line || link.Relation[0] != row) continue;
+            current.lit[line][row] = true;
+            line = link.LineNums[1];
+            row = link.Relation[1];
+            return true;
+        }
+        return false;
+    };
+    const auto followHandle = [&] {
+        for (int i = 0; i < static_cast<int>(_dragables.size()); ++i) {
+            const DragableProperties& handle = _dragables[i];
+            if (i == without || handle.isRightSide != isRight || handle.LineNum != line) continue;
+            const int stop = _state.Positions[i], first = stop + handle.Relation[0], second = stop + handle.Relation[1];
+            if (row != first && row != second) continue;
+            current.lit[line][row] = true;
+            row = row == second ? first : second;
+            isRight = !isRight;
+            return true;
+        }
+        return false;
+    };
+    // It may go round in a ring: after so many steps it has been everywhere.
+    for (std::size_t pass = 0; pass <= _dragables.size() + _connections.size(); ++pass) {
+        const bool hasLink = followLink(), hasHandle = followHandle();
+        if (line == last && row == _endNum && isRight) {
+            current.isWon = current.lit[line][row] = true;
+            return current;
+        }
+        if (!hasLink && !hasHandle) break;
+    }
+    current.lit[last][_endNum] = false;
+    return current;
+}
+
+void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
+    const Current current = Trace(without);
+    for (std::size_t line = 0; line < _lightColumns.size(); ++line)
+        for (std::size_t row = 0; row < _lightColumns[line].Column.size(); ++row)
+            _lightColumns[line].Column[row]->SetCorrect(current.lit[line][row], animate ? 0.4f : 0);
+}
+
+// ---- play
+
+Rail MgFixinggeneratorStage::RailOf(int handle) const {
+    std::vector<Vec2> stops;
+    for (const auto& stop : _dragables[handle].Positions) stops.emplace_back(stop->Position());
+    return Rail(std::move(stops));
+}
+
+void MgFixinggeneratorStage::Follow(int handle, Vec2 pointer) {
+    _dragables[handle].Dragable->Object().SetPosition(RailOf(handle).PointNear(pointer));
+}
+
+Routine MgFixinggeneratorStage::LetGo(int handle) {
+    constexpr float Speed = 500;
+    SceneObject& object = _dragables[handle].Dragable->Object();
+    const int stop = RailOf(handle).StopNear(object.Position());
+    const SceneObject& place = *_dragables[handle].Positions[stop];
+    _state.Positions[handle] = stop;
+    RaiseStateUpdateEvent();
+    co_await SendTo(object, place, (place.Position() - object.Position()).Length() / Speed).TiedTo(Object());
+    PlayIfSet(_dropDotAudio);
+    SetLights(true);
+}
+
+Routine MgFixinggeneratorStage::Travel(std::vector<int> stops) {
+    PutBack();
+    Tween last;
+    for (std::size_t i = 0; i < stops.size(); ++i)
+        last = SendTo(_dragables[i].Dragable->Object(), *_dragables[i].Positions[stops[i]], 0.5f).TiedTo(Object());
+    co_await last;
+}
+
+REGISTER_COMPONENT(MgFixinggeneratorDragable);
+REGISTER_COMPONENT(MgFixinggeneratorLight);
+REGISTER_COMPONENT(MgFixinggeneratorStage);
+
+}  // namespace MG::Fixinggenerator

@@ -1,0 +1,98 @@
+#pragma once
+
+#include "engine/ui/canvas_group.h"
+#include "kits/hold_stage.h"
+#include "kits/presses.h"
+#include "kits/rail.h"
+#include "kits/sounds.h"
+
+namespace MG::Fixinggenerator {
+
+// A handle that joins two rows of its line.
+class MgFixinggeneratorDragable final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(MgFixinggeneratorDragable, (Component), (), (), ())
+
+public:
+    Event<MgFixinggeneratorDragable&> OnStartDrag;
+
+    void OnPointerDown(const PointerEvent&) override { OnStartDrag(*this); }
+};
+
+class MgFixinggeneratorLight final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFixinggeneratorLight, (Component), (), (), (_correct, _unCorrect))
+
+public:
+    void SetCorrect(bool isCorrect, float time);
+
+private:
+    Ref<CanvasGroup> _correct, _unCorrect;
+};
+
+struct LightColumn {
+    std::vector<Ref<MgFixinggeneratorLight>> Column;  // from the first row on
+};
+BOOST_DESCRIBE_STRUCT(LightColumn, (), (Column))
+
+// Leads from a row of one line to a row of the next, on one side of both.
+struct StaticConnectionProprties {
+    bool isRightSide = false;
+    std::vector<int> LineNums{0, 0}, Relation{0, 0};
+};
+BOOST_DESCRIBE_STRUCT(StaticConnectionProprties, (), (isRightSide, LineNums, Relation))
+
+struct DragableProperties {
+    bool isRightSide = false;
+    std::vector<int> Relation{0, 0};  // its ends, in rows from its stop on
+    int LineNum = 0;
+    std::vector<Ref<SceneObject>> Positions;  // its stops, from above
+    Ref<MgFixinggeneratorDragable> Dragable;
+    int DefaultPosition = 0;
+};
+BOOST_DESCRIBE_STRUCT(DragableProperties, (), (isRightSide, Relation, LineNum, Positions, Dragable, DefaultPosition))
+
+struct State : IMgStageState {
+    std::vector<int> Positions;  // the stop of each handle
+};
+BOOST_DESCRIBE_STRUCT(State, (), (Positions))
+
+// Current goes down the lines, through one handle after another: each takes it to another row and to the other side.
+class MgFixinggeneratorStage final : public HoldStage<State> {
+    using Base = HoldStage<State>;
+    BOOST_DESCRIBE_CLASS(MgFixinggeneratorStage, (Base), (), (),
+                         (_dragables, _connections, _beginNum, _endNum, _skipPosition, _lightColumns,
+                          _startDragDotAudio, _dropDotAudio))
+
+public:
+    void Init() override;
+    State GetDefaultState() override;
+    void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override;
+    bool CheckWin() override { return Trace().isWon; }
+
+protected:
+    State GetSolvedState() const override { return {{}, _skipPosition}; }
+    std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.Positions); }
+    void Follow(int handle, Vec2 pointer) override;
+    Routine LetGo(int handle) override;
+
+private:
+    struct Current {
+        std::vector<std::vector<bool>> lit;  // by line and row
+        bool isWon = false;
+    };
+    Current Trace(int without = -1) const;
+    void SetLights(bool animate, int without = -1) const;
+    Rail RailOf(int handle) const;
+    Routine Travel(std::vector<int> stops);
+
+    std::vector<DragableProperties> _dragables;
+    std::vector<StaticConnectionProprties> _connections;
+    int _beginNum = 0, _endNum = 0;  // the rows where it enters the first line and leaves the last one
+    std::vector<int> _skipPosition;
+    std::vector<LightColumn> _lightColumns;
+    Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
+
+    std::vector<Subscription> _presses;
+};
+
+}  // namespace MG::Fixinggenerator

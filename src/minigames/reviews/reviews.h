@@ -1,0 +1,84 @@
+#pragma once
+
+#include "kits/own_place_stage.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class CanvasGroup;
+
+namespace MiniGames::mg_interimresult::Scripts {
+
+class MgInterimResultPiece final : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MgInterimResultPiece, (SlotPiece), (), (), ())
+};
+
+// Where a photograph is to be stuck in. What is written below it can be read only then.
+class MgInterimResultSlot final : public Component {
+    BOOST_DESCRIBE_CLASS(MgInterimResultSlot, (Component), (), (), (_text))
+
+public:
+    Tween SetTextState(bool isShown, float seconds) { return Tween::Fade(_text, isShown ? 1 : 0, seconds); }
+
+private:
+    Ref<CanvasGroup> _text;
+};
+
+struct PuzzlesGroups {
+    Ref<MgInterimResultPiece> _piece;
+    Ref<MgInterimResultSlot> _slot;
+};
+BOOST_DESCRIBE_STRUCT(PuzzlesGroups, (), (_piece, _slot))
+
+struct State : IMgStageState {
+    int CurrentPhotoIndex = 0, CurrentPageIndex = 0;
+    std::vector<int> PiecesIndexes;  // the photographs still in the pile
+};
+BOOST_DESCRIBE_STRUCT(State, (), (CurrentPhotoIndex, CurrentPageIndex, PiecesIndexes))
+
+// Photographs hang one below the other, and a book says something about each of them.
+class MgInterimResultStage final : public OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot> {
+    using Base = OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot>;
+    BOOST_DESCRIBE_CLASS(MgInterimResultStage, (Base), (), (),
+                         (_puzzlesGroups, _pages, _photoPlaces, _scrollStep, _upButton, _downButton, _leftButton,
+                          _rightButton, _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced))
+
+public:
+    void Init() override;
+    State GetDefaultState() override { return {{}, 0, 0, InOrder(_puzzlesGroups.size())}; }
+    bool HasGrowingLists() const override { return true; }
+    bool IsValid(const State& state) const override;
+    void UpdateState(const State& state) override;
+
+protected:
+    State GetSolvedState() const override { return {{}, 0, _state.CurrentPageIndex, {}}; }
+    const std::vector<Ref<MgInterimResultPiece>>& Pieces() const override { return _pieces; }
+    const std::vector<Ref<MgInterimResultSlot>>& Slots() const override { return _slots; }
+    bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
+    void SetPlaced(int piece, bool isPlaced) override;
+    int FindSlot(int piece) override { return UnderPointer(piece); }
+    void OnTaken(MgInterimResultPiece& piece) override { Tween::Scale(piece.Object(), 0.5f, 0.2f); }
+    void Show(MgInterimResultPiece& piece, int slot) override;
+    Routine Settle(MgInterimResultPiece& piece, int slot) override;
+
+private:
+    static constexpr float TWEEN_TIME = 0.3f;
+
+    int LastPhoto() const { return std::max(0, static_cast<int>(_state.PiecesIndexes.size()) - 2); }
+    void LoadButtons() const;
+    Tween HangPhotos(float seconds) const;  // without gaps, as far up as they were scrolled
+    Routine Scroll(int delta);
+    Routine TurnPage(int delta);
+
+    std::vector<PuzzlesGroups> _puzzlesGroups;
+    std::vector<Ref<CanvasGroup>> _pages;
+    std::vector<Ref<SceneObject>> _photoPlaces;  // of each photograph, which it holds
+    float _scrollStep = 160;
+    Ref<PointerEventsHandler> _upButton, _downButton, _leftButton, _rightButton;
+    Asset<AudioClip> _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced;
+
+    std::vector<Ref<MgInterimResultPiece>> _pieces;
+    std::vector<Ref<MgInterimResultSlot>> _slots;
+    std::vector<Subscription> _presses;
+};
+
+}  // namespace MiniGames::mg_interimresult::Scripts

@@ -1,0 +1,108 @@
+#include "minigames/serenade/serenade.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+namespace MG::MgDifferenberdhouses {
+
+namespace {
+
+// Shows what an event has brought about, or takes it back.
+void RunSteps(bool isDone, bool isLoading, StepList& complete, StepList& reset, std::function<void()> onComplete) {
+    if (isDone && isLoading) {
+        Executor::Load(complete, nullptr);
+        onComplete();
+    } else {
+        Executor::Execute(isDone ? complete : reset, nullptr, std::move(onComplete));
+    }
+}
+
+// While it happens the player waits, and it is half done. Then others hear of it.
+template <class T>
+void Happen(T& event, const StepList& steps, float& value) {
+    value = 0.5f;
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(&event));
+    Executor::Execute(steps, nullptr, [self = Ref<T>(event), lock, &value] {
+        if (!self) return;
+        value = 1;
+        self->OnChangeValue(*self);
+        lock->Release();
+    });
+}
+
+}  // namespace
+
+// ---- a prop
+
+void DropEventUI::Init() { _home = Object().LocalPosition(); }
+
+void DropEventUI::GoHome() {
+    if (_currentLayer) Object().SetParent(_currentLayer.Get());
+    Object().SetLocalPosition(_home);
+}
+
+void DropEventUI::OnPointerDown(const PointerEvent& event) {
+    if (BaseDragNDrop::IsDragging()) return;
+    if (_shadow) _shadow->SetActive(false);
+    PlayIfSet(_takenSound);
+    DragObjectBase::OnPointerDown(event);
+}
+
+void DropEventUI::CheckBehavior() {
+    const std::vector<DropZoneBase*> touched = Intersections();
+    const bool isThere = std::ranges::find(touched, _target.Get()) != touched.end();
+    GoHome();
+    if (!isThere) {
+        if (_shadow) _shadow->SetActive(true);
+        return;
+    }
+    Object().SetActive(false);
+    Happen(*this, _onComplete, _value);
+}
+
+void DropEventUI::SetValue(float newValue, std::function<void()> onComplete, bool isLoading) {
+    if (BaseDragNDrop::IsDragging(*this)) BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    GoHome();
+    const bool isDone = newValue > Done, hasChanged = newValue != _value;
+    Object().SetActive(!isDone);
+    if (_shadow) _shadow->SetActive(!isDone);
+    if (!hasChanged) return onComplete();
+    _value = newValue;
+    RunSteps(isDone, isLoading, _onComplete, _resetSteps, std::move(onComplete));
+}
+
+// ---- what follows by itself
+
+void ListenerEventUI::Init() {
+    for (const ListenEvent& listen : _listen) {
+        _listenEvents.push_back(listen.Event->Get<IEventBase>());
+        _listenEvents.back()->OnChangeValue.Add(this, &ListenerEventUI::Check);
+    }
+}
+
+void ListenerEventUI::Check() {
+    if (!Object().IsActiveInHierarchy() || _value != 0) return;
+    for (std::size_t i = 0; i < _listen.size(); ++i)
+        if (_listenEvents[i]->GetValue() != _listen[i].Value) return;
+    Happen(*this, _onComplete, _value);
+}
+
+// Whoever left in the middle of it finds all that it waits for, but not itself: then it happens now.
+void ListenerEventUI::SetValue(float newValue, std::function<void()> onComplete, bool isLoading) {
+    if (newValue == _value) {
+        onComplete();
+        if (isLoading) Check();
+        return;
+    }
+    _value = newValue;
+    RunSteps(newValue > Done, isLoading, _onComplete, _resetSteps, std::move(onComplete));
+}
+
+}  // namespace MG::MgDifferenberdhouses
+
+REGISTER_COMPONENT(DropZoneUI);
+REGISTER_COMPONENT(MG::MgDifferenberdhouses::DropEventUI);
+REGISTER_COMPONENT(MG::MgDifferenberdhouses::ListenerEventUI);

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/input/input_lock.h"
+#include "kits/base_drag_n_drop.h"
+#include "kits/value_events.h"
+
+class AudioClip;
+
+// What a prop is meant for.
+class DropZoneUI final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZoneUI, (DropZoneBase), (), (), ())
+};
+
+namespace MG::MgDifferenberdhouses {
+
+// A prop. Where it belongs it is gone, and something happens.
+class DropEventUI final : public DragObjectBase, public IEventBase {
+    BOOST_DESCRIBE_CLASS(DropEventUI, (DragObjectBase), (), (),
+                         (_target, _shadow, _onComplete, _resetSteps, _takenSound))
+
+public:
+    void Init() override;
+    float GetValue() const override { return _value; }
+    void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
+
+    void OnPointerDown(const PointerEvent& event) override;
+    void CheckBehavior() override;
+
+private:
+    void GoHome();
+
+    Ref<DropZoneUI> _target;
+    Ref<SceneObject> _shadow;  // below it while it lies in its place
+    StepList _onComplete, _resetSteps;
+    Asset<AudioClip> _takenSound;
+
+    Vec3 _home;
+    float _value = 0;
+};
+
+struct ListenEvent {
+    Ref<SceneObject> Event;
+    float Value = 1;
+};
+BOOST_DESCRIBE_STRUCT(ListenEvent, (), (Event, Value))
+
+// Something that happens by itself as soon as others have happened.
+class ListenerEventUI final : public Component, public IEventBase {
+    BOOST_DESCRIBE_CLASS(ListenerEventUI, (Component), (), (), (_listen, _onComplete, _resetSteps))
+
+public:
+    void Init() override;
+    float GetValue() const override { return _value; }
+    void SetValue(float newValue, std::function<void()> onComplete, bool isLoading) override;
+
+private:
+    void Check(IEventBase&) { Check(); }
+    void Check();
+
+    std::vector<ListenEvent> _listen;
+    StepList _onComplete, _resetSteps;
+
+    std::vector<IEventBase*> _listenEvents;
+    float _value = 0;
+};
+
+}  // namespace MG::MgDifferenberdhouses

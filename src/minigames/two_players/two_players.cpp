@@ -1,0 +1,150 @@
+#include "minigames/two_players/two_players.h"
+
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/sounds.h"
+#include "scenes/actions/executor.h"
+
+#include <algorithm>
+
+namespace MG::Studylegends {
+
+// ---- a place and its piece
+
+void PuzzleCell::SetState(bool isComplete) {
+    _state = isComplete;
+    _piece->SetActive(!isComplete);
+    Tween::Fade(_image, isComplete ? 1 : 0, 0);
+}
+
+void PuzzleCell::Fill() {
+    SetState(true);
+    OnComplete();
+}
+
+Routine PuzzleCell::Skip() {
+    SetState(true);
+    co_return;
+}
+
+void PuzzlePiece::OnPointerDown(const PointerEvent& event) {
+    if (BaseDragNDrop::IsDragging()) return;
+    PlayIfSet(_startDragSound);
+    _isCarried = true;
+    DragObjectBase::OnPointerDown(event);
+}
+
+void PuzzlePiece::GoHome() {
+    if (!std::exchange(_isCarried, false)) return;
+    if (_currentLayer) Object().SetParent(_currentLayer.Get());
+    Object().SetLocalPosition(_startPosition);
+}
+
+void PuzzlePiece::CheckBehavior() {
+    PlayIfSet(_dropSound);
+    const std::vector<DropZoneBase*> touched = Intersections();
+    const bool isThere = std::ranges::find(touched, _dropZone.Get()) != touched.end();
+    GoHome();
+    if (isThere) _dropZone->Fill();
+}
+
+void PuzzlePiece::OnDisabled() { GoHome(); }
+
+// ---- a button
+
+void Button::SetState(bool isComplete) {
+    if (_state == isComplete) return;
+    _state = isComplete;
+    Executor::Load(isComplete ? _steps : _resetSteps, nullptr);
+}
+
+Routine Button::Skip() {
+    if (_state) co_return;
+    _state = true;
+    co_await Executor::Execute(_steps, Object());
+}
+
+void Button::OnPointerClick(const PointerEvent&) {
+    if (_state) return;
+    _state = true;
+    Executor::Execute(_steps, Object(), [self = Ref<Button>(*this)] {
+        if (self) self->OnComplete();
+    });
+}
+
+// ---- what is made of others
+
+void PuzzleMap::Init() {
+    for (const auto& object : _dependenciesObject) {
+        _dependencies.push_back(object->Get<ICondition>());
+        _dependencies.back()->Init();
+        _dependencies.back()->OnComplete.Add(this, &PuzzleMap::TryEndEvent);
+    }
+}
+
+// What it is made of isn't saved by itself: it is as complete as the whole.
+void PuzzleMap::SetState(bool isComplete) {
+    for (ICondition* dependency : _dependencies) dependency->SetState(isComplete);
+    if (_state == isComplete) return;
+    _state = isComplete;
+    Executor::Load(isComplete ? _steps : _resetSteps, nullptr);
+}
+
+void PuzzleMap::TryEndEvent() {
+    if (_state || !std::ranges::all_of(_dependencies, &ICondition::State)) return;
+    _state = true;
+    Executor::Execute(_steps, Object(), [self = Ref<PuzzleMap>(*this)] {
+        if (self) self->OnComplete();
+    });
+}
+
+Routine PuzzleMap::Skip() {
+    for (ICondition* dependency : _dependencies) co_await dependency->Skip();
+    if (_state) co_return;
+    _state = true;
+    co_await Executor::Execute(_steps, Object());
+}
+
+// ---- the stage
+
+void StudylegendsController::Init() {
+    for (const auto& object : _cellsObjects) {
+        const int index = static_cast<int>(_cells.size());
+        _cells.push_back(object->Get<ICondition>());
+        _cells.back()->Init();
+        _hears.push_back(_cells.back()->OnComplete.Listen([this, index] { TryEndEvent(index); }));
+    }
+}
+
+void StudylegendsController::UpdateState(const LegendsState& state) {
+    if (BaseDragNDrop::IsDragging()) BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    for (std::size_t i = 0; i < _cells.size(); ++i) _cells[i]->SetState(state.Cells[i]);
+}
+
+bool StudylegendsController::CheckWin() { return std::ranges::all_of(_cells, &ICondition::State); }
+
+void StudylegendsController::TryEndEvent(int condition) {
+    _state.Cells[condition] = true;
+    RaiseStateUpdateEvent();
+    CompleteIfWon();
+}
+
+Routine StudylegendsController::Skip(bool) {
+    for (std::size_t i = 0; i < _cells.size(); ++i) {
+        if (_state.Cells[i]) continue;
+        _state.Cells[i] = true;
+        co_await _cells[i]->Skip();
+    }
+    RaiseStateUpdateEvent();
+    co_await Seconds(_waitBeforeNextStageAfterSkip);
+    co_await NextFrame();
+    CompleteIfWon();
+}
+
+}  // namespace MG::Studylegends
+
+REGISTER_COMPONENT(MG::Studylegends::PuzzleCell);
+REGISTER_COMPONENT(MG::Studylegends::PuzzlePiece);
+REGISTER_COMPONENT(MG::Studylegends::Button);
+REGISTER_COMPONENT(MG::Studylegends::PuzzleMap);
+REGISTER_COMPONENT(MG::Studylegends::StudylegendsController);

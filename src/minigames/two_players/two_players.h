@@ -1,0 +1,127 @@
+#pragma once
+
+#include "kits/base_drag_n_drop.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_step.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class CanvasGroup;
+
+namespace MG::Studylegends {
+
+// Something that has to be done. Others may be made of several such things.
+class ICondition {
+public:
+    Event<> OnComplete;
+
+    virtual void Init() = 0;
+    virtual bool State() const = 0;
+    virtual void SetState(bool isComplete) = 0;  // shows it at once
+    virtual Routine Skip() = 0;
+
+protected:
+    ~ICondition() = default;
+};
+
+// Where one piece belongs.
+class PuzzleCell final : public DropZoneBase, public ICondition {
+    BOOST_DESCRIBE_CLASS(PuzzleCell, (DropZoneBase), (), (), (_image, _piece))
+
+public:
+    void Init() override {}
+    bool State() const override { return _state; }
+    void SetState(bool isComplete) override;
+    Routine Skip() override;
+    void Fill();
+
+private:
+    Ref<CanvasGroup> _image;
+    Ref<SceneObject> _piece;
+
+    bool _state = false;
+};
+
+class PuzzlePiece final : public DragObjectBase {
+    BOOST_DESCRIBE_CLASS(PuzzlePiece, (DragObjectBase), (), (), (_dropZone, _startDragSound, _dropSound))
+
+public:
+    void OnPointerDown(const PointerEvent& event) override;
+    void CheckBehavior() override;
+
+protected:
+    void OnDisabled() override;
+
+private:
+    void GoHome();
+
+    Ref<PuzzleCell> _dropZone;
+    Asset<AudioClip> _startDragSound, _dropSound;
+    bool _isCarried = false;
+};
+
+// Something to be pressed once.
+class Button final : public PointerEventsHandler, public ICondition {
+    BOOST_DESCRIBE_CLASS(Button, (PointerEventsHandler), (), (), (_steps, _resetSteps))
+
+public:
+    void Init() override {}
+    bool State() const override { return _state; }
+    void SetState(bool isComplete) override;
+    Routine Skip() override;
+    void OnPointerClick(const PointerEvent& event) override;
+
+private:
+    StepList _steps, _resetSteps;
+
+    bool _state = false;
+};
+
+// Is complete when all is that it depends on.
+class PuzzleMap final : public Component, public ICondition {
+    BOOST_DESCRIBE_CLASS(PuzzleMap, (Component), (), (), (_dependenciesObject, _steps, _resetSteps))
+
+public:
+    void Init() override;
+    bool State() const override { return _state; }
+    void SetState(bool isComplete) override;
+    Routine Skip() override;
+
+private:
+    void TryEndEvent();
+
+    std::vector<Ref<SceneObject>> _dependenciesObject;
+    StepList _steps, _resetSteps;
+
+    std::vector<ICondition*> _dependencies;
+    bool _state = false;
+};
+
+struct LegendsState : IMgStageState {
+    std::vector<bool> Cells;
+};
+BOOST_DESCRIBE_STRUCT(LegendsState, (), (Cells))
+
+// Is won when all its conditions are complete, whatever they are made of.
+class StudylegendsController final : public StageShell<LegendsState> {
+    BOOST_DESCRIBE_CLASS(StudylegendsController, (StageShell<LegendsState>), (), (),
+                         (_cellsObjects, _waitBeforeNextStageAfterSkip))
+
+public:
+    void Init() override;
+    LegendsState GetDefaultState() override { return {{}, std::vector<bool>(_cells.size())}; }
+    void UpdateState(const LegendsState& state) override;
+    bool CheckWin() override;
+    Routine Skip(bool isChained) override;
+
+private:
+    void TryEndEvent(int condition);
+
+    std::vector<Ref<SceneObject>> _cellsObjects;
+    float _waitBeforeNextStageAfterSkip = 0;
+
+    std::vector<ICondition*> _cells;
+    std::vector<Subscription> _hears;
+};
+
+}  // namespace MG::Studylegends

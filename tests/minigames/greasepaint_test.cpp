@@ -1,0 +1,24 @@
+#include "engine/ui/canvas_group.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Greasepaint, IsSneezedOffWhereItCameTooEarly) {
+    MiniGame game("mg_greasepaint");
+    const auto isOn = [&](const std::string& look) { return game.Get<CanvasGroup>("head/" + look).Alpha() > 0.5f; };
+    game.Screenshot("greasepaint_1_start").Press("drawer_paints").Settle().Screenshot("greasepaint_2_drawer");
+    game.Drag("place_brows/brows", "forehead").Settle();
+    EXPECT_FALSE(isOn("brows")) << "not on a bare skin";
+    game.Drag("place_nose/nose", "nose_zone").Settle();
+    EXPECT_TRUE(isOn("nose"));
+    game.Drag("place_powder/powder", "skin").Wait(1.1f).Screenshot("greasepaint_3_sneeze").Settle();
+    EXPECT_FALSE(isOn("nose"));
+    EXPECT_TRUE(isOn("powder"));
+
+    game.Drag("place_brows/brows", "forehead").Settle().Press("drawer_hair").Settle();
+    game.Drag("place_hat/hat", "crown").Settle().Restart().Press("drawer_hair").Settle();
+    game.Drag("place_moustache/moustache", "lip").Settle().Press("drawer_paints").Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Drag("place_nose/nose", "nose_zone").Wait(0.6f).Screenshot("greasepaint_4_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -1,0 +1,20 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {
+    MiniGame game("mg_harlequin");
+    game.Screenshot("harlequin_1_start");
+    const std::string before = game.Saved();
+    const std::vector<int> cloths{2, 1, 0, 2, 1, 1, 1, 0, 0, 2};
+    game.Press("bale_2").Settle().Press("patch_1").Wait(0.9f).Screenshot("harlequin_2_hurt").Settle();
+    EXPECT_FALSE(game.IsWon());
+    for (int cloth = 0; cloth < 3; ++cloth) {
+        game.Press("bale_" + std::to_string(cloth + 1)).Settle();
+        for (int i = 0; i < 10; ++i)
+            if (cloths[i] == cloth) game.Press("patch_" + std::to_string(i + 1)).Settle();
+        if (cloth == 1) game.Restart().Screenshot("harlequin_3_half");
+    }
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("harlequin_4_won");
+}

@@ -1,0 +1,24 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Reviews, AreMeantAsTheyAreWritten) {
+    MiniGame game("mg_reviews");
+    const auto stick = [&](const std::string& photo) {
+        game.Drag("place_" + photo + "/" + photo, "gap_" + photo).Settle();
+        EXPECT_FALSE(game.IsShown("place_" + photo + "/" + photo)) << photo;
+    };
+    game.Screenshot("reviews_1_start").Press("down").Settle().Press("down").Settle();
+    game.Drag("place_tears/tears", "gap_dark").Settle();
+    EXPECT_TRUE(game.IsShown("place_tears/tears"));
+    stick("tears");
+    stick("dark");
+    game.Screenshot("reviews_2_truth").Press("page_on").Settle().Restart();
+    stick("air");
+    EXPECT_FALSE(game.IsWon());
+    stick("show");
+    game.Press("page_on").Settle();
+    stick("seat");
+    game.Drag("place_house/house", "gap_house").Wait(1).Screenshot("reviews_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

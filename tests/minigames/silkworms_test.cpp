@@ -1,0 +1,36 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
+    MiniGame game("mg_silkworms");
+    game.Screenshot("silkworms_1_start").Screenshot("silkworms_1_start_phone", 1707, 768);
+    const auto lay = [&](char twig, int column, int row) {
+        const Vec2 size = twig == 'a' ? Vec2{2, 2} : twig == 'b' ? Vec2{3, 1} : Vec2{2, 3};
+        const Vec2 corner = game.Find("tray").Position();
+        const Vec2 place{corner.x + (static_cast<float>(column) + size.x / 2) * 80,
+                         corner.y - (static_cast<float>(row) + size.y / 2) * 80};
+        game.Drag(game.Find(std::string("twig_") + twig).Position(), place).Settle();
+    };
+    const std::string start = game.Saved();
+    lay('b', 2, 0);
+    EXPECT_EQ(game.Saved(), start) << "a leaf would have been left over";
+
+    struct Twig {
+        char name;
+        int column, row;
+    };
+    const Twig greedy[] = {{'a', 1, 0}, {'b', 3, 3}, {'b', 4, 4}, {'c', 4, 0}};
+    for (const auto& [twig, column, row] : greedy) lay(twig, column, row);
+    game.Wait(2).Settle();
+    EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(game.Saved(), start) << "somebody stayed hungry, so they begin anew";
+
+    const Twig way[] = {{'a', 2, 3}, {'c', 3, 1}, {'c', 0, 1}, {'b', 4, 0}, {'c', 5, 2}, {'b', 0, 0}, {'b', 3, 4}};
+    for (const auto& [twig, column, row] : way) lay(twig, column, row);
+    game.Screenshot("silkworms_2_nearly").Restart();
+    EXPECT_FALSE(game.IsWon());
+    game.Drag(game.Find("twig_a").Position(), {2, 102}).Wait(1.5f);
+    game.Screenshot("silkworms_3_moths").Settle();
+    EXPECT_TRUE(game.IsWon());
+}

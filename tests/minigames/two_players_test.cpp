@@ -1,0 +1,26 @@
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+TEST(TwoPlayers, AreOneBeastOnceTheirLabelIsRead) {
+    MiniGame game("mg_two_players");
+    game.Screenshot("two_players_1_start").Drag("pieces/horse", "halves/dog").Settle();
+    EXPECT_TRUE(game.IsShown("pieces/horse"));
+    game.Drag("pieces/horse", "halves/horse").Settle().Drag("pieces/fish", "halves/fish").Settle();
+    EXPECT_FALSE(game.IsShown("beast_1/alive")) << "nobody has read yet what it is";
+    game.Press("beast_1/label").Settle().Screenshot("two_players_2_first");
+    EXPECT_TRUE(game.IsShown("beast_1/alive"));
+    game.Restart();
+    EXPECT_TRUE(game.IsShown("beast_1/alive"));
+
+    const std::vector<std::pair<std::string, std::string>> others{
+        {"rabbit", "snail"}, {"elephant", "rooster"}, {"cat", "dog"}};
+    for (std::size_t i = 0; i < others.size(); ++i) {
+        EXPECT_FALSE(game.IsWon());
+        game.Press("beast_" + std::to_string(i + 2) + "/label").Settle();
+        for (const std::string& end : {others[i].first, others[i].second})
+            game.Drag("pieces/" + end, "halves/" + end).Wait(1);
+    }
+    game.Screenshot("two_players_3_won").Settle();
+    EXPECT_TRUE(game.IsWon());
+}
