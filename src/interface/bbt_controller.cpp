@@ -66,7 +66,8 @@ void BbtController::Init() {
     _canvasGroup = Object().Get<CanvasGroup>();
     if (const auto* rect = _text ? _text->Object().Get<UiRect>() : nullptr) _widest = rect->Size().x;
     _lowestY = Object().LocalPosition().y;
-    _leaving = SceneTransition::OnCovered.Listen([this] { HideBbt(); });  // or it would lie over the next place
+    // Or it would lie over the next place. Whatever waits for it has ended by then.
+    _leaving = SceneTransition::OnSceneLoadBegun.Listen([this](const std::string&) { HideBbt(); });
 }
 
 void BbtController::ShowBbt(const std::string& key, const std::string& table, bool isVoiceBbt,

@@ -66,8 +66,8 @@ TEST(Night, PartsArePutTogether) {
 
     const SceneObject& glass = game.Find("glass_picture");
     const Vec2 home = glass.Position();
-    game.Drag(home, game.Find("matches_place").Position()).Wait(0.5f);
-    EXPECT_EQ(Vec2(glass.Position()), home) << "it is no match";
+    game.Drag(home, {-450, 60}).Wait(0.5f);
+    ASSERT_EQ(Vec2(glass.Position()), home) << "no lantern stands there";
     EXPECT_EQ(game.Controller().GetCurrentValueForCounter(true), 1);
 
     for (const bool isNewStart : {false, true}) {
