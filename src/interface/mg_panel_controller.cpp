@@ -81,6 +81,7 @@ void MGPanelController::HideImmediately() {
     UIController::HideImmediately();
     Object().SetLocalPosition({0, static_cast<float>(_hiddenPosition)});
     ThenSwitchButtons(false, {})();
+    Object().SetActive(false);
 }
 
 Routine MGPanelController::Show(bool state, std::function<void()> onComplete) {

@@ -138,6 +138,7 @@ TEST_P(EverySearch, CanBePlayedAgain) {
     };
     const int before = CountFound();
     FindMore(1, 2);
+    if (!HOManager::CurrentHO()) _game.Wait(2).Press("win/box/ok").HearOut();  // a short one may be won by that
     play(true);
     const int found = CountFound();
     play(false);

@@ -48,7 +48,7 @@ const std::vector<Window> Windows = {
     {"task", "task_banner",
      [](Play& game) {
          InterfaceController::ShowNewTaskRequest("find_odile");
-         game.Wait(1);
+         game.HearOut().Wait(1);
          Write(game, "task_banner/text", 120);
          game.Wait(0.5f);
      }},
