@@ -62,6 +62,7 @@ def room(lit):
     if lit:  # its colours lie on all that is below
         for c, dx in WATERS:
             s += poly([(683 + dx - 30, 280), (683 + dx + 30, 280), (683 + dx * 2.6 + 96, 700), (683 + dx * 2.6 - 96, 700)], lin((0, c, 0.42), (1, c, 0)), filter=blur(16), style='mix-blend-mode:screen')
+    s += board(578, 210, 342)  # four inkwells stand on it
     for x in (88, 880):
         s += shelf_of_jars(x, 398, 128, 62) + board(x, 398, 334)
     s += counter_of_drawers(96, 520, 1174, 132)

@@ -90,3 +90,7 @@ for k in range(2):
                 if n % 2 == k:
                     s += circ(x0 + (x1 - x0) * j / m, y0 + (y1 - y0) * j / m + 10, 16, rad((0, '#fffdf0', 0.95), (0.3, LAMP, 0.8), (1, AMBER, 0)))
     save(f'museum/carousel_room/travelling_{k + 1}', W, 140, s)
+
+# ---------- what hangs from the hem of the tent hangs on this: two cords from one ring
+s = ''.join(line([(0, -66), (x, 72)], tone(HONEY, -0.3), 4.5) + line([(0, -66), (x, 72)], tone(HONEY, 0.15), 2) + circ(x, 71, 6, tone(HONEY, -0.1), 5) for x in (-106, 106))
+save('museum/carousel_room/cords', 230, 160, s + circ(0, -68, 8, metal()) + circ(0, -68, 4, tone(BRASS, -0.6)), (-115, -80, 230, 160))

@@ -79,3 +79,5 @@ def room(lit):
 
 front = near(pipe([(26, -20), (26, 520), (70, 560), (70, 800)], 20, COPPER) + pipe([(1344, -20), (1344, 470), (1300, 520), (1300, 800)], 20, COPPER) + move(valve(40), 28, 300) + ''.join(leaf(x, y, 34, a, LEAF, 0.42) for x, y, a in ((40, 180, 20), (36, 420, -30), (1330, 220, 200), (1334, 380, 150), (66, 640, 10), (1306, 640, 170))))
 save_room('museum/labyrinth', room, [(-110, 0, 820, 720), (-430, 20, 620, 700), (430, 20, 620, 700)], front, window_at=(570, 500))
+# the foot of the fish bowl
+save_piece('museum/labyrinth/plinth', 190, 140, move(plinth(92, 92, mix(SLATE, PAPER, 0.2), 'wave'), 0, 52))

@@ -59,3 +59,11 @@ save_room('museum/lamp_room', room, [(0, 130, 900, 700), (-430, 10, 700, 760), (
 # What the great lens sends out when the room is awake. It turns, so the scene moves it; the lens is at its left end.
 ray = path('M0 -20L640 -150V120L0 20Z', lin((0, '#fff6d0', 0), (0.17, '#fff6d0', 0.5), (0.5, LAMP, 0.36), (1, AMBER, 0), a=0), filter=blur(7))
 save('museum/lamp_room/beam', 660, 300, ray + ''.join(circ(R.uniform(60, 560), R.uniform(-50, 40), R.uniform(1, 2.6), '#fffdf0', opacity=0.8) for _ in range(36)), (0, -160, 660, 300))
+
+# ---------- the beacon's own little rock, so that it can stand on a table
+R.seed('rock')
+c = mix(SLATE, PAPER, 0.12)
+rock = [(-66, 20), (-60, 2), (-44, -9), (-20, -14), (4, -12), (28, -15), (50, -7), (62, 6), (68, 20), (40, 25), (-38, 25)]
+s = blob([(x, y + 3) for x, y in rock], '#04121a', opacity=0.5, filter=blur(4)) + blob(rock, lin((0, tone(c, 0.3)), (0.5, c), (1, tone(c, -0.45)), a=75))
+s += line([(-34, -6), (-26, 6), (-32, 16)], tone(c, -0.4), 2.4) + line([(18, -8), (26, 4), (20, 14)], tone(c, -0.4), 2.4) + line([(-48, 0), (-38, -5)], FOAM, 2.4, opacity=0.5) + line([(32, -8), (46, -3)], FOAM, 2.4, opacity=0.5)
+save_piece('museum/lamp_room/rock', 160, 64, s)

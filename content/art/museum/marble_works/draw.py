@@ -74,3 +74,5 @@ def marbles_in(w, h):
 
 save_room('museum/marble_works', room, [(0, 90, 900, 820), (-440, 70, 700, 860), (440, 70, 700, 860)], near(move(marbles_in(190, 170), 62, 784) + move(g(cog(96, 14, SLATE)), 1352, 742)), window_at=(683, 180))
 save_piece('museum/marble_works/marble', 34, 34, marble(13, AMBER))
+# what the cog and the nose stand on
+save_piece('museum/marble_works/shelf', 224, 68, shelf_board(-100, -17, 200))

@@ -83,3 +83,7 @@ rooms.asleep = by_wet_glass
 lights = [(0, 60, 760, 700), (-430, 90, 600, 700), (430, 90, 600, 700)]
 front = near(move(tub(300, MIST), -40, 800) + move(foam_on(230, 0), -30, 690)) + near(move(jar(0, 0, 74, 120, TIDE), 1300, 778) + move(drawing('sponge', 100, 12), 1236, 748))
 save_room('museum/tile_bath', room, lights, front, window_at=(683, 180))
+
+# ---------- the low stand by the pool that the beach in its frame stands on
+stand = cast(0, 42, 100, 9, 0.6) + ''.join(rect(x, 6, 10, 34 if abs(x + 5) > 80 else 27, tube(tone(BRASS, k))) for x, k in ((-80, -0.5), (70, -0.5), (-96, -0.2), (86, -0.2)))
+save_piece('museum/tile_bath/stand', 230, 104, stand + rect(-104, -4, 208, 12, lin(tone(MIST, 0.4), MIST, tone(MIST, -0.35)), 4))
