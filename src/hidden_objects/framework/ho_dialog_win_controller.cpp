@@ -4,8 +4,17 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "interface/window_fade.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float HighestIcon = 200;  // what lies between title and button
+
+}  // namespace
 
 void HODialogWinController::Init() { Object().SetActive(false); }
 
@@ -30,6 +39,8 @@ void HODialogWinController::ShowWinItem() {
     } else {
         WinItemIconImage->SetSprite(CurrentHOController->WinItemIcon);
         WinItemIconImage->SetNativeSize();
+        if (auto* rect = WinItemIconImage->Object().Get<UiRect>())
+            rect->SetSize(rect->Size() * std::min(1.0f, HighestIcon / rect->Size().y));
     }
 }
 
