@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float HighestIcon = 200;  // what lies between title and button
+constexpr float HighestIcon = 165;  // what lies between title and button
 
 }  // namespace
 
