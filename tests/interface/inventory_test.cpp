@@ -218,6 +218,7 @@ TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
     game.Wait(1);
     ASSERT_TRUE(Carried("inv_lens"));
     EXPECT_TRUE(game.IsShown("inv_lens/highlight")) << "it still fits elsewhere";
+    EXPECT_TRUE(game.Warned("does not contain 'other_lamp' event"));
 }
 
 TEST(InventoryBar, AUseThatIsBrokenOffDoesNotCount) {

@@ -12,7 +12,9 @@
 #include <gtest/gtest.h>
 
 Beginner::Beginner(int kills, const std::string& from, std::string to)
-    : HiddenScene(from), _kills(kills), _end(std::move(to)) {}
+    : HiddenScene(from), _kills(kills), _end(std::move(to)) {
+    Warned("Tried to start new dialogue");  // whoever has both talks coming hears the second one at the next visit
+}
 
 // Whatever way of playing has been chosen meanwhile.
 void Beginner::AllowHelp() {

@@ -173,6 +173,7 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
         EXPECT_FALSE(MapManager::Instance->View()->IsOpened());
         MapManager::Instance->OpenAccessLocation("rm_glasshouse");
     }
+    EXPECT_TRUE(game.Warned("any events in rm_glasshouse"));
 }
 
 TEST(Places, AWindowAdvisesToGoElsewhere) {
