@@ -40,7 +40,7 @@ protected:
     static bool BeginsOtherwise() {
         const auto games = {"mg_speaking_tube", "mg_riddler",   "mg_toy_dog",   "mg_loose_end",
                             "mg_growing_up",    "mg_sheep",     "mg_ink_twins", "mg_bath_war",
-                            "mg_ink_octopus",   "mg_bath_boat", "mg_soap_dice"};
+                            "mg_ink_octopus",   "mg_bath_boat", "mg_soap_dice", "mg_empty_chair"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 
