@@ -9,7 +9,7 @@ SUITS = [('moon', HARBOUR), ('shell', RUST), ('star', mix(MOSS, NIGHT, 0.35)), (
 def face(value, suit, c):
     s = card(112, 160)
     for turn in (0, 180):
-        s += g(write(str(value), -37, -57, 33, c, align=0.5) + move(sign(suit, c, 21), -37, -29), transform=f'rotate({turn})')
+        s += g(write(str(value), -35, -57, 30, c, align=0.5) + move(sign(suit, c, 21), -37, -29), transform=f'rotate({turn})')
     crown = move(sign('crown', tone(BRASS, -0.12), 26), 0, -34) if value > 10 else ''
     return s + crown + move(sign(suit, c, 50, 4), 0, 4)
 
