@@ -67,3 +67,18 @@ TEST(KeepsakeWallpapers, AreKept) {
     EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/a_window_to_the_bay.png"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
 }
+
+TEST(KeepsakeComics, AreToldAgainOneAtATime) {
+    Collection game;
+    game.Press("doors/tell_again").Wait(0.5f).Screenshot("bonus_room_comics");
+    game.Press(Vec2{0, 55}).Wait(2).Screenshot("bonus_room_comic");
+    ASSERT_TRUE(game.IsShown("stage/opening/page"));
+    for (int page = 0; page < 4; ++page) game.Press(Vec2{0, 100}).Wait(2);
+    EXPECT_FALSE(game.IsShown("tell_again/stage")) << "at its end the list is there again";
+    EXPECT_EQ(game.Find("tell_again/stage").Children().size(), 2u) << "and nothing of the comic is left";
+
+    game.Press(Vec2{0, -55}).Wait(2).Screenshot("bonus_room_comic_2").PressKey(Key::Escape).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("tell_again/stage")) << "whoever has heard enough goes";
+    game.Press("comics/box/close").Wait(0.5f);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("doors/picture"))) << "the room is open again";
+}

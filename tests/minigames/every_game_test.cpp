@@ -33,8 +33,8 @@ std::vector<std::string> AllGames() {
 
 class EveryGame : public testing::TestWithParam<std::string> {
 protected:
-    // There is nothing between start and win: a cat is stroked in one go.
-    static bool IsOneMove() { return GetParam() == "mg_wire_cat"; }
+    // There is nothing between start and win: a cat is stroked and a road crossed in one go.
+    static bool IsOneMove() { return GetParam() == "mg_wire_cat" || GetParam() == "mg_other_side"; }
 
     // Nobody has to hear a tale or a riddle again or is woken again, and bones and inks lie otherwise each time.
     static bool BeginsOtherwise() {

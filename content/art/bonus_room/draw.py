@@ -174,3 +174,11 @@ for number, colour in enumerate((RUST, AMBER, MOSS, HARBOUR, PLUM), 1):
     save_piece(f'bonus_room/record_{number}', 100, 100, record + circ(0, 0, 21, lin(tone(colour, 0.35), tone(colour, -0.1))) + circ(0, 0, 18, 'none', stroke=PAPER, stroke_width=1, opacity=0.5))
 save_piece('bonus_room/record_play', 40, 40, poly([(-6, -10), (11, 0), (-6, 10)], PAPER))
 save_piece('bonus_room/record_pause', 40, 40, rect(-9, -10, 6, 20, PAPER, 1) + rect(3, -10, 6, 20, PAPER, 1))
+
+# ---------- a comic, open at its first page
+told = cast(2, 24, 34, 8) + poly([(-32, -20), (0, -14), (32, -20), (32, 18), (0, 24), (-32, 18)], tone(RUST, -0.2))
+told += poly([(-29, -22), (0, -16), (0, 20), (-29, 14)], lin(tone(PAPER, 0.25), PAPER, a=0)) + poly([(29, -22), (0, -16), (0, 20), (29, 14)], lin(tone(PAPER, -0.12), tone(PAPER, 0.2), a=0))
+for side in (-1, 1):
+    for y, colour in ((-13, HARBOUR), (1, RUST if side < 0 else AMBER)):
+        told += poly([(side * 25, y - 2.6), (side * 5, y + 1.4), (side * 5, y + 11), (side * 25, y + 7)], colour)
+save_piece('bonus_room/told', 80, 80, told)
