@@ -38,9 +38,10 @@ protected:
 
     // Nobody has to hear a tale or a riddle again or is woken again, and bones and inks lie otherwise each time.
     static bool BeginsOtherwise() {
-        const auto games = {"mg_speaking_tube", "mg_riddler",     "mg_toy_dog",      "mg_loose_end",   "mg_growing_up",
-                            "mg_sheep",         "mg_ink_twins",   "mg_bath_war",     "mg_ink_octopus", "mg_bath_boat",
-                            "mg_soap_dice",     "mg_empty_chair", "mg_pillow_fight", "mg_late_ghosts"};
+        const auto games = {"mg_speaking_tube", "mg_riddler",       "mg_toy_dog",    "mg_loose_end",
+                            "mg_growing_up",    "mg_sheep",         "mg_ink_twins",  "mg_bath_war",
+                            "mg_ink_octopus",   "mg_bath_boat",     "mg_soap_dice",  "mg_empty_chair",
+                            "mg_pillow_fight",  "mg_up_his_sleeve", "mg_late_ghosts"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 
