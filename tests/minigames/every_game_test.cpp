@@ -36,11 +36,12 @@ protected:
     // There is nothing between start and win: a cat is stroked and a road crossed in one go.
     static bool IsOneMove() { return GetParam() == "mg_wire_cat" || GetParam() == "mg_other_side"; }
 
-    // Nobody has to hear a tale or a riddle again or is woken again, and bones and inks lie otherwise each time.
+    // Nobody has to hear a tale or a riddle again or is woken again; ladders stay, bones and inks lie otherwise each
+    // time.
     static bool BeginsOtherwise() {
-        const auto games = {"mg_speaking_tube", "mg_riddler",     "mg_toy_dog",    "mg_loose_end",   "mg_growing_up",
-                            "mg_sheep",         "mg_ink_twins",   "mg_bath_war",   "mg_ink_octopus", "mg_bath_boat",
-                            "mg_soap_dice",     "mg_empty_chair", "mg_late_ghosts"};
+        const auto games = {"mg_speaking_tube", "mg_riddler",     "mg_toy_dog",     "mg_loose_end",   "mg_growing_up",
+                            "mg_sheep",         "mg_ink_twins",   "mg_bath_war",    "mg_ink_octopus", "mg_bath_boat",
+                            "mg_soap_dice",     "mg_empty_chair", "mg_late_ghosts", "mg_flowerpots"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 
