@@ -2,6 +2,7 @@
 
 #include "core/settings.h"
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -12,6 +13,7 @@
 namespace {
 
 const GoesOn flowerpots("mg_flowerpots", GoesOn::AtOurPace);
+const BeginsOtherwise ladders("mg_flowerpots");  // ladders stay where they are.
 
 class Flowerpots : public testing::Test {
 protected:
