@@ -8,7 +8,7 @@ namespace {
 
 std::string CoinsKey(const std::string& name) { return name + "_receivedcoins"; }
 std::string MissKey(const std::string& hoName) { return hoName + "_missclickcount"; }
-std::string TimeKey(const std::string& mgName) { return mgName + "_timeCounterObel"; }
+std::string PlayTimeKey(const std::string& mgName) { return mgName + "_timeCounterObel"; }
 
 void Forget(const std::string& key) {
     if (SaverAdapter::HasKey(key)) SaverAdapter::DeleteKey(key);
@@ -46,7 +46,7 @@ void ObelGetMoneyManager::CheckHOMissClickCount(const std::string& hoName) {
 // ---- mini-games
 
 void ObelGetMoneyManager::StartTrackMgTime(const std::string& mgName) {
-    s_clocked = {mgName, Clock::Get().Now() - SaverAdapter::GetFloat(TimeKey(mgName))};
+    s_clocked = {mgName, Clock::Get().Now() - SaverAdapter::GetFloat(PlayTimeKey(mgName))};
 }
 
 std::optional<ObelGetMoneyManager::Clocked> ObelGetMoneyManager::Stop() { return std::exchange(s_clocked, {}); }
@@ -54,20 +54,20 @@ std::optional<ObelGetMoneyManager::Clocked> ObelGetMoneyManager::Stop() { return
 void ObelGetMoneyManager::PauseTrackMgTime() {
     const auto clocked = Stop();
     if (!clocked) return;
-    SaverAdapter::SetFloat(TimeKey(clocked->mgName), static_cast<float>(Clock::Get().Now() - clocked->begin));
+    SaverAdapter::SetFloat(PlayTimeKey(clocked->mgName), static_cast<float>(Clock::Get().Now() - clocked->begin));
     SaverAdapter::Save();
 }
 
 void ObelGetMoneyManager::StopAndCheckTrackMgTime() {
     const auto clocked = Stop();
     if (!clocked) return;
-    Forget(TimeKey(clocked->mgName));
+    Forget(PlayTimeKey(clocked->mgName));
     Pay(clocked->mgName, CoinsForTime(Clock::Get().Now() - clocked->begin));
 }
 
 void ObelGetMoneyManager::BreakTrackMgTime() {
     const auto clocked = Stop();
     if (!clocked) return;
-    Forget(TimeKey(clocked->mgName));
+    Forget(PlayTimeKey(clocked->mgName));
     SaverAdapter::Save();
 }
