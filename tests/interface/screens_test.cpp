@@ -41,6 +41,12 @@ void GiveSome(Play& game) {
 const std::vector<Kind> Kinds = {
     {"menu", "MainMenuPort", "create/box", [](Play& game) { game.Wait(1); }},
     {"options", "rm_quay", "panel", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
+    {"guide", "rm_toy_loft", "book/page",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f); }},
+    {"guide_contents", "rm_toy_loft", "contents/list/content/tide_clock",
+     [](Play& game) {
+         game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f).Press("page/to_contents").Wait(0.3f);
+     }},
     {"modes", "rm_quay", "modes/ok",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
     {"sounds", "rm_quay", "sounds",
