@@ -312,9 +312,11 @@ Play& Play::Until(const std::string& what, const std::function<bool()>& conditio
 
 SceneObject* Play::Search(std::string_view name) const {
     SceneObject* found = nullptr;
-    World::Get().ForEachRoot([&](SceneObject& root) {
-        if (!found) found = FindPath(root, name);
-    });
+    for (const bool isOfThePlace : {true, false})  // the interface may have a thing of the same name
+        World::Get().ForEachRoot([&](SceneObject& root) {
+            if (!found && (&root.GetScene() == &World::Get().ActiveScene()) == isOfThePlace)
+                found = FindPath(root, name);
+        });
     if (!found) ADD_FAILURE() << "there is no '" << name << "' in " << _scene;
     return found;
 }

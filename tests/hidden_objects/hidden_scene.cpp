@@ -72,7 +72,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
-            if (IsShown("bubble") || DialogueEvents::IsDialogueActive())
+            if (InterfaceController::Bbt()->Object().IsActive() || DialogueEvents::IsDialogueActive())
                 HearOut();
             else if (!InputLock::Get().IsHeld())
                 DoAsTheHintSays();
