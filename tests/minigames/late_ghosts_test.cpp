@@ -2,6 +2,7 @@
 
 #include "core/settings.h"
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -10,6 +11,7 @@
 namespace {
 
 const GoesOn lateGhosts("mg_late_ghosts", GoesOn::AtOurPace);
+const BeginsOtherwise sleepers("mg_late_ghosts");  // who sleeps stays asleep.
 
 class LateGhosts : public testing::Test {
 protected:

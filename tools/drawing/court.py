@@ -42,4 +42,4 @@ def half(rank, c, other, suit, hair, hand, cap='', eyes=True):
     chest = path('M-24 4L-17 -50H17L24 4Z', lin(tone(other, 0.2), tone(other, -0.15))) + ''.join(circ(0, y, 3.2, ball(BRASS)) for y in (-36, -22, -8))
     ruff = path('M-24 -48Q-20 -40 -14 -44Q-8 -36 0 -42Q8 -36 14 -44Q20 -40 24 -48Q12 -56 0 -54Q-12 -56 -24 -48Z', '#fbf0d6', stroke=tone(PAPER, -0.3), stroke_width=1)
     s = clip(coat + stripes, 'M-76 4Q-74 -36 -40 -44L-14 -52H14L40 -44Q74 -36 76 4Z') + chest + face(hair, rank == 'king', rank == 'queen', eyes) + ruff + CROWNS[cap or rank](c)
-    return s + move(hand, 48, -46) + move(sign(suit, c, 20), -65, -104)
+    return s + move(hand, 48, -46) + (move(sign(suit, c, 20), -65, -104) if suit else '')
