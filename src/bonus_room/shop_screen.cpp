@@ -68,6 +68,7 @@ void ShopScreen::OnCreated() {
     _btnSoundtracks->OnClick.Add(this, &ShopScreen::OpenSoundtracks);
     _btnClose->OnClick.Add(this, &ShopScreen::Close);
     _btnCoinsInfo->OnClick.Add(this, &ShopScreen::OpenCoinsInfo);
+    _btnKeeper->OnClick.Add(this, &ShopScreen::Ring);
     const ShopLotData* const gift = _provider->GetLotData(FREE_LOT_ID);
     _freeLotView->Object().SetActive(gift != nullptr);
     if (!gift) return Report::Warning("Free lot data not found!");
@@ -80,6 +81,11 @@ void ShopScreen::Say(const std::string& line, const std::string& face) {
     _slate->SetText(ShopText("slate_" + line));
     _keeper->ShowFace(face);
     _keeper->Nod();
+}
+
+void ShopScreen::Ring() {
+    constexpr int Answers = 4;
+    Say("rung_" + std::to_string(_timesRung++ % Answers + 1), "calm");
 }
 
 // ---- looking about
