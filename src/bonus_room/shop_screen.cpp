@@ -130,16 +130,15 @@ void ShopScreen::Preview(ShopScreenLotView& view) {
 
 void ShopScreen::Buy(ShopScreenLotView& view) {
     _music->Stop();
-    Ask("Are you sure you want to make a purchase?",
-        [this, pressed = Ref<ShopScreenLotView>(view), id = view.LotId(), name = view.LotName()] {
-            if (!_provider->TryBuyLot(id)) {
-                Say("too_few", "worried");
-                return Tell("Not enough currency");
-            }
-            Say("sold", "glad");
-            AudioSystem::PlayEffectSound(Assets::Get().Load<AudioClip>("sound/coins"));
-            if (pressed && pressed->LotId() == id) Fill(*pressed, id, name);
-        });
+    Ask("Are you sure you want to make a purchase?", [this, id = view.LotId()] {
+        if (!_provider->TryBuyLot(id)) {
+            Say("too_few", "worried");
+            return Tell("Not enough currency");
+        }
+        Say("sold", "glad");
+        AudioSystem::PlayEffectSound(Assets::Get().Load<AudioClip>("sound/coins"));
+        _lotsWindow->Refresh();  // what else can be paid for has changed, too
+    });
 }
 
 void ShopScreen::Ask(const char* question, std::function<void()> onYes) {
@@ -163,7 +162,10 @@ void ShopScreen::Download(ShopScreenLotView& view) {
 
 void ShopScreen::Deliver(const std::string& lotId, const std::string& name) {
     const ShopLotData& lot = *_provider->GetLotData(lotId);
-    const auto tell = [](bool isSaved) { Tell(isSaved ? "File saved!" : "Error during saving process"); };
+    const auto tell = [self = Ref<ShopScreen>(this)](bool isSaved) {
+        if (self && isSaved) self->Say("saved", "glad");
+        Tell(isSaved ? "File saved!" : "Error during saving process");
+    };
     if (lot.Type == LotContentType::Soundtrack)
         FileSaveSystem::SaveAudioToDirectory(Assets::Get().Load<AudioClip>(lot.Object), name, tell);
     else
