@@ -34,8 +34,11 @@ std::vector<std::string> AllGames() {
 
 class EveryGame : public testing::TestWithParam<std::string> {
 protected:
-    // There is nothing between start and win: a cat is stroked and a road crossed in one go.
-    static bool IsOneMove() { return GetParam() == "mg_wire_cat" || GetParam() == "mg_other_side"; }
+    // There is nothing between start and win: a cat is stroked, a road crossed or a course run in one go.
+    static bool IsOneMove() {
+        const auto games = {"mg_wire_cat", "mg_other_side", "mg_stop_stop", "mg_straight_on"};
+        return std::ranges::count(games, GetParam()) > 0;
+    }
 
     // Nobody has to hear a tale or a riddle again, and bones and inks lie otherwise each time.
     static bool IsOtherwiseEachTime() {
