@@ -1,8 +1,6 @@
 #include "engine/base/random.h"
-#include "engine/reflection/saved_record.h"
-#include "kits/stages/staged_state.h"
 #include "minigames/empty_chair/card_fight.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -70,16 +68,8 @@ int Wins(Move (*choose)(const State&)) {
     return wins;
 }
 
-State Saved(const MiniGame& game) {
-    MgStagedState all;
-    FromJson(game.Saved(), all);
-    State state;
-    FromJson(all.GetSerializedCurrentStageState(), state);
-    return state;
-}
-
 void Lay(MiniGame& game, Move move) {
-    const int card = Saved(game).PlayerHandCardSettings[move.card].SpriteIndex;
+    const int card = SavedState<State>(game).PlayerHandCardSettings[move.card].SpriteIndex;
     game.Drag("card_" + std::to_string(card), "pile_" + std::to_string(move.zone + 1)).Settle();
 }
 
@@ -134,12 +124,13 @@ TEST(EmptyChair, IsPlayedToItsWin) {
     MiniGame game("mg_empty_chair");
     Random::Get().Seed(5);
     game.Reset().Screenshot("empty_chair_1_start").Screenshot("empty_chair_1_start_phone", 1707, 768);
-    game.Drag("card_" + std::to_string(Saved(game).PlayerHandCardSettings[0].SpriteIndex), "hat").Settle();
-    EXPECT_EQ(Saved(game).PlayerHandCardSettings.size(), 5U) << "nobody lays cards on hats";
+    game.Drag("card_" + std::to_string(SavedState<State>(game).PlayerHandCardSettings[0].SpriteIndex), "hat").Settle();
+    EXPECT_EQ(SavedState<State>(game).PlayerHandCardSettings.size(), 5U) << "nobody lays cards on hats";
     for (int turn = 0; turn < 60 && !game.IsWon(); ++turn) {
-        if (const State state = Saved(game); state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
+        if (const State state = SavedState<State>(game);
+            state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
             game.Press("deck").Settle();
-        Lay(game, Think(Saved(game)));
+        Lay(game, Think(SavedState<State>(game)));
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
@@ -148,12 +139,12 @@ TEST(EmptyChair, IsPlayedToItsWin) {
 TEST(EmptyChair, DealsAnewWhenHeHasWon) {
     MiniGame game("mg_empty_chair");
     for (int turn = 0; turn < 40 && !game.IsWon(); ++turn) {
-        const State state = Saved(game);
+        const State state = SavedState<State>(game);
         if (state.PlayerHandCardSettings.empty()) game.Press("deck").Settle();
         Lay(game, {0, 0});
-        if (Saved(game).BaseZoneInfos[0].PlayedCardSettings.empty()) break;
+        if (SavedState<State>(game).BaseZoneInfos[0].PlayedCardSettings.empty()) break;
     }
-    const State now = Saved(game);
+    const State now = SavedState<State>(game);
     EXPECT_EQ(now.PlayerScore, 0);
     EXPECT_EQ(now.EnemyScore, 0);
     EXPECT_EQ(now.PlayerHandCardSettings.size(), 5U);
