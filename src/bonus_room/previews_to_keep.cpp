@@ -10,6 +10,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "interface/show_lot_preview_window.h"
 
 namespace {
 
@@ -92,6 +93,9 @@ std::vector<PreViewController::Page> WallpaperPreviewController::FindPages() con
 }
 
 std::string WallpaperPreviewController::Action() const { return KeepIt(); }
+
+void WallpaperPreviewController::OnCreated() { _look->OnClick.Add(this, &WallpaperPreviewController::Look); }
+void WallpaperPreviewController::Look() { _previewWindow->Show(_shown.picture, _shown.name, ""); }
 
 void WallpaperPreviewController::Select(const Page& page) {
     AskToKeep("bonus_room_secret_room_wallpaper_question", "picture", [picture = page.name](FileSaveSystem::Told then) {

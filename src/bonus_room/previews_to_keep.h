@@ -3,6 +3,8 @@
 #include "bonus_room/preview_controller.h"
 #include "engine/sound/audio_clip.h"
 
+class ShowLotPreviewWindow;
+
 // What is taken along from the bonus room: music and pictures, saved among the player's own.
 
 // One track of the collection.
@@ -67,13 +69,23 @@ struct WallpaperPack {
 BOOST_DESCRIBE_STRUCT(WallpaperPack, (), (wallpaperPreview, wallpaperMain))
 
 class WallpaperPreviewController final : public PreViewController {
-    BOOST_DESCRIBE_CLASS(WallpaperPreviewController, (PreViewController), (), (), (_wallpaperImages))
+    BOOST_DESCRIBE_CLASS(WallpaperPreviewController, (PreViewController), (), (),
+                         (_wallpaperImages, _previewWindow, _look))
+
+protected:
+    void OnCreated() override;
 
 private:
     std::vector<Page> FindPages() const override;
     bool IsPageKept() const override { return false; }
     std::string Action() const override;
+    void OnPageShown(const Page& page) override { _shown = page; }
     void Select(const Page& page) override;
+    void Look();
 
     std::vector<WallpaperPack> _wallpaperImages;
+    Ref<ShowLotPreviewWindow> _previewWindow;
+    Ref<Button> _look;
+
+    Page _shown;
 };

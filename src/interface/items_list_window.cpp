@@ -14,6 +14,7 @@ void ItemsListWindow::Show(Settings settings) {
     for (int i = 0; i < _settings.Count; ++i) {
         AItemsListWindowItemView& view = _availableLots->Pop();
         view.Object().SetAsLastSibling();
+        view.Object().SetName(_template->Object().Name() + "_" + std::to_string(i + 1));
         _lotViews.emplace_back(view);
         _settings.InitLotView(i, view);
     }

@@ -62,7 +62,9 @@ TEST(KeepsakeMusic, IsPlayedAndKept) {
 TEST(KeepsakeWallpapers, AreKept) {
     Collection game;
     game.Press("play_again/wallpapers").Wait(0.5f).Press("wallpapers_shown/right").Wait(0.3f);
-    game.Screenshot("bonus_room_wallpapers").Press("wallpapers_shown/select").Wait(0.6f);
+    game.Screenshot("bonus_room_wallpapers").Press("wallpapers_shown/look").Wait(0.6f);
+    game.Screenshot("bonus_room_wallpaper_large").Press("near_by/picture/close").Wait(0.5f);
+    game.Press("wallpapers_shown/select").Wait(0.6f);
     game.Press("interface/windows/message/box/yes").Wait(1.2f);
     EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/a_window_to_the_bay.png"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
