@@ -20,7 +20,8 @@ std::string VeskPhoneContactsContainer::Contact::News() const {
 }
 
 const VeskPhoneContactsContainer::Contact* VeskPhoneContactsContainer::operator[](const std::string& contactId) const {
-    const auto contact = std::find_if(Contacts.begin(), Contacts.end(), [&](const auto& c) { return c.ID == contactId; });
+    const auto contact =
+        std::find_if(Contacts.begin(), Contacts.end(), [&](const auto& c) { return c.ID == contactId; });
     return contact == Contacts.end() ? nullptr : &*contact;
 }
 

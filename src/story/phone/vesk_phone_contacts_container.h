@@ -30,9 +30,9 @@ public:
     };
     std::vector<Contact> Contacts;
 
-    const Contact* operator[](const std::string& contactId) const;   // none if nobody is called so
-    const Contact* WhoSays(const std::string& talk) const;           // likewise
-    std::vector<std::string> WithNews() const;                       // ids
+    const Contact* operator[](const std::string& contactId) const;  // none if nobody is called so
+    const Contact* WhoSays(const std::string& talk) const;          // likewise
+    std::vector<std::string> WithNews() const;                      // ids
 
     // It stays loaded as long as somebody holds it.
     static Asset<VeskPhoneContactsContainer> GetContainer();

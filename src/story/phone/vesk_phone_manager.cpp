@@ -30,7 +30,7 @@ void Say(const std::string& key) { InterfaceController::ShowBbtRequest(key, Text
 // ---- what is to be done
 
 void VeskPhoneManager::AddTasks(const std::vector<Task>& tasks, VeskPhoneInteractive& forWhom) {
-    const bool isBusy = IsActive();
+    const bool isBusy = !_tasks.empty();
     _interactives.emplace_back(forWhom);
     for (const Task& task : tasks) {
         const auto isIt = [&](const Task& other) { return other.Id == task.Id; };
@@ -50,7 +50,8 @@ void VeskPhoneManager::TryStartNextTask() {
     if (_tasks.empty()) return FinishInteractive();
     const Task& task = _tasks.front();
     if (IsTalkOver(task)) return EndCurrentTask();
-    if (!DialogueManager::Instance->ActiveDialogueId().empty()) return;  // maybe that is the call; else it rings after it
+    if (!DialogueManager::Instance->ActiveDialogueId().empty())
+        return;  // maybe that is the call; else it rings after it
     Say("bbt_task_" + task.Id);
     Ring(true);
 }
@@ -93,20 +94,27 @@ void VeskPhoneManager::OpenPhone() {
     const auto place = [&] { return Vec2(task.Transform->Position()); };
     AudioSystem::PlayEffectSound(task.Type == ActionType::Photography ? _openPhonePhotoSfx : _openPhoneSfx);
     switch (task.Type) {
-        case ActionType::Recording: return _phoneView->ShowRecording(task.String1, call);
-        case ActionType::Photography: return _phoneView->ShowPhotography(place(), end);
-        case ActionType::Comparison: return _phoneView->ShowComparison(task.String1, place(), end);
+        case ActionType::Recording:
+            return _phoneView->ShowRecording(task.String1, call);
+        case ActionType::Photography:
+            return _phoneView->ShowPhotography(place(), end);
+        case ActionType::Comparison:
+            return _phoneView->ShowComparison(task.String1, place(), end);
         case ActionType::CallOutcoming:
-        case ActionType::VideoCallOutcoming: return _phoneView->ShowContacts({task.String1}, call);
+        case ActionType::VideoCallOutcoming:
+            return _phoneView->ShowContacts({task.String1}, call);
         case ActionType::CallIncoming:
-        case ActionType::VideoCallIncoming: return call();
+        case ActionType::VideoCallIncoming:
+            return call();
         case ActionType::MessageIncoming:
             return _phoneView->ShowHome([this, end] {
                 const Task& message = _tasks.front();
                 _phoneView->ShowMessage(message.String1, *message.Transform, end);
             });
-        case ActionType::MessageOutcoming: return _phoneView->ShowMessage(task.String1, *task.Transform, end);
-        case ActionType::ClickPhoneButton: return;
+        case ActionType::MessageOutcoming:
+            return _phoneView->ShowMessage(task.String1, *task.Transform, end);
+        case ActionType::ClickPhoneButton:
+            return;
     }
 }
 
@@ -168,7 +176,7 @@ void VeskPhoneManager::FinishInteractive() {
 void VeskPhoneManager::OnSceneLoadBegun(const std::string&) { DropTasks(); }
 
 void VeskPhoneManager::DropTasks() {
-    if (IsActive()) InterfaceController::HideBbt();
+    if (!_tasks.empty()) InterfaceController::HideBbt();
     _tasks.clear();
     _interactives.clear();
     _recordingIcon->SetActive(false);
@@ -177,6 +185,8 @@ void VeskPhoneManager::DropTasks() {
 }
 
 // ---- what others ask
+
+bool VeskPhoneManager::IsActive() const { return !_tasks.empty() || _phoneView->IsOpened(); }
 
 std::vector<SceneObject*> VeskPhoneManager::GetHintObject() const {
     SceneObject* target = _phoneView->IsOpened() ? _phoneView->GetHintObject() : &_phoneButton->Object();

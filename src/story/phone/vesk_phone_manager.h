@@ -57,7 +57,7 @@ public:
         std::vector<std::string> CompletedTasks;
     };
 
-    bool IsActive() const { return !_tasks.empty(); }  // something is to be done on it
+    bool IsActive() const;  // something is to be done on it, or it lies open
     void AddTasks(const std::vector<Task>& tasks, VeskPhoneInteractive& forWhom);
     void TakeBackTasks(const VeskPhoneInteractive& ofWhom);
     void SetButtonState(ButtonState state);
@@ -96,7 +96,7 @@ private:
     Asset<AudioClip> _activatePhoneSfx, _openPhoneSfx, _openPhonePhotoSfx, _closePhoneSfx;
 
     State _state;
-    std::deque<Task> _tasks;  // the first one waits to be done, or is being done
+    std::deque<Task> _tasks;                               // the first one waits to be done, or is being done
     std::vector<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
     bool _isInitialized = false, _isLoaded = false;
 };

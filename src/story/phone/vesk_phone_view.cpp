@@ -120,7 +120,11 @@ void VeskPhoneView::OnBackButtonClick() {
 
 // ---- what points at it
 
-SceneObject* VeskPhoneView::GetHintObject() const { return _activeScreen ? _activeScreen->GetHintObject() : nullptr; }
+// Whoever may leave it is led back to the place.
+SceneObject* VeskPhoneView::GetHintObject() const {
+    if (_onBackButtonCallback) return &_backButton->Object();
+    return _activeScreen ? _activeScreen->GetHintObject() : nullptr;
+}
 
 SceneObject* VeskPhoneView::GetTutorialTarget() const {
     return _activeScreen ? _activeScreen->GetTutorialTarget() : nullptr;
