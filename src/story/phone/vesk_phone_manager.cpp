@@ -9,10 +9,10 @@
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/button.h"
-#include "engine/ui/canvas.h"
 #include "interface/interface_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/dialogues/runtime_dialogue.h"
+#include "story/diary/diary_manager.h"
 #include "story/phone/vesk_phone_contacts_container.h"
 #include "story/phone/vesk_phone_interactive.h"
 #include "story/phone/vesk_phone_view.h"
@@ -67,6 +67,9 @@ void VeskPhoneManager::Ring(bool isRinging) {
 
 void VeskPhoneManager::OnButtonClick() {
     if (_phoneView->IsOpened() || !DialogueManager::Instance->ActiveDialogueId().empty()) return;
+    const auto notebook = DiaryManager::Instance;
+    if (notebook && notebook->IsOpen()) notebook->DiaryUIState();  // it would lie over the wireless
+    if (notebook && notebook->IsOpen()) return;
     Ring(false);
     if (_tasks.empty()) return CallSomebody();
     if (_tasks.front().Type == ActionType::ClickPhoneButton) return EndCurrentTask();
@@ -191,11 +194,6 @@ bool VeskPhoneManager::IsActive() const { return !_tasks.empty() || _phoneView->
 std::vector<SceneObject*> VeskPhoneManager::GetHintObject() const {
     SceneObject* target = _phoneView->IsOpened() ? _phoneView->GetHintObject() : &_phoneButton->Object();
     return target ? std::vector{target} : std::vector<SceneObject*>{};
-}
-
-int VeskPhoneManager::GetViewCanvasOrderIndex() const {
-    const auto* canvas = _phoneView->Object().Get<Canvas>();
-    return canvas ? canvas->SortingOrder() : -1;
 }
 
 SceneObject* VeskPhoneManager::GetTutorialTarget() const { return _phoneView->GetTutorialTarget(); }

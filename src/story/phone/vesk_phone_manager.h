@@ -63,7 +63,6 @@ public:
     void SetButtonState(ButtonState state);
 
     std::vector<SceneObject*> GetHintObject() const;
-    int GetViewCanvasOrderIndex() const;  // -1 if it has no canvas
     SceneObject* GetTutorialTarget() const;
     static std::string GetLocalizedString(const std::string& key);
 
