@@ -67,8 +67,8 @@ struct Place {
     Ids tasks;
 };
 const std::vector<Place> Asking = {{"rm_lighthouse", "use_lens", {"lamp_seen", "photo_of_chart", "strips"}},
-                                   {"rm_quay", "use_lantern", {"forecast"}},
-                                   {"rm_sea_cave", "arrival", {"thump", "compare", "good_night"}}};
+                                   {"rm_sea_cave", "arrival", {"thump", "compare", "good_night"}},
+                                   {"rm_quay", "use_lantern", {"forecast"}}};
 
 }  // namespace
 
