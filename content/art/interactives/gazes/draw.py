@@ -76,7 +76,7 @@ for who in PLACES:
     at_him = frame(who, person(who, (-0.75, -0.8), crumbs) if who == 'boy' else person(who, towards(who, 'boy')))
     save_piece(f'interactives/gazes/{who}_1', W + 28, H + 28, at_him)
     if who == 'boy':
-        after = frame(who, path('M-30 60Q0 40 30 60', stroke=tone(MOSS, -0.3), stroke_width=0) + ''.join(circ(x, y, 2.6, HONEY) for x, y in ((-20, 78), (-4, 84), (10, 76), (24, 86))))
+        after = frame(who, ''.join(circ(x, y, 3, HONEY) for x, y in ((-20, 56), (-4, 62), (10, 54), (24, 64), (38, 58))))
     else:
         after = frame(who, (hidden if who == 'lady' else '') + person(who, (-0.55, -0.85) if who == 'lady' else towards(who, 'lady')))
     save_piece(f'interactives/gazes/{who}_2', W + 28, H + 28, after)
