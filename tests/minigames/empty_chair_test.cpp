@@ -68,9 +68,9 @@ int Wins(Move (*choose)(const State&)) {
     return wins;
 }
 
-void Lay(MiniGame& game, Move move) {
+Play& Drag(MiniGame& game, Move move) {
     const int card = SavedState<State>(game).PlayerHandCardSettings[move.card].SpriteIndex;
-    game.Drag("card_" + std::to_string(card), "pile_" + std::to_string(move.zone + 1)).Settle();
+    return game.Drag("card_" + std::to_string(card), "pile_" + std::to_string(move.zone + 1));
 }
 
 }  // namespace
@@ -130,7 +130,7 @@ TEST(EmptyChair, IsPlayedToItsWin) {
         if (const State state = SavedState<State>(game);
             state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
             game.Press("deck").Settle();
-        Lay(game, Think(SavedState<State>(game)));
+        Drag(game, Think(SavedState<State>(game))).Settle();
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
@@ -138,11 +138,14 @@ TEST(EmptyChair, IsPlayedToItsWin) {
 
 TEST(EmptyChair, DealsAnewWhenHeHasWon) {
     MiniGame game("mg_empty_chair");
-    for (int turn = 0; turn < 40 && !game.IsWon(); ++turn) {
+    std::string almost = game.Saved();
+    almost.replace(almost.find('0', almost.find("EnemyScore")), 1, "23");
+    game.Load(almost);
+    for (int turn = 0; turn < 20; ++turn) {
         const State state = SavedState<State>(game);
+        if (state.EnemyScore == 0) break;
         if (state.PlayerHandCardSettings.empty()) game.Press("deck").Settle();
-        Lay(game, {0, 0});
-        if (SavedState<State>(game).BaseZoneInfos[0].PlayedCardSettings.empty()) break;
+        Drag(game, {0, turn % Piles}).Wait(4.2f).Screenshot("empty_chair_3_lost").Settle();
     }
     const State now = SavedState<State>(game);
     EXPECT_EQ(now.PlayerScore, 0);
