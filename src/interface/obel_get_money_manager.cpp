@@ -28,6 +28,7 @@ void ObelGetMoneyManager::Pay(const std::string& name, int coins) {
     const int former = ReceivedCoins(name);
     SaverAdapter::CommonPlayerSetInt(CoinsKey(name), coins);
     PlayerCurrencyController::SetCount(PlayerCurrencyController::Count() + coins - former);
+    OnPaid(coins - former);
 }
 
 // ---- searches

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/event.h"
+
 #include <optional>
 #include <string>
 
@@ -7,6 +9,8 @@
 // latest result, so that the coins of what was played before are given back.
 class ObelGetMoneyManager {
 public:
+    static inline Event<int> OnPaid;  // how many more than before, or fewer
+
     static int ReceivedCoins(const std::string& name);  // for a search or a mini-game
 
     static void IncreaseHOMissClickCount(const std::string& hoName);

@@ -2,6 +2,8 @@
 #include "hints/hint_behaviour.h"
 #include "hints/hint_controller.h"
 #include "story/dialogue_manager.h"
+#include "story/diary/diary_manager.h"
+#include "story/phone/vesk_phone_manager.h"
 
 namespace HintSystem {
 
@@ -18,7 +20,34 @@ class DialogueHandler final : public HintBehaviour {
     }
 };
 
+// What the open page asks. Any other page closes the notebook, since help lies in the place then.
+class DiaryHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(DiaryHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override { return DiaryManager::Instance && DiaryManager::Instance->IsOpen(); }
+    bool Behaviour() override {
+        const std::vector<SceneObject*> answers = DiaryManager::Instance->DiaryHint();
+        if (answers.empty()) return Hints().ShowHint();
+        PointInPairs({answers.begin(), answers.end()}, HintController::ChosenLayer, HintController::ChosenLayer);
+        return true;
+    }
+};
+
+// The wireless rings, or lies open.
+class PhoneHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(PhoneHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override { return VeskPhoneManager::Instance && VeskPhoneManager::Instance->IsActive(); }
+    bool Behaviour() override {
+        const std::vector<SceneObject*> objects = VeskPhoneManager::Instance->GetHintObject();
+        PointInPairs({objects.begin(), objects.end()}, Hints().OverInterface(), Hints().OverInterface());
+        return !objects.empty();  // a hint without an answer costs nothing
+    }
+};
+
 REGISTER_RECORD(DialogueHandler);
+REGISTER_RECORD(DiaryHandler);
+REGISTER_RECORD(PhoneHandler);
 
 }  // namespace
 

@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
+#include "engine/text/text.h"
 #include "interface/obel_get_money_manager.h"
 #include "tests/minigames/mini_game.h"
 
@@ -67,8 +68,21 @@ TEST(Coins, LieWhereAGameWasWon) {
     for (const auto& [first, second] :
          {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
         game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
-    game.Wait(1);
+    game.Wait(1).Screenshot("coins_earned");
     EXPECT_EQ(Purse::Coins(), 3);
+    EXPECT_TRUE(game.IsShown("labels/coins"));
     game.Restart("mg_wind_vanes").Wait(1);
     EXPECT_EQ(Purse::Coins(), 3) << "looked at once more, it pays nothing";
+
+    ObelGetMoneyManager::CheckHOMissClickCount("ho_storehouse");
+    ObelGetMoneyManager::CheckHOMissClickCount("ho_night");
+    game.Restart("rm_quay").HearOut().Press("buttons/map").Wait(1).Screenshot("coins_on_the_map");
+    EXPECT_EQ(game.Get<Text>("island/quay/coins/count").GetText(), "6");
+    EXPECT_FALSE(game.IsShown("island/workshop/coins"));
+
+    for (const char* game : {"mg_windup", "mg_sheep", "mg_dolls"}) {
+        ObelGetMoneyManager::StartTrackMgTime(game);
+        ObelGetMoneyManager::StopAndCheckTrackMgTime();
+    }
+    game.Restart("rm_toy_loft").HearOut().Press("buttons/map").Wait(1).Screenshot("coins_in_the_museum");
 }

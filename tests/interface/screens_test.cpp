@@ -78,7 +78,9 @@ const std::vector<Kind> Kinds = {
          game.Wait(2);
      },
      Play::Player::New},
-    {"keepsakes", "BonusRoom", "doors", [](Play& game) { game.Wait(1).Press("play_again/music").Wait(0.5f); }},
+    {"keepsakes", "BonusRoom", "doors/tell_again",
+     [](Play& game) { game.Wait(1).Press("play_again/music").Wait(0.5f); }},
+    {"picture", "ShopScreen", "frame/picture", [](Play& game) { game.Wait(1).Press("doors/gift/look").Wait(0.8f); }},
     {"shop", "ShopScreen", "doors", [](Play& game) { game.Wait(1); }},
     {"lots", "ShopScreen", "lots/box", [](Play& game) { game.Wait(1).Press("doors/wallpapers").Wait(0.6f); }},
     {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},

@@ -60,7 +60,8 @@ TEST(Talks, GoOnWhereTheyWere) {
         for (int steps = 0; steps <= deaths % 3; ++steps) game.TalkOn().Wait(0.1f * static_cast<float>(deaths % 7));
         game.Restart().Wait(3);
         EXPECT_FALSE(Carries("inv_herring") && Carries("inv_captain"));
-        EXPECT_NE(IsTalking(), game.IsShown("cat_by_times")) << "there is one cat";
+        EXPECT_EQ(IsTalking() + game.IsShown("cat_by_times") + game.IsShown("buttons/companion"), 1)
+            << "there is one cat";
     }
     game.HearOut().Wait(1);
     EXPECT_TRUE(Carries("inv_captain"));
@@ -103,7 +104,7 @@ TEST(Talks, AreAllSound) {
     Engine engine;
     const Report::Capture reports;
     int lines = 0;
-    for (const char* place : {"rm_harbour_office", "rm_workshop", "rm_quay", "rm_sea_cave"})
+    for (const char* place : {"rm_harbour_office", "rm_workshop", "rm_lighthouse", "rm_quay", "rm_sea_cave", "Common"})
         for (const auto& [id, key] : GetDialoguesFromDirectory(place)) {
             const auto talk = Assets::Get().Load<DialogueData>(key);
             ASSERT_TRUE(talk) << key;

@@ -4,15 +4,11 @@
 
 #include <boost/describe/class.hpp>
 
-#include <string>
-#include <vector>
-
 class Text;
 
-// The coins that lie at a place on the map: what its searches and mini-games have paid. Those of the museum's rooms are
-// known by the events of the rooms.
+// The coins that lie at a place on the map: what the searches and mini-games have paid to which its ways lead.
 class ObelMapShowCoinsController final : public Component {
-    BOOST_DESCRIBE_CLASS(ObelMapShowCoinsController, (Component), (), (), (_games, _icon, _count))
+    BOOST_DESCRIBE_CLASS(ObelMapShowCoinsController, (Component), (), (), (_icon, _count))
 
 protected:
     void OnEnabled() override;
@@ -20,7 +16,6 @@ protected:
 private:
     int Coins() const;
 
-    std::vector<std::string> _games;  // by the names of their scenes
     Ref<SceneObject> _icon;
     Ref<Text> _count;
 };
