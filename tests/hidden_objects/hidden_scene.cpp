@@ -17,7 +17,9 @@
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/universal/events/click_event.h"
 #include "hidden_objects/universal/places_stage.h"
+#include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 
 #include <gtest/gtest.h>
 
