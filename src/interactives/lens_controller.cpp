@@ -148,7 +148,8 @@ Routine LensController::Begin() {
     _interactive->OnComplete.Add(this, &LensController::OnInteractiveWon);
     _interactive->SwitchActive(true);
     SaveDone(GetSaveKey(_interactive->Object()));
-    co_await Tween::MoveAnchored(_panelRoot, {_panelRoot->AnchoredPosition().x, PanelShown}, 0.35f);
+    _panelRoot->Object().SetActive(true);
+    co_await Tween::MoveAnchored(_panelRoot, {0, PanelShown}, 0.35f);
 }
 
 Routine LensController::ShowLens() {
@@ -215,8 +216,9 @@ Routine LensController::End() {
         _interactive->OnComplete.Remove(this, &LensController::OnInteractiveWon);
         _interactive->SwitchActive(false);
     }
-    Tween::MoveAnchored(_panelRoot, {_panelRoot->AnchoredPosition().x, PanelHidden}, 0.35f);
+    Tween::MoveAnchored(_panelRoot, {0, PanelHidden}, 0.35f);
     co_await HideLens();
+    _panelRoot->Object().SetActive(false);
     InterfaceController::RestoreState();
 }
 
@@ -241,7 +243,8 @@ void LensController::PutAwayAtOnce() {
     _iconRoot->SetLocalPosition({});
     _iconRoot->SetLocalScale({1, 1, 1});
     _icon->SetColor({1, 1, 1, 1});
-    _panelRoot->SetAnchoredPosition({_panelRoot->AnchoredPosition().x, PanelHidden});
+    _panelRoot->SetAnchoredPosition({0, PanelHidden});
+    _panelRoot->Object().SetActive(false);
 }
 
 REGISTER_COMPONENT(LensController);
