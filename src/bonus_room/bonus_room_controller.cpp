@@ -7,6 +7,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
+#include "engine/content/scenes.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -37,6 +38,7 @@ void BonusRoomController::OnCreated() {
                                                        {_achievements, &BonusRoomController::OnAchievementsButton},
                                                        {_collectibles, &BonusRoomController::OnCollectiblesButton},
                                                        {_secretRoom, &BonusRoomController::OnSecretRoomButton},
+                                                       {_shop, &BonusRoomController::OnShopButton},
                                                        {_exit, &BonusRoomController::OnButtonExit}};
     for (const auto& [button, handler] : buttons)
         if (button) button->OnClick.Add(this, handler);
@@ -102,7 +104,9 @@ void BonusRoomController::SendPuzzleCollectedReport() {
                       {{"puzzle_completed_id", std::to_string(FoundList("SecretRoom").CountSeen())}});
 }
 
-// ---- the way out
+// ---- the ways out
+
+void BonusRoomController::OnShopButton() { SceneTransition::SwitchToScene("ShopScreen", {}, true); }
 
 void BonusRoomController::OnButtonExit() {
     if (LoadingMode != BONUSROOMMODE::DEFAULT)
@@ -120,6 +124,7 @@ void BonusRoomController::GoBackIntoPlay() {
     const std::string place = isReplay                        ? FormerScene
                               : mode == LevelMode::expedition ? SaverAdapter::GetString("expeditionScene")
                                                               : PlayerInfo::Instance->GetCurrentScene();
+    if (!Scenes::Exists(place)) return GoToMenu();
     if (SceneTransition::SwitchToScene(place, {}, isReplay))
         InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
 }

@@ -20,7 +20,7 @@ using BonusRoomModes = std::map<BONUSROOMMODE, Ref<SceneObject>>;
 class BonusRoomController final : public StaticInstance<BonusRoomController>, public BonusRoomDoor {
     BOOST_DESCRIBE_CLASS(BonusRoomController, (StaticInstance<BonusRoomController>), (), (),
                          (_wallpapers, _music, _bonusChapter, _puzzles, _hops, _screenSaver, _expidition, _achievements,
-                          _collectibles, _secretRoom, _exit, _preView, _modes, _fader))
+                          _collectibles, _secretRoom, _shop, _exit, _preView, _modes, _fader))
 
 public:
     static inline Ref<CollectiblesZoneController> openZone;  // what is open of what lies there, if anything
@@ -45,6 +45,7 @@ public:
     void SelectMode(BONUSROOMMODE id);
     Routine ChangeSubRoom(BONUSROOMMODE mode, bool isVisible);  // behind a fade
 
+    void OnShopButton();  // down the stairs
     void OnButtonExit();
 
 protected:
@@ -61,7 +62,7 @@ private:
     static void SendPuzzleCollectedReport();
 
     Ref<Button> _wallpapers, _music, _bonusChapter, _puzzles, _hops, _screenSaver, _expidition;  // may be none yet
-    Ref<Button> _achievements, _collectibles, _secretRoom, _exit;
+    Ref<Button> _achievements, _collectibles, _secretRoom, _shop, _exit;
     std::vector<Ref<PreViewController>> _preView;
     BonusRoomModes _modes;
     Ref<Image> _fader;

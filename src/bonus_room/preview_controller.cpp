@@ -24,7 +24,7 @@ void PreViewController::OnEnabled() {
     _selectButton->OnClick.Add(this, &PreViewController::SelectPage);
     _rightButton->OnClick.Add(this, &PreViewController::ShowNext);
     _pages = FindPages();
-    _page = SaverAdapter::CommonPlayerGetInt(PageKey());
+    _page = IsPageKept() ? SaverAdapter::CommonPlayerGetInt(PageKey()) : 0;
     Spin(0);
 }
 
@@ -37,7 +37,7 @@ void PreViewController::OnDisabled() {
 void PreViewController::Spin(int side) {
     const int count = static_cast<int>(_pages.size());
     _page = std::clamp(_page + side, 0, count - 1);
-    if (side != 0) {
+    if (side != 0 && IsPageKept()) {
         SaverAdapter::CommonPlayerSetInt(PageKey(), _page);
         SaverAdapter::Save();
     }
@@ -47,12 +47,15 @@ void PreViewController::Spin(int side) {
     _rightButton->SetInteractable(_page < count - 1);
 
     const Page& page = _pages[_page];
-    const bool hasPicture = MiniBackStorage::HasMiniBackImage(page.name);
-    Asset<Sprite> picture = hasPicture ? MiniBackStorage::Instance->GetMiniBackImage(page.name) : _withoutPicture;
+    Asset<Sprite> picture = page.picture;
+    if (!picture && MiniBackStorage::HasMiniBackImage(page.name))
+        picture = MiniBackStorage::Instance->GetMiniBackImage(page.name);
+    if (!picture) picture = _withoutPicture;
     if (!page.isAvailable && picture) picture = Sprite::Make(picture->texture->Grey());
     _back->SetSprite(picture);
-    const std::string play = LocalizationController::GetLocalizedString("Menu", "play");
-    _selectButtonText->SetText(count > 1 ? std::to_string(_page + 1) + "/" + std::to_string(count) + "\n" + play
-                                         : play);
+    const std::string number = std::to_string(_page + 1) + "/" + std::to_string(count) + "\n";
+    _selectButtonText->SetText((count > 1 ? number : "") + Action());
     OnPageShown(page);
 }
+
+std::string PreViewController::Action() const { return LocalizationController::GetLocalizedString("Menu", "play"); }

@@ -29,7 +29,8 @@ enum class BONUSROOMPREVIEWID {
 BOOST_DESCRIBE_ENUM(BONUSROOMPREVIEWID, WALLPAPERS, MUSIC, BONUSCHAPTER, PUZZLES, HOPS, SCREENSAVER, SECRETROOM,
                     EXPEDITION, ACHIEVEMENTS, COLLECTIBLES)
 
-// Shows one kind of what the bonus room offers, page by page. The page last seen is kept in the profile.
+// Shows one kind of what the bonus room offers, page by page. The page last seen is kept in the profile, unless a panel
+// always begins with the first one.
 class PreViewController : public Component {
     BOOST_DESCRIBE_CLASS(PreViewController, (Component), (), (),
                          (_leftButton, _selectButton, _rightButton, _selectButtonText, _back, _id))
@@ -39,12 +40,16 @@ public:
 
 protected:
     struct Page {
-        std::string name;  // of its scene
-        bool isAvailable;  // or else only its shade is seen
+        std::string name;       // of its scene
+        bool isAvailable;       // or else only its shade is seen
+        Asset<Sprite> picture;  // unless its scene has one
     };
     virtual std::vector<Page> FindPages() const = 0;
+    virtual std::string Action() const;  // what the button says
+    virtual bool IsPageKept() const { return true; }
     virtual void OnPageShown(const Page&) {}
     virtual void Select(const Page& page) = 0;  // by its button
+    void Refresh() { Spin(0); }
 
     void OnEnabled() override;
     void OnDisabled() override;

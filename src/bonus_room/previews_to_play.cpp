@@ -116,6 +116,7 @@ void PuzzlesAndHOPsPreviewController::OnPageShown(const Page& page) {
 void PuzzlesAndHOPsPreviewController::Select(const Page& page) {
     if (!page.isAvailable) return Say(AreSearches() ? "ho_replay_unavailable" : "mg_replay_unavailable");
     const LevelMode mode = AreSearches() ? LevelMode::replayHO : LevelMode::replayMG;
+    PlayerInfo::Instance->IsStoryMode = false;
     SendPlayPgReport(AreSearches() ? "ho" : "mg", page.name);
     SaverAdapter::ClearLevelProgress(mode);
     PlayAside(page.name, mode);

@@ -1,5 +1,6 @@
 #include "bonus_room/secret_room_manager.h"
 
+#include "bonus_room/ask_to_keep.h"
 #include "bonus_room/bonus_room_controller.h"
 #include "core/drag_drop_help_methods.h"
 #include "core/localization.h"
@@ -7,19 +8,14 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/drawing/texture.h"
 #include "engine/objects/scene_object.h"
-#include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
-#include "interface/interface_controller.h"
 
 namespace {
 
 constexpr float NearEnough = 50, PictureFadeSeconds = 0.4f;
-
-std::string RoomText(const char* key) { return LocalizationController::GetLocalizedString("BonusRoom", key); }
 
 }  // namespace
 
@@ -136,24 +132,12 @@ bool SecretRoomManager::IsNearItsPlace(int piece) const {
 // ---- the whole picture, to be taken along
 
 void SecretRoomManager::OnSaveButtonClick() {
-    const Ref<SecretRoomManager> self = this;
-    InterfaceController::OpenMessageWindow(
-        RoomText("bonus_room_secret_room_wallpaper_question"), false,
-        [self] {
-            InterfaceController::CloseMessageWindow();
-            if (self) self->SaveWallpaper();
-        },
-        [] { InterfaceController::CloseMessageWindow(); });
-}
-
-void SecretRoomManager::SaveWallpaper() const {
-    const auto picture = Assets::Get().Load<Texture>(_wallpaper);
-    if (!picture) return;
-    Ports::Get().gallery->Keep(ports::Media::Picture, RoomText("bonus_wallpaper_file_name"), picture->ToPng(),
-                               [](const std::filesystem::path& file) {
-                                   InterfaceController::OpenMessageWindow(
-                                       RoomText(file.empty() ? "picture_not_saved" : "picture_saved"), true);
-                               });
+    AskToKeep("bonus_room_secret_room_wallpaper_question", "picture",
+              [picture = _wallpaper](FileSaveSystem::Told then) {
+                  const std::string name =
+                      LocalizationController::GetLocalizedString("BonusRoom", "bonus_wallpaper_file_name");
+                  FileSaveSystem::SaveAssetToDirectory(picture, name, std::move(then));
+              });
 }
 
 REGISTER_COMPONENT(SecretRoomManager);

@@ -43,7 +43,6 @@ private:
     Routine Drag(int piece);
     bool IsNearItsPlace(int piece) const;
     void OnSaveButtonClick();
-    void SaveWallpaper() const;
 
     Ref<SceneObject> _puzzles;             // a child for each piece, where it belongs
     Ref<SceneObject> _icons;               // likewise, each with three looks: not found, found, placed

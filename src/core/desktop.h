@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/file_save_system.h"
+
 #include <string>
 
 // What a computer's desktop can take from the game.
@@ -12,7 +14,8 @@ public:
 
 class DesktopWallpaper {
 public:
-    static void SetDesktopWallpaper(const std::string& texture);  // into the player's gallery, to be chosen there
+    // Into the player's gallery, to be chosen there.
+    static void SetDesktopWallpaper(const std::string& texture, FileSaveSystem::Told then);
 };
 
 class SystemRequirementsCheck {

@@ -157,6 +157,7 @@ void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& d
     Analytics::Report(s_currentLevelMode == LevelMode::bonus ? "GameProgressBonus" : "GameProgressMain",
                       {{"progress_name", eventName}});
     LastCompletedEventName = eventName;
+    OnEventChanged(eventName);
 }
 
 void PlayerInfo::SetEventDone(const SceneObject& eventObject) {

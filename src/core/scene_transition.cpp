@@ -23,7 +23,7 @@ const std::string Menu = "InitializationScene", FaderScene = "SceneTransitionFad
 
 // Nobody comes back to these: they are never the scene to go on in.
 bool IsMenuLocation(const std::string& name) {
-    const std::string names[] = {FaderScene, "MainMenuPort", Menu, "BonusRoom", "rm_outro", "rm_credits"};
+    const std::string names[] = {FaderScene, "MainMenuPort", Menu, "BonusRoom", "ShopScreen", "rm_outro", "rm_credits"};
     return std::find(std::begin(names), std::end(names), name) != std::end(names);
 }
 

@@ -16,7 +16,7 @@ namespace {
 const std::string MenuScene = "MainMenuPort";
 
 bool IsPlace(const std::string& sceneName) {
-    const char* beginnings[] = {"rm_", "ho_", "mg_", "BonusRoom"};
+    const char* beginnings[] = {"rm_", "ho_", "mg_", "BonusRoom", "ShopScreen"};
     return std::any_of(std::begin(beginnings), std::end(beginnings),
                        [&](const char* beginning) { return sceneName.starts_with(beginning); });
 }

@@ -72,7 +72,11 @@ void GameTaskController::Run(const std::function<void()>& onComplete) {
 
 Routine GameTaskController::ShowBanner() {
     _isCoroutineRunning = true;
-    co_await Until{[] { return !InterfaceController::IsLineToBeRead(); }};
+    co_await Until{[] {
+        bool isHeldBack = InterfaceController::IsLineToBeRead();
+        IsHeldBack(isHeldBack);
+        return !isHeldBack;
+    }};
     if (_button) _button->SetInput(true);
     if (AudioSystem::Instance) AudioSystem::Instance->PlayEffectSound(CommonSounds::global_task);
     co_await Slide(_showDestinationX);

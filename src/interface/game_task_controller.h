@@ -26,7 +26,8 @@ class GameTaskController final : public Component, public IPointerEnter, public 
     BOOST_DESCRIBE_CLASS(GameTaskController, (Component), (OnButtonClick, Skip), (), (_button, _title, _text))
 
 public:
-    Event<> OnTaskHidden;  // the banner has gone, or had nothing new to tell
+    static inline Event<bool&> IsHeldBack;  // whoever covers the place says so: a new task waits
+    Event<> OnTaskHidden;                   // the banner has gone, or had nothing new to tell
 
     void Init();
     void Load();

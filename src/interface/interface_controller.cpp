@@ -131,7 +131,7 @@ void InterfaceController::LoadMenuState() {
 }
 
 void InterfaceController::OnSceneLoaded(const std::string& sceneName) {
-    if (sceneName == "BonusRoom" || sceneName == "rm_outro" || sceneName == "rm_credits") {
+    if (ShowHidePanelHandler::IsWithoutPanels(sceneName)) {
         HideImmediately();
         if (_buttonBack) {
             _buttonBack->OnClick.Clear();

@@ -1,8 +1,34 @@
 #pragma once
 
-// Pays for good work.
+#include "engine/base/event.h"
+
+#include <optional>
+#include <string>
+
+// Pays coins for good work: for searches by presses in vain, for mini-games by time. Whoever plays again is paid by the
+// latest result, so that the coins of what was played before are given back.
 class ObelGetMoneyManager {
 public:
-    static void CheckHOMissClickCount() {}  // of the scene that is played now
-    static void BreakTrackMgTime() {}       // a mini-game that was skipped earns nothing
+    static inline Event<int> OnPaid;  // how many more than before, or fewer
+
+    static int ReceivedCoins(const std::string& name);  // for a search or a mini-game
+
+    static void IncreaseHOMissClickCount(const std::string& hoName);
+    static void CheckHOMissClickCount(const std::string& hoName);  // it is won
+
+    // The clock of the mini-game that is played now. It goes on where it was when the game was left.
+    static void StartTrackMgTime(const std::string& mgName);
+    static void PauseTrackMgTime();
+    static void StopAndCheckTrackMgTime();  // won
+    static void BreakTrackMgTime();         // skipped: that earns nothing
+
+private:
+    struct Clocked {
+        std::string mgName;
+        double begin;  // when it would have been begun in one go
+    };
+    static void Pay(const std::string& name, int coins);
+    static std::optional<Clocked> Stop();
+
+    static inline std::optional<Clocked> s_clocked;
 };

@@ -6,12 +6,15 @@
 namespace {
 
 bool HasPanelsNow() {
-    const std::string scene = SceneTransition::CurrentSceneName();
-    return GameSystemsManager::Instance && GameSystemsManager::Instance->IsLoaded() && scene != "BonusRoom" &&
-           scene != "rm_credits" && scene != "rm_outro";
+    return GameSystemsManager::Instance && GameSystemsManager::Instance->IsLoaded() &&
+           !ShowHidePanelHandler::IsWithoutPanels(SceneTransition::CurrentSceneName());
 }
 
 }  // namespace
+
+bool ShowHidePanelHandler::IsWithoutPanels(const std::string& scene) {
+    return scene == "BonusRoom" || scene == "ShopScreen" || scene == "rm_credits" || scene == "rm_outro";
+}
 
 ShowHidePanelHandler::ShowHidePanelHandler(const Panels& panels)
     : _panels(panels), _activePanel(panels.Inventory), _lastPanel(panels.Inventory) {}

@@ -7,6 +7,7 @@
 class ShowHidePanelHandler final : public InterfaceRequestHandler {
 public:
     explicit ShowHidePanelHandler(const Panels& panels);
+    static bool IsWithoutPanels(const std::string& scene);
     std::string Execute(UIRequest& request) override;
     void HideImmediately();  // and whatever was under way
     UIController* GetActivePanel() const { return _activePanel.Get(); }

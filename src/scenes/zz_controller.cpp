@@ -13,6 +13,9 @@
 
 #include <algorithm>
 
+// Not nothing: what is laid out in it before it has opened must know where it is.
+constexpr float CLOSED_SIZE = 0.01f;
+
 void ZZController::OnCreated() {
     if (!_wasInited) Init();
 }
@@ -21,7 +24,7 @@ void ZZController::Init() {
     _wasInited = true;
     _isTransitioning = false;
     if (_gate) Object().SetPosition(_gate->Position());
-    Object().SetLocalScale({0, 0, 0});
+    Object().SetLocalScale({CLOSED_SIZE, CLOSED_SIZE, CLOSED_SIZE});
     AddHintables(_actionsInZone);
     for (const auto& zone : _nestedZones)
         if (zone) zone->InitNestedZone(*this);
@@ -72,7 +75,7 @@ void ZZController::Animate(bool isOpening) {
 
     const float shown = isOpening ? 1 : 0;
     Sequence animation;
-    animation.Insert(0, Tween::Scale(&Object(), shown * OpenSize(), TWEEN_DURATION));
+    animation.Insert(0, Tween::Scale(&Object(), isOpening ? OpenSize() : CLOSED_SIZE, TWEEN_DURATION));
     if (Image* image = FaderImage())
         animation.Insert(0, Tween::Fade(image, shown * TARGET_FADER_ALPHA, TWEEN_DURATION));
     if (auto* group = Object().Get<CanvasGroup>()) animation.Insert(0, Tween::Fade(group, shown, TWEEN_DURATION));
@@ -174,7 +177,7 @@ void NestedZoneController::OpenZone() {
 void NestedZoneController::CloseAtOnce() {
     if (_fader) _fader->SetActive(false);
     Object().SetActive(false);
-    Object().SetLocalScale({0, 0, 0});
+    Object().SetLocalScale({CLOSED_SIZE, CLOSED_SIZE, CLOSED_SIZE});
 }
 
 ZZController* NestedZoneController::MainZone() {

@@ -4,7 +4,7 @@
 #include "story/characters_info_controller.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
-#include "story/diary_manager.h"
+#include "story/diary/diary_manager.h"
 
 // The steps with which a place tells its story.
 
@@ -24,11 +24,10 @@ const std::vector<InstantStep> InstantSteps = {
          CharactersInfoController::Instance->ChangeCharacterInfo(step.String1, step.String2, step.Int);
      }},
     {STEPTYPE::DIARYNOTE, "StepAddDiaryNoteExecutor",
-     [](const ActionStep& step) { return DiaryManager::Instance && (!step.Bool || step.Obj); },
-     "provide a diary, a note, and what flies there if something does",
+     [](const ActionStep& step) { return DiaryManager::Instance && !step.String2.empty(); }, "provide a note",
      [](const ActionStep& step) {
-         DiaryManager::Instance->AddNote(step.String1, step.String2);
-         if (step.Bool) DiaryManager::Instance->MoveToDiary(*step.Obj);
+         DiaryManager::Instance->AddNote(DiaryNamed(step.String1), step.String2);
+         if (step.Bool) DiaryManager::Instance->MoveToDiary(step.Obj.Get());
      }},
 };
 

@@ -64,7 +64,10 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     ASSERT_TRUE(game.IsShown("expeditions_shown")) << "where it was chosen";
     game.Press("expeditions_shown/select");
     game.ComeTo("rm_workshop").Wait(1);
-    for (const char* find : {"bottle_5", "bottle_6", "piece_5"}) game.Press(find).Wait(1.2f);
+    game.Press("bottle_5").Wait(1).Press("find_messages/message_1");
+    game.ComeTo("BonusRoom").Wait(0.5f).Press("way_out/back");
+    game.ComeTo("rm_workshop").Wait(1);
+    for (const char* find : {"bottle_6", "piece_5"}) game.Press(find).Wait(1.2f);
     EXPECT_FALSE(game.IsShown("interface/windows/message"));
     game.Press("piece_6").Wait(2).Screenshot("again_6_all_found").Press("interface/windows/message/box/ok");
     game.ComeTo("BonusRoom").Wait(0.5f);

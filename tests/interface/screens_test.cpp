@@ -41,6 +41,12 @@ void GiveSome(Play& game) {
 const std::vector<Kind> Kinds = {
     {"menu", "MainMenuPort", "create/box", [](Play& game) { game.Wait(1); }},
     {"options", "rm_quay", "panel", [](Play& game) { game.Press("hud/menu").Wait(0.6f); }},
+    {"guide", "rm_toy_loft", "book/page",
+     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f); }},
+    {"guide_contents", "rm_toy_loft", "contents/list/content/tide_clock",
+     [](Play& game) {
+         game.Press("hud/menu").Wait(0.6f).Press("panel/guide").Wait(0.6f).Press("page/to_contents").Wait(0.3f);
+     }},
     {"modes", "rm_quay", "modes/ok",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
     {"sounds", "rm_quay", "sounds",
@@ -72,6 +78,11 @@ const std::vector<Kind> Kinds = {
          game.Wait(2);
      },
      Play::Player::New},
+    {"keepsakes", "BonusRoom", "doors/tell_again",
+     [](Play& game) { game.Wait(1).Press("play_again/music").Wait(0.5f); }},
+    {"picture", "ShopScreen", "frame/picture", [](Play& game) { game.Wait(1).Press("doors/gift/look").Wait(0.8f); }},
+    {"shop", "ShopScreen", "doors", [](Play& game) { game.Wait(1); }},
+    {"lots", "ShopScreen", "lots/box", [](Play& game) { game.Wait(1).Press("doors/wallpapers").Wait(0.6f); }},
     {"museum", "rm_museum_hall", "hud", [](Play& game) { game.Wait(1); }},
     {"museum_map", "rm_museum_hall", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
 };

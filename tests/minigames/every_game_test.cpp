@@ -9,6 +9,7 @@
 #include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
 #include "minigames/framework/staged_manager.h"
+#include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -33,19 +34,22 @@ std::vector<std::string> AllGames() {
 
 class EveryGame : public testing::TestWithParam<std::string> {
 protected:
-    // There is nothing between start and win: a cat is stroked in one go.
-    static bool IsOneMove() { return GetParam() == "mg_wire_cat"; }
-
-    // Nobody has to hear a tale or a riddle again, and bones and inks lie otherwise each time.
-    static bool BeginsOtherwise() {
-        const auto games = {"mg_speaking_tube", "mg_riddler",   "mg_toy_dog",   "mg_loose_end",
-                            "mg_growing_up",    "mg_sheep",     "mg_ink_twins", "mg_bath_war",
-                            "mg_ink_octopus",   "mg_bath_boat", "mg_soap_dice"};
+    // There is nothing between start and win: a cat is stroked, a road crossed or a course run in one go.
+    static bool IsOneMove() {
+        const auto games = {"mg_wire_cat", "mg_other_side", "mg_stop_stop", "mg_straight_on"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 
+    // Nobody has to hear a tale or a riddle again, and bones and inks lie otherwise each time.
+    static bool IsOtherwiseEachTime() {
+        const auto games = {"mg_speaking_tube", "mg_riddler",     "mg_toy_dog",      "mg_loose_end",    "mg_growing_up",
+                            "mg_sheep",         "mg_ink_twins",   "mg_bath_war",     "mg_ink_octopus",  "mg_bath_boat",
+                            "mg_soap_dice",     "mg_empty_chair", "mg_pillow_fight", "mg_up_his_sleeve"};
+        return std::ranges::count(games, GetParam()) > 0 || BeginsOtherwise::All().contains(GetParam());
+    }
+
     static void ExpectAlike(const Look& now, const Look& then, const char* when) {
-        const bool isLeftToChance = BeginsOtherwise() || GetParam() == "mg_falling_toys";  // somebody's wish
+        const bool isLeftToChance = IsOtherwiseEachTime() || GetParam() == "mg_falling_toys";  // somebody's wish
         EXPECT_EQ(isLeftToChance ? "" : now.DifferencesFrom(then), "") << when;
     }
 };
@@ -76,7 +80,7 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     ExpectAlike(broken, now == moved ? afterMove : now == start ? atFirst : broken, "after a broken reset");
     EXPECT_NE(game.MakeAnyMove().Saved(), now) << "it can still be played";
     game.Reset();
-    EXPECT_TRUE(game.Saved() == start || BeginsOtherwise()) << game.Saved();
+    EXPECT_TRUE(game.Saved() == start || IsOtherwiseEachTime()) << game.Saved();
     ExpectAlike(game.Looks(), atFirst, "after a reset");
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
@@ -97,7 +101,7 @@ TEST_P(EveryGame, SurvivesAnyNumberInItsSave) {
             game.emplace(GetParam());
         }
     game->Load(saved).Reset();
-    EXPECT_TRUE(game->Saved() == start || BeginsOtherwise()) << game->Saved();
+    EXPECT_TRUE(game->Saved() == start || IsOtherwiseEachTime()) << game->Saved();
 }
 
 TEST_P(EveryGame, IsNotWonWithoutLooking) {

@@ -3,6 +3,7 @@
 #include "core/settings.h"
 #include "engine/objects/world.h"
 #include "engine/text/text.h"
+#include "interface/interface_controller.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/on_click_event.h"
@@ -153,7 +154,11 @@ TEST(Chapter, IsPlayedToItsEnd) {
     ASSERT_TRUE(game.FindEverything(7));
     game.Wait(2).Press("win/box/ok").Wait(1.5f).Screenshot("chapter_lantern");
     game.Arrive("rm_quay");
-    game.Use("inv_lantern", "use_lantern").GoThrough("to_cave", "rm_sea_cave");
+    game.Use("inv_lantern", "use_lantern").Wait(1).HearOut().Screenshot("chapter_conclusion");
+    for (const char* known : {"lamp_is_finns", "same_evening", "sea_borrowed"}) game.Press(known).Wait(0.3f);
+    game.Press("buttons/notebook").Wait(0.5f);
+    game.Until("the new task is told", [] { return !InterfaceController::IsTaskTold(); });
+    game.GoThrough("to_cave", "rm_sea_cave");
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");

@@ -235,3 +235,108 @@ def deep_water():
             piece.note(drops, number * 4 + count, 1.5, piece.random.choice(tones), piece.random.randint(30, 52))
     piece.slow_from = (last + 7) * 4
     return piece.play(gain=0.5, hall=0.95, wet=0.75)
+
+
+def the_cat_minds_the_shop():
+    """She walks along the shelves, on purpose, and touches everything once."""
+    piece = Piece(bar=8, seconds_per_count=0.235, seed=17)
+    paws, wood = piece.voice(PIZZICATO, 122, -0.15), piece.voice(MARIMBA, 108, 0.3)
+    clarinet, bassoon = piece.voice(CLARINET, 78, 0.1), piece.voice(BASSOON, 86, -0.3)
+    flute, bell = piece.voice(FLUTE, 74, -0.1), piece.voice(CELESTA, 100, 0.4)
+    strings = piece.voice(SLOW_STRINGS, 88)
+
+    along, daylight = "Dm A7 Dm A7 Gm Dm A7 Dm", "F C7 F F Bb F C7 A7"
+    walks = ("-:1 a4:1 d5:2 c#5:1 d5:1 f5:2 | e5:3 c#5:1 a4:4 | -:1 a4:1 d5:2 c#5:1 d5:1 a5:2 | g5:3 e5:1 c#5:4 | "
+             "-:1 d5:1 g5:2 f#5:1 g5:1 bb5:2 | a5:3 f5:1 d5:4 | c#5:1 d5:1 e5:1 f5:1 g5:1 e5:1 c#5:2 | d5:5 -:3")
+    purrs = walks.replace("4:", "2:").replace("5:", "3:")
+    window = ("c5:2 f5:2 a5:3 g5:1 | g5:2 e5:2 c5:3 -:1 | a4:2 c5:2 f5:3 e5:1 | f5:6 -:2 | "
+              "d5:2 f5:2 bb5:3 a5:1 | a5:2 f5:2 c5:3 -:1 | bb4:1 c5:1 e5:1 g5:1 bb5:2 g5:2 | a5:4 c#5:2 e5:2")
+    bars = f"Dm A7 {along} {along} {daylight} {along} Dm Dm".split()
+    for number, name in enumerate(bars):
+        chord, at = Chord(name), number * 8
+        bass, tones = chord.bass_from(38), chord.near(62)
+        for count, key, loud in ((0, bass, 72), (3, bass + 7, 54), (4, bass + 12, 60), (6, bass + 7, 54)):
+            piece.note(paws, at + count, 0.9, key, loud)
+        for count in (2, 5, 7) if number % 2 else (2, 5):
+            piece.note(wood, at + count, 0.8, tones[count % 3] + 12, 52)
+    first, second, middle, last = 2, 10, 18, 26
+    piece.line(clarinet, first, walks, loud=70, legato=0.86)
+    piece.line(bassoon, second, purrs, loud=78, legato=0.8)
+    piece.line(bell, second + 3, "-:4 e6:1 c#6:1 a5:2", loud=50)
+    piece.line(bell, second + 7, "-:4 a5:1 d6:1 f6:2", loud=50)
+    piece.line(flute, middle, window, loud=72)
+    pads(piece, strings, middle, f"{daylight} {along}", 56)
+    piece.breathe(strings, middle, 8, 56, 104)
+    piece.breathe(strings, last, 8, 50, 90)
+    piece.line(clarinet, last, walks, loud=74, legato=0.88)
+    piece.line(bell, last + 8, "d6:1 a5:1 f5:1 a5:1 d6:4 | -:4 d5:4", loud=52)
+    piece.slow_from = (last + 7) * 8
+    return piece.play(gain=0.5, hall=0.5, wet=0.3)
+
+
+def late_for_supper():
+    """Everybody is home, the soup is too hot, and nobody minds."""
+    piece = Piece(bar=6, seconds_per_count=0.215, seed=19)
+    guitar, cello = piece.voice(GUITAR, 112, -0.3), piece.voice(CELLO, 94, 0.3)
+    concertina, whistle = piece.voice(CONCERTINA, 74, 0.15), piece.voice(FLUTE, 74, -0.15)
+    violins, strings = piece.voice(STRINGS, 88, -0.25), piece.voice(SLOW_STRINGS, 80)
+    box = piece.voice(MUSIC_BOX, 100, 0.4)
+    strum = (0, 2, 3, 1, 2, 3)
+
+    home_chords, table_chords = "G D Em C G Em D7 G", "C G D7 G C G A7 D7"
+    home = ("d5:2 g5:1 b5:2 a5:1 | a5:2 f#5:1 d5:3 | e5:2 g5:1 b5:2 g5:1 | e5:3 c5:2 e5:1 | "
+            "d5:2 g5:1 b5:2 a5:1 | b5:2 a5:1 g5:3 | a5:2 g5:1 f#5:2 a5:1 | g5:5 -:1")
+    table = ("c6:3 b5:2 a5:1 | b5:3 g5:3 | a5:2 b5:1 c6:2 a5:1 | b5:5 -:1 | "
+             "e5:2 g5:1 c6:3 | b5:2 a5:1 g5:3 | a5:2 g5:1 e5:2 c#5:1 | d5:3 f#5:3")
+    begins = {"box": 2, "first": 10, "table": 18, "again": 26, "soup": 34, "last": 42}
+    waves(piece, guitar, 0, "G D7", 44, strum)
+    for name, begin in begins.items():
+        chords = table_chords if name in ("table", "soup") else home_chords
+        waves(piece, guitar, begin, chords, 46 if name == "box" else 56, strum)
+        if name != "box":
+            basses(piece, cello, begin, chords, 56)
+    piece.line(box, begins["box"], home, loud=58)
+    piece.line(concertina, begins["first"], home, loud=66, legato=0.92)
+    piece.line(whistle, begins["table"], table, loud=72, legato=0.9)
+    piece.line(concertina, begins["again"], home, loud=66, legato=0.92)
+    piece.line(whistle, begins["again"], home, loud=62, legato=0.9)
+    piece.line(violins, begins["soup"], table, loud=80, swell=18)
+    for begin, chords, most in ((begins["table"], table_chords, 96), (begins["soup"], table_chords, 112), (begins["last"], home_chords, 116)):
+        pads(piece, strings, begin, chords, 58)
+        piece.breathe(strings, begin, 8, 60, most)
+    piece.line(violins, begins["last"], home, loud=82, swell=18)
+    piece.line(whistle, begins["last"], home, loud=66, legato=0.9)
+    piece.line(box, begins["last"] + 8, "d6:2 b5:1 g5:3 | g5:6", loud=54)
+    waves(piece, guitar, begins["last"] + 8, "G G", 40, strum)
+    piece.slow_from = (begins["last"] + 6) * 6
+    return piece.play(gain=0.48, hall=0.5, wet=0.3)
+
+
+def whoever_wakes_them():
+    """What Lorenz hummed while he built things for the dark."""
+    piece = Piece(bar=3, seconds_per_count=0.7, seed=23)
+    box, harp = piece.voice(MUSIC_BOX, 108, 0.2), piece.voice(HARP, 100, -0.35)
+    strings, cello = piece.voice(SLOW_STRINGS, 90), piece.voice(CELLO, 106, 0.3)
+    oboe, glow = piece.voice(OBOE, 70, -0.1), piece.voice(VIBRAPHONE, 116, 0.4)
+    rocking = (0, 1, 2, 3, 2, 1)
+
+    hums_chords, asks_chords = "F Dm Bb C F/A Bb C7 F", "Dm Am Bb F Gm F/A Gm C7"
+    hums = "c5:2 a4:1 | f5:3 | d5:2 f5:1 | e5:2 c5:1 | a5:2 f5:1 | g5:1 f5:1 d5:1 | e5:2 g5:1 | f5:3"
+    asks = "f5:2 a5:1 | e5:2 c5:1 | d5:1 f5:1 bb5:1 | a5:3 | bb5:2 g5:1 | a5:2 f5:1 | g5:1 f5:1 d5:1 | e5:2 c5:1"
+    first, second, middle, last = 2, 10, 18, 26
+    waves(piece, harp, 0, "F C7", 36, rocking)
+    for begin, chords, loud in ((first, hums_chords, 38), (second, hums_chords, 44), (middle, asks_chords, 46), (last, hums_chords, 42)):
+        waves(piece, harp, begin, chords, loud, rocking)
+    piece.line(box, first, hums, loud=62)
+    piece.line(oboe, second, hums, loud=62)
+    piece.line(glow, middle, asks, loud=74)
+    piece.line(oboe, middle + 4, "d5:3 | c5:3 | bb4:3 | g4:3", loud=52)
+    piece.line(box, last, hums, loud=60)
+    for begin, chords, most in ((second, hums_chords, 92), (middle, asks_chords, 112), (last, hums_chords, 96)):
+        pads(piece, strings, begin, chords, 56)
+        piece.breathe(strings, begin, 8, 50, most)
+        basses(piece, cello, begin, chords, 44)
+    piece.line(box, last + 8, "c6:1 a5:1 f5:1 | f5:3", loud=46)
+    waves(piece, harp, last + 8, "F F", 34, rocking)
+    piece.slow_from = (last + 6) * 3
+    return piece.play(gain=0.5, hall=0.8, wet=0.5)

@@ -51,10 +51,28 @@ def room():
     s += move(counter(250, 92, WALNUT), 318, 584) + move(model_ship(96), 262, 486) + move(globe(26), 336, 486) + books(366, 486, 60, 38)
     s += move(armchair(156, MOSS), 1020, 640) + move(cat_asleep(0, 0, 0.9), 1014, 572)
     s += move(plant(120), 1160, 560)
-    return s + move(floor_lamp(262, True), 508, 574)
+    return s + back_door() + move(floor_lamp(262, True), 508, 574)
 
 
-front = near(move(crate(0, 0, 200, 120), -80, 700) + move(plant(190), 1310, 760))
+def back_door():
+    """In the slanting wall to the left, ajar: light and the smell of tar come up the stairs."""
+    def at(u, v):  # 0, 0 is its upper corner near by, 1, 1 the lower one far away
+        x = 24 + u * 92
+        top, bottom = 322 + u * 6, 613 - u * 77
+        return x, top + v * (bottom - top)
+    def board(u0, v0, u1, v1, fill, **more):
+        return poly([at(u0, v0), at(u1, v0), at(u1, v1), at(u0, v1)], fill, **more)
+    s = poly([at(0, 1), at(1, 1), (330, 606), (150, 700)], lin((0, LAMP, 0.4), (1, LAMP, 0), a=0), filter=blur(8))
+    s += board(-0.1, -0.05, 1.1, 1, lin(tone(WALNUT, 0.35), tone(WALNUT, -0.3))) + board(0, 0, 1, 1, lin(AMBER, tone(AMBER, 0.3), LAMP))
+    for i in range(5):  # the first stairs down
+        s += board(0.08, 0.62 + i * 0.08, 1, 0.65 + i * 0.08, tone(WALNUT, -0.2 - i * 0.08), opacity=0.75)
+    s += board(0, 0, 0.42, 1, lin(tone(HARBOUR, -0.1), tone(HARBOUR, -0.5), a=0))
+    for v in (0.07, 0.55):
+        s += board(0.07, v, 0.35, v + 0.37, lin(tone(HARBOUR, -0.45), tone(HARBOUR, -0.2)))
+    return s + circ(*at(0.36, 0.5), 5, BRASS) + glow(*at(0.75, 0.4), 130, LAMP, 0.5)
+
+
+front = near(move(crate(0, 0, 200, 120), -120, 730) + move(plant(190), 1310, 760))
 save('bonus_room/room', W, H, awake(room()))
 save('bonus_room/foreground', W, H, front)
 
@@ -136,10 +154,31 @@ for name, icon in (('awards', 'M-11 -21L-4 -6M11 -21L4 -6M-11 7A11 11 0 1 0 11 7
                    ('chapter', 'M-20 -2L0 -20L20 -2M-14 -6V18H14V-6M-4 18V6H5V18'),
                    ('puzzles', 'M-15 -13H-4Q-9 -22 0 -22Q9 -22 4 -13H15V-2Q24 -7 24 2Q24 11 15 6V17H-15V6Q-6 11 -6 2Q-6 -7 -15 -2Z'),
                    ('searches', 'M-17 -4A13 13 0 1 0 9 -4A13 13 0 1 0 -17 -4M6 6L18 19'),
-                   ('expeditions', 'M-20 6H20L13 18H-12ZM0 6V-20L16 0H0M-4 -12L-15 0H-4')):
+                   ('expeditions', 'M-20 6H20L13 18H-12ZM0 6V-20L16 0H0M-4 -12L-15 0H-4'),
+                   ('music', 'M-9 13V-17L15 -21V9M-9 13A6 5 0 1 1 -21 13A6 5 0 1 1 -9 13M15 9A6 5 0 1 1 3 9A6 5 0 1 1 15 9M-9 -9L15 -13'),
+                   ('wallpapers', 'M-21 -16H21V16H-21ZM-14 9L-5 -3L2 5L7 0L14 9M9 -8A2.500 2.500 0 1 0 14 -8A2.500 2.500 0 1 0 9 -8'),
+                   ('shop', 'M-17 -5H17L13 19H-13ZM-9 -5V-11A9 9 0 0 1 9 -11V-5M-5 7A5 5 0 1 0 5 7A5 5 0 1 0 -5 7')):
     for pressed in (False, True):
         save_piece(f'bonus_room/to_{name}' + '_pressed' * pressed, 100, 100, round_button(icon, pressed))
 
 
 unknown = rect(-225, -127, 450, 254, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4), a=60)) + fibres(-225, -127, 450, 254, WALNUT)
 save_piece('bonus_room/unknown', 450, 254, unknown + move(cog(62, 14), -30, 8) + move(cog(40, 10, mix(BRASS, RUST, 0.3)), 66, -26))
+
+
+# ---------- records
+for number, colour in enumerate((RUST, AMBER, MOSS, HARBOUR, PLUM), 1):
+    record = cast(3, 6, 40, 40) + circ(0, 0, 42, '#0d1216') + circ(0, 0, 41, rad((0, '#2b3136'), (0.7, '#171c20'), (1, '#0d1216')))
+    record += ''.join(circ(0, 0, r, 'none', stroke='#4b545a', stroke_width=0.8, opacity=0.5) for r in (38, 34.5, 31, 27.5))
+    record += poly([(0, 0), (-38, -17), (-30, -28)], '#ffffff', opacity=0.13) + poly([(0, 0), (38, 17), (30, 28)], '#ffffff', opacity=0.09)
+    save_piece(f'bonus_room/record_{number}', 100, 100, record + circ(0, 0, 21, lin(tone(colour, 0.35), tone(colour, -0.1))) + circ(0, 0, 18, 'none', stroke=PAPER, stroke_width=1, opacity=0.5))
+save_piece('bonus_room/record_play', 40, 40, poly([(-6, -10), (11, 0), (-6, 10)], PAPER))
+save_piece('bonus_room/record_pause', 40, 40, rect(-9, -10, 6, 20, PAPER, 1) + rect(3, -10, 6, 20, PAPER, 1))
+
+# ---------- a comic, open at its first page
+told = cast(2, 24, 34, 8) + poly([(-32, -20), (0, -14), (32, -20), (32, 18), (0, 24), (-32, 18)], tone(RUST, -0.2))
+told += poly([(-29, -22), (0, -16), (0, 20), (-29, 14)], lin(tone(PAPER, 0.25), PAPER, a=0)) + poly([(29, -22), (0, -16), (0, 20), (29, 14)], lin(tone(PAPER, -0.12), tone(PAPER, 0.2), a=0))
+for side in (-1, 1):
+    for y, colour in ((-13, HARBOUR), (1, RUST if side < 0 else AMBER)):
+        told += poly([(side * 25, y - 2.6), (side * 5, y + 1.4), (side * 5, y + 11), (side * 25, y + 7)], colour)
+save_piece('bonus_room/told', 80, 80, told)

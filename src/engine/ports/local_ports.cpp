@@ -66,11 +66,26 @@ class LocalPermissions final : public Permissions {
 class LocalGallery final : public Gallery {
     void Keep(Media media, const std::string& fileName, const std::string& bytes,
               std::function<void(const std::filesystem::path&)> then) override {
-        const char* home = std::getenv("HOME");
-        const std::filesystem::path album = std::filesystem::path(home ? home : Ports::Get().DataFolder()) /
-                                            (media == Media::Picture ? "Pictures" : "Music") / "The Tide Clock";
-        const std::filesystem::path file = Unused(album / Clean(fileName));
+        const std::filesystem::path file = Unused(FolderOf(media) / "The Tide Clock" / Clean(fileName));
         then(files::Write(file, bytes) ? file : std::filesystem::path());
+    }
+
+    // A desktop in another language calls them otherwise, and says so in a file of lines like
+    // XDG_PICTURES_DIR="$HOME/Bilder".
+    static std::filesystem::path FolderOf(Media media) {
+        const char* const variable = std::getenv("HOME");
+        const std::filesystem::path home = variable ? variable : Ports::Get().DataFolder();
+        const char* const settings = std::getenv("XDG_CONFIG_HOME");
+        const std::string list =
+            files::Read((settings && *settings ? settings : home / ".config") / "user-dirs.dirs").value_or("");
+        const std::string key = media == Media::Picture ? "\nXDG_PICTURES_DIR=\"" : "\nXDG_MUSIC_DIR=\"";
+        if (const std::size_t line = ("\n" + list).find(key); line != std::string::npos) {
+            const std::size_t begin = line + key.size() - 1;
+            const std::string folder = list.substr(begin, list.find('"', begin) - begin);
+            if (folder.starts_with("$HOME/")) return home / folder.substr(6);
+            if (folder.starts_with('/')) return folder;
+        }
+        return home / (media == Media::Picture ? "Pictures" : "Music");
     }
 
     static std::string Clean(const std::string& text) {

@@ -1,6 +1,7 @@
 #include "frontend/menu/main_menu_script_port.h"
 
 #include "core/analytics.h"
+#include "core/game_systems_manager.h"
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
@@ -13,6 +14,7 @@
 #include "frontend/menu/play_choice_script.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "frontend/menu/pre_intro_player.h"
+#include "guide/strategy_guide_controller.h"
 #include "interface/interface_controller.h"
 
 void MainMenuScriptPort::OnCreated() {
@@ -20,6 +22,7 @@ void MainMenuScriptPort::OnCreated() {
     _playButton->OnClick.Add(this, &MainMenuScriptPort::OnPlayButtonPressed);
     _bonusContentButton->OnClick.Add(this, &MainMenuScriptPort::OpenBonusContent);
     _optionsButton->OnClick.Add(this, &MainMenuScriptPort::OpenOptions);
+    _guideButton->OnClick.Add(this, &MainMenuScriptPort::OpenGuide);
     _playerNameButton->OnClick.Add(this, &MainMenuScriptPort::OpenSelectPlayerWindow);
     _quitGameButton->OnClick.Add(this, &MainMenuScriptPort::AskToQuit);
 }
@@ -65,6 +68,11 @@ void MainMenuScriptPort::OpenBonusContent() {
 }
 
 void MainMenuScriptPort::OpenOptions() { Settings::Instance->ShowOptions(false, false); }
+
+void MainMenuScriptPort::OpenGuide() {
+    const Ref<IGameSystem>& guide = GameSystemsManager::Instance->StrategyGuide();
+    dynamic_cast<StrategyGuide::StrategyGuideController&>(*guide).Open();
+}
 
 void MainMenuScriptPort::OpenSelectPlayerWindow() { playerWindowsController->SetChoosePlayerWindowState(true); }
 

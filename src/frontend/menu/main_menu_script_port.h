@@ -11,12 +11,13 @@ class PreIntroPlayer;
 class MainMenuScriptPort final : public StaticInstance<MainMenuScriptPort> {
     BOOST_DESCRIBE_CLASS(MainMenuScriptPort, (StaticInstance<MainMenuScriptPort>), (), (),
                          (playerWindowsController, _playChoice, _playButton, _bonusContentButton, _playerNameButton,
-                          _optionsButton, _quitGameButton, _preintroPlayer))
+                          _optionsButton, _guideButton, _quitGameButton, _preintroPlayer))
 
 public:
     void OnPlayButtonPressed();
     void OpenBonusContent();
     void OpenOptions();
+    void OpenGuide();
     void OpenSelectPlayerWindow();
     static void PlayGame();
     void AskToQuit();
@@ -33,6 +34,6 @@ private:
 
     Ref<PlayerWindowsController> playerWindowsController;
     Ref<PlayChoiceScript> _playChoice;
-    Ref<Button> _playButton, _bonusContentButton, _playerNameButton, _optionsButton, _quitGameButton;
+    Ref<Button> _playButton, _bonusContentButton, _playerNameButton, _optionsButton, _guideButton, _quitGameButton;
     Ref<PreIntroPlayer> _preintroPlayer;
 };

@@ -44,7 +44,7 @@ void HOController::Begin() {
 
 void HOController::Win() {
     _wholeScene.UnlockReplay();
-    ObelGetMoneyManager::CheckHOMissClickCount();
+    ObelGetMoneyManager::CheckHOMissClickCount(_hOName);
     if (WholeScene::IsStory())
         HOControllerBase::Win();
     else

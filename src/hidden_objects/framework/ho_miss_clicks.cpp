@@ -9,12 +9,14 @@
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
+#include "hidden_objects/classic/ho_controller.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/universal/events/click_event.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/obel_get_money_manager.h"
 
 #include <array>
 #include <cmath>
@@ -95,6 +97,8 @@ void HOMissClickManager::OnHOMissClick() {
     const std::string key = scene->HOName() + "_missclicked";
     const bool counts = EditionManager::CurrentEdition() != EditionType::StandardEdition && !IsBubbleShown();
     if (counts && !SaverAdapter::GetBool(key)) SaverAdapter::SetBool(key, true);
+    if (!IsBubbleShown() && dynamic_cast<const HOController*>(scene))
+        ObelGetMoneyManager::IncreaseHOMissClickCount(scene->HOName());
     ShowMiss();
 }
 

@@ -12,6 +12,7 @@
 #include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/mg_panel_controller.h"
+#include "interface/obel_get_money_manager.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/hint_way.h"
 #include "scenes/location_controller.h"
@@ -51,6 +52,7 @@ void MgManager::StartGame(bool needBlockMapLocations) {
 
     if (!IsStory() || CheckIfPanelShouldBeShown()) {
         ShowPanel();
+        ObelGetMoneyManager::StartTrackMgTime(_mgName);
         _runningTimerCoroutine.Stop();
         if (!IsStory())
             _runningTimerCoroutine = StartRoutine(TrackMgReplayTime());
@@ -96,12 +98,16 @@ Routine MgManager::TrackMgReplayTime() {
     for (_mgReplayTime = 0;; _mgReplayTime += Clock::Get().Delta()) co_await NextFrame();
 }
 
-void MgManager::OnPreCloseZone() { InterfaceController::ShowPanelRequest("inventoryPanel"); }
+void MgManager::OnPreCloseZone() {
+    ObelGetMoneyManager::PauseTrackMgTime();
+    InterfaceController::ShowPanelRequest("inventoryPanel");
+}
 
 // ---- the end
 
 void MgManager::EndGame() {
     if (std::exchange(_hasEnded, true)) return;
+    ObelGetMoneyManager::StopAndCheckTrackMgTime();
     if (!IsStory()) {
         _runningTimerCoroutine.Stop();
         ReplayEnd::ShowTimes(_mgName, _mgReplayTime);
@@ -132,6 +138,10 @@ void MgManager::CheckMgAchievementsOnWin() {
 }
 
 void MgManager::OnDestroyed() {
+    if (IsStory())
+        ObelGetMoneyManager::PauseTrackMgTime();
+    else
+        ObelGetMoneyManager::BreakTrackMgTime();
     if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
 }
 

@@ -1,5 +1,6 @@
 #include "scenes/map/map_view.h"
 
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/spine_utils.h"
 #include "core/time_manager.h"
@@ -26,6 +27,7 @@ void MapView::Initialize() {
     if (AchievementsButton) AchievementsButton->OnClick.Add(this, &MapView::OnAchievementsClick);
     if (CollectiblesButton) CollectiblesButton->OnClick.Add(this, &MapView::OnCollectiblesClick);
     if (SecretRoomButton) SecretRoomButton->OnClick.Add(this, &MapView::OnSecretRoomClick);
+    if (ShopButton) ShopButton->OnClick.Add(this, &MapView::OnShopClick);
 }
 
 bool MapView::IsOpened() const { return Object().IsActive(); }
@@ -115,6 +117,7 @@ void MapView::SetVisible(bool isVisible, std::function<void()> onComplete) {
 void MapView::OnAchievementsClick() { BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS); }
 void MapView::OnCollectiblesClick() { BonusRoomDoor::Open(BONUSROOMMODE::COLLECTIBLES); }
 void MapView::OnSecretRoomClick() { BonusRoomDoor::Open(BONUSROOMMODE::SECRETROOM); }
+void MapView::OnShopClick() { SceneTransition::SwitchToScene("ShopScreen", {}, true); }
 
 REGISTER_COMPONENT(MapLegend);
 REGISTER_COMPONENT(MapView);

@@ -32,9 +32,9 @@ private:
 // The map's screen. It comes and goes while the game is paused.
 class MapView final : public Component {
     BOOST_DESCRIBE_CLASS(MapView, (Component), (), (),
-                         (CollectiblesButton, SecretRoomButton, AchievementsButton, CurrentTaskText, _openCloseGraphic,
-                          _openMapAnimation, _openMapEndAnimation, _closeAnimation, _interfaceCanvasGroup, _mapLegend,
-                          legendPlayerImage))
+                         (CollectiblesButton, SecretRoomButton, AchievementsButton, ShopButton, CurrentTaskText,
+                          _openCloseGraphic, _openMapAnimation, _openMapEndAnimation, _closeAnimation,
+                          _interfaceCanvasGroup, _mapLegend, legendPlayerImage))
 
 public:
     static constexpr float FADE_TIME = 0.4f;
@@ -54,8 +54,9 @@ private:
     void OnAchievementsClick();
     void OnCollectiblesClick();
     void OnSecretRoomClick();
+    void OnShopClick();
 
-    Ref<Button> CollectiblesButton, SecretRoomButton, AchievementsButton;
+    Ref<Button> CollectiblesButton, SecretRoomButton, AchievementsButton, ShopButton;
     Ref<Text> CurrentTaskText;
     Ref<SkeletonAnimator> _openCloseGraphic;
     std::string _openMapAnimation, _openMapEndAnimation, _closeAnimation;

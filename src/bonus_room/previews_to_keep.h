@@ -1,0 +1,91 @@
+#pragma once
+
+#include "bonus_room/preview_controller.h"
+#include "engine/sound/audio_clip.h"
+
+class ShowLotPreviewWindow;
+
+// What is taken along from the bonus room: music and pictures, saved among the player's own.
+
+// One track of the collection.
+class MusicTrackBonusRoom final : public Component {
+    BOOST_DESCRIBE_CLASS(MusicTrackBonusRoom, (Component), (), (), (_trackName, _setSelectable, _payButtonImage))
+
+public:
+    Text& TrackName() const { return *_trackName; }
+    Button& SetSelectable() const { return *_setSelectable; }
+    Image& PayButtonImage() const { return *_payButtonImage; }
+
+private:
+    Ref<Text> _trackName;  // its file is called so, too
+    Ref<Button> _setSelectable;
+    Ref<Image> _payButtonImage;  // plays or pauses
+};
+
+class MusicCollectionBonusRoom final : public Component {
+    BOOST_DESCRIBE_CLASS(MusicCollectionBonusRoom, (Component), (), (),
+                         (_musicTracks, _playSprite, _pauseSprite, _initialColor, _selectedColor))
+
+public:
+    const std::vector<Ref<MusicTrackBonusRoom>>& MusicTracks() const { return _musicTracks; }
+    void ShowAsPlaying(int track);  // and no other one; -1: none
+
+private:
+    std::vector<Ref<MusicTrackBonusRoom>> _musicTracks;
+    Asset<Sprite> _playSprite, _pauseSprite;
+    Color _initialColor, _selectedColor;  // of the names
+};
+
+// A press plays a track, another one stops it. It plays on while the player looks at something else here.
+class MusicPreviewController final : public PreViewController {
+    BOOST_DESCRIBE_CLASS(MusicPreviewController, (PreViewController), (), (), (_musicCollection, _audioClips))
+
+protected:
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
+private:
+    std::vector<Page> FindPages() const override { return {{"", true, nullptr}}; }
+    bool IsPageKept() const override { return false; }
+    std::string Action() const override;
+    void Select(const Page& page) override;
+    void Toggle(int track);
+
+    Ref<MusicCollectionBonusRoom> _musicCollection;
+    std::vector<Asset<AudioClip>> _audioClips;  // in the order of the tracks
+
+    std::vector<Subscription> _toggles;
+    int _currentNum = 0, _currentPlayingNum = -1;
+    bool _wasHeard = false;  // what plays begins a little later, once it is loaded
+    bool _isSilent = false;  // since the player stopped the music
+};
+
+struct WallpaperPack {
+    Asset<Sprite> wallpaperPreview;
+    std::string wallpaperMain;  // the picture in its full size, loaded only to be saved
+};
+BOOST_DESCRIBE_STRUCT(WallpaperPack, (), (wallpaperPreview, wallpaperMain))
+
+class WallpaperPreviewController final : public PreViewController {
+    BOOST_DESCRIBE_CLASS(WallpaperPreviewController, (PreViewController), (), (),
+                         (_wallpaperImages, _previewWindow, _look))
+
+protected:
+    void OnCreated() override;
+
+private:
+    std::vector<Page> FindPages() const override;
+    bool IsPageKept() const override { return false; }
+    std::string Action() const override;
+    void OnPageShown(const Page& page) override { _shown = page; }
+    void Select(const Page& page) override;
+    void Look();
+
+    std::vector<WallpaperPack> _wallpaperImages;
+    Ref<ShowLotPreviewWindow> _previewWindow;
+    Ref<Button> _look;
+
+    Page _shown;
+};

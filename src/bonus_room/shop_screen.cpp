@@ -1,0 +1,179 @@
+#include "bonus_room/shop_screen.h"
+
+#include "core/file_save_system.h"
+#include "core/localization.h"
+#include "core/player_currency_controller.h"
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "interface/interface_controller.h"
+#include "interface/person.h"
+#include "interface/show_lot_preview_window.h"
+#include "interface/window_base.h"
+
+namespace {
+
+std::string ShopText(const std::string& key) { return LocalizationController::GetLocalizedString("Shop", key); }
+
+void Tell(const char* key) { InterfaceController::OpenMessageWindow(ShopText(key), true); }
+
+}  // namespace
+
+// ---- a lot
+
+void ShopScreenLotView::OnCreated() {
+    if (_btnBuy) _btnBuy->OnClick.Add(this, &ShopScreenLotView::Buy);
+    _btnDownload->OnClick.Add(this, &ShopScreenLotView::Download);
+    _btnPreview->OnClick.Add(this, &ShopScreenLotView::Preview);
+}
+
+std::string ShopScreenLotView::LotName() const { return _txtName->GetText(); }
+
+void ShopScreenLotView::Initialize(const ShopLotData& lot, const std::string& lotName, bool isOwned,
+                                   bool isEnoughCurrency) {
+    _lotId = lot.Id;
+    _txtName->SetText(lotName);
+    if (_txtRemark) _txtRemark->SetText(ShopText(lot.Id));
+    if (_txtPrice) _txtPrice->SetText(std::to_string(lot.Price));
+    if (_imgCard) _imgCard->SetSprite(lot.Card);
+    if (_btnBuy) _btnBuy->Object().SetActive(!isOwned);
+    if (_panelPrice) _panelPrice->SetActive(!isOwned);
+    _btnDownload->Object().SetActive(isOwned);
+    if (_imgNotEnoughCurrency) _imgNotEnoughCurrency->SetActive(!isOwned && !isEnoughCurrency);
+    _imgButtonIcon->SetSprite(lot.Type == LotContentType::Soundtrack ? _sprPlay : _sprLoupe);
+}
+
+void ShopScreenLotView::SetPreviewAudioBtnIcon(bool isPlay) {
+    _imgButtonIcon->SetSprite(isPlay ? _sprPlay : _sprPause);
+}
+
+void ShopScreenLotView::OnPrePooled() {
+    OnBuyClick.Clear();
+    OnDownloadClick.Clear();
+    OnPreviewClick.Clear();
+}
+
+// ---- coming in
+
+void ShopScreen::OnCreated() {
+    _provider.emplace();
+    _music.emplace(*this);
+    _btnWallpapers->OnClick.Add(this, &ShopScreen::OpenWallpapers);
+    _btnSoundtracks->OnClick.Add(this, &ShopScreen::OpenSoundtracks);
+    _btnClose->OnClick.Add(this, &ShopScreen::Close);
+    _btnCoinsInfo->OnClick.Add(this, &ShopScreen::OpenCoinsInfo);
+    const ShopLotData* const gift = _provider->GetLotData(FREE_LOT_ID);
+    _freeLotView->Object().SetActive(gift != nullptr);
+    if (!gift) return Report::Warning("Free lot data not found!");
+    _freeLotView->Initialize(*gift, ShopText("Free"), true, true);
+    _freeLotView->OnPreviewClick.Add(this, &ShopScreen::Preview);
+    _freeLotView->OnDownloadClick.Add(this, &ShopScreen::Download);
+}
+
+void ShopScreen::Say(const std::string& line, const std::string& face) {
+    _slate->SetText(ShopText("slate_" + line));
+    _keeper->ShowFace(face);
+    _keeper->Nod();
+}
+
+// ---- looking about
+
+void ShopScreen::OpenLots(LotContentType type, const std::string& name) {
+    _music->Stop();
+    std::vector<std::string> lots = _provider->GetLots(type);
+    std::erase(lots, FREE_LOT_ID);
+    const auto fill = [this, lots, name](int i, AItemsListWindowItemView& entry) {
+        auto& view = static_cast<ShopScreenLotView&>(entry);
+        Fill(view, lots[i], name + std::to_string(i + 1));
+        view.OnBuyClick.Add(this, &ShopScreen::Buy);
+        view.OnPreviewClick.Add(this, &ShopScreen::Preview);
+        view.OnDownloadClick.Add(this, &ShopScreen::Download);
+    };
+    _lotsWindow->Show({static_cast<int>(lots.size()), fill, [this] { _music->Stop(); }});
+}
+
+// What isn't there can't be sold.
+void ShopScreen::Fill(ShopScreenLotView& view, const std::string& lotId, const std::string& name) {
+    const ShopLotData& lot = *_provider->GetLotData(lotId);
+    view.Initialize(lot, name, _provider->IsOwned(lotId), PlayerCurrencyController::Count() >= lot.Price);
+    view.Object().SetActive(Assets::Get().Exists(lot.Object));
+}
+
+void ShopScreen::OpenCoinsInfo() {
+    _music->Stop();
+    _coinsInfoWindow->Show();
+}
+
+void ShopScreen::Preview(ShopScreenLotView& view) {
+    const ShopLotData& lot = *_provider->GetLotData(view.LotId());
+    if (lot.Type != LotContentType::Soundtrack) return _previewWindow->Show(lot.Card, lot.Object, view.LotName());
+    const Ref<ShopScreenLotView> pressed = view;
+    const auto onStop = [pressed, id = lot.Id] {
+        if (pressed && pressed->LotId() == id) pressed->SetPreviewAudioBtnIcon(true);
+    };
+    if (_music->TryPlayPreview(Assets::Get().Load<AudioClip>(lot.Object), onStop)) view.SetPreviewAudioBtnIcon(false);
+}
+
+// ---- buying
+
+void ShopScreen::Buy(ShopScreenLotView& view) {
+    _music->Stop();
+    Ask("Are you sure you want to make a purchase?",
+        [this, pressed = Ref<ShopScreenLotView>(view), id = view.LotId(), name = view.LotName()] {
+            if (!_provider->TryBuyLot(id)) {
+                Say("too_few", "worried");
+                return Tell("Not enough currency");
+            }
+            Say("sold", "glad");
+            AudioSystem::PlayEffectSound(Assets::Get().Load<AudioClip>("sound/coins"));
+            if (pressed && pressed->LotId() == id) Fill(*pressed, id, name);
+        });
+}
+
+void ShopScreen::Ask(const char* question, std::function<void()> onYes) {
+    const auto answer = [self = Ref<ShopScreen>(this), onYes = std::move(onYes)] {
+        InterfaceController::CloseMessageWindow();
+        if (self) onYes();
+    };
+    InterfaceController::OpenMessageWindow(ShopText(question), false, answer,
+                                           [] { InterfaceController::CloseMessageWindow(); });
+}
+
+// ---- taking it home
+
+void ShopScreen::Download(ShopScreenLotView& view) {
+    _music->Stop();
+    const bool isGift = view.LotId() == FREE_LOT_ID;
+    Ask(isGift ? "Are you sure you want to download a gift?"
+               : "Are you sure you want to download this to your computer?",
+        [this, id = view.LotId(), name = view.LotName()] { Deliver(id, name); });
+}
+
+void ShopScreen::Deliver(const std::string& lotId, const std::string& name) {
+    const ShopLotData& lot = *_provider->GetLotData(lotId);
+    const auto tell = [](bool isSaved) { Tell(isSaved ? "File saved!" : "Error during saving process"); };
+    if (lot.Type == LotContentType::Soundtrack)
+        FileSaveSystem::SaveAudioToDirectory(Assets::Get().Load<AudioClip>(lot.Object), name, tell);
+    else
+        FileSaveSystem::SaveAssetToDirectory(lot.Object, name, tell);
+}
+
+// ---- going
+
+void ShopScreen::Close() {
+    const PlayerInfo& player = *PlayerInfo::Instance;
+    const std::string back = player.IsStoryMode ? player.GetCurrentScene() : "BonusRoom";
+    if (SceneTransition::SwitchToScene(back, {}, true) && player.IsStoryMode)
+        InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
+}
+
+void ShopScreen::OnDestroyed() { _music.reset(); }
+
+REGISTER_COMPONENT(ShopScreenLotView);
+REGISTER_COMPONENT(ShopScreen);

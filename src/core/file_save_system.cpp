@@ -1,0 +1,120 @@
+#include "core/file_save_system.h"
+
+#include "engine/base/files.h"
+#include "engine/base/report.h"
+#include "engine/drawing/texture.h"
+#include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
+#include "engine/ports/ports.h"
+#include "engine/reflection/register.h"
+#include "engine/sound/audio_clip.h"
+
+#include <algorithm>
+#include <atomic>
+#include <cstdint>
+#include <sndfile.hh>
+
+namespace {
+
+std::string NameOr(const std::string& fileName, const std::string& key) {
+    return fileName.empty() ? key.substr(key.rfind('/') + 1) : fileName;
+}
+
+bool PutIntoGallery(ports::Media media, const std::string& fileName, const std::string& bytes) {
+    bool isKept = false;
+    if (!bytes.empty())
+        Ports::Get().gallery->Keep(media, fileName, bytes,
+                                   [&](const std::filesystem::path& file) { isKept = !file.empty(); });
+    return isKept;
+}
+
+std::vector<float> ReadWhole(const std::string& key) {
+    for (const auto& root : Assets::Get().Roots())
+        for (const char* ending : {".ogg", ".wav"}) {
+            const std::filesystem::path file = root / (key + ending);
+            if (!files::Exists(file)) continue;
+            SndfileHandle sound(file.c_str());
+            std::vector<float> samples(static_cast<std::size_t>(sound.frames() * sound.channels()));
+            samples.resize(static_cast<std::size_t>(
+                std::max<sf_count_t>(0, sound.read(samples.data(), static_cast<sf_count_t>(samples.size())))));
+            return samples;
+        }
+    return {};
+}
+
+void Append(std::string& bytes, std::uint32_t value, int count) {  // the lowest byte first
+    for (int i = 0; i < count; ++i) bytes += static_cast<char>(value >> 8 * i);
+}
+
+}  // namespace
+
+void FileSaveSystem::SaveAssetToDirectory(const std::string& texture, const std::string& fileName, Told then) {
+    SaveImageToDirectory(Assets::Get().Load<Texture>(texture), NameOr(fileName, texture), std::move(then));
+}
+
+// Its pixels may only be unpacked here; the copy is packed anew in the other thread.
+void FileSaveSystem::SaveImageToDirectory(const Asset<Texture>& picture, const std::string& fileName, Told then) {
+    if (!picture) return then(false);
+    const auto copy = std::make_shared<Texture>(picture->Width(), picture->Height(), picture->Pixels());
+    const std::string name = NameOr(fileName, Assets::Get().KeyOf(picture.get())) + ".png";
+    Save([copy, name] { return PutIntoGallery(ports::Media::Picture, name, copy->ToPng()); }, std::move(then));
+}
+
+void FileSaveSystem::SaveAudioToDirectory(const Asset<AudioClip>& clip, const std::string& fileName, Told then) {
+    if (!clip) return then(false);
+    const std::string name = NameOr(fileName, clip->Name()) + ".wav";
+    const auto work = [clip, name] {
+        const std::vector<float> samples = ReadWhole(clip->Name());
+        if (samples.empty()) Report::Error("Sound " + clip->Name() + " can't be read, so it isn't saved");
+        return !samples.empty() &&
+               PutIntoGallery(ports::Media::Music, name, ConvertToWav(samples, clip->Channels(), clip->Rate()));
+    };
+    Save(work, std::move(then));
+}
+
+// ---- the other thread
+
+void FileSaveSystem::Save(std::function<bool()> work, Told then) {
+    static Ref<FileSaveSystem> s_host;  // outlives every scene
+    if (!s_host) {
+        SceneObject& object = World::Get().Create("FileSaveSystem");
+        s_host = object.AddComponent<FileSaveSystem>();
+        World::Get().KeepAlive(object);
+    }
+    s_host->StartRoutine(Wait(std::move(work), std::move(then)));
+}
+
+Routine FileSaveSystem::Wait(std::function<bool()> work, Told then) {
+    enum Outcome { Unknown, Saved, Failed };
+    const auto outcome = std::make_shared<std::atomic<Outcome>>(Unknown);
+    Assets::Get().DoInBackground([work = std::move(work), outcome] { *outcome = work() ? Saved : Failed; });
+    const auto isKnown = [&outcome] { return !Assets::Get().IsBusy() || *outcome != Unknown; };
+    co_await Until(isKnown);
+    then(*outcome == Saved);
+}
+
+// ---- the file
+
+std::string FileSaveSystem::ConvertToWav(std::span<const float> samples, int channels, int sampleRate) {
+    constexpr std::uint32_t Pcm = 1, SampleSize = 2;
+    const auto dataSize = static_cast<std::uint32_t>(samples.size() * SampleSize);
+    const std::uint32_t frameSize = channels * SampleSize;
+    std::string bytes = "RIFF";
+    bytes.reserve(44 + dataSize);
+    Append(bytes, 36 + dataSize, 4);
+    bytes += "WAVEfmt ";
+    Append(bytes, 16, 4);
+    Append(bytes, Pcm, 2);
+    Append(bytes, channels, 2);
+    Append(bytes, sampleRate, 4);
+    Append(bytes, sampleRate * frameSize, 4);
+    Append(bytes, frameSize, 2);
+    Append(bytes, 8 * SampleSize, 2);
+    bytes += "data";
+    Append(bytes, dataSize, 4);
+    for (const float sample : samples)
+        Append(bytes, static_cast<std::uint32_t>(static_cast<int>(std::clamp(sample, -1.f, 1.f) * 32767)), SampleSize);
+    return bytes;
+}
+
+REGISTER_COMPONENT(FileSaveSystem);

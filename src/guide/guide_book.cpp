@@ -1,0 +1,75 @@
+#include "guide/guide_book.h"
+
+#include "core/localization.h"
+#include "engine/assets/assets.h"
+#include "engine/content/scenes.h"
+#include "engine/reflection/json.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace StrategyGuide {
+
+namespace {
+
+// "gmg_tiles" leads to the game "mg_tiles", "gho_prizes" and "mho_toys" to searches.
+Thought ThoughtOn(const std::string& thing) { return {thing.substr(1), thing.substr(thing.find('_') + 1)}; }
+
+void FindThings(const Json& tree, std::vector<Thought>& thoughts) {
+    if (const Json::List* list = tree.AsList()) {
+        for (const Json& element : *list) FindThings(element, thoughts);
+    } else if (const Json::Object* members = tree.AsObject()) {
+        const Json *prefab = tree.Find("prefab"), *name = tree.Find("name");
+        if (prefab && name && prefab->AsText() && *prefab->AsText() == "museum/exhibit")
+            thoughts.push_back(ThoughtOn(*name->AsText()));
+        else
+            for (const auto& [key, value] : *members) FindThings(value, thoughts);
+    }
+}
+
+// As many on each as on the others, so that none is left alone on the last one.
+std::vector<Page> Divide(const std::vector<Thought>& thoughts) {
+    const std::size_t count = thoughts.size();
+    std::vector<Page> pages((count + GuideBook::THOUGHTS_ON_A_PAGE - 1) / GuideBook::THOUGHTS_ON_A_PAGE);
+    for (std::size_t i = 0; i < pages.size(); ++i)
+        pages[i].thoughts.assign(thoughts.begin() + static_cast<std::ptrdiff_t>((i * count) / pages.size()),
+                                 thoughts.begin() + static_cast<std::ptrdiff_t>(((i + 1) * count) / pages.size()));
+    return pages;
+}
+
+}  // namespace
+
+std::string Chapter::HeadLine() const {
+    const bool isPlace = place.starts_with("rm_");
+    return LocalizationController::GetLocalizedString(isPlace ? "Locations" : table, place);
+}
+
+bool Page::TellsOf(const std::string& scene) const {
+    return std::ranges::any_of(thoughts, [&](const Thought& thought) { return thought.picture == scene; });
+}
+
+bool Chapter::TellsOf(const std::string& scene) const {
+    return place == scene || std::ranges::any_of(pages, [&](const Page& page) { return page.TellsOf(scene); });
+}
+
+std::vector<Chapter> GuideBook::Read() {
+    std::vector<Chapter> chapters;
+    const Asset<GuideBook> book = Assets::Get().Load<GuideBook>("Guide");
+    if (!book) return chapters;
+    for (const bool isOfMuseum : {false, true})
+        for (Chapter chapter : isOfMuseum ? book->_museum : book->_tideClock) {
+            if (chapter.place.starts_with("rm_") && !Scenes::Exists(chapter.place)) continue;
+            chapter.isOfMuseum = isOfMuseum;
+            chapter.table = isOfMuseum ? "guide/museum" : "guide/tide_clock";
+            if (isOfMuseum)
+                if (const Asset<Json> scene = Assets::Get().Load<Json>("scenes/" + chapter.place))
+                    FindThings(*scene, chapter.thoughts);
+            chapter.pages = Divide(chapter.thoughts);
+            chapters.push_back(std::move(chapter));
+        }
+    return chapters;
+}
+
+REGISTER_RECORD(GuideBook);
+
+}  // namespace StrategyGuide

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/reflection/record.h"
+
+#include <boost/describe/class.hpp>
+
+#include <string>
+#include <vector>
+
+// What the guide tells, place by place, as content/Guide.json has it. A room of the museum needs no more there than its
+// name: its things of wonder are read from its scene, and each has a thought in the table "guide/museum".
+namespace StrategyGuide {
+
+struct Thought {
+    std::string picture;  // a scene, which has a small picture, or any other picture
+    std::string text;     // an entry of the chapter's table
+};
+BOOST_DESCRIBE_STRUCT(Thought, (), (picture, text))
+
+struct Page {
+    std::vector<Thought> thoughts;
+
+    bool TellsOf(const std::string& scene) const;  // a game or a search
+};
+
+struct Chapter {
+    std::string place;  // a scene, or an entry of the table for what belongs to no place
+    std::vector<Thought> thoughts;
+    bool isOfMuseum = false;
+    std::string table;
+    std::vector<Page> pages;
+
+    std::string HeadLine() const;
+    bool TellsOf(const std::string& scene) const;
+};
+BOOST_DESCRIBE_STRUCT(Chapter, (), (place, thoughts))
+
+class GuideBook final : public Record {
+    BOOST_DESCRIBE_CLASS(GuideBook, (Record), (), (), (_tideClock, _museum))
+
+public:
+    static constexpr int THOUGHTS_ON_A_PAGE = 6;
+
+    static std::vector<Chapter> Read();  // those of places that this version has
+
+private:
+    std::vector<Chapter> _tideClock, _museum;
+};
+
+}  // namespace StrategyGuide

@@ -1,0 +1,92 @@
+#include "engine/reflection/register.h"
+#include "kits/dials_stage.h"
+#include "kits/presses.h"
+#include "scenes/actions/executor.h"
+#include "scenes/pointer_events_handler.h"
+
+#include <cmath>
+
+namespace {
+
+struct TurnedObject {
+    int _correctAngle = 0;
+    Ref<PointerEventsHandler> _clickObject;
+};
+BOOST_DESCRIBE_STRUCT(TurnedObject, (), (_correctAngle, _clickObject))
+
+struct CorrectCodeState : IMgStageState {
+    std::vector<int> CurrentAngles;  // 0 to 359
+};
+BOOST_DESCRIBE_STRUCT(CorrectCodeState, (), (CurrentAngles))
+
+// Each press turns a disc by the same angle, until all are as they should be. Those that are may be held fast.
+class InteractiveCorrectCode final : public DialsStage<CorrectCodeState> {
+    BOOST_DESCRIBE_CLASS(InteractiveCorrectCode, (DialsStage<CorrectCodeState>), (), (),
+                         (_rotationSteps, _clickObjects, _isCorrectAngleBlocked, _rotationAngle))
+
+public:
+    void Init() override {
+        std::vector<Ref<PointerEventsHandler>> discs;
+        for (const TurnedObject& disc : _clickObjects) {
+            discs.push_back(disc._clickObject);
+            _start.push_back(static_cast<int>(std::lround(disc._clickObject->Object().LocalAngle())) % 360);
+        }
+        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) {
+            if (!_isCorrectAngleBlocked || !IsCorrect(disc)) Press(disc, 1);
+        });
+    }
+    CorrectCodeState GetDefaultState() override { return {.CurrentAngles = _start}; }
+    bool IsValid(const CorrectCodeState& state) const override {
+        for (std::size_t i = 0; i < _start.size(); ++i)
+            if (const int angle = state.CurrentAngles[i];
+                angle < 0 || angle >= 360 || (angle - _start[i]) % _rotationAngle != 0)
+                return false;
+        return true;
+    }
+    void UpdateState(const CorrectCodeState& state) override {
+        for (std::size_t i = 0; i < _clickObjects.size(); ++i)
+            _clickObjects[i]._clickObject->Object().SetLocalAngle(static_cast<float>(state.CurrentAngles[i]));
+    }
+    std::vector<SceneObject*> GetHintObject() override {
+        for (int i = 0; i < static_cast<int>(_clickObjects.size()); ++i)
+            if (!IsCorrect(i)) return {&_clickObjects[i]._clickObject->Object()};
+        return {};
+    }
+
+protected:
+    int Value(int disc) const override { return _state.CurrentAngles[disc]; }
+    void SetValue(int disc, int angle) override { _state.CurrentAngles[disc] = angle; }
+    std::vector<int> Targets() const override {
+        std::vector<int> angles;
+        for (const TurnedObject& disc : _clickObjects) angles.push_back(disc._correctAngle);
+        return angles;
+    }
+    int Count(int) const override { return 360; }
+    int StepOver(int disc, int angle, int steps) const override {
+        return DialsStage::StepOver(disc, angle, steps * _rotationAngle);
+    }
+    bool SavesFirst() const override { return true; }
+    Routine ShowTurn(int disc, int steps) override {
+        Executor::Execute(_rotationSteps, Object());
+        SceneObject& object = _clickObjects[disc]._clickObject->Object();
+        const auto angle = static_cast<float>(StepOver(disc, Value(disc), steps));
+        co_await Tween::TurnLocal(object, angle, TWEEN_TIME).TiedTo(Object());
+    }
+
+private:
+    static constexpr float TWEEN_TIME = 0.3f;
+
+    bool IsCorrect(int disc) const { return Value(disc) == _clickObjects[disc]._correctAngle; }
+
+    StepList _rotationSteps;
+    std::vector<TurnedObject> _clickObjects;
+    bool _isCorrectAngleBlocked = false;
+    int _rotationAngle = 90;  // against the clock
+
+    std::vector<int> _start;
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(InteractiveCorrectCode);
+
+}  // namespace

@@ -1,0 +1,107 @@
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "kits/exchange_stage.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/selection_controller.h"
+#include "kits/sounds.h"
+#include "kits/strand.h"
+#include "scenes/pointer_events_handler.h"
+
+#include <algorithm>
+
+namespace Interactive::Connector {
+
+struct Pair {
+    Ref<PointerEventsHandler> Part_1, Part_2;
+    Ref<Strand> Line;
+};
+BOOST_DESCRIBE_STRUCT(Pair, (), (Part_1, Part_2, Line))
+
+struct State : IMgStageState {
+    std::vector<int> PairsState;  // 1: found
+};
+BOOST_DESCRIBE_STRUCT(State, (), (PairsState))
+
+// Signs that belong together are joined by a line. Where the lines meet, something comes into sight.
+class InteractiveConnector final : public ExchangeStage<State> {
+    BOOST_DESCRIBE_CLASS(InteractiveConnector, (ExchangeStage<State>), (), (),
+                         (_pairs, _intersectionDot, _tweenDuration, _winPairsIndexes, _onCorrectPairFoundAudio,
+                          _onWrongPairFoundAudio))
+
+public:
+    void Init() override {
+        for (const Pair& pair : _pairs) {
+            _signs.push_back(pair.Part_1);
+            _signs.push_back(pair.Part_2);
+        }
+        _presses = TellNumbers(_signs, &PointerEventsHandler::OnMouseClick, [this](int sign) {
+            if (_state.PairsState[sign / 2] == 0) Press(sign);
+        });
+    }
+    State GetDefaultState() override { return {.PairsState = std::vector<int>(_pairs.size())}; }
+    bool IsValid(const State& state) const override {
+        return std::ranges::all_of(state.PairsState, [](int found) { return found == 0 || found == 1; });
+    }
+    bool CheckWin() override {
+        return std::ranges::all_of(_winPairsIndexes, [this](int pair) { return _state.PairsState[pair] == 1; });
+    }
+    std::vector<SceneObject*> GetHintObject() override {
+        if (Picked() != -1 && IndexOf(_winPairsIndexes, Picked() / 2) != -1)
+            return {&_signs[PartnerOf(Picked())]->Object()};
+        for (const int pair : _winPairsIndexes)
+            if (_state.PairsState[pair] == 0) return {&_pairs[pair].Part_1->Object(), &_pairs[pair].Part_2->Object()};
+        return {};
+    }
+
+protected:
+    void ShowState(const State& state) override {
+        for (std::size_t i = 0; i < _pairs.size(); ++i) {
+            _pairs[i].Line->Tie(_pairs[i].Part_1->Object(), _pairs[i].Part_2->Object());
+            LineOf(static_cast<int>(i)).SetFillAmount(static_cast<float>(state.PairsState[i]));
+        }
+        for (const auto& sign : _signs) Light(*sign, false, false);
+        _intersectionDot->SetAlpha(CheckWin() ? 1 : 0);
+    }
+    bool MayExchange(int first, int second) const override { return second == PartnerOf(first); }
+    bool MovesPick() const override { return true; }
+    Routine ShowPicked(int sign, bool isPicked) override {
+        if (!isPicked && Picked() != -1) PlayIfSet(_onWrongPairFoundAudio);  // another one was tried with it
+        Light(*_signs[sign], isPicked, true);
+        co_return;
+    }
+
+    // The line runs from the one that was pressed first.
+    Routine Exchange(int first, int second) override {
+        PlayIfSet(_onCorrectPairFoundAudio);
+        const int pair = first / 2;
+        Light(*_signs[first], false, true);
+        LineOf(pair).SetFillOrigin(first % 2);
+        co_await Tween::Value(LineOf(pair), &Image::FillAmount, &Image::SetFillAmount, 1, _tweenDuration)
+            .TiedTo(Object());
+        _state.PairsState[second / 2] = 1;
+        RaiseStateUpdateEvent();
+        if (CheckWin()) co_await Tween::Fade(_intersectionDot, 1, _tweenDuration).TiedTo(Object());
+    }
+
+private:
+    static int PartnerOf(int sign) { return sign ^ 1; }
+    Image& LineOf(int pair) const { return *_pairs[pair].Line->Object().Get<Image>(); }
+    static void Light(const PointerEventsHandler& sign, bool isOn, bool useAnim) {
+        sign.Object().Get<MG::SelectionController>()->SetSelected(isOn, useAnim);
+    }
+
+    std::vector<Pair> _pairs;
+    Ref<CanvasGroup> _intersectionDot;
+    float _tweenDuration = 0.5f;
+    std::vector<int> _winPairsIndexes;  // the others may be joined, too
+    Asset<AudioClip> _onCorrectPairFoundAudio, _onWrongPairFoundAudio;
+
+    std::vector<Ref<PointerEventsHandler>> _signs;  // two of each pair
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(InteractiveConnector);
+
+}  // namespace Interactive::Connector

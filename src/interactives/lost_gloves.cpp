@@ -1,0 +1,151 @@
+#include "engine/reflection/register.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+#include <algorithm>
+
+namespace InteractivesLibrary::InteractiveSkullsOnSuitcase::Scripts {
+
+struct PieceInfo {
+    int CurrentLeftItemId = 0, CurrentRightItemId = 0;
+    std::vector<int> CorrectItemIds;  // that belong on it; none: it takes any
+};
+BOOST_DESCRIBE_STRUCT(PieceInfo, (), (CurrentLeftItemId, CurrentRightItemId, CorrectItemIds))
+
+// One of a row. Between two neighbours lies an item that both hold.
+class InteractiveSkullsOnSuitcasePiece final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractiveSkullsOnSuitcasePiece, (PointerEventsHandler), (), (), (_transforms, _contented))
+
+public:
+    Vec3 HolderPlace(int side) const {  // among the items
+        return Object().LocalPosition() + _transforms[side]->LocalPosition();
+    }
+    void ShowContented(bool isContented) const {
+        if (_contented) _contented->SetActive(isContented);
+    }
+
+private:
+    std::vector<Ref<SceneObject>> _transforms;  // where its items lie, left and right
+    Ref<SceneObject> _contented;                // shown while both belong there
+};
+
+struct PieceGroup {
+    Ref<InteractiveSkullsOnSuitcasePiece> _piece;
+    PieceInfo _pieceInfo;
+};
+BOOST_DESCRIBE_STRUCT(PieceGroup, (), (_piece, _pieceInfo))
+
+struct State : IMgStageState {
+    std::vector<PieceInfo> PieceInfos;
+};
+BOOST_DESCRIBE_STRUCT(State, (), (PieceInfos))
+
+// A piece makes half a turn with its two items, so that they trade places. Every second piece has wishes.
+class InteractiveSkullsOnSuitcase final : public StageShell<State> {
+    BOOST_DESCRIBE_CLASS(InteractiveSkullsOnSuitcase, (StageShell<State>), (), (),
+                         (_pieceGroups, _items, _turnSound, _joinSound))
+
+public:
+    void Init() override {
+        std::vector<Ref<InteractiveSkullsOnSuitcasePiece>> pieces;
+        for (const PieceGroup& group : _pieceGroups) pieces.push_back(group._piece);
+        _presses = TellNumbers(pieces, &PointerEventsHandler::OnMouseClick, [this](int piece) {
+            if (IsActiveStage()) Play(MakeRotation(piece));
+        });
+    }
+    State GetDefaultState() override {
+        State state;
+        for (int i = 0; i < Count(); ++i)
+            state.PieceInfos.push_back({i, i + 1, _pieceGroups[i]._pieceInfo.CorrectItemIds});
+        return state;
+    }
+    bool IsValid(const State& state) const override {
+        std::vector<int> items{state.PieceInfos[0].CurrentLeftItemId};
+        for (const PieceInfo& info : state.PieceInfos) {
+            if (info.CurrentLeftItemId != items.back()) return false;
+            items.push_back(info.CurrentRightItemId);
+        }
+        return IsArrangement(items);
+    }
+    void UpdateState(const State& state) override {
+        for (int i = 0; i < Count(); ++i) {
+            const InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[i]._piece;
+            piece.Object().SetLocalAngle(0);
+            piece.ShowContented(IsContented(i));
+            _items[state.PieceInfos[i].CurrentLeftItemId]->SetLocalPosition(piece.HolderPlace(0));
+            _items[state.PieceInfos[i].CurrentRightItemId]->SetLocalPosition(piece.HolderPlace(1));
+        }
+    }
+    bool CheckWin() override {
+        for (int i = 0; i < Count(); i += 2)
+            if (!IsContented(i)) return false;
+        return true;
+    }
+
+    // From the left: what the first discontented piece lacks comes nearer by one place.
+    std::vector<SceneObject*> GetHintObject() override {
+        for (int place = 0; place <= Count(); ++place) {
+            const int piece = place / 2 * 2;
+            if (piece >= Count() || Suits(piece, ItemOn(place))) continue;
+            for (int from = place + 1; from <= Count(); ++from)
+                if (Suits(piece, ItemOn(from))) return {&_pieceGroups[from - 1]._piece->Object()};
+        }
+        return {};
+    }
+
+private:
+    static constexpr float ROTATION_DURATION = 0.6f;
+
+    int Count() const { return static_cast<int>(_pieceGroups.size()); }
+    int ItemOn(int place) const {
+        return place == 0 ? _state.PieceInfos[0].CurrentLeftItemId : _state.PieceInfos[place - 1].CurrentRightItemId;
+    }
+    bool Suits(int piece, int item) const { return IndexOf(_state.PieceInfos[piece].CorrectItemIds, item) != -1; }
+    bool IsContented(int piece) const { return Suits(piece, ItemOn(piece)) && Suits(piece, ItemOn(piece + 1)); }
+
+    Routine MakeRotation(int index) {
+        PlayIfSet(_turnSound);
+        SceneObject &piece = _pieceGroups[index]._piece->Object(), &left = *_items[ItemOn(index)],
+                    &right = *_items[ItemOn(index + 1)];
+        for (int i = std::max(index - 1, 0); i <= std::min(index + 1, Count() - 1); ++i)
+            _pieceGroups[i]._piece->ShowContented(false);
+        left.SetAsLastSibling();
+        right.SetAsLastSibling();
+        const Vec2 middle = piece.LocalPosition(), reach = Vec2(right.LocalPosition()) - middle;
+        const auto turn = [&piece, &left, &right, middle, reach](float degrees) {  // the items stay upright
+            const float angle = degrees * Pi / 180;
+            const Vec2 way(reach.x * std::cos(angle), -reach.x * std::sin(angle));
+            piece.SetLocalAngle(-degrees);
+            left.SetLocalPosition(middle - way + Vec2(0, reach.y));
+            right.SetLocalPosition(middle + way + Vec2(0, reach.y));
+        };
+        co_await Tween::Range(*this, 0.0f, 180, ROTATION_DURATION, turn).Ease(Ease::SineInOut).TiedTo(Object());
+        Exchange(index);
+        RaiseStateUpdateEvent();
+        UpdateState(_state);
+        if (!IsContented(index / 2 * 2) && !IsContented((index + 1) / 2 * 2)) co_return;
+        PlayIfSet(_joinSound);
+        if (CheckWin()) co_await Seconds(0.8f);
+    }
+
+    void Exchange(int index) {
+        PieceInfo& info = _state.PieceInfos[index];
+        std::swap(info.CurrentLeftItemId, info.CurrentRightItemId);
+        if (index > 0) _state.PieceInfos[index - 1].CurrentRightItemId = info.CurrentLeftItemId;
+        if (index + 1 < Count()) _state.PieceInfos[index + 1].CurrentLeftItemId = info.CurrentRightItemId;
+    }
+
+    std::vector<PieceGroup> _pieceGroups;  // from left to right
+    std::vector<Ref<SceneObject>> _items;  // one more than pieces
+    Asset<AudioClip> _turnSound, _joinSound;
+
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(InteractiveSkullsOnSuitcasePiece);
+REGISTER_COMPONENT(InteractiveSkullsOnSuitcase);
+
+}  // namespace InteractivesLibrary::InteractiveSkullsOnSuitcase::Scripts

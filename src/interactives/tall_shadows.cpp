@@ -1,0 +1,95 @@
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "kits/exchange_stage.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "scenes/pointer_events_handler.h"
+
+namespace Interacitve::BasicSwapperThroughAlpha {
+
+struct Item {
+    std::vector<Ref<CanvasGroup>> _visibleByState;  // how it looks on each position
+};
+BOOST_DESCRIBE_STRUCT(Item, (), (_visibleByState))
+
+struct PositionButton {
+    Ref<PointerEventsHandler> _button;
+    Ref<CanvasGroup> _selectLights, _correctLights;  // while it is chosen; while the item on it belongs there
+};
+BOOST_DESCRIBE_STRUCT(PositionButton, (), (_button, _selectLights, _correctLights))
+
+struct State : IMgStageState {
+    std::vector<int> StatePositions;  // of each item
+};
+BOOST_DESCRIBE_STRUCT(State, (), (StatePositions))
+
+// Items on two positions trade places. Nothing moves: each has a picture for every position.
+class InteractiveBasicSwapperThroughAlpha final : public ExchangeStage<State> {
+    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapperThroughAlpha, (ExchangeStage<State>), (), (),
+                         (_items, _positionButtons, _defaultState, _winState, _changeTime, _selectSound, _changeSound))
+
+public:
+    void Init() override {
+        std::vector<Ref<PointerEventsHandler>> buttons;
+        for (const PositionButton& position : _positionButtons) buttons.push_back(position._button);
+        _presses = TellNumbers(buttons, &PointerEventsHandler::OnMouseClick, [this](int position) { Press(position); });
+    }
+    State GetDefaultState() override { return {.StatePositions = _defaultState}; }
+    bool IsValid(const State& state) const override { return IsArrangement(state.StatePositions); }
+    bool CheckWin() override { return _state.StatePositions == _winState; }
+    std::vector<SceneObject*> GetHintObject() override {
+        for (std::size_t item = 0; item < _items.size(); ++item)
+            if (_state.StatePositions[item] != _winState[item])
+                return {&ButtonOn(_state.StatePositions[item]), &ButtonOn(_winState[item])};
+        return {};
+    }
+
+protected:
+    void ShowState(const State&) override {
+        for (const PositionButton& position : _positionButtons) Light(position._selectLights, false, 0);
+        ShowItems(0);
+    }
+    Routine ShowPicked(int position, bool isPicked) override {
+        PlayIfSet(_selectSound);
+        Light(_positionButtons[position]._selectLights, isPicked, _changeTime);
+        co_return;
+    }
+    Routine Exchange(int first, int second) override {
+        PlayIfSet(_changeSound);
+        const int item = ItemOn(first), other = ItemOn(second);
+        std::swap(_state.StatePositions[item], _state.StatePositions[other]);
+        RaiseStateUpdateEvent();
+        Light(_positionButtons[first]._selectLights, false, _changeTime);
+        ShowItems(_changeTime);
+        co_await Seconds(_changeTime);
+        if (CheckWin()) co_await Seconds(0.7f);  // to be looked at
+    }
+
+private:
+    SceneObject& ButtonOn(int position) const { return _positionButtons[position]._button->Object(); }
+    int ItemOn(int position) const { return IndexOf(_state.StatePositions, position); }
+
+    void ShowItems(float seconds) {
+        for (std::size_t item = 0; item < _items.size(); ++item)
+            for (int position = 0; position < static_cast<int>(_positionButtons.size()); ++position)
+                Light(_items[item]._visibleByState[position], _state.StatePositions[item] == position, seconds);
+        for (int position = 0; position < static_cast<int>(_positionButtons.size()); ++position)
+            Light(_positionButtons[position]._correctLights, _winState[ItemOn(position)] == position, seconds);
+    }
+    static void Light(const Ref<CanvasGroup>& light, bool isOn, float seconds) {
+        Tween::Fade(light, isOn ? 1 : 0, seconds);
+    }
+
+    std::vector<Item> _items;
+    std::vector<PositionButton> _positionButtons;
+    std::vector<int> _defaultState, _winState;  // the position of each item
+    float _changeTime = 0.3f;
+    Asset<AudioClip> _selectSound, _changeSound;
+
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(InteractiveBasicSwapperThroughAlpha);
+
+}  // namespace Interacitve::BasicSwapperThroughAlpha

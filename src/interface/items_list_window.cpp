@@ -1,0 +1,37 @@
+#include "interface/items_list_window.h"
+
+#include "engine/content/instantiate.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "interface/window_base.h"
+
+void ItemsListWindow::Show(Settings settings) {
+    TakeBack();
+    _settings = std::move(settings);
+    if (!_availableLots)
+        _availableLots.emplace(
+            [this]() -> AItemsListWindowItemView& { return Instantiate(*_template, _lotsContainer.Get()); });
+    for (int i = 0; i < _settings.Count; ++i) {
+        AItemsListWindowItemView& view = _availableLots->Pop();
+        view.Object().SetAsLastSibling();
+        view.Object().SetName(_template->Object().Name() + "_" + std::to_string(i + 1));
+        _lotViews.emplace_back(view);
+        _settings.InitLotView(i, view);
+    }
+    Object().Get<WindowBase>()->Show();
+}
+
+void ItemsListWindow::Hide() {
+    if (const auto onHide = std::exchange(_settings.OnHide, {})) onHide();
+    Object().Get<WindowBase>()->Hide();
+}
+
+void ItemsListWindow::TakeBack() {
+    for (const auto& view : std::exchange(_lotViews, {})) {
+        if (!view) continue;
+        view->OnPrePooled();
+        _availableLots->Push(*view);
+    }
+}
+
+REGISTER_COMPONENT(ItemsListWindow);

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/simple_pool.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+class WindowBase;
+
+// One entry of a list window. Whoever fills it in listens to it until it goes back.
+class AItemsListWindowItemView : public Component {
+    BOOST_DESCRIBE_CLASS(AItemsListWindowItemView, (Component), (), (), ())
+
+public:
+    virtual void OnPrePooled() {}
+};
+
+// A window with a list of whatever somebody has to offer. Its entries are kept for the next list.
+class ItemsListWindow final : public Component {
+    BOOST_DESCRIBE_CLASS(ItemsListWindow, (Component), (Hide), (), (_lotsContainer, _template))
+
+public:
+    struct Settings {
+        int Count = 0;
+        std::function<void(int, AItemsListWindowItemView&)> InitLotView;
+        std::function<void()> OnHide;  // at once, not after the fade
+    };
+    void Show(Settings settings);
+    void Hide();
+
+protected:
+    void OnDisabled() override { TakeBack(); }
+
+private:
+    void TakeBack();
+
+    Ref<SceneObject> _lotsContainer;
+    Ref<AItemsListWindowItemView> _template;
+
+    Settings _settings;
+    std::vector<Ref<AItemsListWindowItemView>> _lotViews;
+    std::optional<SimplePool<AItemsListWindowItemView>> _availableLots;
+};

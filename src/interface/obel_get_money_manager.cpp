@@ -1,0 +1,74 @@
+#include "interface/obel_get_money_manager.h"
+
+#include "core/player_currency_controller.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/base/clock.h"
+
+namespace {
+
+std::string CoinsKey(const std::string& name) { return name + "_receivedcoins"; }
+std::string MissKey(const std::string& hoName) { return hoName + "_missclickcount"; }
+std::string PlayTimeKey(const std::string& mgName) { return mgName + "_timeCounterObel"; }
+
+void Forget(const std::string& key) {
+    if (SaverAdapter::HasKey(key)) SaverAdapter::DeleteKey(key);
+}
+
+int CoinsForMisses(int misses) { return misses == 0 ? 3 : misses <= 4 ? 2 : misses <= 10 ? 1 : 0; }
+int CoinsForTime(double seconds) { return seconds > 900 ? 1 : seconds > 600 ? 2 : 3; }
+
+}  // namespace
+
+int ObelGetMoneyManager::ReceivedCoins(const std::string& name) {
+    return SaverAdapter::CommonPlayerGetInt(CoinsKey(name));
+}
+
+// All of it goes into one save, so that nothing is paid twice.
+void ObelGetMoneyManager::Pay(const std::string& name, int coins) {
+    const int former = ReceivedCoins(name);
+    SaverAdapter::CommonPlayerSetInt(CoinsKey(name), coins);
+    PlayerCurrencyController::SetCount(PlayerCurrencyController::Count() + coins - former);
+    OnPaid(coins - former);
+}
+
+// ---- searches
+
+void ObelGetMoneyManager::IncreaseHOMissClickCount(const std::string& hoName) {
+    SaverAdapter::SetInt(MissKey(hoName), SaverAdapter::GetInt(MissKey(hoName)) + 1);
+    SaverAdapter::Save();
+}
+
+void ObelGetMoneyManager::CheckHOMissClickCount(const std::string& hoName) {
+    const int misses = SaverAdapter::GetInt(MissKey(hoName));
+    Forget(MissKey(hoName));
+    Pay(hoName, CoinsForMisses(misses));
+}
+
+// ---- mini-games
+
+void ObelGetMoneyManager::StartTrackMgTime(const std::string& mgName) {
+    s_clocked = {mgName, Clock::Get().Now() - SaverAdapter::GetFloat(PlayTimeKey(mgName))};
+}
+
+std::optional<ObelGetMoneyManager::Clocked> ObelGetMoneyManager::Stop() { return std::exchange(s_clocked, {}); }
+
+void ObelGetMoneyManager::PauseTrackMgTime() {
+    const auto clocked = Stop();
+    if (!clocked) return;
+    SaverAdapter::SetFloat(PlayTimeKey(clocked->mgName), static_cast<float>(Clock::Get().Now() - clocked->begin));
+    SaverAdapter::Save();
+}
+
+void ObelGetMoneyManager::StopAndCheckTrackMgTime() {
+    const auto clocked = Stop();
+    if (!clocked) return;
+    Forget(PlayTimeKey(clocked->mgName));
+    Pay(clocked->mgName, CoinsForTime(Clock::Get().Now() - clocked->begin));
+}
+
+void ObelGetMoneyManager::BreakTrackMgTime() {
+    const auto clocked = Stop();
+    if (!clocked) return;
+    Forget(PlayTimeKey(clocked->mgName));
+    SaverAdapter::Save();
+}

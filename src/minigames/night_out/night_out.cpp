@@ -1,0 +1,61 @@
+#include "minigames/night_out/night_out.h"
+
+#include "core/helpers.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+
+void MgInvitationZone::SetZoneState(bool isOpen) {
+    _emptyGraphic->SetRaycastTarget(isOpen);
+    _correctImage->Object().SetActive(!isOpen);
+    Tween::KillAllOf(Object());
+    Object().SetLocalScale({1, 1, 1});
+}
+
+void MgInvitationStage::Init() {
+    for (int i = 0; i < Count(); ++i)
+        Keep(_presses,
+             TellNumbers(_zoneGroups[i]._zones, &PointerEventsHandler::OnMouseClick, [this, i](int) { Press(i); }));
+    _back->OnMouseClick.Add(this, &MgInvitationStage::OnBackClick);
+}
+
+void MgInvitationStage::UpdateState(const State& state) {
+    OnceStage::UpdateState(state);
+    _redSparkle->SetActive(false);
+    UpdateDifferencesLeftText();
+}
+
+void MgInvitationStage::ShowDone(int group, bool isDone) {
+    for (const auto& zone : _zoneGroups[group]._zones) zone->SetZoneState(!isDone);
+}
+
+void MgInvitationStage::UpdateDifferencesLeftText() {
+    const auto found = std::ranges::count(_state.ClickedGroups, true);
+    _differencesLeft->SetText(std::to_string(found) + "/" + std::to_string(Count()));
+}
+
+Routine MgInvitationStage::Do(int group) {
+    PlayIfSet(_foundSound);
+    ShowDone(group, true);
+    SetDone(group);
+    UpdateDifferencesLeftText();
+    for (const auto& zone : _zoneGroups[group]._zones)
+        Tween::PunchScale(zone->Object(), {0.25f, 0.25f}, 0.4f).TiedTo(Object());
+    if (CheckWin()) co_await Seconds(0.6f);
+}
+
+void MgInvitationStage::OnBackClick(PointerEventsHandler&) {
+    if (IsActiveStage()) Play(WrongClickAnimation());
+}
+
+Routine MgInvitationStage::WrongClickAnimation() {
+    PlayIfSet(_missedSound);
+    _redSparkle->SetPosition(Helpers::GetMouseWorldPositionZeroZ());
+    _redSparkle->SetActive(true);
+    co_await Seconds(0.2f);
+    _redSparkle->SetActive(false);
+}
+
+REGISTER_COMPONENT(MgInvitationZone);
+REGISTER_COMPONENT(MgInvitationStage);

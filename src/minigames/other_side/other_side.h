@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/physics/collider.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+class SkeletonAnimator;
+
+struct MmgOldarcadeState : IMgStageState {
+    bool IsWon = false;
+};
+BOOST_DESCRIBE_STRUCT(MmgOldarcadeState, (), (IsWon))
+
+// The game within an old machine: somebody runs, the ground with its obstacles comes along, and the joystick lets them
+// jump. Whoever runs into something begins again, over the same ground.
+class MmgOldarcadeStage final : public StageShell<MmgOldarcadeState> {
+    BOOST_DESCRIBE_CLASS(MmgOldarcadeStage, (StageShell<MmgOldarcadeState>), (), (),
+                         (_character, _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles,
+                          _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack, _obstaclesPrototypes,
+                          _winImage, _joystick, _playButton, _screen, _numberOfGroundTiles, _groundSpeed, _backSpeed,
+                          _minDistanceBetweenObstacles, _maxDistanceBetweenObstacles, _jumpHeight, _jumpTime,
+                          _jumpAudio, _collisionAudio))
+
+public:
+    using State = MmgOldarcadeState;
+
+    void Init() override;
+    State GetDefaultState() override { return {}; }
+    void UpdateState(const State& state) override;
+    void EndStage(Callback onComplete) override;
+    bool CheckWin() override { return _state.IsWon; }
+
+protected:
+    State GetSolvedState() const override { return {.IsWon = true}; }
+    Routine Run() override;
+
+private:
+    void GenerateGround();
+    void GenerateBack();
+    void GenerateObstacles();
+    SceneObject& Copy(const SceneObject& model, Vec2 place);
+
+    void OnPlayButtonClick(PointerEventsHandler& button);
+    void OnJoystickClick(PointerEventsHandler& joystick);
+    void OnScreenClick(PointerEventsHandler& screen);
+    Routine RunCourse();
+    void ShowCourse();
+    bool HasCollided() const;
+    Routine Arrive(Callback onComplete);
+    float GetGroundDestinationX() const;
+    Vec2 FinishPlace() const;
+
+    Ref<SkeletonAnimator> _character;  // with a collider
+    Ref<SceneObject> _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles;
+    Ref<UiRect> _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack;
+    std::vector<Ref<SceneObject>> _obstaclesPrototypes;
+    Ref<Image> _winImage;
+    Ref<PointerEventsHandler> _joystick, _playButton, _screen;  // the screen does what is to be done next
+    int _numberOfGroundTiles = 14;
+    float _groundSpeed = 50, _backSpeed = 15;  // in hundredths of a tile of theirs per second
+    float _minDistanceBetweenObstacles = 400, _maxDistanceBetweenObstacles = 600;
+    float _jumpHeight = 150, _jumpTime = 1;
+    Asset<AudioClip> _jumpAudio, _collisionAudio;
+
+    std::vector<Ref<Collider2D>> _obstacles;
+    Vec2 _characterStartPosition;
+    bool _isGameRunning = false, _isPlayPressed = false;
+    float _way = 0;    // how far the ground has come
+    float _jump = -1;  // of which seconds have passed; below 0 there is none
+};

@@ -1,0 +1,31 @@
+#include "minigames/pillow_fight/duel.h"
+
+#include "engine/base/random.h"
+
+#include <algorithm>
+
+namespace MG::Fightwithsorcerer {
+
+Health Resolve(fightActionTypes mine, fightActionTypes his, Health now, Health limits) {
+    const auto change = [](int& health, int by, int limit) { health = std::min(health + by, limit); };
+    const bool isHit = his == attack && mine != defence, hits = mine == attack && his != defence;
+    if (isHit) --now.player;
+    if (now.player > 0 && hits) --now.enemy;  // who falls asleep first can't strike any more
+    if (mine == heal && !isHit) change(now.player, 1, limits.player);
+    if (his == heal && !hits) change(now.enemy, 1, limits.enemy);
+    return now;
+}
+
+std::vector<Plan> MakeAMove(int slots, int health) {
+    const fightActionTypes options[] = {health <= slots ? heal : attack, defence};
+    std::vector<Plan> row;
+    int hidden = Random::Get().Range(0, slots);
+    for (int left = slots; left > 0; --left) {
+        const bool isHidden = hidden > 0 && (left <= hidden || Random::Get().Range(0, 2) == 0);
+        hidden -= isHidden;
+        row.push_back({options[Random::Get().Range(0, 2)], !isHidden});
+    }
+    return row;
+}
+
+}  // namespace MG::Fightwithsorcerer

@@ -1,0 +1,66 @@
+#include "minigames/who_made_it/who_made_it.h"
+
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+
+void MgRoadFromBranchesItem::SetPickState(bool isUsable) {
+    Tween::KillAllOf(Object());
+    PutOn(Object(), _home);
+    if (_fade) return _fade->SetActive(!isUsable);
+    _pickImage->SetActive(isUsable);
+    _outline->SetActive(false);
+}
+
+// ---- the state
+
+void MgRoadFromBranchesStage::Init() {
+    for (int i = 0; i < Count(); ++i) {
+        _itemsInfo[i].PickItem->Init();
+        _itemsInfo[i].PatchItem->Init();
+        _presses.push_back(_itemsInfo[i].PickItem->OnMouseClick.Listen([this, i](PointerEventsHandler&) {
+            if (!_state.PatchItemsInfo[i]) Press(i);
+        }));
+        _presses.push_back(_itemsInfo[i].PatchItem->OnMouseClick.Listen([this, i](PointerEventsHandler&) {
+            if (!_state.PatchItemsInfo[i] && Picked() != -1) Press(Count() + i);
+        }));
+    }
+}
+
+void MgRoadFromBranchesStage::ShowState(const State& state) {
+    for (int i = 0; i < Count(); ++i) {
+        _itemsInfo[i].PickItem->SetPickState(!state.PatchItemsInfo[i]);
+        _itemsInfo[i].PatchItem->SetPickState(!state.PatchItemsInfo[i]);
+    }
+}
+
+// ---- play
+
+Routine MgRoadFromBranchesStage::ShowPicked(int half, bool isPicked) {
+    PlayIfSet(isPicked ? _firstClickAudio : _secondClickAudio);
+    SceneObject& object = _itemsInfo[half].PickItem->Object();
+    _itemsInfo[half].PickItem->SetOutlineState(isPicked);
+    if (isPicked) object.SetAsLastSibling();
+    co_return;
+}
+
+// At last one tile after another is pleased.
+Routine MgRoadFromBranchesStage::Exchange(int half, int /*gap*/) {
+    MgRoadFromBranchesItem &pick = *_itemsInfo[half].PickItem, &patch = *_itemsInfo[half].PatchItem;
+    _state.PatchItemsInfo[half] = true;
+    RaiseStateUpdateEvent();
+    pick.SetOutlineState(false);
+    co_await SendTo(pick.Object(), patch.Patch(), 0.4f);
+    PlayIfSet(_correctAudio);
+    pick.SetPickState(false);
+    patch.SetPickState(false);
+    co_await Seconds(0.2f);
+    if (!CheckWin()) co_return;
+    for (const ItemsInfo& info : _itemsInfo) {
+        Tween::Jump(info.PatchItem->Object(), info.PatchItem->Object().Position(), 18, 1, 0.4f).TiedTo(Object());
+        co_await Seconds(0.1f);
+    }
+    co_await Seconds(0.6f);
+}
+
+REGISTER_COMPONENT(MgRoadFromBranchesItem);
+REGISTER_COMPONENT(MgRoadFromBranchesStage);

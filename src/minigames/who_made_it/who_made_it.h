@@ -1,0 +1,62 @@
+#pragma once
+
+#include "kits/exchange_stage.h"
+#include "kits/places.h"
+#include "scenes/pointer_events_handler.h"
+
+class AudioClip;
+
+// A half that lies about, or the gap that it fits.
+class MgRoadFromBranchesItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MgRoadFromBranchesItem, (PointerEventsHandler), (), (), (_pickImage, _outline, _fade))
+
+public:
+    void Init() { _home = PlaceOf(Object()); }
+    void SetPickState(bool isUsable);  // at once
+    void SetOutlineState(bool isShown) { _outline->SetActive(isShown); }
+    const SceneObject& Patch() const { return *_fade; }
+
+private:
+    Ref<SceneObject> _pickImage, _outline;  // of a half
+    Ref<SceneObject> _fade;                 // of a gap: how it looks when it is filled
+
+    Place _home;
+};
+
+struct ItemsInfo {
+    Ref<MgRoadFromBranchesItem> PickItem, PatchItem;
+};
+BOOST_DESCRIBE_STRUCT(ItemsInfo, (), (PickItem, PatchItem))
+
+struct MgRoadFromBranchesState : IMgStageState {
+    std::vector<bool> PatchItemsInfo;  // which gaps are filled
+};
+BOOST_DESCRIBE_STRUCT(MgRoadFromBranchesState, (), (PatchItemsInfo))
+
+// A half is pressed, then the gap where it belongs.
+class MgRoadFromBranchesStage final : public ExchangeStage<MgRoadFromBranchesState> {
+    BOOST_DESCRIBE_CLASS(MgRoadFromBranchesStage, (ExchangeStage<MgRoadFromBranchesState>), (), (),
+                         (_itemsInfo, _firstClickAudio, _secondClickAudio, _correctAudio))
+
+public:
+    using State = MgRoadFromBranchesState;
+
+    void Init() override;
+    State GetDefaultState() override { return {.PatchItemsInfo = std::vector<bool>(Count())}; }
+    bool CheckWin() override { return std::ranges::count(_state.PatchItemsInfo, false) == 0; }
+
+protected:
+    State GetSolvedState() const override { return {.PatchItemsInfo = std::vector<bool>(Count(), true)}; }
+    void ShowState(const State& state) override;
+    bool MayExchange(int half, int gap) const override { return gap == half + Count(); }
+    Routine ShowPicked(int half, bool isPicked) override;
+    Routine Exchange(int half, int gap) override;
+
+private:
+    int Count() const { return static_cast<int>(_itemsInfo.size()); }  // gaps are counted behind the halves
+
+    std::vector<ItemsInfo> _itemsInfo;
+    Asset<AudioClip> _firstClickAudio, _secondClickAudio, _correctAudio;
+
+    std::vector<Subscription> _presses;
+};

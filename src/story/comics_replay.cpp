@@ -1,0 +1,56 @@
+#include "story/comics_replay.h"
+
+#include "core/localization.h"
+#include "engine/content/instantiate.h"
+#include "engine/content/prefabs.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "story/comics_controller.h"
+
+// ---- the list
+
+void ComicsReplayWindowItem::OnCreated() { _playBtn->OnClick.Add(this, &ComicsReplayWindowItem::Play); }
+
+void ComicsReplayWindowItem::Initialize(const std::string& id, std::function<void(const std::string&)> onClick) {
+    _id = id;
+    _txtName->SetText(LocalizationController::GetLocalizedString("Comics", id));
+    _onClick = std::move(onClick);
+}
+
+void ComicsReplayWindowItem::Play() {
+    if (_onClick) _onClick(_id);
+}
+
+void ComicsReplayController::Show() {
+    const auto init = [this](int i, AItemsListWindowItemView& view) {
+        static_cast<ComicsReplayWindowItem&>(view).Initialize(_comicsDatas[i].Id,
+                                                              [this, i](const std::string&) { Play(_comicsDatas[i]); });
+    };
+    _listWindow->Show({static_cast<int>(_comicsDatas.size()), init, {}});
+}
+
+// ---- a comic
+
+void ComicsReplayController::Play(const ComicsData& comic) {
+    SceneObject* const pattern = Prefabs::Get().Find(comic.AssetReference);
+    if (_playing || !pattern) return;
+    SceneObject& told = Instantiate(*pattern, _stage.Get());
+    _playing = told;
+    told.SetAsFirstSibling();
+    told.GetInChildren<ComicsController>(Search::WithInactive)->OnComplete.Add(this, &ComicsReplayController::Stop);
+    told.SetActive(true);
+    _stage->SetActive(true);
+}
+
+void ComicsReplayController::Stop() {
+    if (!_playing) return;
+    World::Get().Destroy(*std::exchange(_playing, {}));
+    _stage->SetActive(false);
+    _ambience->SetActive(false);
+    _ambience->SetActive(true);
+}
+
+REGISTER_COMPONENT(ComicsReplayWindowItem);
+REGISTER_COMPONENT(ComicsReplayController);

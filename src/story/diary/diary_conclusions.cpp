@@ -1,0 +1,61 @@
+#include "story/diary/diary_conclusions.h"
+
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "interface/interface_controller.h"
+#include "story/diary/diary_manager.h"
+
+#include <algorithm>
+
+// ---- an answer
+
+void DiaryInteractive::Show(bool isChosen) {
+    IsCompleted = isChosen;
+    if (_correctImage) _correctImage->SetActive(isChosen && _isCorrect);
+    if (_incorrectImage) _incorrectImage->SetActive(isChosen && !_isCorrect);
+}
+
+// What is right is seen; why something isn't, Ines says.
+void DiaryInteractive::OnPointerDown(const PointerEvent&) {
+    if (IsCompleted || !SetManager) return;
+    SaverAdapter::SetBool(SetKey, true);
+    SaverAdapter::Save();
+    Show(true);
+    AudioSystem::PlayEffectSound(_isCorrect ? CommonSounds::clk_collect : CommonSounds::wrong_apply);
+    if (_isCorrect)
+        SetManager->CheckState();
+    else
+        InterfaceController::ShowBbtRequest("not_" + Object().Name(), DiaryLines::Texts);
+}
+
+// ---- their page
+
+void DiaryInteractivePage::OnEnabled() {
+    DiaryPage::OnEnabled();
+    for (std::size_t i = 0; i < _setInteractives.size(); ++i) {
+        _setInteractives[i]->SetManager = this;
+        _setInteractives[i]->SetKey = _pageKey + "_" + std::to_string(i);
+    }
+    CheckState();
+}
+
+void DiaryInteractivePage::CheckState() {
+    for (const auto& answer : _setInteractives) answer->Show(SaverAdapter::GetBool(answer->SetKey));
+    const bool isSolved =
+        std::ranges::all_of(_setInteractives, [](const auto& a) { return a->IsCompleted || !a->IsCorrect(); });
+    if (_setConclusions) _setConclusions->SetActive(isSolved);
+    if (!isSolved) return;
+    for (const auto& answer : _setInteractives) answer->Show(true);
+    DiaryManager::Instance->UnlockExit();
+}
+
+std::vector<SceneObject*> DiaryInteractivePage::GetHintObject() {
+    for (const auto& answer : _setInteractives)
+        if (answer->IsCorrect() && !answer->IsCompleted) return {&answer->Object()};
+    return DiaryPage::GetHintObject();
+}
+
+REGISTER_COMPONENT(DiaryInteractive);
+REGISTER_COMPONENT(DiaryInteractivePage);

@@ -1,0 +1,303 @@
+#include "story/diary/diary_manager.h"
+
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "core/sound/audio_system.h"
+#include "engine/animation/animator.h"
+#include "engine/base/random.h"
+#include "engine/base/report.h"
+#include "engine/content/instantiate.h"
+#include "engine/content/strings.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "interface/bbt_controller.h"
+#include "interface/dialogue_events.h"
+#include "interface/game_task_controller.h"
+#include "interface/interface_controller.h"
+#include "scenes/panel_back_button.h"
+
+#include <deque>
+
+namespace {
+
+const std::string StateKey = "diaryState", OpenedKey = "diaryOpened", UnreadKey = "diaryUnread",
+                  LockKey = "Conclusions_Open";
+
+bool IsLocked() { return SaverAdapter::GetBool(LockKey); }
+
+void Say(const std::string& line) {
+    if (!line.empty()) InterfaceController::ShowBbtRequest(line, DiaryLines::Texts);
+}
+
+// Nobody talks, nothing moves, and what was said has been read.
+bool IsCalm() {
+    const BbtController* line = InterfaceController::Bbt();
+    return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() &&
+           !SceneTransition::IsLoadingInProgress() && !InterfaceController::IsRequestPerforming() &&
+           InterfaceController::GetQueueSize() == 0 && !(line && line->IsToBeRead()) && PlayerInfo::Instance &&
+           !PlayerInfo::Instance->ActiveNote;
+}
+
+bool HasHappened(const std::string& event) {
+    const auto slash = event.find('/');
+    return slash != std::string::npos && PlayerInfo::IsEventDone(event.substr(0, slash), event.substr(slash + 1));
+}
+
+}  // namespace
+
+// ---- as one of the game's systems
+
+void DiaryManager::Initialize() {
+    if (_diaryUIButton) _diaryUIButton->OnClick.Add(this, &DiaryManager::DiaryUIState);
+    if (_diaryExitButton) _diaryExitButton->OnClick.Add(this, &DiaryManager::DiaryUIState);
+    for (const auto& layer : _diaryLayers) {
+        const DiaryName name = layer->SetName();
+        _tabs.push_back(layer->OpenButton()->OnClick.Listen([this, name] { MoveTo(name, true); }));
+        _tabs.push_back(layer->CloseButton()->OnClick.Listen([this, name] { MoveTo(name, false); }));
+    }
+    _isInitialized = true;
+}
+
+void DiaryManager::Load() {
+    SceneTransition::OnSceneLoaded.Add(this, &DiaryManager::OnSceneLoaded);
+    PlayerInfo::Instance->OnEventChanged.Add(this, &DiaryManager::WriteWhatHappened);
+    PlayerInfo::OnCloseAllOpen.Add(this, &DiaryManager::CloseAtOnce);
+    PanelBackButton::OnGoBack.Add(this, &DiaryManager::GoBack);
+    GameTaskController::IsHeldBack.Add(this, &DiaryManager::HoldBackTask);
+    ShowAll();
+    _isLoaded = true;
+}
+
+void DiaryManager::Unload() {
+    SceneTransition::OnSceneLoaded.Remove(this, &DiaryManager::OnSceneLoaded);
+    if (PlayerInfo::Instance) PlayerInfo::Instance->OnEventChanged.Remove(this, &DiaryManager::WriteWhatHappened);
+    PlayerInfo::OnCloseAllOpen.Remove(this, &DiaryManager::CloseAtOnce);
+    PanelBackButton::OnGoBack.Remove(this, &DiaryManager::GoBack);
+    GameTaskController::IsHeldBack.Remove(this, &DiaryManager::HoldBackTask);
+    CloseAtOnce();
+    _isLoaded = false;
+}
+
+// Another place may belong to another story, which has notes of its own.
+void DiaryManager::OnSceneLoaded(const std::string& sceneName) {
+    ShowAll();
+    if (_diaryUiAnimator) _diaryUiAnimator->Play("static_folder");
+    if (sceneName == "BonusRoom" || !PlayerInfo::Instance->IsStoryMode) return;
+    WriteWhatHappened();
+    for (const std::string& event : PlayerInfo::EventsDone(sceneName))  // won before there was a notebook
+        if (event.starts_with("win_") && Strings::Get().Has(DiaryLines::Texts, event)) AddNote(DiaryName::Janet, event);
+    if (IsLocked()) ConclusionSequence();
+}
+
+void DiaryManager::ShowAll() {
+    for (const auto& layer : _diaryLayers) layer->ShowNotes();
+    ShowTabs();
+    ShowButton();
+}
+
+// Where things are hidden, nothing may lie over them.
+void DiaryManager::ShowButton() const {
+    const bool isThere = SaverAdapter::GetBool(StateKey) && PlayerInfo::Instance->IsStoryMode &&
+                         !SceneTransition::CurrentSceneName().starts_with("ho_");
+    if (_diaryUIButton && _diaryUIButton->Object().IsActive() != isThere)
+        InterfaceController::SwitchInterfaceButtonRequest("notebook", isThere);
+    if (_unread) _unread->SetActive(SaverAdapter::HasKey(UnreadKey));
+}
+
+// ---- notes
+
+// Once the notebook has been begun, all that has happened so far is in it: also what players did before it existed.
+void DiaryManager::WriteWhatHappened(const std::string& justNow) {
+    if (!PlayerInfo::Instance->IsStoryMode) return;
+    std::deque<std::pair<DiaryLayer*, std::string>> news;  // the newest one last
+    bool isBegun = SaverAdapter::GetBool(StateKey);
+    for (const auto& layer : _diaryLayers)
+        for (const auto& [note, own] : layer->SetObjects()) {
+            if (own.event.empty() || layer->HasNote(note) || !HasHappened(own.event)) continue;
+            if (!own.unless.empty() && HasHappened(own.unless)) continue;
+            if (own.event.ends_with("/" + justNow))
+                news.emplace_back(layer.Get(), note);
+            else
+                news.emplace_front(layer.Get(), note);
+            isBegun = isBegun || own.begins;
+        }
+    if (!isBegun) return;
+    Begin();
+    for (const auto& [layer, note] : news) AddNote(layer->SetName(), note);
+}
+
+bool DiaryManager::Begin() {
+    if (SaverAdapter::GetBool(StateKey)) return false;
+    SaverAdapter::SetBool(StateKey, true);
+    StartRoutine(SayWhatFor());
+    return true;
+}
+
+Routine DiaryManager::SayWhatFor() const {
+    co_await Until{IsCalm};
+    if (!_diaryOpen) Say(_initialBbt);
+}
+
+void DiaryManager::AddNote(DiaryName diaryName, const std::string& text) { StartRoutine(Add(diaryName, text)); }
+
+Routine DiaryManager::Add(DiaryName name, std::string text) {
+    const bool isConclusion = name == DiaryName::Conclusions;
+    if (isConclusion) co_await Until{IsCalm};
+    DiaryLayer* const layer = GetDiary(name);
+    if (!layer) co_return Report::Warning("The notebook has no tab " + KeyOf(name));
+    if (layer->HasNote(text)) co_return;
+    if (Begin()) WriteWhatHappened();
+    SaverAdapter::SetString(UnreadKey, KeyOf(name));
+    layer->AddNote(text);
+    ShowTabs();
+    ShowButton();
+    if (isConclusion) co_return ConclusionSequence();
+    if (_diaryUiAnimator && _diaryUiAnimator->IsActiveAndEnabled()) _diaryUiAnimator->Play("open_folder");
+}
+
+void DiaryManager::MoveToDiary(SceneObject* object) {
+    if (!object) return Report::Warning("Can't move to the diary. The object has been destroyed or is null");
+    if (_diaryUiAnimator && _diaryUiAnimator->IsActiveAndEnabled()) _diaryUiAnimator->Play("new_note");
+    AudioSystem::PlayEffectSound(CommonSounds::get_inv_sfx);
+    if (_pickUpEffect) Instantiate(*_pickUpEffect, object).SetActive(true);
+    StartRoutine(Fly(object));
+}
+
+Routine DiaryManager::Fly(Ref<SceneObject> object) {
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Tween::Scale(object, object->LocalScale() * 0.8f, 0.2f);
+    if (object && _diaryUIButton)
+        co_await Tween::Move(object, _diaryUIButton->Object().Position(), 1).Ease(Ease::SineInOut);
+    if (object) World::Get().Destroy(*object);
+}
+
+// ---- the window
+
+void DiaryManager::DiaryUIState() {
+    if (_diaryOpen && IsLocked()) return Say(_conclusionLockBbt);
+    SetDiaryState(!_diaryOpen);
+}
+
+void DiaryManager::SetDiaryState(bool state) {
+    if (_diaryOpen == state) return;
+    if (state) WriteWhatHappened();
+    AudioSystem::PlayRealTime(state ? _diaryOpenSound : _diaryClosedSound);
+    if (!state) return CloseAtOnce();
+    _diaryOpen = true;
+    _quiet = InterfaceController::KeepQuiet();
+    if (_diaryUI) _diaryUI->SetActive(true);
+    if (_mapButton) _mapButton->SetInteractable(false);
+    TurnToNews();
+    StartTutorial();
+}
+
+void DiaryManager::CloseAtOnce() {
+    _diaryOpen = false;
+    _quiet.reset();
+    if (_diaryUI) _diaryUI->SetActive(false);
+    if (_mapButton) _mapButton->SetInteractable(true);
+}
+
+// It opens where something new stands, and what was seen once is no news, even if the game ends now.
+void DiaryManager::TurnToNews() {
+    const std::string unread = SaverAdapter::GetString(UnreadKey);
+    if (unread.empty()) return;
+    SaverAdapter::DeleteKey(UnreadKey);
+    SaverAdapter::Save();
+    if (_unread) _unread->SetActive(false);
+    for (const auto& layer : _diaryLayers)
+        if (KeyOf(layer->SetName()) == unread) {
+            ShowTabs();
+            MoveTo(layer->SetName(), true);
+            layer->MoveLastAvailable();
+        }
+}
+
+void DiaryManager::StartTutorial() const {
+    if (SaverAdapter::GetBool(OpenedKey)) return;
+    InterfaceController::ShowTutorialRequest("InsideDiarySystemTutorial");
+    SaverAdapter::SetBool(OpenedKey, true);
+    SaverAdapter::Save();
+}
+
+void DiaryManager::GoBack(bool& isClosing) {
+    if (!_diaryOpen) return;
+    isClosing = true;
+    DiaryUIState();
+}
+
+void DiaryManager::HoldBackTask(bool& isHeldBack) { isHeldBack = isHeldBack || _diaryOpen; }
+
+std::vector<SceneObject*> DiaryManager::DiaryHint() const {
+    for (const auto& layer : _diaryLayers)
+        for (const auto& page : layer->DiaryPages())
+            if (page->Object().IsActiveInHierarchy()) return page->GetHintObject();
+    return {};
+}
+
+// ---- tabs
+
+DiaryLayer* DiaryManager::GetDiary(DiaryName name) const {
+    for (const auto& layer : _diaryLayers)
+        if (layer && layer->SetName() == name) return layer.Get();
+    return nullptr;
+}
+
+// All of them to the right of the book, as long as none has been turned over.
+void DiaryManager::ShowTabs() {
+    DiaryLayer* open = nullptr;
+    for (const auto& layer : _diaryLayers) {
+        layer->OpenButton()->Object().SetActive(layer->IsUsed());
+        layer->CloseButton()->Object().SetActive(false);
+        if (layer->Object().IsActive() && layer->IsUsed()) open = layer.Get();
+    }
+    if (open) Turn(open->SetName(), true);
+}
+
+void DiaryManager::MoveTo(DiaryName lastElement, bool openTill) {
+    if (!_pageSwitchSound.empty())
+        AudioSystem::PlayRealTime(_pageSwitchSound[Random::Get().Range(0, static_cast<int>(_pageSwitchSound.size()))]);
+    if (!Turn(lastElement, openTill)) return;
+    HideAllDiaries();
+    GetDiary(lastElement)->Object().SetActive(true);
+}
+
+// False if that tab isn't there yet.
+bool DiaryManager::Turn(DiaryName lastElement, bool openTill) {
+    std::vector<Ref<DiaryLayer>> way = _diaryLayers;
+    if (!openTill) std::ranges::reverse(way);
+    for (const auto& layer : way) {
+        if (!layer->IsUsed()) continue;
+        const bool isThere = layer->SetName() == lastElement;
+        if (isThere && openTill) return true;
+        layer->OpenButton()->Object().SetActive(!openTill);
+        layer->CloseButton()->Object().SetActive(openTill);
+        if (isThere) return true;
+    }
+    return false;
+}
+
+void DiaryManager::HideAllDiaries() const {
+    for (const auto& layer : _diaryLayers) layer->Object().SetActive(false);
+}
+
+// ---- conclusions
+
+void DiaryManager::ConclusionSequence() {
+    SaverAdapter::SetBool(LockKey, true);
+    SaverAdapter::Save();
+    SetDiaryState(true);
+    ShowTabs();
+    MoveTo(DiaryName::Conclusions, true);
+    GetDiary(DiaryName::Conclusions)->MoveLastAvailable();
+    Say(_conclusionBbt);
+}
+
+void DiaryManager::UnlockExit() {
+    if (!IsLocked()) return;
+    SaverAdapter::SetBool(LockKey, false);
+    SaverAdapter::Save();
+}
+
+REGISTER_COMPONENT(DiaryManager);

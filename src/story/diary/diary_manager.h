@@ -1,0 +1,81 @@
+#pragma once
+
+#include "core/game_system.h"
+#include "core/singleton.h"
+#include "engine/input/input_lock.h"
+#include "engine/sound/audio_clip.h"
+#include "story/diary/diary_layer.h"
+
+#include <memory>
+
+class Animator;
+
+// Ines' notebook. It keeps letters, signs and what people said, and now and then it asks her for a conclusion: then it
+// lies open until she has come to it. All that stands in it follows from the save.
+class DiaryManager final : public Singleton<DiaryManager>, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(DiaryManager, (Singleton<DiaryManager>), (DiaryUIState), (),
+                         (_diaryLayers, _diaryUIButton, _diaryExitButton, _diaryUiAnimator, _unread, _diaryUI,
+                          _pickUpEffect, _diaryOpenSound, _diaryClosedSound, _pageSwitchSound, _initialBbt,
+                          _conclusionBbt, _conclusionLockBbt, _mapButton))
+
+public:
+    // ---- notes
+
+    void AddNote(DiaryName diaryName, const std::string& text);  // once; also a line of the table "Diary"
+    void MoveToDiary(SceneObject* object);                       // flies there
+
+    // ---- the window
+
+    void DiaryUIState();  // opens or closes it
+    void SetDiaryState(bool state);
+    bool IsOpen() const { return _diaryOpen; }
+    void MoveTo(DiaryName lastElement, bool openTill);  // turns the tabs to there, on or back
+    DiaryLayer* GetDiary(DiaryName name) const;
+    std::vector<SceneObject*> DiaryHint() const;  // of the open page
+
+    // ---- conclusions
+
+    void ConclusionSequence();
+    void UnlockExit();
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override;
+    void Load() override;
+    void Unload() override;
+
+private:
+    void OnSceneLoaded(const std::string& sceneName);
+    void ShowAll();  // as saved
+
+    void WriteWhatHappened(const std::string& = "");
+    bool Begin();  // the notebook, if there is none yet
+    Routine SayWhatFor() const;
+    Routine Add(DiaryName name, std::string text);
+    Routine Fly(Ref<SceneObject> object);
+
+    void ShowButton() const;
+    void ShowTabs();
+    bool Turn(DiaryName lastElement, bool openTill);
+    void HideAllDiaries() const;
+    void TurnToNews();
+    void StartTutorial() const;
+    void CloseAtOnce();
+    void GoBack(bool& isClosing);
+    void HoldBackTask(bool& isHeldBack);
+
+    std::vector<Ref<DiaryLayer>> _diaryLayers;
+    Ref<Button> _diaryUIButton, _diaryExitButton;
+    Ref<Animator> _diaryUiAnimator;
+    Ref<SceneObject> _unread;  // is seen on the button while there is something new
+    Ref<SceneObject> _diaryUI, _pickUpEffect;
+    Asset<AudioClip> _diaryOpenSound, _diaryClosedSound;
+    std::vector<Asset<AudioClip>> _pageSwitchSound;
+    std::string _initialBbt, _conclusionBbt, _conclusionLockBbt;
+    Ref<Button> _mapButton;
+
+    std::vector<Subscription> _tabs;
+    bool _diaryOpen = false;
+    std::shared_ptr<void> _quiet;  // while it is open
+    bool _isInitialized = false, _isLoaded = false;
+};

@@ -1,0 +1,86 @@
+#include "core/sound/audio_system.h"
+#include "engine/base/files.h"
+#include "engine/text/text.h"
+#include "tests/minigames/mini_game.h"
+#include "tests/own_folder.h"
+
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// The keepsake room of somebody whose own music and pictures lie in a folder of the test's.
+class Collection : private ErrorsFail, public Play {
+public:
+    Collection() : Play("BonusRoom") {
+        fs::remove_all(home);
+        fs::create_directories(home);
+        setenv("HOME", home.c_str(), 1);
+        Wait(1);
+    }
+    ~Collection() {
+        setenv("HOME", _formerHome.c_str(), 1);
+        fs::remove_all(home);
+    }
+
+    std::string Playing() const {
+        AudioSystem& audio = *AudioSystem::Instance;
+        return audio.MusicSource().IsPlaying() ? audio.MusicSource().Clip()->Name() : "";
+    }
+
+    const fs::path home = OwnFolder("collection");
+
+private:
+    const std::string _formerHome = std::getenv("HOME") ? std::getenv("HOME") : "/";
+};
+
+}  // namespace
+
+TEST(KeepsakeMusic, IsPlayedAndKept) {
+    Collection game;
+    game.Press("play_again/music").Wait(0.5f).Screenshot("bonus_room_music");
+    game.Press("records/lost_and_found").Wait(0.5f);
+    EXPECT_EQ(game.Playing(), "sound/music/lost_and_found");
+    EXPECT_THAT(game.Get<Text>("music_shown/select/label").GetText(), testing::StartsWith("3/5\n"));
+    game.Press("records/lost_and_found").Wait(0.5f);
+    EXPECT_EQ(game.Playing(), "") << "the second press stops it";
+    game.Press("records/deep_water").Wait(0.5f).Screenshot("bonus_room_music_plays");
+    game.Screenshot("bonus_room_music_plays_wide", 1707, 768);
+    game.Press("play_again/wallpapers").Wait(0.5f);
+    EXPECT_EQ(game.Playing(), "sound/music/deep_water") << "it plays on";
+
+    game.Press("play_again/music").Press("records/lamplight").Press("music_shown/select").Wait(0.6f);
+    game.Press("interface/windows/message/box/yes").Wait(1.2f).Screenshot("bonus_room_music_kept");
+    EXPECT_TRUE(fs::exists(game.home / "Music/The Tide Clock/Lamplight.wav"));
+    game.Press("interface/windows/message/box/ok").Wait(0.6f);
+}
+
+TEST(KeepsakeWallpapers, AreKept) {
+    Collection game;
+    game.Press("play_again/wallpapers").Wait(0.5f).Press("wallpapers_shown/right").Wait(0.3f);
+    game.Screenshot("bonus_room_wallpapers").Press("wallpapers_shown/look").Wait(0.6f);
+    game.Screenshot("bonus_room_wallpaper_large").Press("near_by/picture/close").Wait(0.5f);
+    game.Press("wallpapers_shown/select").Wait(0.6f);
+    game.Press("interface/windows/message/box/yes").Wait(1.2f);
+    EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/a_window_to_the_bay.png"));
+    game.Press("interface/windows/message/box/ok").Wait(0.6f);
+}
+
+TEST(KeepsakeComics, AreToldAgainOneAtATime) {
+    Collection game;
+    game.Press("doors/tell_again").Wait(0.5f).Screenshot("bonus_room_comics");
+    game.Press(Vec2{0, 55}).Wait(2).Screenshot("bonus_room_comic");
+    ASSERT_TRUE(game.IsShown("stage/opening/page"));
+    for (int page = 0; page < 4; ++page) game.Press(Vec2{0, 100}).Wait(2);
+    EXPECT_FALSE(game.IsShown("tell_again/stage")) << "at its end the list is there again";
+    EXPECT_EQ(game.Find("tell_again/stage").Children().size(), 2u) << "and nothing of the comic is left";
+
+    game.Press(Vec2{0, -55}).Wait(2).Screenshot("bonus_room_comic_2").PressKey(Key::Escape).Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("tell_again/stage")) << "whoever has heard enough goes";
+    game.Press("comics/box/close").Wait(0.5f);
+    EXPECT_TRUE(game.PlaceToPress(game.Find("doors/picture"))) << "the room is open again";
+}

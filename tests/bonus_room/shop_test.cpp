@@ -1,0 +1,155 @@
+#include "bonus_room/shop_lots.h"
+#include "core/player_currency_controller.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/report.h"
+#include "engine/ui/image.h"
+#include "tests/core/failing_disk.h"
+#include "tests/minigames/mini_game.h"
+#include "tests/own_folder.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class Shop : private ErrorsFail, public Play {
+public:
+    Shop() : Play("ShopScreen") {
+        setenv("HOME", home.c_str(), 1);
+        PlayerCurrencyController::SetCount(20);
+        Wait(1);
+    }
+    ~Shop() {
+        setenv("HOME", _formerHome.c_str(), 1);
+        fs::remove_all(home);
+    }
+    Play& Ask(const char* object, const char* answer) {
+        return Press(object).Wait(0.6f).Press(std::string("interface/windows/message/box/") + answer).Wait(0.6f);
+    }
+
+    const fs::path home = OwnFolder("shop");
+
+private:
+    const std::string _formerHome = std::getenv("HOME") ? std::getenv("HOME") : "/";
+};
+
+}  // namespace
+
+TEST(Shop, SellsForCoinsWhatIsSavedAsAFile) {
+    Shop game;
+    game.Screenshot("shop_1").Screenshot("shop_1_wide", 1707, 768).Press("doors/wallpapers").Wait(0.6f);
+    game.Screenshot("shop_2_wallpapers").Press("lot_4/card").Wait(1).Screenshot("shop_3_looked_at");
+    game.Press("near_by/picture/close").Wait(0.5f);
+    game.Ask("lot_4/buy", "no").Press("lot_4/buy").Wait(0.6f);
+    game.Screenshot("shop_4_asks").Press("interface/windows/message/box/yes").Wait(0.6f).Screenshot("shop_5_bought");
+    EXPECT_EQ(PlayerCurrencyController::Count(), 2);
+    EXPECT_FALSE(game.IsShown("lot_4/buy"));
+
+    game.Ask("lot_1/buy", "yes").Screenshot("shop_6_too_few").Press("interface/windows/message/box/ok").Wait(0.6f);
+    EXPECT_EQ(PlayerCurrencyController::Count(), 2);
+    game.Ask("lot_4/keep", "yes").Wait(0.6f).Screenshot("shop_7_saved");
+    EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/Wallpaper 4.png"));
+
+    game.Press("interface/windows/message/box/ok").Wait(0.6f).Press("lots/box/close").Wait(0.6f);
+    game.Screenshot("shop_8_no_credit");
+    game.Ask("doors/gift", "yes").Wait(0.6f);
+    EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/Free.png"));
+    game.Press("interface/windows/message/box/ok").Wait(0.6f).Press("doors/coins").Wait(0.8f);
+    game.Screenshot("shop_9_coins").Press("coins_info/sheet/close").Wait(0.8f);
+}
+
+// The power fails at each moment of the purchase: either nothing has happened yet, or all of it.
+TEST(ShopLots, AreBoughtWithTheirPriceOrNotAtAll) {
+    Engine engine;
+    FailingDisk disk;
+    Report::Capture reports;
+    bool hasFailed = true;
+    int bought = 0;
+    for (int steps = 0; hasFailed; steps += 23) {
+        disk.contents.clear();
+        SaverAdapter::Restart();
+        SaverAdapter::CommonSetString("saveSlot0", "Ines");
+        SaverAdapter::CommonSave();
+        SaverAdapter::LoadPlayerFile(0);
+        PlayerCurrencyController::SetCount(20);
+
+        disk.FailAfter(steps);
+        EXPECT_TRUE(ShopSoftCurrencyController().TryBuyLot("the_shelf"));
+        hasFailed = disk.HasFailed();
+        disk.Repair();
+        SaverAdapter::Restart();
+        SaverAdapter::LoadPlayerFile(0);
+        const bool isOwned = ShopSoftCurrencyController().IsOwned("the_shelf");
+        ASSERT_EQ(PlayerCurrencyController::Count(), isOwned ? 8 : 20) << "after " << steps;
+        bought += isOwned;
+    }
+    EXPECT_GT(bought, 0);
+}
+
+TEST(Shop, LosesNoPurchaseAndTakesNothingTwice) {
+    Shop game;
+    game.Press("doors/soundtracks").Wait(0.6f).Press("lot_1/buy").Wait(0.6f);
+    game.Press("interface/windows/message/box/yes").Frames(1);
+    game.Restart().Wait(1).Press("doors/soundtracks").Wait(0.6f).Screenshot("shop_soundtracks");
+    EXPECT_EQ(PlayerCurrencyController::Count(), 8);
+    EXPECT_TRUE(game.IsShown("lot_1/keep"));
+    EXPECT_TRUE(ShopSoftCurrencyController().TryBuyLot("the_cat_minds_the_shop")) << "a second yes";
+    EXPECT_EQ(PlayerCurrencyController::Count(), 8);
+    EXPECT_FALSE(ShopSoftCurrencyController().TryBuyLot("late_for_supper"));
+}
+
+TEST(Shop, PlaysAPieceOfEachTrackAndThenItsOwnMusicAgain) {
+    Shop game;
+    const auto playing = [] { return AudioSystem::Instance->MusicSource().Clip()->Name(); };
+    const auto isPlayed = [&](const char* lot) {
+        const std::string icon = std::string(lot) + "/card/icon";
+        return Assets::Get().KeyOf(game.Get<Image>(icon).GetSprite().get()) == "art/ui/pause";
+    };
+    game.Wait(5).Press("doors/soundtracks").Wait(0.5f);
+    const float before = AudioSystem::Instance->MusicSource().Position();
+    game.Press("lot_2/card").Wait(0.3f);
+    EXPECT_TRUE(isPlayed("lot_2"));
+    game.Press("lot_3/card").Wait(1.5f);
+    EXPECT_EQ(playing(), "sound/music/whoever_wakes_them") << "chosen during the fade: the other one never plays";
+    EXPECT_FALSE(isPlayed("lot_2"));
+    EXPECT_TRUE(isPlayed("lot_3"));
+    game.Wait(22.5f);
+    EXPECT_EQ(playing(), "sound/music/the_cat_minds_the_shop");
+    EXPECT_FALSE(isPlayed("lot_3"));
+    EXPECT_NEAR(AudioSystem::Instance->MusicSource().Position(), before + 2, 1.5f) << "where it was";
+
+    game.Press("lot_2/card").Wait(2).Press("lots/box/close").Wait(2.2f);
+    EXPECT_EQ(playing(), "sound/music/the_cat_minds_the_shop");
+    EXPECT_FLOAT_EQ(AudioSystem::Instance->MusicSource().Volume(), AudioSystem::Instance->AudioMusicVolume);
+}
+
+TEST(Shop, LeadsBackToWhereThePlayerCameFrom) {
+    Shop game;
+    const auto comeTo = [&](const std::string& scene) {
+        const auto isThere = [&] {
+            return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
+        };
+        game.Until("the player is in " + scene, isThere).HearOut();
+    };
+    game.Restart("rm_quay").HearOut();
+    game.Press("buttons/map").Wait(1).Screenshot("shop_on_the_map").Press("kept/shop");
+    comeTo("ShopScreen");
+    EXPECT_FALSE(game.IsShown("buttons/map"));
+    game.Wait(0.5f).Press("way_out/back");
+    comeTo("rm_quay");
+    game.Wait(1);
+    EXPECT_TRUE(game.IsShown("buttons/map"));
+
+    game.Restart("BonusRoom").Wait(1);
+    PlayerInfo::Instance->IsStoryMode = false;
+    game.Screenshot("shop_from_the_keepsake_room").Press("doors/shop");
+    comeTo("ShopScreen");
+    game.Wait(0.5f).Press("way_out/back");
+    comeTo("BonusRoom");
+}

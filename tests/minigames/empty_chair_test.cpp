@@ -1,0 +1,160 @@
+#include "engine/base/random.h"
+#include "engine/reflection/saved_record.h"
+#include "kits/stages/staged_state.h"
+#include "minigames/empty_chair/card_fight.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+using namespace MiniGames::mg_cardfight;
+
+namespace {
+
+constexpr int Piles = 3, Target = 24;
+constexpr CardType Me = CardType::Player, Him = CardType::Enemy;
+
+bool CanAnswer(const State& state) {
+    return state.PlayerScore < Target && state.EnemyScore < Target && !state.EnemyHandCardSettings.empty();
+}
+
+// How it stands: points, and what the piles will go on paying.
+double Outlook(const State& state) {
+    double outlook = state.PlayerScore - state.EnemyScore;
+    for (const BaseZoneInfo& pile : state.BaseZoneInfos) outlook += 3 * (pile.PlayerPoint - pile.EnemyPoint);
+    return state.PlayerScore >= Target ? 1000 : state.EnemyScore >= Target ? -1000 : outlook;
+}
+
+// Looks at his cards, which he holds the wrong way round, and thinks of his answer. What lies hidden stays hidden.
+Move Think(const State& state) {
+    Move best{};
+    double bestOutlook = -10000;
+    for (int card = 0; card < static_cast<int>(state.PlayerHandCardSettings.size()); ++card)
+        for (int pile = 0; pile < Piles; ++pile) {
+            const bool isKnown = !state.BaseZoneInfos[pile].PlayedCardSettings.empty();
+            double outlook = 0;
+            for (int hidden = 6; hidden < 14; ++hidden) {
+                State after = state;
+                if (!isKnown) after.BaseZoneInfos[pile].BaseValue = hidden;
+                LayCard(after, Me, {card, pile});
+                if (CanAnswer(after)) LayCard(after, Him, ChooseZoneAndCard(after));
+                outlook += Outlook(after) / 8;
+            }
+            if (outlook <= bestOutlook) continue;
+            bestOutlook = outlook;
+            best = {card, pile};
+        }
+    return best;
+}
+
+Move PressBlindly(const State& state) {
+    return {Random::Get().Range(0, static_cast<int>(state.PlayerHandCardSettings.size())),
+            Random::Get().Range(0, Piles)};
+}
+
+// Out of a hundred.
+int Wins(Move (*choose)(const State&)) {
+    int wins = 0;
+    for (int game = 0; game < 100; ++game) {
+        State state = Deal(Piles);
+        while (state.PlayerScore < Target && state.EnemyScore < Target) {
+            while (state.PlayerHandCardSettings.size() < HandSize && !state.DeckCardSettings.empty())
+                Draw(state.DeckCardSettings, state.PlayerHandCardSettings, Me);
+            if (state.PlayerHandCardSettings.empty()) break;
+            LayCard(state, Me, choose(state));
+            if (state.EnemyHandCardSettings.empty() && state.DeckCardSettings.empty()) break;
+            if (state.EnemyHandCardSettings.empty()) Draw(state.DeckCardSettings, state.EnemyHandCardSettings, Him);
+            if (CanAnswer(state)) LayCard(state, Him, ChooseZoneAndCard(state));
+        }
+        wins += state.PlayerScore >= Target;
+    }
+    return wins;
+}
+
+State Saved(const MiniGame& game) {
+    MgStagedState all;
+    FromJson(game.Saved(), all);
+    State state;
+    FromJson(all.GetSerializedCurrentStageState(), state);
+    return state;
+}
+
+void Lay(MiniGame& game, Move move) {
+    const int card = Saved(game).PlayerHandCardSettings[move.card].SpriteIndex;
+    game.Drag("card_" + std::to_string(card), "pile_" + std::to_string(move.zone + 1)).Settle();
+}
+
+}  // namespace
+
+TEST(EmptyChair, IsBeatenByThinkingAheadNotByLuck) {
+    Random random(4);
+    EXPECT_LE(Wins(PressBlindly), 8);
+    EXPECT_GE(Wins(Think), 85);
+}
+
+TEST(EmptyChair, PilesPayWhoeverBeatThemLast) {
+    const struct {
+        int value, mine, his, mineThen, hisThen;
+    } cases[] = {{9, 0, 1, 1, 0},   {9, 0, -1, 1, -1}, {8, 0, 1, 0, 0},
+                 {8, 1, -1, 0, -1}, {7, 1, -1, -1, 0}, {7, 0, 1, -1, 1}};
+    for (const auto& [value, mine, his, mineThen, hisThen] : cases) {
+        State state{.PlayerHandCardSettings = {{.Value = value}}};
+        state.BaseZoneInfos = {{.BaseValue = 8, .PlayerPoint = mine, .EnemyPoint = his}, {.PlayerPoint = 1}};
+        LayCard(state, Me, {0, 0});
+        EXPECT_EQ(state.BaseZoneInfos[0].PlayerPoint, mineThen) << value;
+        EXPECT_EQ(state.BaseZoneInfos[0].EnemyPoint, hisThen) << value;
+        EXPECT_EQ(state.BaseZoneInfos[0].BaseValue, value);
+        EXPECT_EQ(state.PlayerScore, mineThen + 1) << "all piles pay";
+    }
+}
+
+TEST(EmptyChair, IsProudOfHisHighestCard) {
+    const Random random(1);
+    State state{.EnemyHandCardSettings = {{.Value = 12}, {.Value = 7}, {.Value = 12}}};
+    state.BaseZoneInfos.resize(3);
+    const auto lay = [&](int pile, int value, CardType by) {
+        state.BaseZoneInfos[pile].BaseValue = value;
+        state.BaseZoneInfos[pile].PlayedCardSettings = {{.Value = value, .CardType = by}};
+    };
+    const auto choice = [&] {
+        const Move move = ChooseZoneAndCard(state);
+        return std::pair(move.card, move.zone);
+    };
+    lay(1, 11, CardType::PlayerDefault);
+    EXPECT_EQ(choice(), std::pair(2, 1)) << "he beats the player's lowest pile";
+    lay(1, 13, CardType::PlayerDefault);
+    lay(2, 13, CardType::PlayerDefault);
+    EXPECT_EQ(choice(), std::pair(2, 0)) << "he can't, and tries the unknown";
+    lay(0, 6, CardType::EnemyDefault);
+    EXPECT_EQ(choice(), std::pair(2, 0)) << "he covers his own";
+    state.EnemyHandCardSettings.resize(1);
+    EXPECT_EQ(choice(), std::pair(0, 0));
+}
+
+TEST(EmptyChair, IsPlayedToItsWin) {
+    MiniGame game("mg_empty_chair");
+    Random::Get().Seed(5);
+    game.Reset().Screenshot("empty_chair_1_start").Screenshot("empty_chair_1_start_phone", 1707, 768);
+    game.Drag("card_" + std::to_string(Saved(game).PlayerHandCardSettings[0].SpriteIndex), "hat").Settle();
+    EXPECT_EQ(Saved(game).PlayerHandCardSettings.size(), 5U) << "nobody lays cards on hats";
+    for (int turn = 0; turn < 60 && !game.IsWon(); ++turn) {
+        if (const State state = Saved(game); state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
+            game.Press("deck").Settle();
+        Lay(game, Think(Saved(game)));
+        if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
+    }
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(EmptyChair, DealsAnewWhenHeHasWon) {
+    MiniGame game("mg_empty_chair");
+    for (int turn = 0; turn < 40 && !game.IsWon(); ++turn) {
+        const State state = Saved(game);
+        if (state.PlayerHandCardSettings.empty()) game.Press("deck").Settle();
+        Lay(game, {0, 0});
+        if (Saved(game).BaseZoneInfos[0].PlayedCardSettings.empty()) break;
+    }
+    const State now = Saved(game);
+    EXPECT_EQ(now.PlayerScore, 0);
+    EXPECT_EQ(now.EnemyScore, 0);
+    EXPECT_EQ(now.PlayerHandCardSettings.size(), 5U);
+}

@@ -1,0 +1,82 @@
+#include "minigames/flowerpots/flowerpots.h"
+
+#include "core/settings.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/begins_otherwise.h"
+#include "tests/minigames/goes_on.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+const GoesOn flowerpots("mg_flowerpots", GoesOn::AtOurPace);
+const BeginsOtherwise ladders("mg_flowerpots");  // ladders stay where they are.
+
+class Flowerpots : public testing::Test {
+protected:
+    MgTrespasserState State() {
+        MgTrespasserState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state;
+    }
+    Vec2 Slot(int slot) const { return game.Find("slot_" + std::to_string(slot + 1)).Position(); }
+    Vec2 Postman() const { return game.Find("postman").Position(); }
+
+    // Takes a ladder from another floor to a slot of this one, and sends the postman there.
+    void ClimbAFloor(float reaction) {
+        const MgTrespasserState state = State();
+        const int first = 2 * state.PlayerFloorLevel;
+        int slot = state.SlotStates[first] != -1 ? first : first + 1;
+        if (state.SlotStates[slot] == -1) {
+            slot =
+                std::abs(Slot(first).x - Postman().x) < std::abs(Slot(first + 1).x - Postman().x) ? first : first + 1;
+            int from = 0;
+            while (state.SlotStates[from] == -1) ++from;
+            game.Drag(Slot(from) + Vec2{0, 40}, Slot(slot) + Vec2{0, 40}).Wait(reaction);
+        }
+        game.Point(Postman() + Vec2{0, 40}).Hold().Frames(2).Point(Slot(slot) + Vec2{0, 40});
+        game.Wait(reaction).Release().Wait(4);
+    }
+
+    MiniGame game{"mg_flowerpots"};
+};
+
+}  // namespace
+
+TEST_F(Flowerpots, AreDeliveredLadderByLadder) {
+    game.Wait(2.5f).Screenshot("flowerpots_1_start");
+    game.Drag(Postman() + Vec2{0, 40}, Slot(0) + Vec2{0, 40}).Wait(1);
+    EXPECT_EQ(State().PlayerFloorLevel, 0) << "there is no ladder";
+    for (int i = 0; i < 30 && State().PlayerFloorLevel < 2; ++i) ClimbAFloor(0.2f);
+    EXPECT_EQ(State().PlayerFloorLevel, 2);
+    game.Screenshot("flowerpots_2_half");
+    const float height = Postman().y;
+    game.Restart();
+    EXPECT_NEAR(Postman().y, height, 1) << "he stands where he was";
+    for (int i = 0; i < 40 && !game.IsWon() && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(0.2f);
+    game.Until("she has got it", [&] { return game.IsWon(); });
+    game.Screenshot("flowerpots_3_won");
+}
+
+TEST_F(Flowerpots, ArriveBySlowHandsInTheCalmWay) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    for (int i = 0; i < 40 && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(1.2f);
+    EXPECT_EQ(State().PlayerFloorLevel, 4);
+}
+
+// Three of them, and he lies at the foot of the house again; the ladders stand where he has left them.
+TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
+    for (int i = 0; i < 30 && State().PlayerFloorLevel < 1; ++i) ClimbAFloor(0.2f);
+    const auto ladders = State().SlotStates;
+    const int health = State().PlayerHealth;
+    game.Until(
+        "he is hit", [&] { return State().PlayerHealth < health; }, 300);
+    game.Until(
+        "he begins anew", [&] { return State().PlayerFloorLevel == 0; }, 900);
+    EXPECT_EQ(State().PlayerHealth, 3);
+    EXPECT_EQ(State().SlotStates, ladders);
+}

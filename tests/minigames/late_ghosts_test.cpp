@@ -1,0 +1,113 @@
+#include "minigames/late_ghosts/late_ghosts.h"
+
+#include "core/settings.h"
+#include "minigames/framework/staged_manager.h"
+#include "tests/minigames/begins_otherwise.h"
+#include "tests/minigames/goes_on.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+const GoesOn lateGhosts("mg_late_ghosts", GoesOn::AtOurPace);
+const BeginsOtherwise sleepers("mg_late_ghosts");  // who sleeps stays asleep.
+
+class LateGhosts : public testing::Test {
+protected:
+    int Asleep() {
+        MgFightWithGhostsState state;
+        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
+        return state.CurrentTurn;
+    }
+    Vec2 Muzzle() const { return game.Find("gun").Position(); }
+
+    // What waits in the gun, by its picture's place.
+    const MgFightWithGhostsBall* Waiting() const {
+        for (const auto* ball : game.Find("balls").GetAllInChildren<MgFightWithGhostsBall>())
+            if (ball->Object().IsActive() && (Vec2(ball->Object().Position()) - Muzzle()).Length() < 2) return ball;
+        return nullptr;
+    }
+
+    // Which marble a shot in some direction meets first; -1 for none.
+    int Met(Vec2 way) const {
+        const auto& balls = game.Get<MgFightWithGhostsGameController>("balls_way").Balls();
+        for (float far = 0; far < 600; far += 6)
+            for (int i = 0; i < static_cast<int>(balls.size()); ++i)
+                if ((Vec2(balls[i]->Object().Position()) - Muzzle() - way * far).Length() < balls[i]->BallSize)
+                    return i;
+        return -1;
+    }
+
+    // Looks for a pair of the waiting colour, aims at it and shoots a while later; without one, out of the way.
+    void Shoot(float reaction) {
+        const MgFightWithGhostsBall* waiting = Waiting();
+        const auto& balls = game.Get<MgFightWithGhostsGameController>("balls_way").Balls();
+        if (!waiting) return;
+        std::vector<BallColor> row;
+        for (const auto& ball : balls) row.push_back(ball->GetColor());
+        Vec2 free, best;
+        int largest = 1;
+        for (int i = 0; i < 120; ++i) {
+            const float angle = static_cast<float>(i) * Pi / 60;
+            const Vec2 way{std::cos(angle), std::sin(angle)};
+            const int met = Met(way);
+            if (met < 0) free = way;
+            if (met < 0 || row[met] != waiting->GetColor()) continue;
+            const auto [first, last] = GetConnectedBalls(row, met);
+            if (last - first + 1 <= largest) continue;
+            largest = last - first + 1;
+            best = Vec2(balls[(first + last) / 2]->Object().Position()) - Muzzle();
+            best = best * (1 / best.Length());
+            if (Met(best) < first || Met(best) > last) best = way;
+        }
+        const Vec2 way = largest > 1 ? best : free;
+        if (way.Length() == 0) return;
+        game.Point(Muzzle() + way * 130).Wait(reaction).Press(Muzzle() + way * 130);
+    }
+
+    MiniGame game{"mg_late_ghosts"};
+};
+
+}  // namespace
+
+TEST_F(LateGhosts, FallAsleepWhenTheirCandlesAreOut) {
+    game.Wait(2.5f).Point(Muzzle() + Vec2{90, 90}).Wait(0.3f).Screenshot("late_ghosts_1_start");
+    const auto shoot = [&] { return Shoot(0.2f), game.Wait(0.4f), Asleep() > 0; };
+    game.Until("the first sleeps", shoot, 120).Wait(4);
+    game.Screenshot("late_ghosts_2_second");
+    game.Restart();
+    EXPECT_EQ(Asleep(), 1) << "it isn't woken again";
+    game.Reset();
+    EXPECT_EQ(Asleep(), 1) << "nor by a reset";
+    game.Until(
+        "the second sleeps", [&] { return Shoot(0.2f), game.Wait(0.4f), Asleep() > 1; }, 300);
+    game.Wait(4).Screenshot("late_ghosts_3_third");
+    game.Until(
+        "all sleep", [&] { return Shoot(0.2f), game.Wait(0.4f), game.IsWon(); }, 400);
+    game.Screenshot("late_ghosts_4_won");
+}
+
+TEST_F(LateGhosts, WaitForSlowHandsInTheCalmWay) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    game.Until(
+        "all sleep", [&] { return Shoot(1.2f), game.Wait(1), game.IsWon(); }, 900);
+}
+
+// Whoever hammers on one place for five minutes puts no more than a small ghost to sleep.
+TEST_F(LateGhosts, StayAwakeForThoseWhoDoNotLook) {
+    for (int i = 0; i < 1500 && !game.IsWon(); ++i) {
+        const float angle = static_cast<float>(i / 300) * 1.3f;
+        game.Press(Muzzle() + Vec2{std::cos(angle), std::sin(angle)} * 120).Wait(0.2f);
+    }
+    EXPECT_FALSE(game.IsWon());
+}
+
+TEST(Marbles, BurstWithThoseOfTheirColourThatTouch) {
+    using enum BallColor;
+    const std::vector<BallColor> row = {Blue, Green, Green, Yellow, Green, Blue, Blue};
+    EXPECT_EQ(GetConnectedBalls(row, 0), std::pair(0, 0));
+    EXPECT_EQ(GetConnectedBalls(row, 2), std::pair(1, 2));
+    EXPECT_EQ(GetConnectedBalls(row, 4), std::pair(4, 4));
+    EXPECT_EQ(GetConnectedBalls(row, 5), std::pair(5, 6));
+}

@@ -1,0 +1,97 @@
+#include "minigames/pillow_fight/pillow_fight.h"
+
+#include "engine/base/random.h"
+#include "kits/stages/staged_state.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+using namespace MG::Fightwithsorcerer;
+
+namespace {
+
+constexpr Health Limits{4, 7};
+constexpr int Slots = 3;
+
+using Player = fightActionTypes (*)(const Plan& his, Health now);
+
+// Trades pillows when she can afford it, has tea while he hides, and spoils his.
+fightActionTypes Think(const Plan& his, Health now) {
+    const bool isTired = now.enemy <= Slots;
+    if (!his.isShown) return isTired || now.player > 2 ? attack : defence;
+    return his.action == defence ? heal : his.action == heal || now.player > 1 ? attack : defence;
+}
+
+// Out of three hundred.
+int Wins(Player player) {
+    int wins = 0;
+    for (int game = 0; game < 300; ++game) {
+        Health now = Limits;
+        for (int turn = 0; turn < 30 && now.player > 0 && now.enemy > 0; ++turn) {
+            Health expected = now;
+            std::vector<std::pair<fightActionTypes, fightActionTypes>> pairs;
+            for (const Plan& his : MakeAMove(Slots, now.enemy)) {
+                pairs.emplace_back(player(his, expected), his.action);
+                if (his.isShown) expected = Resolve(pairs.back().first, his.action, expected, Limits);
+            }
+            for (const auto& [mine, his] : pairs)
+                if (now.player > 0 && now.enemy > 0) now = Resolve(mine, his, now, Limits);
+        }
+        wins += now.enemy < 1;
+    }
+    return wins;
+}
+
+State Saved(const MiniGame& game) {
+    MgStagedState all;
+    FromJson(game.Saved(), all);
+    State state;
+    FromJson(all.GetSerializedCurrentStageState(), state);
+    return state;
+}
+
+}  // namespace
+
+TEST(PillowFight, IsWonByLookingAtHisPlans) {
+    const Random random(3);
+    EXPECT_GE(Wins(Think), 240);
+    EXPECT_LE(Wins([](const Plan&, Health) { return static_cast<fightActionTypes>(Random::Get().Range(0, 3)); }), 25);
+    EXPECT_EQ(Wins([](const Plan&, Health) { return attack; }), 0);
+}
+
+TEST(PillowFight, EachPairEndsInItsOwnWay) {
+    const struct {
+        fightActionTypes mine, his;
+        int player, enemy;
+    } cases[] = {{attack, attack, 1, 4},  {attack, heal, 2, 4},  {attack, defence, 2, 5},
+                 {heal, attack, 1, 5},    {heal, heal, 3, 6},    {heal, defence, 3, 5},
+                 {defence, attack, 2, 5}, {defence, heal, 2, 6}, {defence, defence, 2, 5}};
+    for (const auto& [mine, his, player, enemy] : cases) {
+        const Health after = Resolve(mine, his, {2, 5}, Limits);
+        EXPECT_EQ(after.player, player) << mine << his;
+        EXPECT_EQ(after.enemy, enemy) << mine << his;
+    }
+    EXPECT_EQ(Resolve(attack, attack, {1, 1}, Limits).enemy, 1) << "she sleeps first";
+    EXPECT_EQ(Resolve(heal, heal, Limits, Limits).player, Limits.player);
+}
+
+TEST(PillowFight, IsPlayedToItsWin) {
+    MiniGame game("mg_pillow_fight");
+    Random::Get().Seed(11);
+    game.Reset().Screenshot("pillow_fight_1_start").Screenshot("pillow_fight_1_start_phone", 1707, 768);
+    const char* buttons[] = {"take_pillow", "take_tea", "take_blanket"};
+    for (int choice = 0; choice < 200 && !game.IsWon(); ++choice) {
+        const State state = Saved(game);
+        const std::size_t slot = state.ChoosenPlayersActions.size();
+        const Plan his{state.ChoosenEnemysActions[slot], state.HidedEnemysActions[slot]};
+        game.Press(buttons[Think(his, {state.PlayersHealth, state.EnemysHealth})]);
+        if (choice == 2) game.Wait(1.7f).Screenshot("pillow_fight_2_half");
+        game.Settle();
+        if (choice != 4) continue;
+        const std::string left = game.Saved();
+        game.Restart();
+        EXPECT_EQ(game.Saved(), left);
+    }
+    EXPECT_TRUE(game.IsWon());
+    game.Screenshot("pillow_fight_3_won");
+}

@@ -1,0 +1,75 @@
+#include "minigames/stop_stop/stop_stop.h"
+
+#include "core/settings.h"
+#include "tests/minigames/goes_on.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+const GoesOn stopStop("mg_stop_stop", GoesOn::AtOurPace);
+
+class StopStop : public testing::Test {
+protected:
+    bool HasArrived() const { return game.Saved().find("true") != std::string::npos; }
+
+    // Buoys and reefs of the next row ahead, by their lanes beside the boat's own: -2 to 2.
+    std::set<int> NextRow() const {
+        std::map<int, std::set<int>> rows;
+        for (const SceneObject* thing : game.Find("course").Children()) {
+            if (!thing->IsActive() || (!thing->Name().starts_with("buoy") && !thing->Name().starts_with("reef")))
+                continue;
+            const Vec2 place = thing->LocalPosition();
+            const float lane = place.x / (55 * (1 - (place.y - 205) / 100));
+            if (place.y > -160)
+                rows[static_cast<int>(std::lround(place.y / 3))].insert(static_cast<int>(std::lround(lane)));
+        }
+        return rows.empty() ? std::set<int>{} : rows.begin()->second;
+    }
+
+    // Steers towards the nearest free lane, some time after it has been seen.
+    void Steer(float reaction) {
+        const std::set<int> row = NextRow();
+        game.Wait(reaction);
+        if (!row.contains(0) || row != NextRow()) return;
+        const bool mayGoLeft = game.IsShown("stage/left"), mayGoRight = game.IsShown("stage/right");
+        const bool isLeftFree = mayGoLeft && !row.contains(-1), isRightFree = mayGoRight && !row.contains(1);
+        const bool goesLeft = isLeftFree || (!isRightFree && mayGoLeft);
+        game.Press(goesLeft ? "stage/left" : "stage/right").Wait(0.45f);
+    }
+
+    mutable MiniGame game{"mg_stop_stop"};
+};
+
+}  // namespace
+
+TEST_F(StopStop, ArrivesPastAllBuoys) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
+    game.Wait(5).Screenshot("stop_stop_1_start");
+    game.Until(
+        "it has arrived", [&] { return Steer(0.1f), HasArrived(); }, 120);
+    game.Wait(1.7f).Screenshot("stop_stop_2_lands");
+    game.Until("it is won", [&] { return game.IsWon(); });
+}
+
+TEST_F(StopStop, ArrivesBySlowHandsInTheCalmWay) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    game.Until(
+        "it has arrived", [&] { return Steer(0.9f), HasArrived(); }, 200);
+}
+
+// Each lane has too many buoys for that, and so has going from side to side.
+TEST_F(StopStop, SinksWithThoseWhoDoNotLook) {
+    for (const int way : {0, -1, 1, 2}) {
+        game.Reset();
+        for (int i = 0; i < 400 && !HasArrived(); ++i) {
+            const char* button = way < 0 || (way == 2 && i / 2 % 2) ? "stage/left" : "stage/right";
+            if (way != 0 && game.IsShown(button) && !InputLock::Get().IsHeld()) game.Press(button);
+            game.Wait(0.45f);
+        }
+        EXPECT_FALSE(HasArrived()) << "going " << way;
+    }
+}

@@ -1,0 +1,90 @@
+#include "minigames/straight_on/straight_on.h"
+
+#include "core/settings.h"
+#include "tests/minigames/goes_on.h"
+#include "tests/minigames/mini_game.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+const GoesOn straightOn("mg_straight_on", GoesOn::AtItsOwnPace);
+
+class StraightOn : public testing::Test {
+protected:
+    bool IsHome() const { return game.Saved().find("true") != std::string::npos; }
+    bool Rides() const { return !game.PlaceToPress(game.Find("view/start")); }
+    float WayY(int way) const { return game.Find("way_" + std::to_string(way + 1)).LocalPosition().y; }
+
+    // Whatever comes next, with its distance; several rocks may lie side by side.
+    std::pair<float, std::vector<const SceneObject*>> Next() const {
+        std::pair<float, std::vector<const SceneObject*>> next{10000, {}};
+        for (const SceneObject* thing : game.Find("view/road").Children()) {
+            const float far = thing->Position().x - game.Find("view/horse").Position().x;
+            if (!thing->IsActive() || !thing->Get<CanvasGroup>() || far < -40 || far > next.first + 5) continue;
+            if (far < next.first - 5) next = {far, {}};
+            next.second.push_back(thing);
+        }
+        return next;
+    }
+
+    void Ride(float reaction) {
+        if (!Rides()) game.Press("view/start");
+        const auto [far, things] = Next();
+        if (far > 560 || things.empty()) return void(game.Wait(0.05f));
+        game.Wait(reaction);
+        if (!Rides() || IsHome() || InputLock::Get().IsHeld()) return;
+        if (!things.front()->Name().starts_with("rock")) {
+            const char* button = things.front()->Name().starts_with("gnats") ? "stage/swish" : "stage/jump";
+            if (const auto place = game.PlaceToPress(game.Find(button))) game.Press(*place);
+            const SceneObject* handled = things.front();
+            game.Until("it is behind", [&] {
+                return !Rides() || IsHome() || Next().second.empty() || Next().second.front() != handled;
+            });
+            return;
+        }
+        std::set<int> free = {0, 1, 2};
+        int now = 0;
+        for (int way = 0; way < 3; ++way) {
+            for (const SceneObject* rock : things)
+                if (std::abs(rock->LocalPosition().y - WayY(way)) < 5) free.erase(way);
+            if (std::abs(game.Find("view/horse").LocalPosition().y - WayY(way)) < 5) now = way;
+        }
+        if (!free.contains(now)) game.Press("way_" + std::to_string(*free.begin() + 1)).Wait(0.5f);
+    }
+
+    mutable MiniGame game{"mg_straight_on"};
+};
+
+}  // namespace
+
+TEST_F(StraightOn, LeadsHomeAgain) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
+    game.Press("view/start").Wait(4.6f).Screenshot("straight_on_1_fence");
+    game.Until(
+        "it is at home", [&] { return Ride(0.1f), IsHome(); }, 200);
+    game.Wait(1.4f).Screenshot("straight_on_2_home");
+    game.Until("it is won", [&] { return game.IsWon(); });
+}
+
+TEST_F(StraightOn, IsRiddenBySlowHandsInTheCalmWay) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    game.Until(
+        "it is at home", [&] { return Ride(1), IsHome(); }, 400);
+}
+
+// Whoever hammers on both buttons still meets the rocks, on each way.
+TEST_F(StraightOn, LeadsNobodyHomeWhoDoesNotLook) {
+    for (const int way : {0, 1, 2}) {
+        game.Reset();
+        for (int i = 0; i < 500 && !IsHome(); ++i) {
+            for (const std::string& thing : {std::string("view/start"), "way_" + std::to_string(way + 1),
+                                             std::string("stage/swish"), std::string("stage/jump")})
+                if (const auto place = game.PlaceToPress(game.Find(thing))) game.Press(*place);
+            game.Wait(0.15f);
+        }
+        EXPECT_FALSE(IsHome()) << "on way " << way;
+    }
+}

@@ -1,0 +1,148 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "engine/content/strings.h"
+#include "engine/text/text.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "kits/interactive_manager.h"
+#include "story/diary/diary_conclusions.h"
+#include "story/diary/diary_manager.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+class Diary : public testing::Test {
+protected:
+    void Happen(const std::string& place, const std::vector<std::string>& events) {
+        game.Restart(place).Wait(2).HearOut();
+        for (const std::string& event : events) PlayerInfo::Instance->SetEventDone(event);
+        game.Wait(0.5f).HearOut();
+    }
+    Play& Open() { return game.Press("buttons/notebook").Wait(0.5f).HearOut(); }
+    static long LinesWritten() {
+        return std::ranges::count_if(World::Get().FindAll<Text>(Search::WithInactive), [](const Text* text) {
+            return text->Object().Name() == "line" && text->Object().IsActive() &&
+                   text->Object().GetInParents<DiaryLines>(Search::WithInactive);
+        });
+    }
+
+    Play game{"rm_quay"};
+};
+
+}  // namespace
+
+TEST_F(Diary, BeginsWithOdilesLetterAndKnowsWhatWasBefore) {
+    Happen("rm_quay", {"get_key"});
+    EXPECT_FALSE(game.IsShown("buttons/notebook"));
+    Happen("rm_workshop", {"get_letter"});
+    game.Screenshot("diary_begins");
+    Open();
+    EXPECT_TRUE(game.IsShown("letters/page_1/stove")) << "it opens where there is news";
+    game.Screenshot("diary_letters").Press("tabs/people").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("people/page_1/spare_key"));
+    EXPECT_FALSE(game.IsShown("people/page_1/cat")) << "she hasn't traded yet";
+    game.Press("tabs/letters_turned").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("letters/page_1/stove"));
+    game.Press("buttons/back").Wait(0.5f);
+    EXPECT_FALSE(DiaryManager::Instance->IsOpen()) << "the way back leads out of it first";
+
+    game.Restart().Wait(1).HearOut();
+    EXPECT_FALSE(game.IsShown("notebook/unread")) << "what was seen is no news";
+    Open().Press("tabs/letters").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("letters/page_1/stove"));
+}
+
+// Their texts as well.
+TEST_F(Diary, NotesComeWithEventsThatExist) {
+    std::map<std::string, std::set<std::string>> events;
+    for (const auto* layer : World::Get().FindAll<DiaryLayer>(Search::WithInactive))
+        for (const auto& [note, own] : layer->SetObjects()) {
+            EXPECT_TRUE(own.setObject) << note;
+            EXPECT_TRUE(Strings::Get().Has(DiaryLines::Texts, note)) << note;
+            for (const std::string& event : {own.event, own.unless})
+                if (!event.empty()) events[event.substr(0, event.find('/'))].insert(event.substr(event.find('/') + 1));
+        }
+    EXPECT_GT(events.size(), 10u);
+    for (const auto& [place, names] : events) {
+        game.Restart(place).Wait(0.5f);
+        const std::string known = SaverAdapter::CommonPlayerGetString(place + "_events");
+        for (const std::string& name : names)
+            EXPECT_NE(known.find('"' + name + '"'), std::string::npos) << place << '/' << name;
+    }
+}
+
+TEST_F(Diary, LinesFillOnePageAfterAnother) {
+    const std::vector<std::string> lines = {
+        "win_heavy_light",  "win_organs", "win_dinner_party", "win_night_arrows", "win_one_horizon", "win_mirror_lock",
+        "win_marble_discs", "win_hours",  "win_lemon_ink",    "win_mouse_scales", "win_organs"};
+    for (const std::string& line : lines) DiaryManager::Instance->AddNote(DiaryName::Janet, line);
+    game.Wait(1).HearOut();
+    EXPECT_EQ(LinesWritten(), 10) << "none twice";
+    Open().Screenshot("diary_lines");
+    EXPECT_TRUE(game.IsShown("ines/page_2"));
+    EXPECT_FALSE(game.IsShown("ines/next"));
+    game.Press("ines/previous").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("ines/page_1"));
+    EXPECT_FALSE(game.IsShown("ines/previous"));
+    game.Restart().Wait(1);
+    EXPECT_EQ(LinesWritten(), 10);
+}
+
+TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
+    const auto isChosen = [&](const std::string& answer) { return game.Get<DiaryInteractive>(answer).IsCompleted; };
+    const auto comesBack = [&] {
+        game.Restart().Wait(1).HearOut();
+        return game.IsShown("conclusions/page_1");
+    };
+    Happen("rm_quay", {"use_lantern"});
+    ASSERT_TRUE(game.IsShown("conclusions/page_1"));
+    for (const char* way : {"buttons/notebook", "book/close", "buttons/map"}) game.Press(way).Wait(0.3f).HearOut();
+    game.PressKey(Key::Escape).Wait(0.3f).HearOut();
+    EXPECT_TRUE(comesBack()) << "nothing leads past it";
+
+    game.Press("took_ferry").Wait(0.3f).Screenshot("diary_wrong").HearOut();
+    EXPECT_TRUE(comesBack() && isChosen("took_ferry"));
+    for (const char* right : {"lamp_is_finns", "same_evening"}) {
+        game.Until(
+            "there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); }, 200);
+        game.Press("buttons/hint").Wait(0.5f);
+        EXPECT_EQ(game.Find("hint_pointer").Parent(), &game.Find(right)) << "one at a time";
+        game.Press(right);
+        EXPECT_TRUE(comesBack() && isChosen(right));
+    }
+    game.Press("sea_borrowed").Wait(0.3f).Screenshot("diary_concluded");
+    EXPECT_TRUE(game.IsShown("concluded"));
+    EXPECT_FALSE(comesBack()) << "once is enough";
+}
+
+TEST_F(Diary, KnowsPuzzlesThatWereSolvedBeforeItExisted) {
+    Happen("rm_carousel_room", {"win_organs"});
+    EXPECT_EQ(LinesWritten(), 0);
+    game.Restart().Wait(1);
+    EXPECT_EQ(LinesWritten(), 1);
+    game.Restart().Wait(1);
+    EXPECT_EQ(LinesWritten(), 1);
+}
+
+// Players who have met the two needn't ask where they are.
+TEST_F(Diary, AsksNobodyWhoKnows) {
+    Happen("rm_sea_cave", {"arrival"});
+    Happen("rm_quay", {"use_lantern"});
+    EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+}
+
+TEST_F(Diary, GivesBackThePuzzleThatWasOpen) {
+    Happen("rm_workshop", {"get_letter"});
+    game.Restart("rm_carousel_room").Wait(2).HearOut();
+    DiaryManager::Instance->AddNote(DiaryName::Janet, "win_organs");
+    game.Wait(1).HearOut().Press("into_organs").Settle().Wait(1);
+    const Ref<InteractiveManager> puzzle = PlayerInfo::Instance->ActiveInteractive;
+    ASSERT_TRUE(puzzle);
+    Open();
+    EXPECT_NE(PlayerInfo::Instance->ActiveInteractive, puzzle);
+    game.Press("buttons/notebook").Wait(0.5f);
+    EXPECT_EQ(PlayerInfo::Instance->ActiveInteractive, puzzle);
+}
