@@ -12,6 +12,7 @@
 #include "interactives/shy_animal.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -88,7 +89,16 @@ Routine CameraInteractive::Pan() {
         }
         const bool isFramed = _targetObject->IsAt(Vec2(camera.Position()));
         if (isFramed != _isTriggered) SwitchFocusState(isFramed);
+        ShowWhereItIs();
     }
+}
+
+void CameraInteractive::ShowWhereItIs() const {
+    const bool isElsewhere = _targetObject->IsOut() && !_isTriggered;
+    _needle->SetActive(isElsewhere);
+    if (!isElsewhere) return;
+    const Vec2 way = _targetObject->Place() - View::Current().middle;
+    _needle->SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
 }
 
 void CameraInteractive::SwitchFocusState(bool isTriggered) {

@@ -13,10 +13,11 @@ class ShyAnimal;
 class CameraInteractive : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(CameraInteractive, (InteractiveManager),
                          (TakeUp, StartInteractive, OnCameraClick, OnExitClick, Exit, Win), (),
-                         (_targetObject, _focusImage, _focusImageTriggered, _viewfinder, _startObject, _exitObject,
-                          _winSpineAnim, _moveSpeed, _moveTime))
+                         (_targetObject, _focusImage, _focusImageTriggered, _needle, _viewfinder, _startObject,
+                          _exitObject, _winSpineAnim, _moveSpeed, _moveTime))
 
 public:
+    ShyAnimal& Target() const { return *_targetObject; }
     void TakeUp() { Manager()->OnStartInteractive(); }
     void StartInteractive();  // the camera has been opened
     void OnCameraClick();     // the shutter
@@ -44,10 +45,12 @@ private:
     void OnCameraButtonClick();
     void SwitchFocusState(bool isTriggered);
     Routine Pan();
+    void ShowWhereItIs() const;
     void Close();
 
     Ref<ShyAnimal> _targetObject;
     Ref<SceneObject> _focusImage, _focusImageTriggered;  // the frame in the middle; the other one while it is in it
+    Ref<SceneObject> _needle;                            // turns to it
     Ref<SceneObject> _viewfinder;
     Ref<SceneObject> _startObject, _exitObject;  // their steps open and close the camera
     Ref<SceneObject> _winSpineAnim;              // the photograph comes out

@@ -9,6 +9,8 @@
 #include "interface/interface_controller.h"
 #include "scenes/location_controller.h"
 
+#include <algorithm>
+
 namespace {
 
 // The one place of the interface where a tool lies while the player is in a room: the lens where something was painted
@@ -61,7 +63,8 @@ void CameraObelManager::OnCreated() {
 }
 
 void CameraObelManager::OnLocationLoaded(const std::string&) {
-    _isReceived = PlayerInfo::IsEventDone("rm_museum_hall", "get_camera");
+    const std::vector<std::string> done = PlayerInfo::EventsDone("rm_museum_hall");
+    _isReceived = std::ranges::find(done, "get_camera") != done.end();
 }
 
 void CameraObelManager::Open(SceneObject* root) {

@@ -33,6 +33,8 @@ bool ShyAnimal::IsAt(Vec2 point) const {
     return _isOut && _animal->IsActiveInHierarchy() && _animal->Get<Collider2D>()->Contains(point);
 }
 
+Vec2 ShyAnimal::Place() const { return _animal->Get<Collider2D>()->Bounds().Middle(); }
+
 Tween ShyAnimal::Rise(float part, float seconds) {
     return Tween::MoveLocalY(_animal, (part - 1) * _height, seconds).Ease(Ease::SineInOut).TiedTo(Object());
 }

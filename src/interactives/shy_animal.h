@@ -14,7 +14,9 @@ class ShyAnimal final : public Component, public IPointerDown {
 public:
     void Watch(bool isWatched);  // through a camera, when it comes out all the way
     void Befriend() { _isFriend = true; }
+    bool IsOut() const { return _isOut; }
     bool IsAt(Vec2 point) const;
+    Vec2 Place() const;  // its head, while it is out
 
     void OnPointerDown(const PointerEvent&) override;
 

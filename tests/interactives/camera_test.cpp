@@ -2,7 +2,7 @@
 #include "core/player_info.h"
 #include "interactives/camera_interactive.h"
 #include "interactives/shy_animal.h"
-#include "tests/driver/play.h"
+#include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
 
@@ -13,33 +13,17 @@ struct Room {
     friend std::ostream& operator<<(std::ostream& out, const Room& room) { return out << room.animal; }
 };
 
-// Somebody with a camera, who knows where the animal is.
-class Photographer : public Play {
+// Somebody with a camera.
+class Photographer : public Beginner {
 public:
-    explicit Photographer(const Room& room) : Play("rm_museum_hall"), _room(room) {
+    explicit Photographer(const Room& room) : Beginner(0, "rm_museum_hall"), _room(room) {
         HearOut().Press("get_camera").Wait(1).HearOut();
         Restart(room.scene).HearOut();
     }
-    bool IsOut() const { return Get<ShyAnimal>(_room.animal).IsAt(Head()); }
-    Vec2 Head() const { return Vec2(Find(std::string(_room.animal) + "/hideout/animal/picture").Position()); }
+    bool IsOut() const { return Get<ShyAnimal>(_room.animal).IsOut(); }
     bool IsPhotographed() const { return PlayerInfo::IsEventDone(_room.scene, "win_photo"); }
     bool IsUp() const { return Find("get_photo").Get<CameraInteractive>()->IsUp(); }
-
-    void TakeUp() {
-        Press(IsShown("tool/old_camera") ? "tool/old_camera/open" : "tool/camera/open").Wait(1.5f);
-        Point(View::Current().middle).Wait(0.1f);
-    }
-    bool IsOld() const { return _room.scene == std::string("rm_fairground"); }
-    // Looks there for as long as it takes, with so quick a hand.
-    void LookAt(float haste) {
-        if (IsOld()) Hold();
-        for (int i = 0; i < 2000 && !(IsOut() && Get<CameraInteractive>("get_photo").CheckWin()); ++i) {
-            const Vec2 middle = View::Current().middle, way = Head() - middle;
-            const float far = IsOut() ? std::min(way.Length(), haste) : 0;
-            Point(middle + (far > 0 ? way * (far / way.Length()) : Vec2{})).Frames(1);
-        }
-        if (IsOld()) Release();
-    }
+    void TakeUp() { Press(IsShown("tool/old_camera") ? "tool/old_camera/open" : "tool/camera/open").Wait(1.5f); }
 
 private:
     Room _room;
@@ -63,13 +47,10 @@ TEST_P(ShyAnimals, ComeToAPatientHand) {
         .Wait(0.8f)
         .Screenshot(name + "_1_peeks");
     player.TakeUp();
-    player.LookAt(45);
-    player.Wait(0.5f).Screenshot(name + "_2_framed");
-    ASSERT_TRUE(player.IsOut());
-    if (player.IsOld())
-        player.Press("viewfinder/bulb");
-    else
-        player.Press(View::Current().middle);
+    player.Wait(1).Screenshot(name + "_2_up");
+    player.FrameAnimal();
+    player.Screenshot(name + "_2_framed");
+    player.PressShutter();
     player.Wait(1.5f).Screenshot(name + "_3_taken");
     player.Settle().Wait(1).HearOut();
     EXPECT_TRUE(player.IsPhotographed());
@@ -87,7 +68,7 @@ TEST(ShyAnimal, IsGoneAfterASuddenMove) {
     player.Until(
         "it looks out", [&] { return player.IsOut(); }, 60);
     const View view = View::Current();
-    player.Point(view.middle + Vec2{view.size * 0.9f, 0}).Wait(0.6f);
+    player.Point(view.middle).Wait(0.1f).Point(view.middle + Vec2{view.size * 0.9f, 0}).Wait(0.6f);
     EXPECT_FALSE(player.IsOut());
     player.Press("viewfinder/close").Wait(2).Settle();
     EXPECT_FALSE(player.IsUp());

@@ -68,6 +68,7 @@ def brackets(w, h, c, width):
 
 save_piece(KEY + 'focus', 300, 240, g(brackets(124, 94, INK, 7), opacity=0.5) + brackets(124, 94, FOAM, 3.4))
 save_piece(KEY + 'focus_caught', 300, 240, halo(140, AMBER, 0.25) + brackets(112, 82, INK, 9) + brackets(112, 82, AMBER, 6))
+save_piece(KEY + 'needle', 44, 44, path('M-8 -13L14 0L-8 13L-3 0Z', AMBER, stroke=INK, stroke_width=2.5, stroke_linejoin='round'))
 bulb = path('M0 44Q4 74 34 100', stroke=tone(INK, 0.15), stroke_width=8) + rect(-13, 34, 26, 18, metal(), 4)
 bulb += path('M-12 36Q-38 4 -30 -36Q-20 -72 0 -72T30 -36Q38 4 12 36Z', rad((0, tone(PLUM, 0.55)), (0.6, PLUM), (1, tone(PLUM, -0.4)), c=(0.35, 0.3), r=0.8))
 bulb += ''.join(path(f'M{-26 + abs(y) * 0.1:.0f} {y}Q0 {y + 12} {26 - abs(y) * 0.1:.0f} {y}', stroke=tone(PLUM, -0.4), stroke_width=2, opacity=0.6) for y in (-34, -16, 2))
