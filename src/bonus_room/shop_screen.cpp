@@ -68,6 +68,7 @@ void ShopScreen::OnCreated() {
     _btnSoundtracks->OnClick.Add(this, &ShopScreen::OpenSoundtracks);
     _btnClose->OnClick.Add(this, &ShopScreen::Close);
     _btnCoinsInfo->OnClick.Add(this, &ShopScreen::OpenCoinsInfo);
+    _btnKeeper->OnClick.Add(this, &ShopScreen::Ring);
     const ShopLotData* const gift = _provider->GetLotData(FREE_LOT_ID);
     _freeLotView->Object().SetActive(gift != nullptr);
     if (!gift) return Report::Warning("Free lot data not found!");
@@ -80,6 +81,11 @@ void ShopScreen::Say(const std::string& line, const std::string& face) {
     _slate->SetText(ShopText("slate_" + line));
     _keeper->ShowFace(face);
     _keeper->Nod();
+}
+
+void ShopScreen::Ring() {
+    constexpr int Answers = 4;
+    Say("rung_" + std::to_string(_timesRung++ % Answers + 1), "calm");
 }
 
 // ---- looking about
@@ -124,16 +130,15 @@ void ShopScreen::Preview(ShopScreenLotView& view) {
 
 void ShopScreen::Buy(ShopScreenLotView& view) {
     _music->Stop();
-    Ask("Are you sure you want to make a purchase?",
-        [this, pressed = Ref<ShopScreenLotView>(view), id = view.LotId(), name = view.LotName()] {
-            if (!_provider->TryBuyLot(id)) {
-                Say("too_few", "worried");
-                return Tell("Not enough currency");
-            }
-            Say("sold", "glad");
-            AudioSystem::PlayEffectSound(Assets::Get().Load<AudioClip>("sound/coins"));
-            if (pressed && pressed->LotId() == id) Fill(*pressed, id, name);
-        });
+    Ask("Are you sure you want to make a purchase?", [this, id = view.LotId()] {
+        if (!_provider->TryBuyLot(id)) {
+            Say("too_few", "worried");
+            return Tell("Not enough currency");
+        }
+        Say("sold", "glad");
+        AudioSystem::PlayEffectSound(Assets::Get().Load<AudioClip>("sound/coins"));
+        _lotsWindow->Refresh();  // what else can be paid for has changed, too
+    });
 }
 
 void ShopScreen::Ask(const char* question, std::function<void()> onYes) {
@@ -157,7 +162,10 @@ void ShopScreen::Download(ShopScreenLotView& view) {
 
 void ShopScreen::Deliver(const std::string& lotId, const std::string& name) {
     const ShopLotData& lot = *_provider->GetLotData(lotId);
-    const auto tell = [](bool isSaved) { Tell(isSaved ? "File saved!" : "Error during saving process"); };
+    const auto tell = [self = Ref<ShopScreen>(this)](bool isSaved) {
+        if (self && isSaved) self->Say("saved", "glad");
+        Tell(isSaved ? "File saved!" : "Error during saving process");
+    };
     if (lot.Type == LotContentType::Soundtrack)
         FileSaveSystem::SaveAudioToDirectory(Assets::Get().Load<AudioClip>(lot.Object), name, tell);
     else

@@ -54,7 +54,7 @@ private:
 class ShopScreen final : public Component {
     BOOST_DESCRIBE_CLASS(ShopScreen, (Component), (), (),
                          (_btnWallpapers, _btnSoundtracks, _btnClose, _btnCoinsInfo, _lotsWindow, _freeLotView,
-                          _previewWindow, _coinsInfoWindow, _keeper, _slate))
+                          _previewWindow, _coinsInfoWindow, _keeper, _btnKeeper, _slate))
 
 protected:
     void OnCreated() override;
@@ -64,6 +64,7 @@ private:
     static constexpr char FREE_LOT_ID[] = "free";
 
     void Say(const std::string& line, const std::string& face);
+    void Ring();
 
     void OpenWallpapers() { OpenLots(LotContentType::Wallpaper, "Wallpaper "); }
     void OpenSoundtracks() { OpenLots(LotContentType::Soundtrack, "Soundtrack "); }
@@ -84,8 +85,10 @@ private:
     Ref<ShowLotPreviewWindow> _previewWindow;
     Ref<WindowBase> _coinsInfoWindow;
     Ref<Person> _keeper;
+    Ref<Button> _btnKeeper;  // and her bell
     Ref<Text> _slate;
 
     std::optional<ShopSoftCurrencyController> _provider;
     std::optional<ShopMusicPreview> _music;
+    int _timesRung = 0;
 };

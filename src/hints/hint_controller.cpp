@@ -5,6 +5,7 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas.h"
 #include "hints/dialog_go_to_location_controller.h"
 #include "hints/hint_animation_controller.h"
 #include "interface/interface_controller.h"
@@ -89,7 +90,9 @@ void HintController::AddNewHint(SceneObject& target, int layer) {
         const bool isOver = std::any_of(_hints.begin(), _hints.end(), [](const auto& handler) {
             return handler->LiesOverInterface() && handler->Condition();
         });
-        layer = isOver ? _overInterface : _underInterface;
+        const auto* canvas = target.GetInParents<Canvas>();
+        const bool isInterface = canvas && canvas->SortingOrder() > _underInterface;
+        layer = isOver || isInterface ? _overInterface : _underInterface;
     }
     SceneObject& copy = Instantiate(*_pointerPrefab);
     copy.SetPosition(target.Position());

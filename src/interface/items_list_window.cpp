@@ -16,9 +16,13 @@ void ItemsListWindow::Show(Settings settings) {
         view.Object().SetAsLastSibling();
         view.Object().SetName(_template->Object().Name() + "_" + std::to_string(i + 1));
         _lotViews.emplace_back(view);
-        _settings.InitLotView(i, view);
     }
+    Refresh();
     Object().Get<WindowBase>()->Show();
+}
+
+void ItemsListWindow::Refresh() {
+    for (int i = 0; i < std::ssize(_lotViews); ++i) _settings.InitLotView(i, *_lotViews[i]);
 }
 
 void ItemsListWindow::Hide() {

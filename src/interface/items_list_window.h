@@ -30,6 +30,7 @@ public:
         std::function<void()> OnHide;  // at once, not after the fade
     };
     void Show(Settings settings);
+    void Refresh();  // fills its entries anew
     void Hide();
 
 protected:

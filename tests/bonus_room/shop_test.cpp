@@ -43,6 +43,7 @@ private:
 
 TEST(Shop, SellsForCoinsWhatIsSavedAsAFile) {
     Shop game;
+    game.Press("keeper/bell").Press("keeper").Press("keeper").Wait(0.2f);
     game.Screenshot("shop_1").Screenshot("shop_1_wide", 1707, 768).Press("doors/wallpapers").Wait(0.6f);
     game.Screenshot("shop_2_wallpapers").Press("lot_4/card").Wait(1).Screenshot("shop_3_looked_at");
     game.Press("near_by/picture/close").Wait(0.5f);

@@ -49,9 +49,9 @@ TEST(Guide, OpensWhereThePlayerIs) {
     game.Wait(4).HearOut();
     OpenFromOptions(game);
     EXPECT_EQ(HeadLine(game), "Odile’s workshop");
-    game.Press("book/next").Frames(2);
+    game.Press("guide/book/next").Frames(2);
     EXPECT_EQ(HeadLine(game), "Glasshouse");
-    game.Press("book/close").Wait(0.2f);
+    game.Press("guide/book/close").Wait(0.2f);
     EXPECT_TRUE(TimeManager::Pause()) << "the options are still open";
     game.Press("panel/close").Wait(1);
     EXPECT_FALSE(TimeManager::Pause());
@@ -64,11 +64,11 @@ TEST(Guide, OpensWhereThePlayerIs) {
     if (game.IsShown("film")) game.Press("film").Wait(1);
     game.Press("create/box/name").Type("Ines").Wait(0.2f).Press("create/box/ok").Wait(0.6f);
     game.Press("corners/guide").Wait(0.6f);
-    EXPECT_TRUE(game.IsShown("book/contents")) << "nothing has been played yet";
+    EXPECT_TRUE(game.IsShown("guide/book/contents")) << "nothing has been played yet";
     SaverAdapter::SetString(PlayerInfo::Instance->CurrentSceneKey(), "rm_glasshouse", LevelMode::standart);
-    game.Press("book/close").Wait(0.2f).Press("corners/guide").Wait(0.6f);
+    game.Press("guide/book/close").Wait(0.2f).Press("corners/guide").Wait(0.6f);
     EXPECT_EQ(HeadLine(game), "Glasshouse") << "where the story will go on";
-    game.Press("book/close").Wait(0.2f);
+    game.Press("guide/book/close").Wait(0.2f);
     EXPECT_FALSE(TimeManager::Pause());
 }
 
@@ -77,13 +77,13 @@ TEST(Guide, TurnsItsPagesRoundAndRound) {
     game.Wait(4).HearOut();
     OpenFromOptions(game);
     game.Press("page/to_contents").Wait(0.2f);
-    EXPECT_TRUE(game.IsShown("book/contents"));
-    game.Press("book/next").Frames(2);
+    EXPECT_TRUE(game.IsShown("guide/book/contents"));
+    game.Press("guide/book/next").Frames(2);
     EXPECT_EQ(PageNumber(game), "2");
-    game.Press("book/previous").Frames(2).Press("book/previous").Frames(2);
+    game.Press("guide/book/previous").Frames(2).Press("guide/book/previous").Frames(2);
     EXPECT_EQ(HeadLine(game), "Marit’s room") << "the last page";
-    game.Press("book/next").Frames(2);
-    EXPECT_TRUE(game.IsShown("book/contents"));
+    game.Press("guide/book/next").Frames(2);
+    EXPECT_TRUE(game.IsShown("guide/book/contents"));
 }
 
 TEST(Guide, ShowsAPictureLargeWhileTheGameStandsStill) {
@@ -99,7 +99,7 @@ TEST(Guide, ShowsAPictureLargeWhileTheGameStandsStill) {
     game.Press("thoughts/thought_2").Wait(0.6f).PressKey(Key::Escape).Wait(0.6f);
     EXPECT_FALSE(large.IsActive());
     EXPECT_EQ(game.Get<Image>("thought_2/picture").GetColor().a, 1);
-    EXPECT_TRUE(game.IsShown("book/page"));
+    EXPECT_TRUE(game.IsShown("guide/book/page"));
     game.PressKey(Key::Escape).Wait(0.1f);
-    EXPECT_FALSE(game.IsShown("book/page"));
+    EXPECT_FALSE(game.IsShown("guide/book/page"));
 }

@@ -4,8 +4,10 @@
 #include "engine/base/clock.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/world.h"
+#include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 #include "engine/sound/audio_clip.h"
+#include "news/cp_controller.h"
 #include "story/comics_controller.h"
 
 Routine LogoViewItemBase::Process() {
@@ -37,5 +39,22 @@ Routine LogoViewItemComics::Process() {
 
 bool LogoViewItemComics::IsWanted() const { return !SaverAdapter::CommonHasKey("currentPlayer"); }
 
+bool LogoViewItemCrossPromo::IsWanted() const { return CPController::Instance && CPController::Instance->HasServer(); }
+
+Routine LogoViewItemCrossPromo::Process() {
+    _startTimeShowLogo = Clock::Get().Now();
+    co_await Until([this] { return IsCanShowLogos(); });
+    const float rest = ShowTime - static_cast<float>(Clock::Get().Now() - _startTimeShowLogo);
+    if (rest > 0) co_await Seconds(rest);
+    if (CPController::Instance->TryShowPromo("start_game"))
+        co_await Until([] { return !CPController::Instance->IsShowing(); });
+}
+
+bool LogoViewItemCrossPromo::IsCanShowLogos() const {
+    const bool isTimedOut = Clock::Get().Now() - _startTimeShowLogo > _maxWaitTimeToLoad;
+    return isTimedOut || !Ports::Get().device->IsOnline() || CPController::Instance->IsUpdateComplete();
+}
+
 REGISTER_COMPONENT(LogoViewItemBase);
 REGISTER_COMPONENT(LogoViewItemComics);
+REGISTER_COMPONENT(LogoViewItemCrossPromo);

@@ -52,3 +52,20 @@ private:
     std::string _scene;
     Ref<ComicsController> _comics;
 };
+
+// News at the start, if a server has any for today: then they stay until they are closed. Whatever the server does,
+// the game begins soon.
+class LogoViewItemCrossPromo final : public ALogoViewItem {
+    BOOST_DESCRIBE_CLASS(LogoViewItemCrossPromo, (ALogoViewItem), (), (), (_maxWaitTimeToLoad))
+
+public:
+    Routine Process() override;
+    void Skip() override {}
+    bool IsWanted() const override;
+
+private:
+    bool IsCanShowLogos() const;
+
+    float _maxWaitTimeToLoad = 10;
+    double _startTimeShowLogo = 0;
+};

@@ -100,8 +100,7 @@ void DiaryManager::ShowAll() {
 void DiaryManager::ShowButton() const {
     const bool isThere = SaverAdapter::GetBool(StateKey) && PlayerInfo::Instance->IsStoryMode &&
                          !SceneTransition::CurrentSceneName().starts_with("ho_");
-    if (_diaryUIButton && _diaryUIButton->Object().IsActive() != isThere)
-        InterfaceController::SwitchInterfaceButtonRequest("notebook", isThere);
+    if (_diaryUIButton) _diaryUIButton->Object().SetActive(isThere);
     if (_unread) _unread->SetActive(SaverAdapter::HasKey(UnreadKey));
 }
 

@@ -1,0 +1,115 @@
+#include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/actions/action_list.h"
+#include "scenes/actions/executor.h"
+#include "scenes/pointer_events_handler.h"
+
+namespace {
+
+struct InteractiveGazeClickObjectVariant {
+    Ref<Image> NormalColor, WrongColor;
+};
+BOOST_DESCRIBE_STRUCT(InteractiveGazeClickObjectVariant, (), (NormalColor, WrongColor))
+
+// It comes with its turn and goes with it. An ActionList beside it says what else its press brings about.
+class InteractiveGazeClickObject final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractiveGazeClickObject, (PointerEventsHandler), (), (), (_variant, _canvasGroup))
+
+public:
+    void SetClickObjectState(bool isShown, float seconds) {
+        _fade.Kill();
+        if (isShown) Object().SetActive(true);
+        _canvasGroup->SetBlocksRaycasts(isShown);
+        _fade = Tween::Fade(_canvasGroup, isShown ? 1 : 0, seconds);
+        if (!isShown && seconds > 0)
+            _fade.OnComplete([this] { Object().SetActive(false); });
+        else
+            Object().SetActive(isShown);
+    }
+    void SetWrongImage(bool isWrong) {
+        _variant.NormalColor->Object().SetActive(!isWrong);
+        _variant.WrongColor->Object().SetActive(isWrong);
+    }
+
+private:
+    InteractiveGazeClickObjectVariant _variant;
+    Ref<CanvasGroup> _canvasGroup;
+    Tween _fade;
+};
+
+struct InteractiveGazeTurn {
+    std::vector<Ref<InteractiveGazeClickObject>> ClickObjects;  // of this turn alone
+    Ref<InteractiveGazeClickObject> CorrectObject;
+};
+BOOST_DESCRIBE_STRUCT(InteractiveGazeTurn, (), (ClickObjects, CorrectObject))
+
+struct GazeState : IMgStageState {
+    int CurrentTurn = 0;
+};
+BOOST_DESCRIBE_STRUCT(GazeState, (), (CurrentTurn))
+
+// One of several is pressed, then others come. Who was pressed in vain takes it amiss until then.
+class InteractiveGaze final : public StageShell<GazeState> {
+    BOOST_DESCRIBE_CLASS(InteractiveGaze, (StageShell<GazeState>), (), (), (_turns, _wrongClickSteps))
+
+public:
+    void Init() override {
+        for (const InteractiveGazeTurn& turn : _turns)
+            Keep(_presses, TellNumbers(turn.ClickObjects, &PointerEventsHandler::OnMouseClick, [this, &turn](int i) {
+                     if (IsActiveStage() && &turn == &_turns[_state.CurrentTurn]) CheckClick(*turn.ClickObjects[i]);
+                 }));
+    }
+    GazeState GetDefaultState() override { return {}; }
+    bool IsValid(const GazeState& state) const override {
+        return state.CurrentTurn >= 0 && state.CurrentTurn <= static_cast<int>(_turns.size());
+    }
+    void UpdateState(const GazeState& state) override {
+        for (int i = 0; i < static_cast<int>(_turns.size()); ++i)
+            for (const auto& object : _turns[i].ClickObjects) {
+                object->SetWrongImage(false);
+                object->SetClickObjectState(i == state.CurrentTurn, 0);
+            }
+    }
+    bool CheckWin() override { return _state.CurrentTurn == static_cast<int>(_turns.size()); }
+    std::vector<SceneObject*> GetHintObject() override {
+        if (CheckWin()) return {};
+        return {&_turns[_state.CurrentTurn].CorrectObject->Object()};
+    }
+
+private:
+    static constexpr float TWEEN_TIME = 0.5f;
+
+    void CheckClick(InteractiveGazeClickObject& clicked) {
+        if (const auto* list = clicked.Object().Get<ActionList>()) Executor::Execute(list->ActionSteps(), Object());
+        if (&clicked == _turns[_state.CurrentTurn].CorrectObject.Get()) {
+            Play(StartNextTurn());
+        } else {
+            clicked.SetWrongImage(true);
+            Executor::Execute(_wrongClickSteps, Object());
+        }
+    }
+
+    Routine StartNextTurn() {
+        const int finished = _state.CurrentTurn++;
+        RaiseStateUpdateEvent();
+        if (CheckWin()) co_return;  // the last ones stay to be seen
+        for (const auto& object : _turns[finished].ClickObjects) object->SetClickObjectState(false, TWEEN_TIME);
+        co_await Seconds(TWEEN_TIME);
+        for (const auto& object : _turns[_state.CurrentTurn].ClickObjects)
+            object->SetClickObjectState(true, TWEEN_TIME);
+    }
+
+    std::vector<InteractiveGazeTurn> _turns;
+    StepList _wrongClickSteps;
+
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(InteractiveGazeClickObject);
+REGISTER_COMPONENT(InteractiveGaze);
+
+}  // namespace

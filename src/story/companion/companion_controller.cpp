@@ -1,0 +1,133 @@
+#include "story/companion/companion_controller.h"
+
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "engine/animation/animator.h"
+#include "engine/input/input_lock.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "hints/hint_controller.h"
+#include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
+#include "inventory/inventory.h"
+#include "scenes/notes/big_universal_note_controller.h"
+#include "scenes/zone_controller_base.h"
+#include "story/dialogue_manager.h"
+#include "story/diary/diary_manager.h"
+
+#include <algorithm>
+
+namespace Companion {
+
+void CompanionActivator::OnCreated() { _saveKey = Object().Name() + "_" + Object().GetScene().Name(); }
+
+// ---- as one of the game's systems
+
+void CompanionController::Initialize() {
+    if (_button) _button->OnClick.Add(this, &CompanionController::OnPress);
+    _isInitialized = true;
+}
+
+void CompanionController::Load() {
+    CompanionActivator::OnActive.Add(this, &CompanionController::Activate);
+    CompanionActivator::OnTouched.Add(this, &CompanionController::OnPress);
+    SceneTransition::OnSceneLoaded.Add(this, &CompanionController::OnChangeActiveScene);
+    if (Inventory::Instance) Inventory::Instance->OnInventoryChange.Add(this, &CompanionController::Switch);
+    _isLoaded = true;
+}
+
+void CompanionController::Unload() {
+    CompanionActivator::OnActive.Remove(this, &CompanionController::Activate);
+    CompanionActivator::OnTouched.Remove(this, &CompanionController::OnPress);
+    SceneTransition::OnSceneLoaded.Remove(this, &CompanionController::OnChangeActiveScene);
+    if (Inventory::Instance) Inventory::Instance->OnInventoryChange.Remove(this, &CompanionController::Switch);
+    _joining.Stop();
+    _currentDialogue = {};
+    _isLoaded = false;
+}
+
+// ---- coming along
+
+void CompanionController::Activate(CompanionActivator& activator) {
+    if (SaverAdapter::HasKey(activator.SaveKey())) return;
+    if (activator.Type() == CompanionActivationType::newDialogue) {
+        _currentDialogue = {activator.DialogueName(), activator.SaveKey()};
+        SetCompanionActive(true);
+    } else if (!IsReceived() && !_joining.IsRunning()) {
+        _joining = StartRoutine(Open(activator.SaveKey()));
+    }
+}
+
+// After the talk in which that was settled.
+Routine CompanionController::Open(std::string saveKey) {
+    co_await Until{[] {
+        return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() && !InterfaceController::IsQuiet() &&
+               !InterfaceController::IsRequestPerforming();
+    }};
+    const InputLock::Token lock = InputLock::Get().Take(this);
+    _button->Object().SetActive(true);
+    const Ref<CanvasGroup> group = _button->Object().Get<CanvasGroup>();
+    group->SetAlpha(0);
+    Tween::Fade(group, 1, 0.3f);
+    auto& animator = *_button->Object().Get<Animator>();
+    animator.Play(GET_ANIMATION_NAME);
+    co_await Seconds(animator.FindClip(GET_ANIMATION_NAME)->length);
+    SaverAdapter::SetBool(_companionName + "Received", true);
+    SaverAdapter::SetBool(saveKey, true);
+    SaverAdapter::Save();
+    InterfaceController::ShowBbtRequest(_joinsBbtKey, "bbt_features", false, {}, _face);
+    if (!_currentDialogue.Name.empty()) SetCompanionActive(true);
+}
+
+// ---- having something to say
+
+// The hint never points at a button that isn't there.
+void CompanionController::SetCompanionActive(bool state) {
+    if (_offers) _offers->SetActive(state);
+    if (!HintController::Instance || (state && !_button->Object().IsActive())) return;
+    const auto button = [this] { return std::vector{&_button->Object()}; };
+    HintController::Instance->SetCustomHint(SceneTransition::CurrentSceneName(),
+                                            state ? button : std::function<std::vector<SceneObject*>()>());
+}
+
+void CompanionController::OnPress() {
+    if (_currentDialogue.Name.empty())
+        return InterfaceController::ShowBbtRequest(_inactiveBbtKey, "bbt_features", false, {}, _face);
+    if (DiaryManager::Instance && DiaryManager::Instance->IsOpen()) return DiaryManager::Instance->DiaryUIState();
+    if (const auto& note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
+    if (const auto& zone = PlayerInfo::Instance->ActiveZone()) zone->CloseZone();
+    DialogueManager::Instance->StartDialogue(_currentDialogue.Name, false, -1);
+    SaverAdapter::SetBool(_currentDialogue.SaveKey, true);
+    SaverAdapter::Save();
+    _currentDialogue = {};
+    SetCompanionActive(false);
+}
+
+// ---- where and with whom
+
+bool CompanionController::IsReceived() const { return SaverAdapter::HasKey(_companionName + "Received"); }
+
+bool CompanionController::IsWantedBy(const std::string& inventoryName) const {
+    return IsReceived() && PlayerInfo::Instance->IsStoryMode &&
+           SceneTransition::CurrentSceneName().starts_with("rm_") &&
+           std::ranges::count(_namesWithThisCompanion, inventoryName);
+}
+
+void CompanionController::Switch(const std::string& name, const std::string& newName) {
+    if (name != newName) _button->Object().SetActive(IsWantedBy(newName));
+}
+
+// Whoever has gone elsewhere isn't called back for it.
+void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
+    if (!_joining.IsRunning()) _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
+    if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
+    _currentDialogue = {};
+    SetCompanionActive(false);
+}
+
+REGISTER_COMPONENT(CompanionActivator);
+REGISTER_COMPONENT(CompanionController);
+
+}  // namespace Companion

@@ -1,0 +1,62 @@
+#include "core/player_info.h"
+#include "hints/hint_controller.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "story/dialogue_manager.h"
+#include "tests/driver/give.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Cat : public testing::Test {
+protected:
+    void Trade() {
+        game.Restart("rm_workshop").Wait(2).HearOut();
+        PlayerInfo::Instance->SetEventDone("use_herring");
+        game.Restart().Wait(4).HearOut();
+    }
+    bool IsWithInes() const { return game.IsShown("buttons/companion"); }
+
+    Play game{"rm_workshop"};
+};
+
+}  // namespace
+
+TEST_F(Cat, ComesAlongForAMackerel) {
+    game.Wait(2).HearOut();
+    Give(game, "inv_herring");
+    EXPECT_FALSE(IsWithInes());
+    game.Drag("items/inv_herring_slot", "use_herring").Wait(3).HearOut().Wait(1).Screenshot("cat_joins");
+    game.Wait(1).HearOut();
+    EXPECT_TRUE(IsWithInes());
+    EXPECT_FALSE(game.IsShown("cat_by_times")) << "it can't be in two places";
+    game.Press("buttons/companion").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("bubble")) << "it has nothing to say, and says so";
+    game.Restart().Wait(2).HearOut();
+    EXPECT_TRUE(IsWithInes());
+    game.Restart("ho_storehouse").Wait(2).HearOut();
+    EXPECT_FALSE(IsWithInes()) << "nothing lies over what is hidden";
+}
+
+TEST_F(Cat, SitsOnWhatMattersAndHasSomethingToSay) {
+    Trade();
+    for (const char* place : {"rm_glasshouse", "rm_lighthouse"}) {
+        game.Restart(place).Wait(3).HearOut().Screenshot(std::string("cat_in_") + place);
+        EXPECT_TRUE(game.IsShown("companion/offers"));
+        game.Until(
+            "there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); }, 200);
+        game.Press("buttons/hint").Wait(0.5f).Screenshot(std::string("cat_hint_") + place);
+        EXPECT_EQ(game.Find("hint_pointer").Parent()->Name(), "companion");
+        game.Wait(4).Press("buttons/back").Wait(3).HearOut();
+        EXPECT_FALSE(game.IsShown("companion/offers")) << "elsewhere it has forgotten what it was";
+        EXPECT_TRUE(HintController::Instance->GetCustomHint().Scene.empty()) << "and nobody is sent back for it";
+        game.Restart(place).Wait(3).HearOut().Press("buttons/companion").Wait(1.5f);
+        EXPECT_TRUE(DialogueManager::IsDialogueActive());
+        game.Screenshot(std::string("cat_talks_") + place).HearOut().Wait(1);
+        game.Restart().Wait(3).HearOut();
+        EXPECT_FALSE(game.IsShown("companion/offers")) << "it says nothing twice";
+        game.Press("cat_speaks").Wait(0.5f);
+        EXPECT_TRUE(game.IsShown("bubble")) << "it can be pressed where it sits";
+    }
+}
