@@ -42,7 +42,7 @@ protected:
 
 INSTANTIATE_TEST_SUITE_P(Museum, SmallSearches,
                          testing::Values(SmallSearch{"rm_locksmith", "tools"}, SmallSearch{"rm_card_room", "cards"},
-                                         SmallSearch{"rm_fairground", "marbles"}, SmallSearch{"rm_toy_loft", "toys"},
+                                         SmallSearch{"rm_marble_works", "marbles"}, SmallSearch{"rm_toy_loft", "toys"},
                                          SmallSearch{"rm_paper_cabinet", "herbarium"}),
                          [](const auto& search) { return search.param.name; });
 
