@@ -72,16 +72,30 @@ void FileSaveSystem::SaveAudioToDirectory(const Asset<AudioClip>& clip, const st
     Save(work, std::move(then));
 }
 
-// ---- the other thread
+// ---- leave to write among the player's own
 
 void FileSaveSystem::Save(std::function<bool()> work, Told then) {
+    ports::Permissions& permissions = *Ports::Get().permissions;
+    const auto goOn = [work = std::move(work), then](ports::Grant grant) {
+        if (grant != ports::Grant::Granted) return then(false);
+        Host().StartRoutine(Wait(work, then));
+    };
+    const ports::Grant state = permissions.State(ports::Permission::Gallery);
+    if (state == ports::Grant::MustAsk) return permissions.Ask(ports::Permission::Gallery, goOn);
+    if (state == ports::Grant::Denied) permissions.OpenSettings();  // the only place to change one's mind
+    goOn(state);
+}
+
+// ---- the other thread
+
+FileSaveSystem& FileSaveSystem::Host() {
     static Ref<FileSaveSystem> s_host;  // outlives every scene
     if (!s_host) {
         SceneObject& object = World::Get().Create("FileSaveSystem");
         s_host = object.AddComponent<FileSaveSystem>();
         World::Get().KeepAlive(object);
     }
-    s_host->StartRoutine(Wait(std::move(work), std::move(then)));
+    return *s_host;
 }
 
 Routine FileSaveSystem::Wait(std::function<bool()> work, Told then) {

@@ -29,6 +29,7 @@ public:
     static std::string ConvertToWav(std::span<const float> samples, int channels, int sampleRate);
 
 private:
-    static void Save(std::function<bool()> work, Told then);
+    static void Save(std::function<bool()> work, Told then);  // if the player lets us
+    static FileSaveSystem& Host();
     static Routine Wait(std::function<bool()> work, Told then);
 };

@@ -18,7 +18,10 @@ BOOST_DESCRIBE_STRUCT(State, (), (Count))
 
 int PlayerCurrencyController::Count() {
     State state;
-    if (SaverAdapter::CommonPlayerHasKey(SAVE_KEY)) FromJson(SaverAdapter::CommonPlayerGetString(SAVE_KEY), state);
+    if (SaverAdapter::CommonPlayerHasKey(SAVE_KEY))
+        FromJson(SaverAdapter::CommonPlayerGetString(SAVE_KEY), state);
+    else
+        SaverAdapter::CommonPlayerSetString(SAVE_KEY, ToJson(state));
     return state.Count;
 }
 

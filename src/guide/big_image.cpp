@@ -11,7 +11,7 @@ namespace StrategyGuide {
 
 namespace {
 
-constexpr float ShadeAlpha = 0.6f;
+constexpr float ShadeAlpha = 0.3f;
 
 void SetAlpha(const Ref<Image>& image, float alpha) { image->SetColor(image->GetColor().WithAlpha(alpha)); }
 

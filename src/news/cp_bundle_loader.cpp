@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr std::size_t LargestManifest = 256 << 10;
+constexpr std::size_t LargestText = 256 << 10, MostPictures = 30;
 constexpr std::uint32_t LargestSide = 2048;
 
 // An id never leaves its folder, and says nothing else to the server.
@@ -42,11 +42,9 @@ bool IsFitPicture(const std::string& bytes) {
 
 }  // namespace
 
-CPBundleLoader::CPBundleLoader() {
+CPBundleLoader CPBundleLoader::AsConfigured() {
     const auto config = Assets::Get().Load<PortConfig>("PortConfig");
-    if (!config) return;
-    _server = config->NewsServer();
-    _gameId = config->CrossPromoGameId();
+    return config ? CPBundleLoader(config->NewsServer(), config->CrossPromoGameId()) : CPBundleLoader();
 }
 
 Routine CPBundleLoader::Fetch(std::string address, std::optional<std::string>& body) const {
@@ -55,7 +53,9 @@ Routine CPBundleLoader::Fetch(std::string address, std::optional<std::string>& b
         body = files::Read(Folders::Content() / "promo" / address);
         co_return;
     }
-    const Download download(_server + address, _limits);
+    DownloadLimits limits = _limits;
+    limits.bytes = std::min(limits.bytes, LargestText);
+    const Download download(_server + address, limits);
     while (!download.IsDone()) co_await NextFrame();
     body = download.Body();
     if (!body) Report::Note("The news didn't come: " + _server + address + ": " + download.Problem());
@@ -92,6 +92,7 @@ Routine CPBundleLoader::LoadPictures(std::vector<WantedPicture> wanted, bool& ar
         areAllThere = true;
         co_return;
     }
+    if (wanted.size() > MostPictures) co_return;
     std::vector<std::unique_ptr<Download>> downloads;  // side by side; the first that fails ends all
     for (const WantedPicture& picture : wanted)
         downloads.push_back(std::make_unique<Download>(picture.address, _limits));

@@ -25,8 +25,10 @@ private:
 // Fetches what the news are made of. Nothing of it is kept on the disk.
 class CPBundleLoader {
 public:
-    CPBundleLoader();
-    CPBundleLoader(std::string server, DownloadLimits limits) : _server(std::move(server)), _limits(limits) {}
+    CPBundleLoader() = default;  // from the game itself
+    CPBundleLoader(std::string server, std::string gameId, const DownloadLimits& limits = {})
+        : _server(std::move(server)), _gameId(std::move(gameId)), _limits(limits) {}
+    static CPBundleLoader AsConfigured();
 
     bool HasServer() const { return !_server.empty(); }
 
@@ -38,6 +40,6 @@ public:
 private:
     Routine Fetch(std::string address, std::optional<std::string>& body) const;
 
-    std::string _server, _gameId = "game";
+    std::string _server, _gameId;
     DownloadLimits _limits;
 };

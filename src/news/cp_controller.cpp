@@ -27,6 +27,11 @@ void TakeRemoteValues(AdData& promo) {
 
 }  // namespace
 
+void CPController::Initialize() {
+    _loader = CPBundleLoader::AsConfigured();
+    StartRoutine(Update());
+}
+
 Routine CPController::Update() {
     co_await Until(&GameServices::IsInitialized);
     _start = SaverAdapter::CommonGetInt(StartCountKey) + 1;

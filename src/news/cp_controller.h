@@ -26,7 +26,7 @@ public:
 
     bool IsInitialized() const override { return true; }  // nobody waits for news
     bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override { StartRoutine(Update()); }
+    void Initialize() override;
     void Load() override { _isLoaded = true; }
     void Unload() override { _isLoaded = false; }
 

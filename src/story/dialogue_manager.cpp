@@ -298,6 +298,10 @@ bool DialogueManager::IsDialogueCompleted(const std::string& dialogueId, const s
     return _state.IsCompleted(sceneName, dialogueId);
 }
 
+std::string DialogueManager::ActiveDialogueId() const {
+    return _activeDialogue || _waitingRequest.IsRunning() ? _state.ActiveDialogueId.value_or("") : "";
+}
+
 IDialogueNodeTransitionExecutor* DialogueManager::CurrentTransition() const {
     if (!_currentNode) return nullptr;
     const ATaskData& transition = *_currentNode->Transition;

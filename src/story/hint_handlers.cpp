@@ -3,6 +3,7 @@
 #include "hints/hint_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/diary/diary_manager.h"
+#include "story/phone/vesk_phone_manager.h"
 
 namespace HintSystem {
 
@@ -32,8 +33,21 @@ class DiaryHandler final : public HintBehaviour {
     }
 };
 
+// The wireless rings, or lies open.
+class PhoneHandler final : public HintBehaviour {
+    BOOST_DESCRIBE_CLASS(PhoneHandler, (HintBehaviour), (), (), ())
+
+    bool Condition() const override { return VeskPhoneManager::Instance && VeskPhoneManager::Instance->IsActive(); }
+    bool Behaviour() override {
+        const std::vector<SceneObject*> objects = VeskPhoneManager::Instance->GetHintObject();
+        PointInPairs({objects.begin(), objects.end()}, Hints().OverInterface(), Hints().OverInterface());
+        return !objects.empty();  // a hint without an answer costs nothing
+    }
+};
+
 REGISTER_RECORD(DialogueHandler);
 REGISTER_RECORD(DiaryHandler);
+REGISTER_RECORD(PhoneHandler);
 
 }  // namespace
 

@@ -2,6 +2,7 @@
 #include "engine/reflection/register.h"
 #include "interface/tutorial_target.h"
 #include "story/dialogue_manager.h"
+#include "story/phone/vesk_phone_manager.h"
 
 // Answers are pointed at together.
 class DialogueHandler final : public TutorialHandler {
@@ -13,4 +14,12 @@ class DialogueHandler final : public TutorialHandler {
     }
 };
 
+class WirelessHandler final : public TutorialHandler {
+    BOOST_DESCRIBE_CLASS(WirelessHandler, (TutorialHandler), (), (), ())
+    Targets AddTarget(const TutorialTarget&) const override {
+        return OneOrNone(VeskPhoneManager::Instance ? VeskPhoneManager::Instance->GetTutorialTarget() : nullptr);
+    }
+};
+
 REGISTER_RECORD(DialogueHandler);
+REGISTER_RECORD(WirelessHandler);

@@ -87,3 +87,13 @@ TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
     EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
     EXPECT_TRUE(game.IsShown("hud/menu"));
 }
+
+TEST(PlayAgain, WhoeverHasNoPlaceToGoBackToComesToTheMenu) {
+    KeepsakeRoom game;
+    BonusRoomDoor::LoadingMode = BONUSROOMMODE::ACHIEVEMENTS;
+    game.Enter();
+    PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
+    BonusRoomDoor::FormerScene = "";
+    game.Press("way_out/back");
+    game.ComeTo("MainMenuPort");
+}

@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/drawing/texture.h"
 #include "engine/engine.h"
+#include "engine/ports/ports.h"
 #include "engine/sound/audio_clip.h"
 #include "tests/own_folder.h"
 
@@ -79,6 +80,30 @@ TEST_F(PlayersFiles, WhatCouldNotBeSavedIsTold) {
     FileSaveSystem::SaveImageToDirectory(nullptr, "nothing", Hear());
     FileSaveSystem::SaveAudioToDirectory(nullptr, "nothing", Hear());
     EXPECT_EQ(Outcome(), "failed failed failed ");
+}
+
+TEST_F(PlayersFiles, AreOnlyWrittenWithLeave) {
+    struct Permissions final : ports::Permissions {
+        ports::Grant State(ports::Permission) override { return state; }
+        void Ask(ports::Permission, std::function<void(ports::Grant)> then) override { then(answer); }
+        void OpenSettings() override { ++timesOpened; }
+        ports::Grant state = ports::Grant::MustAsk, answer = ports::Grant::Denied;
+        int timesOpened = 0;
+    };
+    auto* const permissions = new Permissions;
+    Ports::Get().permissions.reset(permissions);
+    const auto save = [&] { FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear()); };
+    save();
+    EXPECT_EQ(Outcome(), "failed ");
+    permissions->state = ports::Grant::Denied;
+    save();
+    EXPECT_EQ(Outcome(), "failed failed ");
+    EXPECT_EQ(permissions->timesOpened, 1);
+    EXPECT_FALSE(fs::exists(_folder / "Pictures"));
+    permissions->state = ports::Grant::MustAsk;
+    permissions->answer = ports::Grant::Granted;
+    save();
+    EXPECT_EQ(Outcome(), "failed failed saved ") << "the player has changed their mind";
 }
 
 TEST_F(PlayersFiles, ASecondOfSoundIsWrittenAsItIs) {

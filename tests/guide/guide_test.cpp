@@ -60,7 +60,8 @@ TEST(Guide, OpensWhereThePlayerIs) {
     OpenFromOptions(game);
     EXPECT_EQ(HeadLine(game), "Lamp room");
 
-    game.Restart("MainMenuPort").Wait(1);
+    game.Restart("MainMenuPort").Wait(1);  // while it is open
+    EXPECT_FALSE(TimeManager::Pause());
     if (game.IsShown("film")) game.Press("film").Wait(1);
     game.Press("create/box/name").Type("Ines").Wait(0.2f).Press("create/box/ok").Wait(0.6f);
     game.Press("corners/guide").Wait(0.6f);

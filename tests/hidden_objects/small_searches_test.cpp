@@ -41,8 +41,8 @@ protected:
 };
 
 INSTANTIATE_TEST_SUITE_P(Museum, SmallSearches,
-                         testing::Values(SmallSearch{"rm_locksmith", "tools"}, SmallSearch{"rm_chart_room", "cards"},
-                                         SmallSearch{"rm_fairground", "marbles"}, SmallSearch{"rm_toy_loft", "toys"},
+                         testing::Values(SmallSearch{"rm_locksmith", "tools"}, SmallSearch{"rm_card_room", "cards"},
+                                         SmallSearch{"rm_marble_works", "marbles"}, SmallSearch{"rm_toy_loft", "toys"},
                                          SmallSearch{"rm_paper_cabinet", "herbarium"}),
                          [](const auto& search) { return search.param.name; });
 

@@ -16,6 +16,7 @@
 
 #include <fstream>
 #include <map>
+#include <set>
 
 namespace {
 
@@ -148,6 +149,28 @@ TEST(Museum, LetsThoseInAgainWhoKnowMaritsRoomFromBefore) {
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "clk_lamp"));
 }
 
+// The house has grown since then.
+TEST(Museum, HasNewLightsForThoseWhoHaveSeenItsEnd) {
+    Play game("rm_museum_hall");
+    const std::set<std::string> newRooms = {"rm_card_room", "rm_penny_arcade"};
+    for (const std::string& room : Lamps::Rooms())
+        if (!newRooms.contains(room)) WakeSome(room, 70);
+    for (const char* event : {"arrival", "win_last_door", "clk_lamp", "clk_tools", "told"})
+        PlayerInfo::Instance->SetEventDone(event, "rm_museum_bedroom");
+    game.Restart().HearOut().Press("last_door").HearOut();
+    EXPECT_EQ(std::ranges::count(Lamps::Lights(), false), 2);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << "two of its lights are dark";
+    for (const std::string& room : newRooms) {
+        game.Restart("rm_museum_upstairs").HearOut().Press("g" + room);
+        WaitFor(game, room);
+        WakeSome(room, 5);
+    }
+    game.Restart("rm_museum_hall").HearOut().Press("last_door");
+    WaitFor(game, "rm_museum_bedroom");
+    game.HearOut().Press("buttons/back");
+    WaitFor(game, "rm_museum_hall");
+}
+
 TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
     Play game("rm_museum_hall");
     for (const std::string& room : Lamps::Rooms()) {
@@ -165,4 +188,5 @@ TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
 TEST(Museum, IsWalkedFromTheDoorToItsEndByHintsAlone) {
     Beginner game(0, "rm_museum_hall", "rm_credits");
     game.FollowHintsToTheEnd();
+    for (const std::string& room : Lamps::Rooms()) EXPECT_GE(Lamps::BurningIn(room), Lamps::FOR_A_LIGHT) << room;
 }

@@ -54,13 +54,14 @@ protected:
         server.Serve("picture.png", PictureOf(8));
     }
     void Begin() {
-        CPController::Instance->SetLoader({server.Address(), {.seconds = 0.2f, .bytes = 100'000, .scheme = "http"}});
+        CPController::Instance->SetLoader(
+            {server.Address(), "game", {.seconds = 0.2f, .bytes = 100'000, .scheme = "http"}});
         GameServices::Construct();
         game.Wait(1);
     }
     void StartForTheFirstTime() {
         game.Restart("first_scene");
-        CPController::Instance->SetLoader({server.Address(), {.seconds = 0.2f, .scheme = "http"}});
+        CPController::Instance->SetLoader({server.Address(), "game", {.seconds = 0.2f, .scheme = "http"}});
         game.Wait(0.5f).Press("consent/box/accept");
         const SceneObject& story = game.Find("logos/story");
         game.Until("the story begins", [&] { return story.IsActiveInHierarchy() && story.FindChild("page"); });

@@ -145,7 +145,7 @@ TEST(Notes, SomeBecomeThingsToCarry) {
         .HearOut()
         .Wait(2)
         .Screenshot("note_paper_boat_at_home");
-    EXPECT_TRUE(game.IsShown("paper_boat"));
+    EXPECT_TRUE(game.IsShown("layers/middle/paper_boat"));
     EXPECT_FALSE(IsCarried("inv_paperboat"));
 }
 

@@ -104,7 +104,7 @@ TEST(Talks, AreAllSound) {
     Engine engine;
     const Report::Capture reports;
     int lines = 0;
-    for (const char* place : {"rm_harbour_office", "rm_workshop", "rm_quay", "rm_sea_cave"})
+    for (const char* place : {"rm_harbour_office", "rm_workshop", "rm_lighthouse", "rm_quay", "rm_sea_cave", "Common"})
         for (const auto& [id, key] : GetDialoguesFromDirectory(place)) {
             const auto talk = Assets::Get().Load<DialogueData>(key);
             ASSERT_TRUE(talk) << key;

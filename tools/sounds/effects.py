@@ -255,17 +255,57 @@ def sentences(lengths):
     return syllables
 
 
-def tube_voice(*lengths):
+def tube_voice(*lengths, depth=3.4):
     """Somebody at the other end of a long brass pipe."""
     parts, end = [], 0
     for at, length, first, last in sentences(lengths):
         at, length = 1.25 * at, 1.4 * length
-        pitch = curve(length, (0, first / 3.4), (length, last / 3.4)) * (1 + 0.01 * np.sin(2 * np.pi * 6 * time(length)))
+        pitch = curve(length, (0, first / depth), (length, last / depth)) * (1 + 0.01 * np.sin(2 * np.pi * 6 * time(length)))
         vowel = [0.3, 0.7, 1, 0.9, 0.5, 0.3, 0.12] if int(first) % 2 else [0.6, 1, 0.55, 0.25, 0.4, 0.5, 0.2]
         mouth = curve(length, (0, 0), (0.15 * length, 1), (0.7 * length, 0.75), (length, 0))
         parts.append((at, 1, glide(pitch, vowel) * mouth))
         end = at + length
     return room(mix(end + 0.1, *parts), 0.5, 0.5, low=350, high=1500)
+
+
+def crackle(seconds, seed):
+    """The air between two wireless sets: a hiss, and sparks in it."""
+    return 0.3 * noise(seconds, 900, 5000, seed) + noise(seconds, 1800, 7000, seed + 1) * (noise(seconds, 3, 14, seed + 2) > 0.42)
+
+
+def by_wireless(voice, seed):
+    """A voice as it comes out of Tobias' box."""
+    seconds = len(voice) / 44100 + 0.25
+    return mix(seconds, (0.1, 1, voice), (0, 0.09 * np.abs(voice).max(), crackle(seconds, seed)))
+
+
+def cuckoo():
+    """The one in Odile's clock: two small bellows, a third apart."""
+    return hoots((0, 0.22, 740), (0.34, 0.34, 587.3))
+
+
+def wireless_rings():
+    """Two short buzzes, and then nothing but air for a while."""
+    strokes = [(at + 0.045 * i, 1, struck([(1180, 1, 0.05), (2470, 0.6, 0.03), (3920, 0.25, 0.02)], 0.3))
+               for at in (0, 0.62) for i in range(9)]
+    return mix(11, *strokes, (0, 0.02, crackle(11, 31)))
+
+
+def wireless_opens():
+    """A switch, and valves that grow warm."""
+    hum = glide(curve(0.9, (0, 70), (0.5, 100), (0.9, 100)), [1, 0.5, 0.3]) * curve(0.9, (0, 0), (0.4, 0.4), (0.9, 0))
+    return mix(1.0, (0, 1, wood(520)), (0.02, 0.5, brass(1250, 0.03)), (0.05, 0.3, hum),
+               (0.1, 0.3, crackle(0.8, 32) * curve(0.8, (0, 0), (0.2, 1), (0.8, 0))))
+
+
+def wireless_closes():
+    return mix(0.5, (0, 0.2, crackle(0.12, 33)), (0.1, 1, wood(380)), (0.1, 0.4, brass(900, 0.03)))
+
+
+def shutter():
+    """A lens that opens and shuts, and a little wheel that winds on."""
+    clicks = [(0.3 + 0.045 * i, 0.25, wood(1900 - 40 * i, 0.1)) for i in range(9)]
+    return room(mix(0.9, (0, 1, brass(1500, 0.012)), (0.09, 1, wood(700)), (0.09, 0.6, brass(1100, 0.015)), *clicks), 0.2, 0.1)
 
 
 def under_ink(*lengths):

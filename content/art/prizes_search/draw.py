@@ -93,8 +93,9 @@ front = balls(28, 588, 150, [(0.36, 12, 26, MOSS), (0.72, 8, 22, TIDE)]) + crate
 save('prizes_search/background', 1366, 768, room())
 save('prizes_search/front', 1366, 768, front)
 
-# ---------- how it is met: an empty hook, and what hangs on it
-hook = rect(-60, -62, 120, 14, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 4) + path('M0 -50V-34Q0 -22 10 -24', stroke=metal(), stroke_width=6, stroke_linecap='round')
+# ---------- how it is met: an empty hook on a post, and what hangs on it
+post = cast(-67, 112, 40, 8, 0.6) + rect(-74, -74, 14, 184, lin(tone(HONEY, 0.3), tone(HONEY, -0.35), a=0), 4) + rect(-94, 102, 54, 12, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)), 4)
+hook = post + rect(-72, -62, 132, 14, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 4) + path('M0 -50V-34Q0 -22 10 -24', stroke=metal(), stroke_width=6, stroke_linecap='round')
 tag = path('M-22 6L0 -10L22 6V40H-22Z', lin(PAPER, tone(PAPER, -0.2)), stroke=tone(HONEY, -0.4), stroke_width=2) + write('3', 0, 24, 26, RUST)
-save_piece('prizes_search/exhibit', 140, 150, hook + move(tag, 4, -8))
-save_piece('prizes_search/exhibit_awake', 140, 170, hook + move(drawing('teddy-bear', 96), 4, 26))
+save_piece('prizes_search/exhibit', 200, 250, hook + move(tag, 4, -8))
+save_piece('prizes_search/exhibit_awake', 200, 250, hook + move(drawing('teddy-bear', 96), 4, 26))

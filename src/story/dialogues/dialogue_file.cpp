@@ -115,7 +115,7 @@ private:
                             {"Transition", std::move(transition)}};
     }
 
-    // Who speaks steps forward, and shows how they feel about it.
+    // Who speaks steps forward, and shows how they feel about it. Who is far away is only heard, by wireless.
     void AddSpeech(const Json& line, Json::List& tasks) const {
         static const std::vector<std::string_view> Known = {"name",    "if",      "before",  "after",   "then",
                                                             "answers", "seconds", "gives",   "takes",   "shows",
@@ -128,9 +128,13 @@ private:
                 if (std::find(Known.begin(), Known.end(), name) == Known.end()) _reading.UnknownMember(name, Known);
                 continue;
             }
-            const std::string who = name.substr(0, slash);
-            tasks.push_back(SetActive(who));
-            tasks.push_back(PlayAnimation(who, name.substr(slash + 1), true, false));
+            const std::string who = name.substr(0, slash), mood = name.substr(slash + 1);
+            if (mood == "far") {
+                tasks.push_back(Json::Object{{"type", "TaskPlayVoiceData"}, {"Voice", "sound/wireless_" + who}});
+            } else {
+                tasks.push_back(SetActive(who));
+                tasks.push_back(PlayAnimation(who, mood, true, false));
+            }
             tasks.push_back(Json::Object{{"type", "TaskSetTextLineData"},
                                          {"LocalizedCharacterName", TextIn("People", who)},
                                          {"SpeechLine", TextIn(_texts, entry)}});

@@ -83,6 +83,8 @@ void DialogueView::ForceHide() {
     SetCatchingPointer(false);
     _canvasGroup->SetAlpha(0);
     _charactersPanel->SetAlpha(0);
+    SetDialogPanelVisible(true);  // it may have made room for something that was handed over
+    _panelSlide.Complete();
     Clear();
     _backgroundImg->SetSprite(nullptr);
     _backgroundImg->SetColor(::Clear);

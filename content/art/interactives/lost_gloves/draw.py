@@ -42,7 +42,7 @@ for i in range(6):
 for kind in range(3):
     save_piece(f'interactives/lost_gloves/buckle_{kind + 1}', 200, 80, buckle(kind))
 save_piece('interactives/lost_gloves/strap', 190, 60, buckle(None))
-save_piece('interactives/lost_gloves/together', 260, 190, circ(0, 0, 128, rad((0, LAMP, 0.6), (0.55, AMBER, 0.3), (1, AMBER, 0)), 92) + move(sign('heart', tone(RUST, 0.2), 30, 5), 0, -74))
+save_piece('interactives/lost_gloves/together', 260, 190, circ(0, 0, 128, rad((0, LAMP, 0.95), (0.6, AMBER, 0.55), (1, AMBER, 0)), 92) + move(drawing('red-heart', 38), 0, -76))
 
 # The suitcase from the front, with what stuck to it on its journeys.
 board = rect(-480, -290, 960, 580, lin(tone(SLATE, -0.45), tone(NIGHT, -0.35)))

@@ -24,6 +24,5 @@ for name, c, lit in (('clip', BRASS, True), ('clip_off', mix(SLATE, NIGHT, 0.3),
     save_piece(f'minigames/back_in_a_minute/{name}', 150, 130, s)
 
 # What stands for it in its room.
-small = ''.join(move(paper(274, 130, seed=k) + ''.join(line([(-96, y), (96 - 30 * (y > 10), y)], HARBOUR, 6, True, opacity=0.6) for y in (-28, 0, 28)), x, y, 0.34, turn) for k, x, y, turn in ((1, -30, -34, -8), (2, 34, -8, 9), (3, -22, 24, 4)))
-save_piece('minigames/back_in_a_minute/exhibit', 170, 140, small)
-save_piece('minigames/back_in_a_minute/exhibit_cat', 90, 80, move(cat(0, 0, 1), 0, 32, 0.8))
+small = ''.join(move(paper(274, 130, seed=k) + ''.join(line([(-96, y), (96 - 30 * (y > 10), y)], HARBOUR, 7, True, opacity=0.6) for y in (-28, 0, 28)) + move(pin(RUST), 0, -52, 2.4), x, y, 0.28, turn) for k, x, y, turn in ((1, -2, -46, -5), (2, 4, -2, 6), (3, -3, 42, -3)))
+save_piece('minigames/back_in_a_minute/exhibit', 96, 144, small)

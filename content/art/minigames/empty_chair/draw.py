@@ -1,5 +1,6 @@
 """A green table, an armchair with nobody in it, and thirty-six cards."""
 from corners import *
+from rooms import armchair
 from writing import write
 
 R.seed('empty_chair')
@@ -58,7 +59,8 @@ for name, what in (('his_plate', 'top-hat'), ('my_plate', 'ribbon')):
     save_piece(f'minigames/empty_chair/{name}', 150, 170, s + drawing(what, 44, -6, dim=0.05).join(['<g transform="translate(0 -34)">', '</g>']))
 save_piece('minigames/empty_chair/note', 520, 210, shade_flat(480, 170, 14, 0.6, 8) + rect(-240, -85, 480, 170, lin('#fbeed0', PAPER, '#d3bb8c', a=55), 14) + rect(-228, -73, 456, 146, 'none', 9, stroke=HONEY, stroke_width=2, opacity=0.7))
 
-# What stands for it in its room.
-fan = ''.join(move(move(face(v, *SUITS[s]), 0, -50), 0, 60, 0.52, a) for v, s, a in ((9, 1, -24), (14, 0, 0), (11, 3, 24)))
-save_piece('minigames/empty_chair/exhibit', 180, 160, cast(0, 68, 76, 8) + move(g(path('M-250 -60V-270Q-250 -330 -190 -326Q0 -352 190 -326Q250 -330 250 -270V-60Z', lin(tone(CHAIR, 0.25), CHAIR, tone(CHAIR, -0.4), a=50), stroke=WALNUT, stroke_width=26)), 0, 118, 0.3) + fan + move(glove, -52, 44, 0.55) + g(move(glove, -52, 44, 0.55), transform='scale(-1 1)'))
-save_piece('minigames/empty_chair/exhibit_hat', 100, 60, move(hat, 0, 0, 0.5))
+# What stands for it in its room: an armchair with nobody in it, who holds his cards.
+fan = ''.join(move(move(face(v, *SUITS[k]), 0, -96), 0, 92, 0.4, turn) for v, k, turn in ((7, 1, -34), (12, 2, -17), (14, 0, 0), (9, 3, 17), (11, 1, 34)))
+hands = move(glove, -34, 78, 0.52, -20) + g(move(glove, -34, 78, 0.52, -20), transform='scale(-1 1)')
+save_piece('minigames/empty_chair/exhibit', 250, 290, move(armchair(210, CHAIR), 0, 136) + move(fan + hands, 0, -18))
+save_piece('minigames/empty_chair/exhibit_hat', 110, 70, move(hat, 0, 0, 0.56))

@@ -1,5 +1,6 @@
 """A tall house of painted tin: four ledges, two ladders, a postman, and a lady with flowerpots on the roof."""
 from corners import *
+from machines import behind_glass, coin_machine
 from folk import *
 from places import place_of, places
 
@@ -56,3 +57,7 @@ save_piece('minigames/flowerpots/postman_back', 100, 120, small('captain', True)
 save_piece('minigames/flowerpots/gardener', 100, 120, small('lady'))
 save_piece('minigames/flowerpots/gardener_throws', 100, 120, small('lady') + move(clay, 26, -26, 0.8, 20))
 save_piece('minigames/flowerpots/postman_glad', 100, 120, small('captain'))
+
+# ---- as it hangs in its room
+w, h = behind_glass(160, 210)
+save_piece('minigames/flowerpots/exhibit', 190, 240, coin_machine(160, 210, MOSS, rect(-w / 2, -h / 2, w, h, lin('#86b4b4', '#f0cf94')) + move(house, 0, 14, 0.26)))

@@ -1,5 +1,6 @@
 """A machine of painted glass: marbles on a winding run, a gun in the middle, and three ghosts in a bunk with candles."""
 from corners import *
+from machines import behind_glass, coin_machine
 from places import places
 
 R.seed('late_ghosts')
@@ -85,3 +86,10 @@ for name, k, cap in (('small', 0.72, RUST), ('middle', 0.86, MOSS), ('large', 1,
     for face in ('awake', 'boo', 'asleep'):
         save_piece(f'minigames/late_ghosts/{name}_{face}', 150, 150, ghost(k, cap, face))
 save_piece('minigames/late_ghosts/zzz', 70, 70, ''.join(write('z', x, y, h, FOAM) for x, y, h in ((-14, 18, 20), (4, 2, 26), (18, -20, 34))))
+
+# ---- as it hangs in its room
+w, h = behind_glass(270, 200)
+arch = path('M-96 44Q-110 -52 0 -54Q110 -52 96 44', stroke=tone(BRASS, -0.2), stroke_width=27, stroke_linecap='round') + path('M-96 44Q-110 -52 0 -54Q110 -52 96 44', stroke=tone(WALNUT, -0.3), stroke_width=21, stroke_linecap='round')
+arch += ''.join(move(marble(10, COLOURS[k][0]), x, y) for k, x, y in (('green', -99, 32), ('green', -98, 10), ('blue', -90, -12), ('yellow', -74, -31), ('yellow', -53, -45), ('blue', -29, -52)))
+sky = rect(-w / 2, -h / 2, w, h, lin('#0d2033', '#2b5560')) + ''.join(circ(R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(0.8, 1.8), LAMP, opacity=0.7) for _ in range(40))
+save_piece('minigames/late_ghosts/exhibit', 300, 230, coin_machine(270, 200, PLUM, sky + arch))

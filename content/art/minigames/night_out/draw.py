@@ -51,3 +51,4 @@ save_piece('minigames/night_out/counter', 150, 70, shade_flat(130, 54, 12, 0.5, 
 pic = shade_flat(168, 250, 9, 0.5, 5) + rect(-84, -125, 168, 250, lin('#fbeed0', PAPER, '#d8c194', a=55), 9)
 up = clip(half(*KING, ''), 'M-76 -117H76V0H-76Z')
 save_piece('minigames/night_out/exhibit', 130, 170, move(pic + up + g(up, transform='rotate(180)') + rect(-76, -1.6, 152, 3.2, metal()), 0, 0, 0.62, -4))
+save_piece('minigames/night_out/exhibit_sweet', 50, 70, move(lolly(), 0, 4, 0.3))

@@ -1,5 +1,6 @@
 """A coin machine with a street on a roll, a hen who wants to get across, and another one over there."""
 from corners import *
+from machines import behind_glass, coin_machine
 
 R.seed('other_side')
 T, H_ = 430, 80
@@ -75,3 +76,7 @@ save_piece('minigames/other_side/glass', W_, 330, glass)
 save_piece('minigames/other_side/play', 150, 150, button(62, LEAF) + move(path('M-18 -25L27 0L-18 25Z', LAMP, stroke=LAMP, stroke_width=6, stroke_linejoin='round'), 0, -3))
 stick = circ(0, 28, 34, lin(tone(BRASS, 0.3), tone(BRASS, -0.5)), 16) + poly([(-8, 28), (8, 28), (6, -36), (-6, -36)], tube(mix(SLATE, FOAM, 0.4))) + circ(0, -42, 32, ball(RUST)) + circ(-10, -53, 7, '#fff8e4', opacity=0.7) + move(sign('up', LAMP, 26), 0, -40)
 save_piece('minigames/other_side/stick', 150, 170, stick)
+
+# ---- as it hangs in its room
+w, h = behind_glass(190, 170)
+save_piece('minigames/other_side/exhibit', 220, 200, coin_machine(190, 170, TIDE, move(back, 20, -12, 0.5) + move(street(-T / 2, T), 0, h / 2 - 14, 0.5) + move(meadow(0, T / 2), 40, h / 2 - 14, 0.5)))

@@ -68,4 +68,3 @@ save_piece('minigames/pillow_fight/button', 130, 130, disc(56, mix(NIGHT, HARBOU
 # What stands for it in its room.
 save_piece('minigames/pillow_fight/exhibit', 180, 160, cast(0, 68, 76, 8) + move(figure(QUEEN, False), -42, 2, 0.5, -7) + move(figure(KING, False), 42, 2, 0.5, 7))
 save_piece('minigames/pillow_fight/exhibit_awake', 180, 160, cast(0, 68, 76, 8) + move(figure(QUEEN, False), -42, 2, 0.5, -7) + move(figure(KING, True), 42, 2, 0.5, 7))
-save_piece('minigames/pillow_fight/exhibit_pillow', 60, 60, move(pillow, 0, 0, 0.45))

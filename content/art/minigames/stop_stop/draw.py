@@ -42,9 +42,11 @@ save_piece('minigames/stop_stop/rock', 180, 300, foam(62) + path('M-56 4Q-50 -46
 # ---- folded from a telegram, seen from behind
 strip = lambda x, y, t, turn=0: move(rect(-22, -9, 44, 17, '#fff8e4', 1) + write(t, 0, 5, 13, INK), x, y, 1, turn)
 boat = circ(0, 62, 92, '#eef6ee', 17, opacity=0.7) + circ(0, 60, 74, tone(TIDE, -0.4), 11, opacity=0.8)
-boat += poly([(0, -84), (-46, 26), (46, 26)], lin('#fff3d4', PAPER, a=0)) + poly([(0, -84), (46, 26), (4, 26)], tone(PAPER, -0.18))
+water = boat
+boat = poly([(0, -84), (-46, 26), (46, 26)], lin('#fff3d4', PAPER, a=0)) + poly([(0, -84), (46, 26), (4, 26)], tone(PAPER, -0.18))
 boat += poly([(-88, 4), (88, 4), (58, 60), (-58, 60)], lin('#fff3d4', PAPER, tone(PAPER, -0.3))) + poly([(-88, 4), (0, 26), (88, 4), (58, 60), (-58, 60)], lin('#fff8e4', tone(PAPER, -0.12))) + path('M-88 4L0 26L88 4M0 26V60', stroke=tone(PAPER, -0.4), stroke_width=2)
 boat += strip(-33, 37, 'LATE', 12) + strip(33, 37, 'STOP', -12)
+boat_only, boat = boat, water + boat
 save_piece('minigames/stop_stop/boat', 200, 190, boat)
 save_piece('minigames/stop_stop/mark', 60, 50, move(boat, 0, 0, 0.27))
 save_piece('minigames/stop_stop/letter', 64, 64, shade_round(26) + drawing('envelope', 54))
@@ -52,3 +54,7 @@ drops = ''.join(move(path('M0 -19C5 -9 13 -2 13 6A13 13 0 0 1 -13 6C-13 -2 -5 -9
 save_piece('minigames/stop_stop/drops', W_, H_, drops + rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, HARBOUR, 0), (0.6, HARBOUR, 0.1), (1, HARBOUR, 0.7), r=0.72)))
 light = halo(150, LAMP, 0.9) + ''.join(path(f'M0 0L{160 * math.cos(a - 0.07):.0f} {160 * math.sin(a - 0.07):.0f}L{160 * math.cos(a + 0.07):.0f} {160 * math.sin(a + 0.07):.0f}Z', rad((0, LAMP, 0.8), (1, LAMP, 0), at=(0, 0, 160))) for a in (-3.0, -2.5, -1.9, -1.2, -0.6, -0.1))
 save_piece('minigames/stop_stop/harbour_light', 330, 330, move(light, 2, -62))
+
+# ---- as it goes in its room: it has found the wire after all
+pulley = path('M0 -36V-18', stroke=SLATE, stroke_width=5) + circ(0, -40, 9, metal(BRASS)) + circ(0, -40, 3, INK)
+save_piece('minigames/stop_stop/exhibit', 120, 130, pulley + move(boat_only, 0, 22, 0.56))

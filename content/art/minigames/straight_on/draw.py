@@ -81,3 +81,7 @@ for name, what in (('swish', swarm(18, 40, 36)), ('jump', move(fence, 4, 10, 0.4
     bubble = path('M-80 -50Q-80 -62 -68 -62H60Q72 -62 72 -50V-16L92 0L72 16V50Q72 62 60 62H-68Q-80 62 -80 50Z', lin(mix(LEAF, PAPER, 0.3), HONEY), stroke=PAPER, stroke_width=2)
     save_piece(f'minigames/straight_on/{name}_hint', 190, 150, bubble + move(what, -4, 0))
 save_piece('minigames/straight_on/start', 170, 170, halo(84, LAMP, 0.6) + button(66, RUST) + path('M-18 -28L29 -3L-18 22Z', LAMP, stroke=LAMP, stroke_width=6, stroke_linejoin='round'))
+
+# ---- as it stands in its room: a hill, a fence, and the road
+stand = cast(0, 46, 112, 12, 0.6) + circ(0, 34, 112, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)), 20) + circ(0, 24, 112, lin(LEAF, MOSS), 19) + path('M-100 20Q0 4 100 22', stroke=mix(PAPER, HONEY, 0.5), stroke_width=13, stroke_linecap='round')
+save_piece('minigames/straight_on/exhibit', 250, 110, stand + move(fence, 66, 6, 0.2) + move(rock, -70, 14, 0.34))

@@ -1,6 +1,7 @@
 """A house cut open: trapdoors, chutes that cross each other, boxing gloves, and somebody who only wants to go to bed."""
 import folk
 from corners import *
+from machines import behind_glass, coin_machine
 from places import objects
 
 R.seed('trapdoors')
@@ -70,3 +71,8 @@ folk.FOLK['sleeper'] = ('none', PAPER, tone(PAPER, -0.04), '#d8d2c0', True, 36)
 cap = path('M-24 -134Q-20 -166 8 -162Q40 -156 44 -126Q34 -140 24 -136Q4 -146 -24 -134Z', lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.3), a=40)) + circ(44, -122, 7, PAPER)
 man = folk.person('sleeper') + cap + move(path('M-5 0V-16H5V0Z', '#fff6da') + circ(0, 0, 11, metal(BRASS), 4) + move(flame_small := path('M0 -12Q6 -2 4 4Q0 8 -4 4Q-6 -2 0 -12Z', AMBER), 0, -20), 38, -46)
 save_piece('minigames/trapdoors/sleeper', 110, 120, move(man, 0, 50, 0.58))
+
+# ---- as it hangs in its room
+w, h = behind_glass(180, 190)
+inside = rect(-w / 2, -h / 2, w, h, tone(WALNUT, -0.5)) + move(chutes(0), 0, -h / 2 + 14, 0.235) + rect(-w / 2, -h / 2, w, 12, HONEY) + rect(-w / 2, h / 2 - 52, w, 52, mix(PLUM, HARBOUR, 0.5)) + move(bed, 10, h / 2 - 104, 0.55)
+save_piece('minigames/trapdoors/exhibit', 210, 220, coin_machine(180, 190, PLUM, inside))

@@ -66,4 +66,4 @@ save_piece('minigames/up_his_sleeve/mark_lit', 56, 56, disc(20, AMBER, 'cat', IN
 
 # What stands for it in its room.
 save_piece('minigames/up_his_sleeve/exhibit', 180, 160, cast(0, 64, 76, 8) + ''.join(move(card(112, 158, back=True), x, 14, 0.48, r) for x, r in ((-54, -6), (0, 0), (54, 6))))
-save_piece('minigames/up_his_sleeve/exhibit_cat', 90, 90, move(cat(0, 0, 1), 0, 30, 0.9))
+save_piece('minigames/up_his_sleeve/exhibit_cat', 120, 110, move(cat(0, 0, 1), -8, 48, 0.95))

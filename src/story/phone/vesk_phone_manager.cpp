@@ -1,0 +1,263 @@
+#include "story/phone/vesk_phone_manager.h"
+
+#include "core/localization.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "core/sound/audio_system.h"
+#include "engine/base/report.h"
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/reflection/saved_record.h"
+#include "engine/ui/button.h"
+#include "interface/interface_controller.h"
+#include "story/dialogue_manager.h"
+#include "story/dialogues/runtime_dialogue.h"
+#include "story/diary/diary_manager.h"
+#include "story/phone/vesk_phone_contacts_container.h"
+#include "story/phone/vesk_phone_interactive.h"
+#include "story/phone/vesk_phone_view.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr const char* Texts = "Vesk-Phone";
+
+void Say(const std::string& key) { InterfaceController::ShowBbtRequest(key, Texts); }
+
+}  // namespace
+
+// ---- what is to be done
+
+void VeskPhoneManager::AddTasks(const std::vector<Task>& tasks, VeskPhoneInteractive& forWhom) {
+    const bool isBusy = !_tasks.empty();
+    _interactives.emplace_back(forWhom);
+    for (const Task& task : tasks) {
+        const auto isIt = [&](const Task& other) { return other.Id == task.Id; };
+        const auto& done = _state.CompletedTasks;
+        if (std::find(done.begin(), done.end(), task.Id) == done.end() &&
+            std::none_of(_tasks.begin(), _tasks.end(), isIt))
+            _tasks.push_back(task);
+    }
+    if (!isBusy) TryStartNextTask();
+}
+
+void VeskPhoneManager::TakeBackTasks(const VeskPhoneInteractive& ofWhom) {
+    if (std::erase(_interactives, &ofWhom) > 0 && _interactives.empty()) DropTasks();
+}
+
+void VeskPhoneManager::TryStartNextTask() {
+    if (_tasks.empty()) return FinishInteractive();
+    const Task& task = _tasks.front();
+    if (IsTalkOver(task)) return EndCurrentTask();
+    if (!DialogueManager::Instance->ActiveDialogueId().empty())
+        return;  // maybe that is the call; else it rings after it
+    Say("bbt_task_" + task.Id);
+    Ring(true);
+}
+
+void VeskPhoneManager::Ring(bool isRinging) {
+    if (_fxObject->IsActive() == isRinging) return;
+    _fxObject->SetActive(isRinging);
+    if (isRinging)
+        AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
+    else
+        AudioSystem::StopEffect(_activatePhoneSfx);
+}
+
+void VeskPhoneManager::OnButtonClick() {
+    if (_phoneView->IsOpened() || !DialogueManager::Instance->ActiveDialogueId().empty()) return;
+    const auto notebook = DiaryManager::Instance;
+    if (notebook && notebook->IsOpen()) notebook->DiaryUIState();  // it would lie over the wireless
+    if (notebook && notebook->IsOpen()) return;
+    Ring(false);
+    if (_tasks.empty()) return CallSomebody();
+    if (_tasks.front().Type == ActionType::ClickPhoneButton) return EndCurrentTask();
+    OpenPhone();
+}
+
+// Whoever has something new to say; the player may also think better of it.
+void VeskPhoneManager::CallSomebody() {
+    const std::vector<std::string> contacts = VeskPhoneContactsContainer::GetContainer()->WithNews();
+    if (contacts.empty()) return Say("bbt_no_tasks");
+    AudioSystem::PlayEffectSound(_openPhoneSfx);
+    _phoneView->ShowContacts(contacts, [this] {
+        const auto container = VeskPhoneContactsContainer::GetContainer();
+        const auto& contact = *(*container)[_phoneView->ChosenContact()];
+        _tasks.push_front({"", ActionType::CallOutcoming, contact.ID, contact.News(), {}});
+        StartCallDialogue();
+    });
+    _phoneView->SetBackButtonClick([this] { _phoneView->Leave(); });
+}
+
+void VeskPhoneManager::OpenPhone() {
+    const Task& task = _tasks.front();
+    const auto call = [this] { StartCallDialogue(); };
+    const auto end = [this] { EndCurrentTask(); };
+    const auto place = [&] { return Vec2(task.Transform->Position()); };
+    AudioSystem::PlayEffectSound(task.Type == ActionType::Photography ? _openPhonePhotoSfx : _openPhoneSfx);
+    switch (task.Type) {
+        case ActionType::Recording:
+            return _phoneView->ShowRecording(task.String1, call);
+        case ActionType::Photography:
+            return _phoneView->ShowPhotography(place(), end);
+        case ActionType::Comparison:
+            return _phoneView->ShowComparison(task.String1, place(), end);
+        case ActionType::CallOutcoming:
+        case ActionType::VideoCallOutcoming:
+            return _phoneView->ShowContacts({task.String1}, call);
+        case ActionType::CallIncoming:
+        case ActionType::VideoCallIncoming:
+            return call();
+        case ActionType::MessageIncoming:
+            return _phoneView->ShowHome([this, end] {
+                const Task& message = _tasks.front();
+                _phoneView->ShowMessage(message.String1, *message.Transform, end);
+            });
+        case ActionType::MessageOutcoming:
+            return _phoneView->ShowMessage(task.String1, *task.Transform, end);
+        case ActionType::ClickPhoneButton:
+            return;
+    }
+}
+
+// ---- calls
+
+void VeskPhoneManager::StartCallDialogue() {
+    DialogueManager::Instance->StartDialogue(_tasks.front().String2, _tasks.front().Id.empty());
+}
+
+// Also where it was broken off.
+void VeskPhoneManager::OnTalkBegun() {
+    Ring(false);
+    const std::string talk = DialogueManager::Instance->ActiveDialogueId();
+    if (_tasks.empty() || _tasks.front().String2 != talk) {
+        const auto contacts = VeskPhoneContactsContainer::GetContainer();
+        const auto* contact = contacts->WhoSays(talk);
+        if (!contact) return;  // people talk who need no wireless
+        _tasks.push_front({"", ActionType::CallOutcoming, contact->ID, talk, {}});
+    }
+    const Task& task = _tasks.front();
+    if (task.Type == ActionType::Recording) _recordingIcon->SetActive(true);
+    if (task.Type == ActionType::CallIncoming || task.Type == ActionType::CallOutcoming)
+        _phoneView->ShowCall(task.String1);
+}
+
+void VeskPhoneManager::OnTalkFinished() {
+    UpdateButtonState(SceneTransition::CurrentSceneName());
+    if (_tasks.empty()) return;
+    if (!IsTalkOver(_tasks.front())) return TryStartNextTask();
+    _recordingIcon->SetActive(false);
+    _phoneView->HideCall();
+    EndCurrentTask();
+}
+
+bool VeskPhoneManager::IsTalkOver(const Task& task) {
+    return !task.String2.empty() &&
+           DialogueManager::Instance->IsDialogueCompleted(task.String2, GetDialogueSceneName(task.Id.empty()));
+}
+
+// ---- what was done
+
+void VeskPhoneManager::EndCurrentTask() {
+    AudioSystem::PlayEffectSound(_closePhoneSfx);
+    if (_tasks.empty()) return Report::Warning("Strange behaviour");
+    if (!_tasks.front().Id.empty()) {
+        _state.CompletedTasks.push_back(_tasks.front().Id);
+        SaveState();
+    }
+    _tasks.pop_front();
+    TryStartNextTask();
+}
+
+void VeskPhoneManager::FinishInteractive() {
+    for (const auto& interactive : std::exchange(_interactives, {}))
+        if (interactive) interactive->Win();
+}
+
+// What isn't done yet is asked for again when the player comes back.
+void VeskPhoneManager::OnSceneLoadBegun(const std::string& sceneName) {
+    DropTasks();
+    UpdateButtonState(sceneName);
+}
+
+void VeskPhoneManager::DropTasks() {
+    if (!_tasks.empty()) InterfaceController::HideBbt();
+    _tasks.clear();
+    _interactives.clear();
+    _recordingIcon->SetActive(false);
+    Ring(false);
+    _phoneView->ForceClose();
+}
+
+// ---- what others ask
+
+bool VeskPhoneManager::IsActive() const { return !_tasks.empty() || _phoneView->IsOpened(); }
+
+std::vector<SceneObject*> VeskPhoneManager::GetHintObject() const {
+    SceneObject* target = _phoneView->IsOpened() ? _phoneView->GetHintObject() : &_phoneButton->Object();
+    return target ? std::vector{target} : std::vector<SceneObject*>{};
+}
+
+SceneObject* VeskPhoneManager::GetTutorialTarget() const { return _phoneView->GetTutorialTarget(); }
+
+std::string VeskPhoneManager::GetLocalizedString(const std::string& key) {
+    return LocalizationController::GetLocalizedString(Texts, key);
+}
+
+// ---- whether the player has it
+
+void VeskPhoneManager::SetButtonState(ButtonState state) {
+    _state.ButtonState = state;
+    SaveState();
+    UpdateButtonState(SceneTransition::CurrentSceneName());
+}
+
+// Nobody calls in the middle of a game or a search.
+void VeskPhoneManager::UpdateButtonState(const std::string& sceneName) const {
+    const bool isVisible = _state.ButtonState != ButtonState::NotAvailable && sceneName.starts_with("rm_") &&
+                           PlayerInfo::Instance->IsStoryMode;
+    if (_phoneButton->Object().IsActive() != isVisible)
+        InterfaceController::SwitchInterfaceButtonRequest("phone", isVisible);
+}
+
+void VeskPhoneManager::SaveState() const {
+    SaverAdapter::SetString(PHONE_STATE_KEY, ToJson(_state));
+    SaverAdapter::Save();
+}
+
+// ---- as one of the game's systems
+
+void VeskPhoneManager::Initialize() {
+    _phoneView->Initialize();
+    _isInitialized = true;
+}
+
+void VeskPhoneManager::Load() {
+    _state = {};
+    if (SaverAdapter::HasKey(PHONE_STATE_KEY)) {
+        for (const std::string& problem : FromJson(SaverAdapter::GetString(PHONE_STATE_KEY), _state))
+            Report::Warning("the wireless: " + problem);
+    } else {
+        _state.ButtonState = ButtonState::NotAvailable;
+        SaveState();
+    }
+    _phoneButton->OnClick.Add(this, &VeskPhoneManager::OnButtonClick);
+    SceneTransition::OnSceneLoadBegun.Add(this, &VeskPhoneManager::OnSceneLoadBegun);
+    DialogueManager::OnDialogueStart.Add(this, &VeskPhoneManager::OnTalkBegun);
+    DialogueManager::OnDialogueFinish.Add(this, &VeskPhoneManager::OnTalkFinished);
+    UpdateButtonState(SceneTransition::CurrentSceneName());
+    _isLoaded = true;
+}
+
+void VeskPhoneManager::Unload() {
+    DropTasks();
+    _phoneButton->OnClick.Remove(this, &VeskPhoneManager::OnButtonClick);
+    SceneTransition::OnSceneLoadBegun.Remove(this, &VeskPhoneManager::OnSceneLoadBegun);
+    DialogueManager::OnDialogueStart.Remove(this, &VeskPhoneManager::OnTalkBegun);
+    DialogueManager::OnDialogueFinish.Remove(this, &VeskPhoneManager::OnTalkFinished);
+    _isLoaded = false;
+}
+
+REGISTER_COMPONENT(VeskPhoneManager);

@@ -1,0 +1,205 @@
+#include "story/phone/vesk_phone_screens.h"
+
+#include "core/sound/audio_system.h"
+#include "engine/content/instantiate.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "story/phone/vesk_phone_messages_container.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+
+void ShowContact(const std::string& contactId, Text& name, Image& photo) {
+    const auto contacts = VeskPhoneContactsContainer::GetContainer();
+    const auto* contact = contacts ? (*contacts)[contactId] : nullptr;
+    name.SetText(VeskPhoneContactsContainer::GetLocalizedName(contactId));
+    photo.SetSprite(contact ? contact->Icon : nullptr);
+}
+
+void PutAt(const Ref<SceneObject>& frame, Vec2 position) {
+    frame->SetPosition({position.x, position.y, frame->Position().z});
+}
+
+}  // namespace
+
+// ---- what all have in common
+
+void VeskPhoneCommonView::CloseWithoutNotify() { Object().SetActive(false); }
+
+// Off before anybody hears of it, since what follows may need this very screen.
+void VeskPhoneCommonView::Close() {
+    CloseWithoutNotify();
+    _onCompleteCallback();
+}
+
+bool VeskPhoneCommonView::TryStartTutorial() const {
+    auto* tutorials = InterfaceController::Tutorials();
+    if (_tutorialId.empty() || !tutorials || tutorials->IsTutorialRead(_tutorialId)) return true;
+    InterfaceController::ShowTutorialRequest(_tutorialId);
+    return false;
+}
+
+// ---- messages
+
+void VeskPhoneHomeScreenView::Initialize(std::function<void()> onComplete) {
+    VeskPhoneCommonView::Initialize(std::move(onComplete));
+    _messagesButton->OnClick.Add(this, &VeskPhoneHomeScreenView::Close);
+}
+
+SceneObject* VeskPhoneHomeScreenView::GetHintObject() const { return &_messagesButton->Object(); }
+
+void VeskPhoneMessagesView::Open(const std::string& contactId, SceneObject& messageObj) {
+    ShowContact(contactId, *_contactName, *_contactPhoto);
+    _messagesContainer = messageObj.Get<VeskPhoneMessagesContainer>();
+    _messagesContainer->Initialize([this] { Close(); });
+    _originalParent = messageObj.Parent();
+    messageObj.SetParent(_messagesContentView.Get(), Keep::LocalPlace);
+    messageObj.SetLocalPosition({});
+    messageObj.SetLocalScale({1, 1, 1});
+    messageObj.SetActive(true);
+    Object().SetActive(true);
+}
+
+void VeskPhoneMessagesView::CloseWithoutNotify() {
+    VeskPhoneCommonView::CloseWithoutNotify();
+    if (!_messagesContainer) return;
+    _messagesContainer->Release();
+    _messagesContainer->Object().SetActive(false);
+    _messagesContainer->Object().SetParent(_originalParent.Get(), Keep::LocalPlace);
+    _messagesContainer = nullptr;
+}
+
+SceneObject* VeskPhoneMessagesView::GetHintObject() const {
+    return _messagesContainer ? _messagesContainer->GetHintObject() : nullptr;
+}
+
+// ---- photographs
+
+void VeskPhoneComparisonView::Initialize(std::function<void()> onComplete) {
+    VeskPhoneCommonView::Initialize(std::move(onComplete));
+    _backButton->OnClick.Add(this, &VeskPhoneComparisonView::Close);
+}
+
+void VeskPhoneComparisonView::Show(const std::string& photoId, Vec2 position) {
+    PutAt(_phoneTransform, position);
+    const auto photo =
+        std::find_if(_photoDatas.begin(), _photoDatas.end(), [&](const PhotoData& data) { return data.Id == photoId; });
+    _photoImage->SetSprite(photo == _photoDatas.end() ? nullptr : photo->Photo);
+    Object().SetActive(true);
+}
+
+SceneObject* VeskPhoneComparisonView::GetHintObject() const { return &_backButton->Object(); }
+
+void VeskPhonePhotographyView::Initialize(std::function<void()> onComplete) {
+    VeskPhoneCommonView::Initialize(std::move(onComplete));
+    _shotButton->OnClick.Add(this, &VeskPhonePhotographyView::Close);
+}
+
+void VeskPhonePhotographyView::Show(Vec2 position) {
+    Object().SetActive(true);
+    PutAt(_phoneTransform, position);
+    TryStartTutorial();
+}
+
+void VeskPhonePhotographyView::Close() {
+    AudioSystem::PlayEffectSound(_shotSfx);
+    VeskPhoneCommonView::Close();
+}
+
+SceneObject* VeskPhonePhotographyView::GetHintObject() const { return &_shotButton->Object(); }
+
+// ---- calls
+
+void VeskPhoneContactsItem::Initialize(const VeskPhoneContactsContainer::Contact& contact) {
+    ID = contact.ID;
+    _nameText->SetText(contact.GetLocalizedName());
+    _photoIcon->SetSprite(contact.Icon);
+    _selfGraphic->SetRaycastTarget(false);
+}
+
+void VeskPhoneContactsItem::SetButtonCallback(std::function<void()> onClick) {
+    _click = _selfButton->OnClick.Listen(std::move(onClick));
+    for (const auto& shining : {_selection, _addPhoto}) shining->SetActive(true);
+    _selfGraphic->SetRaycastTarget(true);
+}
+
+void VeskPhoneContactsView::Show(const std::vector<std::string>& contactIds) {
+    Object().SetActive(true);
+    const auto contacts = VeskPhoneContactsContainer::GetContainer();
+    for (const auto& contact : contacts->Contacts) {
+        auto& item = *Instantiate(*_itemPrefab, &_scrollRect->Content()->Object()).Get<VeskPhoneContactsItem>();
+        item.Object().SetActive(true);
+        item.Initialize(contact);
+        item.Object().SetName(contact.ID);
+        _contactsItems.emplace_back(item);
+        if (std::find(contactIds.begin(), contactIds.end(), contact.ID) == contactIds.end()) continue;
+        item.SetButtonCallback([this, id = contact.ID] {
+            _chosen = id;
+            Close();
+        });
+        if (!_targetContact) _targetContact = _tutorialTarget = item.Object();
+    }
+    _scrollRect->ScrollToStart();
+    TryStartTutorial();
+}
+
+void VeskPhoneContactsView::CloseWithoutNotify() {
+    VeskPhoneCommonView::CloseWithoutNotify();
+    for (const auto& item : std::exchange(_contactsItems, {}))
+        if (item) World::Get().Destroy(item->Object());
+    _targetContact = _tutorialTarget = nullptr;
+}
+
+void VeskPhoneDialogueCallView::Show(const std::string& contactId) {
+    ShowContact(contactId, *_contactName, *_contactPhoto);
+    Object().SetActive(true);
+    _timer = StartRoutine(CountSeconds());
+}
+
+Routine VeskPhoneDialogueCallView::CountSeconds() {
+    const auto twoDigits = [](int number) { return std::to_string(100 + number % 60).substr(1); };
+    for (int seconds = 0;; ++seconds) {
+        _timerText->SetText(twoDigits(seconds / 60) + ":" + twoDigits(seconds));
+        co_await Seconds(1);
+    }
+}
+
+void VeskPhoneDialogueCallView::CloseWithoutNotify() {
+    _timer.Stop();
+    VeskPhoneCommonView::CloseWithoutNotify();
+}
+
+// ---- voices that are kept
+
+void VeskPhoneRecordingView::Initialize(std::function<void()> onComplete) {
+    VeskPhoneCommonView::Initialize(std::move(onComplete));
+    _recordButton->OnClick.Add(this, &VeskPhoneRecordingView::Record);
+}
+
+void VeskPhoneRecordingView::Show(const std::string& contactId) {
+    _timerObject->SetActive(false);
+    _contactNameText->SetText(VeskPhoneContactsContainer::GetLocalizedName(contactId));
+    Object().SetActive(true);
+}
+
+void VeskPhoneRecordingView::Record() {
+    _timerObject->SetActive(true);
+    Close();
+}
+
+SceneObject* VeskPhoneRecordingView::GetHintObject() const { return &_recordButton->Object(); }
+
+REGISTER_COMPONENT(VeskPhoneHomeScreenView);
+REGISTER_COMPONENT(VeskPhoneMessagesView);
+REGISTER_COMPONENT(VeskPhoneComparisonView);
+REGISTER_COMPONENT(VeskPhoneContactsItem);
+REGISTER_COMPONENT(VeskPhoneContactsView);
+REGISTER_COMPONENT(VeskPhoneDialogueCallView);
+REGISTER_COMPONENT(VeskPhonePhotographyView);
+REGISTER_COMPONENT(VeskPhoneRecordingView);

@@ -1,0 +1,133 @@
+#include "story/phone/vesk_phone_view.h"
+
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+#include "story/phone/vesk_phone_screens.h"
+
+#include <utility>
+
+void VeskPhoneView::Initialize() {
+    for (VeskPhoneCommonView* screen : std::initializer_list<VeskPhoneCommonView*>{
+             _homeScreen.Get(), _comparisonView.Get(), _photographyView.Get(), _recordingView.Get(),
+             _messagesView.Get(), _contactsView.Get(), _dialogueCallView.Get()})
+        screen->Initialize([this] { OnScreenViewClose(); });
+    _backButton->OnClick.Add(this, &VeskPhoneView::OnBackButtonClick);
+    Forget();
+    _phoneCanvasGroup->SetAlpha(0);
+}
+
+// ---- its screens
+
+void VeskPhoneView::ShowHome(Action onComplete) {
+    SetActiveView(*_homeScreen, std::move(onComplete));
+    _homeScreen->Show();
+}
+
+void VeskPhoneView::ShowMessage(const std::string& contactId, SceneObject& messageObj, Action onComplete) {
+    SetActiveView(*_messagesView, std::move(onComplete));
+    _messagesView->Open(contactId, messageObj);
+}
+
+void VeskPhoneView::ShowComparison(const std::string& photoId, Vec2 position, Action onComplete) {
+    SetActiveView(*_comparisonView, std::move(onComplete));
+    _comparisonView->Show(photoId, position);
+}
+
+void VeskPhoneView::ShowContacts(const std::vector<std::string>& contactIds, Action onComplete) {
+    SetActiveView(*_contactsView, std::move(onComplete));
+    _contactsView->Show(contactIds);
+}
+
+const std::string& VeskPhoneView::ChosenContact() const { return _contactsView->Chosen(); }
+
+void VeskPhoneView::ShowPhotography(Vec2 position, Action onComplete) {
+    SetActiveView(*_photographyView, std::move(onComplete));
+    _photographyView->Show(position);
+}
+
+void VeskPhoneView::ShowRecording(const std::string& contactId, Action onComplete) {
+    SetActiveView(*_recordingView, std::move(onComplete));
+    _recordingView->Show(contactId);
+}
+
+void VeskPhoneView::ShowCall(const std::string& contactId) {
+    SetActiveView(*_dialogueCallView, {});
+    _dialogueCallView->Show(contactId);
+    _phoneCanvasGroup->SetBlocksRaycasts(false);
+}
+
+void VeskPhoneView::HideCall() {
+    if (_activeScreen != _dialogueCallView.Get()) return;
+    _dialogueCallView->Close();
+    OnScreenViewClose();
+}
+
+// ---- coming and going
+
+void VeskPhoneView::SetActiveView(VeskPhoneCommonView& screen, Action onComplete) {
+    _phoneCanvasGroup->SetBlocksRaycasts(true);
+    Fade(1);
+    _activeScreen = screen;
+    _onCompleteCallback = std::move(onComplete);
+    _backLocker->SetActive(true);
+    SetBackButtonClick({});
+}
+
+void VeskPhoneView::OnScreenViewClose() {
+    const Action next = std::exchange(_onCompleteCallback, {});
+    Forget();
+    Fade(0);
+    if (next) next();
+}
+
+void VeskPhoneView::Leave() {
+    _onCompleteCallback = {};
+    if (_activeScreen) _activeScreen->Close();
+}
+
+void VeskPhoneView::ForceClose() {
+    if (!IsOpened()) return;
+    _activeScreen->CloseWithoutNotify();
+    _showHideTween.Kill();
+    _phoneCanvasGroup->SetAlpha(0);
+    Forget();
+}
+
+void VeskPhoneView::Forget() {
+    _phoneCanvasGroup->SetBlocksRaycasts(false);
+    _backLocker->SetActive(false);
+    _activeScreen = nullptr;
+    _onCompleteCallback = {};
+    SetBackButtonClick({});
+}
+
+void VeskPhoneView::Fade(float alpha) {
+    constexpr float FadeTime = 0.25f;
+    _showHideTween.Kill();
+    _showHideTween = Tween::Fade(_phoneCanvasGroup, alpha, FadeTime);
+}
+
+void VeskPhoneView::SetBackButtonClick(Action onClick) {
+    _onBackButtonCallback = std::move(onClick);
+    _backButton->Object().SetActive(static_cast<bool>(_onBackButtonCallback));
+}
+
+void VeskPhoneView::OnBackButtonClick() {
+    if (const Action onClick = _onBackButtonCallback) onClick();
+}
+
+// ---- what points at it
+
+// Whoever may leave it is led back to the place.
+SceneObject* VeskPhoneView::GetHintObject() const {
+    if (_onBackButtonCallback) return &_backButton->Object();
+    return _activeScreen ? _activeScreen->GetHintObject() : nullptr;
+}
+
+SceneObject* VeskPhoneView::GetTutorialTarget() const {
+    return _activeScreen ? _activeScreen->GetTutorialTarget() : nullptr;
+}
+
+REGISTER_COMPONENT(VeskPhoneView);

@@ -1,0 +1,220 @@
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "engine/assets/assets.h"
+#include "engine/reflection/saved_record.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "story/dialogue_manager.h"
+#include "story/phone/vesk_phone_contacts_container.h"
+#include "story/phone/vesk_phone_manager.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+using Ids = std::vector<std::string>;
+
+// Tobias has lent it, and it has something to ask in four places.
+class Wireless : public Play {
+public:
+    explicit Wireless(Player player = Player::Experienced) : Play("rm_harbour_office", player) {
+        if (player == Player::New) InterfaceController::Tutorials()->SkipAll();
+        Wait(4).HearOut().Wait(2).HearOut();
+    }
+
+    Wireless& Lend() {
+        DialogueManager::Instance->StartDialogue("light");
+        Wait(2).HearOut().Wait(3).HearOut();
+        return *this;
+    }
+    Wireless& Reach(const std::string& place, const std::string& event) {
+        Restart(place);
+        PlayerInfo::Instance->SetEventDone(event);
+        Restart().Wait(4).HearOut().Wait(6).HearOut().Wait(2).HearOut();
+        return *this;
+    }
+
+    static bool IsAsking() { return VeskPhoneManager::Instance->IsActive(); }
+    // One press, where the hint button would point.
+    Wireless& Answer() {
+        const auto next = VeskPhoneManager::Instance->GetHintObject();
+        EXPECT_EQ(next.size(), 1U);
+        const auto there = next.empty() ? std::nullopt : PlaceToPress(*next.front());
+        EXPECT_TRUE(there) << (next.empty() ? "" : next.front()->Path()) << " is out of reach";
+        if (there) Press(*there).Wait(0.7f);
+        return *this;
+    }
+    Wireless& AnswerAll() {
+        for (int presses = 0; IsAsking() && presses < 30; ++presses) Answer().HearOut().Wait(2).HearOut();
+        EXPECT_FALSE(IsAsking());
+        return *this;
+    }
+
+    static Ids Done() {
+        VeskPhoneManager::State state;
+        EXPECT_EQ(FromJson(SaverAdapter::GetString(VeskPhoneManager::PHONE_STATE_KEY), state), Ids());
+        return state.CompletedTasks;
+    }
+    static Ids News() { return VeskPhoneContactsContainer::GetContainer()->WithNews(); }
+};
+
+struct Place {
+    const char *name, *event;
+    Ids tasks;
+};
+const std::vector<Place> Asking = {{"rm_lighthouse", "use_lens", {"lamp_seen", "photo_of_chart", "strips"}},
+                                   {"rm_sea_cave", "arrival", {"thump", "compare", "good_night"}},
+                                   {"rm_quay", "use_lantern", {"forecast"}}};
+
+}  // namespace
+
+TEST(Wireless, IsLentAndExplainsItself) {
+    Wireless game(Play::Player::New);
+    EXPECT_FALSE(game.IsShown("buttons/phone"));
+    EXPECT_TRUE(game.IsShown("layers/middle/wireless"));
+    game.Lend().Screenshot("wireless_1_rings").Screenshot("wireless_1_rings_phone", 1600, 720);
+    EXPECT_FALSE(game.IsShown("layers/middle/wireless"));
+    EXPECT_TRUE(game.IsShown("phone/rings"));
+    game.Answer().Wait(1).Screenshot("wireless_2_call").Screenshot("wireless_2_call_phone", 1600, 720);
+    EXPECT_FALSE(game.IsShown("phone/rings"));
+    game.HearOut().Wait(2);
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
+    EXPECT_FALSE(game.IsShown("held/call"));
+    for (const char* place : {"ho_storehouse", "mg_bells", "rm_quay"}) {
+        game.Restart(place).Wait(3);
+        EXPECT_EQ(game.IsShown("buttons/phone"), std::string(place) == "rm_quay") << "nobody calls into a game";
+    }
+}
+
+// Whatever it asks for can be done by following the hints, and looks well everywhere.
+TEST(Wireless, AsksForSomethingInFourPlaces) {
+    Wireless game;
+    game.Lend().AnswerAll();
+    Ids all = {"first_call"};
+    int pictures = 2;
+    for (const Place& place : Asking) {
+        game.Reach(place.name, place.event);
+        for (int presses = 0; game.IsAsking() && presses < 30; ++presses) {
+            game.Answer();
+            const std::string picture = "wireless_" + std::to_string(++pictures) + "_" + place.name;
+            game.Screenshot(picture)
+                .Screenshot(picture + "_phone", 1600, 720)
+                .Screenshot(picture + "_tablet", 1024, 768);
+            game.HearOut().Wait(2).HearOut();
+        }
+        all.insert(all.end(), place.tasks.begin(), place.tasks.end());
+        EXPECT_EQ(game.Done(), all);
+        EXPECT_TRUE(PlayerInfo::IsEventDone(place.name, "win_wireless")) << place.name;
+    }
+}
+
+// However often and wherever it dies: each call is held to its end, and none twice.
+TEST(Wireless, GoesOnAfterEverySuddenDeath) {
+    Wireless game(Play::Player::New);  // whom nobody talks through it
+    game.Lend();
+    int deaths = 0;
+    const auto dieUntilAllIsDone = [&](const std::string& place) {
+        for (int attempts = 0; !PlayerInfo::IsEventDone(place, "win_wireless"); ++attempts) {
+            ASSERT_LT(attempts, 60) << place;
+            for (int steps = 0; steps <= attempts / 3; ++steps) {
+                if (DialogueManager::IsDialogueActive())
+                    game.TalkOn();
+                else if (game.IsAsking() && !game.IsShown("bubble"))
+                    game.Answer();
+                game.Wait(0.13f * static_cast<float>(++deaths % 6));
+            }
+            game.Restart().Wait(3);
+            if (!DialogueManager::IsDialogueActive()) game.HearOut().Wait(1);
+        }
+    };
+    dieUntilAllIsDone("rm_harbour_office");
+    for (const Place& place : Asking) {
+        game.Reach(place.name, place.event);
+        dieUntilAllIsDone(place.name);
+    }
+    const Ids done = game.Done();
+    EXPECT_EQ(std::set(done.begin(), done.end()).size(), done.size()) << "something was asked for twice";
+    EXPECT_EQ(done.size(), 8U);
+}
+
+// The player may do anything else first.
+TEST(Wireless, WaitsWhileThePlayerDoesSomethingElse) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens");
+    game.Answer().HearOut().Wait(2).HearOut();
+
+    game.Press("into_chart").Settle().Wait(1).HearOut();
+    game.Answer();  // over the close-up
+    EXPECT_TRUE(game.IsShown("lens/shutter"));
+    game.Press("buttons/map").Wait(1).Settle().Press("view/island/harbour_office");
+    game.Until("the office", [] { return SceneTransition::CurrentSceneName() == "rm_harbour_office"; })
+        .Wait(2)
+        .HearOut();
+    EXPECT_FALSE(game.IsShown("held/locker"));
+    EXPECT_FALSE(game.IsShown("phone/rings"));
+    EXPECT_FALSE(game.IsAsking());
+
+    game.Press("buttons/map").Wait(1).Settle().Press("view/island/lighthouse");
+    game.Until("the lamp room", [] { return SceneTransition::CurrentSceneName() == "rm_lighthouse"; }).Wait(2);
+    EXPECT_TRUE(game.IsShown("phone/rings"));
+    game.HearOut().Press("hud/menu").Wait(1).PressKey(Key::Escape).Wait(1).HearOut();
+    game.AnswerAll();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
+}
+
+// The save may know that a call is over while the wireless doesn't yet.
+TEST(Wireless, ACallThatIsOverEndsItsTask) {
+    Wireless game;
+    game.Lend().AnswerAll();
+    SaverAdapter::SetString(VeskPhoneManager::PHONE_STATE_KEY, R"({"ButtonState": 0, "CompletedTasks": []})");
+    SaverAdapter::SetInt("rm_harbour_office0", SaverAdapter::GetInt("rm_harbour_office0") & ~(1 << 16));
+    SaverAdapter::Save();
+    ASSERT_FALSE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
+    game.Restart().Wait(3).HearOut();
+    EXPECT_FALSE(game.IsAsking());
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
+}
+
+TEST(Wireless, WhoIsFurtherInTheStoryIsLentItWhenTheyComeBy) {
+    Wireless game;
+    PlayerInfo::Instance->SetEventDone("light_told");
+    SaverAdapter::DeleteKey(VeskPhoneManager::PHONE_STATE_KEY);
+    game.Reach("rm_lighthouse", "use_lens");
+    EXPECT_FALSE(game.IsAsking());
+    EXPECT_FALSE(game.IsShown("buttons/phone"));
+    game.Restart("rm_harbour_office").Wait(3).HearOut();
+    EXPECT_TRUE(game.IsShown("buttons/phone"));
+    game.AnswerAll();
+}
+
+TEST(Wireless, EverybodyHasSomethingNewToSayAsTheStoryGoesOn) {
+    Wireless game(Play::Player::New);
+    game.Lend().AnswerAll();
+    const Ids all = {"tobias", "pell", "weather", "workshop"};
+    EXPECT_EQ(game.News(), all);
+    game.Press("buttons/phone").Wait(1).Press("held/leave").Wait(1);  // thinks better of it
+    EXPECT_FALSE(game.IsShown("held/locker"));
+
+    game.Press("buttons/phone").Wait(1).Press("content/pell").Wait(2).TalkOn().Wait(1);
+    game.Restart().Wait(3);  // in the middle of the call
+    EXPECT_TRUE(DialogueManager::IsDialogueActive());
+    EXPECT_TRUE(game.IsShown("held/call"));
+    game.HearOut().Wait(1);
+    EXPECT_FALSE(game.IsShown("held/call"));
+    for (const char* contact : {"tobias", "weather", "workshop"})
+        game.Press("buttons/phone").Wait(1).Press("content/" + std::string(contact)).Wait(2).HearOut().Wait(1);
+    EXPECT_EQ(game.News(), Ids());
+    game.Press("buttons/phone").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble")) << "nobody has anything new to say";
+
+    game.Reach("rm_lighthouse", "after_mg_bells");
+    EXPECT_EQ(game.News(), all);
+    PlayerInfo::Instance->SetEventDone("use_gear");
+    game.Press("buttons/phone").Wait(1).Press("content/tobias").Wait(2);
+    EXPECT_EQ(DialogueManager::Instance->ActiveDialogueId(), "tobias_3") << "what has got old isn't told any more";
+    game.HearOut();
+}
