@@ -134,7 +134,8 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     };
     Happen("rm_quay", {"use_lantern"});
     ASSERT_TRUE(game.IsShown("conclusions/page_1"));
-    for (const char* way : {"buttons/notebook", "book/close", "buttons/map"}) game.Press(way).Wait(0.3f).HearOut();
+    for (const char* way : {"buttons/notebook", "notebook/window/book/close", "buttons/map"})
+        game.Press(way).Wait(0.3f).HearOut();
     game.PressKey(Key::Escape).Wait(0.3f).HearOut();
     EXPECT_TRUE(comesBack()) << "nothing leads past it";
 
