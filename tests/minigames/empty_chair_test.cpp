@@ -1,8 +1,6 @@
 #include "engine/base/random.h"
-#include "engine/reflection/saved_record.h"
-#include "kits/stages/staged_state.h"
 #include "minigames/empty_chair/card_fight.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -70,17 +68,9 @@ int Wins(Move (*choose)(const State&)) {
     return wins;
 }
 
-State Saved(const MiniGame& game) {
-    MgStagedState all;
-    FromJson(game.Saved(), all);
-    State state;
-    FromJson(all.GetSerializedCurrentStageState(), state);
-    return state;
-}
-
-void Lay(MiniGame& game, Move move) {
-    const int card = Saved(game).PlayerHandCardSettings[move.card].SpriteIndex;
-    game.Drag("card_" + std::to_string(card), "pile_" + std::to_string(move.zone + 1)).Settle();
+Play& Drag(MiniGame& game, Move move) {
+    const int card = SavedState<State>(game).PlayerHandCardSettings[move.card].SpriteIndex;
+    return game.Drag("card_" + std::to_string(card), "pile_" + std::to_string(move.zone + 1));
 }
 
 }  // namespace
@@ -134,12 +124,13 @@ TEST(EmptyChair, IsPlayedToItsWin) {
     MiniGame game("mg_empty_chair");
     Random::Get().Seed(5);
     game.Reset().Screenshot("empty_chair_1_start").Screenshot("empty_chair_1_start_phone", 1707, 768);
-    game.Drag("card_" + std::to_string(Saved(game).PlayerHandCardSettings[0].SpriteIndex), "hat").Settle();
-    EXPECT_EQ(Saved(game).PlayerHandCardSettings.size(), 5U) << "nobody lays cards on hats";
+    game.Drag("card_" + std::to_string(SavedState<State>(game).PlayerHandCardSettings[0].SpriteIndex), "hat").Settle();
+    EXPECT_EQ(SavedState<State>(game).PlayerHandCardSettings.size(), 5U) << "nobody lays cards on hats";
     for (int turn = 0; turn < 60 && !game.IsWon(); ++turn) {
-        if (const State state = Saved(game); state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
+        if (const State state = SavedState<State>(game);
+            state.PlayerHandCardSettings.size() < HandSize && game.IsShown("deck"))
             game.Press("deck").Settle();
-        Lay(game, Think(Saved(game)));
+        Drag(game, Think(SavedState<State>(game))).Settle();
         if (turn == 2) game.Restart().Screenshot("empty_chair_2_half");
     }
     EXPECT_TRUE(game.IsWon());
@@ -147,13 +138,16 @@ TEST(EmptyChair, IsPlayedToItsWin) {
 
 TEST(EmptyChair, DealsAnewWhenHeHasWon) {
     MiniGame game("mg_empty_chair");
-    for (int turn = 0; turn < 40 && !game.IsWon(); ++turn) {
-        const State state = Saved(game);
+    std::string almost = game.Saved();
+    almost.replace(almost.find('0', almost.find("EnemyScore")), 1, "23");
+    game.Load(almost);
+    for (int turn = 0; turn < 20; ++turn) {
+        const State state = SavedState<State>(game);
+        if (state.EnemyScore == 0) break;
         if (state.PlayerHandCardSettings.empty()) game.Press("deck").Settle();
-        Lay(game, {0, 0});
-        if (Saved(game).BaseZoneInfos[0].PlayedCardSettings.empty()) break;
+        Drag(game, {0, turn % Piles}).Wait(4.2f).Screenshot("empty_chair_3_lost").Settle();
     }
-    const State now = Saved(game);
+    const State now = SavedState<State>(game);
     EXPECT_EQ(now.PlayerScore, 0);
     EXPECT_EQ(now.EnemyScore, 0);
     EXPECT_EQ(now.PlayerHandCardSettings.size(), 5U);

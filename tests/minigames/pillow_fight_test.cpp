@@ -1,8 +1,7 @@
 #include "minigames/pillow_fight/pillow_fight.h"
 
 #include "engine/base/random.h"
-#include "kits/stages/staged_state.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -42,14 +41,6 @@ int Wins(Player player) {
     return wins;
 }
 
-State Saved(const MiniGame& game) {
-    MgStagedState all;
-    FromJson(game.Saved(), all);
-    State state;
-    FromJson(all.GetSerializedCurrentStageState(), state);
-    return state;
-}
-
 }  // namespace
 
 TEST(PillowFight, IsWonByLookingAtHisPlans) {
@@ -81,7 +72,7 @@ TEST(PillowFight, IsPlayedToItsWin) {
     game.Reset().Screenshot("pillow_fight_1_start").Screenshot("pillow_fight_1_start_phone", 1707, 768);
     const char* buttons[] = {"take_pillow", "take_tea", "take_blanket"};
     for (int choice = 0; choice < 200 && !game.IsWon(); ++choice) {
-        const State state = Saved(game);
+        const State state = SavedState<State>(game);
         const std::size_t slot = state.ChoosenPlayersActions.size();
         const Plan his{state.ChoosenEnemysActions[slot], state.HidedEnemysActions[slot]};
         game.Press(buttons[Think(his, {state.PlayersHealth, state.EnemysHealth})]);

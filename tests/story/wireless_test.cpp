@@ -84,6 +84,10 @@ TEST(Wireless, IsLentAndExplainsItself) {
     game.HearOut().Wait(2);
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
     EXPECT_FALSE(game.IsShown("held/call"));
+    for (const char* place : {"ho_storehouse", "mg_bells", "rm_quay"}) {
+        game.Restart(place).Wait(3);
+        EXPECT_EQ(game.IsShown("buttons/phone"), std::string(place) == "rm_quay") << "nobody calls into a game";
+    }
 }
 
 // Whatever it asks for can be done by following the hints, and looks well everywhere.

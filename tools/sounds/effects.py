@@ -279,10 +279,9 @@ def by_wireless(voice, seed):
     return mix(seconds, (0.1, 1, voice), (0, 0.09 * np.abs(voice).max(), crackle(seconds, seed)))
 
 
-def meow():
-    """A cat who sits on the switch."""
-    pitch = curve(0.75, (0, 390), (0.2, 610), (0.45, 560), (0.75, 340)) * (1 + 0.03 * np.sin(2 * np.pi * 19 * time(0.75)))
-    return glide(pitch, [0.5, 1, 0.8, 0.4, 0.25, 0.1]) * curve(0.75, (0, 0), (0.12, 1), (0.5, 0.7), (0.75, 0))
+def cuckoo():
+    """The one in Odile's clock: two small bellows, a third apart."""
+    return hoots((0, 0.22, 740), (0.34, 0.34, 587.3))
 
 
 def wireless_rings():

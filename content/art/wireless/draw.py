@@ -1,4 +1,6 @@
 """Tobias' wireless: a walnut box with a window in which one sees who is calling, and all that comes out of it."""
+import base64
+
 import people
 from folk import *
 from frames import *
@@ -56,8 +58,10 @@ def seen(key, body, light='#f0bd78'):
     save_piece(f'wireless/{key}', 196, 196, clip(back + body, 'M-96 0A96 96 0 1 0 96 0A96 96 0 1 0 -96 0Z'))
 
 
-for name in ('tobias', 'finn', 'cat'):
-    seen({'cat': 'workshop'}.get(name, name), move(people.PEOPLE[name].whole('calm' if name != 'finn' else 'glad'), 0, 8 if name != 'cat' else 16, 0.62))
+seen('tobias', move(people.PEOPLE['tobias'].whole(), 0, 8, 0.62))
+bird = base64.b64encode((ART / 'closeups' / 'cuckoo_bird.svg').read_bytes()).decode()
+door = path('M-62 96V-20Q-62 -74 0 -74Q62 -74 62 -20V96Z', lin(tone(UMBER, -0.3), '#0c1a20'), stroke=tone(WALNUT, 0.2), stroke_width=9)
+seen('workshop', rect(-100, -100, 200, 200, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.45), a=60), filter=grain(0.004, 0.09, 0.3, 0.3, 6)) + door + el('image', x=-104, y=-62, width=204, height=139, href='data:image/svg+xml;base64,' + bird))
 seen('pell', move(person('widow'), 0, 262, 2.1), MIST)
 seen('weather', move(person('lamplighter'), 0, 268, 2.1), '#8fb0c0')
 

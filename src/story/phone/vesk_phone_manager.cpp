@@ -1,6 +1,7 @@
 #include "story/phone/vesk_phone_manager.h"
 
 #include "core/localization.h"
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
@@ -144,7 +145,7 @@ void VeskPhoneManager::OnTalkBegun() {
 }
 
 void VeskPhoneManager::OnTalkFinished() {
-    UpdateButtonState();
+    UpdateButtonState(SceneTransition::CurrentSceneName());
     if (_tasks.empty()) return;
     if (!IsTalkOver(_tasks.front())) return TryStartNextTask();
     _recordingIcon->SetActive(false);
@@ -176,7 +177,10 @@ void VeskPhoneManager::FinishInteractive() {
 }
 
 // What isn't done yet is asked for again when the player comes back.
-void VeskPhoneManager::OnSceneLoadBegun(const std::string&) { DropTasks(); }
+void VeskPhoneManager::OnSceneLoadBegun(const std::string& sceneName) {
+    DropTasks();
+    UpdateButtonState(sceneName);
+}
 
 void VeskPhoneManager::DropTasks() {
     if (!_tasks.empty()) InterfaceController::HideBbt();
@@ -207,11 +211,13 @@ std::string VeskPhoneManager::GetLocalizedString(const std::string& key) {
 void VeskPhoneManager::SetButtonState(ButtonState state) {
     _state.ButtonState = state;
     SaveState();
-    UpdateButtonState();
+    UpdateButtonState(SceneTransition::CurrentSceneName());
 }
 
-void VeskPhoneManager::UpdateButtonState() const {
-    const bool isVisible = _state.ButtonState != ButtonState::NotAvailable;
+// Nobody calls in the middle of a game or a search.
+void VeskPhoneManager::UpdateButtonState(const std::string& sceneName) const {
+    const bool isVisible = _state.ButtonState != ButtonState::NotAvailable && sceneName.starts_with("rm_") &&
+                           PlayerInfo::Instance->IsStoryMode;
     if (_phoneButton->Object().IsActive() != isVisible)
         InterfaceController::SwitchInterfaceButtonRequest("phone", isVisible);
 }
@@ -241,7 +247,7 @@ void VeskPhoneManager::Load() {
     SceneTransition::OnSceneLoadBegun.Add(this, &VeskPhoneManager::OnSceneLoadBegun);
     DialogueManager::OnDialogueStart.Add(this, &VeskPhoneManager::OnTalkBegun);
     DialogueManager::OnDialogueFinish.Add(this, &VeskPhoneManager::OnTalkFinished);
-    UpdateButtonState();
+    UpdateButtonState(SceneTransition::CurrentSceneName());
     _isLoaded = true;
 }
 

@@ -86,7 +86,7 @@ private:
     void FinishInteractive();
     void DropTasks();
     void OnSceneLoadBegun(const std::string& sceneName);
-    void UpdateButtonState() const;
+    void UpdateButtonState(const std::string& sceneName) const;
     void SaveState() const;
 
     Ref<VeskPhoneView> _phoneView;

@@ -96,6 +96,7 @@ wall_ = mix(RUST, PLUM, 0.35)
 board = rect(-480, -290, 960, 580, lin(tone(wall_, 0.05), tone(wall_, -0.4), a=60)) + ''.join(move(sign('leaf', tone(wall_, 0.07), 34, 2.4), x + (y // 70 % 2) * 40, y, 1, 20) for x in range(-460, 480, 80) for y in range(-270, 220, 70))
 board += ''.join(glow(x, -220, 230, LAMP, 0.4) + path(f'M{x - 62} -262H{x + 62}', stroke=BRASS, stroke_width=11, stroke_linecap='round') + path(f'M{x} -262V-284', stroke=BRASS, stroke_width=5) for x in (-350, 0, 352))
 board += rect(-480, 226, 960, 64, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4))) + rect(-480, 222, 960, 9, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)))
+board += move(shade_flat(330, 34, 4, 0.5, 3) + rect(-165, -17, 330, 34, lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.25), a=20), 5, stroke=tone(BRASS, -0.5), stroke_width=1.5) + ''.join(move(screw(3.6), x, 0) for x in (-152, 152)), 0, 252)
 save_piece('interactives/gazes/board', 960, 580, board)
 
 # ---------- a few of them on their wall; in the end only the eyes move

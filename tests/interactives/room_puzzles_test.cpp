@@ -1,0 +1,90 @@
+#include "engine/ui/image.h"
+#include "kits/interactive_manager.h"
+#include "tests/play/beginner.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// The close-up of a puzzle, opened in its room.
+class OpenPuzzle : public Beginner {
+public:
+    OpenPuzzle(const std::string& room, std::string name) : Beginner(0, room), _name(std::move(name)) { Open(); }
+
+    void Open() { HearOut().Press("into_" + _name).Settle().Wait(2); }
+    bool IsWon() const { return Get<InteractiveManager>("intr_" + _name).IsInteractiveWon(); }
+
+private:
+    std::string _name;
+};
+
+}  // namespace
+
+TEST(CrossedWires, AreContentWithAnyOrderInWhichNoneCrosses) {
+    OpenPuzzle game("rm_hall_of_switches", "crossed_wires");
+    const auto plug = [&](int wire, int socket) {
+        game.Drag("plugs/plug_" + std::to_string(wire), "sockets/socket_" + std::to_string(socket)).Settle().Wait(0.5f);
+    };
+    const Vec2 before = game.Find("plug_2").Position();
+    game.Drag(before, Vec2(game.Find("plug_1").Position())).Settle().Wait(0.5f);
+    EXPECT_LT((Vec2(game.Find("plug_2").Position()) - before).Length(), 1) << "another one is plugged in there";
+    plug(2, 2);
+    plug(3, 7);
+    plug(4, 3);
+    plug(6, 9);
+    EXPECT_TRUE(game.IsShown("bell_6/glad"));
+    EXPECT_FALSE(game.IsShown("bell_1/glad"));
+    plug(1, 1);
+    EXPECT_FALSE(game.IsWon());
+    plug(5, 4);
+    game.Wait(2).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(LateComet, ComesOnlyWhereTheWaysCross) {
+    OpenPuzzle game("rm_observatory", "late_comet");
+    const auto join = [&](const char* first, const char* second) { game.Press(first).Settle().Press(second).Settle(); };
+    const auto isJoined = [&](const char* line) { return game.Get<Image>(line).FillAmount() == 1; };
+    join("frog", "crown");
+    EXPECT_TRUE(isJoined("line_frog")) << "which is nice for both, and leads nowhere";
+    join("hook", "mouse_face");
+    game.Press("cheese_wedge").Settle();
+    EXPECT_TRUE(isJoined("line_mouse_face")) << "who was tried in vain is chosen now";
+    EXPECT_FALSE(isJoined("line_hook"));
+    join("fish", "hook");
+    join("bone", "dog_face");
+    join("locked", "key");
+    EXPECT_FALSE(game.IsWon());
+    join("umbrella", "sweat_droplets");
+    game.Wait(3).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Gazes, TurnToTheWallWhenTheyAreWronged) {
+    OpenPuzzle game("rm_crooked_gallery", "gazes");
+    game.Press("captain_1").Settle();
+    EXPECT_TRUE(game.IsShown("captain_1/back"));
+    EXPECT_TRUE(game.IsShown("boy_1")) << "nothing has happened yet";
+    game.Press("boy_1").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("captain_1"));
+    EXPECT_TRUE(game.IsShown("captain_2/picture"));
+}
+
+TEST(SleepyShelves, StayAwakeOnceTheyAre) {
+    OpenPuzzle game("rm_toy_loft", "sleepy_shelves");
+    const auto place = [&](const char* toy) { return Vec2(game.Find(toy).Position()); };
+    const Vec2 first = place("shelf_1/bear");
+    game.Press("shelf_1/bear").Settle().Press("shelf_1/rabbit").Settle();
+    EXPECT_EQ(place("shelf_1/rabbit"), first);
+    game.Press("shelf_1/cat").Settle().Press("shelf_1/rabbit").Settle();
+    EXPECT_EQ(place("shelf_1/rabbit"), first) << "it is where it belongs";
+    game.Press("shelf_1/bear").Settle().Press("shelf_1/elephant").Settle();
+    game.Press("shelf_1/bear").Settle().Press("shelf_1/cat").Settle().Wait(1);
+    game.Press("shelf_2/mouse").Settle().Press("shelf_2/penguin").Settle();
+
+    game.Restart("rm_toy_loft");
+    game.Open();
+    EXPECT_EQ(place("shelf_1/rabbit"), first) << "the first shelf is awake";
+    EXPECT_FALSE(game.IsShown("dark_2"));
+    EXPECT_TRUE(game.IsShown("dark_3"));
+}
