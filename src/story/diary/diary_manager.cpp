@@ -96,10 +96,12 @@ void DiaryManager::ShowAll() {
     ShowButton();
 }
 
-// Where things are hidden, nothing may lie over them.
+// Nothing may lie over what is hidden, nor over the museum's boards, which are as large as the picture.
 void DiaryManager::ShowButton() const {
+    const std::string scene = SceneTransition::CurrentSceneName();
     const bool isThere = SaverAdapter::GetBool(StateKey) && PlayerInfo::Instance->IsStoryMode &&
-                         !SceneTransition::CurrentSceneName().starts_with("ho_");
+                         (scene.starts_with("rm_") ||
+                          (scene.starts_with("mg_") && PlayerInfo::CurrentLevelMode() == LevelMode::standart));
     if (_diaryUIButton) _diaryUIButton->Object().SetActive(isThere);
     if (_unread) _unread->SetActive(SaverAdapter::HasKey(UnreadKey));
 }
@@ -133,7 +135,9 @@ bool DiaryManager::Begin() {
     return true;
 }
 
+// In the second story she has had it for a while.
 Routine DiaryManager::SayWhatFor() const {
+    if (PlayerInfo::CurrentLevelMode() != LevelMode::standart) co_return;
     co_await Until{IsCalm};
     if (!_diaryOpen) Say(_initialBbt);
 }
