@@ -5,6 +5,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/input/input.h"
@@ -110,7 +111,11 @@ void CameraInteractive::SwitchFocusState(bool isTriggered) {
 // ---- the photograph
 
 void CameraInteractive::OnCameraClick() {
-    if (!_isUp || !_isTriggered) return;
+    if (!_isUp) return;
+    if (!_isTriggered) {
+        Tween::PunchScale(_focusImage, {-0.1f, -0.1f, 0}, 0.3f).TiedTo(Object());
+        return;
+    }
     StopAllRoutines();
     Keep();
     _targetObject->Befriend();
