@@ -163,6 +163,7 @@ void DiaryManager::MoveToDiary(SceneObject* object) {
     if (!object) return Report::Warning("Can't move to the diary. The object has been destroyed or is null");
     if (_diaryUiAnimator && _diaryUiAnimator->IsActiveAndEnabled()) _diaryUiAnimator->Play("new_note");
     AudioSystem::PlayEffectSound(CommonSounds::get_inv_sfx);
+    object->SetActive(true);
     if (_pickUpEffect) Instantiate(*_pickUpEffect, object).SetActive(true);
     StartRoutine(Fly(object));
 }
@@ -170,8 +171,10 @@ void DiaryManager::MoveToDiary(SceneObject* object) {
 Routine DiaryManager::Fly(Ref<SceneObject> object) {
     const InputLock::Token lock = InputLock::Get().Take(this);
     co_await Tween::Scale(object, object->LocalScale() * 0.8f, 0.2f);
-    if (object && _diaryUIButton)
+    if (object && _diaryUIButton) {
+        Tween::Scale(object, object->LocalScale() * 0.25f, 1).Ease(Ease::SineIn);
         co_await Tween::Move(object, _diaryUIButton->Object().Position(), 1).Ease(Ease::SineInOut);
+    }
     if (object) World::Get().Destroy(*object);
 }
 
