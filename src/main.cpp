@@ -37,7 +37,8 @@ constexpr char Help[] = R"(./play [option…]
   --scene NAME       begins with this scene of content/scenes/ instead of first_scene
   --size WxH         the window's size, 1366x768 if not given
   --save DIR         where the player's progress is kept
-  --show PREFAB      lays this one over the game: front/fps counts the frames
+  --show PREFAB      lays this one over the game: front/fps counts the frames,
+                     front/touches tells what lies under each press
   --frames N         ends after so many frames, each a sixtieth of a second of the game
   --screenshot FILE  saves the last frame as PNG; without --frames that is the 120th
   --words FILE       is played by the lines that come from there; tools/guest writes them

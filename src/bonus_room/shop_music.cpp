@@ -59,7 +59,6 @@ Routine ShopMusicPreview::FadeOut() {
     AudioSystem::Instance->StopAutoplayMusic();
     Tween::KillAllOf(&Channel());
     co_await Tween::Volume(Channel(), 0, FadeOutSeconds).Unscaled();
-    if (Channel().Clip() == _originalClip) _originalTime = Channel().Position();
     Channel().Stop();
 }
 

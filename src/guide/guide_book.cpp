@@ -12,18 +12,26 @@ namespace StrategyGuide {
 
 namespace {
 
-// "gmg_tiles" leads to the game "mg_tiles", "gho_prizes" and "mho_toys" to searches.
-Thought ThoughtOn(const std::string& thing) { return {thing.substr(1), thing.substr(thing.find('_') + 1)}; }
-
+// Things of wonder, and the puzzles that the room has besides. "gmg_tiles" leads to the game "mg_tiles", "gho_prizes"
+// and "mho_toys" to searches.
 void FindThings(const Json& tree, std::vector<Thought>& thoughts) {
+    constexpr std::string_view Puzzle = "interactives/";
     if (const Json::List* list = tree.AsList()) {
         for (const Json& element : *list) FindThings(element, thoughts);
     } else if (const Json::Object* members = tree.AsObject()) {
-        const Json *prefab = tree.Find("prefab"), *name = tree.Find("name");
-        if (prefab && name && prefab->AsText() && *prefab->AsText() == "museum/exhibit")
-            thoughts.push_back(ThoughtOn(*name->AsText()));
-        else
+        const auto text = [&](const char* member) {
+            const Json* value = tree.Find(member);
+            return value && value->AsText() ? *value->AsText() : "";
+        };
+        const std::string prefab = text("prefab"), thing = text("name");
+        if (prefab == "museum/exhibit") {
+            thoughts.push_back({thing.substr(1), thing.substr(thing.find('_') + 1)});
+        } else if (prefab.starts_with(Puzzle)) {
+            const std::string name = "intr_" + prefab.substr(Puzzle.size());
+            thoughts.push_back({name, name});
+        } else {
             for (const auto& [key, value] : *members) FindThings(value, thoughts);
+        }
     }
 }
 

@@ -73,7 +73,9 @@ void HintController::ShowAnimation(SceneObject* target) {
         if (!icon) return Report::Warning("Inventory does not contain invObject for this useEvent.");
     }
     if (icon) AddNewHint(*icon, _overInterface);
-    if (icon != target) AddNewHint(*target, ChosenLayer);
+    const auto* interface = InterfaceController::Instance.Get();
+    const bool isButton = interface && target->IsWithin(interface->Object());
+    if (icon != target) AddNewHint(*target, isButton ? _overInterface : ChosenLayer);
     if (!icon) return StartAnimation();
     if (auto* bar = InterfaceController::InventoryPanel()) bar->CoroutinesHandler(false);
     Inventory::Instance->ScrollForHint(*icon, [self = Ref<HintController>(this)] {

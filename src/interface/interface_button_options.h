@@ -11,11 +11,11 @@ class SceneObject;
 class InterfaceButtonOptions final : public Component {
     BOOST_DESCRIBE_CLASS(InterfaceButtonOptions, (Component),
                          (SwitchInfoButton, SwitchMapButton, SwitchCameraButton, SwitchAlbumButton, SwitchCameraPanel,
-                          GiveAchievement, Lens),
+                          GiveAchievement, Lens, Camera),
                          (), ())
 
 public:
-    static inline Event<SceneObject*> LensOpen;
+    static inline Event<SceneObject*> LensOpen, CameraOpen;  // it is found, there
 
     void SwitchInfoButton(bool state);
     void SwitchMapButton(bool state);
@@ -24,4 +24,5 @@ public:
     void SwitchCameraPanel(bool state);
     void GiveAchievement(int achievementIndex);
     void Lens(SceneObject* root) { LensOpen(root); }
+    void Camera(SceneObject* root) { CameraOpen(root); }
 };

@@ -208,13 +208,13 @@ TEST(InventoryBar, EachCharacterHasTheirOwn) {
 TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
     Play game("rm_lighthouse");
     Give(game, "inv_lens");
-    Lay(PlaceToUse("lamp", "inv_lens", {-200, 100}) + "," + PlaceToUse("other_lamp", "inv_lens", {200, 100}));
+    Lay(PlaceToUse("lamp_to_be", "inv_lens", {-200, 100}) + "," + PlaceToUse("other_lamp", "inv_lens", {200, 100}));
     game.Find("other_lamp").AddComponent<InventoryItemHighlighter>();
     game.Frames(2);
     EXPECT_TRUE(game.IsShown("inv_lens/highlight"));
-    game.Drag("inv_lens", "lamp").Frames(2);
+    game.Drag("inv_lens", "lamp_to_be").Frames(2);
     EXPECT_FALSE(Carried("inv_lens"));
-    World::Get().Destroy(game.Find("lamp"));
+    World::Get().Destroy(game.Find("lamp_to_be"));
     game.Wait(1);
     ASSERT_TRUE(Carried("inv_lens"));
     EXPECT_TRUE(game.IsShown("inv_lens/highlight")) << "it still fits elsewhere";

@@ -133,8 +133,8 @@ TEST(Shapes, OnAPhoneControlsLieBesideThePictureAndFitAThumb) {
     }
 }
 
-// The notebook, whoever goes along, and the tool of the chapter have their places, with messages of finds beside them.
-TEST(Shapes, HaveRoomForButtonsThatComeLater) {
+// With a message of a find out, too, and the place of the chapter's tool.
+TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
     Play game("rm_quay");
     const std::vector<std::string> buttons = {"buttons/back",     "buttons/characterInfoButton",
                                               "buttons/notebook", "buttons/companion",
@@ -142,12 +142,10 @@ TEST(Shapes, HaveRoomForButtonsThatComeLater) {
                                               "hud/menu",         "buttons/map",
                                               "buttons/hint",     "find_messages"};
     for (const std::string& button : buttons) game.Find(button).SetActive(true);
-    for (const char* button : {"buttons/notebook", "buttons/companion", "buttons/tool"})
-        game.Find(button).AddComponent<Image>().SetSprite(Assets::Get().Load<Sprite>("art/ui/profile"));
     game.Press("bottle_1").Wait(0.6f);
     for (const Shape& shape : {Desktop, Tablet, Phone}) {
         Turn(game, shape);
-        game.Wait(0.1f).Screenshot(std::string("later_buttons_") + shape.name, static_cast<int>(shape.size.x),
+        game.Wait(0.1f).Screenshot(std::string("all_buttons_") + shape.name, static_cast<int>(shape.size.x),
                                    static_cast<int>(shape.size.y));
         for (std::size_t i = 0; i < buttons.size(); ++i) {
             const Box box = game.Get<UiRect>(buttons[i]).WorldBox();

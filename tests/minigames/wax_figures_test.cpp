@@ -4,7 +4,9 @@
 
 TEST(WaxFigures, IsWonWhenTheyStandAsInThePhotograph) {
     MiniGame game("mg_wax_figures");
-    const auto trade = [&](const char* first, const char* second) { game.Press(first).Press(second).Settle(); };
+    const auto trade = [&](const std::string& first, const std::string& second) {
+        game.Press("figures/" + first).Press("figures/" + second).Settle();
+    };
     const std::string start = game.Saved();
     game.Point({-640, 0}).Screenshot("wax_figures_1_start").Press("baker").Screenshot("wax_figures_2_picked");
     game.Press("baker");

@@ -3,13 +3,25 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
+#include "engine/drawing/camera.h"
 #include "engine/input/pointer.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hints/hint_animation_controller.h"
+#include "interactives/camera_interactive.h"
+#include "interactives/shy_animal.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 
 #include <gtest/gtest.h>
+
+namespace {
+
+const CameraInteractive* CameraHeldUp() {  // that is held up just now
+    const auto* camera = dynamic_cast<const CameraInteractive*>(PlayerInfo::Instance->ActiveInteractive.Get());
+    return camera && camera->IsUp() ? camera : nullptr;
+}
+
+}  // namespace
 
 Beginner::Beginner(int kills, const std::string& from, std::string to)
     : HiddenScene(from), _kills(kills), _end(std::move(to)) {}
@@ -32,6 +44,7 @@ void Beginner::FollowHintsToTheEnd(const std::function<void()>& betweenSteps) {
         const bool goesOn = HOManager::CurrentHO()    ? Search()
                             : isGame                  ? PlayGameOfItsOwn()
                             : IsShown("buttons/skip") ? PlayGameInCloseUp()
+                            : CameraHeldUp()          ? TakePhotograph()
                                                       : FollowHint();
         if (!goesOn) Screenshot("hints_end");
         ASSERT_TRUE(goesOn) << "after " << steps << " steps in " << Place();
@@ -98,6 +111,32 @@ bool Beginner::Search() {
     if (!FindEverything(3)) return false;
     Wait(2).Press("win/box/ok");
     return Pause();
+}
+
+bool Beginner::TakePhotograph() {
+    FrameAnimal();
+    PressShutter();
+    Wait(1).Settle();
+    return Pause();
+}
+
+void Beginner::FrameAnimal(float haste) {
+    const CameraInteractive& camera = *CameraHeldUp();
+    const auto middle = [] { return View::Current().middle; };
+    Point(middle()).Hold();
+    for (int i = 0; i < 3000 && !camera.CheckWin(); ++i) {
+        const Vec2 way = camera.Target().Place() - middle();
+        const float far = camera.Target().IsOut() ? std::min(way.Length(), haste) : 0;
+        Point(middle() + (far > 0 ? way * (far / way.Length()) : Vec2{})).Frames(1);
+    }
+    Point(middle()).Release();
+}
+
+void Beginner::PressShutter() {
+    if (Place() == "rm_fairground")
+        Press("viewfinder/bulb");
+    else
+        Press(View::Current().middle);
 }
 
 bool Beginner::Go(std::string_view way) {

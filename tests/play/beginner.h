@@ -12,6 +12,8 @@ public:
 
     std::string Place() const;
     int KillsLeft() const { return _kills; }
+    void FrameAnimal(float haste = 45);  // with a camera, by so quick a hand; then it only has to be pressed
+    void PressShutter();
 
 protected:
     static void AllowHelp();
@@ -24,6 +26,7 @@ private:
     bool PlayGameOfItsOwn();
     bool PlayGameInCloseUp();
     bool Search();
+    bool TakePhotograph();
     bool Go(std::string_view way);
     void Kill();
 

@@ -1,18 +1,39 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/content/strings.h"
+#include "engine/drawing/screen.h"
 #include "engine/text/text.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "kits/interactive_manager.h"
 #include "story/diary/diary_conclusions.h"
 #include "story/diary/diary_manager.h"
 #include "tests/driver/play.h"
+#include "tests/interface/readable.h"
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+#include <regex>
 #include <set>
+#include <sstream>
 
 namespace {
+
+// Of all puzzles: their steps name them.
+std::set<std::string> LinesInContent() {
+    static const std::regex Step(R"x("DIARYNOTE": "Janet", "note": "(\w+)")x");
+    std::set<std::string> lines;
+    for (const auto& file : std::filesystem::recursive_directory_iterator("content")) {
+        if (file.path().extension() != ".json") continue;
+        std::stringstream text;
+        text << std::ifstream(file.path()).rdbuf();
+        const std::string steps = text.str();
+        for (std::sregex_iterator step(steps.begin(), steps.end(), Step), end; step != end; ++step)
+            lines.insert((*step)[1]);
+    }
+    return lines;
+}
 
 class Diary : public testing::Test {
 protected:
@@ -74,6 +95,45 @@ TEST_F(Diary, NotesComeWithEventsThatExist) {
     }
 }
 
+// With all that can stand in it at the same time: the house has a story of its own.
+TEST(DiaryPages, AreReadableOnEveryShape) {
+    for (const bool isMuseum : {false, true}) {
+        Play book(isMuseum ? "rm_museum_hall" : "rm_quay");
+        book.Wait(1).HearOut();
+        const auto isThere = [&](const DiaryLayer& layer) {
+            return layer.SetName() == DiaryName::Janet || (layer.SetName() == DiaryName::GhostNotes) == isMuseum;
+        };
+        const std::set<std::string> lines = LinesInContent();
+        EXPECT_GT(lines.size(), 20u);
+        for (const std::string& line : lines) {
+            EXPECT_TRUE(Strings::Get().Has(DiaryLines::Texts, line)) << line;
+            if (isMuseum) DiaryManager::Instance->AddNote(DiaryName::Janet, line);
+        }
+        const auto layers = World::Get().FindAll<DiaryLayer>(Search::WithInactive);
+        for (const DiaryLayer* layer : layers)
+            for (const auto& [note, own] : layer->SetObjects())
+                if (isThere(*layer)) DiaryManager::Instance->AddNote(layer->SetName(), note);
+        book.Wait(1).HearOut().Wait(1).HearOut();
+        if (!isMuseum)
+            for (const char* right : {"lamp_is_finns", "same_evening", "sea_borrowed"}) book.Press(right).Wait(0.2f);
+        DiaryManager::Instance->SetDiaryState(true);
+        for (const Vec2 size : {Vec2{1366, 768}, {1024, 768}, {1707, 768}}) {
+            Screen::Get().SetSize(size);
+            for (DiaryLayer* layer : layers) {
+                if (!isThere(*layer)) continue;
+                SCOPED_TRACE(layer->Object().Name() + " " + std::to_string(size.x));
+                DiaryManager::Instance->MoveTo(layer->SetName(), true);
+                for (int page = 0; page < std::ssize(layer->DiaryPages()); ++page) {
+                    ExpectReadable(book.Wait(0.1f).Find("window/book"));
+                    layer->MovePage(1);
+                }
+                book.Screenshot("notebook_" + layer->Object().Name() + (size.x > 1500 ? "_wide" : ""),
+                                static_cast<int>(size.x), static_cast<int>(size.y));
+            }
+        }
+    }
+}
+
 TEST_F(Diary, LinesFillOnePageAfterAnother) {
     const std::vector<std::string> lines = {
         "win_heavy_light",  "win_organs", "win_dinner_party", "win_night_arrows", "win_one_horizon", "win_mirror_lock",
@@ -99,7 +159,8 @@ TEST_F(Diary, KeepsInesUntilSheKnowsWhereTheyAre) {
     };
     Happen("rm_quay", {"use_lantern"});
     ASSERT_TRUE(game.IsShown("conclusions/page_1"));
-    for (const char* way : {"buttons/notebook", "book/close", "buttons/map"}) game.Press(way).Wait(0.3f).HearOut();
+    for (const char* way : {"buttons/notebook", "notebook/window/book/close", "buttons/map"})
+        game.Press(way).Wait(0.3f).HearOut();
     game.PressKey(Key::Escape).Wait(0.3f).HearOut();
     EXPECT_TRUE(comesBack()) << "nothing leads past it";
 
@@ -132,6 +193,14 @@ TEST_F(Diary, AsksNobodyWhoKnows) {
     Happen("rm_sea_cave", {"arrival"});
     Happen("rm_quay", {"use_lantern"});
     EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+}
+
+TEST_F(Diary, TakesTheChartAlong) {
+    Happen("rm_workshop", {"get_letter"});
+    Happen("rm_lighthouse", {"use_lens"});
+    game.Restart().Wait(3).HearOut().Press("into_chart").Wait(2.4f).Screenshot("diary_flight").HearOut();
+    Open();
+    EXPECT_TRUE(game.IsShown("signs/page_2/chart"));
 }
 
 TEST_F(Diary, GivesBackThePuzzleThatWasOpen) {

@@ -154,11 +154,14 @@ for name, drawn in (('all_lamps', night_house), ('everybody', everybody), ('real
 # ---------- a coin, wherever one is counted
 gold = circ(0, 2, 18, tone(BRASS, -0.45)) + circ(0, 0, 18, lin(tone(AMBER, 0.45), AMBER, tone(BRASS, -0.1), a=60)) + circ(0, 0, 14, 'none', stroke=tone(BRASS, -0.2), stroke_width=1.6)
 save_piece('shop/coin', 40, 42, gold + path('M-8 4Q-4 -2 0 4T8 4M-8 -3Q-4 -9 0 -3T8 -3', stroke=tone(BRASS, -0.4), stroke_width=2.4, stroke_linecap='round'))
-for number, colour in enumerate((MOSS, RUST, PLUM), 1):
+for number, colour in enumerate((MOSS, RUST, PLUM, HARBOUR, WALNUT, tone(NIGHT, 0.12)), 1):
     sleeve = rect(-160, -90, 320, 180, rad((0, tone(colour, 0.2)), (1, tone(colour, -0.45)), r=0.8)) + circ(70, 0, 76, '#0d1216') + circ(70, 0, 75, rad((0, '#2b3136'), (1, '#14191d')))
     sleeve += ''.join(circ(70, 0, r, 'none', stroke='#4b545a', stroke_width=0.9, opacity=0.5) for r in (68, 60, 52, 44)) + circ(70, 0, 30, tone(colour, 0.4)) + circ(70, 0, 3, NIGHT)
     sleeve += poly([(-160, -90), (50, -90), (50, 90), (-160, 90)], lin(tone(colour, 0.25), tone(colour, -0.2)))
-    sleeve += (cat(-55, 66, 1.25), move(mug(), -55, 14, 1.05), move(lantern(0, 0, 1.5), -55, -44))[number - 1]
+    sleeve += (
+        cat(-55, 66, 1.25), move(mug(), -55, 14, 1.05), move(lantern(0, 0, 1.5), -55, -44),
+        gull(-62, 10, 3.4), clockface(-55, 0, 58), move(lighthouse(208, 178), -55, 0),
+    )[number - 1]
     save_piece(f'shop/record_{number}', 320, 180, sleeve)
 
 save_piece('shop/too_few', 40, 42, circ(0, 0, 18.5, '#0b1820', opacity=0.55) + line([(-13, 13), (13, -13)], RUST, 5, False))

@@ -285,6 +285,15 @@ void Renderer::DrawBesideView(const Sprite& frame, const View& view) {
 }
 
 void Renderer::DrawWorld() {
+    _opacities.clear();
+    for (const auto& [fader, outer] : DrawOrder::Get().Faders())
+        _opacities.push_back((outer < 0 ? 1 : _opacities[outer]) * fader->Opacity());
+    PaintLetters();
+    DrawPictures(nullptr);
+    Flush();
+}
+
+void Renderer::DrawPictures(const Drawable* before) {
     DrawOrder& order = DrawOrder::Get();
     const auto& masks = order.Masks();
     const auto change = [&](auto& self, int from, int to) -> void {
@@ -296,26 +305,37 @@ void Renderer::DrawWorld() {
         self(self, from, masks[to].outer);
         masks[to].mask->Open(*this);
     };
-    _opacities.clear();
-    for (const auto& [fader, outer] : order.Faders())
-        _opacities.push_back((outer < 0 ? 1 : _opacities[outer]) * fader->Opacity());
-
-    PaintLetters();
 
     int mask = -1;
     for (const auto& [drawable, wanted, fader] : order.Pictures()) {
+        if (drawable == before) break;
         if (!drawable->IsActiveAndEnabled()) continue;
         const float opacity = fader < 0 ? 1 : _opacities[fader];
         if (opacity <= 0) continue;
-        _opacity = 1;
+        _opacity = _opacityAround;
         change(change, mask, drawable->IsMasked() ? wanted : -1);
         mask = drawable->IsMasked() ? wanted : -1;
-        _opacity = opacity;
+        _opacity = opacity * _opacityAround;
         drawable->Draw(*this);
     }
-    _opacity = 1;
+    _opacity = _opacityAround;
     change(change, mask, -1);
+}
+
+void Renderer::DrawAgain(const Drawable& before, const Affine& moved) {
+    if (_isDrawingAgain) return;  // a glass seen through another one is empty
     Flush();
+    const Affine toPixels = _toPixels;
+    const float opacity = _opacity;
+    _toPixels = toPixels * moved;
+    _opacityAround = opacity;
+    _isDrawingAgain = true;
+    DrawPictures(&before);
+    Flush();
+    _isDrawingAgain = false;
+    _opacityAround = 1;
+    _opacity = opacity;
+    _toPixels = toPixels;
 }
 
 // Before anything is drawn: to write on a picture that is in use, the card would first have to finish.

@@ -10,6 +10,7 @@
 #include <string>
 #include <vector>
 
+class Drawable;
 struct SDL_Cursor;
 struct SDL_Renderer;
 struct SDL_Texture;
@@ -30,6 +31,10 @@ public:
     bool IsCopying();  // pictures that were read, before they are seen; only while time passes by itself
     std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
     std::shared_ptr<Texture> TakePicture(const Box& world, int width, int height);  // of a part of the world
+
+    // For glasses: whatever lies behind the drawable, once more, and moved like this in the world.
+    void DrawAgain(const Drawable& before, const Affine& moved);
+    bool IsDrawingAgain() const { return _isDrawingAgain; }
 
     // Painter
     void Triangles(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
@@ -60,6 +65,7 @@ private:
     void Clear();
     void DrawBesideView(const Sprite& frame, const View& view);
     void DrawWorld();
+    void DrawPictures(const Drawable* before);
     void Brighten(float times);
     void PaintLetters();
     void Look(const Affine& toScreen, const Box& onScreen);
@@ -93,6 +99,8 @@ private:
 
     std::vector<float> _opacities;  // of the faders
     float _opacity = 1;             // of what is being drawn
+    float _opacityAround = 1;       // of the glass that it is seen through
+    bool _isDrawingAgain = false;
 
     // Triangles wait here until another texture or blend comes.
     const Texture* _texture = nullptr;

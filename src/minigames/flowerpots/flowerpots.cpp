@@ -171,10 +171,12 @@ Routine MgTrespasserStage::Run() {
     }
 }
 
+// Every second one is meant for him.
 Routine MgTrespasserStage::ThrowStones() {
-    for (;;) {
+    for (bool isMeant = false;; isMeant = !isMeant) {
         SceneObject& enemy = _setEnemy->Object();
-        const float x = Random::Get().Range(_leftRangeTransform->Position().x, _rightRangeTransform->Position().x);
+        const float left = _leftRangeTransform->Position().x, right = _rightRangeTransform->Position().x;
+        const float x = isMeant ? _setPlayer->Object().Position().x : Random::Get().Range(left, right);
         co_await Tween::MoveX(enemy, x, PaceOf(_movementTime)).Ease(Ease::SineInOut).TiedTo(Object());
         _setEnemy->Play("attack", false);
         _setEnemy->Queue("idle", true);

@@ -22,8 +22,8 @@ void MgFightWithGhostsBall::SetBall(BallColor color) {
 // ---- the gun
 
 void MgFightWithGhostsBallShootingController::Init() {
-    _inputArea->OnMouseClick.Add(this, &MgFightWithGhostsBallShootingController::Shoot);
-    _inputArea->OnEndMouseDrag.Add(this, &MgFightWithGhostsBallShootingController::Shoot);  // aimed with a finger
+    _inputArea->OnMouseClick.Add(this, &MgFightWithGhostsBallShootingController::OnClick);
+    _inputArea->OnEndMouseDrag.Add(this, &MgFightWithGhostsBallShootingController::OnClick);  // aimed with a finger
 }
 
 BallColor MgFightWithGhostsBallShootingController::NextColor() {
@@ -41,9 +41,10 @@ void MgFightWithGhostsBallShootingController::Load(MgFightWithGhostsBall& ball) 
 }
 
 void MgFightWithGhostsBallShootingController::Step(float seconds, bool mayShoot) {
-    _mayShoot = mayShoot;
     ShowLight(mayShoot && !_isShooting);
     if (!_isShooting) Aim();
+    if (_wished > 0 && mayShoot && !_isShooting) Shoot();
+    _wished -= seconds;
     const float wanted = DirectionOf(_direction), angle = _light->Object().LocalAngle();
     const float turn = std::remainder(wanted - angle, 360.0f);
     _light->Object().SetLocalAngle(angle + turn * std::min(1.0f, seconds * _rotationSpeed));
@@ -65,8 +66,14 @@ void MgFightWithGhostsBallShootingController::ShowLight(bool isShown) {
     if (_light->GetColor().a != alpha) Tween::Fade(_light, alpha, 0);
 }
 
-void MgFightWithGhostsBallShootingController::Shoot(PointerEventsHandler&) {
-    if (!_mayShoot || _isShooting || !Aim()) return;
+void MgFightWithGhostsBallShootingController::OnClick(PointerEventsHandler&) {
+    constexpr float Patience = 0.5f;
+    _wished = Patience;
+}
+
+void MgFightWithGhostsBallShootingController::Shoot() {
+    _wished = 0;
+    if (!Aim()) return;
     PlayIfSet(_clickSound);
     _isShooting = true;
     Tween::PunchScale(Object(), {-0.12f, -0.12f, 0}, 0.25f);

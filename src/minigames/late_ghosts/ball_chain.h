@@ -50,7 +50,8 @@ public:
     bool IsWithinReach(Vec2 place) const;
 
 private:
-    void Shoot(PointerEventsHandler& area);
+    void OnClick(PointerEventsHandler& area);
+    void Shoot();
     bool Aim();
     void ShowLight(bool isShown);
 
@@ -63,7 +64,8 @@ private:
     Ref<MgFightWithGhostsBall> _currentPlayerBall;
     int _currentPlayerBallIndex = 0;
     Vec2 _direction{0, 1};
-    bool _mayShoot = false, _isShooting = false;
+    bool _isShooting = false;
+    float _wished = 0;  // a press waits so long for the next marble
 };
 
 // The chain that rolls along a path, the head first. A marble that hits two or more of its colour bursts with them, and

@@ -96,10 +96,12 @@ void DiaryManager::ShowAll() {
     ShowButton();
 }
 
-// Where things are hidden, nothing may lie over them.
+// Nothing may lie over what is hidden, nor over the museum's boards, which are as large as the picture.
 void DiaryManager::ShowButton() const {
+    const std::string scene = SceneTransition::CurrentSceneName();
     const bool isThere = SaverAdapter::GetBool(StateKey) && PlayerInfo::Instance->IsStoryMode &&
-                         !SceneTransition::CurrentSceneName().starts_with("ho_");
+                         (scene.starts_with("rm_") ||
+                          (scene.starts_with("mg_") && PlayerInfo::CurrentLevelMode() == LevelMode::standart));
     if (_diaryUIButton) _diaryUIButton->Object().SetActive(isThere);
     if (_unread) _unread->SetActive(SaverAdapter::HasKey(UnreadKey));
 }
@@ -133,7 +135,9 @@ bool DiaryManager::Begin() {
     return true;
 }
 
+// In the second story she has had it for a while.
 Routine DiaryManager::SayWhatFor() const {
+    if (PlayerInfo::CurrentLevelMode() != LevelMode::standart) co_return;
     co_await Until{IsCalm};
     if (!_diaryOpen) Say(_initialBbt);
 }
@@ -159,6 +163,7 @@ void DiaryManager::MoveToDiary(SceneObject* object) {
     if (!object) return Report::Warning("Can't move to the diary. The object has been destroyed or is null");
     if (_diaryUiAnimator && _diaryUiAnimator->IsActiveAndEnabled()) _diaryUiAnimator->Play("new_note");
     AudioSystem::PlayEffectSound(CommonSounds::get_inv_sfx);
+    object->SetActive(true);
     if (_pickUpEffect) Instantiate(*_pickUpEffect, object).SetActive(true);
     StartRoutine(Fly(object));
 }
@@ -166,8 +171,10 @@ void DiaryManager::MoveToDiary(SceneObject* object) {
 Routine DiaryManager::Fly(Ref<SceneObject> object) {
     const InputLock::Token lock = InputLock::Get().Take(this);
     co_await Tween::Scale(object, object->LocalScale() * 0.8f, 0.2f);
-    if (object && _diaryUIButton)
+    if (object && _diaryUIButton) {
+        Tween::Scale(object, object->LocalScale() * 0.25f, 1).Ease(Ease::SineIn);
         co_await Tween::Move(object, _diaryUIButton->Object().Position(), 1).Ease(Ease::SineInOut);
+    }
     if (object) World::Get().Destroy(*object);
 }
 

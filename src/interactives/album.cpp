@@ -1,0 +1,65 @@
+#include "core/saving/saver_adapter.h"
+#include "core/time_manager.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+#include "interactives/camera_interactive.h"
+
+namespace {
+
+struct ObelPhotoInfo {
+    Asset<Sprite> image;
+    std::string room;  // where it was taken
+    LocalizedString localizationId;
+    bool isEnable = false;  // it is there from the start
+};
+BOOST_DESCRIBE_STRUCT(ObelPhotoInfo, (), (image, room, localizationId, isEnable))
+
+// A book of two photographs a page. Those that are still to be taken leave their corners empty.
+class ObelAlbumController final : public Component {
+    BOOST_DESCRIBE_CLASS(ObelAlbumController, (Component), (OnArrowButtonClick, OnBackButtonClick), (),
+                         (_photos, _leftImage, _rightImage, _leftText, _rightText, _pageCounter, _pageEnumerators,
+                          _leftButton, _rightButton))
+
+public:
+    void OnArrowButtonClick(int direction) {
+        _curPage += direction;
+        Show(2 * _curPage, *_leftImage, *_leftText);
+        Show(2 * _curPage + 1, *_rightImage, *_rightText);
+        _pageCounter->SetSprite(_pageEnumerators[_curPage]);
+        _leftButton->SetActive(_curPage > 0);
+        _rightButton->SetActive(_curPage + 1 < std::ssize(_pageEnumerators));
+    }
+    void OnBackButtonClick() { Object().SetActive(false); }
+
+protected:
+    void OnEnabled() override {
+        TimeManager::SetPause(true);
+        OnArrowButtonClick(0);
+    }
+    void OnDisabled() override { TimeManager::SetPause(false); }
+
+private:
+    void Show(int number, Image& image, Text& text) const {
+        const ObelPhotoInfo* photo = number < std::ssize(_photos) ? &_photos[number] : nullptr;
+        const bool isThere = photo && SaverAdapter::GetBool(CameraObelInteractive::KeyOf(photo->room), photo->isEnable);
+        image.Object().SetActive(isThere);
+        text.Object().SetActive(isThere);
+        if (!isThere) return;
+        image.SetSprite(photo->image);
+        text.SetLocalizedText(photo->localizationId);
+    }
+
+    std::vector<ObelPhotoInfo> _photos;
+    Ref<Image> _leftImage, _rightImage;
+    Ref<Text> _leftText, _rightText;
+    Ref<Image> _pageCounter;
+    std::vector<Asset<Sprite>> _pageEnumerators;  // one for each page
+    Ref<SceneObject> _leftButton, _rightButton;
+
+    int _curPage = 0;
+};
+
+REGISTER_COMPONENT(ObelAlbumController);
+
+}  // namespace

@@ -1,0 +1,195 @@
+#include "interactives/camera_interactive.h"
+
+#include "core/camera_controller.h"
+#include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
+#include "core/sound/audio_system.h"
+#include "core/time_manager.h"
+#include "engine/animation/tween.h"
+#include "engine/base/clock.h"
+#include "engine/drawing/particle_system.h"
+#include "engine/input/input.h"
+#include "engine/reflection/register.h"
+#include "interactives/shy_animal.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr Vec2 Picture{1366, 768}, Opening{940, 600};  // the whole place, and what is seen of a screen as large
+constexpr float StillAround = 14;                      // the middle, where the view comes to rest
+
+// Each time its object is switched on, its steps run.
+void RunStepsOf(const Ref<SceneObject>& object) {
+    if (!object) return;
+    object->SetActive(false);
+    object->SetActive(true);
+}
+
+}  // namespace
+
+// ---- the button
+
+void CameraInteractive::OnStarted() {
+    if (IsInteractiveWon()) return _targetObject->Befriend();
+    Manager()->SetCameraButtonActive(true);
+    Manager()->OnCameraButtonClick.Add(this, &CameraInteractive::OnCameraButtonClick);
+}
+
+void CameraInteractive::OnDestroyed() {
+    if (!Manager()) return;
+    Manager()->OnCameraButtonClick.Remove(this, &CameraInteractive::OnCameraButtonClick);
+    Manager()->SetCameraButtonActive(false);
+}
+
+bool CameraInteractive::IsHintable() { return !IsInteractiveWon(); }
+
+std::vector<SceneObject*> CameraInteractive::GetHintTarget(bool& isResetHint) {
+    isResetHint = true;
+    return {Manager()->CameraButton()};
+}
+
+void CameraInteractive::OnCameraButtonClick() {
+    if (!_isUp) RunStepsOf(_startObject);
+}
+
+// ---- the view
+
+void CameraInteractive::StartInteractive() {
+    _isUp = true;
+    InteractiveManager::OnEnabled();
+    for (ParticleSystem* particles : World::Get().FindAll<ParticleSystem>()) {
+        _particles.emplace_back(particles->Object());
+        particles->Object().SetActive(false);
+    }
+    _viewfinder->SetActive(true);
+    SwitchFocusState(false);
+    _targetObject->Watch(true);
+    StartRoutine(Pan());
+}
+
+Routine CameraInteractive::Pan() {
+    SceneObject& camera = CameraController::Instance->GetCamera()->Object();
+    // The pointer has just pressed a button in the corner. It counts as soon as it comes to the middle.
+    for (bool counts = false;; co_await NextFrame()) {
+        if (TimeManager::Pause()) continue;
+        const Input& input = Input::Get();
+        const View view = View::Current();
+        const Vec2 offset = input.Position() - view.middle;
+        const Vec2 seen = Opening * (view.size / CameraController::DEFAULT_SIZE);
+        const bool isInside = Box::Around({}, seen).Contains(offset);  // and not on its way to a button beside it
+        const float distance = offset.Length();
+        counts = input.IsTouch() || !FollowsPointer() ? input.IsHeld() : counts || distance < view.size / 2;
+        if (counts && isInside && distance > StillAround) {
+            const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / _moveTime;
+            const Vec2 room = (Picture - seen) / 2;
+            const Vec2 place = view.middle + offset * (speed * Clock::Get().Delta() / distance);
+            camera.SetPosition(
+                {std::clamp(place.x, -room.x, room.x), std::clamp(place.y, -room.y, room.y), camera.Position().z});
+        }
+        const bool isFramed = _targetObject->IsAt(Vec2(camera.Position()));
+        if (isFramed != _isTriggered) SwitchFocusState(isFramed);
+        ShowWhereItIs();
+    }
+}
+
+void CameraInteractive::ShowWhereItIs() const {
+    const bool isElsewhere = _targetObject->IsOut() && !_isTriggered;
+    _needle->SetActive(isElsewhere);
+    if (!isElsewhere) return;
+    const Vec2 way = _targetObject->Place() - View::Current().middle;
+    _needle->SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
+}
+
+void CameraInteractive::SwitchFocusState(bool isTriggered) {
+    _isTriggered = isTriggered;
+    _focusImage->SetActive(!isTriggered);
+    _focusImageTriggered->SetActive(isTriggered);
+}
+
+// ---- the photograph
+
+void CameraInteractive::OnCameraClick() {
+    if (!_isUp) return;
+    if (!_isTriggered) {
+        Tween::PunchScale(_focusImage, {-0.1f, -0.1f, 0}, 0.3f).TiedTo(Object());
+        return;
+    }
+    StopAllRoutines();
+    Keep();
+    _targetObject->Befriend();
+    _winSpineAnim->SetActive(true);
+    if (_winAction) _winAction->SetActive(true);
+}
+
+void CameraInteractive::Win() {
+    Close();
+    Manager()->OnCameraButtonClick.Remove(this, &CameraInteractive::OnCameraButtonClick);
+    Manager()->SetCameraButtonActive(false);
+}
+
+// ---- or none
+
+void CameraInteractive::OnExitClick() {
+    if (!_isUp || _winSpineAnim->IsActive()) return;
+    StopAllRoutines();
+    _viewfinder->SetActive(false);
+    RunStepsOf(_exitObject);
+}
+
+void CameraInteractive::Exit() { Close(); }
+
+void CameraInteractive::Close() {
+    _isUp = false;
+    InteractiveManager::OnDisabled();
+    _viewfinder->SetActive(false);
+    for (const auto& particles : std::exchange(_particles, {}))
+        if (particles) particles->SetActive(true);
+    _targetObject->Watch(false);
+    CameraManager::OnEndInteractive();
+}
+
+void CameraInteractive::OnDisabled() {
+    if (std::exchange(_isUp, false)) CameraManager::OnEndInteractive();
+    InteractiveManager::OnDisabled();
+}
+
+// ---- the player's own camera
+
+void CameraObelCanvas::OnPointerClick(const PointerEvent& event) {
+    PointerEventsHandler::OnPointerClick(event);
+    if (++_tap == 1) {
+        StartRoutine(WaitForSecond());
+    } else {
+        _tap = 0;
+        StopAllRoutines();
+        OnDoubleClick();
+    }
+}
+
+Routine CameraObelCanvas::WaitForSecond() {
+    constexpr float Interval = 0.3f;
+    co_await Seconds(Interval);
+    _tap = 0;
+    OnSingleClick();
+}
+
+void CameraObelInteractive::OnStarted() {
+    CameraInteractive::OnStarted();
+    _canvas->OnSingleClick.Add<CameraObelInteractive, CameraInteractive>(this, &CameraInteractive::OnCameraClick);
+    _canvas->OnDoubleClick.Add<CameraObelInteractive, CameraInteractive>(this, &CameraInteractive::OnExitClick);
+}
+
+bool CameraObelInteractive::IsHintable() {
+    return CameraObelManager::Instance && CameraObelManager::Instance->IsReceived() && CameraInteractive::IsHintable();
+}
+
+void CameraObelInteractive::Keep() {
+    SaverAdapter::SetBool(KeyOf(PlayerInfo::Instance->GetCurrentScene()), true);
+    SaverAdapter::Save();
+}
+
+REGISTER_COMPONENT(CameraInteractive);
+REGISTER_COMPONENT(CameraObelCanvas);
+REGISTER_COMPONENT(CameraObelInteractive);

@@ -1,0 +1,99 @@
+#pragma once
+
+#include "engine/input/pointer_events.h"
+#include "interactives/camera_manager.h"
+#include "kits/interactive_manager.h"
+#include "scenes/pointer_events_handler.h"
+
+class ShyAnimal;
+
+// Something in a place is to be photographed. Through the camera the place is seen from near: the further the pointer
+// is from the middle, the faster the view goes there. This is the older camera: it has to be held to be moved, has a
+// shutter of its own, and keeps no photographs.
+class CameraInteractive : public InteractiveManager {
+    BOOST_DESCRIBE_CLASS(CameraInteractive, (InteractiveManager),
+                         (TakeUp, StartInteractive, OnCameraClick, OnExitClick, Exit, Win), (),
+                         (_targetObject, _focusImage, _focusImageTriggered, _needle, _viewfinder, _startObject,
+                          _exitObject, _winSpineAnim, _moveSpeed, _moveTime))
+
+public:
+    ShyAnimal& Target() const { return *_targetObject; }
+    void TakeUp() { Manager()->OnStartInteractive(); }
+    void StartInteractive();  // the camera has been opened
+    void OnCameraClick();     // the shutter
+    void OnExitClick();
+    void Exit();  // it has been closed, without a photograph
+    void Win();   // or with one
+    bool CheckWin() const { return _isTriggered; }
+    bool IsUp() const { return _isUp; }
+
+    bool IsHintable() override;
+    std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;
+    std::vector<SceneObject*> GetHintObject() override { return {}; }  // looking is all there is to do
+
+protected:
+    void OnEnabled() override {}  // it is open only while the camera is up
+    void OnStarted() override;
+    void OnDisabled() override;
+    void OnDestroyed() override;
+
+    virtual CameraManager* Manager() const { return CameraManager::Instance.Get(); }
+    virtual bool FollowsPointer() const { return false; }  // or only one that is pressed
+    virtual void Keep() {}                                 // the photograph
+
+private:
+    void OnCameraButtonClick();
+    void SwitchFocusState(bool isTriggered);
+    Routine Pan();
+    void ShowWhereItIs() const;
+    void Close();
+
+    Ref<ShyAnimal> _targetObject;
+    Ref<SceneObject> _focusImage, _focusImageTriggered;  // the frame in the middle; the other one while it is in it
+    Ref<SceneObject> _needle;                            // turns to it
+    Ref<SceneObject> _viewfinder;
+    Ref<SceneObject> _startObject, _exitObject;  // their steps open and close the camera
+    Ref<SceneObject> _winSpineAnim;              // the photograph comes out
+    float _moveSpeed = 200;                      // the furthest that counts, from the middle
+    float _moveTime = 0.7f;                      // in which the view would come to rest there
+
+    bool _isUp = false, _isTriggered = false;
+    std::vector<Ref<SceneObject>> _particles;  // hidden meanwhile
+};
+
+// Where the player presses to take a photograph. Two quick presses put the camera away.
+class CameraObelCanvas final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(CameraObelCanvas, (PointerEventsHandler), (), (), ())
+
+public:
+    Event<> OnSingleClick, OnDoubleClick;
+
+    void OnPointerClick(const PointerEvent& event) override;
+
+protected:
+    void OnDisabled() override { _tap = 0; }
+
+private:
+    Routine WaitForSecond();
+
+    int _tap = 0;
+};
+
+// With the player's own camera, whose photographs go into the album.
+class CameraObelInteractive final : public CameraInteractive {
+    BOOST_DESCRIBE_CLASS(CameraObelInteractive, (CameraInteractive), (OpenAlbum), (), (_canvas))
+
+public:
+    static std::string KeyOf(const std::string& room) { return room + "_camera_interactive"; }
+    void OpenAlbum() { CameraObelManager::Instance->OnAlbumButtonClick(); }
+    bool IsHintable() override;
+
+protected:
+    void OnStarted() override;
+    CameraManager* Manager() const override { return CameraObelManager::Instance.Get(); }
+    bool FollowsPointer() const override { return true; }
+    void Keep() override;
+
+private:
+    Ref<CameraObelCanvas> _canvas;
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "engine/input/pointer_events.h"
+#include "engine/objects/scene_object.h"
+
+#include <boost/describe/class.hpp>
+
+// Lives in a room, behind one thing or another, and looks out now and then. Large moves chase it off: of the view when
+// it is looked at through a camera, else of the pointer near it. Once it has been photographed it isn't shy any more.
+class ShyAnimal final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(ShyAnimal, (Component), (), (), (_hideout, _animal, _places, _height, _bearableSpeed))
+
+public:
+    void Watch(bool isWatched);  // through a camera, when it comes out all the way
+    void Befriend() { _isFriend = true; }
+    bool IsOut() const { return _isOut; }
+    bool IsAt(Vec2 point) const;
+    Vec2 Place() const;  // its head, while it is out
+
+    void OnPointerDown(const PointerEvent&) override;
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override { StopAllRoutines(); }
+    void OnUpdate() override;
+
+private:
+    Routine Live();
+    Routine Flee();
+    bool IsLookedAt() const;
+    bool IsFrightening() const;
+    Tween Rise(float part, float seconds);
+
+    Ref<SceneObject> _hideout, _animal;  // what cuts it off, and what comes out of there
+    std::vector<Vec3> _places;           // of the hideout; the third number is its angle
+    float _height = 100;                 // of the animal
+    float _bearableSpeed = 130;          // of the view, in units a second
+
+    int _place = -1;
+    bool _isWatched = false, _isFriend = false, _isOut = false;
+    Vec2 _lastView;
+    float _viewSpeed = 0, _fright = 0;
+};

@@ -1,0 +1,79 @@
+#include "engine/drawing/camera.h"
+#include "core/player_info.h"
+#include "interactives/camera_interactive.h"
+#include "interactives/shy_animal.h"
+#include "tests/play/beginner.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Room {
+    const char *scene, *animal;
+    friend std::ostream& operator<<(std::ostream& out, const Room& room) { return out << room.animal; }
+};
+
+// Somebody with a camera.
+class Photographer : public Beginner {
+public:
+    explicit Photographer(const Room& room) : Beginner(0, "rm_museum_hall"), _room(room) {
+        HearOut().Press("get_camera").Wait(1).HearOut();
+        Restart(room.scene).HearOut();
+    }
+    bool IsOut() const { return Get<ShyAnimal>(_room.animal).IsOut(); }
+    bool IsPhotographed() const { return PlayerInfo::IsEventDone(_room.scene, "win_photo"); }
+    bool IsUp() const { return Find("get_photo").Get<CameraInteractive>()->IsUp(); }
+    void TakeUp() { Press(IsShown("tool/old_camera") ? "tool/old_camera/open" : "tool/camera/open").Wait(1.5f); }
+
+private:
+    Room _room;
+};
+
+class ShyAnimals : public testing::TestWithParam<Room> {};
+
+INSTANTIATE_TEST_SUITE_P(Interactives, ShyAnimals,
+                         testing::Values(Room{"rm_garden_of_steps", "fox"}, Room{"rm_tile_bath", "raccoon"},
+                                         Room{"rm_lamp_room", "bat"}, Room{"rm_fairground", "dodo"}),
+                         [](const auto& room) { return std::string(room.param.animal); });
+
+}  // namespace
+
+TEST_P(ShyAnimals, ComeToAPatientHand) {
+    const std::string name = std::string("photo_") + GetParam().animal;
+    Photographer player(GetParam());
+    player
+        .Until(
+            "it looks out", [&] { return player.IsOut(); }, 60)
+        .Wait(0.8f)
+        .Screenshot(name + "_1_peeks");
+    player.TakeUp();
+    player.Wait(1).Screenshot(name + "_2_up");
+    player.FrameAnimal();
+    player.Screenshot(name + "_2_framed");
+    player.PressShutter();
+    player.Wait(1.5f).Screenshot(name + "_3_taken");
+    player.Settle().Wait(1).HearOut();
+    EXPECT_TRUE(player.IsPhotographed());
+    EXPECT_FALSE(player.IsUp());
+    EXPECT_EQ(View::Current().size, 384);
+    EXPECT_EQ(View::Current().middle, Vec2());
+    player.Restart(GetParam().scene).HearOut().Press("tool/camera/shut").Wait(1).Screenshot(name + "_4_album");
+    player.Press("album/book/close").Wait(1);
+    EXPECT_TRUE(player.IsShown("buttons/map"));
+}
+
+TEST(ShyAnimal, IsGoneAfterASuddenMove) {
+    Photographer player({"rm_garden_of_steps", "fox"});
+    player.TakeUp();
+    player.Until(
+        "it looks out", [&] { return player.IsOut(); }, 60);
+    const View view = View::Current();
+    player.Point(view.middle).Wait(0.1f).Point(view.middle + Vec2{view.size * 0.9f, 0}).Wait(0.6f);
+    EXPECT_FALSE(player.IsOut());
+    player.Press("viewfinder/close").Wait(2).Settle();
+    EXPECT_FALSE(player.IsUp());
+    EXPECT_TRUE(player.IsShown("buttons/map"));
+    EXPECT_EQ(View::Current().size, 384);
+    player.TakeUp();
+    EXPECT_TRUE(player.IsUp()) << "it can be taken up again";
+}
