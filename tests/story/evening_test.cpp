@@ -1,6 +1,9 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "core/settings.h"
+#include "hints/hint_animation_controller.h"
 #include "interface/interface_controller.h"
+#include "interface/skip_hint_timer_manager.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
 #include "inventory/swith_character_window.h"
@@ -74,6 +77,24 @@ TEST(Evening, IsPlayedAsFinnAsOdileAndAsFinn) {
     EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), "");
     EXPECT_FALSE(SwithCharacterWindow::Instance->IsShown());
     EXPECT_FALSE(game.IsShown("into_evening")) << "it is told once";
+}
+
+TEST(Evening, IsFollowedByHints) {
+    Evening game("rm_evening");
+    std::string pointedAt;
+    for (int steps = 0; !IsDone("use_string") && steps < 40; ++steps) {
+        if (!SwithCharacterWindow::Instance->IsShown() && !DialogueManager::IsDialogueActive()) {
+            Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1;
+            game.Until("there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); });
+            game.Press("buttons/hint").Wait(0.5f);
+            for (const auto* mark : World::Get().FindAll<HintAnimationController>())
+                pointedAt += mark->Object().Parent()->Name() + " ";
+            game.Wait(4);
+        }
+        game.DoNext();
+        game.Wait(3).HearOut();
+    }
+    EXPECT_EQ(pointedAt, "clk_bell clk_bell get_umbrella inv_umbrella use_umbrella inv_kitestring use_string ");
 }
 
 TEST(Evening, GoesOnAfterEverySuddenDeath) {
