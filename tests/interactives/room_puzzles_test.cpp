@@ -1,24 +1,7 @@
 #include "engine/ui/image.h"
-#include "kits/interactive_manager.h"
-#include "tests/play/beginner.h"
+#include "tests/interactives/open_puzzle.h"
 
 #include <gtest/gtest.h>
-
-namespace {
-
-// The close-up of a puzzle, opened in its room.
-class OpenPuzzle : public Beginner {
-public:
-    OpenPuzzle(const std::string& room, std::string name) : Beginner(0, room), _name(std::move(name)) { Open(); }
-
-    void Open() { HearOut().Press("into_" + _name).Settle().Wait(2); }
-    bool IsWon() const { return Get<InteractiveManager>("intr_" + _name).IsInteractiveWon(); }
-
-private:
-    std::string _name;
-};
-
-}  // namespace
 
 TEST(CrossedWires, AreContentWithAnyOrderInWhichNoneCrosses) {
     OpenPuzzle game("rm_hall_of_switches", "crossed_wires");

@@ -7,9 +7,9 @@ namespace {
 class GettingUp : public testing::Test {
 protected:
     void Push(int bed, int times = 1) {
-        for (; _hand > bed; --_hand) game.Press("stage/left");
-        for (; _hand < bed; ++_hand) game.Press("stage/right");
-        for (int i = 0; i < times; ++i) game.Press("push").Settle();
+        for (; _hand > bed; --_hand) game.Press("stage/left").Wait(0.4f);
+        for (; _hand < bed; ++_hand) game.Press("stage/right").Wait(0.4f);
+        for (int i = 0; i < times; ++i) game.Press("push").Wait(0.6f);
     }
 
     MiniGame game{"mg_getting_up"};
@@ -20,17 +20,18 @@ private:
 
 }  // namespace
 
-TEST_F(GettingUp, GoesFromTheMouseToTheElephant) {
-    Push(3);
-    Push(5, 2);
-    game.Screenshot("getting_up_1_half").Restart();
+TEST_F(GettingUp, IsDoneByWhoHearsTheExcuses) {
     Push(5);
+    game.Screenshot("getting_up_1_excuse");
+    Push(3);
     Push(1);
+    game.Screenshot("getting_up_2_half").Restart();
+    Push(4, 2);
     Push(2, 3);
-    Push(4);
+    Push(5, 2);
     EXPECT_FALSE(game.IsWon());
-    Push(4);
-    game.Screenshot("getting_up_2_won");
+    Push(5);
+    game.Settle().Screenshot("getting_up_3_won");
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -40,6 +41,10 @@ TEST_F(GettingUp, EndsInBedAgainOutOfTurn) {
     Push(3, 2);
     EXPECT_EQ(game.Saved(), mouseIsUp) << "she is up already";
     Push(5);
-    Push(4);
     EXPECT_NE(game.Saved().find("[0,0,0,0,0]"), std::string::npos) << game.Saved();
+}
+
+TEST_F(GettingUp, TakesUpWhatIsPressedMeanwhile) {
+    game.Press("bed_mouse").Press("bed_dog").Wait(2);
+    EXPECT_NE(game.Saved().find("[1,0,1,0,0]"), std::string::npos) << game.Saved();
 }

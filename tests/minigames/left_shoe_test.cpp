@@ -10,7 +10,7 @@ using namespace MG::Safebreaking;
 
 namespace {
 
-// The shortest way for somebody who can only turn left: true is a step, false a turn.
+// The shortest way for somebody who goes on straight, or turns left and goes on: true is a turn.
 std::vector<bool> WayHome(const MmgSafebreakingDot& start, Direction looks, const MmgSafebreakingDot& goal) {
     using Standing = std::pair<const MmgSafebreakingDot*, Direction>;
     std::map<Standing, std::vector<bool>> ways{{{&start, looks}, {}}};
@@ -19,14 +19,14 @@ std::vector<bool> WayHome(const MmgSafebreakingDot& start, Direction looks, cons
         const auto [dot, way] = open.front();
         const std::vector<bool> before = ways[{dot, way}];
         if (dot == &goal) return before;
-        const auto go = [&](const Standing& next, bool isStep) {
-            if (!next.first || ways.contains(next)) return;
-            ways[next] = before;
-            ways[next].push_back(isStep);
-            open.push(next);
-        };
-        go({dot->CanBeMovedToDirection(way), way}, true);
-        go({dot, static_cast<Direction>((static_cast<int>(way) + 1) % 4)}, false);
+        for (const bool isTurn : {false, true}) {
+            const auto next = static_cast<Direction>((static_cast<int>(way) + isTurn) % 4);
+            const Standing there{dot->CanBeMovedToDirection(next), next};
+            if (!there.first || ways.contains(there)) continue;
+            ways[there] = before;
+            ways[there].push_back(isTurn);
+            open.push(there);
+        }
     }
     return {};
 }
@@ -41,12 +41,12 @@ TEST(LeftShoe, IsFoundByTurningLeftOnly) {
             if ((Vec2(dot->Position()) - place).Length() < 1) return *dot->Get<MmgSafebreakingDot>();
         throw std::runtime_error(thing + " is nowhere");
     };
-    const std::vector<bool> way = WayHome(dotAt("walker"), Direction::Right, dotAt("shoe"));
-    EXPECT_GT(way.size(), 30u);
+    const std::vector<bool> way = WayHome(dotAt("walker"), Direction::Up, dotAt("shoe"));
+    EXPECT_GE(way.size(), 25u);
     game.Screenshot("left_shoe_1_start");
     for (std::size_t i = 0; i < way.size(); ++i) {
         EXPECT_FALSE(game.IsWon());
-        game.Press(way[i] ? "stage/go" : "stage/turn");
+        game.Press(way[i] ? "stage/turn" : "stage/go");
         if (i == way.size() / 2) game.Settle().Screenshot("left_shoe_2_half").Restart();
     }
     game.Wait(1).Screenshot("left_shoe_3_won").Settle();

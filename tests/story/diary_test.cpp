@@ -12,9 +12,28 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+#include <regex>
 #include <set>
+#include <sstream>
 
 namespace {
+
+// Of all puzzles: their steps name them.
+std::set<std::string> LinesInContent() {
+    static const std::regex Step(R"x("DIARYNOTE": "Janet", "note": "(\w+)")x");
+    std::set<std::string> lines;
+    for (const auto& file : std::filesystem::recursive_directory_iterator("content")) {
+        if (file.path().extension() != ".json") continue;
+        std::stringstream text;
+        text << std::ifstream(file.path()).rdbuf();
+        const std::string steps = text.str();
+        for (std::sregex_iterator step(steps.begin(), steps.end(), Step), end; step != end; ++step)
+            lines.insert((*step)[1]);
+    }
+    return lines;
+}
 
 class Diary : public testing::Test {
 protected:
@@ -84,6 +103,12 @@ TEST(DiaryPages, AreReadableOnEveryShape) {
         const auto isThere = [&](const DiaryLayer& layer) {
             return layer.SetName() == DiaryName::Janet || (layer.SetName() == DiaryName::GhostNotes) == isMuseum;
         };
+        const std::set<std::string> lines = LinesInContent();
+        EXPECT_GT(lines.size(), 20u);
+        for (const std::string& line : lines) {
+            EXPECT_TRUE(Strings::Get().Has(DiaryLines::Texts, line)) << line;
+            if (isMuseum) DiaryManager::Instance->AddNote(DiaryName::Janet, line);
+        }
         const auto layers = World::Get().FindAll<DiaryLayer>(Search::WithInactive);
         for (const DiaryLayer* layer : layers)
             for (const auto& [note, own] : layer->SetObjects())
@@ -168,6 +193,14 @@ TEST_F(Diary, AsksNobodyWhoKnows) {
     Happen("rm_sea_cave", {"arrival"});
     Happen("rm_quay", {"use_lantern"});
     EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+}
+
+TEST_F(Diary, TakesTheChartAlong) {
+    Happen("rm_workshop", {"get_letter"});
+    Happen("rm_lighthouse", {"use_lens"});
+    game.Restart().Wait(3).HearOut().Press("into_chart").Wait(2.4f).Screenshot("diary_flight").HearOut();
+    Open();
+    EXPECT_TRUE(game.IsShown("signs/page_2/chart"));
 }
 
 TEST_F(Diary, GivesBackThePuzzleThatWasOpen) {

@@ -40,50 +40,96 @@ bool MmgBreakinglock3Stage::IsValid(const State& state) const {
 }
 
 void MmgBreakinglock3Stage::UpdateState(const State& state) {
+    _wishes.clear();
     Tween::KillAllOf(_picklock);
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     Show(state, 0);
+    for (const Lockpart& part : _lockparts)
+        if (part.Excuse) Tween::Fade(part.Excuse, 0, 0);
+}
+
+// The lighter somebody sleeps, the higher he lies.
+float MmgBreakinglock3Stage::HeightOf(const State& state, int part) const {
+    constexpr float Restless = 0.2f;
+    return _lowest[part] + _lift * (IsUp(state, part) ? 1 : Restless * state.LockpartsTouchCounter[part]);
 }
 
 void MmgBreakinglock3Stage::Show(const State& state, float seconds) {
     for (int i = 0; i < Count(); ++i) {
+        const Lockpart& part = _lockparts[i];
         const bool isUp = IsUp(state, i);
-        Tween::MoveLocalY(_lockparts[i].Bed, HeightOf(i, isUp), seconds).TiedTo(Object());
-        Tween::Fade(_lockparts[i].Awake, isUp ? 1 : 0, seconds).TiedTo(Object());
+        Tween::MoveLocalY(part.Bed, HeightOf(state, i), seconds).TiedTo(Object());
+        Tween::Fade(part.Awake, isUp ? 1 : 0, seconds).TiedTo(Object());
+        Tween::Fade(part.Asleep, isUp ? 0 : 1, seconds).TiedTo(Object());
+        const int missing = part.NumberOfNeededTouches - state.LockpartsTouchCounter[i];
+        for (int snore = 0; snore < static_cast<int>(part.Snores.size()); ++snore)
+            Tween::Fade(part.Snores[snore], snore < missing ? 1 : 0, seconds).TiedTo(Object());
     }
 }
 
 // ---- play
 
 void MmgBreakinglock3Stage::MovePicklock(int direction) {
-    const int target = _state.PicklockPosition + direction;
-    if (!IsActiveStage() || target < 0 || target >= static_cast<int>(_picklockPositions.size())) return;
-    _state.PicklockPosition = target;
-    RaiseStateUpdateEvent();
-    PlayIfSet(_moveSound);
-    Tween::MoveLocal(_picklock, _picklockPositions[target], _picklockSideMoveTime).TiedTo(Object());
+    Wish([this, direction] { return GoTo(_state.PicklockPosition + direction); });
 }
 
 void MmgBreakinglock3Stage::TryLockpart() {
-    if (IsActiveStage()) Play(Touch(_state.PicklockPosition));
+    Wish([this] { return Touch(); });
 }
 
-Routine MmgBreakinglock3Stage::Touch(int part) {
+void MmgBreakinglock3Stage::PushOut(int part) {
+    if (part != _state.PicklockPosition) Wish([this, part] { return GoTo(part); });
+    TryLockpart();
+}
+
+void MmgBreakinglock3Stage::Wish(std::function<Routine()> move) {
+    constexpr std::size_t Patience = 8;
+    if (!IsUnderWay() || _wishes.size() == Patience) return;
+    _wishes.push_back(std::move(move));
+    if (IsActiveStage()) Play(FollowWishes());
+}
+
+Routine MmgBreakinglock3Stage::FollowWishes() {
+    while (!_wishes.empty() && !CheckWin()) {
+        const std::function<Routine()> next = std::move(_wishes.front());
+        _wishes.pop_front();
+        co_await next();
+    }
+}
+
+Routine MmgBreakinglock3Stage::GoTo(int part) {
+    if (part < 0 || part >= static_cast<int>(_picklockPositions.size())) co_return;
+    _state.PicklockPosition = part;
+    RaiseStateUpdateEvent();
+    PlayIfSet(_moveSound);
+    co_await Tween::MoveLocal(_picklock, _picklockPositions[part], _picklockSideMoveTime).TiedTo(Object());
+}
+
+Routine MmgBreakinglock3Stage::Touch() {
     constexpr float Push = 0.22f;
+    const int part = _state.PicklockPosition;
     const bool wasUp = IsUp(_state, part), isInTurn = _lockparts[part].ClickOrderIndex == Finished();
     if (!wasUp && isInTurn) ++_state.LockpartsTouchCounter[part];
     if (!wasUp && !isInTurn) _state.LockpartsTouchCounter.assign(_lockparts.size(), 0);
     RaiseStateUpdateEvent();
 
-    const Vec2 below = _picklockPositions[_state.PicklockPosition];
+    const Vec2 below = _picklockPositions[part];
     PlayIfSet(_touchSound);
     Tween::MoveLocal(_picklock, below + Vec2{0, wasUp ? _lift / 2 : _lift}, Push).TiedTo(Object());
-    if (!wasUp) Tween::MoveLocalY(_lockparts[part].Bed, HeightOf(part, true), Push).TiedTo(Object());
+    if (!wasUp) Tween::MoveLocalY(_lockparts[part].Bed, _lowest[part] + _lift, Push).TiedTo(Object());
     co_await Seconds(Push + 0.08f);
     if (!wasUp) PlayIfSet(IsUp(_state, part) ? _awakeSound : isInTurn ? _asleepSound : _crossSound);
+    if (!wasUp && !isInTurn) Excuse(part);
     Tween::MoveLocal(_picklock, below, Push).TiedTo(Object());
     Show(_state, Push);
     co_await Seconds(Push);
+}
+
+void MmgBreakinglock3Stage::Excuse(int part) {
+    for (int i = 0; i < Count(); ++i)
+        if (const auto& excuse = _lockparts[i].Excuse) Tween::Fade(excuse, i == part ? 1 : 0, 0.2f).TiedTo(Object());
+    constexpr float Reading = 2.2f;
+    if (const auto& excuse = _lockparts[part].Excuse) Tween::Fade(excuse, 0, 0.4f).Delay(Reading).TiedTo(Object());
 }
 
 Routine MmgBreakinglock3Stage::LieDown(State state) {

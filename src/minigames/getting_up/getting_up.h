@@ -4,14 +4,19 @@
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 
+#include <deque>
+#include <functional>
+
 // Somebody in a bed on a spring.
 struct Lockpart {
     int NumberOfNeededTouches = 1;
     int ClickOrderIndex = 0;
     Ref<SceneObject> Bed;
-    Ref<Image> Awake;  // covers the look asleep
+    Ref<Image> Asleep, Awake;
+    std::vector<Ref<Image>> Snores;  // one for each push that is still needed
+    Ref<Image> Excuse;               // who has to be up before; none for the first one
 };
-BOOST_DESCRIBE_STRUCT(Lockpart, (), (NumberOfNeededTouches, ClickOrderIndex, Bed, Awake))
+BOOST_DESCRIBE_STRUCT(Lockpart, (), (NumberOfNeededTouches, ClickOrderIndex, Bed, Asleep, Awake, Snores, Excuse))
 
 struct MmgBreakinglock3State : IMgStageState {
     std::vector<int> LockpartsTouchCounter;
@@ -19,10 +24,11 @@ struct MmgBreakinglock3State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgBreakinglock3State, (), (LockpartsTouchCounter, PicklockPosition))
 
-// A picklock pushes sleepers out of bed. Each wants so many pushes, and all want their turn: after a wrong push
-// everybody lies down again.
+// A picklock pushes sleepers out of bed. Each sleeps lighter with every push, and wants his turn: after a wrong push he
+// tells whom he waits for, and everybody lies down again.
 class MmgBreakinglock3Stage final : public StageShell<MmgBreakinglock3State> {
-    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (StageShell<MmgBreakinglock3State>), (MovePicklock, TryLockpart), (),
+    BOOST_DESCRIBE_CLASS(MmgBreakinglock3Stage, (StageShell<MmgBreakinglock3State>),
+                         (MovePicklock, TryLockpart, PushOut), (),
                          (_picklock, _picklockPositions, _picklockSideMoveTime, _lift, _lockparts, _moveSound,
                           _touchSound, _awakeSound, _asleepSound, _crossSound))
 
@@ -37,8 +43,10 @@ public:
 
     void MovePicklock(int direction);
     void TryLockpart();
+    void PushOut(int part);  // wherever the picklock is
 
 protected:
+    bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
     std::optional<Routine> JourneyTo(const State& state) override { return LieDown(state); }
 
@@ -48,9 +56,13 @@ private:
         return state.LockpartsTouchCounter[part] == _lockparts[part].NumberOfNeededTouches;
     }
     int Finished() const;
-    float HeightOf(int part, bool isUp) const { return _lowest[part] + (isUp ? _lift : 0); }
+    float HeightOf(const State& state, int part) const;
     void Show(const State& state, float seconds);
-    Routine Touch(int part);
+    void Wish(std::function<Routine()> move);
+    Routine FollowWishes();
+    Routine GoTo(int part);
+    Routine Touch();
+    void Excuse(int part);
     Routine LieDown(State state);
 
     Ref<SceneObject> _picklock;
@@ -60,4 +72,5 @@ private:
     Asset<AudioClip> _moveSound, _touchSound, _awakeSound, _asleepSound, _crossSound;
 
     std::vector<float> _lowest;
+    std::deque<std::function<Routine()>> _wishes;  // what is pressed during a move comes after it
 };

@@ -29,7 +29,8 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ObjPositionIndex, ObjDirection))
 
-// Somebody walks over the dial of a safe: he turns, or takes a step.
+// Somebody walks over the dial of a safe. At each place he goes on straight, or turns and goes on: never back, and
+// never round and round on the spot.
 class MmgSafebreakingStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgSafebreakingStage, (StageShell<State>), (RotateDot, MoveDot), (),
                          (_movingObj, _dots, _startDotIndex, _startArrowDirection, _winDotIndex, _winArrowDirection,
@@ -42,13 +43,17 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.ObjPositionIndex == _winDotIndex; }
 
-    void RotateDot(int direction);
+    void RotateDot(int direction);  // and go on
     void MoveDot();
 
 protected:
     State GetSolvedState() const override { return {{}, _winDotIndex, static_cast<int>(_winArrowDirection)}; }
 
 private:
+    std::optional<State> After(const State& state, int turn) const;  // none: a wall
+    bool CanArrive(const State& start) const;
+    void Go(int turn, const Asset<AudioClip>& sound);
+    void Bump(int turn);
     Routine Arrive() { co_await _step; }
 
     Ref<Image> _movingObj;  // looks to the left when it isn't turned

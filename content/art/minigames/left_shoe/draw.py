@@ -6,13 +6,20 @@ R.seed('left_shoe')
 FACE = mix(HARBOUR, MOSS, 0.35)
 DOTS = objects('mg_left_shoe', 'dot_*')
 G, WAYS_ = 78, {'Left': (-1, 0), 'Right': (1, 0), 'Up': (0, -1), 'Down': (0, 1)}
-cells = {(round(dot['at'][0] / G), round(-dot['at'][1] / G)): dot['components'][0]['_directions'] for dot in DOTS}
+cells = {(round(dot['at'][0] / G), round(-dot['at'][1] / G)): dot['components'][0].get('_directions', ()) for dot in DOTS}
+
+trodden = {(0, 0)}
+while more := {(x + WAYS_[way][0], y + WAYS_[way][1]) for x, y in trodden for way in cells[x, y]} - trodden:
+    trodden |= more
 
 s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1))) + circ(0, 0, 286, tone(BRASS, -0.55)) + circ(0, 0, 283, rad((0, tone(FACE, 0.3)), (0.7, FACE), (1, tone(FACE, -0.35)), c=(0.38, 0.32), r=0.8))
 s += path(''.join(f'M{302 * .955 * math.cos(q):.1f} {302 * .955 * math.sin(q):.1f}L{302 * .99 * math.cos(q):.1f} {302 * .99 * math.sin(q):.1f}' for q in (i / 60 * math.tau for i in range(60))), stroke=INK, stroke_width=2.4)
 s += ''.join(circ(0, 0, r, 'none', stroke=tone(BRASS, t), stroke_width=1.2, opacity=0.35) for r, t in ((272, -0.5), (270, 0.6)))
 s += path(''.join(f'M{x:.0f} {y:.0f}h{R.uniform(20, 90):.0f}' for x, y in ((R.uniform(-250, 190), R.uniform(-200, 200)) for _ in range(50)) if x * x + y * y < 60000), stroke='#fff0c8', stroke_width=0.8, opacity=0.25)
-for x, y in cells:  # the plates he steps on
+for x, y in cells:  # the plates he steps on, and rosettes where nobody comes
+    if (x, y) not in trodden:
+        s += circ(x * G, y * G, 25, even(tone(BRASS, -0.25))) + ''.join(circ(x * G + 15 * math.cos(q), y * G + 15 * math.sin(q), 4.5, tone(BRASS, -0.6)) for q in (i / 6 * math.tau for i in range(6))) + circ(x * G, y * G, 6, tone(BRASS, 0.4))
+        continue
     s += rect(x * G - 33, y * G - 33, 66, 66, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75) + rect(x * G - 33, y * G - 33, 66, 66, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
 walls = []
 for (x, y), ways in cells.items():
@@ -44,7 +51,7 @@ def burglar(shod):
 
 save_piece('minigames/left_shoe/walker', 76, 76, burglar(False))
 save_piece('minigames/left_shoe/happy', 96, 96, halo(46, LAMP, 0.8) + move(burglar(True), 0, 0, 1.15))
-left = path('M20 22V-2A20 20 0 0 0 -20 -2V4', stroke=LAMP, stroke_width=10, stroke_linecap='round') + path('M-36 0H-4L-20 24Z', LAMP)
+left = path('M18 34V6Q18 -12 0 -12H-12', stroke=LAMP, stroke_width=11, stroke_linecap='round') + path('M-10 -32V8L-38 -12Z', LAMP)
 save_piece('minigames/left_shoe/turn', 150, 150, button(64, HARBOUR) + move(left, 0, -4))
 step = lambda x, y: path(f'M{x} {y + 16}Q{x - 12} {y + 16} {x - 10} {y}Q{x - 12} {y - 20} {x} {y - 20}Q{x + 12} {y - 20} {x + 10} {y}Q{x + 12} {y + 16} {x} {y + 16}Z', LAMP) + rect(x - 9, y + 5, 18, 3, HARBOUR)
 toes = circ(18, -20, 10, LAMP, 13) + circ(18, 3, 7, LAMP, 9) + ''.join(circ(9 + i * 5.600, -38 + abs(i - 1) * 2, 3.2, LAMP) for i in range(4))

@@ -1,0 +1,62 @@
+#include "engine/reflection/register.h"
+#include "kits/sounds.h"
+#include "kits/swap_stage.h"
+
+namespace Interacitve {
+
+// It grows a little while it is chosen.
+class InteractiveSwapItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractiveSwapItem, (PointerEventsHandler), (), (), (_rightPosition))
+
+public:
+    int RightPosition() const { return _rightPosition; }
+    Tween Swell(bool isSelected) { return Tween::Scale(Object(), isSelected ? 1.1f : 1, 0.1f).TiedTo(Object()); }
+
+private:
+    int _rightPosition = 0;
+};
+
+struct SwapState : IMgStageState {
+    std::vector<int> Positions;  // of each item
+};
+BOOST_DESCRIBE_STRUCT(SwapState, (), (Positions))
+
+// Two items fade out, and come back in each other's place.
+class InteractiveSwap final : public SwapStage<SwapState, InteractiveSwapItem> {
+    using Swapping = SwapStage<SwapState, InteractiveSwapItem>;
+    BOOST_DESCRIBE_CLASS(InteractiveSwap, (Swapping), (), (), (_activeObjects, _selectSound, _swapSound))
+
+public:
+    SwapState GetDefaultState() override { return {.Positions = InOrder(_activeObjects.size())}; }
+    bool IsValid(const SwapState& state) const override { return IsArrangement(state.Positions); }
+
+protected:
+    const std::vector<Ref<InteractiveSwapItem>>& Pieces() const override { return _activeObjects; }
+    int PlaceIn(const SwapState& state, int item) const override { return state.Positions[item]; }
+    void Put(int item, int position) override { _state.Positions[item] = position; }
+    bool IsRight(int item) const override { return PlaceOf(item) == _activeObjects[item]->RightPosition(); }
+
+    void ShowState(const SwapState& state) override {
+        Swapping::ShowState(state);
+        for (const auto& item : _activeObjects) item->Object().SetLocalScale({1, 1, 1});
+    }
+    Routine ShowPicked(int item, bool isPicked) override {
+        PlayIfSet(_selectSound);
+        co_await _activeObjects[item]->Swell(isPicked);
+    }
+    Routine Exchange(int first, int second) override {
+        PlayIfSet(_swapSound);
+        _activeObjects[first]->Swell(false);
+        co_await Swapping::Exchange(first, second);
+    }
+    Routine Travel(const std::vector<Move>& moves) override { return FadeOver(moves, 0.2f); }
+
+private:
+    std::vector<Ref<InteractiveSwapItem>> _activeObjects;  // by the positions on which they stand in the scene
+    Asset<AudioClip> _selectSound, _swapSound;
+};
+
+REGISTER_COMPONENT(InteractiveSwapItem);
+REGISTER_COMPONENT(InteractiveSwap);
+
+}  // namespace Interacitve
