@@ -1,3 +1,5 @@
+#include "core/player_info.h"
+#include "engine/text/text.h"
 #include "tests/interactives/open_puzzle.h"
 
 #include <gtest/gtest.h>
@@ -14,6 +16,28 @@ TEST(NameTags, TradePlacesWhetherPressedOrDragged) {
     game.Drag("tag_cat", "tag_finn").Settle().Drag("tag_finn", "tag_odile").Settle();
     EXPECT_FALSE(game.IsWon());
     game.Drag("tag_odile", "tag_tobias").Wait(1.6f).Screenshot("name_tags_won");
+    game.Wait(2).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(TideTable, LetsWhatWasReadWrongBeReadAgain) {
+    OpenPuzzle game("rm_quay", "tide_table", [] { PlayerInfo::Instance->SetEventDone("get_paperboat"); });
+    const auto read = [&](const std::string& gap, int variant) {
+        game.Press("wet_" + gap).Settle().Press("variants_" + gap + "/may_be_" + std::to_string(variant)).Settle();
+    };
+    const auto word = [&](const char* gap) { return game.Get<Text>(std::string("word_") + gap).GetText(); };
+    game.Press("wet_moon").Settle().Screenshot("tide_table_moon").Press("wet_moon").Settle();
+    EXPECT_EQ(game.Find("variants_moon").LocalScale().x, 0) << "a second press puts them away";
+    read("moon", 1);
+    EXPECT_EQ(word("moon"), "the cat");
+    read("saturday", 2);
+    read("monday", 1);
+    game.Press("wet_tuesday").Settle().Press("wet_moon").Settle();
+    game.Press("variants_moon/may_be_2").Settle();
+    EXPECT_EQ(word("moon"), "the moon");
+    game.Press("wet_tuesday").Settle().Screenshot("tide_table_tuesday");
+    EXPECT_FALSE(game.IsWon());
+    game.Press("variants_tuesday/may_be_3").Wait(2).Screenshot("tide_table_won");
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }

@@ -12,6 +12,7 @@
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
+#include "tests/interactives/clock_hands.h"
 
 #include <gtest/gtest.h>
 
@@ -125,7 +126,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Use("inv_paperboat", "use_paperboat").SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clockhand"));
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
-    game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
+    game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand_cuckoo");
+    for (const char* hand : {"hour", "minute"}) TurnHand(game, hand);
+    game.Wait(3).HearOut().Screenshot("chapter_cuckoo");
     game.Press("get_envelope").Settle();
     game.Take("get_winder", "inv_winder").LookAway("zz_cuckoo");
 

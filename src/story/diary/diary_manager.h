@@ -46,6 +46,7 @@ public:
 
 private:
     void OnSceneLoaded(const std::string& sceneName);
+    void GoOnConcluding();
     void ShowAll();  // as saved
 
     void WriteWhatHappened(const std::string& = "");
