@@ -63,6 +63,15 @@ TEST_F(Cat, SitsOnWhatMattersAndHasSomethingToSay) {
     }
 }
 
+TEST_F(Cat, WatchesTheCaveUntilSomebodyElseDoes) {
+    Trade();
+    game.Restart("rm_harbour_office").Wait(4).HearOut().Press("cat_watches").Wait(1).Screenshot("cat_watches");
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_FALSE(game.IsShown("companion/offers"));
+    PlayerInfo::Instance->SetEventDone("use_eyepiece");
+    EXPECT_FALSE(game.Restart().Wait(3).HearOut().IsShown("cat_sits"));
+}
+
 TEST_F(Cat, GoesWithInesOnly) {
     Trade();
     Inventory::Instance->ChangeCurrentInventoryName("Finn");

@@ -201,16 +201,17 @@ void DiaryManager::SetDiaryState(bool state) {
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
     if (_diaryUI) _diaryUI->SetActive(true);
+    _isMapUsable = _mapButton && _mapButton->IsInteractable();
     if (_mapButton) _mapButton->SetInteractable(false);
     TurnToNews();
     StartTutorial();
 }
 
 void DiaryManager::CloseAtOnce() {
-    _diaryOpen = false;
+    if (!std::exchange(_diaryOpen, false)) return;
     _quiet.reset();
     if (_diaryUI) _diaryUI->SetActive(false);
-    if (_mapButton) _mapButton->SetInteractable(true);
+    if (_mapButton) _mapButton->SetInteractable(_isMapUsable);
 }
 
 // It opens where something new stands, and what was seen once is no news, even if the game ends now.
