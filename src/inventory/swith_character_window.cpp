@@ -9,6 +9,7 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "inventory/inventory.h"
 
@@ -40,6 +41,16 @@ void SwithCharacterWindow::OnSceneLoadBegun(const std::string& sceneName) {
     const std::string& name = Inventory::Instance->CurrentInventoryName();
     const bool isAtHome = std::find(_placesOfOthers.begin(), _placesOfOthers.end(), sceneName) != _placesOfOthers.end();
     if (!isAtHome && !name.empty() && Find(name)) Inventory::Instance->ChangeCurrentInventoryName("");
+    ShowThingsOfInes();
+}
+
+void SwithCharacterWindow::ShowThingsOfInes() const {
+    const bool isInes = Inventory::Instance->CurrentInventoryName().empty();
+    for (const auto& thing : _thingsOfInes) {
+        CanvasGroup& group = CanvasGroup::Of(*thing);
+        group.SetAlpha(isInes ? 1 : 0);
+        group.SetBlocksRaycasts(isInes);
+    }
 }
 
 void SwithCharacterWindow::ChangeCharacter(const std::string& characterName, const std::string& newCharacterName) {
@@ -57,7 +68,7 @@ void SwithCharacterWindow::Show(const CharacterAvatar& former, const CharacterAv
     _textName->SetText(Told(next.Name));
     _textBottom->SetText(Told(next.SpecialtiesKey));
     Object().SetActive(true);
-    Play(CHANGE_ANIMATION_NAME, {});
+    Play(CHANGE_ANIMATION_NAME, [this] { ShowThingsOfInes(); });
 }
 
 void SwithCharacterWindow::Hide() {

@@ -26,7 +26,7 @@ BOOST_DESCRIBE_STRUCT(CharacterAvatar, (), (Name, Avatar, SpecialtiesKey))
 class SwithCharacterWindow final : public Singleton<SwithCharacterWindow>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(SwithCharacterWindow, (Singleton<SwithCharacterWindow>), (Hide), (),
                          (_data, _button, _startPortrait, _endPortrait, _textHeader, _textName, _textBottom,
-                          _noneCharacterSprite, _placesOfOthers))
+                          _noneCharacterSprite, _placesOfOthers, _thingsOfInes))
 
 public:
     static constexpr const char *CHANGE_ANIMATION_NAME = "Change", *HIDE_ANIMATION_NAME = "Hide";
@@ -46,13 +46,15 @@ private:
     void Show(const CharacterAvatar& former, const CharacterAvatar& next);
     void Play(const char* clip, std::function<void()> onEnd);
     void OnSceneLoadBegun(const std::string& sceneName);
+    void ShowThingsOfInes() const;
 
     std::vector<CharacterAvatar> _data;
     Ref<Button> _button;
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;
-    Asset<Sprite> _noneCharacterSprite;        // where somebody stays who they were
-    std::vector<std::string> _placesOfOthers;  // scenes; in all others one is Ines again
+    Asset<Sprite> _noneCharacterSprite;           // where somebody stays who they were
+    std::vector<std::string> _placesOfOthers;     // scenes; in all others one is Ines again
+    std::vector<Ref<SceneObject>> _thingsOfInes;  // of the interface: nobody else has her map or her notebook
 
     InputLock::Token _lock;
 };

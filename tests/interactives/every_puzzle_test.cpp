@@ -78,6 +78,7 @@ TEST_P(EveryPuzzle, BeginsAnewIfWhatWasSavedCantBeUsed) {
     for (const char* saved : {"", "[3", "{}", R"({ "CurrentStageIndex": 9, "_serializedStageStates": [ "", "{}" ] })",
                               R"({ "_serializedStageStates": [ "", "", "" ] })"}) {
         SaverAdapter::SetString("intr_" + GetParam().name, saved);
+        Warned("what was saved of intr_" + GetParam().name);
         SaverAdapter::Save();
         Restart(GetParam().room).HearOut();
         Open();

@@ -63,12 +63,22 @@ TEST_F(Cat, SitsOnWhatMattersAndHasSomethingToSay) {
     }
 }
 
+TEST_F(Cat, WatchesTheCaveUntilSomebodyElseDoes) {
+    Trade();
+    game.Restart("rm_harbour_office").Wait(4).HearOut().Press("cat_watches").Wait(1).Screenshot("cat_watches");
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_FALSE(game.IsShown("companion/offers"));
+    PlayerInfo::Instance->SetEventDone("use_eyepiece");
+    EXPECT_FALSE(game.Restart().Wait(3).HearOut().IsShown("cat_sits"));
+}
+
 TEST_F(Cat, GoesWithInesOnly) {
     Trade();
     Inventory::Instance->ChangeCurrentInventoryName("Finn");
     EXPECT_FALSE(game.Wait(0.5f).IsShown("buttons/companion"));
     Inventory::Instance->ChangeCurrentInventoryName("");
     EXPECT_TRUE(game.Wait(0.5f).IsShown("buttons/companion"));
+    EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
 }
 
 // A talk never begins below the notebook.

@@ -124,12 +124,14 @@ TEST(Evening, EverybodyKeepsTheirOwnThings) {
     game.Press("into_evening").Wait(1).HearOut().Wait(6);
     EXPECT_FALSE(HasInBag("inv_crank"));
     game.DoNext();
+    EXPECT_FALSE(game.PlaceToPress(game.Find("buttons/map"))) << "only Ines has a map";
     game.Wait(1).HearOut();
     game.DoNext();
     game.Wait(3).HearOut();
     EXPECT_TRUE(HasInBag("inv_kitestring"));
 
     game.Press("buttons/back").Wait(4).HearOut();  // in the middle of the evening
+    EXPECT_TRUE(game.PlaceToPress(game.Find("buttons/map")));
     EXPECT_TRUE(HasInBag("inv_crank"));
     EXPECT_FALSE(HasInBag("inv_kitestring"));
     game.Press("into_evening").Wait(1).HearOut().Wait(6);

@@ -41,7 +41,7 @@ bool IsCalm() {
 
 bool HasHappened(const std::string& event) {
     const auto slash = event.find('/');
-    return slash != std::string::npos && PlayerInfo::IsEventDone(event.substr(0, slash), event.substr(slash + 1));
+    return slash != std::string::npos && PlayerInfo::HasHappened(event.substr(0, slash), event.substr(slash + 1));
 }
 
 }  // namespace
@@ -201,16 +201,17 @@ void DiaryManager::SetDiaryState(bool state) {
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
     if (_diaryUI) _diaryUI->SetActive(true);
+    _isMapUsable = _mapButton && _mapButton->IsInteractable();
     if (_mapButton) _mapButton->SetInteractable(false);
     TurnToNews();
     StartTutorial();
 }
 
 void DiaryManager::CloseAtOnce() {
-    _diaryOpen = false;
+    if (!std::exchange(_diaryOpen, false)) return;
     _quiet.reset();
     if (_diaryUI) _diaryUI->SetActive(false);
-    if (_mapButton) _mapButton->SetInteractable(true);
+    if (_mapButton) _mapButton->SetInteractable(_isMapUsable);
 }
 
 // It opens where something new stands, and what was seen once is no news, even if the game ends now.

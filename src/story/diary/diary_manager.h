@@ -76,7 +76,7 @@ private:
     Ref<Button> _mapButton;
 
     std::vector<Subscription> _tabs;
-    bool _diaryOpen = false;
-    std::shared_ptr<void> _quiet;  // while it is open
+    bool _diaryOpen = false, _isMapUsable = false;  // when it isn't open
+    std::shared_ptr<void> _quiet;                   // while it is open
     bool _isInitialized = false, _isLoaded = false;
 };
