@@ -34,6 +34,6 @@ TEST(CatTune, BeginsAnewAfterAWrongKey) {
     EXPECT_FALSE(game.IsWon());
     game.Wait(1).Screenshot("cat_tune_5_mouse");
     PlayKeys(game, {5, 3, 6, 2, 1, 4, 2, 6, 3}, "stage_2");
-    game.Settle();
+    game.Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }
