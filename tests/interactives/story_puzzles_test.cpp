@@ -41,3 +41,21 @@ TEST(TideTable, LetsWhatWasReadWrongBeReadAgain) {
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(ToyChest, CountsEachClueOnceAndNothingElse) {
+    OpenPuzzle game("rm_harbour_office", "chest");
+    const auto left = [&] { return game.Get<Text>("slip/left").GetText(); };
+    const auto look = [&](const char* at) { game.Press(at).Wait(0.8f).HearOut(); };
+    look("no_kite");
+    look("no_kite");
+    EXPECT_EQ(left(), "4");
+    for (const char* toy : {"marbles", "frog", "yoyo", "horn"}) look(toy);
+    EXPECT_EQ(left(), "4");
+    for (const char* clue : {"bear", "no_string", "no_boots"}) look(clue);
+    EXPECT_EQ(left(), "1");
+    game.Press("no_biscuits").Wait(0.8f).Screenshot("toy_chest_won").HearOut().Wait(2);
+    EXPECT_TRUE(game.IsShown("lookout"));
+    game.HearOut().Press("into_chest").Settle();
+    EXPECT_FALSE(game.IsShown("zz_chest/intr_toy_chest/bear")) << "he is at the window";
+    EXPECT_TRUE(game.IsShown("has_kite"));
+}

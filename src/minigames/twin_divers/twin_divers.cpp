@@ -103,18 +103,25 @@ Routine MgReleaseFirstStage::Slide(int row, int cells) {
     if (areLevel) {
         _state.AxeY = _levels.front();
         RaiseStateUpdateEvent();
+        SetButtons(0.2f);
     }
-    SetButtons(0.2f);
     co_await longest;
     if (CheckWin()) PlayIfSet(_splash);
-    if (!areLevel) co_await Seconds(0.8f);  // so that it is seen who stands where
+    if (!areLevel) co_await ClimbUp(row, cells);
 }
 
-void MgReleaseFirstStage::Judge() {
-    if (std::ranges::count(_levels, _levels.front()) < static_cast<int>(_levels.size()))
-        OnStageFailed();
-    else
-        CompleteIfWon();
+// Somebody has fallen deeper than the others: this one move doesn't count.
+Routine MgReleaseFirstStage::ClimbUp(int row, int cells) {
+    co_await Seconds(0.8f);  // so that it is seen who stands where
+    PlayIfSet(_apart);
+    constexpr float Climb = 0.5f;
+    for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe)
+        Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _state.AxeY), Climb).TiedTo(Object());
+    co_await Seconds(Climb);
+    _state.Rows[row] -= cells;
+    PlayIfSet(_slide);
+    co_await Tween::MoveLocalX(_setRows[row], _rowStarts[row].x + _scaler * static_cast<float>(_state.Rows[row]), 0.4f)
+        .TiedTo(Object());
 }
 
 // Only where a row can still go.

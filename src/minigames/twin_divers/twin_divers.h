@@ -16,7 +16,7 @@ BOOST_DESCRIBE_STRUCT(MgReleaseState, (), (Rows, AxeY))
 class MgReleaseFirstStage final : public StageShell<MgReleaseState> {
     BOOST_DESCRIBE_CLASS(MgReleaseFirstStage, (StageShell<MgReleaseState>), (), (),
                          (_layout, _scaler, _setRows, _setAxes, _axeColumns, _leftButtons, _rightButtons, _slide,
-                          _axeFall, _splash))
+                          _axeFall, _apart, _splash))
 
 public:
     using State = MgReleaseState;
@@ -29,7 +29,6 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    void Judge() override;
 
 private:
     int Last() const { return static_cast<int>(_setRows.size()) - 1; }
@@ -39,6 +38,7 @@ private:
     Vec3 PlaceOfAxe(int axe, int level) const;
     void MoveRow(int row, int way);
     Routine Slide(int row, int cells);
+    Routine ClimbUp(int row, int cells);
     void SetButtons(float seconds);
 
     std::vector<std::string> _layout;  // row by row, '#' is a block
@@ -46,7 +46,7 @@ private:
     std::vector<Ref<SceneObject>> _setRows, _setAxes;
     std::vector<int> _axeColumns;
     std::vector<Ref<DirectionButton>> _leftButtons, _rightButtons;
-    Asset<AudioClip> _slide, _axeFall, _splash;
+    Asset<AudioClip> _slide, _axeFall, _apart, _splash;
 
     std::vector<Subscription> _presses;
     std::vector<Vec3> _axeStarts, _rowStarts;
