@@ -39,8 +39,7 @@ BOOST_DESCRIBE_STRUCT(ATurn, (), (Items, Slots, ItemsGroup, Told))
 // A tale in pictures, told by turns. Each turn asks for some of them, and is answered once they lie in their places.
 class InteractiveDialogueDragDropBase : public MatchingStage<InteractiveDialogueDragDropItem, DropSlot> {
     using Base = MatchingStage<InteractiveDialogueDragDropItem, DropSlot>;
-    BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropBase, (Base), (), (),
-                         (_beginDragSFX, _endDragSFX, _wrongDragSteps))
+    BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropBase, (Base), (), (), (_beginDragSFX, _endDragSFX, _wrongDragSteps))
 
 public:
     void Init() override {
