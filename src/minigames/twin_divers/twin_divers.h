@@ -5,6 +5,7 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/wishes.h"
 
 struct MgReleaseState : IMgStageState {
     std::vector<int> Rows;  // how far each is slid to the right
@@ -25,9 +26,11 @@ public:
     State GetDefaultState() override { return {.Rows = std::vector<int>(_setRows.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return _state.AxeY == Last(); }
 
 protected:
+    bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
 
 private:
@@ -37,8 +40,8 @@ private:
     int LevelOf(int axe) const;  // to which it falls
     Vec3 PlaceOfAxe(int axe, int level) const;
     void MoveRow(int row, int way);
-    Routine Slide(int row, int cells);
-    Routine ClimbUp(int row, int cells);
+    Routine Slide(int row, int way);
+    Routine ClimbUp(int row, int cells, Tween fall);
     void SetButtons(float seconds);
 
     std::vector<std::string> _layout;  // row by row, '#' is a block
@@ -50,5 +53,6 @@ private:
 
     std::vector<Subscription> _presses;
     std::vector<Vec3> _axeStarts, _rowStarts;
+    Wishes _wishes;
     std::vector<int> _levels;  // of each diver, after the last fall
 };
