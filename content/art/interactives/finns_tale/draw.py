@@ -90,10 +90,10 @@ save_piece('interactives/finns_tale/board', 960, 580, board)
 ledge = path('M-480 -30Q-300 -46 -120 -36T240 -42T480 -32V50H-480Z', lin('#8a8468', '#4b5850', '#1c3036'), filter=rim(2.4, 8, 0.8, 0.5))
 save_piece('interactives/finns_tale/ledge', 960, 100, ledge)
 
-# ---------- as it looks from the water: the frames in chalk, then with all that happened in them
+# ---------- as it looks from the water: his frames in chalk, and what he looked for; then all that happened
 for told, name in ((False, 'near'), (True, 'near_told')):
-    s = ''
+    s = move(kite(0, 0, 1, 22), 92, -34, 0.62)
     for k, drawn in enumerate(list(DRAWINGS)[:6]):
-        x, y = (k % 3 - 1) * 62, (k // 3 - 0.5) * 54
-        s += move(slate(DRAWINGS[drawn]) if told else chalk('M-68 -56L68 -58L66 56L-68 57Z', w=7, opacity=0.8), x, y, 0.38)
-    save_piece(f'interactives/finns_tale/{name}', 200, 120, g(s, opacity=0.92))
+        x, y = (k % 3 - 1) * 56 - 22, (k // 3 - 0.5) * 50 + 4
+        s += move(slate(DRAWINGS[drawn]) if told else chalk('M-66 -54L68 -58L64 55L-70 58Z', w=7, opacity=0.75), x, y, 0.35, R.uniform(-5, 5))
+    save_piece(f'interactives/finns_tale/{name}', 220, 130, g(s, opacity=0.9, filter=None if told else rough(1.5, 0.4, 8)))
