@@ -63,6 +63,23 @@ TEST(ToyChest, CountsEachClueOnceAndNothingElse) {
     EXPECT_TRUE(game.IsShown("has_kite"));
 }
 
+TEST(CaveBlinks, WantsItsWholeWordAgainAfterAMistake) {
+    OpenPuzzle game("rm_harbour_office", "cave_blinks", [] { PlayerInfo::Instance->SetEventDone("use_eyepiece"); });
+    const auto pull = [&](const char* cord) { game.Press(std::string("pulls/") + cord).Wait(2).HearOut(); };
+    for (const char* cord : {"long", "short"}) pull(cord);
+    EXPECT_TRUE(game.IsShown("answered_2"));
+    pull("horn");
+    EXPECT_FALSE(game.IsShown("answered_1"));
+    for (const char* cord : {"long", "long"}) pull(cord);
+    EXPECT_FALSE(game.IsShown("answered_1"));
+    for (const char* cord : {"long", "short", "short", "long"}) pull(cord);
+    EXPECT_FALSE(game.IsWon());
+    game.Press("pulls/short").Wait(0.3f).Screenshot("cave_blinks_flash").Wait(1.8f).Screenshot("cave_blinks_won");
+    game.Wait(3).HearOut();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("cave_answers"));
+}
+
 // ---- the cave
 
 TEST(CatsEye, GlimmersInTheDarkUntilItIsPressed) {
