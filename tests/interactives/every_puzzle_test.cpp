@@ -36,6 +36,7 @@ protected:
     void Open() {
         const auto* zone = dynamic_cast<ZZController*>(Manager().HintableRoot());
         if (!zone || zone->Object().IsActiveInHierarchy()) return;
+        if (IsShown("cats_eye/open")) Press("cats_eye/open").Wait(3).HearOut();
         for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
         Press(zone->Gate()->Name()).Settle().Wait(2);
     }

@@ -165,9 +165,9 @@ TEST(InventoryBar, WrongTriesAreAnswered) {
 TEST(InventoryBar, AFlickIsADrop) {
     Play game("rm_lighthouse");
     Give(game, "inv_lens");
-    const Vec2 lamp = game.Find("use_lens").Position();
+    const Vec2 lamp = game.Find("use_lens_lamp").Position();
     game.Point(*game.PlaceToPress(*Carried("inv_lens"))).Hold().Frames(3).Point(lamp).Release().Wait(2).Settle();
-    EXPECT_FALSE(game.IsShown("use_lens"));
+    EXPECT_FALSE(game.IsShown("use_lens_lamp"));
     EXPECT_FALSE(Carried("inv_lens"));
 }
 
