@@ -11,7 +11,7 @@ const GoesOn badMemory("mg_bad_memory", GoesOn::AtOurPace);
 // Press where the keyhole is, wait for the key, press again.
 void Open(MiniGame& game, int keyhole) {
     const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
-    game.Press(place).Wait(4).Press(place).Frames(2);
+    game.Press(place).Wait(4).Press(place).Frames(3);
 }
 
 }  // namespace
@@ -19,12 +19,12 @@ void Open(MiniGame& game, int keyhole) {
 TEST(BadMemory, IsWonBeforeTheLockForgets) {
     MiniGame game("mg_bad_memory");
     game.Wait(0.5f).Screenshot("bad_memory_1_start");
-    for (int keyhole = 1; keyhole <= 3; ++keyhole) Open(game, keyhole);
+    for (int keyhole = 1; keyhole <= 2; ++keyhole) Open(game, keyhole);
     game.Wait(0.5f).Screenshot("bad_memory_2_half").Restart();
-    EXPECT_TRUE(game.IsShown("keyhole_4"));
-    for (int keyhole = 4; keyhole <= 7; ++keyhole) Open(game, keyhole);
+    EXPECT_TRUE(game.IsShown("keyhole_3"));
+    for (int keyhole = 3; keyhole <= 4; ++keyhole) Open(game, keyhole);
     EXPECT_FALSE(game.IsWon());
-    Open(game, 8);
+    Open(game, 5);
     game.Wait(0.5f).Screenshot("bad_memory_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }

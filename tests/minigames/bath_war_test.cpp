@@ -1,5 +1,6 @@
 #include "minigames/bath_war/bath_war.h"
 
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/bursting_board.h"
 
 #include <gtest/gtest.h>
@@ -39,14 +40,19 @@ TEST(BathWar, IsWonByWhoLeavesTheColdDropsAlone) {
     game.Screenshot("bath_war_2_won");
 }
 
-TEST(BathWar, BeginsAnewOnceThePenguinHasWon) {
+TEST(BathWar, ShowsThePenguinsVictoryAndBeginsAnew) {
     MiniGame game("mg_bath_war");
     const std::string start = game.Saved();
     game.Load(R"({"Player":[0.5,1,0],"Enemy":[1,0.9]})");
-    for (int move = 0; move < 40 && game.Saved() != start; ++move)
-        PlayBestSwap(game, FallDirection::Down, [](const PieceBoard&, const std::vector<int>& burst) {
+    const auto& frost = *game.Find("frost").Get<CanvasGroup>();
+    for (int move = 0; move < 40 && frost.Alpha() < 1; ++move) {
+        BeginBestSwap(game, FallDirection::Down, [](const PieceBoard&, const std::vector<int>& burst) {
             return static_cast<double>(std::ranges::count(burst, 5));
         });
+        for (int i = 0; i < 30 && frost.Alpha() < 1; ++i) game.Wait(0.1f);
+    }
+    EXPECT_EQ(frost.Alpha(), 1);
+    game.Screenshot("bath_war_3_lost").Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
 }

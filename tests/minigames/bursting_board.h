@@ -8,8 +8,8 @@
 
 // Plays on a board whose pieces trade places, as somebody does who looks what a move brings: what bursts, and what
 // falls together then. `worth` tells how good the board that it leaves is, and the pieces that have burst.
-inline void PlayBestSwap(MiniGame& game, FallDirection falls,
-                         const std::function<double(const PieceBoard&, const std::vector<int>& burst)>& worth) {
+inline void BeginBestSwap(MiniGame& game, FallDirection falls,
+                          const std::function<double(const PieceBoard&, const std::vector<int>& burst)>& worth) {
     auto& board = *World::Get().FindAll<MG::GhostFight::ABoard>().front();
     const PieceBoard now{board.Cells(), board.GetState(), board.Holes()};
     std::pair<int, int> best;
@@ -25,5 +25,11 @@ inline void PlayBestSwap(MiniGame& game, FallDirection falls,
         if (const double value = worth(then, burst); value > most) most = value, best = {source, target};
     }
     const auto place = [&](int cell) { return Vec2(board.Pieces()[cell]->Object().Position()); };
-    game.Drag(place(best.first), place(best.second)).Settle();
+    game.Drag(place(best.first), place(best.second));
+}
+
+inline void PlayBestSwap(MiniGame& game, FallDirection falls,
+                         const std::function<double(const PieceBoard&, const std::vector<int>& burst)>& worth) {
+    BeginBestSwap(game, falls, worth);
+    game.Settle();
 }

@@ -2,24 +2,36 @@
 
 #include <gtest/gtest.h>
 
-TEST(ManyFeet, SendsShoesToWhoeverHasSoManyFeet) {
+namespace {
+
+// Into the slots from the first one on; an empty name leaves a slot as it is.
+void Sort(MiniGame& game, const std::string& stage, const std::vector<std::string>& telegrams) {
+    for (std::size_t i = 0; i < telegrams.size(); ++i)
+        if (!telegrams[i].empty())
+            game.Drag(stage + "/strips/" + telegrams[i], stage + "/slot_" + std::to_string(i + 1)).Settle();
+}
+
+}  // namespace
+
+TEST(ManyFeet, SendsEverybodyWhatOnlyHeCanMean) {
     MiniGame game("mg_many_feet");
     game.Screenshot("many_feet_1_start").Screenshot("many_feet_1_start_phone", 1707, 768);
-    game.Drag("skate_2", "slot_3").Settle().Drag("boot_2", "slot_1").Settle().Drag("runner_4", "slot_2").Settle();
-    EXPECT_FALSE(game.IsShown("done_1"));
+    Sort(game, "stage_1", {"milk", "yarn", "fish"});
+    EXPECT_FALSE(game.IsShown("stage_1/done_1")) << "others have nothing else to eat";
     game.Screenshot("many_feet_2_half").Restart();
-    game.Drag("runner_4", "slot_6").Settle().Drag("runner_2", "slot_2").Settle();
-    EXPECT_TRUE(game.IsShown("done_1")) << "in whatever order";
-    game.Drag("boot_4", "slot_4").Settle().Drag("skate_4", "slot_5").Settle();
-    game.Drag("boot_6", "slot_7").Settle().Drag("skate_6", "slot_8").Settle().Drag("runner_6", "slot_9").Wait(0.6f);
-    game.Screenshot("many_feet_3_won").Settle();
+    game.Drag("stage_1/strips/fish", "stage_1/slot_8").Settle();
+    Sort(game, "stage_1", {"", "", "mouse", "bed", "honey", "cherries", "ice", "", "sled"});
+    game.Settle().Screenshot("many_feet_3_second");
+    Sort(game, "stage_2", {"shoe", "bone", "ball", "chestnut", "tree", "peanuts", "wood", "saw"});
+    EXPECT_FALSE(game.IsWon());
+    game.Drag("stage_2/strips/tooth", "stage_2/slot_9").Wait(1).Screenshot("many_feet_4_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST(ManyFeet, BeginsAnewWhenTheBoatHasLeft) {
     MiniGame game("mg_many_feet");
-    const Vec3 home = game.Find("skate_2").Position();
-    game.Drag("skate_2", "slot_3").Settle().Wait(303).Settle();
-    EXPECT_EQ(game.Find("skate_2").Position(), home);
+    const Vec3 home = game.Find("stage_1/strips/fish").Position();
+    game.Drag("stage_1/strips/fish", "stage_1/slot_3").Settle().Wait(303).Settle();
+    EXPECT_EQ(game.Find("stage_1/strips/fish").Position(), home);
     EXPECT_FALSE(game.IsWon());
 }

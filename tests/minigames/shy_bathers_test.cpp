@@ -3,25 +3,25 @@
 
 #include <gtest/gtest.h>
 
-TEST(ShyBathers, AreHiddenBehindTheirOwnColours) {
+TEST(ShyBathers, AreHiddenOnceTheBlindsMixTheirColours) {
     MiniGame game("mg_shy_bathers");
     game.Screenshot("shy_bathers_1_start");
-    const auto shadow = [&](int pane) {
-        return game.Get<Image>("pane_" + std::to_string(pane) + "/shadow").GetColor().a;
+    const auto seen = [&] {
+        int count = 0;
+        for (int i = 1; i <= 12; ++i)
+            count += game.Get<Image>("pane_" + std::to_string(i) + "/shadow").GetColor().a > 0;
+        return count;
     };
-    const std::string start = game.Saved();
-    game.Press("peek").Settle();
-    EXPECT_EQ(game.Saved(), start) << "a look changes nothing";
-    EXPECT_EQ(shadow(2), 1);
-    const std::vector<int> presses{1, 2, 3, 5, 1, 4, 4, 5, 3, 4, 4, 2};
-    for (int pane = 1; pane <= 12; ++pane) {
-        for (int i = 0; i < presses[pane - 1]; ++i) {
-            EXPECT_EQ(shadow(pane), 1);
-            game.Press("pane_" + std::to_string(pane)).Settle();
+    EXPECT_EQ(seen(), 12);
+    const std::vector<int> presses{2, 2, 1, 1, 2, 1, 0};
+    for (int blind = 1; blind <= 7; ++blind) {
+        for (int i = 0; i < presses[blind - 1]; ++i) {
+            EXPECT_FALSE(game.IsWon());
+            game.Press("blind_" + std::to_string(blind)).Settle();
         }
-        EXPECT_EQ(shadow(pane), 0);
-        if (pane == 7) game.Screenshot("shy_bathers_2_half").Restart();
+        if (blind == 5) game.Screenshot("shy_bathers_2_half").Restart();
     }
+    EXPECT_EQ(seen(), 0);
     game.Screenshot("shy_bathers_3_won");
     EXPECT_TRUE(game.IsWon());
 }

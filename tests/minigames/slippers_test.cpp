@@ -4,8 +4,8 @@
 
 namespace {
 
-void Give(MiniGame& game, int guest, int slippers) {
-    for (int i = 0; i < slippers; ++i) game.Press("give_" + std::to_string(guest));
+void Give(MiniGame& game, int guest, int slippers, const std::string& stage = "stage_1") {
+    for (int i = 0; i < slippers; ++i) game.Press(stage + "/give_" + std::to_string(guest));
 }
 
 }  // namespace
@@ -16,9 +16,14 @@ TEST(Slippers, OneForEachFoot) {
     Give(game, 3, 3);
     game.Restart();
     Give(game, 4, 1);
-    game.Press("take_3").Screenshot("slippers_1_given");
+    game.Press("stage_1/take_3").Screenshot("slippers_1_given");
     EXPECT_FALSE(game.IsWon()) << "nobody has rung";
-    game.Press("stage/ring").Wait(3.2f).Screenshot("slippers_2_rung").Settle();
+    game.Press("stage_1/ring").Wait(3.2f).Screenshot("slippers_2_rung").Settle();
+    EXPECT_FALSE(game.IsWon());
+    Give(game, 1, 1, "stage_2");
+    Give(game, 3, 4, "stage_2");
+    Give(game, 4, 2, "stage_2");
+    game.Wait(0.5f).Screenshot("slippers_4_late").Press("stage_2/ring").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 
@@ -26,11 +31,11 @@ TEST(Slippers, AreAllGivenBackIfAFlamingoHasOnlyOne) {
     MiniGame game("mg_slippers");
     const std::string start = game.Saved();
     Give(game, 1, 9);  // there are no more than five
-    game.Press("take_1");
+    game.Press("stage_1/take_1");
     Give(game, 3, 1);
     Give(game, 4, 1);
     EXPECT_NE(game.Saved(), start);
-    game.Press("stage/ring").Wait(2).Screenshot("slippers_3_wrong").Settle();
+    game.Press("stage_1/ring").Wait(2).Screenshot("slippers_3_wrong").Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
 }

@@ -12,6 +12,7 @@
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
+#include "tests/interactives/by_hand.h"
 
 #include <gtest/gtest.h>
 
@@ -68,6 +69,10 @@ public:
         Press("buttons/map").Wait(1).Settle().Press("view/island/" + place);
         return Arrive(scene);
     }
+    Chapter& LookIntoTheDark() {
+        Press("cats_eye/open").Wait(3).Screenshot("chapter_sleeper").HearOut();
+        return *this;
+    }
     Chapter& LookAway(std::string_view zone) {
         if (IsShown(zone)) Press(std::string(zone) + "/close").Settle().Wait(0.6f);
         return *this;
@@ -121,7 +126,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Use("inv_paperboat", "use_paperboat").SkipGame("gmg_jumpboard", "mg_jumpboard", "rm_harbour_office");
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_clockhand"));
     game.GoThrough("buttons/back", "rm_quay").GoThrough("to_workshop", "rm_workshop");
-    game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand").Screenshot("chapter_cuckoo");
+    game.LookInto("into_cuckoo").Use("inv_clockhand", "use_clockhand_cuckoo");
+    for (const char* hand : {"hour", "minute"}) TurnHand(game, hand);
+    game.Wait(3).HearOut().Screenshot("chapter_cuckoo");
     game.Press("get_envelope").Settle();
     game.Take("get_winder", "inv_winder").LookAway("zz_cuckoo");
 
@@ -138,7 +145,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Take("get_can", "inv_can").LookInto("into_pots").Use("inv_can", "use_can");
     game.Take("get_gear", "inv_gear").LookAway("zz_pots");
 
-    game.GoThrough("to_lighthouse", "rm_lighthouse").Use("inv_lens", "use_lens");
+    game.GoThrough("to_lighthouse", "rm_lighthouse").Use("inv_lens", "use_lens_lamp");
+    LeadLight(game);
+    game.Wait(4).HearOut().Wait(8).HearOut();
     game.LookInto("into_chart").LookAway("zz_chart");
 
     game.GoOverMap("harbour_office", "rm_harbour_office").LookInto("into_telescope");
@@ -158,7 +167,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
     for (const char* known : {"lamp_is_finns", "same_evening", "sea_borrowed"}) game.Press(known).Wait(0.3f);
     game.Press("buttons/notebook").Wait(0.5f);
     game.Until("the new task is told", [] { return !InterfaceController::IsTaskTold(); });
-    game.GoThrough("to_cave", "rm_sea_cave");
+    game.GoThrough("to_cave", "rm_sea_cave").LookIntoTheDark();
     game.LookInto("into_boat").LookAway("zz_meeting").Use("inv_clapper", "use_clapper");
     game.Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Wait(0.6f).Screenshot("chapter_not_yet");
@@ -179,6 +188,7 @@ TEST(Chapter, IsPlayedToItsEnd) {
 TEST(Chapter, CalmPlayersNeedNotMeetTheBreath) {
     Chapter game;
     game.Restart("rm_sea_cave").Wait(10).HearOut();
+    game.LookIntoTheDark();
     PlayerInfo::Instance->SetEventDone("use_clapper");
     game.Restart().Wait(2).HearOut().Until("the boat sinks", [&] { return game.IsShown("clk_ring_1/not_yet"); });
     game.Press("clk_ring_1/not_yet").Until("it counts with the next breath", [] {
@@ -194,6 +204,7 @@ TEST(Chapter, EverythingAnswers) {
         game.Restart(place);
         Give(game, "inv_crank");
         game.Wait(6).HearOut();
+        if (game.IsShown("cats_eye/open")) game.LookIntoTheDark();
         int answers = 0;
         for (const OnClickEvent* event : World::Get().FindAll<OnClickEvent>()) {
             const Ref<SceneObject> object = event->Object();
@@ -251,6 +262,7 @@ TEST(Chapter, WhatIsUsedWhileSomebodySpeaksIsNotLost) {
         game.Restart(use.place);
         Give(game, use.item);
         game.Wait(6).HearOut();
+        if (game.IsShown("cats_eye/open")) game.LookIntoTheDark();
         if (*use.gate) game.Press(use.gate).Settle().Wait(0.6f);
         game.Drag("items/" + std::string(use.item) + "_slot", use.on).Wait(4);
         game.Restart().Wait(1).HearOut();

@@ -5,6 +5,7 @@
 #include "inventory/inventory.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "tests/driver/give.h"
+#include "tests/interactives/by_hand.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
@@ -103,7 +104,14 @@ TEST(Notes, GoWithTheCloseUpAndWithThePlace) {
 TEST(Notes, WhatLiesOnThemIsTakenAndHintedAt) {
     Play game("rm_workshop");
     Give(game, "inv_clockhand");
-    game.Press("into_cuckoo").Settle().Wait(1).Drag("items/inv_clockhand_slot", "use_clockhand").Wait(2).HearOut();
+    game.Press("into_cuckoo")
+        .Settle()
+        .Wait(1)
+        .Drag("items/inv_clockhand_slot", "use_clockhand_cuckoo")
+        .Wait(2)
+        .HearOut();
+    for (const char* hand : {"hour", "minute"}) TurnHand(game, hand);
+    game.Wait(2).HearOut();
     game.Wait(1).Screenshot("note_envelope");
     EXPECT_EQ(Hint(game, "get_winder"), &game.Find("get_envelope"));
     game.Press("get_envelope");

@@ -1,7 +1,9 @@
 #include "core/player_info.h"
 #include "hints/hint_controller.h"
 #include "interface/skip_hint_timer_manager.h"
+#include "inventory/inventory.h"
 #include "story/dialogue_manager.h"
+#include "story/diary/diary_manager.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
 
@@ -59,4 +61,33 @@ TEST_F(Cat, SitsOnWhatMattersAndHasSomethingToSay) {
         game.Press("cat_speaks").Wait(0.5f);
         EXPECT_TRUE(game.IsShown("bubble")) << "it can be pressed where it sits";
     }
+}
+
+TEST_F(Cat, WatchesTheCaveUntilSomebodyElseDoes) {
+    Trade();
+    game.Restart("rm_harbour_office").Wait(4).HearOut().Press("cat_watches").Wait(1).Screenshot("cat_watches");
+    EXPECT_TRUE(game.IsShown("bubble"));
+    EXPECT_FALSE(game.IsShown("companion/offers"));
+    PlayerInfo::Instance->SetEventDone("use_eyepiece");
+    EXPECT_FALSE(game.Restart().Wait(3).HearOut().IsShown("cat_sits"));
+}
+
+TEST_F(Cat, GoesWithInesOnly) {
+    Trade();
+    Inventory::Instance->ChangeCurrentInventoryName("Finn");
+    EXPECT_FALSE(game.Wait(0.5f).IsShown("buttons/companion"));
+    Inventory::Instance->ChangeCurrentInventoryName("");
+    EXPECT_TRUE(game.Wait(0.5f).IsShown("buttons/companion"));
+    EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
+}
+
+// A talk never begins below the notebook.
+TEST_F(Cat, IsHeardOverTheNotebook) {
+    Trade();
+    game.Restart("rm_glasshouse").Wait(3).HearOut();
+    DiaryManager::Instance->AddNote(DiaryName::Janet, "win_organs");
+    game.Wait(1).HearOut().Press("buttons/notebook").Wait(0.5f).HearOut().Press("buttons/companion").Wait(1.5f);
+    EXPECT_TRUE(DialogueManager::IsDialogueActive());
+    EXPECT_FALSE(DiaryManager::Instance->IsOpen());
+    game.HearOut();
 }

@@ -1,8 +1,10 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/assets/folders.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/screen.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "kits/interactive_manager.h"
 #include "story/diary/diary_conclusions.h"
@@ -24,7 +26,7 @@ namespace {
 std::set<std::string> LinesInContent() {
     static const std::regex Step(R"x("DIARYNOTE": "Janet", "note": "(\w+)")x");
     std::set<std::string> lines;
-    for (const auto& file : std::filesystem::recursive_directory_iterator("content")) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(Folders::Content())) {
         if (file.path().extension() != ".json") continue;
         std::stringstream text;
         text << std::ifstream(file.path()).rdbuf();
@@ -203,15 +205,17 @@ TEST_F(Diary, TakesTheChartAlong) {
     EXPECT_TRUE(game.IsShown("signs/page_2/chart"));
 }
 
-TEST_F(Diary, GivesBackThePuzzleThatWasOpen) {
+TEST_F(Diary, GivesBackWhatWasOpenAndWhatWasShut) {
     Happen("rm_workshop", {"get_letter"});
     game.Restart("rm_carousel_room").Wait(2).HearOut();
     DiaryManager::Instance->AddNote(DiaryName::Janet, "win_organs");
     game.Wait(1).HearOut().Press("into_organs").Settle().Wait(1);
     const Ref<InteractiveManager> puzzle = PlayerInfo::Instance->ActiveInteractive;
     ASSERT_TRUE(puzzle);
+    game.Get<Button>("buttons/map").SetInteractable(false);
     Open();
     EXPECT_NE(PlayerInfo::Instance->ActiveInteractive, puzzle);
     game.Press("buttons/notebook").Wait(0.5f);
     EXPECT_EQ(PlayerInfo::Instance->ActiveInteractive, puzzle);
+    EXPECT_FALSE(game.Get<Button>("buttons/map").IsInteractable());
 }

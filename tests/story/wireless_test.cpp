@@ -28,7 +28,7 @@ public:
 
     Wireless& Lend() {
         DialogueManager::Instance->StartDialogue("light");
-        Wait(2).HearOut().Wait(3).HearOut();
+        Wait(2).HearOut().Until("it rings", [this] { return IsShown("phone/rings"); }).Wait(0.5f);
         return *this;
     }
     Wireless& Reach(const std::string& place, const std::string& event) {

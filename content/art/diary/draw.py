@@ -104,12 +104,15 @@ sketch('ship', wash([(-42, 12), (42, 12), (28, 32), (-28, 32)], WALNUT, 0.5) + w
 sketch('footprints', ''.join(move(wash(ring(0, 0, 7, 11), WALNUT, 0.5) + pen(ring(0, 0, 7, 11)) + ''.join(circ(-6 + i * 4, -15 - (1.5 if i in (1, 2) else 0), 2, PEN) for i in range(4)), x, y, 0.9, r) for x, y, r in ((-40, 28, 30), (-14, 24, 24), (4, -2, 30), (30, -6, 24))))
 
 # ---------- conclusions
-ring_ = smooth([(x + R.uniform(-3, 3), y + R.uniform(-2, 2)) for x, y in ring(0, 0, 236, 33, 22)], False)
+ring_ = smooth([(232 * math.cos(a) * (1 + i * 0.0016) + R.uniform(-2, 2), 31 * math.sin(a) * (1.04 - i * 0.004) + R.uniform(-1, 1)) for i in range(27) for a in [0.6 + i * math.tau / 23]], False)
 save_piece('diary/ringed', 500, 86, path(ring_, stroke=RUST, stroke_width=4, stroke_linecap='round', opacity=0.85))
 save_piece('diary/crossed', 500, 86, line([(-216, 6), (-120, -3), (10, 5), (120, -4), (214, 3)], PEN, 3.6, opacity=0.8) + line([(-206, 12), (-90, 7), (40, 13), (206, 8)], PEN, 2.2, opacity=0.6))
 
 coast = [(-230, 40), (-190, 6), (-150, 20), (-104, -30), (-60, -16), (-40, -60), (10, -84), (66, -70), (96, -30), (150, -44), (196, -10), (232, -20)]
-bay = wash(coast + [(232, -112), (-230, -112)], MOSS, 0.3) + pen(coast, w=3)
+hills = [(236, -52), (214, -92), (150, -104), (70, -120), (0, -112), (-70, -96), (-130, -70), (-196, -56), (-238, -8)]
+bay = wash(coast + hills, MOSS, 0.34) + pen(coast, w=3) + pen([(-206, -42), (-168, -58), (-140, -52)], [(96, -84), (132, -98), (170, -84)], [(-60, -68), (-34, -82), (-12, -76)], w=1.8)
+for x, y in ((-84, -48), (-62, -40), (128, -62), (154, -66), (186, -50)):
+    bay += pen([(x, y), (x, y - 9)], w=2) + wash(ring(x, y - 15, 7, 8), LEAF, 0.6) + pen(ring(x, y - 15, 7, 8), w=1.6)
 for x, y in ((-150, 60), (-60, 40), (30, 10), (120, 40), (-100, 96), (10, 84), (110, 100), (190, 66)):
     bay += pen([(x - 16, y), (x - 6, y - 5), (x + 4, y), (x + 15, y - 5)], c=TIDE, w=1.8)
 bay += move(straight([(-6, 0), (-4, -34), (4, -34), (6, 0)]) + pen([(-7, -34), (0, -46), (7, -34)]) + straight([(10, -38), (26, -44)], [(10, -34), (27, -32)], c=BRASS), -120, -32)  # the light

@@ -24,6 +24,11 @@ void PinFollower::Chase(Vec2 pin, float seconds) {
     Object().SetLocalPosition(Vec2(Object().LocalPosition()) + Vec2{step(way.x), step(way.y)});
 }
 
+void PinFollower::Miss() {
+    _miss.Complete();
+    _miss = Tween::PunchAngle(Object(), 24, 0.4f).TiedTo(Object());
+}
+
 // ---- the state
 
 void MgLockController::Init() {
@@ -36,7 +41,7 @@ bool MgLockController::IsValid(const State& state) const {
 }
 
 void MgLockController::UpdateState(const State& state) {
-    _sinceStep = _beat = 0;
+    _sinceStep = _beat = _wished = 0;
     _pendulum->SetLocalAngle(0);
     _follower->Object().SetLocalPosition({state.X, state.Y});
     for (int i = 0; i < Count(); ++i) {
@@ -60,6 +65,8 @@ Routine MgLockController::Run() {
         _pin->UpdateObjectPosition();
         _follower->Chase(_pin->Place(), seconds);
         LookForKey();
+        TryKey(seconds);
+        if (CheckWin()) continue;
         Swing(seconds);
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
         if (_sinceStep > PaceOf(_time)) Step(-1);
@@ -83,10 +90,23 @@ void MgLockController::LookForKey() {
     Remember();
 }
 
+// The key may still be on its way, or swing out of the keyhole just then: so a press counts for a moment.
 void MgLockController::OnClickHandler() {
-    if (!IsActiveStage() || !_state.InTrigger) return;
-    Step(1);
-    if (CheckWin()) Play(ShowLastKnot());
+    constexpr float Patience = 0.5f;
+    if (IsActiveStage()) _wished = Patience;
+}
+
+void MgLockController::TryKey(float seconds) {
+    if (_wished <= 0) return;
+    _wished -= seconds;
+    if (_state.InTrigger) {
+        _wished = 0;
+        Step(1);
+        if (CheckWin()) Play(ShowLastKnot());
+    } else if (_wished <= 0 && _triggers[_state.Unlocked]->Holds(_pin->Place())) {
+        PlayIfSet(_missSound);
+        _follower->Miss();
+    }
 }
 
 Routine MgLockController::ShowLastKnot() { co_await Seconds(0.6f); }

@@ -28,9 +28,11 @@ class PinFollower final : public Component {
 
 public:
     void Chase(Vec2 pin, float seconds);
+    void Miss();  // it turns, and there is no keyhole
 
 private:
     float _swing = 0;
+    Tween _miss;
 };
 
 // A keyhole. Only one is open at a time.
@@ -56,7 +58,7 @@ BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 // One keyhole after another has to be opened, and the lock forgets the last one again after a while.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
-                         (_pin, _follower, _time, _triggers, _knots, _pendulum, _openSound, _forgetSound))
+                         (_pin, _follower, _time, _triggers, _knots, _pendulum, _openSound, _forgetSound, _missSound))
 
 public:
     using State = MgLockState;
@@ -74,6 +76,7 @@ protected:
 private:
     int Count() const { return static_cast<int>(_triggers.size()); }
     void OnClickHandler();
+    void TryKey(float seconds);
     void Step(int step);
     void ShowKnots(float seconds);
     void Swing(float seconds);
@@ -87,8 +90,8 @@ private:
     std::vector<Ref<Trigger>> _triggers;
     std::vector<Ref<Image>> _knots;  // in its handkerchief, one for each
     Ref<SceneObject> _pendulum;      // hurries when it is about to forget
-    Asset<AudioClip> _openSound, _forgetSound;
+    Asset<AudioClip> _openSound, _forgetSound, _missSound;
 
     Vec2 _start;
-    float _sinceStep = 0, _beat = 0;
+    float _sinceStep = 0, _beat = 0, _wished = 0;
 };

@@ -9,8 +9,11 @@ namespace MG::GhostFight {
 
 namespace {
 bool AreFull(const std::vector<float>& glasses) {
-    return std::ranges::all_of(glasses, [](float value) { return value >= 1; });
+    return std::ranges::all_of(glasses, [](float value) { return value >= 0.999f; });
 }
+
+// What falls together by itself fills less, or luck would win more often than thinking.
+constexpr float FromMove = 1 / 12.0f, FromLuck = 1 / 36.0f;
 }  // namespace
 
 void GhostFightRow::SetValue(float value) {
@@ -51,14 +54,17 @@ bool MgGhostFightStage::CheckWin() { return !IsLost() && AreFull(_state.Player);
 Routine MgGhostFightStage::Run() {
     for (;; co_await NextFrame())
         if (IsActiveStage())
-            _match3Board->Follow([this](int source, int target) { Play(_match3Board->SwapTiles(source, target)); });
+            _match3Board->Follow([this](int source, int target) {
+                _drop = FromMove;
+                Play(_match3Board->SwapTiles(source, target));
+            });
 }
 
 void MgGhostFightStage::OnPiecePopped(GamePiece& piece) {
     const auto fill = [&](const auto& panel, std::vector<float>& values, const MgStageTasks& tasks, auto& attack) {
         for (std::size_t i = 0; i < panel.size(); ++i) {
             if (panel[i]->Type() != piece.Type()) continue;
-            panel[i]->SetValue(values[i] += 0.1f);
+            panel[i]->SetValue(values[i] += _drop);
             attack.Run(tasks, [] {});
         }
     };
@@ -68,6 +74,7 @@ void MgGhostFightStage::OnPiecePopped(GamePiece& piece) {
 
 // What comes after somebody has won doesn't count any more.
 void MgGhostFightStage::OnMatchComplete() {
+    _drop = FromLuck;
     RaiseStateUpdateEvent();
     if (IsLost() || CheckWin()) _match3Board->StopRoutines();
 }

@@ -58,6 +58,7 @@ private:
     Ref<ABoard> _match3Board;
     MgStageTasks _playerAttackTasks, _enemyAttackTasks, _stageFailedTasks;
 
+    float _drop = 0;  // so much fills a piece that bursts now
     MgStageTasksSequence _playerAttack, _enemyAttack, _failure;
 };
 

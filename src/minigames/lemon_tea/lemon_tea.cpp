@@ -5,6 +5,10 @@
 
 namespace MG::Fixinggenerator {
 
+namespace {
+constexpr Color Cold{0.6f, 0.62f, 0.7f, 1};  // a handle through which no current comes
+}
+
 void MgFixinggeneratorLight::SetCorrect(bool isCorrect, float time) {
     Tween::Fade(_correct, isCorrect ? 1 : 0, time).TiedTo(Object());
     Tween::Fade(_unCorrect, isCorrect ? 0 : 1, time).TiedTo(Object());
@@ -49,15 +53,17 @@ MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const
     Current current;
     for (const LightColumn& line : _lightColumns) current.lit.emplace_back(line.Column.size());
     const int last = static_cast<int>(_lightColumns.size()) - 1;
+    current.isPassed.resize(_dragables.size());
     int line = 0, row = _beginNum;
     bool isRight = true;
+    current.lit[line][row] = true;
 
     const auto followLink = [&] {
         for (const StaticConnectionProprties& link : _connections) {
             if (link.isRightSide != isRight || link.LineNums[0] != line || link.Relation[0] != row) continue;
-            current.lit[line][row] = true;
             line = link.LineNums[1];
             row = link.Relation[1];
+            current.lit[line][row] = true;
             return true;
         }
         return false;
@@ -68,9 +74,10 @@ MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const
             if (i == without || handle.isRightSide != isRight || handle.LineNum != line) continue;
             const int stop = _state.Positions[i], first = stop + handle.Relation[0], second = stop + handle.Relation[1];
             if (row != first && row != second) continue;
-            current.lit[line][row] = true;
             row = row == second ? first : second;
             isRight = !isRight;
+            current.isPassed[i] = true;
+            current.lit[line][row] = true;
             return true;
         }
         return false;
@@ -79,7 +86,7 @@ MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const
     for (std::size_t pass = 0; pass <= _dragables.size() + _connections.size(); ++pass) {
         const bool hasLink = followLink(), hasHandle = followHandle();
         if (line == last && row == _endNum && isRight) {
-            current.isWon = current.lit[line][row] = true;
+            current.isWon = true;
             return current;
         }
         if (!hasLink && !hasHandle) break;
@@ -93,6 +100,10 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
     for (std::size_t line = 0; line < _lightColumns.size(); ++line)
         for (std::size_t row = 0; row < _lightColumns[line].Column.size(); ++row)
             _lightColumns[line].Column[row]->SetCorrect(current.lit[line][row], animate ? 0.4f : 0);
+    for (std::size_t i = 0; i < _dragables.size(); ++i) {
+        const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color{1, 1, 1, 1} : Cold;
+        Tween::Tint(_dragables[i].Dragable->Object().Get<Image>(), colour, animate ? 0.4f : 0).TiedTo(Object());
+    }
 }
 
 // ---- play

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "kits/hold_stage.h"
 #include "kits/presses.h"
 #include "kits/rail.h"
@@ -77,7 +78,8 @@ protected:
 
 private:
     struct Current {
-        std::vector<std::vector<bool>> lit;  // by line and row
+        std::vector<std::vector<char>> lit;  // contacts by line and row, as far as it gets
+        std::vector<char> isPassed;          // handles
         bool isWon = false;
     };
     Current Trace(int without = -1) const;

@@ -59,6 +59,17 @@ bool MgScanningbarrierStage::IsRowScanned(int row) const {
     return std::ranges::all_of(_state.CompletedTiles, [row](const std::vector<bool>& column) { return column[row]; });
 }
 
+// Until it has come to all that waits in its row.
+bool MgScanningbarrierStage::HasLoad(int row) const {
+    return std::ranges::any_of(_sources,
+                               [&](const Source& source) { return source.Position[1] == row && !IsScanned(source); });
+}
+
+void MgScanningbarrierStage::ShowLosses(float seconds) const {
+    for (int i = 0; i < static_cast<int>(_losses.size()); ++i)
+        Tween::Fade(_losses[i], i < _state.Lost ? 1 : 0, seconds).TiedTo(Object());
+}
+
 Vec3 MgScanningbarrierStage::PlaceAt(float x, int row) const {
     return {x, _pivot->Position().y - _yOffset * static_cast<float>(row), 0};
 }
@@ -74,7 +85,9 @@ void MgScanningbarrierStage::UpdateState(const State&) {
         for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
         _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);
         _ourDrones[row]->SetPosition(PlaceAt(_droneAppearanceX, row));
+        _loads[row]->SetActive(HasLoad(row));
     }
+    ShowLosses(0);
     for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
     for (const auto& enemy : _enemyDrones) enemy->Begin();
 }
@@ -103,14 +116,28 @@ Routine MgScanningbarrierStage::Fly(int row) {
             std::min(from + static_cast<float>(_ourDroneSpeed) * Clock::Get().Delta(), _droneDisppearanceX);
         drone.SetPosition(PlaceAt(to, row));
         Scan(row, from, to);
-        if (!IsInDanger(row)) continue;
+        _loads[row]->SetActive(HasLoad(row));
+        if (!HasLoad(row) || !IsInDanger(row)) continue;
+        ++_state.Lost;
+        RaiseStateUpdateEvent();
         PlayIfSet(_failSound);
+        ShowLosses(0.3f);
+        _loads[row]->SetActive(false);
         co_await FlyTo(row, _droneAppearanceX);
+        _loads[row]->SetActive(true);
         _buttons[row]->Show(true, false, 0.2f);
+        if (IsLost()) co_await Seconds(1.2f);
         co_return;
     }
     PlayIfSet(_scannedSound);
     _buttons[row]->Show(false, true, 0.2f);
+}
+
+void MgScanningbarrierStage::Judge() {
+    if (IsLost())
+        OnStageFailed();
+    else
+        CompleteIfWon();
 }
 
 Routine MgScanningbarrierStage::FlyTo(int row, float x) {

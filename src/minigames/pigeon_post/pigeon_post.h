@@ -43,26 +43,31 @@ BOOST_DESCRIBE_STRUCT(Source, (), (SourceGO, Position))
 
 struct State : IMgStageState {
     std::vector<std::vector<bool>> CompletedTiles;  // by column and row
+    int Lost = 0;                                   // letters
 };
-BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles))
+BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles, Lost))
 
-// Drones fly over the rows of a field. What they have passed is cleared, and shows what it hid; but near an enemy they
-// turn back.
+// Drones fly over the rows of a field. What they have passed is cleared, and shows what it hid: there they leave what
+// they carry. Near an enemy they lose it and turn back, and too many losses end the game.
 class MgScanningbarrierStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgScanningbarrierStage, (StageShell<State>), (), (),
-                         (_buttons, _ourDrones, _ourDroneSpeed, _enemyDrones, _sources, _pivot, _xOffset, _yOffset,
-                          _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount, _redTile,
-                          _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound, _scannedSound))
+                         (_buttons, _ourDrones, _loads, _losses, _ourDroneSpeed, _enemyDrones, _sources, _pivot,
+                          _xOffset, _yOffset, _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount,
+                          _redTile, _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound,
+                          _scannedSound))
 
 public:
     void Init() override;
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
+    bool IsValid(const State& state) const override { return state.Lost >= 0; }
+    bool IsLost() override { return _state.Lost >= static_cast<int>(_losses.size()); }
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 
 protected:
     Routine Run() override;
+    void Judge() override;
 
 private:
     void OnButtonClick(MgScanningbarrierButton& button);
@@ -75,10 +80,14 @@ private:
     int Rows() const { return static_cast<int>(_buttons.size()); }
     bool IsScanned(const Source& source) const { return _state.CompletedTiles[source.Position[0]][source.Position[1]]; }
     bool IsRowScanned(int row) const;
+    bool HasLoad(int row) const;
+    void ShowLosses(float seconds) const;
     Vec3 PlaceAt(float x, int row) const;
 
     std::vector<Ref<MgScanningbarrierButton>> _buttons;
     std::vector<Ref<SceneObject>> _ourDrones;  // one in each row
+    std::vector<Ref<SceneObject>> _loads;      // of each of them
+    std::vector<Ref<CanvasGroup>> _losses;     // one shows up for each that is lost
     int _ourDroneSpeed = 400;
     std::vector<Ref<MgScanningbarrierEnemyDron>> _enemyDrones;
     std::vector<Source> _sources;

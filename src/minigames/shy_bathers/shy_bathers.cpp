@@ -1,7 +1,6 @@
 #include "minigames/shy_bathers/shy_bathers.h"
 
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/presses.h"
 
 #include <algorithm>
@@ -10,67 +9,58 @@ namespace MG::Darktradition {
 
 constexpr float TWEEN_TIME = 0.3f;
 
-Tween MgDarktraditionClickableObject::SetColor(const Color& color, float seconds) {
-    return Tween::Tint(_image, color, seconds).TiedTo(Object());
+void MgDarktraditionClickableObject::SetLook(const Asset<Sprite>& look) { _image->SetSprite(look); }
+
+void MgDarktraditionPane::Show(const Color& color, bool isHidden, float seconds) {
+    Tween::Tint(_image, color, seconds).TiedTo(Object());
+    Tween::Fade(_shadow, isHidden ? 0 : 1, seconds).TiedTo(Object());
 }
 
-void MgDarktraditionClickableObject::SetHidden(bool isHidden, float seconds) {
-    Tween::Fade(_shadow, isHidden ? 0 : 1, seconds).TiedTo(Object());
+// ---- the colours
+
+int MgDarktraditionStage::MixtureAt(int pane, const std::vector<int>& blinds) const {
+    const int column = blinds[pane % _columnsCount], row = blinds[_columnsCount + pane / _columnsCount];
+    return column == row ? row : column + row + 2;
+}
+
+void MgDarktraditionStage::Show(const std::vector<int>& blinds, float seconds) {
+    for (std::size_t i = 0; i < blinds.size(); ++i) _clickableObjects[i]->SetLook(_looks[blinds[i]]);
+    for (int pane = 0; pane < static_cast<int>(_panes.size()); ++pane) {
+        const int mixture = MixtureAt(pane, blinds);
+        _panes[pane]->Show(_colorVariants[mixture], mixture == MixtureAt(pane, _winColorIndexes), seconds);
+    }
 }
 
 // ---- the state
 
 void MgDarktraditionStage::Init() {
     _presses =
-        TellNumbers(_clickableObjects, &PointerEventsHandler::OnMouseClick, [this](int pane) { Press(pane, 1); });
-    _optionalCheckColorsButton->OnMouseClick.Add(this, &MgDarktraditionStage::OnCheckColorsButtonClick);
+        TellNumbers(_clickableObjects, &PointerEventsHandler::OnMouseClick, [this](int blind) { Press(blind, 1); });
 }
 
 bool MgDarktraditionStage::IsValid(const State& state) const {
-    return std::ranges::all_of(state.ObjectsColor, [this](int value) { return value >= -1 && value < Count(0); });
+    return std::ranges::all_of(state.ObjectsColor, [this](int value) { return value >= 0 && value < Count(0); });
 }
 
-void MgDarktraditionStage::UpdateState(const State& state) {
-    for (std::size_t i = 0; i < _clickableObjects.size(); ++i) {
-        _clickableObjects[i]->SetColor(ColorOf(state.ObjectsColor[i]), 0);
-        _clickableObjects[i]->SetHidden(state.ObjectsColor[i] == _winColorIndexes[i], 0);
-    }
-    _optionalCheckColorsButton->Object().SetActive(state.ObjectsColor != _winColorIndexes);
-}
+void MgDarktraditionStage::UpdateState(const State& state) { Show(state.ObjectsColor, 0); }
 
 // ---- play
 
-Routine MgDarktraditionStage::ShowTurn(int pane, int steps) {
+Routine MgDarktraditionStage::ShowTurn(int blind, int steps) {
     _clicks.Play(_clickImageAudios);
-    const int value = StepOver(pane, Value(pane), steps);
-    _clickableObjects[pane]->SetHidden(value == _winColorIndexes[pane], TWEEN_TIME);
-    co_await _clickableObjects[pane]->SetColor(ColorOf(value), TWEEN_TIME);
+    std::vector<int> blinds = _state.ObjectsColor;
+    blinds[blind] = StepOver(blind, blinds[blind], steps);
+    Show(blinds, TWEEN_TIME);  // the next press needn't wait
+    co_return;
 }
 
-Routine MgDarktraditionStage::Tint(std::vector<int> values) {
-    for (std::size_t i = 0; i < values.size(); ++i) {
-        _clickableObjects[i]->SetColor(ColorOf(values[i]), TWEEN_TIME);
-        _clickableObjects[i]->SetHidden(values[i] == _winColorIndexes[i], TWEEN_TIME);
-    }
+Routine MgDarktraditionStage::Travel(std::vector<int> blinds) {
+    Show(blinds, TWEEN_TIME);
     co_await Seconds(TWEEN_TIME);
-}
-
-void MgDarktraditionStage::Complete() {
-    _optionalCheckColorsButton->Object().SetActive(false);
-    DialsStage::Complete();
-}
-
-void MgDarktraditionStage::OnCheckColorsButtonClick(PointerEventsHandler&) {
-    if (IsActiveStage()) Play(HintCorrectColors());
-}
-
-Routine MgDarktraditionStage::HintCorrectColors() {
-    co_await Tint(_winColorIndexes);
-    co_await Seconds(2);
-    co_await Tint(_state.ObjectsColor);
 }
 
 }  // namespace MG::Darktradition
 
 REGISTER_COMPONENT(MG::Darktradition::MgDarktraditionClickableObject);
+REGISTER_COMPONENT(MG::Darktradition::MgDarktraditionPane);
 REGISTER_COMPONENT(MG::Darktradition::MgDarktraditionStage);

@@ -1,62 +1,71 @@
 #pragma once
 
+#include "engine/ui/image.h"
 #include "kits/dials_stage.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
-class Image;
-
 namespace MG::Darktradition {
 
-// A pane of glass, with somebody behind it who can be seen unless the glass has the right colour.
+// A blind of coloured glass before a row or a column of panes.
 class MgDarktraditionClickableObject final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MgDarktraditionClickableObject, (PointerEventsHandler), (), (), (_image, _shadow))
+    BOOST_DESCRIBE_CLASS(MgDarktraditionClickableObject, (PointerEventsHandler), (), (), (_image))
 
 public:
-    Tween SetColor(const Color& color, float seconds);
-    void SetHidden(bool isHidden, float seconds);
+    void SetLook(const Asset<Sprite>& look);
+
+private:
+    Ref<Image> _image;
+};
+
+// A pane, with somebody behind it who can be seen unless the glass has his own colour.
+class MgDarktraditionPane final : public Component {
+    BOOST_DESCRIBE_CLASS(MgDarktraditionPane, (Component), (), (), (_image, _shadow))
+
+public:
+    void Show(const Color& color, bool isHidden, float seconds);
 
 private:
     Ref<Image> _image, _shadow;
 };
 
 struct State : IMgStageState {
-    std::vector<int> ObjectsColor;  // of each pane; -1: clear
+    std::vector<int> ObjectsColor;  // of each blind
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ObjectsColor))
 
-// Each press gives a pane the next colour.
+// Each press gives a blind the next colour. Two of them lie before each pane, and their colours mix.
 class MgDarktraditionStage final : public DialsStage<State> {
     BOOST_DESCRIBE_CLASS(MgDarktraditionStage, (DialsStage<State>), (), (),
-                         (_colorVariants, _clickableObjects, _winColorIndexes, _optionalCheckColorsButton,
-                          _clickImageAudios))
+                         (_colorVariants, _looks, _clickableObjects, _panes, _columnsCount, _startColorIndexes,
+                          _winColorIndexes, _clickImageAudios))
 
 public:
     void Init() override;
-    State GetDefaultState() override { return {.ObjectsColor = std::vector<int>(_clickableObjects.size(), -1)}; }
+    State GetDefaultState() override { return {.ObjectsColor = _startColorIndexes}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
 
 protected:
     State GetSolvedState() const override { return {.ObjectsColor = _winColorIndexes}; }
-    std::optional<Routine> JourneyTo(const State& state) override { return Tint(state.ObjectsColor); }
-    int Value(int pane) const override { return _state.ObjectsColor[pane]; }
-    void SetValue(int pane, int value) override { _state.ObjectsColor[pane] = value; }
+    std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.ObjectsColor); }
+    int Value(int blind) const override { return _state.ObjectsColor[blind]; }
+    void SetValue(int blind, int value) override { _state.ObjectsColor[blind] = value; }
     std::vector<int> Targets() const override { return _winColorIndexes; }
-    int Count(int) const override { return static_cast<int>(_colorVariants.size()); }
-    Routine ShowTurn(int pane, int steps) override;
-    void Complete() override;
+    int Count(int) const override { return static_cast<int>(_looks.size()); }
+    Routine ShowTurn(int blind, int steps) override;
 
 private:
-    Color ColorOf(int value) const { return value == -1 ? Color{} : _colorVariants[value]; }
-    void OnCheckColorsButtonClick(PointerEventsHandler&);
-    Routine Tint(std::vector<int> values);
-    Routine HintCorrectColors();
+    int MixtureAt(int pane, const std::vector<int>& blinds) const;
+    void Show(const std::vector<int>& blinds, float seconds);
+    Routine Travel(std::vector<int> blinds);
 
-    std::vector<Color> _colorVariants;
-    std::vector<Ref<MgDarktraditionClickableObject>> _clickableObjects;
-    std::vector<int> _winColorIndexes;
-    Ref<PointerEventsHandler> _optionalCheckColorsButton;  // shows for a moment what is still wrong
+    std::vector<Color> _colorVariants;  // the pure ones, then the first with the second, with the third, and those two
+    std::vector<Asset<Sprite>> _looks;  // of a blind
+    std::vector<Ref<MgDarktraditionClickableObject>> _clickableObjects;  // of the columns, then of the rows
+    std::vector<Ref<MgDarktraditionPane>> _panes;                        // row by row
+    int _columnsCount = 4;
+    std::vector<int> _startColorIndexes, _winColorIndexes;
     std::vector<Asset<AudioClip>> _clickImageAudios;
 
     std::vector<Subscription> _presses;

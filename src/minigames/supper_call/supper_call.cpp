@@ -6,14 +6,14 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace MiniGames::mmg_portalsetup::Scripts {
 
-void MmgPortalSetupLens::ShowLight(bool isLit, bool isLast, float seconds) {
-    if (_fallingRay) Tween::Fade(_fallingRay, isLit ? 1 : 0, seconds);
+void MmgPortalSetupLens::ShowLight(bool isLit, float seconds) {
     Tween::Fade(_lightAdd, isLit ? 1 : 0, seconds);
-    Tween::Fade(_reflectedRay, isLit && isLast ? 1 : 0, seconds);
+    Tween::Fade(_reflectedRay, isLit ? 1 : 0, seconds);
 }
 
 // ---- the state
@@ -52,20 +52,27 @@ void MmgPortalSetupStage::UpdateState(const State& state) {
     ShowChain(0);
 }
 
-int MmgPortalSetupStage::CountRight() const {
-    int count = 0;
-    while (count < static_cast<int>(_lenses.size()) &&
-           _state.LensInfos[count].CurrentAngle == _lensSequence[count]._correctAngle)
-        ++count;
-    return count;
+std::vector<int> MmgPortalSetupStage::Chain() const {
+    const int goal = static_cast<int>(_lensSequence.size());
+    std::vector<int> chain{0};
+    for (;;) {
+        const LensGroup& lens = _lensSequence[chain.back()];
+        const int next = lens._sees[IndexOf(lens._rotationAngles, _state.LensInfos[chain.back()].CurrentAngle)];
+        if (std::ranges::count(chain, next) || (next == goal && static_cast<int>(chain.size()) < goal)) return chain;
+        chain.push_back(next);
+        if (next == goal) return chain;
+    }
 }
 
-// The light wakes whoever it comes to, and he looks for the next one.
+// The light wakes whoever it comes to, and he tells what he has understood.
 void MmgPortalSetupStage::ShowChain(float seconds) {
-    const int right = CountRight();
+    const std::vector<int> chain = Chain();
     for (int i = 0; i < static_cast<int>(_lenses.size()); ++i) {
-        _lenses[i]->ShowLight(i <= right, i == right, seconds);
-        Tween::Fade(_lensSequence[i]._flowerLit, i <= right ? 1 : 0, seconds);
+        const bool isLit = std::ranges::count(chain, i) > 0;
+        _lenses[i]->ShowLight(isLit, seconds);
+        const bool isHeard = i < static_cast<int>(std::min(chain.size(), _lenses.size()));
+        if (isHeard) _says[i]->Object().SetLocalPosition(_lenses[chain[i]]->Object().LocalPosition() + _sayOffset);
+        Tween::Fade(_says[i], isHeard ? 1 : 0, seconds);
     }
     Tween::Fade(_goal, CheckWin() ? 1 : 0, seconds);
 }
@@ -73,15 +80,15 @@ void MmgPortalSetupStage::ShowChain(float seconds) {
 // ---- play
 
 Routine MmgPortalSetupStage::MakeRotation(int lens) {
-    const int before = CountRight();
+    const std::size_t before = Chain().size();
     PlayIfSet(_lensClick);
     const std::vector<int>& stops = _lensSequence[lens]._rotationAngles;
     int& angle = _state.LensInfos[lens].CurrentAngle;
     angle = stops[(IndexOf(stops, angle) + 1) % static_cast<int>(stops.size())];
     RaiseStateUpdateEvent();
-    co_await Tween::TurnLocal(_lenses[lens]->RotationPoint(), static_cast<float>(angle), 0.15f).TiedTo(Object());
-    ShowChain(0.3f);
-    if (CountRight() <= before) co_return;
+    Tween::TurnLocal(_lenses[lens]->RotationPoint(), static_cast<float>(angle), 0.15f).TiedTo(Object());
+    ShowChain(0.3f);  // whoever presses again needn't wait
+    if (Chain().size() <= before) co_return;
     PlayIfSet(_reachedSound);
     if (CheckWin()) co_await Seconds(TWEEN_TIME);
 }

@@ -14,16 +14,14 @@ struct LensInfo {
 BOOST_DESCRIBE_STRUCT(LensInfo, (), (StartAngle, CurrentAngle))
 
 class MmgPortalSetupLens final : public PointerEventsHandler {
-    BOOST_DESCRIBE_CLASS(MmgPortalSetupLens, (PointerEventsHandler), (), (),
-                         (_rotationPoint, _fallingRay, _reflectedRay, _lightAdd))
+    BOOST_DESCRIBE_CLASS(MmgPortalSetupLens, (PointerEventsHandler), (), (), (_rotationPoint, _reflectedRay, _lightAdd))
 
 public:
     SceneObject& RotationPoint() const { return *_rotationPoint; }
-    void ShowLight(bool isLit, bool isLast, float seconds);  // only the last one of the chain is seen searching
+    void ShowLight(bool isLit, float seconds);
 
 private:
     Ref<SceneObject> _rotationPoint;  // what turns
-    Ref<Image> _fallingRay;           // from the one before, if there is one
     Ref<Image> _reflectedRay;         // goes wherever it points
     Ref<Image> _lightAdd;
 };
@@ -31,20 +29,21 @@ private:
 struct LensGroup {
     Ref<MmgPortalSetupLens> _lens;
     int _correctAngle = 0;
-    Ref<Image> _flowerLit;             // who wakes there
     std::vector<int> _rotationAngles;  // at which it stops, one after the other
+    std::vector<int> _sees;            // which lens at each of them; beyond the last one: the goal
 };
-BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _flowerLit, _rotationAngles))
+BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _rotationAngles, _sees))
 
 struct State : IMgStageState {
     std::vector<LensInfo> LensInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (LensInfos))
 
-// Each lens hands the light on to the next one, if it stands right.
+// Each lens hands the light on to the one that it sees. It has to pass them all, none twice, before it comes to the
+// goal.
 class MmgPortalSetupStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgPortalSetupStage, (StageShell<State>), (), (),
-                         (_lensSequence, _goal, _lensClick, _reachedSound))
+                         (_lensSequence, _says, _sayOffset, _goal, _lensClick, _reachedSound))
 
 public:
     static constexpr float TWEEN_TIME = 0.8f;
@@ -53,18 +52,20 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
-    bool CheckWin() override { return CountRight() == static_cast<int>(_lensSequence.size()); }
+    bool CheckWin() override { return Chain().back() == static_cast<int>(_lensSequence.size()); }
 
 protected:
     State GetSolvedState() const override;
 
 private:
     Routine MakeRotation(int lens);
-    int CountRight() const;  // from the first on
+    std::vector<int> Chain() const;  // those whom the light has come to, the goal last
     void ShowChain(float seconds);
 
-    std::vector<LensGroup> _lensSequence;  // in the order in which light passes
-    Ref<Image> _goal;                      // the ray from the last one to where it is all meant for
+    std::vector<LensGroup> _lensSequence;  // it begins at the first one
+    std::vector<Ref<Image>> _says;         // what the first, the second… of the chain has heard
+    Vec2 _sayOffset;
+    Ref<Image> _goal;  // the ray from the last one to where it is all meant for
     Asset<AudioClip> _lensClick, _reachedSound;
 
     std::vector<Ref<MmgPortalSetupLens>> _lenses;

@@ -95,7 +95,9 @@ void CompanionController::SetCompanionActive(bool state) {
 void CompanionController::OnPress() {
     if (_currentDialogue.Name.empty())
         return InterfaceController::ShowBbtRequest(_inactiveBbtKey, "bbt_features", false, {}, _face);
-    if (DiaryManager::Instance && DiaryManager::Instance->IsOpen()) return DiaryManager::Instance->DiaryUIState();
+    DiaryManager& notebook = *DiaryManager::Instance;
+    if (notebook.IsOpen()) notebook.DiaryUIState();
+    if (notebook.IsOpen()) return;  // there is something to conclude first
     if (const auto& note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
     if (const auto& zone = PlayerInfo::Instance->ActiveZone()) zone->CloseZone();
     DialogueManager::Instance->StartDialogue(_currentDialogue.Name, false, -1);
@@ -116,12 +118,20 @@ bool CompanionController::IsWantedBy(const std::string& inventoryName) const {
 }
 
 void CompanionController::Switch(const std::string& name, const std::string& newName) {
-    if (name != newName) _button->Object().SetActive(IsWantedBy(newName));
+    if (name == newName) return;
+    const bool isWanted = IsWantedBy(newName);
+    if (isWanted) _button->Object().SetActive(true);
+    Tween::Fade(Ref(_button->Object().Get<CanvasGroup>()), isWanted ? 1 : 0, 0.3f).OnComplete([this, isWanted] {
+        _button->Object().SetActive(isWanted);
+    });
 }
 
 // Whoever has gone elsewhere isn't called back for it.
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
-    if (!_joining.IsRunning()) _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
+    if (!_joining.IsRunning()) {
+        _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
+        _button->Object().Get<CanvasGroup>()->SetAlpha(1);
+    }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
     _currentDialogue = {};
     SetCompanionActive(false);

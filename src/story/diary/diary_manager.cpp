@@ -41,7 +41,7 @@ bool IsCalm() {
 
 bool HasHappened(const std::string& event) {
     const auto slash = event.find('/');
-    return slash != std::string::npos && PlayerInfo::IsEventDone(event.substr(0, slash), event.substr(slash + 1));
+    return slash != std::string::npos && PlayerInfo::HasHappened(event.substr(0, slash), event.substr(slash + 1));
 }
 
 }  // namespace
@@ -64,6 +64,8 @@ void DiaryManager::Load() {
     PlayerInfo::Instance->OnEventChanged.Add(this, &DiaryManager::WriteWhatHappened);
     PlayerInfo::OnCloseAllOpen.Add(this, &DiaryManager::CloseAtOnce);
     PanelBackButton::OnGoBack.Add(this, &DiaryManager::GoBack);
+    DialogueEvents::OnDialogueStart.Add(this, &DiaryManager::CloseAtOnce);
+    DialogueEvents::OnDialogueFinish.Add(this, &DiaryManager::GoOnConcluding);
     GameTaskController::IsHeldBack.Add(this, &DiaryManager::HoldBackTask);
     ShowAll();
     _isLoaded = true;
@@ -74,6 +76,8 @@ void DiaryManager::Unload() {
     if (PlayerInfo::Instance) PlayerInfo::Instance->OnEventChanged.Remove(this, &DiaryManager::WriteWhatHappened);
     PlayerInfo::OnCloseAllOpen.Remove(this, &DiaryManager::CloseAtOnce);
     PanelBackButton::OnGoBack.Remove(this, &DiaryManager::GoBack);
+    DialogueEvents::OnDialogueStart.Remove(this, &DiaryManager::CloseAtOnce);
+    DialogueEvents::OnDialogueFinish.Remove(this, &DiaryManager::GoOnConcluding);
     GameTaskController::IsHeldBack.Remove(this, &DiaryManager::HoldBackTask);
     CloseAtOnce();
     _isLoaded = false;
@@ -87,6 +91,10 @@ void DiaryManager::OnSceneLoaded(const std::string& sceneName) {
     WriteWhatHappened();
     for (const std::string& event : PlayerInfo::EventsDone(sceneName))  // won before there was a notebook
         if (event.starts_with("win_") && Strings::Get().Has(DiaryLines::Texts, event)) AddNote(DiaryName::Janet, event);
+    GoOnConcluding();
+}
+
+void DiaryManager::GoOnConcluding() {
     if (IsLocked()) ConclusionSequence();
 }
 
@@ -193,16 +201,17 @@ void DiaryManager::SetDiaryState(bool state) {
     _diaryOpen = true;
     _quiet = InterfaceController::KeepQuiet();
     if (_diaryUI) _diaryUI->SetActive(true);
+    _isMapUsable = _mapButton && _mapButton->IsInteractable();
     if (_mapButton) _mapButton->SetInteractable(false);
     TurnToNews();
     StartTutorial();
 }
 
 void DiaryManager::CloseAtOnce() {
-    _diaryOpen = false;
+    if (!std::exchange(_diaryOpen, false)) return;
     _quiet.reset();
     if (_diaryUI) _diaryUI->SetActive(false);
-    if (_mapButton) _mapButton->SetInteractable(true);
+    if (_mapButton) _mapButton->SetInteractable(_isMapUsable);
 }
 
 // It opens where something new stands, and what was seen once is no news, even if the game ends now.

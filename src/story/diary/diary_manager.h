@@ -46,6 +46,7 @@ public:
 
 private:
     void OnSceneLoaded(const std::string& sceneName);
+    void GoOnConcluding();
     void ShowAll();  // as saved
 
     void WriteWhatHappened(const std::string& = "");
@@ -75,7 +76,7 @@ private:
     Ref<Button> _mapButton;
 
     std::vector<Subscription> _tabs;
-    bool _diaryOpen = false;
-    std::shared_ptr<void> _quiet;  // while it is open
+    bool _diaryOpen = false, _isMapUsable = false;  // when it isn't open
+    std::shared_ptr<void> _quiet;                   // while it is open
     bool _isInitialized = false, _isLoaded = false;
 };

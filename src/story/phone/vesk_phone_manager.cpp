@@ -5,6 +5,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
+#include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -25,6 +26,11 @@ namespace {
 constexpr const char* Texts = "Vesk-Phone";
 
 void Say(const std::string& key) { InterfaceController::ShowBbtRequest(key, Texts); }
+
+bool IsNobodyBusy() {
+    return !InterfaceController::IsQuiet() && !InterfaceController::IsRequestPerforming() &&
+           InterfaceController::GetQueueSize() == 0 && DialogueManager::Instance->ActiveDialogueId().empty();
+}
 
 }  // namespace
 
@@ -49,21 +55,24 @@ void VeskPhoneManager::TakeBackTasks(const VeskPhoneInteractive& ofWhom) {
 
 void VeskPhoneManager::TryStartNextTask() {
     if (_tasks.empty()) return FinishInteractive();
-    const Task& task = _tasks.front();
-    if (IsTalkOver(task)) return EndCurrentTask();
-    if (!DialogueManager::Instance->ActiveDialogueId().empty())
-        return;  // maybe that is the call; else it rings after it
-    Say("bbt_task_" + task.Id);
-    Ring(true);
+    if (IsTalkOver(_tasks.front())) return EndCurrentTask();
+    StopRinging();
+    _ringing = StartRoutine(Ring());
 }
 
-void VeskPhoneManager::Ring(bool isRinging) {
-    if (_fxObject->IsActive() == isRinging) return;
-    _fxObject->SetActive(isRinging);
-    if (isRinging)
-        AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
-    else
-        AudioSystem::StopEffect(_activatePhoneSfx);
+// As soon as others have finished for a moment: people, the notebook, whatever is told.
+Routine VeskPhoneManager::Ring() {
+    constexpr float Moment = 1;
+    for (float calm = 0; calm < Moment; co_await NextFrame()) calm = IsNobodyBusy() ? calm + Clock::Get().Delta() : 0;
+    Say("bbt_task_" + _tasks.front().Id);
+    _fxObject->SetActive(true);
+    AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
+}
+
+void VeskPhoneManager::StopRinging() {
+    _ringing.Stop();
+    _fxObject->SetActive(false);
+    AudioSystem::StopEffect(_activatePhoneSfx);
 }
 
 void VeskPhoneManager::OnButtonClick() {
@@ -71,7 +80,7 @@ void VeskPhoneManager::OnButtonClick() {
     const auto notebook = DiaryManager::Instance;
     if (notebook && notebook->IsOpen()) notebook->DiaryUIState();  // it would lie over the wireless
     if (notebook && notebook->IsOpen()) return;
-    Ring(false);
+    StopRinging();
     if (_tasks.empty()) return CallSomebody();
     if (_tasks.front().Type == ActionType::ClickPhoneButton) return EndCurrentTask();
     OpenPhone();
@@ -130,7 +139,7 @@ void VeskPhoneManager::StartCallDialogue() {
 
 // Also where it was broken off.
 void VeskPhoneManager::OnTalkBegun() {
-    Ring(false);
+    StopRinging();
     const std::string talk = DialogueManager::Instance->ActiveDialogueId();
     if (_tasks.empty() || _tasks.front().String2 != talk) {
         const auto contacts = VeskPhoneContactsContainer::GetContainer();
@@ -187,7 +196,7 @@ void VeskPhoneManager::DropTasks() {
     _tasks.clear();
     _interactives.clear();
     _recordingIcon->SetActive(false);
-    Ring(false);
+    StopRinging();
     _phoneView->ForceClose();
 }
 

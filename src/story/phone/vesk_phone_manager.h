@@ -74,7 +74,8 @@ public:
 
 private:
     void TryStartNextTask();
-    void Ring(bool isRinging);
+    Routine Ring();
+    void StopRinging();
     void OnButtonClick();
     void CallSomebody();
     void OpenPhone();
@@ -97,6 +98,7 @@ private:
     State _state;
     std::deque<Task> _tasks;                               // the first one waits to be done, or is being done
     std::vector<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
+    RoutineHandle _ringing;
     bool _isInitialized = false, _isLoaded = false;
 };
 BOOST_DESCRIBE_STRUCT(VeskPhoneManager::Task, (), (Id, Type, String1, String2, Transform))

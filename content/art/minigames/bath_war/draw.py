@@ -32,7 +32,9 @@ def crystal(n, r):
 
 frost = rect(-280, -245, 560, 490, rad((0, '#cfe8f6', 0.62), (0.7, '#e4f4fc', 0.9), (1, '#ffffff', 0.97)), 5)
 frost += ''.join(move(g(crystal(6, r), opacity=o), x, y, 1, x) for x, y, r, o in ((-190, -150, 80, 0.9), (210, 150, 96, 0.9), (190, -170, 52, 0.8), (-220, 170, 60, 0.8), (-60, -200, 34, 0.7), (60, 205, 40, 0.7), (250, -20, 40, 0.7), (-250, 10, 38, 0.7)))
-save_piece('minigames/bath_war/frost', 560, 490, frost + drawing('penguin', 200, flip=True))
+save_piece('minigames/bath_war/frost', 560, 490, frost)
+floe = path('M-128 112L-96 92L-30 100L44 88L120 104L134 124L92 146L-84 150Z', lin('#ffffff', mix(TIDE, FOAM, 0.75)), stroke='#ffffff', stroke_width=3)
+save_piece('minigames/bath_war/winner', 300, 330, floe + move(drawing('penguin', 226, flip=True), 0, 8) + move(sign('crown', AMBER, 84), 0, -126))
 
 # In its room the two share one tub, with a thermometer between them.
 save_piece('minigames/bath_war/exhibit_tub', 200, 100, move(tub(184), 0, 44) + move(foam_on(130, -22, (6, 12), 16), 0, 0))

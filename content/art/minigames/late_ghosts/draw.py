@@ -51,15 +51,15 @@ save_piece('minigames/late_ghosts/fright', W_, H_, rect(-W_ / 2, -H_ / 2, W_, H_
 bunk = shade_flat(262, 470, 14, 0.6, 9) + rect(-132, -236, 264, 472, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=0), 14) + fibres(-130, -232, 260, 464, WALNUT, True)
 for i in range(3):
     y = -140 + 140 * i
-    bunk += rect(-114, y - 74, 228, 132, lin('#0c1b29', '#1c3b4b'), 16) + glow(56, y - 10, 70, AMBER, 0.25) + rect(-114, y - 74, 228, 132, 'none', 16, stroke=tone(BRASS, -0.1), stroke_width=4)
+    bunk += rect(-114, y - 74, 228, 132, lin('#0c1b29', '#1c3b4b'), 16) + glow(-66, y - 10, 70, AMBER, 0.25) + rect(-114, y - 74, 228, 132, 'none', 16, stroke=tone(BRASS, -0.1), stroke_width=4)
     n = 3 + i
     for k in range(n):
-        x = (30 + 17 * k if n == 5 else 34 + 18 * k)
+        x = (-98 + 17 * k if n == 5 else -94 + 18 * k)
         bunk += rect(x - 5, y + 2, 10, 34, lin('#fff6da', tone(PAPER, -0.35), a=0), 2)
 bunk += ''.join(circ(x, -240, 9, metal(BRASS)) for x in (-122, 122))
 save_piece('minigames/late_ghosts/beds', 290, 500, bunk)
 for i, c in enumerate((RUST, MOSS, PLUM), 1):
-    quilt = path('M-104 34V-2Q-90 -26 -52 -20Q-20 -8 -2 -4Q60 2 104 4V34Z', lin(tone(c, 0.35), c, tone(c, -0.4)))
+    quilt = path('M104 34V-2Q90 -26 52 -20Q20 -8 2 -4Q-60 2 -104 4V34Z', lin(tone(c, 0.35), c, tone(c, -0.4)))
     quilt += ''.join(rect(-96 + 26 * k, 6 + 2 * (k % 2), 18, 18, tone(c, 0.4 if k % 2 else -0.3), 3, opacity=0.6) for k in range(8))
     save_piece(f'minigames/late_ghosts/blanket_{i}', 216, 70, quilt)
 save_piece('minigames/late_ghosts/flame', 40, 56, halo(19, LAMP, 0.9) + path('M0 -16Q9 -2 7 7Q5 14 0 14Q-5 14 -7 7Q-9 -2 0 -16Z', rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.7), r=0.6)))

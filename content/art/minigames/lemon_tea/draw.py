@@ -34,6 +34,10 @@ for side, k in (('right', 1), ('left', -1)):
         p = path(d, stroke='#04121a', stroke_width=19, opacity=0.35, transform='translate(3 5)') + path(d, stroke=tone(COPPER, -0.5), stroke_width=18, stroke_linecap='round') + path(d, stroke=COPPER, stroke_width=13, stroke_linecap='round') + path(d, stroke=tone(COPPER, 0.6), stroke_width=3, stroke_linecap='round')
         save_piece(f'minigames/lemon_tea/handle_{side}_{span}', 92, span * 72 + 44, p + rect(k * 24 - 14, -28, 28, 56, lin(tone(RUST, 0.3), tone(RUST, -0.3)), 12) + ''.join(rect(k * 24 - 10, y, 20, 3, tone(RUST, -0.5)) for y in (-12, -1, 10)))
 
+# Tea is ready.
+curl = ''.join(path(f'M{x} 70Q{x + 26} 36 {x} 6Q{x - 24} -24 {x + 8} -66', stroke='#fffdf4', stroke_width=12, stroke_linecap='round', opacity=0.75, filter=blur(3)) for x in (-40, 0, 40))
+save_piece('minigames/lemon_tea/steam', 150, 170, curl)
+
 # What stands for it in its room.
 save_piece('minigames/lemon_tea/exhibit', 180, 160, cast(0, 66, 76, 8) + rect(-80, 50, 160, 14, HONEY, 4) + path('M-40 30Q-4 70 30 34', stroke=COPPER, stroke_width=6) + move(drawing('lemon', 64), -48, 22))
 save_piece('minigames/lemon_tea/exhibit_teapot', 100, 100, drawing('teapot', 88))

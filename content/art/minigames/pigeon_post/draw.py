@@ -22,17 +22,24 @@ loft += poly([(-74, -36), (0, -52), (74, -36), (74, -28), (-74, -28)], lin(tone(
 save_piece('minigames/pigeon_post/loft', 150, 100, loft)
 
 
+LETTER = rect(-15, -10, 30, 20, PAPER, 2, stroke=UMBER, stroke_width=1) + path('M-15 -10L0 3L15 -10', stroke=UMBER, stroke_width=1.4) + circ(0, 2, 4, RUST)
+
+
 def pigeon(flies):
     c = mix(SLATE, PLUM, 0.3)
     p = path('M-40 6Q-34 -14 -4 -14Q10 -34 24 -30Q36 -26 34 -14L44 -9L34 -6Q30 18 4 22Q-16 24 -26 14L-50 18Z', lin(tone(c, 0.5), tone(c, -0.05)), stroke=tone(c, -0.5), stroke_width=1.5)
     p += path('M14 -20Q24 -6 32 -12L30 -2Q20 4 10 -6Z', mix(TIDE, PLUM, 0.4), opacity=0.8) + circ(27, -21, 3, INK) + circ(28, -22, 1, '#ffffff') + path('M34 -14L45 -9L34 -6Z', AMBER)
     wing = 'M-18 0Q-22 -40 -44 -42Q-6 -50 12 -4Q0 8 -18 0Z' if flies else 'M-36 8Q-20 -12 8 -4Q8 14 -14 14Z'
     p += path(wing, lin(tone(c, 0.25), tone(c, -0.3)), stroke=tone(c, -0.5), stroke_width=1.5)
-    return p + move(rect(-15, -10, 30, 20, PAPER, 2, stroke=UMBER, stroke_width=1) + path('M-15 -10L0 3L15 -10', stroke=UMBER, stroke_width=1.4) + circ(0, 2, 4, RUST), 34 if flies else 40, 8)
+    return p if flies else p + move(LETTER, 40, 8)
 
 
 save_piece('minigames/pigeon_post/pigeon', 110, 90, move(pigeon(False), -4, 10))
 save_piece('minigames/pigeon_post/flying', 110, 90, move(pigeon(True), 0, 4))
+save_piece('minigames/pigeon_post/letter', 40, 32, LETTER)
+plate_ = circ(3, 5, 38, '#04121a', opacity=0.4) + circ(0, 0, 38, lin(FOAM, MIST)) + circ(0, 0, 27, 'none', stroke=tone(MIST, -0.2), stroke_width=2)
+save_piece('minigames/pigeon_post/spare', 84, 84, plate_ + move(LETTER, 0, 0, 1.35, -8))
+save_piece('minigames/pigeon_post/sandwich', 84, 84, plate_ + drawing('sandwich', 54))
 save_piece('minigames/pigeon_post/thanked', 110, 90, move(drawing('red-heart', 44), 0, 4))
 
 gull = circ(6, 30, 26, '#04121a', opacity=0.25, filter=blur(6))
@@ -41,7 +48,7 @@ gull += path('M-62 -30Q-52 -34 -46 -32L-48 -22Z', INK) + path('M62 -30Q52 -34 46
 gull += circ(-9, 2, 7, '#fffbe6', stroke='#53656a', stroke_width=1.5) + circ(9, 2, 7, '#fffbe6', stroke='#53656a', stroke_width=1.5) + circ(-7, 4, 3, INK) + circ(7, 4, 3, INK) + path('M-9 12Q0 8 9 12L0 28Z', AMBER, stroke=tone(AMBER, -0.4), stroke_width=1.4)
 save_piece('minigames/pigeon_post/gull', 130, 100, gull)
 
-for i, what in enumerate(('sailboat', 'ferry', 'canoe', 'motor-boat'), 1):
+for i, what in enumerate(('sailboat', 'ferry', 'canoe', 'motor-boat', 'speedboat'), 1):
     save_piece(f'minigames/pigeon_post/ship_{i}', 110, 100, circ(0, 4, 46, LAMP, opacity=0.35, filter=blur(10)) + drawing(what, 84))
 
 # What stands for it in its room.

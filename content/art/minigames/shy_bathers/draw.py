@@ -1,26 +1,22 @@
-"""A bathing screen of clear glass. Whoever stands behind glass of their own colour can't be seen."""
+"""A bathing screen with coloured blinds. Whoever stands behind glass of their own colour can't be seen."""
 from bath import *
 from things import flat
 
 R.seed('shy_bathers')
 P = 140
-SHOWN = [  # who, size, where (in panes from the upper left corner), and the panes that they stand behind
-    ('flamingo', 232, (0.8, 1.03), [(0, 0), (0, 1)]),
-    ('lobster', 126, (1.5, 0.52), [(1, 0)]),
-    ('frog', 118, (2.5, 0.54), [(2, 0)]),
-    ('giraffe', 262, (3.66, 1.04), [(3, 0), (3, 1)]),
-    ('whale', 268, (2, 2.0), [(1, 1), (2, 1), (1, 2), (2, 2)]),
-    ('turtle', 128, (0.5, 2.5), [(0, 2)]),
-    ('crab', 126, (3.5, 2.52), [(3, 2)]),
-]
-SHADE = filt('<feColorMatrix values="0 0 0 0 .05  0 0 0 0 .13  0 0 0 0 .18  0 0 0 .66 0"/><feGaussianBlur stdDeviation="1.1"/>')
+COLOURS = ['#f2c14e', '#d8503a', '#4a8fc0', '#ee8b3c', '#6fa552', '#8a5a9e']  # yellow, red, blue, orange, green, violet
+BATHERS = (('fox', 3), ('octopus', 5), ('carrot', 3), ('lobster', 1), ('frog', 4), ('whale', 2), ('crocodile', 4), ('jellyfish', 5), ('duck', 0), ('turtle', 4), ('hatching-chick', 0), ('tropical-fish', 3))
 
-for who, size, (x, y), panes in SHOWN:
-    k = size / 32
-    figure = g(g(flat(who), transform=f'scale({k}) translate(-16 -16)'), filter=SHADE)
-    for i, j in panes:
-        part = clip(move(figure, (x - i - 0.5) * P, (y - j - 0.5) * P), f'M{-P / 2 + 4} {-P / 2 + 4}H{P / 2 - 4}V{P / 2 - 4}H{-P / 2 + 4}Z')
-        save_piece(f'minigames/shy_bathers/shadow_{i + 1 + 4 * j}', P, P, part)
+
+def dyed(c):
+    """Light and dark stay as they were; whatever colour it had, it has this one now."""
+    r_, g_, b_ = (v / 255 for v in rgb(tone(c, -0.12)))
+    row = lambda v: f'{v * 0.36:.3f} {v * 0.6:.3f} {v * 0.14:.3f} 0 {v * 0.22:.3f}'
+    return filt(f'<feColorMatrix values="{row(r_)} {row(g_)} {row(b_)} 0 0 0 1 0"/>')
+
+
+for i, (who, k) in enumerate(BATHERS, 1):
+    save_piece(f'minigames/shy_bathers/bather_{i}', P, P, g(g(flat(who, 0), transform='scale(3.3) translate(-16 -16)'), filter=dyed(COLOURS[k])))
 
 # Frosted glass, light enough to take any colour.
 glass_ = rect(-P / 2, -P / 2, P, P, lin('#ffffff', '#eef4f4', '#cfdcdf', a=55))
@@ -38,13 +34,16 @@ lead = ''.join(line([(x, -H_ / 2), (x, H_ / 2)], tone(SLATE, 0.1), 7, False) for
 lead += ''.join(circ(x, y, 8, ball(mix(SLATE, MIST, 0.3))) for x in (-P, 0, P) for y in (-P / 2, P / 2))
 save_piece('minigames/shy_bathers/lead', W_, H_, lead + sunk(W_, H_))
 
-lamp_ = disc(44, mix(TIDE, FOAM, 0.2), 'eye')
-save_piece('minigames/shy_bathers/peek', 116, 116, lamp_)
+for i, (c, what) in enumerate(zip(COLOURS, ('sun', 'heart', 'wave')), 1):  # one for each row and column
+    knob = circ(3, 6, 46, '#04121a', opacity=0.45, filter=blur(3)) + circ(0, 0, 46, metal()) + circ(0, 0, 38, rad((0, tone(c, 0.45)), (0.6, c), (1, tone(c, -0.35)), c=(0.4, 0.32), r=0.8))
+    save_piece(f'minigames/shy_bathers/blind_{i}', 104, 104, knob + sign(what, '#fffbe8', 44) + path('M-24 -12Q-18 -27 -3 -29', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=0.7))
+
+# All that is still to be seen of them.
+look = ''.join(circ(x, 0, 14, '#fffdf4', 16) + circ(x + 4, 3, 7, INK) + circ(x + 6, 0, 2.4, '#ffffff') for x in (-19, 19))
+save_piece('minigames/shy_bathers/eyes', 4 * P, 3 * P, ''.join(move(look, (i - 1.5) * P + R.uniform(-12, 12), (j - 1) * P + R.uniform(-22, 10), R.uniform(0.7, 1), R.uniform(-9, 9)) for i in range(4) for j in range(3)))
 
 # ---------- in its room, small and lit
-COLOURS = ['#e58fa0', '#c2452f', '#6f9d48', '#3f87b5', '#eeb44a']
-WIN = [0, 1, 2, 4, 0, 3, 3, 4, 2, 3, 3, 1]
 for name, tinted in (('exhibit_asleep', False), ('exhibit', True)):
-    small = ''.join(rect(-W_ / 2 + i % 4 * P, -H_ / 2 + i // 4 * P, P, P, lin(tone(c, 0.35), c, tone(c, -0.2), a=55) if tinted else lin('#e6eeee', '#b4c6ca')) for i, c in enumerate(COLOURS[k] for k in WIN))
+    small = ''.join(rect(-W_ / 2 + i % 4 * P, -H_ / 2 + i // 4 * P, P, P, lin(tone(c, 0.35), c, tone(c, -0.2), a=55) if tinted else lin('#e6eeee', '#b4c6ca')) for i, c in enumerate(COLOURS[k] for _, k in BATHERS))
     save_piece(f'minigames/shy_bathers/{name}', 200, 180, move(s + small + lead, 0, 4, 0.285))
 save_piece('minigames/shy_bathers/exhibit_crab', 50, 50, drawing('crab', 42))

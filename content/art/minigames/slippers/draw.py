@@ -1,8 +1,9 @@
 """Behind a front door: a long mat, four guests, and slippers in a row before each."""
 from corners import *
+from folk import person
 
 R.seed('slippers')
-GUESTS = {'dog': 150, 'snake': 128, 'flamingo': 166, 'snail': 130}
+GUESTS = {'dog': 150, 'snake': 128, 'flamingo': 166, 'snail': 130, 'octopus': 136, 'horse': 160, 't-rex': 160}
 
 s = wooden(940, 500, mix(PAPER, RUST, 0.3), mix(HARBOUR, TIDE, 0.4))
 # The wall with its paper and a rail, the guests' coats' hooks, the mat.
@@ -15,7 +16,11 @@ for x in (-345, -115, 115, 345):
     s += path(''.join(f'M{x + u * 108} {-2 + i * 10}h{u * 9}' for i in range(8) for u in (-1, 1)), stroke=PAPER, stroke_width=3, opacity=0.7)
 save_piece('minigames/slippers/board', 1040, 600, s)
 for what, size in GUESTS.items():
-    save_piece(f'minigames/slippers/{what}', 180, 180, move(drawing(what, size, stands=True), 0, 84 - size / 2))
+    save_piece(f'minigames/slippers/{what.replace("-", "_")}', 180, 180, move(drawing(what, size, stands=True), 0, 84 - size / 2))
+
+legs = rect(-17, -12, 14, 32, lin(SLATE, INK, a=0)) + path('M-18 12H-2V30H-26Q-26 20 -18 19Z', lin(tone(INK, 0.2), INK))
+legs += path('M3 -12H18L14 30H7Z', lin(tone(HONEY, 0.3), HONEY, tone(WALNUT, -0.2), a=0), stroke=tone(WALNUT, -0.5), stroke_width=1.5) + rect(3, -10, 15, 4, BRASS)
+save_piece('minigames/slippers/captain', 180, 180, move(person('captain') + legs, 0, 60, 0.8))
 
 
 def slipper(c, wrong=False):

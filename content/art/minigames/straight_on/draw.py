@@ -78,8 +78,8 @@ for name, what, c in (('swish', tail, HARBOUR), ('jump', leap, MOSS)):
     save_piece(f'minigames/straight_on/{name}_lit', 150, 150, button(62, c) + move(what, 0, -2))
 save_piece('minigames/straight_on/light', 210, 210, halo(100, LAMP, 0.95))
 for name, what in (('swish', swarm(18, 40, 36)), ('jump', move(fence, 4, 10, 0.4))):
-    bubble = path('M-80 -50Q-80 -62 -68 -62H60Q72 -62 72 -50V-16L92 0L72 16V50Q72 62 60 62H-68Q-80 62 -80 50Z', lin(mix(LEAF, PAPER, 0.3), HONEY), stroke=PAPER, stroke_width=2)
-    save_piece(f'minigames/straight_on/{name}_hint', 190, 150, bubble + move(what, -4, 0))
+    bubble = path('M-80 -42Q-80 -54 -68 -54H-16L0 -74L16 -54H68Q80 -54 80 -42V58Q80 70 68 70H-68Q-80 70 -80 58Z', lin(tone(TIDE, 0.15), tone(TIDE, -0.25)), stroke=PAPER, stroke_width=2)
+    save_piece(f'minigames/straight_on/{name}_hint', 190, 150, bubble + move(what, 0, 8))
 save_piece('minigames/straight_on/start', 170, 170, halo(84, LAMP, 0.6) + button(66, RUST) + path('M-18 -28L29 -3L-18 22Z', LAMP, stroke=LAMP, stroke_width=6, stroke_linejoin='round'))
 
 # ---- as it stands in its room: a hill, a fence, and the road

@@ -51,9 +51,8 @@ ray = lambda o: lin((0, LAMP, 0), (0.3, LAMP, o * 0.45), (0.5, '#fffbe6', o), (0
 save_piece('minigames/supper_call/ray', 120, 56, rect(-60, -24, 120, 48, ray(0.95)))
 
 for i, heard in enumerate(HEARD, 1):
-    side = -1 if i == 6 else 1  # its tail points to the tower
     bubble = path('M-46 -20Q-46 -44 -18 -44H20Q48 -44 48 -18V-2Q48 24 20 24H-8L-32 46L-26 22Q-46 18 -46 -2Z', lin('#fffbe8', PAPER), stroke=UMBER, stroke_width=3, filter=rim(1.4, 4, 0.6, 0.2))
-    save_piece(f'minigames/supper_call/says_{i}', 110, 104, g(bubble, transform=f'scale({side} 1)') + move(drawing(heard, 50), 1, -10))
+    save_piece(f'minigames/supper_call/says_{i}', 110, 104, bubble + move(drawing(heard, 50), 1, -10))
 boat_ = cast(0, 36, 56, 9, 0.5) + path('M-46 14H46Q36 42 22 42H-26Q-40 36 -46 14Z', lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4)), filter=rim(2, 6)) + rect(-3, -50, 6, 66, tube(HONEY)) + path('M6 -46Q44 -22 36 8H6Z', lin('#fffbe8', PAPER, tone(PAPER, -0.25))) + path('M-6 -38Q-34 -14 -32 8H-6Z', lin(PAPER, tone(PAPER, -0.3)))
 save_piece('minigames/supper_call/boat', 130, 120, boat_)
 

@@ -1,0 +1,114 @@
+#include "core/game_system.h"
+#include "core/player_info.h"
+#include "core/singleton.h"
+#include "engine/animation/tween.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input_lock.h"
+#include "engine/reflection/register.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "inventory/inv_zone_controller.h"
+#include "kits/interactive_manager.h"
+
+namespace CatsEyeRud {
+
+// An eye that glimmers over a place as long as there is something in the dark that wants to be looked at.
+class CatsEyeSystem final : public Singleton<CatsEyeSystem>, public IGameSystem {
+    BOOST_DESCRIBE_CLASS(CatsEyeSystem, (Singleton<CatsEyeSystem>), (), (), (_openBtn, _closedBtn, _attentionImg))
+
+public:
+    Event<> OnEyeButtonClick;
+
+    SceneObject& OpenButton() const { return _openBtn->Object(); }
+    void ChangeBtnState(bool isOpen) {
+        if (!_closedBtn) return;
+        _closedBtn->SetActive(!isOpen);
+        OpenButton().SetActive(isOpen);
+        _attentionImg->SetActive(isOpen);
+    }
+
+    bool IsInitialized() const override { return _isInitialized; }
+    bool IsLoaded() const override { return _isLoaded; }
+    void Initialize() override { _isInitialized = true; }
+    void Load() override {
+        if (!_isLoaded) _openBtn->OnClick.Add(this, &CatsEyeSystem::EyeButtonClick);
+        _isLoaded = true;
+    }
+    void Unload() override {
+        if (_isLoaded) _openBtn->OnClick.Remove(this, &CatsEyeSystem::EyeButtonClick);
+        _isLoaded = false;
+    }
+
+protected:
+    void OnEnabled() override { Load(); }
+    void OnDisabled() override { Unload(); }
+
+private:
+    void EyeButtonClick() { OnEyeButtonClick(); }
+
+    Ref<Button> _openBtn;
+    Ref<SceneObject> _closedBtn, _attentionImg;
+    bool _isInitialized = false, _isLoaded = false;
+};
+
+// What it is that wants to be looked at. A press on the eye begins what the place has made of it, and that ends with
+// Win.
+class CatsEyeInteractive final : public InteractiveManager {
+    BOOST_DESCRIBE_CLASS(CatsEyeInteractive, (InteractiveManager), (ShadowFade, Win), (), (_shadow, _startObject))
+
+public:
+    std::vector<SceneObject*> GetHintObject() override { return {&CatsEyeSystem::Instance->OpenButton()}; }
+
+    void ShadowFade() {
+        if (!_shadow) return;
+        if (auto* const image = _shadow->Get<Image>())
+            Tween::Fade(image, 0, 1);
+        else
+            Tween::Fade(_shadow->Get<SpriteRenderer>(), 0, 1);
+    }
+    void Win() {
+        _lock.Release();
+        LookAway();
+        PlayerInfo::OnActiveZoneChanged.Remove(this, &CatsEyeInteractive::CheckInvZoneState);
+    }
+
+protected:
+    void OnCreated() override { PlayerInfo::OnActiveZoneChanged.Add(this, &CatsEyeInteractive::CheckInvZoneState); }
+    void OnDestroyed() override {
+        PlayerInfo::OnActiveZoneChanged.Remove(this, &CatsEyeInteractive::CheckInvZoneState);
+    }
+    void OnEnabled() override {
+        InteractiveManager::OnEnabled();
+        if (IsInteractiveWon()) return;
+        CatsEyeSystem::Instance->ChangeBtnState(true);
+        CatsEyeSystem::Instance->OnEyeButtonClick.Add(this, &CatsEyeInteractive::CatsEyeClick);
+    }
+    void OnDisabled() override {
+        InteractiveManager::OnDisabled();
+        _lock.Release();  // the player has left in the middle of it
+        if (!IsInteractiveWon()) LookAway();
+    }
+
+private:
+    // Nothing glimmers over what the player has taken out of the bag.
+    void CheckInvZoneState() {
+        Object().SetActive(!dynamic_cast<InvZoneController*>(PlayerInfo::Instance->ActiveZone().Get()));
+    }
+    void CatsEyeClick() {
+        _lock = InputLock::Get().Take(this);
+        _startObject->SetActive(true);
+    }
+    void LookAway() {
+        if (!CatsEyeSystem::Instance) return;
+        CatsEyeSystem::Instance->ChangeBtnState(false);
+        CatsEyeSystem::Instance->OnEyeButtonClick.Remove(this, &CatsEyeInteractive::CatsEyeClick);
+    }
+
+    Ref<SceneObject> _shadow, _startObject;
+    InputLock::Token _lock;
+};
+
+REGISTER_COMPONENT(CatsEyeSystem);
+REGISTER_COMPONENT(CatsEyeInteractive);
+
+}  // namespace CatsEyeRud

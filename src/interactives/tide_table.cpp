@@ -1,0 +1,151 @@
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+#include "kits/places.h"
+#include "kits/presses.h"
+#include "kits/sounds.h"
+#include "kits/stages/stage_shell.h"
+#include "scenes/actions/executor.h"
+#include "scenes/pointer_events_handler.h"
+
+#include <algorithm>
+
+namespace Interactive::TextVariants {
+
+// A place in a text that can't be read any more, and what may have stood there.
+struct InteractiveTextVariant {
+    Ref<Image> BlurImage;
+    Ref<Text> TextField;
+    Ref<SceneObject> VariantsParent;  // its children have the variants as their texts
+    int WinIndex = 0;
+};
+BOOST_DESCRIBE_STRUCT(InteractiveTextVariant, (), (BlurImage, TextField, VariantsParent, WinIndex))
+
+struct InteractiveTextVariantsState : IMgStageState {
+    std::vector<int> Variants;  // chosen for each field; -1: none yet
+};
+BOOST_DESCRIBE_STRUCT(InteractiveTextVariantsState, (), (Variants))
+
+// A press on a field shows its variants, another one chooses. What was chosen can be changed.
+class InteractiveTextVariants final : public StageShell<InteractiveTextVariantsState> {
+    BOOST_DESCRIBE_CLASS(InteractiveTextVariants, (StageShell<InteractiveTextVariantsState>), (), (),
+                         (_interactiveFields, _correctAnswerColor, _wrongAnswerColor, _wrongAnswerSteps,
+                          _clickOnBlurredPartAudio, _clickOnTextVariantAudio))
+
+public:
+    void Init() override {
+        std::vector<Ref<PointerEventsHandler>> fields;
+        for (const InteractiveTextVariant& field : _interactiveFields) {
+            fields.emplace_back(field.BlurImage->Object().Get<PointerEventsHandler>());
+            _homes.push_back(field.VariantsParent->LocalPosition());
+            std::vector<Ref<PointerEventsHandler>> variants;
+            for (const SceneObject* variant : field.VariantsParent->Children())
+                variants.emplace_back(variant->Get<PointerEventsHandler>());
+            Keep(_presses, TellNumbers(variants, &PointerEventsHandler::OnMouseClick,
+                                       [this](int variant) { OnVariantClick(variant); }));
+        }
+        Keep(_presses, TellNumbers(fields, &PointerEventsHandler::OnMouseClick,
+                                   [this](int field) { OnBlurredTextClick(field); }));
+    }
+    InteractiveTextVariantsState GetDefaultState() override {
+        return {.Variants = std::vector<int>(_interactiveFields.size(), -1)};
+    }
+    bool IsValid(const InteractiveTextVariantsState& state) const override {
+        for (std::size_t i = 0; i < _interactiveFields.size(); ++i)
+            if (state.Variants[i] < -1 || state.Variants[i] >= std::ssize(VariantsOf(i))) return false;
+        return true;
+    }
+    void UpdateState(const InteractiveTextVariantsState& state) override {
+        _currentIndex = -1;
+        for (std::size_t i = 0; i < _interactiveFields.size(); ++i) {
+            const InteractiveTextVariant& field = _interactiveFields[i];
+            field.VariantsParent->SetLocalScale({0, 0, 1});
+            Tween::Fade(field.BlurImage, state.Variants[i] == -1 ? 1 : 0, 0);
+            Write(i, state.Variants[i]);
+        }
+    }
+    bool CheckWin() override { return NextWrong() == -1; }
+
+    // A field, and then its right variant.
+    std::vector<SceneObject*> GetHintObject() override {
+        if (_currentIndex != -1 && !IsRight(_currentIndex))
+            return {VariantsOf(_currentIndex)[_interactiveFields[_currentIndex].WinIndex]};
+        if (CheckWin()) return {};
+        return {&_interactiveFields[NextWrong()].BlurImage->Object()};
+    }
+
+private:
+    static constexpr float TWEEN_TIME = 0.3f;
+
+    const std::vector<SceneObject*>& VariantsOf(std::size_t field) const {
+        return _interactiveFields[field].VariantsParent->Children();
+    }
+    bool IsRight(std::size_t field) const { return _state.Variants[field] == _interactiveFields[field].WinIndex; }
+    int NextWrong() const {
+        for (std::size_t i = 0; i < _interactiveFields.size(); ++i)
+            if (!IsRight(i)) return static_cast<int>(i);
+        return -1;
+    }
+    void Write(std::size_t index, int variant) const {
+        const InteractiveTextVariant& field = _interactiveFields[index];
+        field.TextField->SetText(variant == -1 ? "" : VariantsOf(index)[variant]->GetInChildren<Text>()->GetText());
+        field.TextField->SetColor(variant == field.WinIndex ? _correctAnswerColor : _wrongAnswerColor);
+    }
+
+    void OnBlurredTextClick(int field) {
+        if (!IsActiveStage()) return;
+        PlayIfSet(_clickOnBlurredPartAudio);
+        Play(ShowVariants(field == _currentIndex ? -1 : field));
+    }
+    void OnVariantClick(int variant) {
+        if (!IsActiveStage() || _currentIndex == -1) return;
+        PlayIfSet(_clickOnTextVariantAudio);
+        Play(Choose(_currentIndex, variant));
+    }
+
+    // They grow out of their field, and back into it.
+    Routine ShowVariants(int next) {
+        const int former = std::exchange(_currentIndex, next);
+        Tween last;
+        if (former != -1) last = Grow(former, false);
+        if (next != -1) last = Grow(next, true);
+        co_await last;
+    }
+    Tween Grow(int index, bool isOpened) {
+        SceneObject& variants = *_interactiveFields[index].VariantsParent;
+        const Vec3 field = _interactiveFields[index].BlurImage->Object().LocalPosition();
+        variants.SetLocalPosition(isOpened ? field : _homes[index]);
+        variants.SetLocalScale(isOpened ? Vec3{0, 0, 1} : Vec3{1, 1, 1});
+        Tween::MoveLocal(variants, isOpened ? _homes[index] : field, TWEEN_TIME).TiedTo(Object());
+        return Tween::Scale(variants, isOpened ? 1 : 0, TWEEN_TIME).TiedTo(Object());
+    }
+
+    Routine Choose(int index, int variant) {
+        const InteractiveTextVariant& field = _interactiveFields[index];
+        const int former = std::exchange(_state.Variants[index], variant);
+        RaiseStateUpdateEvent();
+        if (variant != field.WinIndex) Executor::Execute(_wrongAnswerSteps);
+        const RoutineHandle closing = StartRoutine(ShowVariants(-1));
+        if (former == -1) Tween::Fade(field.BlurImage, 0, TWEEN_TIME).TiedTo(Object());
+        if (variant != former) {
+            co_await Tween::Fade(field.TextField, 0, TWEEN_TIME / 2).TiedTo(Object());
+            Write(index, variant);
+            Tween::Fade(field.TextField, 0, 0);
+            co_await Tween::Fade(field.TextField, 1, TWEEN_TIME / 2).TiedTo(Object());
+        }
+        co_await closing;
+    }
+
+    std::vector<InteractiveTextVariant> _interactiveFields;
+    Color _correctAnswerColor, _wrongAnswerColor;
+    StepList _wrongAnswerSteps;
+    Asset<AudioClip> _clickOnBlurredPartAudio, _clickOnTextVariantAudio;
+
+    int _currentIndex = -1;  // whose variants are shown
+    std::vector<Vec3> _homes;
+    std::vector<Subscription> _presses;
+};
+
+REGISTER_COMPONENT(InteractiveTextVariants);
+
+}  // namespace Interactive::TextVariants

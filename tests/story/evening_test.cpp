@@ -1,0 +1,143 @@
+#include "core/player_info.h"
+#include "core/scene_transition.h"
+#include "core/settings.h"
+#include "hints/hint_animation_controller.h"
+#include "interface/interface_controller.h"
+#include "interface/skip_hint_timer_manager.h"
+#include "interface/tutorial_canvas.h"
+#include "inventory/inventory.h"
+#include "inventory/swith_character_window.h"
+#include "story/dialogue_manager.h"
+#include "tests/driver/give.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+bool HasInBag(const std::string& item) { return Inventory::Instance->FindObjectInInventory(item) != nullptr; }
+bool IsDone(const std::string& event) { return PlayerInfo::IsEventDone("rm_evening", event); }
+
+class Evening : public Play {
+public:
+    explicit Evening(const std::string& place, Player player = Player::Experienced) : Play(place, player) {
+        if (player == Player::New) InterfaceController::Tutorials()->SkipAll();
+        Wait(3).HearOut().Wait(1).HearOut();
+    }
+
+    // The next thing to do there, whoever has to do it.
+    void DoNext() {
+        if (SwithCharacterWindow::Instance->IsShown())
+            Press("character_change/sheet/ok");
+        else if (DialogueManager::IsDialogueActive())
+            TalkOn();
+        else if (IsShown("low") && !IsDone("get_string"))
+            Press("get_string");
+        else if (IsShown("low") && !IsDone("odiles_turn"))
+            Press("clk_bell");
+        else if (IsShown("high") && !IsDone("get_umbrella"))
+            Press("get_umbrella");
+        else if (HasInBag("inv_umbrella"))
+            Use("inv_umbrella", "use_umbrella");
+        else if (HasInBag("inv_kitestring") && IsShown("ties"))
+            Use("inv_kitestring", "use_string");
+    }
+
+private:
+    void Use(const std::string& item, std::string_view on) {
+        const std::string slot = "items/" + item + "_slot";
+        if (PlaceToPress(Find(slot))) Drag(slot, on);  // else it is still on its way into the bag
+    }
+};
+
+}  // namespace
+
+TEST(Evening, IsPlayedAsFinnAsOdileAndAsFinn) {
+    Evening game("rm_museum_hall");
+    game.Screenshot("evening_0_tail").Press("into_evening").Wait(1).HearOut();
+    int pictures = 0;
+    std::string who;
+    for (int steps = 0; !IsDone("told"); ++steps) {
+        ASSERT_LT(steps, 40);
+        game.Wait(3);
+        if (who != Inventory::Instance->CurrentInventoryName()) {
+            who = Inventory::Instance->CurrentInventoryName();
+            const std::string picture = "evening_" + std::to_string(++pictures) + "_" + who;
+            EXPECT_TRUE(SwithCharacterWindow::Instance->IsShown());
+            game.Screenshot(picture).Screenshot(picture + "_phone", 1600, 720);
+            game.DoNext();
+            game.Wait(1).HearOut().Screenshot(picture + "_room").Screenshot(picture + "_room_phone", 1600, 720);
+        }
+        game.DoNext();
+        game.Wait(0.5f).HearOut();
+    }
+    EXPECT_EQ(pictures, 3);
+    game.Until("Ines is back", [] { return SceneTransition::CurrentSceneName() == "rm_museum_hall"; }).Wait(2);
+    game.Screenshot("evening_4_told").HearOut().Wait(2).HearOut();
+    EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), "");
+    EXPECT_FALSE(SwithCharacterWindow::Instance->IsShown());
+    EXPECT_FALSE(game.IsShown("into_evening")) << "it is told once";
+}
+
+TEST(Evening, IsFollowedByHints) {
+    Evening game("rm_evening");
+    std::string pointedAt;
+    for (int steps = 0; !IsDone("use_string") && steps < 40; ++steps) {
+        if (!SwithCharacterWindow::Instance->IsShown() && !DialogueManager::IsDialogueActive()) {
+            Settings::Instance->IntGamemodeOptions[INTOPTIONS::HINTTIME] = 1;
+            game.Until("there is a hint", [] { return SkipHintTimerManager::IsHintLoaded(); });
+            game.Press("buttons/hint").Wait(0.5f);
+            for (const auto* mark : World::Get().FindAll<HintAnimationController>())
+                pointedAt += mark->Object().Parent()->Name() + " ";
+            game.Wait(4);
+        }
+        game.DoNext();
+        game.Wait(3).HearOut();
+    }
+    EXPECT_EQ(pointedAt, "clk_bell clk_bell get_umbrella inv_umbrella use_umbrella inv_kitestring use_string ");
+}
+
+TEST(Evening, GoesOnAfterEverySuddenDeath) {
+    Evening game("rm_evening", Play::Player::New);
+    for (int deaths = 0; !IsDone("told"); ++deaths) {
+        ASSERT_LT(deaths, 60);
+        for (int steps = 0; steps <= deaths / 4 && !IsDone("told"); ++steps) {
+            if (game.IsShown("bubble"))
+                game.Press(Vec2{0, 380});
+            else
+                game.DoNext();
+            game.Wait(0.17f * static_cast<float>(deaths % 7));
+        }
+        if (SceneTransition::CurrentSceneName() != "rm_evening") break;
+        game.Restart().Wait(3);
+        const bool isOdile = IsDone("odiles_turn") && !IsDone("finns_turn");
+        EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), isOdile ? "odile" : "finn");
+        EXPECT_FALSE(HasInBag("inv_kitestring") && HasInBag("inv_umbrella")) << "everybody has their own bag";
+    }
+    game.Wait(6).HearOut();
+    EXPECT_TRUE(IsDone("told"));
+}
+
+TEST(Evening, EverybodyKeepsTheirOwnThings) {
+    Evening game("rm_museum_hall");
+    Give(game, "inv_crank");
+    game.Press("into_evening").Wait(1).HearOut().Wait(6);
+    EXPECT_FALSE(HasInBag("inv_crank"));
+    game.DoNext();
+    EXPECT_FALSE(game.PlaceToPress(game.Find("buttons/map"))) << "only Ines has a map";
+    game.Wait(1).HearOut();
+    game.DoNext();
+    game.Wait(3).HearOut();
+    EXPECT_TRUE(HasInBag("inv_kitestring"));
+
+    game.Press("buttons/back").Wait(4).HearOut();  // in the middle of the evening
+    EXPECT_TRUE(game.PlaceToPress(game.Find("buttons/map")));
+    EXPECT_TRUE(HasInBag("inv_crank"));
+    EXPECT_FALSE(HasInBag("inv_kitestring"));
+    game.Press("into_evening").Wait(1).HearOut().Wait(6);
+    EXPECT_TRUE(HasInBag("inv_kitestring"));
+
+    game.Restart("rm_museum_hall").Wait(3).HearOut();  // it had died on the way back
+    EXPECT_TRUE(HasInBag("inv_crank"));
+    EXPECT_FALSE(HasInBag("inv_kitestring"));
+}
