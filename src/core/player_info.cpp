@@ -145,6 +145,11 @@ std::vector<std::string> PlayerInfo::EventsDone(const std::string& locationName)
     return done;
 }
 
+bool PlayerInfo::HasHappened(const std::string& locationName, const std::string& eventName) {
+    const std::vector<std::string> done = EventsDone(locationName);
+    return std::find(done.begin(), done.end(), eventName) != done.end();
+}
+
 void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& destination, bool addBit,
                               Mode levelMode) {
     const std::string location = destination.empty() ? SceneTransition::CurrentSceneName() : destination;

@@ -66,6 +66,8 @@ public:
     static bool IsEventDone(const std::string& locationName, const std::string& eventName, Mode levelMode = {});
     static bool IsEventDone(const SceneObject& eventObject);
     static std::vector<std::string> EventsDone(const std::string& locationName);
+    // Likewise, for who asks from elsewhere: the event may be younger than the player's last visit to that place.
+    static bool HasHappened(const std::string& locationName, const std::string& eventName);
     void SetEventDone(const std::string& eventName, const std::string& destination = "", bool addBit = true,
                       Mode levelMode = {});
     void SetEventDone(const SceneObject& eventObject);

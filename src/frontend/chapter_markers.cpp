@@ -1,6 +1,7 @@
 #include "frontend/chapter_markers.h"
 
 #include "core/analytics.h"
+#include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/reflection/register.h"
 #include "news/cp_controller.h"
@@ -13,11 +14,21 @@ void EndMarker::OnEnabled() {
 // The player may only just be arriving where the marker stands.
 Routine EndMarker::GoOn() {
     co_await Until([] { return !SceneTransition::IsLoadingInProgress(); });
-    const bool hasNews = CPController::Instance && CPController::Instance->TryShowPromo(Placement(), &GoToCredits);
-    if (!hasNews) GoToCredits();
+    const auto goToCredits = [key = EventName()] {
+        SceneTransition::SwitchToScene("rm_credits", [key] {
+            SaverAdapter::SetBool(key, true);
+            SaverAdapter::Save();
+        });
+    };
+    const bool hasNews = CPController::Instance && CPController::Instance->TryShowPromo(Placement(), goToCredits);
+    if (!hasNews) goToCredits();
 }
 
-void EndMarker::GoToCredits() { SceneTransition::SwitchToScene("rm_credits"); }
+bool EndMarker::AreCreditsSeen() const { return SaverAdapter::GetBool(EventName()); }
+
+void SendEventFinishBG::OnEnabled() {
+    if (!AreCreditsSeen()) EndMarker::OnEnabled();
+}
 
 void SendEventStartBG::OnEnabled() { Analytics::Report("StartBG"); }
 

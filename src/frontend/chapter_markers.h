@@ -16,10 +16,10 @@ protected:
     void OnEnabled() override;
     virtual std::string EventName() const = 0;
     virtual std::string Placement() const = 0;  // of the news
+    bool AreCreditsSeen() const;
 
 private:
     Routine GoOn();
-    static void GoToCredits();
 };
 
 class SendEventEndGame final : public EndMarker {
@@ -30,6 +30,7 @@ class SendEventEndGame final : public EndMarker {
 
 class SendEventFinishBG final : public EndMarker {
     BOOST_DESCRIBE_CLASS(SendEventFinishBG, (EndMarker), (), (), ())
+    void OnEnabled() override;  // once: who comes back to the room of the end may stay
     std::string EventName() const override { return "FinishBG"; }
     std::string Placement() const override { return "after_outro_ext"; }
 };

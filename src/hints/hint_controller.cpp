@@ -42,10 +42,10 @@ void HintController::SetCustomHint(const std::string& sceneName,
                                    std::function<bool()> shouldHintDischarge) {
     const std::string scene = getHintTargetFunc ? sceneName : "";
     _customHint = {scene, std::move(getHintTargetFunc), std::move(shouldHintDischarge)};
-    if (scene.empty())
-        SaverAdapter::DeleteKey(CustomHintKey);
-    else
+    if (!scene.empty())
         SaverAdapter::SetString(CustomHintKey, scene);
+    else if (SaverAdapter::HasKey(CustomHintKey))
+        SaverAdapter::DeleteKey(CustomHintKey);
     SaverAdapter::Save();
 }
 

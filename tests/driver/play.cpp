@@ -32,6 +32,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <iomanip>
 #include <iostream>
 #include <sstream>
@@ -69,6 +70,13 @@ Play::~Play() {
     _engine.reset();
     files::FinishWriting();
     std::filesystem::remove_all(_saves);
+    for (const std::string& line : _reports.Lines()) {
+        const auto isIn = [&](const std::string& part) { return line.find(part) != line.npos; };
+        if (line.starts_with("warning: ") || line.starts_with("error: "))
+            EXPECT_TRUE(std::any_of(_awaited.begin(), _awaited.end(), isIn)) << line;
+        else
+            std::cout << line << "\n";
+    }
     if (testing::Test::HasFailure())
         std::cout << "played with GTEST_RANDOM_SEED=" << GTEST_FLAG_GET(random_seed) << "\n";
 }
@@ -100,6 +108,11 @@ Play& Play::Quit() {
     _engine.reset();
     files::FinishWriting();
     return *this;
+}
+
+bool Play::Warned(const std::string& part) {
+    _awaited.push_back(part);
+    return _reports.Has(part);
 }
 
 // ---- the pointer
@@ -299,9 +312,11 @@ Play& Play::Until(const std::string& what, const std::function<bool()>& conditio
 
 SceneObject* Play::Search(std::string_view name) const {
     SceneObject* found = nullptr;
-    World::Get().ForEachRoot([&](SceneObject& root) {
-        if (!found) found = FindPath(root, name);
-    });
+    for (const bool isOfThePlace : {true, false})  // the interface may have a thing of the same name
+        World::Get().ForEachRoot([&](SceneObject& root) {
+            if (!found && (&root.GetScene() == &World::Get().ActiveScene()) == isOfThePlace)
+                found = FindPath(root, name);
+        });
     if (!found) ADD_FAILURE() << "there is no '" << name << "' in " << _scene;
     return found;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
@@ -21,7 +22,8 @@ class Renderer;
 //     game.Press("tile_3").Press("tile_1").Settle();
 //
 // Objects are named as in the scene, or by a path where several share a name: "shelf/key". What can't be
-// done (nothing of that name, something else in front of it) fails the test and says why.
+// done (nothing of that name, something else in front of it) fails the test and says why, and so does what
+// the game itself warns of: a step that does nothing, a text that isn't there.
 class Play {
 public:
     static constexpr float FrameTime = 1 / 30.f;
@@ -68,6 +70,9 @@ public:
     // Saves what the player sees as screenshots/NAME.png.
     Play& Screenshot(const std::string& name, int width = 1366, int height = 768);
 
+    // Whether the game has warned of it meanwhile. Whoever provokes a warning asks for it.
+    bool Warned(const std::string& part);
+
     // A line for each: how long the main thread worked, where and at what.
     std::string SlowestFrames() const;
 
@@ -79,6 +84,8 @@ private:
     void Remember(const std::vector<PhaseTime>& frame);
     SceneObject* Search(std::string_view object) const;
 
+    Report::Capture _reports;
+    std::vector<std::string> _awaited;
     std::string _scene;
     Player _player;
     Subscription _skipsTutorials;

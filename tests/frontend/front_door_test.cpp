@@ -246,6 +246,8 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
     EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
     WaitFor(game, "rm_quay");
+    EXPECT_TRUE(game.Warned("save0.json is damaged"));
+    EXPECT_TRUE(game.Warned("Player save file was corrupted!"));
 }
 
 TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
@@ -289,6 +291,7 @@ TEST(FrontDoor, WhatCannotBeErasedIsTold) {
     EXPECT_FALSE(Input::Get().IsQuitWanted());
     game.Press("failure/quit").Frames(2);
     EXPECT_TRUE(Input::Get().IsQuitWanted());
+    EXPECT_TRUE(game.Warned("couldn't be deleted"));
 }
 
 TEST(FrontDoor, AStoreIsAskedForARatingWhereThereIsOne) {
@@ -511,6 +514,8 @@ TEST(Progress, OfADamagedSaveGoesOnFromItsCopyAndThatIsTold) {
     ExpectReadable(game.Find("messages/box"));
     game.Press("messages/box/ok").Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
     WaitFor(game, "rm_quay");
+    EXPECT_TRUE(game.Warned("save0.json is damaged"));
+    EXPECT_TRUE(game.Warned("save0.json goes on from its copy"));
 }
 
 TEST(Progress, IsSavedAgainAfterADiskHasFailed) {
@@ -529,6 +534,7 @@ TEST(Progress, IsSavedAgainAfterADiskHasFailed) {
     SaverAdapter::Save();
     files::FinishWriting();
     EXPECT_TRUE(std::filesystem::is_regular_file(file));
+    EXPECT_TRUE(game.Warned("Can't save file save0.json"));
 }
 
 TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {
@@ -538,6 +544,7 @@ TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {
     WaitFor(game, "rm_workshop");
     PlayerInfo::Instance->SetCurrentScene("rm_of_another_version");
     GoOn(game, "rm_workshop");
+    EXPECT_TRUE(game.Warned("There is no scene 'rm_of_another_version'"));
 }
 
 TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
@@ -557,6 +564,7 @@ TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
     EXPECT_FALSE(GameSystemsManager::Instance->IsLoaded());
     GoOn(game, "rm_quay");
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", event));
+    EXPECT_TRUE(game.Warned("gho_storehouse"));
 }
 
 TEST(Progress, IsErasedOnlyByTheGamesOwnWindow) {
@@ -567,4 +575,5 @@ TEST(Progress, IsErasedOnlyByTheGamesOwnWindow) {
     GoOn(game, "rm_quay");
     game.Restart("MainMenuPort").Wait(1);
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
+    EXPECT_TRUE(game.Warned("Nothing was erased"));
 }

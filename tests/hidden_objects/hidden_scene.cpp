@@ -17,7 +17,9 @@
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/universal/events/click_event.h"
 #include "hidden_objects/universal/places_stage.h"
+#include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 
 #include <gtest/gtest.h>
 
@@ -72,7 +74,7 @@ bool HiddenScene::FindEverything(unsigned seed, const std::function<bool()>& unt
         const auto dragged = WhatCanBeDragged();
         things.insert(things.end(), dragged.begin(), dragged.end());
         if (things.empty() || InputLock::Get().IsHeld()) {
-            if (IsShown("bubble") || DialogueEvents::IsDialogueActive())
+            if (InterfaceController::Bbt()->Object().IsActive() || DialogueEvents::IsDialogueActive())
                 HearOut();
             else if (!InputLock::Get().IsHeld())
                 DoAsTheHintSays();

@@ -124,4 +124,6 @@ TEST(SmallPlace, GetsItsInventoryBackWhenTheSearchIsLeft) {
     game.Find("search").SetActive(false);
     game.Settle().Wait(1);
     EXPECT_EQ(InterfaceController::GetActivePanel(), "inventoryPanel");
+    EXPECT_TRUE(game.Warned("lies in no close-up"));
+    EXPECT_TRUE(game.Warned("'tsk_ho_name_' not found"));
 }

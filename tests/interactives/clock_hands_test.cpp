@@ -1,6 +1,6 @@
-#include "tests/interactives/clock_hands.h"
 #include "core/player_info.h"
 #include "tests/driver/give.h"
+#include "tests/interactives/by_hand.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>

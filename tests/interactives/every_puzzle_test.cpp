@@ -36,6 +36,7 @@ protected:
     void Open() {
         const auto* zone = dynamic_cast<ZZController*>(Manager().HintableRoot());
         if (!zone || zone->Object().IsActiveInHierarchy()) return;
+        if (IsShown("cats_eye/open")) Press("cats_eye/open").Wait(3).HearOut();
         for (SceneObject* way = zone->Gate(); way; way = way->Parent()) way->SetActive(true);
         Press(zone->Gate()->Name()).Settle().Wait(2);
     }
@@ -78,6 +79,7 @@ TEST_P(EveryPuzzle, BeginsAnewIfWhatWasSavedCantBeUsed) {
     for (const char* saved : {"", "[3", "{}", R"({ "CurrentStageIndex": 9, "_serializedStageStates": [ "", "{}" ] })",
                               R"({ "_serializedStageStates": [ "", "", "" ] })"}) {
         SaverAdapter::SetString("intr_" + GetParam().name, saved);
+        Warned("what was saved of intr_" + GetParam().name);
         SaverAdapter::Save();
         Restart(GetParam().room).HearOut();
         Open();

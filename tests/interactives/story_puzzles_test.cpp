@@ -1,5 +1,8 @@
 #include "core/player_info.h"
+#include "engine/input/input_lock.h"
 #include "engine/text/text.h"
+#include "story/dialogue_manager.h"
+#include "tests/driver/give.h"
 #include "tests/interactives/open_puzzle.h"
 
 #include <gtest/gtest.h>
@@ -40,4 +43,71 @@ TEST(TideTable, LetsWhatWasReadWrongBeReadAgain) {
     game.Press("variants_tuesday/may_be_3").Wait(2).Screenshot("tide_table_won");
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(ToyChest, CountsEachClueOnceAndNothingElse) {
+    OpenPuzzle game("rm_harbour_office", "chest");
+    const auto left = [&] { return game.Get<Text>("slip/left").GetText(); };
+    const auto look = [&](const char* at) { game.Press(at).Wait(0.8f).HearOut(); };
+    look("no_kite");
+    look("no_kite");
+    EXPECT_EQ(left(), "4");
+    for (const char* toy : {"marbles", "frog", "yoyo", "horn"}) look(toy);
+    EXPECT_EQ(left(), "4");
+    for (const char* clue : {"bear", "no_string", "no_boots"}) look(clue);
+    EXPECT_EQ(left(), "1");
+    game.Press("no_biscuits").Wait(0.8f).Screenshot("toy_chest_won").HearOut().Wait(2);
+    EXPECT_TRUE(game.IsShown("lookout"));
+    game.HearOut().Press("into_chest").Settle();
+    EXPECT_FALSE(game.IsShown("zz_chest/intr_toy_chest/bear")) << "he is at the window";
+    EXPECT_TRUE(game.IsShown("has_kite"));
+}
+
+// ---- the cave
+
+TEST(CatsEye, GlimmersInTheDarkUntilItIsPressed) {
+    Play game("rm_sea_cave");
+    game.Wait(10).HearOut();
+    game.Press("rock/dark").Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("bubble")) << "all there is to see is the rock";
+    game.Restart().Wait(1).HearOut();
+    EXPECT_TRUE(game.IsShown("cats_eye/open")) << "nobody rows in twice";
+
+    Give(game, "inv_musicbox");
+    game.Press("items/inv_musicbox_slot").Settle().Wait(1);
+    EXPECT_FALSE(game.IsShown("cats_eye/open")) << "it doesn't glimmer over what is taken out of the bag";
+    game.Press("item_close_ups/close").Settle().Wait(1);
+    ASSERT_TRUE(game.IsShown("cats_eye/open"));
+
+    game.Press("cats_eye/open").Wait(0.2f);
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    game.Until("somebody says hush", [] { return DialogueManager::IsDialogueActive(); });
+    EXPECT_FALSE(game.IsShown("cats_eye/open"));
+    game.Restart();
+    EXPECT_TRUE(DialogueManager::Instance->IsDialogueActiveOrComplete("arrival")) << "the talk goes on";
+    EXPECT_FALSE(game.IsShown("rock/dark"));
+}
+
+TEST(CatsEye, IsntInTheWayOfWhoHasBeenThereBefore) {
+    Play game("rm_sea_cave");
+    PlayerInfo::Instance->SetEventDone("arrival");
+    game.Restart().Wait(1).HearOut();
+    for (const char* gone : {"rock/dark", "rowing", "cats_eye/open"}) EXPECT_FALSE(game.IsShown(gone)) << gone;
+}
+
+TEST(FinnsTale, GoesOnWithTheNextTurnWhoeverInterruptsHim) {
+    Play game("rm_sea_cave");
+    PlayerInfo::Instance->SetEventDone("arrival");
+    const auto open = [&] { game.Restart().Wait(1).HearOut().Press("into_finns_tale").Settle().Wait(2); };
+    open();
+    const Vec2 home(game.Find("calm_sea").Position());
+    game.Drag("calm_sea", "place_5").Wait(1.5f);
+    EXPECT_TRUE(game.IsShown("bubble")) << "that is another story";
+    EXPECT_EQ(Vec2(game.Find("end/calm_sea").Position()), home);
+    game.HearOut().Drag("end/arm_holds", "place_6").Settle().Drag("end/boat_tips", "place_5").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble"));
+    open();
+    EXPECT_TRUE(game.IsShown("told_end")) << "what is told stays on the wall";
+    EXPECT_FALSE(game.IsShown("end"));
+    EXPECT_TRUE(game.IsShown("middle/says"));
 }

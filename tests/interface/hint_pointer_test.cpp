@@ -29,8 +29,8 @@ TEST(HintPointer, IsForgottenWithATargetThatIsHidden) {
                              "inv_can", "inv_gear", "inv_herring"})
         Give(game, item);
     game.Wait(2).Settle().Press("buttons/hint").Frames(2);
-    EXPECT_EQ(Marked(), (std::vector<std::string>{"inv_lens", "use_lens"}));
-    game.Find("use_lens").SetActive(false);
+    EXPECT_EQ(Marked(), (std::vector<std::string>{"inv_lens", "use_lens_lamp"}));
+    game.Find("use_lens_lamp").SetActive(false);
     game.Wait(1.2f).Screenshot("hint_target_hidden");
     EXPECT_EQ(Marked(), std::vector<std::string>{"inv_lens"});
 }

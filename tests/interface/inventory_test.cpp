@@ -165,9 +165,9 @@ TEST(InventoryBar, WrongTriesAreAnswered) {
 TEST(InventoryBar, AFlickIsADrop) {
     Play game("rm_lighthouse");
     Give(game, "inv_lens");
-    const Vec2 lamp = game.Find("use_lens").Position();
+    const Vec2 lamp = game.Find("use_lens_lamp").Position();
     game.Point(*game.PlaceToPress(*Carried("inv_lens"))).Hold().Frames(3).Point(lamp).Release().Wait(2).Settle();
-    EXPECT_FALSE(game.IsShown("use_lens"));
+    EXPECT_FALSE(game.IsShown("use_lens_lamp"));
     EXPECT_FALSE(Carried("inv_lens"));
 }
 
@@ -203,6 +203,7 @@ TEST(InventoryBar, EachCharacterHasTheirOwn) {
     EXPECT_EQ(Bar(), std::vector<std::string>{"inv_lens"});
     Inventory::Instance->ChangeCurrentInventoryName("");
     EXPECT_EQ(Bar(), std::vector<std::string>{"inv_oil"});
+    EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
 }
 
 TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
@@ -218,6 +219,7 @@ TEST(InventoryBar, AnItemComesBackWhereItsUseIsBrokenOff) {
     game.Wait(1);
     ASSERT_TRUE(Carried("inv_lens"));
     EXPECT_TRUE(game.IsShown("inv_lens/highlight")) << "it still fits elsewhere";
+    EXPECT_TRUE(game.Warned("does not contain 'other_lamp' event"));
 }
 
 TEST(InventoryBar, AUseThatIsBrokenOffDoesNotCount) {
@@ -254,7 +256,7 @@ TEST(InventoryBar, LetsGoOfWhatIsGone) {
             if (isTapped) game.Release();
             game.Wait(0.3f).Point(Sky).Frames(2);
             happen();
-            game.Wait(1);
+            game.Wait(1).Warned("does not contain character");
             if (!isTapped) game.Release();
             EXPECT_TRUE(game.Find("Resizable").Children().empty());
             EXPECT_FALSE(InputLock::Get().IsHeld());

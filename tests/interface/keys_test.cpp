@@ -33,10 +33,10 @@ TEST(BackKey, ClosesWhatLiesOnTopAndOpensTheMenuAtLast) {
 
     game.Press("panel/sound").Wait(0.5f);
     press(Key::Escape);
-    EXPECT_FALSE(game.IsShown("sounds"));
+    EXPECT_FALSE(game.IsShown("options/sounds"));
     game.Press("panel/mode").Wait(0.5f);
     press(Key::Escape);
-    EXPECT_FALSE(game.IsShown("modes"));
+    EXPECT_FALSE(game.IsShown("options/modes"));
     EXPECT_TRUE(game.IsShown("options"));
     press(Key::Escape);
     EXPECT_FALSE(game.IsShown("options"));

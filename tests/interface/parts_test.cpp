@@ -117,6 +117,7 @@ TEST(Bubble, SaysNothingWithoutTextsButWhatIsSpoken) {
     InterfaceController::ShowBbtRequest("bbt_default_wrong_drop", "", true);
     EXPECT_TRUE(game.IsShown("bubble"));
     EXPECT_EQ(TextOf(game, "bubble/text"), "NOT FOUND!") << "no voice says that";
+    EXPECT_TRUE(game.Warned("'bbt_default_wrong_drop' not found in tables: Voiceovers"));
 }
 
 TEST(Bubble, TellsWhatAGameNeedsAlsoWithoutTexts) {
@@ -250,6 +251,7 @@ TEST(Cloud, RisesAndFades) {
     EXPECT_LT(cloud.Get<CanvasGroup>()->Alpha(), 1);
     game.Wait(0.6f);
     EXPECT_EQ(World::Get().Find("cloud"), nullptr);
+    EXPECT_TRUE(game.Warned("PopUp"));
 }
 
 // ---- the rest
@@ -339,4 +341,5 @@ TEST(Saving, AFullDiskIsToldOnceAndForgetsNothing) {
     EXPECT_TRUE(SaverAdapter::Save()) << "there is room again";
     game.Restart();
     EXPECT_EQ(SaverAdapter::GetInt("steps"), 2);
+    EXPECT_TRUE(game.Warned("No space left on device"));
 }

@@ -102,7 +102,6 @@ class QueueTest : public testing::TestWithParam<Case> {};
 
 TEST_P(QueueTest, EveryRequestEndsOnce) {
     const Case& test = GetParam();
-    Report::Capture reports;
     Play game("rm_lighthouse", Play::Player::New);
     game.Until("the interface has settled", [] { return !InterfaceController::IsRequestPerforming(); }).HearOut();
 
@@ -118,6 +117,8 @@ TEST_P(QueueTest, EveryRequestEndsOnce) {
     EXPECT_TRUE(requests.AreAllOver());
     EXPECT_EQ(InterfaceController::GetQueueSize(), 0);
     EXPECT_FALSE(InputLock::Get().IsHeld());
+    for (const char* problem : {"unheard_of", "rm_nowhere", "'Sing'", "noPanel", "failed on the request"})
+        game.Warned(problem);
 }
 
 INSTANTIATE_TEST_SUITE_P(, QueueTest, testing::ValuesIn(Cases), [](const auto& info) { return info.param.name; });

@@ -24,7 +24,6 @@ ActionStep Step(STEPTYPE kind, const std::string& text, bool isWaiting = false) 
 
 // The player reads what the story tells, one thing after another, and play goes on.
 TEST(StorySteps, WaitForThePlayer) {
-    Report::Capture reports;
     Play game("rm_lighthouse", Play::Player::New);
     game.Wait(1);
     bool isOver = false;
@@ -48,6 +47,7 @@ TEST(StorySteps, WaitForThePlayer) {
     EXPECT_TRUE(isOver);
     EXPECT_FALSE(InputLock::Get().IsHeld());
     EXPECT_EQ(InterfaceController::GetQueueSize(), 0);
+    EXPECT_TRUE(game.Warned("unheard_of"));
 }
 
 // Bubbles go in other ways than by a press, and two people may speak at once.

@@ -4,8 +4,8 @@
 
 namespace {
 
-void PlayKeys(MiniGame& game, std::initializer_list<int> keys) {
-    for (const int key : keys) game.Press("key_" + std::to_string(key)).Frames(2);
+void PlayKeys(MiniGame& game, std::initializer_list<int> keys, const std::string& stage = "stage_1") {
+    for (const int key : keys) game.Press(stage + "/key_" + std::to_string(key)).Frames(2);
 }
 
 }  // namespace
@@ -26,10 +26,14 @@ TEST(CatTune, BeginsAnewAfterAWrongKey) {
     const std::string start = game.Saved();
     PlayKeys(game, {3, 1});
     EXPECT_NE(game.Saved(), start);
-    game.Press("key_6").Wait(0.2f).Screenshot("cat_tune_3_wrong").Settle();
+    game.Press("stage_1/key_6").Wait(0.2f).Screenshot("cat_tune_3_wrong").Settle();
     EXPECT_EQ(game.Saved(), start);
     game.Wait(1);
     PlayKeys(game, {3, 1, 2, 4, 3, 6, 5});
-    game.Wait(2).Screenshot("cat_tune_4_won").Settle();
+    game.Wait(2).Screenshot("cat_tune_4_open").Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Wait(1).Screenshot("cat_tune_5_mouse");
+    PlayKeys(game, {5, 3, 6, 2, 1, 4, 2, 6, 3}, "stage_2");
+    game.Wait(2).Settle();
     EXPECT_TRUE(game.IsWon());
 }

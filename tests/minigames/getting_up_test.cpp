@@ -31,7 +31,7 @@ TEST_F(GettingUp, IsDoneByWhoHearsTheExcuses) {
     Push(5, 2);
     EXPECT_FALSE(game.IsWon());
     Push(5);
-    game.Settle().Screenshot("getting_up_3_won");
+    game.Wait(1).Screenshot("getting_up_3_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -51,6 +51,7 @@ MiniGame& MiniGame::CloseAndReopen() {
 
 MiniGame& MiniGame::Load(const std::string& saved) {
     SaverAdapter::SetString(Manager().MgName(), saved);
+    Warned("what was saved of " + Manager().MgName());  // it may be a forged one
     return CloseAndReopen();
 }
 

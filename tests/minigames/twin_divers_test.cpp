@@ -6,23 +6,28 @@ TEST(TwinDivers, ReachTheWaterTogetherIfTheWayIsMadeFromBelow) {
     MiniGame game("mg_twin_divers");
     const std::string start = game.Saved();
     game.Screenshot("twin_divers_1_start");
-    for (const char* arrow : {"right_6", "left_5", "left_4", "right_3", "left_2"}) game.Press(arrow).Settle();
-    game.Screenshot("twin_divers_2_open").Restart();
+    for (const char* arrow : {"right_6", "left_5", "left_4", "right_3", "left_2"})
+        game.Press("stage_1/" + std::string(arrow));
+    game.Wait(3).Screenshot("twin_divers_2_open").Restart();
     EXPECT_FALSE(game.IsWon());
-    game.Press("right_1").Settle();
-    game.Screenshot("twin_divers_3_won");
+    game.Press("stage_1/right_1").Wait(4).Settle();
+    EXPECT_FALSE(game.IsWon());
+    for (const char* arrow : {"right_6", "left_5", "right_4", "left_3", "left_2"})
+        game.Press("stage_2/" + std::string(arrow));
+    game.Wait(3).Screenshot("twin_divers_3_sister").Press("stage_2/right_1").Wait(3).Settle();
+    game.Screenshot("twin_divers_5_won");
     EXPECT_TRUE(game.IsWon()) << game.Saved();
 }
 
 TEST(TwinDivers, ClimbUpAgainIfOneFallsDeeperThanTheOther) {
     MiniGame game("mg_twin_divers");
     const std::string start = game.Saved();
-    const float top = game.Find("twin_1").Position().y;
-    game.Press("right_1").Wait(1.3f);
+    const float top = game.Find("stage_1/twin_1").Position().y;
+    game.Press("stage_1/right_1").Wait(1.3f);
     game.Screenshot("twin_divers_4_apart");
-    EXPECT_NE(game.Find("twin_1").Position().y, game.Find("twin_2").Position().y);
-    game.Settle();
+    EXPECT_NE(game.Find("stage_1/twin_1").Position().y, game.Find("stage_1/twin_2").Position().y);
+    game.Wait(3);
     EXPECT_EQ(game.Saved(), start);
-    EXPECT_EQ(game.Find("twin_1").Position().y, top);
-    EXPECT_EQ(game.Find("twin_2").Position().y, top);
+    EXPECT_EQ(game.Find("stage_1/twin_1").Position().y, top);
+    EXPECT_EQ(game.Find("stage_1/twin_2").Position().y, top);
 }

@@ -5,16 +5,31 @@
 TEST(WellPacked, IsWonWhenNothingLiesOnAnythingLighter) {
     MiniGame game("mg_well_packed");
     game.Screenshot("well_packed_1_start");
-    game.Press("drawer_anchor").Press("drawer_feather").Settle();
-    EXPECT_TRUE(game.IsShown("drawer_feather/latch"));
-    EXPECT_FALSE(game.PlaceToPress(game.Find("drawer_feather"))) << "what lies right stays there";
-    EXPECT_FALSE(game.IsShown("drawer_anchor/latch"));
+    game.Press("stage_1/drawers/drawer_anchor").Press("stage_1/drawers/drawer_feather").Settle();
+    EXPECT_TRUE(game.IsShown("stage_1/drawers/drawer_feather/latch"));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("stage_1/drawers/drawer_feather"))) << "what lies right stays there";
+    EXPECT_FALSE(game.IsShown("stage_1/drawers/drawer_anchor/latch"));
 
-    game.Drag("drawer_elephant", "drawer_teapot").Settle().Restart();
-    EXPECT_TRUE(game.IsShown("drawer_elephant/latch"));
+    game.Drag("stage_1/drawers/drawer_elephant", "stage_1/drawers/drawer_teapot").Settle().Restart();
+    EXPECT_TRUE(game.IsShown("stage_1/drawers/drawer_elephant/latch"));
     game.Screenshot("well_packed_2_half");
-    game.Drag("drawer_egg", "drawer_teapot").Settle().Press("drawer_toolbox").Press("drawer_teapot").Settle();
+    game.Drag("stage_1/drawers/drawer_egg", "stage_1/drawers/drawer_teapot")
+        .Settle()
+        .Press("stage_1/drawers/drawer_toolbox")
+        .Press("stage_1/drawers/drawer_teapot")
+        .Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Drag("drawer_cat", "drawer_anchor").Wait(2).Screenshot("well_packed_3_won").Settle();
+    game.Drag("stage_1/drawers/drawer_cat", "stage_1/drawers/drawer_anchor")
+        .Wait(2)
+        .Screenshot("well_packed_3_closed")
+        .Settle();
+    EXPECT_FALSE(game.IsWon());
+    game.Screenshot("well_packed_4_day");
+    const std::vector<std::string> day{"alarm_clock", "soap", "croissant", "coat", "sandwich", "candle", "teddy_bear"};
+    for (std::size_t i = 0; i < day.size(); ++i) {
+        SceneObject& drawer = game.Find("stage_2/drawers/drawer_" + day[i]);
+        const Vec2 place = game.Find("stage_2/places/place_" + std::to_string(i + 1)).Position();
+        if ((Vec2(drawer.Position()) - place).Length() > 1) game.Drag(drawer.Position(), place).Settle();
+    }
     EXPECT_TRUE(game.IsWon());
 }

@@ -151,13 +151,16 @@ TEST(Museum, LetsThoseInAgainWhoKnowMaritsRoomFromBefore) {
 
 // The house has grown since then.
 TEST(Museum, HasNewLightsForThoseWhoHaveSeenItsEnd) {
-    Play game("rm_museum_hall");
+    Play game("rm_museum_bedroom");  // its events are known from the first visit on
     const std::set<std::string> newRooms = {"rm_card_room", "rm_penny_arcade"};
     for (const std::string& room : Lamps::Rooms())
         if (!newRooms.contains(room)) WakeSome(room, 70);
     for (const char* event : {"arrival", "win_last_door", "clk_lamp", "clk_tools", "told"})
         PlayerInfo::Instance->SetEventDone(event, "rm_museum_bedroom");
-    game.Restart().HearOut().Press("last_door").HearOut();
+    game.Restart("rm_museum_hall").HearOut();
+    SceneTransition::SwitchToScene("rm_museum_bedroom");
+    WaitFor(game, "rm_credits");
+    game.Restart("rm_museum_hall").HearOut().Press("last_door").HearOut();
     EXPECT_EQ(std::ranges::count(Lamps::Lights(), false), 2);
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << "two of its lights are dark";
     for (const std::string& room : newRooms) {

@@ -107,6 +107,7 @@ TEST_F(News, OpenNothingButHttps) {
         game.Wait(0.5f).Press("content/page/more");
     }
     EXPECT_THAT(links, IsEmpty());
+    EXPECT_TRUE(game.Warned("a link that isn't opened"));
 }
 
 // Whatever the server does, nothing is shown, nothing breaks and nobody waits.
@@ -132,6 +133,8 @@ TEST_F(News, StayAwayIfAnythingIsWrong) {
         Begin();
         EXPECT_FALSE(Show("after_outro_std")) << name;
     }
+    for (const char* told : {"list of news can't be read", "of the news can't be used", "can't be read"})
+        EXPECT_TRUE(game.Warned(told));
 }
 
 TEST_F(News, ComeOnceTheServerIsBack) {

@@ -12,7 +12,7 @@
 #include "story/dialogue_manager.h"
 #include "tests/driver/give.h"
 #include "tests/hidden_objects/hidden_scene.h"
-#include "tests/interactives/clock_hands.h"
+#include "tests/interactives/by_hand.h"
 
 #include <gtest/gtest.h>
 
@@ -145,7 +145,9 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.Take("get_can", "inv_can").LookInto("into_pots").Use("inv_can", "use_can");
     game.Take("get_gear", "inv_gear").LookAway("zz_pots");
 
-    game.GoThrough("to_lighthouse", "rm_lighthouse").Use("inv_lens", "use_lens");
+    game.GoThrough("to_lighthouse", "rm_lighthouse").Use("inv_lens", "use_lens_lamp");
+    LeadLight(game);
+    game.Wait(4).HearOut().Wait(8).HearOut();
     game.LookInto("into_chart").LookAway("zz_chart");
 
     game.GoOverMap("harbour_office", "rm_harbour_office").LookInto("into_telescope");

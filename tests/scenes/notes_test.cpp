@@ -5,7 +5,7 @@
 #include "inventory/inventory.h"
 #include "scenes/notes/small_universal_note_controller.h"
 #include "tests/driver/give.h"
-#include "tests/interactives/clock_hands.h"
+#include "tests/interactives/by_hand.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>

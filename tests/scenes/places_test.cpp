@@ -98,7 +98,7 @@ TEST(Places, EachCanBeReachedAndLeft) {
     PressTwice(game, "into_chart");
     game.Screenshot("lighthouse_chart");
     PressTwice(game, "zz_chart/close");
-    game.Wait(0.6f);
+    game.Wait(0.6f).HearOut();
     EXPECT_TRUE(game.IsShown("into_chart")) << "it can be read again";
     GoThrough(game, "buttons/back", "rm_glasshouse");
 }
@@ -173,6 +173,7 @@ TEST(Places, TheMapLeadsToWhereThePlayerHasBeen) {
         EXPECT_FALSE(MapManager::Instance->View()->IsOpened());
         MapManager::Instance->OpenAccessLocation("rm_glasshouse");
     }
+    EXPECT_TRUE(game.Warned("any events in rm_glasshouse"));
 }
 
 TEST(Places, AWindowAdvisesToGoElsewhere) {

@@ -78,6 +78,7 @@ TEST_F(Cat, GoesWithInesOnly) {
     EXPECT_FALSE(game.Wait(0.5f).IsShown("buttons/companion"));
     Inventory::Instance->ChangeCurrentInventoryName("");
     EXPECT_TRUE(game.Wait(0.5f).IsShown("buttons/companion"));
+    EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
 }
 
 // A talk never begins below the notebook.

@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/assets/folders.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/screen.h"
 #include "engine/text/text.h"
@@ -25,7 +26,7 @@ namespace {
 std::set<std::string> LinesInContent() {
     static const std::regex Step(R"x("DIARYNOTE": "Janet", "note": "(\w+)")x");
     std::set<std::string> lines;
-    for (const auto& file : std::filesystem::recursive_directory_iterator("content")) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(Folders::Content())) {
         if (file.path().extension() != ".json") continue;
         std::stringstream text;
         text << std::ifstream(file.path()).rdbuf();

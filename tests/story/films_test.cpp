@@ -9,6 +9,7 @@
 #include "story/flashback_controller.h"
 #include "tests/driver/give.h"
 #include "tests/driver/play.h"
+#include "tests/interactives/by_hand.h"
 
 #include <gtest/gtest.h>
 
@@ -113,7 +114,8 @@ TEST(Cutscenes, TheLensThrowsItsLightOnTheChart) {
     for (const bool isSkipped : {false, true}) {
         Play game("rm_lighthouse");
         Give(game, "inv_lens");
-        game.HearOut().Drag("items/inv_lens_slot", "use_lens");
+        game.HearOut().Drag("items/inv_lens_slot", "use_lens_lamp").Wait(2).HearOut();
+        LeadLight(game);
         game.Until("it begins", [] { return CutsceneController::IsAnyShown(); }).Wait(2.5f).Screenshot("cutscene_1");
         game.Wait(4).Screenshot("cutscene_2").Screenshot("cutscene_2_wide", 1707, 768);
         if (isSkipped) game.Press("light_on_chart/skip");

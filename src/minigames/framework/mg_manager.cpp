@@ -84,7 +84,7 @@ void MgManager::ShowPanel() {
 
 // It counts as finished with help.
 void MgManager::SkipFromPanel() {
-    AchievementsController::CheckHintSkipAchievement(Helpers::ToLower(_mgName), true);
+    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(Helpers::ToLower(_mgName), true);
     SkipMg();
 }
 
@@ -130,10 +130,9 @@ void MgManager::EndGame() {
 }
 
 void MgManager::CheckMgAchievementsOnWin() {
-    if (_isBigMg) {
-        _runningTimerCoroutine.Stop();
-        AchievementsController::CheckTimeAchievement(_mgName, _timer);
-    }
+    if (!_isBigMg) return;
+    _runningTimerCoroutine.Stop();
+    AchievementsController::CheckTimeAchievement(_mgName, _timer);
     AchievementsController::CheckHintSkipAchievement(_mgName, false);
 }
 

@@ -40,7 +40,7 @@ bool MmgBreakinglock3Stage::IsValid(const State& state) const {
 }
 
 void MmgBreakinglock3Stage::UpdateState(const State& state) {
-    _wishes.clear();
+    _wishes.Clear();
     Tween::KillAllOf(_picklock);
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     Show(state, 0);
@@ -83,18 +83,9 @@ void MmgBreakinglock3Stage::PushOut(int part) {
 }
 
 void MmgBreakinglock3Stage::Wish(std::function<Routine()> move) {
-    constexpr std::size_t Patience = 8;
-    if (!IsUnderWay() || _wishes.size() == Patience) return;
-    _wishes.push_back(std::move(move));
-    if (IsActiveStage()) Play(FollowWishes());
-}
-
-Routine MmgBreakinglock3Stage::FollowWishes() {
-    while (!_wishes.empty() && !CheckWin()) {
-        const std::function<Routine()> next = std::move(_wishes.front());
-        _wishes.pop_front();
-        co_await next();
-    }
+    if (!IsUnderWay()) return;
+    _wishes.Add(std::move(move));
+    if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
 }
 
 Routine MmgBreakinglock3Stage::GoTo(int part) {

@@ -3,9 +3,7 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
-
-#include <deque>
-#include <functional>
+#include "kits/wishes.h"
 
 // Somebody in a bed on a spring.
 struct Lockpart {
@@ -39,6 +37,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return Finished() == Count(); }
 
     void MovePicklock(int direction);
@@ -59,7 +58,6 @@ private:
     float HeightOf(const State& state, int part) const;
     void Show(const State& state, float seconds);
     void Wish(std::function<Routine()> move);
-    Routine FollowWishes();
     Routine GoTo(int part);
     Routine Touch();
     void Excuse(int part);
@@ -72,5 +70,5 @@ private:
     Asset<AudioClip> _moveSound, _touchSound, _awakeSound, _asleepSound, _crossSound;
 
     std::vector<float> _lowest;
-    std::deque<std::function<Routine()>> _wishes;  // what is pressed during a move comes after it
+    Wishes _wishes;
 };

@@ -50,7 +50,8 @@ Routine MgDarktraditionStage::ShowTurn(int blind, int steps) {
     _clicks.Play(_clickImageAudios);
     std::vector<int> blinds = _state.ObjectsColor;
     blinds[blind] = StepOver(blind, blinds[blind], steps);
-    return Travel(std::move(blinds));
+    Show(blinds, TWEEN_TIME);  // the next press needn't wait
+    co_return;
 }
 
 Routine MgDarktraditionStage::Travel(std::vector<int> blinds) {

@@ -27,6 +27,7 @@ bool MmgPenetrationStage::IsValid(const State& state) const {
 }
 
 void MmgPenetrationStage::UpdateState(const State& state) {
+    _rattle.Complete();
     Tween::KillAllOf(_gear);
     _gear->SetLocalPosition({_starts[state.CurrentStick].x, _gear->LocalPosition().y});
     for (int i = 0; i < static_cast<int>(_sticks.size()); ++i) {
@@ -63,16 +64,27 @@ void MmgPenetrationStage::Choose(int stick) {
     Tween::MoveLocalX(_gear, _starts[stick].x, MOVE_DURATION).TiedTo(Object());
 }
 
+// They stand on one chain: what lifts a house lowers the next one.
 void MmgPenetrationStage::MoveStick(int direction) {
     if (!IsActiveStage()) return;
-    const int stick = _state.CurrentStick, steps = _state.SticksPositions[stick] + direction;
-    if (std::abs(steps) > _reach) return;
+    const int stick = _state.CurrentStick, next = stick + 1;
+    std::vector<int> steps = _state.SticksPositions;
+    steps[stick] += direction;
+    if (next < static_cast<int>(_sticks.size())) steps[next] -= direction;
+    if (!std::ranges::all_of(steps, [this](int step) { return std::abs(step) <= _reach; })) return Rattle(stick);
     PlayIfSet(direction > 0 ? _arrowUpAudio : _arrowDownAudio);
-    _state.SticksPositions[stick] = steps;
+    _state.SticksPositions = steps;
     _state.IsWon = CheckWin();
     RaiseStateUpdateEvent();
-    Tween::MoveLocalY(_sticks[stick]->Object(), PlaceOf(stick, steps).y, MOVE_DURATION).TiedTo(Object());
+    for (int i = stick; i <= next && i < static_cast<int>(_sticks.size()); ++i)
+        Tween::MoveLocalY(_sticks[i]->Object(), PlaceOf(i, steps[i]).y, MOVE_DURATION).TiedTo(Object());
     if (_state.IsWon) Play(Arrive());
+}
+
+void MmgPenetrationStage::Rattle(int stick) {
+    PlayIfSet(_stuckAudio);
+    _rattle.Complete();
+    _rattle = Tween::PunchAngle(_sticks[stick]->Object(), 2.5f, 0.3f).TiedTo(Object());
 }
 
 Routine MmgPenetrationStage::Arrive() { co_await Seconds(MOVE_DURATION + 0.4f); }

@@ -17,7 +17,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (SticksPositions, CurrentStick, IsWon))
 class MmgPenetrationStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MmgPenetrationStage, (StageShell<State>), (MoveStick, MoveGear), (),
                          (_sticks, _bars, _gear, _step, _reach, _stepsForEachStickWin, _arrowUpAudio, _arrowDownAudio,
-                          _moveGearAudio))
+                          _moveGearAudio, _stuckAudio))
 
 public:
     void Init() override;
@@ -36,6 +36,7 @@ private:
     void Choose(int stick);
     Vec2 PlaceOf(int stick, int steps) const { return _starts[stick] + Vec2{0, _step * static_cast<float>(steps)}; }
     bool IsLit(int stick) const;
+    void Rattle(int stick);  // it can't go farther, or the next one can't
     Routine Arrive();
 
     std::vector<Ref<PointerEventsHandler>> _sticks;  // their children are holes
@@ -44,9 +45,10 @@ private:
     float _step = 0;
     int _reach = 3;  // steps that a house can go up or down
     std::vector<int> _stepsForEachStickWin;
-    Asset<AudioClip> _arrowUpAudio, _arrowDownAudio, _moveGearAudio;
+    Asset<AudioClip> _arrowUpAudio, _arrowDownAudio, _moveGearAudio, _stuckAudio;
 
     std::vector<Vec2> _starts;
+    Tween _rattle;
     std::vector<Subscription> _presses;
 };
 

@@ -86,8 +86,8 @@ Routine MmgPortalSetupStage::MakeRotation(int lens) {
     int& angle = _state.LensInfos[lens].CurrentAngle;
     angle = stops[(IndexOf(stops, angle) + 1) % static_cast<int>(stops.size())];
     RaiseStateUpdateEvent();
-    co_await Tween::TurnLocal(_lenses[lens]->RotationPoint(), static_cast<float>(angle), 0.15f).TiedTo(Object());
-    ShowChain(0.3f);
+    Tween::TurnLocal(_lenses[lens]->RotationPoint(), static_cast<float>(angle), 0.15f).TiedTo(Object());
+    ShowChain(0.3f);  // whoever presses again needn't wait
     if (Chain().size() <= before) co_return;
     PlayIfSet(_reachedSound);
     if (CheckWin()) co_await Seconds(TWEEN_TIME);

@@ -56,6 +56,7 @@ Vec3 MgReleaseFirstStage::PlaceOfAxe(int axe, int level) const {
 }
 
 void MgReleaseFirstStage::UpdateState(const State& state) {
+    _wishes.Clear();
     _levels.assign(_setAxes.size(), state.AxeY);
     for (std::size_t i = 0; i < _setAxes.size(); ++i) {
         Tween::KillAllOf(*_setAxes[i]);
@@ -71,8 +72,9 @@ void MgReleaseFirstStage::UpdateState(const State& state) {
 // ---- play
 
 void MgReleaseFirstStage::MoveRow(int row, int way) {
-    if (!IsActiveStage() || row <= _state.AxeY) return;
-    if (const int cells = FreeCells(row, way)) Play(Slide(row, way * cells));
+    if (!IsUnderWay()) return;
+    _wishes.Add([this, row, way] { return Slide(row, way); });
+    if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
 }
 
 int MgReleaseFirstStage::LevelOf(int axe) const {
@@ -81,7 +83,9 @@ int MgReleaseFirstStage::LevelOf(int axe) const {
     return level;
 }
 
-Routine MgReleaseFirstStage::Slide(int row, int cells) {
+Routine MgReleaseFirstStage::Slide(int row, int way) {
+    const int cells = row > _state.AxeY ? way * FreeCells(row, way) : 0;
+    if (cells == 0) co_return;
     PlayIfSet(_slide);
     _state.Rows[row] += cells;
     co_await Tween::MoveLocalX(_setRows[row], _rowStarts[row].x + _scaler * static_cast<float>(_state.Rows[row]), 0.4f)
@@ -93,28 +97,35 @@ Routine MgReleaseFirstStage::Slide(int row, int cells) {
         const int fall = _levels[axe] - _state.AxeY;
         if (fall == 0) continue;
         const float seconds = 0.25f + 0.1f * static_cast<float>(fall);
-        const Tween way = Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _levels[axe]), seconds)
-                              .Ease(Ease::BounceOut)
-                              .TiedTo(Object());
-        if (fall > most) most = fall, longest = way;
+        const Tween drop = Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _levels[axe]), seconds)
+                               .Ease(Ease::BounceOut)
+                               .TiedTo(Object());
+        if (fall > most) most = fall, longest = drop;
     }
     if (most > 0) PlayIfSet(_axeFall);
     const bool areLevel = std::ranges::count(_levels, _levels.front()) == static_cast<int>(_levels.size());
-    if (areLevel) {
-        _state.AxeY = _levels.front();
-        RaiseStateUpdateEvent();
-    }
+    if (!areLevel) co_return co_await ClimbUp(row, cells, longest);
+    _state.AxeY = _levels.front();
+    RaiseStateUpdateEvent();
     SetButtons(0.2f);
     co_await longest;
     if (CheckWin()) PlayIfSet(_splash);
-    if (!areLevel) co_await Seconds(0.8f);  // so that it is seen who stands where
 }
 
-void MgReleaseFirstStage::Judge() {
-    if (std::ranges::count(_levels, _levels.front()) < static_cast<int>(_levels.size()))
-        OnStageFailed();
-    else
-        CompleteIfWon();
+// Somebody has fallen deeper than the others: this one move doesn't count, nor what was to follow it.
+Routine MgReleaseFirstStage::ClimbUp(int row, int cells, Tween fall) {
+    _state.Rows[row] -= cells;
+    _wishes.Clear();
+    co_await fall;
+    co_await Seconds(0.8f);  // so that it is seen who stands where
+    PlayIfSet(_apart);
+    constexpr float Climb = 0.5f;
+    for (int axe = 0; axe < static_cast<int>(_setAxes.size()); ++axe)
+        Tween::MoveLocal(_setAxes[axe], PlaceOfAxe(axe, _state.AxeY), Climb).TiedTo(Object());
+    co_await Seconds(Climb);
+    PlayIfSet(_slide);
+    co_await Tween::MoveLocalX(_setRows[row], _rowStarts[row].x + _scaler * static_cast<float>(_state.Rows[row]), 0.4f)
+        .TiedTo(Object());
 }
 
 // Only where a row can still go.

@@ -5,6 +5,7 @@
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
+#include "kits/wishes.h"
 
 struct MgReleaseState : IMgStageState {
     std::vector<int> Rows;  // how far each is slid to the right
@@ -16,7 +17,7 @@ BOOST_DESCRIBE_STRUCT(MgReleaseState, (), (Rows, AxeY))
 class MgReleaseFirstStage final : public StageShell<MgReleaseState> {
     BOOST_DESCRIBE_CLASS(MgReleaseFirstStage, (StageShell<MgReleaseState>), (), (),
                          (_layout, _scaler, _setRows, _setAxes, _axeColumns, _leftButtons, _rightButtons, _slide,
-                          _axeFall, _splash))
+                          _axeFall, _apart, _splash))
 
 public:
     using State = MgReleaseState;
@@ -25,11 +26,12 @@ public:
     State GetDefaultState() override { return {.Rows = std::vector<int>(_setRows.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override { _wishes.Clear(); }
     bool CheckWin() override { return _state.AxeY == Last(); }
 
 protected:
+    bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
-    void Judge() override;
 
 private:
     int Last() const { return static_cast<int>(_setRows.size()) - 1; }
@@ -38,7 +40,8 @@ private:
     int LevelOf(int axe) const;  // to which it falls
     Vec3 PlaceOfAxe(int axe, int level) const;
     void MoveRow(int row, int way);
-    Routine Slide(int row, int cells);
+    Routine Slide(int row, int way);
+    Routine ClimbUp(int row, int cells, Tween fall);
     void SetButtons(float seconds);
 
     std::vector<std::string> _layout;  // row by row, '#' is a block
@@ -46,9 +49,10 @@ private:
     std::vector<Ref<SceneObject>> _setRows, _setAxes;
     std::vector<int> _axeColumns;
     std::vector<Ref<DirectionButton>> _leftButtons, _rightButtons;
-    Asset<AudioClip> _slide, _axeFall, _splash;
+    Asset<AudioClip> _slide, _axeFall, _apart, _splash;
 
     std::vector<Subscription> _presses;
     std::vector<Vec3> _axeStarts, _rowStarts;
+    Wishes _wishes;
     std::vector<int> _levels;  // of each diver, after the last fall
 };

@@ -46,7 +46,7 @@ std::vector<std::string> OnEnableEvent::GetObjectsBlockedByThis() {
     std::vector<std::string> events;
     bool isItemMissing = false;
     for (const ActionStep& step : _actionSteps) {
-        if (!step.IsLogicStep() || step.IsEventDone()) continue;
+        if (!step.IsLogicStep() || step.String1.empty() || step.IsEventDone()) continue;
         events.push_back(step.String1);
         if (!step.String1.starts_with("use_")) continue;
         const std::string item = step.String1.substr(4, step.String1.find('_', 4) - 4);  // of "use_key_door"

@@ -41,7 +41,7 @@ bool IsCalm() {
 
 bool HasHappened(const std::string& event) {
     const auto slash = event.find('/');
-    return slash != std::string::npos && PlayerInfo::IsEventDone(event.substr(0, slash), event.substr(slash + 1));
+    return slash != std::string::npos && PlayerInfo::HasHappened(event.substr(0, slash), event.substr(slash + 1));
 }
 
 }  // namespace

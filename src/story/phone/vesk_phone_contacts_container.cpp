@@ -10,7 +10,7 @@
 
 std::string VeskPhoneContactsContainer::Contact::News() const {
     const auto isTrue = [](const Call& call) {
-        return call.Event.empty() || PlayerInfo::IsEventDone(call.Place, call.Event);
+        return call.Event.empty() || PlayerInfo::HasHappened(call.Place, call.Event);
     };
     const auto newest = std::find_if(Calls.rbegin(), Calls.rend(), isTrue);
     if (newest == Calls.rend()) return "";

@@ -37,5 +37,6 @@ horseshoe += ''.join(rect(x - 12.5, -46, 25, 18, lin(FOAM, MIST), 2) for x in (-
 save_piece('minigames/bad_memory/magnet', 110, 110, horseshoe)
 bob = rect(-4, -140, 8, 230, tube(BRASS), 3) + move(circ(4, 7, 38, '#04121a', opacity=0.4) + circ(0, 0, 38, even(BRASS)) + circ(0, 0, 28, 'none', stroke=tone(BRASS, -0.5), stroke_width=2) + move(sign('?', UMBER, 40), 0, 0), 0, 96)
 save_piece('minigames/bad_memory/pendulum', 110, 290, bob)
+save_piece('minigames/bad_memory/idea', 200, 220, halo(98, LAMP, 0.9) + drawing('light-bulb', 124))
 save_piece('minigames/bad_memory/exhibit', 180, 150, move(s, 0, 0, 0.165))
 save_piece('minigames/bad_memory/exhibit_key', 90, 90, move(key(118, BRASS, '312'), 0, 0, 0.66, 40))

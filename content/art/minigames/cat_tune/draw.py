@@ -38,9 +38,18 @@ for i, toes in enumerate((4, 4, 3, 2, 1, 0, 0)):
     s += jam(0, 16, 24, 19) if i < 6 else jam(-3, 14, 9, 7)
     save_piece(f'minigames/cat_tune/print_{i + 1}', 120, 120, s)
 
+# A mouse has been at the ink, and her tail trails behind her while there is any.
+for i, toes in enumerate((4, 3, 1, 0)):
+    dot = lambda x, y, r: circ(x, y, r, rad((0, tone(HARBOUR, 0.3)), (1, tone(HARBOUR, -0.3)), c=(0.35, 0.3), r=0.8))
+    s = ''.join(dot(x * 0.55, y * 0.6, 5.5) for x, y, _ in TOES[:toes]) + dot(0, 8, 10 if i < 3 else 5)
+    save_piece(f'minigames/cat_tune/mouse_{i + 1}', 120, 120, move(s + (path('M2 20Q14 30 2 38', stroke=HARBOUR, stroke_width=4, stroke_linecap='round') if i < 2 else ''), 0, 0, 1.45))
+
+save_piece('minigames/cat_tune/both_asleep', 280, 190, cat_asleep(0, 62, 1.6) + move(drawing('mouse', 46), -112, 56))
 save_piece('minigames/cat_tune/cat_asleep', 280, 190, cat_asleep(0, 62, 1.6))
 save_piece('minigames/cat_tune/cat_up', 280, 190, cat(0, 62, 1.35) + ''.join(line([(x, -44), (x * 1.4, -62)], LAMP, 4, False) for x in (-34, 34)))
 opened = circ(0, 0, 78, metal()) + circ(0, 0, 66, rad((0, UMBER), (1, INK))) + halo(62, AMBER, 0.5) + move(drawing('honey-pot', 92), 0, 4)
 save_piece('minigames/cat_tune/opened', 170, 170, opened)
+opened = circ(0, 0, 78, metal()) + circ(0, 0, 66, rad((0, UMBER), (1, INK))) + halo(62, AMBER, 0.5) + move(drawing('cheese-wedge', 88), 0, 4)
+save_piece('minigames/cat_tune/opened_2', 170, 170, opened)
 save_piece('minigames/cat_tune/exhibit', 190, 150, rect(-88, 6, 176, 62, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.4)), 7) + ''.join(rect(-80 + i * 27, 20, 25, 44, lin(PAPER, tone(PAPER, -0.25)), 3) + (circ(-67 + i * 27, 44, 5 - i * 0.6, JAM)) for i in range(6)) + rect(-88, 6, 176, 8, metal(), 3))
 save_piece('minigames/cat_tune/sleeper', 130, 80, cat_asleep(0, 24, 1.1))

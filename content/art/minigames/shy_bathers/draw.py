@@ -38,6 +38,10 @@ for i, (c, what) in enumerate(zip(COLOURS, ('sun', 'heart', 'wave')), 1):  # one
     knob = circ(3, 6, 46, '#04121a', opacity=0.45, filter=blur(3)) + circ(0, 0, 46, metal()) + circ(0, 0, 38, rad((0, tone(c, 0.45)), (0.6, c), (1, tone(c, -0.35)), c=(0.4, 0.32), r=0.8))
     save_piece(f'minigames/shy_bathers/blind_{i}', 104, 104, knob + sign(what, '#fffbe8', 44) + path('M-24 -12Q-18 -27 -3 -29', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=0.7))
 
+# All that is still to be seen of them.
+look = ''.join(circ(x, 0, 14, '#fffdf4', 16) + circ(x + 4, 3, 7, INK) + circ(x + 6, 0, 2.4, '#ffffff') for x in (-19, 19))
+save_piece('minigames/shy_bathers/eyes', 4 * P, 3 * P, ''.join(move(look, (i - 1.5) * P + R.uniform(-12, 12), (j - 1) * P + R.uniform(-22, 10), R.uniform(0.7, 1), R.uniform(-9, 9)) for i in range(4) for j in range(3)))
+
 # ---------- in its room, small and lit
 for name, tinted in (('exhibit_asleep', False), ('exhibit', True)):
     small = ''.join(rect(-W_ / 2 + i % 4 * P, -H_ / 2 + i // 4 * P, P, P, lin(tone(c, 0.35), c, tone(c, -0.2), a=55) if tinted else lin('#e6eeee', '#b4c6ca')) for i, c in enumerate(COLOURS[k] for _, k in BATHERS))

@@ -1,16 +1,19 @@
 """Tin houses before a low sun. They can be lifted and lowered; only their windows let the light through."""
 from corners import *
-from places import places
+from places import objects, places
 
 R.seed('sunny_street')
 TIN = [RUST, mix(TIDE, FOAM, 0.15), mix(HONEY, LAMP, 0.3), PLUM, mix(MOSS, LEAF, 0.4), mix(SLATE, MIST, 0.5)]
 
 s = wooden(980, 556, mix(HARBOUR, INK, 0.35), mix(WALNUT, UMBER, 0.4))
-s += rect(-490, -278, 980, 556, lin(mix(HARBOUR, PLUM, 0.4), mix(NIGHT, INK, 0.3), mix(INK, NIGHT, 0.5)))
-s += ''.join(circ(R.uniform(-480, 480), R.uniform(-274, -190), R.uniform(0.8, 2), FOAM, opacity=0.5) for _ in range(40))
+DUSK = mix(PLUM, HARBOUR, 0.45)
+s += rect(-490, -278, 980, 556, lin(tone(DUSK, -0.1), mix(DUSK, RUST, 0.25), mix(PLUM, RUST, 0.45)))
 rays = [y for _, y in places('mg_sunny_street', 'rays/ray_?', around='stage')]
 for y in rays:
     s += rect(-490, y - 20, 980, 40, lin((0, AMBER, 0), (0.3, AMBER, 0.35), (0.5, LAMP, 0.5), (0.7, AMBER, 0.35), (1, AMBER, 0))) + rect(-490, y - 13, 980, 26, lin(AMBER, '#fff6d2', AMBER), opacity=0.93)
+# The sun itself is half behind the first house, and clouds lie before it.
+s += clip(circ(-462, 74, 120, rad((0, AMBER, 0.9), (1, AMBER, 0))) + circ(-462, 74, 62, rad((0, '#fffbe6'), (0.7, LAMP), (1, AMBER))), 'M-490 -278H490V278H-490Z')
+s += ''.join(path(f'M{x} {y}q{w * .2:.0f} -13 {w * .4:.0f} -4q{w * .25:.0f} -12 {w * .45:.0f} 1q{w * .1:.0f} 2 {w * .15:.0f} 6Z', tone(DUSK, 0.22), opacity=0.75) for x, y, w in ((-470, -226, 150), (-160, -250, 210), (60, -196, 120), (270, -236, 170), (-300, -190, 110)))
 save_piece('minigames/sunny_street/board', 1060, 620, s)
 
 
@@ -36,6 +39,15 @@ for i in range(6):
     name = f'houses/house_{i + 1}'
     windows = [y for _, y in places('mg_sunny_street', f'{name}/window_?', around=name)]
     save_piece(f'minigames/sunny_street/house_{i + 1}', 150, 600, house(i, windows))
+
+# Everybody comes to the window, once there is sun in it.
+rules = next(part for part in next(objects('mg_sunny_street', 'stage'))['components'] if '_step' in part)
+people = ''
+for i, lift in enumerate(rules['_stepsForEachStickWin']):
+    for j, (x, y) in enumerate(places('mg_sunny_street', f'houses/house_{i + 1}/window_?', around='stage')):
+        who = path('M-14 14Q-14 2 -5 1Q-10 -5 -6 -10Q0 -14 6 -10Q10 -5 5 1Q14 2 14 14Z', INK) if (i + j) % 3 else path('M-10 14Q-14 2 -8 -3L-9 -12L-3 -7H3L9 -12L8 -3Q14 2 10 14Z', INK)
+        people += move(who, x + (-9, 8, 1)[(i * 2 + j) % 3], y - lift * rules['_step'], 1)
+save_piece('minigames/sunny_street/people', 980, 560, people)
 
 c = mix(SLATE, UMBER, 0.35)
 q = shade_flat(996, 140, 4, 0.5, 4) + clip(stones(-498, -78, 996, 146, 42, c), 'M-498 -78h996v146h-996Z') + rect(-498, 58, 996, 10, lin(tone(c, 0.3), tone(c, -0.4))) + rect(-498, -78, 996, 10, lin(tone(c, 0.5), c)) + rect(-490, -10, 980, 18, lin(INK, NIGHT), 9) + rect(-490, 7, 980, 2, tone(BRASS, 0.4), opacity=0.6)

@@ -173,7 +173,7 @@ Routine HoRitualStage1Controller::ReceiveDamage(Callback onComplete) {
 
 void HoRitualStage1Controller::WinStage(Callback functionEnd) {
     HOStageBase::WinStage(std::move(functionEnd));
-    SaverAdapter::DeleteKey(MissClicksStateKey());
+    if (SaverAdapter::HasKey(MissClicksStateKey())) SaverAdapter::DeleteKey(MissClicksStateKey());
     _playerHealthView->SetVisible(false);
     _taskPanel->SetVisible(false);
     for (const TasksBySymbol& symbol : _tasksBySymbol)

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "kits/slot_stage.h"
+
+#include <algorithm>
+
+// A thing that is made for one slot. Several may be made for the same one.
+class MatchingItem : public SlotPiece {
+    BOOST_DESCRIBE_CLASS(MatchingItem, (SlotPiece), (), (), (_targetRect))
+
+public:
+    const SceneObject* TargetRect() const { return _targetRect.Get(); }
+
+private:
+    Ref<SceneObject> _targetRect;
+};
+
+struct MatchingState : IMgStageState {
+    std::vector<int> Slots;  // of each item, or -1
+};
+BOOST_DESCRIBE_STRUCT(MatchingState, (), (Slots))
+
+// Things are dragged to the slots that they are made for. Only one of them is right in each, and stays; the others are
+// rejected there. A DropSlot names both, the Slot and its Item.
+template <class Item, class DropSlot>
+class MatchingStage : public SlotStage<MatchingState, Item, SceneObject> {
+    using Base = SlotStage<MatchingState, Item, SceneObject>;
+    BOOST_DESCRIBE_CLASS(MatchingStage, (Base), (), (), ())
+
+public:
+    void Init() override {
+        for (const DropSlot& slot : DropSlots()) _places.push_back(slot.Slot);
+        Base::Init();
+    }
+    MatchingState GetDefaultState() override { return {.Slots = std::vector<int>(this->Pieces().size(), -1)}; }
+    bool IsValid(const MatchingState& state) const override {
+        for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i)
+            if (state.Slots[i] != -1 && state.Slots[i] != SlotFor(i)) return false;
+        return true;
+    }
+    bool CheckWin() override { return NextOpen() == -1; }
+    std::vector<SceneObject*> GetHintObject() override {
+        const int slot = NextOpen();
+        if (slot == -1) return {};
+        return {&DropSlots()[slot].Item->Object(), _places[slot].Get()};
+    }
+
+protected:
+    virtual const std::vector<DropSlot>& DropSlots() const = 0;
+    virtual float Reach() const = 0;
+
+    const std::vector<Ref<SceneObject>>& Slots() const override { return _places; }
+    int SlotOf(int item) const override { return this->_state.Slots[item]; }
+    void Put(int item, int slot) override { this->_state.Slots[item] = slot; }
+    bool MayTake(int item) const override { return IndexOf(this->_state.Slots, TargetOf(item)) == -1; }
+    bool IsOpen(int slot, int item) const override { return slot == TargetOf(item); }
+    int FindSlot(int item) override {
+        const int slot = this->Nearest(item, Reach());
+        _isRejected = slot != -1 && SlotFor(item) == -1;
+        return _isRejected ? -1 : slot;
+    }
+
+    bool IsRejected() const { return _isRejected; }  // the item that was dropped last
+    int NextOpen() const {                           // -1: none
+        for (int slot = 0; slot < static_cast<int>(_places.size()); ++slot)
+            if (IndexOf(this->_state.Slots, slot) == -1) return slot;
+        return -1;
+    }
+
+private:
+    int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
+    int SlotFor(int item) const {  // where it is right
+        const int slot = TargetOf(item);
+        return DropSlots()[slot].Item.Get() == this->Pieces()[item].Get() ? slot : -1;
+    }
+
+    std::vector<Ref<SceneObject>> _places;
+    bool _isRejected = false;
+};

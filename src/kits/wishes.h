@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/routines/routine.h"
+
+#include <deque>
+#include <functional>
+
+// What is pressed during a move isn't lost, but comes after it. For stages whose moves leave the input open:
+//
+//     _wishes.Add([this, row] { return Slide(row); });
+//     if (IsActiveStage()) Play(_wishes.Follow([this] { return CheckWin(); }));
+class Wishes {
+public:
+    void Add(std::function<Routine()> move) {
+        constexpr std::size_t Patience = 8;
+        if (_moves.size() < Patience) _moves.push_back(std::move(move));
+    }
+    void Clear() { _moves.clear(); }
+
+    Routine Follow(std::function<bool()> isOver) {
+        while (!_moves.empty() && !isOver()) {
+            const std::function<Routine()> next = std::move(_moves.front());
+            _moves.pop_front();
+            co_await next();
+        }
+    }
+
+private:
+    std::deque<std::function<Routine()>> _moves;
+};

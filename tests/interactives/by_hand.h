@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/objects/scene_object.h"
+#include "tests/driver/play.h"
+
+// What the first story wants to be moved by hand.
+
+// The "hour" or the "minute" of the workshop's cuckoo.
+inline void TurnHand(Play& game, const std::string& hand) {
+    game.Drag(Vec2(game.Find("intr_cuckoo/" + hand + "/tip").Position()),
+              Vec2(game.Find("intr_cuckoo/" + hand + "_there").Position()))
+        .Wait(0.5f);
+}
+
+// The light of the lighthouse's lamp, until it falls on the chart.
+inline void LeadLight(Play& game) {
+    game.Press("into_light_levers").Settle().Wait(1);
+    for (const std::string lever : {"lever_1", "lever_2"})
+        game.Drag(Vec2(game.Find(lever + "/way/grip").Position()), Vec2(game.Find(lever + "/there").Position()))
+            .Wait(0.5f);
+}
