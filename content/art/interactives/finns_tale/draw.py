@@ -81,8 +81,8 @@ board += glow(300, 40, 560, AMBER, 0.55) + glow(-430, 240, 300, '#7a5a90', 0.35)
 FRAMES = [-387.5 + 155 * k for k in range(6)]
 empty = ''
 for k, x in enumerate(FRAMES):
-    empty += move(chalk(f'M{-W / 2 + 8} {-H / 2 + 9}L{W / 2 - 7} {-H / 2 + 6}L{W / 2 - 9} {H / 2 - 8}L{-W / 2 + 6} {H / 2 - 6}Z', w=3.4, opacity=0.7, stroke_dasharray='9 7'), x, -170)
-empty += chalk('M-456 -88Q-200 -80 0 -88T452 -88M452 -88l-16 -9M452 -88l-15 10', w=4, opacity=0.75)
+    empty += move(chalk(f'M{-W / 2 + 8} {-H / 2 + 9}L{W / 2 - 7} {-H / 2 + 6}L{W / 2 - 9} {H / 2 - 8}L{-W / 2 + 6} {H / 2 - 6}Z', w=3.4, opacity=0.7, stroke_dasharray='9 7'), x, -150)
+empty += chalk('M-456 -70Q-200 -62 0 -70T452 -70M452 -70l-16 -9M452 -70l-15 10', w=4, opacity=0.75)
 board += g(empty, filter=rough(1.6, 0.5, 3))
 board += rect(-480, -290, 960, 580, 'none', stroke='#06171f', stroke_width=60, opacity=0.28, filter=blur(22))
 save_piece('interactives/finns_tale/board', 960, 580, board)
