@@ -1,6 +1,8 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 
 #include "core/localization.h"
+#include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -202,6 +204,17 @@ void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
     if (!task || task->IsLock == isLock) return;
     task->SetLock(isLock, _indicators, Colors());
     WriteAlike(_taskPanelObjects);
+}
+
+void TaskPanelController::ShakeLock(const std::string& taskName) {
+    const TaskPanelObject* label = Find(taskName);
+    if (!label || !label->Padlock) return;
+    AudioSystem::PlayEffectSound(CommonSounds::inventory_lock_close);
+    Tween::KillAllOf(label->Padlock);
+    label->Padlock->SetLocalScale({1, 1, 1});
+    label->Padlock->SetLocalAngle(0);
+    Tween::PunchScale(label->Padlock, {0.8f, 0.8f, 0}, 0.7f);
+    Tween::PunchAngle(label->Padlock, 30, 0.7f);
 }
 
 Vec3 TaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {
