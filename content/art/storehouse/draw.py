@@ -228,9 +228,13 @@ R.seed('storehouse')
 front(
     'front',
     jug(552, 178, 22, WALNUT),  # the feather
-    jug(628, 274, 21, tone(HONEY, -0.1)),  # the globe
+    jug(624, 274, 26, tone(HONEY, -0.1)), jug(558, 274, 16, WALNUT),  # the globe
     jar(484, 367, 26, 52, MOSS), heap(540, 367, 70, 16, TIDE),  # the abacus
-    jar(1002, 410, 26, 50, HONEY),  # the book
+    jar(1002, 410, 26, 50, HONEY), company([('page-facing-up', 918, 412, 46, 60, PAPER, 0.6, False, 0.6)]),  # the book
+    roll(348, 346, 450, 22),  # the candle
+    company([('handbag', 274, 524, 50, 0, WALNUT, 0.7)]),  # the boot
+    hung('spoon', 1090, 74, 45, BRASS, 0.6), hung('fish', 948, 82, 0, mix(SLATE, HONEY, 0.2)),  # the dagger and the saw
+    company([('wood', 1164, 612, 50, 90, WALNUT, 0.6)]), glass_float(762, 628, 19),  # the hammer and the melon
     rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
     glass_float(844, 622, 24), rope([(160, 536), (186, 546), (216, 549), (246, 545), (268, 534)], 5), straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip

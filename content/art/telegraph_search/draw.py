@@ -130,7 +130,7 @@ def goods():
     s = barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
     s += company([('tomato', 100, 390, 44, 0, RUST, 0.5), ('red-apple', 152, 392, 42, 0, RUST, 0.5), ('candle', 134, 232, 60, 0, HONEY, 0.5), ('scroll', 222, 226, 68, 14, HONEY, 0.5),
                   ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1276, 236, 54, 0, RUST, 0.3), ('croissant', 700, 624, 56, 0, WALNUT, 0.4), ('potato', 646, 632, 42, 0, WALNUT, 0.5),
-                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7)])  # fmt: skip
+                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1230, 234, 52, -14, RUST, 0.3)])  # fmt: skip
     return s + weight(812, 422, 38) + weight(868, 422, 30) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
 
 
