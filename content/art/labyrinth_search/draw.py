@@ -19,7 +19,7 @@ THINGS = {  # whose colour each takes, how far, and how it lies
 }  # fmt: skip
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]
-    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking(what, 100, turn, c, like, flip, flat_))
+    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking({'candle': 'candle, unlit'}.get(what, what), 100, turn, c, like, flip, flat_))
 
 
 for name, w, h, c in (('sheet', 128, 150, STONE), ('towel', 118, 96, mix(PAPER, RUST, 0.5)), ('tarp', 142, 106, MOSS)):

@@ -51,8 +51,8 @@ BY_NIGHT = {
     'frog': ('frog', 104, -8, MOSS, 0.8),  # in the net, whose floats are as round as its eyes
     'kite': ('kite', 122, 24, RUST, 0.1),  # among signal flags
     'nesting_doll': ('nesting-dolls', 102, 0, RUST, 0.75),  # one more painted jar
-    'owl': ('owl', 104, 0, HONEY, 0.7),  # among jugs
-    'teddy_bear': ('teddy-bear', 106, 16, HONEY, 0.7),  # among sacks
+    'owl': ('owl, asleep', 104, 0, HONEY, 0.7),  # among jugs
+    'teddy_bear': ('teddy-bear, from behind', 106, 16, HONEY, 0.7),  # among sacks
     'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
     'violin': ('violin', 132, -38, tone(WALNUT, -0.15), 0.6),  # among hams
 }
@@ -228,9 +228,13 @@ R.seed('storehouse')
 front(
     'front',
     jug(552, 178, 22, WALNUT),  # the feather
-    jug(628, 274, 21, tone(HONEY, -0.1)),  # the globe
+    jug(624, 274, 26, tone(HONEY, -0.1)), jug(558, 274, 16, WALNUT),  # the globe
     jar(484, 367, 26, 52, MOSS), heap(540, 367, 70, 16, TIDE),  # the abacus
-    jar(1002, 410, 26, 50, HONEY),  # the book
+    jar(1002, 410, 26, 50, HONEY), company([('page-facing-up', 918, 412, 46, 60, PAPER, 0.6, False, 0.6)]),  # the book
+    roll(348, 346, 450, 22),  # the candle
+    company([('handbag', 274, 524, 50, 0, WALNUT, 0.7)]),  # the boot
+    hung('spoon', 1090, 74, 45, BRASS, 0.6), hung('fish', 948, 82, 0, mix(SLATE, HONEY, 0.2)),  # the dagger and the saw
+    company([('wood', 1164, 612, 50, 90, WALNUT, 0.6)]), glass_float(762, 628, 19),  # the hammer and the melon
     rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
     glass_float(844, 622, 24), rope([(160, 536), (186, 546), (216, 549), (246, 545), (268, 534)], 5), straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip
@@ -281,7 +285,7 @@ front(
     'front_by_night',
     jar(668, 179, 34, 60, RUST, label=True), jar(614, 179, 26, 44, tone(RUST, -0.1)), heap(566, 179, 60, 16, HONEY),  # the dolls
     jug(612, 274, 24, HONEY), jug(562, 274, 15, tone(HONEY, -0.1)),  # the owl
-    sack(552, 367, 58, 54, tone(HONEY, 0.05)), sack(508, 367, 36, 30),  # the bear
+    sack(560, 367, 54, 46, tone(HONEY, 0.05)), sack(508, 367, 34, 28),  # the bear
     ham(906, 64, tone(RUST, -0.1)),  # the violin
     flag(1034, 44, 66, TIDE, PAPER),  # the kite
     jar(964, 297, 22, 46, TIDE),  # the lantern's glass
