@@ -1,10 +1,12 @@
 #include "kits/base_drag_n_drop.h"
 
+#include "engine/base/clock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
+#include <cmath>
 
 // ---- carrying
 
@@ -15,7 +17,24 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()>
     s_piece = piece;
     s_checkBehavior = std::move(checkBehavior);
     s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
+    s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
+}
+
+// What was picked up by a tap, or driven out, is seen to wait for the next one.
+Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
+    while (!DragDropHelpMethods::IsUnheld()) co_await NextFrame();
+    struct Leaning {
+        Ref<SceneObject> piece;
+        float angle;
+        ~Leaning() {
+            if (piece) piece->SetLocalAngle(angle);
+        }
+    } leaning{piece, piece->LocalAngle()};
+    for (float time = 0; DragDropHelpMethods::IsUnheld(); time += Clock::Get().RealDelta()) {
+        piece->SetLocalAngle(leaning.angle + 7 * std::sin(time * 14));
+        co_await NextFrame();
+    }
 }
 
 bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) {
@@ -43,6 +62,7 @@ void BaseDragNDrop::ForceDrop() {
 
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
 void BaseDragNDrop::StopDrag(DRAGTYPE) {
+    s_fidgeting.Stop();
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();
@@ -50,6 +70,7 @@ void BaseDragNDrop::StopDrag(DRAGTYPE) {
 
 void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
     s_coroutine.Stop();
+    s_fidgeting.Stop();
     s_piece = nullptr;
     s_zPosition = 0;
 }

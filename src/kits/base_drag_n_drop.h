@@ -58,9 +58,10 @@ private:
     static void UpdateObjectPosition(DRAGTYPE);
     static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
     static bool Start(Component& piece, int zPosition, std::function<void()> checkBehavior);
+    static Routine Fidget(Ref<SceneObject> piece);
 
     static inline Ref<Component> s_piece;
     static inline std::function<void()> s_checkBehavior;
-    static inline RoutineHandle s_coroutine;
+    static inline RoutineHandle s_coroutine, s_fidgeting;
     static inline int s_zPosition = 0;
 };

@@ -29,6 +29,11 @@ public:
 
     void CancelDrag();  // the present drag goes on for nobody and ends unheard
 
+    // A press that the input lock kept off begins now, if it was meant for something below this object and isn't older
+    // than that. Where the finger has gone since, it was a click. Only the last one counts, and none that was merely
+    // the second half of a double click.
+    void TakeUpPress(const SceneObject& within, float seconds);
+
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
     template <class Handler>
@@ -53,6 +58,12 @@ private:
         bool isDragging = false, wasDragged = false;
     };
 
+    struct EarlyPress {
+        Ref<SceneObject> hit;
+        Vec2 place;
+        double time = 0;
+    };
+
     PointerEvent Now() const;
     void Hover(SceneObject* hit, PointerEvent event);
     void Begin(PointerEvent event);
@@ -69,4 +80,6 @@ private:
 
     std::vector<Ref<SceneObject>> _hovered;  // the hit object and its ancestors
     Press _press;
+    double _pressedAt = -1;  // when the last press reached something
+    EarlyPress _early;
 };

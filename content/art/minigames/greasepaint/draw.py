@@ -32,7 +32,7 @@ LOOKS = {
 for name, who in (('head', Actor()), ('powder', Powdered())):
     save_piece(f'minigames/greasepaint/{name}', 300, 400, move(who.head('calm'), 0, 40, K))
 for name, look in LOOKS.items():
-    save_piece(f'minigames/greasepaint/{name}', 460, 400, move(look, 0, 40, K))
+    save_piece(f'minigames/greasepaint/{name}', 460, 640 if name == 'hat' else 400, move(look, 0, 40, K))
 burst = [(R.uniform(0.8, 1.1) * r * math.cos(a * 0.35), r * math.sin(a * 0.35)) for a in range(18) for r in ((92, 58)[a % 2],)]
 drops = ''.join(circ(R.uniform(-120, 120), R.uniform(-90, 90), R.uniform(3, 8), '#ffffff', opacity=0.85) for _ in range(26))
 save_piece('minigames/greasepaint/sneeze', 280, 230, blob(burst, rad((0, '#ffffff', 0.95), (0.7, FOAM, 0.9), (1, MIST, 0.75))) + drops)

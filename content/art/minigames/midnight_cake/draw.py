@@ -55,20 +55,16 @@ room_ += rect(-620, 110, 1240, 170, lin(tone(HONEY, -0.1), tone(WALNUT, 0.05)), 
 room_ += rect(-90, -200, 180, 10, lin(tone(WALNUT, 0.4), WALNUT), 3) + circ(0, -208, 54, lin('#ffffff', MIST), 10) + ''.join(circ(R.uniform(-36, 36), R.uniform(-214, -208), R.uniform(1.5, 4), tone(HONEY, 0.1)) for _ in range(14)) + move(drawing('candle', 40), 20, -226, 1, 70)
 save_piece('minigames/midnight_cake/morning', 1260, 590, shade_flat(1240, 560, 12, 0.6, 10) + room_)
 
-# Everybody has a reason for something. Only one has all three.
-SUSPECTS = [
-    ('berta', 'calm', MOSS, 'slats', '#ffffff', None),  # a cook has white hands
-    ('admiral', 'speaks', HARBOUR, 'velvet', BLUE, None),  # he paints his ships himself
-    ('dumble', 'calm', RED, 'heart', BLUE, '#ffffff'),
-    ('rumble', 'cross', WALNUT, 'bars', None, '#ffffff'),  # he powders his feet before he boxes
-    ('pim', 'glad', RED, 'round', None, None),
-]
-for name, look, c, kind, hands, feet in SUSPECTS:
+# Anybody may sit on any chair, and have on hands and shoes what belongs to it. Only one has been through everything.
+for name, look in (('berta', 'calm'), ('admiral', 'speaks'), ('ottilie', 'cross'), ('dumble', 'calm'), ('pim', 'glad')):
     puppet = COMPANY[name]
-    body = chair_back(c, kind) + seat(c)
-    sole = feet or INK
-    legs = ''.join(rect(x - 13, 96, 26, 76, lin(tone(puppet.cloth, 0), tone(puppet.cloth, -0.4), a=0), 6) + circ(x + (6 if x > 0 else -6), 176, 30, ball(sole), 15) for x in (-34, 34))
+    legs = ''.join(rect(x - 13, 96, 26, 76, lin(tone(puppet.cloth, 0), tone(puppet.cloth, -0.4), a=0), 6) for x in (-34, 34))
+    save_piece(f'minigames/midnight_cake/{name}', 260, 480, move(legs + puppet.whole(look), 0, 42, 0.84))
+WHITE = '#ffffff'
+for i, (c, kind, hands, feet) in enumerate(((MOSS, 'slats', WHITE, None), (HARBOUR, 'velvet', BLUE, None), (WALNUT, 'bars', None, WHITE), (RED, 'heart', BLUE, WHITE), (AMBER, 'round', WHITE, WHITE)), 1):
+    shoes = ''.join(circ(x + (6 if x > 0 else -6), 176, 30, ball(feet or INK), 15) for x in (-34, 34))
     stains = '' if not hands else ''.join(circ(x * 104, -20, 21, rad((0, hands, 1), (0.8, hands, 0.9), (1, hands, 0))) for x in (-1, 1))
-    save_piece(f'minigames/midnight_cake/{name}', 230, 380, move(body + legs + puppet.whole(look) + stains, 0, 42, 0.84))
+    save_piece(f'minigames/midnight_cake/chair_{i}', 260, 480, move(chair_back(c, kind) + seat(c), 0, 42, 0.84))
+    save_piece(f'minigames/midnight_cake/traces_{i}', 260, 480, move(shoes + stains, 0, 42, 0.84))
 save_piece('minigames/midnight_cake/exhibit', 150, 130, move(drawing('birthday-cake', 92), 0, 8) + path('M-70 54V-10Q-70 -54 0 -56Q70 -54 70 -10V54Z', '#dff5f2', opacity=0.28, stroke='#f4ffff', stroke_width=3) + rect(-74, 50, 148, 9, metal(), 4))
 save_piece('minigames/midnight_cake/exhibit_thief', 70, 60, drawing('mouse', 50))
