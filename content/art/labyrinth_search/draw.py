@@ -138,7 +138,8 @@ def kitchen():
 
 
 def kitchen_near():
-    return at(barrel(0, 0, 104, 124), 1082, 622) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 30, 44, TIDE), 256, 250) + vessel(424, 412, 40, RUST)
+    glasses = among(('wine-glass', 318, 220, 56, 0, mix(TIDE, MIST, 0.5), 0.6), ('tumbler-glass', 256, 228, 44, 0, MIST, 0.5))
+    return glasses + at(barrel(0, 0, 104, 124), 1082, 622) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 30, 44, TIDE), 256, 250) + vessel(424, 412, 40, RUST)
 
 
 def wardrobe_():
