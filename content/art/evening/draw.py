@@ -1,11 +1,16 @@
 """The evening on which Finn's kite got away: the kite, what it leaves behind, and who can be played."""
 import people
 from pieces import *
-from things import drawing
+from things import drawing, volume
 
 R.seed('evening')
 
-save_piece('evening/kite', 190, 190, drawing('kite', 150))
+corners = [(-58, -66), (4, -44), (10, 42), (-68, -2)]  # its nose, then clockwise
+sails = ''.join(
+    path(f'M{a[0]} {a[1]}L{b[0]} {b[1]}L-32 -22Z', lin(tone(c, 0.12), tone(c, -0.12)))
+    for a, b, c in zip(corners, corners[1:] + corners[:1], ('#95bc56', '#ecbe60', '#338eab', '#bc4b3f'))
+)
+save_piece('evening/kite', 190, 190, g(sails, filter=volume(150, True)))
 # Its tail, round one arm of the chandelier: it is still there when Ines comes.
 tail = [(-4, -60), (8, -30), (-8, 0), (6, 30), (-6, 62)]
 s = line(tail, tone(PAPER, -0.3), 2.4)

@@ -51,8 +51,8 @@ BY_NIGHT = {
     'frog': ('frog', 104, -8, MOSS, 0.8),  # in the net, whose floats are as round as its eyes
     'kite': ('kite', 122, 24, RUST, 0.1),  # among signal flags
     'nesting_doll': ('nesting-dolls', 102, 0, RUST, 0.75),  # one more painted jar
-    'owl': ('owl', 104, 0, HONEY, 0.7),  # among jugs
-    'teddy_bear': ('teddy-bear', 106, 16, HONEY, 0.7),  # among sacks
+    'owl': ('owl, asleep', 104, 0, HONEY, 0.7),  # among jugs
+    'teddy_bear': ('teddy-bear, from behind', 106, 16, HONEY, 0.7),  # among sacks
     'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
     'violin': ('violin', 132, -38, tone(WALNUT, -0.15), 0.6),  # among hams
 }
@@ -285,7 +285,7 @@ front(
     'front_by_night',
     jar(668, 179, 34, 60, RUST, label=True), jar(614, 179, 26, 44, tone(RUST, -0.1)), heap(566, 179, 60, 16, HONEY),  # the dolls
     jug(612, 274, 24, HONEY), jug(562, 274, 15, tone(HONEY, -0.1)),  # the owl
-    sack(552, 367, 58, 54, tone(HONEY, 0.05)), sack(508, 367, 36, 30),  # the bear
+    sack(560, 367, 54, 46, tone(HONEY, 0.05)), sack(508, 367, 34, 28),  # the bear
     ham(906, 64, tone(RUST, -0.1)),  # the violin
     flag(1034, 44, 66, TIDE, PAPER),  # the kite
     jar(964, 297, 22, 46, TIDE),  # the lantern's glass

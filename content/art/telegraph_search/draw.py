@@ -9,10 +9,11 @@ R.seed('telegraph')
 
 GOODS = {  # whose colours each has among the others, how far, and how it lies
     'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.3), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
-    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (RUST, 0.6, -24), 'hourglass-done': (AMBER, 0.6),
+    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.4, 34), 'hourglass-done': (AMBER, 0.6),
 }  # fmt: skip
+SEEN_AS = {'violin': 'violin, from behind', 'bell': 'bell, with a handle'}
 for what, (c, like, *turn) in GOODS.items():
-    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(what, 96, *(turn or [0]), c, like))
+    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(SEEN_AS.get(what, what), 96, *(turn or [0]), c, like))
 
 FLAGS = {'bramble': RUST, 'oake': PLUM, 'finch': AMBER}
 SIGNS_ = {'bramble': 'star', 'oake': 'fish', 'finch': 'bird'}
@@ -129,7 +130,7 @@ def goods():
     """What stands in the way."""
     s = barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
     s += company([('tomato', 100, 390, 44, 0, RUST, 0.5), ('red-apple', 152, 392, 42, 0, RUST, 0.5), ('candle', 134, 232, 60, 0, HONEY, 0.5), ('scroll', 222, 226, 68, 14, HONEY, 0.5),
-                  ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1276, 236, 54, 0, RUST, 0.3), ('croissant', 700, 624, 56, 0, WALNUT, 0.4), ('potato', 646, 632, 42, 0, WALNUT, 0.5),
+                  ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1276, 236, 54, 0, RUST, 0.3), ('croissant', 716, 628, 54, 0, WALNUT, 0.4),
                   ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1230, 234, 52, -14, RUST, 0.3)])  # fmt: skip
     return s + weight(812, 422, 38) + weight(868, 422, 30) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
 
