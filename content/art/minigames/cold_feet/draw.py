@@ -71,7 +71,7 @@ def head(who):
         return person_face(UMBER, patch=True) + path('M-27 -8Q-27 -32 0 -32Q27 -32 27 -8Q0 -18 -27 -8Z', RUST) + ''.join(circ(x, y, 2.6, PAPER) for x, y in ((-14, -18), (0, -25), (14, -18)))
     if who == 'mermaid':
         return person_face(mix(RUST, AMBER, 0.3), long=True) + move(sign('shell', FOAM, 17), 15, -20)
-    return drawing({'cat': 'cat-face'}.get(who, who), 64)
+    return drawing(who, 64)
 
 
 WHO = ['octopus', 'duck', 'pirate', 'elephant', 'rooster', 'cat', 'mermaid', 'snail']
