@@ -68,6 +68,7 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
     const int own = ++s_newest;
     s_isUnheld = false;
+    const Vec2 pressed = Input::Get().ScreenPosition();
     InputLock::Token lock;
     bool isReleased = false;                   // what is only held may be let go by then
     for (int frame = 0; frame < 2; ++frame) {  // in which the former drag ends
@@ -84,10 +85,11 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
 
     for (; own == s_newest; co_await NextFrame()) {
         const Input& input = Input::Get();
-        const bool isOnIt = (input.Position() - input.ToWorld(start)).Length() < OwnReach;
+        const bool isOnIt = (input.Position() - input.ToWorld(pressed)).Length() < OwnReach;
         if (dragType == DRAGTYPE::LAZYDRAG && input.WasPressed() && isOnIt) {
             dragType = DRAGTYPE::REALDRAG;  // whoever first tapped a thing in vain now drags it
             isReleased = s_isUnheld = false;
+            lock.Release();
         }
         if (dragType == DRAGTYPE::REALDRAG) onUpdate(dragType);
         if (dragType == DRAGTYPE::LAZYDRAG && (input.WasPressed() || input.WasReleased())) {

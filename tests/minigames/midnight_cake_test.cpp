@@ -13,7 +13,12 @@ TEST(MidnightCake, IsFoundOutByWhatSticksToWhoeverAteIt) {
     game.Drag("flour", "rug").Settle().Restart();
     EXPECT_FALSE(game.IsShown("flour"));
     game.Drag("paint", "bell").Settle().Drag("paint", "handle").Settle().Screenshot("midnight_cake_2_laid");
-    game.Drag("glue", "chair").Settle().Wait(2).Screenshot("midnight_cake_3_morning");
+    game.Drag("glue", "chair")
+        .Wait(2)
+        .Screenshot("midnight_cake_2_visited")
+        .Settle()
+        .Wait(2)
+        .Screenshot("midnight_cake_3_morning");
 
     const auto guest = [&] { return game.Find("chair_4/guest").Children().front()->Name(); };
     for (int morning = 0; morning < 6; ++morning) {

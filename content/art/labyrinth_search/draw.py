@@ -17,9 +17,10 @@ THINGS = {  # whose colour each takes, how far, and how it lies
     'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (mix(RUST, PLUM, 0.5), 0.75, 160),
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
+SEEN_AS = {'candle': 'candle, unlit', 'teddy-bear': 'teddy-bear, from behind'}
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]
-    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking({'candle': 'candle, unlit'}.get(what, what), 100, turn, c, like, flip, flat_))
+    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking(SEEN_AS.get(what, what), 100, turn, c, like, flip, flat_))
 
 
 for name, w, h, c in (('sheet', 128, 150, STONE), ('towel', 118, 96, mix(PAPER, RUST, 0.5)), ('tarp', 142, 106, MOSS)):
@@ -138,7 +139,8 @@ def kitchen():
 
 
 def kitchen_near():
-    return at(barrel(0, 0, 104, 124), 1082, 622) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 30, 44, TIDE), 256, 250) + vessel(424, 412, 40, RUST)
+    glasses = among(('wine-glass', 318, 220, 56, 0, mix(TIDE, MIST, 0.5), 0.6), ('tumbler-glass', 256, 228, 44, 0, MIST, 0.5))
+    return glasses + at(barrel(0, 0, 104, 124), 1082, 622) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 30, 44, TIDE), 256, 250) + vessel(424, 412, 40, RUST)
 
 
 def wardrobe_():
