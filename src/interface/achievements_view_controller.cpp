@@ -2,6 +2,7 @@
 
 #include "core/editions.h"
 #include "core/localization.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -20,6 +21,11 @@ namespace {
 
 constexpr float AwardSpeed = 600, StandSeconds = 2;
 const std::string Tutorial = "AchievementsTutorial";
+
+// In a game or a search a message lies over the board, the win or the next stage.
+bool MayInterrupt() {
+    return SceneTransition::CurrentSceneName().starts_with("rm_") && !InterfaceController::IsQuiet();
+}
 
 }  // namespace
 
@@ -77,7 +83,9 @@ Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;
     for (Vec3 place = Object().LocalPosition(); (toX - place.x) * way > 0; co_await NextFrame()) {
         place.x += way * AwardSpeed * Clock::Get().Delta();
-        Object().SetLocalPosition({way > 0 ? std::min(place.x, toX) : std::max(place.x, toX), place.y, place.z});
+        place.x = way > 0 ? std::min(place.x, toX) : std::max(place.x, toX);
+        Object().SetLocalPosition(place);
+        if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha((place.x - _startXposition) / _width);
     }
 }
 
@@ -147,7 +155,7 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 
 Routine AchievementsViewController::Distribute() {
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet()) {
+        if (!_slots[i]->IsShown() && !_isTalking && MayInterrupt()) {
             const auto data = _queue.front();
             _queue.pop_front();
             _slots[i]->Show(data);

@@ -63,6 +63,23 @@ TEST(ToyChest, CountsEachClueOnceAndNothingElse) {
     EXPECT_TRUE(game.IsShown("has_kite"));
 }
 
+TEST(CaveBlinks, WantsItsWholeWordAgainAfterAMistake) {
+    OpenPuzzle game("rm_harbour_office", "cave_blinks", [] { PlayerInfo::Instance->SetEventDone("use_eyepiece"); });
+    const auto pull = [&](const char* cord) { game.Press(std::string("pulls/") + cord).Wait(2).HearOut(); };
+    for (const char* cord : {"long", "short"}) pull(cord);
+    EXPECT_TRUE(game.IsShown("answered_2"));
+    pull("horn");
+    EXPECT_FALSE(game.IsShown("answered_1"));
+    for (const char* cord : {"long", "long"}) pull(cord);
+    EXPECT_FALSE(game.IsShown("answered_1"));
+    for (const char* cord : {"long", "short", "short", "long"}) pull(cord);
+    EXPECT_FALSE(game.IsWon());
+    game.Press("pulls/short").Wait(0.3f).Screenshot("cave_blinks_flash").Wait(1.8f).Screenshot("cave_blinks_won");
+    game.Wait(3).HearOut();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("cave_answers"));
+}
+
 // ---- the cave
 
 TEST(CatsEye, GlimmersInTheDarkUntilItIsPressed) {
@@ -110,4 +127,27 @@ TEST(FinnsTale, GoesOnWithTheNextTurnWhoeverInterruptsHim) {
     EXPECT_TRUE(game.IsShown("told_end")) << "what is told stays on the wall";
     EXPECT_FALSE(game.IsShown("end"));
     EXPECT_TRUE(game.IsShown("middle/says"));
+}
+
+// ---- the lamp room
+
+TEST(EelKnot, IsTiedAsTheVerseGoes) {
+    OpenPuzzle game("rm_lighthouse", "eel_knot", [] { PlayerInfo::Instance->SetEventDone("use_rope_bells"); });
+    const Vec2 home(game.Find("turn_1/eel").Position());
+    game.Screenshot("eel_knot_1").Drag("turn_1/eel", "verse").Wait(1).HearOut();
+    EXPECT_EQ(Vec2(game.Find("turn_1/eel").Position()), home);
+    game.Drag("turn_1/eel", "turn_1/place").Wait(1).Screenshot("eel_knot_2");
+    EXPECT_FALSE(game.IsShown("turn_1"));
+    game.Drag("turn_2/eel", "turn_2/place").Wait(1).Screenshot("eel_knot_3");
+    game.Drag("turn_3/eel", "turn_3/place").Wait(0.8f).Screenshot("eel_knot_4");
+    game.Wait(4).HearOut();
+    EXPECT_TRUE(game.IsShown("gates/gmg_bells"));
+}
+
+TEST(EelKnot, IsTiedAlreadyForWhoeverHadHungUpTheRope) {
+    Play game("rm_lighthouse");
+    PlayerInfo::Instance->SetEventDone("use_rope");
+    game.Restart().Wait(1).HearOut();
+    EXPECT_TRUE(game.IsShown("gates/gmg_bells"));
+    for (const char* gone : {"use_rope_bells", "into_eel_knot", "loose_rope"}) EXPECT_FALSE(game.IsShown(gone)) << gone;
 }

@@ -81,8 +81,8 @@ board += glow(300, 40, 560, AMBER, 0.55) + glow(-430, 240, 300, '#7a5a90', 0.35)
 FRAMES = [-387.5 + 155 * k for k in range(6)]
 empty = ''
 for k, x in enumerate(FRAMES):
-    empty += move(chalk(f'M{-W / 2 + 8} {-H / 2 + 9}L{W / 2 - 7} {-H / 2 + 6}L{W / 2 - 9} {H / 2 - 8}L{-W / 2 + 6} {H / 2 - 6}Z', w=3.4, opacity=0.7, stroke_dasharray='9 7'), x, -170)
-empty += chalk('M-456 -88Q-200 -80 0 -88T452 -88M452 -88l-16 -9M452 -88l-15 10', w=4, opacity=0.75)
+    empty += move(chalk(f'M{-W / 2 + 8} {-H / 2 + 9}L{W / 2 - 7} {-H / 2 + 6}L{W / 2 - 9} {H / 2 - 8}L{-W / 2 + 6} {H / 2 - 6}Z', w=3.4, opacity=0.7, stroke_dasharray='9 7'), x, -150)
+empty += chalk('M-456 -70Q-200 -62 0 -70T452 -70M452 -70l-16 -9M452 -70l-15 10', w=4, opacity=0.75)
 board += g(empty, filter=rough(1.6, 0.5, 3))
 board += rect(-480, -290, 960, 580, 'none', stroke='#06171f', stroke_width=60, opacity=0.28, filter=blur(22))
 save_piece('interactives/finns_tale/board', 960, 580, board)
@@ -90,10 +90,10 @@ save_piece('interactives/finns_tale/board', 960, 580, board)
 ledge = path('M-480 -30Q-300 -46 -120 -36T240 -42T480 -32V50H-480Z', lin('#8a8468', '#4b5850', '#1c3036'), filter=rim(2.4, 8, 0.8, 0.5))
 save_piece('interactives/finns_tale/ledge', 960, 100, ledge)
 
-# ---------- as it looks from the water: the frames in chalk, then with all that happened in them
+# ---------- as it looks from the water: his frames in chalk, and what he looked for; then all that happened
 for told, name in ((False, 'near'), (True, 'near_told')):
-    s = ''
+    s = move(kite(0, 0, 1, 22), 92, -34, 0.62)
     for k, drawn in enumerate(list(DRAWINGS)[:6]):
-        x, y = (k % 3 - 1) * 62, (k // 3 - 0.5) * 54
-        s += move(slate(DRAWINGS[drawn]) if told else chalk('M-68 -56L68 -58L66 56L-68 57Z', w=7, opacity=0.8), x, y, 0.38)
-    save_piece(f'interactives/finns_tale/{name}', 200, 120, g(s, opacity=0.92))
+        x, y = (k % 3 - 1) * 56 - 22, (k // 3 - 0.5) * 50 + 4
+        s += move(slate(DRAWINGS[drawn]) if told else chalk('M-66 -54L68 -58L64 55L-70 58Z', w=7, opacity=0.75), x, y, 0.35, R.uniform(-5, 5))
+    save_piece(f'interactives/finns_tale/{name}', 220, 130, g(s, opacity=0.9, filter=None if told else rough(1.5, 0.4, 8)))
