@@ -13,9 +13,11 @@ constexpr float DecisionTime = 0.1f, CalmDecisionTime = 0.6f;
 constexpr float GlideTime = 0.25f;       // to the place of the second click
 constexpr float StillDistance = 5.477f;  // in pixels: a hand is never quite still
 constexpr float FingersWidth = 23;       // in the world, some 2 mm on a phone: how far a calm finger trembles
+constexpr float OwnReach = 50;           // in the world: so near the first click the second one takes hold of the thing
 
 // The present drag. Each loop knows its own number and ends when a newer one has begun.
 int s_newest = 0;
+bool s_isUnheld = false;
 bool s_isGliding = false;
 Vec2 s_glidePosition;  // on the screen
 
@@ -30,6 +32,7 @@ bool HasMoved(Vec2 from) {
 // What lies below must not hear of the second click.
 void PickUp(DRAGTYPE& type, InputLock::Token& lock) {
     type = DRAGTYPE::LAZYDRAG;
+    s_isUnheld = true;
     lock = InputLock::Get().Take(&lock);
 }
 
@@ -39,7 +42,8 @@ Routine Decide(DRAGTYPE& type, InputLock::Token& lock, const int own) {
     for (float left = Settings::IsCalm() ? CalmDecisionTime : DecisionTime; own == s_newest; co_await NextFrame()) {
         left -= Clock::Get().RealDelta();
         if (Input::Get().WasReleased()) co_return PickUp(type, lock);
-        if (HasMoved(start) || left <= 0 || !Input::Get().IsHeld()) break;  // what was driven out comes unheld
+        s_isUnheld = !Input::Get().IsHeld();  // what was driven out comes so
+        if (HasMoved(start) || left <= 0 || s_isUnheld) break;
     }
     type = DRAGTYPE::REALDRAG;
 }
@@ -63,6 +67,8 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 
 Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
     const int own = ++s_newest;
+    s_isUnheld = false;
+    const Vec2 pressed = Input::Get().ScreenPosition();
     InputLock::Token lock;
     bool isReleased = false;                   // what is only held may be let go by then
     for (int frame = 0; frame < 2; ++frame) {  // in which the former drag ends
@@ -79,6 +85,12 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
 
     for (; own == s_newest; co_await NextFrame()) {
         const Input& input = Input::Get();
+        const bool isOnIt = (input.Position() - input.ToWorld(pressed)).Length() < OwnReach;
+        if (dragType == DRAGTYPE::LAZYDRAG && input.WasPressed() && isOnIt) {
+            dragType = DRAGTYPE::REALDRAG;  // whoever first tapped a thing in vain now drags it
+            isReleased = s_isUnheld = false;
+            lock.Release();
+        }
         if (dragType == DRAGTYPE::REALDRAG) onUpdate(dragType);
         if (dragType == DRAGTYPE::LAZYDRAG && (input.WasPressed() || input.WasReleased())) {
             co_await Glide(onUpdate, dragType, start);
@@ -86,9 +98,12 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
         }
         if (dragType == DRAGTYPE::REALDRAG && (isReleased || input.WasReleased())) break;
     }
+    if (own == s_newest) s_isUnheld = false;
     lock.Release();
     if (onCheckStop) onCheckStop(dragType);
 }
+
+bool DragDropHelpMethods::IsUnheld() { return s_isUnheld; }
 
 Vec2 DragDropHelpMethods::GetPointerPosition() {
     const Input& input = Input::Get();

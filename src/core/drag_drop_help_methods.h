@@ -22,6 +22,8 @@ public:
     // DEFAULT finds out from how the press goes on which of the two it is.
     static Routine DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType = DRAGTYPE::DEFAULT);
 
+    static bool IsUnheld();  // something is carried, but nobody presses: it waits for the next click
+
     static Vec2 GetPointerPosition();  // in the world; on its way to the second click while a thing is sent there
 
     static bool AreVectorsEqual(Vec2 vector1, Vec2 vector2);  // closer than a unit on both axes

@@ -32,6 +32,13 @@ protected:
     const std::vector<Ref<InteractiveDragDropItem>>& Pieces() const override { return _items; }
     const std::vector<DropSlot>& DropSlots() const override { return _slots; }
     float Reach() const override { return 110; }
+    // A slot's size is that of what is worn there, the hat above the scarf and that above the coat.
+    void Show(InteractiveDragDropItem& item, int slot) override {
+        Base::Show(item, slot);
+        item.Object().SetLocalScale(slot == -1 ? Vec3{1, 1, 1} : Slots()[slot]->LocalScale());
+        for (int worn = static_cast<int>(_slots.size()) - 1; worn >= 0; --worn)
+            if (const int on = IndexOf(_state.Slots, worn); on != -1) _items[on]->Object().SetAsLastSibling();
+    }
     void OnTaken(InteractiveDragDropItem&) override { PlayIfSet(_beginDragSFX); }
     void OnDropped(InteractiveDragDropItem&) override { PlayIfSet(_endDragSFX); }
     Routine Settle(InteractiveDragDropItem& item, int slot) override {
@@ -41,6 +48,7 @@ protected:
             co_await Tween::ShakePosition(_figure, {8, 0, 0}, 0.6f).TiedTo(Object());
             Tween::Fade(_incorrect, 0, 0.5f);
         }
+        if (slot != -1) Tween::Scale(item.Object(), Slots()[slot]->LocalScale(), 0.25f).TiedTo(Object());
         co_await Fly(item, slot, 0.25f);
         if (CheckWin()) co_await Seconds(0.5f);
     }

@@ -83,7 +83,9 @@ Routine AchievementsViewSlot::Slide(float toX) {
     const float way = toX > Object().LocalPosition().x ? 1 : -1;
     for (Vec3 place = Object().LocalPosition(); (toX - place.x) * way > 0; co_await NextFrame()) {
         place.x += way * AwardSpeed * Clock::Get().Delta();
-        Object().SetLocalPosition({way > 0 ? std::min(place.x, toX) : std::max(place.x, toX), place.y, place.z});
+        place.x = way > 0 ? std::min(place.x, toX) : std::max(place.x, toX);
+        Object().SetLocalPosition(place);
+        if (auto* group = Object().Get<CanvasGroup>()) group->SetAlpha((place.x - _startXposition) / _width);
     }
 }
 

@@ -1,10 +1,18 @@
 #include "kits/base_drag_n_drop.h"
 
+#include "engine/base/clock.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr float GlidingSeconds = 0.12f;
+
+}  // namespace
 
 // ---- carrying
 
@@ -14,8 +22,27 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()>
     s_zPosition = zPosition;
     s_piece = piece;
     s_checkBehavior = std::move(checkBehavior);
+    s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
+    s_wayLeft = 1;
     s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
+    s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
+}
+
+// What was picked up by a tap, or driven out, is seen to wait for the next one.
+Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
+    while (!DragDropHelpMethods::IsUnheld()) co_await NextFrame();
+    struct Leaning {
+        Ref<SceneObject> piece;
+        float angle;
+        ~Leaning() {
+            if (piece) piece->SetLocalAngle(angle);
+        }
+    } leaning{piece, piece->LocalAngle()};
+    for (float time = 0; DragDropHelpMethods::IsUnheld(); time += Clock::Get().RealDelta()) {
+        piece->SetLocalAngle(leaning.angle + 7 * std::sin(time * 14));
+        co_await NextFrame();
+    }
 }
 
 bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) {
@@ -31,8 +58,12 @@ Vec3 BaseDragNDrop::GetMousePos() {
     return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
 }
 
+// It glides under the pointer: a piece that is taken by its edge, or driven out by another one, doesn't jump.
 void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE) {
-    if (s_piece) s_piece->Object().SetPosition(GetMousePos());
+    if (!s_piece) return;
+    s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / GlidingSeconds);
+    const Vec3 pointer = GetMousePos();
+    s_piece->Object().SetPosition({pointer.x + s_way.x * s_wayLeft, pointer.y + s_way.y * s_wayLeft, pointer.z});
 }
 
 void BaseDragNDrop::ForceDrop() {
@@ -43,6 +74,8 @@ void BaseDragNDrop::ForceDrop() {
 
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
 void BaseDragNDrop::StopDrag(DRAGTYPE) {
+    s_fidgeting.Stop();
+    if (s_piece && s_wayLeft > 0) s_piece->Object().SetPosition(GetMousePos());
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();
@@ -50,6 +83,7 @@ void BaseDragNDrop::StopDrag(DRAGTYPE) {
 
 void BaseDragNDrop::ForceDropWithNoCheckBehaviour() {
     s_coroutine.Stop();
+    s_fidgeting.Stop();
     s_piece = nullptr;
     s_zPosition = 0;
 }

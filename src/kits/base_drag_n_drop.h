@@ -58,9 +58,12 @@ private:
     static void UpdateObjectPosition(DRAGTYPE);
     static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
     static bool Start(Component& piece, int zPosition, std::function<void()> checkBehavior);
+    static Routine Fidget(Ref<SceneObject> piece);
 
     static inline Ref<Component> s_piece;
     static inline std::function<void()> s_checkBehavior;
-    static inline RoutineHandle s_coroutine;
+    static inline RoutineHandle s_coroutine, s_fidgeting;
     static inline int s_zPosition = 0;
+    static inline Vec2 s_way;  // from the pointer to where the piece was taken up
+    static inline float s_wayLeft = 0;
 };

@@ -45,7 +45,7 @@ public:
 protected:
     virtual bool HasMove(const PieceBoard& board) const = 0;
     virtual bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) = 0;  // false: no move is left
-    bool CanShow(int kind) const { return PatternOf(kind); }
+    const GamePiece* PatternOf(int kind) const;                                  // none: it can't lie here
     std::vector<int> Bag() const;  // the kinds of new pieces, each as often as it comes
 
     Routine Pop(std::vector<int> cells);
@@ -64,7 +64,6 @@ private:
     void FillAnew();
     Routine Vanish(std::vector<int> cells);
     Tween Fall(GamePiece& piece, Cell from, Cell to);
-    const GamePiece* PatternOf(int kind) const;
 
     std::vector<std::string> _layout;
     float _positionScaler = 100;  // from cell to cell

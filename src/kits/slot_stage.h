@@ -49,7 +49,7 @@ public:
             if (i != piece && i != other && SlotOf(i) != before[i]) Show(*Pieces()[i], SlotOf(i));
         if (other == -1)
             this->Play(Settle(static_cast<Piece&>(dropped), slot));
-        else if (!MayTake(other))
+        else if (!IsCarriedOn(other))
             this->Play(SettleBoth(piece, other));
         else
             this->StartRoutine(HandOver(static_cast<Piece&>(dropped), slot, *Pieces()[other]));
@@ -88,7 +88,8 @@ protected:
     }
     virtual bool IsOpen(int /*slot*/, int /*piece*/) const { return true; }
     virtual bool MayDriveOut(int /*piece*/, int /*slot*/) const { return false; }  // the one on the slot
-    virtual int SlotOnMiss(int piece) const { return SlotOf(piece); }              // where it goes without a slot
+    virtual bool IsCarriedOn(int driven) const { return MayTake(driven); }  // else it goes where the other one was
+    virtual int SlotOnMiss(int piece) const { return SlotOf(piece); }       // where it goes without a slot
 
     virtual void HasMoved() {}  // other pieces may follow from that
 
@@ -144,7 +145,7 @@ private:
         OnTaken(static_cast<Piece&>(piece));
     }
 
-    // Who was driven out has come to a place where it is fixed.
+    // Who was driven out has come to its place.
     Routine SettleBoth(int piece, int other) {
         const RoutineHandle first = this->StartRoutine(Settle(*Pieces()[other], SlotOf(other)));
         co_await Settle(*Pieces()[piece], SlotOf(piece));

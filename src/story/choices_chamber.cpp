@@ -4,6 +4,8 @@
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
+#include <algorithm>
+
 void ChoiceElementViewBase::SetStatus(ChoiceStatus status) {
     _Chosen->SetActive(status == ChoiceStatus::Chosen);
     _Seen->SetActive(status == ChoiceStatus::Seen);
@@ -47,6 +49,10 @@ void ChoicesChamber::OnEnabled() {
         element->UpdateState(Status::Unseen);
         if (SaverAdapter::HasKey(element->SaverKey(), LevelMode::standart)) element->UpdateState(Status::Chosen);
     }
+    const bool isAnyMade = std::ranges::any_of(
+        _elements, [](const auto& element) { return element && element->GetStatus() == Status::Chosen; });
+    if (_story) _story->SetActive(isAnyMade);
+    if (_nothingYet) _nothingYet->SetActive(!isAnyMade);
 }
 
 REGISTER_COMPONENT(ChoiceElementViewBase);

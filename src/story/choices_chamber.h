@@ -44,13 +44,14 @@ private:
     Elements _UpperChoicesToUpdate, _LowerChoicesToUpdate;
 };
 
-// Shows which choices the player took, each time it is looked at.
+// Shows which choices the player took, each time it is looked at. Before there is one, it tells nothing of the story.
 class ChoicesChamber final : public Component {
-    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (), (_elements))
+    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (), (_elements, _story, _nothingYet))
 
 protected:
     void OnEnabled() override;
 
 private:
     std::vector<Ref<ChoiceElementView>> _elements;
+    Ref<SceneObject> _story, _nothingYet;
 };

@@ -33,7 +33,9 @@ INSTANTIATE_TEST_SUITE_P(Places, Finds, testing::ValuesIn(ScenesWith("finds/")),
 // Covered in part, yes, but never so that a finger can't get at it; and it is found once and for all.
 TEST_P(Finds, CanBeReachedAndStayFound) {
     Place game(GetParam());
-    game.HearOut().Wait(0.5f).Screenshot("finds_" + GetParam());
+    game.HearOut().Wait(0.5f);
+    if (game.IsShown("cats_eye/open")) game.Press("cats_eye/open").Wait(3).HearOut();  // the cave is dark at first
+    game.Screenshot("finds_" + GetParam());
     const std::vector<std::string> finds = game.Finds();
     for (const std::string& find : finds) {
         ASSERT_TRUE(game.PlaceToPress(game.Find(find))) << find << " is covered";

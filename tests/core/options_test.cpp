@@ -2,6 +2,7 @@
 #include "core/time_manager.h"
 #include "engine/drawing/screen.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
 #include "tests/scenes/authored_place.h"
@@ -60,4 +61,21 @@ TEST_F(OptionsTest, ChangeAtOnceAndAreSavedInTheEnd) {
     EXPECT_EQ(changes, 2);
     EXPECT_EQ(SaverAdapter::CommonGetInt("_EffectsVolume"), 49);
     EXPECT_EQ(SaverAdapter::CommonGetInt("_OtherOptions") & 0b0101, 0) << "neither full screen nor own icons";
+}
+
+TEST_F(OptionsTest, HaveRoomForOneWindowBesideThePanel) {
+    Add(R"({ "name": "phone", "prefab": "options/options", "active": false })");
+    Wake();
+    Find("phone").SetActive(true);
+    const auto isOpen = [&](std::string_view window) { return Find("phone").FindChild(window)->IsActive(); };
+    const auto press = [&](std::string_view button) { Find("phone").FindChild(button)->Get<Button>()->Click(); };
+    press("panel/picture");
+    EXPECT_TRUE(isOpen("picture"));
+    press("panel/sound");
+    EXPECT_TRUE(isOpen("sounds"));
+    EXPECT_FALSE(isOpen("picture"));
+
+    Find("phone").SetActive(false);
+    Find("phone").SetActive(true);
+    EXPECT_FALSE(isOpen("sounds")) << "nor does it come back with the panel";
 }

@@ -232,6 +232,50 @@ TEST_F(PointerTest, TheLockStopsWhatBeginsAndLetsEndWhatHasBegun) {
     EXPECT_EQ(Release(), "row up; list end; ");
 }
 
+TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
+    SceneObject& board = World::Get().Create("board");
+    Make<BoxCollider2D, Presses>("piece", {}, &board);
+    Make<BoxCollider2D, Presses>("elsewhere", {-200, 0});
+    Pointer& pointer = Pointer::Get();
+    const auto takeUp = [&](Vec2 pressed, int framesLater) {
+        InputLock::Token token = lock.Take(this);
+        std::string heard = Click(pressed);
+        for (int i = 0; i < framesLater; ++i) heard += Frame();
+        pointer.TakeUpPress(board, 0.5f);
+        token.Release();
+        EXPECT_EQ(heard + TakeTrace(), "");
+        pointer.TakeUpPress(board, 0.5f);
+        heard = TakeTrace();
+        pointer.TakeUpPress(board, 0.5f);
+        EXPECT_EQ(TakeTrace(), "") << "once only";
+        return heard;
+    };
+    EXPECT_EQ(takeUp({0, 0}, 1), "piece down; piece up; piece click; ");
+    EXPECT_EQ(takeUp({0, 0}, 1), "") << "a double click";
+    Frame();
+    EXPECT_EQ(takeUp({-200, 0}, 1), "");
+    EXPECT_EQ(takeUp({0, 0}, 6), "") << "forgotten";
+
+    InputLock::Token token = lock.Take(this);
+    Press();
+    EXPECT_EQ(MoveTo({300, 0}), "");
+    EXPECT_EQ(Release(), "");
+    token.Release();
+    pointer.TakeUpPress(board, 0.5f);
+    std::string repeated;
+    for (int i = 0; i < 12; ++i) repeated += Frame();
+    EXPECT_EQ(repeated, "piece down; piece up; ") << "a whole drag";
+    EXPECT_EQ(Input::Get().Position(), Vec2(300, 0));
+
+    MoveTo({0, 0});
+    token = lock.Take(this);
+    Press();
+    token.Release();
+    pointer.TakeUpPress(board, 0.5f);
+    EXPECT_EQ(TakeTrace(), "piece down; ") << "the button is still held";
+    EXPECT_EQ(Release(), "piece up; piece click; ");
+}
+
 TEST_F(PointerTest, WhatIsDrawnAboveTheShieldIsFreeOfTheLock) {
     Make<BoxCollider2D, Presses, Hovers>("scene");
     SceneObject& shield = Make<BoxCollider2D>("shield");

@@ -1,4 +1,5 @@
 #include "core/player_info.h"
+#include "core/saving/saver_adapter.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "tests/hidden_objects/hidden_scene.h"
@@ -35,6 +36,16 @@ TEST(Telegraph, ThreeCaptainsAreServedSideBySide) {
     game.Wait(1).Press("things/honey_pot").Wait(1.5f).Screenshot("telegraph_3_won");
     game.Wait(3).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_telegraph", "win_ho_telegraph"));
+}
+
+TEST(Telegraph, WhatIsOrderedLaterShakesItsLock) {
+    HiddenScene game("ho_telegraph");
+    const SceneObject& lock = game.Find("bramble_2_parrotLabelText/padlock");
+    game.Press(Vec2(game.Find("things/parrot").Position())).Frames(5);
+    EXPECT_NE(lock.LocalScale().x, 1);
+    EXPECT_FALSE(SaverAdapter::GetBool("ho_telegraph_missclicked")) << "it was found, if too early";
+    game.Wait(1);
+    EXPECT_EQ(lock.LocalScale().x, 1);
 }
 
 TEST(Telegraph, CanBeWonInAnyOrder) {

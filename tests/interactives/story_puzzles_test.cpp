@@ -128,3 +128,26 @@ TEST(FinnsTale, GoesOnWithTheNextTurnWhoeverInterruptsHim) {
     EXPECT_FALSE(game.IsShown("end"));
     EXPECT_TRUE(game.IsShown("middle/says"));
 }
+
+// ---- the lamp room
+
+TEST(EelKnot, IsTiedAsTheVerseGoes) {
+    OpenPuzzle game("rm_lighthouse", "eel_knot", [] { PlayerInfo::Instance->SetEventDone("use_rope_bells"); });
+    const Vec2 home(game.Find("turn_1/eel").Position());
+    game.Screenshot("eel_knot_1").Drag("turn_1/eel", "verse").Wait(1).HearOut();
+    EXPECT_EQ(Vec2(game.Find("turn_1/eel").Position()), home);
+    game.Drag("turn_1/eel", "turn_1/place").Wait(1).Screenshot("eel_knot_2");
+    EXPECT_FALSE(game.IsShown("turn_1"));
+    game.Drag("turn_2/eel", "turn_2/place").Wait(1).Screenshot("eel_knot_3");
+    game.Drag("turn_3/eel", "turn_3/place").Wait(0.8f).Screenshot("eel_knot_4");
+    game.Wait(4).HearOut();
+    EXPECT_TRUE(game.IsShown("gates/gmg_bells"));
+}
+
+TEST(EelKnot, IsTiedAlreadyForWhoeverHadHungUpTheRope) {
+    Play game("rm_lighthouse");
+    PlayerInfo::Instance->SetEventDone("use_rope");
+    game.Restart().Wait(1).HearOut();
+    EXPECT_TRUE(game.IsShown("gates/gmg_bells"));
+    for (const char* gone : {"use_rope_bells", "into_eel_knot", "loose_rope"}) EXPECT_FALSE(game.IsShown(gone)) << gone;
+}

@@ -166,6 +166,15 @@ TEST(Shapes, ForAFingerWhatIsWrittenIsLargerOnAnyScreen) {
     EXPECT_GT(width(), 1.2f * withMouse);
 }
 
+TEST(Shapes, ForAFingerAWindowIsNoLargerThanATablet) {
+    Play game("rm_quay");
+    Turn(game, Tablet);
+    for (const char* button : {"hud/menu", "options/panel/mode"}) game.Touch(game.Find(button).Position()).Wait(1);
+    const Box window = game.Get<UiRect>("options/modes").WorldBox(), screen = View::Current().WorldOnScreen();
+    EXPECT_TRUE(screen.Contains(window.min)) << window.min.x;
+    EXPECT_TRUE(screen.Contains(window.max)) << window.max.x;
+}
+
 // A window is pulled wide and narrow, a phone is unfolded: in the middle of everything.
 TEST(Shapes, MayChangeInTheMiddle) {
     Play game("rm_quay");

@@ -91,6 +91,25 @@ TEST_F(DragTest, ATapPicksUpAndTheNextPressSendsItThere) {
     EXPECT_THAT(done, ElementsAre("bowl_1"));
 }
 
+TEST_F(DragTest, WhoeverTappedAThingInVainCanDragItAfterAll) {
+    Point({-200, 0});
+    Press();
+    Release();
+    Frames(8);
+    const auto angle = [] { return World::Get().Find("shell")->LocalAngle(); };
+    EXPECT_NE(angle(), 0) << "it is seen to wait";
+    Point({-190, 5});
+    Press();
+    Frames(3);
+    EXPECT_EQ(angle(), 0);
+    Point({60, 10});
+    Frames(2);
+    EXPECT_EQ(PlaceOf("shell"), Vec2(60, 10));
+    Release();
+    Frames(2);
+    EXPECT_THAT(done, ElementsAre("bowl_1"));
+}
+
 TEST_F(DragTest, APressOfAnyLengthIsEitherATapOrADrop) {
     for (int frames = 1; frames < 9; ++frames) {
         Point({-200, 0});

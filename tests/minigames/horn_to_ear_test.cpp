@@ -7,12 +7,14 @@ TEST(HornToEar, PassesTheWordOnToAllWheelsAndGuests) {
     game.Screenshot("horn_to_ear_1_start").Screenshot("horn_to_ear_1_start_phone", 1707, 768);
     const Vec3 home = game.Find("rabbit").Position();
     game.Drag("rabbit", "perch_1").Settle();
-    EXPECT_NE(game.Find("rabbit").Position(), home);
+    const Vec3 perch = game.Find("rabbit").Position();
+    EXPECT_NE(perch, home);
     const auto turn = [&](const char* wheel, int times) {
         for (int i = 0; i < times; ++i) game.Press(wheel).Settle();
     };
     turn("wheel_1", 4);
-    EXPECT_EQ(game.Find("rabbit").Position(), home) << "it is thrown off";
+    EXPECT_EQ(game.Find("rabbit").Position(), perch) << "it hops, and sits there again";
+    game.Drag(Vec2(perch), Vec2(home)).Settle();
 
     turn("wheel_1", 2);
     turn("wheel_3", 3);

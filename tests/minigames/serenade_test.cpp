@@ -17,6 +17,13 @@ TEST(Serenade, IsSungByWhoeverCouldNotResist) {
     for (const auto& [prop, place] : {std::pair("corn", "fence"), {"yarn", "basket"}, {"bone", "kennel"}})
         game.Drag(prop, place).Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Drag("cheese", "hole").Wait(6).Screenshot("serenade_3_won").Settle();
+    game.Drag("cheese", "hole").Settle();
+    EXPECT_FALSE(game.IsWon()) << "she has thrown something, and it has to fit";
+    game.Restart()
+        .Screenshot("serenade_3_thrown")
+        .Drag("slipper", "foot")
+        .Wait(1)
+        .Screenshot("serenade_4_won")
+        .Settle();
     EXPECT_TRUE(game.IsWon());
 }

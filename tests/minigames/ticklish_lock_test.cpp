@@ -9,7 +9,7 @@ namespace {
 class TicklishLock : public testing::Test {
 protected:
     Vec2 At(float degrees) {
-        const float angle = degrees / 57.29578f;
+        const float angle = (degrees + game.Find("pin_in_lock").Angle()) / 57.29578f;
         return Vec2(game.Find("hairpin").Position()) + Vec2{std::cos(angle), std::sin(angle)} * 260;
     }
     void Tickle(float degrees, float seconds) {
@@ -42,6 +42,13 @@ TEST_F(TicklishLock, DoesntMindWhoeverSweepsOverIt) {
     for (int i = 0; i < 12; ++i) game.Point(At(i % 2 == 0 ? 74 : 16)).Wait(0.7f);
     game.Release().Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST_F(TicklishLock, KeepsThePinWhereItLaughs) {
+    game.Point(game.Find("hairpin/pin").Position()).Hold().Frames(2);
+    for (const float degrees : {52, 30, 68, 41}) game.Point(At(degrees)).Wait(4);
+    game.Release().Settle();
+    EXPECT_TRUE(game.IsWon()) << "the button was held down all the time";
 }
 
 TEST_F(TicklishLock, CanBeTickledWithoutHoldingTheButton) {

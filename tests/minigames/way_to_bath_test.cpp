@@ -19,10 +19,11 @@ TEST(WayToBath, IsShortOnceAllIsFoldedAwayThatTheRoadOnlyPasses) {
 TEST(WayToBath, UnfoldsItselfWhenNothingIsLeftToFold) {
     MiniGame game("mg_way_to_bath");
     const std::string start = game.Saved();
-    for (int i = 0; i < 3; ++i) game.Press("row_3").Settle();
-    for (int i = 0; i < 3; ++i) game.Press("column_4").Settle();
+    game.Press("row_3").Settle().Press("column_7").Settle();
+    EXPECT_EQ(game.Saved(), start) << "the bath itself can't be folded";
+    for (const char* fold : {"row_2", "row_4", "column_1", "column_2"}) game.Press(fold).Settle();
     EXPECT_NE(game.Saved(), start);
-    game.Press("column_4").Settle();
+    game.Press("column_3").Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
 }

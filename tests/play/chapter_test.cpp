@@ -153,7 +153,10 @@ TEST(Chapter, IsPlayedToItsEnd) {
     game.GoOverMap("harbour_office", "rm_harbour_office").LookInto("into_telescope");
     game.Drag("items/inv_eyepiece_slot", "use_eyepiece").Wait(4).Screenshot("chapter_light").HearOut();
     game.LookAway("zz_telescope").Take("get_rope", "inv_rope").Take("get_boathook", "inv_boathook");
-    game.GoOverMap("lighthouse", "rm_lighthouse").Use("inv_rope", "use_rope");
+    game.GoOverMap("lighthouse", "rm_lighthouse").Use("inv_rope", "use_rope_bells");
+    game.LookInto("into_eel_knot");
+    for (const std::string turn : {"turn_1", "turn_2", "turn_3"}) game.Drag(turn + "/eel", turn + "/place").Wait(1);
+    game.Wait(4).HearOut();
     game.SkipGame("gmg_bells", "mg_bells", "rm_lighthouse");
     game.SkipGame("gmg_tiles", "mg_tiles", "rm_lighthouse").LookInto("into_heart");
     game.Drag("items/inv_gear_slot", "use_gear").Wait(1).Screenshot("chapter_heart").Wait(3).HearOut();

@@ -40,7 +40,7 @@ TEST(Payoffs, OfThingsUsedAreSeenBeforeTheyAreTold) {
              Use{"rm_workshop", "inv_workshopkey", "use_workshopkey", "glass_door_key", "glass_door_light"},
              Use{"rm_glasshouse", "inv_seahorse", "use_seahorse", "middle/seahorse", "trickle"},
              Use{"rm_lighthouse", "inv_lens", "use_lens_lamp", "lamp_light", "lamp_light"},
-             Use{"rm_lighthouse", "inv_rope", "use_rope", "bell_rope", "bell_rope"},
+             Use{"rm_lighthouse", "inv_rope", "use_rope_bells", "loose_rope", "loose_rope"},
              Use{"rm_sea_cave", "inv_clapper", "use_clapper", "breath/clapper", "breath/clapper"},
          }) {
         Visitor game(use.place);

@@ -191,3 +191,10 @@ TEST(Choices, AreKeptOnAWallOfTheKeepsakeRoom) {
         game.Press("near_by/choices/close").Wait(0.5f);
     }
 }
+
+TEST(Choices, GiveNothingAwayBeforehand) {
+    Play game("BonusRoom");
+    game.Wait(1).Press("doors/choices").Wait(1);
+    EXPECT_TRUE(game.IsShown("choices/nothing_yet"));
+    EXPECT_FALSE(game.IsShown("choices/story/cave"));
+}

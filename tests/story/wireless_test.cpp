@@ -171,8 +171,7 @@ TEST(Wireless, ACallThatIsOverEndsItsTask) {
     Wireless game;
     game.Lend().AnswerAll();
     SaverAdapter::SetString(VeskPhoneManager::PHONE_STATE_KEY, R"({"ButtonState": 0, "CompletedTasks": []})");
-    SaverAdapter::SetInt("rm_harbour_office0", SaverAdapter::GetInt("rm_harbour_office0") & ~(1 << 16));
-    SaverAdapter::Save();
+    PlayerInfo::Instance->SetEventDone("win_wireless", "rm_harbour_office", false);
     ASSERT_FALSE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
     game.Restart().Wait(3).HearOut();
     EXPECT_FALSE(game.IsAsking());

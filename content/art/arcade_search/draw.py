@@ -17,7 +17,7 @@ W, H = 196, 400
 HIDES = {  # some have strayed into the wrong picture, where they look at home
     'bird': (mix(TIDE, FOAM, 0.25), 0.7), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
     'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (PLUM, 0.55), 'violin': (HONEY, 0.55),
-    'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.55), 'lady-beetle': (RUST, 0.4), 'bouquet': (RUST, 0.2),
+    'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.55), 'lady-beetle': (mix(RUST, PAPER, 0.2), 0.6), 'bouquet': (RUST, 0.2),
 }  # fmt: skip
 
 
@@ -101,7 +101,15 @@ def stick(x, y, l, turn, c, grip):
 R.seed('arcade front')
 behind = stick(628, 500, 116, -14, TIDE, WALNUT) + stick(640, 500, 92, -4, RUST, BRASS) + stick(672, 500, 104, 16, PLUM, HONEY)
 behind += red_ball(322, 566, 28) + red_ball(396, 562, 30) + red_ball(362, 528, 26) + company([('lollipop', 968, 548, 84, -14, RUST, 0.2), ('maracas', 1044, 546, 84, 10, RUST, 0.3), ('party-popper', 1010, 520, 78, 30, RUST, 0.2)])
-front = red_ball(344, 586, 20) + red_ball(408, 590, 20) + crate(300, 640, 120, 58, 0.16, HONEY) + crate(944, 640, 120, 58, 0.16, WALNUT) + move(barrel(0, 0, 78, 80), 650, 566)
+front = red_ball(344, 586, 20) + red_ball(408, 590, 20) + crate(300, 640, 120, 58, 0.16, HONEY)
+floor_ = mix(PAPER, RUST, 0.35)
+front += stick(688, 500, 96, -30, WALNUT, BRASS) + move(barrel(0, 0, 78, 80), 650, 566) + move(dotted_lamp(), 1022, 250, 0.52)
+dark = mix(WALNUT, PLUM, 0.3)
+front += company([
+    ('hiking-boot', 334, 232, 46, 0, dark, 0.7), ('gear', 660, 236, 40, 0, BRASS, 0.6), ('compass', 706, 238, 36, 0, BRASS, 0.6), ('gear', 78, 632, 42, 0, BRASS, 0.6), ('nut-and-bolt', 128, 636, 40, -30, BRASS, 0.6),
+    ('game-die', 520, 628, 46, -8, RUST, 0.7), ('lollipop', 976, 568, 62, 24, RUST, 0.2), ('candy', 1040, 570, 50, 0, RUST, 0.3), ('soft-ice-cream', 1130, 628, 58, 64, floor_, 0.6), ('popcorn', 1204, 628, 58, 6, floor_, 0.5),
+])  # fmt: skip
+front += red_ball(584, 630, 17) + crate(944, 640, 120, 58, 0.16, WALNUT)
 save('arcade_search/behind', 1366, 768, behind)
 save('arcade_search/background', 1366, 768, room())
 save('arcade_search/front', 1366, 768, front)

@@ -1,11 +1,16 @@
 """The evening on which Finn's kite got away: the kite, what it leaves behind, and who can be played."""
 import people
 from pieces import *
-from things import drawing
+from things import drawing, volume
 
 R.seed('evening')
 
-save_piece('evening/kite', 190, 190, drawing('kite', 150))
+corners = [(-58, -66), (4, -44), (10, 42), (-68, -2)]  # its nose, then clockwise
+sails = ''.join(
+    path(f'M{a[0]} {a[1]}L{b[0]} {b[1]}L-32 -22Z', lin(tone(c, 0.12), tone(c, -0.12)))
+    for a, b, c in zip(corners, corners[1:] + corners[:1], ('#95bc56', '#ecbe60', '#338eab', '#bc4b3f'))
+)
+save_piece('evening/kite', 190, 190, g(sails, filter=volume(150, True)))
 # Its tail, round one arm of the chandelier: it is still there when Ines comes.
 tail = [(-4, -60), (8, -30), (-8, 0), (6, 30), (-6, 62)]
 s = line(tail, tone(PAPER, -0.3), 2.4)
@@ -24,5 +29,5 @@ for name, face, light in (('ines', 'calm', TIDE), ('finn', 'glad', '#f0bd78'), (
     ring = path('M-160 0A160 160 0 1 0 160 0A160 160 0 1 0 -160 0ZM-147 0A147 147 0 1 1 147 0A147 147 0 1 1 -147 0Z', metal())
     save_piece(f'evening/{name}', 330, 330, circ(4, 8, 160, '#04121a', opacity=0.4) + who + ring)
 
-# Nobody else: where somebody stays who they were.
-save_piece('evening/nobody', 330, 330, circ(0, 0, 154, NIGHT, stroke=tone(BRASS, -0.3), stroke_width=8, opacity=0.5))
+# Nobody else, where somebody stays who they were.
+save_piece('evening/nobody', 8, 8, '')

@@ -113,6 +113,15 @@ behind += ''.join(move(lurking('feather', 74, a, MIST, 0.6), x, 56) + jar(x - 17
 front = crate(36, 640, 190, 84, 0.16, HONEY) + crate(250, 648, 110, 54, 0.16, WALNUT) + move(barrel(0, 0, 86, 96), 1084, 600)
 front += crate(1130, 646, 190, 78, 0.16, UMBER) + oilskin(1064, 520, 62, 30, tone(AMBER, 0.1), -6)
 front += tied(486, 548, 46, 24, mix(HONEY, RUST, 0.3)) + capped_jar(700, 549, 38, 18, PLUM) + bundle(942, 630, 34, mix(MOSS, HONEY, 0.5), -6)
+# below the table and along the wall lies more of the same
+behind += tied(560, 626, 60, 40) + capped_jar(616, 628, 44, 46, PLUM) + capped_jar(664, 630, 46, 38, AMBER) + enamel(728, 632, 34, WHITE, TIDE, '', -5) + enamel(786, 632, 36, NAVY, tone(NAVY, -0.4), 'shell', 4)
+front += tied(432, 640, 58, 48, mix(HONEY, PAPER, 0.2)) + tied(512, 642, 52, 44, HONEY)  # the girl's ribbons
+front += enamel(96, 560, 30, NAVY, tone(NAVY, -0.4), 'fish', -4) + enamel(1296, 572, 28, WHITE, TIDE, '', 5) + crate(36, 640, 190, 74, 0.16, HONEY) + crate(1130, 646, 190, 68, 0.16, UMBER)  # the captain's and the sailor's
+front += capped_jar(650, 549, 38, 30, RUST) + oilskin(1118, 496, 76, 34, tone(AMBER, 0.05), 8) + bundle(1042, 632, 30, mix(MOSS, HONEY, 0.3), 8)  # the baker's, the fisher's and the widow's
+front += jar(196, 108, 30, 32, PLUM, False) + move(lurking('feather', 60, 24, MIST, 0.6), 300, 76)  # the lady's
+# and two dust cloths over the crates, to be pulled away
+save_piece('hats_search/blue_cloth', 150, 112, cloth(116, 82, NAVY))
+save_piece('hats_search/white_cloth', 150, 112, cloth(112, 78, tone(WHITE, -0.08)))
 save('hats_search/company', 1366, 768, behind)
 save('hats_search/background', 1366, 768, room())
 save('hats_search/front', 1366, 768, front)

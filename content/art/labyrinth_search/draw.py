@@ -17,9 +17,10 @@ THINGS = {  # whose colour each takes, how far, and how it lies
     'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (mix(RUST, PLUM, 0.5), 0.75, 160),
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
+SEEN_AS = {'candle': 'candle, unlit', 'teddy-bear': 'teddy-bear, from behind'}
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]
-    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking(what, 100, turn, c, like, flip, flat_))
+    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking(SEEN_AS.get(what, what), 100, turn, c, like, flip, flat_))
 
 
 for name, w, h, c in (('sheet', 128, 150, STONE), ('towel', 118, 96, mix(PAPER, RUST, 0.5)), ('tarp', 142, 106, MOSS)):
@@ -96,7 +97,8 @@ def cellar():
 
 def cellar_near():
     s = at(barrel(0, 0, 112, 130), 1040, 590) + sack(420, 604, mix(HONEY, UMBER, 0.3)) + at(jar(0, 0, 30, 46, MOSS), 786, 250) + sack(1156, 566, tone(HONEY, -0.05))
-    return s + among(('potato', 536, 612, 48, 0, WALNUT, 0.5), ('potato', 588, 616, 42, 100, WALNUT, 0.5))
+    s += sack(1116, 494, mix(HONEY, WALNUT, 0.2)) + at(jar(0, 0, 28, 40, tone(PAPER, -0.1), False, True), 842, 250)
+    return s + among(('potato', 536, 612, 48, 0, WALNUT, 0.5), ('potato', 588, 616, 42, 100, WALNUT, 0.5), ('basket', 250, 596, 84, 0, WALNUT, 0.5), ('chestnut', 480, 624, 40, 0, WALNUT, 0.4))
 
 
 def library():
@@ -109,6 +111,7 @@ def library():
 def library_near():
     piles = ''.join(at(books(0, 0, w, h, False), x, y) for x, y, w, h in ((330, 622, 96, 44), (428, 626, 60, 36), (1010, 606, 110, 50)))
     piles += at(books(0, 0, 56, 40), 820, 426) + among(('scissors', 966, 588, 70, 60, UMBER, 0.5), ('magnifying-glass-tilted-left', 1150, 590, 76, 30, UMBER, 0.5), ('orange-book', 902, 414, 46, 84, HONEY, 0.6))
+    piles += among(('page-facing-up', 436, 596, 62, -50, PAPER, 0.5, False, 0.6), ('envelope', 356, 588, 50, 12, PAPER, 0.5, False, 0.7), ('paperclip', 1030, 572, 44, 30, UMBER, 0.5), ('fountain-pen', 1096, 580, 66, -20, UMBER, 0.5))
     return piles
 
 
@@ -136,7 +139,8 @@ def kitchen():
 
 
 def kitchen_near():
-    return at(barrel(0, 0, 104, 124), 1082, 622) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 30, 44, TIDE), 256, 250) + vessel(424, 412, 40, RUST)
+    glasses = among(('wine-glass', 318, 220, 56, 0, mix(TIDE, MIST, 0.5), 0.6), ('tumbler-glass', 256, 228, 44, 0, MIST, 0.5))
+    return glasses + at(barrel(0, 0, 104, 124), 1082, 622) + stands('basket', 110, 270, 620) + stands('pineapple', 84, 206, 630) + at(jar(0, 0, 30, 44, TIDE), 256, 250) + vessel(424, 412, 40, RUST)
 
 
 def wardrobe_():
@@ -149,7 +153,8 @@ def wardrobe_():
 
 def wardrobe_near():
     s = at(crate(0, 0, 170, 66, 0.18, UMBER), 210, 610) + stands('luggage', 84, 244, 548) + among(('handbag', 330, 540, 70, 0, UMBER, 0.6), ('socks', 868, 616, 60, 80, RUST, 0.8))
-    return s + cushion(558, 494, 26, HONEY, 4)
+    s += among(('scarf', 864, 610, 50, 30, RUST, 0.8), ('ballet-shoes', 796, 618, 50, 30, RUST, 0.8), ('handbag', 400, 590, 66, 0, UMBER, 0.6))
+    return s + cushion(540, 486, 30, HONEY, 4) + cushion(590, 492, 25, tone(HONEY, -0.1), -12)
 
 
 def workshop():
@@ -159,7 +164,7 @@ def workshop():
 
 
 def workshop_near():
-    return among(('briefcase', 936, 520, 70, -6, WALNUT, 0.7)) + at(crate(0, 0, 160, 74, 0.2, HONEY), 900, 610) + at(crate(0, 0, 150, 70, 0.2, UMBER), 180, 620) + stands('nut-and-bolt', 54, 420, 624) + stands('luggage', 92, 1130, 610)
+    return pipe(262, 552, 150, -34, mix(SLATE, BRASS, 0.3)) + among(('hook', 584, 238, 64, 0, SLATE, 0.7), ('wrench', 520, 250, 56, 20, SLATE, 0.7), ('briefcase', 936, 520, 70, -6, WALNUT, 0.7), ('gear', 838, 588, 56, 0, SLATE, 0.6), ('chains', 776, 596, 66, 0, SLATE, 0.6)) + at(crate(0, 0, 160, 74, 0.2, HONEY), 900, 610) + at(crate(0, 0, 150, 70, 0.2, UMBER), 180, 620) + stands('nut-and-bolt', 54, 420, 624) + stands('luggage', 92, 1130, 610)
 
 
 ROOMS = [(cellar, cellar_near), (library, library_near), (statues, statues_near), (kitchen, kitchen_near), (wardrobe_, wardrobe_near), (workshop, workshop_near)]

@@ -70,10 +70,10 @@ def bottles(x, y, *rings):
 
 def room():
     s = shell(mix(NIGHT, PLUM, 0.5), 'stripes', None, 'boards', HONEY, 'plain', back=(40, 10, 1326, 470))
-    s += shelf_of_prizes(90, 228, 540, GOLD, [('^trumpet', 40, 86, 20), ('bell', 92, 72, 0), ('^trophy', 200, 84, 0), ('honey-pot', 254, 66, 0), ('^crown', 300, 82, -8), ('1st-place-medal', 348, 74, 0), ('^postal-horn', 452, 84, 0), ('sports-medal', 506, 74, 10)])
-    s += shelf_of_prizes(736, 228, 540, RED, [('^closed-book', 40, 80, 10), ('flower-playing-cards', 86, 70, -12), ('envelope', 190, 74, 12), ('^balloon', 230, 84, 0), ('mushroom', 282, 70, 0), ('^lobster', 380, 86, 0), ('^red-paper-lantern', 500, 84, 0)])
-    s += shelf_of_prizes(90, 344, 540, BROWN, [('hedgehog', 42, 74, 0), ('^basket', 92, 84, 0), ('potato', 190, 56, 0), ('^snail', 240, 82, 0), ('^violin', 346, 86, 20), ('snail', 388, 66, 0), ('^amphora', 452, 80, 0), ('peanuts', 500, 64, 20)])
-    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14)])
+    s += shelf_of_prizes(90, 228, 540, GOLD, [('^trumpet', 40, 86, 20), ('bell', 92, 72, 0), ('^trophy', 200, 84, 0), ('honey-pot', 254, 66, 0), ('^crown', 300, 82, -8), ('1st-place-medal', 348, 74, 0), ('^postal-horn', 452, 84, 0), ('sports-medal', 506, 74, 10), ('^saxophone', 146, 88, 0), ('^star', 250, 76, 0), ('^sunflower', 396, 86, 0)])
+    s += shelf_of_prizes(736, 228, 540, RED, [('^closed-book', 40, 80, 10), ('flower-playing-cards', 86, 70, -12), ('envelope', 190, 74, 12), ('^balloon', 230, 84, 0), ('mushroom', 282, 70, 0), ('^lobster', 380, 86, 0), ('^red-paper-lantern', 500, 84, 0), ('^rose', 132, 88, 14), ('^boxing-glove', 318, 80, 0), ('^lady-beetle', 440, 74, 20)])
+    s += shelf_of_prizes(90, 344, 540, BROWN, [('hedgehog', 42, 74, 0), ('^basket', 92, 84, 0), ('potato', 190, 56, 0), ('^snail', 240, 82, 0), ('^violin', 346, 86, 20), ('snail', 388, 66, 0), ('^amphora', 452, 80, 0), ('peanuts', 500, 64, 20), ('^chipmunk', 166, 86, 0), ('^owl', 296, 82, 0), ('^guitar', 400, 88, 24)])
+    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14), ('^fish', 124, 80, 0), ('^teapot', 196, 82, 0), ('^yarn', 404, 70, 0)])
     return s + awning() + glow(683, 250, 640, AMBER, 0.22, 300)
 
 
@@ -90,6 +90,12 @@ save_piece('prizes_search/plant_cloth', 170, 130, cloth(140, 104, GREEN))
 save_piece('prizes_search/bottle_cloth', 170, 130, cloth(146, 106, RUST))
 save('prizes_search/behind', 1366, 768, behind)
 front = balls(28, 588, 150, [(0.36, 12, 26, MOSS), (0.72, 8, 22, TIDE)]) + crate(28, 640, 150, 60, 0.16, HONEY) + crate(612, 644, 150, 56, 0.16, RUST) + crate(1190, 640, 150, 60, 0.16, TIDE)
+# before each of them stands something of its own colour
+front += company([
+    ('bell', 204, 200, 60, -6, GOLD, 0.5), ('honey-pot', 276, 206, 46, 0, GOLD, 0.5), ('trophy', 534, 202, 50, 0, GOLD, 0.5), ('1st-place-medal', 448, 206, 46, 0, GOLD, 0.5),
+    ('envelope', 898, 204, 52, -8, RED, 0.5), ('mushroom', 1034, 204, 50, 0, RED, 0.5), ('red-apple', 1100, 208, 42, 0, RED, 0.4), ('flower-playing-cards', 1146, 202, 52, -14, RED, 0.5),
+    ('potato', 264, 322, 46, 0, BROWN, 0.5), ('hedgehog', 194, 318, 52, 0, BROWN, 0.5), ('snail', 346, 318, 52, 0, BROWN, 0.5), ('peanuts', 412, 324, 44, 20, BROWN, 0.5), ('amphora', 552, 314, 58, 0, BROWN, 0.5),
+])  # fmt: skip
 save('prizes_search/background', 1366, 768, room())
 save('prizes_search/front', 1366, 768, front)
 

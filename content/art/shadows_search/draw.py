@@ -75,9 +75,11 @@ save('shadows_search/company', 1366, 768, behind)
 
 def clutter():
     """On the floor, before what stands there."""
-    s = crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
+    s = company([('teapot', 1222, 560, 54, 0, PAPER, 0.85), ('funeral-urn', 88, 556, 50, 0, PLUM, 0.7)]) + crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
     s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(drawing('yarn', 62), 306, 622) + dotted_ball(880, 612, 26, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1)) + move(cloth(70, 40, PLUM), 150, 588)
-    return s + company([('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7)])
+    s += dotted_ball(812, 586, 20) + striped_box(962, 622, 54, 36)
+    return s + company([('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7), ('boxing-glove', 284, 612, 44, 0, RUST, 0.4), ('oil-drum', 418, 590, 50, 0, TIDE, 0.5),
+                        ('sake', 492, 604, 46, 0, MOSS, 0.7), ('long-drum', 652, 602, 48, 0, WALNUT, 0.6)])  # fmt: skip
 
 
 save('shadows_search/front', 1366, 768, clutter())

@@ -51,8 +51,8 @@ BY_NIGHT = {
     'frog': ('frog', 104, -8, MOSS, 0.8),  # in the net, whose floats are as round as its eyes
     'kite': ('kite', 122, 24, RUST, 0.1),  # among signal flags
     'nesting_doll': ('nesting-dolls', 102, 0, RUST, 0.75),  # one more painted jar
-    'owl': ('owl', 104, 0, HONEY, 0.7),  # among jugs
-    'teddy_bear': ('teddy-bear', 106, 16, HONEY, 0.7),  # among sacks
+    'owl': ('owl, asleep', 104, 0, HONEY, 0.7),  # among jugs
+    'teddy_bear': ('teddy-bear, from behind', 106, 16, HONEY, 0.7),  # among sacks
     'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
     'violin': ('violin', 132, -38, tone(WALNUT, -0.15), 0.6),  # among hams
 }
@@ -228,9 +228,13 @@ R.seed('storehouse')
 front(
     'front',
     jug(552, 178, 22, WALNUT),  # the feather
-    jug(628, 274, 21, tone(HONEY, -0.1)),  # the globe
+    jug(624, 274, 26, tone(HONEY, -0.1)), jug(558, 274, 16, WALNUT),  # the globe
     jar(484, 367, 26, 52, MOSS), heap(540, 367, 70, 16, TIDE),  # the abacus
-    jar(1002, 410, 26, 50, HONEY),  # the book
+    jar(1002, 410, 26, 50, HONEY), company([('page-facing-up', 918, 412, 46, 60, PAPER, 0.6, False, 0.6)]),  # the book
+    roll(348, 346, 450, 22),  # the candle
+    company([('handbag', 274, 524, 50, 0, WALNUT, 0.7)]),  # the boot
+    hung('spoon', 1090, 74, 45, BRASS, 0.6), hung('fish', 948, 82, 0, mix(SLATE, HONEY, 0.2)),  # the dagger and the saw
+    company([('wood', 1164, 612, 50, 90, WALNUT, 0.6)]), glass_float(762, 628, 19),  # the hammer and the melon
     rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
     glass_float(844, 622, 24), rope([(160, 536), (186, 546), (216, 549), (246, 545), (268, 534)], 5), straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip
@@ -268,7 +272,7 @@ front(
     ham(838, 92) + ham(930, 84, tone(RUST, -0.1)) + ham(968, 72),
     flag(1004, 48, 78, TIDE, PAPER) + flag(1096, 50, 84, HONEY, RUST) + flag(1126, 42, 64, MOSS, TIDE),
     company([('wine-glass', 908, 264, 64, 0, MIST, 0.5), ('jar', 982, 264, 64, 0, MIST, 0.6), ('wine-glass', 1078, 264, 60, 0, TIDE, 0.6)]),
-    company([('package', 868, 388, 54, 0, RUST, 0.6), ('closed-book', 998, 392, 52, 80, RUST, 0.6, False, 0.6), ('notebook-with-decorative-cover', 1052, 392, 56, 70, UMBER, 0.6, False, 0.6), ('closed-book', 904, 402, 46, 60, HONEY, 0.6, False, 0.6)]),
+    company([('package', 868, 388, 54, 0, RUST, 0.6), ('closed-book', 998, 392, 52, 80, RUST, 0.6, False, 0.6), ('notebook-with-decorative-cover', 1052, 392, 56, 70, UMBER, 0.6, False, 0.6), ('closed-book', 960, 400, 46, 60, RUST, 0.6, False, 0.6)]),
     funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
     barrel(744, 546, 60, 72, WALNUT) + barrel(822, 552, 62, 70, tone(WALNUT, 0.1)),
     roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
@@ -279,12 +283,15 @@ front(
 R.seed('night')
 front(
     'front_by_night',
-    jar(668, 179, 28, 56, RUST, label=True), heap(566, 179, 60, 16, HONEY),  # the dolls
-    jug(606, 274, 17, HONEY),  # the owl
-    sack(548, 367, 44, 38, tone(HONEY, 0.1)),  # the bear
+    jar(668, 179, 34, 60, RUST, label=True), jar(614, 179, 26, 44, tone(RUST, -0.1)), heap(566, 179, 60, 16, HONEY),  # the dolls
+    jug(612, 274, 24, HONEY), jug(562, 274, 15, tone(HONEY, -0.1)),  # the owl
+    sack(560, 367, 54, 46, tone(HONEY, 0.05)), sack(508, 367, 34, 28),  # the bear
+    ham(906, 64, tone(RUST, -0.1)),  # the violin
+    flag(1034, 44, 66, TIDE, PAPER),  # the kite
     jar(964, 297, 22, 46, TIDE),  # the lantern's glass
+    company([('closed-book', 912, 404, 50, 66, RUST, 0.5, False, 0.6)]),  # the matches
     path('M190 612Q250 586 318 616' + ''.join(f'M{x} {604 + abs(x - 254) * 0.1:.0f}L{x + 44} 650M{x + 44} {604 + abs(x - 210) * 0.1:.0f}L{x} 650' for x in range(196, 300, 22)), stroke=tone(HONEY, -0.05), stroke_width=2.6),  # the frog
     rope([(1076, 476), (1104, 466), (1140, 470), (1170, 482)], 6),  # the trumpet
-    barrel(842, 612, 48, 52, tone(WALNUT, -0.1)),  # the drum
+    barrel(838, 614, 56, 62, tone(WALNUT, -0.1)), barrel(760, 626, 34, 36, WALNUT),  # the drum
     straw(790, 636, 54), straw(300, 560, 30), straw(652, 634, 44),
 )  # fmt: skip

@@ -9,10 +9,11 @@ R.seed('telegraph')
 
 GOODS = {  # whose colours each has among the others, how far, and how it lies
     'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.3), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
-    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (RUST, 0.6, -24), 'hourglass-done': (AMBER, 0.6),
+    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.4, 34), 'hourglass-done': (AMBER, 0.6),
 }  # fmt: skip
+SEEN_AS = {'violin': 'violin, from behind', 'bell': 'bell, with a handle'}
 for what, (c, like, *turn) in GOODS.items():
-    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(what, 96, *(turn or [0]), c, like))
+    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(SEEN_AS.get(what, what), 96, *(turn or [0]), c, like))
 
 FLAGS = {'bramble': RUST, 'oake': PLUM, 'finch': AMBER}
 SIGNS_ = {'bramble': 'star', 'oake': 'fish', 'finch': 'bird'}
@@ -112,13 +113,15 @@ def weight(x, y, h):
 def stock():
     """Whatever nobody has ordered, but looks as if."""
     s = company([
-        ('microscope', 86, 214, 88, 0, BRASS, 0.6), ('scroll', 238, 218, 82, 14, HONEY, 0.5), ('trophy', 266, 228, 62, 0, BRASS, 0.6),
+        ('microscope', 86, 214, 88, 0, BRASS, 0.6), ('abacus', 226, 210, 84, 0, HONEY, 0.6), ('trophy', 266, 228, 62, 0, BRASS, 0.6),
         ('tomato', 86, 380, 58, 0, RUST, 0.5), ('pot-of-food', 176, 362, 76, 0, RUST, 0.7), ('funeral-urn', 204, 366, 84, 0, WALNUT, 0.6), ('amphora', 264, 360, 92, 0, WALNUT, 0.6),
-        ('alarm-clock', 1108, 220, 78, 0, BRASS, 0.6), ('stopwatch', 1206, 220, 76, 0, BRASS, 0.6), ('hibiscus', 1290, 184, 60, 0, RUST, 0.3), ('maracas', 1296, 230, 66, 0, RUST, 0.3),
+        ('sun', 1104, 204, 70, 0, BRASS, 0.6), ('stopwatch', 1206, 220, 76, 0, BRASS, 0.6), ('hibiscus', 1290, 184, 60, 0, RUST, 0.3), ('maracas', 1300, 224, 66, 0, RUST, 0.3), ('tropical-fish', 1222, 176, 58, 0, RUST, 0.35), ('rose', 1262, 184, 64, 0, RUST, 0.3),
         ('wrapped-gift', 1102, 364, 80, 0, PLUM, 0.7), ('package', 1146, 376, 60, 0, PLUM, 0.7), ('lotion-bottle', 1206, 362, 86, 0, AMBER, 0.6), ('sake', 1288, 364, 82, 0, AMBER, 0.7),
         ('poultry-leg', 604, 606, 76, 30, WALNUT, 0.6), ('meat-on-bone', 742, 616, 80, 0, WALNUT, 0.6), ('baguette-bread', 792, 590, 76, 0, WALNUT, 0.6), ('pear', 564, 584, 56, 0, WALNUT, 0.7),
         ('scarf', 316, 560, 70, 20, TIDE, 0.7), ('gloves', 436, 566, 66, 0, TIDE, 0.7), ('oil-drum', 1170, 530, 84, 0, TIDE, 0.6), ('ring-buoy', 1030, 540, 70, 0, RUST, 0.3),
         ('backpack', 244, 566, 92, 0, MOSS, 0.7), ('luggage', 140, 566, 92, 0, WALNUT, 0.6), ('oil-drum', 1290, 540, 84, 0, MOSS, 0.6),
+        ('basket', 156, 80, 54, 0, WALNUT, 0.5), ('package', 218, 82, 50, 0, WALNUT, 0.5), ('amphora', 274, 76, 60, 0, WALNUT, 0.6), ('funeral-urn', 1110, 78, 56, 0, WALNUT, 0.6), ('closed-book', 1168, 84, 46, 80, WALNUT, 0.6), ('package', 1226, 80, 54, 0, WALNUT, 0.5),
+        ('hiking-boot', 196, 614, 70, 0, WALNUT, 0.6), ('handbag', 284, 606, 62, 0, WALNUT, 0.6), ('sandwich', 640, 572, 52, 0, WALNUT, 0.5), ('wine-glass', 148, 366, 66, 0, RUST, 0.5), ('umbrella', 1236, 520, 88, 10, TIDE, 0.6),
     ])  # fmt: skip
     return s + weight(790, 420, 52) + weight(884, 420, 74) + weight(1010, 420, 62)
 
@@ -126,7 +129,9 @@ def stock():
 def goods():
     """What stands in the way."""
     s = barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
-    s += company([('red-apple', 96, 388, 44, 0, RUST, 0.5), ('candle', 132, 232, 60, 0, HONEY, 0.5), ('mantelpiece-clock', 1160, 240, 50, 0, BRASS, 0.6)])
+    s += company([('tomato', 100, 390, 44, 0, RUST, 0.5), ('red-apple', 152, 392, 42, 0, RUST, 0.5), ('candle', 134, 232, 60, 0, HONEY, 0.5), ('scroll', 222, 226, 68, 14, HONEY, 0.5),
+                  ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1276, 236, 54, 0, RUST, 0.3), ('croissant', 716, 628, 54, 0, WALNUT, 0.4),
+                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1230, 234, 52, -14, RUST, 0.3)])  # fmt: skip
     return s + weight(812, 422, 38) + weight(868, 422, 30) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
 
 

@@ -1,5 +1,5 @@
 """The players' wardrobe: sixteen things to wear. Two belong together if they were cut from cloth of the same pattern,
-whatever they are and whatever colour it has.
+whatever they are and whatever colour it has. Moths have eaten the other halves of as many again.
 
 Where they lie stands in the scene ho_wardrobe.
 """
@@ -13,6 +13,7 @@ R.seed('wardrobe_search')
 def cloth(pattern, c):
     """A fill that repeats; the pattern is large enough to be told apart on a phone."""
     k, dark = tone(c, 0.62), tone(c, -0.5)
+    one = move(sign(pattern, k, 21), 11, 11) + move(sign(pattern, k, 21), 30, 29) if pattern in SIGNS + MORE_SIGNS else ''
     motif, w, h = {
         'plain': (rect(0, 0, 6, 1.2, k, opacity=0.12), 6, 6),
         'stripes': (rect(0, 0, 11, 22, k), 22, 22),
@@ -23,7 +24,7 @@ def cloth(pattern, c):
         'leaves': (leaf(3, 24, 21, -45, k, 0.5) + leaf(22, 42, 21, -45, k, 0.5), 38, 36),
         'checks': (rect(0, 0, 13, 13, k) + rect(13, 13, 13, 13, k), 26, 26),
         'moons': (move(sign('moon', k, 20), 11, 11) + move(sign('moon', k, 20), 30, 28), 38, 36),
-    }[pattern]
+    }.get(pattern, (one, 38, 36))
     return f'url(#{define(f"""<pattern id="ID" width="{w}" height="{h}" patternUnits="userSpaceOnUse">{rect(0, 0, w, h, c)}{motif}</pattern>""")})', dark
 
 
@@ -169,19 +170,19 @@ def room():
     return s + move(rug(520, 84, HARBOUR, UMBER), 683, 592)
 
 
-# ---------- the same cuts from plain cloth: only a pattern counts
+# ---------- the same cuts from plain cloth, or from one of which nothing else is left
 def plain(things):
-    return ''.join(move(lit(make('plain', c), 110, 0.04, side=0.25), x, y, k, a) for make, c, x, y, k, a in things)
+    return ''.join(move(lit(make(only[0] if only else 'plain', c), 110, 0.04, side=0.25), x, y, k, a) for make, c, x, y, k, a, *only in things)
 
 
 behind = plain([
-    (cap, PLUM, 176, 64, 0.72, 0), (hat, MOSS, 264, 70, 0.7, 0), (hat, HONEY, 376, 70, 0.72, 0), (cap, TIDE, 456, 64, 0.7, 0), (cap, MOSS, 1132, 62, 0.72, 6), (hat, PLUM, 1212, 70, 0.7, 0),
-    (bow, RUST, 566, 126, 0.8, -16), (mask, PLUM, 566, 226, 0.85, -8), (mask, RUST, 828, 300, 0.8, 14), (bow, HARBOUR, 936, 196, 0.8, 10),
-    (hat, PLUM, 640, 322, 0.85, -4), (fan, RUST, 812, 326, 0.85, -6), (bag, RUST, 676, 340, 0.75, 0),
-    (bag, MOSS, 338, 344, 0.85, 0), (parasol, HARBOUR, 246, 316, 0.9, 12), (waistcoat, RUST, 170, 320, 0.95, 0), (waistcoat, HARBOUR, 1122, 320, 0.95, 0), (scarf, NIGHT, 1256, 318, 0.95, 4), (muff, PLUM, 1000, 330, 0.85, 6),
-    (scarf, PLUM, 190, 426, 0.95, -4), (scarf, HARBOUR, 52, 424, 0.9, 4), (drum, HONEY, 330, 600, 0.95, 0), (drum, MOSS, 392, 560, 0.8, 0),
-    (hatbox, RUST, 690, 590, 0.95, 0), (cushion, MOSS, 776, 580, 0.95, -8), (cushion, HARBOUR, 954, 552, 0.9, 10), (slipper, PLUM, 1078, 618, 0.95, 6), (slipper, RUST, 1050, 574, 0.85, -10),
-    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, HONEY, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0),
+    (cap, PLUM, 176, 64, 0.72, 0, 'bell'), (hat, MOSS, 264, 70, 0.7, 0), (hat, HONEY, 376, 70, 0.72, 0, 'cross'), (cap, TIDE, 456, 64, 0.7, 0), (cap, MOSS, 1132, 62, 0.72, 6, 'club'), (hat, PLUM, 1212, 70, 0.7, 0),
+    (bow, RUST, 566, 126, 0.8, -16, 'heart'), (mask, PLUM, 566, 226, 0.85, -8, 'ring'), (mask, RUST, 828, 300, 0.8, 14), (bow, HARBOUR, 936, 196, 0.8, 10),
+    (hat, PLUM, 640, 322, 0.85, -4, 'crown'), (fan, RUST, 812, 326, 0.85, -6), (bag, RUST, 676, 340, 0.75, 0),
+    (bag, MOSS, 338, 344, 0.85, 0, 'bird'), (parasol, HARBOUR, 246, 316, 0.9, 12, 'fish'), (waistcoat, RUST, 170, 320, 0.95, 0, 'sun'), (waistcoat, HARBOUR, 1122, 320, 0.95, 0, 'anchor'), (scarf, NIGHT, 1256, 318, 0.95, 4), (muff, PLUM, 1000, 330, 0.85, 6, 'eye'),
+    (scarf, PLUM, 190, 426, 0.95, -4), (scarf, HARBOUR, 52, 424, 0.9, 4), (drum, HONEY, 330, 600, 0.95, 0, 'key'), (drum, MOSS, 392, 560, 0.8, 0),
+    (hatbox, RUST, 690, 590, 0.95, 0), (cushion, MOSS, 776, 580, 0.95, -8, 'cat'), (cushion, HARBOUR, 954, 552, 0.9, 10, 'boat'), (slipper, PLUM, 1078, 618, 0.95, 6, 'spade'), (slipper, RUST, 1050, 574, 0.85, -10),
+    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, HONEY, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0, 'flame'),
 ])  # fmt: skip
 save('wardrobe_search/company', 1366, 768, behind)
 

@@ -13,6 +13,7 @@
 
 void OptionsScriptPort::OnEnabled() {
     OptionsScreen::OnEnabled();
+    CloseWindows();
     if (_buildVersion) _buildVersion->SetText(Application::Version() + " | " + BuildData::Instance().BuildNumber);
     if (_supportButton) _supportButton->SetActive(!_support.empty());
     auto* panel = _optionsRootGO ? _optionsRootGO->Get<UiRect>() : nullptr;
@@ -37,11 +38,22 @@ void OptionsScriptPort::TurnSounds(bool isOn) {
 }
 
 void OptionsScriptPort::OnSoundClick() {
+    CloseWindows();
     if (_settingsSound) _settingsSound->SetActive(true);
 }
 
 void OptionsScriptPort::OnSoundClose() {
     if (_settingsSound) _settingsSound->SetActive(false);
+}
+
+void OptionsScriptPort::OnPictureClick() {
+    CloseWindows();
+    if (_settingsPicture) _settingsPicture->SetActive(true);
+}
+
+void OptionsScriptPort::CloseWindows() {
+    OnSoundClose();
+    if (_settingsPicture) _settingsPicture->SetActive(false);
 }
 
 void OptionsScriptPort::OnSupportClick() {

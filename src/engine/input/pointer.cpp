@@ -1,5 +1,6 @@
 #include "engine/input/pointer.h"
 
+#include "engine/base/clock.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/whole_screen.h"
@@ -90,7 +91,14 @@ void Pointer::Hover(SceneObject* hit, PointerEvent event) {
 void Pointer::Begin(PointerEvent event) {
     _press = {.place = event.position};
     SceneObject* hit = event.hit.Get();
-    if (!IsFree(hit)) return;
+    const double now = Clock::Get().Now();
+    _early = {};
+    if (!IsFree(hit)) {
+        constexpr double DoubleClick = 0.25;
+        if (now - _pressedAt > DoubleClick) _early = {event.hit, event.position, now};
+        return;
+    }
+    _pressedAt = now;
 
     SceneObject* down = HandlerOf<IPointerDown>(hit);
     _press.clicked = HandlerOf<IPointerClick>(hit);
@@ -113,6 +121,10 @@ void Pointer::Drag(PointerEvent event) {
 }
 
 void Pointer::End(PointerEvent event) {
+    if ((event.position - _early.place).Length() >= DragBegins) {
+        _early.draggedTo = event.position;
+        _early.time = Clock::Get().Now();
+    }
     const Ref<SceneObject> taker = _press.taker, clicked = _press.clicked;
     if (taker) Send(*taker, &IPointerUp::OnPointerUp, event);
     SceneObject* hit = event.hit.Get();
@@ -128,6 +140,25 @@ void Pointer::Scroll(PointerEvent event, float wheel) {
     if (!scrolled || !IsFree(event.hit.Get())) return;
     event.delta = {0, wheel};
     Send(*scrolled, &IPointerScroll::OnPointerScroll, event);
+}
+
+void Pointer::TakeUpPress(const SceneObject& within, float seconds) {
+    if (!_early.hit || !IsFree(_early.hit.Get())) return;
+    const EarlyPress early = std::exchange(_early, {});
+    if (!early.hit->IsActiveInHierarchy() || !early.hit->IsWithin(within)) return;
+    if (Clock::Get().Now() - early.time > seconds) return;
+    Input& input = Input::Get();
+    const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);
+    if ((to - early.place).Length() >= DragBegins) {
+        const bool isStillThere = HitAt(early.place) == early.hit;
+        if (isStillThere) input.RepeatDrag(input.ToScreen(early.place), input.ToScreen(to));
+        return;
+    }
+    PointerEvent event = Now();
+    event.hit = early.hit;
+    event.position = early.place;
+    Begin(event);
+    if (!input.IsHeld()) End(event);
 }
 
 void Pointer::CancelDrag() {

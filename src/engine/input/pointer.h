@@ -5,6 +5,7 @@
 #include "engine/objects/tell.h"
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 struct ITouchable;
@@ -28,6 +29,11 @@ public:
     bool IsHovered(const SceneObject& object) const;  // it or something below it
 
     void CancelDrag();  // the present drag goes on for nobody and ends unheard
+
+    // A press that the input lock kept off begins now, if it was meant for something below this object and isn't older
+    // than that; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
+    // merely the second half of a double click.
+    void TakeUpPress(const SceneObject& within, float seconds);
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
     // False if nothing on it wants to know.
@@ -53,6 +59,13 @@ private:
         bool isDragging = false, wasDragged = false;
     };
 
+    struct EarlyPress {
+        Ref<SceneObject> hit;
+        Vec2 place;
+        double time = 0;
+        std::optional<Vec2> draggedTo;
+    };
+
     PointerEvent Now() const;
     void Hover(SceneObject* hit, PointerEvent event);
     void Begin(PointerEvent event);
@@ -69,4 +82,6 @@ private:
 
     std::vector<Ref<SceneObject>> _hovered;  // the hit object and its ancestors
     Press _press;
+    double _pressedAt = -1;  // when the last press reached something
+    EarlyPress _early;
 };

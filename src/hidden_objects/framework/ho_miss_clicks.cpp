@@ -107,7 +107,8 @@ void HOMissClickManager::OnPressBeside(const PointerEvent& event) {
         Pointer::Send(*meant, &IPointerDown::OnPointerDown, event);
         return;
     }
-    if (!IsBubbleShown()) OnHOMissClick();
+    HOControllerBase* scene = HOManager::CurrentHO();
+    if (!IsBubbleShown() && !(scene && scene->PressLocked(event.position))) OnHOMissClick();
 }
 
 REGISTER_COMPONENT(HOMissClickArea);

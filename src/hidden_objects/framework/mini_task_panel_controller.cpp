@@ -132,6 +132,7 @@ void MiniTaskPanelController::LoadTaskPanel(const std::string& hoName, const std
         label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, LargestSmallType);
         _taskPanelObjects.push_back(std::move(label));
     }
+    WriteAlike(_taskPanelObjects);
 }
 
 void MiniTaskPanelController::LoadItemPanel(const std::vector<HOTask>& taskList, const TaskIndicators& indicators) {

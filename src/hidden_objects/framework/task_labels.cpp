@@ -8,10 +8,14 @@
 #include <boost/algorithm/string/replace.hpp>
 
 #include <algorithm>
+#include <limits>
 
 namespace {
 
 constexpr float PadlockGap = 11;  // from the name to its middle
+constexpr float PadlockAbove = 8;
+constexpr float LinesOfOneName = 0.84f;
+constexpr float SmallestType = 13;
 
 }  // namespace
 
@@ -36,9 +40,29 @@ void TaskPanelObject::FitInto(Vec2 cell, const Vec3& place, float largestType, b
     RootGameObjects->SetLocalPosition(place);
     if (auto* rect = RootGameObjects->Get<UiRect>()) rect->SetSize(cell);
     if (!TextComponent) return;
-    TextComponent->SetSize(std::min(largestType, cell.y * 0.93f));
+    _wraps = wraps;
     TextComponent->SetWraps(wraps);
+    TextComponent->SetLineSpacing(LinesOfOneName);
+    TextComponent->SetSize(std::min(largestType, cell.y * 0.93f));
     PlacePadlock();
+}
+
+bool TaskPanelObject::FitsAt(float type) {
+    if (!TextComponent) return true;
+    TextComponent->SetSize(type);
+    PlacePadlock();
+    const Vec2 cell = UiRect::BoxOf(*RootGameObjects).Size();
+    const Vec2 needed = TextComponent->PreferredSize(_wraps ? cell.x : 0);
+    return needed.x <= cell.x && (!_wraps || needed.y <= cell.y);
+}
+
+void WriteAlike(std::vector<TaskPanelObject>& labels) {
+    float type = std::numeric_limits<float>::max();
+    for (const TaskPanelObject& label : labels)
+        if (label.TextComponent) type = std::min(type, label.TextComponent->Size());
+    for (TaskPanelObject& label : labels)
+        while (type > SmallestType && !label.FitsAt(type)) type = std::max(SmallestType, type - 1);
+    for (TaskPanelObject& label : labels) label.FitsAt(type);
 }
 
 void TaskPanelObject::UpdateText(const TaskIndicators& indicators, const TaskColors& colors) {
@@ -60,9 +84,10 @@ void TaskPanelObject::SetLock(bool isLock, const TaskIndicators& indicators, con
 
 void TaskPanelObject::PlacePadlock() {
     if (!Padlock || !TextComponent) return;
-    const float room = Padlock->IsActive() ? 2 * PadlockGap : 0;
-    TextComponent->SetMargins({room, 0, 0, 0});
-    Padlock->SetLocalPosition({TextComponent->Bounds().min.x - PadlockGap, 0});
+    const float room = Padlock->IsActive() ? 2 * (_wraps ? PadlockAbove : PadlockGap) : 0;
+    TextComponent->SetMargins(_wraps ? Vec4{0, room, 0, 0} : Vec4{room, 0, 0, 0});
+    const Box name = TextComponent->Bounds();
+    Padlock->SetLocalPosition(_wraps ? Vec3{0, name.max.y + PadlockAbove} : Vec3{name.min.x - PadlockGap, 0});
 }
 
 namespace {

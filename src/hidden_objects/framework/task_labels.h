@@ -22,9 +22,16 @@ struct TaskPanelObject : CountedTask {
     void UpdateText(const TaskIndicators& indicators, const TaskColors& colors);
     void SetLock(bool isLock, const TaskIndicators& indicators, const TaskColors& colors);
 
+    bool FitsAt(float type);  // writes it so, and tells whether it keeps within its cell
+
 private:
-    void PlacePadlock();  // before the name, however that fills its room; both stand in the middle
+    void PlacePadlock();  // before the name, however that fills its room; above it where there is more height
+
+    bool _wraps = false;
 };
+
+// All as large as the longest name can be, so that a list is written in one hand.
+void WriteAlike(std::vector<TaskPanelObject>& labels);
 
 // Colours the words between <type=active>, <type=lock> or <type=complete> and </type>; what is left to find is also
 // bold.

@@ -1,6 +1,8 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 
 #include "core/localization.h"
+#include "core/sound/audio_system.h"
+#include "engine/animation/tween.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -18,6 +20,7 @@ constexpr std::size_t MostInColumn = 9;  // where the panel is high
 constexpr float LargestType = 30;
 constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
 constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
+constexpr float BetweenNames = 12;    // that share a line
 
 // Small enough for most words, so that they are alike.
 float TypeIn(float width) { return std::min(23.0f, width / 5); }
@@ -59,10 +62,6 @@ void TaskPanelController::PlaceInTable() {
     for (TaskPanelObject& label : _taskPanelObjects) labels.push_back(&label);
     std::stable_partition(labels.begin(), labels.end(), [](const auto* label) { return label->IsVisibleOnPanel; });
     std::stable_partition(labels.begin(), labels.end(), [](const auto* label) { return label->Count > 0; });
-    for (TaskPanelObject* label : labels) {
-        label->IsVisibleOnPanel = false;
-        label->RootGameObjects->SetActive(false);
-    }
     const Vec2 size = _placedIn = _labelsRoot->Size();
     if (labels.empty()) return;
     const bool isColumn = size.y > size.x;
@@ -70,6 +69,11 @@ void TaskPanelController::PlaceInTable() {
                                 : Tables[std::min(labels.size(), std::size(Tables)) - 1];
     const int most = *std::max_element(table.begin(), table.end());
     const Vec2 cell = size / Vec2(most, table.size());
+    for (TaskPanelObject* label : labels) {
+        label->IsVisibleOnPanel = false;
+        label->RootGameObjects->SetActive(false);
+        label->FitInto(isColumn ? cell - FrameOfColumn : cell, {}, LargestType, isColumn);
+    }
     std::sort(labels.begin(), labels.begin() + std::accumulate(table.begin(), table.end(), 0));  // as in the list
 
     auto next = labels.begin();
@@ -78,11 +82,11 @@ void TaskPanelController::PlaceInTable() {
             TaskPanelObject& label = **next++;
             label.IsVisibleOnPanel = true;
             const float column = (most - table[row]) * 0.5f + i;
-            label.FitInto(isColumn ? cell - FrameOfColumn : cell,
-                          {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)}, LargestType,
-                          isColumn);
+            label.RootGameObjects->SetLocalPosition(
+                {cell.x * (column + 0.5f) - size.x / 2, size.y / 2 - cell.y * (row + 0.5f)});
             label.RootGameObjects->SetActive(true);
         }
+    WriteAlike(_taskPanelObjects);
 }
 
 void TaskPanelController::OnUpdate() {
@@ -103,15 +107,30 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
     for (const LabelsInCustomPanelInfo& slot : slots) {
         if (!slot.SlotGameObject) continue;
         const Vec2 room = UiRect::BoxOf(*slot.SlotGameObject).Size() - FrameOfSlot;
-        const float step = room.y / slot.TaskList.size();
-        for (std::size_t i = 0; i < slot.TaskList.size(); ++i) {
-            auto label =
-                TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, _activeColor);
-            label.UpdateText(_indicators, Colors());
-            label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, TypeIn(room.x));
-            _taskPanelObjects.push_back(std::move(label));
+        // In a low slot two names share a line, each as much of it as it is long.
+        const int count = static_cast<int>(slot.TaskList.size()), inLine = count > 2 && room.x > 2 * room.y ? 2 : 1;
+        const float height = room.y / ((count + inLine - 1) / inLine);
+        float y = room.y / 2 - height / 2;
+        for (int first = 0; first < count; first += inLine, y -= height) {
+            std::vector<TaskPanelObject> line;
+            float length = 0;
+            for (int i = first; i < std::min(first + inLine, count); ++i) {
+                line.push_back(
+                    TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, _activeColor));
+                line.back().UpdateText(_indicators, Colors());
+                length += line.back().TextComponent->PreferredSize().x;
+            }
+            const float wide = inLine > 1 ? room.x - BetweenNames : room.x;
+            float x = -wide / 2;
+            for (TaskPanelObject& label : line) {
+                const float width = wide * label.TextComponent->PreferredSize().x / length;
+                label.FitInto({inLine > 1 ? width - BetweenNames : width, height}, {x + width / 2, y}, TypeIn(room.x));
+                x += width;
+                _taskPanelObjects.push_back(std::move(label));
+            }
         }
     }
+    WriteAlike(_taskPanelObjects);
 }
 
 void TaskPanelController::ShowBigText(const std::string& text, const std::string& titleTextKey) {
@@ -177,14 +196,27 @@ void TaskPanelController::GivePlaceToNext(TaskPanelObject& completed) {
     completed.IsVisibleOnPanel = false;
     completed.RootGameObjects->SetActive(false);
     next->IsVisibleOnPanel = true;
-    next->FitInto(UiRect::BoxOf(*completed.RootGameObjects).Size(), completed.RootGameObjects->LocalPosition(),
-                  LargestType, _placedIn.y > _placedIn.x);
+    next->RootGameObjects->SetLocalPosition(completed.RootGameObjects->LocalPosition());
     next->RootGameObjects->SetActive(true);
     HOManager::UpdateInputs();
 }
 
 void TaskPanelController::SetLock(const std::string& taskName, bool isLock) {
-    if (TaskPanelObject* task = Find(taskName)) task->SetLock(isLock, _indicators, Colors());
+    TaskPanelObject* task = Find(taskName);
+    if (!task || task->IsLock == isLock) return;
+    task->SetLock(isLock, _indicators, Colors());
+    WriteAlike(_taskPanelObjects);
+}
+
+void TaskPanelController::ShakeLock(const std::string& taskName) {
+    const TaskPanelObject* label = Find(taskName);
+    if (!label || !label->Padlock) return;
+    AudioSystem::PlayEffectSound(CommonSounds::inventory_lock_close);
+    Tween::KillAllOf(label->Padlock);
+    label->Padlock->SetLocalScale({1, 1, 1});
+    label->Padlock->SetLocalAngle(0);
+    Tween::PunchScale(label->Padlock, {0.8f, 0.8f, 0}, 0.7f);
+    Tween::PunchAngle(label->Padlock, 30, 0.7f);
 }
 
 Vec3 TaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {

@@ -37,6 +37,7 @@ public:
     void SetTaskCount(const std::string& taskName, int count) override;
     void SetTaskLock(const std::string& taskName) override { SetLock(taskName, true); }
     void SetTaskUnlock(const std::string& taskName) override { SetLock(taskName, false); }
+    void ShakeLock(const std::string& taskName);
     Vec3 GetTaskPositionInPanel(const std::string& taskName) const override;
 
 protected:

@@ -122,6 +122,19 @@ void EventTasks::OnFullyComplete(UniversalHOStageClassicTask& task) {
     task._completeEffectsList.Show(_owner->EffectsHost(), {}, true, [owner = _owner] { owner->CheckWin(); });
 }
 
+const UniversalHOStageClassicTask* EventTasks::LockedAt(Vec2 place) const {
+    const auto liesThere = [&](const AUniversalHOLockedObject* part) {
+        const auto* picture = part->Object().Get<Image>();
+        return part->IsLocked() && !part->IsHidden() && picture && picture->Contains(place);
+    };
+    for (const auto& task : _tasks)
+        for (const auto& event : task->RequiredEvents()) {
+            const auto parts = event->GetUniversalHOLockedObjectsForChecking();
+            if (!event->IsCompleted() && std::ranges::any_of(parts, liesThere)) return task.Get();
+        }
+    return nullptr;
+}
+
 bool EventTasks::AreAllCompleted() const {
     return std::all_of(_tasks.begin(), _tasks.end(), [](const auto& task) { return task->IsCompleted(); });
 }

@@ -3,10 +3,9 @@
 #include "engine/input/input_lock.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/whole_scene.h"
+#include "hidden_objects/universal/universal_ho_stage.h"
 #include "scenes/actions/hintable.h"
 #include "scenes/early_search.h"
-
-class AUniversalHOStageBase;
 
 // A list of texts, each of them the state of a stage.
 struct UniversalHOControllerState {
@@ -44,6 +43,7 @@ public:
     void UpdateInputs() override;
     void UpdateLockedTaskIndication() override;
     HOHint GetHintInfo() override;
+    bool PressLocked(Vec2 place) override { return GetCurrentStage() && GetCurrentStage()->PressLocked(place); }
 
     void PreWin() override;
     void Win() override;

@@ -11,6 +11,11 @@ void MgDodgeCarStage::Init() {
     _match3Board->OnStabilized.Add(this, &MgDodgeCarStage::OnStabilized);
 }
 
+void MgDodgeCarStage::UpdateState(const State& state) {
+    _match3Board->LoadBoard(state.Board);
+    _lostWords->SetAlpha(0);
+}
+
 void MgDodgeCarStage::OnStabilized() {
     _state.Board = _match3Board->GetState();
     RaiseStateUpdateEvent();
@@ -40,13 +45,17 @@ Routine MgDodgeCarStage::Run() {
         if (IsActiveStage()) _match3Board->Follow([this](int source, int target) { Play(Move(source, target)); });
 }
 
-// A lost one goes out with the stream.
+// A lost one goes out with the stream, and that is said.
 Routine MgDodgeCarStage::Move(int source, int target) {
     co_await _match3Board->SwapTiles(source, target);
     if (!IsLost()) co_return;
-    SceneObject& boat = _match3Board->Pieces()[IndexOf(_state.Board, _targetType)]->Object();
+    SceneObject& boat = Boat();
     PlayIfSet(_lostSound);
+    Tween::TurnThrough(boat, 70, 0.7f).TiedTo(Object());
     co_await Tween::MoveLocalX(boat, boat.LocalPosition().x - 120, 0.7f).Ease(Ease::QuadIn).TiedTo(Object());
+    co_await Tween::Fade(_lostWords, 1, 0.2f).TiedTo(Object());
+    co_await Seconds(2);
+    co_await Tween::Fade(_lostWords, 0, 0.2f).TiedTo(Object());
 }
 
 void MgDodgeCarStage::Judge() {
@@ -54,6 +63,15 @@ void MgDodgeCarStage::Judge() {
         OnStageFailed();
     else
         CompleteIfWon();
+}
+
+// It leaves the stream and moors.
+void MgDodgeCarStage::Complete() {
+    SceneObject& boat = Boat();
+    boat.SetParent(&Object());
+    Tween::Jump(boat, _harbour->Position(), 26, 2, 0.9f).TiedTo(Object());
+    Tween::PunchAngle(boat, 16, 1.9f).TiedTo(Object());
+    StageShell::Complete();
 }
 
 }  // namespace MG::GhostFight

@@ -13,7 +13,7 @@ BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
 // One piece isn't like the others: it goes with the stream, and has to arrive on the right cell.
 class MgDodgeCarStage final : public StageShell<DodgeCarState> {
     BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (),
-                         (_match3Board, _targetType, _tiles, _lostSound))
+                         (_match3Board, _targetType, _tiles, _lostSound, _lostWords, _harbour))
 
 public:
     using State = DodgeCarState;
@@ -21,7 +21,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.Board = _match3Board->GetStart()}; }
     bool IsValid(const State& state) const override { return _match3Board->CanLoad(state.Board); }
-    void UpdateState(const State& state) override { _match3Board->LoadBoard(state.Board); }
+    void UpdateState(const State& state) override;
     bool IsLost() override { return StandsOn('x'); }
     bool CheckWin() override { return StandsOn('o'); }
 
@@ -29,17 +29,21 @@ protected:
     State GetSolvedState() const override;
     Routine Run() override;
     void Judge() override;
+    void Complete() override;
 
 private:
     void OnStabilized();
     std::vector<int> CellsOf(char sign) const;
     bool StandsOn(char sign) const;
+    SceneObject& Boat() const { return _match3Board->Pieces()[IndexOf(_state.Board, _targetType)]->Object(); }
     Routine Move(int source, int target);
 
     Ref<ABoard> _match3Board;
     int _targetType = 0;
     std::vector<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
     Asset<AudioClip> _lostSound;
+    Ref<CanvasGroup> _lostWords;
+    Ref<SceneObject> _harbour;
 };
 
 }  // namespace MG::GhostFight

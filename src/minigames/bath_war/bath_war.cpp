@@ -20,6 +20,44 @@ void GhostFightRow::SetValue(float value) {
     Tween::Value(*_row, &Image::FillAmount, &Image::SetFillAmount, std::min(value, 1.0f), 0.4f);
 }
 
+// ---- the window
+
+void SpatteredGlass::Clean() {
+    _isSeen.assign(_blots.size(), false);
+    for (const auto& blot : _blots) {
+        Tween::KillAllOf(blot->Object());
+        blot->SetAlpha(0);
+    }
+}
+
+// What falls close to another one is lost in it.
+void SpatteredGlass::Spatter(Vec2 place) {
+    constexpr float Apart = 110;
+    int free = -1;
+    for (int i = 0; i < static_cast<int>(_blots.size()); ++i) {
+        if (!_isSeen[i])
+            free = i;
+        else if ((Vec2(_blots[i]->Object().Position()) - place).Length() < Apart)
+            return;
+    }
+    if (free == -1) return;
+    _isSeen[free] = true;
+    SceneObject& blot = _blots[free]->Object();
+    blot.SetPosition(place);
+    Tween::Fade(_blots[free], 1, 0.15f).TiedTo(Object());
+    Tween::PunchScale(blot, {0.25f, 0.25f, 0}, 0.4f).TiedTo(Object());
+}
+
+void SpatteredGlass::Wipe(Vec2 place) {
+    const auto distance = [&](int i) { return (Vec2(_blots[i]->Object().Position()) - place).Length(); };
+    int nearest = -1;
+    for (int i = 0; i < static_cast<int>(_blots.size()); ++i)
+        if (_isSeen[i] && (nearest == -1 || distance(i) < distance(nearest))) nearest = i;
+    if (nearest == -1) return;
+    _isSeen[nearest] = false;
+    Tween::Fade(_blots[nearest], 0, 0.5f).TiedTo(Object());
+}
+
 // ---- the state
 
 void MgGhostFightStage::Init() {
@@ -44,6 +82,7 @@ void MgGhostFightStage::UpdateState(const State& state) {
     _failure.Kill();
     MgStageTasksSequence::LoadTasks(_stageFailedTasks);
     _match3Board->LoadBoard(_match3Board->GetStart());
+    if (_window) _window->Clean();
 }
 
 bool MgGhostFightStage::IsLost() { return AreFull(_state.Enemy); }
@@ -66,10 +105,13 @@ void MgGhostFightStage::OnPiecePopped(GamePiece& piece) {
             if (panel[i]->Type() != piece.Type()) continue;
             panel[i]->SetValue(values[i] += _drop);
             attack.Run(tasks, [] {});
+            return true;
         }
+        return false;
     };
-    fill(_playerPanel, _state.Player, _playerAttackTasks, _playerAttack);
-    fill(_enemyPanel, _state.Enemy, _enemyAttackTasks, _enemyAttack);
+    const Vec2 place = piece.Object().Position();
+    if (fill(_playerPanel, _state.Player, _playerAttackTasks, _playerAttack) && _window) _window->Wipe(place);
+    if (fill(_enemyPanel, _state.Enemy, _enemyAttackTasks, _enemyAttack) && _window) _window->Spatter(place);
 }
 
 // What comes after somebody has won doesn't count any more.
@@ -117,4 +159,5 @@ Routine MgGhostFightStage::Skip(bool) {
 }  // namespace MG::GhostFight
 
 REGISTER_COMPONENT(MG::GhostFight::GhostFightRow);
+REGISTER_COMPONENT(MG::GhostFight::SpatteredGlass);
 REGISTER_COMPONENT(MG::GhostFight::MgGhostFightStage);

@@ -21,6 +21,20 @@ private:
     int _type = 0;
 };
 
+// The window before the board. One side spatters it, the other wipes that off.
+class SpatteredGlass final : public Component {
+    BOOST_DESCRIBE_CLASS(SpatteredGlass, (Component), (), (), (_blots))
+
+public:
+    void Clean();
+    void Spatter(Vec2 place);
+    void Wipe(Vec2 place);  // the nearest blot
+
+private:
+    std::vector<Ref<CanvasGroup>> _blots;  // so many at most
+    std::vector<bool> _isSeen;
+};
+
 struct GhostFightState : IMgStageState {
     std::vector<float> Player, Enemy;  // how full their glasses are, from 0 to 1
 };
@@ -30,7 +44,7 @@ BOOST_DESCRIBE_STRUCT(GhostFightState, (), (Player, Enemy))
 // glasses of one side before those of the other are full.
 class MgGhostFightStage final : public StageShell<GhostFightState> {
     BOOST_DESCRIBE_CLASS(MgGhostFightStage, (StageShell<GhostFightState>), (), (),
-                         (_enemyPanel, _playerPanel, _match3Board, _playerAttackTasks, _enemyAttackTasks,
+                         (_enemyPanel, _playerPanel, _match3Board, _window, _playerAttackTasks, _enemyAttackTasks,
                           _stageFailedTasks))
 
 public:
@@ -56,6 +70,7 @@ private:
 
     std::vector<Ref<GhostFightRow>> _enemyPanel, _playerPanel;
     Ref<ABoard> _match3Board;
+    Ref<SpatteredGlass> _window;  // may be missing
     MgStageTasks _playerAttackTasks, _enemyAttackTasks, _stageFailedTasks;
 
     float _drop = 0;  // so much fills a piece that bursts now

@@ -60,8 +60,9 @@ Routine MgLastpageStage::Exchange(int first, int second) {
     MgLastpageObject &one = *_objectsToClick[first], &other = *_objectsToClick[second];
     if (!_clickAudios.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_clickAudios));
     co_await other.Open(true);
-    co_await Seconds(0.5f);
-    if (!one.IsCorrectPair(other)) {
+    const bool isPair = one.IsCorrectPair(other);
+    co_await Seconds(isPair ? 0.1f : 1);  // in which one looks at the second, too
+    if (!isPair) {
         PlayIfSet(_wrongPairAudio);
         one.Open(false);
         co_await other.Open(false);
@@ -73,8 +74,8 @@ Routine MgLastpageStage::Exchange(int first, int second) {
     RaiseStateUpdateEvent();
     one.OnPairFound();
     other.OnPairFound();
-    co_await Seconds(0.5f);
     if (!CheckWin()) co_return;
+    co_await Seconds(0.5f);
     PlayIfSet(_lastAudio);
     for (const auto& last : _objectsToClick) last->Open(true);
     co_await Seconds(1.2f);

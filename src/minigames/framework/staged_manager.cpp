@@ -59,6 +59,12 @@ void MgStagedManager::UpdateMgInfo() {
         panel->SetMgInfo(_mgInfo + "_stage_" + std::to_string(State().CurrentStageIndex + 1));
 }
 
+// ---- play
+
+void MgStagedManager::OnUpdate() {
+    if (_takesEarlyPresses) _stages.TakeUpPress();
+}
+
 // ---- saving
 
 void MgStagedManager::SaveState() {

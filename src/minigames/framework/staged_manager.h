@@ -8,7 +8,7 @@
 // Stages that aren't listed are all those below it.
 class MgStagedManager : public MgManager, protected IStageLineOwner {
     BOOST_DESCRIBE_CLASS(MgStagedManager, (MgManager), (), (),
-                         (_needBlockMapLocations, _needSaveAllStageStates, _stageControllers))
+                         (_needBlockMapLocations, _needSaveAllStageStates, _takesEarlyPresses, _stageControllers))
 
 public:
     void SkipMg() override { _stages.Skip(); }
@@ -19,6 +19,7 @@ public:
 
 protected:
     void OnEnabled() override;
+    void OnUpdate() override;
     void OnDisabled() override;
 
     void SetDefaultState() override { _stages.SetDefaultState(); }
@@ -49,6 +50,7 @@ private:
     bool TryLoadState();
 
     bool _needBlockMapLocations = false, _needSaveAllStageStates = false;
+    bool _takesEarlyPresses = true;  // or else each press answers a question that has to be read first
     std::vector<Ref<AMgStageControllerBase>> _stageControllers;
     RoutineHandle _waitForLocationLoad;
 };

@@ -102,21 +102,21 @@ Routine MmgDoorbreakingStage::Settle(MmgDoorbreakingDragObject& piece, int slot)
     ShowCurrent(0.25f);
 }
 
-// Whoever sits above it is thrown off.
+// Whoever sits above it hops until it stands still again.
 Routine MmgDoorbreakingStage::Turn(int wheel) {
+    constexpr float TurnTime = 0.5f;
     int& angle = _state.Angles[wheel];
     angle = (angle + _angleStep) % 360;
-    const auto above = std::ranges::find_if(
-        _state.DragObjectsConnections, [&](int socket) { return socket != -1 && _socketConnectors[socket] == wheel; });
-    const int thrown = above == _state.DragObjectsConnections.end()
-                           ? -1
-                           : static_cast<int>(above - _state.DragObjectsConnections.begin());
-    if (thrown != -1) Put(thrown, -1);
     RaiseStateUpdateEvent();
 
     PlayIfSet(_rotationSound);
-    if (thrown != -1) StartRoutine(Fly(*_dragObjects[thrown], -1, 0.3f));
-    co_await Tween::TurnLocal(_rotatingObjectsInfo[wheel].RotatingObject->Object(), static_cast<float>(angle), 0.5f)
+    for (int i = 0; i < static_cast<int>(_dragObjects.size()); ++i) {
+        if (SlotOf(i) == -1 || _socketConnectors[SlotOf(i)] != wheel) continue;
+        SceneObject& piece = _dragObjects[i]->Object();
+        _dragObjects[i]->ShowConnected(false);
+        Tween::JumpLocal(piece, piece.LocalPosition(), 40, 1, TurnTime).TiedTo(Object());
+    }
+    co_await Tween::TurnLocal(_rotatingObjectsInfo[wheel].RotatingObject->Object(), static_cast<float>(angle), TurnTime)
         .TiedTo(Object());
     ShowCurrent(0.25f);
 }

@@ -24,7 +24,8 @@ struct MmgDragWithWiresState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MmgDragWithWiresState, (), (Positions))
 
-// Plugs are carried from socket to socket, their cables follow. Where another one was, that is carried on.
+// Plugs are carried from socket to socket, their cables follow. Where another one was, the two trade places: carried
+// on, it would hide the one that has just come.
 class MmgDragWithWires final : public SlotStage<MmgDragWithWiresState, MmgDragWithWiresDot, SceneObject> {
     using Base = SlotStage<MmgDragWithWiresState, MmgDragWithWiresDot, SceneObject>;
     BOOST_DESCRIBE_CLASS(MmgDragWithWires, (Base), (), (),
@@ -51,6 +52,7 @@ protected:
     void Put(int piece, int slot) override { _state.Positions[piece] = slot; }
     int FindSlot(int piece) override;
     bool MayDriveOut(int, int) const override { return _isSwapMode; }
+    bool IsCarriedOn(int) const override { return false; }
     void OnTaken(MmgDragWithWiresDot& dot) override;
     void OnDropped(MmgDragWithWiresDot& dot) override;
     void Show(MmgDragWithWiresDot& dot, int slot) override;

@@ -1,5 +1,6 @@
 #include "minigames/midnight_cake/midnight_cake.h"
 
+#include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/presses.h"
@@ -90,6 +91,7 @@ Routine MgTrapDragDropStage::MoveDraggableToStart(int trap) {
 
 void MgTrapsInterimStage::Init() {
     for (const auto& button : _buttons) _places.push_back(button->Object().LocalPosition());
+    for (const auto& guest : _guests) _seats.push_back(*guest->Parent());
     _presses =
         TellNumbers(_buttons, &PointerEventsHandler::OnMouseClick, [this](int button) { Press(*_buttons[button]); });
 }
@@ -97,12 +99,21 @@ void MgTrapsInterimStage::Init() {
 void MgTrapsInterimStage::UpdateState(const InterimState& state) {
     _correctButtonPushed = false;
     for (std::size_t i = 0; i < _buttons.size(); ++i) {
-        SceneObject& button = _buttons[i]->Object();
-        Tween::KillAllOf(button);
-        button.SetLocalPosition(_places[i]);
-        button.SetActive(state.ActiveButtons[i]);
-        button.Get<CanvasGroup>()->SetAlpha(1);
+        SceneObject& chair = _buttons[i]->Object();
+        Tween::KillAllOf(chair);
+        chair.SetLocalPosition(_places[state.Places[i]]);
+        chair.SetLocalAngle(0);
+        _guests[state.Guests[i]]->SetParent(_seats[i].Get());
+        _guests[state.Guests[i]]->SetLocalPosition({});
     }
+    FadeAll(1, 0);
+}
+
+Tween MgTrapsInterimStage::FadeAll(float alpha, float seconds) const {
+    Tween last;
+    for (const auto& chair : _buttons)
+        last = Tween::Fade(chair->Object().Get<CanvasGroup>(), alpha, seconds).TiedTo(Object());
+    return last;
 }
 
 // He gets up like the others, and his chair comes along.
@@ -116,17 +127,26 @@ Routine MgTrapsInterimStage::DoNext(const Component& button) {
     }
 }
 
+// Neither the same place nor the same face is to blame twice, so it doesn't help to press them one after the other.
+void MgTrapsInterimStage::SitDownAnew(int accused) {
+    const int place = _state.Places[accused], guest = _state.Guests[accused], former = _state.Guests[_correctButtonId];
+    do {
+        Random::Get().Shuffle(_state.Places);
+        Random::Get().Shuffle(_state.Guests);
+    } while (_state.Places[_correctButtonId] == place || _state.Guests[_correctButtonId] == guest ||
+             _state.Guests[_correctButtonId] == former);
+    RaiseStateUpdateEvent();
+}
+
 Routine MgTrapsInterimStage::Miss(const Component& button) {
     _clickSound.PlayRandomClip();
-    const int index = IndexOf(_buttons, static_cast<const PointerEventsHandler*>(&button));
-    _state.ActiveButtons[index] = false;
-    RaiseStateUpdateEvent();
-    SceneObject& guest = button.Object();
+    SitDownAnew(IndexOf(_buttons, static_cast<const PointerEventsHandler*>(&button)));
     _failSound.PlayRandomClip();
-    co_await Tween::PunchAngle(guest, 7, 0.6f).TiedTo(Object());
-    Tween::MoveLocal(guest, guest.LocalPosition() + Vec3{0, 50, 0}, 0.8f).TiedTo(Object());
-    co_await Tween::Fade(guest.Get<CanvasGroup>(), 0, 0.8f).TiedTo(Object());
-    guest.SetActive(false);
+    co_await Tween::PunchAngle(button.Object(), 7, 0.6f).TiedTo(Object());
+    co_await FadeAll(0, 0.5f);
+    UpdateState(_state);
+    FadeAll(0, 0);
+    co_await FadeAll(1, 0.5f);
 }
 
 Routine MgTrapsInterimStage::Skip(bool) {

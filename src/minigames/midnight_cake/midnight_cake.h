@@ -68,19 +68,21 @@ private:
 };
 
 struct InterimState : IMgStageState {
-    std::vector<bool> ActiveButtons;  // who hasn't been sent away
+    std::vector<int> Places, Guests;  // where each chair stands, and who sits on it
 };
-BOOST_DESCRIBE_STRUCT(InterimState, (), (ActiveButtons))
+BOOST_DESCRIBE_STRUCT(InterimState, (), (Places, Guests))
 
-// The morning after: who was it? The others get up and go.
+// The morning after: who was it? Whoever accuses the wrong one sees another morning, on which it was somebody else.
 class MgTrapsInterimStage final : public OrderedStage<InterimState> {
     BOOST_DESCRIBE_CLASS(MgTrapsInterimStage, (OrderedStage<InterimState>), (), (),
-                         (_correctButtonId, _buttons, _clickSound, _failSound, _foundSound))
+                         (_correctButtonId, _buttons, _guests, _clickSound, _failSound, _foundSound))
 
 public:
     void Init() override;
-    InterimState GetDefaultState() override { return {{}, std::vector<bool>(_buttons.size(), true)}; }
-    bool IsValid(const InterimState& state) const override { return state.ActiveButtons[_correctButtonId]; }
+    InterimState GetDefaultState() override { return {{}, InOrder(_buttons.size()), InOrder(_buttons.size())}; }
+    bool IsValid(const InterimState& state) const override {
+        return IsArrangement(state.Places) && IsArrangement(state.Guests);
+    }
     void UpdateState(const InterimState& state) override;
     bool CheckWin() override { return _correctButtonPushed; }
     Routine Skip(bool isChained) override;
@@ -91,12 +93,17 @@ protected:
     Routine Miss(const Component& button) override;
 
 private:
-    int _correctButtonId = 0;
-    std::vector<Ref<PointerEventsHandler>> _buttons;
+    void SitDownAnew(int accused);
+    Tween FadeAll(float alpha, float seconds) const;
+
+    int _correctButtonId = 0;                         // the chair with the glue
+    std::vector<Ref<PointerEventsHandler>> _buttons;  // chairs, with what sticks to whoever sits there
+    std::vector<Ref<SceneObject>> _guests;
     SoundList _clickSound, _failSound, _foundSound;
 
     bool _correctButtonPushed = false;
     std::vector<Vec3> _places;
+    std::vector<Ref<SceneObject>> _seats;
     std::vector<Subscription> _presses;
 };
 

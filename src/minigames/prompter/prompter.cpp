@@ -3,6 +3,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
+#include "kits/pages.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -69,10 +70,7 @@ void MgDoctorNotesStage::UpdateState(const State& state) {
         piece.Object().SetActive(IsNeeded(piece));
         if (_puzzlesGroups[i]._slot) _puzzlesGroups[i]._slot->SetTextState(IndexOf(state.PiecesIndexes, i) == -1);
     }
-    for (int page = 0; page < static_cast<int>(_pages.size()); ++page) {
-        _pages[page]->Object().SetActive(page == state.CurrentPageIndex);
-        _pages[page]->SetAlpha(page == state.CurrentPageIndex ? 1 : 0);
-    }
+    pages::Show(_pages, state.CurrentPageIndex);
     LoadButtons();
 }
 
@@ -81,8 +79,7 @@ void MgDoctorNotesStage::PutBack() {
 }
 
 void MgDoctorNotesStage::LoadButtons() const {
-    _leftButton->Object().SetActive(_state.CurrentPageIndex > 0);
-    _rightButton->Object().SetActive(_state.CurrentPageIndex + 1 < static_cast<int>(_pages.size()));
+    pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 
 // ---- play
@@ -91,14 +88,10 @@ Routine MgDoctorNotesStage::TurnPage(int delta) {
     const int last = static_cast<int>(_pages.size()) - 1;
     const Ref<CanvasGroup> former = _pages[_state.CurrentPageIndex];
     _state.CurrentPageIndex = std::clamp(_state.CurrentPageIndex + delta, 0, last);
-    const Ref<CanvasGroup> next = _pages[_state.CurrentPageIndex];
     RaiseStateUpdateEvent();
     PlayIfSet(_bookButtonClickSound);
     LoadButtons();
-    co_await Tween::Fade(former, 0, TWEEN_TIME).TiedTo(Object());
-    former->Object().SetActive(false);
-    next->Object().SetActive(true);
-    co_await Tween::Fade(next, 1, TWEEN_TIME).TiedTo(Object());
+    co_await pages::Turn(former, _pages[_state.CurrentPageIndex], TWEEN_TIME);
 }
 
 void MgDoctorNotesStage::Take(SlotPiece& piece) {

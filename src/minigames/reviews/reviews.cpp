@@ -2,6 +2,7 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pages.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -41,10 +42,7 @@ void MgInterimResultStage::SetPlaced(int piece, bool isPlaced) {
 
 void MgInterimResultStage::UpdateState(const State& state) {
     Base::UpdateState(state);
-    for (int page = 0; page < static_cast<int>(_pages.size()); ++page) {
-        _pages[page]->Object().SetActive(page == state.CurrentPageIndex);
-        _pages[page]->SetAlpha(page == state.CurrentPageIndex ? 1 : 0);
-    }
+    pages::Show(_pages, state.CurrentPageIndex);
     HangPhotos(0);
     LoadButtons();
 }
@@ -61,8 +59,7 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
 void MgInterimResultStage::LoadButtons() const {
     _upButton->Object().SetActive(_state.CurrentPhotoIndex > 0);
     _downButton->Object().SetActive(_state.CurrentPhotoIndex < LastPhoto());
-    _leftButton->Object().SetActive(_state.CurrentPageIndex > 0);
-    _rightButton->Object().SetActive(_state.CurrentPageIndex + 1 < static_cast<int>(_pages.size()));
+    pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
 }
 
 Tween MgInterimResultStage::HangPhotos(float seconds) const {
@@ -87,14 +84,10 @@ Routine MgInterimResultStage::Scroll(int delta) {
 Routine MgInterimResultStage::TurnPage(int delta) {
     const Ref<CanvasGroup> former = _pages[_state.CurrentPageIndex];
     _state.CurrentPageIndex = std::clamp(_state.CurrentPageIndex + delta, 0, static_cast<int>(_pages.size()) - 1);
-    const Ref<CanvasGroup> next = _pages[_state.CurrentPageIndex];
     RaiseStateUpdateEvent();
     PlayIfSet(_bookButtonClickSound);
     LoadButtons();
-    co_await Tween::Fade(former, 0, TWEEN_TIME).TiedTo(Object());
-    former->Object().SetActive(false);
-    next->Object().SetActive(true);
-    co_await Tween::Fade(next, 1, TWEEN_TIME).TiedTo(Object());
+    co_await pages::Turn(former, _pages[_state.CurrentPageIndex], TWEEN_TIME);
 }
 
 Routine MgInterimResultStage::Settle(MgInterimResultPiece& piece, int slot) {

@@ -1,5 +1,6 @@
 #include "minigames/soap_dice/soap_dice.h"
 
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 
@@ -9,13 +10,13 @@ namespace MG::Chain {
 
 // ---- the board
 
-bool DiceBoard::HasMove(const PieceBoard& board) const {
+std::vector<int> DiceBoard::FindChain(const PieceBoard& board) {
     for (int cell = 0; cell < board.Cells.Count(); ++cell) {
-        const std::vector<int> near = board.Cells.Neighbours(board.Cells.CellAt(cell), Grid::EightWays);
-        const auto isAlike = [&](int other) { return board.Kinds[other] == board.Kinds[cell]; };
-        if (board.Kinds[cell] != 0 && std::ranges::count_if(near, isAlike) >= 2) return true;
+        std::vector<int> near = board.Cells.Neighbours(board.Cells.CellAt(cell), Grid::EightWays);
+        std::erase_if(near, [&](int other) { return board.Kinds[other] != board.Kinds[cell]; });
+        if (board.Kinds[cell] != 0 && near.size() >= 2) return {near.front(), cell, near.back()};
     }
-    return false;
+    return {};
 }
 
 bool DiceBoard::FillGaps(PieceBoard& board, const std::vector<int>& gaps) {
@@ -27,7 +28,53 @@ bool DiceBoard::FillGaps(PieceBoard& board, const std::vector<int>& gaps) {
     return false;
 }
 
+// ---- who has never played it is shown a chain, again and again
+
+void DiceBoard::ShowHow(bool isNeeded) {
+    if (!isNeeded || !_chain.empty())
+        StopShowing();
+    else if (!_showing.IsRunning())
+        _showing = StartRoutine(ShowChain());
+}
+
+Routine DiceBoard::ShowChain() {
+    co_await Seconds(1.5f);
+    _shown = FindChain(_board);
+    if (_shown.empty()) co_return;
+    for (const int cell : _shown) {
+        _on[cell]->SetChosen(true);
+        co_await Seconds(0.4f);
+    }
+    const int last = _shown.back();
+    GamePiece& next = Instantiate(*PatternOf(_board.Kinds[last] + 1), &Object());
+    _promised = next.Object();
+    _promised->SetLocalPosition(_on[last]->Object().LocalPosition());
+    _promised->SetActive(true);
+    co_await Tween::PunchScale(*_promised, {0.3f, 0.3f, 0}, 0.4f).TiedTo(Object());
+    co_await Seconds(0.8f);
+    HideChain();
+    co_await Seconds(2);
+}
+
+void DiceBoard::HideChain() {
+    for (const int cell : _shown)
+        if (_on[cell]) _on[cell]->SetChosen(false);
+    _shown.clear();
+    if (!_promised) return;
+    _promised->SetActive(false);
+    World::Get().Destroy(*_promised);
+    _promised = nullptr;
+}
+
+void DiceBoard::StopShowing() {
+    _showing.Stop();
+    HideChain();
+}
+
+// ---- a move
+
 void DiceBoard::DropChain() {
+    StopShowing();
     for (const int cell : _chain)
         if (_on[cell]) _on[cell]->SetChosen(false);
     _chain.clear();
@@ -81,7 +128,7 @@ Routine DiceBoard::Merge() {
     co_await way;
     for (const int cell : chain) Clear(cell);
     OnMerged(level, static_cast<int>(chain.size()));
-    if (CanShow(level + 1)) {
+    if (PatternOf(level + 1)) {
         Put(last, level + 1);
         co_await Tween::PunchScale(_on[last]->Object(), {0.3f, 0.3f, 0}, 0.25f).TiedTo(Object());
     }
@@ -131,13 +178,21 @@ bool MgChainStageController::CheckWin() {
 
 Routine MgChainStageController::Run() {
     for (;; co_await NextFrame())
-        if (IsActiveStage()) _gameManager->Follow([this] { Play(_gameManager->Merge()); });
+        if (IsActiveStage()) {
+            const bool hasMelted = std::ranges::any_of(_state.MergedCount, [](int count) { return count > 0; });
+            _gameManager->ShowHow(!hasMelted && !_hasPlayed && !Input::Get().IsHeld());
+            _gameManager->Follow([this] {
+                _hasPlayed = true;
+                Play(_gameManager->Merge());
+            });
+        }
 }
 
 void MgChainStageController::OnMerged(int level, int count) {
     const auto goal = std::ranges::find(_diceGoals, level, &DiceGoal::Level);
     if (goal == _diceGoals.end()) return;
     _state.MergedCount[goal - _diceGoals.begin()] += count;
+    Tween::PunchScale(goal->View->Object(), {0.15f, 0.15f, 0}, 0.4f).TiedTo(Object());
     RaiseStateUpdateEvent();
     ShowGoals();
 }

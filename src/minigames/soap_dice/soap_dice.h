@@ -20,21 +20,31 @@ public:
     void Follow(const std::function<void()>& merge);
     Routine Merge();
     void DropChain();
+    void ShowHow(bool isNeeded);  // each frame, too
 
 protected:
-    bool HasMove(const PieceBoard& board) const override;
+    bool HasMove(const PieceBoard& board) const override { return !FindChain(board).empty(); }
     bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) override;
 
 private:
     void Reach(int cell, bool isPress, const std::function<void()>& merge);
     bool Continues(int cell) const;
     void Add(int cell);
+    static std::vector<int> FindChain(const PieceBoard& board);  // three cells, or none
+
+    Routine ShowChain();
+    void HideChain();
+    void StopShowing();
 
     Asset<AudioClip> _mergeSound;
 
     Trace _finger;
     std::vector<int> _chain;  // cells
     bool _isLed = false;
+
+    RoutineHandle _showing;
+    std::vector<int> _shown;     // cells
+    Ref<SceneObject> _promised;  // what they would become
 };
 
 // How many dice of a value are still to melt.
@@ -82,6 +92,7 @@ private:
 
     Ref<DiceBoard> _gameManager;
     std::vector<DiceGoal> _diceGoals;
+    bool _hasPlayed = false;
 };
 
 }  // namespace MG::Chain

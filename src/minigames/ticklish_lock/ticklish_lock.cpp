@@ -54,7 +54,7 @@ bool MmgBreakingLock2Stage::IsValid(const State& state) const {
 }
 
 void MmgBreakingLock2Stage::UpdateState(const State& state) {
-    _isTurning = _isTickled = false;
+    _isTurning = _isTickled = _goesOn = _isHeldDown = false;
     Tween::KillAllOf(_brooch);
     _brooch->SetLocalAngle(0);
     _hairClip->Object().SetLocalAngle(_hairClipStartRotation);
@@ -78,7 +78,16 @@ void MmgBreakingLock2Stage::Take() {
 
 Routine MmgBreakingLock2Stage::Run() {
     for (;; co_await NextFrame()) {
+        if (_goesOn && IsActiveStage()) {
+            _goesOn = false;
+            if (Input::Get().IsHeld() == _isHeldDown) Take();
+        }
         if (!_isTurning) continue;
+        if (_isHeldDown && !Input::Get().IsHeld()) {
+            _isHeldDown = _isTurning = false;
+            HoldStage::PutBack();
+            continue;
+        }
         const float seconds = Clock::Get().Delta();
         const float before = Away();
         TurnTowards(_pointer, seconds);
@@ -86,7 +95,8 @@ Routine MmgBreakingLock2Stage::Run() {
         if (before > Ticklish && Away() <= Ticklish) PlayIfSet(_giggle);
         _tickledFor = Away() <= Ticklish ? _tickledFor + seconds : 0;
         if (_tickledFor < LongEnough) continue;
-        _isTickled = true;
+        _isTickled = _goesOn = true;
+        _isHeldDown = Input::Get().IsHeld();
         HoldStage::PutBack();
         _isTurning = false;
     }
@@ -95,8 +105,10 @@ Routine MmgBreakingLock2Stage::Run() {
 void MmgBreakingLock2Stage::TurnTowards(Vec2 pointer, float seconds) {
     SceneObject& clip = _hairClip->Object();
     const Vec2 way = pointer - Vec2(clip.Position());
-    const float wanted = std::atan2(way.y, way.x) * 57.29578f;
-    const float target = std::clamp<float>(wanted, MIN_ROTATION_ANGLE, MAX_ROTATION_ANGLE);
+    constexpr float Middle = (MIN_ROTATION_ANGLE + MAX_ROTATION_ANGLE) / 2.0f;
+    const float wanted = std::atan2(way.y, way.x) * 57.29578f - clip.Parent()->Angle() - Middle;
+    const float target =
+        std::clamp<float>(Middle + std::remainder(wanted, 360.0f), MIN_ROTATION_ANGLE, MAX_ROTATION_ANGLE);
     clip.SetLocalAngle(clip.LocalAngle() + (target - clip.LocalAngle()) * std::min(1.0f, _rotationSpeed * seconds));
 }
 
@@ -146,7 +158,7 @@ Routine MmgBreakingLock2Stage::OpenLock() {
 }
 
 void MmgBreakingLock2Stage::PutBack() {
-    _isTurning = false;
+    _isTurning = _goesOn = false;
     HoldStage::PutBack();
 }
 

@@ -28,7 +28,7 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, CellsXPositions, CorrectAngles))
 
 // A hairpin is turned in a lock that is ticklish somewhere. The nearer the pin, the harder it tries not to laugh; when
-// it has been tickled there for a moment, a bolt gives way.
+// it has been tickled there for a moment, a bolt gives way. Whoever still holds the pin then turns it on.
 class MmgBreakingLock2Stage final : public HoldStage<State> {
     BOOST_DESCRIBE_CLASS(MmgBreakingLock2Stage, (HoldStage<State>), (), (),
                          (_hairClip, _cells, _brooch, _boltez, _well, _smirk, _laugh, _correctAngles, _rotationSpeed,
@@ -59,7 +59,7 @@ private:
     Routine Laugh();
     Routine OpenLock();
 
-    Ref<HairClip> _hairClip;  // points to the right when it isn't turned
+    Ref<HairClip> _hairClip;  // its middle is in the keyhole, and its parent says where 0 degrees are
     std::vector<Ref<SceneObject>> _cells;
     Ref<SceneObject> _brooch, _boltez, _well;  // the face, the shackle, the keyhole
     Ref<Image> _smirk, _laugh;
@@ -71,6 +71,7 @@ private:
     std::vector<float> _cellsStart;
     Vec2 _pointer;
     bool _isTurning = false, _isTickled = false;
+    bool _goesOn = false, _isHeldDown = false;  // after the laughter; with the button still down
     float _tickledFor = 0;
 };
 

@@ -53,9 +53,20 @@ bool MgRoadMapStageController::CheckWin() {
     return _state.RowsState == solved.RowsState && _state.ColsState == solved.ColsState;
 }
 
-bool MgRoadMapStageController::IsLost() {
-    return !CheckWin() && Rows().Shown().size() <= 2 && Columns().Shown().size() <= 2;
+// The first and the last line always stay.
+bool MgRoadMapStageController::Lines::CanFold(int first) const {
+    const std::vector<int> shown = Shown();
+    const auto isStiff = [&](int line) { return std::ranges::count(stiff, shown[line]) > 0; };
+    return first >= 1 && first + 2 < static_cast<int>(shown.size()) && !isStiff(first) && !isStiff(first + 1);
 }
+
+bool MgRoadMapStageController::Lines::CanFoldAny() const {
+    for (int first = 1; first < static_cast<int>(folded.size()); ++first)
+        if (CanFold(first)) return true;
+    return false;
+}
+
+bool MgRoadMapStageController::IsLost() { return !CheckWin() && !Rows().CanFoldAny() && !Columns().CanFoldAny(); }
 
 // The rest of the map lies in the middle of the table.
 Vec2 MgRoadMapStageController::PlaceOf(int column, int row) const {
@@ -103,13 +114,29 @@ void MgRoadMapStageController::Hover(int handler, bool isRow) {
 }
 
 void MgRoadMapStageController::Click(int handler, bool isRow) {
-    if (IsActiveStage()) Play(Fold(handler, isRow));
+    if (!IsActiveStage()) return;
+    const Lines lines = isRow ? Rows() : Columns();
+    const int first = handler - lines.Pairs() + 1;
+    Play(lines.CanFold(first) ? Fold(first, isRow) : Refuse(first, isRow));
 }
 
-Routine MgRoadMapStageController::Fold(int handler, bool isRow) {
-    const Lines lines = isRow ? Rows() : Columns();
-    const std::vector<int> shown = lines.Shown();
-    const int first = handler - lines.Pairs() + 1, a = shown[first], b = shown[first + 1];
+// Paper can be folded, a bathtub can't: the crease springs open again.
+Routine MgRoadMapStageController::Refuse(int first, bool isRow) {
+    const std::vector<int> shown = (isRow ? Rows() : Columns()).Shown();
+    PlayIfSet(_stiffSFX);
+    Tween spring;
+    for (int i = 0; i < static_cast<int>(_tiles.size()); ++i) {
+        const int line = isRow ? i / _columnsCount : i % _columnsCount;
+        if (!_tiles[i]->Object().IsActive() || (line != shown[first] && line != shown[first + 1])) continue;
+        const Vec3 narrower = isRow ? Vec3{0, -0.35f, 0} : Vec3{-0.35f, 0, 0};
+        spring = Tween::PunchScale(_tiles[i]->Object(), narrower, 0.45f).TiedTo(Object());
+    }
+    co_await spring;
+}
+
+Routine MgRoadMapStageController::Fold(int first, bool isRow) {
+    const std::vector<int> shown = (isRow ? Rows() : Columns()).Shown();
+    const int a = shown[first], b = shown[first + 1];
     std::vector<bool>& folded = isRow ? _state.RowsState : _state.ColsState;
     PlayIfSet(_foldSFX);
     _selectorRect->Object().SetActive(false);

@@ -20,8 +20,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (RowsState, ColsState))
 // are gone that nobody needs, and no others.
 class MgRoadMapStageController final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgRoadMapStageController, (StageShell<State>), (), (),
-                         (_tile, _columnsCount, _rowsCount, _tileSize, _targetRemoveRows, _targetRemoveCols,
-                          _rowsHandlers, _colsHandlers, _selectorRect, _foldSFX, _failTasks))
+                         (_tile, _columnsCount, _rowsCount, _tileSize, _targetRemoveRows, _targetRemoveCols, _stiffRows,
+                          _stiffCols, _rowsHandlers, _colsHandlers, _selectorRect, _foldSFX, _stiffSFX, _failTasks))
 
 public:
     void Init() override;
@@ -38,15 +38,19 @@ private:
     // Rows and columns are folded alike.
     struct Lines {
         const std::vector<bool>& folded;
+        const std::vector<int>& stiff;
         std::vector<int> Shown() const;
         int Pairs() const { return static_cast<int>(folded.size() - Shown().size()) / 2; }
+        bool CanFold(int first) const;  // of those that are shown, with the next one
+        bool CanFoldAny() const;
     };
-    Lines Rows() const { return {_state.RowsState}; }
-    Lines Columns() const { return {_state.ColsState}; }
+    Lines Rows() const { return {_state.RowsState, _stiffRows}; }
+    Lines Columns() const { return {_state.ColsState, _stiffCols}; }
 
     void Hover(int handler, bool isRow);
     void Click(int handler, bool isRow);
-    Routine Fold(int handler, bool isRow);
+    Routine Fold(int first, bool isRow);
+    Routine Refuse(int first, bool isRow);
     Vec2 PlaceOf(int column, int row) const;
     void SetHandlers();
 
@@ -54,9 +58,10 @@ private:
     int _columnsCount = 0, _rowsCount = 0;
     Vec2 _tileSize{52, 50};
     std::vector<int> _targetRemoveRows, _targetRemoveCols;
+    std::vector<int> _stiffRows, _stiffCols;                              // what lies there can't be folded
     std::vector<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;  // between the second and third, and so on
     Ref<UiRect> _selectorRect;
-    Asset<AudioClip> _foldSFX;
+    Asset<AudioClip> _foldSFX, _stiffSFX;
     MgStageTasks _failTasks;
 
     std::vector<Ref<RawImage>> _tiles;  // row by row

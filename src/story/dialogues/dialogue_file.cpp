@@ -181,12 +181,20 @@ private:
                                    {"Text", TextIn(_texts, text ? *text : Json(""))},
                                    {"NextDialogueNode", Number(answer.Find("then"), next)},
                                    {"Dependencies", LongForms(answer.Find("if"), Conditions)}};
-            if (counted)
-                record.emplace_back("PlayerPrefsKeys", Json::List{Json::Object{{"Key", *counted}, {"Value", 1}}});
+            if (counted) record.emplace_back("PlayerPrefsKeys", Counts(*counted));
             if (steps) record.emplace_back("Steps", *steps);
             answers.emplace_back(std::move(record));
         }
         return answers;
+    }
+
+    // One thing, or several with as much as each grows by: { "trust": 2, "doubt": -1 }
+    static Json::List Counts(const Json& written) {
+        const Json::Object* several = written.AsObject();
+        if (!several) return {Json::Object{{"Key", written}, {"Value", 1}}};
+        Json::List counts;
+        for (const auto& [key, value] : *several) counts.push_back(Json::Object{{"Key", key}, {"Value", value}});
+        return counts;
     }
 
     static bool IsTutorial(const Json& line) { return line.Find("tutorial") && *line.Find("tutorial") == Json(true); }

@@ -28,8 +28,8 @@ for x in (150, 810):
 save('interactives/cold_doll/board', 960, 580, s)
 
 stand = rect(-5, 90, 10, 60, metal()) + circ(0, 152, 62, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 14)
-for name, look in (('doll', 'sad'), ('doubts', 'cross')):
-    save_piece(f'interactives/cold_doll/{name}', 300, 460, move(stand + dummy.whole(look), 0, 34, 1.16))
+for name, look in (('doll', 'sad'), ('doubts', 'cross'), ('glad', 'glad')):
+    save_piece(f'interactives/cold_doll/{name}', 320, 600, move(stand + dummy.whole(look), 0, 34, 1.16))
 
 THINGS = {
     'woollen_hat': move(g(path('M-66 20Q-66 -54 0 -56Q66 -54 66 20Z', lin(tone(RUST, 0.2), RUST, tone(RUST, -0.3))) + ''.join(path(f'M{x} 16Q{x * 0.9:.0f} -30 {x * 0.3:.0f} -54', stroke=tone(RUST, -0.35), stroke_width=3) for x in (-44, -22, 0, 22, 44)) + rect(-74, 10, 148, 28, lin(tone(PAPER, 0.2), tone(PAPER, -0.2)), 13), filter=rim(1.6, 5, 0.6, 0.4)) + circ(0, -60, 17, ball(PAPER)), 0, 14, 0.95),

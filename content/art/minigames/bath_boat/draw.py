@@ -37,6 +37,12 @@ for j in range(6):
         board += circ(LEFT, y, 37, metal(SLATE)) + circ(LEFT, y, 31, INK) + ''.join(circ(LEFT + r * math.cos(a), y + r * math.sin(a), 4.2, tone(NIGHT, -0.75), stroke=tone(SLATE, 0.3), stroke_width=1.3) for r, n in ((21, 8), (9, 4)) for a in (i * math.tau / n for i in range(n)))
 save_piece('minigames/bath_boat/board', 800, 640, board)
 
+# What is said of a boat that goes down a drain: on a list like the one it was folded from, rather wet.
+slip = [(-264, -82), (-90, -88), (120, -80), (266, -86), (262, 10), (268, 84), (60, 80), (-130, 88), (-262, 80), (-268, -10)]
+lost = g(poly(slip, '#04121a'), opacity=0.5, transform='translate(5 10)', filter=blur(8)) + poly(slip, lin('#fffdf4', PAPER, tone(PAPER, -0.12), a=30))
+lost += ''.join(circ(x, y, r, tone(TIDE, 0.4), opacity=0.22) for x, y, r in ((-232, 58, 20), (-200, 70, 9), (236, -58, 17), (210, -70, 8), (244, 60, 11)))
+save_piece('minigames/bath_boat/lost', 560, 190, lost + line([(0, -84), (4, 82)], tone(PAPER, -0.2), 1.6, False, opacity=0.6))
+
 # In its room it sails along a gutter.
 gutter = rect(-98, 10, 196, 34, lin(tone(COPPER, 0.3), COPPER, tone(COPPER, -0.45)), 12) + rect(-92, 13, 184, 10, lin(TIDE, HARBOUR), 5) + ''.join(rect(x, 40, 10, 16, tube(COPPER)) for x in (-70, 60))
 save_piece('minigames/bath_boat/exhibit', 210, 130, cast(0, 58, 80, 6, 0.4) + gutter)

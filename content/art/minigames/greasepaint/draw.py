@@ -32,7 +32,7 @@ LOOKS = {
 for name, who in (('head', Actor()), ('powder', Powdered())):
     save_piece(f'minigames/greasepaint/{name}', 300, 400, move(who.head('calm'), 0, 40, K))
 for name, look in LOOKS.items():
-    save_piece(f'minigames/greasepaint/{name}', 460, 400, move(look, 0, 40, K))
+    save_piece(f'minigames/greasepaint/{name}', 460, 640 if name == 'hat' else 400, move(look, 0, 40, K))
 burst = [(R.uniform(0.8, 1.1) * r * math.cos(a * 0.35), r * math.sin(a * 0.35)) for a in range(18) for r in ((92, 58)[a % 2],)]
 drops = ''.join(circ(R.uniform(-120, 120), R.uniform(-90, 90), R.uniform(3, 8), '#ffffff', opacity=0.85) for _ in range(26))
 save_piece('minigames/greasepaint/sneeze', 280, 230, blob(burst, rad((0, '#ffffff', 0.95), (0.7, FOAM, 0.9), (1, MIST, 0.75))) + drops)
@@ -62,7 +62,7 @@ for name, what in (('paints', 'brush'), ('hair', 'hat')):
 full = Powdered().head('calm') + LOOKS['brows'] + LOOKS['moustache'] + LOOKS['nose'] + LOOKS['hat']
 poster = shade_flat(200, 250, 3, 0.5, 5) + rect(-98, -122, 196, 244, lin('#f5e5c0', PAPER, tone(PAPER, -0.2), a=60), 2) + rect(-88, -112, 176, 224, tone(TIDE, -0.25), 2) + circ(0, 20, 82, AMBER, opacity=0.75) + move(full, -4, 36, 0.78)
 poster += ''.join(move(sign('star', LAMP, 20), x, 94) for x in (-60, -20, 20, 60)) + move(pin(RUST), 0, -112)
-save_piece('minigames/greasepaint/poster', 230, 280, move(poster, 0, 0, 1, -4))
+save_piece('minigames/greasepaint/poster', 230, 310, move(poster, 0, 0, 1, -4))
 
 save_piece('minigames/greasepaint/exhibit', 150, 170, move(rim_ring + glass_ + robe + bulbs, 0, 0, 0.28))
-save_piece('minigames/greasepaint/exhibit_face', 110, 120, move(full, -2, 16, 0.42))
+save_piece('minigames/greasepaint/exhibit_face', 110, 170, move(full, -2, 16, 0.42))

@@ -41,6 +41,11 @@ save_piece('minigames/ink_octopus/diver', 150, 220, move(helmet, 0, 20))
 save_piece('minigames/ink_octopus/octopus', 150, 150, drawing('octopus', 132))
 blots = ''.join(blob([(x + r * R.uniform(0.7, 1.2) * math.cos(a), y + r * R.uniform(0.7, 1.2) * math.sin(a)) for a in (i * math.tau / 11 for i in range(11))], tone(INK, -0.1)) for x, y, r in ((0, 0, 210), (-150, -120, 120), (160, -90, 130), (120, 150, 130), (-150, 140, 120), (0, -210, 80), (-250, 20, 50), (250, 60, 46), (30, 250, 50)))
 save_piece('minigames/ink_octopus/ink', 640, 640, blots + ''.join(circ(x, y, r, mix(PLUM, INK, 0.6), opacity=0.6) for x, y, r in ((-60, -70, 60), (90, 40, 46), (-40, 110, 34))))
+# He also spits at the window, a little at a time.
+for i in (1, 2):
+    spat = blob([(R.uniform(48, 76) * math.cos(a), R.uniform(44, 68) * math.sin(a)) for a in (k * math.tau / 12 for k in range(12))], tone(INK, -0.1))
+    spat += ''.join(circ(r * math.cos(a), r * math.sin(a) * 0.9, w, tone(INK, -0.1)) for r, a, w in ((R.uniform(72, 84), k * 1.05 + i, R.uniform(3, 9)) for k in range(6)))
+    save_piece(f'minigames/ink_octopus/blot_{i}', 190, 180, spat + path('M-36 -26Q-22 -42 2 -42', stroke=mix(PLUM, FOAM, 0.4), stroke_width=6, stroke_linecap='round', opacity=0.5))
 
 # In its room it stands on three feet.
 small = rect(-62, -70, 124, 150, lin(tone(IRON, 0.22), IRON, tone(IRON, -0.35), a=60), 12) + rect(-56, -64, 112, 138, 'none', 9, stroke=BRASS, stroke_width=2) + circ(0, -16, 46, metal(BRASS)) + circ(0, -16, 39, rad((0, TIDE), (1, NIGHT))) + rect(-30, 46, 60, 16, tone(IRON, -0.5), 4) + rect(-3, 48, 6, 12, BRASS)

@@ -72,6 +72,7 @@ def crank(count, way):
 
 save_piece('minigames/mouse_wheel/two', 170, 170, crank(2, -1))
 save_piece('minigames/mouse_wheel/one', 170, 170, crank(1, 1))
-save_piece('minigames/mouse_wheel/exhibit', 200, 170, path('M-5 -10L-50 82H-38L0 6L38 82H50L5 -10Z', metal(IRON)) + rect(-70, 76, 140, 9, metal(HONEY), 3))
-small = move(wheel, 0, 0, 0.36) + ''.join(move(car(c, True) + mouse() + car(c, False), x * 0.36, y * 0.36 + 12, 0.36) for c, (x, y) in zip(CARS, spots))
-save_piece('minigames/mouse_wheel/exhibit_wheel', 190, 190, small + circ(0, 0, 11, even(BRASS)))
+save_piece('minigames/mouse_wheel/exhibit', 200, 170, path('M-5 -10L-50 82H-38L0 6L38 82H50L5 -10Z', metal(IRON)) + rect(-78, 76, 156, 9, metal(HONEY), 3))
+save_piece('minigames/mouse_wheel/exhibit_wheel', 150, 150, move(wheel, 0, 0, 0.36) + circ(0, 0, 11, even(BRASS)))
+for i, c in enumerate(CARS[:5], 1):  # each hangs upright, however the wheel stands
+    save_piece(f'minigames/mouse_wheel/exhibit_car_{i}', 44, 64, move(car(c, True) + mouse() + car(c, False), 0, 12, 0.36))

@@ -5,7 +5,7 @@ from places import places
 R.seed('rope_signs')
 SEA = mix(TIDE, FOAM, 0.12)
 # Cells of a field of 11 by 7, in the order of the rope.
-SIGNS = [(33, 16, 62, 3, 70), (23, 29, 46, 5, 70), (3, 61, 47, 18, 34)]
+SIGNS = [(33, 27, 62, 3, 70), (23, 29, 46, 5, 70), (3, 61, 47, 18, 34)]
 
 s = shade_flat(1160, 600, 22, 0.6, 8) + rect(-580, -300, 1160, 600, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)), 22) + clip(fibres(-576, -296, 1152, 592, WALNUT), 'M-576 -296h1152v592h-1152Z')
 s += rect(-314, -290, 884, 540, rad((0, tone(SEA, 0.3)), (1, tone(SEA, -0.35))), 16)
@@ -20,7 +20,8 @@ save_piece('minigames/rope_signs/light', 250, 190, rect(-113, -83, 226, 166, 'no
 
 for i, cells in enumerate(SIGNS, 1):
     columns, rows = [c % 11 for c in cells], [c // 11 for c in cells]
-    p = [((x - min(columns)) / (max(columns) - min(columns)) * 160 - 80, (y - min(rows)) / (max(rows) - min(rows)) * 104 - 52) for x, y in zip(columns, rows)]
+    middle = lambda along: (min(along) + max(along)) / 2
+    p = [((x - middle(columns)) * 17.6, (y - middle(rows)) * 17) for x, y in zip(columns, rows)]  # as the water is
     d = shade_flat(222, 162, 10, 0.5, 4) + rect(-111, -81, 222, 162, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)), 10) + rect(-101, -71, 202, 142, lin(tone(SLATE, -0.4), tone(SLATE, -0.6)), 5)
     d += line([*p, p[0]], PAPER, 4.5, False, opacity=0.85) + ''.join(circ(x, y, 9, AMBER) + circ(x, y, 9, 'none', stroke=PAPER, stroke_width=2.500) for x, y in p)
     save_piece(f'minigames/rope_signs/sign_{i}', 230, 170, d)

@@ -33,6 +33,9 @@ for name, what, size in (('dog', 'dog', 170), ('cat', 'cat', 120), ('mouse', 'mo
     save_piece(f'minigames/serenade/{name}', size + 20, size + 20, g(drawing(what, size), filter=rim(1.4, 5, 0.7, 0.3)))
 for name, what in (('bone', 'meat-on-bone'), ('yarn', 'yarn'), ('cheese', 'cheese-wedge'), ('corn', 'ear-of-corn')):
     save_piece(f'minigames/serenade/{name}', 130, 130, shade_round(38, 0.4) + drawing(what, 92))
+slipper = g(rect(-42, -8, 9, 36, lin(tone(RUST, 0.1), tone(RUST, -0.4)), 3) + path('M-44 -26Q-22 -20 -12 -2Q4 14 30 10Q48 12 46 26Q20 32 -8 24Q-24 8 -40 4Z', lin(tone(RUST, 0.4), RUST, tone(RUST, -0.3))) + circ(24, 12, 8, ball(LAMP)), filter=rim(1.6, 5, 0.8, 0.4))
+save_piece('minigames/serenade/slipper', 130, 120, halo(58, LAMP, 0.6) + move(slipper, 0, 0, 1.1))
+save_piece('minigames/serenade/worn', 110, 100, move(slipper, 0, 0, 0.62))
 save_piece('minigames/serenade/shadow', 150, 150, circ(0, 0, 66, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3))) + circ(0, 0, 54, tone(WALNUT, -0.45)) + circ(0, 0, 66, 'none', stroke=BRASS, stroke_width=3))
 pile = move(drawing('dog', 74), 0, 34) + move(drawing('cat', 50), 2, -14) + move(drawing('mouse', 28), 4, -46)
 save_piece('minigames/serenade/exhibit', 120, 160, pile)

@@ -1,0 +1,39 @@
+#include "core/player_info.h"
+#include "engine/objects/world.h"
+#include "interface/interface_controller.h"
+#include "interface/tutorial_canvas.h"
+#include "story/dialogue_manager.h"
+#include "tests/driver/play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void Answer(Play& game, const char* answer) {
+    while (!World::Get().Find("Answer0")) game.Press(Vec2{0, 380}).Wait(0.6f);
+    game.Settle().Press(answer).Wait(0.8f);
+}
+
+}  // namespace
+
+TEST(FirstTalk, BringsTeaToWhoeverCalmsTobias) {
+    struct Way {
+        const char *first, *second;
+        bool isBroken, isTea;
+    };
+    for (const Way& way : {Way{"Answer2", "Answer0", false, false}, Way{"Answer0", "Answer2", false, false},
+                           Way{"Answer1", "Answer0", true, true}, Way{"Answer0", "Answer0", false, true}}) {
+        Play game("rm_harbour_office", Play::Player::New);
+        InterfaceController::Tutorials()->SkipAll();
+        game.Until("they talk", [] { return DialogueManager::IsDialogueActive(); });
+        Answer(game, way.first);
+        game.Screenshot("first_talk_1");
+        if (way.isBroken) game.Restart().Until("they talk", [] { return DialogueManager::IsDialogueActive(); });
+        Answer(game, way.second);
+        game.Screenshot("first_talk_2").HearOut().Wait(1);
+        EXPECT_FALSE(game.IsShown("weather_glass"));
+        EXPECT_EQ(PlayerInfo::IsEventDone("rm_harbour_office", "tea_for_two"), way.isTea) << way.first << way.second;
+        game.Restart("rm_harbour_office").Wait(1).HearOut();
+        EXPECT_EQ(game.IsShown("second_mug"), way.isTea) << way.first << way.second;
+    }
+}
