@@ -68,6 +68,7 @@ void MgGetoutofpoolStage::ShowState(const State& state) {
     Object().SetLocalPosition(Vec2(0, Surface));
     if (!IsUnderWay()) Tween::Fade(_fader, 0, 0);
     _goUpButton->SetInteractable(false);
+    for (const auto& circle : _underwaterCircles) Tween::Fade(&LightOf(*circle), 0, 0);  // high water came over a pick
     ClearUnderwater();
     ShowWater();
     ShowAir(0);
