@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/base/clock.h"
 #include "engine/drawing/texture.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -13,6 +14,7 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include <algorithm>
+#include <utility>
 
 std::string PreViewController::PageKey() const {
     return std::string("bonusroom_") + boost::describe::enum_to_string(_id, "") + "_page";
@@ -26,6 +28,8 @@ void PreViewController::OnEnabled() {
     _pages = FindPages();
     _page = IsPageKept() ? SaverAdapter::CommonPlayerGetInt(PageKey()) : 0;
     Spin(0);
+    _isHeld = false;
+    StartRoutine(TurnWhileHeld());
 }
 
 void PreViewController::OnDisabled() {
@@ -34,13 +38,39 @@ void PreViewController::OnDisabled() {
     _rightButton->OnClick.Remove(this, &PreViewController::ShowNext);
 }
 
+void PreViewController::Turn(int side) {
+    if (!std::exchange(_isHeld, false)) Spin(side);
+    KeepPage();
+}
+
+void PreViewController::KeepPage() const {
+    if (!IsPageKept()) return;
+    SaverAdapter::CommonPlayerSetInt(PageKey(), _page);
+    SaverAdapter::Save();
+}
+
+Routine PreViewController::TurnWhileHeld() {
+    constexpr float Patience = 0.5f, Pause = 0.14f;
+    constexpr int Singly = 8, Bundle = 5;
+    const auto isHeld = [](const Ref<Button>& arrow) { return arrow->GetState() == Selectable::State::Pressed; };
+    float wait = Patience;
+    for (int turned = 0;; co_await NextFrame()) {
+        const int side = isHeld(_rightButton) - isHeld(_leftButton);
+        if (side == 0) {
+            if (std::exchange(_isHeld, false)) KeepPage();  // let go beside it, or at the last page
+            wait = Patience;
+            turned = 0;
+        } else if ((wait -= Clock::Get().Delta()) <= 0) {
+            _isHeld = true;
+            Spin(side * (turned++ < Singly ? 1 : Bundle));
+            wait = Pause;
+        }
+    }
+}
+
 void PreViewController::Spin(int side) {
     const int count = static_cast<int>(_pages.size());
     _page = std::clamp(_page + side, 0, count - 1);
-    if (side != 0 && IsPageKept()) {
-        SaverAdapter::CommonPlayerSetInt(PageKey(), _page);
-        SaverAdapter::Save();
-    }
     _leftButton->Object().SetActive(count > 1);
     _rightButton->Object().SetActive(count > 1);
     _leftButton->SetInteractable(_page > 0);

@@ -29,7 +29,8 @@ enum class BONUSROOMPREVIEWID {
 BOOST_DESCRIBE_ENUM(BONUSROOMPREVIEWID, WALLPAPERS, MUSIC, BONUSCHAPTER, PUZZLES, HOPS, SCREENSAVER, SECRETROOM,
                     EXPEDITION, ACHIEVEMENTS, COLLECTIBLES)
 
-// Shows one kind of what the bonus room offers, page by page. The page last seen is kept in the profile, unless a panel
+// Shows one kind of what the bonus room offers, page by page; there may be hundreds, so an arrow that is held turns on,
+// and then whole bundles of them. The page last seen is kept in the profile, unless a panel
 // always begins with the first one.
 class PreViewController : public Component {
     BOOST_DESCRIBE_CLASS(PreViewController, (Component), (), (),
@@ -57,8 +58,11 @@ protected:
 private:
     std::string PageKey() const;
     void Spin(int side);
-    void ShowNext() { Spin(1); }
-    void ShowFormer() { Spin(-1); }
+    void ShowNext() { Turn(1); }
+    void ShowFormer() { Turn(-1); }
+    void Turn(int side);
+    void KeepPage() const;
+    Routine TurnWhileHeld();
     void SelectPage() { Select(_pages[_page]); }
 
     Ref<Button> _leftButton, _selectButton, _rightButton;
@@ -68,5 +72,6 @@ private:
 
     std::vector<Page> _pages;
     int _page = 0;
+    bool _isHeld = false;           // the click with which an arrow is let go turns no more
     Asset<Sprite> _withoutPicture;  // what is shown of a scene that has none of its own
 };

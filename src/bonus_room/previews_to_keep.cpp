@@ -21,6 +21,7 @@ std::string KeepIt() { return LocalizationController::GetLocalizedString("Menu",
 // ---- music
 
 void MusicCollectionBonusRoom::ShowAsPlaying(int track) {
+    if (_nameBoard) _nameBoard->SetActive(track >= 0);
     for (int i = 0; i < std::ssize(_musicTracks); ++i) {
         _musicTracks[i]->PayButtonImage().SetSprite(i == track ? _pauseSprite : _playSprite);
         _musicTracks[i]->TrackName().SetColor(i == track ? _selectedColor : _initialColor);

@@ -24,7 +24,7 @@ private:
 
 class MusicCollectionBonusRoom final : public Component {
     BOOST_DESCRIBE_CLASS(MusicCollectionBonusRoom, (Component), (), (),
-                         (_musicTracks, _playSprite, _pauseSprite, _initialColor, _selectedColor))
+                         (_musicTracks, _playSprite, _pauseSprite, _initialColor, _selectedColor, _nameBoard))
 
 public:
     const std::vector<Ref<MusicTrackBonusRoom>>& MusicTracks() const { return _musicTracks; }
@@ -34,6 +34,7 @@ private:
     std::vector<Ref<MusicTrackBonusRoom>> _musicTracks;
     Asset<Sprite> _playSprite, _pauseSprite;
     Color _initialColor, _selectedColor;  // of the names
+    Ref<SceneObject> _nameBoard;          // behind the one that plays
 };
 
 // A press plays a track, another one stops it. It plays on while the player looks at something else here.

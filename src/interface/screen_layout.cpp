@@ -5,7 +5,11 @@
 #include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
+
+#include <algorithm>
+#include <limits>
 
 namespace {
 
@@ -20,6 +24,18 @@ float SafeRoomBeside(bool isLeft) {
     const Box safe = Screen::Get().SafeArea();
     const float unit = Screen::Get().Size().y / View::DesignHeight;
     return RoomBeside() - (isLeft ? safe.min.x : Screen::Get().Size().x - safe.max.x) / unit;
+}
+
+// Until it reaches the edge of the screen. What only holds others has no edge that is seen.
+float LargestScale(const UiRect& control) {
+    if (!control.Object().Get<Graphic>()) return std::numeric_limits<float>::max();
+    const Box screen = View::Current().WorldOnScreen(), box = control.WorldBox();
+    const float middle = control.Object().Position().x;
+    if (middle <= screen.min.x || middle >= screen.max.x)
+        return std::numeric_limits<float>::max();  // it is to slide in
+    const float left = (middle - screen.min.x) / std::max(middle - box.min.x, 1.f);
+    const float right = (screen.max.x - middle) / std::max(box.max.x - middle, 1.f);
+    return std::max(std::min(left, right), 1.f);
 }
 
 // What then doesn't fit reaches a little into the picture.
@@ -57,6 +73,7 @@ void ScreenLayout::OnUpdate() {
 }
 
 void ScreenLayout::Apply() {
+    Enlarge(false);  // how large they may be depends on the screen
     const auto* places = PlacesNow();
     if (std::exchange(_present, places))
         for (const UsualPlace& usual : _usual) PutBack(usual);
@@ -66,8 +83,13 @@ void ScreenLayout::Apply() {
 
 void ScreenLayout::Enlarge(bool isLarge) {
     if (std::exchange(_isLarge, isLarge) == isLarge) return;
-    for (const auto& [control, scale] : _large)
-        if (control) control->Object().SetLocalScale(isLarge ? Vec3{scale, scale, 1} : Vec3{1, 1, 1});
+    for (const auto& [control, largest] : _large) {
+        if (!control) continue;
+        control->Object().SetLocalScale({1, 1, 1});
+        if (!isLarge) continue;
+        const float scale = std::min(largest, LargestScale(*control));
+        control->Object().SetLocalScale({scale, scale, 1});
+    }
 }
 
 void ScreenLayout::PutBack(const UsualPlace& usual) {

@@ -15,10 +15,16 @@ void InventoryVideoItemsManager::CheckAndPlayVideo(const std::string& addedInvNa
     const auto video = std::find_if(_inventoryVideos.begin(), _inventoryVideos.end(), [&](const auto& one) {
         return one.InvItem && one.InvItem->FileName() == addedInvName;
     });
-    if (video == _inventoryVideos.end()) return;
-    SceneObject* icon = Inventory::Instance->FindObjectInInventory(addedInvName);
+    if (video != _inventoryVideos.end()) StartRoutine(PlayVideo("video/" + video->VideoClip, addedInvName));
+}
+
+Routine InventoryVideoItemsManager::PlayVideo(std::string clip, std::string item) {
+    const Loading<VideoClip> loading = Assets::Get().LoadInBackground<VideoClip>(clip);
+    while (!loading.IsDone()) co_await NextFrame();
+    SceneObject* icon = Inventory::Instance->FindObjectInInventory(item);
+    if (!icon) co_return;  // used meanwhile
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
-    film.Get<VideoPlayer>()->SetClip(Assets::Get().Load<VideoClip>("video/" + video->VideoClip));
+    film.Get<VideoPlayer>()->SetClip(loading.Result());
     film.SetActive(true);
 }
 

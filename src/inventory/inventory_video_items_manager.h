@@ -6,7 +6,8 @@
 
 struct InventoryVideo {
     Asset<InventoryObjectData> InvItem;
-    std::string VideoClip;  // below video/; opened when it plays, since what reads films takes long to load
+    std::string
+        VideoClip;  // below video/; read beside the game when it plays, since what reads films takes long to load
 };
 BOOST_DESCRIBE_STRUCT(InventoryVideo, (), (InvItem, VideoClip))
 
@@ -22,6 +23,8 @@ protected:
     void OnCreated() override;
 
 private:
+    Routine PlayVideo(std::string clip, std::string item);
+
     std::vector<InventoryVideo> _inventoryVideos;
     Ref<SceneObject> _inventoryVideoControllerPrefab;  // with a VideoPlayer
 };

@@ -19,11 +19,11 @@ public:
         return std::find(right.begin(), right.end(), false) == right.end();
     }
 
-    // A piece that lies wrong, and one whose place would be right for it.
+    // A piece that lies wrong, and one that lies on the right place for it.
     std::vector<SceneObject*> GetHintObject() {
         for (int i = 0; i < Count(); ++i)
             for (int j = 0; j < Count(); ++j)
-                if (!IsRight(i) && !IsRight(j) && WouldBeRight(i, PlaceOf(j)))
+                if (!IsRight(i) && !IsRight(j) && WouldBeRight(i, j))
                     return {&ObjectOf(*Pieces()[i]), &ObjectOf(*Pieces()[j])};
         return {};
     }
@@ -100,11 +100,15 @@ protected:
 
 private:
     int Count() const { return static_cast<int>(Pieces().size()); }
-    bool WouldBeRight(int piece, int place) {
-        const int present = PlaceOf(piece);
-        Put(piece, place);
+    bool WouldBeRight(int piece, int afterTradingWith) {  // a state may know places or pieces: both are put back
+        const int place = PlaceOf(piece), other = PlaceOf(afterTradingWith);
+        const auto put = [&](int first, int second) {
+            Put(piece, first);
+            Put(afterTradingWith, second);
+        };
+        put(other, place);
         const bool isRight = IsRight(piece);
-        Put(piece, present);
+        put(place, other);
         return isRight;
     }
     std::vector<bool> AllRight() const {

@@ -8,6 +8,12 @@
 #include <algorithm>
 #include <cmath>
 
+namespace {
+
+constexpr float GlidingSeconds = 0.12f;
+
+}  // namespace
+
 // ---- carrying
 
 // A piece that is destroyed or switched off ends its routine, and with it its drag.
@@ -16,6 +22,8 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()>
     s_zPosition = zPosition;
     s_piece = piece;
     s_checkBehavior = std::move(checkBehavior);
+    s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
+    s_wayLeft = 1;
     s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
@@ -50,8 +58,12 @@ Vec3 BaseDragNDrop::GetMousePos() {
     return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
 }
 
+// It glides under the pointer: a piece that is taken by its edge, or driven out by another one, doesn't jump.
 void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE) {
-    if (s_piece) s_piece->Object().SetPosition(GetMousePos());
+    if (!s_piece) return;
+    s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / GlidingSeconds);
+    const Vec3 pointer = GetMousePos();
+    s_piece->Object().SetPosition({pointer.x + s_way.x * s_wayLeft, pointer.y + s_way.y * s_wayLeft, pointer.z});
 }
 
 void BaseDragNDrop::ForceDrop() {
@@ -63,6 +75,7 @@ void BaseDragNDrop::ForceDrop() {
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
 void BaseDragNDrop::StopDrag(DRAGTYPE) {
     s_fidgeting.Stop();
+    if (s_piece && s_wayLeft > 0) s_piece->Object().SetPosition(GetMousePos());
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();

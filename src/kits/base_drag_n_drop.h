@@ -64,4 +64,6 @@ private:
     static inline std::function<void()> s_checkBehavior;
     static inline RoutineHandle s_coroutine, s_fidgeting;
     static inline int s_zPosition = 0;
+    static inline Vec2 s_way;  // from the pointer to where the piece was taken up
+    static inline float s_wayLeft = 0;
 };

@@ -6,13 +6,22 @@
 #include "engine/input/pointer_events.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "kits/stages/stage_controller_base.h"
 
-// A press may lock the input by itself, so what counts is how it was before.
+void DragPressesBoth::OnEnabled() {
+    _unlocks = InputLock::Get().Changed.Listen([this](bool isHeld) { _isEarly &= isHeld; });
+}
+
+// A press may lock the input by itself, so what counts is how it was before. One that comes too early is taken up
+// once the lock has fallen; if it has ended by then, all of it is repeated.
 void DragPressesBoth::OnUpdate() {
     const Input& input = Input::Get();
     const bool wasLocked = std::exchange(_isLocked, InputLock::Get().IsHeld());
-    if (input.WasPressed()) _pressed = wasLocked ? nullptr : PieceUnderPointer();
-    if (!input.WasReleased()) return;
+    if (input.WasPressed()) {
+        _pressed = PieceUnderPointer();
+        _isEarly = wasLocked;
+    }
+    if (!input.WasReleased() || _isEarly) return;
     const Ref<SceneObject> first = std::exchange(_pressed, nullptr), second = PieceUnderPointer();
     if (first && second && first != second) StartRoutine(PressBoth(first, second));
 }
@@ -23,10 +32,13 @@ SceneObject* DragPressesBoth::PieceUnderPointer() const {
     return object && object != &Object() && object->IsWithin(Object()) ? object : nullptr;
 }
 
-// What listens for whole clicks hasn't heard of the first press. The second waits until that has been answered.
+// What listens for whole clicks hasn't heard of the first press. The second waits until that has been answered, and
+// nothing comes between them.
 Routine DragPressesBoth::PressBoth(Ref<SceneObject> first, Ref<SceneObject> second) {
     Pointer::Get().Send(*first, &IPointerClick::OnPointerClick);
-    co_await Until{[] { return !InputLock::Get().IsHeld(); }};
+    const InputLock::Token lock = InputLock::Get().Take(&lock);
+    const auto* stage = first->GetInParents<AMgStageControllerBase>();
+    co_await Until{[stage] { return !stage || !stage->IsBusy(); }};
     if (!second) co_return;
     Pointer::Get().Send(*second, &IPointerDown::OnPointerDown);
     Pointer::Get().Send(*second, &IPointerClick::OnPointerClick);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -9,6 +10,7 @@ class DragPressesBoth final : public Component {
     BOOST_DESCRIBE_CLASS(DragPressesBoth, (Component), (), (), ())
 
 protected:
+    void OnEnabled() override;
     void OnUpdate() override;
 
 private:
@@ -16,5 +18,6 @@ private:
     static Routine PressBoth(Ref<SceneObject> first, Ref<SceneObject> second);
 
     Ref<SceneObject> _pressed;
-    bool _isLocked = false;
+    bool _isLocked = false, _isEarly = false;
+    Subscription _unlocks;
 };

@@ -18,7 +18,8 @@ protected:
         if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
     }
     virtual void Follow(int thing, Vec2 pointer) = 0;  // to each place on its way, the last of them where it is let go
-    virtual Routine LetGo(int thing) = 0;              // shows and saves what follows; then it is judged
+    virtual bool IsOnlyPointedAt(int) const { return false; }  // a quick press doesn't pick it up
+    virtual Routine LetGo(int thing) = 0;                      // shows and saves what follows; then it is judged
 
 private:
     Routine Lead(int thing) {
@@ -35,7 +36,7 @@ private:
             InSmallSteps(pointer, input.Position(), [&](Vec2 place) { Follow(thing, place); });
             pointer = input.Position();
             hasMoved |= (pointer - start).Length() > Tremble;
-            if (isPickedUp ? input.WasPressed() : !input.IsHeld() && hasMoved) break;
+            if (isPickedUp ? input.WasPressed() : !input.IsHeld() && (hasMoved || IsOnlyPointedAt(thing))) break;
             isPickedUp |= !input.IsHeld();
         }
         _isHeld = false;

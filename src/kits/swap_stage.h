@@ -58,7 +58,8 @@ protected:
 
 private:
     void Take(int piece) {
-        if (!this->IsActiveStage() || IsFixed(piece)) return;
+        _tooEarly = this->IsActiveStage() ? -1 : piece;
+        if (_tooEarly != -1 || IsFixed(piece)) return;
         if (this->Picked() != -1 && this->Picked() != piece)
             this->StartRoutine(this->ShowPicked(this->Picked(), false));
         if (this->Picked() != piece) this->StartRoutine(this->ShowPicked(piece, true));
@@ -70,10 +71,12 @@ private:
     }
 
     void Carry(int piece) {
+        if (piece == _tooEarly && this->IsActiveStage()) Take(piece);
         if (piece == _carried) ObjectOf(*this->Pieces()[piece]).SetPosition(BaseDragNDrop::GetMousePos() + _hold);
     }
 
     void Drop(int piece) {
+        if (piece == std::exchange(_tooEarly, -1)) this->StartRoutine(TradeLater(piece, PieceUnderPointer(piece)));
         if (piece != _carried) return;
         _carried = -1;
         this->LetGo();
@@ -83,6 +86,12 @@ private:
             this->Play(this->Exchange(piece, other));
         else
             this->Play(GoBack(piece));
+    }
+
+    Routine TradeLater(int piece, int other) {
+        co_await Until{[this] { return !this->IsBusy(); }};
+        if (other != -1 && this->IsActiveStage() && !IsFixed(piece) && this->MayExchange(piece, other))
+            this->Play(this->Exchange(piece, other));
     }
 
     int PieceUnderPointer(int except) const {
@@ -116,6 +125,6 @@ private:
     }
 
     std::vector<Subscription> _hears;
-    int _carried = -1;
-    Vec3 _hold;  // from the pointer to the piece
+    int _carried = -1, _tooEarly = -1;  // the latter waits until the last move has ended
+    Vec3 _hold;                         // from the pointer to the piece
 };

@@ -52,6 +52,21 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes", LevelMode::standart));
 }
 
+TEST(PlayAgain, HundredsOfPuzzlesPassWhileTheArrowIsHeld) {
+    KeepsakeRoom game;
+    game.Enter().Press("play_again/puzzles").Wait(0.2f);
+    const auto page = [&] { return std::stoi(game.Get<Text>("puzzles_shown/select/label").GetText()); };
+    game.Press("puzzles_shown/right");
+    EXPECT_EQ(page(), 2);
+    game.Point(game.Find("puzzles_shown/right").Position()).Hold().Wait(4);
+    const int reached = page();
+    EXPECT_GT(reached, 50);
+    game.Release().Wait(0.5f);
+    EXPECT_EQ(page(), reached) << "letting go turns no more";
+    game.Press("puzzles_shown/left");
+    EXPECT_EQ(page(), reached - 1);
+}
+
 TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     KeepsakeRoom game;
     game.Enter();

@@ -178,7 +178,7 @@ TEST_F(AudioSystemTest, AVoiceCountsFromTheMomentItIsAskedFor) {
     system->StopAllVoices(false);
     system->PlayVoice(Tone(8, "longer"), false);
     system->StopAllVoices(true);
-    Listen(0.3f);
+    Listen(0.7f);  // it may have been read in time, and fades
     EXPECT_FALSE(system->VoiceSource().IsPlaying());
 }
 

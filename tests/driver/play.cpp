@@ -33,6 +33,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <iomanip>
 #include <iostream>
 #include <sstream>
@@ -175,8 +176,9 @@ Play& Play::Hold() {
 }
 
 Play& Play::Release() {
+    static const bool areHandsSlow = std::getenv("SLOW_HANDS");
     Input::Get().ReleasePointer();
-    return Frames(1);
+    return areHandsSlow ? Frames(1).Wait(1) : Frames(1);
 }
 
 Play& Play::Type(const std::string& text) {

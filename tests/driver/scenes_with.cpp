@@ -3,31 +3,36 @@
 #include "engine/assets/folders.h"
 #include "engine/base/files.h"
 
-#include <map>
+#include <algorithm>
+#include <functional>
+#include <string_view>
 
 namespace {
 
-// Each test has a process of its own, which asks several times before it begins.
-const std::map<std::string, std::string>& TextsOfScenes() {
-    static const auto s_texts = [] {
-        std::map<std::string, std::string> texts;
-        for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes"))
-            texts[file.path().stem()] = files::Read(file.path()).value_or("");
-        return texts;
+// Each test has a process of its own, which asks several times before it begins: so all are found at once, and quickly.
+const std::vector<UsedPrefab>& AllUses() {
+    static const auto s_uses = [] {
+        static constexpr std::string_view Member = "\"prefab\": \"";
+        const std::boyer_moore_horspool_searcher search(Member.begin(), Member.end());
+        std::vector<UsedPrefab> uses;
+        for (const auto& file : std::filesystem::directory_iterator(Folders::Content() / "scenes")) {
+            const std::string text = files::Read(file.path()).value_or("");
+            for (auto at = search(text.begin(), text.end()).second; at != text.end();
+                 at = search(at, text.end()).second)
+                uses.push_back({file.path().stem(), {at, std::find(at, text.end(), '"')}});
+        }
+        std::ranges::stable_sort(uses, {}, &UsedPrefab::scene);
+        return uses;
     }();
-    return s_texts;
+    return s_uses;
 }
 
 }  // namespace
 
 std::vector<UsedPrefab> UsesOf(const std::string& prefab) {
-    static const std::string Member = "\"prefab\": \"";
     std::vector<UsedPrefab> uses;
-    for (const auto& [scene, text] : TextsOfScenes())
-        for (auto at = text.find(Member + prefab); at != text.npos; at = text.find(Member + prefab, at + 1)) {
-            const auto begin = at + Member.size();
-            uses.push_back({scene, text.substr(begin, text.find('"', begin) - begin)});
-        }
+    for (const UsedPrefab& use : AllUses())
+        if (use.prefab.starts_with(prefab)) uses.push_back(use);
     return uses;
 }
 

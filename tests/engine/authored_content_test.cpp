@@ -10,6 +10,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <set>
@@ -29,7 +30,8 @@ TEST(AuthoredContent, EverySceneAndPrefabIsSound) {
             if (file.path().extension() == ".json") {
                 const auto key = std::filesystem::relative(file.path(), folder).replace_extension().string();
                 // A puzzle inside a place may name what lies around it there, where it has just been read.
-                if (key.starts_with("interactives/") && !ScenesWith(key + '"').empty()) continue;
+                const auto uses = UsesOf(key);
+                if (key.starts_with("interactives/") && std::ranges::count(uses, key, &UsedPrefab::prefab)) continue;
                 Prefabs::Get().Find(key);
             }
     }

@@ -255,6 +255,13 @@ TEST_F(Content, WhatNobodyUsesIsForgottenOnceMemoryIsShort) {
     EXPECT_EQ(weights("4"), std::pair(3, 1)) << "there is room for both";
     Assets::Get().SetMemoryLimit(0);
     EXPECT_EQ(weights("5"), std::pair(5, 1)) << "the bag is held";
+
+    Write("goods/key.json", R"({"type": "Item", "weight": 6})");
+    Assets::Get().ReleaseUnused();
+    engine.Frame(0.1f);
+    EXPECT_EQ(Assets::Get().Load<Item>("goods/key")->weight, 5) << "it was asked for just now";
+    for (int frame = 0; frame < 70; ++frame) engine.Frame(0.1f);
+    EXPECT_EQ(Assets::Get().Load<Item>("goods/key")->weight, 6) << "it has waited long enough";
 }
 
 TEST(Assets, EndWhileOneThingStillLeadsToTheNext) {

@@ -258,6 +258,18 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
 
     InputLock::Token token = lock.Take(this);
     Press();
+    EXPECT_EQ(MoveTo({300, 0}), "");
+    EXPECT_EQ(Release(), "");
+    token.Release();
+    pointer.TakeUpPress(board, 0.5f);
+    std::string repeated;
+    for (int i = 0; i < 12; ++i) repeated += Frame();
+    EXPECT_EQ(repeated, "piece down; piece up; ") << "a whole drag";
+    EXPECT_EQ(Input::Get().Position(), Vec2(300, 0));
+
+    MoveTo({0, 0});
+    token = lock.Take(this);
+    Press();
     token.Release();
     pointer.TakeUpPress(board, 0.5f);
     EXPECT_EQ(TakeTrace(), "piece down; ") << "the button is still held";

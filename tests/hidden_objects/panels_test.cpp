@@ -75,6 +75,24 @@ TEST_F(HOPanelsTest, WhatIsLeftToDoKeepsItsPlaceInAnySize) {
     for (const char* left : {"11LabelText", "12LabelText"}) EXPECT_TRUE(Find(left).IsActive()) << left;
 }
 
+TEST_F(HOPanelsTest, AListIsWrittenInOneSizeWithinItsCells) {
+    for (const Vec2 panel : {Vec2{768, 74}, Vec2{112, 620}}) {
+        Get<UiRect>("root").SetSize(panel);
+        std::vector<HOTask> tasks = Tasks(std::vector<int>(9, 1));
+        tasks[2].TaskNameLocalizedString = "Four-leaf clover";
+        tasks[5].TaskNameLocalizedString = "Mantelpiece";
+        Words().LoadTaskPanel("", tasks, "", {});
+        Words().SetTaskLock("2");
+        for (const HOTask& task : tasks) {
+            const auto& name = Get<Text>(task.TaskName + "LabelText");
+            const float width = Get<UiRect>(task.TaskName + "LabelText").Size().x;
+            EXPECT_EQ(name.Size(), Get<Text>("2LabelText").Size()) << task.TaskName;
+            EXPECT_LE(name.PreferredSize(width).x, width) << task.TaskName << " would shrink alone";
+        }
+        EXPECT_GE(Get<Text>("2LabelText").Size(), 14) << "can be read on a phone";
+    }
+}
+
 TEST_F(HOPanelsTest, WordsTellHowManyAreLeft) {
     const struct {
         TaskIndicators indicators;

@@ -157,6 +157,29 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
     }
 }
 
+TEST(Shapes, LeaveCloseUpsWhole) {
+    Play game("rm_quay");
+    const std::vector<std::string> buttons = {"buttons/notebook", "buttons/companion", "buttons/tool"};
+    const auto places = [&] {
+        std::vector<Vec2> all;
+        for (const std::string& button : buttons) all.push_back(game.Find(button).Position());
+        return all;
+    };
+    for (const std::string& button : buttons) game.Find(button).SetActive(true);
+    const std::vector<Vec2> usual = places();
+    game.Press("into_crate").Settle().Wait(0.6f);
+    for (const Shape& shape : {Phone, Desktop}) {
+        Turn(game, shape);
+        game.Wait(0.3f).Screenshot(std::string("closeup_whole_") + shape.name, static_cast<int>(shape.size.x),
+                                   static_cast<int>(shape.size.y));
+        const float edge = game.Get<UiRect>("zz_crate/picture").WorldBox().min.x;
+        for (const std::string& button : buttons)
+            EXPECT_LE(game.Get<UiRect>(button).WorldBox().max.x, edge) << button << shape.name;
+    }
+    game.Press("zz_crate/close").Settle().Wait(0.6f);
+    EXPECT_EQ(places(), usual);
+}
+
 TEST(Shapes, ForAFingerWhatIsWrittenIsLargerOnAnyScreen) {
     Play game("rm_quay");
     InterfaceController::OpenMessageWindow("Stay a little?", true);
@@ -164,6 +187,15 @@ TEST(Shapes, ForAFingerWhatIsWrittenIsLargerOnAnyScreen) {
     const float withMouse = width();
     game.Touch({0, 380});
     EXPECT_GT(width(), 1.2f * withMouse);
+}
+
+TEST(Shapes, ForAFingerAWindowIsNoLargerThanATablet) {
+    Play game("rm_quay");
+    Turn(game, Tablet);
+    for (const char* button : {"hud/menu", "options/panel/mode"}) game.Touch(game.Find(button).Position()).Wait(1);
+    const Box window = game.Get<UiRect>("options/modes").WorldBox(), screen = View::Current().WorldOnScreen();
+    EXPECT_TRUE(screen.Contains(window.min)) << window.min.x;
+    EXPECT_TRUE(screen.Contains(window.max)) << window.max.x;
 }
 
 // A window is pulled wide and narrow, a phone is unfolded: in the middle of everything.

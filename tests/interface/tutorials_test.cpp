@@ -39,17 +39,25 @@ TEST(Tutorials, ShowOncePerProfile) {
     for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(1);
 }
 
-TEST(Tutorials, PointBesideThePictureOnAPhone) {
+// What is told of a game lies below its board, what is carried beside the picture.
+TEST(Tutorials, PointAtThingsWhereTheyLieOnAPhone) {
     Play game("rm_lighthouse", Play::Player::New);
     Screen::Get().SetSize({1707, 768});
     game.Wait(1);
+    const auto lit = [] {
+        return World::Get().FindAll<TutorialController>().front()->Masks().front()->Object().Get<UiRect>()->WorldBox();
+    };
+    InterfaceController::ShowTutorialRequest("InventoryTutorial");
+    game.Wait(2);
+    ASSERT_TRUE(IsOnScreen("InventoryTutorial"));
+    EXPECT_LT(lit().max.x, -1366 / 2.0f) << "nothing of the picture";
+    game.Press("accept").Wait(1);
+
     InterfaceController::ShowPanelRequest("mgPanel");
     game.Wait(2);
     ASSERT_TRUE(IsOnScreen("MGinfoTutorial"));
-    const auto window = World::Get().FindAll<TutorialController>().front();
-    const Box lit = window->Masks().front()->Object().Get<UiRect>()->WorldBox();
-    EXPECT_TRUE(lit.Contains(game.Find("mgPanel/root/info").Position()));
-    EXPECT_LT(lit.max.x, -1366 / 2.0f) << "nothing of the picture";
+    EXPECT_TRUE(lit().Contains(game.Find("mgPanel/root/info").Position()));
+    EXPECT_LT(lit().max.y, -250) << "nothing of the board";
 }
 
 TEST(Tutorials, NeverShowOverOneAnother) {

@@ -135,6 +135,11 @@ TEST_F(PiecesTest, WhatIsSelectedShinesOn) {
     EXPECT_TRUE(isLit()) << "it fades first";
     Frames(20);
     EXPECT_FALSE(isLit());
+
+    coin.Object().SetPosition({300, 0});  // it has traded places, and ends up under the pointer
+    Frames(20);
+    EXPECT_FALSE(isLit()) << "it would look chosen";
+    EXPECT_TRUE(over({0, 0}) || over({300, 0})) << "until the pointer comes to it";
 }
 
 TEST_F(PiecesTest, CurvesAreDrawnByFourPointsEach) {

@@ -29,7 +29,14 @@ TEST(BeachFinds, LieOnTheirCushionsTideByTide) {
     EXPECT_TRUE(game.IsShown("stage_1/cushion_1/right"));
     EXPECT_NE(game.Find("mill").Angle(), 0) << "it turns in the wind that the feather came with";
     game.Lay("key", "stage_1/cushion_2");
+    const auto drifts = [&] {
+        const float angle = game.Find("boat").Angle();
+        game.Wait(0.3f);
+        return game.Find("boat").Angle() != angle;
+    };
+    EXPECT_TRUE(drifts());
     game.Lay("anchor", "stage_1/cushion_3");
+    EXPECT_FALSE(drifts()) << "it lies at anchor";
     game.Screenshot("beach_finds_2_half");
     game.Lay("shell", "stage_1/cushion_4");
     game.Settle();

@@ -1,3 +1,4 @@
+#include "kits/stages/stage_controller_base.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -21,4 +22,15 @@ TEST(Bookshelf, IsWonWhenAllSignsAreWhole) {
     trade(10, 9);
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.3f).Screenshot("bookshelf_4_won");
+}
+
+TEST(Bookshelf, KnowsWhatHelpsWithoutTouchingIt) {
+    MiniGame game("mg_bookshelf");
+    auto& stage = *World::Get().FindAll<AMgStageControllerBase>().front();
+    for (int trades = 0; trades < 9 && !game.IsWon(); ++trades) {
+        const std::vector<SceneObject*> hint = stage.GetHintObject();
+        ASSERT_EQ(hint.size(), 2U);
+        for (SceneObject* book : hint) game.Press(*game.PlaceToPress(*book)).Settle();
+    }
+    EXPECT_TRUE(game.IsWon());
 }

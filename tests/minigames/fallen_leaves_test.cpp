@@ -37,6 +37,5 @@ TEST(FallenLeaves, AreSweptToOneHeapAboveThePrints) {
     game.Screenshot("fallen_leaves_3_second");
     EXPECT_FALSE(game.IsWon());
     Sweep(game, "terrace_2");
-    follow("terrace_2", 7);
-    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsWon()) << "there the prints lead on by themselves";
 }

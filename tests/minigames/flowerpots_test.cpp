@@ -70,6 +70,19 @@ TEST_F(Flowerpots, ArriveBySlowHandsInTheCalmWay) {
     EXPECT_EQ(State().PlayerFloorLevel, 4);
 }
 
+// A press on the ground, then on the ladder; in the doorway he is safe until then.
+TEST_F(Flowerpots, GoWhereOneOnlyPoints) {
+    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    game.Wait(20);
+    EXPECT_EQ(State().PlayerHealth, 3);
+    game.Drag(Slot(2) + Vec2{0, 40}, Slot(0) + Vec2{0, 40}).Wait(0.5f);
+    const float door = Postman().x;
+    game.Press({door - 110, Postman().y + 30}).Wait(1);
+    EXPECT_NEAR(Postman().x, door - 110, 3);
+    game.Press(Slot(0) + Vec2{0, 40}).Wait(4);
+    EXPECT_EQ(State().PlayerFloorLevel, 1);
+}
+
 // Three of them, and he lies at the foot of the house again; the ladders stand where he has left them.
 TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
     Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);

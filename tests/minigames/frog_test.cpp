@@ -17,7 +17,7 @@ TEST(Frog, UsesEveryLeafAndEndsOnTheFlower) {
     Hop(game, {"leaf_5_1"});
     EXPECT_EQ(game.Saved(), start) << "that is too far";
 
-    game.Press(game.Find("leaf_1_0").Position()).Wait(0.5f).Screenshot("frog_2_hops").Settle();
+    game.Press(game.Find("leaf_1_0").Position()).Wait(0.4f).Screenshot("frog_2_hops").Settle();
     Hop(game, {"leaf_0_0", "leaf_0_1", "leaf_0_2", "leaf_0_3", "leaf_2_3", "leaf_2_2"});
     game.Screenshot("frog_3_half").Restart();
     Hop(game, {"leaf_1_2", "leaf_1_1", "leaf_3_1", "leaf_5_1", "leaf_5_2"});

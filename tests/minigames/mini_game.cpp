@@ -14,14 +14,29 @@ ErrorsFail::~ErrorsFail() {
         if (line.starts_with("error: ")) ADD_FAILURE() << line;
 }
 
-MgStagedManager& MiniGame::Manager() const {
+namespace {
+
+// Asked for after every press, and to look through the whole world takes long: so the last one is remembered while it
+// lives.
+MgStagedManager* FindManager() {
+    static Ref<MgStagedManager> s_last;
+    if (s_last) return s_last.Get();
     const auto managers = World::Get().FindAll<MgStagedManager>(Search::WithInactive);
-    if (managers.size() != 1) throw std::runtime_error("the scene has no mini-game, or several");
-    return *managers.front();
+    if (managers.size() > 1) throw std::runtime_error("the scene has several mini-games");
+    s_last = managers.empty() ? nullptr : managers.front();
+    return s_last.Get();
+}
+
+}  // namespace
+
+MgStagedManager& MiniGame::Manager() const {
+    if (MgStagedManager* manager = FindManager()) return *manager;
+    throw std::runtime_error("the scene has no mini-game");
 }
 
 bool MiniGame::IsWon() const {
-    return World::Get().FindAll<MgStagedManager>(Search::WithInactive).empty() || Manager().IsMgWon();
+    const MgStagedManager* manager = FindManager();
+    return !manager || manager->IsMgWon();
 }
 
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }

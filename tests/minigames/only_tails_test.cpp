@@ -31,3 +31,14 @@ TEST(OnlyTails, IsWonByWhoeverLooksBehindTheCards) {
     game.Press("deal_3/hand_1").Wait(2).Screenshot("only_tails_6_won").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(OnlyTails, CanBeCarriedToTheirPlaces) {
+    MiniGame game("mg_only_tails");
+    const std::string start = game.Saved();
+    const Vec3 home = game.Find("deal_1/hand_1").Position();
+    game.Drag("deal_1/hand_1", "deal_1/place_3").Wait(0.5f);
+    EXPECT_EQ(game.Saved(), start) << "the first comes first";
+    EXPECT_EQ(game.Find("deal_1/hand_1").Position(), home);
+    game.Drag("deal_1/hand_1", "deal_1/place_1").Settle();
+    EXPECT_EQ(game.Find("deal_1/hand_1").Position(), game.Find("deal_1/place_1").Position());
+}

@@ -27,6 +27,19 @@ TEST(ToyBoats, AreDrivenToTheLandingByPebbles) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(ToyBoats, SetOutAnewFromACorner) {
+    MiniGame game("mg_toy_boats");
+    const std::string start = game.Saved();
+    const Vec2 home = game.Find("red_boat").Position();
+    for (const Vec2 cell : {Vec2{4, 2}, {3, 3}, {1, 0}, {2, 2}}) {
+        EXPECT_EQ(cell == Vec2(4, 2), game.Saved() == start);
+        game.Press(Vec2{-329, -140} + cell * 94).Settle();
+    }
+    game.Wait(1).Settle();
+    EXPECT_EQ(game.Saved(), start);
+    EXPECT_EQ(Vec2(game.Find("red_boat").Position()), home);
+}
+
 TEST(ToyBoats, ArePushedAsFarAsTheirWayIsFree) {
     const Grid field{5, 5, Grid::ByRows};
     struct Case {

@@ -1,6 +1,7 @@
 #include "minigames/young_ghost/young_ghost.h"
 
 #include "engine/ui/canvas_group.h"
+#include "kits/pace.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
@@ -8,6 +9,7 @@
 #include <gtest/gtest.h>
 
 #include <array>
+#include <cstdlib>
 #include <queue>
 #include <set>
 
@@ -47,16 +49,20 @@ public:
                 if (sign == '#' || sign == ' ' || (sign >= 'A' && sign <= 'C' && !(now.Keys & 1 << (sign - 'A'))))
                     continue;
                 if (IsSeen(now.At, onto, now.Time)) continue;
+                const int rest = way == Wait ? 0 : _rest, time = now.Time + 1 + rest;
+                bool isSeenAtRest = false;
+                for (int i = 1; i <= rest; ++i) isSeenAtRest |= IsSeen(onto, onto, now.Time + i);
+                if (isSeenAtRest) continue;
                 const int found = sign >= 'a' && sign <= 'c' ? now.Keys | 1 << (sign - 'a') : now.Keys;
-                if (known.insert({onto.column, onto.row, found, now.Time + 1}).second)
-                    moments.push({onto, found, now.Time + 1, now.First == -1 ? way : now.First});
+                if (known.insert({onto.column, onto.row, found, time}).second)
+                    moments.push({onto, found, time, now.First == -1 ? way : now.First});
             }
         }
         return Wait;
     }
 
 private:
-    static constexpr float StepTime = 0.4f;  // with the press
+    const float _stepTime = 0.4f / PaceOf(1);  // with the press, as the watchmen count
 
     bool IsSeen(Cell from, Cell onto, int time) const {
         const Vec2 start = _board.PlaceOf(from), end = _board.PlaceOf(onto);
@@ -64,11 +70,12 @@ private:
             for (const float haste : {-0.2f, 0.0f, 0.2f})  // nobody is as exact as that
                 for (const auto* enemy : _enemies)
                     if (enemy->Touches(start + (end - start) * share,
-                                       std::max(0.0f, (static_cast<float>(time) + share) * StepTime + haste)))
+                                       std::max(0.0f, (static_cast<float>(time) + share) * _stepTime + haste)))
                         return true;
         return false;
     }
 
+    const int _rest = std::getenv("SLOW_HANDS") ? 2 : 0;  // steps after each press
     const MgBasementlabyrinthScheme& _board;
     std::vector<const MgBasementlabyrinthEnemy*> _enemies;
 };

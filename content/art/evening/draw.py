@@ -29,5 +29,5 @@ for name, face, light in (('ines', 'calm', TIDE), ('finn', 'glad', '#f0bd78'), (
     ring = path('M-160 0A160 160 0 1 0 160 0A160 160 0 1 0 -160 0ZM-147 0A147 147 0 1 1 147 0A147 147 0 1 1 -147 0Z', metal())
     save_piece(f'evening/{name}', 330, 330, circ(4, 8, 160, '#04121a', opacity=0.4) + who + ring)
 
-# Nobody else: where somebody stays who they were.
-save_piece('evening/nobody', 330, 330, circ(0, 0, 154, NIGHT, stroke=tone(BRASS, -0.3), stroke_width=8, opacity=0.5))
+# Nobody else, where somebody stays who they were.
+save_piece('evening/nobody', 8, 8, '')

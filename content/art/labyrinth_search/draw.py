@@ -17,9 +17,10 @@ THINGS = {  # whose colour each takes, how far, and how it lies
     'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (mix(RUST, PLUM, 0.5), 0.75, 160),
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
+SEEN_AS = {'candle': 'candle, unlit', 'teddy-bear': 'teddy-bear, from behind'}
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]
-    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking({'candle': 'candle, unlit'}.get(what, what), 100, turn, c, like, flip, flat_))
+    save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking(SEEN_AS.get(what, what), 100, turn, c, like, flip, flat_))
 
 
 for name, w, h, c in (('sheet', 128, 150, STONE), ('towel', 118, 96, mix(PAPER, RUST, 0.5)), ('tarp', 142, 106, MOSS)):

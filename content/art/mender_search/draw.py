@@ -27,7 +27,7 @@ def twins(table, *names):
     for what in names:
         i = THINGS.index(what)
         (x, y), side = places('ho_mender', what.replace('-', '_'))[0], 1 if BREAKS[i][0] > 0 else -1
-        for far, size in ((1, 132), (-1.5, 108)):
+        for far, size in ((1.1, 146), (-1.5, 132)):
             low = 0 if what in HUNG else 0.44 * (SIZE - size)
             s = move(lurking(what, size, 0, *COLOURS[i], stands=what not in HUNG), 683 + x - 1366 * (table - 1) + side * far * 48, 384 + y + low) + s
     return s

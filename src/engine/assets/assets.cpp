@@ -245,8 +245,8 @@ std::string Assets::KeyOf(const void* asset) const {
 }
 
 // Some in each frame, and freed on another thread, since to give back the memory of a large picture takes its time.
-// What goes may have held others, so it goes on until nothing more is found. What was asked for only just now is for a
-// place that comes.
+// What goes may have held others, so it goes on until nothing more is found. What was asked for only just now may be
+// for a place that comes; it waits until it is older, or whoever hurries from place to place would fill the memory.
 void Assets::Tidy() {
     constexpr std::size_t AtOnce = 32;
     constexpr long JustNow = 60;  // frames
@@ -256,10 +256,14 @@ void Assets::Tidy() {
     Lock lock(_mutex);
     using Unused = std::map<Name, std::shared_ptr<Entry>>::iterator;
     std::vector<Unused> unused;
-    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry)
-        if (entry->second.use_count() == 1 && entry->second->asset.use_count() == 1 &&
-            entry->second->usedInFrame < Clock::Get().Frame() - JustNow)
+    bool isAnyNew = false;
+    for (auto entry = _entries.begin(); entry != _entries.end(); ++entry) {
+        if (entry->second.use_count() != 1 || entry->second->asset.use_count() != 1) continue;
+        if (entry->second->usedInFrame < Clock::Get().Frame() - JustNow)
             unused.push_back(entry);
+        else
+            isAnyNew = true;
+    }
     const auto end = unused.begin() + static_cast<std::ptrdiff_t>(std::min(AtOnce, unused.size()));
     std::partial_sort(unused.begin(), end, unused.end(),
                       [](const Unused& a, const Unused& b) { return a->second->usedInFrame < b->second->usedInFrame; });
@@ -269,6 +273,6 @@ void Assets::Tidy() {
         _entries.erase(*entry);
     }
     lock.unlock();
-    _isTidying = !released.empty();
-    if (_isTidying) DoInBackground([released = std::move(released)] {});
+    _isTidying = isAnyNew || !released.empty();
+    if (!released.empty()) DoInBackground([released = std::move(released)] {});
 }

@@ -23,11 +23,8 @@ std::string LowerCase(std::string text) {
     return text;
 }
 
-// A place asks for many of them as it is built. While time passes by itself none are added.
-const std::vector<std::string>& FileNames() {
-    static std::vector<std::string> names;
-    if (!names.empty() && Clock::Get().IsLive()) return names;
-    names.clear();
+std::vector<std::string> ReadFileNames() {
+    std::vector<std::string> names;
     for (const std::string& key : Assets::Get().KeysOf("scenes")) names.push_back(key.substr(key.find('/') + 1));
     return names;
 }
@@ -77,7 +74,7 @@ struct SceneLoading::Work {
 SceneLoading::SceneLoading(std::string name) : _work(std::make_unique<Work>()) {
     _work->name = Scenes::FileNameOf(name);
     if (_work->name.empty()) {
-        const std::vector<std::string>& known = FileNames();
+        const std::vector<std::string> known = ReadFileNames();
         Report::Error("There is no scene '" + name + "'" + NearestName(name, {known.begin(), known.end()}));
         _work->hasFailed = true;
         return;
@@ -126,10 +123,19 @@ Scene* SceneLoading::Activate() {
 
 // ---- all scenes
 
+// A place asks for many of them as it is built, so the folder isn't read each time. Only while time is turned by hand
+// can scenes be added, so a name that isn't known may have come since.
 std::string Scenes::FileNameOf(const std::string& name) {
-    for (const std::string& file : FileNames())
-        if (std::ranges::equal(file, name, {}, Lower, Lower)) return file;
-    return {};
+    std::vector<std::string>& known = Get()._fileNames;
+    const auto find = [&] {
+        const auto file = std::ranges::find_if(
+            known, [&](const std::string& file) { return std::ranges::equal(file, name, {}, Lower, Lower); });
+        return file == known.end() ? std::string() : *file;
+    };
+    const std::string file = find();
+    if (!file.empty() || (!known.empty() && Clock::Get().IsLive())) return file;
+    known = ReadFileNames();
+    return find();
 }
 
 Scene* Scenes::Load(const std::string& name) { return SceneLoading(name).Activate(); }

@@ -41,4 +41,5 @@ public:
 
 private:
     std::vector<std::weak_ptr<SceneLoading>> _loadings;
+    std::vector<std::string> _fileNames;
 };

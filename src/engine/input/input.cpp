@@ -9,16 +9,30 @@ void Input::Sample() {
     _wheel = 0;
     _keys.clear();
     _typed.clear();
-    while (!_coming.empty() && !_wasPressed && !_wasReleased) {
-        const Happening happening = std::move(_coming.front());
-        _coming.pop_front();
+    const bool isRepeating = !_repeated.empty();
+    std::deque<Happening>& happenings = isRepeating ? _repeated : _coming;
+    while (!happenings.empty() && !_wasPressed && !_wasReleased) {
+        const Happening happening = std::move(happenings.front());
+        happenings.pop_front();
+        const bool isPress = happening.kind == Happening::Press || happening.kind == Happening::BeginTouch;
+        if (isRepeating && isPress) _isHeld = false;  // it may still be, and begins anew
         Hear(happening);
+        if (isRepeating) break;
     }
 
     const Vec2 former = _position;
     _position = ToWorld(_screenPosition);
     const bool isNewTouch = _isTouch && _wasPressed;  // it did not travel here from the last one
     _delta = isNewTouch ? Vec2{} : _position - former;
+}
+
+void Input::RepeatDrag(Vec2 from, Vec2 to) {
+    const bool byTouch = _isTouch;
+    if (!byTouch) _repeated.push_back({Happening::Move, from});
+    _repeated.push_back({byTouch ? Happening::BeginTouch : Happening::Press, from});
+    for (const float way : {0.f, 0.f, 0.1f, 0.4f, 0.7f, 1.f, 1.f, 1.f})  // nobody sets out at once
+        _repeated.push_back({byTouch ? Happening::MoveTouch : Happening::Move, Lerp(from, to, way)});
+    if (!_isHeld) _repeated.push_back({byTouch ? Happening::EndTouch : Happening::Release});
 }
 
 void Input::Hear(const Happening& happening) {

@@ -91,6 +91,9 @@ public:
 
     void Sample();
 
+    // A drag that came too early happens once more. What the player does meanwhile comes after it.
+    void RepeatDrag(Vec2 from, Vec2 to);
+
 private:
     struct Happening {
         enum Kind { Move, Press, Release, BeginTouch, MoveTouch, EndTouch, Wheel, Key, Text, Focus, Quit } kind;
@@ -105,6 +108,7 @@ private:
     void SetHeld(bool held, bool byTouch);
 
     std::deque<Happening> _coming;
+    std::deque<Happening> _repeated;      // one of them each frame
     std::optional<std::int64_t> _finger;  // the one that is the pointer
 
     Affine _view{.origin = {-683, -384}};  // until a camera says otherwise: one pixel is one unit

@@ -121,7 +121,10 @@ void Pointer::Drag(PointerEvent event) {
 }
 
 void Pointer::End(PointerEvent event) {
-    if ((event.position - _early.place).Length() >= DragBegins) _early = {};
+    if ((event.position - _early.place).Length() >= DragBegins) {
+        _early.draggedTo = event.position;
+        _early.time = Clock::Get().Now();
+    }
     const Ref<SceneObject> taker = _press.taker, clicked = _press.clicked;
     if (taker) Send(*taker, &IPointerUp::OnPointerUp, event);
     SceneObject* hit = event.hit.Get();
@@ -144,11 +147,18 @@ void Pointer::TakeUpPress(const SceneObject& within, float seconds) {
     const EarlyPress early = std::exchange(_early, {});
     if (!early.hit->IsActiveInHierarchy() || !early.hit->IsWithin(within)) return;
     if (Clock::Get().Now() - early.time > seconds) return;
+    Input& input = Input::Get();
+    const Vec2 to = early.draggedTo.value_or(input.IsHeld() ? input.Position() : early.place);
+    if ((to - early.place).Length() >= DragBegins) {
+        const bool isStillThere = HitAt(early.place) == early.hit;
+        if (isStillThere) input.RepeatDrag(input.ToScreen(early.place), input.ToScreen(to));
+        return;
+    }
     PointerEvent event = Now();
     event.hit = early.hit;
     event.position = early.place;
     Begin(event);
-    if (!Input::Get().IsHeld()) End(event);
+    if (!input.IsHeld()) End(event);
 }
 
 void Pointer::CancelDrag() {

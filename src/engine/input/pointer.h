@@ -5,6 +5,7 @@
 #include "engine/objects/tell.h"
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 struct ITouchable;
@@ -30,8 +31,8 @@ public:
     void CancelDrag();  // the present drag goes on for nobody and ends unheard
 
     // A press that the input lock kept off begins now, if it was meant for something below this object and isn't older
-    // than that. Where the finger has gone since, it was a click. Only the last one counts, and none that was merely
-    // the second half of a double click.
+    // than that; if it has become a drag and ended, all of it is repeated. Only the last one counts, and none that was
+    // merely the second half of a double click.
     void TakeUpPress(const SceneObject& within, float seconds);
 
     // Tells one object of an event by code: Send(door, &IPointerDown::OnPointerDown).
@@ -62,6 +63,7 @@ private:
         Ref<SceneObject> hit;
         Vec2 place;
         double time = 0;
+        std::optional<Vec2> draggedTo;
     };
 
     PointerEvent Now() const;

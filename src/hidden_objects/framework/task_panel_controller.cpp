@@ -20,6 +20,7 @@ constexpr std::size_t MostInColumn = 9;  // where the panel is high
 constexpr float LargestType = 30;
 constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
 constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
+constexpr float BetweenNames = 12;    // that share a line
 
 // Small enough for most words, so that they are alike.
 float TypeIn(float width) { return std::min(23.0f, width / 5); }
@@ -119,10 +120,11 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
                 line.back().UpdateText(_indicators, Colors());
                 length += line.back().TextComponent->PreferredSize().x;
             }
-            float x = -room.x / 2;
+            const float wide = inLine > 1 ? room.x - BetweenNames : room.x;
+            float x = -wide / 2;
             for (TaskPanelObject& label : line) {
-                const float width = room.x * label.TextComponent->PreferredSize().x / length;
-                label.FitInto({width, height}, {x + width / 2, y}, TypeIn(room.x));
+                const float width = wide * label.TextComponent->PreferredSize().x / length;
+                label.FitInto({inLine > 1 ? width - BetweenNames : width, height}, {x + width / 2, y}, TypeIn(room.x));
                 x += width;
                 _taskPanelObjects.push_back(std::move(label));
             }

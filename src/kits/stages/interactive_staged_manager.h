@@ -19,6 +19,7 @@ public:
 
 protected:
     void OnEnabled() override;
+    void OnUpdate() override { _stages.TakeUpPress(); }
     void OnDisabled() override;
 
     // How it is saved.

@@ -4,6 +4,7 @@
 #include "core/time_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
@@ -114,6 +115,11 @@ void StageLine::LetPlay() {
         CheckWin();
     else
         Current().StartRun();
+}
+
+void StageLine::TakeUpPress() const {
+    constexpr float AMoment = 0.6f;
+    if (!_stages.empty() && Current().IsActiveStage()) Pointer::Get().TakeUpPress(Current().Object(), AMoment);
 }
 
 void StageLine::CheckWin() {

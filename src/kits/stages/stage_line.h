@@ -42,6 +42,9 @@ public:
     void Begin();                              // the present one, or goes on with a skip that was broken off
     void ShowAsWon();                          // instead of that
 
+    // Whoever takes the next thing while the last one still moves isn't kept waiting: ask it each frame.
+    void TakeUpPress() const;
+
     void CheckWin();
     void GoToNextStage();
     void Skip();                                  // the present stage, and those after it that are skippable in a chain

@@ -19,6 +19,8 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
+Image& LightOf(const PointerEventsHandler& circle) { return *circle.Object().Children().front()->Get<Image>(); }
+
 }  // namespace
 
 // ---- the state
@@ -66,6 +68,7 @@ void MgGetoutofpoolStage::ShowState(const State& state) {
     Object().SetLocalPosition(Vec2(0, Surface));
     if (!IsUnderWay()) Tween::Fade(_fader, 0, 0);
     _goUpButton->SetInteractable(false);
+    for (const auto& circle : _underwaterCircles) Tween::Fade(&LightOf(*circle), 0, 0);  // high water came over a pick
     ClearUnderwater();
     ShowWater();
     ShowAir(0);
@@ -171,8 +174,7 @@ bool MgGetoutofpoolStage::MayExchange(int first, int second) const {
 }
 
 Routine MgGetoutofpoolStage::ShowPicked(int piece, bool isPicked) {
-    auto* light = _underwaterCircles[piece]->Object().Children().front()->Get<Image>();
-    co_await Tween::Fade(light, isPicked ? 1 : 0, 0.1f).TiedTo(Object());
+    co_await Tween::Fade(&LightOf(*_underwaterCircles[piece]), isPicked ? 1 : 0, 0.1f).TiedTo(Object());
 }
 
 // Two neighbours are joined, or parted if they were. A pipe grows out of the first circle and shrinks into the
@@ -186,9 +188,7 @@ Routine MgGetoutofpoolStage::Exchange(int first, int second) {
     });
     const int index = static_cast<int>(found - pipes.begin());
     const bool isNew = found == pipes.end();
-    if (isNew) _generatedUnderwaterPipes.push_back(AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent));
-
-    Strand& pipe = *_generatedUnderwaterPipes[index];
+    Strand& pipe = isNew ? AddUnderwaterPipe() : *_generatedUnderwaterPipes[index];
     pipe.Untie();
     const Vec2 from = CirclePlace(first), to = CirclePlace(second);
     const auto stretch = [&pipe, from, to, isNew](Vec2 end) { pipe.Stretch(isNew ? from : to, end); };
@@ -226,6 +226,13 @@ Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObjec
     return *Instantiate(*pattern, &parent).Get<Strand>();
 }
 
+Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {
+    Strand& pipe = AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent);
+    pipe.Object().Get<Image>()->SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
+    _generatedUnderwaterPipes.push_back(pipe);
+    return pipe;
+}
+
 void MgGetoutofpoolStage::ClearUnderwater() {
     for (const auto& pipe : _generatedUnderwaterPipes)
         if (pipe) World::Get().Destroy(pipe->Object());
@@ -234,11 +241,10 @@ void MgGetoutofpoolStage::ClearUnderwater() {
 
 void MgGetoutofpoolStage::ShowUnderwater() {
     ClearUnderwater();
-    for (const auto& pipe : _state.Boards[_currentBoard]) {
-        _generatedUnderwaterPipes.push_back(AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent));
-        _generatedUnderwaterPipes.back()->Tie(_underwaterCircles[pipe[0]]->Object(),
-                                              _underwaterCircles[pipe[1]]->Object());
-    }
+    for (const auto& circle : _underwaterCircles)
+        LightOf(*circle).SetSprite(_boards[_currentBoard].UnderwaterFocusSprite);
+    for (const auto& pipe : _state.Boards[_currentBoard])
+        AddUnderwaterPipe().Tie(_underwaterCircles[pipe[0]]->Object(), _underwaterCircles[pipe[1]]->Object());
 }
 
 // Right pipes and wrong ones look different there. Circles without a pipe aren't seen.

@@ -17,11 +17,13 @@ struct Pair {
 BOOST_DESCRIBE_STRUCT(Pair, (), (PairIndexes))
 
 struct PipeBoard {
-    Ref<SceneObject> BoardTransform;  // above the water; its first children are its circles
-    Ref<Button> ConnectedArrow;       // dives to it
+    Asset<Sprite> UnderwaterFocusSprite, UnderwaterPipeSprite;  // of a picked circle, and of its pipes
+    Ref<SceneObject> BoardTransform;                            // above the water; its first children are its circles
+    Ref<Button> ConnectedArrow;                                 // dives to it
     std::vector<Pair> Pairs;
 };
-BOOST_DESCRIBE_STRUCT(PipeBoard, (), (BoardTransform, ConnectedArrow, Pairs))
+BOOST_DESCRIBE_STRUCT(PipeBoard, (),
+                      (UnderwaterFocusSprite, UnderwaterPipeSprite, BoardTransform, ConnectedArrow, Pairs))
 
 struct MgGetoutofpoolState : IMgStageState {
     std::vector<std::vector<std::vector<int>>> Boards;  // of each the pipes, as two circles
@@ -73,6 +75,7 @@ private:
     void ClearUnderwater();
     void ShowUnderwater();
     void ShowAbove(int board);
+    Strand& AddUnderwaterPipe();
     Strand& AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const;
     Vec2 CirclePlace(int circle) const { return _underwaterCircles[circle]->Object().Position(); }
     bool IsPairCorrect(int board, const std::vector<int>& pipe) const;

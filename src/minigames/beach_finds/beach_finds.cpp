@@ -83,7 +83,7 @@ void MmgEvidenceManager::OnPreCloseZone() {
 
 void MmgEvidenceRotatingObject::OnUpdate() {
     const auto holds = [](const ParentCondition& one) { return one.Child->Parent() == one.Parent.Get(); };
-    if (!std::all_of(_parentConditions.begin(), _parentConditions.end(), holds)) return;
+    if (std::ranges::all_of(_parentConditions, holds) != _isRotatingWithConditions) return;
     Object().SetLocalAngle(Object().LocalAngle() + Clock::Get().Delta() * _angleSpeed);
 }
 

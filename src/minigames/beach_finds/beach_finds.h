@@ -82,9 +82,10 @@ private:
     Ref<CanvasGroup> _panelCanvasGroup;  // there while the game runs
 };
 
-// Turns while certain pieces lie on certain zones.
+// Turns while certain pieces lie on certain zones, or until they do.
 class MmgEvidenceRotatingObject final : public Component {
-    BOOST_DESCRIBE_CLASS(MmgEvidenceRotatingObject, (Component), (), (), (_angleSpeed, _parentConditions))
+    BOOST_DESCRIBE_CLASS(MmgEvidenceRotatingObject, (Component), (), (),
+                         (_angleSpeed, _isRotatingWithConditions, _parentConditions))
 
 public:
     struct ParentCondition {
@@ -96,6 +97,7 @@ protected:
 
 private:
     float _angleSpeed = 90;
+    bool _isRotatingWithConditions = true;
     std::vector<ParentCondition> _parentConditions;
 };
 BOOST_DESCRIBE_STRUCT(MmgEvidenceRotatingObject::ParentCondition, (), (Parent, Child))

@@ -60,7 +60,7 @@ Routine MmgEvilPrincessStage::CheckAll() {
 }
 
 Routine MmgEvilPrincessStage::ShowPair(int zone, int weapon, float alpha) {
-    Tween::Fade(_enemies[zone], alpha, 0.5f).TiedTo(Object());
+    if (zone < std::ssize(_enemies)) Tween::Fade(_enemies[zone], alpha, 0.5f).TiedTo(Object());
     co_await Tween::Fade(_weapons[weapon], alpha, 0.5f).TiedTo(Object());
 }
 

@@ -34,7 +34,7 @@ bool MgLabyrinthStage::IsValid(const State& state) const {
 void MgLabyrinthStage::UpdateState(const State& state) {
     Executor::Load(_resetSteps, nullptr);
     OnceStage::UpdateState(state);
-    if (_screensController) _screensController->Load(state.ScreenPage);
+    if (_screensController) _screensController->Load(state.ScreenPage, IsUnderWay());
 }
 
 void MgLabyrinthStage::ShowDone(int event, bool isDone) {

@@ -10,8 +10,8 @@ void MgLabyrinthScreensController::Init() {
     _goToParentScreenButton->OnClick.Add(this, &MgLabyrinthScreensController::GoToParentScreen);
 }
 
-void MgLabyrinthScreensController::Load(int savedScreen) {
-    _blackScreen->SetAlpha(0);
+void MgLabyrinthScreensController::Load(int savedScreen, bool isCovered) {
+    if (!isCovered) _blackScreen->SetAlpha(0);
     Show(*_screens[savedScreen]);
 }
 

@@ -39,7 +39,7 @@ public:
     Event<int> OnGone;  // to that screen, which will be seen in a moment
 
     void Init();
-    void Load(int savedScreen);
+    void Load(int savedScreen, bool isCovered);  // as during a reset
     int Count() const { return static_cast<int>(_screens.size()); }
     int GetStartScreenID() const { return GetScreenID(_startScreen.Get()); }
     int GetWinScreenID() const { return GetScreenID(_winScreen.Get()); }

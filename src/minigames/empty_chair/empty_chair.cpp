@@ -176,6 +176,7 @@ void MgCardFightStage::Take(SlotPiece& card) {
     Tween::KillAllOf(card.Object());
     card.Lift();
     card.Object().SetLocalAngle(0);
+    Tween::Scale(card.Object(), 1.15f, 0.12f).TiedTo(card.Object());
 }
 
 void MgCardFightStage::Drop(SlotPiece& card) {

@@ -50,7 +50,7 @@ void MgCluesresearchStage::UpdateState(const State& state) {
         _board->Trashes()[i]->SetActive(!PointsWinCheck() && !CheckWin());
         _board->Trashes()[i]->SetLocalPosition(_board->PlaceOf({state.Trashes[i].X, state.Trashes[i].Y}));
     }
-    SetTraces(PointsWinCheck());
+    SetTraces(PointsWinCheck() && !_autoClickTraces);
     RefreshTargets(0);
 }
 
@@ -118,7 +118,8 @@ Routine MgCluesresearchStage::GoTo(int place) {
     RaiseStateUpdateEvent();
     if (!PointsWinCheck()) co_return;
     co_await SendLeavesOff();
-    SetTraces(true);
+    SetTraces(!_autoClickTraces);
+    if (_autoClickTraces) co_await FollowAll();
 }
 
 Routine MgCluesresearchStage::SendLeavesOff() {
@@ -142,11 +143,30 @@ void MgCluesresearchStage::SetTraces(bool activate) {
 
 void MgCluesresearchStage::ClickTrace(MgCluesresearchTrace& trace) {
     if (!IsActiveStage()) return;
-    _traceClicksAudio.PlayRandomClip();
-    _state.Traces[IndexOf(_traces, &trace)] = true;
-    RaiseStateUpdateEvent();
-    SetTraces(true);
+    Follow(IndexOf(_traces, &trace));
     if (CheckWin()) Play(Win());
+}
+
+void MgCluesresearchStage::Follow(int trace) {
+    _traceClicksAudio.PlayRandomClip();
+    _state.Traces[trace] = true;
+    RaiseStateUpdateEvent();
+    SetTraces(!_autoClickTraces);
+}
+
+Routine MgCluesresearchStage::FollowAll() {
+    for (std::size_t i = 0; i < _traces.size(); ++i) {
+        if (_state.Traces[i]) continue;
+        co_await Seconds(0.25f);
+        Follow(static_cast<int>(i));
+    }
+    co_await Win();
+}
+
+// Somebody left while they were followed.
+Routine MgCluesresearchStage::Run() {
+    if (_autoClickTraces && PointsWinCheck()) Play(FollowAll());
+    co_return;
 }
 
 Routine MgCluesresearchStage::Win() {

@@ -69,8 +69,8 @@ BOOST_DESCRIBE_STRUCT(MgCluesresearchState, (), (Trashes, Traces))
 // prints below them are followed one by one, and the next terrace comes into view.
 class MgCluesresearchStage final : public TargetStage<MgCluesresearchState> {
     BOOST_DESCRIBE_CLASS(MgCluesresearchStage, (TargetStage<MgCluesresearchState>), (), (),
-                         (_speed, _isNeedToMoveDownOnWin, _stageOffset, _mainRoot, _board, _traces, _setLeavesAudio,
-                          _traceClicksAudio, _leavesOutAudio, _nextStageAudio))
+                         (_autoClickTraces, _speed, _isNeedToMoveDownOnWin, _stageOffset, _mainRoot, _board, _traces,
+                          _setLeavesAudio, _traceClicksAudio, _leavesOutAudio, _nextStageAudio))
 
 public:
     using State = MgCluesresearchState;
@@ -89,6 +89,7 @@ protected:
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& places, float seconds) override;
     Routine GoTo(int place) override;
+    Routine Run() override;
 
 private:
     void OnClickPoint(MgCluesresearchPoint& point);
@@ -98,8 +99,11 @@ private:
     Routine SendLeavesOff();
     void SetTraces(bool activate);
     void ClickTrace(MgCluesresearchTrace& trace);
+    void Follow(int trace);
+    Routine FollowAll();
     Routine Win();
 
+    bool _autoClickTraces = false;  // whoever left them comes into sight by itself
     float _speed = 500;
     bool _isNeedToMoveDownOnWin = true;
     float _stageOffset = 768;

@@ -10,6 +10,7 @@
 void MgTrespasserStage::Init() {
     _initialPosition = _setPlayer->Object().Position();
     _setPlayer->Object().Get<MgTrespasserPiece>()->OnPressed.Add(this, &MgTrespasserStage::OnPlayerPressed);
+    _house->OnPressed.Add(this, &MgTrespasserStage::OnHousePressed);
     _startSlots.assign(_ladderSlots.size(), -1);
     for (int i = 0; i < static_cast<int>(_setLadders.size()); ++i) {
         _setLadders[i]->OnPressed.Add(this, &MgTrespasserStage::OnLadderPressed);
@@ -86,6 +87,14 @@ void MgTrespasserStage::OnLadderPressed(MgTrespasserPiece& ladder) {
     Hold(IndexOf(_setLadders, &ladder));
 }
 
+void MgTrespasserStage::OnHousePressed(MgTrespasserPiece&) {
+    const Vec2 place = Input::Get().Position();
+    if (IsActiveStage())
+        PlayOpen(SendTo(place));
+    else if (_wantedX)
+        Follow(Player, place);  // he thinks again
+}
+
 void MgTrespasserStage::PutBack() {
     HoldStage::PutBack();
     _wantedX.reset();
@@ -115,7 +124,14 @@ Routine MgTrespasserStage::SetLadder(int ladder) {
         std::swap(_state.SlotStates[former], _state.SlotStates[slot]);
         RaiseStateUpdateEvent();
     }
-    co_await Tween::Move(_setLadders[ladder]->Object(), _ladderSlots[slot]->Position(), 0.25f).TiedTo(Object());
+    const Vec2 foot = _ladderSlots[slot]->Position();
+    co_await Tween::Move(_setLadders[ladder]->Object(), foot, 0.25f).TiedTo(Object());
+    if (slot == former && IsOnHisFloor(ladder)) co_await SendTo(foot);
+}
+
+bool MgTrespasserStage::IsOnHisFloor(int ladder) const {
+    const float foot = _ladderSlots[IndexOf(_state.SlotStates, ladder)]->Position().y;
+    return std::abs(foot - _setPlayer->Object().Position().y) < _moveDistance / 2;
 }
 
 // ---- on his way
@@ -135,6 +151,12 @@ int MgTrespasserStage::GetClosestLadder() const {
         if (_state.SlotStates[i] != -1 && (Vec2(_ladderSlots[i]->Position()) - place).Length() < _minSnapDistance)
             return i;
     return -1;
+}
+
+Routine MgTrespasserStage::SendTo(Vec2 place) {
+    _walks.clear();
+    Follow(Player, place);
+    co_await TryClimbLadder();
 }
 
 // He first gets to where he has been sent.
@@ -176,7 +198,8 @@ Routine MgTrespasserStage::ThrowStones() {
     for (bool isMeant = false;; isMeant = !isMeant) {
         SceneObject& enemy = _setEnemy->Object();
         const float left = _leftRangeTransform->Position().x, right = _rightRangeTransform->Position().x;
-        const float x = isMeant ? _setPlayer->Object().Position().x : Random::Get().Range(left, right);
+        const float x =
+            isMeant && !IsSheltered() ? _setPlayer->Object().Position().x : Random::Get().Range(left, right);
         co_await Tween::MoveX(enemy, x, PaceOf(_movementTime)).Ease(Ease::SineInOut).TiedTo(Object());
         _setEnemy->Play("attack", false);
         _setEnemy->Queue("idle", true);
@@ -204,8 +227,15 @@ void MgTrespasserStage::TakeHits() {
         const Vec2 way = Vec2(stone->Object().Position()) - middle;
         if (std::abs(way.x) > Reach.x || std::abs(way.y) > Reach.y) continue;
         _stones.FadeOut(*stone, 0.15f);
-        return TakeHit();
+        if (!IsSheltered()) TakeHit();
+        return;
     }
+}
+
+// In the doorway, so that one can look at the house first.
+bool MgTrespasserStage::IsSheltered() const {
+    constexpr float Doorway = 25;
+    return (Vec2(_setPlayer->Object().Position()) - _initialPosition).Length() < Doorway;
 }
 
 void MgTrespasserStage::TakeHit() {

@@ -35,7 +35,7 @@ class MgTrespasserStage final : public HoldStage<MgTrespasserState> {
     BOOST_DESCRIBE_CLASS(MgTrespasserStage, (HoldStage<MgTrespasserState>), (), (),
                          (_setPlayer, _setEnemy, _leftRangeTransform, _rightRangeTransform, _walkSpeed, _moveDistance,
                           _minSnapDistance, _movementTime, _setProjectile, _ground, _healthSlot, _setLadders,
-                          _ladderSlots, _gift, _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _hitSfx, _throwSfx))
+                          _ladderSlots, _house, _gift, _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _hitSfx, _throwSfx))
 
 public:
     using State = MgTrespasserState;
@@ -56,13 +56,17 @@ protected:
     std::optional<Routine> JourneyTo(const State& state) override;
     Routine Run() override;
     void Follow(int thing, Vec2 pointer) override;
+    bool IsOnlyPointedAt(int thing) const override { return thing != Player && IsOnHisFloor(thing); }
     Routine LetGo(int thing) override;
 
 private:
     void OnPlayerPressed(MgTrespasserPiece& player);
     void OnLadderPressed(MgTrespasserPiece& ladder);
+    void OnHousePressed(MgTrespasserPiece& house);
 
     void Walk(float seconds);
+    Routine SendTo(Vec2 place);
+    bool IsOnHisFloor(int ladder) const;
     Routine TryClimbLadder();
     int GetClosestLadder() const;  // the slot of one that he can climb, or -1
     Routine SetLadder(int ladder);
@@ -71,6 +75,7 @@ private:
     void ThrowStone();
     void TakeHits();
     void TakeHit();
+    bool IsSheltered() const;
 
     Vec2 PlaceOn(int floor) const;  // where he stands at first
     void ShowHealth();
@@ -87,6 +92,7 @@ private:
     std::vector<Ref<SceneObject>> _healthSlot;
     std::vector<Ref<MgTrespasserPiece>> _setLadders;
     std::vector<Ref<SceneObject>> _ladderSlots;  // where a ladder's foot stands; the first ones hold them at first
+    Ref<MgTrespasserPiece> _house;               // he goes where it is pressed
     Ref<SceneObject> _gift;                      // what he has brought
     Asset<AudioClip> _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _hitSfx, _throwSfx;
 

@@ -3,7 +3,6 @@
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
-#include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/mg_panel_controller.h"
@@ -62,12 +61,8 @@ void MgStagedManager::UpdateMgInfo() {
 
 // ---- play
 
-// Whoever presses the next thing while the last one still moves isn't kept waiting.
 void MgStagedManager::OnUpdate() {
-    constexpr float AMoment = 0.6f;
-    if (!_takesEarlyPresses || _stages.Stages().empty()) return;
-    const AMgStageControllerBase& stage = _stages.Current();
-    if (stage.IsActiveStage()) Pointer::Get().TakeUpPress(stage.Object(), AMoment);
+    if (_takesEarlyPresses) _stages.TakeUpPress();
 }
 
 // ---- saving

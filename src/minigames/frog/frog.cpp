@@ -1,5 +1,7 @@
 #include "minigames/frog/frog.h"
 
+#include "engine/animation/animator.h"
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -112,12 +114,24 @@ Routine MmgToadonleavesStage::AnimateMove(Cell onto) {
                         : onto.column < from.column ? 90.0f
                                                     : 0.0f;
     co_await Tween::TurnLocal(frog, angle, 0.3f).TiedTo(Object());
+    const float seconds = BeginLeap();
     Sequence()
-        .Append(Tween::Scale(frog, 1.35f, _animTime / 2).Ease(Ease::QuadOut))
-        .Append(Tween::Scale(frog, 1, _animTime / 2).Ease(Ease::QuadIn))
+        .Append(Tween::Scale(frog, 1.35f, seconds / 2).Ease(Ease::QuadOut))
+        .Append(Tween::Scale(frog, 1, seconds / 2).Ease(Ease::QuadIn))
         .TiedTo(Object());
-    Tween::Scale(TileAt(from)->Object(), 0, _animTime).TiedTo(Object());
-    co_await Tween::MoveLocal(frog, _board->PlaceOf(onto), _animTime).TiedTo(Object());
+    Tween::Scale(TileAt(from)->Object(), 0, seconds).TiedTo(Object());
+    co_await Tween::MoveLocal(frog, _board->PlaceOf(onto), seconds).TiedTo(Object());
+}
+
+float MmgToadonleavesStage::BeginLeap() const {
+    if (!_characterAnimator) return _animTime;
+    const Asset<AnimationClip> clip = _characterAnimator->FindClip(_moveAnimation);
+    if (!clip) {
+        Report::Warning("Animation clip " + _moveAnimation + " not found!");
+        return _animTime;
+    }
+    _characterAnimator->Play(_moveAnimation);
+    return clip->length;
 }
 
 void MmgToadonleavesStage::Lose() {

@@ -4,6 +4,7 @@
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
 
+class Animator;
 class CanvasGroup;
 
 // A leaf on the pond. It can be pressed only while the frog can get there.
@@ -43,7 +44,8 @@ BOOST_DESCRIBE_STRUCT(MmgToadonleavesState, (), (Map, Position))
 // A frog hops one or two leaves far, and the leaf that it leaves sinks. It has to use them all, the flower last.
 class MmgToadonleavesStage final : public TargetStage<MmgToadonleavesState> {
     BOOST_DESCRIBE_CLASS(MmgToadonleavesStage, (TargetStage<MmgToadonleavesState>), (), (),
-                         (_board, _character, _clickAudio, _failAudio, _animTime, _emptyValue))
+                         (_board, _character, _clickAudio, _failAudio, _characterAnimator, _moveAnimation, _animTime,
+                          _emptyValue))
 
 public:
     enum class TileType { Default, End, Begin };
@@ -69,10 +71,13 @@ private:
     MmgToadonleavesTile* TileAt(Cell cell) const { return _board->Tiles()[_board->Size().IndexOf(cell)].Get(); }
     bool IsAfloat(Cell cell) const { return _state.Map[cell.column][cell.row] != _emptyValue; }
     Routine AnimateMove(Cell onto);
+    float BeginLeap() const;  // how long it takes
 
     Ref<MmgToadonleavesBoard> _board;
     Ref<CanvasGroup> _character;
     Asset<AudioClip> _clickAudio, _failAudio;
-    float _animTime = 0.5f;
+    Ref<Animator> _characterAnimator;  // may be missing
+    std::string _moveAnimation;        // a hop takes as long as this clip
+    float _animTime = 0.5f;            // or that long
     int _emptyValue = -1;
 };

@@ -1,5 +1,6 @@
 #include "minigames/only_tails/only_tails.h"
 
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -34,9 +35,14 @@ Tween MgMayorsCatEscapedCardView::FlipCard() {
 
 void MgMayorsCatEscapedStage::Init() {
     for (const auto& card : _playerCards) card->Init();
-    _presses = TellNumbers(_playerCards, &PointerEventsHandler::OnMouseClick, [this](int card) {
-        if (IsActiveStage() && _state.CardsInHandSelected[card] == 0 && CountLaid() < Count()) Play(Lay(card));
-    });
+    const auto tell = [this](auto event, void (MgMayorsCatEscapedStage::*told)(int)) {
+        Keep(_presses, TellNumbers(_playerCards, event, [this, told](int card) {
+                 if (MayBeLaid(card)) (this->*told)(card);
+             }));
+    };
+    tell(&PointerEventsHandler::OnMouseClick, &MgMayorsCatEscapedStage::OnPressed);
+    tell(&PointerEventsHandler::OnMouseDrag, &MgMayorsCatEscapedStage::OnCarried);
+    tell(&PointerEventsHandler::OnEndMouseDrag, &MgMayorsCatEscapedStage::OnDropped);
 }
 
 std::vector<int> MgMayorsCatEscapedStage::Laid() const {
@@ -79,6 +85,29 @@ void MgMayorsCatEscapedStage::ShowNext() {
 }
 
 // ---- play
+
+bool MgMayorsCatEscapedStage::MayBeLaid(int card) const {
+    return IsActiveStage() && _state.CardsInHandSelected[card] == 0 && CountLaid() < Count();
+}
+
+void MgMayorsCatEscapedStage::OnPressed(int card) { Play(Lay(card)); }
+
+void MgMayorsCatEscapedStage::OnCarried(int card) {
+    SceneObject& carried = _playerCards[card]->Object();
+    Tween::KillAllOf(carried);
+    carried.SetAsLastSibling();
+    carried.SetPosition(Input::Get().Position());
+}
+
+// It is laid where the next one belongs, and nowhere else.
+void MgMayorsCatEscapedStage::OnDropped(int card) {
+    constexpr float Reach = 90;
+    SceneObject& dropped = _playerCards[card]->Object();
+    if ((Vec2(dropped.Position()) - _next->Position()).Length() < Reach)
+        Play(Lay(card));
+    else
+        SendTo(dropped, _playerCards[card]->Home(), 0.3f);
+}
 
 Routine MgMayorsCatEscapedStage::Lay(int card) {
     PlayIfSet(_laySound);

@@ -64,6 +64,10 @@ private:
         return _playerCards[card]->Nominal() > _opponentCards[position]->Nominal();
     }
     void ShowNext();
+    bool MayBeLaid(int card) const;
+    void OnPressed(int card);
+    void OnCarried(int card);
+    void OnDropped(int card);
     Routine Lay(int card);
     Routine StartCardsComparison();
 

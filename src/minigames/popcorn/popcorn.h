@@ -53,7 +53,7 @@ private:
 
 // What the player holds against them: it follows the pointer, pressed or not.
 class MgDarkcreaturesDragable final : public Component {
-    BOOST_DESCRIBE_CLASS(MgDarkcreaturesDragable, (Component), (), (), (_avalibleRect))
+    BOOST_DESCRIBE_CLASS(MgDarkcreaturesDragable, (Component), (StartDrag, StopDrag), (), (_avalibleRect))
 
 public:
     void StartDrag();

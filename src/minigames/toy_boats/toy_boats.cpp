@@ -84,10 +84,19 @@ void MgGetKeyStage::UpdateState(const State& state) {
 }
 
 bool MgGetKeyStage::CheckWin() {
-    const int boat = IndexOf(_fieldObjects, _winObject.Get());
-    return std::any_of(_winCells.begin(), _winCells.end(), [&](const std::array<int, 2>& cell) {
-        return _state.ObjectsInCells[Field().IndexOf({cell[0], cell[1]})] == boat;
-    });
+    const Cell boat = WinObjectCell();
+    return std::ranges::count(_winCells, std::array{boat.column, boat.row}) > 0;
+}
+
+bool MgGetKeyStage::IsLost() {
+    const Cell boat = WinObjectCell();
+    const bool isInCorner =
+        (boat.column == 0 || boat.column == _fieldSize[0] - 1) && (boat.row == 0 || boat.row == _fieldSize[1] - 1);
+    return isInCorner && !CheckWin();
+}
+
+Cell MgGetKeyStage::WinObjectCell() const {
+    return Field().CellAt(IndexOf(_state.ObjectsInCells, IndexOf(_fieldObjects, _winObject.Get())));
 }
 
 // ---- play
@@ -122,6 +131,9 @@ Routine MgGetKeyStage::Throw(Vec2 to) {
     _state = state;
     RaiseStateUpdateEvent();
     co_await Push(_state);
+    if (!IsLost()) co_return;
+    co_await Tween::PunchAngle(_winObject->Object(), 25, 0.9f).TiedTo(Object());
+    OnStageFailed();
 }
 
 Routine MgGetKeyStage::Push(State state) {

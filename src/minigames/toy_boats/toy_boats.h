@@ -39,6 +39,7 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
+    bool IsLost() override;  // out of a corner no wave carries it
     void OnPointerClick(const PointerEvent& event) override;
 
 protected:
@@ -46,6 +47,7 @@ protected:
     std::optional<Routine> JourneyTo(const State& state) override { return Push(state); }
 
 private:
+    Cell WinObjectCell() const;
     Grid Field() const { return {_fieldSize[0], _fieldSize[1], Grid::ByRows}; }
     Vec3 PlaceOf(Cell cell) const;
     Cell CellAt(Vec2 place) const;

@@ -103,12 +103,23 @@ void VeskPhonePhotographyView::Initialize(std::function<void()> onComplete) {
 
 void VeskPhonePhotographyView::Show(Vec2 position) {
     Object().SetActive(true);
+    _flash->SetActive(false);
+    _shotButton->SetInteractable(true);
     PutAt(_phoneTransform, position);
     TryStartTutorial();
 }
 
 void VeskPhonePhotographyView::Close() {
     AudioSystem::PlayEffectSound(_shotSfx);
+    StartRoutine(Expose());
+}
+
+// What was taken is seen for a moment.
+Routine VeskPhonePhotographyView::Expose() {
+    constexpr float Exposure = 0.9f;
+    _shotButton->SetInteractable(false);
+    _flash->SetActive(true);
+    co_await Seconds(Exposure);
     VeskPhoneCommonView::Close();
 }
 

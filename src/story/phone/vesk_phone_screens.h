@@ -146,7 +146,7 @@ private:
 // What the wireless sees by its own lens.
 class VeskPhonePhotographyView final : public VeskPhoneCommonView {
     BOOST_DESCRIBE_CLASS(VeskPhonePhotographyView, (VeskPhoneCommonView), (), (),
-                         (_shotButton, _phoneTransform, _shotSfx))
+                         (_shotButton, _phoneTransform, _flash, _shotSfx))
 
 public:
     void Initialize(std::function<void()> onComplete) override;
@@ -155,8 +155,10 @@ public:
     SceneObject* GetHintObject() const override;
 
 private:
+    Routine Expose();
+
     Ref<Button> _shotButton;
-    Ref<SceneObject> _phoneTransform;
+    Ref<SceneObject> _phoneTransform, _flash;
     Asset<AudioClip> _shotSfx;
 };
 

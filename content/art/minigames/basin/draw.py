@@ -39,7 +39,14 @@ def tube_(w, h, c, more=''):
     return body + more
 
 
-save_piece('minigames/basin/pipe', 80, 46, tube_(78, 30, BRASS, rect(-24, -18, 8, 36, metal(), 3) + rect(16, -18, 8, 36, metal(), 3)))
+def rings_(c, *at):
+    return ''.join(rect(x, -18, 8, 36, metal(c), 3) for x in at)
+
+
+# each plan is laid with pipes of its own: brass with two rings, copper with one, grey lead with three
+for i, (c, at) in enumerate(((BRASS, (-24, 16)), (RUST, (-4,)), (mix(SLATE, PAPER, 0.3), (-26, -4, 18)))):
+    save_piece(f'minigames/basin/pipe_{i + 1}', 80, 46, tube_(78, 30, c, rings_(c, *at)))
+    save_piece(f'minigames/basin/focus_{i + 1}', 128, 128, chosen(50, c=tone(c, 0.35)))
 save_piece('minigames/basin/pipe_right', 40, 22, tube_(38, 13, BRASS))
 crack = path('M-9 -6L-3 2L2 -4L9 6', stroke=INK, stroke_width=2.6)
 save_piece('minigames/basin/pipe_wrong', 40, 22, tube_(38, 13, RUST, crack))

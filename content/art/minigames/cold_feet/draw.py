@@ -45,9 +45,10 @@ def feet(who):
         claw = ''.join(line([(0, -12), (0, 0), (dx, 18)], tone(AMBER, -0.15), 6, False) for dx in (-14, 0, 14)) + ''.join(line([(dx, 16), (dx * 1.2, 23)], UMBER, 4, False) for dx in (-14, 0, 14))
         return move(claw, -22, 40) + move(claw, 22, 40)
     if who == 'cat':
-        paw = circ(0, 0, 17, ball(mix(SLATE, MIST, 0.2)), 15) + circ(0, 4, 7, tone(PLUM, 0.45), 5) + ''.join(circ(x, y, 3.4, tone(PLUM, 0.45)) for x, y in ((-10, -2), (-4, -8), (4, -8), (10, -2)))
+        ginger = mix(AMBER, PAPER, 0.35)
+        paw = circ(0, 0, 17, ball(ginger), 15) + circ(0, 4, 7, tone(PLUM, 0.45), 5) + ''.join(circ(x, y, 3.4, tone(PLUM, 0.45)) for x, y in ((-10, -2), (-4, -8), (4, -8), (10, -2)))
         tail = [(48, 26), (56, 44), (44, 58), (30, 60)]
-        return move(paw, -28, 44, 1, 180) + move(paw, 8, 44, 1, 180) + line(tail, mix(SLATE, INK, 0.3), 12) + line(tail, mix(SLATE, MIST, 0.2), 8)
+        return move(paw, -28, 44, 1, 180) + move(paw, 8, 44, 1, 180) + line(tail, tone(ginger, -0.45), 12) + line(tail, ginger, 8)
     if who == 'mermaid':
         c = mix(TIDE, LEAF, 0.35)
         return path('M-13 22Q-8 36 -38 58Q-12 62 0 46Q12 62 38 58Q8 36 13 22Z', lin(tone(c, 0.35), c, a=60), stroke=tone(c, -0.4), stroke_width=2) + path('M0 42L-22 56M0 42L22 56M0 44V50', stroke=tone(c, 0.6), stroke_width=2, opacity=0.8)
@@ -71,7 +72,7 @@ def head(who):
         return person_face(UMBER, patch=True) + path('M-27 -8Q-27 -32 0 -32Q27 -32 27 -8Q0 -18 -27 -8Z', RUST) + ''.join(circ(x, y, 2.6, PAPER) for x, y in ((-14, -18), (0, -25), (14, -18)))
     if who == 'mermaid':
         return person_face(mix(RUST, AMBER, 0.3), long=True) + move(sign('shell', FOAM, 17), 15, -20)
-    return drawing({'cat': 'cat-face'}.get(who, who), 64)
+    return drawing(who, 64)
 
 
 WHO = ['octopus', 'duck', 'pirate', 'elephant', 'rooster', 'cat', 'mermaid', 'snail']

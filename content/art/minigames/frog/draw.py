@@ -25,11 +25,17 @@ SKIN = mix(LEAF, AMBER, 0.3)
 dark = tone(SKIN, -0.5)
 limb = lambda d, w: path(d, stroke=dark, stroke_width=w + 3, stroke_linecap='round', stroke_linejoin='round') + path(d, stroke=SKIN, stroke_width=w, stroke_linecap='round', stroke_linejoin='round')
 both = lambda b: b + g(b, transform='scale(-1 1)')
-frog = circ(0, 6, 34, '#04121a', opacity=0.4, filter=blur(6))
-frog += both(limb('M12 20L34 8L26 32L36 38', 9) + limb('M14 -8L30 -18L28 -30', 7))
-frog += path('M0 -36C16 -36 24 -22 24 -4C24 18 14 32 0 32C-14 32 -24 18 -24 -4C-24 -22 -16 -36 0 -36Z', rad((0, tone(SKIN, 0.3)), (0.7, SKIN), (1, tone(SKIN, -0.2))), stroke=dark, stroke_width=1.8)
-frog += both(path('M8 -14Q14 6 7 26', stroke=tone(SKIN, -0.3), stroke_width=3, stroke_linecap='round') + circ(13, -26, 8.5, tone(SKIN, 0.2), stroke=dark, stroke_width=1.6) + circ(13.5, -28, 4, INK) + circ(12.3, -29.6, 1.3, FOAM))
-save_piece('minigames/frog/frog', 100, 100, frog)
+
+
+def frog(arm, leg):
+    drawn = circ(0, 6, 34, '#04121a', opacity=0.4, filter=blur(6))
+    drawn += both(limb(leg, 9) + limb(arm, 7))
+    drawn += path('M0 -36C16 -36 24 -22 24 -4C24 18 14 32 0 32C-14 32 -24 18 -24 -4C-24 -22 -16 -36 0 -36Z', rad((0, tone(SKIN, 0.3)), (0.7, SKIN), (1, tone(SKIN, -0.2))), stroke=dark, stroke_width=1.8)
+    return drawn + both(path('M8 -14Q14 6 7 26', stroke=tone(SKIN, -0.3), stroke_width=3, stroke_linecap='round') + circ(13, -26, 8.5, tone(SKIN, 0.2), stroke=dark, stroke_width=1.6) + circ(13.5, -28, 4, INK) + circ(12.3, -29.6, 1.3, FOAM))
+
+
+save_piece('minigames/frog/frog', 100, 100, frog('M14 -8L30 -18L28 -30', 'M12 20L34 8L26 32L36 38'))
+save_piece('minigames/frog/frog_leaps', 100, 100, g(frog('M14 -14L26 -28L22 -44', 'M10 22L20 34L14 46L20 58'), transform='translate(0 -6) scale(0.88)'))
 
 stone = blob([(-60, 10), (-40, -34), (10, -44), (56, -20), (62, 20), (20, 44), (-36, 42)], lin(tone(SLATE, 0.4), SLATE, tone(SLATE, -0.4), a=55))
 save_piece('minigames/frog/stone', 170, 150, g(stone, filter=rim()) + move(drawing('snail', 60), 4, -16))

@@ -62,7 +62,7 @@ for name, what in (('paints', 'brush'), ('hair', 'hat')):
 full = Powdered().head('calm') + LOOKS['brows'] + LOOKS['moustache'] + LOOKS['nose'] + LOOKS['hat']
 poster = shade_flat(200, 250, 3, 0.5, 5) + rect(-98, -122, 196, 244, lin('#f5e5c0', PAPER, tone(PAPER, -0.2), a=60), 2) + rect(-88, -112, 176, 224, tone(TIDE, -0.25), 2) + circ(0, 20, 82, AMBER, opacity=0.75) + move(full, -4, 36, 0.78)
 poster += ''.join(move(sign('star', LAMP, 20), x, 94) for x in (-60, -20, 20, 60)) + move(pin(RUST), 0, -112)
-save_piece('minigames/greasepaint/poster', 230, 280, move(poster, 0, 0, 1, -4))
+save_piece('minigames/greasepaint/poster', 230, 310, move(poster, 0, 0, 1, -4))
 
 save_piece('minigames/greasepaint/exhibit', 150, 170, move(rim_ring + glass_ + robe + bulbs, 0, 0, 0.28))
-save_piece('minigames/greasepaint/exhibit_face', 110, 120, move(full, -2, 16, 0.42))
+save_piece('minigames/greasepaint/exhibit_face', 110, 170, move(full, -2, 16, 0.42))

@@ -23,19 +23,32 @@ def lolly():
     return rect(-4.5, -24, 9, 130, lin('#fff8e6', tone(PAPER, -0.2), a=0), 4) + swirl
 
 
+def regalia():
+    """What both halves wear, so that there is something to compare."""
+    stars = [(-222, 176), (-176, 228), (-140, 150), (-100, 232), (-104, 96), (222, 176), (176, 236), (112, 212), (104, 100)]
+    ermine = [(-62, 62), (-34, 84), (-8, 92), (24, 86), (52, 66), (-20, 64), (14, 62)]
+    chain = [(x, 198 - (x / 14.5) ** 2) for x in range(-138, 139, 12)]
+    s = ''.join(move(sign('star', tone(RUST, -0.22), 22), x, y, 1, 11 * i) for i, (x, y) in enumerate(stars))
+    s += ''.join(path('M0 -6Q5 2 0 7Q-5 2 0 -6Z', INK, transform=f'translate({x},{y})') for x, y in ermine)
+    return s + ''.join(circ(x, y, 7, 'none', stroke=tone(BRASS, -0.3), stroke_width=5) + circ(x, y, 7, 'none', stroke=mix(HONEY, PAPER, 0.45), stroke_width=3) for x, y in chain)
+
+
 def portrait(was_out):
     s = shade_flat(W, H, 24, 0.5, 9) + rect(-W / 2, -H / 2, W, H, lin('#fbeed0', PAPER, '#d8c194', a=55), 24)
     king = move(half(*KING[:3], '', KING[4], ''), 0, 252, K)
     inner = f'M{-W / 2 + 20} {-H / 2 + 20}H{W / 2 - 20}V{H / 2 - 16}H{-W / 2 + 20}Z'
-    body = (at(drawing('feather', 104, 8), 'feather') if was_out else '') + clip(king, inner)
+    body = at(drawing('feather', 92, 52 if was_out else 8), 'feather') + clip(king, inner) + regalia()
     hand = at((lolly() if was_out else sceptre()), 'sweet', 8) + at(move(fist(KING[1]), 0, -30, 2.7), 'sweet', 0)
     body += at(sign('moon' if was_out else 'star', RUST, 66), 'sign')
     body += hand
     if was_out:
-        body += at(drawing('fallen-leaf', 72, 30), 'leaf') + at(drawing('admission-tickets', 66, -24), 'ticket')
+        body += at(drawing('fallen-leaf', 46, 30), 'leaf') + at(drawing('admission-tickets', 46, -24), 'ticket')
         body += at(rect(-16, -14, 32, 24, tone(SKIN, -0.04), 8) + path('M-13 0Q0 11 13 0', stroke=INK, stroke_width=5.5, stroke_linecap='round'), 'eye')
-        body += at(''.join(circ(R.uniform(-26, 26), R.uniform(-16, 18), R.uniform(3, 5.5), ball(mix(HONEY, AMBER, 0.6))) for _ in range(9)) + path('M-10 6Q0 12 8 4', stroke='#c4402c', stroke_width=6, stroke_linecap='round'), 'crumbs')
-        body += at(g(drawing('paw-prints', 70, 24), opacity=0.85), 'paw')
+        body += at(''.join(circ(R.uniform(-26, 26), R.uniform(-16, 18), R.uniform(2.2, 3.8), ball(mix(HONEY, AMBER, 0.6))) for _ in range(7)) + path('M-10 6Q0 12 8 4', stroke='#c4402c', stroke_width=6, stroke_linecap='round'), 'crumbs')
+        body += at(g(drawing('paw-prints', 58, 24), opacity=0.4), 'paw')
+    else:  # a brooch and a handkerchief, where a leaf and a ticket will stick
+        body += at(circ(0, 0, 19, metal()) + circ(0, 0, 14, ball(RUST)), 'leaf')
+        body += at(path('M-20 12L-8 -16L4 2L14 -14L22 12Z', '#fff8e6', stroke=tone(PAPER, -0.3), stroke_width=2, stroke_linejoin='round'), 'ticket')
     body += at(circ(0, 0, 15, mix(HONEY, BRASS, 0.1)) + (path('M-6 -5L6 5M6 -5L-6 5', stroke=tone(UMBER, 0.2), stroke_width=2.6) if was_out else circ(0, 0, 14, ball(BRASS)) + circ(-4, -2, 2, UMBER) + circ(4, -2, 2, UMBER)), 'button')
     s += clip(body, inner) + rect(-W / 2 + 20, -H / 2 + 20, W - 40, H - 36, 'none', 10, stroke=tone(HONEY, -0.1), stroke_width=4)
     return s + rect(-W / 2 + 20, H / 2 - 22, W - 40, 9, metal())

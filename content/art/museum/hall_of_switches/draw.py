@@ -79,7 +79,14 @@ exhibit('photo', 160, 130, shade_flat(146, 112, 2, 0.5, 4) + rect(-73, -56, 146,
 exhibit('beam', 130, 60, poly([(0, 0), (-62, -16), (-62, 12)], lin((0, LAMP, 0), (1, LAMP, 0.8), a=0)) + circ(0, 0, 9, rad((0, '#fffbe6', 1), (1, LAMP, 0))))
 
 # ---------- a postcard with the cat, who winks
-exhibit('postcard', 130, 110, shade_flat(112, 90, 2, 0.5, 4) + rect(-56, -45, 112, 90, PAPER, 2) + rect(-50, -39, 100, 78, tone(RUST, -0.05)) + clip(cat(0, 39, 0.7), 'M-50 -45h100v84h-100Z'))
+card = shade_flat(112, 90, 2, 0.5, 4) + rect(-56, -45, 112, 90, PAPER, 2)
+picture = rect(-50, -39, 100, 78, tone(RUST, -0.05)) + clip(cat(0, 39, 0.7), 'M-50 -45h100v84h-100Z')
+exhibit('postcard', 130, 110, card + picture)
+# asleep, it is in pieces, every other one upside down
+exhibit('postcard_asleep', 130, 110, card + ''.join(
+    clip(g(picture, transform=f'rotate({(i + j) % 2 * 180} {x} {y})'), f'M{x - 12} {y - 12.5}h24v25h-24Z')
+    for i, x in enumerate((-37.5, -12.5, 12.5, 37.5)) for j, y in enumerate((-26, 0, 26))
+))
 exhibit('wink', 130, 110, circ(5, -20.2, 5.8, '#53656a', 5.4) + path('M0 -19.500Q5 -15 10 -19.500', stroke=INK, stroke_width=1.6, stroke_linecap='round'))
 
 # ---------- a garden in a three-cornered bed

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/base/geometry.h"
+#include "engine/objects/component.h"
+
+#include <boost/describe/class.hpp>
+
+#include <vector>
+
+class UiRect;
+
+struct WayAside {
+    Ref<UiRect> control;
+    Vec2 usually, onPhone;  // from its usual place
+};
+BOOST_DESCRIBE_STRUCT(WayAside, (), (control, usually, onPhone))
+
+// Controls that would lie on the corner of a close-up step aside as long as it is open.
+class MakesRoom final : public Component {
+    BOOST_DESCRIBE_CLASS(MakesRoom, (Component), (), (), (_ways))
+
+protected:
+    void OnUpdate() override;
+
+private:
+    std::vector<WayAside> _ways;
+
+    struct Step {
+        Vec2 from, to;
+    };
+    std::vector<Step> _steps;  // of those that stand aside
+};
