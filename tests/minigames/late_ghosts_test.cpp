@@ -90,8 +90,12 @@ TEST_F(LateGhosts, FallAsleepWhenTheirCandlesAreOut) {
 
 TEST_F(LateGhosts, WaitForSlowHandsInTheCalmWay) {
     Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+    int meetings = 0;
+    const Subscription heard =
+        game.Get<MgFightWithGhostsGameController>("balls_way").OnMeeting.Listen([&] { ++meetings; });
     game.Until(
         "all sleep", [&] { return Shoot(1.2f), game.Wait(1), game.IsWon(); }, 900);
+    EXPECT_GT(meetings, 0) << "marbles that meet burst, too";
 }
 
 // Whoever hammers on one place for five minutes puts no more than a small ghost to sleep.
