@@ -80,14 +80,22 @@ private:
         return next;
     }
 
+    // Another may lie over it, where hands are close together.
+    static bool IsUnderThumb(const InteractiveCardinalDirectionsItem& item) {
+        constexpr float Thumb = 45;
+        const SceneObject* tip = item.Hint().front();
+        return tip && (Vec2(tip->Position()) - Input::Get().Position()).Length() < Thumb;
+    }
+
     void Turn(InteractiveCardinalDirectionsItem& item) {
         if (!IsActiveStage() || CheckWin()) return;
         const int next = Next();
-        if (_items[next].Get() != &item) {  // the one before it first
-            Tween::PunchAngle(_items[next]->Object(), 8, 0.4f).TiedTo(Object());
+        SceneObject& first = _items[next]->Object();
+        if (_items[next].Get() != &item && !IsUnderThumb(*_items[next])) {  // the one before it first
+            Tween::PunchAngle(first, 8, 0.4f).TiedTo(Object());
             return;
         }
-        _grip = item.Object().LocalAngle() - DirectionOf(Input::Get().Position() - Vec2(item.Object().Position()));
+        _grip = first.LocalAngle() - DirectionOf(Input::Get().Position() - Vec2(first.Position()));
         Hold(next);
     }
     void Follow(int item, Vec2 pointer) override {

@@ -98,7 +98,7 @@ void IconController::StartDragging() {
     Scale(Carried);
     AudioSystem::PlayEffectSound(CommonSounds::take_item_from_inv);
     _drag = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
-                                                            [this](DRAGTYPE type) { CheckStopDrag(type); }));
+                                                            [this](DRAGTYPE) { CheckStopDrag(); }));
 }
 
 // Picked up by a tap it waits where it is, and shines, until the next one tells it where to go.
@@ -129,7 +129,7 @@ void IconController::OnTriggerExit(const Contact& contact) {
 // Whatever wants it comes first, then the close-up that wants it, and only then what refuses it. Not while the game
 // stands still: then the same press has opened the map or the options, and what the item would set going there could
 // never end.
-void IconController::CheckStopDrag(DRAGTYPE dragType) {
+void IconController::CheckStopDrag() {
     if (TimeManager::Pause()) return DropToInventory();
     Physics::Get().RefreshContacts();  // where it is now, however fast it came
     const std::vector<Ref<SceneObject>> targets = _intersections;
@@ -138,12 +138,8 @@ void IconController::CheckStopDrag(DRAGTYPE dragType) {
                            [&](const Ref<SceneObject>& target) { return target && (this->*react)(*target); });
     };
     if (any(&IconController::UseOn)) return;
-    if (!DialogueEvents::IsDialogueActive()) {
-        if (any(&IconController::OpenCloseUpFor) || OpenItemFor()) return DropToInventory();
-        // Tapped onto any other close-up it only goes back.
-        if (dragType == DRAGTYPE::LAZYDRAG && !PlayerInfo::Instance->ActiveZone() && any(&IconController::IsGate))
-            return DropToInventory();
-    }
+    if (!DialogueEvents::IsDialogueActive() && (any(&IconController::OpenCloseUpFor) || OpenItemFor()))
+        return DropToInventory();
     if (any(&IconController::ReactWrongly)) return;
 
     OnClickEvent* clicked = nullptr;
@@ -154,8 +150,6 @@ void IconController::CheckStopDrag(DRAGTYPE dragType) {
     DropToInventory();
     TellThatItIsOfNoUse(clicked);
 }
-
-bool IconController::IsGate(SceneObject& target) { return target.Get<GateToZzController>(); }
 
 bool IconController::OpenCloseUpFor(SceneObject& target) {
     auto* gate = target.Get<GateToZzController>();

@@ -36,13 +36,12 @@ protected:
 private:
     void StartDragging();
     void UpdateObjectPosition();
-    void CheckStopDrag(DRAGTYPE dragType);
+    void CheckStopDrag();
 
     // What it is put down on; true if that ends it.
     bool UseOn(SceneObject& target);
     bool OpenCloseUpFor(SceneObject& target);
     bool OpenItemFor();
-    bool IsGate(SceneObject& target);
     bool IsGateToInactiveNestedZZ(const ZZController& zz) const;
     bool Awaits(const std::vector<Ref<SceneObject>>& actions) const;
     bool ReactWrongly(SceneObject& target);

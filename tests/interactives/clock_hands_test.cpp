@@ -13,7 +13,9 @@ TEST(ClockHands, AreSetToTheHourOfAllTheOthers) {
     game.HearOut().Screenshot("cuckoo_1_goes").Screenshot("cuckoo_1_goes_wide", 1707, 768);
     TurnHand(game, "minute");
     EXPECT_EQ(game.Find("intr_cuckoo/minute").LocalAngle(), 0) << "the small hand comes first";
-    TurnHand(game, "hour");
+    const auto tip = [&](const char* hand) { return Vec2(game.Find(std::string(hand) + "/tip").Position()); };
+    game.Drag(tip("intr_cuckoo/hour"), tip("intr_cuckoo/minute")).Wait(0.5f);
+    TurnHand(game, "hour");  // also from under the other
     game.Restart().Press("into_cuckoo").Settle().Wait(1).Screenshot("cuckoo_2_hour");
     TurnHand(game, "minute");
     game.Wait(3).HearOut();

@@ -308,10 +308,13 @@ TEST(InventoryBar, ItemsOpenTheWayToWhereTheyBelong) {
     game.Frames(2);
     tapOnto("inv_oil", "into_chest");
     EXPECT_FALSE(game.IsShown("zz_chest")) << "nobody waits for oil there";
+    EXPECT_TRUE(game.IsShown("bubble")) << "and it says so";
+    game.HearOut();
     tapOnto("inv_lens", "into_chest");
     ASSERT_TRUE(game.IsShown("zz_chest"));
     tapOnto("inv_oil", "into_box");
     EXPECT_FALSE(game.IsShown("zz_box")) << "nobody waits for oil there";
+    game.HearOut();
     tapOnto("inv_lens", "into_box");
     ASSERT_TRUE(game.IsShown("zz_box"));
     game.Drag("inv_lens", "use_it").Wait(1.5f).Settle();
