@@ -94,6 +94,24 @@ TEST_F(LateGhosts, WaitForSlowHandsInTheCalmWay) {
         "all sleep", [&] { return Shoot(1.2f), game.Wait(1), game.IsWon(); }, 900);
 }
 
+TEST_F(LateGhosts, AreHelpedByMarblesThatMeet) {
+    game.Wait(2.5f);
+    auto& chain = game.Get<MgFightWithGhostsGameController>("balls_way");
+    const auto& balls = chain.Balls();
+    int pair = 2;  // whose first one can be hit
+    while (Met((Vec2(balls[pair]->Object().Position()) - Muzzle()) * (1 / 400.0f)) != pair) ++pair;
+    const int shot = static_cast<int>(Waiting()->GetColor());
+    for (int i = 0; i < static_cast<int>(balls.size()); ++i) {
+        const bool isPair = i == pair || i == pair + 1, isBeside = i >= pair - 2 && i <= pair + 3;
+        balls[i]->SetBall(static_cast<BallColor>((shot + (isPair ? 0 : isBeside ? 1 : 1 + i % 2)) % 3));
+    }
+    int meetings = 0;
+    const Subscription heard = chain.OnMeeting.Listen([&] { ++meetings; });
+    Shoot(0.1f);
+    game.Wait(1.5f);
+    EXPECT_GT(meetings, 0);
+}
+
 // Whoever hammers on one place for five minutes puts no more than a small ghost to sleep.
 TEST_F(LateGhosts, StayAwakeForThoseWhoDoNotLook) {
     for (int i = 0; i < 1500 && !game.IsWon(); ++i) {

@@ -3,8 +3,10 @@
 #include "core/scene_transition.h"
 #include "engine/assets/assets.h"
 #include "engine/reflection/saved_record.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
+#include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/phone/vesk_phone_contacts_container.h"
 #include "story/phone/vesk_phone_manager.h"
@@ -164,6 +166,15 @@ TEST(Wireless, WaitsWhileThePlayerDoesSomethingElse) {
     game.HearOut().Press("hud/menu").Wait(1).PressKey(Key::Escape).Wait(1).HearOut();
     game.AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
+}
+
+TEST(Wireless, IsSilentWhileTheStoryIsTold) {
+    Wireless game;
+    game.Lend().AnswerAll().Reach("rm_lighthouse", "use_lens").Restart();
+    game.Get<CutsceneController>("light_on_chart").Show({});
+    for (; CutsceneController::IsAnyShown(); game.Wait(0.2f)) ASSERT_FALSE(InterfaceController::Bbt()->IsToBeRead());
+    game.HearOut().Wait(2).HearOut();
+    EXPECT_TRUE(game.IsShown("phone/rings"));
 }
 
 // The save may know that a call is over while the wireless doesn't yet.

@@ -151,7 +151,15 @@ void MgFightWithGhostsGameController::CloseGap(float seconds) {
     const float gap = _balls[_firstWaitingBall]->Way - Spacing() - _balls[next]->Way;
     const float way = std::min(gap, _boostSpeedForRemove * seconds);
     for (std::size_t i = next; i < _balls.size(); ++i) _balls[i]->Way += way;
-    if (way >= gap) _firstWaitingBall = -1;
+    if (way >= gap) BurstWhatHasMet(std::exchange(_firstWaitingBall, -1));
+}
+
+void MgFightWithGhostsGameController::BurstWhatHasMet(int ahead) {
+    constexpr int Fewest = 3;
+    const auto [first, last] = GetConnectedBalls(Row(), ahead);
+    if (last == ahead || last - first + 1 < Fewest) return;
+    RemoveConnectedBalls(first, last);
+    OnMeeting();
 }
 
 void MgFightWithGhostsGameController::MakeRoom(float seconds) {
@@ -194,21 +202,27 @@ void MgFightWithGhostsGameController::FollowShot(float seconds) {
 }
 
 void MgFightWithGhostsGameController::CheckCollisionBalls(int touched, MgFightWithGhostsBall& shot) {
-    std::vector<BallColor> row;
-    for (const auto& ball : _balls) row.push_back(ball->GetColor());
+    const std::vector<BallColor> row = Row();
     const auto [first, last] = GetConnectedBalls(row, touched);
-    if (row[touched] == shot.GetColor() && first < last)
-        RemoveConnectedBalls(first, last, shot);
-    else
+    if (row[touched] != shot.GetColor() || first == last) {
         _insertion = {shot, touched, _balls[touched]->Way, shot.Object().Position()};
+        return;
+    }
+    Explode(shot, 0);
+    RemoveConnectedBalls(first, last);
+    OnBallHit(true);
 }
 
-void MgFightWithGhostsGameController::RemoveConnectedBalls(int first, int last, MgFightWithGhostsBall& shot) {
-    Explode(shot, 0);
+std::vector<BallColor> MgFightWithGhostsGameController::Row() const {
+    std::vector<BallColor> row;
+    for (const auto& ball : _balls) row.push_back(ball->GetColor());
+    return row;
+}
+
+void MgFightWithGhostsGameController::RemoveConnectedBalls(int first, int last) {
     for (int i = first; i <= last; ++i) Explode(*_balls[i], 0.06f * static_cast<float>(i - first + 1));
     _balls.erase(_balls.begin() + first, _balls.begin() + last + 1);
     _firstWaitingBall = first - 1;
-    OnBallHit(true);
 }
 
 void MgFightWithGhostsGameController::Explode(MgFightWithGhostsBall& ball, float delay) {

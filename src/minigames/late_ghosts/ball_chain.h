@@ -69,7 +69,8 @@ private:
 };
 
 // The chain that rolls along a path, the head first. A marble that hits two or more of its colour bursts with them, and
-// what is behind the gap rushes on; any other stays where it has hit, and those ahead make room.
+// what is behind the gap rushes on; any other stays where it has hit, and those ahead make room. Three or more of one
+// colour that meet where a gap closes burst as well.
 class MgFightWithGhostsGameController final : public Component {
     BOOST_DESCRIBE_CLASS(MgFightWithGhostsGameController, (Component), (), (),
                          (_pathContainers, _ball, _ballsParent, _shootingController, _speed, _rollsInUntil,
@@ -79,6 +80,7 @@ class MgFightWithGhostsGameController final : public Component {
 public:
     Event<> OnPathEnd;
     Event<bool> OnBallHit;  // whether it was a right one
+    Event<> OnMeeting;      // of marbles that burst by themselves
 
     void StartPath(int turn);
     void Clear();
@@ -100,7 +102,9 @@ private:
     void FollowShot(float seconds);
     void CreateNewBalls();
     void CheckCollisionBalls(int touched, MgFightWithGhostsBall& shot);
-    void RemoveConnectedBalls(int first, int last, MgFightWithGhostsBall& shot);
+    void RemoveConnectedBalls(int first, int last);
+    void BurstWhatHasMet(int ahead);
+    std::vector<BallColor> Row() const;
     void Explode(MgFightWithGhostsBall& ball, float delay);
     MgFightWithGhostsBall& MakeBall(BallColor color, Vec2 place);
     Vec2 PlaceAt(float way) const { return _path.At(way / _length); }

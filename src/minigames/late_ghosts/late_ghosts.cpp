@@ -10,6 +10,7 @@
 void MgFightWithGhostsStage::Init() {
     _shootingController->Init();
     _gameController->OnBallHit.Add(this, &MgFightWithGhostsStage::CheckBallHit);
+    _gameController->OnMeeting.Add(this, &MgFightWithGhostsStage::BlowOutCandle);
     _gameController->OnPathEnd.Add(this, &MgFightWithGhostsStage::OnPathEnd);
 }
 
@@ -84,12 +85,13 @@ Routine MgFightWithGhostsStage::PlayTurn() {
 
 void MgFightWithGhostsStage::CheckBallHit(bool isCorrectHit) {
     ++_shots;
-    if (isCorrectHit) {
-        --_health;
-        PlayIfSet(_hitSound);
-    } else {
-        Attack();
-    }
+    isCorrectHit ? BlowOutCandle() : Attack();
+    ShowFlames();
+}
+
+void MgFightWithGhostsStage::BlowOutCandle() {
+    _health = std::max(0, _health - 1);
+    PlayIfSet(_hitSound);
     ShowFlames();
 }
 

@@ -44,6 +44,7 @@ private:
     Routine PutToSleep();
     Routine BeginAnew();
     void CheckBallHit(bool isCorrectHit);
+    void BlowOutCandle();
     void OnPathEnd();
     void Attack();
     void ShowPath(float seconds);

@@ -12,6 +12,7 @@
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/dialogues/runtime_dialogue.h"
 #include "story/diary/diary_manager.h"
@@ -29,7 +30,8 @@ void Say(const std::string& key) { InterfaceController::ShowBbtRequest(key, Text
 
 bool IsNobodyBusy() {
     return !InterfaceController::IsQuiet() && !InterfaceController::IsRequestPerforming() &&
-           InterfaceController::GetQueueSize() == 0 && DialogueManager::Instance->ActiveDialogueId().empty();
+           InterfaceController::GetQueueSize() == 0 && DialogueManager::Instance->ActiveDialogueId().empty() &&
+           !CutsceneController::IsAnyShown();
 }
 
 }  // namespace
@@ -64,7 +66,7 @@ void VeskPhoneManager::TryStartNextTask() {
 Routine VeskPhoneManager::Ring() {
     constexpr float Moment = 1;
     for (float calm = 0; calm < Moment; co_await NextFrame()) calm = IsNobodyBusy() ? calm + Clock::Get().Delta() : 0;
-    Say("bbt_task_" + _tasks.front().Id);
+    if (_announced.insert(_tasks.front().Id).second) Say("bbt_task_" + _tasks.front().Id);
     _fxObject->SetActive(true);
     AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
 }
@@ -262,6 +264,7 @@ void VeskPhoneManager::Load() {
 
 void VeskPhoneManager::Unload() {
     DropTasks();
+    _announced.clear();
     _phoneButton->OnClick.Remove(this, &VeskPhoneManager::OnButtonClick);
     SceneTransition::OnSceneLoadBegun.Remove(this, &VeskPhoneManager::OnSceneLoadBegun);
     DialogueManager::OnDialogueStart.Remove(this, &VeskPhoneManager::OnTalkBegun);

@@ -7,6 +7,7 @@
 #include <boost/describe/enum.hpp>
 
 #include <deque>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -99,6 +100,7 @@ private:
     std::deque<Task> _tasks;                               // the first one waits to be done, or is being done
     std::vector<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
     RoutineHandle _ringing;
+    std::set<std::string> _announced;  // tasks; it only glows for them when the player comes back
     bool _isInitialized = false, _isLoaded = false;
 };
 BOOST_DESCRIBE_STRUCT(VeskPhoneManager::Task, (), (Id, Type, String1, String2, Transform))
