@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 
 #include <utility>
@@ -29,6 +30,7 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) text->SetText("");
+    if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);  // its banner
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     StartRoutine(Play());
