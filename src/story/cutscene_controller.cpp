@@ -29,6 +29,7 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) text->SetText("");
+    _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     StartRoutine(Play());
@@ -114,6 +115,7 @@ void CutsceneController::OnDisabled() {
     _currentCutscene = nullptr;
     _onComplete = {};
     _skip = {};
+    _quiet.reset();
     ShowWholePlace();
     InterfaceController::RestoreState();
 }
