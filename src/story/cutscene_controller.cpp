@@ -31,6 +31,7 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) text->SetText("");
     if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);  // its banner
+    _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     StartRoutine(Play());
@@ -116,6 +117,7 @@ void CutsceneController::OnDisabled() {
     _currentCutscene = nullptr;
     _onComplete = {};
     _skip = {};
+    _quiet.reset();
     ShowWholePlace();
     InterfaceController::RestoreState();
 }
