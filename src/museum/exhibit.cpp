@@ -51,7 +51,9 @@ Routine Exhibit::Wake() {
     co_await Until{[] { return !SceneTransition::IsLoadingInProgress() && LocationController::IsReady(); }};
     InputLock::Token lock = InputLock::Get().Take(this);
     co_await Seconds(0.4f);
+    const int openBefore = Lamps::OpenPlaces();
     PlayerInfo::Instance->SetEventDone(Object());
+    const bool opensDoor = Lamps::OpenPlaces() > openBefore;
     PlayIfSet(_wakingSound);
     Show(true);
     OnWoken();
@@ -65,9 +67,16 @@ Routine Exhibit::Wake() {
     const bool isLast = exhibits.size() > 1 && std::ranges::all_of(exhibits, &Exhibit::IsAwake);
     if (isLast) co_await RingAllLamps();
     lock.Release();
-    const auto answerAll = [self = Ref<Exhibit>(this), isLast, quiet] {
+    const auto tellOfDoor = [self = Ref<Exhibit>(this), opensDoor, quiet] {
         const bool isStillHere = self && self->Object().IsActiveInHierarchy();
-        if (isLast && isStillHere) InterfaceController::ShowBbtRequest("all_awake", "museum");
+        if (opensDoor && isStillHere) InterfaceController::ShowBbtRequest("door_opens", "museum");
+    };
+    const auto answerAll = [self = Ref<Exhibit>(this), isLast, tellOfDoor] {
+        const bool isStillHere = self && self->Object().IsActiveInHierarchy();
+        if (isLast && isStillHere)
+            InterfaceController::ShowBbtRequest("all_awake", "museum", false, tellOfDoor);
+        else
+            tellOfDoor();
     };
     InterfaceController::ShowBbtRequest("awake", Texts(), false, answerAll, "", Ref<SceneObject>(Object()));
 }

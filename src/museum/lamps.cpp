@@ -29,9 +29,13 @@ struct House {
 
     bool IsOpen(const std::string& place) const {
         if (place == "rm_museum_bedroom") return !rooms.empty() && std::ranges::all_of(rooms, &Room::HasLight);
+        return MissingFor(place) == 0;
+    }
+
+    int MissingFor(const std::string& place) const {
         const MapLocation* location = MapManager::Instance ? MapManager::Instance->GetMapLocation(place) : nullptr;
         const auto* room = location ? location->Object().Get<RoomOnPlan>() : nullptr;
-        return !room || burning >= room->Lamps();
+        return room ? std::max(0, room->Lamps() - burning) : 0;
     }
 };
 
@@ -96,6 +100,14 @@ int Lamps::BurningIn(const std::string& place) {
 int Lamps::Burning() { return Look().burning; }
 bool Lamps::IsLit(const std::string& thing) { return FindLit().contains(thing); }
 bool Lamps::IsOpen(const std::string& place) { return Scenes::Exists(place) && Look().IsOpen(place); }
+
+int Lamps::MissingFor(const std::string& place) { return Look().MissingFor(place); }
+
+int Lamps::OpenPlaces() {
+    const House house = Look();
+    return static_cast<int>(
+        std::ranges::count_if(house.places, [&](const std::string& place) { return house.IsOpen(place); }));
+}
 
 void Lamps::OpenRooms() {
     const House house = Look();

@@ -34,6 +34,8 @@ int BurningIn(const std::string& room);
 int Burning();                          // in the whole house
 std::vector<bool> Lights();             // round the last door, one for each room
 bool IsOpen(const std::string& place);  // the bedroom opens when every room has its light
-void OpenRooms();                       // on the map, so that it and the hints lead there
+int OpenPlaces();
+int MissingFor(const std::string& place);  // before it opens
+void OpenRooms();                          // on the map, so that it and the hints lead there
 
 }  // namespace Lamps

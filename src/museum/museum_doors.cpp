@@ -23,7 +23,14 @@ void MuseumDoor::OnStarted() {
 
 void MuseumDoor::OnPointerDown(const PointerEvent& event) {
     if (IsOpen()) return GateToSceneController::OnPointerDown(event);
-    InterfaceController::ShowBbtRequest(Scenes::Exists(SceneName()) ? _sayClosed : "no_room", "museum");
+    InterfaceController::ShowBbtRequest(Scenes::Exists(SceneName()) ? SayClosed() : "no_room", "museum");
+}
+
+// The last lamps are counted down.
+std::string MuseumDoor::SayClosed() const {
+    constexpr int Counted = 5;
+    const int missing = Lamps::MissingFor(SceneName());
+    return missing > 0 && missing <= Counted ? _sayClosed + "_" + std::to_string(missing) : _sayClosed;
 }
 
 // ---- the last one

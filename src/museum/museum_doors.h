@@ -19,6 +19,8 @@ protected:
     void OnStarted() override;
 
 private:
+    std::string SayClosed() const;
+
     Ref<SceneObject> _ajar;  // what is seen of it while it is open
     Ref<SceneObject> _sheet;
     std::string _sayClosed = "closed";  // in the table "museum"

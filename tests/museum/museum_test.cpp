@@ -64,6 +64,11 @@ TEST(Museum, OpensItsDoorsAsLampsAreLit) {
 TEST(Museum, LetsNobodyUpTheBackStairsInTheDark) {
     Play game("rm_museum_hall");
     game.HearOut().Press("grm_museum_landing").HearOut();
+    for (int missing = 5; missing > 0; --missing) {  // they are counted down, each in a line of its own
+        WakeSome("rm_crooked_gallery", 17 - missing);
+        EXPECT_EQ(Lamps::MissingFor("rm_museum_landing"), missing);
+        game.Press("grm_museum_landing").HearOut();
+    }
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall");
     WakeSome("rm_crooked_gallery", 17);
     game.Restart().Screenshot("museum_6_stairs_open").Press("grm_museum_landing");
