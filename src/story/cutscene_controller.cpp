@@ -9,6 +9,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
 
 #include <utility>
@@ -29,6 +30,8 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) text->SetText("");
+    if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);  // its banner
+    _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);
     StartRoutine(Play());
@@ -114,6 +117,7 @@ void CutsceneController::OnDisabled() {
     _currentCutscene = nullptr;
     _onComplete = {};
     _skip = {};
+    _quiet.reset();
     ShowWholePlace();
     InterfaceController::RestoreState();
 }

@@ -4,6 +4,7 @@
 #include "story/cutscene_tasks.h"
 
 #include <functional>
+#include <memory>
 
 class Button;
 class CanvasGroup;
@@ -46,6 +47,7 @@ private:
     Ref<Text> _textOutput, _textOutput2;
 
     static inline Ref<CutsceneController> _currentCutscene;
+    std::shared_ptr<void> _quiet;  // while it is shown
     std::function<void()> _onComplete;
     bool _isShown = false, _isEnding = false, _isOddText = false;
     Subscription _skip;

@@ -188,6 +188,19 @@ TEST(Chapter, IsPlayedToItsEnd) {
     std::cout << "The slowest frames, without drawing, in processor time of the main thread:\n" << game.SlowestFrames();
 }
 
+TEST(Chapter, ARightStrokeCountsThoughALineIsStillToBeRead) {
+    Chapter game;
+    game.Restart("rm_sea_cave").Wait(10).HearOut();
+    game.LookIntoTheDark();
+    PlayerInfo::Instance->SetEventDone("use_clapper");
+    game.Restart().Wait(2).HearOut().Until("the boat is lifted", [&] { return !game.IsShown("clk_ring_1/not_yet"); });
+    game.Press("clk_ring_1").Wait(2).Until("the boat sinks", [&] { return game.IsShown("clk_ring_2/not_yet"); });
+    game.Until("the boat is lifted again", [&] { return !game.IsShown("clk_ring_2/not_yet"); });
+    ASSERT_TRUE(InterfaceController::IsLineToBeRead());
+    game.Press("clk_ring_2").Wait(3).HearOut().Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("clk_ring_3"));
+}
+
 TEST(Chapter, CalmPlayersNeedNotMeetTheBreath) {
     Chapter game;
     game.Restart("rm_sea_cave").Wait(10).HearOut();

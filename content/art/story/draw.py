@@ -246,7 +246,7 @@ roof += ''.join(rect(x, 58, 44, 84, lin('#5b3f3f', '#2c2129', a=0)) + rect(x - 5
 body = rect(570, 212, 620, 388, lin('#2a4c58', '#1b3542', '#10242f'))
 body += path(''.join(f'M570 {y}H1190' for y in range(226, 600, 15)), stroke='#0e2029', stroke_width=2, opacity=0.5) + ''.join(rect(x, 212, 16, 388, lin('#4a6a72', '#1c3643', a=0)) for x in (566, 1178))
 body += rect(556, 206, 648, 14, '#456069') + rect(566, 398, 628, 8, '#3a545d')
-door = 'M846 600V500Q846 462 880 462Q914 462 914 500V600Z'
+door = 'M846 600V526Q846 493 880 493Q914 493 914 526V600Z'
 body += path(door, lin('#6a3f35', '#34201f'), stroke='#3f2c22', stroke_width=7)
 hill = smooth([(-40, 760), (180, 700), (420, 628), (640, HILL), (880, 584), (1120, HILL), (1360, 640), (1600, 716), (1800, 770)], False) + 'V820H-40Z'
 land = path(hill, lin('#20423f', '#12292f', '#0a1a22')) + path('M862 594Q820 660 900 720Q960 770 920 810H1040Q1050 760 980 712Q910 660 900 594Z', lin('#6a7267', '#2b3c3f'), opacity=0.7)

@@ -86,6 +86,10 @@ std::shared_ptr<const Texture> Texture::TakeNew() {
 }
 
 std::shared_ptr<Texture> Texture::Decode(std::string_view bytes, const std::string& name) {
+    if (bytes.starts_with("\x89PNG") && bytes.rfind("IEND") == bytes.npos) {  // SDL would keep the memory of half a PNG
+        Report::Error(name + ": the picture can't be read: it ends early");
+        return nullptr;
+    }
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface read(stream ? IMG_Load_RW(stream, 1) : nullptr, SDL_FreeSurface);
     if (!read || read->w > LargestSide || read->h > LargestSide) {

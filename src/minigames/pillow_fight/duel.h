@@ -7,7 +7,7 @@
 // The rules of the duel, apart from their show.
 namespace MG::Fightwithsorcerer {
 
-enum fightActionTypes { attack, heal, defence };
+enum fightActionTypes : int { attack, heal, defence };
 BOOST_DESCRIBE_ENUM(fightActionTypes, attack, heal, defence)
 
 struct Health {
