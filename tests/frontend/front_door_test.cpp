@@ -320,7 +320,14 @@ TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     Play game("rm_quay");
     game.Press("hud/menu").Wait(0.6f).Press("panel/credits");
     WaitFor(game, "rm_credits");
-    game.Wait(12).Screenshot("credits").Press("credits_roll/close");
+    game.Wait(12).Screenshot("credits").Press("credits_roll/licences").Wait(0.5f);
+    const SceneObject& page = game.Find("licences_window/list/content/page");
+    const Vec2 middle = game.Find("licences_window/list").Position();
+    const float before = page.Position().y;
+    for (int i = 0; i < 20; ++i) game.Drag(middle - Vec2{0, 180}, middle + Vec2{0, 180}).Wait(0.3f);
+    game.Wait(1).Screenshot("licences_end");
+    EXPECT_GT(page.Position().y, before + 400) << "it can be read to its end";
+    game.Press("licences_window/close").Wait(0.5f).Press("credits_roll/close");
     WaitFor(game, "rm_quay");
     game.Wait(1).Screenshot("after_credits");
     EXPECT_TRUE(game.IsShown("hud/menu"));
