@@ -7,6 +7,7 @@
 #include "kits/stages/stage_task.h"
 #include "scenes/actions/action_step.h"
 
+#include <optional>
 #include <string>
 
 class AudioClip;
@@ -60,6 +61,9 @@ protected:
     // Whether the board hears the pointer: from its begin to its end. Tasks that say otherwise have the last word.
     virtual void SetOpen(bool /*isOpen*/) {}
 
+    // What is still to be seen of a solved stage, before its end tasks. The input is locked meanwhile.
+    virtual std::optional<Routine> Farewell() { return {}; }
+
     // For a stage that still shows something once it is solved. Until the steps have ended nothing else can be done.
     void CompleteAfter(const StepList& steps);
 
@@ -68,6 +72,8 @@ protected:
     virtual Routine Run() { co_return; }
 
 private:
+    Routine EndAfter(Routine farewell, Callback onComplete);
+
     LocalizedString _infoString;
     Asset<AudioClip> _overrideMgResetSfx;
     MgStageTasks _beginTasks, _endTasks;

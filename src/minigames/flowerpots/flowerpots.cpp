@@ -163,7 +163,7 @@ Routine MgTrespasserStage::SendTo(Vec2 place) {
 Routine MgTrespasserStage::TryClimbLadder() {
     while (_wantedX && std::abs(*_wantedX - _setPlayer->Object().Position().x) > 1) co_await NextFrame();
     _wantedX.reset();
-    const int slot = GetClosestLadder();
+    const int slot = IsLost() ? -1 : GetClosestLadder();
     if (slot == -1) {
         _setPlayer->Play("idle", true);
         co_return;
@@ -251,13 +251,7 @@ void MgTrespasserStage::TakeHit() {
 
 // ---- the end
 
-void MgTrespasserStage::EndStage(Callback onComplete) {
-    StopRun();
-    StartRoutine(Win(std::move(onComplete)));
-}
-
-Routine MgTrespasserStage::Win(Callback onComplete) {
-    InputLock::Token lock = InputLock::Get().Take(this);
+Routine MgTrespasserStage::Win() {
     _stones.Clear();
     Tween::KillAllOf(_setEnemy->Object());
     const float x = _setPlayer->Object().Position().x;
@@ -267,8 +261,6 @@ Routine MgTrespasserStage::Win(Callback onComplete) {
     _setEnemy->Play("win", true);
     _gift->SetActive(true);
     co_await Seconds(1.5f);
-    lock.Release();
-    HoldStage::EndStage(onComplete);
 }
 
 REGISTER_COMPONENT(MgTrespasserPiece);

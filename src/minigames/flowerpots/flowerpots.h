@@ -45,11 +45,11 @@ public:
     bool IsValid(const State& state) const override;
     bool IsLost() override { return _state.PlayerHealth <= 0; }
     void UpdateState(const State& state) override;
-    void EndStage(Callback onComplete) override;
     bool CheckWin() override { return _state.PlayerFloorLevel > 3; }
     void PutBack() override;
 
 protected:
+    std::optional<Routine> Farewell() override { return Win(); }
     static constexpr int Player = -1;  // among the things held; the others are ladders
 
     State GetSolvedState() const override;
@@ -80,7 +80,7 @@ private:
     Vec2 PlaceOn(int floor) const;  // where he stands at first
     void ShowHealth();
     Routine Travel(int floor);
-    Routine Win(Callback onComplete);
+    Routine Win();
 
     Ref<SkeletonAnimator> _setPlayer, _setEnemy;
     Ref<SceneObject> _leftRangeTransform, _rightRangeTransform;  // of both walks

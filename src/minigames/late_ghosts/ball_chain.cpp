@@ -233,8 +233,8 @@ void MgFightWithGhostsGameController::Explode(MgFightWithGhostsBall& ball, float
             explosion.SetActive(true);
         }
         PlayIfSet(_explosionSound);
-        Tween::Scale(ball.Object(), 1.5f, 0.2f);
         _made.FadeOut(ball, 0.2f);
+        Tween::Scale(ball.Object(), 1.5f, 0.2f);
     });
 }
 

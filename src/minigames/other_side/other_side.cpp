@@ -149,10 +149,7 @@ Vec2 MmgOldarcadeStage::FinishPlace() const {
     return {_finishGroundTile->Object().Position().x, _character->Object().Position().y};
 }
 
-void MmgOldarcadeStage::EndStage(Callback onComplete) { StartRoutine(Arrive(std::move(onComplete))); }
-
-Routine MmgOldarcadeStage::Arrive(Callback onComplete) {
-    InputLock::Token lock = InputLock::Get().Take(this);
+Routine MmgOldarcadeStage::Arrive() {
     _way = GetGroundDestinationX();
     _jump = -1;
     ShowCourse();
@@ -160,8 +157,6 @@ Routine MmgOldarcadeStage::Arrive(Callback onComplete) {
     co_await Tween::Move(_character->Object(), FinishPlace(), 1).TiedTo(Object());
     _character->Play("win", true);
     for (const float alpha : {1, 0, 1, 0, 1}) co_await Tween::Fade(_winImage, alpha, 0.25f).TiedTo(Object());
-    lock.Release();
-    StageShell::EndStage(onComplete);
 }
 
 REGISTER_COMPONENT(MmgOldarcadeStage);

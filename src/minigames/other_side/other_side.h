@@ -30,10 +30,10 @@ public:
     void Init() override;
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
-    void EndStage(Callback onComplete) override;
     bool CheckWin() override { return _state.IsWon; }
 
 protected:
+    std::optional<Routine> Farewell() override { return Arrive(); }
     State GetSolvedState() const override { return {.IsWon = true}; }
     Routine Run() override;
 
@@ -49,7 +49,7 @@ private:
     Routine RunCourse();
     void ShowCourse();
     bool HasCollided() const;
-    Routine Arrive(Callback onComplete);
+    Routine Arrive();
     float GetGroundDestinationX() const;
     Vec2 FinishPlace() const;
 

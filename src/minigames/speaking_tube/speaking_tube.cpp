@@ -104,7 +104,7 @@ Routine MgVedovurudsStoryStage::MoveToStartPositions() {
 
 // ---- the end
 
-Routine MgVedovurudsStoryStage::Farewell() {
+Routine MgVedovurudsStoryStage::HangUp() {
     const InputLock::Token lock = InputLock::Get().Take(&_listening);
     if (!_giveRing.empty()) {
         SpineUtils::TryPlayAnimation(_main, _giveRing);

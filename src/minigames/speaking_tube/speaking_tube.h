@@ -30,7 +30,7 @@ protected:
     State GetSolvedState() const override;
     void ShowState(const State& state) override;
     Routine Run() override;
-    void Complete() override { StartRoutine(Farewell()); }
+    void Complete() override { StartRoutine(HangUp()); }
 
 private:
     void PlayStoryAnimation();
@@ -39,7 +39,7 @@ private:
     Routine LockWhileItBegins();
     Routine SetUpSwapItems();
     Routine MoveToStartPositions();
-    Routine Farewell();
+    Routine HangUp();
 
     Ref<CanvasGroup> _swapElements, _dialoguePanel;
     Ref<DialogueTranscription> _dialogueTranscription;

@@ -155,20 +155,13 @@ void MgOntheboatStage::Crash() {
 
 // ---- the end
 
-void MgOntheboatStage::EndStage(Callback onComplete) {
+Routine MgOntheboatStage::Land() {
     _buttonLeft->Object().SetActive(false);
     _buttonRight->Object().SetActive(false);
-    StartRoutine(Land(std::move(onComplete)));
-}
-
-Routine MgOntheboatStage::Land(Callback onComplete) {
-    InputLock::Token lock = InputLock::Get().Take(this);
     Tween::Scale(*_boat, 0.15f, 1.4f).TiedTo(Object());
     co_await Tween::Move(*_boat, _harbourLight->Position(), 1.4f).TiedTo(Object());
     _harbourLight->SetActive(true);
     co_await Seconds(0.8f);
-    lock.Release();
-    StageShell::EndStage(onComplete);
 }
 
 REGISTER_COMPONENT(MgOntheboatStage);

@@ -45,10 +45,10 @@ public:
     void Init() override;
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
-    void EndStage(Callback onComplete) override;
     bool CheckWin() override { return _state.IsOntheboatStageCompleted; }
 
 protected:
+    std::optional<Routine> Farewell() override { return Land(); }
     State GetSolvedState() const override { return {.IsOntheboatStageCompleted = true}; }
     Routine Run() override;
 
@@ -66,7 +66,7 @@ private:
     bool IsCrash() const;
     void Crash();
     void UpdateHealthIndicators(bool isWithAnim);
-    Routine Land(Callback onComplete);
+    Routine Land();
 
     Ref<SceneObject> _boat;
     Ref<SceneObject> _harbourLight;  // goes on when the boat has come there

@@ -189,18 +189,13 @@ void MgRidingahorseStage::React(const std::string& animation) {
 
 // ---- the end
 
-void MgRidingahorseStage::EndStage(Callback onComplete) { StartRoutine(ArriveHome(std::move(onComplete))); }
-
-Routine MgRidingahorseStage::ArriveHome(Callback onComplete) {
-    InputLock::Token lock = InputLock::Get().Take(this);
+Routine MgRidingahorseStage::ArriveHome() {
     _way = Length();
     ShowRoad();
     _character->Play("jumps", false);
     _character->Queue("gallops", true);
     co_await Tween::Jump(_character->Object(), _endOfRide->Position(), 60, 1, 0.9f).TiedTo(Object());
     co_await Seconds(1);
-    lock.Release();
-    StageShell::EndStage(onComplete);
 }
 
 REGISTER_COMPONENT(MgRidingahorseStage);

@@ -50,10 +50,10 @@ public:
     void Init() override;
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
-    void EndStage(Callback onComplete) override;
     bool CheckWin() override { return _state.IsWin; }
 
 protected:
+    std::optional<Routine> Farewell() override { return ArriveHome(); }
     State GetSolvedState() const override { return {.IsWin = true}; }
     Routine Run() override;
 
@@ -74,7 +74,7 @@ private:
     void ShowLifes();
     float YOf(int way) const;
     float Length() const;
-    Routine ArriveHome(Callback onComplete);
+    Routine ArriveHome();
 
     std::vector<ObstacleAdds> _obstacleAdds;
     Ref<PointerEventsHandler> _startButton;

@@ -67,10 +67,7 @@ Routine MmgBypassTrapStage::Skip(bool) {
 
 // ---- down to the next floor
 
-void MmgBypassTrapStage::EndStage(Callback onComplete) { StartRoutine(GoDown(std::move(onComplete))); }
-
-Routine MmgBypassTrapStage::GoDown(Callback onComplete) {
-    InputLock::Token lock = InputLock::Get().Take(this);
+Routine MmgBypassTrapStage::GoDown() {
     const auto item = std::ranges::find_if(_clickItems, [](const auto& door) { return door->IsCorrect(); });
     const std::vector<Vec2>& way = (*item)->Way();
     co_await Tween::JumpLocal(*_sleeper, way.front(), 60, 1, 0.5f).TiedTo(Object());
@@ -88,8 +85,6 @@ Routine MmgBypassTrapStage::GoDown(Callback onComplete) {
         Tween::Turn(*_sleeper, Lying, 0.4f).TiedTo(Object());
         co_await Seconds(0.8f);
     }
-    lock.Release();
-    OrderedStage::EndStage(onComplete);
 }
 
 REGISTER_COMPONENT(MmgBypassTrapItem);

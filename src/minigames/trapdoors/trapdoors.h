@@ -43,11 +43,11 @@ public:
     State GetDefaultState() override { return {}; }
     void UpdateState(const State& state) override;
     void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
-    void EndStage(Callback onComplete) override;
     bool CheckWin() override { return _state.IsWon; }
     Routine Skip(bool isChained) override;
 
 protected:
+    std::optional<Routine> Farewell() override { return GoDown(); }
     bool IsNext(const Component& item) const override;
     Routine DoNext(const Component& item) override;
     Routine Miss(const Component& item) override;
@@ -57,7 +57,7 @@ private:
 
     void CheckClick(PointerEventsHandler& item) { Press(item); }
     void SetItemsState(bool isActive);
-    Routine GoDown(Callback onComplete);
+    Routine GoDown();
 
     std::vector<Ref<MmgBypassTrapItem>> _clickItems;
     Ref<CanvasGroup> _dangerScreen;
