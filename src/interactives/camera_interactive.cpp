@@ -11,6 +11,7 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "interactives/shy_animal.h"
+#include "kits/track.h"
 
 #include <algorithm>
 #include <cmath>
@@ -98,8 +99,7 @@ void CameraInteractive::ShowWhereItIs() const {
     const bool isElsewhere = _targetObject->IsOut() && !_isTriggered;
     _needle->SetActive(isElsewhere);
     if (!isElsewhere) return;
-    const Vec2 way = _targetObject->Place() - View::Current().middle;
-    _needle->SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
+    _needle->SetLocalAngle(DirectionOf(_targetObject->Place() - View::Current().middle));
 }
 
 void CameraInteractive::SwitchFocusState(bool isTriggered) {

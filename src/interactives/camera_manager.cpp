@@ -63,8 +63,7 @@ void CameraObelManager::OnCreated() {
 }
 
 void CameraObelManager::OnLocationLoaded(const std::string&) {
-    const std::vector<std::string> done = PlayerInfo::EventsDone("rm_museum_hall");
-    _isReceived = std::ranges::find(done, "get_camera") != done.end();
+    _isReceived = PlayerInfo::HasHappened("rm_museum_hall", "get_camera");
 }
 
 void CameraObelManager::Open(SceneObject* root) {

@@ -19,10 +19,10 @@ struct CorrectCodeState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(CorrectCodeState, (), (CurrentAngles))
 
-// Each press turns a disc by the same angle, until all are as they should be. Those that are may be held fast.
+// Each press turns a disc by the same angle, until all are as they should be.
 class InteractiveCorrectCode final : public DialsStage<CorrectCodeState> {
     BOOST_DESCRIBE_CLASS(InteractiveCorrectCode, (DialsStage<CorrectCodeState>), (), (),
-                         (_rotationSteps, _clickObjects, _isCorrectAngleBlocked, _rotationAngle))
+                         (_rotationSteps, _clickObjects, _rotationAngle))
 
 public:
     void Init() override {
@@ -31,9 +31,7 @@ public:
             discs.push_back(disc._clickObject);
             _start.push_back(static_cast<int>(std::lround(disc._clickObject->Object().LocalAngle())) % 360);
         }
-        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) {
-            if (!_isCorrectAngleBlocked || !IsCorrect(disc)) Press(disc, 1);
-        });
+        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) { Press(disc, 1); });
     }
     CorrectCodeState GetDefaultState() override { return {.CurrentAngles = _start}; }
     bool IsValid(const CorrectCodeState& state) const override {
@@ -80,7 +78,6 @@ private:
 
     StepList _rotationSteps;
     std::vector<TurnedObject> _clickObjects;
-    bool _isCorrectAngleBlocked = false;
     int _rotationAngle = 90;  // against the clock
 
     std::vector<int> _start;

@@ -2,11 +2,9 @@
 #include "core/player_info.h"
 #include "core/singleton.h"
 #include "engine/animation/tween.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
 #include "inventory/inv_zone_controller.h"
 #include "kits/interactive_manager.h"
 
@@ -59,13 +57,7 @@ class CatsEyeInteractive final : public InteractiveManager {
 public:
     std::vector<SceneObject*> GetHintObject() override { return {&CatsEyeSystem::Instance->OpenButton()}; }
 
-    void ShadowFade() {
-        if (!_shadow) return;
-        if (auto* const image = _shadow->Get<Image>())
-            Tween::Fade(image, 0, 1);
-        else
-            Tween::Fade(_shadow->Get<SpriteRenderer>(), 0, 1);
-    }
+    void ShadowFade() { Tween::Fade(_shadow->Get<Tintable>(), 0, 1); }
     void Win() {
         _lock.Release();
         LookAway();

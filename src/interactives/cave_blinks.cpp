@@ -11,7 +11,7 @@ namespace InteractivesLibrary::InteractiveClicks {
 
 struct ClickObject {
     Ref<PointerEventsHandler> Handler;
-    StepList StepsOnWrongClick;  // instead of the common ones
+    StepList StepsOnWrongClick;
 };
 BOOST_DESCRIBE_STRUCT(ClickObject, (), (Handler, StepsOnWrongClick))
 
@@ -29,8 +29,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (IsClicked, CurrentId))
 // Things are pressed, in their order if that matters. One thing may be meant several times.
 class InteractiveClicks final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(InteractiveClicks, (StageShell<State>), (), (),
-                         (_isClicksInOrder, _isResettable, _stepsOnWrongClick, _stepsOnReset, _objectsToClick,
-                          _fakeObjects))
+                         (_isClicksInOrder, _isResettable, _stepsOnReset, _objectsToClick, _fakeObjects))
 
 public:
     void Init() override {
@@ -80,7 +79,7 @@ private:
         RaiseStateUpdateEvent();
     }
     Routine ClickWrong(const ClickObject& thing, bool isReset) {
-        co_await Run(thing.StepsOnWrongClick.empty() ? _stepsOnWrongClick : thing.StepsOnWrongClick);
+        co_await Run(thing.StepsOnWrongClick);
         if (!isReset) co_return;
         co_await Run(_stepsOnReset);
         _state = GetDefaultState();
@@ -92,7 +91,7 @@ private:
     }
 
     bool _isClicksInOrder = false, _isResettable = false;  // by a mistake
-    StepList _stepsOnWrongClick, _stepsOnReset;
+    StepList _stepsOnReset;
     std::vector<TrueClickObject> _objectsToClick;
     std::vector<ClickObject> _fakeObjects;
 

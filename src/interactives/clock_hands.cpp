@@ -1,5 +1,4 @@
 #include "engine/reflection/register.h"
-#include "engine/ui/image.h"
 #include "kits/hold_stage.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
@@ -12,8 +11,7 @@ namespace {
 // Something that is turned by hand: a clock's hand, a needle.
 class InteractiveCardinalDirectionsItem final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(InteractiveCardinalDirectionsItem, (Component), (), (),
-                         (_startAngle, _minCorrectAngle, _maxCorrectAngle, _correctLights, _hintGameObject1,
-                          _hintGameObject2))
+                         (_startAngle, _minCorrectAngle, _maxCorrectAngle, _hintGameObject1, _hintGameObject2))
 
 public:
     Event<InteractiveCardinalDirectionsItem&> OnPressed;
@@ -23,9 +21,6 @@ public:
         return _minCorrectAngle <= _maxCorrectAngle ? _minCorrectAngle <= angle && angle <= _maxCorrectAngle
                                                     : angle >= _minCorrectAngle || angle <= _maxCorrectAngle;
     }
-    void SetCorrectLightsState(bool isVisible, float seconds) const {
-        for (const auto& light : _correctLights) Tween::Fade(light.Get(), isVisible ? 1 : 0, seconds).TiedTo(Object());
-    }
     std::vector<SceneObject*> Hint() const { return {_hintGameObject1.Get(), _hintGameObject2.Get()}; }
 
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
@@ -33,7 +28,6 @@ public:
 private:
     float _startAngle = 90;  // degrees against the clock
     float _minCorrectAngle = 0, _maxCorrectAngle = 0;
-    std::vector<Ref<Image>> _correctLights;
     Ref<SceneObject> _hintGameObject1, _hintGameObject2;  // where to take it, and where that belongs
 };
 
@@ -62,7 +56,6 @@ public:
     void UpdateState(const InteractiveCardinalDirectionsState& state) override {
         for (std::size_t i = 0; i < _items.size(); ++i) {
             _items[i]->Object().SetLocalAngle(state.Values[i]);
-            _items[i]->SetCorrectLightsState(_items[i]->IsCorrect(state.Values[i]), 0);
         }
     }
     void OnPointerDown(const PointerEvent&) override {  // beside them
@@ -106,7 +99,6 @@ private:
         _state.Values[item] = _items[item]->Object().LocalAngle();
         RaiseStateUpdateEvent();
         PlayIfSet(_turnSound);
-        _items[item]->SetCorrectLightsState(_items[item]->IsCorrect(_state.Values[item]), 0.1f);
         co_await Seconds(0.1f);
     }
 

@@ -2,6 +2,7 @@
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "kits/strand.h"
+#include "kits/track.h"
 
 namespace InteractivesLibrary::InteractiveDragWithWires {
 
@@ -24,18 +25,6 @@ struct State : IMgStageState {
     std::vector<int> Positions;  // the socket of each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
-
-struct Span {
-    Vec2 from, to;
-};
-
-bool DoCross(const Span& a, const Span& b) {
-    const auto side = [](const Span& line, Vec2 point) {
-        const Vec2 way = line.to - line.from, other = point - line.from;
-        return way.x * other.y - way.y * other.x;
-    };
-    return side(a, b.from) * side(a, b.to) < 0 && side(b, a.from) * side(b, a.to) < 0;
-}
 
 // Wires are plugged in elsewhere until no two of them cross. That can be seen while one is still being carried.
 class InteractiveDragWithWires final : public SlotStage<State, InteractiveDragWithWiresDot, SceneObject> {
@@ -108,9 +97,9 @@ private:
 
     template <class EndOf>
     bool CrossesAny(int dot, const EndOf& endOf) const {
-        const Span wire{_dots[dot]->FixedEnd(), endOf(dot)};
         for (int i = 0; i < Count(); ++i)
-            if (i != dot && DoCross(wire, {_dots[i]->FixedEnd(), endOf(i)})) return true;
+            if (i != dot && LineIntersection(_dots[dot]->FixedEnd(), endOf(dot), _dots[i]->FixedEnd(), endOf(i), 1))
+                return true;
         return false;
     }
     void ShowWhoIsContent() const {

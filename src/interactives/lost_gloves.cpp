@@ -58,8 +58,7 @@ public:
     }
     State GetDefaultState() override {
         State state;
-        for (int i = 0; i < Count(); ++i)
-            state.PieceInfos.push_back({i, i + 1, _pieceGroups[i]._pieceInfo.CorrectItemIds});
+        for (int i = 0; i < Count(); ++i) state.PieceInfos.push_back({i, i + 1, {}});
         return state;
     }
     bool IsValid(const State& state) const override {
@@ -103,7 +102,7 @@ private:
     int ItemOn(int place) const {
         return place == 0 ? _state.PieceInfos[0].CurrentLeftItemId : _state.PieceInfos[place - 1].CurrentRightItemId;
     }
-    bool Suits(int piece, int item) const { return IndexOf(_state.PieceInfos[piece].CorrectItemIds, item) != -1; }
+    bool Suits(int piece, int item) const { return IndexOf(_pieceGroups[piece]._pieceInfo.CorrectItemIds, item) != -1; }
     bool IsContented(int piece) const { return Suits(piece, ItemOn(piece)) && Suits(piece, ItemOn(piece + 1)); }
 
     Routine MakeRotation(int index) {

@@ -20,7 +20,7 @@ BOOST_DESCRIBE_STRUCT(FindCluesState, (), (ObjectsState))
 class InteractiveFindClues final : public OnceStage<FindCluesState, &FindCluesState::ObjectsState> {
     using Finding = OnceStage<FindCluesState, &FindCluesState::ObjectsState>;
     BOOST_DESCRIBE_CLASS(InteractiveFindClues, (Finding), (), (),
-                         (_objectsToClick, _wrongClickSteps, _wonInteractiveSteps, _objectsToFindNumberTextOjbect))
+                         (_objectsToClick, _wrongClickSteps, _objectsToFindNumberTextOjbect))
 
 public:
     void Init() override {
@@ -45,9 +45,6 @@ protected:
         UpdateObjectsToFindAmount();
         const RoutineHandle steps = Executor::Execute(_objectsToClick[clue]->ActionSteps(), Object());
         co_await steps;
-        if (!CheckWin()) co_return;
-        const RoutineHandle won = Executor::Execute(_wonInteractiveSteps, Object());
-        co_await won;
     }
     void ShowDone(int clue, bool isDone) override {
         if (isDone) Executor::Load(_objectsToClick[clue]->ActionSteps(), Object());
@@ -67,7 +64,7 @@ private:
     }
 
     std::vector<Ref<ActionList>> _objectsToClick;
-    StepList _wrongClickSteps, _wonInteractiveSteps;
+    StepList _wrongClickSteps;
     Ref<Text> _objectsToFindNumberTextOjbect;
 
     std::vector<Ref<PointerEventsHandler>> _things;  // also those that tell nothing

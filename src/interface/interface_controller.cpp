@@ -223,6 +223,10 @@ bool InterfaceController::IsQuiet() {
 }
 
 bool InterfaceController::IsTaskTold() { return GameTask() && GameTask()->Object().IsActive(); }
+void InterfaceController::HideTaskBanner() {
+    if (GameTask()) GameTask()->Object().SetActive(false);
+}
+
 bool InterfaceController::IsLineToBeRead() { return Bbt() && Bbt()->Object().IsActive(); }
 
 // ---- parts
@@ -313,11 +317,6 @@ void InterfaceController::OnHintButton() {
 void InterfaceController::OnTaskButton() {
     if (_gameTask) _gameTask->OnButtonClick();
     Analytics::Report("ClickTask");
-}
-
-void InterfaceController::OnStrategyGuideButton() {
-    if (_strategyGuideController) _strategyGuideController->SetActive(true);
-    Analytics::Report("OpenStrategyGuide");
 }
 
 REGISTER_COMPONENT(InterfaceController);

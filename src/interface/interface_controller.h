@@ -26,10 +26,10 @@ struct PointerEvent;
 // nothing is shown.
 class InterfaceController final : public StaticInstance<InterfaceController>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(InterfaceController, (StaticInstance<InterfaceController>),
-                         (OnMenuButton, OnHintButton, OnTaskButton, OnStrategyGuideButton), (),
+                         (OnMenuButton, OnHintButton, OnTaskButton), (),
                          (_interfaceCanvases, _panels, _bbtController, _notesBackScreen, _popupWindow, _messageWindow,
                           _buttonsView, _settingsButton, _gameTask, _achievementController, _secretRoomSlotController,
-                          _skipHintChargingWindow, _tutorials, _mobileOffset, _buttonBack, _strategyGuideController))
+                          _skipHintChargingWindow, _tutorials, _mobileOffset, _buttonBack))
 
 public:
     using Callback = std::function<void()>;
@@ -99,7 +99,8 @@ public:
     static std::shared_ptr<void> KeepQuiet();
     static bool IsQuiet();
     static bool IsLineToBeRead();
-    static bool IsTaskTold();  // or soon will be
+    static bool IsTaskTold();      // or soon will be
+    static void HideTaskBanner();  // it makes room for people and films
 
     // ---- its parts; none where it has none
 
@@ -124,7 +125,6 @@ public:
     void OnMenuButton();
     void OnHintButton();
     void OnTaskButton();
-    void OnStrategyGuideButton();
 
     // ---- as one of the game's systems
 
@@ -168,7 +168,6 @@ private:
     Ref<TutorialCanvas> _tutorials;
     float _mobileOffset = 15;  // by which everything lies higher
     Ref<Button> _buttonBack;   // out of an expedition
-    Ref<SceneObject> _strategyGuideController;
 
     RequestQueue _queue{*this};
     ShowHidePanelHandler* _panelHandler = nullptr;

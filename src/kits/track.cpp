@@ -2,6 +2,17 @@
 
 #include <algorithm>
 
+bool LineIntersection(Vec2 a0, Vec2 a1, Vec2 b0, Vec2 b1, float tolerance) {
+    const Vec2 a = a1 - a0, b = b1 - b0, between = b0 - a0;
+    const float d = a.x * b.y - a.y * b.x;
+    if (d == 0) return false;
+    const float u = (a.y * between.x - a.x * between.y) / d, t = (b.y * between.x - b.x * between.y) / d;
+    if (u < 0 || u > 1 || t < 0 || t > 1) return false;
+    const Vec2 crossing = a0 + a * t;
+    const auto isFar = [&](Vec2 end) { return (crossing - end).Length() >= tolerance; };
+    return isFar(a0) && isFar(a1) && isFar(b0) && isFar(b1);
+}
+
 float NearestAngle(float degrees, int positions) {
     const auto step = static_cast<float>(360 / std::max(positions, 1));
     const float angle = degrees < 0 ? degrees + 360 : degrees;

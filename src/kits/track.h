@@ -7,6 +7,9 @@
 // Where a way leads: degrees against the clock, 0 is to the right, from -180 to 180.
 inline float DirectionOf(Vec2 way) { return std::atan2(way.y, way.x) * 180 / Pi; }
 
+// Whether two ropes cross further than that from their ends.
+bool LineIntersection(Vec2 a0, Vec2 a1, Vec2 b0, Vec2 b1, float tolerance);
+
 // To which of so many positions round its middle a thing turns that is let go at an angle; of two it is the one before.
 float NearestAngle(float degrees, int positions);  // above -180, up to 180
 

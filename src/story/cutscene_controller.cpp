@@ -30,7 +30,7 @@ void CutsceneController::Show(std::function<void()> onComplete) {
     if (_skipButton) _skip = _skipButton->OnClick.Listen([this] { Skip(); });
     for (const auto& text : {_textOutput, _textOutput2})
         if (text) text->SetText("");
-    if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);  // its banner
+    InterfaceController::HideTaskBanner();
     _quiet = InterfaceController::KeepQuiet();
     InterfaceController::MemoryzeState();
     InterfaceController::SetInterfaceVisibleRequest(false);

@@ -25,11 +25,6 @@ namespace {
 
 const char* Flag(bool value) { return value ? "True" : "False"; }
 
-// The banner that tells the player's task makes room for people.
-void HideTaskBanner() {
-    if (const auto* task = InterfaceController::GameTask()) task->Object().SetActive(false);
-}
-
 // A talk remembers what it finds on the screen, so that has to have come to rest.
 bool IsAnythingComing() {
     const auto systems = GameSystemsManager::Instance;
@@ -121,7 +116,7 @@ void DialogueManager::StartDialogue(const std::string& dialogueId, bool isCommon
         _state.ClearActiveDialogueState();
         SaveDialogueStartedNode(dialogueId, startFromNode);
     }
-    HideTaskBanner();
+    InterfaceController::HideTaskBanner();
     if (IsAnythingComing()) {
         Report::Note("Requested to start dialogue " + dialogueId);
         _waitingRequest = Executor::Host(StartWhenLoaded(dialogueId, isCommon, startFromNode));
@@ -138,7 +133,7 @@ Routine DialogueManager::StartNext(std::string dialogueId, bool isCommon, int st
 
 Routine DialogueManager::StartWhenLoaded(std::string dialogueId, bool isCommon, int startFromNode) {
     co_await Until{[] {
-        HideTaskBanner();
+        InterfaceController::HideTaskBanner();
         return !IsAnythingComing();
     }};
     co_await Start(std::move(dialogueId), isCommon, startFromNode);

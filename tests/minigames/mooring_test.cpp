@@ -1,5 +1,6 @@
 #include "minigames/mooring/mooring.h"
 
+#include "kits/track.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>

@@ -38,27 +38,32 @@ WebServer::~WebServer() {
 
 std::string WebServer::Address() const { return "http://127.0.0.1:" + std::to_string(_port) + "/"; }
 
+void WebServer::Set(const std::string& path, Answer answer) {
+    const std::lock_guard lock(_guard);
+    _answers[path] = std::move(answer);
+}
+
 void WebServer::Serve(const std::string& path, std::string body) {
-    _answers[path] = [body = std::move(body)](int connection) { Send(connection, Head(body.size()) + body); };
+    Set(path, [body = std::move(body)](int connection) { Send(connection, Head(body.size()) + body); });
 }
 
 void WebServer::ServeCutOff(const std::string& path) {
-    _answers[path] = [](int connection) { Send(connection, Head(1000) + std::string(500, ' ')); };
+    Set(path, [](int connection) { Send(connection, Head(1000) + std::string(500, ' ')); });
 }
 
 void WebServer::ServeEndless(const std::string& path) {
-    _answers[path] = [this](int connection) {
+    Set(path, [this](int connection) {
         bool isHeard = Send(connection, "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n");
         while (isHeard && !_isOver) isHeard = Send(connection, std::string(4096, ' '));
-    };
+    });
 }
 
 void WebServer::ServeNever(const std::string& path) {
-    _answers[path] = [this](int connection) {
+    Set(path, [this](int connection) {
         pollfd gone{.fd = connection, .events = POLLIN};
         while (!_isOver && poll(&gone, 1, 20) == 0) {
         }
-    };
+    });
 }
 
 // Each question has a thread, as one may never be answered.
@@ -79,9 +84,14 @@ void WebServer::Reply(int connection) {
     }
     ++_asked;
     const std::size_t start = question.find('/') + 1;
-    const auto answer = _answers.find(question.substr(start, question.find(' ', start) - start));
-    if (answer != _answers.end())
-        answer->second(connection);
+    Answer answer;
+    {
+        const std::lock_guard lock(_guard);  // another one may be set meanwhile
+        const auto found = _answers.find(question.substr(start, question.find(' ', start) - start));
+        if (found != _answers.end()) answer = found->second;
+    }
+    if (answer)
+        answer(connection);
     else
         Send(connection, "HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 0\r\n\r\n");
     close(connection);

@@ -3,6 +3,7 @@
 #include <atomic>
 #include <functional>
 #include <map>
+#include <mutex>
 #include <string>
 #include <thread>
 
@@ -24,9 +25,11 @@ public:
 
 private:
     using Answer = std::function<void(int connection)>;
+    void Set(const std::string& path, Answer answer);
     void Listen();
     void Reply(int connection);
 
+    std::mutex _guard;
     std::map<std::string, Answer> _answers;
     std::atomic<int> _asked = 0;
     std::atomic<bool> _isOver = false;

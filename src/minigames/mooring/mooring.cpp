@@ -7,21 +7,11 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
+#include "kits/track.h"
 
 #include <algorithm>
 
 // ---- ropes
-
-bool LineIntersection(Vec2 a0, Vec2 a1, Vec2 b0, Vec2 b1, float tolerance) {
-    const Vec2 a = a1 - a0, b = b1 - b0, between = b0 - a0;
-    const float d = a.x * b.y - a.y * b.x;
-    if (d == 0) return false;
-    const float u = (a.y * between.x - a.x * between.y) / d, t = (b.y * between.x - b.x * between.y) / d;
-    if (u < 0 || u > 1 || t < 0 || t > 1) return false;
-    const Vec2 crossing = a0 + a * t;
-    const auto isFar = [&](Vec2 end) { return (crossing - end).Length() >= tolerance; };
-    return isFar(a0) && isFar(a1) && isFar(b0) && isFar(b1);
-}
 
 Tween MysteriousLineLogic::PullIn(float seconds) {
     const Vec2 start = Start(), end = End();
@@ -158,14 +148,11 @@ Routine MgMysteriousSystemsStage::MoveKnots(State state) {
 }
 
 // Ropes are pulled in, and all is gone.
-void MgMysteriousSystemsStage::EndStage(Callback onComplete) { StartRoutine(CastOff(std::move(onComplete))); }
-
-Routine MgMysteriousSystemsStage::CastOff(Callback onComplete) {
+Routine MgMysteriousSystemsStage::CastOff() {
     co_await Seconds(0.5f);
     for (const auto& line : _lines) line->PullIn(0.5f);
     co_await Tween::Fade(Object().Get<CanvasGroup>(), 0, 1).TiedTo(Object());
     co_await Seconds(0.5f);
-    StageShell::EndStage(std::move(onComplete));
 }
 
 REGISTER_COMPONENT(MysteriousDropPoint);

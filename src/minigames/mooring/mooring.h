@@ -90,9 +90,9 @@ public:
         if (KnotTaken) UpdateState(_state);
     }
     bool CheckWin() override;  // and shows which ropes cross
-    void EndStage(Callback onComplete) override;
 
 protected:
+    std::optional<Routine> Farewell() override { return CastOff(); }
     State GetSolvedState() const override { return StateBy(&MysteriousKnot::CorrectPoint); }
     std::optional<Routine> JourneyTo(const State& state) override;
 
@@ -100,13 +100,10 @@ private:
     State StateBy(Vec2 (MysteriousKnot::*place)() const) const;
     bool CrossesAny(const MysteriousLineLogic& line) const;
     Routine MoveKnots(State state);
-    Routine CastOff(Callback onComplete);
+    Routine CastOff();
 
     std::vector<Ref<MysteriousLineLogic>> _lines;
     std::vector<Ref<MysteriousKnot>> _knots;
     float _knotPositionTolerance = 0.2f;
     Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;
 };
-
-// Whether two ropes cross further than that from their ends.
-bool LineIntersection(Vec2 a0, Vec2 a1, Vec2 b0, Vec2 b1, float tolerance);

@@ -95,9 +95,7 @@ void CompanionController::SetCompanionActive(bool state) {
 void CompanionController::OnPress() {
     if (_currentDialogue.Name.empty())
         return InterfaceController::ShowBbtRequest(_inactiveBbtKey, "bbt_features", false, {}, _face);
-    DiaryManager& notebook = *DiaryManager::Instance;
-    if (notebook.IsOpen()) notebook.DiaryUIState();
-    if (notebook.IsOpen()) return;  // there is something to conclude first
+    if (!DiaryManager::Instance->TryClose()) return;
     if (const auto& note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
     if (const auto& zone = PlayerInfo::Instance->ActiveZone()) zone->CloseZone();
     DialogueManager::Instance->StartDialogue(_currentDialogue.Name, false, -1);

@@ -139,11 +139,6 @@ void DiaryLayer::MoveLastAvailable() {
     ShowPage();
 }
 
-DiaryPage* DiaryLayer::GetLastAvailable() const {
-    const auto last = static_cast<std::size_t>(LastPage());
-    return last < _diaryPages.size() ? _diaryPages[last].Get() : nullptr;
-}
-
 void DiaryLayer::ShowPage() const {
     for (int page = 0; page < static_cast<int>(_diaryPages.size()); ++page)
         if (_diaryPages[page]) _diaryPages[page]->Object().SetActive(page == _setPage);

@@ -80,7 +80,6 @@ public:
     void SetPages();
     void MovePage(int increment);
     void MoveLastAvailable();
-    DiaryPage* GetLastAvailable() const;
 
 protected:
     void OnEnabled() override;

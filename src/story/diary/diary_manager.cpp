@@ -21,8 +21,7 @@
 
 namespace {
 
-const std::string StateKey = "diaryState", OpenedKey = "diaryOpened", UnreadKey = "diaryUnread",
-                  LockKey = "Conclusions_Open";
+const std::string StateKey = "diaryState", UnreadKey = "diaryUnread", LockKey = "Conclusions_Open";
 
 bool IsLocked() { return SaverAdapter::GetBool(LockKey); }
 
@@ -229,12 +228,7 @@ void DiaryManager::TurnToNews() {
         }
 }
 
-void DiaryManager::StartTutorial() const {
-    if (SaverAdapter::GetBool(OpenedKey)) return;
-    InterfaceController::ShowTutorialRequest("InsideDiarySystemTutorial");
-    SaverAdapter::SetBool(OpenedKey, true);
-    SaverAdapter::Save();
-}
+void DiaryManager::StartTutorial() const { InterfaceController::ShowTutorialRequest("InsideDiarySystemTutorial"); }
 
 void DiaryManager::GoBack(bool& isClosing) {
     if (!_diaryOpen) return;

@@ -29,6 +29,10 @@ public:
     void DiaryUIState();  // opens or closes it
     void SetDiaryState(bool state);
     bool IsOpen() const { return _diaryOpen; }
+    bool TryClose() {  // not while there is something to conclude
+        if (_diaryOpen) DiaryUIState();
+        return !_diaryOpen;
+    }
     void MoveTo(DiaryName lastElement, bool openTill);  // turns the tabs to there, on or back
     DiaryLayer* GetDiary(DiaryName name) const;
     std::vector<SceneObject*> DiaryHint() const;  // of the open page

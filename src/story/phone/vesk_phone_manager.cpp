@@ -79,9 +79,7 @@ void VeskPhoneManager::StopRinging() {
 
 void VeskPhoneManager::OnButtonClick() {
     if (_phoneView->IsOpened() || !DialogueManager::Instance->ActiveDialogueId().empty()) return;
-    const auto notebook = DiaryManager::Instance;
-    if (notebook && notebook->IsOpen()) notebook->DiaryUIState();  // it would lie over the wireless
-    if (notebook && notebook->IsOpen()) return;
+    if (DiaryManager::Instance && !DiaryManager::Instance->TryClose()) return;  // it would lie over the wireless
     StopRinging();
     if (_tasks.empty()) return CallSomebody();
     if (_tasks.front().Type == ActionType::ClickPhoneButton) return EndCurrentTask();
