@@ -16,7 +16,7 @@
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/hint_way.h"
 #include "scenes/location_controller.h"
-#include "scenes/replay_end.h"
+#include "scenes/replay.h"
 #include "scenes/zone_controller_base.h"
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
@@ -110,7 +110,7 @@ void MgManager::EndGame() {
     ObelGetMoneyManager::StopAndCheckTrackMgTime();
     if (!IsStory()) {
         _runningTimerCoroutine.Stop();
-        ReplayEnd::ShowTimes(_mgName, _mgReplayTime);
+        Replay::ShowTimes(_mgName, _mgReplayTime);
         AudioSystem::PlayEffectSound(CommonSounds::win_mg);
         return;
     }
