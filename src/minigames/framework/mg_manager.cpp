@@ -145,13 +145,7 @@ void MgManager::OnDestroyed() {
 }
 
 void MgManager::SendOnEndAnalytics() const {
-    const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
-    SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
-    SaverAdapter::Save();
-    Analytics::ReportOnly("LevelUp", {{"level", std::to_string(level)}});
-    const int seconds = SaverAdapter::CommonPlayerGetInt("replay_timer_" + _mgName);
-    Analytics::ReportOnly("FinishProgression", {{"name", _mgName}, {"duration", std::to_string(seconds)}});
-
+    Analytics::ReportFinished(_mgName);
     const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;
     Analytics::Report("CompleteMiniGame",
                       {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});
