@@ -81,7 +81,7 @@ BOOKMARKS = {
     'spoon': (104, 160), 'feather': (104, 60), 'scarf': (96, 12), 'old-key': (96, 34), 'admission-tickets': (92, -14), 'paintbrush': (104, 130),
     'socks': (92, -10), 'four-leaf-clover': (84, 18), 'butterfly': (94, -20),
 }  # fmt: skip
-SEEN_AS = {'old-key': 'old-key, with a tag', 'top-hat': 'top-hat, upside down', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
+SEEN_AS = {'old-key': 'old-key, with a tag', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
 for name, (size, turn) in BOOKMARKS.items():
     body = g(look(SEEN_AS.get(name, name)), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.2))
@@ -90,7 +90,7 @@ for name, (size, turn) in BOOKMARKS.items():
 AROUND = [
     [('fish, slim', -290, 186, 74, 0), ('spiral-shell, long', -212, 196, 56, 0), ('fishing-pole', -140, 180, 84, 30), ('crab', -66, 196, 58, 0), ('tropical-fish', 70, 190, 66, 0), ('octopus', 240, 190, 76, 0), ('squid', 322, 180, 80, 30), ('jellyfish', 394, 186, 66, 0),
      ('fish, slim', 330, -186, 74, -20), ('dolphin', 250, -196, 72, 0), ('fish, eaten', 70, -180, 66, 160), ('coral', 150, -190, 60, 0), ('lobster', 396, -40, 70, 0)],
-    [('hook', -300, 186, 74, 0), ('anchor, with four arms', -226, 190, 70, 12), ('wheel', -34, 196, 60, 0), ('cheese-wedge', 66, 190, 64, 0), ('envelope', 146, 196, 66, -8), ('world-map', 234, 190, 78, 6), ('sandwich', 400, 196, 60, 0),
+    [('hook', -300, 186, 74, 0), ('anchor, with four arms', -238, 190, 60, 12), ('wheel', -34, 196, 60, 0), ('cheese-wedge', 66, 190, 64, 0), ('envelope', 146, 196, 66, -8), ('world-map', 234, 190, 78, 6), ('sandwich', 400, 196, 60, 0),
      ('baguette-bread', 70, -186, 74, 0), ('telescope', 150, -190, 70, 0), ('cheese-wedge', 250, -196, 56, 0), ('fish, eaten', 394, -60, 70, 0)],
     [('black-cat', -390, 186, 66, 0), ('flat-shoe', -240, 196, 66, 0), ('hiking-boot, of rubber', -160, 190, 70, 0), ('gloves', -80, 188, 66, 0), ('bat', 160, -180, 82, 10), ('bat', 320, -196, 66, -14), ('beetle', 396, -130, 60, 0), ('tulip', 80, 186, 76, 0), ('sunflower', 150, 190, 70, 0),
      ('hyacinth', 226, 190, 72, 0), ('mushroom, brown', 296, 196, 66, 0), ('candle, burnt down', 398, 30, 74, 0)],
