@@ -129,7 +129,7 @@ def whale_bay():
     s += bell_tent(-290, -40, 62) + bell_tent(-170, -84, 74) + bell_tent(-150, -14, 56) + tower(170, -70, 60, 96) + tower(300, -6, 64, 60) + tower(228, 180, 62, 56) + tower(306, 196, 50, 82)
     s += company([('canoe', -110, 142, 96, -18, WALNUT, 0.6), ('canoe', 70, 168, 100, 20, WALNUT, 0.6), ('sailboat, with red sails', 118, 84, 72, 0, WALNUT, 0.5)])
     shell = mix(PAPER, RUST, 0.3)
-    return s + company([('spiral-shell, cut open', -320, 176, 76, 30, shell, 0.5), ('spiral-shell', -196, 232, 74, -40, shell, 0.5), ('spiral-shell, cut open', -150, 196, 56, 100, shell, 0.5)]) + name_of('Whale Bay', -262)
+    return s + company([('spiral-shell, cut open', -320, 176, 76, 30, shell, 0.5), ('spiral-shell', -196, 232, 74, -40, shell, 0.5), ('spiral-shell, cut open', -150, 196, 56, 100, shell, 0.5), ('duck, diving', -116, 66, 72, 0, TIDE, 0.2)]) + name_of('Whale Bay', -262)
 
 
 def cat_rock():
@@ -138,7 +138,7 @@ def cat_rock():
     s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('thong-sandal', 322, 70, PLUM))
     s += company([('coral', -198, 122, 92, 0, PLUM, 0.6), ('coral', -322, 96, 80, -10, PLUM, 0.6), ('cactus', -300, 170, 70, 0, mix(PLUM, MOSS, 0.3), 0.8), ('coral', -160, 204, 66, 20, PLUM, 0.5)])
     pale = mix(SLATE, PAPER, 0.6)
-    return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket, of wood', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish, eaten', 24, 220, 66, 10, TIDE, 0.3), ('fish, slim', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)
+    return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket, of wood', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish, eaten', 24, 220, 66, 10, TIDE, 0.3), ('fish, eaten', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)
 
 
 def owl_wood():
