@@ -79,9 +79,11 @@ public:
     }
 
 protected:
-    // It tips as soon as somebody looks at it.
+    // It tips as soon as somebody has come near.
     Routine Run() override {
-        if (!std::exchange(_state.IsFirstLoad, false)) co_return;
+        if (!_state.IsFirstLoad) co_return;
+        co_await Seconds(0.7f);
+        _state.IsFirstLoad = false;
         RaiseStateUpdateEvent();
         Play(Tip());
     }
