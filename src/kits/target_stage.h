@@ -23,7 +23,7 @@ protected:
         if (this->IsActiveStage() && isOpen) this->Play(Move(place));
     }
     void RefreshTargets(float seconds) {  // after every change of the state
-        _targets = FindTargets();
+        _targets = this->CheckWin() ? std::vector<int>() : FindTargets();  // nobody has to go anywhere any more
         ShowTargets(_targets, seconds);
     }
 
