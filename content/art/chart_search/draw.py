@@ -14,9 +14,11 @@ THINGS = {  # each in the colours of the landscape in which it hides
     'croissant': (HONEY, 0.65), 'egg': (HONEY, 0.75), 'honey-pot': (WALNUT, 0.5), 'pancakes': (HONEY, 0.6),
     'violin': (WALNUT, 0.6), 'trumpet': (mix(PAPER, RUST, 0.3), 0.8), 'bell': (HONEY, 0.75), 'drum': (mix(SLATE, PAPER, 0.3), 0.7),
     'scarf': (RUST, 0.2), 'socks': (TIDE, 0.3), 'gloves': (mix(PLUM, RUST, 0.3), 0.75), 'hot-beverage': (mix(SLATE, PAPER, 0.4), 0.7),
-    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (TIDE, 0.6), 'mantelpiece-clock': (WALNUT, 0.75),
+    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (HARBOUR, 0.8), 'mantelpiece-clock': (WALNUT, 0.75),
 }  # fmt: skip
-SEEN_AS = {'violin': 'violin, in its case', 'trumpet': 'trumpet, from before', 'bell': 'bell, from below', 'drum': 'drum, tall'}
+SEEN_AS = {
+    'violin': 'violin, in its case', 'trumpet': 'trumpet, from before', 'bell': 'bell, from below', 'drum': 'drum, tall', 'socks': 'socks, striped', 'watch': 'watch, for the pocket',
+}  # fmt: skip
 
 
 def sea_marks(n):
