@@ -21,8 +21,16 @@ HIDES = {  # some have strayed into the wrong picture, where they look at home
 }  # fmt: skip
 SEEN_AS = {
     'anchor': 'anchor, rusty', 'spiral-shell': 'spiral-shell, cut open', 'fish': 'fish, slim', 'mushroom': 'mushroom, picked', 'red-apple': 'red-apple, bitten',
-    'sailboat': 'sailboat, with red sails', 'snail': 'snail, withdrawn',
+    'balloon': 'balloon, for travellers', 'sailboat': 'sailboat, with red sails', 'carousel-horse': 'carousel-horse, on rockers', 'snail': 'snail, withdrawn',
 }  # fmt: skip
+
+STRAY = {'sea': 'bird', 'sky': 'fish', 'garden': 'balloon', 'ball': 'anchor'}  # who hides in the picture, and among whom
+LIVES_THERE = {
+    'sea': [('spouting-whale', 34, -36, 66, 0), ('sailboat', -42, -36, 58, -6), ('octopus', 44, 38, 56, 0)],
+    'sky': [('small-airplane', -38, -38, 60, 10), ('rocket', 42, 30, 66, 0), ('ringed-planet', 38, -44, 44, 0)],
+    'garden': [('deciduous-tree', -44, 4, 74, 0), ('cactus', 48, 34, 58, 0), ('pear', -14, 48, 46, 0)],
+    'ball': [('performing-arts', -40, 20, 62, 0), ('carousel-horse', 44, 18, 70, 0), ('musical-notes', -46, -40, 42, 0)],
+}
 
 
 def glass(name, lit):
@@ -38,7 +46,7 @@ def glass(name, lit):
         scene += ''.join(move(lurking(SEEN_AS.get(what, what), 54), x, y) for what, (x, y) in zip(MACHINES[name][1], ((-42, 26), (4, -20), (46, 30))))
         scene += glow(0, 0, 110, LAMP, 0.35)
     else:
-        scene += rect(-w / 2, -h / 2, w, h, NIGHT, opacity=0.55)
+        scene += rect(-w / 2, -h / 2, w, h, NIGHT, opacity=0.55) + company([(what, x, y, size, turn, *HIDES[STRAY[name]]) for what, x, y, size, turn in LIVES_THERE[name]])
     shape = f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z'
     return clip(scene, shape) + poly([(-w / 2, h * 0.1), (w * 0.05, -h / 2), (w * 0.25, -h / 2), (-w / 2, h * 0.4)], '#f4fff6', opacity=0.12) + path(shape, stroke=metal(), stroke_width=7)
 

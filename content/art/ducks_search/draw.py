@@ -71,9 +71,9 @@ def towel(w, c):
 YELLOW = mix(AMBER, LAMP, 0.3)
 BEHIND = [
     ['sponge', 'billed-cap'], ['bucket, of wood', 'soap'], ['sunflower', 'lotion-bottle'], ['cheese-wedge', 'bucket, upset'],
-    ['billed-cap', 'star'], ['honey-pot, of glass', 'sponge'], ['lotion-bottle', 'teapot, of porcelain'], ['lemon', 'sunflower'],
+    ['billed-cap', 'star'], ['honey-pot, of glass', 'sponge'], ['lotion-bottle', 'teapot, from above'], ['lemon', 'sunflower'],
     ['teapot, from above', 'sponge'], ['star', 'bucket, of wood'], ['soap', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
-    ['sunflower', 'honey-pot, upset'], ['bucket, upset', 'lemon'], ['sponge', 'star'], ['fish, slim', 'teapot, of porcelain'],
+    ['sunflower', 'honey-pot, upset'], ['bucket, upset', 'lemon'], ['sponge', 'star'], ['fish', 'teapot'],
 ]  # fmt: skip
 BEFORE = ['soap', 'lemon', 'sponge', 'star', 'lemon', 'soap', 'cheese-wedge', 'sponge'] * 2
 
@@ -109,7 +109,7 @@ def room():
 
 save('ducks_search/before', 1366, 768, before_them())
 splash = company([('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
-splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot, of porcelain', 942, 546, 66, 0, YELLOW, 0.7)])
+splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 66, 0, YELLOW, 0.7)])
 front = splash + tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)

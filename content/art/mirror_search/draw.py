@@ -14,7 +14,7 @@ NAMES = ['horse', 'bear', 'trumpet', 'drum', 'kite', 'lollipop', 'hat', 'duck']
 # Two and two are of one colour, so the mirror has to be read, not glanced at. Each place has neighbours that stay, one behind
 # and one before what stands there.
 COLOURS = [(HONEY, 0.5), (HONEY, 0.4), (BRASS, 0.6), (BRASS, 0.5), (PLUM, 0.4), (PLUM, 0.4), (TIDE, 0.6), (TIDE, 0.55)]
-BEHIND = ['lion', 'accordion', 'balloon', 'crown, with a cap', 'long-drum', 'postal-horn', 'circus-tent', 'swan']
+BEHIND = ['lion', 'accordion', 'balloon', 'crown, from above', 'long-drum', 'postal-horn', 'circus-tent', 'swan']
 BEFORE = ['yo-yo', 'maracas', 'wrapped-gift', 'popcorn', 'red-paper-lantern', 'elephant', 'party-popper', 'parrot']
 NEAR = [TIDE, BRASS, PLUM, HONEY, HONEY, BRASS, PLUM, TIDE]
 

@@ -12,7 +12,7 @@ CHANGE = {
     'boy': ['coin', 'chestnut', 'marble'], 'girl': ['candy', 'ring', 'cherries'],
     'sailor': ['admission-tickets', 'spiral-shell', 'old-key'], 'lady': ['four-leaf-clover', 'feather', 'gem-stone'],
 }  # fmt: skip
-PRIZES = {'boy': 'kite', 'girl': 'teddy-bear', 'sailor': 'sailboat', 'lady': 'carousel-horse'}
+PRIZES = {'boy': 'kite', 'girl': 'teddy-bear', 'sailor': 'sailboat, in a bottle', 'lady': 'carousel-horse'}
 BIG = 1.5
 
 
@@ -36,10 +36,10 @@ def small(what):
 for who, things in CHANGE.items():
     for what in things:
         save_piece(f'prizes_search/{what.replace("-", "_")}', 112, 112, small(what))
-    save_piece(f'prizes_search/{who}_prize', 110, 110, drawing(PRIZES[who], 92))
+    save_piece(f'prizes_search/{who}_prize', 110, 110, lurking(PRIZES[who], 92))
     wish = path('M-52 -40Q-52 -62 0 -62Q52 -62 52 -40Q52 -12 14 -8L2 14L-4 -8Q-52 -10 -52 -40Z', lin('#fffdf0', PAPER), stroke=tone(HONEY, -0.3), stroke_width=2)
-    save_piece(f'prizes_search/{who}', 230, 320, move(person(who), 0, 140, BIG) + move(wish + move(drawing(PRIZES[who], 46), 0, -36), 56, -84))
-    save_piece(f'prizes_search/{who}_glad', 230, 320, move(person(who), 0, 140, BIG) + move(drawing(PRIZES[who], 84), 46, 62))
+    save_piece(f'prizes_search/{who}', 230, 320, move(person(who), 0, 140, BIG) + move(wish + move(lurking(PRIZES[who], 50), 0, -36), 56, -84))
+    save_piece(f'prizes_search/{who}_glad', 230, 320, move(person(who), 0, 140, BIG) + move(lurking(PRIZES[who], 84), 46, 62))
 
 
 def awning():
@@ -74,7 +74,7 @@ def room():
     s += shelf_of_prizes(90, 228, 540, GOLD, [('^trumpet, with a banner', 40, 86, 12), ('bell', 92, 72, 0), ('^trophy, of silver', 200, 84, 0), ('honey-pot, of glass', 254, 66, 0), ('^crown, of paper', 300, 82, -8), ('1st-place-medal', 348, 74, 0), ('^postal-horn', 452, 84, 0), ('sports-medal', 506, 74, 10), ('^saxophone', 146, 88, 0), ('^star', 250, 76, 0), ('^sunflower', 396, 86, 0)])
     s += shelf_of_prizes(736, 228, 540, RED, [('^closed-book', 40, 80, 10), ('flower-playing-cards', 86, 70, -12), ('envelope', 190, 74, 12), ('^balloon', 230, 84, 0), ('mushroom, picked', 282, 70, 0), ('^lobster', 380, 86, 0), ('^red-paper-lantern', 500, 84, 0), ('^rose', 132, 88, 14), ('^boxing-glove', 318, 80, 0), ('^lady-beetle', 440, 74, 20)])
     s += shelf_of_prizes(90, 344, 540, BROWN, [('hedgehog', 42, 74, 0), ('^basket', 92, 84, 0), ('potato', 190, 56, 0), ('^snail, withdrawn', 240, 82, 0), ('^violin, in its case', 346, 88, 8), ('snail, withdrawn', 388, 60, 0), ('^amphora, black', 452, 80, 0), ('peanuts', 500, 64, 20), ('^chipmunk', 166, 86, 0), ('^owl, white', 296, 82, 0), ('^guitar', 400, 88, 24)])
-    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14), ('^fish, slim', 124, 84, -12), ('^teapot, of porcelain', 196, 82, 0), ('^yarn, a skein', 404, 72, 0)])
+    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope, of brass', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14), ('^fish', 124, 80, 0), ('^teapot', 196, 82, 0), ('^yarn, a skein', 404, 72, 0)])
     return s + awning() + glow(683, 250, 640, AMBER, 0.22, 300)
 
 

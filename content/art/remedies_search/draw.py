@@ -33,7 +33,7 @@ PRESERVED = {  # what stands in other jars, all of the same colour
 }  # fmt: skip
 COMPANY = {
     'frog_cure': [('trophy, upset', -40, 24, 62, 0, BRASS, 0.4), ('bellhop-bell', 42, 34, 46, 0, BRASS, 0.4), ('trophy, of silver', 14, 8, 76, 0, BRASS, 0.5)],
-    'bee_cure': [('amphora, black', -42, 16, 72, 0, HONEY, 0.6), ('funeral-urn, open', 44, 22, 62, 0, HONEY, 0.6), ('pot-of-food', 4, 14, 66, 0, HONEY, 0.6)],
+    'bee_cure': [('amphora', -42, 16, 72, 0, HONEY, 0.6), ('funeral-urn, open', 44, 22, 62, 0, HONEY, 0.6), ('pot-of-food', 4, 14, 66, 0, HONEY, 0.6)],
     'rabbit_cure': [('hot-pepper', -40, 30, 56, 20, RUST, 0.4), ('ginger-root', 40, 32, 52, 0, HONEY, 0.5), ('roasted-sweet-potato', -30, -16, 54, 60, RUST, 0.6), ('hot-pepper', 42, -20, 52, 190, AMBER, 0.5)],
     'squirrel_cure': [('coconut', -40, 30, 54, 0, WALNUT, 0.5), ('potato', 42, 34, 46, 0, WALNUT, 0.6), ('peanuts', -30, -16, 50, 0, WALNUT, 0.5), ('cookie', 40, -12, 48, 0, WALNUT, 0.5)],
     'bat_cure': [('cookie', -42, 32, 46, 0, HONEY, 0.7), ('moon-cake', 42, 34, 46, 0, HONEY, 0.6), ('rice-cracker', -34, -20, 50, 0, HONEY, 0.7), ('coin', 42, -22, 44, 0, HONEY, 0.6)],

@@ -18,8 +18,8 @@ SHADES = {  # each shelf has a colour, so that nothing stands out on it
 }
 LAST = [['hourglass-done', 'alarm-clock', 'watch'], ['red-apple', 'cherries', 'lemon'], ['frog', 'turtle', 'duck']]
 SEEN_AS = {
-    'fish': 'fish, slim', 'key': 'old-key, of iron', 'umbrella': 'umbrella, inside out', 'bell': 'bell, with a handle',
-    'kite': 'kite, like a swallow', 'owl': 'owl, asleep', 'drum': 'drum, tall', 'hourglass-done': 'hourglass-done, on its side',
+    'key': 'old-key, of iron', 'umbrella': 'umbrella, inside out', 'bell': 'bell, with a handle',
+    'kite': 'kite, like a swallow', 'owl': 'owl, asleep', 'drum': 'drum, torn', 'hourglass-done': 'hourglass-done, on its side',
 }  # fmt: skip
 
 
@@ -73,7 +73,7 @@ def room():
     s = shell(mix(INK, HARBOUR, 0.42), 'stone', None, 'flags', mix(SLATE, NIGHT, 0.6), 'plain', back=(60, 20, 1306, 540))
     s += ''.join(g(move(sign(R.choice(SIGNS_), MIST, R.uniform(26, 46)), x, y, 1, R.uniform(-20, 20)), opacity=0.2) for x, y in ((150, 80), (474, 150), (486, 300), (884, 142), (890, 306), (1222, 84), (210, 140), (1150, 146)))
     s += move(magic_circle(), 683, 606)
-    s += move(case(372, [[(2, 'trophy, upset', 0, BRASS), (5, 'honey-pot, of glass', 0, BRASS)], [(2, 'amphora, black', 0, WALNUT)]], 'books jar box bust', 'books jar globe jar'), 262, 556) + move(case(372, [[(2, 'top-hat, crushed', 0, TIDE), (5, 'gem-stone', 0, TIDE)], [(0, 'mushroom, picked', 0, RUST), (5, 'magnet', 30, RUST)]], 'jar books shell gem', 'books box jar marble'), 1104, 556)
+    s += move(case(372, [[(2, 'trophy, upset', 0, BRASS), (5, 'honey-pot', 0, BRASS)], [(2, 'amphora', 0, WALNUT)]], 'books jar box bust', 'books jar globe jar'), 262, 556) + move(case(372, [[(2, 'top-hat, crushed', 0, TIDE), (5, 'gem-stone', 0, TIDE)], [(0, 'mushroom, picked', 0, RUST), (5, 'magnet', 30, RUST)]], 'jar books shell gem', 'books box jar marble'), 1104, 556)
     s += move(table(400, 92, mix(WALNUT, NIGHT, 0.2), PLUM), 683, 574)
     s += company([('books', 622, 432, 80, 0, PLUM, 0.5), ('scroll', 796, 434, 76, 10, PLUM, 0.5), ('wine-glass', 850, 430, 72, 0, PLUM, 0.5), ('bone', 516, 452, 66, 14, PLUM, 0.3)])
     frame_ = circ(683, 210, 134, lin(INK, NIGHT)) + circ(683, 210, 134, 'none', stroke=tone(BRASS, -0.3), stroke_width=7) + circ(683, 210, 124, 'none', stroke=BRASS, stroke_width=1.6, stroke_dasharray='4 9')

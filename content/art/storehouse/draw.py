@@ -273,7 +273,7 @@ front(
     flag(1004, 48, 78, TIDE, PAPER) + flag(1096, 50, 84, HONEY, RUST) + flag(1126, 42, 64, MOSS, TIDE),
     company([('wine-glass', 908, 264, 64, 0, MIST, 0.5), ('jar', 982, 264, 64, 0, MIST, 0.6), ('wine-glass', 1078, 264, 60, 0, TIDE, 0.6)]),
     company([('package', 868, 388, 54, 0, RUST, 0.6), ('closed-book', 998, 392, 52, 80, RUST, 0.6, False, 0.6), ('notebook-with-decorative-cover', 1052, 392, 56, 70, UMBER, 0.6, False, 0.6), ('closed-book', 960, 400, 46, 60, RUST, 0.6, False, 0.6)]),
-    funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot, of porcelain', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
+    funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot, from above', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
     barrel(744, 546, 60, 72, WALNUT) + barrel(822, 552, 62, 70, tone(WALNUT, 0.1)),
     roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
     company([('handbag', 136, 476, 78, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),

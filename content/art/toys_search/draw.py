@@ -7,7 +7,7 @@ from hiding import lurking
 from second_looks import look
 
 R.seed('toys_search')
-TOYS = {'kite': 'kite, like a swallow', 'drum': 'drum, tall', 'trumpet': 'trumpet, with a banner', 'boat': 'sailboat, with red sails', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear', 'plane': 'small-airplane'}
+TOYS = {'kite': 'kite, from behind', 'drum': 'drum, tall', 'trumpet': 'trumpet, with a banner', 'boat': 'sailboat, with red sails', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear', 'plane': 'small-airplane'}
 
 
 def painted_behind(body, c=UMBER):
