@@ -21,7 +21,7 @@ HIDES = {  # some have strayed into the wrong picture, where they look at home
 }  # fmt: skip
 SEEN_AS = {
     'anchor': 'anchor, rusty', 'spiral-shell': 'spiral-shell, cut open', 'fish': 'fish, slim', 'mushroom': 'mushroom, picked', 'red-apple': 'red-apple, bitten',
-    'sailboat': 'sailboat, with red sails', 'snail': 'snail, withdrawn',
+    'balloon': 'balloon, for travellers', 'sailboat': 'sailboat, with red sails', 'carousel-horse': 'carousel-horse, on rockers', 'snail': 'snail, withdrawn',
 }  # fmt: skip
 
 STRAY = {'sea': 'bird', 'sky': 'fish', 'garden': 'balloon', 'ball': 'anchor'}  # who hides in the picture, and among whom

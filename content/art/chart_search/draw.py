@@ -14,7 +14,10 @@ THINGS = {  # each in the colours of the landscape in which it hides
     'croissant': (HONEY, 0.65), 'egg': (HONEY, 0.75), 'honey-pot': (WALNUT, 0.5), 'pancakes': (HONEY, 0.6),
     'violin': (WALNUT, 0.6), 'trumpet': (mix(PAPER, RUST, 0.3), 0.8), 'bell': (HONEY, 0.75), 'drum': (mix(SLATE, PAPER, 0.3), 0.7),
     'scarf': (RUST, 0.2), 'socks': (TIDE, 0.3), 'gloves': (mix(PLUM, RUST, 0.3), 0.75), 'hot-beverage': (mix(SLATE, PAPER, 0.4), 0.7),
-    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (TIDE, 0.6), 'mantelpiece-clock': (WALNUT, 0.75),
+    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (HARBOUR, 0.8), 'mantelpiece-clock': (WALNUT, 0.75),
+}  # fmt: skip
+SEEN_AS = {
+    'violin': 'violin, in its case', 'trumpet': 'trumpet, from before', 'bell': 'bell, from below', 'drum': 'drum, tall', 'socks': 'socks, striped', 'watch': 'watch, for the pocket',
 }  # fmt: skip
 CREW = {  # who has jumped ship: on which island, what, and looking like what
     'turtle_1': ('turtle', mix(MOSS, PAPER, 0.3), 0.7), 'snail_1': ('snail', tone(HONEY, 0.2), 0.7), 'parrot_1': ('parrot', LEAF, 0.6),
@@ -22,7 +25,6 @@ CREW = {  # who has jumped ship: on which island, what, and looking like what
     'turtle_3': ('turtle', mix(MOSS, PAPER, 0.3), 0.7), 'crab_3': ('crab', PLUM, 0.65),
     'snail_4': ('snail, from above', WALNUT, 0.6), 'parrot_4': ('parrot', RUST, 0.5),
 }  # fmt: skip
-SEEN_AS = {'violin': 'violin, in its case', 'trumpet': 'trumpet, from before', 'bell': 'bell, from below', 'drum': 'drum, tall'}
 
 
 def sea_marks(n):

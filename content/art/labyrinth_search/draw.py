@@ -19,7 +19,7 @@ THINGS = {  # whose colour each takes, how far, and how it lies
 }  # fmt: skip
 SEEN_AS = {
     'candle': 'candle, unlit', 'umbrella': 'umbrella, from above', 'crown': 'crown, with a cap', 'snail': 'snail, withdrawn', 'yarn': 'yarn, being knitted',
-    'teddy-bear': 'teddy-bear, patched', 'old-key': 'old-key, of iron', 'hiking-boot': 'hiking-boot, hungry',
+    'teddy-bear': 'teddy-bear, patched', 'old-key': 'old-key, of iron', 'hiking-boot': 'hiking-boot, hungry', 'telescope': 'telescope, of brass',
 }  # fmt: skip
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]

@@ -59,7 +59,7 @@ THINGS = {
 SEEN_AS = {'snail': 'snail, from above', 'mushroom': 'mushroom, brown', 'spiral-shell': 'spiral-shell, long', 'crown': 'crown, of paper'}
 for name, size in THINGS.items():
     save_piece(f'stars_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, starry(SEEN_AS.get(name, name), size))
-for name, other in {'old-key': 'of iron', 'bell': 'with a handle', 'feather': 'of a peacock', 'candle': 'burnt down'}.items():  # the second one looks otherwise
+for name, other in {'old-key': 'of iron', 'bell': 'with a handle', 'feather': 'of a peacock', 'candle': 'burnt down', 'ring': 'in its box', 'socks': 'striped'}.items():  # the second one looks otherwise
     save_piece(f'stars_search/{name.replace("-", "_")}_2', THINGS[name] * 1.3, THINGS[name] * 1.3, starry(f'{name}, {other}', THINGS[name]))
 for name in list(THINGS)[:8]:
     save_piece(f'stars_search/{name.replace("-", "_")}_icon', 96, 96, drawing(name, 82))

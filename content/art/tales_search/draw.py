@@ -81,7 +81,7 @@ BOOKMARKS = {
     'spoon': (104, 160), 'feather': (104, 60), 'scarf': (96, 12), 'old-key': (96, 34), 'admission-tickets': (92, -14), 'paintbrush': (104, 130),
     'socks': (92, -10), 'four-leaf-clover': (84, 18), 'butterfly': (94, -20),
 }  # fmt: skip
-SEEN_AS = {'old-key': 'old-key, with a tag', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
+SEEN_AS = {'old-key': 'old-key, with a tag', 'butterfly': 'butterfly, at rest', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
 for name, (size, turn) in BOOKMARKS.items():
     body = g(look(SEEN_AS.get(name, name)), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.2))
