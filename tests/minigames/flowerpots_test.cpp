@@ -51,7 +51,7 @@ protected:
 
 TEST_F(Flowerpots, AreDeliveredLadderByLadder) {
     game.Wait(2.5f).Screenshot("flowerpots_1_start");
-    game.Drag(Postman() + Vec2{0, 40}, Slot(0) + Vec2{0, 40}).Wait(1);
+    game.Drag(Postman() + Vec2{0, 40}, Slot(1) + Vec2{0, 40}).Wait(1);
     EXPECT_EQ(State().PlayerFloorLevel, 0) << "there is no ladder";
     for (int i = 0; i < 30 && State().PlayerFloorLevel < 2; ++i) ClimbAFloor(0.2f);
     EXPECT_EQ(State().PlayerFloorLevel, 2);
@@ -75,7 +75,6 @@ TEST_F(Flowerpots, GoWhereOneOnlyPoints) {
     Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
     game.Wait(20);
     EXPECT_EQ(State().PlayerHealth, 3);
-    game.Drag(Slot(2) + Vec2{0, 40}, Slot(0) + Vec2{0, 40}).Wait(0.5f);
     const float door = Postman().x;
     game.Press({door - 110, Postman().y + 30}).Wait(1);
     EXPECT_NEAR(Postman().x, door - 110, 3);

@@ -101,6 +101,20 @@ def paper_crown():
     return s + path('M13 13.6L18.4 15L17.8 17.4L12.4 16Z', CREAM, opacity=0.85)
 
 
+def crown_from_above():
+    """One sees into it."""
+    def half(start, c, tips):
+        """Three points on half a ring, from its foot up."""
+        turns = [start + math.pi * i / 12 for i in range(13)]
+        foot = [(16 + 9.6 * math.cos(t), 23 + 6 * math.sin(t)) for t in turns]
+        top = [(16 + (14.8 if i % 4 == 2 else 12) * math.cos(t), (10 if i % 4 == 2 else 15.4) + (9 if i % 4 == 2 else 7.4) * math.sin(t)) for i, t in enumerate(turns) if i % 2 == 0]
+        return poly(foot + top[::-1], c) + ''.join(circ(x, y, 1.6, tips) for x, y in top[1::2])
+
+    s = half(math.pi, OCHRE, GOLD) + circ(16, 19, 10.6, WINE, 6.4) + circ(16, 17.6, 6.6, '#5e2639', 3.4) + half(0, GOLD, YELLOW)
+    band = [(16 + 10 * math.cos(t), 23 + 6.4 * math.sin(t)) for t in (math.pi * i / 12 for i in range(13))]
+    return s + line(band, YELLOW, 1.6) + ''.join(circ(x, y, 1.4, c) for x, y, c in ((9.6, 26, RED), (16, 27.6, BLUE), (22.4, 26, RED)))
+
+
 def velvet_crown():
     """A queen's, with a cap and fur."""
     s = path('M5.6 21Q1 8.6 16 8T26.4 21Z', WINE) + path('M18 8Q31 9 26.4 21H19Q23 13 18 8Z', '#5e2639') + stroke('M5.8 21Q1.4 8.4 16 7.6T26.2 21M16 7.6V21', GOLD, 2) + ''.join(circ(x, y, 0.9, WHITE) for x, y in ((4.9, 15), (8, 10.4), (27.1, 15), (24, 10.4), (16, 12), (16, 16)))
@@ -180,7 +194,7 @@ def tagged_key():
 HOUSE_LOOKS = {
     'teapot, of porcelain': porcelain_teapot, 'teapot, from above': teapot_from_above, 'honey-pot, of glass': honey_in_glass, 'honey-pot, upset': upset_honey,
     'bucket, of wood': wooden_pail, 'bucket, upset': upset_bucket, 'amphora, broken': broken_amphora, 'amphora, black': black_amphora,
-    'funeral-urn, of stone': garden_urn, 'funeral-urn, open': open_urn, 'crown, of paper': paper_crown, 'crown, with a cap': velvet_crown,
+    'funeral-urn, of stone': garden_urn, 'funeral-urn, open': open_urn, 'crown, from above': crown_from_above, 'crown, of paper': paper_crown, 'crown, with a cap': velvet_crown,
     'trophy, of silver': silver_cup, 'trophy, upset': upset_trophy, 'candle, unlit': unlit_candle, 'candle, burnt down': chamber_candle, 'bell, with a handle': hand_bell, 'bell, from below': ship_bell,
     'hourglass-done, on its side': hourglass_on_its_side, 'hourglass-done, broken': broken_hourglass, 'old-key, of iron': iron_key, 'old-key, with a tag': tagged_key,
 }  # fmt: skip

@@ -181,6 +181,50 @@ def skein():
     return s + path('M9.4 12.4Q16 14.4 22.6 12.4V19.6Q16 21.6 9.4 19.6Z', CREAM) + path('M18 13.6Q20.6 13.2 22.6 12.4V19.6Q20.6 20.2 18 20.6Z', TAN) + stroke('M12 16H17M12 18H15.6', BROWN, 0.7)
 
 
+def striped_socks():
+    """Hung up by their heels; one has a hole."""
+    def one(c, dark):
+        s = path('M2 0H11V14Q11 17 13 19.4Q17 23 14.4 26.4Q11.6 29.4 8 26.6L3.6 21.4Q2 19 2 16Z', c) + path('M8 0H11V14Q11 17 13 19.4Q17 23 14.4 26.4Q12.6 28.2 10.4 27.8Q12 23 9.4 20Q8 18 8 15Z', dark)
+        return s + ''.join(path(f'M2 {y}H11V{y + 2.4}H2Z', CREAM) for y in (3, 8, 13)) + path('M8 26.6L9.6 23.4Q13.6 22.6 15 24.6Q14.8 26 14.4 26.4Q11.6 29.4 8 26.6Z', CREAM)
+
+    return move(one(BLUE, DEEP), 15, 2.4) + move(one(RED, '#95363b'), 1.6, 1) + circ(14.4, 24.8, 1.4, DARK, 1.1) + ''.join(rect(x, 0, 1.6, 4, TAN, 0.6) for x in (7, 20.6))
+
+
+def boxed_ring():
+    """Somebody was going to ask something."""
+    s = path('M4.6 16L7.4 3.4Q16 1 24.6 3.4L27.4 16Z', WINE) + path('M7.4 15L9.4 5.6Q16 4 22.6 5.6L24.6 15Z', CREAM) + path('M18 4.8Q21 5 22.6 5.6L24.6 15H19Z', TAN)
+    s += rect(4, 15, 24, 14, WINE, 1.4) + rect(18, 15, 10, 14, '#5e2639', 1.4) + path('M6 15.2H26L24 19H8Z', CREAM) + circ(16, 13.6, 4.6, 'none', stroke=GOLD, stroke_width=2)
+    return s + rect(8, 16.6, 16, 2.4, TAN) + path('M12.8 7.4L14.4 5.2H17.6L19.2 7.4L16 11Z', BLUE) + path('M12.8 7.4H19.2L16 11Z', DEEP) + rect(13.6, 21, 4.8, 3, GOLD, 0.8)
+
+
+def pocket_watch():
+    """On its chain."""
+    s = stroke('M20 4.6Q28 0.6 29.4 7T27 17T30 26', OCHRE, 1.6, stroke_dasharray='2.2 1.5') + circ(16, 3.4, 2.3, 'none', stroke=OCHRE, stroke_width=1.4) + rect(14.4, 4.8, 3.2, 3, GOLD, 0.6)
+    s += circ(14.6, 19, 11.6, OCHRE) + circ(14.2, 18.6, 11, GOLD) + circ(14.4, 18.8, 8.8, CREAM) + path('M20.6 12.8Q24.6 18.4 20.4 25Q16.4 28.8 11 26.8Q20.6 24 20.6 12.8Z', '#e7c995')
+    return s + rays(14.4, 18.8, 6.6, 8, BROWN, 0.9, 12) + stroke('M14.4 18.8V13.4M14.4 18.8L18.4 21', DARK, 1.3) + circ(14.4, 18.8, 1.2, RED)
+
+
+def travellers_balloon():
+    """With a basket."""
+    s = stroke('M9.4 20L13 26M22.6 20L19 26M14 22L14.6 26M18 22L17.4 26', BROWN, 0.7) + path('M16 0.8Q28.6 1 28.4 11.4Q27.6 18 19.4 22.4H12.6Q4.4 18 3.6 11.4Q3.4 1 16 0.8Z', RED)
+    s += path('M16 0.8Q8 3 8.6 12Q9.4 18.4 14 22.4H12.6Q4.4 18 3.6 11.4Q3.4 1 16 0.8ZM16 0.8Q12.6 4 12.8 12Q13.2 18.4 15.2 22.4H16.8Q18.8 18.4 19.2 12Q19.4 4 16 0.8Z', CREAM) + path('M16 0.8Q24 3 23.4 12Q22.6 18.4 18 22.4H19.4Q27.6 18 28.4 11.4Q28.6 1 16 0.8Z', '#95363b')
+    return s + rect(11.8, 25.4, 8.4, 6, TAN, 1) + rect(16.6, 25.4, 3.6, 6, '#a9743f', 1) + rect(11.2, 24.8, 9.6, 1.7, BROWN, 0.8)
+
+
+def rocking_horse():
+    """It has left the carousel and gone indoors."""
+    s = path('M2 26Q16 33.4 30 25.4L29 23.4Q16 30.4 3 24Z', RED) + path('M9 17L6.4 26.6H9.6L13 19ZM21 17L25.4 26H22.2L18 19Z', BROWN) + path('M7 4.4Q10 1.4 13.4 4Q15 8 15 12H22.6Q26.4 12 26 17Q25 20.6 20.6 20.4H12Q8.4 19 9 13.4L8.8 10.4L4.4 12.2Q1.8 11.6 2.6 9.2Z', TAN)
+    s += path('M15 12H22.6Q26.4 12 26 17Q25 20.6 20.6 20.4H12Q10.4 19.8 9.6 18.4Q20 19.4 22 12Z', '#a9743f') + path('M9 3.4Q14.6 0.6 17 6.4Q18 9.6 16.4 13Q15.6 7 11.6 5Z', DARK) + path('M25.4 13Q30.6 13 30 20Q27.4 19 27 16Z', DARK)
+    return s + path('M15.4 11.4Q18.6 13.4 22 11.4L22.6 16Q18.6 18 15 16Z', RED) + circ(7.4, 7.2, 0.9, DARK) + stroke('M4.6 8.6L9.4 12.8', RED, 0.9)
+
+
+def spyglass():
+    """Of brass, in three lengths, as captains have it."""
+    s = rect(0.8, -3, 9, 6, GOLD, 0.8) + rect(9.6, -4, 10, 8, CLAY, 0.8) + rect(19.4, -5.2, 10.6, 10.4, GOLD, 0.8) + rect(29.4, -5.8, 2.4, 11.6, YELLOW, 0.9) + rect(-0.8, -3.6, 2.2, 7.2, YELLOW, 0.8)
+    s += rect(0.8, 0.8, 9, 2.2, OCHRE) + rect(9.6, 1, 10, 3, '#83472f') + rect(19.4, 1.4, 10.6, 3.8, OCHRE) + rect(9, -4.3, 1.7, 8.6, OCHRE, 0.5) + rect(18.8, -5.4, 1.9, 10.8, OCHRE, 0.5)
+    return move(s, 4.4, 27.2, 0.98, -43)
+
+
 TOY_LOOKS = {
     'violin, from behind': violin_from_behind, 'violin, in its case': violin_in_its_case, 'trumpet, with a banner': herald_trumpet, 'trumpet, from before': trumpet_from_before,
     'drum, torn': torn_drum, 'drum, tall': tall_drum, 'kite, from behind': kite_from_behind, 'kite, like a swallow': swallow_kite, 'teddy-bear, from behind': bear_from_behind, 'teddy-bear, patched': patched_bear,
@@ -188,4 +232,6 @@ TOY_LOOKS = {
     'anchor, with four arms': grapnel, 'anchor, rusty': roped_anchor, 'umbrella, from above': open_umbrella, 'umbrella, inside out': blown_umbrella,
     'top-hat, upside down': hat_upside_down, 'top-hat, crushed': crushed_hat, 'hiking-boot, of rubber': rubber_boot, 'hiking-boot, hungry': hungry_boot,
     'yarn, being knitted': knitted_wool, 'yarn, a skein': skein,
+    'socks, striped': striped_socks, 'ring, in its box': boxed_ring, 'watch, for the pocket': pocket_watch, 'balloon, for travellers': travellers_balloon,
+    'carousel-horse, on rockers': rocking_horse, 'telescope, of brass': spyglass,
 }  # fmt: skip

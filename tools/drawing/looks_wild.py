@@ -57,11 +57,11 @@ def eaten_fish():
 
 
 def bitten_apple():
-    """Green, and somebody was called away."""
+    """Somebody was called away."""
     s = stroke('M16 9Q15.6 4.6 18.2 2', BROWN, 1.5) + path('M17.4 6.4Q19.6 1.8 25.4 3Q23.4 8 17.4 6.4Z', '#4e6a42')
-    s += path('M16 9.4Q9.6 5.4 5 9.4Q0.6 14 3.4 22.4Q6.6 31 12 30.6Q16 29.4 20 30.6Q24.6 30.8 27.4 25Q24 25 23.6 21.8Q20 21 20.8 17.4Q19 14.4 22.4 12.6Q22.4 9.4 25 8Q20.6 6.8 16 9.4Z', '#a4b552') + path('M20.8 24Q15 29.4 8 29Q10 30.8 12 30.6Q16 29.4 20 30.6Q24.6 30.8 27.4 25Q24 25 23.6 21.8Z', '#6f8a42')
+    s += path('M16 9.4Q9.6 5.4 5 9.4Q0.6 14 3.4 22.4Q6.6 31 12 30.6Q16 29.4 20 30.6Q24.6 30.8 27.4 25Q24 25 23.6 21.8Q20 21 20.8 17.4Q19 14.4 22.4 12.6Q22.4 9.4 25 8Q20.6 6.8 16 9.4Z', RED) + path('M20.8 24Q15 29.4 8 29Q10 30.8 12 30.6Q16 29.4 20 30.6Q24.6 30.8 27.4 25Q24 25 23.6 21.8Z', '#8f3440')
     s += path('M25 8Q22.4 9.4 22.4 12.6Q19 14.4 20.8 17.4Q20 21 23.6 21.8Q24 25 27.4 25Q24 20.4 25.4 16.4Q24.4 13 26.6 9.2Z', CREAM)
-    return s + stroke('M6 19Q4.8 13.6 8 11.2', '#d3dc8c', 1.7) + path('M13.2 24.4Q16 22.8 17.4 24.6Q15.4 26.4 13.2 24.4Z', '#6f8a42')
+    return s + stroke('M6 19Q4.8 13.6 8 11.2', '#e58d73', 1.7) + path('M13.2 24.4Q16 22.8 17.4 24.6Q15.4 26.4 13.2 24.4Z', '#8f3440')
 
 
 def half_apple():
@@ -104,8 +104,30 @@ def barred_feather():
     return s + stroke('M6 27.4Q18 17 29 2.4', CREAM, 0.9)
 
 
+def resting_butterfly():
+    """With its wings shut, as it sits on a flower."""
+    s = path('M15 22Q6 17 5.4 7.4Q7 1.6 13.6 3.4Q20.4 7 20 21Z', '#d8813d') + path('M16 21.4Q20 9 27 8.4Q31 10.4 28.6 16Q25.4 22 17 23Z', GOLD) + path('M15 22Q22 21 27.4 24.6Q27.4 29 22.4 28.6Q17 26.6 15 22Z', CLAY)
+    s += path('M5.4 7.4Q7 1.6 13.6 3.4L11.6 6.4Q8.4 5.6 8 9.6Z', DARK) + path('M27 8.4Q31 10.4 28.6 16L26.4 14.4Q27.6 11.6 25 10.4Z', DARK) + stroke('M15.4 21Q13 13 9.6 9M16 20.6Q17 13 14 6M17 21.4Q21.4 15 26 12.4M17.6 22Q22 20 27 17', DARK, 0.7)
+    return s + circ(10.6, 13.2, 1.4, CREAM) + circ(16.4, 9, 1.3, CREAM) + circ(23, 25.4, 1.1, CREAM) + move(circ(0, 0, 7, DARK, 1.5), 10.8, 24.6, 1, -32) + circ(5, 28.2, 1.9, DARK) + stroke('M4.2 27Q1.4 24 1.6 20.4M5.2 26.6Q4.6 23 6 20', DARK, 0.7)
+
+
+def leaping_frog():
+    c, dark = GREEN, '#4e6a42'
+    s = path('M20 19Q27 20 26 25.4L31 28.8L30.6 30.4L24 29.4L20.4 25.4L13.6 22.4Z', dark) + path('M9 18L4.4 23.4L6 26L4 29L1.4 27.6L2.4 24.4L1 23L5.6 16Z', dark) + path('M3 9.6Q6 4 11 6.4Q21 8 25 17Q25.6 22 20 22.4Q13 22.4 10 19Q2.4 17.4 1.6 13Z', c)
+    s += path('M1.6 13.4Q8 17 14 15.4T24.6 18Q24.4 22.2 20 22.4Q13 22.4 10 19Q2.6 17.4 1.6 13.4Z', '#d9cf8e') + path('M17 9Q22.6 12 25 17Q25.6 21 22 22Q22 14 17 9Z', dark) + circ(8.2, 6.2, 3.2, c) + circ(7.8, 6, 2.1, YELLOW) + circ(7.4, 6, 1.1, DARK, 1.4)
+    return s + ''.join(circ(x, y, r, dark) for x, y, r in ((14, 10.6, 1.3), (18, 13.4, 1.5), (12.6, 13, 0.9))) + stroke('M2.2 12.4Q5.6 14.4 9 13', DARK, 0.6)
+
+
+def rolled_hedgehog():
+    """It is not at home to anybody."""
+    spikes = ''.join(f'L{16 + (14.8 if i % 2 else 11.8) * math.cos(a):.1f} {17 + (13.6 if i % 2 else 10.8) * math.sin(a):.1f}' for i, a in ((i, i * math.tau / 44) for i in range(44)))
+    s = path('M27.8 17' + spikes + 'Z', BROWN) + circ(16.6, 17.6, 10.6, '#5f4337') + rays(16, 17, 7.2, 9.6, TAN, 0.8, 18, start=0.1) + rays(16.4, 17.4, 3.8, 6, TAN, 0.7, 9)
+    return s + path('M8.4 22.4Q12.6 18.4 17.4 22.6Q17 27.4 12.4 27.6Q8.4 26.6 8.4 22.4Z', CREAM) + circ(9.4, 24.2, 1.5, DARK) + stroke('M12.4 22.8Q13.4 23.8 14.4 22.8', DARK, 0.7) + circ(15.4, 27.4, 1.7, TAN, 1.2)
+
+
 WILD_LOOKS = {
     'snail, withdrawn': withdrawn_snail, 'snail, from above': snail_from_above, 'mushroom, brown': brown_mushrooms, 'mushroom, picked': picked_mushroom, 'owl, asleep': sleeping_owl, 'owl, white': barn_owl,
     'fish, slim': slim_fish, 'fish, eaten': eaten_fish, 'red-apple, bitten': bitten_apple, 'red-apple, halved': half_apple,
     'spiral-shell, long': turret_shell, 'spiral-shell, cut open': cut_shell, 'feather, of a peacock': peacock_feather, 'feather, banded': barred_feather,
+    'butterfly, at rest': resting_butterfly, 'frog, leaping': leaping_frog, 'hedgehog, rolled up': rolled_hedgehog,
 }  # fmt: skip

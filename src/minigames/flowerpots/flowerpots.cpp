@@ -172,7 +172,7 @@ Routine MgTrespasserStage::TryClimbLadder() {
     const Vec2 foot = _ladderSlots[slot]->Position();
     _setPlayer->Play("climb", true);
     co_await Tween::Move(_setPlayer->Object(), foot, 0.2f).TiedTo(Object());
-    co_await Tween::Move(_setPlayer->Object(), foot + Vec2{0, _moveDistance}, 1).Ease(Ease::Linear).TiedTo(Object());
+    co_await Tween::Move(_setPlayer->Object(), foot + Vec2{0, _moveDistance}, 0.7f).Ease(Ease::Linear).TiedTo(Object());
     _setPlayer->Play("idle", true);
     _isClimbing = false;
     ++_state.PlayerFloorLevel;

@@ -84,7 +84,7 @@ void MgManager::ShowPanel() {
 
 // It counts as finished with help.
 void MgManager::SkipFromPanel() {
-    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(Helpers::ToLower(_mgName), true);
+    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(_mgName, true);
     SkipMg();
 }
 
