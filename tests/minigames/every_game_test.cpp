@@ -183,6 +183,15 @@ TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() != GetParam(); });
 }
 
+// Otherwise one skip may lead through several.
+TEST_P(EveryGame, EachOfItsStagesIsSolvedByASkip) {
+    MiniGame game(GetParam());
+    const auto stages = game.Manager().StageControllers();
+    for (const auto& stage : stages) stage->IsSkippableInChain = false;
+    for (std::size_t i = 0; i < stages.size() && !game.IsWon(); ++i) game.Skip();
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {
     MiniGame game(GetParam());
     PlayerInfo::Instance->IsStoryMode = false;

@@ -68,14 +68,3 @@ TEST_F(WayHome, ShowsAWrongTurnOnlyAtTheEdge) {
     EXPECT_EQ(Steps(), std::vector<int>());
     EXPECT_EQ(game.Manager().State().CurrentStageIndex, 1);
 }
-
-TEST_F(WayHome, ASkipLeadsHimHomeFromTheMap) {
-    TakeOut({1, 2, 3, 4, 5});
-    game.Wait(0.6f).Settle();
-    Walk({18, 10});
-    game.Manager().SkipMg();
-    game.Wait(3);
-    EXPECT_GT(Steps().size(), 5u) << "he walks";
-    game.Settle();
-    EXPECT_TRUE(game.IsWon());
-}
