@@ -92,15 +92,18 @@ def matches():
     return s
 
 
+def rods():
+    m = metal(tone(BRASS, -0.2))
+    s = path('M-56 -92Q-50 -148 0 -150Q50 -148 56 -92', stroke=m, stroke_width=6) + rect(-22, -157, 44, 13, metal(tone(RUST, -0.2)), 6)
+    s += ''.join(rect(x - 4, -94, 8, 200, m, 3) + circ(x, -94, 8, m) for x in (-56, 56))
+    return s + rect(-68, 102, 136, 16, m, 6) + rect(-50, 96, 100, 8, tone(BRASS, -0.5), 3)
+
+
 def cage():
     """What is left of the lantern: foot, rods and handle, and the shapes of what is missing."""
     shade = filt('<feFlood flood-color="#04121a"/><feComposite in2="SourceAlpha" operator="in"/>')
     gone = g(move(roof(), 0, -64, 1.1), move(chimney(), 0, 6, 1.1), move(burner(), 0, 74, 1.1), filter=shade)
-    m = metal(tone(BRASS, -0.2))
-    rods = path('M-56 -92Q-50 -148 0 -150Q50 -148 56 -92', stroke=m, stroke_width=6) + rect(-22, -157, 44, 13, metal(tone(RUST, -0.2)), 6)
-    rods += ''.join(rect(x - 4, -94, 8, 200, m, 3) + circ(x, -94, 8, m) for x in (-56, 56))
-    rods += rect(-68, 102, 136, 16, m, 6) + rect(-50, 96, 100, 8, tone(BRASS, -0.5), 3)
-    return cast(0, 118, 92, 14, 0.6) + g(gone, opacity=0.55) + g(rods, filter=rim(1.4, 5))
+    return cast(0, 118, 92, 14, 0.6) + g(gone, opacity=0.55) + g(rods(), filter=rim(1.4, 5))
 
 
 save_piece('storehouse/lantern_cage', 220, 330, cage())
@@ -111,6 +114,15 @@ for name, part in (('roof', roof), ('glass', chimney), ('burner', burner), ('mat
     save_piece(f'storehouse/lantern_{name}_there', 116, 116, move(drawn, 0, 0, 1.1))
 flame = path('M0 30C-16 18 -13 2 0 -26C13 2 16 18 0 30Z', lin('#fff6d0', '#ffb13d')) + path('M0 28C-7 20 -6 10 0 -6C6 10 7 20 0 28Z', '#fffbe6')
 save_piece('storehouse/lantern_flame', 60, 80, flame)
+
+
+def whole(lit):
+    s = rods() + move(burner(), 0, 74, 1.1) + (move(flame, 0, 18) if lit else '') + move(chimney(), 0, 6, 1.1) + move(roof(), 0, -64, 1.1)
+    return (halo(50, AMBER, 0.8) if lit else '') + move(g(s, filter=rim(3, 9)), 0, 7, 0.335)
+
+
+save_piece('items/lantern', 100, 100, whole(False))
+save_piece('items/lantern_lit', 100, 100, whole(True))
 
 
 # ---- the window when the sun has just set, as the harbour has it, and its light on the floor
