@@ -147,13 +147,6 @@ Routine MgToKoalasStage::Skip(bool /*isChained*/) {
     CheckMazeEnd();
 }
 
-void MgToKoalasFirstStage::EndStage(Callback onComplete) {
-    Tween::Fade(_maze, 0, 0.5f).OnComplete([this, onComplete] {
-        Object().SetActive(false);
-        MgToKoalasStage::EndStage(onComplete);
-    });
-}
-
 REGISTER_COMPONENT(MgToKoalasCross);
 REGISTER_COMPONENT(MgToKoalasMazeEnd);
 REGISTER_COMPONENT(MgToKoalasMovingCharacter);

@@ -113,15 +113,9 @@ private:
     Asset<AudioClip> _turnSound;
 };
 
-// Makes way for the second one.
+// Makes way for the second one by its end tasks: its walls would be in the way.
 class MgToKoalasFirstStage final : public MgToKoalasStage {
-    BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), (_maze))
-
-public:
-    void EndStage(Callback onComplete) override;
-
-private:
-    Ref<CanvasGroup> _maze;
+    BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), ())
 };
 
 class MgToKoalasSecondStage final : public MgToKoalasStage {
