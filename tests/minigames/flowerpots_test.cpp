@@ -1,6 +1,7 @@
 #include "minigames/flowerpots/flowerpots.h"
 
 #include "core/settings.h"
+#include "engine/input/input_lock.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
@@ -91,4 +92,11 @@ TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
         "he begins anew", [&] { return State().PlayerFloorLevel == 0; }, 900);
     EXPECT_EQ(State().PlayerHealth, 3);
     EXPECT_EQ(State().SlotStates, ladders);
+}
+
+TEST_F(Flowerpots, BeginAnewRightAfterAPressOnALadder) {
+    game.Press(Slot(0) + Vec2{0, 40}).Frames(3);
+    game.Manager().ResetMg();
+    game.Wait(4);
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "he has been told to go there, and nobody moves him any more";
 }

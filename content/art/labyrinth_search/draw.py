@@ -18,8 +18,8 @@ THINGS = {  # whose colour each takes, how far, and how it lies
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
 SEEN_AS = {
-    'candle': 'candle, unlit', 'umbrella': 'umbrella, from above', 'crown': 'crown, with a cap', 'snail': 'snail, withdrawn', 'yarn': 'yarn, being knitted',
-    'teddy-bear': 'teddy-bear, patched', 'old-key': 'old-key, of iron', 'hiking-boot': 'hiking-boot, hungry', 'telescope': 'telescope, of brass',
+    'honey-pot': 'honey-pot, upset', 'candle': 'candle, unlit', 'umbrella': 'umbrella, from above', 'crown': 'crown, with a cap', 'snail': 'snail, withdrawn',
+    'yarn': 'yarn, being knitted', 'teddy-bear': 'teddy-bear, patched', 'old-key': 'old-key, of iron', 'hiking-boot': 'hiking-boot, hungry', 'telescope': 'telescope, of brass',
 }  # fmt: skip
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]
@@ -64,10 +64,10 @@ def among(*things):
 
 
 def vessel(x, y, h, c):
-    """An earthen jar with a lid, and something that runs down."""
+    """An earthen jar with a lid; its glaze has run."""
     w = h * 0.42
     s = path(f'M{-w * 0.8} {-h * 0.84}Q{-w * 1.3} {-h * 0.4} {-w * 0.7} 0H{w * 0.7}Q{w * 1.3} {-h * 0.4} {w * 0.8} {-h * 0.84}Z', lin(tone(c, 0.25), c, tone(c, -0.45), a=10)) + rect(-w * 0.9, -h * 0.92, w * 1.8, h * 0.13, lin(tone(c, 0.4), tone(c, -0.2)), 5)
-    s += path(f'M{-w * 0.8} {-h * 0.8}Q{-w * 0.6} {-h * 0.4} {-w * 0.4} {-h * 0.66}T0 {-h * 0.56}T{w * 0.8} {-h * 0.8}Z', tone(HONEY, 0.15)) + circ(0, -h, h * 0.08, tone(c, 0.2))
+    s += path(f'M{-w * 0.8} {-h * 0.8}Q{-w * 0.6} {-h * 0.4} {-w * 0.4} {-h * 0.66}T0 {-h * 0.56}T{w * 0.8} {-h * 0.8}Z', mix(tone(c, -0.2), TIDE, 0.55)) + circ(0, -h, h * 0.08, tone(c, 0.2))
     return at(cast(3, 0, w, 5) + s, x, y)
 
 

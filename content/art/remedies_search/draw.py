@@ -8,7 +8,7 @@ from rooms import *
 
 R.seed('remedies_search')
 
-PATIENTS = {'frog': 'crown, with a cap', 'bee': 'honey-pot', 'rabbit': 'carrot', 'squirrel': 'chestnut', 'bat': 'full-moon', 'butterfly': 'tulip'}
+PATIENTS = {'frog': 'crown, with a cap', 'bee': 'honey-pot, of glass', 'rabbit': 'carrot', 'squirrel': 'chestnut', 'bat': 'full-moon', 'butterfly': 'tulip'}
 PICTURES = {'bee': 'honeybee', 'rabbit': 'rabbit-face', 'squirrel': 'chipmunk'}
 WIDE, TALL = 142, 150  # of a compartment
 
@@ -108,7 +108,7 @@ save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog',
 # ---------- at the end nobody sits in a jar any more
 party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)
 party += company([
-    ('full-moon', 190, -84, 84), ('bat', 196, -70, 92, 10), ('honey-pot', -112, 34, 88), ('honeybee', -96, -40, 66, -10), ('tulip', 112, 24, 104, 6), ('butterfly', 116, -46, 74, 14),
+    ('full-moon', 190, -84, 84), ('bat', 196, -70, 92, 10), ('honey-pot, of glass', -112, 34, 88), ('honeybee', -96, -40, 66, -10), ('tulip', 112, 24, 104, 6), ('butterfly', 116, -46, 74, 14),
     ('frog', -212, 30, 104), ('crown, with a cap', -212, -32, 66, -4), ('rabbit-face', 8, 20, 108), ('carrot', 40, 54, 66, 20), ('chipmunk', 220, 32, 96), ('chestnut', 188, 58, 44),
 ])  # fmt: skip
 save_piece('remedies_search/ending', 660, 330, party)

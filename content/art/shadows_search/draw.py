@@ -29,8 +29,8 @@ def shadow(what, lean, high):
 
 places_ = places('ho_shadows', 'spot_?')
 for (name, what), (x, y) in zip(THINGS.items(), places_):
-    lean, high = -x / 24, 1.16
-    save(f'shadows_search/{name}_shadow', 250, 240, shadow(what, lean, high), (-125, -205, 250, 240))
+    lean, high = -x / 24, 0.94 if y < -100 else 1.16  # the upper ones keep clear of the buttons in the corners
+    save(f'shadows_search/{name}_shadow', 340, 270, shadow(what, lean, high), (-170, -220, 340, 270))
 
 halo_ = glow(0, 0, 84, LAMP, 0.85)
 save_piece('shadows_search/right', 170, 170, halo_)

@@ -81,7 +81,7 @@ BOOKMARKS = {
     'spoon': (104, 160), 'feather': (104, 60), 'scarf': (96, 12), 'old-key': (96, 34), 'admission-tickets': (92, -14), 'paintbrush': (104, 130),
     'socks': (92, -10), 'four-leaf-clover': (84, 18), 'butterfly': (94, -20),
 }  # fmt: skip
-SEEN_AS = {'old-key': 'old-key, with a tag', 'butterfly': 'butterfly, at rest', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
+SEEN_AS = {'teapot': 'teapot, of porcelain', 'old-key': 'old-key, with a tag', 'butterfly': 'butterfly, at rest', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
 for name, (size, turn) in BOOKMARKS.items():
     body = g(look(SEEN_AS.get(name, name)), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.2))
@@ -110,7 +110,7 @@ flowers_ = ''.join(crayon([(x, 190), (x + 4, 150)], MOSS) + g(path(f'M{x + 4} 13
 save_piece('tales_search/on_slip', 600, 480, torn + flowers_)
 
 # What stands in the room is of the colours there.
-ROOM = {'teapot': (92, 0, RUST, 0.5), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.6)}
+ROOM = {'teapot': (96, 0, RUST, 0.7), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.6)}
 for name, (size, turn, c, like) in ROOM.items():
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, lurking(SEEN_AS.get(name, name), size, turn, c, like))
 dark, plum_ = mix(PLUM, WALNUT, 0.5), tone(PLUM, 0.1)

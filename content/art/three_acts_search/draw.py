@@ -17,7 +17,7 @@ PROPS = {
     'crown': ('crown, of paper', 104, 74), 'candle': ('candle, burnt down', 100, 76), 'teapot': ('teapot, of porcelain', 100, 80), 'trumpet': ('trumpet, with a banner', 112, 88), 'rose': ('rose', 108, 84),
 }  # fmt: skip
 # As they lie about, some are of their neighbours' colours.
-COLOURS = {'moon': (BRASS, 0.45), 'boat': (PAPER, 0.4), 'octopus': (RUST, 0.5), 'anchor': (WALNUT, 0.7), 'owl': (WALNUT, 0.4), 'tree': (MOSS, 0.5), 'teapot': (RUST, 0.4), 'candle': (PAPER, 0.4), 'trumpet': (BRASS, 0.5)}
+COLOURS = {'moon': (BRASS, 0.45), 'boat': (PAPER, 0.75), 'octopus': (RUST, 0.5), 'anchor': (WALNUT, 0.7), 'owl': (WALNUT, 0.4), 'tree': (MOSS, 0.5), 'teapot': (RUST, 0.4), 'candle': (PAPER, 0.4), 'trumpet': (BRASS, 0.5)}
 for name, (what, size, played) in PROPS.items():
     save_piece(f'three_acts_search/{name}', size + 20, size + 20, lurking(what, size * 0.94, 0, *COLOURS.get(name, ())))
     board = g(look(what), transform=f'scale({played / 32:.3f}) translate(-16 -16)')
