@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/task_labels.h"
 
+#include "core/localization.h"
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
@@ -88,6 +89,12 @@ void TaskPanelObject::PlacePadlock() {
     TextComponent->SetMargins(_wraps ? Vec4{0, room, 0, 0} : Vec4{room, 0, 0, 0});
     const Box name = TextComponent->Bounds();
     Padlock->SetLocalPosition(_wraps ? Vec3{0, name.max.y + PadlockAbove} : Vec3{name.min.x - PadlockGap, 0});
+}
+
+void WriteTitle(const Ref<Text>& title, const std::string& key) {
+    if (!title) return;
+    title->Object().Parent()->SetActive(!key.empty());
+    if (!key.empty()) title->SetText(LocalizationController::GetLocalizedString("level_ho_tasks", key));
 }
 
 namespace {
