@@ -1,6 +1,8 @@
 #include "minigames/silkworms/silkworms.h"
 
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -84,6 +86,8 @@ std::optional<MgGastrapStage::Cell> MgGastrapStage::CellUnder(const MgGastrapDra
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
+    constexpr float AboveFinger = 60;
+    if (Input::Get().IsTouch()) BaseDragNDrop::HoldAside({0, piece.Object().Get<UiRect>()->Size().y / 2 + AboveFinger});
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
