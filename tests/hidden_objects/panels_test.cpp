@@ -85,9 +85,9 @@ TEST_F(HOPanelsTest, AListIsWrittenInOneSizeWithinItsCells) {
         Words().SetTaskLock("2");
         for (const HOTask& task : tasks) {
             const auto& name = Get<Text>(task.TaskName + "LabelText");
-            const float width = Get<UiRect>(task.TaskName + "LabelText").Size().x;
+            const Vec2 wanted = name.PreferredSize(Get<UiRect>(task.TaskName + "LabelText").Size().x);
             EXPECT_EQ(name.Size(), Get<Text>("2LabelText").Size()) << task.TaskName;
-            EXPECT_LE(name.PreferredSize(width).x, width) << task.TaskName << " would shrink alone";
+            EXPECT_NEAR(name.Bounds().Size().y + name.Margins().y, wanted.y, 1) << task.TaskName << " shrinks alone";
         }
         EXPECT_GE(Get<Text>("2LabelText").Size(), 14) << "can be read on a phone";
     }

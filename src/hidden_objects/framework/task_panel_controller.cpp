@@ -1,6 +1,5 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 
-#include "core/localization.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
@@ -34,19 +33,12 @@ void TaskPanelController::Init() {
 
 // ---- filling it
 
-void TaskPanelController::UpdateTitle(const std::string& titleTextKey) {
-    if (!_titleTextComponent) return;
-    _titleTextComponent->SetText(titleTextKey.empty()
-                                     ? LocalizationController::GetLocalizedString("Interface", "TaskList")
-                                     : LocalizationController::GetLocalizedString("level_ho_tasks", titleTextKey));
-}
-
 void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList,
                                         const std::string& titleTextKey, const TaskIndicators& indicators) {
     ClearTaskPanel();
     _isShown = true;
     _indicators = indicators;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     for (const HOTask& task : taskList) {
         auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, _labelsRoot->Object(), _activeColor);
         label.UpdateText(_indicators, Colors());
@@ -101,7 +93,7 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
                                           const std::string& titleTextKey) {
     ClearTaskPanel();
     _isShown = true;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     _customPanelObject = customPanelObject;
     _defaultParentForCustomPanel = customPanelObject.Parent();
     customPanelObject.SetParent(&_labelsRoot->Object(), Keep::LocalPlace);
@@ -139,7 +131,7 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
 void TaskPanelController::ShowBigText(const std::string& text, const std::string& titleTextKey) {
     ClearTaskPanel();
     _isShown = true;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     if (!_labelBig) return;
     _labelBig->SetEnabled(true);
     _labelBig->SetText(PaintWords(text, {_wordsActiveColor, _wordsLockColor, _wordsCompleteColor}));

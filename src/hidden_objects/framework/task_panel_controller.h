@@ -22,7 +22,7 @@ class TaskPanelController final : public Component, public IHOTaskPanel {
 public:
     void Init();
 
-    // Each takes the place of what was shown before. An empty title key is the panel's own title.
+    // Each takes the place of what was shown before. Without a title key there is none.
     void LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList, const std::string& titleTextKey,
                        const TaskIndicators& indicators);
     void LoadCustomPanel(const std::string& hoName, SceneObject& customPanelObject,
@@ -44,7 +44,6 @@ protected:
     void OnUpdate() override;
 
 private:
-    void UpdateTitle(const std::string& titleTextKey);
     void PlaceInTable();
     void GivePlaceToNext(TaskPanelObject& completed);
     void SetLock(const std::string& taskName, bool isLock);
