@@ -29,6 +29,8 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     EXPECT_NE(game.Saved(), start) << "it counts where the twig is seen";
     game.Reset();
 
+    game.Drag(game.Find("twig_c").Position(), game.Find("tray").Position() + Vec3{160, -120, 0}).Wait(0.25f);
+    game.Screenshot("silkworms_1_refused").Settle();
     lay('b', 2, 0);
     EXPECT_EQ(game.Saved(), start) << "a leaf would have been left over";
 
