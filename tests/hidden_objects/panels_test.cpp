@@ -11,7 +11,10 @@ namespace {
 
 class HOPanelsTest : public HiddenPlace {
 protected:
-    HOPanelsTest() { WakeWithPanels(); }
+    HOPanelsTest() {
+        WakeWithPanels();
+        Words().Object().SetActive(true);
+    }
 
     // Tasks "0", "1"... with so many things each.
     static std::vector<HOTask> Tasks(const std::vector<int>& counts) {
@@ -120,6 +123,9 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -15}));
     EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
+    Get<UiRect>("slot").SetSize({100, 160});
+    Wait(0.1f);
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -35})) << "they follow it";
     Words().ClearTaskPanel();
     EXPECT_EQ(Find("own").Parent(), &home);
     EXPECT_FALSE(Find("own").IsActive()) << "nobody wants to see it in the middle of the scene";
