@@ -1,9 +1,10 @@
 #pragma once
 
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
 #include "hidden_objects/framework/task_labels.h"
 
-class UiRect;
+#include <span>
 
 // What the labels in one slot of a custom panel stand for.
 struct LabelsInCustomPanelInfo {
@@ -44,7 +45,15 @@ protected:
     void OnUpdate() override;
 
 private:
+    struct Slot {
+        Ref<SceneObject> object;
+        std::size_t count;  // of its labels
+        Vec2 placedIn;      // the room that they were placed in
+        Vec2 Size() const { return object ? UiRect::BoxOf(*object).Size() : placedIn; }
+    };
     void PlaceInTable();
+    void PlaceInSlots();
+    static void PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels);
     void GivePlaceToNext(TaskPanelObject& completed);
     void SetLock(const std::string& taskName, bool isLock);
     TaskPanelObject* Find(const std::string& taskName);
@@ -61,6 +70,7 @@ private:
 
     std::vector<TaskPanelObject> _taskPanelObjects;  // in the order of the tasks
     Vec2 _placedIn;                                  // the room that the table was made for
+    std::vector<Slot> _slots;                        // of a panel that the scene brings along
     TaskIndicators _indicators;
     Ref<SceneObject> _customPanelObject, _defaultParentForCustomPanel;
     bool _isShown = false;
