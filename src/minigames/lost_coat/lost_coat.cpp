@@ -51,9 +51,9 @@ void MgTracesExaminationStage1Controller::BeginStage(Callback onComplete) {
     EnableMagnifyingGlass();
 }
 
-void MgTracesExaminationStage1Controller::EndStage(Callback onComplete) {
+Routine MgTracesExaminationStage1Controller::Farewell() {
     DisableMagnifyingGlass();
-    MgTracesExaminationOnceStage::EndStage(std::move(onComplete));
+    co_return;
 }
 
 void MgTracesExaminationStage1Controller::SetVisibleForReset(bool isVisible, Callback onComplete) {
@@ -343,7 +343,7 @@ Routine MgTracesExaminationStage3Controller::WinAnimation() {
 
 Routine MgTracesExaminationStage3Controller::Skip(bool isChained) {
     if (!isChained) {
-        StageShell::EndStage([] {});
+        EndStage([] {});
         co_await Seconds(1);
     }
     _state = GetDefaultState();

@@ -147,11 +147,9 @@ Routine MgToKoalasStage::Skip(bool /*isChained*/) {
     CheckMazeEnd();
 }
 
-void MgToKoalasFirstStage::EndStage(Callback onComplete) {
-    Tween::Fade(_maze, 0, 0.5f).OnComplete([this, onComplete] {
-        Object().SetActive(false);
-        MgToKoalasStage::EndStage(onComplete);
-    });
+Routine MgToKoalasFirstStage::Farewell() {
+    co_await Tween::Fade(_maze, 0, 0.5f);
+    Object().SetActive(false);
 }
 
 REGISTER_COMPONENT(MgToKoalasCross);

@@ -117,8 +117,8 @@ private:
 class MgToKoalasFirstStage final : public MgToKoalasStage {
     BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), (_maze))
 
-public:
-    void EndStage(Callback onComplete) override;
+protected:
+    Routine Farewell() override;
 
 private:
     Ref<CanvasGroup> _maze;

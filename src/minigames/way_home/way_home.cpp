@@ -49,9 +49,9 @@ Routine MgAlbum1Stage1Controller::Skip(bool /*isChained*/) {
     CompleteIfWon();
 }
 
-void MgAlbum1Stage1Controller::EndStage(Callback onComplete) {
+Routine MgAlbum1Stage1Controller::Farewell() {
     Tween::MoveX(Object(), -512, 0.5f).TiedTo(Object());
-    OnceStage::EndStage(std::move(onComplete));
+    co_return;
 }
 
 // ---- the map
