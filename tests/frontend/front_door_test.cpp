@@ -30,12 +30,6 @@ using testing::IsEmpty;
 
 namespace {
 
-void WaitFor(Play& game, const std::string& scene) {
-    game.Until("the player is in " + scene,
-               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-    game.Settle();
-}
-
 std::set<std::string> FilesIn(const std::filesystem::path& folder) {
     files::FinishWriting();
     std::set<std::string> names;
@@ -55,7 +49,7 @@ void SkipTheStory(Play& game) { AwaitTheStory(game).Wait(0.6f).Press("story/skip
 void ArriveForTheFirstTime(Play& game) {
     game.Wait(0.5f).Press("consent/box/accept");
     SkipTheStory(game);
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     if (game.IsShown("film")) game.Press("film");
     game.Wait(0.5f);
 }
@@ -111,7 +105,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
         EXPECT_TRUE(game.IsShown("logos/story")) << "it waits for a press";
         game.Press("story/page");
     }
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Screenshot("menu_film").Type("x").Frames(1);
     Input::Get().PressKey({Key::Enter});
     game.Frames(2).Press("film").Wait(0.5f).Screenshot("menu_new_player");
@@ -124,20 +118,20 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
     game.Press("modes/close").Wait(0.6f).Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Screenshot("first_place");
 
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
     game.Press("play_choice/story/reset").Wait(0.5f).Screenshot("menu_begin_anew");
     ExpectReadable(game.Find("play_choice/accept/box"));
     game.Press("play_choice/accept/box/no").Wait(0.5f);
     game.Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
 
     game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
     game.Screenshot("menu_phone", 1707, 768).Press("main_menu/options").Wait(0.6f).Screenshot("menu_options");
     game.Press("panel/close").Wait(0.6f);
@@ -237,7 +231,7 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
 
     for (int start = 0; start < 2; ++start) {  // the first time the game is killed while it asks
         game.Restart("first_scene");
-        WaitFor(game, "MainMenuPort");
+        game.ComeTo("MainMenuPort").Settle();
         game.Wait(1);
         EXPECT_TRUE(game.IsShown("messages/box/ok"));
     }
@@ -245,7 +239,7 @@ TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
     EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_TRUE(game.Warned("save0.json is damaged"));
     EXPECT_TRUE(game.Warned("Player save file was corrupted!"));
 }
@@ -274,7 +268,7 @@ TEST(FrontDoor, NothingIsWrittenAfterErasingInTheMiddleOfPlay) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Press("hud/menu").Wait(0.6f).Press("panel/data").Wait(0.2f);
     game.Press("personal_data/box/delete").Wait(0.2f).Press("sure/box/yes");
     game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
@@ -319,7 +313,7 @@ TEST(FrontDoor, AStoreIsAskedForARatingWhereThereIsOne) {
 TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     Play game("rm_quay");
     game.Press("hud/menu").Wait(0.6f).Press("panel/credits");
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Settle();
     game.Wait(12).Screenshot("credits").Press("credits_roll/licences").Wait(0.5f);
     const SceneObject& page = game.Find("licences_window/list/content/page");
     const Vec2 middle = game.Find("licences_window/list").Position();
@@ -328,7 +322,7 @@ TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     game.Wait(1).Screenshot("licences_end");
     EXPECT_GT(page.Position().y, before + 400) << "it can be read to its end";
     game.Press("licences_window/close").Wait(0.5f).Press("credits_roll/close");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Wait(1).Screenshot("after_credits");
     EXPECT_TRUE(game.IsShown("hud/menu"));
     EXPECT_EQ(PlayerInfo::Instance->GetCurrentScene(), "rm_quay");
@@ -339,15 +333,15 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
 
     SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["told"])");
     PlayerInfo::Instance->SetCurrentScene("rm_outro");  // as the last riddle does
 
     game.Restart("first_scene");  // whoever was called away in the middle of the end hears it again
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(2).Press("main_menu/play").Wait(1).Screenshot("menu_before_the_end").Press("play_choice/story/continue");
-    WaitFor(game, "rm_outro");
+    game.ComeTo("rm_outro").Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
     game.Until(
         "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
@@ -355,11 +349,11 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Until(
         "they end by themselves", [&] { return game.IsShown("next_story"); }, 60);
     game.Wait(6).Screenshot("next_story").Press("next_story/ways/later");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
 
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
@@ -368,11 +362,11 @@ TEST(FrontDoor, GoingOnShowsTheGameThatWasLeft) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     SceneTransition::SwitchToScene("mg_tiles");
-    WaitFor(game, "mg_tiles");
+    game.ComeTo("mg_tiles").Settle();
     game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(2).Press("main_menu/play").Wait(1);
     const Image& picture = game.Get<Image>("play_choice/story/picture");
     ASSERT_TRUE(picture.GetSprite());
@@ -384,12 +378,12 @@ TEST(FrontDoor, TheKeepsakeRoomOpensFromTheMenuForEachPlayer) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     game.Screenshot("menu_keepsakes").Press("main_menu/keepsakes");
-    WaitFor(game, "BonusRoom");
+    game.ComeTo("BonusRoom").Settle();
     EXPECT_FALSE(game.IsShown("hud/menu"));
     game.Wait(0.5f).Screenshot("bonus_room_empty").Press("way_out/back");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);
 }
 
@@ -399,7 +393,7 @@ TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
     game.Until("it can be seen", [] { return SceneTransition::CurrentSceneName() == "rm_workshop"; });
     ASSERT_TRUE(SceneTransition::IsLoadingInProgress());
     World::Get().Create("the_end").AddComponent<SendEventEndGame>();
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Settle();
 }
 
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
@@ -414,7 +408,7 @@ TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
     ExpectReadable(game.Find("play_choice/story"));
     ExpectReadable(game.Find("play_choice/bonus"));
     game.Press("play_choice/bonus/continue");
-    WaitFor(game, "rm_glasshouse");
+    game.ComeTo("rm_glasshouse").Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
 }
 
@@ -427,9 +421,9 @@ TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
     EXPECT_EQ(game.IsShown("beam"), !wasLit);
 
     game.Press("main_menu/options").Wait(0.6f).Press("panel/credits");
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Settle();
     game.Press("credits_roll/close");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     EXPECT_EQ(game.IsShown("beam"), !wasLit);
     game.Press("lit_tower").Wait(1);
     EXPECT_EQ(game.IsShown("beam"), wasLit);
@@ -440,11 +434,11 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     Give(game, "inv_oil");
     const auto leave = [&] {
         game.Press("hud/menu").Wait(0.6f).Press("panel/menu");
-        WaitFor(game, "MainMenuPort");
+        game.ComeTo("MainMenuPort").Settle();
         game.Wait(0.5f);
     };
     const auto carries = [] { return !Inventory::Instance->InventoryList().empty(); };
@@ -453,20 +447,20 @@ TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
     game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
     AddPlayer(game, "Odile");
     game.Press("choose/box/accept").Wait(0.5f).Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Screenshot("other_player");
     EXPECT_FALSE(carries()) << "it belongs to somebody else";
 
     leave();
     game.Press("corners/player").Wait(0.5f).Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_TRUE(carries());
 
     leave();
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/reset").Wait(0.5f);
     game.Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Screenshot("begun_anew");
     EXPECT_FALSE(carries());
 }
@@ -479,14 +473,14 @@ void BeginToPlay(Play& game) {
     ArriveForTheFirstTime(game);
     AddPlayer(game, "Ines");
     game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
 }
 
 void GoOn(Play& game, const std::string& scene) {
     game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, scene);
+    game.ComeTo(scene).Settle();
 }
 
 }  // namespace
@@ -505,7 +499,7 @@ TEST(Progress, OutlastsTheLossOfTheCommonFile) {
     AddPlayer(game, "Odile");
     game.Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_FALSE(Inventory::Instance->InventoryList().empty());
 }
 
@@ -516,11 +510,11 @@ TEST(Progress, OfADamagedSaveGoesOnFromItsCopyAndThatIsTold) {
     game.Quit();
     std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
     game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Screenshot("save_from_copy");
     ExpectReadable(game.Find("messages/box"));
     game.Press("messages/box/ok").Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_TRUE(game.Warned("save0.json is damaged"));
     EXPECT_TRUE(game.Warned("save0.json goes on from its copy"));
 }
@@ -548,7 +542,7 @@ TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {
     Play game("first_scene");
     BeginToPlay(game);
     SceneTransition::SwitchToScene("rm_workshop");
-    WaitFor(game, "rm_workshop");
+    game.ComeTo("rm_workshop").Settle();
     PlayerInfo::Instance->SetCurrentScene("rm_of_another_version");
     GoOn(game, "rm_workshop");
     EXPECT_TRUE(game.Warned("There is no scene 'rm_of_another_version'"));
@@ -567,7 +561,7 @@ TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
     game.Press("hud/menu").Wait(0.6f);
     Executor::Execute({wait, save});
     game.Press("panel/menu");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     EXPECT_FALSE(GameSystemsManager::Instance->IsLoaded());
     GoOn(game, "rm_quay");
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", event));
