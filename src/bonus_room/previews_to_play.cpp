@@ -18,6 +18,7 @@
 #include "scenes/finds.h"
 #include "scenes/location_controller.h"
 #include "scenes/map/map_manager.h"
+#include "scenes/replay.h"
 
 #include <algorithm>
 
@@ -25,17 +26,6 @@ namespace {
 
 void Say(const char* key) {
     InterfaceController::OpenMessageWindow(LocalizationController::GetLocalizedString("BonusRoom", key), true);
-}
-
-void SendPlayPgReport(const std::string& type, const std::string& name) {
-    Analytics::Report("PlayPG", {{"paidgame_type", type}, {"paidgame_id", name}});
-}
-
-// Nothing of it is kept, neither from the last time nor as the place to go on in.
-void PlayAside(const std::string& scene, LevelMode mode) {
-    InterfaceController::HidePopup();
-    PlayerInfo::SetCurrentLevelMode(mode);
-    SceneTransition::SwitchToScene(scene, {}, true);
 }
 
 }  // namespace
@@ -48,7 +38,7 @@ std::vector<PreViewController::Page> BonusChapterPreviewController::FindPages() 
 
 void BonusChapterPreviewController::Select(const Page& page) {
     if (!page.isAvailable) return Say("bonus_chapter_not_available");
-    SendPlayPgReport("bg", " ");
+    Analytics::Report("PlayPG", {{"paidgame_type", "bg"}, {"paidgame_id", " "}});
     const PlayerInfo& player = *PlayerInfo::Instance;
     if (!PlayerInfo::IsEventDone(player.LastLocationInBonusProgress, player.LastEventInBonusProgress, LevelMode::bonus))
         return StartBonusGame();
@@ -90,7 +80,9 @@ void ExpeditionPreViewController::Select(const Page& page) {
     if (!page.isAvailable)
         return Say(isOfStory ? "expedition_replay_unavailable" : "expedition_replay_unavailable_bonus");
     if (!LocationController::HasActiveCollectibles(page.name)) return Say("expedition_is_empty");
-    PlayAside(page.name, LevelMode::expedition);
+    InterfaceController::HidePopup();
+    PlayerInfo::SetCurrentLevelMode(LevelMode::expedition);
+    SceneTransition::SwitchToScene(page.name, {}, true);
 }
 
 // ---- mini-games and searches
@@ -115,11 +107,7 @@ void PuzzlesAndHOPsPreviewController::OnPageShown(const Page& page) {
 
 void PuzzlesAndHOPsPreviewController::Select(const Page& page) {
     if (!page.isAvailable) return Say(AreSearches() ? "ho_replay_unavailable" : "mg_replay_unavailable");
-    const LevelMode mode = AreSearches() ? LevelMode::replayHO : LevelMode::replayMG;
-    PlayerInfo::Instance->IsStoryMode = false;
-    SendPlayPgReport(AreSearches() ? "ho" : "mg", page.name);
-    SaverAdapter::ClearLevelProgress(mode);
-    PlayAside(page.name, mode);
+    Replay::Begin(page.name);
 }
 
 REGISTER_COMPONENT(BonusChapterPreviewController);

@@ -43,6 +43,15 @@ void Analytics::ReportOnly(const std::string& eventName, const ports::Properties
     if (GameServices::IsInitialized()) Ports::Get().analytics->Report(eventName, properties);
 }
 
+void Analytics::ReportFinished(const std::string& name) {
+    const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
+    SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
+    SaverAdapter::Save();
+    ReportOnly("LevelUp", {{"level", std::to_string(level)}});
+    const int seconds = SaverAdapter::CommonPlayerGetInt("replay_timer_" + name);
+    ReportOnly("FinishProgression", {{"name", name}, {"duration", std::to_string(seconds)}});
+}
+
 ports::Properties Analytics::DefaultProperties() {
     return {{"UUID", Ports::Get().device->Id()},
             {"game_time", std::to_string(static_cast<int>(Clock::Get().RealNow() - s_startTime) % 60)},

@@ -11,6 +11,8 @@ public:
     static void Initialize();  // the player has agreed
     static void Report(const std::string& eventName, const ports::Properties& properties = {});
     static void ReportOnly(const std::string& eventName, const ports::Properties& properties);  // and not who and when
+    static void ReportFinished(
+        const std::string& name);  // a game or a search in the story: the player has come further
 
 private:
     static ports::Properties DefaultProperties();

@@ -30,6 +30,11 @@ void CameraController::ShowWhole() {
     camera->Object().SetPosition({0, 0, camera->Object().Position().z});
 }
 
+void CameraController::OnSceneLoadBegun(const std::string&) {
+    ShowWhole();
+    if (Camera* camera = GetCamera()) camera->SetKeepsWidth(false);
+}
+
 void CameraController::SetScreenResolution(bool isWidescreen) {
     Camera* camera = GetCamera();
     if (!camera) return;

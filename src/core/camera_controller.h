@@ -32,7 +32,7 @@ public:
     void SetScreenResolution(bool isWidescreen);  // what doesn't fit into the design is framed
 
 private:
-    void OnSceneLoadBegun(const std::string&) { ShowWhole(); }
+    void OnSceneLoadBegun(const std::string&);
 
     Ref<Camera> _camera;  // the one on the same object if it isn't set
     CameraControllerSettings _defaults;

@@ -12,8 +12,14 @@ namespace StrategyGuide {
 
 namespace {
 
-// Things of wonder, and the puzzles that the room has besides. "gmg_tiles" leads to the game "mg_tiles", "gho_prizes"
-// and "mho_toys" to searches.
+// What is done with something that is carried along, and its picture.
+constexpr std::pair<std::string_view, const char*> WithTools[] = {
+    {"get_photo", "art/museum/photographs/camera"},
+    {"get_painted", "art/museum/painted_over/lens"},
+};
+
+// Things of wonder, and what the room has besides: puzzles, a shy animal, something painted over. "gmg_tiles" leads to
+// the game "mg_tiles", "gho_prizes" and "mho_toys" to searches.
 void FindThings(const Json& tree, std::vector<Thought>& thoughts) {
     constexpr std::string_view Puzzle = "interactives/";
     if (const Json::List* list = tree.AsList()) {
@@ -29,6 +35,10 @@ void FindThings(const Json& tree, std::vector<Thought>& thoughts) {
         } else if (prefab.starts_with(Puzzle)) {
             const std::string name = "intr_" + prefab.substr(Puzzle.size());
             thoughts.push_back({name, name});
+        } else if (const auto* tool =
+                       std::ranges::find(WithTools, thing, &std::pair<std::string_view, const char*>::first);
+                   tool != std::end(WithTools)) {
+            thoughts.push_back({tool->second, thing});
         } else {
             for (const auto& [key, value] : *members) FindThings(value, thoughts);
         }
@@ -56,8 +66,10 @@ bool Page::TellsOf(const std::string& scene) const {
     return std::ranges::any_of(thoughts, [&](const Thought& thought) { return thought.picture == scene; });
 }
 
+// The picture of a room may stand elsewhere, too.
 bool Chapter::TellsOf(const std::string& scene) const {
-    return place == scene || std::ranges::any_of(pages, [&](const Page& page) { return page.TellsOf(scene); });
+    if (scene.starts_with("rm_")) return place == scene;
+    return std::ranges::any_of(pages, [&](const Page& page) { return page.TellsOf(scene); });
 }
 
 std::vector<Chapter> GuideBook::Read() {

@@ -61,6 +61,7 @@ void CameraInteractive::StartInteractive() {
     _isUp = true;
     InteractiveManager::OnEnabled();
     for (ParticleSystem* particles : World::Get().FindAll<ParticleSystem>()) {
+        if (World::Get().IsKept(particles->Object())) continue;  // of the interface, which is hidden and knows better
         _particles.emplace_back(particles->Object());
         particles->Object().SetActive(false);
     }

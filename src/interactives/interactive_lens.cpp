@@ -63,9 +63,7 @@ void InteractiveLens::OnDisabled() {
         if (task.Button) task.Button->OnClicked.Remove(this, &InteractiveLens::ClickNumber);
 }
 
-void InteractiveLens::TellTask() {
-    ChangeTask(*this, CheckWin() ? Asset<Sprite>() : _rightTasks[_nextObjectToClick].Task);
-}
+void InteractiveLens::TellTask() { ChangeTask(*this, CheckWin() ? _allFound : _rightTasks[_nextObjectToClick].Task); }
 
 // What was found before tells its joke again.
 void InteractiveLens::ClickNumber(InteractiveLensButton& button) {

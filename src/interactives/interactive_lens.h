@@ -39,11 +39,11 @@ BOOST_DESCRIBE_STRUCT(InteractiveLensStruct, (), (Button, Task))
 // What the lens shows in a room: things to find one after another. It is there while the lens is out.
 class InteractiveLens final : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(InteractiveLens, (InteractiveManager), (), (),
-                         (_rightTasks, _stepsBeforeHideLens, _rightClickSound, _wrongClickSound))
+                         (_rightTasks, _allFound, _stepsBeforeHideLens, _rightClickSound, _wrongClickSound))
 
 public:
     Event<> OnComplete;
-    static inline Event<InteractiveLens&, const Asset<Sprite>&> ChangeTask;  // none: all are found
+    static inline Event<InteractiveLens&, const Asset<Sprite>&> ChangeTask;
 
     const StepList& StepsBeforeHideLens() const { return _stepsBeforeHideLens; }
     void SwitchActive(bool isActive);
@@ -63,6 +63,7 @@ private:
     void TellTask();
 
     std::vector<InteractiveLensStruct> _rightTasks;
+    Asset<Sprite> _allFound;  // in place of a task, for whoever looks again
     StepList _stepsBeforeHideLens;
     Asset<AudioClip> _rightClickSound, _wrongClickSound;
 

@@ -4,7 +4,7 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
-#include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -53,8 +53,10 @@ public:
         for (std::size_t i = 0; i < _elements.size(); ++i) _elements[i]->SetState(state.ElementStates[i]);
         _stickRoot->SetLocalAngle(_stickAngles[state.CurrentStickIndex]);
     }
-    bool CheckWin() override { return _state.CurrentStickIndex == static_cast<int>(_elements.size()); }
-    std::vector<SceneObject*> GetHintObject() override { return {&_elements[RightInARow()]->Object()}; }
+    bool CheckWin() override { return RightInARow() == static_cast<int>(_elements.size()); }
+    std::vector<SceneObject*> GetHintObject() override {
+        return CheckWin() ? std::vector<SceneObject*>() : std::vector{&_elements[RightInARow()]->Object()};
+    }
 
 private:
     int RightInARow() const {
@@ -67,16 +69,13 @@ private:
     Routine Turn(int element) {
         constexpr float Time = 0.5f;
         _state.ElementStates[element] = _elements[element]->Next();
+        const int before = std::exchange(_state.CurrentStickIndex, RightInARow());
         RaiseStateUpdateEvent();
         PlayIfSet(_turnSound);
         co_await _elements[element]->TurnTo(_state.ElementStates[element], Time);
-        if (RightInARow() <= _state.CurrentStickIndex) co_return;
-
+        if (_state.CurrentStickIndex == before) co_return;
         PlayIfSet(_stickSound);
-        const int reached = RightInARow();
-        co_await Tween::TurnLocal(_stickRoot, _stickAngles[reached], Time).TiedTo(Object());
-        _state.CurrentStickIndex = reached;
-        RaiseStateUpdateEvent();
+        co_await Tween::TurnLocal(_stickRoot, _stickAngles[_state.CurrentStickIndex], Time).TiedTo(Object());
     }
 
     std::vector<Ref<ElementController>> _elements;

@@ -33,8 +33,9 @@ BOOST_DESCRIBE_STRUCT(Weight, (),
 
 struct State : IMgStageState {
     std::vector<WeightPosition> WeightsState;
+    bool IsFirstLoad = true;  // nobody has seen it yet
 };
-BOOST_DESCRIBE_STRUCT(State, (), (WeightsState))
+BOOST_DESCRIBE_STRUCT(State, (), (WeightsState, IsFirstLoad))
 
 // Things are laid onto the pans, or a press sends them from one place to the next, until both pans carry the same.
 class InteractiveScales final : public StageShell<State> {
@@ -61,8 +62,9 @@ public:
     void UpdateState(const State& state) override {
         _carried = -1;
         for (std::size_t i = 0; i < _weights.size(); ++i) Lay(_weights[i], state.WeightsState[i]);
-        _crossBar->SetLocalAngle(Angle());
-        for (const Scale* scale : {&_leftScale, &_rightScale}) scale->DropCollider->Object().SetLocalAngle(-Angle());
+        const float angle = state.IsFirstLoad ? 0 : Angle();
+        _crossBar->SetLocalAngle(angle);
+        for (const Scale* scale : {&_leftScale, &_rightScale}) scale->DropCollider->Object().SetLocalAngle(-angle);
     }
     void PutBack() override {
         if (_carried != -1) UpdateState(_state);
@@ -74,6 +76,16 @@ public:
             if (const Weight& weight = _weights[i]; _state.WeightsState[i] != weight.TargetPositionForHint)
                 return {&weight.Piece->Object(), &HolderOf(weight, weight.TargetPositionForHint)};
         return {};
+    }
+
+protected:
+    // It tips as soon as somebody has come near.
+    Routine Run() override {
+        if (!_state.IsFirstLoad) co_return;
+        co_await Seconds(0.7f);
+        _state.IsFirstLoad = false;
+        RaiseStateUpdateEvent();
+        Play(Tip());
     }
 
 private:
@@ -137,7 +149,10 @@ private:
         RaiseStateUpdateEvent();
         PlayIfSet(_dropAudio);
         Lay(_weights[weight], position);
-        if (Difference() == before) co_return;
+        if (Difference() != before) co_await Tip();
+    }
+
+    Routine Tip() {
         const float angle = Angle();
         for (const Scale* scale : {&_leftScale, &_rightScale})
             Tween::TurnLocal(scale->DropCollider->Object(), -angle, _scalesMoveDuration)

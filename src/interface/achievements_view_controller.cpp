@@ -65,8 +65,7 @@ void AchievementsViewSlot::Write(const AchievementDataSlot& data) {
 Routine AchievementsViewSlot::Display() {
     const bool isAward = _mode == BONUSROOMMODE::ACHIEVEMENTS;
     _mustShowTutorial = isAward && InterfaceController::Tutorials() &&
-                        !InterfaceController::Tutorials()->IsTutorialRead(Tutorial) &&
-                        Settings::IsOn(BOOLOPTIONS::TUTORIAL);
+                        InterfaceController::Tutorials()->IsAwardTutorialDue() && Settings::IsOn(BOOLOPTIONS::TUTORIAL);
     SetOpen(false);  // a press that it slides under is meant for what lies below
     co_await Slide(_startXposition + _width);
     SetOpen(true);

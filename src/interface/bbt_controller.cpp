@@ -23,10 +23,17 @@ constexpr float TWEEN_DURATION = 0.4f;
 constexpr Vec2 Margins{88, 50};  // of the bubble round its text
 
 // Places and games have tables of their own, which come first.
-std::string FindIn(std::vector<std::string> tables, const std::string& key) {
+std::vector<std::string> TablesToSearch(bool isVoice) {
+    if (isVoice) return {"Voiceovers"};
+    std::vector<std::string> tables = BbtController::BbtTables();
     const std::string scene = SceneTransition::CurrentSceneName();
     const std::string own = scene.starts_with("mg_") ? "games/" + scene.substr(3) : "places/" + scene;
     if (Strings::Get().HasTable(own)) tables.insert(tables.begin(), own);
+    return tables;
+}
+
+std::string Find(const std::string& key, bool isVoice) {
+    const std::vector<std::string> tables = TablesToSearch(isVoice);
     const auto table = std::find_if(tables.begin(), tables.end(), [&](const std::string& name) {
         return LocalizationController::CheckLocalizedString(name, key, false);
     });
@@ -76,8 +83,7 @@ void BbtController::ShowBbt(const std::string& key, const std::string& table, bo
     const bool isNew = !Object().IsActive();
     Object().SetActive(true);
     CameUp();
-    Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key)
-                         : FindIn(isVoiceBbt ? std::vector<std::string>{"Voiceovers"} : BbtTables(), key));
+    Write(!table.empty() ? LocalizationController::GetLocalizedString(table, key) : Find(key, isVoiceBbt));
     if (isNew) FindPlace(Subject(about));  // a talk stays where it began
     if (_speaker) _speaker->Show(face);
     _onGone = std::move(onGone);

@@ -150,7 +150,8 @@ void MGPanelController::UnSubscribe() {
 }
 
 void MGPanelController::OnSettingsChange() {
-    if (std::exchange(_isSkipSettingOn, IsSkipOn()) == _isSkipSettingOn) return;
+    const bool wasOn = std::exchange(_isSkipSettingOn, IsSkipOn());
+    if (wasOn == _isSkipSettingOn) return;
     ShowWhetherSkipIsOn();
     if (!_isSkipSettingOn) {
         SkipHintTimerManager::HandleAdditionalChargeAnimation(true, false);

@@ -5,6 +5,7 @@
 #include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/arranged.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/ui_rect.h"
 
@@ -83,6 +84,7 @@ void ScreenLayout::Apply() {
 
 void ScreenLayout::Enlarge(bool isLarge) {
     if (std::exchange(_isLarge, isLarge) == isLarge) return;
+    Arrangement::Get().Update();  // the canvases may still have to follow the screen
     for (const auto& [control, largest] : _large) {
         if (!control) continue;
         control->Object().SetLocalScale({1, 1, 1});

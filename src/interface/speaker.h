@@ -12,7 +12,6 @@ class Speaker final : public Component {
 
 public:
     void Show(const std::string& face);  // "tobias/worried"; empty: nobody
-    bool IsSomebodyThere() const { return !_face.empty(); }
 
 private:
     Routine Bring(std::string name);

@@ -17,11 +17,13 @@ namespace {
 const std::string SeenKey = "SeenTutorials", OnlySpecialKey = "IsDefaultTutorialsSkipped",
                   NoneKey = "IsTutorialsSkipped";
 
+const std::string Awards = "AchievementsTutorial", Inventory = "InventoryTutorial";
+
 // What comes with which panel.
 const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = {
     {"ho", {"HOTaskListTutorial", "HOhintTutorial"}},
     {"mg", {"MGinfoTutorial", "MGSkipResetTutorial"}},
-    {"Achievement", {"AchievementsTutorial"}},
+    {"Achievement", {Awards}},
 };
 
 // Whoever has been shown the compass in a place needn't be told of it again in a search.
@@ -76,7 +78,8 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
         for (const std::string& tutorial : tutorials)
             if (const auto* pattern = FindTutorial(tutorial);
                 pattern && !IsTutorialRead(pattern->Object()) &&
-                !(tutorial == CompassInSearches && IsTutorialRead(Compass)))
+                !(tutorial == CompassInSearches && IsTutorialRead(Compass)) &&
+                !(tutorial == Awards && !IsAwardTutorialDue()))
                 requests.push_back(std::make_shared<UIRequestGO>("ShowTutorial", pattern->Object()));
     }
     return requests;
@@ -110,6 +113,8 @@ bool TutorialCanvas::IsTutorialRead(const SceneObject& tutorial) {
     if (isUnwanted) MarkAsRead(tutorial);
     return isUnwanted || (_seenTutorials & BitOf(tutorial));
 }
+
+bool TutorialCanvas::IsAwardTutorialDue() { return IsTutorialRead(Inventory) && !IsTutorialRead(Awards); }
 
 void TutorialCanvas::MarkAsRead(const SceneObject& tutorial) {
     const unsigned seen = _seenTutorials | BitOf(tutorial);

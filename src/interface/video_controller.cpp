@@ -18,10 +18,17 @@
 
 void VideoController::OnStarted() {
     _skip = _skipButton->OnClick.Listen([this] { SkipVideo(true); });
+    TimeManager::OnTimeScaleChanged.Add(this, &VideoController::OnTimeScaleChanged);
 }
 
 // A film runs in real time; in a pause it stands still with the rest of the game.
 void VideoController::OnUpdate() { _videoPlayer->SetSpeed(TimeManager::Pause() ? 0 : 1); }
+
+// Otherwise music plays on in a pause; here it belongs to the picture.
+void VideoController::OnTimeScaleChanged(float scale) {
+    AudioSystem* const audio = AudioSystem::Instance.Get();
+    if (audio && IsPlaying()) scale == 0 ? audio->Pause() : audio->UnPause();
+}
 
 bool VideoController::IsPlaying() const { return _isPlayingDummyVideo || _videoPlayer->IsPlaying(); }
 

@@ -40,6 +40,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    void OnTimeScaleChanged(float scale);
     Routine Play(std::string videoId);
     Routine ShowSkipButton(float seconds);
     void ShowClip();

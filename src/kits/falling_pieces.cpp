@@ -157,6 +157,7 @@ Routine FallingPieces::FallAndFill() {
     }
     for (const Tween& way : ways) co_await way;
     if (hasMove) co_return;
+    co_await Seconds(1.5f);  // nothing can be moved any more: let that be seen
     const std::vector<int> loose = Loose();
     co_await Vanish(loose);
     FillAnew();

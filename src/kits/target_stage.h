@@ -22,8 +22,8 @@ protected:
         const bool isOpen = std::find(_targets.begin(), _targets.end(), place) != _targets.end();
         if (this->IsActiveStage() && isOpen) this->Play(Move(place));
     }
-    void RefreshTargets(float seconds) {  // after every change of the state
-        _targets = FindTargets();
+    void RefreshTargets(float seconds) {                                   // after every change of the state
+        _targets = this->CheckWin() ? std::vector<int>() : FindTargets();  // nobody has to go anywhere any more
         ShowTargets(_targets, seconds);
     }
 

@@ -1,5 +1,6 @@
 #include "museum/exhibit.h"
 
+#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/animation/tween.h"
@@ -13,6 +14,7 @@
 #include "kits/sounds.h"
 #include "museum/lamps.h"
 #include "scenes/location_controller.h"
+#include "scenes/replay.h"
 
 #include <algorithm>
 
@@ -101,10 +103,17 @@ void Exhibit::Show(bool isAwake) {
 }
 
 void Exhibit::OnPointerDown(const PointerEvent& event) {
-    if (_isAwake)
-        InterfaceController::ShowBbtRequest("look", Texts());
-    else
-        GateToSceneController::OnPointerDown(event);
+    if (!_isAwake) return GateToSceneController::OnPointerDown(event);
+    if (IsPlayedHere()) return InterfaceController::ShowBbtRequest("look", Texts());
+    const std::string question = LocalizationController::GetLocalizedString(Texts(), "look") + "\n\n" +
+                                 LocalizationController::GetLocalizedString("museum", "play_again");
+    InterfaceController::OpenMessageWindow(
+        question, false,
+        [game = SceneName()] {
+            InterfaceController::CloseMessageWindow();
+            Replay::Begin(game);
+        },
+        InterfaceController::CloseMessageWindow);
 }
 
 REGISTER_COMPONENT(Exhibit);

@@ -3,7 +3,6 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
-#include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -11,6 +10,7 @@
 #include "interface/interface_controller.h"
 #include "scenes/location_events.h"
 #include "scenes/map/map_manager.h"
+#include "scenes/replay.h"
 #include "scenes/zz_controller.h"
 
 // ---- to another scene
@@ -57,37 +57,35 @@ std::vector<SceneObject*> GateToSceneController::GetHintTarget(bool& isResetHint
 
 // ---- back to the bonus room
 
+bool GateBackToBonusRoomController::IsReplay() {
+    const std::string scene = SceneTransition::CurrentSceneName();
+    return scene.starts_with("mg_") || scene.starts_with("ho_");
+}
+
 void GateBackToBonusRoomController::OnPointerEnter(const PointerEvent& event) {
-    InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("BonusRoom", "BonusContent"),
+    const std::string place = IsReplay() ? Replay::WayBack() : SceneName();
+    InterfaceController::ShowPopup(place == SceneName()
+                                       ? LocalizationController::GetLocalizedString("BonusRoom", "BonusContent")
+                                       : LocalizationController::GetLocalizedString("Locations", place),
                                    event.position, true);
 }
 
 void GateBackToBonusRoomController::OnPointerDown(const PointerEvent&) {
-    const std::string scene = SceneTransition::CurrentSceneName();
-    if (!scene.starts_with("mg_") && !scene.starts_with("ho_")) return Leave();
+    if (!IsReplay()) return LeaveExpedition();
     TimeManager::SetPause(true);
-    const Ref<GateBackToBonusRoomController> gate = this;
     InterfaceController::OpenMessageWindow(
         LocalizationController::GetLocalizedString("BonusRoom", "leave_ho_mg_replay"), false,
-        [gate] {
-            if (gate) gate->GoToBonusContent();
+        [] {
+            TimeManager::SetPause(false);
+            Replay::Leave();
         },
-        CancelGoToBonusContent);
+        [] {
+            TimeManager::SetPause(false);
+            InterfaceController::CloseMessageWindow();
+        });
 }
 
-void GateBackToBonusRoomController::GoToBonusContent() {
-    if (AudioSystem::Instance) AudioSystem::Instance->StopAllVoices(false);
-    if (AudioSystem::Instance) AudioSystem::Instance->StopAllEffects();
-    CancelGoToBonusContent();
-    Leave();
-}
-
-void GateBackToBonusRoomController::CancelGoToBonusContent() {
-    TimeManager::SetPause(false);
-    InterfaceController::CloseMessageWindow();
-}
-
-void GateBackToBonusRoomController::Leave() {
+void GateBackToBonusRoomController::LeaveExpedition() {
     BonusRoomDoor::Mode = PlayerInfo::CurrentLevelMode();
     PlayerInfo::SetCurrentLevelMode(LevelMode::none);
     SceneTransition::SwitchToScene(SceneName());

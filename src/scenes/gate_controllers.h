@@ -48,7 +48,7 @@ private:
     std::string _hintableName;
 };
 
-// Back to the bonus room, out of something that is played again.
+// Out of something that is played again, back to the bonus room or wherever it was begun.
 class GateBackToBonusRoomController final : public GateToSceneController {
     BOOST_DESCRIBE_CLASS(GateBackToBonusRoomController, (GateToSceneController), (), (), ())
 
@@ -57,9 +57,8 @@ public:
     void OnPointerEnter(const PointerEvent& event) override;
 
 private:
-    void GoToBonusContent();
-    static void CancelGoToBonusContent();
-    void Leave();
+    static bool IsReplay();  // and not an expedition
+    void LeaveExpedition();
 };
 
 // To a close-up of the same location.

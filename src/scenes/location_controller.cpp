@@ -5,6 +5,7 @@
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
+#include "engine/drawing/camera.h"
 #include "engine/reflection/register.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
@@ -47,6 +48,7 @@ void LocationController::OnCreated() {
         if (IHintable* hintable = LocationEvents::GetPriorityIHintable(*object, object->GetAll<IHintable>()))
             _allHintableObjects.emplace_back(hintable);
 
+    if (Camera* camera = Camera::Main()) camera->SetKeepsWidth(true);
     OnLocationPreLoad(_areaName);
     const LevelMode mode = PlayerInfo::CurrentLevelMode();
     if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode)

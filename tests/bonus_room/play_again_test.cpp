@@ -23,6 +23,12 @@ public:
     }
 };
 
+void SolveVanes(Play& game) {
+    for (const auto& [first, second] :
+         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
+        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
+}
+
 }  // namespace
 
 TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
@@ -36,13 +42,42 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS);
     game.ComeTo("BonusRoom").HearOut().Wait(1).Press("way_out/back");
     game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
-    for (const auto& [first, second] :
-         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
-        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
+    SolveVanes(game);
     game.Wait(3).Screenshot("again_2_times").Press("interface/windows/message/box/ok");
     game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Screenshot("again_3_back");
     EXPECT_TRUE(game.IsShown("puzzles_shown/best"));
     EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes", LevelMode::standart));
+}
+
+TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
+    Play game("rm_garden_of_steps");
+    const auto comeTo = [&](const char* scene) {
+        game.Until("the player is in the place", [&] {
+            return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
+        });
+        game.HearOut().Wait(1);
+    };
+    game.HearOut();
+    PlayerInfo::Instance->SetEventDone("gmg_wind_vanes", "rm_garden_of_steps");
+    game.Restart().HearOut().Press("gmg_wind_vanes").Wait(0.8f).Screenshot("again_8_asked");
+    game.Press("interface/windows/message/box/no").Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("interface/windows/message"));
+
+    game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
+    comeTo("mg_wind_vanes");
+    game.Screenshot("again_9_from_room").Press("buttons/back").Wait(0.8f).Press("interface/windows/message/box/yes");
+    comeTo("rm_garden_of_steps");
+    game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
+    comeTo("mg_wind_vanes");
+    SolveVanes(game);
+    game.Wait(3).Press("interface/windows/message/box/ok");
+    comeTo("rm_garden_of_steps");
+    game.Screenshot("again_10_in_room");
+    EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
+    EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);
+    EXPECT_TRUE(game.IsShown("hud/menu"));
+    EXPECT_TRUE(game.IsShown("buttons/map"));
+    EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes"));
 }
 
 TEST(PlayAgain, HundredsOfPuzzlesPassWhileTheArrowIsHeld) {

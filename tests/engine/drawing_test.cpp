@@ -165,6 +165,9 @@ TEST_F(Drawing, LeavesTheRestOfTheScreenToTheFrame) {
         EXPECT_NEAR(world.max.y, seen.max.y, 0.1f) << width << "x" << height;
         const Vec2 corner = camera.ToScreen(seen.max);
         EXPECT_NEAR(camera.ToWorld(corner).x, seen.max.x, 0.1f);
+        camera.SetKeepsWidth(true);
+        EXPECT_NEAR(camera.GetView().World().max.x, 683, 0.1f) << width << "x" << height;
+        camera.SetKeepsWidth(false);
     }
 
     s_renderer->Resize(100, 50);

@@ -59,6 +59,9 @@ TEST(Guide, OpensWhereThePlayerIs) {
     game.Restart("mg_tiles").Wait(2);
     OpenFromOptions(game);
     EXPECT_EQ(HeadLine(game), "Lamp room");
+    game.Restart("rm_crooked_gallery").Wait(4).HearOut();
+    OpenFromOptions(game);
+    EXPECT_EQ(HeadLine(game), "Crooked Gallery");
 
     game.Restart("MainMenuPort").Wait(1);  // while it is open
     EXPECT_FALSE(TimeManager::Pause());

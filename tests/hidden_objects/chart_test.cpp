@@ -26,6 +26,9 @@ TEST(Chart, IsGoneIntoAndOutOfAgain) {
 
 TEST(Chart, IsEmptiedAsTheHintsLead) {
     HiddenScene game("ho_chart");
+    const auto isCrewMissing = [&] { return game.Controller().GetCurrentCorrectClicksCount() == 16; };
+    ASSERT_TRUE(game.FindEverything(5, isCrewMissing));
+    game.Wait(2).Screenshot("chart_3_crew");
     ASSERT_TRUE(game.FindEverything(5));
     game.Wait(2).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_chart", "win_ho_chart"));

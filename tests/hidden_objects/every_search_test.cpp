@@ -138,7 +138,7 @@ TEST_P(EverySearch, CanBePlayedAgain) {
     };
     const int before = CountFound();
     FindMore(1, 2);
-    if (_game.Wait(2).IsShown("win/box/ok")) _game.Press("win/box/ok").HearOut();  // a short one is won by that
+    if (_game.Wait(6).IsShown("win/box/ok")) _game.Press("win/box/ok").HearOut();  // a short one is won by that
     play(true);
     const int found = CountFound();
     play(false);

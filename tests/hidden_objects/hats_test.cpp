@@ -28,6 +28,15 @@ TEST(Hats, FindTheirHeadsOneDrivingOutTheOther) {
     EXPECT_EQ(countRight(), 2);
     EXPECT_TRUE(isSeen("widow_wrong") && isSeen("baker_right"));
     for (const std::string who : {"lady", "widow", "captain", "lamplighter", "girl", "sailor"}) give(who, who);
+    EXPECT_TRUE(game.Wait(2).Screenshot("hats_4_drawings").IsShown("captain_drawing")) << "of what else is gone";
+
+    using Pair = std::pair<const char*, const char*>;
+    for (const auto& [thing, who] : {Pair{"pipe", "captain"}, Pair{"rolling_pin", "baker"}, Pair{"fish", "fisher"},
+                                     Pair{"fan", "lady"}, Pair{"ladder", "lamplighter"}, Pair{"ballet_shoes", "girl"},
+                                     Pair{"accordion", "sailor"}, Pair{"yarn", "widow"}})
+        game.Drag(*game.PlaceToPress(game.Find("lost/" + std::string(thing))),
+                  game.Find(who + std::string("_hands")).Position())
+            .Settle();
     game.Wait(4).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_hats", "win_ho_hats"));
 }

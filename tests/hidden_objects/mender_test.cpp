@@ -14,6 +14,12 @@ TEST(Mender, PiecesFitWhereThingsBroke) {
         .Settle()
         .Screenshot("mender_2");
     game.Press("ways/to_left").Settle();
+    ASSERT_TRUE(game.FindEverything(1, [&] { return game.IsShown("saucer"); }));
+    game.Wait(0.5f).Screenshot("mender_3_crash").HearOut().Wait(1);
+    EXPECT_EQ(game.CountFound(), 12) << "and none of the saucer";
+    game.Press("ways/to_left").Settle().Screenshot("mender_4_shards");
+    ASSERT_TRUE(game.FindEverything(1, [&] { return game.IsShown("ending"); }));
+    game.Wait(1).Screenshot("mender_5_milk");
     ASSERT_TRUE(game.FindEverything(1));
     game.Wait(2).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_mender", "win_ho_mender"));

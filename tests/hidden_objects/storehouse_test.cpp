@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/text/text.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -35,13 +36,13 @@ TEST(Storehouse, CanBeWonInAnyOrder) {
 
 TEST(Storehouse, QuickFindsCountOnceEach) {
     HiddenScene game("ho_storehouse");
-    const Vec2 globe = *game.PlaceToPress(game.Find("globe"));
+    const Vec2 candle = *game.PlaceToPress(game.Find("candle"));
     game.Screenshot("storehouse_1")
         .Screenshot("storehouse_1_phone", 1707, 768)
-        .Press(globe)
+        .Press(candle)
         .Press("compass")
-        .Press(globe)
-        .Press(globe);
+        .Press(candle)
+        .Press(candle);
     EXPECT_EQ(game.CountFound(), 2);
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "finds that win nothing never hold the player up";
     game.Wait(0.15f).Screenshot("storehouse_2_found").Wait(1);
@@ -50,6 +51,20 @@ TEST(Storehouse, QuickFindsCountOnceEach) {
     game.Press("pineapple").Wait(1);
     EXPECT_EQ(LabelOf("fruit"), "Fruit");
     EXPECT_EQ(LabelOf("tools"), "Tools x3");
+}
+
+TEST(Storehouse, WhatTheListHasNoRoomForCantBeFoundYet) {
+    HiddenScene game("ho_storehouse");
+    const auto canBeFound = [&] {
+        const std::vector<SceneObject*> open = game.WhatCanBePressed();
+        return std::find(open.begin(), open.end(), &game.Find("globe")) != open.end();
+    };
+    for (const Vec2 screen : {Vec2{1707, 768}, Vec2{1366, 768}}) {  // there the list is high, and shorter
+        Screen::Get().SetSize(screen);
+        game.Frames(3);
+        EXPECT_EQ(canBeFound(), game.IsShown("globeLabelText")) << screen.x;
+    }
+    EXPECT_TRUE(canBeFound());
 }
 
 TEST(Storehouse, WhatIsCoveredMustBeUncovered) {

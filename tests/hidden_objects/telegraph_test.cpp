@@ -33,7 +33,14 @@ TEST(Telegraph, ThreeCaptainsAreServedSideBySide) {
     find({"cloche", "cheese_wedge", "sack", "socks", "telescope"});
     game.Wait(1);
     find({"parrot", "teapot", "soap"});
-    game.Wait(1).Press("things/honey_pot").Wait(1.5f).Screenshot("telegraph_3_won");
+    game.Wait(1).Press("things/honey_pot").Wait(1.5f).Screenshot("telegraph_3_served").Wait(3);
+
+    // By night they wire once more, and by the letter.
+    game.HearOut().Wait(1).Screenshot("telegraph_4_at_sea");
+    find({"lobster", "hammer", "left_drawer", "scissors", "frog", "right_drawer", "magnet", "mushroom"});
+    game.Wait(1).Screenshot("telegraph_5_drawers");
+    find({"penguin", "trumpet", "pineapple"});
+    game.Wait(1).Screenshot("telegraph_6_thanks");
     game.Wait(3).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_telegraph", "win_ho_telegraph"));
 }

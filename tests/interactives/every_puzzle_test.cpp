@@ -1,11 +1,16 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "kits/interactive_manager.h"
+#include "kits/stages/stage_controller_base.h"
 #include "scenes/zz_controller.h"
+#include "tests/driver/forged.h"
 #include "tests/driver/scenes_with.h"
+#include "tests/minigames/look.h"
 #include "tests/play/beginner.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 namespace {
 
@@ -24,13 +29,27 @@ std::vector<Puzzle> AllPuzzles() {
 // The puzzles inside places. Whoever has one needs no test for what all of them must bear.
 class EveryPuzzle : public testing::TestWithParam<Puzzle>, protected Beginner {
 protected:
+    // A tool hung elsewhere, a question was open, a sequence begun.
+    static bool IsLeftInTheMiddle() {
+        const auto puzzles = {"two_grabs", "lemon_ink", "tide_table", "organs"};
+        return std::ranges::count(puzzles, GetParam().name) > 0;
+    }
+
     EveryPuzzle() : Beginner(0, GetParam().room) { HearOut(); }
 
     InteractiveManager& Manager() const {
         return *World::Get().Find("intr_" + GetParam().name, Search::WithInactive)->Get<InteractiveManager>();
     }
     bool IsWon() const { return Manager().IsInteractiveWon(); }
+    Look Looks() { return {*this, Manager().Object()}; }
     std::string Saved() const { return SaverAdapter::GetString("intr_" + GetParam().name); }
+
+    void Load(const std::string& saved) {
+        SaverAdapter::SetString("intr_" + GetParam().name, saved);
+        Manager().Object().SetActive(false);
+        Manager().Object().SetActive(true);
+        Frames(3);
+    }
 
     // As if the story had led there.
     void Open() {
@@ -53,13 +72,14 @@ INSTANTIATE_TEST_SUITE_P(Interactives, EveryPuzzle, testing::ValuesIn(AllPuzzles
 TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
     const auto& [room, name] = GetParam();
     Open();
-    Screenshot("puzzle_" + name + "_1").Screenshot("puzzle_" + name + "_1_wide", 1707, 768).HearOut();
+    Screenshot("puzzle_" + name + "_1_wide", 1707, 768).Screenshot("puzzle_" + name + "_1").HearOut();
     for (int steps = 0; !IsWon(); ++steps) {
         ASSERT_LT(steps, 80) << "the hints go round in circles";
         AllowHelp();
         ASSERT_TRUE(FollowHint()) << "after " << steps << " steps";
         if (IsWon() || steps > 1) continue;
         const std::string saved = Saved();
+        const Look left = Looks();
         if (steps == 0)
             Close();
         else
@@ -67,6 +87,8 @@ TEST_P(EveryPuzzle, IsWonByItsHintsWithBreaksInTheMiddle) {
         Open();
         HearOut();
         EXPECT_EQ(Saved(), saved) << "it goes on where the player left it";
+        const std::string differences = Looks().DifferencesFrom(left);
+        EXPECT_TRUE(saved.empty() || IsLeftInTheMiddle() || differences.empty()) << differences;
         if (steps == 1) Screenshot("puzzle_" + name + "_2");
     }
     Wait(1).Screenshot("puzzle_" + name + "_3_won").HearOut();
@@ -85,6 +107,31 @@ TEST_P(EveryPuzzle, BeginsAnewIfWhatWasSavedCantBeUsed) {
         Open();
         HearOut();
         EXPECT_TRUE(IsWon() || !Manager().GetHintObject().empty()) << "after '" << saved << "'";
+    }
+}
+
+// The game may end between a move and what follows from it. What it saved until then leads to the win, too.
+TEST_P(EveryPuzzle, GoesOnFromWhateverIsInItsSave) {
+    Open();
+    std::vector<std::string> saves;
+    std::vector<Subscription> listening;
+    for (auto* stage : Manager().Object().GetAllInChildren<AMgStageControllerBase>(Search::WithInactive))
+        listening.push_back(stage->OnStateUpdate.Listen([&](const std::string&) { saves.push_back(Saved()); }));
+    for (int steps = 0; !IsWon() && steps < 80; ++steps) {
+        AllowHelp();
+        ASSERT_TRUE(FollowHint());
+    }
+    listening.clear();
+    if (saves.size() > 1)
+        for (const std::string& forged : Forged(saves[1])) saves.push_back(forged);
+    Warned("what was saved of intr_" + GetParam().name);
+    for (const std::string& saved : saves) {
+        if (IsWon()) {
+            BeginAnew(GetParam().room).HearOut();
+            Open();
+        }
+        Load(saved);
+        Until("it goes on after " + saved, [&] { return IsWon() || !Manager().GetHintObject().empty(); });
     }
 }
 

@@ -2,6 +2,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
+#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "interface/tutorial_controller.h"
@@ -37,6 +38,18 @@ TEST(Tutorials, ShowOncePerProfile) {
     game.Restart().Wait(1);
     InterfaceController::ShowPanelRequest("mgPanel");
     for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(1);
+}
+
+TEST(Tutorials, TellOfWhatIsCarriedBeforeTheyTellOfAwards) {
+    Play game("rm_lighthouse", Play::Player::New);
+    game.HearOut();
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
+    for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(3);
+    InterfaceController::ShowTutorialRequest("InventoryTutorial");
+    game.Wait(2).Press("accept").Wait(1);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::ONEMGNOSKIP);
+    game.Wait(3);
+    EXPECT_TRUE(IsOnScreen("AchievementsTutorial"));
 }
 
 // What is told of a game lies below its board, what is carried beside the picture.

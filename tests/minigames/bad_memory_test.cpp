@@ -8,9 +8,11 @@ namespace {
 
 const GoesOn badMemory("mg_bad_memory", GoesOn::AtOurPace);
 
-// Press where the keyhole is, wait for the key, press again.
+// Press where the keyhole is, wait for the key, press again. Between some of them swings the pendulum.
 void Open(MiniGame& game, int keyhole) {
     const Vec2 place = game.Find("keyhole_" + std::to_string(keyhole)).Position();
+    if (keyhole == 3) game.Press({160, -215}).Wait(1.8f);
+    if (keyhole == 4) game.Press({330, 220}).Wait(1.5f);
     game.Press(place).Wait(4).Press(place).Frames(3);
 }
 
@@ -34,10 +36,19 @@ TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
     Open(game, 1);
     Open(game, 2);
-    game.Point({0, -100}).Wait(7.5f);
+    game.Point({0, 250}).Wait(9.5f);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
-    game.Wait(7.5f);
+    game.Wait(9.5f);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
-    game.Wait(8);
+    game.Wait(10);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
+}
+
+TEST(BadMemory, IsStruckByItsPendulum) {
+    MiniGame game("mg_bad_memory");
+    Open(game, 1);
+    Open(game, 2);
+    EXPECT_TRUE(game.IsShown("keyhole_3"));
+    game.Press(game.Find("keyhole_3").Position()).Wait(2.5f);
+    EXPECT_TRUE(game.IsShown("keyhole_2")) << "whoever goes straight on gets in its way";
 }

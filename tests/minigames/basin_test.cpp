@@ -1,5 +1,6 @@
 #include "minigames/basin/basin.h"
 
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/pace.h"
 #include "tests/minigames/goes_on.h"
@@ -78,4 +79,14 @@ TEST_F(Basin, BeginsAnewWithoutAirAndWhenItIsFull) {
     for (int i = 0; i < 18; ++i) game.Wait(PaceOf(21));
     game.Settle();
     EXPECT_TRUE(IsOpen(1));
+}
+
+TEST_F(Basin, IsLightAgainAfterASkipFromBelow) {
+    Dive(1);
+    game.Wait(PaceOf(25));
+    const auto& fader = game.Get<Image>("game/fader");
+    EXPECT_GT(fader.GetColor().a, 0);
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(fader.GetColor().a, 0);
 }

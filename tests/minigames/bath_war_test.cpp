@@ -2,6 +2,7 @@
 
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/bursting_board.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -43,7 +44,7 @@ TEST(BathWar, IsWonByWhoLeavesTheColdDropsAlone) {
 TEST(BathWar, ShowsThePenguinsVictoryAndBeginsAnew) {
     MiniGame game("mg_bath_war");
     const std::string start = game.Saved();
-    game.Load(R"({"Player":[0.5,1,0],"Enemy":[1,0.9]})");
+    LoadState(game, MG::GhostFight::GhostFightState{.Player = {0.5f, 1, 0}, .Enemy = {1, 0.9f}});
     const auto& frost = *game.Find("frost").Get<CanvasGroup>();
     for (int move = 0; move < 40 && frost.Alpha() < 1; ++move) {
         BeginBestSwap(game, FallDirection::Down, [](const PieceBoard&, const std::vector<int>& burst) {

@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -21,7 +22,9 @@ TEST(DustBunny, ComesUnderTheWardrobe) {
         Go(game, way[i].first, way[i].second);
         if (i == 8) game.Screenshot("dust_bunny_2_half").Restart();
     }
-    game.Wait(0.5f).Screenshot("dust_bunny_3_home").Wait(1.5f).Settle();
+    game.Wait(0.5f).Screenshot("dust_bunny_3_home");
+    EXPECT_EQ(game.Find("cell_9_5/mark").Get<CanvasGroup>()->Alpha(), 0) << "it has arrived";
+    game.Wait(1.5f).Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -9,6 +9,7 @@
 #include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
 #include "minigames/framework/staged_manager.h"
+#include "tests/driver/forged.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/mini_game.h"
 
@@ -85,21 +86,14 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
-// Saves are old, damaged, or written by somebody who was curious. A number can also win the game.
+// A number can also win the game.
 TEST_P(EveryGame, SurvivesAnyNumberInItsSave) {
     std::optional<MiniGame> game(GetParam());
     const std::string start = game->Saved(), saved = IsOneMove() ? start : game->MakeAnyMove().Saved();
-    static const std::regex Number(R"([:,\[](-?[0-9][0-9.e+-]*)(?=[,\]}]))");
-    std::vector<std::pair<std::size_t, std::size_t>> numbers;
-    for (std::sregex_iterator match(saved.begin(), saved.end(), Number), end; match != end; ++match)
-        numbers.emplace_back(match->position(1), match->length(1));
-    for (const auto& [place, length] : numbers)
-        for (const char* foreign : {"77777", "-5"}) {
-            const std::string forged = std::string(saved).replace(place, length, foreign);
-            game->Load(forged).Frames(3);
-            if (!game->IsWon()) continue;
-            game.emplace(GetParam());
-        }
+    for (const std::string& forged : Forged(saved)) {
+        game->Load(forged).Frames(3);
+        if (game->IsWon()) game.emplace(GetParam());
+    }
     game->Load(saved).Reset();
     EXPECT_TRUE(game->Saved() == start || IsOtherwiseEachTime()) << game->Saved();
 }
@@ -187,6 +181,15 @@ TEST_P(EveryGame, IsWonByASkipAndStaysWon) {
     EXPECT_EQ(game.Saved(), won);
     game.Screenshot(GetParam() + "_won");
     game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() != GetParam(); });
+}
+
+// Otherwise one skip may lead through several.
+TEST_P(EveryGame, EachOfItsStagesIsSolvedByASkip) {
+    MiniGame game(GetParam());
+    const auto stages = game.Manager().StageControllers();
+    for (const auto& stage : stages) stage->IsSkippableInChain = false;
+    for (std::size_t i = 0; i < stages.size() && !game.IsWon(); ++i) game.Skip();
+    EXPECT_TRUE(game.IsWon());
 }
 
 TEST_P(EveryGame, SavesOnlyTheTimeWhenItIsPlayedAgain) {

@@ -1,6 +1,7 @@
 #include "minigames/flowerpots/flowerpots.h"
 
 #include "core/settings.h"
+#include "engine/input/input_lock.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
@@ -51,7 +52,7 @@ protected:
 
 TEST_F(Flowerpots, AreDeliveredLadderByLadder) {
     game.Wait(2.5f).Screenshot("flowerpots_1_start");
-    game.Drag(Postman() + Vec2{0, 40}, Slot(0) + Vec2{0, 40}).Wait(1);
+    game.Drag(Postman() + Vec2{0, 40}, Slot(1) + Vec2{0, 40}).Wait(1);
     EXPECT_EQ(State().PlayerFloorLevel, 0) << "there is no ladder";
     for (int i = 0; i < 30 && State().PlayerFloorLevel < 2; ++i) ClimbAFloor(0.2f);
     EXPECT_EQ(State().PlayerFloorLevel, 2);
@@ -75,7 +76,6 @@ TEST_F(Flowerpots, GoWhereOneOnlyPoints) {
     Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
     game.Wait(20);
     EXPECT_EQ(State().PlayerHealth, 3);
-    game.Drag(Slot(2) + Vec2{0, 40}, Slot(0) + Vec2{0, 40}).Wait(0.5f);
     const float door = Postman().x;
     game.Press({door - 110, Postman().y + 30}).Wait(1);
     EXPECT_NEAR(Postman().x, door - 110, 3);
@@ -92,4 +92,11 @@ TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
         "he begins anew", [&] { return State().PlayerFloorLevel == 0; }, 900);
     EXPECT_EQ(State().PlayerHealth, 3);
     EXPECT_EQ(State().SlotStates, ladders);
+}
+
+TEST_F(Flowerpots, BeginAnewRightAfterAPressOnALadder) {
+    game.Press(Slot(0) + Vec2{0, 40}).Frames(3);
+    game.Manager().ResetMg();
+    game.Wait(4);
+    EXPECT_FALSE(InputLock::Get().IsHeld()) << "he has been told to go there, and nobody moves him any more";
 }

@@ -495,6 +495,19 @@ TEST_F(StageShells, SkipAndResetWaitForALockedMoveToo) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+TEST_F(StageShells, AResetOfTheWholeGameThatComesTooLateBarsNothing) {
+    game.replace(game.find("MgStagedManager"), 15, "MgStagedManagerResettable");
+    Start();
+    for (int i = 0; i < 4; ++i) {
+        if (i > 0) Wait(0.6f);
+        Light(0).Blow();
+    }
+    Manager().ResetMg();
+    Wait(2);
+    EXPECT_EQ(Manager().State().CurrentStageIndex, 1) << "the move has won";
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
 TEST_F(StageShells, WhatIsCarriedIsPutBackBeforeAnythingElseHappens) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"time stops", [] { TimeManager::SetPause(true); }},

@@ -47,6 +47,8 @@ TEST_F(Mole, HasBreakfastAndGoesToBed) {
     Lead(breakfast, {{5, East}, {6, East}, {7, South}, {7, East}});
     game.Wait(1).Settle().Screenshot("mole_3_to_bed");
     ASSERT_TRUE(game.IsShown("bed"));
+    game.Restart();
+    EXPECT_FALSE(game.IsShown("breakfast"));
     stage = "bed";
     Lead(bed, {{3, South}, {3, East}, {3, North}, {6, East}, {7, South}, {4, West}, {4, South}, {4, East}});
     EXPECT_FALSE(game.IsWon());

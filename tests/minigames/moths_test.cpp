@@ -1,5 +1,6 @@
-#include "minigames/moths/hunt.h"
-#include "tests/minigames/mini_game.h"
+#include "minigames/moths/moths.h"
+#include "engine/ui/canvas_group.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -44,4 +45,21 @@ TEST(Moths, PutTheCandleOut) {
     game.Press("cell_4_1").Wait(1.5f).Screenshot("moths_6_out").Wait(1).Settle();
     EXPECT_EQ(game.Saved(), start) << "that was water";
     EXPECT_FALSE(game.PlaceToPress(game.Find("cell_8_4"))) << "nobody sees so far";
+}
+
+TEST(Moths, AreNoDangerInTheLantern) {
+    MiniGame game("mg_moths");
+    auto chased = SavedState<MG::Pursuit2::State>(game);
+    chased.IsEventDone = chased.IsItemGetted = {true};
+    chased.CharacterPosition = {10, 4};
+    chased.EnemiesPosition[0] = {9, 4};
+    chased.IsEnemyActive[0] = true;
+    LoadState(game, chased);
+    const auto isDangerous = [&](const std::string& cell) {
+        return game.Find(cell + "/danger").Get<CanvasGroup>()->Alpha() > 0;
+    };
+    EXPECT_TRUE(isDangerous("cell_8_4"));
+    EXPECT_FALSE(isDangerous("cell_11_4"));
+    game.Press("cell_11_4").Settle();
+    EXPECT_TRUE(game.IsWon());
 }

@@ -4,6 +4,15 @@
 
 namespace {
 
+const std::vector<Vec2> ToThree = {{-377, -130}, {-326, -44}, {-377, 44},  {-326, -44}, {-276, 44},
+                                   {-226, 130},  {-126, 130}, {-176, 218}, {-276, 218}, {-176, 218},
+                                   {-126, 130},  {-226, 130}, {-276, 44},  {-326, -44}},
+                        ToAll = {{-377, -130}, {-326, -218}, {-226, -218}, {-176, -130}, {-75, -130}, {-25, -44},
+                                 {75, -44},    {25, 44},     {75, -44},    {-25, -44},   {-75, -130}, {25, -130},
+                                 {75, -218},   {176, -218},  {226, -130},  {276, -218},  {326, -130}, {377, -44},
+                                 {326, -130},  {377, -218},  {326, -130}},
+                        ToTheSlot = {{276, -44}, {326, 44}, {226, 44}};
+
 class PennyBeetle : public testing::Test {
 protected:
     // Through cells of the honeycomb.
@@ -21,27 +30,22 @@ protected:
 
 TEST_F(PennyBeetle, PaysWithWhatHeFinds) {
     game.Screenshot("penny_beetle_1_start");
-    Lead({{-377, -130},
-          {-326, -44},
-          {-377, 44},
-          {-326, -44},
-          {-276, 44},
-          {-226, 130},
-          {-126, 130},
-          {-176, 218},
-          {-276, 218},
-          {-176, 218},
-          {-126, 130},
-          {-226, 130},
-          {-276, 44},
-          {-326, -44}});
+    Lead(ToThree);
     game.Restart().Screenshot("penny_beetle_2_half");
-    Lead({{-377, -130}, {-326, -218}, {-226, -218}, {-176, -130}, {-75, -130}, {-25, -44},  {75, -44},
-          {25, 44},     {75, -44},    {-25, -44},   {-75, -130},  {25, -130},  {75, -218},  {176, -218},
-          {226, -130},  {276, -218},  {326, -130},  {377, -44},   {326, -130}, {377, -218}, {326, -130}});
+    Lead(ToAll);
     EXPECT_FALSE(game.IsWon());
-    Lead({{276, -44}, {326, 44}, {226, 44}});
+    Lead(ToTheSlot);
     game.Wait(0.6f).Screenshot("penny_beetle_3_plays");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST_F(PennyBeetle, WalksWhereOnePresses) {
+    for (const auto* way : {&ToThree, &ToAll, &ToTheSlot})
+        for (const Vec2 cell : *way) {
+            EXPECT_FALSE(game.IsWon());
+            game.Press(cell + Vec2{0, 50}).Wait(0.5f);
+        }
+    game.Settle().Wait(0.6f);
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -1,9 +1,14 @@
 #include "minigames/rope_signs/signs.h"
+#include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
 
 using namespace MG::Defense;
+
+namespace {
+const BeginsOtherwise swimmers("mg_rope_signs");  // they swim about until they are needed
+}
 
 TEST(RopeSigns, AreKnownWhereverTheyAreMade) {
     for (int sign = 0; sign < SignsCount(); ++sign) {

@@ -13,3 +13,12 @@ State SavedState(const MiniGame& game) {
     FromJson(all.GetSerializedCurrentStageState(), state);
     return state;
 }
+
+// The present stage goes on from there.
+template <class State>
+void LoadState(MiniGame& game, const State& state) {
+    MgStagedState all;
+    FromJson(game.Saved(), all);
+    all.SerializeCurrentStageState(ToJson(state));
+    game.Load(ToJson(all));
+}

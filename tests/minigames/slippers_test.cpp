@@ -24,6 +24,11 @@ TEST(Slippers, OneForEachFoot) {
     Give(game, 3, 4, "stage_2");
     Give(game, 4, 2, "stage_2");
     game.Wait(0.5f).Screenshot("slippers_4_late").Press("stage_2/ring").Settle();
+    EXPECT_FALSE(game.IsWon());
+    Give(game, 1, 2, "stage_3");
+    Give(game, 2, 4, "stage_3");
+    Give(game, 3, 1, "stage_3");
+    game.Wait(0.5f).Screenshot("slippers_5_dressed_up").Press("stage_3/ring").Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -1,3 +1,6 @@
+#include "engine/input/input_lock.h"
+#include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -45,4 +48,14 @@ TEST(SpiderWeb, BeginsAnewWhereNoThreadLeadsOn) {
     Walk(game, "stage_1", {4, 3, 0, 1, 5, 6, 10, 11});
     game.Press("stage_1/knot_16").Wait(3).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(SpiderWeb, BeginsAnewOnlyOnceWhenAskedAtADeadEnd) {
+    MiniGame game("mg_spider_web");
+    Walk(game, "stage_1", {4, 3, 0, 1, 5, 6, 10, 11});
+    const auto isFree = [] { return !InputLock::Get().IsHeld(); };
+    game.Press("stage_1/knot_16").Wait(0.2f).Until("she looks about", isFree);
+    game.Manager().ResetMg();
+    game.Until("it begins", isFree);
+    EXPECT_EQ(game.Find("stage_1").Get<CanvasGroup>()->Alpha(), 1) << "her loss is told while the board fades";
 }

@@ -8,6 +8,9 @@ TEST(WayToBath, IsShortOnceAllIsFoldedAwayThatTheRoadOnlyPasses) {
     game.Press("row_1").Settle();
     game.Point(game.Find("column_3").Position()).Frames(4).Screenshot("way_to_bath_2_pair");
     game.Press("column_3").Settle();
+    EXPECT_TRUE(game.IsShown("pair")) << "the pointer is still there";
+    game.Point({-600, -300}).Frames(2);
+    EXPECT_FALSE(game.IsShown("pair"));
     game.Restart();
     game.Press("row_4").Settle();
     EXPECT_FALSE(game.IsWon());

@@ -2,24 +2,24 @@
 
 #include <gtest/gtest.h>
 
-TEST(WellPacked, IsWonWhenNothingLiesOnAnythingLighter) {
+TEST(WellPacked, IsWonWhenEverythingLiesBelowWhatItNeeds) {
     MiniGame game("mg_well_packed");
     game.Screenshot("well_packed_1_start");
-    game.Press("stage_1/drawers/drawer_anchor").Press("stage_1/drawers/drawer_feather").Settle();
-    EXPECT_TRUE(game.IsShown("stage_1/drawers/drawer_feather/latch"));
-    EXPECT_FALSE(game.PlaceToPress(game.Find("stage_1/drawers/drawer_feather"))) << "what lies right stays there";
-    EXPECT_FALSE(game.IsShown("stage_1/drawers/drawer_anchor/latch"));
+    game.Press("stage_1/drawers/drawer_bone").Press("stage_1/drawers/drawer_match").Settle();
+    EXPECT_TRUE(game.IsShown("stage_1/drawers/drawer_match/latch"));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("stage_1/drawers/drawer_match"))) << "what lies right stays there";
+    EXPECT_FALSE(game.IsShown("stage_1/drawers/drawer_bone/latch"));
 
-    game.Drag("stage_1/drawers/drawer_elephant", "stage_1/drawers/drawer_teapot").Settle().Restart();
-    EXPECT_TRUE(game.IsShown("stage_1/drawers/drawer_elephant/latch"));
+    game.Drag("stage_1/drawers/drawer_pot_of_food", "stage_1/drawers/drawer_glasses").Settle().Restart();
+    EXPECT_TRUE(game.IsShown("stage_1/drawers/drawer_pot_of_food/latch"));
     game.Screenshot("well_packed_2_half");
-    game.Drag("stage_1/drawers/drawer_egg", "stage_1/drawers/drawer_teapot")
+    game.Drag("stage_1/drawers/drawer_candle", "stage_1/drawers/drawer_glasses")
         .Settle()
-        .Press("stage_1/drawers/drawer_toolbox")
-        .Press("stage_1/drawers/drawer_teapot")
+        .Press("stage_1/drawers/drawer_pick")
+        .Press("stage_1/drawers/drawer_glasses")
         .Settle();
     EXPECT_FALSE(game.IsWon());
-    game.Drag("stage_1/drawers/drawer_cat", "stage_1/drawers/drawer_anchor")
+    game.Drag("stage_1/drawers/drawer_world_map", "stage_1/drawers/drawer_bone")
         .Wait(2)
         .Screenshot("well_packed_3_closed")
         .Settle();

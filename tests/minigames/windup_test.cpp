@@ -1,7 +1,8 @@
+#include "minigames/windup/windup.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/minigames/goes_on.h"
-#include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -60,4 +61,21 @@ TEST_F(Windup, LeavesARoomThatIsNailedDownOrHardlyMoved) {
     const Vec2 hall = game.Find("hall").Position();
     game.Drag(hall, hall + Vec2{90, 0}).Settle().Wait(0.5f);
     EXPECT_EQ(places(), before);
+}
+
+TEST_F(Windup, ForgetsItsLastWordWhenItBeginsAnew) {
+    const std::string start = game.Saved();
+    MG::PastTwo::State atHome = SavedState<MG::PastTwo::State>(game);
+    atHome.X = 440, atHome.Y = -150, atHome.Loot = {true, true, true};
+    LoadState(game, atHome);
+    const auto& word = *game.Find("last_word").Get<CanvasGroup>();
+    WaitFor("he is at home", [&] { return word.Alpha() == 1; });
+    game.Reset();
+    EXPECT_EQ(word.Alpha(), 0);
+    EXPECT_EQ(game.Saved(), start);
+
+    LoadState(game, atHome);
+    WaitFor("he is at home", [&] { return word.Alpha() == 1; });
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
 }

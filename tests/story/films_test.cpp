@@ -1,6 +1,8 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
+#include "core/sound/audio_system.h"
+#include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/drawing/camera.h"
 #include "interface/video_controller.h"
@@ -50,6 +52,19 @@ TEST_F(Films, CanBeSkippedAndSeenAgainAfterABreak) {
     _game.Wait(3.2f).Press("story_film/screen/skip").Until("the story ends", IsCredits);
     EXPECT_TRUE(VideoController::Instance->IsSkipClicked());
     EXPECT_FALSE(VideoController::Instance->IsPlaying());
+}
+
+TEST_F(Films, StandStillWithTheirSoundInAPause) {
+    const auto heard = [] { return AudioSystem::Instance->MusicSource().Position(); };
+    _game.Wait(2);
+    TimeManager::SetPause(true);
+    const float before = heard();
+    EXPECT_GT(before, 1);
+    _game.Wait(1);
+    EXPECT_EQ(heard(), before);
+    TimeManager::SetPause(false);
+    _game.Wait(1);
+    EXPECT_NEAR(heard(), before + 1, 0.1f);
 }
 
 // The last bell has been rung by then, so nothing else would lead on.

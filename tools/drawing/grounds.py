@@ -216,12 +216,8 @@ def slate(c=None):
                 stroke_opacity=0.35,
             )
         out += clip(slab, f'M{x} {y}h{w}v{h}h{-w}Z') + rect(x, y, w, 1.5, tone(k, 0.55), opacity=0.6)
-    for text, x, y, size, turn in (
-        ('17 + 8 = 25', 190, 90, 46, -5),
-        ('6:40', 1110, 690, 40, 3),
-        ('x 3', 1210, 120, 54, -8),
-    ):
-        out += g(move(write(text, 0, 0, size, FOAM, 'Vollkorn-Italic'), x, y, 1, turn), opacity=0.16, filter=blur(1))
+    for kind, x, y, size, turn in (('fish', 190, 90, 2.2, -8), ('wave', 1130, 680, 2, 5), ('star', 1210, 120, 1.7, -8)):
+        out += g(move(mark(kind, FOAM, 3), x, y, size, turn), opacity=0.16, filter=blur(1))
     return g(out, filter=grain(0.12, 0.4, 0.06, 0.06, 11))
 
 

@@ -5,7 +5,7 @@
 
 A thing is best hidden by what looks like it: about two others for each, and something that stands before a part of it.
 """
-from second_looks import SECOND_LOOKS
+from second_looks import look
 from things import *
 
 
@@ -34,7 +34,7 @@ def lit(body, size, far=0.05, shadow=0.5, side=0.42):
 def lurking(what, size, turn=0, c=None, like=0.5, flip=False, flat_=1.0, stands=False, **light):
     """`flat_` below 1 lets it lie on the floor; `stands` puts it on the ground at 0, size / 2."""
     k = size / 32
-    body = SECOND_LOOKS[what]() if what in SECOND_LOOKS else flat(what)
+    body = look(what)
     if c:
         body = coloured(body, c, like)
     body = g(body, transform=f'scale(1 {flat_}) rotate({turn}) scale({-k if flip else k:.3f} {k:.3f}) translate(-16 -16)')

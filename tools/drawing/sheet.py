@@ -1,14 +1,16 @@
 #!/usr/bin/env python3
 """Everything there is to draw with, on sheets, each thing with the words that draw it: tools/drawing/sheet.py [WORD]
 
-Writes build/drawing/{grounds,frames,pieces,shells,painted,folk,people,furniture,corners}.png; with a word, only the sheets whose name has it.
+Writes build/drawing/{grounds,frames,pieces,shells,painted,folk,people,furniture,looks,corners}.png; with a word, only the sheets whose name has it.
 """
 import sys
 
 from folk import FOLK, likeness, person
 from grounds import LIGHTS, MATERIALS, ground
 from people import FACES, PEOPLE
+from hiding import lurking
 from rooms import *
+from second_looks import SECOND_LOOKS
 
 SHEETS = ART.parents[1] / 'build' / 'drawing'
 
@@ -98,6 +100,12 @@ def corners(each=8):
     return [cells[i : i + each] for i in range(0, len(cells), each)]
 
 
+def looks(each=8):
+    """After the set's own drawing come the others of the same thing."""
+    names = sorted({name.split(',')[0] for name in SECOND_LOOKS} | set(SECOND_LOOKS))
+    return [[(name, lurking(name, 110)) for name in names[i : i + each]] for i in range(0, len(names), each)]
+
+
 def folk():
     """From before, from behind, and as a portrait."""
     return [
@@ -122,6 +130,7 @@ def main():
         'folk': lambda: page('folk', folk(), 170, 236),
         'people': lambda: page('people', people(), 250, 330),
         'furniture': lambda: page('furniture', furniture(), 290, 320),
+        'looks': lambda: page('looks', looks(9), 160, 160),
         'corners': lambda: page('corners', corners(), 230, 230),
     }
     for name, draw in sheets.items():

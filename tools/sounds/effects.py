@@ -132,6 +132,15 @@ def coins():
     return room(mix(1.4, *falls), 0.3, 0.12)
 
 
+def breaks():
+    """Crockery on floorboards: one blow, then the pieces, of which the last one spins for a while."""
+    chance = np.random.default_rng(12)
+    pieces = [(0.02 + 0.035 * i + chance.uniform(0, 0.04), chance.uniform(0.5, 1) * 0.88 ** i,
+               struck([(pitch, 1, 0.03), (2.76 * pitch, 0.5, 0.015)], 0.3)) for i, pitch in enumerate(chance.uniform(1900, 4600, 12))]
+    spins = [(0.62 + 0.4 * (1 - 0.86 ** i), 0.22 * 0.92 ** i, struck([(2350, 1, 0.02), (6100, 0.4, 0.01)], 0.2)) for i in range(14)]
+    return room(mix(1.5, (0, 1.2, wood(180)), (0, 0.5, brush(0.12, 2500, 9000, 13, (0, 1), (0.12, 0))), *pieces, *spins), 0.3, 0.14)
+
+
 def page():
     turn = brush(0.55, 900, 7500, 12, (0, 0), (0.05, 0.5), (0.14, 0.16), (0.3, 0.8), (0.36, 1), (0.42, 0.25), (0.55, 0))
     crackle = noise(0.55, 25, 170, 13)

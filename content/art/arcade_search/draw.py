@@ -17,8 +17,20 @@ W, H = 196, 400
 HIDES = {  # some have strayed into the wrong picture, where they look at home
     'bird': (mix(TIDE, FOAM, 0.25), 0.7), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
     'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (PLUM, 0.55), 'violin': (HONEY, 0.55),
-    'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.55), 'lady-beetle': (mix(RUST, PAPER, 0.2), 0.6), 'bouquet': (RUST, 0.2),
+    'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.5), 'lady-beetle': (mix(RUST, PAPER, 0.2), 0.6), 'bouquet': (RUST, 0.2),
 }  # fmt: skip
+SEEN_AS = {
+    'anchor': 'anchor, rusty', 'spiral-shell': 'spiral-shell, cut open', 'fish': 'fish, slim', 'mushroom': 'mushroom, picked', 'red-apple': 'red-apple, bitten',
+    'balloon': 'balloon, for travellers', 'sailboat': 'sailboat, with red sails', 'carousel-horse': 'carousel-horse, on rockers', 'snail': 'snail, withdrawn',
+}  # fmt: skip
+
+STRAY = {'sea': 'bird', 'sky': 'fish', 'garden': 'balloon', 'ball': 'anchor'}  # who hides in the picture, and among whom
+LIVES_THERE = {
+    'sea': [('spouting-whale', 34, -36, 66, 0), ('sailboat', -42, -36, 58, -6), ('octopus', 44, 38, 56, 0)],
+    'sky': [('small-airplane', -38, -38, 60, 10), ('rocket', 42, 30, 66, 0), ('ringed-planet', 38, -44, 44, 0)],
+    'garden': [('deciduous-tree', -44, 4, 74, 0), ('cactus', 48, 34, 58, 0), ('pear', -14, 48, 46, 0)],
+    'ball': [('performing-arts', -40, 20, 62, 0), ('carousel-horse', 44, 18, 70, 0), ('musical-notes', -46, -40, 42, 0)],
+}
 
 
 def glass(name, lit):
@@ -31,10 +43,10 @@ def glass(name, lit):
         'ball': lambda: rect(-w / 2, -h / 2, w, h, lin(tone(PLUM, 0.3), tone(PLUM, -0.5))) + move(chandelier(100, lit, 2, 4), 0, -74) + rect(-w / 2, 42, w, 34, lin(HONEY, tone(HONEY, -0.5))),
     }[name]()
     if lit:
-        scene += ''.join(move(drawing(what, 54), x, y) for what, (x, y) in zip(MACHINES[name][1], ((-42, 26), (4, -20), (46, 30))))
+        scene += ''.join(move(lurking(SEEN_AS.get(what, what), 54), x, y) for what, (x, y) in zip(MACHINES[name][1], ((-42, 26), (4, -20), (46, 30))))
         scene += glow(0, 0, 110, LAMP, 0.35)
     else:
-        scene += rect(-w / 2, -h / 2, w, h, NIGHT, opacity=0.55)
+        scene += rect(-w / 2, -h / 2, w, h, NIGHT, opacity=0.55) + company([(what, x, y, size, turn, *HIDES[STRAY[name]]) for what, x, y, size, turn in LIVES_THERE[name]])
     shape = f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z'
     return clip(scene, shape) + poly([(-w / 2, h * 0.1), (w * 0.05, -h / 2), (w * 0.25, -h / 2), (-w / 2, h * 0.4)], '#f4fff6', opacity=0.12) + path(shape, stroke=metal(), stroke_width=7)
 
@@ -51,9 +63,9 @@ def machine(name):
 
 for name, (_, things, figure) in MACHINES.items():
     save_piece(f'arcade_search/{name}_awake', 170, 170, glass(name, True))
-    save_piece(f'arcade_search/{name}_figure', 110, 110, drawing(figure, 92, stands=True))
+    save_piece(f'arcade_search/{name}_figure', 110, 110, lurking(SEEN_AS.get(figure, figure), 92, stands=True))
     for what in things:
-        save_piece(f'arcade_search/{what.replace("-", "_")}', 120, 120, lurking(what, 94, 0, *HIDES[what], far=0.03))
+        save_piece(f'arcade_search/{what.replace("-", "_")}', 120, 120, lurking(SEEN_AS.get(what, what), 94, 0, *HIDES[what], far=0.03))
 save_piece('arcade_search/penny', 70, 70, circ(2, 4, 29, '#04121a', opacity=0.45) + circ(0, 0, 29, metal(BRASS, 40)) + circ(0, 0, 23, 'none', stroke=tone(BRASS, -0.5), stroke_width=2) + move(sign('crown', tone(BRASS, -0.55), 26), 0, 0))
 save_piece('arcade_search/slot', 60, 70, circ(0, 0, 26, 'none', stroke=LAMP, stroke_width=4, stroke_dasharray='8 7'))
 save_piece('arcade_search/top', 120, 110, circ(0, 38, 46, 'none', 12, stroke=LAMP, stroke_width=4, stroke_dasharray='8 7'))
@@ -68,7 +80,7 @@ def room():
         s += rect(x - 58, 250, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + rect(x - 58, 372, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2)
         s += glow(x, 40, 150, AMBER, 0.5) + move(wall_lamp(True), x, 112, 0.8)
     dark = mix(WALNUT, PLUM, 0.3)
-    s += company([('funeral-urn', 325, 222, 62, 0, dark, 0.7), ('canned-food', 400, 224, 54, 0, dark, 0.7), ('package', 330, 344, 60, 0, dark, 0.6), ('oil-drum', 392, 342, 62, 0, dark, 0.7)])
+    s += company([('funeral-urn, of stone', 325, 222, 62, 0, dark, 0.7), ('canned-food', 400, 224, 54, 0, dark, 0.7), ('package', 330, 344, 60, 0, dark, 0.6), ('oil-drum', 392, 342, 62, 0, dark, 0.7)])
     s += company([('gear', 646, 226, 54, 0, BRASS, 0.6), ('compass', 716, 226, 52, 0, BRASS, 0.6), ('bellhop-bell', 656, 350, 56, 0, BRASS, 0.5), ('yo-yo', 712, 348, 54, 0, BRASS, 0.6)])
     s += move(dotted_lamp(), 974, 250) + move(dotted_lamp(), 1042, 250, 0.86) + company([('boxing-glove', 978, 346, 58, 0, RUST, 0.5), ('red-paper-lantern', 1036, 344, 60, 0, RUST, 0.5)])
     floor = mix(PAPER, RUST, 0.35)
@@ -106,7 +118,7 @@ floor_ = mix(PAPER, RUST, 0.35)
 front += stick(688, 500, 96, -30, WALNUT, BRASS) + move(barrel(0, 0, 78, 80), 650, 566) + move(dotted_lamp(), 1022, 250, 0.52)
 dark = mix(WALNUT, PLUM, 0.3)
 front += company([
-    ('hiking-boot', 334, 232, 46, 0, dark, 0.7), ('gear', 660, 236, 40, 0, BRASS, 0.6), ('compass', 706, 238, 36, 0, BRASS, 0.6), ('gear', 78, 632, 42, 0, BRASS, 0.6), ('nut-and-bolt', 128, 636, 40, -30, BRASS, 0.6),
+    ('hiking-boot, hungry', 334, 232, 46, 0, dark, 0.7), ('gear', 660, 236, 40, 0, BRASS, 0.6), ('compass', 706, 238, 36, 0, BRASS, 0.6), ('gear', 78, 632, 42, 0, BRASS, 0.6), ('nut-and-bolt', 128, 636, 40, -30, BRASS, 0.6),
     ('game-die', 520, 628, 46, -8, RUST, 0.7), ('lollipop', 976, 568, 62, 24, RUST, 0.2), ('candy', 1040, 570, 50, 0, RUST, 0.3), ('soft-ice-cream', 1130, 628, 58, 64, floor_, 0.6), ('popcorn', 1204, 628, 58, 6, floor_, 0.5),
 ])  # fmt: skip
 front += red_ball(584, 630, 17) + crate(944, 640, 120, 58, 0.16, WALNUT)

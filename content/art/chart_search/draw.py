@@ -12,9 +12,18 @@ K = 2.6  # how much larger an island is when one has gone there
 ISLANDS = {'teapot': (353, 234), 'whale': (1013, 234), 'cat': (353, 504), 'owl': (1013, 504)}
 THINGS = {  # each in the colours of the landscape in which it hides
     'croissant': (HONEY, 0.65), 'egg': (HONEY, 0.75), 'honey-pot': (WALNUT, 0.5), 'pancakes': (HONEY, 0.6),
-    'violin': (WALNUT, 0.6), 'trumpet': (mix(PAPER, RUST, 0.3), 0.65), 'bell': (HONEY, 0.75), 'drum': (mix(SLATE, PAPER, 0.3), 0.7),
+    'violin': (WALNUT, 0.6), 'trumpet': (mix(PAPER, RUST, 0.3), 0.8), 'bell': (HONEY, 0.75), 'drum': (mix(SLATE, PAPER, 0.3), 0.7),
     'scarf': (RUST, 0.2), 'socks': (TIDE, 0.3), 'gloves': (mix(PLUM, RUST, 0.3), 0.75), 'hot-beverage': (mix(SLATE, PAPER, 0.4), 0.7),
-    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (TIDE, 0.6), 'mantelpiece-clock': (WALNUT, 0.75),
+    'hourglass-done': (mix(MOSS, LEAF, 0.4), 0.85), 'alarm-clock': (RUST, 0.6), 'watch': (HARBOUR, 0.8), 'mantelpiece-clock': (WALNUT, 0.75),
+}  # fmt: skip
+SEEN_AS = {
+    'violin': 'violin, in its case', 'trumpet': 'trumpet, from before', 'bell': 'bell, from below', 'drum': 'drum, tall', 'socks': 'socks, striped', 'watch': 'watch, for the pocket',
+}  # fmt: skip
+CREW = {  # who has jumped ship: on which island, what, and looking like what
+    'turtle_1': ('turtle', mix(MOSS, PAPER, 0.3), 0.7), 'snail_1': ('snail', tone(HONEY, 0.2), 0.7), 'parrot_1': ('parrot', LEAF, 0.6),
+    'snail_2': ('snail', mix(PAPER, RUST, 0.3), 0.6), 'crab_2': ('crab', tone(HONEY, 0.1), 0.75),
+    'turtle_3': ('turtle', mix(MOSS, PAPER, 0.3), 0.7), 'crab_3': ('crab', PLUM, 0.65),
+    'snail_4': ('snail, from above', WALNUT, 0.6), 'parrot_4': ('parrot', RUST, 0.5),
 }  # fmt: skip
 
 
@@ -111,7 +120,7 @@ def palms(*where):
 
 
 def teapot_island():
-    s = land(270, hills([(-230, 60, 130, 90), (250, 40, 120, 80)]) + move(lurking('teapot', 250, 0, RUST, 0.5, stands=True), 0, -50) + company([('turtle', 30, 120, 74, 0, MOSS, 0.5), ('snail', 150, 96, 60, 0, HONEY, 0.5), ('parrot', -96, -150, 66, 0, MOSS, 0.3)]) + palms((-320, 40), (-120, 120), (215, 130), (330, 90)))
+    s = land(270, hills([(-230, 60, 130, 90), (250, 40, 120, 80)]) + move(lurking('teapot', 250, 0, RUST, 0.5, stands=True), 0, -50) + palms((-320, 40), (-120, 120), (215, 130), (330, 90)))
     s += mesa(-320, -30, 84, 3) + mesa(-170, -70, 92, 5) + mesa(-236, -8, 70, 3) + clay_hut(206, -56, 62) + clay_hut(318, 10, 66) + clay_hut(262, 30, 48)
     s += ''.join(boulder(*b) for b in ((56, 196, 32), (150, 204, 30), (96, 160, 24), (180, 168, 22), (20, 222, 22), (-40, 210, 26)))
     return s + dune(-330, 150, 86, -14) + dune(-196, 214, 92, 10) + dune(-180, 158, 60, -20) + dune(270, 186, 80, 12) + name_of('Teapot Island', -262)
@@ -120,9 +129,9 @@ def teapot_island():
 def whale_bay():
     s = land(250, hills([(-250, 30, 120, 90), (230, 60, 110, 70)]) + move(circ(0, 90, 210, lin(TIDE, mix(TIDE, PAPER, 0.3)), 90) + lurking('spouting-whale', 200, 0, TIDE, 0.4), 0, 20) + palms((-330, 70), (330, 60), (-250, 190)))
     s += bell_tent(-290, -40, 62) + bell_tent(-170, -84, 74) + bell_tent(-150, -14, 56) + tower(170, -70, 60, 96) + tower(300, -6, 64, 60) + tower(228, 180, 62, 56) + tower(306, 196, 50, 82)
-    s += company([('canoe', -110, 142, 96, -18, WALNUT, 0.6), ('canoe', 70, 168, 100, 20, WALNUT, 0.6), ('sailboat', 118, 84, 72, 0, WALNUT, 0.5)])
+    s += company([('canoe', -110, 142, 96, -18, WALNUT, 0.6), ('canoe', 70, 168, 100, 20, WALNUT, 0.6), ('sailboat, with red sails', 118, 84, 72, 0, WALNUT, 0.5)])
     shell = mix(PAPER, RUST, 0.3)
-    return s + company([('spiral-shell', -320, 176, 76, 30, shell, 0.5), ('spiral-shell', -196, 232, 74, -40, shell, 0.5), ('spiral-shell', -150, 196, 56, 100, shell, 0.5), ('crab', 20, 226, 62, 0, RUST, 0.3)]) + name_of('Whale Bay', -262)
+    return s + company([('spiral-shell, cut open', -320, 176, 76, 30, shell, 0.5), ('spiral-shell', -196, 232, 74, -40, shell, 0.5), ('spiral-shell, cut open', -150, 196, 56, 100, shell, 0.5), ('duck, diving', -116, 66, 72, 0, TIDE, 0.2)]) + name_of('Whale Bay', -262)
 
 
 def cat_rock():
@@ -131,13 +140,13 @@ def cat_rock():
     s += washing(96, 356, -110, ('bikini', 128, 70, RUST), ('t-shirt', 262, 82, TIDE), ('thong-sandal', 322, 70, PLUM))
     s += company([('coral', -198, 122, 92, 0, PLUM, 0.6), ('coral', -322, 96, 80, -10, PLUM, 0.6), ('cactus', -300, 170, 70, 0, mix(PLUM, MOSS, 0.3), 0.8), ('coral', -160, 204, 66, 20, PLUM, 0.5)])
     pale = mix(SLATE, PAPER, 0.6)
-    return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish', 24, 220, 62, 10, TIDE, 0.3), ('fish', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)
+    return s + company([('glass-of-milk', 60, 186, 66, 0, pale, 0.4), ('bucket, of wood', 176, 150, 74, 0, pale, 0.6), ('glass-of-milk', 206, 214, 58, 0, pale, 0.4), ('fish, eaten', 24, 220, 66, 10, TIDE, 0.3), ('fish, eaten', 290, 176, 66, -20, SLATE, 0.4)]) + name_of('Cat Rock', -262)
 
 
 def owl_wood():
     s = land(270, trees([(-340, 40), (-250, -40), (-170, 10), (-90, -90), (60, -80), (150, -40), (330, 60), (-250, 130), (250, 20)], size=140))
     s += ''.join(stump(*p) for p in ((110, -112, 60), (240, -74, 64), (186, 20, 50), (-40, -20, 46))) + move(lurking('owl', 130, 0, WALNUT, 0.3, stands=True), 0, 60)
-    s += trees([(-330, 150), (-180, 160)], size=120) + company([('hut', -64, 150, 78, 0, WALNUT, 0.5), ('mushroom', 196, 146, 74, -8, RUST, 0.4), ('mushroom', 316, 152, 66, 10, RUST, 0.4), ('mushroom', 232, 212, 60, 0, RUST, 0.4), ('brown-mushroom', 150, 200, 60, 0, HONEY, 0.3)])
+    s += trees([(-330, 150), (-180, 160)], size=120) + company([('hut', -64, 150, 78, 0, WALNUT, 0.5), ('mushroom, picked', 196, 146, 70, -8, RUST, 0.4), ('mushroom', 316, 152, 66, 10, RUST, 0.4), ('mushroom, picked', 232, 212, 58, 0, RUST, 0.4), ('brown-mushroom', 150, 200, 60, 0, HONEY, 0.3)])
     return s + company([('sunflower', -112, 214, 78, -8, HARBOUR, 0.85), ('sunflower', -34, 222, 62, 6, HARBOUR, 0.85), ('sunflower', 88, 186, 84, 8, HARBOUR, 0.85), ('sunflower', 120, 236, 60, -4, HARBOUR, 0.85)]) + name_of('Owl Wood', -262)
 
 
@@ -149,7 +158,9 @@ R.seed('before them')
 for name, piece in {'boulder': boulder(0, 26, 30), 'hut': clay_hut(0, 30, 54), 'bush': trees([(0, 0)], size=90), 'dune': dune(0, 0, 76)}.items():
     save_piece(f'chart_search/{name}', 110, 110, piece)
 for what, colour in THINGS.items():
-    save_piece(f'chart_search/{what.replace("-", "_")}', 124, 124, lurking(what, 98, 0, *colour))
+    save_piece(f'chart_search/{what.replace("-", "_")}', 124, 124, lurking(SEEN_AS.get(what, what), 98, 0, *colour))
+for name, (what, *colour) in CREW.items():
+    save_piece(f'chart_search/{name}', 110, 110, lurking(what, 86, 0, *colour))
 
 
 def sheet():
@@ -173,7 +184,7 @@ save_piece('chart_search/go_in', 120, 120, glass_)
 
 # The end: what the captain can't dig out any more.
 chest_ = rect(-110, -10, 220, 100, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4)), 8) + path('M-110 -14Q-104 -96 0 -98Q104 -96 110 -14L96 -14Q90 -70 0 -72Q-90 -70 -96 -14Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.2)))
-chest_ += path('M-96 -12Q-86 -70 0 -72Q86 -70 96 -12Z', tone(UMBER, -0.3)) + company([('crown', -40, -32, 70, -12, BRASS, 0.4), ('trophy', 46, -34, 66, 16, BRASS, 0.4), ('gem-stone', 2, -30, 46, 0, TIDE, 0.3), ('coin', -74, -14, 34, 0, BRASS, 0.3), ('coin', 78, -14, 34, 0, BRASS, 0.3)])
+chest_ += path('M-96 -12Q-86 -70 0 -72Q86 -70 96 -12Z', tone(UMBER, -0.3)) + company([('crown, with a cap', -40, -32, 70, -12, BRASS, 0.4), ('trophy', 46, -34, 66, 16, BRASS, 0.4), ('gem-stone', 2, -30, 46, 0, TIDE, 0.3), ('coin', -74, -14, 34, 0, BRASS, 0.3), ('coin', 78, -14, 34, 0, BRASS, 0.3)])
 chest_ += ''.join(rect(x, -14, 20, 104, metal()) for x in (-80, 60)) + rect(-110, -16, 220, 12, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.1)), 3) + rect(-17, -10, 34, 38, metal(), 5) + circ(0, 6, 6, INK)
 save_piece('chart_search/ending', 420, 360, glow(0, 0, 170, LAMP, 0.9, mode='normal') + cast(4, 92, 130, 16) + chest_)
 

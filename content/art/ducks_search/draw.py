@@ -36,6 +36,13 @@ def duck_from_behind(hat_=''):
     return s + ''.join(path(f'M{k * 32} -4Q{k * 40} 16 {k * 20} 26Q{k * 18} 8 {k * 32} -4Z', tone(AMBER, -0.16)) for k in (-1, 1)) + move(hat_, -10, 2)
 
 
+def diving_duck():
+    """All that is seen of it when it looks for the soap."""
+    feet = ''.join(path(f'M{k * 20} -2L{k * 38} -24', stroke=RUST, stroke_width=6, stroke_linecap='round') + path(f'M{k * 32} -18L{k * 30} -42L{k * 39} -34L{k * 48} -40L{k * 46} -28L{k * 54} -20Z', lin(tone(RUST, 0.3), RUST), stroke=tone(RUST, -0.2), stroke_width=1) for k in (-1, 1))
+    s = path('M-31 36Q-38 2 -18 -16Q-9 -28 -12 -48Q8 -42 16 -20Q38 0 31 36Z', rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85))
+    return feet + s + path('M-12 -48Q8 -42 16 -20Q2 -26 -10 -14Q-10 -30 -12 -48Z', tone(AMBER, -0.16))
+
+
 HATS = {
     'plain': '', 'sailor': move(circ(0, 0, 17, PAPER, 7) + rect(-14, 0, 28, 7, TIDE, 3), 10, -42), 'bow': move(path('M0 0L-13 -8V8ZM0 0L13 -8V8Z', RUST), 2, -2),
     'crown': move(sign('crown', BRASS, 26), 10, -48),
@@ -44,6 +51,7 @@ for name, on_top in HATS.items():
     save_piece(f'ducks_search/duck_{name}', 110, 120, move(duck(on_top), 0, 10))
     save_piece(f'ducks_search/duck_{name}_left', 110, 120, g(move(duck(on_top), 0, 10), transform='scale(-1 1)'))
     save_piece(f'ducks_search/duck_{name}_behind', 110, 120, move(duck_from_behind(on_top), 0, 10))
+save_piece('ducks_search/duck_plain_diving', 120, 120, move(diving_duck(), 0, 10))
 for i in range(8):
     save_piece(f'ducks_search/door_{i + 1}', W, H, closed_door(COLOURS[i % 4], ['sun', 'fish', 'shell', 'star', 'moon', 'anchor', 'drop', 'boat'][i]))
 save_piece('ducks_search/door_aside', 60, H, poly([(-14, -132), (14, -142), (14, 142), (-14, 132)], lin(tone(PAPER, -0.1), tone(PAPER, -0.5), a=0), stroke=tone(WALNUT, -0.4), stroke_width=2))
@@ -62,10 +70,10 @@ def towel(w, c):
 # What else is yellow in a bath: on the upper and on the lower board of each cabin, behind whoever sits there and before.
 YELLOW = mix(AMBER, LAMP, 0.3)
 BEHIND = [
-    ['sponge', 'billed-cap'], ['bucket', 'soap'], ['sunflower', 'lotion-bottle'], ['cheese-wedge', 'bucket'],
-    ['billed-cap', 'star'], ['honey-pot', 'sponge'], ['lotion-bottle', 'teapot'], ['lemon', 'sunflower'],
-    ['teapot', 'sponge'], ['star', 'bucket'], ['soap', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
-    ['sunflower', 'honey-pot'], ['bucket', 'lemon'], ['sponge', 'star'], ['fish', 'teapot'],
+    ['sponge', 'billed-cap'], ['bucket, of wood', 'soap'], ['sunflower', 'lotion-bottle'], ['cheese-wedge', 'bucket, upset'],
+    ['billed-cap', 'star'], ['honey-pot, of glass', 'sponge'], ['lotion-bottle', 'teapot, from above'], ['lemon', 'sunflower'],
+    ['teapot, from above', 'sponge'], ['star', 'bucket, of wood'], ['soap', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
+    ['sunflower', 'honey-pot, upset'], ['bucket, upset', 'lemon'], ['sponge', 'star'], ['fish', 'teapot'],
 ]  # fmt: skip
 BEFORE = ['soap', 'lemon', 'sponge', 'star', 'lemon', 'soap', 'cheese-wedge', 'sponge'] * 2
 
@@ -100,8 +108,8 @@ def room():
 
 
 save('ducks_search/before', 1366, 768, before_them())
-splash = company([('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket', 420, 512, 74, 20, YELLOW, 0.7), ('lemon', 372, 528, 50, 0, YELLOW, 0.7)])
-splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 64, 0, YELLOW, 0.7)])
+splash = company([('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
+splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 66, 0, YELLOW, 0.7)])
 front = splash + tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)

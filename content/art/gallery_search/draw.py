@@ -138,7 +138,7 @@ behind += ''.join(round_cushion(x, y, r, c) for x, y, r, c in ((446, 556, 36, RU
 behind += crest(430, 46, 2, 1) + crest(874, 52, 2) + crest(1110, 52, -2, 1)
 behind += ''.join(move(lurking(what, size, a, mix(RUST, AMBER, 0.4), 0.5), 1270 + x, 346 + y) for what, x, y, size, a in leaves_) + move(pot(0, 0, 56, 50), 1242, 364)
 # what stands in the crates
-behind += company([('amphora', 74, 540, 92, -8, TIDE, 0.75), ('teapot', 128, 548, 70, 0, TIDE, 0.7), ('funeral-urn', 226, 546, 76, 8, TIDE, 0.7)])
+behind += company([('amphora, broken', 74, 540, 92, -8, TIDE, 0.75), ('teapot, of porcelain', 128, 544, 74, 0, TIDE, 0.7), ('funeral-urn, of stone', 226, 546, 76, 8, TIDE, 0.7)])
 behind += stovepipe(1176, 590, 44, 70, -10) + stovepipe(1290, 592, 46, 76, 12)
 
 front = crate(52, 640, 196, 76, 0.16, HONEY) + crate(1150, 640, 160, 66, 0.16, UMBER)

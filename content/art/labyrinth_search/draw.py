@@ -17,7 +17,10 @@ THINGS = {  # whose colour each takes, how far, and how it lies
     'yarn': (RUST, 0.85), 'teddy-bear': (HONEY, 0.55), 'gloves': (mix(RUST, PLUM, 0.5), 0.75, 160),
     'old-key': (SLATE, 0.8, -20), 'telescope': (mix(SLATE, BRASS, 0.4), 0.5), 'hiking-boot': (WALNUT, 0.7),
 }  # fmt: skip
-SEEN_AS = {'candle': 'candle, unlit', 'teddy-bear': 'teddy-bear, from behind'}
+SEEN_AS = {
+    'honey-pot': 'honey-pot, upset', 'candle': 'candle, unlit', 'umbrella': 'umbrella, from above', 'crown': 'crown, with a cap', 'snail': 'snail, withdrawn',
+    'yarn': 'yarn, being knitted', 'teddy-bear': 'teddy-bear, patched', 'old-key': 'old-key, of iron', 'hiking-boot': 'hiking-boot, hungry', 'telescope': 'telescope, of brass',
+}  # fmt: skip
 for what, (c, like, *lies) in THINGS.items():
     turn, flip, flat_ = (lies + [0, False, 1.0][len(lies):])[:3]
     save_piece(f'labyrinth_search/{what.replace("-", "_")}', 130, 130, lurking(SEEN_AS.get(what, what), 100, turn, c, like, flip, flat_))
@@ -61,10 +64,10 @@ def among(*things):
 
 
 def vessel(x, y, h, c):
-    """An earthen jar with a lid, and something that runs down."""
+    """An earthen jar with a lid; its glaze has run."""
     w = h * 0.42
     s = path(f'M{-w * 0.8} {-h * 0.84}Q{-w * 1.3} {-h * 0.4} {-w * 0.7} 0H{w * 0.7}Q{w * 1.3} {-h * 0.4} {w * 0.8} {-h * 0.84}Z', lin(tone(c, 0.25), c, tone(c, -0.45), a=10)) + rect(-w * 0.9, -h * 0.92, w * 1.8, h * 0.13, lin(tone(c, 0.4), tone(c, -0.2)), 5)
-    s += path(f'M{-w * 0.8} {-h * 0.8}Q{-w * 0.6} {-h * 0.4} {-w * 0.4} {-h * 0.66}T0 {-h * 0.56}T{w * 0.8} {-h * 0.8}Z', tone(HONEY, 0.15)) + circ(0, -h, h * 0.08, tone(c, 0.2))
+    s += path(f'M{-w * 0.8} {-h * 0.8}Q{-w * 0.6} {-h * 0.4} {-w * 0.4} {-h * 0.66}T0 {-h * 0.56}T{w * 0.8} {-h * 0.8}Z', mix(tone(c, -0.2), TIDE, 0.55)) + circ(0, -h, h * 0.08, tone(c, 0.2))
     return at(cast(3, 0, w, 5) + s, x, y)
 
 
@@ -89,10 +92,10 @@ def sack(x, y, c=HONEY):
 
 def cellar():
     s = at(barrel(0, 0, 120, 150), 220, 530) + at(barrel(0, 0, 120, 150), 344, 540) + at(barrel(0, 0, 104, 126), 288, 396) + shelf(450, 250, 420, 74, 'jar jar jar box')
-    s += at(counter(300, 96), 610, 486) + stands('bucket', 84, 520, 384) + stands('basket', 92, 700, 384) + at(crate(0, 0, 170, 96), 900, 496) + at(crate(0, 0, 130, 74, c=UMBER), 926, 402)
+    s += at(counter(300, 96), 610, 486) + among(('bucket, of wood', 520, 344, 84, 0, WALNUT, 0.3)) + stands('basket', 92, 700, 384) + at(crate(0, 0, 170, 96), 900, 496) + at(crate(0, 0, 130, 74, c=UMBER), 926, 402)
     s += ''.join(at(jar(0, 0, w, h, tone(PAPER, -0.12), False, True), x, 250) for x, w, h in ((736, 32, 62), (862, 36, 70), (900, 30, 54))) + at(rect(-9, -74, 18, 74, tube(PAPER), 3), 700, 250, 1, 4)
     s += among(('potato', 470, 566, 44, 10, WALNUT, 0.5), ('potato', 512, 588, 50, -30, WALNUT, 0.5), ('potato', 560, 574, 46, 70, WALNUT, 0.5), ('potato', 606, 592, 42, 20, WALNUT, 0.5), ('potato', 646, 572, 44, 140, WALNUT, 0.5))
-    return s + sack(1110, 500) + sack(1190, 516, mix(HONEY, MIST, 0.4)) + at(cat_asleep(0, 0, 0.9), 984, 330) + among(('amphora', 600, 346, 84, 0, HONEY, 0.6), ('funeral-urn', 650, 350, 70, 0, MOSS, 0.4))
+    return s + sack(1110, 500) + sack(1190, 516, mix(HONEY, MIST, 0.4)) + at(cat_asleep(0, 0, 0.9), 984, 330) + among(('amphora, broken', 600, 346, 84, 0, HONEY, 0.3), ('funeral-urn, open', 650, 350, 70, 0, MOSS, 0.4))
 
 
 def cellar_near():
@@ -130,7 +133,7 @@ def statues_near():
 
 def kitchen():
     s = shelf(170, 250, 330, 64, 'jar jar box shell jar') + at(counter(360, 112), 350, 520) + stands('cooking', 96, 270, 402)
-    s += at(table(330, 100, HONEY), 820, 520) + stands('red-apple', 60, 730, 410) + stands('teapot', 84, 816, 410) + stands('melon', 66, 900, 412) + shelf(640, 230, 300, 60, 'jar box jar')
+    s += at(table(330, 100, HONEY), 820, 520) + among(('red-apple, halved', 730, 386, 54), ('teapot, of porcelain', 816, 372, 88)) + stands('melon', 66, 900, 412) + shelf(640, 230, 300, 60, 'jar box jar')
     pans = at(rect(0, 0, 240, 8, metal(), 4), 960, 150) + ''.join(at(drawing(w, 62, t), x, 190) for w, x, t in (('spoon', 990, -30), ('carrot', 1050, 60), ('herb', 1110, 180), ('spoon', 1166, -20)))
     s += among(('wine-glass', 210, 212, 76, 0, MIST, 0.5), ('wine-glass', 352, 212, 72, 0, TIDE, 0.6), ('tumbler-glass', 396, 222, 58, 0, MIST, 0.5), ('wine-glass', 452, 214, 70, 0, mix(TIDE, MIST, 0.5), 0.6))
     s += vessel(208, 410, 80, WALNUT) + vessel(446, 408, 62, mix(WALNUT, RUST, 0.3)) + vessel(500, 410, 84, tone(WALNUT, -0.1)) + vessel(338, 408, 54, tone(WALNUT, 0.1))
@@ -145,7 +148,7 @@ def kitchen_near():
 
 def wardrobe_():
     s = at(drape(230, 340, RUST), 256, 90) + at(painting(120, 150, 'flowers'), 560, 190) + at(floor_lamp(270, True), 430, 520) + at(armchair(170, PLUM), 560, 550) + at(cabinet(180, 270, 3, glass=False), 800, 490)
-    s += at(cabinet(170, 300, 3, RUST, 'box jar books', glass=False), 1000, 490) + stands('top-hat', 86, 1000, 184) + stands('handbag', 80, 800, 214) + at(rug(420, 74, MOSS, RUST), 640, 596)
+    s += at(cabinet(170, 300, 3, RUST, 'box jar books', glass=False), 1000, 490) + among(('top-hat, crushed', 1000, 146, 86)) + stands('handbag', 80, 800, 214) + at(rug(420, 74, MOSS, RUST), 640, 596)
     s += cushion(516, 452, 34, HONEY, -14) + cushion(604, 456, 36, tone(HONEY, -0.1), 12) + cushion(606, 420, 28, tone(HONEY, 0.1), -8)
     s += among(('ballet-shoes', 778, 596, 72, 0, RUST, 0.8), ('socks', 900, 586, 76, 10, RUST, 0.8), ('scarf', 944, 606, 70, -20, RUST, 0.8), ('billed-cap', 730, 612, 66, 0, RUST, 0.8))
     return s + stands('dress', 150, 1150, 500) + at(glow(0, 0, 260, AMBER, 0.4), 430, 270)

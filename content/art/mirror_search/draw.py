@@ -7,14 +7,14 @@ from rooms import *
 
 R.seed('mirror_search')
 
-THINGS = ['carousel-horse', 'teddy-bear', 'trumpet', 'drum', 'kite', 'lollipop', 'top-hat', 'duck']
+THINGS = ['carousel-horse', 'teddy-bear, patched', 'trumpet, from before', 'drum', 'kite, from behind', 'lollipop', 'top-hat, upside down', 'duck, on wheels']
 PLACES = [(132, 262), (316, 402), (196, 568), (452, 538), (914, 538), (1170, 568), (1050, 402), (1234, 262)]
 NAMES = ['horse', 'bear', 'trumpet', 'drum', 'kite', 'lollipop', 'hat', 'duck']
 
 # Two and two are of one colour, so the mirror has to be read, not glanced at. Each place has neighbours that stay, one behind
 # and one before what stands there.
 COLOURS = [(HONEY, 0.5), (HONEY, 0.4), (BRASS, 0.6), (BRASS, 0.5), (PLUM, 0.4), (PLUM, 0.4), (TIDE, 0.6), (TIDE, 0.55)]
-BEHIND = ['lion', 'accordion', 'balloon', 'crown', 'long-drum', 'postal-horn', 'circus-tent', 'swan']
+BEHIND = ['lion', 'accordion', 'balloon', 'crown, from above', 'long-drum', 'postal-horn', 'circus-tent', 'swan']
 BEFORE = ['yo-yo', 'maracas', 'wrapped-gift', 'popcorn', 'red-paper-lantern', 'elephant', 'party-popper', 'parrot']
 NEAR = [TIDE, BRASS, PLUM, HONEY, HONEY, BRASS, PLUM, TIDE]
 

@@ -12,7 +12,7 @@ CHANGE = {
     'boy': ['coin', 'chestnut', 'marble'], 'girl': ['candy', 'ring', 'cherries'],
     'sailor': ['admission-tickets', 'spiral-shell', 'old-key'], 'lady': ['four-leaf-clover', 'feather', 'gem-stone'],
 }  # fmt: skip
-PRIZES = {'boy': 'kite', 'girl': 'teddy-bear', 'sailor': 'sailboat', 'lady': 'carousel-horse'}
+PRIZES = {'boy': 'kite', 'girl': 'teddy-bear', 'sailor': 'sailboat, in a bottle', 'lady': 'carousel-horse'}
 BIG = 1.5
 
 
@@ -22,6 +22,7 @@ COLOURS = {
     'coin': (GOLD, 0.3), 'old-key': (GOLD, 0.6), 'candy': (RED, 0.2), 'admission-tickets': (RED, 0.5), 'cherries': (RED, 0.15), 'ring': (HONEY, 0.4),
     'chestnut': (mix(BROWN, RUST, 0.5), 0.5), 'spiral-shell': (BROWN, 0.6), 'feather': (BROWN, 0.6), 'gem-stone': (BLUE, 0.5), 'four-leaf-clover': (GREEN, 0.7),
 }  # fmt: skip
+SEEN_AS = {'old-key': 'old-key, with a tag', 'spiral-shell': 'spiral-shell, long', 'feather': 'feather, banded'}
 
 
 def glass_ball(r, c):
@@ -29,16 +30,16 @@ def glass_ball(r, c):
 
 
 def small(what):
-    return glass_ball(40, TIDE) + path('M-30 14Q-10 -24 8 4T34 -10', stroke=LAMP, stroke_width=7, stroke_linecap='round', opacity=0.8) if what == 'marble' else lurking(what, 90, 0, *COLOURS[what])
+    return glass_ball(40, TIDE) + path('M-30 14Q-10 -24 8 4T34 -10', stroke=LAMP, stroke_width=7, stroke_linecap='round', opacity=0.8) if what == 'marble' else lurking(SEEN_AS.get(what, what), 90, 0, *COLOURS[what])
 
 
 for who, things in CHANGE.items():
     for what in things:
         save_piece(f'prizes_search/{what.replace("-", "_")}', 112, 112, small(what))
-    save_piece(f'prizes_search/{who}_prize', 110, 110, drawing(PRIZES[who], 92))
+    save_piece(f'prizes_search/{who}_prize', 110, 110, lurking(PRIZES[who], 92))
     wish = path('M-52 -40Q-52 -62 0 -62Q52 -62 52 -40Q52 -12 14 -8L2 14L-4 -8Q-52 -10 -52 -40Z', lin('#fffdf0', PAPER), stroke=tone(HONEY, -0.3), stroke_width=2)
-    save_piece(f'prizes_search/{who}', 230, 320, move(person(who), 0, 140, BIG) + move(wish + move(drawing(PRIZES[who], 46), 0, -36), 56, -84))
-    save_piece(f'prizes_search/{who}_glad', 230, 320, move(person(who), 0, 140, BIG) + move(drawing(PRIZES[who], 84), 46, 62))
+    save_piece(f'prizes_search/{who}', 230, 320, move(person(who), 0, 140, BIG) + move(wish + move(lurking(PRIZES[who], 50), 0, -36), 56, -84))
+    save_piece(f'prizes_search/{who}_glad', 230, 320, move(person(who), 0, 140, BIG) + move(lurking(PRIZES[who], 84), 46, 62))
 
 
 def awning():
@@ -70,10 +71,10 @@ def bottles(x, y, *rings):
 
 def room():
     s = shell(mix(NIGHT, PLUM, 0.5), 'stripes', None, 'boards', HONEY, 'plain', back=(40, 10, 1326, 470))
-    s += shelf_of_prizes(90, 228, 540, GOLD, [('^trumpet', 40, 86, 20), ('bell', 92, 72, 0), ('^trophy', 200, 84, 0), ('honey-pot', 254, 66, 0), ('^crown', 300, 82, -8), ('1st-place-medal', 348, 74, 0), ('^postal-horn', 452, 84, 0), ('sports-medal', 506, 74, 10), ('^saxophone', 146, 88, 0), ('^star', 250, 76, 0), ('^sunflower', 396, 86, 0)])
-    s += shelf_of_prizes(736, 228, 540, RED, [('^closed-book', 40, 80, 10), ('flower-playing-cards', 86, 70, -12), ('envelope', 190, 74, 12), ('^balloon', 230, 84, 0), ('mushroom', 282, 70, 0), ('^lobster', 380, 86, 0), ('^red-paper-lantern', 500, 84, 0), ('^rose', 132, 88, 14), ('^boxing-glove', 318, 80, 0), ('^lady-beetle', 440, 74, 20)])
-    s += shelf_of_prizes(90, 344, 540, BROWN, [('hedgehog', 42, 74, 0), ('^basket', 92, 84, 0), ('potato', 190, 56, 0), ('^snail', 240, 82, 0), ('^violin', 346, 86, 20), ('snail', 388, 66, 0), ('^amphora', 452, 80, 0), ('peanuts', 500, 64, 20), ('^chipmunk', 166, 86, 0), ('^owl', 296, 82, 0), ('^guitar', 400, 88, 24)])
-    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14), ('^fish', 124, 80, 0), ('^teapot', 196, 82, 0), ('^yarn', 404, 70, 0)])
+    s += shelf_of_prizes(90, 228, 540, GOLD, [('^trumpet, with a banner', 40, 86, 12), ('bell', 92, 72, 0), ('^trophy, of silver', 200, 84, 0), ('honey-pot, of glass', 254, 66, 0), ('^crown, of paper', 300, 82, -8), ('1st-place-medal', 348, 74, 0), ('^postal-horn', 452, 84, 0), ('sports-medal', 506, 74, 10), ('^saxophone', 146, 88, 0), ('^star', 250, 76, 0), ('^sunflower', 396, 86, 0)])
+    s += shelf_of_prizes(736, 228, 540, RED, [('^closed-book', 40, 80, 10), ('flower-playing-cards', 86, 70, -12), ('envelope', 190, 74, 12), ('^balloon', 230, 84, 0), ('mushroom, picked', 282, 70, 0), ('^lobster', 380, 86, 0), ('^red-paper-lantern', 500, 84, 0), ('^rose', 132, 88, 14), ('^boxing-glove', 318, 80, 0), ('^lady-beetle', 440, 74, 20)])
+    s += shelf_of_prizes(90, 344, 540, BROWN, [('hedgehog', 42, 74, 0), ('^basket', 92, 84, 0), ('potato', 190, 56, 0), ('^snail, withdrawn', 240, 82, 0), ('^violin, in its case', 346, 88, 8), ('snail, withdrawn', 388, 60, 0), ('^amphora, black', 452, 80, 0), ('peanuts', 500, 64, 20), ('^chipmunk', 166, 86, 0), ('^owl, white', 296, 82, 0), ('^guitar', 400, 88, 24)])
+    s += shelf_of_prizes(736, 344, 540, BLUE, [('^whale', 42, 84, 0), ('yo-yo', 88, 68, 0), ('^closed-umbrella', 258, 84, 10), ('nazar-amulet', 306, 62, 0), ('^telescope, of brass', 352, 84, 0), ('^octopus', 452, 82, 0), ('blue-book', 504, 66, 14), ('^fish', 124, 80, 0), ('^teapot', 196, 82, 0), ('^yarn, a skein', 404, 72, 0)])
     return s + awning() + glow(683, 250, 640, AMBER, 0.22, 300)
 
 
@@ -92,9 +93,9 @@ save('prizes_search/behind', 1366, 768, behind)
 front = balls(28, 588, 150, [(0.36, 12, 26, MOSS), (0.72, 8, 22, TIDE)]) + crate(28, 640, 150, 60, 0.16, HONEY) + crate(612, 644, 150, 56, 0.16, RUST) + crate(1190, 640, 150, 60, 0.16, TIDE)
 # before each of them stands something of its own colour
 front += company([
-    ('bell', 204, 200, 60, -6, GOLD, 0.5), ('honey-pot', 276, 206, 46, 0, GOLD, 0.5), ('trophy', 534, 202, 50, 0, GOLD, 0.5), ('1st-place-medal', 448, 206, 46, 0, GOLD, 0.5),
-    ('envelope', 898, 204, 52, -8, RED, 0.5), ('mushroom', 1034, 204, 50, 0, RED, 0.5), ('red-apple', 1100, 208, 42, 0, RED, 0.4), ('flower-playing-cards', 1146, 202, 52, -14, RED, 0.5),
-    ('potato', 264, 322, 46, 0, BROWN, 0.5), ('hedgehog', 194, 318, 52, 0, BROWN, 0.5), ('snail', 346, 318, 52, 0, BROWN, 0.5), ('peanuts', 412, 324, 44, 20, BROWN, 0.5), ('amphora', 552, 314, 58, 0, BROWN, 0.5),
+    ('bell', 204, 200, 60, -6, GOLD, 0.5), ('honey-pot, of glass', 276, 206, 46, 0, GOLD, 0.5), ('trophy, of silver', 534, 202, 50, 0, GOLD, 0.5), ('1st-place-medal', 448, 206, 46, 0, GOLD, 0.5),
+    ('envelope', 898, 204, 52, -8, RED, 0.5), ('mushroom, picked', 1034, 204, 50, 0, RED, 0.5), ('red-apple, halved', 1100, 208, 42, 0, RED, 0.4), ('flower-playing-cards', 1146, 202, 52, -14, RED, 0.5),
+    ('potato', 264, 322, 46, 0, BROWN, 0.5), ('hedgehog', 194, 318, 52, 0, BROWN, 0.5), ('snail, withdrawn', 346, 320, 48, 0, BROWN, 0.5), ('peanuts', 412, 324, 44, 20, BROWN, 0.5), ('amphora, black', 552, 314, 58, 0, BROWN, 0.5),
 ])  # fmt: skip
 save('prizes_search/background', 1366, 768, room())
 save('prizes_search/front', 1366, 768, front)

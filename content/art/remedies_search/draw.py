@@ -8,7 +8,7 @@ from rooms import *
 
 R.seed('remedies_search')
 
-PATIENTS = {'frog': 'crown', 'bee': 'honey-pot', 'rabbit': 'carrot', 'squirrel': 'chestnut', 'bat': 'full-moon', 'butterfly': 'tulip'}
+PATIENTS = {'frog': 'crown, with a cap', 'bee': 'honey-pot, of glass', 'rabbit': 'carrot', 'squirrel': 'chestnut', 'bat': 'full-moon', 'butterfly': 'tulip'}
 PICTURES = {'bee': 'honeybee', 'rabbit': 'rabbit-face', 'squirrel': 'chipmunk'}
 WIDE, TALL = 142, 150  # of a compartment
 
@@ -29,11 +29,11 @@ for patient, cure in PATIENTS.items():
 
 # ---------- nobody stands in there alone: what x, y counts from is the middle of the compartment, and its floor is at 56
 PRESERVED = {  # what stands in other jars, all of the same colour
-    'frog': ('leafy-green', 'pea-pod'), 'bee': ('lemon', 'ear-of-corn'), 'rabbit': ('garlic', 'mushroom'), 'squirrel': ('potato', 'ginger-root'), 'bat': ('eggplant', 'fallen-leaf'), 'butterfly': ('hibiscus', 'maple-leaf'),
+    'frog': ('leafy-green', 'pea-pod'), 'bee': ('lemon', 'ear-of-corn'), 'rabbit': ('garlic', 'onion'), 'squirrel': ('potato', 'ginger-root'), 'bat': ('eggplant', 'fallen-leaf'), 'butterfly': ('hibiscus', 'maple-leaf'),
 }  # fmt: skip
 COMPANY = {
-    'frog_cure': [('trophy', -40, 20, 64, 0, BRASS, 0.4), ('bellhop-bell', 42, 34, 46, 0, BRASS, 0.4), ('trophy', 14, 8, 76, 0, BRASS, 0.5)],
-    'bee_cure': [('amphora', -42, 16, 72, 0, HONEY, 0.6), ('funeral-urn', 44, 22, 62, 0, HONEY, 0.6), ('pot-of-food', 4, 14, 66, 0, HONEY, 0.6)],
+    'frog_cure': [('trophy, upset', -40, 24, 62, 0, BRASS, 0.4), ('bellhop-bell', 42, 34, 46, 0, BRASS, 0.4), ('trophy, of silver', 14, 8, 76, 0, BRASS, 0.5)],
+    'bee_cure': [('amphora', -42, 16, 72, 0, HONEY, 0.6), ('funeral-urn, open', 44, 22, 62, 0, HONEY, 0.6), ('pot-of-food', 4, 14, 66, 0, HONEY, 0.6)],
     'rabbit_cure': [('hot-pepper', -40, 30, 56, 20, RUST, 0.4), ('ginger-root', 40, 32, 52, 0, HONEY, 0.5), ('roasted-sweet-potato', -30, -16, 54, 60, RUST, 0.6), ('hot-pepper', 42, -20, 52, 190, AMBER, 0.5)],
     'squirrel_cure': [('coconut', -40, 30, 54, 0, WALNUT, 0.5), ('potato', 42, 34, 46, 0, WALNUT, 0.6), ('peanuts', -30, -16, 50, 0, WALNUT, 0.5), ('cookie', 40, -12, 48, 0, WALNUT, 0.5)],
     'bat_cure': [('cookie', -42, 32, 46, 0, HONEY, 0.7), ('moon-cake', 42, 34, 46, 0, HONEY, 0.6), ('rice-cracker', -34, -20, 50, 0, HONEY, 0.7), ('coin', 42, -22, 44, 0, HONEY, 0.6)],
@@ -108,7 +108,7 @@ save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog',
 # ---------- at the end nobody sits in a jar any more
 party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)
 party += company([
-    ('full-moon', 190, -84, 84), ('bat', 196, -70, 92, 10), ('honey-pot', -112, 34, 88), ('honeybee', -96, -40, 66, -10), ('tulip', 112, 24, 104, 6), ('butterfly', 116, -46, 74, 14),
-    ('frog', -212, 30, 104), ('crown', -212, -32, 66, -4), ('rabbit-face', 8, 20, 108), ('carrot', 40, 54, 66, 20), ('chipmunk', 220, 32, 96), ('chestnut', 188, 58, 44),
+    ('full-moon', 190, -84, 84), ('bat', 196, -70, 92, 10), ('honey-pot, of glass', -112, 34, 88), ('honeybee', -96, -40, 66, -10), ('tulip', 112, 24, 104, 6), ('butterfly', 116, -46, 74, 14),
+    ('frog', -212, 30, 104), ('crown, with a cap', -212, -32, 66, -4), ('rabbit-face', 8, 20, 108), ('carrot', 40, 54, 66, 20), ('chipmunk', 220, 32, 96), ('chestnut', 188, 58, 44),
 ])  # fmt: skip
 save_piece('remedies_search/ending', 660, 330, party)

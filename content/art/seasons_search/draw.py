@@ -14,12 +14,12 @@ YEAR = {
 }  # fmt: skip
 for things in YEAR.values():
     for what in things:
-        save_piece(f'seasons_search/{what.replace("-", "_")}', 124, 124, lurking(what, 104, far=0.03))
+        save_piece(f'seasons_search/{what.replace("-", "_")}', 124, 124, lurking('mushroom, brown' if what == 'mushroom' else what, 104, far=0.03))
 
 AT_HOME = {  # who has stayed where it belongs: what grows, who calls, what children like
-    'spring': [('hyacinth', 118, 196, 84), ('butterfly', -120, 330, 66), ('blossom', -20, 214, 66), ('rabbit', -112, 428, 88), ('snail', 112, 560, 76), ('seedling', 40, 474, 74)],
-    'summer': [('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('kite', 112, 548, 84), ('sunflower', 36, 470, 76)],
-    'autumn': [('brown-mushroom', 118, 200, 78), ('chipmunk', -114, 338, 80), ('maple-leaf', -10, 222, 62), ('owl', -112, 430, 84), ('chestnut', 114, 566, 66), ('mushroom', 38, 478, 66)],
+    'spring': [('hyacinth', 118, 196, 84), ('butterfly', -120, 330, 66), ('blossom', -20, 214, 66), ('rabbit', -112, 428, 88), ('snail, from above', 112, 560, 76), ('seedling', 40, 474, 74)],
+    'summer': [('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('kite, from behind', 112, 548, 84), ('sunflower', 36, 470, 76)],
+    'autumn': [('brown-mushroom', 118, 200, 78), ('chipmunk', -114, 338, 80), ('maple-leaf', -10, 222, 62), ('owl, white', -112, 430, 84), ('chestnut', 114, 566, 66), ('mushroom', 38, 478, 66)],
     'winter': [('evergreen-tree', 118, 184, 100), ('deer', -112, 330, 92), ('evergreen-tree', 0, 208, 72), ('penguin', -110, 428, 84), ('ice-skate', 112, 560, 78), ('snowflake', 36, 480, 54)],
 }  # fmt: skip
 LOOKS = {'spring': (LEAF, 0.35), 'summer': ('#b7963a', 0.35), 'autumn': (mix(RUST, HONEY, 0.5), 0.4), 'winter': (MIST, 0.5)}

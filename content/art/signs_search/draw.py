@@ -17,18 +17,22 @@ SHADES = {  # each shelf has a colour, so that nothing stands out on it
     RUST: 'teapot kite lobster carrot bouquet alarm-clock cherries red-apple frog',
 }
 LAST = [['hourglass-done', 'alarm-clock', 'watch'], ['red-apple', 'cherries', 'lemon'], ['frog', 'turtle', 'duck']]
+SEEN_AS = {
+    'key': 'old-key, of iron', 'umbrella': 'umbrella, inside out', 'bell': 'bell, with a handle',
+    'kite': 'kite, like a swallow', 'owl': 'owl, asleep', 'drum': 'drum, torn', 'hourglass-done': 'hourglass-done, on its side',
+}  # fmt: skip
 
 
 def on_shelf(what):
     c = next(c for c, things in SHADES.items() if what in things.split())
-    return lurking(what, 92, 0, mix(c, HARBOUR, 0.15), 0.5 if c != RUST else 0.3, side=0.5)
+    return lurking(SEEN_AS.get(what, what), 92, 0, mix(c, HARBOUR, 0.15), 0.5 if c != RUST else 0.3, side=0.5)
 
 
 def outline(what, c, thick=1.6, soft=0.0):
     """Only its edge, as chalk that glows."""
     steps = f'<feMorphology in="SourceAlpha" operator="dilate" radius="{thick}" result="wide"/><feComposite in="wide" in2="SourceAlpha" operator="out"/>'
     steps += (f'<feGaussianBlur stdDeviation="{soft}"/>' if soft else '') + f'<feColorMatrix values="{as_colour(c, "0 0 0 1 0")}"/>'
-    return g(flat(what), transform='scale(3) translate(-16 -16)', filter=filt(steps))
+    return g(look(SEEN_AS.get(what, what)), transform='scale(3) translate(-16 -16)', filter=filt(steps))
 
 
 for sign_ in SIGNS:
@@ -69,7 +73,7 @@ def room():
     s = shell(mix(INK, HARBOUR, 0.42), 'stone', None, 'flags', mix(SLATE, NIGHT, 0.6), 'plain', back=(60, 20, 1306, 540))
     s += ''.join(g(move(sign(R.choice(SIGNS_), MIST, R.uniform(26, 46)), x, y, 1, R.uniform(-20, 20)), opacity=0.2) for x, y in ((150, 80), (474, 150), (486, 300), (884, 142), (890, 306), (1222, 84), (210, 140), (1150, 146)))
     s += move(magic_circle(), 683, 606)
-    s += move(case(372, [[(2, 'trophy', 0, BRASS), (5, 'honey-pot', 0, BRASS)], [(2, 'amphora', 0, WALNUT)]], 'books jar box bust', 'books jar globe jar'), 262, 556) + move(case(372, [[(2, 'top-hat', 0, TIDE), (5, 'gem-stone', 0, TIDE)], [(0, 'mushroom', 0, RUST), (5, 'magnet', 30, RUST)]], 'jar books shell gem', 'books box jar marble'), 1104, 556)
+    s += move(case(372, [[(2, 'trophy, upset', 0, BRASS), (5, 'honey-pot', 0, BRASS)], [(2, 'amphora', 0, WALNUT)]], 'books jar box bust', 'books jar globe jar'), 262, 556) + move(case(372, [[(2, 'top-hat, crushed', 0, TIDE), (5, 'gem-stone', 0, TIDE)], [(0, 'mushroom, picked', 0, RUST), (5, 'magnet', 30, RUST)]], 'jar books shell gem', 'books box jar marble'), 1104, 556)
     s += move(table(400, 92, mix(WALNUT, NIGHT, 0.2), PLUM), 683, 574)
     s += company([('books', 622, 432, 80, 0, PLUM, 0.5), ('scroll', 796, 434, 76, 10, PLUM, 0.5), ('wine-glass', 850, 430, 72, 0, PLUM, 0.5), ('bone', 516, 452, 66, 14, PLUM, 0.3)])
     frame_ = circ(683, 210, 134, lin(INK, NIGHT)) + circ(683, 210, 134, 'none', stroke=tone(BRASS, -0.3), stroke_width=7) + circ(683, 210, 124, 'none', stroke=BRASS, stroke_width=1.6, stroke_dasharray='4 9')

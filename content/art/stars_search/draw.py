@@ -1,6 +1,6 @@
 """What Marit lost and her father found again in the sky: five star signs, and among their stars what the stars are like."""
 from corners import *
-from things import flat
+from second_looks import look
 
 R.seed('stars')
 
@@ -44,7 +44,7 @@ def fading(body, size):
 
 def starry(name, size, turn=0):
     k = size / 32
-    s = fading(g(g(flat(name), transform=f'rotate({turn}) scale({k:.3f}) translate(-16 -16)'), filter=starlight()), size)
+    s = fading(g(g(look(name), transform=f'rotate({turn}) scale({k:.3f}) translate(-16 -16)'), filter=starlight()), size)
     for _ in range(4):
         a, r = R.uniform(0, 6.3), R.uniform(0.15, 0.42) * size
         s += glow(r * math.cos(a), r * math.sin(a), 9, '#ffffff', 0.9) + circ(r * math.cos(a), r * math.sin(a), 1.7, '#ffffff')
@@ -56,18 +56,21 @@ THINGS = {
     'snail': 84, 'mushroom': 84, 'butterfly': 88, 'small-airplane': 96, 'mouse': 86, 'fallen-leaf': 88, 'spiral-shell': 84, 'crown': 90,
     'carrot': 92, 'four-leaf-clover': 84,
 }  # fmt: skip
+SEEN_AS = {'snail': 'snail, from above', 'mushroom': 'mushroom, brown', 'spiral-shell': 'spiral-shell, long', 'crown': 'crown, of paper'}
 for name, size in THINGS.items():
-    save_piece(f'stars_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, starry(name, size))
+    save_piece(f'stars_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, starry(SEEN_AS.get(name, name), size))
+for name, other in {'old-key': 'of iron', 'bell': 'with a handle', 'feather': 'of a peacock', 'candle': 'burnt down', 'ring': 'in its box', 'socks': 'striped'}.items():  # the second one looks otherwise
+    save_piece(f'stars_search/{name.replace("-", "_")}_2', THINGS[name] * 1.3, THINGS[name] * 1.3, starry(f'{name}, {other}', THINGS[name]))
 for name in list(THINGS)[:8]:
     save_piece(f'stars_search/{name.replace("-", "_")}_icon', 96, 96, drawing(name, 82))
 
 # Beside each of them shines what could be taken for it: x, y from the star to aim at, y upwards as in the scene.
 AROUND = {
-    'umbrella': [('boxing-glove', -348, -58, 84, 0), ('ice-skate', -190, -20, 84, 0), ('hook', 276, -84, 84, 20), ('anchor', 112, -96, 80, 0), ('fish', -8, 232, 80, -20), ('leaf-fluttering-in-wind', -180, 180, 84, 0), ('lobster', 392, 6, 84, 0), ('tropical-fish', 402, 190, 80, 0), ('pear', -430, 196, 78, 0)],
-    'kite': [('light-bulb', -318, 116, 82, 20), ('tulip', -166, 40, 84, -10), ('hook', 350, 40, 84, 60), ('spoon', 196, 128, 88, 0), ('doughnut', -22, -146, 76, 0), ('ring-buoy', 138, -120, 76, 0), ('fish', 388, -70, 80, 0), ('rocket', -390, 214, 84, 0), ('turtle', -404, -60, 84, 0)],
-    'swan': [('doughnut', -344, 56, 76, 0), ('ringed-planet', -204, -34, 84, 0), ('light-bulb', -44, 226, 80, 200), ('tulip', 126, 212, 80, 20), ('bucket', 352, -80, 80, 0), ('honey-pot', 196, -130, 78, 0), ('fish', -368, 190, 80, 0), ('whale', 396, 76, 88, 0), ('octopus', -366, -120, 80, 0)],
+    'umbrella': [('boxing-glove', -348, -58, 84, 0), ('ice-skate', -190, -20, 84, 0), ('hook', 276, -84, 84, 20), ('anchor, with four arms', 112, -96, 80, 0), ('fish', -8, 232, 80, -20), ('leaf-fluttering-in-wind', -180, 180, 84, 0), ('lobster', 392, 6, 84, 0), ('tropical-fish', 402, 190, 80, 0), ('pear', -430, 196, 78, 0)],
+    'kite': [('light-bulb', -318, 116, 82, 20), ('tulip', -166, 40, 84, -10), ('hook', 350, 40, 84, 60), ('spoon', 196, 128, 88, 0), ('doughnut', -22, -146, 76, 0), ('ring-buoy', 138, -120, 76, 0), ('fish, eaten', 388, -70, 84, 0), ('rocket', -390, 214, 84, 0), ('turtle', -404, -60, 84, 0)],
+    'swan': [('doughnut', -344, 56, 76, 0), ('ringed-planet', -204, -34, 84, 0), ('light-bulb', -44, 226, 80, 200), ('tulip', 126, 212, 80, 20), ('bucket, of wood', 352, -80, 80, 0), ('honey-pot, upset', 196, -130, 78, 0), ('fish', -368, 190, 80, 0), ('whale', 396, 76, 88, 0), ('octopus', -366, -120, 80, 0)],
     'boot': [('boxing-glove', 326, 120, 80, 0), ('gloves', 172, 60, 84, 30), ('lotion-bottle', -344, 108, 84, -8), ('salt', -190, 162, 80, 8), ('leaf-fluttering-in-wind', 214, -146, 84, 0), ('fish', 40, -160, 80, 20), ('octopus', -392, -50, 80, 0), ('hedgehog', 386, 226, 84, 0)],
-    'rabbit': [('lotion-bottle', 316, -76, 84, 0), ('salt', 166, -126, 80, 12), ('compass', -296, 186, 80, 0), ('sports-medal', -140, 214, 84, 0), ('bucket', -334, -82, 80, 0), ('pot-of-food', -166, -118, 78, 0), ('hedgehog', 44, 232, 80, 0), ('fish', 392, 196, 80, 0)],
+    'rabbit': [('lotion-bottle', 316, -76, 84, 0), ('salt', 166, -126, 80, 12), ('compass', -296, 186, 80, 0), ('sports-medal', -140, 214, 84, 0), ('bucket, upset', -334, -82, 84, 0), ('pot-of-food', -166, -118, 78, 0), ('hedgehog', 44, 232, 80, 0), ('fish', 392, 196, 84, 20)],
 }  # fmt: skip
 for sign_, others in AROUND.items():
     save_piece(f'stars_search/{sign_}_around', 960, 600, ''.join(move(starry(what, size, turn), x, -y) for what, x, y, size, turn in others))
@@ -95,7 +98,7 @@ for name, (stars, ways) in SIGNS_.items():
     key = name.split('-')[-1]
     save_piece(f'stars_search/{key}_sign', 600, 560, lines(stars, ways))
     (x0, y0), k = stars[0], STEP
-    figure = g(flat(name), transform=f'scale({k}) translate({-x0} {-y0})')
+    figure = g(look(name), transform=f'scale({k}) translate({-x0} {-y0})')
     save_piece(f'stars_search/{key}_figure', 600, 560, g(g(figure, filter=starlight(0.6)), opacity=0.3))
 
 aim = glow(0, 0, 44, LAMP, 0.9) + move(sign('star', LAMP, 34), 0, 0) + circ(0, 0, 5, '#fffdf0')
@@ -122,7 +125,7 @@ front = g(rib(14, 3) + g(rib(14, 3), transform='translate(1366 0) scale(-1 1)'),
 sill = path('M0 768V640Q683 560 1366 640V768Z', lin(tone(UMBER, 0.16), tone(UMBER, -0.3), at=(0, 590, 0, 768)))
 sill += ''.join(path(f'M0 {640 + d}Q683 {560 + d} 1366 {640 + d}', stroke=tone(UMBER, -0.4), stroke_width=2, opacity=0.6) for d in (22, 47, 76))
 sill += path('M0 640Q683 560 1366 640', stroke=metal(tone(BRASS, -0.2)), stroke_width=9)
-kept = glow(96, 612, 130, AMBER, 0.5) + move(drawing('candle', 92, stands=True), 96, 640) + move(drawing('open-book', 104, -6), 1262, 690) + move(drawing('fountain-pen', 54, 20), 1222, 716)
+kept = glow(96, 612, 130, AMBER, 0.5) + cast(98, 690, 34, 8) + lantern(96, 590, 1.5) + move(drawing('open-book', 104, -6), 1262, 690) + move(drawing('fountain-pen', 54, 20), 1222, 716)
 save('stars_search/front', 1366, 768, front + g(sill, filter=rim(1, 4)) + kept)
 
 # ---------- the last sign: a girl who isn't afraid of the dark

@@ -7,13 +7,13 @@ from hiding import *
 # looks like it.
 THINGS = {
     'abacus': ('abacus', 106, 0, HONEY, 0.3),  # among crates and spools
-    'anchor': ('anchor', 116, 24, SLATE, 0.8),
+    'anchor': ('anchor, rusty', 116, 24, SLATE, 0.8),
     'pineapple': ('pineapple', 112, -8, HONEY, 0.35),  # a basket with leaves, for a glance
-    'boot': ('hiking-boot', 96, 0, mix(WALNUT, RUST, 0.4), 0.6),  # among bags
-    'crown': ('crown', 96, -14, BRASS, 0.4),
+    'boot': ('hiking-boot, of rubber', 96, 0, mix(WALNUT, RUST, 0.4), 0.6),  # among bags
+    'crown': ('crown, from above', 88, -14, BRASS, 0.4),
     'crystal_ball': ('crystal-ball', 92, 0, TIDE, 0.4),
     'dagger': ('dagger', 116, -45, tone(BRASS, -0.15), 0.55),  # among keys and spoons
-    'feather': ('feather', 106, -26, tone(HONEY, -0.2), 0.7),  # one more dry leaf
+    'feather': ('feather, banded', 106, -26, tone(HONEY, -0.2), 0.7),  # one more dry leaf
     'globe': ('globe-showing-europe-africa', 90, 14, HONEY, 0.62),  # among round jugs
     'hammer': ('hammer', 112, -48, HONEY, 0.3),
     'melon': ('melon', 90, 30, mix(MOSS, TIDE, 0.3), 0.55),  # among glass floats
@@ -41,20 +41,20 @@ def lying_book():
 
 save_piece('storehouse/candle', 130, 150, lit(g(unlit_candle(), transform='scale(.92 .86)'), 120, side=0.6))
 save_piece('storehouse/chest_gold', 190, 110, g(*(move(lurking(*what), x, y) for x, y, *what in (
-    (-52, 2, 'trophy', 62, -20, BRASS, 0.5), (48, 6, 'bellhop-bell', 58, 12, BRASS, 0.6), (-14, 26, 'coin', 36, 0, BRASS, 0.4), (16, 30, 'coin', 34, 30, BRASS, 0.4), (66, 30, 'ring', 40, 50, BRASS, 0.4), (-60, 34, 'coin', 36, 0, BRASS, 0.5)))))  # fmt: skip
+    (-52, 2, 'trophy, of silver', 62, -20, BRASS, 0.5), (48, 6, 'bellhop-bell', 58, 12, BRASS, 0.6), (-14, 26, 'coin', 36, 0, BRASS, 0.4), (16, 30, 'coin', 34, 30, BRASS, 0.4), (66, 30, 'ring', 40, 50, BRASS, 0.4), (-60, 34, 'coin', 36, 0, BRASS, 0.5)))))  # fmt: skip
 save_piece('storehouse/book', 140, 90, lit(lying_book(), 110, 0.03))
 save_piece('storehouse/compass', 130, 90, lurking('compass', 98, 12, HONEY, 0.55, False, 0.62, far=0.02))
 
 # The second visit.
 BY_NIGHT = {
-    'drum': ('drum', 106, -12, WALNUT, 0.8),  # among kegs
+    'drum': ('drum, torn', 106, -12, WALNUT, 0.8),  # among kegs
     'frog': ('frog', 104, -8, MOSS, 0.8),  # in the net, whose floats are as round as its eyes
-    'kite': ('kite', 122, 24, RUST, 0.1),  # among signal flags
+    'kite': ('kite, like a swallow', 116, 8, RUST, 0.1),  # among signal flags
     'nesting_doll': ('nesting-dolls', 102, 0, RUST, 0.75),  # one more painted jar
     'owl': ('owl, asleep', 104, 0, HONEY, 0.7),  # among jugs
     'teddy_bear': ('teddy-bear, from behind', 106, 16, HONEY, 0.7),  # among sacks
     'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
-    'violin': ('violin', 132, -38, tone(WALNUT, -0.15), 0.6),  # among hams
+    'violin': ('violin, from behind', 132, 6, tone(WALNUT, -0.15), 0.6),  # among hams
 }
 for name, (what, size, *look) in BY_NIGHT.items():
     save_piece(f'storehouse/{name}', size * 1.3, size * 1.3, lurking(what, size, *look))
@@ -92,15 +92,18 @@ def matches():
     return s
 
 
+def rods():
+    m = metal(tone(BRASS, -0.2))
+    s = path('M-56 -92Q-50 -148 0 -150Q50 -148 56 -92', stroke=m, stroke_width=6) + rect(-22, -157, 44, 13, metal(tone(RUST, -0.2)), 6)
+    s += ''.join(rect(x - 4, -94, 8, 200, m, 3) + circ(x, -94, 8, m) for x in (-56, 56))
+    return s + rect(-68, 102, 136, 16, m, 6) + rect(-50, 96, 100, 8, tone(BRASS, -0.5), 3)
+
+
 def cage():
     """What is left of the lantern: foot, rods and handle, and the shapes of what is missing."""
     shade = filt('<feFlood flood-color="#04121a"/><feComposite in2="SourceAlpha" operator="in"/>')
     gone = g(move(roof(), 0, -64, 1.1), move(chimney(), 0, 6, 1.1), move(burner(), 0, 74, 1.1), filter=shade)
-    m = metal(tone(BRASS, -0.2))
-    rods = path('M-56 -92Q-50 -148 0 -150Q50 -148 56 -92', stroke=m, stroke_width=6) + rect(-22, -157, 44, 13, metal(tone(RUST, -0.2)), 6)
-    rods += ''.join(rect(x - 4, -94, 8, 200, m, 3) + circ(x, -94, 8, m) for x in (-56, 56))
-    rods += rect(-68, 102, 136, 16, m, 6) + rect(-50, 96, 100, 8, tone(BRASS, -0.5), 3)
-    return cast(0, 118, 92, 14, 0.6) + g(gone, opacity=0.55) + g(rods, filter=rim(1.4, 5))
+    return cast(0, 118, 92, 14, 0.6) + g(gone, opacity=0.55) + g(rods(), filter=rim(1.4, 5))
 
 
 save_piece('storehouse/lantern_cage', 220, 330, cage())
@@ -111,6 +114,15 @@ for name, part in (('roof', roof), ('glass', chimney), ('burner', burner), ('mat
     save_piece(f'storehouse/lantern_{name}_there', 116, 116, move(drawn, 0, 0, 1.1))
 flame = path('M0 30C-16 18 -13 2 0 -26C13 2 16 18 0 30Z', lin('#fff6d0', '#ffb13d')) + path('M0 28C-7 20 -6 10 0 -6C6 10 7 20 0 28Z', '#fffbe6')
 save_piece('storehouse/lantern_flame', 60, 80, flame)
+
+
+def whole(lit):
+    s = rods() + move(burner(), 0, 74, 1.1) + (move(flame, 0, 18) if lit else '') + move(chimney(), 0, 6, 1.1) + move(roof(), 0, -64, 1.1)
+    return (halo(50, AMBER, 0.8) if lit else '') + move(g(s, filter=rim(3, 9)), 0, 7, 0.335)
+
+
+save_piece('items/lantern', 100, 100, whole(False))
+save_piece('items/lantern_lit', 100, 100, whole(True))
 
 
 # ---- the window when the sun has just set, as the harbour has it, and its light on the floor
@@ -212,15 +224,15 @@ def hung(what, x, length, turn=0, c=SLATE, like=0.6):
 R.seed('company')
 front(
     'company',
-    company([('sheaf-of-rice', 500, 122, 92, -30, HONEY, 0.5), ('leaf-fluttering-in-wind', 566, 122, 76, 20, HONEY, 0.75), ('fallen-leaf', 598, 138, 62, 50, HONEY, 0.6), ('amphora', 625, 142, 76, 0, WALNUT, 0.5)])
+    company([('sheaf-of-rice', 500, 122, 92, -30, HONEY, 0.5), ('leaf-fluttering-in-wind', 566, 122, 76, 20, HONEY, 0.75), ('fallen-leaf', 598, 138, 62, 50, HONEY, 0.6), ('amphora, black', 625, 142, 76, 0, WALNUT, 0.5)])
     + jug(534, 274, 33, HONEY) + jug(500, 274, 24, tone(WALNUT, 0.2)) + spools(572, 366, 96, 78),
     g(*(hung('fish', x, l, 0, mix(SLATE, HONEY, k)) for x, l, k in ((834, 82, 0.2), (868, 98, 0.35), (900, 88, 0.1), (962, 96, 0.3), (994, 84, 0.15)))),
-    hung('old-key', 1030, 84, -45, BRASS, 0.6), hung('spoon', 1104, 92, 45, BRASS, 0.6),
-    company([('amphora', 912, 258, 80, 0, RUST, 0.5), ('basket', 964, 264, 66, 0, HONEY, 0.5), ('closed-book', 1062, 274, 46, 0, TIDE, 0.4)]),
+    hung('old-key, with a tag', 1030, 84, 0, BRASS, 0.6), hung('spoon', 1104, 92, 45, BRASS, 0.6),
+    company([('amphora, black', 912, 258, 80, 0, RUST, 0.5), ('basket', 964, 264, 66, 0, HONEY, 0.5), ('closed-book', 1062, 274, 46, 0, TIDE, 0.4)]),
     company([('world-map', 866, 396, 82, 8, PAPER, 0.5, False, 0.6), ('newspaper', 1030, 396, 74, -14, PAPER, 0.6, False, 0.6), ('scroll', 1086, 388, 62, 60, PAPER, 0.4), ('page-facing-up', 908, 404, 60, 70, PAPER, 0.6, False, 0.6)]),
     roll(297, 300, 440) + roll(274, 352, 444, 22),
     company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 252, 484, 76, 4, WALNUT, 0.55), ('handbag', 196, 474, 66, 0, HONEY, 0.6)]),
-    company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket', 760, 512, 62, 0, WALNUT, 0.5)]),
+    company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket, of wood', 760, 512, 66, 0, WALNUT, 0.5)]),
     glass_float(752, 604, 30) + glass_float(806, 556, 25) + glass_float(1030, 600, 22, TIDE) + glass_float(972, 604, 20, TIDE),
     company([('chains', 376, 580, 90, 0, SLATE, 0.6), ('hook', 464, 570, 76, 0, SLATE, 0.6)]),
 )  # fmt: skip
@@ -266,19 +278,19 @@ def funnel(x, y, r, turn=0, c=BRASS):
 R.seed('company by night')
 front(
     'company_by_night',
-    company([('amphora', 548, 140, 80, 0, RUST, 0.6), ('funeral-urn', 596, 142, 76, 0, RUST, 0.4), ('honey-pot', 692, 148, 62, 0, RUST, 0.4)]),
+    company([('amphora, black', 548, 140, 80, 0, RUST, 0.6), ('funeral-urn, of stone', 596, 142, 76, 0, RUST, 0.65), ('honey-pot, of glass', 692, 148, 62, 0, RUST, 0.4)]),
     jug(518, 274, 27, HONEY) + jug(548, 274, 33, tone(HONEY, -0.15)) + jug(626, 274, 25, HONEY),
     sack(486, 366, 52, 76) + sack(572, 366, 60, 72, tone(HONEY, -0.1)) + sack(622, 366, 54, 66),
     ham(838, 92) + ham(930, 84, tone(RUST, -0.1)) + ham(968, 72),
     flag(1004, 48, 78, TIDE, PAPER) + flag(1096, 50, 84, HONEY, RUST) + flag(1126, 42, 64, MOSS, TIDE),
     company([('wine-glass', 908, 264, 64, 0, MIST, 0.5), ('jar', 982, 264, 64, 0, MIST, 0.6), ('wine-glass', 1078, 264, 60, 0, TIDE, 0.6)]),
     company([('package', 868, 388, 54, 0, RUST, 0.6), ('closed-book', 998, 392, 52, 80, RUST, 0.6, False, 0.6), ('notebook-with-decorative-cover', 1052, 392, 56, 70, UMBER, 0.6, False, 0.6), ('closed-book', 960, 400, 46, 60, RUST, 0.6, False, 0.6)]),
-    funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
+    funnel(1090, 446, 28) + funnel(1158, 444, 30, 14) + move(lurking('teapot, from above', 66, 0, BRASS, 0.7), 1116, 508) + funnel(1150, 520, 22, 80),
     barrel(744, 546, 60, 72, WALNUT) + barrel(822, 552, 62, 70, tone(WALNUT, 0.1)),
     roll(297, 300, 440) + roll(318, 340, 444, 26) + roll(274, 352, 444, 22),
     company([('handbag', 136, 476, 78, 0, WALNUT, 0.85), ('briefcase', 246, 478, 76, 4, WALNUT, 0.55), ('basket', 300, 506, 80, 0, HONEY, 0.5)]),
     glass_float(196, 604, 22) + glass_float(306, 612, 24) + glass_float(226, 590, 17, TIDE),
-    company([('honey-pot', 376, 576, 74, 0, BRASS, 0.7), ('trophy', 458, 570, 70, 20, BRASS, 0.6), ('teapot', 1026, 600, 50, 0, BRASS, 0.7)]),
+    company([('honey-pot, upset', 376, 576, 74, 0, BRASS, 0.7), ('trophy, upset', 458, 570, 70, 20, BRASS, 0.6), ('teapot, from above', 1026, 600, 54, 0, BRASS, 0.7)]),
 )  # fmt: skip
 R.seed('night')
 front(

@@ -81,21 +81,22 @@ BOOKMARKS = {
     'spoon': (104, 160), 'feather': (104, 60), 'scarf': (96, 12), 'old-key': (96, 34), 'admission-tickets': (92, -14), 'paintbrush': (104, 130),
     'socks': (92, -10), 'four-leaf-clover': (84, 18), 'butterfly': (94, -20),
 }  # fmt: skip
+SEEN_AS = {'teapot': 'teapot, of porcelain', 'old-key': 'old-key, with a tag', 'butterfly': 'butterfly, at rest', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
 for name, (size, turn) in BOOKMARKS.items():
-    body = g(flat(name), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
+    body = g(look(SEEN_AS.get(name, name)), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.2))
 
 # What is printed round them, as x, y from the middle of the open book.
 AROUND = [
-    [('fish', -290, 186, 70, 0), ('spiral-shell', -212, 196, 56, 0), ('fishing-pole', -140, 180, 84, 30), ('crab', -66, 196, 58, 0), ('tropical-fish', 70, 190, 66, 0), ('octopus', 240, 190, 76, 0), ('squid', 322, 180, 80, 30), ('jellyfish', 394, 186, 66, 0),
-     ('fish', 330, -186, 70, -20), ('dolphin', 250, -196, 72, 0), ('fish', 70, -180, 62, 160), ('coral', 150, -190, 60, 0), ('lobster', 396, -40, 70, 0)],
-    [('hook', -300, 186, 74, 0), ('anchor', -226, 190, 70, 12), ('wheel', -34, 196, 60, 0), ('cheese-wedge', 66, 190, 64, 0), ('envelope', 146, 196, 66, -8), ('world-map', 234, 190, 78, 6), ('sandwich', 400, 196, 60, 0),
-     ('baguette-bread', 70, -186, 74, 0), ('telescope', 150, -190, 70, 0), ('cheese-wedge', 250, -196, 56, 0), ('fish', 394, -60, 66, 0)],
-    [('black-cat', -390, 186, 66, 0), ('flat-shoe', -240, 196, 66, 0), ('hiking-boot', -160, 190, 70, 0), ('gloves', -80, 188, 66, 0), ('bat', 160, -180, 82, 10), ('bat', 320, -196, 66, -14), ('beetle', 396, -130, 60, 0), ('tulip', 80, 186, 76, 0), ('sunflower', 150, 190, 70, 0),
-     ('hyacinth', 226, 190, 72, 0), ('mushroom', 296, 196, 66, 0), ('candle', 398, 30, 74, 0)],
+    [('fish, slim', -290, 186, 74, 0), ('spiral-shell, long', -212, 196, 56, 0), ('fishing-pole', -140, 180, 84, 30), ('crab', -66, 196, 58, 0), ('tropical-fish', 70, 190, 66, 0), ('octopus', 240, 190, 76, 0), ('squid', 322, 180, 80, 30), ('jellyfish', 394, 186, 66, 0),
+     ('fish, slim', 330, -186, 74, -20), ('dolphin', 250, -196, 72, 0), ('fish, eaten', 70, -180, 66, 160), ('coral', 150, -190, 60, 0), ('lobster', 396, -40, 70, 0)],
+    [('hook', -300, 186, 74, 0), ('anchor, with four arms', -238, 190, 60, 12), ('wheel', -34, 196, 60, 0), ('cheese-wedge', 66, 190, 64, 0), ('envelope', 146, 196, 66, -8), ('world-map', 234, 190, 78, 6), ('sandwich', 400, 196, 60, 0),
+     ('baguette-bread', 70, -186, 74, 0), ('telescope', 150, -190, 70, 0), ('cheese-wedge', 250, -196, 56, 0), ('fish, eaten', 394, -60, 70, 0)],
+    [('black-cat', -390, 186, 66, 0), ('flat-shoe', -240, 196, 66, 0), ('hiking-boot, of rubber', -160, 190, 70, 0), ('gloves', -80, 188, 66, 0), ('bat', 160, -180, 82, 10), ('bat', 320, -196, 66, -14), ('beetle', 396, -130, 60, 0), ('tulip', 80, 186, 76, 0), ('sunflower', 150, 190, 70, 0),
+     ('hyacinth', 226, 190, 72, 0), ('mushroom, brown', 296, 196, 66, 0), ('candle, burnt down', 398, 30, 74, 0)],
 ]  # fmt: skip
 for i, motifs in enumerate(AROUND, 1):
-    prints = ''.join(g(flat(what), transform=f'translate({x} {y}) rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)') for what, x, y, size, turn in motifs)
+    prints = ''.join(g(look(what), transform=f'translate({x} {y}) rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)') for what, x, y, size, turn in motifs)
     save_piece(f'tales_search/around_{i}', 880, 500, woodcut(prints))
 
 # What lies on letters keeps its colours, and company.
@@ -109,13 +110,13 @@ flowers_ = ''.join(crayon([(x, 190), (x + 4, 150)], MOSS) + g(path(f'M{x + 4} 13
 save_piece('tales_search/on_slip', 600, 480, torn + flowers_)
 
 # What stands in the room is of the colours there.
-ROOM = {'teapot': (92, 0, RUST, 0.5), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.6)}
+ROOM = {'teapot': (96, 0, RUST, 0.7), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.6)}
 for name, (size, turn, c, like) in ROOM.items():
-    save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, lurking(name, size, turn, c, like))
+    save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, lurking(SEEN_AS.get(name, name), size, turn, c, like))
 dark, plum_ = mix(PLUM, WALNUT, 0.5), tone(PLUM, 0.1)
 near_ = company([
-    ('trophy', 322, 138, 76, 0, BRASS, 0.6), ('wine-glass', 446, 140, 72, 0, BRASS, 0.7), ('amphora', 366, 140, 70, 0, HONEY, 0.7), ('mantelpiece-clock', 940, 142, 66, 0, dark, 0.6), ('jar', 1078, 142, 62, 0, plum_, 0.7), ('honey-pot', 1000, 144, 56, 0, dark, 0.6),
-    ('red-apple', 876, 476, 48, 0, RUST, 0.5), ('closed-book', 556, 482, 56, 80, RUST, 0.6, False, 0.6), ('mate', 848, 470, 56, 0, RUST, 0.6),
+    ('trophy, of silver', 322, 138, 76, 0, BRASS, 0.6), ('wine-glass', 446, 140, 72, 0, BRASS, 0.7), ('amphora, black', 366, 140, 70, 0, HONEY, 0.7), ('mantelpiece-clock', 940, 142, 66, 0, dark, 0.6), ('jar', 1078, 142, 62, 0, plum_, 0.7), ('honey-pot, of glass', 1000, 144, 56, 0, dark, 0.6),
+    ('red-apple, bitten', 876, 476, 48, 0, RUST, 0.5), ('closed-book', 556, 482, 56, 80, RUST, 0.6, False, 0.6), ('mate', 848, 470, 56, 0, RUST, 0.6),
     ('roll-of-paper', 560, 606, 60, 30, PAPER, 0.5), ('newspaper', 760, 612, 84, 14, PAPER, 0.5, False, 0.6), ('scroll', 330, 590, 80, -20, PAPER, 0.4), ('closed-book', 250, 606, 72, 60, PLUM, 0.6, False, 0.7), ('orange-book', 300, 628, 66, 20, RUST, 0.6, False, 0.7),
 ])  # fmt: skip
 save('tales_search/company', 1366, 768, near_ + ''.join(move(lit(path(f'M-{w} -{w * 0.8:.0f}Q0 -{w * 0.6:.0f} {w} -{w * 0.8:.0f}Q{w * 0.8:.0f} 0 {w} {w * 0.8:.0f}Q0 {w * 0.62:.0f} -{w} {w * 0.8:.0f}Q-{w * 0.8:.0f} 0 -{w} -{w * 0.8:.0f}Z', lin(tone(MOSS, 0.25), MOSS, tone(MOSS, -0.3), a=35)), w * 2.4, 0.04), x, y, 1, a) for w, x, y, a in ((34, 1056, 548, -16), (36, 1146, 552, 12))))

@@ -1,4 +1,5 @@
-"""The telegraph office: a chandler's shelves, a window to three ships, and the wire on which their captains order.
+"""The telegraph office: a chandler's shelves, a window to three ships, and the wire on which their captains order: in
+the harbour, and once more from the sea.
 
 Where everything lies stands in the scene ho_telegraph.
 """
@@ -12,8 +13,13 @@ GOODS = {  # whose colours each has among the others, how far, and how it lies
     'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.4, 34), 'hourglass-done': (AMBER, 0.6),
 }  # fmt: skip
 SEEN_AS = {'violin': 'violin, from behind', 'bell': 'bell, with a handle'}
-for what, (c, like, *turn) in GOODS.items():
-    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(SEEN_AS.get(what, what), 96, *(turn or [0]), c, like))
+AT_SEA = {
+    'lobster': (RUST, 0.85, 12), 'hammer': (WALNUT, 0.7, 28), 'penguin': (PLUM, 0.85), 'scissors': (BRASS, 0.6, 64), 'frog': (mix(TIDE, MOSS, 0.3), 0.9),
+    'trumpet': (BRASS, 0.6, 14), 'magnet': (RUST, 0.4, 80), 'mushroom': (WALNUT, 0.6, 10), 'pineapple': (HONEY, 0.6),
+}  # fmt: skip
+SEEN_AS |= {'mushroom': 'mushroom, brown'}
+for what, (c, like, *turn) in (GOODS | AT_SEA).items():
+    save_piece(f'telegraph_search/{what.replace("-", "_")}', 124, 124, lurking(SEEN_AS.get(what, what), 88 if what in AT_SEA else 96, *(turn or [0]), c, like))
 
 FLAGS = {'bramble': RUST, 'oake': PLUM, 'finch': AMBER}
 SIGNS_ = {'bramble': 'star', 'oake': 'fish', 'finch': 'bird'}
@@ -92,14 +98,33 @@ def room():
     return s + line([(1048, 24), (1044, 300), (1032, 404), (960, 424)], INK, 3.4)
 
 
+def at_sea():
+    """The same window by night: three ships far out, known by their flags and lamps."""
+    view = rect(-332, -114, 664, 228, lin('#0c2233', '#163a4c', mix(HARBOUR, TIDE, 0.3))) + ''.join(circ(R.uniform(-320, 320), R.uniform(-108, -20), R.uniform(0.8, 1.9), LAMP, opacity=0.8) for _ in range(46))
+    view += glow(-250, -70, 80, LAMP, 0.4) + path('M-256 -89A20 20 0 1 0 -232 -62A18 18 0 0 1 -256 -89Z', mix(LAMP, PAPER, 0.5))
+    view += rect(-332, 20, 664, 94, lin('#17384a', '#0b1f2c')) + ''.join(path(f'M{x - w} {y}H{x + w}', stroke=LAMP, stroke_width=1.6, opacity=0.35) for x, y, w in ((-214, 34, 22), (-204, 42, 12), (6, 30, 16), (12, 38, 9), (226, 36, 20), (222, 45, 10)))
+    return view + ''.join(glow(x, y - 12 * k, 46 * k, LAMP, 0.5) + move(ship(who, True), x, y - 42 * k, k) + rect(x - 50 * k, y, 100 * k, 14 * k, '#17384a') for who, x, y, k in (('bramble', -214, 26, 0.42), ('oake', 4, 24, 0.32), ('finch', 224, 28, 0.38)))
+
+
 def front_of_window():
     s = ''.join(rect(x - 7, -112, 14, 224, lin(tone(HONEY, 0.25), tone(HONEY, -0.3), a=0)) for x in (-110, 110))
     return s + rect(-362, 118, 724, 22, lin(tone(HONEY, 0.5), tone(HONEY, -0.25)), 3)
 
 
+def drawer():
+    return rect(-74, -48, 148, 96, lin(tone(WALNUT, -0.02), tone(WALNUT, -0.3)), 4, stroke=tone(WALNUT, -0.55), stroke_width=2.4) + circ(0, -24, 6, ball(BRASS))
+
+
+DRAWERS = (1, 3)  # that can be opened
+
+
 def bench():
     s = cast(683, 566, 360, 18, 0.6) + rect(330, 418, 706, 20, lin(tone(WALNUT, 0.55), tone(WALNUT, 0.05)), 4) + rect(346, 438, 674, 124, lin(tone(WALNUT, 0.08), tone(WALNUT, -0.42)))
-    s += ''.join(rect(362 + i * 164, 452, 148, 96, lin(tone(WALNUT, -0.02), tone(WALNUT, -0.3)), 4, stroke=tone(WALNUT, -0.55), stroke_width=2.4) + circ(436 + i * 164, 476, 6, ball(BRASS)) for i in range(4))
+    for i in range(4):
+        x = 362 + i * 164
+        s += rect(x, 452, 148, 96, lin(tone(UMBER, -0.5), tone(UMBER, -0.15)), 4) if i in DRAWERS else move(drawer(), x + 74, 500)
+    s += clip(company([('spoon', 548, 502, 78, 8, BRASS, 0.6), ('wrench', 644, 504, 76, 40, BRASS, 0.6), ('old-key', 590, 524, 52, 80, BRASS, 0.6), ('safety-pin', 634, 470, 46, 0, BRASS, 0.6),
+                       ('hook', 880, 496, 72, 0, RUST, 0.6), ('ribbon', 974, 498, 70, 0, RUST, 0.6), ('cherries', 926, 526, 44, 0, RUST, 0.4), ('yo-yo', 914, 472, 40, 0, RUST, 0.6)]), 'M528 454H672V546H528ZM856 454H1000V546H856Z')  # fmt: skip
     return s + move(apparatus(), 672, 420)
 
 
@@ -121,9 +146,11 @@ def stock():
         ('scarf', 316, 560, 70, 20, TIDE, 0.7), ('gloves', 436, 566, 66, 0, TIDE, 0.7), ('oil-drum', 1170, 530, 84, 0, TIDE, 0.6), ('ring-buoy', 1030, 540, 70, 0, RUST, 0.3),
         ('backpack', 244, 566, 92, 0, MOSS, 0.7), ('luggage', 140, 566, 92, 0, WALNUT, 0.6), ('oil-drum', 1290, 540, 84, 0, MOSS, 0.6),
         ('basket', 156, 80, 54, 0, WALNUT, 0.5), ('package', 218, 82, 50, 0, WALNUT, 0.5), ('amphora', 274, 76, 60, 0, WALNUT, 0.6), ('funeral-urn', 1110, 78, 56, 0, WALNUT, 0.6), ('closed-book', 1168, 84, 46, 80, WALNUT, 0.6), ('package', 1226, 80, 54, 0, WALNUT, 0.5),
-        ('hiking-boot', 196, 614, 70, 0, WALNUT, 0.6), ('handbag', 284, 606, 62, 0, WALNUT, 0.6), ('sandwich', 640, 572, 52, 0, WALNUT, 0.5), ('wine-glass', 148, 366, 66, 0, RUST, 0.5), ('umbrella', 1236, 520, 88, 10, TIDE, 0.6),
+        ('hot-pepper', 74, 328, 56, -60, RUST, 0.6), ('hot-pepper', 146, 334, 54, 40, RUST, 0.6), ('strawberry', 176, 318, 46, 20, RUST, 0.6),
+        ('pancakes', 694, 556, 60, 0, WALNUT, 0.5), ('chestnut', 734, 572, 48, 0, WALNUT, 0.5), ('potato', 830, 616, 56, 0, WALNUT, 0.6), ('bone', 570, 628, 58, 30, WALNUT, 0.6),
+        ('handbag', 1216, 372, 70, 0, PLUM, 0.8), ('saxophone', 158, 206, 78, 0, BRASS, 0.6), ('hiking-boot', 196, 614, 70, 0, WALNUT, 0.6), ('handbag', 284, 606, 62, 0, WALNUT, 0.6), ('sandwich', 640, 572, 52, 0, WALNUT, 0.5), ('wine-glass', 148, 366, 66, 0, RUST, 0.5),
     ])  # fmt: skip
-    return s + weight(790, 420, 52) + weight(884, 420, 74) + weight(1010, 420, 62)
+    return s + weight(790, 420, 52) + weight(884, 420, 74) + weight(1010, 420, 62) + weight(990, 420, 40)
 
 
 def goods():
@@ -131,15 +158,24 @@ def goods():
     s = barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
     s += company([('tomato', 100, 390, 44, 0, RUST, 0.5), ('red-apple', 152, 392, 42, 0, RUST, 0.5), ('candle', 134, 232, 60, 0, HONEY, 0.5), ('scroll', 222, 226, 68, 14, HONEY, 0.5),
                   ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1276, 236, 54, 0, RUST, 0.3), ('croissant', 716, 628, 54, 0, WALNUT, 0.4),
-                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1230, 234, 52, -14, RUST, 0.3)])  # fmt: skip
-    return s + weight(812, 422, 38) + weight(868, 422, 30) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
+                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1230, 234, 52, -14, RUST, 0.3),
+                  ('tomato', 64, 392, 44, 0, RUST, 0.5), ('bread', 704, 622, 54, 0, WALNUT, 0.5), ('baguette-bread', 508, 620, 62, -20, WALNUT, 0.6), ('umbrella', 1254, 534, 92, 10, TIDE, 0.7), ('wrapped-gift', 1172, 388, 46, 0, PLUM, 0.8)])  # fmt: skip
+    return s + weight(812, 422, 38) + weight(868, 422, 30) + weight(936, 423, 36) + weight(962, 423, 28) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
 
 
 save('telegraph_search/background', 1366, 768, room())
+save_piece('telegraph_search/drawer', 152, 100, drawer())
+save_piece('telegraph_search/at_sea', 660, 224, at_sea())
 save_piece('telegraph_search/panes', 740, 290, front_of_window())
 save('telegraph_search/bench', 740, 270, bench(), (320, 310, 740, 270))
 save('telegraph_search/company', 1366, 768, stock())
 save('telegraph_search/front', 1366, 768, goods())
+
+# ---------- at the end the wire says thank you, at any price
+strip = path('M-190 16Q-120 -16 -40 4T120 -6T190 -18L196 46Q130 70 60 58T-80 70T-186 82Z', lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.15), a=20), stroke=tone(PAPER, -0.35), stroke_width=2)
+strip += ''.join(move(flag(who, 40), x, y, 1, a) for who, x, y, a in (('bramble', -136, 36, 2), ('oake', -70, 34, 5), ('finch', -4, 32, 0))) + ''.join(path(f'M{x} {y}h{w}', stroke=UMBER, stroke_width=6, stroke_linecap='round') for x, y, w in ((40, 27, 1), (54, 26, 16), (84, 24, 1)))
+strip += move(sign('heart', RUST, 46), 136, 20)
+save_piece('telegraph_search/ending', 460, 200, glow(0, 30, 200, LAMP, 0.5, 90, mode='normal') + lit(strip, 220, 0.02, side=0.2))
 
 # ---------- how it is met
 save_piece('telegraph_search/exhibit', 150, 70, move(apparatus(), -18, 30, 0.5))

@@ -12,15 +12,15 @@ W, H = 600, 290  # of the stage
 
 # ---------- what is missing: as it lies about, and as it stands on the stage, cut out of board and held by a stick
 PROPS = {
-    'moon': ('full-moon', 92, 80), 'boat': ('sailboat', 108, 104), 'whale': ('spouting-whale', 112, 110), 'octopus': ('octopus', 100, 92), 'anchor': ('anchor', 104, 66),
-    'owl': ('owl', 100, 76), 'mushroom': ('mushroom', 92, 70), 'hedgehog': ('hedgehog', 104, 80), 'tree': ('evergreen-tree', 118, 150), 'frog': ('frog', 94, 70),
-    'crown': ('crown', 104, 74), 'candle': ('candle', 100, 76), 'teapot': ('teapot', 100, 76), 'trumpet': ('trumpet', 112, 84), 'rose': ('rose', 108, 84),
+    'moon': ('full-moon', 92, 80), 'boat': ('sailboat', 108, 104), 'whale': ('spouting-whale', 112, 110), 'octopus': ('octopus', 100, 92), 'anchor': ('anchor, with four arms', 104, 66),
+    'owl': ('owl', 100, 76), 'mushroom': ('mushroom', 92, 70), 'hedgehog': ('hedgehog, rolled up', 104, 80), 'tree': ('evergreen-tree', 118, 150), 'frog': ('frog, leaping', 100, 76),
+    'crown': ('crown, of paper', 104, 74), 'candle': ('candle, burnt down', 100, 76), 'teapot': ('teapot, of porcelain', 100, 80), 'trumpet': ('trumpet, with a banner', 112, 88), 'rose': ('rose', 108, 84),
 }  # fmt: skip
 # As they lie about, some are of their neighbours' colours.
-COLOURS = {'moon': (BRASS, 0.45), 'boat': (PAPER, 0.4), 'octopus': (RUST, 0.5), 'anchor': (WALNUT, 0.7), 'owl': (WALNUT, 0.4), 'tree': (MOSS, 0.5), 'teapot': (RUST, 0.4), 'candle': (PAPER, 0.4), 'trumpet': (BRASS, 0.5)}
+COLOURS = {'moon': (BRASS, 0.45), 'boat': (PAPER, 0.75), 'octopus': (RUST, 0.5), 'anchor': (WALNUT, 0.7), 'owl': (WALNUT, 0.4), 'tree': (MOSS, 0.5), 'teapot': (RUST, 0.4), 'candle': (PAPER, 0.4), 'trumpet': (BRASS, 0.5)}
 for name, (what, size, played) in PROPS.items():
     save_piece(f'three_acts_search/{name}', size + 20, size + 20, lurking(what, size * 0.94, 0, *COLOURS.get(name, ())))
-    board = g(flat(what), transform=f'scale({played / 32:.3f}) translate(-16 -16)')
+    board = g(look(what), transform=f'scale({played / 32:.3f}) translate(-16 -16)')
     sides = filt(edge(0, 0, 2.4, PAPER, 1, 'cut') + edge(-4, 5, 4, '#0a2029', 0.6, 'shade') + merge('SourceGraphic', 'shade'))
     save_piece(f'three_acts_search/{name}_plays', played + 16, played + 16, g(board, filter=sides))
 
@@ -174,7 +174,7 @@ def among_them():
     s += paper_hat(1100, 250, 36) + paper_hat(1262, 250, 38, mix(PAPER, AMBER, 0.25)) + cymbal(372, 466, 44, 42, 10) + cymbal(458, 450, 38, 38, -8) + cymbal(494, 506, 34, 30)
     s += green_cone(328, 584, 34, 92, MOSS, -8) + green_cone(412, 560, 30, 78, tone(MOSS, 0.1), 10)
     return s + company([
-        ('drum', 96, 376, 78, 0, RUST, 0.6), ('pot-of-food', 206, 374, 78, 0, RUST, 0.7), ('red-apple', 272, 386, 56, 0, RUST, 0.5),
+        ('drum, torn', 96, 376, 78, 0, RUST, 0.6), ('pot-of-food', 206, 374, 78, 0, RUST, 0.7), ('red-apple, bitten', 272, 386, 56, 0, RUST, 0.5),
         ('sake', 1110, 366, 86, 0, PAPER, 0.7), ('roll-of-paper', 1216, 376, 70, 0, PAPER, 0.6), ('lotion-bottle', 1154, 366, 80, 0, PAPER, 0.7),
         ('hook', 900, 440, 84, 0, WALNUT, 0.7), ('pick', 1024, 438, 84, 0, WALNUT, 0.7), ('saxophone', 566, 592, 92, 0, BRASS, 0.5), ('flute', 470, 560, 84, 20, BRASS, 0.6),
         ('crocodile', 762, 610, 84, 0, MOSS, 0.4), ('turtle', 858, 552, 74, 0, MOSS, 0.4), ('cactus', 782, 524, 66, 0, MOSS, 0.4),
@@ -184,7 +184,7 @@ def among_them():
 
 def in_the_way():
     s = move(books(0, 0, 70, 40), 986, 640) + move(rope_coil(), 430, 618, 0.72) + disguise(212, 242, 22, tone(WALNUT, -0.1), 4) + paper_hat(1222, 258, 20, tone(PAPER, -0.05))
-    s += company([('red-apple', 122, 396, 38, 0, RUST, 0.5), ('hourglass-done', 1192, 388, 50, 0, PAPER, 0.5), ('hibiscus', 914, 632, 44, 0, RUST, 0.4)])
+    s += company([('red-apple, bitten', 122, 396, 38, 0, RUST, 0.5), ('hourglass-done, broken', 1214, 390, 50, 0, PAPER, 0.5), ('hibiscus', 914, 632, 44, 0, RUST, 0.4)])
     return s + dotted_ball(1140, 86, 16, tone(RUST, 0.05)) + cymbal(432, 506, 22, 20)
 
 

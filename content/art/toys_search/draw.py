@@ -3,10 +3,11 @@
 Where the toys lie stands in the prefab searches/toys.
 """
 from corners import *
-from things import flat
+from hiding import lurking
+from second_looks import look
 
 R.seed('toys_search')
-TOYS = {'kite': 'kite', 'drum': 'drum', 'trumpet': 'trumpet', 'boat': 'sailboat', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear', 'plane': 'small-airplane'}
+TOYS = {'kite': 'kite, from behind', 'drum': 'drum, tall', 'trumpet': 'trumpet, with a banner', 'boat': 'sailboat, with red sails', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear', 'plane': 'small-airplane'}
 
 
 def painted_behind(body, c=UMBER):
@@ -21,13 +22,13 @@ def hook(x=0, y=0):
 
 
 def whole(icon_, size):
-    return g(flat(icon_), transform=f'scale({size / 32:.3f}) translate(-16 -16)')
+    return g(look(icon_), transform=f'scale({size / 32:.3f}) translate(-16 -16)')
 
 
 for name, icon_ in TOYS.items():
-    save_piece(f'toys_search/{name}', 140, 140, drawing(icon_, 116))
+    save_piece(f'toys_search/{name}', 140, 140, lurking(icon_, 116, side=0.25))
     save_piece(f'toys_search/{name}_peg', 100, 116, move(painted_behind(whole(icon_, 82)), 0, 10) + hook(0, -44))
-    save_piece(f'toys_search/{name}_there', 90, 104, move(drawing(icon_, 78), 0, 10) + hook(0, -38))
+    save_piece(f'toys_search/{name}_there', 90, 104, move(lurking(icon_, 78, side=0.25), 0, 10) + hook(0, -38))
 
 # ---------- the rail, and the chest below it
 wall = boards(0, 0, 960, 580, 9, tone(HONEY, -0.25))

@@ -68,7 +68,9 @@ View Camera::GetView() const {
     viewport.max = {std::min(viewport.max.x, 1.0f), std::min(viewport.max.y, 1.0f)};
     const Vec2 size = viewport.Size();
     if (size.x <= 0 || size.y <= 0) viewport = {{0, 0}, {1, 1}};  // nothing of it lies on the screen
-    return {Object().Position(), std::max(_size, 1.0f), viewport};
+    const Vec2 pixels = viewport.Size() * Screen::Get().Size();
+    const float missing = _keepsWidth ? std::max(View::Widest * pixels.y / pixels.x, 1.0f) : 1;
+    return {Object().Position(), std::max(_size, 1.0f) * missing, viewport};
 }
 
 void Camera::SetSort(TransparencySort mode, const Vec3& axis) {

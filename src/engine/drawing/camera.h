@@ -41,6 +41,11 @@ public:
     float Size() const { return _size; }  // half of the height that is seen
     void SetSize(float size) { _size = size; }
     View GetView() const;
+
+    // On a screen less wide than the design more is then seen above and below, and nothing less at the sides.
+    bool KeepsWidth() const { return _keepsWidth; }
+    void SetKeepsWidth(bool keepsWidth) { _keepsWidth = keepsWidth; }
+
     Vec2 ToWorld(Vec2 screen) const { return GetView().ToWorld().Point(screen); }
     Vec2 ToScreen(Vec2 world) const { return GetView().ToScreen().Point(world); }
 
@@ -70,6 +75,7 @@ private:
     Color _background{0.02f, 0.05f, 0.07f, 1};
     Asset<Sprite> _frame;
     std::optional<Box> _viewport;
+    bool _keepsWidth = false;
     TransparencySort _sortMode = TransparencySort::Default;
     Vec3 _sortAxis{0, 0, 1};
 };

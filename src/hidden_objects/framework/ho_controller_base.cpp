@@ -3,7 +3,6 @@
 #include "core/analytics.h"
 #include "core/player_info.h"
 #include "core/program_animations.h"
-#include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
@@ -88,10 +87,6 @@ void HOControllerBase::PressWinOkButton() {
 }
 
 void HOControllerBase::SendCompleteHoReport() const {
-    const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
-    SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
-    SaverAdapter::Save();
-    Analytics::ReportOnly("LevelUp", {{"level", std::to_string(level)}});
-    Analytics::ReportOnly("FinishProgression", {{"name", _hOName}});
+    Analytics::ReportFinished(_hOName);
     Analytics::Report("CompleteHO", {{"ho_name", _hOName}});
 }

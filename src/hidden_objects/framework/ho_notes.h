@@ -57,7 +57,6 @@ private:
     bool MoveInTurn() const;  // the small note and the sheet, since one has a way of its own
     bool IsMoving() const;
     void Appear();
-    void HasOpened();
     void ExecuteStepsAfterFirstReading();
     void HasClosed(const Callback& functionEnd);
     void CatchPressesBeside();

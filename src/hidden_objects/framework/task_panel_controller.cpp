@@ -89,8 +89,11 @@ void TaskPanelController::PlaceInTable() {
     WriteAlike(_taskPanelObjects);
 }
 
+// Only what is named can be found.
 void TaskPanelController::OnUpdate() {
-    if (_labelsRoot && !_customPanelObject && _labelsRoot->Size() != _placedIn) PlaceInTable();
+    if (!_labelsRoot || _customPanelObject || _labelsRoot->Size() == _placedIn) return;
+    PlaceInTable();
+    HOManager::UpdateInputs();
 }
 
 void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject& customPanelObject,

@@ -10,7 +10,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_miss_clicks.h"
 #include "interface/achievements_controller.h"
-#include "scenes/replay_end.h"
+#include "scenes/replay.h"
 #include "scenes/zz_controller.h"
 
 namespace {
@@ -76,7 +76,7 @@ void WholeScene::UnlockReplay() const {
     SaverAdapter::Save();
 }
 
-void WholeScene::ShowTimes() const { ReplayEnd::ShowTimes(_scene->HOName(), SecondsPlayed()); }
+void WholeScene::ShowTimes() const { Replay::ShowTimes(_scene->HOName(), SecondsPlayed()); }
 
 void WholeScene::HasConfirmed() {
     if (!IsStory()) return;

@@ -163,6 +163,9 @@ void StageLine::AfterBeginTasks() {
 
 // ---- skip and reset
 
+// A loss may be told late, when the player has already pressed one of the two.
+bool StageLine::MayBreakIn() const { return Current().IsUnderWay() && !InputLock::Get().IsHeldBy(this); }
+
 void StageLine::WhenAtRest(std::function<void()> next) { _host.StartRoutine(WaitForRest(std::move(next))); }
 
 Routine StageLine::WaitForRest(std::function<void()> next) {
@@ -172,7 +175,7 @@ Routine StageLine::WaitForRest(std::function<void()> next) {
 }
 
 void StageLine::Skip() {
-    if (!Current().IsUnderWay()) return;
+    if (!MayBreakIn()) return;
     Current().Interrupt();
     _state.SkippingStageIndex = _state.CurrentStageIndex;
     _owner.SaveStages();
@@ -202,7 +205,7 @@ void StageLine::EndSkip() {
 }
 
 void StageLine::Reset() {
-    if (!Current().IsUnderWay()) return;
+    if (!MayBreakIn()) return;
     Current().Interrupt();
     if (const auto& sound = Current().OverrideResetSfx())
         PlayIfSet(sound);

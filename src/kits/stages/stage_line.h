@@ -65,6 +65,7 @@ private:
     void EndCurrent();
     void TellEnd();
     void AfterBeginTasks();
+    bool MayBreakIn() const;
     void SkipCurrent(bool isChained);
     Routine PlaySkip(bool isChained);
     void EndSkip();

@@ -41,7 +41,7 @@ bool MgLockController::IsValid(const State& state) const {
 }
 
 void MgLockController::UpdateState(const State& state) {
-    _sinceStep = _beat = _wished = 0;
+    _sinceStep = _beat = _wished = _shaken = 0;
     _pendulum->SetLocalAngle(0);
     _follower->Object().SetLocalPosition({state.X, state.Y});
     for (int i = 0; i < Count(); ++i) {
@@ -68,6 +68,7 @@ Routine MgLockController::Run() {
         TryKey(seconds);
         if (CheckWin()) continue;
         Swing(seconds);
+        KeepOff(seconds);
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
         if (_sinceStep > PaceOf(_time)) Step(-1);
         if ((unsaved += seconds) < SavesEvery) continue;
@@ -79,7 +80,20 @@ Routine MgLockController::Run() {
 void MgLockController::Swing(float seconds) {
     const float hurry = 1 + _sinceStep / PaceOf(_time);
     _beat = std::fmod(_beat + seconds * hurry / PaceOf(0.25f), 6.2831853f);
-    _pendulum->SetLocalAngle(std::sin(_beat) * 32);
+    _pendulum->SetLocalAngle(std::sin(_beat) * 24);
+}
+
+// The key flinches, and has a moment to get away.
+void MgLockController::KeepOff(float seconds) {
+    constexpr float Reach = 56, Fright = 2;
+    _shaken = std::max(0.0f, _shaken - seconds);
+    if (_shaken > 0 || (_bob->Position() - _follower->Object().Position()).Length() > Reach) return;
+    _shaken = Fright;
+    _follower->Miss();
+    if (_state.Unlocked > 0)
+        Step(-1);
+    else
+        PlayIfSet(_missSound);
 }
 
 void MgLockController::LookForKey() {

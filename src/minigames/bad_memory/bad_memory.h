@@ -55,10 +55,12 @@ struct MgLockState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgLockState, (), (InTrigger, Unlocked, X, Y))
 
-// One keyhole after another has to be opened, and the lock forgets the last one again after a while.
+// One keyhole after another has to be opened, and the lock forgets the last one again: after a while, or when the key
+// gets in the way of its pendulum.
 class MgLockController final : public StageShell<MgLockState> {
     BOOST_DESCRIBE_CLASS(MgLockController, (StageShell<MgLockState>), (), (),
-                         (_pin, _follower, _time, _triggers, _knots, _pendulum, _openSound, _forgetSound, _missSound))
+                         (_pin, _follower, _time, _triggers, _knots, _pendulum, _bob, _openSound, _forgetSound,
+                          _missSound))
 
 public:
     using State = MgLockState;
@@ -80,6 +82,7 @@ private:
     void Step(int step);
     void ShowKnots(float seconds);
     void Swing(float seconds);
+    void KeepOff(float seconds);
     Routine ShowLastKnot();
     void LookForKey();
     void Remember();
@@ -90,8 +93,9 @@ private:
     std::vector<Ref<Trigger>> _triggers;
     std::vector<Ref<Image>> _knots;  // in its handkerchief, one for each
     Ref<SceneObject> _pendulum;      // hurries when it is about to forget
+    Ref<SceneObject> _bob;           // its lower end
     Asset<AudioClip> _openSound, _forgetSound, _missSound;
 
     Vec2 _start;
-    float _sinceStep = 0, _beat = 0, _wished = 0;
+    float _sinceStep = 0, _beat = 0, _wished = 0, _shaken = 0;
 };

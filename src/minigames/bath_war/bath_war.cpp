@@ -148,8 +148,7 @@ Routine MgGhostFightStage::ShowReset(bool isVisible, Callback onComplete) {
 
 Routine MgGhostFightStage::Skip(bool) {
     std::ranges::fill(_state.Player, 1.0f);
-    std::ranges::replace_if(
-        _state.Enemy, [](float value) { return value >= 1; }, 0.9f);
+    for (float& value : _state.Enemy) value = std::min(value, 0.9f);
     RaiseStateUpdateEvent();
     for (const auto& row : _playerPanel) row->SetValue(1);
     co_await Seconds(0.5f);

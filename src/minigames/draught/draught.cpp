@@ -4,7 +4,6 @@
 #include "engine/ui/canvas_group.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "kits/sounds.h"
 
 #include <algorithm>
 
@@ -162,7 +161,7 @@ Routine SnakecatchController::GoTo(int cell) {
         co_await Sulk();
         co_return;
     }
-    PlayIfSet(_clickSounds[_state.BlocedCellIndexes.size() % _clickSounds.size()]);
+    _clicks.Play(_clickSounds);
     _map[cell]->SetBlocked(true, cell % 3, 0.35f);
     _state.BlocedCellIndexes.push_back(cell);
     const std::vector<int> way = WayOfFigurine();

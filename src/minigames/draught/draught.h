@@ -2,9 +2,8 @@
 
 #include "kits/drawn_board.h"
 #include "kits/open_place.h"
+#include "kits/sounds.h"
 #include "kits/target_stage.h"
-
-class AudioClip;
 
 namespace MG::Snakecatch {
 
@@ -68,6 +67,7 @@ private:
 
     std::vector<Ref<ActiveCellController>> _map;
     std::vector<Subscription> _presses;
+    SoundRound _clicks;
     bool _isOffended = false;
 };
 

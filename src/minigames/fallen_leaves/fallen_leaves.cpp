@@ -180,7 +180,7 @@ Routine MgCluesresearchStage::Skip(bool /*isChained*/) {
     _state.Traces.assign(_traces.size(), true);
     RaiseStateUpdateEvent();
     RefreshTargets(0);
-    co_await SendLeavesOff();
+    if (!PointsWinCheck()) co_await SendLeavesOff();
     SetTraces(true);
     co_await Win();
     CompleteIfWon();

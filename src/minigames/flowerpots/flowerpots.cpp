@@ -159,11 +159,12 @@ Routine MgTrespasserStage::SendTo(Vec2 place) {
     co_await TryClimbLadder();
 }
 
-// He first gets to where he has been sent.
+// He first gets to where he has been sent, unless it is over meanwhile: then nobody moves him any more.
 Routine MgTrespasserStage::TryClimbLadder() {
-    while (_wantedX && std::abs(*_wantedX - _setPlayer->Object().Position().x) > 1) co_await NextFrame();
+    while (!_isOut.expired() && _wantedX && std::abs(*_wantedX - _setPlayer->Object().Position().x) > 1)
+        co_await NextFrame();
     _wantedX.reset();
-    const int slot = IsLost() ? -1 : GetClosestLadder();
+    const int slot = IsLost() || _isOut.expired() ? -1 : GetClosestLadder();
     if (slot == -1) {
         _setPlayer->Play("idle", true);
         co_return;
@@ -172,7 +173,7 @@ Routine MgTrespasserStage::TryClimbLadder() {
     const Vec2 foot = _ladderSlots[slot]->Position();
     _setPlayer->Play("climb", true);
     co_await Tween::Move(_setPlayer->Object(), foot, 0.2f).TiedTo(Object());
-    co_await Tween::Move(_setPlayer->Object(), foot + Vec2{0, _moveDistance}, 1).Ease(Ease::Linear).TiedTo(Object());
+    co_await Tween::Move(_setPlayer->Object(), foot + Vec2{0, _moveDistance}, 0.7f).Ease(Ease::Linear).TiedTo(Object());
     _setPlayer->Play("idle", true);
     _isClimbing = false;
     ++_state.PlayerFloorLevel;
@@ -184,6 +185,7 @@ Routine MgTrespasserStage::TryClimbLadder() {
 Routine MgTrespasserStage::Run() {
     RoutineHandle stones = StartRoutine(ThrowStones());
     const auto ends = std::shared_ptr<void>(nullptr, [stones](void*) mutable { stones.Stop(); });
+    _isOut = ends;
     for (;;) {
         co_await NextFrame();
         const float seconds = Clock::Get().Delta();

@@ -16,7 +16,7 @@
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/actions/hint_way.h"
 #include "scenes/location_controller.h"
-#include "scenes/replay_end.h"
+#include "scenes/replay.h"
 #include "scenes/zone_controller_base.h"
 
 bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
@@ -84,7 +84,7 @@ void MgManager::ShowPanel() {
 
 // It counts as finished with help.
 void MgManager::SkipFromPanel() {
-    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(Helpers::ToLower(_mgName), true);
+    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(_mgName, true);
     SkipMg();
 }
 
@@ -110,7 +110,7 @@ void MgManager::EndGame() {
     ObelGetMoneyManager::StopAndCheckTrackMgTime();
     if (!IsStory()) {
         _runningTimerCoroutine.Stop();
-        ReplayEnd::ShowTimes(_mgName, _mgReplayTime);
+        Replay::ShowTimes(_mgName, _mgReplayTime);
         AudioSystem::PlayEffectSound(CommonSounds::win_mg);
         return;
     }
@@ -145,13 +145,7 @@ void MgManager::OnDestroyed() {
 }
 
 void MgManager::SendOnEndAnalytics() const {
-    const int level = SaverAdapter::CommonPlayerGetInt("dtd_level_mg_ho") + 1;
-    SaverAdapter::CommonPlayerSetInt("dtd_level_mg_ho", level);
-    SaverAdapter::Save();
-    Analytics::ReportOnly("LevelUp", {{"level", std::to_string(level)}});
-    const int seconds = SaverAdapter::CommonPlayerGetInt("replay_timer_" + _mgName);
-    Analytics::ReportOnly("FinishProgression", {{"name", _mgName}, {"duration", std::to_string(seconds)}});
-
+    Analytics::ReportFinished(_mgName);
     const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;
     Analytics::Report("CompleteMiniGame",
                       {{"mg_name", SceneTransition::CurrentSceneName()}, {"skip", hasSkipped ? "True" : "False"}});

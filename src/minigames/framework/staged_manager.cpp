@@ -102,8 +102,13 @@ void MgStagedManager::OnDisabled() {
 
 void MgStagedManagerResettable::ResetMg() {
     if (!_stages.Current().IsUnderWay()) return;
-    _inputLock = InputLock::Get().Take(this);
-    _stages.WhenAtRest([this] { _resetTasksSequence.Run(_resetTasks, [this] { StartAgain(); }); });
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
+    _stages.WhenAtRest([this, lock] {
+        _resetTasksSequence.Run(_resetTasks, [this, lock] {
+            StartAgain();
+            lock->Release();
+        });
+    });
 }
 
 void MgStagedManagerResettable::StartAgain() {
@@ -111,11 +116,9 @@ void MgStagedManagerResettable::StartAgain() {
     SetDefaultState();
     _stages.Show();
     LoadGame();
-    _inputLock.Release();
 }
 
 void MgStagedManagerResettable::OnDisabled() {
-    _inputLock.Release();
     _resetTasksSequence.Kill();
     MgStagedManager::OnDisabled();
 }

@@ -70,7 +70,6 @@ private:
 
     MgStageTasks _resetTasks;
     MgStageTasksSequence _resetTasksSequence;
-    InputLock::Token _inputLock;
 };
 
 // A game without stages is written as one, whose state alone is saved.

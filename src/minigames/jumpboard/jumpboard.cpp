@@ -71,11 +71,10 @@ MmgGamblingState MmgGamblingStage::GetSolvedState() const {
 }
 
 bool MmgGamblingStage::IsValid(const State& state) const {
-    const Grid& size = _board->Size();
-    const auto fits = [&](const auto& column) { return static_cast<int>(column.size()) == size.rows; };
-    return static_cast<int>(state.Map.size()) == size.columns &&
-           std::all_of(state.Map.begin(), state.Map.end(), fits) &&
-           size.Contains({state.Position[0], state.Position[1]});
+    std::ptrdiff_t enemies = 0;
+    for (const auto& column : state.Map)
+        enemies += std::count(column.begin(), column.end(), static_cast<int>(TileValue::Enemy));
+    return enemies <= std::ssize(_board->Enemies()) && _board->Size().Contains({state.Position[0], state.Position[1]});
 }
 
 void MmgGamblingStage::UpdateState(const State&) {
@@ -150,6 +149,7 @@ void MmgGamblingStage::Lose() {
 }
 
 Routine MmgGamblingStage::Skip(bool) {
+    ShowTargets({}, 0.2f);
     for (const auto& enemy : _board->Enemies()) Tween::Scale(enemy, 0, 0.2f).TiedTo(Object());
     co_await Seconds(0.2f);
     _state = GetSolvedState();

@@ -147,11 +147,6 @@ Routine MgToKoalasStage::Skip(bool /*isChained*/) {
     CheckMazeEnd();
 }
 
-Routine MgToKoalasFirstStage::Farewell() {
-    co_await Tween::Fade(_maze, 0, 0.5f);
-    Object().SetActive(false);
-}
-
 REGISTER_COMPONENT(MgToKoalasCross);
 REGISTER_COMPONENT(MgToKoalasMazeEnd);
 REGISTER_COMPONENT(MgToKoalasMovingCharacter);

@@ -113,15 +113,9 @@ private:
     Asset<AudioClip> _turnSound;
 };
 
-// Makes way for the second one.
+// Makes way for the second one by its end tasks: its walls would be in the way.
 class MgToKoalasFirstStage final : public MgToKoalasStage {
-    BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), (_maze))
-
-protected:
-    Routine Farewell() override;
-
-private:
-    Ref<CanvasGroup> _maze;
+    BOOST_DESCRIBE_CLASS(MgToKoalasFirstStage, (MgToKoalasStage), (), (), ())
 };
 
 class MgToKoalasSecondStage final : public MgToKoalasStage {

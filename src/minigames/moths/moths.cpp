@@ -178,6 +178,7 @@ MgPursuitStage::Turn MgPursuitStage::Foresee(Position onto, const State& state) 
     UseItems(after);
     WakeEnemies(after);
     Turn turn{std::vector<Way>(_enemies.size())};
+    if (onto == _winPosition) return turn;  // nobody follows it into the lantern
     const Map map = MapOfEnemies(after);
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         if (!after.IsEnemyActive[i] || after.EnemiesPosition[i] == Gone) continue;

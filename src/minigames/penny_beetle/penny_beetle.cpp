@@ -1,10 +1,12 @@
 #include "minigames/penny_beetle/penny_beetle.h"
 
+#include "engine/base/clock.h"
 #include "engine/physics/body.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace MG::Fightwithcyanide {
 
@@ -24,6 +26,12 @@ void MmgFightwithcyanideCharacter::PullTo(Vec2 pointer) {
     _rigidbody2D->SetVelocity((pointer - _startDeltaCursorPosition - Object().Position()) * _moveSpeed);
 }
 
+void MmgFightwithcyanideCharacter::WalkTowards(Vec2 place) {
+    constexpr float Speed = 360;
+    const Vec2 way = place - Object().Position();
+    _rigidbody2D->SetVelocity(way * std::min(Speed / way.Length(), 10.0f));
+}
+
 void MmgFightwithcyanideCharacter::OnStopDrag() {
     _rigidbody2D->SetVelocity({});
     _rigidbody2D->SetKind(BodyKind::Kinematic);
@@ -39,6 +47,7 @@ void MmgFightwithcyanideCoin::SetVisible(bool isVisible, bool isAnimated) {
 void MmgFightwithcyanideStage::Init() {
     _character->Init();
     _character->OnPressed.Add(this, &MmgFightwithcyanideStage::OnPressed);
+    _ground->OnMouseClick.Add(this, &MmgFightwithcyanideStage::OnGroundPressed);
 }
 
 State MmgFightwithcyanideStage::GetDefaultState() {
@@ -53,6 +62,7 @@ State MmgFightwithcyanideStage::GetSolvedState() const {
 
 void MmgFightwithcyanideStage::UpdateState(const State& state) {
     _isDragged = false;
+    _goal.reset();
     _character->OnStopDrag();
     _character->Object().SetLocalPosition({state.CharacterPositionX, state.CharacterPositionY});
     for (std::size_t i = 0; i < _coins.size(); ++i) _coins[i]->SetVisible(!state.IsCoinFound[i], false);
@@ -79,10 +89,46 @@ void MmgFightwithcyanideStage::OnPressed() {
 void MmgFightwithcyanideStage::Follow(int, Vec2 pointer) {
     if (!_isDragged) return;  // it is there, and the pointer still held
     _character->PullTo(pointer);
+    LookAround();
+}
+
+void MmgFightwithcyanideStage::LookAround() {
     CheckGetCoins();
     if (!CheckWin()) return;
     Stop();
     Complete();
+}
+
+void MmgFightwithcyanideStage::OnGroundPressed(PointerEventsHandler&) {
+    const bool isWalking = _goal.has_value();
+    if (!isWalking && !IsActiveStage()) return;
+    _goal = Input::Get().Position();
+    if (!isWalking) PlayOpen(Walk());
+}
+
+Routine MmgFightwithcyanideStage::Walk() {
+    constexpr float Patience = 0.2f, Near = 3;
+    const SceneObject& beetle = _character->Object();
+    _isDragged = true;
+    _character->StartDrag(beetle.Position());
+    Vec2 goal = *_goal;
+    float nearest = std::numeric_limits<float>::max(), stuckFor = 0;
+    while (_goal && _isDragged && nearest > Near && stuckFor < Patience) {
+        if (std::exchange(goal, *_goal) != *_goal) nearest = std::numeric_limits<float>::max();
+        _character->WalkTowards(goal);
+        co_await NextFrame();
+        const float far = (goal - beetle.Position()).Length();
+        stuckFor = far < nearest - 0.5f ? 0 : stuckFor + Clock::Get().Delta();
+        nearest = std::min(nearest, far);
+        LookAround();
+    }
+    _goal.reset();
+    if (_isDragged) Stop();
+}
+
+void MmgFightwithcyanideStage::PutBack() {
+    HoldStage::PutBack();
+    _goal.reset();
 }
 
 void MmgFightwithcyanideStage::CheckGetCoins() {

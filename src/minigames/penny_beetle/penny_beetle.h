@@ -2,6 +2,7 @@
 
 #include "engine/input/pointer_events.h"
 #include "kits/hold_stage.h"
+#include "scenes/pointer_events_handler.h"
 
 class Body2D;
 
@@ -17,6 +18,7 @@ public:
     void Init();
     void OnPointerDown(const PointerEvent&) override { OnPressed(); }
     void StartDrag(Vec2 pointer);
+    void WalkTowards(Vec2 place);
     void PullTo(Vec2 pointer);
     void OnStopDrag();
 
@@ -45,10 +47,11 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CharacterPositionX, CharacterPositionY, IsCoinFound))
 
-// All coins have to be picked up in a maze, and brought to its end.
+// All coins have to be picked up in a maze, and brought to its end. Who doesn't like to drag presses where he should
+// go: he walks straight on until a wall stops him.
 class MmgFightwithcyanideStage final : public HoldStage<State> {
     BOOST_DESCRIBE_CLASS(MmgFightwithcyanideStage, (HoldStage<State>), (), (),
-                         (_character, _startPoint, _winPoint, _winDistance, _coins, _coinSound))
+                         (_character, _ground, _startPoint, _winPoint, _winDistance, _coins, _coinSound))
 
 public:
     void Init() override;
@@ -61,21 +64,27 @@ protected:
     State GetSolvedState() const override;
     void Follow(int, Vec2 pointer) override;
     Routine LetGo(int) override;
+    void PutBack() override;
     void Judge() override {}  // each step of the way does
 
 private:
     void OnPressed();
+    void OnGroundPressed(PointerEventsHandler&);
+    Routine Walk();
+    void LookAround();
     void CheckGetCoins();
     void Stop();
     void Remember();
 
     Ref<MmgFightwithcyanideCharacter> _character;
+    Ref<PointerEventsHandler> _ground;
     Ref<SceneObject> _startPoint, _winPoint;
     float _winDistance = 50;
     std::vector<Ref<MmgFightwithcyanideCoin>> _coins;
     Asset<AudioClip> _coinSound;
 
     bool _isDragged = false;
+    std::optional<Vec2> _goal;  // that he walks to
 };
 
 }  // namespace MG::Fightwithcyanide

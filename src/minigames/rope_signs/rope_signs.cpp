@@ -1,5 +1,6 @@
 #include "minigames/rope_signs/rope_signs.h"
 
+#include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/edge.h"
@@ -27,6 +28,17 @@ void MgDefense::Init() {
     }
 }
 
+// Wherever they happen to swim, unless that is a sign already.
+MgDefenseStateController MgDefense::GetDefaultState() {
+    MgDefenseStateController state;
+    do {
+        state.State = InOrder(_rowsCounter * _columnsCounter);
+        Random::Get().Shuffle(state.State);
+        state.State.resize(_dots.size());
+    } while (Success(state) == 1);
+    return state;
+}
+
 bool MgDefense::IsValid(const MgDefenseStateController& state) const {
     return IsArrangement(state.State, _rowsCounter * _columnsCounter) && state.Stage >= 0 &&
            state.Stage <= SignsCount();
@@ -36,11 +48,11 @@ bool MgDefense::CheckWin() { return _state.Stage == SignsCount(); }
 
 MgDefenseStateController MgDefense::GetSolvedState() const { return {{}, CellsOf(SignsCount() - 1), SignsCount()}; }
 
-float MgDefense::Success() const {
-    if (_state.Stage == SignsCount()) return 1;
+float MgDefense::Success(const MgDefenseStateController& state) const {
+    if (state.Stage == SignsCount()) return 1;
     std::vector<Spot> people;
-    for (const int cell : _state.State) people.push_back({cell % _columnsCounter, cell / _columnsCounter});
-    return static_cast<float>(RightRelations(_state.Stage, people)) / static_cast<float>(RelationsCount());
+    for (const int cell : state.State) people.push_back({cell % _columnsCounter, cell / _columnsCounter});
+    return static_cast<float>(RightRelations(state.Stage, people)) / static_cast<float>(RelationsCount());
 }
 
 // ---- what is seen
@@ -55,7 +67,7 @@ void MgDefense::ShowSigns(float seconds) const {
         Tween::Fade(_symbols[i], i <= _state.Stage ? 1 : 0, seconds).TiedTo(Object());
         Tween::Fade(_symbolsLights[i], i == _state.Stage ? 1 : 0, seconds).TiedTo(Object());
     }
-    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, Success(), seconds).TiedTo(Object());
+    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, Success(_state), seconds).TiedTo(Object());
 }
 
 // ---- play
@@ -68,7 +80,7 @@ void MgDefense::OnTaken(MgDefenseDotController& dot) {
 int MgDefense::FindSlot(int piece) { return Nearest(piece, Field().Size().Length()); }
 
 void MgDefense::HasMoved() {
-    if (Success() == 1) {
+    if (Success(_state) == 1) {
         ++_state.Stage;
         PlayIfSet(_signAudio);
     } else if (_attackCountdown-- == 0) {

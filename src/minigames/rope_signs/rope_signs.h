@@ -21,12 +21,12 @@ class MgDefense final : public SlotStage<MgDefenseStateController, MgDefenseDotC
     using Base = SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>;
     BOOST_DESCRIBE_CLASS(MgDefense, (Base), (), (),
                          (_startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio, _topLeftCorner,
-                          _bottomRightCorner, _rowsCounter, _columnsCounter, _cell, _startCells, _dots, _symbols,
-                          _symbolsLights, _progressBar))
+                          _bottomRightCorner, _rowsCounter, _columnsCounter, _cell, _dots, _symbols, _symbolsLights,
+                          _progressBar))
 
 public:
     void Init() override;
-    MgDefenseStateController GetDefaultState() override { return {{}, _startCells, 0}; }
+    MgDefenseStateController GetDefaultState() override;
     void UpdateState(const MgDefenseStateController& state) override;
     bool IsValid(const MgDefenseStateController& state) const override;
     bool CheckWin() override;
@@ -45,14 +45,13 @@ protected:
 
 private:
     Box Field() const;
-    float Success() const;  // how near they are to the present sign, from 0 to 1
+    float Success(const MgDefenseStateController& state) const;  // how near they are to its sign, from 0 to 1
     void ShowSigns(float seconds) const;
 
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio;
     Ref<SceneObject> _topLeftCorner, _bottomRightCorner;
     int _rowsCounter = 7, _columnsCounter = 11;
-    Ref<SceneObject> _cell;  // a pattern
-    std::vector<int> _startCells;
+    Ref<SceneObject> _cell;                          // a pattern
     std::vector<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
     std::vector<Ref<Image>> _symbols, _symbolsLights;
     Ref<Image> _progressBar;

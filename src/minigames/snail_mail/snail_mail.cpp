@@ -94,7 +94,7 @@ void MgFightwithkelpieStage::MoveProgressBar(float seconds) {
 Routine MgFightwithkelpieStage::Fail() {
     const InputLock::Token lock = InputLock::Get().Take(&_redFilter);
     PlayIfSet(_onResetAudio);
-    co_await Tween::Fade(_redFilter, 1, 0.6f);
+    co_await Tween::Fade(_redFilter, 1, 0.6f).TiedTo(Object());
     co_await Seconds(1);
     OnStageFailed();
 }

@@ -98,6 +98,7 @@ Routine MmgMushroomsStage::Skip(bool /*isChained*/) {
     _state.CompleteRelations.assign(_relations.size(), true);
     RaiseStateUpdateEvent();
     ShowMarks(0.3f);
+    RefreshTargets(0.3f);
     co_await Seconds(0.3f);
     CompleteIfWon();
 }
@@ -120,6 +121,7 @@ Routine MgKnotsStage::Skip(bool /*isChained*/) {
     _state.CompleteDots.assign(_dots.size(), true);
     RaiseStateUpdateEvent();
     ShowMarks(1.3f);
+    RefreshTargets(0.3f);
     co_await Seconds(0.3f);
     CompleteIfWon();
 }

@@ -195,9 +195,12 @@ Routine MgAlbum1Stage2Controller::Skip(bool isChained) {
     UpdateState(_state);
     co_await FadeWay(true, {});
     for (std::size_t i = 1; i < _correctOrder.size(); ++i) {
-        Press(TileAt(i));
-        if (i + 1 < _correctOrder.size()) co_await Seconds(0.25f);
+        co_await GoTo(TileAt(i));
+        RefreshTargets(0);
+        RaiseStateUpdateEvent();
+        co_await Seconds(0.25f);
     }
+    CompleteIfWon();
 }
 
 REGISTER_COMPONENT(MgAlbum1Stage1Item);

@@ -28,10 +28,15 @@ void MgRoadMapStageController::Init() {
     }
     for (const bool isRow : {true, false}) {
         const auto& handlers = isRow ? _rowsHandlers : _colsHandlers;
-        Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseEnter,
-                                 [this, isRow](int handler) { Hover(handler, isRow); }));
-        Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseExit,
-                                 [this](int) { _selectorRect->Object().SetActive(false); }));
+        Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseEnter, [this, isRow, &handlers](int handler) {
+                 _hovered = handlers[handler];
+                 _isRowHovered = isRow;
+                 if (IsActiveStage()) ShowPair();
+             }));
+        Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseExit, [this](int) {
+                 _hovered = nullptr;
+                 ShowPair();
+             }));
         Keep(_hears, TellNumbers(handlers, &PointerEventsHandler::OnMouseClick,
                                  [this, isRow](int handler) { Click(handler, isRow); }));
     }
@@ -103,14 +108,14 @@ void MgRoadMapStageController::SetHandlers() {
 
 // ---- play
 
-void MgRoadMapStageController::Hover(int handler, bool isRow) {
-    if (!IsActiveStage()) return;
+// What a press would fold, under the pointer.
+void MgRoadMapStageController::ShowPair() {
+    _selectorRect->Object().SetActive(_hovered && _hovered->Object().IsActive());
+    if (!_hovered) return;
     const auto columns = static_cast<float>(Columns().Shown().size()), rows = static_cast<float>(Rows().Shown().size());
-    _selectorRect->SetSize(_tileSize * (isRow ? Vec2{columns, 2} : Vec2{2, rows}));
-    const Vec2 place = (isRow ? _rowsHandlers : _colsHandlers)[handler]->Object().LocalPosition();
-    const Vec2 middle = _tile->Object().Parent()->LocalPosition();
-    _selectorRect->Object().SetLocalPosition(isRow ? Vec2{middle.x, place.y} : Vec2{place.x, middle.y});
-    _selectorRect->Object().SetActive(true);
+    _selectorRect->SetSize(_tileSize * (_isRowHovered ? Vec2{columns, 2} : Vec2{2, rows}));
+    const Vec2 place = _hovered->Object().LocalPosition(), middle = _tile->Object().Parent()->LocalPosition();
+    _selectorRect->Object().SetLocalPosition(_isRowHovered ? Vec2{middle.x, place.y} : Vec2{place.x, middle.y});
 }
 
 void MgRoadMapStageController::Click(int handler, bool isRow) {
@@ -160,7 +165,10 @@ Routine MgRoadMapStageController::Fold(int first, bool isRow) {
     }
     co_await way;
     UpdateState(_state);
-    if (!IsLost()) co_return;
+    if (!IsLost()) {
+        if (!CheckWin()) ShowPair();
+        co_return;
+    }
     bool hasEnded = false;
     _failure.Run(_failTasks, [&hasEnded] { hasEnded = true; });
     co_await Until([&hasEnded] { return hasEnded; });

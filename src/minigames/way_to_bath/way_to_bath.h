@@ -47,7 +47,7 @@ private:
     Lines Rows() const { return {_state.RowsState, _stiffRows}; }
     Lines Columns() const { return {_state.ColsState, _stiffCols}; }
 
-    void Hover(int handler, bool isRow);
+    void ShowPair();
     void Click(int handler, bool isRow);
     Routine Fold(int first, bool isRow);
     Routine Refuse(int first, bool isRow);
@@ -66,6 +66,8 @@ private:
 
     std::vector<Ref<RawImage>> _tiles;  // row by row
     std::vector<Subscription> _hears;
+    Ref<PointerEventsHandler> _hovered;
+    bool _isRowHovered = false;
     MgStageTasksSequence _failure;
 };
 

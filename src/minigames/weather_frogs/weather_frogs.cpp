@@ -17,7 +17,8 @@ bool Listener::UpdateValues(int sum, float seconds) {
     else
         _float->SetLocalPosition({_float->LocalPosition().x, height, _float->LocalPosition().z});
     if (_right) _right->SetActive(sum == _targetValue);
-    return std::exchange(_isCorrect, sum == _targetValue) != _isCorrect;
+    const bool wasCorrect = std::exchange(_isCorrect, sum == _targetValue);
+    return wasCorrect != _isCorrect;
 }
 
 // ---- the state

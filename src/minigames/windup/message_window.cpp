@@ -11,9 +11,10 @@ constexpr float FadeTime = 0.3f, ReadingTime = 2;
 }
 
 void MessageWindowController::Show(bool isLock, std::function<void()> onClose) {
+    Object().SetActive(true);
     _onClose = std::move(onClose);
     Tween::Fade(_alpha, 1, FadeTime).TiedTo(Object()).OnComplete([this] { SetOpen(true); });
-    if (isLock) Tween::After(*this, FadeTime + ReadingTime, [this] { Hide(); });
+    if (isLock) Tween::After(*this, FadeTime + ReadingTime, [this] { Hide(); }).TiedTo(Object());
 }
 
 void MessageWindowController::Hide() {
@@ -31,6 +32,7 @@ void MessageWindowController::SetOpen(bool isOpen) {
 }
 
 void MessageWindowController::OnDisabled() {  // it may have been on its way
+    _onClose = [] {};
     _alpha->SetAlpha(0);
     SetOpen(false);
 }

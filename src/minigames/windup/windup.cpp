@@ -44,6 +44,7 @@ void MgPastTwoController::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     _carrying.Stop();
     _isWon = false;
+    if (_message) _message->Object().SetActive(false);  // what it told is over
     for (const auto& piece : _mapPices) piece->Lay();
     _player->Object().SetParent(&Object());
     for (std::size_t i = 0; i < _slots.size(); ++i) {
@@ -169,6 +170,11 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
 // It flies to everything that there is to find, and then home.
 Routine MgPastTwoController::Skip(bool /*isChained*/) {
     constexpr float Time = 1.5f;
+    if (_message) _message->Object().SetActive(false);
+    if (_isWon) {  // only the last word was left
+        StageComplete();
+        co_return;
+    }
     _state.IsSkipped = true;
     RaiseStateUpdateEvent();
     _player->SetCarried();

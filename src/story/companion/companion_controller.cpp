@@ -95,6 +95,7 @@ void CompanionController::SetCompanionActive(bool state) {
 void CompanionController::OnPress() {
     if (_currentDialogue.Name.empty())
         return InterfaceController::ShowBbtRequest(_inactiveBbtKey, "bbt_features", false, {}, _face);
+    if (!DialogueManager::Instance->ActiveDialogueId().empty()) return;  // somebody else is about to speak
     if (!DiaryManager::Instance->TryClose()) return;
     if (const auto& note = PlayerInfo::Instance->ActiveNote) note->CloseNote();
     if (const auto& zone = PlayerInfo::Instance->ActiveZone()) zone->CloseZone();

@@ -57,6 +57,7 @@ public:
     void FinishInteractive() {
         const auto& end = IsWon() ? _winActionOnEnable : _failActionOnEnable;
         if (end) end->SetActive(true);
+        Appear();
     }
 
 protected:
@@ -68,10 +69,12 @@ protected:
             SaveState();
         }
         for (std::size_t i = 0; i < _scales.size(); ++i) _scales[i]->SetState(_levels.State[i]);
-        Tween::Fade(Object().Get<CanvasGroup>(), 1, FADE_TIME).Unscaled();
+        Appear();
     }
 
 private:
+    void Appear() { Tween::Fade(Object().Get<CanvasGroup>(), 1, FADE_TIME).Unscaled(); }
+
     // The first two scales speak against the player, the others for them.
     bool IsWon() const {
         const std::vector<int>& levels = _levels.State;

@@ -15,8 +15,19 @@ def dyed(c):
     return filt(f'<feColorMatrix values="{row(r_)} {row(g_)} {row(b_)} 0 0 0 1 0"/>')
 
 
+SIGNS = ('sun', 'heart', 'wave')  # of the pure colours; the others are mixed from two
+MIXED = ((0,), (1,), (2,), (0, 1), (0, 2), (1, 2))
+
+
+def badge(k):
+    """Tells a bather's colour without colours."""
+    signs = MIXED[k]
+    s = shade_flat(30 * len(signs) + 8, 36, 18, 0.35, 3) + rect(-15 * len(signs) - 4, -18, 30 * len(signs) + 8, 36, lin('#fffdf4', '#e4e2d2'), 18)
+    return s + ''.join(move(sign(SIGNS[n], INK, 25), 30 * (j - (len(signs) - 1) / 2)) for j, n in enumerate(signs))
+
+
 for i, (who, k) in enumerate(BATHERS, 1):
-    save_piece(f'minigames/shy_bathers/bather_{i}', P, P, g(g(flat(who, 0), transform='scale(3.3) translate(-16 -16)'), filter=dyed(COLOURS[k])))
+    save_piece(f'minigames/shy_bathers/bather_{i}', P, P, move(g(g(flat(who, 0), transform='scale(3) translate(-16 -16)'), filter=dyed(COLOURS[k])), 0, -8) + move(badge(k), 0, 47))
 
 # Frosted glass, light enough to take any colour.
 glass_ = rect(-P / 2, -P / 2, P, P, lin('#ffffff', '#eef4f4', '#cfdcdf', a=55))
@@ -34,7 +45,7 @@ lead = ''.join(line([(x, -H_ / 2), (x, H_ / 2)], tone(SLATE, 0.1), 7, False) for
 lead += ''.join(circ(x, y, 8, ball(mix(SLATE, MIST, 0.3))) for x in (-P, 0, P) for y in (-P / 2, P / 2))
 save_piece('minigames/shy_bathers/lead', W_, H_, lead + sunk(W_, H_))
 
-for i, (c, what) in enumerate(zip(COLOURS, ('sun', 'heart', 'wave')), 1):  # one for each row and column
+for i, (c, what) in enumerate(zip(COLOURS, SIGNS), 1):  # one for each row and column
     knob = circ(3, 6, 46, '#04121a', opacity=0.45, filter=blur(3)) + circ(0, 0, 46, metal()) + circ(0, 0, 38, rad((0, tone(c, 0.45)), (0.6, c), (1, tone(c, -0.35)), c=(0.4, 0.32), r=0.8))
     save_piece(f'minigames/shy_bathers/blind_{i}', 104, 104, knob + sign(what, '#fffbe8', 44) + path('M-24 -12Q-18 -27 -3 -29', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=0.7))
 

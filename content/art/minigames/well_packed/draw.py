@@ -4,8 +4,14 @@ from places import places
 
 R.seed('well_packed')
 LEATHER, LINING = mix(RUST, WALNUT, 0.55), mix(PLUM, HARBOUR, 0.35)
-DRAWERS = {'feather': 58, 'egg': 50, 'teapot': 60, 'cat': 64, 'toolbox': 64, 'anchor': 62, 'elephant': 70}
+DRAWERS = {'match': 60, 'glasses': 62, 'world-map': 62, 'pick': 60, 'bone': 62, 'pot-of-food': 60}
 DRAWERS |= {'alarm-clock': 58, 'soap': 56, 'croissant': 58, 'coat': 60, 'sandwich': 58, 'candle': 60, 'teddy-bear': 60}
+
+
+def match():
+    """Not yet lit."""
+    wood = line([(-27, 9), (22, -8)], tone(HONEY, -0.45), 9) + line([(-27, 8), (22, -9)], tone(HONEY, 0.35), 6)
+    return wood + move(circ(0, 0, 10, ball(RUST), 7.5), 23, -9, 1, -19)
 
 
 def shell_(w, h, lined=True):
@@ -39,7 +45,7 @@ for what, size in DRAWERS.items():
     d = shade_flat(404, 70, 5, 0.5, 3) + rect(-202, -35, 404, 70, lin(tone(k, 0.22), k, tone(k, -0.26)), 5) + clip(fibres(-200, -33, 400, 66, k), 'M-200 -33h400v66h-400Z')
     d += rect(-196, -30, 392, 60, 'none', 4, stroke=tone(k, -0.5), stroke_width=1.6, opacity=0.7) + rect(-58, -33, 116, 66, metal(), 33) + rect(-52, -28, 104, 56, rad((0, '#fff8e4'), (1, PAPER)), 28)
     d += ''.join(circ(x + 2, 4, 13, '#04121a', opacity=0.35) + circ(x, 0, 12, ball(BRASS)) for x in (-126, 110))
-    save_piece(f'minigames/well_packed/{what.replace("-", "_")}', 408, 74, d + move(drawing(what, size), 0, 0))
+    save_piece(f'minigames/well_packed/{what.replace("-", "_")}', 408, 74, d + (match() if what == 'match' else drawing(what, size)))
 latch = halo(28, LAMP, 0.8) + rect(-15, -19, 30, 38, metal(tone(BRASS, 0.2)), 8) + rect(-4, -9, 8, 18, INK, 4) + path('M-9 -25H9', stroke=LAMP, stroke_width=5, stroke_linecap='round')
 save_piece('minigames/well_packed/latch', 60, 60, latch)
 
