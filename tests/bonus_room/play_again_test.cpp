@@ -51,12 +51,6 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
 
 TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
     Play game("rm_garden_of_steps");
-    const auto comeTo = [&](const char* scene) {
-        game.Until("the player is in the place", [&] {
-            return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
-        });
-        game.HearOut().Wait(1);
-    };
     game.HearOut();
     PlayerInfo::Instance->SetEventDone("gmg_wind_vanes", "rm_garden_of_steps");
     game.Restart().HearOut().Press("gmg_wind_vanes").Wait(0.8f).Screenshot("again_8_asked");
@@ -64,14 +58,14 @@ TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
     EXPECT_FALSE(game.IsShown("interface/windows/message"));
 
     game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
-    comeTo("mg_wind_vanes");
+    game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
     game.Screenshot("again_9_from_room").Press("buttons/back").Wait(0.8f).Press("interface/windows/message/box/yes");
-    comeTo("rm_garden_of_steps");
+    game.ComeTo("rm_garden_of_steps").HearOut().Wait(1);
     game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
-    comeTo("mg_wind_vanes");
+    game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
     SolveVanes(game);
     game.Wait(3).Press("interface/windows/message/box/ok");
-    comeTo("rm_garden_of_steps");
+    game.ComeTo("rm_garden_of_steps").HearOut().Wait(1);
     game.Screenshot("again_10_in_room");
     EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);

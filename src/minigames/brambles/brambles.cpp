@@ -75,9 +75,7 @@ Routine MmgBarbedwireStage::Skip(bool) {
     for (int i = 0; i < Count(); ++i)
         if (!IsDone(i)) Wires[i]->SetWireCompleted();
     co_await Seconds(0.5f);
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     CompleteIfWon();
 }
 

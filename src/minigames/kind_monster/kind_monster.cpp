@@ -62,9 +62,7 @@ Routine MgBreakWitchsProtectionStage::Skip(bool) {
         const auto& piece = _hexagons[hexagon];
         co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
     }
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     CompleteIfWon();
 }
 

@@ -196,9 +196,7 @@ Routine MgTracesExaminationStage2Controller::Skip(bool isChained) {
         SetVisibleForReset(false, [] {});
         co_await Seconds(FadeTime());
     }
-    _state = GetDefaultState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetDefaultState());
     SetVisibleForReset(true, [] {});
     SetOpen(false);
     co_await Seconds(FadeTime());
@@ -346,9 +344,7 @@ Routine MgTracesExaminationStage3Controller::Skip(bool isChained) {
         EndStage([] {});
         co_await Seconds(1);
     }
-    _state = GetDefaultState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetDefaultState());
     BeginStage([] {});
     for (int i = 0; i + 1 < static_cast<int>(_bubbles.size()); ++i) {
         _arrows[i]->Show(_bubbles[i]->Object());
