@@ -47,8 +47,7 @@ void SortSprites(benchmark::State& state) {
 }
 BENCHMARK(SortSprites)->Unit(benchmark::kMillisecond);
 
-// The whole frame, graphics card included (on a machine without one the processor paints). When nothing
-// happens it takes no memory.
+// The whole frame. When nothing happens it takes no memory.
 void DrawSprites(benchmark::State& state) {
     Engine engine;
     Renderer renderer(ShowOn::Nothing, 1366, 768);

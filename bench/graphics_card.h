@@ -1,6 +1,5 @@
 #pragma once
 
-// Stands between the game and SDL. Without a graphics card the processor paints and keeps the pictures, which says
-// nothing of the game.
-double MillisecondsOfCard();
+// What a graphics card would keep. Here it is one that neither paints nor keeps anything, so that only the game's own
+// time and memory are measured: on a machine without a card the processor would paint, and keep all pictures.
 double MegabytesOfCard();

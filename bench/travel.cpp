@@ -53,8 +53,8 @@ void Travel(benchmark::State& state) {
 }
 BENCHMARK(Travel)->Iterations(60)->Unit(benchmark::kMillisecond);
 
-// What a player's clock and screen see on the way to a place. The main thread's work in the longest frame, without that
-// of the graphics card, tells whether anything stumbles.
+// What a player's clock and screen see on the way to a place. The main thread's work in the longest frame tells whether
+// anything stumbles.
 class Journey {
 public:
     Journey() : _renderer(ShowOn::Nothing, 1366, 768) {
@@ -75,6 +75,7 @@ public:
     }
     void Tell(benchmark::State& state) const {
         state.counters["longest_frame_ms"] = _longest.first;
+        state.counters["MB_at_most"] = _mostMegabytes;
         state.SetLabel(_longest.second);
     }
 
@@ -86,15 +87,15 @@ private:
             const auto now = std::chrono::steady_clock::now();
             const std::chrono::duration<float> seconds = now - std::exchange(last, now);
             times.clear();
-            const double cardBefore = MillisecondsOfCard();
             _engine.Frame(std::min(seconds.count(), 0.05f), &times);
-            double work = cardBefore - MillisecondsOfCard();
+            double work = 0;
             PhaseTime most{"", 0};
             for (const PhaseTime& time : times) {
                 work += time.milliseconds;
                 if (time.milliseconds > most.milliseconds) most = time;
             }
             _longest = std::max(_longest, {work, place + ", " + most.phase});
+            _mostMegabytes = std::max(_mostMegabytes, MegabytesUsed());
             std::this_thread::sleep_until(now + std::chrono::microseconds(16'667));
         } while (SceneTransition::CurrentSceneName() != place || SceneTransition::IsLoadingInProgress());
     }
@@ -103,6 +104,7 @@ private:
     Engine _engine;
     Renderer _renderer;
     std::pair<double, std::string> _longest;
+    double _mostMegabytes = 0;  // its start included
 };
 
 // To places that were never seen, with the fades.
@@ -115,7 +117,7 @@ void FirstVisit(benchmark::State& state) {
 }
 BENCHMARK(FirstVisit)->Iterations(3)->Unit(benchmark::kMillisecond);
 
-// Every place, search and game once: no frame above 16 ms, and under 300 MB at the end beside what a graphics card
+// Every place, search and game once: no frame above 16 ms, and under 200 MB at the end beside what a graphics card
 // would keep.
 void WalkThroughEverything(benchmark::State& state) {
     Journey journey;
@@ -125,7 +127,7 @@ void WalkThroughEverything(benchmark::State& state) {
                 name.starts_with("rm_") || name.starts_with("ho_") || name.starts_with("mg_"))
                 journey.GoTo(name);
     journey.Tell(state);
-    state.counters["MB"] = MegabytesUsed() - MegabytesOfCard();
+    state.counters["MB"] = MegabytesUsed();
     state.counters["MB_of_card"] = MegabytesOfCard();
 }
 BENCHMARK(WalkThroughEverything)->Iterations(1)->Unit(benchmark::kMillisecond);

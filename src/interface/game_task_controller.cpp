@@ -54,7 +54,8 @@ void GameTaskController::ShowNewTask(const std::string& taskId, std::function<vo
     SaverAdapter::SetString(SaveKey, taskId);
     SaverAdapter::Save();
     SetTexts("NewTask", taskId);
-    _onComplete = std::move(onComplete);
+    const auto former = std::exchange(_onComplete, std::move(onComplete));
+    if (_isCoroutineRunning && former) former();  // that task won't be told any more
     Run(_onComplete);
 }
 

@@ -19,7 +19,7 @@ protected:
         for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i) Light(i, false, false);
     }
     Routine ShowPicked(int piece, bool isPicked) override {
-        PlayIfSet(PickSound());
+        if (isPicked || this->Picked() == -1) PlayIfSet(PickSound());  // once, when another one is picked instead
         Light(piece, isPicked, true);
         co_return;
     }

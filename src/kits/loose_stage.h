@@ -37,8 +37,8 @@ public:
         listen(&PointerEventsHandler::OnEndMouseDrag, &LooseStage::LetGo);
     }
     void UpdateState(const T&) override { _held = -1; }
-    void PutBack() override {
-        if (_held != -1) this->UpdateState(this->_state);
+    void PutBack() override {  // the others stay where they were left, saved or not
+        if (_held != -1) Pieces()[std::exchange(_held, -1)]->Object().SetLocalPosition(_takenFrom);
     }
 
 protected:
@@ -60,6 +60,7 @@ private:
     void Take(int piece) {
         if (!MayTouch(piece)) return;
         _held = piece;
+        _takenFrom = Pieces()[piece]->Object().LocalPosition();
         _isFollowing = true;
         Pieces()[piece]->Object().SetAsLastSibling();
         OnTaken(piece);
@@ -77,5 +78,6 @@ private:
 
     std::vector<Subscription> _hears;
     int _held = -1;
+    Vec3 _takenFrom;
     bool _isFollowing = false;
 };

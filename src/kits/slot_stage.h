@@ -24,7 +24,9 @@ public:
 
     void PutBack() override {
         const auto isCarried = [](const Ref<Piece>& piece) { return BaseDragNDrop::IsDragging(*piece); };
-        if (std::ranges::any_of(Pieces(), isCarried)) this->UpdateState(this->_state);
+        if (std::ranges::none_of(Pieces(), isCarried)) return;
+        this->UpdateState(this->_state);
+        if (this->CheckWin()) this->StartRoutine(JudgeLater());
     }
 
     void Take(SlotPiece& piece) override {
@@ -123,6 +125,13 @@ protected:
     }
 
 private:
+    // Whoever drove it out had solved the board, and was waited for no longer.
+    Routine JudgeLater() {
+        co_await Seconds(0.3f);
+        if (this->IsActiveStage()) this->Play(Nothing());
+    }
+    static Routine Nothing() { co_return; }
+
     slots::Objects SlotObjects() const {
         slots::Objects objects;
         for (const auto& slot : Slots()) objects.push_back(&ObjectOf(*slot));

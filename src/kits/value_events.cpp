@@ -3,6 +3,7 @@
 #include "core/drag_drop_help_methods.h"
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
+#include "kits/base_drag_n_drop.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -86,6 +87,10 @@ void MgDifferenberdhouses::Init() {
 void MgDifferenberdhouses::UpdateState(const State&) {
     _loadRoutine.Stop();
     _loadRoutine = StartRoutine(LoadRoutine());
+}
+
+void MgDifferenberdhouses::PutBack() {
+    if (BaseDragNDrop::IsDragging()) UpdateState(_state);
 }
 
 Routine MgDifferenberdhouses::LoadRoutine() {

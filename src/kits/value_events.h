@@ -72,6 +72,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {{}, std::vector<float>(_eventObjects.size())}; }
     void UpdateState(const State& state) override;
+    void PutBack() override;
     bool CheckWin() override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;

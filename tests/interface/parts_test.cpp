@@ -153,6 +153,20 @@ TEST(Task, IsToldOnceAndRemembered) {
     EXPECT_NE(TextOf(game, "task_banner/title"), title) << "it is no news any more";
 }
 
+TEST(Task, NobodyWaitsForOneThatIsOverBeforeItIsTold) {
+    Play game("rm_lighthouse");
+    int told = 0;
+    InterfaceController::ShowBbtRequest("bbt_default_wrong_drop");
+    InterfaceController::ShowNewTaskRequest("find_odile", [&] { ++told; });
+    game.Wait(1);
+    EXPECT_EQ(told, 0) << "the line is to be read first";
+    InterfaceController::ShowNewTaskRequest("search_workshop");
+    game.Frames(3);
+    EXPECT_EQ(told, 1);
+    game.Press(Elsewhere).Wait(5);
+    EXPECT_EQ(told, 1);
+}
+
 TEST(Task, StaysWhileThePointerRestsOnIt) {
     Play game("rm_lighthouse");
     InterfaceController::ShowNewTaskRequest("find_odile");

@@ -21,9 +21,12 @@ TEST(Acrobats, HangTogetherOnceNoTeaIsSpilled) {
     EXPECT_EQ(Vec2(game.Find("piece_8").Position()), Vec2(560, -180)) << "it would lie below the panel";
     for (const int piece : {1, 7, 5}) LayIn(game, piece);
     const std::string before = game.Saved();
-    game.Drag("piece_2", "place_2").Settle();
+    game.Press("piece_3").Press("turn").Drag("piece_2", "place_2").Settle();
     EXPECT_NE(game.Saved(), before) << "where it lies is kept";
     game.Screenshot("acrobats_2_upside_down").Restart();
+    EXPECT_EQ(game.Find("piece_3").Angle(), 360 - 90 * (Turned[2] + 1)) << "so is how another one was turned";
+    game.Press("piece_3");
+    for (int i = 0; i < 3; ++i) game.Press("turn");
     game.Press("piece_2").Press("turn").Press("turn").Wait(0.4f).Settle();
     EXPECT_FALSE(game.PlaceToPress(game.Find("piece_2"))) << "it only had to be turned";
     for (const int piece : {3, 4, 6, 8, 9}) LayIn(game, piece);

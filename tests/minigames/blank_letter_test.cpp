@@ -15,6 +15,10 @@ TEST(BlankLetter, CanBeReadAgainstTheLight) {
     for (int taps = 0; taps < 4; ++taps) game.Press("scrap_7");
     game.Drag("scrap_2", "place_2").Settle().Drag("scrap_4", "place_8").Settle().Screenshot("blank_letter_2_light");
     EXPECT_EQ(game.Saved(), start) << "one is turned, and one isn't in its place";
+    const Vec2 left = game.Find("scrap_2").Position();
+    game.Point(game.Find("scrap_5").Position()).Hold().Wait(0.3f).Point({-300, 0}).PressKey(Key::Escape).Wait(0.5f);
+    game.Release().PressKey(Key::Escape).Wait(0.5f);
+    EXPECT_EQ(Vec2(game.Find("scrap_2").Position()), left) << "only the one that was held goes back";
     join(7);
     EXPECT_NE(game.Saved(), start) << "four taps are none";
     game.Restart();

@@ -15,7 +15,7 @@ void PrintTo(const Pair& pair, std::ostream* out) { *out << pair.game; }
 class DraggedOntoEachOther : public testing::TestWithParam<Pair> {};
 
 INSTANTIATE_TEST_SUITE_P(MiniGames, DraggedOntoEachOther,
-                         testing::Values(Pair{"springs", "whale", "duck"},
+                         testing::Values(Pair{"springs", "whale", "duck"}, Pair{"mosaic", "crab", "dolphin"},
                                          Pair{"lamp_figures", "figures/figure_1", "figures/figure_2"},
                                          Pair{"bookshelf", "book_1", "book_2"},
                                          Pair{"lantern_picture", "tile_1", "tile_2"},

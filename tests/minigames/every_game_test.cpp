@@ -133,6 +133,10 @@ TEST_P(EveryGame, LetsGoOfWhateverIsHeldWhenTimeStops) {
         if (const auto map = game.PlaceToPress(game.Find("buttons/map"))) game.Press(*map).Wait(0.6f);
         if (game.IsShown("map/view")) game.Press("map/view/close").Wait(0.6f);
         game.Point(*place).Hold().Wait(0.3f).Point(*place + Vec2{60, 0}).PressKey(Key::Escape).Wait(0.5f);
+        const Vec2 left = things[i] ? things[i]->Position() : Vec3();
+        game.Point(*place + Vec2{-150, -90}).Frames(2);
+        const float way = TimeManager::Pause() && things[i] ? (things[i]->Position() - left).Length() : 0;
+        EXPECT_LT(way, 5) << name << " still follows the pointer";
         game.Release().Frames(3);
         if (TimeManager::Pause()) game.PressKey(Key::Escape).Wait(0.5f);
         game.Settle();

@@ -1,3 +1,4 @@
+#include "engine/ui/image.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -7,7 +8,10 @@ TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {
     game.Screenshot("harlequin_1_start");
     const std::string before = game.Saved();
     const std::vector<int> cloths{2, 1, 0, 2, 1, 1, 1, 0, 0, 2};
-    game.Press("bale_2").Settle().Press("patch_1").Wait(0.9f).Screenshot("harlequin_2_hurt").Settle();
+    const Asset<Sprite> thread = game.Get<Image>("needle").GetSprite();
+    game.Press("bale_2").Settle();
+    EXPECT_NE(game.Get<Image>("needle").GetSprite(), thread) << "it is sewn on with its own colour";
+    game.Press("patch_1").Wait(0.9f).Screenshot("harlequin_2_hurt").Settle();
     EXPECT_FALSE(game.IsWon());
     for (int cloth = 0; cloth < 3; ++cloth) {
         game.Press("bale_" + std::to_string(cloth + 1)).Settle();

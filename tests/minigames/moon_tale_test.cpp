@@ -62,6 +62,13 @@ TEST_F(FreeTale, KeepsPiecesWhereTheyWereLeft) {
     Drag({100, -100}, {0, -150});
     Frames(10);
     EXPECT_EQ(PlaceOf("two"), Vec2(100, -100)) << "this one goes back";
+    Press({-20, 200});
+    Frames(5);
+    Point({0, 0});
+    stage.PutBack();
+    EXPECT_EQ(PlaceOf("one"), Vec2(-20, 200)) << "time has stopped while it was carried";
+    EXPECT_EQ(PlaceOf("two"), Vec2(100, -100));
+    Release();
     Drag({100, -100}, {-110, 110});
     Frames(10);
     EXPECT_EQ(PlaceOf("two"), Vec2(-100, 100));

@@ -1,3 +1,4 @@
+#include "core/time_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -112,6 +113,19 @@ TEST(Treaty, TakesPiecesBackOnlyAsTheyShouldLie) {
     game.Press("turn").Settle().Press("turn").Settle().Press("turn").Settle().Press("turn").Settle();
     game.Press("place_2").Settle().Press("turn").Settle();
     EXPECT_EQ(game.Saved(), start) << "it went back, and the plate is empty";
+}
+
+// Laid back for the player, the last one would end the game without a win.
+TEST(Treaty, KeepsThePieceOnItsPlateWhileTimeStops) {
+    MiniGame game("mg_treaty");
+    game.Press("piece_6").Settle();
+    const Vec2 plate = game.Find("piece_6").Position();
+    TimeManager::SetPause(true);
+    game.Frames(3);
+    TimeManager::SetPause(false);
+    EXPECT_EQ(Vec2(game.Find("piece_6").Position()), plate);
+    game.Drag("piece_6", "turn").Settle();
+    EXPECT_EQ(Vec2(game.Find("piece_6").Position()), plate) << "it can still be taken";
 }
 
 namespace {

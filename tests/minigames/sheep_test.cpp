@@ -1,3 +1,4 @@
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -21,5 +22,21 @@ TEST(Sheep, IsWonWhenTheWolvesAreInThePens) {
     EXPECT_FALSE(game.IsShown("tail/wolf")) << "it went out again";
     game.Press("tail").Settle().Press("forward").Settle().Press("paws").Settle();
     game.Wait(0.8f).Screenshot("sheep_3_won").Wait(2);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Sheep, ASkipBringsInOneWolfAfterAnother) {
+    MiniGame game("mg_sheep");
+    const auto foundOut = [&] {
+        int count = 0;
+        for (const char* wolf : {"tail/wolf", "tooth/wolf", "paws/wolf"}) count += game.IsShown(wolf) ? 1 : 0;
+        return count;
+    };
+    game.Manager().SkipMg();
+    for (int wolves = 0; wolves < 3; ++wolves) {
+        EXPECT_EQ(foundOut(), wolves);
+        game.Wait(1.1f);
+    }
+    game.Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -1,3 +1,4 @@
+#include "core/time_manager.h"
 #include "kits/base_drag_n_drop.h"
 #include "tests/minigames/mini_game.h"
 
@@ -29,5 +30,18 @@ TEST(TinHearts, ArePassedOnFromToyToToy) {
     EXPECT_FALSE(game.IsWon());
     game.Press(game.Chest(3)).Wait(1.2f);
     game.Press(game.Chest(1)).Settle();
+    EXPECT_TRUE(game.IsWon());
+}
+
+// The last heart of a ring is still in the hand when time stops, and is put where it belongs.
+TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
+    TinHearts game;
+    game.Drag(game.Chest(1), game.Chest(4)).Wait(1.2f);
+    for (const int toy : {7, 2, 6, 8, 5, 3}) game.Press(game.Chest(toy)).Wait(1.2f);
+    TimeManager::SetPause(true);
+    game.Wait(1);
+    EXPECT_FALSE(game.IsWon());
+    TimeManager::SetPause(false);
+    game.Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -76,7 +76,6 @@ bool MmgOrganizationformermemberStage::IsRight(int piece) const {
     return _puzzles[piece]->Turns() == 0 && _targets[piece]->Bounds().Contains(_puzzles[piece]->Object().Position());
 }
 
-// The last place and the last turn are saved together, when a piece is let go.
 void MmgOrganizationformermemberStage::Drop(int piece) {
     if (_avalibleRect && _rectToReturn && !_avalibleRect->Contains(Input::Get().Position())) return Play(Return(piece));
     if (IsRight(piece)) return Place(piece);
@@ -99,13 +98,13 @@ Routine MmgOrganizationformermemberStage::Return(int piece) {
     RaiseStateUpdateEvent();
 }
 
-// As often and as fast as the player likes.
+// As often and as fast as the player likes. It is saved with the next piece that is let go.
 void MmgOrganizationformermemberStage::OnRotateBtnClick() {
     if (!IsActiveStage() || _current == -1) return;
     _rotateSfx.PlayRandomClip();
     _puzzles[_current]->TurnTo(_puzzles[_current]->Turns() + 1, 0.25f).TiedTo(Object());
-    _turning.Stop();
-    _turning = StartRoutine(JudgeTurned(_current));
+    _state.Positions[_current].angle = _puzzles[_current]->Turns();
+    StartRoutine(JudgeTurned(_current));
 }
 
 // It may have been waiting in its place for just that.

@@ -76,7 +76,6 @@ private:
     SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
 
     int _current = -1;
-    RoutineHandle _turning;
     std::vector<Position> _puzzlesDefaultPosition;
 };
 

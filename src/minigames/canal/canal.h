@@ -28,22 +28,23 @@ BOOST_DESCRIBE_STRUCT(MmgRoad2State, (), (Road2State))
 // emptied. A piece that lies right stays there.
 class MmgRoad2Stage final : public SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2> {
     using Base = SlotStage<MmgRoad2State, DragObjectRoad2, DropZoneRoad2>;
-    BOOST_DESCRIBE_CLASS(MmgRoad2Stage, (Base), (), (), (_pieces, _slots, _tray, _startState, _winState))
+    BOOST_DESCRIBE_CLASS(MmgRoad2Stage, (Base), (), (),
+                         (dragObjectRoad2s, dropZoneRoad2s, panelPositions, startState, winState))
 
 public:
     using State = MmgRoad2State;
 
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
-    bool CheckWin() override { return _state.Road2State == _winState; }
+    bool CheckWin() override { return _state.Road2State == winState; }
 
 protected:
-    State GetSolvedState() const override { return {{}, _winState}; }
-    const std::vector<Ref<DragObjectRoad2>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<DropZoneRoad2>>& Slots() const override { return _slots; }
+    State GetSolvedState() const override { return {{}, winState}; }
+    const std::vector<Ref<DragObjectRoad2>>& Pieces() const override { return dragObjectRoad2s; }
+    const std::vector<Ref<DropZoneRoad2>>& Slots() const override { return dropZoneRoad2s; }
     int SlotOf(int piece) const override { return IndexOf(_state.Road2State, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.Road2State, piece, slot); }
-    bool MayDriveOut(int piece, int slot) const override { return _winState[slot] != piece; }
+    bool MayDriveOut(int piece, int slot) const override { return winState[slot] != piece; }
     void HasMoved() override { DealIntoTray(_state); }
     void Show(DragObjectRoad2& piece, int slot) override;
     void OnTaken(DragObjectRoad2& piece) override { piece.PlayStart(); }
@@ -52,7 +53,7 @@ protected:
 private:
     void DealIntoTray(State& state) const;
 
-    std::vector<Ref<DragObjectRoad2>> _pieces;
-    std::vector<Ref<DropZoneRoad2>> _slots, _tray;
-    std::vector<int> _startState, _winState;
+    std::vector<Ref<DragObjectRoad2>> dragObjectRoad2s;
+    std::vector<Ref<DropZoneRoad2>> dropZoneRoad2s, panelPositions;
+    std::vector<int> startState, winState;
 };

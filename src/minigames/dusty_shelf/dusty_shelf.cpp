@@ -45,6 +45,16 @@ bool AccidentPicturePiece::IsAtRest() const {
     return (Object().Position() - _initialPoint->Position()).Length() < _minOpenPosition;
 }
 
+// It may be caught on its way home.
+void AccidentPicturePiece::Take() {
+    _flight.Kill();
+    PlayIfSet(_takeSound);
+}
+
+void AccidentPicturePiece::FlyTo(const SceneObject& place, float seconds) {
+    _flight = SendTo(Object(), place, seconds);
+}
+
 void AccidentPicturePiece::Zoom() const {
     PlayIfSet(_openImage);
     _zoomController->ZoomImage(_zoomedImage, _zoomImageKey);
@@ -76,12 +86,12 @@ void AccidentPictureSecondStage::Drop(int piece) {
     if (thing.IsAtSlot()) {
         _state.piecesState[piece] = true;
         RaiseStateUpdateEvent();
-        SendTo(thing.Object(), *thing.SetSlot(), 0.4f);
+        thing.FlyTo(*thing.SetSlot(), 0.4f);
         if (CheckWin()) PlayOpen(WaitForLast());
         return;
     }
     if (thing.IsAtRest()) thing.Zoom();
-    SendTo(thing.Object(), thing.InitialPoint(), 0.4f);
+    thing.FlyTo(thing.InitialPoint(), 0.4f);
 }
 
 Routine AccidentPictureSecondStage::WaitForLast() { co_await Seconds(0.8f); }
@@ -90,7 +100,7 @@ Routine AccidentPictureSecondStage::Skip(bool) {
     for (int i = 0; i < static_cast<int>(_setPieces.size()); ++i) {
         if (!_setPieces[i]->SetSlot() || IsPlaced(i)) continue;
         _state.piecesState[i] = true;
-        SendTo(_setPieces[i]->Object(), *_setPieces[i]->SetSlot(), 1);
+        _setPieces[i]->FlyTo(*_setPieces[i]->SetSlot(), 1);
     }
     RaiseStateUpdateEvent();
     co_await Seconds(1.5f);

@@ -36,7 +36,8 @@ public:
     const SceneObject& InitialPoint() const { return *_initialPoint; }
     bool IsAtSlot() const;
     bool IsAtRest() const;
-    void PlayTake() const { PlayIfSet(_takeSound); }
+    void Take();
+    void FlyTo(const SceneObject& place, float seconds);
     void PlayPlace() const { PlayIfSet(_placeSound); }
     void Zoom() const;
 
@@ -48,6 +49,8 @@ private:
     Asset<Sprite> _zoomedImage;
     LocalizedString _zoomImageKey;
     Asset<AudioClip> _takeSound, _placeSound, _openImage;
+
+    Tween _flight;
 };
 
 struct AccidentPictureState : IMgStageState {
@@ -66,6 +69,7 @@ public:
     State GetDefaultState() override { return {.piecesState = std::vector<bool>(_setPieces.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
+    void PutBack() override { UpdateState(_state); }
     bool CheckWin() override;
     Routine Skip(bool) override;
 
@@ -74,7 +78,7 @@ protected:
     const std::vector<Ref<AccidentPicturePiece>>& Pieces() const override { return _setPieces; }
     bool IsPlaced(int piece) const override { return _state.piecesState[piece]; }
     void Tap(int piece) override { _setPieces[piece]->Zoom(); }
-    void OnTaken(int piece) override { _setPieces[piece]->PlayTake(); }
+    void OnTaken(int piece) override { _setPieces[piece]->Take(); }
     void Drop(int piece) override;
 
 private:

@@ -14,10 +14,9 @@ namespace MG::Wires {
 
 float SlotController::NextAngle() const { return std::fmod(std::nearbyint(Object().LocalAngle()) + _angle, 360.0f); }
 
-Tween SlotController::TurnTo(float angle) {
-    PlayIfSet(_rotateSound);
-    return Tween::TurnLocal(Object(), angle, TurnTime).TiedTo(Object());
-}
+Tween SlotController::TurnTo(float angle) { return Tween::TurnLocal(Object(), angle, TurnTime).TiedTo(Object()); }
+
+void SlotController::PlayTurn() const { PlayIfSet(_rotateSound); }
 
 void SlotController::ShowCurrent(float seconds) {
     for (std::size_t i = 0; i < _add.size(); ++i)
@@ -78,6 +77,7 @@ void MgWiresController::UpdateConnections(float seconds) {
 Routine MgWiresController::Turn(int slot) {
     const float angle = _state.SlotAngles[slot] = _slots[slot]->NextAngle();
     RaiseStateUpdateEvent();
+    _slots[slot]->PlayTurn();
     co_await _slots[slot]->TurnTo(angle);
     const long before = CountReached();
     UpdateConnections(SlotController::TurnTime);
@@ -85,6 +85,7 @@ Routine MgWiresController::Turn(int slot) {
 }
 
 Routine MgWiresController::TurnAll(State state) {
+    _slots.front()->PlayTurn();  // one for all: a dozen at once would be a bang
     for (std::size_t i = 0; i < _slots.size(); ++i) _slots[i]->TurnTo(state.SlotAngles[i]);
     co_await Seconds(SlotController::TurnTime);
 }

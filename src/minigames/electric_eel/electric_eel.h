@@ -25,6 +25,7 @@ public:
     float WinPosition() const { return _winPosition; }
     float NextAngle() const;  // 0 to 359
     Tween TurnTo(float angle);
+    void PlayTurn() const;
     void ShowCurrent(float seconds);
 
 private:

@@ -6,6 +6,7 @@
 
 class AudioClip;
 class Image;
+struct Sprite;
 
 namespace MG::Mansionowner {
 
@@ -29,8 +30,8 @@ BOOST_DESCRIBE_STRUCT(MmgMansionownerState, (), (PicturePartsState, CurrentColor
 // Each patch wants a cloth of its own, and whoever wears the coat feels every wrong stitch.
 class MmgMansionownerStage final : public OrderedStage<MmgMansionownerState> {
     BOOST_DESCRIBE_CLASS(MmgMansionownerStage, (OrderedStage<MmgMansionownerState>), (), (),
-                         (_pictureParts, _winColorIndexes, _colors, _colorLights, _thread, _hurt, _glad, _sewSound,
-                          _hurtSound))
+                         (_pictureParts, _winColorIndexes, _colors, _colorLights, _thread, _threadSprites, _hurt, _glad,
+                          _sewSound, _hurtSound))
 
 public:
     using State = MmgMansionownerState;
@@ -57,8 +58,9 @@ private:
     std::vector<int> _winColorIndexes;  // of each part
     std::vector<Ref<PointerEventsHandler>> _colors;
     std::vector<Ref<Image>> _colorLights;
-    Ref<SceneObject> _thread;  // with its needle
-    Ref<Image> _hurt, _glad;   // faces over the usual one
+    Ref<SceneObject> _thread;                   // with its needle
+    std::vector<Asset<Sprite>> _threadSprites;  // of each colour
+    Ref<Image> _hurt, _glad;                    // faces over the usual one
     Asset<AudioClip> _sewSound, _hurtSound;
 
     std::vector<Subscription> _presses;

@@ -82,7 +82,12 @@ bool MmgDoorbreakingStage::CheckWin() {
     return IsThrough() && std::ranges::all_of(pieces, [this](int piece) { return IsConnected(piece); });
 }
 
-void MmgDoorbreakingStage::ShowCurrent(float seconds) const {
+void MmgDoorbreakingStage::ShowCurrent(float seconds) {
+    const std::vector<int> pieces = InOrder(_dragObjects.size());
+    const auto heard = std::ranges::count_if(pieces, [this](int piece) { return IsConnected(piece); });
+    const int connected = Reached() + IsThrough() + static_cast<int>(heard);
+    if (connected > std::exchange(_connected, connected) && seconds > 0) PlayIfSet(_connectionVfxSound);
+
     Tween::Fade(_endGreenLamp, IsThrough() ? 1 : 0, seconds).TiedTo(Object());
     for (int i = 0; i < static_cast<int>(_rotatingObjectsInfo.size()); ++i)
         Tween::Fade(_rotatingObjectsInfo[i].RotatingObjectAdd, i < Reached() ? 1 : 0, seconds).TiedTo(Object());

@@ -42,7 +42,7 @@ class MmgDoorbreakingStage final : public SlotStage<State, MmgDoorbreakingDragOb
     using Base = SlotStage<State, MmgDoorbreakingDragObject, SceneObject>;
     BOOST_DESCRIBE_CLASS(MmgDoorbreakingStage, (Base), (), (),
                          (_dragObjects, _sockets, _socketConnectors, _winSockets, _rotatingObjectsInfo, _beginSign,
-                          _endSign, _endGreenLamp, _angleStep, _rotationSound, _wireStartDragSound,
+                          _endSign, _endGreenLamp, _angleStep, _rotationSound, _connectionVfxSound, _wireStartDragSound,
                           _wireConnectionSound))
 
 public:
@@ -68,7 +68,7 @@ private:
     int Reached() const;  // how many wheels, from the first on
     bool IsThrough() const;
     bool IsConnected(int piece) const;
-    void ShowCurrent(float seconds) const;
+    void ShowCurrent(float seconds);  // and lets new contacts be heard, unless it is done at once
     Routine Turn(int wheel);
 
     std::vector<Ref<MmgDoorbreakingDragObject>> _dragObjects;
@@ -79,8 +79,9 @@ private:
     Sign _beginSign = Sign::Plus, _endSign = Sign::Minus;
     Ref<Image> _endGreenLamp;  // the word has come through
     int _angleStep = -90;
-    Asset<AudioClip> _rotationSound, _wireStartDragSound, _wireConnectionSound;
+    Asset<AudioClip> _rotationSound, _connectionVfxSound, _wireStartDragSound, _wireConnectionSound;
 
+    int _connected = 0;  // contacts that have been seen
     std::vector<Subscription> _presses;
 };
 

@@ -1,6 +1,7 @@
 #include "minigames/many_feet/many_feet.h"
 
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/pace.h"
@@ -54,6 +55,8 @@ void MmgMessagedecodingStage::UpdateTimerText() const {
 }
 
 void MmgMessagedecodingStage::Show(DragObjectMessagedecoding& piece, int slot) {
+    if (slot == -1 && _startPositionMode == StartPositionModeEnum::withoutNullPositions)
+        Report::Error("Null position is not available in this StartPositionMode!");
     Base::Show(piece, slot);
     UpdateViewSlots();
 }

@@ -71,6 +71,11 @@ void MgPaulsstoryStage::Show(MgPaulsstoryPuzzle& piece, int slot) {
     Base::Show(piece, slot);
 }
 
+void MgPaulsstoryStage::PutBack() {
+    _state.Positions = _letGo;
+    Base::PutBack();
+}
+
 // What has been told so far, and in a chain who comes next.
 void MgPaulsstoryStage::ShowStory(float seconds) {
     const int count = CountPlaced();
@@ -100,13 +105,10 @@ void MgPaulsstoryStage::OnDropped(MgPaulsstoryPuzzle& piece) {
 }
 
 Routine MgPaulsstoryStage::Settle(MgPaulsstoryPuzzle& piece, int slot) {
-    if (slot == -1) {
-        if (!piece.Returns()) piece.StayInside();
-        const Vec2 place = piece.Object().Position();
-        _letGo[piece.Id()] = {place.x, place.y};
-        if (!piece.Returns() || !piece.SnapsBack()) co_return;
-    }
-    co_await Base::Settle(piece, slot);
+    if (slot != -1 || (piece.Returns() && piece.SnapsBack())) co_return co_await Base::Settle(piece, slot);
+    if (!piece.Returns()) piece.StayInside();
+    const Vec2 place = piece.Object().Position();
+    _letGo[piece.Id()] = {place.x, place.y};
 }
 
 Routine MgPaulsstoryStage::Skip(bool) {

@@ -58,6 +58,7 @@ public:
     void Init() override;
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
+    void PutBack() override;
     Routine Skip(bool) override;
 
 protected:

@@ -57,7 +57,7 @@ void MysteriousKnot::LetGo() {
 
 void MysteriousKnot::OnTriggerEnter(const Contact& contact) {
     const auto* area = contact.other.Object().Get<MysteriousDropPoint>();
-    if (area && area != _setDropPoint.Get() && _controller->IsUnderWay()) GoHome();
+    if (area && area != _setDropPoint.Get() && _controller->IsActiveStage()) GoHome();
 }
 
 void MysteriousKnot::GoHome() {
@@ -71,6 +71,7 @@ Tween MysteriousKnot::MoveToInitialPoint() {
 
 Tween MysteriousKnot::MoveToPoint(Vec2 place) {
     LetGo();
+    _flight.Kill();
     return _flight = Tween::Move(Object(), place, 0.5f).Ease(Ease::SineInOut).TiedTo(Object());
 }
 

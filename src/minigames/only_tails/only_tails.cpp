@@ -1,5 +1,6 @@
 #include "minigames/only_tails/only_tails.h"
 
+#include "core/time_manager.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
@@ -93,6 +94,7 @@ bool MgMayorsCatEscapedStage::MayBeLaid(int card) const {
 void MgMayorsCatEscapedStage::OnPressed(int card) { Play(Lay(card)); }
 
 void MgMayorsCatEscapedStage::OnCarried(int card) {
+    if (TimeManager::Pause()) return;
     SceneObject& carried = _playerCards[card]->Object();
     Tween::KillAllOf(carried);
     carried.SetAsLastSibling();

@@ -1,5 +1,6 @@
 #include "minigames/party_line/party_line.h"
 
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/edge.h"
 
@@ -65,6 +66,12 @@ void MgPowersupplyStage::Show(MgPowersupplyDragable& piece, int slot) {
     PutOn(piece.Object(), PlaceFor(piece, slot));
 }
 
+void MgPowersupplyStage::Init() {
+    if (static_cast<int>(_lights.size()) != _columnsCount)
+        Report::Warning("Lights count not equals board Columns Count!!!!!!!!!!!!!!!!!!!!!");
+    Base::Init();
+}
+
 void MgPowersupplyStage::UpdateState(const State& state) {
     Base::UpdateState(state);
     SetLights(false);
@@ -72,7 +79,8 @@ void MgPowersupplyStage::UpdateState(const State& state) {
 
 void MgPowersupplyStage::SetLights(bool animate, int disabled) const {
     const std::vector<int> ends = EndsInColumns(disabled);
-    for (std::size_t i = 0; i < _lights.size(); ++i) _lights[i]->SetCorrect(ends[i] == 1, animate ? 0.4f : 0);
+    for (std::size_t i = 0; i < std::min(_lights.size(), ends.size()); ++i)
+        _lights[i]->SetCorrect(ends[i] == 1, animate ? 0.4f : 0);
 }
 
 // ---- play
@@ -105,7 +113,6 @@ int MgPowersupplyStage::FindSlot(int piece) {
         best = distance;
         found = slot;
     }
-    if (found == -1) Put(piece, -1);
     return found;
 }
 

@@ -57,6 +57,7 @@ class MgPowersupplyStage final : public SlotStage<State, MgPowersupplyDragable, 
                           _dragables, _lights, _maxDropOnBoardDistance, _startDragAudio, _dropAudio))
 
 public:
+    void Init() override;
     State GetDefaultState() override { return {{}, _defaultPositions}; }
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
@@ -71,6 +72,7 @@ protected:
     int SlotOf(int piece) const override { return SlotAt(_state.Positions[piece]); }
     void Put(int piece, int slot) override;
     int FindSlot(int piece) override;
+    int SlotOnMiss(int) const override { return -1; }
     void OnTaken(MgPowersupplyDragable& piece) override;
     void OnDropped(MgPowersupplyDragable& piece) override;
     void Show(MgPowersupplyDragable& piece, int slot) override;

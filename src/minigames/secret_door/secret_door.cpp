@@ -104,7 +104,10 @@ Routine MgSecretpassage::Skip(bool) {
     _state = GetSolvedState();
     RaiseStateUpdateEvent();
     RoutineHandle last;
-    for (std::size_t i = 0; i < _tiles.size(); ++i) last = StartRoutine(_tiles[i]->SetImage(*_pieces[i]));
+    for (std::size_t i = 0; i < _tiles.size(); ++i) {
+        _pieces[i]->SetInput(false);
+        last = StartRoutine(_tiles[i]->SetImage(*_pieces[i]));
+    }
     co_await last;
     CompleteIfWon();
 }

@@ -10,6 +10,11 @@ namespace MG::Clueslocation {
 // ---- the state
 
 void MgClueslocationStage::Init() {
+    if (_tiles.size() != _externalSlots.size() + _internalSlots.size())
+        Report::Warning("Tiles' length must be equal to ExternalSlots' length + InternalSlots' length.");
+    else if (std::ranges::count_if(_tiles, [](const auto& tile) { return tile->IsWinTile(); }) !=
+             std::ssize(_internalSlots))
+        Report::Warning("Number of win-tiles must be equal to the InternalSlots' length.");
     Hear(_tiles, [this](int tile) { OnTileClick(tile); });
     Hear(_arrows, [this](int arrow) { OnArrowClick(arrow == 0 ? 1 : -1); });
 }
@@ -105,10 +110,21 @@ void MgClueslocationStage::OnArrowClick(int direction) {
     Cycle(std::move(ring));
 }
 
+// One after another comes in, and shows what it is.
 Routine MgClueslocationStage::Skip(bool) {
-    for (const int tile : GetSolvedState().InternalSlots)
-        if (!IsInside(tile)) Executor::Execute(_tiles[tile]->SkipSteps(), Object());
-    return ShowSolved();
+    const std::vector<int> before = _state.InternalSlots;
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
+    for (std::size_t inner = 0; inner < before.size(); ++inner) {
+        const int leaving = before[inner], tile = _state.InternalSlots[inner];
+        if (tile == leaving) continue;
+        const std::vector<Move> moves{{leaving, PlaceOf(leaving)}, {tile, PlaceOf(tile)}};
+        co_await FadeOver(moves, 0.5f);
+        _tiles[tile]->SwitchWinAdd(true);
+        const RoutineHandle steps = Executor::Execute(_tiles[tile]->SkipSteps(), Object());
+        co_await steps;
+    }
+    CompleteIfWon();
 }
 
 }  // namespace MG::Clueslocation

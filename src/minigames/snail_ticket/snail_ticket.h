@@ -55,6 +55,7 @@ public:
     void Init() override { _item->Init(*this); }
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
+    void PutBack() override { OnStopDrag(); }  // it may rest anywhere
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;

@@ -47,7 +47,6 @@ public:
     bool IsValid(const State& state) const override;
 
 protected:
-    float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return Divided(_expected); }
     const std::vector<Ref<SlotElement>>& Pieces() const override { return _elements; }
     int PlaceIn(const State& state, int piece) const override { return IndexOf(Joined(state), piece); }

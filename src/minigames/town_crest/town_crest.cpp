@@ -46,6 +46,11 @@ void MgCrestStage::Put(int piece, int place) {
     _state.Puzzles[type][piece - first] = place - first;
 }
 
+std::optional<Routine> MgCrestStage::JourneyTo(const State& state) {
+    if (state.Puzzles != _state.Puzzles) PlayIfSet(_swapObjectsAudio);
+    return Swapping::JourneyTo(state);
+}
+
 }  // namespace MG::Crest
 
 REGISTER_COMPONENT(MG::Crest::MgCrestStage);

@@ -32,6 +32,7 @@ protected:
     void Put(int piece, int place) override;
     bool MayExchange(int first, int second) const override { return _types[first] == _types[second]; }
     bool MovesPick() const override { return true; }
+    std::optional<Routine> JourneyTo(const State& state) override;
     const Asset<AudioClip>& PickSound() const override { return _clickObjectAudio; }
     const Asset<AudioClip>& SwapSound() const override { return _swapObjectsAudio; }
 

@@ -135,6 +135,12 @@ void MgSecretInformationStage::Drop(int item) {
     Play(BackToTurntable());
 }
 
+void MgSecretInformationStage::PutBack() {
+    if (_dragged == -1) return;
+    SceneObject& item = _items[std::exchange(_dragged, -1)]->Object();
+    PutOn(item, {{}, item.LocalAngle()});
+}
+
 Routine MgSecretInformationStage::BackToTurntable() { co_await ToTurntable(Carried()); }
 
 }  // namespace MG::SecretInformation

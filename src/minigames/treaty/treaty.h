@@ -25,7 +25,7 @@ public:
     bool IsValid(const State& state) const override { return state.IsArranged(_slots.size()); }
     void UpdateState(const State& state) override;
     bool CheckWin() override;
-    void PutBack() override { UpdateState(_state); }
+    void PutBack() override;  // onto the turntable
     Routine Skip(bool isChained) override { return ShowSolved(!isChained); }
 
 protected:

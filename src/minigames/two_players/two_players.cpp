@@ -24,6 +24,8 @@ void PuzzleCell::Fill() {
 
 Routine PuzzleCell::Skip() {
     SetState(true);
+    Tween::Fade(_image, 0, 0);
+    Tween::Fade(_image, 1, 0.3f).TiedTo(Object());
     co_return;
 }
 
@@ -116,8 +118,14 @@ void StudylegendsController::Init() {
     }
 }
 
+// What a map has of its pieces so far isn't in the state, and stays.
+void StudylegendsController::PutBack() {
+    BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    for (PuzzlePiece* piece : Object().GetAllInChildren<PuzzlePiece>()) piece->GoHome();
+}
+
 void StudylegendsController::UpdateState(const LegendsState& state) {
-    if (BaseDragNDrop::IsDragging()) BaseDragNDrop::ForceDropWithNoCheckBehaviour();
+    PutBack();
     for (std::size_t i = 0; i < _cells.size(); ++i) _cells[i]->SetState(state.Cells[i]);
 }
 

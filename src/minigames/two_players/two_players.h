@@ -48,13 +48,12 @@ class PuzzlePiece final : public DragObjectBase {
 public:
     void OnPointerDown(const PointerEvent& event) override;
     void CheckBehavior() override;
+    void GoHome();  // if it is carried
 
 protected:
     void OnDisabled() override;
 
 private:
-    void GoHome();
-
     Ref<PuzzleCell> _dropZone;
     Asset<AudioClip> _startDragSound, _dropSound;
     bool _isCarried = false;
@@ -111,6 +110,7 @@ public:
     void Init() override;
     LegendsState GetDefaultState() override { return {{}, std::vector<bool>(_cells.size())}; }
     void UpdateState(const LegendsState& state) override;
+    void PutBack() override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 

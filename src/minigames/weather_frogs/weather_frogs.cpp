@@ -54,10 +54,14 @@ bool MgDemining::CheckWin() {
                                [this](const auto& listener) { return GetSumm(*listener) == listener->TargetValue(); });
 }
 
+// Several may change at once; each sound comes once all the same.
 void MgDemining::Check(float seconds) {
+    bool isOneRight = false, isOneWrong = false;
     for (const auto& listener : _listeners)
-        if (listener->UpdateValues(GetSumm(*listener), seconds) && seconds > 0)
-            PlayIfSet(listener->IsCorrectValue() ? _onEnableListener : _onDisableListener);
+        if (listener->UpdateValues(GetSumm(*listener), seconds))
+            (listener->IsCorrectValue() ? isOneRight : isOneWrong) = true;
+    if (seconds > 0 && isOneRight) PlayIfSet(_onEnableListener);
+    if (seconds > 0 && isOneWrong) PlayIfSet(_onDisableListener);
 }
 
 // ---- play

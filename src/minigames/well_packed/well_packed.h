@@ -45,6 +45,8 @@ public:
     bool IsValid(const State& state) const override;
 
 protected:
+    float FadeTime() const override { return 0.8f; }
+    std::optional<Routine> JourneyTo(const State&) override { return {}; }
     State GetSolvedState() const override;
     const std::vector<Ref<MmgSuitcaseLockSwapItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override {
@@ -56,6 +58,7 @@ protected:
         return PlaceIn(_state, piece) == _swapItemContainers[piece]._correctContainerIndex;
     }
     bool IsFixed(int piece) const override { return IsRight(piece); }
+    float TravelTime() const override { return 0.8f; }
     void ShowRight(int piece, bool isRight) override { _items[piece]->SetItemState(!isRight); }
     const Asset<AudioClip>& PickSound() const override { return _clickSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }

@@ -25,6 +25,7 @@ public:
     void Init() override;
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
+    void PutBack() override { BaseDragNDrop::ForceDropWithNoCheckBehaviour(); }  // it goes home
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _isWon; }
     Routine Skip(bool isChained) override;

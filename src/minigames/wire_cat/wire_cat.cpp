@@ -65,6 +65,13 @@ void MgGetoutofchestStage::UpdateState(const State&) {
     for (const auto& light : _lights) Tween::Fade(light, 0, 0);
 }
 
+// Time has stopped while it was led.
+void MgGetoutofchestStage::PutBack() {
+    if (!_dragable->IsDragging()) return;
+    _state = GetDefaultState();
+    UpdateState(_state);
+}
+
 bool MgGetoutofchestStage::CheckWin() {
     if (!_winPoint) return std::ranges::find(_state.Completed, false) == _state.Completed.end();
     return (_winPoint->LocalPosition() - _dragable->Object().LocalPosition()).Length() < _winDistance;

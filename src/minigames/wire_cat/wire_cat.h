@@ -55,6 +55,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.Completed = std::vector<bool>(_zones.size())}; }
     void UpdateState(const State& state) override;
+    void PutBack() override;
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 

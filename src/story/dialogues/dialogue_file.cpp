@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <map>
 
-// How writers write a talk; ARCHITECTURE.md shows one. It is put into the long form, that of the records, and read as
+// How writers write a talk; content/README.md shows one. It is put into the long form, that of the records, and read as
 // such. What has no short word can be written in the long form, too.
 
 namespace {

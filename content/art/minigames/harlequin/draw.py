@@ -38,15 +38,16 @@ save_piece('minigames/harlequin/collar', 290, 110, g(collar, filter=rim(1.6, 5, 
 for name, look in (('head', 'calm'), ('hurt', 'speaks'), ('glad', 'glad')):
     save_piece(f'minigames/harlequin/{name}', 250, 250, move(pim.head(look), 0, 22, 0.88))
 
-# Bales of cloth, and a needle.
+# Bales of cloth, and a needle with a thread of each colour.
 for i in range(3):
     c = CLOTHS[i]
     b = shade_flat(170, 104, 24, 0.6, 8) + rect(-82, -50, 164, 100, lin(tone(c, 0.35), c, tone(c, -0.5)), 22) + clip(pattern(i, 82, 60) + move(pattern(i, 60, 60), 62, 0) + move(pattern(i, 60, 60), -62, 0), 'M-82 -34H60V34H-82Z')
     b += circ(66, 0, 18, tone(c, -0.3), 48) + circ(66, 0, 12, tone(c, 0.1), 34) + circ(66, 0, 5, tone(WALNUT, 0.2), 14)
     save_piece(f'minigames/harlequin/bale_{i + 1}', 190, 130, b)
 save_piece('minigames/harlequin/chosen', 210, 150, chosen(182, 118, 28))
-needle_ = line([(8, -8), (30, -34), (22, -60), (52, -74)], RUST, 4, False) + path('M-34 34L14 -18L20 -12Z', lin('#ffffff', MIST, SLATE)) + circ(13, -13, 3, INK)
-save_piece('minigames/harlequin/needle', 220, 240, move(needle_, 0, 10, 1.7))
+for i in range(3):
+    needle_ = line([(8, -8), (30, -34), (22, -60), (52, -74)], tone(CLOTHS[i], 0.45), 4.5, False) + path('M-34 34L14 -18L20 -12Z', lin('#ffffff', MIST, SLATE)) + circ(13, -13, 3, INK)
+    save_piece(f'minigames/harlequin/needle_{i + 1}', 220, 240, move(needle_, 0, 10, 1.7))
 
 mini = move(s, 0, 0, 0.23) + ''.join(move(patch(k), x * 0.23, y * 0.23, 0.23) for k, x, y in ((1, -168, -124), (0, -56, -124), (1, 56, -124), (2, 168, -124), (2, -112, -62), (2, 0, -62), (0, 112, -62), (0, -168, 0), (1, -56, 0), (0, 56, 0), (1, 168, 0), (2, -112, 62), (2, 0, 62), (2, 112, 62), (1, -168, 124), (0, -56, 124), (1, 56, 124), (0, 168, 124)))
 save_piece('minigames/harlequin/exhibit', 190, 130, mini)
