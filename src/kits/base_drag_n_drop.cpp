@@ -24,6 +24,7 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()>
     s_checkBehavior = std::move(checkBehavior);
     s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
     s_wayLeft = 1;
+    s_aside = {};
     s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
@@ -53,17 +54,21 @@ bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj) {
     return Start(obj, 0, [&obj] { obj.CheckBehavior(); });
 }
 
+void BaseDragNDrop::HoldAside(Vec2 way) { s_aside = way; }
+
 Vec3 BaseDragNDrop::GetMousePos() {
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
     return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
 }
 
-// It glides under the pointer: a piece that is taken by its edge, or driven out by another one, doesn't jump.
-void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE) {
+// It glides under the pointer: a piece that is taken by its edge, or driven out by another one, doesn't jump. Where
+// it is sent by a tap it goes exactly.
+void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE type) {
     if (!s_piece) return;
     s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / GlidingSeconds);
     const Vec3 pointer = GetMousePos();
-    s_piece->Object().SetPosition({pointer.x + s_way.x * s_wayLeft, pointer.y + s_way.y * s_wayLeft, pointer.z});
+    const Vec2 way = Lerp(type == DRAGTYPE::REALDRAG ? s_aside : Vec2(), s_way, s_wayLeft);
+    s_piece->Object().SetPosition({pointer.x + way.x, pointer.y + way.y, pointer.z});
 }
 
 void BaseDragNDrop::ForceDrop() {
@@ -73,9 +78,9 @@ void BaseDragNDrop::ForceDrop() {
 }
 
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
-void BaseDragNDrop::StopDrag(DRAGTYPE) {
+void BaseDragNDrop::StopDrag(DRAGTYPE type) {
     s_fidgeting.Stop();
-    if (s_piece && s_wayLeft > 0) s_piece->Object().SetPosition(GetMousePos());
+    if (std::exchange(s_wayLeft, 0) > 0) UpdateObjectPosition(type);
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();

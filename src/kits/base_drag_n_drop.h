@@ -47,6 +47,7 @@ public:
     // False if another piece is being dragged; then nothing has happened.
     static bool StartDrag(DragObjectBase& obj, int zPosition = 0);
     static bool StartDrag(NotUIDragObjectBase& obj);
+    static void HoldAside(Vec2 way);              // so far from the finger, which would cover what lies below
     static void ForceDrop();                      // now, with all that a drop means
     static void ForceDropWithNoCheckBehaviour();  // lets go of it where it is
 
@@ -66,4 +67,5 @@ private:
     static inline int s_zPosition = 0;
     static inline Vec2 s_way;  // from the pointer to where the piece was taken up
     static inline float s_wayLeft = 0;
+    static inline Vec2 s_aside;
 };

@@ -32,16 +32,24 @@ SceneObject* DragPressesBoth::PieceUnderPointer() const {
     return object && object != &Object() && object->IsWithin(Object()) ? object : nullptr;
 }
 
-// What listens for whole clicks hasn't heard of the first press. The second waits until that has been answered, and
-// nothing comes between them.
+// What listens for whole clicks hasn't heard of the first press yet. To all others it was one, which let the piece go
+// if it had been picked. The second waits until the first has been answered, and nothing comes between them.
 Routine DragPressesBoth::PressBoth(Ref<SceneObject> first, Ref<SceneObject> second) {
-    Pointer::Get().Send(*first, &IPointerClick::OnPointerClick);
+    auto* stage = first->GetInParents<AMgStageControllerBase>();
+    auto* picks = dynamic_cast<IPicksPieces*>(stage);
+    const Until atRest{[stage] { return !stage || !stage->IsBusy(); }};
+    const bool hasHeard = first->Get<IPointerDown>();
+    if (picks && !hasHeard) picks->DropSelection();
     const InputLock::Token lock = InputLock::Get().Take(&lock);
-    const auto* stage = first->GetInParents<AMgStageControllerBase>();
-    co_await Until{[stage] { return !stage || !stage->IsBusy(); }};
-    if (!second) co_return;
-    Pointer::Get().Send(*second, &IPointerDown::OnPointerDown);
-    Pointer::Get().Send(*second, &IPointerClick::OnPointerClick);
+    co_await atRest;
+    if (first && (!hasHeard || (picks && !picks->HasPicked()))) Press(*first);
+    co_await atRest;
+    if (second) Press(*second);
+}
+
+void DragPressesBoth::Press(SceneObject& piece) {
+    Pointer::Get().Send(piece, &IPointerDown::OnPointerDown);
+    Pointer::Get().Send(piece, &IPointerClick::OnPointerClick);
 }
 
 REGISTER_COMPONENT(DragPressesBoth);

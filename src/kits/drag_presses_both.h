@@ -5,7 +5,16 @@
 
 #include <boost/describe/class.hpp>
 
-// Beside a stage whose pieces are pressed one after the other: whoever drags one onto another has pressed both.
+// Where pieces are pressed one after the other, and the first of them stays picked meanwhile.
+struct IPicksPieces {
+    virtual bool HasPicked() const = 0;
+    virtual void DropSelection() = 0;
+
+protected:
+    ~IPicksPieces() = default;
+};
+
+// Beside such a stage: whoever drags one piece onto another has pressed both, whatever was picked before.
 class DragPressesBoth final : public Component {
     BOOST_DESCRIBE_CLASS(DragPressesBoth, (Component), (), (), ())
 
@@ -16,6 +25,7 @@ protected:
 private:
     SceneObject* PieceUnderPointer() const;
     static Routine PressBoth(Ref<SceneObject> first, Ref<SceneObject> second);
+    static void Press(SceneObject& piece);
 
     Ref<SceneObject> _pressed;
     bool _isLocked = false, _isEarly = false;

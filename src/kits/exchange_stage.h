@@ -2,18 +2,27 @@
 
 #include "engine/routines/routine.h"
 #include "kits/base.h"
+#include "kits/drag_presses_both.h"
 
 #include <boost/describe/class.hpp>
 
 // Two pieces that are pressed one after the other trade places. The same piece pressed again is let go.
 template <class T, class Base = StageShell<T>>
-class ExchangeStage : public Base {
+class ExchangeStage : public Base, public IPicksPieces {
     BOOST_DESCRIBE_CLASS(ExchangeStage, (Base), (), (), ())
 
 public:
     void UpdateState(const T& state) final {
         _picked = -1;
         ShowState(state);
+    }
+
+    bool HasPicked() const final { return Picked() != -1; }
+    void DropSelection() final {  // as by a press beside the pieces
+        const int picked = Picked();
+        if (picked == -1 || !this->IsActiveStage()) return;
+        LetGo();
+        this->Play(ShowPicked(picked, false));
     }
 
 protected:

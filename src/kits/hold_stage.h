@@ -18,10 +18,26 @@ protected:
         if (this->IsActiveStage()) this->PlayOpen(Lead(thing));
     }
     virtual void Follow(int thing, Vec2 pointer) = 0;  // to each place on its way, the last of them where it is let go
-    virtual bool IsOnlyPointedAt(int) const { return false; }  // a quick press doesn't pick it up
-    virtual Routine LetGo(int thing) = 0;                      // shows and saves what follows; then it is judged
+    virtual bool IsOnlyPointedAt(int) const { return false; }   // a quick press doesn't pick it up
+    virtual SceneObject* Swells(int) const { return nullptr; }  // while it is held, or a finger would see nothing
+    virtual Routine LetGo(int thing) = 0;                       // shows and saves what follows; then it is judged
 
 private:
+    // Until the hold ends, however that happens.
+    class Swelling {
+    public:
+        explicit Swelling(SceneObject* thing) : _thing(thing) { GrowTo(1.07f); }
+        ~Swelling() { GrowTo(1); }
+        Swelling(const Swelling&) = delete;
+        Swelling& operator=(const Swelling&) = delete;
+
+    private:
+        void GrowTo(float size) const {
+            if (_thing) Tween::Scale(_thing, size, 0.1f);
+        }
+        Ref<SceneObject> _thing;
+    };
+
     Routine Lead(int thing) {
         constexpr float Tremble = 10;
         const Input& input = Input::Get();
@@ -29,6 +45,7 @@ private:
         Vec2 pointer = start;
         bool hasMoved = false, isPickedUp = false;
         _isHeld = true;
+        std::optional<Swelling> swelling(std::in_place, Swells(thing));
         Follow(thing, pointer);
         while (_isHeld) {
             co_await NextFrame();
@@ -40,6 +57,7 @@ private:
             isPickedUp |= !input.IsHeld();
         }
         _isHeld = false;
+        swelling.reset();
         co_await LetGo(thing);
     }
 

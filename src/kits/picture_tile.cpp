@@ -33,3 +33,8 @@ void PictureTile::OnPointerExit(const PointerEvent& event) {
     PointerEventsHandler::OnPointerExit(event);
     if (!_isSelected) SetSelectionVisible(false, 0.5f);
 }
+
+// A press may come late, when it has left play under the hand.
+void PictureTile::OnPointerClick(const PointerEvent& event) {
+    if (_image->IsRaycastTarget()) PointerEventsHandler::OnPointerClick(event);
+}

@@ -18,6 +18,7 @@ public:
 
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;
+    void OnPointerClick(const PointerEvent& event) override;
 
 private:
     void SetSelectionVisible(bool isVisible, float duration);

@@ -42,13 +42,6 @@ protected:
         Arranging::ShowState(state);
     }
 
-    void DropSelection() {  // for a press beside the pieces
-        const int picked = this->Picked();
-        if (picked == -1 || !this->IsActiveStage()) return;
-        this->LetGo();
-        this->Play(this->ShowPicked(picked, false));
-    }
-
     std::optional<Routine> JourneyTo(const T& state) override {
         std::vector<typename Arranging::Move> moves;
         for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i)

@@ -234,7 +234,7 @@ TEST_F(PointerTest, TheLockStopsWhatBeginsAndLetsEndWhatHasBegun) {
 
 TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     SceneObject& board = World::Get().Create("board");
-    Make<BoxCollider2D, Presses>("piece", {}, &board);
+    SceneObject& piece = Make<BoxCollider2D, Presses>("piece", {}, &board);
     Make<BoxCollider2D, Presses>("elsewhere", {-200, 0});
     Pointer& pointer = Pointer::Get();
     const auto takeUp = [&](Vec2 pressed, int framesLater) {
@@ -274,6 +274,14 @@ TEST_F(PointerTest, APressThatCameTooEarlyCanBeTakenUp) {
     pointer.TakeUpPress(board, 0.5f);
     EXPECT_EQ(TakeTrace(), "piece down; ") << "the button is still held";
     EXPECT_EQ(Release(), "piece up; piece click; ");
+
+    for (int i = 0; i < 6; ++i) Frame();
+    token = lock.Take(this);
+    Click({0, 0});
+    piece.Get<BoxCollider2D>()->SetEnabled(false);
+    token.Release();
+    pointer.TakeUpPress(board, 0.5f);
+    EXPECT_EQ(TakeTrace(), "") << "it can't be pressed any more";
 }
 
 TEST_F(PointerTest, WhatIsDrawnAboveTheShieldIsFreeOfTheLock) {

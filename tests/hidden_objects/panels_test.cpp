@@ -11,7 +11,10 @@ namespace {
 
 class HOPanelsTest : public HiddenPlace {
 protected:
-    HOPanelsTest() { WakeWithPanels(); }
+    HOPanelsTest() {
+        WakeWithPanels();
+        Words().Object().SetActive(true);
+    }
 
     // Tasks "0", "1"... with so many things each.
     static std::vector<HOTask> Tasks(const std::vector<int>& counts) {
@@ -85,9 +88,9 @@ TEST_F(HOPanelsTest, AListIsWrittenInOneSizeWithinItsCells) {
         Words().SetTaskLock("2");
         for (const HOTask& task : tasks) {
             const auto& name = Get<Text>(task.TaskName + "LabelText");
-            const float width = Get<UiRect>(task.TaskName + "LabelText").Size().x;
+            const Vec2 wanted = name.PreferredSize(Get<UiRect>(task.TaskName + "LabelText").Size().x);
             EXPECT_EQ(name.Size(), Get<Text>("2LabelText").Size()) << task.TaskName;
-            EXPECT_LE(name.PreferredSize(width).x, width) << task.TaskName << " would shrink alone";
+            EXPECT_NEAR(name.Bounds().Size().y + name.Margins().y, wanted.y, 1) << task.TaskName << " shrinks alone";
         }
         EXPECT_GE(Get<Text>("2LabelText").Size(), 14) << "can be read on a phone";
     }
@@ -120,6 +123,9 @@ TEST_F(HOPanelsTest, ASceneCanBringItsOwnPanel) {
     EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -15}));
     EXPECT_EQ(Get<Text>("0LabelText").GetText(), "0 x2");
     EXPECT_EQ(Find("own").LocalScale().x, 0.5f);
+    Get<UiRect>("slot").SetSize({100, 160});
+    Wait(0.1f);
+    EXPECT_EQ(PlaceOf("1LabelText"), (Vec2{0, -35})) << "they follow it";
     Words().ClearTaskPanel();
     EXPECT_EQ(Find("own").Parent(), &home);
     EXPECT_FALSE(Find("own").IsActive()) << "nobody wants to see it in the middle of the scene";

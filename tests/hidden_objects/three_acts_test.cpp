@@ -2,6 +2,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
+#include "engine/text/text.h"
 #include "engine/ui/image.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -20,6 +21,9 @@ TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
     HiddenScene game("ho_three_acts");
     game.HearOut().Wait(1).Screenshot("three_acts_1_names").Screenshot("three_acts_1_phone", 1707, 768);
 
+    EXPECT_EQ(game.Get<Text>("hoTaskPanel/title/text").GetText(), "First act: The Sea");
+    EXPECT_TRUE(game.IsShown("hoTaskPanel/title"));
+
     game.Press("things/moon").Wait(1.5f);
     EXPECT_TRUE(Plays(game, "sea/moon")) << "each find changes the play";
     game.Press("trunk_lid").Wait(0.5f).Press("things/whale").Wait(0.2f);
@@ -28,6 +32,7 @@ TEST(ThreeActs, AreSetOneAfterAnotherAndPlayed) {
     EXPECT_TRUE(Plays(game, "sea/moon") && !Plays(game, "sea/whale"));
     for (const std::string thing : {"whale", "boat", "octopus", "anchor"}) game.Press("things/" + thing);
     game.Wait(4).Screenshot("three_acts_2_pictures").Screenshot("three_acts_2_phone", 1707, 768);
+    EXPECT_TRUE(game.IsShown("hoItemPanel/title"));
 
     for (const std::string thing : {"frog", "owl", "tree", "mushroom", "cape", "hedgehog"})
         game.Press("things/" + thing).Wait(0.4f);

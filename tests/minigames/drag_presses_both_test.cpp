@@ -31,3 +31,12 @@ TEST_P(DraggedOntoEachOther, TheyTradePlacesAsByPresses) {
     game.Reset().Settle().Press(GetParam().first).Settle().Press(GetParam().second).Settle();
     EXPECT_EQ(game.Saved(), dragged);
 }
+
+TEST_P(DraggedOntoEachOther, TheyDoSoIfTheFirstOneWasPickedBefore) {
+    MiniGame game("mg_" + GetParam().game);
+    game.Drag(GetParam().first, GetParam().second).Wait(1).Settle();
+    const std::string dragged = game.Saved();
+    game.Reset().Settle().Press(GetParam().first).Settle();
+    game.Drag(GetParam().first, GetParam().second).Wait(1).Settle();
+    EXPECT_EQ(game.Saved(), dragged);
+}

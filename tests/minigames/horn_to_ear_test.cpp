@@ -14,6 +14,9 @@ TEST(HornToEar, PassesTheWordOnToAllWheelsAndGuests) {
     };
     turn("wheel_1", 4);
     EXPECT_EQ(game.Find("rabbit").Position(), perch) << "it hops, and sits there again";
+    game.Drag("parrot_1", "rabbit").Settle();
+    EXPECT_EQ(game.Find("parrot_1").Position(), perch);
+    EXPECT_EQ(game.Find("rabbit").Position(), home) << "they trade places";
     game.Drag(Vec2(perch), Vec2(home)).Settle();
 
     turn("wheel_1", 2);

@@ -8,7 +8,15 @@ TEST(Reviews, AreMeantAsTheyAreWritten) {
         game.Drag("place_" + photo + "/" + photo, "gap_" + photo).Settle();
         EXPECT_FALSE(game.IsShown("place_" + photo + "/" + photo)) << photo;
     };
-    game.Screenshot("reviews_1_start").Press("down").Settle().Press("down").Settle();
+    game.Screenshot("reviews_1_start").Drag("slider/way/handle", "down").Settle();
+    EXPECT_FALSE(game.IsShown("stage/down")) << "there are no more";
+    game.Screenshot("reviews_1_last")
+        .Drag("slider/way/handle", "up")
+        .Settle()
+        .Press("down")
+        .Settle()
+        .Press("down")
+        .Settle();
     game.Drag("place_tears/tears", "gap_dark").Settle();
     EXPECT_TRUE(game.IsShown("place_tears/tears"));
     stick("tears");

@@ -4,7 +4,7 @@
 
 TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
     MiniGame game("mg_silkworms");
-    game.Screenshot("silkworms_1_start").Screenshot("silkworms_1_start_phone", 1707, 768);
+    game.Screenshot("silkworms_1_start_phone", 1707, 768).Screenshot("silkworms_1_start");
     const auto lay = [&](char twig, int column, int row) {
         const Vec2 size = twig == 'a' ? Vec2{2, 2} : twig == 'b' ? Vec2{3, 1} : Vec2{2, 3};
         const Vec2 corner = game.Find("tray").Position();
@@ -13,6 +13,24 @@ TEST(Silkworms, EatTwigsUnderWhichNobodyIsMissing) {
         game.Drag(game.Find(std::string("twig_") + twig).Position(), place).Settle();
     };
     const std::string start = game.Saved();
+
+    Input& input = Input::Get();
+    const Vec2 twig = game.Find("twig_b").Position(), finger{0, -100};
+    input.BeginTouch(input.ToScreen(twig));
+    game.Frames(3);
+    input.MoveTouch(input.ToScreen(finger));
+    game.Wait(0.3f).Screenshot("silkworms_1_touched");
+    EXPECT_EQ(Vec2(game.Find("twig_b").Position()), Vec2(finger.x, finger.y + 100)) << "a thumb hides what is below";
+    const float beside = game.Find("tray").Position().x + 440;
+    input.MoveTouch(input.ToScreen({beside, game.Find("tray").Position().y - 360 - 100}));
+    game.Frames(2);
+    input.EndTouch();
+    game.Frames(2).Settle();
+    EXPECT_NE(game.Saved(), start) << "it counts where the twig is seen";
+    game.Reset();
+
+    game.Drag(game.Find("twig_c").Position(), game.Find("tray").Position() + Vec3{160, -120, 0}).Wait(0.25f);
+    game.Screenshot("silkworms_1_refused").Settle();
     lay('b', 2, 0);
     EXPECT_EQ(game.Saved(), start) << "a leaf would have been left over";
 

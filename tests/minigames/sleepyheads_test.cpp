@@ -1,3 +1,4 @@
+#include "engine/ui/canvas_group.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -28,4 +29,13 @@ TEST(Sleepyheads, GetUpOneAfterTheOther) {
     press("lens_c", 2);
     game.Wait(0.9f).Screenshot("sleepyheads_3_awake");
     game.Until("they are all up", [&] { return game.IsWon(); });
+}
+
+TEST(Sleepyheads, AllSleepAfterAResetInTheMiddleOfAYawn) {
+    MiniGame game("mg_sleepyheads");
+    for (int i = 0; i < 3; ++i) game.Press("lens_a").Wait(0.1f);
+    for (int i = 0; i < 3; ++i) game.Press("lens_b").Wait(0.1f);
+    game.Reset().Wait(1);
+    EXPECT_EQ(game.Get<CanvasGroup>("flower_3/asleep").Alpha(), 1);
+    EXPECT_EQ(game.Get<CanvasGroup>("flower_3/open").Alpha(), 0);
 }

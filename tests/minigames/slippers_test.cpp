@@ -1,3 +1,5 @@
+#include "engine/ui/image.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -43,4 +45,14 @@ TEST(Slippers, AreAllGivenBackIfAFlamingoHasOnlyOne) {
     game.Press("stage_1/ring").Wait(2).Screenshot("slippers_3_wrong").Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
+}
+
+TEST(Slippers, AreAllGivenOutByASkip) {
+    for (const int givenBefore : {0, 1}) {
+        MiniGame game("mg_slippers");
+        Give(game, 1, givenBefore);
+        game.Manager().SkipMg();
+        game.Wait(0.5f);
+        EXPECT_EQ(game.Get<Image>("stage_1/row_1/slipper_4").GetColor().a, 1) << givenBefore;
+    }
 }

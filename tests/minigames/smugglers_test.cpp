@@ -34,3 +34,12 @@ TEST(Smugglers, HangWithTheirGoodsAndExcusesUntilTheWallOpens) {
     game.Wait(1.2f).Screenshot("smugglers_4_open").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Smugglers, FoldTheirNoteUpAgainForAReset) {
+    MiniGame game("mg_smugglers");
+    game.Press("note_folded").Wait(0.5f);
+    EXPECT_TRUE(game.IsShown("wall/note/paper"));
+    game.Reset().Wait(0.5f);
+    EXPECT_FALSE(game.IsShown("wall/note/paper"));
+    EXPECT_TRUE(game.IsShown("note_folded"));
+}

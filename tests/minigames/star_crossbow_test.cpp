@@ -56,3 +56,15 @@ TEST_F(StarCrossbow, IsTurnedByItsOuterHandlesTogether) {
     Slide("lift_2", -0.2f);
     EXPECT_NEAR(game.Find("pivot").LocalAngle(), before, 0.5f);
 }
+
+TEST_F(StarCrossbow, KeepsItsRingInThePicture) {
+    Slide("reach", 0.5f);
+    for (const float up : {0.5f, -0.5f}) {
+        Slide("lift_1", up);
+        Slide("lift_2", up);
+        game.Wait(0.6f);
+        const Vec2 way = game.Find("crosshair").Position() - game.Find("board").Position();
+        EXPECT_LT(std::abs(way.x), 380) << up;
+        EXPECT_LT(std::abs(way.y), 235) << up;
+    }
+}

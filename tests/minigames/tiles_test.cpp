@@ -26,3 +26,21 @@ TEST(Tiles, IsWonWhenEveryTileIsAtHome) {
     game.Wait(0.6f).Settle().Screenshot("tiles_6_won");
     EXPECT_TRUE(game.IsWon());
 }
+
+// A quick hand presses a tile on its way home, or drags another one onto it: nobody is to lead an invisible one about.
+TEST(Tiles, AreNoPiecesAnyMoreOnceTheyAreAtHome) {
+    MiniGame game("mg_tiles");
+    const auto tiles = [&] { return game.Saved().substr(0, game.Saved().find("IsFirstLayer")); };
+    const std::function<void()> ways[] = {
+        [&] { game.Press("tile_2").Wait(0.25f).Press("tile_1"); },
+        [&] { game.Drag("tile_2", "tile_1").Wait(1); },
+    };
+    for (const auto& trade : ways) {
+        game.Reset().Press("tile_1").Settle();
+        trade();
+        game.Settle().Wait(0.6f);
+        const std::string traded = tiles();
+        game.Press("tile_3").Settle();
+        EXPECT_EQ(tiles(), traded);
+    }
+}

@@ -26,9 +26,11 @@ TEST(Trail, IsFollowedClueByClue) {
     EXPECT_TRUE(isRefused(1, 1));
 
     game.Press("way_there/clue_1").Point({0, -60}).Frames(2);
+    EXPECT_TRUE(game.IsShown("way_there/clue_1/light")) << "who plays by finger sees no arrow yet";
     EXPECT_NEAR(game.Get<UiRect>("way_there/arrow_1").Size().x, std::hypot(70, 90), 1) << "it runs to the pointer";
-    game.Press(Vec2(0, -60)).Settle();
+    game.Press(Vec2(0, -60)).Settle().Wait(0.6f);
     EXPECT_FALSE(game.IsShown("way_there/arrow_1")) << "a press beside the clues lets it go";
+    EXPECT_FALSE(game.IsShown("way_there/clue_1/light"));
 
     for (int i = 1; i < 4; ++i) Link(game, "way_there", i, i + 1);
     game.Press("way_there/clue_4")

@@ -15,12 +15,12 @@ class Tweens : public Service<Tweens> {
 public:
     void Update();  // once a frame
     int Count() const;
+    void ForEach(const std::function<void(tweens::Node&)>& action);  // parts of sequences, too
 
 private:
     friend class Tween;
     friend class Sequence;
     void Add(std::shared_ptr<tweens::Node> node);
-    void ForEach(const std::function<void(tweens::Node&)>& action);  // parts of sequences, too
 
     std::vector<std::shared_ptr<tweens::Node>> _running;
     int _depth = 0;

@@ -154,6 +154,9 @@ void Pointer::TakeUpPress(const SceneObject& within, float seconds) {
         if (isStillThere) input.RepeatDrag(input.ToScreen(early.place), input.ToScreen(to));
         return;
     }
+    // It may have moved on since, and where it is now nobody may press it.
+    const auto isIt = [&early](const SceneObject& object) { return &object == early.hit.Get(); };
+    if (!HitAt(early.place, isIt) && !HitAt(early.hit->Position(), isIt)) return;
     PointerEvent event = Now();
     event.hit = early.hit;
     event.position = early.place;

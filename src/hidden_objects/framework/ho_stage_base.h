@@ -59,7 +59,7 @@ protected:
     Callback WhileItLives(Callback callback) const;  // silent once the scene is gone
 
     bool _isTaskCounterVisible = false;
-    std::string _renamedPanelTitleKey;  // empty: the panel's own title
+    std::string _renamedPanelTitleKey;  // what it is called, on a plate above the panel
     bool _isAddedLater = false;         // to a search that players may have begun: its events are numbered last
     Ref<StagedHOController> _hOController;
 };

@@ -1,6 +1,5 @@
 #include "hidden_objects/framework/item_panel_controller.h"
 
-#include "core/localization.h"
 #include "core/program_animations.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_manager.h"
+#include "hidden_objects/framework/task_labels.h"
 
 void ItemPanelController::Init() {
     Object().SetActive(false);
@@ -21,7 +21,7 @@ void ItemPanelController::LoadItemPanelWithoutCopy(const ItemPanelSettings& sett
                                                    const std::string& titleTextKey, const TaskIndicators& indicators) {
     ClearItemPanel();
     _isShown = true;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     _cells.Indicators = indicators;
     const ItemPanelSettings usual;
     const TaskCells::Patterns patterns{
@@ -30,13 +30,6 @@ void ItemPanelController::LoadItemPanelWithoutCopy(const ItemPanelSettings& sett
         (settings.IsWithCustomTextCounterOffset ? settings : usual).CustomTextCounterOffset};
     for (const ItemPanelElementInfo& info : taskList) _cells.Add(info, *_itemsRoot, patterns);
     UpdateCells(false);
-}
-
-void ItemPanelController::UpdateTitle(const std::string& titleTextKey) {
-    if (!_titleTextComponent) return;
-    _titleTextComponent->SetText(titleTextKey.empty()
-                                     ? LocalizationController::GetLocalizedString("Interface", "ItemList")
-                                     : LocalizationController::GetLocalizedString("level_ho_tasks", titleTextKey));
 }
 
 void ItemPanelController::ClearItemPanel() {

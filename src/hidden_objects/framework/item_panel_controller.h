@@ -45,7 +45,6 @@ protected:
     void OnUpdate() override;
 
 private:
-    void UpdateTitle(const std::string& titleTextKey);
     Vec3 GetCellPositionByID(int id) const;
     void SetLock(const std::string& taskName, bool isLock);
     ItemPanelObject* Find(const std::string& taskName);

@@ -126,10 +126,11 @@ void MiniTaskPanelController::LoadTaskPanel(const std::string& hoName, const std
     Begin(indicators, _taskAndItemRoot.Get());
     const Vec2 room = _labelsRoot->Size() - Vec2{12, 0};  // the paper's frame
     const float step = room.y / taskList.size();
+    const bool isHigh = step > 4 * LargestSmallType;  // for a padlock above a name of two lines
     for (std::size_t i = 0; i < taskList.size(); ++i) {
         auto label = TaskPanelObject::Make(taskList[i], hoName, *_labelPrefab, _labelsRoot->Object(), _defaultColor);
         label.UpdateText(indicators, Colors());
-        label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, LargestSmallType);
+        label.FitInto({room.x, step}, {0, room.y / 2 - step * (i + 0.5f)}, LargestSmallType, isHigh);
         _taskPanelObjects.push_back(std::move(label));
     }
     WriteAlike(_taskPanelObjects);
@@ -217,12 +218,15 @@ void MiniTaskPanelController::SetTaskCount(const std::string& taskName, int coun
 }
 
 void MiniTaskPanelController::SetLock(const std::string& taskName, bool isLock) {
-    if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName))
+    if (TaskPanelObject* label = FindTask(_taskPanelObjects, taskName)) {
+        if (label->IsLock == isLock) return;
         label->SetLock(isLock, _cells.Indicators, Colors());
-    else if (ItemPanelObject* item = FindTask(_cells.Items, taskName))
+        WriteAlike(_taskPanelObjects);
+    } else if (ItemPanelObject* item = FindTask(_cells.Items, taskName)) {
         _cells.SetLock(*item, isLock);
-    else
+    } else {
         WarnOfMissing(taskName);
+    }
 }
 
 Vec3 MiniTaskPanelController::GetTaskPositionInPanel(const std::string& taskName) const {

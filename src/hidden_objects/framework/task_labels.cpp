@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/task_labels.h"
 
+#include "core/localization.h"
 #include "engine/content/instantiate.h"
 #include "engine/text/text.h"
 #include "engine/ui/ui_rect.h"
@@ -51,9 +52,10 @@ bool TaskPanelObject::FitsAt(float type) {
     if (!TextComponent) return true;
     TextComponent->SetSize(type);
     PlacePadlock();
-    const Vec2 cell = UiRect::BoxOf(*RootGameObjects).Size();
-    const Vec2 needed = TextComponent->PreferredSize(_wraps ? cell.x : 0);
-    return needed.x <= cell.x && (!_wraps || needed.y <= cell.y);
+    const Vec4& margins = TextComponent->Margins();
+    const Vec2 wanted = TextComponent->PreferredSize(_wraps ? UiRect::BoxOf(*RootGameObjects).Size().x : 0) -
+                        Vec2{margins.x + margins.z, margins.y + margins.w};
+    return (TextComponent->Bounds().Size() - wanted).Length() < 1;  // else it gets smaller by itself
 }
 
 void WriteAlike(std::vector<TaskPanelObject>& labels) {
@@ -61,7 +63,7 @@ void WriteAlike(std::vector<TaskPanelObject>& labels) {
     for (const TaskPanelObject& label : labels)
         if (label.TextComponent) type = std::min(type, label.TextComponent->Size());
     for (TaskPanelObject& label : labels)
-        while (type > SmallestType && !label.FitsAt(type)) type = std::max(SmallestType, type - 1);
+        while (type > SmallestType && !label.FitsAt(type)) type = std::max(SmallestType, type - 0.5f);
     for (TaskPanelObject& label : labels) label.FitsAt(type);
 }
 
@@ -88,6 +90,12 @@ void TaskPanelObject::PlacePadlock() {
     TextComponent->SetMargins(_wraps ? Vec4{0, room, 0, 0} : Vec4{room, 0, 0, 0});
     const Box name = TextComponent->Bounds();
     Padlock->SetLocalPosition(_wraps ? Vec3{0, name.max.y + PadlockAbove} : Vec3{name.min.x - PadlockGap, 0});
+}
+
+void WriteTitle(const Ref<Text>& title, const std::string& key) {
+    if (!title) return;
+    title->Object().Parent()->SetActive(!key.empty());
+    if (!key.empty()) title->SetText(LocalizationController::GetLocalizedString("level_ho_tasks", key));
 }
 
 namespace {

@@ -1,6 +1,5 @@
 #include "hidden_objects/framework/task_panel_controller.h"
 
-#include "core/localization.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
 #include "engine/base/report.h"
@@ -34,19 +33,12 @@ void TaskPanelController::Init() {
 
 // ---- filling it
 
-void TaskPanelController::UpdateTitle(const std::string& titleTextKey) {
-    if (!_titleTextComponent) return;
-    _titleTextComponent->SetText(titleTextKey.empty()
-                                     ? LocalizationController::GetLocalizedString("Interface", "TaskList")
-                                     : LocalizationController::GetLocalizedString("level_ho_tasks", titleTextKey));
-}
-
 void TaskPanelController::LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList,
                                         const std::string& titleTextKey, const TaskIndicators& indicators) {
     ClearTaskPanel();
     _isShown = true;
     _indicators = indicators;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     for (const HOTask& task : taskList) {
         auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, _labelsRoot->Object(), _activeColor);
         label.UpdateText(_indicators, Colors());
@@ -91,6 +83,8 @@ void TaskPanelController::PlaceInTable() {
 
 // Only what is named can be found.
 void TaskPanelController::OnUpdate() {
+    if (std::any_of(_slots.begin(), _slots.end(), [](const Slot& slot) { return slot.Size() != slot.placedIn; }))
+        PlaceInSlots();
     if (!_labelsRoot || _customPanelObject || _labelsRoot->Size() == _placedIn) return;
     PlaceInTable();
     HOManager::UpdateInputs();
@@ -101,7 +95,7 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
                                           const std::string& titleTextKey) {
     ClearTaskPanel();
     _isShown = true;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     _customPanelObject = customPanelObject;
     _defaultParentForCustomPanel = customPanelObject.Parent();
     customPanelObject.SetParent(&_labelsRoot->Object(), Keep::LocalPlace);
@@ -109,37 +103,49 @@ void TaskPanelController::LoadCustomPanel(const std::string& hoName, SceneObject
     customPanelObject.SetActive(true);
     for (const LabelsInCustomPanelInfo& slot : slots) {
         if (!slot.SlotGameObject) continue;
-        const Vec2 room = UiRect::BoxOf(*slot.SlotGameObject).Size() - FrameOfSlot;
-        // In a low slot two names share a line, each as much of it as it is long.
-        const int count = static_cast<int>(slot.TaskList.size()), inLine = count > 2 && room.x > 2 * room.y ? 2 : 1;
-        const float height = room.y / ((count + inLine - 1) / inLine);
-        float y = room.y / 2 - height / 2;
-        for (int first = 0; first < count; first += inLine, y -= height) {
-            std::vector<TaskPanelObject> line;
-            float length = 0;
-            for (int i = first; i < std::min(first + inLine, count); ++i) {
-                line.push_back(
-                    TaskPanelObject::Make(slot.TaskList[i], hoName, *_labelPrefab, *slot.SlotGameObject, _activeColor));
-                line.back().UpdateText(_indicators, Colors());
-                length += line.back().TextComponent->PreferredSize().x;
-            }
-            const float wide = inLine > 1 ? room.x - BetweenNames : room.x;
-            float x = -wide / 2;
-            for (TaskPanelObject& label : line) {
-                const float width = wide * label.TextComponent->PreferredSize().x / length;
-                label.FitInto({inLine > 1 ? width - BetweenNames : width, height}, {x + width / 2, y}, TypeIn(room.x));
-                x += width;
-                _taskPanelObjects.push_back(std::move(label));
-            }
+        _slots.push_back({slot.SlotGameObject, slot.TaskList.size()});
+        for (const HOTask& task : slot.TaskList) {
+            auto label = TaskPanelObject::Make(task, hoName, *_labelPrefab, *slot.SlotGameObject, _activeColor);
+            label.UpdateText(_indicators, Colors());
+            _taskPanelObjects.push_back(std::move(label));
         }
     }
+    PlaceInSlots();
+}
+
+void TaskPanelController::PlaceInSlots() {
+    std::span<TaskPanelObject> labels = _taskPanelObjects;
+    for (Slot& slot : _slots) {
+        slot.placedIn = slot.Size();
+        PlaceInSlot(slot.placedIn - FrameOfSlot, labels.first(slot.count));
+        labels = labels.subspan(slot.count);
+    }
     WriteAlike(_taskPanelObjects);
+}
+
+// In a low slot two names share a line, each as much of it as it is long.
+void TaskPanelController::PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels) {
+    const std::size_t inLine = labels.size() > 2 && room.x > 2 * room.y ? 2 : 1;
+    const float height = room.y / ((labels.size() + inLine - 1) / inLine);
+    const float wide = inLine > 1 ? room.x - BetweenNames : room.x;
+    for (float y = room.y / 2 - height / 2; !labels.empty(); y -= height) {
+        const std::span<TaskPanelObject> line = labels.first(std::min(inLine, labels.size()));
+        labels = labels.subspan(line.size());
+        float length = 0;
+        for (const TaskPanelObject& label : line) length += label.TextComponent->PreferredSize().x;
+        float x = -wide / 2;
+        for (TaskPanelObject& label : line) {
+            const float width = wide * label.TextComponent->PreferredSize().x / length;
+            label.FitInto({inLine > 1 ? width - BetweenNames : width, height}, {x + width / 2, y}, TypeIn(room.x));
+            x += width;
+        }
+    }
 }
 
 void TaskPanelController::ShowBigText(const std::string& text, const std::string& titleTextKey) {
     ClearTaskPanel();
     _isShown = true;
-    UpdateTitle(titleTextKey);
+    WriteTitle(_titleTextComponent, titleTextKey);
     if (!_labelBig) return;
     _labelBig->SetEnabled(true);
     _labelBig->SetText(PaintWords(text, {_wordsActiveColor, _wordsLockColor, _wordsCompleteColor}));
@@ -151,6 +157,7 @@ void TaskPanelController::ClearTaskPanel() {
     for (const TaskPanelObject& label : _taskPanelObjects)
         if (label.RootGameObjects) World::Get().DestroyNow(*label.RootGameObjects);
     _taskPanelObjects.clear();
+    _slots.clear();
     if (_labelBig) {
         _labelBig->SetEnabled(false);
         _labelBig->SetText("");

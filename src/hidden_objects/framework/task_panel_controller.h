@@ -1,9 +1,10 @@
 #pragma once
 
+#include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
 #include "hidden_objects/framework/task_labels.h"
 
-class UiRect;
+#include <span>
 
 // What the labels in one slot of a custom panel stand for.
 struct LabelsInCustomPanelInfo {
@@ -22,7 +23,7 @@ class TaskPanelController final : public Component, public IHOTaskPanel {
 public:
     void Init();
 
-    // Each takes the place of what was shown before. An empty title key is the panel's own title.
+    // Each takes the place of what was shown before. Without a title key there is none.
     void LoadTaskPanel(const std::string& hoName, const std::vector<HOTask>& taskList, const std::string& titleTextKey,
                        const TaskIndicators& indicators);
     void LoadCustomPanel(const std::string& hoName, SceneObject& customPanelObject,
@@ -44,8 +45,15 @@ protected:
     void OnUpdate() override;
 
 private:
-    void UpdateTitle(const std::string& titleTextKey);
+    struct Slot {
+        Ref<SceneObject> object;
+        std::size_t count;  // of its labels
+        Vec2 placedIn;      // the room that they were placed in
+        Vec2 Size() const { return object ? UiRect::BoxOf(*object).Size() : placedIn; }
+    };
     void PlaceInTable();
+    void PlaceInSlots();
+    static void PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labels);
     void GivePlaceToNext(TaskPanelObject& completed);
     void SetLock(const std::string& taskName, bool isLock);
     TaskPanelObject* Find(const std::string& taskName);
@@ -62,6 +70,7 @@ private:
 
     std::vector<TaskPanelObject> _taskPanelObjects;  // in the order of the tasks
     Vec2 _placedIn;                                  // the room that the table was made for
+    std::vector<Slot> _slots;                        // of a panel that the scene brings along
     TaskIndicators _indicators;
     Ref<SceneObject> _customPanelObject, _defaultParentForCustomPanel;
     bool _isShown = false;

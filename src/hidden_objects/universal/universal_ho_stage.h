@@ -57,7 +57,7 @@ protected:
     std::string _stageName;
     AdditionalHideEffectsList _winEffectsList;
     bool _isCloseNotesAndZZOnWin = true, _isTaskCounterVisible = false;
-    std::string _renamedPanelTitleKey;  // empty: the panel's own title
+    std::string _renamedPanelTitleKey;  // what it is called, on a plate above the panel
     Ref<UniversalHOController> _hOController;
 };
 

@@ -37,7 +37,11 @@ State MmgOrganizationformermemberStage::GetDefaultState() {
 }
 
 bool MmgOrganizationformermemberStage::IsValid(const State& state) const {
-    return std::ranges::all_of(state.Positions, [](const Position& p) { return p.angle >= 0 && p.angle < 4; });
+    return std::ranges::all_of(state.Positions, [this](const Position& p) {
+        const bool isInReach =
+            !_avalibleRect || _avalibleRect->Contains(_puzzlesGroup->ToWorld().Point(Vec2{p.x, p.y}));
+        return isInReach && p.angle >= 0 && p.angle < 4;
+    });
 }
 
 void MmgOrganizationformermemberStage::UpdateState(const State& state) {

@@ -75,7 +75,8 @@ Routine MmgBarbedwireStage::Skip(bool) {
     for (int i = 0; i < Count(); ++i)
         if (!IsDone(i)) Wires[i]->SetWireCompleted();
     co_await Seconds(0.5f);
-    ChangeTo(GetSolvedState());
+    _state = GetSolvedState();
+    RaiseStateUpdateEvent();
     CompleteIfWon();
 }
 

@@ -35,6 +35,10 @@ MgTrackerState MgTrackerStage::GetDefaultState() {
     return state;
 }
 
+bool MgTrackerStage::IsValid(const State& state) const {
+    return std::ranges::all_of(state.Values, [](float value) { return value >= 0 && value <= 1; });
+}
+
 void MgTrackerStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _dragables.size(); ++i) _dragables[i].Dragable->SetValue(state.Values[i]);
     ShowImages(state);

@@ -25,6 +25,7 @@ public:
 
     void Init() override;
     State GetDefaultState() override;
+    bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
 

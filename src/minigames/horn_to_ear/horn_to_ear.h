@@ -60,6 +60,8 @@ protected:
     void Put(int piece, int slot) override { _state.DragObjectsConnections[piece] = slot; }
     int FindSlot(int piece) override { return Nearest(piece, 90); }
     int SlotOnMiss(int) const override { return -1; }
+    bool MayDriveOut(int, int) const override { return true; }  // the two trade places
+    bool IsCarriedOn(int) const override { return false; }
     void OnTaken(MmgDoorbreakingDragObject& piece) override;
     Routine Settle(MmgDoorbreakingDragObject& piece, int slot) override;
 

@@ -82,6 +82,7 @@ void MmgBreakinglockStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _objects.size(); ++i) {
         Tween::KillAllOf(Ref<const Mortal>(_objects[i]->Object()));
         _objects[i]->Object().SetLocalPosition({state.Positions[i][0], state.Positions[i][1]});
+        _objects[i]->Object().SetLocalScale({1, 1, 1});
     }
 }
 

@@ -60,6 +60,7 @@ public:
 
 protected:
     void Follow(int piece, Vec2 pointer) override;
+    SceneObject* Swells(int piece) const override { return &_objects[piece]->Object(); }
     Routine LetGo(int piece) override;
 
 private:

@@ -96,6 +96,13 @@ MgMysteriousSystemsState MgMysteriousSystemsStage::StateBy(Vec2 (MysteriousKnot:
     return state;
 }
 
+bool MgMysteriousSystemsStage::IsValid(const State& state) const {
+    return std::ranges::all_of(state.Knots, [this](const KnotPosition& knot) {
+        const Vec2 place{knot.X, knot.Y};
+        return (WithinField(place) - place).Length() < 1;
+    });
+}
+
 void MgMysteriousSystemsStage::UpdateState(const State& state) {
     KnotTaken = false;
     for (std::size_t i = 0; i < _knots.size(); ++i) _knots[i]->Lay({state.Knots[i].X, state.Knots[i].Y});

@@ -85,6 +85,7 @@ public:
 
     void Init() override;
     State GetDefaultState() override { return StateBy(&MysteriousKnot::OriginalPosition); }
+    bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     void PutBack() override {
         if (KnotTaken) UpdateState(_state);

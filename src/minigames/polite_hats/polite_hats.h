@@ -57,6 +57,7 @@ public:
 protected:
     State GetSolvedState() const override { return {{}, _winState}; }
     void Follow(int slider, Vec2 pointer) override;
+    SceneObject* Swells(int slider) const override { return &_sliders[slider]->Object(); }
     Routine LetGo(int slider) override;
 
 private:

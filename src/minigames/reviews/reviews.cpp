@@ -2,10 +2,12 @@
 
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/slider.h"
 #include "kits/pages.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace MiniGames::mg_interimresult::Scripts {
 
@@ -26,6 +28,7 @@ void MgInterimResultStage::Init() {
     hear(_downButton, &MgInterimResultStage::Scroll, 1);
     hear(_leftButton, &MgInterimResultStage::TurnPage, -1);
     hear(_rightButton, &MgInterimResultStage::TurnPage, 1);
+    _slider->OnValueChanged.Add(this, &MgInterimResultStage::ScrollTo);
     Base::Init();
 }
 
@@ -57,6 +60,9 @@ void MgInterimResultStage::Show(MgInterimResultPiece& piece, int slot) {
 }
 
 void MgInterimResultStage::LoadButtons() const {
+    _slider->SetRange(0, static_cast<float>(LastPhoto()));
+    _slider->SetValueWithoutNotify(static_cast<float>(_state.CurrentPhotoIndex));
+    _slider->Object().SetActive(LastPhoto() > 0);
     _upButton->Object().SetActive(_state.CurrentPhotoIndex > 0);
     _downButton->Object().SetActive(_state.CurrentPhotoIndex < LastPhoto());
     pages::ShowButtons(*_leftButton, *_rightButton, _state.CurrentPageIndex, _pages.size());
@@ -79,6 +85,15 @@ Routine MgInterimResultStage::Scroll(int delta) {
     PlayIfSet(_phoneButtonClickSound);
     LoadButtons();
     co_await HangPhotos(0.2f);
+}
+
+// As fast as the hand that leads the slider.
+void MgInterimResultStage::ScrollTo(float photo) {
+    if (!IsActiveStage()) return;
+    _state.CurrentPhotoIndex = static_cast<int>(std::lround(photo));
+    RaiseStateUpdateEvent();
+    LoadButtons();
+    HangPhotos(0.2f);
 }
 
 Routine MgInterimResultStage::TurnPage(int delta) {

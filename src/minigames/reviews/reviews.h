@@ -5,6 +5,7 @@
 
 class AudioClip;
 class CanvasGroup;
+class Slider;
 
 namespace MiniGames::mg_interimresult::Scripts {
 
@@ -39,8 +40,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (CurrentPhotoIndex, CurrentPageIndex, PiecesInd
 class MgInterimResultStage final : public OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot> {
     using Base = OwnPlaceStage<State, MgInterimResultPiece, MgInterimResultSlot>;
     BOOST_DESCRIBE_CLASS(MgInterimResultStage, (Base), (), (),
-                         (_puzzlesGroups, _pages, _photoPlaces, _scrollStep, _upButton, _downButton, _leftButton,
-                          _rightButton, _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced))
+                         (_puzzlesGroups, _pages, _photoPlaces, _scrollStep, _slider, _upButton, _downButton,
+                          _leftButton, _rightButton, _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced))
 
 public:
     void Init() override;
@@ -67,12 +68,14 @@ private:
     void LoadButtons() const;
     Tween HangPhotos(float seconds) const;  // without gaps, as far up as they were scrolled
     Routine Scroll(int delta);
+    void ScrollTo(float photo);
     Routine TurnPage(int delta);
 
     std::vector<PuzzlesGroups> _puzzlesGroups;
     std::vector<Ref<CanvasGroup>> _pages;
     std::vector<Ref<SceneObject>> _photoPlaces;  // of each photograph, which it holds
     float _scrollStep = 160;
+    Ref<Slider> _slider;  // how far they are scrolled
     Ref<PointerEventsHandler> _upButton, _downButton, _leftButton, _rightButton;
     Asset<AudioClip> _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced;
 

@@ -13,6 +13,16 @@ void MgInvestigationBoardStage::ShowBigNote(int loupe) {
     _bigNote->Open();
 }
 
+Routine MgInvestigationBoardStage::ShowPicked(int piece, bool isPicked) {
+    if (isPicked || Picked() == -1) PlayIfSet(_clickSound);
+    return Landing::ShowPicked(piece, isPicked);
+}
+
+Routine MgInvestigationBoardStage::Travel(const std::vector<Move>& moves) {
+    co_await Landing::Travel(moves);
+    PlayIfSet(_setNewPositionsSound);
+}
+
 std::optional<Routine> MgInvestigationBoardStage::JourneyTo(const State& state) {
     _bigNote->Close();
     return Landing::JourneyTo(state);

@@ -14,7 +14,8 @@ BOOST_DESCRIBE_STRUCT(MgInvestigationBoardState, (), (CorrectChoicesCount, SwapI
 // Notes on a board; the written ones can be read large. While two of them fly, everything else still answers.
 class MgInvestigationBoardStage final : public LandingStage<MgInvestigationBoardState> {
     using Landing = LandingStage<MgInvestigationBoardState>;
-    BOOST_DESCRIBE_CLASS(MgInvestigationBoardStage, (Landing), (), (), (_loupes, _bigNote, _bigText))
+    BOOST_DESCRIBE_CLASS(MgInvestigationBoardStage, (Landing), (), (),
+                         (_clickSound, _setNewPositionsSound, _loupes, _bigNote, _bigText))
 
 public:
     using State = MgInvestigationBoardState;
@@ -23,12 +24,15 @@ public:
 
 protected:
     bool LocksInput() const override { return false; }
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Travel(const std::vector<Move>& moves) override;
     std::optional<Routine> JourneyTo(const State& state) override;
 
 private:
     void ShowBigNote(int loupe);
 
-    std::vector<Ref<PointerEventsHandler>> _loupes;  // each on its note
+    Asset<AudioClip> _clickSound, _setNewPositionsSound;  // of notes that are touched, and that are pinned again
+    std::vector<Ref<PointerEventsHandler>> _loupes;       // each on its note
     Ref<BigView> _bigNote;
     Ref<Text> _bigText;
 

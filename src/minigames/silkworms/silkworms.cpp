@@ -1,6 +1,8 @@
 #include "minigames/silkworms/silkworms.h"
 
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
@@ -45,6 +47,7 @@ void MgGastrapStage::PutBack() {
         piece->ShowShadow(true);
         PutOn(piece->Object(), piece->Home());
         piece->Object().SetLocalScale(Vec3{1, 1, 1});
+        piece->Object().Get<Image>()->SetColor({});
     }
 }
 
@@ -55,9 +58,13 @@ bool MgGastrapStage::CheckWin() {
 
 // ---- where a piece fits
 
+bool MgGastrapStage::IsOnBoard(const MgGastrapDragObject& piece, Cell cell) const {
+    return cell.column >= 0 && cell.column <= _board->ColumnsCount() - piece.ColumnsCount() && cell.row >= 0 &&
+           cell.row <= _board->RowsCount() - piece.RowsCount();
+}
+
 bool MgGastrapStage::IsZoneAvailableToDrop(const MgGastrapDragObject& piece, Cell cell) const {
-    if (cell.column < 0 || cell.column > _board->ColumnsCount() - piece.ColumnsCount()) return false;
-    if (cell.row < 0 || cell.row > _board->RowsCount() - piece.RowsCount()) return false;
+    if (!IsOnBoard(piece, cell)) return false;
     for (int i = 0; i < piece.ColumnsCount(); ++i)
         for (int j = 0; j < piece.RowsCount(); ++j)
             if (piece.Covers(i, j) && !_state.Map[cell.column + i][cell.row + j]) return false;
@@ -84,6 +91,8 @@ std::optional<MgGastrapStage::Cell> MgGastrapStage::CellUnder(const MgGastrapDra
 
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
+    constexpr float AboveFinger = 60;
+    if (Input::Get().IsTouch()) BaseDragNDrop::HoldAside({0, piece.Object().Get<UiRect>()->Size().y / 2 + AboveFinger});
     piece.Lift();
     static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
@@ -97,7 +106,10 @@ void MgGastrapStage::Drop(SlotPiece& dropped) {
         DeleteTiles(piece, *cell);
         RaiseStateUpdateEvent();
     }
-    Play(MoveDraggableToStart(piece, covers));
+    if (cell && !covers && IsOnBoard(piece, *cell))
+        Play(Refuse(piece));
+    else
+        Play(MoveDraggableToStart(piece, covers));
 }
 
 void MgGastrapStage::DeleteTiles(const MgGastrapDragObject& piece, Cell cell) {
@@ -107,6 +119,14 @@ void MgGastrapStage::DeleteTiles(const MgGastrapDragObject& piece, Cell cell) {
         _state.Map[tile->X][tile->Y] = false;
         tile->Show(true, DURATION);
     }
+}
+
+Routine MgGastrapStage::Refuse(MgGastrapDragObject& piece) {
+    constexpr Color Wrong{1, 0.45f, 0.35f, 1};
+    const Ref<Image> picture = piece.Object().Get<Image>();
+    co_await Tween::Tint(picture, Wrong, DURATION / 2).TiedTo(Object());
+    Tween::Tint(picture, Color{}, DURATION).TiedTo(Object());
+    co_await MoveDraggableToStart(piece, false);
 }
 
 // It grows again at home.

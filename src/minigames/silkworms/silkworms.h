@@ -85,10 +85,12 @@ private:
         int column, row;
     };
 
+    bool IsOnBoard(const MgGastrapDragObject& piece, Cell cell) const;
     bool IsZoneAvailableToDrop(const MgGastrapDragObject& piece, Cell cell) const;
     std::optional<Cell> CellUnder(const MgGastrapDragObject& piece) const;
     void DeleteTiles(const MgGastrapDragObject& piece, Cell cell);
     bool CheckFail() const;
+    Routine Refuse(MgGastrapDragObject& piece);  // it blushes before it goes home
     Routine MoveDraggableToStart(MgGastrapDragObject& piece, bool hasCovered);
 
     Ref<MgGastrapBoard> _board;

@@ -64,8 +64,10 @@ bool MmgSunraysStage::IsLitBy(const State& state, const TurnSequence& turn) cons
 
 void MmgSunraysStage::ShowFlower(int turn, float seconds) {
     const bool isOpen = turn < _state.CurrentTurn;
-    Tween::Fade(_turnSequences[turn].FlowerDim, isOpen ? 0 : 1, seconds);
-    Tween::Fade(_turnSequences[turn].FlowerLit, isOpen ? 1 : 0, seconds);
+    const TurnSequence& flower = _turnSequences[turn];
+    for (const auto& look : {flower.FlowerDim, flower.FlowerLit}) Tween::KillAllOf(look);  // one may just be opening
+    Tween::Fade(flower.FlowerDim, isOpen ? 0 : 1, seconds);
+    Tween::Fade(flower.FlowerLit, isOpen ? 1 : 0, seconds);
 }
 
 void MmgSunraysStage::ShowYawn() {

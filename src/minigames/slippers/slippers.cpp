@@ -32,8 +32,10 @@ void MmgLockfittingStage::UpdateState(const State&) {
 
 void MmgLockfittingStage::ShowBulbs(float seconds) {
     for (int i = 0; i < Count(); ++i)
-        for (int bulb = 0; bulb < static_cast<int>(_bulbImages[i].size()); ++bulb)
+        for (int bulb = 0; bulb < static_cast<int>(_bulbImages[i].size()); ++bulb) {
+            Tween::KillAllOf(_bulbImages[i][bulb]);  // of the last press
             Tween::Fade(_bulbImages[i][bulb], bulb < _state.ClicksCount[i] ? 1 : 0, seconds).TiedTo(Object());
+        }
 }
 
 void MmgLockfittingStage::PaintBulbs(int index, const Asset<Sprite>& sprite) {

@@ -20,6 +20,11 @@ void MgLondonCriminalsStage::ShowState(const State& state) {
     if (way == 0) ShowNotes(state.HasNoteOpen);
 }
 
+std::optional<Routine> MgLondonCriminalsStage::JourneyTo(const State& state) {
+    for (BigView* paper : Object().GetAllInChildren<BigView>()) paper->Close();
+    return Landing::JourneyTo(state);
+}
+
 // ---- papers
 
 void MgLondonCriminalsStage::ShowNote(PointerEventsHandler&) {

@@ -24,11 +24,12 @@ public:
 
 protected:
     void ShowState(const State& state) override;
+    std::optional<Routine> JourneyTo(const State& state) override;
     void Complete() override { StartRoutine(MoveBoards()); }
 
 private:
     void ShowNote(PointerEventsHandler&);
-    void PutNoteAway() { ShowNotes(true); }
+    void PutNoteAway() { ShowNotes(_state.HasNoteOpen); }
     void ShowNotes(bool isRead);
     Routine MoveBoards();
 

@@ -4,6 +4,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/interface_controller.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -66,13 +67,18 @@ void MgShootingStage::SliderValueChange(int slider, float time) {
     } else {
         _aimRotate->SetLocalAngle(-45 - 45 * (_sliders[OneSide]->Value() - _sliders[OtherSide]->Value()));
     }
-    TurnTowardsAim(time);
-    Tween::Move(_lazyAim->Object(), _aim->Position(), time);
+    const Vec2 place = AimedAt();
+    const Vec2 way = place - Vec2(PlaceOn(*_crossbow, _lazyAim->Object()).position);
+    Tween::TurnLocal(_crossbow, _crossbowRotateOffset - std::atan2(way.x, way.y) * 180 / Pi, time);
+    Tween::MoveLocal(_lazyAim->Object(), place, time);
 }
 
-void MgShootingStage::TurnTowardsAim(float time) {
-    const Vec2 way = _aim->Position() - _crossbow->Position();
-    Tween::TurnLocal(_crossbow, _crossbowRotateOffset - std::atan2(way.x, way.y) * 180 / Pi, time);
+// However far the handles go, it stays in the picture.
+Vec2 MgShootingStage::AimedAt() const {
+    const Vec2 aim = PlaceOn(*_aim, _lazyAim->Object()).position;
+    const Vec2 middle = PlaceOn(_sky->Object(), _lazyAim->Object()).position, half = _sky->Size() * 0.5f;
+    return {std::clamp(aim.x, middle.x - half.x, middle.x + half.x),
+            std::clamp(aim.y, middle.y - half.y, middle.y + half.y)};
 }
 
 // ---- shooting

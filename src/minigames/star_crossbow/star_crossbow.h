@@ -6,6 +6,7 @@
 
 class Slider;
 class Sprite;
+class UiRect;
 
 enum class TargetType { green, yellow };  // what can be shot, and what had better not
 BOOST_DESCRIBE_ENUM(TargetType, green, yellow)
@@ -51,8 +52,8 @@ BOOST_DESCRIBE_STRUCT(MgShootingState, (), (Targets))
 // Three sliders aim a crossbow: the outer two turn, the middle one reaches further.
 class MgShootingStage final : public StageShell<MgShootingState> {
     BOOST_DESCRIBE_CLASS(MgShootingStage, (StageShell<MgShootingState>), (), (),
-                         (_aim, _lazyAim, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets, _sliderValues,
-                          _sliders, _isShowBbtOnShoot, _bbtStartKey, _shotSound, _hitSound))
+                         (_aim, _lazyAim, _sky, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets,
+                          _sliderValues, _sliders, _isShowBbtOnShoot, _bbtStartKey, _shotSound, _hitSound))
 
 public:
     using State = MgShootingState;
@@ -67,12 +68,13 @@ private:
     enum { OneSide, Distance, OtherSide };  // what a slider sets
 
     void SliderValueChange(int slider, float time);
-    void TurnTowardsAim(float time);
+    Vec2 AimedAt() const;  // seen from where the crosshair lies
     void MakeShot(PointerEventsHandler&);
     Routine Shoot(int target);
 
     Ref<SceneObject> _aim, _crossbow, _aimRotate, _arrow;  // the aim lies on the arm that _aimRotate turns
     Ref<MgShootingAim> _lazyAim;                           // follows the aim
+    Ref<UiRect> _sky;                                      // in which it stays
     float _crossbowRotateOffset = 0;
     std::vector<Ref<SceneObject>> _targets;
     std::vector<float> _sliderValues;

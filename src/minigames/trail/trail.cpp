@@ -3,6 +3,7 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
+#include "kits/selection_controller.h"
 #include "kits/sounds.h"
 
 Tween MgDeductionArrow::ChangeAlpha(float alpha, float seconds) {
@@ -23,7 +24,7 @@ bool MgDeductionStage::IsValid(const State& state) const {
 }
 
 void MgDeductionStage::UpdateState(const State& state) {
-    _from = -1;
+    BeginAt(-1);
     for (int i = 0; i < Count(); ++i) {
         _arrows[i]->Object().SetActive(i < state.CurrentIndex);
         if (i < state.CurrentIndex) Lay(i);
@@ -42,18 +43,25 @@ void MgDeductionStage::OnCircleClick(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
     if (_from == -1) {
-        _from = circle;
+        BeginAt(circle);
         _arrows[_state.CurrentIndex]->Object().SetActive(true);
         _arrows[_state.CurrentIndex]->ChangeAlpha(1, 0);
         Lead();
     } else if (_from == _state.CurrentIndex && circle == _from + 1) {
-        _from = -1;
+        BeginAt(-1);
         Lay(_state.CurrentIndex++);
         RaiseStateUpdateEvent();
         CompleteIfWon();
     } else {
         Drop();
     }
+}
+
+void MgDeductionStage::BeginAt(int circle) {
+    for (const int changed : {_from, circle})
+        if (changed != -1)
+            _circles[changed]->Object().Get<MG::SelectionController>()->SetSelected(changed == circle, true);
+    _from = circle;
 }
 
 void MgDeductionStage::Lead() {
@@ -71,7 +79,7 @@ void MgDeductionStage::OnUpdate() {
 }
 
 void MgDeductionStage::Drop() {
-    _from = -1;
+    BeginAt(-1);
     PlayIfSet(_onArrowRemoveSound);
     Play(Remove(_state.CurrentIndex, _state.CurrentIndex));
 }
@@ -89,7 +97,7 @@ Routine MgDeductionStage::Remove(int first, int last) {
 // ---- reset and skip
 
 std::optional<Routine> MgDeductionStage::JourneyTo(const State& state) {
-    _from = -1;
+    BeginAt(-1);
     return Remove(state.CurrentIndex, std::min(_state.CurrentIndex, Count() - 1));
 }
 
@@ -100,7 +108,7 @@ Tween MgDeductionStage::Draw(int arrow, float seconds) {
 }
 
 Routine MgDeductionStage::Skip(bool) {
-    _from = -1;
+    BeginAt(-1);
     for (int first = _state.CurrentIndex; _state.CurrentIndex < Count();) {
         if (_state.CurrentIndex > first) co_await Seconds(1.5f);
         co_await Draw(_state.CurrentIndex++);

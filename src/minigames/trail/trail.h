@@ -54,6 +54,7 @@ private:
     void Lay(int arrow);
     Routine Remove(int first, int last);
     void OnCircleClick(int circle);
+    void BeginAt(int circle);  // -1: no arrow is drawn
     void Lead();
     void Drop();
 
