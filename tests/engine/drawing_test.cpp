@@ -1,3 +1,4 @@
+#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/line_renderer.h"
@@ -195,6 +196,22 @@ TEST_F(Drawing, TakesPicturesOfAPartOfTheWorld) {
     const auto picture = s_renderer->TakePicture(Box::Around({200, 0}, {100, 100}), 10, 10);
     EXPECT_EQ(Name(picture->Pixels()[55]) + Name(picture->Pixels()[0]), "rk");
     EXPECT_EQ(Seen({{0, 0}}), "k");
+}
+
+TEST_F(Drawing, LargePicturesAreLeftToTheCard) {
+    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "left_to_card.pixels";
+    const auto write = [&](std::uint32_t pixel) {
+        files::Write(file, PackedPixels{800, 800, std::vector<std::uint32_t>(800 * 800, pixel)}.Pack());
+    };
+    write(0xff0000ff);
+    const auto picture = Texture::Open("art/large", file);
+    world.Create("sprite").AddComponent<SpriteRenderer>().SetSprite(Sprite::Make(picture));
+    EXPECT_EQ(Seen({{0, 0}}), "r");
+    write(0x0000ff00);
+    EXPECT_EQ(picture->AlphaAt({0.5f, 0.5f}), 1) << "touches need no file";
+    EXPECT_EQ(Seen({{0, 0}}), "r");
+    EXPECT_EQ(Name(picture->Pixels()[0]), "g") << "it was kept here, too";
+    std::filesystem::remove(file);
 }
 
 TEST_F(Drawing, LinesTurnCorners) {

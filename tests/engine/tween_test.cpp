@@ -291,6 +291,22 @@ TEST_F(TweenTest, PunchesAndShakesComeBack) {
     }
 }
 
+TEST_F(TweenTest, PunchesComeBackHoweverOftenTheyAreRepeated) {
+    object.SetLocalPosition({3, 4});
+    object.SetLocalAngle(30);
+    for (int i = 0; i < 4; ++i) {
+        Tween::PunchPosition(object, {10, 0}, 1);
+        Tween::PunchAngle(object, 20, 1);
+        Tween::PunchScale(object, {0.5f, 0.5f}, 1);
+        Frames(1, 0.03f);
+        Frames(1, 0.03f);
+    }
+    Frames(1, 2);
+    EXPECT_EQ(object.LocalPosition(), (Vec3{3, 4}));
+    EXPECT_FLOAT_EQ(object.LocalAngle(), 30);
+    EXPECT_EQ(object.LocalScale(), (Vec3{1, 1, 1}));
+}
+
 TEST_F(TweenTest, SequencesPlayTheirPartsInTime) {
     Sequence inner;
     inner.Append(Tween::MoveX(object, 20, 0.5f)).Callback(Note("inner"));

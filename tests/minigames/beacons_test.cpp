@@ -11,3 +11,10 @@ TEST(Beacons, IsWonWhenEveryBeamFallsIntoFog) {
     game.Wait(0.8f).Screenshot("beacons_3_won").Wait(2);
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Beacons, AreLitForWhoeverLeavesDuringTheLastMove) {
+    MiniGame game("mg_beacons");
+    for (const int eddy : {1, 4}) game.Press("round_" + std::to_string(eddy)).Settle();
+    game.Press("round_3").Wait(0.1f).Restart();
+    game.Until("it is won", [&] { return game.IsWon(); });
+}

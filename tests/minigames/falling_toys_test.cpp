@@ -65,6 +65,14 @@ TEST_F(FallingToys, HaveOneWishAtATimeWhateverHappensBetween) {
     }
 }
 
+TEST_F(FallingToys, AreNotLostOnceAllAreThere) {
+    game.Until(
+        "all", [&] { return Catch(0), Caught() == 4; }, 200);
+    for (const char* net : {"net_1", "net_2", "net_3", "net_4"}) game.Press(net);
+    EXPECT_EQ(Caught(), 4);
+    game.Until("it is won", [&] { return game.IsWon(); });
+}
+
 TEST_F(FallingToys, AreLostByAWrongNet) {
     game.Until(
         "some", [&] { return Catch(), Caught() >= 2; }, 120);

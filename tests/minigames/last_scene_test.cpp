@@ -54,6 +54,12 @@ TEST_F(LastScene, IsSetAndTheSmallestBows) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST_F(LastScene, IsNotSetAnewDuringTheBow) {
+    SetTheScene();
+    game.Wait(1).Press("answers/tam").Wait(0.5f).Press("mgPanel/root/reset");
+    game.Until("it is won", [&] { return game.IsWon(); });
+}
+
 TEST_F(LastScene, LetsThoseBowWhoAreAwake) {
     Instantiate(*Prefabs::Get().Find("minigames/last_scene_keys"));
     game.Frames(1).Press("has_jester");

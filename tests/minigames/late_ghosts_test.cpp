@@ -31,7 +31,7 @@ protected:
 
     // Which marble a shot in some direction meets first; -1 for none.
     int Met(Vec2 way) const {
-        const auto& balls = game.Get<MgFightWithGhostsGameController>("balls_way").Balls();
+        const auto& balls = Chain().Balls();
         for (float far = 0; far < 600; far += 6)
             for (int i = 0; i < static_cast<int>(balls.size()); ++i)
                 if ((Vec2(balls[i]->Object().Position()) - Muzzle() - way * far).Length() < balls[i]->BallSize)
@@ -42,7 +42,7 @@ protected:
     // Looks for a pair of the waiting colour, aims at it and shoots a while later; without one, out of the way.
     void Shoot(float reaction) {
         const MgFightWithGhostsBall* waiting = Waiting();
-        const auto& balls = game.Get<MgFightWithGhostsGameController>("balls_way").Balls();
+        const auto& balls = Chain().Balls();
         if (!waiting) return;
         std::vector<BallColor> row;
         for (const auto& ball : balls) row.push_back(ball->GetColor());
@@ -64,6 +64,20 @@ protected:
         const Vec2 way = largest > 1 ? best : free;
         if (way.Length() == 0) return;
         game.Point(Muzzle() + way * 130).Wait(reaction).Press(Muzzle() + way * 130);
+    }
+
+    MgFightWithGhostsGameController& Chain() const { return game.Get<MgFightWithGhostsGameController>("balls_way"); }
+
+    // Of the waiting colour; those beside it will meet.
+    void LayPairBetweenOthers() {
+        const auto& balls = Chain().Balls();
+        int pair = 2;  // whose first one can be hit
+        while (Met((Vec2(balls[pair]->Object().Position()) - Muzzle()) * (1 / 400.0f)) != pair) ++pair;
+        const int shot = static_cast<int>(Waiting()->GetColor());
+        for (int i = 0; i < static_cast<int>(balls.size()); ++i) {
+            const bool isPair = i == pair || i == pair + 1, isBeside = i >= pair - 2 && i <= pair + 3;
+            balls[i]->SetBall(static_cast<BallColor>((shot + (isPair ? 0 : isBeside ? 1 : 1 + i % 2)) % 3));
+        }
     }
 
     MiniGame game{"mg_late_ghosts"};
@@ -96,20 +110,23 @@ TEST_F(LateGhosts, WaitForSlowHandsInTheCalmWay) {
 
 TEST_F(LateGhosts, AreHelpedByMarblesThatMeet) {
     game.Wait(2.5f);
-    auto& chain = game.Get<MgFightWithGhostsGameController>("balls_way");
-    const auto& balls = chain.Balls();
-    int pair = 2;  // whose first one can be hit
-    while (Met((Vec2(balls[pair]->Object().Position()) - Muzzle()) * (1 / 400.0f)) != pair) ++pair;
-    const int shot = static_cast<int>(Waiting()->GetColor());
-    for (int i = 0; i < static_cast<int>(balls.size()); ++i) {
-        const bool isPair = i == pair || i == pair + 1, isBeside = i >= pair - 2 && i <= pair + 3;
-        balls[i]->SetBall(static_cast<BallColor>((shot + (isPair ? 0 : isBeside ? 1 : 1 + i % 2)) % 3));
-    }
+    LayPairBetweenOthers();
     int meetings = 0;
-    const Subscription heard = chain.OnMeeting.Listen([&] { ++meetings; });
+    const Subscription heard = Chain().OnMeeting.Listen([&] { ++meetings; });
     Shoot(0.1f);
     game.Wait(1.5f);
     EXPECT_GT(meetings, 0);
+}
+
+TEST_F(LateGhosts, WaitForWhatTheLastMarbleSetsOff) {
+    game.Wait(2.5f);
+    while (game.IsShown("flame_1_3")) Chain().OnMeeting();
+    while (game.IsShown("shot_2")) Chain().OnBallHit(false);
+    game.Wait(1);
+    LayPairBetweenOthers();
+    Shoot(0.1f);
+    game.Wait(1.5f);
+    EXPECT_EQ(Asleep(), 1);
 }
 
 // Whoever hammers on one place for five minutes puts no more than a small ghost to sleep.

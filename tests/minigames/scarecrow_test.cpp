@@ -1,4 +1,5 @@
 #include "engine/ui/canvas_group.h"
+#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -31,6 +32,15 @@ TEST(Scarecrow, RunsWhenNoCrowIsLooking) {
     EXPECT_GT(seen, 0);
     game.Wait(0.8f).Screenshot("scarecrow_3_date").Wait(1.5f).Settle();
     EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Scarecrow, LeavesNoPlaceLitAfterASkip) {
+    MiniGame game("mg_scarecrow");
+    const auto isLit = [&] { return game.Get<CanvasGroup>("post_3/mark").Alpha() > 0; };
+    EXPECT_TRUE(isLit());
+    game.Manager().SkipMg();
+    game.Wait(1);
+    EXPECT_FALSE(isLit());
 }
 
 TEST(Scarecrow, StandsStillWhereHeIsSeen) {

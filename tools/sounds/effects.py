@@ -156,6 +156,12 @@ def paper_closes():
     return paper_opens()[::-1][int(0.2 * 44100):]
 
 
+def straw_step():
+    """Somebody stuffed with straw treads on a field."""
+    straw = brush(0.16, 1400, 6500, 16, (0, 0), (0.02, 1), (0.06, 0.35), (0.09, 0.6), (0.16, 0))
+    return mix(0.16, (0, 1, straw), (0, 0.5, brush(0.05, 90, 320, 17, (0, 0), (0.006, 1), (0.05, 0))))
+
+
 def sweep(seconds, begin, end, seed):
     """Air that is moved: a band of noise on its way up or down."""
     steps = 24

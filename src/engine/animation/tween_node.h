@@ -6,7 +6,7 @@
 
 #include <limits>
 
-// The inside of a tween. Only tweens.cpp, tween.cpp and tween_node.cpp know it.
+// The inside of a tween. Only sources beside it know it.
 //
 // A node has a time of its own: 0 when it starts, then its delay, then its loops. It moves one value (a
 // motion), or its parts, each from a time of its own (a sequence), or it only waits. Playing makes

@@ -1,5 +1,7 @@
 #include "engine/animation/tintable.h"
 #include "engine/animation/tween.h"
+#include "engine/animation/tween_node.h"
+#include "engine/animation/tweens.h"
 #include "engine/base/random.h"
 #include "engine/drawing/camera.h"
 #include "engine/objects/scene_object.h"
@@ -87,6 +89,13 @@ private:
 };
 
 int Swings(float vibrato, float seconds) { return std::max(static_cast<int>(vibrato * seconds), 2); }
+
+// Punched again while it still swings, a thing comes to rest first: else it would never find back to where it stood.
+void ComeToRest(const Ref<SceneObject>& object, std::string_view swing) {
+    Tweens::Get().ForEach([&, target = Ref<const Mortal>(object)](tweens::Node& node) {
+        if (node.target == target && node.tag == swing && !node.isPart) node.PlayTo(node.Length());
+    });
+}
 
 template <class T>
 std::unique_ptr<Motion> Punch(Accessors<T> value, const T& punch, float seconds, const Swing& swing) {
@@ -176,13 +185,16 @@ Tween Tween::TurnThrough(const Ref<SceneObject>& object, float toDegrees, float 
 // ---- there and back
 
 Tween Tween::PunchPosition(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing) {
-    return Start(object, Punch(Local.Of(object), punch, seconds, swing), seconds);
+    ComeToRest(object, "punched position");
+    return Start(object, Punch(Local.Of(object), punch, seconds, swing), seconds).Tag("punched position");
 }
 Tween Tween::PunchScale(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing) {
-    return Start(object, Punch(Size.Of(object), punch, seconds, swing), seconds);
+    ComeToRest(object, "punched scale");
+    return Start(object, Punch(Size.Of(object), punch, seconds, swing), seconds).Tag("punched scale");
 }
 Tween Tween::PunchAngle(const Ref<SceneObject>& object, float degrees, float seconds, const Swing& swing) {
-    return Start(object, Punch(LocalAngle(object), degrees, seconds, swing), seconds);
+    ComeToRest(object, "punched angle");
+    return Start(object, Punch(LocalAngle(object), degrees, seconds, swing), seconds).Tag("punched angle");
 }
 Tween Tween::ShakePosition(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
                            const Shaking& shaking) {

@@ -16,13 +16,13 @@ public:
     void Update();     // once a frame
     void FixedStep();  // those that move together with the bodies
     int Count() const;
+    void ForEach(const std::function<void(tweens::Node&)>& action);  // parts of sequences, too
 
 private:
     friend class Tween;
     friend class Sequence;
     void Add(std::shared_ptr<tweens::Node> node);
     void UpdateAll(bool inFixedStep);
-    void ForEach(const std::function<void(tweens::Node&)>& action);  // parts of sequences, too
 
     std::vector<std::shared_ptr<tweens::Node>> _running;
     int _depth = 0;

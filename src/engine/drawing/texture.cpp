@@ -37,8 +37,12 @@ Texture::Texture(int width, int height, std::vector<std::uint32_t> pixels)
     _pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
-Texture::Texture(int width, int height, std::string packed)
-    : _width(width), _height(height), _packed(std::move(packed)), _bulk(4 * static_cast<std::size_t>(width) * height) {}
+Texture::Texture(int width, int height, std::filesystem::path file, std::string packed)
+    : _width(width),
+      _height(height),
+      _file(std::move(file)),
+      _packed(std::move(packed)),
+      _bulk(4 * static_cast<std::size_t>(width) * height) {}
 
 namespace {
 
@@ -62,7 +66,7 @@ std::shared_ptr<Texture> Texture::Read(const std::string& name, const std::files
         Report::Error(name + ": " + file.string() + " is damaged");
         return nullptr;
     }
-    const std::shared_ptr<Texture> texture(new Texture(picture.width, picture.height, std::move(*bytes)));
+    const std::shared_ptr<Texture> texture(new Texture(picture.width, picture.height, file, std::move(*bytes)));
     if (Clock::Get().IsLive()) texture->Unpack();
     return texture;
 }
@@ -113,7 +117,7 @@ const std::vector<std::uint32_t>& Texture::Pixels() const {
 // What the card has is only asked whether something can be touched there, so a bit for each pixel is enough.
 void Texture::Unpack() const {
     constexpr std::uint32_t Touchable = 26;  // a tenth
-    _pixels = PackedPixels::Unpack(_packed).pixels;
+    _pixels = PackedPixels::Unpack(_packed.empty() ? files::Read(_file).value_or("") : _packed).pixels;
     if (_pixels.empty()) Report::Error("A packed picture is damaged");
     _pixels.resize(static_cast<std::size_t>(_width) * _height);
     _alpha.assign(_pixels.size() / 8 + 1, 0);
@@ -121,8 +125,12 @@ void Texture::Unpack() const {
         _alpha[i / 8] |= static_cast<std::uint8_t>((_pixels[i] >> 24 >= Touchable) << i % 8);
 }
 
+// Cards and cursors may be asked for again in the middle of play, and they are small.
 void Texture::LeaveToCard() const {
-    if (!_packed.empty()) std::vector<std::uint32_t>().swap(_pixels);  // only so its memory goes, too
+    constexpr int Large = 1 << 19;  // pixels
+    if (_file.empty()) return;
+    std::vector<std::uint32_t>().swap(_pixels);  // only so its memory goes, too
+    if (_width * _height > Large) std::string().swap(_packed);
 }
 
 int Texture::IndexAt(Vec2 uv) const {
@@ -142,6 +150,7 @@ float Texture::AlphaAt(Vec2 uv) const {
 
 void Texture::Write(int x, int y, int width, int height, const std::uint32_t* pixels) {
     Pixels();
+    _file.clear();
     _packed.clear();
     _alpha.clear();
     for (int row = 0; row < height; ++row)

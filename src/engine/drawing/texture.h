@@ -13,7 +13,8 @@
 
 // A picture to draw with: its pixels here and, from the first time it is drawn, a copy on the graphics
 // card. Pixels are red, green, blue and alpha, a byte each in this order, from the upper left. What the build has
-// packed stays so until it is drawn or asked for, on the main thread; once the card has it only the alpha is kept.
+// packed stays so until it is drawn or asked for, on the main thread. Once the card has it, only where it can be
+// touched is kept; a large one's file is read again for whoever still asks for its pixels.
 class Texture {
 public:
     Texture(int width, int height);  // fully transparent
@@ -39,7 +40,7 @@ public:
 
 private:
     friend class Renderer;
-    Texture(int width, int height, std::string packed);
+    Texture(int width, int height, std::filesystem::path file, std::string packed);
     struct Area {
         int left, top, right, bottom;
         bool IsEmpty() const { return left == right; }
@@ -51,9 +52,10 @@ private:
     void LeaveToCard() const;
 
     int _width, _height;
-    std::string _packed;  // none if it was made in play
+    std::filesystem::path _file;  // of what was packed; none if it was made in play
+    mutable std::string _packed;
     mutable std::vector<std::uint32_t> _pixels;
-    mutable std::vector<std::uint8_t> _alpha;  // of what was packed
+    mutable std::vector<std::uint8_t> _alpha;  // of what was packed, a bit for each pixel
     Bulk _bulk;
 
     // The renderer's: its copy and what is still to be written there.

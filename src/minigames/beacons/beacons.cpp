@@ -50,6 +50,12 @@ int MgSignaltodorianStage::ShowRays(float seconds) {
     return count;
 }
 
+int MgSignaltodorianStage::CountRays() const {
+    std::size_t all = _movingObjectInCenter.LightRays.size();
+    for (const MovingObject& object : _movingObjects) all += object.LightRays.size();
+    return static_cast<int>(all);
+}
+
 // ---- play
 
 void MgSignaltodorianStage::OnObjectClick(int button) {
@@ -69,9 +75,7 @@ Routine MgSignaltodorianStage::Travel(const std::vector<Move>& moves) {
 }
 
 void MgSignaltodorianStage::Judge() {
-    std::size_t all = _movingObjectInCenter.LightRays.size();
-    for (const MovingObject& object : _movingObjects) all += object.LightRays.size();
-    if (_lit < static_cast<int>(all)) return;
+    if (!CheckWin()) return;
     _state.IsWon = true;
     RaiseStateUpdateEvent();
     Complete();

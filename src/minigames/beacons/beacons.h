@@ -46,7 +46,7 @@ public:
     void Init() override;
     State GetDefaultState() override { return {.Positions = InOrder(_objects.size())}; }
     bool IsValid(const State& state) const override { return IsArrangement(state.Positions); }
-    bool CheckWin() override { return _state.IsWon; }
+    bool CheckWin() override { return _state.IsWon || _lit == CountRays(); }
 
 protected:
     State GetSolvedState() const override;
@@ -62,6 +62,7 @@ private:
     const MovingObject& At(int object) const;
     bool IsLit(const MgSignaltodorianLightRay& ray) const;
     int ShowRays(float seconds);  // how many are lit
+    int CountRays() const;
 
     std::vector<Ref<Collider2D>> _boardCollider;
     std::vector<MovingObject> _movingObjects;

@@ -80,7 +80,6 @@ Routine MmgBarbedwireStage::Skip(bool) {
     co_await Seconds(0.5f);
     _state = GetSolvedState();
     RaiseStateUpdateEvent();
-    UpdateState(_state);
     CompleteIfWon();
 }
 

@@ -78,7 +78,7 @@ bool MmgDirectray::IsValid(const State& state) const {
 
 void MmgDirectray::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _mirrors.size(); ++i) _mirrors[i]->SetT(state.MirrorCoordinates[i]);
-    Tween::Fade(_reached, 0, 0);
+    Tween::Fade(_reached, CheckWin() ? 1 : 0, 0);
 }
 
 // ---- play

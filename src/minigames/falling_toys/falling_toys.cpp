@@ -24,7 +24,7 @@ void MgSettingtrapClickObject::Init(int id, MgSettingtrapStage& mgManager) {
 }
 
 void MgSettingtrapClickObject::OnClick() {
-    if (!_mgManager->IsActiveStage()) return;
+    if (!_mgManager->IsActiveStage() || _mgManager->CheckWin()) return;  // the bar may still be filling
     const bool isCorrect = _mgManager->IsCorrectClick(_id);
     if (isCorrect)
         _mgManager->OnCorrectClick(_id);

@@ -45,7 +45,10 @@ void MmgBreakinglock3Stage::UpdateState(const State& state) {
     _picklock->SetLocalPosition(_picklockPositions[state.PicklockPosition]);
     Show(state, 0);
     for (const Lockpart& part : _lockparts)
-        if (part.Excuse) Tween::Fade(part.Excuse, 0, 0);
+        if (part.Excuse) {
+            Tween::KillAllOf(part.Excuse);
+            Tween::Fade(part.Excuse, 0, 0);
+        }
 }
 
 // The lighter somebody sleeps, the higher he lies.
@@ -117,8 +120,12 @@ Routine MmgBreakinglock3Stage::Touch() {
 }
 
 void MmgBreakinglock3Stage::Excuse(int part) {
-    for (int i = 0; i < Count(); ++i)
-        if (const auto& excuse = _lockparts[i].Excuse) Tween::Fade(excuse, i == part ? 1 : 0, 0.2f).TiedTo(Object());
+    for (int i = 0; i < Count(); ++i) {
+        const auto& excuse = _lockparts[i].Excuse;
+        if (!excuse) continue;
+        Tween::KillAllOf(excuse);
+        Tween::Fade(excuse, i == part ? 1 : 0, 0.2f).TiedTo(Object());
+    }
     constexpr float Reading = 2.2f;
     if (const auto& excuse = _lockparts[part].Excuse) Tween::Fade(excuse, 0, 0.4f).Delay(Reading).TiedTo(Object());
 }

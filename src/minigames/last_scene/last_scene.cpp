@@ -33,9 +33,7 @@ void MgPlayersfinalQuestionStage::ButtonClick(int answer) {
     if (CheckWin()) return;
     _state.PlayersfinalQuestionState = answer;
     RaiseStateUpdateEvent();
-    Executor::Execute(_buttons[answer].OnClick, nullptr, [self = Ref<MgPlayersfinalQuestionStage>(this)] {
-        if (self) self->CompleteIfWon();
-    });
+    CompleteAfter(_buttons[answer].OnClick);
 }
 
 // ---- reset and skip

@@ -114,13 +114,13 @@ MgFightWithGhostsBall& MgFightWithGhostsGameController::MakeBall(BallColor color
 void MgFightWithGhostsGameController::Step(float seconds, bool mayShoot) {
     if (_insertion)
         MakeRoom(seconds);
-    else if (_firstWaitingBall >= 0)
+    else if (IsClosingGap())
         CloseGap(seconds);
     else
         RollOn(seconds);
     CreateNewBalls();
     for (const auto& ball : _balls) ball->Object().SetPosition(PlaceAt(ball->Way));
-    _shootingController->Step(seconds, mayShoot && !_isRollingIn && !_insertion && _firstWaitingBall < 0);
+    _shootingController->Step(seconds, mayShoot && !_isRollingIn && !_insertion && !IsClosingGap());
     FollowShot(seconds);
 }
 

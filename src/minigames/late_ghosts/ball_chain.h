@@ -86,6 +86,7 @@ public:
     void Clear();
     void Step(float seconds, bool mayShoot);
     const std::vector<Ref<MgFightWithGhostsBall>>& Balls() const { return _balls; }
+    bool IsClosingGap() const { return _firstWaitingBall >= 0; }
 
 private:
     struct Insertion {

@@ -75,11 +75,12 @@ Routine MgFightWithGhostsStage::PlayTurn() {
     _fright = 0;
     ShowFlames();
     _gameController->StartPath(_state.CurrentTurn);
-    while (_health > 0 && _shots < _maxPlayerShotCount && !_isPathEnded) {
+    const auto hasShots = [this] { return _shots < _maxPlayerShotCount; };
+    while (_health > 0 && !_isPathEnded && (hasShots() || _gameController->IsClosingGap())) {  // which may burst more
         co_await NextFrame();
         const float seconds = Clock::Get().Delta();
         _fright = std::max(0.0f, _fright - seconds);
-        _gameController->Step(seconds, _fright == 0);
+        _gameController->Step(seconds, _fright == 0 && hasShots());
     }
 }
 

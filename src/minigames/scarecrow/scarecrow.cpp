@@ -159,6 +159,7 @@ Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
 }
 
 void MgRunawayStage::LeaveStep(Vec2 way) {
+    PlayIfSet(_stepsSound);
     const std::size_t number = _stepsLeft++ % _steps.size();
     const Ref<Image>& step = _steps[number];
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);
@@ -172,6 +173,8 @@ void MgRunawayStage::LeaveStep(Vec2 way) {
 Routine MgRunawayStage::Skip(bool /*isChained*/) {
     _isWatched = false;
     for (const auto& enemy : _enemies) Tween::Fade(CanvasGroup::Of(enemy->Object()), 0, 0.2f);
+    ShowTargets({}, 0.1f);
+    _trees[_state.CurrentTree]->SetActive(false);
     _character->SetAlpha(0);
     _running->SetActive(true);
     while (!CheckWin()) {
@@ -181,6 +184,7 @@ Routine MgRunawayStage::Skip(bool /*isChained*/) {
     }
     RaiseStateUpdateEvent();
     Stand();
+    _trees[_state.CurrentTree]->SetActive(true);
     CompleteIfWon();
 }
 
