@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "scenes/zone_controller_base.h"
 
 #include <algorithm>
 
@@ -50,8 +51,11 @@ void DraggableObjectsController::ExecuteEarlyStopDrag() {
     StopDrag(DRAGTYPE::DEFAULT);
 }
 
+// In a close-up that is on its way out nothing can be dropped any more.
 void DraggableObjectsController::OnEnabled() {
     Instance = this;
+    if (auto* closeUp = Object().GetInParents<ZoneControllerBase>(Search::WithInactive))
+        closeUp->OnPreClose().Add(this, &DraggableObjectsController::PutBack);
     TimeManager::OnTimeScaleChanged.Add(this, &DraggableObjectsController::OnTimeScaleChanged);
 }
 

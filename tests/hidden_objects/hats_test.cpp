@@ -40,3 +40,15 @@ TEST(Hats, FindTheirHeadsOneDrivingOutTheOther) {
     game.Wait(4).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_hats", "win_ho_hats"));
 }
+
+// The hat goes back onto the head that it was taken from, where it also lies for the next one to come.
+TEST(Hats, AreWhereTheyWereWhenTheMenuOpensInTheMiddle) {
+    HiddenScene game("ho_hats");
+    const SceneObject& hat = game.Find("baker_hat");
+    game.Drag(*game.PlaceToPress(hat), game.Find("heads/fisher").Position()).Settle();
+    const Vec3 onTheHead = hat.Position();
+    game.Point(*game.PlaceToPress(hat)).Hold().Frames(4).Point({0, -200}).Frames(2).PressKey(Key::Escape);
+    game.Release().Wait(1).PressKey(Key::Escape).Wait(1);
+    EXPECT_EQ(hat.Position(), onTheHead);
+    EXPECT_TRUE(game.Get<SpriteRenderer>("fisher_wrong").IsEnabled());
+}

@@ -1,5 +1,6 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "hidden_objects/classic/ritual/ho_ritual_views.h"
 #include "hidden_objects/framework/ho_manager.h"
@@ -69,6 +70,17 @@ TEST(Signs, ForgiveASecondPress) {
     EXPECT_EQ(game.Hearts("mine"), 4);
     game.Press(keyBeforeFlowers).Wait(1);
     EXPECT_EQ(game.Hearts("mine"), 3) << "but a third one, much later, meant the flowers";
+}
+
+TEST(Signs, TheRaceGoesOnWhereItWasLeft) {
+    Duel game;
+    game.WinSigns().Press("last/hourglass_done").Wait(2);
+    const auto task = [&] { return game.Get<Text>("timeLabelText").GetText(); };
+    const std::string left = task();
+    EXPECT_TRUE(left.ends_with(" x2")) << left;
+    game.Restart().Wait(2);
+    EXPECT_EQ(task(), left);
+    EXPECT_FALSE(game.IsShown("decoys/owl")) << "nothing of the duel comes back";
 }
 
 TEST(Signs, EndWithARaceAgainstTheClock) {

@@ -97,6 +97,20 @@ TEST_P(SmallSearches, TakeNothingWrong) {
     EXPECT_EQ(_game.WhatCanBeDragged(), dragged);
 }
 
+TEST_P(SmallSearches, GiveBackWhatIsHeldWhileTheyAreShut) {
+    Open();
+    _game.FindEverything(4, [&] { return !_game.WhatCanBeDragged().empty() || HiddenScene::IsWon(); });
+    _game.Settle().Wait(1);
+    const auto dragged = _game.WhatCanBeDragged();
+    if (dragged.empty()) return;  // pairs are only pressed
+    const Vec2 place = dragged[0]->Position();
+    _game.Point(*_game.PlaceToPress(*dragged[0])).Hold().Frames(4).Point(place + Vec2{60, 40}).Frames(2);
+    _game.PressKey(Key::Escape).Frames(3).Release().Settle().Wait(1);
+    EXPECT_FALSE(HOManager::CurrentHO());
+    Open();
+    EXPECT_LT((Vec2(dragged[0]->Position()) - place).Length(), 1) << dragged[0]->Name() << " doesn't come back";
+}
+
 TEST_P(SmallSearches, LoseNothingWhenTheGameDiesInTheMiddleOfAFind) {
     Open();
     for (const std::size_t count : {std::size_t(2), CountEvents()}) {

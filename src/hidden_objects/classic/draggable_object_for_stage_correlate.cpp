@@ -24,6 +24,7 @@ void DraggableObjectForStageCorrelate::StopDrag() {
 void DraggableObjectForStageCorrelate::GoBack() {
     _lifted.PutDown();
     Object().SetPosition(_startPosition);
+    if (OnBack) OnBack();
 }
 
 void DraggableObjectForStageCorrelate::EndDragAndMoveToPosition(const SceneObject* place, std::function<void()> then) {

@@ -13,6 +13,7 @@ class DraggableObjectForStageCorrelate final : public Component, public Draggabl
 
 public:
     std::function<void()> OnStart, OnDrop;  // set by the stage
+    std::function<void()> OnBack;           // the drag was broken off; it lies where it lay at first
 
     void StartDrag();
     void OnPointerDown(const PointerEvent&) override;

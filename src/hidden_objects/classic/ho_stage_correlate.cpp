@@ -59,6 +59,7 @@ void HOStageCorrelate::Init(StagedHOController& controller) {
         }
         draggable->OnStart = [this, i] { Lift(i); };
         draggable->OnDrop = [this, i] { Drop(i); };
+        draggable->OnBack = [this, i] { LieWhereItWas(i); };
     }
 }
 
@@ -84,17 +85,22 @@ void HOStageCorrelate::LoadStage() {
 
 void HOStageCorrelate::CompletePreviousTasks(bool isWithChangesInPanel) {
     for (int i = 0; i < Count(); ++i) {
-        const int place = PlaceOf(i);
-        SceneObject* thing = TaskList[i].DropItemGameObjects.Get();
-        if (place == Nowhere || !thing || !TaskList[place].DropZoneGameObjects) continue;
-        const Vec3 there = TaskList[place].DropZoneGameObjects->Position();
-        thing->SetPosition({there.x, there.y, thing->Position().z});
-        HOManager::SetVisibleGameObject(TaskList[i].CorrectGameObjects.Get(), place == i);
-        if (place != i) HOManager::SetVisibleGameObject(TaskList[place].WrongGameObjects.Get(), true);
-        if (place == i) SetInput(i, i, false);
-        if (place == i && isWithChangesInPanel) CompleteInPanel(TaskList[i], false);
+        LieWhereItWas(i);
+        if (!IsRight(i)) continue;
+        SetInput(i, i, false);
+        if (isWithChangesInPanel) CompleteInPanel(TaskList[i], false);
     }
     HOStageBase::CompletePreviousTasks(false);
+}
+
+void HOStageCorrelate::LieWhereItWas(int thing) const {
+    const int place = PlaceOf(thing);
+    SceneObject* object = TaskList[thing].DropItemGameObjects.Get();
+    if (place == Nowhere || !object || !TaskList[place].DropZoneGameObjects) return;
+    const Vec3 there = TaskList[place].DropZoneGameObjects->Position();
+    object->SetPosition({there.x, there.y, object->Position().z});
+    HOManager::SetVisibleGameObject(TaskList[thing].CorrectGameObjects.Get(), place == thing);
+    if (place != thing) HOManager::SetVisibleGameObject(TaskList[place].WrongGameObjects.Get(), true);
 }
 
 // ---- in the player's hand

@@ -55,6 +55,7 @@ private:
     int ThingOn(int place) const;
     DraggableObjectForStageCorrelate* Draggable(int thing) const;
 
+    void LieWhereItWas(int thing) const;  // as it is saved; nowhere: it stays
     void Lift(int thing);
     void Drop(int thing);
     void HasArrived(int thing, int place);

@@ -55,8 +55,8 @@ Ref<SceneObject> HOStagePairSearchWithCover::HintFor(const Ref<SceneObject>& obj
 int HOStagePairSearchWithCover::CountOpen(const HOPairTask& pair) {
     const SceneObjects both = pair.Both();
     return static_cast<int>(std::count_if(both.begin(), both.end(), [](const Ref<SceneObject>& object) {
-        const auto* area = object ? object->Get<Collider2D>() : nullptr;
-        return area && area->IsEnabled();
+        const auto areas = object ? object->GetAllInChildren<Collider2D>() : std::vector<Collider2D*>();
+        return std::any_of(areas.begin(), areas.end(), [](const Collider2D* area) { return area->IsEnabled(); });
     }));
 }
 

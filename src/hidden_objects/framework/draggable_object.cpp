@@ -16,7 +16,7 @@ void DraggableObject::OnPointerDown(const PointerEvent&) {
 
 void DraggableObject::Lift() {
     constexpr int Higher = 141;
-    _startPosition = Object().Position();
+    _startLocalPosition = Object().LocalPosition();
     _lifted.Lift(Object(), Higher);
     if (_isChangeScaleAndRotationWhileDrag) _lifted.LookLike(_whileDragLocalScale, _whileDragLocalRotation);
 }
@@ -46,7 +46,7 @@ void DraggableObject::Drop() {
 
 void DraggableObject::GoBack() {
     _lifted.PutDown();
-    Object().SetPosition(_startPosition);
+    Object().SetLocalPosition(_startLocalPosition);  // the close-up may be on its way out
     ShowOthers(true);
     if (_lifted.IsPicture()) HOManager::UpdateCells();  // the others may have closed ranks meanwhile
 }

@@ -40,5 +40,5 @@ private:
 
     // Before the drag.
     LiftedThing _lifted;
-    Vec3 _startPosition;
+    Vec3 _startLocalPosition;
 };

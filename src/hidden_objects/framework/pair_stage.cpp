@@ -132,6 +132,9 @@ Routine PairStage::Press(Ref<SceneObject> object, Callback functionEnd) {
         if (const float pause = PauseBeforeLettingGo(pair.Has(first.Get())); pause > 0) co_await Seconds(pause);
         if (pair.Has(first.Get())) {
             co_await Part(pair);
+            lock.Release();
+            const RoutineHandle effects = _hOController->StartRoutine(pair.ShowCompletedTask());
+            if (WaitsForEffects()) co_await effects;
         } else {
             if (_selectionMode == SelectionMode::ChangeLight) PlayIfSet(_wrongPairSound);
             co_await LetGo(first, object, false);
@@ -181,8 +184,6 @@ Routine PairStage::Part(const HOPairTask& pair) {
         }
     }
     ShowInPanel(pair, true);
-    const RoutineHandle effects = _hOController->StartRoutine(pair.ShowCompletedTask());
-    if (WaitsForEffects()) co_await effects;
 }
 
 void PairStage::LeaveTogether(const HOPairTask& pair) {

@@ -65,7 +65,7 @@ protected:
     virtual float LightWhen(bool isPicked) const { return isPicked ? 1.0f : 0.0f; }
     virtual bool IsLitWhenFound() const { return false; }
     virtual float PauseBeforeLettingGo(bool /*isPair*/) const { return 0; }
-    virtual bool WaitsForEffects() const { return false; }
+    virtual bool WaitsForEffects() const { return false; }          // until it tells of the find; the player never does
     virtual bool IsOneLetGoAfterTheOther() const { return false; }  // before they leave, where it takes steps
     virtual void Vanish(SceneObject& object);
 

@@ -65,6 +65,7 @@ void MmgGameWithGhostsStage::UpdateState(const State& state) {
     _finalCard->Show(MmgGameWithGhostsCard::Back);
     _finalCard->Object().SetAsFirstSibling();
     _finalCard->Object().SetActive(IsFinalStage());
+    if (CheckWin()) PullOut(0);
     _stageIndicator->Show(state.lastPassedStage, MaxStages);
     _isRevealed = false;
 }
@@ -134,7 +135,7 @@ Routine MmgGameWithGhostsStage::SwapCards(SceneObject& firstCard, SceneObject& s
 // ---- one is chosen
 
 Routine MmgGameWithGhostsStage::Reply(int card) {
-    return card == FinalCard ? PullOut() : IsFinalStage() ? Cheat(card) : Choose(*_setCards[card]);
+    return card == FinalCard ? FindOut() : IsFinalStage() ? Cheat(card) : Choose(*_setCards[card]);
 }
 
 Routine MmgGameWithGhostsStage::Choose(MmgGameWithGhostsCard& card) {
@@ -169,15 +170,21 @@ Routine MmgGameWithGhostsStage::Cheat(int card) {
     co_await ShowCard(*_setCards[other], MmgGameWithGhostsCard::Correct, false);
 }
 
-Routine MmgGameWithGhostsStage::PullOut() {
+Routine MmgGameWithGhostsStage::FindOut() {
     PlayIfSet(_correctCardSound);
-    _finalCard->Object().SetAsLastSibling();
-    _finalCard->Show(MmgGameWithGhostsCard::Front);
-    Tween::Scale(_finalCard->Object(), 1.5f, 1).TiedTo(Object());
-    Tween::TurnLocal(_finalCard->Object(), 0, 1).TiedTo(Object());
-    co_await Tween::Move(_finalCard->Object(), Object().Position(), 1).TiedTo(Object());
+    co_await PullOut(1);
     co_await Seconds(0.5f);
     MoveNextStage();
+}
+
+Tween MmgGameWithGhostsStage::PullOut(float seconds) {
+    SceneObject& card = _finalCard->Object();
+    card.SetActive(true);
+    card.SetAsLastSibling();
+    _finalCard->Show(MmgGameWithGhostsCard::Front);
+    Tween::Scale(card, 1.5f, seconds).TiedTo(Object());
+    Tween::TurnLocal(card, 0, seconds).TiedTo(Object());
+    return Tween::Move(card, Object().Position(), seconds).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MmgGameWithGhostsCard);

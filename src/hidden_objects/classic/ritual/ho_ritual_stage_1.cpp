@@ -102,6 +102,14 @@ void HoRitualStage1Controller::CompletePreviousTasks(bool isWithChangesInPanel) 
             HOManager::SetInputGameObject(thing, false);
             if (auto* event = thing->Get<OnHOSpriteFoundClickEvent>()) event->LoadAdditionalHideEffects();
         }
+    if (IsWin()) ClearAway();
+}
+
+void HoRitualStage1Controller::ClearAway() const {
+    for (const TasksBySymbol& symbol : _tasksBySymbol)
+        for (SceneObject* thing : ThingsOf(symbol)) thing->SetActive(false);
+    for (const auto& decoy : _misleadingTasks)
+        if (decoy) decoy->SetActive(false);
 }
 
 void HoRitualStage1Controller::UpdateInputs() {
@@ -176,10 +184,7 @@ void HoRitualStage1Controller::WinStage(Callback functionEnd) {
     if (SaverAdapter::HasKey(MissClicksStateKey())) SaverAdapter::DeleteKey(MissClicksStateKey());
     _playerHealthView->SetVisible(false);
     _taskPanel->SetVisible(false);
-    for (const TasksBySymbol& symbol : _tasksBySymbol)
-        for (SceneObject* thing : ThingsOf(symbol)) thing->SetActive(false);
-    for (const auto& decoy : _misleadingTasks)
-        if (decoy) decoy->SetActive(false);
+    ClearAway();
 }
 
 HOHint HoRitualStage1Controller::GetHintInfo() {

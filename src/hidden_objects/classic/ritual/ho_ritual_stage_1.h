@@ -40,6 +40,7 @@ private:
     static std::vector<SceneObject*> ThingsOf(const TasksBySymbol& symbol);
     const HOTask* TaskOf(const SceneObject* thing) const;  // if it belongs to the present sign
     void GoToFirstOpenSymbol(bool needAnim);
+    void ClearAway() const;  // what the duel was fought with
 
     Routine ReceiveDamage(Callback onComplete);
     Routine AttackEnemy(Callback onComplete);

@@ -35,8 +35,7 @@ void HoRitualStage2Controller::ShowCurrentTask() {
     if (!task) return;
     std::vector<HOTask> only(1);
     only[0].TaskName = task->TaskName;
-    for (const auto& thing : task->ListTaskGameObjects)
-        if (!IsFound(thing)) only[0].ListTaskGameObjects.push_back(thing);
+    only[0].ListTaskGameObjects = task->ListTaskGameObjects;
     _panel.LoadNames(only);
     UpdateInputs();
     UpdateLockedTaskIndication();
@@ -109,7 +108,7 @@ void HoRitualStage2Controller::StoreTime() const {
 }
 
 Routine HoRitualStage2Controller::RunDown() {
-    bool isFirstPassed = _timerRemainSeconds < static_cast<float>(_firstDeadlineSeconds);
+    bool isFirstPassed = false;
     for (float unsaved = 0; !IsWin() && _timerRemainSeconds >= 0; co_await NextFrame()) {
         ShowTime();
         const float passed = Clock::Get().Delta();
