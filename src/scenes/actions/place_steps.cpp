@@ -1,6 +1,5 @@
 #include "core/camera_controller.h"
 #include "core/player_info.h"
-#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
