@@ -2,7 +2,6 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
-#include "engine/base/report.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -109,8 +108,7 @@ void ColumnsStage::TaskFound(SceneObject* taskGameObject, Callback functionEnd) 
         _hOController->StartRoutine(Give(i, std::move(functionEnd)));
         return;
     }
-    const std::string name = taskGameObject ? taskGameObject->Name() : "";
-    Report::Warning("Task not found for GameObject \"" + name + "\"");
+    WarnOfUnknown(taskGameObject);
     functionEnd();
 }
 

@@ -25,20 +25,16 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel::MakeColumns() const {
 }
 
 std::vector<std::string> HOStageSlotsInPanel::GetIDListForSaveInBit() const {
-    std::vector<std::string> ids;
-    const auto add = [&](const Ref<SceneObject>& object) {
-        if (object) ids.push_back(IdOf(object->Name()));
-    };
+    SceneObjects things;
     for (const HOTaskSlotsInPanel& task : TaskList) {
-        if (_isSubstage1Enabled) add(task.ItemInSceneGameObjects), add(task.DropZoneForItemInSceneGameObjects);
+        if (_isSubstage1Enabled)
+            things.insert(things.end(), {task.ItemInSceneGameObjects, task.DropZoneForItemInSceneGameObjects});
         for (const HOTask& subtask : task.SubtaskList)
             for (const auto& thing : subtask.ListTaskGameObjects)
-                if (_isSubstage2Enabled) add(thing);
-        if (_isSubstage3Enabled) add(task.DropZoneForItemInPanelGameObjects);
+                if (_isSubstage2Enabled) things.push_back(thing);
+        if (_isSubstage3Enabled) things.push_back(task.DropZoneForItemInPanelGameObjects);
     }
-    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
-    ids.insert(ids.end(), marks.begin(), marks.end());
-    return ids;
+    return IdsWithMarks(things);
 }
 
 // ---- what wakes a column

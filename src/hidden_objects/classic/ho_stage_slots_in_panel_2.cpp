@@ -18,18 +18,13 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel2::MakeColumns() const {
 }
 
 std::vector<std::string> HOStageSlotsInPanel2::GetIDListForSaveInBit() const {
-    std::vector<std::string> ids;
-    const auto add = [&](const Ref<SceneObject>& object) {
-        if (object) ids.push_back(IdOf(object->Name()));
-    };
+    SceneObjects things;
     for (const HOTaskSlotsInPanel2& task : TaskList) {
         for (const HOSubtask& subtask : task.SubtaskList)
-            for (const auto& thing : subtask.ListTaskGameObjects) add(thing);
-        add(task.DropZoneForItemInPanelGameObjects);
+            for (const auto& thing : subtask.ListTaskGameObjects) things.push_back(thing);
+        things.push_back(task.DropZoneForItemInPanelGameObjects);
     }
-    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
-    ids.insert(ids.end(), marks.begin(), marks.end());
-    return ids;
+    return IdsWithMarks(things);
 }
 
 void HOStageSlotsInPanel2::ShowFound(int column, int subtask, bool) {
