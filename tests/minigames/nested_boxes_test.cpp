@@ -23,6 +23,7 @@ TEST(NestedBoxes, EachHoldsTheNextOne) {
     game.Screenshot("nested_boxes_4_trunk");
 
     game.Restart().Wait(1);
+    EXPECT_EQ(game.Find("trunk").LocalScale().x, 1) << "it isn't in the crate any more";
     EXPECT_FALSE(game.IsShown("crate"));
     EXPECT_FALSE(game.IsShown("buckle_1"));
     EXPECT_FALSE(game.IsShown("padlock_shut"));

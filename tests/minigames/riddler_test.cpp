@@ -34,3 +34,10 @@ TEST(Riddler, HasThreeRiddlesAndWantsTheirAnswersInOrder) {
     game.Wait(1.5f).Screenshot("riddler_4_beaten").Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+TEST(Riddler, OwnsUpToBeingBeatenAfterASkip) {
+    MiniGame game("mg_riddler");
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.Get<Text>("paper/words").GetText().starts_with("All three!"));
+}

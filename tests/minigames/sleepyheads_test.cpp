@@ -33,6 +33,8 @@ TEST(Sleepyheads, GetUpOneAfterTheOther) {
 
 TEST(Sleepyheads, AllSleepAfterAResetInTheMiddleOfAYawn) {
     MiniGame game("mg_sleepyheads");
+    for (int i = 0; i < 4; ++i) game.Press("lens_b").Wait(0.1f);
+    EXPECT_EQ(game.Wait(1).Find("flower_1/asleep").LocalAngle(), 0) << "woken too early, again and again";
     for (int i = 0; i < 3; ++i) game.Press("lens_a").Wait(0.1f);
     for (int i = 0; i < 3; ++i) game.Press("lens_b").Wait(0.1f);
     game.Reset().Wait(1);

@@ -16,6 +16,7 @@ public:
     const Objects& BlockClickObjects() const { return _blockClickObjects; }  // can't be reached before it is gone
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
+    void PlayClips();  // of these steps
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
 
 private:
@@ -36,7 +37,10 @@ class MmgCleansingsnakesandyourselfStage final
                          (_clickObjectCleansingsnakesandyourselfs, _resetSteps))
 
 public:
+    using State = MmgCleansingsnakesandyourselfState;
+
     void Init() override;
+    void UpdateState(const State& state) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
     std::vector<SceneObject*> GetHintObject() override;
@@ -49,6 +53,8 @@ protected:
     void ShowOpen(int object, bool isOpen) override;
 
 private:
+    Routine ComeNearer();
+
     ClickObjectCleansingsnakesandyourself::Objects _clickObjectCleansingsnakesandyourselfs;
     StepList _resetSteps;  // put back what the objects' steps have changed
 

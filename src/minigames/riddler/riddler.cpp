@@ -69,7 +69,6 @@ Routine MgUnknownVillainStage::DoNext(const Component&) {
     _state.IsAnswered = true;
     RaiseStateUpdateEvent();
     co_await Seconds(0.8f);
-    co_await PlayDialogueSequence(_endDialogue);
 }
 
 Routine MgUnknownVillainStage::Miss(const Component& container) {

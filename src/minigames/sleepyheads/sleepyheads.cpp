@@ -42,7 +42,7 @@ bool MmgSunraysStage::IsValid(const State& state) const {
 void MmgSunraysStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _lenses.size(); ++i) _lenses[i]->Show(state.LensInfos[i], 0);
     for (int i = 0; i < static_cast<int>(_turnSequences.size()); ++i) {
-        _turnSequences[i].FlowerDim->Object().SetLocalAngle(0);
+        LayDown(i);
         ShowFlower(i, 0);
     }
     ShowYawn();
@@ -70,6 +70,14 @@ void MmgSunraysStage::ShowFlower(int turn, float seconds) {
     Tween::Fade(flower.FlowerLit, isOpen ? 1 : 0, seconds);
 }
 
+// However it has just been turning over.
+SceneObject& MmgSunraysStage::LayDown(int turn) {
+    SceneObject& sleeper = _turnSequences[turn].FlowerDim->Object();
+    Tween::KillAllOf(Ref<const Mortal>(sleeper));
+    sleeper.SetLocalAngle(0);
+    return sleeper;
+}
+
 void MmgSunraysStage::ShowYawn() {
     for (int i = 0; i < static_cast<int>(_turnSequences.size()); ++i)
         _turnSequences[i].Yawn->SetActive(i == _state.CurrentTurn);
@@ -92,10 +100,10 @@ void MmgSunraysStage::DoRotation(int lens) {
     for (int i = before; i < _state.CurrentTurn; ++i) ShowFlower(i, _flowerFadeTime);
     ShowYawn();
     if (_state.CurrentTurn > before) PlayIfSet(_flowerOpens);
-    for (std::size_t i = _state.CurrentTurn; i < _turnSequences.size(); ++i) {
+    for (int i = _state.CurrentTurn; i < static_cast<int>(_turnSequences.size()); ++i) {
         if (!IsLitBy(_state, _turnSequences[i])) continue;  // and who is woken too early turns over
         PlayIfSet(_tooEarly);
-        Tween::PunchAngle(_turnSequences[i].FlowerDim->Object(), 14, 0.6f).TiedTo(Object());
+        Tween::PunchAngle(LayDown(i), 14, 0.6f).TiedTo(Object());
     }
     if (CheckWin()) StartRoutine(WaitForTheAnimationEnd());
 }

@@ -78,6 +78,7 @@ private:
     void Block(State& state) const;  // those that no light comes to
     bool IsLitBy(const State& state, const TurnSequence& turn) const;
     void ShowFlower(int turn, float seconds);
+    SceneObject& LayDown(int turn);
     void ShowYawn();
     Routine WaitForTheAnimationEnd();
 

@@ -1,6 +1,7 @@
 #include "minigames/up_his_sleeve/up_his_sleeve.h"
 
 #include "core/collections.h"
+#include "core/helpers.h"
 #include "core/settings.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
@@ -64,6 +65,7 @@ void MmgGameWithGhostsStage::UpdateState(const State& state) {
     _finalCard->Show(MmgGameWithGhostsCard::Back);
     _finalCard->Object().SetAsFirstSibling();
     _finalCard->Object().SetActive(IsFinalStage());
+    if (CheckWin()) PullOut(0);
     _stageIndicator->Show(state.lastPassedStage, MaxStages);
     _isRevealed = false;
 }
@@ -114,7 +116,7 @@ Routine MmgGameWithGhostsStage::SwapCards(SceneObject& firstCard, SceneObject& s
     co_await Seconds(phase);
 
     const float height = Random::Get().Range(0.0f, 1.0f) > 0.5f ? 100 : -100;
-    PlayIfSet(CollectionExtensions::GetRandomElement(_shuffleAudio));
+    Helpers::PlayRandomEffectSoundFromArray(_shuffleAudio);
     const Vec3 first = firstCard.LocalPosition(), second = secondCard.LocalPosition();
     const auto jump = [&](SceneObject& card, MmgGameWithGhostsHand& hand, const Vec3& to, float high) {
         Tween::JumpLocal(card, to, high, 1, phase).TiedTo(Object()).OnUpdate([&card, &hand] {
@@ -133,7 +135,7 @@ Routine MmgGameWithGhostsStage::SwapCards(SceneObject& firstCard, SceneObject& s
 // ---- one is chosen
 
 Routine MmgGameWithGhostsStage::Reply(int card) {
-    return card == FinalCard ? PullOut() : IsFinalStage() ? Cheat(card) : Choose(*_setCards[card]);
+    return card == FinalCard ? FindOut() : IsFinalStage() ? Cheat(card) : Choose(*_setCards[card]);
 }
 
 Routine MmgGameWithGhostsStage::Choose(MmgGameWithGhostsCard& card) {
@@ -168,15 +170,21 @@ Routine MmgGameWithGhostsStage::Cheat(int card) {
     co_await ShowCard(*_setCards[other], MmgGameWithGhostsCard::Correct, false);
 }
 
-Routine MmgGameWithGhostsStage::PullOut() {
+Routine MmgGameWithGhostsStage::FindOut() {
     PlayIfSet(_correctCardSound);
-    _finalCard->Object().SetAsLastSibling();
-    _finalCard->Show(MmgGameWithGhostsCard::Front);
-    Tween::Scale(_finalCard->Object(), 1.5f, 1).TiedTo(Object());
-    Tween::TurnLocal(_finalCard->Object(), 0, 1).TiedTo(Object());
-    co_await Tween::Move(_finalCard->Object(), Object().Position(), 1).TiedTo(Object());
+    co_await PullOut(1);
     co_await Seconds(0.5f);
     MoveNextStage();
+}
+
+Tween MmgGameWithGhostsStage::PullOut(float seconds) {
+    SceneObject& card = _finalCard->Object();
+    card.SetActive(true);
+    card.SetAsLastSibling();
+    _finalCard->Show(MmgGameWithGhostsCard::Front);
+    Tween::Scale(card, 1.5f, seconds).TiedTo(Object());
+    Tween::TurnLocal(card, 0, seconds).TiedTo(Object());
+    return Tween::Move(card, Object().Position(), seconds).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MmgGameWithGhostsCard);

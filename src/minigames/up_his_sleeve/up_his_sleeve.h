@@ -78,7 +78,8 @@ private:
     Routine ShowCard(MmgGameWithGhostsCard& card, MmgGameWithGhostsCard::Face face, bool isCorrect);
     Routine Choose(MmgGameWithGhostsCard& card);
     Routine Cheat(int card);
-    Routine PullOut();
+    Routine FindOut();
+    Tween PullOut(float seconds);
     void MoveNextStage();
 
     int MaxStages = 1;  // the last one is the trick
