@@ -140,7 +140,7 @@ void MgManager::OnDestroyed() {
     if (IsStory())
         ObelGetMoneyManager::PauseTrackMgTime();
     else
-        ObelGetMoneyManager::BreakTrackMgTime();
+        ObelGetMoneyManager::DropTrackMgTime();
     if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
 }
 
