@@ -75,9 +75,7 @@ TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
     EXPECT_TRUE(game.IsShown("consent")) << "that needs an answer";
     const SceneObject& story = game.Find("logos/story");
     game.Press("consent/box/accept").Until("the story begins", [&] { return story.FindChild("page") != nullptr; });
-    game.Wait(0.6f).PressKey(Key::Escape).Until("the menu is there", [] {
-        return SceneTransition::CurrentSceneName() == "MainMenuPort" && !SceneTransition::IsLoadingInProgress();
-    });
+    game.Wait(0.6f).PressKey(Key::Escape).ComeTo("MainMenuPort");
     game.Wait(0.5f).PressKey(Key::Escape).Wait(1);
     EXPECT_FALSE(game.IsShown("film"));
     game.PressKey(Key::Escape).Wait(0.5f);

@@ -49,9 +49,9 @@ public:
     bool CheckWin() override { return _state.IsOntheboatStageCompleted; }
 
 protected:
-    std::optional<Routine> Farewell() override { return Land(); }
     State GetSolvedState() const override { return {.IsOntheboatStageCompleted = true}; }
     Routine Run() override;
+    Routine Farewell() override { return Land(); }
 
 private:
     void PlantForest();
