@@ -97,7 +97,7 @@ TEST(BonusRoom, IsReachedAfterATalkThatOutlastedTheLastMessage) {
     game.Wait(6);
     DialogueEvents::OnDialogueFinish();
     InterfaceController::ShowPuzzlePanel(1);
-    ComeTo("BonusRoom", game.Wait(1).Press("piece_counter/slot"));
+    game.Wait(1).Press("piece_counter/slot").ComeTo("BonusRoom");
 }
 
 TEST(BonusRoom, IsLeftForTheMenuStepByStep) {
