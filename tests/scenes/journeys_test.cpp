@@ -1,4 +1,5 @@
 #include "core/camera_controller.h"
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "interface/interface_controller.h"
@@ -32,6 +33,19 @@ TEST(Journeys, CallNobodyBackWhoHasLeft) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
     InterfaceController::GoToSceneRequest("rm_glasshouse");
     game.ComeTo("rm_glasshouse");
+}
+
+// Something may still be shown, and the game be killed before the journey begins.
+TEST(Journeys, AreWrittenDownBeforeTheyBegin) {
+    Play game("ho_storehouse");
+    game.Wait(2).HearOut();
+    InterfaceController::ShowNewTaskRequest("row_out");
+    game.Frames(3);
+    game.Find("win_ho_storehouse").SetActive(true);
+    game.Frames(3);
+    ASSERT_FALSE(SceneTransition::IsLoadingInProgress());
+    ASSERT_TRUE(PlayerInfo::IsEventDone("ho_storehouse", "win_ho_storehouse"));
+    EXPECT_EQ(PlayerInfo::Instance->GetCurrentScene(), "rm_quay");
 }
 
 TEST(Journeys, NeitherMapNorOptionsHoldThemUp) {
