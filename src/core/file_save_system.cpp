@@ -1,6 +1,5 @@
 #include "core/file_save_system.h"
 
-#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/drawing/texture.h"
 #include "engine/objects/scene_object.h"
@@ -12,7 +11,6 @@
 #include <algorithm>
 #include <atomic>
 #include <cstdint>
-#include <sndfile.hh>
 
 namespace {
 
@@ -26,20 +24,6 @@ bool PutIntoGallery(ports::Media media, const std::string& fileName, const std::
         Ports::Get().gallery->Keep(media, fileName, bytes,
                                    [&](const std::filesystem::path& file) { isKept = !file.empty(); });
     return isKept;
-}
-
-std::vector<float> ReadWhole(const std::string& key) {
-    for (const auto& root : Assets::Get().Roots())
-        for (const char* ending : {".ogg", ".wav"}) {
-            const std::filesystem::path file = root / (key + ending);
-            if (!files::Exists(file)) continue;
-            SndfileHandle sound(file.c_str());
-            std::vector<float> samples(static_cast<std::size_t>(sound.frames() * sound.channels()));
-            samples.resize(static_cast<std::size_t>(
-                std::max<sf_count_t>(0, sound.read(samples.data(), static_cast<sf_count_t>(samples.size())))));
-            return samples;
-        }
-    return {};
 }
 
 void Append(std::string& bytes, std::uint32_t value, int count) {  // the lowest byte first
@@ -64,7 +48,7 @@ void FileSaveSystem::SaveAudioToDirectory(const Asset<AudioClip>& clip, const st
     if (!clip) return then(false);
     const std::string name = NameOr(fileName, clip->Name()) + ".wav";
     const auto work = [clip, name] {
-        const std::vector<float> samples = ReadWhole(clip->Name());
+        const std::vector<float> samples = clip->ReadWhole();
         if (samples.empty()) Report::Error("Sound " + clip->Name() + " can't be read, so it isn't saved");
         return !samples.empty() &&
                PutIntoGallery(ports::Media::Music, name, ConvertToWav(samples, clip->Channels(), clip->Rate()));

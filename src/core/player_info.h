@@ -53,6 +53,7 @@ public:
 
     // What is played.
     bool IsStoryMode = true;  // and not content of the bonus room
+    static bool IsStory() { return Instance && Instance->IsStoryMode; }
     static LevelMode CurrentLevelMode() { return s_currentLevelMode; }
     static void SetCurrentLevelMode(LevelMode mode) { s_currentLevelMode = mode; }
 

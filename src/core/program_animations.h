@@ -41,17 +41,9 @@ public:
 
     static void StartTimer(float time, End functionEnd);  // 0: calls before it returns
 
-    bool IsInitialized() const override { return true; }
-    bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override {}
-    void Load() override { _isLoaded = true; }
-    void Unload() override { _isLoaded = false; }
-
 protected:
     void OnStarted() override;
 
 private:
     static ProgramAnimationsManager& Host();
-
-    bool _isLoaded = true;
 };

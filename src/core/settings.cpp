@@ -9,6 +9,8 @@
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 
+#include <algorithm>
+
 namespace {
 
 // The options that are either on or off share one number: their place here is their bit.
@@ -19,6 +21,8 @@ constexpr std::pair<const char*, int SoundSettings::*> Volumes[] = {
     {"_EffectsVolume", &SoundSettings::EffectsVolume},
     {"_EnvironmentVolume", &SoundSettings::EnvironmentVolume},
     {"_VoiceVolume", &SoundSettings::VoiceVolume}};
+
+int Percentage(const std::string& key) { return std::clamp(SaverAdapter::CommonGetInt(key, 50), 0, 100); }
 
 constexpr float WideFrom = 1195 / 768.0f;  // half way between the two designs
 
@@ -71,8 +75,8 @@ void Settings::ReadOptions() {
         const int mask = SaverAdapter::CommonGetInt("_OtherOptions");
         for (int i = 0; i < std::ssize(Flags); ++i)
             (*others).*Flags[i] = BitOperations::Contains(mask, Bits::GetBit(i));
-        others->Gamma = SaverAdapter::CommonGetInt("_Gamma", 50);
-        for (const auto& [key, volume] : Volumes) (*sounds).*volume = SaverAdapter::CommonGetInt(key, 50);
+        others->Gamma = Percentage("_Gamma");
+        for (const auto& [key, volume] : Volumes) (*sounds).*volume = Percentage(key);
         _otherSettings = std::move(others);
         _soundSettings = std::move(sounds);
         OnOptionsChanged();

@@ -61,11 +61,7 @@ public:
     void ReadGameMode();  // as the profile has it
     AOptionsScript* OptionsScreen() const { return _optionsScript.Get(); }
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
-    void Load() override { _isLoaded = true; }
-    void Unload() override { _isLoaded = false; }
 
 protected:
     void OnCreated() override {}  // counts from Initialize on
@@ -82,5 +78,4 @@ private:
     Ref<AOptionsScript> _optionsScript;
     std::shared_ptr<OtherSettings> _otherSettings = std::make_shared<OtherSettings>();
     std::shared_ptr<SoundSettings> _soundSettings = std::make_shared<SoundSettings>();
-    bool _isInitialized = false, _isLoaded = false;
 };

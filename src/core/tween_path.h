@@ -22,7 +22,6 @@ class ATweenPath : public Component {
 
 public:
     virtual std::vector<Vec3> Points() const = 0;
-    PathType GetPathType() const { return _pathType; }
     bool IsClosedPath() const { return _isClosedPath; }  // the path made from it stays open all the same
     int Subdivisions() const { return _subdivisions; }
 

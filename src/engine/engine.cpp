@@ -131,7 +131,6 @@ void Engine::Services::Frame(float seconds, std::vector<PhaseTime>* times) {
 void Engine::Services::FixedSteps() {
     for (fixedTime += clock.Delta(); fixedTime >= Clock::FixedDelta; fixedTime -= Clock::FixedDelta) {
         world.FixedUpdate();
-        tweens.FixedStep();
         physics.Step(Clock::FixedDelta);
         routines.Resume(::routines::Phase::FixedStep);
     }

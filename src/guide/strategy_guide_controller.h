@@ -32,12 +32,6 @@ public:
     void OnContentsClick() { OpenPage(-1); }
     void OpenPage(int index);  // of all pages; any other number opens the contents
 
-    bool IsInitialized() const override { return true; }
-    bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override {}
-    void Load() override { _isLoaded = true; }
-    void Unload() override { _isLoaded = false; }
-
 protected:
     void OnEnabled() override;
     void OnDisabled() override;
@@ -64,7 +58,6 @@ private:
     std::vector<Place> _allPages;
     int _currentPageIndex = -1;  // the contents
     bool _wasPaused = false;     // by somebody else, who will let the game go on
-    bool _isLoaded = false;
     std::vector<Subscription> _listeners;
 };
 

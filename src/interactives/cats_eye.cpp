@@ -25,9 +25,6 @@ public:
         _attentionImg->SetActive(isOpen);
     }
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override { _isInitialized = true; }
     void Load() override {
         if (!_isLoaded) _openBtn->OnClick.Add(this, &CatsEyeSystem::EyeButtonClick);
         _isLoaded = true;
@@ -46,7 +43,6 @@ private:
 
     Ref<Button> _openBtn;
     Ref<SceneObject> _closedBtn, _attentionImg;
-    bool _isInitialized = false, _isLoaded = false;
 };
 
 // What it is that wants to be looked at. A press on the eye begins what the place has made of it, and that ends with

@@ -27,7 +27,7 @@ class InteractiveSequentialDragAndDrop final
     : public OwnPlaceStage<SequentialDragAndDropState, DragObjectSequentialPuzzle, DropZoneSequentialPuzzle> {
     using Base = OwnPlaceStage<SequentialDragAndDropState, DragObjectSequentialPuzzle, DropZoneSequentialPuzzle>;
     BOOST_DESCRIBE_CLASS(InteractiveSequentialDragAndDrop, (Base), (), (),
-                         (_interactiveStages, _puzzlePieces, _puzzleSlots, _reach, _wrongDragSteps, _startDragSound,
+                         (_interactiveStages, _puzzlePieces, _puzzleSlots, _wrongDragSteps, _startDragSound,
                           _endDragSound))
 
 public:
@@ -57,7 +57,7 @@ protected:
         _state.StagesState[piece] = isPlaced;
         _state.CurrentStage = std::min(piece + 1, static_cast<int>(_interactiveStages.size()) - 1);
     }
-    int FindSlot(int piece) override { return Nearest(piece, _reach); }
+    int FindSlot(int piece) override { return Nearest(piece, 90); }
 
     void OnTaken(DragObjectSequentialPuzzle&) override { PlayIfSet(_startDragSound); }
     void OnDropped(DragObjectSequentialPuzzle&) override { PlayIfSet(_endDragSound); }
@@ -68,8 +68,7 @@ protected:
             co_return;
         }
         ShowCurrentStage();
-        const RoutineHandle steps = Executor::Execute(_puzzleSlots[slot]->ActionSteps(), _puzzleSlots[slot]->Object());
-        co_await steps;
+        co_await Executor::Execute(_puzzleSlots[slot]->ActionSteps(), _puzzleSlots[slot]->Object());
     }
 
 private:
@@ -81,7 +80,6 @@ private:
     std::vector<Ref<SceneObject>> _interactiveStages;
     std::vector<Ref<DragObjectSequentialPuzzle>> _puzzlePieces;  // of each
     std::vector<Ref<DropZoneSequentialPuzzle>> _puzzleSlots;
-    float _reach = 90;
     StepList _wrongDragSteps;
     Asset<AudioClip> _startDragSound, _endDragSound;
 };

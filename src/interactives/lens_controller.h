@@ -28,9 +28,6 @@ public:
 
     // ---- as one of the game's systems
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override { _isInitialized = true; }
     void Load() override;
     void Unload() override;
 
@@ -62,7 +59,6 @@ private:
     Ref<Image> _task;
     Asset<AudioClip> _clickSound;
 
-    bool _isInitialized = false, _isLoaded = false;
     bool _isReceived = false;
     int _magicValue = 0;  // where the dial stands, in degrees
     Ref<InteractiveLens> _interactive;

@@ -1,9 +1,8 @@
-#include "engine/base/random.h"
+#include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 
 #include <algorithm>
@@ -31,17 +30,13 @@ public:
         for (const auto& object : _shownWhenRight) object->SetActive(IsRight());
     }
 
-    void OnPointerDown(const PointerEvent&) override { PlayAny(_startDragSounds); }
+    void OnPointerDown(const PointerEvent&) override { Helpers::PlayRandomEffectSoundFromArray(_startDragSounds); }
     void OnPointerUp(const PointerEvent&) override {
         OnPointerUpAction(*this);
-        PlayAny(IsRight() ? _correctDropSounds : _wrongDropSounds);
+        Helpers::PlayRandomEffectSoundFromArray(IsRight() ? _correctDropSounds : _wrongDropSounds);
     }
 
 private:
-    static void PlayAny(const std::vector<Asset<AudioClip>>& sounds) {
-        if (!sounds.empty()) PlayIfSet(sounds[Random::Get().Range(0, static_cast<int>(sounds.size()))]);
-    }
-
     Ref<Slider> _slider;
     Ref<CanvasGroup> _sliderCanvasGroup;
     float _defaultValue = 0, _winValue = 1;

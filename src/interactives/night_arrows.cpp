@@ -15,7 +15,7 @@ namespace {
 
 // A lamp that follows the pointer through the dark. Some things glow, but only where it doesn't shine.
 class TorchController final : public Component {
-    BOOST_DESCRIBE_CLASS(TorchController, (Component), (), (), (_mask, _darkness, _light, _glowing, _reach))
+    BOOST_DESCRIBE_CLASS(TorchController, (Component), (), (), (_mask, _darkness, _light, _glowing))
 
 public:
     // How dark it is, from 0 to 1.
@@ -29,11 +29,12 @@ protected:
 
 private:
     Routine Follow() {
+        constexpr float Reach = 150;
         for (;; co_await NextFrame()) {
             if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
             for (const auto& thing : _glowing) {
                 const float distance = Vec2(thing->Object().Position() - _mask->Position()).Length();
-                thing->SetColor({1, 1, 1, std::clamp((distance - _reach) / 50, 0.0f, 1.0f)});
+                thing->SetColor({1, 1, 1, std::clamp((distance - Reach) / 50, 0.0f, 1.0f)});
             }
         }
     }
@@ -41,7 +42,6 @@ private:
     Ref<SceneObject> _mask;  // what follows: the darkness with its hole, and the light
     Ref<Image> _darkness, _light;
     std::vector<Ref<Image>> _glowing;  // in the dark
-    float _reach = 150;
 };
 
 struct NightArrowsState : IMgStageState {

@@ -11,8 +11,9 @@
 namespace {
 
 constexpr float OnlyEyes = 0.62f, Whole = 1;
-constexpr float PatienceWithPointer = 1400, NearPointer = 200;  // units a second, and units
-constexpr float TimeToFlee = 0.25f;                             // one quick glance is forgiven
+constexpr float PatienceWithView = 130, PatienceWithPointer = 1400;  // units a second
+constexpr float NearPointer = 200;
+constexpr float TimeToFlee = 0.25f;  // one quick glance is forgiven
 
 }  // namespace
 
@@ -81,7 +82,7 @@ void ShyAnimal::OnUpdate() {
 }
 
 bool ShyAnimal::IsFrightening() const {
-    if (_isWatched) return _viewSpeed > _bearableSpeed;
+    if (_isWatched) return _viewSpeed > PatienceWithView;
     const Input& input = Input::Get();
     return (input.Position() - Vec2(_hideout->Position())).Length() < NearPointer &&
            input.Delta().Length() > PatienceWithPointer * Clock::Get().Delta();

@@ -9,7 +9,7 @@
 // Lives in a room, behind one thing or another, and looks out now and then. Large moves chase it off: of the view when
 // it is looked at through a camera, else of the pointer near it. Once it has been photographed it isn't shy any more.
 class ShyAnimal final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(ShyAnimal, (Component), (), (), (_hideout, _animal, _places, _height, _bearableSpeed))
+    BOOST_DESCRIBE_CLASS(ShyAnimal, (Component), (), (), (_hideout, _animal, _places, _height))
 
 public:
     void Watch(bool isWatched);  // through a camera, when it comes out all the way
@@ -35,7 +35,6 @@ private:
     Ref<SceneObject> _hideout, _animal;  // what cuts it off, and what comes out of there
     std::vector<Vec3> _places;           // of the hideout; the third number is its angle
     float _height = 100;                 // of the animal
-    float _bearableSpeed = 130;          // of the view, in units a second
 
     int _place = -1;
     bool _isWatched = false, _isFriend = false, _isOut = false;

@@ -66,7 +66,7 @@ void AchievementsController::AddStepForAll(Steps& steps, int count, ACHIEVEMENTT
 
 void AchievementsController::Load() {
     _isLoaded = true;
-    if (IsRecording() && PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode) GiveWhatIsDue();
+    if (IsRecording() && PlayerInfo::IsStory()) GiveWhatIsDue();
 }
 
 void AchievementsController::GiveWhatIsDue() {

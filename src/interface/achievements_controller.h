@@ -50,11 +50,7 @@ public:
     static void CompleteAllAchievements();  // for those who make the game
 
     // As one of the game's systems.
-    bool IsInitialized() const override { return true; }
-    bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override {}
     void Load() override;
-    void Unload() override { _isLoaded = false; }
 
 protected:
     void OnCreated() override;
@@ -76,5 +72,4 @@ private:
     std::vector<double> hoPickItemsTimingList;  // when things were found, the latest first
     Subscription _winEvent;
     std::string _winEventSceneName;
-    bool _isLoaded = false;
 };

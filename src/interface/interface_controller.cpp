@@ -92,7 +92,7 @@ void InterfaceController::Load() {
     _isLoaded = true;
     if (_tutorials) _tutorials->Init();
     SkipHintTimerManager::InitAndSubscribe();
-    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode) {
+    if (PlayerInfo::IsStory()) {
         const bool isInRoom = PlayerInfo::Instance->GetCurrentScene().starts_with("rm_");
         SetInterfaceVisibleRequest(true, isInRoom ? "inventoryPanel" : "");
     } else {

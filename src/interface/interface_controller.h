@@ -128,8 +128,6 @@ public:
 
     // ---- as one of the game's systems
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -173,6 +171,5 @@ private:
     ShowHidePanelHandler* _panelHandler = nullptr;
     InterfaceState _state;
     std::weak_ptr<void> _quiet;
-    bool _isInitialized = false, _isLoaded = false;
     bool _isLossTold = false;
 };

@@ -18,8 +18,6 @@ namespace {
 
 bool IsSkipOn() { return Settings::IsOn(BOOLOPTIONS::SKIP); }
 
-bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
-
 void SetActive(const Ref<SceneObject>& object, bool isActive) {
     if (object) object->SetActive(isActive);
 }
@@ -88,7 +86,7 @@ Routine MGPanelController::Show(bool state, std::function<void()> onComplete) {
     InputLock::Token lock = InputLock::Get().Take(this);
     if (state) {
         ShowWhetherSkipIsOn();
-        if (IsStory() && _isSkipSettingOn) StartCharging();
+        if (PlayerInfo::IsStory() && _isSkipSettingOn) StartCharging();
     }
     co_await MovePanelOnYAxis(state ? 0 : _hiddenPosition);
     Object().SetActive(state);
@@ -107,7 +105,7 @@ std::function<void()> MGPanelController::ThenSwitchButtons(bool isShown, std::fu
 Routine MGPanelController::SetSkipHintButton(Ref<MGPanelController> panel, bool isShown,
                                              std::function<void()> onComplete) {
     if (isShown) {
-        if (IsStory()) SetActive(panel->_skip, true);
+        if (PlayerInfo::IsStory()) SetActive(panel->_skip, true);
         SetActive(panel->_hint, false);
     } else {
         co_await Until([] { return !SkipHintTimerManager::IsSkipPressedAnimationPlaying(); });

@@ -57,7 +57,7 @@ void ShowBbtHandler::Execute(BbtController& bubble, UIRequest& request) {
 
 void GlobalTaskHandler::Execute(GameTaskController& banner, UIRequest& request) {
     const std::string& taskId = dynamic_cast<UIRequestString&>(request).StringParam;
-    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return request.Complete();
+    if (!PlayerInfo::IsStory()) return request.Complete();
     if (!InterfaceController::IsLineToBeRead()) return banner.ShowNewTask(taskId, request.Ending());
     // The banner waits until the line is read. Others needn't.
     const auto later = std::make_shared<UIRequest>(request.Id, std::exchange(request.OnComplete, {}));

@@ -72,7 +72,7 @@ TutorialHandler::Targets TutorialCanvas::FindTargets(const TutorialTarget& targe
 
 UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
     UIRequests requests;
-    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return requests;
+    if (!PlayerInfo::IsStory()) return requests;
     for (const auto& [occasion, tutorials] : Occasions) {
         if (!name.starts_with(occasion)) continue;
         for (const std::string& tutorial : tutorials)

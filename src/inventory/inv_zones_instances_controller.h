@@ -25,8 +25,6 @@ public:
     std::vector<Ref<IHintable>> GetIHintables() const override;
     Objects GetAllActiveObjects() const override;
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -43,5 +41,5 @@ private:
 
     std::vector<Ref<InvZoneController>> _invZones;
     std::vector<Ref<InvZoneController>> _closingZones;  // whose items are gone
-    bool _isPlusSettingOn = false, _isInitialized = false, _isLoaded = false;
+    bool _isPlusSettingOn = false;
 };

@@ -64,8 +64,6 @@ public:
     void ScrollController(int direction);  // 1 shows the former icon, -1 the next
     void ScrollForHint(const SceneObject& obj, const std::function<void()>& callBack = {});  // brings it into view
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -104,5 +102,5 @@ private:
     float _distanceBetweenIcons = 0;
     Vec3 _contentStartLocalPosition;
     std::vector<Ref<CanvasGroup>> _canvasesWithLockableInput;
-    bool _isScrolling = false, _isInitialized = false, _isLoaded = false;
+    bool _isScrolling = false;
 };

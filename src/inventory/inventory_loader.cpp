@@ -18,7 +18,7 @@ void InventoryLoader::Load() {
 }
 
 void InventoryLoader::LoadInventory(const std::string& inventoryName, bool isInLoadMode) {
-    if (!_database || !PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    if (!_database || !PlayerInfo::IsStory()) return;
     const auto& items = _database->Items();
     const int count = static_cast<int>(items.size());
 

@@ -17,15 +17,10 @@ public:
     void LoadInventory(const std::string& inventoryName, bool isInLoadMode);  // into an empty bar
     void LoadItem(int index, bool isInLoadMode);                              // with the parts that it had
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
-    void Initialize() override { _isInitialized = true; }
     void Load() override;
-    void Unload() override { _isLoaded = false; }
 
 private:
     Asset<InventoryDatabase> _database;
-    bool _isInitialized = false, _isLoaded = false;
 };
 
 }  // namespace InventorySaveSystem

@@ -35,7 +35,6 @@ public:
     Event<DropZone&> OnSaveEvent;  // after that
 
     DragObject* ObjectToWaitingFor() const { return _objectToWaitingFor.Get(); }
-    void SetObjectToWaitingFor(DragObject* object) { _objectToWaitingFor = object; }
     void ExecuteSteps();
 
 private:

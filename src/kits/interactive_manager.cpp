@@ -28,8 +28,6 @@ void InteractiveManager::OnDisabled() {
 
 // ---- the way to it
 
-std::string InteractiveManager::GetName() { return Object().Name(); }
-
 bool InteractiveManager::IsHintable() {
     const HintWay way(Object());
     const bool isClosed = way.Zone() && !way.Zone()->Object().IsActiveInHierarchy();

@@ -18,7 +18,6 @@ public:
     bool IsInteractiveWon() const;
 
     // On the way to it.
-    std::string GetName() override;
     bool IsHintable() override;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }

@@ -36,12 +36,7 @@ protected:
         _isAsked = true;
         co_await Until([] { return false; });
     }
-    void Judge() override {
-        if (this->CheckWin())
-            this->Complete();
-        else if (this->IsLost())
-            this->OnStageFailed();
-    }
+    void Judge() override { this->CompleteOrFail(); }
 
 private:
     Routine Round(int answer) {

@@ -22,8 +22,9 @@ protected:
         const bool isOpen = std::find(_targets.begin(), _targets.end(), place) != _targets.end();
         if (this->IsActiveStage() && isOpen) this->Play(Move(place));
     }
-    void RefreshTargets(float seconds) {                                   // after every change of the state
-        _targets = this->CheckWin() ? std::vector<int>() : FindTargets();  // nobody has to go anywhere any more
+    // After every change of the state. Who has won needn't go anywhere any more.
+    void RefreshTargets(float seconds) {
+        _targets = this->CheckWin() ? std::vector<int>() : FindTargets();
         ShowTargets(_targets, seconds);
     }
 

@@ -30,6 +30,7 @@ void TakeRemoteValues(AdData& promo) {
 void CPController::Initialize() {
     _loader = CPBundleLoader::AsConfigured();
     StartRoutine(Update());
+    _isInitialized = true;  // nobody waits for news
 }
 
 Routine CPController::Update() {

@@ -24,11 +24,7 @@ public:
 
     void SetLoader(CPBundleLoader loader) { _loader = std::move(loader); }  // before the services have started
 
-    bool IsInitialized() const override { return true; }  // nobody waits for news
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
-    void Load() override { _isLoaded = true; }
-    void Unload() override { _isLoaded = false; }
 
 private:
     Routine Update();
@@ -43,5 +39,5 @@ private:
     int _start = 0;                                     // of the game on this device, the first one is 1
     Ref<SceneObject> _shown;
     std::function<void()> _onClose;
-    bool _isUpdateComplete = false, _isLoaded = false;
+    bool _isUpdateComplete = false;
 };

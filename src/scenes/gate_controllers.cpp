@@ -39,11 +39,6 @@ void GateToSceneController::OnDisabled() {
     OnVisibilityChanged();
 }
 
-std::string GateToSceneController::GetName() {
-    if (_hintableName.empty()) _hintableName = Object().Name();
-    return _hintableName;
-}
-
 // Worth going through: there is something new behind it, or something to do.
 bool GateToSceneController::IsHintable() {
     return Object().IsActiveInHierarchy() && (LocationEvents::IsFirstVisitToLocation(_sceneName) ||

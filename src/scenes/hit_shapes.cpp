@@ -10,6 +10,18 @@
 
 // ---- by the picture
 
+namespace {
+
+float AlphaAt(const Sprite& sprite, const Box& bounds, Vec2 place) {
+    const Vec2 size = bounds.Size();
+    if (!bounds.Contains(place) || size.x == 0 || size.y == 0) return 0;
+    const Vec2 part{(place.x - bounds.min.x) / size.x, (bounds.max.y - place.y) / size.y};
+    const Box uv = sprite.Uv();
+    return sprite.texture->AlphaAt(uv.min + uv.Size() * part);
+}
+
+}  // namespace
+
 void UIRaycastHandler::OnEnabled() {
     if (_image) return;
     auto* image = Object().Get<Image>();
@@ -21,7 +33,7 @@ void UIRaycastHandler::OnEnabled() {
 bool UIRaycastHandler::TakesHit(Vec2 world) const {
     constexpr float Visible = 0.1f;
     if (!_image || !_image->GetSprite()) return true;
-    return _image->GetSprite()->AlphaAt(Object().ToWorld().InversePoint(world), _image->LocalBox()) > Visible;
+    return AlphaAt(*_image->GetSprite(), _image->LocalBox(), Object().ToWorld().InversePoint(world)) > Visible;
 }
 
 // ---- by a collider

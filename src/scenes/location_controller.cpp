@@ -51,7 +51,7 @@ void LocationController::OnCreated() {
     if (Camera* camera = Camera::Main()) camera->SetKeepsWidth(true);
     OnLocationPreLoad(_areaName);
     const LevelMode mode = PlayerInfo::CurrentLevelMode();
-    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode)
+    if (PlayerInfo::IsStory())
         StoryLoad();
     else if (mode == LevelMode::replayHO || mode == LevelMode::replayMG)
         ReplayLoad();
@@ -84,7 +84,7 @@ void LocationController::InitHOs() {
 void LocationController::SaveWhatIsLeft() {
     if (Current != this) return;
     SaveActiveCollectibles();
-    if (PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode) SaveActiveEvents();
+    if (PlayerInfo::IsStory()) SaveActiveEvents();
 }
 
 // ---- playing a part of the story again

@@ -48,7 +48,7 @@ void LocationController::SaveDependencies() const {
 // ---- whenever the player leaves: what is still to do
 
 void LocationController::SaveActiveEvents() {
-    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    if (!PlayerInfo::IsStory()) return;
     if (SaverAdapter::CommonPlayerHasKey(_areaName + "_events")) {
         const std::vector<std::string> names = SavedLists::Texts(_areaName + "_events");
         std::vector<int> masks(names.size() / 32 + 2);

@@ -65,6 +65,7 @@ void ZZController::FollowScreen() {
     if (!Object().IsActive() || _isTransitioning || _isClosing) return;
     Object().SetLocalScale({OpenSize(), OpenSize(), 1});
     Object().SetPosition(OpenPosition());
+    if (NestedZoneController* nested = GetOpenedNestedZone()) nested->FollowScreen();  // this has carried it along
 }
 
 void ZZController::Animate(bool isOpening) {
@@ -80,7 +81,12 @@ void ZZController::Animate(bool isOpening) {
         animation.Insert(0, Tween::Fade(image, shown * TARGET_FADER_ALPHA, TWEEN_DURATION));
     if (auto* group = Object().Get<CanvasGroup>()) animation.Insert(0, Tween::Fade(group, shown, TWEEN_DURATION));
     animation.Insert(0, Tween::Jump(&Object(), end, JUMP_POWER, 1, TWEEN_DURATION));
-    Transit(std::move(animation), [this, isOpening] { isOpening ? _onOpen() : HasClosed(); });
+    Transit(std::move(animation), [this, isOpening] { isOpening ? HasOpened() : HasClosed(); });
+}
+
+void ZZController::HasOpened() {
+    FollowScreen();  // which may have changed on the way
+    _onOpen();
 }
 
 void ZZController::HasClosed() {

@@ -37,6 +37,7 @@ private:
     float OpenSize() const { return FillsScreen() ? 1.22f : 1; }
     Vec2 OpenPosition() const { return FillsScreen() ? Vec2() : _openPosition; }
     void FollowScreen();
+    void HasOpened();
     void HasClosed();
     void CloseAfterLastAction();
     void HandleGate();

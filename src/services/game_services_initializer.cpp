@@ -33,7 +33,7 @@ bool GameServicesInitializerComponent::CanExpectAnswer() {
 
 Routine GameServicesInitializerComponent::ConstructAfterWait() {
     if (WaitingWindow::Instance) WaitingWindow::Instance->Show();
-    co_await RealSeconds(_longestWait);
+    co_await RealSeconds(3);
     ConstructGameServices();
 }
 

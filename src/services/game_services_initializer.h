@@ -6,7 +6,7 @@
 
 // Starts the services as soon as the player has agreed. One that doesn't answer keeps nobody waiting.
 class GameServicesInitializerComponent final : public Component {
-    BOOST_DESCRIBE_CLASS(GameServicesInitializerComponent, (Component), (), (), (_longestWait))
+    BOOST_DESCRIBE_CLASS(GameServicesInitializerComponent, (Component), (), (), ())
 
 public:
     void InitializeServices();
@@ -18,6 +18,4 @@ protected:
 private:
     static bool CanExpectAnswer();
     Routine ConstructAfterWait();
-
-    float _longestWait = 3;  // real seconds
 };

@@ -46,8 +46,6 @@ public:
     int GetValue(CHARACTERNAMES name, CHARACTERTRAITS trait) const;
     const CharacterController* GetCharacter(int mapLevel) const;  // of that story; none if nobody is told about there
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -60,5 +58,4 @@ private:
     std::vector<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
 
     std::vector<CharacterController> _present;
-    bool _isInitialized = false, _isLoaded = false;
 };

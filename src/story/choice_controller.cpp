@@ -22,8 +22,6 @@ namespace {
 constexpr float ChoiceFadeTime = 0.5f;
 constexpr int SavedEvery = 5;  // seconds
 
-bool IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
-
 }  // namespace
 
 SceneObject& ChoiceController::ButtonOf(int index) const { return _choiceButtons[index]->Object(); }
@@ -57,7 +55,7 @@ void ChoiceController::OnEnabled() {
 // What the place leaves behind of later events may switch it off again within this frame.
 Routine ChoiceController::Begin() {
     co_await NextFrame();
-    if (!IsStory()) {
+    if (!PlayerInfo::IsStory()) {
         PressButton(0);
         Object().SetActive(false);
         co_return;
@@ -113,7 +111,7 @@ void ChoiceController::PressButton(int index, const std::string& choiceKey) {
         return Report::Error(Object().Path() + " has no choice " + std::to_string(index));
     StopAllRoutines();
     _canvasGroup->SetInteractable(false);
-    if (IsStory()) {
+    if (PlayerInfo::IsStory()) {
         SaverAdapter::SetInt(choiceKey.empty() ? ButtonOf(index).Name() : choiceKey, index);
         SaverAdapter::Save();
         if (std::exchange(_isOpen, false)) InterfaceController::SetInterfaceVisibleRequest(true);

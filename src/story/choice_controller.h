@@ -21,7 +21,6 @@ class ChoiceController final : public Component, public ISelfLoadingEvent, publi
 
 public:
     void Load() override;
-    std::string GetName() override { return Object().Name(); }
     bool IsHintable() override { return false; }  // there is no right answer
     std::vector<SceneObject*> GetHintTarget(bool&) override { return {}; }
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }

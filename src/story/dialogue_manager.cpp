@@ -70,7 +70,7 @@ void DialogueManager::Load() {
 }
 
 void DialogueManager::OnLocationPreLoad(const std::string& sceneName) {
-    if (!PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    if (!PlayerInfo::IsStory()) return;
     _currentLocationDialogues = GetDialoguesFromDirectory(sceneName);
     GoOn(_currentLocationDialogues, false);
 }

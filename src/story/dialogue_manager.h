@@ -45,8 +45,6 @@ public:
     BigNotesBackscreenController* GetNotesBackScreen() const;
     static void ActivateTutorial(TutorialType tutorialType);
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -91,5 +89,4 @@ private:
     RoutineHandle _waitingRequest, _loadingRoutine;
     InputLock::Token _loadingLock;
     bool _isEnding = false;  // the present talk is over, and does what is left to do
-    bool _isInitialized = false, _isLoaded = false;
 };

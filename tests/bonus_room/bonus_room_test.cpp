@@ -5,6 +5,7 @@
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
 #include "tests/driver/play.h"
@@ -13,14 +14,6 @@
 #include <gmock/gmock.h>
 
 namespace {
-
-bool IsIn(const std::string& scene) {
-    return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
-}
-
-Play& ComeTo(const std::string& scene, Play& game) {
-    return game.Until("the player is in " + scene, [&] { return IsIn(scene); }).Settle();
-}
 
 class Room : private ErrorsFail, public Play {
 public:
@@ -71,35 +64,47 @@ TEST(BonusRoom, LooksLikeARoom) {
 
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     Room game("rm_workshop");
-    ComeTo("BonusRoom", game.HearOut()
-                            .Press("piece_5")
-                            .Wait(1.2f)
-                            .Press("bottle_6")
-                            .Wait(0.9f)
-                            .Screenshot("find_1_told")
-                            .Screenshot("find_1_told_wide", 1707, 768)
-                            .Press("piece_counter/slot"));
+    game.HearOut()
+        .Press("piece_5")
+        .Wait(1.2f)
+        .Press("bottle_6")
+        .Wait(0.9f)
+        .Screenshot("find_1_told")
+        .Screenshot("find_1_told_wide", 1707, 768)
+        .Press("piece_counter/slot")
+        .ComeTo("BonusRoom")
+        .Settle();
     EXPECT_TRUE(game.IsShown("picture_table/table")) << "it opens where the find belongs";
     game.Screenshot("find_2_in_the_bonus_room").Press("way_out/back");
-    ComeTo("rm_workshop", game).Wait(1).Screenshot("find_3_back");
+    game.ComeTo("rm_workshop").Settle().Wait(1).Screenshot("find_3_back");
     EXPECT_TRUE(game.IsShown("buttons/hint"));
     EXPECT_EQ(InterfaceController::GetActivePanel(), "inventoryPanel");
     EXPECT_FALSE(game.IsShown("piece_5"));
 
-    ComeTo("BonusRoom", game.Press("bottle_5").Wait(1).Press("find_messages/message_1"));
+    game.Press("bottle_5").Wait(1).Press("find_messages/message_1").ComeTo("BonusRoom").Settle();
     EXPECT_TRUE(game.IsShown("bottle_window/window"));
     game.Quit();
     game.Restart("rm_workshop").HearOut();
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
-    ComeTo("BonusRoom", game.Press("buttons/map").Wait(1).Press("kept/awards"));
+    game.Press("buttons/map").Wait(1).Press("kept/awards").ComeTo("BonusRoom").Settle();
     EXPECT_TRUE(game.IsShown("awards_wall/wall"));
+}
+
+TEST(BonusRoom, IsReachedAfterATalkThatOutlastedTheLastMessage) {
+    Room game("rm_workshop");
+    game.HearOut().Press("piece_5").Wait(1);
+    DialogueEvents::OnDialogueStart();
+    game.Wait(6);
+    DialogueEvents::OnDialogueFinish();
+    InterfaceController::ShowPuzzlePanel(1);
+    game.Wait(1).Press("piece_counter/slot").ComeTo("BonusRoom");
 }
 
 TEST(BonusRoom, IsLeftForTheMenuStepByStep) {
     Room game("BonusRoom");
     game.Wait(1).Press("doors/bottles").Wait(1.2f).Settle().Press("way_out/back").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsShown("doors/bottles"));
-    ComeTo("MainMenuPort", game.Press("way_out/back"));
+    game.Press("way_out/back").ComeTo("MainMenuPort").Settle();
 }
 
 TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {

@@ -16,26 +16,14 @@ namespace {
 // The keepsake room of somebody whose own music and pictures lie in a folder of the test's.
 class Collection : private ErrorsFail, public Play {
 public:
-    Collection() : Play("BonusRoom") {
-        fs::remove_all(home);
-        fs::create_directories(home);
-        setenv("HOME", home.c_str(), 1);
-        Wait(1);
-    }
-    ~Collection() {
-        setenv("HOME", _formerHome.c_str(), 1);
-        fs::remove_all(home);
-    }
+    Collection() : Play("BonusRoom") { Wait(1); }
 
     std::string Playing() const {
         AudioSystem& audio = *AudioSystem::Instance;
         return audio.MusicSource().IsPlaying() ? audio.MusicSource().Clip()->Name() : "";
     }
 
-    const fs::path home = OwnFolder("collection");
-
-private:
-    const std::string _formerHome = std::getenv("HOME") ? std::getenv("HOME") : "/";
+    const OwnHome home{"collection"};
 };
 
 }  // namespace
@@ -55,7 +43,7 @@ TEST(KeepsakeMusic, IsPlayedAndKept) {
 
     game.Press("play_again/music").Press("records/lamplight").Press("music_shown/select").Wait(0.6f);
     game.Press("interface/windows/message/box/yes").Wait(1.2f).Screenshot("bonus_room_music_kept");
-    EXPECT_TRUE(fs::exists(game.home / "Music/The Tide Clock/Lamplight.wav"));
+    EXPECT_TRUE(fs::exists(game.home.path / "Music/The Tide Clock/Lamplight.wav"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
 }
 
@@ -66,7 +54,7 @@ TEST(KeepsakeWallpapers, AreKept) {
     game.Screenshot("bonus_room_wallpaper_large").Press("near_by/picture/close").Wait(0.5f);
     game.Press("wallpapers_shown/select").Wait(0.6f);
     game.Press("interface/windows/message/box/yes").Wait(1.2f);
-    EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/a_window_to_the_bay.png"));
+    EXPECT_TRUE(fs::exists(game.home.path / "Pictures/The Tide Clock/a_window_to_the_bay.png"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
 }
 

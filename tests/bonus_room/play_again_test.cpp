@@ -14,13 +14,6 @@ class KeepsakeRoom : private ErrorsFail, public Play {
 public:
     KeepsakeRoom() : Play("first_scene") {}
 
-    Play& ComeTo(const std::string& scene) {
-        return Until("the player is in " + scene,
-                     [&] {
-                         return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
-                     })
-            .HearOut();
-    }
     // As from the menu, where the story isn't played.
     KeepsakeRoom& Enter() {
         Restart("BonusRoom").Wait(1);
@@ -45,25 +38,19 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_wind_vanes", true);
     game.Press("play_again/chapter").Press("play_again/puzzles").Press("puzzles_shown/select");
-    game.ComeTo("mg_wind_vanes").Wait(1).Screenshot("again_1_puzzle");
+    game.ComeTo("mg_wind_vanes").HearOut().Wait(1).Screenshot("again_1_puzzle");
     BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS);
-    game.ComeTo("BonusRoom").Wait(1).Press("way_out/back");
-    game.ComeTo("mg_wind_vanes").Wait(1);
+    game.ComeTo("BonusRoom").HearOut().Wait(1).Press("way_out/back");
+    game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
     SolveVanes(game);
     game.Wait(3).Screenshot("again_2_times").Press("interface/windows/message/box/ok");
-    game.ComeTo("BonusRoom").Wait(0.5f).Screenshot("again_3_back");
+    game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Screenshot("again_3_back");
     EXPECT_TRUE(game.IsShown("puzzles_shown/best"));
     EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes", LevelMode::standart));
 }
 
 TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
     Play game("rm_garden_of_steps");
-    const auto comeTo = [&](const char* scene) {
-        game.Until("the player is in the place", [&] {
-            return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
-        });
-        game.HearOut().Wait(1);
-    };
     game.HearOut();
     PlayerInfo::Instance->SetEventDone("gmg_wind_vanes", "rm_garden_of_steps");
     game.Restart().HearOut().Press("gmg_wind_vanes").Wait(0.8f).Screenshot("again_8_asked");
@@ -71,14 +58,14 @@ TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
     EXPECT_FALSE(game.IsShown("interface/windows/message"));
 
     game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
-    comeTo("mg_wind_vanes");
+    game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
     game.Screenshot("again_9_from_room").Press("buttons/back").Wait(0.8f).Press("interface/windows/message/box/yes");
-    comeTo("rm_garden_of_steps");
+    game.ComeTo("rm_garden_of_steps").HearOut().Wait(1);
     game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
-    comeTo("mg_wind_vanes");
+    game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
     SolveVanes(game);
     game.Wait(3).Press("interface/windows/message/box/ok");
-    comeTo("rm_garden_of_steps");
+    game.ComeTo("rm_garden_of_steps").HearOut().Wait(1);
     game.Screenshot("again_10_in_room");
     EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);
@@ -108,19 +95,19 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     PlayerInfo::SetIsBonusLevelAvailable(true);
     SaverAdapter::CommonPlayerSetInt("bonusroom_EXPEDITION_page", 2);
     game.Press("play_again/expeditions").Wait(0.2f).Screenshot("again_4_expeditions").Press("expeditions_shown/select");
-    game.ComeTo("rm_workshop").Wait(1).Screenshot("again_5_expedition").Press(Vec2{-633, 334});
-    game.ComeTo("BonusRoom").Wait(0.5f);
+    game.ComeTo("rm_workshop").HearOut().Wait(1).Screenshot("again_5_expedition").Press(Vec2{-633, 334});
+    game.ComeTo("BonusRoom").HearOut().Wait(0.5f);
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::none);
     ASSERT_TRUE(game.IsShown("expeditions_shown")) << "where it was chosen";
     game.Press("expeditions_shown/select");
-    game.ComeTo("rm_workshop").Wait(1);
+    game.ComeTo("rm_workshop").HearOut().Wait(1);
     game.Press("bottle_5").Wait(1).Press("find_messages/message_1");
-    game.ComeTo("BonusRoom").Wait(0.5f).Press("way_out/back");
-    game.ComeTo("rm_workshop").Wait(1);
+    game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Press("way_out/back");
+    game.ComeTo("rm_workshop").HearOut().Wait(1);
     for (const char* find : {"bottle_6", "piece_5"}) game.Press(find).Wait(1.2f);
     EXPECT_FALSE(game.IsShown("interface/windows/message"));
     game.Press("piece_6").Wait(2).Screenshot("again_6_all_found").Press("interface/windows/message/box/ok");
-    game.ComeTo("BonusRoom").Wait(0.5f);
+    game.ComeTo("BonusRoom").HearOut().Wait(0.5f);
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     game.Press("expeditions_shown/select").Wait(0.8f).Screenshot("again_7_nothing_left");
     EXPECT_TRUE(game.IsShown("interface/windows/message"));
@@ -132,7 +119,7 @@ TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {
     game.Press("interface/windows/message/box/ok").Wait(0.6f);  // not before the story is told
     PlayerInfo::SetIsBonusLevelAvailable(true);
     game.Press("play_again/puzzles").Press("play_again/chapter").Press("chapter_shown/select");
-    game.ComeTo("rm_museum_hall");
+    game.ComeTo("rm_museum_hall").HearOut();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
     EXPECT_TRUE(PlayerInfo::Instance->IsStoryMode);
     EXPECT_TRUE(game.IsShown("hud/menu"));
@@ -145,5 +132,5 @@ TEST(PlayAgain, WhoeverHasNoPlaceToGoBackToComesToTheMenu) {
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
     BonusRoomDoor::FormerScene = "";
     game.Press("way_out/back");
-    game.ComeTo("MainMenuPort");
+    game.ComeTo("MainMenuPort").HearOut();
 }

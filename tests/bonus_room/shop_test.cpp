@@ -21,22 +21,14 @@ namespace {
 class Shop : private ErrorsFail, public Play {
 public:
     Shop() : Play("ShopScreen") {
-        setenv("HOME", home.c_str(), 1);
         PlayerCurrencyController::SetCount(20);
         Wait(1);
-    }
-    ~Shop() {
-        setenv("HOME", _formerHome.c_str(), 1);
-        fs::remove_all(home);
     }
     Play& Ask(const char* object, const char* answer) {
         return Press(object).Wait(0.6f).Press(std::string("interface/windows/message/box/") + answer).Wait(0.6f);
     }
 
-    const fs::path home = OwnFolder("shop");
-
-private:
-    const std::string _formerHome = std::getenv("HOME") ? std::getenv("HOME") : "/";
+    const OwnHome home{"shop"};
 };
 
 }  // namespace
@@ -55,12 +47,12 @@ TEST(Shop, SellsForCoinsWhatIsSavedAsAFile) {
     game.Ask("lot_1/buy", "yes").Screenshot("shop_6_too_few").Press("interface/windows/message/box/ok").Wait(0.6f);
     EXPECT_EQ(PlayerCurrencyController::Count(), 2);
     game.Ask("lot_4/keep", "yes").Wait(0.6f).Screenshot("shop_7_saved");
-    EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/Wallpaper 4.png"));
+    EXPECT_TRUE(fs::exists(game.home.path / "Pictures/The Tide Clock/Wallpaper 4.png"));
 
     game.Press("interface/windows/message/box/ok").Wait(0.6f).Press("lots/box/close").Wait(0.6f);
     game.Screenshot("shop_8_no_credit");
     game.Ask("doors/gift", "yes").Wait(0.6f);
-    EXPECT_TRUE(fs::exists(game.home / "Pictures/The Tide Clock/Free.png"));
+    EXPECT_TRUE(fs::exists(game.home.path / "Pictures/The Tide Clock/Free.png"));
     game.Press("interface/windows/message/box/ok").Wait(0.6f).Press("doors/coins").Wait(0.8f);
     game.Screenshot("shop_9_coins").Press("coins_info/sheet/close").Wait(0.8f);
 }
@@ -132,25 +124,19 @@ TEST(Shop, PlaysAPieceOfEachTrackAndThenItsOwnMusicAgain) {
 
 TEST(Shop, LeadsBackToWhereThePlayerCameFrom) {
     Shop game;
-    const auto comeTo = [&](const std::string& scene) {
-        const auto isThere = [&] {
-            return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
-        };
-        game.Until("the player is in " + scene, isThere).HearOut();
-    };
     game.Restart("rm_quay").HearOut();
     game.Press("buttons/map").Wait(1).Screenshot("shop_on_the_map").Press("kept/shop");
-    comeTo("ShopScreen");
+    game.ComeTo("ShopScreen").HearOut();
     EXPECT_FALSE(game.IsShown("buttons/map"));
     game.Wait(0.5f).Press("way_out/back");
-    comeTo("rm_quay");
+    game.ComeTo("rm_quay").HearOut();
     game.Wait(1);
     EXPECT_TRUE(game.IsShown("buttons/map"));
 
     game.Restart("BonusRoom").Wait(1);
     PlayerInfo::Instance->IsStoryMode = false;
     game.Screenshot("shop_from_the_keepsake_room").Press("doors/shop");
-    comeTo("ShopScreen");
+    game.ComeTo("ShopScreen").HearOut();
     game.Wait(0.5f).Press("way_out/back");
-    comeTo("BonusRoom");
+    game.ComeTo("BonusRoom").HearOut();
 }

@@ -20,15 +20,6 @@ namespace {
 
 class PlayersFiles : public testing::Test {
 protected:
-    PlayersFiles() {
-        fs::create_directories(_folder / ".config");
-        setenv("HOME", _folder.c_str(), 1);
-    }
-    ~PlayersFiles() override {
-        setenv("HOME", _home.c_str(), 1);
-        fs::remove_all(_folder);
-    }
-
     FileSaveSystem::Told Hear() {
         return [this](bool isSaved) { _told += isSaved ? "saved " : "failed "; };
     }
@@ -47,8 +38,7 @@ protected:
         return answer.substr(0, answer.find('\n'));
     }
 
-    const fs::path _folder = OwnFolder("file_save_system");
-    const std::string _home = std::getenv("HOME") ? std::getenv("HOME") : "/";
+    const OwnHome _home{"file_save_system"};
     Engine _engine;
     std::string _told;
 };
@@ -56,24 +46,25 @@ protected:
 }  // namespace
 
 TEST_F(PlayersFiles, OtherProgramsOpenWhatWasSaved) {
-    std::ofstream(_folder / ".config/user-dirs.dirs") << "# a comment\nXDG_MUSIC_DIR=\"$HOME/Musik\"\n";
+    fs::create_directories(_home.path / ".config");
+    std::ofstream(_home.path / ".config/user-dirs.dirs") << "# a comment\nXDG_MUSIC_DIR=\"$HOME/Musik\"\n";
     FileSaveSystem::SaveAudioToDirectory(Assets::Get().Load<AudioClip>("sound/music/lamplight"), "Lamplight: a waltz?",
                                          Hear());
     FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear());
     EXPECT_EQ(Outcome(), "saved saved ");
 
-    const fs::path music = _folder / "Musik/The Tide Clock/Lamplight a waltz.wav";
+    const fs::path music = _home.path / "Musik/The Tide Clock/Lamplight a waltz.wav";
     EXPECT_EQ(Probe(music, "codec_name,sample_rate,channels"), "pcm_s16le,44100,2");
     const auto clip = Assets::Get().Load<AudioClip>("sound/music/lamplight");
     EXPECT_NEAR(std::atof(Probe(music, "duration").c_str()), clip->Length(), 0.01) << "all of it, not its first half";
     const auto picture = Assets::Get().Load<Texture>("art/finds/picture");
-    EXPECT_EQ(Probe(_folder / "Pictures/The Tide Clock/picture.png", "codec_name,width,height"),
+    EXPECT_EQ(Probe(_home.path / "Pictures/The Tide Clock/picture.png", "codec_name,width,height"),
               "png," + std::to_string(picture->Width()) + "," + std::to_string(picture->Height()));
 }
 
 TEST_F(PlayersFiles, WhatCouldNotBeSavedIsTold) {
     Report::Capture reports;
-    std::ofstream(_folder / "Pictures") << "a file where the folder should be";
+    std::ofstream(_home.path / "Pictures") << "a file where the folder should be";
     FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear());
     EXPECT_EQ(Outcome(), "failed ");
     EXPECT_TRUE(reports.Has("Can't save"));
@@ -99,7 +90,7 @@ TEST_F(PlayersFiles, AreOnlyWrittenWithLeave) {
     save();
     EXPECT_EQ(Outcome(), "failed failed ");
     EXPECT_EQ(permissions->timesOpened, 1);
-    EXPECT_FALSE(fs::exists(_folder / "Pictures"));
+    EXPECT_FALSE(fs::exists(_home.path / "Pictures"));
     permissions->state = ports::Grant::MustAsk;
     permissions->answer = ports::Grant::Granted;
     save();

@@ -1,10 +1,12 @@
 #include "core/options/options_script.h"
+#include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/drawing/screen.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "tests/driver/play.h"
 #include "tests/scenes/authored_place.h"
 
 namespace {
@@ -78,4 +80,29 @@ TEST_F(OptionsTest, HaveRoomForOneWindowBesideThePanel) {
     Find("phone").SetActive(false);
     Find("phone").SetActive(true);
     EXPECT_FALSE(isOpen("sounds")) << "nor does it come back with the panel";
+}
+
+TEST_F(OptionsTest, ReadNothingThatLeavesThePlayerInTheDark) {
+    SaverAdapter::CommonSetInt("_OtherOptions", 0b1111);
+    SaverAdapter::CommonSetInt("_Gamma", -90000);
+    SaverAdapter::CommonSetInt("_MusicVolume", 90000);
+    PlayerInfo::OnPlayerChanged();
+    EXPECT_EQ(settings.OtherSettingsCurrent()->Gamma, 0);
+    EXPECT_EQ(settings.SoundSettingsCurrent()->MusicVolume, 100);
+}
+
+TEST(Options, SilenceWhatSoundsAlready) {
+    Play game("rm_quay");
+    const auto loudest = [] {
+        float volume = 0;
+        for (const auto& source : AudioSystem::Instance->EnvironmentSources())
+            if (source->IsPlaying()) volume = std::max(volume, source->Volume());
+        return volume;
+    };
+    game.Wait(1);
+    ASSERT_GT(loudest(), 0) << "the sea is heard";
+    game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.3f).Press("sounds/off").Wait(0.3f);
+    EXPECT_EQ(game.Get<Slider>("sounds/environment").Value(), 0) << "the sliders tell it";
+    game.Press("panel/close").Wait(1);
+    EXPECT_EQ(loudest(), 0);
 }

@@ -20,26 +20,28 @@
 
 #include <gtest/gtest.h>
 
+#include <limits>
+
 namespace {
 
 // Says what is asked of it, and takes its time.
 class Machine : public Component, public IGameSystem {
 public:
-    bool IsInitialized() const override { return _isInitialized && Clock::Get().Frame() >= _readyAt; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override {
         s_trace += Object().Name() + " initializes; ";
-        _isInitialized = true;
         _readyAt = Clock::Get().Frame() + delay;
+        OnUpdate();
     }
     void Load() override { s_trace += Object().Name() + " loads; ", _isLoaded = true; }
     void Unload() override { s_trace += Object().Name() + " unloads; ", _isLoaded = false; }
 
     int delay = 0;
 
+protected:
+    void OnUpdate() override { _isInitialized = Clock::Get().Frame() >= _readyAt; }
+
 private:
-    bool _isInitialized = false, _isLoaded = false;
-    long _readyAt = 0;
+    long _readyAt = std::numeric_limits<long>::max();
 };
 
 class SystemsTest : public testing::Test {

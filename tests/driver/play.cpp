@@ -310,6 +310,12 @@ Play& Play::Until(const std::string& what, const std::function<bool()>& conditio
     return *this;
 }
 
+Play& Play::ComeTo(const std::string& scene) {
+    return Until("the player is in " + scene, [&] {
+        return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress();
+    });
+}
+
 // ---- what there is to see
 
 SceneObject* Play::Search(std::string_view name) const {

@@ -52,6 +52,7 @@ public:
     Play& HearOut();  // likewise, clicking through what is said or shown meanwhile, and talking along
     Play& TalkOn();   // one step of a talk
     Play& PressOn();  // one step of what is told in pictures
+    Play& ComeTo(const std::string& scene);  // until the player is there
     Play& Until(const std::string& what, const std::function<bool()>& condition, float atMost = 20);
 
     // The game is killed and started again on the same save folder, in the given scene or the same one.

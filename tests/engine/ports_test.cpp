@@ -3,10 +3,10 @@
 #include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/engine.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
-#include <unistd.h>
 #include <cstdlib>
 #include <fstream>
 
@@ -14,20 +14,11 @@ namespace fs = std::filesystem;
 
 class PortsTest : public testing::Test {
 protected:
-    PortsTest() {
-        fs::create_directories(_folder);
-        door.SetDataFolder(_folder / "data");
-        setenv("HOME", _folder.c_str(), 1);
-    }
-    ~PortsTest() override {
-        setenv("HOME", _home.c_str(), 1);
-        fs::remove_all(_folder);
-    }
+    PortsTest() { door.SetDataFolder(_home.path / "data"); }
 
     std::string Content(const char* name) { return files::Read(door.DataFolder() / name).value_or("nothing"); }
 
-    const fs::path _folder = fs::temp_directory_path() / ("ports_test_" + std::to_string(getpid()));
-    const std::string _home = std::getenv("HOME") ? std::getenv("HOME") : "/";
+    const OwnHome _home{"ports_test"};
     Engine engine;
     Ports& door = Ports::Get();
 };
@@ -35,9 +26,10 @@ protected:
 TEST_F(PortsTest, TheDataLiesInOnePlaceWhereverTheGameIsStarted) {
     const char* former = std::getenv("XDG_DATA_HOME");
     const std::string usual = former ? former : "";
-    for (const auto& [value, folder] : {std::pair<std::string, fs::path>{"", _folder / ".local/share/the_tide_clock"},
-                                        {"data", _folder / ".local/share/the_tide_clock"},
-                                        {"/data", "/data/the_tide_clock"}}) {
+    for (const auto& [value, folder] :
+         {std::pair<std::string, fs::path>{"", _home.path / ".local/share/the_tide_clock"},
+          {"data", _home.path / ".local/share/the_tide_clock"},
+          {"/data", "/data/the_tide_clock"}}) {
         setenv("XDG_DATA_HOME", value.c_str(), 1);
         EXPECT_EQ(Ports().DataFolder(), folder) << value;
     }
@@ -83,14 +75,14 @@ TEST_F(PortsTest, AnyTextNamesAFileInTheGallery) {
           {longName + "\u00E9\u00E9.png", longName + ".png"}}) {
         fs::path file;
         door.gallery->Keep(ports::Media::Picture, wanted, "bytes", [&](const fs::path& path) { file = path; });
-        EXPECT_EQ(file, _folder / "Pictures/The Tide Clock" / kept);
+        EXPECT_EQ(file, _home.path / "Pictures/The Tide Clock" / kept);
         EXPECT_EQ(files::Read(file), "bytes");
     }
 }
 
 TEST_F(PortsTest, AFailedExportIsTold) {
     Report::Capture reports;
-    std::ofstream(_folder / "Music") << "a file where the folder should be";
+    std::ofstream(_home.path / "Music") << "a file where the folder should be";
     fs::path file = "untouched";
     door.gallery->Keep(ports::Media::Music, "a.wav", "bytes", [&](const fs::path& path) { file = path; });
     EXPECT_EQ(file, "");

@@ -1,5 +1,4 @@
 #include "core/editions.h"
-#include "core/game_systems_manager.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
@@ -13,11 +12,9 @@
 #include "frontend/chapter_markers.h"
 #include "frontend/menu/player_windows_controller.h"
 #include "inventory/inventory.h"
-#include "scenes/actions/executor.h"
-#include "scenes/location_controller.h"
 #include "tests/driver/give.h"
-#include "tests/driver/play.h"
 #include "tests/engine/author.h"
+#include "tests/frontend/newcomer.h"
 #include "tests/interface/readable.h"
 
 #include <gmock/gmock.h>
@@ -30,38 +27,11 @@ using testing::IsEmpty;
 
 namespace {
 
-void WaitFor(Play& game, const std::string& scene) {
-    game.Until("the player is in " + scene,
-               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-    game.Settle();
-}
-
 std::set<std::string> FilesIn(const std::filesystem::path& folder) {
     files::FinishWriting();
     std::set<std::string> names;
     for (const auto& entry : std::filesystem::directory_iterator(folder)) names.insert(entry.path().filename());
     return names;
-}
-
-// Its pictures come only for those who haven't seen them.
-Play& AwaitTheStory(Play& game) {
-    const SceneObject& story = game.Find("logos/story");
-    return game.Until("the story begins", [&] { return story.IsActiveInHierarchy() && story.FindChild("page"); });
-}
-
-void SkipTheStory(Play& game) { AwaitTheStory(game).Wait(0.6f).Press("story/skip"); }
-
-// From the very first start to the main menu, where a name is asked for.
-void ArriveForTheFirstTime(Play& game) {
-    game.Wait(0.5f).Press("consent/box/accept");
-    SkipTheStory(game);
-    WaitFor(game, "MainMenuPort");
-    if (game.IsShown("film")) game.Press("film");
-    game.Wait(0.5f);
-}
-
-void AddPlayer(Play& game, const std::string& name) {
-    game.Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/ok").Wait(0.6f);
 }
 
 void OpenPersonalData(Play& game) { game.Press("main_menu/options").Wait(0.6f).Press("panel/data").Wait(0.2f); }
@@ -93,7 +63,7 @@ TEST(Options, OneWayToPlayIsAlwaysChosen) {
 }
 
 TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
-    Play game("first_scene");
+    Newcomer game;
     game.Wait(0.5f).Screenshot("consent");
     ExpectReadable(game.Find("consent/box"));
     game.Press("consent/box/terms").Wait(0.2f).Screenshot("terms");
@@ -101,7 +71,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     game.Press("consent/box/privacy").Wait(0.2f).Screenshot("privacy");
     game.Press("consent/privacy_paper/paper/close").Wait(0.2f);
     game.Press("consent/box/accept").Wait(1.2f).Screenshot("logo");
-    AwaitTheStory(game).Wait(3);
+    game.AwaitTheStory().Wait(3);
     for (int picture = 1; picture <= 4; ++picture) {
         const std::string name = "story_" + std::to_string(picture);
         game.Wait(picture == 2 ? 20 : 1.2f)
@@ -111,7 +81,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
         EXPECT_TRUE(game.IsShown("logos/story")) << "it waits for a press";
         game.Press("story/page");
     }
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Screenshot("menu_film").Type("x").Frames(1);
     Input::Get().PressKey({Key::Enter});
     game.Frames(2).Press("film").Wait(0.5f).Screenshot("menu_new_player");
@@ -124,20 +94,19 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
     game.Press("modes/close").Wait(0.6f).Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Screenshot("first_place");
 
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(0.5f).Press("main_menu/play").Wait(0.6f).Screenshot("menu_go_on");
     game.Press("play_choice/story/reset").Wait(0.5f).Screenshot("menu_begin_anew");
     ExpectReadable(game.Find("play_choice/accept/box"));
     game.Press("play_choice/accept/box/no").Wait(0.5f);
     game.Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
 
-    game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
+    game.StartAgain();
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines") << "who played last plays on";
     game.Screenshot("menu_phone", 1707, 768).Press("main_menu/options").Wait(0.6f).Screenshot("menu_options");
     game.Press("panel/close").Wait(0.6f);
@@ -147,7 +116,7 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
 }
 
 TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
-    Play game("first_scene");
+    Newcomer game;
     game.Wait(10);
     EXPECT_TRUE(game.IsShown("consent/box/accept"));
     for (const char* file : {"analytics.jsonl", "reminders.json", "device_id"})
@@ -157,7 +126,7 @@ TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
     Ports::Get().device = std::make_unique<Online>();
     game.Press("consent/box/accept").Wait(1).Screenshot("waiting");
     EXPECT_TRUE(game.IsShown("waiting/gear"));
-    SkipTheStory(game);
+    game.SkipTheStory();
     game.Until(
         "the menu comes although a service doesn't answer",
         [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 5);
@@ -165,14 +134,12 @@ TEST(FrontDoor, NothingIsKeptOrAskedForBeforeThePlayerAgrees) {
 }
 
 TEST(FrontDoor, PlayersComeAndGo) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    Newcomer game("Ines");
 
     game.Press("corners/player").Wait(0.5f).Screenshot("players");
     ExpectReadable(game.Find("choose/box"));
     game.Press("slots/slot_3").Wait(0.5f);
-    AddPlayer(game, "INES");
+    game.AddPlayer("INES");
     EXPECT_TRUE(game.IsShown("message/box")) << "that name is taken";
     game.Press("message/box/ok").Wait(0.5f);
     for (int letter = 0; letter < 4; ++letter) Input::Get().PressKey({Key::Backspace}), game.Frames(1);
@@ -182,7 +149,7 @@ TEST(FrontDoor, PlayersComeAndGo) {
 
     game.Press("slots/slot_5").Wait(0.5f).Screenshot("players_new").Press("create/box/close").Wait(0.5f);
     game.Press("slots/slot_5").Wait(0.5f);
-    AddPlayer(game, std::string(200, 'W'));
+    game.AddPlayer(std::string(200, 'W'));
     game.Screenshot("players_long_name");
     ExpectReadable(game.Find("choose/box"));
     game.Press("choose/box/delete").Wait(0.5f).Press("message/box/yes").Wait(0.5f);
@@ -207,9 +174,7 @@ TEST(FrontDoor, NamesAreOfLettersAndFiguresInAnyScript) {
 }
 
 TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    Newcomer game("Ines");
     game.Press("corners/player").Wait(0.5f);
     int slot = 1;
     for (const char32_t* name : {U"عائشة", U"नमिता", U"名前", U"서연", U"נועה", U"สมชาย"}) {
@@ -220,7 +185,7 @@ TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
         }
         game.Press("slots/slot_" + std::to_string(++slot)).Wait(0.5f);
         const std::string typed = std::filesystem::path(name).string();  // in UTF-8
-        AddPlayer(game, typed);
+        game.AddPlayer(typed);
         EXPECT_EQ(PlayerInfo::Instance->PlayerName(), typed);
     }
     game.Screenshot("players_of_all_countries");
@@ -228,32 +193,25 @@ TEST(FrontDoor, NamesInAnyScriptCanBeRead) {
 }
 
 TEST(FrontDoor, ADamagedPlayerIsKeptAsideAndBeginsAnew) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    Newcomer game("Ines");
     files::FinishWriting();
     std::filesystem::remove(game.SaveFolder() / "save0.json.copy");
     std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
 
     for (int start = 0; start < 2; ++start) {  // the first time the game is killed while it asks
-        game.Restart("first_scene");
-        WaitFor(game, "MainMenuPort");
-        game.Wait(1);
+        game.StartAgain();
         EXPECT_TRUE(game.IsShown("messages/box/ok"));
     }
     game.Screenshot("damaged").Press("messages/box/ok").Wait(1);
     EXPECT_TRUE(FilesIn(game.SaveFolder()).contains("save0.json.damaged"));
     EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
-    game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.BeginToPlay();
     EXPECT_TRUE(game.Warned("save0.json is damaged"));
     EXPECT_TRUE(game.Warned("Player save file was corrupted!"));
 }
 
 TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    Newcomer game("Ines");
     std::ofstream(game.SaveFolder() / "letter.txt") << "not the game's";
 
     OpenPersonalData(game);
@@ -270,11 +228,8 @@ TEST(FrontDoor, ErasingForgetsEverythingAndNothingElse) {
 }
 
 TEST(FrontDoor, NothingIsWrittenAfterErasingInTheMiddleOfPlay) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
-    game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    Newcomer game("Ines");
+    game.BeginToPlay();
     game.Press("hud/menu").Wait(0.6f).Press("panel/data").Wait(0.2f);
     game.Press("personal_data/box/delete").Wait(0.2f).Press("sure/box/yes");
     game.Until("the game ends", [] { return Input::Get().IsQuitWanted(); }).Frames(10).Quit();
@@ -282,10 +237,10 @@ TEST(FrontDoor, NothingIsWrittenAfterErasingInTheMiddleOfPlay) {
 }
 
 TEST(FrontDoor, WhatCannotBeErasedIsTold) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
+    Newcomer game;
+    game.ComeToTheMenu();
     std::filesystem::create_directories(game.SaveFolder() / "save5.json" / "stuck");
-    AddPlayer(game, "Ines");
+    game.AddPlayer("Ines");
     EraseAll(game);
     game.Until("the player is told", [&] { return game.IsShown("failure"); }).Screenshot("erase_failed");
     EXPECT_FALSE(Input::Get().IsQuitWanted());
@@ -319,7 +274,7 @@ TEST(FrontDoor, AStoreIsAskedForARatingWhereThereIsOne) {
 TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     Play game("rm_quay");
     game.Press("hud/menu").Wait(0.6f).Press("panel/credits");
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Settle();
     game.Wait(12).Screenshot("credits").Press("credits_roll/licences").Wait(0.5f);
     const SceneObject& page = game.Find("licences_window/list/content/page");
     const Vec2 middle = game.Find("licences_window/list").Position();
@@ -328,26 +283,23 @@ TEST(FrontDoor, CreditsLeadBackToWhereThePlayerWas) {
     game.Wait(1).Screenshot("licences_end");
     EXPECT_GT(page.Position().y, before + 400) << "it can be read to its end";
     game.Press("licences_window/close").Wait(0.5f).Press("credits_roll/close");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Wait(1).Screenshot("after_credits");
     EXPECT_TRUE(game.IsShown("hud/menu"));
     EXPECT_EQ(PlayerInfo::Instance->GetCurrentScene(), "rm_quay");
 }
 
 TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
-    game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    Newcomer game("Ines");
+    game.BeginToPlay();
 
     SaverAdapter::CommonPlayerSetString("rm_sea_cave_events", R"(["told"])");
     PlayerInfo::Instance->SetCurrentScene("rm_outro");  // as the last riddle does
 
     game.Restart("first_scene");  // whoever was called away in the middle of the end hears it again
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(2).Press("main_menu/play").Wait(1).Screenshot("menu_before_the_end").Press("play_choice/story/continue");
-    WaitFor(game, "rm_outro");
+    game.ComeTo("rm_outro").Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
     game.Until(
         "the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; }, 60);
@@ -355,41 +307,34 @@ TEST(FrontDoor, AStoryToldToItsEndIsBegunAnew) {
     game.Until(
         "they end by themselves", [&] { return game.IsShown("next_story"); }, 60);
     game.Wait(6).Screenshot("next_story").Press("next_story/ways/later");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
 
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").Wait(0.6f);
     game.Screenshot("menu_once_more").Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_sea_cave", "told"));
 }
 
 TEST(FrontDoor, GoingOnShowsTheGameThatWasLeft) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
-    game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    Newcomer game("Ines");
+    game.BeginToPlay();
     SceneTransition::SwitchToScene("mg_tiles");
-    WaitFor(game, "mg_tiles");
-    game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
-    game.Wait(2).Press("main_menu/play").Wait(1);
+    game.ComeTo("mg_tiles").Settle();
+    game.StartAgain().Wait(1).Press("main_menu/play").Wait(1);
     const Image& picture = game.Get<Image>("play_choice/story/picture");
     ASSERT_TRUE(picture.GetSprite());
     EXPECT_EQ(picture.GetSprite(), Assets::Get().Load<Sprite>("art/cards/mg_tiles"));
 }
 
 TEST(FrontDoor, TheKeepsakeRoomOpensFromTheMenuForEachPlayer) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    Newcomer game("Ines");
     game.Screenshot("menu_keepsakes").Press("main_menu/keepsakes");
-    WaitFor(game, "BonusRoom");
+    game.ComeTo("BonusRoom").Settle();
     EXPECT_FALSE(game.IsShown("hud/menu"));
     game.Wait(0.5f).Screenshot("bonus_room_empty").Press("way_out/back");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     game.Wait(1).Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::standart);
 }
 
@@ -399,188 +344,63 @@ TEST(FrontDoor, CreditsFollowAnEndThatStandsWhereThePlayerArrives) {
     game.Until("it can be seen", [] { return SceneTransition::CurrentSceneName() == "rm_workshop"; });
     ASSERT_TRUE(SceneTransition::IsLoadingInProgress());
     World::Get().Create("the_end").AddComponent<SendEventEndGame>();
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Settle();
 }
 
 TEST(FrontDoor, WhoHasEarnedTheLastChapterChoosesBetweenTwo) {
-    Play game("first_scene");
+    Newcomer game;
     const auto edition = Assets::Get().Load<EditionConfig>("EditionConfig");
     Author(*edition, "_currentEdition", EditionType::Port);
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    game.ComeToTheMenu();
+    game.AddPlayer("Ines");
     PlayerInfo::SetIsBonusLevelAvailable(true);
     PlayerInfo::Instance->FirstSceneBonusLevel = "rm_glasshouse";
     game.Press("main_menu/play").Wait(0.6f).Screenshot("menu_two_chapters");
     ExpectReadable(game.Find("play_choice/story"));
     ExpectReadable(game.Find("play_choice/bonus"));
     game.Press("play_choice/bonus/continue");
-    WaitFor(game, "rm_glasshouse");
+    game.ComeTo("rm_glasshouse").Settle();
     EXPECT_EQ(PlayerInfo::CurrentLevelMode(), LevelMode::bonus);
 }
 
 TEST(FrontDoor, TheMenusPictureAnswersAndStaysAsItWasLeft) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
+    Newcomer game("Ines");
     const bool wasLit = game.IsShown("beam");
     game.Press("lit_tower").Wait(0.2f).Press("lit_tower").Wait(1);  // the second one comes too soon
     EXPECT_EQ(game.IsShown("beam"), !wasLit);
 
     game.Press("main_menu/options").Wait(0.6f).Press("panel/credits");
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Settle();
     game.Press("credits_roll/close");
-    WaitFor(game, "MainMenuPort");
+    game.ComeTo("MainMenuPort").Settle();
     EXPECT_EQ(game.IsShown("beam"), !wasLit);
     game.Press("lit_tower").Wait(1);
     EXPECT_EQ(game.IsShown("beam"), wasLit);
 }
 
 TEST(FrontDoor, WhoBeginsAnewCarriesNothing) {
-    Play game("first_scene");
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
-    game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    Newcomer game("Ines");
+    game.BeginToPlay();
     Give(game, "inv_oil");
-    const auto leave = [&] {
-        game.Press("hud/menu").Wait(0.6f).Press("panel/menu");
-        WaitFor(game, "MainMenuPort");
-        game.Wait(0.5f);
-    };
     const auto carries = [] { return !Inventory::Instance->InventoryList().empty(); };
 
-    leave();
+    game.LeaveForTheMenu();
     game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
-    AddPlayer(game, "Odile");
+    game.AddPlayer("Odile");
     game.Press("choose/box/accept").Wait(0.5f).Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Screenshot("other_player");
     EXPECT_FALSE(carries()) << "it belongs to somebody else";
 
-    leave();
+    game.LeaveForTheMenu();
     game.Press("corners/player").Wait(0.5f).Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
-    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
+    game.GoOn();
     EXPECT_TRUE(carries());
 
-    leave();
+    game.LeaveForTheMenu();
     game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/reset").Wait(0.5f);
     game.Press("play_choice/accept/box/yes").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
+    game.ComeTo("rm_quay").Settle();
     game.Screenshot("begun_anew");
     EXPECT_FALSE(carries());
-}
-
-// ---- what has been done stays done
-
-namespace {
-
-void BeginToPlay(Play& game) {
-    ArriveForTheFirstTime(game);
-    AddPlayer(game, "Ines");
-    game.Press("main_menu/play").Wait(1).Press("modes/ok");
-    WaitFor(game, "rm_quay");
-}
-
-void GoOn(Play& game, const std::string& scene) {
-    game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
-    game.Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, scene);
-}
-
-}  // namespace
-
-TEST(Progress, OutlastsTheLossOfTheCommonFile) {
-    Play game("first_scene");
-    BeginToPlay(game);
-    Give(game, "inv_oil");
-    game.Quit();
-    for (const char* file : {"common.json", "common.json.copy"}) std::filesystem::remove(game.SaveFolder() / file);
-
-    game.Restart("first_scene");
-    ArriveForTheFirstTime(game);
-    EXPECT_EQ(game.Get<Text>("corners/player/name").GetText(), "Ines");
-    game.Press("corners/player").Wait(0.5f).Press("slots/slot_2").Wait(0.5f);
-    AddPlayer(game, "Odile");
-    game.Press("slots/slot_1").Wait(0.5f).Press("choose/box/accept").Wait(0.5f);
-    game.Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
-    EXPECT_FALSE(Inventory::Instance->InventoryList().empty());
-}
-
-TEST(Progress, OfADamagedSaveGoesOnFromItsCopyAndThatIsTold) {
-    Play game("first_scene");
-    BeginToPlay(game);
-    GoOn(game, "rm_quay");
-    game.Quit();
-    std::ofstream(game.SaveFolder() / "save0.json") << "{ half a fi";
-    game.Restart("first_scene");
-    WaitFor(game, "MainMenuPort");
-    game.Wait(1).Screenshot("save_from_copy");
-    ExpectReadable(game.Find("messages/box"));
-    game.Press("messages/box/ok").Wait(1).Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue");
-    WaitFor(game, "rm_quay");
-    EXPECT_TRUE(game.Warned("save0.json is damaged"));
-    EXPECT_TRUE(game.Warned("save0.json goes on from its copy"));
-}
-
-TEST(Progress, IsSavedAgainAfterADiskHasFailed) {
-    Play game("first_scene");
-    BeginToPlay(game);
-    files::FinishWriting();
-    const std::filesystem::path file = game.SaveFolder() / "save0.json";
-    std::filesystem::remove(file);
-    std::filesystem::create_directories(file / "in the way");
-    Give(game, "inv_oil");
-    SaverAdapter::Save();
-    files::FinishWriting();
-    game.Wait(1);
-    EXPECT_TRUE(game.IsShown("message/box")) << "the player is told";
-    std::filesystem::remove_all(file);
-    SaverAdapter::Save();
-    files::FinishWriting();
-    EXPECT_TRUE(std::filesystem::is_regular_file(file));
-    EXPECT_TRUE(game.Warned("Can't save file save0.json"));
-}
-
-TEST(Progress, GoesOnElsewhereWhereAPlaceIsGone) {
-    Play game("first_scene");
-    BeginToPlay(game);
-    SceneTransition::SwitchToScene("rm_workshop");
-    WaitFor(game, "rm_workshop");
-    PlayerInfo::Instance->SetCurrentScene("rm_of_another_version");
-    GoOn(game, "rm_workshop");
-    EXPECT_TRUE(game.Warned("There is no scene 'rm_of_another_version'"));
-}
-
-TEST(Progress, IsKeptWhenThePlayerLeavesInTheMiddleOfSomething) {
-    Play game("first_scene");
-    BeginToPlay(game);
-    const std::string event = LocationController::Current->AreaEvents().front()->Name();
-    ASSERT_FALSE(PlayerInfo::IsEventDone("rm_quay", event));
-    ActionStep wait, save;
-    wait.Steptype = STEPTYPE::WAITFORSECONDS;
-    wait.Float1 = 3;
-    save.Steptype = STEPTYPE::SAVEACTION;
-    save.String1 = event;
-    game.Press("hud/menu").Wait(0.6f);
-    Executor::Execute({wait, save});
-    game.Press("panel/menu");
-    WaitFor(game, "MainMenuPort");
-    EXPECT_FALSE(GameSystemsManager::Instance->IsLoaded());
-    GoOn(game, "rm_quay");
-    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_quay", event));
-    EXPECT_TRUE(game.Warned("gho_storehouse"));
-}
-
-TEST(Progress, IsErasedOnlyByTheGamesOwnWindow) {
-    Play game("first_scene");
-    BeginToPlay(game);
-    game.Restart("RestartGame").Wait(2);
-    EXPECT_TRUE(Input::Get().IsQuitWanted());
-    GoOn(game, "rm_quay");
-    game.Restart("MainMenuPort").Wait(1);
-    EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
-    EXPECT_TRUE(game.Warned("Nothing was erased"));
 }

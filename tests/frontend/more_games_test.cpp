@@ -13,12 +13,12 @@ TEST(MoreGames, GoByThemselvesWhereThereAreNone) {
     for (const bool isEnabled : {false, true}) {
         Author(*edition, "_isMoreGamesWindowEnabled", isEnabled);
         SceneTransition::SwitchToScene("MainMenuPort");
-        game.Until("the menu opens", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }).Wait(1);
+        game.ComeTo("MainMenuPort").Wait(1);
         const std::vector<MoreGamesController*> screens = World::Get().FindAll<MoreGamesController>();
         EXPECT_EQ(screens.size(), isEnabled ? 1u : 0u);
         EXPECT_TRUE(!isEnabled || !game.IsShown("more_games/open")) << "there is no link yet";
         SceneTransition::SwitchToScene("BonusRoom");
-        game.Until("the room opens", [] { return SceneTransition::CurrentSceneName() == "BonusRoom"; }).Wait(1);
+        game.ComeTo("BonusRoom").Wait(1);
     }
 }
 

@@ -34,7 +34,7 @@ TEST(Night, CanBeWonInAnyOrder) {
     for (unsigned seed = 0; seed < 34; ++seed) {
         ASSERT_TRUE(game.FindEverything(seed));
         game.Wait(2).Press("win/box/ok");
-        game.Until("the player is led back", [] { return SceneTransition::CurrentSceneName() == "rm_quay"; }).Settle();
+        game.ComeTo("rm_quay").Settle();
         game.BeginAnew("ho_night");
     }
 }

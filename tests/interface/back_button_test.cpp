@@ -21,9 +21,7 @@ TEST(BackButton, ClosesTheCloseUpFirstAndThenLeavesThePlace) {
     EXPECT_FALSE(game.IsShown("zz_stove"));
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
 
-    game.Press("buttons/back").Until("the player is on the quay", [] {
-        return SceneTransition::CurrentSceneName() == "rm_quay" && !SceneTransition::IsLoadingInProgress();
-    });
+    game.Press("buttons/back").ComeTo("rm_quay");
     game.Settle().Screenshot("back_button_no_way");
     EXPECT_FALSE(game.IsShown("buttons/back/usable")) << "here the story began";
     game.Press("into_boat").Settle();

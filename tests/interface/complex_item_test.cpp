@@ -93,9 +93,7 @@ TEST(ComplexItem, TakesThePlaceOfAnotherCloseUp) {
 
     game.Press("items/inv_musicbox_slot").Settle().Wait(0.6f).Press("buttons/back").Settle().Wait(0.6f);
     EXPECT_FALSE(game.IsShown("inv_zones/inv_musicbox"));
-    game.Press("buttons/back").Until("the player is on the quay", [] {
-        return SceneTransition::CurrentSceneName() == "rm_quay" && !SceneTransition::IsLoadingInProgress();
-    });
+    game.Press("buttons/back").ComeTo("rm_quay");
     game.Settle().Press("items/inv_musicbox_slot").Settle().Wait(0.6f);
     EXPECT_TRUE(game.IsShown("inv_zones/inv_musicbox")) << "it goes where the player goes";
 }
@@ -117,9 +115,7 @@ TEST(ComplexItem, CanBecomeAWayToAnotherScene) {
     game.Wait(0.5f);
     EXPECT_TRUE(game.IsShown("inv_musicbox/loupe"));
     EXPECT_EQ(Inventory::Instance->IsThereAnyComplexInvWithGate(), &icon);
-    game.Press("items/inv_musicbox_slot").Until("the player is on the quay", [] {
-        return SceneTransition::CurrentSceneName() == "rm_quay" && !SceneTransition::IsLoadingInProgress();
-    });
+    game.Press("items/inv_musicbox_slot").ComeTo("rm_quay");
     icon.TransformIntoGate(false, "");
     game.Settle().Wait(0.5f);
     EXPECT_FALSE(game.IsShown("inv_musicbox/loupe"));

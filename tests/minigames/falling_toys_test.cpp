@@ -1,8 +1,8 @@
 #include "minigames/falling_toys/falling_toys.h"
 
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -12,11 +12,7 @@ const GoesOn fallingToys("mg_falling_toys", GoesOn::AtOurPace);
 
 class FallingToys : public testing::Test {
 protected:
-    int Caught() {
-        MgSettingtrapState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state.ClicksCounter;
-    }
+    int Caught() { return SavedState<MgSettingtrapState>(game).ClicksCounter; }
     int Wished() {
         for (int i = 1; i <= 4; ++i)
             if (game.Get<Image>("task_" + std::to_string(i)).GetColor().a > 0.95f) return i;

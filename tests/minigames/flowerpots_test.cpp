@@ -6,6 +6,7 @@
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -18,11 +19,7 @@ const BeginsOtherwise ladders("mg_flowerpots");  // ladders stay where they are.
 
 class Flowerpots : public testing::Test {
 protected:
-    MgTrespasserState State() {
-        MgTrespasserState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state;
-    }
+    MgTrespasserState State() { return SavedState<MgTrespasserState>(game); }
     Vec2 Slot(int slot) const { return game.Find("slot_" + std::to_string(slot + 1)).Position(); }
     Vec2 Postman() const { return game.Find("postman").Position(); }
 

@@ -69,3 +69,11 @@ TEST_F(Focus, IsJudgedOnlyWhereAHandleIsLetGo) {
     game.Release().Wait(2).Settle();
     EXPECT_NE(game.Find("stage_1/lens/layer_2").LocalScale().x, 1);
 }
+
+TEST_F(Focus, ShowsWhichHandleAFingerHasPickedUp) {
+    const SceneObject& knob = game.Find("stage_1/knob");
+    game.Touch(At("stage_1/knob")).Wait(0.3f);
+    EXPECT_GT(knob.LocalScale().x, 1);
+    game.Touch(At("slot_3")).Settle();
+    EXPECT_EQ(knob.LocalScale().x, 1);
+}

@@ -1,8 +1,8 @@
 #include "minigames/gull_duel/gull_duel.h"
 
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -12,11 +12,7 @@ const GoesOn gullDuel("mg_gull_duel", GoesOn::AtOurPace);
 
 class GullDuel : public testing::Test {
 protected:
-    MgFightWithRaccoonState State() {
-        MgFightWithRaccoonState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state;
-    }
+    MgFightWithRaccoonState State() { return SavedState<MgFightWithRaccoonState>(game); }
     std::string Turn() { return State().CurrentActionGroup == 0 ? "attack" : "defence"; }
     float Off() { return std::abs(game.Find(Turn() + "/arrow").LocalPosition().x); }
     void Strike() {  // when it is time

@@ -1,8 +1,8 @@
 #include "minigames/lantern/lantern.h"
 
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -12,11 +12,7 @@ const GoesOn lantern("mg_lantern", GoesOn::AtOurPace);
 
 class Lantern : public testing::Test {
 protected:
-    int Passed() {
-        MgHostageReleaseState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state.TotalPassed;
-    }
+    int Passed() { return SavedState<MgHostageReleaseState>(game).TotalPassed; }
     void Catch(bool good) {  // all of one sort that are on their way
         const auto circles = game.Find("swarm").Children();
         for (const Ref<SceneObject> circle : std::vector<Ref<SceneObject>>(circles.begin(), circles.end()))

@@ -1,10 +1,10 @@
 #include "minigames/late_ghosts/late_ghosts.h"
 
 #include "core/settings.h"
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -15,11 +15,7 @@ const BeginsOtherwise sleepers("mg_late_ghosts");  // who sleeps stays asleep.
 
 class LateGhosts : public testing::Test {
 protected:
-    int Asleep() {
-        MgFightWithGhostsState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state.CurrentTurn;
-    }
+    int Asleep() { return SavedState<MgFightWithGhostsState>(game).CurrentTurn; }
     Vec2 Muzzle() const { return game.Find("gun").Position(); }
 
     // What waits in the gun, by its picture's place.

@@ -2,8 +2,8 @@
 
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -11,11 +11,7 @@ namespace {
 
 class LostCoat : public testing::Test {
 public:
-    std::vector<int> Traces() {
-        MgTracesExaminationStageState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state.TraceStates;
-    }
+    std::vector<int> Traces() { return SavedState<MgTracesExaminationStageState>(game).TraceStates; }
     Vec2 PlaceOf(const std::string& name) { return game.Find(name).Position(); }
     void FindAll() {
         for (int i = 1; i <= 6; ++i) game.Press("trace_" + std::to_string(i));

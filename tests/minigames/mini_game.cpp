@@ -80,73 +80,111 @@ std::vector<Ref<SceneObject>> MiniGame::ThingsToPress() const {
     return things;
 }
 
-std::vector<Vec2> MiniGame::PlacesToDropOn() const {
-    std::vector<Vec2> places;
-    for (const DropZoneBase* zone : Manager().Object().GetAllInChildren<DropZoneBase>())
-        places.push_back(zone->Object().Position());
-    return places;
-}
+namespace {
 
-// Not as still as a tap, which would pick up what can be carried.
-void MiniGame::PressFirmly(Vec2 place) {
-    Point(place).Hold().Frames(3).Point(place + Vec2{8, 0}).Frames(2).Release().Settle();
-}
+// Tries whatever could be a move, the likeliest first. Each way of trying tells whether it has been one.
+class AnyMove {
+public:
+    explicit AnyMove(MiniGame& game) : _game(game) {}
 
-MiniGame& MiniGame::MakeAnyMove() {
-    const std::string before = Saved();
-    std::vector<Ref<SceneObject>> things, now = ThingsToPress();
-    for (int round = 0; round < 2 || (now != things && round < 6); ++round) {  // a press may bring up more
-        things = now;
-        for (const auto& thing : things) {
-            if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
-            if (Saved() != before) return *this;
+    bool Presses() {
+        std::vector<Ref<SceneObject>> now = _game.ThingsToPress();
+        for (int round = 0; round < 2 || (now != _things && round < 6); ++round) {  // a press may bring up more
+            _things = now;
+            for (const auto& thing : _things)
+                if (Press(thing), IsMade()) return true;
+            now = _game.ThingsToPress();
         }
-        now = ThingsToPress();
+        return false;
     }
-    for (const auto& thing : things) {
-        std::vector<Vec2> places = PlacesToDropOn();
+
+    bool Drags() {
+        for (const auto& thing : _things)
+            for (const Vec2 place : PlacesToDrop(thing)) {
+                const auto from = PlaceOn(thing);
+                if (from && (place - *from).Length() > 20) _game.Drag(*from, place).Settle();
+                if (IsMade()) return true;
+            }
+        return false;
+    }
+
+    // All that a press opens, where only one of them is right.
+    bool PressesInPairs() {
+        for (const auto& thing : _things) {
+            if (!PlaceOn(thing)) continue;
+            std::vector<Ref<SceneObject>> opened;
+            for (const auto& other : _things)
+                if (other && !PlaceOn(other)) opened.push_back(other);
+            Press(thing);
+            std::erase_if(opened, [this](const auto& other) { return !PlaceOn(other); });
+            for (const auto& other : opened) {
+                if (other && !PlaceOn(other)) Press(thing);
+                if (Press(other), IsMade()) return true;
+            }
+        }
+        return false;
+    }
+
+    // A large thing may answer elsewhere than in its middle.
+    bool PressesAllOver() {
+        for (const auto& thing : _things)
+            for (const float x : {-250.0f, -150.0f, -50.0f, 50.0f, 150.0f, 250.0f})
+                for (const float y : {-150.0f, -50.0f, 50.0f, 150.0f}) {
+                    if (thing) PressFirmly(Vec2(thing->Position()) + Vec2{x, y});
+                    if (IsMade()) return true;
+                }
+        return false;
+    }
+
+    // Some games go on by themselves, follow the pointer, or want to be aimed or timed.
+    bool Patience() {
+        for (int i = 0; i < 1500 && !IsMade(); ++i) {
+            const Vec2 way = Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220;
+            _game.Point(way).Wait(i % 6 == 0 ? 2 : 0.1f);
+            const auto place = _things.empty() ? std::nullopt : PlaceOn(_things[i % _things.size()]);
+            if (!place) continue;
+            if (i % 3 == 0)
+                PressFirmly(*place);
+            else if (i % 3 == 1)
+                _game.Drag(*place, *place + way * 0.5f).Settle();
+            else  // held there for a while
+                _game.Point(*place).Hold().Frames(2).Point(way).Wait(1.5f).Release().Settle();
+        }
+        return IsMade();
+    }
+
+private:
+    bool IsMade() const { return _game.Saved() != _before; }
+    std::optional<Vec2> PlaceOn(const Ref<SceneObject>& thing) const {
+        return thing ? _game.PlaceToPress(*thing) : std::nullopt;
+    }
+    void Press(const Ref<SceneObject>& thing) {
+        if (const auto place = PlaceOn(thing)) PressFirmly(*place);
+    }
+    // Not as still as a tap, which would pick up what can be carried.
+    void PressFirmly(Vec2 place) {
+        _game.Point(place).Hold().Frames(3).Point(place + Vec2{8, 0}).Frames(2).Release().Settle();
+    }
+    std::vector<Vec2> PlacesToDrop(const Ref<SceneObject>& thing) const {
+        std::vector<Vec2> places;
+        for (const DropZoneBase* zone : _game.Manager().Object().GetAllInChildren<DropZoneBase>())
+            places.push_back(zone->Object().Position());
         for (const float far : {150.0f, 40.0f})  // some want to be led with care
             for (const Vec2 way : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
                 if (thing) places.push_back(Vec2(thing->Position()) + way * far);
-        for (const Vec2 place : places) {
-            const auto from = thing ? PlaceToPress(*thing) : std::nullopt;
-            if (from && (place - *from).Length() > 20) Drag(*from, place).Settle();
-            if (Saved() != before) return *this;
-        }
+        return places;
     }
-    const auto press = [this](const Ref<SceneObject>& thing) {
-        if (const auto place = thing ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
-    };
-    for (const auto& thing : things) {  // all that a press opens, where only one of them is right
-        if (!thing || !PlaceToPress(*thing)) continue;
-        std::vector<Ref<SceneObject>> opened;
-        for (const auto& other : things)
-            if (other && !PlaceToPress(*other)) opened.push_back(other);
-        press(thing);
-        std::erase_if(opened, [this](const auto& other) { return !other || !PlaceToPress(*other); });
-        for (const auto& other : opened) {
-            if (other && !PlaceToPress(*other)) press(thing);
-            press(other);
-            if (Saved() != before) return *this;
-        }
-    }
-    for (const auto& thing : things)  // a large one may answer elsewhere than in its middle
-        for (const float x : {-250.0f, -150.0f, -50.0f, 50.0f, 150.0f, 250.0f})
-            for (const float y : {-150.0f, -50.0f, 50.0f, 150.0f}) {
-                if (thing) PressFirmly(Vec2(thing->Position()) + Vec2{x, y});
-                if (Saved() != before) return *this;
-            }
-    for (int i = 0; i < 1500; ++i) {  // some go on by themselves, follow the pointer, or want to be aimed or timed
-        const Vec2 way = Vec2{std::cos(i * 0.7f), std::sin(i * 0.7f)} * 220;
-        Point(way).Wait(i % 6 == 0 ? 2 : 0.1f);
-        const Ref<SceneObject> thing = things.empty() ? nullptr : things[i % things.size()];
-        if (const auto place = thing && i % 3 == 0 ? PlaceToPress(*thing) : std::nullopt) PressFirmly(*place);
-        if (const auto place = thing && i % 3 == 1 ? PlaceToPress(*thing) : std::nullopt)
-            Drag(*place, *place + way * 0.5f).Settle();
-        if (const auto place = thing && i % 3 == 2 ? PlaceToPress(*thing) : std::nullopt)  // or held there for a while
-            Point(*place).Hold().Frames(2).Point(way).Wait(1.5f).Release().Settle();
-        if (Saved() != before) return *this;
-    }
-    ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
+
+    MiniGame& _game;
+    const std::string _before = _game.Saved();
+    std::vector<Ref<SceneObject>> _things;
+};
+
+}  // namespace
+
+MiniGame& MiniGame::MakeAnyMove() {
+    AnyMove move(*this);
+    if (!move.Presses() && !move.Drags() && !move.PressesInPairs() && !move.PressesAllOver() && !move.Patience())
+        ADD_FAILURE() << "nothing that can be pressed or dragged changes the game";
     return *this;
 }

@@ -34,8 +34,4 @@ public:
 
     // Presses and drags whatever there is until that has changed what is saved.
     MiniGame& MakeAnyMove();
-
-private:
-    void PressFirmly(Vec2 place);
-    std::vector<Vec2> PlacesToDropOn() const;
 };

@@ -1,9 +1,8 @@
 #include "minigames/rainy_day/rainy_day.h"
 
-#include "engine/reflection/saved_record.h"
 #include "engine/ui/image.h"
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -11,11 +10,7 @@ namespace {
 
 class RainyDay : public testing::Test {
 public:
-    MgNegotiationState State() {
-        MgNegotiationState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state;
-    }
+    MgNegotiationState State() { return SavedState<MgNegotiationState>(game); }
     std::vector<int> Tubs() { return State().ScalesState; }
     float Water(int tub) { return game.Get<Image>("tub_" + std::to_string(tub) + "/water").FillAmount(); }
     void Wring(int thing) { game.Press("thing_" + std::to_string(thing)).Settle(); }

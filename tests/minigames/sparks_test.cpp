@@ -1,8 +1,8 @@
 #include "minigames/sparks/sparks.h"
 
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -12,11 +12,7 @@ const GoesOn sparks("mg_sparks", GoesOn::AtOurPace);
 
 class Sparks : public testing::Test {
 protected:
-    MgArdentfightState State() {
-        MgArdentfightState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state;
-    }
+    MgArdentfightState State() { return SavedState<MgArdentfightState>(game); }
     void Catch(bool own) {
         static const char* const Own[] = {"spark_star", "spark_sun", "spark_moon"};
         const int wheel = State().CurrentCircleStage;

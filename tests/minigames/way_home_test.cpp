@@ -3,6 +3,7 @@
 #include "engine/ui/image.h"
 #include "minigames/framework/staged_manager.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -16,11 +17,7 @@ public:
     void Walk(const std::vector<int>& tiles) {
         for (const int tile : tiles) game.Press("tile_" + std::to_string(tile)).Frames(2);
     }
-    std::vector<int> Steps() {
-        MgAlbum1StageState state;
-        FromJson(game.Manager().State().GetSerializedCurrentStageState(), state);
-        return state.Steps;
-    }
+    std::vector<int> Steps() { return SavedState<MgAlbum1StageState>(game).Steps; }
     float Look(const std::string& picture) { return game.Get<Image>(picture).GetColor().a; }
 
     MiniGame game{"mg_way_home"};

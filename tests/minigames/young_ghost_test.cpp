@@ -2,9 +2,9 @@
 
 #include "engine/ui/canvas_group.h"
 #include "kits/pace.h"
-#include "minigames/framework/staged_manager.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/saved_state.h"
 
 #include <gtest/gtest.h>
 
@@ -85,7 +85,7 @@ private:
 TEST(YoungGhost, GoesThroughItsFirstWall) {
     MiniGame game("mg_young_ghost");
     State state;
-    const auto read = [&] { FromJson(game.Manager().State().GetSerializedCurrentStageState(), state); };
+    const auto read = [&] { state = SavedState<State>(game); };
     bool hasRested = false;
     for (int steps = 0; steps < 200 && !game.IsWon(); ++steps) {
         read();

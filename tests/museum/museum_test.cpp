@@ -20,12 +20,6 @@
 
 namespace {
 
-void WaitFor(Play& game, const std::string& scene) {
-    game.Until("the player is in " + scene,
-               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); })
-        .Wait(0.6f);
-}
-
 std::size_t Occurrences(const std::string& prefab, const std::string& scene) {
     std::ifstream file(Folders::Content() / "scenes" / (scene + ".json"));
     const std::string text(std::istreambuf_iterator<char>(file), {});
@@ -50,14 +44,14 @@ TEST(Museum, OpensItsDoorsAsLampsAreLit) {
     game.Press("grm_toy_loft").HearOut();
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << "two lamps are missing";
     game.Press("grm_crooked_gallery");
-    WaitFor(game, "rm_crooked_gallery");
+    game.ComeTo("rm_crooked_gallery").Wait(0.6f);
 
     WakeSome("rm_crooked_gallery", 2);
     EXPECT_EQ(Lamps::Burning(), 2);
     game.HearOut().Press("buttons/back");
-    WaitFor(game, "rm_museum_hall");
+    game.ComeTo("rm_museum_hall").Wait(0.6f);
     game.Screenshot("museum_2_two_lamps").Press("grm_toy_loft");
-    WaitFor(game, "rm_toy_loft");
+    game.ComeTo("rm_toy_loft").Wait(0.6f);
     game.HearOut().Press("buttons/map").Wait(1).Screenshot("museum_3_map");
 }
 
@@ -72,16 +66,16 @@ TEST(Museum, LetsNobodyUpTheBackStairsInTheDark) {
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall");
     WakeSome("rm_crooked_gallery", 17);
     game.Restart().Screenshot("museum_6_stairs_open").Press("grm_museum_landing");
-    WaitFor(game, "rm_museum_landing");
+    game.ComeTo("rm_museum_landing").Wait(0.6f);
     game.HearOut().Screenshot("museum_7_landing").Press("buttons/back");
-    WaitFor(game, "rm_museum_hall");
+    game.ComeTo("rm_museum_hall").Wait(0.6f);
 }
 
 TEST(Museum, HangsSheetsOverDoorsWhoseRoomsAreStillToBeBuilt) {
     Play game("rm_museum_landing");
     WakeSome("rm_crooked_gallery", 70);
     game.HearOut().Restart().Screenshot("museum_8_landing_lit").Press("grm_museum_upstairs");
-    WaitFor(game, "rm_museum_upstairs");
+    game.ComeTo("rm_museum_upstairs").Wait(0.6f);
     game.HearOut().Screenshot("museum_9_upstairs").Screenshot("museum_9_upstairs_wide", 1707, 768);
     for (const MuseumDoor* door : World::Get().FindAll<MuseumDoor>()) {
         const std::string room = door->SceneName();
@@ -136,13 +130,13 @@ TEST(Museum, OpensItsLastDoorFromWithinWhenEveryRoomHasItsLight) {
         WakeSome(room, 5);
     }
     game.Restart().Screenshot("museum_4_all_lights").Press("last_door");
-    WaitFor(game, "rm_museum_bedroom");
+    game.ComeTo("rm_museum_bedroom").Wait(0.6f);
     EXPECT_TRUE(game.HearOut().IsShown("last_door/intr_last_door"));
     PlayerInfo::Instance->SetEventDone("win_last_door", "rm_museum_bedroom");
     game.Restart("rm_museum_bedroom").HearOut().Press("clk_lamp").Wait(1).Screenshot("museum_5_bedroom").HearOut();
     game.Restart("rm_museum_bedroom").Press("clk_tools").HearOut();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_museum_bedroom", "told"));
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Wait(0.6f);
 }
 
 TEST(Museum, LetsThoseInAgainWhoKnowMaritsRoomFromBefore) {
@@ -164,19 +158,19 @@ TEST(Museum, HasNewLightsForThoseWhoHaveSeenItsEnd) {
         PlayerInfo::Instance->SetEventDone(event, "rm_museum_bedroom");
     game.Restart("rm_museum_hall").HearOut();
     SceneTransition::SwitchToScene("rm_museum_bedroom");
-    WaitFor(game, "rm_credits");
+    game.ComeTo("rm_credits").Wait(0.6f);
     game.Restart("rm_museum_hall").HearOut().Press("last_door").HearOut();
     EXPECT_EQ(std::ranges::count(Lamps::Lights(), false), 2);
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_museum_hall") << "two of its lights are dark";
     for (const std::string& room : newRooms) {
         game.Restart("rm_museum_upstairs").HearOut().Press("g" + room);
-        WaitFor(game, room);
+        game.ComeTo(room).Wait(0.6f);
         WakeSome(room, 5);
     }
     game.Restart("rm_museum_hall").HearOut().Press("last_door");
-    WaitFor(game, "rm_museum_bedroom");
+    game.ComeTo("rm_museum_bedroom").Wait(0.6f);
     game.HearOut().Press("buttons/back");
-    WaitFor(game, "rm_museum_hall");
+    game.ComeTo("rm_museum_hall").Wait(0.6f);
 }
 
 TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
@@ -188,7 +182,7 @@ TEST(Museum, LeadsFromItsSearchesBackToTheirRooms) {
             if (exhibit->Object().Name().starts_with("gho_")) searches.push_back(exhibit->SceneName());
         for (const std::string& search : searches) {
             game.Restart(search).Press("buttons/back");
-            WaitFor(game, room);
+            game.ComeTo(room).Wait(0.6f);
         }
     }
 }

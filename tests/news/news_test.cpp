@@ -152,7 +152,7 @@ TEST_F(News, WithoutAServerComeFromTheGameItself) {
     game.Wait(0.6f).Screenshot("news").Screenshot("news_wide", 1600, 720);
     ExpectReadable(game.Find("page/window"));
     game.Press("window/leave");
-    game.Until("the credits come", [] { return SceneTransition::CurrentSceneName() == "rm_credits"; });
+    game.ComeTo("rm_credits");
     EXPECT_EQ(server.Asked(), 0);
 }
 

@@ -27,9 +27,8 @@ public:
     Chapter() : HiddenScene("rm_quay") {}
 
     Chapter& Arrive(const std::string& scene) {
-        Until("the player is in " + scene,
-              [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-        Wait(0.5f).HearOut().Wait(0.5f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" + scene);
+        ComeTo(scene).Wait(0.5f).HearOut().Wait(0.5f).Screenshot("chapter_" + std::to_string(++_pictures) + "_" +
+                                                                 scene);
         return *this;
     }
     Chapter& GoThrough(std::string_view gate, const std::string& scene) {

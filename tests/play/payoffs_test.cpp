@@ -65,9 +65,7 @@ TEST(Payoffs, OfGamesWonAreSeenInTheirRooms) {
         game.Restart(won.name);
         PlayerInfo::Instance->SetEventDone(std::string("win_") + won.name, won.name);
         SceneTransition::SwitchToScene(won.place);
-        game.Until("the player is back", [&] {
-            return SceneTransition::CurrentSceneName() == won.place && !SceneTransition::IsLoadingInProgress();
-        });
+        game.ComeTo(won.place);
         game.SeeBeforeItIsTold(won.moves, won.stays, won.name);
     }
 }

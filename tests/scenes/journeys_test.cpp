@@ -1,4 +1,5 @@
 #include "core/camera_controller.h"
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "interface/interface_controller.h"
@@ -13,11 +14,6 @@
 // What the story does while the player, or the story itself, is on the way to another place.
 
 namespace {
-
-void Arrive(Play& game, const std::string& scene) {
-    game.Until("the player is in " + scene,
-               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-}
 
 ActionStep Waiting(float seconds) {
     ActionStep step;
@@ -36,7 +32,20 @@ TEST(Journeys, CallNobodyBackWhoHasLeft) {
     game.Wait(6).HearOut();
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
     InterfaceController::GoToSceneRequest("rm_glasshouse");
-    Arrive(game, "rm_glasshouse");
+    game.ComeTo("rm_glasshouse");
+}
+
+// Something may still be shown, and the game be killed before the journey begins.
+TEST(Journeys, AreWrittenDownBeforeTheyBegin) {
+    Play game("ho_storehouse");
+    game.Wait(2).HearOut();
+    InterfaceController::ShowNewTaskRequest("row_out");
+    game.Frames(3);
+    game.Find("win_ho_storehouse").SetActive(true);
+    game.Frames(3);
+    ASSERT_FALSE(SceneTransition::IsLoadingInProgress());
+    ASSERT_TRUE(PlayerInfo::IsEventDone("ho_storehouse", "win_ho_storehouse"));
+    EXPECT_EQ(PlayerInfo::Instance->GetCurrentScene(), "rm_quay");
 }
 
 TEST(Journeys, NeitherMapNorOptionsHoldThemUp) {
@@ -45,7 +54,7 @@ TEST(Journeys, NeitherMapNorOptionsHoldThemUp) {
     game.Press("buttons/map").Wait(1);
     ASSERT_TRUE(TimeManager::Pause());
     InterfaceController::GoToSceneRequest("rm_workshop");
-    Arrive(game, "rm_workshop");
+    game.ComeTo("rm_workshop");
     EXPECT_FALSE(TimeManager::Pause());
     EXPECT_FALSE(MapManager::Instance->View()->IsOpened());
 
@@ -53,7 +62,7 @@ TEST(Journeys, NeitherMapNorOptionsHoldThemUp) {
     game.HearOut().Press("hud/menu").Wait(1);
     ASSERT_TRUE(TimeManager::Pause());
     InterfaceController::GoToSceneRequest("rm_quay");
-    Arrive(game, "rm_quay");
+    game.ComeTo("rm_quay");
     EXPECT_FALSE(TimeManager::Pause());
     EXPECT_FALSE(game.IsShown("options"));
 }
@@ -69,7 +78,7 @@ TEST(Journeys, EveryPlaceIsSeenWholeAtFirst) {
     const Camera& camera = *CameraController::Instance->GetCamera();
     ASSERT_EQ(camera.Size(), 200);
     SceneTransition::SwitchToScene("rm_workshop");
-    Arrive(game, "rm_workshop");
+    game.ComeTo("rm_workshop");
     EXPECT_EQ(camera.Size(), CameraController::DEFAULT_SIZE);
     EXPECT_EQ(Vec2(camera.Object().Position()), Vec2());
 }
@@ -85,7 +94,7 @@ TEST(Journeys, WhatIsToldOnArrivalWaitsToBeRead) {
         Executor::Execute({line}, nullptr, [&] { isOver = true; });
     });
     SceneTransition::SwitchToScene("rm_workshop");
-    Arrive(game, "rm_workshop");
+    game.ComeTo("rm_workshop");
     game.Wait(1);
     EXPECT_FALSE(isOver);
     EXPECT_TRUE(game.IsShown("bubble"));

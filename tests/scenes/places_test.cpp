@@ -34,9 +34,7 @@ void GoThrough(Play& game, const char* gate, const std::string& scene) {
     const auto place = game.PlaceToPress(game.Find(gate));
     ASSERT_TRUE(place) << gate;
     game.Press(*place).Press(*place);
-    game.Until("the player is in " + scene,
-               [&] { return SceneTransition::CurrentSceneName() == scene && !SceneTransition::IsLoadingInProgress(); });
-    game.Settle();
+    game.ComeTo(scene).Settle();
 }
 
 // The ways between the places, as if their riddles were solved.

@@ -1,5 +1,6 @@
 #include "core/settings.h"
 #include "engine/animation/animator.h"
+#include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "inventory/complex_icon_controller.h"
@@ -55,6 +56,25 @@ TEST_F(ZonesTest, ComesOutOfItsGateAndGoesBack) {
     EXPECT_FALSE(Find("inside").IsActive());
     EXPECT_EQ(Vec2(Find("inside").Position()), (Vec2{100, 50}));
     EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(ZonesTest, FitsTheScreenWheneverThatChanges) {
+    Screen::Get().SetSize({1366, 768});
+    Build();
+    Press("chest");
+    Wait(0.2f);
+    Screen::Get().SetSize({1707, 768});  // while it is still on its way
+    Wait(0.5f);
+    EXPECT_FLOAT_EQ(Find("inside").LocalScale().x, 1.22f);
+    EXPECT_EQ(Vec2(Find("inside").Position()), Vec2());
+
+    Box().OpenZone();
+    Wait(0.7f);
+    const Vec2 place = Find("box").Position();
+    Screen::Get().SetSize({1366, 768});
+    Wait(0.1f);
+    EXPECT_EQ(Find("inside").LocalScale().x, 1);
+    EXPECT_EQ(Vec2(Find("box").Position()), place) << "the one inside it stays in the middle";
 }
 
 TEST_F(ZonesTest, ClosesAfterItsLastAction) {

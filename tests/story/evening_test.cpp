@@ -72,7 +72,7 @@ TEST(Evening, IsPlayedAsFinnAsOdileAndAsFinn) {
         game.Wait(0.5f).HearOut();
     }
     EXPECT_EQ(pictures, 3);
-    game.Until("Ines is back", [] { return SceneTransition::CurrentSceneName() == "rm_museum_hall"; }).Wait(2);
+    game.ComeTo("rm_museum_hall").Wait(2);
     game.Screenshot("evening_4_told").HearOut().Wait(2).HearOut();
     EXPECT_EQ(Inventory::Instance->CurrentInventoryName(), "");
     EXPECT_FALSE(SwithCharacterWindow::Instance->IsShown());

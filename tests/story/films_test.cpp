@@ -88,12 +88,12 @@ TEST(LastFilm, SomebodySeesTheLampsOfTheMuseum) {
     Play game("rm_museum_hall");
     PlayerInfo::SetCurrentLevelMode(LevelMode::bonus);
     SceneTransition::SwitchToScene("rm_credits");
-    game.Until("the credits come", [] { return IsCredits() && !SceneTransition::IsLoadingInProgress(); });
+    game.ComeTo("rm_credits");
     game.Wait(1).Press("credits_roll/close").Until("the film begins", [] {
         return VideoController::Instance->IsPlaying();
     });
     game.Wait(5).Screenshot("lamps_1").Wait(7).Screenshot("lamps_2").Wait(8.5f).Screenshot("lamps_3");
-    game.Until("the menu is there", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; });
+    game.ComeTo("MainMenuPort");
 }
 
 // A film that is missing holds nothing up.

@@ -153,15 +153,13 @@ TEST(Wireless, WaitsWhileThePlayerDoesSomethingElse) {
     game.Answer();  // over the close-up
     EXPECT_TRUE(game.IsShown("lens/shutter"));
     game.Press("buttons/map").Wait(1).Settle().Press("view/island/harbour_office");
-    game.Until("the office", [] { return SceneTransition::CurrentSceneName() == "rm_harbour_office"; })
-        .Wait(2)
-        .HearOut();
+    game.ComeTo("rm_harbour_office").Wait(2).HearOut();
     EXPECT_FALSE(game.IsShown("held/locker"));
     EXPECT_FALSE(game.IsShown("phone/rings"));
     EXPECT_FALSE(game.IsAsking());
 
     game.Press("buttons/map").Wait(1).Settle().Press("view/island/lighthouse");
-    game.Until("the lamp room", [] { return SceneTransition::CurrentSceneName() == "rm_lighthouse"; }).Wait(2);
+    game.ComeTo("rm_lighthouse").Wait(2);
     EXPECT_TRUE(game.IsShown("phone/rings"));
     game.HearOut().Press("hud/menu").Wait(1).PressKey(Key::Escape).Wait(1).HearOut();
     game.AnswerAll();

@@ -391,6 +391,12 @@ def table(w=260, h=104, c=HONEY, cloth_=None):
     return s
 
 
+def shelf_board(x, y, w):
+    """On two brackets; things stand on its upper edge."""
+    s = ''.join(path(f'M{u} {y + 12}V{y + 44}L{u + 26} {y + 12}Z', tone(WALNUT, -0.3)) for u in (x + 24, x + w - 50))
+    return s + rect(x + 4, y + 14, w, 12, '#04121a', opacity=0.4) + rect(x, y, w, 13, lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.35)), 2)
+
+
 def plinth(w=84, h=120, c=None, what=''):
     """A stone foot for an exhibit, which stands at -h - 6."""
     c = c or mix(MIST, PAPER, 0.35)

@@ -134,15 +134,20 @@ void OptionsScreen::ShowVolumes() {
     }
 }
 
+// What sounds already follows, too, or the sea would go on behind the options.
 void OptionsScreen::SetVolume(int channel, float value) {
     const int volume = static_cast<int>(value);
     const float loudness = ConvertAudioVolume(volume);
     if (_soundSettings) (*_soundSettings).*Volumes[channel] = volume;
     if (_passedOptionsSoundsScript) _passedOptionsSoundsScript->SetVolume(channel, loudness);
     if (!AudioSystem::Instance) return;
-    (*AudioSystem::Instance).*Channels[channel] = loudness;
-    if (channel == 0) AudioSystem::Instance->MusicSource().SetVolume(loudness);
-    if (channel == 3) AudioSystem::Instance->VoiceSource().SetVolume(loudness);
+    AudioSystem& audio = *AudioSystem::Instance;
+    audio.*Channels[channel] = loudness;
+    if (channel == 0) audio.MusicSource().SetVolume(loudness);
+    if (channel == 3) audio.VoiceSource().SetVolume(loudness);
+    if (channel == 0 || channel == 3) return;
+    for (const auto& source : channel == 1 ? audio.EffectSources() : audio.EnvironmentSources())
+        if (source) source->SetVolume(loudness);
 }
 
 // ---- the picture

@@ -43,7 +43,8 @@ protected:
     void OnCreated() override;
     void OnEnabled() override;
 
-    virtual void SetVolume(int channel, float value);  // music, effects, environment, voice
+    void SetVolume(int channel, float value);  // music, effects, environment, voice
+    void ShowVolumes();
     virtual bool PausesGame() const { return true; }
 
     Ref<SceneObject> _gameModeSettings;
@@ -65,7 +66,6 @@ private:
     void OnEffectsVolumeChanged(float value) { SetVolume(1, value); }
     void OnEnvironmentVolumeChanged(float value) { SetVolume(2, value); }
     void OnVoiceVolumeChanged(float value) { SetVolume(3, value); }
-    void ShowVolumes();
     void ShowPicture();
 
     Tween _fade;

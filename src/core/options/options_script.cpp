@@ -2,7 +2,6 @@
 
 #include "core/options/options_sounds.h"
 #include "core/scene_transition.h"
-#include "core/sound/audio_system.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -27,16 +26,6 @@ void OptionsScript::OnEnabled() {
 }
 
 bool OptionsScript::PausesGame() const { return SceneTransition::CurrentSceneName() != "MainMenuPort"; }
-
-// What sounds already follows, too.
-void OptionsScript::SetVolume(int channel, float value) {
-    OptionsScreen::SetVolume(channel, value);
-    if (!AudioSystem::Instance || channel == 0 || channel == 3) return;
-    const auto& sources =
-        channel == 1 ? AudioSystem::Instance->EffectSources() : AudioSystem::Instance->EnvironmentSources();
-    for (const auto& source : sources)
-        if (source) source->SetVolume(ConvertAudioVolume(static_cast<int>(value)));
-}
 
 // ---- looks
 

@@ -20,7 +20,6 @@ public:
 protected:
     void OnCreated() override;
     void OnEnabled() override;
-    void SetVolume(int channel, float value) override;
     bool PausesGame() const override;
 
 private:

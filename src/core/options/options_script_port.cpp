@@ -35,6 +35,7 @@ void OptionsScriptPort::CloseSettings(std::function<void()> onComplete) {
 
 void OptionsScriptPort::TurnSounds(bool isOn) {
     for (int channel = 0; channel < 4; ++channel) SetVolume(channel, isOn ? 50 : 0);
+    ShowVolumes();
 }
 
 void OptionsScriptPort::OnSoundClick() {

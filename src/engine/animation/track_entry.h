@@ -31,7 +31,6 @@ public:
 
     float TimeScale() const { return _timeScale; }
     void SetTimeScale(float scale) { _timeScale = scale; }
-    float MixTime() const { return _mixTime; }
     void SetMixTime(float seconds) { _mixTime = seconds; }  // in which the one before it fades into it
 
 private:

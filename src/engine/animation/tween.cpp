@@ -86,12 +86,7 @@ Tween& Tween::Snapping() {
 }
 
 Tween& Tween::Unscaled() {
-    _node->timing = tweens::Timing::Real;
-    return *this;
-}
-
-Tween& Tween::InFixedSteps() {
-    _node->timing = tweens::Timing::FixedSteps;
+    _node->isUnscaled = true;
     return *this;
 }
 
@@ -154,18 +149,6 @@ void Tween::Resume() {
 void Tween::KillAllOf(const Ref<const Mortal>& target) {
     Tweens::Get().ForEach([&](Node& node) {
         if (node.target == target) node.Kill();
-    });
-}
-
-void Tween::PauseAllOf(const Ref<const Mortal>& target) {
-    Tweens::Get().ForEach([&](Node& node) {
-        if (node.target == target) node.isPaused = true;
-    });
-}
-
-void Tween::ResumeAllOf(const Ref<const Mortal>& target) {
-    Tweens::Get().ForEach([&](Node& node) {
-        if (node.target == target) node.isPaused = false;
     });
 }
 

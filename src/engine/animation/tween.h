@@ -66,8 +66,6 @@ public:
     static Tween PunchAngle(const Ref<SceneObject>& object, float degrees, float seconds, const Swing& swing = {});
     static Tween ShakePosition(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
                                const Shaking& shaking = {});
-    static Tween ShakeScale(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
-                            const Shaking& shaking = {});
 
     // Looks.
     static Tween Fade(const Ref<Tintable>& target, float toAlpha, float seconds);
@@ -78,7 +76,6 @@ public:
     // Rectangles of the interface.
     static Tween MoveAnchored(const Ref<UiRect>& rect, Vec2 to, float seconds);
     static Tween Resize(const Ref<UiRect>& rect, Vec2 to, float seconds);
-    static Tween MovePivot(const Ref<UiRect>& rect, Vec2 to, float seconds);
 
     // Any number, Vec2, Vec3 or Color of a component, by methods or functions that take it:
     //     Tween::Value(image, &Image::FillAmount, &Image::SetFillAmount, 1, 0.5f)
@@ -106,7 +103,6 @@ public:
     Tween& Relative();                                    // `to` is the way from the start value, not its end
     Tween& Snapping();                                    // whole units on the way
     Tween& Unscaled();                                    // goes on in a pause
-    Tween& InFixedSteps();                                // moves together with the bodies
     Tween& TiedTo(const Ref<const SceneObject>& object);  // killed when that is switched off
     Tween& TiedTo(const Ref<const Component>& component);
     Tween& Tag(std::string tag);
@@ -123,8 +119,6 @@ public:
 
     // Those that move this very object or component, and those of a tag.
     static void KillAllOf(const Ref<const Mortal>& target);
-    static void PauseAllOf(const Ref<const Mortal>& target);
-    static void ResumeAllOf(const Ref<const Mortal>& target);
     static void KillTagged(std::string_view tag);
 
 protected:

@@ -13,8 +13,6 @@
 // everything happen that lies on the way; showing only sets the values of a moment.
 namespace tweens {
 
-enum class Timing { Game, Real, FixedSteps };
-
 struct Node {
     struct Part {
         double start;
@@ -25,7 +23,7 @@ struct Node {
     std::vector<Part> parts;  // by start
     double lastStart = 0;     // of the part last appended
 
-    Timing timing = Timing::Game;
+    bool isUnscaled = false;  // goes on in a pause
     double duration = 0, delay = 0, realDelay = 0;
     int loops = 1;  // 0 is endless
     Loop loop = Loop::Restart;

@@ -200,9 +200,6 @@ Tween Tween::ShakePosition(const Ref<SceneObject>& object, const Vec3& strength,
                            const Shaking& shaking) {
     return Start(object, Shake(Local.Of(object), strength, seconds, shaking), seconds);
 }
-Tween Tween::ShakeScale(const Ref<SceneObject>& object, const Vec3& strength, float seconds, const Shaking& shaking) {
-    return Start(object, Shake(Size.Of(object), strength, seconds, shaking), seconds);
-}
 
 // ---- looks
 
@@ -228,7 +225,4 @@ Tween Tween::MoveAnchored(const Ref<UiRect>& rect, Vec2 to, float seconds) {
 }
 Tween Tween::Resize(const Ref<UiRect>& rect, Vec2 to, float seconds) {
     return Value(rect, &UiRect::Size, &UiRect::SetSize, to, seconds);
-}
-Tween Tween::MovePivot(const Ref<UiRect>& rect, Vec2 to, float seconds) {
-    return Value(rect, &UiRect::Pivot, &UiRect::SetPivot, to, seconds);
 }

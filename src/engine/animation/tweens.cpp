@@ -3,9 +3,6 @@
 #include "engine/animation/tween_node.h"
 #include "engine/base/clock.h"
 
-void Tweens::Update() { UpdateAll(false); }
-void Tweens::FixedStep() { UpdateAll(true); }
-
 int Tweens::Count() const {
     return static_cast<int>(
         std::count_if(_running.begin(), _running.end(), [](const auto& node) { return !node->HasEnded(); }));
@@ -13,18 +10,17 @@ int Tweens::Count() const {
 
 void Tweens::Add(std::shared_ptr<tweens::Node> node) { _running.push_back(std::move(node)); }
 
-void Tweens::UpdateAll(bool inFixedStep) {
+void Tweens::Update() {
     const Clock& clock = Clock::Get();
     ++_depth;
     const std::size_t count = _running.size();  // those started meanwhile wait for the next update
     for (std::size_t i = 0; i < count; ++i) {
         tweens::Node& node = *_running[i];
-        const bool isFixed = node.timing == tweens::Timing::FixedSteps;
-        if (node.isPart || node.isPaused || isFixed != inFixedStep) continue;
+        if (node.isPart || node.isPaused) continue;
         // Time counts from the call that started it, like a routine's wait begun in the same moment.
         const bool isNew = node.bornIn == clock.Frame();
-        const float real = isNew ? 0 : isFixed ? Clock::FixedDelta : clock.RealDelta();
-        node.Advance(node.timing == tweens::Timing::Game && !isNew ? clock.Delta() : real, real);
+        const float real = isNew ? 0 : clock.RealDelta();
+        node.Advance(node.isUnscaled || isNew ? real : clock.Delta(), real);
         if (node.HasEnded()) node.Kill();
     }
     if (--_depth == 0)

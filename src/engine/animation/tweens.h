@@ -13,8 +13,7 @@ struct Node;
 // Moves all running tweens, in the order in which they were started.
 class Tweens : public Service<Tweens> {
 public:
-    void Update();     // once a frame
-    void FixedStep();  // those that move together with the bodies
+    void Update();  // once a frame
     int Count() const;
     void ForEach(const std::function<void(tweens::Node&)>& action);  // parts of sequences, too
 
@@ -22,7 +21,6 @@ private:
     friend class Tween;
     friend class Sequence;
     void Add(std::shared_ptr<tweens::Node> node);
-    void UpdateAll(bool inFixedStep);
 
     std::vector<std::shared_ptr<tweens::Node>> _running;
     int _depth = 0;

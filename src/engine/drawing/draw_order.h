@@ -43,7 +43,6 @@ public:
 
     // What counts as far away: by default a large z. With an axis of (0, 1, 0) things further up on the
     // screen are drawn first.
-    const Vec3& DepthAxis() const { return _depthAxis; }
     void SetDepthAxis(const Vec3& axis);
 
 private:

@@ -1,6 +1,5 @@
 #include "engine/drawing/line_renderer.h"
 
-#include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 
@@ -28,13 +27,6 @@ Vec2 Across(Vec2 arriving, Vec2 leaving) {
 }
 
 }  // namespace
-
-void LineRenderer::SetPoint(int index, Vec2 point) {
-    if (index >= 0 && index < static_cast<int>(_points.size()))
-        _points[index] = point;
-    else
-        Report::Error(Object().Path() + ": its line has no point " + std::to_string(index));
-}
 
 void LineRenderer::Draw(Painter& painter) {
     _path.clear();

@@ -14,17 +14,12 @@ public:
     // Points lie in the world, or around the object if the line moves with it.
     const std::vector<Vec2>& Points() const { return _points; }
     void SetPoints(std::vector<Vec2> points) { _points = std::move(points); }
-    void SetPointCount(int count) { _points.resize(std::max(count, 0)); }
-    void SetPoint(int index, Vec2 point);
-    void SetIsInWorld(bool isInWorld) { _isInWorld = isInWorld; }
     void SetIsLoop(bool isLoop) { _isLoop = isLoop; }
 
     float Width() const { return _width; }
     void SetWidth(float width) { _width = width; }
     const Gradient& Colors() const { return _colors; }  // from the first point to the last
     void SetColors(const Gradient& colors) { _colors = colors; }
-    Color StartColor() const { return _colors.At(0); }
-    Color EndColor() const { return _colors.At(1); }
     Color GetColor() const override { return _color; }  // over all of it
     void SetColor(const Color& color) override { _color = color; }
 

@@ -68,14 +68,6 @@ std::shared_ptr<Sprite> Sprite::Make(std::shared_ptr<Texture> texture, float pix
     return sprite;
 }
 
-float Sprite::AlphaAt(Vec2 place, const Box& bounds) const {
-    const Vec2 size = bounds.Size();
-    if (!bounds.Contains(place) || size.x == 0 || size.y == 0) return 0;
-    const Vec2 part{(place.x - bounds.min.x) / size.x, (bounds.max.y - place.y) / size.y};
-    const Box uv = Uv();
-    return texture->AlphaAt(uv.min + uv.Size() * part);
-}
-
 void Sprite::AddTo(Mesh& mesh, const Box& place, const Color& color, SpriteFill fill, float borderScale) const {
     switch (fill) {
         case SpriteFill::Stretched:

@@ -30,7 +30,6 @@ struct Sprite {
     Box Bounds() const { return BoundsOf(Size()); }              // around the pivot
     Box BoundsOf(Vec2 size) const { return {-pivot * size, (Vec2{1, 1} - pivot) * size}; }
     Box Uv() const { return {pixels.min / texture->Size(), pixels.max / texture->Size()}; }
-    float AlphaAt(Vec2 place, const Box& bounds) const;  // of a stretched one
 
     // Adds the triangles of a sprite that fills the box. `borderScale` makes the kept border larger.
     void AddTo(Mesh& mesh, const Box& place, const Color& color, SpriteFill fill = SpriteFill::Stretched,

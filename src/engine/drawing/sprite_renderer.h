@@ -9,30 +9,26 @@
 // A picture at its object's place.
 class SpriteRenderer : public SortedDrawable, public Tintable, public Pictured {
     BOOST_DESCRIBE_CLASS(SpriteRenderer, (SortedDrawable), (SetSprite), (),
-                         (_sprite, _color, _flipX, _flipY, _fill, _size, _isAdditive))
+                         (_sprite, _color, _fill, _size, _isAdditive))
 
 public:
     const Asset<Sprite>& GetSprite() const override { return _sprite; }
     void SetSprite(const Asset<Sprite>& sprite) override { _sprite = sprite; }
     Color GetColor() const override { return _color; }
     void SetColor(const Color& color) override { _color = color; }
-    void SetFlip(bool x, bool y);
     void SetFill(SpriteFill fill, Vec2 size);  // a size of 0 is the sprite's own
     void SetAdditive(bool additive) { _isAdditive = additive; }
     void SetEffect(MeshEffect effect) { _effect = std::move(effect); }
 
-    Box Bounds() const;                 // in the world
-    bool IsOpaqueAt(Vec2 world) const;  // whether the picture covers this point
+    Box Bounds() const;  // in the world
 
     void Draw(Painter& painter) override;
 
 private:
-    Box LocalBounds() const;  // before it is flipped
-    Affine Place() const;
+    Box LocalBounds() const;
 
     Asset<Sprite> _sprite;
     Color _color;
-    bool _flipX = false, _flipY = false;
     SpriteFill _fill = SpriteFill::Stretched;
     Vec2 _size;
     bool _isAdditive = false;

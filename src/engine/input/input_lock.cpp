@@ -34,10 +34,6 @@ void InputLock::Release(const void* locker) {
     if (Hold* hold = Find(locker)) End(*hold);
 }
 
-void InputLock::ReleaseAll() {
-    while (IsHeld()) End(*_holds.back());
-}
-
 bool InputLock::IsHeldBy(const void* locker) const { return Find(locker); }
 
 InputLock::Hold* InputLock::Find(const void* locker) const {

@@ -32,7 +32,6 @@ public:
 
     Token Take(const void* locker);
     void Release(const void* locker);
-    void ReleaseAll();
 
     bool IsHeld() const { return !_holds.empty(); }
     bool IsHeldBy(const void* locker) const;

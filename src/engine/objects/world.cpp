@@ -221,10 +221,6 @@ SceneObject* World::Find(std::string_view name, Search search) const {
     return found.empty() ? nullptr : found.front();
 }
 
-std::vector<SceneObject*> World::FindByTag(std::string_view tag, Search search) const {
-    return FindObjects(search, [&](const SceneObject& object) { return object.Tag() == tag; });
-}
-
 template <class Matches>
 std::vector<SceneObject*> World::FindObjects(Search search, Matches matches) const {
     std::vector<SceneObject*> all;

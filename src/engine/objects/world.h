@@ -54,7 +54,6 @@ public:
 
     // Look-ups over all woken scenes, in tree order.
     SceneObject* Find(std::string_view name, Search search = Search::ActiveOnly) const;
-    std::vector<SceneObject*> FindByTag(std::string_view tag, Search search = Search::ActiveOnly) const;
     template <class T>
     std::vector<T*> FindAll(Search search = Search::ActiveOnly) const;
     template <class Visit>

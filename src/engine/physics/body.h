@@ -25,7 +25,6 @@ public:
 
     Vec2 Velocity() const { return _velocity; }  // units a second, exactly 0 at rest
     void SetVelocity(Vec2 velocity);
-    float GravityScale() const { return _gravityScale; }
     void SetGravityScale(float scale);
     void Freeze(bool x, bool y, bool rotation);
     bool IsHeld() const { return _isXFrozen && _isYFrozen && _isRotationFrozen; }  // it can't move at all

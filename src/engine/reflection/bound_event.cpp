@@ -45,8 +45,6 @@ SceneObject* BoundCall::Object() const {
     return dynamic_cast<SceneObject*>(target.Get());
 }
 
-std::string_view BoundCall::MethodName() const { return method->name; }
-
 void BoundCalls::SetCalls(std::vector<BoundCall> calls) {
     _calls = std::make_shared<std::vector<BoundCall>>(std::move(calls));
 }

@@ -35,7 +35,6 @@ struct BoundCall {
     const Argument* own = nullptr;   // what the event's value is, where it must be converted first
 
     SceneObject* Object() const;  // the target or the one it belongs to; none if it is gone
-    std::string_view MethodName() const;
 };
 
 class BoundCalls {

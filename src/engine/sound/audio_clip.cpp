@@ -76,4 +76,9 @@ void AudioClip::Prepare(bool isHeard) {
     _state.notify_all();
 }
 
+std::vector<float> AudioClip::ReadWhole() const {
+    SndfileHandle sound(_file.c_str());
+    return ReadFrames(sound, _frames);
+}
+
 REGISTER_ASSET_LOADER(AudioClip, AudioClip::Open, ".ogg", ".wav");

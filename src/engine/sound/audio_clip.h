@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 #include <thread>
+#include <vector>
 
 class SoundBuffer;
 class SoundDevice;
@@ -27,6 +28,8 @@ public:
     State LoadState() const;
     void Load();
     void Unload();  // what plays already plays on
+
+    std::vector<float> ReadWhole() const;  // on any thread, for whoever keeps it elsewhere
 
 private:
     friend class AudioSource;

@@ -23,7 +23,6 @@ public:
     void SetPitch(float pitch);
     bool IsLooping() const { return _isLooping; }
     void SetLooping(bool looping);
-    bool IgnoresPause() const { return _ignoresPause; }  // plays on while all sound is paused
     void SetIgnoresPause(bool ignores);
 
     void Play();  // from the beginning, or from the position set since the last stop

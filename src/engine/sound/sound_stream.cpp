@@ -17,9 +17,14 @@ constexpr std::size_t BlocksAhead = 4;
 
 }  // namespace
 
-std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames) {
+std::vector<float> ReadFrames(SndfileHandle& sound, std::int64_t frames) {
     std::vector<float> read(static_cast<std::size_t>(frames * sound.channels()));
     read.resize(static_cast<std::size_t>(std::max<sf_count_t>(0, sound.readf(read.data(), frames)) * sound.channels()));
+    return read;
+}
+
+std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames) {
+    const std::vector<float> read = ReadFrames(sound, frames);
     std::vector<std::int16_t> samples(read.size());
     std::transform(read.begin(), read.end(), samples.begin(), [](float sample) {
         return static_cast<std::int16_t>(std::lrint(std::clamp(sample, -1.f, 1.f) * 32767));

@@ -12,7 +12,8 @@
 #include <vector>
 
 // At most so many frames of a sound; none at its end.
-std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames);
+std::vector<float> ReadFrames(SndfileHandle& sound, std::int64_t frames);
+std::vector<std::int16_t> ReadSamples(SndfileHandle& sound, std::int64_t frames);  // as a voice plays them
 
 // Reads a long clip while a voice plays it, a little ahead: on a thread of its own, or, where time is turned by
 // hand, when a frame needs it. It always begins anew at the end; whether that is heard is decided here.

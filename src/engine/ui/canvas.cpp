@@ -24,7 +24,6 @@ void Canvas::SetSortingLayer(int layer) { Change(_sortingLayer, layer); }
 void Canvas::SetSortingOrder(int order) { Change(_sortingOrder, order); }
 void Canvas::SetOverridesSorting(bool overrides) { Change(_overridesSorting, overrides); }
 
-Camera* Canvas::WorldCamera() const { return _worldCamera.Get(); }
 void Canvas::SetWorldCamera(Camera* camera) { _worldCamera = camera; }
 
 bool Canvas::IsOutermost() const {

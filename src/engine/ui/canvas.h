@@ -26,7 +26,6 @@ class Canvas final : public Arranged, public ISortingRoot, public IHitFilter {
 public:
     CanvasMode Mode() const { return _mode; }
     void SetMode(CanvasMode mode);
-    Camera* WorldCamera() const;  // none: the one that is looked through
     void SetWorldCamera(Camera* camera);
 
     int SortingLayer() const { return _sortingLayer; }

@@ -18,14 +18,12 @@ public:
     void SetType(SpriteFill type) { _type = type; }                              // stretched, sliced or tiled
     void SetPreserveAspect(bool preserve) { _preserveAspect = preserve; }
     float PixelsPerUnitMultiplier() const { return _pixelsPerUnitMultiplier; }
-    void SetPixelsPerUnitMultiplier(float multiplier) { _pixelsPerUnitMultiplier = multiplier; }
     void SetEffect(MeshEffect effect) { _effect = std::move(effect); }
 
     // Appears bit by bit, see fill.h.
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount) { _fillAmount = std::clamp(amount, 0.0f, 1.0f); }
     FillMethod GetFillMethod() const { return _fillMethod; }
-    int FillOrigin() const { return _fillOrigin; }
     void SetFillOrigin(int origin) { _fillOrigin = origin; }
     void SetFill(FillMethod method, int origin = 0, bool isClockwise = true);
 

@@ -50,7 +50,6 @@ class AspectRatioFitter final : public Layout {
     BOOST_DESCRIBE_CLASS(AspectRatioFitter, (Layout), (), (), (_mode, _ratio))
 
 public:
-    float Ratio() const { return _ratio; }  // width by height
     void Set(AspectMode mode, float ratio);
 
 protected:

@@ -95,7 +95,6 @@ class GridLayout final : public LayoutGroup {
     BOOST_DESCRIBE_CLASS(GridLayout, (LayoutGroup), (), (), (_cellSize, _spacing, _columns, _fillsColumns))
 
 public:
-    Vec2 CellSize() const { return _cellSize; }
     void SetCellSize(Vec2 size) { _cellSize = size; }
     void SetSpacing(Vec2 spacing) { _spacing = spacing; }
     void SetColumns(int columns) { _columns = columns; }         // 0: as many as fit

@@ -9,9 +9,7 @@ class RawImage final : public Graphic {
     BOOST_DESCRIBE_CLASS(RawImage, (Graphic), (), (), (_texture, _uvRect))
 
 public:
-    const Asset<Texture>& GetTexture() const { return _texture; }
     void SetTexture(const Asset<Texture>& texture) { _texture = texture; }
-    const Box& UvRect() const { return _uvRect; }  // 0..1 from the upper left
     void SetUvRect(const Box& part) { _uvRect = part; }
     Vec2 NativeSize() const override { return _texture ? _texture->Size() * _uvRect.Size() : Vec2{}; }
 

@@ -16,10 +16,8 @@ class LayoutElement final : public Component {
 
 public:
     Vec2 PreferredSize() const { return _preferredSize; }
-    void SetPreferredSize(Vec2 size) { _preferredSize = size; }
     float LargestWidth() const { return _largestWidth; }  // a text breaks there; 0: wherever it likes
     bool IgnoresLayout() const { return _ignoreLayout; }
-    void SetIgnoresLayout(bool ignores) { _ignoreLayout = ignores; }
 
 private:
     Vec2 _preferredSize{-1, -1};

@@ -20,8 +20,7 @@ public:
     const std::string& GetText() const { return _text; }
     void SetText(const std::string& text) { Set(text, true); }
     void SetTextWithoutNotify(const std::string& text) { Set(text, false); }
-    void SetLabel(Text* label);                             // shows it
-    int CharacterLimit() const { return _characterLimit; }  // 0: none
+    void SetLabel(Text* label);  // shows it
     void SetCharacterLimit(int limit) { _characterLimit = limit; }
 
     bool HasFocus() const { return _hasFocus; }
@@ -29,8 +28,6 @@ public:
     void Leave();
 
     // The selection, in characters. It is empty where both are equal.
-    int Caret() const { return _caret; }
-    int SelectionStart() const { return _selectionStart; }
     void Select(int from, int to);
 
     void OnPointerDown(const PointerEvent& event) override;

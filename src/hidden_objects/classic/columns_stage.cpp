@@ -2,7 +2,6 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
-#include "engine/base/report.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -43,6 +42,19 @@ int ColumnsStage::GetCurrentValueForCounter() const {
 
 bool ColumnsStage::IsItemOpen(int column) const {
     return IsAwake(column) && IsSearched(column) && !IsFound(_columns[column].Zone);
+}
+
+// Asked before the beginning, too.
+std::vector<std::string> ColumnsStage::GetIDListForSaveInBit() const {
+    SceneObjects all;
+    const auto add = [&all](const SceneObjects& things) { all.insert(all.end(), things.begin(), things.end()); };
+    const std::vector<Column> columns = MakeColumns();
+    for (int i = 0; i < static_cast<int>(columns.size()); ++i) {
+        add(WhatWakes(i));
+        for (const SceneObjects& things : columns[i].Subtasks) add(things);
+        all.push_back(columns[i].Zone);
+    }
+    return IdsWithMarks(all);
 }
 
 // ---- the beginning
@@ -109,8 +121,7 @@ void ColumnsStage::TaskFound(SceneObject* taskGameObject, Callback functionEnd) 
         _hOController->StartRoutine(Give(i, std::move(functionEnd)));
         return;
     }
-    const std::string name = taskGameObject ? taskGameObject->Name() : "";
-    Report::Warning("Task not found for GameObject \"" + name + "\"");
+    WarnOfUnknown(taskGameObject);
     functionEnd();
 }
 

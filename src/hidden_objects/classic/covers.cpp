@@ -17,8 +17,6 @@ namespace {
 constexpr std::size_t MostCovers = 32;
 constexpr std::uint32_t AllOpen = ~0u;
 
-bool IsSaving() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
-
 }  // namespace
 
 // ---- one of them
@@ -57,7 +55,8 @@ void MarkMechanicCovers::Init(std::function<void()> onClose) {
     _hoName = SceneTransition::CurrentSceneName();
     _onClose = std::move(onClose);
     const std::string key = _hoName + "_ho_add_covers";
-    if (IsSaving() && SaverAdapter::HasKey(key)) _openMask = static_cast<std::uint32_t>(SaverAdapter::GetInt(key));
+    if (PlayerInfo::IsStory() && SaverAdapter::HasKey(key))
+        _openMask = static_cast<std::uint32_t>(SaverAdapter::GetInt(key));
     _listening.clear();
     for (std::size_t i = 0; i < _covers.size(); ++i) {
         if (!_covers[i]) continue;
@@ -92,7 +91,7 @@ void MarkMechanicCovers::OnStageComplete() {
 }
 
 void MarkMechanicCovers::Store() const {
-    if (!IsSaving()) return;
+    if (!PlayerInfo::IsStory()) return;
     SaverAdapter::SetInt(_hoName + "_ho_add_covers", static_cast<int>(_openMask));
     SaverAdapter::Save();
 }

@@ -45,7 +45,7 @@ void HOController::Begin() {
 void HOController::Win() {
     _wholeScene.UnlockReplay();
     ObelGetMoneyManager::CheckHOMissClickCount(_hOName);
-    if (WholeScene::IsStory())
+    if (PlayerInfo::IsStory())
         HOControllerBase::Win();
     else
         _wholeScene.ShowTimes();

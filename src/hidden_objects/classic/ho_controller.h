@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/player_info.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
 #include "hidden_objects/framework/whole_scene.h"
 #include "scenes/actions/hintable.h"
@@ -39,7 +40,7 @@ public:
 
 protected:
     const Stages& AllStages() const override { return HOStages; }
-    bool IsSaving() const override { return WholeScene::IsStory(); }
+    bool IsSaving() const override { return PlayerInfo::IsStory(); }
 
     void OnStarted() override;
     void OnDisabled() override;

@@ -24,27 +24,16 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel::MakeColumns() const {
     return columns;
 }
 
-std::vector<std::string> HOStageSlotsInPanel::GetIDListForSaveInBit() const {
-    std::vector<std::string> ids;
-    const auto add = [&](const Ref<SceneObject>& object) {
-        if (object) ids.push_back(IdOf(object->Name()));
-    };
-    for (const HOTaskSlotsInPanel& task : TaskList) {
-        if (_isSubstage1Enabled) add(task.ItemInSceneGameObjects), add(task.DropZoneForItemInSceneGameObjects);
-        for (const HOTask& subtask : task.SubtaskList)
-            for (const auto& thing : subtask.ListTaskGameObjects)
-                if (_isSubstage2Enabled) add(thing);
-        if (_isSubstage3Enabled) add(task.DropZoneForItemInPanelGameObjects);
-    }
-    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
-    ids.insert(ids.end(), marks.begin(), marks.end());
-    return ids;
-}
-
 // ---- what wakes a column
 
 bool HOStageSlotsInPanel::IsAwake(int column) const {
     return !_isSubstage1Enabled || IsFound(TaskList[column].DropZoneForItemInSceneGameObjects);
+}
+
+SceneObjects HOStageSlotsInPanel::WhatWakes(int column) const {
+    const HOTaskSlotsInPanel& task = TaskList[column];
+    if (!_isSubstage1Enabled) return {};
+    return {task.ItemInSceneGameObjects, task.DropZoneForItemInSceneGameObjects};
 }
 
 void HOStageSlotsInPanel::Init(StagedHOController& controller) {

@@ -17,21 +17,6 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel2::MakeColumns() const {
     return columns;
 }
 
-std::vector<std::string> HOStageSlotsInPanel2::GetIDListForSaveInBit() const {
-    std::vector<std::string> ids;
-    const auto add = [&](const Ref<SceneObject>& object) {
-        if (object) ids.push_back(IdOf(object->Name()));
-    };
-    for (const HOTaskSlotsInPanel2& task : TaskList) {
-        for (const HOSubtask& subtask : task.SubtaskList)
-            for (const auto& thing : subtask.ListTaskGameObjects) add(thing);
-        add(task.DropZoneForItemInPanelGameObjects);
-    }
-    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
-    ids.insert(ids.end(), marks.begin(), marks.end());
-    return ids;
-}
-
 void HOStageSlotsInPanel2::ShowFound(int column, int subtask, bool) {
     const HOSubtask& done = TaskList[column].SubtaskList[subtask];
     if (IsSubtaskDone(done.ListTaskGameObjects))

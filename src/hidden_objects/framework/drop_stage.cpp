@@ -26,13 +26,9 @@ int DropStage::GetCurrentValueForCounter() const {
 }
 
 std::vector<std::string> DropStage::GetIDListForSaveInBit() const {
-    std::vector<std::string> ids;
-    for (const Drop& drop : _drops)
-        for (const auto& object : {drop.Find, drop.Zone})
-            if (object) ids.push_back(IdOf(object->Name()));
-    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
-    ids.insert(ids.end(), marks.begin(), marks.end());
-    return ids;
+    SceneObjects things;
+    for (const Drop& drop : _drops) things.insert(things.end(), {drop.Find, drop.Zone});
+    return IdsWithMarks(things);
 }
 
 // ---- the beginning
@@ -115,8 +111,7 @@ void DropStage::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {
                                            : SettleDown(drop, std::move(functionEnd)));
         return;
     }
-    const std::string name = taskGameObject ? taskGameObject->Name() : "";
-    Report::Warning("Task not found for GameObject \"" + name + "\"");
+    WarnOfUnknown(taskGameObject);
     functionEnd();
 }
 

@@ -26,13 +26,10 @@ bool FindStage::IsWin() const {
 }
 
 std::vector<std::string> FindStage::GetIDListForSaveInBit() const {
-    std::vector<std::string> ids;
+    SceneObjects things;
     for (const HOTask& task : TaskList)
-        for (const auto& object : task.ListTaskGameObjects)
-            if (object) ids.push_back(IdOf(object->Name()));
-    const std::vector<std::string> marks = MarkedStage::GetIDListForSaveInBit();
-    ids.insert(ids.end(), marks.begin(), marks.end());
-    return ids;
+        things.insert(things.end(), task.ListTaskGameObjects.begin(), task.ListTaskGameObjects.end());
+    return IdsWithMarks(things);
 }
 
 bool FindStage::ShowsLight() const {

@@ -92,10 +92,7 @@ public:
     template <class Variant>
     static Variant GetOneHintVariant(const std::vector<Variant>& variants, bool isRandom);
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
-    void Load() override { _isLoaded = true; }
     void Unload() override;
 
 private:
@@ -104,7 +101,6 @@ private:
     void CloseNoteBeforeLeaving(bool& isClosing);
 
     Ref<HOControllerBase> _currentHO;
-    bool _isInitialized = false, _isLoaded = false;
 };
 
 template <class Variant>

@@ -27,7 +27,6 @@ class OnHOSpriteFoundClickEvent final : public HOTarget, public IPointerDown {
 
 public:
     bool IsClickAvailable() const { return _isClickAvailable; }
-    void SetIsClickAvailable(bool isAvailable) { _isClickAvailable = isAvailable; }
 
     void OnPointerDown(const PointerEvent& event) override;
     void TaskFound();

@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/marked_stage.h"
 
+#include "engine/base/report.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/ho_zone_component.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
@@ -18,10 +19,18 @@ void MarkedStage::SetInput(SceneObject* object, bool isInput) const {
     if (!_hOController->IsWholeScene()) HOManager::SetInputImage(object, isInput);
 }
 
-std::vector<std::string> MarkedStage::GetIDListForSaveInBit() const {
+std::vector<std::string> MarkedStage::GetIDListForSaveInBit() const { return IdsWithMarks({}); }
+
+std::vector<std::string> MarkedStage::IdsWithMarks(const SceneObjects& things) const {
     std::vector<std::string> ids;
+    for (const auto& thing : things)
+        if (thing) ids.push_back(IdOf(thing->Name()));
     for (const HOMark& mark : MarkList) ids.push_back(IdOf(mark.MarkName));
     return ids;
+}
+
+void MarkedStage::WarnOfUnknown(const SceneObject* thing) {
+    Report::Warning("Task not found for GameObject \"" + (thing ? thing->Name() : "") + "\"");
 }
 
 // ---- its life

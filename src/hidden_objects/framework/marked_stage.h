@@ -44,6 +44,9 @@ protected:
     virtual bool IsHintRandom() const { return true; }
     bool CanBeDoneNow(const std::string& taskName) const;  // else it is shown with a padlock
 
+    std::vector<std::string> IdsWithMarks(const SceneObjects& things) const;  // in the order in which they are saved
+    static void WarnOfUnknown(const SceneObject* thing);                      // that was said to be found
+
     void SetInput(SceneObject* object, bool isInput) const;        // of a thing to be pressed
     SceneObjects PlacesOf(const std::vector<HOToDo>& rest) const;  // or the close-ups and notes that hold them
     static bool Has(const std::vector<std::string>& names, const std::string& name);

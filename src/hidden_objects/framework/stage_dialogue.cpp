@@ -1,5 +1,6 @@
 #include "hidden_objects/framework/stage_dialogue.h"
 
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
@@ -25,7 +26,7 @@ void StageDialogue::Hold(Component& scene, const std::string& dialogue, bool isS
         scene.StartRoutine(GoOn(goOn));
     };
     _dialogueFinish = DialogueEvents::OnDialogueFinish.Listen(end);
-    const bool isHeld = WholeScene::IsStory() || !isStoryModeOnly;
+    const bool isHeld = PlayerInfo::IsStory() || !isStoryModeOnly;
     if (!isHeld || !Begin(dialogue)) end();
 }
 

@@ -32,8 +32,6 @@ void AddMissClickAreas(Scene& scene) {
 
 }  // namespace
 
-bool WholeScene::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
-
 // ---- the beginning
 
 void WholeScene::Init(HOControllerBase& scene) {
@@ -47,7 +45,7 @@ void WholeScene::Init(HOControllerBase& scene) {
 
 void WholeScene::Begin(bool areWaysClosed) {
     HOManager::SetCurrentHO(_scene.Get());
-    if (IsStory() && areWaysClosed) _closedWays.Close();
+    if (PlayerInfo::IsStory() && areWaysClosed) _closedWays.Close();
     _startTime = Clock::Get().Now();
     _endTime.reset();
 }
@@ -55,7 +53,7 @@ void WholeScene::Begin(bool areWaysClosed) {
 void WholeScene::AskForHint() const { AchievementsController::CheckHintSkipAchievement(_scene->HOName(), true); }
 
 void WholeScene::FindQuickly() const {
-    if (IsStory()) AchievementsController::CheckFastItemFoundHOAchievements();
+    if (PlayerInfo::IsStory()) AchievementsController::CheckFastItemFoundHOAchievements();
 }
 
 // ---- the end
@@ -66,7 +64,7 @@ float WholeScene::SecondsPlayed() const {
 
 void WholeScene::PreWin() {
     _endTime = Clock::Get().Now();
-    if (!IsStory()) return;
+    if (!PlayerInfo::IsStory()) return;
     AchievementsController::CheckHintSkipAchievement(_scene->HOName(), false);
     AchievementsController::CheckTimeAchievement(_scene->HOName(), SecondsPlayed());
 }
@@ -79,7 +77,7 @@ void WholeScene::UnlockReplay() const {
 void WholeScene::ShowTimes() const { Replay::ShowTimes(_scene->HOName(), SecondsPlayed()); }
 
 void WholeScene::HasConfirmed() {
-    if (!IsStory()) return;
+    if (!PlayerInfo::IsStory()) return;
     AchievementsController::GiveHintSkipAchievement(_scene->HOName());
     AchievementsController::GiveTimeAchievements(_scene->HOName());
     AchievementsController::GiveHONoMissclickAchievement(_scene->HOName());
@@ -87,7 +85,8 @@ void WholeScene::HasConfirmed() {
 }
 
 void WholeScene::Close(bool areVoicesStopped) {
-    if (IsStory()) AchievementsController::CheckTimeAchievement(_scene->HOName(), TooLong);  // the first time counts
+    if (PlayerInfo::IsStory())
+        AchievementsController::CheckTimeAchievement(_scene->HOName(), TooLong);  // the first time counts
     if (HOManager::CurrentHO() == _scene.Get()) {
         HOManager::SetCurrentHO(nullptr);
         HOManager::InvokeOnHoClose();

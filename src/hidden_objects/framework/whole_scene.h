@@ -11,8 +11,6 @@ class HOControllerBase;
 // meanwhile, the time, the awards in the story, and the end of a replay, of which only the time is kept.
 class WholeScene {
 public:
-    static bool IsStory();
-
     void Init(HOControllerBase& scene);  // once, before it is played
     void Begin(bool areWaysClosed);
     void AskForHint() const;

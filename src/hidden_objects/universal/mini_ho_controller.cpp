@@ -56,11 +56,6 @@ void MiniHOController::OnDisabled() {
 
 // ---- hints
 
-std::string MiniHOController::GetName() {
-    if (_hintableName.empty()) _hintableName = Object().Name();
-    return _hintableName;
-}
-
 bool MiniHOController::IsHintable() {
     return HintWay(Object()).IsOpen(HintWay::Item::Complete) && Object().IsActive() && IsMiniHOActive();
 }

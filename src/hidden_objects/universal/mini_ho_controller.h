@@ -33,7 +33,6 @@ public:
     bool IsWholeScene() const override { return false; }
     SceneObject* TutorialPlace() const override { return miniPanelRoot.Get(); }
 
-    std::string GetName() override;
     bool IsHintable() override;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;  // the way to the close-up that it is in
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }
@@ -47,8 +46,6 @@ protected:
 private:
     void Load();
     void Close();
-
-    std::string _hintableName;
 };
 
 // Opens one when its object is pressed.

@@ -34,7 +34,7 @@ void UniversalHOController::InitHO() {
 
 // What was saved of a scene that had fewer stages begins anew in the others.
 void UniversalHOController::StateLoad() {
-    const bool isSaved = WholeScene::IsStory() && SaverAdapter::HasKey(_hOName);
+    const bool isSaved = PlayerInfo::IsStory() && SaverAdapter::HasKey(_hOName);
     if (isSaved)
         for (const std::string& problem : FromJson(SaverAdapter::GetString(_hOName), _state))
             Report::Warning("what was saved of " + _hOName + ": " + problem);
@@ -48,7 +48,7 @@ void UniversalHOController::StateLoad() {
 }
 
 void UniversalHOController::StateSave() const {
-    if (!WholeScene::IsStory()) return;
+    if (!PlayerInfo::IsStory()) return;
     SaverAdapter::SetString(_hOName, ToJson(_state));
     SaverAdapter::Save();
 }
@@ -133,7 +133,7 @@ void UniversalHOController::PreWin() {
 
 void UniversalHOController::Win() {
     if (IsWholeScene()) _wholeScene.UnlockReplay();
-    if (IsWholeScene() && !WholeScene::IsStory()) {
+    if (IsWholeScene() && !PlayerInfo::IsStory()) {
         _wholeScene.ShowTimes();
     } else {
         if (WinType == HOWINTYPE::WithoutDialogWindow) InterfaceController::ShowPanelRequest("inventoryPanel");
@@ -203,8 +203,9 @@ std::vector<SceneObject*> UniversalHOController::GetHintTarget(bool& isResetHint
     isResetHint = false;
     const HintWay way(Object());
     if (!IsWholeScene() && way.Zone()) return way.NextThing(HintWay::Item::Found);
-    Report::Warning("UniversalHOController: " + GetName() +
-                    (IsWholeScene() ? ": something went wrong" : " has no root and is inactive in hierarchy"));
+    Report::Warning("UniversalHOController: " + (IsWholeScene()
+                                                     ? "something went wrong"
+                                                     : GetName() + " has no root and is inactive in hierarchy"));
     return {};
 }
 

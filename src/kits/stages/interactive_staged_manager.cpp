@@ -47,7 +47,7 @@ void InteractiveStagedManager::SaveStages() {
     SaverAdapter::Save();
 }
 
-bool InteractiveStagedManager::IsSaved() const { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
+bool InteractiveStagedManager::IsSaved() const { return PlayerInfo::IsStory(); }
 
 std::string InteractiveStagedManager::WriteState() const { return ToJson(State()); }
 

@@ -61,14 +61,11 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
         MgStageTasksSequence::LoadTasks(_beginTasks);
     }
     SetOpen(false);
-    if (std::optional<Routine> farewell = Farewell())
-        StartRoutine(EndAfter(std::move(*farewell), std::move(onComplete)));
-    else
-        _endTasksSequence.Run(_endTasks, std::move(onComplete));
+    StartRoutine(TakeLeave(std::move(onComplete)));
 }
 
-Routine AMgStageControllerBase::EndAfter(Routine farewell, Callback onComplete) {
-    co_await std::move(farewell);
+Routine AMgStageControllerBase::TakeLeave(Callback onComplete) {
+    co_await Farewell();
     _endTasksSequence.Run(_endTasks, std::move(onComplete));
 }
 

@@ -7,7 +7,6 @@
 #include "kits/stages/stage_task.h"
 #include "scenes/actions/action_step.h"
 
-#include <optional>
 #include <string>
 
 class AudioClip;
@@ -49,7 +48,7 @@ public:
     void StopRun() { _run.Stop(); }
     virtual void PutBack() {}  // what is carried lies where the state has it: time stops, or a skip or a reset begins
     virtual bool CheckWin() = 0;
-    virtual void EndStage(Callback onComplete);
+    void EndStage(Callback onComplete);
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
     virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here
     virtual std::vector<SceneObject*> GetHintObject() { return {}; }
@@ -61,8 +60,8 @@ protected:
     // Whether the board hears the pointer: from its begin to its end. Tasks that say otherwise have the last word.
     virtual void SetOpen(bool /*isOpen*/) {}
 
-    // What is still to be seen of a solved stage, before its end tasks. The input is locked meanwhile.
-    virtual std::optional<Routine> Farewell() { return {}; }
+    // What is still to be seen of a solved stage. Its end tasks wait for it; the input is locked meanwhile.
+    virtual Routine Farewell() { co_return; }
 
     // For a stage that still shows something once it is solved. Until the steps have ended nothing else can be done.
     void CompleteAfter(const StepList& steps);
@@ -72,7 +71,7 @@ protected:
     virtual Routine Run() { co_return; }
 
 private:
-    Routine EndAfter(Routine farewell, Callback onComplete);
+    Routine TakeLeave(Callback onComplete);
 
     LocalizedString _infoString;
     Asset<AudioClip> _overrideMgResetSfx;

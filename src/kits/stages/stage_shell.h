@@ -42,12 +42,16 @@ protected:
             co_await std::move(*journey);
         else if (fadesOut)
             co_await Fade(0);
-        this->_state = solved;
-        this->RaiseStateUpdateEvent();
-        this->UpdateState(this->_state);
+        ChangeTo(solved);
         if (!journey) co_await Fade(1);
         if (pause > 0) co_await Seconds(pause);
         CompleteIfWon();
+    }
+
+    void ChangeTo(const T& state) {  // it is saved and shown at once
+        this->_state = state;
+        this->RaiseStateUpdateEvent();
+        this->UpdateState(this->_state);
     }
 
     // How the pieces travel to a state, for boards that don't fade when they are reset or skipped. It only shows it.
@@ -67,6 +71,12 @@ protected:
     virtual void Judge() { CompleteIfWon(); }
     void CompleteIfWon() {
         if (this->CheckWin()) Complete();
+    }
+    void CompleteOrFail() {  // likewise, in games that can be lost: they begin anew
+        if (this->CheckWin())
+            Complete();
+        else if (this->IsLost())
+            this->OnStageFailed();
     }
     virtual void Complete() { this->OnStageCompleted(); }  // it is solved
 

@@ -13,7 +13,7 @@ void MgStageTasksSequence::Run(const MgStageTasks& tasks, AMgStageTask::Callback
 void MgStageTasksSequence::Continue(const std::weak_ptr<Progress>& waiting) {
     const auto progress = waiting.lock();
     if (!progress) return;
-    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
+    const bool isStory = PlayerInfo::IsStory();
     while (progress->next < progress->tasks.size()) {
         AMgStageTask* task = progress->tasks[progress->next++].get();
         if (!task || (task->IsStoryModeOnly() && !isStory)) continue;

@@ -22,18 +22,15 @@ void MmgConnectionsStage::Init() {
     _presses.push_back(_findConnectionsButton->OnClick.Listen([this] { TryFindConnection(); }));
 }
 
-bool MmgConnectionsStage::IsFound(int note) const {
+bool MmgConnectionsStage::IsFound(int note, const State& state) const {
     for (std::size_t i = 0; i < _notes_1.size(); ++i)
-        if (_state.PairsState[i] == 1 && (note == _notes_1[i] || note == _notes_2[i])) return true;
+        if (state.PairsState[i] == 1 && (note == _notes_1[i] || note == _notes_2[i])) return true;
     return false;
 }
 
 bool MmgConnectionsStage::IsValid(const State& state) const {
     const auto isFree = [&](int note) {
-        if (note < -1 || note >= static_cast<int>(_notes.size())) return false;
-        for (std::size_t i = 0; i < _notes_1.size(); ++i)
-            if (note != -1 && state.PairsState[i] == 1 && (note == _notes_1[i] || note == _notes_2[i])) return false;
-        return true;
+        return note >= -1 && note < static_cast<int>(_notes.size()) && !IsFound(note, state);
     };
     return std::ranges::all_of(state.PairsState, [](int pair) { return pair == 0 || pair == 1; }) &&
            isFree(state.ChosenNote1) && isFree(state.ChosenNote2) &&
@@ -43,7 +40,7 @@ bool MmgConnectionsStage::IsValid(const State& state) const {
 void MmgConnectionsStage::UpdateState(const State& state) {
     _reader->Object().SetActive(false);
     ShowConclusion(-1);
-    for (int i = 0; i < static_cast<int>(_notes.size()); ++i) _notes[i]->BlockNote(IsFound(i));
+    for (int i = 0; i < static_cast<int>(_notes.size()); ++i) _notes[i]->BlockNote(IsFound(i, state));
     if (state.ChosenNote1 != -1) PutOn(_notes[state.ChosenNote1]->Object(), *_inquiryCoordinates[0]);
     if (state.ChosenNote2 != -1) PutOn(_notes[state.ChosenNote2]->Object(), *_inquiryCoordinates[1]);
     ShowButton();
@@ -62,7 +59,7 @@ void MmgConnectionsStage::ShowConclusion(int pair) {
 
 // With both places taken, only those who lie there can be taken away again.
 void MmgConnectionsStage::Read(int note) {
-    if (!IsActiveStage() || IsFound(note)) return;
+    if (!IsActiveStage() || IsFound(note, _state)) return;
     _open = note;
     _words->SetLocalizedText(_notes[note]->BigNote());
     const bool isFull = _state.ChosenNote1 != -1 && _state.ChosenNote2 != -1;

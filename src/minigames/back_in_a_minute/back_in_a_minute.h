@@ -60,7 +60,7 @@ private:
     void TryFindConnection();
     Routine Connect(int pair);
 
-    bool IsFound(int note) const;
+    bool IsFound(int note, const State& state) const;
     bool IsChosen(int note) const { return note == _state.ChosenNote1 || note == _state.ChosenNote2; }
     void ShowButton();
     void ShowConclusion(int pair);  // that one alone; -1: none

@@ -283,9 +283,7 @@ Routine MgGetoutofpoolStage::Hide(bool isHidden, Callback onComplete) {
 Routine MgGetoutofpoolStage::Skip(bool) {
     Tween::Fade(_fader, 0, 1).TiedTo(Object());  // it may have been dark below
     if (_isUnderwaterNow) co_await Move(false);
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     co_await NextFrame();
     CompleteIfWon();
 }

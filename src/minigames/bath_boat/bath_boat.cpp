@@ -58,13 +58,6 @@ Routine MgDodgeCarStage::Move(int source, int target) {
     co_await Tween::Fade(_lostWords, 0, 0.2f).TiedTo(Object());
 }
 
-void MgDodgeCarStage::Judge() {
-    if (IsLost())
-        OnStageFailed();
-    else
-        CompleteIfWon();
-}
-
 // It leaves the stream and moors.
 void MgDodgeCarStage::Complete() {
     SceneObject& boat = Boat();

@@ -28,7 +28,7 @@ public:
 protected:
     State GetSolvedState() const override;
     Routine Run() override;
-    void Judge() override;
+    void Judge() override { CompleteOrFail(); }
     void Complete() override;
 
 private:

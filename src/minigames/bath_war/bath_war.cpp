@@ -121,13 +121,6 @@ void MgGhostFightStage::OnMatchComplete() {
     if (IsLost() || CheckWin()) _match3Board->StopRoutines();
 }
 
-void MgGhostFightStage::Judge() {
-    if (IsLost())
-        OnStageFailed();
-    else
-        CompleteIfWon();
-}
-
 // ---- reset and skip
 
 void MgGhostFightStage::SetVisibleForReset(bool isVisible, Callback onComplete) {

@@ -61,7 +61,7 @@ public:
 
 protected:
     Routine Run() override;
-    void Judge() override;
+    void Judge() override { CompleteOrFail(); }
 
 private:
     void OnPiecePopped(GamePiece& piece);

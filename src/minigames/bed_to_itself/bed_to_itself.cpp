@@ -1,6 +1,6 @@
 #include "minigames/bed_to_itself/bed_to_itself.h"
 
-#include "core/collections.h"
+#include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -51,14 +51,14 @@ void MgLastpageStage::ShowState(const State& state) {
 // ---- play
 
 Routine MgLastpageStage::ShowPicked(int object, bool isPicked) {
-    if (!_clickAudios.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_clickAudios));
+    Helpers::PlayRandomEffectSoundFromArray(_clickAudios);
     co_await _objectsToClick[object]->Open(isPicked);
     RaiseStateUpdateEvent();
 }
 
 Routine MgLastpageStage::Exchange(int first, int second) {
     MgLastpageObject &one = *_objectsToClick[first], &other = *_objectsToClick[second];
-    if (!_clickAudios.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_clickAudios));
+    Helpers::PlayRandomEffectSoundFromArray(_clickAudios);
     co_await other.Open(true);
     const bool isPair = one.IsCorrectPair(other);
     co_await Seconds(isPair ? 0.1f : 1);  // in which one looks at the second, too

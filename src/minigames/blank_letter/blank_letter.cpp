@@ -94,9 +94,9 @@ Routine MmgSnatchyNotesStage::Join(int slot) {
     co_return;
 }
 
-void MmgSnatchyNotesStage::EndStage(Callback onComplete) {
+Routine MmgSnatchyNotesStage::Farewell() {
     Tween::Fade(Board(), 0, 1).TiedTo(Object());
-    Base::EndStage(std::move(onComplete));
+    co_return;
 }
 
 }  // namespace MG::SnatchyNote

@@ -53,7 +53,6 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
 
 protected:
     State GetSolvedState() const override {
@@ -64,6 +63,7 @@ protected:
     void Tap(int piece) override { PuzzlePieces[piece]->Rotate(); }
     void Drop(int piece) override;
     bool MayFollowTo(Vec2 pointer) const override;
+    Routine Farewell() override;
 
 private:
     int SlotFor(int piece) const;

@@ -52,9 +52,7 @@ Routine BookShelfController::Exchange(int first, int second) {
 
 // All stand in order at once.
 Routine BookShelfController::Skip(bool /*isChained*/) {
-    _state = GetSolvedState();
-    UpdateState(_state);
-    RaiseStateUpdateEvent();
+    ChangeTo(GetSolvedState());
     CompleteIfWon();
     co_return;
 }

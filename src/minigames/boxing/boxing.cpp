@@ -74,9 +74,9 @@ void FirstStageFightController::BeginStage(Callback onComplete) {
     StageShell::BeginStage(std::move(onComplete));
 }
 
-void FirstStageFightController::EndStage(Callback onComplete) {
+Routine FirstStageFightController::Farewell() {
     Object().SetActive(false);
-    StageShell::EndStage(std::move(onComplete));
+    co_return;
 }
 
 Routine FirstStageFightController::Run() {
@@ -176,9 +176,9 @@ void SecondStageFightController::BeginStage(Callback onComplete) {
     StageShell::BeginStage(std::move(onComplete));
 }
 
-void SecondStageFightController::EndStage(Callback onComplete) {
+Routine SecondStageFightController::Farewell() {
     Object().SetActive(false);
-    StageShell::EndStage(std::move(onComplete));
+    co_return;
 }
 
 Routine SecondStageFightController::Run() {

@@ -100,7 +100,6 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     void SetVisibleForReset(bool, Callback onComplete) override { onComplete(); }
     bool CheckWin() override { return _state.FillAmount >= 1; }
     Routine Skip(bool isChained) override;
@@ -108,6 +107,7 @@ public:
 protected:
     int BlowsToLand() const override { return static_cast<int>(_hitPoints.size()); }
     Routine Run() override;
+    Routine Farewell() override;
 
 private:
     float EdgeDistance() const;
@@ -156,7 +156,6 @@ public:
     bool IsValid(const State& state) const override { return state.HitCount >= 0; }
     void UpdateState(const State& state) override { SetEnemyHealth(state.HitCount, 0); }
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return _state.HitCount >= _hitsToWin; }
     Routine Skip(bool isChained) override;
@@ -164,6 +163,7 @@ public:
 protected:
     int BlowsToLand() const override { return _hitsToWin; }
     Routine Run() override;
+    Routine Farewell() override;
 
 private:
     void PointCatch();

@@ -69,10 +69,7 @@ Routine MmgBarbedwireStage::Do(int wire) {
     co_await Wires[wire]->SetWireCompleted();
 }
 
-void MmgBarbedwireStage::EndStage(Callback onComplete) {
-    SetOpen(false);
-    Tween::Fade(Board(), 0, 1).TiedTo(Object()).OnComplete([this, onComplete] { OnceStage::EndStage(onComplete); });
-}
+Routine MmgBarbedwireStage::Farewell() { co_await Tween::Fade(Board(), 0, 1).TiedTo(Object()); }
 
 Routine MmgBarbedwireStage::Skip(bool) {
     for (int i = 0; i < Count(); ++i)

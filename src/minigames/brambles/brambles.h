@@ -52,7 +52,6 @@ class MmgBarbedwireStage final : public OnceStage<MmgBarbedwireState, &MmgBarbed
 public:
     void Init() override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
@@ -61,6 +60,7 @@ protected:
     Routine Do(int wire) override;
     void ShowDone(int wire, bool isDone) override;
     void ShowOpen(int wire, bool isOpen) override { Wires[wire]->SetInteractable(isOpen); }
+    Routine Farewell() override;
 
 private:
     std::vector<Ref<MmgBarbedwireWire>> Wires;  // from the topmost down

@@ -110,13 +110,13 @@ Tween MgEnigmadecipheringStage::Go(SceneObject& object, Vec2 to) {
 }
 
 // Now they turn, each against its neighbours.
-void MgEnigmadecipheringStage::EndStage(Callback onComplete) {
+Routine MgEnigmadecipheringStage::Farewell() {
     for (std::size_t i = 0; i < _gears.size(); ++i) {
         const int cell = _state.GearsPositions[i];
         const bool isOdd = (cell / _columnsCounter + cell % _columnsCounter) % 2 != 0;
         Tween::TurnThrough(_gears[i]->Object(), isOdd ? 180 : -180, 3).Ease(Ease::Linear).TiedTo(Object());
     }
-    StageShell::EndStage(std::move(onComplete));
+    co_return;
 }
 
 }  // namespace MG::Enigmadeciphering

@@ -48,13 +48,13 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
-    void EndStage(Callback onComplete) override;
 
     void OnButtonClick(const Ref<MgEnigmadecipheringButton>& data);
 
 protected:
     float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {{}, _winCellIndexes}; }
+    Routine Farewell() override;
 
 private:
     Vec2 GetCellPosition(int cell) const;

@@ -71,9 +71,7 @@ Tween MgLabyrinthStage::Show(bool isVisible) {
 
 Routine MgLabyrinthStage::Skip(bool) {
     co_await Show(false);
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     co_await Show(true);
     CompleteIfWon();
     co_await NextFrame();

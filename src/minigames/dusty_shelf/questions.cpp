@@ -74,11 +74,6 @@ Routine AccidentPictureFirstStage::Reply(int isTruth) {
     if (isOver) co_await Seconds(1);
 }
 
-void AccidentPictureFirstStage::EndStage(Callback onComplete) {
-    ActivateQuestion(-1);
-    RoundsStage::EndStage(std::move(onComplete));
-}
-
 REGISTER_COMPONENT(AccidentPictureAnswer);
 REGISTER_COMPONENT(AccidentPictureQuestion);
 REGISTER_COMPONENT(AccidentPictureFirstStage);

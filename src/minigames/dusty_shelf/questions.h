@@ -59,7 +59,6 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.lastPassedQuestion >= Count() && _state.correctQuestions > 1; }
-    void EndStage(Callback onComplete) override;
 
     void MoveNextQuestion(bool isTruth) { Answer(isTruth); }
     float PlayAnimation(const std::string& animationName, bool loop);  // its length; -1 if there is none

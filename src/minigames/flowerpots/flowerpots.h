@@ -49,7 +49,6 @@ public:
     void PutBack() override;
 
 protected:
-    std::optional<Routine> Farewell() override { return Win(); }
     static constexpr int Player = -1;  // among the things held; the others are ladders
 
     State GetSolvedState() const override;
@@ -58,6 +57,7 @@ protected:
     void Follow(int thing, Vec2 pointer) override;
     bool IsOnlyPointedAt(int thing) const override { return thing != Player && IsOnHisFloor(thing); }
     Routine LetGo(int thing) override;
+    Routine Farewell() override { return Win(); }
 
 private:
     void OnPlayerPressed(MgTrespasserPiece& player);

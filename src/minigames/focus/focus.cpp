@@ -94,9 +94,7 @@ Routine MgTrackerStage::LetGo(int) {
 
 // Near enough is made quite sharp.
 void MgTrackerStage::Complete() {
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     HoldStage::Complete();
 }
 

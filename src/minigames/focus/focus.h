@@ -32,6 +32,7 @@ public:
 protected:
     State GetSolvedState() const override { return {{}, _winValues}; }
     void Follow(int handle, Vec2 pointer) override;
+    SceneObject* Swells(int handle) const override { return &_dragables[handle].Dragable->Object(); }
     Routine LetGo(int handle) override;
     void Complete() override;
 

@@ -10,7 +10,7 @@
 
 void MgFarewell::OnCreated() {
     const std::string& game = Object().GetScene().Name();
-    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
+    const bool isStory = PlayerInfo::IsStory();
     if (isStory && PlayerInfo::IsEventDone(game, "win_" + game)) StartRoutine(Leave());
 }
 

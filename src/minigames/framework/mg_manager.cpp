@@ -19,8 +19,6 @@
 #include "scenes/replay.h"
 #include "scenes/zone_controller_base.h"
 
-bool MgManager::IsStory() { return PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode; }
-
 bool MgManager::IsMgWon() const { return _winAction && PlayerInfo::IsEventDone(*_winAction); }
 
 MGPanelController* MgManager::Panel() {
@@ -50,15 +48,15 @@ void MgManager::StartGame(bool needBlockMapLocations) {
         zone->OnOpen().Add(this, &MgManager::OnOpenZone);
     }
 
-    if (!IsStory() || CheckIfPanelShouldBeShown()) {
+    if (!PlayerInfo::IsStory() || CheckIfPanelShouldBeShown()) {
         ShowPanel();
         ObelGetMoneyManager::StartTrackMgTime(_mgName);
         _runningTimerCoroutine.Stop();
-        if (!IsStory())
+        if (!PlayerInfo::IsStory())
             _runningTimerCoroutine = StartRoutine(TrackMgReplayTime());
         else if (_isBigMg)
             _runningTimerCoroutine = StartRoutine(OneMinuteTimer());
-        if (IsStory() && needBlockMapLocations) _closedWays.Close();
+        if (PlayerInfo::IsStory() && needBlockMapLocations) _closedWays.Close();
     }
     Analytics::ReportOnly("StartProgression", {{"name", _mgName}});
 }
@@ -108,7 +106,7 @@ void MgManager::OnPreCloseZone() {
 void MgManager::EndGame() {
     if (std::exchange(_hasEnded, true)) return;
     ObelGetMoneyManager::StopAndCheckTrackMgTime();
-    if (!IsStory()) {
+    if (!PlayerInfo::IsStory()) {
         _runningTimerCoroutine.Stop();
         Replay::ShowTimes(_mgName, _mgReplayTime);
         AudioSystem::PlayEffectSound(CommonSounds::win_mg);
@@ -137,10 +135,10 @@ void MgManager::CheckMgAchievementsOnWin() {
 }
 
 void MgManager::OnDestroyed() {
-    if (IsStory())
+    if (PlayerInfo::IsStory())
         ObelGetMoneyManager::PauseTrackMgTime();
     else
-        ObelGetMoneyManager::BreakTrackMgTime();
+        ObelGetMoneyManager::DropTrackMgTime();
     if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
 }
 
@@ -152,11 +150,6 @@ void MgManager::SendOnEndAnalytics() const {
 }
 
 // ---- hints
-
-std::string MgManager::GetName() {
-    if (_hintableName.empty()) _hintableName = Object().Name();
-    return _hintableName;
-}
 
 bool MgManager::IsHintable() {
     const HintWay way(Object());

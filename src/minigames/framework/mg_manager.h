@@ -26,7 +26,6 @@ public:
     virtual void SkipMg() = 0;
     virtual void ResetMg() = 0;
 
-    std::string GetName() final;
     bool IsHintable() final;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) final;  // the way to the close-up that it is in
     std::vector<std::string> GetObjectsBlockedByThis() final { return {}; }
@@ -43,7 +42,6 @@ protected:
     void StartGame(bool needBlockMapLocations);  // each time it begins, before its state is read
     void EndGame();
 
-    static bool IsStory();
     static MGPanelController* Panel();  // none where there is no HUD
 
     void OnCreated() override;
@@ -70,7 +68,6 @@ private:
 
     float _timer = 0, _mgReplayTime = 0;  // in seconds; the timer only knows 0 and, after a minute, 61
     RoutineHandle _runningTimerCoroutine;
-    std::string _hintableName;
 };
 
 // A place for a mini-game that isn't made yet: it wins at once.

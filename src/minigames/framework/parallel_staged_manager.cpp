@@ -1,5 +1,6 @@
 #include "minigames/framework/parallel_staged_manager.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
@@ -43,7 +44,7 @@ Routine MgParallelStagedManager::WaitForLocation() {
 }
 
 bool MgParallelStagedManager::TryLoadState() {
-    if (!IsStory() || !SaverAdapter::HasKey(_mgName)) return false;
+    if (!PlayerInfo::IsStory() || !SaverAdapter::HasKey(_mgName)) return false;
     MgParallelStagedState saved;
     FromJson(SaverAdapter::GetString(_mgName), saved);
     const auto& blocks = saved._serializedBlockStates;
@@ -74,7 +75,7 @@ void MgParallelStagedManager::SetDefaultState() {
 }
 
 void MgParallelStagedManager::SaveState() {
-    if (!IsStory() || _isSettingUp) return;
+    if (!PlayerInfo::IsStory() || _isSettingUp) return;
     MgParallelStagedState state{{}, _currentBlock};
     for (const Block& block : _blocks) {
         auto& lines = state._serializedBlockStates.emplace_back().SerializedLineStates;

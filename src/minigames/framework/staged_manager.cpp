@@ -1,5 +1,6 @@
 #include "minigames/framework/staged_manager.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
@@ -34,7 +35,7 @@ void MgStagedManager::StartNewOrSavedGame() {
 }
 
 bool MgStagedManager::TryLoadState() {
-    if (!IsStory() || !SaverAdapter::HasKey(_mgName)) return false;
+    if (!PlayerInfo::IsStory() || !SaverAdapter::HasKey(_mgName)) return false;
     if (_stages.SetState(ReadState(SaverAdapter::GetString(_mgName)))) return true;
     Report::Warning("what was saved of " + _mgName + " doesn't fit it; it begins anew");
     return false;
@@ -68,7 +69,7 @@ void MgStagedManager::OnUpdate() {
 // ---- saving
 
 void MgStagedManager::SaveState() {
-    if (!IsStory()) return;
+    if (!PlayerInfo::IsStory()) return;
     SaverAdapter::SetString(_mgName, WriteState());
     SaverAdapter::Save();
 }

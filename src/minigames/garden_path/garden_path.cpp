@@ -35,25 +35,22 @@ Tween MgPursuitStage::TurnTo(int piece, int turns, float seconds) {
 
 void MgPursuitStage::BeginStage(Callback onComplete) {
     _puzzleField->SetActive(true);
-    ShowField(true, [this, onComplete = std::move(onComplete)] { DialsStage::BeginStage(onComplete); });
+    ShowField(true).OnComplete(
+        [this, onComplete, lock = InputLock::Get().Take(this)] { DialsStage::BeginStage(onComplete); });
 }
 
-void MgPursuitStage::EndStage(Callback onComplete) {
-    ShowField(false, [this, onComplete = std::move(onComplete)] {
-        _puzzleField->SetActive(false);
-        DialsStage::EndStage(onComplete);
-    });
+Routine MgPursuitStage::Farewell() {
+    co_await ShowField(false);
+    _puzzleField->SetActive(false);
 }
 
 void MgPursuitStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
-    ShowField(isVisible, std::move(onComplete));
+    ShowField(isVisible).OnComplete(std::move(onComplete));
 }
 
-void MgPursuitStage::ShowField(bool isShown, std::function<void()> next) {
+Tween MgPursuitStage::ShowField(bool isShown) {
     Tween::Fade(_fader, isShown ? 0 : 1, FADER_TIME);
-    Tween::Fade(_canvasGroup, isShown ? 1 : 0, FIELD_TIME)
-        .TiedTo(Object())
-        .OnComplete([next = std::move(next), lock = InputLock::Get().Take(this)] { next(); });
+    return Tween::Fade(_canvasGroup, isShown ? 1 : 0, FIELD_TIME).TiedTo(Object());
 }
 
 // ---- play

@@ -32,7 +32,6 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
@@ -46,10 +45,11 @@ protected:
     int Count(int) const override { return 3; }
     Routine ShowTurn(int piece, int steps) override;
     void Complete() override { StartRoutine(PlayWinAnim()); }
+    Routine Farewell() override;
 
 private:
     Tween TurnTo(int piece, int turns, float seconds);
-    void ShowField(bool isShown, std::function<void()> next);
+    Tween ShowField(bool isShown);
     Routine PlayWinAnim();
 
     std::vector<Ref<MgPursuitPuzzle>> _puzzles;

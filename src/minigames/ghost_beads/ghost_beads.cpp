@@ -1,6 +1,6 @@
 #include "minigames/ghost_beads/ghost_beads.h"
 
-#include "core/collections.h"
+#include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -51,7 +51,7 @@ void MmgAuthordreamStage::OnButtonClick(int button) {
 }
 
 Routine MmgAuthordreamStage::PushOn(char letter) {
-    if (!_onButtonClickSounds.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_onButtonClickSounds));
+    Helpers::PlayRandomEffectSoundFromArray(_onButtonClickSounds);
     const int newest = static_cast<int>(_state.Letters.size());
     for (int tile = 0; tile < newest; ++tile) MoveAlong(tile, newest - tile);
     SetLetter(newest, letter);

@@ -1,6 +1,6 @@
 #include "minigames/kind_monster/kind_monster.h"
 
-#include "core/collections.h"
+#include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/pictures.h"
@@ -46,7 +46,7 @@ bool MgBreakWitchsProtectionStage::IsSpoilt() const {
 
 Routine MgBreakWitchsProtectionStage::Do(int hexagon) {
     constexpr float MoveTime = 0.5f;
-    if (!_hexClickSfx.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_hexClickSfx));
+    Helpers::PlayRandomEffectSoundFromArray(_hexClickSfx);
     const auto& piece = _hexagons[hexagon];
     piece->Object().SetAsLastSibling();
     co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
@@ -62,9 +62,7 @@ Routine MgBreakWitchsProtectionStage::Skip(bool) {
         const auto& piece = _hexagons[hexagon];
         co_await Tween::MoveLocal(piece->Object(), piece->CenterPos(), MoveTime).TiedTo(Object());
     }
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     CompleteIfWon();
 }
 

@@ -73,9 +73,8 @@ private:
 // colour that meet where a gap closes burst as well.
 class MgFightWithGhostsGameController final : public Component {
     BOOST_DESCRIBE_CLASS(MgFightWithGhostsGameController, (Component), (), (),
-                         (_pathContainers, _ball, _ballsParent, _shootingController, _speed, _rollsInUntil,
-                          _gapBetweenBallsSize, _boostSpeedForInsert, _boostSpeedForRemove, _explosionParticle,
-                          _explosionSound))
+                         (_pathContainers, _ball, _ballsParent, _shootingController, _speed, _gapBetweenBallsSize,
+                          _boostSpeedForInsert, _boostSpeedForRemove, _explosionParticle, _explosionSound))
 
 public:
     Event<> OnPathEnd;
@@ -116,7 +115,6 @@ private:
     Ref<SceneObject> _ballsParent;
     Ref<MgFightWithGhostsBallShootingController> _shootingController;
     float _speed = 20;
-    float _rollsInUntil = 0.35f;  // this share of the path it comes in quickly, so that there is something to aim at
     float _gapBetweenBallsSize = 2, _boostSpeedForInsert = 400, _boostSpeedForRemove = 700;
     Ref<SceneObject> _explosionParticle;
     Asset<AudioClip> _explosionSound;

@@ -1,9 +1,9 @@
 #include "minigames/loose_end/loose_end.h"
 
+#include "core/helpers.h"
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/sounds.h"
 
 namespace MG::Debunkerspast {
 
@@ -49,8 +49,7 @@ void MmgDebunkerspastStage::ShowState(const State& state) {
 
 void MmgDebunkerspastStage::OnArrowClick(int arrow) {
     if (!IsActiveStage()) return;
-    if (!_onArrowClickSounds.empty())
-        PlayIfSet(_onArrowClickSounds[Random::Get().Range(0, static_cast<int>(_onArrowClickSounds.size()))]);
+    Helpers::PlayRandomEffectSoundFromArray(_onArrowClickSounds);
     const MmgDebunkerspastArrow& pressed = *_arrows[arrow];
     Cycle(GetSlotIndexes(pressed.Type(), pressed.RowOrColumnIndex(), pressed.Direction()));
 }

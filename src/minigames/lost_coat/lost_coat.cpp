@@ -51,9 +51,9 @@ void MgTracesExaminationStage1Controller::BeginStage(Callback onComplete) {
     EnableMagnifyingGlass();
 }
 
-void MgTracesExaminationStage1Controller::EndStage(Callback onComplete) {
+Routine MgTracesExaminationStage1Controller::Farewell() {
     DisableMagnifyingGlass();
-    MgTracesExaminationOnceStage::EndStage(std::move(onComplete));
+    co_return;
 }
 
 void MgTracesExaminationStage1Controller::SetVisibleForReset(bool isVisible, Callback onComplete) {
@@ -196,9 +196,7 @@ Routine MgTracesExaminationStage2Controller::Skip(bool isChained) {
         SetVisibleForReset(false, [] {});
         co_await Seconds(FadeTime());
     }
-    _state = GetDefaultState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetDefaultState());
     SetVisibleForReset(true, [] {});
     SetOpen(false);
     co_await Seconds(FadeTime());
@@ -343,12 +341,10 @@ Routine MgTracesExaminationStage3Controller::WinAnimation() {
 
 Routine MgTracesExaminationStage3Controller::Skip(bool isChained) {
     if (!isChained) {
-        StageShell::EndStage([] {});
+        EndStage([] {});
         co_await Seconds(1);
     }
-    _state = GetDefaultState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetDefaultState());
     BeginStage([] {});
     for (int i = 0; i + 1 < static_cast<int>(_bubbles.size()); ++i) {
         _arrows[i]->Show(_bubbles[i]->Object());

@@ -47,7 +47,6 @@ class MgTracesExaminationStage1Controller final : public MgTracesExaminationOnce
 public:
     void Init() override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
@@ -56,6 +55,7 @@ protected:
     Routine Do(int trace) override;
     void ShowDone(int trace, bool isDone) override { _traces[trace]->SetOriginalTraceVisible(isDone); }
     void ShowOpen(int trace, bool isOpen) override { _traces[trace]->SetColliderEnabled(isOpen); }
+    Routine Farewell() override;
 
 private:
     void EnableMagnifyingGlass();

@@ -123,16 +123,11 @@ void MgPaulTripsStage1::UpdateState(const State& state) {
         _noteTexts[i]->StrikeText(false, false, false);
         _noteTexts[i]->CircleText(false, false);
     }
-    if (CheckWin()) SetLinesInteractable();
 }
 
 void MgPaulTripsStage1::ShowArrows() {
     const Ref<Button>* const arrows[] = {&_leftArrow, &_upArrow, &_rightArrow, &_downArrow};
     for (std::size_t i = 0; i < std::size(arrows); ++i) (*arrows[i])->SetInteractable(_state.Buttons[i]);
-}
-
-void MgPaulTripsStage1::SetLinesInteractable() {
-    for (const auto& line : _noteTexts) line->SetTextInteractable(true);
 }
 
 std::string MgPaulTripsStage1::Note(std::size_t line, int dot) const {
@@ -174,11 +169,6 @@ Routine MgPaulTripsStage1::Visit(int index) {
     RaiseStateUpdateEvent();
 }
 
-void MgPaulTripsStage1::EndStage(Callback onComplete) {
-    SetLinesInteractable();
-    StageShell::EndStage(std::move(onComplete));
-}
-
 Routine MgPaulTripsStage1::Skip(bool /*isChained*/) {
     std::size_t line = _state.DotsClickedOrder.size();
     for (int i = 0; i < static_cast<int>(_dots.size()); ++i) {
@@ -203,8 +193,10 @@ void MgPaulTripsStage2::Init() {
 }
 
 void MgPaulTripsStage2::UpdateState(const State& state) {
-    for (std::size_t i = 0; i < _noteTexts.size(); ++i)
-        if (state.NoteTextsState[i] == 1) _noteTexts[i]->StrikeText(true, false, false);
+    for (std::size_t i = 0; i < _noteTexts.size(); ++i) {
+        const bool isStruck = state.NoteTextsState[i] == 1;
+        _noteTexts[i]->StrikeText(isStruck, !isStruck, false);
+    }
 }
 
 bool MgPaulTripsStage2::CheckWin() {

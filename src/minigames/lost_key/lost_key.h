@@ -84,7 +84,6 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
-    void EndStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
     void OnArrowClick(const std::string& direction);  // LEFT, UP, RIGHT or DOWN; in the later stages, too
@@ -94,7 +93,6 @@ private:
     Routine MoveMap(Tween move);
     Routine Visit(int index);
     void ShowArrows();
-    void SetLinesInteractable();
     std::string Note(std::size_t line, int dot) const;
 
     Ref<SceneObject> _map;

@@ -100,9 +100,9 @@ Routine MgShrewstoryStage::TurnTo(State state) {
     co_await Seconds(1);
 }
 
-void MgShrewstoryStage::EndStage(Callback onComplete) {
+Routine MgShrewstoryStage::Farewell() {
     if (!_isLastStage) Object().SetActive(false);
-    HoldStage::EndStage(std::move(onComplete));
+    co_return;
 }
 
 REGISTER_COMPONENT(MgShrewstoryCircle);

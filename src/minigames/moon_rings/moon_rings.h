@@ -52,7 +52,6 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     Routine Skip(bool /*isChained*/) override { return ShowSolved(true, PauseTime); }
     void Hold(const MgShrewstoryCircle& circle);
 
@@ -62,6 +61,7 @@ protected:
     void Judge() override;
     State GetSolvedState() const override;
     std::optional<Routine> JourneyTo(const State& state) override { return TurnTo(state); }
+    Routine Farewell() override;
 
 private:
     static constexpr float PauseTime = 1;  // to look at the picture

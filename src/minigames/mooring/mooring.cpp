@@ -1,7 +1,7 @@
 #include "minigames/mooring/mooring.h"
 
 #include "core/drag_drop_help_methods.h"
-#include "engine/base/random.h"
+#include "core/helpers.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
@@ -28,7 +28,7 @@ void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
 
 void MysteriousKnot::OnPointerDown(const PointerEvent&) {
     if (!_controller->IsActiveStage()) return;
-    if (!_setSounds.empty()) PlayIfSet(_setSounds[Random::Get().Range(0, static_cast<int>(_setSounds.size()))]);
+    Helpers::PlayRandomEffectSoundFromArray(_setSounds);
     if (_controller->KnotTaken) return;
     _flight.Kill();
     _controller->KnotTaken = true;

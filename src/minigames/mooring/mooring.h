@@ -93,9 +93,9 @@ public:
     bool CheckWin() override;  // and shows which ropes cross
 
 protected:
-    std::optional<Routine> Farewell() override { return CastOff(); }
     State GetSolvedState() const override { return StateBy(&MysteriousKnot::CorrectPoint); }
     std::optional<Routine> JourneyTo(const State& state) override;
+    Routine Farewell() override { return CastOff(); }
 
 private:
     State StateBy(Vec2 (MysteriousKnot::*place)() const) const;

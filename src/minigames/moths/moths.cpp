@@ -222,28 +222,40 @@ Routine MgPursuitStage::GoTo(int index) {
     const Position target = _board->CellAt(index);
     PlayIfSet(_clickAudio);
     ShowTargets({}, 0.2f);
-    for (const Position cell : _calculator.GetPlayersWay(before.CharacterPosition, target)) {
+    co_await Walk(target);
+    if (!_isCaught) {
+        _state.CharacterPosition = target;
+        const Turn turn = Foresee(target, before);
+        co_await LookRound();
+        if (CheckWin()) co_return;
+        co_await Hunt(turn);
+        if (_isCaught) _state = before;
+    }
+    if (_isCaught) co_await GoOut();
+}
+
+Routine MgPursuitStage::Walk(Position target) {
+    for (const Position cell : _calculator.GetPlayersWay(_state.CharacterPosition, target)) {
         SetTiles(cell, 0.4f);
         ShowEnemies(0.4f);
         co_await Tween::Move(*_character, PlaceOf(cell), _timeOfMoveOneCell).Ease(Ease::Linear).TiedTo(Object());
-        _isCaught = Holds(before.EnemiesPosition, cell) || _calculator.TypeOf(cell) == Hole;
-        if (_isCaught) {
-            co_await GoOut();
-            co_return;
-        }
+        _isCaught = Holds(_state.EnemiesPosition, cell) || _calculator.TypeOf(cell) == Hole;
+        if (_isCaught) co_return;
     }
+}
 
-    _state.CharacterPosition = target;
-    const Turn turn = Foresee(target, before);
+// What lies there is taken or used, and who sleeps there wakes.
+Routine MgPursuitStage::LookRound() {
+    const State before = _state;
     UseItems(_state);
     WakeEnemies(_state);
-    if (_state.IsItemGetted != before.IsItemGetted || _state.IsEventDone != before.IsEventDone) {
-        PlayIfSet(_clickAudio);
-        ShowEvents(0.2f);
-        co_await Seconds(0.2f);
-    }
-    if (CheckWin()) co_return;
+    if (_state.IsItemGetted == before.IsItemGetted && _state.IsEventDone == before.IsEventDone) co_return;
+    PlayIfSet(_clickAudio);
+    ShowEvents(0.2f);
+    co_await Seconds(0.2f);
+}
 
+Routine MgPursuitStage::Hunt(const Turn& turn) {
     ShowEnemies(0.1f);
     bool isAnybodyAwake = false;
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
@@ -261,12 +273,7 @@ Routine MgPursuitStage::GoTo(int index) {
     }
     if (isAnybodyAwake) co_await Seconds(_timeOfEnemyMoveOneCell * 2 + 0.2f);
     _isCaught = turn.IsCaught;
-    if (!_isCaught) {
-        ShowEnemies(0);
-        co_return;
-    }
-    _state = before;
-    co_await GoOut();
+    if (!_isCaught) ShowEnemies(0);
 }
 
 Routine MgPursuitStage::GoOut() {

@@ -112,6 +112,9 @@ private:
     void ShowEvents(float time);
     void ShowEnemies(float time);
     void ShowFlame(bool isLit, float time);
+    Routine Walk(Position target);
+    Routine LookRound();
+    Routine Hunt(const Turn& turn);
     Routine GoOut();
 
     Ref<MgPursuitBoard> _board;

@@ -59,9 +59,7 @@ void MmgCleansingsnakesandyourselfStage::SetVisibleForReset(bool isVisible, Call
 }
 
 Routine MmgCleansingsnakesandyourselfStage::Skip(bool) {
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     CompleteIfWon();
     co_await NextFrame();
 }

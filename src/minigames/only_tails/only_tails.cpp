@@ -136,13 +136,6 @@ Routine MgMayorsCatEscapedStage::StartCardsComparison() {
     co_await Seconds(1.5f);
 }
 
-void MgMayorsCatEscapedStage::Judge() {
-    if (IsLost())
-        OnStageFailed();
-    else
-        CompleteIfWon();
-}
-
 // What lies there goes back first.
 Routine MgMayorsCatEscapedStage::Skip(bool) {
     for (const auto& card : _playerCards) SendTo(card->Object(), card->Home(), 0.4f);

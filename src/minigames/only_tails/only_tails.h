@@ -54,7 +54,7 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
-    void Judge() override;
+    void Judge() override { CompleteOrFail(); }
 
 private:
     int Count() const { return static_cast<int>(_opponentCards.size()); }

@@ -33,9 +33,9 @@ public:
     bool CheckWin() override { return _state.IsWon; }
 
 protected:
-    std::optional<Routine> Farewell() override { return Arrive(); }
     State GetSolvedState() const override { return {.IsWon = true}; }
     Routine Run() override;
+    Routine Farewell() override { return Arrive(); }
 
 private:
     void GenerateGround();

@@ -138,10 +138,10 @@ Routine MmgStartingMechanismStage::Skip(bool /*isChained*/) {
 }
 
 // It is worth being looked at the right way up.
-void MmgStartingMechanismStage::EndStage(Callback onComplete) {
+Routine MmgStartingMechanismStage::Farewell() {
     Tween::TurnLocal(*_maze, 0, 1).Ease(Ease::SineInOut).TiedTo(Object());
     Tween::MoveLocal(_ball->Object(), _exitCollider->Object().LocalPosition(), 0.3f).TiedTo(Object());
-    StageShell::EndStage(std::move(onComplete));
+    co_return;
 }
 
 }  // namespace MG::StartingMechanism

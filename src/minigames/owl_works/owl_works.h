@@ -55,12 +55,12 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.IsWon; }
     Routine Skip(bool isChained) override;
-    void EndStage(Callback onComplete) override;
 
     void RotateTheMaze(int direction);
 
 protected:
     std::optional<Routine> JourneyTo(const State& state) override { return TurnBack(state); }
+    Routine Farewell() override;
 
 private:
     Routine Turn(int direction);

@@ -133,13 +133,6 @@ Routine MgScanningbarrierStage::Fly(int row) {
     _buttons[row]->Show(false, true, 0.2f);
 }
 
-void MgScanningbarrierStage::Judge() {
-    if (IsLost())
-        OnStageFailed();
-    else
-        CompleteIfWon();
-}
-
 Routine MgScanningbarrierStage::FlyTo(int row, float x) {
     SceneObject& drone = *_ourDrones[row];
     drone.SetLocalScale({x < drone.Position().x ? -1.0f : 1.0f, 1, 1});

@@ -67,7 +67,7 @@ public:
 
 protected:
     Routine Run() override;
-    void Judge() override;
+    void Judge() override { CompleteOrFail(); }
 
 private:
     void OnButtonClick(MgScanningbarrierButton& button);

@@ -48,7 +48,7 @@ public:
 protected:
     State GetSolvedState() const override { return {.IsAnswered = true}; }
     Routine Run() override;
-    std::optional<Routine> Farewell() override { return PlayDialogueSequence(_endDialogue); }
+    Routine Farewell() override { return PlayDialogueSequence(_endDialogue); }
     bool IsNext(const Component& container) const override { return &container == _turnSequence[_answers].Get(); }
     Routine DoNext(const Component& container) override;
     Routine Miss(const Component& container) override;

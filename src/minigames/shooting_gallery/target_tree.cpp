@@ -74,9 +74,7 @@ Routine MgMarksmanshipMultipleWaysStage::GoTo(int target) {
 }
 
 Routine MgMarksmanshipMultipleWaysStage::Skip(bool) {
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     co_await Seconds(1);
     Complete();
 }

@@ -15,10 +15,6 @@ void MgGastrapTile::Show(bool isCovered, float seconds) const {
     if (_covered) Tween::Fade(_covered, isCovered ? 1 : 0, seconds).TiedTo(Object());
 }
 
-void MgGastrapDragObject::ShowShadow(bool isVisible) const {
-    if (_shadow) _shadow->SetActive(isVisible);
-}
-
 // ---- the state
 
 void MgGastrapStage::Init() {
@@ -44,7 +40,6 @@ void MgGastrapStage::PutBack() {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();
     for (const auto& piece : _dragables) {
         piece->Lay();
-        piece->ShowShadow(true);
         PutOn(piece->Object(), piece->Home());
         piece->Object().SetLocalScale(Vec3{1, 1, 1});
         piece->Object().Get<Image>()->SetColor({});
@@ -94,7 +89,6 @@ void MgGastrapStage::Take(SlotPiece& piece) {
     constexpr float AboveFinger = 60;
     if (Input::Get().IsTouch()) BaseDragNDrop::HoldAside({0, piece.Object().Get<UiRect>()->Size().y / 2 + AboveFinger});
     piece.Lift();
-    static_cast<MgGastrapDragObject&>(piece).ShowShadow(false);
     PlayIfSet(_startDragDotAudio);
 }
 
@@ -140,7 +134,6 @@ Routine MgGastrapStage::MoveDraggableToStart(MgGastrapDragObject& piece, bool ha
     } else {
         co_await SendTo(piece.Object(), piece.Home(), _dragableReturnTime);
     }
-    piece.ShowShadow(true);
     if (!IsLost()) co_return;
     if (!_failSteps.empty()) co_await Executor::Execute(_failSteps, Object());
     OnStageFailed();

@@ -36,17 +36,16 @@ private:
 // A shape that covers whatever lies under it.
 class MgGastrapDragObject final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgGastrapDragObject, (SlotPiece), (), (),
-                         (_pivot, _shadow, _rowsCount, _columnsCount, _destroyingTiles))
+                         (_pivot, _rowsCount, _columnsCount, _destroyingTiles))
 
 public:
     Vec2 Pivot() const { return _pivot->Position(); }  // the middle of its upper left cell
     int RowsCount() const { return _rowsCount; }
     int ColumnsCount() const { return _columnsCount; }
     bool Covers(int column, int row) const { return _destroyingTiles[column + row * _columnsCount]; }
-    void ShowShadow(bool isVisible) const;
 
 private:
-    Ref<SceneObject> _pivot, _shadow;
+    Ref<SceneObject> _pivot;
     int _rowsCount = 1, _columnsCount = 1;
     std::vector<bool> _destroyingTiles;  // row by row
 };

@@ -1,11 +1,10 @@
 #include "minigames/sky_faces/sky_faces.h"
 
-#include "engine/base/random.h"
+#include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/sounds.h"
 
 #include <algorithm>
 
@@ -55,7 +54,7 @@ void MmgMissingpeopleStage::CheckItems() {
         if (_state.MissingpeopleState[i] || Vec2(way).Length() >= _completeDistance) continue;
         _state.MissingpeopleState[i] = true;
         UpdateItem(item, true, _hideAnimationTime);
-        if (!_hideSounds.empty()) PlayIfSet(_hideSounds[Random::Get().Range(0, static_cast<int>(_hideSounds.size()))]);
+        Helpers::PlayRandomEffectSoundFromArray(_hideSounds);
         RaiseStateUpdateEvent();
     }
     CompleteIfWon();

@@ -86,9 +86,7 @@ Routine MmgLockfittingStage::TryOpen() {
 }
 
 Routine MmgLockfittingStage::Skip(bool) {
-    _state = {{}, _winState, true};
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo({{}, _winState, true});
     co_await TryOpen();
 }
 

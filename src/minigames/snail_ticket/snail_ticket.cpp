@@ -89,9 +89,7 @@ void MmgGettingaccesscardStage::OnStopDrag() {
 
 Routine MmgGettingaccesscardStage::Skip(bool /*isChained*/) {
     const Vec2 goal = _winPoint->LocalPosition();
-    _state = {{}, goal.x, goal.y};
-    UpdateState(_state);
-    RaiseStateUpdateEvent();
+    ChangeTo({{}, goal.x, goal.y});
     co_await NextFrame();
     CompleteIfWon();
 }

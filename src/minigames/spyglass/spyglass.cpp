@@ -12,7 +12,11 @@ void Magnifier::OnLateUpdate() {
 
 // ---- the state
 
-void MmgAccuracy::Init() { _shootObj->OnMouseClick.Add(this, &MmgAccuracy::MakeShot); }
+void MmgAccuracy::Init() {
+    _shootObj->OnMouseClick.Add(this, &MmgAccuracy::MakeShot);
+    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
+        _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float value) { MoveSlider(i, value); }));
+}
 
 void MmgAccuracy::UpdateState(const State& state) {
     _aimPosition = _aim->LocalPosition();
@@ -25,15 +29,11 @@ void MmgAccuracy::UpdateState(const State& state) {
 
 // ---- play
 
-void MmgAccuracy::BeginStage(Callback onComplete) {
-    StageShell::BeginStage(std::move(onComplete));
-    _hears.clear();
-    for (int i = 0; i < static_cast<int>(_sliders.size()); ++i)
-        _hears.push_back(_sliders[i]->OnValueChanged.Listen([this, i](float value) {
-            SliderValueChange(i, true);
-            _state.Sliders[i] = value;
-            RaiseStateUpdateEvent();
-        }));
+void MmgAccuracy::MoveSlider(int slider, float value) {
+    if (!IsUnderWay()) return;
+    SliderValueChange(slider, true);
+    _state.Sliders[slider] = value;
+    RaiseStateUpdateEvent();
 }
 
 float MmgAccuracy::PositionAt(int slider, float value) const {
@@ -75,11 +75,6 @@ void MmgAccuracy::Hit() {
 Routine MmgAccuracy::Skip(bool /*isChained*/) {
     co_await Tween::Move(_aim, _target->Position(), 0.5f);
     Hit();
-}
-
-void MmgAccuracy::EndStage(Callback onComplete) {
-    _hears.clear();
-    StageShell::EndStage(std::move(onComplete));
 }
 
 REGISTER_COMPONENT(Magnifier);

@@ -35,13 +35,12 @@ public:
     State GetDefaultState() override { return {{}, {_sliderValues.begin(), _sliderValues.end()}, false}; }
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _state.IsCompleted; }
-    void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 private:
     enum { Height, Side };  // what a slider sets
 
+    void MoveSlider(int slider, float value);
     void SliderValueChange(int slider, bool isShaking);
     float PositionAt(int slider, float value) const;
     bool IsWinAimPosition() const;

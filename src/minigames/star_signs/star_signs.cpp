@@ -132,13 +132,6 @@ Routine MgIntosecondstoryStage::Exchange(int first, int second) {
     }
 }
 
-void MgIntosecondstoryStage::Judge() {
-    if (CheckWin())
-        Complete();
-    else if (IsUsedUp())
-        OnStageFailed();
-}
-
 Routine MgIntosecondstoryStage::Win() {
     const InputLock::Token lock = InputLock::Get().Take(this);
     Tween fade;

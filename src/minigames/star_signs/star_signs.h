@@ -97,7 +97,7 @@ protected:
     void ShowState(const State& state) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
-    void Judge() override;
+    void Judge() override { CompleteOrFail(); }
     void Complete() override { StartRoutine(Win()); }
 
 private:

@@ -90,7 +90,6 @@ void MgOntheboatStage::Advance(float seconds) {
     _currentPlayerPositionWidth += std::clamp(_wantedWidth - _currentPlayerPositionWidth, -turn, turn);
     _uncrashable = std::max(0.0f, _uncrashable - seconds / PaceOf(1));
     UpdateField();
-    UpdateButtons();
     WayPointUpdate();
     if (_uncrashable == 0 && IsCrash()) Crash();
 }
@@ -99,6 +98,7 @@ void MgOntheboatStage::ChangeLine(float way) {
     const float wanted = std::clamp(_wantedWidth + way, 0.0f, static_cast<float>(_fieldWidth - 1));
     if (!IsActiveStage() || wanted == _wantedWidth || _wantedWidth != _currentPlayerPositionWidth) return;
     _wantedWidth = wanted;
+    UpdateButtons();
     PlayIfSet(_turnSound);
     Tween::PunchAngle(*_boat, -14 * way, _timeForChangeLine * 1.5f).TiedTo(Object());
 }
@@ -114,6 +114,8 @@ void MgOntheboatStage::UpdateField() {
         (_currentPlayerPositionWidth - _startPlayerPositionWidth) / static_cast<float>(_fieldWidth - 1) * -300;
     for (const MovableBack& back : _movableBacks)
         back.BackGameObject->SetLocalPosition(back.StartPos + Vec3{back.MoveMultiply * aside, 0, 0});
+    const float size = 1 + _currentPlayerPositionHeight / 90 * _backRootScaleMultiply;
+    _backRootGameObject->SetLocalScale({size, size, 1});
 }
 
 // Small and pale in the distance, large beside the boat.

@@ -53,9 +53,9 @@ public:
     bool CheckWin() override { return _state.IsWin; }
 
 protected:
-    std::optional<Routine> Farewell() override { return ArriveHome(); }
     State GetSolvedState() const override { return {.IsWin = true}; }
     Routine Run() override;
+    Routine Farewell() override { return ArriveHome(); }
 
 private:
     void OnStartClick(PointerEventsHandler& button);

@@ -184,9 +184,7 @@ void MGAcquaintanceInterrogationManager::SetVisibleForReset(bool isVisible, Call
 }
 
 Routine MGAcquaintanceInterrogationManager::Skip(bool) {
-    _state = GetSolvedState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetSolvedState());
     co_await Win();
 }
 

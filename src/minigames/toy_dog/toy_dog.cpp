@@ -133,9 +133,9 @@ Routine MgDogAssemblingStage::Skip(bool) {
     co_await FlyToSolved(TWEEN_TIME_LONG);
 }
 
-void MgDogAssemblingStage::EndStage(Callback onComplete) {
+Routine MgDogAssemblingStage::Farewell() {
     if (_collar) Tween::Fade(_collar, 0, TWEEN_TIME_SHORT);
-    Base::EndStage(std::move(onComplete));
+    co_return;
 }
 
 }  // namespace MiniGames::mg_dogassembling::Scripts

@@ -55,7 +55,6 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     void BeginStage(Callback onComplete) override;
-    void EndStage(Callback onComplete) override;
     Routine Skip(bool) override;
     bool IsBusy() const override { return Base::IsBusy() || _turning.IsRunning(); }
 
@@ -74,6 +73,7 @@ protected:
     float FlightTime() const override { return TWEEN_TIME_LONG; }
     void Show(MgDogAssemblingPuzzlePiece& piece, int slot) override;
     Routine Settle(MgDogAssemblingPuzzlePiece& piece, int slot) override;
+    Routine Farewell() override;
 
 private:
     void HoldPiece(bool isHeld);

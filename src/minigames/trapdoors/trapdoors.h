@@ -47,10 +47,10 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
-    std::optional<Routine> Farewell() override { return GoDown(); }
     bool IsNext(const Component& item) const override;
     Routine DoNext(const Component& item) override;
     Routine Miss(const Component& item) override;
+    Routine Farewell() override { return GoDown(); }
 
 private:
     static constexpr float TWEEN_TIME = 0.45f, Lying = 84;

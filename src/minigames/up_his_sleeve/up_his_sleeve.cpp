@@ -1,6 +1,7 @@
 #include "minigames/up_his_sleeve/up_his_sleeve.h"
 
 #include "core/collections.h"
+#include "core/helpers.h"
 #include "core/settings.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
@@ -115,7 +116,7 @@ Routine MmgGameWithGhostsStage::SwapCards(SceneObject& firstCard, SceneObject& s
     co_await Seconds(phase);
 
     const float height = Random::Get().Range(0.0f, 1.0f) > 0.5f ? 100 : -100;
-    PlayIfSet(CollectionExtensions::GetRandomElement(_shuffleAudio));
+    Helpers::PlayRandomEffectSoundFromArray(_shuffleAudio);
     const Vec3 first = firstCard.LocalPosition(), second = secondCard.LocalPosition();
     const auto jump = [&](SceneObject& card, MmgGameWithGhostsHand& hand, const Vec3& to, float high) {
         Tween::JumpLocal(card, to, high, 1, phase).TiedTo(Object()).OnUpdate([&card, &hand] {

@@ -49,9 +49,9 @@ Routine MgAlbum1Stage1Controller::Skip(bool /*isChained*/) {
     CompleteIfWon();
 }
 
-void MgAlbum1Stage1Controller::EndStage(Callback onComplete) {
+Routine MgAlbum1Stage1Controller::Farewell() {
     Tween::MoveX(Object(), -512, 0.5f).TiedTo(Object());
-    OnceStage::EndStage(std::move(onComplete));
+    co_return;
 }
 
 // ---- the map
@@ -190,9 +190,7 @@ Routine MgAlbum1Stage2Controller::FadeWay(bool isVisible, Callback onComplete) {
 
 Routine MgAlbum1Stage2Controller::Skip(bool isChained) {
     if (!isChained) co_await FadeWay(false, {});
-    _state = GetDefaultState();
-    RaiseStateUpdateEvent();
-    UpdateState(_state);
+    ChangeTo(GetDefaultState());
     co_await FadeWay(true, {});
     for (std::size_t i = 1; i < _correctOrder.size(); ++i) {
         co_await GoTo(TileAt(i));

@@ -35,13 +35,13 @@ class MgAlbum1Stage1Controller final : public MgAlbum1OnceStage {
 
 public:
     void Init() override;
-    void EndStage(Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
     int Count() const override { return static_cast<int>(_items.size()); }
     Routine Do(int item) override;
     void ShowDone(int item, bool isDone) override { _items[item]->SetClicked(isDone, true); }
+    Routine Farewell() override;
 
 private:
     void ProcessBubbleClick(int item);

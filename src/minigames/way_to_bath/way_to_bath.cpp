@@ -174,13 +174,6 @@ Routine MgRoadMapStageController::Fold(int first, bool isRow) {
     co_await Until([&hasEnded] { return hasEnded; });
 }
 
-void MgRoadMapStageController::Judge() {
-    if (IsLost())
-        OnStageFailed();
-    else
-        CompleteIfWon();
-}
-
 }  // namespace MG::RoadMap
 
 REGISTER_COMPONENT(MG::RoadMap::MgRoadMapStageController);

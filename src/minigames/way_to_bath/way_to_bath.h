@@ -32,7 +32,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    void Judge() override;
+    void Judge() override { CompleteOrFail(); }
 
 private:
     // Rows and columns are folded alike.

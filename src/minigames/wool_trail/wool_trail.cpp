@@ -1,9 +1,8 @@
 #include "minigames/wool_trail/wool_trail.h"
 
-#include "core/collections.h"
+#include "core/helpers.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
-#include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
 namespace MG::Fight {
@@ -41,7 +40,7 @@ Routine MmgFightStage::Run() {
 
 void MmgFightStage::OnPointClick(int point) {
     if (!IsActiveStage() || CheckWin()) return;
-    if (!_onClickSound.empty()) PlayIfSet(CollectionExtensions::GetRandomElement(_onClickSound));
+    Helpers::PlayRandomEffectSoundFromArray(_onClickSound);
     const PointController* pressed = _allPoints[point].Get();
     if (_state.NextPointId == 0) _state.IsSymbolReversed = pressed == _pointsInOrderToClick.back().Get();
     if (pressed != _pointsInOrderToClick[PointAt(_state.NextPointId)].Get()) {

@@ -23,11 +23,6 @@ void ActionList::Load() {
     if (HasSaveAction(_actionSteps)) Executor::Load(_actionSteps, Object());
 }
 
-std::string ActionList::GetName() {
-    if (_hintableName.empty()) _hintableName = Object().Name();
-    return _hintableName;
-}
-
 bool ActionList::IsHintable() { return IsHintableWith(HintWay::Item::Complete); }
 
 bool ActionList::IsHintableWith(HintWay::Item item) {

@@ -27,7 +27,6 @@ public:
     bool IsDone() const;
     void Load() override;
 
-    std::string GetName() override;
     bool IsHintable() override;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }
@@ -38,9 +37,6 @@ protected:
     std::vector<SceneObject*> GetHintTargetIf(bool isHere, HintWay::Item item, bool& isResetHint);
 
     StepList _actionSteps;
-
-private:
-    std::string _hintableName;  // the first name of the object
 };
 
 // Steps that stand inside another record.

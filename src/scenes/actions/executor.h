@@ -35,8 +35,6 @@ public:
     Event<SceneObject&> OnActionExecuteAndSave;
     static inline Event<> OnInitialized;  // play begins
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;       // ends all lists unheard
@@ -53,5 +51,4 @@ private:
     static Routine Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete);
 
     std::vector<std::weak_ptr<const bool>> _runs;
-    bool _isInitialized = false, _isLoaded = false;
 };

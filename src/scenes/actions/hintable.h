@@ -8,8 +8,8 @@ class SceneObject;
 // What the hint button can point at.
 class IHintable {
 public:
-    virtual std::string GetName() = 0;  // in the order of these names the hints come
-    virtual bool IsHintable() = 0;      // whether the player can do something about it now
+    virtual std::string GetName();  // in the order of these names the hints come: the first one of the object
+    virtual bool IsHintable() = 0;  // whether the player can do something about it now
 
     // What to point at; `isResetHint` becomes true if that is the thing itself and not the way to it.
     virtual std::vector<SceneObject*> GetHintTarget(bool& isResetHint) = 0;
@@ -17,4 +17,7 @@ public:
 
 protected:
     ~IHintable() = default;
+
+private:
+    std::string _firstName;
 };

@@ -1,6 +1,5 @@
 #include "core/camera_controller.h"
 #include "core/player_info.h"
-#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/spine_utils.h"
 #include "engine/animation/animator.h"
@@ -47,9 +46,8 @@ const std::vector<InstantStep> InstantSteps = {
      }},
     {STEPTYPE::GOTOLOCATION, "StepGoToLocationExecutor", HasScene, "provide location name to go to",
      [](const ActionStep& step) {
-         // Who is leaving for the menu just now finds the way gone when they come back.
-         if (PlayerInfo::Instance && SceneTransition::IsLoadingInProgress())
-             PlayerInfo::Instance->SetCurrentScene(step.String1);
+         // The journey may have to wait. Whoever is called away before it begins finds themselves there next time.
+         if (PlayerInfo::Instance) PlayerInfo::Instance->SetCurrentScene(step.String1);
          InterfaceController::GoToSceneRequest(step.String1);
      }},
 };

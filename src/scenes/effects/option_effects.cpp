@@ -15,7 +15,7 @@ void SettingsListener::OnCreated() {
 namespace {
 
 void PlayInStory(ParticleSystem* particles, bool isWanted) {
-    if (!particles || !PlayerInfo::Instance || !PlayerInfo::Instance->IsStoryMode) return;
+    if (!particles || !PlayerInfo::IsStory()) return;
     const bool isOn = isWanted && Settings::IsOn(BOOLOPTIONS::SPARKLES);
     if (isOn && !particles->IsPlaying()) particles->Play();
     if (!isOn && particles->IsPlaying()) particles->StopAndClear();

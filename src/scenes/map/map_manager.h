@@ -43,8 +43,6 @@ public:
     std::vector<std::string> GetLocationsNameByLevel(int levelIndex) const;
     MapLocation* GetMapLocation(const std::string& locationName) const;
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -70,5 +68,4 @@ private:
     std::vector<Ref<MapLocation>> _tempBlockedLocations;
     Ref<MapLevel> _currentLevel;
     std::string _currentLocation, _locationLeft;
-    bool _isInitialized = false, _isLoaded = false;
 };

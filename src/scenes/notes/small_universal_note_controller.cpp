@@ -117,11 +117,6 @@ bool SmallUniversalNoteController::MustBeAddedToLocationController() const {
                         BigUniversalNoteController::DoesHaveUndoneActionsInBoundEvents(_bigNote->BoundEvents(), false));
 }
 
-std::string SmallUniversalNoteController::GetName() {
-    if (_hintableName.empty()) _hintableName = Object().Name();
-    return _hintableName;
-}
-
 // What lies open has been read: the hint button leads on.
 bool SmallUniversalNoteController::IsHintable() {
     const HintWay way(Object());

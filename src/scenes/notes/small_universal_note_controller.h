@@ -49,7 +49,6 @@ public:
     bool ShouldPlusBeActive();
     bool MustBeAddedToLocationController() const;  // it can be done, and isn't only to be read
 
-    std::string GetName() override;
     bool IsHintable() override;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) override;
     std::vector<std::string> GetObjectsBlockedByThis() override { return {}; }
@@ -66,5 +65,4 @@ protected:
 private:
     Ref<SmallUniversalNoteController> _replaceSmallNoteAfterFirstRead;
     bool _isBlockingZZClosing = true;
-    std::string _hintableName;
 };

@@ -27,8 +27,6 @@ class CompanionController final : public StaticInstance<CompanionController>, pu
 public:
     static constexpr const char* GET_ANIMATION_NAME = "GetCompanion";
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -53,7 +51,6 @@ private:
 
     DialogueInfo _currentDialogue;
     RoutineHandle _joining;
-    bool _isInitialized = false, _isLoaded = false;
 };
 
 }  // namespace Companion

@@ -172,6 +172,15 @@ OnClickEvent* CharactersContainer::AddCharacterGetEvent(CharacterView& character
 
 // ---- what the player gives
 
+SceneObject* CharactersContainer::HangOn(const std::string& characterId, int boneIndex, const SceneObject& pattern) {
+    CharacterView* const character = Find(characterId);
+    if (!character) return nullptr;
+    SceneObject& object = Instantiate(pattern, &character->Object());
+    character->CreateBoneFollowerContainer(object, boneIndex);
+    object.SetActive(true);
+    return &object;
+}
+
 OnDropEvent* CharactersContainer::CreateUseEvent(const Asset<InventoryObjectData>& inventoryObjectData, Vec2 size,
                                                  SceneObject& parent) {
     if (!_dropTarget) return nullptr;
@@ -198,12 +207,8 @@ OnDropEvent* CharactersContainer::AddCharacterUseEventCommon(const std::string& 
 
 OnDropEvent* CharactersContainer::AddCharacterUseEventCustom(const std::string& characterId, int boneIndex,
                                                              const SceneObject& pattern) {
-    CharacterView* const character = Find(characterId);
-    if (!character) return nullptr;
-    SceneObject& object = Instantiate(pattern, &character->Object());
-    character->CreateBoneFollowerContainer(object, boneIndex);
-    object.SetActive(true);
-    return object.Get<OnDropEvent>();
+    SceneObject* const object = HangOn(characterId, boneIndex, pattern);
+    return object ? object->Get<OnDropEvent>() : nullptr;
 }
 
 void CharactersContainer::TakeAway(const std::string& characterId, int boneIndex, const Asset<Sprite>& picture) {
@@ -224,12 +229,8 @@ void CharactersContainer::TakeAway(const std::string& characterId, int boneIndex
 
 DialogueSmallUniversalNoteController* CharactersContainer::AddCharacterNote(const std::string& characterId,
                                                                             int boneIndex, const SceneObject& pattern) {
-    CharacterView* const character = Find(characterId);
-    if (!character) return nullptr;
-    SceneObject& object = Instantiate(pattern, &character->Object());
-    character->CreateBoneFollowerContainer(object, boneIndex);
-    object.SetActive(true);
-    return object.Get<DialogueSmallUniversalNoteController>();
+    SceneObject* const object = HangOn(characterId, boneIndex, pattern);
+    return object ? object->Get<DialogueSmallUniversalNoteController>() : nullptr;
 }
 
 // ---- when it isn't needed any more

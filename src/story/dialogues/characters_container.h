@@ -49,6 +49,7 @@ public:
 
 private:
     CharacterView* Find(const std::string& characterId) const;  // none, which is reported, if it isn't there
+    SceneObject* HangOn(const std::string& characterId, int boneIndex, const SceneObject& pattern);  // a copy
     OnClickEvent* AddCharacterGetEvent(CharacterView& character, int boneIndex, SceneObject& object);
     void LeavePlace(const std::string& characterId);
     void ReturnToPlace(const std::string& characterId);

@@ -42,8 +42,6 @@ public:
     void ConclusionSequence();
     void UnlockExit();
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -82,5 +80,4 @@ private:
     std::vector<Subscription> _tabs;
     bool _diaryOpen = false, _isMapUsable = false;  // when it isn't open
     std::shared_ptr<void> _quiet;                   // while it is open
-    bool _isInitialized = false, _isLoaded = false;
 };

@@ -67,8 +67,6 @@ public:
     SceneObject* GetTutorialTarget() const;
     static std::string GetLocalizedString(const std::string& key);
 
-    bool IsInitialized() const override { return _isInitialized; }
-    bool IsLoaded() const override { return _isLoaded; }
     void Initialize() override;
     void Load() override;
     void Unload() override;
@@ -101,7 +99,6 @@ private:
     std::vector<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
     RoutineHandle _ringing;
     std::set<std::string> _announced;  // tasks; it only glows for them when the player comes back
-    bool _isInitialized = false, _isLoaded = false;
 };
 BOOST_DESCRIBE_STRUCT(VeskPhoneManager::Task, (), (Id, Type, String1, String2, Transform))
 BOOST_DESCRIBE_STRUCT(VeskPhoneManager::State, (), (ButtonState, CompletedTasks))

@@ -4,6 +4,7 @@ from places import places
 
 R.seed('harlequin')
 CLOTHS = [PLUM, AMBER, TIDE]
+THREADS = ['#b0729a', AMBER, '#5cb5b8']  # likewise, but seen on dark green
 pim = COMPANY['pim']
 DIAMOND = 'M0 -60L54 0L0 60L-54 0Z'
 
@@ -46,7 +47,7 @@ for i in range(3):
     save_piece(f'minigames/harlequin/bale_{i + 1}', 190, 130, b)
 save_piece('minigames/harlequin/chosen', 210, 150, chosen(182, 118, 28))
 for i in range(3):
-    needle_ = line([(8, -8), (30, -34), (22, -60), (52, -74)], tone(CLOTHS[i], 0.45), 4.5, False) + path('M-34 34L14 -18L20 -12Z', lin('#ffffff', MIST, SLATE)) + circ(13, -13, 3, INK)
+    needle_ = line([(8, -8), (30, -34), (22, -60), (52, -74)], THREADS[i], 4.5, False) + path('M-34 34L14 -18L20 -12Z', lin('#ffffff', MIST, SLATE)) + circ(13, -13, 3, INK)
     save_piece(f'minigames/harlequin/needle_{i + 1}', 220, 240, move(needle_, 0, 10, 1.7))
 
 mini = move(s, 0, 0, 0.23) + ''.join(move(patch(k), x * 0.23, y * 0.23, 0.23) for k, x, y in ((1, -168, -124), (0, -56, -124), (1, 56, -124), (2, 168, -124), (2, -112, -62), (2, 0, -62), (0, 112, -62), (0, -168, 0), (1, -56, 0), (0, 56, 0), (1, 168, 0), (2, -112, 62), (2, 0, 62), (2, 112, 62), (1, -168, 124), (0, -56, 124), (1, 56, 124), (0, 168, 124)))

@@ -50,11 +50,6 @@ def magnet():
     return s
 
 
-def shelf_board(x, y, w):
-    s = ''.join(path(f'M{u} {y + 12}V{y + 44}L{u + 26} {y + 12}Z', tone(WALNUT, -0.3)) for u in (x + 24, x + w - 50))
-    return s + rect(x + 4, y + 14, w, 12, '#04121a', opacity=0.4) + rect(x, y, w, 13, lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.35)), 2)
-
-
 def room(lit):
     s = shell(WALL, 'planks', WALNUT, 'boards', mix(HONEY, WALNUT, 0.3), 'beams', (70, 36, 1296, 488))
     for x, y, r, teeth, c in ((442, 66, 40, 12, SLATE), (930, 340, 46, 14, BRASS), (1002, 372, 32, 10, SLATE), (414, 300, 34, 11, RUST)):

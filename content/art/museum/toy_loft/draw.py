@@ -45,11 +45,6 @@ def pegs(x, y, n, things):
     return s
 
 
-def shelf_board(x, y, w):
-    s = ''.join(path(f'M{u} {y + 12}V{y + 44}L{u + 26} {y + 12}Z', tone(WALNUT, -0.3)) for u in (x + 24, x + w - 50))
-    return s + rect(x + 4, y + 14, w, 12, '#04121a', opacity=0.4) + rect(x, y, w, 13, lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.35)), 2)
-
-
 def sawdust():
     """Heaps and curls of it on the floor."""
     s = ''

@@ -7,7 +7,7 @@
 namespace HOSystem::HoRitual {
 
 void HoControllerCustomRitual::OnStageFailed() {
-    if (WholeScene::IsStory()) InterfaceController::ShowPanelRequest("inventoryPanel");
+    if (PlayerInfo::IsStory()) InterfaceController::ShowPanelRequest("inventoryPanel");
     OnHOFailedClose();
 }
 

@@ -73,7 +73,7 @@ void HoRitualStage2Controller::LoadStage() {
     Tween::Fade(_timerGroup, 1, 0.5f);
     _enemyHealthView->SetVisible(true);
     _timerRemainSeconds = _timerSeconds + 0.9f;
-    const bool isStory = PlayerInfo::Instance && PlayerInfo::Instance->IsStoryMode;
+    const bool isStory = PlayerInfo::IsStory();
     if (isStory && SaverAdapter::HasKey(TimerStateKey()))
         _timerRemainSeconds = static_cast<float>(SaverAdapter::GetInt(TimerStateKey()));
     _clock = _hOController->StartRoutine(RunDown());

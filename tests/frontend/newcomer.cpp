@@ -1,0 +1,47 @@
+#include "tests/frontend/newcomer.h"
+
+#include "engine/objects/scene_object.h"
+
+Newcomer& Newcomer::AwaitTheStory() {
+    const SceneObject& story = Find("logos/story");
+    Until("the story begins", [&] { return story.IsActiveInHierarchy() && story.FindChild("page"); });
+    return *this;
+}
+
+Newcomer& Newcomer::SkipTheStory() {
+    AwaitTheStory().Wait(0.6f).Press("story/skip");
+    return *this;
+}
+
+Newcomer& Newcomer::ComeToTheMenu() {
+    Wait(0.5f).Press("consent/box/accept");
+    SkipTheStory().ComeTo("MainMenuPort").Settle();
+    if (IsShown("film")) Press("film");
+    Wait(0.5f);
+    return *this;
+}
+
+Newcomer& Newcomer::AddPlayer(const std::string& name) {
+    Press("create/box/name").Type(name).Wait(0.2f).Press("create/box/ok").Wait(0.6f);
+    return *this;
+}
+
+Newcomer& Newcomer::BeginToPlay() {
+    Press("main_menu/play").Wait(1).Press("modes/ok").ComeTo("rm_quay").Settle();
+    return *this;
+}
+
+Newcomer& Newcomer::GoOn(const std::string& scene) {
+    Press("main_menu/play").Wait(0.6f).Press("play_choice/story/continue").ComeTo(scene).Settle();
+    return *this;
+}
+
+Newcomer& Newcomer::LeaveForTheMenu() {
+    Press("hud/menu").Wait(0.6f).Press("panel/menu").ComeTo("MainMenuPort").Settle().Wait(0.5f);
+    return *this;
+}
+
+Newcomer& Newcomer::StartAgain() {
+    Restart("first_scene").ComeTo("MainMenuPort").Settle().Wait(1);
+    return *this;
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "tests/driver/play.h"
+
+// Somebody who has never played, before the first page that is ever shown. With a name: already in the main menu.
+class Newcomer : public Play {
+public:
+    Newcomer() : Play("first_scene") {}
+    explicit Newcomer(const std::string& name) : Newcomer() { ComeToTheMenu().AddPlayer(name); }
+
+    Newcomer& AwaitTheStory();  // its pictures come only for those who haven't seen them
+    Newcomer& SkipTheStory();
+    Newcomer& ComeToTheMenu();  // where a name is asked for
+    Newcomer& AddPlayer(const std::string& name);
+
+    Newcomer& BeginToPlay();                               // from the menu into the first place
+    Newcomer& GoOn(const std::string& scene = "rm_quay");  // from the menu to where the story was left
+    Newcomer& LeaveForTheMenu();
+    Newcomer& StartAgain();  // the game, up to the menu
+};
