@@ -3,6 +3,7 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/time_manager.h"
 #include "engine/input/input_lock.h"
+#include "kits/base_drag_n_drop.h"
 #include "minigames/framework/staged_manager.h"
 
 #include <gtest/gtest.h>
@@ -94,7 +95,8 @@ void RandomPlay::Settle() {
     for (int i = 0; i < 20; ++i) {
         _game.Wait(0.3f);
         const bool isLocked = InputLock::Get().IsHeld();
-        if (DragDropHelpMethods::IsUnheld() || (isBusy() && !isLocked))
+        const bool isCarried = DragDropHelpMethods::IsUnheld() || BaseDragNDrop::IsDragging();
+        if (isCarried || (isBusy() && !isLocked))
             _game.Press(Aside);
         else if (!isLocked)
             break;
