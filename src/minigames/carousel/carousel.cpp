@@ -163,10 +163,10 @@ Routine MgBattlewithghostsneararchStage::Click(int item) {
 }
 
 Routine MgBattlewithghostsneararchStage::SetNextLap() {
-    co_await _laps[_state.CurrentLapIndex]->PlayWinSteps();
-    ++_state.CurrentLapIndex;
+    MgBattlewithghostsneararchLap& finished = *_laps[_state.CurrentLapIndex++];
     if (!CheckWin()) _state.CurrentLapItems = NewLap(_state.CurrentLapIndex);
     RaiseStateUpdateEvent();
+    co_await finished.PlayWinSteps();
     if (CheckWin()) co_return;
     MgBattlewithghostsneararchLap& next = *_laps[_state.CurrentLapIndex];
     next.UpdateState(_state.CurrentLapItems);
