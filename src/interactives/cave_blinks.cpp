@@ -73,21 +73,17 @@ private:
                      : ClickWrong(_objectsToClick[open != -1 ? open : first], _isResettable && _isClicksInOrder));
     }
     Routine ClickRight(int index) {
-        co_await Run(_objectsToClick[index].StepsOnRightClick);
+        co_await Executor::Execute(_objectsToClick[index].StepsOnRightClick, Object());
         _state.IsClicked[index] = true;
         ++_state.CurrentId;
         RaiseStateUpdateEvent();
     }
     Routine ClickWrong(const ClickObject& thing, bool isReset) {
-        co_await Run(thing.StepsOnWrongClick);
+        co_await Executor::Execute(thing.StepsOnWrongClick, Object());
         if (!isReset) co_return;
-        co_await Run(_stepsOnReset);
+        co_await Executor::Execute(_stepsOnReset, Object());
         _state = GetDefaultState();
         RaiseStateUpdateEvent();
-    }
-    Routine Run(const StepList& steps) {
-        const RoutineHandle run = Executor::Execute(steps, Object());
-        co_await run;
     }
 
     bool _isClicksInOrder = false, _isResettable = false;  // by a mistake

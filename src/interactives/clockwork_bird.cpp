@@ -101,18 +101,15 @@ private:
     }
     Routine TouchRight(int thing) {
         _clickOrder[thing]->Object().SetActive(false);
-        const RoutineHandle steps = Executor::Execute(_clickOrder[thing]->ActionSteps(), Object());
-        co_await steps;
+        co_await Executor::Execute(_clickOrder[thing]->ActionSteps(), Object());
         ++_state.Next;
         RaiseStateUpdateEvent();
         _cursor->SetCursor(_state.Next);
     }
     Routine TouchWrong() {
-        const RoutineHandle wrong = Executor::Execute(_wrongClickSteps, Object());
-        co_await wrong;
+        co_await Executor::Execute(_wrongClickSteps, Object());
         if (!_resetOnWrongClick || _state.Next == 0) co_return;
-        const RoutineHandle reset = Executor::Execute(_resetClickSteps, Object());
-        co_await reset;
+        co_await Executor::Execute(_resetClickSteps, Object());
         _state.Next = 0;
         RaiseStateUpdateEvent();
         UpdateState(_state);

@@ -67,8 +67,7 @@ private:
         for (std::size_t i = 0; i < _objectsToSet.size(); ++i)
             if (_state.Positions[i] != _correctPositionsIndices[i])
                 Tween::PunchAngle(_objectsToSet[i]->Object(), 10, 0.9f).TiedTo(Object());
-        const RoutineHandle steps = Executor::Execute(_wrongClickSteps, Object());
-        co_await steps;
+        co_await Executor::Execute(_wrongClickSteps, Object());
         co_await Seconds(0.9f);
         std::fill(_state.Positions.begin(), _state.Positions.end(), -1);
         Tween last;

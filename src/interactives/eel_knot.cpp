@@ -68,8 +68,7 @@ protected:
             co_return;
         }
         ShowCurrentStage();
-        const RoutineHandle steps = Executor::Execute(_puzzleSlots[slot]->ActionSteps(), _puzzleSlots[slot]->Object());
-        co_await steps;
+        co_await Executor::Execute(_puzzleSlots[slot]->ActionSteps(), _puzzleSlots[slot]->Object());
     }
 
 private:

@@ -60,8 +60,7 @@ protected:
     Routine DoNext(const Component&) override {
         const ObjectToClick& object = _objectsToClick[_state.NextObjectIndexToClick];
         co_await FlyTo(object.GameObject->Object(), TargetOf(object), 1.1f);
-        const RoutineHandle steps = Executor::Execute(object.OnCorrectOrderClickSteps, Object());
-        co_await steps;
+        co_await Executor::Execute(object.OnCorrectOrderClickSteps, Object());
         ++_state.NextObjectIndexToClick;
         RaiseStateUpdateEvent();
         if (!CheckWin() || _gatherings.empty()) co_return;
@@ -75,8 +74,7 @@ protected:
     }
     Routine Miss(const Component& object) override {  // it has a look round, and sits down again
         Tween::PunchPosition(object.Object(), {0, 16, 0}, 0.6f).TiedTo(Object());
-        const RoutineHandle steps = Executor::Execute(_wrongClickSteps, Object());
-        co_await steps;
+        co_await Executor::Execute(_wrongClickSteps, Object());
         co_await Seconds(0.6f);
     }
 

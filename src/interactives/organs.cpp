@@ -49,19 +49,15 @@ protected:
         _state.IsClicked[index] = true;
         ShowMarks();
         Tween::PunchScale(_objectsToClick[index]->Object(), {0.14f, 0.14f, 0}, 0.4f).TiedTo(Object());
-        co_await Run(StepsOf(*_objectsToClick[index]));
+        co_await Executor::Execute(StepsOf(*_objectsToClick[index]), Object());
     }
     virtual Routine ClickWrong(PointerEventsHandler& thing) {
         Tween::PunchAngle(thing.Object(), 12, 0.5f).TiedTo(Object());
-        co_await Run(_wrongClickSteps);
+        co_await Executor::Execute(_wrongClickSteps, Object());
     }
 
     void ShowMarks() {
         for (std::size_t i = 0; i < _progressMarks.size(); ++i) _progressMarks[i]->SetActive(_state.IsClicked[i]);
-    }
-    Routine Run(StepList steps) {
-        const RoutineHandle run = Executor::Execute(steps, Object());
-        co_await run;
     }
     static StepList StepsOf(const Component& thing) {
         const auto* list = thing.Object().Get<ActionList>();
@@ -157,13 +153,13 @@ protected:
     Routine ClickRight(int index) override {
         auto& thing = static_cast<InteractiveObjectToClick&>(*_objectsToClick[index]);
         co_await ClickSequence::ClickRight(index);
-        co_await Run(thing.CorrectClickSteps());
+        co_await Executor::Execute(thing.CorrectClickSteps(), Object());
         if (_disableObjectsOnCorrectClick) thing.Object().SetActive(false);
     }
     // Who is still needed stays.
     Routine ClickWrong(PointerEventsHandler& thing) override {
         co_await ClickSequence::ClickWrong(thing);
-        co_await Run(static_cast<InteractiveObjectToClick&>(thing).WrongClickSteps());
+        co_await Executor::Execute(static_cast<InteractiveObjectToClick&>(thing).WrongClickSteps(), Object());
         if (_disableWrongClickedObjects && IndexOf(_objectsToClick, &thing) == -1) thing.Object().SetActive(false);
     }
 

@@ -58,8 +58,7 @@ protected:
         if (IsRight(first) || IsRight(second)) co_return;
         for (const int object : {first, second})
             Tween::PunchAngle(_activeObjects[object]->Object(), 8, 0.5f).TiedTo(Object());
-        const RoutineHandle steps = Executor::Execute(_wrongOrderSteps, Object());
-        co_await steps;
+        co_await Executor::Execute(_wrongOrderSteps, Object());
     }
 
 private:

@@ -43,8 +43,7 @@ protected:
     Routine Do(int clue) override {
         SetDone(clue);
         UpdateObjectsToFindAmount();
-        const RoutineHandle steps = Executor::Execute(_objectsToClick[clue]->ActionSteps(), Object());
-        co_await steps;
+        co_await Executor::Execute(_objectsToClick[clue]->ActionSteps(), Object());
     }
     void ShowDone(int clue, bool isDone) override {
         if (isDone) Executor::Load(_objectsToClick[clue]->ActionSteps(), Object());

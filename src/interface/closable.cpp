@@ -20,13 +20,15 @@ void Closable::CloseTopmost() {
     if (topmost != s_present.rend()) (*topmost)->CloseByKey();
 }
 
-bool PressedByBackKey::CanBeClosed() const {
-    const auto* button = Object().Get<Button>();
-    const auto* rect = Object().Get<UiRect>();
+bool Closable::CanBePressed(const SceneObject& object) {
+    const auto* button = object.Get<Button>();
+    const auto* rect = object.Get<UiRect>();
     if (!button || !rect || !button->IsInteractable()) return false;
     const SceneObject* hit = Pointer::Get().HitAt(rect->WorldBox().Middle());
-    return hit && hit->IsWithin(Object()) && Pointer::Get().IsFree(hit);
+    return hit && hit->IsWithin(object) && Pointer::Get().IsFree(hit);
 }
+
+bool PressedByBackKey::CanBeClosed() const { return CanBePressed(Object()); }
 
 void PressedByBackKey::CloseByKey() { Object().Get<Button>()->Click(); }
 

@@ -19,6 +19,7 @@ protected:
 
     void CameUp(bool isBelowAllOthers = false);
     void HasGone();
+    static bool CanBePressed(const SceneObject& button);  // by the player, just now
 
 private:
     virtual bool CanBeClosed() const = 0;

@@ -10,6 +10,8 @@ std::string CoinsKey(const std::string& name) { return name + "_receivedcoins"; 
 std::string MissKey(const std::string& hoName) { return hoName + "_missclickcount"; }
 std::string PlayTimeKey(const std::string& mgName) { return mgName + "_timeCounterObel"; }
 
+constexpr float Skipped = -1;  // in place of a time
+
 void Forget(const std::string& key) {
     if (SaverAdapter::HasKey(key)) SaverAdapter::DeleteKey(key);
 }
@@ -47,7 +49,9 @@ void ObelGetMoneyManager::CheckHOMissClickCount(const std::string& hoName) {
 // ---- mini-games
 
 void ObelGetMoneyManager::StartTrackMgTime(const std::string& mgName) {
-    s_clocked = {mgName, Clock::Get().Now() - SaverAdapter::GetFloat(PlayTimeKey(mgName))};
+    const float played = SaverAdapter::GetFloat(PlayTimeKey(mgName));
+    s_clocked.reset();
+    if (played != Skipped) s_clocked = {mgName, Clock::Get().Now() - played};
 }
 
 std::optional<ObelGetMoneyManager::Clocked> ObelGetMoneyManager::Stop() { return std::exchange(s_clocked, {}); }
@@ -66,9 +70,10 @@ void ObelGetMoneyManager::StopAndCheckTrackMgTime() {
     Pay(clocked->mgName, CoinsForTime(Clock::Get().Now() - clocked->begin));
 }
 
+// That is remembered, or whoever leaves during the skip would be paid on coming back.
 void ObelGetMoneyManager::BreakTrackMgTime() {
     const auto clocked = Stop();
     if (!clocked) return;
-    Forget(PlayTimeKey(clocked->mgName));
+    SaverAdapter::SetFloat(PlayTimeKey(clocked->mgName), Skipped);
     SaverAdapter::Save();
 }

@@ -19,8 +19,9 @@ public:
     // The clock of the mini-game that is played now. It goes on where it was when the game was left.
     static void StartTrackMgTime(const std::string& mgName);
     static void PauseTrackMgTime();
-    static void StopAndCheckTrackMgTime();  // won
-    static void BreakTrackMgTime();         // skipped: that earns nothing
+    static void StopAndCheckTrackMgTime();                // won
+    static void BreakTrackMgTime();                       // skipped: that earns nothing
+    static void DropTrackMgTime() { s_clocked.reset(); }  // left while it was played again
 
 private:
     struct Clocked {

@@ -38,6 +38,7 @@ void SecretRoomSlotController::Init() {
 void SecretRoomSlotController::OnEnabled() {
     DialogueEvents::OnDialogueStart.Add(this, &SecretRoomSlotController::SetDeaf);
     DialogueEvents::OnDialogueFinish.Add(this, &SecretRoomSlotController::SetOpen);
+    Object().Get<CanvasGroup>()->SetBlocksRaycasts(!DialogueEvents::IsDialogueActive());  // one may have ended since
 }
 
 void SecretRoomSlotController::OnDisabled() {

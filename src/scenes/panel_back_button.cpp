@@ -6,6 +6,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "interface/dialogue_events.h"
+#include "interface/interface_controller.h"
 #include "scenes/gate_controllers.h"
 #include "scenes/location_controller.h"
 #include "scenes/zone_controller_base.h"
@@ -44,9 +45,11 @@ void PanelBackButton::OnEnabled() {
     LocationController::OnLocationLoaded.Add(this, &PanelBackButton::OnLocationLoaded);
     PlayerInfo::OnActiveZoneChanged.Add(this, &PanelBackButton::FindWayBack);
     FindWayBack();
+    CameUp(true);
 }
 
 void PanelBackButton::OnDisabled() {
+    HasGone();
     LocationController::OnLocationLoaded.Remove(this, &PanelBackButton::OnLocationLoaded);
     PlayerInfo::OnActiveZoneChanged.Remove(this, &PanelBackButton::FindWayBack);
     SetGate(nullptr);
@@ -90,6 +93,11 @@ void PanelBackButton::GoBack() {
         PlayerInfo::Instance->ActiveZone()->CloseZone();
     else if (IsGateOpen())
         _currentBackGate->OnPointerDown({});
+}
+
+bool PanelBackButton::CanBeClosed() const {
+    const SceneObject* menu = InterfaceController::SettingsButton();
+    return !(menu && menu->IsActive()) && !PlayerInfo::Instance->IsStoryMode && CanBePressed(_btnBack->Object());
 }
 
 void PanelBackButton::OnPointerEnter(const PointerEvent&) {

@@ -3,6 +3,7 @@
 #include "engine/base/event.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
+#include "interface/closable.h"
 
 #include <boost/describe/class.hpp>
 
@@ -13,8 +14,9 @@ class GateToSceneController;
 class ZoneControllerBase;
 
 // The one button for every way back: out of the open close-up or, without one, through the location's gate
-// "grm_back…", which therefore needs no picture of its own. What is played again is left for the bonus room.
-class PanelBackButton final : public Component, public IPointerEnter, public IPointerExit {
+// "grm_back…", which therefore needs no picture of its own. What is played again is left for the bonus room, by Escape,
+// too, where there is no menu to open.
+class PanelBackButton final : public Component, public IPointerEnter, public IPointerExit, public Closable {
     BOOST_DESCRIBE_CLASS(PanelBackButton, (Component), (), (), (_btnBack, _iconActive, _iconInactive))
 
 public:
@@ -35,6 +37,8 @@ private:
     bool IsGateOpen() const;
     void ShowWhetherUsable();
     void GoBack();
+    bool CanBeClosed() const override;
+    void CloseByKey() override { GoBack(); }
     void Hide();
     void Show();
 

@@ -5,6 +5,7 @@
 #include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
+#include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
 #include "tests/driver/play.h"
@@ -87,6 +88,16 @@ TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     game.Press("buttons/map").Wait(1).Press("kept/awards").ComeTo("BonusRoom").Settle();
     EXPECT_TRUE(game.IsShown("awards_wall/wall"));
+}
+
+TEST(BonusRoom, IsReachedAfterATalkThatOutlastedTheLastMessage) {
+    Room game("rm_workshop");
+    game.HearOut().Press("piece_5").Wait(1);
+    DialogueEvents::OnDialogueStart();
+    game.Wait(6);
+    DialogueEvents::OnDialogueFinish();
+    InterfaceController::ShowPuzzlePanel(1);
+    game.Wait(1).Press("piece_counter/slot").ComeTo("BonusRoom");
 }
 
 TEST(BonusRoom, IsLeftForTheMenuStepByStep) {

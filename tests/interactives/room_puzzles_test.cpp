@@ -1,3 +1,4 @@
+#include "core/saving/saver_adapter.h"
 #include "engine/ui/image.h"
 #include "tests/interactives/open_puzzle.h"
 
@@ -70,4 +71,17 @@ TEST(SleepyShelves, StayAwakeOnceTheyAre) {
     EXPECT_EQ(place("shelf_1/rabbit"), first) << "the first shelf is awake";
     EXPECT_FALSE(game.IsShown("dark_2"));
     EXPECT_TRUE(game.IsShown("dark_3"));
+}
+
+// While its close-up shrinks, the shelves pass below the flask in the player's hand.
+TEST(HeavyLight, TakesNoFlaskWhileItIsShut) {
+    OpenPuzzle game("rm_apothecary", "heavy_light");
+    const std::string before = SaverAdapter::GetString("intr_heavy_light");
+    for (int frames = 9; frames <= 13; ++frames) {
+        const Vec2 place = *game.PlaceToPress(game.Find("smoke"));
+        game.Point(place).Hold().Frames(5).Point(place + Vec2{70, 50}).Frames(3);
+        game.PressKey(Key::Escape).Frames(frames).Release().Settle();
+        EXPECT_EQ(SaverAdapter::GetString("intr_heavy_light"), before);
+        game.Open();
+    }
 }

@@ -86,3 +86,13 @@ TEST(Coins, LieWhereAGameWasWon) {
     }
     game.Restart("rm_toy_loft").HearOut().Press("buttons/map").Wait(1).Screenshot("coins_in_the_museum");
 }
+
+TEST(Coins, AreNotPaidForASkip) {
+    for (const bool isBrokenOff : {false, true}) {
+        Purse game("mg_wind_vanes");
+        game.Wait(120).Press("buttons/skip").Frames(4);
+        if (isBrokenOff) game.Restart();  // the skip goes on
+        game.Until("it is solved", [] { return PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes"); });
+        EXPECT_EQ(Purse::Coins(), 0) << (isBrokenOff ? "broken off" : "");
+    }
+}

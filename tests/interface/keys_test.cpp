@@ -1,7 +1,9 @@
+#include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "engine/input/input_lock.h"
 #include "interface/interface_controller.h"
+#include "scenes/replay.h"
 #include "tests/driver/play.h"
 
 #include <gtest/gtest.h>
@@ -85,4 +87,17 @@ TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
     EXPECT_TRUE(game.IsShown("message"));
     game.PressKey(Key::Back).Wait(0.7f);
     EXPECT_FALSE(game.IsShown("message"));
+}
+
+// What is played again has no menu.
+TEST(BackKey, LeadsOutOfWhatIsPlayedAgain) {
+    Play game("BonusRoom");
+    PlayerInfo::Instance->IsStoryMode = false;
+    game.Wait(1);
+    Replay::Begin("mg_mosaic");
+    game.ComeTo("mg_mosaic").Settle().Wait(1).PressKey(Key::Back).Wait(0.7f);
+    EXPECT_TRUE(game.IsShown("interface/windows/message"));
+    game.PressKey(Key::Back).Wait(0.7f);
+    EXPECT_FALSE(game.IsShown("interface/windows/message"));
+    game.PressKey(Key::Escape).Wait(0.7f).Press("interface/windows/message/box/yes").ComeTo("BonusRoom");
 }

@@ -152,3 +152,25 @@ TEST(EmptyChair, DealsAnewWhenHeHasWon) {
     EXPECT_EQ(now.EnemyScore, 0);
     EXPECT_EQ(now.PlayerHandCardSettings.size(), 5U);
 }
+
+TEST(EmptyChair, LetsThePlayerLayTheLastCard) {
+    MiniGame game("mg_empty_chair");
+    State state = SavedState<State>(game);
+    state.PlayerScore = Target - 1;
+    const auto layAll = [&](std::vector<CardSettings>& cards) {
+        for (CardSettings& card : cards) {
+            card.CardType = CardType::EnemyDefault;
+            state.BaseZoneInfos[0].PlayedCardSettings.push_back(card);
+        }
+        cards.clear();
+    };
+    layAll(state.DeckCardSettings);
+    layAll(state.EnemyHandCardSettings);
+    std::vector<CardSettings> one{state.PlayerHandCardSettings.back()};
+    state.PlayerHandCardSettings.pop_back();
+    layAll(one);
+    state.BaseZoneInfos[1].PlayerPoint = state.BaseZoneInfos[2].PlayerPoint = 1;
+    LoadState(game, state);
+    Drag(game, {0, 0}).Settle();
+    EXPECT_TRUE(game.IsWon()) << "the others pay him, too";
+}

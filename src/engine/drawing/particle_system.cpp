@@ -20,7 +20,7 @@ void ParticleSystem::Play() {
     for (ParticleSystem* system : Object().GetAllInChildren<ParticleSystem>()) {
         if (system->_isEmitting || !system->IsActiveAndEnabled()) continue;
         system->_isEmitting = system->_hasPlayed = true;
-        system->_time = -system->_delay;
+        system->_time = 0;
         system->_owed = 0;
         if (system->_isWarm)
             for (float time = 0; time < system->_duration; time += WarmingStep) system->Advance(WarmingStep);
@@ -107,13 +107,12 @@ void ParticleSystem::Emit(float from, float to) {
     for (const ParticleBurst& burst : _bursts)
         if (burst.time >= from && burst.time < to)
             for (int i = 0; i < burst.count; ++i) Add();
-    for (_owed += std::max(to - std::max(from, 0.0f), 0.0f) * _rate; _owed >= 1; --_owed) Add();
+    for (_owed += std::max(to - from, 0.0f) * _rate; _owed >= 1; --_owed) Add();
 }
 
 void ParticleSystem::Add() {
     if (static_cast<int>(_particles.size()) >= _limit) return;
-    Particle particle{.age = 0, .tint = _tints.keys.empty() ? Color{} : _tints.At(Random::Get().Range(0.0f, 1.0f))};
-    particle.position = PickPlace(particle.tint);
+    Particle particle{.position = PickPlace(), .age = 0};
     particle.velocity = Towards(_direction + Pick({-_spread / 2, _spread / 2})) * Pick(_speed);
     particle.lifetime = Pick(_lifetime);
     particle.size = Pick(_size);
@@ -128,7 +127,7 @@ void ParticleSystem::Add() {
     _particles.push_back(particle);
 }
 
-Vec2 ParticleSystem::PickPlace(Color& tint) const {
+Vec2 ParticleSystem::PickPlace() const {
     Random& random = Random::Get();
     switch (_shape) {
         case ParticleShape::Point:
@@ -145,10 +144,7 @@ Vec2 ParticleSystem::PickPlace(Color& tint) const {
     Vec2 part;
     for (int attempt = 0; attempt < 16; ++attempt) {
         part = {random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f)};
-        const Color color = _shapeSprite->texture->ColorAt(uv.min + uv.Size() * part);
-        if (color.a < 0.5f) continue;
-        if (_takesShapeColors) tint = tint * color.WithAlpha(1);
-        break;
+        if (_shapeSprite->texture->ColorAt(uv.min + uv.Size() * part).a >= 0.5f) break;
     }
     return {Lerp(bounds.min.x, bounds.max.x, part.x), Lerp(bounds.max.y, bounds.min.y, part.y)};
 }
@@ -162,7 +158,7 @@ void ParticleSystem::Draw(Painter& painter) {
         const float part = particle.age / particle.lifetime;
         const float size = particle.size * (_sizes.keys.empty() ? 1 : _sizes.At(part));
         const std::size_t first = mesh.vertices.size();
-        mesh.AddQuad(Box::Around({}, shape), uv, _colors.At(part) * particle.tint);
+        mesh.AddQuad(Box::Around({}, shape), uv, _colors.At(part));
         const Affine place = Affine::FromPlace(particle.position, particle.angle, {size, size});
         for (std::size_t i = first; i < mesh.vertices.size(); ++i)
             mesh.vertices[i].position = place.Point(mesh.vertices[i].position);

@@ -25,10 +25,9 @@ BOOST_DESCRIBE_STRUCT(ParticleBurst, (), (time, count))
 // off it forgets its particles.
 class ParticleSystem : public SortedDrawable {
     BOOST_DESCRIBE_CLASS(ParticleSystem, (SortedDrawable), (Play, Stop, StopAndClear), (),
-                         (_duration, _isLooping, _playsWhenEnabled, _isWarm, _delay, _rate, _bursts, _limit, _shape,
-                          _shapeSize, _shapeSprite, _takesShapeColors, _direction, _spread, _lifetime, _speed, _size,
-                          _angle, _spin, _gravity, _drag, _tints, _colors, _sizes, _sprite, _isAdditive, _isInWorld,
-                          _end))
+                         (_duration, _isLooping, _playsWhenEnabled, _isWarm, _rate, _bursts, _limit, _shape, _shapeSize,
+                          _shapeSprite, _direction, _spread, _lifetime, _speed, _size, _angle, _spin, _gravity, _drag,
+                          _colors, _sizes, _sprite, _isAdditive, _isInWorld, _end))
 
 public:
     void Play();
@@ -57,35 +56,31 @@ private:
     struct Particle {
         Vec2 position, velocity;
         float age, lifetime, size, angle, spin;
-        Color tint;
     };
 
     void Advance(float seconds);
     void Emit(float from, float to);
     void Add();
-    Vec2 PickPlace(Color& tint) const;
+    Vec2 PickPlace() const;
     void EndIfDone();
     bool IsDone() const { return !_isEmitting && _particles.empty(); }
 
     // A pair is a range from which each particle takes a value.
     float _duration = 5;
     bool _isLooping = true, _playsWhenEnabled = true, _isWarm = false;  // warm: as if it had played for long
-    float _delay = 0;
-    float _rate = 10;  // a second
+    float _rate = 10;                                                   // a second
     std::vector<ParticleBurst> _bursts;
     int _limit = 1000;
 
     ParticleShape _shape = ParticleShape::Point;
     Vec2 _shapeSize{100, 100};
     Asset<Sprite> _shapeSprite;
-    bool _takesShapeColors = false;
 
     float _direction = 90, _spread = 360;  // degrees
     Vec2 _lifetime{1, 1}, _speed{50, 50}, _size{16, 16}, _angle, _spin;
     Vec2 _gravity;    // units a second, each second
     float _drag = 0;  // part of the speed lost in a second
 
-    Gradient _tints;   // each takes one of them
     Gradient _colors;  // over its life
     Curve _sizes;      // likewise; none: it stays as it is
     Asset<Sprite> _sprite;

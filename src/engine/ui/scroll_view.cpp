@@ -13,6 +13,7 @@ namespace {
 constexpr float SlowingPerSecond = 0.135f;  // of a thrown content's speed, what is left after a second
 constexpr float SlowEnough = 5;             // units a second, taken for rest
 constexpr float SpringSeconds = 0.1f;
+constexpr float WheelStep = 60;
 
 constexpr std::array Axes{&Vec2::x, &Vec2::y};
 
@@ -119,35 +120,28 @@ void ScrollView::OnDrag(const PointerEvent& event) {
     const Vec2 pulled = Allowed(place.InversePoint(event.position) - place.InversePoint(event.position - event.delta));
     const Vec2 excess = Excess(), view = View().Size();
     MoveContent({Rubber(pulled.x, excess.x, view.x), Rubber(pulled.y, excess.y, view.y)});
-    if (!_isElastic) MoveContent(Excess());
 
     const float seconds = Clock::Get().RealDelta();
     if (seconds > 0) _speed = Lerp(_speed, pulled / seconds, std::min(seconds * 10, 1.0f));
 }
 
-void ScrollView::OnEndDrag(const PointerEvent&) {
-    _isDragged = false;
-    if (!_hasInertia) Stop();
-}
+void ScrollView::OnEndDrag(const PointerEvent&) { _isDragged = false; }
 
 void ScrollView::OnPointerScroll(const PointerEvent& event) {
-    const float step = -event.delta.y * _wheelStep;
+    const float step = -event.delta.y * WheelStep;
     ScrollBy(_vertical ? Vec2{0, step} : Vec2{-step, 0});
 }
 
 // ---- by itself
 
 void ScrollView::OnEnabled() {
-    const auto follow = [this](float) { FollowBars(); };
-    if (_horizontalBar) _horizontalMoves = _horizontalBar->OnValueChanged.Listen(follow);
-    if (_verticalBar) _verticalMoves = _verticalBar->OnValueChanged.Listen(follow);
+    if (_verticalBar) _barMoves = _verticalBar->OnValueChanged.Listen([this](float) { FollowBar(); });
 }
 
 void ScrollView::OnDisabled() {
     _isDragged = false;
     Stop();
-    _horizontalMoves.End();
-    _verticalMoves.End();
+    _barMoves.End();
 }
 
 void ScrollView::OnLateUpdate() {
@@ -164,31 +158,24 @@ void ScrollView::Settle(float seconds) {
         else
             _speed.*axis = std::abs(_speed.*axis) < SlowEnough ? 0 : _speed.*axis * std::pow(SlowingPerSecond, seconds);
     MoveContent(_speed * seconds);
-    if (!_isElastic) MoveContent(Excess());
 }
 
 // Back to the edge without swinging over it.
 void ScrollView::Spring(float excess, float seconds, float Vec2::*axis) {
-    const float part = _isElastic ? 1 - std::exp(-seconds / SpringSeconds) : 1;
+    const float part = 1 - std::exp(-seconds / SpringSeconds);
     _speed.*axis = 0;
     Vec2 way;
     way.*axis = std::abs(excess) < 0.5f ? excess : excess * part;
     MoveContent(way);
 }
 
-void ScrollView::FollowBars() {
-    const Vec2 part = Part();
-    SetPart({_horizontalBar ? _horizontalBar->Part() : part.x, _verticalBar ? _verticalBar->Part() : part.y});
-}
+void ScrollView::FollowBar() { SetPart({Part().x, _verticalBar->Part()}); }
 
 void ScrollView::TellOthers() {
     const Vec2 part = Part();
     if (std::exchange(_lastPart, part) == part) return;
-    const auto show = [](Slider* bar, float value) {
-        if (bar) bar->SetValueWithoutNotify(bar->MinValue() + value * (bar->MaxValue() - bar->MinValue()));
-    };
-    show(_horizontalBar.Get(), part.x);
-    show(_verticalBar.Get(), part.y);
+    if (const Ref<Slider>& bar = _verticalBar)
+        bar->SetValueWithoutNotify(bar->MinValue() + part.y * (bar->MaxValue() - bar->MinValue()));
     OnScrolled(part);
 }
 

@@ -12,8 +12,7 @@
 // content glides on, and what is pulled over the edge comes back. Add a RectMask to cut the content off.
 class ScrollView : public Component, public IPointerDrag, public IPointerScroll {
     BOOST_DESCRIBE_CLASS(ScrollView, (Component), (OnScrolled, ScrollToStart, ScrollToEnd), (),
-                         (_content, _horizontal, _vertical, _hasInertia, _isElastic, _wheelStep, _horizontalBar,
-                          _verticalBar))
+                         (_content, _horizontal, _vertical, _verticalBar))
 
 public:
     BoundEvent<Vec2> OnScrolled;  // with Part()
@@ -54,17 +53,15 @@ private:
     Box View() const;
     Box ContentBox() const;  // as the view sees it
     void Spring(float excess, float seconds, float Vec2::*axis);
-    void FollowBars();
+    void FollowBar();
     void TellOthers();
 
     Ref<UiRect> _content;
     bool _horizontal = false, _vertical = true;
-    bool _hasInertia = true, _isElastic = true;
-    float _wheelStep = 60;
-    Ref<Slider> _horizontalBar, _verticalBar;  // from 0 at the start to 1
+    Ref<Slider> _verticalBar;  // from 0 at the start to 1
 
     bool _isDragged = false;
     Vec2 _speed;
     Vec2 _lastPart;
-    Subscription _horizontalMoves, _verticalMoves;
+    Subscription _barMoves;
 };

@@ -42,8 +42,7 @@ void Toggle::SetGroup(ToggleGroup* group) {
 
 void Toggle::OnPointerClick(const PointerEvent&) {
     if (!IsInteractable()) return;
-    const bool mustStayOn = _isOn && _group && !_group->AllowsSwitchOff();
-    if (!mustStayOn) SetOn(!_isOn);
+    if (!_isOn || !_group) SetOn(!_isOn);
 }
 
 void Toggle::Set(bool isOn, bool notify) {

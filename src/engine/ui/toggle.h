@@ -7,12 +7,11 @@
 
 class Toggle;
 
-// Of its toggles at most one is on.
+// Of its toggles at most one is on, and a click on that one leaves it so.
 class ToggleGroup final : public Component {
-    BOOST_DESCRIBE_CLASS(ToggleGroup, (Component), (SwitchAllOff), (), (_allowSwitchOff))
+    BOOST_DESCRIBE_CLASS(ToggleGroup, (Component), (SwitchAllOff), (), ())
 
 public:
-    bool AllowsSwitchOff() const { return _allowSwitchOff; }  // whether a click on the one that is on leaves none
     Toggle* Chosen() const;
     void SwitchAllOff();
 
@@ -21,7 +20,6 @@ private:
     void Join(Toggle& toggle);
     void HasChosen(const Toggle& toggle, bool notify);
 
-    bool _allowSwitchOff = false;
     std::vector<Ref<Toggle>> _toggles;
 };
 

@@ -44,6 +44,19 @@ bool ColumnsStage::IsItemOpen(int column) const {
     return IsAwake(column) && IsSearched(column) && !IsFound(_columns[column].Zone);
 }
 
+// Asked before the beginning, too.
+std::vector<std::string> ColumnsStage::GetIDListForSaveInBit() const {
+    SceneObjects all;
+    const auto add = [&all](const SceneObjects& things) { all.insert(all.end(), things.begin(), things.end()); };
+    const std::vector<Column> columns = MakeColumns();
+    for (int i = 0; i < static_cast<int>(columns.size()); ++i) {
+        add(WhatWakes(i));
+        for (const SceneObjects& things : columns[i].Subtasks) add(things);
+        all.push_back(columns[i].Zone);
+    }
+    return IdsWithMarks(all);
+}
+
 // ---- the beginning
 
 void ColumnsStage::Init(StagedHOController& controller) {

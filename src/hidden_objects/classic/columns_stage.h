@@ -18,6 +18,7 @@ public:
 
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
+    std::vector<std::string> GetIDListForSaveInBit() const override;
 
     // Each column counts once for all its things, and once for what it gives; twice for either alone.
     int GetTotalValueForCounter() const override { return 2 * static_cast<int>(_columns.size()); }
@@ -39,7 +40,8 @@ protected:
     bool IsSearched(int column) const;  // all its things are found
 
     // What the kinds do in their own way.
-    virtual bool IsAwake(int /*column*/) const { return true; }  // its things can be found
+    virtual bool IsAwake(int /*column*/) const { return true; }          // its things can be found
+    virtual SceneObjects WhatWakes(int /*column*/) const { return {}; }  // is done before that
     virtual bool MayItemsBeUsed() const { return true; }
     virtual std::vector<LabelsInCustomPanelInfo> Labels() const { return {}; }
     virtual std::string NameOf(int column, int subtask) const = 0;

@@ -24,6 +24,11 @@ void HOStageHighlightedWords::WinStage(Callback functionEnd) {
     WordsStage::WinStage(std::move(functionEnd));
 }
 
+void HOStageHighlightedWords::OnHOClose() {
+    StopVoiceWithLipsync();
+    WordsStage::OnHOClose();
+}
+
 // ---- the voice, which ends with the speaking figure
 
 void HOStageHighlightedWords::StartVoiceWithLipsync() {

@@ -14,7 +14,7 @@ class HOStageHighlightedWords final : public WordsStage {
 public:
     void LoadStage() override;
     void WinStage(Callback functionEnd) override;
-    void OnHOClose() override { StopVoiceWithLipsync(); }
+    void OnHOClose() override;
 
 protected:
     bool DoesPanelChangeAtOnce() const override { return true; }

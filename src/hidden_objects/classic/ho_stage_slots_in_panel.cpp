@@ -24,23 +24,16 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel::MakeColumns() const {
     return columns;
 }
 
-std::vector<std::string> HOStageSlotsInPanel::GetIDListForSaveInBit() const {
-    SceneObjects things;
-    for (const HOTaskSlotsInPanel& task : TaskList) {
-        if (_isSubstage1Enabled)
-            things.insert(things.end(), {task.ItemInSceneGameObjects, task.DropZoneForItemInSceneGameObjects});
-        for (const HOTask& subtask : task.SubtaskList)
-            for (const auto& thing : subtask.ListTaskGameObjects)
-                if (_isSubstage2Enabled) things.push_back(thing);
-        if (_isSubstage3Enabled) things.push_back(task.DropZoneForItemInPanelGameObjects);
-    }
-    return IdsWithMarks(things);
-}
-
 // ---- what wakes a column
 
 bool HOStageSlotsInPanel::IsAwake(int column) const {
     return !_isSubstage1Enabled || IsFound(TaskList[column].DropZoneForItemInSceneGameObjects);
+}
+
+SceneObjects HOStageSlotsInPanel::WhatWakes(int column) const {
+    const HOTaskSlotsInPanel& task = TaskList[column];
+    if (!_isSubstage1Enabled) return {};
+    return {task.ItemInSceneGameObjects, task.DropZoneForItemInSceneGameObjects};
 }
 
 void HOStageSlotsInPanel::Init(StagedHOController& controller) {

@@ -33,11 +33,11 @@ public:
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
     void TaskFound(SceneObject* taskGameObject, Callback functionEnd) override;
     void UpdateInputs() override;
-    std::vector<std::string> GetIDListForSaveInBit() const override;
 
 protected:
     std::vector<Column> MakeColumns() const override;
     bool IsAwake(int column) const override;
+    SceneObjects WhatWakes(int column) const override;
     bool MayItemsBeUsed() const override;
     std::vector<LabelsInCustomPanelInfo> Labels() const override;
     std::string NameOf(int column, int subtask) const override {

@@ -17,16 +17,6 @@ std::vector<ColumnsStage::Column> HOStageSlotsInPanel2::MakeColumns() const {
     return columns;
 }
 
-std::vector<std::string> HOStageSlotsInPanel2::GetIDListForSaveInBit() const {
-    SceneObjects things;
-    for (const HOTaskSlotsInPanel2& task : TaskList) {
-        for (const HOSubtask& subtask : task.SubtaskList)
-            for (const auto& thing : subtask.ListTaskGameObjects) things.push_back(thing);
-        things.push_back(task.DropZoneForItemInPanelGameObjects);
-    }
-    return IdsWithMarks(things);
-}
-
 void HOStageSlotsInPanel2::ShowFound(int column, int subtask, bool) {
     const HOSubtask& done = TaskList[column].SubtaskList[subtask];
     if (IsSubtaskDone(done.ListTaskGameObjects))

@@ -27,8 +27,6 @@ class HOStageSlotsInPanel2 final : public ColumnsStage {
 public:
     std::vector<HOTaskSlotsInPanel2> TaskList;
 
-    std::vector<std::string> GetIDListForSaveInBit() const override;
-
 protected:
     std::vector<Column> MakeColumns() const override;
     std::string NameOf(int column, int subtask) const override {

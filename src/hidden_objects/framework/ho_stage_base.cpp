@@ -33,7 +33,10 @@ void HOStageBase::WinStage(Callback functionEnd) {
         _hOController->CloseZones(true, true, runActions);
 }
 
-void HOStageBase::MarkExecute(const std::string&) { Report::Warning("For this HOStage MarkExecute not realized"); }
+void HOStageBase::MarkExecute(const std::string&) {
+    Report::Warning(_hOController->IsWholeScene() ? "For this HOStage MarkExecute not realized"
+                                                  : "For this MiniHOStage MarkExecute not realized");
+}
 
 void HOStageBase::OnTaskComplete() {
     HOMissClickManager::OnHit();

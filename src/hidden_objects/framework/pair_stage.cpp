@@ -129,7 +129,9 @@ Routine PairStage::Press(Ref<SceneObject> object, Callback functionEnd) {
         const HOPairTask& pair = *PairOf(object.Get());
         _selectedSprite = nullptr;
         co_await ShowPicked(object, true);
-        if (const float pause = PauseBeforeLettingGo(pair.Has(first.Get())); pause > 0) co_await Seconds(pause);
+        const float pause =
+            _selectionMode == SelectionMode::ChangeLight ? PauseBeforeLettingGo(pair.Has(first.Get())) : 0;
+        if (pause > 0) co_await Seconds(pause);
         if (pair.Has(first.Get())) {
             co_await Part(pair);
             lock.Release();

@@ -64,7 +64,7 @@ protected:
     virtual void ShowInPanel(const HOPairTask& completed, bool isWithAnimation) = 0;
     virtual float LightWhen(bool isPicked) const { return isPicked ? 1.0f : 0.0f; }
     virtual bool IsLitWhenFound() const { return false; }
-    virtual float PauseBeforeLettingGo(bool /*isPair*/) const { return 0; }
+    virtual float PauseBeforeLettingGo(bool /*isPair*/) const { return 0; }  // with both lights on
     virtual bool WaitsForEffects() const { return false; }          // until it tells of the find; the player never does
     virtual bool IsOneLetGoAfterTheOther() const { return false; }  // before they leave, where it takes steps
     virtual void Vanish(SceneObject& object);

@@ -203,8 +203,9 @@ std::vector<SceneObject*> UniversalHOController::GetHintTarget(bool& isResetHint
     isResetHint = false;
     const HintWay way(Object());
     if (!IsWholeScene() && way.Zone()) return way.NextThing(HintWay::Item::Found);
-    Report::Warning("UniversalHOController: " + GetName() +
-                    (IsWholeScene() ? ": something went wrong" : " has no root and is inactive in hierarchy"));
+    Report::Warning("UniversalHOController: " + (IsWholeScene()
+                                                     ? "something went wrong"
+                                                     : GetName() + " has no root and is inactive in hierarchy"));
     return {};
 }
 

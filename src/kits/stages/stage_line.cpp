@@ -8,6 +8,7 @@
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
+#include "scenes/zone_controller_base.h"
 
 void IStageLineOwner::OnStageFailed(StageLine& line) { line.Reset(); }
 
@@ -91,6 +92,9 @@ void StageLine::Listen() {
     _listening.push_back(TimeManager::OnTimeScaleChanged.Listen([&stage](float scale) {
         if (scale == 0) stage.PutBack();
     }));
+    // While the close-up shrinks, a piece touches what it never would.
+    if (auto* closeUp = stage.Object().GetInParents<ZoneControllerBase>(Search::WithInactive))
+        _listening.push_back(closeUp->OnPreClose().Listen([&stage] { stage.PutBack(); }));
 }
 
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs

@@ -26,8 +26,7 @@ bool MmgClicksInTheRightOrderStage::IsNext(const Component& thing) const {
 }
 
 Routine MmgClicksInTheRightOrderStage::DoNext(const Component&) {
-    const RoutineHandle steps = Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
-    co_await steps;
+    co_await Executor::Execute(_clicksInTheRightOrder[_state.ClicksCounter].ActionSteps);
     ++_state.ClicksCounter;
     RaiseStateUpdateEvent();
 }
@@ -44,8 +43,7 @@ Routine MmgClicksInTheRightOrderStage::Skip(bool) {
     const StepList left = JoinSteps(_clicksInTheRightOrder, _state.ClicksCounter, Length());
     _state = GetSolvedState();
     RaiseStateUpdateEvent();
-    const RoutineHandle steps = Executor::Execute(left);
-    co_await steps;
+    co_await Executor::Execute(left);
     CompleteIfWon();
 }
 

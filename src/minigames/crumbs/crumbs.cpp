@@ -36,10 +36,7 @@ Routine MgFollowTracesSpotWindow::ShowSolved() {
     co_await Seconds(1.2f);
 }
 
-Routine MgFollowTracesSpotWindow::ShowIncorrect() {
-    const RoutineHandle steps = Executor::Execute(_incorrectClickSteps, Object());
-    co_await steps;
-}
+Routine MgFollowTracesSpotWindow::ShowIncorrect() { co_await Executor::Execute(_incorrectClickSteps, Object()); }
 
 Routine MgFollowTracesSpotWindow::Close() {
     co_await Tween::Fade(_canvasGroup, 0, 0.5f);

@@ -60,6 +60,14 @@ bool IsDeal(const State& state, int zones) {
            std::abs(state.EnemyScore) <= most;
 }
 
+bool IsOut(const State& state) {
+    std::size_t laid = 0;
+    for (const BaseZoneInfo& zone : state.BaseZoneInfos) laid += zone.PlayedCardSettings.size();
+    const bool isPlayersTurn = laid % 2 == 0;
+    return state.DeckCardSettings.empty() &&
+           (isPlayersTurn ? state.PlayerHandCardSettings : state.EnemyHandCardSettings).empty();
+}
+
 void Draw(std::vector<CardSettings>& deck, std::vector<CardSettings>& hand, CardType whose) {
     hand.push_back(deck.back());
     hand.back().CardType = whose;

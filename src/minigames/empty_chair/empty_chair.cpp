@@ -58,11 +58,7 @@ State MgCardFightStage::GetSolvedState() const {
     return state;
 }
 
-bool MgCardFightStage::IsLost() {
-    const bool isOut = _state.DeckCardSettings.empty() &&
-                       (_state.PlayerHandCardSettings.empty() || _state.EnemyHandCardSettings.empty());
-    return !CheckWin() && (_state.EnemyScore >= _maxScore || isOut);
-}
+bool MgCardFightStage::IsLost() { return !CheckWin() && (_state.EnemyScore >= _maxScore || IsOut(_state)); }
 
 void MgCardFightStage::UpdateState(const State& state) {
     BaseDragNDrop::ForceDropWithNoCheckBehaviour();

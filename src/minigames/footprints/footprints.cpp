@@ -80,8 +80,7 @@ Routine MmgPendryarchive::Settle(PuzzlePendryarchive& piece, int slot) {
     PlayIfSet(_rightDropAudio);
     Show(piece, slot);
     if (LevelOf(slot) == _state.CurrentLevel) co_return;
-    const RoutineHandle steps = Executor::Execute(_paperOf[slot]->ActionSteps(), Object());
-    co_await steps;
+    co_await Executor::Execute(_paperOf[slot]->ActionSteps(), Object());
 }
 
 REGISTER_COMPONENT(PuzzlePendryarchive);

@@ -138,7 +138,7 @@ void MgManager::OnDestroyed() {
     if (PlayerInfo::IsStory())
         ObelGetMoneyManager::PauseTrackMgTime();
     else
-        ObelGetMoneyManager::BreakTrackMgTime();
+        ObelGetMoneyManager::DropTrackMgTime();
     if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
 }
 

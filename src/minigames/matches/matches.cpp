@@ -110,8 +110,7 @@ void MgSandstormghostsStage::Judge() {
 
 Routine MgSandstormghostsStage::Fail() {
     if (!_isPossibleToOverlaySticks) {
-        const RoutineHandle steps = Executor::Execute(_onFailSteps);
-        co_await steps;
+        co_await Executor::Execute(_onFailSteps);
     }
     OnStageFailed();
 }

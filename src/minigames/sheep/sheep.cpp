@@ -98,8 +98,7 @@ Routine MgClueslocationStage::ComeIn(int tile, int inner, int outer) {
     _tiles[leaving]->SwitchWinAdd(false);
     _tiles[tile]->SwitchWinAdd(true);
     if (!_tiles[tile]->IsWinTile()) co_return;
-    const RoutineHandle steps = Executor::Execute(_tiles[tile]->WinSteps(), Object());
-    co_await steps;
+    co_await Executor::Execute(_tiles[tile]->WinSteps(), Object());
 }
 
 void MgClueslocationStage::OnArrowClick(int direction) {
@@ -121,8 +120,7 @@ Routine MgClueslocationStage::Skip(bool) {
         const std::vector<Move> moves{{leaving, PlaceOf(leaving)}, {tile, PlaceOf(tile)}};
         co_await FadeOver(moves, 0.5f);
         _tiles[tile]->SwitchWinAdd(true);
-        const RoutineHandle steps = Executor::Execute(_tiles[tile]->SkipSteps(), Object());
-        co_await steps;
+        co_await Executor::Execute(_tiles[tile]->SkipSteps(), Object());
     }
     CompleteIfWon();
 }

@@ -114,6 +114,8 @@ void MgOntheboatStage::UpdateField() {
         (_currentPlayerPositionWidth - _startPlayerPositionWidth) / static_cast<float>(_fieldWidth - 1) * -300;
     for (const MovableBack& back : _movableBacks)
         back.BackGameObject->SetLocalPosition(back.StartPos + Vec3{back.MoveMultiply * aside, 0, 0});
+    const float size = 1 + _currentPlayerPositionHeight / 90 * _backRootScaleMultiply;
+    _backRootGameObject->SetLocalScale({size, size, 1});
 }
 
 // Small and pale in the distance, large beside the boat.

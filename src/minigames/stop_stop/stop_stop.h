@@ -32,12 +32,13 @@ BOOST_DESCRIBE_STRUCT(MgOntheboatState, (), (IsOntheboatStageCompleted))
 // A boat that goes by itself, and can only change its lane. It bears some crashes; then it begins at the start again.
 class MgOntheboatStage final : public StageShell<MgOntheboatState> {
     BOOST_DESCRIBE_CLASS(MgOntheboatStage, (StageShell<MgOntheboatState>), (), (),
-                         (_boat, _harbourLight, _movableBacks, _barriersRoot, _barriersList, _forestPrefabs,
-                          _forestFrequency, _buttonLeft, _buttonRight, _moveFrontSpeed, _timeForChangeLine,
-                          _fieldHeight, _fieldWidth, _startPlayerPositionWidth, _barriersPositionA, _barriersPositionB,
-                          _barriersPositionC, _barriersPositionD, _healthIndicators, _badHealthScreen,
-                          _wayPlayerMovableIndicator, _wayPlayerMovableIndicatorStartPosition,
-                          _wayPlayerMovableIndicatorFinishPosition, _crashSound, _turnSound))
+                         (_boat, _harbourLight, _backRootGameObject, _backRootScaleMultiply, _movableBacks,
+                          _barriersRoot, _barriersList, _forestPrefabs, _forestFrequency, _buttonLeft, _buttonRight,
+                          _moveFrontSpeed, _timeForChangeLine, _fieldHeight, _fieldWidth, _startPlayerPositionWidth,
+                          _barriersPositionA, _barriersPositionB, _barriersPositionC, _barriersPositionD,
+                          _healthIndicators, _badHealthScreen, _wayPlayerMovableIndicator,
+                          _wayPlayerMovableIndicatorStartPosition, _wayPlayerMovableIndicatorFinishPosition,
+                          _crashSound, _turnSound))
 
 public:
     using State = MgOntheboatState;
@@ -69,7 +70,9 @@ private:
     Routine Land();
 
     Ref<SceneObject> _boat;
-    Ref<SceneObject> _harbourLight;  // goes on when the boat has come there
+    Ref<SceneObject> _harbourLight;        // goes on when the boat has come there
+    Ref<SceneObject> _backRootGameObject;  // the shore, which comes nearer
+    float _backRootScaleMultiply = 1.07f;
     std::vector<MovableBack> _movableBacks;
     Ref<SceneObject> _barriersRoot;
     std::vector<Barrier> _barriersList;

@@ -110,8 +110,7 @@ Routine MgVideochronicleStage::ChangeLayer() {
     _state.IsFirstLayer = !_state.IsFirstLayer;
     ShowLayer(0.2f);
     SetInput();
-    const RoutineHandle steps = Executor::Execute(_state.IsFirstLayer ? _onLeverUp : _onLeverDown, Object());
-    co_await steps;
+    co_await Executor::Execute(_state.IsFirstLayer ? _onLeverUp : _onLeverDown, Object());
     RaiseStateUpdateEvent();
 }
 

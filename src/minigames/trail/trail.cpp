@@ -42,19 +42,28 @@ void MgDeductionStage::Lay(int arrow) {
 void MgDeductionStage::OnCircleClick(int circle) {
     if (!IsActiveStage()) return;
     PlayIfSet(_onCircleClickSound);
-    if (_from == -1) {
-        BeginAt(circle);
-        _arrows[_state.CurrentIndex]->Object().SetActive(true);
-        _arrows[_state.CurrentIndex]->ChangeAlpha(1, 0);
-        Lead();
-    } else if (_from == _state.CurrentIndex && circle == _from + 1) {
+    const bool goesOn = _state.CurrentIndex > 0;  // then the next arrow begins where the last one ended
+    if (_from == -1)
+        TakeUp(goesOn ? _state.CurrentIndex : circle);
+    else if (_from == circle && !goesOn)
+        Drop();
+    if (_from == -1 || _from == circle) return;
+    if (_from == _state.CurrentIndex && circle == _from + 1) {
         BeginAt(-1);
         Lay(_state.CurrentIndex++);
         RaiseStateUpdateEvent();
+        if (!CheckWin()) TakeUp(circle);
         CompleteIfWon();
     } else {
         Drop();
     }
+}
+
+void MgDeductionStage::TakeUp(int circle) {
+    BeginAt(circle);
+    _arrows[_state.CurrentIndex]->Object().SetActive(true);
+    _arrows[_state.CurrentIndex]->ChangeAlpha(1, 0);
+    Lead();
 }
 
 void MgDeductionStage::BeginAt(int circle) {

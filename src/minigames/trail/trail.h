@@ -28,7 +28,8 @@ struct MgDeductionState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgDeductionState, (), (CurrentIndex))
 
 // Circles are linked by arrows, each to the one that follows from it. One press begins an arrow, which then
-// runs to the pointer, another one ends it; it stays if it is the next of the chain.
+// runs to the pointer, another one ends it; it stays if it is the next of the chain, and the following one begins
+// there.
 class MgDeductionStage : public StageShell<MgDeductionState> {
     BOOST_DESCRIBE_CLASS(MgDeductionStage, (StageShell<MgDeductionState>), (), (),
                          (_circles, _arrows, _onCircleClickSound, _onArrowRemoveSound))
@@ -54,6 +55,7 @@ private:
     void Lay(int arrow);
     Routine Remove(int first, int last);
     void OnCircleClick(int circle);
+    void TakeUp(int circle);
     void BeginAt(int circle);  // -1: no arrow is drawn
     void Lead();
     void Drop();

@@ -38,7 +38,6 @@ void HoRitualHealthView::SetVisible(bool isVisible) { Show(_canvasGroup, isVisib
 // ---- the panel
 
 void HoRitualItemPanelView::SetCollected(bool isCollected, bool needAnim) {
-    _isCollected = isCollected;
     if (!_addImg) return;
     const float alpha = isCollected ? 1.0f : 0.0f;
     if (needAnim)
@@ -53,7 +52,7 @@ void HoRitualStage1ItemTaskPanel::SetTasks(int symbol, bool needAnim) {
     if (symbol < 0 || symbol >= static_cast<int>(_symbols.size())) return;
     for (const auto& view : _symbols[symbol].Tasks)
         if (view) _itemPanelObjects[view->Object().Name()] = view;
-    _activeSymbolGroup = _symbols[symbol].Group;
+    _activeSymbolGroup = _symbols[symbol].CanvasGroup;
     Show(_activeSymbolGroup, true, needAnim);
 }
 
@@ -62,13 +61,6 @@ void HoRitualStage1ItemTaskPanel::CompleteTask(const std::string& taskName, bool
     if (view == _itemPanelObjects.end())
         return Report::Warning("Not found ItemPanelObject for task '" + taskName + "' in ItemPanel!");
     view->second->SetCollected(true, needAnim);
-}
-
-std::vector<std::string> HoRitualStage1ItemTaskPanel::GetAvailableTasks() const {
-    std::vector<std::string> names;
-    for (const auto& [name, view] : _itemPanelObjects)
-        if (!view->IsCollected()) names.push_back(name);
-    return names;
 }
 
 void HoRitualStage1ItemTaskPanel::SetVisible(bool isVisible) { Show(_canvasGroup, isVisible); }

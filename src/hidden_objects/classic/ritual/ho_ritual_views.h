@@ -31,19 +31,17 @@ class HoRitualItemPanelView final : public Component {
     BOOST_DESCRIBE_CLASS(HoRitualItemPanelView, (Component), (), (), (_addImg))
 
 public:
-    bool IsCollected() const { return _isCollected; }
     void SetCollected(bool isCollected, bool needAnim);
 
 private:
     Ref<Image> _addImg;  // seen when it has been collected
-    bool _isCollected = false;
 };
 
 struct TasksInSymbol {
-    Ref<CanvasGroup> Group;
+    Ref<::CanvasGroup> CanvasGroup;
     std::vector<Ref<HoRitualItemPanelView>> Tasks;
 };
-BOOST_DESCRIBE_STRUCT(TasksInSymbol, (), (Group, Tasks))
+BOOST_DESCRIBE_STRUCT(TasksInSymbol, (), (CanvasGroup, Tasks))
 
 // Shows what the present sign is made of.
 class HoRitualStage1ItemTaskPanel final : public Component {
@@ -52,7 +50,6 @@ class HoRitualStage1ItemTaskPanel final : public Component {
 public:
     void SetTasks(int symbol, bool needAnim);
     void CompleteTask(const std::string& taskName, bool needAnim);
-    std::vector<std::string> GetAvailableTasks() const;
     void SetVisible(bool isVisible);
 
 private:
