@@ -70,6 +70,25 @@ TEST_F(TweenTest, ZeroSecondsShowAtOnceAndCompleteWithTheNextUpdate) {
     EXPECT_EQ(X(), 9);
 }
 
+TEST_F(TweenTest, WhatIsSetAtOnceIsNotPaintedOver) {
+    Tween::Fade(lamp, 0, 1).OnComplete(Note("faded"));
+    Tween::Scale(object, 9, 1);
+    Frames(1);
+    Tween::PunchPosition(object, {10, 0}, 1);
+    Tween::MoveLocalY(object, 9, 1);
+    Tween::Fade(lamp, 0.75f, 0);
+    Tween::MoveLocal(object, {5, 0}, 0);
+    Tween::TurnLocal(object, 90, 0.5f);
+    for (int i = 0; i < 4; ++i) {
+        Frames(1);
+        EXPECT_EQ(lamp.GetColor().a, 0.75f);
+        EXPECT_EQ(object.LocalPosition(), (Vec3{5, 0}));
+    }
+    EXPECT_EQ(TakeTrace(), "faded; ") << "whoever waits for the older one is told all the same";
+    EXPECT_EQ(object.LocalAngle(), 90);
+    EXPECT_EQ(object.LocalScale().x, 9) << "other values go on";
+}
+
 TEST_F(TweenTest, CompletesInTheOrderOfTheStartsAndMayStartTheNext) {
     SceneObject& other = world.Create("other");
     Tween::Move(other, {1, 0}, 0.5f).OnComplete(Note("a"));

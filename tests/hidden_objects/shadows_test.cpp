@@ -28,6 +28,10 @@ TEST(Shadows, GetTheirThingsBackOneOnEachPlace) {
     game.Drag(*game.PlaceToPress(game.Find("mushroom")), game.Find("spot_2").Position()).Wait(0.5f);
     bring("umbrella", 1);
     EXPECT_EQ(countRight(), 3);
+    const auto isLate = [&] { return game.IsShown("late_still/axe_shadow"); };
+    ASSERT_TRUE(game.FindEverything(1, isLate)) << "others wake up";
+    game.Wait(1).Screenshot("shadows_4_late").Restart().Wait(1);
+    EXPECT_TRUE(isLate() && !game.IsShown("still/duck_shadow") && !game.IsShown("spot_3/right"));
     ASSERT_TRUE(game.FindEverything(1));
     game.Wait(1).Screenshot("shadows_3_won").Wait(1).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_shadows", "win_ho_shadows"));

@@ -1,4 +1,4 @@
-"""The lamp room at night: eight shadows stayed on the wall when their things were put away.
+"""The lamp room at night: eight shadows stayed on the wall when their things were put away, and later eight more.
 
 Where everything is stands in the scene ho_shadows. A shadow leans away from the lamp in the middle.
 """
@@ -15,10 +15,16 @@ THINGS = {
 }  # fmt: skip
 COLOURS = {'umbrella': (PLUM, 0.6), 'violin': (RUST, 0.3), 'hat': (PLUM, 0.4), 'bucket': (TIDE, 0.75)}  # of their neighbours
 SPOTS = list(THINGS)
+LATE = {
+    'axe': ('axe', RUST, 0.45), 'boot': ('hiking-boot', WALNUT, 0.6), 'teapot': ('teapot', RUST, 0.3), 'trophy': ('trophy, of silver', PLUM, 0.7),
+    'hammer': ('hammer', WALNUT, 0.7), 'skate': ('ice-skate', TIDE, 0.6), 'porcelain': ('teapot, of porcelain', PAPER, 0.85), 'amphora': ('amphora, broken', PAPER, 0.85),
+}  # fmt: skip
 COOL = '#14303a'
 
 for name, what in THINGS.items():
     save_piece(f'shadows_search/{name}', 130, 130, lurking(what, 104, 0, *COLOURS.get(name, ())))
+for name, (what, *colour) in LATE.items():
+    save_piece(f'shadows_search/{name}', 110, 110, lurking(what, 84, 0, *colour))
 
 
 def shadow(what, lean, high):
@@ -28,9 +34,10 @@ def shadow(what, lean, high):
 
 
 places_ = places('ho_shadows', 'spot_?')
-for (name, what), (x, y) in zip(THINGS.items(), places_):
+for (name, what), (late, (late_what, *_)), (x, y) in zip(THINGS.items(), LATE.items(), places_):
     lean, high = -x / 24, 0.94 if y < -100 else 1.16  # the upper ones keep clear of the buttons in the corners
     save(f'shadows_search/{name}_shadow', 340, 270, shadow(what, lean, high), (-170, -220, 340, 270))
+    save(f'shadows_search/{late}_shadow', 340, 270, shadow(late_what, lean, high), (-170, -220, 340, 270))
 
 halo_ = glow(0, 0, 84, LAMP, 0.85)
 save_piece('shadows_search/right', 170, 170, halo_)
@@ -65,25 +72,23 @@ def striped_box(x, y, w, h, c=PLUM):
 
 
 behind = move(cloth(96, 62, PLUM), 62, 556) + company([
-    ('funeral-urn, of stone', 158, 546, 74, 8, PLUM, 0.7),
-    ('axe', 226, 520, 92, 20, RUST, 0.45), ('rocket', 300, 530, 88, 0, RUST, 0.4), ('boxing-glove', 250, 612, 60, 0, RUST, 0.4),
-    ('oil-drum', 348, 508, 86, 0, TIDE, 0.5), ('wastebasket', 436, 512, 78, 0, TIDE, 0.7), ('shopping-bags', 420, 596, 66, 0, TIDE, 0.7),
+    ('rocket', 300, 530, 88, 0, RUST, 0.4), ('boxing-glove', 250, 612, 60, 0, RUST, 0.4),
+    ('oil-drum', 348, 508, 86, 0, TIDE, 0.5), ('wastebasket', 436, 512, 78, 0, TIDE, 0.7),
     ('sake', 512, 512, 78, 0, MOSS, 0.7), ('cactus', 566, 520, 74, 0, MOSS, 0.5), ('mate', 574, 600, 60, 0, WALNUT, 0.5),
-    ('wood', 626, 520, 82, 0, WALNUT, 0.6), ('long-drum', 738, 522, 82, 0, WALNUT, 0.6), ('pear', 696, 604, 56, 0, WALNUT, 0.7), ('briefcase', 630, 604, 64, 0, WALNUT, 0.6),
-    ('red-paper-lantern', 884, 512, 84, 0, RUST, 0.4), ('lady-beetle', 792, 612, 62, -20, RUST, 0.3),
+    ('wood', 626, 520, 82, 0, WALNUT, 0.6), ('long-drum', 738, 522, 82, 0, WALNUT, 0.6), ('pear', 696, 604, 56, 0, WALNUT, 0.7),
+    ('red-paper-lantern', 884, 512, 84, 0, RUST, 0.4), ('lady-beetle', 800, 612, 54, -20, RUST, 0.3),
     ('toolbox', 1074, 518, 76, 0, PLUM, 0.7), ('crystal-ball', 1130, 536, 66, 0, PLUM, 0.6),
-    ('teapot, of porcelain', 1200, 548, 72, 0, PAPER, 0.85), ('amphora, broken', 1312, 538, 84, 6, PAPER, 0.85),
 ]) + dotted_ball(800, 534, 38) + striped_box(950, 556, 58, 74) + striped_box(1010, 548, 48, 56, mix(PLUM, NIGHT, 0.5))  # fmt: skip
 save('shadows_search/company', 1366, 768, behind)
 
 
 def clutter():
     """On the floor, before what stands there."""
-    s = company([('teapot, of porcelain', 1222, 560, 54, 0, PAPER, 0.85), ('funeral-urn, of stone', 88, 556, 50, 0, PLUM, 0.7)]) + crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
-    s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(lurking('yarn, a skein', 62, 70, TIDE, 0.6), 306, 622) + dotted_ball(880, 612, 26, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1)) + move(cloth(70, 40, PLUM), 150, 588)
+    s = company([('sake', 1250, 556, 54, 0, PAPER, 0.85), ('funeral-urn, of stone', 88, 556, 50, 0, PLUM, 0.7)]) + crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
+    s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(lurking('yarn, a skein', 62, 70, TIDE, 0.6), 306, 622) + dotted_ball(904, 614, 24, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1)) + move(cloth(70, 40, PLUM), 150, 588)
     s += dotted_ball(812, 586, 20) + striped_box(962, 622, 54, 36)
-    return s + company([('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7), ('boxing-glove', 284, 612, 44, 0, RUST, 0.4), ('oil-drum', 418, 590, 50, 0, TIDE, 0.5),
-                        ('sake', 492, 604, 46, 0, MOSS, 0.7), ('long-drum', 652, 602, 48, 0, WALNUT, 0.6)])  # fmt: skip
+    return s + company([('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7), ('boxing-glove', 284, 612, 44, 0, RUST, 0.4), ('oil-drum', 442, 596, 48, 0, TIDE, 0.5),
+                        ('sake', 492, 604, 46, 0, MOSS, 0.7), ('long-drum', 676, 608, 46, 0, WALNUT, 0.6)])  # fmt: skip
 
 
 save('shadows_search/front', 1366, 768, clutter())

@@ -21,10 +21,21 @@ void Tweens::Update() {
         const bool isNew = node.bornIn == clock.Frame();
         const float real = isNew ? 0 : clock.RealDelta();
         node.Advance(node.isUnscaled || isNew ? real : clock.Delta(), real);
+        if (node.isDone && node.duration == 0 && node.motion) Overrule(i);
         if (node.HasEnded()) node.Kill();
     }
     if (--_depth == 0)
         std::erase_if(_running, [](const auto& node) { return node->isPart || node->isDone || node->isKilled; });
+}
+
+// What was set at once stays as it is. Those that were still on their way only go on in time, for who waits for them.
+void Tweens::Overrule(std::size_t newer) {
+    const tweens::Node& set = *_running[newer];
+    if (set.tag.empty()) return;
+    for (std::size_t i = 0; i < newer; ++i) {
+        tweens::Node& older = *_running[i];
+        if (older.target == set.target && older.tag.starts_with(set.tag) && !older.isPart) older.motion = nullptr;
+    }
 }
 
 void Tweens::ForEach(const std::function<void(tweens::Node&)>& action) {

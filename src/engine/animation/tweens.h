@@ -21,6 +21,7 @@ private:
     friend class Tween;
     friend class Sequence;
     void Add(std::shared_ptr<tweens::Node> node);
+    void Overrule(std::size_t newer);
 
     std::vector<std::shared_ptr<tweens::Node>> _running;
     int _depth = 0;
