@@ -34,3 +34,5 @@ save_piece('minigames/ports/unknown', 92, 92, circ(0, 0, 42, lin(tone(SLATE, 0.1
 for good in GOODS:
     save_piece(f'minigames/ports/good_{good}', 92, 92, disc(43, PAPER, good, UMBER, HONEY))
 save_piece('minigames/ports/route', 24, 16, rect(-9, -2, 18, 7, '#04121a', 3, opacity=0.3) + rect(-9, -4, 18, 7, lin(tone(RUST, 0.3), RUST), 3))
+
+save_piece('minigames/ports/boat', 90, 90, drawing('sailboat', 74))  # once all is agreed, they sail

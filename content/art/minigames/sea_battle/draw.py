@@ -77,3 +77,6 @@ for name, x, y, cells, where in RULES:
     if name == 'drummer':
         sheet += ''.join(move(sign('+1', RUST, 22), left + u * 44, y - v * 44) for u, v in cells)
 save_piece('minigames/sea_battle/rules', 800, 540, sheet)
+
+flag = line([(-12, 40), (-12, -38)], WALNUT, 5, False) + path('M-10 -38Q6 -46 20 -36T32 -34V-4Q20 4 6 -6T-10 -6Z', lin('#fffdf2', tone(PAPER, 0.2)), stroke=SLATE, stroke_width=1.6)
+save_piece('minigames/sea_battle/flag', 70, 90, flag)
