@@ -14,6 +14,7 @@ TEST(PayoffsOfGames, AreSeenFromTheWinOn) {
              {"mg_mole", "snores"},
              {"mg_fallen_leaves", "snores"},
              {"mg_family", "flash"},
+             {"mg_gull_duel", "sister"},
          }) {
         MiniGame game(name);
         EXPECT_FALSE(game.IsShown(payoff)) << name;
