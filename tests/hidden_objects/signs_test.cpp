@@ -55,7 +55,9 @@ TEST(Signs, ADefeatIsNoTimeToRemember) {
     Duel game;
     PlayerInfo::Instance->IsStoryMode = false;
     PlayerInfo::SetCurrentLevelMode(LevelMode::replayHO);
+    game.GoTo("rm_quay").GoTo("ho_signs").Wait(1).Press("decoys/owl").Wait(0.5f);
     game.GoTo("rm_quay").GoTo("ho_signs").Wait(1);
+    EXPECT_EQ(game.Hearts("mine"), 4) << "each time is a new one";
     for (int heart = 0; heart < 4; ++heart) game.Press("decoys/owl").Wait(0.5f);
     game.Wait(1).HearOut().Until("it begins anew", [&] { return game.Hearts("mine") == 4; });
     EXPECT_FALSE(game.IsShown("message"));

@@ -16,7 +16,7 @@ TEST(Photographs, AreWonWhenAllPiecesStandUpright) {
         game.Wait(0.3f);
         if (turns == 2) game.Restart();
     }
-    game.Wait(0.6f).Screenshot("photographs_3_won");
+    game.Wait(0.6f).Settle().Screenshot("photographs_3_won");
     EXPECT_TRUE(game.IsWon());
 }
 

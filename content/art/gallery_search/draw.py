@@ -27,6 +27,16 @@ for name, what in THINGS.items():
     save_piece(f'gallery_search/{name}_hole', 112, 112, hole(name))
 
 
+# ---------- what somebody paints in later, in the colours of each picture
+PAINTED_IN = {
+    'balloon_flying': ('balloon, for travellers', 50, 0, mix(AMBER, PAPER, 0.2), 0.8), 'medal': ('fish', 46, -30, TIDE, 0.7), 'mouse': ('mouse', 48, 0, RUST, 0.62),
+    'lollipop': ('lollipop', 52, 200, AMBER, 0.5), 'light_bulb': ('light-bulb', 46, 180, mix(MOSS, HONEY, 0.4), 0.65), 'snail': ('snail', 48, 0, mix(PLUM, SLATE, 0.5), 0.7),
+    'strawberry': ('strawberry', 46, 100, mix(HONEY, PAPER, 0.5), 0.6), 'frog': ('frog', 46, 0, RUST, 0.75), 'crocodile': ('crocodile', 58, 0, MOSS, 0.7), 'kite_flying': ('kite', 46, 10, mix(MIST, HONEY, 0.35), 0.65),
+}  # fmt: skip
+for name, (what, size, *more) in PAINTED_IN.items():
+    save_piece(f'gallery_search/{name}', 76, 76, lurking(what, size, *more, shadow=0.15))
+
+
 # ---------- what is still in the pictures
 def sitter(who, c, high):
     ground_ = rect(-high, -high, 2 * high, 2 * high, rad((0, tone(c, 0.35)), (1, tone(c, -0.5)), c=(0.42, 0.4), r=0.45))
@@ -159,4 +169,5 @@ for name, swan in (('exhibit', hole('swan')), ('exhibit_awake', drawing('swan', 
 # ---------- at the end the cat in the middle has got what it wanted
 content_ = rect(-89, -94, 178, 188, rad((0, tone(mix(RUST, WALNUT, 0.5), 0.4)), (1, tone(mix(RUST, WALNUT, 0.5), -0.3)), c=(0.4, 0.35), r=0.8))
 content_ += rect(-89, 66, 178, 30, tone(WALNUT, -0.2)) + circ(4, 72, 76, lin(tone(PLUM, 0.3), tone(PLUM, -0.2)), 17) + cat_asleep(6, 68, 1.3) + move(g(flat("yarn"), transform="scale(1.7) translate(-16 -16)"), -46, 60)
+content_ += move(drawing('paintbrush', 54, 60), 58, -8) + ''.join(move(circ(0, 0, 6, c, 5) + ''.join(circ(x, y, 2.4, c) for x, y in ((-6, -7), (0, -10), (6, -7))), u, v, 1.2, a) for u, v, a, c in ((-62, -58, 40, TIDE), (-34, -72, 62, MOSS), (-6, -62, 74, AMBER), (22, -74, 90, PLUM)))  # so it was the cat
 save_piece('gallery_search/ending', 200, 210, glow(0, 0, 100, AMBER, 0.4) + clip(content_, 'M-89 -94H89V94H-89Z'))

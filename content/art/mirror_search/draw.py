@@ -30,6 +30,12 @@ def neighbours(what, far, size, like):
 
 for i, name in enumerate(NAMES):
     save_piece(f'mirror_search/{name}', 132, 132, toy(i))
+# What comes when the silver is bright again; a mirror doesn't know it, so it is drawn only here.
+GHOSTS = {
+    'candle, unlit': PLUM, 'bell, with a handle': HONEY, 'chess-pawn': PLUM, 'strawberry': RUST, 'spiral-shell, long': HONEY, 'snail, withdrawn': MIST, 'hot-beverage': TIDE, 'pear': BRASS,
+}  # fmt: skip
+for i, (ghost, c) in enumerate(GHOSTS.items(), 1):
+    save_piece(f'mirror_search/ghost_{i}', 80, 80, lurking(ghost, 52, 0, c, 0.6, far=0.03))
 save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
 save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
 
@@ -85,6 +91,10 @@ save('mirror_search/front', 1366, 768, neighbours(BEFORE, -46, 56, 0.5))
 k_, w_, h_ = 0.42, 560, 236
 shape_ = f'M{-w_ / 2 + 34} {-h_ / 2}H{w_ / 2 - 34}a34 34 0 0 1 34 34V{h_ / 2 - 34}a34 34 0 0 1 -34 34H{-w_ / 2 + 34}a34 34 0 0 1 -34 -34V{-h_ / 2 + 34}a34 34 0 0 1 34 -34Z'
 save_piece('mirror_search/ending', 600, 270, clip(g(room(True), transform=f'scale({-k_} {k_}) translate(-683 -440)') + glow(0, 0, 300, LAMP, 0.4), shape_) + path(shape_, stroke=LAMP, stroke_width=4))
+
+# And then all whom it didn't know are in it.
+guests = ''.join(move(g(lurking(ghost, 58), opacity=0.85), -196 + i * 56, 74 - 16 * (i % 2)) + glow(-196 + i * 56, 74 - 16 * (i % 2), 40, FOAM, 0.3) for i, ghost in enumerate(GHOSTS))
+save_piece('mirror_search/guests', 560, 240, guests)
 
 # ---------- how it is met on the back stairs: a hand mirror that has gone to sleep, and what it remembers
 handle = rect(-9, 40, 18, 54, tube(BRASS), 8) + circ(0, 0, 52, metal(BRASS, 40))

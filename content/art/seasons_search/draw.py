@@ -18,11 +18,17 @@ for things in YEAR.values():
 
 AT_HOME = {  # who has stayed where it belongs: what grows, who calls, what children like
     'spring': [('hyacinth', 118, 196, 84), ('butterfly', -120, 330, 66), ('blossom', -20, 214, 66), ('rabbit', -112, 428, 88), ('snail, from above', 112, 560, 76), ('seedling', 40, 474, 74)],
-    'summer': [('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('kite, from behind', 112, 548, 84), ('sunflower', 36, 470, 76)],
+    'summer': [('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('ring-buoy', 112, 552, 80), ('sunflower', 36, 470, 76)],
     'autumn': [('brown-mushroom', 118, 200, 78), ('chipmunk', -114, 338, 80), ('maple-leaf', -10, 222, 62), ('owl, white', -112, 430, 84), ('chestnut', 114, 566, 66), ('mushroom', 38, 478, 66)],
     'winter': [('evergreen-tree', 118, 184, 100), ('deer', -112, 330, 92), ('evergreen-tree', 0, 208, 72), ('penguin', -110, 428, 84), ('ice-skate', 112, 560, 78), ('snowflake', 36, 480, 54)],
 }  # fmt: skip
 LOOKS = {'spring': (LEAF, 0.35), 'summer': ('#b7963a', 0.35), 'autumn': (mix(RUST, HONEY, 0.5), 0.4), 'winter': (MIST, 0.5)}
+STRAYS = {  # what the wind has blown into the trees and into the grass, in the colours of the wrong bed
+    'red-apple': ('#e6a9a0', 0.6), 'snowflake': ('#f2c9c0', 0.75), 'chestnut': (LEAF, 0.6), 'ice-skate': (MOSS, 0.65), 'maple-leaf': (RUST, 0.4), 'gloves': ('#b7963a', 0.65),
+    'cherry-blossom': (RUST, 0.62), 'sunglasses': (HONEY, 0.3), 'hyacinth': (mix(RUST, HONEY, 0.5), 0.68), 'butterfly': (WALNUT, 0.6), 'strawberry': (MOSS, 0.5), 'lady-beetle': (MIST, 0.65),
+}  # fmt: skip
+for what, colour in STRAYS.items():
+    save_piece(f'seasons_search/stray_{what.replace("-", "_")}', 80, 80, lurking(what, 56, 0, *colour, far=0.03))
 
 W = 322  # of a bed
 

@@ -77,14 +77,14 @@ for i, picture in enumerate((move(drawing('spouting-whale', 170), 0, 0) + waves,
     save_piece(f'tales_search/tale_{i}', 360, 280, woodcut(picture + stars))
 
 # ---------- whatever lay at hand: in his book for so long that it has taken on the ink of the pictures
-BOOKMARKS = {
-    'spoon': (104, 160), 'feather': (104, 60), 'scarf': (96, 12), 'old-key': (96, 34), 'admission-tickets': (92, -14), 'paintbrush': (104, 130),
-    'socks': (92, -10), 'four-leaf-clover': (84, 18), 'butterfly': (94, -20),
+BOOKMARKS = {  # hardly larger than what is printed there
+    'spoon': (84, 160), 'feather': (80, 60), 'scarf': (72, 12), 'old-key': (76, 34), 'admission-tickets': (70, -14), 'paintbrush': (82, 130),
+    'socks': (70, -10), 'four-leaf-clover': (64, 18), 'butterfly': (70, -20),
 }  # fmt: skip
 SEEN_AS = {'teapot': 'teapot, of porcelain', 'old-key': 'old-key, with a tag', 'butterfly': 'butterfly, at rest', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
 for name, (size, turn) in BOOKMARKS.items():
     body = g(look(SEEN_AS.get(name, name)), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
-    save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.2))
+    save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.1))
 
 # What is printed round them, as x, y from the middle of the open book.
 AROUND = [

@@ -212,3 +212,14 @@ for i, (pattern, (_, one), (_, other)) in enumerate(PAIRS):
         quilt += rect(x, y, 54, 56, cloth(pattern, c)[0]) + path(f'M{x + 3} {y + 3}h48v50h-48Z', stroke=tone(c, 0.5), stroke_width=1.6, stroke_dasharray='5 4', opacity=0.8)
 quilt = path('M-112 -116H112V114Q96 124 80 114T48 114T16 114T-16 114T-48 114T-80 114T-112 114Z', tone(PLUM, -0.1)) + quilt + rect(-108, -112, 216, 224, lin((0, '#fff2cc', 0.2), (0.5, '#fff2cc', 0), (1, '#061820', 0.4), a=50))
 save_piece('wardrobe_search/ending', 280, 330, glow(0, 0, 150, AMBER, 0.5) + lit(quilt, 240, 0.03, side=0.1) + cat_asleep(6, 138, 1.3))
+
+
+# ---------- the moths, each in the colour of what it sits on
+def moth(c):
+    wing = path('M0 -14Q26 -16 33 14Q20 24 4 12Z', lin(tone(c, 0.16), c, tone(c, -0.2), a=40)) + path('M12 -2Q20 4 25 14M8 2Q13 8 16 16', stroke=tone(c, -0.3), stroke_width=2, opacity=0.7) + circ(19, 1, 4.5, tone(c, -0.35)) + circ(19, 1, 2, tone(c, 0.35))
+    feelers = path('M-2 -14Q-8 -24 -15 -25M2 -14Q8 -24 15 -25', stroke=tone(c, -0.4), stroke_width=2.4, stroke_linecap='round')
+    return wing + g(wing, transform='scale(-1 1)') + feelers + circ(0, 0, 5.5, lin(tone(c, 0.2), tone(c, -0.4)), 15)
+
+
+for name, c in {'teal': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.05), 'navy': mix(HARBOUR, NIGHT, 0.5), 'umber': tone(UMBER, -0.25), 'cream': tone(PAPER, -0.08), 'plum': PLUM, 'rust': RUST, 'moss': MOSS, 'walnut': WALNUT}.items():
+    save_piece(f'wardrobe_search/{name}_moth', 80, 70, g(lit(moth(c), 66, 0.03, 0.25, side=0.15), transform='scale(.88)'))

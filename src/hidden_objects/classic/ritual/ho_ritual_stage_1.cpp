@@ -1,5 +1,6 @@
 #include "hidden_objects/classic/ritual/ho_ritual_stage_1.h"
 
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
@@ -75,7 +76,8 @@ void HoRitualStage1Controller::LoadStage() {
     _enemyHealthView->SetVisible(true);
     GoToFirstOpenSymbol(false);
     UpdateInputs();
-    _currentHealth = std::max(1, _playerMaxHealth - SaverAdapter::GetInt(MissClicksStateKey()));
+    const int lost = PlayerInfo::IsStory() ? SaverAdapter::GetInt(MissClicksStateKey()) : 0;  // else all begins anew
+    _currentHealth = std::max(1, _playerMaxHealth - lost);
     _playerHealthView->SetValue(_currentHealth);
 }
 
