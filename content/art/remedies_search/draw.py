@@ -105,6 +105,14 @@ body = rect(-50, -60, 100, 120, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4), a=30
 save_piece('remedies_search/exhibit', 120, 140, body + move(leaf_of_door(76, 96, MOSS, 'heart'), 0, 0))
 save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog', LEAF), 0, 6, 0.68) + move(drawing('crown', 22), 0, -8))
 
+# ---------- whoever is cured plays hide-and-seek, in the colours of the room
+HIDERS = {
+    'frog': (54, 0, mix(MOSS, HONEY, 0.3), 0.8), 'bat': (62, 180, MOSS, 0.75), 'butterfly': (56, 24, mix(MOSS, NIGHT, 0.3), 0.75),
+    'bee': (50, 0, AMBER, 0.55), 'rabbit': (62, 0, mix(WALNUT, NIGHT, 0.45), 0.85), 'squirrel': (60, 0, HONEY, 0.6),
+}  # fmt: skip
+for who, (size, *more) in HIDERS.items():
+    save_piece(f'remedies_search/hiding_{who}', 84, 84, lurking(PICTURES.get(who, who), size, *more, far=0.03))
+
 # ---------- at the end nobody sits in a jar any more
 party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)
 party += company([
