@@ -15,6 +15,7 @@ TEST(PayoffsOfGames, AreSeenFromTheWinOn) {
              {"mg_fallen_leaves", "snores"},
              {"mg_family", "flash"},
              {"mg_gull_duel", "sister"},
+             {"mg_young_ghost", "parents"},
          }) {
         MiniGame game(name);
         EXPECT_FALSE(game.IsShown(payoff)) << name;
