@@ -48,6 +48,10 @@ for name, drawn, size in (('ferry', 'ferry', 124), ('sailboat', 'sailboat', 104)
     badge = move(disc(19, RUST, 'light', LAMP), 34, 22) if name == 'ferry' else ''  # it wants to get to the light
     save_piece(f'minigames/ferry/{name}', 130, 130, wake + move(drawing(drawn, size), 0, -2) + badge)
 
+# An arm on the way there can't swing.
+barred = circ(0, 0, 22, '#04121a', opacity=0.4, transform='translate(2 4)') + circ(0, 0, 22, RUST, stroke=PAPER, stroke_width=3) + rect(-13, -4, 26, 8, PAPER, 2)
+save_piece('minigames/ferry/barred', 112, 112, barred)
+
 # ---------- a tin basin for its table in the parlour
 tin = cast(0, 34, 112, 12, 0.5) + path('M-104 -6Q-98 36 0 36Q98 36 104 -6Z', lin(tone(RUST, 0.3), RUST, tone(RUST, -0.45), a=0)) + circ(0, -6, 106, metal(), 30) + circ(0, -5, 98, lin(HARBOUR, tone(TIDE, 0.25)), 25)
 tin += ''.join(path(f'M{x} {y}q8 -5 16 0t16 0', stroke=FOAM, stroke_width=2, opacity=0.7) for x, y in ((-70, -4), (-20, -16), (30, -2), (-30, 8), (42, -14)))
