@@ -24,6 +24,8 @@ def cloth(pattern, c):
         'leaves': (leaf(3, 24, 21, -45, k, 0.5) + leaf(22, 42, 21, -45, k, 0.5), 38, 36),
         'checks': (rect(0, 0, 13, 13, k) + rect(13, 13, 13, 13, k), 26, 26),
         'moons': (move(sign('moon', k, 20), 11, 11) + move(sign('moon', k, 20), 30, 28), 38, 36),
+        'bricks': (path('M0 2H30M0 15H30M8 2V15M23 15V28', stroke=k, stroke_width=3), 30, 26),
+        'plaid': (rect(4, 0, 4, 26, k) + rect(12, 0, 2, 26, k) + rect(0, 4, 26, 4, k) + rect(0, 12, 26, 2, k), 26, 26),
     }.get(pattern, (one, 38, 36))
     return f'url(#{define(f"""<pattern id="ID" width="{w}" height="{h}" patternUnits="userSpaceOnUse">{rect(0, 0, w, h, c)}{motif}</pattern>""")})', dark
 
@@ -182,7 +184,7 @@ behind = plain([
     (bag, MOSS, 338, 344, 0.85, 0, 'bird'), (parasol, HARBOUR, 246, 316, 0.9, 12, 'fish'), (waistcoat, RUST, 170, 320, 0.95, 0, 'sun'), (waistcoat, HARBOUR, 1122, 320, 0.95, 0, 'anchor'), (scarf, NIGHT, 1256, 318, 0.95, 4), (muff, PLUM, 1000, 330, 0.85, 6, 'eye'),
     (scarf, PLUM, 190, 426, 0.95, -4), (scarf, HARBOUR, 52, 424, 0.9, 4), (drum, HONEY, 330, 600, 0.95, 0, 'key'), (drum, MOSS, 392, 560, 0.8, 0),
     (hatbox, RUST, 690, 590, 0.95, 0), (cushion, MOSS, 776, 580, 0.95, -8, 'cat'), (cushion, HARBOUR, 954, 552, 0.9, 10, 'boat'), (slipper, PLUM, 1078, 618, 0.95, 6, 'spade'), (slipper, RUST, 1050, 574, 0.85, -10),
-    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, HONEY, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0, 'flame'),
+    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, PLUM, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0, 'flame'),
 ])  # fmt: skip
 save('wardrobe_search/company', 1366, 768, behind)
 
@@ -195,6 +197,12 @@ chest = crate(470, 640, 210, 66, 0.16, HONEY)
 front = move(screen(200, [TIDE, PAPER, TIDE]), 118, 640) + chest + move(crate(0, 0, 150, 54, 0.16, UMBER), 1150, 640)
 save('wardrobe_search/background', 1366, 768, room() + glow(683, 200, 620, AMBER, 0.34, 380))
 front += plain([(cushion, RUST, 838, 618, 0.7, 6), (hatbox, MOSS, 656, 622, 0.6, 0), (slipper, HARBOUR, 948, 628, 0.7, -4)])
+# before each half that would be seen at a glance stands another of its cut and colour, from a cloth of its own
+front += plain([
+    (hat, RUST, 606, 350, 0.7, 8, 'up'), (fan, TIDE, 784, 350, 0.72, 14, 'drop'), (bag, HARBOUR, 436, 366, 0.76, 0, 'triangle'), (parasol, PLUM, 504, 348, 0.82, -16, 'shell'),
+    (mask, UMBER, 936, 286, 0.8, -10, 'plaid'), (bow, MOSS, 838, 158, 0.72, 28, 'tick'), (muff, HARBOUR, 1010, 432, 0.78, 10, 'clock'),
+    (drum, RUST, 306, 620, 0.72, 0, 'light'), (cushion, PLUM, 900, 608, 0.74, 12, 'bricks'), (cap, RUST, 1084, 74, 0.5, 4),
+])  # fmt: skip
 save('wardrobe_search/front', 1366, 768, front)
 
 # ---------- how it is met on the back stairs: a trunk, and open
