@@ -11,7 +11,6 @@
 #include "engine/content/strings.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
@@ -31,11 +30,9 @@ void Say(const std::string& line) {
 
 // Nobody talks, nothing moves, and what was said has been read.
 bool IsCalm() {
-    const BbtController* line = InterfaceController::Bbt();
-    return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() &&
-           !SceneTransition::IsLoadingInProgress() && !InterfaceController::IsRequestPerforming() &&
-           InterfaceController::GetQueueSize() == 0 && !(line && line->IsToBeRead()) && PlayerInfo::Instance &&
-           !PlayerInfo::Instance->ActiveNote;
+    return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() && !InterfaceController::IsQuiet() &&
+           !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0 &&
+           PlayerInfo::Instance && !PlayerInfo::Instance->ActiveNote;
 }
 
 bool HasHappened(const std::string& event) {
