@@ -11,6 +11,7 @@
 #include "engine/content/strings.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "interface/bbt_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
@@ -30,9 +31,11 @@ void Say(const std::string& line) {
 
 // Nobody talks, nothing moves, and what was said has been read.
 bool IsCalm() {
-    return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() && !InterfaceController::IsQuiet() &&
-           !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0 &&
-           PlayerInfo::Instance && !PlayerInfo::Instance->ActiveNote;
+    const BbtController* line = InterfaceController::Bbt();
+    return !InputLock::Get().IsHeld() && !DialogueEvents::IsDialogueActive() &&
+           !SceneTransition::IsLoadingInProgress() && !InterfaceController::IsRequestPerforming() &&
+           InterfaceController::GetQueueSize() == 0 && !(line && line->IsToBeRead()) && PlayerInfo::Instance &&
+           !PlayerInfo::Instance->ActiveNote;
 }
 
 bool HasHappened(const std::string& event) {
@@ -142,7 +145,7 @@ bool DiaryManager::Begin() {
 // In the second story she has had it for a while.
 Routine DiaryManager::SayWhatFor() const {
     if (PlayerInfo::CurrentLevelMode() != LevelMode::standart) co_return;
-    co_await Until{IsCalm};
+    co_await Until{[] { return IsCalm() && !InterfaceController::IsQuiet(); }};
     if (!_diaryOpen) Say(_initialBbt);
 }
 
