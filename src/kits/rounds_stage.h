@@ -39,10 +39,11 @@ protected:
     void Judge() override { this->CompleteOrFail(); }
 
 private:
+    // A reset or a skip that waits for the reply needn't hear the next question out.
     Routine Round(int answer) {
         co_await Reply(answer);
-        if (!this->CheckWin() && !this->IsLost()) co_await Ask();
+        if (_isAsked && !this->CheckWin() && !this->IsLost()) this->StartRun();
     }
 
-    bool _isAsked = false;  // since the game was opened; it also holds the lock beside the stage's own moves
+    bool _isAsked = false;  // the player may answer; it also holds the lock beside the stage's own moves
 };

@@ -51,6 +51,7 @@ void DialogueManager::Initialize() {
     _nodeTasksQueue = std::make_unique<TaskQueue>(std::move(tasks));
     _nodeTransitionExecutor = std::make_unique<TaskManualExecutor>(_view->GetNodeTransitionExecutors());
     IDialogueLeader::Current = this;
+    s_isActive = false;  // a game before this one may have been killed in the middle of a talk
     _isInitialized = true;
 }
 

@@ -2,6 +2,7 @@
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/drawing/screen.h"
+#include "engine/sound/audio_source.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/slider.h"
@@ -105,4 +106,7 @@ TEST(Options, SilenceWhatSoundsAlready) {
     EXPECT_EQ(game.Get<Slider>("sounds/environment").Value(), 0) << "the sliders tell it";
     game.Press("panel/close").Wait(1);
     EXPECT_EQ(loudest(), 0);
+
+    game.Restart().Press("hud/menu").Wait(0.6f);
+    EXPECT_EQ(game.Get<AudioSource>("sounds/environment").Volume(), 0) << "nor does the sample roar on the next day";
 }

@@ -106,7 +106,7 @@ TEST_F(AnimatorTest, ForgetsWhileItIsOff) {
     animator.SetTrigger("Open");
     animator.Play("close");
     engine.Frame(0.25f);
-    EXPECT_EQ(X(), 4);
+    EXPECT_EQ(X(), 8) << "nothing stays half done";
     chest.SetActive(true);
     EXPECT_EQ(animator.State(), "idle");
     EXPECT_FALSE(animator.GetBool("IsLocked"));

@@ -52,6 +52,8 @@ struct LeftHalfOnly : Component, IHitFilter {
 
 class PointerTest : public testing::Test {
 protected:
+    PointerTest() { TakeTrace(); }
+
     // Later ones lie above earlier ones.
     template <class Area, class... Handlers>
     SceneObject& Make(std::string name, Vec2 at = {}, SceneObject* parent = nullptr) {
@@ -83,8 +85,6 @@ protected:
         std::string heard = Press();
         return heard += Release();
     }
-
-    void TearDown() override { TakeTrace(); }
 
     Engine engine;
     Input& input = Input::Get();

@@ -25,12 +25,13 @@ TEST(Mirror, ThingsTradePlacesUntilTheRoomIsAsItWas) {
     const Vec3 bear = game.Find("things/bear").Position();
     game.Restart().Wait(1);
     EXPECT_EQ(game.Find("things/bear").Position(), bear);
-    while (!HiddenScene::IsWon()) {
+    while (!game.IsShown("ghosts/ghost_1")) {
         const SceneObjects pair = HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint;
         ASSERT_EQ(pair.size(), 2u);
         trade(pair[0]->Name(), pair[1]->Name());
         game.Wait(3);
     }
-    game.Wait(1).Screenshot("mirror_3_won").Press("win/box/ok").Settle();
+    ASSERT_TRUE(game.FindEverything(1)) << "who has no reflection";
+    game.Wait(3).Screenshot("mirror_3_won").Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_mirror", "win_ho_mirror"));
 }

@@ -50,6 +50,8 @@ TEST(Remedies, AreWonWhenNobodyLongsForAnything) {
     EXPECT_EQ(game.CountFound(), 3);
     game.Restart().Wait(1).Screenshot("remedies_3_half");
     game.Bring("bat", 10, 4).Bring("squirrel", 5, 12).Bring("butterfly", 11, 6);
+    game.Wait(2);
+    ASSERT_TRUE(game.FindEverything(1)) << "they play hide-and-seek";
     game.Wait(4).Screenshot("remedies_4_won").Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_remedies", "win_ho_remedies"));
 }

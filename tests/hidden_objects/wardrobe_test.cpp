@@ -38,6 +38,8 @@ TEST(Wardrobe, PairsOfOnePatternLeaveTogether) {
     for (const std::string cover : {"gown", "shawl", "cover"}) game.Press("take_" + cover + "ClickZone").Wait(0.6f);
     for (const std::string pair : {"stripes", "diamonds", "waves", "stars", "leaves", "checks", "moons"})
         game.Press(pair + "_2").Settle().Press(pair + "_1").Settle();
+    game.Wait(2);
+    ASSERT_TRUE(game.FindEverything(1)) << "only moths are left";
     game.Wait(4).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_wardrobe", "win_ho_wardrobe"));
 }

@@ -23,7 +23,8 @@ TEST(BathBoat, ArrivesIfItIsInTheRightRowBeforeItDrifts) {
             return rows == 0 ? -place.column : place.column == 0 ? -1000.0 : -20.0 * rows + place.column;
         });
     EXPECT_TRUE(game.IsWon());
-    game.Screenshot("bath_boat_2_won");
+    game.Screenshot("bath_boat_2_won").Restart();
+    EXPECT_EQ(Vec2(game.Find("stage/boat").Position()), Vec2(game.Find("harbour").Position())) << "it stays moored";
 }
 
 TEST(BathBoat, BeginsAnewOnceItIsGoneDownADrain) {

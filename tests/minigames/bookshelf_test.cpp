@@ -16,10 +16,8 @@ TEST(Bookshelf, IsWonWhenAllSignsAreWhole) {
     for (const auto& [first, second] : {std::pair{7, 1}, {4, 2}, {9, 3}, {7, 4}, {10, 5}}) trade(first, second);
     game.Press("book_9").Settle().Screenshot("bookshelf_2_picked").Press("book_6").Wait(0.5f);
     game.Screenshot("bookshelf_3_trading").Settle().Restart();
-    trade(9, 7);
-    trade(9, 8);
     EXPECT_FALSE(game.IsWon());
-    trade(10, 9);
+    trade(10, 8);
     EXPECT_TRUE(game.IsWon());
     game.Wait(0.3f).Screenshot("bookshelf_4_won");
 }

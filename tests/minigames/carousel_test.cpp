@@ -51,3 +51,9 @@ TEST_F(Carousel, LetsAllGetOffAfterAPressAtTheWrongTime) {
     EXPECT_TRUE(game.IsShown("lap_1/outer/animal_1"));
     EXPECT_FALSE(game.IsShown("lap_1/lamps/lamp_1"));
 }
+
+TEST_F(Carousel, IsFullAfterASkip) {
+    game.Skip();
+    EXPECT_TRUE(game.IsShown("lap_3/inner"));
+    EXPECT_FALSE(game.IsShown("lap_3/outer/animal_1")) << "it rides";
+}

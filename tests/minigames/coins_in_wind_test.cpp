@@ -62,3 +62,8 @@ TEST_F(CoinsInWind, AreAimedWithinTheField) {
     game.Reset().Settle();
     EXPECT_EQ(aim(), (Vec2{-350, -145}));
 }
+
+TEST_F(CoinsInWind, LieInAllHatsAfterASkip) {
+    game.Skip();
+    EXPECT_TRUE(HasCoin("hat_1") && HasCoin("hat_5"));
+}

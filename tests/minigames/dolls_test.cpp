@@ -23,6 +23,7 @@ TEST(Dolls, ClimbTheStairInTheirOrder) {
     EXPECT_FALSE(game.IsShown("step_7/wrong"));
     EXPECT_FALSE(game.IsWon());
     game.Send(7, 7);
+    game.Settle();
     EXPECT_TRUE(game.IsWon());
 }
 

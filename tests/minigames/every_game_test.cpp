@@ -12,6 +12,7 @@
 #include "tests/driver/forged.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/random_play.h"
 
 #include <gtest/gtest.h>
 
@@ -47,6 +48,16 @@ protected:
                             "mg_sheep",         "mg_ink_twins",   "mg_bath_war",     "mg_ink_octopus",  "mg_bath_boat",
                             "mg_soap_dice",     "mg_empty_chair", "mg_pillow_fight", "mg_up_his_sleeve"};
         return std::ranges::count(games, GetParam()) > 0 || BeginsOtherwise::All().contains(GetParam());
+    }
+
+    // A view, a slider, a drawer or somebody's way of standing is none of what is saved.
+    static bool IsFoundTidied() {
+        const auto games = {"mg_acrobats",        "mg_animal_band", "mg_basin",         "mg_bookshelf",
+                            "mg_clockwork_mouse", "mg_cog_rods",    "mg_frog",          "mg_greasepaint",
+                            "mg_jumpboard",       "mg_many_feet",   "mg_owl_choir",     "mg_pigeon_post",
+                            "mg_sky_faces",       "mg_snail_mail",  "mg_spider_web",    "mg_spyglass",
+                            "mg_star_crossbow",   "mg_star_signs",  "mg_ticklish_lock", "mg_worm_carving"};
+        return std::ranges::count(games, GetParam()) > 0;
     }
 
     static void ExpectAlike(const Look& now, const Look& then, const char* when) {
@@ -156,6 +167,31 @@ TEST_P(EveryGame, StaysWorthAHintUntilItIsWon) {
     game.Skip();
     leave();
     EXPECT_TRUE(HintController::GetAvailableEvents(GetParam()).empty());
+}
+
+// Another seed plays otherwise: for i in {1..50}; do GTEST_RANDOM_SEED=$i ./test -R WhateverIsDone; done
+TEST_P(EveryGame, BearsWhateverIsDoneToIt) {
+    MiniGame game(GetParam());
+    RandomPlay hands(game);
+    for (int round = 0; round < 3 && !game.IsWon(); ++round) {
+        hands.Play(8);
+        SCOPED_TRACE(hands.Told());
+        hands.Settle();
+        if (game.IsWon()) break;
+        const Look left = game.Looks();
+        const std::string saved = game.Saved();
+        game.CloseAndReopen();
+        if (game.IsWon()) break;
+        EXPECT_EQ(game.Saved(), saved);
+        const bool isToBeAlike = !IsOneMove() && !IsOtherwiseEachTime() && !IsFoundTidied();
+        EXPECT_EQ(isToBeAlike ? left.MovesFrom(game.Looks()) : "", "") << "it looks otherwise when it is opened again";
+    }
+    hands.Play(1);
+    SCOPED_TRACE(hands.Told());
+    if (InputLock::Get().IsHeld()) hands.Settle();  // nobody reaches the button before
+    if (!game.IsWon()) game.Skip();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
 // At any moment of a move, of the skip and of the reset.

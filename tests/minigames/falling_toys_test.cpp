@@ -21,7 +21,7 @@ protected:
     // Presses the net of what is wished for, once one is far enough.
     void Catch(float wait = 0.7f) {
         static const char* const Toys[] = {"", "teddy", "duck", "robot", "yarn"};
-        const int wished = Wished();
+        const int wished = Caught() < 4 ? Wished() : 0;
         for (const SceneObject* toy : game.Find("falling").Children())
             if (wished && toy->IsActive() && toy->Name() == Toys[wished] && toy->LocalPosition().y < 30) {
                 game.Press("net_" + std::to_string(wished)).Wait(wait);

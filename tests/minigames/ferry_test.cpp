@@ -7,7 +7,10 @@ TEST(Ferry, GetsOutWhenEverybodyElseHasMadeRoom) {
     game.Press("canoe").Wait(0.6f).Screenshot("ferry_1_start").Press("canoe");
     const Vec2 place = game.Find("speedboat").Position();
     const std::string start = game.Saved();
-    game.Press("speedboat").Press("buoy_10").Wait(0.3f).Screenshot("ferry_2_blocked").Settle();
+    game.Press("speedboat").Wait(0.3f).Screenshot("ferry_2_barred");
+    EXPECT_TRUE(game.IsShown("buoy_10/mark/barred"));
+    EXPECT_TRUE(game.IsShown("buoy_2/mark/free"));
+    game.Press("buoy_10").Wait(0.3f).Screenshot("ferry_2_blocked").Settle();
     EXPECT_EQ(Vec2(game.Find("speedboat").Position()), place) << "an arm would swing against the sailboat";
     EXPECT_EQ(game.Saved(), start);
 

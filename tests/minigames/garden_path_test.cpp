@@ -8,8 +8,12 @@ TEST(GardenPath, IsWonWhenEveryTileIsHome) {
     const std::string start = game.Saved();
     game.Press("turn").Settle();
     EXPECT_EQ(game.Saved(), start) << "nothing is selected";
-    game.Press("piece_1").Press("piece_1").Press("turn").Settle();
-    EXPECT_EQ(game.Saved(), start) << "it has been let go";
+    game.Press("piece_1").Settle();
+    EXPECT_EQ(game.Saved(), start) << "it is only chosen";
+    for (int i = 0; i < 3; ++i) {
+        game.Press("piece_1/chosen/again").Settle();
+        EXPECT_EQ(game.Saved() == start, i == 2) << "pressed again it turns, and three thirds are a whole turn";
+    }
 
     const auto turnHome = [&](int piece, int times) {
         game.Press("piece_" + std::to_string(piece));

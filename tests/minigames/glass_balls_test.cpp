@@ -48,5 +48,6 @@ TEST(GlassBalls, HoldWhatHasAPartInCommon) {
     EXPECT_FALSE(game.IsWon());
     game.Screenshot("glass_balls_2_nearly");
     game.Lay("parrot", 2, 3);
+    game.Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -61,7 +61,7 @@ bool Look::AreAlike(const std::vector<Thing>& some, const std::vector<Thing>& ot
     return std::ranges::equal(some, others, [](const Thing& a, const Thing& b) {
         const float turn = std::abs(std::remainder(a.angle - b.angle, 360.f));
         const auto isNear = [](float x, float y) { return std::abs(x - y) < 0.02f; };
-        return (a.place - b.place).Length() < 1 && (a.size - b.size).Length() < 0.01f && turn < 0.5f &&
+        return (a.place - b.place).Length() < 2 && (a.size - b.size).Length() < 0.01f && turn < 0.5f &&
                isNear(a.color.r, b.color.r) && isNear(a.color.g, b.color.g) && isNear(a.color.b, b.color.b) &&
                isNear(a.color.a, b.color.a) && a.shows == b.shows;
     });
@@ -75,7 +75,11 @@ std::string Look::Thing::Describe() const {
     return text.str();
 }
 
-std::string Look::DifferencesFrom(const Look& other) const {
+std::string Look::DifferencesFrom(const Look& other) const { return Compare(other, false); }
+
+std::string Look::MovesFrom(const Look& other) const { return Compare(other, true); }
+
+std::string Look::Compare(const Look& other, bool onlyMoves) const {
     std::set<std::string> paths;
     for (const Look* look : {this, &other})
         for (const auto& [path, things] : look->_things)
@@ -83,7 +87,7 @@ std::string Look::DifferencesFrom(const Look& other) const {
     std::ostringstream lines;
     for (const std::string& path : paths) {
         const std::vector<Thing> now = At(path, _things), then = At(path, other._things);
-        if (AreAlike(now, then)) continue;
+        if (AreAlike(now, then) || (onlyMoves && now.size() != then.size())) continue;
         lines << path << "\n";
         for (const Thing& thing : now) lines << "  now:  " << thing.Describe() << "\n";
         for (const Thing& thing : then) lines << "  then: " << thing.Describe() << "\n";

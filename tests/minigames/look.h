@@ -19,6 +19,9 @@ public:
     // A line for each thing that looks otherwise there.
     std::string DifferencesFrom(const Look& other) const;
 
+    // Likewise, but only for what is seen both times: marks and windows that a press brings up come and go.
+    std::string MovesFrom(const Look& other) const;
+
 private:
     struct Thing {
         Vec2 place, size;
@@ -29,6 +32,7 @@ private:
     };
     using Things = std::map<std::string, std::vector<Thing>>;  // by their paths, which several may share
 
+    std::string Compare(const Look& other, bool onlyMoves) const;
     static Things See(const SceneObject& root);
     static std::vector<Thing> At(const std::string& path, const Things& things);
     static bool AreAlike(const std::vector<Thing>& some, const std::vector<Thing>& others);

@@ -24,7 +24,7 @@ TEST(Masks, FollowEachOtherHome) {
     EXPECT_TRUE(BaseDragNDrop::IsDragging());
     game.Point({60, 40}).Frames(3).Screenshot("masks_2_carried");
     game.Press(game.Find("peg_4").Position()).Wait(0.5f);
-    game.Press(game.Find("peg_9").Position()).Wait(0.5f);
+    game.Press(game.Find("peg_9").Position()).Settle();
     EXPECT_FALSE(BaseDragNDrop::IsDragging());
     EXPECT_TRUE(game.IsWon());
 }

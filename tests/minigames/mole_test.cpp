@@ -66,3 +66,13 @@ TEST_F(Mole, DoorsTurnBehindThoseWhoHaveGoneThrough) {
     Lead(breakfast, {{4, South}});
     EXPECT_EQ(Door(2), before + 90);
 }
+
+TEST_F(Mole, GoesWhereTheGroundIsPressed) {
+    const Vec2 chamber = breakfast.Chamber(0);
+    game.Press(chamber).Wait(2).Settle();
+    const auto place = [&] { return Vec2(game.Find("breakfast/digger").Position()); };
+    EXPECT_LT((place() - chamber).Length(), 25);
+    const Vec2 next = breakfast.Chamber(1);
+    game.Press(next).Wait(0.1f).Press(chamber).Wait(2).Settle();
+    EXPECT_LT((place() - chamber).Length(), 25) << "the last press counts";
+}

@@ -16,8 +16,8 @@ struct Way {
 
 const Way Ways[] = {
     {"passed_on",
-     "from_captain from_lady from_lamplighter>from_widow from_captain from_baker from_fisher>from_captain from_sailor "
-     "from_girl from_sailor>from_lamplighter"},
+     "from_girl from_baker from_sailor>from_captain from_sailor from_girl from_lamplighter>from_fisher from_sailor "
+     "from_lamplighter"},
     {"cat_island",
      "sheet_1 sheet_4 turn_1 turn_1 turn_1 sheet_2 sheet_12 turn_2 sheet_3 sheet_6 turn_3 turn_3 sheet_1 sheet_9 "
      "turn_4 turn_4 sheet_5 sheet_8 turn_5 turn_5 sheet_3 sheet_7 turn_6 sheet_3 sheet_5 turn_8 turn_8 turn_8 sheet_1 "
@@ -75,12 +75,12 @@ INSTANTIATE_TEST_SUITE_P(Games, PaperCabinet, testing::ValuesIn(Ways),
 
 TEST(PassedOn, OnlyShinesFromItsBeginningOn) {
     MiniGame game("mg_passed_on");
-    game.Drag("from_lamplighter", "from_fisher").Wait(1);  // now the baker’s ribbon meets nobody it knows
-    EXPECT_FALSE(game.IsShown("from_fisher/right_spark"));
-    game.Drag("from_lady", "from_captain").Wait(1).Drag("from_widow", "from_fisher").Wait(1);
     EXPECT_TRUE(game.IsShown("from_lady/right_spark"));
     EXPECT_TRUE(game.IsShown("from_widow/left_spark"));
     EXPECT_FALSE(game.IsShown("from_widow/right_spark"));
+    game.Drag("from_captain", "from_lamplighter").Wait(1).Drag("from_lady", "from_sailor").Wait(1);
+    EXPECT_FALSE(game.IsShown("from_lady/right_spark"));
+    EXPECT_FALSE(game.IsShown("from_widow/left_spark"));
 }
 
 TEST(Stamps, TradeOnlyWhereWheelsTouch) {

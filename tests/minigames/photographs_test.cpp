@@ -6,7 +6,8 @@
 
 TEST(Photographs, AreWonWhenAllPiecesStandUpright) {
     MiniGame game("mg_photographs");
-    const std::array starts = {120, 240, 300, 180, 60, 240, 300, 120, 180, 240};
+    // The third is upright already, and shows what becomes of them.
+    const std::array starts = {120, 240, 360, 180, 60, 240, 300, 120, 180, 240};
     game.Screenshot("photographs_1_start");
     for (int turns = 0; turns < 5; ++turns) {
         for (int i = 0; i < 10; ++i)  // one turns on while the next is pressed
@@ -16,7 +17,7 @@ TEST(Photographs, AreWonWhenAllPiecesStandUpright) {
         game.Wait(0.3f);
         if (turns == 2) game.Restart();
     }
-    game.Wait(0.6f).Screenshot("photographs_3_won");
+    game.Wait(0.6f).Settle().Screenshot("photographs_3_won");
     EXPECT_TRUE(game.IsWon());
 }
 

@@ -28,7 +28,7 @@ TEST(Postcard, IsWonWhenAllPiecesStandUprightAtOnce) {
     game.Wait(0.6f);
     EXPECT_FALSE(game.IsWon());
     turn("piece_1", 3);
-    game.Wait(0.6f);
+    game.Wait(0.6f).Settle();
     EXPECT_TRUE(game.IsWon());
     game.Screenshot("postcard_3_won");
 }
@@ -43,6 +43,6 @@ TEST(Postcard, IsNotWonWhileAPieceIsTurningAwayAgain) {
     game.Press("piece_1").Wait(0.7f);
     EXPECT_FALSE(game.IsWon());
     for (int i = 0; i < 3; ++i) game.Press("piece_1").Wait(0.6f);
-    game.Wait(0.6f);
+    game.Wait(0.6f).Settle();
     EXPECT_TRUE(game.IsWon());
 }

@@ -38,7 +38,7 @@ TEST_F(SeaBattle, IsWonWhenAllArePlacedWell) {
     Set("cannon_1", 5);
     EXPECT_FALSE(IsAt("cannon_1", 5)) << "not in the water";
 
-    Set("cannon_1", 1).TurnCannon(1, 1);
+    Set("cannon_1", 1);
     Set("cannon_2", 2).TurnCannon(2, 3);
     game.Drag("cannon_2/picture", "board").Settle();
     EXPECT_TRUE(IsAt("cannon_2", 2)) << "who is dropped beside a place goes back to where they stood";

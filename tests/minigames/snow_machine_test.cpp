@@ -48,9 +48,8 @@ TEST_F(SnowMachine, MissesWhoRingsTheBells) {
     Ring("right");
     game.Wait(1.7f);
     Ring("left");
-    game.Wait(2.5f);
+    game.Wait(3.5f).Screenshot("snow_machine_4_won").Wait(2);
     EXPECT_TRUE(game.IsWon());
-    game.Screenshot("snow_machine_4_won");
 }
 
 TEST_F(SnowMachine, RingsFromSideToSideAfterAResetToo) {

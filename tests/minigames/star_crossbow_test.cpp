@@ -11,12 +11,12 @@ protected:
         const Vec2 way = game.Find(what).Position() - game.Find("pivot").Position();
         const float turn = std::atan2(way.x, way.y) * 180 / Pi / 45 - 1;  // from -1 to 1
         Slide("lift_1", -turn / 2);
-        Slide("lift_2", -turn / 2);
+        Slide("lift_2", turn / 2);
         Slide("reach", (way.Length() - 700) / 650 + 0.5f);
         game.Wait(0.6f);
     }
     void Slide(const std::string& handle, float up) {
-        game.Drag(game.Find(handle + "/way/grip").Position(), game.Find(handle).Position() + Vec2{0, up * 330});
+        game.Drag(game.Find(handle + "/way/grip").Position(), game.Find(handle).Position() + Vec2{0, up * 300});
     }
     void Shoot() { game.Press("crosshair").Settle(); }
 
@@ -49,11 +49,11 @@ TEST_F(StarCrossbow, BlowsAllCloudsAwayAndLetsTheOthersSleep) {
     game.Wait(0.5f).Screenshot("star_crossbow_3_won");
 }
 
-TEST_F(StarCrossbow, IsTurnedByItsOuterHandlesTogether) {
+TEST_F(StarCrossbow, IsTurnedToTheirSidesByItsOuterHandles) {
     const float before = game.Find("pivot").LocalAngle();
     Slide("lift_1", 0.2f);
     EXPECT_NEAR(game.Find("pivot").LocalAngle(), before + 9, 0.5f);
-    Slide("lift_2", -0.2f);
+    Slide("lift_2", 0.2f);
     EXPECT_NEAR(game.Find("pivot").LocalAngle(), before, 0.5f);
 }
 
@@ -61,7 +61,7 @@ TEST_F(StarCrossbow, KeepsItsRingInThePicture) {
     Slide("reach", 0.5f);
     for (const float up : {0.5f, -0.5f}) {
         Slide("lift_1", up);
-        Slide("lift_2", up);
+        Slide("lift_2", -up);
         game.Wait(0.6f);
         const Vec2 way = game.Find("crosshair").Position() - game.Find("board").Position();
         EXPECT_LT(std::abs(way.x), 380) << up;

@@ -26,7 +26,7 @@ TEST(TinHearts, ArePassedOnFromToyToToy) {
         game.Press(game.Chest(toy)).Wait(1.2f);
     }
     game.Screenshot("tin_hearts_2_carried");
-    game.Press(game.Chest(6)).Wait(1.2f).Press(game.Chest(8)).Wait(1.2f).Press(game.Chest(5)).Wait(1.2f);
+    game.Press(game.Chest(6)).Wait(1.2f).Press(game.Chest(8)).Wait(1.2f);
     EXPECT_FALSE(game.IsWon());
     game.Press(game.Chest(3)).Wait(1.2f);
     game.Press(game.Chest(1)).Settle();
@@ -37,7 +37,7 @@ TEST(TinHearts, ArePassedOnFromToyToToy) {
 TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
     TinHearts game;
     game.Drag(game.Chest(1), game.Chest(4)).Wait(1.2f);
-    for (const int toy : {7, 2, 6, 8, 5, 3}) game.Press(game.Chest(toy)).Wait(1.2f);
+    for (const int toy : {7, 2, 6, 8, 3}) game.Press(game.Chest(toy)).Wait(1.2f);
     TimeManager::SetPause(true);
     game.Wait(1);
     EXPECT_FALSE(game.IsWon());

@@ -54,3 +54,14 @@ TEST_F(Toadstool, RodsComeToRestAtTheNearestOfTheirPlaces) {
         EXPECT_EQ(rod.Nearest(), nearest) << x;
     }
 }
+
+TEST_F(Toadstool, APressMovesAWheelOrARodOnByOne) {
+    const auto rod = [&] { return game.Find("rod_bottom").LocalPosition().x; };
+    const Vec2 right = Vec2(game.Find("rod_bottom").Position()) + Vec2{410, 0};
+    game.Press(right).Settle();
+    EXPECT_EQ(rod(), 130);
+    game.Press(right + Vec2{130, 0}).Settle();
+    EXPECT_EQ(rod(), -130) << "from its end back to the other";
+    game.Press(game.Find("wheel_left").Position()).Settle();
+    EXPECT_EQ(std::lround(game.Find("wheel_left").Angle() + 360) % 360, 270);
+}

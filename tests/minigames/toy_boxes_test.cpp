@@ -21,6 +21,6 @@ TEST(ToyBoxes, GetTheirColoursBackOneAfterAnother) {
     game.Drag("patch_3", "box_4/hole").Wait(0.3f);
     EXPECT_EQ(game.Saved(), half) << "a box that has its colours takes no other patch";
     game.Drag("patch_3", "box_6/hole").Wait(0.3f);
-    game.Press(patchAt(8)).Wait(0.3f);
+    game.Press(patchAt(8)).Settle();
     EXPECT_TRUE(game.IsWon());
 }

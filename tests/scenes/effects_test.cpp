@@ -44,6 +44,13 @@ TEST_F(EffectsTest, FloatingThingsSwingAboutWhereTheyStood) {
     for (int i = 0; i < 10; ++i) _engine.Frame(0.1f);
     EXPECT_NEAR(Find("buoy").Angle(), 25, 0.01f);
     EXPECT_NEAR(distance(), 0, 0.01f);
+
+    Find("buoy").SetActive(false);
+    EXPECT_NEAR(Find("buoy").Angle(), 20, 0.01f);
+    Find("buoy").SetActive(true);
+    for (int i = 0; i < 9; ++i) _engine.Frame(0.1f);
+    EXPECT_NEAR(Find("buoy").Angle(), 25, 0.01f) << "whoever looks again sees it float again";
+    EXPECT_NEAR(distance(), 0, 0.01f);
 }
 
 TEST_F(EffectsTest, TwoThingsTakeTurns) {
@@ -59,7 +66,14 @@ TEST_F(EffectsTest, TwoThingsTakeTurns) {
     EXPECT_EQ(alphas(), std::pair(1.f, 0.f));
     Wait(2);
     EXPECT_EQ(alphas(), std::pair(0.f, 1.f));
+    Find("turns").SetActive(false);
+    Find("turns").SetActive(true);
+    for (int i = 0; i < 40 && alphas().first < 1; ++i) Wait(0.1f);
+    EXPECT_EQ(alphas(), std::pair(1.f, 0.f)) << "they go on after a rest";
+
     Get<AnimMorphing>("turns").StopAnimAndReset();
+    Find("turns").SetActive(false);
+    Find("turns").SetActive(true);
     Wait(5);
     EXPECT_EQ(alphas(), std::pair(1.f, 0.f));
 }

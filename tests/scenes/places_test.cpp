@@ -13,6 +13,7 @@
 #include "scenes/map/map_location.h"
 #include "scenes/map/map_manager.h"
 #include "scenes/map/map_view.h"
+#include "scenes/replay.h"
 #include "scenes/zz_controller.h"
 #include "tests/driver/play.h"
 
@@ -120,9 +121,8 @@ TEST(Places, GamesOfTheirOwnLeadBackToWhereThePlayerCameFrom) {
 TEST(Places, LeavingWhatIsPlayedAgainIsAskedFor) {
     Play game("rm_glasshouse");
     PlayerInfo::Instance->IsStoryMode = false;
-    PlayerInfo::SetCurrentLevelMode(LevelMode::replayMG);
-    GoThrough(game, "gmg_mosaic", "mg_mosaic");
-    game.Wait(1).Press("buttons/back").Wait(0.5f).Screenshot("leave_replay");
+    Replay::Begin("mg_mosaic");
+    game.ComeTo("mg_mosaic").Wait(1).Press("buttons/back").Wait(0.5f).Screenshot("leave_replay");
     EXPECT_TRUE(TimeManager::Pause());
     game.Press("message/box/no").Wait(0.5f);
     EXPECT_FALSE(TimeManager::Pause());

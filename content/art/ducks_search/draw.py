@@ -118,6 +118,17 @@ save('ducks_search/front', 1366, 768, front)
 washed = ''.join(move(duck(on_top), x, y, 0.62) for x, y, on_top in ((-84, -16, HATS['sailor']), (-30, -26, HATS['crown']), (28, -24, HATS['bow']), (84, -14, ''), (-58, 8, ''), (0, 4, HATS['sailor']), (58, 8, HATS['crown'])))
 save_piece('ducks_search/ending', 300, 150, washed + ''.join(circ(R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(22)))
 
+# ---------- ducklings don't want to be washed either, and look like whatever they sit on
+def in_colour(body, c):
+    """Nothing of its own is left but light and shade."""
+    rows = ' '.join(' '.join(f'{part * ch / 255 * 1.5:.3f}' for part in (0.3, 0.59, 0.11)) + ' 0 0' for ch in rgb(c))
+    return g(body, filter=filt(f'<feColorMatrix values="{rows} 0 0 0 1 0"/>'))
+
+
+for name, c in {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.45), 'enamel': tone(PAPER, -0.04), 'rust': RUST}.items():
+    save_piece(f'ducks_search/duckling_{name}', 80, 80, lit(move(in_colour(duck(''), c), 0, 6, 0.56), 60, 0.03, 0.3, side=0.2))
+save_piece('ducks_search/family', 420, 90, g(''.join(cast(x, 26, 24, 4, 0.5) + move(duck(''), x, 4, 0.46) for x in range(-164, 165, 41)), transform='scale(-1 1)'))
+
 # ---- how it is met: a cabin the size of a hat box
 small = g(cabin(TIDE), transform='scale(.46) translate(0 168)')
 save_piece('ducks_search/exhibit', 100, 190, small + g(closed_door(TIDE, 'drop'), transform='translate(0 8) scale(.46)'))

@@ -12,6 +12,9 @@ THINGS = {
     'whale': 'spouting-whale', 'hat': 'top-hat', 'yarn': 'yarn', 'butterfly': 'butterfly', 'owl': 'owl',
     'balloon': 'balloon', 'cup': 'teacup-without-handle', 'crown': 'crown', 'swan': 'swan',
 }  # fmt: skip
+FADED = {  # in the colours of where it has landed, and how far
+    'whale': (TIDE, 0.45), 'yarn': (TIDE, 0.5), 'butterfly': (mix(RUST, AMBER, 0.4), 0.3), 'owl': (WALNUT, 0.3), 'balloon': (RUST, 0.5), 'crown': (BRASS, 0.6),
+}  # fmt: skip
 SIZE = 104
 
 
@@ -23,8 +26,18 @@ def hole(name):
 
 
 for name, what in THINGS.items():
-    save_piece(f'gallery_search/{name}', 130, 130, lurking(what, SIZE, 0, BRASS, 0.45 if name == 'crown' else 0))
+    save_piece(f'gallery_search/{name}', 130, 130, lurking(what, SIZE, 0, *FADED.get(name, ())))
     save_piece(f'gallery_search/{name}_hole', 112, 112, hole(name))
+
+
+# ---------- what somebody paints in later, in the colours of each picture
+PAINTED_IN = {
+    'balloon_flying': ('balloon, for travellers', 50, 0, mix(AMBER, PAPER, 0.2), 0.8), 'medal': ('fish', 46, -30, TIDE, 0.7), 'mouse': ('mouse', 48, 0, RUST, 0.62),
+    'lollipop': ('lollipop', 52, 200, AMBER, 0.5), 'light_bulb': ('light-bulb', 46, 180, mix(MOSS, HONEY, 0.4), 0.65), 'snail': ('snail', 48, 0, mix(PLUM, SLATE, 0.5), 0.7),
+    'strawberry': ('strawberry', 46, 100, mix(HONEY, PAPER, 0.5), 0.6), 'frog': ('frog', 46, 0, RUST, 0.75), 'crocodile': ('crocodile', 58, 0, MOSS, 0.7), 'kite_flying': ('kite', 46, 10, mix(MIST, HONEY, 0.35), 0.65),
+}  # fmt: skip
+for name, (what, size, *more) in PAINTED_IN.items():
+    save_piece(f'gallery_search/{name}', 76, 76, lurking(what, size, *more, shadow=0.15))
 
 
 # ---------- what is still in the pictures
@@ -84,12 +97,12 @@ def canvases(h):
 
 
 # ---------- each of them keeps company that looks like it
-def crest(x, y, turn, kind=0):
+def crest(x, y, turn, kind=0, size=1.16):
     """What a gilder puts on top of a frame."""
     m = metal(tone(BRASS, 0.05))
     s = path('M-42 14Q-46 -2 -32 -4Q-24 -4 -24 4Q-14 -20 0 -32Q14 -20 24 4Q24 -4 32 -4Q46 -2 42 14Z', m) if kind else path('M-44 14L-38 -16L-22 -2L-12 -28L0 -8L12 -28L22 -2L38 -16L44 14Z', m)
     s += circ(0, 2, 6, ball(RUST if kind else TIDE)) + ''.join(circ(x_, 5, 3.6, ball(BRASS)) for x_ in (-24, 24)) + rect(-46, 10, 92, 8, metal(tone(BRASS, -0.2)), 3)
-    return move(lit(s, 100, 0.05), x, y, 1.16, turn)
+    return move(lit(s, 100, 0.05), x, y, size, turn)
 
 
 def round_cushion(x, y, r, c=RUST, flat_=0.82):
@@ -132,11 +145,13 @@ def stovepipe(x, y, w, h, turn=0):
 bench = ''.join(rect(x - 7, -46, 14, 46, tube(WALNUT)) for x in (-146, 146)) + rect(-170, -66, 340, 24, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.45)), 8)
 leaves_ = [('maple-leaf', -52, 12, 62, -50), ('fallen-leaf', 40, -44, 64, 20), ('hibiscus', -26, 30, 54, 0), ('maple-leaf', 50, 22, 60, 60), ('fallen-leaf', -58, -36, 62, -70), ('hibiscus', 12, -70, 50, 30), ('maple-leaf', -18, -56, 56, -10)]
 behind = cast(683, 634, 186, 12, 0.6) + move(bench, 683, 632)
-behind += owlish_jug(570, 568, 82) + owlish_jug(628, 568, 68, tone(WALNUT, 0.15)) + owlish_jug(742, 568, 74, mix(WALNUT, RUST, 0.3)) + owlish_jug(800, 568, 84, tone(WALNUT, -0.1))
+behind += owlish_jug(570, 568, 82) + owlish_jug(688, 568, 78, tone(WALNUT, 0.15)) + owlish_jug(744, 568, 70, mix(WALNUT, RUST, 0.3)) + owlish_jug(800, 568, 84, tone(WALNUT, -0.1))
 behind += ''.join(bowl_ball(x, y, r, c) for x, y, r, c in ((640, 612, 22, TIDE), (760, 616, 24, TIDE), (800, 606, 20, mix(TIDE, MIST, 0.4)), (600, 604, 19, mix(TIDE, PLUM, 0.3))))
 behind += ''.join(round_cushion(x, y, r, c) for x, y, r, c in ((446, 556, 36, RUST), (524, 556, 31, tone(RUST, 0.08)), (446, 618, 37, tone(RUST, -0.1))))
-behind += crest(430, 46, 2, 1) + crest(874, 52, 2) + crest(1110, 52, -2, 1)
+behind += crest(430, 46, 2, 1) + crest(874, 52, 2) + crest(1110, 52, -2)
+behind += crest(266, 274, 2, 0, 0.8) + crest(884, 272, 1, 1, 0.8) + crest(1100, 290, 2, 0, 0.9)
 behind += ''.join(move(lurking(what, size, a, mix(RUST, AMBER, 0.4), 0.5), 1270 + x, 346 + y) for what, x, y, size, a in leaves_) + move(pot(0, 0, 56, 50), 1242, 364)
+behind += ''.join(move(lurking(what, 56, a, mix(RUST, AMBER, 0.4), 0.5), x, y) for what, x, y, a in (('hibiscus', 1216, 300, 20), ('maple-leaf', 1322, 290, 30), ('hibiscus', 1326, 330, -20), ('fallen-leaf', 1226, 262, -30)))
 # what stands in the crates
 behind += company([('amphora, broken', 74, 540, 92, -8, TIDE, 0.75), ('teapot, of porcelain', 128, 544, 74, 0, TIDE, 0.7), ('funeral-urn, of stone', 226, 546, 76, 8, TIDE, 0.7)])
 behind += stovepipe(1176, 590, 44, 70, -10) + stovepipe(1290, 592, 46, 76, 12)
@@ -144,6 +159,8 @@ behind += stovepipe(1176, 590, 44, 70, -10) + stovepipe(1290, 592, 46, 76, 12)
 front = crate(52, 640, 196, 76, 0.16, HONEY) + crate(1150, 640, 160, 66, 0.16, UMBER)
 front += move(painting(120, 84, 'ship', UMBER), 338, 596, 1, -12)  # it leans there, waiting for a nail
 front += move(canvases(100), 1068, 640) + paint_pot(884, 632, 52, 44, tone(PLUM, 0.1)) + paint_pot(1002, 634, 46, 50, MOSS) + round_cushion(534, 618, 31, tone(RUST, -0.05)) + move(lurking('maple-leaf', 58, 40, mix(RUST, AMBER, 0.4), 0.5), 1304, 368) + bowl_ball(718, 628, 17, mix(TIDE, MIST, 0.3))
+front += owlish_jug(598, 576, 46, mix(WALNUT, RUST, 0.2)) + owlish_jug(660, 576, 40, tone(WALNUT, 0.1)) + bowl_ball(660, 630, 19, TIDE) + round_cushion(470, 634, 24, tone(RUST, 0.05))
+front += move(lurking('hibiscus', 50, 10, mix(RUST, AMBER, 0.4), 0.5), 1246, 350) + paint_pot(838, 642, 40, 36, mix(PAPER, MIST, 0.4))
 behind += paint_pot(850, 602, 50, 50, mix(TIDE, PAPER, 0.4)) + paint_pot(980, 598, 56, 56, HONEY)
 
 save('gallery_search/company', 1366, 768, behind)
@@ -159,4 +176,5 @@ for name, swan in (('exhibit', hole('swan')), ('exhibit_awake', drawing('swan', 
 # ---------- at the end the cat in the middle has got what it wanted
 content_ = rect(-89, -94, 178, 188, rad((0, tone(mix(RUST, WALNUT, 0.5), 0.4)), (1, tone(mix(RUST, WALNUT, 0.5), -0.3)), c=(0.4, 0.35), r=0.8))
 content_ += rect(-89, 66, 178, 30, tone(WALNUT, -0.2)) + circ(4, 72, 76, lin(tone(PLUM, 0.3), tone(PLUM, -0.2)), 17) + cat_asleep(6, 68, 1.3) + move(g(flat("yarn"), transform="scale(1.7) translate(-16 -16)"), -46, 60)
+content_ += move(drawing('paintbrush', 54, 60), 58, -8) + ''.join(move(circ(0, 0, 6, c, 5) + ''.join(circ(x, y, 2.4, c) for x, y in ((-6, -7), (0, -10), (6, -7))), u, v, 1.2, a) for u, v, a, c in ((-62, -58, 40, TIDE), (-34, -72, 62, MOSS), (-6, -62, 74, AMBER), (22, -74, 90, PLUM)))  # so it was the cat
 save_piece('gallery_search/ending', 200, 210, glow(0, 0, 100, AMBER, 0.4) + clip(content_, 'M-89 -94H89V94H-89Z'))

@@ -1,4 +1,5 @@
-"""The prize stall: four who have set their hearts on something, and the small change of a fair that pays for it.
+"""The prize stall: four who have set their hearts on something, and the small change of a fair that pays for it. Later
+come the mice, each in the colour of its shelf.
 
 Where everything is stands in the scene ho_prizes.
 """
@@ -19,7 +20,7 @@ BIG = 1.5
 # Each shelf has one colour, and so have the small things that lie there.
 GOLD, RED, BROWN, BLUE, GREEN = BRASS, RUST, tone(HONEY, -0.15), TIDE, MOSS
 COLOURS = {
-    'coin': (GOLD, 0.3), 'old-key': (GOLD, 0.6), 'candy': (RED, 0.2), 'admission-tickets': (RED, 0.5), 'cherries': (RED, 0.15), 'ring': (HONEY, 0.4),
+    'coin': (GOLD, 0.5), 'old-key': (GOLD, 0.6), 'candy': (RED, 0.4), 'admission-tickets': (RED, 0.5), 'cherries': (RED, 0.35), 'ring': (HONEY, 0.4),
     'chestnut': (mix(BROWN, RUST, 0.5), 0.5), 'spiral-shell': (BROWN, 0.6), 'feather': (BROWN, 0.6), 'gem-stone': (BLUE, 0.5), 'four-leaf-clover': (GREEN, 0.7),
 }  # fmt: skip
 SEEN_AS = {'old-key': 'old-key, with a tag', 'spiral-shell': 'spiral-shell, long', 'feather': 'feather, banded'}
@@ -100,9 +101,15 @@ front += company([
 save('prizes_search/background', 1366, 768, room())
 save('prizes_search/front', 1366, 768, front)
 
-# ---------- how it is met: an empty hook on a post, and what hangs on it
+for name, c in {'gold': GOLD, 'red': RED, 'brown': BROWN, 'blue': BLUE, 'green': GREEN, 'plum': PLUM}.items():
+    save_piece(f'prizes_search/{name}_mouse', 76, 76, lurking('mouse-face', 54, 0, c, 0.6))
+supper = cast(0, 34, 90, 10, 0.6) + drawing('cheese-wedge', 96) + ''.join(move(drawing('mouse', 56, flip=flip), x, y) for x, y, flip in ((-72, 14, True), (70, 18, False), (14, -40, False)))
+save_piece('prizes_search/ending', 220, 170, glow(0, 0, 90, AMBER, 0.5) + supper)
+
+# ---------- how it is met: an empty hook on a post, and a swing with somebody on it
 post = cast(-67, 112, 40, 8, 0.6) + rect(-74, -74, 14, 184, lin(tone(HONEY, 0.3), tone(HONEY, -0.35), a=0), 4) + rect(-94, 102, 54, 12, lin(tone(HONEY, 0.2), tone(HONEY, -0.4)), 4)
 hook = post + rect(-72, -62, 132, 14, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 4) + path('M0 -50V-34Q0 -22 10 -24', stroke=metal(), stroke_width=6, stroke_linecap='round')
 tag = path('M-22 6L0 -10L22 6V40H-22Z', lin(PAPER, tone(PAPER, -0.2)), stroke=tone(HONEY, -0.4), stroke_width=2) + write('3', 0, 24, 26, RUST)
 save_piece('prizes_search/exhibit', 200, 250, hook + move(tag, 4, -8))
-save_piece('prizes_search/exhibit_awake', 200, 250, hook + move(drawing('teddy-bear', 96), 4, 26))
+swing = post + rect(-72, -62, 132, 14, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 4) + threads([[(x, -50), (x, 66)] for x in (-42, 50)], tone(PAPER, -0.15), 4) + rect(-50, 64, 108, 10, lin(tone(RUST, 0.2), tone(RUST, -0.3)), 4)
+save_piece('prizes_search/exhibit_awake', 200, 250, swing + move(drawing('teddy-bear', 92), 4, 26))

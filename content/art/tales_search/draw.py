@@ -77,50 +77,56 @@ for i, picture in enumerate((move(drawing('spouting-whale', 170), 0, 0) + waves,
     save_piece(f'tales_search/tale_{i}', 360, 280, woodcut(picture + stars))
 
 # ---------- whatever lay at hand: in his book for so long that it has taken on the ink of the pictures
-BOOKMARKS = {
-    'spoon': (104, 160), 'feather': (104, 60), 'scarf': (96, 12), 'old-key': (96, 34), 'admission-tickets': (92, -14), 'paintbrush': (104, 130),
-    'socks': (92, -10), 'four-leaf-clover': (84, 18), 'butterfly': (94, -20),
+BOOKMARKS = {  # hardly larger than what is printed there
+    'spoon': (90, 116), 'feather': (86, 40), 'scarf': (82, 12), 'old-key': (86, 50), 'admission-tickets': (82, -14), 'paintbrush': (88, 74),
+    'socks': (82, -10), 'four-leaf-clover': (80, 18), 'butterfly': (82, -20),
 }  # fmt: skip
 SEEN_AS = {'teapot': 'teapot, of porcelain', 'old-key': 'old-key, with a tag', 'butterfly': 'butterfly, at rest', 'top-hat': 'top-hat, crushed', 'hourglass-done': 'hourglass-done, broken', 'owl': 'owl, white'}
 for name, (size, turn) in BOOKMARKS.items():
     body = g(look(SEEN_AS.get(name, name)), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)')
-    save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.2))
+    save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, woodcut(body) + g(body, opacity=0.06))
 
-# What is printed round them, as x, y from the middle of the open book.
-AROUND = [
-    [('fish, slim', -290, 186, 74, 0), ('spiral-shell, long', -212, 196, 56, 0), ('fishing-pole', -140, 180, 84, 30), ('crab', -66, 196, 58, 0), ('tropical-fish', 70, 190, 66, 0), ('octopus', 240, 190, 76, 0), ('squid', 322, 180, 80, 30), ('jellyfish', 394, 186, 66, 0),
-     ('fish, slim', 330, -186, 74, -20), ('dolphin', 250, -196, 72, 0), ('fish, eaten', 70, -180, 66, 160), ('coral', 150, -190, 60, 0), ('lobster', 396, -40, 70, 0)],
-    [('hook', -300, 186, 74, 0), ('anchor, with four arms', -238, 190, 60, 12), ('wheel', -34, 196, 60, 0), ('cheese-wedge', 66, 190, 64, 0), ('envelope', 146, 196, 66, -8), ('world-map', 234, 190, 78, 6), ('sandwich', 400, 196, 60, 0),
-     ('baguette-bread', 70, -186, 74, 0), ('telescope', 150, -190, 70, 0), ('cheese-wedge', 250, -196, 56, 0), ('fish, eaten', 394, -60, 70, 0)],
-    [('black-cat', -390, 186, 66, 0), ('flat-shoe', -240, 196, 66, 0), ('hiking-boot, of rubber', -160, 190, 70, 0), ('gloves', -80, 188, 66, 0), ('bat', 160, -180, 82, 10), ('bat', 320, -196, 66, -14), ('beetle', 396, -130, 60, 0), ('tulip', 80, 186, 76, 0), ('sunflower', 150, 190, 70, 0),
-     ('hyacinth', 226, 190, 72, 0), ('mushroom, brown', 296, 196, 66, 0), ('candle, burnt down', 398, 30, 74, 0)],
+# What is printed round them: a border of two rows below both pages, one above the picture, and some beside it.
+BORDER = [(-400 + 58 * i, (204, 166)[i % 2]) for i in range(7)] + [(52 + 58 * i, (166, 204)[i % 2]) for i in range(7)]
+BORDER += [(62 + 66 * i, (-200, -190)[i % 2]) for i in range(6)] + [(64, -64), (390, -112), (64, 10), (398, -36)]
+AROUND = [  # a place left free is that of a bookmark
+    ['fish, slim', 'cooking', '', 'fork-and-knife', 'spiral-shell, long', 'fishing-pole', 'crab', 'tropical-fish', 'pretzel', 'octopus', '', 'knot', 'squid', 'jellyfish',
+     'fish, eaten', 'coral', 'ring-buoy', 'dolphin', 'shrimp', 'fish, slim', 'oyster', '', 'turtle', 'lobster'],
+    ['hook', 'wrench', 'anchor, with four arms', '', 'scissors', 'magnifying-glass-tilted-left', 'wheel', 'cheese-wedge', 'chocolate-bar', 'world-map', 'envelope', '', 'newspaper', 'sandwich',
+     'baguette-bread', 'telescope', 'carrot', '', 'screwdriver', 'croissant', 'cookie', 'fish, eaten', 'cheese-wedge', 'candle, unlit'],
+    ['black-cat', 'gloves', 'flat-shoe', 'hiking-boot, of rubber', '', 'ballet-shoes', 'running-shoe', 'shamrock', 'tulip', 'shamrock', 'sunflower', '', 'shamrock', 'hyacinth',
+     'bat', 'honeybee', 'ribbon', 'bat', '', 'lady-beetle', 'spider', 'beetle', 'mushroom, brown', 'candle, burnt down'],
 ]  # fmt: skip
 for i, motifs in enumerate(AROUND, 1):
-    prints = ''.join(g(look(what), transform=f'translate({x} {y}) rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)') for what, x, y, size, turn in motifs)
+    prints = ''.join(g(look(what), transform=f'translate({x} {y}) rotate({R.uniform(-14, 14):.0f}) scale(2.1) translate(-16 -16)') for what, (x, y) in zip(motifs, BORDER) if what)
     save_piece(f'tales_search/around_{i}', 880, 500, woodcut(prints))
 
 # What lies on letters keeps its colours, and company.
-save_piece('tales_search/ring', 110, 110, lurking('ring', 84, 14, SLATE, 0.5))
-save_piece('tales_search/maple_leaf', 130, 130, lurking('maple-leaf', 96, -24, RUST, 0.5))
-save_piece('tales_search/puzzle_piece', 120, 120, lurking('puzzle-piece', 90, 16, PAPER, 0.72))
-small = (('safety-pin', -84, 196, 66, 20), ('paperclip', -196, 120, 58, -20), ('coin', -204, 214, 44, 0), ('sewing-needle', -30, 214, 72, 10), ('nut-and-bolt', -110, 138, 50, 0), ('paperclip', 20, 150, 54, 60))
+save_piece('tales_search/ring', 110, 110, lurking('ring', 84, 128, SLATE, 0.68))
+save_piece('tales_search/maple_leaf', 130, 130, lurking('maple-leaf', 88, 16, tone(RUST, 0.25), 0.85))
+save_piece('tales_search/puzzle_piece', 120, 120, lurking('puzzle-piece', 88, 16, PAPER, 0.86))
+small = (
+    ('safety-pin', -84, 206, 74, 20), ('paperclip', -214, 116, 66, -20), ('coin', -212, 214, 48, 0), ('sewing-needle', -146, 214, 78, 10), ('nut-and-bolt', -88, 128, 60, 0), ('paperclip', 32, 216, 62, 60),
+    ('linked-paperclips', -150, 138, 70, 30), ('hook', -26, 134, 66, 30), ('gear', -212, 166, 56, 0), ('magnet', 26, 146, 62, -24), ('nut-and-bolt', 214, 214, 54, 60),
+)  # fmt: skip
 save_piece('tales_search/on_letter', 560, 540, company([(*one, SLATE, 0.6) for one in small]))
-torn = ''.join(move(g(poly([(-34, -30), (20, -36), (38, 6), (14, 34), (-28, 28)], lin(tone(PAPER, 0.2), tone(PAPER, -0.12)), filter=rough(5, 0.05)), filter=rim(1, 3, 0.5, 0.4)), x, y, k, a) for x, y, k, a in ((212, -150, 0.9, 20), (134, -128, 0.8, 110), (236, -84, 0.7, 200)))
-flowers_ = ''.join(crayon([(x, 190), (x + 4, 150)], MOSS) + g(path(f'M{x + 4} 136' + ''.join(f'Q{x + 4 + 34 * math.cos(i * 1.05):.0f} {146 + 34 * math.sin(i * 1.05):.0f} {x + 4 + 9 * math.cos(i * 1.05 + 0.5):.0f} {146 + 9 * math.sin(i * 1.05 + 0.5):.0f}' for i in range(6)), tone(RUST, 0.1), stroke=RUST, stroke_width=5), filter=rough(4, 0.25, 5), opacity=0.85) for x in (-104, -44, 12))
+torn = ''.join(move(g(poly([(u + R.uniform(-13, 13), v + R.uniform(-13, 13)) for u, v in ((-34, -30), (-6, -34), (24, -34), (38, 6), (14, 34), (-28, 28), (-36, 0))], lin(tone(PAPER, 0.2), tone(PAPER, -0.12)), filter=rough(5, 0.05)), filter=rim(1, 3, 0.5, 0.4)), x, y, k, a) for x, y, k, a in ((212, -150, 0.9, 20), (134, -128, 0.8, 110), (218, -84, 0.8, 200), (70, -156, 0.85, 60), (226, -20, 0.75, 150), (150, -64, 0.8, 280), (84, -92, 0.7, 10)))
+flowers_ = ''.join(crayon([(x, 190), (x + 4, 150)], MOSS) + g(path(f'M{x + 4} 136' + ''.join(f'Q{x + 4 + 34 * math.cos(i * 1.05):.0f} {146 + 34 * math.sin(i * 1.05):.0f} {x + 4 + 9 * math.cos(i * 1.05 + 0.5):.0f} {146 + 9 * math.sin(i * 1.05 + 0.5):.0f}' for i in range(6)), tone(RUST, 0.1), stroke=RUST, stroke_width=5), filter=rough(4, 0.25, 5), opacity=0.85) for x in (-226, -168, -50, 10))
 save_piece('tales_search/on_slip', 600, 480, torn + flowers_)
 
 # What stands in the room is of the colours there.
-ROOM = {'teapot': (96, 0, RUST, 0.7), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.6)}
+ROOM = {'teapot': (96, 0, RUST, 0.7), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.7)}
 for name, (size, turn, c, like) in ROOM.items():
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, lurking(SEEN_AS.get(name, name), size, turn, c, like))
 dark, plum_ = mix(PLUM, WALNUT, 0.5), tone(PLUM, 0.1)
 near_ = company([
-    ('trophy, of silver', 322, 138, 76, 0, BRASS, 0.6), ('wine-glass', 446, 140, 72, 0, BRASS, 0.7), ('amphora, black', 366, 140, 70, 0, HONEY, 0.7), ('mantelpiece-clock', 940, 142, 66, 0, dark, 0.6), ('jar', 1078, 142, 62, 0, plum_, 0.7), ('honey-pot, of glass', 1000, 144, 56, 0, dark, 0.6),
-    ('red-apple, bitten', 876, 476, 48, 0, RUST, 0.5), ('closed-book', 556, 482, 56, 80, RUST, 0.6, False, 0.6), ('mate', 848, 470, 56, 0, RUST, 0.6),
-    ('roll-of-paper', 560, 606, 60, 30, PAPER, 0.5), ('newspaper', 760, 612, 84, 14, PAPER, 0.5, False, 0.6), ('scroll', 330, 590, 80, -20, PAPER, 0.4), ('closed-book', 250, 606, 72, 60, PLUM, 0.6, False, 0.7), ('orange-book', 300, 628, 66, 20, RUST, 0.6, False, 0.7),
+    ('trophy, of silver', 318, 138, 76, 0, BRASS, 0.6), ('amphora, black', 356, 136, 76, 0, HONEY, 0.7), ('sake', 474, 150, 54, 0, BRASS, 0.7),
+    ('mantelpiece-clock', 938, 142, 66, 0, dark, 0.6), ('nesting-dolls', 990, 138, 76, 0, dark, 0.7), ('nesting-dolls', 1086, 138, 78, 0, dark, 0.7, True),
+    ('red-apple, bitten', 886, 476, 48, 0, RUST, 0.5), ('closed-book', 548, 482, 56, 80, RUST, 0.6, False, 0.6), ('mate', 862, 466, 60, 0, RUST, 0.6), ('hot-beverage', 496, 470, 52, 0, RUST, 0.6),
+    ('roll-of-paper', 560, 606, 60, 30, PAPER, 0.5), ('newspaper', 760, 612, 84, 14, PAPER, 0.5, False, 0.6), ('scroll', 330, 584, 80, -20, PAPER, 0.4), ('page-facing-up', 252, 574, 74, -24, PAPER, 0.4, False, 0.8), ('closed-book', 232, 612, 72, 60, PLUM, 0.6, False, 0.7),
 ])  # fmt: skip
 save('tales_search/company', 1366, 768, near_ + ''.join(move(lit(path(f'M-{w} -{w * 0.8:.0f}Q0 -{w * 0.6:.0f} {w} -{w * 0.8:.0f}Q{w * 0.8:.0f} 0 {w} {w * 0.8:.0f}Q0 {w * 0.62:.0f} -{w} {w * 0.8:.0f}Q-{w * 0.8:.0f} 0 -{w} -{w * 0.8:.0f}Z', lin(tone(MOSS, 0.25), MOSS, tone(MOSS, -0.3), a=35)), w * 2.4, 0.04), x, y, 1, a) for w, x, y, a in ((34, 1056, 548, -16), (36, 1146, 552, 12))))
-save('tales_search/front', 1366, 768, company([('closed-book', 842, 496, 50, 86, RUST, 0.6, False, 0.6)]) + move(jar(0, 0, 24, 40, BRASS), 412, 176) + move(books(0, 0, 46, 34), 1020, 178) + move(lit(path('M-40 16Q-44 -12 -16 -16Q10 -26 30 -12Q46 0 40 18Q0 26 -40 16Z', lin(tone(MOSS, 0.3), tone(MOSS, -0.2))), 90, 0.04), 1118, 582))
+save('tales_search/front', 1366, 768, company([('closed-book', 842, 496, 50, 86, RUST, 0.6, False, 0.6), ('teacup-without-handle', 796, 492, 42, 0, RUST, 0.6), ('wine-glass', 440, 146, 62, 0, BRASS, 0.7), ('sake', 378, 154, 46, 0, BRASS, 0.7), ('orange-book', 300, 626, 70, 20, RUST, 0.6, False, 0.7)]) + move(jar(0, 0, 24, 40, BRASS), 412, 176) + move(books(0, 0, 46, 34), 1020, 178) + move(lit(path('M-40 16Q-44 -12 -16 -16Q10 -26 30 -12Q46 0 40 18Q0 26 -40 16Z', lin(tone(MOSS, 0.3), tone(MOSS, -0.2))), 90, 0.04), 1118, 582))
 
 
 # ---------- at the end they stand up from the page

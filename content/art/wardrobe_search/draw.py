@@ -24,6 +24,8 @@ def cloth(pattern, c):
         'leaves': (leaf(3, 24, 21, -45, k, 0.5) + leaf(22, 42, 21, -45, k, 0.5), 38, 36),
         'checks': (rect(0, 0, 13, 13, k) + rect(13, 13, 13, 13, k), 26, 26),
         'moons': (move(sign('moon', k, 20), 11, 11) + move(sign('moon', k, 20), 30, 28), 38, 36),
+        'bricks': (path('M0 2H30M0 15H30M8 2V15M23 15V28', stroke=k, stroke_width=3), 30, 26),
+        'plaid': (rect(4, 0, 4, 26, k) + rect(12, 0, 2, 26, k) + rect(0, 4, 26, 4, k) + rect(0, 12, 26, 2, k), 26, 26),
     }.get(pattern, (one, 38, 36))
     return f'url(#{define(f"""<pattern id="ID" width="{w}" height="{h}" patternUnits="userSpaceOnUse">{rect(0, 0, w, h, c)}{motif}</pattern>""")})', dark
 
@@ -182,7 +184,7 @@ behind = plain([
     (bag, MOSS, 338, 344, 0.85, 0, 'bird'), (parasol, HARBOUR, 246, 316, 0.9, 12, 'fish'), (waistcoat, RUST, 170, 320, 0.95, 0, 'sun'), (waistcoat, HARBOUR, 1122, 320, 0.95, 0, 'anchor'), (scarf, NIGHT, 1256, 318, 0.95, 4), (muff, PLUM, 1000, 330, 0.85, 6, 'eye'),
     (scarf, PLUM, 190, 426, 0.95, -4), (scarf, HARBOUR, 52, 424, 0.9, 4), (drum, HONEY, 330, 600, 0.95, 0, 'key'), (drum, MOSS, 392, 560, 0.8, 0),
     (hatbox, RUST, 690, 590, 0.95, 0), (cushion, MOSS, 776, 580, 0.95, -8, 'cat'), (cushion, HARBOUR, 954, 552, 0.9, 10, 'boat'), (slipper, PLUM, 1078, 618, 0.95, 6, 'spade'), (slipper, RUST, 1050, 574, 0.85, -10),
-    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, HONEY, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0, 'flame'),
+    (stocking, PLUM, 1256, 562, 0.9, -10), (stocking, MOSS, 1124, 560, 0.85, -20), (pennant, PLUM, 470, 540, 0.9, -12), (muff, RUST, 1300, 470, 0.9, 0, 'flame'),
 ])  # fmt: skip
 save('wardrobe_search/company', 1366, 768, behind)
 
@@ -195,6 +197,12 @@ chest = crate(470, 640, 210, 66, 0.16, HONEY)
 front = move(screen(200, [TIDE, PAPER, TIDE]), 118, 640) + chest + move(crate(0, 0, 150, 54, 0.16, UMBER), 1150, 640)
 save('wardrobe_search/background', 1366, 768, room() + glow(683, 200, 620, AMBER, 0.34, 380))
 front += plain([(cushion, RUST, 838, 618, 0.7, 6), (hatbox, MOSS, 656, 622, 0.6, 0), (slipper, HARBOUR, 948, 628, 0.7, -4)])
+# before each half that would be seen at a glance stands another of its cut and colour, from a cloth of its own
+front += plain([
+    (hat, RUST, 606, 350, 0.7, 8, 'up'), (fan, TIDE, 784, 350, 0.72, 14, 'drop'), (bag, HARBOUR, 436, 366, 0.76, 0, 'triangle'), (parasol, PLUM, 504, 348, 0.82, -16, 'shell'),
+    (mask, UMBER, 936, 286, 0.8, -10, 'plaid'), (bow, MOSS, 838, 158, 0.72, 28, 'tick'), (muff, HARBOUR, 1010, 432, 0.78, 10, 'clock'),
+    (drum, RUST, 306, 620, 0.72, 0, 'light'), (cushion, PLUM, 900, 608, 0.74, 12, 'bricks'), (cap, RUST, 1084, 74, 0.5, 4),
+])  # fmt: skip
 save('wardrobe_search/front', 1366, 768, front)
 
 # ---------- how it is met on the back stairs: a trunk, and open
@@ -212,3 +220,14 @@ for i, (pattern, (_, one), (_, other)) in enumerate(PAIRS):
         quilt += rect(x, y, 54, 56, cloth(pattern, c)[0]) + path(f'M{x + 3} {y + 3}h48v50h-48Z', stroke=tone(c, 0.5), stroke_width=1.6, stroke_dasharray='5 4', opacity=0.8)
 quilt = path('M-112 -116H112V114Q96 124 80 114T48 114T16 114T-16 114T-48 114T-80 114T-112 114Z', tone(PLUM, -0.1)) + quilt + rect(-108, -112, 216, 224, lin((0, '#fff2cc', 0.2), (0.5, '#fff2cc', 0), (1, '#061820', 0.4), a=50))
 save_piece('wardrobe_search/ending', 280, 330, glow(0, 0, 150, AMBER, 0.5) + lit(quilt, 240, 0.03, side=0.1) + cat_asleep(6, 138, 1.3))
+
+
+# ---------- the moths, each in the colour of what it sits on
+def moth(c):
+    wing = path('M0 -14Q26 -16 33 14Q20 24 4 12Z', lin(tone(c, 0.16), c, tone(c, -0.2), a=40)) + path('M12 -2Q20 4 25 14M8 2Q13 8 16 16', stroke=tone(c, -0.3), stroke_width=2, opacity=0.7) + circ(19, 1, 4.5, tone(c, -0.35)) + circ(19, 1, 2, tone(c, 0.35))
+    feelers = path('M-2 -14Q-8 -24 -15 -25M2 -14Q8 -24 15 -25', stroke=tone(c, -0.4), stroke_width=2.4, stroke_linecap='round')
+    return wing + g(wing, transform='scale(-1 1)') + feelers + circ(0, 0, 5.5, lin(tone(c, 0.2), tone(c, -0.4)), 15)
+
+
+for name, c in {'teal': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.05), 'navy': mix(HARBOUR, NIGHT, 0.5), 'umber': tone(UMBER, -0.25), 'cream': tone(PAPER, -0.08), 'plum': PLUM, 'rust': RUST, 'moss': MOSS, 'walnut': WALNUT}.items():
+    save_piece(f'wardrobe_search/{name}_moth', 80, 70, g(lit(moth(c), 66, 0.03, 0.25, side=0.15), transform='scale(.88)'))

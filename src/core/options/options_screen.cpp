@@ -127,7 +127,9 @@ void OptionsScreen::ShowVolumes() {
     const std::array sliders = {_musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider, _voiceVolumeSlider};
     for (std::size_t i = 0; i < sliders.size(); ++i) {
         const int volume = (*_soundSettings).*Volumes[i];
-        if (AudioSystem::Instance) (*AudioSystem::Instance).*Channels[i] = ConvertAudioVolume(volume);
+        const float loudness = ConvertAudioVolume(volume);
+        if (AudioSystem::Instance) (*AudioSystem::Instance).*Channels[i] = loudness;
+        if (_passedOptionsSoundsScript) _passedOptionsSoundsScript->SetVolume(static_cast<int>(i), loudness);
         if (!sliders[i]) continue;
         sliders[i]->SetValueWithoutNotify(static_cast<float>(volume));
         if (auto* text = sliders[i]->Object().Get<SliderValueToText>()) text->ShowValue(static_cast<float>(volume));

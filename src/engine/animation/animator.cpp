@@ -9,8 +9,10 @@ void Animator::OnEnabled() {
     if (_state.empty() && !_start.empty()) Play(_start);
 }
 
+// Nothing stays half done.
 void Animator::OnDisabled() {
     Animations::Get().Remove(*this);
+    if (const auto& clip = _playing.Clip(); clip && !clip->isLooping && !_playing.HasEnded()) _playing.ShowEnd();
     Forget();
 }
 

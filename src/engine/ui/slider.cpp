@@ -1,5 +1,6 @@
 #include "engine/ui/slider.h"
 
+#include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -64,6 +65,8 @@ void Slider::ShowValue() {
 
 // ---- the player's hand
 
+static bool IsPause() { return Clock::Get().Scale() == 0; }
+
 float Slider::PartAt(Vec2 world) const {
     const SceneObject& way = _handle && _handle->Object().Parent() ? *_handle->Object().Parent() : Object();
     const Box box = UiRect::BoxOf(way);
@@ -77,6 +80,7 @@ void Slider::OnPointerDown(const PointerEvent& event) {
     Selectable::OnPointerDown(event);
     const bool isOnHandle = _handle && _handle->Contains(event.position);
     _isHeld = IsInteractable() && (isOnHandle || _jumpsOnPress);
+    _isOfPause = IsPause();
     _grip = isOnHandle ? Part() - PartAt(event.position) : 0;
     Follow(event.position);
 }
@@ -87,9 +91,9 @@ void Slider::OnPointerUp(const PointerEvent& event) {
     _isHeld = false;
 }
 
-// From the first step on, without waiting until that counts as a drag.
+// From the first step on, without waiting until that counts as a drag. A pause lets go of it.
 void Slider::OnUpdate() {
-    _isHeld = _isHeld && IsPressed() && IsInteractable();
+    _isHeld = _isHeld && IsPressed() && IsInteractable() && _isOfPause == IsPause();
     Follow(Input::Get().Position());
 }
 

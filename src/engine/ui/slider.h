@@ -56,5 +56,6 @@ private:
     Ref<UiRect> _handle, _fill;
 
     bool _isHeld = false;
-    float _grip = 0;  // from the pointer to the handle's middle, as a part of the way
+    bool _isOfPause = false;  // it was taken while the time stood still
+    float _grip = 0;          // from the pointer to the handle's middle, as a part of the way
 };

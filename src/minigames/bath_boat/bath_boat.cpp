@@ -14,6 +14,11 @@ void MgDodgeCarStage::Init() {
 void MgDodgeCarStage::UpdateState(const State& state) {
     _match3Board->LoadBoard(state.Board);
     _lostWords->SetAlpha(0);
+    const bool isMoored = CheckWin();
+    for (const auto& neighbour : _neighbours) neighbour->SetLocalScale(isMoored ? Vec3(1, 1, 1) : Vec3());
+    if (!isMoored) return;
+    Boat().SetParent(&Object());
+    Boat().SetPosition(_harbour->Position());
 }
 
 void MgDodgeCarStage::OnStabilized() {
@@ -58,12 +63,17 @@ Routine MgDodgeCarStage::Move(int source, int target) {
     co_await Tween::Fade(_lostWords, 0, 0.2f).TiedTo(Object());
 }
 
-// It leaves the stream and moors.
+// It leaves the stream and moors, and everybody wants to see it.
 void MgDodgeCarStage::Complete() {
     SceneObject& boat = Boat();
     boat.SetParent(&Object());
     Tween::Jump(boat, _harbour->Position(), 26, 2, 0.9f).TiedTo(Object());
     Tween::PunchAngle(boat, 16, 1.9f).TiedTo(Object());
+    for (int i = 0; i < static_cast<int>(_neighbours.size()); ++i)
+        Tween::Scale(_neighbours[i], 1, 0.35f)
+            .Ease(Ease::BackOut)
+            .Delay(0.9f + 0.2f * static_cast<float>(i))
+            .TiedTo(Object());
     StageShell::Complete();
 }
 

@@ -13,7 +13,7 @@ BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
 // One piece isn't like the others: it goes with the stream, and has to arrive on the right cell.
 class MgDodgeCarStage final : public StageShell<DodgeCarState> {
     BOOST_DESCRIBE_CLASS(MgDodgeCarStage, (StageShell<DodgeCarState>), (), (),
-                         (_match3Board, _targetType, _tiles, _lostSound, _lostWords, _harbour))
+                         (_match3Board, _targetType, _tiles, _lostSound, _lostWords, _harbour, _neighbours))
 
 public:
     using State = DodgeCarState;
@@ -44,6 +44,7 @@ private:
     Asset<AudioClip> _lostSound;
     Ref<CanvasGroup> _lostWords;
     Ref<SceneObject> _harbour;
+    std::vector<Ref<SceneObject>> _neighbours;  // they live in the drains, and come out to look at it
 };
 
 }  // namespace MG::GhostFight

@@ -41,12 +41,16 @@ bool MgSignaltodorianStage::IsLit(const MgSignaltodorianLightRay& ray) const {
 
 int MgSignaltodorianStage::ShowRays(float seconds) {
     int count = 0;
-    for (int i = 0; i < static_cast<int>(_objects.size()); ++i)
+    for (int i = 0; i < static_cast<int>(_objects.size()); ++i) {
+        bool areAllLit = true;
         for (const auto& ray : At(i).LightRays) {
             const bool isLit = IsLit(*ray);
             ray->SwitchRayImage(isLit, seconds);
             count += isLit ? 1 : 0;
+            areAllLit &= isLit;
         }
+        Tween::Fade(At(i).Content, areAllLit ? 1 : 0, seconds);
+    }
     return count;
 }
 
@@ -67,8 +71,10 @@ void MgSignaltodorianStage::OnObjectClick(int button) {
 
 // They are dark on their way.
 Routine MgSignaltodorianStage::Travel(const std::vector<Move>& moves) {
-    for (const Move& move : moves)
+    for (const Move& move : moves) {
         for (const auto& ray : At(move.piece).LightRays) ray->SwitchRayImage(false, 0.1f);
+        Tween::Fade(At(move.piece).Content, 0, 0.1f);
+    }
     co_await Cycling::Travel(moves);
     const int before = std::exchange(_lit, ShowRays(0.3f));
     if (_lit > before) PlayIfSet(_onConnectionAppearSound);

@@ -25,8 +25,9 @@ struct MovingObject {
     Ref<CanvasGroup> Object;
     int PositionForSkip = 0;
     std::vector<Ref<MgSignaltodorianLightRay>> LightRays;
+    Ref<Image> Content;  // seen while all its rays are lit
 };
-BOOST_DESCRIBE_STRUCT(MovingObject, (), (Object, PositionForSkip, LightRays))
+BOOST_DESCRIBE_STRUCT(MovingObject, (), (Object, PositionForSkip, LightRays, Content))
 
 struct State : IMgStageState {
     std::vector<int> Positions;  // the place of each object: first the ring, then the centre

@@ -178,7 +178,11 @@ Routine MgBattlewithghostsneararchStage::Skip(bool) {
     const int current = _state.CurrentLapIndex;
     _state = {.CurrentLapItems = std::vector<int>(_laps.back()->ItemsCount(), 1), .CurrentLapIndex = Count()};
     RaiseStateUpdateEvent();
-    for (int i = current; i < Count(); ++i) co_await _laps[i]->PlayWinSteps();
+    for (int i = current; i < Count(); ++i) {  // on each of them all are seen to ride
+        _laps[i]->UpdateState(std::vector<int>(_laps[i]->ItemsCount(), 1));
+        if (i > current) co_await _laps[i]->Appear();
+        co_await _laps[i]->PlayWinSteps();
+    }
     CompleteIfWon();
 }
 

@@ -133,7 +133,7 @@ Routine MgCoinDistributionStage::EndTarget() {
 Routine MgCoinDistributionStage::Skip(bool /*isChained*/) {
     _state.CurrentTarget = TargetCount();
     RaiseStateUpdateEvent();
-    ShowNext();
+    UpdateState(_state);
     CompleteIfWon();
     co_return;
 }

@@ -11,6 +11,11 @@ constexpr float TweenTime = 0.5f;
 
 }  // namespace
 
+void MmgShipsDotController::SetBarred(bool isBarred) {
+    _free->SetActive(!isBarred);
+    _barred->SetActive(isBarred);
+}
+
 // ---- a pier
 
 std::vector<MmgShipsRotatingObjController::Segment> MmgShipsRotatingObjController::Segments(int steps) const {
@@ -93,7 +98,18 @@ std::vector<int> MmgShipsStage::TargetsOf(int ship) const {
 
 void MmgShipsStage::ShowPicked(int ship, bool isPicked) {
     FigureStage::ShowPicked(ship, isPicked);
-    if (isPicked) PlayIfSet(_clickSound);
+    if (!isPicked) return;
+    PlayIfSet(_clickSound);
+    for (const int dot : TargetsOf(ship)) _dots[dot]->SetBarred(PushOnWay(ship, dot).blocker);
+}
+
+MmgShipsStage::Push MmgShipsStage::PushOnWay(int ship, int dot) const {
+    const auto* from = _dots[_state.MovingObjectsPositions[ship]].Get();
+    for (int i = 0; i < static_cast<int>(_rotatingObjects.size()); ++i)
+        if (const int direction =
+                _rotatingObjects[i]->GetRotationDirection(_state.RotationsCounter[i], from, _dots[dot].Get()))
+            return {i, direction, WhoBlocks(ship, i, direction)};
+    return {};
 }
 
 // Nobody else may lie where its arms sweep, and no other pier where they come to rest.
@@ -119,14 +135,7 @@ Routine MmgShipsStage::GoTo(int ship, int dot) {
     LetGo();
     SceneObject& object = _movingObjects[ship]->Object();
     const int from = _state.MovingObjectsPositions[ship];
-    int platform = 0, direction = 0;
-    for (int i = 0; i < static_cast<int>(_rotatingObjects.size()) && direction == 0; ++i) {
-        platform = i;
-        direction =
-            _rotatingObjects[i]->GetRotationDirection(_state.RotationsCounter[i], _dots[from].Get(), _dots[dot].Get());
-    }
-
-    SceneObject* blocker = direction != 0 ? WhoBlocks(ship, platform, direction) : nullptr;
+    const auto [platform, direction, blocker] = PushOnWay(ship, dot);
     if (blocker) {  // both shake
         Tween::PunchAngle(*blocker, 9, TweenTime).TiedTo(Object());
         const float steps = static_cast<float>(_state.RotationsCounter[platform]);

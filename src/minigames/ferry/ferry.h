@@ -6,13 +6,15 @@ class AudioClip;
 
 // A buoy at which a ship can lie.
 class MmgShipsDotController final : public OpenPlace {
-    BOOST_DESCRIBE_CLASS(MmgShipsDotController, (OpenPlace), (), (), (_adjacentDots))
+    BOOST_DESCRIBE_CLASS(MmgShipsDotController, (OpenPlace), (), (), (_adjacentDots, _free, _barred))
 
 public:
     const std::vector<Ref<MmgShipsDotController>>& AdjacentDots() const { return _adjacentDots; }
+    void SetBarred(bool isBarred);  // an arm on the way to it can't swing: its mark says so
 
 private:
     std::vector<Ref<MmgShipsDotController>> _adjacentDots;
+    Ref<SceneObject> _free, _barred;
 };
 
 class MmgShipsMovingObjController final : public PointerEventsHandler {
@@ -81,6 +83,11 @@ protected:
 
 private:
     int WinObject() const;
+    struct Push {
+        int platform = 0, direction = 0;  // 0: no arm lies there
+        SceneObject* blocker = nullptr;   // why it can't turn
+    };
+    Push PushOnWay(int ship, int dot) const;
     SceneObject* WhoBlocks(int ship, int platform, int direction) const;  // nullptr: nobody
     Tween Turn(int platform, float steps, float seconds);
 

@@ -54,8 +54,9 @@ MgFixinggeneratorStage::Current MgFixinggeneratorStage::Trace(int without) const
     for (const LightColumn& line : _lightColumns) current.lit.emplace_back(line.Column.size());
     const int last = static_cast<int>(_lightColumns.size()) - 1;
     current.isPassed.resize(_dragables.size());
-    int line = 0, row = _beginNum;
-    bool isRight = true;
+    int &line = current.line, &row = current.row;
+    bool& isRight = current.isRight;
+    row = _beginNum;
     current.lit[line][row] = true;
 
     const auto followLink = [&] {
@@ -104,6 +105,10 @@ void MgFixinggeneratorStage::SetLights(bool animate, int without) const {
         const Color colour = current.isPassed[i] || static_cast<int>(i) == without ? Color{1, 1, 1, 1} : Cold;
         Tween::Tint(_dragables[i].Dragable->Object().Get<Image>(), colour, animate ? 0.4f : 0).TiedTo(Object());
     }
+    constexpr float BesideLight = 46;
+    const Vec3 last = _lightColumns[current.line].Column[current.row]->Object().LocalPosition();
+    _spark->SetActive(!current.isWon);
+    _spark->SetLocalPosition(last + Vec3(current.isRight ? BesideLight : -BesideLight, 0));
 }
 
 // ---- play

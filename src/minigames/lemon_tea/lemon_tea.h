@@ -60,7 +60,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 class MgFixinggeneratorStage final : public HoldStage<State> {
     using Base = HoldStage<State>;
     BOOST_DESCRIBE_CLASS(MgFixinggeneratorStage, (Base), (), (),
-                         (_dragables, _connections, _beginNum, _endNum, _skipPosition, _lightColumns,
+                         (_dragables, _connections, _beginNum, _endNum, _skipPosition, _lightColumns, _spark,
                           _startDragDotAudio, _dropDotAudio))
 
 public:
@@ -81,6 +81,8 @@ private:
         std::vector<std::vector<char>> lit;  // contacts by line and row, as far as it gets
         std::vector<char> isPassed;          // handles
         bool isWon = false;
+        int line = 0, row = 0;  // where it comes out and finds no way on
+        bool isRight = true;
     };
     Current Trace(int without = -1) const;
     void SetLights(bool animate, int without = -1) const;
@@ -92,6 +94,7 @@ private:
     int _beginNum = 0, _endNum = 0;  // the rows where it enters the first line and leaves the last one
     std::vector<int> _skipPosition;
     std::vector<LightColumn> _lightColumns;
+    Ref<SceneObject> _spark;  // waits for a handle there
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 
     std::vector<Subscription> _presses;

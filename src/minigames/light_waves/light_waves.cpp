@@ -41,12 +41,24 @@ void MgSubdueGhoul::UpdateState(const State& state) {
         _parameters[i].Control->SetValue(state.Parameters[i]);
         _sineWaveRenderer->SetParameter(i, state.Parameters[i], true);
     }
+    ShowView(0);
 }
 
 bool MgSubdueGhoul::CheckWin() {
     for (std::size_t i = 0; i < _parameters.size(); ++i)
         if (std::abs(_state.Parameters[i] - _parameters[i].Target) > _parameters[i].ValueErrorRange) return false;
     return true;
+}
+
+// Dim enough for the waves before it, until they are one.
+void MgSubdueGhoul::ShowView(float seconds) {
+    float nearness = 1;
+    for (std::size_t i = 0; i < _parameters.size(); ++i) {
+        const ParameterData& parameter = _parameters[i];
+        const float way = std::abs(_state.Parameters[i] - parameter.Target);
+        nearness *= std::pow(1 - way / (parameter.MinMax.y - parameter.MinMax.x), 2.0f);
+    }
+    Tween::Fade(_view, CheckWin() ? 1 : 0.25f + 0.35f * nearness, seconds).TiedTo(Object());
 }
 
 // ---- play
@@ -62,6 +74,7 @@ void MgSubdueGhoul::OnParameterChanged(AValueControl& control, float value) {
     _state.Parameters[index] = value;
     RaiseStateUpdateEvent();
     _sineWaveRenderer->SetParameter(index, value, true);
+    ShowView(WaveLine::ChangeTime);
     if (CheckWin()) _winAnimation = StartRoutine(PlayWinAnimation());
 }
 
@@ -78,6 +91,7 @@ Routine MgSubdueGhoul::Skip(bool /*isChained*/) {
         _sineWaveRenderer->SetParameter(i, _parameters[i].Target, true);
     }
     RaiseStateUpdateEvent();
+    ShowView(WaveLine::ChangeTime);
     co_await Seconds(WaveLine::ChangeTime);
     co_await PlayWinAnimation();
 }

@@ -34,10 +34,10 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Parameters))
 
-// A wave is brought into the form of another one.
+// A wave is brought into the form of another one. The nearer it comes, the clearer is what both carry.
 class MgSubdueGhoul final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgSubdueGhoul, (StageShell<State>), (), (),
-                         (_parameters, _sineWaveRenderer, _sineWaveTargetRenderer))
+                         (_parameters, _sineWaveRenderer, _sineWaveTargetRenderer, _view))
 
 public:
     void Init() override;
@@ -53,10 +53,12 @@ protected:
 
 private:
     void OnParameterChanged(AValueControl& control, float value);
+    void ShowView(float seconds);
     Routine PlayWinAnimation();
 
     std::vector<ParameterData> _parameters;  // at most three, in the order of the line's
     Ref<SinewaveLine> _sineWaveRenderer, _sineWaveTargetRenderer;
+    Ref<CanvasGroup> _view;
     RoutineHandle _winAnimation;
 };
 

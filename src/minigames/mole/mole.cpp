@@ -1,5 +1,6 @@
 #include "minigames/mole/mole.h"
 
+#include "engine/base/clock.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
@@ -55,7 +56,6 @@ void MgToKoalasMovingCharacter::OnTriggerExit(const Contact& contact) {
 
 void MgToKoalasStage::Init() {
     for (const auto& cross : _crosses) cross->OnRotation.Add(this, &MgToKoalasStage::SaveCrossRotation);
-    _character->OnPressed.Add(this, &MgToKoalasStage::OnPressed);
     _character->OnMazeEnd.Add(this, &MgToKoalasStage::CheckMazeEnd);
     _character->OnSaveCrossEnter.Add(this, &MgToKoalasStage::CrossEnter);
     _character->OnSaveCrossExit.Add(this, &MgToKoalasStage::CrossExit);
@@ -94,10 +94,29 @@ void MgToKoalasStage::Follow(int, Vec2 pointer) {
     if (IsUnderWay() && !_state.StageEnd) _character->PullTo(pointer);
 }
 
+// He goes on to where he was sent, until he is there or can't.
 Routine MgToKoalasStage::LetGo(int) {
+    constexpr float Near = 4, Patience = 0.25f;
+    const Input& input = Input::Get();
+    Vec2 aim = input.Position();
+    _isOnHisWay = true;
+    for (float stood = 0; _isOnHisWay && !_state.StageEnd && stood < Patience;) {
+        if (input.IsHeld()) aim = input.Position();
+        const Vec2 before = _character->Object().Position();
+        Follow(0, aim);
+        co_await NextFrame();
+        const Vec2 now = _character->Object().Position();
+        const bool isGoing = (now - before).Length() > 0.5f && (aim - now).Length() > Near;
+        stood = isGoing || input.IsHeld() ? 0 : stood + Clock::Get().Delta();
+    }
     _character->Stop();
     if (!_state.StageEnd) SaveCharacterPosition();
     co_return;
+}
+
+void MgToKoalasStage::PutBack() {
+    HoldStage::PutBack();
+    _isOnHisWay = false;
 }
 
 void MgToKoalasStage::SaveCharacterPosition() {

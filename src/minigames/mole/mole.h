@@ -43,14 +43,11 @@ class MgToKoalasMazeEnd final : public Component {
 };
 
 // Is pulled to the pointer, as far as walls let it.
-class MgToKoalasMovingCharacter final : public Component,
-                                        public IPointerDown,
-                                        public ITriggerEnter,
-                                        public ITriggerExit {
+class MgToKoalasMovingCharacter final : public Component, public ITriggerEnter, public ITriggerExit {
     BOOST_DESCRIBE_CLASS(MgToKoalasMovingCharacter, (Component), (), (), (_rigidbody, _image, _speed))
 
 public:
-    Event<> OnPressed, OnMazeEnd;
+    Event<> OnMazeEnd;
     Event<MgToKoalasCross&> OnSaveCrossEnter, OnSaveCrossExit;
 
     void SetPosition(Vec2 position);
@@ -58,7 +55,6 @@ public:
     void Stop();
     Tween Fade(bool isVisible, float seconds);
 
-    void OnPointerDown(const PointerEvent&) override { OnPressed(); }
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
 
@@ -79,8 +75,8 @@ BOOST_DESCRIBE_STRUCT(MgToKoalasState, (),
                       (CrossAngles, CurrentCharacterPositionX, CurrentCharacterPositionY, StageEnd, CrossEnterID,
                        CrossEnterPositionX, CrossEnterPositionY))
 
-// A maze whose ways change behind whoever goes through it.
-class MgToKoalasStage : public HoldStage<MgToKoalasState> {
+// A maze whose ways change behind whoever goes through it. He is led by the nose, or sent by a press on the ground.
+class MgToKoalasStage : public HoldStage<MgToKoalasState>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MgToKoalasStage, (HoldStage<MgToKoalasState>), (), (),
                          (_character, _mazeStart, _mazeEnd, _crosses, _turnSound))
 
@@ -93,14 +89,17 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.StageEnd; }
     Routine Skip(bool isChained) override;
+    void PutBack() override;
+
+    void OnPointerDown(const PointerEvent&) override { Hold(0); }
 
 protected:
     void Follow(int, Vec2 pointer) override;
+    bool IsOnlyPointedAt(int) const override { return true; }
     Routine LetGo(int) override;
     void Judge() override {}  // the end of the maze does
 
 private:
-    void OnPressed() { Hold(0); }
     void CheckMazeEnd();
     void SaveCharacterPosition();
     void SaveCrossRotation();
@@ -111,6 +110,8 @@ private:
     Ref<SceneObject> _mazeStart, _mazeEnd;
     std::vector<Ref<MgToKoalasCross>> _crosses;
     Asset<AudioClip> _turnSound;
+
+    bool _isOnHisWay = false;  // to where he was sent
 };
 
 // Makes way for the second one by its end tasks: its walls would be in the way.

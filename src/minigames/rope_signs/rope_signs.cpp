@@ -3,6 +3,7 @@
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/edge.h"
 #include "minigames/rope_signs/signs.h"
 
@@ -55,6 +56,14 @@ float MgDefense::Success(const MgDefenseStateController& state) const {
     return static_cast<float>(RightRelations(state.Stage, people)) / static_cast<float>(RelationsCount());
 }
 
+// Some people always stand right by chance: that is nothing yet.
+float MgDefense::Journey() const {
+    if (_state.Stage == SignsCount()) return 1;
+    constexpr float Chance = 0.4f;
+    const float read = std::max(0.0f, Success(_state) - Chance) / (1 - Chance);
+    return (static_cast<float>(_state.Stage) + read) / static_cast<float>(SignsCount());
+}
+
 // ---- what is seen
 
 void MgDefense::UpdateState(const MgDefenseStateController& state) {
@@ -67,7 +76,10 @@ void MgDefense::ShowSigns(float seconds) const {
         Tween::Fade(_symbols[i], i <= _state.Stage ? 1 : 0, seconds).TiedTo(Object());
         Tween::Fade(_symbolsLights[i], i == _state.Stage ? 1 : 0, seconds).TiedTo(Object());
     }
-    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, Success(_state), seconds).TiedTo(Object());
+    const float journey = Journey(), way = _progressBar->Object().Get<UiRect>()->Size().x;
+    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, journey, seconds).TiedTo(Object());
+    Tween::MoveLocalX(_reader, _progressBar->Object().LocalPosition().x + (journey - 0.5f) * way, seconds)
+        .TiedTo(Object());
 }
 
 // ---- play
@@ -83,6 +95,7 @@ void MgDefense::HasMoved() {
     if (Success(_state) == 1) {
         ++_state.Stage;
         PlayIfSet(_signAudio);
+        Tween::PunchScale(_reader, Vec3(0.3f, 0.3f, 0), 0.8f).TiedTo(Object());
     } else if (_attackCountdown-- == 0) {
         _attackCountdown = 10;
         PlayIfSet(_attackAudio);

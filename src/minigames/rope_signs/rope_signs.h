@@ -22,7 +22,7 @@ class MgDefense final : public SlotStage<MgDefenseStateController, MgDefenseDotC
     BOOST_DESCRIBE_CLASS(MgDefense, (Base), (), (),
                          (_startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio, _topLeftCorner,
                           _bottomRightCorner, _rowsCounter, _columnsCounter, _cell, _dots, _symbols, _symbolsLights,
-                          _progressBar))
+                          _progressBar, _reader))
 
 public:
     void Init() override;
@@ -46,6 +46,7 @@ protected:
 private:
     Box Field() const;
     float Success(const MgDefenseStateController& state) const;  // how near they are to its sign, from 0 to 1
+    float Journey() const;                                       // how much has been read of all signs
     void ShowSigns(float seconds) const;
 
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio;
@@ -55,6 +56,7 @@ private:
     std::vector<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
     std::vector<Ref<Image>> _symbols, _symbolsLights;
     Ref<Image> _progressBar;
+    Ref<SceneObject> _reader;  // goes along with the bar's end
 
     std::vector<Ref<SceneObject>> _cells;
     int _attackCountdown = 5;  // moves without a sign until a wave comes

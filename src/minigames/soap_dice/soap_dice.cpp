@@ -126,8 +126,9 @@ Routine DiceBoard::Merge() {
         way = SendTo(_on[cell]->Object(), _on[last]->Object(), 0.22f).Ease(Ease::QuadIn).TiedTo(Object());
     }
     co_await way;
+    const Vec3 place = _on[last]->Object().Position();
     for (const int cell : chain) Clear(cell);
-    OnMerged(level, static_cast<int>(chain.size()));
+    OnMerged(level, static_cast<int>(chain.size()), place);
     if (PatternOf(level + 1)) {
         Put(last, level + 1);
         co_await Tween::PunchScale(_on[last]->Object(), {0.3f, 0.3f, 0}, 0.25f).TiedTo(Object());
@@ -139,6 +140,18 @@ void MgChainGoalView::UpdateValue(int count) {
     _txtCounter->SetText(std::to_string(count));
     _txtCounter->Object().SetActive(count > 0);
     _objEnableOnComplete->SetActive(count == 0);
+}
+
+void MgChainGoalView::Take(const Vec3& from) {
+    PutAway();
+    _washed->SetActive(true);
+    _washed->SetPosition(from);
+    Tween::JumpLocal(_washed, {}, 120, 1, 0.6f).TiedTo(Object()).OnComplete([this] { PutAway(); });
+}
+
+void MgChainGoalView::PutAway() {
+    Tween::KillAllOf(*_washed);
+    _washed->SetActive(false);
 }
 
 // ---- the stage
@@ -161,6 +174,7 @@ bool MgChainStageController::IsValid(const State& state) const {
 void MgChainStageController::UpdateState(const State& state) {
     _state = state;
     ShowGoals();
+    for (const DiceGoal& goal : _diceGoals) goal.View->PutAway();
     _gameManager->DropChain();
     _gameManager->LoadBoard(_gameManager->GetStart());
 }
@@ -188,11 +202,12 @@ Routine MgChainStageController::Run() {
         }
 }
 
-void MgChainStageController::OnMerged(int level, int count) {
+void MgChainStageController::OnMerged(int level, int count, Vec3 place) {
     const auto goal = std::ranges::find(_diceGoals, level, &DiceGoal::Level);
     if (goal == _diceGoals.end()) return;
     _state.MergedCount[goal - _diceGoals.begin()] += count;
     Tween::PunchScale(goal->View->Object(), {0.15f, 0.15f, 0}, 0.4f).TiedTo(Object());
+    goal->View->Take(place);
     RaiseStateUpdateEvent();
     ShowGoals();
 }

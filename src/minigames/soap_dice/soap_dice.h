@@ -14,7 +14,7 @@ class DiceBoard final : public FallingPieces {
     BOOST_DESCRIBE_CLASS(DiceBoard, (FallingPieces), (), (), (_mergeSound))
 
 public:
-    Event<int, int> OnMerged;  // the value of the dice, and how many they were
+    Event<int, int, Vec3> OnMerged;  // the value of the dice, how many they were, and where they met
 
     // Each frame in which the player may move. A chain is led in one go, or pressed die by die and its end once more.
     void Follow(const std::function<void()>& merge);
@@ -49,14 +49,16 @@ private:
 
 // How many dice of a value are still to melt.
 class MgChainGoalView final : public Component {
-    BOOST_DESCRIBE_CLASS(MgChainGoalView, (Component), (), (), (_txtCounter, _objEnableOnComplete))
+    BOOST_DESCRIBE_CLASS(MgChainGoalView, (Component), (), (), (_txtCounter, _objEnableOnComplete, _washed))
 
 public:
     void UpdateValue(int count);
+    void Take(const Vec3& from);  // one flies into the dish
+    void PutAway();
 
 private:
     Ref<Text> _txtCounter;
-    Ref<SceneObject> _objEnableOnComplete;
+    Ref<SceneObject> _objEnableOnComplete, _washed;
 };
 
 struct DiceGoal {
@@ -87,7 +89,7 @@ protected:
     Routine Run() override;
 
 private:
-    void OnMerged(int level, int count);
+    void OnMerged(int level, int count, Vec3 place);
     void ShowGoals();
 
     Ref<DiceBoard> _gameManager;

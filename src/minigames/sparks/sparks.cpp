@@ -21,8 +21,9 @@ Routine MgArdentfightCircleStage::SendCircles() {
     constexpr float FlightTime = 2.4f;
     StopCircles();
     _hasBadOnePassed = false;
-    while (!IsCompleted() && !_hasBadOnePassed) {
-        SendCircle(CustomRandom(), FlightTime);
+    // A new wheel shows first what it takes.
+    for (bool isShown = _currentState > 0; !IsCompleted() && !_hasBadOnePassed; isShown = true) {
+        SendCircle(isShown ? CustomRandom() : Random::Get().Range(0, _goodCirclesCount), FlightTime);
         const double next = Clock::Get().Now() + PaceOf(_spawnDelay);
         co_await Until([this, next] { return _hasBadOnePassed || Clock::Get().Now() >= next; });
     }

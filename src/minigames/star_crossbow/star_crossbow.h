@@ -49,7 +49,7 @@ struct MgShootingState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgShootingState, (), (Targets))
 
-// Three sliders aim a crossbow: the outer two turn, the middle one reaches further.
+// Three sliders aim a crossbow: the outer two turn it, each to its side, the middle one reaches further.
 class MgShootingStage final : public StageShell<MgShootingState> {
     BOOST_DESCRIBE_CLASS(MgShootingStage, (StageShell<MgShootingState>), (), (),
                          (_aim, _lazyAim, _sky, _crossbow, _crossbowRotateOffset, _aimRotate, _arrow, _targets,

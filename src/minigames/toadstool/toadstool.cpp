@@ -54,8 +54,14 @@ void StickController::Follow(Vec2 pointer) {
     _last = pointer;
 }
 float StickController::Nearest() const {
-    const float step = (_maxXpoint - _minXpoint) / static_cast<float>(NumberOfElements - 1);
-    return _minXpoint + step * std::ceil((Object().LocalPosition().x - _minXpoint) / step - 0.5f);  // of two the first
+    return _minXpoint +
+           Step() * std::ceil((Object().LocalPosition().x - _minXpoint) / Step() - 0.5f);  // of two the first
+}
+// Out at the side of the knob; from its end back to the other.
+float StickController::Next(Vec2 pointer) const {
+    const float way = pointer.x > Object().Position().x ? Step() : -Step();
+    const float x = Nearest() + way;
+    return x > _maxXpoint + 1 ? _minXpoint : x < _minXpoint - 1 ? _maxXpoint : x;
 }
 Tween StickController::Go(float x, float seconds) { return Tween::MoveLocalX(Object(), x, seconds); }
 
@@ -117,13 +123,18 @@ bool MgLibrariansController::CheckWin() {
 void MgLibrariansController::OnPressed(Carrier& carrier) {
     if (!IsActiveStage()) return;
     carrier.PickUp();
-    carrier.Grip(Input::Get().Position());
+    _pressed = Input::Get().Position();
+    carrier.Grip(_pressed);
     Hold(IndexOf(_carriers, &carrier));
 }
 
+// A mere press moves it on by one.
 Routine MgLibrariansController::LetGo(int carrier) {
+    constexpr float Tremble = 10;
     const InputLock::Token lock = InputLock::Get().Take(this);
-    ValueOf(carrier) = _carriers[carrier]->Nearest();
+    const Vec2 pointer = Input::Get().Position();
+    const bool isLed = (pointer - _pressed).Length() > Tremble;
+    ValueOf(carrier) = isLed ? _carriers[carrier]->Nearest() : _carriers[carrier]->Next(pointer);
     PlayIfSet(_moveSound);
     co_await _carriers[carrier]->Go(ValueOf(carrier), SnapTime).TiedTo(Object());
     _carriers[carrier]->SetDown(*_elementsRoot);

@@ -32,7 +32,8 @@ public:
     virtual void Show(float value) = 0;
     virtual void Grip(Vec2 pointer) = 0;
     virtual void Follow(Vec2 pointer) = 0;
-    virtual float Nearest() const = 0;  // of its positions
+    virtual float Nearest() const = 0;           // of its positions
+    virtual float Next(Vec2 pointer) const = 0;  // where a mere press there sends it
     virtual Tween Go(float value, float seconds) = 0;
 
 protected:
@@ -54,6 +55,7 @@ public:
     void Grip(Vec2 pointer) override;
     void Follow(Vec2 pointer) override;
     float Nearest() const override;
+    float Next(Vec2) const override { return Nearest() - 360.0f / static_cast<float>(NumberOfElements); }
     Tween Go(float angle, float seconds) override;
 
 private:
@@ -71,9 +73,12 @@ public:
     void Grip(Vec2 pointer) override { _last = pointer; }
     void Follow(Vec2 pointer) override;
     float Nearest() const override;
+    float Next(Vec2 pointer) const override;
     Tween Go(float x, float seconds) override;
 
 private:
+    float Step() const { return (_maxXpoint - _minXpoint) / static_cast<float>(NumberOfElements - 1); }
+
     float _minXpoint = 0, _maxXpoint = 0;
 
     float _startPosition = 0;
@@ -103,6 +108,7 @@ public:
 protected:
     float FadeTime() const override { return 0.3f; }
     void Follow(int carrier, Vec2 pointer) override { _carriers[carrier]->Follow(pointer); }
+    bool IsOnlyPointedAt(int) const override { return true; }
     Routine LetGo(int carrier) override;
     void Complete() override;
 
@@ -120,6 +126,7 @@ private:
     Asset<AudioClip> _moveSound;
 
     std::vector<Ref<Carrier>> _carriers;  // both
+    Vec2 _pressed;                        // where the last one was taken
     State _start;
 };
 

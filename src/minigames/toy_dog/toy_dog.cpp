@@ -62,11 +62,16 @@ void MgDogAssemblingStage::SetPlaced(int piece, bool isPlaced) {
 void MgDogAssemblingStage::Show(MgDogAssemblingPuzzlePiece& piece, int slot) {
     const int index = IndexOf(_pieces, &piece);
     piece.Object().SetActive(slot == -1);
-    Tween::Fade(Ref<Image>(piece.Object().Get<Image>()), 1, 0);
+    ShowWhetherUpright(index, 0);
     Tween::Fade(_boneDependencies[index].Bone, slot == -1 ? 0 : 1, 0);
     if (slot != -1) return;
     Base::Show(piece, slot);
     piece.Object().SetLocalAngle(static_cast<float>(_state.PuzzlePieceInfo[index].CurrentAngle));
+}
+
+Tween MgDogAssemblingStage::ShowWhetherUpright(int piece, float seconds) {
+    const float alpha = _state.PuzzlePieceInfo[piece].CurrentAngle == 0 ? 1 : 0.5f;
+    return Tween::Fade(Ref<Image>(_pieces[piece]->Object().Get<Image>()), alpha, seconds);
 }
 
 // ---- before the first move: it falls apart
@@ -112,6 +117,7 @@ void MgDogAssemblingStage::RotateAllParts(int angle) {
         if (info.IsPlaced) continue;
         info.CurrentAngle = (info.CurrentAngle + angle + 360) % 360;
         Tween::TurnLocal(_pieces[i]->Object(), static_cast<float>(info.CurrentAngle), TWEEN_TIME_LONG).TiedTo(Object());
+        ShowWhetherUpright(static_cast<int>(i), TWEEN_TIME_LONG).TiedTo(Object());
     }
     RaiseStateUpdateEvent();
     _turning.Stop();

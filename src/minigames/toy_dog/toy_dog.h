@@ -77,6 +77,7 @@ protected:
 
 private:
     void HoldPiece(bool isHeld);
+    Tween ShowWhetherUpright(int piece, float seconds);  // only those that can be taken are bright
     void SetButtonsState(bool isOn);
     void TurnLeft() { RotateAllParts(-ROTATION_ANGLE); }
     void TurnRight() { RotateAllParts(ROTATION_ANGLE); }

@@ -5,6 +5,10 @@
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
 
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
 namespace MG::SubdueGhoul {
 
 // ---- a wave
@@ -36,6 +40,18 @@ void Water::Draw(Painter& painter) {
     }
     mesh.MoveTo(Object().ToWorld());
     painter.Triangles(nullptr, mesh.vertices, mesh.indices);
+}
+
+void Floating::OnLateUpdate() {
+    const std::vector<Vec2>& points = _surface->Points();
+    const float x = Object().LocalPosition().x;
+    const auto next = std::ranges::find_if(points, [&](Vec2 point) { return point.x > x; });
+    if (next == points.begin() || next == points.end()) return;
+    const Vec2 before = *(next - 1), way = *next - before;
+    Object().SetLocalPosition(Vec2{x, before.y + way.y * (x - before.x) / way.x});
+    Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
+    auto* picture = Object().Get<Image>();
+    picture->SetColor(picture->GetColor().WithAlpha(_surface->GetColor().a));
 }
 
 // ---- the state
@@ -115,4 +131,5 @@ Routine MgSubdueGhoulOld::Skip(bool /*isChained*/) {
 
 REGISTER_COMPONENT(MG::SubdueGhoul::SinewaveLineOld);
 REGISTER_COMPONENT(MG::SubdueGhoul::Water);
+REGISTER_COMPONENT(MG::SubdueGhoul::Floating);
 REGISTER_COMPONENT(MG::SubdueGhoul::MgSubdueGhoulOld);

@@ -6,6 +6,7 @@
 #include "scenes/pointer_events_handler.h"
 
 class Image;
+class LineRenderer;
 
 namespace MG::SubdueGhoul {
 
@@ -39,6 +40,17 @@ public:
 private:
     float _bottom = 0;
     Color _shallow, _deep;
+};
+
+// Rides on the water: it goes up and down with the surface and leans with it.
+class Floating final : public Component {
+    BOOST_DESCRIBE_CLASS(Floating, (Component), (), (), (_surface))
+
+protected:
+    void OnLateUpdate() override;
+
+private:
+    Ref<LineRenderer> _surface;
 };
 
 struct StepsState : IMgStageState {

@@ -21,6 +21,12 @@ void ElementController::SetSelected(bool isSelected) {
     if (_selection) _selection->SetSelected(isSelected, true);
 }
 
+void ElementController::Feel(bool isItsWind) {
+    if (isItsWind) return _breeze->Play();
+    _breeze->Stop();
+    _breeze->Object().SetLocalAngle(0);
+}
+
 // ---- the state
 
 void MgCulpritinterrogation::Init() {
@@ -40,12 +46,13 @@ void MgCulpritinterrogation::ShowState(const State& state) {
     for (std::size_t i = 0; i < _elemtnts.size(); ++i) {
         _elemtnts[i]->SetState(state.Angles[i]);
         _elemtnts[i]->SetSelected(false);
+        _elemtnts[i]->Feel(state.Angles[i] == _elemtnts[i]->RightAngle());
     }
 }
 
 bool MgCulpritinterrogation::IsEachRight() const {
     for (std::size_t i = 0; i < _elemtnts.size(); ++i)
-        if (_state.Angles[i] != _elemtnts[i]->RightAngle()) return false;
+        if (!IsRight(static_cast<int>(i))) return false;
     return true;
 }
 
@@ -71,9 +78,13 @@ Routine MgCulpritinterrogation::Exchange(int first, int second) {
     std::swap(_state.Angles[first], _state.Angles[second]);
     Report();
     _elemtnts[second]->SetSelected(true);
+    for (const int vane : {first, second}) _elemtnts[vane]->Feel(false);
     _elemtnts[first]->Rotate(_state.Angles[first]);
     co_await _elemtnts[second]->Rotate(_state.Angles[second]);
-    for (const int vane : {first, second}) _elemtnts[vane]->SetSelected(false);
+    for (const int vane : {first, second}) {
+        _elemtnts[vane]->SetSelected(false);
+        _elemtnts[vane]->Feel(IsRight(vane));
+    }
 }
 
 // All turn into their own wind.
@@ -87,6 +98,7 @@ Routine MgCulpritinterrogation::Skip(bool /*isChained*/) {
     }
     Report();
     co_await Seconds(ElementController::TURN_TIME);
+    for (const auto& element : _elemtnts) element->Feel(true);
     CompleteIfWon();
 }
 

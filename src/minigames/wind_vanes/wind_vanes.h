@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/clip_player.h"
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
 #include "kits/selection_controller.h"
@@ -8,7 +9,7 @@ namespace MG::MgCulpritinterrogation {
 
 // A vane. It only trades winds with one of its kind.
 class ElementController final : public Component, public IPointerClick {
-    BOOST_DESCRIBE_CLASS(ElementController, (Component), (), (), (_type, _rightAngle, _root, _selection))
+    BOOST_DESCRIBE_CLASS(ElementController, (Component), (), (), (_type, _rightAngle, _root, _breeze, _selection))
 
 public:
     static constexpr float TURN_TIME = 0.5f;
@@ -23,6 +24,7 @@ public:
     void SetState(int angle);
     Tween Rotate(int rotateTo);  // the shorter way
     void SetSelected(bool isSelected);
+    void Feel(bool isItsWind);  // it sways in that
 
     void Init() { _startAngle = State(); }
     void OnPointerClick(const PointerEvent&) override { OnSelect(*this); }
@@ -30,6 +32,7 @@ public:
 private:
     int _type = 0, _rightAngle = 0;
     Ref<SceneObject> _root;  // what turns
+    Ref<ClipPlayer> _breeze;
     Ref<SelectionController> _selection;
 
     int _startAngle = 0;
@@ -61,6 +64,7 @@ protected:
 
 private:
     void Select(ElementController& selected);
+    bool IsRight(int vane) const { return _state.Angles[vane] == _elemtnts[vane]->RightAngle(); }
     bool IsEachRight() const;
     void Report();
 

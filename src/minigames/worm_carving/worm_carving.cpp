@@ -1,6 +1,7 @@
 #include "minigames/worm_carving/worm_carving.h"
 
 #include "engine/reflection/register.h"
+#include "engine/ui/raw_image.h"
 
 #include <algorithm>
 
@@ -9,6 +10,28 @@ bool MgCrest::IsValid(const MgCrestStateController& state) const {
     if (state.State.size() != _pieces.size() || !IsArrangement(state.State)) return false;
     return std::ranges::all_of(InOrder(_pieces.size()),
                                [&](int piece) { return MayExchange(piece, state.State[piece]); });
+}
+
+void MgCrest::ShowState(const MgCrestStateController& state) {
+    Swapping::ShowState(state);
+    ShowPartners(-1, 0);
+}
+
+Routine MgCrest::ShowPicked(int piece, bool isPicked) {
+    if (isPicked || Picked() == -1) ShowPartners(isPicked ? piece : -1, 0.2f);
+    return Swapping::ShowPicked(piece, isPicked);
+}
+
+Routine MgCrest::Exchange(int first, int second) {
+    ShowPartners(-1, 0.2f);
+    return Swapping::Exchange(first, second);
+}
+
+void MgCrest::ShowPartners(int picked, float seconds) {
+    for (int i = 0; i < static_cast<int>(_pieces.size()); ++i) {
+        const float light = picked == -1 || MayExchange(picked, i) ? 1 : 0.55f;
+        Tween::Tint(Ref<RawImage>(_pieces[i]->Object().Get<RawImage>()), {light, light, light, 1}, seconds);
+    }
 }
 
 REGISTER_COMPONENT(PuzzlePiece);

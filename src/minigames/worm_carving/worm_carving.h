@@ -33,10 +33,15 @@ protected:
     void Put(int piece, int place) override { _state.State[piece] = place; }
     bool MayExchange(int first, int second) const override { return _pieces[first]->Type() == _pieces[second]->Type(); }
     bool MovesPick() const override { return true; }
+    void ShowState(const MgCrestStateController& state) override;
+    Routine ShowPicked(int piece, bool isPicked) override;
+    Routine Exchange(int first, int second) override;
     const Asset<AudioClip>& PickSound() const override { return _pickAudio; }
     const Asset<AudioClip>& SwapSound() const override { return _swapObjectsAudio; }
 
 private:
+    void ShowPartners(int picked, float seconds);  // the others are darker; of -1 all are
+
     std::vector<Ref<PuzzlePiece>> _pieces;
     std::vector<int> _defaultState;
     Asset<AudioClip> _pickAudio, _swapObjectsAudio;

@@ -47,7 +47,6 @@ void AnimMorphing::OnCreated() {
     _hideTime = Random::Get().Range(_minHideTime, _maxHideTime);
     _components1.SetAlpha(_isShown ? 1 : 0);
     _components2.SetAlpha(_isShown ? 0 : 1);
-    StartRoutine(Morph());
 }
 
 Routine AnimMorphing::Morph() {
@@ -69,6 +68,7 @@ void AnimMorphing::RunOnce(StepList& steps) {
 }
 
 void AnimMorphing::StopAnimAndReset() {
+    SetEnabled(false);
     StopAllRoutines();
     _components1.StopFading();
     _components2.StopFading();

@@ -32,6 +32,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnEnabled() override { StartRoutine(Morph()); }
 
 private:
     Routine Morph();

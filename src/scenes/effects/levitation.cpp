@@ -27,33 +27,53 @@ float Soft(float swing) { return std::cos(Pi * swing); }  // -1 at the beginning
 
 }  // namespace
 
+void AnimLevitation::OnEnabled() {
+    _startPosition = Object().LocalPosition();
+    _startAngle = Object().LocalAngle();
+    StartRoutine(Float());
+}
+
+void AnimLevitation::OnDisabled() {
+    StopAllRoutines();
+    Object().SetLocalPosition(_startPosition);
+    Object().SetLocalAngle(_startAngle);
+}
+
 Routine AnimLevitation::Float() {
     Random& random = Random::Get();
-    const Vec3 start = Object().LocalPosition();
-    const float startAngle = Object().LocalAngle();
     Sway turning(random.Range(MinRotationTime, MaxRotationTime));
     const float degrees = random.Range(MinRotationAmplitude, MaxRotationAmplitude);
     Sway moving(random.Range(MinMovementTime, MaxMovementTime));
     const float way = random.Range(MinMovementAmplitude, MaxMovementAmplitude);
     const float direction = random.Range(0.0f, Pi);
     while (true) {
-        Object().SetLocalAngle(startAngle + degrees * Soft(turning.Advance()));
+        Object().SetLocalAngle(_startAngle + degrees * Soft(turning.Advance()));
         const float distance = way * moving.Advance();
-        Object().SetLocalPosition(start + Vec3{distance * std::sin(direction), distance * std::cos(direction)});
+        Object().SetLocalPosition(_startPosition +
+                                  Vec3{distance * std::sin(direction), distance * std::cos(direction)});
         co_await NextFrame();
     }
 }
 
+void AnimLevitationScale::OnEnabled() {
+    _startScale = Object().LocalScale();
+    StartRoutine(Breathe());
+}
+
+void AnimLevitationScale::OnDisabled() {
+    StopAllRoutines();
+    Object().SetLocalScale(_startScale);
+}
+
 Routine AnimLevitationScale::Breathe() {
     Random& random = Random::Get();
-    const Vec3 start = Object().LocalScale();
     Sway width(random.Range(_minScaleXTime, _maxScaleXTime));
     const float widthPart = random.Range(_minScaleXAmplitude, _maxScaleXAmplitude) / 100;
     Sway height(random.Range(_minScaleYTime, _maxScaleYTime));
     const float heightPart = random.Range(_minScaleYAmplitude, _maxScaleYAmplitude) / 100;
     while (true) {
-        Object().SetLocalScale({start.x * (1 + widthPart * Soft(width.Advance())),
-                                start.y * (1 + heightPart * Soft(height.Advance())), start.z});
+        Object().SetLocalScale({_startScale.x * (1 + widthPart * Soft(width.Advance())),
+                                _startScale.y * (1 + heightPart * Soft(height.Advance())), _startScale.z});
         co_await NextFrame();
     }
 }

@@ -5,7 +5,8 @@
 
 #include <boost/describe/class.hpp>
 
-// Movement for its own sake. Each object draws its own periods and ways, so that no two move alike.
+// Movement for its own sake, about the place where the object stands when it is shown. Each one draws its own periods
+// and ways, so that no two move alike.
 
 // Floats: turns to and fro, and drifts along a line.
 class AnimLevitation final : public Component {
@@ -14,7 +15,8 @@ class AnimLevitation final : public Component {
                           MaxMovementTime, MinMovementAmplitude, MaxMovementAmplitude))
 
 protected:
-    void OnCreated() override { StartRoutine(Float()); }
+    void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     Routine Float();
@@ -23,6 +25,9 @@ private:
     float MinRotationAmplitude = 5, MaxRotationAmplitude = 10;  // degrees
     float MinMovementTime = 2, MaxMovementTime = 4;
     float MinMovementAmplitude = 5, MaxMovementAmplitude = 10;
+
+    Vec3 _startPosition;
+    float _startAngle = 0;
 };
 
 // Breathes: its width and height swing, each for itself.
@@ -32,11 +37,14 @@ class AnimLevitationScale final : public Component {
                           _maxScaleYTime, _minScaleYAmplitude, _maxScaleYAmplitude))
 
 protected:
-    void OnCreated() override { StartRoutine(Breathe()); }
+    void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     Routine Breathe();
 
     float _minScaleXTime = 2, _maxScaleXTime = 4, _minScaleXAmplitude = 5, _maxScaleXAmplitude = 10;  // percent
     float _minScaleYTime = 2, _maxScaleYTime = 4, _minScaleYAmplitude = 5, _maxScaleYAmplitude = 10;
+
+    Vec3 _startScale;
 };

@@ -1,3 +1,4 @@
+#include "engine/base/clock.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
@@ -140,6 +141,17 @@ TEST_F(Controls, SlidersFollowThePointer) {
     Point({-5, 0});
     Release();
     EXPECT_FLOAT_EQ(slider.Value(), 0.5f);
+
+    Press({0, 0});
+    Clock::Get().SetScale(0);
+    Point({50, 0});
+    Release();
+    EXPECT_FLOAT_EQ(slider.Value(), 0.5f) << "a pause lets go of it";
+    Press({0, 0});
+    Point({50, 0});
+    Release();
+    EXPECT_FLOAT_EQ(slider.Value(), 0.75f) << "but in the menu it can be moved";
+    Clock::Get().SetScale(1);
 
     slider.SetRange(0, 10);
     slider.SetWholeNumbers(true);

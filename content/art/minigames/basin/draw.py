@@ -58,3 +58,5 @@ glass = rect(-28, -150, 56, 300, NIGHT, 28, opacity=0.7) + rect(-28, -150, 56, 3
 save_piece('minigames/basin/air', 90, 340, glass)
 bubbles = ''.join(circ(R.uniform(-13, 13), R.uniform(-125, 130), R.uniform(2, 6), '#fffdf0', opacity=0.6) for _ in range(18))
 save_piece('minigames/basin/air_fill', 90, 340, rect(-22, -144, 44, 288, lin(FOAM, MIST, a=0), 22) + bubbles + path('M-12 -120V60', stroke='#fffdf0', stroke_width=5, stroke_linecap='round', opacity=0.7))
+
+save_piece('minigames/basin/duck', 130, 120, g(drawing('duck', 104), transform='scale(-1 1)'))

@@ -1,6 +1,7 @@
 """The house of a mouse and a bat, as a map of seven rooms on pins."""
 from corners import *
 from places import places
+from things import flat
 
 R.seed('bat_map')
 r = 106
@@ -41,7 +42,7 @@ for name, (x, y) in ROOMS.items():
     world += chamber(x, y + (14 if name in ('door', 'post') else 0), 64, 47)
 world += move(drawing('house', 70), -92, -228) + move(drawing('mushroom', 58), 92, -226)
 for what, size, x, y in (('hiking-boot', 66, -92, -140), ('envelope', 72, 92, -138), ('cheese-wedge', 74, -184, 2), ('open-book', 78, 0, 2), ('violin', 80, 184, 0), ('bathtub', 78, -92, 156), ('honey-pot', 72, 92, 158)):
-    world += move(drawing(what, size), x, y)
+    world += move(g(flat(what, 0.2), transform='translate(-16 -16)'), x, y, size * 1.12 / 32)  # printed, not lying there
 
 for name, (x, y) in ROOMS.items():
     d = hexagon(r - 2)

@@ -37,6 +37,10 @@ for j in range(6):
         board += circ(LEFT, y, 37, metal(SLATE)) + circ(LEFT, y, 31, INK) + ''.join(circ(LEFT + r * math.cos(a), y + r * math.sin(a), 4.2, tone(NIGHT, -0.75), stroke=tone(SLATE, 0.3), stroke_width=1.3) for r, n in ((21, 8), (9, 4)) for a in (i * math.tau / n for i in range(n)))
 save_piece('minigames/bath_boat/board', 800, 640, board)
 
+# Who lives in the drains.
+for name in ('blowfish', 'crab', 'frog', 'turtle', 'duck'):
+    save_piece(f'minigames/bath_boat/{name}', 90, 90, circ(0, 26, 32, tone(TIDE, 0.2), 9, opacity=0.8) + move(drawing(name, 70), 0, -6))
+
 # What is said of a boat that goes down a drain: on a list like the one it was folded from, rather wet.
 slip = [(-264, -82), (-90, -88), (120, -80), (266, -86), (262, 10), (268, 84), (60, 80), (-130, 88), (-262, 80), (-268, -10)]
 lost = g(poly(slip, '#04121a'), opacity=0.5, transform='translate(5 10)', filter=blur(8)) + poly(slip, lin('#fffdf4', PAPER, tone(PAPER, -0.12), a=30))

@@ -20,7 +20,7 @@ def cushion(c):
 
 
 def label():
-    return shade_flat(226, 62, 3, 0.4, 3) + rect(-113, -31, 226, 62, lin(tone(PAPER, 0.4), PAPER, a=50), 3) + circ(0, -26, 3.5, ball(RUST))
+    return shade_flat(226, 62, 3, 0.4, 3) + rect(-113, -31, 226, 62, lin(tone(PAPER, 0.4), PAPER, a=50), 3) + ''.join(circ(x, -26, 2.8, ball(RUST)) for x in (-108, 108))
 
 
 tray_ = wooden(1010, 408, 'felt', HONEY)
@@ -54,3 +54,5 @@ boat += ''.join(g(path('M14 4L52 -12', stroke=tone(PAPER, -0.25), stroke_width=4
 save_piece('minigames/beach_finds/boat', 130, 130, boat)
 save_piece('minigames/beach_finds/mill', 130, 130, mill + circ(0, 0, 7, even(BRASS)))
 save_piece('minigames/beach_finds/exhibit', 200, 130, g(cushion(PLUM), transform='scale(.9 .42)'))
+
+save_piece('minigames/beach_finds/crab', 150, 120, drawing('crab', 108))  # it has been waiting for a spoon

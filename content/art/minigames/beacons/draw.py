@@ -43,3 +43,4 @@ tower = cast(0, 60, 40, 8, 0.6) + path('M-17 -34H17L27 58H-27Z', PAPER) + clip('
 tower += rect(-22, -40, 44, 7, metal(), 2) + rect(-12, -60, 24, 21, AMBER) + path('M-16 -60Q0 -80 16 -60Z', RUST)
 tower += rect(-46, 58, 92, 11, lin(tone(HONEY, 0.3), HONEY, tone(WALNUT, -0.2)), 3) + path('M-30 69Q-28 84 0 86Q28 84 30 69Z', tone(WALNUT, -0.15))
 save_piece('minigames/beacons/exhibit', 130, 190, tower)
+save_piece('minigames/beacons/content', 170, 170, halo(84, LAMP, 0.75) + circ(0, 0, 57, 'none', stroke=LAMP, stroke_width=5))

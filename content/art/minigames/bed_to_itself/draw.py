@@ -41,3 +41,5 @@ save_piece('minigames/bed_to_itself/board', 1240, 640, f)
 # What stands for it in its room.
 save_piece('minigames/bed_to_itself/exhibit', 130, 160, move(bed + move(blanket, 0, 14), 0, 0, 0.8))
 save_piece('minigames/bed_to_itself/exhibit_awake', 130, 160, move(bed + move(cat_, 0, -26, 0.95) + g(move(blanket, 0, 0), transform='translate(0 48) scale(1 .5)'), 0, 0, 0.8))
+
+save_piece('minigames/bed_to_itself/snore', 70, 70, write('z', 2, 3, 58, INK, opacity=0.6) + write('z', 0, 0, 58, FOAM))

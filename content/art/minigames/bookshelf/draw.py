@@ -39,3 +39,7 @@ save_piece('minigames/bookshelf/chosen', 104, 358, chosen(WIDE + 2, HIGH + 2))
 sides = ((-1, 'M-40 -40h40v80h-40Z', 'right'), (1, 'M0 -40h40v80h-40Z', 'left'))
 sketch = ''.join(move(clip(sign('star', UMBER, 74), side), x * 12, -22) + move(sign(way, UMBER, 22), x * 28, 50) for x, side, way in sides)
 save_piece('minigames/bookshelf/note', 200, 230, note(sketch, turn=5))
+
+glow = ''.join(move(sign(what, LAMP, 70, 3.8), (i - 4) * WIDE, 0) for i, what in enumerate(BETWEEN))
+save_piece('minigames/bookshelf/shine', 800, 120, g(glow, filter=blur(9)) + g(glow, filter=blur(3), opacity=0.8) + glow)
+save_piece('minigames/bookshelf/mouse', 100, 100, drawing('mouse-face', 78))

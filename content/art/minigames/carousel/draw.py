@@ -30,10 +30,13 @@ for i, name in enumerate(ANIMALS):
 save_piece('minigames/carousel/shaft', 24, 40, poly([(-11, -18), (11, -18), (0, 18)], tone(BRASS, 0.3), stroke=tone(BRASS, -0.5), stroke_width=2))
 save_piece('minigames/carousel/wrong', 130, 130, circ(0, 0, 55, RUST, opacity=0.75) + sign('cross', PAPER, 74))
 
-for awake, name in ((False, 'rider'), (True, 'rider_awake')):
-    k = tone(HONEY, 0.4) if awake else mix(HONEY, SLATE, 0.55)
-    s = (halo(48, LAMP, 0.9) if awake else '') + poly([(-10, -34), (10, -34), (0, -48)], tone(BRASS, 0.3 if awake else -0.2)) + circ(0, 0, 33, tone(k, -0.5)) + circ(0, 0, 30, k) + path('M-29 -8Q0 -46 29 -8Q0 -20 -29 -8Z', RUST if awake else tone(SLATE, -0.2))
-    eyes = ''.join(circ(x, 2, 3.8, INK) for x in (-10, 10)) if awake else path('M-15 2Q-10 7 -5 2M5 2Q10 7 15 2', stroke=INK, stroke_width=2.8, stroke_linecap='round')
-    save_piece(f'minigames/carousel/{name}', 100, 100, s + eyes + path('M-8 14Q0 21 8 14', stroke=INK, stroke_width=2.8, stroke_linecap='round'))
+# Riders wear the colour of their animal, and its picture (which stays upright) on their caps.
+for i, c in enumerate(COATS):
+    for awake, name in ((False, 'rider'), (True, 'rider_awake')):
+        skin, cap = (tone(HONEY, 0.4), c) if awake else (mix(tone(HONEY, 0.2), MIST, 0.35), tone(c, -0.12))
+        s = (halo(56, LAMP, 0.9) if awake else '') + poly([(-9, -39), (9, -39), (0, -51)], tone(c, 0.3)) + circ(0, 0, 41, tone(c, -0.5)) + circ(0, 0, 38, skin)
+        s += path('M-38 2A38 38 0 1 1 38 2Q0 -12 -38 2Z', cap) + circ(0, -17, 20, PAPER)
+        eyes = ''.join(circ(x, 13, 4, INK) for x in (-12, 12)) if awake else path('M-18 12Q-12 18 -6 12M6 12Q12 18 18 12', stroke=INK, stroke_width=3, stroke_linecap='round')
+        save_piece(f'minigames/carousel/{name}_{i + 1}', 112, 112, s + eyes + path('M-7 23Q0 30 7 23', stroke=INK, stroke_width=3, stroke_linecap='round'))
 for lit, name in ((False, 'lamp_out'), (True, 'lamp')):
     save_piece(f'minigames/carousel/{name}', 104, 104, lamp(20, lit))

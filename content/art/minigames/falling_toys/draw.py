@@ -37,3 +37,7 @@ filling = rect(-55, -130, 110, 260, lin(LAMP, AMBER, RUST), 8)
 filling += ''.join(move(sign('star', PAPER, R.uniform(20, 34)), -34 + 34 * (i % 3), 112 - 26 * (i // 3) + R.uniform(-4, 4), 1, R.uniform(-30, 30)) for i in range(27))
 save_piece('minigames/falling_toys/filling', 110, 260, filling)
 save_piece('minigames/falling_toys/bulb', 100, 100, lamp(22, True))
+
+# Whoever has won gets all that is left.
+heap = ''.join(move(drawing(R.choice(['teddy-bear', 'duck', 'robot', 'yarn', 'kite', 'yo-yo']), 104, R.uniform(-40, 40)), x + R.uniform(-16, 16), y) for y in (-50, 10, 70, 130) for x in range(-310, 311, 88))
+save_piece('minigames/falling_toys/heap', 720, 520, heap)

@@ -32,7 +32,7 @@ def frame(what):
     """An oval frame with a lamp on top and the sign of whoever belongs in it."""
     s = g(circ(5, 8, 62, '#04121a', 72), opacity=0.45, filter=blur(5))
     s += circ(0, 0, 60, metal(BRASS, 50), 70) + circ(0, 0, 55, tone(BRASS, -0.45), 65) + circ(0, 0, 52.5, lin(INK, tone(UMBER, 0.1)), 62.5)
-    return s + circ(0, 0, 58, 'none', 68, stroke=tone(BRASS, 0.5), stroke_width=1.4, stroke_dasharray='3 4') + move(lamp(8), 0, -70) + move(disc(19, BRASS, what), 0, 73)
+    return s + circ(0, 0, 58, 'none', 68, stroke=tone(BRASS, 0.5), stroke_width=1.4, stroke_dasharray='3 4') + move(lamp(8), 0, -70) + move(disc(22, BRASS, what), 0, 80)
 
 
 frames_ = ''
@@ -44,7 +44,7 @@ save_piece('minigames/family/frames', 1010, 660, frames_)
 for who, what in SIGN.items():
     seen = clip(likeness(who, 116), 'M-48 0A48 58 0 0 1 48 0A48 58 0 0 1 -48 0Z')
     seen += circ(0, 0, 47.5, 'none', 57.5, stroke='#04121a', stroke_width=2, opacity=0.5)
-    save_piece(f'minigames/family/{who}', 104, 124, seen + move(disc(13, PAPER, what), 0, 42))
+    save_piece(f'minigames/family/{who}', 104, 124, seen + move(disc(18, PAPER, what), 0, 41))
 
 
 def ring(c, **dashes):
@@ -55,3 +55,4 @@ save_piece('minigames/family/selected', 150, 170, ring(AMBER))
 save_piece('minigames/family/partner', 150, 170, ring(LAMP, stroke_dasharray='10 8'))
 save_piece('minigames/family/right', 80, 80, lamp(8, True))
 save_piece('minigames/family/way', 100, 28, rect(-50, -9, 100, 18, AMBER, opacity=0.55, filter=blur(4)) + rect(-50, -2.5, 100, 5, LAMP))
+save_piece('minigames/family/flash', 16, 16, rect(-8, -8, 16, 16, '#fffdf4', opacity=0.7))

@@ -39,3 +39,7 @@ save_piece('minigames/frog/frog_leaps', 100, 100, g(frog('M14 -14L26 -28L22 -44'
 
 stone = blob([(-60, 10), (-40, -34), (10, -44), (56, -20), (62, 20), (20, 44), (-36, 42)], lin(tone(SLATE, 0.4), SLATE, tone(SLATE, -0.4), a=55))
 save_piece('minigames/frog/stone', 170, 150, g(stone, filter=rim()) + move(drawing('snail', 60), 4, -16))
+
+# the snail has seen many a leap
+card = rect(-4, 0, 8, 74, lin(tone(HONEY, 0.1), tone(HONEY, -0.4)), 3) + shade_flat(84, 62, 8, 0.4, 4) + rect(-42, -31, 84, 62, lin('#fbeed0', PAPER, '#d3bb8c', a=55), 8)
+save_piece('minigames/frog/full_marks', 100, 160, card + sign('10', RUST, 46))

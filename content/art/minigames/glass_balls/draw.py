@@ -44,3 +44,5 @@ for name, (what, size, turn) in THINGS.items():
 for good, name, c in ((True, 'right', AMBER), (False, 'wrong', RUST)):
     s = circ(0, 0, BALL + 4, 'none', stroke=c, stroke_width=18, filter=blur(7)) + circ(0, 0, BALL + 2, 'none', stroke=tone(c, 0.5), stroke_width=4)
     save_piece(f'minigames/glass_balls/{name}', 300, 300, s + move(circ(0, 0, 17, tone(c, -0.25), stroke=PAPER, stroke_width=2.4) + sign('tick' if good else 'cross', PAPER, 20), 92, -86))
+flakes = [(106 * R.random() ** 0.5, R.uniform(0, math.tau)) for _ in range(90)]
+save_piece('minigames/glass_balls/flurry', 240, 240, ''.join(circ(r * math.cos(q), r * math.sin(q), R.uniform(1.6, 5), FOAM, opacity=0.9) for r, q in flakes))

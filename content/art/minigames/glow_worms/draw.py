@@ -43,3 +43,10 @@ for i, (c, what) in KINDS.items():
     save_piece(f'minigames/glow_worms/worm_{i}', 120, 120, worm(c, what))
 save_piece('minigames/glow_worms/open', 100, 100, may_go(42, c=FOAM))
 save_piece('minigames/glow_worms/paper', 520, 190, shade_flat(480, 150, 10, 0.5, 6) + rect(-240, -75, 480, 150, lin('#fbeed0', PAPER, '#d3bb8c', a=55), 10))
+
+# what they are together
+lamp = halo(230, AMBER, 0.6) + path('M-150 -50H150L166 160H-166Z', rad((0, LAMP, 0.34), (1, AMBER, 0.12), c=(0.5, 0.5), r=0.7))
+lamp += ''.join(path(f'M{x * 150} -50L{x * 166} 160', stroke=even(BRASS), stroke_width=9, stroke_linecap='round') for x in (-1, 1))
+lamp += path('M-176 -44Q-110 -70 -70 -160Q0 -200 70 -160Q110 -70 176 -44Z', rad((0, AMBER, 0.3), (1, BRASS, 0.14)), stroke=even(BRASS), stroke_width=9, stroke_linejoin='round')
+lamp += rect(-186, 156, 372, 20, metal(), 8) + circ(0, -206, 24, 'none', stroke=even(BRASS), stroke_width=9)
+save_piece('minigames/glow_worms/lamp', 480, 480, lamp)

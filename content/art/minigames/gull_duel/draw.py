@@ -17,7 +17,11 @@ for cries, name in ((False, 'head'), (True, 'head_cries')):
     head = outlined(beak, lin(LAMP, AMBER, tone(AMBER, -0.3)), tone(AMBER, -0.6)) + circ(0, 0, 42, rad((0, '#fffdf4'), (0.7, WHITE), (1, MIST), c=(0.35, 0.3), r=0.8), stroke=SLATE, stroke_width=2.4)
     head += circ(-16, -8, 9, '#fffbe6', stroke=INK, stroke_width=2) + circ(-19, -7, 4.6, INK) + path('M-30 -26L-6 -20' if not cries else 'M-30 -18L-8 -28', stroke=INK, stroke_width=5, stroke_linecap='round')
     save_piece(f'minigames/gull_duel/{name}', 190, 110, head)
-save_piece('minigames/gull_duel/wing', 180, 110, outlined('M-64 -10Q-30 -40 20 -22Q56 -10 82 26Q50 24 44 18Q30 30 16 20Q-4 30 -16 18Q-56 24 -64 -10Z', lin(tone(MIST, 0.2), mix(MIST, SLATE, 0.5)), tone(SLATE, -0.3)))
+wing = outlined('M-64 -10Q-30 -40 20 -22Q56 -10 82 26Q50 24 44 18Q30 30 16 20Q-4 30 -16 18Q-56 24 -64 -10Z', lin(tone(MIST, 0.2), mix(MIST, SLATE, 0.5)), tone(SLATE, -0.3))
+save_piece('minigames/gull_duel/wing', 180, 110, wing)
+corn = ''.join(circ(x, y, r, ball(mix(PAPER, LAMP, k))) for x, y, r, k in ((80, -30, 8, 0.2), (90, -26, 9, 0.5), (84, -18, 8, 0.1), (94, -36, 7, 0.3)))
+sister = g(move(body, 16, -60) + move(wing, 54, -74) + move(head, -64, -142), transform='translate(0 44) scale(-0.55 0.55)')
+save_piece('minigames/gull_duel/sister', 220, 180, sister + corn)  # nobody has looked to that side
 broom = rect(-5, -120, 10, 170, tube(HONEY)) + ''.join(line([(x * 0.35, 44), (x, 112)], vary(AMBER, 0.2), 5, False) for x in range(-34, 38, 6)) + rect(-15, 40, 30, 14, RUST, 4)
 save_piece('minigames/gull_duel/broom', 100, 260, g(broom, transform='rotate(180)'))
 

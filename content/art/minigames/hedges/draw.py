@@ -43,3 +43,7 @@ drops = ''.join(move(sign('drop', FOAM, R.uniform(12, 22)), r * math.cos(q), r *
 save_piece('minigames/hedges/water', 180, 180, circ(0, 0, 84, rad((0, FOAM, 0.7), (1, TIDE, 0.1))) + drops)
 save_piece('minigames/hedges/counter', 150, 150, disc(62, PAPER) + ''.join(circ(x, y - 32, 4, UMBER, 6) for x, y in ((-22, 4), (-8, -4), (8, 4), (22, -4))))
 save_piece('minigames/hedges/box', 100, 100, cast(4, 40, 36, 10, 0.6) + rect(-4, 10, 8, 32, tube(WALNUT)) + ''.join(circ(36 * r * math.cos(q), 36 * r * math.sin(q) - 8, R.uniform(6, 9), vary(tone(GREEN, 0.3 - 0.5 * r * math.sin(q + 0.6)), 0.12)) for r, q in ((R.random() ** 0.5, R.uniform(0, math.tau)) for _ in range(110))))
+core = path('M-7 -9Q0 -5 7 -9Q2 0 7 9Q0 5 -7 9Q-2 0 -7 -9Z', PAPER, stroke=RUST, stroke_width=1.6) + line([(0, -7), (3, -15)], UMBER, 2.4)
+ground = rect(-39, -39, 78, 78, lin(mix(PAPER, HONEY, 0.2), mix(PAPER, HONEY, 0.42), a=55))
+save_piece('minigames/hedges/eaten', 76, 76, ground + g(core, transform='translate(24 22) rotate(40) scale(1.2)'))
+save_piece('minigames/hedges/heart', 64, 64, drawing('red-heart', 50))

@@ -27,6 +27,8 @@ save_piece('minigames/lemon_tea/wall', 1180, 630, s)
 
 save_piece('minigames/lemon_tea/dark', 64, 64, lamp(15))
 save_piece('minigames/lemon_tea/lit', 64, 64, lamp(15, True))
+rays = ''.join(path(f'M-3.500 -8L0 {-34 + 11 * (i % 2)}L3.500 -8Z', '#fff4c4', transform=f'rotate({i * 36})') for i in range(10))
+save_piece('minigames/lemon_tea/spark', 84, 84, halo(40, AMBER, 0.9) + rays + circ(0, 0, 11, rad((0, '#ffffff'), (1, LAMP))))
 for side, k in (('right', 1), ('left', -1)):
     for span in ((2, 3, 4)):
         h = span * 36

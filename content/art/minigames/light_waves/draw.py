@@ -43,11 +43,47 @@ for name, c in (('taper', tone(BRASS, -0.7)), ('taper_lit', '#fffbe6')):
     icon = move(wave(60, 13, 3, c, 3.4), -45, 0) + move(wave(60, 15, 3, c, 3.4, 0.9), 45, 0)
     save_piece(f'minigames/light_waves/{name}', 200, 80, (halo(90, LAMP, 0.5) if name != 'taper' else '') + icon)
 
-sky = rect(-390, -113, 780, 226, lin(INK, NIGHT, HARBOUR), 10)
-for i, (c, y) in enumerate(((TIDE, 10), (LEAF, -20), (MIST, 30), (AMBER, 54))):
-    band = [(x, y + 26 * math.sin(x / 110 + i * 1.3)) for x in range(-420, 430, 30)]
-    sky += line(band, c, 46, opacity=0.34, filter=blur(13)) + line(band, tone(c, 0.5), 5, opacity=0.6, filter=blur(2))
-sky += ''.join(circ(R.uniform(-380, 380), R.uniform(-106, 106), R.uniform(0.7, 2.2), FOAM, opacity=R.uniform(0.4, 1)) for _ in range(90))
-for x, y, size in ((-290, -60, 20), (-60, -74, 15), (120, -50, 24), (310, -76, 17)):
-    sky += glow(x, y, size * 1.6, LAMP, 0.5) + move(sign('star', LAMP, size), x, y)
-save_piece('minigames/light_waves/picture', 790, 236, clip(sky, 'M-390 -113h780v226h-780Z'))
+
+
+# ---------- what the light carries: somebody far away, nearer each time
+def girl(arm=True):
+    """Before the lamp, seen from afar."""
+    dark = tone(NIGHT, -0.5)
+    s = path('M-5 -16Q0 -19 5 -16L10 12H-10Z', RUST) + path('M-5 -16Q0 -19 5 -16L6 -10H-6Z', tone(RUST, 0.2))
+    s += line([(-4, -14), (-11, -4)], RUST, 3) + line([(-3, 11), (-3, 17)], dark, 2.6) + line([(3, 11), (3, 17)], dark, 2.6)
+    s += line([(-5, -25), (-11, -20), (-13, -15)], UMBER, 2.6) + line([(5, -25), (11, -21), (13, -16)], UMBER, 2.6)
+    s += circ(0, -24, 6.6, UMBER) + circ(0, -22.8, 5.2, tone(HONEY, 0.45)) + path('M-5.6 -24Q0 -30 5.6 -24Q0 -26.500 -5.6 -24Z', UMBER)
+    s += circ(-1.9, -22.6, 0.7, UMBER) + circ(1.9, -22.6, 0.7, UMBER) + path('M-2.2 -20.4Q0 -18.400 2.2 -20.4', stroke=UMBER, stroke_width=0.8, stroke_linecap='round')
+    return s + (waving() if arm else '')
+
+
+def waving():
+    return line([(4, -14), (11, -24)], RUST, 3) + circ(11.8, -25.5, 2.1, tone(HONEY, 0.45))
+
+
+def lighthouse(arm=True):
+    s = poly([(-26, 0), (26, 0), (40, 190), (-40, 190)], lin(tone(PAPER, -0.1), tone(PAPER, -0.3), tone(SLATE, -0.2), a=0))
+    s += ''.join(poly([(-26 - y * 0.074, y), (26 + y * 0.074, y), (28 + y * 0.074, y + 27), (-28 - y * 0.074, y + 27)], lin(RUST, tone(RUST, -0.45), a=0)) for y in (27, 81, 135))
+    s += rect(-19, -50, 38, 50, rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), r=0.8)) + poly([(-25, -50), (0, -76), (25, -50)], tone(RUST, -0.2)) + circ(0, -78, 3.4, BRASS)
+    s += ''.join(line([(x, -50), (x, 0)], tone(NIGHT, -0.3), 1.6, False) for x in (-19, 19))
+    s += move(girl(arm), 0, -17) + rect(-38, -1, 76, 6, tone(NIGHT, -0.3), 2) + line([(-37, -15), (37, -15)], tone(NIGHT, -0.3), 1.6, False)
+    return s + ''.join(line([(x, -15), (x, 0)], tone(NIGHT, -0.3), 1.2, False) for x in range(-37, 38, 9))
+
+
+def far_away(x, y, near, arm=True):
+    sky = rect(-392, -115, 784, 230, lin(INK, NIGHT, mix(HARBOUR, TIDE, 0.4)))
+    sky += ''.join(circ(R.uniform(-390, 390), R.uniform(-112, 70), R.uniform(0.7, 2), FOAM, opacity=R.uniform(0.3, 1)) for _ in range(110))
+    for side in (-1, 1):
+        beam = poly([(x, y - 25 * near), (x + side * 900, y - 25 * near - 130), (x + side * 900, y - 25 * near + 100)], lin((0, LAMP, 0.55), (1, LAMP, 0), a=0 if side > 0 else 180))
+        sky += g(beam, filter=blur(5))
+    if near < 1:
+        sky += rect(-392, 66, 784, 50, lin(mix(HARBOUR, TIDE, 0.5), NIGHT)) + ''.join(path(f'M{u} {v}q9 -4 18 0t18 0', stroke=LAMP if abs(u - x) < 60 else FOAM, stroke_width=1.6, opacity=0.5) for u, v in ((R.uniform(-380, 350), R.uniform(74, 110)) for _ in range(50)))
+        sky += path(f'M{x - 90} 76Q{x - 50} 44 {x - 10} 50T{x + 90} 76Z', tone(NIGHT, -0.4))
+    sky += glow(x, y - 25 * near, 130 * near + 30, LAMP, 0.6)
+    return clip(sky + move(lighthouse(arm), x, y, near), 'M-392 -115h784v230h-784Z')
+
+
+save_piece('minigames/light_waves/view_1', 784, 230, far_away(190, 0, 0.36))
+save_piece('minigames/light_waves/view_2', 784, 230, far_away(-110, 6, 1.05))
+save_piece('minigames/light_waves/view_3', 784, 230, far_away(0, 92, 2.7, False))
+save_piece('minigames/light_waves/arm', 110, 110, move(waving(), -4 * 2.7, 14 * 2.7, 2.7))

@@ -50,3 +50,6 @@ save_piece('minigames/long_bather/board', 780, 570, basin(W_ + 8, H_ + 8, mix(PA
 for name, w, h in (('column', A, H_), ('row', W_, A)):
     save_piece(f'minigames/long_bather/{name}', w + 24, h + 24, chosen(w, h, 8))
 save_piece('minigames/long_bather/exhibit', 210, 150, move(basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40) + clip(whole, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'), 0, 0, 0.27))
+
+rising = ((-26, 20, 20), (14, -8, 27), (-12, -34, 13), (30, 36, 11), (-40, -10, 8))
+save_piece('minigames/long_bather/bubbles', 120, 120, ''.join(circ(x, y, r, rad((0, '#ffffff', 0.05), (0.8, FOAM, 0.3), (1, '#ffffff', 0.8)), stroke='#ffffff', stroke_width=1.5) + circ(x - r * 0.35, y - r * 0.4, r * 0.2, '#ffffff') for x, y, r in rising))

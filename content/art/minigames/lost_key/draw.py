@@ -53,7 +53,13 @@ for number in CHIMNEYS:
     save_piece(f'minigames/lost_key/plate_{number}', 70, 70, disc(26, PAPER, number))
 town += move(circ(0, 0, 34, PAPER, opacity=0.7) + sign('sun', UMBER, 54), 420, -360)
 save_piece('minigames/lost_key/map', W_, H_, town)
-save_piece('minigames/lost_key/visited', 70, 70, circ(0, 0, 22, MOSS, opacity=0.92) + sign('tick', PAPER, 30))
+# Whoever is at home looks out. At one door nobody does.
+AT_HOME = {4: 'dog-face', 11: 'cat-face', 7: 'mouse-face', 2: 'rabbit-face', 9: 'penguin', 15: 'duck', 12: 'pig-face'}
+for number in CHIMNEYS:
+    s = move(circ(0, 0, 22, MOSS, opacity=0.92) + sign('tick', PAPER, 30), 32, 30, 0.7)
+    if int(number) in AT_HOME:
+        s = halo(40, LAMP, 0.7) + rect(-11, -8, 22, 34, LAMP, 2) + move(drawing(AT_HOME[int(number)], 36), 0, 4) + s
+    save_piece(f'minigames/lost_key/visited_{number}', 116, 150, s)
 
 # ---- the board: a window for the map, and the notebook
 

@@ -42,6 +42,10 @@ shadow = g(dragon(), opacity=0.86, transform='scale(1 .88)')
 for i in range(8):
     save(f'minigames/marionettes/shadow_{i + 1}', 100, HIGH, shadow, (-WIDE / 2 + i * 100, -HIGH, 100, HIGH))
 
+eye = path('M-18 0Q0 -15 18 0Q0 13 -18 0Z', rad((0, LAMP), (0.7, AMBER), (1, RUST)), stroke=tone(PLUM, -0.5), stroke_width=2.5) + circ(0, -1, 3, INK, 7)
+save_piece('minigames/marionettes/eye', 44, 36, eye)
+save_piece('minigames/marionettes/smoke', 70, 70, circ(0, 0, 22, 'none', 18, stroke=mix(INK, PLUM, 0.42), stroke_width=9, opacity=0.8, filter=blur(1.5)))
+
 
 def marionette(body):
     """It hangs from its cross by four strings."""

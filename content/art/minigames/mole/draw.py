@@ -54,6 +54,7 @@ mole += circ(0, 0, 27, rad((0, tone(coat, 0.4)), (0.6, coat), (1, tone(coat, -0.
 mole += ''.join(circ(k * 10, -3, 9, INK) + circ(k * 10, -3, 9, 'none', stroke=BRASS, stroke_width=2.6) + path(f'M{k * 10 - 5} -6L{k * 10 - 1} -9', stroke='#fffdf0', stroke_width=2, opacity=0.7) for k in (-1, 1)) + path('M-2 -4H2', stroke=BRASS, stroke_width=2.6)
 save_piece('minigames/mole/mole', 84, 84, mole)
 save_piece('minigames/mole/carrot', 84, 84, halo(40, LAMP, 0.5) + drawing('carrot', 58, 10))
+save_piece('minigames/mole/snores', 84, 84, ''.join(write('z', x, y, size, FOAM) for x, y, size in ((-18, 26, 26), (4, 6, 34), (24, -18, 44))))
 save_piece('minigames/mole/nest', 84, 84, halo(40, LAMP, 0.5) + drawing('bed', 60))
 
 # In its room: on a stand, like a picture.

@@ -43,7 +43,7 @@ def portrait(was_out):
     body += hand
     if was_out:
         body += at(drawing('fallen-leaf', 46, 30), 'leaf') + at(drawing('admission-tickets', 46, -24), 'ticket')
-        body += at(rect(-16, -14, 32, 24, tone(SKIN, -0.04), 8) + path('M-13 0Q0 11 13 0', stroke=INK, stroke_width=5.5, stroke_linecap='round'), 'eye')
+        body += at(rect(-17, -13, 33, 27, mix(SKIN, '#c9b48c', 0.55), 9) + path('M-13 0Q0 11 13 0', stroke=INK, stroke_width=5.5, stroke_linecap='round'), 'eye')
         body += at(''.join(circ(R.uniform(-26, 26), R.uniform(-16, 18), R.uniform(2.2, 3.8), ball(mix(HONEY, AMBER, 0.6))) for _ in range(7)) + path('M-10 6Q0 12 8 4', stroke='#c4402c', stroke_width=6, stroke_linecap='round'), 'crumbs')
         body += at(g(drawing('paw-prints', 58, 24), opacity=0.4), 'paw')
     else:  # a brooch and a handkerchief, where a leaf and a ticket will stick
@@ -65,3 +65,8 @@ pic = shade_flat(168, 250, 9, 0.5, 5) + rect(-84, -125, 168, 250, lin('#fbeed0',
 up = clip(half(*KING, ''), 'M-76 -117H76V0H-76Z')
 save_piece('minigames/night_out/exhibit', 130, 170, move(pic + up + g(up, transform='rotate(180)') + rect(-76, -1.6, 152, 3.2, metal()), 0, 0, 0.62, -4))
 save_piece('minigames/night_out/exhibit_sweet', 50, 70, move(lolly(), 0, 4, 0.3))
+
+# Found out, he may as well sleep.
+lid = circ(0, 0, 13, mix(SKIN, '#d9bd92', 0.5)) + path('M-13 0Q0 11 13 0', stroke=INK, stroke_width=5.5, stroke_linecap='round')
+snore = ''.join(path(f'M{x - r} {y - r}H{x + r}L{x - r} {y + r}H{x + r}', stroke=RUST, stroke_width=r * 0.42, stroke_linecap='round', stroke_linejoin='round') for x, y, r in ((-70, -36, 9), (-96, -70, 13), (-128, -112, 18)))
+save_piece('minigames/night_out/asleep', 320, 300, lid + snore)

@@ -9,12 +9,12 @@ FOLDER = 'minigames/old_portrait'
 WIDE, HIGH = 540, 440
 
 
-def portrait():
+def portrait(face):
     """As Lorenz painted it."""
     s = move(harbour(WIDE, HIGH - 90), -WIDE / 2, -HIGH / 2) + rect(-WIDE / 2, 60, WIDE, HIGH / 2 - 60, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)))
     for x in (-WIDE / 2, WIDE / 2 - 34):
         s += rect(x, -HIGH / 2, 34, HIGH, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=0))
-    s += move(PEOPLE['odile'].whole('calm'), -10, -34, 0.96)
+    s += move(PEOPLE['odile'].whole(face), -10, -34, 0.96)
     s += rect(-WIDE / 2, 150, WIDE, 80, lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.4))) + fibres(-WIDE / 2, 152, WIDE, 66, WALNUT)
     for name, x, y, size, turn in (
         ('sunflower', 212, 20, 78, 8),
@@ -29,9 +29,10 @@ def portrait():
     return clip(s, f'M{-WIDE / 2} {-HIGH / 2}h{WIDE}v{HIGH}h{-WIDE}Z')
 
 
-picture = portrait()
+picture = portrait('calm')
 framed = gilded(WIDE, HIGH, 'dark') + picture + sunk(WIDE, HIGH)
 save_piece(f'{FOLDER}/portrait', WIDE + 130, HIGH + 130, framed)
+save_piece(f'{FOLDER}/portrait_glad', WIDE + 130, HIGH + 130, portrait('glad') + sunk(WIDE, HIGH))  # once all is taken off
 
 sepia = filt('<feColorMatrix values=".42 .4 .18 0 .06 .36 .36 .16 0 .03 .26 .27 .14 0 0 0 0 0 1 0"/>', 0)
 size = 0.58

@@ -1,4 +1,4 @@
-"""Eight ports on an old chart. Seven of eight goods lie around each, so that one is missing; which is sent for which stands
+"""Eight ports on an old chart. Eight goods lie around each, but for one that is missing; which is sent for which stands
 in the middle."""
 import json
 
@@ -18,9 +18,10 @@ for y in range(-230, 250, 44):
 for i, (x, y) in enumerate(places(SCENE, 'port_?', around='board')):
     shore = [(x + R.uniform(104, 128) * math.cos(a / 9 * math.tau), y + R.uniform(84, 100) * math.sin(a / 9 * math.tau)) for a in range(9)]
     sea += blob(shore, tone(TIDE, 0.2), opacity=0.2) + blob([(x + (u - x) * 0.93, y + (v - y) * 0.92) for u, v in shore], lin(tone(PAPER, 0.35), PAPER, mix(PAPER, HONEY, 0.35), a=50), stroke=INKED, stroke_width=1.6)
-    for k, good in enumerate(R.sample([good for good in GOODS if good != GOODS[i]], 7)):
-        a = (k + 0.3 * (i % 3)) / 7 * math.tau
-        sea += move(sign(good, INKED, 28), x + 80 * math.cos(a), y + 69 * math.sin(a), 1, R.uniform(-14, 14))
+    for k, good in enumerate(GOODS):  # in the same order everywhere, so that their neighbours tell what is gone
+        a = (k + 2 * i + 1) / 8 * math.tau
+        lies = circ(0, 0, 13, 'none', stroke=RUST, stroke_width=2.4, stroke_dasharray='5 4') if good == GOODS[i] else sign(good, INKED, 31)
+        sea += move(lies, x + 73 * math.cos(a), y + 70 * math.sin(a))
 sea += move(rect(-262, -32, 524, 64, lin(tone(PAPER, 0.4), PAPER), 10, stroke=INKED, stroke_width=2), 0, 0)
 for k, (a, b) in enumerate(TRADES):
     x = (k - 1.5) * 128
@@ -34,3 +35,4 @@ save_piece('minigames/ports/unknown', 92, 92, circ(0, 0, 42, lin(tone(SLATE, 0.1
 for good in GOODS:
     save_piece(f'minigames/ports/good_{good}', 92, 92, disc(43, PAPER, good, UMBER, HONEY))
 save_piece('minigames/ports/route', 24, 16, rect(-9, -2, 18, 7, '#04121a', 3, opacity=0.3) + rect(-9, -4, 18, 7, lin(tone(RUST, 0.3), RUST), 3))
+save_piece('minigames/ports/boat', 90, 90, drawing('sailboat', 74))  # once all is agreed, they sail

@@ -23,3 +23,6 @@ save_piece('minigames/postcard/cat', W, H, s)
 
 board = wooden(W + 12, H + 12, 'dark', tone(HARBOUR, 0.05))
 save_piece('minigames/postcard/board', 720, 580, board)
+
+fur = tone('#53656a', 0.03)
+save_piece('minigames/postcard/wink', 60, 50, circ(0, 0, 21, fur, 15) + path('M-18 -1Q0 12 18 -1', stroke='#22343a', stroke_width=4, stroke_linecap='round'))

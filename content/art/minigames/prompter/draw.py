@@ -16,3 +16,5 @@ save_piece('minigames/prompter/wrong', 170, 56, path('M-66 4Q-50 -14 -34 4T-2 4T
 mini = rect(-66, -44, 132, 90, tone(MOSS, -0.2), 6) + rect(-58, -38, 116, 78, PAPER, 3) + threads([[(-46, y), (24, y)] for y in (-24, -8, 8, 24)], UMBER, 3) + ''.join(rect(28, y - 5, 22, 10, RUST, 3) for y in (-8, 24))
 save_piece('minigames/prompter/exhibit', 150, 120, shade_flat(136, 94, 6, 0.5, 5) + mini)
 save_piece('minigames/prompter/exhibit_whisper', 80, 80, move(COMPANY['dumble'].head('speaks'), 0, 10, 0.3))
+
+save_piece('minigames/prompter/rose', 130, 130, drawing('rose', 104))

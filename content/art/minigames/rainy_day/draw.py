@@ -38,7 +38,7 @@ for i, what in enumerate(TUBS):
     s += rect(-66, -96, 14, 180, FOAM, 7, opacity=0.16) + rect(-92, 88, 184, 20, metal(BRASS), 5) + rect(-92, -118, 184, 12, metal(BRASS), 5)
     for n in range(1, 9):
         y = 90 - STEP * n
-        s += rect(44, y - 1.5, 34, 3, LAMP if n < 8 else AMBER, 1) + (write(str(n), 32, y, 17, LAMP) if n in (2, 4, 6) else '')
+        s += rect(44, y - 1.5, 34, 3, LAMP if n < 8 else AMBER, 1)
     if i < 2:
         s += rect(-78, 90 - STEP * 8 - 2, 156, 4, RUST, 2)
     s += move(disc(27, PAPER, what), -28, 52)
@@ -49,15 +49,20 @@ save_piece('minigames/rainy_day/water', 150, 192, rect(-78, -96, 156, 192, lin((
 
 
 def amount(n):
-    return write(f'+{n}' if n > 0 else f'−{-n}', 0, 0, 30, HARBOUR if n > 0 else RUST) if n else circ(0, 0, 3.5, UMBER, opacity=0.5)
+    """As many lines as the water will rise, or sink."""
+    if not n:
+        return circ(0, 0, 3.5, UMBER, opacity=0.5)
+    far = abs(n) * 5 + 5
+    lines = ''.join(rect(-12, -far + 12 + i * 10, 24, 6.5, HARBOUR if n > 0 else RUST, 2.5) for i in range(abs(n)))
+    return g(lines + path(f'M-14 {9 - far}L0 {-far - 2}L14 {9 - far}Z', HARBOUR if n > 0 else RUST), transform=f'scale(1 {1 if n > 0 else -1})')
 
 
 def ticket(amounts):
-    s = shade_flat(116, 72, 8, 0.4, 3)
-    s += rect(-58, -36, 116, 72, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.16), a=55), 8)
+    s = shade_flat(116, 102, 8, 0.4, 3)
+    s += rect(-58, -51, 116, 102, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.16), a=55), 8)
     for x, what, n in zip((-37, 0, 37), TUBS, amounts):
-        s += move(sign(what, UMBER, 22), x, -18) + move(amount(n), x, 14)
-    return s + threads([[(-18, -26), (-18, 27)], [(18, -26), (18, 27)]], HONEY, 1.5, opacity=0.6)
+        s += move(sign(what, UMBER, 22), x, -35) + move(amount(n), x, 14)
+    return s + threads([[(-18, -42), (-18, 42)], [(18, -42), (18, 42)]], HONEY, 1.5, opacity=0.6)
 
 
 (stage,) = (part for thing in objects('mg_rainy_day', 'stage') for part in thing['components'] if '_buttons' in part)
@@ -65,7 +70,7 @@ for i, (button_, (what, size, turn)) in enumerate(zip(stage['_buttons'], THINGS)
     s = path('M0 -100V-116Q0 -128 10 -128Q19 -128 18 -118', stroke=metal(), stroke_width=4, stroke_linecap='round')
     s += line([(0, 0), (0, 60)], tone(HONEY, 0.3), 2.5) + move(drawing(what, size, turn), 0, -42)
     s += ''.join(move(sign('drop', MIST, 15), x, y) for x, y in ((R.uniform(-46, -36), -8), (R.uniform(36, 46), -18)) if sum(button_['Relations']) > 0)
-    save_piece(f'minigames/rainy_day/thing_{i + 1}', 124, 270, s + move(ticket(button_['Relations']), 0, 92))
+    save_piece(f'minigames/rainy_day/thing_{i + 1}', 124, 270, s + move(ticket(button_['Relations']), 0, 80))
 
 # ---- too much
 

@@ -12,10 +12,15 @@ s += rect(-314, -290, 884, 540, rad((0, tone(SEA, 0.3)), (1, tone(SEA, -0.35))),
 for i in range(120):
     x, y, w = R.uniform(-300, 510), R.uniform(-280, 238), R.uniform(16, 50)
     s += path(f'M{x:.0f} {y:.0f}q{w / 4:.0f} -6 {w / 2:.0f} 0t{w / 2:.0f} 0', stroke=tone(SEA, R.choice([0.5, -0.3])), stroke_width=2.200, opacity=0.6)
-s += rect(-314, -290, 884, 540, 'none', 16, stroke=metal(), stroke_width=6) + rect(-302, 258, 872, 36, tone(WALNUT, -0.65), 14)
+s += rect(-314, -290, 884, 540, 'none', 16, stroke=metal(), stroke_width=6) + rect(-302, 258, 872, 36, tone(WALNUT, -0.65), 14) + rect(-298, 262, 864, 28, lin(HARBOUR, tone(SEA, -0.1)), 11)
+# The way of the ship that reads them: a buoy for each sign, and then the open sea.
+s += ''.join(circ(x, 276, 3, FOAM, opacity=0.4) for x in range(-262, 500, 16))
+s += ''.join(circ(x, 277, 9, RUST) + circ(x, 275, 5, PAPER) for x in (-6, 250)) + glow(532, 276, 30, LAMP, 0.6) + move(sign('light', LAMP, 34), 534, 275)
 save_piece('minigames/rope_signs/sea', 1180, 620, s)
 save_piece('minigames/rope_signs/cell', 16, 16, circ(0, 0, 4, '#e8fff8', opacity=0.35))
-save_piece('minigames/rope_signs/bar', 860, 26, rect(-428, -11, 856, 22, lin(tone(AMBER, 0.5), AMBER, tone(AMBER, -0.3)), 10))
+wake = rect(-384, -9, 768, 18, tone(FOAM, 0.1), 9, opacity=0.5) + ''.join(path(f'M{x} 0q8 -6 16 0t16 0', stroke='#ffffff', stroke_width=2.4, opacity=0.8) for x in range(-378, 350, 40))
+save_piece('minigames/rope_signs/bar', 768, 26, wake)
+save_piece('minigames/rope_signs/ship', 76, 76, drawing('ship', 72, flip=True))
 save_piece('minigames/rope_signs/light', 250, 190, rect(-113, -83, 226, 166, 'none', 12, stroke=LAMP, stroke_width=14, filter=blur(6)))
 
 for i, cells in enumerate(SIGNS, 1):

@@ -69,11 +69,14 @@ sheet = wooden(680, 420, 'paper', WALNUT)
 RULES = [('cannon', -170, -100, [(1, 0), (2, 0), (3, 0)], 'ship'), ('rowers', 170, -100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship sea')]
 RULES += [('diver', -170, 100, [(u, v) for u in (-1, 0, 1) for v in (-1, 0, 1) if u or v], 'sea'), ('drummer', 170, 100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship')]
 for name, x, y, cells, where in RULES:
-    left = x - (60 if name == 'cannon' else 20)
-    sheet += ''.join(rect(left + u * 44 - 20, y - v * 44 - 20, 40, 40, AMBER, 6, opacity=0.65) for u, v in cells)
-    sheet += move(man(name), left, y, 0.5)
+    left = x - (126 if name == 'cannon' else 40)
+    sheet += ''.join(rect(left + u * 58 - 27, y - v * 58 - 27, 54, 54, AMBER, 8, opacity=0.65) for u, v in cells)
+    sheet += move(man(name), left, y, 0.68)
     for k, place in enumerate(where.split()):
-        sheet += move(rect(-15, -15, 30, 30, HONEY if place == 'ship' else TIDE, 6) + sign('anchor' if place == 'ship' else 'wave', LAMP, 22), x + 118, y - 20 + k * 40)
+        sheet += move(rect(-22, -22, 44, 44, HONEY if place == 'ship' else TIDE, 8) + sign('anchor' if place == 'ship' else 'wave', LAMP, 32), x + 118, y - (26 if ' ' in where else 0) + k * 52)
     if name == 'drummer':
-        sheet += ''.join(move(sign('+1', RUST, 22), left + u * 44, y - v * 44) for u, v in cells)
+        sheet += ''.join(move(sign('+1', RUST, 32), left + u * 58, y - v * 58) for u, v in cells)
 save_piece('minigames/sea_battle/rules', 800, 540, sheet)
+
+flag = line([(-12, 40), (-12, -38)], WALNUT, 5, False) + path('M-10 -38Q6 -46 20 -36T32 -34V-4Q20 4 6 -6T-10 -6Z', lin('#fffdf2', tone(PAPER, 0.2)), stroke=SLATE, stroke_width=1.6)
+save_piece('minigames/sea_battle/flag', 70, 90, flag)

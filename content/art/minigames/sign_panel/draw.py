@@ -28,3 +28,9 @@ for what in SIGNS_ON:
     save_piece(f'minigames/sign_panel/{what}_lit', 210, 210, pane + sign(what, tone(RUST, -0.35), 78))
 
 save_piece('minigames/sign_panel/glow', 174, 174, chosen(SIZE + 10, SIZE + 10, 14))
+
+# All windows belong to one house, and somebody is at home.
+panes = ''.join(f'M{x - SIZE / 2} {y - SIZE / 2}h{SIZE}v{SIZE}h{-SIZE}Z' for x in (-160, 0, 160) for y in (-160, 0, 160))
+shadow = g(cat(18, 268, 4.5), filter=filt(f'<feColorMatrix values="{as_colour(UMBER, "0 0 0 1 0")}"/>'))
+eyes = ''.join(path(f'M{x - 18} -114Q{x} -134 {x + 18} -114Q{x} -100 {x - 18} -114Z', LAMP) + circ(x, -117, 5, INK, 11) for x in (-44, 46))
+save_piece('minigames/sign_panel/somebody', 480, 480, clip(shadow + eyes, panes))

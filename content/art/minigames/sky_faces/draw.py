@@ -53,3 +53,6 @@ far.append(('board', 1000, 560, board))
 # ---------- seen from afar, in the room
 for name, w, h, body in far:
     save_piece(f'minigames/sky_faces/far/{name}', w * 0.2, h * 0.2, move(body, 0, 0, 0.2))
+
+tail = poly([(-58, 26), (70, -46), (-38, 40)], lin((0, LAMP, 0.9), (1, LAMP, 0), a=-30)) + poly([(-56, 20), (84, -20), (-44, 38)], lin((0, LAMP, 0.6), (1, LAMP, 0), a=-18))
+save_piece('minigames/sky_faces/comet', 170, 110, tail + circ(-50, 30, 22, rad((0, LAMP, 0.9), (1, LAMP, 0))) + move(sign('star', '#fff6d8', 30), -50, 30))

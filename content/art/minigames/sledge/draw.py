@@ -47,3 +47,4 @@ body += path('M24 -12Q46 0 24 12', stroke=tone(PAPER, -0.1), stroke_width=3) + c
 save_piece('minigames/sledge/sledge', 100, 84, body)
 save_piece('minigames/sledge/traces', 90, 60, ''.join(path(f'M-44 {y}H40', stroke=lin((0, '#ffffff', 0), (1, '#ffffff', 0.9), at=(-44, 0, 40, 0)), stroke_width=4) for y in (-23.5, 24.5)))
 save_piece('minigames/sledge/fir', 100, 100, move(drawing('evergreen-tree', 88, stands=True), 0, 0))
+save_piece('minigames/sledge/snowman', 120, 130, drawing('snowman', 112, stands=True))

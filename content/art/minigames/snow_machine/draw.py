@@ -38,3 +38,9 @@ save_piece('minigames/snow_machine/hit', 800, 450, g(rect(-800, -450, 1600, 900,
 for full, name in ((False, 'bar_empty'), (True, 'bar')):
     s = '' if full else shade_flat(290, 60, 20, 0.4) + rect(-146, -32, 292, 64, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 30, stroke=metal(), stroke_width=4)
     save_piece(f'minigames/snow_machine/{name}', 300, 80, s + ''.join(ball_(x, 0, 24) + move(sign('tick', TIDE, 30), x, 0) if full else circ(x, 0, 24, INK, opacity=0.8) for x in (-105, -35, 35, 105)))
+
+# His last ball came back to him.
+happy = ball_(0, -34, 58) + rect(-52, -20, 104, 17, RUST, 8) + rect(-62, -94, 124, 13, tone(NIGHT, 0.1), 5)
+happy += path('M-28 -54Q-20 -66 -12 -54M12 -54Q20 -66 28 -54', stroke=INK, stroke_width=6, stroke_linecap='round') + path('M0 -44L34 -34L0 -31Z', AMBER) + path('M-25 -37Q-3 2 20 -33Z', INK)
+happy += ''.join(ball_(x, y, r) for x, y, r in ((-58, -92, 24), (58, -90, 26), (-34, -116, 34), (34, -118, 36), (0, -140, 42), (-8, -100, 30), (74, -4, 15), (-76, 8, 12)))
+save_piece('minigames/snow_machine/snowed_in', 330, 390, happy)

@@ -44,3 +44,14 @@ save_piece('minigames/soap_dice/done', 90, 90, move(disc(34, MOSS, 'tick'), 0, 0
 save_piece('minigames/soap_dice/exhibit', 190, 130, move(dish, 0, 14, 0.86))
 for n, k in ((2, 0.56), (5, 0.72)):
     save_piece(f'minigames/soap_dice/exhibit_{n}', 70, 76, move(die(n), 0, 0, k))
+
+
+# Whoever has washed so many dice makes bubbles.
+def bubble(r):
+    skin = rad((0, '#ffffff', 0.05), (0.75, FOAM, 0.12), (0.93, mix(TIDE, PAPER, 0.5), 0.5), (1, '#ffffff', 0.75))
+    shine = path(f'M{-r * 0.6} {-r * 0.2}Q{-r * 0.5} {-r * 0.6} {-r * 0.1} {-r * 0.66}', stroke='#ffffff', stroke_width=r * 0.12, stroke_linecap='round', opacity=0.9)
+    return circ(0, 0, r, skin) + shine + circ(r * 0.4, r * 0.45, r * 0.09, '#ffffff', opacity=0.7)
+
+
+for layer, count, small, large in (('back', 34, 12, 34), ('front', 18, 30, 62)):
+    save_piece(f'minigames/soap_dice/foam_{layer}', 1200, 600, ''.join(move(bubble(R.uniform(small, large)), R.uniform(-530, 530), R.uniform(-230, 230)) for _ in range(count)))

@@ -15,9 +15,17 @@ for lit, name in ((False, 'bulb_out'), (True, 'bulb')):
 
 cloud = circ(0, 0, 96, rad((0, tone(MIST, 0.5)), (0.6, mix(MIST, SLATE, 0.4)), (1, SLATE), c=(0.4, 0.3), r=0.8))
 cloud += ''.join(circ(x, y, r, rad((0, tone(MIST, 0.45)), (1, mix(MIST, SLATE, 0.5)), c=(0.4, 0.3), r=0.8)) for x, y, r in ((-40, -78, 34), (10, -92, 40), (62, -66, 36), (88, -18, 30)))
-cloud += circ(-56, 30, 34, rad((0, tone(RUST, 0.4)), (1, mix(RUST, MIST, 0.6)))) + ''.join(circ(x, -14, 11, '#fffbe6') + circ(x - 4, -12, 5.5, INK) for x in (-50, 4)) + path('M-70 -38L-40 -30M-8 -30L20 -40', stroke=INK, stroke_width=6, stroke_linecap='round')
-cloud += circ(-84, 34, 11, INK, 13) + path('M-104 26Q-116 24 -122 16M-104 36H-122M-104 46Q-114 50 -120 58', stroke=FOAM, stroke_width=4, stroke_linecap='round')
+cloud += circ(-56, 30, 34, rad((0, tone(RUST, 0.4)), (1, mix(RUST, MIST, 0.6))))
+angry = ''.join(circ(x, -14, 11, '#fffbe6') + circ(x - 4, -12, 5.5, INK) for x in (-50, 4)) + path('M-70 -38L-40 -30M-8 -30L20 -40', stroke=INK, stroke_width=6, stroke_linecap='round')
+angry += circ(-84, 34, 11, INK, 13) + path('M-104 26Q-116 24 -122 16M-104 36H-122M-104 46Q-114 50 -120 58', stroke=FOAM, stroke_width=4, stroke_linecap='round')
 save_piece('minigames/sparks/wind', 270, 290, shade_round(90) + cloud)
+save_piece('minigames/sparks/wind_angry', 270, 290, angry)
+
+# Now he has seen it turn, and forgets to blow.
+amazed = ''.join(circ(x, -16, 17, '#fffbe6') + circ(x - 5, -16, 10, INK) + path('M0 -6L1.600 -1.600L6 0L1.600 1.600L0 6L-1.600 1.600L-6 0L-1.600 -1.600Z', LAMP, transform=f'translate({x - 7} -19)') for x in (-52, 4))
+amazed += path('M-74 -48Q-56 -62 -38 -52M-8 -52Q8 -62 24 -48', stroke=INK, stroke_width=6, stroke_linecap='round') + circ(34, 26, 17, RUST, opacity=0.3)
+amazed += path('M-50 26Q-26 34 -2 24Q0 62 -26 62Q-50 60 -50 26Z', INK) + path('M-40 50Q-26 40 -10 50Q-16 60 -26 60Q-36 60 -40 50Z', RUST)
+save_piece('minigames/sparks/wind_amazed', 270, 290, amazed)
 
 for lit, name in ((False, '_out'), (True, '')):
     candles = ''

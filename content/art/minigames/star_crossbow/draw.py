@@ -52,11 +52,21 @@ for i, (c, what) in enumerate(((AMBER, 'tick'), (RUST, 'cross'), (FOAM, ''))):
     ring = (halo(64, c, 0.5) if what else '') + ring + circ(0, 0, 4, c)
     save_piece(f'minigames/star_crossbow/aim_{i}', 130, 130, ring + (move(disc(16, PAPER, what), 34, -34) if what else ''))
 
-# ---------- what each handle does
+# ---------- what each handle does when it goes up: to the left, further, to the right
 panel_ = plate(332, 440, c=SLATE)
-for x in (-124, 124):
-    turn = path('M-22 14A26 26 0 0 1 4 -14M-6 -20L5 -14L-1 -3M-22 14L14 14', stroke_width=4, stroke_linecap='round', stroke_linejoin='round', stroke='%s')
-    panel_ += move(turn % tone(SLATE, 0.6), x + 2, -210.500) + move(turn % INK, x + 1, -212)
-reach = path('M-20 16L16 -14M2 -16L17 -15L16 0M-20 16h.1', stroke_width=4, stroke_linecap='round', stroke_linejoin='round', stroke='%s')
-panel_ += move(reach % tone(SLATE, 0.6), 1, -210.500) + move(reach % INK, 0, -212)
+
+
+def swing(c):
+    """The bolt before and after."""
+    s = line([(0, 22), (0, -16)], c, 3, False, opacity=0.45, stroke_dasharray='5 5') + line([(0, 22), (-28, -2)], c, 5, False)
+    return s + path('M1 -22Q-20 -26 -32 -13M-33 -26L-33 -12L-19 -13', stroke=c, stroke_width=4, stroke_linecap='round', stroke_linejoin='round') + circ(0, 22, 5, c)
+
+
+def further(c):
+    return line([(0, 22), (0, -6)], c, 5, False) + path('M0 -6V-24M-10 -16L0 -27L10 -16', stroke=c, stroke_width=4, stroke_linecap='round', stroke_linejoin='round') + circ(0, 22, 5, c)
+
+
+for x, what, side in ((-124, swing, 1), (0, further, 1), (124, swing, -1)):
+    for c, shift in ((tone(SLATE, 0.6), 1.5), (INK, 0)):
+        panel_ += move(g(what(c), transform=f'scale({side} 1)'), x + shift / 2, -200 + shift)
 save_piece('minigames/star_crossbow/panel', 420, 560, panel_)

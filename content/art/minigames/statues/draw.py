@@ -44,4 +44,5 @@ save_piece('minigames/statues/board', 900, 620, board)
 for what in KINDS:
     base = cast(4, 52, 44, 13, 0.75) + path('M-34 40Q-34 30 0 30Q34 30 34 40V50Q34 62 0 62Q-34 62 -34 50Z', tube(STONE)) + circ(0, 40, 34, lin(tone(STONE, 0.35), tone(STONE, -0.05)), 10)
     save_piece(f'minigames/statues/{what}', 120, 140, base + hewn(move(drawing(what, 92), 0, -4)))
+    save_piece(f'minigames/statues/{what}_awake', 120, 140, base + move(drawing(what, 92), 0, -4))
 save_piece('minigames/statues/pot', 120, 140, cast(4, 50, 42, 13, 0.75) + move(drawing('potted-plant', 104), 0, 6))

@@ -20,7 +20,7 @@ BODIES = {
     'bell': 'M0 -88Q48 -86 52 -40Q54 24 76 56Q76 70 62 70H-62Q-76 70 -76 56Q-54 24 -52 -40Q-48 -86 0 -88Z',
 }
 HEART = 'M0 40C-58 6 -46 -38 -20 -36Q-5 -34 0 -17Q5 -34 20 -36C46 -38 58 6 0 40Z'
-ROWS = {2: [2], 3: [2, 1], 4: [3, 1], 5: [3, 2], 6: [3, 2, 1], 7: [4, 2, 1], 8: [4, 3, 1], 9: [4, 3, 2]}
+ROWS = {1: [1], 2: [2], 3: [2, 1], 4: [3, 1], 5: [3, 2], 6: [3, 2, 1]}  # of feet
 
 
 def on_head(what, c):
@@ -50,15 +50,17 @@ def toy(eyes, feet, c, body, head):
     return s + move(hole, 0, 10)
 
 
-def heart(rivets):
+def heart(eyes, feet):
+    """Its rivets look at one, or shine like a polished boot: nobody has to add them up."""
     s = g(path(HEART, '#04121a'), transform='translate(3 6)', opacity=0.45, filter=blur(3))
     s += path(HEART, rad((0, tone(RUST, 0.5)), (0.55, RUST), (1, tone(RUST, -0.42)), c=(0.36, 0.28), r=0.8), stroke=tone(RUST, -0.6), stroke_width=1.6)
-    rows = ROWS[rivets]
-    for j, n in enumerate(rows):
-        y = -12 + j * 15 + (6 if len(rows) == 1 else 0)
+    for i in range(eyes):
+        x = (i - (eyes - 1) / 2) * 16.5
+        s += circ(x + 0.8, -14.6, 7.4, tone(RUST, -0.7), opacity=0.7) + circ(x, -16, 7, '#fff6e0') + circ(x + 0.8, -15.2, 3.2, INK)
+    for j, n in enumerate(ROWS[feet]):
         for i in range(n):
-            x = (i - (n - 1) / 2) * 16
-            s += circ(x + 0.8, y + 1.6, 5.6, tone(RUST, -0.7), opacity=0.7) + circ(x, y, 5.2, ball(LAMP))
+            x, y = (i - (n - 1) / 2) * 15, 1 + j * 12.5
+            s += circ(x + 0.8, y + 1.6, 5.4, tone(RUST, -0.7), opacity=0.7) + circ(x, y, 5, ball(LAMP))
     return s
 
 
@@ -69,7 +71,7 @@ for i, (x, y) in enumerate(places('mg_tin_hearts', 'slot_?', around='shelf')):
     shelf_ += move(toy(*TOYS[i]), x, y - 10)
 save_piece('minigames/tin_hearts/shelf', 1100, 620, shelf_)
 for i, (eyes, feet, *_) in enumerate(TOYS, 1):
-    save_piece(f'minigames/tin_hearts/heart_{i}', 104, 104, heart(eyes + feet))
+    save_piece(f'minigames/tin_hearts/heart_{i}', 104, 104, heart(eyes, feet))
 save_piece('minigames/tin_hearts/light', 130, 130, path(HEART, stroke=AMBER, stroke_width=12, filter=blur(5)) + path(HEART, stroke=LAMP, stroke_width=3.5))
-save_piece('minigames/tin_hearts/toy', 220, 230, toy(*TOYS[1]) + move(heart(6), 0, 10))
-save_piece('minigames/tin_hearts/other_toy', 220, 230, toy(*TOYS[7]) + move(heart(7), 0, 10))
+save_piece('minigames/tin_hearts/toy', 220, 230, toy(*TOYS[1]) + move(heart(2, 4), 0, 10))
+save_piece('minigames/tin_hearts/other_toy', 220, 230, toy(*TOYS[7]) + move(heart(3, 4), 0, 10))

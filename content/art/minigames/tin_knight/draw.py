@@ -35,3 +35,8 @@ body += path('M-15 -2V-22Q-15 -38 0 -38Q15 -38 15 -22V-2Q0 4 -15 -2Z', tube(tone
 body += path('M0 -38Q-4 -56 18 -54Q10 -48 12 -40Q6 -44 0 -38Z', RUST) + path('M18 8L30 2V34L18 38Z', lin(tone(RUST, 0.3), RUST)) + move(sign('star', LAMP, 11), 24, 20)
 save_piece('minigames/tin_knight/knight', 90, 120, body)
 save_piece('minigames/tin_knight/next_way', 34, 40, path('M-10 -14L12 0L-10 14Q-5 0 -10 -14Z', lin(tone(RUST, 0.35), RUST), stroke=tone(PAPER, 0.4), stroke_width=2.5))
+
+# what he leaves behind, and who visits him
+heap = shade_round(46, 0.5) + ''.join(move(link(0, i % 2 == 0), (44 - i * 1.2) * math.cos(i * 0.62), (26 - i * 0.7) * math.sin(i * 0.62), 1.1, math.degrees(i * 0.62) + 90) for i in range(30))
+save_piece('minigames/tin_knight/heap', 130, 100, heap)
+save_piece('minigames/tin_knight/bird', 64, 64, drawing('bird', 52))

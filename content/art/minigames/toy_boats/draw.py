@@ -33,3 +33,4 @@ save_piece('minigames/toy_boats/boat', 100, 100, boat(mix(MIST, TIDE, 0.3), HARB
 save_piece('minigames/toy_boats/rock', 100, 100, circ(0, 24, 46, FOAM, 16, opacity=0.3) + move(drawing('rock', 82), 0, 0))
 save_piece('minigames/toy_boats/pebble', 50, 50, shade_round(16, 0.4) + circ(0, 0, 17, ball(mix(SLATE, PAPER, 0.4)), 14))
 save_piece('minigames/toy_boats/ring', 240, 240, ''.join(circ(0, 0, r, 'none', stroke=FOAM, stroke_width=w, opacity=o) for r, w, o in ((112, 5, 0.9), (78, 4, 0.7), (44, 3, 0.6))))
+save_piece('minigames/toy_boats/waits', 130, 110, move(drawing('mouse', 76, flip=True, stands=True), -18, 14) + move(drawing('red-heart', 34, 12), 38, -28))

@@ -23,3 +23,12 @@ twine = line([(-46, 3), (34, 3)], '#04121a', 8, False, opacity=0.3) + line([(-46
 twine += line([(-46, -1.5), (30, -1.5)], tone(RUST, 0.4), 2, False)
 twine += poly([(46, 0), (16, -16), (23, 0), (16, 16)], lin(tone(RUST, 0.3), tone(RUST, -0.2)))
 save_piece('minigames/trail/twine', 100, 40, twine)
+
+# What all this was for: a chest, and in it the next map.
+chest = cast(0, 74, 92, 14, 0.8) + path('M-84 -34Q-84 -78 0 -78Q84 -78 84 -34Z', lin(tone(WALNUT, -0.3), tone(WALNUT, -0.6)), stroke=metal(), stroke_width=6)
+chest += rect(-86, -36, 172, 30, INK) + rect(-86, -12, 172, 84, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.4)), 6) + fibres(-82, -8, 164, 76, WALNUT)
+chest += ''.join(rect(x, -13, 14, 86, metal(), 2) for x in (-70, 56)) + rect(-88, -16, 176, 12, metal(), 3) + circ(0, 12, 15, metal()) + rect(-3, 6, 6, 14, INK, 2)
+save_piece('minigames/trail/chest', 220, 190, chest)
+small = rect(-52, -40, 104, 80, lin(tone(PAPER, 0.4), tone(PAPER, -0.1), a=40), 3, stroke=tone(PAPER, -0.4), stroke_width=1.5)
+small += line([(-36, 20), (-14, -6), (8, 14), (26, -12)], RUST, 4, False, stroke_dasharray='8 6') + move(sign('cross', RUST, 26), 32, -18)
+save_piece('minigames/trail/map', 130, 110, small)

@@ -30,3 +30,5 @@ for name, (what, c) in KINDS.items():
     s = shade_flat(84, 84, 8, 0.55, 6) + rect(-43, -43, 86, 86, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.35), a=55), 8) + rect(-35, -35, 70, 70, lin(tone(UMBER, -0.1), tone(WALNUT, -0.2), a=55), 5)
     s += ''.join(circ(R.uniform(-30, 30), R.uniform(-30, 30), R.uniform(1, 2.6), tone(WALNUT, R.uniform(-0.2, 0.4))) for _ in range(40))
     save_piece(f'minigames/trays/{name}', BED, BED, s + move(drawing(what, 40), -14, -13) + move(drawing(what, 40), 15, -10) + move(drawing(what, 44), 0, 12))
+for visitor in ('honeybee', 'butterfly'):
+    save_piece(f'minigames/trays/{visitor}', 64, 64, drawing(visitor, 54))

@@ -41,3 +41,8 @@ surface = [(x, swell(x)) for x in range(-330, 331, 15)]
 fleet = ''.join(move(paper_boat(size, c), x, swell(x) - 22 * size, 1, 18 * math.cos(x / 70)) for x, size, c in ((-210, 0.8, PAPER), (-10, 1.05, mix(PAPER, RUST, 0.35)), (200, 0.75, mix(PAPER, TIDE, 0.3))))
 water = path(f'{smooth(surface, False)}L330 170H-330Z', lin((0, '#5fa3a0', 0.85), (1, '#1d4f5c', 0.95), a=90)) + line(surface, '#d8efe2', 6)
 save_piece('minigames/wave_machine/boats', 640, 330, fleet + water)
+
+# Somebody else rides on each sea that is made, sunk in a little.
+save_piece('minigames/wave_machine/boat', 130, 110, move(paper_boat(0.9, PAPER), 0, -18))
+save_piece('minigames/wave_machine/duck', 110, 110, move(drawing('duck', 82), 0, -22))
+save_piece('minigames/wave_machine/whale', 140, 130, move(drawing('spouting-whale', 108), 0, -18))

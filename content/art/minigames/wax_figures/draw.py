@@ -18,6 +18,7 @@ save_piece('minigames/wax_figures/board', 740, 600, board)
 
 for who in GAME['_figures']:
     save_piece(f'minigames/wax_figures/{who}', 116, 184, move(person(who), 0, FOOT_, SIZE))
+    save_piece(f'minigames/wax_figures/{who}_back', 116, 184, move(person(who, back=True), 0, FOOT_, SIZE))
 save_piece('minigames/wax_figures/chosen', 142, 210, chosen(112, 180, 20))
 
 # From behind, left is right, and the back row stands in front.

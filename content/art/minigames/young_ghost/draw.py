@@ -74,4 +74,7 @@ def ghost(eyes, mouth):
 
 save_piece('minigames/young_ghost/ghost', 90, 100, ghost(7, path('M-5 2Q0 7 5 2', stroke=INK, stroke_width=2.6, stroke_linecap='round')))
 save_piece('minigames/young_ghost/ghost_startled', 130, 130, ghost(10, circ(0, 5, 6, INK, 8)) + ''.join(line([(40 * math.cos(a), -14 + 40 * math.sin(a)), (56 * math.cos(a), -14 + 56 * math.sin(a))], LAMP, 4) for a in (-2.7, -2.2, -1.57, -0.94, -0.44)))
+smile = path('M-5 2Q0 7 5 2', stroke=INK, stroke_width=2.6, stroke_linecap='round')
+proud = move(ghost(7, smile), -62, 16, 1.45) + move(drawing('top-hat', 62, -6), -64, -66) + move(ghost(7, smile), 62, 26, 1.25) + move(drawing('ribbon', 44), 62, -34) + move(drawing('red-heart', 34, 10), 4, -52)
+save_piece('minigames/young_ghost/parents', 270, 220, proud)  # they have waited behind the wall
 save_piece('minigames/young_ghost/exhibit', 190, 210, cast(0, 96, 84, 9, 0.5) + poly([(-80, -90), (-42, -96), (20, -91), (64, -97), (82, -86), (79, -30), (84, 30), (80, 94), (-82, 94), (-84, 20), (-78, -40)], mix(PAPER, SLATE, 0.5), filter=rim(1.5, 5)) + ''.join(rect(-80 + u * 40 - (20 if v % 2 else 0), -86 + v * 19, 38, 17, vary(mix(RUST, PAPER, 0.15), 0.14), 2) for v in range(9) for u in range(1 if v % 2 else 0, 4)))
