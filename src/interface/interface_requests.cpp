@@ -93,10 +93,7 @@ void InterfaceController::ShowTutorialRequest(const std::string& tutorialName) {
 }
 
 void InterfaceController::ShowAchievementRequest(const std::shared_ptr<const AchievementDataSlot>& data) {
-    UIRequests requests = {Make<UIRequestAchievementData>("ShowAchievement", data)};
-    if (Tutorials() && dynamic_cast<const AchievementData*>(data.get()))
-        Append(requests, Tutorials()->CheckForTutorial("Achievement"));
-    AddRequest(std::move(requests));
+    AddRequest({Make<UIRequestAchievementData>("ShowAchievement", data)});
 }
 
 void InterfaceController::PlayVideoRequest(const std::string& videoKey, const Callback& onComplete,

@@ -23,7 +23,6 @@ const std::string Awards = "AchievementsTutorial", Inventory = "InventoryTutoria
 const std::vector<std::pair<std::string, std::vector<std::string>>> Occasions = {
     {"ho", {"HOTaskListTutorial", "HOhintTutorial"}},
     {"mg", {"MGinfoTutorial", "MGSkipResetTutorial"}},
-    {"Achievement", {Awards}},
 };
 
 // Whoever has been shown the compass in a place needn't be told of it again in a search.
@@ -78,8 +77,7 @@ UIRequests TutorialCanvas::CheckForTutorial(const std::string& name) {
         for (const std::string& tutorial : tutorials)
             if (const auto* pattern = FindTutorial(tutorial);
                 pattern && !IsTutorialRead(pattern->Object()) &&
-                !(tutorial == CompassInSearches && IsTutorialRead(Compass)) &&
-                !(tutorial == Awards && !IsAwardTutorialDue()))
+                !(tutorial == CompassInSearches && IsTutorialRead(Compass)))
                 requests.push_back(std::make_shared<UIRequestGO>("ShowTutorial", pattern->Object()));
     }
     return requests;
@@ -114,7 +112,9 @@ bool TutorialCanvas::IsTutorialRead(const SceneObject& tutorial) {
     return isUnwanted || (_seenTutorials & BitOf(tutorial));
 }
 
-bool TutorialCanvas::IsAwardTutorialDue() { return IsTutorialRead(Inventory) && !IsTutorialRead(Awards); }
+bool TutorialCanvas::IsAwardTutorialDue() {
+    return PlayerInfo::IsStory() && IsTutorialRead(Inventory) && !IsTutorialRead(Awards);
+}
 
 void TutorialCanvas::MarkAsRead(const SceneObject& tutorial) {
     const unsigned seen = _seenTutorials | BitOf(tutorial);

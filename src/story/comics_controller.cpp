@@ -8,6 +8,7 @@
 #include "engine/sound/audio_clip.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
 
 namespace {
 
@@ -33,6 +34,11 @@ void ComicsTask::Reset() {
 }
 
 // ---- the page
+
+void ComicsController::OnEnabled() {
+    _quiet = InterfaceController::KeepQuiet();
+    StartRoutine(Begin());
+}
 
 // The frames find out where they start from first.
 Routine ComicsController::Begin() {
@@ -109,6 +115,7 @@ void ComicsController::End() {
 }
 
 void ComicsController::OnDisabled() {
+    _quiet.reset();
     if (!std::exchange(_isStarted, false)) return;
     if (AudioSystem* const audio = AudioSystem::Instance.Get()) {
         if (_music) audio->StopMusic(_music);

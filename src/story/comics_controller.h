@@ -10,6 +10,8 @@
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
+#include <memory>
+
 class AudioClip;
 class CanvasGroup;
 class Text;
@@ -57,7 +59,7 @@ public:
     void Load() override;  // it has been seen
 
 protected:
-    void OnEnabled() override { StartRoutine(Begin()); }
+    void OnEnabled() override;
     void OnDisabled() override;
 
 private:
@@ -79,5 +81,6 @@ private:
 
     std::size_t currentEvent = 0;  // the frame to come
     RoutineHandle _frameTimer;
+    std::shared_ptr<void> _quiet;  // no line and no award lies under its frames
     bool _isStarted = false, _isEnding = false;
 };

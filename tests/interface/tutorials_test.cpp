@@ -1,3 +1,4 @@
+#include "core/scene_transition.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/button.h"
@@ -15,6 +16,13 @@
 namespace {
 
 int CountWindows() { return static_cast<int>(World::Get().FindAll<TutorialController>().size()); }
+
+void ExpectNone(Play& game, float seconds) {
+    for (float time = 0; time < seconds; time += 0.1f) {
+        game.Wait(0.1f);
+        ASSERT_EQ(CountWindows(), 0) << "after " << time;
+    }
+}
 
 bool IsOnScreen(const std::string& name) {
     const auto windows = World::Get().FindAll<TutorialController>();
@@ -37,19 +45,33 @@ TEST(Tutorials, ShowOncePerProfile) {
 
     game.Restart().Wait(1);
     InterfaceController::ShowPanelRequest("mgPanel");
-    for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(1);
+    ExpectNone(game, 1);
 }
 
 TEST(Tutorials, TellOfWhatIsCarriedBeforeTheyTellOfAwards) {
     Play game("rm_lighthouse", Play::Player::New);
     game.HearOut();
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::FIRSTGETITEM);
-    for (int i = 0; i < 60; ++i) EXPECT_EQ(CountWindows(), 0), game.Frames(3);
+    ExpectNone(game, 3);
     InterfaceController::ShowTutorialRequest("InventoryTutorial");
     game.Wait(2).Press("accept").Wait(1);
     AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::ONEMGNOSKIP);
     game.Wait(3);
     EXPECT_TRUE(IsOnScreen("AchievementsTutorial"));
+}
+
+TEST(Tutorials, LeaveTheWinAloneThatBroughtAnAward) {
+    Play game("rm_workshop", Play::Player::New);
+    InterfaceController::Tutorials()->MarkAsRead(
+        InterfaceController::Tutorials()->FindTutorial("InventoryTutorial")->Object());
+    game.HearOut();
+    SceneTransition::SwitchToScene("mg_codewheels");
+    game.ComeTo("mg_codewheels").Wait(2);
+    while (CountWindows()) game.Press("accept").Wait(1);
+    AchievementsController::GiveAchievement(ACHIEVEMENTTYPE::ONEMGNOSKIP);
+    ExpectNone(game, 3);
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.ComeTo("rm_workshop").Until("it is explained", [] { return IsOnScreen("AchievementsTutorial"); });
 }
 
 // What is told of a game lies below its board, what is carried beside the picture.

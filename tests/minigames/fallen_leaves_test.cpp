@@ -4,38 +4,54 @@
 
 namespace {
 
-// Sweeps wherever it is possible, until all leaves lie on one heap.
-void Sweep(MiniGame& game, const std::string& terrace) {
-    for (bool isSwept = true; isSwept;) {
-        isSwept = false;
-        for (SceneObject* point : std::vector(game.Find(terrace + "/board").Children())) {
-            const SceneObject* target = point->FindChild("target");
-            if (!target || !target->IsActiveInHierarchy()) continue;
-            game.Press(point->Position()).Settle();
-            isSwept = true;
-        }
+class FallenLeaves : public testing::Test {
+public:
+    // Onto these cells, one after another: column, row.
+    void Sweep(const std::string& terrace, const std::vector<std::pair<int, int>>& cells) {
+        for (const auto& [column, row] : cells) game.Press(Point(terrace, column, row)).Settle();
     }
-}
+    void Follow(const std::string& terrace, int count) {
+        for (int i = 1; i <= count; ++i) game.Press(terrace + "/print_" + std::to_string(i));
+        game.Settle();
+    }
+    bool IsOpen(const std::string& terrace, int column, int row) {
+        return game.IsShown(Point(terrace, column, row) + "/target");
+    }
+
+    MiniGame game{"mg_fallen_leaves"};
+
+private:
+    static std::string Point(const std::string& terrace, int column, int row) {
+        return terrace + "/board/point_" + std::to_string(column) + "_" + std::to_string(row);
+    }
+};
 
 }  // namespace
 
-TEST(FallenLeaves, AreSweptToOneHeapAboveThePrints) {
-    MiniGame game("mg_fallen_leaves");
-    const auto follow = [&](const std::string& terrace, int count) {
-        for (int i = 1; i <= count; ++i) game.Press(terrace + "/print_" + std::to_string(i));
-        game.Settle();
-    };
+TEST_F(FallenLeaves, AreSweptToOneHeapAboveThePrints) {
     game.Screenshot("fallen_leaves_1_start");
-    Sweep(game, "terrace_1");
+    Sweep("terrace_1", {{5, 0}, {1, 2}, {2, 0}, {2, 2}, {4, 2}});
     game.Screenshot("fallen_leaves_2_prints");
     const std::string swept = game.Saved();
     game.Press(game.Find("terrace_1/print_3").Position());
     EXPECT_EQ(game.Saved(), swept) << "one after another";
     game.Restart();
-    follow("terrace_1", 6);
+    Follow("terrace_1", 6);
 
     game.Screenshot("fallen_leaves_3_second");
     EXPECT_FALSE(game.IsWon());
-    Sweep(game, "terrace_2");
+    Sweep("terrace_2", {{1, 0}, {4, 0}, {3, 1}, {3, 2}, {4, 2}});
+    game.Screenshot("fallen_leaves_5_cat");
     EXPECT_TRUE(game.IsWon()) << "there the prints lead on by themselves";
+}
+
+TEST_F(FallenLeaves, AreNotSweptOntoSleepers) {
+    const std::string start = game.Saved();
+    EXPECT_FALSE(IsOpen("terrace_1", 4, 0)) << "the snail lies between two heaps";
+    Sweep("terrace_1", {{2, 0}, {5, 0}});
+    game.Screenshot("fallen_leaves_4_mouse");
+    EXPECT_FALSE(IsOpen("terrace_1", 1, 0)) << "a mouse slept below the leaves";
+    EXPECT_NE(game.Saved(), start) << "three heaps without a way stay until the player begins anew";
+    game.Reset().Settle();
+    EXPECT_EQ(game.Saved(), start);
 }

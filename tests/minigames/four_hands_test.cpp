@@ -33,6 +33,6 @@ TEST_F(FourHands, AreRepeatedALittleMoreEachTime) {
     Repeat({"right", "down_right", "left", "down_left", "left"}).game.Settle();
     EXPECT_FALSE(game.IsWon());
     Repeat({"down_right", "down_right", "left", "right", "down_left", "right"});
-    game.Settle().Screenshot("four_hands_4_won", 1707, 768);
+    game.Wait(3.2f).Screenshot("four_hands_5_fifth").Settle().Screenshot("four_hands_4_won", 1707, 768);
     EXPECT_TRUE(game.IsWon());
 }

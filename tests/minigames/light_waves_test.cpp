@@ -29,7 +29,7 @@ TEST_F(LightWaves, AreWonWhenOneLiesOnTheOther) {
     game.Restart();
     EXPECT_FLOAT_EQ(game.Get<Slider>("stage_1/amplitude").Value(), 65);
     Slide("stage_1", "frequency", 0.4f);
-    game.Wait(1.5f).Settle();
+    game.Wait(0.7f).Screenshot("light_waves_1_seen").Settle();
 
     Slide("stage_2", "frequency", 0.65f);
     Slide("stage_2", "amplitude", 0.85f);

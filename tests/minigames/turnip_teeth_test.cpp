@@ -14,3 +14,14 @@ TEST(TurnipTeeth, EachGetsAsManyCandlesAsItHasTeeth) {
     game.Press("candle_10").Wait(0.8f).Screenshot("turnip_teeth_3_content");
     game.Until("they have laughed", [&] { return game.IsWon(); });
 }
+
+TEST(TurnipTeeth, AreContentWithTheCandlesOfASkip) {
+    MiniGame game("mg_turnip_teeth");
+    game.Press("candle_7").Settle();
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("candle_7/flame")) << "it was too much";
+    for (int i = 1; i <= 6; ++i) EXPECT_FALSE(game.IsShown("turnip_" + std::to_string(i) + "/cross"));
+    EXPECT_TRUE(game.IsShown("candle_10/flame"));
+    game.Screenshot("turnip_teeth_4_skipped");
+}

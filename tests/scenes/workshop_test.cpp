@@ -1,8 +1,10 @@
 #include "core/camera_controller.h"
+#include "core/localization.h"
 #include "core/player_info.h"
 #include "core/sound/audio_system.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"
+#include "engine/text/text.h"
 #include "inventory/inventory.h"
 #include "scenes/actions/executor.h"
 #include "tests/driver/give.h"
@@ -47,6 +49,20 @@ TEST(Workshop, TheDrawerGivesItsKeyOnce) {
     game.Screenshot("workshop_drawer").Press("get_key").Wait(2).Settle();
     EXPECT_FALSE(game.IsShown("get_key"));
     EXPECT_TRUE(Inventory::Instance->FindObjectInInventory("inv_workshopkey"));
+}
+
+// Who has read the letter isn't sent to look for it.
+TEST(Workshop, TheCabinetKnowsWhetherItsOrderIsKnown) {
+    Play game("rm_workshop");
+    const auto says = [&](const std::string& line) {
+        game.Press("cabinet_doors").Wait(1);
+        EXPECT_EQ(game.Get<Text>("bubble/text").GetText(),
+                  LocalizationController::GetLocalizedString("bbt_level_1", line));
+        game.HearOut();
+    };
+    says("cabinet_doors");
+    PlayerInfo::Instance->SetEventDone("get_letter");
+    says("cabinet_order");
 }
 
 TEST(Workshop, TheCameraLooksCloserAndComesBack) {

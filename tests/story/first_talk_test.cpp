@@ -37,3 +37,17 @@ TEST(FirstTalk, BringsTeaToWhoeverCalmsTobias) {
         EXPECT_EQ(game.IsShown("second_mug"), way.isTea) << way.first << way.second;
     }
 }
+
+// The notebook's first line waits until the evening has been told in pictures.
+TEST(FirstTalk, IsWrittenDownWhenTheEveningHasBeenTold) {
+    Play game("rm_harbour_office", Play::Player::New);
+    InterfaceController::Tutorials()->SkipAll();
+    game.Until("they talk", [] { return DialogueManager::IsDialogueActive(); });
+    Answer(game, "Answer0");
+    Answer(game, "Answer0");
+    while (DialogueManager::IsDialogueActive()) game.TalkOn();
+    game.Until("the pictures come", [&] { return game.IsShown("ninth_evening/page"); });
+    for (; game.IsShown("ninth_evening/page"); game.PressOn().Wait(0.5f))
+        EXPECT_FALSE(InterfaceController::IsLineToBeRead());
+    game.Until("she writes", [] { return InterfaceController::IsLineToBeRead(); });
+}

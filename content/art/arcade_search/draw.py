@@ -15,21 +15,21 @@ MACHINES = {  # its colour, what is missing in its picture, and the figure that 
 }
 W, H = 196, 400
 HIDES = {  # some have strayed into the wrong picture, where they look at home
-    'bird': (mix(TIDE, FOAM, 0.25), 0.7), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
+    'bird': (mix(TIDE, FOAM, 0.3), 0.86), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
     'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (PLUM, 0.55), 'violin': (HONEY, 0.55),
     'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.5), 'lady-beetle': (mix(RUST, PAPER, 0.2), 0.6), 'bouquet': (RUST, 0.2),
 }  # fmt: skip
 SEEN_AS = {
-    'anchor': 'anchor, rusty', 'spiral-shell': 'spiral-shell, cut open', 'fish': 'fish, slim', 'mushroom': 'mushroom, picked', 'red-apple': 'red-apple, bitten',
+    'anchor': 'anchor, rusty', 'top-hat': 'top-hat, upside down', 'violin': 'violin, from behind', 'spiral-shell': 'spiral-shell, cut open', 'fish': 'fish, slim', 'mushroom': 'mushroom, picked', 'red-apple': 'red-apple, bitten',
     'balloon': 'balloon, for travellers', 'sailboat': 'sailboat, with red sails', 'carousel-horse': 'carousel-horse, on rockers', 'snail': 'snail, withdrawn',
 }  # fmt: skip
 
 STRAY = {'sea': 'bird', 'sky': 'fish', 'garden': 'balloon', 'ball': 'anchor'}  # who hides in the picture, and among whom
 LIVES_THERE = {
-    'sea': [('spouting-whale', 34, -36, 66, 0), ('sailboat', -42, -36, 58, -6), ('octopus', 44, 38, 56, 0)],
-    'sky': [('small-airplane', -38, -38, 60, 10), ('rocket', 42, 30, 66, 0), ('ringed-planet', 38, -44, 44, 0)],
-    'garden': [('deciduous-tree', -44, 4, 74, 0), ('cactus', 48, 34, 58, 0), ('pear', -14, 48, 46, 0)],
-    'ball': [('performing-arts', -40, 20, 62, 0), ('carousel-horse', 44, 18, 70, 0), ('musical-notes', -46, -40, 42, 0)],
+    'sea': [('spouting-whale', 34, -36, 66, 0), ('sailboat', -42, -36, 58, -6), ('octopus', 46, 38, 56, 0), ('crab', -58, 58, 36, 0), ('turtle', 10, 62, 34, 0), ('coral', 2, -8, 36, 0)],
+    'sky': [('small-airplane', -38, -38, 60, 10), ('rocket', 42, 30, 66, 0), ('ringed-planet', 38, -44, 44, 0), ('star', 0, -58, 30, 14), ('speedboat', 2, 62, 40, -10), ('star', 62, -8, 28, -10), ('small-airplane', -56, 62, 36, 30)],
+    'garden': [('deciduous-tree', -44, 4, 74, 0), ('cactus', 48, 34, 58, 0), ('pear', -14, 48, 46, 0), ('light-bulb', -52, -50, 42, 0), ('eggplant', 58, -24, 40, 0), ('leafy-green', 18, 56, 40, 0), ('pear', -56, 56, 36, 20)],
+    'ball': [('performing-arts', -40, 20, 62, 0), ('carousel-horse', 44, 18, 70, 0), ('musical-notes', -46, -40, 42, 0), ('ballet-shoes', -4, 56, 42, 0), ('trumpet', 50, -34, 44, 0)],
 }
 
 
@@ -80,12 +80,13 @@ def room():
         s += rect(x - 58, 250, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + rect(x - 58, 372, 116, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2)
         s += glow(x, 40, 150, AMBER, 0.5) + move(wall_lamp(True), x, 112, 0.8)
     dark = mix(WALNUT, PLUM, 0.3)
-    s += company([('funeral-urn, of stone', 325, 222, 62, 0, dark, 0.7), ('canned-food', 400, 224, 54, 0, dark, 0.7), ('package', 330, 344, 60, 0, dark, 0.6), ('oil-drum', 392, 342, 62, 0, dark, 0.7)])
-    s += company([('gear', 646, 226, 54, 0, BRASS, 0.6), ('compass', 716, 226, 52, 0, BRASS, 0.6), ('bellhop-bell', 656, 350, 56, 0, BRASS, 0.5), ('yo-yo', 712, 348, 54, 0, BRASS, 0.6)])
-    s += move(dotted_lamp(), 974, 250) + move(dotted_lamp(), 1042, 250, 0.86) + company([('boxing-glove', 978, 346, 58, 0, RUST, 0.5), ('red-paper-lantern', 1036, 344, 60, 0, RUST, 0.5)])
+    s += company([('funeral-urn, of stone', 325, 222, 62, 0, dark, 0.7), ('canned-food', 400, 224, 54, 0, dark, 0.7), ('package', 324, 344, 60, 0, dark, 0.6), ('oil-drum', 398, 342, 62, 0, dark, 0.7), ('bucket', 362, 344, 60, 0, dark, 0.7)])
+    s += company([('gear', 646, 226, 54, 0, BRASS, 0.6), ('compass', 716, 226, 52, 0, BRASS, 0.6), ('bellhop-bell', 650, 350, 56, 0, BRASS, 0.5), ('yo-yo', 720, 348, 54, 0, BRASS, 0.6), ('stopwatch', 686, 346, 58, 0, BRASS, 0.6)])
+    s += company([('gear', 171, 494, 50, 0, BRASS, 0.6), ('compass', 494, 494, 46, 0, BRASS, 0.6), ('yo-yo', 1137, 494, 48, 0, BRASS, 0.7)])
+    s += move(dotted_lamp(), 974, 250) + move(dotted_lamp(), 1042, 250, 0.86) + company([('boxing-glove', 972, 346, 58, 0, RUST, 0.5), ('red-paper-lantern', 1042, 344, 60, 0, RUST, 0.5), ('nesting-dolls', 1006, 342, 64, 0, RUST, 0.5)])
     floor = mix(PAPER, RUST, 0.35)
     s += company([('soft-ice-cream', 1106, 606, 82, 70, floor, 0.6), ('popcorn', 1222, 600, 84, -8, floor, 0.5), ('ice-cream', 1268, 630, 70, -60, floor, 0.6)])
-    s += company([('game-die', 502, 604, 54, 10, RUST, 0.7), ('yo-yo', 594, 610, 56, 0, RUST, 0.6), ('gear', 56, 606, 56, 0, BRASS, 0.6), ('nut-and-bolt', 148, 626, 50, 20, BRASS, 0.6), ('gear', 166, 598, 40, 0, BRASS, 0.6)])
+    s += company([('game-die', 502, 604, 54, 10, RUST, 0.7), ('yo-yo', 594, 610, 56, 0, RUST, 0.6), ('gear', 56, 606, 56, 0, BRASS, 0.6), ('nut-and-bolt', 148, 626, 50, 20, BRASS, 0.6), ('soccer-ball', 770, 606, 62, 0, floor, 0.6), ('long-drum', 846, 600, 70, -14, RUST, 0.5), ('nesting-dolls', 898, 606, 62, 12, RUST, 0.5), ('game-die', 806, 628, 44, 0, floor, 0.7), ('robot', 236, 606, 66, -8, BRASS, 0.6), ('gear', 166, 598, 40, 0, BRASS, 0.6)])
     return s
 
 
@@ -115,7 +116,7 @@ behind = stick(628, 500, 116, -14, TIDE, WALNUT) + stick(640, 500, 92, -4, RUST,
 behind += red_ball(322, 566, 28) + red_ball(396, 562, 30) + red_ball(362, 528, 26) + company([('lollipop', 968, 548, 84, -14, RUST, 0.2), ('maracas', 1044, 546, 84, 10, RUST, 0.3), ('party-popper', 1010, 520, 78, 30, RUST, 0.2)])
 front = red_ball(344, 586, 20) + red_ball(408, 590, 20) + crate(300, 640, 120, 58, 0.16, HONEY)
 floor_ = mix(PAPER, RUST, 0.35)
-front += stick(688, 500, 96, -30, WALNUT, BRASS) + move(barrel(0, 0, 78, 80), 650, 566) + move(dotted_lamp(), 1022, 250, 0.52)
+front += stick(634, 500, 88, 9, WALNUT, BRASS) + move(barrel(0, 0, 78, 80), 650, 566) + move(dotted_lamp(), 1022, 250, 0.52)
 dark = mix(WALNUT, PLUM, 0.3)
 front += company([
     ('hiking-boot, hungry', 334, 232, 46, 0, dark, 0.7), ('gear', 660, 236, 40, 0, BRASS, 0.6), ('compass', 706, 238, 36, 0, BRASS, 0.6), ('gear', 78, 632, 42, 0, BRASS, 0.6), ('nut-and-bolt', 128, 636, 40, -30, BRASS, 0.6),

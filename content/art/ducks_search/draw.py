@@ -43,6 +43,17 @@ def diving_duck():
     return feet + s + path('M-12 -48Q8 -42 16 -20Q2 -26 -10 -14Q-10 -30 -12 -48Z', tone(AMBER, -0.16))
 
 
+def in_colour(body, c):
+    """Nothing of its own is left but light and shade."""
+    rows = ' '.join(' '.join(f'{part * ch / 255 * 1.5:.3f}' for part in (0.3, 0.59, 0.11)) + ' 0 0' for ch in rgb(c))
+    return g(body, filter=filt(f'<feColorMatrix values="{rows} 0 0 0 1 0"/>'))
+
+
+def toys(c, things):
+    """Of the colour of whatever they sit on, as the ducklings are: each is (what, x, y, size, turn)."""
+    return ''.join(move(lit(in_colour(g(look(what), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)'), c), size, 0.03, 0.3, side=0.2), x, y) for what, x, y, size, turn in things)
+
+
 HATS = {
     'plain': '', 'sailor': move(circ(0, 0, 17, PAPER, 7) + rect(-14, 0, 28, 7, TIDE, 3), 10, -42), 'bow': move(path('M0 0L-13 -8V8ZM0 0L13 -8V8Z', RUST), 2, -2),
     'crown': move(sign('crown', BRASS, 26), 10, -48),
@@ -75,7 +86,8 @@ BEHIND = [
     ['teapot, from above', 'sponge'], ['star', 'bucket, of wood'], ['soap', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
     ['sunflower', 'honey-pot, upset'], ['bucket, upset', 'lemon'], ['sponge', 'star'], ['fish', 'teapot'],
 ]  # fmt: skip
-BEFORE = ['soap', 'lemon', 'sponge', 'star', 'lemon', 'soap', 'cheese-wedge', 'sponge'] * 2
+HATTED = {2: ('teapot', 'crown', 8, 8), 5: ('honey-pot, of glass', 'sailor', -10, 8), 8: ('teapot, of porcelain', 'bow', 0, 24), 11: ('bucket, of wood', 'crown', -10, 6)}  # no duck sits there
+BEFORE = ['soap', 'lemon', 'sponge', 'star', 'lemon', 'soap', 'cheese-wedge', 'sponge'] * 3
 
 
 def boards_of_cabins():
@@ -89,11 +101,32 @@ def inside():
         left, right = BEHIND[i]
         s += move(towel(58, vary(YELLOW, 0.15)), x + (14 if i % 3 else -16), y - 2)
         s += move(lurking(left, 64, 0, YELLOW, 0.75), x - 28, y - 62) + move(lurking(right, 62, 0, YELLOW, 0.75), x + 29, y - 56)
+        if i in HATTED:
+            what, hat_, u, v = HATTED[i]
+            s += move(lurking(what, 84, 0, YELLOW, 0.85), x, y - 40) + move(HATS[hat_], x + u - 4, y - 40 + v)
     return s
 
 
 def before_them():
-    return ''.join(move(lurking(BEFORE[i], 42, 0, YELLOW, 0.7), x + (-34, 32)[i // 2 % 2], y - 17) for i, x, y in boards_of_cabins())
+    return ''.join(move(lurking(BEFORE[i], 48, 0, YELLOW, 0.7), x + (-39, 37)[i // 2 % 2], y - 19) + move(lurking(BEFORE[i + 3 - i % 2], 36, 0, YELLOW, 0.7), x + (34, -32)[i // 2 % 2], y - 14) for i, x, y in boards_of_cabins())
+
+
+COATS = {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.45), 'enamel': tone(PAPER, -0.04), 'rust': RUST}
+TOYS = {  # among which the ducklings sit later on: on the wall, the roofs, the floor, the sill and the shelves
+    'tile': [('fish, slim', 506, 72, 68, -12), ('turtle', 552, 132, 62, 0), ('dolphin', 214, 76, 68, 0), ('spiral-shell', 876, 62, 58, 0), ('turtle', 1150, 134, 62, 0), ('tropical-fish', 1196, 74, 64, 0)],
+    'rust': [('snail', 148, 186, 58, 0)], 'sea': [('turtle', 628, 62, 44, 0)], 'honey': [('snail', 1110, 188, 56, 0)],
+    'moss': [('whale', 574, 190, 54, 0), ('turtle', 632, 190, 54, 0), ('snail', 1216, 188, 56, 0)], 'amber': [('turtle', 322, 78, 50, 0), ('snail', 966, 76, 48, 0)],
+    'slate': [('turtle', 726, 548, 62, 0), ('whale', 1120, 598, 58, 0), ('snail', 88, 592, 62, 0)],
+    'pale': [('snail', 594, 542, 60, 0), ('turtle', 204, 592, 62, 0), ('whale', 1088, 552, 60, 0)],
+}  # fmt: skip
+BEFORE_DUCKLINGS = {
+    'rust': [('whale', 772, 196, 56, 0)], 'honey': [('whale', 436, 198, 56, 0)], 'sea': [('sailboat', 690, 112, 60, 0)], 'slate': [('whale', 647, 607, 60, 0)],
+    'pale': [('turtle', 800, 608, 62, 0)], 'tile': [('turtle', 806, 140, 56, 0)], 'amber': [('snail', 390, 92, 46, 0)],
+}  # fmt: skip
+
+
+def all_toys(some):
+    return ''.join(toys(COATS[name], things) for name, things in some.items())
 
 
 def room():
@@ -104,13 +137,13 @@ def room():
     s += inside()
     for x in (360, 1006):
         s += rect(x - 90, 108, 180, 9, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + move(curios(170, 52, 'jar jar shell box'), x - 85, 108)
-    return s
+    return s + all_toys(TOYS)
 
 
 save('ducks_search/before', 1366, 768, before_them())
-splash = company([('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
+splash = company([('crab', 294, 514, 62, -10, RUST, 0.5), ('coral', 520, 520, 54, 20, RUST, 0.5), ('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
 splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 66, 0, YELLOW, 0.7)])
-front = splash + tub(400, 642) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
+front = all_toys(BEFORE_DUCKLINGS) + splash + tub(400, 642) + toys(COATS['enamel'], [('turtle', 404, 590, 62, 0), ('snail', 470, 588, 60, 0)]) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650) + toys(MOSS, [('whale', 1232, 580, 52, 0), ('turtle', 1312, 586, 48, 0)])
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)
 
@@ -119,14 +152,8 @@ washed = ''.join(move(duck(on_top), x, y, 0.62) for x, y, on_top in ((-84, -16, 
 save_piece('ducks_search/ending', 300, 150, washed + ''.join(circ(R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(22)))
 
 # ---------- ducklings don't want to be washed either, and look like whatever they sit on
-def in_colour(body, c):
-    """Nothing of its own is left but light and shade."""
-    rows = ' '.join(' '.join(f'{part * ch / 255 * 1.5:.3f}' for part in (0.3, 0.59, 0.11)) + ' 0 0' for ch in rgb(c))
-    return g(body, filter=filt(f'<feColorMatrix values="{rows} 0 0 0 1 0"/>'))
-
-
-for name, c in {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.45), 'enamel': tone(PAPER, -0.04), 'rust': RUST}.items():
-    save_piece(f'ducks_search/duckling_{name}', 80, 80, lit(move(in_colour(duck(''), c), 0, 6, 0.56), 60, 0.03, 0.3, side=0.2))
+for name, c in COATS.items():
+    save_piece(f'ducks_search/duckling_{name}', 100, 100, lit(move(in_colour(duck(''), c), 0, 6, 0.74), 80, 0.03, 0.3, side=0.2))
 save_piece('ducks_search/family', 420, 90, g(''.join(cast(x, 26, 24, 4, 0.5) + move(duck(''), x, 4, 0.46) for x in range(-164, 165, 41)), transform='scale(-1 1)'))
 
 # ---- how it is met: a cabin the size of a hat box

@@ -42,6 +42,17 @@ def lampshade():
     return pleats + path('M-35 9H35L39 20L34 24L29 20L24 24L19 20L14 24L9 20L4 24L-1 20L-6 24L-11 20L-16 24L-21 20L-26 24L-31 20L-36 24L-39 20Z', RUST) + rect(-22, -38, 44, 6, HONEY, 2)
 
 
+def plain_shade(c=mix(INK, SLATE, 0.4)):
+    """The same black silk without pleats, bound in red."""
+    s = path('M-24 -36H24L38 20H-38Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=0)) + path('M-24 -36H24L25.4 -30H-25.4Z', tone(RUST, -0.1))
+    return s + path('M-36 12H36L38 20H-38Z', lin(tone(RUST, 0.15), tone(RUST, -0.3), a=0)) + ''.join(rect(x - 1.5, 20, 3, 8, tone(RUST, 0.1 if x % 2 else -0.15), 1) for x in range(-36, 37, 5))
+
+
+def fossil(what, x, y, size, turn):
+    """In the stone of the wall."""
+    return move(lurking(what, size, turn, tone(mix(SLATE, HONEY, 0.35), -0.22), 0.9, shadow=0.3), x, y)
+
+
 def shelf_with(x, y, w, what):
     return move(curios(w - 10, 54, what), x + 5, y) + rect(x, y, w, 10, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2)
 
@@ -53,8 +64,9 @@ def room():
     s += rect(112, 404, 1142, 22, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.4)), 3) + rect(118, 426, 1130, 56, lin(tone(WALNUT, -0.1), tone(WALNUT, -0.5)))
     s += ''.join(panelled(124 + i * 141, 430, 132, 48, vary(WALNUT, 0.05), 6) for i in range(8))
     s += shelf_with(150, 108, 190, 'box') + shelf_with(1120, 108, 100, 'clock globe') + rect(1030, 108, 100, 10, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.4)), 2) + move(books(0, 0, 34, 54), 1032, 108)
-    for x in (430, 683, 936):
-        s += lamp_on_chain(x, 60) + (move(lampshade(), x, 58) if x == 683 else '')
+    s += fossil('spiral-shell', 82, 236, 84, 20) + fossil('crab', 84, 356, 78, -14) + fossil('spiral-shell, cut open', 1290, 372, 82, 160)
+    for x, shade in ((430, ''), (556, plain_shade()), (683, lampshade()), (810, plain_shade()), (936, '')):
+        s += lamp_on_chain(x, 60) + move(shade, x, 58)
     s += rect(266, 432, 130, 44, lin(tone(UMBER, -0.5), tone(UMBER, -0.2)))  # behind the door that stands ajar
     s += ''.join(rect(x, y, w, h, lin(tone(c, 0.3), tone(c, -0.3)), 4) for x, y, w, h, c in ((276, 462, 104, 11, HONEY), (290, 436, 96, 10, UMBER)))
     return s + move(table(470, 88, mix(WALNUT, HONEY, 0.3)), 620, 640)
@@ -110,9 +122,9 @@ def oilskin(x, y, w, h, c=AMBER, turn=0):
 NAVY, WHITE = mix(HARBOUR, TIDE, 0.6), mix(PAPER, FOAM, 0.6)
 behind = ''.join(enamel(x, y, size, NAVY, tone(NAVY, -0.4), what, a) for x, y, size, what, a in ((70, 552, 38, 'fish', -8), (186, 554, 40, 'star', 6)))
 behind += ''.join(enamel(x, y, size, WHITE, TIDE, '', a) for x, y, size, a in ((1166, 566, 38, -6), (1298, 566, 36, 8), (1210, 540, 34, 0)))
-behind += ''.join(capped_jar(*at) for at in ((588, 546, 48, 44, RUST), (640, 546, 44, 56, PLUM), (748, 546, 50, 48, AMBER), (800, 546, 46, 36, RUST)))
+behind += ''.join(capped_jar(*at) for at in ((588, 546, 48, 44, RUST), (636, 546, 58, 64, PLUM), (756, 546, 62, 58, AMBER), (800, 546, 46, 36, RUST)))
 behind += tied(414, 546, 60, 42) + tied(534, 546, 50, 54, mix(HONEY, PAPER, 0.3)) + tied(300, 596, 84, 46) + tied(268, 552, 44, 26, mix(HONEY, RUST, 0.3), True, -4)
-behind += bundle(972, 566, 42, mix(MOSS, HONEY, 0.4)) + bundle(1000, 634, 40, mix(MOSS, HONEY, 0.25), 6)
+behind += bundle(972, 566, 42, mix(MOSS, HONEY, 0.4)) + bundle(1000, 634, 40, mix(MOSS, HONEY, 0.25), 6) + bundle(1030, 572, 32, mix(MOSS, HONEY, 0.15), -8)
 behind += oilskin(1084, 512, 150, 54, AMBER) + oilskin(1132, 506, 66, 48, tone(AMBER, -0.1), 14)
 behind += cast(894, 632, 40, 7, 0.7) + walking_stick(876, -14) + walking_stick(902, 8, tone(WALNUT, 0.15)) + walking_stick(886, -2, tone(WALNUT, -0.2))
 # on the shelf: quills in plum ink, and a round box
@@ -128,7 +140,9 @@ front += enamel(96, 560, 30, NAVY, tone(NAVY, -0.4), 'fish', -4) + enamel(1296, 
 front += capped_jar(650, 549, 38, 30, RUST) + oilskin(1118, 496, 76, 34, tone(AMBER, 0.05), 8) + bundle(1042, 632, 30, mix(MOSS, HONEY, 0.3), 8)  # the baker's, the fisher's and the widow's
 front += jar(196, 108, 30, 32, PLUM, False) + move(lurking('feather', 60, 24, MIST, 0.6), 300, 76)  # the lady's
 front += ''.join(rect(x, y, w, 12, lin(tone(PLUM, 0.25), tone(PLUM, -0.3)), 2) + rect(x + w * 0.2, y, w * 0.55, 12, tone(LAMP, -0.08)) for x, y, w in ((214, 96, 62), (220, 84, 50)))
-front += stand() + move(books(0, 0, 26, 50), 1104, 108)
+front += walking_stick(908, 15, tone(WALNUT, 0.08)) + walking_stick(868, -24, tone(WALNUT, -0.1)) + stand() + move(books(0, 0, 26, 50), 1104, 108)
+front += ''.join(rect(x, y, w, 12, lin(tone(c, 0.25), tone(c, -0.3)), 2) + rect(x + 8, y, 5, 12, HONEY) for x, y, w, c in ((1046, 96, 60, RUST), (1052, 84, 46, PLUM)))  # before the accordion
+front += tied(600, 646, 46, 20, mix(HONEY, RUST, 0.2), False, 3)  # and the shoes
 # and two dust cloths over the crates, to be pulled away, and the counter's door
 save_piece('hats_search/door', 150, 70, g(panelled(-58, -24, 116, 48, tone(WALNUT, 0.06), 6), filter=rim(1.6, 5, 0.6, 0.4)) + knob(44, 0, 6))
 save_piece('hats_search/blue_cloth', 150, 112, cloth(116, 82, NAVY))

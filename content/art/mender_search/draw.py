@@ -84,9 +84,16 @@ def gluepot(x, y):
 save('mender_search/room', 1366, 768, room())
 
 
-def mended(what, size, c, like, x, y, r):
+def patch(crack, x, y, c):
+    """Sewn on, and as large as a piece that is missing."""
+    stitches = path(crack, stroke=tone(c, 0.5), stroke_width=2.6, stroke_dasharray='4.5 4', transform=f'translate({x} {y}) scale(0.74) translate({-x} {-y})')
+    return path(crack, lin(tone(c, 0.08), tone(c, -0.15), a=40), stroke=tone(c, -0.4), stroke_width=1.6) + stitches
+
+
+def mended(what, size, c, like, x, y, r, sewn=None, stands=True):
     """Company that was broken once."""
-    return lurking(what, size, 0, c, like, stands=True) + seam(jagged(x, y, r))
+    crack = jagged(x, y, r)
+    return lurking(what, size, 0, c, like, stands=stands) + (patch(crack, x, y, sewn) if sewn else seam(crack))
 
 
 def row(base, things):
@@ -97,32 +104,38 @@ def row(base, things):
     return s
 
 
-def hung(x, y, top, what, size, turn, c, like):
-    return line([(x, top), (x, y - size * 0.4)], PAPER, 2, False) + move(lurking(what, size, turn, c, like), x, y)
+def hung(x, y, top, what, size, turn, c, like, *seams):
+    one = mended(what, size, c, like, *seams, stands=False) if seams else lurking(what, size, 0, c, like)
+    return line([(x, top), (x, y - size * 0.4)], PAPER, 2, False) + move(one, x, y, 1, turn)
+
+
+def sill(*things):
+    """What stands at the window."""
+    return row(248, things)
 
 
 BACK, FRONT = 442, 470
 behind = {
-    1: lambda: shelf(96, 252, 370) + row(254, [('popcorn', 130, 88, RUST, 0.2), ('funeral-urn', 206, 104, RUST, 0.6, 10, 8, 18), ('red-paper-lantern', 352, 100, RUST, 0.3), ('pot-of-food', 420, 78, RUST, 0.5)])
+    1: lambda: sill(('toolbox', 596, 68, RUST, 0.4), ('wrapped-gift', 774, 66, RUST, 0.4)) + shelf(96, 252, 370) + row(254, [('popcorn', 130, 88, RUST, 0.2), ('funeral-urn', 206, 104, RUST, 0.6, 10, 8, 18), ('red-paper-lantern', 352, 100, RUST, 0.3, -2, 6, 17, tone(RUST, -0.12)), ('pot-of-food', 420, 78, RUST, 0.5)])
     + shelf(906, 172, 330) + row(174, [('rabbit', 952, 84, PAPER, 0.2), ('teapot, of porcelain', 1032, 92, MIST, 0.1), ('alarm-clock', 1190, 78, RUST, 0.3)])
-    + hung(1000, 262, 184, 'kite, like a swallow', 104, 12, RUST, 0.2) + hung(1190, 268, 184, 'kite, from behind', 100, -6, RUST, 0.4) + line([(1098, 184), (1098, 230)], PAPER, 2, False)
-    + row(BACK, [('teddy-bear, from behind', 262, 118, HONEY, 0.6), ('otter', 430, 112, HONEY, 0.7), ('sloth', 510, 108, HONEY, 0.6), ('top-hat, crushed', 592, 96, WALNUT, 0.3), ('rocket', 672, 116, RUST, 0.2),
-                 ('ring-buoy', 788, 108, RUST, 0.3, 30, 22, 14), ('circus-tent', 962, 126, RUST, 0.2), ('sailboat, with red sails', 1058, 116, RUST, 0.2), ('drum', 1150, 104, RUST, 0.2)]),
-    2: lambda: shelf(96, 252, 370) + row(254, [('trophy, upset', 136, 84, WALNUT, 0.4), ('amphora', 200, 112, WALNUT, 0.5, 4, 14, 18), ('funeral-urn', 352, 100, WALNUT, 0.6), ('honey-pot', 424, 84, WALNUT, 0.4)])
+    + hung(1000, 262, 184, 'kite, like a swallow', 104, 12, RUST, 0.2, 18, -12, 16, tone(RUST, -0.1)) + hung(1190, 268, 184, 'kite, from behind', 100, -6, RUST, 0.4) + line([(1098, 184), (1098, 230)], PAPER, 2, False)
+    + row(BACK, [('teddy-bear, from behind', 262, 118, HONEY, 0.6, 8, 24, 17, tone(HONEY, -0.14)), ('otter', 430, 112, HONEY, 0.7), ('sloth', 510, 108, HONEY, 0.6), ('top-hat, crushed', 592, 96, WALNUT, 0.3), ('rocket', 672, 116, RUST, 0.2, -8, 12, 15, tone(RUST, -0.05)),
+                 ('ring-buoy', 788, 108, RUST, 0.3, 30, 22, 14), ('circus-tent', 962, 126, RUST, 0.2, -23, 24, 11, mix(RUST, HONEY, 0.55)), ('sailboat, with red sails', 1058, 116, RUST, 0.2), ('drum', 1150, 104, RUST, 0.2)]),
+    2: lambda: sill(('saxophone', 594, 76, BRASS, 0.4), ('jar', 776, 66, WALNUT, 0.4)) + shelf(96, 252, 370) + row(254, [('trophy, upset', 136, 84, WALNUT, 0.4), ('amphora', 200, 112, WALNUT, 0.5, 4, 14, 18), ('funeral-urn', 352, 100, WALNUT, 0.6, -10, 10, 18, tone(WALNUT, -0.3)), ('honey-pot', 424, 84, WALNUT, 0.4)])
     + shelf(906, 192, 330) + row(194, [('glass-of-milk', 942, 74, PAPER, 0.1), ('teacup-without-handle', 1084, 70, MIST, 0.2), ('swan', 1162, 90, PAPER, 0.2)])
     + tools(940, 230, 'hammer', 'wrench', 'screwdriver', 'paintbrush')
-    + row(BACK, [('guitar', 184, 128, RUST, 0.4), ('briefcase', 268, 100, WALNUT, 0.4), ('accordion', 428, 108, PLUM, 0.4, -8, 12, 18), ('top-hat, upside down', 514, 104, PLUM, 0.4), ('camera', 594, 92, WALNUT, 0.4), ('trumpet, from before', 676, 108, BRASS, 0.4),
-                 ('honey-pot, upset', 760, 92, BRASS, 0.4), ('bellhop-bell', 930, 92, BRASS, 0.5), ('long-drum', 1000, 108, RUST, 0.4), ('chess-pawn', 1150, 108, RUST, 0.5)]),
-    3: lambda: shelf(96, 252, 370) + row(254, [('abacus', 140, 92, WALNUT, 0.4), ('telescope', 214, 98, WALNUT, 0.5), ('hourglass-done, broken', 352, 96, WALNUT, 0.3), ('books', 424, 78, WALNUT, 0.4)])
+    + row(BACK, [('guitar', 184, 128, RUST, 0.4), ('briefcase', 268, 100, WALNUT, 0.4, -22, 20, 16, tone(WALNUT, -0.35)), ('accordion', 428, 108, PLUM, 0.4, -8, 12, 18), ('top-hat, upside down', 514, 104, PLUM, 0.4, 8, 26, 16, tone(PLUM, 0)), ('camera', 594, 92, WALNUT, 0.4), ('trumpet, from before', 676, 108, BRASS, 0.4),
+                 ('honey-pot, upset', 760, 92, BRASS, 0.4), ('bellhop-bell', 930, 92, BRASS, 0.5, -12, 8, 15), ('long-drum', 1000, 108, RUST, 0.4, 2, -8, 17, mix(WALNUT, RUST, 0.4)), ('chess-pawn', 1150, 108, RUST, 0.5)]),
+    3: lambda: sill(('ferris-wheel', 594, 76, PLUM, 0.4), ('potted-plant', 774, 72, PLUM, 0.3)) + shelf(96, 252, 370) + row(254, [('abacus', 140, 92, WALNUT, 0.4), ('telescope', 214, 98, WALNUT, 0.5), ('hourglass-done, broken', 352, 96, WALNUT, 0.3), ('books', 424, 78, WALNUT, 0.4)])
     + shelf(906, 172, 330) + row(174, [('game-die', 944, 62, PAPER, 0.1), ('spiral-shell, cut open', 1016, 84, PAPER, 0.2), ('crystal-ball', 1170, 80, MIST, 0.4)])
-    + hung(1000, 262, 184, 'full-moon', 84, 0, HONEY, 0.5) + hung(1190, 268, 184, 'sun', 96, 0, HONEY, 0.5) + line([(1098, 184), (1098, 230)], PAPER, 2, False)
-    + row(BACK, [('jack-o-lantern', 180, 108, HONEY, 0.5), ('red-paper-lantern', 262, 108, PLUM, 0.5), ('mushroom, picked', 434, 100, PLUM, 0.4), ('yarn, being knitted', 520, 104, PLUM, 0.4), ('performing-arts', 610, 98, PLUM, 0.4), ('carousel-horse', 700, 122, PAPER, 0.1),
-                 ('crown, of paper', 800, 104, PLUM, 0.4, 8, 20, 16), ('trumpet, with a banner', 1060, 108, PLUM, 0.3), ('strawberry', 1150, 88, PLUM, 0.4)]),
+    + hung(1000, 262, 184, 'full-moon', 84, 0, HONEY, 0.5, 8, 10, 18, tone(HONEY, -0.06)) + hung(1190, 268, 184, 'sun', 96, 0, HONEY, 0.5, -6, 6, 18) + line([(1098, 184), (1098, 230)], PAPER, 2, False)
+    + row(BACK, [('jack-o-lantern', 180, 108, HONEY, 0.5), ('red-paper-lantern', 262, 108, PLUM, 0.5, 4, 14, 18, tone(PLUM, -0.05)), ('mushroom, picked', 434, 100, PLUM, 0.4), ('yarn, being knitted', 520, 104, PLUM, 0.4), ('performing-arts', 610, 98, PLUM, 0.4), ('carousel-horse', 700, 122, PAPER, 0.1, 0, 10, 15),
+                 ('crown, of paper', 800, 104, PLUM, 0.4, 8, 20, 16), ('trumpet, with a banner', 1060, 108, PLUM, 0.3, -2, 22, 15, tone(PLUM, -0.05)), ('strawberry', 1150, 88, PLUM, 0.4)]),
 }  # fmt: skip
 before = {
-    1: lambda: row(174, [('spiral-shell', 1116, 80, MIST, 0.2)]) + row(FRONT, [('honey-pot, of glass', 226, 60, HONEY, 0.4), ('chestnut', 398, 54, HONEY, 0.6), ('hot-beverage', 632, 58, PAPER, 0.2), ('strawberry', 832, 52, RUST, 0.3), ('lollipop', 1012, 66, RUST, 0.3), ('candy', 1108, 52, RUST, 0.4)]) + gluepot(556, 470) + shavings(400, 464) + shavings(840, 466, 8),
-    2: lambda: row(194, [('funeral-urn, of stone', 1010, 92, MIST, 0.2)]) + row(FRONT, [('croissant', 396, 56, WALNUT, 0.3), ('safety-pin', 470, 50, BRASS, 0.4), ('gear', 720, 56, BRASS, 0.5), ('peanuts', 968, 54, HONEY, 0.4), ('maracas', 1086, 70, RUST, 0.4)]) + gluepot(640, 472) + shavings(400, 464) + shavings(860, 466, 7),
-    3: lambda: row(174, [('snowman', 1104, 92, PAPER, 0.1)]) + row(FRONT, [('snail', 224, 62, HONEY, 0.4), ('cherries', 318, 52, PLUM, 0.5), ('locked-with-key', 660, 58, HONEY, 0.4), ('ring', 754, 46, HONEY, 0.4), ('rose', 1012, 62, PLUM, 0.4), ('yo-yo', 1108, 52, PLUM, 0.5)]) + gluepot(570, 472) + shavings(390, 464) + shavings(900, 466, 10),
+    1: lambda: row(174, [('spiral-shell', 1116, 80, MIST, 0.2)]) + row(FRONT, [('honey-pot, of glass', 226, 60, HONEY, 0.4), ('cookie', 304, 46, HONEY, 0.6), ('chestnut', 398, 54, HONEY, 0.6), ('red-apple', 910, 50, RUST, 0.3), ('hot-beverage', 632, 58, PAPER, 0.2), ('strawberry', 832, 52, RUST, 0.3), ('lollipop', 1012, 66, RUST, 0.3), ('candy', 1108, 52, RUST, 0.4)]) + gluepot(556, 470) + shavings(400, 464) + shavings(840, 466, 8),
+    2: lambda: row(194, [('funeral-urn, of stone', 1010, 92, MIST, 0.2), ('oyster', 1098, 48, MIST, 0.4)]) + row(FRONT, [('pretzel', 322, 52, WALNUT, 0.4), ('croissant', 396, 56, WALNUT, 0.3), ('nut-and-bolt', 868, 52, BRASS, 0.5), ('safety-pin', 470, 50, BRASS, 0.4), ('gear', 720, 56, BRASS, 0.5), ('peanuts', 968, 54, HONEY, 0.4), ('maracas', 1086, 70, RUST, 0.4)]) + gluepot(640, 472) + shavings(400, 464) + shavings(860, 466, 7),
+    3: lambda: row(174, [('snowman', 1104, 92, PAPER, 0.1)]) + row(FRONT, [('snail', 224, 62, HONEY, 0.4), ('cherries', 318, 52, PLUM, 0.5), ('eggplant', 404, 54, PLUM, 0.4), ('gem-stone', 880, 46, PLUM, 0.5), ('locked-with-key', 660, 58, HONEY, 0.4), ('ring', 754, 46, HONEY, 0.4), ('rose', 1012, 62, PLUM, 0.4), ('yo-yo', 1108, 52, PLUM, 0.5)]) + gluepot(570, 472) + shavings(390, 464) + shavings(900, 466, 10),
 }  # fmt: skip
 for i in behind:
     save(f'mender_search/table_{i}', 1366, 560, behind[i]())

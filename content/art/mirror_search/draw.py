@@ -19,6 +19,23 @@ BEFORE = ['yo-yo', 'maracas', 'wrapped-gift', 'popcorn', 'red-paper-lantern', 'e
 NEAR = [TIDE, BRASS, PLUM, HONEY, HONEY, BRASS, PLUM, TIDE]
 
 
+# Whatever else lies about, and is seen in the mirror: each of those who have no reflection sits among such as he is.
+ABOUT = [
+    ('teapot, of porcelain', 246, 214, 66, 0, TIDE, 0.6), ('teacup-without-handle', 342, 222, 50, 0, TIDE, 0.6),
+    ('sake', 1020, 216, 64, 0, PLUM, 0.6), ('red-paper-lantern', 1124, 216, 64, 0, PLUM, 0.6),
+    ('amphora', 276, 526, 74, 0, HONEY, 0.6), ('funeral-urn', 366, 530, 66, 0, HONEY, 0.6),
+    ('light-bulb', 1010, 532, 66, 180, BRASS, 0.6), ('mate', 1094, 534, 62, 0, BRASS, 0.6),
+    ('lady-beetle', 558, 566, 62, 20, RUST, 0.4), ('tomato', 648, 562, 60, 0, RUST, 0.4), ('boxing-glove', 606, 540, 62, 0, RUST, 0.4),
+    ('ice-cream', 740, 560, 70, 70, HONEY, 0.6), ('croissant', 822, 566, 62, 0, HONEY, 0.6), ('hot-pepper', 780, 540, 60, 20, HONEY, 0.7),
+    ('nesting-dolls', 296, 600, 66, 0, PLUM, 0.7), ('joker', 366, 604, 58, 10, PLUM, 0.6),
+    ('yarn', 1010, 610, 62, 0, MIST, 0.7), ('soccer-ball', 1076, 612, 56, 0, MIST, 0.6),
+]  # fmt: skip
+ABOUT_BEFORE = [
+    ('tumbler-glass', 318, 232, 34, 0, TIDE, 0.6), ('ring', 1090, 234, 32, 0, PLUM, 0.6), ('honey-pot', 338, 558, 42, 0, HONEY, 0.6), ('lemon', 1036, 560, 40, 0, BRASS, 0.6),
+    ('cherries', 632, 604, 44, 0, RUST, 0.4), ('croissant', 764, 608, 44, 30, HONEY, 0.6), ('game-die', 308, 636, 36, 0, PLUM, 0.6), ('yo-yo', 1056, 640, 36, 0, MIST, 0.6),
+]  # fmt: skip
+
+
 def toy(i):
     return lurking(THINGS[i], 106, 0, *COLOURS[i], stands=True)
 
@@ -35,7 +52,7 @@ GHOSTS = {
     'candle, unlit': PLUM, 'bell, with a handle': HONEY, 'chess-pawn': PLUM, 'strawberry': RUST, 'spiral-shell, long': HONEY, 'snail, withdrawn': MIST, 'hot-beverage': TIDE, 'pear': BRASS,
 }  # fmt: skip
 for i, (ghost, c) in enumerate(GHOSTS.items(), 1):
-    save_piece(f'mirror_search/ghost_{i}', 80, 80, lurking(ghost, 52, 0, c, 0.6, far=0.03))
+    save_piece(f'mirror_search/ghost_{i}', 100, 100, lurking(ghost, 76, 0, c, 0.6, far=0.03))
 save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
 save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
 
@@ -64,12 +81,18 @@ def room(with_things):
         s += move(plinth(84, 190), x, 500)
     for x, c in ((316, TIDE), (1050, MOSS)):
         s += move(table(170, 92, WALNUT, c), x, 556)
+    s += move(rug(420, 104, PLUM, TIDE), 683, 592)
     s += move(podium(128, 56, RUST, PAPER), 452, 646) + move(podium(128, 56, TIDE, PAPER), 914, 646)
     s += crate(122, 690, 148, 70, 0.16, HONEY) + move(podium(150, 70, PLUM, LAMP), 1170, 690)
-    s += neighbours(BEHIND, 40, 84, 0.5)
+    s += shelf_board(214, 246, 152) + shelf_board(1000, 246, 152)
+    s += neighbours(BEHIND, 40, 84, 0.5) + company(ABOUT)
     if with_things:
-        s += ''.join(move(toy(i), x, y) for i, (x, y) in enumerate(PLACES)) + neighbours(BEFORE, -46, 56, 0.5)
+        s += ''.join(move(toy(i), x, y) for i, (x, y) in enumerate(PLACES)) + before()
     return s + canopy()
+
+
+def before():
+    return neighbours(BEFORE, -46, 56, 0.5) + company(ABOUT_BEFORE)
 
 
 def mirror():
@@ -85,7 +108,7 @@ def mirror():
 
 
 save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
-save('mirror_search/front', 1366, 768, neighbours(BEFORE, -46, 56, 0.5))
+save('mirror_search/front', 1366, 768, before())
 
 # The end: the silver is bright again.
 k_, w_, h_ = 0.42, 560, 236

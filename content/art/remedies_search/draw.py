@@ -59,7 +59,29 @@ for name in [*PATIENTS, *COMPANY]:
     behind += move(one, 470 + column * 142, 180 + row * 150)
     before += move(two, 470 + column * 142, 180 + row * 150)
 save('remedies_search/company', 1366, 768, behind)
-save('remedies_search/front', 1366, 768, before)
+
+# What stands about in the room: everybody who is cured will find company of his own colours and shape there.
+BROWN, DARK, GREY = mix(HONEY, WALNUT, 0.2), mix(MOSS, NIGHT, 0.3), mix(WALNUT, NIGHT, 0.35)
+ROOM = [
+    # bundles hung up to dry, for whoever has wings
+    ('maple-leaf', 262, 92, 70, 170, MOSS, 0.75), ('fallen-leaf', 342, 92, 70, 200, MOSS, 0.75), ('maple-leaf', 344, 132, 58, 196, MOSS, 0.75), ('fallen-leaf', 268, 138, 54, 170, MOSS, 0.75),
+    ('maple-leaf', 1018, 100, 72, 190, MOSS, 0.75), ('fallen-leaf', 1104, 88, 72, 160, MOSS, 0.75), ('maple-leaf', 1112, 132, 60, 170, MOSS, 0.75), ('fallen-leaf', 1030, 144, 56, 210, MOSS, 0.75),
+    # pinned to the wall
+    ('maple-leaf', 312, 214, 58, 14, DARK, 0.75), ('hibiscus', 304, 296, 54, 0, DARK, 0.8), ('fallen-leaf', 318, 374, 58, 30, DARK, 0.75),
+    ('fallen-leaf', 1054, 216, 58, -30, DARK, 0.75), ('lotus', 1050, 296, 56, 0, DARK, 0.8), ('maple-leaf', 1046, 374, 58, -16, DARK, 0.75),
+    # on the left table, and below it
+    ('amphora', 104, 402, 86, 0, BROWN, 0.7), ('basket', 142, 412, 68, 0, BROWN, 0.6), ('croissant', 234, 386, 58, -60, BROWN, 0.7), ('bread', 256, 418, 62, 0, BROWN, 0.6),
+    ('cactus', 126, 512, 84, 0, GREY, 0.85), ('funeral-urn, of stone', 240, 514, 80, 0, GREY, 0.85), ('cactus', 290, 540, 78, 0, GREY, 0.85), ('onion', 86, 554, 62, 0, GREY, 0.75), ('garlic', 150, 546, 60, 0, GREY, 0.75),
+    # on the right one, and below it
+    ('sunflower', 1132, 398, 86, -14, AMBER, 0.3), ('sunflower', 1240, 400, 84, 16, AMBER, 0.3), ('sunflower', 1186, 372, 86, 0, AMBER, 0.3),
+    ('leafy-green', 1126, 522, 80, 0, LEAF, 0.6), ('melon', 1240, 520, 74, 20, LEAF, 0.6), ('leafy-green', 1086, 564, 70, 0, LEAF, 0.6), ('pear', 1282, 552, 64, 0, LEAF, 0.6), ('pea-pod', 1188, 492, 62, -30, LEAF, 0.6),
+]  # fmt: skip
+BEFORE_THEM = [
+    ('fallen-leaf', 338, 124, 46, 150, MOSS, 0.75), ('maple-leaf', 1040, 118, 52, 200, MOSS, 0.75), ('basket', 206, 428, 52, 0, BROWN, 0.6), ('coconut', 128, 434, 42, 0, BROWN, 0.6),
+    ('basket', 170, 570, 68, 0, GREY, 0.7), ('onion', 222, 570, 56, 0, GREY, 0.75), ('lemon', 1150, 434, 40, 0, AMBER, 0.4), ('sunflower', 1206, 426, 56, 40, AMBER, 0.3),
+    ('leafy-green', 1156, 568, 66, 0, LEAF, 0.6), ('pea-pod', 1212, 572, 60, 20, LEAF, 0.6),
+]  # fmt: skip
+save('remedies_search/front', 1366, 768, before + company(BEFORE_THEM))
 
 
 # ---------- doors, seen shut and swung aside
@@ -93,12 +115,12 @@ def room():
     s += move(window(120, 210, columns=2), 178, 226) + move(window(120, 210, columns=2), 1188, 226)
     s += move(cabinet_of(4, 3), 683, 330)
     for x in (178, 1188):
-        s += move(table(210, 100, WALNUT), x, 560) + move(curios(170, 70, 'jar jar shell jar gem'), x - 86, 448)
+        s += move(table(210, 100, WALNUT), x, 560)
     herbs = ''.join(move(bigleaf(vary(MOSS, 0.2), 34), 0, 0, 1, a) for a in (160, 180, 200, 172, 190))
     return s + ''.join(line([(x, 40), (x, 70)], HONEY, 2) + move(herbs, x, 70) for x in (290, 336, 1034, 1080))
 
 
-save('remedies_search/background', 1366, 768, room() + glow(683, 300, 640, AMBER, 0.3, 420))
+save('remedies_search/background', 1366, 768, room() + company(ROOM) + glow(683, 300, 640, AMBER, 0.3, 420))
 
 # ---------- how it is met on the back stairs: a small cabinet with one door, and who sits in it
 body = rect(-50, -60, 100, 120, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.4), a=30), 5) + rect(-38, -48, 76, 96, tone(UMBER, -0.3), 3)
@@ -107,11 +129,11 @@ save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog',
 
 # ---------- whoever is cured plays hide-and-seek, in the colours of the room
 HIDERS = {
-    'frog': (54, 0, mix(MOSS, HONEY, 0.3), 0.8), 'bat': (62, 180, MOSS, 0.75), 'butterfly': (56, 24, mix(MOSS, NIGHT, 0.3), 0.75),
-    'bee': (50, 0, AMBER, 0.55), 'rabbit': (62, 0, mix(WALNUT, NIGHT, 0.45), 0.85), 'squirrel': (60, 0, HONEY, 0.6),
+    'frog': (80, -8, LEAF, 0.8), 'bat': (90, 180, GREY, 0.5), 'butterfly': (80, 200, MOSS, 0.75),
+    'bee': (80, 50, AMBER, 0.6), 'rabbit': (84, 8, GREY, 0.9), 'squirrel': (80, 0, BROWN, 0.8),
 }  # fmt: skip
 for who, (size, *more) in HIDERS.items():
-    save_piece(f'remedies_search/hiding_{who}', 84, 84, lurking(PICTURES.get(who, who), size, *more, far=0.03))
+    save_piece(f'remedies_search/hiding_{who}', 110, 110, lurking(PICTURES.get(who, who), size, *more, far=0.03))
 
 # ---------- at the end nobody sits in a jar any more
 party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)

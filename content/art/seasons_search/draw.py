@@ -16,19 +16,31 @@ for things in YEAR.values():
     for what in things:
         save_piece(f'seasons_search/{what.replace("-", "_")}', 124, 124, lurking('mushroom, brown' if what == 'mushroom' else what, 104, far=0.03))
 
-AT_HOME = {  # who has stayed where it belongs: what grows, who calls, what children like
-    'spring': [('hyacinth', 118, 196, 84), ('butterfly', -120, 330, 66), ('blossom', -20, 214, 66), ('rabbit', -112, 428, 88), ('snail, from above', 112, 560, 76), ('seedling', 40, 474, 74)],
-    'summer': [('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('ring-buoy', 112, 552, 80), ('sunflower', 36, 470, 76)],
-    'autumn': [('brown-mushroom', 118, 200, 78), ('chipmunk', -114, 338, 80), ('maple-leaf', -10, 222, 62), ('owl, white', -112, 430, 84), ('chestnut', 114, 566, 66), ('mushroom', 38, 478, 66)],
-    'winter': [('evergreen-tree', 118, 184, 100), ('deer', -112, 330, 92), ('evergreen-tree', 0, 208, 72), ('penguin', -110, 428, 84), ('ice-skate', 112, 560, 78), ('snowflake', 36, 480, 54)],
+AT_HOME = {  # who has stayed where it belongs: what grows, who calls, what children like; some are as green or red as their tree
+    'spring': [
+        ('cherry-blossom', -62, 114, 58, '#e6a9a0', 0.5), ('cherry-blossom', -146, 150, 46, '#e6a9a0', 0.5), ('hyacinth', 118, 196, 84), ('butterfly', -120, 330, 66), ('blossom', -20, 214, 66), ('blossom', 84, 238, 54), ('rabbit', -112, 428, 88),
+        ('shamrock', 134, 424, 54), ('seedling', 40, 474, 74), ('snail, from above', 112, 560, 76), ('egg', -132, 592, 54, MOSS, 0.55), ('egg', 56, 602, 56, LEAF, 0.55), ('frog', -136, 512, 56),
+    ],
+    'summer': [
+        ('cherries', -64, 112, 60, MOSS, 0.55), ('cherries', -144, 156, 52, MOSS, 0.65), ('hibiscus', 116, 192, 84), ('lady-beetle', -116, 336, 66), ('strawberry', -6, 216, 62), ('lizard', -110, 426, 88), ('hibiscus', 134, 420, 58),
+        ('sunflower', 36, 470, 76), ('ring-buoy', 112, 552, 80), ('thong-sandal', -128, 594, 66, '#b7963a', 0.6), ('thong-sandal', 102, 610, 52, '#b7963a', 0.6), ('billed-cap', -134, 516, 56, '#b7963a', 0.5),
+    ],
+    'autumn': [
+        ('maple-leaf', -62, 112, 58, RUST, 0.5), ('maple-leaf', -146, 154, 50, RUST, 0.5), ('brown-mushroom', 118, 200, 78), ('chipmunk', -114, 338, 80), ('maple-leaf', -10, 222, 62), ('owl, white', -112, 430, 84), ('red-apple', 134, 424, 50),
+        ('mushroom', 38, 478, 66), ('ear-of-corn', 112, 484, 64), ('chestnut', 114, 566, 66), ('ear-of-corn', -130, 592, 66), ('fallen-leaf', 86, 612, 56), ('red-apple', -136, 518, 50),
+    ],
+    'winter': [
+        ('bird', -62, 116, 56, WALNUT, 0.6), ('evergreen-tree', 118, 184, 100), ('deer', -112, 330, 92), ('evergreen-tree', 0, 208, 72), ('evergreen-tree', 66, 214, 84), ('penguin', -110, 428, 84), ('gloves', 134, 422, 54),
+        ('snowflake', 36, 480, 54), ('ice-skate', 112, 560, 78), ('scarf', -130, 592, 64), ('gloves', 98, 612, 50), ('snowflake', -138, 516, 48),
+    ],
 }  # fmt: skip
 LOOKS = {'spring': (LEAF, 0.35), 'summer': ('#b7963a', 0.35), 'autumn': (mix(RUST, HONEY, 0.5), 0.4), 'winter': (MIST, 0.5)}
 STRAYS = {  # what the wind has blown into the trees and into the grass, in the colours of the wrong bed
-    'red-apple': ('#e6a9a0', 0.6), 'snowflake': ('#f2c9c0', 0.75), 'chestnut': (LEAF, 0.6), 'ice-skate': (MOSS, 0.65), 'maple-leaf': (RUST, 0.4), 'gloves': ('#b7963a', 0.65),
-    'cherry-blossom': (RUST, 0.62), 'sunglasses': (HONEY, 0.3), 'hyacinth': (mix(RUST, HONEY, 0.5), 0.68), 'butterfly': (WALNUT, 0.6), 'strawberry': (MOSS, 0.5), 'lady-beetle': (MIST, 0.65),
+    'red-apple': ('#e6a9a0', 0.6), 'snowflake': ('#e8dcb4', 0.92), 'chestnut': (LEAF, 0.6), 'ice-skate': (MOSS, 0.65), 'maple-leaf': (mix(RUST, '#d0808a', 0.5), 0.7), 'gloves': ('#b7963a', 0.65),
+    'cherry-blossom': (RUST, 0.62), 'sunglasses': (HONEY, 0.3), 'hyacinth': (mix(RUST, HONEY, 0.5), 0.68), 'butterfly': (WALNUT, 0.6), 'strawberry': (MOSS, 0.68), 'lady-beetle': (MIST, 0.8),
 }  # fmt: skip
 for what, colour in STRAYS.items():
-    save_piece(f'seasons_search/stray_{what.replace("-", "_")}', 80, 80, lurking(what, 56, 0, *colour, far=0.03))
+    save_piece(f'seasons_search/stray_{what.replace("-", "_")}', 80, 80, lurking(what, 72, 0, *colour, far=0.03))
 
 W = 322  # of a bed
 
@@ -76,7 +88,7 @@ def bed(season):
             s += leaf(x, y, R.uniform(10, 17), R.uniform(0, 180), vary(mix(RUST, AMBER, R.random()), 0.1), 0.4)
         elif y > 300:
             s += path(f'M{x:.0f} {y:.0f}v-30', stroke=tone(HONEY, -0.1), stroke_width=2) + ''.join(leaf(x, y - 20 - k * 5, 9, (-55, -125)[k % 2], bits, 0.4) for k in range(5))
-    s += company([(what, x, y, size, 0, *LOOKS[season]) for what, x, y, size in AT_HOME[season]])
+    s += company([(what, x, y, size, 0, *(colour or LOOKS[season])) for what, x, y, size, *colour in AT_HOME[season]])
     return clip(s, f'M{-W / 2} 0H{W / 2}V640H{-W / 2}Z') + rect(-W / 2, 0, W, 640, lin((0, INK, 0.22), (0.2, INK, 0), (0.8, INK, 0.1), (1, INK, 0.4)))
 
 

@@ -72,6 +72,10 @@ def striped_box(x, y, w, h, c=PLUM):
 
 
 behind = move(cloth(96, 62, PLUM), 62, 556) + company([
+    ('circus-tent', 62, 518, 84, 0, PLUM, 0.8), ('lotus', 152, 542, 66, 0, PLUM, 0.75),  # folds, as an umbrella has them
+    ('broom', 190, 520, 92, 0, RUST, 0.5), ('paintbrush', 264, 496, 72, 90, RUST, 0.5), ('accordion', 216, 588, 66, -16, RUST, 0.65),
+    ('cactus', 466, 574, 76, 0, MOSS, 0.4), ('poultry-leg', 716, 560, 70, -50, RUST, 0.5),
+    ('soft-ice-cream', 1216, 514, 78, 0, PAPER, 0.8), ('feather', 1290, 520, 76, 10, PAPER, 0.8), ('sake', 1208, 524, 74, 0, PAPER, 0.7),
     ('rocket', 300, 530, 88, 0, RUST, 0.4), ('boxing-glove', 250, 612, 60, 0, RUST, 0.4),
     ('oil-drum', 348, 508, 86, 0, TIDE, 0.5), ('wastebasket', 436, 512, 78, 0, TIDE, 0.7),
     ('sake', 512, 512, 78, 0, MOSS, 0.7), ('cactus', 566, 520, 74, 0, MOSS, 0.5), ('mate', 574, 600, 60, 0, WALNUT, 0.5),
@@ -87,8 +91,13 @@ def clutter():
     s = company([('sake', 1250, 556, 54, 0, PAPER, 0.85), ('funeral-urn, of stone', 88, 556, 50, 0, PLUM, 0.7)]) + crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
     s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(lurking('yarn, a skein', 62, 70, TIDE, 0.6), 306, 622) + dotted_ball(904, 614, 24, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1)) + move(cloth(70, 40, PLUM), 150, 588)
     s += dotted_ball(812, 586, 20) + striped_box(962, 622, 54, 36)
-    return s + company([('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7), ('boxing-glove', 284, 612, 44, 0, RUST, 0.4), ('oil-drum', 442, 596, 48, 0, TIDE, 0.5),
-                        ('sake', 492, 604, 46, 0, MOSS, 0.7), ('long-drum', 676, 608, 46, 0, WALNUT, 0.6)])  # fmt: skip
+    s += striped_box(1048, 592, 46, 32, mix(PLUM, NIGHT, 0.5)) + striped_box(1112, 634, 58, 44) + striped_box(1106, 590, 44, 28, mix(PLUM, NIGHT, 0.5))
+    return s + company([
+        ('wood', 716, 634, 50, 90, WALNUT, 0.6), ('shopping-bags', 352, 626, 50, 0, TIDE, 0.7), ('boxing-glove', 284, 612, 44, 0, RUST, 0.4), ('oil-drum', 442, 596, 48, 0, TIDE, 0.5),
+        ('sake', 492, 604, 46, 0, MOSS, 0.7), ('long-drum', 676, 608, 46, 0, WALNUT, 0.6),
+        ('basket', 362, 574, 56, 0, TIDE, 0.75), ('pear', 456, 560, 42, 0, MOSS, 0.4), ('ballet-shoes', 222, 622, 52, 0, RUST, 0.5), ('package', 588, 630, 44, 0, HONEY, 0.6),
+        ('soft-ice-cream', 1284, 556, 40, 0, PAPER, 0.8),
+    ])  # fmt: skip
 
 
 save('shadows_search/front', 1366, 768, clutter())

@@ -13,7 +13,7 @@ class Scroller final : public Component {
                          (_strip, _holders, _upButton, _downButton, _images, _startIndex, _winIndex))
 
 public:
-    static constexpr float SCROLL_TIME = 0.18f;
+    static constexpr float SCROLL_TIME = 0.12f;
 
     Event<Scroller&, int> OnPress;  // up is a step back, down a step on
 

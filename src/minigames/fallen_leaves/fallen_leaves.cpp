@@ -20,6 +20,12 @@ void MgCluesresearchBoard::Generate() {
     }
 }
 
+bool MgCluesresearchBoard::IsAsleep(Cell cell) const {
+    return std::ranges::any_of(_sleepers, [at = Vec2(PlaceOf(cell))](const auto& sleeper) {
+        return (Vec2(sleeper->LocalPosition()) - at).Length() < 40;
+    });
+}
+
 // ---- the state
 
 void MgCluesresearchStage::Init() {
@@ -78,7 +84,7 @@ std::vector<int> MgCluesresearchStage::GetNearbyTrashes(Cell cell) const {
     return nearby;
 }
 
-// Empty ones between at least two piles.
+// Empty ones between at least two piles, where nobody sleeps.
 std::vector<int> MgCluesresearchStage::FindTargets() const {
     std::vector<int> places;
     if (AreTracesFollowed()) return places;
@@ -90,7 +96,7 @@ std::vector<int> MgCluesresearchStage::FindTargets() const {
         const bool areSeveral = std::any_of(nearby.begin(), nearby.end(), [&](int pile) {
             return _state.Trashes[pile] != _state.Trashes[nearby.front()];
         });
-        if (!isTaken && areSeveral) places.push_back(i);
+        if (!isTaken && areSeveral && !_board->IsAsleep(cell)) places.push_back(i);
     }
     return places;
 }
@@ -116,10 +122,38 @@ Routine MgCluesresearchStage::GoTo(int place) {
 
     for (const int pile : nearby) _state.Trashes[pile] = {cell.column, cell.row};
     RaiseStateUpdateEvent();
-    if (!PointsWinCheck()) co_return;
+    if (!PointsWinCheck()) {
+        if (FindTargets().empty()) co_await Shudder();
+        co_return;
+    }
     co_await SendLeavesOff();
     SetTraces(!_autoClickTraces);
     if (_autoClickTraces) co_await FollowAll();
+}
+
+// They don't come together any more.
+Routine MgCluesresearchStage::Shudder() {
+    PlayIfSet(_stuckAudio);
+    Sequence shudder;
+    for (const auto& leaves : _board->Trashes()) shudder.Join(Tween::PunchPosition(leaves, {14, 0}, 0.5f));
+    co_await shudder.TiedTo(Object());
+}
+
+std::optional<Routine> MgCluesresearchStage::JourneyTo(const State& state) {
+    if (PointsWinCheck()) return {};
+    return BlowBack(state);
+}
+
+Routine MgCluesresearchStage::BlowBack(State start) {
+    ShowTargets({}, 0);
+    PlayIfSet(_leavesOutAudio);
+    Sequence gust;
+    for (std::size_t i = 0; i < start.Trashes.size(); ++i) {
+        const Vec3 home = _board->PlaceOf({start.Trashes[i].X, start.Trashes[i].Y});
+        const float time = 0.5f + 0.06f * static_cast<float>(i);
+        gust.Join(Tween::MoveLocal(_board->Trashes()[i], home, time).Ease(Ease::BackOut));
+    }
+    co_await gust.TiedTo(Object());
 }
 
 Routine MgCluesresearchStage::SendLeavesOff() {

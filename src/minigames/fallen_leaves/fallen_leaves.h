@@ -34,9 +34,10 @@ private:
     Ref<SceneObject> _addSelected;
 };
 
-// The terrace: whatever stands there at the beginning is a pile of leaves. Every cell has a point.
+// The terrace: whatever stands there at the beginning is a pile of leaves. Every cell has a point. Animals sleep on
+// some, or below the leaves, and nobody sweeps leaves onto them.
 class MgCluesresearchBoard final : public DrawnBoard {
-    BOOST_DESCRIBE_CLASS(MgCluesresearchBoard, (DrawnBoard), (), (), (_point))
+    BOOST_DESCRIBE_CLASS(MgCluesresearchBoard, (DrawnBoard), (), (), (_point, _sleepers))
 
 public:
     void Generate();
@@ -44,9 +45,11 @@ public:
     const std::vector<Ref<MgCluesresearchPoint>>& Points() const { return _points; }  // by the cell's index
     const std::vector<Ref<SceneObject>>& Trashes() const { return _trashes; }         // column after column
     const std::vector<Cell>& StartCells() const { return _startCells; }               // theirs
+    bool IsAsleep(Cell cell) const;                                                   // somebody is, there
 
 private:
     Ref<SceneObject> _point;
+    std::vector<Ref<SceneObject>> _sleepers;
 
     std::vector<Ref<MgCluesresearchPoint>> _points;
     std::vector<Ref<SceneObject>> _trashes;
@@ -65,12 +68,13 @@ struct MgCluesresearchState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgCluesresearchState, (), (Trashes, Traces))
 
-// Leaves are swept to one heap: each empty point draws the nearest ones from its row and its column. Then the
-// prints below them are followed one by one, and the next terrace comes into view.
+// Leaves are swept to one heap: each empty point draws the nearest ones from its row and its column. The last
+// heaps may have no such point in common; then the player asks the wind to blow all leaves back. On one heap, they make
+// room for the prints below them, which are followed one by one, and the next terrace comes into view.
 class MgCluesresearchStage final : public TargetStage<MgCluesresearchState> {
     BOOST_DESCRIBE_CLASS(MgCluesresearchStage, (TargetStage<MgCluesresearchState>), (), (),
                          (_autoClickTraces, _speed, _isNeedToMoveDownOnWin, _stageOffset, _mainRoot, _board, _traces,
-                          _setLeavesAudio, _traceClicksAudio, _leavesOutAudio, _nextStageAudio))
+                          _setLeavesAudio, _traceClicksAudio, _leavesOutAudio, _nextStageAudio, _stuckAudio))
 
 public:
     using State = MgCluesresearchState;
@@ -81,11 +85,12 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override { return AreTracesFollowed(); }
-    bool IsLost() override { return false; }  // every order leads to one heap
+    bool IsLost() override { return false; }  // only the player begins anew
     Routine Skip(bool isChained) override;
 
 protected:
     float FadeTime() const override { return 0.4f; }
+    std::optional<Routine> JourneyTo(const State& state) override;
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& places, float seconds) override;
     Routine GoTo(int place) override;
@@ -96,6 +101,8 @@ private:
     std::vector<int> GetNearbyTrashes(Cell cell) const;
     bool PointsWinCheck() const;  // all leaves lie on one point
     bool AreTracesFollowed() const;
+    Routine Shudder();
+    Routine BlowBack(State start);
     Routine SendLeavesOff();
     void SetTraces(bool activate);
     void ClickTrace(MgCluesresearchTrace& trace);
@@ -111,5 +118,5 @@ private:
     Ref<MgCluesresearchBoard> _board;
     std::vector<Ref<MgCluesresearchTrace>> _traces;  // in their order
     SoundList _setLeavesAudio, _traceClicksAudio;
-    Asset<AudioClip> _leavesOutAudio, _nextStageAudio;
+    Asset<AudioClip> _leavesOutAudio, _nextStageAudio, _stuckAudio;
 };

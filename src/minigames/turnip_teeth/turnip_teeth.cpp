@@ -64,9 +64,17 @@ void MmgEvilPumpkinsStageController::OnCandleClick(PointerEventsHandler& candle)
     CompleteIfWon();
 }
 
-// The candles stay as they are; nobody is asked what he wants.
+// They are lit one after another, and those that are too many go out.
 Routine MmgEvilPumpkinsStageController::Skip(bool /*isChained*/) {
-    for (const auto& pumpkin : Pumpkins) pumpkin->SetState(true);
+    for (std::size_t i = 0; i < Candles.size(); ++i) {
+        const bool burns = IndexOf(_solution, Candles[i].Get()) != -1;
+        if (Candles[i]->State() == burns) continue;
+        PlayIfSet(_toggleSound);
+        Candles[i]->SetState(burns);
+        _state.Toggles[i] = burns;
+        co_await Seconds(0.12f);
+    }
+    RaiseStateUpdateEvent();
     co_await Seconds(0.5f);
     CompleteIfWon();
 }

@@ -55,7 +55,7 @@ BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles))
 // Candles stand between lanterns, each of which wants its own number of them.
 class MmgEvilPumpkinsStageController final : public StageShell<MmgEvilPumpkinsState> {
     BOOST_DESCRIBE_CLASS(MmgEvilPumpkinsStageController, (StageShell<MmgEvilPumpkinsState>), (), (),
-                         (Candles, Pumpkins, _toggleSound, _contentSound))
+                         (Candles, Pumpkins, _solution, _toggleSound, _contentSound))
 
 public:
     using State = MmgEvilPumpkinsState;
@@ -72,6 +72,7 @@ private:
 
     std::vector<Ref<MmgEvilPumpkinsToggle>> Candles;
     std::vector<Ref<MmgEvilPumpkinsPumkin>> Pumpkins;
+    std::vector<Ref<MmgEvilPumpkinsToggle>> _solution;  // those that burn then
     Asset<AudioClip> _toggleSound, _contentSound;
 };
 

@@ -145,7 +145,7 @@ bool DiaryManager::Begin() {
 // In the second story she has had it for a while.
 Routine DiaryManager::SayWhatFor() const {
     if (PlayerInfo::CurrentLevelMode() != LevelMode::standart) co_return;
-    co_await Until{IsCalm};
+    co_await Until{[] { return IsCalm() && !InterfaceController::IsQuiet(); }};
     if (!_diaryOpen) Say(_initialBbt);
 }
 

@@ -38,7 +38,7 @@ for j in range(6):
 save_piece('minigames/bath_boat/board', 800, 640, board)
 
 # Who lives in the drains.
-for name in ('octopus', 'crab', 'frog', 'turtle', 'duck'):
+for name in ('blowfish', 'crab', 'frog', 'turtle', 'duck'):
     save_piece(f'minigames/bath_boat/{name}', 90, 90, circ(0, 26, 32, tone(TIDE, 0.2), 9, opacity=0.8) + move(drawing(name, 70), 0, -6))
 
 # What is said of a boat that goes down a drain: on a list like the one it was folded from, rather wet.

@@ -24,4 +24,4 @@ save_piece('minigames/buoys/too_many', 52, 52, disc(21, PLUM, 'cross', LAMP))
 cable = rect(-50, 2, 100, 11, '#04121a', opacity=0.14) + rect(-50, -5, 100, 10, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.5)))
 save_piece('minigames/buoys/cable', 100, 54, cable)  # room for a thumb
 
-save_piece('minigames/buoys/ferry', 130, 110, drawing('ferry', 100))
+save_piece('minigames/buoys/ferry', 130, 110, drawing('ship', 100, flip=True))

@@ -58,7 +58,7 @@ def chart():
     # who else is on the chart
     rose = ''.join(path(f'M0 0L{4 if i % 2 else 7} {-8}L0 {-26 if i % 2 else -44}L{-4 if i % 2 else -7} -8Z', RUST if i == 0 else UMBER, transform=f'rotate({i * 45})') for i in range(8))
     s += move(circ(0, 0, 32, 'none', stroke=UMBER, stroke_width=1.4) + rose + write('N', 0, -54, 17, RUST), 272, -178)
-    s += move(drawing('spouting-whale', 62), -284, -196) + move(drawing('sailboat', 56), -12, -216) + move(drawing('octopus', 54), 288, 206) + move(drawing('ferry', 52), -296, 186)
+    s += move(drawing('spouting-whale', 62), -284, -196) + move(drawing('sailboat', 56), -12, -216) + move(drawing('octopus', 54), 288, 206) + move(drawing('ship', 52, flip=True), -296, 186)
     s += ''.join(path(f'M{x} 226q14 -26 28 0', 'none', stroke=MOSS, stroke_width=8, stroke_linecap='round') for x in (-150, -112, -74)) + circ(-30, 214, 9, MOSS) + circ(-27, 211, 2, LAMP)
     s += ''.join(rect(96 + i * 20, 218, 20, 7, UMBER if i % 2 else PAPER, stroke=UMBER, stroke_width=1) for i in range(5))
     return s + move(sign('anchor', HARBOUR, 34), 308, 20) + move(sign('fish', TIDE, 34), 130, -214)

@@ -19,7 +19,7 @@ def pile(count):
 
 
 save_piece('minigames/fallen_leaves/pile', 130, 130, pile(30))
-for sleeper, size in (('hedgehog', 90), ('snail', 82), ('mouse', 84), ('lady-beetle', 70), ('gloves', 78), ('frog', 84)):
+for sleeper, size in (('hedgehog', 90), ('snail', 82), ('mouse', 84), ('lady-beetle', 70), ('frog', 84)):
     save_piece(f'minigames/fallen_leaves/{sleeper.replace("-", "_")}', 96, 96, drawing(sleeper, size))
 save_piece('minigames/fallen_leaves/broom', 100, 100, may_go(40))
 

@@ -43,10 +43,10 @@ for thing_ in objects('mg_ferry', 'pier_*'):
         arms.append(0 if v < -9 else 2 if v > 9 else 1 if u > 0 else 3)
     save_piece(f'minigames/ferry/{thing_["name"]}', 260, 260, pier(arms))
 
-for name, drawn, size in (('ferry', 'ferry', 124), ('sailboat', 'sailboat', 104), ('canoe', 'canoe', 110), ('speedboat', 'speedboat', 108), ('duck', 'duck', 96), ('motorboat', 'motor-boat', 106)):
+for name, drawn, size in (('ferry', 'ship', 118), ('sailboat', 'sailboat', 104), ('canoe', 'canoe', 110), ('speedboat', 'speedboat', 108), ('duck', 'duck', 96), ('motorboat', 'motor-boat', 106)):
     wake = circ(0, 36, 52, FOAM, 13, opacity=0.5) + circ(0, 34, 46, mix(TIDE, HARBOUR, 0.4), 9)
-    badge = move(disc(19, RUST, 'light', LAMP), 34, 22) if name == 'ferry' else ''  # it wants to get to the light
-    save_piece(f'minigames/ferry/{name}', 130, 130, wake + move(drawing(drawn, size), 0, -2) + badge)
+    badge = move(disc(19, RUST, 'light', LAMP), -36, 24) if name == 'ferry' else ''  # it wants to get to the light
+    save_piece(f'minigames/ferry/{name}', 130, 130, wake + move(drawing(drawn, size, flip=name == 'ferry'), 0, -2) + badge)
 
 # An arm on the way there can't swing.
 barred = circ(0, 0, 22, '#04121a', opacity=0.4, transform='translate(2 4)') + circ(0, 0, 22, RUST, stroke=PAPER, stroke_width=3) + rect(-13, -4, 26, 8, PAPER, 2)

@@ -46,6 +46,9 @@ def mask(name):
 
 for name in NAMES:
     save_piece(f'minigames/masquerade/{name}', 124, 134, path(FACE, '#04121a', opacity=0.55, transform='translate(4 9)', filter=blur(4)) + move(mask(name), 0, 4) + path(FACE, stroke=lin((0, '#fffdf0', 0.8), (0.5, '#fffdf0', 0), (1, '#04121a', 0.6), a=55), stroke_width=2.6, transform='translate(0 4)'))
+for guest in ('owl', 'fox', 'rabbit-face', 'frog', 'pig-face', 'masked'):  # the other side of the masks, in the end
+    face = move(mask('half_right'), 0, 0, 0.72) if guest == 'masked' else drawing(guest, 88)
+    save_piece(f'minigames/masquerade/{guest.removesuffix("-face")}', 130, 130, circ(0, 0, 62, metal()) + circ(0, 0, 57, lin(tone(PLUM, 0.2), PLUM, tone(PLUM, -0.4), a=55)) + face)
 save_piece('minigames/masquerade/home', 170, 170, circ(0, 2, 66, 'none', 70, stroke=AMBER, stroke_width=14, opacity=0.7, filter=blur(6)) + circ(0, 2, 64, 'none', 68, stroke=LAMP, stroke_width=4))
 
 # ---------- a round floor of inlaid wood

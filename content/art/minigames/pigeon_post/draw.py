@@ -48,8 +48,8 @@ gull += path('M-62 -30Q-52 -34 -46 -32L-48 -22Z', INK) + path('M62 -30Q52 -34 46
 gull += circ(-9, 2, 7, '#fffbe6', stroke='#53656a', stroke_width=1.5) + circ(9, 2, 7, '#fffbe6', stroke='#53656a', stroke_width=1.5) + circ(-7, 4, 3, INK) + circ(7, 4, 3, INK) + path('M-9 12Q0 8 9 12L0 28Z', AMBER, stroke=tone(AMBER, -0.4), stroke_width=1.4)
 save_piece('minigames/pigeon_post/gull', 130, 100, gull)
 
-for i, what in enumerate(('sailboat', 'ferry', 'canoe', 'motor-boat', 'speedboat'), 1):
-    save_piece(f'minigames/pigeon_post/ship_{i}', 110, 100, circ(0, 4, 46, LAMP, opacity=0.35, filter=blur(10)) + drawing(what, 84))
+for i, what in enumerate(('sailboat', 'ship', 'canoe', 'motor-boat', 'speedboat'), 1):
+    save_piece(f'minigames/pigeon_post/ship_{i}', 110, 100, circ(0, 4, 46, LAMP, opacity=0.35, filter=blur(10)) + drawing(what, 84, flip=what == 'ship'))
 
 # What stands for it in its room.
 save_piece('minigames/pigeon_post/exhibit', 180, 160, cast(0, 66, 72, 8) + rect(-6, 10, 12, 56, tube(WALNUT), 3) + move(loft, 0, 0, 1.1))

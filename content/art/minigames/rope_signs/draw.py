@@ -20,7 +20,7 @@ save_piece('minigames/rope_signs/sea', 1180, 620, s)
 save_piece('minigames/rope_signs/cell', 16, 16, circ(0, 0, 4, '#e8fff8', opacity=0.35))
 wake = rect(-384, -9, 768, 18, tone(FOAM, 0.1), 9, opacity=0.5) + ''.join(path(f'M{x} 0q8 -6 16 0t16 0', stroke='#ffffff', stroke_width=2.4, opacity=0.8) for x in range(-378, 350, 40))
 save_piece('minigames/rope_signs/bar', 768, 26, wake)
-save_piece('minigames/rope_signs/ship', 76, 76, drawing('ferry', 72))
+save_piece('minigames/rope_signs/ship', 76, 76, drawing('ship', 72, flip=True))
 save_piece('minigames/rope_signs/light', 250, 190, rect(-113, -83, 226, 166, 'none', 12, stroke=LAMP, stroke_width=14, filter=blur(6)))
 
 for i, cells in enumerate(SIGNS, 1):
