@@ -52,11 +52,12 @@ protected:
 
     // A view, a slider, a drawer or somebody's way of standing is none of what is saved.
     static bool IsFoundTidied() {
-        const auto games = {"mg_acrobats",        "mg_animal_band", "mg_basin",         "mg_bookshelf",
-                            "mg_clockwork_mouse", "mg_cog_rods",    "mg_frog",          "mg_greasepaint",
-                            "mg_jumpboard",       "mg_many_feet",   "mg_owl_choir",     "mg_pigeon_post",
-                            "mg_sky_faces",       "mg_snail_mail",  "mg_spider_web",    "mg_spyglass",
-                            "mg_star_crossbow",   "mg_star_signs",  "mg_ticklish_lock", "mg_worm_carving"};
+        const auto games = {"mg_acrobats",        "mg_animal_band",   "mg_basin",      "mg_bookshelf",
+                            "mg_clockwork_mouse", "mg_cog_rods",      "mg_frog",       "mg_greasepaint",
+                            "mg_jumpboard",       "mg_last_scene",    "mg_many_feet",  "mg_owl_choir",
+                            "mg_pigeon_post",     "mg_sky_faces",     "mg_snail_mail", "mg_spider_web",
+                            "mg_spyglass",        "mg_star_crossbow", "mg_star_signs", "mg_ticklish_lock",
+                            "mg_worm_carving"};
         return std::ranges::count(games, GetParam()) > 0;
     }
 

@@ -92,14 +92,13 @@ void RandomPlay::Settle() {
             return stage->IsUnderWay() && stage->IsBusy();
         });
     };
-    for (int i = 0; i < 20; ++i) {
-        _game.Wait(0.3f);
+    for (int tries = 0, quiet = 0; tries < 20 && quiet < 2; ++tries) {  // an early press may still be taken up
+        _game.Wait(0.2f);
         const bool isLocked = InputLock::Get().IsHeld();
         const bool isCarried = DragDropHelpMethods::IsUnheld() || BaseDragNDrop::IsDragging();
-        if (isCarried || (isBusy() && !isLocked))
-            _game.Press(Aside);
-        else if (!isLocked)
-            break;
+        const bool isWaiting = isCarried || (isBusy() && !isLocked);
+        if (isWaiting) _game.Press(Aside).Frames(3);
+        quiet = isWaiting || isLocked ? 0 : quiet + 1;
     }
     _game.Settle();
 }

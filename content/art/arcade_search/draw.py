@@ -15,7 +15,7 @@ MACHINES = {  # its colour, what is missing in its picture, and the figure that 
 }
 W, H = 196, 400
 HIDES = {  # some have strayed into the wrong picture, where they look at home
-    'bird': (mix(TIDE, FOAM, 0.3), 0.86), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
+    'bird': (mix(TIDE, FOAM, 0.4), 0.76), 'fish': (mix(HARBOUR, TIDE, 0.4), 0.75), 'balloon': (mix(LEAF, RUST, 0.15), 0.85), 'anchor': (mix(PLUM, MIST, 0.5), 0.7),
     'full-moon': (LAMP, 0.5), 'spiral-shell': (mix(PAPER, RUST, 0.35), 0.6), 'top-hat': (PLUM, 0.55), 'violin': (HONEY, 0.55),
     'mushroom': (RUST, 0.5), 'red-apple': (RUST, 0.5), 'lady-beetle': (mix(RUST, PAPER, 0.2), 0.6), 'bouquet': (RUST, 0.2),
 }  # fmt: skip

@@ -111,7 +111,7 @@ def before_them():
     return ''.join(move(lurking(BEFORE[i], 48, 0, YELLOW, 0.7), x + (-39, 37)[i // 2 % 2], y - 19) + move(lurking(BEFORE[i + 3 - i % 2], 36, 0, YELLOW, 0.7), x + (34, -32)[i // 2 % 2], y - 14) for i, x, y in boards_of_cabins())
 
 
-COATS = {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.45), 'enamel': tone(PAPER, -0.04), 'rust': RUST}
+COATS = {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.8), 'enamel': tone(PAPER, -0.04), 'rust': RUST}
 TOYS = {  # among which the ducklings sit later on: on the wall, the roofs, the floor, the sill and the shelves
     'tile': [('fish, slim', 506, 72, 68, -12), ('turtle', 552, 132, 62, 0), ('dolphin', 214, 76, 68, 0), ('spiral-shell', 876, 62, 58, 0), ('turtle', 1150, 134, 62, 0), ('tropical-fish', 1196, 74, 64, 0)],
     'rust': [('snail', 148, 186, 58, 0)], 'sea': [('turtle', 628, 62, 44, 0)], 'honey': [('snail', 1110, 188, 56, 0)],

@@ -13,7 +13,7 @@ THINGS = {
     'balloon': 'balloon', 'cup': 'teacup-without-handle', 'crown': 'crown', 'swan': 'swan',
 }  # fmt: skip
 FADED = {  # in the colours of where it has landed, and how far
-    'whale': (TIDE, 0.45), 'yarn': (TIDE, 0.5), 'butterfly': (mix(RUST, AMBER, 0.4), 0.3), 'owl': (WALNUT, 0.3), 'balloon': (RUST, 0.5), 'crown': (BRASS, 0.6),
+    'whale': (TIDE, 0.45), 'yarn': (TIDE, 0.5), 'owl': (WALNUT, 0.3), 'balloon': (RUST, 0.5), 'crown': (BRASS, 0.6),
 }  # fmt: skip
 SIZE = 104
 

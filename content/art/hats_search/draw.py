@@ -124,7 +124,7 @@ behind = ''.join(enamel(x, y, size, NAVY, tone(NAVY, -0.4), what, a) for x, y, s
 behind += ''.join(enamel(x, y, size, WHITE, TIDE, '', a) for x, y, size, a in ((1166, 566, 38, -6), (1298, 566, 36, 8), (1210, 540, 34, 0)))
 behind += ''.join(capped_jar(*at) for at in ((588, 546, 48, 44, RUST), (636, 546, 58, 64, PLUM), (756, 546, 62, 58, AMBER), (800, 546, 46, 36, RUST)))
 behind += tied(414, 546, 60, 42) + tied(534, 546, 50, 54, mix(HONEY, PAPER, 0.3)) + tied(300, 596, 84, 46) + tied(268, 552, 44, 26, mix(HONEY, RUST, 0.3), True, -4)
-behind += bundle(972, 566, 42, mix(MOSS, HONEY, 0.4)) + bundle(1000, 634, 40, mix(MOSS, HONEY, 0.25), 6) + bundle(1030, 572, 32, mix(MOSS, HONEY, 0.15), -8)
+behind += bundle(972, 566, 42, mix(MOSS, HONEY, 0.4)) + bundle(1000, 634, 40, mix(MOSS, HONEY, 0.25), 6) + bundle(1030, 572, 32, mix(MOSS, HONEY, 0.6), -8)
 behind += oilskin(1084, 512, 150, 54, AMBER) + oilskin(1132, 506, 66, 48, tone(AMBER, -0.1), 14)
 behind += cast(894, 632, 40, 7, 0.7) + walking_stick(876, -14) + walking_stick(902, 8, tone(WALNUT, 0.15)) + walking_stick(886, -2, tone(WALNUT, -0.2))
 # on the shelf: quills in plum ink, and a round box

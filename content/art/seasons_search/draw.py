@@ -36,8 +36,8 @@ AT_HOME = {  # who has stayed where it belongs: what grows, who calls, what chil
 }  # fmt: skip
 LOOKS = {'spring': (LEAF, 0.35), 'summer': ('#b7963a', 0.35), 'autumn': (mix(RUST, HONEY, 0.5), 0.4), 'winter': (MIST, 0.5)}
 STRAYS = {  # what the wind has blown into the trees and into the grass, in the colours of the wrong bed
-    'red-apple': ('#e6a9a0', 0.6), 'snowflake': ('#e8dcb4', 0.92), 'chestnut': (LEAF, 0.6), 'ice-skate': (MOSS, 0.65), 'maple-leaf': (mix(RUST, '#d0808a', 0.5), 0.7), 'gloves': ('#b7963a', 0.65),
-    'cherry-blossom': (RUST, 0.62), 'sunglasses': (HONEY, 0.3), 'hyacinth': (mix(RUST, HONEY, 0.5), 0.68), 'butterfly': (WALNUT, 0.6), 'strawberry': (MOSS, 0.68), 'lady-beetle': (MIST, 0.8),
+    'red-apple': ('#e6a9a0', 0.6), 'snowflake': ('#fbf4dc', 0.92), 'chestnut': (tone(LEAF, 0.2), 0.45), 'ice-skate': (tone(MOSS, 0.35), 0.55), 'maple-leaf': (mix(RUST, '#d0808a', 0.5), 0.7), 'gloves': ('#b7963a', 0.65),
+    'cherry-blossom': (RUST, 0.62), 'sunglasses': (HONEY, 0.3), 'hyacinth': (mix(RUST, HONEY, 0.5), 0.68), 'butterfly': (WALNUT, 0.6), 'strawberry': (MOSS, 0.68), 'lady-beetle': (MIST, 0.66),
 }  # fmt: skip
 for what, colour in STRAYS.items():
     save_piece(f'seasons_search/stray_{what.replace("-", "_")}', 80, 80, lurking(what, 72, 0, *colour, far=0.03))

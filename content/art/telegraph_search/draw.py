@@ -9,7 +9,7 @@ from rooms import *
 R.seed('telegraph')
 
 GOODS = {  # whose colours each has among the others, how far, and how it lies
-    'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.3), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
+    'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.62, -14), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
     'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.4, 34), 'hourglass-done': (AMBER, 0.6),
 }  # fmt: skip
 SEEN_AS = {'violin': 'violin, from behind', 'bell': 'bell, with a handle'}
@@ -140,7 +140,7 @@ def stock():
     s = company([
         ('microscope', 86, 214, 88, 0, BRASS, 0.6), ('abacus', 226, 210, 84, 0, HONEY, 0.6), ('trophy', 266, 228, 62, 0, BRASS, 0.6),
         ('tomato', 86, 380, 58, 0, RUST, 0.5), ('pot-of-food', 176, 362, 76, 0, RUST, 0.7), ('funeral-urn', 204, 366, 84, 0, WALNUT, 0.6), ('amphora', 264, 360, 92, 0, WALNUT, 0.6),
-        ('sun', 1104, 204, 70, 0, BRASS, 0.6), ('stopwatch', 1206, 220, 76, 0, BRASS, 0.6), ('hibiscus', 1290, 184, 60, 0, RUST, 0.3), ('maracas', 1300, 224, 66, 0, RUST, 0.3), ('tropical-fish', 1222, 176, 58, 0, RUST, 0.35), ('rose', 1262, 184, 64, 0, RUST, 0.3),
+        ('sun', 1104, 204, 70, 0, BRASS, 0.6), ('stopwatch', 1206, 220, 76, 0, BRASS, 0.6), ('hibiscus', 1300, 192, 56, 0, RUST, 0.3), ('tulip', 1302, 170, 54, 20, RUST, 0.45), ('maracas', 1300, 224, 66, 0, RUST, 0.3), ('tropical-fish', 1222, 176, 58, 0, RUST, 0.35), ('rose', 1230, 182, 62, -16, RUST, 0.3),
         ('wrapped-gift', 1102, 364, 80, 0, PLUM, 0.7), ('package', 1146, 376, 60, 0, PLUM, 0.7), ('lotion-bottle', 1206, 362, 86, 0, AMBER, 0.6), ('sake', 1288, 364, 82, 0, AMBER, 0.7),
         ('poultry-leg', 604, 606, 76, 30, WALNUT, 0.6), ('meat-on-bone', 742, 616, 80, 0, WALNUT, 0.6), ('baguette-bread', 792, 590, 76, 0, WALNUT, 0.6), ('pear', 564, 584, 56, 0, WALNUT, 0.7),
         ('scarf', 316, 560, 70, 20, TIDE, 0.7), ('gloves', 436, 566, 66, 0, TIDE, 0.7), ('oil-drum', 1170, 530, 84, 0, TIDE, 0.6), ('ring-buoy', 1030, 540, 70, 0, RUST, 0.3),
@@ -157,8 +157,8 @@ def goods():
     """What stands in the way."""
     s = barrel(40, 540, 92, 104, HONEY) + move(rope_coil(), 1010, 612, 0.72) + crate(1190, 640, 150, 62, 0.16, HONEY) + move(books(0, 0, 90, 48), 430, 418)
     s += company([('tomato', 100, 390, 44, 0, RUST, 0.5), ('red-apple', 152, 392, 42, 0, RUST, 0.5), ('candle', 134, 232, 60, 0, HONEY, 0.5), ('scroll', 222, 226, 68, 14, HONEY, 0.5),
-                  ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1276, 236, 54, 0, RUST, 0.3), ('croissant', 716, 628, 54, 0, WALNUT, 0.4),
-                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1230, 234, 52, -14, RUST, 0.3),
+                  ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1296, 220, 58, 0, RUST, 0.45), ('hibiscus', 1264, 238, 50, 30, RUST, 0.45), ('hibiscus', 1290, 178, 44, 60, RUST, 0.45), ('croissant', 716, 628, 54, 0, WALNUT, 0.4),
+                  ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1224, 226, 54, -14, RUST, 0.3),
                   ('tomato', 64, 392, 44, 0, RUST, 0.5), ('bread', 704, 622, 54, 0, WALNUT, 0.5), ('baguette-bread', 508, 620, 62, -20, WALNUT, 0.6), ('umbrella', 1254, 534, 92, 10, TIDE, 0.7), ('wrapped-gift', 1172, 388, 46, 0, PLUM, 0.8)])  # fmt: skip
     return s + weight(812, 422, 38) + weight(868, 422, 30) + weight(936, 423, 36) + weight(962, 423, 28) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
 
