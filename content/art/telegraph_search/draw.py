@@ -10,7 +10,7 @@ R.seed('telegraph')
 
 GOODS = {  # whose colours each has among the others, how far, and how it lies
     'compass': (BRASS, 0.5), 'cheese-wedge': (HONEY, 0.2), 'parrot': (RUST, 0.62, -14), 'soap': (PLUM, 0.45), 'telescope': (BRASS, 0.6), 'socks': (TIDE, 0.6),
-    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.4, 34), 'hourglass-done': (AMBER, 0.6),
+    'teapot': (RUST, 0.4), 'honey-pot': (HONEY, 0.45), 'bell': (BRASS, 0.35), 'bucket': (TIDE, 0.3), 'violin': (WALNUT, 0.4, -34), 'hourglass-done': (AMBER, 0.6),
 }  # fmt: skip
 SEEN_AS = {'violin': 'violin, from behind', 'bell': 'bell, with a handle'}
 AT_SEA = {
