@@ -22,6 +22,10 @@ TEST(Chart, IsGoneIntoAndOutOfAgain) {
     game.Wait(1).Find("loupe").SetActive(true);
     game.Press("things/bell").Press("out/whole").Settle();
     EXPECT_TRUE(game.IsShown("whale_page/go_in")) << "nothing is stuck if it was shut on the way";
+
+    game.Press("whale_page/go_in").Settle().Press("buttons/back").Settle();
+    EXPECT_TRUE(game.IsShown("whale_page/go_in")) << "the way back leads out of the island first";
+    game.Press("buttons/back").ComeTo("rm_chart_room");
 }
 
 TEST(Chart, IsEmptiedAsTheHintsLead) {

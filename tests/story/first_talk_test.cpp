@@ -50,4 +50,5 @@ TEST(FirstTalk, IsWrittenDownWhenTheEveningHasBeenTold) {
     for (; game.IsShown("ninth_evening/page"); game.PressOn().Wait(0.5f))
         EXPECT_FALSE(InterfaceController::IsLineToBeRead());
     game.Until("she writes", [] { return InterfaceController::IsLineToBeRead(); });
+    EXPECT_TRUE(game.IsShown("buttons/notebook"));
 }

@@ -21,14 +21,14 @@ NEAR = [TIDE, BRASS, PLUM, HONEY, HONEY, BRASS, PLUM, TIDE]
 
 # Whatever else lies about, and is seen in the mirror: each of those who have no reflection sits among such as he is.
 ABOUT = [
-    ('teapot, of porcelain', 246, 214, 66, 0, TIDE, 0.6), ('teacup-without-handle', 342, 222, 50, 0, TIDE, 0.6),
-    ('sake', 1020, 216, 64, 0, PLUM, 0.6), ('red-paper-lantern', 1124, 216, 64, 0, PLUM, 0.6),
-    ('amphora', 276, 526, 74, 0, HONEY, 0.6), ('funeral-urn', 366, 530, 66, 0, HONEY, 0.6),
-    ('light-bulb', 1010, 532, 66, 180, BRASS, 0.6), ('mate', 1094, 534, 62, 0, BRASS, 0.6),
-    ('lady-beetle', 558, 566, 62, 20, RUST, 0.4), ('tomato', 648, 562, 60, 0, RUST, 0.4), ('boxing-glove', 606, 540, 62, 0, RUST, 0.4),
-    ('ice-cream', 740, 560, 70, 70, HONEY, 0.6), ('croissant', 822, 566, 62, 0, HONEY, 0.6), ('hot-pepper', 780, 540, 60, 20, HONEY, 0.7),
-    ('nesting-dolls', 296, 600, 66, 0, PLUM, 0.7), ('joker', 366, 604, 58, 10, PLUM, 0.6),
-    ('yarn', 1010, 610, 62, 0, MIST, 0.7), ('soccer-ball', 1076, 612, 56, 0, MIST, 0.6),
+    ('teapot, of porcelain', 246, 208, 84, 0, TIDE, 0.6), ('teacup-without-handle', 342, 216, 63, 0, TIDE, 0.6),
+    ('sake', 1030, 210, 81, 0, PLUM, 0.6), ('red-paper-lantern', 1124, 210, 81, 0, PLUM, 0.6),
+    ('amphora', 276, 520, 94, 0, HONEY, 0.6), ('funeral-urn', 366, 524, 84, 0, HONEY, 0.6),
+    ('light-bulb', 1010, 526, 84, 180, BRASS, 0.6), ('mate', 1094, 528, 78, 0, BRASS, 0.6),
+    ('lady-beetle', 558, 560, 78, 20, RUST, 0.4), ('tomato', 648, 556, 76, 0, RUST, 0.4), ('boxing-glove', 606, 534, 78, 0, RUST, 0.4),
+    ('ice-cream', 740, 554, 88, 70, HONEY, 0.6), ('croissant', 822, 560, 78, 0, HONEY, 0.6), ('hot-pepper', 780, 534, 76, 20, HONEY, 0.7),
+    ('nesting-dolls', 296, 594, 84, 0, PLUM, 0.7), ('joker', 366, 598, 74, 10, PLUM, 0.6),
+    ('yarn', 1010, 604, 78, 0, MIST, 0.7), ('soccer-ball', 1076, 606, 71, 0, MIST, 0.6),
 ]  # fmt: skip
 ABOUT_BEFORE = [
     ('tumbler-glass', 318, 232, 34, 0, TIDE, 0.6), ('ring', 1090, 234, 32, 0, PLUM, 0.6), ('honey-pot', 338, 558, 42, 0, HONEY, 0.6), ('lemon', 1036, 560, 40, 0, BRASS, 0.6),
@@ -49,10 +49,10 @@ for i, name in enumerate(NAMES):
     save_piece(f'mirror_search/{name}', 132, 132, toy(i))
 # What comes when the silver is bright again; a mirror doesn't know it, so it is drawn only here.
 GHOSTS = {
-    'candle, unlit': PLUM, 'bell, with a handle': HONEY, 'chess-pawn': PLUM, 'strawberry': RUST, 'spiral-shell, long': HONEY, 'snail, withdrawn': MIST, 'hot-beverage': TIDE, 'pear': BRASS,
+    'candle, burnt down': PLUM, 'bell, with a handle': HONEY, 'chess-pawn': PLUM, 'strawberry': RUST, 'spiral-shell, long': HONEY, 'snail, withdrawn': MIST, 'hot-beverage': TIDE, 'pear': BRASS,
 }  # fmt: skip
 for i, (ghost, c) in enumerate(GHOSTS.items(), 1):
-    save_piece(f'mirror_search/ghost_{i}', 100, 100, lurking(ghost, 76, 0, c, 0.6, far=0.03))
+    save_piece(f'mirror_search/ghost_{i}', 124, 124, lurking(ghost, 94, 0, c, 0.6, far=0.03))
 save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
 save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
 

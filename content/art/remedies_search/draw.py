@@ -77,9 +77,9 @@ ROOM = [
     ('leafy-green', 1126, 522, 80, 0, LEAF, 0.6), ('melon', 1240, 520, 74, 20, LEAF, 0.6), ('leafy-green', 1086, 564, 70, 0, LEAF, 0.6), ('pear', 1282, 552, 64, 0, LEAF, 0.6), ('pea-pod', 1188, 492, 62, -30, LEAF, 0.6),
 ]  # fmt: skip
 BEFORE_THEM = [
-    ('fallen-leaf', 338, 124, 46, 150, MOSS, 0.75), ('maple-leaf', 1040, 118, 52, 200, MOSS, 0.75), ('basket', 206, 428, 52, 0, BROWN, 0.6), ('coconut', 128, 434, 42, 0, BROWN, 0.6),
+    ('fallen-leaf', 338, 124, 46, 150, MOSS, 0.75), ('maple-leaf', 1040, 118, 52, 200, MOSS, 0.75), ('basket', 204, 426, 58, 0, BROWN, 0.6), ('coconut', 128, 434, 42, 0, BROWN, 0.6),
     ('basket', 170, 570, 68, 0, GREY, 0.7), ('onion', 222, 570, 56, 0, GREY, 0.75), ('lemon', 1150, 434, 40, 0, AMBER, 0.4), ('sunflower', 1206, 426, 56, 40, AMBER, 0.3),
-    ('leafy-green', 1156, 568, 66, 0, LEAF, 0.6), ('pea-pod', 1212, 572, 60, 20, LEAF, 0.6),
+    ('leafy-green', 1160, 562, 76, 0, LEAF, 0.6), ('pea-pod', 1212, 572, 60, 20, LEAF, 0.6),
 ]  # fmt: skip
 save('remedies_search/front', 1366, 768, before + company(BEFORE_THEM))
 
@@ -129,11 +129,11 @@ save_piece('remedies_search/exhibit_awake', 120, 140, body + move(in_jar('frog',
 
 # ---------- whoever is cured plays hide-and-seek, in the colours of the room
 HIDERS = {
-    'frog': (80, -8, LEAF, 0.8), 'bat': (90, 180, GREY, 0.5), 'butterfly': (80, 200, MOSS, 0.75),
-    'bee': (80, 50, AMBER, 0.6), 'rabbit': (84, 8, GREY, 0.9), 'squirrel': (80, 0, BROWN, 0.8),
+    'frog': (96, -8, LEAF, 0.75), 'bat': (92, 180, tone(GREY, -0.3), 0.6), 'butterfly': (82, 200, mix(HONEY, WALNUT, 0.5), 0.75),
+    'bee': (97, 50, AMBER, 0.5), 'rabbit': (92, 8, mix(GREY, PAPER, 0.12), 0.85), 'squirrel': (95, 0, BROWN, 0.8),
 }  # fmt: skip
 for who, (size, *more) in HIDERS.items():
-    save_piece(f'remedies_search/hiding_{who}', 110, 110, lurking(PICTURES.get(who, who), size, *more, far=0.03))
+    save_piece(f'remedies_search/hiding_{who}', 130, 130, lurking(PICTURES.get(who, who), size, *more, far=0.03))
 
 # ---------- at the end nobody sits in a jar any more
 party = glow(0, 10, 330, AMBER, 0.6, 150) + cast(0, 78, 250, 16, 0.5)

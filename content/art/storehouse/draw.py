@@ -47,14 +47,14 @@ save_piece('storehouse/compass', 130, 90, lurking('compass', 98, 12, HONEY, 0.55
 
 # The second visit.
 BY_NIGHT = {
-    'drum': ('drum, torn', 106, -12, WALNUT, 0.8),  # among kegs
-    'frog': ('frog', 104, -8, MOSS, 0.8),  # in the net, whose floats are as round as its eyes
+    'drum': ('drum, torn', 106, -12, WALNUT, 0.6),  # among kegs
+    'frog': ('frog', 104, -8, MOSS, 0.75),  # in the net, whose floats are as round as its eyes
     'kite': ('kite, like a swallow', 116, 8, RUST, 0.1),  # among signal flags
     'nesting_doll': ('nesting-dolls', 102, 0, RUST, 0.75),  # one more painted jar
-    'owl': ('owl, asleep', 104, 0, HONEY, 0.7),  # among jugs
+    'owl': ('owl, asleep', 104, 0, tone(HONEY, 0.15), 0.65),  # among jugs
     'teddy_bear': ('teddy-bear, from behind', 106, 16, HONEY, 0.7),  # among sacks
     'trumpet': ('trumpet', 116, 30, BRASS, 0.6),  # among funnels
-    'violin': ('violin, from behind', 132, 6, tone(WALNUT, -0.15), 0.6),  # among hams
+    'violin': ('violin, from behind', 132, 6, tone(WALNUT, -0.15), 0.45),  # among hams
 }
 for name, (what, size, *look) in BY_NIGHT.items():
     save_piece(f'storehouse/{name}', size * 1.3, size * 1.3, lurking(what, size, *look))
@@ -308,11 +308,11 @@ front(
     flag(1034, 44, 66, TIDE, PAPER),  # the kite
     jar(964, 297, 22, 46, TIDE),  # the lantern's glass
     company([('closed-book', 912, 404, 50, 66, RUST, 0.5, False, 0.6)]),  # the matches
-    glass_float(300, 618, 21) + glass_float(206, 622, 20) + glass_float(256, 638, 17, TIDE),
+    glass_float(292, 616, 23) + glass_float(206, 622, 20) + glass_float(256, 638, 17, TIDE),
     path('M190 612Q250 586 318 616' + ''.join(f'M{x} {604 + abs(x - 254) * 0.1:.0f}L{x + 44} 650M{x + 44} {604 + abs(x - 210) * 0.1:.0f}L{x} 650' for x in range(196, 300, 22)), stroke=tone(HONEY, -0.05), stroke_width=2.6),  # the frog
     rope([(1076, 476), (1104, 466), (1140, 470), (1170, 482)], 6),  # the trumpet
     barrel(838, 614, 56, 62, tone(WALNUT, -0.1)), barrel(760, 626, 34, 36, WALNUT),  # the drum
     jug(588, 276, 19, tone(HONEY, -0.1)) + sack(534, 367, 30, 36),  # the owl and the bear once more
-    flag(1080, 34, 54, TIDE, HONEY), funnel(1152, 450, 17, -24),
+    jar(634, 179, 20, 30, RUST, label=True), flag(1080, 34, 54, TIDE, HONEY), funnel(1152, 450, 17, -24),
     straw(790, 636, 54), straw(300, 560, 30), straw(652, 634, 44),
 )  # fmt: skip

@@ -6,6 +6,7 @@
 #include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
+#include "scenes/panel_back_button.h"
 
 #include <algorithm>
 
@@ -38,6 +39,7 @@ void HOPagesZoom::Prepare() {
     if (!_mainPage || !_zoomableObject) return Report::Error(Object().Path() + " has no picture to go into");
     for (HOPagesZoomPage* child : _mainPage->Children()) Listen(*child, {child});
     if (_returnButton) _return = _returnButton->OnClick.Listen([this] { OnClickReturnButton(); });
+    _goBack = PanelBackButton::OnGoBack.Listen([this](bool& isClosing) { GoOutBeforeLeaving(isClosing); });
 }
 
 void HOPagesZoom::Listen(HOPagesZoomPage& page, const Path& way) {
@@ -56,6 +58,12 @@ void HOPagesZoom::OnClickReturnButton() {
     if (_way.empty()) return;
     _way.pop_back();
     UpdatePage(true);
+}
+
+void HOPagesZoom::GoOutBeforeLeaving(bool& isClosing) {
+    if (isClosing || _way.empty()) return;
+    isClosing = true;
+    if (!InputLock::Get().IsHeldBy(this)) OnClickReturnButton();
 }
 
 void HOPagesZoom::UpdatePage(bool isWithAnimation) {

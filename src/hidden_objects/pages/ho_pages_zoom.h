@@ -42,6 +42,7 @@ private:
     using Path = std::vector<HOPagesZoomPage*>;
     void Listen(HOPagesZoomPage& page, const Path& way);
     HOPagesZoomPage& Shown() const { return _way.empty() ? *_mainPage : *_way.back(); }
+    void GoOutBeforeLeaving(bool& isClosing);
     Routine Move(Vec3 place, Vec3 scale);
     void HasArrived();
 
@@ -53,5 +54,5 @@ private:
     bool _isDisableGameObjectsOnInactivePages = false;
 
     Path _way;  // into it, from the whole picture on
-    Subscription _return;
+    Subscription _return, _goBack;
 };

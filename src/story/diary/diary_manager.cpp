@@ -146,6 +146,7 @@ bool DiaryManager::Begin() {
 Routine DiaryManager::SayWhatFor() const {
     if (PlayerInfo::CurrentLevelMode() != LevelMode::standart) co_return;
     co_await Until{[] { return IsCalm() && !InterfaceController::IsQuiet(); }};
+    ShowButton();  // a talk in which it was begun has put back the buttons of before
     if (!_diaryOpen) Say(_initialBbt);
 }
 
