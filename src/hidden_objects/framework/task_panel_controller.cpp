@@ -19,7 +19,7 @@ constexpr std::size_t MostInColumn = 9;  // where the panel is high
 constexpr float LargestType = 30;
 constexpr Vec2 FrameOfColumn{12, 0};  // on the high panel, the paper's own
 constexpr Vec2 FrameOfSlot{8, 20};    // both sides together
-constexpr float BetweenNames = 12;    // that share a line
+constexpr float BetweenNames = 12;    // that share a line; half of it keeps a name off the frame
 
 // Small enough for most words, so that they are alike.
 float TypeIn(float width) { return std::min(23.0f, width / 5); }
@@ -136,7 +136,7 @@ void TaskPanelController::PlaceInSlot(Vec2 room, std::span<TaskPanelObject> labe
         float x = -wide / 2;
         for (TaskPanelObject& label : line) {
             const float width = wide * label.TextComponent->PreferredSize().x / length;
-            label.FitInto({inLine > 1 ? width - BetweenNames : width, height}, {x + width / 2, y}, TypeIn(room.x));
+            label.FitInto({width - BetweenNames, height}, {x + width / 2, y}, TypeIn(room.x));
             x += width;
         }
     }
