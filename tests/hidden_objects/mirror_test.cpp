@@ -35,3 +35,9 @@ TEST(Mirror, ThingsTradePlacesUntilTheRoomIsAsItWas) {
     game.Wait(3).Screenshot("mirror_3_won").Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_mirror", "win_ho_mirror"));
 }
+
+TEST(Mirror, ThingsAreDraggedOntoEachOtherToo) {
+    HiddenScene game("ho_mirror");
+    game.Drag("things/horse", "things/kite").Settle();
+    EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 2);
+}

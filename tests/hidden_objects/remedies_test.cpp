@@ -44,6 +44,12 @@ TEST(Remedies, OnlyTwoDoorsStayOpen) {
     EXPECT_FALSE(game.IsOpen(2));
 }
 
+TEST(Remedies, AreDraggedToThePatientToo) {
+    Cabinet game;
+    game.Open(2).Open(7).Drag("things/rabbit_cure", "things/rabbit").Settle().Wait(0.7f);
+    EXPECT_EQ(game.CountFound(), 1);
+}
+
 TEST(Remedies, AreWonWhenNobodyLongsForAnything) {
     Cabinet game;
     game.Bring("bee", 8, 1).Bring("rabbit", 2, 7).Bring("frog", 3, 9);
