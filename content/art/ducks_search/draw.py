@@ -30,17 +30,41 @@ def closed_door(c, what):
 
 
 def duck_from_behind(hat_=''):
-    """Sulking: only its tail and the back of its head."""
+    """Sulking: its tail, the back of its head, and the tip of its bill."""
     s = cast(0, 34, 34, 6, 0.5) + circ(0, 8, 34, rad((0, tone(LAMP, 0.2)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85), 28)
-    s += circ(0, -20, 20, rad((0, tone(LAMP, 0.3)), (0.6, AMBER), (1, tone(AMBER, -0.35)), c=(0.4, 0.3))) + path('M-12 14Q0 -10 12 14Q4 22 0 16Q-4 22 -12 14Z', lin(tone(LAMP, 0.2), tone(AMBER, -0.1)))
+    s += path('M12 -24Q28 -28 32 -19Q26 -11 12 -13Z', lin(tone(RUST, 0.3), RUST)) + circ(0, -20, 20, rad((0, tone(LAMP, 0.3)), (0.6, AMBER), (1, tone(AMBER, -0.35)), c=(0.4, 0.3))) + path('M-12 14Q0 -10 12 14Q4 22 0 16Q-4 22 -12 14Z', lin(tone(LAMP, 0.2), tone(AMBER, -0.1)))
     return s + ''.join(path(f'M{k * 32} -4Q{k * 40} 16 {k * 20} 26Q{k * 18} 8 {k * 32} -4Z', tone(AMBER, -0.16)) for k in (-1, 1)) + move(hat_, -10, 2)
+
+
+def rubber():
+    return rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85)
 
 
 def diving_duck():
     """All that is seen of it when it looks for the soap."""
     feet = ''.join(path(f'M{k * 20} -2L{k * 38} -24', stroke=RUST, stroke_width=6, stroke_linecap='round') + path(f'M{k * 32} -18L{k * 30} -42L{k * 39} -34L{k * 48} -40L{k * 46} -28L{k * 54} -20Z', lin(tone(RUST, 0.3), RUST), stroke=tone(RUST, -0.2), stroke_width=1) for k in (-1, 1))
-    s = path('M-31 36Q-38 2 -18 -16Q-9 -28 -12 -48Q8 -42 16 -20Q38 0 31 36Z', rad((0, tone(LAMP, 0.3)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85))
+    s = path('M-31 36Q-38 2 -18 -16Q-9 -28 -12 -48Q8 -42 16 -20Q38 0 31 36Z', rubber())
     return feet + s + path('M-12 -48Q8 -42 16 -20Q2 -26 -10 -14Q-10 -30 -12 -48Z', tone(AMBER, -0.16))
+
+
+def sleeping_duck(hat_=''):
+    """Its bill is under its wing."""
+    s = cast(0, 34, 34, 6, 0.5) + path('M-41 4Q-48 -16 -32 -9Q-10 0 10 -10Q36 -16 38 8Q38 28 22 32Q-4 40 -22 32Q-39 26 -41 4Z', rubber())
+    s += path('M-6 -22Q-28 -22 -34 -8Q-20 0 -2 -6Z', lin(tone(RUST, 0.3), RUST)) + circ(10, -17, 21, rubber()) + path('M-4 -19Q1 -13 7 -19', stroke=INK, stroke_width=2.6, stroke_linecap='round')
+    return s + path('M-36 -2Q-12 -8 8 8Q8 24 -10 25Q-30 20 -36 -2Z', lin(tone(AMBER, 0.12), tone(AMBER, -0.2))) + move(hat_, 0, 3 if hat_ != HATS['bow'] else 8)
+
+
+def eye(x, y):
+    return circ(x, y, 4, INK) + circ(x + 1.4, y - 1.6, 1.4, '#fff')
+
+
+# Made by whoever made the ducks, about 80 wide as well.
+RUBBER = {
+    'whale': path('M-40 4Q-40 -26 -8 -26Q14 -26 24 -4Q30 -10 29 -22Q16 -26 18 -40Q28 -40 33 -32Q38 -40 47 -38Q48 -24 38 -21Q42 10 26 26Q4 40 -20 32Q-40 26 -40 4Z', rubber()) + path('M-40 8Q-24 18 -8 12Q-10 32 -22 32Q-38 24 -40 8Z', tone(LAMP, 0.3)) + path('M-38 8Q-24 18 -10 12', stroke=RUST, stroke_width=4, stroke_linecap='round') + eye(-16, -4),
+    'seal': path('M-47 20Q-44 8 -30 16Q-14 14 -8 -8Q-10 -38 12 -38Q34 -38 33 -14Q32 -4 28 4Q36 18 40 32Q20 38 -10 34Q-30 34 -47 32Q-38 26 -47 20Z', rubber()) + path('M4 10Q14 20 8 36Q-8 34 -12 28Q0 24 4 10Z', tone(AMBER, -0.16)) + circ(28, -14, 9, tone(LAMP, 0.2)) + path('M26 -22Q36 -25 37 -17Q31 -12 26 -22Z', INK) + threads([[(26, -11), (42, -4)], [(28, -13), (45, -11)]], INK, 1.2) + eye(16, -22),
+    'fish': path('M-46 -18Q-30 -16 -24 -2Q-8 -32 16 -26Q40 -18 42 4Q38 32 10 33Q-14 32 -24 14Q-32 28 -46 28Q-38 6 -46 -18Z', rubber()) + path('M-8 -21Q4 -42 20 -34L18 -24Z', tone(AMBER, -0.1)) + path('M-8 2Q4 -2 10 8Q4 20 -12 18Z', tone(AMBER, -0.16)) + path('M38 4Q48 0 48 7Q49 15 38 14Z', lin(tone(RUST, 0.3), RUST)) + eye(24, -8),
+    'snail': path('M-46 32Q-34 22 -20 22H12Q20 10 16 -14Q18 -26 30 -24Q42 -20 38 -4Q36 30 22 33Z', rubber()) + threads([[(24, -22), (20, -38)], [(32, -22), (36, -38)]], AMBER, 4) + circ(20, -38, 4, RUST) + circ(36, -38, 4, RUST) + circ(-8, 0, 28, rubber()) + path('M-8 0Q-2 -8 -12 -10Q-24 -6 -18 8Q-4 20 8 6Q12 -12 -2 -20', stroke=tone(AMBER, -0.3), stroke_width=4, stroke_linecap='round') + eye(30, -12),
+}  # fmt: skip
 
 
 def in_colour(body, c):
@@ -58,10 +82,13 @@ HATS = {
     'plain': '', 'sailor': move(circ(0, 0, 17, PAPER, 7) + rect(-14, 0, 28, 7, TIDE, 3), 10, -42), 'bow': move(path('M0 0L-13 -8V8ZM0 0L13 -8V8Z', RUST), 2, -2),
     'crown': move(sign('crown', BRASS, 26), 10, -48),
 }  # fmt: skip
-for name, on_top in HATS.items():
-    save_piece(f'ducks_search/duck_{name}', 110, 120, move(duck(on_top), 0, 10))
-    save_piece(f'ducks_search/duck_{name}_left', 110, 120, g(move(duck(on_top), 0, 10), transform='scale(-1 1)'))
-    save_piece(f'ducks_search/duck_{name}_behind', 110, 120, move(duck_from_behind(on_top), 0, 10))
+LOOKS = {
+    'left': lambda hat_: g(duck(hat_), transform='scale(-1 1)'), 'behind': duck_from_behind, 'asleep': sleeping_duck, 'asleep_left': lambda hat_: g(sleeping_duck(hat_), transform='scale(-1 1)'),
+    'leaning': lambda hat_: g(duck(hat_), transform='rotate(-32)'), 'fallen': lambda hat_: g(duck(hat_), transform='rotate(64) scale(-1 1)'),
+}  # fmt: skip
+for name, looks in {'plain': 'fallen asleep_left behind', 'sailor': 'asleep left behind', 'bow': 'asleep left behind', 'crown': 'leaning asleep_left behind'}.items():
+    for seen in looks.split():
+        save_piece(f'ducks_search/duck_{name}_{seen}', 120, 120, move(LOOKS[seen](HATS[name]), 0, 10))
 save_piece('ducks_search/duck_plain_diving', 120, 120, move(diving_duck(), 0, 10))
 for i in range(8):
     save_piece(f'ducks_search/door_{i + 1}', W, H, closed_door(COLOURS[i % 4], ['sun', 'fish', 'shell', 'star', 'moon', 'anchor', 'drop', 'boat'][i]))
@@ -81,13 +108,18 @@ def towel(w, c):
 # What else is yellow in a bath: on the upper and on the lower board of each cabin, behind whoever sits there and before.
 YELLOW = mix(AMBER, LAMP, 0.3)
 BEHIND = [
-    ['sponge', 'billed-cap'], ['bucket, of wood', 'soap'], ['sunflower', 'lotion-bottle'], ['cheese-wedge', 'bucket, upset'],
-    ['billed-cap', 'star'], ['honey-pot, of glass', 'sponge'], ['lotion-bottle', 'teapot, from above'], ['lemon', 'sunflower'],
-    ['teapot, from above', 'sponge'], ['star', 'bucket, of wood'], ['soap', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
-    ['sunflower', 'honey-pot, upset'], ['bucket, upset', 'lemon'], ['sponge', 'star'], ['fish', 'teapot'],
+    ['sponge', 'rubber fish'], ['lotion-bottle', 'soap'], ['sunflower', 'lotion-bottle'], ['rubber whale', 'cheese-wedge'],
+    ['rubber snail', 'star'], ['honey-pot, of glass', 'sponge'], ['lotion-bottle', 'rubber seal'], ['rubber fish', 'sunflower'],
+    ['teapot, from above', 'sponge'], ['star', 'rubber whale'], ['rubber snail', 'cheese-wedge'], ['lotion-bottle', 'billed-cap'],
+    ['sunflower', 'rubber fish'], ['rubber snail', 'lemon'], ['sponge', 'rubber whale'], ['star', 'teapot'],
 ]  # fmt: skip
-HATTED = {2: ('teapot', 'crown', 8, 8), 5: ('honey-pot, of glass', 'sailor', -10, 8), 8: ('teapot, of porcelain', 'bow', 0, 24), 11: ('bucket, of wood', 'crown', -10, 6)}  # no duck sits there
-BEFORE = ['soap', 'lemon', 'sponge', 'star', 'lemon', 'soap', 'cheese-wedge', 'sponge'] * 3
+HATTED = {2: ('seal', 'crown', 2, 0), 5: ('whale', 'sailor', -18, 12), 8: ('fish', 'bow', 8, 20), 11: ('seal', 'crown', 2, 0)}  # no duck sits there
+BEFORE = [  # each is (what, x, height, size)
+    [('teapot', 34, 19, 46), ('soap', -40, 16, 38)], [('bucket, of wood', -32, 22, 50), ('lemon', 36, 15, 38)], [('sponge', -36, 20, 48), ('star', 36, 15, 38)], [('bucket, of wood', 10, 20, 50), ('soap', -38, 16, 38)],
+    [('rubber fish', 30, 16, 46), ('sponge', -42, 16, 36)], [('soap', -38, 18, 44), ('lemon', 36, 16, 40)], [('honey-pot, of glass', -36, 21, 46), ('star', 40, 16, 36)], [('rubber whale', 38, 13, 38), ('lemon', -38, 16, 38)],
+    [('lemon', -36, 18, 44), ('cheese-wedge', 34, 17, 42)], [('teapot', 22, 20, 50), ('sponge', -40, 16, 38)], [('bucket, of wood', -36, 22, 48), ('soap', 40, 15, 36)], [('star', 34, 18, 44), ('sponge', -36, 17, 42)],
+    [('rubber snail', -36, 18, 44), ('lemon', 36, 16, 40)], [('cheese-wedge', 34, 17, 44), ('soap', -40, 16, 40)], [('honey-pot, of glass', -36, 22, 48), ('star', 36, 16, 40)], [('rubber fish', 34, 16, 44), ('sponge', -38, 17, 42)],
+]  # fmt: skip
 
 
 def boards_of_cabins():
@@ -95,20 +127,26 @@ def boards_of_cabins():
         yield i, 121 + i // 2 * 160.5, 356 if i % 2 == 0 else 496
 
 
+def yellow(what, size, flip=False):
+    if not what.startswith('rubber '):
+        return lurking(what, size, 0, YELLOW, 0.75)
+    return lit(g(RUBBER[what[7:]], transform=f'scale({(-1 if flip else 1) * size / 84:.3f} {size / 84:.3f})'), size, side=0.1)
+
+
 def inside():
     s = ''
     for i, x, y in boards_of_cabins():
         left, right = BEHIND[i]
         s += move(towel(58, vary(YELLOW, 0.15)), x + (14 if i % 3 else -16), y - 2)
-        s += move(lurking(left, 64, 0, YELLOW, 0.75), x - 28, y - 62) + move(lurking(right, 62, 0, YELLOW, 0.75), x + 29, y - 56)
+        s += move(yellow(left, 62), x - 24, y - 66) + move(yellow(right, 62, True), x + 22, y - 62)
         if i in HATTED:
             what, hat_, u, v = HATTED[i]
-            s += move(lurking(what, 84, 0, YELLOW, 0.85), x, y - 40) + move(HATS[hat_], x + u - 4, y - 40 + v)
+            s += move(cast(0, 34, 34, 6, 0.5) + RUBBER[what] + move(HATS[hat_], u, v), x - 4, y - 32)
     return s
 
 
 def before_them():
-    return ''.join(move(lurking(BEFORE[i], 48, 0, YELLOW, 0.7), x + (-39, 37)[i // 2 % 2], y - 19) + move(lurking(BEFORE[i + 3 - i % 2], 36, 0, YELLOW, 0.7), x + (34, -32)[i // 2 % 2], y - 14) for i, x, y in boards_of_cabins())
+    return ''.join(move(yellow(what, size, u > 0), x + u, y - up) for i, x, y in boards_of_cabins() for what, u, up, size in reversed(BEFORE[i]))
 
 
 COATS = {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.8), 'enamel': tone(PAPER, -0.04), 'rust': RUST}
@@ -141,7 +179,8 @@ def room():
 
 
 save('ducks_search/before', 1366, 768, before_them())
-splash = company([('crab', 294, 514, 62, -10, RUST, 0.5), ('coral', 520, 520, 54, 20, RUST, 0.5), ('sponge', 330, 526, 66, -10, YELLOW, 0.7), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
+splash = company([('crab', 294, 514, 62, -10, RUST, 0.5), ('coral', 520, 520, 54, 20, RUST, 0.5), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
+splash += g(yellow('rubber fish', 72), transform='translate(332 516) rotate(78)') + g(yellow('rubber whale', 58), transform='translate(436 526) rotate(24)')  # they have found the soap
 splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 66, 0, YELLOW, 0.7)])
 front = all_toys(BEFORE_DUCKLINGS) + splash + tub(400, 642) + toys(COATS['enamel'], [('turtle', 404, 590, 62, 0), ('snail', 470, 588, 60, 0)]) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650) + toys(MOSS, [('whale', 1232, 580, 52, 0), ('turtle', 1312, 586, 48, 0)])
 save('ducks_search/background', 1366, 768, room())
