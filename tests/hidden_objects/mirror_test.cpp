@@ -40,4 +40,6 @@ TEST(Mirror, ThingsAreDraggedOntoEachOtherToo) {
     HiddenScene game("ho_mirror");
     game.Drag("things/horse", "things/kite").Settle();
     EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 2);
+    game.Press("things/bear").Settle().Drag("things/bear", "things/duck").Settle();
+    EXPECT_EQ(game.Controller().GetCurrentCorrectClicksCount(), 3) << "also if it was picked before";
 }

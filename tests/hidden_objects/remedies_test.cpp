@@ -48,6 +48,9 @@ TEST(Remedies, AreDraggedToThePatientToo) {
     Cabinet game;
     game.Open(2).Open(7).Drag("things/rabbit_cure", "things/rabbit").Settle().Wait(0.7f);
     EXPECT_EQ(game.CountFound(), 1);
+    game.Open(3).Open(9).Press("things/frog_cure").Settle();
+    game.Drag("things/frog_cure", "things/frog").Settle().Wait(0.7f);
+    EXPECT_EQ(game.CountFound(), 2) << "also if it was picked before";
 }
 
 TEST(Remedies, AreWonWhenNobodyLongsForAnything) {

@@ -30,3 +30,21 @@ TEST(Seasons, AreInOrderWhenTwoAndTwoHaveTradedPlaces) {
     game.Screenshot("seasons_3_won").Restart().Wait(2).Press("win/box/ok").Settle();
     EXPECT_TRUE(PlayerInfo::IsEventDone("ho_seasons", "win_ho_seasons"));
 }
+
+TEST(Seasons, AreDraggedOntoEachOtherToo) {
+    HiddenScene game("ho_seasons");
+    const auto placeOf = [&](const std::string& thing) { return game.Find(thing).Parent()->Name(); };
+    game.Drag("snowman", "honeybee").Wait(1).Settle();
+    EXPECT_EQ(placeOf("snowman"), "cell_11");
+    EXPECT_EQ(placeOf("honeybee"), "cell_8");
+    game.Press("honeybee").Settle().Drag("honeybee", "hatching_chick").Wait(1).Settle();
+    EXPECT_EQ(placeOf("honeybee"), "cell_5") << "also if it was picked before";
+}
+
+TEST(Seasons, TradeOnceIfOneIsDraggedOntoWhatWasPicked) {
+    HiddenScene game("ho_seasons");
+    const Vec2 from = game.Find("honeybee").Position(), to = game.Find("snowman").Position();
+    game.Press("snowman").Settle().Point(from).Hold().Point(to).Release().Wait(1).Settle();
+    EXPECT_EQ(game.Find("snowman").Parent()->Name(), "cell_11");
+    EXPECT_EQ(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint.size(), 2u) << "nothing is picked any more";
+}

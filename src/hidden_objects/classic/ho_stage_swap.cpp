@@ -8,6 +8,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/one_place_each.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/drag_presses_both.h"
 #include "kits/sounds.h"
 #include "scenes/actions/on_click_event.h"
 
@@ -61,6 +62,8 @@ void HOStageSwap::Init(StagedHOController& controller) {
         _firstPlaces.push_back(task.DefaultPositionID - 1);
         auto& press = *task.TaskGameObject->Get<OnClickExecuteBoundEvent>();
         _presses.push_back(press.ExecutedBoundEvent.Listen([this, i] { Press(i); }));
+        DragPressesBoth::Tell(*task.TaskGameObject,
+                              [this] { return _picked == -1 ? nullptr : TaskList[_picked].TaskGameObject.Get(); });
     }
     _firstPlaces = OnePlaceEach(_firstPlaces, name);
 }

@@ -8,6 +8,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/staged_ho_controller.h"
+#include "kits/drag_presses_both.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -56,7 +57,10 @@ std::vector<std::string> PairStage::GetIDListForSaveInBit() const {
 void PairStage::Init(StagedHOController& controller) {
     MarkedStage::Init(controller);
     for (const HOPairTask& pair : PairTaskList) {
-        for (const auto& object : pair.Both()) SetInput(object.Get(), false);
+        for (const auto& object : pair.Both()) {
+            SetInput(object.Get(), false);
+            if (object) DragPressesBoth::Tell(*object, [this] { return Picked(); });
+        }
         for (const auto& [light, name] : {std::pair{&pair.Light1, "Light1"}, {&pair.Light2, "Light2"}})
             if (!*light && _selectionMode == SelectionMode::ChangeLight)
                 Report::Warning(std::string(name) + " object not setted in task '" + pair.Name + "'!");

@@ -10,6 +10,7 @@
 #include "hidden_objects/framework/ho_manager.h"
 #include "hidden_objects/framework/one_place_each.h"
 #include "hidden_objects/universal/universal_ho_controller.h"
+#include "kits/drag_presses_both.h"
 
 #include <algorithm>
 
@@ -32,6 +33,9 @@ void UniversalHOStageSwap::InitStage() {
     for (int i = 0; i < Count(); ++i) {
         SwapObject& thing = *_swapObjects[i];
         thing.Init(*this);
+        DragPressesBoth::Tell(thing.Object(), [this] {
+            return _selectedSwapObject == Nowhere ? nullptr : &_swapObjects[_selectedSwapObject]->Object();
+        });
         if (thing.WinCell() != _swapCells[i].Get())
             Report::Error(thing.Object().Path() + " must belong to the place that has its own number in the list");
     }
