@@ -6,18 +6,18 @@ from hiding import *
 # What it is in the set of drawings, how large, how it lies, whose colour it takes and how far: each keeps company that
 # looks like it.
 THINGS = {
-    'abacus': ('abacus', 106, 0, HONEY, 0.3),  # among crates and spools
+    'abacus': ('abacus', 106, 0, tone(WALNUT, 0.2), 0.5),  # among crates and spools
     'anchor': ('anchor, rusty', 116, 24, SLATE, 0.8),
-    'pineapple': ('pineapple', 112, -8, HONEY, 0.35),  # a basket with leaves, for a glance
+    'pineapple': ('pineapple', 112, -34, HONEY, 0.6),  # a basket with leaves, for a glance
     'boot': ('hiking-boot, of rubber', 96, 0, mix(WALNUT, RUST, 0.4), 0.6),  # among bags
     'crown': ('crown, from above', 88, -14, BRASS, 0.4),
     'crystal_ball': ('crystal-ball', 92, 0, TIDE, 0.4),
-    'dagger': ('dagger', 116, -45, tone(BRASS, -0.15), 0.55),  # among keys and spoons
-    'feather': ('feather, banded', 106, -26, tone(HONEY, -0.2), 0.7),  # one more dry leaf
-    'globe': ('globe-showing-europe-africa', 90, 14, HONEY, 0.62),  # among round jugs
-    'hammer': ('hammer', 112, -48, HONEY, 0.3),
-    'melon': ('melon', 90, 30, mix(MOSS, TIDE, 0.3), 0.55),  # among glass floats
-    'saw': ('carpentry-saw', 124, 42, SLATE, 0.45),  # among dried fish
+    'dagger': ('dagger', 116, -45, mix(BRASS, SLATE, 0.6), 0.75),  # among fish and spoons
+    'feather': ('feather, banded', 106, -26, tone(HONEY, -0.1), 0.85),  # one more dry leaf
+    'globe': ('globe-showing-europe-africa', 90, 64, HONEY, 0.72),  # among round jugs
+    'hammer': ('hammer', 112, -48, tone(WALNUT, 0.25), 0.6),
+    'melon': ('melon', 90, 30, mix(MOSS, TIDE, 0.3), 0.78),  # among glass floats
+    'saw': ('carpentry-saw', 124, 42, SLATE, 0.7),  # among dried fish
     'scissors': ('scissors', 102, 128, tone(HONEY, -0.12), 0.8),  # two more spokes
 }
 for name, (what, size, *look) in THINGS.items():
@@ -25,7 +25,7 @@ for name, (what, size, *look) in THINGS.items():
 
 
 def unlit_candle():
-    s = path('M-23 58V-40Q-23 -50 -12 -48Q0 -54 12 -48Q23 -50 23 -38V58Q0 66 -23 58Z', lin(tone(LAMP, 0.2), tone(LAMP, -0.05), tone(PAPER, -0.35), a=0))
+    s = path('M-23 58V-40Q-23 -50 -12 -48Q0 -54 12 -48Q23 -50 23 -38V58Q0 66 -23 58Z', lin(tone(PAPER, -0.15), tone(PAPER, 0), tone(SLATE, 0.05), a=0))  # as rolled sails are
     s += path('M-23 -32Q-18 -10 -14 -30Q-8 -44 -4 -22Q0 0 6 -26Q12 -46 23 -30V-40Q12 -52 0 -50Q-20 -52 -23 -40Z', tone(PAPER, 0.15), opacity=0.8)
     return s + path('M0 -50Q-3 -58 4 -66', stroke=UMBER, stroke_width=4, stroke_linecap='round') + circ(0, 59, 26, tone(BRASS, -0.35), 5)
 
@@ -43,7 +43,7 @@ save_piece('storehouse/candle', 130, 150, lit(g(unlit_candle(), transform='scale
 save_piece('storehouse/chest_gold', 190, 110, g(*(move(lurking(*what), x, y) for x, y, *what in (
     (-52, 2, 'trophy, of silver', 62, -20, BRASS, 0.5), (48, 6, 'bellhop-bell', 58, 12, BRASS, 0.6), (-14, 26, 'coin', 36, 0, BRASS, 0.4), (16, 30, 'coin', 34, 30, BRASS, 0.4), (66, 30, 'ring', 40, 50, BRASS, 0.4), (-60, 34, 'coin', 36, 0, BRASS, 0.5)))))  # fmt: skip
 save_piece('storehouse/book', 140, 90, lit(lying_book(), 110, 0.03))
-save_piece('storehouse/compass', 130, 90, lurking('compass', 98, 12, HONEY, 0.55, False, 0.62, far=0.02))
+save_piece('storehouse/compass', 130, 90, lurking('compass', 98, 52, tone(HONEY, -0.1), 0.68, False, 0.62, far=0.02))
 
 # The second visit.
 BY_NIGHT = {
@@ -224,13 +224,13 @@ def hung(what, x, length, turn=0, c=SLATE, like=0.6):
 R.seed('company')
 front(
     'company',
-    company([('sheaf-of-rice', 500, 122, 92, -30, HONEY, 0.5), ('leaf-fluttering-in-wind', 566, 122, 76, 20, HONEY, 0.75), ('fallen-leaf', 598, 138, 62, 50, HONEY, 0.6), ('amphora, black', 625, 142, 76, 0, WALNUT, 0.5)])
-    + jug(534, 274, 33, HONEY) + jug(500, 274, 24, tone(WALNUT, 0.2)) + spools(572, 366, 96, 78),
+    company([('sheaf-of-rice', 500, 122, 92, -30, HONEY, 0.5), ('leaf-fluttering-in-wind', 566, 122, 76, 20, HONEY, 0.75), ('fallen-leaf', 598, 138, 62, 50, HONEY, 0.6), ('leaf-fluttering-in-wind', 528, 104, 66, -50, tone(HONEY, -0.1), 0.85), ('amphora, black', 625, 142, 76, 0, WALNUT, 0.5)])
+    + jug(534, 274, 33, mix(HONEY, MOSS, 0.55)) + jug(500, 274, 24, tone(WALNUT, 0.2)) + spools(572, 366, 96, 78) + spools(408, 366, 66, 78),
     g(*(hung('fish', x, l, 0, mix(SLATE, HONEY, k)) for x, l, k in ((834, 82, 0.2), (868, 98, 0.35), (900, 88, 0.1), (962, 96, 0.3), (994, 84, 0.15)))),
-    hung('old-key, with a tag', 1030, 84, 0, BRASS, 0.6), hung('spoon', 1104, 92, 45, BRASS, 0.6),
+    hung('spoon', 1024, 92, 45, mix(BRASS, SLATE, 0.5), 0.7), hung('spoon', 1104, 92, 45, BRASS, 0.6),
     company([('amphora, black', 912, 258, 80, 0, RUST, 0.5), ('basket', 964, 264, 66, 0, HONEY, 0.5), ('closed-book', 1062, 274, 46, 0, TIDE, 0.4)]),
     company([('world-map', 866, 396, 82, 8, PAPER, 0.5, False, 0.6), ('newspaper', 1030, 396, 74, -14, PAPER, 0.6, False, 0.6), ('scroll', 1086, 388, 62, 60, PAPER, 0.4), ('page-facing-up', 908, 404, 60, 70, PAPER, 0.6, False, 0.6)]),
-    roll(297, 300, 440) + roll(274, 352, 444, 22),
+    roll(290, 306, 440, 38) + roll(262, 346, 444, 34),
     company([('backpack', 136, 470, 84, 0, WALNUT, 0.85), ('briefcase', 252, 484, 76, 4, WALNUT, 0.55), ('handbag', 196, 474, 66, 0, HONEY, 0.6)]),
     company([('basket', 1086, 446, 74, 0, HONEY, 0.4), ('potted-plant', 1160, 432, 74, 0, HONEY, 0.25), ('bucket, of wood', 760, 512, 66, 0, WALNUT, 0.5)]),
     glass_float(752, 604, 30) + glass_float(806, 556, 25) + glass_float(1030, 600, 22, TIDE) + glass_float(972, 604, 20, TIDE),
@@ -242,12 +242,13 @@ front(
     jug(552, 178, 22, WALNUT),  # the feather
     jug(624, 274, 26, tone(HONEY, -0.1)), jug(558, 274, 16, WALNUT),  # the globe
     jar(484, 367, 26, 52, MOSS), heap(540, 367, 70, 16, TIDE),  # the abacus
-    jar(1002, 410, 26, 50, HONEY), company([('page-facing-up', 918, 412, 46, 60, PAPER, 0.6, False, 0.6)]),  # the book
-    roll(348, 346, 450, 22),  # the candle
+    jar(1002, 410, 26, 50, HONEY), company([('page-facing-up', 918, 412, 46, 60, PAPER, 0.6, False, 0.6), ('newspaper', 980, 406, 52, 24, PAPER, 0.6, False, 0.6)]),  # the book
+    roll(358, 340, 450, 38) + roll(304, 398, 454, 32),  # the candle
     company([('handbag', 274, 524, 50, 0, WALNUT, 0.7)]),  # the boot
-    hung('spoon', 1090, 74, 45, BRASS, 0.6), hung('fish', 948, 82, 0, mix(SLATE, HONEY, 0.2)),  # the dagger and the saw
-    company([('wood', 1164, 612, 50, 90, WALNUT, 0.6)]), glass_float(762, 628, 19),  # the hammer and the melon
-    rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
+    company([('watch, for the pocket', 248, 514, 58, 30, HONEY, 0.6, False, 0.7), ('alarm-clock', 132, 540, 62, -8, tone(WALNUT, 0.1), 0.75), ('watch, for the pocket', 160, 574, 60, -70, HONEY, 0.6, False, 0.7)]),  # the compass
+    hung('spoon', 1094, 82, 45, mix(BRASS, SLATE, 0.4), 0.6), hung('fish', 1044, 80, 0, mix(SLATE, HONEY, 0.3)), hung('fish', 948, 82, 0, mix(SLATE, HONEY, 0.2)),  # the dagger and the saw
+    company([('wood', 1164, 612, 50, 90, WALNUT, 0.6), ('chains', 1072, 622, 60, 20, mix(SLATE, HONEY, 0.4), 0.7)]), glass_float(762, 628, 19), glass_float(826, 580, 20),  # the hammer and the melon
+    company([('basket', 1090, 460, 60, 0, HONEY, 0.4)]), rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
     glass_float(844, 622, 24), rope([(160, 536), (186, 546), (216, 549), (246, 545), (268, 534)], 5), straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip
 
