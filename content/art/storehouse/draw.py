@@ -11,7 +11,7 @@ THINGS = {
     'pineapple': ('pineapple', 112, -34, HONEY, 0.6),  # a basket with leaves, for a glance
     'boot': ('hiking-boot, of rubber', 96, 0, mix(WALNUT, RUST, 0.4), 0.6),  # among bags
     'crown': ('crown, from above', 88, -14, BRASS, 0.4),
-    'crystal_ball': ('crystal-ball', 92, 0, TIDE, 0.4),
+    'crystal_ball': ('crystal-ball', 92, 0, TIDE, 0.7),
     'dagger': ('dagger', 116, -45, mix(BRASS, SLATE, 0.6), 0.75),  # among fish and spoons
     'feather': ('feather, banded', 106, -26, tone(HONEY, -0.1), 0.85),  # one more dry leaf
     'globe': ('globe-showing-europe-africa', 90, 64, HONEY, 0.72),  # among round jugs
@@ -41,7 +41,7 @@ def lying_book():
 
 save_piece('storehouse/candle', 130, 150, lit(g(unlit_candle(), transform='scale(.92 .86)'), 120, side=0.6))
 save_piece('storehouse/chest_gold', 190, 110, g(*(move(lurking(*what), x, y) for x, y, *what in (
-    (-52, 2, 'trophy, of silver', 62, -20, BRASS, 0.5), (48, 6, 'bellhop-bell', 58, 12, BRASS, 0.6), (-14, 26, 'coin', 36, 0, BRASS, 0.4), (16, 30, 'coin', 34, 30, BRASS, 0.4), (66, 30, 'ring', 40, 50, BRASS, 0.4), (-60, 34, 'coin', 36, 0, BRASS, 0.5)))))  # fmt: skip
+    (-22, -14, 'star', 62, 14, tone(BRASS, -0.25), 0.8), (40, -12, 'bell, with a handle', 70, 28, tone(BRASS, -0.2), 0.8), (-56, 0, 'trophy, of silver', 70, -20, BRASS, 0.8), (62, 8, 'bellhop-bell', 54, 12, BRASS, 0.6), (-14, 26, 'coin', 36, 0, BRASS, 0.4), (16, 30, 'coin', 34, 30, BRASS, 0.4), (66, 30, 'ring', 40, 50, BRASS, 0.4), (-60, 34, 'coin', 36, 0, BRASS, 0.5)))))  # fmt: skip
 save_piece('storehouse/book', 140, 90, lit(lying_book(), 110, 0.03))
 save_piece('storehouse/compass', 130, 90, lurking('compass', 98, 52, tone(HONEY, -0.1), 0.68, False, 0.62, far=0.02))
 
@@ -251,6 +251,10 @@ front(
     company([('basket', 1090, 460, 60, 0, HONEY, 0.4)]), rope([(1084, 474), (1110, 462), (1140, 466), (1166, 476), (1180, 520)], 6),  # the pineapple
     glass_float(844, 622, 24), rope([(160, 536), (186, 546), (216, 549), (246, 545), (268, 534)], 5), straw(796, 634, 54), straw(1112, 640, 40), straw(300, 556, 30),
 )  # fmt: skip
+
+# Under the sailcloth and behind the sack nothing lies alone, either.
+save_piece('storehouse/under_sailcloth', 150, 110, company([('chains', -40, 28, 48, 70, SLATE, 0.6)]))
+save_piece('storehouse/behind_sack', 90, 60, glass_float(-17, 8, 17, TIDE) + glass_float(17, 12, 14, TIDE))
 
 
 def sack(x, y, w, h, c=HONEY):
