@@ -76,3 +76,12 @@ TEST_F(Mole, GoesWhereTheGroundIsPressed) {
     game.Press(next).Wait(0.1f).Press(chamber).Wait(2).Settle();
     EXPECT_LT((place() - chamber).Length(), 25) << "the last press counts";
 }
+
+TEST_F(Mole, StandsStillAfterABreak) {
+    const auto place = [&] { return Vec2(game.Find("breakfast/digger").Position()); };
+    game.Point(place()).Hold().Point(breakfast.Chamber(4)).Wait(0.1f);
+    game.PressKey(Key::Escape).Wait(0.5f).Release();
+    const Vec2 stood = place();
+    game.Point(breakfast.Chamber(4)).PressKey(Key::Escape).Wait(1).Settle();
+    EXPECT_LT((place() - stood).Length(), 1);
+}

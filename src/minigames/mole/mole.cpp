@@ -99,7 +99,6 @@ Routine MgToKoalasStage::LetGo(int) {
     constexpr float Near = 4, Patience = 0.25f;
     const Input& input = Input::Get();
     Vec2 aim = input.Position();
-    _isOnHisWay = true;
     for (float stood = 0; _isOnHisWay && !_state.StageEnd && stood < Patience;) {
         if (input.IsHeld()) aim = input.Position();
         const Vec2 before = _character->Object().Position();
@@ -111,7 +110,6 @@ Routine MgToKoalasStage::LetGo(int) {
     }
     _character->Stop();
     if (!_state.StageEnd) SaveCharacterPosition();
-    co_return;
 }
 
 void MgToKoalasStage::PutBack() {

@@ -91,7 +91,10 @@ public:
     Routine Skip(bool isChained) override;
     void PutBack() override;
 
-    void OnPointerDown(const PointerEvent&) override { Hold(0); }
+    void OnPointerDown(const PointerEvent&) override {
+        _isOnHisWay = true;
+        Hold(0);
+    }
 
 protected:
     void Follow(int, Vec2 pointer) override;
@@ -111,7 +114,7 @@ private:
     std::vector<Ref<MgToKoalasCross>> _crosses;
     Asset<AudioClip> _turnSound;
 
-    bool _isOnHisWay = false;  // to where he was sent
+    bool _isOnHisWay = false;  // from a press on, until he is put back
 };
 
 // Makes way for the second one by its end tasks: its walls would be in the way.
