@@ -11,8 +11,7 @@ public:
     static void Initialize();  // the player has agreed
     static void Report(const std::string& eventName, const ports::Properties& properties = {});
     static void ReportOnly(const std::string& eventName, const ports::Properties& properties);  // and not who and when
-    static void ReportFinished(
-        const std::string& name);  // a game or a search in the story: the player has come further
+    static void ReportFinished(const std::string& name);  // a game or a search of the story
 
 private:
     static ports::Properties DefaultProperties();

@@ -111,7 +111,6 @@ TEST_F(TweenTest, OnlyThoseThatArriveComplete) {
     } cases[] = {
         {"killed", [](Tween& tween) { tween.Kill(); }, false},
         {"all of the target killed", [&](Tween&) { Tween::KillAllOf(object); }, false},
-        {"killed by tag", [](Tween& tween) { tween.Tag("water"), Tween::KillTagged("water"); }, false},
         {"another's killed", [&](Tween&) { Tween::KillAllOf(lamp); }, true},
         {"target switched off", [&](Tween&) { object.SetActive(false); }, true},
         {"tied, switched off and on",

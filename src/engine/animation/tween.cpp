@@ -101,8 +101,8 @@ Tween& Tween::TiedTo(const Ref<const Component>& component) {
     return TiedTo(component ? Ref<const SceneObject>(component->Object()) : nullptr);
 }
 
-Tween& Tween::Tag(std::string tag) {
-    _node->tag = std::move(tag);
+Tween& Tween::Moving(std::string_view value) {
+    _node->value = value;
     return *this;
 }
 
@@ -149,12 +149,6 @@ void Tween::Resume() {
 void Tween::KillAllOf(const Ref<const Mortal>& target) {
     Tweens::Get().ForEach([&](Node& node) {
         if (node.target == target) node.Kill();
-    });
-}
-
-void Tween::KillTagged(std::string_view tag) {
-    Tweens::Get().ForEach([&](Node& node) {
-        if (node.tag == tag) node.Kill();
     });
 }
 

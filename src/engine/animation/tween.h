@@ -6,7 +6,7 @@
 #include "engine/routines/routine.h"
 
 #include <memory>
-#include <string>
+#include <string_view>
 
 class AudioSource;
 class Camera;
@@ -56,8 +56,7 @@ public:
     static Tween Scale(const Ref<SceneObject>& object, const Vec3& to, float seconds);
     static Tween Turn(const Ref<SceneObject>& object, float toDegrees, float seconds);  // the shorter way
     static Tween TurnLocal(const Ref<SceneObject>& object, float toDegrees, float seconds);
-    static Tween TurnThrough(const Ref<SceneObject>& object, float toDegrees,
-                             float seconds);  // local, -720 is two turns
+    static Tween TurnThrough(const Ref<SceneObject>& object, float toDegrees, float seconds);  // -720 is two turns
 
     // There and back to where it was.
     static Tween PunchPosition(const Ref<SceneObject>& object, const Vec3& punch, float seconds,
@@ -105,7 +104,6 @@ public:
     Tween& Unscaled();                                    // goes on in a pause
     Tween& TiedTo(const Ref<const SceneObject>& object);  // killed when that is switched off
     Tween& TiedTo(const Ref<const Component>& component);
-    Tween& Tag(std::string tag);
 
     Tween& OnUpdate(std::function<void()> callback);  // after each new value
     Tween& OnComplete(std::function<void()> callback);
@@ -117,14 +115,14 @@ public:
     void Resume();
     operator Until() const;  // co_await tween
 
-    // Those that move this very object or component, and those of a tag.
+    // Those that move this very object or component.
     static void KillAllOf(const Ref<const Mortal>& target);
-    static void KillTagged(std::string_view tag);
 
 protected:
     friend class Sequence;
     explicit Tween(std::shared_ptr<tweens::Node> node) : _node(std::move(node)) {}
     static Tween Start(const Ref<const Mortal>& target, std::unique_ptr<tweens::Motion> motion, float seconds);
+    Tween& Moving(std::string_view value);  // by name, if others may move it, too
     std::shared_ptr<tweens::Node> _node;
 };
 

@@ -5,6 +5,7 @@
 #include "engine/animation/tween.h"
 
 #include <limits>
+#include <string_view>
 
 // The inside of a tween. Only sources beside it know it.
 //
@@ -29,7 +30,7 @@ struct Node {
     Loop loop = Loop::Restart;
     Ease ease = Ease::QuadOut;
     float strength = 0;
-    std::string tag;
+    std::string_view value;  // what it moves
     std::function<void()> onUpdate, onComplete;
 
     Ref<const Mortal> target;

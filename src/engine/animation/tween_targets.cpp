@@ -8,7 +8,7 @@
 #include "engine/sound/audio_source.h"
 #include "engine/ui/ui_rect.h"
 
-// What can be moved by name: each of these only says which value a tween reads and writes. Its tag tells the others:
+// What can be moved by name: each of these only says which value a tween reads and writes, and what it is called:
 // "place" is all of a place, "place x" a part of it.
 
 using tweens::Accessors;
@@ -95,7 +95,7 @@ int Swings(float vibrato, float seconds) { return std::max(static_cast<int>(vibr
 template <class T>
 void ComeToRest(const Ref<SceneObject>& object, std::string_view value) {
     Tweens::Get().ForEach([&, target = Ref<const Mortal>(object)](tweens::Node& node) {
-        if (node.target == target && node.tag == value && !node.isPart && dynamic_cast<Wobble<T>*>(node.motion.get()))
+        if (node.target == target && node.value == value && !node.isPart && dynamic_cast<Wobble<T>*>(node.motion.get()))
             node.PlayTo(node.Length());
     });
 }
@@ -133,40 +133,40 @@ std::unique_ptr<Motion> To(Accessors<T> value, const T& to) {
 // ---- places
 
 Tween Tween::Move(const Ref<SceneObject>& object, const Vec3& to, float seconds) {
-    return Start(object, To(World.Of(object), to), seconds).Tag("place");
+    return Start(object, To(World.Of(object), to), seconds).Moving("place");
 }
 Tween Tween::MoveX(const Ref<SceneObject>& object, float to, float seconds) {
-    return Start(object, To(Axis(object, World, &Vec3::x), to), seconds).Tag("place x");
+    return Start(object, To(Axis(object, World, &Vec3::x), to), seconds).Moving("place x");
 }
 Tween Tween::MoveY(const Ref<SceneObject>& object, float to, float seconds) {
-    return Start(object, To(Axis(object, World, &Vec3::y), to), seconds).Tag("place y");
+    return Start(object, To(Axis(object, World, &Vec3::y), to), seconds).Moving("place y");
 }
 Tween Tween::MoveLocal(const Ref<SceneObject>& object, const Vec3& to, float seconds) {
-    return Start(object, To(Local.Of(object), to), seconds).Tag("place");
+    return Start(object, To(Local.Of(object), to), seconds).Moving("place");
 }
 Tween Tween::MoveLocalX(const Ref<SceneObject>& object, float to, float seconds) {
-    return Start(object, To(Axis(object, Local, &Vec3::x), to), seconds).Tag("place x");
+    return Start(object, To(Axis(object, Local, &Vec3::x), to), seconds).Moving("place x");
 }
 Tween Tween::MoveLocalY(const Ref<SceneObject>& object, float to, float seconds) {
-    return Start(object, To(Axis(object, Local, &Vec3::y), to), seconds).Tag("place y");
+    return Start(object, To(Axis(object, Local, &Vec3::y), to), seconds).Moving("place y");
 }
 
 Tween Tween::Jump(const Ref<SceneObject>& object, const Vec3& to, float height, int jumps, float seconds) {
     return Start(object, std::make_unique<Jumping>(World.Of(object), to, height, jumps), seconds)
         .Ease(Ease::Linear)
-        .Tag("place");
+        .Moving("place");
 }
 Tween Tween::JumpLocal(const Ref<SceneObject>& object, const Vec3& to, float height, int jumps, float seconds) {
     return Start(object, std::make_unique<Jumping>(Local.Of(object), to, height, jumps), seconds)
         .Ease(Ease::Linear)
-        .Tag("place");
+        .Moving("place");
 }
 
 Tween Tween::Follow(const Ref<SceneObject>& object, const Path& path, float seconds) {
-    return Start(object, std::make_unique<Following>(World.Of(object), path), seconds).Tag("place");
+    return Start(object, std::make_unique<Following>(World.Of(object), path), seconds).Moving("place");
 }
 Tween Tween::FollowLocal(const Ref<SceneObject>& object, const Path& path, float seconds) {
-    return Start(object, std::make_unique<Following>(Local.Of(object), path), seconds).Tag("place");
+    return Start(object, std::make_unique<Following>(Local.Of(object), path), seconds).Moving("place");
 }
 
 // ---- sizes and angles
@@ -175,37 +175,37 @@ Tween Tween::Scale(const Ref<SceneObject>& object, float to, float seconds) {
     return Scale(object, {to, to, to}, seconds);
 }
 Tween Tween::Scale(const Ref<SceneObject>& object, const Vec3& to, float seconds) {
-    return Start(object, To(Size.Of(object), to), seconds).Tag("size");
+    return Start(object, To(Size.Of(object), to), seconds).Moving("size");
 }
 
 Tween Tween::Turn(const Ref<SceneObject>& object, float toDegrees, float seconds) {
     auto angle = tweens::Access<float>(object, &SceneObject::Angle, &SceneObject::SetAngle);
-    return Start(object, std::make_unique<Turning>(std::move(angle), toDegrees), seconds).Tag("angle");
+    return Start(object, std::make_unique<Turning>(std::move(angle), toDegrees), seconds).Moving("angle");
 }
 Tween Tween::TurnLocal(const Ref<SceneObject>& object, float toDegrees, float seconds) {
-    return Start(object, std::make_unique<Turning>(LocalAngle(object), toDegrees), seconds).Tag("angle");
+    return Start(object, std::make_unique<Turning>(LocalAngle(object), toDegrees), seconds).Moving("angle");
 }
 Tween Tween::TurnThrough(const Ref<SceneObject>& object, float toDegrees, float seconds) {
-    return Start(object, To(LocalAngle(object), toDegrees), seconds).Tag("angle");
+    return Start(object, To(LocalAngle(object), toDegrees), seconds).Moving("angle");
 }
 
 // ---- there and back
 
 Tween Tween::PunchPosition(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing) {
     ComeToRest<Vec3>(object, "place");
-    return Start(object, Punch(Local.Of(object), punch, seconds, swing), seconds).Tag("place");
+    return Start(object, Punch(Local.Of(object), punch, seconds, swing), seconds).Moving("place");
 }
 Tween Tween::PunchScale(const Ref<SceneObject>& object, const Vec3& punch, float seconds, const Swing& swing) {
     ComeToRest<Vec3>(object, "size");
-    return Start(object, Punch(Size.Of(object), punch, seconds, swing), seconds).Tag("size");
+    return Start(object, Punch(Size.Of(object), punch, seconds, swing), seconds).Moving("size");
 }
 Tween Tween::PunchAngle(const Ref<SceneObject>& object, float degrees, float seconds, const Swing& swing) {
     ComeToRest<float>(object, "angle");
-    return Start(object, Punch(LocalAngle(object), degrees, seconds, swing), seconds).Tag("angle");
+    return Start(object, Punch(LocalAngle(object), degrees, seconds, swing), seconds).Moving("angle");
 }
 Tween Tween::ShakePosition(const Ref<SceneObject>& object, const Vec3& strength, float seconds,
                            const Shaking& shaking) {
-    return Start(object, Shake(Local.Of(object), strength, seconds, shaking), seconds).Tag("place");
+    return Start(object, Shake(Local.Of(object), strength, seconds, shaking), seconds).Moving("place");
 }
 
 // ---- looks
@@ -214,23 +214,23 @@ Tween Tween::Fade(const Ref<Tintable>& target, float toAlpha, float seconds) {
     return Value(
                target, [](const Tintable& t) { return t.GetColor().a; },
                [](Tintable& t, float alpha) { t.SetColor(t.GetColor().WithAlpha(alpha)); }, toAlpha, seconds)
-        .Tag("colour alpha");
+        .Moving("colour alpha");
 }
 Tween Tween::Tint(const Ref<Tintable>& target, const Color& to, float seconds) {
-    return Value(target, &Tintable::GetColor, &Tintable::SetColor, to, seconds).Tag("colour");
+    return Value(target, &Tintable::GetColor, &Tintable::SetColor, to, seconds).Moving("colour");
 }
 Tween Tween::Zoom(const Ref<Camera>& camera, float toSize, float seconds) {
-    return Value(camera, &Camera::Size, &Camera::SetSize, toSize, seconds).Tag("view");
+    return Value(camera, &Camera::Size, &Camera::SetSize, toSize, seconds).Moving("view");
 }
 Tween Tween::Volume(const Ref<AudioSource>& source, float to, float seconds) {
-    return Value(source, &AudioSource::Volume, &AudioSource::SetVolume, to, seconds).Tag("volume");
+    return Value(source, &AudioSource::Volume, &AudioSource::SetVolume, to, seconds).Moving("volume");
 }
 
 // ---- rectangles
 
 Tween Tween::MoveAnchored(const Ref<UiRect>& rect, Vec2 to, float seconds) {
-    return Value(rect, &UiRect::AnchoredPosition, &UiRect::SetAnchoredPosition, to, seconds).Tag("place");
+    return Value(rect, &UiRect::AnchoredPosition, &UiRect::SetAnchoredPosition, to, seconds).Moving("place");
 }
 Tween Tween::Resize(const Ref<UiRect>& rect, Vec2 to, float seconds) {
-    return Value(rect, &UiRect::Size, &UiRect::SetSize, to, seconds).Tag("size");
+    return Value(rect, &UiRect::Size, &UiRect::SetSize, to, seconds).Moving("size");
 }

@@ -31,10 +31,10 @@ void Tweens::Update() {
 // What was set at once stays as it is. Those that were still on their way only go on in time, for who waits for them.
 void Tweens::Overrule(std::size_t newer) {
     const tweens::Node& set = *_running[newer];
-    if (set.tag.empty()) return;
+    if (set.value.empty()) return;
     for (std::size_t i = 0; i < newer; ++i) {
         tweens::Node& older = *_running[i];
-        if (older.target == set.target && older.tag.starts_with(set.tag) && !older.isPart) older.motion = nullptr;
+        if (older.target == set.target && older.value.starts_with(set.value) && !older.isPart) older.motion = nullptr;
     }
 }
 

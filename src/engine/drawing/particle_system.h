@@ -67,8 +67,9 @@ private:
 
     // A pair is a range from which each particle takes a value.
     float _duration = 5;
-    bool _isLooping = true, _playsWhenEnabled = true, _isWarm = false;  // warm: as if it had played for long
-    float _rate = 10;                                                   // a second
+    bool _isLooping = true, _playsWhenEnabled = true;
+    bool _isWarm = false;  // as if it had played for long
+    float _rate = 10;      // a second
     std::vector<ParticleBurst> _bursts;
     int _limit = 1000;
 
