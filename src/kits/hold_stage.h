@@ -21,6 +21,7 @@ protected:
     virtual bool IsOnlyPointedAt(int) const { return false; }   // a quick press doesn't pick it up
     virtual SceneObject* Swells(int) const { return nullptr; }  // while it is held, or a finger would see nothing
     virtual Routine LetGo(int thing) = 0;                       // shows and saves what follows; then it is judged
+    bool WasOnlyPressed() const { return _wasOnlyPressed; }     // and neither led nor put back, before that
 
 private:
     // Until the hold ends, however that happens.
@@ -56,10 +57,10 @@ private:
             if (isPickedUp ? input.WasPressed() : !input.IsHeld() && (hasMoved || IsOnlyPointedAt(thing))) break;
             isPickedUp |= !input.IsHeld();
         }
-        _isHeld = false;
+        _wasOnlyPressed = std::exchange(_isHeld, false) && !hasMoved;
         swelling.reset();
         co_await LetGo(thing);
     }
 
-    bool _isHeld = false;
+    bool _isHeld = false, _wasOnlyPressed = false;
 };

@@ -16,9 +16,8 @@ protected:
     virtual Routine Ask() = 0;              // shows the task of the present round
     virtual Routine Reply(int answer) = 0;  // shows what follows from it, changes and reports the state
 
-    bool IsAsked() const {
-        return this->IsActiveStage() && _isAsked;
-    }  // the player may answer, with several presses, too
+    // The player may answer, with several presses, too.
+    bool IsAsked() const { return this->IsActiveStage() && _isAsked; }
     void Answer(int answer) {
         if (IsAsked()) this->Play(Round(answer));
     }

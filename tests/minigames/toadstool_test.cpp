@@ -65,3 +65,12 @@ TEST_F(Toadstool, APressMovesAWheelOrARodOnByOne) {
     game.Press(game.Find("wheel_left").Position()).Settle();
     EXPECT_EQ(std::lround(game.Find("wheel_left").Angle() + 360) % 360, 270);
 }
+
+TEST_F(Toadstool, WhatIsLedBackOrHeldWhenTimeStopsStaysWhereItWas) {
+    const Vec2 middle = game.Find("wheel_left").Position();
+    const float angle = game.Find("wheel_left").Angle();
+    game.Point(middle + Vec2{60, 0}).Hold().Point(middle + Vec2{50, 30}).Point(middle + Vec2{60, 0}).Release().Settle();
+    EXPECT_NEAR(game.Find("wheel_left").Angle(), angle, 0.1f);
+    game.Hold().PressKey(Key::Escape).Wait(0.5f).Release().PressKey(Key::Escape).Wait(0.5f).Settle();
+    EXPECT_NEAR(game.Find("wheel_left").Angle(), angle, 0.1f);
+}

@@ -8,7 +8,6 @@ from rooms import *
 
 R.seed('chart_search')
 
-K = 2.6  # how much larger an island is when one has gone there
 ISLANDS = {'teapot': (353, 234), 'whale': (1013, 234), 'cat': (353, 504), 'owl': (1013, 504)}
 THINGS = {  # each in the colours of the landscape in which it hides
     'croissant': (HONEY, 0.65), 'egg': (HONEY, 0.75), 'honey-pot': (WALNUT, 0.5), 'pancakes': (HONEY, 0.6),

@@ -48,9 +48,6 @@ save_piece('mender_search/gauge_back', 160, 30, rect(-76, -12, 152, 24, lin(tone
 
 
 # ---------- one room, and three tables in it
-BENCH = 462  # where things stand
-
-
 def shelf(x, y, w):
     board = rect(x, y, w, 12, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.45)), 2) + rect(x + 6, y + 12, w - 12, 14, lin((0, '#04121a', 0.4), (1, '#04121a', 0)))
     return board + ''.join(path(f'M{u} {y + 12}V{y + 38}L{u + 24} {y + 12}Z', tone(HONEY, -0.45)) for u in (x + 18, x + w - 42))

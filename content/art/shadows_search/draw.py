@@ -14,7 +14,6 @@ THINGS = {
     'violin': 'violin, from behind', 'guitar': 'guitar', 'hat': 'top-hat, upside down', 'bucket': 'bucket, of wood',
 }  # fmt: skip
 COLOURS = {'umbrella': (PLUM, 0.6), 'violin': (RUST, 0.3), 'hat': (PLUM, 0.4), 'bucket': (TIDE, 0.75)}  # of their neighbours
-SPOTS = list(THINGS)
 LATE = {
     'axe': ('axe', RUST, 0.45), 'boot': ('hiking-boot', WALNUT, 0.6), 'teapot': ('teapot', RUST, 0.3), 'trophy': ('trophy, of silver', PLUM, 0.7),
     'hammer': ('hammer', WALNUT, 0.7), 'skate': ('ice-skate', TIDE, 0.6), 'porcelain': ('teapot, of porcelain', PAPER, 0.85), 'amphora': ('amphora, broken', PAPER, 0.85),
@@ -50,7 +49,7 @@ def ledge(x, y, w=270):
     return s + ''.join(path(f'M{x + side * w * 0.36:.0f} {y + 13}v26q0 10 {side * -16} 10', stroke=metal(), stroke_width=6, stroke_linecap='round') for side in (-1, 1))
 
 
-def room(lit):
+def room():
     wall = mix(HONEY, PAPER, 0.32)
     s = shell(wall, 'stripes', WALNUT, 'boards', tone(WALNUT, 0.06), 'beams', back=(-60, 16, 1426, 476))
     s += glow(683, 250, 760, LAMP, 0.55, 380) + rect(0, 0, 1366, 768, rad((0, INK, 0), (0.6, INK, 0.05), (1, INK, 0.62), c=(0.5, 0.38), r=0.72))
@@ -61,7 +60,7 @@ def room(lit):
     return s + glow(683, 360, 200, LAMP, 0.9) + move(lamp_ + circ(0, -104, 36, rad((0, '#fffdf0'), (0.6, LAMP), (1, AMBER))), 683, 464)
 
 
-save('shadows_search/background', 1366, 768, room(True))
+save('shadows_search/background', 1366, 768, room())
 
 
 # ---------- what never had a shadow here: of the same colours, and none of them fits one

@@ -118,7 +118,7 @@ save_piece('tales_search/on_slip', 600, 480, torn + flowers_)
 ROOM = {'teapot': (96, 0, RUST, 0.7), 'top-hat': (96, -8, MOSS, 0.75), 'hourglass-done': (92, 0, BRASS, 0.55), 'owl': (88, 0, mix(PLUM, WALNUT, 0.5), 0.7)}
 for name, (size, turn, c, like) in ROOM.items():
     save_piece(f'tales_search/{name.replace("-", "_")}', size * 1.3, size * 1.3, lurking(SEEN_AS.get(name, name), size, turn, c, like))
-dark, plum_ = mix(PLUM, WALNUT, 0.5), tone(PLUM, 0.1)
+dark = mix(PLUM, WALNUT, 0.5)
 near_ = company([
     ('trophy, of silver', 318, 138, 76, 0, BRASS, 0.6), ('amphora, black', 356, 136, 76, 0, HONEY, 0.7), ('sake', 474, 150, 54, 0, BRASS, 0.7),
     ('mantelpiece-clock', 938, 142, 66, 0, dark, 0.6), ('nesting-dolls', 990, 138, 76, 0, dark, 0.7), ('nesting-dolls', 1086, 138, 78, 0, dark, 0.7, True),

@@ -120,10 +120,6 @@ save_piece('three_acts_search/rope', 70, 310, rope([(0, -155), (1, 96)], 6) + g(
 
 
 # ---------- the room
-def asleep_on_hook(name, x, y, size=0.5):
-    return path(f'M{x} {y - 148 * size:.0f}V{y - 190 * size:.0f}', stroke=metal(), stroke_width=5) + move(COMPANY[name].whole('asleep'), x, y, size)
-
-
 def room():
     s = shell(mix(PLUM, UMBER, 0.5), 'stripes', WALNUT, 'boards', tone(HONEY, -0.2), 'beams', back=(-40, 20, 1406, 470))
     s += move(shelf(246, 300, 2), 184, 284) + move(shelf(246, 300, 2), 1182, 284)

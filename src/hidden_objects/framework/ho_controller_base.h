@@ -30,9 +30,7 @@ public:
     virtual void UpdateInputs() = 0;
     virtual void UpdateLockedTaskIndication() = 0;
     virtual HOHint GetHintInfo() = 0;
-    virtual bool PressLocked(Vec2 /*place*/) {
-        return false;
-    }  // something lies there whose turn comes later; it says so
+    virtual bool PressLocked(Vec2 /*place*/) { return false; }  // there lies what must wait for its turn; it says so
 
     // The close-ups and notes that its things lie in.
     const std::vector<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }

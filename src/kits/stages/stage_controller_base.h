@@ -28,9 +28,8 @@ public:
     Event<> OnSkipEnded;                      // a skip that was not to solve it; play goes on
 
     bool IsSkippableInChain = false;  // skipped as well when the stage before it is
-    bool IsActiveStage() const {
-        return _isActiveStage && !_isInterrupted && !IsBusy();
-    }                                                   // the player may do something
+    // The player may do something.
+    bool IsActiveStage() const { return _isActiveStage && !_isInterrupted && !IsBusy(); }
     bool IsUnderWay() const { return _isActiveStage; }  // from its begin to its end
     virtual bool IsBusy() const { return false; }       // a move still happens
     std::string InfoString() const;                     // on the panel; empty: the game's own text for this stage

@@ -161,10 +161,10 @@ Routine MgTrespasserStage::SendTo(Vec2 place) {
 
 // He first gets to where he has been sent, unless it is over meanwhile: then nobody moves him any more.
 Routine MgTrespasserStage::TryClimbLadder() {
-    while (!_isOut.expired() && _wantedX && std::abs(*_wantedX - _setPlayer->Object().Position().x) > 1)
+    while (_throwing.IsRunning() && _wantedX && std::abs(*_wantedX - _setPlayer->Object().Position().x) > 1)
         co_await NextFrame();
     _wantedX.reset();
-    const int slot = IsLost() || _isOut.expired() ? -1 : GetClosestLadder();
+    const int slot = IsLost() || !_throwing.IsRunning() ? -1 : GetClosestLadder();
     if (slot == -1) {
         _setPlayer->Play("idle", true);
         co_return;
@@ -183,9 +183,8 @@ Routine MgTrespasserStage::TryClimbLadder() {
 // ---- from above
 
 Routine MgTrespasserStage::Run() {
-    RoutineHandle stones = StartRoutine(ThrowStones());
-    const auto ends = std::shared_ptr<void>(nullptr, [stones](void*) mutable { stones.Stop(); });
-    _isOut = ends;
+    _throwing = StartRoutine(ThrowStones());
+    const auto ends = std::shared_ptr<void>(nullptr, [stones = _throwing](void*) mutable { stones.Stop(); });
     for (;;) {
         co_await NextFrame();
         const float seconds = Clock::Get().Delta();

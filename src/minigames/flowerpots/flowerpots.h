@@ -101,7 +101,7 @@ private:
     std::optional<float> _wantedX;  // where he is led
     std::string _walks;             // how he is seen to
     bool _isClimbing = false;
-    std::weak_ptr<void> _isOut;  // as long as somebody throws things at him
-    float _safe = 0;             // seconds in which nothing hurts him
+    RoutineHandle _throwing;  // things at him, as long as he is out
+    float _safe = 0;          // seconds in which nothing hurts him
     Spawner<MgTrespasserProjectile> _stones;
 };

@@ -123,18 +123,15 @@ bool MgLibrariansController::CheckWin() {
 void MgLibrariansController::OnPressed(Carrier& carrier) {
     if (!IsActiveStage()) return;
     carrier.PickUp();
-    _pressed = Input::Get().Position();
-    carrier.Grip(_pressed);
+    carrier.Grip(Input::Get().Position());
     Hold(IndexOf(_carriers, &carrier));
 }
 
 // A mere press moves it on by one.
 Routine MgLibrariansController::LetGo(int carrier) {
-    constexpr float Tremble = 10;
     const InputLock::Token lock = InputLock::Get().Take(this);
-    const Vec2 pointer = Input::Get().Position();
-    const bool isLed = (pointer - _pressed).Length() > Tremble;
-    ValueOf(carrier) = isLed ? _carriers[carrier]->Nearest() : _carriers[carrier]->Next(pointer);
+    ValueOf(carrier) =
+        WasOnlyPressed() ? _carriers[carrier]->Next(Input::Get().Position()) : _carriers[carrier]->Nearest();
     PlayIfSet(_moveSound);
     co_await _carriers[carrier]->Go(ValueOf(carrier), SnapTime).TiedTo(Object());
     _carriers[carrier]->SetDown(*_elementsRoot);

@@ -126,7 +126,6 @@ private:
     Asset<AudioClip> _moveSound;
 
     std::vector<Ref<Carrier>> _carriers;  // both
-    Vec2 _pressed;                        // where the last one was taken
     State _start;
 };
 

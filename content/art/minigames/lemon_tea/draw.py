@@ -3,7 +3,7 @@ from corners import *
 from places import places
 
 R.seed('lemon_tea')
-TILE, COPPER = mix(FOAM, HONEY, 0.3), mix(RUST, BRASS, 0.45)
+COPPER = mix(RUST, BRASS, 0.45)
 LAMPS = {(line_, row): place for (line_, row), place in zip([(i, j) for i in range(3) for j in range(8)], places('mg_lemon_tea', 'lamp_*', around='wall'))}
 
 s = shade_flat(1160, 610, 18, 0.6, 8) + rect(-580, -305, 1160, 610, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.3)), 18) + rect(-566, -291, 1132, 582, lin(tone(mix(HARBOUR, MOSS, 0.4), -0.1), tone(mix(HARBOUR, MOSS, 0.4), -0.4)), 10)
