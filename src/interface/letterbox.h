@@ -6,8 +6,8 @@
 
 class UiRect;
 
-// Frames what a screen has left above and below a picture that keeps its width. The inner edge of each piece is its
-// pivot.
+// Frames what a screen has left above and below a picture that keeps its width. Each piece is one for the sides,
+// turned, with its inner edge as pivot.
 class Letterbox final : public Component {
     BOOST_DESCRIBE_CLASS(Letterbox, (Component), (), (), (_above, _below))
 

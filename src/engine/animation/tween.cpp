@@ -130,12 +130,7 @@ void Tween::Kill() {
 }
 
 void Tween::Complete() {
-    if (!IsActive()) return;
-    const auto node = _node;
-    node->realDelay = 0;
-    if (node->loops == 0) node->loops = std::max(static_cast<int>((node->time - node->delay) / node->duration), 0) + 1;
-    node->PlayTo(node->Length());
-    if (!node->isPart) node->Kill();
+    if (const auto node = _node) node->Complete();  // which may let go of this
 }
 
 void Tween::Pause() {

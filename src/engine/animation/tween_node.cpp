@@ -58,6 +58,14 @@ void Node::Settle() {
     Show(0);
 }
 
+void Node::Complete() {
+    if (HasEnded()) return;
+    realDelay = 0;
+    if (loops == 0) loops = std::max(static_cast<int>((time - delay) / duration), 0) + 1;
+    PlayTo(Length());
+    if (!isPart) Kill();
+}
+
 void Node::Kill() {
     isKilled = !isDone;
     onUpdate = onComplete = nullptr;  // what they hold, an input lock perhaps, is free again

@@ -47,6 +47,7 @@ struct Node {
     void Advance(double seconds, double realSeconds);
     void PlayTo(double newTime);
     void Settle();
+    void Complete();
     void Kill();
 
 private:

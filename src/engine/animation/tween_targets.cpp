@@ -96,7 +96,7 @@ template <class T>
 void ComeToRest(const Ref<SceneObject>& object, std::string_view value) {
     Tweens::Get().ForEach([&, target = Ref<const Mortal>(object)](tweens::Node& node) {
         if (node.target == target && node.value == value && !node.isPart && dynamic_cast<Wobble<T>*>(node.motion.get()))
-            node.PlayTo(node.Length());
+            node.Complete();
     });
 }
 
