@@ -2,6 +2,7 @@
 #include "engine/base/clock.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
+#include "tests/driver/wind_vanes.h"
 #include "tests/hidden_objects/hidden_scene.h"
 #include "tests/minigames/mini_game.h"
 
@@ -39,9 +40,7 @@ void FinishSearch(const std::string& name, float seconds) {
 
 TEST(Awards, ComeOnceForAPuzzleSolved) {
     MiniGame game("mg_wind_vanes");
-    for (const auto& [first, second] :
-         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
-        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
+    SolveWindVanes(game);
     game.Until("the awards come", [] { return A::IsEarned(ONEMINUTEMG); });
     EXPECT_THAT(Earned(), ElementsAre(ONEMGNOSKIP, ONEMINUTEMG));
     EXPECT_FALSE(game.IsShown("find_messages/message_1")) << "first the win is seen";

@@ -1,9 +1,9 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
+#include "tests/driver/wind_vanes.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -23,12 +23,6 @@ public:
     }
 };
 
-void SolveVanes(Play& game) {
-    for (const auto& [first, second] :
-         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
-        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
-}
-
 }  // namespace
 
 TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
@@ -42,7 +36,7 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     BonusRoomDoor::Open(BONUSROOMMODE::ACHIEVEMENTS);
     game.ComeTo("BonusRoom").HearOut().Wait(1).Press("way_out/back");
     game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
-    SolveVanes(game);
+    SolveWindVanes(game);
     game.Wait(3).Screenshot("again_2_times").Press("interface/windows/message/box/ok");
     game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Screenshot("again_3_back");
     EXPECT_TRUE(game.IsShown("puzzles_shown/best"));
@@ -63,7 +57,7 @@ TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
     game.ComeTo("rm_garden_of_steps").HearOut().Wait(1);
     game.Press("gmg_wind_vanes").Wait(0.8f).Press("interface/windows/message/box/yes");
     game.ComeTo("mg_wind_vanes").HearOut().Wait(1);
-    SolveVanes(game);
+    SolveWindVanes(game);
     game.Wait(3).Press("interface/windows/message/box/ok");
     game.ComeTo("rm_garden_of_steps").HearOut().Wait(1);
     game.Screenshot("again_10_in_room");

@@ -4,6 +4,7 @@
 #include "engine/base/clock.h"
 #include "engine/text/text.h"
 #include "interface/obel_get_money_manager.h"
+#include "tests/driver/wind_vanes.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
@@ -65,9 +66,7 @@ TEST(Coins, ArePaidForTimeWhichGoesOnAfterABreak) {
 TEST(Coins, LieWhereAGameWasWon) {
     Purse game("mg_wind_vanes");
     game.Wait(1);
-    for (const auto& [first, second] :
-         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
-        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
+    SolveWindVanes(game);
     game.Wait(1).Screenshot("coins_earned");
     EXPECT_EQ(Purse::Coins(), 3);
     EXPECT_TRUE(game.IsShown("labels/coins"));

@@ -5,6 +5,7 @@
 #include "museum/lamps.h"
 #include "scenes/collectibles_puzzles_controller.h"
 #include "tests/driver/scenes_with.h"
+#include "tests/driver/wind_vanes.h"
 #include "tests/hidden_objects/hidden_scene.h"
 #include "tests/minigames/mini_game.h"
 
@@ -13,9 +14,7 @@
 TEST(Exhibits, WakeWhenTheirGameIsWonAndStayAwake) {
     Play game("rm_garden_of_steps");
     game.HearOut().Screenshot("exhibit_1_asleep").Press("gmg_wind_vanes").ComeTo("mg_wind_vanes").Settle();
-    for (const auto& [first, second] :
-         {std::pair{1, 11}, {2, 12}, {3, 11}, {4, 12}, {5, 10}, {6, 12}, {7, 10}, {8, 11}, {9, 10}})
-        game.Press("vane_" + std::to_string(first)).Press("vane_" + std::to_string(second)).Settle();
+    SolveWindVanes(game);
     game.ComeTo("rm_garden_of_steps");
     EXPECT_FALSE(game.Get<Exhibit>("gmg_wind_vanes").IsAwake()) << "not before it can be seen";
     game.Wait(1).Screenshot("exhibit_2_wakes").Wait(5);
