@@ -99,7 +99,7 @@ TEST_P(SmallSearches, TakeNothingWrong) {
 
 TEST_P(SmallSearches, GiveBackWhatIsHeldWhileTheyAreShut) {
     Open();
-    _game.FindEverything(4, [&] { return !_game.WhatCanBeDragged().empty() || HiddenScene::IsWon(); });
+    ASSERT_TRUE(_game.FindEverything(4, [&] { return !_game.WhatCanBeDragged().empty() || HiddenScene::IsWon(); }));
     _game.Settle().Wait(1);
     const auto dragged = _game.WhatCanBeDragged();
     if (dragged.empty()) return;  // pairs are only pressed
