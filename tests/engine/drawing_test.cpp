@@ -8,6 +8,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
 #include "engine/objects/world.h"
+#include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -199,7 +200,7 @@ TEST_F(Drawing, TakesPicturesOfAPartOfTheWorld) {
 }
 
 TEST_F(Drawing, LargePicturesAreLeftToTheCard) {
-    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "left_to_card.pixels";
+    const std::filesystem::path file = OwnFolder("left_to_card").concat(".pixels");
     const auto write = [&](std::uint32_t pixel) {
         files::Write(file, PackedPixels{800, 800, std::vector<std::uint32_t>(800 * 800, pixel)}.Pack());
     };
