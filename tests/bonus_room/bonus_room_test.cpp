@@ -2,7 +2,6 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "interface/dialogue_events.h"

@@ -6,9 +6,6 @@
 
 #include <gmock/gmock.h>
 
-#include <cstdlib>
-#include <fstream>
-
 namespace fs = std::filesystem;
 
 namespace {

@@ -2,7 +2,6 @@
 #include "core/player_currency_controller.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/report.h"
 #include "engine/ui/image.h"
@@ -11,8 +10,6 @@
 #include "tests/own_folder.h"
 
 #include <gtest/gtest.h>
-
-#include <cstdlib>
 
 namespace fs = std::filesystem;
 

@@ -1,5 +1,4 @@
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/text/text.h"

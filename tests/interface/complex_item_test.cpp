@@ -1,5 +1,4 @@
 #include "core/player_info.h"
-#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "engine/assets/assets.h"
 #include "engine/input/input_lock.h"

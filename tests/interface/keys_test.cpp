@@ -1,5 +1,4 @@
 #include "core/player_info.h"
-#include "core/scene_transition.h"
 #include "core/time_manager.h"
 #include "engine/input/input_lock.h"
 #include "interface/interface_controller.h"

@@ -1,6 +1,5 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
 #include "engine/assets/assets.h"
 #include "engine/reflection/saved_record.h"
 #include "interface/bbt_controller.h"
