@@ -94,8 +94,6 @@ def leaf_of_door(w, h, c, what):
 SIGNS_OF_DOORS = ['sun', 'moon', 'star', 'fish', 'shell', 'anchor', 'leaf', 'key', 'bell', 'heart', 'drop', 'eye']
 for i, what in enumerate(SIGNS_OF_DOORS, 1):
     save_piece(f'remedies_search/door_{i}', WIDE, TALL, leaf_of_door(WIDE - 8, TALL - 10, vary(MOSS, 0.06), what))
-side = poly([(0, -TALL / 2 + 5), (26, -TALL / 2 - 6), (26, TALL / 2 + 6), (0, TALL / 2 - 5)], lin(tone(MOSS, 0.1), tone(MOSS, -0.5), a=0))
-save_piece('remedies_search/door_aside', 60, TALL + 24, side + circ(20, 10, 5, ball(BRASS)))
 
 
 # ---------- the room

@@ -87,7 +87,7 @@ for i, ((what, c), names) in enumerate(zip(LINED, COMPANY), 1):
         save_piece(f'toys_search/{look}_{i}', 270, 124, front + label + move(hook(), 0, 30) + (glow(0, -30, 120, AMBER, 0.35, 60) if look == 'open' else ''))
 
 # What lies half on those that are looked for.
-OVER = {'block_1': block, 'block_2': block, 'ball': ball_, 'domino': domino, 'horse': 'carousel-horse', 'duck': 'duck', 'turtle': 'turtle', 'owl': 'owl', 'hat': 'top-hat'}
+OVER = {'block_1': block, 'block_2': block, 'ball': ball_, 'domino': domino, 'horse': 'carousel-horse', 'duck': 'duck', 'turtle': 'turtle', 'hat': 'top-hat'}
 for name, make in OVER.items():
     save_piece(f'toys_search/over_{name}', 110, 110, drawing(make, 84, -14, dim=0.1) if isinstance(make, str) else make())
 

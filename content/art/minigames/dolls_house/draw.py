@@ -118,8 +118,6 @@ piece('wants_teddy', 110, 110, thought(drawing('teddy-bear', 44)))
 
 frame_ = wooden(WIDE - 8, HIGH - 8, 'dark', mix(RUST, PAPER, 0.12))
 piece('frame', WIDE + 120, HIGH + 120, frame_)
-way = disc(32, HARBOUR, 'up')
-piece('way_up', 84, 84, disc(34, HARBOUR, 'up'))
 piece('way_back', 84, 84, disc(34, HARBOUR, 'down'))
 
 # ---------- in its room: shut, and open with all at home

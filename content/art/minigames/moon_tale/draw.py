@@ -88,5 +88,3 @@ save_piece('minigames/moon_tale/light', 170, 170, chosen(64))
 
 whole = wheel + ''.join(move(slide(i), x, y) for i, (x, y) in enumerate(places('mg_moon_tale', 'slide_0', around='wheel') + places('mg_moon_tale', 'hole_?', around='wheel'))) + hub + move(sign('moon', WALNUT, 110), 0, 0)
 save_piece('minigames/moon_tale/exhibit', 196, 196, g(whole, transform='scale(.33)'))
-legs = ''.join(line([(x * 0.3, -60), (x, 92)], tone(WALNUT, k), 9, False) for x, k in ((-52, 0.1), (52, -0.2), (6, -0.45))) + rect(-44, 40, 88, 8, tone(WALNUT, 0.2), 3)
-save_piece('minigames/moon_tale/exhibit_stand', 150, 220, cast(0, 94, 66, 10, 0.7) + legs)

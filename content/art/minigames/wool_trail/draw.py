@@ -68,4 +68,3 @@ shown = path('M' + pts(f) + 'Z', AMBER, opacity=0.22) + path('M' + pts(f), strok
 shown += circ(204, -20, 19, LAMP) + circ(209, -18, 9, INK) + ''.join(path(f'M{x} {y}q18 18 0 38', stroke=LAMP, stroke_width=5, stroke_linecap='round', opacity=0.8) for x, y in ((100, -60), (100, 0), (40, -80), (40, -24), (40, 32), (-20, -50), (-20, 6)))
 save_piece('minigames/wool_trail/fish', 760, 420, shown)
 save_piece('minigames/wool_trail/exhibit', 190, 130, ball_of_wool(46) + move(kitten(), 46, 10, 0.62))
-save_piece('minigames/wool_trail/exhibit_fish', 170, 100, move(shown, 0, 4, 0.22))
