@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/dials_stage.h"
 #include "kits/presses.h"
@@ -37,5 +38,5 @@ protected:
     int Count(int dial) const override { return static_cast<int>(LooksOf(dial).size()); }
 
 private:
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
@@ -22,7 +23,7 @@ struct InteractiveTextVariant {
 BOOST_DESCRIBE_STRUCT(InteractiveTextVariant, (), (BlurImage, TextField, VariantsParent, WinIndex))
 
 struct InteractiveTextVariantsState : IMgStageState {
-    std::vector<int> Variants;  // chosen for each field; -1: none yet
+    List<int> Variants;  // chosen for each field; -1: none yet
 };
 BOOST_DESCRIBE_STRUCT(InteractiveTextVariantsState, (), (Variants))
 
@@ -77,7 +78,7 @@ public:
 private:
     static constexpr float TWEEN_TIME = 0.3f;
 
-    const std::vector<SceneObject*>& VariantsOf(std::size_t field) const {
+    const List<SceneObject*>& VariantsOf(std::size_t field) const {
         return _interactiveFields[field].VariantsParent->Children();
     }
     bool IsRight(std::size_t field) const { return _state.Variants[field] == _interactiveFields[field].WinIndex; }
@@ -136,14 +137,14 @@ private:
         co_await closing;
     }
 
-    std::vector<InteractiveTextVariant> _interactiveFields;
+    List<InteractiveTextVariant> _interactiveFields;
     Color _correctAnswerColor, _wrongAnswerColor;
     StepList _wrongAnswerSteps;
     Asset<AudioClip> _clickOnBlurredPartAudio, _clickOnTextVariantAudio;
 
     int _currentIndex = -1;  // whose variants are shown
-    std::vector<Vec3> _homes;
-    std::vector<Subscription> _presses;
+    List<Vec3> _homes;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveTextVariants);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/stages/stage_controller.h"
@@ -126,6 +127,6 @@ private:
     Tween Fade(float alpha) { return _fade = Tween::Fade(Board(), alpha, FadeTime()); }
 
     Tween _fade;
-    std::vector<RoutineHandle> _moves;
+    List<RoutineHandle> _moves;
     std::optional<T> _start;  // to which the pieces have travelled
 };
