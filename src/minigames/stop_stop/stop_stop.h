@@ -3,7 +3,6 @@
 #include "core/collections.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "kits/pace.h"
 #include "kits/stages/stage_shell.h"
 
 class AudioClip;
