@@ -2,6 +2,7 @@
 
 #include "engine/base/service.h"
 #include "engine/drawing/camera.h"
+#include "engine/drawing/card_copies.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
 
@@ -28,7 +29,9 @@ public:
     void Resize(int width, int height);
 
     void DrawFrame();
-    bool IsCopying();  // pictures that were read, before they are seen; only while time passes by itself
+    bool IsCopying() {
+        return _copies->IsCopying();
+    }  // pictures that were read, before they are seen; only while time passes by itself
     std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
     std::shared_ptr<Texture> TakePicture(const Box& world, int width, int height);  // of a part of the world
 
@@ -74,18 +77,10 @@ private:
     void Flush();
     void UseClip();
     void DrawOn(SDL_Texture* target);
-    SDL_Texture* CopyOf(const Texture& texture);
-    bool BeginCopy(const Texture& texture);
-    int GoOnCopying(const Texture& texture, int mostPixels);
-    void CopyAhead();
-    void DestroyOldCopies();
 
     std::shared_ptr<SDL_Window> _window;
     std::shared_ptr<SDL_Renderer> _card;
-    int _number;  // tells copies of textures made for another renderer
-    struct OldCopies;
-    std::shared_ptr<OldCopies> _oldCopies;
-    std::shared_ptr<const Texture> _copiedAhead;
+    std::unique_ptr<CardCopies> _copies;
     bool _isShown = false, _isFull = false;
     Screen::Cursor _cursor;
     std::shared_ptr<SDL_Cursor> _cursorShown;
@@ -107,7 +102,6 @@ private:
     Blend _blend = Blend::Normal;
     std::vector<Corner> _corners;
     std::vector<int> _indices;
-    std::vector<std::uint32_t> _multiplied;
 
     std::vector<std::shared_ptr<SDL_Texture>> _layers;  // kept for the next frame
     int _openLayers = 0;
