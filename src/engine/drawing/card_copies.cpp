@@ -23,21 +23,21 @@ int s_cards = 0;
 }  // namespace
 
 // Textures may go on any thread, but only this one may speak to the graphics card.
-struct CardCopies::Old {
+struct Renderer::CardCopies::Old {
     std::mutex mutex;
     std::vector<SDL_Texture*> textures;
 };
 
-CardCopies::CardCopies(SDL_Renderer& card) : _card(card), _number(++s_cards), _old(std::make_shared<Old>()) {}
+Renderer::CardCopies::CardCopies(SDL_Renderer& card) : _card(card), _number(++s_cards), _old(std::make_shared<Old>()) {}
 
-SDL_Texture* CardCopies::Of(const Texture& texture) {
+SDL_Texture* Renderer::CardCopies::Of(const Texture& texture) {
     if (!Begin(texture)) return nullptr;
     GoOn(texture, std::numeric_limits<int>::max());
     return static_cast<SDL_Texture*>(texture._copy.get());
 }
 
-bool CardCopies::Begin(const Texture& texture) {
-    if (texture._copy && texture._card == _number) return true;
+bool Renderer::CardCopies::Begin(const Texture& texture) {
+    if (texture._copy && texture._renderer == _number) return true;
     SDL_Texture* copy =
         SDL_CreateTexture(&_card, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, texture._width, texture._height);
     if (!copy) return false;
@@ -45,13 +45,13 @@ bool CardCopies::Begin(const Texture& texture) {
                          const std::lock_guard lock(old->mutex);
                          old->textures.push_back(static_cast<SDL_Texture*>(gone));
                      }};
-    texture._card = _number;
+    texture._renderer = _number;
     texture._written = {0, 0, texture._width, texture._height};
     return true;
 }
 
 // Whole rows of what has been written, from the top.
-void CardCopies::GoOn(const Texture& texture, int mostPixels) {
+void Renderer::CardCopies::GoOn(const Texture& texture, int mostPixels) {
     Texture::Area& area = texture._written;
     if (area.IsEmpty()) return;
     const int width = area.right - area.left;
@@ -71,13 +71,13 @@ void CardCopies::GoOn(const Texture& texture, int mostPixels) {
     texture.LeaveToCard();
 }
 
-bool CardCopies::IsCopying() {
+bool Renderer::CardCopies::IsCopying() {
     if (!_copiedAhead && Clock::Get().IsLive()) _copiedAhead = Texture::TakeNew();
     return _copiedAhead != nullptr;
 }
 
 // What was read for a place comes here little by little. The place isn't shown before all of it has come.
-void CardCopies::CopyAhead() {
+void Renderer::CardCopies::CopyAhead() {
     using Time = std::chrono::steady_clock;
     constexpr int PixelsAtOnce = 1 << 17;
     for (const auto end = Time::now() + std::chrono::milliseconds(4); IsCopying() && Time::now() < end;) {
@@ -87,7 +87,7 @@ void CardCopies::CopyAhead() {
     }
 }
 
-void CardCopies::DestroyOld() {
+void Renderer::CardCopies::DestroyOld() {
     const std::lock_guard lock(_old->mutex);
     for (SDL_Texture* copy : _old->textures) SDL_DestroyTexture(copy);
     _old->textures.clear();

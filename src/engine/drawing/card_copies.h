@@ -1,16 +1,14 @@
 #pragma once
 
+#include "engine/drawing/renderer.h"
+
 #include <cstdint>
 #include <memory>
 #include <vector>
 
-class Texture;
-struct SDL_Renderer;
-struct SDL_Texture;
-
 // The copies of textures on the graphics card. One is made when its texture is first drawn, or little by little before
 // that, and follows whatever is written on it. It goes with its texture.
-class CardCopies {
+class Renderer::CardCopies {
 public:
     explicit CardCopies(SDL_Renderer& card);
 

@@ -6,6 +6,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/drawing/card_copies.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/screen.h"
@@ -136,6 +137,7 @@ void Renderer::FollowWindow() {
         SDL_SetWindowFullscreen(_window.get(), _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     }
     if (_isShown && _cursor != screen.GetCursor()) ShowCursor(screen.GetCursor());
+    if (_isShown) SDL_ShowCursor(screen.IsCursorHidden() ? SDL_DISABLE : SDL_ENABLE);
     DrawOn(_sheet.get());
     screen.SetSize({static_cast<float>(_width), static_cast<float>(_height)});
 }
@@ -167,6 +169,8 @@ void Renderer::ShowCursor(const Screen::Cursor& cursor) {
 }
 
 // ---- a frame
+
+bool Renderer::IsCopying() { return _copies->IsCopying(); }
 
 void Renderer::DrawFrame() {
     _copies->DestroyOld();

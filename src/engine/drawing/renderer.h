@@ -2,7 +2,6 @@
 
 #include "engine/base/service.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/card_copies.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
 
@@ -50,6 +49,7 @@ public:
     void EndLayer(float alpha, Blend blend) override;
 
 private:
+    class CardCopies;
     struct Corner {  // as the graphics card takes it
         float x, y;
         std::uint32_t color;

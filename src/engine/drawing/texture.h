@@ -39,7 +39,7 @@ public:
     std::string ToPng() const;  // as the bytes of a file
 
 private:
-    friend class CardCopies;
+    friend class Renderer;
     Texture(int width, int height, std::filesystem::path file, std::string packed);
     struct Area {
         int left, top, right, bottom;
@@ -58,8 +58,8 @@ private:
     mutable std::vector<std::uint8_t> _alpha;  // of what was packed, a bit for each pixel
     Bulk _bulk;
 
-    // The copy there, and what is still to be written on it.
+    // The renderer's: its copy and what is still to be written there.
     mutable std::shared_ptr<void> _copy;
-    mutable int _card = 0;
+    mutable int _renderer = 0;
     mutable Area _written{};
 };
