@@ -28,9 +28,7 @@ public:
     void Resize(int width, int height);
 
     void DrawFrame();
-    bool IsCopying() {
-        return _copies->IsCopying();
-    }  // pictures that were read, before they are seen; only while time passes by itself
+    bool IsCopying();  // pictures that were read, before they are seen; only while time passes by itself
     std::shared_ptr<Texture> Screenshot();                                          // as the whole screen looks now
     std::shared_ptr<Texture> TakePicture(const Box& world, int width, int height);  // of a part of the world
 
