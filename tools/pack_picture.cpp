@@ -4,7 +4,6 @@
 #include "engine/drawing/packed_pixels.h"
 
 #include <librsvg/rsvg.h>
-#include <malloc.h>
 
 #include <cmath>
 #include <fstream>
@@ -68,10 +67,6 @@ std::string Pack(const std::string& in, const std::string& out, double pixelsPer
 int main(int count, char** words) {
     if (count != 2) return std::cerr << "pack_picture PIXELS_PER_UNIT\n", 2;
     const double pixelsPerUnit = std::stod(words[1]);
-    // Memory is kept for the next picture: asking the system for it again and again takes longer than drawing.
-    mallopt(M_MMAP_MAX, 0);
-    mallopt(M_TOP_PAD, 64 << 20);
-    mallopt(M_TRIM_THRESHOLD, 1 << 30);
     for (std::string in, out; std::getline(std::cin, in) && std::getline(std::cin, out);) {
         std::string fault = Pack(in, out, pixelsPerUnit);
         for (char& c : fault)
