@@ -9,6 +9,7 @@
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/screen.h"
+#include "engine/objects/missing.h"
 
 #include <SDL.h>
 
@@ -26,6 +27,14 @@
 #endif
 
 namespace {
+
+void Draw(Drawable& drawable, Painter& painter) {
+    try {
+        drawable.Draw(painter);
+    } catch (...) {
+        ReportFailure(&drawable, "being drawn");
+    }
+}
 
 SDL_BlendMode Mode(Blend blend) {
     constexpr auto Zero = SDL_BLENDFACTOR_ZERO, One = SDL_BLENDFACTOR_ONE, Alpha = SDL_BLENDFACTOR_SRC_ALPHA,
@@ -317,7 +326,7 @@ void Renderer::DrawPictures(const Drawable* before) {
         change(change, mask, drawable->IsMasked() ? wanted : -1);
         mask = drawable->IsMasked() ? wanted : -1;
         _opacity = opacity * _opacityAround;
-        drawable->Draw(*this);
+        Draw(*drawable, *this);
     }
     _opacity = _opacityAround;
     change(change, mask, -1);
@@ -351,7 +360,7 @@ void Renderer::PaintLetters() {
     } rehearsal(_toPixels);
     for (const auto& [drawable, mask, fader] : DrawOrder::Get().Pictures())
         if (drawable->HasLetters() && drawable->IsActiveAndEnabled() && (fader < 0 || _opacities[fader] > 0))
-            drawable->Draw(rehearsal);
+            Draw(*drawable, rehearsal);
 }
 
 std::shared_ptr<Texture> Renderer::ReadPixels() {

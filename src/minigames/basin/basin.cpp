@@ -228,7 +228,7 @@ Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObjec
 
 Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {
     Strand& pipe = AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent);
-    pipe.Object().Get<Image>()->SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
+    pipe.Object().Need<Image>().SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
     _generatedUnderwaterPipes.push_back(pipe);
     return pipe;
 }

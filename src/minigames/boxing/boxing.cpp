@@ -106,7 +106,7 @@ Routine FirstStageFightController::Run() {
 
 // How far what lies behind can move before its end is seen.
 float FirstStageFightController::EdgeDistance() const {
-    return std::abs(HalfScreen - _background->Object().Get<UiRect>()->Size().x / 2);
+    return std::abs(HalfScreen - _background->Object().Need<UiRect>().Size().x / 2);
 }
 
 void FirstStageFightController::Push(float way) {

@@ -9,7 +9,7 @@
 
 void MgTrespasserStage::Init() {
     _initialPosition = _setPlayer->Object().Position();
-    _setPlayer->Object().Get<MgTrespasserPiece>()->OnPressed.Add(this, &MgTrespasserStage::OnPlayerPressed);
+    _setPlayer->Object().Need<MgTrespasserPiece>().OnPressed.Add(this, &MgTrespasserStage::OnPlayerPressed);
     _house->OnPressed.Add(this, &MgTrespasserStage::OnHousePressed);
     _startSlots.assign(_ladderSlots.size(), -1);
     for (int i = 0; i < static_cast<int>(_setLadders.size()); ++i) {

@@ -85,7 +85,7 @@ void MgRidingahorseStage::ShowRoad() {
 }
 
 void MgRidingahorseStage::SetIconActive(ObstacleAdds& adds, bool isActive) {
-    adds.Button->Object().Get<Image>()->SetRaycastTarget(isActive);
+    adds.Button->Object().Need<Image>().SetRaycastTarget(isActive);
     Tween::KillAllOf(adds.Outline);
     Tween::Fade(adds.Outline, isActive ? 1 : 0, isActive ? 0.2f : 0);
 }
