@@ -172,8 +172,9 @@ TEST_P(LeftOut, IsToldAndPlayGoesOn) {
         SceneTransition::SwitchToScene(scene == "rm_quay" ? "rm_workshop" : "rm_quay");
     game.Until("the player has left", [&] { return SceneTransition::CurrentSceneName() != scene; });
     for (const std::string& line : game.Reports())
-        if (line.find(" failed while ") != line.npos)
+        if (line.find(" failed while ") != line.npos) {
             EXPECT_TRUE(line.find(" needs its ") != line.npos || line.find("; it has no ") != line.npos) << line;
+        }
     if (HasFailure()) std::cout << Told() << std::endl;
 }
 
