@@ -4,7 +4,6 @@
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/pace.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -135,7 +134,7 @@ Routine MgBattlewithghostsneararchStage::Run() {
     for (; !CheckWin(); co_await NextFrame()) {
         const int lap = _state.CurrentLapIndex;
         if (IsAllFound()) continue;
-        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Clock::Get().Delta() / PaceOf(_fullCircleTime));
+        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Clock::Get().Delta() / _fullCircleTime);
     }
 }
 

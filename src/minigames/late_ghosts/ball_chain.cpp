@@ -126,7 +126,7 @@ void MgFightWithGhostsGameController::Step(float seconds, bool mayShoot) {
 
 void MgFightWithGhostsGameController::RollOn(float seconds) {
     constexpr float RollingIn = 600, RollsInUntil = 0.35f;  // of its path, so that there is something to aim at
-    const float way = seconds * (_isRollingIn ? RollingIn : _speed / PaceOf(1));
+    const float way = seconds * (_isRollingIn ? RollingIn : _speed);
     for (const auto& ball : _balls) ball->Way += way;
     if (_balls.empty()) return;
     const float head = _balls.front()->Way;

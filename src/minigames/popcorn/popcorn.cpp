@@ -36,7 +36,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
     _currentMonsters.Clear();
     for (double next = 0;; co_await NextFrame()) {
         if (Clock::Get().Now() >= next) {
-            next = Clock::Get().Now() + PaceOf(_spawnDelay);
+            next = Clock::Get().Now() + _spawnDelay;
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
@@ -50,7 +50,7 @@ void MgDarkcreaturesMonstersController::SendMonster() {
     const Vec2 end = any(_endPositions)->Position();
     MgDarkcreaturesMonster& monster = _currentMonsters.Send(*any(_monsterPrefabs), Object(), Object().Position());
     monster.OnMonsterPassed.Add(this, &MgDarkcreaturesMonstersController::MonsterPass);
-    monster.RushTo(end, _speedOfMonsters / PaceOf(1));
+    monster.RushTo(end, _speedOfMonsters);
 }
 
 bool MgDarkcreaturesMonstersController::CanBeDestroyed(const MgDarkcreaturesMonster& monster) const {

@@ -123,7 +123,7 @@ Routine MgRidingahorseStage::Run() {
     _character->Play("gallops", true);
     while (_way < Length() && _currentLifesCount > 0) {
         co_await NextFrame();
-        _way = std::min(Length(), _way + _speed * Clock::Get().Delta() / PaceOf(1));
+        _way = std::min(Length(), _way + _speed * Clock::Get().Delta());
         ShowRoad();
         CheckInteractions();
     }
