@@ -150,7 +150,7 @@ void LeftOut::PlayAtRandom(Play& game, int moves) {
 
 // Other fields and other moves: GTEST_RANDOM_SEED=7 ./test -R LeftOut
 TEST_P(LeftOut, IsToldAndPlayGoesOn) {
-    const auto& [scene, file] = AnyOf(Subjects()[GetParam() % 3 ? GetParam() % 3 - 1 : 0]);
+    const auto& [scene, file] = AnyOf(Subjects()[std::max(0, GetParam() % 4 - 1)]);
     Note(file);
     const auto folder = LeaveOut(file, 1 + Any(3));
     std::cout << "seed " << GTEST_FLAG_GET(random_seed) << "/" << GetParam() << ":" << Told() << std::endl;
@@ -173,9 +173,10 @@ TEST_P(LeftOut, IsToldAndPlayGoesOn) {
     game.Until("the player has left", [&] { return SceneTransition::CurrentSceneName() != scene; });
     for (const std::string& line : game.Reports())
         if (line.find(" failed while ") != line.npos) {
-            EXPECT_TRUE(line.find(" needs its ") != line.npos || line.find("; it has no ") != line.npos) << line;
+            EXPECT_TRUE(line.find(" needs its ") != line.npos || line.find(" has no ") != line.npos) << line;
         }
-    if (HasFailure()) std::cout << Told() << std::endl;
+    if (HasFailure())
+        for (const std::string& line : game.Reports()) std::cout << "  " << line << std::endl;
 }
 
 INSTANTIATE_TEST_SUITE_P(Scenes, LeftOut, testing::Range(0, 12));

@@ -6,17 +6,20 @@
 #include "engine/reflection/field_visitor.h"
 #include "engine/reflection/named_types.h"
 
+#include <malloc.h>
+
 #include <stdexcept>
 #include <thread>
 #include <unordered_map>
 
 namespace {
 
-// `type` is that of the field, where the message can't name it: then what was used was a copy.
+// Where the message can't name the field, because what was used is a copy, it may be told by its type.
 struct Missing : std::runtime_error {
-    explicit Missing(const std::string& message, std::string type = "")
-        : std::runtime_error(message), type(std::move(type)) {}
+    explicit Missing(const std::string& message) : std::runtime_error(message), isNamed(true) {}
+    Missing(const std::string& message, std::string type) : std::runtime_error(message), type(std::move(type)) {}
     std::string type;
+    bool isNamed = false;
 };
 
 const std::thread::id s_mainThread = std::this_thread::get_id();
@@ -44,25 +47,35 @@ private:
     const void* _place;
 };
 
-std::string SearchTree(const SceneObject& object, PlaceSearch& search) {
-    for (const Component* component : object.Components()) {
-        ShowFields(*component, search);
-        if (!search.found.empty()) return NameOf(*component);
-    }
-    for (const SceneObject* child : object.Children())
-        if (std::string owner = SearchTree(*child, search); !owner.empty()) return owner;
-    return {};
+template <class Action>
+void ForEachComponent(const SceneObject& object, const Action& action) {
+    for (const Component* component : object.Components()) action(*component);
+    for (const SceneObject* child : object.Children()) ForEachComponent(*child, action);
 }
 
-// "Till of shop:counter needs its _drawers[3].Lock", or nothing if no component has it among its authored fields.
-std::string Need(const void* place) {
-    if (std::this_thread::get_id() != s_mainThread || !World::Exists()) return {};
+bool IsPartOf(const Component& component, const void* place) {
+    void* start = const_cast<void*>(dynamic_cast<const void*>(&component));
+    const auto distance = static_cast<const char*>(place) - static_cast<const char*>(start);
+    return distance >= 0 && distance < static_cast<std::ptrdiff_t>(malloc_usable_size(start));
+}
+
+struct Owner {
+    const Component* component = nullptr;
+    std::string field;  // empty if it isn't an authored one
+};
+
+Owner OwnerOf(const void* place) {
+    Owner owner;
+    if (std::this_thread::get_id() != s_mainThread || !World::Exists()) return owner;
     PlaceSearch search(place);
-    std::string owner;
     World::Get().ForEachRoot([&](const SceneObject& root) {
-        if (owner.empty()) owner = SearchTree(root, search);
+        ForEachComponent(root, [&](const Component& component) {
+            if (!search.found.empty()) return;
+            ShowFields(component, search);
+            if (!search.found.empty() || IsPartOf(component, place)) owner = {&component, search.found};
+        });
     });
-    return owner.empty() ? "" : owner + " needs its " + search.found;
+    return owner;
 }
 
 // ---- what a component lacks
@@ -75,10 +88,26 @@ public:
 private:
     void Meet(const void* value, const ValueType& type) override {
         const std::type_info* lacks = type.Lacks(value);
-        if (lacks && ReadableName(*lacks) == _type) names += (names.empty() ? "" : ", ") + Place();
+        if (!lacks || (!_type.empty() && ReadableName(*lacks) != _type)) return;
+        if (names.size() < 200) names += (names.empty() ? "" : ", ") + Place();
     }
     const std::string& _type;
 };
+
+// "; Till of shop:counter has no _lock, _key": of the type, if one is given, or of any. Whoever uses a reference may
+// have it from somebody below.
+std::string GapsOf(const Component& component, const std::string& type) {
+    std::string text;
+    const auto add = [&](const Component& candidate) {
+        if (!text.empty()) return;
+        Gaps gaps(type);
+        ShowFields(candidate, gaps);
+        if (!gaps.names.empty()) text = "; " + NameOf(candidate) + " has no " + gaps.names;
+    };
+    add(component);
+    ForEachComponent(component.Object(), add);
+    return text;
+}
 
 // From "T* Ref<T>::Present() const [with T = {anonymous}::Till]".
 std::string TypeIn(std::string function) {
@@ -105,15 +134,20 @@ void TellOnce(const std::string& text) {
 }  // namespace
 
 void ThrowUnset(const void* place, const char* function, bool wasSet) {
-    const std::string type = TypeIn(function), need = Need(place), what = wasSet ? "is gone" : "isn't set";
-    if (need.empty()) throw Missing("some " + type + " is needed, which " + what, type);
-    throw Missing(need + ", which " + what);
+    const std::string type = TypeIn(function), what = wasSet ? ", which is gone" : ", which isn't set";
+    const Owner owner = OwnerOf(place);
+    if (owner.field.empty()) throw Missing("some " + type + " is needed" + what, type);
+    throw Missing(NameOf(*owner.component) + " needs its " + owner.field + what);
 }
 
 void ThrowBeyondList(const void* place, std::size_t count, std::size_t index) {
-    const std::string number = "[" + std::to_string(static_cast<std::ptrdiff_t>(index)) + "]";
-    const std::string need = Need(place);
-    throw Missing((need.empty() ? "a list's " : need) + number + ", but has " + std::to_string(count));
+    const Owner owner = OwnerOf(place);
+    const std::string entry = (owner.field.empty() ? "a list's " : "its " + owner.field) + "[" +
+                              std::to_string(static_cast<std::ptrdiff_t>(index)) + "], but has " +
+                              std::to_string(count);
+    if (!owner.component) throw Missing("somebody needs " + entry, "");
+    throw Missing(NameOf(*owner.component) + " needs " + entry +
+                  (owner.field.empty() ? GapsOf(*owner.component, "") : ""));
 }
 
 void ThrowLacking(const SceneObject& object, const char* function) {
@@ -129,10 +163,7 @@ void ReportFailure(const Mortal* who, const char* moment) noexcept try {
         throw;
     } catch (const Missing& missing) {
         text += missing.what();
-        if (!component || missing.type.empty()) return TellOnce(text);
-        Gaps gaps(missing.type);
-        ShowFields(*component, gaps);
-        TellOnce(text + (gaps.names.empty() ? "" : "; it has no " + gaps.names));
+        TellOnce(text + (component && !missing.isNamed ? GapsOf(*component, missing.type) : ""));
     } catch (const std::exception& error) {
         TellOnce(text + error.what());
     } catch (...) {

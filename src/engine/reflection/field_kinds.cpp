@@ -312,6 +312,10 @@ void ListType::Show(const void* value, FieldVisitor& visitor) const {
     }
 }
 
+const std::type_info* ListType::Lacks(const void* value) const {
+    return Elements(const_cast<void*>(value)).second == 0 ? &typeid(void) : nullptr;
+}
+
 // ---- maps
 
 void MapType::Read(void* value, const Json& json, Reading& reading) const {

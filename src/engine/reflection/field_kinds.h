@@ -56,6 +56,7 @@ public:
     Json Write(const void* value) const final;
     void Copy(void* to, const void* from, const Twins& twins) const final;
     void Show(const void* value, FieldVisitor& visitor) const final;
+    const std::type_info* Lacks(const void* value) const final;
 
 protected:
     constexpr ListType(const ValueType& (*element)(), std::size_t stride) : _element(element), _stride(stride) {}

@@ -29,7 +29,7 @@ public:
     virtual void Copy(void* to, const void* from, const Twins& twins) const = 0;
 
     virtual void Show(const void* value, FieldVisitor& visitor) const;  // itself, then whatever it is made of
-    // What a reference is meant to point at, if it points at nothing.
+    // What it should point at, if that isn't set; void for an empty list.
     virtual const std::type_info* Lacks(const void*) const { return nullptr; }
 
 protected:
