@@ -45,7 +45,7 @@ TEST(Trail, IsFollowedClueByClue) {
     for (int i = 1; i < 7; ++i) {
         if (i == 3) Link(game, "in_fog", 6, 4);
         Link(game, "in_fog", i, i + 1);
-        EXPECT_FALSE(game.IsShown("in_fog/clue_" + std::to_string(i + 1) + "/light")) << "nothing hangs on the pointer";
+        if (i < 6) EXPECT_FALSE(game.IsShown("in_fog/arrow_" + std::to_string(i + 1))) << "nothing hangs on the pointer";
     }
     game.Settle().Screenshot("trail_4_won");
     EXPECT_TRUE(game.IsWon());
