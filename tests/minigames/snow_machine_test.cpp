@@ -17,8 +17,10 @@ protected:
                Vec2(game.Find(side + "_bell/bell").Position() - game.Find("thrower/ring").Position()).Length() < 30;
     }
     void Ring(const std::string& side) {
-        game.Until("the bell is in the ring", [&] { return IsBellInRing(side); });
-        game.Press("shoot");
+        game.Until("the other bell is to be rung", [&] {
+            if (IsBellInRing(side)) game.Press("shoot");  // in vain if no ball is in the air
+            return !game.IsShown(side + "_bell");
+        });
     }
     float Dodged() { return game.Get<Image>("stage/bar").FillAmount(); }
 
@@ -36,7 +38,7 @@ TEST_F(SnowMachine, BeginsWithWordsOfItsOwn) {
 TEST_F(SnowMachine, MissesWhoRingsTheBells) {
     game.Screenshot("snow_machine_1_start");
     Begin();
-    game.Wait(2).Screenshot("snow_machine_2_throws");
+    game.Wait(1).Screenshot("snow_machine_2_throws");
     Ring("right");
     game.Wait(0.4f).Screenshot("snow_machine_3_dodged").Wait(1.2f);
     EXPECT_NEAR(Dodged(), 0.25f, 0.01f);
