@@ -45,7 +45,9 @@ TEST(Trail, IsFollowedClueByClue) {
     for (int i = 1; i < 7; ++i) {
         if (i == 3) Link(game, "in_fog", 6, 4);
         Link(game, "in_fog", i, i + 1);
-        if (i < 6) EXPECT_FALSE(game.IsShown("in_fog/arrow_" + std::to_string(i + 1))) << "nothing hangs on the pointer";
+        const bool isLast = i == 6;
+        EXPECT_FALSE(!isLast && game.IsShown("in_fog/arrow_" + std::to_string(i + 1)))
+            << "nothing hangs on the pointer";
     }
     game.Settle().Screenshot("trail_4_won");
     EXPECT_TRUE(game.IsWon());

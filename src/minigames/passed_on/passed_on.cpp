@@ -46,6 +46,13 @@ void MgClubSecretsManager::Put(int piece, int place) {
     _state.setPieces[place] = piece;
 }
 
+void MgClubSecretsManager::Lay(int piece, int place) {
+    SceneObject& ribbon = _clubWirePieces[piece]->Object();
+    Tween::KillAllOf(ribbon);
+    ribbon.SetLocalScale({1, 1, 1});
+    Swapping::Lay(piece, place);
+}
+
 // ---- play
 
 // Nothing else waits for the way of the two.

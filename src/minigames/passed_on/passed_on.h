@@ -64,6 +64,7 @@ protected:
     const Asset<AudioClip>& PickSound() const override { return _selectAudio; }
     const Asset<AudioClip>& SwapSound() const override { return _replaceAudio; }
 
+    void Lay(int piece, int place) override;
     Routine ShowPicked(int piece, bool isPicked) override;
     Routine Exchange(int first, int second) override;
 

@@ -28,6 +28,17 @@ std::optional<Routine> MgCrest::JourneyTo(const MgCrestStateController& state) {
     return Swapping::JourneyTo(state);
 }
 
+// It is written down before they set out.
+Routine MgCrest::Skip(bool /*isChained*/) {
+    const MgCrestStateController solved = GetSolvedState();
+    Routine way = std::move(*JourneyTo(solved));
+    _state = solved;
+    RaiseStateUpdateEvent();
+    co_await std::move(way);
+    UpdateState(_state);
+    CompleteIfWon();
+}
+
 Routine MgCrest::ShowPicked(int piece, bool isPicked) {
     if (isPicked || Picked() == -1) ShowPartners(isPicked ? piece : -1, 0.2f);
     return Swapping::ShowPicked(piece, isPicked);

@@ -28,6 +28,7 @@ public:
     void Init() override;
     MgCrestStateController GetDefaultState() override { return {.State = _defaultState}; }
     bool IsValid(const MgCrestStateController& state) const override;
+    Routine Skip(bool isChained) override;
 
 protected:
     MgCrestStateController GetSolvedState() const override { return {.State = InOrder(_pieces.size())}; }
