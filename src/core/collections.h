@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/random.h"
+#include "engine/objects/missing.h"
 
 #include <algorithm>
 #include <limits>

@@ -88,7 +88,7 @@ protected:
 
 private:
     static int PartnerOf(int sign) { return sign ^ 1; }
-    Image& LineOf(int pair) const { return *_pairs[pair].Line->Object().Get<Image>(); }
+    Image& LineOf(int pair) const { return _pairs[pair].Line->Object().Need<Image>(); }
     static void Light(const PointerEventsHandler& sign, bool isOn, bool useAnim) {
         sign.Object().Need<MG::SelectionController>().SetSelected(isOn, useAnim);
     }

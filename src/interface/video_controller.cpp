@@ -76,7 +76,7 @@ Routine VideoController::Play(std::string videoId) {
 // As high as the screen; what is too wide for it goes out of sight.
 void VideoController::ShowClip() {
     const VideoClip& clip = *_activeVideo->VideoClip;
-    UiRect& frame = *_videoOutputImage->Object().Get<UiRect>();
+    UiRect& frame = _videoOutputImage->Object().Need<UiRect>();
     frame.SetSizeDelta({frame.SizeDelta().y * static_cast<float>(clip.Width()) / static_cast<float>(clip.Height()),
                         frame.SizeDelta().y});
     _videoOutputImage->SetTexture(_videoPlayer->Output());

@@ -265,7 +265,7 @@ void IconController::DropToInventory() {
 }
 
 Routine IconController::FlyBack() {
-    auto& image = *Object().Get<Image>();
+    auto& image = Object().Need<Image>();
     Scale(DOWNSCALE_VALUE);
     Object().Get<Collider2D>()->SetEnabled(false);
     image.SetRaycastTarget(false);

@@ -72,7 +72,7 @@ SceneObject* Inventory::AddItemToInventory(const Asset<InventoryObjectData>& ite
     SceneObject& icon = CreateIcon(itemData);
     const bool isComplex = itemData->Type() == INVENTORYITEMTYPE::COMPLEX;
     _inventoryList.emplace_back(icon);
-    if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(*icon.Get<ComplexIconController>());
+    if (isComplex && !isLoadingMode && Zones()) Zones()->CreateNewInvZone(icon.Need<ComplexIconController>());
 
     SaveInvAddition(name);
     if (!isLoadingMode) SaveOrder();

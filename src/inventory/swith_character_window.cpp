@@ -80,7 +80,7 @@ void SwithCharacterWindow::Hide() {
 }
 
 void SwithCharacterWindow::Play(const char* clip, std::function<void()> onEnd) {
-    auto& animator = *Object().Get<Animator>();
+    auto& animator = Object().Need<Animator>();
     _lock = InputLock::Get().Take(this);
     animator.Play(clip);
     Tween::After(this, animator.FindClip(clip)->length, [this, onEnd = std::move(onEnd)] {

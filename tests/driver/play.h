@@ -65,7 +65,7 @@ public:
     bool IsShown(std::string_view object) const;
     template <class T>
     T& Get(std::string_view object) const {
-        return *Find(object).Get<T>();
+        return Find(object).Need<T>();
     }
     std::optional<Vec2> PlaceToPress(const SceneObject& object) const;  // none where it can't be reached
 

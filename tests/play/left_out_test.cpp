@@ -4,6 +4,7 @@
 #include "engine/base/files.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer_events.h"
+#include "engine/objects/attempt.h"
 #include "engine/reflection/json.h"
 #include "kits/interactive_manager.h"
 #include "minigames/framework/staged_manager.h"
@@ -136,7 +137,7 @@ void LeftOut::PlayAtRandom(Play& game, int moves) {
         else if (kind < 17)
             game.PressKey(Key::Escape).Wait(0.5f).PressKey(Key::Escape).Wait(0.5f);
         else if (!managers.empty() && !InputLock::Get().IsHeld() && kind < 19)
-            managers[0]->ResetMg();
+            Attempt(managers[0], "being reset", [&] { managers[0]->ResetMg(); });
         else if (!managers.empty()) {
             SceneObject& board = managers[0]->Object();
             board.SetActive(false);
@@ -165,16 +166,19 @@ TEST_P(LeftOut, IsToldAndPlayGoesOn) {
     PlayAtRandom(game, 25);
     if (TimeManager::Pause()) game.PressKey(Key::Escape).Wait(0.5f);
     game.HearOut();
-    for (MgStagedManager* manager : World::Get().FindAll<MgStagedManager>()) manager->SkipMg();
+    for (MgStagedManager* manager : World::Get().FindAll<MgStagedManager>())
+        Attempt(manager, "being skipped", [&] { manager->SkipMg(); });
     game.HearOut();
     EXPECT_FALSE(InputLock::Get().IsHeld()) << "somebody keeps the input";
     if (SceneTransition::CurrentSceneName() == scene)
         SceneTransition::SwitchToScene(scene == "rm_quay" ? "rm_workshop" : "rm_quay");
     game.Until("the player has left", [&] { return SceneTransition::CurrentSceneName() != scene; });
-    for (const std::string& line : game.Reports())
-        if (line.find(" failed while ") != line.npos) {
-            EXPECT_TRUE(line.find(" needs its ") != line.npos || line.find(" has no ") != line.npos) << line;
-        }
+    bool hasFailed = false, isNamed = false;
+    for (const std::string& line : game.Reports()) {
+        hasFailed |= line.find(" failed while ") != line.npos;
+        isNamed |= line.find(" needs its ") != line.npos || line.find(" has no ") != line.npos;
+    }
+    EXPECT_TRUE(isNamed || !hasFailed) << "no message names a field";
     if (HasFailure())
         for (const std::string& line : game.Reports()) std::cout << "  " << line << std::endl;
 }

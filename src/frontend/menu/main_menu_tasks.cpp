@@ -32,7 +32,7 @@ protected:
     void Load(const MainMenuTaskJumpToAnimationData& data) override {
         const Asset<AnimationClip> clip = FindClip(data);
         if (!clip) return;
-        auto& animator = *data.Target->Get<Animator>();
+        auto& animator = data.Target->Need<Animator>();
         if (animator.IsActiveAndEnabled())
             animator.PlayFrom(data.ClipName, 1);
         else

@@ -60,7 +60,7 @@ void HOStageSwap::Init(StagedHOController& controller) {
         HOManager::SetInputGameObject(task.TaskGameObject.Get(), false);
         _places.push_back(task.TaskGameObject->Position());
         _firstPlaces.push_back(task.DefaultPositionID - 1);
-        auto& press = *task.TaskGameObject->Get<OnClickExecuteBoundEvent>();
+        auto& press = task.TaskGameObject->Need<OnClickExecuteBoundEvent>();
         _presses.push_back(press.ExecutedBoundEvent.Listen([this, i] { Press(i); }));
         DragPressesBoth::Tell(*task.TaskGameObject,
                               [this] { return _picked == -1 ? nullptr : TaskList[_picked].TaskGameObject.Get(); });

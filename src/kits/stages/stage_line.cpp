@@ -202,15 +202,17 @@ void StageLine::Skip() {
 
 void StageLine::SkipCurrent(bool isChained) { _host.StartRoutine(PlaySkip(isChained)); }
 
-// Tweens and steps may solve the stage some time after its skip. If nothing does, it counts as won all the same.
+// Tweens and steps may solve and end the stage some time after its skip. If nothing does, it counts as won all the
+// same.
 Routine StageLine::PlaySkip(bool isChained) {
     const int index = _state.CurrentStageIndex;
     AMgStageControllerBase& stage = Current();
     const auto isOver = [&] { return _state.SkippingStageIndex != index || !stage.IsUnderWay(); };
     try {
         co_await stage.Skip(isChained);
-        for (float waited = 0; waited < 5; waited += Clock::Get().Delta()) {
-            if (isOver() || stage.CheckWin()) co_return;
+        constexpr float Patience = 5, LongestEnd = 15;
+        for (float waited = 0; waited < (stage.CheckWin() ? LongestEnd : Patience); waited += Clock::Get().Delta()) {
+            if (isOver() || !InputLock::Get().IsHeldBy(this)) co_return;
             co_await NextFrame();
         }
         Report::Error(stage.Object().Path() + " isn't solved by its skip");

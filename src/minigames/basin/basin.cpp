@@ -18,7 +18,7 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
-Image& LightOf(const PointerEventsHandler& circle) { return *circle.Object().Children().front()->Get<Image>(); }
+Image& LightOf(const PointerEventsHandler& circle) { return circle.Object().Children().front()->Need<Image>(); }
 
 }  // namespace
 
@@ -222,7 +222,7 @@ void MgGetoutofpoolStage::UpdateWon(int board) {
 }
 
 Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const {
-    return *Instantiate(*pattern, &parent).Get<Strand>();
+    return Instantiate(*pattern, &parent).Need<Strand>();
 }
 
 Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {

@@ -26,9 +26,9 @@ void MgDodgeCarStage::OnStabilized() {
     RaiseStateUpdateEvent();
 }
 
-std::vector<int> MgDodgeCarStage::CellsOf(char sign) const {
+List<int> MgDodgeCarStage::CellsOf(char sign) const {
     const Grid& grid = _match3Board->Cells();
-    std::vector<int> cells;
+    List<int> cells;
     for (int cell = 0; cell < grid.Count(); ++cell)
         if (_tiles[grid.rows - 1 - grid.CellAt(cell).row][grid.CellAt(cell).column] == sign) cells.push_back(cell);
     return cells;
@@ -41,7 +41,8 @@ bool MgDodgeCarStage::StandsOn(char sign) const {
 // It trades places with whatever lies there.
 DodgeCarState MgDodgeCarStage::GetSolvedState() const {
     State state{.Board = _match3Board->GetState()};
-    std::swap(*std::ranges::find(state.Board, _targetType), state.Board[CellsOf('o').front()]);
+    const auto target = std::ranges::find(state.Board, _targetType) - state.Board.begin();
+    std::swap(state.Board[target], state.Board[CellsOf('o').front()]);
     return state;
 }
 

@@ -34,7 +34,7 @@ protected:
 
 private:
     void OnStabilized();
-    std::vector<int> CellsOf(char sign) const;
+    List<int> CellsOf(char sign) const;
     bool StandsOn(char sign) const;
     SceneObject& Boat() const { return _match3Board->Pieces()[IndexOf(_state.Board, _targetType)]->Object(); }
     Routine Move(int source, int target);

@@ -35,7 +35,7 @@ public:
 
 private:
     void OnZoneClicked();
-    CanvasGroup& Group() const { return *Object().Get<CanvasGroup>(); }
+    CanvasGroup& Group() const { return Object().Need<CanvasGroup>(); }
 
     List<Ref<MmgBarbedwireClickZone>> clickZones;
     Ref<OnEnableEvent> onEnableEventAfterComplete;

@@ -15,13 +15,13 @@ constexpr float FadeSeconds = 0.5f;
 
 void MgTarotcardsBigCard::SetSprite(int spriteIndex) {
     const auto last = static_cast<int>(_sprites.size()) - 1;
-    Image& picture = *Object().Get<Image>();
+    Image& picture = Object().Need<Image>();
     picture.SetSprite(_sprites[std::min(spriteIndex, last)]);
     Tween::Fade(Ref<Tintable>(picture), 1, 0);
 }
 
 Routine MgTarotcardsBigCard::Change(int spriteIndex, float duration) {
-    const Ref<Tintable> picture = *Object().Get<Image>();
+    const Ref<Tintable> picture = Object().Need<Image>();
     co_await Tween::Fade(picture, 0, duration).TiedTo(Object());
     SetSprite(spriteIndex);
     Tween::Fade(picture, 0, 0);

@@ -28,7 +28,7 @@ void MgFightWithGhostsBallShootingController::Init() {
 
 BallColor MgFightWithGhostsBallShootingController::NextColor() {
     const int color = _currentPlayerBallIndex;
-    _currentPlayerBallIndex = (color + 1) % static_cast<int>(_lights.size());
+    _currentPlayerBallIndex = color + 1 < static_cast<int>(_lights.size()) ? color + 1 : 0;
     return static_cast<BallColor>(color);
 }
 

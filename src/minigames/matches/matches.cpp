@@ -21,7 +21,7 @@ void MgSandstormghostsHexagon::SetUsed(bool isUsed, const Color& color) {
 }
 
 Tween MgSandstormghostsHexagon::AnimateColor(const Color& color, float duration) {
-    return Tween::Tint(Ref<Tintable>(*_stick->Get<Image>()), color, duration);
+    return Tween::Tint(Ref<Tintable>(_stick->Need<Image>()), color, duration);
 }
 
 // ---- the state
@@ -85,7 +85,7 @@ Routine MgSandstormghostsStage::Lay(int hexagon, int slot) {
     _sticks[slot]->SetColor(_centerStickColor);
     flying->SetAsLastSibling();
     _sticks[slot]->Object().SetSiblingIndex(flying->SiblingIndex() - 1);
-    co_await Tween::Fade(Ref<Tintable>(*flying->Get<Image>()), 0, MoveDuration).TiedTo(Object());
+    co_await Tween::Fade(Ref<Tintable>(flying->Need<Image>()), 0, MoveDuration).TiedTo(Object());
     World::Get().Destroy(*flying);
     _state.NumberOfRotations = (_state.NumberOfRotations + 1) % TurnsInCircle();
     _state.SticksState[slot] = true;

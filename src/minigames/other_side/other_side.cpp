@@ -136,7 +136,7 @@ Routine MmgOldarcadeStage::RunCourse() {
 }
 
 bool MmgOldarcadeStage::HasCollided() const {
-    const auto touched = Physics::Get().Overlapping(*_character->Object().Get<Collider2D>());
+    const auto touched = Physics::Get().Overlapping(_character->Object().Need<Collider2D>());
     return std::ranges::any_of(touched, [this](const Collider2D* collider) {
         return std::ranges::find(_obstacles, collider, &Ref<Collider2D>::Get) != _obstacles.end();
     });

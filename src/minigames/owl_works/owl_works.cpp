@@ -91,7 +91,7 @@ Routine MmgStartingMechanismStage::LetBallFall() {
             co_return;
         }
         const auto hole = std::ranges::find_if(
-            _holes, [this](const auto& hole) { return _ball->Touches(*hole->Object().template Get<Collider2D>()); });
+            _holes, [this](const auto& hole) { return _ball->Touches(hole->Object().template Need<Collider2D>()); });
         co_await ThroughHole(**hole);
     }
 }

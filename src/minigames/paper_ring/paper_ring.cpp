@@ -6,7 +6,7 @@ namespace MG::MgInCatalogueStage {
 
 Place MgInCatalogueStage::Spot(int place, const SceneObject& piece) const {
     const MgSecretInformationSlot& slot = *_slots[place];
-    return {PlaceOn(slot.Object(), piece).position, slot.AngleFor(*piece.Get<MgSecretInformationItem>())};
+    return {PlaceOn(slot.Object(), piece).position, slot.AngleFor(piece.Need<MgSecretInformationItem>())};
 }
 
 }  // namespace MG::MgInCatalogueStage

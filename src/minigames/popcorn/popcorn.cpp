@@ -125,7 +125,7 @@ Tween MgDarkcreaturesStage::ShowScale(float seconds) {
 
 Routine MgDarkcreaturesStage::Run() {
     _dragable->StartDrag();
-    co_await _monsterController->StartMonsters(*_dragable->Object().Get<Collider2D>());
+    co_await _monsterController->StartMonsters(_dragable->Object().Need<Collider2D>());
 }
 
 void MgDarkcreaturesStage::OnMonsterPassed() {

@@ -17,13 +17,13 @@ std::pair<Vec2, Vec2> MgPerformingritualLine::EndsFrom(Vec2 place) const {
 Tween MgPerformingritualLine::BurnAlong(Vec2 from, float seconds) {
     const auto corners = Object().Need<UiRect>().Corners();
     const bool isFromLeft = (corners[0] - from).Length() < (corners[3] - from).Length();
-    Image& picture = *Object().Get<Image>();
+    Image& picture = Object().Need<Image>();
     picture.SetFill(FillMethod::Horizontal, isFromLeft ? 1 : 0);
     return Tween::Value(picture, &Image::FillAmount, &Image::SetFillAmount, 0, seconds);
 }
 
 void MgPerformingritualLine::Show(bool isThere, float seconds) {
-    Image& picture = *Object().Get<Image>();
+    Image& picture = Object().Need<Image>();
     Tween::Fade(Ref<Tintable>(picture), isThere ? 1 : 0, seconds).TiedTo(Object());
     if (isThere) Tween::Value(picture, &Image::FillAmount, &Image::SetFillAmount, 1, seconds).TiedTo(Object());
 }

@@ -55,7 +55,7 @@ void MgNegotiationStage::ShowScales() {
 
 void MgNegotiationStage::UpdateArrowsInput() {
     const auto open = [](const Ref<PointerEventsHandler>& arrow, bool isOpen) {
-        Image& picture = *arrow->Object().Get<Image>();
+        Image& picture = arrow->Object().Need<Image>();
         picture.SetRaycastTarget(isOpen);
         picture.SetColor({1, 1, 1, isOpen ? 1 : 0.35f});
     };
@@ -141,7 +141,7 @@ bool MgNegotiationStage::CheckFail() const {
 
 void MgNegotiationStage::FailAnim() {
     _failSparcles->SetActive(true);
-    Animator& animator = *_failSparcles->Get<Animator>();
+    Animator& animator = _failSparcles->Need<Animator>();
     animator.Play("fail");
     const Asset<AnimationClip> clip = animator.FindClip("fail");
     StartRoutine(Animate(clip ? clip->length : 0));

@@ -159,6 +159,7 @@ Routine MgRunawayStage::Walk(std::vector<Vec2> way, float speed) {
 
 void MgRunawayStage::LeaveStep(Vec2 way) {
     PlayIfSet(_stepsSound);
+    if (_steps.empty()) return;
     const std::size_t number = _stepsLeft++ % _steps.size();
     const Ref<Image>& step = _steps[number];
     const Vec2 left = Vec2{-way.y, way.x} / std::max(way.Length(), 0.00001f);

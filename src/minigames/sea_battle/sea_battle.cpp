@@ -112,7 +112,7 @@ void MgFinalBattleStage::UpdateHealth() {
     }
     for (std::size_t i = 0; i < _enemyUnits.size(); ++i) {
         EnemyUnitInfo& enemy = _state.EnemyUnitInfos[i];
-        const auto& body = *_enemyUnits[i]->Object().Get<Collider2D>();
+        const auto& body = _enemyUnits[i]->Object().Need<Collider2D>();
         enemy.PlayerUnitIndexes.clear();
         enemy.CurrentHealhPoints = enemy.StartHealthPoints;
         for (std::size_t k = 0; k < units.size(); ++k) {

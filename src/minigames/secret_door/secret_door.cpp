@@ -12,14 +12,14 @@ constexpr float Reach = 95;
 }  // namespace
 
 void DragObject::SetInput(bool state) {
-    auto& picture = *Object().Get<Image>();
+    auto& picture = Object().Need<Image>();
     picture.SetRaycastTarget(state);
     picture.SetColor({1, 1, 1, state ? 1 : 0.25f});
 }
 
 // ---- a tile
 
-Image& TileController::Picture() const { return *Object().Get<Image>(); }
+Image& TileController::Picture() const { return Object().Need<Image>(); }
 
 void TileController::Show(const DragObject* piece) {
     if (piece) Picture().SetSprite(piece == Right() ? piece->Right() : piece->Wrong());

@@ -66,11 +66,12 @@ bool MmgCuriositiesStage::CheckWin() {
 
 State MmgCuriositiesStage::GetSolvedState() const {
     State state;
-    std::vector<Ref<Piece>> left = _setPieces;  // several may be alike
+    List<Ref<Piece>> left = _setPieces;  // several may be alike
     for (const auto& slot : _setSlots) {
-        const auto piece = std::ranges::find_if(left, [&](const auto& piece) { return piece && slot->Suits(*piece); });
-        state.piecePlacement.push_back(static_cast<int>(piece - left.begin()));
-        *piece = nullptr;
+        const auto suits = [&](const auto& piece) { return piece && slot->Suits(*piece); };
+        const int piece = static_cast<int>(std::ranges::find_if(left, suits) - left.begin());
+        state.piecePlacement.push_back(piece);
+        left[piece] = nullptr;
     }
     return state;
 }

@@ -106,9 +106,9 @@ Routine MgVedovurudsStoryStage::MoveToStartPositions() {
 
 Routine MgVedovurudsStoryStage::HangUp() {
     const InputLock::Token lock = InputLock::Get().Take(&_listening);
-    if (!_giveRing.empty()) {
+    if (const auto* ring = _main ? _main->FindAnimation(_giveRing) : nullptr) {
         SpineUtils::TryPlayAnimation(_main, _giveRing);
-        co_await Seconds(_main->FindAnimation(_giveRing)->length);
+        co_await Seconds(ring->length);
         StopStoryAnimation();
     }
     OnStageCompleted();

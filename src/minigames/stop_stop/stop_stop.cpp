@@ -14,7 +14,7 @@ void MgOntheboatStage::Init() {
         SceneObject& copy = Instantiate(*barrier.BarrierPrefab, _barriersRoot.Get());
         copy.SetAsFirstSibling();  // the farther one lies behind
         copy.SetActive(false);
-        barrier.GameGameObject = *copy.Get<CanvasGroup>();
+        barrier.GameGameObject = copy.Need<CanvasGroup>();
     }
     for (MovableBack& back : _movableBacks) back.StartPos = back.BackGameObject->LocalPosition();
     _boatPlace = _boat->LocalPosition();

@@ -20,7 +20,7 @@ void MgRidingahorseStage::Init() {
         const float y = obstacle.Type == OBSTACLESTYPE::ROCK ? YOf(obstacle.Way) : model.LocalPosition().y;
         thing.SetLocalPosition(_characterPlace + Vec2{obstacle.At, y - _characterPlace.y});
         thing.SetActive(true);
-        obstacle.Thing = *thing.Get<CanvasGroup>();
+        obstacle.Thing = thing.Need<CanvasGroup>();
     }
 }
 
@@ -32,7 +32,7 @@ float MgRidingahorseStage::Length() const {
 }
 
 ObstacleAdds& MgRidingahorseStage::AddsOf(OBSTACLESTYPE type) {
-    return *std::ranges::find(_obstacleAdds, type, &ObstacleAdds::Type);
+    return _obstacleAdds[std::ranges::find(_obstacleAdds, type, &ObstacleAdds::Type) - _obstacleAdds.begin()];
 }
 
 // ---- the state
@@ -67,7 +67,7 @@ void MgRidingahorseStage::ShowWays(bool areShown) {
 }
 
 void MgRidingahorseStage::ShowStartButton(bool isShown, float seconds) {
-    auto& group = *_startButton->Object().Get<CanvasGroup>();
+    auto& group = _startButton->Object().Need<CanvasGroup>();
     group.SetBlocksRaycasts(isShown);
     Tween::Fade(group, isShown ? 1 : 0, seconds);
 }

@@ -132,7 +132,7 @@ Routine MmgFishmazeStage::RotateTheMaze(int direction) {
 
 Routine MmgFishmazeStage::RotateObstacles(int index) {
     _obstacleSounds.Play(_obstaclesRotationSounds);
-    co_await _obstacles[index]->Rotate(-1, *_fish->Object().Get<Collider2D>());
+    co_await _obstacles[index]->Rotate(-1, _fish->Object().Need<Collider2D>());
 }
 
 void MmgFishmazeStage::OnTouch(const Collider2D& other) {

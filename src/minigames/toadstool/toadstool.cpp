@@ -22,7 +22,7 @@ Tween ElementController::Fade(bool isShown) { return Tween::Fade(Object().Get<Im
 
 void Carrier::PickUp() {
     _connectedElements.clear();
-    for (Collider2D* collider : Physics::Get().Overlapping(*Object().Get<Collider2D>()))
+    for (Collider2D* collider : Physics::Get().Overlapping(Object().Need<Collider2D>()))
         if (auto* element = collider->Object().Get<ElementController>()) {
             _connectedElements.emplace_back(*element);
             element->Object().SetParent(_elementsParent.Get());

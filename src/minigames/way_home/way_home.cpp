@@ -163,7 +163,7 @@ void MgAlbum1Stage2Controller::DrawRoad(int from, int to, bool isAnimated) {
 }
 
 void MgAlbum1Stage2Controller::MoveTaskHighlighter(float seconds) {
-    if (!_taskPanelHighlighter) return;
+    if (!_taskPanelHighlighter || _taskPanelItems.empty()) return;
     const auto& task = _taskPanelItems[_state.Steps.size() % _taskPanelItems.size()];
     Tween::MoveLocal(_taskPanelHighlighter->Object(), task->Object().LocalPosition(), seconds);
 }

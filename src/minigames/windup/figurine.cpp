@@ -23,7 +23,7 @@ void Figurine::SetPause(bool state) {
     _body->SetVelocity({});
     if (state) return;
     Show(PlayerState::walk);
-    for (const Collider2D* collider : Physics::Get().Overlapping(*Object().Get<Collider2D>())) Meet(*collider);
+    for (const Collider2D* collider : Physics::Get().Overlapping(Object().Need<Collider2D>())) Meet(*collider);
 }
 
 void Figurine::SetCarried() {

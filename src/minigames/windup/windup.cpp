@@ -158,8 +158,10 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
     draged->Lay();
     _player->Object().SetParent(&Object());
     if (condidate) {
-        std::swap(*std::ranges::find(_state.MapIndexes, IndexOf(_mapPices, draged.Get())),
-                  *std::ranges::find(_state.MapIndexes, IndexOf(_mapPices, condidate.Get())));
+        const auto placeOf = [this](const auto& piece) {
+            return IndexOf(_state.MapIndexes, IndexOf(_mapPices, piece.Get()));
+        };
+        std::swap(_state.MapIndexes[placeOf(draged)], _state.MapIndexes[placeOf(condidate)]);
         Remember();
     }
     _player->SetPause(false);

@@ -71,7 +71,7 @@ Routine CompanionController::Open(std::string saveKey) {
     const Ref<CanvasGroup> group = _button->Object().Get<CanvasGroup>();
     group->SetAlpha(0);
     Tween::Fade(group, 1, 0.3f);
-    auto& animator = *_button->Object().Get<Animator>();
+    auto& animator = _button->Object().Need<Animator>();
     animator.Play(GET_ANIMATION_NAME);
     co_await Seconds(animator.FindClip(GET_ANIMATION_NAME)->length);
     SaverAdapter::SetBool(_companionName + "Received", true);

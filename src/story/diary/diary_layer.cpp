@@ -42,7 +42,7 @@ int DiaryLines::Write(const std::string& note) {
         _used = 0;
         line.Object().SetParent(&_columns[_column]->Object(), Keep::LocalPlace);
     }
-    auto& rect = *line.Object().Get<UiRect>();
+    auto& rect = line.Object().Need<UiRect>();
     rect.SetSize({room.x, height});
     line.Object().SetLocalPosition({0, room.y / 2 - _used - height / 2});
     line.Object().SetActive(true);
