@@ -7,9 +7,13 @@
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 
+int TargetFrameRateSetter::Get() const { return targetFrameRate >= 1 ? targetFrameRate : Screen::Get().RefreshRate(); }
+
 void CameraController::Init() {
     if (Instance) return;
     Instance = this;
+    if (const int rate = _targetFrameRateSetter.Get(); rate < Screen::Get().RefreshRate())
+        Screen::Get().SetMostFrames(rate);
     _defaults = {Pointer::Get().MaxHits(), GetCamera() ? GetCamera()->Object().Position().z : 0};
     DontDestroyOnLoadObjectsHandler::Add(Object());
     SceneTransition::OnSceneLoadBegun.Add(this, &CameraController::OnSceneLoadBegun);
