@@ -79,6 +79,6 @@ private:
     Ref<AchievementsPopupWindow> _popup;
     Ref<SceneObject> _exitButton;
     int _mostInARow = 8;
-    Vec2 _wall{1100, 460};
+    Vec2 _wall;  // on which they are hung up in rows; without it they hang where the scene has them
     std::vector<Ref<AchievementSlotController>> _achievements;
 };
