@@ -1,13 +1,16 @@
 #pragma once
 
+#include "engine/animation/tween.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
+#include <functional>
 #include <string>
 #include <vector>
 
+class Button;
 class CanvasGroup;
 class PostOutroPlayer;
 
@@ -18,14 +21,16 @@ BOOST_DESCRIBE_ENUM(CreditsType, MovingUpPage, SwapScreens)
 // the player came from, or to the main menu after the end of the story.
 class CreditsController final : public Component {
     BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close, Hold), (),
-                         (_creditsType, _textObject, _logoObject, _moveSpeedPixelsInSecond,
-                          _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime, outroPlayer,
-                          _isPostOutroOnlyInBonus, _nextStory))
+                         (_buttonSkip, _buttonClose, _buttonSwapClose, _creditsType, _textObject, _logoObject,
+                          _moveSpeedPixelsInSecond, _lengthOfTextPlusScreenHeight, _logoDelta, _screens,
+                          _showAndHideTime, _waitTime, outroPlayer, _isPostOutroOnlyInBonus, _nextStory))
 
 public:
     void OnCreditsEnd();
     void SkipCredits();
     void Close();
+    Tween AnimateCanvasGroupAlpha(const Ref<CanvasGroup>& canvasGroup, float fromValue, float toValue, float time,
+                                  std::function<void()> functionEnd = {});
     void Hold(bool isHeld) { _isHeld = isHeld; }  // as long as something is read before them
 
 protected:
@@ -35,6 +40,7 @@ private:
     Routine MoveUpPage();
     Routine SwapScreens();
 
+    Ref<Button> _buttonSkip, _buttonClose, _buttonSwapClose;  // whichever this kind of page has
     CreditsType _creditsType = CreditsType::MovingUpPage;
 
     Ref<SceneObject> _textObject, _logoObject;

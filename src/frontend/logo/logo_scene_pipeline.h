@@ -18,6 +18,15 @@ protected:
     ~ILogoSceneProcess() = default;
 };
 
+// Asks whether the player may be followed from one program to another. Only one maker's phones want that to be asked,
+// and the game isn't on them: so the step ends at once.
+class AppTransparencyTrackingRequestor final : public Component, public ILogoSceneProcess {
+    BOOST_DESCRIBE_CLASS(AppTransparencyTrackingRequestor, (Component), (), (), ())
+
+public:
+    Routine Process() override;
+};
+
 // Leads through the first scene, step by step, and on to the main menu as soon as the game's systems and the
 // services are ready.
 class LogoScenePipeline final : public Component {
