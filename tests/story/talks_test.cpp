@@ -60,7 +60,7 @@ TEST(Talks, GoOnWhereTheyWere) {
         for (int steps = 0; steps <= deaths % 3; ++steps) game.TalkOn().Wait(0.1f * static_cast<float>(deaths % 7));
         game.Restart().Wait(3);
         EXPECT_FALSE(Carries("inv_herring") && Carries("inv_captain"));
-        EXPECT_EQ(IsTalking() + game.IsShown("cat_by_times") + game.IsShown("buttons/companion"), 1)
+        EXPECT_EQ(IsTalking() + game.IsShown("cat_by_times") + game.IsShown("beside_panel/companion"), 1)
             << "there is one cat";
     }
     game.HearOut().Wait(1);

@@ -11,6 +11,7 @@
 #include "hints/hint_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
+#include "interface/ui_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zone_controller_base.h"
@@ -27,6 +28,10 @@ void CompanionActivator::OnCreated() { _saveKey = Object().Name() + "_" + Object
 
 void CompanionController::Initialize() {
     if (_button) _button->OnClick.Add(this, &CompanionController::OnPress);
+    if (_panel) {
+        _panelOffset = _place->LocalPosition().y - _panel->Object().LocalPosition().y;
+        _panel->OnYChanged.Add(this, &CompanionController::MoveButtonOnYAxis);
+    }
     _isInitialized = true;
 }
 
@@ -45,6 +50,7 @@ void CompanionController::Unload() {
     if (Inventory::Instance) Inventory::Instance->OnInventoryChange.Remove(this, &CompanionController::Switch);
     _joining.Stop();
     _currentDialogue = {};
+    _button->Object().SetActive(false);
     _isLoaded = false;
 }
 
@@ -85,7 +91,9 @@ Routine CompanionController::Open(std::string saveKey) {
 
 // The hint never points at a button that isn't there.
 void CompanionController::SetCompanionActive(bool state) {
-    if (_offers) _offers->SetActive(state);
+    auto& animator = *_button->Object().Get<Animator>();
+    animator.ResetTrigger(state ? "Inactive" : "Active");
+    animator.SetTrigger(state ? "Active" : "Inactive");
     if (!HintController::Instance || (state && !_button->Object().IsActive())) return;
     const auto button = [this] { return std::vector{&_button->Object()}; };
     HintController::Instance->SetCustomHint(SceneTransition::CurrentSceneName(),
@@ -119,16 +127,33 @@ bool CompanionController::IsWantedBy(const std::string& inventoryName) const {
 void CompanionController::Switch(const std::string& name, const std::string& newName) {
     if (name == newName) return;
     const bool isWanted = IsWantedBy(newName);
-    if (isWanted) _button->Object().SetActive(true);
+    if (isWanted) SetShown(true);
     Tween::Fade(Ref(_button->Object().Get<CanvasGroup>()), isWanted ? 1 : 0, 0.3f).OnComplete([this, isWanted] {
-        _button->Object().SetActive(isWanted);
+        if (!isWanted) SetShown(false);
     });
+}
+
+// What isn't there can't show that it has something to say.
+void CompanionController::SetShown(bool isShown) {
+    if (_button->Object().IsActive() == isShown) return;
+    _button->Object().SetActive(isShown);
+    if (isShown && !_currentDialogue.Name.empty()) SetCompanionActive(true);
+}
+
+void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
+    constexpr float Seconds = 0.3f;
+    _moveTween.Kill();
+    if (!state) return;
+    Vec3 place = _place->LocalPosition();
+    place.y = _panel->Object().LocalPosition().y + _panelOffset;
+    _place->SetLocalPosition(place);
+    _moveTween = Tween::MoveLocalY(*_place, place.y + offsetY, Seconds).Ease(Ease::Linear).Unscaled();
 }
 
 // Whoever has gone elsewhere isn't called back for it.
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
     if (!_joining.IsRunning()) {
-        _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
+        SetShown(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
         _button->Object().Get<CanvasGroup>()->SetAlpha(1);
     }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
