@@ -2,7 +2,6 @@
 
 #include "core/editions.h"
 #include "core/localization.h"
-#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -21,11 +20,6 @@ namespace {
 
 constexpr float AwardSpeed = 600, StandSeconds = 2;
 const std::string Tutorial = "AchievementsTutorial";
-
-// In a game or a search a message lies over the board, the win or the next stage.
-bool MayInterrupt() {
-    return SceneTransition::CurrentSceneName().starts_with("rm_") && !InterfaceController::IsQuiet();
-}
 
 }  // namespace
 
@@ -154,7 +148,7 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 
 Routine AchievementsViewController::Distribute() {
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        if (!_slots[i]->IsShown() && !_isTalking && MayInterrupt()) {
+        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet()) {
             const auto data = _queue.front();
             _queue.pop_front();
             _slots[i]->Show(data);
