@@ -20,8 +20,6 @@ public:
 
     int RefreshRate() const { return _refreshRate; }  // pictures a second
     void SetRefreshRate(int rate) { _refreshRate = rate; }
-    int MostFrames() const { return _mostFrames; }  // that the game draws in a second; 0: as many as are shown
-    void SetMostFrames(int count) { _mostFrames = count; }
 
     // The part, in pixels from the lower left, that no notch or rounded corner hides.
     Box SafeArea() const { return _safeArea.value_or(Box{{}, _size}); }
@@ -44,7 +42,7 @@ public:
 
 private:
     Vec2 _size{1366, 768};
-    int _refreshRate = 60, _mostFrames = 0;
+    int _refreshRate = 60;
     std::optional<Box> _safeArea;
     bool _isFull = false;
     float _brightness = 1;

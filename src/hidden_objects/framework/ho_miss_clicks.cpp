@@ -61,6 +61,16 @@ void CountForCoins() {
     if (scene && !IsBubbleShown()) ObelGetMoneyManager::IncreaseHOMissClickCount(scene->HOName());
 }
 
+// Where a search has this, only presses on it count when the search is paid.
+class HOMissClicksZone final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(HOMissClicksZone, (Component), (), (), ())
+
+public:
+    void OnPointerDown(const PointerEvent&) override { CountForCoins(); }
+};
+
+REGISTER_COMPONENT(HOMissClicksZone);
+
 Routine DisableByTime(Ref<SceneObject> effect) {
     co_await Seconds(DisableTime);
     if (effect) effect->SetActive(false);
@@ -116,7 +126,4 @@ void HOMissClickManager::OnPressBeside(const PointerEvent& event) {
     if (!IsBubbleShown() && !(scene && scene->PressLocked(event.position))) OnHOMissClick();
 }
 
-void HOMissClicksZone::OnPointerDown(const PointerEvent&) { CountForCoins(); }
-
-REGISTER_COMPONENT(HOMissClicksZone);
 REGISTER_COMPONENT(HOMissClickArea);

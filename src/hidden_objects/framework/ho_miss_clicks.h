@@ -16,14 +16,6 @@ public:
     static void OnPressBeside(const PointerEvent&);  // likewise, unless a finger meant a thing close by
 };
 
-// Where a search has this, only presses on it count when the search is paid.
-class HOMissClicksZone final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(HOMissClicksZone, (Component), (), (), ())
-
-public:
-    void OnPointerDown(const PointerEvent&) override;
-};
-
 // An area behind the things to find.
 class HOMissClickArea final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(HOMissClickArea, (Component), (), (), ())
