@@ -2,10 +2,10 @@
 
 #include "bonus_room/preview_controller.h"
 #include "core/only_instance.h"
+#include "engine/base/list.h"
 #include "interface/bonus_room_door.h"
 
 #include <map>
-#include <vector>
 
 class BigUniversalNoteController;
 class Button;
@@ -63,7 +63,7 @@ private:
 
     Ref<Button> _wallpapers, _music, _bonusChapter, _puzzles, _hops, _screenSaver, _expidition;  // may be none yet
     Ref<Button> _achievements, _collectibles, _secretRoom, _shop, _exit;
-    std::vector<Ref<PreViewController>> _preView;
+    List<Ref<PreViewController>> _preView;
     BonusRoomModes _modes;
     Ref<Image> _fader;
 };

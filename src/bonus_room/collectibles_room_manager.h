@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "scenes/finds.h"
 
@@ -25,5 +26,5 @@ private:
     void Load();
 
     Ref<SceneObject> _collectiblePrefab, _places;  // a child for each place
-    std::vector<Ref<CollectiblesMechanicsBase>> _collectibles;
+    List<Ref<CollectiblesMechanicsBase>> _collectibles;
 };

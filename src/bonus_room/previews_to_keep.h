@@ -1,6 +1,7 @@
 #pragma once
 
 #include "bonus_room/preview_controller.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 
 class ShowLotPreviewWindow;
@@ -41,7 +42,7 @@ public:
     void ShowAsPlaying(int track);  // and no other one; -1: none
 
 private:
-    std::vector<Ref<MusicTrackBonusRoom>> _musicTracks;
+    List<Ref<MusicTrackBonusRoom>> _musicTracks;
     Asset<Sprite> _playSprite, _pauseSprite;
     Color _initialColor, _selectedColor;  // of the names
     Ref<SceneObject> _nameBoard;          // behind the one that plays
@@ -67,7 +68,7 @@ private:
 
     Asset<Sprite> _backgroundImage;
     Ref<MusicCollectionBonusRoom> _musicCollection;
-    std::vector<Asset<AudioClip>> _audioClips;  // in the order of the tracks
+    List<Asset<AudioClip>> _audioClips;  // in the order of the tracks
 
     std::vector<Subscription> _toggles;
     int _currentNum = 0, _currentPlayingNum = -1;
@@ -95,7 +96,7 @@ private:
     void Select(const Page& page) override;
     void Look();
 
-    std::vector<WallpaperPack> _wallpaperImages;
+    List<WallpaperPack> _wallpaperImages;
     Ref<ShowLotPreviewWindow> _previewWindow;
     Ref<Button> _look;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
@@ -22,7 +23,7 @@ public:
     const std::vector<ReplayPreview>& Previews() const { return _previews; }
 
 private:
-    std::vector<ReplayPreview> _previews;
+    List<ReplayPreview> _previews;
     BOOST_DESCRIBE_CLASS(MgHoReplaysContainer, (Record), (), (), (_previews))
 };
 
@@ -35,5 +36,5 @@ public:
     const std::vector<MgHoReplaysContainer::ReplayPreview>& BacksBonus() const { return _previewsBonusList; }
 
 private:
-    std::vector<MgHoReplaysContainer::ReplayPreview> _previewsList, _previewsBonusList;
+    List<MgHoReplaysContainer::ReplayPreview> _previewsList, _previewsBonusList;
 };

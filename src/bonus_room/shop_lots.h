@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
@@ -28,7 +29,7 @@ class ShopLotsDatabase final : public Record {
     BOOST_DESCRIBE_CLASS(ShopLotsDatabase, (Record), (Lots), (), ())
 
 public:
-    std::vector<ShopLotData> Lots;
+    List<ShopLotData> Lots;
 
     const ShopLotData* operator[](const std::string& id) const;  // none if there is no such lot
     std::vector<std::string> GetByType(LotContentType type) const;

@@ -3,6 +3,7 @@
 #include "core/bot_activity.h"
 #include "core/singleton.h"
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/reflection/record.h"
 
 #include <string>
@@ -31,7 +32,7 @@ public:
     std::vector<std::string>& operator[](int index) { return _events.at(index); }
 
 private:
-    std::vector<std::vector<std::string>> _events;
+    List<std::vector<std::string>> _events;
 };
 
 class BotController final : public StaticInstance<BotController>, public BotActivity {
@@ -50,9 +51,9 @@ private:
     Ref<SceneObject> _fakePointer, _hint;
     Asset<BotSettings> _settings;
     std::string _stopEventName, _folderName;
-    std::vector<std::string> _scenesWhereBotUnavailable;
+    List<std::string> _scenesWhereBotUnavailable;
 
-    std::vector<std::vector<std::string>> _events;
+    List<std::vector<std::string>> _events;
 };
 
 }  // namespace Cheater

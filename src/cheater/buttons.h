@@ -2,6 +2,7 @@
 
 #include "engine/base/event.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "engine/reflection/record.h"
@@ -138,7 +139,7 @@ class AlternativeIconsNamesHandler final : public Record {
     BOOST_DESCRIBE_CLASS(AlternativeIconsNamesHandler, (Record), (AlternativeIconsNames), (), ())
 
 public:
-    std::vector<std::string> AlternativeIconsNames;
+    List<std::string> AlternativeIconsNames;
 };
 
 }  // namespace Cheater

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/inventory_object_data.h"
 
 #include <boost/describe/enum.hpp>
@@ -18,13 +19,13 @@ BOOST_DESCRIBE_STRUCT(CheckPointInventoryObjectData, (), (InventoryObjectData, N
 
 struct MultipleInventoryData {
     std::string InventoryName;  // whose bag
-    std::vector<CheckPointInventoryObjectData> InventoryObjects;
+    List<CheckPointInventoryObjectData> InventoryObjects;
 };
 BOOST_DESCRIBE_STRUCT(MultipleInventoryData, (), (InventoryName, InventoryObjects))
 
 struct CompletedEvent {
     std::string LocationName;
-    std::vector<std::string> EventNames;
+    List<std::string> EventNames;
 };
 BOOST_DESCRIBE_STRUCT(CompletedEvent, (), (LocationName, EventNames))
 
@@ -35,9 +36,9 @@ struct CheckPoint {
     std::string Location;
     Level LevelMode = Level::Standart;
     InventoryTypeEnum InventoryType = InventoryTypeEnum::Single;
-    std::vector<CheckPointInventoryObjectData> InventoryObjects;
-    std::vector<MultipleInventoryData> MultipleInventoryObjects;
-    std::vector<CompletedEvent> completedEvents;
+    List<CheckPointInventoryObjectData> InventoryObjects;
+    List<MultipleInventoryData> MultipleInventoryObjects;
+    List<CompletedEvent> completedEvents;
 };
 BOOST_DESCRIBE_ENUM(CheckPoint::Level, Standart, Bonus)
 BOOST_DESCRIBE_ENUM(CheckPoint::InventoryTypeEnum, Single, Multiple)
@@ -51,7 +52,7 @@ public:
     const std::vector<CheckPoint>& GetCheckPoints() const { return _checkPoints; }
 
 private:
-    std::vector<CheckPoint> _checkPoints;
+    List<CheckPoint> _checkPoints;
 };
 
 }  // namespace Cheater

@@ -3,8 +3,7 @@
 #include "core/singleton.h"
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
-
-#include <vector>
+#include "engine/base/list.h"
 
 class Button;
 class Image;
@@ -74,7 +73,7 @@ public:
     };
 
 private:
-    std::vector<Tab> _tabs;
+    List<Tab> _tabs;
     BOOST_DESCRIBE_CLASS(CheaterViewTabs, (Component), (), (), (_tabs))
 };
 

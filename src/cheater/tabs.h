@@ -3,6 +3,7 @@
 #include "cheater/bot.h"
 #include "cheater/buttons.h"
 #include "cheater/panel.h"
+#include "engine/base/list.h"
 
 #include <map>
 
@@ -44,7 +45,7 @@ private:
     Ref<CheaterEventButtonSetter> _buttonPrefab;
     Asset<EventMap> _events;
     ColorTable _table;
-    std::vector<Ref<CheaterEventButtonSetter>> _eventSetters;
+    List<Ref<CheaterEventButtonSetter>> _eventSetters;
     SceneInfo _info;
     std::string _startSceneName;
     bool _waiting = false, _mustReturn = false;
@@ -95,7 +96,7 @@ class CheaterTabsPageSave final : public ACheaterTabsPageBase {
     Ref<Button> _saveCurrentProgressButton, _resetCurrentLevelProgressButton, _resetProfileButton, _resetAllSavesButton;
     Ref<QuickSaveView> _quickSavePrefab;
     Ref<SceneObject> _quickSavesParent;
-    std::vector<Ref<QuickSaveView>> _quickSaveViews;
+    List<Ref<QuickSaveView>> _quickSaveViews;
 };
 
 }  // namespace Tabs

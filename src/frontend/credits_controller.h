@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -8,7 +9,6 @@
 
 #include <functional>
 #include <string>
-#include <vector>
 
 class Button;
 class CanvasGroup;
@@ -48,7 +48,7 @@ private:
     float _lengthOfTextPlusScreenHeight = 1000;  // how far the text rises before they end
     float _logoDelta = 200;                      // how far before the logo follows
 
-    std::vector<Ref<CanvasGroup>> _screens;
+    List<Ref<CanvasGroup>> _screens;
     float _showAndHideTime = 0.7f, _waitTime = 5;
 
     Ref<PostOutroPlayer> outroPlayer;  // its film follows at the end of a story

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/reflection/record.h"
 
 #include <boost/describe/class.hpp>
@@ -18,14 +19,14 @@ struct Thought {
 BOOST_DESCRIBE_STRUCT(Thought, (), (picture, text))
 
 struct BookPage {
-    std::vector<Thought> thoughts;
+    List<Thought> thoughts;
 
     bool TellsOf(const std::string& scene) const;  // a game or a search
 };
 
 struct BookChapter {
     std::string place;  // a scene, or an entry of the table for what belongs to no place
-    std::vector<Thought> thoughts;
+    List<Thought> thoughts;
     bool isOfMuseum = false;
     std::string table;
     std::vector<BookPage> pages;
@@ -44,7 +45,7 @@ public:
     static std::vector<BookChapter> Read();  // those of places that this version has
 
 private:
-    std::vector<BookChapter> _tideClock, _museum;
+    List<BookChapter> _tideClock, _museum;
 };
 
 }  // namespace StrategyGuide

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/component.h"
 
@@ -29,7 +30,7 @@ public:
 
 private:
     Ref<ImageController> _imagePrefab;
-    std::vector<Ref<ImageController>> _setImageControllers;
+    List<Ref<ImageController>> _setImageControllers;
 };
 
 class Page final : public Component {
@@ -58,7 +59,7 @@ public:
 private:
     Ref<Text> _headLine;
     Ref<SceneObject> _pagesParent;
-    std::vector<Ref<Page>> _pages;
+    List<Ref<Page>> _pages;
 };
 
 }  // namespace StrategyGuide

@@ -2,6 +2,7 @@
 
 #include "core/game_system.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
 
@@ -64,8 +65,8 @@ private:
 
     Ref<SceneObject> _startPanel;  // the contents
     Ref<Button> _nextPage, _previousPage;
-    std::vector<Ref<Button>> _setHeadLines;  // one for each chapter
-    std::vector<Ref<Chapter>> _setChapters;
+    List<Ref<Button>> _setHeadLines;  // one for each chapter
+    List<Ref<Chapter>> _setChapters;
     Ref<SceneObject> _buttonsPanel, _chaptersParent, _imagesBackScreen;
     Ref<BigImage> _zoomImage;
     Ref<WholeBook> _wholeBook;  // instead of chapters

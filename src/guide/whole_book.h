@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
 #include "guide/guide_book.h"
@@ -32,10 +33,10 @@ private:
     };
     void ShowThoughts(const BookChapter& chapter, const BookPage& page) const;
 
-    std::vector<Ref<SceneObject>> _headLines;  // where those of each story go
+    List<Ref<SceneObject>> _headLines;  // where those of each story go
     Ref<SceneObject> _headLineLook;
     Ref<Text> _headLine, _pageNumber;
-    std::vector<Ref<ImageController>> _thoughts;  // each is a picture with its text
+    List<Ref<ImageController>> _thoughts;  // each is a picture with its text
 
     std::vector<BookChapter> _chapters;
     std::vector<Place> _allPages;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/sounds.h"
@@ -8,7 +9,7 @@
 #include <algorithm>
 
 struct AimedState : IMgStageState {
-    std::vector<int> AreasState;  // 1: hit
+    List<int> AreasState;  // 1: hit
 };
 BOOST_DESCRIBE_STRUCT(AimedState, (), (AreasState))
 
@@ -47,7 +48,7 @@ protected:
     }
     int AreaAt(Vec2 place) const {  // one that hasn't been hit; -1: none
         for (std::size_t i = 0; i < _areasToClick.size(); ++i)
-            if (_state.AreasState[i] == 0 && _areasToClick[i]->Get<UiRect>()->Contains(place))
+            if (_state.AreasState[i] == 0 && _areasToClick[i]->Need<UiRect>().Contains(place))
                 return static_cast<int>(i);
         return -1;
     }
@@ -60,7 +61,7 @@ protected:
         co_await Tween::PunchScale(_opened[area], {0.2f, 0.2f, 0}, 0.4f).TiedTo(Object());
     }
 
-    std::vector<Ref<SceneObject>> _areasToClick, _opened;
+    List<Ref<SceneObject>> _areasToClick, _opened;
 
 private:
     Routine Aim() {

@@ -27,7 +27,7 @@ const std::string Tutorial = "AchievementsTutorial";
 
 void AchievementsViewSlot::Init() {
     _startXposition = Object().LocalPosition().x;
-    _width = Object().Get<UiRect>()->Size().x;
+    _width = Object().Need<UiRect>().Size().x;
     Object().SetActive(false);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "core/scene_transition.h"
+#include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -63,9 +64,9 @@ Box Subject(const SceneObject* about) {
 
 }  // namespace
 
-const std::vector<std::string>& BbtController::BbtTables() {
-    static const std::vector<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
-                                                    "bbt_level_4", "bbt_invzones", "bbt_features"};
+const List<std::string>& BbtController::BbtTables() {
+    static const List<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
+                                             "bbt_level_4", "bbt_invzones", "bbt_features"};
     return Tables;
 }
 
@@ -103,7 +104,7 @@ void BbtController::FindPlace(const Box& subject) {
     if (!rect || !_text) return;
     const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
     const float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
-    const Vec2 size = _text->PreferredSize(_text->Object().Get<UiRect>()->Size().x) + Margins;
+    const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
     const float x = Object().LocalPosition().x;
     const auto covered = [&](float lowerEdge) {
         const Box bubble = parent.BoundsOf({{x - size.x / 2, lowerEdge}, {x + size.x / 2, lowerEdge + size.y}});

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
-#include "kits/pace.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,7 +16,7 @@
 //
 //     for (;;) {
 //         Fall(_toys.Send(*_templates[Random::Get().Range(0, count)], Object(), place));
-//         co_await Seconds(PaceOf(_delay));
+//         co_await Seconds(_delay);
 //     }
 //
 // Begin with Clear: when a close-up is shut, whatever was in the air stops there.
@@ -52,7 +52,7 @@ private:
         std::erase_if(_things, [&](const Ref<T>& other) { return !other || other.Get() == &thing; });
     }
 
-    std::vector<Ref<T>> _things;
+    List<Ref<T>> _things;
 };
 
 // Somewhere on a circle round the middle of the world.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "news/ad_data.h"
 
@@ -81,5 +82,5 @@ class TemplateCarousel final : public ATemplateView {
                       const std::string& option, std::vector<WantedPicture>& pictures) const;
 
     Ref<CarouselTemplateView> _featuringCarouselTemplateView, _gamebannersCarouselTemplateView;
-    std::vector<Ref<Button>> _socialButtons;
+    List<Ref<Button>> _socialButtons;
 };

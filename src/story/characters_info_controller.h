@@ -2,13 +2,13 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/list.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
 #include <map>
 #include <string>
-#include <vector>
 
 class CharacterInfoWindowController;
 
@@ -46,7 +46,7 @@ public:
 
 private:
     CharacterInfoDictionary _traits, _relationships;  // by their names
-    std::vector<std::string> _characters;             // one for each level of the map
+    List<std::string> _characters;                    // one for each level of the map
 };
 
 // Keeps those numbers for each story. What the player says changes them, and talks ask for them.
@@ -73,7 +73,7 @@ private:
 
     Ref<CharactersInfoCreator> _charactersInfoCreator;
     Ref<CharacterInfoWindowController> _windowController;
-    std::vector<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
+    List<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
 
-    std::vector<CharacterController> _present;
+    List<CharacterController> _present;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "scenes/actions/action_list.h"
 
@@ -44,11 +45,11 @@ private:
 
     float _timeLimit = 20;  // in seconds
     int _autoChoice = 0;
-    std::vector<SerializableActionList> _choices;
-    std::vector<Ref<Image>> _progressBars;  // the time that has passed; each lies on the button of its choice
+    List<SerializableActionList> _choices;
+    List<Ref<Image>> _progressBars;  // the time that has passed; each lies on the button of its choice
     Ref<CanvasGroup> _canvasGroup;
 
     float _timeLeft = 0;  // passed, in fact
     bool _choiceWasDone = false, _isOpen = false;
-    std::vector<Subscription> _buttons;
+    List<Subscription> _buttons;
 };

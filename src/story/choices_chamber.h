@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/saving/level_mode.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -55,7 +56,7 @@ protected:
     void OnEnabled() override;
 
 private:
-    std::vector<Ref<ChoiceElementView>> _elements;
+    List<Ref<ChoiceElementView>> _elements;
     LevelMode _levelMode = LevelMode::standart;  // the story in which they were taken
     Ref<SceneObject> _story, _nothingYet;        // may be left out
 };
@@ -68,6 +69,6 @@ public:
     void OnLevelClick(int index);
 
 private:
-    std::vector<Ref<Button>> _levelButtons;
-    std::vector<Ref<SceneObject>> _levelUI;  // what each shows
+    List<Ref<Button>> _levelButtons;
+    List<Ref<SceneObject>> _levelUI;  // what each shows
 };

@@ -2,6 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/field_kinds.h"
 #include "engine/reflection/record.h"
@@ -200,6 +201,11 @@ const ValueType& Find(Tag<std::vector<E>>) {
     return Type;
 }
 
+template <class E>
+const ValueType& Find(Tag<List<E>>) {
+    return TypeOf<std::vector<E>>();
+}
+
 template <class E, std::size_t N>
 const ValueType& Find(Tag<std::array<E, N>>) {
     static constexpr ListOf<std::array<E, N>> Type;
@@ -296,6 +302,7 @@ struct AssetOf final : AssetType {
         *static_cast<Asset<T>*>(asset) = key.empty() ? nullptr : Assets::Get().Load<T>(key, problem);
     }
     const void* Get(const void* asset) const override { return static_cast<const Asset<T>*>(asset)->get(); }
+    const std::type_info& Wanted() const override { return typeid(T); }
     void Copy(void* to, const void* from, const Twins&) const override {
         *static_cast<Asset<T>*>(to) = *static_cast<const Asset<T>*>(from);
     }

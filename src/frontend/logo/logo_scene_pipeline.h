@@ -1,12 +1,12 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
 
 #include <boost/describe/class.hpp>
 
 #include <memory>
-#include <vector>
 
 class SceneLoading;
 
@@ -38,6 +38,6 @@ protected:
 private:
     Routine Process();
 
-    std::vector<Ref<SceneObject>> _logoSceneProcesses;
+    List<Ref<SceneObject>> _logoSceneProcesses;
     std::shared_ptr<SceneLoading> _menu;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/content/strings.h"
 #include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
@@ -83,7 +84,7 @@ private:
     void MoveAlong(SceneObject& entry, float way) const;
     bool IsThere(int index) const { return index >= 0 && index < static_cast<int>(_objectsTransforms.size()); }
 
-    std::vector<Ref<SceneObject>> _objectsTransforms;
+    List<Ref<SceneObject>> _objectsTransforms;
     int _indexOfDefaultSelectedObject = 0;  // which is in the middle, at first and now
     Ref<Button> _leftArrowButton, _rightArrowButton, _playButton;
     ROTATIONTYPE _rotationType = ROTATIONTYPE::HORIZONTAL;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/ui_controller.h"
 
 class Button;
@@ -27,7 +28,7 @@ private:
     void SetButtonsInteractable(bool isInteractable);
 
     Ref<Image> WinItemIconImage;
-    std::vector<Ref<Button>> _buttons;
+    List<Ref<Button>> _buttons;
     Ref<SceneObject> _winItemInstance;
     bool _isInTransition = false;
 };

@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
@@ -49,8 +50,29 @@ void AMgStageControllerBase::StartRun() {
 void AMgStageControllerBase::Interrupt() {
     StopRun();
     PutBack();
+    BreakOffSteps();
     _isInterrupted = true;
 }
+
+RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
+    if (steps.empty()) return {};
+    std::erase_if(_runningSteps, [](const RunningSteps& former) { return !former.run.IsRunning(); });
+    RoutineHandle run = steps.Run();
+    if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, steps});
+    return run;
+}
+
+void AMgStageControllerBase::BreakOffSteps() {
+    for (RunningSteps& running : std::exchange(_runningSteps, {})) {
+        if (!running.run.IsRunning()) continue;
+        running.run.Stop();
+        running.steps.Show();
+    }
+}
+
+bool AMgStageControllerBase::IsFoundLost() { return ShowsItsLoss() && IsLost(); }
+
+void AMgStageControllerBase::FailAgain() { OnStageFailed(); }
 
 // A skip can end the stage while it still begins.
 void AMgStageControllerBase::EndStage(Callback onComplete) {
@@ -65,7 +87,11 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
 }
 
 Routine AMgStageControllerBase::TakeLeave(Callback onComplete) {
-    co_await Farewell();
+    try {
+        co_await Farewell();
+    } catch (...) {
+        ReportFailure(this, "taking leave");
+    }
     _endTasksSequence.Run(_endTasks, std::move(onComplete));
 }
 
@@ -78,6 +104,7 @@ void AMgStageControllerBase::CompleteAfter(const StepList& steps) {
 }
 
 void AMgStageControllerBase::OnManagerDisabled() {
+    _runningSteps.clear();  // they go on: what they change may lie outside the game
     _isActiveStage = false;
     StopRun();
     _beginTasksSequence.Kill();

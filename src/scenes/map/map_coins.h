@@ -1,11 +1,11 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 class Text;
 
@@ -22,7 +22,7 @@ private:
     int Coins() const;
 
     std::string hoName, mgName;
-    std::vector<Ref<SceneObject>> hoIcons, mgIcons;  // up to three coins for each
+    List<Ref<SceneObject>> hoIcons, mgIcons;  // up to three coins for each
 
     Ref<SceneObject> _icon;
     Ref<Text> _count;  // of all

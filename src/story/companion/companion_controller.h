@@ -3,10 +3,10 @@
 #include "core/game_system.h"
 #include "core/singleton.h"
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "story/companion/companion_activator.h"
 
 #include <functional>
-#include <vector>
 
 class Button;
 class UIController;
@@ -49,7 +49,7 @@ private:
     Ref<SceneObject> _place;   // in which the button lies, at the side of
     Ref<UIController> _panel;  // the inventory, with which it moves
     std::string _companionName;
-    std::vector<std::string> _namesWithThisCompanion;
+    List<std::string> _namesWithThisCompanion;
     std::string _joinsBbtKey, _inactiveBbtKey = "CompanionInactiveBbt", _face;
 
     DialogueInfo _currentDialogue;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
@@ -22,7 +23,7 @@ public:
 
         std::string GetLocalizedName() const { return VeskPhoneContactsContainer::GetLocalizedName(ID); }
     };
-    std::vector<Contact> Contacts;
+    List<Contact> Contacts;
 
     const Contact* operator[](const std::string& contactId) const;  // none if nobody is called so
 
