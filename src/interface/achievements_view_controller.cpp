@@ -2,6 +2,7 @@
 
 #include "core/editions.h"
 #include "core/localization.h"
+#include "core/scene_transition.h"
 #include "core/settings.h"
 #include "core/sound/audio_system.h"
 #include "engine/base/clock.h"
@@ -20,6 +21,13 @@ namespace {
 
 constexpr float AwardSpeed = 600, StandSeconds = 2;
 const std::string Tutorial = "AchievementsTutorial";
+
+// The first award is explained, and in a game that would lie over the board.
+bool MustWait(const AchievementDataSlot* data) {
+    return dynamic_cast<const AchievementData*>(data) && InterfaceController::Tutorials() &&
+           InterfaceController::Tutorials()->IsAwardTutorialDue() &&
+           !SceneTransition::CurrentSceneName().starts_with("rm_");
+}
 
 }  // namespace
 
@@ -148,7 +156,7 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 
 Routine AchievementsViewController::Distribute() {
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet()) {
+        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet() && !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();
             _slots[i]->Show(data);

@@ -75,7 +75,7 @@ TEST(PlayAgain, EveryGameAndSearchIsListed) {
         for (const auto& place : *part) places.push_back(place.Name);
     for (const int story : {0, 1})
         for (const std::string& place : MapManager::Instance->GetLocationsNameByLevel(story))
-            if (Scenes::Exists(place)) EXPECT_EQ(std::ranges::count(places, place), 1) << place;
+            EXPECT_EQ(std::ranges::count(places, place), Scenes::Exists(place)) << place;
 }
 
 TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {

@@ -2,15 +2,17 @@
 #include "core/editions.h"
 #include "core/scene_transition.h"
 #include "engine/assets/assets.h"
-#include "engine/base/files.h"
 #include "engine/base/report.h"
 #include "engine/ui/button.h"
 #include "tests/driver/play.h"
 #include "tests/engine/author.h"
+#include "tests/frontend/newcomer.h"
 #include "tests/own_folder.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 TEST(MoreGames, GoByThemselvesWhereThereAreNone) {
     Play game("BonusRoom");
@@ -19,6 +21,7 @@ TEST(MoreGames, GoByThemselvesWhereThereAreNone) {
         Author(*edition, "_isMoreGamesWindowEnabled", isEnabled);
         SceneTransition::SwitchToScene("MainMenuPort");
         game.ComeTo("MainMenuPort").Wait(1);
+        SkipTheIntro(game);
         const std::vector<MoreGamesController*> screens = World::Get().FindAll<MoreGamesController>();
         EXPECT_EQ(screens.size(), isEnabled ? 1u : 0u);
         EXPECT_TRUE(!isEnabled || !game.IsShown("more_games/open")) << "there is no link yet";
@@ -48,10 +51,9 @@ TEST_F(AuthoredPlace, MoreGamesAreLeafedThroughByArrows) {
     std::vector<std::string> links;
     Ports::Get().links = std::make_unique<Opened>(links);
     const std::filesystem::path folder = OwnFolder("more_games");
-    files::Write(folder / "EditionConfig.json",
-                 R"({ "type": "EditionConfig", "_currentEdition": "Port", "_isMoreGamesWindowEnabled": true })");
-    files::Write(folder / "strings/en/Pages.json", R"({ "tide": "https://saltmere.example /tide" })");
-    files::FinishWriting();
+    std::filesystem::create_directories(folder / "strings/en");
+    Author(*Assets::Get().Load<EditionConfig>("EditionConfig"), "_isMoreGamesWindowEnabled", true);
+    std::ofstream(folder / "strings/en/Pages.json") << R"({ "tide": "https://saltmere.example /tide" })";
     Assets::Get().AddRoot(folder);
     const Report::Capture reports;
 

@@ -123,8 +123,9 @@ TEST(Guide, ShowsAPictureLargeWhileTheGameStandsStill) {
 // Another book, each page of which is an object. Its last chapter is still empty.
 TEST_F(AuthoredPlace, AGuideOfObjectsOpensWhereItWasClosed) {
     const auto named = [](const std::string& name, const std::string& components, const std::string& children = "") {
-        return R"({ "name": ")" + name + R"(", "active": false, "components": [ )" + components +
-               R"( ], "children": [ )" + children + " ] }";
+        const bool isButton = components.find("Button") != components.npos;
+        return R"({ "name": ")" + name + R"(", "active": )" + (isButton ? "true" : "false") + R"(, "components": [ )" +
+               components + R"( ], "children": [ )" + children + " ] }";
     };
     const auto page = [&](const std::string& name) {
         return named(name, R"({ "type": "StrategyGuide::Page", "_setChapter": ".." })");

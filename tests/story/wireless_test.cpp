@@ -2,6 +2,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
@@ -39,6 +40,10 @@ public:
     }
 
     static bool IsAsking() { return VeskPhoneManager::Instance->IsActive(); }
+    bool CanAnswer() const {
+        const auto next = VeskPhoneManager::Instance->GetHintObject();
+        return IsAsking() && !next.empty() && PlaceToPress(*next.front());
+    }
     // One press, where the hint button would point.
     Wireless& Answer() {
         const auto next = VeskPhoneManager::Instance->GetHintObject();
@@ -82,7 +87,9 @@ TEST(Wireless, IsLentAndExplainsItself) {
     EXPECT_FALSE(game.IsShown("phone/rings"));
     game.HearOut().Wait(2);
     EXPECT_FALSE(game.IsShown("held/call"));
-    game.HearOut().Answer().Wait(1).Screenshot("wireless_2_contacts").AnswerAll();
+    game.HearOut();
+    game.Answer().Wait(1).Screenshot("wireless_2_contacts");
+    game.AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
     game.Press("buttons/phone").Wait(1);
     EXPECT_TRUE(game.IsShown("bubble")) << "nobody wants anything";
@@ -126,7 +133,7 @@ TEST(Wireless, GoesOnAfterEverySuddenDeath) {
             for (int steps = 0; steps <= attempts / 3; ++steps) {
                 if (DialogueManager::IsDialogueActive())
                     game.TalkOn();
-                else if (game.IsAsking() && !game.IsShown("bubble"))
+                else if (game.CanAnswer() && !game.IsShown("bubble"))
                     game.Answer();
                 game.Wait(0.13f * static_cast<float>(++deaths % 6));
             }
@@ -207,7 +214,7 @@ TEST(Wireless, WhoIsFurtherInTheStoryIsLentItWhenTheyComeBy) {
 TEST(Wireless, InesCallsWhoeverHeardOfIt) {
     Wireless game;
     game.Lend().AnswerAll();
-    game.Reach("rm_lighthouse", "after_mg_bells").Answer().Answer().Wait(1);
+    game.Reach("mg_bells", "win_mg_bells").Reach("rm_lighthouse", "after_mg_bells").Answer().Answer().Wait(1);
     game.Restart().Wait(3);  // in the middle of the call
     EXPECT_TRUE(DialogueManager::IsDialogueActive());
     EXPECT_TRUE(game.IsShown("held/call"));
@@ -221,8 +228,9 @@ TEST(Wireless, InesCallsWhoeverHeardOfIt) {
 TEST(Wireless, ALongListShowsWhoIsToBeCalled) {
     Wireless game;
     game.Lend().AnswerAll();
-    game.Get<UiRect>("contacts/list")->SetSize({480, 120});
+    game.Get<UiRect>("contacts/list").SetSize({480, 120});
     game.Reach("rm_quay", "use_lantern");
-    game.Get<UiRect>("contacts/list")->SetSize({480, 120});
+    game.Get<UiRect>("contacts/list").SetSize({480, 120});
+    game.Answer().Wait(0.5f).Screenshot("wireless_long_list");
     game.AnswerAll();  // the weather in the middle, the workshop at the end
 }

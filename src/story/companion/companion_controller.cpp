@@ -19,6 +19,7 @@
 #include "story/diary/diary_manager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace Companion {
 
@@ -127,17 +128,16 @@ bool CompanionController::IsWantedBy(const std::string& inventoryName) const {
 void CompanionController::Switch(const std::string& name, const std::string& newName) {
     if (name == newName) return;
     const bool isWanted = IsWantedBy(newName);
-    if (isWanted) SetShown(true);
+    if (isWanted) _button->Object().SetActive(true);
     Tween::Fade(Ref(_button->Object().Get<CanvasGroup>()), isWanted ? 1 : 0, 0.3f).OnComplete([this, isWanted] {
-        if (!isWanted) SetShown(false);
+        _button->Object().SetActive(isWanted);
     });
 }
 
-// What isn't there can't show that it has something to say.
-void CompanionController::SetShown(bool isShown) {
-    if (_button->Object().IsActive() == isShown) return;
-    _button->Object().SetActive(isShown);
-    if (isShown && !_currentDialogue.Name.empty()) SetCompanionActive(true);
+// What was switched off has forgotten that it has something to say.
+void CompanionController::OnUpdate() {
+    const bool isSeen = _button && _button->Object().IsActiveInHierarchy();
+    if (!std::exchange(_isSeen, isSeen) && isSeen && !_currentDialogue.Name.empty()) SetCompanionActive(true);
 }
 
 void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
@@ -153,7 +153,7 @@ void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
 // Whoever has gone elsewhere isn't called back for it.
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
     if (!_joining.IsRunning()) {
-        SetShown(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
+        _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
         _button->Object().Get<CanvasGroup>()->SetAlpha(1);
     }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;

@@ -31,6 +31,9 @@ public:
     void Load() override;
     void Unload() override;
 
+protected:
+    void OnUpdate() override;
+
 private:
     void Activate(CompanionActivator& activator);
     Routine Open(std::string saveKey);
@@ -42,7 +45,6 @@ private:
     bool IsWantedBy(const std::string& inventoryName) const;  // here, by whoever carries that
     void Switch(const std::string& name, const std::string& newName);
     void OnChangeActiveScene(const std::string& sceneName);
-    void SetShown(bool isShown);
     void MoveButtonOnYAxis(bool state, float offsetY);
 
     Ref<Button> _button;
@@ -55,6 +57,7 @@ private:
     DialogueInfo _currentDialogue;
     RoutineHandle _joining;
     float _panelOffset = 0;
+    bool _isSeen = false;
     Tween _moveTween;
 };
 
