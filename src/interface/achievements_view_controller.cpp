@@ -156,7 +156,8 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 
 Routine AchievementsViewController::Distribute() {
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet() && !MustWait(_queue.front().get())) {
+        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet() &&
+            !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();
             _slots[i]->Show(data);

@@ -3,6 +3,7 @@
 #include "core/camera_controller.h"
 #include "core/kept_objects.h"
 #include "core/time_manager.h"
+#include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
 #include "engine/base/report_printing.h"
 #include "engine/objects/world.h"
@@ -48,10 +49,19 @@ void Rotate::OnUpdate() {
     Object().SetLocalScale({_scale.x * shortened(_wasTurned.y), _scale.y * shortened(_wasTurned.x), _scale.z});
 }
 
+void SpineAnimationController::OnStateEntered(Animator& animator) {
+    auto* skeleton = animator.Object().Get<SkeletonAnimator>();
+    if (const auto entry = skeleton ? skeleton->Play(animationName, false) : nullptr) entry->SetTimeScale(speed);
+}
+
 REGISTER_COMPONENT(SetCameraOnAwake);
 REGISTER_COMPONENT(DestroyOnAwake);
 REGISTER_COMPONENT(DontDestroyOnLoadComponent);
 REGISTER_COMPONENT(SetDefaultTimeScale);
 REGISTER_COMPONENT(SetDebugLogState);
 REGISTER_COMPONENT(Rotate);
+REGISTER_COMPONENT(OptionsVolumeSet);
+REGISTER_COMPONENT(CheckSoundDevices);
+REGISTER_COMPONENT(CameraEffectsController);
 REGISTER_RECORD(FontSettings);
+REGISTER_RECORD(SpineAnimationController);

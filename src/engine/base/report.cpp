@@ -10,6 +10,12 @@
 namespace Report {
 namespace {
 
+#ifdef DEVELOPER_LOG
+constexpr bool NotesArePrinted = true;
+#else
+constexpr bool NotesArePrinted = false;
+#endif
+
 std::mutex s_mutex;  // pictures and sounds report from their loading threads
 Capture* s_capture = nullptr;
 bool s_isPrinted = true;
@@ -27,7 +33,7 @@ void Write(Level level, const std::string& text) {
     const std::lock_guard guard(s_mutex);
     if (s_capture)
         s_capture->_lines.push_back(line);
-    else if (s_isPrinted)
+    else if (s_isPrinted && (level != Level::Note || NotesArePrinted))
         std::fprintf(stderr, "%s\n", line.c_str());
 }
 
