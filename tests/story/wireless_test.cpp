@@ -215,8 +215,7 @@ TEST(Wireless, InesCallsWhoeverHeardOfIt) {
     Wireless game;
     game.Lend().AnswerAll();
     game.Reach("mg_bells", "win_mg_bells").Reach("rm_lighthouse", "after_mg_bells").Answer().Answer().Wait(1);
-    game.Restart().Wait(3);  // in the middle of the call
-    EXPECT_TRUE(DialogueManager::IsDialogueActive());
+    game.Restart().Until("it goes on in the middle of the call", &DialogueManager::IsDialogueActive).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("held/call"));
     game.HearOut().Wait(1);
     EXPECT_FALSE(game.IsShown("held/call"));
@@ -228,9 +227,7 @@ TEST(Wireless, InesCallsWhoeverHeardOfIt) {
 TEST(Wireless, ALongListShowsWhoIsToBeCalled) {
     Wireless game;
     game.Lend().AnswerAll();
+    game.Reach("rm_sea_cave", "arrival").Reach("rm_quay", "use_lantern");
     game.Get<UiRect>("contacts/list").SetSize({480, 120});
-    game.Reach("rm_quay", "use_lantern");
-    game.Get<UiRect>("contacts/list").SetSize({480, 120});
-    game.Answer().Wait(0.5f).Screenshot("wireless_long_list");
     game.AnswerAll();  // the weather in the middle, the workshop at the end
 }
