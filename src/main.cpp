@@ -6,7 +6,9 @@
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/content/prefabs.h"
+#include "engine/drawing/frame_rate.h"
 #include "engine/drawing/renderer.h"
+#include "engine/drawing/screen.h"
 #include "engine/engine.h"
 #include "engine/input/input.h"
 #include "engine/ports/ports.h"
@@ -142,7 +144,9 @@ void PlayUntilQuit(Engine& engine, bool isShown) {
         const float seconds = std::chrono::duration<float>(now - last).count();
         last = now;
         engine.Frame(std::min(seconds, Engine::LongestFrame));
-        if (!isShown) std::this_thread::sleep_until(now + std::chrono::duration<float>(SteadyFrame));
+        const int most = FrameRate::Most;
+        const float shortest = most > 0 ? 1 / static_cast<float>(most) : isShown ? 0 : SteadyFrame;
+        if (shortest > 0) std::this_thread::sleep_until(now + std::chrono::duration<float>(shortest));
     }
 }
 

@@ -1,5 +1,6 @@
 """What tools/new_game, new_room and new_puzzle share: files with marked words, such as @name@."""
 import pathlib
+import re
 import sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
@@ -17,6 +18,15 @@ def camel(name):
 
 def title(name):
     return name.replace('_', ' ').capitalize()
+
+
+def enlist(name, file):
+    """Adds a scene to a list of those that can be played again."""
+    path = ROOT / 'content' / file
+    text = path.read_text()
+    last = list(re.finditer(r'( *){ "Name": "\w+" }', text))[-1]
+    path.write_text(f'{text[:last.end()]},\n{last[1]}{{ "Name": "{name}" }}{text[last.end():]}')
+    print(path.relative_to(ROOT))
 
 
 def begin(files, words):

@@ -96,7 +96,7 @@ void AchievementsRoomManager::OnCreated() {
             slot->Init();
         }
     _popup->Init();
-    HangUp();
+    if (_wall != Vec2()) HangUp();
 }
 
 // In rows that fill the wall, however many there are.

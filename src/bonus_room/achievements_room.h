@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "interface/achievement_data.h"
@@ -54,9 +55,9 @@ public:
 
 private:
     ACHIEVEMENTTYPE _achievementID = ACHIEVEMENTTYPE::ONEMGNOSKIP;
-    std::vector<Ref<SpriteRenderer>> _sprites;
+    List<Ref<SpriteRenderer>> _sprites;
     Ref<AchievementSlotController> _achievementToBeReplaced;  // a lesser award of the same kind
-    std::vector<Ref<SceneObject>> _objectsToTurnOffWhenReplaced;
+    List<Ref<SceneObject>> _objectsToTurnOffWhenReplaced;
     Ref<SceneObject> _effectsAndAnimation;
     Ref<AchievementsPopupWindow> _popup;
 
@@ -79,6 +80,6 @@ private:
     Ref<AchievementsPopupWindow> _popup;
     Ref<SceneObject> _exitButton;
     int _mostInARow = 8;
-    Vec2 _wall{1100, 460};
+    Vec2 _wall;  // on which they are hung up in rows; without it they hang where the scene has them
     std::vector<Ref<AchievementSlotController>> _achievements;
 };

@@ -26,7 +26,8 @@ constexpr float FadeSeconds = 0.5f;
 // ---- the player comes
 
 void BonusRoomController::OnCreated() {
-    StaticInstance::OnCreated();
+    OnlyInstance::OnCreated();
+    if (Instance != this) return;
     if (_screenSaver) _screenSaver->Object().SetActive(false);
     using Handler = void (BonusRoomController::*)();
     const std::pair<Ref<Button>, Handler> buttons[] = {{_wallpapers, &BonusRoomController::OnWallpaperButton},
@@ -137,7 +138,8 @@ void BonusRoomController::GoToMenu() {
 
 // How the player came counts for one visit.
 void BonusRoomController::OnDestroyed() {
-    StaticInstance::OnDestroyed();
+    if (Instance != this) return;
+    OnlyInstance::OnDestroyed();
     LoadingMode = BONUSROOMMODE::DEFAULT;
     Mode = LevelMode::none;
     openZone = nullptr;

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "bonus_room/preview_controller.h"
-#include "core/singleton.h"
+#include "core/only_instance.h"
+#include "engine/base/list.h"
 #include "interface/bonus_room_door.h"
 
 #include <map>
-#include <vector>
 
 class BigUniversalNoteController;
 class Button;
@@ -17,8 +17,8 @@ using BonusRoomModes = std::map<BONUSROOMMODE, Ref<SceneObject>>;
 // The room where all is kept that the player has won and found, and from which finished things are played again. What
 // is looked at from near by lies over it, one at a time. The way out leads from there back into the room, then to the
 // main menu; whoever came out of the middle of play goes back there at once.
-class BonusRoomController final : public StaticInstance<BonusRoomController>, public BonusRoomDoor {
-    BOOST_DESCRIBE_CLASS(BonusRoomController, (StaticInstance<BonusRoomController>), (), (),
+class BonusRoomController final : public OnlyInstance<BonusRoomController>, public BonusRoomDoor {
+    BOOST_DESCRIBE_CLASS(BonusRoomController, (OnlyInstance<BonusRoomController>), (), (),
                          (_wallpapers, _music, _bonusChapter, _puzzles, _hops, _screenSaver, _expidition, _achievements,
                           _collectibles, _secretRoom, _shop, _exit, _preView, _modes, _fader))
 
@@ -63,7 +63,7 @@ private:
 
     Ref<Button> _wallpapers, _music, _bonusChapter, _puzzles, _hops, _screenSaver, _expidition;  // may be none yet
     Ref<Button> _achievements, _collectibles, _secretRoom, _shop, _exit;
-    std::vector<Ref<PreViewController>> _preView;
+    List<Ref<PreViewController>> _preView;
     BonusRoomModes _modes;
     Ref<Image> _fader;
 };

@@ -6,7 +6,8 @@
 #include "interface/interface_controller.h"
 
 void BonusRoomInterfaceController::OnCreated() {
-    StaticInstance::OnCreated();
+    OnlyInstance::OnCreated();
+    if (Instance != this) return;
     if (_collectiblesNotesBackScreen) _collectiblesNotesBackScreen->Init();
     _collectiblesZones->Init();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/singleton.h"
+#include "core/only_instance.h"
 #include "engine/assets/assets.h"
 #include "engine/drawing/sprite.h"
 
@@ -11,8 +11,8 @@ class CollectiblesMechanicsBase;
 class CollectiblesZoneController;
 
 // What the things kept in the bonus room share: their labels, the close-up, what stands behind a big note.
-class BonusRoomInterfaceController final : public StaticInstance<BonusRoomInterfaceController> {
-    BOOST_DESCRIBE_CLASS(BonusRoomInterfaceController, (StaticInstance<BonusRoomInterfaceController>), (), (),
+class BonusRoomInterfaceController final : public OnlyInstance<BonusRoomInterfaceController> {
+    BOOST_DESCRIBE_CLASS(BonusRoomInterfaceController, (OnlyInstance<BonusRoomInterfaceController>), (), (),
                          (_collectiblesZones, _collectiblesNotesBackScreen))
 
 public:

@@ -9,10 +9,15 @@
 #include "engine/reflection/register.h"
 
 void CollectiblesRoomManager::OnStarted() {
+    if (_places) FillPlaces();
+    Load();
+}
+
+void CollectiblesRoomManager::FillPlaces() {
     const Asset<FindsContainer> finds = FoundList::Container();
     const std::vector<SceneObject*>& places = _places->Children();
     for (std::size_t i = 0; i < finds->Collectibles.size(); ++i) {
-        if (i >= places.size()) return Report::Error(_places->Path() + " has no room for all finds"), Load();
+        if (i >= places.size()) return Report::Error(_places->Path() + " has no room for all finds");
         const std::string& own = finds->Collectibles[i].ShownAs();
         const SceneObject* pattern = own.empty() ? nullptr : Prefabs::Get().Find(own);
         SceneObject& find = Instantiate(pattern ? *pattern : *_collectiblePrefab, places[i]);
@@ -20,12 +25,11 @@ void CollectiblesRoomManager::OnStarted() {
         _collectibles.back()->SetData(finds->Collectibles[i]);
         places[i]->SetActive(Scenes::Exists(finds->Collectibles[i].Place()));
     }
-    Load();
 }
 
 // What is new is shown as new once.
 void CollectiblesRoomManager::Load() {
-    FoundList list("Collectibles");
+    FoundList list("Collectibles", static_cast<int>(_collectibles.size()));
     for (int i = 0; i < std::ssize(_collectibles); ++i) {
         CollectiblesMechanicsBase& find = *_collectibles[i];
         find.Init();

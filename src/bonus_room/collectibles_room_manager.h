@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "scenes/finds.h"
 
@@ -9,9 +10,10 @@
 
 class CollectiblesMechanicsBase;
 
-// The shelf with all that can be found. Each find that content/Finds.json lists gets the next place on it.
+// The shelf with all that can be found: what the scene has there, in the order of the finds' numbers, or one place
+// after another for each find that content/Finds.json lists.
 class CollectiblesRoomManager final : public Component {
-    BOOST_DESCRIBE_CLASS(CollectiblesRoomManager, (Component), (), (), (_collectiblePrefab, _places))
+    BOOST_DESCRIBE_CLASS(CollectiblesRoomManager, (Component), (), (), (_collectibles, _collectiblePrefab, _places))
 
 public:
     const std::vector<Ref<CollectiblesMechanicsBase>>& Collectibles() const { return _collectibles; }
@@ -20,8 +22,9 @@ protected:
     void OnStarted() override;
 
 private:
+    void FillPlaces();
     void Load();
 
     Ref<SceneObject> _collectiblePrefab, _places;  // a child for each place
-    std::vector<Ref<CollectiblesMechanicsBase>> _collectibles;
+    List<Ref<CollectiblesMechanicsBase>> _collectibles;
 };

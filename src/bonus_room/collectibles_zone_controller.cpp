@@ -25,6 +25,7 @@ void CollectiblesZoneController::Open(const std::string& name, const std::string
     _nameText->SetText(name);
     _descriptionText->SetText(description);
     _image->SetSprite(picture);
+    _image->SetNativeSize();
     OpenCustomPrefab(collectibleToHide);
 }
 

@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/mini_back_storage.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/texture.h"
 #include "engine/objects/scene_object.h"
@@ -38,6 +39,11 @@ void PreViewController::OnDisabled() {
     _rightButton->OnClick.Remove(this, &PreViewController::ShowNext);
 }
 
+void PreViewController::TurnPicture(const Color& from, const Color& to, float seconds) const {
+    _back->SetColor(from);
+    Tween::Tint(_back, to, seconds);
+}
+
 void PreViewController::Turn(int side) {
     if (!std::exchange(_isHeld, false)) Spin(side);
     KeepPage();
@@ -70,6 +76,7 @@ Routine PreViewController::TurnWhileHeld() {
 
 void PreViewController::Spin(int side) {
     const int count = static_cast<int>(_pages.size());
+    if (count == 0) return;
     _page = std::clamp(_page + side, 0, count - 1);
     _leftButton->Object().SetActive(count > 1);
     _rightButton->Object().SetActive(count > 1);

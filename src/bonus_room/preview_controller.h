@@ -33,11 +33,15 @@ BOOST_DESCRIBE_ENUM(BONUSROOMPREVIEWID, WALLPAPERS, MUSIC, BONUSCHAPTER, PUZZLES
 // and then whole bundles of them. The page last seen is kept in the profile, unless a panel
 // always begins with the first one.
 class PreViewController : public Component {
-    BOOST_DESCRIBE_CLASS(PreViewController, (Component), (), (),
+    BOOST_DESCRIBE_CLASS(PreViewController, (Component), (Show, Hide), (),
                          (_leftButton, _selectButton, _rightButton, _selectButtonText, _back, _id))
 
 public:
     BONUSROOMPREVIEWID ID() const { return _id; }
+
+    // Its picture comes out of the dark, or goes into it.
+    virtual void Show() {}
+    virtual void Hide() {}
 
 protected:
     struct Page {
@@ -51,11 +55,14 @@ protected:
     virtual void OnPageShown(const Page&) {}
     virtual void Select(const Page& page) = 0;  // by its button
     void Refresh() { Spin(0); }
+    void ComeOutOfTheDark(float seconds) { TurnPicture({0, 0, 0, 1}, {}, seconds); }
+    void GoIntoTheDark(float seconds) { TurnPicture({}, {0, 0, 0, 1}, seconds); }
 
     void OnEnabled() override;
     void OnDisabled() override;
 
 private:
+    void TurnPicture(const Color& from, const Color& to, float seconds) const;
     std::string PageKey() const;
     void Spin(int side);
     void ShowNext() { Turn(1); }
@@ -63,7 +70,9 @@ private:
     void Turn(int side);
     void KeepPage() const;
     Routine TurnWhileHeld();
-    void SelectPage() { Select(_pages[_page]); }
+    void SelectPage() {
+        if (!_pages.empty()) Select(_pages[_page]);
+    }
 
     Ref<Button> _leftButton, _selectButton, _rightButton;
     Ref<Text> _selectButtonText;

@@ -4,12 +4,14 @@
 #include "core/desktop.h"
 #include "core/localization.h"
 #include "core/sound/audio_system.h"
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "interface/interface_controller.h"
 #include "interface/show_lot_preview_window.h"
 
 namespace {
@@ -68,7 +70,8 @@ void MusicPreviewController::OnUpdate() {
 }
 
 std::string MusicPreviewController::Action() const {
-    return std::to_string(_currentNum + 1) + "/" + std::to_string(_audioClips.size()) + "\n" + KeepIt();
+    return std::to_string(_currentNum + 1) + "/" + std::to_string(_audioClips.size()) + "\n" +
+           LocalizationController::GetLocalizedString("BonusRoom", "bonus_room_music_collection_save");
 }
 
 void MusicPreviewController::Select(const Page&) {
@@ -95,7 +98,10 @@ std::vector<PreViewController::Page> WallpaperPreviewController::FindPages() con
 
 std::string WallpaperPreviewController::Action() const { return KeepIt(); }
 
-void WallpaperPreviewController::OnCreated() { _look->OnClick.Add(this, &WallpaperPreviewController::Look); }
+void WallpaperPreviewController::OnCreated() {
+    if (_look) _look->OnClick.Add(this, &WallpaperPreviewController::Look);
+}
+
 void WallpaperPreviewController::Look() { _previewWindow->Show(_shown.picture, _shown.name, ""); }
 
 void WallpaperPreviewController::Select(const Page& page) {
@@ -104,6 +110,21 @@ void WallpaperPreviewController::Select(const Page& page) {
     });
 }
 
+// ---- the screensaver
+
+std::string ScreenSaverPreviewController::Action() const { return KeepIt(); }
+
+void ScreenSaverPreviewController::Select(const Page&) {
+    InterfaceController::OpenMessageWindow(
+        LocalizationController::GetLocalizedString("BonusRoom", "bonus_room_secret_room_screensaver_question"), false,
+        [file = Folders::Content() / _screenSaverPack.screenSaverPath] {
+            DesktopScreenSaver::Set(file.string(), true, 1);
+            InterfaceController::CloseMessageWindow();
+        },
+        [] { InterfaceController::CloseMessageWindow(); });
+}
+
+REGISTER_COMPONENT(ScreenSaverPreviewController);
 REGISTER_COMPONENT(MusicTrackBonusRoom);
 REGISTER_COMPONENT(MusicCollectionBonusRoom);
 REGISTER_COMPONENT(MusicPreviewController);

@@ -1,15 +1,25 @@
 #pragma once
 
 #include "bonus_room/preview_controller.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 
 class ShowLotPreviewWindow;
 
 // What is taken along from the bonus room: music and pictures, saved among the player's own.
 
+class PreviewToKeep : public PreViewController {
+    BOOST_DESCRIBE_CLASS(PreviewToKeep, (PreViewController), (), (), ())
+
+public:
+    void Show() override { ComeOutOfTheDark(1); }
+    void Hide() override { GoIntoTheDark(1); }
+};
+
 // One track of the collection.
 class MusicTrackBonusRoom final : public Component {
-    BOOST_DESCRIBE_CLASS(MusicTrackBonusRoom, (Component), (), (), (_trackName, _setSelectable, _payButtonImage))
+    BOOST_DESCRIBE_CLASS(MusicTrackBonusRoom, (Component), (), (),
+                         (_trackName, _authorName, _setSelectable, _payButtonImage))
 
 public:
     Text& TrackName() const { return *_trackName; }
@@ -17,7 +27,8 @@ public:
     Image& PayButtonImage() const { return *_payButtonImage; }
 
 private:
-    Ref<Text> _trackName;  // its file is called so, too
+    Ref<Text> _trackName;   // its file is called so, too
+    Ref<Text> _authorName;  // may be left out
     Ref<Button> _setSelectable;
     Ref<Image> _payButtonImage;  // plays or pauses
 };
@@ -31,15 +42,16 @@ public:
     void ShowAsPlaying(int track);  // and no other one; -1: none
 
 private:
-    std::vector<Ref<MusicTrackBonusRoom>> _musicTracks;
+    List<Ref<MusicTrackBonusRoom>> _musicTracks;
     Asset<Sprite> _playSprite, _pauseSprite;
     Color _initialColor, _selectedColor;  // of the names
     Ref<SceneObject> _nameBoard;          // behind the one that plays
 };
 
 // A press plays a track, another one stops it. It plays on while the player looks at something else here.
-class MusicPreviewController final : public PreViewController {
-    BOOST_DESCRIBE_CLASS(MusicPreviewController, (PreViewController), (), (), (_musicCollection, _audioClips))
+class MusicPreviewController final : public PreviewToKeep {
+    BOOST_DESCRIBE_CLASS(MusicPreviewController, (PreviewToKeep), (), (),
+                         (_backgroundImage, _musicCollection, _audioClips))
 
 protected:
     void OnCreated() override;
@@ -48,14 +60,15 @@ protected:
     void OnDestroyed() override;
 
 private:
-    std::vector<Page> FindPages() const override { return {{"", true, nullptr}}; }
+    std::vector<Page> FindPages() const override { return {{"", true, _backgroundImage}}; }
     bool IsPageKept() const override { return false; }
     std::string Action() const override;
     void Select(const Page& page) override;
     void Toggle(int track);
 
+    Asset<Sprite> _backgroundImage;
     Ref<MusicCollectionBonusRoom> _musicCollection;
-    std::vector<Asset<AudioClip>> _audioClips;  // in the order of the tracks
+    List<Asset<AudioClip>> _audioClips;  // in the order of the tracks
 
     std::vector<Subscription> _toggles;
     int _currentNum = 0, _currentPlayingNum = -1;
@@ -69,9 +82,8 @@ struct WallpaperPack {
 };
 BOOST_DESCRIBE_STRUCT(WallpaperPack, (), (wallpaperPreview, wallpaperMain))
 
-class WallpaperPreviewController final : public PreViewController {
-    BOOST_DESCRIBE_CLASS(WallpaperPreviewController, (PreViewController), (), (),
-                         (_wallpaperImages, _previewWindow, _look))
+class WallpaperPreviewController final : public PreviewToKeep {
+    BOOST_DESCRIBE_CLASS(WallpaperPreviewController, (PreviewToKeep), (), (), (_wallpaperImages, _previewWindow, _look))
 
 protected:
     void OnCreated() override;
@@ -84,9 +96,28 @@ private:
     void Select(const Page& page) override;
     void Look();
 
-    std::vector<WallpaperPack> _wallpaperImages;
+    List<WallpaperPack> _wallpaperImages;
     Ref<ShowLotPreviewWindow> _previewWindow;
     Ref<Button> _look;
 
     Page _shown;
+};
+
+struct ScreenSaverPack {
+    Asset<Sprite> screenSaverPreview;
+    std::string screenSaverPath;  // below content
+};
+BOOST_DESCRIBE_STRUCT(ScreenSaverPack, (), (screenSaverPreview, screenSaverPath))
+
+// For desktops that can show one of the game's.
+class ScreenSaverPreviewController final : public PreviewToKeep {
+    BOOST_DESCRIBE_CLASS(ScreenSaverPreviewController, (PreviewToKeep), (), (), (_screenSaverPack))
+
+private:
+    std::vector<Page> FindPages() const override { return {{"", true, _screenSaverPack.screenSaverPreview}}; }
+    bool IsPageKept() const override { return false; }
+    std::string Action() const override;
+    void Select(const Page& page) override;
+
+    ScreenSaverPack _screenSaverPack;
 };

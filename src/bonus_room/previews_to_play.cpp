@@ -1,5 +1,6 @@
 #include "bonus_room/previews_to_play.h"
 
+#include "bonus_room/replays.h"
 #include "core/analytics.h"
 #include "core/editions.h"
 #include "core/localization.h"
@@ -7,17 +8,13 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "core/time_texts.h"
-#include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "interface/achievements_controller.h"
 #include "interface/interface_controller.h"
-#include "scenes/finds.h"
 #include "scenes/location_controller.h"
-#include "scenes/map/map_manager.h"
 #include "scenes/replay.h"
 
 #include <algorithm>
@@ -33,7 +30,7 @@ void Say(const char* key) {
 // ---- the bonus chapter
 
 std::vector<PreViewController::Page> BonusChapterPreviewController::FindPages() const {
-    return {{PlayerInfo::Instance->FirstSceneBonusLevel, PlayerInfo::IsBonusLevelAvailable()}};
+    return {{PlayerInfo::Instance->FirstSceneBonusLevel, PlayerInfo::IsBonusLevelAvailable(), _backgroundImage}};
 }
 
 void BonusChapterPreviewController::Select(const Page& page) {
@@ -62,24 +59,23 @@ void BonusChapterPreviewController::StartBonusGame() {
 
 std::vector<PreViewController::Page> ExpeditionPreViewController::FindPages() const {
     std::vector<Page> pages;
-    const std::vector<std::string> story = MapManager::Instance->GetLocationsNameByLevel(0);
-    for (const CollectibleData& find : FoundList::Container()->Collectibles) {
-        const std::string& place = find.Place();
-        const bool isListed =
-            std::any_of(pages.begin(), pages.end(), [&](const Page& page) { return page.name == place; });
-        if (isListed || !Scenes::Exists(place)) continue;
-        const bool isOfStory = std::find(story.begin(), story.end(), place) != story.end();
-        pages.push_back({place, isOfStory ? PlayerInfo::IsBonusLevelAvailable() : PlayerInfo::IsBonusLevelComplete()});
-    }
+    const auto places = Assets::Get().Load<ExpeditionContainer>("ExpeditionContainer");
+    if (!places) return pages;
+    for (const auto& place : places->Backs())
+        pages.push_back({place.Name, PlayerInfo::IsBonusLevelAvailable(), place.Miniback});
+    for (const auto& place : places->BacksBonus())
+        pages.push_back({place.Name, PlayerInfo::IsBonusLevelComplete(), place.Miniback});
     return pages;
 }
 
 void ExpeditionPreViewController::Select(const Page& page) {
-    const std::vector<std::string> story = MapManager::Instance->GetLocationsNameByLevel(0);
-    const bool isOfStory = std::find(story.begin(), story.end(), page.name) != story.end();
+    const auto& ofStory = Assets::Get().Load<ExpeditionContainer>("ExpeditionContainer")->Backs();
     if (!page.isAvailable)
-        return Say(isOfStory ? "expedition_replay_unavailable" : "expedition_replay_unavailable_bonus");
-    if (!LocationController::HasActiveCollectibles(page.name)) return Say("expedition_is_empty");
+        return Say(std::ranges::find(ofStory, page.name, &MgHoReplaysContainer::ReplayPreview::Name) != ofStory.end()
+                       ? "expedition_replay_unavailable"
+                       : "expedition_replay_unavailable_bonus");
+    if (!LocationController::HasActiveCollectibles(page.name))
+        return InterfaceController::ShowBbtRequest("expedition_is_empty");
     InterfaceController::HidePopup();
     PlayerInfo::SetCurrentLevelMode(LevelMode::expedition);
     SceneTransition::SwitchToScene(page.name, {}, true);
@@ -88,11 +84,11 @@ void ExpeditionPreViewController::Select(const Page& page) {
 // ---- mini-games and searches
 
 std::vector<PreViewController::Page> PuzzlesAndHOPsPreviewController::FindPages() const {
-    const AchievementsMgHoNamesContainer& names = AchievementsController::Instance->MgHoNamesContainer();
     std::vector<Page> pages;
-    for (const std::string& name : AreSearches() ? names.HoNames() : names.MgNames())
-        pages.push_back({name, SaverAdapter::CommonPlayerHasKey("replay_unlocked_" + name)});
-    std::stable_partition(pages.begin(), pages.end(), [](const Page& page) { return page.isAvailable; });
+    const std::string key = AreSearches() ? "HoReplaysContainer" : "MgReplaysContainer";
+    if (const auto games = Assets::Get().Load<MgHoReplaysContainer>(key))
+        for (const auto& [name, picture] : games->Previews())
+            pages.push_back({name, SaverAdapter::CommonPlayerHasKey("replay_unlocked_" + name), picture});
     return pages;
 }
 

@@ -12,6 +12,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/cursor_manager.h"
 
 namespace {
 
@@ -112,7 +113,8 @@ Routine SecretRoomManager::Drag(int piece) {
     picture.SetActive(true);
     RoutineHandle drag =
         StartRoutine(DragDropHelpMethods::DragCoroutine(follow, [this](DRAGTYPE) { ClickToDropPuzzle(); }));
-    co_await Until{[this] { return !_isDragging; }};
+    for (; _isDragging; co_await NextFrame())  // over the interface the pointer is seen in its place
+        picture.SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
     drag.Stop();
     look->SetSortingOrder(look->SortingOrder() - OnTop);
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
@@ -10,24 +11,25 @@
 #include <string>
 #include <vector>
 
-enum class LotContentType { None, Soundtrack, Wallpaper };
-BOOST_DESCRIBE_ENUM(LotContentType, None, Soundtrack, Wallpaper)
+enum class LotContentType { None, Soundtrack, Wallpaper, Screensaver };
+BOOST_DESCRIBE_ENUM(LotContentType, None, Soundtrack, Wallpaper, Screensaver)
 
 // Something that the shop sells. What the keeper thinks of it stands under its Id in the table "Shop".
 struct ShopLotData {
     std::string Id = "new_lot";
     int Price = 0;  // in coins
     LotContentType Type = LotContentType::None;
-    std::string Object;  // the sound or the picture, loaded only when it is looked at, heard or saved
-    Asset<Sprite> Card;  // how it lies on the shelf
+    std::string Object;           // the sound or the picture, loaded only when it is looked at, heard or saved
+    Asset<Sprite> Card;           // how it lies on the shelf
+    std::string ScreenSaverPath;  // of a screensaver, below content; its picture is the Object
 };
-BOOST_DESCRIBE_STRUCT(ShopLotData, (), (Id, Price, Type, Object, Card))
+BOOST_DESCRIBE_STRUCT(ShopLotData, (), (Id, Price, Type, Object, Card, ScreenSaverPath))
 
 class ShopLotsDatabase final : public Record {
     BOOST_DESCRIBE_CLASS(ShopLotsDatabase, (Record), (Lots), (), ())
 
 public:
-    std::vector<ShopLotData> Lots;
+    List<ShopLotData> Lots;
 
     const ShopLotData* operator[](const std::string& id) const;  // none if there is no such lot
     std::vector<std::string> GetByType(LotContentType type) const;

@@ -1,27 +1,29 @@
 #include "bonus_room/shop_screen.h"
 
+#include "bonus_room/shop_windows.h"
+#include "core/desktop.h"
 #include "core/file_save_system.h"
 #include "core/localization.h"
 #include "core/player_currency_controller.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
+#include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
 #include "interface/person.h"
 #include "interface/show_lot_preview_window.h"
-#include "interface/window_base.h"
 
 namespace {
 
 std::string ShopText(const std::string& key) { return LocalizationController::GetLocalizedString("Shop", key); }
-
-void Tell(const char* key) { InterfaceController::OpenMessageWindow(ShopText(key), true); }
 
 }  // namespace
 
@@ -68,7 +70,14 @@ void ShopScreen::OnCreated() {
     _btnSoundtracks->OnClick.Add(this, &ShopScreen::OpenSoundtracks);
     _btnClose->OnClick.Add(this, &ShopScreen::Close);
     _btnCoinsInfo->OnClick.Add(this, &ShopScreen::OpenCoinsInfo);
-    _btnKeeper->OnClick.Add(this, &ShopScreen::Ring);
+    if (_btnScreensavers) {
+        _btnScreensavers->OnClick.Add(this, &ShopScreen::OpenScreensavers);
+        _btnScreensavers->Object().SetActive(false);
+    }
+    if (_btnKeeper) _btnKeeper->OnClick.Add(this, &ShopScreen::Ring);
+    _coinsInfoWindow->OnHide.Add(this, &ShopScreen::OnWindowHidden);
+    PlayerCurrencyController::OnValueChanged.Add(this, &ShopScreen::ShowCoins);
+    ShowCoins(PlayerCurrencyController::Count());
     const ShopLotData* const gift = _provider->GetLotData(FREE_LOT_ID);
     _freeLotView->Object().SetActive(gift != nullptr);
     if (!gift) return Report::Warning("Free lot data not found!");
@@ -78,7 +87,8 @@ void ShopScreen::OnCreated() {
 }
 
 void ShopScreen::Say(const std::string& line, const std::string& face) {
-    _slate->SetText(ShopText("slate_" + line));
+    if (_slate) _slate->SetText(ShopText("slate_" + line));
+    if (!_keeper) return;
     _keeper->ShowFace(face);
     _keeper->Nod();
 }
@@ -88,10 +98,19 @@ void ShopScreen::Ring() {
     Say("rung_" + std::to_string(_timesRung++ % Answers + 1), "calm");
 }
 
+void ShopScreen::ShowCoins(int coins) {
+    if (_txtCurrencyCounter) _txtCurrencyCounter->SetText(std::to_string(coins));
+}
+
 // ---- looking about
+
+void ShopScreen::SetInReach(bool isInReach) {
+    if (_canvasGroup) _canvasGroup->SetBlocksRaycasts(isInReach);
+}
 
 void ShopScreen::OpenLots(LotContentType type, const std::string& name) {
     _music->Stop();
+    SetInReach(false);
     std::vector<std::string> lots = _provider->GetLots(type);
     std::erase(lots, FREE_LOT_ID);
     const auto fill = [this, lots, name](int i, AItemsListWindowItemView& entry) {
@@ -101,7 +120,10 @@ void ShopScreen::OpenLots(LotContentType type, const std::string& name) {
         view.OnPreviewClick.Add(this, &ShopScreen::Preview);
         view.OnDownloadClick.Add(this, &ShopScreen::Download);
     };
-    _lotsWindow->Show({static_cast<int>(lots.size()), fill, [this] { _music->Stop(); }});
+    _lotsWindow->Show({static_cast<int>(lots.size()), fill, [this] {
+                           _music->Stop();
+                           SetInReach(true);
+                       }});
 }
 
 // What isn't there can't be sold.
@@ -113,6 +135,7 @@ void ShopScreen::Fill(ShopScreenLotView& view, const std::string& lotId, const s
 
 void ShopScreen::OpenCoinsInfo() {
     _music->Stop();
+    SetInReach(false);
     _coinsInfoWindow->Show();
 }
 
@@ -142,6 +165,11 @@ void ShopScreen::Buy(ShopScreenLotView& view) {
 }
 
 void ShopScreen::Ask(const char* question, std::function<void()> onYes) {
+    if (_messageWindow)
+        return _messageWindow->Open(ShopText(question), false, [this, onYes = std::move(onYes)] {
+            _messageWindow->Close();
+            onYes();
+        });
     const auto answer = [self = Ref<ShopScreen>(this), onYes = std::move(onYes)] {
         InterfaceController::CloseMessageWindow();
         if (self) onYes();
@@ -150,21 +178,34 @@ void ShopScreen::Ask(const char* question, std::function<void()> onYes) {
                                            [] { InterfaceController::CloseMessageWindow(); });
 }
 
+void ShopScreen::Tell(const char* key) {
+    if (_messageWindow)
+        _messageWindow->Open(ShopText(key), true);
+    else
+        InterfaceController::OpenMessageWindow(ShopText(key), true);
+}
+
 // ---- taking it home
 
 void ShopScreen::Download(ShopScreenLotView& view) {
     _music->Stop();
-    const bool isGift = view.LotId() == FREE_LOT_ID;
-    Ask(isGift ? "Are you sure you want to download a gift?"
-               : "Are you sure you want to download this to your computer?",
+    const bool isScreensaver = _provider->GetLotData(view.LotId())->Type == LotContentType::Screensaver;
+    Ask(view.LotId() == FREE_LOT_ID ? "Are you sure you want to download a gift?"
+        : isScreensaver             ? "Are you sure you want to set this screensaver to your computer?"
+                                    : "Are you sure you want to download this to your computer?",
         [this, id = view.LotId(), name = view.LotName()] { Deliver(id, name); });
 }
 
 void ShopScreen::Deliver(const std::string& lotId, const std::string& name) {
     const ShopLotData& lot = *_provider->GetLotData(lotId);
+    if (lot.Type == LotContentType::Screensaver) {
+        DesktopScreenSaver::Set((Folders::Content() / lot.ScreenSaverPath).string(), true, 1);
+        return Tell("Completed!");
+    }
     const auto tell = [self = Ref<ShopScreen>(this)](bool isSaved) {
-        if (self && isSaved) self->Say("saved", "glad");
-        Tell(isSaved ? "File saved!" : "Error during saving process");
+        if (!self) return;
+        if (isSaved) self->Say("saved", "glad");
+        self->Tell(isSaved ? "File saved!" : "Error during saving process");
     };
     if (lot.Type == LotContentType::Soundtrack)
         FileSaveSystem::SaveAudioToDirectory(Assets::Get().Load<AudioClip>(lot.Object), name, tell);
@@ -176,7 +217,8 @@ void ShopScreen::Deliver(const std::string& lotId, const std::string& name) {
 
 void ShopScreen::Close() {
     const PlayerInfo& player = *PlayerInfo::Instance;
-    const std::string back = player.IsStoryMode ? player.GetCurrentScene() : "BonusRoom";
+    const std::string hub = Scenes::Exists("Office") ? "Office" : "BonusRoom";
+    const std::string back = player.IsStoryMode ? player.GetCurrentScene() : hub;
     if (SceneTransition::SwitchToScene(back, {}, true) && player.IsStoryMode)
         InterfaceController::SetInterfaceVisibleRequest(true, "inventoryPanel");
 }

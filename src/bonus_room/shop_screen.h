@@ -8,11 +8,13 @@
 #include <optional>
 
 class Button;
+class CanvasGroup;
 class Image;
 class Person;
+class ShopCoinsInfoWindow;
+class ShopMessageWindow;
 class ShowLotPreviewWindow;
 class Text;
-class WindowBase;
 
 // Something to buy, as it lies in the shop.
 class ShopScreenLotView final : public AItemsListWindowItemView {
@@ -53,8 +55,9 @@ private:
 // out leads back to where the player came from, the keepsake room or the map.
 class ShopScreen final : public Component {
     BOOST_DESCRIBE_CLASS(ShopScreen, (Component), (), (),
-                         (_btnWallpapers, _btnSoundtracks, _btnClose, _btnCoinsInfo, _lotsWindow, _freeLotView,
-                          _previewWindow, _coinsInfoWindow, _keeper, _btnKeeper, _slate))
+                         (_canvasGroup, _btnWallpapers, _btnSoundtracks, _btnScreensavers, _btnClose, _btnCoinsInfo,
+                          _lotsWindow, _txtCurrencyCounter, _freeLotView, _messageWindow, _previewWindow,
+                          _coinsInfoWindow, _keeper, _btnKeeper, _slate))
 
 protected:
     void OnCreated() override;
@@ -68,22 +71,33 @@ private:
 
     void OpenWallpapers() { OpenLots(LotContentType::Wallpaper, "Wallpaper "); }
     void OpenSoundtracks() { OpenLots(LotContentType::Soundtrack, "Soundtrack "); }
+    void OpenScreensavers() { OpenLots(LotContentType::Screensaver, "Screensaver "); }
     void OpenLots(LotContentType type, const std::string& name);
     void Fill(ShopScreenLotView& view, const std::string& lotId, const std::string& name);
     void OpenCoinsInfo();
+    void SetInReach(bool isInReach);  // what lies behind a window
+    void OnWindowHidden() { SetInReach(true); }
+    void ShowCoins(int coins);
 
     void Preview(ShopScreenLotView& view);
     void Buy(ShopScreenLotView& view);
     void Ask(const char* question, std::function<void()> onYes);
+    void Tell(const char* key);
     void Download(ShopScreenLotView& view);
     void Deliver(const std::string& lotId, const std::string& name);
     void Close();
 
+    Ref<CanvasGroup> _canvasGroup;  // the shop without its windows
     Ref<Button> _btnWallpapers, _btnSoundtracks, _btnClose, _btnCoinsInfo;
+    Ref<Button> _btnScreensavers;  // which nobody here can use yet
     Ref<ItemsListWindow> _lotsWindow;
     Ref<ShopScreenLotView> _freeLotView;
     Ref<ShowLotPreviewWindow> _previewWindow;
-    Ref<WindowBase> _coinsInfoWindow;
+    Ref<ShopCoinsInfoWindow> _coinsInfoWindow;
+
+    // Each of these may be left out.
+    Ref<Text> _txtCurrencyCounter;
+    Ref<ShopMessageWindow> _messageWindow;  // or the interface asks and tells
     Ref<Person> _keeper;
     Ref<Button> _btnKeeper;  // and her bell
     Ref<Text> _slate;

@@ -1,10 +1,13 @@
 #include "core/analytics.h"
 
+#include "core/analytics_configs.h"
 #include "core/apps_flyer_object_installer.h"
 #include "core/game_services.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/assets/assets.h"
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 
 #include <ctime>
 
@@ -28,15 +31,30 @@ std::string ProfileName() {
 
 void Analytics::Initialize() {
     s_startTime = Clock::Get().RealNow();
-    Ports::Get().analytics->SetConsent(true);
     AppsFlyerObjectInstaller::Install();
+    if (const auto config = Assets::Get().Load<DTDConfig>("DTDConfig"))
+        Ports::Get().analytics->Start({config->AndroidAppId(), config->IsDebug()});
+    Ports::Get().analytics->SetConsent(true);
 }
 
 void Analytics::Report(const std::string& eventName, const ports::Properties& properties) {
+    for (const AnalyticType type : {AnalyticType::Appsflyer, AnalyticType::Dev2dev})
+        Report(type, eventName, properties);
+}
+
+// One that fails doesn't keep the event from the others.
+void Analytics::Report(AnalyticType analyticType, const std::string& eventName, const ports::Properties& properties) {
     if (!GameServices::IsInitialized()) return;
     ports::Properties all = DefaultProperties();
     all.insert(all.end(), properties.begin(), properties.end());
-    ReportOnly(eventName, all);
+    try {
+        if (analyticType == AnalyticType::Appsflyer)
+            Ports::Get().attribution->Report(eventName, all);
+        else
+            Ports::Get().analytics->Report(eventName, all);
+    } catch (const std::exception& problem) {
+        ::Report::Error("The event " + eventName + " couldn't be told: " + problem.what());
+    }
 }
 
 void Analytics::ReportOnly(const std::string& eventName, const ports::Properties& properties) {
@@ -60,4 +78,21 @@ ports::Properties Analytics::DefaultProperties() {
             {"profile_name", ProfileName()},
             {"game_id", "the_tide_clock"},
             {"store", "google_play"}};
+}
+
+// ---- events of several senders
+
+void CommonAnalyticsEvents::StartCutSceneReport(const std::string& cutsceneName) {
+    Analytics::Report("StartCutScene", {{"cutscene_name", cutsceneName}});
+}
+
+void CommonAnalyticsEvents::EndCutSceneReport(const std::string& cutsceneName, bool isSkipped) {
+    Analytics::Report("EndCutScene", {{"cutscene_name", cutsceneName}, {"skip", isSkipped ? "True" : "False"}});
+}
+
+void CommonAnalyticsEvents::SendClickCrossPromoReport(const std::string& crossPromoId, const std::string& placementId,
+                                                      const std::string& adsId, const std::string& option) {
+    Analytics::Report(
+        "ClickCrosspromo",
+        {{"placement_id", placementId}, {"ads_id", adsId}, {"option", option}, {"crosspromo_id", crossPromoId}});
 }

@@ -1,5 +1,7 @@
 #include "core/apps_flyer_object_installer.h"
 
+#include "core/analytics_configs.h"
+#include "engine/assets/assets.h"
 #include "engine/base/report.h"
 
 #include <algorithm>
@@ -13,7 +15,12 @@ const std::string* Find(const ports::Properties& data, const char* key) {
 
 }  // namespace
 
-void AppsFlyerObjectInstaller::Install() { Ports::Get().attribution->Ask(&OnConversionDataSuccess); }
+void AppsFlyerObjectInstaller::Install() {
+    const auto config = Assets::Get().Load<AppsflyerConfig>("AppsflyerConfig");
+    if (!config) return;
+    Ports::Get().attribution->Start({config->AppId(), config->IsDebug()});
+    if (config->GetConversionData()) Ports::Get().attribution->Ask(&OnConversionDataSuccess);
+}
 
 void AppsFlyerObjectInstaller::OnConversionDataSuccess(const ports::Properties& conversionData) {
     const std::string* status = Find(conversionData, "af_status");
@@ -21,4 +28,5 @@ void AppsFlyerObjectInstaller::OnConversionDataSuccess(const ports::Properties& 
     if (const std::string* campaign = Find(conversionData, "campaign")) MediaSourceFullName = *campaign;
     MediaSource = *status;
     IsMediaSourceGet = true;
+    OnMediaSourceGet();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/ports/ports.h"
 
 #include <string>
@@ -7,6 +8,7 @@
 // From where the player came to the game, once the service for it has answered.
 class AppsFlyerObjectInstaller {
 public:
+    static inline Event<> OnMediaSourceGet;
     static inline bool IsMediaSourceGet = false;
     static inline std::string MediaSource = "NotInitialized", MediaSourceFullName = "NotInitialized";
 

@@ -3,13 +3,17 @@
 #include "core/kept_objects.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
+#include "engine/drawing/frame_rate.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
 
+int TargetFrameRateSetter::Get() const { return targetFrameRate >= 1 ? targetFrameRate : Screen::Get().RefreshRate(); }
+
 void CameraController::Init() {
     if (Instance) return;
     Instance = this;
+    if (const int rate = _targetFrameRateSetter.Get(); rate < Screen::Get().RefreshRate()) FrameRate::Most = rate;
     _defaults = {Pointer::Get().MaxHits(), GetCamera() ? GetCamera()->Object().Position().z : 0};
     DontDestroyOnLoadObjectsHandler::Add(Object());
     SceneTransition::OnSceneLoadBegun.Add(this, &CameraController::OnSceneLoadBegun);

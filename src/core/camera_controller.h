@@ -11,9 +11,17 @@ struct CameraControllerSettings {
 };
 BOOST_DESCRIBE_STRUCT(CameraControllerSettings, (), (MaxRayIntersections, ZPosition))
 
+// How many pictures are drawn in a second: no more than this or, below 1, as many as the screen shows.
+struct TargetFrameRateSetter {
+    int targetFrameRate = -1;
+
+    int Get() const;
+};
+BOOST_DESCRIBE_STRUCT(TargetFrameRateSetter, (), (targetFrameRate))
+
 // The one camera through which the whole game is seen. It outlives every scene.
 class CameraController final : public Component {
-    BOOST_DESCRIBE_CLASS(CameraController, (Component), (), (), (_camera))
+    BOOST_DESCRIBE_CLASS(CameraController, (Component), (), (), (_camera, _targetFrameRateSetter))
 
 public:
     static constexpr float DEFAULT_SIZE = 384;
@@ -35,6 +43,7 @@ private:
     void OnSceneLoadBegun(const std::string&);
 
     Ref<Camera> _camera;  // the one on the same object if it isn't set
+    TargetFrameRateSetter _targetFrameRateSetter;
     CameraControllerSettings _defaults;
 };
 

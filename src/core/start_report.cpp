@@ -4,6 +4,7 @@
 #include "core/application.h"
 #include "core/apps_flyer_object_installer.h"
 #include "core/build_data.h"
+#include "core/firebase_analytics_initializer.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
 #include "engine/drawing/screen.h"
@@ -63,7 +64,8 @@ Routine ReportStart() {
                                     {"media_source_fullname", AppsFlyerObjectInstaller::MediaSourceFullName}});
     if (SaverAdapter::CommonHasKey("FirstTimeOpen")) co_return;
     Analytics::Report("FirstOpen");
-    Analytics::ReportOnly("first_open", {});
+    FirebaseAnalyticsInitializer::Report("first_open");
+    Ports::Get().socialNetwork->Report("first_open");
     SaverAdapter::CommonSetBool("FirstTimeOpen", true);
     SaverAdapter::CommonSave();
 }

@@ -1,13 +1,20 @@
 #include "frontend/app_rating.h"
 
 #include "core/analytics.h"
+#include "core/application.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 
+namespace {
+
+const std::string StorePage = "https://play.google.com/store/apps/details?id=";
+
+}  // namespace
+
 void AppRating::OnEnabled() {
-    if (!Ports::Get().review->IsAvailable()) Object().SetActive(false);
+    if (_isHiddenWithoutStore && !Ports::Get().review->IsAvailable()) Object().SetActive(false);
 }
 
 void AppRating::RateAndReview() {
@@ -21,6 +28,10 @@ Routine AppRating::RatePopup() {
     Ports::Get().review->Ask([](bool wasShown) {
         if (!wasShown) Report::Warning("The store didn't ask for a rating");
     });
+}
+
+void AppRating::DirectlyOpen() {
+    Ports::Get().links->Open(StorePage + ApplicationIdentifierHandler::ApplicationIdentifier());
 }
 
 REGISTER_COMPONENT(AppRating);

@@ -4,16 +4,19 @@
 
 #include <boost/describe/class.hpp>
 
-// Lets the player say in the store how they like the game. Where there is no store, its button stays away.
+// Lets the player say in the store how they like the game.
 class AppRating final : public Component {
-    BOOST_DESCRIBE_CLASS(AppRating, (Component), (RateAndReview), (), ())
+    BOOST_DESCRIBE_CLASS(AppRating, (Component), (RateAndReview, DirectlyOpen), (), (_isHiddenWithoutStore))
 
 public:
     void RateAndReview();
+    void DirectlyOpen();  // the game's page there
 
 protected:
     void OnEnabled() override;
 
 private:
     Routine RatePopup();
+
+    bool _isHiddenWithoutStore = false;  // its object stays away where no store can ask
 };

@@ -3,9 +3,9 @@
 #include "core/options/options_script.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
-#include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "frontend/next_story.h"
 #include "frontend/post_outro_player.h"
@@ -15,6 +15,9 @@
 #include <utility>
 
 void CreditsController::OnStarted() {
+    if (_buttonSkip) _buttonSkip->OnClick.Add(this, &CreditsController::SkipCredits);
+    for (const auto& button : {_buttonClose, _buttonSwapClose})
+        if (button) button->OnClick.Add(this, &CreditsController::Close);
     _returnSceneName = std::exchange(OptionsScreen::SceneBeforeCredits, "");
     if (InterfaceController::Instance) {
         InterfaceController::HideBbt();
@@ -38,12 +41,20 @@ Routine CreditsController::MoveUpPage() {
 
 Routine CreditsController::SwapScreens() {
     for (const auto& screen : _screens) {
-        co_await Tween::Fade(screen, 1, _showAndHideTime).Ease(Ease::Linear);
+        co_await AnimateCanvasGroupAlpha(screen, 0, 1, _showAndHideTime);
         co_await Seconds(_waitTime);
         co_await Until([this] { return !_isHeld; });
-        co_await Tween::Fade(screen, 0, _showAndHideTime).Ease(Ease::Linear);
+        co_await AnimateCanvasGroupAlpha(screen, 1, 0, _showAndHideTime);
     }
     OnCreditsEnd();
+}
+
+Tween CreditsController::AnimateCanvasGroupAlpha(const Ref<CanvasGroup>& canvasGroup, float fromValue, float toValue,
+                                                 float time, std::function<void()> functionEnd) {
+    canvasGroup->SetAlpha(fromValue);
+    Tween fade = Tween::Fade(canvasGroup, toValue, time).Ease(Ease::Linear).TiedTo(*this);
+    if (functionEnd) fade.OnComplete(std::move(functionEnd));
+    return fade;
 }
 
 void CreditsController::SkipCredits() {

@@ -1,13 +1,16 @@
 #pragma once
 
+#include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
+#include <functional>
 #include <string>
-#include <vector>
 
+class Button;
 class CanvasGroup;
 class PostOutroPlayer;
 
@@ -18,14 +21,16 @@ BOOST_DESCRIBE_ENUM(CreditsType, MovingUpPage, SwapScreens)
 // the player came from, or to the main menu after the end of the story.
 class CreditsController final : public Component {
     BOOST_DESCRIBE_CLASS(CreditsController, (Component), (SkipCredits, Close, Hold), (),
-                         (_creditsType, _textObject, _logoObject, _moveSpeedPixelsInSecond,
-                          _lengthOfTextPlusScreenHeight, _logoDelta, _screens, _showAndHideTime, _waitTime, outroPlayer,
-                          _isPostOutroOnlyInBonus, _nextStory))
+                         (_buttonSkip, _buttonClose, _buttonSwapClose, _creditsType, _textObject, _logoObject,
+                          _moveSpeedPixelsInSecond, _lengthOfTextPlusScreenHeight, _logoDelta, _screens,
+                          _showAndHideTime, _waitTime, outroPlayer, _isPostOutroOnlyInBonus, _nextStory))
 
 public:
     void OnCreditsEnd();
     void SkipCredits();
     void Close();
+    Tween AnimateCanvasGroupAlpha(const Ref<CanvasGroup>& canvasGroup, float fromValue, float toValue, float time,
+                                  std::function<void()> functionEnd = {});
     void Hold(bool isHeld) { _isHeld = isHeld; }  // as long as something is read before them
 
 protected:
@@ -35,6 +40,7 @@ private:
     Routine MoveUpPage();
     Routine SwapScreens();
 
+    Ref<Button> _buttonSkip, _buttonClose, _buttonSwapClose;  // whichever this kind of page has
     CreditsType _creditsType = CreditsType::MovingUpPage;
 
     Ref<SceneObject> _textObject, _logoObject;
@@ -42,7 +48,7 @@ private:
     float _lengthOfTextPlusScreenHeight = 1000;  // how far the text rises before they end
     float _logoDelta = 200;                      // how far before the logo follows
 
-    std::vector<Ref<CanvasGroup>> _screens;
+    List<Ref<CanvasGroup>> _screens;
     float _showAndHideTime = 0.7f, _waitTime = 5;
 
     Ref<PostOutroPlayer> outroPlayer;  // its film follows at the end of a story

@@ -3,7 +3,18 @@
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
 #include "services/restart_game_service.h"
+
+void PersonalDataWindow::OnCreated() {
+    for (const auto& [button, answer] : {std::pair(loadPersonalDataButton, &PersonalDataWindow::LoadData),
+                                         {closePersonalDataWindow, &PersonalDataWindow::ClosePersonalDataWindow},
+                                         {openAreYouSureWindow, &PersonalDataWindow::OpenAreYouSureWindow},
+                                         {deleteButton, &PersonalDataWindow::DeleteData},
+                                         {closeAreYouSureWindow, &PersonalDataWindow::CloseAreYouSureWindow},
+                                         {noAreYouSureButton, &PersonalDataWindow::CloseAreYouSureWindow}})
+        if (button) button->OnClick.Add(this, answer);
+}
 
 void PersonalDataWindow::OnEnabled() {
     userIDWindow->SetActive(false);

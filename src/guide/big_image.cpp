@@ -17,6 +17,11 @@ void SetAlpha(const Ref<Image>& image, float alpha) { image->SetColor(image->Get
 
 }  // namespace
 
+void ImageController::Init(const Asset<Sprite>& sprite, const Ref<BigImage>& bigImage) {
+    _setImage->SetSprite(sprite);
+    _setBigImage = bigImage;
+}
+
 void ImageController::OnPointerDown(const PointerEvent&) { _setBigImage->OpenImage(*this); }
 
 void BigImage::OnCreated() { _backImage->OnClick.Add(this, &BigImage::CloseImage); }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/assets/assets.h"
+#include "engine/drawing/sprite.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
@@ -17,7 +19,9 @@ class ImageController final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(ImageController, (Component), (), (), (_setImage, _setBigImage))
 
 public:
+    void Init(const Asset<Sprite>& sprite, const Ref<BigImage>& bigImage);
     const Ref<Image>& SetImage() const { return _setImage; }
+    const Ref<BigImage>& SetBigImage() const { return _setBigImage; }
     void OnPointerDown(const PointerEvent&) override;
 
 private:

@@ -46,9 +46,9 @@ void FindThings(const Json& tree, std::vector<Thought>& thoughts) {
 }
 
 // As many on each as on the others, so that none is left alone on the last one.
-std::vector<Page> Divide(const std::vector<Thought>& thoughts) {
+std::vector<BookPage> Divide(const std::vector<Thought>& thoughts) {
     const std::size_t count = thoughts.size();
-    std::vector<Page> pages((count + GuideBook::THOUGHTS_ON_A_PAGE - 1) / GuideBook::THOUGHTS_ON_A_PAGE);
+    std::vector<BookPage> pages((count + GuideBook::THOUGHTS_ON_A_PAGE - 1) / GuideBook::THOUGHTS_ON_A_PAGE);
     for (std::size_t i = 0; i < pages.size(); ++i)
         pages[i].thoughts.assign(thoughts.begin() + static_cast<std::ptrdiff_t>((i * count) / pages.size()),
                                  thoughts.begin() + static_cast<std::ptrdiff_t>(((i + 1) * count) / pages.size()));
@@ -57,27 +57,27 @@ std::vector<Page> Divide(const std::vector<Thought>& thoughts) {
 
 }  // namespace
 
-std::string Chapter::HeadLine() const {
+std::string BookChapter::HeadLine() const {
     const bool isPlace = place.starts_with("rm_");
     return LocalizationController::GetLocalizedString(isPlace ? "Locations" : table, place);
 }
 
-bool Page::TellsOf(const std::string& scene) const {
+bool BookPage::TellsOf(const std::string& scene) const {
     return std::ranges::any_of(thoughts, [&](const Thought& thought) { return thought.picture == scene; });
 }
 
 // The picture of a room may stand elsewhere, too.
-bool Chapter::TellsOf(const std::string& scene) const {
+bool BookChapter::TellsOf(const std::string& scene) const {
     if (scene.starts_with("rm_")) return place == scene;
-    return std::ranges::any_of(pages, [&](const Page& page) { return page.TellsOf(scene); });
+    return std::ranges::any_of(pages, [&](const BookPage& page) { return page.TellsOf(scene); });
 }
 
-std::vector<Chapter> GuideBook::Read() {
-    std::vector<Chapter> chapters;
+std::vector<BookChapter> GuideBook::Read() {
+    std::vector<BookChapter> chapters;
     const Asset<GuideBook> book = Assets::Get().Load<GuideBook>("Guide");
     if (!book) return chapters;
     for (const bool isOfMuseum : {false, true})
-        for (Chapter chapter : isOfMuseum ? book->_museum : book->_tideClock) {
+        for (BookChapter chapter : isOfMuseum ? book->_museum : book->_tideClock) {
             if (chapter.place.starts_with("rm_") && !Scenes::Exists(chapter.place)) continue;
             chapter.isOfMuseum = isOfMuseum;
             chapter.table = isOfMuseum ? "guide/museum" : "guide/tide_clock";

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/reflection/record.h"
 
 #include <boost/describe/class.hpp>
@@ -17,23 +18,23 @@ struct Thought {
 };
 BOOST_DESCRIBE_STRUCT(Thought, (), (picture, text))
 
-struct Page {
-    std::vector<Thought> thoughts;
+struct BookPage {
+    List<Thought> thoughts;
 
     bool TellsOf(const std::string& scene) const;  // a game or a search
 };
 
-struct Chapter {
+struct BookChapter {
     std::string place;  // a scene, or an entry of the table for what belongs to no place
-    std::vector<Thought> thoughts;
+    List<Thought> thoughts;
     bool isOfMuseum = false;
     std::string table;
-    std::vector<Page> pages;
+    std::vector<BookPage> pages;
 
     std::string HeadLine() const;
     bool TellsOf(const std::string& scene) const;
 };
-BOOST_DESCRIBE_STRUCT(Chapter, (), (place, thoughts))
+BOOST_DESCRIBE_STRUCT(BookChapter, (), (place, thoughts))
 
 class GuideBook final : public Record {
     BOOST_DESCRIBE_CLASS(GuideBook, (Record), (), (), (_tideClock, _museum))
@@ -41,10 +42,10 @@ class GuideBook final : public Record {
 public:
     static constexpr int THOUGHTS_ON_A_PAGE = 6;
 
-    static std::vector<Chapter> Read();  // those of places that this version has
+    static std::vector<BookChapter> Read();  // those of places that this version has
 
 private:
-    std::vector<Chapter> _tideClock, _museum;
+    List<BookChapter> _tideClock, _museum;
 };
 
 }  // namespace StrategyGuide

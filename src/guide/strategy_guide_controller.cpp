@@ -1,42 +1,42 @@
 #include "guide/strategy_guide_controller.h"
 
 #include "core/analytics.h"
-#include "core/localization.h"
-#include "core/mini_back_storage.h"
-#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/scene_transition.h"
 #include "core/time_manager.h"
-#include "engine/content/instantiate.h"
+#include "engine/base/report.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
-#include "engine/ui/image.h"
-#include "guide/big_image.h"
+#include "guide/pages.h"
+#include "guide/whole_book.h"
+#include "interface/buttons_view_controller.h"
 
 #include <algorithm>
 
 namespace StrategyGuide {
 
-namespace {
+// ---- life
 
-// Whoever opens the guide in the menu is asked nothing: who has begun the second story is there.
-std::string SceneOfPlayer() {
-    const std::string scene = SceneTransition::CurrentSceneName();
-    if (scene != "MainMenuPort") return scene;
-    for (const LevelMode mode : {LevelMode::bonus, LevelMode::standart})
-        if (const std::string key = PlayerInfo::Instance->CurrentSceneKey(); SaverAdapter::HasKey(key, mode))
-            return SaverAdapter::GetString(key, "", mode);
-    return scene;
+void StrategyGuideController::Initialize() {
+    for (const auto* buttons : World::Get().FindAll<ButtonsViewController>(Search::WithInactive))
+        if (const SceneObject* button = buttons->Find("guide"))
+            button->Get<Button>()->OnClick.Add(this, &StrategyGuideController::Open);
+    for (const Ref<Chapter>& chapter : _setChapters)
+        for (const Ref<Page>& page : chapter->Pages()) {
+            _allPages.push_back(page);
+            const std::string number = std::to_string(_allPages.size() + 1);  // the contents are the first page
+            if (page->PageNumber()) page->PageNumber()->SetText(number);
+        }
+    _isInitialized = true;
 }
 
-Asset<Sprite> PictureOf(const Thought& thought, const Chapter& chapter) {
-    if (thought.picture.find('/') != std::string::npos) return Assets::Get().Load<Sprite>(thought.picture);
-    const bool hasOwn = MiniBackStorage::HasMiniBackImage(thought.picture);
-    return MiniBackStorage::Instance->GetMiniBackImage(hasOwn ? thought.picture : chapter.place);
+void StrategyGuideController::OnCreated() {
+    if (_nextPage) _nextPage->OnClick.Add(this, &StrategyGuideController::OnNextPageButtonClick);
+    if (_previousPage) _previousPage->OnClick.Add(this, &StrategyGuideController::OnPreviousPageButtonClick);
+    for (int i = 0; i < static_cast<int>(_setHeadLines.size()); ++i)
+        _listeners.push_back(_setHeadLines[i]->OnClick.Listen([this, i] { OnHeadlineButtonClick(i); }));
 }
-
-}  // namespace
 
 void StrategyGuideController::Open() {
     Analytics::Report("OpenStrategyGuide");
@@ -46,75 +46,66 @@ void StrategyGuideController::Open() {
 void StrategyGuideController::OnEnabled() {
     _wasPaused = TimeManager::Pause();
     TimeManager::SetPause(true);
-    if (_chapters.empty()) ReadBook();
-    OpenPage(PageToOpen());
+    if (_wholeBook) _wholeBook->Read([this](int chapter) { OnHeadlineButtonClick(chapter); });
+    OpenPage(SaverAdapter::CommonPlayerGetInt(SAVE_CURRENT_PAGE_KEY, -1));
 }
 
 void StrategyGuideController::OnDisabled() {
     if (!_wasPaused) TimeManager::SetPause(false);
 }
 
-void StrategyGuideController::ReadBook() {
-    _chapters = GuideBook::Read();
-    for (int i = 0; i < static_cast<int>(_chapters.size()); ++i) {
-        const Chapter& chapter = _chapters[i];
-        for (int page = 0; page < static_cast<int>(chapter.pages.size()); ++page) _allPages.push_back({i, page});
-        SceneObject& line = Instantiate(*_headLineLook, _headLines[chapter.isOfMuseum].Get());
-        line.GetInChildren<Text>()->SetText(chapter.HeadLine());
-        _listeners.push_back(line.Need<Button>().OnClick.Listen([this, i] { OnHeadlineButtonClick(i); }));
-    }
-}
+// ---- its pages
 
-// The page read last, if it still tells of where the player is or nothing else does.
-int StrategyGuideController::PageToOpen() const {
-    const int last = SaverAdapter::CommonPlayerGetInt(SAVE_CURRENT_PAGE_KEY, -1);
-    const std::string scene = SceneOfPlayer();
-    const auto chapter =
-        std::ranges::find_if(_chapters, [&](const Chapter& candidate) { return candidate.TellsOf(scene); });
-    if (chapter == _chapters.end()) return last;
-    const int first = FirstPageOf(static_cast<int>(chapter - _chapters.begin()));
-    const int count = static_cast<int>(chapter->pages.size());
-    for (int i = 0; i < count; ++i)
-        if (chapter->pages[i].TellsOf(scene)) return first + i;
-    return last >= first && last < first + count ? last : first;
+int StrategyGuideController::PageCount() const {
+    return _wholeBook ? _wholeBook->PageCount() : static_cast<int>(_allPages.size());
 }
 
 int StrategyGuideController::FirstPageOf(int chapter) const {
-    return static_cast<int>(std::ranges::find(_allPages, chapter, &Place::chapter) - _allPages.begin());
-}
-
-void StrategyGuideController::OnPreviousPageButtonClick() {
-    OpenPage(_currentPageIndex < 0 ? static_cast<int>(_allPages.size()) - 1 : _currentPageIndex - 1);
+    if (_wholeBook) return _wholeBook->FirstPageOf(chapter);
+    if (chapter >= static_cast<int>(_setChapters.size()) || _setChapters[chapter]->Pages().empty()) return -1;
+    return static_cast<int>(std::ranges::find(_allPages, _setChapters[chapter]->Pages().front()) - _allPages.begin());
 }
 
 void StrategyGuideController::OpenPage(int index) {
-    const bool isPage = index >= 0 && index < static_cast<int>(_allPages.size());
-    _currentPageIndex = isPage ? index : -1;
-    _startPanel->SetActive(!isPage);
-    _pagePanel->SetActive(isPage);
-    if (isPage) {
-        const Chapter& chapter = _chapters[_allPages[index].chapter];
-        ShowPage(chapter, chapter.pages[_allPages[index].page]);
-    }
+    ShowPage(_currentPageIndex, false);
+    _currentPageIndex = index >= 0 && index < PageCount() ? index : -1;
+    ShowPage(_currentPageIndex, true);
     SaveCurrentPageIndex(_currentPageIndex);
 }
 
-void StrategyGuideController::ShowPage(const Chapter& chapter, const Page& page) {
-    _headLine->SetText(chapter.HeadLine());
-    _pageNumber->SetText(std::to_string(_currentPageIndex + 2));  // the contents are the first page
-    for (std::size_t i = 0; i < _thoughts.size(); ++i) {
-        SceneObject& place = _thoughts[i]->Object();
-        place.SetActive(i < page.thoughts.size());
-        if (!place.IsActive()) continue;
-        const Thought& thought = page.thoughts[i];
-        _thoughts[i]->SetImage()->SetSprite(PictureOf(thought, chapter));
-        place.GetInChildren<Text>()->SetText(LocalizationController::GetLocalizedString(chapter.table, thought.text));
+void StrategyGuideController::ShowPage(int index, bool isShown) const {
+    if (index < 0 || index >= PageCount()) {
+        _startPanel->SetActive(isShown);
+    } else if (_wholeBook) {
+        _wholeBook->Object().SetActive(isShown);
+        if (isShown) _wholeBook->Show(index);
+    } else {
+        _allPages[index]->SetChapter()->Object().SetActive(isShown);
+        _allPages[index]->Object().SetActive(isShown);
     }
 }
 
 void StrategyGuideController::SaveCurrentPageIndex(int index) {
     SaverAdapter::CommonPlayerSetInt(SAVE_CURRENT_PAGE_KEY, index);
     SaverAdapter::Save();
+}
+
+// ---- its buttons
+
+void StrategyGuideController::OnPreviousPageButtonClick() {
+    OpenPage(_currentPageIndex < 0 ? PageCount() - 1 : _currentPageIndex - 1);
+}
+
+void StrategyGuideController::OnHeadlineButtonClick(int chapter) {
+    const int first = FirstPageOf(chapter);
+    if (first >= 0) return OpenPage(first);
+    Report::Warning("Tried to open chapter " + std::to_string(chapter) + " first page, but there are no pages!");
+}
+
+void StrategyGuideController::OnGeneralTipsClick() { OnHeadlineButtonClick(0); }
+
+void StrategyGuideController::OnWherePlayerIsClick() {
+    if (_wholeBook) OpenPage(_wholeBook->PageOfPlayer(_currentPageIndex));
 }
 
 REGISTER_COMPONENT(StrategyGuideController);

@@ -10,11 +10,12 @@ const AchievementData* AchievementsContainer::operator[](ACHIEVEMENTTYPE type) c
     return data != _data.end() ? &*data : nullptr;
 }
 
-AchievementsMgHoNamesContainer::AchievementsMgHoNamesContainer() {
+void AchievementsMgHoNamesContainer::FillIn() {
+    const bool wantsGames = _mgNames.empty(), wantsSearches = _hoNames.empty();
     for (const std::string& key : Assets::Get().KeysOf("scenes")) {
         const std::string name = Helpers::ToLower(key.substr(sizeof "scenes/" - 1));
-        if (name.starts_with("mg_")) _mgNames.push_back(name);
-        if (name.starts_with("ho_")) _hoNames.push_back(name);
+        if (wantsGames && name.starts_with("mg_")) _mgNames.push_back(name);
+        if (wantsSearches && name.starts_with("ho_")) _hoNames.push_back(name);
     }
 }
 
@@ -28,3 +29,5 @@ void CollectibleData::SetCount(int found, int all) {
 }
 
 REGISTER_RECORD(AchievementsContainer);
+REGISTER_RECORD(AchievementsMgHoNamesContainer);
+REGISTER_RECORD(CollectibleData);

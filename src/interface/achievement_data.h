@@ -74,10 +74,13 @@ private:
     List<AchievementData> _data;
 };
 
-// The mini-games and hidden-object scenes that count for awards: all that have a scene of their own.
-class AchievementsMgHoNamesContainer {
+// The mini-games and hidden-object scenes that count for awards, by names of small letters. A list that is left out has
+// all that have a scene of their own.
+class AchievementsMgHoNamesContainer final : public Record {
+    BOOST_DESCRIBE_CLASS(AchievementsMgHoNamesContainer, (Record), (), (), (_mgNames, _hoNames))
+
 public:
-    AchievementsMgHoNamesContainer();
+    void FillIn();
     const List<std::string>& MgNames() const { return _mgNames; }
     const List<std::string>& HoNames() const { return _hoNames; }
     const List<std::string>& NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : _mgNames; }

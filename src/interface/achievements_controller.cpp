@@ -49,10 +49,12 @@ std::vector<std::string> NamesInRow() {
 void AchievementsController::OnCreated() {
     SoleInstance::OnCreated();
     if (Instance != this) return;
+    if (_mgHoNamesContainer) _names = *_mgHoNamesContainer;
+    _names.FillIn();
     _mgNoSkip = {{1, ONEMGNOSKIP}, {3, THREEMGNOSKIP}, {5, FIVEMGNOSKIP}, {10, TENMGNOSKIP}};
     _hoNoHint = {{1, ONEHONOHINT}, {3, THREEHONOHINT}, {5, FIVEHONOHINT}, {10, TENHONOHINT}};
-    AddStepForAll(_mgNoSkip, static_cast<int>(_mgHoNamesContainer.MgNames().size()), ALLMGNOSKIP);
-    AddStepForAll(_hoNoHint, static_cast<int>(_mgHoNamesContainer.HoNames().size()), ALLHONOHINT);
+    AddStepForAll(_mgNoSkip, static_cast<int>(_names.MgNames().size()), ALLMGNOSKIP);
+    AddStepForAll(_hoNoHint, static_cast<int>(_names.HoNames().size()), ALLHONOHINT);
     PlayerInfo::OnPlayerChanged.Add(this, &AchievementsController::ReportEndOfContent);
 }
 
@@ -70,7 +72,7 @@ void AchievementsController::Load() {
 }
 
 void AchievementsController::GiveWhatIsDue() {
-    for (const auto* names : {&_mgHoNamesContainer.MgNames(), &_mgHoNamesContainer.HoNames()}) {
+    for (const auto* names : {&_names.MgNames(), &_names.HoNames()}) {
         if (!names->empty()) GiveHintSkipAchievement(names->front());
         for (const std::string& name : *names) GiveTimeAchievements(name);
     }
@@ -102,8 +104,7 @@ void AchievementsController::GiveAchievement(ACHIEVEMENTTYPE type) {
 
 bool AchievementsController::CanBeEarned(ACHIEVEMENTTYPE type) {
     if (!Instance) return false;
-    const auto& [games, searches] =
-        std::pair(Instance->_mgHoNamesContainer.MgNames().size(), Instance->_mgHoNamesContainer.HoNames().size());
+    const auto& [games, searches] = std::pair(Instance->_names.MgNames().size(), Instance->_names.HoNames().size());
     const std::pair<Steps, std::size_t> kinds[] = {{Instance->_mgNoSkip, games},
                                                    {Instance->_hoNoHint, searches},
                                                    {{std::begin(HoFast), std::end(HoFast)}, searches}};
@@ -116,7 +117,7 @@ bool AchievementsController::CanBeEarned(ACHIEVEMENTTYPE type) {
 // ---- without help
 
 bool AchievementsController::IsKnown(const std::string& name) const {
-    if (_mgHoNamesContainer.Contains(name)) return true;
+    if (_names.Contains(name)) return true;
     Report::Warning("Object " + name + " is not included in achievements or name is incorrect.");
     return false;
 }
@@ -136,7 +137,7 @@ void AchievementsController::CheckHintSkipAchievement(const std::string& givenNa
 void AchievementsController::GiveHintSkipAchievement(const std::string& name) {
     if (!IsRecording()) return;
     int count = 0;
-    for (const std::string& one : Instance->_mgHoNamesContainer.NamesLike(name))
+    for (const std::string& one : Instance->_names.NamesLike(name))
         count += SaverAdapter::CommonPlayerGetInt(NoHelpKey(one));
     for (const auto& [needed, type] :
          AchievementsMgHoNamesContainer::IsHo(name) ? Instance->_hoNoHint : Instance->_mgNoSkip)
@@ -223,7 +224,7 @@ void AchievementsController::OnWinEventComplete() {
 
 void AchievementsController::CompleteAllAchievements() {
     if (!IsRecording()) return;
-    const AchievementsMgHoNamesContainer& all = Instance->_mgHoNamesContainer;
+    const AchievementsMgHoNamesContainer& all = Instance->_names;
     for (const auto* names : {&all.MgNames(), &all.HoNames()})
         for (const std::string& name : *names) {
             CheckHintSkipAchievement(name, false);

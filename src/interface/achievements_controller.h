@@ -24,7 +24,8 @@ protected:
 // Playing reports what happens; awards are given at moments when the player sees them. What was won but not told,
 // since the game ended in between, is made up for when play begins again.
 class AchievementsController final : public SoleInstance<AchievementsController>, public IGameSystem {
-    BOOST_DESCRIBE_CLASS(AchievementsController, (SoleInstance<AchievementsController>), (), (), (_container))
+    BOOST_DESCRIBE_CLASS(AchievementsController, (SoleInstance<AchievementsController>), (), (),
+                         (_container, _mgHoNamesContainer))
 
 public:
     static std::string KeyOf(ACHIEVEMENTTYPE type);
@@ -33,7 +34,7 @@ public:
     static void GiveAchievement(ACHIEVEMENTTYPE type);
 
     const AchievementsContainer& Container() const { return *_container; }
-    const AchievementsMgHoNamesContainer& MgHoNamesContainer() const { return _mgHoNamesContainer; }
+    const AchievementsMgHoNamesContainer& MgHoNamesContainer() const { return _names; }
 
     // How a mini-game or hidden-object scene was finished.
     static void CheckHintSkipAchievement(const std::string& name, bool wasUsedHintSkip);
@@ -67,7 +68,8 @@ private:
     void ReportEndOfContent();  // once, when a player comes who has won everything there is
 
     Asset<AchievementsContainer> _container;
-    AchievementsMgHoNamesContainer _mgHoNamesContainer;
+    Asset<AchievementsMgHoNamesContainer> _mgHoNamesContainer;  // may be left out
+    AchievementsMgHoNamesContainer _names;
 
     Steps _mgNoSkip, _hoNoHint;
     List<double> hoPickItemsTimingList;  // when things were found, the latest first

@@ -22,9 +22,11 @@ namespace {
 constexpr float AwardSpeed = 600, StandSeconds = 2;
 const std::string Tutorial = "AchievementsTutorial";
 
-// In a game or a search a message lies over the board, the win or the next stage.
-bool MayInterrupt() {
-    return SceneTransition::CurrentSceneName().starts_with("rm_") && !InterfaceController::IsQuiet();
+// The first award is explained, and in a game that would lie over the board.
+bool MustWait(const AchievementDataSlot* data) {
+    return dynamic_cast<const AchievementData*>(data) && InterfaceController::Tutorials() &&
+           InterfaceController::Tutorials()->IsAwardTutorialDue() &&
+           !SceneTransition::CurrentSceneName().starts_with("rm_");
 }
 
 }  // namespace
@@ -154,7 +156,8 @@ void AchievementsViewController::ShowAchievement(const std::shared_ptr<const Ach
 
 Routine AchievementsViewController::Distribute() {
     for (std::size_t i = 0; !_queue.empty() && !_slots.empty(); i = (i + 1) % _slots.size()) {
-        if (!_slots[i]->IsShown() && !_isTalking && MayInterrupt()) {
+        if (!_slots[i]->IsShown() && !_isTalking && !InterfaceController::IsQuiet() &&
+            !MustWait(_queue.front().get())) {
             const auto data = _queue.front();
             _queue.pop_front();
             _slots[i]->Show(data);

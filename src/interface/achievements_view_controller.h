@@ -44,8 +44,8 @@ private:
     float _startXposition = 0, _width = 0;
 };
 
-// Tells the player what they have won or found, as many at a time as there are slots, once they are back in a place and
-// nothing else is told.
+// Tells the player what they have won or found, as many at a time as there are slots, once nothing else is told: so a
+// win is seen first.
 class AchievementsViewController final : public Component {
     BOOST_DESCRIBE_CLASS(AchievementsViewController, (Component), (), (), (_canvasGroup, _slots))
 

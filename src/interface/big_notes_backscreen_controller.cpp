@@ -24,8 +24,8 @@ void BigNotesBackscreenController::Appear() {
     Object().SetActive(true);
     if (auto* group = Object().Get<CanvasGroup>()) {
         group->SetBlocksRaycasts(true);
-        group->SetAlpha(0);
-        _fading = Tween::Fade(group, 1, FadeSeconds);
+        group->SetAlpha(_fades ? 0 : 1);
+        if (_fades) _fading = Tween::Fade(group, 1, FadeSeconds);
     }
 }
 
@@ -34,7 +34,7 @@ void BigNotesBackscreenController::Disappear(bool forGood) {
     auto* group = Object().Get<CanvasGroup>();
     if (group && !group->BlocksRaycasts() && _fading.IsActive()) return;  // it is going already
     _fading.Kill();
-    if (!group || !Object().IsActiveInHierarchy()) return go();
+    if (!_fades || !group || !Object().IsActiveInHierarchy()) return go();
     group->SetBlocksRaycasts(false);
     _fading = Tween::Fade(group, 0, FadeSeconds).OnComplete(go);
 }

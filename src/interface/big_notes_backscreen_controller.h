@@ -11,7 +11,7 @@ class PointerEnterHandler;
 // Lies behind an open note: it darkens everything else and takes the presses beside the paper. The interface has one,
 // so have talks and the bonus room.
 class BigNotesBackscreenController final : public Component {
-    BOOST_DESCRIBE_CLASS(BigNotesBackscreenController, (Component), (), (), ())
+    BOOST_DESCRIBE_CLASS(BigNotesBackscreenController, (Component), (), (), (_fades))
 
 public:
     static constexpr float FadeSeconds = 0.4f;
@@ -20,7 +20,8 @@ public:
     void Unload();  // the note that lies on it goes, too
 
     void Appear();
-    void Disappear(bool forGood);  // it takes no more presses, and fades
+    void Disappear(bool forGood);
+    bool Fades() const { return _fades; }
 
     ::Button* Button() const { return _button.Get(); }
     ::PointerEnterHandler* PointerEnterHandler() const { return _pointerEnterHandler.Get(); }
@@ -31,6 +32,8 @@ protected:
     void OnDisabled() override;
 
 private:
+    bool _fades = false;  // instead of being there and gone at once
+
     Ref<::Button> _button;
     Ref<::PointerEnterHandler> _pointerEnterHandler;
     Tween _fading;

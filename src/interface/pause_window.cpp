@@ -1,5 +1,6 @@
 #include "interface/pause_window.h"
 
+#include "core/bot_activity.h"
 #include "core/kept_objects.h"
 #include "core/time_manager.h"
 #include "engine/input/input.h"
@@ -11,6 +12,7 @@ void PauseWindow::OnCreated() {
 }
 
 void PauseWindow::OnApplicationFocus(bool hasFocus) {
+    if (BotActivity::IsActive) return;
     if (std::exchange(_isAway, !hasFocus) == !hasFocus) return;
     if (!hasFocus) {
         _isAlreadyPaused = TimeManager::Pause();

@@ -22,9 +22,9 @@ std::string PlayVideoHandler::Execute(UIRequest& request) {
     const auto onComplete = [key, end = request.Ending()] {
         end();
         const bool isSkipped = VideoController::Instance && VideoController::Instance->IsSkipClicked();
-        Analytics::Report("EndCutScene", {{"cutscene_name", key}, {"skip", isSkipped ? "True" : "False"}});
+        CommonAnalyticsEvents::EndCutSceneReport(key, isSkipped);
     };
-    Analytics::Report("StartCutScene", {{"cutscene_name", key}});
+    CommonAnalyticsEvents::StartCutSceneReport(key);
     VideoController::Instance->PlayClipWithSubtitles(key, onComplete, {}, fadeIn, fadeOut);
     return "";
 }

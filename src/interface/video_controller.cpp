@@ -4,6 +4,7 @@
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
 #include "engine/animation/tween.h"
+#include "engine/assets/folders.h"
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -14,7 +15,22 @@
 #include "engine/ui/ui_rect.h"
 #include "engine/video/video_player.h"
 
+#include <filesystem>
 #include <utility>
+
+namespace {
+
+// Films lie in content/video, or in one of its folders.
+std::string KeyOf(const std::string& videoId) {
+    std::error_code ignored;
+    for (const auto& folder : std::filesystem::directory_iterator(Folders::Content() / "video", ignored))
+        if (const std::string key = "video/" + folder.path().filename().string() + "/" + videoId;
+            folder.is_directory(ignored) && Assets::Get().Exists(key))
+            return key;
+    return "video/" + videoId;
+}
+
+}  // namespace
 
 void VideoController::OnStarted() {
     _skip = _skipButton->OnClick.Listen([this] { SkipVideo(true); });
@@ -53,10 +69,10 @@ void VideoController::PlayClipWithSubtitles(const std::string& videoId, std::fun
 
 Routine VideoController::Play(std::string videoId) {
     const InputLock::Token lock = InputLock::Get().Take(this);
-    const Loading<VideoData> loading = Assets::Get().LoadInBackground<VideoData>("video/" + videoId);
+    const Loading<VideoData> loading = Assets::Get().LoadInBackground<VideoData>(KeyOf(videoId));
     co_await Until{[&] { return loading.IsDone(); }};
     _activeVideo = loading.Result();
-    if (!_activeVideo || (!_activeVideo->VideoClip && _activeVideo->PlaceholderText.empty())) {
+    if (!_activeVideo) {
         Report::Error("Video " + videoId + " not found!");
         co_return Close();
     }
@@ -129,9 +145,7 @@ void VideoController::End() {
     _videoPlayer->Pause();
     _skipButton->Object().SetActive(false);
     _blockerImage->SetActive(false);
-    if (_activeVideo)
-        Analytics::Report("EndCutScene",
-                          {{"cutscene_name", _activeVideo->FileName()}, {"skip", _isSkipClicked ? "True" : "False"}});
+    if (_activeVideo) CommonAnalyticsEvents::EndCutSceneReport(_activeVideo->FileName(), _isSkipClicked);
     Tween::Fade(_canvasGroup, 0, _fadeOutTime).OnComplete([this] { Close(); });
 }
 

@@ -1,34 +1,45 @@
 #include "interface/window_base.h"
 
-#include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/windows_factory.h"
+
+void WindowBase::Initialize() { _transition = GetWindowTransition(); }
+
+std::unique_ptr<IWindowTransition> WindowBase::GetWindowTransition() {
+    return std::make_unique<FadeWindowTransition>(CurrentRectTransform(), Object().Get<CanvasGroup>(),
+                                                  fadeTransitionConfig);
+}
+
+void WindowBase::SetInteractable(bool isInteractable) const {
+    if (auto* group = Object().Get<CanvasGroup>()) group->SetInteractable(isInteractable);
+}
 
 void WindowBase::Show() {
-    const FadeTransitionConfig& config = fadeTransitionConfig;
+    if (!_transition) Initialize();
     Object().SetActive(true);
-    Transit({config.fadeInStartAlpha, config.startShowScale}, {1, 1},
-            [this] { Object().Need<CanvasGroup>().SetInteractable(true); });
+    _transition->Show([self = Ref<WindowBase>(this)] {
+        if (self) self->SetInteractable(true);
+    });
 }
 
 void WindowBase::Hide() {
-    const FadeTransitionConfig& config = fadeTransitionConfig;
-    Object().Need<CanvasGroup>().SetInteractable(false);
-    Transit({1, 1}, {config.fadeOutEndAlpha, config.targetHideScale}, [this] { Object().SetActive(false); });
+    if (!_transition) Initialize();
+    SetInteractable(false);
+    _transition->Hide([self = Ref<WindowBase>(this)] {
+        if (self) self->Object().SetActive(false);
+    });
 }
 
-void WindowBase::Transit(Look from, Look to, std::function<void()> onEnd) {
-    const auto show = [this, from, to](float part) {
-        Object().Need<CanvasGroup>().SetAlpha(Lerp(from.alpha, to.alpha, part));
-        const float scale = Lerp(from.scale, to.scale, part);
-        (animatedRectTransform ? *animatedRectTransform : Object()).SetLocalScale({scale, scale, 1});
-    };
-    _transition.Kill();
-    show(0);
-    _transition = Tween::Range(this, 0.0f, 1.0f, fadeTransitionConfig.fadeDuration, show)
-                      .Ease(Ease::CubicOut)
-                      .Unscaled()
-                      .OnComplete(std::move(onEnd));
+void WindowBase::Close() {
+    if (!_transition) Initialize();
+    SetInteractable(false);
+    _transition->Hide([self = Ref<WindowBase>(this)] {
+        if (self) World::Get().Destroy(self->Object());
+    });
+    if (_container) _container->Remove(*this);
 }
 
 REGISTER_COMPONENT(WindowBase);
+REGISTER_COMPONENT(SomeWindow);

@@ -1,39 +1,40 @@
 #pragma once
 
-#include "engine/animation/tween.h"
 #include "engine/objects/component.h"
+#include "interface/window_transition.h"
 
-#include <boost/describe/class.hpp>
+#include <memory>
 
-#include <functional>
+class WindowsContainer;
 
-class CanvasGroup;
-
-struct FadeTransitionConfig {
-    float fadeDuration = 0.125f;
-    float startShowScale = 0.5f, targetHideScale = 0.5f;
-    float fadeInStartAlpha = 0, fadeOutEndAlpha = 0;
-};
-BOOST_DESCRIBE_STRUCT(FadeTransitionConfig, (),
-                      (fadeDuration, startShowScale, targetHideScale, fadeInStartAlpha, fadeOutEndAlpha))
-
-// A window that stands for itself, outside the interface's queue: it comes growing out of the middle and goes
-// back there, in a pause, too.
-class WindowBase final : public Component {
-    BOOST_DESCRIBE_CLASS(WindowBase, (Component), (Show, Hide), (), (animatedRectTransform, fadeTransitionConfig))
+// A window that stands for itself, outside the interface's queue.
+class WindowBase : public Component {
+    BOOST_DESCRIBE_CLASS(WindowBase, (Component), (Show, Hide, Close), (),
+                         (animatedRectTransform, fadeTransitionConfig))
 
 public:
-    void Show();
+    virtual void Initialize();  // once, before it is first shown
+    virtual void Show();
     void Hide();
+    virtual void Close();  // for good
+
+    void SetContainer(const Ref<WindowsContainer>& container) { _container = container; }
+    SceneObject& CurrentRectTransform() const { return animatedRectTransform ? *animatedRectTransform : Object(); }
+
+protected:
+    virtual std::unique_ptr<IWindowTransition> GetWindowTransition();
 
 private:
-    struct Look {
-        float alpha, scale;
-    };
-    void Transit(Look from, Look to, std::function<void()> onEnd);
+    void SetInteractable(bool isInteractable) const;
 
-    Ref<SceneObject> animatedRectTransform;  // what grows: without it all of the window
-    FadeTransitionConfig fadeTransitionConfig;
+    Ref<SceneObject> animatedRectTransform;            // what grows: without it all of the window
+    Asset<FadeTransitionConfig> fadeTransitionConfig;  // none: as usual
 
-    Tween _transition;
+    std::unique_ptr<IWindowTransition> _transition;
+    Ref<WindowsContainer> _container;  // for those that a factory has opened
+};
+
+// One without anything of its own.
+class SomeWindow final : public WindowBase {
+    BOOST_DESCRIBE_CLASS(SomeWindow, (WindowBase), (), (), ())
 };

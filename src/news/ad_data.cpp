@@ -19,10 +19,14 @@ std::string AdData::ShortName() const {
 }
 
 bool AdData::TryRead(const Json& json, AdData& promo) {
-    for (const auto& [name, text] :
-         {std::pair{"placement", &promo.Placement}, {"template", &promo.Template}, {"name", &promo.CrossPromoName}})
+    for (const auto& [name, text] : {std::pair{"hash", &promo.Hash},
+                                     {"placement", &promo.Placement},
+                                     {"template", &promo.Template},
+                                     {"id", &promo.AdsID},
+                                     {"name", &promo.CrossPromoName}})
         if (const Json* value = json.Find(name); value && value->AsText()) *text = *value->AsText();
     if (promo.Placement.empty() || promo.Template.empty()) return false;
+    if (const Json* value = json.Find("need_pause"); value && value->AsBool()) promo.NeedPause = *value->AsBool();
     if (const Json* targets = json.Find("targets")) {
         if (!targets->AsList()) return false;
         for (const Json& target : *targets->AsList()) {

@@ -7,8 +7,11 @@
 
 // One piece of news, as the list of them has it.
 struct AdData {
+    std::string Hash;       // another one: it has changed
     std::string Placement;  // when it may be shown: "start_game", "after_outro_std", "after_outro_ext"
     std::string Template;   // the page that shows it
+    bool NeedPause = false;
+    std::string AdsID;
     std::string CrossPromoName;
     std::vector<int> Targets;  // the starts of the game at which it is shown; none: all, only 0: all but the first
     Json AdditionalData;       // its texts, pictures and links, for the page

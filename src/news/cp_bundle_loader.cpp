@@ -8,6 +8,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "news/promo_page.h"
+#include "services/firebase_remote_config_initializer.h"
 
 #include <algorithm>
 #include <cctype>
@@ -29,31 +30,71 @@ std::string Encoded(const std::string& id) {
     return text;
 }
 
-// Only PNG, and measured before anything is unpacked.
+std::uint32_t NumberAt(const std::string& bytes, std::size_t at, int size) {
+    std::uint32_t value = 0;
+    while (size-- > 0) value = value << 8 | static_cast<unsigned char>(bytes[at++]);
+    return value;
+}
+
+// A JPEG consists of parts, each with its kind and length; one of them says how large the picture is.
+bool IsFitJpeg(const std::string& bytes) {
+    if (!bytes.starts_with("\xff\xd8") || bytes.rfind("\xff\xd9") == bytes.npos) return false;
+    for (std::size_t at = 2; at + 9 < bytes.size() && bytes[at] == '\xff'; at += 2 + NumberAt(bytes, at + 2, 2)) {
+        const std::uint32_t kind = NumberAt(bytes, at + 1, 1);
+        if (kind >= 0xC0 && kind <= 0xCF && kind != 0xC4 && kind != 0xC8 && kind != 0xCC)
+            return NumberAt(bytes, at + 5, 2) <= LargestSide && NumberAt(bytes, at + 7, 2) <= LargestSide;
+    }
+    return false;
+}
+
+// Only PNG and JPEG, and measured before anything is unpacked.
 bool IsFitPicture(const std::string& bytes) {
-    const auto number = [&](std::size_t at) {
-        std::uint32_t value = 0;
-        for (std::size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<unsigned char>(bytes[at + i]);
-        return value;
-    };
-    return bytes.size() > 24 && bytes.starts_with("\x89PNG\r\n\x1a\n") && number(16) <= LargestSide &&
-           number(20) <= LargestSide;
+    if (!bytes.starts_with("\x89PNG\r\n\x1a\n")) return IsFitJpeg(bytes);
+    return bytes.size() > 24 && NumberAt(bytes, 16, 4) <= LargestSide && NumberAt(bytes, 20, 4) <= LargestSide;
 }
 
 }  // namespace
 
-CPBundleLoader CPBundleLoader::AsConfigured() {
-    const auto config = Assets::Get().Load<PortConfig>("PortConfig");
-    return config ? CPBundleLoader(config->NewsServer(), config->CrossPromoGameId()) : CPBundleLoader();
+void CPBundleLoader::SetServer(std::string server, std::string gameId, const DownloadLimits& limits) {
+    _server = std::move(server);
+    _gameId = std::move(gameId);
+    _limits = limits;
 }
 
-Routine CPBundleLoader::Fetch(std::string address, std::optional<std::string>& body) const {
+bool CPBundleLoader::TryParseAdvertisementJson(const std::string& text, std::vector<AdData>& promos) const {
+    const bool isOne = AdData::TryParseAdvertisementJson(text, promos);
+    s_isMoregamesActive |= std::ranges::find(promos, "moregames", &AdData::Placement) != promos.end();
+    return isOne;
+}
+
+bool CPBundleLoader::HasOwnNews(const std::string& placement, int start) const {
+    const std::optional<std::string> text = files::Read(Folders::Content() / "promo" / "manifest.json");
+    std::vector<AdData> promos;
+    return !HasServer() && text && AdData::TryParseAdvertisementJson(*text, promos) &&
+           std::ranges::any_of(promos,
+                               [&](const AdData& one) { return one.Placement == placement && one.IsFor(start); });
+}
+
+void CPBundleLoader::TakeRemoteValues(AdData& promo, std::string& positions) const {
+    std::string text, problem;
+    AdData changed;
+    if (!isUseRemoteConfigOverride || !FirebaseRemoteConfigInitializer::TryGetStringConfig(promo.Placement, text))
+        return;
+    if (!AdData::TryRead(Json::Parse(text, problem), changed)) return;
+    promo.AdsID = changed.AdsID;
+    promo.CrossPromoName = changed.CrossPromoName;
+    promo.AdditionalData = changed.AdditionalData;
+    FirebaseRemoteConfigInitializer::TryGetStringConfig(promo.Placement + "_Positions", positions);
+}
+
+Routine CPBundleLoader::Fetch(std::string address, float seconds, std::optional<std::string>& body) const {
     body.reset();
     if (!HasServer()) {
         body = files::Read(Folders::Content() / "promo" / address);
         co_return;
     }
     DownloadLimits limits = _limits;
+    limits.seconds = std::min(limits.seconds, seconds);
     limits.bytes = std::min(limits.bytes, LargestText);
     const Download download(_server + address, limits);
     while (!download.IsDone()) co_await NextFrame();
@@ -62,12 +103,14 @@ Routine CPBundleLoader::Fetch(std::string address, std::optional<std::string>& b
 }
 
 Routine CPBundleLoader::RequestManifest(std::optional<std::string>& text) const {
-    return Fetch(HasServer() ? "android/" + Encoded(_gameId) + "/manifest.json" : "manifest.json", text);
+    return Fetch(HasServer() ? "android/" + Encoded(_gameId) + "/manifest.json" : "manifest.json",
+                 static_cast<float>(manifestTimeOut), text);
 }
 
 Routine CPBundleLoader::LoadTemplateBundle(std::string id, Ref<SceneObject>& page) const {
     std::optional<std::string> text;
-    co_await Fetch("templates/" + std::string(HasServer() ? "android/" : "") + Encoded(id) + ".json", text);
+    co_await Fetch("templates/" + std::string(HasServer() ? "android/" : "") + Encoded(id) + ".json", _limits.seconds,
+                   text);
     if (!text) co_return;
     std::string problem;
     const Json json = Json::Parse(*text, problem);
@@ -112,3 +155,4 @@ Routine CPBundleLoader::LoadPictures(std::vector<WantedPicture> wanted, bool& ar
 }
 
 REGISTER_RECORD(PortConfig);
+REGISTER_COMPONENT(CPBundleLoader);

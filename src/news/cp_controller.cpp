@@ -1,13 +1,12 @@
 #include "news/cp_controller.h"
 
-#include "core/analytics.h"
 #include "core/game_services.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
-#include "services/firebase_remote_config_initializer.h"
+#include "news/cp_shower.h"
 
 #include <algorithm>
 
@@ -15,38 +14,37 @@ namespace {
 
 const std::string StartCountKey = "GameStartCount";
 
-// What a page says can be changed while the game is with its players.
-void TakeRemoteValues(AdData& promo) {
-    std::string text, problem;
-    AdData changed;
-    if (!FirebaseRemoteConfigInitializer::TryGetStringConfig(promo.Placement, text)) return;
-    if (!AdData::TryRead(Json::Parse(text, problem), changed)) return;
-    promo.CrossPromoName = changed.CrossPromoName;
-    promo.AdditionalData = changed.AdditionalData;
-}
-
 }  // namespace
 
 void CPController::Initialize() {
-    _loader = CPBundleLoader::AsConfigured();
-    StartRoutine(Update());
-    _isInitialized = true;  // nobody waits for news
-}
-
-Routine CPController::Update() {
-    co_await Until(&GameServices::IsInitialized);
     _start = SaverAdapter::CommonGetInt(StartCountKey) + 1;
     SaverAdapter::CommonSetInt(StartCountKey, _start);
     SaverAdapter::CommonSave();
 
+    _loader = Object().Get<CPBundleLoader>();
+    _shower = Object().Get<CPShower>();
+    if (const auto config = Assets::Get().Load<PortConfig>("PortConfig"))
+        _loader->SetServer(config->NewsServer(), config->CrossPromoGameId());
+    StartRoutine(Update());
+    _isInitialized = true;  // nobody waits for news
+}
+
+// ---- making ready
+
+Routine CPController::Update() {
+    co_await Until(&GameServices::IsInitialized);
     std::optional<std::string> manifest;
-    co_await _loader.RequestManifest(manifest);
+    co_await _loader->RequestManifest(manifest);
     while (!manifest) {
+        Report::Note("Promo's manifest not loaded cause of network errors");
         co_await Seconds(RETRY_AFTER_FAIL_DELAY);
-        co_await _loader.RequestManifest(manifest);
+        co_await _loader->RequestManifest(manifest);
     }
     std::vector<AdData> promos;
-    if (!AdData::TryParseAdvertisementJson(*manifest, promos)) Report::Warning("The list of news can't be read");
+    if (!_loader->TryParseAdvertisementJson(*manifest, promos))
+        Report::Warning(
+            "Promo's manifest not loaded cause of errors during parsing of Manifest.json! Can't proceed loading");
+    for (const AdData& promo : promos) _promos[promo.Placement] = promo;
     std::ranges::stable_partition(promos, [](const AdData& promo) { return promo.Placement == "start_game"; });
     while (!promos.empty()) {
         std::vector<AdData> left;
@@ -59,42 +57,58 @@ Routine CPController::Update() {
         if (!promos.empty()) co_await Seconds(RETRY_AFTER_FAIL_DELAY);
     }
     _isUpdateComplete = true;
+    Report::Note("Updating templates and promo views completed");
+}
+
+Routine CPController::LoadTemplate(const AdData& promo) {
+    Ref<SceneObject>& look = _templates[promo.Template];
+    if (look) co_return;
+    co_await _loader->LoadTemplateBundle(promo.Template, look);
+    Report::Note("Template " + promo.Template +
+                 (look ? " loaded successfully" : " was not loaded, skipped until next try"));
 }
 
 Routine CPController::Prepare(AdData promo, bool& isReady) {
-    Ref<SceneObject>& look = _templates[promo.Template];
-    if (!look) co_await _loader.LoadTemplateBundle(promo.Template, look);
+    co_await LoadTemplate(promo);
+    const Ref<SceneObject> look = _templates[promo.Template];
     if (!look) co_return;
-    TakeRemoteValues(promo);
+    std::string positions;
+    _loader->TakeRemoteValues(promo, positions);
     SceneObject& page = Instantiate(*_pageLook, _promoInstancesRoot.Get());
-    page.FindChild("window/leave")->Need<Button>().OnClick.Add(this, &CPController::HidePromo);
     ATemplateView& view = *Instantiate(*look, page.FindChild("window/content")).Get<ATemplateView>();
-    const Ref<SceneObject> kept = &page;
-    co_await _loader.LoadPictures(view.Init(promo), isReady);
-    if (isReady)
-        _promos[promo.Placement] = &view;
-    else if (kept)
+    view.SetWindow(page, *page.FindChild("window/leave")->Get<Button>());
+    const Ref<ATemplateView> kept = &view;
+    co_await _loader->LoadPictures(view.Init(promo, positions), isReady);
+    if (isReady && kept) {
+        kept->OnPicturesLoaded();
+        _shower->AddPromo(promo.Placement, *kept);
+    } else if (kept) {
         World::Get().Destroy(page);
+    }
+    Report::Note("Promo data " + promo.Placement +
+                 (isReady ? " loaded successfully" : " loading was not complete, skipped until next try"));
+}
+
+// ---- showing
+
+bool CPController::MayHaveNews(const std::string& placement) const {
+    return _loader->HasServer() || _loader->HasOwnNews(placement, _start);
 }
 
 bool CPController::TryShowPromo(const std::string& placement, std::function<void()> onClose) {
     const auto promo = _promos.find(placement);
-    if (IsShowing() || promo == _promos.end() || !promo->second->Data().IsFor(_start)) return false;
-    const AdData& data = promo->second->Data();
-    Analytics::Report(
-        "OpenCrosspromo",
-        {{"placement_id", placement}, {"ads_id", data.CrossPromoName}, {"crosspromo_id", data.ShortName()}});
-    if (placement == "start_game") Analytics::ReportOnly("start_game_open", {});
-    _shown = promo->second->Object().Parent()->Parent()->Parent();
-    _onClose = std::move(onClose);
-    _shown->SetActive(true);
-    return true;
+    if (promo == _promos.end()) {
+        Report::Note("Tried to show promo " + placement + ", but not found in manifest's promos list");
+        return false;
+    }
+    if (!promo->second.IsFor(_start)) {
+        Report::Note("Promo " + placement + " is ignored at start " + std::to_string(_start));
+        return false;
+    }
+    return _shower->TryShowPromo(placement, std::move(onClose));
 }
 
-void CPController::HidePromo() {
-    if (!_shown) return;
-    std::exchange(_shown, nullptr)->SetActive(false);
-    if (const auto then = std::exchange(_onClose, {})) then();
-}
+void CPController::HidePromo() { _shower->HidePromo(); }
+bool CPController::IsShowing() const { return _shower->IsShowing(); }
 
 REGISTER_COMPONENT(CPController);

@@ -31,8 +31,14 @@ const std::map<std::string, Names, std::less<>> Components = {
     {"SizeFitter", {"type", "_fitsWidth", "_fitsHeight"}},
     {"AspectRatioFitter", {"type", "_mode", "_ratio"}},
     {"Carousel", {"type", "_content", "_horizontal", "_vertical", "_secondsPerPage"}},
-    {"TemplatePatternView", {"type", "_images", "_textFields", "_urlButtons"}},
-    {"TemplateCarousel", {"type", "_featured", "_games", "_images", "_socialButtons"}},
+    {"TemplatePatternView",
+     {"type", "_background", "_images", "_textFields", "_urlButtons", "secondsToShowCloseButton"}},
+    {"TemplateCarousel",
+     {"type", "_background", "_images", "_featuringCarouselTemplateView", "_gamebannersCarouselTemplateView",
+      "_socialButtons", "secondsToShowCloseButton"}},
+    {"CarouselTemplateView", {"type", "_cell"}},
+    {"CarouselCellView", {"type", "URLButton"}},
+    {"DynamicSpacing", {"type", "layoutGroup", "minWidth", "maxWidth", "minSpacing", "maxSpacing"}},
 };
 
 // Texts may say what they like; all others may be paths.

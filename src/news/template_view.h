@@ -1,14 +1,17 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "news/ad_data.h"
 
 #include <boost/describe/class.hpp>
 
+#include <functional>
 #include <map>
 
 class Button;
+class CarouselTemplateView;
 class Image;
 class SceneObject;
 class Text;
@@ -18,23 +21,44 @@ struct WantedPicture {
     Ref<Image> place;
 };
 
-// A page of news: how it looks is authored, what it says comes with the news.
+// A page of news: how it looks is authored, what it says comes with the news. The window around it, with the button
+// that closes it, is the game's own.
 class ATemplateView : public Component {
-    BOOST_DESCRIBE_CLASS(ATemplateView, (Component), (), (), (_images))
+    BOOST_DESCRIBE_CLASS(ATemplateView, (Component), (), (), (_background, _images, secondsToShowCloseButton))
 
 public:
+    static constexpr float LatestCloseButton = 10;  // in seconds, whatever a page says
+
     const AdData& Data() const { return _data; }
-    std::vector<WantedPicture> Init(const AdData& data);  // says which pictures are still to come
+    void SetWindow(SceneObject& window, Button& closeButton);
+    std::vector<WantedPicture> Init(const AdData& data, const std::string& positionsData);  // those still to come
+    void OnPicturesLoaded();
+
+    void Show(std::function<void()> onClose);
+    void Close();
 
 protected:
     virtual std::vector<WantedPicture> Fill(const Json& data) = 0;
+    virtual void ParsePositionsData(const Json&) {}
+
     std::vector<WantedPicture> NamedPictures(const Json& data) const;
     void Link(Button& button, const std::string& address, const std::string& option);  // an option is reported
 
+    const Ref<Button>& CloseButton() const { return _closeButton; }
+    Ref<Image> NamedImage(const std::string& name) const;
+
 private:
+    Routine ShowCloseButton();
+
+    Ref<Image> _background;                     // covers what it lies on
     std::map<std::string, Ref<Image>> _images;  // by the names that the news use
+    int secondsToShowCloseButton = 0;
+
+    Ref<SceneObject> _window;
+    Ref<Button> _closeButton;
     AdData _data;
     std::vector<Subscription> _links;
+    std::function<void()> _onClose;
 };
 
 // Texts, pictures and buttons that lead to a link, each by its name.
@@ -42,6 +66,7 @@ class TemplatePatternView final : public ATemplateView {
     BOOST_DESCRIBE_CLASS(TemplatePatternView, (ATemplateView), (), (), (_textFields, _urlButtons))
 
     std::vector<WantedPicture> Fill(const Json& data) override;
+    void ParsePositionsData(const Json& positions) override;
 
     std::map<std::string, Ref<Text>> _textFields;
     std::map<std::string, Ref<Button>> _urlButtons;
@@ -49,12 +74,13 @@ class TemplatePatternView final : public ATemplateView {
 
 // Two rows of pictures to leaf through, and a few small ones, all of which lead to links.
 class TemplateCarousel final : public ATemplateView {
-    BOOST_DESCRIBE_CLASS(TemplateCarousel, (ATemplateView), (), (), (_featured, _games, _socialButtons))
+    BOOST_DESCRIBE_CLASS(TemplateCarousel, (ATemplateView), (), (),
+                         (_featuringCarouselTemplateView, _gamebannersCarouselTemplateView, _socialButtons))
 
     std::vector<WantedPicture> Fill(const Json& data) override;
-    void AddCells(const Json& data, const std::string& kind, const Ref<SceneObject>& look, const std::string& option,
-                  std::vector<WantedPicture>& pictures);
+    void FillCarousel(const Json& data, const std::string& kind, const Ref<CarouselTemplateView>& carousel,
+                      const std::string& option, std::vector<WantedPicture>& pictures) const;
 
-    Ref<SceneObject> _featured, _games;  // what one picture of the row looks like
-    std::vector<Ref<Button>> _socialButtons;
+    Ref<CarouselTemplateView> _featuringCarouselTemplateView, _gamebannersCarouselTemplateView;
+    List<Ref<Button>> _socialButtons;
 };

@@ -24,30 +24,36 @@ const std::string Pieces = "SecretRoom";
 
 // The scene says what is seen of it only if that isn't all.
 void CollectiblesPuzzlesController::OnCreated() {
-    if (_id < 0) _id = FoundList(_type).FirstIn(Object().GetScene().Name());
+    if (_id < 0) _id = List().FirstIn(Object().GetScene().Name());
     const SceneObject* child = Object().FindChild("picture");
     auto* picture = child ? child->Get<SpriteRenderer>() : nullptr;
-    if (!picture || picture->GetSprite() || !IsIdValid(FoundList(_type))) return;
+    if (!picture || picture->GetSprite() || !IsIdValid(List())) return;
     picture->SetSprite(_type == Pieces ? Assets::Get().Load<Sprite>("art/finds/scrap_" + std::to_string(_id + 1))
-                                       : FoundList::Container()->Collectibles[_id].CollectibleIcon());
+                                       : Data().CollectibleIcon());
+}
+
+FoundList CollectiblesPuzzlesController::List() const { return FoundList(_type, _totalNumberOfItems); }
+
+CollectibleData CollectiblesPuzzlesController::Data() const {
+    return _collectibleData ? *_collectibleData : FoundList::Container()->Collectibles.at(_id);
 }
 
 void CollectiblesPuzzlesController::OnEnabled() {
-    const FoundList list(_type);
+    const FoundList list = List();
     const bool isGone = list.Has(_id) && list[_id] != FoundList::NotFound;
     if (isGone || EditionManager::CurrentEdition() == EditionType::StandardEdition) Object().SetActive(false);
 }
 
 bool CollectiblesPuzzlesController::IsIdValid(const FoundList& list) const {
     if (list.Has(_id)) return true;
-    Report::Error(Object().Path() + ": content/Finds.json lists nothing of the number " + std::to_string(_id));
+    Report::Error(Object().Path() + ": there is nothing to find of the number " + std::to_string(_id));
     return false;
 }
 
 // What was found is stored together with the award that it may complete: neither is there without the other.
 void CollectiblesPuzzlesController::OnPointerDown(const PointerEvent&) {
     if (auto* collider = Object().Get<Collider2D>()) collider->SetEnabled(false);
-    FoundList list(_type);
+    FoundList list = List();
     if (!IsIdValid(list) || list[_id] != FoundList::NotFound) return;
     AudioSystem::PlayEffectSound(CommonSounds::clk_collect);
     if (auto* animator = Object().Get<Animator>())
@@ -66,7 +72,7 @@ void CollectiblesPuzzlesController::OnPointerDown(const PointerEvent&) {
 
 void CollectiblesPuzzlesController::Tell(const FoundList& list) const {
     if (_type == Pieces) return InterfaceController::ShowPuzzlePanel(list.CountFound() - 1);
-    const auto find = std::make_shared<CollectibleData>(FoundList::Container()->Collectibles[_id]);
+    const auto find = std::make_shared<CollectibleData>(Data());
     find->SetCount(list.CountFound(), list.CountAll());
     InterfaceController::ShowAchievementRequest(find);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/base/event.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
@@ -8,11 +9,13 @@
 
 #include <string>
 
+class CollectibleData;
 class FoundList;
 
 // Something small that lies about in a place until it is found: a bottle or a piece of the torn picture.
 class CollectiblesPuzzlesController final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(CollectiblesPuzzlesController, (Component), (MakeObjectInactive), (), (_type, _id))
+    BOOST_DESCRIBE_CLASS(CollectiblesPuzzlesController, (Component), (MakeObjectInactive), (),
+                         (_type, _id, _totalNumberOfItems, _collectibleData))
 
 public:
     Event<> onClicked;  // it has been taken, on an expedition
@@ -28,10 +31,16 @@ protected:
     void OnEnabled() override;
 
 private:
+    FoundList List() const;
+    CollectibleData Data() const;  // of a bottle
     bool IsIdValid(const FoundList& list) const;
     void Tell(const FoundList& list) const;
     void Report(const FoundList& list) const;
 
     std::string _type = "Collectibles";  // or "SecretRoom"
     int _id = -1;  // its place in that list of content/Finds.json; -1: the first one of this scene
+
+    // For a piece that isn't listed there.
+    int _totalNumberOfItems = 0;
+    Asset<CollectibleData> _collectibleData;
 };

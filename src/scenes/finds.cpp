@@ -8,13 +8,14 @@
 
 #include <algorithm>
 
-FoundList::FoundList(std::string type) : _type(std::move(type)) {
+FoundList::FoundList(std::string type, int length) : _type(std::move(type)) {
     if (const Asset<FindsContainer> container = Container()) {
         if (_type == "SecretRoom")
             _places = container->SecretRoom;
         else
             for (const CollectibleData& find : container->Collectibles) _places.push_back(find.Place());
     }
+    if (length > Length()) _places.resize(length);
     for (const int state : SavedLists::Numbers(_type))
         _states.push_back(static_cast<State>(std::clamp<int>(state, NotFound, Seen)));
     if (_states.size() < _places.size()) _states.resize(_places.size());  // what a later version knows of, stays
@@ -28,7 +29,8 @@ void FoundList::Keep() const {
 
 int FoundList::CountIf(bool (*counts)(State)) const {
     int count = 0;
-    for (int i = 0; i < Length(); ++i) count += counts(_states[i]) && Scenes::Exists(_places[i]);
+    const auto isHere = [](const std::string& place) { return place.empty() || Scenes::Exists(place); };
+    for (int i = 0; i < Length(); ++i) count += counts(_states[i]) && isHere(_places[i]);
     return count;
 }
 

@@ -19,7 +19,7 @@ class FoundList {
 public:
     enum State { NotFound, Found, Seen };  // or placed, for pieces of the picture
 
-    explicit FoundList(std::string type);
+    explicit FoundList(std::string type, int length = 0);  // at least so long, whatever content/Finds.json lists
 
     int Length() const { return static_cast<int>(_places.size()); }
     bool Has(int id) const { return id >= 0 && id < Length(); }

@@ -1,6 +1,7 @@
 #include "services/game_services_initializer.h"
 
 #include "core/analytics.h"
+#include "core/firebase_analytics_initializer.h"
 #include "core/game_services.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
@@ -16,7 +17,10 @@ void GameServicesInitializerComponent::OnStarted() {
 }
 
 void GameServicesInitializerComponent::InitializeServices() {
+    _loader = std::make_unique<DefaultLoader>();
+    _loader->Load();
     Analytics::Initialize();
+    FirebaseAnalyticsInitializer::Initialize();
     for (Event<>* answer :
          {&FirebaseRemoteConfigInitializer::OnInitialized, &FirebaseRemoteConfigInitializer::OnFailed})
         answer->Add(this, &GameServicesInitializerComponent::ConstructGameServices);

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/objects/component.h"
+#include "services/loading.h"
 
-#include <boost/describe/class.hpp>
+#include <memory>
 
 // Starts the services as soon as the player has agreed. One that doesn't answer keeps nobody waiting.
 class GameServicesInitializerComponent final : public Component {
@@ -18,4 +18,6 @@ protected:
 private:
     static bool CanExpectAnswer();
     Routine ConstructAfterWait();
+
+    std::unique_ptr<LoaderBase> _loader;
 };

@@ -20,15 +20,17 @@
 
 namespace {
 
-const std::string Texts = "CharacterInfo";
+std::string InfoText(const std::string& entry) {
+    return LocalizationController::GetLocalizedString("CharacterInfo", entry);
+}
 
 SceneObject* Child(const SceneObject* parent, std::size_t index) {
     return parent && index < parent->Children().size() ? parent->Children()[index] : nullptr;
 }
 
-// Their names are also those of the texts.
 template <class Values, class ShowValue>
-void ShowRows(const SceneObject* rows, const Values& values, const ShowValue& showValue) {
+void ShowRows(const SceneObject* rows, const Values& values, const CharacterInfoDictionary& texts,
+              const ShowValue& showValue) {
     const SceneObject *labels = Child(rows, 0), *bars = Child(rows, 1);
     std::size_t row = 0;
     for (const auto& [key, value] : values) {
@@ -36,7 +38,7 @@ void ShowRows(const SceneObject* rows, const Values& values, const ShowValue& sh
         ++row;
         if (!label || !bar) continue;
         const std::string name = reflection::TypeOf<typename Values::key_type>().WriteKey(&key);
-        if (auto* text = label->Get<Text>()) text->SetText(LocalizationController::GetLocalizedString(Texts, name));
+        if (auto* text = label->Get<Text>()) text->SetText(InfoText(texts.at(name)));
         label->SetActive(true);
         bar->SetActive(true);
         showValue(*bar, value);
@@ -74,23 +76,25 @@ void CharacterInfoWindowController::ShowWindow() {
         _buttonCanvas->SetOverridesSorting(true);
         _buttonCanvas->SetSortingOrder(_controllerCanvas->SortingOrder() + 1);
     }
-    SetTextInWindow(*character);
+    SetTextInWindow(*character, level);
     ShowPicture(level);
     TimeManager::SetPause(true);
     UIController::Show({});
 }
 
-void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character) {
-    if (_characterName) _characterName->SetText(LocalizationController::GetLocalizedString(Texts, character.Name));
-    ShowRows(_traits.Get(), character.TraitsValues, [this](const SceneObject& bar, int value) {
+void CharacterInfoWindowController::SetTextInWindow(const CharacterController& character, int mapLevel) {
+    const CharactersInfoCreator& texts = _charactersInfoController->Texts();
+    if (_characterName) _characterName->SetText(InfoText(texts.Characters().at(mapLevel)));
+    ShowRows(_traits.Get(), character.TraitsValues, texts.Traits(), [this](const SceneObject& bar, int value) {
         auto* mark = bar.Children().empty() ? nullptr : bar.Children().front()->Get<UiRect>();
         if (!mark) return;
         mark->SetAnchoredPosition({mark->Size().x / 2 + static_cast<float>(value) * _traitSliderStep, 0});
     });
-    ShowRows(_relationships.Get(), character.RelationshipsValues, [](const SceneObject& bar, int value) {
-        for (std::size_t i = 0; i < bar.Children().size(); ++i)
-            bar.Children()[i]->SetActive(static_cast<int>(i) < value);
-    });
+    ShowRows(_relationships.Get(), character.RelationshipsValues, texts.Relationships(),
+             [](const SceneObject& bar, int value) {
+                 for (std::size_t i = 0; i < bar.Children().size(); ++i)
+                     bar.Children()[i]->SetActive(static_cast<int>(i) < value);
+             });
 }
 
 void CharacterInfoWindowController::ShowPicture(int mapLevel) {

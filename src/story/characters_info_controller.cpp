@@ -7,6 +7,7 @@
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
 #include "story/character_info_window_controller.h"
+#include "story/dialogue_manager.h"
 
 #include <algorithm>
 
@@ -43,9 +44,20 @@ void CharactersInfoController::ChangeCharacterInfo(const std::string& characterN
     const auto character = std::find_if(_present.begin(), _present.end(),
                                         [&](const CharacterController& one) { return one.Name == characterName; });
     if (character == _present.end()) return;
+    const bool isFirst = !SaverAdapter::HasKey(SAVE_KEY);
     character->FindAndChangeInfo(info, number);
     SaverAdapter::SetString(SAVE_KEY, ToJson(_present));
     SaverAdapter::Save();
+    if (isFirst && DialogueManager::IsDialogueActive())
+        DialogueEvents::OnDialogueFinish.Add(this, &CharactersInfoController::ShowButton);
+    else if (isFirst)
+        ShowButton();
+}
+
+// Once the player has said something that counts. From then on it is the places' business.
+void CharactersInfoController::ShowButton() {
+    DialogueEvents::OnDialogueFinish.Remove(this, &CharactersInfoController::ShowButton);
+    InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", true);
 }
 
 const CharacterController* CharactersInfoController::Find(CHARACTERNAMES name) const {
@@ -70,12 +82,9 @@ const CharacterController* CharactersInfoController::GetCharacter(int mapLevel) 
 // ---- as one of the game's systems
 
 void CharactersInfoController::Initialize() {
+    _charactersInfoCreator = Object().Get<CharactersInfoCreator>();
     if (_windowController) _windowController->Init(*this);
     _isInitialized = true;
-}
-
-void CharactersInfoController::ShowButton() {
-    InterfaceController::SwitchInterfaceButtonRequest("characterInfoButton", SaverAdapter::HasKey(SAVE_KEY));
 }
 
 void CharactersInfoController::Unload() {
@@ -91,10 +100,10 @@ void CharactersInfoController::Load() {
         const auto problems = FromJson(SaverAdapter::GetString(SAVE_KEY), saved);
         for (const std::string& problem : problems) Report::Warning("CharactersInfoController: " + problem);
         if (!saved.empty()) _present = std::move(saved);
+        ShowButton();
     }
-    DialogueEvents::OnDialogueFinish.Add(this, &CharactersInfoController::ShowButton);
-    ShowButton();
     _isLoaded = true;
 }
 
+REGISTER_COMPONENT(CharactersInfoCreator);
 REGISTER_COMPONENT(CharactersInfoController);

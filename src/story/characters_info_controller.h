@@ -12,6 +12,8 @@
 
 class CharacterInfoWindowController;
 
+using CharacterInfoDictionary = std::map<std::string, std::string>;
+
 // Saves know all of these by their names, so they stay; what players read stands in the table "CharacterInfo".
 enum class CHARACTERNAMES { ADRIAN };  // Tobias Crane
 BOOST_DESCRIBE_ENUM(CHARACTERNAMES, ADRIAN)
@@ -33,6 +35,20 @@ struct CharacterController {
 };
 BOOST_DESCRIBE_STRUCT(CharacterController, (), (Name, TraitsValues, RelationshipsValues))
 
+// Which entries of the table "CharacterInfo" stand for them. It lies beside the controller.
+class CharactersInfoCreator final : public Component {
+    BOOST_DESCRIBE_CLASS(CharactersInfoCreator, (Component), (), (), (_traits, _relationships, _characters))
+
+public:
+    const CharacterInfoDictionary& Traits() const { return _traits; }
+    const CharacterInfoDictionary& Relationships() const { return _relationships; }
+    const std::vector<std::string>& Characters() const { return _characters; }
+
+private:
+    CharacterInfoDictionary _traits, _relationships;  // by their names
+    List<std::string> _characters;                    // one for each level of the map
+};
+
 // Keeps those numbers for each story. What the player says changes them, and talks ask for them.
 class CharactersInfoController final : public StaticInstance<CharactersInfoController>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(CharactersInfoController, (StaticInstance<CharactersInfoController>), (), (),
@@ -45,6 +61,7 @@ public:
     int GetValue(CHARACTERNAMES name, CHARACTERRELATIONSHIPS relationship) const;
     int GetValue(CHARACTERNAMES name, CHARACTERTRAITS trait) const;
     const CharacterController* GetCharacter(int mapLevel) const;  // of that story; none if nobody is told about there
+    const CharactersInfoCreator& Texts() const { return *_charactersInfoCreator; }
 
     void Initialize() override;
     void Load() override;
@@ -52,8 +69,9 @@ public:
 
 private:
     const CharacterController* Find(CHARACTERNAMES name) const;
-    void ShowButton();  // once the player has said something that counts
+    void ShowButton();
 
+    Ref<CharactersInfoCreator> _charactersInfoCreator;
     Ref<CharacterInfoWindowController> _windowController;
     List<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
 

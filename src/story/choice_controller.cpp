@@ -2,7 +2,6 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "core/settings.h"
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
@@ -24,11 +23,11 @@ constexpr int SavedEvery = 5;  // seconds
 
 }  // namespace
 
-SceneObject& ChoiceController::ButtonOf(int index) const { return _choiceButtons[index]->Object(); }
+SceneObject& ChoiceController::ButtonOf(int index) const { return *_progressBars[index]->Object().Parent(); }
 std::string ChoiceController::TimerKey() const { return Object().Name() + "_timer"; }
 
 int ChoiceController::SavedChoice() const {
-    for (int index = 0; index < std::ssize(_choiceButtons); ++index)
+    for (int index = 0; index < std::ssize(_progressBars); ++index)
         if (SaverAdapter::HasKey(ButtonOf(index).Name())) return index;
     return -1;
 }
@@ -76,8 +75,8 @@ Routine ChoiceController::Begin() {
 
 void ChoiceController::ListenToButtons() {
     _buttons.clear();
-    for (int index = 0; index < std::ssize(_choiceButtons); ++index)
-        _buttons.push_back(_choiceButtons[index]->OnClick.Listen([this, index] { PressButton(index); }));
+    for (int index = 0; index < std::ssize(_progressBars); ++index)
+        _buttons.push_back(ButtonOf(index).Get<Button>()->OnClick.Listen([this, index] { PressButton(index); }));
 }
 
 Routine ChoiceController::Show(bool state) {
@@ -90,10 +89,9 @@ Routine ChoiceController::CountDown() {
     co_await Until{
         [] { return InterfaceController::GetQueueSize() == 0 && !InterfaceController::IsRequestPerforming(); }};
     _canvasGroup->SetInteractable(true);
-    const float pace = Settings::IsCalm() ? 3 : 1;  // three answers want to be read
     for (int saved = 0; _timeLeft < _timeLimit;) {
-        _timeLeft += Clock::Get().Delta() / pace;
-        _progressBar->SetFillAmount(_timeLeft / _timeLimit);
+        _timeLeft += Clock::Get().Delta();
+        for (const auto& bar : _progressBars) bar->SetFillAmount(_timeLeft / _timeLimit);
         const int seconds = static_cast<int>(_timeLeft);
         if (seconds % SavedEvery == 0 && std::exchange(saved, seconds) != seconds) SaveTime(seconds);
         co_await NextFrame();
@@ -107,7 +105,7 @@ void ChoiceController::SaveTime(int seconds) const {
 }
 
 void ChoiceController::PressButton(int index, const std::string& choiceKey) {
-    if (index < 0 || index >= std::ssize(_choices) || index >= std::ssize(_choiceButtons))
+    if (index < 0 || index >= std::ssize(_choices) || index >= std::ssize(_progressBars))
         return Report::Error(Object().Path() + " has no choice " + std::to_string(index));
     StopAllRoutines();
     _canvasGroup->SetInteractable(false);

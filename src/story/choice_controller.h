@@ -18,7 +18,7 @@ class Image;
 // A choice is saved under the name of its button.
 class ChoiceController final : public Component, public ISelfLoadingEvent, public IHintable {
     BOOST_DESCRIBE_CLASS(ChoiceController, (Component), (), (),
-                         (_timeLimit, _autoChoice, _choices, _choiceButtons, _progressBar, _canvasGroup))
+                         (_timeLimit, _autoChoice, _choices, _progressBars, _canvasGroup))
 
 public:
     void Load() override;
@@ -46,8 +46,7 @@ private:
     float _timeLimit = 20;  // in seconds
     int _autoChoice = 0;
     List<SerializableActionList> _choices;
-    List<Ref<Button>> _choiceButtons;  // one for each choice
-    Ref<Image> _progressBar;           // the time that has passed
+    List<Ref<Image>> _progressBars;  // the time that has passed; each lies on the button of its choice
     Ref<CanvasGroup> _canvasGroup;
 
     float _timeLeft = 0;  // passed, in fact

@@ -3,6 +3,7 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/button.h"
 
 #include <algorithm>
 
@@ -40,14 +41,13 @@ void ChoiceElementView::SetAll(const Elements& elements, ChoiceStatus status) {
         if (element) element->SetStatus(status);
 }
 
-// What an earlier element has told a later one counts. The room is no part of the story, so it asks for the story's
-// keys.
+// What an earlier element has told a later one counts.
 void ChoicesChamber::OnEnabled() {
     using Status = ChoiceElementViewBase::ChoiceStatus;
     for (const auto& element : _elements) {
         if (!element || element->GetStatus() != Status::Unseen) continue;
         element->UpdateState(Status::Unseen);
-        if (SaverAdapter::HasKey(element->SaverKey(), LevelMode::standart)) element->UpdateState(Status::Chosen);
+        if (SaverAdapter::HasKey(element->SaverKey(), _levelMode)) element->UpdateState(Status::Chosen);
     }
     const bool isAnyMade = std::ranges::any_of(
         _elements, [](const auto& element) { return element && element->GetStatus() == Status::Chosen; });
@@ -55,6 +55,11 @@ void ChoicesChamber::OnEnabled() {
     if (_nothingYet) _nothingYet->SetActive(!isAnyMade);
 }
 
+void ChoicesLevels::OnLevelClick(int index) {
+    if (const Ref<SceneObject> view = _levelUI.at(index)) view->SetActive(true);
+}
+
+REGISTER_COMPONENT(ChoicesLevels);
 REGISTER_COMPONENT(ChoiceElementViewBase);
 REGISTER_COMPONENT(ChoiceElementView);
 REGISTER_COMPONENT(ChoicesChamber);

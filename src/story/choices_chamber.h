@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/saving/level_mode.h"
 #include "engine/base/list.h"
 #include "engine/objects/component.h"
 
@@ -7,6 +8,8 @@
 
 #include <string>
 #include <vector>
+
+class Button;
 
 // One of the choices that the story offers, on the wall that shows them all.
 class ChoiceElementViewBase : public Component {
@@ -47,12 +50,25 @@ private:
 
 // Shows which choices the player took, each time it is looked at. Before there is one, it tells nothing of the story.
 class ChoicesChamber final : public Component {
-    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (), (_elements, _story, _nothingYet))
+    BOOST_DESCRIBE_CLASS(ChoicesChamber, (Component), (), (), (_elements, _levelMode, _story, _nothingYet))
 
 protected:
     void OnEnabled() override;
 
 private:
     List<Ref<ChoiceElementView>> _elements;
-    Ref<SceneObject> _story, _nothingYet;
+    LevelMode _levelMode = LevelMode::standart;  // the story in which they were taken
+    Ref<SceneObject> _story, _nothingYet;        // may be left out
+};
+
+// Chooses between the stories' choices. Its buttons are bound to OnLevelClick.
+class ChoicesLevels final : public Component {
+    BOOST_DESCRIBE_CLASS(ChoicesLevels, (Component), (OnLevelClick), (), (_levelButtons, _levelUI))
+
+public:
+    void OnLevelClick(int index);
+
+private:
+    List<Ref<Button>> _levelButtons;
+    List<Ref<SceneObject>> _levelUI;  // what each shows
 };

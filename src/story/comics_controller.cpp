@@ -52,7 +52,7 @@ Routine ComicsController::Begin() {
         if (_environment) AudioSystem::PlayEnvironmentSound(_environment, true);
     }
     Tween::Fade(Object().Get<CanvasGroup>(), 1, FrameFadeTime);
-    Analytics::Report("StartCutScene", {{"cutscene_name", Object().Name()}});
+    CommonAnalyticsEvents::StartCutSceneReport(Object().Name());
 }
 
 void ComicsController::AwaitNextFrame(float seconds) {
@@ -122,7 +122,7 @@ void ComicsController::OnDisabled() {
         if (_specialEffects) AudioSystem::StopAllEffects();
         if (_environment) audio->StopAllEnvironments();
     }
-    Analytics::Report("EndCutScene", {{"cutscene_name", Object().Name()}, {"skip", "False"}});
+    CommonAnalyticsEvents::EndCutSceneReport(Object().Name(), false);
 }
 
 void ComicsController::Load() { Object().SetActive(false); }

@@ -11,6 +11,7 @@
 #include "engine/ui/canvas_group.h"
 #include "interface/game_task_controller.h"
 #include "interface/interface_controller.h"
+#include "scenes/actions/executor.h"
 
 #include <utility>
 
@@ -53,7 +54,7 @@ Routine CutsceneController::Play() {
 }
 
 void CutsceneController::Begin(const Stage& stage) {
-    StartRoutine(stage.Tasks.ExecuteTasks());  // they may outlast the stage
+    _tasks.push_back(Executor::Host(stage.Tasks.ExecuteTasks()));
     if (stage.Picture) Tween::Fade(stage.Picture, 1, CutSceneFadeTime);
     if (stage.Voice) AudioSystem::PlayVoice(stage.Voice, true);
     ShowSubtitle(stage.SubtitleKey);
@@ -73,6 +74,7 @@ void CutsceneController::ShowSubtitle(const std::string& key) {
 void CutsceneController::Skip() {
     if (!_isShown || _isEnding) return;
     StopAllRoutines();
+    StopTasks();
     AudioSystem::StopAllVoices(false);
     for (const Stage& stage : _stages) stage.Tasks.SkipTasks();
     Complete();
@@ -80,6 +82,11 @@ void CutsceneController::Skip() {
 
 void CutsceneController::SkipCurrentCutscene() {
     if (_currentCutscene) _currentCutscene->Skip();
+}
+
+void CutsceneController::StopTasks() {
+    for (RoutineHandle& task : _tasks) task.Stop();
+    _tasks.clear();
 }
 
 void CutsceneController::LoadTasks() const {
@@ -93,7 +100,6 @@ void CutsceneController::Complete() {
 }
 
 void CutsceneController::Close() {
-    LoadTasks();
     const auto onComplete = std::exchange(_onComplete, {});
     Object().SetActive(false);
     if (onComplete) onComplete();

@@ -35,11 +35,13 @@ public:
 
 protected:
     void OnDisabled() override;
+    void OnDestroyed() override { StopTasks(); }
 
 private:
     Routine Play();
     void Begin(const Stage& stage);
     void ShowSubtitle(const std::string& key);
+    void StopTasks();
     void Complete();
     void Close();
 
@@ -52,4 +54,5 @@ private:
     std::function<void()> _onComplete;
     bool _isShown = false, _isEnding = false, _isOddText = false;
     Subscription _skip;
+    std::vector<RoutineHandle> _tasks;  // some may outlast the cut-scene
 };

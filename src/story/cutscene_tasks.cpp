@@ -7,6 +7,7 @@
 #include "engine/base/report.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "story/cutscene_controller.h"
 
 // ---- the list
 
@@ -112,6 +113,7 @@ Routine CutsceneTaskZoom::Execute() {
         Report::Warning("Main Camera Missing: There is no camera in the scene or no camera is set as main.");
         co_return;
     }
+    if (!CutsceneController::IsAnyShown()) co_return;  // the place is seen as a whole again
     const Vec3 place{position.x, position.y, camera->Object().Position().z};
     Tween::Zoom(camera, position.z, _duration).Ease(Ease::SineInOut);
     co_await Tween::Move(&camera->Object(), place, _duration).Ease(Ease::SineInOut);

@@ -216,7 +216,10 @@ void DialogueManager::StartNode(const DialogueNode& node) {
 
 void DialogueManager::ProcessNode(const DialogueNode& node) {
     node.Transition->Tasks.clear();
-    for (const auto& task : node.Tasks) node.Transition->Tasks.push_back(task.get());
+    for (const auto& task : node.Tasks) {
+        task->WasExecuted = false;
+        node.Transition->Tasks.push_back(task.get());
+    }
     _nodeTasksQueue->Execute(TasksOf(node.Tasks));
     _nodeTransitionExecutor->Execute(*node.Transition, {});
 }

@@ -137,7 +137,10 @@ TEST(SecretRoom, KeepsItsPiecesWhateverHappens) {
     game.Press(iconOf(2)).Wait(0.3f).Press(goal).Wait(0.6f);
     EXPECT_EQ(placed(), 2) << "picked up by one press and put down by the next";
 
-    game.Point(iconOf(3)).Hold().Frames(10);  // killed with a piece in the hand
+    game.Point(iconOf(3)).Hold().Frames(10).Point(game.Find("way_out/back").Position()).Frames(3);
+    EXPECT_FALSE(game.IsShown("pieces/piece_3")) << "one sees what one is about to press";
+    game.Point(placeOf(3) + Vec2{200, 0}).Frames(3);
+    EXPECT_TRUE(game.IsShown("pieces/piece_3"));  // killed with a piece in the hand
     game.Restart().Wait(1).Press("doors/picture").Wait(1.2f).Settle();
     EXPECT_TRUE(game.IsShown("pieces/piece_1"));
     EXPECT_TRUE(game.IsShown("found/piece_3/found"));

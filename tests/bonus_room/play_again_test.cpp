@@ -1,12 +1,19 @@
+#include "bonus_room/replays.h"
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "core/scene_transition.h"
+#include "engine/assets/assets.h"
+#include "engine/content/scenes.h"
 #include "interface/bonus_room_door.h"
 #include "interface/interface_controller.h"
 #include "scenes/finds.h"
+#include "scenes/map/map_manager.h"
 #include "tests/driver/wind_vanes.h"
 #include "tests/minigames/mini_game.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 
@@ -15,6 +22,13 @@ public:
     KeepsakeRoom() : Play("first_scene") {}
 
     // As from the menu, where the story isn't played.
+    // Leafs to a game of the list.
+    KeepsakeRoom& Choose(const std::string& key, const std::string& list, const std::string& scene) {
+        const auto& games = Assets::Get().Load<MgHoReplaysContainer>(list)->Previews();
+        const auto game = std::ranges::find(games, scene, &MgHoReplaysContainer::ReplayPreview::Name);
+        SaverAdapter::CommonPlayerSetInt("bonusroom_" + key + "_page", static_cast<int>(game - games.begin()));
+        return *this;
+    }
     KeepsakeRoom& Enter() {
         Restart("BonusRoom").Wait(1);
         PlayerInfo::Instance->IsStoryMode = false;
@@ -27,7 +41,8 @@ public:
 
 TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     KeepsakeRoom game;
-    game.Enter().Press("play_again/puzzles").Wait(0.2f).Press("puzzles_shown/select").Wait(0.8f);
+    game.Enter().Choose("PUZZLES", "MgReplaysContainer", "mg_wind_vanes");
+    game.Press("play_again/puzzles").Wait(0.2f).Press("puzzles_shown/select").Wait(0.8f);
     EXPECT_TRUE(game.IsShown("interface/windows/message")) << "it hasn't been solved in the story";
     game.Press("interface/windows/message/box/ok").Wait(0.6f);
     SaverAdapter::CommonPlayerSetBool("replay_unlocked_mg_wind_vanes", true);
@@ -41,6 +56,26 @@ TEST(PlayAgain, APuzzleLeadsBackToWhereItWasChosen) {
     game.ComeTo("BonusRoom").HearOut().Wait(0.5f).Screenshot("again_3_back");
     EXPECT_TRUE(game.IsShown("puzzles_shown/best"));
     EXPECT_FALSE(PlayerInfo::IsEventDone("mg_wind_vanes", "win_mg_wind_vanes", LevelMode::standart));
+}
+
+// A game that isn't listed could never be played again.
+TEST(PlayAgain, EveryGameAndSearchIsListed) {
+    const KeepsakeRoom game;
+    for (const auto& [list, beginning] : {std::pair{"MgReplaysContainer", "mg_"}, {"HoReplaysContainer", "ho_"}}) {
+        std::set<std::string> listed, scenes;
+        for (const auto& one : Assets::Get().Load<MgHoReplaysContainer>(list)->Previews())
+            EXPECT_TRUE(listed.insert(one.Name).second) << one.Name << " twice";
+        for (const std::string& scene : Assets::Get().KeysOf("scenes"))
+            if (const std::string name = scene.substr(7); name.starts_with(beginning)) scenes.insert(name);
+        EXPECT_EQ(listed, scenes) << "content/" << list << ".json";
+    }
+    std::vector<std::string> places;
+    const auto expeditions = Assets::Get().Load<ExpeditionContainer>("ExpeditionContainer");
+    for (const auto* part : {&expeditions->Backs(), &expeditions->BacksBonus()})
+        for (const auto& place : *part) places.push_back(place.Name);
+    for (const int story : {0, 1})
+        for (const std::string& place : MapManager::Instance->GetLocationsNameByLevel(story))
+            EXPECT_EQ(std::ranges::count(places, place), Scenes::Exists(place)) << place;
 }
 
 TEST(PlayAgain, AThingOfWonderThatIsAwakeLeadsBackToItsRoom) {
@@ -104,7 +139,8 @@ TEST(PlayAgain, APlaceIsSearchedForWhatStillLiesThere) {
     game.ComeTo("BonusRoom").HearOut().Wait(0.5f);
     EXPECT_EQ(FoundList("Collectibles").CountFound(), 2);
     game.Press("expeditions_shown/select").Wait(0.8f).Screenshot("again_7_nothing_left");
-    EXPECT_TRUE(game.IsShown("interface/windows/message"));
+    EXPECT_TRUE(game.IsShown("bubble")) << "there is nothing left, and it says so";
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "BonusRoom");
 }
 
 TEST(PlayAgain, TheBonusChapterBeginsFromTheRoom) {

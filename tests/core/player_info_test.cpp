@@ -142,10 +142,10 @@ TEST_F(PlayerInfoTest, ReportsTheFirstStartOnlyOnce) {
     _player->LoadPlayer(0);
     EXPECT_TRUE(_analytics->events.empty()) << "waits for where the player came from";
     Wait(1.5f);
-    EXPECT_THAT(_analytics->events, ElementsAre("StartGame", "FirstOpen", "first_open"));
+    EXPECT_THAT(_analytics->events, ElementsAre("StartGame", "FirstOpen"));
     _player->LoadPlayer(1);
     Wait(1.5f);
-    EXPECT_THAT(_analytics->events, ElementsAre("StartGame", "FirstOpen", "first_open", "StartGame"));
+    EXPECT_THAT(_analytics->events, ElementsAre("StartGame", "FirstOpen", "StartGame"));
     EXPECT_THAT(_analytics->last, Contains(Pair("session", "2")));
 }
 

@@ -82,9 +82,10 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
         game.Press("story/page");
     }
     game.ComeTo("MainMenuPort").Settle();
-    game.Wait(1).Screenshot("menu_film").Type("x").Frames(1);
+    game.Wait(0.6f).Screenshot("menu_film").Type("x").Frames(1);
     Input::Get().PressKey({Key::Enter});
-    game.Frames(2).Press("film").Wait(0.5f).Screenshot("menu_new_player");
+    SkipTheIntro(game);
+    game.Screenshot("menu_new_player");
 
     game.Press("create/box/ok").Wait(0.6f).Screenshot("menu_no_name");
     game.Press("message/box/ok").Wait(0.6f);

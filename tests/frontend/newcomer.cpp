@@ -1,6 +1,7 @@
 #include "tests/frontend/newcomer.h"
 
 #include "engine/objects/scene_object.h"
+#include "interface/video_controller.h"
 
 Newcomer& Newcomer::AwaitTheStory() {
     const SceneObject& story = Find("logos/story");
@@ -13,10 +14,16 @@ Newcomer& Newcomer::SkipTheStory() {
     return *this;
 }
 
+void SkipTheIntro(Play& game) {
+    if (!VideoController::Instance->IsPlaying()) return;
+    game.Until("it can be skipped", [&] { return game.IsShown("story_film/screen/skip"); });
+    game.Press("story_film/screen/skip").Wait(1);
+}
+
 Newcomer& Newcomer::ComeToTheMenu() {
     Wait(0.5f).Press("consent/box/accept");
     SkipTheStory().ComeTo("MainMenuPort").Settle();
-    if (IsShown("film")) Press("film");
+    SkipTheIntro(*this);
     Wait(0.5f);
     return *this;
 }

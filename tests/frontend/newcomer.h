@@ -2,6 +2,8 @@
 
 #include "tests/driver/play.h"
 
+void SkipTheIntro(Play& game);  // before the first menu, if it is played
+
 // Somebody who has never played, before the first page that is ever shown. With a name: already in the main menu.
 class Newcomer : public Play {
 public:

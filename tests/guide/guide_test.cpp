@@ -2,18 +2,23 @@
 #include "core/saving/saver_adapter.h"
 #include "core/time_manager.h"
 #include "engine/assets/assets.h"
+#include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/content/strings.h"
 #include "engine/text/text.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "guide/guide_book.h"
+#include "guide/strategy_guide_controller.h"
 #include "scenes/map/map_manager.h"
 #include "tests/driver/play.h"
+#include "tests/frontend/newcomer.h"
+#include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-using StrategyGuide::Chapter, StrategyGuide::GuideBook, StrategyGuide::Thought;
+using StrategyGuide::BookChapter, StrategyGuide::GuideBook, StrategyGuide::Thought;
 
 namespace {
 
@@ -26,15 +31,15 @@ void OpenFromOptions(Play& game) { game.Press("hud/menu").Wait(0.6f).Press("pane
 
 TEST(Guide, HasAPageForEveryPlaceAndAThoughtForEveryThing) {
     const Play game("rm_quay");
-    const std::vector<Chapter> chapters = GuideBook::Read();
+    const std::vector<BookChapter> chapters = GuideBook::Read();
     for (const int story : {0, 1})
         for (const std::string& place : MapManager::Instance->GetLocationsNameByLevel(story)) {
             if (!Scenes::Exists(place)) continue;
-            const auto chapter = std::ranges::find(chapters, place, &Chapter::place);
+            const auto chapter = std::ranges::find(chapters, place, &BookChapter::place);
             EXPECT_TRUE(chapter != chapters.end() && !chapter->pages.empty())
                 << place << " has no page: content/Guide.json";
         }
-    for (const Chapter& chapter : chapters)
+    for (const BookChapter& chapter : chapters)
         for (const Thought& thought : chapter.thoughts) {
             EXPECT_TRUE(Strings::Get().Has(chapter.table, thought.text))
                 << "nothing helps with '" << thought.text << "' in " << chapter.place << ": strings/en/"
@@ -44,10 +49,12 @@ TEST(Guide, HasAPageForEveryPlaceAndAThoughtForEveryThing) {
         }
 }
 
-TEST(Guide, OpensWhereThePlayerIs) {
+TEST(Guide, LeadsToWhereThePlayerIs) {
     Play game("rm_workshop");
     game.Wait(4).HearOut();
     OpenFromOptions(game);
+    EXPECT_TRUE(game.IsShown("guide/book/contents")) << "it was never read";
+    game.Press("book/here").Frames(2);
     EXPECT_EQ(HeadLine(game), "Odile’s workshop");
     game.Press("guide/book/next").Frames(2);
     EXPECT_EQ(HeadLine(game), "Glasshouse");
@@ -58,19 +65,24 @@ TEST(Guide, OpensWhereThePlayerIs) {
 
     game.Restart("mg_tiles").Wait(2);
     OpenFromOptions(game);
+    EXPECT_EQ(HeadLine(game), "Glasshouse") << "where it was closed";
+    game.Press("book/here").Frames(2);
     EXPECT_EQ(HeadLine(game), "Lamp room");
     game.Restart("rm_crooked_gallery").Wait(4).HearOut();
     OpenFromOptions(game);
+    game.Press("book/here").Frames(2);
     EXPECT_EQ(HeadLine(game), "Crooked Gallery");
 
     game.Restart("MainMenuPort").Wait(1);  // while it is open
     EXPECT_FALSE(TimeManager::Pause());
-    if (game.IsShown("film")) game.Press("film").Wait(1);
+    SkipTheIntro(game);
     game.Press("create/box/name").Type("Ines").Wait(0.2f).Press("create/box/ok").Wait(0.6f);
     game.Press("corners/guide").Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("guide/book/contents")) << "another player has read nothing yet";
+    game.Press("book/here").Frames(2);
     EXPECT_TRUE(game.IsShown("guide/book/contents")) << "nothing has been played yet";
     SaverAdapter::SetString(PlayerInfo::Instance->CurrentSceneKey(), "rm_glasshouse", LevelMode::standart);
-    game.Press("guide/book/close").Wait(0.2f).Press("corners/guide").Wait(0.6f);
+    game.Press("book/here").Frames(2);
     EXPECT_EQ(HeadLine(game), "Glasshouse") << "where the story will go on";
     game.Press("guide/book/close").Wait(0.2f);
     EXPECT_FALSE(TimeManager::Pause());
@@ -106,4 +118,52 @@ TEST(Guide, ShowsAPictureLargeWhileTheGameStandsStill) {
     EXPECT_TRUE(game.IsShown("guide/book/page"));
     game.PressKey(Key::Escape).Wait(0.1f);
     EXPECT_FALSE(game.IsShown("guide/book/page"));
+}
+
+// Another book, each page of which is an object. Its last chapter is still empty.
+TEST_F(AuthoredPlace, AGuideOfObjectsOpensWhereItWasClosed) {
+    const auto named = [](const std::string& name, const std::string& components, const std::string& children = "") {
+        const bool isButton = components.find("Button") != components.npos;
+        return R"({ "name": ")" + name + R"(", "active": )" + (isButton ? "true" : "false") + R"(, "components": [ )" +
+               components + R"( ], "children": [ )" + children + " ] }";
+    };
+    const auto page = [&](const std::string& name) {
+        return named(name, R"({ "type": "StrategyGuide::Page", "_setChapter": ".." })");
+    };
+    const std::string button = R"({ "type": "UiRect" }, { "type": "EmptyGraphic" }, { "type": "Button" })";
+    Add(named("book",
+              R"({ "type": "StrategyGuide::StrategyGuideController", "_startPanel": "contents", "_nextPage": "next",
+                   "_previousPage": "previous", "_setHeadLines": [ "line_1", "line_2", "line_3" ], "_setChapters": [ "a", "b", "c" ] })",
+              named("contents", "") + "," + named("next", button) + "," + named("previous", button) + "," +
+                  named("line_1", button) + "," + named("line_2", button) + "," + named("line_3", button) + "," +
+                  named("a", R"({ "type": "StrategyGuide::Chapter", "_pages": [ "a_1", "a_2" ] })",
+                        page("a_1") + "," + page("a_2")) +
+                  "," + named("b", R"({ "type": "StrategyGuide::Chapter", "_pages": [ "b_1" ] })", page("b_1")) + "," +
+                  named("c", R"({ "type": "StrategyGuide::Chapter" })")));
+    Wake();
+    const Report::Capture reports;
+    auto& guide = Get<StrategyGuide::StrategyGuideController>("book");
+    guide.Initialize();
+    const auto open = [&] {
+        std::string names;
+        for (const char* name : {"contents", "a", "a_1", "a_2", "b", "b_1"})
+            if (Find(name).IsActive()) names += std::string(names.empty() ? "" : " ") + name;
+        return names;
+    };
+    guide.Open();
+    EXPECT_EQ(open(), "contents");
+    Get<Button>("line_2").Click();
+    EXPECT_EQ(open(), "b b_1");
+    Get<Button>("previous").Click();
+    EXPECT_EQ(open(), "a a_2");
+    Get<Button>("line_3").Click();
+    EXPECT_TRUE(reports.Has("but there are no pages!"));
+    guide.Close();
+    guide.Open();
+    EXPECT_EQ(open(), "a a_2");
+    PlayerInfo::Instance->LoadPlayer(1);
+    guide.Close();
+    guide.Open();
+    EXPECT_EQ(open(), "contents") << "another player";
+    guide.Close();
 }

@@ -2,6 +2,7 @@
 #include "core/time_manager.h"
 #include "engine/input/input_lock.h"
 #include "interface/interface_controller.h"
+#include "interface/video_controller.h"
 #include "scenes/replay.h"
 #include "tests/driver/play.h"
 
@@ -74,8 +75,9 @@ TEST(BackKey, LeadsThroughTheWayInAndAsksInTheMenuWhetherToLeave) {
     const SceneObject& story = game.Find("logos/story");
     game.Press("consent/box/accept").Until("the story begins", [&] { return story.FindChild("page") != nullptr; });
     game.Wait(0.6f).PressKey(Key::Escape).ComeTo("MainMenuPort");
-    game.Wait(0.5f).PressKey(Key::Escape).Wait(1);
-    EXPECT_FALSE(game.IsShown("film"));
+    game.Until("the film can be skipped", [&] { return game.IsShown("story_film/screen/skip"); });
+    game.PressKey(Key::Escape).Wait(1);
+    EXPECT_FALSE(VideoController::Instance->IsPlaying());
     game.PressKey(Key::Escape).Wait(0.5f);
     EXPECT_FALSE(game.IsShown("message")) << "a name is asked for";
     game.Press("create/box/name").Type("Mara").Wait(0.2f).Press("create/box/ok").Wait(0.6f);

@@ -143,7 +143,7 @@ TEST(Shapes, OnAPhoneControlsLieBesideThePictureAndFitAThumb) {
 TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
     Play game("rm_quay");
     const std::vector<std::string> buttons = {"buttons/back",     "buttons/characterInfoButton",
-                                              "buttons/notebook", "buttons/companion",
+                                              "buttons/notebook", "beside_panel/companion",
                                               "buttons/tool",     "buttons/task",
                                               "hud/menu",         "buttons/map",
                                               "buttons/hint",     "find_messages"};
@@ -165,7 +165,7 @@ TEST(Shapes, HaveRoomForAllButtonsAtOnce) {
 
 TEST(Shapes, LeaveCloseUpsWhole) {
     Play game("rm_quay");
-    const std::vector<std::string> buttons = {"buttons/notebook", "buttons/companion", "buttons/tool"};
+    const std::vector<std::string> buttons = {"buttons/notebook", "beside_panel/companion", "buttons/tool"};
     const auto places = [&] {
         std::vector<Vec2> all;
         for (const std::string& button : buttons) all.push_back(game.Find(button).Position());

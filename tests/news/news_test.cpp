@@ -1,5 +1,6 @@
 #include "core/game_services.h"
 #include "core/scene_transition.h"
+#include "engine/base/files.h"
 #include "engine/ports/ports.h"
 #include "engine/reflection/json.h"
 #include "engine/text/text.h"
@@ -7,10 +8,12 @@
 #include "frontend/chapter_markers.h"
 #include "news/cp_controller.h"
 #include "news/promo_page.h"
+#include "services/firebase_remote_config_initializer.h"
 #include "tests/driver/play.h"
 #include "tests/interface/readable.h"
 #include "tests/news/web_server.h"
 
+#include <SDL_image.h>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -54,14 +57,13 @@ protected:
         server.Serve("picture.png", PictureOf(8));
     }
     void Begin() {
-        CPController::Instance->SetLoader(
-            {server.Address(), "game", {.seconds = 0.2f, .bytes = 100'000, .scheme = "http"}});
+        Loader().SetServer(server.Address(), "game", {.seconds = 0.2f, .bytes = 100'000, .scheme = "http"});
         GameServices::Construct();
         game.Wait(1);
     }
     void StartForTheFirstTime() {
         game.Restart("first_scene");
-        CPController::Instance->SetLoader({server.Address(), "game", {.seconds = 0.2f, .scheme = "http"}});
+        Loader().SetServer(server.Address(), "game", {.seconds = 0.2f, .scheme = "http"});
         game.Wait(0.5f).Press("consent/box/accept");
         const SceneObject& story = game.Find("logos/story");
         game.Until("the story begins", [&] { return story.IsActiveInHierarchy() && story.FindChild("page"); });
@@ -71,6 +73,15 @@ protected:
         game.Until(
             "the menu opens", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; }, 6);
     }
+    static CPBundleLoader& Loader() { return *CPController::Instance->Object().Get<CPBundleLoader>(); }
+    // A page of its own, with these fields.
+    void ServePage(const std::string& page, const std::string& data) {
+        Serve("after_outro_std");
+        server.Serve("android/game/manifest.json",
+                     R"([ { "placement": "after_outro_std", "template": "page", "additional_data": )" + data + " } ]");
+        server.Serve("templates/android/page.json", page);
+    }
+    std::string Picture() const { return "\"" + server.Address() + "picture.png\""; }
     static bool Show(const std::string& placement) { return CPController::Instance->TryShowPromo(placement); }
 
     WebServer server;
@@ -96,9 +107,8 @@ TEST_F(News, ComeFromAServerAndOpenALink) {
     EXPECT_FALSE(CPController::Instance->IsShowing());
 }
 
-TEST_F(News, OpenNothingButHttps) {
-    for (const std::string link :
-         {"http://saltmere.example/", "file:///etc/passwd", "mailto:a@b.example", "rm -rf /"}) {
+TEST_F(News, OpenNothingButTheWeb) {
+    for (const std::string link : {"file:///etc/passwd", "mailto:a@b.example", "rm -rf /", "httpsx://a.example"}) {
         Serve("after_outro_std", link);
         game.Restart();
         Ports::Get().links = std::make_unique<Opened>(links);
@@ -133,7 +143,7 @@ TEST_F(News, StayAwayIfAnythingIsWrong) {
         Begin();
         EXPECT_FALSE(Show("after_outro_std")) << name;
     }
-    for (const char* told : {"list of news can't be read", "of the news can't be used", "can't be read"})
+    for (const char* told : {"errors during parsing of Manifest.json", "of the news can't be used", "can't be read"})
         EXPECT_TRUE(game.Warned(told));
 }
 
@@ -156,25 +166,68 @@ TEST_F(News, WithoutAServerComeFromTheGameItself) {
     EXPECT_EQ(server.Asked(), 0);
 }
 
+const std::string Carousel = R"({ "name": "page", "components": [
+    { "type": "UiRect" }, { "type": "TemplateCarousel", "_featuringCarouselTemplateView": "row", "_gamebannersCarouselTemplateView": "games" } ], "children": [
+    { "name": "row", "components": [ { "type": "UiRect", "_sizeDelta": [900, 200] }, { "type": "HorizontalLayout" }, { "type": "CarouselTemplateView", "_cell": "banner" } ], "children": [
+        { "name": "banner", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button" }, { "type": "CarouselCellView", "URLButton": "." } ] } ] },
+    { "name": "games", "components": [ { "type": "UiRect" }, { "type": "CarouselTemplateView", "_cell": "game" } ], "children": [
+        { "name": "game", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button" }, { "type": "CarouselCellView", "URLButton": "." } ] } ] } ] })";
+
+// A row without a first picture stays empty, whatever follows.
 TEST_F(News, LeafThroughPicturesThatLeadToLinks) {
-    Serve("after_outro_std");
-    const std::string picture = "\"" + server.Address() + "picture.png\"";
-    server.Serve("android/game/manifest.json",
-                 R"([ { "placement": "after_outro_std", "template": "page", "additional_data": {
-                     "featuringbanners_url": [ "https://one.example", "https://one.example", "https://two.example" ],
-                     "locations_featuringbanners_image": [ )" +
-                     picture + "," + picture + "," + picture + " ] } } ]");
-    server.Serve("templates/android/page.json", R"({ "name": "page", "components": [
-        { "type": "UiRect" }, { "type": "TemplateCarousel", "_featured": "row/banner" } ], "children": [
-        { "name": "row", "components": [ { "type": "UiRect", "_sizeDelta": [900, 200] }, { "type": "HorizontalLayout" } ], "children": [
-            { "name": "banner", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" }, { "type": "Button" } ] } ] } ] })");
+    const std::string three = "[ " + Picture() + "," + Picture() + "," + Picture() + " ]";
+    ServePage(Carousel,
+              R"({ "featuringbanners_url": [ "https://one.example", "https://one.example", "http://two.example" ],
+                  "locations_featuringbanners_image": )" +
+                  three + R"(,
+                  "gamesbanners_url": [ "https://a.example", "https://b.example" ],
+                  "locations_gamesbanners_image": [ "", )" +
+                  Picture() + "] }");
     Begin();
     ASSERT_TRUE(Show("after_outro_std"));
     game.Wait(0.5f);
     const std::vector<SceneObject*> banners = game.Find("page/row").Children();
     ASSERT_EQ(banners.size(), 3u) << "the pattern and one for each link";
+    EXPECT_EQ(game.Find("page/games").Children().size(), 1u);
     game.Press(*game.PlaceToPress(*banners[2])).Press(*game.PlaceToPress(*banners[1]));
-    EXPECT_THAT(links, ElementsAre("https://two.example", "https://one.example"));
+    EXPECT_THAT(links, ElementsAre("http://two.example", "https://one.example"));
+}
+
+// However long a page wants to be looked at, and wherever it puts the button: it can be closed.
+TEST_F(News, CanAlwaysBeClosed) {
+    std::string page = Page;
+    page.replace(page.find("\"_textFields\""), 0, R"("secondsToShowCloseButton": 3600, )");
+    ServePage(page, "{}");
+    files::Write(
+        Ports::Get().DataFolder() / "remote_configuration.json",
+        R"({ "after_outro_std_Prod": { "placement": "after_outro_std", "template": "page", "additional_data": { "head_text": { "en": [ "Today" ] } } },
+                      "after_outro_std_Positions_Prod": { "CloseButton": { "position": { "x": 9000, "y": -9000 }, "size": { "x": 1, "y": 1 } } } })");
+    FirebaseRemoteConfigInitializer::Initializer();
+    Begin();
+    ASSERT_TRUE(Show("after_outro_std"));
+    game.Wait(1);
+    EXPECT_EQ(game.Get<Text>("content/page/headline").GetText(), "Today\n") << "what the page says was changed today";
+    EXPECT_FALSE(game.IsShown("window/leave"));
+    game.Wait(ATemplateView::LatestCloseButton).Press("window/leave").Wait(0.2f);
+    EXPECT_FALSE(CPController::Instance->IsShowing());
+}
+
+TEST_F(News, ShowPhotographsOfASensibleSize) {
+    const auto photograph = [](int width) {
+        const std::filesystem::path file = Ports::Get().DataFolder() / "photograph.jpg";
+        SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, 8, 24, SDL_PIXELFORMAT_RGB24);
+        IMG_SaveJPG(picture, file.c_str(), 80);
+        SDL_FreeSurface(picture);
+        return files::Read(file).value();
+    };
+    for (const int width : {16, 2100}) {
+        Serve("after_outro_std");
+        server.Serve("picture.png", photograph(width));
+        game.Restart();
+        Begin();
+        EXPECT_EQ(Show("after_outro_std"), width == 16);
+    }
+    EXPECT_FALSE(game.Warned("can't be read")) << "it wasn't even unpacked";
 }
 
 TEST_F(News, OfTheStartAreReadBeforeTheMenuOpens) {
@@ -207,7 +260,7 @@ TEST(NewsPage, IsRefusedIfItCouldDoMore) {
              R"({ "prefab": "options/options" })",
              R"({ "children": [ { "children": [ { "overrides": {} } ] } ] })",
              R"({ "children": [ { "grid": [100, 100], "step": [1, 1] } ] })",
-             R"({ "components": [ { "type": "TemplateCarousel", "_featured": "prefab:options/options" } ] })",
+             R"({ "components": [ { "type": "CarouselCellView", "URLButton": "prefab:options/options" } ] })",
              R"({ "components": [ { "type": "TemplatePatternView", "_urlButtons": { "a_url": "../../close" } } ] })",
              R"({ "components": [ "Image", 3 ] })",
              R"({ "children": { "a": {} } })",

@@ -1,5 +1,6 @@
 #include "core/analytics.h"
 #include "core/apps_flyer_object_installer.h"
+#include "core/firebase_analytics_initializer.h"
 #include "core/game_services.h"
 #include "engine/base/files.h"
 #include "engine/base/report.h"
@@ -24,6 +25,15 @@ struct Notebook : ports::Analytics {
     void Report(const std::string& event, const ports::Properties& properties) override {
         lines.push_back(event);
         for (const auto& [key, value] : properties) lines.push_back(key);
+    }
+    std::vector<std::string> lines;
+};
+
+struct Log : ports::EventLog {
+    void Start(const std::string&, const ports::Properties&) override {}
+    void Report(const std::string& event, const ports::Properties& parameters) override {
+        lines.push_back(event);
+        for (const auto& [key, value] : parameters) lines.push_back(key + "=" + value);
     }
     std::vector<std::string> lines;
 };
@@ -98,6 +108,39 @@ TEST_F(Services, EveryReportSaysWhoWhenAndWhere) {
                                          "game_id", "store", "item", "LevelUp", "level"));
 }
 
+TEST_F(Services, OneThatFailsKeepsNoEventFromTheOthers) {
+    struct Broken : ports::Attribution {
+        void Report(const std::string&, const ports::Properties&) override { throw std::runtime_error("out of order"); }
+        void Ask(std::function<void(const ports::Properties&)>) override {}
+    };
+    auto notebook = std::make_unique<Notebook>();
+    const Notebook& notes = *notebook;
+    Ports::Get().analytics = std::move(notebook);
+    Ports::Get().attribution = std::make_unique<Broken>();
+    GameServices::Construct();
+    Analytics::Report("GetItem", {{"item", "crank"}});
+    EXPECT_TRUE(_reports.Has("out of order"));
+    ASSERT_FALSE(notes.lines.empty());
+    EXPECT_EQ(notes.lines.back(), "item");
+    Analytics::Report(AnalyticType::Appsflyer, "Bought", {});
+    EXPECT_EQ(std::ranges::count(notes.lines, "Bought"), 0) << "it was for the other one alone";
+}
+
+TEST_F(Services, EventsTakeAlongOnceWhatWasAddedForThem) {
+    auto log = std::make_unique<Log>();
+    const Log& log_ = *log;
+    Ports::Get().eventLog = std::move(log);
+    FirebaseAnalyticsInitializer::Add("too", "early");
+    FirebaseAnalyticsInitializer::Report("too_early");
+    EXPECT_THAT(log_.lines, IsEmpty());
+    FirebaseAnalyticsInitializer::Initialize();
+    FirebaseAnalyticsInitializer::Report("shop.opened");
+    FirebaseAnalyticsInitializer::Add("level", 3);
+    FirebaseAnalyticsInitializer::Report("won");
+    FirebaseAnalyticsInitializer::Report("first_open");
+    EXPECT_THAT(log_.lines, ElementsAre("shop_opened", "group_id=none", "won", "level=3", "app_open"));
+}
+
 TEST_F(Services, ConfigurationFromOutsideIsReadByItsReleaseName) {
     files::Write(Ports::Get().DataFolder() / "remote_configuration.json",
                  R"({ "start_game_Prod": "tide", "start_game": "other", "empty_Prod": "" })");
@@ -158,28 +201,41 @@ TEST_F(Services, KnowHowThePlayerCameHere) {
         ports::Properties answer;
         const char *source, *campaign;
     };
+    int told = 0;
     for (const Case& one :
          {Case{{}, "before", "before"}, Case{{{"af_status", "Organic"}}, "Organic", "before"},
           Case{{{"af_status", "Non-organic"}, {"media_source", "a"}, {"campaign", "b"}}, "Non-organic", "b"}}) {
         AppsFlyerObjectInstaller::MediaSource = AppsFlyerObjectInstaller::MediaSourceFullName = "before";
         answer = one.answer;
+        const Subscription counts = AppsFlyerObjectInstaller::OnMediaSourceGet.Listen([&] { ++told; });
         AppsFlyerObjectInstaller::Install();
         EXPECT_EQ(AppsFlyerObjectInstaller::MediaSource, one.source);
         EXPECT_EQ(AppsFlyerObjectInstaller::MediaSourceFullName, one.campaign);
     }
     EXPECT_EQ(_reports.Count("af_status not found"), 1);
+    EXPECT_EQ(told, 2);
 }
 
 TEST_F(Services, MessagesArePushedOnlyToThoseWhoAgreed) {
     auto push = std::make_unique<PushService>();
     PushService& service = *push;
     Ports::Get().push = std::move(push);
+    auto messaging = std::make_unique<PushService>();
+    PushService& other = *messaging;
+    Ports::Get().messaging = std::move(messaging);
     Add<DTDPushListener>();
+    Add<FirebaseMessagingReceiver>();
     Play(1);
-    EXPECT_EQ(service.registered, 0);
+    EXPECT_EQ(service.registered + other.registered, 0);
     GameServices::Construct();
     EXPECT_EQ(service.registered, 1);
+    FirebaseAnalyticsInitializer::Initialize();
+    EXPECT_EQ(other.registered, 1);
     service.Received({{"title", "Come back"}});
     EXPECT_TRUE(_reports.Has("title Come back"));
+    service.Opened({{"title", "Come back"}}, "at once");
+    EXPECT_TRUE(_reports.Has("at once"));
+    other.Received({{"title", "High tide"}});
+    EXPECT_TRUE(_reports.Has("title High tide"));
     EXPECT_FALSE(_reports.Has("secret"));
 }

@@ -18,7 +18,7 @@ protected:
         PlayerInfo::Instance->SetEventDone("use_herring");
         game.Restart().Wait(4).HearOut();
     }
-    bool IsWithInes() const { return game.IsShown("buttons/companion"); }
+    bool IsWithInes() const { return game.IsShown("beside_panel/companion"); }
 
     Play game{"rm_workshop"};
 };
@@ -33,7 +33,7 @@ TEST_F(Cat, ComesAlongForAMackerel) {
     game.Wait(1).HearOut();
     EXPECT_TRUE(IsWithInes());
     EXPECT_FALSE(game.IsShown("cat_by_times")) << "it can't be in two places";
-    game.Press("buttons/companion").Wait(0.5f);
+    game.Press("beside_panel/companion").Wait(0.5f);
     EXPECT_TRUE(game.IsShown("bubble")) << "it has nothing to say, and says so";
     game.Restart().Wait(2).HearOut();
     EXPECT_TRUE(IsWithInes());
@@ -53,7 +53,7 @@ TEST_F(Cat, SitsOnWhatMattersAndHasSomethingToSay) {
         game.Wait(4).Press("buttons/back").Wait(3).HearOut();
         EXPECT_FALSE(game.IsShown("companion/offers")) << "elsewhere it has forgotten what it was";
         EXPECT_TRUE(HintController::Instance->GetCustomHint().Scene.empty()) << "and nobody is sent back for it";
-        game.Restart(place).Wait(3).HearOut().Press("buttons/companion").Wait(1.5f);
+        game.Restart(place).Wait(3).HearOut().Press("beside_panel/companion").Wait(1.5f);
         EXPECT_TRUE(DialogueManager::IsDialogueActive());
         game.Screenshot(std::string("cat_talks_") + place).HearOut().Wait(1);
         game.Restart().Wait(3).HearOut();
@@ -75,9 +75,9 @@ TEST_F(Cat, WatchesTheCaveUntilSomebodyElseDoes) {
 TEST_F(Cat, GoesWithInesOnly) {
     Trade();
     Inventory::Instance->ChangeCurrentInventoryName("Finn");
-    EXPECT_FALSE(game.Wait(0.5f).IsShown("buttons/companion"));
+    EXPECT_FALSE(game.Wait(0.5f).IsShown("beside_panel/companion"));
     Inventory::Instance->ChangeCurrentInventoryName("");
-    EXPECT_TRUE(game.Wait(0.5f).IsShown("buttons/companion"));
+    EXPECT_TRUE(game.Wait(0.5f).IsShown("beside_panel/companion"));
     EXPECT_TRUE(game.Warned("does not contain character"));  // the first story has only one
 }
 
@@ -86,7 +86,7 @@ TEST_F(Cat, IsHeardOverTheNotebook) {
     Trade();
     game.Restart("rm_glasshouse").Wait(3).HearOut();
     DiaryManager::Instance->AddNote(DiaryName::Janet, "win_organs");
-    game.Wait(1).HearOut().Press("buttons/notebook").Wait(0.5f).HearOut().Press("buttons/companion").Wait(1.5f);
+    game.Wait(1).HearOut().Press("buttons/notebook").Wait(0.5f).HearOut().Press("beside_panel/companion").Wait(1.5f);
     EXPECT_TRUE(DialogueManager::IsDialogueActive());
     EXPECT_FALSE(DiaryManager::Instance->IsOpen());
     game.HearOut();

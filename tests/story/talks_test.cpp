@@ -4,6 +4,7 @@
 #include "engine/base/report.h"
 #include "engine/engine.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/ui/button.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "inventory/inventory.h"
@@ -60,7 +61,7 @@ TEST(Talks, GoOnWhereTheyWere) {
         for (int steps = 0; steps <= deaths % 3; ++steps) game.TalkOn().Wait(0.1f * static_cast<float>(deaths % 7));
         game.Restart().Wait(3);
         EXPECT_FALSE(Carries("inv_herring") && Carries("inv_captain"));
-        EXPECT_EQ(IsTalking() + game.IsShown("cat_by_times") + game.IsShown("buttons/companion"), 1)
+        EXPECT_EQ(IsTalking() + game.IsShown("cat_by_times") + game.IsShown("beside_panel/companion"), 1)
             << "there is one cat";
     }
     game.HearOut().Wait(1);
@@ -90,7 +91,7 @@ TEST(Talks, AreSkippedUpToWhatThePlayerHasToDo) {
     Talk game("rm_harbour_office", "questions");
     game.Wait(1).Press("skip_talk").Wait(1);
     EXPECT_TRUE(game.IsShown("Answer3"));
-    EXPECT_FALSE(game.IsShown("skip_talk"));
+    EXPECT_FALSE(game.Get<Button>("skip_talk").IsInteractable()) << "an answer is waited for";
     game.Press("Answer0").Wait(1).Press("skip_talk").Wait(2).TalkOn().Wait(1.5f).Screenshot("talk_note");
     game.Press(Vec2{0, 300}).Wait(2).Press("skip_talk").Wait(1);
     EXPECT_EQ(World::Get().Find("Answer3"), nullptr) << "what was asked isn't asked again";

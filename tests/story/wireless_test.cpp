@@ -1,13 +1,13 @@
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
-#include "engine/assets/assets.h"
+#include "core/scene_transition.h"
 #include "engine/reflection/saved_record.h"
+#include "engine/ui/ui_rect.h"
 #include "interface/bbt_controller.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
-#include "story/phone/vesk_phone_contacts_container.h"
 #include "story/phone/vesk_phone_manager.h"
 #include "tests/driver/play.h"
 
@@ -40,6 +40,10 @@ public:
     }
 
     static bool IsAsking() { return VeskPhoneManager::Instance->IsActive(); }
+    bool CanAnswer() const {
+        const auto next = VeskPhoneManager::Instance->GetHintObject();
+        return IsAsking() && !next.empty() && PlaceToPress(*next.front());
+    }
     // One press, where the hint button would point.
     Wireless& Answer() {
         const auto next = VeskPhoneManager::Instance->GetHintObject();
@@ -60,7 +64,6 @@ public:
         EXPECT_EQ(FromJson(SaverAdapter::GetString(VeskPhoneManager::PHONE_STATE_KEY), state), Ids());
         return state.CompletedTasks;
     }
-    static Ids News() { return VeskPhoneContactsContainer::GetContainer()->WithNews(); }
 };
 
 struct Place {
@@ -68,8 +71,8 @@ struct Place {
     Ids tasks;
 };
 const std::vector<Place> Asking = {{"rm_lighthouse", "use_lens", {"lamp_seen", "photo_of_chart", "strips"}},
-                                   {"rm_sea_cave", "arrival", {"thump", "compare", "good_night"}},
-                                   {"rm_quay", "use_lantern", {"forecast"}}};
+                                   {"rm_sea_cave", "arrival", {"thump", "compare", "good_night", "plays_voice"}},
+                                   {"rm_quay", "use_lantern", {"forecast", "cuckoo"}}};
 
 }  // namespace
 
@@ -83,8 +86,14 @@ TEST(Wireless, IsLentAndExplainsItself) {
     game.Answer().Wait(1).Screenshot("wireless_2_call").Screenshot("wireless_2_call_phone", 1600, 720);
     EXPECT_FALSE(game.IsShown("phone/rings"));
     game.HearOut().Wait(2);
-    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
     EXPECT_FALSE(game.IsShown("held/call"));
+    game.HearOut();
+    game.Answer().Wait(1).Screenshot("wireless_2_contacts");
+    game.AnswerAll();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_harbour_office", "win_wireless"));
+    game.Press("buttons/phone").Wait(1);
+    EXPECT_TRUE(game.IsShown("bubble")) << "nobody wants anything";
+    EXPECT_FALSE(game.IsShown("held/locker"));
     for (const char* place : {"ho_storehouse", "mg_bells", "rm_quay"}) {
         game.Restart(place).Wait(3);
         EXPECT_EQ(game.IsShown("buttons/phone"), std::string(place) == "rm_quay") << "nobody calls into a game";
@@ -95,7 +104,7 @@ TEST(Wireless, IsLentAndExplainsItself) {
 TEST(Wireless, AsksForSomethingInFourPlaces) {
     Wireless game;
     game.Lend().AnswerAll();
-    Ids all = {"first_call"};
+    Ids all = {"first_call", "pell_knows"};
     int pictures = 2;
     for (const Place& place : Asking) {
         game.Reach(place.name, place.event);
@@ -124,7 +133,7 @@ TEST(Wireless, GoesOnAfterEverySuddenDeath) {
             for (int steps = 0; steps <= attempts / 3; ++steps) {
                 if (DialogueManager::IsDialogueActive())
                     game.TalkOn();
-                else if (game.IsAsking() && !game.IsShown("bubble"))
+                else if (game.CanAnswer() && !game.IsShown("bubble"))
                     game.Answer();
                 game.Wait(0.13f * static_cast<float>(++deaths % 6));
             }
@@ -139,7 +148,7 @@ TEST(Wireless, GoesOnAfterEverySuddenDeath) {
     }
     const Ids done = game.Done();
     EXPECT_EQ(std::set(done.begin(), done.end()).size(), done.size()) << "something was asked for twice";
-    EXPECT_EQ(done.size(), 8U);
+    EXPECT_EQ(done.size(), 11U);
 }
 
 // The player may do anything else first.
@@ -151,15 +160,18 @@ TEST(Wireless, WaitsWhileThePlayerDoesSomethingElse) {
     game.Press("into_chart").Settle().Wait(1).HearOut();
     game.Answer();  // over the close-up
     EXPECT_TRUE(game.IsShown("lens/shutter"));
-    game.Press("buttons/map").Wait(1).Settle().Press("view/island/harbour_office");
+    game.Press("buttons/map").Wait(1).Settle().Press("view/island/harbour_office").Wait(2);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_lighthouse") << "nobody travels with the lens open";
+
+    SceneTransition::SwitchToScene("rm_harbour_office");
     game.ComeTo("rm_harbour_office").Wait(2).HearOut();
     EXPECT_FALSE(game.IsShown("held/locker"));
     EXPECT_FALSE(game.IsShown("phone/rings"));
     EXPECT_FALSE(game.IsAsking());
 
-    game.Press("buttons/map").Wait(1).Settle().Press("view/island/lighthouse");
-    game.ComeTo("rm_lighthouse").Wait(2);
-    EXPECT_TRUE(game.IsShown("phone/rings"));
+    game.Press("buttons/map").Wait(1).Settle().Press("view/island/lighthouse");  // it is open again
+    game.ComeTo("rm_lighthouse").Wait(2).Until("it rings", [&] { return game.IsShown("phone/rings"); });
+    EXPECT_TRUE(game.IsShown("bubble")) << "what is wanted is said once more";
     game.HearOut().Press("hud/menu").Wait(1).PressKey(Key::Escape).Wait(1).HearOut();
     game.AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "win_wireless"));
@@ -198,30 +210,24 @@ TEST(Wireless, WhoIsFurtherInTheStoryIsLentItWhenTheyComeBy) {
     game.AnswerAll();
 }
 
-TEST(Wireless, EverybodyHasSomethingNewToSayAsTheStoryGoesOn) {
-    Wireless game(Play::Player::New);
+// Whom the bells have woken, and who has waited for the clock.
+TEST(Wireless, InesCallsWhoeverHeardOfIt) {
+    Wireless game;
     game.Lend().AnswerAll();
-    const Ids all = {"tobias", "pell", "weather", "workshop"};
-    EXPECT_EQ(game.News(), all);
-    game.Press("buttons/phone").Wait(1).Press("held/leave").Wait(1);  // thinks better of it
-    EXPECT_FALSE(game.IsShown("held/locker"));
-
-    game.Press("buttons/phone").Wait(1).Press("content/pell").Wait(2).TalkOn().Wait(1);
-    game.Restart().Wait(3);  // in the middle of the call
-    EXPECT_TRUE(DialogueManager::IsDialogueActive());
+    game.Reach("mg_bells", "win_mg_bells").Reach("rm_lighthouse", "after_mg_bells").Answer().Answer().Wait(1);
+    game.Restart().Until("it goes on in the middle of the call", &DialogueManager::IsDialogueActive).Wait(0.5f);
     EXPECT_TRUE(game.IsShown("held/call"));
     game.HearOut().Wait(1);
     EXPECT_FALSE(game.IsShown("held/call"));
-    for (const char* contact : {"tobias", "weather", "workshop"})
-        game.Press("buttons/phone").Wait(1).Press("content/" + std::string(contact)).Wait(2).HearOut().Wait(1);
-    EXPECT_EQ(game.News(), Ids());
-    game.Press("buttons/phone").Wait(1);
-    EXPECT_TRUE(game.IsShown("bubble")) << "nobody has anything new to say";
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "woken"));
+    game.Reach("rm_lighthouse", "get_clapper").AnswerAll();
+    EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "on_time"));
+}
 
-    game.Reach("rm_lighthouse", "after_mg_bells");
-    EXPECT_EQ(game.News(), all);
-    PlayerInfo::Instance->SetEventDone("use_gear");
-    game.Press("buttons/phone").Wait(1).Press("content/tobias").Wait(2);
-    EXPECT_EQ(DialogueManager::Instance->ActiveDialogueId(), "tobias_3") << "what has got old isn't told any more";
-    game.HearOut();
+TEST(Wireless, ALongListShowsWhoIsToBeCalled) {
+    Wireless game;
+    game.Lend().AnswerAll();
+    game.Reach("rm_sea_cave", "arrival").Reach("rm_quay", "use_lantern");
+    game.Get<UiRect>("contacts/list").SetSize({480, 120});
+    game.AnswerAll();  // the weather in the middle, the workshop at the end
 }

@@ -42,15 +42,35 @@ protected:
     void OnCreated() override;
 };
 
-// Turns its object evenly.
+// The game's time runs as usual again, whatever the former scene did to it.
+class SetDefaultTimeScale final : public Component {
+    BOOST_DESCRIBE_CLASS(SetDefaultTimeScale, (Component), (), (), ())
+
+protected:
+    void OnStarted() override;
+};
+
+// With this the game writes no log on phones, where nobody reads it.
+class SetDebugLogState final : public Component {
+    BOOST_DESCRIBE_CLASS(SetDebugLogState, (Component), (), (), ())
+
+protected:
+    void OnCreated() override;
+};
+
+// Turns its object evenly. Pictures are flat: a turn about the x or y axis shows as a change of height or width.
 class Rotate final : public Component {
     BOOST_DESCRIBE_CLASS(Rotate, (Component), (), (), (rotationSpeed))
 
 protected:
+    void OnCreated() override;
     void OnUpdate() override;
 
 private:
-    float rotationSpeed = 0;  // degrees per second
+    Vec3 rotationSpeed;  // about each axis, degrees per second
+
+    Vec3 _scale;      // as it stands in the scene
+    Vec2 _wasTurned;  // about x and y
 };
 
 // How the lines of a small list look.

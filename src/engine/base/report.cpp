@@ -1,5 +1,7 @@
 #include "engine/base/report.h"
 
+#include "engine/base/report_printing.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
@@ -16,6 +18,7 @@ constexpr bool NotesArePrinted = false;
 
 std::mutex s_mutex;  // pictures and sounds report from their loading threads
 Capture* s_capture = nullptr;
+bool s_isPrinted = true;
 thread_local std::string* s_aside = nullptr;
 
 }  // namespace
@@ -30,13 +33,18 @@ void Write(Level level, const std::string& text) {
     const std::lock_guard guard(s_mutex);
     if (s_capture)
         s_capture->_lines.push_back(line);
-    else if (level != Level::Note || NotesArePrinted)
+    else if (s_isPrinted && (level != Level::Note || NotesArePrinted))
         std::fprintf(stderr, "%s\n", line.c_str());
 }
 
 void Note(const std::string& text) { Write(Level::Note, text); }
 void Warning(const std::string& text) { Write(Level::Warning, text); }
 void Error(const std::string& text) { Write(Level::Error, text); }
+
+void SetPrinted(bool isPrinted) {
+    const std::lock_guard guard(s_mutex);
+    s_isPrinted = isPrinted;
+}
 
 Capture::Capture() {
     const std::lock_guard guard(s_mutex);

@@ -134,6 +134,18 @@ class LocalAnalytics final : public Analytics {
     bool _hasConsent = false;
 };
 
+class LocalEventLog final : public EventLog {  // a computer has one notebook for all
+    void Start(const std::string&, const Properties&) override {}
+    void Report(const std::string& event, const Properties& parameters) override {
+        Ports::Get().analytics->Report(event, parameters);
+    }
+};
+
+class LocalSocialNetwork final : public SocialNetwork {  // none here, and so nothing to tell it
+    void Activate(std::function<void(bool)> then) override { then(false); }
+    void Report(const std::string&) override {}
+};
+
 class LocalAttribution final : public Attribution {  // no advertisement leads to a program on a computer
     void Ask(std::function<void(const Properties&)> then) override { then({{"af_status", "Organic"}}); }
 };
@@ -209,9 +221,12 @@ Ports::Ports()
       gallery(std::make_unique<ports::LocalGallery>()),
       review(std::make_unique<ports::LocalStoreReview>()),
       analytics(std::make_unique<ports::LocalAnalytics>()),
+      eventLog(std::make_unique<ports::LocalEventLog>()),
       attribution(std::make_unique<ports::LocalAttribution>()),
+      socialNetwork(std::make_unique<ports::LocalSocialNetwork>()),
       configuration(std::make_unique<ports::LocalConfiguration>()),
       push(std::make_unique<ports::LocalPush>()),
+      messaging(std::make_unique<ports::LocalPush>()),
       device(std::make_unique<ports::LocalDevice>()),
       _dataFolder(ports::UsualDataFolder()) {}
 

@@ -69,17 +69,40 @@ public:
 
 using Properties = std::vector<std::pair<std::string, std::string>>;
 
+struct Account {  // how a service knows the game; its keys are the platform's own business
+    std::string appId;
+    bool isDebug = false;
+};
+
 class Analytics {
 public:
     virtual ~Analytics() = default;
+    virtual void Start(const Account&) {}
     virtual void SetConsent(bool given) = 0;  // nothing is kept or sent without it
     virtual void Report(const std::string& event, const Properties& properties) = 0;
+};
+
+// A second service for events, whose parameters have names of its own.
+class EventLog {
+public:
+    virtual ~EventLog() = default;
+    virtual void Start(const std::string& userId, const Properties& ofUser) = 0;
+    virtual void Report(const std::string& event, const Properties& parameters) = 0;
 };
 
 class Attribution {
 public:
     virtual ~Attribution() = default;
+    virtual void Start(const Account&) {}
+    virtual void Report(const std::string& /*event*/, const Properties&) {}
     virtual void Ask(std::function<void(const Properties&)> then) = 0;  // how the player came to the game
+};
+
+class SocialNetwork {
+public:
+    virtual ~SocialNetwork() = default;
+    virtual void Activate(std::function<void(bool succeeded)> then) = 0;  // the game has come up
+    virtual void Report(const std::string& event) = 0;
 };
 
 class RemoteConfiguration {
@@ -93,7 +116,9 @@ class Push {
 public:
     virtual ~Push() = default;
     virtual void Register(std::function<void(const std::string& address)> then) = 0;  // empty: no push here
-    Event<const Properties&> Received;
+    Event<const Properties&> Received, ReceivedInvisible;
+    Event<const Properties&, const std::string&> Opened;  // and by which of its buttons
+    Event<const std::string&> Failed;                     // to register, and why
 };
 
 class Device {
@@ -122,9 +147,11 @@ public:
     std::unique_ptr<ports::Gallery> gallery;
     std::unique_ptr<ports::StoreReview> review;
     std::unique_ptr<ports::Analytics> analytics;
+    std::unique_ptr<ports::EventLog> eventLog;
     std::unique_ptr<ports::Attribution> attribution;
+    std::unique_ptr<ports::SocialNetwork> socialNetwork;
     std::unique_ptr<ports::RemoteConfiguration> configuration;
-    std::unique_ptr<ports::Push> push;
+    std::unique_ptr<ports::Push> push, messaging;  // of two services
     std::unique_ptr<ports::Device> device;
 
     Event<> OnClosed;  // the game ends: whoever keeps files in memory forgets them

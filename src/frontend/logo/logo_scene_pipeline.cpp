@@ -12,6 +12,11 @@ const std::string Menu = "MainMenuPort";
 
 }  // namespace
 
+Routine AppTransparencyTrackingRequestor::Process() {
+    Object().SetActive(true);
+    co_return;
+}
+
 Routine LogoScenePipeline::Process() {
     _menu = Scenes::Get().LoadInBackground(Menu);  // its pictures are there when the logos are over
     for (const Ref<SceneObject>& step : _logoSceneProcesses)
@@ -24,4 +29,5 @@ Routine LogoScenePipeline::Process() {
     SceneTransition::SwitchToScene(Menu);
 }
 
+REGISTER_COMPONENT(AppTransparencyTrackingRequestor);
 REGISTER_COMPONENT(LogoScenePipeline);

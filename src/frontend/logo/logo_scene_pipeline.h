@@ -1,12 +1,12 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/objects/scene_object.h"
 
 #include <boost/describe/class.hpp>
 
 #include <memory>
-#include <vector>
 
 class SceneLoading;
 
@@ -16,6 +16,15 @@ struct ILogoSceneProcess {
 
 protected:
     ~ILogoSceneProcess() = default;
+};
+
+// Asks whether the player may be followed from one program to another. Only one maker's phones want that to be asked,
+// and the game isn't on them: so the step ends at once.
+class AppTransparencyTrackingRequestor final : public Component, public ILogoSceneProcess {
+    BOOST_DESCRIBE_CLASS(AppTransparencyTrackingRequestor, (Component), (), (), ())
+
+public:
+    Routine Process() override;
 };
 
 // Leads through the first scene, step by step, and on to the main menu as soon as the game's systems and the
@@ -29,6 +38,6 @@ protected:
 private:
     Routine Process();
 
-    std::vector<Ref<SceneObject>> _logoSceneProcesses;
+    List<Ref<SceneObject>> _logoSceneProcesses;
     std::shared_ptr<SceneLoading> _menu;
 };

@@ -2,6 +2,7 @@
 
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/world.h"
 #include "engine/ports/ports.h"
@@ -17,6 +18,7 @@ Routine LogoViewItemBase::Process() {
 }
 
 Routine LogoViewItemComics::Prepare() {
+    if (_scene.empty()) co_return;
     const auto loading = Scenes::Get().LoadInBackground(_scene);
     while (!loading->IsReady()) co_await NextFrame();
     Scene* const scene = loading->Activate();
@@ -37,13 +39,18 @@ Routine LogoViewItemComics::Process() {
     _comics->OnComplete.Remove(this, &LogoViewItemComics::OnComicsCompleted);
 }
 
-bool LogoViewItemComics::IsWanted() const { return !SaverAdapter::CommonHasKey("currentPlayer"); }
+bool LogoViewItemComics::IsWanted() const {
+    return !_isOnlyForNewPlayers || !SaverAdapter::CommonHasKey("currentPlayer");
+}
 
-bool LogoViewItemCrossPromo::IsWanted() const { return CPController::Instance && CPController::Instance->HasServer(); }
+bool LogoViewItemCrossPromo::IsWanted() const {
+    return CPController::Instance && CPController::Instance->MayHaveNews("start_game");
+}
 
 Routine LogoViewItemCrossPromo::Process() {
     _startTimeShowLogo = Clock::Get().Now();
     co_await Until([this] { return IsCanShowLogos(); });
+    Report::Note("Time: " + std::to_string(Clock::Get().Now() - _startTimeShowLogo));
     const float rest = ShowTime - static_cast<float>(Clock::Get().Now() - _startTimeShowLogo);
     if (rest > 0) co_await Seconds(rest);
     if (CPController::Instance->TryShowPromo("start_game"))
@@ -51,8 +58,11 @@ Routine LogoViewItemCrossPromo::Process() {
 }
 
 bool LogoViewItemCrossPromo::IsCanShowLogos() const {
-    const bool isTimedOut = Clock::Get().Now() - _startTimeShowLogo > _maxWaitTimeToLoad;
-    return isTimedOut || !Ports::Get().device->IsOnline() || CPController::Instance->IsUpdateComplete();
+    const CPController& news = *CPController::Instance;
+    if (news.IsUpdateComplete() || (news.NeedsNetwork() && !Ports::Get().device->IsOnline())) return true;
+    if (Clock::Get().Now() - _startTimeShowLogo <= _maxWaitTimeToLoad) return false;
+    Report::Warning("Cross Promo Timeout");
+    return true;
 }
 
 REGISTER_COMPONENT(LogoViewItemBase);

@@ -36,10 +36,10 @@ private:
     bool _isSkipped = false;
 };
 
-// A short comic, until it has been told. Who already plays here has seen it: so its large pictures lie in a scene of
-// their own, which is only read for new players.
+// A short comic, until it has been told. Its large pictures may lie in a scene of their own, which is only read when
+// they are shown.
 class LogoViewItemComics final : public LogoViewItemBase {
-    BOOST_DESCRIBE_CLASS(LogoViewItemComics, (LogoViewItemBase), (), (), (_scene))
+    BOOST_DESCRIBE_CLASS(LogoViewItemComics, (LogoViewItemBase), (), (), (_comics, _scene, _isOnlyForNewPlayers))
 
 public:
     Routine Prepare() override;
@@ -49,8 +49,9 @@ public:
 private:
     void OnComicsCompleted() { Skip(); }
 
-    std::string _scene;
-    Ref<ComicsController> _comics;
+    Ref<ComicsController> _comics;  // inside this item
+    std::string _scene;             // or fetched from there
+    bool _isOnlyForNewPlayers = false;
 };
 
 // News at the start, if a server has any for today: then they stay until they are closed. Whatever the server does,

@@ -12,7 +12,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "frontend/menu/main_menu_script_port.h"
+#include "frontend/menu/main_menu_script.h"
 #include "frontend/menu/menu_text.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "scenes/map/map_manager.h"
@@ -37,7 +37,7 @@ void PlayChoiceScript::Init() {
                 OnContinueButtonPressed(mode);
         }));
         _listeners.push_back(window->_resetButton->OnClick.Listen([this, mode] { OnResetButtonPressed(mode, false); }));
-        _listeners.push_back(window->_closeButton->OnClick.Listen([this] { Hide({}); }));
+        if (window->_closeButton) _listeners.push_back(window->_closeButton->OnClick.Listen([this] { Hide({}); }));
     }
     _canvasGroup->SetAlpha(0);
     _canvasGroup->SetBlocksRaycasts(false);
@@ -73,15 +73,13 @@ void PlayChoiceScript::PlayLevelWindow::UpdateWindow() {
     const bool isUnderWay = SaverAdapter::HasKey(player.CurrentSceneKey(), _levelMode) && !isComplete;
 
     std::string scene = isStory ? player.FirstSceneStandartLevel : player.FirstSceneBonusLevel;
-    if (isComplete) scene = isStory ? "rm_outro" : player.LastLocationInBonusProgress;
     if (isUnderWay) scene = SaverAdapter::GetString(player.CurrentSceneKey(), "", _levelMode);
     if (isStory && scene == "rm_outro" && !Scenes::Exists(scene)) scene = player.FirstScene2Level;
     if (!MiniBackStorage::HasMiniBackImage(scene)) scene = MapManager::SavedLocation(_levelMode);  // where that is
     if (MiniBackStorage::Instance) _locationMiniBack->SetSprite(MiniBackStorage::Instance->GetMiniBackImage(scene));
     _resetButton->SetInteractable(isUnderWay);
-    _continueButtonTxt->SetText(MenuText(isComplete   ? "playchoice_again"
-                                         : isUnderWay ? "playchoice_continue"
-                                                      : "playchoice_play"));
+    const std::string label = MenuText(isUnderWay ? "playchoice_continue" : "playchoice_play");
+    _continueButton->Object().GetInChildren<Text>(Search::WithInactive)->SetText(label);
 }
 
 bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
@@ -98,7 +96,7 @@ bool PlayChoiceScript::PlayLevelWindow::IsLevelComplete() const {
 void PlayChoiceScript::OnContinueButtonPressed(LevelMode mode) {
     Hide({});
     PlayerInfo::SetCurrentLevelMode(mode);
-    MainMenuScriptPort::PlayGame();
+    AMainMenuScript::PlayGame();
     ReportStatus("continue");
 }
 

@@ -20,11 +20,9 @@ public:
         Ref<SceneObject> _panel;
         Ref<Image> _locationMiniBack;
         Ref<Button> _resetButton, _continueButton, _closeButton;
-        Ref<Text> _continueButtonTxt;
         BOOST_DESCRIBE_CLASS(PlayLevelWindow, (),
-                             (_levelMode, _panel, _locationMiniBack, _resetButton, _continueButton, _closeButton,
-                              _continueButtonTxt),
-                             (), ())
+                             (_levelMode, _panel, _locationMiniBack, _resetButton, _continueButton, _closeButton), (),
+                             ())
 
         void UpdateWindow();
         bool IsLevelComplete() const;

@@ -111,24 +111,33 @@ void PlayerWindowsController::UpdatePanel() {
     const auto& slots = _playersPanel->Children();
     _selectorLight->SetParent(slots[_currentPlayer], Keep::LocalPlace);
     _selectorLight->SetAsFirstSibling();
-    _activePlayerFace->SetSprite(FaceIn(_currentPlayer).Need<Image>().GetSprite());
+    ShowFaceOf(_currentPlayer, _activePlayerFace);
     for (int slot = 0; slot < PROFILES_COUNT; ++slot) {
         if (Text* name = slots[slot]->GetInChildren<Text>(Search::WithInactive)) name->SetText(_profiles[slot]);
-        FaceIn(slot).SetActive(!_profiles[slot].empty());
+        if (SceneObject* face = FaceIn(slot)) face->SetActive(!_profiles[slot].empty());
     }
 }
 
-// Every slot has a face of its own.
-SceneObject& PlayerWindowsController::FaceIn(int slot) const {
-    return *_playersPanel->Children()[slot]->FindChild("face");
+// Every slot may have a face of its own.
+SceneObject* PlayerWindowsController::FaceIn(int slot) const {
+    return _playersPanel->Children()[slot]->FindChild("face");
+}
+
+void PlayerWindowsController::ShowFaceOf(int slot, const Ref<Image>& place) const {
+    const SceneObject* face = FaceIn(slot);
+    if (place && face) place->SetSprite(face->Get<Image>()->GetSprite());
 }
 
 // ---- making a new one
 
+void PlayerWindowsController::CheckCurrentPlayer() {
+    if (_profiles[_currentPlayer].empty()) SetWindowState(_createPlayerWindow, true);
+}
+
 void PlayerWindowsController::ShowCreateProfileWindow(int slotIndex) {
     _createProfileSlotIndex = slotIndex;
     playerNameInput->SetText("");
-    _newPlayerFace->SetSprite(FaceIn(slotIndex).Need<Image>().GetSprite());
+    ShowFaceOf(slotIndex, _newPlayerFace);
     _cancelButton->Object().SetActive(LowestProfile() >= 0);
     Analytics::Report("ShowWindowName");
     SetWindowState(_createPlayerWindow, true);
@@ -161,12 +170,16 @@ void PlayerWindowsController::AddProfile(int slotIndex) {
     if (std::any_of(_profiles.begin(), _profiles.end(), isTaken)) return TellAboutName("Player exists");
 
     RemoveWhatIsLeftIn(slotIndex);
-    _profiles.at(slotIndex) = name;
-    SaverAdapter::CommonSetString(SlotKey(slotIndex), name);
+    SetPlayerName(slotIndex, name);
     SetCurrentPlayer(slotIndex);
     SetWindowState(_createPlayerWindow, false);
     UpdatePanel();
     Analytics::Report("EnterName");
+}
+
+void PlayerWindowsController::SetPlayerName(int playerIndex, const std::string& playerName) {
+    _profiles.at(playerIndex) = playerName;
+    SaverAdapter::CommonSetString(SlotKey(playerIndex), playerName);
 }
 
 void PlayerWindowsController::TellAboutName(const std::string& key) {
@@ -221,4 +234,9 @@ void PlayerWindowsController::SetWindowState(const Ref<CanvasGroup>& window, boo
     Tween::Fade(window, isShown ? 1 : 0, TweenTime);
 }
 
+void ChangeNameView::ChangeName(const std::string& newName) {
+    Object().Get<Text>()->SetText(newName.empty() ? "Player" : newName);
+}
+
 REGISTER_COMPONENT(PlayerWindowsController);
+REGISTER_COMPONENT(ChangeNameView);

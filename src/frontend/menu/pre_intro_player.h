@@ -5,27 +5,34 @@
 #include <boost/describe/class.hpp>
 
 #include <functional>
+#include <string>
 
+class Button;
+class CanvasGroup;
 class ClipPlayer;
-class VideoPlayer;
 
-// The film before the first menu. The title comes out of its last picture, which is the menu's own.
+// The film before the first menu, one for each kind of edition. The title comes out of its last picture, which is the
+// menu's own.
 class PreIntroPlayer final : public Component {
-    BOOST_DESCRIBE_CLASS(PreIntroPlayer, (Component), (Skip), (), (_videoPlayer, _animator, _animation))
+    BOOST_DESCRIBE_CLASS(PreIntroPlayer, (Component), (), (),
+                         (_preintroSE, _preintroCE, _animator, _animation, _mainCanvas, _skipButton))
 
 public:
     void PlayVideo(std::function<void()> onComplete);
-    void Skip();
 
 private:
-    void OnFilmEnded(VideoPlayer&);
+    void OnClipEnded();
     Routine ShowLogo();
-    void End();
+    void SkipLogo();
+    void HideLogo();
+    void OnFilmGone();
 
-    Ref<VideoPlayer> _videoPlayer;
-    Ref<ClipPlayer> _animator;
-    std::string _animation;  // a clip of that
+    std::string _preintroSE, _preintroCE;
+    Ref<ClipPlayer> _animator;  // of the title; there may be none
+    std::string _animation;     // a clip of that
+    Ref<CanvasGroup> _mainCanvas;
+    Ref<Button> _skipButton;  // while the title comes
 
     std::function<void()> _onComplete;
-    bool _isFilmOver = false;
+    bool _isSkiped = false;
 };

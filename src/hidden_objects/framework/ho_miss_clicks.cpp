@@ -55,6 +55,22 @@ SceneObject* FindUnderFinger(Vec2 middle) {
 
 bool IsBubbleShown() { return InterfaceController::Bbt() && InterfaceController::Bbt()->IsShown(); }
 
+// Of a search that is paid, unless the press was meant for a line that is up.
+void CountForCoins() {
+    const auto* scene = dynamic_cast<const HOController*>(HOManager::CurrentHO());
+    if (scene && !IsBubbleShown()) ObelGetMoneyManager::IncreaseHOMissClickCount(scene->HOName());
+}
+
+// Where a search has this, only presses on it count when the search is paid.
+class HOMissClicksZone final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(HOMissClicksZone, (Component), (), (), ())
+
+public:
+    void OnPointerDown(const PointerEvent&) override { CountForCoins(); }
+};
+
+REGISTER_COMPONENT(HOMissClicksZone);
+
 Routine DisableByTime(Ref<SceneObject> effect) {
     co_await Seconds(DisableTime);
     if (effect) effect->SetActive(false);
@@ -97,8 +113,7 @@ void HOMissClickManager::OnHOMissClick() {
     const std::string key = scene->HOName() + "_missclicked";
     const bool counts = EditionManager::CurrentEdition() != EditionType::StandardEdition && !IsBubbleShown();
     if (counts && !SaverAdapter::GetBool(key)) SaverAdapter::SetBool(key, true);
-    if (!IsBubbleShown() && dynamic_cast<const HOController*>(scene))
-        ObelGetMoneyManager::IncreaseHOMissClickCount(scene->HOName());
+    if (World::Get().FindAll<HOMissClicksZone>().empty()) CountForCoins();
     ShowMiss();
 }
 

@@ -6,8 +6,22 @@
 #include "engine/text/text.h"
 #include "interface/obel_get_money_manager.h"
 #include "scenes/map/map_location.h"
+#include "scenes/map/map_manager.h"
+
+namespace {
+
+void ShowCoinsOf(const std::string& name, const std::vector<Ref<SceneObject>>& icons) {
+    const int coins = ObelGetMoneyManager::ReceivedCoins(name);
+    for (int i = 0; i < std::ssize(icons); ++i)
+        if (icons[i]) icons[i]->SetActive(i < coins);
+}
+
+}  // namespace
 
 void ObelMapShowCoinsController::OnEnabled() {
+    ShowCoinsOf(hoName, hoIcons);
+    ShowCoinsOf(mgName, mgIcons);
+    if (!_icon) return;
     const int coins = Coins();
     _icon->SetActive(coins > 0);
     _count->SetText(std::to_string(coins));
@@ -22,4 +36,13 @@ int ObelMapShowCoinsController::Coins() const {
     return coins;
 }
 
+void ObelCustomFunctions::BlockLocation(const std::string& locationName) {
+    MapManager::Instance->ChangeLocationBlockedStatus(locationName, true);
+}
+
+void ObelCustomFunctions::UnblockLocation(const std::string& locationName) {
+    MapManager::Instance->OpenAccessLocation(locationName);
+}
+
+REGISTER_COMPONENT(ObelCustomFunctions);
 REGISTER_COMPONENT(ObelMapShowCoinsController);

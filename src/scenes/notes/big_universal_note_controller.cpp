@@ -63,7 +63,7 @@ void BigUniversalNoteController::ChangeBigNoteState(bool toOpen, std::function<v
         if (onComplete) onComplete();
     });
     // After it, so that the note has left the backscreen when that goes.
-    if (!toOpen && _noteBackScreen) _noteBackScreen->Disappear(_noteType == NoteType::InZZ);
+    if (!toOpen && _noteBackScreen && _noteBackScreen->Fades()) _noteBackScreen->Disappear(_noteType == NoteType::InZZ);
 }
 
 void BigUniversalNoteController::PrepareForOpening() {

@@ -11,6 +11,7 @@
 #include "hints/hint_controller.h"
 #include "interface/dialogue_events.h"
 #include "interface/interface_controller.h"
+#include "interface/ui_controller.h"
 #include "inventory/inventory.h"
 #include "scenes/notes/big_universal_note_controller.h"
 #include "scenes/zone_controller_base.h"
@@ -18,6 +19,7 @@
 #include "story/diary/diary_manager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace Companion {
 
@@ -27,6 +29,10 @@ void CompanionActivator::OnCreated() { _saveKey = Object().Name() + "_" + Object
 
 void CompanionController::Initialize() {
     if (_button) _button->OnClick.Add(this, &CompanionController::OnPress);
+    if (_panel) {
+        _panelOffset = _place->LocalPosition().y - _panel->Object().LocalPosition().y;
+        _panel->OnYChanged.Add(this, &CompanionController::MoveButtonOnYAxis);
+    }
     _isInitialized = true;
 }
 
@@ -45,6 +51,7 @@ void CompanionController::Unload() {
     if (Inventory::Instance) Inventory::Instance->OnInventoryChange.Remove(this, &CompanionController::Switch);
     _joining.Stop();
     _currentDialogue = {};
+    _button->Object().SetActive(false);
     _isLoaded = false;
 }
 
@@ -85,7 +92,9 @@ Routine CompanionController::Open(std::string saveKey) {
 
 // The hint never points at a button that isn't there.
 void CompanionController::SetCompanionActive(bool state) {
-    if (_offers) _offers->SetActive(state);
+    auto& animator = *_button->Object().Get<Animator>();
+    animator.ResetTrigger(state ? "Inactive" : "Active");
+    animator.SetTrigger(state ? "Active" : "Inactive");
     if (!HintController::Instance || (state && !_button->Object().IsActive())) return;
     const auto button = [this] { return std::vector{&_button->Object()}; };
     HintController::Instance->SetCustomHint(SceneTransition::CurrentSceneName(),
@@ -125,11 +134,27 @@ void CompanionController::Switch(const std::string& name, const std::string& new
     });
 }
 
+// What was switched off has forgotten that it has something to say.
+void CompanionController::OnUpdate() {
+    const bool isSeen = _button && _button->Object().IsActiveInHierarchy();
+    if (!std::exchange(_isSeen, isSeen) && isSeen && !_currentDialogue.Name.empty()) SetCompanionActive(true);
+}
+
+void CompanionController::MoveButtonOnYAxis(bool state, float offsetY) {
+    constexpr float Seconds = 0.3f;
+    _moveTween.Kill();
+    if (!state) return;
+    Vec3 place = _place->LocalPosition();
+    place.y = _panel->Object().LocalPosition().y + _panelOffset;
+    _place->SetLocalPosition(place);
+    _moveTween = Tween::MoveLocalY(*_place, place.y + offsetY, Seconds).Ease(Ease::Linear).Unscaled();
+}
+
 // Whoever has gone elsewhere isn't called back for it.
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
     if (!_joining.IsRunning()) {
         _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
-        _button->Object().Need<CanvasGroup>().SetAlpha(1);
+        _button->Object().Get<CanvasGroup>()->SetAlpha(1);
     }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
     _currentDialogue = {};

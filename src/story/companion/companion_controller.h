@@ -2,14 +2,14 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/animation/tween.h"
 #include "engine/base/list.h"
 #include "story/companion/companion_activator.h"
 
 #include <functional>
 
-class Animator;
 class Button;
-class CanvasGroup;
+class UIController;
 
 namespace Companion {
 
@@ -17,12 +17,12 @@ struct DialogueInfo {
     std::string Name, SaveKey;  // none, and nothing is offered
 };
 
-// Somebody who has come along: a button that shows when they have something to say. They only go with some of those
-// who can be played.
+// Somebody who has come along: a button beside the inventory that shows when they have something to say. They only go
+// with some of those who can be played.
 class CompanionController final : public StaticInstance<CompanionController>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(CompanionController, (StaticInstance<CompanionController>), (), (),
-                         (_button, _offers, _companionName, _namesWithThisCompanion, _joinsBbtKey, _inactiveBbtKey,
-                          _face))
+                         (_button, _place, _panel, _companionName, _namesWithThisCompanion, _joinsBbtKey,
+                          _inactiveBbtKey, _face))
 
 public:
     static constexpr const char* GET_ANIMATION_NAME = "GetCompanion";
@@ -30,6 +30,9 @@ public:
     void Initialize() override;
     void Load() override;
     void Unload() override;
+
+protected:
+    void OnUpdate() override;
 
 private:
     void Activate(CompanionActivator& activator);
@@ -42,15 +45,20 @@ private:
     bool IsWantedBy(const std::string& inventoryName) const;  // here, by whoever carries that
     void Switch(const std::string& name, const std::string& newName);
     void OnChangeActiveScene(const std::string& sceneName);
+    void MoveButtonOnYAxis(bool state, float offsetY);
 
     Ref<Button> _button;
-    Ref<SceneObject> _offers;  // is seen on it while there is something to say
+    Ref<SceneObject> _place;   // in which the button lies, at the side of
+    Ref<UIController> _panel;  // the inventory, with which it moves
     std::string _companionName;
     List<std::string> _namesWithThisCompanion;
     std::string _joinsBbtKey, _inactiveBbtKey = "CompanionInactiveBbt", _face;
 
     DialogueInfo _currentDialogue;
     RoutineHandle _joining;
+    float _panelOffset = 0;
+    bool _isSeen = false;
+    Tween _moveTween;
 };
 
 }  // namespace Companion

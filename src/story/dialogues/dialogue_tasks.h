@@ -16,7 +16,8 @@ struct Sprite;
 class ADialogueTaskData : public ATaskData {
     BOOST_DESCRIBE_CLASS(ADialogueTaskData, (ATaskData), (), (), ())
 public:
-    mutable Event<> OnExecuted;  // as often as it is carried out
+    mutable Event<> OnExecuted;        // as often as it is carried out
+    mutable bool WasExecuted = false;  // since its line began
 };
 using DialogueTasks = std::vector<std::unique_ptr<ADialogueTaskData>>;
 

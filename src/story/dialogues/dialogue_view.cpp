@@ -117,9 +117,6 @@ void DialogueView::SetDialogPanelVisible(bool isVisible) {
     _panelSlide = Tween::MoveAnchored(panel, {panel->AnchoredPosition().x, y}, SlideTime);
 }
 
-void DialogueView::SetSkipButtonState(bool isActive) {
-    _skipButton->SetInteractable(isActive);
-    _skipButton->Object().SetActive(isActive);
-}
+void DialogueView::SetSkipButtonState(bool isActive) { _skipButton->SetInteractable(isActive); }
 
 REGISTER_COMPONENT(DialogueView);

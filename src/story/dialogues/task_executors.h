@@ -14,6 +14,7 @@ public:
     void Execute(const ATaskData& data, std::function<void()> onComplete) override {
         const Data& task = static_cast<const Data&>(data);
         Execute(task, [&task, onComplete = std::move(onComplete)] {
+            task.WasExecuted = true;
             if (onComplete) onComplete();
             task.OnExecuted();
         });

@@ -196,7 +196,7 @@ void NodeTransitionGetEventExecutor::WaitForHand(const NodeTransitionGetEventDat
     for (const ADialogueTaskData* task : data.Tasks) {
         const auto* gesture = dynamic_cast<const TaskCharacterPlayAnimationData*>(task);
         if (!gesture || gesture->CharacterId != data.AttachToBoneData.CharacterId) continue;
-        if (gesture->IsLooped) return;
+        if (gesture->IsLooped || gesture->WasExecuted) return;
         SetOpen(false);
         _gesture = gesture->OnExecuted.Listen([this] {
             _gesture.End();

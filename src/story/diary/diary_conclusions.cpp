@@ -17,7 +17,6 @@ void DiaryInteractive::Show(bool isChosen) {
     if (_incorrectImage) _incorrectImage->SetActive(isChosen && !_isCorrect);
 }
 
-// What is right is seen; why something isn't, Ines says.
 void DiaryInteractive::OnPointerDown(const PointerEvent&) {
     if (IsCompleted || !SetManager) return;
     SaverAdapter::SetBool(SetKey, true);
@@ -27,7 +26,8 @@ void DiaryInteractive::OnPointerDown(const PointerEvent&) {
     if (_isCorrect)
         SetManager->CheckState();
     else
-        InterfaceController::ShowBbtRequest("not_" + Object().Name(), DiaryLines::Texts);
+        InterfaceController::ShowBbtRequest("bbt_folder_conclusions_wrong", DiaryLines::Texts);
+    DiaryManager::Instance->ShowConclusionBbt(_isCorrect);
 }
 
 // ---- their page
@@ -52,9 +52,12 @@ void DiaryInteractivePage::CheckState() {
 }
 
 std::vector<SceneObject*> DiaryInteractivePage::GetHintObject() {
+    std::vector<SceneObject*> left;
     for (const auto& answer : _setInteractives)
-        if (answer->IsCorrect() && !answer->IsCompleted) return {&answer->Object()};
-    return DiaryPage::GetHintObject();
+        if (answer->IsCorrect() && !answer->IsCompleted) left.push_back(&answer->Object());
+    if (left.empty()) return DiaryPage::GetHintObject();
+    DiaryManager::Instance->ShowHintBbt();
+    return left;
 }
 
 REGISTER_COMPONENT(DiaryInteractive);

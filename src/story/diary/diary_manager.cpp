@@ -48,8 +48,8 @@ bool HasHappened(const std::string& event) {
 // ---- as one of the game's systems
 
 void DiaryManager::Initialize() {
-    if (_diaryUIButton) _diaryUIButton->OnClick.Add(this, &DiaryManager::DiaryUIState);
-    if (_diaryExitButton) _diaryExitButton->OnClick.Add(this, &DiaryManager::DiaryUIState);
+    for (const auto& button : {_diaryUIButton, _diaryExitButton, _diaryInventoryExitButton})
+        if (button) button->OnClick.Add(this, &DiaryManager::DiaryUIState);
     for (const auto& layer : _diaryLayers) {
         const DiaryName name = layer->SetName();
         _tabs.push_back(layer->OpenButton()->OnClick.Listen([this, name] { MoveTo(name, true); }));
@@ -309,5 +309,8 @@ void DiaryManager::UnlockExit() {
     SaverAdapter::SetBool(LockKey, false);
     SaverAdapter::Save();
 }
+
+void DiaryManager::ShowConclusionBbt(bool isCorrect) const { Say(isCorrect ? _correctBbt : _incorrectBbt); }
+void DiaryManager::ShowHintBbt() const { Say(_hintBbt); }
 
 REGISTER_COMPONENT(DiaryManager);

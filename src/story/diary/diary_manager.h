@@ -15,9 +15,10 @@ class Animator;
 // lies open until she has come to it. All that stands in it follows from the save.
 class DiaryManager final : public Singleton<DiaryManager>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(DiaryManager, (Singleton<DiaryManager>), (DiaryUIState), (),
-                         (_diaryLayers, _diaryUIButton, _diaryExitButton, _diaryUiAnimator, _unread, _diaryUI,
-                          _pickUpEffect, _diaryOpenSound, _diaryClosedSound, _pageSwitchSound, _initialBbt,
-                          _conclusionBbt, _conclusionLockBbt, _mapButton))
+                         (_diaryLayers, _diaryUIButton, _diaryExitButton, _diaryInventoryExitButton, _diaryUiAnimator,
+                          _unread, _diaryUI, _pickUpEffect, _diaryOpenSound, _diaryClosedSound, _pageSwitchSound,
+                          _hintBbt, _correctBbt, _incorrectBbt, _initialBbt, _conclusionBbt, _conclusionLockBbt,
+                          _mapButton))
 
 public:
     // ---- notes
@@ -42,6 +43,8 @@ public:
 
     void ConclusionSequence();
     void UnlockExit();
+    void ShowConclusionBbt(bool isCorrect) const;
+    void ShowHintBbt() const;
 
     void Initialize() override;
     void Load() override;
@@ -69,13 +72,14 @@ private:
     void HoldBackTask(bool& isHeldBack);
 
     List<Ref<DiaryLayer>> _diaryLayers;
-    Ref<Button> _diaryUIButton, _diaryExitButton;
+    Ref<Button> _diaryUIButton;
+    Ref<Button> _diaryExitButton, _diaryInventoryExitButton;  // two ways out; either may be left out
     Ref<Animator> _diaryUiAnimator;
     Ref<SceneObject> _unread;  // is seen on the button while there is something new
     Ref<SceneObject> _diaryUI, _pickUpEffect;
     Asset<AudioClip> _diaryOpenSound, _diaryClosedSound;
     List<Asset<AudioClip>> _pageSwitchSound;
-    std::string _initialBbt, _conclusionBbt, _conclusionLockBbt;
+    std::string _hintBbt, _correctBbt, _incorrectBbt, _initialBbt, _conclusionBbt, _conclusionLockBbt;
     Ref<Button> _mapButton;
 
     List<Subscription> _tabs;

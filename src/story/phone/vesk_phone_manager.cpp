@@ -12,11 +12,11 @@
 #include "engine/reflection/saved_record.h"
 #include "engine/ui/button.h"
 #include "interface/interface_controller.h"
+#include "scenes/map/map_manager.h"
 #include "story/cutscene_controller.h"
 #include "story/dialogue_manager.h"
 #include "story/dialogues/runtime_dialogue.h"
 #include "story/diary/diary_manager.h"
-#include "story/phone/vesk_phone_contacts_container.h"
 #include "story/phone/vesk_phone_interactive.h"
 #include "story/phone/vesk_phone_view.h"
 
@@ -66,10 +66,13 @@ void VeskPhoneManager::TryStartNextTask() {
 Routine VeskPhoneManager::Ring() {
     constexpr float Moment = 1;
     for (float calm = 0; calm < Moment; co_await NextFrame()) calm = IsNobodyBusy() ? calm + Clock::Get().Delta() : 0;
-    if (_announced.insert(_tasks.front().Id).second) Say("bbt_task_" + _tasks.front().Id);
+    ShowTaskBBT();
+    _phoneView->SetBackButtonClick([this] { ShowTaskBBT(); });
     _fxObject->SetActive(true);
     AudioSystem::PlayEffectSound(_activatePhoneSfx, true);
 }
+
+void VeskPhoneManager::ShowTaskBBT() const { Say("bbt_task_" + _tasks.front().Id); }
 
 void VeskPhoneManager::StopRinging() {
     _ringing.Stop();
@@ -81,26 +84,13 @@ void VeskPhoneManager::OnButtonClick() {
     if (_phoneView->IsOpened() || !DialogueManager::Instance->ActiveDialogueId().empty()) return;
     if (DiaryManager::Instance && !DiaryManager::Instance->TryClose()) return;  // it would lie over the wireless
     StopRinging();
-    if (_tasks.empty()) return CallSomebody();
+    if (_tasks.empty()) return Say("bbt_no_tasks");
     if (_tasks.front().Type == ActionType::ClickPhoneButton) return EndCurrentTask();
     OpenPhone();
 }
 
-// Whoever has something new to say; the player may also think better of it.
-void VeskPhoneManager::CallSomebody() {
-    const std::vector<std::string> contacts = VeskPhoneContactsContainer::GetContainer()->WithNews();
-    if (contacts.empty()) return Say("bbt_no_tasks");
-    AudioSystem::PlayEffectSound(_openPhoneSfx);
-    _phoneView->ShowContacts(contacts, [this] {
-        const auto container = VeskPhoneContactsContainer::GetContainer();
-        const auto& contact = *(*container)[_phoneView->ChosenContact()];
-        _tasks.push_front({"", ActionType::CallOutcoming, contact.ID, contact.News(), {}});
-        StartCallDialogue();
-    });
-    _phoneView->SetBackButtonClick([this] { _phoneView->Leave(); });
-}
-
 void VeskPhoneManager::OpenPhone() {
+    if (MapManager::Instance) MapManager::Instance->BlockAllLocations();
     const Task& task = _tasks.front();
     const auto call = [this] { StartCallDialogue(); };
     const auto end = [this] { EndCurrentTask(); };
@@ -115,7 +105,7 @@ void VeskPhoneManager::OpenPhone() {
             return _phoneView->ShowComparison(task.String1, place(), end);
         case ActionType::CallOutcoming:
         case ActionType::VideoCallOutcoming:
-            return _phoneView->ShowContacts({task.String1}, call);
+            return _phoneView->ShowContacts(task.String1, call);
         case ActionType::CallIncoming:
         case ActionType::VideoCallIncoming:
             return call();
@@ -133,20 +123,13 @@ void VeskPhoneManager::OpenPhone() {
 
 // ---- calls
 
-void VeskPhoneManager::StartCallDialogue() {
-    DialogueManager::Instance->StartDialogue(_tasks.front().String2, _tasks.front().Id.empty());
-}
+void VeskPhoneManager::StartCallDialogue() { DialogueManager::Instance->StartDialogue(_tasks.front().String2); }
 
 // Also where it was broken off.
 void VeskPhoneManager::OnTalkBegun() {
     StopRinging();
-    const std::string talk = DialogueManager::Instance->ActiveDialogueId();
-    if (_tasks.empty() || _tasks.front().String2 != talk) {
-        const auto contacts = VeskPhoneContactsContainer::GetContainer();
-        const auto* contact = contacts->WhoSays(talk);
-        if (!contact) return;  // people talk who need no wireless
-        _tasks.push_front({"", ActionType::CallOutcoming, contact->ID, talk, {}});
-    }
+    const bool isCall = !_tasks.empty() && _tasks.front().String2 == DialogueManager::Instance->ActiveDialogueId();
+    if (!isCall) return;  // people talk who need no wireless
     const Task& task = _tasks.front();
     if (task.Type == ActionType::Recording) _recordingIcon->SetActive(true);
     if (task.Type == ActionType::CallIncoming || task.Type == ActionType::CallOutcoming)
@@ -164,7 +147,7 @@ void VeskPhoneManager::OnTalkFinished() {
 
 bool VeskPhoneManager::IsTalkOver(const Task& task) {
     return !task.String2.empty() &&
-           DialogueManager::Instance->IsDialogueCompleted(task.String2, GetDialogueSceneName(task.Id.empty()));
+           DialogueManager::Instance->IsDialogueCompleted(task.String2, GetDialogueSceneName(false));
 }
 
 // ---- what was done
@@ -172,15 +155,15 @@ bool VeskPhoneManager::IsTalkOver(const Task& task) {
 void VeskPhoneManager::EndCurrentTask() {
     AudioSystem::PlayEffectSound(_closePhoneSfx);
     if (_tasks.empty()) return Report::Warning("Strange behaviour");
-    if (!_tasks.front().Id.empty()) {
-        _state.CompletedTasks.push_back(_tasks.front().Id);
-        SaveState();
-    }
+    _state.CompletedTasks.push_back(_tasks.front().Id);
+    SaveState();
     _tasks.pop_front();
     TryStartNextTask();
 }
 
 void VeskPhoneManager::FinishInteractive() {
+    _phoneView->SetBackButtonClick({});
+    if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
     for (const auto& interactive : std::exchange(_interactives, {}))
         if (interactive) interactive->Win();
 }
@@ -192,12 +175,16 @@ void VeskPhoneManager::OnSceneLoadBegun(const std::string& sceneName) {
 }
 
 void VeskPhoneManager::DropTasks() {
-    if (!_tasks.empty()) InterfaceController::HideBbt();
+    if (!_tasks.empty()) {
+        InterfaceController::HideBbt();
+        if (MapManager::Instance) MapManager::Instance->UnblockTemporarilyBlockedLocations();
+    }
     _tasks.clear();
     _interactives.clear();
     _recordingIcon->SetActive(false);
     StopRinging();
     _phoneView->ForceClose();
+    _phoneView->SetBackButtonClick({});
 }
 
 // ---- what others ask
@@ -262,7 +249,6 @@ void VeskPhoneManager::Load() {
 
 void VeskPhoneManager::Unload() {
     DropTasks();
-    _announced.clear();
     _phoneButton->OnClick.Remove(this, &VeskPhoneManager::OnButtonClick);
     SceneTransition::OnSceneLoadBegun.Remove(this, &VeskPhoneManager::OnSceneLoadBegun);
     DialogueManager::OnDialogueStart.Remove(this, &VeskPhoneManager::OnTalkBegun);

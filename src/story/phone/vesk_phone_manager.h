@@ -8,7 +8,6 @@
 #include <boost/describe/enum.hpp>
 
 #include <deque>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -17,7 +16,7 @@ class VeskPhoneInteractive;
 class VeskPhoneView;
 
 // Tobias' wireless. Places give it something to do: a call comes in, a photograph is wanted. It rings until its button
-// is pressed, and what was done is never asked for again. While nothing waits, the player calls whoever has news.
+// is pressed, and what was done is never asked for again. While it lies open, nobody travels.
 //
 // A call is a talk, and talks go on by themselves after a break. So it is the talk that tells when its call begins and
 // ends, whoever began it.
@@ -48,7 +47,7 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(ButtonState, Default, NotAvailable)
 
     struct Task {
-        std::string Id;  // none for a call that the player makes unasked
+        std::string Id;
         ActionType Type = ActionType::CallIncoming;
         std::string String1;         // the contact, or the photograph to compare
         std::string String2;         // the talk of a call
@@ -75,9 +74,9 @@ public:
 private:
     void TryStartNextTask();
     Routine Ring();
+    void ShowTaskBBT() const;
     void StopRinging();
     void OnButtonClick();
-    void CallSomebody();
     void OpenPhone();
     void StartCallDialogue();
     void OnTalkBegun();
@@ -99,7 +98,6 @@ private:
     std::deque<Task> _tasks;                        // the first one waits to be done, or is being done
     List<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
     RoutineHandle _ringing;
-    std::set<std::string> _announced;  // tasks; it only glows for them when the player comes back
 };
 BOOST_DESCRIBE_STRUCT(VeskPhoneManager::Task, (), (Id, Type, String1, String2, Transform))
 BOOST_DESCRIBE_STRUCT(VeskPhoneManager::State, (), (ButtonState, CompletedTasks))

@@ -6,6 +6,7 @@
 #include "engine/text/text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
+#include "engine/ui/layout.h"
 #include "interface/interface_controller.h"
 #include "interface/tutorial_canvas.h"
 #include "story/phone/vesk_phone_messages_container.h"
@@ -103,23 +104,12 @@ void VeskPhonePhotographyView::Initialize(std::function<void()> onComplete) {
 
 void VeskPhonePhotographyView::Show(Vec2 position) {
     Object().SetActive(true);
-    _flash->SetActive(false);
-    _shotButton->SetInteractable(true);
     PutAt(_phoneTransform, position);
     TryStartTutorial();
 }
 
 void VeskPhonePhotographyView::Close() {
     AudioSystem::PlayEffectSound(_shotSfx);
-    StartRoutine(Expose());
-}
-
-// What was taken is seen for a moment.
-Routine VeskPhonePhotographyView::Expose() {
-    constexpr float Exposure = 0.9f;
-    _shotButton->SetInteractable(false);
-    _flash->SetActive(true);
-    co_await Seconds(Exposure);
     VeskPhoneCommonView::Close();
 }
 
@@ -140,7 +130,7 @@ void VeskPhoneContactsItem::SetButtonCallback(std::function<void()> onClick) {
     _selfGraphic->SetRaycastTarget(true);
 }
 
-void VeskPhoneContactsView::Show(const std::vector<std::string>& contactIds) {
+void VeskPhoneContactsView::Show(const std::string& contactId) {
     Object().SetActive(true);
     const auto contacts = VeskPhoneContactsContainer::GetContainer();
     for (const auto& contact : contacts->Contacts) {
@@ -149,15 +139,24 @@ void VeskPhoneContactsView::Show(const std::vector<std::string>& contactIds) {
         item.Initialize(contact);
         item.Object().SetName(contact.ID);
         _contactsItems.emplace_back(item);
-        if (std::find(contactIds.begin(), contactIds.end(), contact.ID) == contactIds.end()) continue;
-        item.SetButtonCallback([this, id = contact.ID] {
-            _chosen = id;
-            Close();
-        });
-        if (!_targetContact) _targetContact = _tutorialTarget = item.Object();
+        if (contact.ID != contactId) continue;
+        item.SetButtonCallback([this] { Close(); });
+        _targetContact = _tutorialTarget = item.Object();
     }
-    _scrollRect->ScrollToStart();
+    ScrollToTarget();
     TryStartTutorial();
+}
+
+// The first one lies at the start of the list, the last one at its end, the others in proportion.
+void VeskPhoneContactsView::ScrollToTarget() {
+    SceneObject& content = _scrollRect->Content()->Object();
+    if (auto* layout = content.Get<Layout>()) layout->Rebuild();
+    if (!_targetContact) return;
+    const auto heightOf = [](SceneObject& item) { return UiRect::BoxOf(item).Size().y; };
+    const float way = heightOf(content) - heightOf(_contactsItems.back()->Object());
+    const float above =
+        UiRect::BoxOf(content).max.y - _targetContact->LocalPosition().y - heightOf(*_targetContact) / 2;
+    _scrollRect->SetPart({0, way > 0 ? above / way : 0});
 }
 
 void VeskPhoneContactsView::CloseWithoutNotify() {

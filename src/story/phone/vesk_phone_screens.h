@@ -102,27 +102,27 @@ private:
     Ref<Image> _selfGraphic, _photoIcon;
     Ref<Text> _nameText;
     Ref<Button> _selfButton;
-    Ref<SceneObject> _selection, _addPhoto;  // they shine where there is something to hear
+    Ref<SceneObject> _selection, _addPhoto;  // they shine for who is to be called
     Subscription _click;
 };
 
-// All of them; only who has something to say can be pressed.
+// All of them; only who is to be called can be pressed.
 class VeskPhoneContactsView final : public VeskPhoneCommonView {
     BOOST_DESCRIBE_CLASS(VeskPhoneContactsView, (VeskPhoneCommonView), (), (), (_scrollRect, _itemPrefab))
 
 public:
-    void Show(const std::vector<std::string>& contactIds);
+    void Show(const std::string& contactId);
     void CloseWithoutNotify() override;
-    const std::string& Chosen() const { return _chosen; }
     SceneObject* GetHintObject() const override { return _targetContact.Get(); }
 
 private:
+    void ScrollToTarget();
+
     Ref<ScrollView> _scrollRect;
     Ref<SceneObject> _itemPrefab;
 
     List<Ref<VeskPhoneContactsItem>> _contactsItems;
     Ref<SceneObject> _targetContact;
-    std::string _chosen;
 };
 
 // Who speaks, and for how long. What is said stands below, as in every talk.
@@ -147,7 +147,7 @@ private:
 // What the wireless sees by its own lens.
 class VeskPhonePhotographyView final : public VeskPhoneCommonView {
     BOOST_DESCRIBE_CLASS(VeskPhonePhotographyView, (VeskPhoneCommonView), (), (),
-                         (_shotButton, _phoneTransform, _flash, _shotSfx))
+                         (_shotButton, _phoneTransform, _shotSfx))
 
 public:
     void Initialize(std::function<void()> onComplete) override;
@@ -156,10 +156,8 @@ public:
     SceneObject* GetHintObject() const override;
 
 private:
-    Routine Expose();
-
     Ref<Button> _shotButton;
-    Ref<SceneObject> _phoneTransform, _flash;
+    Ref<SceneObject> _phoneTransform;
     Asset<AudioClip> _shotSfx;
 };
 

@@ -35,12 +35,10 @@ void VeskPhoneView::ShowComparison(const std::string& photoId, Vec2 position, Ac
     _comparisonView->Show(photoId, position);
 }
 
-void VeskPhoneView::ShowContacts(const std::vector<std::string>& contactIds, Action onComplete) {
+void VeskPhoneView::ShowContacts(const std::string& contactId, Action onComplete) {
     SetActiveView(*_contactsView, std::move(onComplete));
-    _contactsView->Show(contactIds);
+    _contactsView->Show(contactId);
 }
-
-const std::string& VeskPhoneView::ChosenContact() const { return _contactsView->Chosen(); }
 
 void VeskPhoneView::ShowPhotography(Vec2 position, Action onComplete) {
     SetActiveView(*_photographyView, std::move(onComplete));
@@ -82,11 +80,6 @@ void VeskPhoneView::OnScreenViewClose() {
     if (next) next();
 }
 
-void VeskPhoneView::Leave() {
-    _onCompleteCallback = {};
-    if (_activeScreen) _activeScreen->Close();
-}
-
 void VeskPhoneView::ForceClose() {
     if (!IsOpened()) return;
     _activeScreen->CloseWithoutNotify();
@@ -120,11 +113,7 @@ void VeskPhoneView::OnBackButtonClick() {
 
 // ---- what points at it
 
-// Whoever may leave it is led back to the place.
-SceneObject* VeskPhoneView::GetHintObject() const {
-    if (_onBackButtonCallback) return &_backButton->Object();
-    return _activeScreen ? _activeScreen->GetHintObject() : nullptr;
-}
+SceneObject* VeskPhoneView::GetHintObject() const { return _activeScreen ? _activeScreen->GetHintObject() : nullptr; }
 
 SceneObject* VeskPhoneView::GetTutorialTarget() const {
     return _activeScreen ? _activeScreen->GetTutorialTarget() : nullptr;

@@ -36,16 +36,14 @@ public:
     void ShowHome(Action onComplete);
     void ShowMessage(const std::string& contactId, SceneObject& messageObj, Action onComplete);
     void ShowComparison(const std::string& photoId, Vec2 position, Action onComplete);
-    void ShowContacts(const std::vector<std::string>& contactIds, Action onComplete);
-    const std::string& ChosenContact() const;
+    void ShowContacts(const std::string& contactId, Action onComplete);
     void ShowPhotography(Vec2 position, Action onComplete);
     void ShowRecording(const std::string& contactId, Action onComplete);
     void ShowCall(const std::string& contactId);  // can't be touched: a talk goes on behind it
     void HideCall();
 
     void SetBackButtonClick(Action onClick);  // the button is there as long as it does something
-    void Leave();                             // nothing follows
-    void ForceClose();                        // likewise, at once
+    void ForceClose();                        // at once, and nothing follows
 
     SceneObject* GetHintObject() const;  // none where nothing is to be pressed
     SceneObject* GetTutorialTarget() const;

@@ -1,0 +1,56 @@
+#include "bonus_room/shop_windows.h"
+
+#include "engine/objects/scene_object.h"
+#include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas_group.h"
+
+// A fade that is under way turns round where it is.
+Tween ShopWindow::Fade(bool isVisible) {
+    constexpr float Seconds = 0.5f;
+    if (!Object().IsActive()) _canvasGroup->SetAlpha(0);
+    Object().SetActive(true);
+    _canvasGroup->SetBlocksRaycasts(isVisible);
+    _showHideTween.Kill();
+    _showHideTween =
+        Tween::Fade(_canvasGroup, isVisible ? 1 : 0, Seconds).Ease(Ease::Linear).OnComplete([this, isVisible] {
+            Object().SetActive(isVisible);
+        });
+    return _showHideTween;
+}
+
+void ShopMessageWindow::OnCreated() {
+    _okButton->OnClick.Add(this, &ShopMessageWindow::OnOkYesClick);
+    _yesButton->OnClick.Add(this, &ShopMessageWindow::OnOkYesClick);
+    _noButton->OnClick.Add(this, &ShopMessageWindow::Close);
+}
+
+void ShopMessageWindow::Open(const std::string& message, bool toShowOnlyOkButton,
+                             std::function<void()> buttonOkYesListener) {
+    _messageText->SetText(message);
+    _listener = std::move(buttonOkYesListener);
+    _okButton->Object().SetActive(toShowOnlyOkButton);
+    _yesButton->Object().SetActive(!toShowOnlyOkButton);
+    _noButton->Object().SetActive(!toShowOnlyOkButton);
+    Fade(true);
+}
+
+void ShopMessageWindow::OnOkYesClick() {
+    if (const auto listener = _listener)
+        listener();
+    else
+        Close();
+}
+
+void ShopMessageWindow::Close() { Fade(false); }
+
+void ShopCoinsInfoWindow::OnCreated() { _btnClose->OnClick.Add(this, &ShopCoinsInfoWindow::Hide); }
+
+void ShopCoinsInfoWindow::Hide() {
+    Fade(false);
+    OnHide();
+}
+
+REGISTER_COMPONENT(ShopMessageWindow);
+REGISTER_COMPONENT(ShopCoinsInfoWindow);

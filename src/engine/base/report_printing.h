@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Report {
+
+void SetPrinted(bool isPrinted);  // or else only those hear of it who collect it
+
+}  // namespace Report
