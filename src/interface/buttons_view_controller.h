@@ -7,7 +7,7 @@
 
 // The row of buttons: "hint", "skip", "map", "task" and their like.
 class ButtonsViewController final : public UIController {
-    BOOST_DESCRIBE_CLASS(ButtonsViewController, (UIController), (), (), ())
+    BOOST_DESCRIBE_CLASS(ButtonsViewController, (UIController), (), (), (_otherButtons))
 
 public:
     const std::vector<Ref<SceneObject>>& Buttons() const { return _buttons; }
@@ -21,6 +21,8 @@ protected:
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:
+    std::vector<Ref<SceneObject>> _otherButtons;  // that don't lie directly in the row
+
     std::vector<Ref<SceneObject>> _buttons;
     std::vector<bool> _startState;
 };

@@ -123,7 +123,7 @@ def statues():
     s = at(drape(170, 300, PLUM), 222, 70) + at(painting(100, 130, 'moon'), 412, 190) + at(painting(120, 92, 'ship'), 946, 180)
     for x, make, up in zip((300, 520, 826, 1066), on, (-70, 0, -70, -62)):
         s += at(plinth(92, 110), x, 500) + at(make(), x, 386 + up)
-    s += among(('tulip', 300, 236, 84, 0, STONE, 0.88), ('amphora', 700, 440, 110, 0, STONE, 0.85), ('moai', 616, 450, 100, 0, STONE, 0.8), ('spiral-shell', 412, 114, 66, 0, BRASS, 0.8), ('spiral-shell', 700, 176, 60, 0, BRASS, 0.8, True))
+    s += among(('tulip', 300, 236, 84, 0, STONE, 0.88), ('potted-plant', 700, 440, 110, 0, STONE, 0.85), ('moai', 616, 450, 100, 0, STONE, 0.8), ('spiral-shell', 412, 114, 66, 0, BRASS, 0.8), ('spiral-shell', 700, 176, 60, 0, BRASS, 0.8, True))
     return s + at(painting(84, 70, 'flowers'), 700, 240) + at(rug(460, 80, PLUM, UMBER), 683, 590)
 
 
