@@ -49,3 +49,17 @@ function(cut_group root most name depth)
   endif()
   set(grouped ${grouped} PARENT_SCOPE)
 endfunction()
+
+# Leaves out of a list what belongs to a game that isn't among GAMES, if there are any. The pattern finds its name.
+function(keep_games list pattern)
+  if(GAMES)
+    set(kept)
+    foreach(file IN LISTS ${list})
+      if(NOT file MATCHES "${pattern}" OR CMAKE_MATCH_1 IN_LIST GAMES OR CMAKE_MATCH_1 STREQUAL framework
+         OR NOT IS_DIRECTORY ${CMAKE_SOURCE_DIR}/src/minigames/${CMAKE_MATCH_1})
+        list(APPEND kept ${file})
+      endif()
+    endforeach()
+    set(${list} ${kept} PARENT_SCOPE)
+  endif()
+endfunction()

@@ -1,10 +1,13 @@
 #include "core/drag_drop_help_methods.h"
 
+#include "core/hidden_pointer.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
+
+#include <optional>
 
 namespace {
 
@@ -83,8 +86,13 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     if (dragType == DRAGTYPE::REALDRAG && own == s_newest) onUpdate(dragType);
     co_await NextFrame();
 
+    std::optional<HiddenPointer> hidden;  // by what is held; what waits for the next click has to be aimed with it
     for (; own == s_newest; co_await NextFrame()) {
         const Input& input = Input::Get();
+        if (dragType != DRAGTYPE::REALDRAG)
+            hidden.reset();
+        else if (!hidden)
+            hidden.emplace();
         const bool isOnIt = (input.Position() - input.ToWorld(pressed)).Length() < OwnReach;
         if (dragType == DRAGTYPE::LAZYDRAG && input.WasPressed() && isOnIt) {
             dragType = DRAGTYPE::REALDRAG;  // whoever first tapped a thing in vain now drags it

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/sounds.h"
@@ -8,7 +9,7 @@
 #include <algorithm>
 
 struct AimedState : IMgStageState {
-    std::vector<int> AreasState;  // 1: hit
+    List<int> AreasState;  // 1: hit
 };
 BOOST_DESCRIBE_STRUCT(AimedState, (), (AreasState))
 
@@ -60,7 +61,7 @@ protected:
         co_await Tween::PunchScale(_opened[area], {0.2f, 0.2f, 0}, 0.4f).TiedTo(Object());
     }
 
-    std::vector<Ref<SceneObject>> _areasToClick, _opened;
+    List<Ref<SceneObject>> _areasToClick, _opened;
 
 private:
     Routine Aim() {

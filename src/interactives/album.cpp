@@ -1,5 +1,6 @@
 #include "core/saving/saver_adapter.h"
 #include "core/time_manager.h"
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
@@ -50,11 +51,11 @@ private:
         text.SetLocalizedText(photo->localizationId);
     }
 
-    std::vector<ObelPhotoInfo> _photos;
+    List<ObelPhotoInfo> _photos;
     Ref<Image> _leftImage, _rightImage;
     Ref<Text> _leftText, _rightText;
     Ref<Image> _pageCounter;
-    std::vector<Asset<Sprite>> _pageEnumerators;  // one for each page
+    List<Asset<Sprite>> _pageEnumerators;  // one for each page
     Ref<SceneObject> _leftButton, _rightButton;
 
     int _curPage = 0;

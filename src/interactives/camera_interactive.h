@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "interactives/camera_manager.h"
 #include "kits/interactive_manager.h"
@@ -58,7 +59,7 @@ private:
     float _moveTime = 0.7f;                      // in which the view would come to rest there
 
     bool _isUp = false, _isTriggered = false;
-    std::vector<Ref<SceneObject>> _particles;  // hidden meanwhile
+    List<Ref<SceneObject>> _particles;  // hidden meanwhile
 };
 
 // Where the player presses to take a photograph. Two quick presses put the camera away.

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/dials_stage.h"
 #include "kits/presses.h"
@@ -15,7 +16,7 @@ struct TurnedObject {
 BOOST_DESCRIBE_STRUCT(TurnedObject, (), (_correctAngle, _clickObject))
 
 struct CorrectCodeState : IMgStageState {
-    std::vector<int> CurrentAngles;  // 0 to 359
+    List<int> CurrentAngles;  // 0 to 359
 };
 BOOST_DESCRIBE_STRUCT(CorrectCodeState, (), (CurrentAngles))
 
@@ -77,11 +78,11 @@ private:
     bool IsCorrect(int disc) const { return Value(disc) == _clickObjects[disc]._correctAngle; }
 
     StepList _rotationSteps;
-    std::vector<TurnedObject> _clickObjects;
+    List<TurnedObject> _clickObjects;
     int _rotationAngle = 90;  // against the clock
 
-    std::vector<int> _start;
-    std::vector<Subscription> _presses;
+    List<int> _start;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveCorrectCode);

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -21,7 +22,7 @@ struct TrueClickObject : ClickObject {
 BOOST_DESCRIBE_STRUCT(TrueClickObject, (ClickObject), (StepsOnRightClick))
 
 struct State : IMgStageState {
-    std::vector<bool> IsClicked;
+    List<bool> IsClicked;
     int CurrentId = 0;  // how many
 };
 BOOST_DESCRIBE_STRUCT(State, (), (IsClicked, CurrentId))
@@ -88,10 +89,10 @@ private:
 
     bool _isClicksInOrder = false, _isResettable = false;  // by a mistake
     StepList _stepsOnReset;
-    std::vector<TrueClickObject> _objectsToClick;
-    std::vector<ClickObject> _fakeObjects;
+    List<TrueClickObject> _objectsToClick;
+    List<ClickObject> _fakeObjects;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveClicks);

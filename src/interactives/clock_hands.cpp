@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/hold_stage.h"
 #include "kits/sounds.h"
@@ -32,7 +33,7 @@ private:
 };
 
 struct InteractiveCardinalDirectionsState : IMgStageState {
-    std::vector<float> Values;
+    List<float> Values;
 };
 BOOST_DESCRIBE_STRUCT(InteractiveCardinalDirectionsState, (), (Values))
 
@@ -102,7 +103,7 @@ private:
         co_await Seconds(0.1f);
     }
 
-    std::vector<Ref<InteractiveCardinalDirectionsItem>> _items;  // in the order in which they are set
+    List<Ref<InteractiveCardinalDirectionsItem>> _items;  // in the order in which they are set
     Asset<AudioClip> _turnSound;
     float _grip = 0;
 };

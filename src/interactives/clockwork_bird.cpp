@@ -1,4 +1,5 @@
 #include "engine/base/clock.h"
+#include "engine/base/list.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
@@ -22,7 +23,7 @@ public:
     }
 
 private:
-    std::vector<Asset<Sprite>> _cursoreOrder;
+    List<Asset<Sprite>> _cursoreOrder;
     Ref<Image> _image;
 };
 
@@ -116,11 +117,11 @@ private:
     }
 
     Ref<InteractiveCursorController> _cursor;
-    std::vector<Ref<ActionList>> _clickOrder;
+    List<Ref<ActionList>> _clickOrder;
     StepList _wrongClickSteps, _resetClickSteps;
     bool _resetOnWrongClick = false;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     RoutineHandle _following;
 };
 

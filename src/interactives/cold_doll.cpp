@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "interactives/matching_stage.h"
@@ -29,8 +30,8 @@ public:
     }
 
 protected:
-    const std::vector<Ref<InteractiveDragDropItem>>& Pieces() const override { return _items; }
-    const std::vector<DropSlot>& DropSlots() const override { return _slots; }
+    const List<Ref<InteractiveDragDropItem>>& Pieces() const override { return _items; }
+    const List<DropSlot>& DropSlots() const override { return _slots; }
     float Reach() const override { return 110; }
     // A slot's size is that of what is worn there, the hat above the scarf and that above the coat.
     void Show(InteractiveDragDropItem& item, int slot) override {
@@ -54,8 +55,8 @@ protected:
     }
 
 private:
-    std::vector<Ref<InteractiveDragDropItem>> _items;
-    std::vector<DropSlot> _slots;
+    List<Ref<InteractiveDragDropItem>> _items;
+    List<DropSlot> _slots;
     Ref<SceneObject> _figure;
     Ref<CanvasGroup> _incorrect;  // how it looks at what doesn't suit it
     Asset<AudioClip> _beginDragSFX, _endDragSFX, _incorrectSFX;

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -22,7 +23,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> Positions;  // the socket of each
+    List<int> Positions;  // the socket of each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
@@ -70,8 +71,8 @@ protected:
         if (BaseDragNDrop::IsDragging()) ShowWhoIsContent();
     }
 
-    const std::vector<Ref<InteractiveDragWithWiresDot>>& Pieces() const override { return _dots; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _allDropZones; }
+    const List<Ref<InteractiveDragWithWiresDot>>& Pieces() const override { return _dots; }
+    const List<Ref<SceneObject>>& Slots() const override { return _allDropZones; }
     int SlotOf(int dot) const override { return _state.Positions[dot]; }
     void Put(int dot, int slot) override { _state.Positions[dot] = slot; }
     int FindSlot(int dot) override { return Nearest(dot, _distanceToDrop); }
@@ -107,10 +108,10 @@ private:
         for (int i = 0; i < Count(); ++i) _dots[i]->ShowContent(!CrossesAny(i, endOf));
     }
 
-    std::vector<Ref<InteractiveDragWithWiresDot>> _dots;
-    std::vector<Ref<SceneObject>> _allDropZones;
+    List<Ref<InteractiveDragWithWiresDot>> _dots;
+    List<Ref<SceneObject>> _allDropZones;
     float _distanceToDrop = 30;
-    std::vector<int> _defaultState, _winState;  // the socket of each; other ways to win count as well
+    List<int> _defaultState, _winState;  // the socket of each; other ways to win count as well
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 };
 

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/figure_stage.h"
 #include "kits/sounds.h"
@@ -8,7 +9,7 @@
 namespace {
 
 struct TimePaxVersionState : IMgStageState {
-    std::vector<int> Positions;  // of each guest; -1: still standing
+    List<int> Positions;  // of each guest; -1: still standing
 };
 BOOST_DESCRIBE_STRUCT(TimePaxVersionState, (), (Positions))
 
@@ -76,13 +77,13 @@ private:
         co_await last;
     }
 
-    std::vector<Ref<PointerEventsHandler>> _objectsToSet;  // in the scene each stands where it waits
-    std::vector<Ref<OpenPlace>> _positions;
-    std::vector<int> _correctPositionsIndices;
+    List<Ref<PointerEventsHandler>> _objectsToSet;  // in the scene each stands where it waits
+    List<Ref<OpenPlace>> _positions;
+    List<int> _correctPositionsIndices;
     StepList _wrongClickSteps;
     Asset<AudioClip> _sitSound;
 
-    std::vector<Place> _homes;
+    List<Place> _homes;
 };
 
 REGISTER_COMPONENT(InteractiveTimePaxVersion);

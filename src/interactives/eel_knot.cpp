@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
@@ -18,7 +19,7 @@ class DropZoneSequentialPuzzle final : public DropZoneBase {
 
 struct SequentialDragAndDropState : IMgStageState {
     int CurrentStage = 0;
-    std::vector<bool> StagesState;  // which are complete
+    List<bool> StagesState;  // which are complete
 };
 BOOST_DESCRIBE_STRUCT(SequentialDragAndDropState, (), (CurrentStage, StagesState))
 
@@ -50,8 +51,8 @@ public:
     }
 
 protected:
-    const std::vector<Ref<DragObjectSequentialPuzzle>>& Pieces() const override { return _puzzlePieces; }
-    const std::vector<Ref<DropZoneSequentialPuzzle>>& Slots() const override { return _puzzleSlots; }
+    const List<Ref<DragObjectSequentialPuzzle>>& Pieces() const override { return _puzzlePieces; }
+    const List<Ref<DropZoneSequentialPuzzle>>& Slots() const override { return _puzzleSlots; }
     bool IsPlaced(int piece) const override { return _state.StagesState[piece]; }
     void SetPlaced(int piece, bool isPlaced) override {
         _state.StagesState[piece] = isPlaced;
@@ -77,9 +78,9 @@ private:
             _interactiveStages[i]->SetActive(i == _state.CurrentStage && !IsPlaced(i));
     }
 
-    std::vector<Ref<SceneObject>> _interactiveStages;
-    std::vector<Ref<DragObjectSequentialPuzzle>> _puzzlePieces;  // of each
-    std::vector<Ref<DropZoneSequentialPuzzle>> _puzzleSlots;
+    List<Ref<SceneObject>> _interactiveStages;
+    List<Ref<DragObjectSequentialPuzzle>> _puzzlePieces;  // of each
+    List<Ref<DropZoneSequentialPuzzle>> _puzzleSlots;
     StepList _wrongDragSteps;
     Asset<AudioClip> _startDragSound, _endDragSound;
 };

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/ordered_stage.h"
 #include "kits/places.h"
@@ -66,12 +67,12 @@ private:
         co_await Tween::Scale(key.Object(), 1, 0.12f).TiedTo(Object());
     }
 
-    std::vector<Ref<PointerEventsHandler>> _allObjectsToClick;
-    std::vector<Ref<PointerEventsHandler>> _winObjectsToClick;  // in their order
-    std::vector<Ref<SceneObject>> _letters;                     // what is shown of each
+    List<Ref<PointerEventsHandler>> _allObjectsToClick;
+    List<Ref<PointerEventsHandler>> _winObjectsToClick;  // in their order
+    List<Ref<SceneObject>> _letters;                     // what is shown of each
     Asset<AudioClip> _dialSound, _wrongSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractivePhone);

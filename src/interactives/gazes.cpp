@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -42,7 +43,7 @@ private:
 };
 
 struct InteractiveGazeTurn {
-    std::vector<Ref<InteractiveGazeClickObject>> ClickObjects;  // of this turn alone
+    List<Ref<InteractiveGazeClickObject>> ClickObjects;  // of this turn alone
     Ref<InteractiveGazeClickObject> CorrectObject;
 };
 BOOST_DESCRIBE_STRUCT(InteractiveGazeTurn, (), (ClickObjects, CorrectObject))
@@ -103,10 +104,10 @@ private:
             object->SetClickObjectState(true, TWEEN_TIME);
     }
 
-    std::vector<InteractiveGazeTurn> _turns;
+    List<InteractiveGazeTurn> _turns;
     StepList _wrongClickSteps;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveGazeClickObject);

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
@@ -15,7 +16,7 @@ private:
 };
 
 struct RequiredFlaskState : IMgStageState {
-    std::vector<int> SetGroupsIndices;  // the flasks that stand right, as they came there
+    List<int> SetGroupsIndices;  // the flasks that stand right, as they came there
 };
 BOOST_DESCRIBE_STRUCT(RequiredFlaskState, (), (SetGroupsIndices))
 
@@ -42,8 +43,8 @@ public:
 
 protected:
     bool HasGrowingLists() const override { return true; }
-    const std::vector<Ref<Flask>>& Pieces() const override { return _items; }
-    const std::vector<Ref<DropZoneBase>>& Slots() const override { return _positions; }
+    const List<Ref<Flask>>& Pieces() const override { return _items; }
+    const List<Ref<DropZoneBase>>& Slots() const override { return _positions; }
     bool IsPlaced(int item) const override { return IndexOf(_state.SetGroupsIndices, item) != -1; }
     void SetPlaced(int item, bool isPlaced) override {
         if (isPlaced)
@@ -83,8 +84,8 @@ private:
         co_await Tween::PunchAngle(item.Object(), 14, 0.5f).TiedTo(Object());
     }
 
-    std::vector<Ref<Flask>> _items;
-    std::vector<Ref<DropZoneBase>> _positions;  // of each of them
+    List<Ref<Flask>> _items;
+    List<Ref<DropZoneBase>> _positions;  // of each of them
     Asset<AudioClip> _itemClickSound, _correctSound, _wrongSound;
 };
 

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -7,9 +8,9 @@
 namespace {
 
 struct ThinkingOverState : IMgStageState {
-    int CurrentTurn = 0;                      // 0: they are gathered, 1: they are put in order
-    std::vector<int> PlacedClickItemIndexes;  // in the order in which they were found
-    std::vector<int> CardPlaces;
+    int CurrentTurn = 0;               // 0: they are gathered, 1: they are put in order
+    List<int> PlacedClickItemIndexes;  // in the order in which they were found
+    List<int> CardPlaces;
 };
 BOOST_DESCRIBE_STRUCT(ThinkingOverState, (), (CurrentTurn, PlacedClickItemIndexes, CardPlaces))
 
@@ -41,7 +42,7 @@ public:
 
 protected:
     bool HasGrowingLists() const override { return true; }
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _pictures; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _pictures; }
     int PlaceIn(const ThinkingOverState& state, int picture) const override { return state.CardPlaces[picture]; }
     void Put(int picture, int place) override { _state.CardPlaces[picture] = place; }
     bool IsFixed(int picture) const override { return _state.CurrentTurn == 0 || IsRight(picture); }
@@ -83,14 +84,14 @@ private:
         if (isLast) co_await Tween::Fade(_swapTurn, 1, 0.6f).TiedTo(Object());
     }
 
-    std::vector<Ref<PointerEventsHandler>> _pictures;  // in the right order; in the scene each lies on its own place
-    std::vector<Ref<SceneObject>> _lyingAbout;         // where each is found
-    std::vector<int> _startPlaces;                     // of each in the row
-    std::vector<Ref<SceneObject>> _lights, _mounts;    // on the selected one; on those that stay where they are
-    Ref<CanvasGroup> _swapTurn;                        // what belongs to the full row
+    List<Ref<PointerEventsHandler>> _pictures;  // in the right order; in the scene each lies on its own place
+    List<Ref<SceneObject>> _lyingAbout;         // where each is found
+    List<int> _startPlaces;                     // of each in the row
+    List<Ref<SceneObject>> _lights, _mounts;    // on the selected one; on those that stay where they are
+    Ref<CanvasGroup> _swapTurn;                 // what belongs to the full row
     Asset<AudioClip> _clickSound, _swapSound;
 
-    std::vector<Subscription> _finds;
+    List<Subscription> _finds;
 };
 
 REGISTER_COMPONENT(InteractiveThinkingOver);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
@@ -62,7 +63,7 @@ private:
     void Win();
     void TellTask();
 
-    std::vector<InteractiveLensStruct> _rightTasks;
+    List<InteractiveLensStruct> _rightTasks;
     Asset<Sprite> _allFound;  // in place of a task, for whoever looks again
     StepList _stepsBeforeHideLens;
     Asset<AudioClip> _rightClickSound, _wrongClickSound;

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -20,7 +21,7 @@ struct Pair {
 BOOST_DESCRIBE_STRUCT(Pair, (), (Part_1, Part_2, Line))
 
 struct State : IMgStageState {
-    std::vector<int> PairsState;  // 1: found
+    List<int> PairsState;  // 1: found
 };
 BOOST_DESCRIBE_STRUCT(State, (), (PairsState))
 
@@ -92,14 +93,14 @@ private:
         sign.Object().Get<MG::SelectionController>()->SetSelected(isOn, useAnim);
     }
 
-    std::vector<Pair> _pairs;
+    List<Pair> _pairs;
     Ref<CanvasGroup> _intersectionDot;
     float _tweenDuration = 0.5f;
-    std::vector<int> _winPairsIndexes;  // the others may be joined, too
+    List<int> _winPairsIndexes;  // the others may be joined, too
     Asset<AudioClip> _onCorrectPairFoundAudio, _onWrongPairFoundAudio;
 
-    std::vector<Ref<PointerEventsHandler>> _signs;  // two of each pair
-    std::vector<Subscription> _presses;
+    List<Ref<PointerEventsHandler>> _signs;  // two of each pair
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveConnector);

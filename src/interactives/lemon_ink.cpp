@@ -1,4 +1,5 @@
 #include "engine/base/clock.h"
+#include "engine/base/list.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
 #include "engine/reflection/register.h"
@@ -9,7 +10,7 @@
 namespace {
 
 struct DragAndHoldState : IMgStageState {
-    std::vector<int> AreasState;  // 1: found
+    List<int> AreasState;  // 1: found
 };
 BOOST_DESCRIBE_STRUCT(DragAndHoldState, (), (AreasState))
 
@@ -105,16 +106,16 @@ private:
     Ref<SceneObject> _dragObject;
     Ref<Text> _counterText;
     float _waitOverZoneTime = 2;
-    std::vector<Ref<SceneObject>> _areasToHold;
-    std::vector<Ref<Image>> _hiddenImages;          // what appears in each
-    std::vector<Ref<SceneObject>> _onEnableEvents;  // what happens then
-    std::vector<Ref<SceneObject>> _greenIndicators;
-    std::vector<float> _distanceFromAreasForGreenIndicators;
+    List<Ref<SceneObject>> _areasToHold;
+    List<Ref<Image>> _hiddenImages;          // what appears in each
+    List<Ref<SceneObject>> _onEnableEvents;  // what happens then
+    List<Ref<SceneObject>> _greenIndicators;
+    List<float> _distanceFromAreasForGreenIndicators;
 
     Vec3 _startPlace;
     std::optional<Vec2> _wanted;  // where it is on its way to
     bool _isHeld = false;
-    std::vector<float> _shown;  // how much of each, from 0 to 1
+    List<float> _shown;  // how much of each, from 0 to 1
 };
 
 REGISTER_COMPONENT(InteractiveDragAndHold);

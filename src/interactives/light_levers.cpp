@@ -1,4 +1,5 @@
 #include "core/helpers.h"
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
@@ -40,9 +41,9 @@ private:
     Ref<Slider> _slider;
     Ref<CanvasGroup> _sliderCanvasGroup;
     float _defaultValue = 0, _winValue = 1;
-    std::vector<Ref<SceneObject>> _shownWhenRight;  // what its light falls on
-    Ref<SceneObject> _there;                        // where the hint leads its handle
-    std::vector<Asset<AudioClip>> _startDragSounds, _wrongDropSounds, _correctDropSounds;
+    List<Ref<SceneObject>> _shownWhenRight;  // what its light falls on
+    Ref<SceneObject> _there;                 // where the hint leads its handle
+    List<Asset<AudioClip>> _startDragSounds, _wrongDropSounds, _correctDropSounds;
 };
 
 struct MovableItems {
@@ -57,7 +58,7 @@ struct MovableItems {
 BOOST_DESCRIBE_STRUCT(MovableItems, (), (_dependsOnSlider, _itemTransform, _minAngle, _maxAngle))
 
 struct InteractiveMoveSlidersState : IMgStageState {
-    std::vector<float> Values;
+    List<float> Values;
 };
 BOOST_DESCRIBE_STRUCT(InteractiveMoveSlidersState, (), (Values))
 
@@ -109,10 +110,10 @@ private:
     }
     static Routine Settle() { co_await Seconds(0.1f); }
 
-    std::vector<Ref<InteractiveMoveSlidersSlider>> _sliders;
-    std::vector<MovableItems> _movableItems;
+    List<Ref<InteractiveMoveSlidersSlider>> _sliders;
+    List<MovableItems> _movableItems;
     float _roundToWinValue = 0.05f;
-    std::vector<Subscription> _moves;
+    List<Subscription> _moves;
 };
 
 REGISTER_COMPONENT(InteractiveMoveSlidersSlider);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/dials_stage.h"
 #include "kits/presses.h"
@@ -7,7 +8,7 @@
 
 // Dials that each show one of several looks. A press brings the next one. `Shown` names the list in the state that says
 // which.
-template <class T, std::vector<int> T::*Shown>
+template <class T, List<int> T::*Shown>
 class LooksStage : public DialsStage<T> {
     BOOST_DESCRIBE_CLASS(LooksStage, (DialsStage<T>), (), (), ())
 
@@ -37,5 +38,5 @@ protected:
     int Count(int dial) const override { return static_cast<int>(LooksOf(dial).size()); }
 
 private:
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

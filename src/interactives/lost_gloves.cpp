@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -11,7 +12,7 @@ namespace InteractivesLibrary::InteractiveSkullsOnSuitcase::Scripts {
 
 struct PieceInfo {
     int CurrentLeftItemId = 0, CurrentRightItemId = 0;
-    std::vector<int> CorrectItemIds;  // that belong on it; none: it takes any
+    List<int> CorrectItemIds;  // that belong on it; none: it takes any
 };
 BOOST_DESCRIBE_STRUCT(PieceInfo, (), (CurrentLeftItemId, CurrentRightItemId, CorrectItemIds))
 
@@ -28,8 +29,8 @@ public:
     }
 
 private:
-    std::vector<Ref<SceneObject>> _transforms;  // where its items lie, left and right
-    Ref<SceneObject> _contented;                // shown while both belong there
+    List<Ref<SceneObject>> _transforms;  // where its items lie, left and right
+    Ref<SceneObject> _contented;         // shown while both belong there
 };
 
 struct PieceGroup {
@@ -39,7 +40,7 @@ struct PieceGroup {
 BOOST_DESCRIBE_STRUCT(PieceGroup, (), (_piece, _pieceInfo))
 
 struct State : IMgStageState {
-    std::vector<PieceInfo> PieceInfos;
+    List<PieceInfo> PieceInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (PieceInfos))
 
@@ -137,11 +138,11 @@ private:
         if (index + 1 < Count()) _state.PieceInfos[index + 1].CurrentLeftItemId = info.CurrentRightItemId;
     }
 
-    std::vector<PieceGroup> _pieceGroups;  // from left to right
-    std::vector<Ref<SceneObject>> _items;  // one more than pieces
+    List<PieceGroup> _pieceGroups;  // from left to right
+    List<Ref<SceneObject>> _items;  // one more than pieces
     Asset<AudioClip> _turnSound, _joinSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveSkullsOnSuitcasePiece);

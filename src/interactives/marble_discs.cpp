@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -27,7 +28,7 @@ private:
 };
 
 struct InteractiveBreackingState : IMgStageState {
-    std::vector<int> ElementStates;
+    List<int> ElementStates;
     int CurrentStickIndex = 0;  // how many elements, counted from the first, have been got through
 };
 BOOST_DESCRIBE_STRUCT(InteractiveBreackingState, (), (ElementStates, CurrentStickIndex))
@@ -78,13 +79,13 @@ private:
         co_await Tween::TurnLocal(_stickRoot, _stickAngles[_state.CurrentStickIndex], Time).TiedTo(Object());
     }
 
-    std::vector<Ref<ElementController>> _elements;
+    List<Ref<ElementController>> _elements;
     Ref<SceneObject> _stickRoot;
-    std::vector<float> _stickAngles;  // for each number of elements got through
+    List<float> _stickAngles;  // for each number of elements got through
     Asset<AudioClip> _turnSound, _stickSound;
 
-    std::vector<int> _start;
-    std::vector<Subscription> _presses;
+    List<int> _start;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(ElementController);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 
 #include <algorithm>
@@ -16,7 +17,7 @@ private:
 };
 
 struct MatchingState : IMgStageState {
-    std::vector<int> Slots;  // of each item, or -1
+    List<int> Slots;  // of each item, or -1
 };
 BOOST_DESCRIBE_STRUCT(MatchingState, (), (Slots))
 
@@ -46,10 +47,10 @@ public:
     }
 
 protected:
-    virtual const std::vector<DropSlot>& DropSlots() const = 0;
+    virtual const List<DropSlot>& DropSlots() const = 0;
     virtual float Reach() const = 0;
 
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _places; }
+    const List<Ref<SceneObject>>& Slots() const override { return _places; }
     int SlotOf(int item) const override { return this->_state.Slots[item]; }
     void Put(int item, int slot) override { this->_state.Slots[item] = slot; }
     bool MayTake(int item) const override { return IndexOf(this->_state.Slots, TargetOf(item)) == -1; }
@@ -74,6 +75,6 @@ private:
         return DropSlots()[slot].Item.Get() == this->Pieces()[item].Get() ? slot : -1;
     }
 
-    std::vector<Ref<SceneObject>> _places;
+    List<Ref<SceneObject>> _places;
     bool _isRejected = false;
 };

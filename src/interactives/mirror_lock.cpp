@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "interactives/looks_stage.h"
 
@@ -6,13 +7,13 @@ namespace {
 // A dial; each press brings its next look.
 struct ButtonOfLock {
     Ref<PointerEventsHandler> ClickZone;
-    std::vector<Ref<SceneObject>> StatesGameObject;
+    List<Ref<SceneObject>> StatesGameObject;
     int Value = 0, WinValue = -1;
 };
 BOOST_DESCRIBE_STRUCT(ButtonOfLock, (), (ClickZone, StatesGameObject, Value, WinValue))
 
 struct CodeLockState : IMgStageState {
-    std::vector<int> Values;
+    List<int> Values;
 };
 BOOST_DESCRIBE_STRUCT(CodeLockState, (), (Values))
 
@@ -55,7 +56,7 @@ private:
             Tween::Fade(image, isShown ? 1 : 0, seconds);
     }
 
-    std::vector<ButtonOfLock> _buttonsOfLock;
+    List<ButtonOfLock> _buttonsOfLock;
     float animTime = 0.2f;
 };
 

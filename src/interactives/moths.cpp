@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/flight.h"
 #include "kits/ordered_stage.h"
@@ -88,12 +89,12 @@ private:
         return Fly(object, from, over, place, 50, seconds);
     }
 
-    std::vector<ObjectToClick> _objectsToClick;  // in their order
+    List<ObjectToClick> _objectsToClick;  // in their order
     StepList _wrongClickSteps;
-    std::vector<Ref<SceneObject>> _gatherings;  // where all of them fly in the end, or nowhere
+    List<Ref<SceneObject>> _gatherings;  // where all of them fly in the end, or nowhere
 
-    std::vector<Place> _homes;
-    std::vector<Subscription> _presses;
+    List<Place> _homes;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveButterflies);

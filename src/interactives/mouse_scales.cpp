@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "kits/base_drag_n_drop.h"
@@ -32,7 +33,7 @@ BOOST_DESCRIBE_STRUCT(Weight, (),
                       (Piece, Value, TargetPositionForHint, InitialParent, LeftScaleParent, RightScaleParent))
 
 struct State : IMgStageState {
-    std::vector<WeightPosition> WeightsState;
+    List<WeightPosition> WeightsState;
     bool IsFirstLoad = true;  // nobody has seen it yet
 };
 BOOST_DESCRIBE_STRUCT(State, (), (WeightsState, IsFirstLoad))
@@ -164,13 +165,13 @@ private:
 
     Ref<SceneObject> _crossBar, _dragLayer;
     Scale _leftScale, _rightScale;
-    std::vector<Weight> _weights;
+    List<Weight> _weights;
     float _angleStep = 5, _scalesMoveDuration = 0.5f;
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
     int _carried = -1;
     Vec3 _hold;  // from the pointer to the piece
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };
 
 REGISTER_COMPONENT(InteractiveScales);

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
@@ -17,7 +18,7 @@ private:
 };
 
 struct SwapState : IMgStageState {
-    std::vector<int> Positions;  // of each item
+    List<int> Positions;  // of each item
 };
 BOOST_DESCRIBE_STRUCT(SwapState, (), (Positions))
 
@@ -31,7 +32,7 @@ public:
     bool IsValid(const SwapState& state) const override { return IsArrangement(state.Positions); }
 
 protected:
-    const std::vector<Ref<InteractiveSwapItem>>& Pieces() const override { return _activeObjects; }
+    const List<Ref<InteractiveSwapItem>>& Pieces() const override { return _activeObjects; }
     int PlaceIn(const SwapState& state, int item) const override { return state.Positions[item]; }
     void Put(int item, int position) override { _state.Positions[item] = position; }
     bool IsRight(int item) const override { return PlaceOf(item) == _activeObjects[item]->RightPosition(); }
@@ -52,7 +53,7 @@ protected:
     Routine Travel(const std::vector<Move>& moves) override { return FadeOver(moves, 0.2f); }
 
 private:
-    std::vector<Ref<InteractiveSwapItem>> _activeObjects;  // by the positions on which they stand in the scene
+    List<Ref<InteractiveSwapItem>> _activeObjects;  // by the positions on which they stand in the scene
     Asset<AudioClip> _selectSound, _swapSound;
 };
 

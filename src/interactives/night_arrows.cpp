@@ -1,5 +1,6 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/time_manager.h"
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
@@ -41,7 +42,7 @@ private:
 
     Ref<SceneObject> _mask;  // what follows: the darkness with its hole, and the light
     Ref<Image> _darkness, _light;
-    std::vector<Ref<Image>> _glowing;  // in the dark
+    List<Ref<Image>> _glowing;  // in the dark
 };
 
 struct NightArrowsState : IMgStageState {
@@ -106,15 +107,15 @@ protected:
     }
 
 private:
-    std::vector<int> _way;  // the stones in their order; the first is where it begins
-    std::vector<Ref<PointerEventsHandler>> _stones;
-    std::vector<Ref<SceneObject>> _corners;  // of each stone, where the thread lies
-    std::vector<Ref<Strand>> _threads;       // from each step to the next
+    List<int> _way;  // the stones in their order; the first is where it begins
+    List<Ref<PointerEventsHandler>> _stones;
+    List<Ref<SceneObject>> _corners;  // of each stone, where the thread lies
+    List<Ref<Strand>> _threads;       // from each step to the next
     Ref<SceneObject> _ball;
     Ref<TorchController> _torch;
     Asset<AudioClip> _stepSound, _missSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(TorchController);

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/lit_swap_stage.h"
 
@@ -8,7 +9,7 @@ namespace Interactive::Swapper {
 namespace {
 
 struct SwapperState : IMgStageState {
-    std::vector<int> ObjectsState;  // the slot in which each stands
+    List<int> ObjectsState;  // the slot in which each stands
 };
 BOOST_DESCRIBE_STRUCT(SwapperState, (), (ObjectsState))
 
@@ -33,14 +34,14 @@ public:
     }
 
 protected:
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _winOrder; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _winOrder; }
     int PlaceIn(const SwapperState& state, int object) const override { return state.ObjectsState[object]; }
     void Put(int object, int slot) override { _state.ObjectsState[object] = slot; }
     const Asset<AudioClip>& PickSound() const override { return Picked() == -1 ? _deSelectSound : _selectSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
-    std::vector<Ref<PointerEventsHandler>> _winOrder, _defaultOrder;  // by slots, solved and at the start
+    List<Ref<PointerEventsHandler>> _winOrder, _defaultOrder;  // by slots, solved and at the start
     Asset<AudioClip> _selectSound, _deSelectSound, _swapSound;
 };
 

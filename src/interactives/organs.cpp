@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -11,7 +12,7 @@
 namespace {
 
 struct ClicksState : IMgStageState {
-    std::vector<bool> IsClicked;
+    List<bool> IsClicked;
 };
 BOOST_DESCRIBE_STRUCT(ClicksState, (), (IsClicked))
 
@@ -64,8 +65,8 @@ protected:
         return list ? list->ActionSteps() : StepList();
     }
 
-    std::vector<Ref<PointerEventsHandler>> _objectsToClick;  // in their order
-    std::vector<Ref<SceneObject>> _progressMarks;            // one for each, or none
+    List<Ref<PointerEventsHandler>> _objectsToClick;  // in their order
+    List<Ref<SceneObject>> _progressMarks;            // one for each, or none
     StepList _wrongClickSteps;
 
 private:
@@ -75,8 +76,8 @@ private:
         if (index == -1 || !_state.IsClicked[index]) Play(IsRight(index) ? ClickRight(index) : ClickWrong(thing));
     }
 
-    std::vector<Ref<PointerEventsHandler>> _things;  // some may be in no order at all
-    std::vector<Subscription> _presses;
+    List<Ref<PointerEventsHandler>> _things;  // some may be in no order at all
+    List<Subscription> _presses;
 };
 
 // After a mistake it wants to hear everything again.

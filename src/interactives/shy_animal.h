@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/scene_object.h"
 
@@ -33,7 +34,7 @@ private:
     Tween Rise(float part, float seconds);
 
     Ref<SceneObject> _hideout, _animal;  // what cuts it off, and what comes out of there
-    std::vector<Vec3> _places;           // of the hideout; the third number is its angle
+    List<Vec3> _places;                  // of the hideout; the third number is its angle
     float _height = 100;                 // of the animal
 
     int _place = -1;

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "interactives/looks_stage.h"
@@ -6,7 +7,7 @@
 namespace InteractivesLibrary::InteractiveCode {
 
 struct State : IMgStageState {
-    std::vector<int> Positions;  // the variant that each wheel shows
+    List<int> Positions;  // the variant that each wheel shows
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
@@ -47,8 +48,8 @@ protected:
     }
 
 private:
-    std::vector<Ref<PointerEventsHandler>> _objectsToClick;  // the wheels
-    std::vector<int> _rightOrder, _defaultOrder;             // the variant of each
+    List<Ref<PointerEventsHandler>> _objectsToClick;  // the wheels
+    List<int> _rightOrder, _defaultOrder;             // the variant of each
     float _scrollTime = 0.3f;
     Asset<AudioClip> _scrollSound;
 };

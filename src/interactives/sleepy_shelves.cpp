@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/lit_swap_stage.h"
@@ -6,7 +7,7 @@
 namespace {
 
 struct RowState : IMgStageState {
-    std::vector<int> Places;  // of each object
+    List<int> Places;  // of each object
 };
 BOOST_DESCRIBE_STRUCT(RowState, (), (Places))
 
@@ -30,7 +31,7 @@ public:
     bool IsValid(const RowState& state) const override { return IsArrangement(state.Places); }
 
 protected:
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _activeObjects; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _activeObjects; }
     int PlaceIn(const RowState& state, int object) const override { return state.Places[object]; }
     void Put(int object, int place) override { _state.Places[object] = place; }
     bool IsFixed(int object) const override { return IsRight(object); }
@@ -40,11 +41,11 @@ protected:
     const Asset<AudioClip>& PickSound() const override { return _selectSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
-    std::vector<Ref<PointerEventsHandler>> _activeObjects;  // each belongs on the place of its number
+    List<Ref<PointerEventsHandler>> _activeObjects;  // each belongs on the place of its number
 
 private:
-    std::vector<int> _order;  // who stands on each place at the start
-    std::vector<Asset<Sprite>> _incorrectSprite, _correctSprite;
+    List<int> _order;  // who stands on each place at the start
+    List<Asset<Sprite>> _incorrectSprite, _correctSprite;
     Asset<AudioClip> _selectSound, _swapSound;
 };
 

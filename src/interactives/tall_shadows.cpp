@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/exchange_stage.h"
@@ -9,7 +10,7 @@
 namespace Interacitve::BasicSwapperThroughAlpha {
 
 struct Item {
-    std::vector<Ref<CanvasGroup>> _visibleByState;  // how it looks on each position
+    List<Ref<CanvasGroup>> _visibleByState;  // how it looks on each position
 };
 BOOST_DESCRIBE_STRUCT(Item, (), (_visibleByState))
 
@@ -20,7 +21,7 @@ struct PositionButton {
 BOOST_DESCRIBE_STRUCT(PositionButton, (), (_button, _selectLights, _correctLights))
 
 struct State : IMgStageState {
-    std::vector<int> StatePositions;  // of each item
+    List<int> StatePositions;  // of each item
 };
 BOOST_DESCRIBE_STRUCT(State, (), (StatePositions))
 
@@ -81,13 +82,13 @@ private:
         Tween::Fade(light, isOn ? 1 : 0, seconds);
     }
 
-    std::vector<Item> _items;
-    std::vector<PositionButton> _positionButtons;
-    std::vector<int> _defaultState, _winState;  // the position of each item
+    List<Item> _items;
+    List<PositionButton> _positionButtons;
+    List<int> _defaultState, _winState;  // the position of each item
     float _changeTime = 0.3f;
     Asset<AudioClip> _selectSound, _changeSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveBasicSwapperThroughAlpha);

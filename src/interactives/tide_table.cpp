@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
@@ -22,7 +23,7 @@ struct InteractiveTextVariant {
 BOOST_DESCRIBE_STRUCT(InteractiveTextVariant, (), (BlurImage, TextField, VariantsParent, WinIndex))
 
 struct InteractiveTextVariantsState : IMgStageState {
-    std::vector<int> Variants;  // chosen for each field; -1: none yet
+    List<int> Variants;  // chosen for each field; -1: none yet
 };
 BOOST_DESCRIBE_STRUCT(InteractiveTextVariantsState, (), (Variants))
 
@@ -136,14 +137,14 @@ private:
         co_await closing;
     }
 
-    std::vector<InteractiveTextVariant> _interactiveFields;
+    List<InteractiveTextVariant> _interactiveFields;
     Color _correctAnswerColor, _wrongAnswerColor;
     StepList _wrongAnswerSteps;
     Asset<AudioClip> _clickOnBlurredPartAudio, _clickOnTextVariantAudio;
 
     int _currentIndex = -1;  // whose variants are shown
-    std::vector<Vec3> _homes;
-    std::vector<Subscription> _presses;
+    List<Vec3> _homes;
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveTextVariants);

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "interactives/matching_stage.h"
@@ -29,8 +30,8 @@ BOOST_DESCRIBE_STRUCT(DropSlot, (), (Slot, Item))
 
 // What is asked for at a time, and what stays of it once it is told.
 struct ATurn {
-    std::vector<Ref<InteractiveDialogueDragDropItem>> Items;
-    std::vector<DropSlot> Slots;
+    List<Ref<InteractiveDialogueDragDropItem>> Items;
+    List<DropSlot> Slots;
     Ref<CanvasGroup> ItemsGroup;
     Ref<SceneObject> Told;
 };
@@ -64,8 +65,8 @@ protected:
     virtual int GetTurnsCount() const = 0;
     virtual Routine Answer(int turn) = 0;
 
-    const std::vector<Ref<InteractiveDialogueDragDropItem>>& Pieces() const override { return _items; }
-    const std::vector<DropSlot>& DropSlots() const override { return _slots; }
+    const List<Ref<InteractiveDialogueDragDropItem>>& Pieces() const override { return _items; }
+    const List<DropSlot>& DropSlots() const override { return _slots; }
     float Reach() const override { return 100; }
     void OnTaken(InteractiveDialogueDragDropItem&) override { PlayIfSet(_beginDragSFX); }
     void OnDropped(InteractiveDialogueDragDropItem& item) override {
@@ -118,8 +119,8 @@ private:
     StepList _wrongDragSteps;
     Asset<AudioClip> _beginDragSFX, _endDragSFX;
 
-    std::vector<Ref<InteractiveDialogueDragDropItem>> _items;  // of all turns
-    std::vector<DropSlot> _slots;
+    List<Ref<InteractiveDialogueDragDropItem>> _items;  // of all turns
+    List<DropSlot> _slots;
     int _turn = 0;  // of the item that was dropped last
 };
 
@@ -132,7 +133,7 @@ struct CharacterLine {
 BOOST_DESCRIBE_STRUCT(CharacterLine, (), (_localizationKey, _face))
 
 struct Turn : ATurn {
-    std::vector<CharacterLine> CharacterLines;
+    List<CharacterLine> CharacterLines;
 };
 BOOST_DESCRIBE_STRUCT(Turn, (ATurn), (CharacterLines))
 
@@ -150,7 +151,7 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
         }
     }
 
-    std::vector<Turn> _turns;
+    List<Turn> _turns;
 };
 
 // ---- something happens
@@ -167,7 +168,7 @@ class InteractiveDialogueDragDropWithSteps final : public InteractiveDialogueDra
     int GetTurnsCount() const override { return static_cast<int>(_turns.size()); }
     Routine Answer(int turn) override { co_await Executor::Execute(_turns[turn]._actionSteps, Object()); }
 
-    std::vector<TurnWithSteps> _turns;
+    List<TurnWithSteps> _turns;
 };
 
 REGISTER_COMPONENT(InteractiveDialogueDragDropItem);

@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/edge.h"
@@ -11,7 +12,7 @@ class DragObjectPuzzle final : public SlotPiece {
 };
 
 struct PuzzleState : IMgStageState {
-    std::vector<bool> IsPlaced;
+    List<bool> IsPlaced;
 };
 BOOST_DESCRIBE_STRUCT(PuzzleState, (), (IsPlaced))
 
@@ -30,8 +31,8 @@ public:
     }
 
 protected:
-    const std::vector<Ref<DragObjectPuzzle>>& Pieces() const override { return _puzzlePices; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _puzzleSlots; }
+    const List<Ref<DragObjectPuzzle>>& Pieces() const override { return _puzzlePices; }
+    const List<Ref<SceneObject>>& Slots() const override { return _puzzleSlots; }
     bool IsPlaced(int piece) const override { return _state.IsPlaced[piece]; }
     void SetPlaced(int piece, bool isPlaced) override { _state.IsPlaced[piece] = isPlaced; }
     int FindSlot(int piece) override { return Nearest(piece, _reach); }
@@ -48,8 +49,8 @@ protected:
     }
 
 private:
-    std::vector<Ref<DragObjectPuzzle>> _puzzlePices;
-    std::vector<Ref<SceneObject>> _puzzleSlots;  // piece by piece
+    List<Ref<DragObjectPuzzle>> _puzzlePices;
+    List<Ref<SceneObject>> _puzzleSlots;  // piece by piece
     Ref<UiRect> _area;
     float _reach = 50;
     Asset<AudioClip> _startDragSound, _endDragSound, _placedSound;

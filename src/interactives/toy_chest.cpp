@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "kits/once_stage.h"
@@ -12,7 +13,7 @@
 namespace {
 
 struct FindCluesState : IMgStageState {
-    std::vector<int> ObjectsState;  // 1: found
+    List<int> ObjectsState;  // 1: found
 };
 BOOST_DESCRIBE_STRUCT(FindCluesState, (), (ObjectsState))
 
@@ -62,12 +63,12 @@ private:
         _objectsToFindNumberTextOjbect->SetText(std::to_string(left));
     }
 
-    std::vector<Ref<ActionList>> _objectsToClick;
+    List<Ref<ActionList>> _objectsToClick;
     StepList _wrongClickSteps;
     Ref<Text> _objectsToFindNumberTextOjbect;
 
-    std::vector<Ref<PointerEventsHandler>> _things;  // also those that tell nothing
-    std::vector<Subscription> _presses;
+    List<Ref<PointerEventsHandler>> _things;  // also those that tell nothing
+    List<Subscription> _presses;
 };
 
 REGISTER_COMPONENT(InteractiveFindClues);

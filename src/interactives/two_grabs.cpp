@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "interactives/aimed_stage.h"
 
@@ -71,8 +72,8 @@ private:
         grab.Tool->SetLocalPosition(place + Vec2{0, grab.Height});
     }
 
-    std::vector<Grab> _grabs;
-    std::vector<Ref<SceneObject>> _prizes;  // one in each area
+    List<Grab> _grabs;
+    List<Ref<SceneObject>> _prizes;  // one in each area
     Asset<AudioClip> _downSound;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
@@ -8,7 +9,6 @@
 #include <boost/describe/enum.hpp>
 
 #include <string>
-#include <vector>
 
 // The numbers are kept in save files.
 enum class ACHIEVEMENTTYPE {
@@ -71,23 +71,21 @@ public:
     const AchievementData* operator[](ACHIEVEMENTTYPE type) const;  // none if it isn't listed
 
 private:
-    std::vector<AchievementData> _data;
+    List<AchievementData> _data;
 };
 
 // The mini-games and hidden-object scenes that count for awards: all that have a scene of their own.
 class AchievementsMgHoNamesContainer {
 public:
     AchievementsMgHoNamesContainer();
-    const std::vector<std::string>& MgNames() const { return _mgNames; }
-    const std::vector<std::string>& HoNames() const { return _hoNames; }
-    const std::vector<std::string>& NamesLike(const std::string& name) const {
-        return IsHo(name) ? _hoNames : _mgNames;
-    }
+    const List<std::string>& MgNames() const { return _mgNames; }
+    const List<std::string>& HoNames() const { return _hoNames; }
+    const List<std::string>& NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : _mgNames; }
     bool Contains(const std::string& name) const;
     static bool IsHo(const std::string& name) { return name.starts_with("ho"); }
 
 private:
-    std::vector<std::string> _mgNames, _hoNames;
+    List<std::string> _mgNames, _hoNames;
 };
 
 // Something found in a place. Its texts stand in the table "Collectibles".

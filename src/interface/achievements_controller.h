@@ -3,6 +3,7 @@
 #include "core/game_system.h"
 #include "core/singleton.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "interface/achievement_data.h"
 
 #include <string>
@@ -69,7 +70,7 @@ private:
     AchievementsMgHoNamesContainer _mgHoNamesContainer;
 
     Steps _mgNoSkip, _hoNoHint;
-    std::vector<double> hoPickItemsTimingList;  // when things were found, the latest first
+    List<double> hoPickItemsTimingList;  // when things were found, the latest first
     Subscription _winEvent;
     std::string _winEventSceneName;
 };

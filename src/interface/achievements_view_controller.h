@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "interface/achievement_data.h"
@@ -68,7 +69,7 @@ private:
     void UpdateInput();
 
     Ref<CanvasGroup> _canvasGroup;
-    std::vector<Ref<AchievementsViewSlot>> _slots;
+    List<Ref<AchievementsViewSlot>> _slots;
     std::deque<std::shared_ptr<const AchievementDataSlot>> _queue;
     RoutineHandle _distribution;
     bool _isTalking = false, _isSearching = false;  // they take no presses then

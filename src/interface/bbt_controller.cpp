@@ -2,6 +2,7 @@
 
 #include "core/localization.h"
 #include "core/scene_transition.h"
+#include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -63,9 +64,9 @@ Box Subject(const SceneObject* about) {
 
 }  // namespace
 
-const std::vector<std::string>& BbtController::BbtTables() {
-    static const std::vector<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
-                                                    "bbt_level_4", "bbt_invzones", "bbt_features"};
+const List<std::string>& BbtController::BbtTables() {
+    static const List<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
+                                             "bbt_level_4", "bbt_invzones", "bbt_features"};
     return Tables;
 }
 

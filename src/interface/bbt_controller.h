@@ -2,6 +2,7 @@
 
 #include "engine/animation/tween.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "interface/closable.h"
@@ -11,7 +12,6 @@
 #include <deque>
 #include <functional>
 #include <string>
-#include <vector>
 
 class CanvasGroup;
 class Speaker;
@@ -25,7 +25,7 @@ class BbtController final : public Component, public IHitFilter, public Closable
 
 public:
     Event<> OnClickAfterShow;
-    static const std::vector<std::string>& BbtTables();  // searched in this order
+    static const List<std::string>& BbtTables();  // searched in this order
 
     void Init();
     // Whoever gives an `onGone` waits for the line: it stays until the player has read it, and others come after it.

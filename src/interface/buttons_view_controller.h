@@ -1,16 +1,15 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "interface/ui_controller.h"
-
-#include <vector>
 
 // The row of buttons: "hint", "skip", "map", "task" and their like.
 class ButtonsViewController final : public UIController {
     BOOST_DESCRIBE_CLASS(ButtonsViewController, (UIController), (), (), (_otherButtons))
 
 public:
-    const std::vector<Ref<SceneObject>>& Buttons() const { return _buttons; }
+    const List<Ref<SceneObject>>& Buttons() const { return _buttons; }
     SceneObject* Find(const std::string& name) const;
 
     void Init(float mobileOffset);
@@ -21,8 +20,8 @@ protected:
     Routine Show(bool state, std::function<void()> onComplete) override;
 
 private:
-    std::vector<Ref<SceneObject>> _otherButtons;  // that don't lie directly in the row
+    List<Ref<SceneObject>> _otherButtons;  // that don't lie directly in the row
 
-    std::vector<Ref<SceneObject>> _buttons;
-    std::vector<bool> _startState;
+    List<Ref<SceneObject>> _buttons;
+    List<bool> _startState;
 };

@@ -1,10 +1,9 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
-
-#include <vector>
 
 // Something that can lie on top of the game. Escape and a phone's Back key close what came last, of all that the
 // player could close just now by other means, too.
@@ -25,7 +24,7 @@ private:
     virtual bool CanBeClosed() const = 0;
     virtual void CloseByKey() = 0;
 
-    static inline std::vector<Closable*> s_present;  // the topmost one last
+    static inline List<Closable*> s_present;  // the topmost one last
 };
 
 // Stands beside the button that closes a window or says no: the keys press it.

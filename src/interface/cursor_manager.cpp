@@ -1,7 +1,9 @@
 #include "interface/cursor_manager.h"
 
+#include "core/hidden_pointer.h"
 #include "core/kept_objects.h"
 #include "core/settings.h"
+#include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/drawing/screen.h"
 #include "engine/reflection/register.h"
@@ -14,6 +16,12 @@ void CursorManager::OnStarted() {
     CheckHotspots();
     SetDefaultCursor();
 }
+
+void CursorManager::OnUpdate() {
+    Screen::Get().SetCursorHidden(HiddenPointer::IsWanted() && !IsOverInterface && !TimeManager::Pause());
+}
+
+void CursorManager::OnDisabled() { Screen::Get().SetCursorHidden(false); }
 
 void CursorManager::CheckHotspots() {
     for (const auto& [name, value] : reflection::EntriesOf(boost::describe::describe_enumerators<CURSORTYPE>())) {

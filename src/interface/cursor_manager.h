@@ -13,7 +13,7 @@ enum class CURSORTYPE { DEFAULT, LOUPE, GET, FINGER, QUESTION, USE, DLG, UP, DOW
 BOOST_DESCRIBE_ENUM(CURSORTYPE, DEFAULT, LOUPE, GET, FINGER, QUESTION, USE, DLG, UP, DOWN, LEFT, RIGHT, NONE)
 
 // What the mouse pointer looks like: the system's own, or one of the game's if the player wants it so. It may
-// be still, change its picture, or bob like an arrow.
+// be still, change its picture, or bob like an arrow. It hides while something is carried (HiddenPointer).
 class CursorManager final : public StaticInstance<CursorManager> {
     BOOST_DESCRIBE_CLASS(CursorManager, (StaticInstance<CursorManager>), (SetDefaultCursor), (),
                          (_nonAnimatedCursors, _frameAnimatedCursors, _arrowCursors, _cursorsHotspots))
@@ -27,6 +27,8 @@ public:
 protected:
     void OnCreated() override {}  // counts from its start on
     void OnStarted() override;
+    void OnUpdate() override;
+    void OnDisabled() override;
 
 private:
     using Picture = Asset<Sprite>;

@@ -1,15 +1,14 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 
 #include <boost/describe/class.hpp>
 
-#include <vector>
-
 // How the hint button looks.
 struct HintModeStruct {
     Ref<SceneObject> HintAnimationObject, HintHardmodeObject;  // with hints, and where there are none
-    std::vector<Ref<SceneObject>> HintAdditionalChargingAnimations;
+    List<Ref<SceneObject>> HintAdditionalChargingAnimations;
 };
 BOOST_DESCRIBE_STRUCT(HintModeStruct, (), (HintAnimationObject, HintHardmodeObject, HintAdditionalChargingAnimations))
 

@@ -3,6 +3,7 @@
 #include "core/game_system.h"
 #include "core/singleton.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "interface/panels.h"
 #include "interface/request_queue.h"
 
@@ -140,7 +141,7 @@ protected:
 private:
     struct InterfaceState {
         std::string Panel;
-        std::vector<std::string> Buttons;
+        List<std::string> Buttons;
         bool MenuButton = false, IsSaved = false, IsButtonsActive = false;
     };
 
@@ -152,7 +153,7 @@ private:
     void DropQuestion() { CloseMessageWindow(); }  // the player leaves what it is about
     void BackPanel();
 
-    std::vector<Ref<SceneObject>> _interfaceCanvases;
+    List<Ref<SceneObject>> _interfaceCanvases;
     struct Panels _panels;
     Ref<BbtController> _bbtController;
     Ref<BigNotesBackscreenController> _notesBackScreen;

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 // The things that the player can carry, each a file of its own. The file's name is the item's name
 // everywhere in the game.
@@ -47,10 +47,10 @@ class DefaultComplexInventoryObjectData final : public InventoryObjectData {
 
 public:
     DefaultComplexInventoryObjectData() : InventoryObjectData(INVENTORYITEMTYPE::COMPLEX) {}
-    const std::vector<Asset<Sprite>>& Icons() const { return _icons; }
+    const List<Asset<Sprite>>& Icons() const { return _icons; }
 
 private:
-    std::vector<Asset<Sprite>> _icons;
+    List<Asset<Sprite>> _icons;
 };
 
 // Collected part by part, and of use once all are there.
@@ -61,12 +61,12 @@ public:
     DefaultMultiInventoryObjectData() : InventoryObjectData(INVENTORYITEMTYPE::MULTI) {}
     const std::string& DropBbt() const { return _dropBbt; }
     int NumberOfUses() const { return _numberOfUses; }
-    const std::vector<Asset<Sprite>>& Icons() const { return _icons; }
+    const List<Asset<Sprite>>& Icons() const { return _icons; }
 
 private:
     std::string _dropBbt = "bbt_default_wrong_drop";
     int _numberOfUses = 1;
-    std::vector<Asset<Sprite>> _icons;
+    List<Asset<Sprite>> _icons;
 };
 
 namespace InventorySaveSystem {
@@ -77,10 +77,10 @@ class InventoryDatabase final : public Record {
     BOOST_DESCRIBE_CLASS(InventoryDatabase, (), (), (), (_items))
 
 public:
-    const std::vector<Asset<InventoryObjectData>>& Items() const { return _items; }
+    const List<Asset<InventoryObjectData>>& Items() const { return _items; }
 
 private:
-    std::vector<Asset<InventoryObjectData>> _items;
+    List<Asset<InventoryObjectData>> _items;
 };
 
 // For sorting: what opens as a close-up, or is collected, comes before what is one picture.

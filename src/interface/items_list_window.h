@@ -1,13 +1,13 @@
 #pragma once
 
 #include "core/simple_pool.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <functional>
 #include <optional>
-#include <vector>
 
 class WindowBase;
 
@@ -43,6 +43,6 @@ private:
     Ref<AItemsListWindowItemView> _template;
 
     Settings _settings;
-    std::vector<Ref<AItemsListWindowItemView>> _lotViews;
+    List<Ref<AItemsListWindowItemView>> _lotViews;
     std::optional<SimplePool<AItemsListWindowItemView>> _availableLots;
 };

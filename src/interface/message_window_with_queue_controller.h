@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/singleton.h"
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 
 #include <deque>
@@ -40,7 +41,7 @@ private:
 
     Ref<Text> _messageText;
     Ref<Button> _okButton, _yesButton, _noButton;
-    std::vector<Subscription> _listeners;
+    List<Subscription> _listeners;
     RoutineHandle _fade;
     bool _isShowNow = false;
 };

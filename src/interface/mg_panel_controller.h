@@ -1,10 +1,10 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "interface/ui_controller.h"
 
 #include <string>
-#include <vector>
 
 class Button;
 class Text;
@@ -36,9 +36,7 @@ public:
 
     Button* MgBtnSkip() const { return _mgBtnSkip.Get(); }
     SceneObject* SkipAnimationObject() const { return _skipAnimationObject.Get(); }
-    const std::vector<Ref<SceneObject>>& SkipAdditionalChargingAnimations() const {
-        return _skipAdditionalChargingAnimations;
-    }
+    const List<Ref<SceneObject>>& SkipAdditionalChargingAnimations() const { return _skipAdditionalChargingAnimations; }
     SceneObject* Root() const { return _root.Get(); }
     void StartCharging();
 
@@ -54,7 +52,7 @@ private:
     Ref<Text> _mgInfo;
     Ref<Button> _mgBtnReset, _mgBtnSkip;
     Ref<SceneObject> _skipAnimationObject, _skipHardmodeObject;  // the charge; what stands there without skipping
-    std::vector<Ref<SceneObject>> _skipAdditionalChargingAnimations;
+    List<Ref<SceneObject>> _skipAdditionalChargingAnimations;
     Ref<SceneObject> _root;
     int _hiddenPosition = -200;
 

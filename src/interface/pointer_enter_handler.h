@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tintable.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "interface/cursor_manager.h"
@@ -33,7 +34,7 @@ private:
     CURSORTYPE _cursorType = CURSORTYPE::DEFAULT;
     bool _isInterface = false;
     Ref<SceneObject> _focusObject;
-    std::vector<Ref<ParticleSystem>> _focusParticles;
+    List<Ref<ParticleSystem>> _focusParticles;
     bool _playSound = false;
     Asset<AudioClip> _pointerEnterSound;  // the usual one if it isn't set
 

@@ -3,6 +3,7 @@
 #include "core/simple_pool.h"
 #include "engine/animation/tween.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -51,7 +52,7 @@ private:
 
     Ref<PopupView> _popupPrefab;
     std::optional<SimplePool<PopupView>> _popupPool;
-    std::vector<Ref<PopupView>> _popupsUsed;
+    List<Ref<PopupView>> _popupsUsed;
     Tween _timer;
     bool _staysUntilPress = false;
 };

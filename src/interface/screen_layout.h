@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -58,9 +59,9 @@ private:
     static void PutBack(const UsualPlace& usual);
     static void Put(const ControlPlace& place);
 
-    std::vector<ControlPlace> _wide, _narrow;
-    std::vector<LargeControl> _large;
-    std::vector<UsualPlace> _usual;
+    List<ControlPlace> _wide, _narrow;
+    List<LargeControl> _large;
+    List<UsualPlace> _usual;
     const std::vector<ControlPlace>* _present = nullptr;
     bool _isLarge = false;
 };

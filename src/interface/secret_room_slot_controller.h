@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
@@ -7,7 +8,6 @@
 
 #include <array>
 #include <deque>
-#include <vector>
 
 class CanvasGroup;
 class Text;
@@ -47,7 +47,7 @@ private:
     void SetDeaf();  // while people talk
     void SetOpen();
 
-    std::vector<Ref<Text>> _counters, _counterSliders;  // tens and units: as they stand, and as they come in
+    List<Ref<Text>> _counters, _counterSliders;  // tens and units: as they stand, and as they come in
     Ref<UiRect> _maskTransform, _rectTransform;
 
     std::array<float, 2> _counterStartPositions{}, _sliderStartPositions{};

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 class CanvasGroup;
 
@@ -28,7 +28,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    std::vector<Ref<SceneObject>> _textObjects;
+    List<Ref<SceneObject>> _textObjects;
 
     Ref<CanvasGroup> _canvasGroup;
     Tween _fade;

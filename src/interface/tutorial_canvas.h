@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/saving/level_mode.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "interface/tutorial_target.h"
 #include "interface/ui_request.h"
@@ -12,7 +13,7 @@ class TutorialController;
 // All tutorials there are, as prefabs, with what each needs to point. A tutorial's place in the list is its
 // bit in the save: new ones come last, and there are 32 at most.
 struct TutorialContainer {
-    std::vector<Ref<SceneObject>> Data;
+    List<Ref<SceneObject>> Data;
     Ref<SceneObject> Arrow, Mask;
 };
 BOOST_DESCRIBE_STRUCT(TutorialContainer, (), (Data, Arrow, Mask))
@@ -48,7 +49,7 @@ private:
     unsigned BitOf(const SceneObject& tutorial) const;
 
     TutorialContainer _container;
-    std::vector<std::unique_ptr<TutorialHandler>> _handlers;
+    List<std::unique_ptr<TutorialHandler>> _handlers;
     LevelMode _levelForSave = LevelMode::standart;
 
     unsigned _seenTutorials = 0;

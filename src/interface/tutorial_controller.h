@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "interface/tutorial_target.h"
 #include "interface/ui_controller.h"
@@ -55,8 +56,8 @@ public:
 
     Event<const std::string&> OnDone;
     bool IsDone() const { return _isDone; }
-    const std::vector<Ref<MaskClickHandler>>& Masks() const { return _masks; }
-    const std::vector<Ref<TutorialArrowController>>& Arrows() const { return _arrows; }
+    const List<Ref<MaskClickHandler>>& Masks() const { return _masks; }
+    const List<Ref<TutorialArrowController>>& Arrows() const { return _arrows; }
 
     using UIController::Show;
     void Accept();
@@ -76,12 +77,12 @@ private:
     void FollowTargets();  // they may still be sliding in
     bool CanBeShown() const;
 
-    std::vector<TutorialTarget> _targets;
+    List<TutorialTarget> _targets;
     Ref<SceneObject> _back;  // arrows point away from here
 
-    std::vector<Ref<SceneObject>> _objectToShow;
-    std::vector<Ref<MaskClickHandler>> _masks;
-    std::vector<Ref<TutorialArrowController>> _arrows;
+    List<Ref<SceneObject>> _objectToShow;
+    List<Ref<MaskClickHandler>> _masks;
+    List<Ref<TutorialArrowController>> _arrows;
     std::function<void()> _onComplete;
     bool _isFading = false, _isDone = false;
 };

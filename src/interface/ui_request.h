@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/scene_transition.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 
 #include <functional>
@@ -74,7 +75,7 @@ struct UIRequestPanel final : UIRequest {
 struct UIRequestSetButtons final : UIRequest {
     UIRequestSetButtons(std::string requestName, SetButtonMode mode, bool state, std::vector<std::string> activeButtons)
         : UIRequest(std::move(requestName)), ActiveButtons(std::move(activeButtons)), Mode(mode), State(state) {}
-    std::vector<std::string> ActiveButtons;
+    List<std::string> ActiveButtons;
     SetButtonMode Mode;
     bool State;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/video/video_clip.h"
 #include "interface/subtitles.h"
@@ -16,5 +17,5 @@ public:
     bool IsSkippable = true;
     float SkipIsOnInSec = 3;
     Asset<AudioClip> Soundtrack, Voice;
-    std::vector<SubtitleData> Subtitles;
+    List<SubtitleData> Subtitles;
 };

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "inventory/icon_controller_base.h"
 #include "inventory/inv_zone_controller.h"
 
 #include <string>
-#include <vector>
 
 // The icon of an item that is never dragged: pressing it opens the item's close-up, or leads into a scene while
 // that is a gate. It shows a stack of parts that the story switches on and off.
@@ -13,7 +13,7 @@ class ComplexIconController final : public IconControllerBase {
 
 public:
     void Init(const InventoryObjectData& item) override;
-    const std::vector<Asset<Sprite>>& Icons() const { return _icons; }  // its parts
+    const List<Asset<Sprite>>& Icons() const { return _icons; }  // its parts
 
     InvZoneController* InvZone() const { return _invZone.Get(); }
     void SetInvZone(const Ref<InvZoneController>& zone) { _invZone = zone; }
@@ -31,7 +31,7 @@ protected:
     void OnEnabled() override;  // marks are forgotten while the bar is away
 
 private:
-    std::vector<Asset<Sprite>> _icons;
+    List<Asset<Sprite>> _icons;
     Ref<InvZoneController> _invZone;
     std::string _gateToScene;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/drag_drop_help_methods.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "engine/physics/contact_events.h"
 #include "inventory/icon_controller_base.h"
@@ -56,12 +57,12 @@ private:
     std::string _dropBbt;
     int _numberOfUses = 1, _usesUnderWay = 0;
     bool _isReadyToDrag = true;
-    Ref<SceneObject> _startParent;                 // its slot, while it is out
-    std::vector<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
+    Ref<SceneObject> _startParent;          // its slot, while it is out
+    List<Ref<SceneObject>> _intersections;  // what it touches and could react, in the order of touching
     RoutineHandle _drag;
 
     Ref<SceneObject> _optionalHighlighter;
-    std::vector<Ref<SceneObject>> _highlightRequests;
+    List<Ref<SceneObject>> _highlightRequests;
 };
 
 // The icon of an item that is collected part by part.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/player_info.h"
+#include "engine/base/list.h"
 #include "interface/inventory_object_data.h"
 #include "scenes/zone_controller_base.h"
 
@@ -24,7 +25,7 @@ public:
     void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) override;
 
     void SetFaderAndCloseButton(SceneObject& fader, Button& closeButton);  // which all these zones share
-    const std::vector<Ref<SceneObject>>& ExtraZoneEvents() const { return _extraZoneEvents; }
+    const List<Ref<SceneObject>>& ExtraZoneEvents() const { return _extraZoneEvents; }
 
     // The mark on the item's icon: a plus when something can be done inside, a loupe when it leads elsewhere.
     void GetInvAnimatorAndCheckGate(ComplexIconController& iconController);
@@ -48,10 +49,10 @@ private:
     bool CanAnythingBeDone() const;
     static bool CanBeDone(const SceneObject& object);
 
-    std::vector<Ref<SceneObject>> _extraZoneEvents;
+    List<Ref<SceneObject>> _extraZoneEvents;
 
     Ref<Animator> _animator;  // the icon's
-    std::vector<Asset<InventoryObjectData>> _itemsToUseInZone;
-    std::vector<Ref<SceneObject>> _actionsInExecution;
+    List<Asset<InventoryObjectData>> _itemsToUseInZone;
+    List<Ref<SceneObject>> _actionsInExecution;
     bool _isItCurrentlyGate = false;
 };

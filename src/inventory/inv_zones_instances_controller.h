@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/game_system.h"
+#include "engine/base/list.h"
 #include "scenes/area_controller.h"
 
 class Button;
@@ -16,13 +17,13 @@ class InvZonesInstancesController final : public AreaController, public IGameSys
 public:
     static inline Ref<InvZonesInstancesController> Instance;
 
-    const std::vector<Ref<InvZoneController>>& InvZones() const { return _invZones; }
+    const List<Ref<InvZoneController>>& InvZones() const { return _invZones; }
     void CreateNewInvZone(ComplexIconController& icon, std::function<void()> onComplete = {});
     void DeleteInvZone(const std::string& itemName);  // an open one closes first
     void DeleteAllZones();                            // at once
 
     void CheckItemToUseAndUpdatePlus(const std::string& invItemName);  // it can be used from now on
-    std::vector<Ref<IHintable>> GetIHintables() const override;
+    List<Ref<IHintable>> GetIHintables() const override;
     Objects GetAllActiveObjects() const override;
     Objects GetAllMmgs() const;  // the mini-games in them
 
@@ -40,7 +41,7 @@ private:
     Ref<SceneObject> _fader;  // shared by all close-ups, as is the button
     Ref<Button> _closeButton;
 
-    std::vector<Ref<InvZoneController>> _invZones;
-    std::vector<Ref<InvZoneController>> _closingZones;  // whose items are gone
+    List<Ref<InvZoneController>> _invZones;
+    List<Ref<InvZoneController>> _closingZones;  // whose items are gone
     bool _isPlusSettingOn = false;
 };

@@ -5,6 +5,7 @@
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
 #include "engine/base/clock.h"
+#include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
@@ -29,8 +30,8 @@ const std::string CurrentNameKey = "current_inventory_name";
 constexpr float ScrollSpeed = 500, ShrinkSpeed = 300;  // units per second
 constexpr float LeastSlotWidth = 25;
 
-const std::vector<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
-    static const std::vector<Asset<Sprite>> None;
+const List<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
+    static const List<Asset<Sprite>> None;
     if (const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(&item)) return multi->Icons();
     const auto* complex = dynamic_cast<const DefaultComplexInventoryObjectData*>(&item);
     return complex ? complex->Icons() : None;

@@ -3,6 +3,7 @@
 #include "core/game_system.h"
 #include "core/singleton.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "interface/inventory_object_data.h"
 #include "scenes/carried_items.h"
 
@@ -24,7 +25,7 @@ class Inventory final : public Singleton<Inventory>, public IGameSystem, public 
 
 public:
     // What there is. Icons lie inside their slots.
-    const std::vector<Ref<SceneObject>>& InventoryList() const { return _inventoryList; }
+    const List<Ref<SceneObject>>& InventoryList() const { return _inventoryList; }
     SceneObject* FindObjectInInventory(const std::string& name) const override;
     SceneObject* FindCompleteObjectInInventory(const std::string& name) const override;
     ComplexIconController* IsThereAnyComplexInvWithGate() const;  // none if no item leads anywhere just now
@@ -97,14 +98,14 @@ private:
     Ref<Button> _leftButton, _rightButton;
     int _maxVisibleNumberOfSlots = 6;
 
-    std::vector<Ref<SceneObject>> _inventoryList;
+    List<Ref<SceneObject>> _inventoryList;
     std::string _currentInventoryName;
-    std::vector<std::string> _allItemNames;  // in the order of their bits
-    std::vector<int> _storedItemsMask;
+    List<std::string> _allItemNames;  // in the order of their bits
+    List<int> _storedItemsMask;
 
     int _leftItemIndex = 0;  // the first icon to be seen
     float _distanceBetweenIcons = 0;
     Vec3 _contentStartLocalPosition;
-    std::vector<Ref<CanvasGroup>> _canvasesWithLockableInput;
+    List<Ref<CanvasGroup>> _canvasesWithLockableInput;
     bool _isScrolling = false;
 };

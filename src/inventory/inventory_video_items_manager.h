@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/inventory_object_data.h"
 
 #include "engine/objects/component.h"
@@ -25,6 +26,6 @@ protected:
 private:
     Routine PlayVideo(std::string clip, std::string item);
 
-    std::vector<InventoryVideo> _inventoryVideos;
+    List<InventoryVideo> _inventoryVideos;
     Ref<SceneObject> _inventoryVideoControllerPrefab;  // with a VideoPlayer
 };

@@ -2,12 +2,12 @@
 
 #include "core/singleton.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer_events.h"
 
 #include <string>
-#include <vector>
 
 class Animator;
 class Button;
@@ -48,13 +48,13 @@ private:
     void OnSceneLoadBegun(const std::string& sceneName);
     void ShowThingsOfInes() const;
 
-    std::vector<CharacterAvatar> _data;
+    List<CharacterAvatar> _data;
     Ref<Button> _button;
     Ref<Image> _startPortrait, _endPortrait;
     Ref<Text> _textHeader, _textName, _textBottom;
-    Asset<Sprite> _noneCharacterSprite;           // where somebody stays who they were
-    std::vector<std::string> _placesOfOthers;     // scenes; in all others one is Ines again
-    std::vector<Ref<SceneObject>> _thingsOfInes;  // of the interface: nobody else has her map or her notebook
+    Asset<Sprite> _noneCharacterSprite;    // where somebody stays who they were
+    List<std::string> _placesOfOthers;     // scenes; in all others one is Ines again
+    List<Ref<SceneObject>> _thingsOfInes;  // of the interface: nobody else has her map or her notebook
 
     InputLock::Token _lock;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/places.h"
 
@@ -33,7 +34,7 @@ protected:
         int piece, place;
     };
 
-    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;  // by their index
+    virtual const List<Ref<Piece>>& Pieces() const = 0;  // by their index
 
     // Where a piece lies on a place. In the scene each lies on its own, unless objects mark the places:
     //     return PlaceOn(_slots[place]->Object(), piece);
@@ -139,5 +140,5 @@ private:
             if (after[i] && !before[i]) ShowRight(i, true);
     }
 
-    std::vector<Place> _homes;
+    List<Place> _homes;
 };

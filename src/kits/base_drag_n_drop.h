@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/drag_drop_help_methods.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
 #include "scenes/actions/action_list.h"
@@ -30,7 +31,7 @@ protected:
     Vec3 _startPosition;                         // local, from its first press
 
 private:
-    std::vector<Ref<DropZoneBase>> _intersections;
+    List<Ref<DropZoneBase>> _intersections;
 };
 
 // The same for pieces that keep their own list of what they touch.

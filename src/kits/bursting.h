@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/grid.h"
 
 #include <boost/describe/enum.hpp>
@@ -18,8 +19,8 @@ BOOST_DESCRIBE_ENUM(FallDirection, Up, Down, Left, Right)
 // Rows go up from the bottom, and cells are numbered column by column.
 struct PieceBoard {
     Grid Cells;
-    std::vector<int> Kinds;    // of the piece on each cell; 0: none
-    std::vector<bool> IsHole;  // cells that never hold one
+    List<int> Kinds;    // of the piece on each cell; 0: none
+    List<bool> IsHole;  // cells that never hold one
 
     int At(Cell cell) const { return Cells.Contains(cell) ? Kinds[Cells.IndexOf(cell)] : 0; }
 };

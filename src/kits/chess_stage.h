@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
 #include "kits/sounds.h"
@@ -95,10 +96,10 @@ private:
 
     Ref<DrawnBoard> _board;
     Ref<SceneObject> _cell;  // is copied
-    std::vector<Ref<ChessFigure>> _figurines;
+    List<Ref<ChessFigure>> _figurines;
     Ref<CanvasGroup> _alarm;  // shown when it is noticed
     Asset<AudioClip> _moveSound, _failSound;
 
-    std::vector<Ref<OpenPlace>> _cells;  // by their index
+    List<Ref<OpenPlace>> _cells;  // by their index
     bool _isNoticed = false;
 };

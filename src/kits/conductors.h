@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/physics/collider.h"
 
@@ -21,7 +22,7 @@ public:
     };
 
     void Init();  // once, before the first current
-    const std::vector<Connector>& Connectors() const { return _connectors; }
+    const List<Connector>& Connectors() const { return _connectors; }
     bool IsLive() const;                  // in any of its contacts
     void SetConnected(bool isConnected);  // all of them
 
@@ -31,7 +32,7 @@ public:
 private:
     bool Connect(const Collider2D& contact);  // whether that was still dark
 
-    std::vector<Connector> _connectors;
+    List<Connector> _connectors;
 };
 
 // One that can be moved. With several wires that don't touch it has to say so, or current that comes to the second

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/arrange_stage.h"
 #include "kits/presses.h"
 #include "scenes/pointer_events_handler.h"
@@ -29,6 +30,6 @@ private:
     void ShowRight(int piece, bool isRight) final { Light(piece, isRight, _isLaidOut ? 0 : 0.4f); }
     Routine ShowPicked(int /*piece*/, bool /*isPicked*/) final { co_return; }
 
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
     bool _isLaidOut = false;
 };

@@ -3,11 +3,10 @@
 #include "core/drag_drop_help_methods.h"
 #include "core/helpers.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/input/pointer_events.h"
 #include "engine/ui/ui_rect.h"
-
-#include <vector>
 
 namespace Utilities {
 
@@ -147,8 +146,8 @@ private:
     }
 
     float _slotSnapDistanceMultiplier = 0.5f;  // how far a slot reaches, as a part of its width
-    std::vector<DragDropData> _draggableItems;
-    std::vector<Ref<UiRect>> _freeSlots;
+    List<DragDropData> _draggableItems;
+    List<Ref<UiRect>> _freeSlots;
     bool _canSnapToNontarget;
 
     Vec3 _clickOffset;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "kits/base_drag_n_drop.h"
 
 class AudioClip;
@@ -21,7 +22,7 @@ protected:
 private:
     void Raise(int layers);
 
-    std::vector<Ref<SpriteRenderer>> _sprites;
+    List<Ref<SpriteRenderer>> _sprites;
     int _increseLayerWhileDragBy = 0;
     Asset<AudioClip> _pickUpSound, _dropSound;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "kits/board.h"
 
@@ -29,10 +30,10 @@ public:
 private:
     const Board& Signs() const;
 
-    std::vector<std::string> _layout;  // row by row
-    Vec2 _pivot;                       // of the first cell
-    Vec2 _offset{100, 100};            // from cell to cell
-    Vec2 _oddColumns, _oddRows;        // how far the second, the fourth… are shifted
+    List<std::string> _layout;   // row by row
+    Vec2 _pivot;                 // of the first cell
+    Vec2 _offset{100, 100};      // from cell to cell
+    Vec2 _oddColumns, _oddRows;  // how far the second, the fourth… are shifted
     std::map<std::string, Ref<SceneObject>> _patterns;
 
     mutable std::optional<Board> _signs;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/base/random.h"
 #include "kits/bursting.h"
 #include "kits/sounds.h"
@@ -32,8 +33,8 @@ public:
 
     void Init();
     const Grid& Cells() const { return _board.Cells; }
-    const std::vector<Ref<GamePiece>>& Pieces() const { return _on; }  // by their cells
-    const std::vector<bool>& Holes() const { return _board.IsHole; }
+    const List<Ref<GamePiece>>& Pieces() const { return _on; }  // by their cells
+    const List<bool>& Holes() const { return _board.IsHole; }
     std::vector<int> GetState() const { return _board.Kinds; }
     std::vector<int> GetStart() const { return std::vector<int>(_board.Cells.Count()); }
     bool CanLoad(const std::vector<int>& kinds) const;
@@ -55,7 +56,7 @@ protected:
     Vec3 PlaceOf(Cell cell) const;
 
     PieceBoard _board;
-    std::vector<Ref<GamePiece>> _on;
+    List<Ref<GamePiece>> _on;
 
 private:
     char SignAt(int cell) const;
@@ -65,10 +66,10 @@ private:
     Routine Vanish(std::vector<int> cells);
     Tween Fall(GamePiece& piece, Cell from, Cell to);
 
-    std::vector<std::string> _layout;
+    List<std::string> _layout;
     float _positionScaler = 100;  // from cell to cell
     FallDirection _fallDirection = FallDirection::Down;
-    std::vector<Ref<GamePiece>> _pieces;  // one of each kind, to be copied
-    std::vector<int> _shares;             // how often each comes anew, or never; empty: all alike
+    List<Ref<GamePiece>> _pieces;  // one of each kind, to be copied
+    List<int> _shares;             // how often each comes anew, or never; empty: all alike
     Asset<AudioClip> _popSound;
 };

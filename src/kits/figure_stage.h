@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input.h"
 #include "kits/open_place.h"
 #include "kits/places.h"
@@ -130,9 +131,9 @@ private:
         return nearest;
     }
 
-    std::vector<Ref<PointerEventsHandler>> _figures;
-    std::vector<Ref<OpenPlace>> _places;
-    std::vector<Subscription> _hears;
+    List<Ref<PointerEventsHandler>> _figures;
+    List<Ref<OpenPlace>> _places;
+    List<Subscription> _hears;
     int _picked = -1, _carried = -1;
     Vec3 _home;
     Tween _wayHome;  // let go where nothing is open

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 
 #include <array>
 #include <functional>
@@ -77,5 +78,5 @@ public:
     std::vector<int> WayTo(int place) const;                // the places on it, with the last but not the first
 
 private:
-    std::vector<int> _steps, _before;
+    List<int> _steps, _before;
 };

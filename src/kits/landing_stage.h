@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
@@ -83,7 +84,7 @@ protected:
         return state;
     }
 
-    const std::vector<Ref<SwapItem>>& Pieces() const override { return _items; }
+    const List<Ref<SwapItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override {
         return PlaceOn(_containers[place]->Object(), piece);
     }
@@ -124,13 +125,13 @@ protected:
     }
 
 private:
-    std::vector<ContainersInfo> _containersInfo;
-    std::vector<Ref<PointerEventsHandler>> _boards;  // a press beside the items lets go of the selected one
+    List<ContainersInfo> _containersInfo;
+    List<Ref<PointerEventsHandler>> _boards;  // a press beside the items lets go of the selected one
     float _moveDuration = 0.8f;
     Asset<AudioClip> _firstClick, _secondClick, _correctSwap;
 
-    std::vector<Subscription> _boardPresses;
-    std::vector<Ref<Container>> _containers;
-    std::vector<Ref<SwapItem>> _items;  // by the container in which they start
-    std::vector<int> _correctNumbers;
+    List<Subscription> _boardPresses;
+    List<Ref<Container>> _containers;
+    List<Ref<SwapItem>> _items;  // by the container in which they start
+    List<int> _correctNumbers;
 };

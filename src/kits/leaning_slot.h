@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_controller.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -35,7 +36,7 @@ struct SecretInformationSlotState {
 BOOST_DESCRIBE_STRUCT(SecretInformationSlotState, (), (ItemIndex))
 
 struct SecretInformationState : IMgStageState {
-    std::vector<SecretInformationSlotState> Slots;
+    List<SecretInformationSlotState> Slots;
 
     int SlotOf(int item) const;  // -1: none
     bool IsArranged(std::size_t slots) const;

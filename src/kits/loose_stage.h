@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -42,7 +43,7 @@ public:
     }
 
 protected:
-    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;
+    virtual const List<Ref<Piece>>& Pieces() const = 0;
     virtual bool IsPlaced(int piece) const = 0;  // then it can't be touched any more
 
     virtual void Tap(int piece) = 0;
@@ -76,7 +77,7 @@ private:
         Drop(piece);
     }
 
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
     int _held = -1;
     Vec3 _takenFrom;
     bool _isFollowing = false;

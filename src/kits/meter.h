@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <functional>
-#include <vector>
 
 // Shows how many of several steps are done: by the fill of its object's image, by marks that light up one after
 // another, or by both.
@@ -18,7 +18,7 @@ public:
     void Show(int done, int of, float seconds = 0, std::function<void()> onShown = {});
 
 private:
-    std::vector<Ref<SceneObject>> _marks;
+    List<Ref<SceneObject>> _marks;
     Tween _filling;
 };
 

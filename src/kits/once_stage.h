@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/base.h"
 
 #include <algorithm>
@@ -77,5 +78,5 @@ private:
         this->Judge();
     }
 
-    std::vector<RoutineHandle> _underWay;
+    List<RoutineHandle> _underWay;
 };

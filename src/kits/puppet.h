@@ -2,13 +2,13 @@
 
 #include "engine/animation/tween.h"
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/sound/audio_clip.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 class CanvasGroup;
 class SkeletonAnimator;
@@ -37,7 +37,7 @@ private:
     Routine Speak();
 
     std::string _rest = "static";
-    std::vector<PuppetSound> _sounds;  // that go with what it does
+    List<PuppetSound> _sounds;  // that go with what it does
     std::string _lines;
     Ref<CanvasGroup> _bubble;
     Ref<Text> _text;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 
 #include <vector>
 
@@ -14,5 +15,5 @@ public:
     Vec2 PointNear(Vec2 pointer) const;  // where a piece is that follows the pointer
 
 private:
-    std::vector<Vec2> _stops;
+    List<Vec2> _stops;
 };

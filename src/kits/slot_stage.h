@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "kits/base.h"
 #include "kits/slot_piece.h"
@@ -59,8 +60,8 @@ public:
 
 protected:
     // Pieces and slots go by their index in these lists.
-    virtual const std::vector<Ref<Piece>>& Pieces() const = 0;
-    virtual const std::vector<Ref<Slot>>& Slots() const = 0;
+    virtual const List<Ref<Piece>>& Pieces() const = 0;
+    virtual const List<Ref<Slot>>& Slots() const = 0;
 
     // Where the state keeps the slot of a piece; -1: at home.
     virtual int SlotOf(int piece) const = 0;

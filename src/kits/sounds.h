@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/audio_system.h"
+#include "engine/base/list.h"
 
 #include <vector>
 
@@ -26,5 +27,5 @@ public:
     }
 
 private:
-    std::vector<int> _left;
+    List<int> _left;
 };

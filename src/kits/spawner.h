@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
@@ -52,7 +53,7 @@ private:
         std::erase_if(_things, [&](const Ref<T>& other) { return !other || other.Get() == &thing; });
     }
 
-    std::vector<Ref<T>> _things;
+    List<Ref<T>> _things;
 };
 
 // Somewhere on a circle round the middle of the world.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer.h"
 #include "kits/arrange_stage.h"
 #include "kits/base_drag_n_drop.h"
@@ -117,7 +118,7 @@ private:
         if (!moves.empty()) co_await this->Travel(moves);
     }
 
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
     int _carried = -1, _tooEarly = -1;  // the latter waits until the last move has ended
     Vec3 _hold;                         // from the pointer to the piece
 };

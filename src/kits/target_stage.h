@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/routines/routine.h"
 #include "kits/base.h"
 
@@ -41,5 +42,5 @@ private:
         if (IsLost()) Lose();
     }
 
-    std::vector<int> _targets;
+    List<int> _targets;
 };

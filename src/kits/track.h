@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 
 #include <vector>
 
@@ -33,7 +34,7 @@ public:
 private:
     float Pull(float share, Vec2 pointer) const;
 
-    std::vector<Vec2> _points;
-    std::vector<float> _shares;  // at which they lie
-    float _corner = 0;           // as a share
+    List<Vec2> _points;
+    List<float> _shares;  // at which they lie
+    float _corner = 0;    // as a share
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/base.h"
 #include "scenes/pointer_events_handler.h"
@@ -76,7 +77,7 @@ protected:
 
     int PieceCount() const { return static_cast<int>(_puzzlePieces.size()); }
 
-    std::vector<Ref<Piece>> _puzzlePieces;
+    List<Ref<Piece>> _puzzlePieces;
 
 private:
     bool IsLocked(const UprightInfo& info) const { return LocksUprightPieces() && info.CurrentAngle == 0; }
@@ -106,6 +107,6 @@ private:
         if (std::ranges::count_if(_turns, &RoutineHandle::IsRunning) == 1) this->CompleteIfWon();
     }
 
-    std::vector<Subscription> _presses;
-    std::vector<RoutineHandle> _turns;
+    List<Subscription> _presses;
+    List<RoutineHandle> _turns;
 };

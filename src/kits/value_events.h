@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/animator.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/stages/stage_shell.h"
 
@@ -60,7 +61,7 @@ private:
 namespace MG::MgDifferenberdhouses {
 
 struct State : IMgStageState {
-    std::vector<float> Events;
+    List<float> Events;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Events))
 
@@ -83,9 +84,9 @@ private:
     Routine LoadRoutine();
     Routine ResetRoutine(Callback onComplete);
 
-    std::vector<Ref<SceneObject>> _eventObjects;
+    List<Ref<SceneObject>> _eventObjects;
 
-    std::vector<IEventBase*> _events;
+    List<IEventBase*> _events;
     RoutineHandle _loadRoutine;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/gate_controllers.h"
@@ -43,9 +44,9 @@ private:
     Routine RingAllLamps();
 
     Ref<SceneObject> _asleep;
-    std::vector<Ref<SceneObject>> _awake;  // what lives, its lamp and its light
+    List<Ref<SceneObject>> _awake;  // what lives, its lamp and its light
     Asset<AudioClip> _wakingSound;
-    std::vector<Asset<AudioClip>> _lampSounds;  // they ring when the last thing of a room has woken
+    List<Asset<AudioClip>> _lampSounds;  // they ring when the last thing of a room has woken
 
     bool _isAwake = false;
 };

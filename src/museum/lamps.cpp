@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saved_lists.h"
+#include "engine/base/list.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
@@ -22,9 +23,9 @@ struct Room {
 
 // The whole house, as it was when somebody asked.
 struct House {
-    std::vector<std::string> places;  // on the plan, and open to visitors
+    List<std::string> places;  // on the plan, and open to visitors
     std::set<std::string> lit;
-    std::vector<Room> rooms;
+    List<Room> rooms;
     int burning = 0;
 
     bool IsOpen(const std::string& place) const {

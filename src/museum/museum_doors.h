@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "scenes/gate_controllers.h"
 
 class SpriteRenderer;
@@ -34,7 +35,7 @@ protected:
     void OnStarted() override;
 
 private:
-    std::vector<Ref<SceneObject>> _lights;  // their first child is what burns; more than there are rooms
+    List<Ref<SceneObject>> _lights;  // their first child is what burns; more than there are rooms
 };
 
 // The lights of a room come on one after another, as its lamps are lit; in the hall those of the whole house count.
@@ -48,6 +49,6 @@ private:
     void Show(float seconds);
     void ShowNewLamp() { Show(1.5f); }
 
-    std::vector<Ref<SpriteRenderer>> _lights;
-    std::vector<int> _lampsFor;  // how many it takes for each
+    List<Ref<SpriteRenderer>> _lights;
+    List<int> _lampsFor;  // how many it takes for each
 };

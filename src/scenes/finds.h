@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/achievement_data.h"
 
 // What there is to find in the places, as content/Finds.json lists it. A find's place in its list is its number in
@@ -8,8 +9,8 @@ class FindsContainer final : public Record {
     BOOST_DESCRIBE_CLASS(FindsContainer, (Record), (Collectibles, SecretRoom), (), ())
 
 public:
-    std::vector<CollectibleData> Collectibles;  // bottles with messages
-    std::vector<std::string> SecretRoom;        // pieces of the torn picture: only where each lies
+    List<CollectibleData> Collectibles;  // bottles with messages
+    List<std::string> SecretRoom;        // pieces of the torn picture: only where each lies
 };
 
 // How far a player is with one kind of find, "Collectibles" or "SecretRoom". It lasts beyond the story: begun anew, it
@@ -39,6 +40,6 @@ private:
     int CountIf(bool (*counts)(State)) const;
 
     std::string _type;
-    std::vector<std::string> _places;
-    std::vector<State> _states;
+    List<std::string> _places;
+    List<State> _states;
 };

@@ -1,12 +1,11 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
-
-#include <vector>
 
 class Image;
 
@@ -42,6 +41,6 @@ private:
 
     bool _autoDestroyCollider = true;
     Vec2 _cachedSize;
-    std::vector<Vec2> _cachedMesh;  // triangles, in the object's own units
+    List<Vec2> _cachedMesh;  // triangles, in the object's own units
     Subscription _waitingForZone;
 };

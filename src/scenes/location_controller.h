@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "scenes/actions/action_step.h"
 #include "scenes/actions/hintable.h"
 #include "scenes/area_controller.h"
@@ -27,7 +28,7 @@ public:
     const Objects& AreaInteractives() const { return _areaInteractives; }
     Objects GetAllActiveObjects() const override;  // all of these, in this order
     Objects GetActiveEvents() const { return _areaEvents; }
-    std::vector<Ref<IHintable>> GetIHintables() const override { return _allHintableObjects; }
+    List<Ref<IHintable>> GetIHintables() const override { return _allHintableObjects; }
     static bool IsActionActive(const SceneObject& action);
     SceneObject* GetObject(const std::string& objectName) const;
 
@@ -69,6 +70,6 @@ private:
     Ref<SceneObject> _gatesRoot, _videoFader;
     StepList _executeForExpedition;
 
-    std::vector<Ref<IHintable>> _allHintableObjects;
-    std::vector<Subscription> _collectibleClicks;
+    List<Ref<IHintable>> _allHintableObjects;
+    List<Subscription> _collectibleClicks;
 };

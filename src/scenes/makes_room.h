@@ -1,11 +1,10 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
-
-#include <vector>
 
 class UiRect;
 
@@ -23,10 +22,10 @@ protected:
     void OnUpdate() override;
 
 private:
-    std::vector<WayAside> _ways;
+    List<WayAside> _ways;
 
     struct Step {
         Vec2 from, to;
     };
-    std::vector<Step> _steps;  // of those that stand aside
+    List<Step> _steps;  // of those that stand aside
 };

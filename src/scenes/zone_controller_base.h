@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/component.h"
 #include "engine/reflection/bound_event.h"
@@ -32,9 +33,9 @@ public:
     virtual void RemoveActionFromListInLoadingMode(SceneObject& action, bool forceRemove = false) = 0;
     virtual void NotifyAboutEventExecution(SceneObject& /*action*/) {}  // its steps begin
     virtual void UpdatePlusActivity() {}  // whether a mark tells that there is something to do in it
-    const std::vector<Ref<SceneObject>>& ActionsInZone() const { return _actionsInZone; }
+    const List<Ref<SceneObject>>& ActionsInZone() const { return _actionsInZone; }
     bool DoesContainUndoneActions() const;
-    const std::vector<Ref<IHintable>>& Hintables() const { return _hintables; }
+    const List<Ref<IHintable>>& Hintables() const { return _hintables; }
 
     SceneObject* Fader() const { return _fader.Get(); }
     Button* BtnClose() const { return _btnClose.Get(); }
@@ -58,11 +59,11 @@ protected:
 
     Ref<SceneObject> _fader;
     Ref<Button> _btnClose;
-    std::vector<Ref<SceneObject>> _actionsInZone;
+    List<Ref<SceneObject>> _actionsInZone;
     BoundEvent<> _onPreOpen, _onOpen, _onPreClose, _onClose;
 
     bool _isTransitioning = false, _wasInited = false;
-    std::vector<Ref<IHintable>> _hintables;
+    List<Ref<IHintable>> _hintables;
 
 private:
     Tween _transition;

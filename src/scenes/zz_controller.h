@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "scenes/zone_controller_base.h"
 
 class CanvasGroup;
@@ -43,7 +44,7 @@ private:
     void HandleGate();
     Image* FaderImage() const;
 
-    std::vector<Ref<NestedZoneController>> _nestedZones;
+    List<Ref<NestedZoneController>> _nestedZones;
     Ref<SceneObject> _gate;
     Vec2 _openPosition{0, 45};
 

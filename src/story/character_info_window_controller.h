@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/ui_controller.h"
 
 #include <string>
-#include <vector>
 
 class CharactersInfoController;
 class Canvas;
@@ -27,8 +27,8 @@ private:
     void ShowPicture(int mapLevel);
 
     Ref<Text> _characterName;
-    Ref<SceneObject> _traits, _relationships;         // below each: first the labels, then the bars
-    std::vector<Ref<SceneObject>> _charactersImages;  // one for each level of the map
+    Ref<SceneObject> _traits, _relationships;  // below each: first the labels, then the bars
+    List<Ref<SceneObject>> _charactersImages;  // one for each level of the map
 
     Ref<CharactersInfoController> _charactersInfoController;
     Ref<Canvas> _buttonCanvas, _controllerCanvas;

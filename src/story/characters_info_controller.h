@@ -2,13 +2,13 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/list.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 
 #include <map>
 #include <string>
-#include <vector>
 
 class CharacterInfoWindowController;
 
@@ -55,7 +55,7 @@ private:
     void ShowButton();  // once the player has said something that counts
 
     Ref<CharacterInfoWindowController> _windowController;
-    std::vector<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
+    List<CharacterController> _characters;  // as they are when the story begins, one for each level of the map
 
-    std::vector<CharacterController> _present;
+    List<CharacterController> _present;
 };

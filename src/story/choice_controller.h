@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "scenes/actions/action_list.h"
 
@@ -44,12 +45,12 @@ private:
 
     float _timeLimit = 20;  // in seconds
     int _autoChoice = 0;
-    std::vector<SerializableActionList> _choices;
-    std::vector<Ref<Button>> _choiceButtons;  // one for each choice
-    Ref<Image> _progressBar;                  // the time that has passed
+    List<SerializableActionList> _choices;
+    List<Ref<Button>> _choiceButtons;  // one for each choice
+    Ref<Image> _progressBar;           // the time that has passed
     Ref<CanvasGroup> _canvasGroup;
 
     float _timeLeft = 0;  // passed, in fact
     bool _choiceWasDone = false, _isOpen = false;
-    std::vector<Subscription> _buttons;
+    List<Subscription> _buttons;
 };

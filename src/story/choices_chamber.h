@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -52,6 +53,6 @@ protected:
     void OnEnabled() override;
 
 private:
-    std::vector<Ref<ChoiceElementView>> _elements;
+    List<Ref<ChoiceElementView>> _elements;
     Ref<SceneObject> _story, _nothingYet;
 };

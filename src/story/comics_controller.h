@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/assets/assets.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "scenes/actions/action_list.h"
@@ -73,8 +74,8 @@ private:
 
     Ref<CanvasGroup> _subtitleCanvasGroup;
     Ref<Text> _subtitle;
-    std::vector<Ref<SceneObject>> _targets;  // where frames slide to, at the same places in the list
-    std::vector<Ref<ComicsTask>> _frames;
+    List<Ref<SceneObject>> _targets;  // where frames slide to, at the same places in the list
+    List<Ref<ComicsTask>> _frames;
     float _time = 0;  // seconds until the first frame comes by itself; 0 or less: it waits for a tap
     Ref<SceneObject> _winObject;
     Asset<AudioClip> _music, _specialEffects, _environment;

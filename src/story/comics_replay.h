@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/items_list_window.h"
 
 class Button;
@@ -47,7 +48,7 @@ private:
     void Play(const ComicsData& comic);
 
     Ref<ItemsListWindow> _listWindow;
-    std::vector<ComicsData> _comicsDatas;
+    List<ComicsData> _comicsDatas;
     Ref<SceneObject> _stage;     // where a comic plays, with the way out of it
     Ref<SceneObject> _ambience;  // a comic ends the sounds of the place, so they begin anew
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "story/cutscene_tasks.h"
 
@@ -42,7 +43,7 @@ private:
     void Complete();
     void Close();
 
-    std::vector<Stage> _stages;
+    List<Stage> _stages;
     Ref<Button> _skipButton;
     Ref<Text> _textOutput, _textOutput2;
 

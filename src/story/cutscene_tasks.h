@@ -3,6 +3,7 @@
 #include "core/sound/audio_system.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/list.h"
 
 #include <memory>
 
@@ -16,7 +17,7 @@ public:
 
 // One after another.
 struct CutsceneTasks {
-    std::vector<std::unique_ptr<ACutsceneTask>> _tasks;
+    List<std::unique_ptr<ACutsceneTask>> _tasks;
 
     Routine ExecuteTasks() const;
     void Load() const;

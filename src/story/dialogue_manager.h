@@ -2,6 +2,7 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "interface/dialogue_events.h"
 #include "story/dialogues/dialogue_state.h"
@@ -82,7 +83,7 @@ private:
     Talks _commonDialogues, _currentLocationDialogues;
     std::unique_ptr<RuntimeDialogue> _activeDialogue;
     const DialogueNode* _currentNode = nullptr;
-    std::vector<std::shared_ptr<DialogueData>> _dataHandles;  // stay loaded as long as the game is played
+    List<std::shared_ptr<DialogueData>> _dataHandles;  // stay loaded as long as the game is played
     std::unique_ptr<TaskManualExecutor> _nodeTransitionExecutor;
     std::unique_ptr<TaskQueue> _nodeTasksQueue;
 

@@ -2,13 +2,13 @@
 
 #include "engine/animation/tween.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 class Button;
 
@@ -38,7 +38,7 @@ private:
 
     Ref<SceneObject> _winObject;  // switched on at the end
     Ref<SceneObject> _back;       // switched off
-    std::vector<std::string> _videoKeys;
+    List<std::string> _videoKeys;
     Ref<Button> _skipButton;
     std::string _saveKey;
 

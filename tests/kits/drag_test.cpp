@@ -1,3 +1,4 @@
+#include "core/hidden_pointer.h"
 #include "engine/physics/collider.h"
 #include "kits/drag_object.h"
 #include "scenes/actions/executor.h"
@@ -47,7 +48,9 @@ TEST_F(DragTest, AHeldPieceIsDroppedOnEveryZoneThatWaitsForIt) {
     Point({130, 0});
     Frames(3);
     EXPECT_EQ(PlaceOf("shell"), Vec2(130, 0));
+    EXPECT_TRUE(HiddenPointer::IsWanted());
     Release();
+    EXPECT_FALSE(HiddenPointer::IsWanted());
     Frames(1);
     EXPECT_THAT(done, ElementsAre("bowl_1", "bowl_2"));
     EXPECT_EQ(PlaceOf("shell"), Vec2(-200, 0));

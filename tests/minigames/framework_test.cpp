@@ -120,7 +120,7 @@ protected:
 
 // A candle that burns down by itself. It can be carried about, and blown at, which takes half a second.
 class Candle final : public StageShell<KnotState> {
-    BOOST_DESCRIBE_CLASS(Candle, (StageShell<KnotState>), (), (), ())
+    BOOST_DESCRIBE_CLASS(Candle, (StageShell<KnotState>), (), (), (_smoke, _flame))
 
 public:
     void Blow() {
@@ -134,12 +134,16 @@ public:
     KnotState GetDefaultState() override { return {{}, 4}; }
     void UpdateState(const KnotState& state) override { shown = state.Loops; }
     bool CheckWin() override { return _state.Loops == 0; }
+    bool IsLost() override { return _state.Loops == 1; }
+    void OnReset() override { _smoke.Undo(); }
 
     int shown = 0, burnt = 0;
     bool travels = false, isCarried = false;
 
 protected:
     KnotState GetSolvedState() const override { return {{}, 0}; }
+    bool ShowsItsLoss() const override { return !_smoke.empty(); }
+    Fading::Pieces FadingPieces() const override { return _flame; }
     std::optional<Routine> JourneyTo(const KnotState& state) override {
         if (!travels) return {};
         return Travel(state);
@@ -151,12 +155,16 @@ protected:
 private:
     Routine Shorten() {
         co_await Seconds(0.5f);
+        co_await RunSteps(_smoke);
         --_state.Loops;
         RaiseStateUpdateEvent();
     }
     Routine Travel(const KnotState& state) {
         for (; shown != state.Loops; shown += shown < state.Loops ? 1 : -1) co_await Seconds(0.1f);
     }
+
+    StepList _smoke;
+    Fading::Pieces _flame;
 };
 
 struct NecklaceState : IMgStageState {
@@ -414,6 +422,63 @@ protected:
     Candle& Light(int index) { return static_cast<Candle&>(*Manager().StageControllers()[index]); }
     bool IsOpen(int index) { return Light(index).Object().Get<CanvasGroup>()->BlocksRaycasts(); }
 };
+
+// A candle that smokes for two seconds, and is lost when it has burnt down to its last loop.
+class SmokingCandle : public StageShells {
+protected:
+    SmokingCandle() {
+        game = R"([
+            { "name": "location", "components": [ { "type": "LocationController" } ] },
+            { "name": "game", "components": [ { "type": "MgStagedManager", "_mgName": "knots", "_stageControllers": ["a"] } ], "children": [
+                { "name": "a", "components": [ { "type": "CanvasGroup" }, { "type": "Candle", "_flame": ["flame"], "_smoke": [
+                    { "WAITFORSECONDS": 2 }, { "PUTONLOCATION": "smoke" } ] } ], "children": [
+                    { "name": "smoke", "active": false },
+                    { "name": "flame" }
+            ] } ] }
+        ])";
+        Start();
+    }
+    bool Smokes() { return World::Get().Find("smoke", Search::WithInactive)->IsActive(); }
+};
+
+TEST_F(SmokingCandle, StepsEndWithTheMoveOrWithAReset) {
+    Light(0).Blow();
+    Wait(2);
+    EXPECT_FALSE(Smokes());
+    Wait(1);
+    EXPECT_TRUE(Smokes());
+    Light(0).Blow();
+    Wait(1);
+    Manager().ResetMg();
+    Wait(1.3f);
+    EXPECT_FALSE(Smokes()) << "the reset waits for no steps, and takes back what they did";
+    EXPECT_EQ(Light(0).shown, 4);
+    Wait(3);
+    EXPECT_FALSE(Smokes()) << "and they come to nobody's mind again";
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(SmokingCandle, ALossIsSeenAgainWhenItIsOpened) {
+    for (int i = 0; i < 3; ++i) {
+        Light(0).Blow();
+        Wait(3);
+    }
+    Start();
+    EXPECT_EQ(Light(0).shown, 1);
+    Wait(1.5f);
+    EXPECT_EQ(Light(0).shown, 4);
+}
+
+TEST_F(SmokingCandle, OnlyTheNamedPiecesFade) {
+    const SceneObject& flame = *World::Get().Find("flame");
+    Manager().ResetMg();
+    Wait(0.3f);
+    ASSERT_TRUE(flame.Get<IFader>());
+    EXPECT_LT(flame.Get<IFader>()->Opacity(), 0.7f);
+    EXPECT_EQ(Light(0).Object().Get<CanvasGroup>()->Alpha(), 1);
+    Wait(1);
+    EXPECT_EQ(flame.Get<IFader>()->Opacity(), 1);
+}
 
 TEST_F(StageShells, ABoardIsDeafBeforeItsBeginAndAfterItsEnd) {
     EXPECT_TRUE(IsOpen(0) && !IsOpen(1));

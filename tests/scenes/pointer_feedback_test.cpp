@@ -1,3 +1,5 @@
+#include "core/hidden_pointer.h"
+#include "core/time_manager.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/engine.h"
@@ -57,4 +59,26 @@ TEST(CursorManager, BobsAnArrowAndStaysAlone) {
     engine.Frame(0.07f);
     EXPECT_FALSE(second);
     EXPECT_EQ(CursorManager::Instance, &manager);
+}
+
+TEST(CursorManager, HidesWhileSomethingIsCarried) {
+    Engine engine;
+    auto& manager = World::Get().Create("cursor").AddComponent<CursorManager>();
+    const auto isHidden = [&engine] {
+        engine.Frame(0.02f);
+        return Screen::Get().IsCursorHidden();
+    };
+    EXPECT_FALSE(isHidden());
+    {
+        const HiddenPointer carried;
+        EXPECT_TRUE(isHidden());
+        manager.IsOverInterface = true;
+        EXPECT_FALSE(isHidden());
+        manager.IsOverInterface = false;
+        TimeManager::SetPause(true);
+        EXPECT_FALSE(isHidden());
+        TimeManager::SetPause(false);
+        EXPECT_TRUE(isHidden());
+    }
+    EXPECT_FALSE(isHidden());
 }

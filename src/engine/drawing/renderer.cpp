@@ -153,6 +153,7 @@ void Renderer::FollowWindow() {
         SDL_SetWindowFullscreen(_window.get(), _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     }
     if (_isShown && _cursor != screen.GetCursor()) ShowCursor(screen.GetCursor());
+    if (_isShown) SDL_ShowCursor(screen.IsCursorHidden() ? SDL_DISABLE : SDL_ENABLE);
     DrawOn(_sheet.get());
     screen.SetSize({static_cast<float>(_width), static_cast<float>(_height)});
 }

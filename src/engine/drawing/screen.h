@@ -39,6 +39,8 @@ public:
     };
     const Cursor& GetCursor() const { return _cursor; }
     void SetCursor(std::shared_ptr<Sprite> picture, Vec2 hotspot) { _cursor = {std::move(picture), hotspot}; }
+    bool IsCursorHidden() const { return _isCursorHidden; }
+    void SetCursorHidden(bool isHidden) { _isCursorHidden = isHidden; }
 
 private:
     Vec2 _size{1366, 768};
@@ -47,4 +49,5 @@ private:
     bool _isFull = false;
     float _brightness = 1;
     Cursor _cursor;
+    bool _isCursorHidden = false;
 };

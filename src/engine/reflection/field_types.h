@@ -2,6 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/field_kinds.h"
 #include "engine/reflection/record.h"
@@ -198,6 +199,11 @@ template <class E>
 const ValueType& Find(Tag<std::vector<E>>) {
     static constexpr ListOf<std::vector<E>> Type;
     return Type;
+}
+
+template <class E>
+const ValueType& Find(Tag<List<E>>) {
+    return TypeOf<std::vector<E>>();
 }
 
 template <class E, std::size_t N>

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/marked_stage.h"
 
 #include <set>
@@ -28,12 +29,12 @@ public:
 
 protected:
     struct Column {
-        std::vector<SceneObjects> Subtasks;
+        List<SceneObjects> Subtasks;
         Ref<SceneObject> FindSlot;
         Ref<SceneObject> ItemSlot, Item, Zone, Completed;  // without a place there is nothing to be dragged
     };
     virtual std::vector<Column> MakeColumns() const = 0;
-    const std::vector<Column>& Columns() const { return _columns; }
+    const List<Column>& Columns() const { return _columns; }
 
     bool IsFound(const Ref<SceneObject>& object) const { return !object || IsEventDone(object->Name()); }
     bool IsSubtaskDone(const SceneObjects& things) const;
@@ -63,6 +64,6 @@ private:
 
     Ref<SceneObject> _customPanelObject;
 
-    std::vector<Column> _columns;
+    List<Column> _columns;
     std::set<const SceneObject*> _slidAway;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/reflection/record.h"
 #include "engine/sound/audio_clip.h"
@@ -43,9 +44,9 @@ private:
 
     SceneObjects _lockedObjects;
     std::string _openAnimationName;
-    std::vector<Asset<AudioClip>> _openSounds;
+    List<Asset<AudioClip>> _openSounds;
     std::string _closeAnimationName;
-    std::vector<Asset<AudioClip>> _closeSounds;
+    List<Asset<AudioClip>> _closeSounds;
     Ref<SceneObject> _customHintGameObject;  // where hints point while it is closed; else at it
 };
 
@@ -64,11 +65,11 @@ private:
     bool IsOpen(std::size_t cover) const { return _openMask >> cover & 1; }
     void Store() const;
 
-    std::vector<Ref<CoverController>> _covers;
+    List<Ref<CoverController>> _covers;
     int _coversOpenMax = 0;
 
     std::uint32_t _openMask = 0;  // one bit each; all are set when the stage is won
     std::function<void()> _onClose;
     std::string _hoName;
-    std::vector<Subscription> _listening;
+    List<Subscription> _listening;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "hidden_objects/framework/stage_panel.h"
 
@@ -27,7 +28,7 @@ private:
     BOOST_DESCRIBE_CLASS(HOStageCorrelate, (HOStageBase), (TaskList), (), (_panelMode, _itemPanelCustomParameters))
 
 public:
-    std::vector<HOTaskCorrelate> TaskList;
+    List<HOTaskCorrelate> TaskList;
 
     void Init(StagedHOController& controller) override;
     void LoadStage() override;

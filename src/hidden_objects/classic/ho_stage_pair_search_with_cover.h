@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/classic/covers.h"
 #include "hidden_objects/classic/ho_stage_pair_search.h"
 
@@ -27,5 +28,5 @@ private:
     Ref<SceneObject> HintFor(const Ref<SceneObject>& object) const;  // or the door before it
     static int CountOpen(const HOPairTask& pair);
 
-    std::vector<std::unique_ptr<HOAdditionalMechanic>> _additionalMechanics;
+    List<std::unique_ptr<HOAdditionalMechanic>> _additionalMechanics;
 };

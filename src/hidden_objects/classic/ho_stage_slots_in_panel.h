@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/classic/columns_stage.h"
 
 // Something in the scene is dragged to its place and wakes a column, which then names its things.
@@ -8,7 +9,7 @@ struct HOTaskSlotsInPanel {
     Ref<SceneObject> PanelSlot1, ItemInSceneGameObjects, DropZoneForItemInSceneGameObjects,
         CompletedForItemInSceneGameObjects;
     Ref<SceneObject> PanelSlot2;
-    std::vector<HOTask> SubtaskList;
+    List<HOTask> SubtaskList;
     Ref<SceneObject> PanelSlot3, ItemInPanelGameObjects, DropZoneForItemInPanelGameObjects,
         CompletedForItemInPanelGameObjects;
 };
@@ -27,7 +28,7 @@ private:
                          (_substage1Type, _isSubstage1Enabled, _isSubstage2Enabled, _isSubstage3Enabled))
 
 public:
-    std::vector<HOTaskSlotsInPanel> TaskList;
+    List<HOTaskSlotsInPanel> TaskList;
 
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/classic/columns_stage.h"
 
 struct HOSubtask {
@@ -12,7 +13,7 @@ BOOST_DESCRIBE_STRUCT(HOSubtask, (), (SubtaskName, ListTaskGameObjects, IconInPa
 struct HOTaskSlotsInPanel2 {
     std::string TaskName;
     Ref<SceneObject> PanelSlot1;
-    std::vector<HOSubtask> SubtaskList;
+    List<HOSubtask> SubtaskList;
     Ref<SceneObject> PanelSlot2, ItemInPanelGameObjects, DropZoneForItemInPanelGameObjects,
         CompletedForItemInPanelGameObjects;
 };
@@ -25,7 +26,7 @@ class HOStageSlotsInPanel2 final : public ColumnsStage {
     BOOST_DESCRIBE_CLASS(HOStageSlotsInPanel2, (ColumnsStage), (TaskList), (), ())
 
 public:
-    std::vector<HOTaskSlotsInPanel2> TaskList;
+    List<HOTaskSlotsInPanel2> TaskList;
 
 protected:
     std::vector<Column> MakeColumns() const override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "hidden_objects/framework/stage_panel.h"
 
@@ -20,7 +21,7 @@ class HOStageSwap final : public HOStageBase {
     BOOST_DESCRIBE_CLASS(HOStageSwap, (HOStageBase), (TaskList), (), (_animationTime))
 
 public:
-    std::vector<HOTaskSwap> TaskList;
+    List<HOTaskSwap> TaskList;
 
     void Init(StagedHOController& controller) override;
     void LoadStage() override;
@@ -50,8 +51,8 @@ private:
     float _animationTime = 0.3f;
 
     StagePanel _panel;
-    std::vector<Vec3> _places;
-    std::vector<int> _firstPlaces;  // of the things, while nothing is saved
-    std::vector<Subscription> _presses;
+    List<Vec3> _places;
+    List<int> _firstPlaces;  // of the things, while nothing is saved
+    List<Subscription> _presses;
     int _picked = -1;
 };

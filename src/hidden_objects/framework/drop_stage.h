@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/marked_stage.h"
 
 // Things are brought to their places: from the scene, from the panel, or from the scene into the panel. Some must be
@@ -54,5 +55,5 @@ private:
     void CompleteInPanel(const Drop& drop, bool isWithAnimation);
     void ShowCount();
 
-    std::vector<Drop> _drops;
+    List<Drop> _drops;
 };

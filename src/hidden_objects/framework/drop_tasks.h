@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/drop_stage.h"
 
 // What whole and small scenes call the things that are dragged.
@@ -42,7 +43,7 @@ class DropStageOf : public DropStage {
     BOOST_DESCRIBE_CLASS(DropStageOf, (DropStage), (TaskList), (), ())
 
 public:
-    std::vector<Task> TaskList;
+    List<Task> TaskList;
 
 protected:
     std::vector<Drop> Drops() const override {

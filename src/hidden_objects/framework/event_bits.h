@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/list.h"
+
 #include <map>
 #include <string>
 #include <vector>
@@ -21,5 +23,5 @@ private:
     const int* NumberOf(const std::string& event) const;
 
     std::map<std::string, int> _numbers;
-    std::vector<int> _bits;
+    List<int> _bits;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/marked_stage.h"
 
 enum class TASKFOUNDDISAPPEARMODE {  // how a found thing leaves
@@ -20,7 +21,7 @@ public:
     TASKFOUNDDISAPPEARMODE TaskFoundDisappearMode = TASKFOUNDDISAPPEARMODE::HIDEWITHFX;
     HOStageCounterMode CounterMode = HOStageCounterMode::TASK;
     bool IsFoundTaskTextAppearance = false;  // its name rises from a found thing
-    std::vector<HOTask> TaskList;
+    List<HOTask> TaskList;
 
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;
@@ -57,5 +58,5 @@ private:
     void ShowLight(const SceneObject& object, const Callback& onEnd) const;
     void HasDisappeared(HOTask& task, bool isTaskComplete, const Callback& functionEnd);
 
-    std::vector<std::string> _tasksWithoutPicture;  // no panel can offer them, so they are always open
+    List<std::string> _tasksWithoutPicture;  // no panel can offer them, so they are always open
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "hidden_objects/framework/hide_effects.h"
 #include "scenes/actions/action_step.h"
@@ -44,10 +45,10 @@ private:
     AlphaAnimationMode _mode = AlphaAnimationMode::Show;
     bool _isWithLock = true;
     float _animationTime = 0.2f;
-    std::vector<Ref<Image>> _images;
-    std::vector<Ref<Text>> _texts;
-    std::vector<Ref<CanvasGroup>> _canvasGroups;
-    std::vector<Ref<SpriteRenderer>> _spriteRenderers;
+    List<Ref<Image>> _images;
+    List<Ref<Text>> _texts;
+    List<Ref<CanvasGroup>> _canvasGroups;
+    List<Ref<SpriteRenderer>> _spriteRenderers;
 };
 
 class AdditionalHideEffectExecuteSteps final : public AdditionalHideEffectBase {
@@ -99,8 +100,8 @@ public:
 
 private:
     bool _isWithLock = false;
-    std::vector<Ref<Image>> _images;
-    std::vector<Ref<Text>> _texts;
+    List<Ref<Image>> _images;
+    List<Ref<Text>> _texts;
 };
 
 class AdditionalHideEffectMoveTransform final : public AdditionalHideEffectBase {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/record.h"
 
@@ -7,7 +8,6 @@
 
 #include <functional>
 #include <memory>
-#include <vector>
 
 // What a scene shows when something is found or completed. The kinds are in hide_effect_kinds.h.
 class AdditionalHideEffectBase : public Record {
@@ -37,5 +37,5 @@ public:
 private:
     Routine Play(Callback endFunction, bool isLockUntilFullyEnd, Callback fullyEndFunction) const;
 
-    std::vector<std::unique_ptr<AdditionalHideEffectBase>> _effectsList;
+    List<std::unique_ptr<AdditionalHideEffectBase>> _effectsList;
 };

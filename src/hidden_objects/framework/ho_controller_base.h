@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "hidden_objects/framework/ho_task.h"
 
@@ -32,7 +33,7 @@ public:
     virtual HOHint GetHintInfo() = 0;
 
     // The close-ups and notes that its things lie in.
-    const std::vector<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
+    const List<Ref<HOZoneComponent>>& ChildZonesOfScene() const { return childZonesOfScene; }
     HOZoneComponent* GetTopZoneForGameObject(const SceneObjects& gameObjects) const;  // the outermost that holds all
     HOZoneComponent* GetZoneInView() const;                                           // which the player looks into
     static HOZoneComponent* GetOpenNote();
@@ -61,7 +62,7 @@ protected:
     void SendCompleteHoReport() const;
 
     std::string _hOName;
-    std::vector<Ref<HOZoneComponent>> childZonesOfScene;
+    List<Ref<HOZoneComponent>> childZonesOfScene;
 
 private:
     std::weak_ptr<const bool> _holdOfNextStage;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/ui_controller.h"
 
 class Button;
@@ -28,7 +29,7 @@ private:
     void SetButtonsInteractable(bool isInteractable);
 
     Ref<Image> WinItemIconImage;
-    std::vector<Ref<Button>> _buttons;
+    List<Ref<Button>> _buttons;
     float _highestIcon = 0;  // a higher one is made smaller; 0: none is
     Ref<SceneObject> _winItemInstance;
     bool _isInTransition = false;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/reflection/bound_event.h"
 #include "hidden_objects/framework/ho_task.h"
@@ -25,9 +26,9 @@ public:
         SceneObjects GameObjectsOnPage;
         std::string Bbt;  // said when the page has been seen for a while
         float BbtDelayTime = 2;
-        std::vector<std::pair<Vec3, Vec3>> Places;  // where its objects lie, and how large they are, while it is seen
+        List<std::pair<Vec3, Vec3>> Places;  // where its objects lie, and how large they are, while it is seen
     };
-    std::vector<Page> PagesList;
+    List<Page> PagesList;
     BoundEvent<> OnCloseNote;
 
     void OpenNote(HOSmallNoteController& smallNote, bool isWithChangeFader);
@@ -79,7 +80,7 @@ private:
     Vec3 _bigNoteDefaultPosition, _bigNoteDefaultScale;  // of the root, while it is open
     Vec3 _placeOfSmallNote;                              // likewise
     RoutineHandle _bubble;
-    std::vector<Subscription> _arrowPresses;
+    List<Subscription> _arrowPresses;
 };
 
 BOOST_DESCRIBE_STRUCT(HOBigNoteController::Page, (), (GameObjectsOnPage, Bbt, BbtDelayTime))
@@ -92,7 +93,7 @@ class HOSmallNoteController final : public NotePart, public IPointerDown {
 public:
     std::string BbtName;  // said when the note has been open for a while
     float BbtDelayTime = 2;
-    std::vector<Ref<HOSmallNoteController>> childNotes;  // those that lie on its sheet
+    List<Ref<HOSmallNoteController>> childNotes;  // those that lie on its sheet
 
     SceneObject* BigNote() const { return _bigNote.Get(); }
     HOBigNoteController* Sheet() const;

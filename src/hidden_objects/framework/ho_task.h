@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "hidden_objects/framework/hide_effects.h"
 #include "scenes/actions/action_step.h"
@@ -46,7 +47,7 @@ public:
     std::string MarkName;
     HOMARKTYPE MarkType = HOMARKTYPE::CLICKWITHANIMATION;
     SceneObjects UnlockObjects;
-    std::vector<std::string> UnlockOtherMarks;
+    List<std::string> UnlockOtherMarks;
 
     SceneObject* ClickZone() const { return Find(_clickZone, "ClickZone"); }
     SceneObject* DropItem() const { return Find(_dropItem, "DropItem"); }

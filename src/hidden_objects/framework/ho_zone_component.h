@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "hidden_objects/framework/ho_task.h"
 
@@ -11,7 +12,7 @@ public:
 
     SceneObject* BigZone() const { return _bigZone.Get(); }  // what opens
     HOZoneComponent* ParentHOZoneComponents() const { return _parent.Get(); }
-    const std::vector<Ref<HOZoneComponent>>& ChildHOZoneComponents() const { return _children; }
+    const List<Ref<HOZoneComponent>>& ChildHOZoneComponents() const { return _children; }
 
     bool IsGameObjectsInThisZone(const SceneObjects& gameObjects) const;
     bool IsGameObjectsInThisZoneAndChildZones(const SceneObjects& gameObjects) const;
@@ -19,5 +20,5 @@ public:
 private:
     Ref<SceneObject> _bigZone;
     Ref<HOZoneComponent> _parent;
-    std::vector<Ref<HOZoneComponent>> _children;
+    List<Ref<HOZoneComponent>> _children;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/scene_object.h"
 #include "hidden_objects/framework/hide_effects.h"
@@ -44,9 +45,9 @@ private:
 
     bool _isClickAvailable = true;
     FoundType foundType = FoundType::AdditionalHideEffectFirstlyThenTaskFound;
-    std::vector<Ref<SceneObject>> disableAfterFoundObjects;
+    List<Ref<SceneObject>> disableAfterFoundObjects;
     Effect AdditionalHideEffect;  // set, the list doesn't count
-    std::vector<Effect> AdditionalHideEffects;
+    List<Effect> AdditionalHideEffects;
 
     bool _isBeingFound = false;  // its effects play
 };

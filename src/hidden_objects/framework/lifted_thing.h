@@ -1,9 +1,8 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
-
-#include <vector>
 
 class SpriteRenderer;
 
@@ -21,5 +20,5 @@ private:
     Vec3 _localScale;
     float _localAngle = 0;
     bool _isPicture = false;
-    std::vector<std::pair<Ref<SpriteRenderer>, int>> _orders;
+    List<std::pair<Ref<SpriteRenderer>, int>> _orders;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/ho_notes.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 #include "hidden_objects/framework/stage_panel.h"
@@ -24,7 +25,7 @@ class MarkedStage : public HOStageBase {
 
 public:
     Ref<HOPagesBase> PageComponent;  // whose pages the things lie on
-    std::vector<HOMark> MarkList;
+    List<HOMark> MarkList;
 
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;

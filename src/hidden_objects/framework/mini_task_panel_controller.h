@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "hidden_objects/framework/task_cells.h"
 #include "hidden_objects/framework/task_labels.h"
 
@@ -69,10 +70,10 @@ private:
     Ref<SceneObject> _lockSpritePrefab, _counterPrefab;
     Ref<Text> _labelBig;
     Ref<SceneObject> root;
-    std::vector<Ref<Image>> _panelsBacks;
+    List<Ref<Image>> _panelsBacks;
     Asset<Font> _defaultFont;
 
-    std::vector<TaskPanelObject> _taskPanelObjects;
+    List<TaskPanelObject> _taskPanelObjects;
     TaskCells _cells;
     TaskColors _wordColors;
     Vec4 _defaultTextFieldSize;

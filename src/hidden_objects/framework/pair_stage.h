@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "hidden_objects/framework/marked_stage.h"
 
@@ -10,7 +11,7 @@ struct HOPairTask {
     StepList OpenActionSteps1, CloseActionSteps1;
     Ref<SceneObject> Object2, Light2;
     StepList OpenActionSteps2, CloseActionSteps2;
-    std::vector<std::unique_ptr<AdditionalHideEffectBase>> CompletedTaskEffects;
+    List<std::unique_ptr<AdditionalHideEffectBase>> CompletedTaskEffects;
 
     bool Has(const SceneObject* object) const { return object && (Object1 == object || Object2 == object); }
     SceneObjects Both() const { return {Object1, Object2}; }
@@ -34,7 +35,7 @@ private:
                           _hideLightSound, _correctPairSound, _wrongPairSound))
 
 public:
-    std::vector<HOPairTask> PairTaskList;
+    List<HOPairTask> PairTaskList;
 
     void Init(StagedHOController& controller) override;
     void CompletePreviousTasks(bool isWithChangesInPanel) override;

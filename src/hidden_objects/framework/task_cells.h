@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/counted_task.h"
 
 #include <boost/describe/class.hpp>
@@ -41,9 +42,9 @@ public:
     using PlaceOfCell = std::function<Vec3(int id)>;
 
     TaskIndicators Indicators;
-    std::vector<ItemPanelObject> Items;  // in the order of the tasks
-    int Offset = 0;                      // the first one in view
-    Ref<SceneObject> Home;               // where pictures go back to that leave; none: they are gone for good
+    List<ItemPanelObject> Items;  // in the order of the tasks
+    int Offset = 0;               // the first one in view
+    Ref<SceneObject> Home;        // where pictures go back to that leave; none: they are gone for good
 
     void Add(const ItemPanelElementInfo& info, SceneObject& root, const Patterns& patterns);
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "scenes/actions/action_step.h"
 
@@ -57,7 +58,7 @@ public:
 
 private:
     int _count = 0;
-    std::vector<ActionsByCounter> _actionsByCounter;
+    List<ActionsByCounter> _actionsByCounter;
 };
 
 // The base of those that take each sender only once, so that what was played and is shown again later
@@ -67,7 +68,7 @@ protected:
     bool IsNew(const void* sender);
 
 private:
-    std::vector<const void*> _sendersList;
+    List<const void*> _sendersList;
 };
 
 // Lights up a row of objects up to its value.
@@ -75,7 +76,7 @@ class HOProgressBarController final : public CountedOnce {
     BOOST_DESCRIBE_CLASS(HOProgressBarController, (Component), (ProgressBarIndicators, Value), (), ())
 
 public:
-    std::vector<Ref<SceneObject>> ProgressBarIndicators;
+    List<Ref<SceneObject>> ProgressBarIndicators;
     int Value = 0;
 
     void IncrementValue(const void* sender) { SetValue(sender, Value + 1); }

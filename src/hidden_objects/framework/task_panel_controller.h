@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/ui_rect.h"
 #include "hidden_objects/framework/ho_task.h"
 #include "hidden_objects/framework/task_labels.h"
@@ -8,7 +9,7 @@
 
 // What the labels in one slot of a custom panel stand for.
 struct LabelsInCustomPanelInfo {
-    std::vector<HOTask> TaskList;
+    List<HOTask> TaskList;
     Ref<SceneObject> SlotGameObject;
 };
 BOOST_DESCRIBE_STRUCT(LabelsInCustomPanelInfo, (), (TaskList, SlotGameObject))
@@ -67,9 +68,9 @@ private:
     Color _wordsDefaultColor{1, 1, 1, 1}, _wordsActiveColor{0, 1, 0, 1}, _wordsLockColor{1, 0, 1, 1},
         _wordsCompleteColor{0.5f, 0.5f, 0.5f, 1};
 
-    std::vector<TaskPanelObject> _taskPanelObjects;  // in the order of the tasks
-    Vec2 _placedIn;                                  // the room that the table was made for
-    std::vector<Slot> _slots;                        // of a panel that the scene brings along
+    List<TaskPanelObject> _taskPanelObjects;  // in the order of the tasks
+    Vec2 _placedIn;                           // the room that the table was made for
+    List<Slot> _slots;                        // of a panel that the scene brings along
     TaskIndicators _indicators;
     Ref<SceneObject> _customPanelObject, _defaultParentForCustomPanel;
     bool _isShown = false;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/slider.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 
@@ -26,7 +27,7 @@ class HOMapDoubleSliders final : public HOPagesBase {
                           _completeDistance))
 
 public:
-    std::vector<SearchedObject> SearchedObjects;
+    List<SearchedObject> SearchedObjects;
 
     void UpdatePage(bool isWithAnimation) override;
     HintGroups GetHintPositionsForObjects(const SceneObjects& findObjects) override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/pages/ho_pages_in_a_row.h"
 
 // A place larger than the screen, cell by cell, with a way to each side.
@@ -8,7 +9,7 @@ class HOMapScroll final : public HOPagesBase {
                          (_rootObject, _leftButton, _rightButton, _upButton, _downButton, _buttonSounds, _timePageSwap))
 
 public:
-    std::vector<std::vector<PageForScroll>> Pages;  // in rows of one length; PosY counts downwards
+    List<List<PageForScroll>> Pages;  // in rows of one length; PosY counts downwards
 
     void SwitchColumn(bool isIncrement) { Go(0, isIncrement ? 1 : -1); }
     void SwitchRow(bool isIncrement) { Go(isIncrement ? 1 : -1, 0); }
@@ -29,7 +30,7 @@ private:
     Vec3 Place() const;
 
     Ref<SceneObject> _rootObject, _leftButton, _rightButton, _upButton, _downButton;
-    std::vector<Asset<AudioClip>> _buttonSounds;
+    List<Asset<AudioClip>> _buttonSounds;
     float _timePageSwap = 0.2f;
 
     int _row = 0, _column = 0;

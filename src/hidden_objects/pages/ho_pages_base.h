@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "hidden_objects/framework/ho_task.h"
 
@@ -40,5 +41,5 @@ protected:
 
 private:
     bool _isInited = false;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

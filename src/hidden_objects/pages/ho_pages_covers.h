@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/hide_effects.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 
@@ -30,8 +31,8 @@ private:
     Routine Move();
 
     int _maxOpenedPagesCount = 2;
-    std::vector<PageForCovers> _pages;
+    List<PageForCovers> _pages;
 
-    std::vector<int> _open;
-    std::vector<bool> _isSeenOpen;
+    List<int> _open;
+    List<bool> _isSeenOpen;
 };

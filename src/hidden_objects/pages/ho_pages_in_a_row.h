@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 #include "scenes/actions/action_step.h"
@@ -37,7 +38,7 @@ private:
     void UpdateControls();
 
     Ref<SceneObject> _leftButton, _rightButton;
-    std::vector<Asset<AudioClip>> _buttonSounds;
+    List<Asset<AudioClip>> _buttonSounds;
     float _timePageSwap = 0.2f;
     Ref<Text> _numberPageText;
     NumberPageTextMode _numberPageTextMode = NumberPageTextMode::currentNumberSlashPageCount;
@@ -52,7 +53,7 @@ class HOPagesBook final : public HOPagesInARow {
 
 public:
     StepList SwapLeftActionList, SwapRightActionList;
-    std::vector<HOPage> Pages;
+    List<HOPage> Pages;
 
 protected:
     int Count() const override { return static_cast<int>(Pages.size()); }
@@ -72,7 +73,7 @@ class HOPagesScroll final : public HOPagesInARow {
     BOOST_DESCRIBE_CLASS(HOPagesScroll, (HOPagesInARow), (Pages), (), (_rootObject))
 
 public:
-    std::vector<PageForScroll> Pages;
+    List<PageForScroll> Pages;
 
 protected:
     int Count() const override { return static_cast<int>(Pages.size()); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 
 enum class ButtonsModeEnum { Single, SwapWhenSelected };  // the chosen tab has a look of its own
@@ -17,7 +18,7 @@ class HOPagesTabs final : public HOPagesBase {
     BOOST_DESCRIBE_CLASS(HOPagesTabs, (HOPagesBase), (Pages, SwitchPage), (), (_buttonSounds))
 
 public:
-    std::vector<PageForTabs> Pages;
+    List<PageForTabs> Pages;
     void SwitchPage(int pageNumber);
 
     void UpdatePage(bool isWithAnimation) override;
@@ -30,6 +31,6 @@ protected:
 
 private:
     int Count() const { return static_cast<int>(Pages.size()); }
-    std::vector<Asset<AudioClip>> _buttonSounds;
+    List<Asset<AudioClip>> _buttonSounds;
     int _current = 0;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/pages/ho_pages_base.h"
 
 class Button;
@@ -12,8 +13,8 @@ class HOPagesZoomPage final : public Component {
 public:
     float Width = 100, Height = 100;  // of what fills the screen
     SceneObjects GameObjects;
-    Ref<SceneObject> Button;                                    // leads into it
-    std::vector<std::vector<Ref<HOPagesZoomPage>>> ChildPages;  // in rows
+    Ref<SceneObject> Button;                      // leads into it
+    List<List<Ref<HOPagesZoomPage>>> ChildPages;  // in rows
 
     void ForEachPage(const std::function<void(HOPagesZoomPage&)>& act);  // itself, and all below it
     bool Holds(const SceneObjects& things) const;
@@ -47,7 +48,7 @@ private:
     Routine Move(Vec3 place, Vec3 scale);
     void HasArrived();
 
-    std::vector<Asset<AudioClip>> _buttonSounds;
+    List<Asset<AudioClip>> _buttonSounds;
     Ref<SceneObject> _zoomableObject;
     float _zoomAnimationTime = 1;
     Ref<HOPagesZoomPage> _mainPage;

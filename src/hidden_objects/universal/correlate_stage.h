@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "hidden_objects/framework/lifted_thing.h"
 #include "hidden_objects/universal/places_stage.h"
@@ -36,8 +37,8 @@ private:
     int IndexOf(const DragObject& dragObject) const;
     int IndexOf(const DropZone* dropZone) const;
 
-    std::vector<Ref<DragObject>> _dragObjects;
-    std::vector<Ref<DropZone>> _dropZones;  // those behind the last thing's belong to none
+    List<Ref<DragObject>> _dragObjects;
+    List<Ref<DropZone>> _dropZones;  // those behind the last thing's belong to none
 };
 
 class UniversalHOStageCorrelateDropZone final : public AUniversalHOPlacePart {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "hidden_objects/framework/task_cells.h"
 #include "hidden_objects/universal/events/classic_event.h"
@@ -60,7 +61,7 @@ private:
 
 // Which events are done, in the order in which they are listed.
 struct EventTasksState : IHoStageState {
-    std::vector<bool> Bools;
+    List<bool> Bools;
 };
 BOOST_DESCRIBE_STRUCT(EventTasksState, (), (Bools))
 
@@ -115,7 +116,7 @@ private:
     EventTasksState* _state = nullptr;
     Events _allEvents;
     Tasks _tasks;
-    std::vector<Subscription> _subscriptions;
+    List<Subscription> _subscriptions;
 };
 
 // Where a hint can lead that asks for one of these events.

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/item_click_events.h"
 #include "hidden_objects/framework/stage_panel.h"
 #include "hidden_objects/universal/universal_ho_stage.h"
 
 // On which place each thing stands, -1 for none.
 struct PlacesState : IHoStageState {
-    std::vector<int> ObjectsPositions;
+    List<int> ObjectsPositions;
 };
 BOOST_DESCRIBE_STRUCT(PlacesState, (), (ObjectsPositions))
 

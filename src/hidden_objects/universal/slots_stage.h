@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "hidden_objects/framework/stage_panel.h"
 #include "hidden_objects/universal/event_tasks.h"
@@ -66,7 +67,7 @@ public:
     using Substage = UniversalHOStageSlotsSubstageClassic;
 
     const std::string& LineName() const { return _lineName; }
-    const std::vector<Ref<Substage>>& Substages() const { return _substages; }
+    const List<Ref<Substage>>& Substages() const { return _substages; }
     Substage* GetCurrentSubstage() const;  // none before the beginning and behind the end
 
     void ForgetWhatIsMissing() { std::erase(_substages, nullptr); }
@@ -82,7 +83,7 @@ private:
     void GoToNextSubtage();
 
     std::string _lineName;
-    std::vector<Ref<Substage>> _substages;
+    List<Ref<Substage>> _substages;
 
     Ref<UniversalHOStageSlots> _stageSlots;
     int _currentSubstage = -1;
@@ -92,7 +93,7 @@ private:
 
 // The states of all parts of each line, as texts.
 struct SlotsStageState : IHoStageState {
-    std::vector<std::vector<std::string>> SubstagesStates;
+    List<List<std::string>> SubstagesStates;
 };
 BOOST_DESCRIBE_STRUCT(SlotsStageState, (), (SubstagesStates))
 
@@ -128,7 +129,7 @@ private:
     SlotsStageState Collect(Text text) const;
 
     Ref<SceneObject> _customPanelObject;
-    std::vector<Ref<UniversalHOStageSlotsLine>> _substagesLines;
+    List<Ref<UniversalHOStageSlotsLine>> _substagesLines;
     Ref<HOPagesBase> _pageComponent;
 
     StagePanel _panel;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "hidden_objects/universal/places_stage.h"
 
@@ -33,8 +34,8 @@ private:
     void Pick(int thing, bool isPicked, float seconds) const;
     Routine Swap(int first, int second);
 
-    std::vector<Ref<SwapObject>> _swapObjects;
-    std::vector<Ref<SwapCell>> _swapCells;  // as many
+    List<Ref<SwapObject>> _swapObjects;
+    List<Ref<SwapCell>> _swapCells;  // as many
     float _swapAnimationTime = 0.3f;
 
     int _selectedSwapObject = Nowhere;

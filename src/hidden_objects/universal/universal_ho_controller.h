@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "hidden_objects/framework/ho_controller_base.h"
 #include "hidden_objects/framework/whole_scene.h"
@@ -9,7 +10,7 @@
 
 // A list of texts, each of them the state of a stage.
 struct UniversalHOControllerState {
-    std::vector<std::string> SerializedStagesState;
+    List<std::string> SerializedStagesState;
 };
 BOOST_DESCRIBE_STRUCT(UniversalHOControllerState, (), (SerializedStagesState))
 
@@ -30,7 +31,7 @@ public:
     bool IsHOComplete() const;
 
     // For the stages.
-    const std::vector<Ref<AUniversalHOStageBase>>& Stages() const { return _stages; }
+    const List<Ref<AUniversalHOStageBase>>& Stages() const { return _stages; }
     AUniversalHOStageBase* GetCurrentStage() const;  // none before the beginning and behind the end
     void SaveCurrentStage();
     void CheckIsCurrentStageWin();
@@ -80,7 +81,7 @@ private:
     std::string _name = "ho_name";  // its saves are kept under it
     HOType _hOType = HOType::HO;
     bool _isBlockMapLocations = false, _isCounterCommonForAllStages = false, _isStopAllVoicesOnHOClose = false;
-    std::vector<Ref<AUniversalHOStageBase>> _stages;
+    List<Ref<AUniversalHOStageBase>> _stages;
 
     bool _isInited = false;
     UniversalHOControllerState _state;

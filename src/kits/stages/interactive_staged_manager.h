@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/interactive_manager.h"
 #include "kits/stages/stage_line.h"
 
@@ -34,7 +35,7 @@ private:
     void OnStagesWon(StageLine&) final;
 
     bool _needSaveAllStageStates = false;
-    std::vector<Ref<AMgStageControllerBase>> _stageControllers;
+    List<Ref<AMgStageControllerBase>> _stageControllers;
     StageLine _stages{*this, *this};
 };
 

@@ -18,9 +18,8 @@ public:
     virtual T GetDefaultState() = 0;
     virtual void UpdateState(const T& state) = 0;  // shows it at once
 
-    // What was saved begins anew if it doesn't fit this scene, or leaves the player no move.
+    // What was saved begins anew if it doesn't fit this scene, or if IsLost says that it leaves the player no move.
     virtual bool IsValid(const T&) const { return true; }
-    virtual bool IsLost() { return false; }  // by the state that it shows
 
     std::string GetSerializedDefaultState() override { return ToJson(GetDefaultState()); }
     void SetSerializedState(const std::string& serializedState) final {
@@ -30,7 +29,7 @@ public:
         FromJson(serializedState, state);
         if (!HasGrowingLists()) KeepLengths(_newState, state);
         SetState(IsValid(state) ? state : _newState);
-        if (IsLost()) SetState(GetDefaultState());  // which may keep what has been found out
+        if (IsLost() && !ShowsItsLoss()) SetState(GetDefaultState());  // which may keep what has been found out
     }
 
 protected:

@@ -49,8 +49,29 @@ void AMgStageControllerBase::StartRun() {
 void AMgStageControllerBase::Interrupt() {
     StopRun();
     PutBack();
+    BreakOffSteps();
     _isInterrupted = true;
 }
+
+RoutineHandle AMgStageControllerBase::RunSteps(const StepList& steps) {
+    if (steps.empty()) return {};
+    std::erase_if(_runningSteps, [](const RunningSteps& former) { return !former.run.IsRunning(); });
+    RoutineHandle run = steps.Run();
+    if (run.IsRunning() && !ChangesTheStory(steps)) _runningSteps.push_back({run, steps});
+    return run;
+}
+
+void AMgStageControllerBase::BreakOffSteps() {
+    for (RunningSteps& running : std::exchange(_runningSteps, {})) {
+        if (!running.run.IsRunning()) continue;
+        running.run.Stop();
+        running.steps.Show();
+    }
+}
+
+bool AMgStageControllerBase::IsFoundLost() { return ShowsItsLoss() && IsLost(); }
+
+void AMgStageControllerBase::FailAgain() { OnStageFailed(); }
 
 // A skip can end the stage while it still begins.
 void AMgStageControllerBase::EndStage(Callback onComplete) {
@@ -78,6 +99,7 @@ void AMgStageControllerBase::CompleteAfter(const StepList& steps) {
 }
 
 void AMgStageControllerBase::OnManagerDisabled() {
+    _runningSteps.clear();  // they go on: what they change may lie outside the game
     _isActiveStage = false;
     StopRun();
     _beginTasksSequence.Kill();

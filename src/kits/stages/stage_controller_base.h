@@ -45,13 +45,18 @@ public:
     void StartRun();   // the player has a say from here on
     void Interrupt();  // and no more: a skip or a reset begins
     void StopRun() { _run.Stop(); }
+    bool IsFoundLost();        // a saved game that is opened lost, and shows that, by the state that it shows
+    virtual void FailAgain();  // it does so as in play: with its sound, its clip, its steps
     virtual void PutBack() {}  // what is carried lies where the state has it: time stops, or a skip or a reset begins
     virtual bool CheckWin() = 0;
     void EndStage(Callback onComplete);
     virtual void SetVisibleForReset(bool isVisible, Callback onComplete) = 0;
+    virtual void OnReset() {}  // the board can't be seen; its new state comes next, _state is still the old one
     virtual Routine Skip(bool isChained) = 0;  // ends with OnStageCompleted; chained: another skip led here
     virtual std::vector<SceneObject*> GetHintObject() { return {}; }
     void OnManagerDisabled();
+
+    virtual bool IsLost() { return false; }  // by the state that it shows
 
 protected:
     bool IsWithinActiveZone() const;
@@ -62,6 +67,13 @@ protected:
     // What is still to be seen of a solved stage. Its end tasks wait for it; the input is locked meanwhile.
     virtual Routine Farewell() { co_return; }
 
+    // Runs what an author has hung on a moment of the game. It goes on beside it, unless a move awaits it. A reset or a
+    // skip breaks it off and shows at once what it leaves behind; so whoever awaits it has nothing to ask afterwards.
+    RoutineHandle RunSteps(const StepList& steps);
+
+    // Whether a lost board that was saved is seen once more before it begins anew. Others begin anew at once.
+    virtual bool ShowsItsLoss() const { return false; }
+
     // For a stage that still shows something once it is solved. Until the steps have ended nothing else can be done.
     void CompleteAfter(const StepList& steps);
 
@@ -70,6 +82,7 @@ protected:
     virtual Routine Run() { co_return; }
 
 private:
+    void BreakOffSteps();
     Routine TakeLeave(Callback onComplete);
 
     LocalizedString _infoString;
@@ -79,6 +92,11 @@ private:
     MgStageTasksSequence _beginTasksSequence, _endTasksSequence;
     bool _isActiveStage = false, _isInterrupted = false;
     RoutineHandle _run;
+    struct RunningSteps {
+        RoutineHandle run;
+        StepList steps;
+    };
+    std::vector<RunningSteps> _runningSteps;
 };
 
 // For stages that want to know when their close-up is opened and closed.

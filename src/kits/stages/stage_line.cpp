@@ -117,6 +117,8 @@ void StageLine::LetPlay() {
     _inputLock.Release();
     if (!dynamic_cast<IMgAsksForWin*>(&Current()) && Current().CheckWin())
         CheckWin();
+    else if (Current().IsFoundLost())
+        Current().FailAgain();
     else
         Current().StartRun();
 }
@@ -222,6 +224,7 @@ void StageLine::Reset() {
 void StageLine::Hide() { Current().SetVisibleForReset(false, Then(&StageLine::ShowReset)); }
 
 void StageLine::ShowReset() {
+    Current().OnReset();
     StoreDefaultStateOfCurrent();
     Current().SetSerializedState(_state.GetSerializedCurrentStageState());
     Current().SetVisibleForReset(true, Then(&StageLine::LetPlay));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "kits/stages/stage_controller_base.h"
 #include "kits/stages/staged_state.h"
@@ -29,7 +30,7 @@ class StageLine {
 public:
     StageLine(Component& host, IStageLineOwner& owner) : _host(host), _owner(owner) {}
 
-    const std::vector<Ref<AMgStageControllerBase>>& Stages() const { return _stages; }
+    const List<Ref<AMgStageControllerBase>>& Stages() const { return _stages; }
     AMgStageControllerBase& Current() const { return *_stages[_state.CurrentStageIndex]; }
     const MgStagedState& State() const { return _state; }
     bool IsWon() const { return _isWon; }  // and over: a solved board may still wait for its lever
@@ -75,12 +76,12 @@ private:
 
     Component& _host;
     IStageLineOwner& _owner;
-    std::vector<Ref<AMgStageControllerBase>> _stages;
+    List<Ref<AMgStageControllerBase>> _stages;
     bool _keepsAllStates = false;
 
     MgStagedState _state;
     bool _isWon = false;
     int _run = 0;  // counts how often it was broken off
-    std::vector<Subscription> _listening;
+    List<Subscription> _listening;
     InputLock::Token _inputLock;
 };

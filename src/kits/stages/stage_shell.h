@@ -1,15 +1,16 @@
 #pragma once
 
-#include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
-#include "engine/ui/canvas_group.h"
+#include "kits/stages/fading.h"
 #include "kits/stages/stage_controller.h"
 
 #include <algorithm>
 #include <optional>
 
 // What most stages have in common. The board fades out and in as it is reset; a skip shows it solved the same
-// way. Whatever the player does is a Routine given to Play:
+// way. Where only pieces fade, name them (FadingPieces); where they travel, say how (JourneyTo). Whatever the player
+// does is a Routine given to Play:
 //
 //     Play(Exchange(first, second));    // moves the pieces, changes _state, reports it
 //
@@ -31,7 +32,10 @@ public:
     bool IsBusy() const override { return std::ranges::any_of(_moves, &RoutineHandle::IsRunning); }
 
 protected:
+    // What fades on a reset and on a skip, out and in, and how long each takes.
+    virtual Fading::Pieces FadingPieces() const { return {}; }  // none: the whole board
     virtual float FadeTime() const { return 0.5f; }
+    virtual float SkipFadeTime() const { return FadeTime(); }
 
     // For skips that show the solved board. Others play their moves and end with CompleteIfWon.
     virtual T GetSolvedState() const { return this->_state; }
@@ -41,9 +45,9 @@ protected:
         if (journey)
             co_await std::move(*journey);
         else if (fadesOut)
-            co_await Fade(0);
+            co_await Fade(0, SkipFadeTime());
         ChangeTo(solved);
-        if (!journey) co_await Fade(1);
+        if (!journey) co_await Fade(1, SkipFadeTime());
         if (pause > 0) co_await Seconds(pause);
         CompleteIfWon();
     }
@@ -85,7 +89,7 @@ protected:
     }
 
     void OnDisabled() override {  // the board may have been on its way
-        _fade.Kill();
+        _fading.BreakOff();
         _start.reset();
         if (CanvasGroup* board = Board()) board->SetAlpha(1);
     }
@@ -119,13 +123,16 @@ private:
                 _start = start;
             }
         }
-        if (!_start) co_await Fade(isVisible ? 1 : 0);
+        if (!_start) co_await Fade(isVisible ? 1 : 0, FadeTime());
         if (isVisible) _start.reset();
         onComplete();
     }
-    Tween Fade(float alpha) { return _fade = Tween::Fade(Board(), alpha, FadeTime()); }
+    Routine Fade(float alpha, float seconds) {
+        const Fading::Pieces pieces = FadingPieces();
+        return pieces.empty() ? _fading.To(alpha, seconds, Board()) : _fading.To(alpha, seconds, pieces);
+    }
 
-    Tween _fade;
-    std::vector<RoutineHandle> _moves;
+    Fading _fading;
+    List<RoutineHandle> _moves;
     std::optional<T> _start;  // to which the pieces have travelled
 };

@@ -2,6 +2,7 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/content/strings.h"
 #include "engine/input/input_lock.h"
 #include "engine/ui/canvas_group.h"
@@ -119,7 +120,7 @@ private:
 
     Ref<SkeletonAnimator> _skeleton;
     std::string _staticAnimationName;
-    std::vector<CharacterLine> _dialogueLines;
+    List<CharacterLine> _dialogueLines;
 
     RoutineHandle _coroutine;
     Asset<AudioClip> _lastPlayedVoice;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/list.h"
+
 #include <boost/describe/class.hpp>
 
 #include <string>
@@ -32,8 +34,8 @@ public:
     const std::string& GetSerializedStageState(int stageIndex) const { return _serializedStageStates[stageIndex]; }
     const std::string& GetSerializedCurrentStageState() const { return GetSerializedStageState(CurrentStageIndex); }
 
-    const std::vector<std::string>& StageStates() const { return _serializedStageStates; }
+    const List<std::string>& StageStates() const { return _serializedStageStates; }
 
 private:
-    std::vector<std::string> _serializedStageStates;
+    List<std::string> _serializedStageStates;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/loose_stage.h"
 
 class Button;
@@ -28,8 +29,8 @@ struct Position {
 BOOST_DESCRIBE_STRUCT(Position, (), (x, y, angle))
 
 struct State : IMgStageState {
-    std::vector<Position> Positions;
-    std::vector<bool> Slots;  // who is placed
+    List<Position> Positions;
+    List<bool> Slots;  // who is placed
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions, Slots))
 
@@ -50,7 +51,7 @@ public:
     Routine Skip(bool) override;
 
 protected:
-    const std::vector<Ref<MmgOrganizationformermemberPuzzle>>& Pieces() const override { return _puzzles; }
+    const List<Ref<MmgOrganizationformermemberPuzzle>>& Pieces() const override { return _puzzles; }
     bool IsPlaced(int piece) const override { return _state.Slots[piece]; }
     void Tap(int piece) override;
     void OnTaken(int piece) override { Tap(piece); }
@@ -66,9 +67,9 @@ private:
     void Place(int piece);
     Routine SetCorrectPuzzle(int piece);
 
-    std::vector<Ref<MmgOrganizationformermemberPuzzle>> _puzzles;
-    std::vector<Ref<Collider2D>> _targets;
-    std::vector<int> _defaultAngles;
+    List<Ref<MmgOrganizationformermemberPuzzle>> _puzzles;
+    List<Ref<Collider2D>> _targets;
+    List<int> _defaultAngles;
     Ref<Button> _rotateBtn, _backgroundBtn;
     Ref<UiRect> _avalibleRect,
         _rectToReturn;  // who is let go outside the one comes back into the other; may be missing
@@ -76,7 +77,7 @@ private:
     SoundList _startDragSfx, _correctDropSfx, _uncorrectSfx, _rotateSfx;
 
     int _current = -1;
-    std::vector<Position> _puzzlesDefaultPosition;
+    List<Position> _puzzlesDefaultPosition;
 };
 
 }  // namespace MG::Organizationformermember

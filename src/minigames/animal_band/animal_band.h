@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -28,12 +29,12 @@ class GearController final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(GearController, (PointerEventsHandler), (), (), (_holders, _rotationTime, _rotateAngle))
 
 public:
-    const std::vector<Ref<HolderController>>& Holders() const { return _holders; }
+    const List<Ref<HolderController>>& Holders() const { return _holders; }
     float RotationTime() const { return _rotationTime; }
     float RotateAngle() const { return _rotateAngle; }
 
 private:
-    std::vector<Ref<HolderController>> _holders;  // clockwise, one step from each to the next
+    List<Ref<HolderController>> _holders;  // clockwise, one step from each to the next
     float _rotationTime = 0.3f, _rotateAngle = 90;
 };
 
@@ -44,26 +45,26 @@ class SlideController final : public Component {
 public:
     const Ref<HolderController>& Holder() const { return _holder; }
     float MoveTime() const { return _moveTime; }
-    const std::vector<Ref<SceneObject>>& WayPoints() const { return _wayPoints; }
+    const List<Ref<SceneObject>>& WayPoints() const { return _wayPoints; }
 
 private:
     Ref<HolderController> _holder;
     float _moveTime = 0.3f;
-    std::vector<Ref<SceneObject>> _wayPoints;
+    List<Ref<SceneObject>> _wayPoints;
 };
 
 class ButtonController final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(ButtonController, (PointerEventsHandler), (), (), (_sliders))
 
 public:
-    const std::vector<Ref<SlideController>>& Sliders() const { return _sliders; }
+    const List<Ref<SlideController>>& Sliders() const { return _sliders; }
 
 private:
-    std::vector<Ref<SlideController>> _sliders;  // each ends where the next one sets out
+    List<Ref<SlideController>> _sliders;  // each ends where the next one sets out
 };
 
 struct State : IMgStageState {
-    std::vector<int> Elements;  // the element in each holder
+    List<int> Elements;  // the element in each holder
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Elements))
 
@@ -80,7 +81,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<ElementController>>& Pieces() const override { return _elements; }
+    const List<Ref<ElementController>>& Pieces() const override { return _elements; }
     Place Spot(int holder, const SceneObject& element) const override {
         return PlaceOn(_holders[holder]->Object(), element);
     }
@@ -99,11 +100,11 @@ private:
     Routine Turn(const GearController& gear, const std::vector<Move>& moves);
     Routine Slide(const ButtonController& button, const std::vector<Move>& moves);
 
-    std::vector<Ref<HolderController>> _holders;
-    std::vector<Ref<ElementController>> _elements;
-    std::vector<int> _startElements;  // the element in each holder
-    std::vector<Ref<GearController>> _gears;
-    std::vector<Ref<ButtonController>> _buttons;
+    List<Ref<HolderController>> _holders;
+    List<Ref<ElementController>> _elements;
+    List<int> _startElements;  // the element in each holder
+    List<Ref<GearController>> _gears;
+    List<Ref<ButtonController>> _buttons;
     Asset<AudioClip> _gearSound, _railSound, _addSound;
 
     std::function<Routine(const std::vector<Move>&)> _way;  // of the move under way

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/figure_stage.h"
 #include "minigames/automaton/match.h"
@@ -29,13 +30,13 @@ private:
 };
 
 struct IntArray {
-    std::vector<int> intArray;
+    List<int> intArray;
 };
 BOOST_DESCRIBE_STRUCT(IntArray, (), (intArray))
 
 struct State : IMgStageState {
-    std::vector<IntArray> CellsState;  // row by row: 0 free, 1 the player, 2 the automaton
-    int MoveState = Computer;          // whose turn it is
+    List<IntArray> CellsState;  // row by row: 0 free, 1 the player, 2 the automaton
+    int MoveState = Computer;   // whose turn it is
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CellsState, MoveState))
 
@@ -79,17 +80,17 @@ private:
     void ShowScore();
 
     int _fieldWidth = 6, _fieldHeight = 6;
-    std::vector<std::string> _defaultState;  // row by row, as in the saves
-    Ref<BoardCell> _cellRoot;                // is copied; the first one lies there
+    List<std::string> _defaultState;  // row by row, as in the saves
+    Ref<BoardCell> _cellRoot;         // is copied; the first one lies there
     float _cellSize = 64;
     Ref<Text> _playerScoreText, _enemyScoreText;
     Ref<Image> _face;
-    std::vector<Asset<Sprite>> _faces;  // by its Mood
+    List<Asset<Sprite>> _faces;  // by its Mood
     float _animTime = 0.2f;
     Asset<AudioClip> _playerSelectItemSound, _playerSelectCellSound, _enemySearchCellSounds, _enemyMakeStepSounds,
         _playerItemDestroySound, _enemyItemDestroySound, _loseSound;
 
-    std::vector<Ref<BoardCell>> _cells;  // row by row
+    List<Ref<BoardCell>> _cells;  // row by row
 };
 
 }  // namespace MG::Battlewithtrickster

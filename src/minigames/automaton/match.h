@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/grid.h"
 
 #include <array>
@@ -33,7 +34,7 @@ public:
 
 private:
     Grid _grid;
-    std::vector<int> _cells;
+    List<int> _cells;
 };
 
 }  // namespace MG::Battlewithtrickster

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/content/strings.h"
 #include "engine/ui/button.h"
 #include "kits/big_view.h"
@@ -28,7 +29,7 @@ private:
 };
 
 struct MmgConnectionsState : IMgStageState {
-    std::vector<int> PairsState;             // 1: found
+    List<int> PairsState;                    // 1: found
     int ChosenNote1 = -1, ChosenNote2 = -1;  // in the two places where notes are compared
 };
 BOOST_DESCRIBE_STRUCT(MmgConnectionsState, (), (PairsState, ChosenNote1, ChosenNote2))
@@ -65,17 +66,17 @@ private:
     void ShowButton();
     void ShowConclusion(int pair);  // that one alone; -1: none
 
-    std::vector<Ref<MmgConnectionsSmallNoteController>> _notes;
-    std::vector<Ref<CanvasGroup>> _conclusions;
+    List<Ref<MmgConnectionsSmallNoteController>> _notes;
+    List<Ref<CanvasGroup>> _conclusions;
     Ref<Button> _findConnectionsButton;
-    std::vector<Ref<SceneObject>> _inquiryCoordinates;
+    List<Ref<SceneObject>> _inquiryCoordinates;
     StepList _wrongConnectionSteps;
     Asset<AudioClip> _correctConnectionSound, _chooseButtonSound;
-    std::vector<int> _notes_1, _notes_2;  // pair by pair
-    Ref<BigView> _reader;                 // a note as it is read
+    List<int> _notes_1, _notes_2;  // pair by pair
+    Ref<BigView> _reader;          // a note as it is read
     Ref<Text> _words;
     Ref<Button> _chooseButton, _removeButton;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     int _open = -1;  // the note that is read
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
@@ -90,10 +91,10 @@ private:
     Ref<PinController> _pin;
     Ref<PinFollower> _follower;
     float _time = 8;  // until it forgets
-    std::vector<Ref<Trigger>> _triggers;
-    std::vector<Ref<Image>> _knots;  // in its handkerchief, one for each
-    Ref<SceneObject> _pendulum;      // hurries when it is about to forget
-    Ref<SceneObject> _bob;           // its lower end
+    List<Ref<Trigger>> _triggers;
+    List<Ref<Image>> _knots;     // in its handkerchief, one for each
+    Ref<SceneObject> _pendulum;  // hurries when it is about to forget
+    Ref<SceneObject> _bob;       // its lower end
     Asset<AudioClip> _openSound, _forgetSound, _missSound;
 
     Vec2 _start;

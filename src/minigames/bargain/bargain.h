@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/rounds_stage.h"
@@ -24,7 +25,7 @@ class MgNegotiationsDialogue final : public Component {
     BOOST_DESCRIBE_CLASS(MgNegotiationsDialogue, (Component), (), (), (answers))
 
 public:
-    std::vector<Ref<MgNegotiationsAnswer>> answers;
+    List<Ref<MgNegotiationsAnswer>> answers;
 
     void SetVisible(bool isVisible, bool isOpen);  // at once
     Tween FadeIn(bool isOpen);
@@ -36,7 +37,7 @@ private:
 };
 
 struct MgNegotiationsState : IMgStageState {
-    std::vector<int> Answers;  // for each dialogue, -1: not yet
+    List<int> Answers;  // for each dialogue, -1: not yet
     int CurDialogue = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgNegotiationsState, (), (Answers, CurDialogue))
@@ -66,9 +67,9 @@ private:
     Routine ShowFailHints();
     CanvasGroup& TryAgainGroup() const { return *_tryAgainBtn->Object().Get<CanvasGroup>(); }
 
-    std::vector<Ref<MgNegotiationsDialogue>> _dialogues;
-    std::vector<int> _winAnswers;
+    List<Ref<MgNegotiationsDialogue>> _dialogues;
+    List<int> _winAnswers;
     Ref<Button> _tryAgainBtn;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

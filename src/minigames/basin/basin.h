@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/exchange_stage.h"
 #include "kits/strand.h"
@@ -20,14 +21,14 @@ struct PipeBoard {
     Asset<Sprite> UnderwaterFocusSprite, UnderwaterPipeSprite;  // of a picked circle, and of its pipes
     Ref<SceneObject> BoardTransform;                            // above the water; its first children are its circles
     Ref<Button> ConnectedArrow;                                 // dives to it
-    std::vector<Pair> Pairs;
+    List<Pair> Pairs;
 };
 BOOST_DESCRIBE_STRUCT(PipeBoard, (),
                       (UnderwaterFocusSprite, UnderwaterPipeSprite, BoardTransform, ConnectedArrow, Pairs))
 
 struct MgGetoutofpoolState : IMgStageState {
-    std::vector<std::vector<std::vector<int>>> Boards;  // of each the pipes, as two circles
-    std::vector<bool> IsBoardWon;
+    List<List<List<int>>> Boards;  // of each the pipes, as two circles
+    List<bool> IsBoardWon;
     float PoolTimeLeft = 0;  // in seconds
 };
 BOOST_DESCRIBE_STRUCT(MgGetoutofpoolState, (), (Boards, IsBoardWon, PoolTimeLeft))
@@ -82,12 +83,12 @@ private:
     void UpdateWon(int board);
 
     Asset<AudioClip> _diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio;
-    std::vector<PipeBoard> _boards;
+    List<PipeBoard> _boards;
     int _columnsCounter = 1;  // of the circles under water, counted row by row
     Ref<Image> _oxygenBar;
     float _oxygenTime = 45, _poolTime = 300;
     float _waterYOffset = 0;  // from empty to full
-    std::vector<Ref<PointerEventsHandler>> _underwaterCircles;
+    List<Ref<PointerEventsHandler>> _underwaterCircles;
     Ref<SceneObject> _underwaterPipe, _rightPipe, _wrongPipe;  // patterns
     Ref<SceneObject> _underwaterGeneratedPipesParent;
     Ref<Button> _goUpButton;
@@ -95,9 +96,9 @@ private:
     Ref<Image> _fader;
     StepList _stepsOnHighWater;
 
-    std::vector<Subscription> _presses;
-    std::vector<std::vector<Ref<SceneObject>>> _generatedAbovewaterPipes;
-    std::vector<Ref<Strand>> _generatedUnderwaterPipes;  // of the present board
+    List<Subscription> _presses;
+    List<List<Ref<SceneObject>>> _generatedAbovewaterPipes;
+    List<Ref<Strand>> _generatedUnderwaterPipes;  // of the present board
     int _currentBoard = 0;
     bool _isUnderwaterNow = false;
     float _waterDefaultY = 0, _airLeft = 0;

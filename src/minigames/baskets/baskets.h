@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
 
@@ -26,7 +27,7 @@ class MmgCornersScheme final : public DrawnBoard {
 };
 
 struct State : IMgStageState {
-    std::vector<std::array<int, 2>> Positions;  // column and row of each chip
+    List<std::array<int, 2>> Positions;  // column and row of each chip
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
@@ -56,11 +57,11 @@ private:
     void ShowSleep(float seconds);
 
     Ref<MmgCornersScheme> _board;
-    std::vector<Ref<OpenPlace>> _arrows;  // up, right, down, left
+    List<Ref<OpenPlace>> _arrows;  // up, right, down, left
     Ref<SceneObject> _arrowsRoot;
     Asset<AudioClip> _stepSound, _sleepSound;
 
-    std::vector<Ref<MmgCornersChip>> _chips;
+    List<Ref<MmgCornersChip>> _chips;
     std::array<bool, 4> _isQuiet{};  // each corner, as it is shown
 };
 

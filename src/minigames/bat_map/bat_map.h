@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -31,7 +32,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> Map;  // the piece in each cell, by the cell where it belongs
+    List<int> Map;  // the piece in each cell, by the cell where it belongs
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Map))
 
@@ -50,7 +51,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Map = InOrder(_tiles.size())}; }
-    const std::vector<Ref<SceneObject>>& Pieces() const override { return _pieces; }
+    const List<Ref<SceneObject>>& Pieces() const override { return _pieces; }
     Place Spot(int cell, const SceneObject&) const override;
     void Lay(int piece, int cell) override;
     int PlaceOf(int piece) const override { return IndexOf(_state.Map, piece); }
@@ -60,16 +61,16 @@ protected:
 private:
     void OnSwapObjectClick(int pin);
 
-    std::vector<TileInfo> _tiles;  // cell by cell, as they lie in the scene
-    std::vector<int> _startTilesIndexes;
-    std::vector<bool> _isCellReversed;
-    std::vector<Ref<SwapObject>> _swapObjects;
+    List<TileInfo> _tiles;  // cell by cell, as they lie in the scene
+    List<int> _startTilesIndexes;
+    List<bool> _isCellReversed;
+    List<Ref<SwapObject>> _swapObjects;
     Ref<SceneObject> _tileParentObject;
     Asset<AudioClip> _skipSound;
 
-    std::vector<Ref<SceneObject>> _pieces;  // by the cells where they belong
-    std::vector<Vec3> _positions;           // of the cells
-    int _turned = 0;                        // the pin pressed last
+    List<Ref<SceneObject>> _pieces;  // by the cells where they belong
+    List<Vec3> _positions;           // of the cells
+    int _turned = 0;                 // the pin pressed last
 };
 
 }  // namespace MG::MmgNewassignment

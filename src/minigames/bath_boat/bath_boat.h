@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/swapped_pieces.h"
 
 namespace MG::GhostFight {
 
 struct DodgeCarState : IMgStageState {
-    std::vector<int> Board;  // the kind on each cell; all 0: a new board
+    List<int> Board;  // the kind on each cell; all 0: a new board
 };
 BOOST_DESCRIBE_STRUCT(DodgeCarState, (), (Board))
 
@@ -40,11 +41,11 @@ private:
 
     Ref<ABoard> _match3Board;
     int _targetType = 0;
-    std::vector<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
+    List<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
     Asset<AudioClip> _lostSound;
     Ref<CanvasGroup> _lostWords;
     Ref<SceneObject> _harbour;
-    std::vector<Ref<SceneObject>> _neighbours;  // they live in the drains, and come out to look at it
+    List<Ref<SceneObject>> _neighbours;  // they live in the drains, and come out to look at it
 };
 
 }  // namespace MG::GhostFight

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/stages/stage_tasks.h"
 #include "kits/swapped_pieces.h"
@@ -31,12 +32,12 @@ public:
     void Wipe(Vec2 place);  // the nearest blot
 
 private:
-    std::vector<Ref<CanvasGroup>> _blots;  // so many at most
-    std::vector<bool> _isSeen;
+    List<Ref<CanvasGroup>> _blots;  // so many at most
+    List<bool> _isSeen;
 };
 
 struct GhostFightState : IMgStageState {
-    std::vector<float> Player, Enemy;  // how full their glasses are, from 0 to 1
+    List<float> Player, Enemy;  // how full their glasses are, from 0 to 1
 };
 BOOST_DESCRIBE_STRUCT(GhostFightState, (), (Player, Enemy))
 
@@ -68,7 +69,7 @@ private:
     void OnMatchComplete();
     Routine ShowReset(bool isVisible, Callback onComplete);
 
-    std::vector<Ref<GhostFightRow>> _enemyPanel, _playerPanel;
+    List<Ref<GhostFightRow>> _enemyPanel, _playerPanel;
     Ref<ABoard> _match3Board;
     Ref<SpatteredGlass> _window;  // may be missing
     MgStageTasks _playerAttackTasks, _enemyAttackTasks, _stageFailedTasks;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "minigames/framework/staged_manager.h"
 
@@ -28,7 +29,7 @@ private:
 };
 
 struct MmgEvidenceState : IMgStageState {
-    std::vector<int> EvidenceState;  // the piece on each zone, or -1
+    List<int> EvidenceState;  // the piece on each zone, or -1
 };
 BOOST_DESCRIBE_STRUCT(MmgEvidenceState, (), (EvidenceState))
 
@@ -49,8 +50,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
-    const std::vector<Ref<DragObjectEvidence>>& Pieces() const override { return dragObjectEvidences; }
-    const std::vector<Ref<DropZoneEvidence>>& Slots() const override { return dropZoneEvidences; }
+    const List<Ref<DragObjectEvidence>>& Pieces() const override { return dragObjectEvidences; }
+    const List<Ref<DropZoneEvidence>>& Slots() const override { return dropZoneEvidences; }
     int SlotOf(int piece) const override { return IndexOf(_state.EvidenceState, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.EvidenceState, piece, slot); }
     int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
@@ -63,10 +64,10 @@ protected:
 private:
     bool IsCorrect(int piece) const;
 
-    std::vector<Ref<DragObjectEvidence>> dragObjectEvidences;
-    std::vector<Ref<DropZoneEvidence>> dropZoneEvidences;
+    List<Ref<DragObjectEvidence>> dragObjectEvidences;
+    List<Ref<DropZoneEvidence>> dropZoneEvidences;
     StepList _wrongDropSteps;
-    std::vector<int> startState, winState;
+    List<int> startState, winState;
 };
 
 // What has been sorted already stays in sight.
@@ -98,6 +99,6 @@ protected:
 private:
     float _angleSpeed = 90;
     bool _isRotatingWithConditions = true;
-    std::vector<ParentCondition> _parentConditions;
+    List<ParentCondition> _parentConditions;
 };
 BOOST_DESCRIBE_STRUCT(MmgEvidenceRotatingObject::ParentCondition, (), (Parent, Child))

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -24,13 +25,13 @@ private:
 struct MovingObject {
     Ref<CanvasGroup> Object;
     int PositionForSkip = 0;
-    std::vector<Ref<MgSignaltodorianLightRay>> LightRays;
+    List<Ref<MgSignaltodorianLightRay>> LightRays;
     Ref<Image> Content;  // seen while all its rays are lit
 };
 BOOST_DESCRIBE_STRUCT(MovingObject, (), (Object, PositionForSkip, LightRays, Content))
 
 struct State : IMgStageState {
-    std::vector<int> Positions;  // the place of each object: first the ring, then the centre
+    List<int> Positions;  // the place of each object: first the ring, then the centre
     bool IsWon = false;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions, IsWon))
@@ -51,7 +52,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<CanvasGroup>>& Pieces() const override { return _objects; }
+    const List<Ref<CanvasGroup>>& Pieces() const override { return _objects; }
     int PlaceOf(int object) const override { return _state.Positions[object]; }
     void Put(int object, int place) override { _state.Positions[object] = place; }
     void ShowState(const State& state) override;
@@ -65,13 +66,13 @@ private:
     int ShowRays(float seconds);  // how many are lit
     int CountRays() const;
 
-    std::vector<Ref<Collider2D>> _boardCollider;
-    std::vector<MovingObject> _movingObjects;
+    List<Ref<Collider2D>> _boardCollider;
+    List<MovingObject> _movingObjects;
     MovingObject _movingObjectInCenter;
-    std::vector<Ref<PointerEventsHandler>> _clickObjects;  // each before the place of its number, and the next one
+    List<Ref<PointerEventsHandler>> _clickObjects;  // each before the place of its number, and the next one
     Asset<AudioClip> _onConnectionAppearSound, _onClickSound;
 
-    std::vector<Ref<CanvasGroup>> _objects;
+    List<Ref<CanvasGroup>> _objects;
     int _lit = 0;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -22,7 +23,7 @@ private:
 };
 
 struct MgLastpageState : IMgStageState {
-    std::vector<int> ObjectsState;  // 1: found
+    List<int> ObjectsState;  // 1: found
     int CurrentOpenObjectIndex = -1;
 };
 BOOST_DESCRIBE_STRUCT(MgLastpageState, (), (ObjectsState, CurrentOpenObjectIndex))
@@ -52,9 +53,9 @@ protected:
 private:
     std::ptrdiff_t CountLeft() const { return std::ranges::count(_state.ObjectsState, 0); }
 
-    std::vector<Ref<MgLastpageObject>> _objectsToClick;
-    std::vector<Asset<AudioClip>> _clickAudios;
+    List<Ref<MgLastpageObject>> _objectsToClick;
+    List<Asset<AudioClip>> _clickAudios;
     Asset<AudioClip> _wrongPairAudio, _correctPairAudio, _lastAudio;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

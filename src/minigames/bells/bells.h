@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/ordered_stage.h"
 
@@ -59,6 +60,6 @@ protected:
 private:
     int Length() const { return static_cast<int>(_clicksInTheRightOrder.size()); }
 
-    std::vector<CorrectClick> _clicksInTheRightOrder;
-    std::vector<WrongClick> _wrongClicks;  // undo as many right clicks as their index says
+    List<CorrectClick> _clicksInTheRightOrder;
+    List<WrongClick> _wrongClicks;  // undo as many right clicks as their index says
 };

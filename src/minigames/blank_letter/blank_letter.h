@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/loose_stage.h"
 
@@ -37,7 +38,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<bool> completionPuzzleSLots;
+    List<bool> completionPuzzleSLots;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (completionPuzzleSLots))
 
@@ -58,7 +59,7 @@ protected:
     State GetSolvedState() const override {
         return {.completionPuzzleSLots = std::vector<bool>(PuzzleSlots.size(), true)};
     }
-    const std::vector<Ref<DragObjectPuzzleMG>>& Pieces() const override { return PuzzlePieces; }
+    const List<Ref<DragObjectPuzzleMG>>& Pieces() const override { return PuzzlePieces; }
     bool IsPlaced(int piece) const override { return _state.completionPuzzleSLots[SlotFor(piece)]; }
     void Tap(int piece) override { PuzzlePieces[piece]->Rotate(); }
     void Drop(int piece) override;
@@ -69,11 +70,11 @@ private:
     int SlotFor(int piece) const;
     Routine Join(int slot);
 
-    std::vector<Ref<DragObjectPuzzleMG>> PuzzlePieces;
-    std::vector<Ref<DropZonePuzzleMG>> PuzzleSlots;
+    List<Ref<DragObjectPuzzleMG>> PuzzlePieces;
+    List<Ref<DropZonePuzzleMG>> PuzzleSlots;
     Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // of the area for scraps; may be missing
 
-    std::vector<Place> _startCoordinates;
+    List<Place> _startCoordinates;
 };
 
 // What is hidden in a paper comes out while it is over the light.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/dials_stage.h"
 
 class AudioClip;
@@ -11,12 +12,12 @@ struct CellVariables {
     Ref<PointerEventsHandler> Zone;
     Ref<SceneObject> TextGO;
     Ref<SceneObject> WinBookGO, LossBookGO;  // one of them shows: whether the title is the right one
-    std::vector<int> Relations;              // the books that change along
+    List<int> Relations;                     // the books that change along
 };
 BOOST_DESCRIBE_STRUCT(CellVariables, (), (Zone, TextGO, WinBookGO, LossBookGO, Relations))
 
 struct State : IMgStageState {
-    std::vector<int> CellsState;
+    List<int> CellsState;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CellsState))
 
@@ -47,13 +48,13 @@ private:
     void ShowMarker(int book, bool isRight, float seconds);
     void ChangeTitle(int book, int title);
 
-    std::vector<CellVariables> cellInfos;
-    std::vector<int> startState, winState;
+    List<CellVariables> cellInfos;
+    List<int> startState, winState;
     float updateCellTime = 0.2f;
     Asset<AudioClip> _clickSound;
-    std::vector<std::string> _textsIds;  // in the table "Mg_info"; all books share them
+    List<std::string> _textsIds;  // in the table "Mg_info"; all books share them
 
-    std::vector<Subscription> _clicks;
+    List<Subscription> _clicks;
 };
 
 }  // namespace MG::Friendsfears

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
 
@@ -27,7 +28,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> Map;  // the right position of the book on each position
+    List<int> Map;  // the right position of the book on each position
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Map))
 
@@ -44,7 +45,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Map = InOrder(_objects.size())}; }
-    const std::vector<Ref<SwapObject>>& Pieces() const override { return _objects; }
+    const List<Ref<SwapObject>>& Pieces() const override { return _objects; }
     Place Spot(int place, const SceneObject&) const override { return _positions[place]; }
     int PlaceOf(int piece) const override;
     void Put(int piece, int place) override { _state.Map[place] = _objects[piece]->RightPosition(); }
@@ -61,10 +62,10 @@ private:
     void Select(SwapObject& book);
     void Sort();
 
-    std::vector<Ref<SwapObject>> _objects;
-    std::vector<int> _startObjectsIndexes;
+    List<Ref<SwapObject>> _objects;
+    List<int> _startObjectsIndexes;
 
-    std::vector<Place> _positions;
+    List<Place> _positions;
 };
 
 }  // namespace MG::BookShelf

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/collections.h"
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -71,7 +72,7 @@ private:
     Ref<Image> _enemyHealth;
     float _minHealth, _maxHealth;
     std::string _playerHitAnimation, _enemyHitAnimation;
-    std::vector<Asset<AudioClip>> _playerHitSounds;
+    List<Asset<AudioClip>> _playerHitSounds;
     Asset<AudioClip> _enemyHit;
     Tween _healthBar;
 };
@@ -128,11 +129,11 @@ private:
     Ref<Button> _moveLeft, _moveRight;
     Ref<Image> _timeFill;
     float _fillTime = 5;
-    std::vector<float> _hitPoints;
+    List<float> _hitPoints;
 
     float _drift = 0, _push = 0;  // where the indicator is drawn to, and by how much the player corrects that
     int _damageCount = 0;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 struct SecondStageFightState : IMgStageState {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/once_stage.h"
 #include "scenes/actions/on_enable_event.h"
@@ -36,12 +37,12 @@ private:
     void OnZoneClicked();
     CanvasGroup& Group() const { return *Object().Get<CanvasGroup>(); }
 
-    std::vector<Ref<MmgBarbedwireClickZone>> clickZones;
+    List<Ref<MmgBarbedwireClickZone>> clickZones;
     Ref<OnEnableEvent> onEnableEventAfterComplete;
 };
 
 struct MmgBarbedwireState : IMgStageState {
-    std::vector<bool> WireStates;  // which are gone
+    List<bool> WireStates;  // which are gone
 };
 BOOST_DESCRIBE_STRUCT(MmgBarbedwireState, (), (WireStates))
 
@@ -63,7 +64,7 @@ protected:
     Routine Farewell() override;
 
 private:
-    std::vector<Ref<MmgBarbedwireWire>> Wires;  // from the topmost down
+    List<Ref<MmgBarbedwireWire>> Wires;  // from the topmost down
 
-    std::vector<Subscription> _cuts;
+    List<Subscription> _cuts;
 };

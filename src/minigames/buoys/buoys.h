@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
 #include "kits/strand.h"
@@ -27,7 +28,7 @@ public:
 private:
     int _maxLineCount = 0;
     Ref<SceneObject> _add, _right, _overcup;
-    std::vector<Ref<SceneObject>> _dots;
+    List<Ref<SceneObject>> _dots;
 
     int _lineCount = 0;
 };
@@ -42,8 +43,8 @@ public:
 };
 
 struct MgLightPowerState : IMgStageState {
-    std::vector<std::vector<int>> Connections;  // the two cells that each line joins; none while it is free
-    std::vector<int> Cells;                     // how many lines each has
+    List<List<int>> Connections;  // the two cells that each line joins; none while it is free
+    List<int> Cells;              // how many lines each has
 };
 BOOST_DESCRIBE_STRUCT(MgLightPowerState, (), (Connections, Cells))
 
@@ -75,10 +76,10 @@ private:
     bool AreJoined(int first, int second) const;
     int FreeLine() const;
 
-    std::vector<Ref<MgLightPowerCell>> _cells;
-    std::vector<Ref<MgLightPowerLine>> _lines;
-    std::vector<Vec2> _winConnections;  // cells by their index
+    List<Ref<MgLightPowerCell>> _cells;
+    List<Ref<MgLightPowerLine>> _lines;
+    List<Vec2> _winConnections;  // cells by their index
     Asset<AudioClip> _clickSfx, _setLineSfx, _removeLineSfx;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 
 class DropZoneRoad2 final : public DropZoneBase {
@@ -20,7 +21,7 @@ private:
 };
 
 struct MmgRoad2State : IMgStageState {
-    std::vector<int> Road2State;  // the piece on each zone, or -1
+    List<int> Road2State;  // the piece on each zone, or -1
 };
 BOOST_DESCRIBE_STRUCT(MmgRoad2State, (), (Road2State))
 
@@ -40,8 +41,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
-    const std::vector<Ref<DragObjectRoad2>>& Pieces() const override { return dragObjectRoad2s; }
-    const std::vector<Ref<DropZoneRoad2>>& Slots() const override { return dropZoneRoad2s; }
+    const List<Ref<DragObjectRoad2>>& Pieces() const override { return dragObjectRoad2s; }
+    const List<Ref<DropZoneRoad2>>& Slots() const override { return dropZoneRoad2s; }
     int SlotOf(int piece) const override { return IndexOf(_state.Road2State, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.Road2State, piece, slot); }
     bool MayDriveOut(int piece, int slot) const override { return winState[slot] != piece; }
@@ -53,7 +54,7 @@ protected:
 private:
     void DealIntoTray(State& state) const;
 
-    std::vector<Ref<DragObjectRoad2>> dragObjectRoad2s;
-    std::vector<Ref<DropZoneRoad2>> dropZoneRoad2s, panelPositions;
-    std::vector<int> startState, winState;
+    List<Ref<DragObjectRoad2>> dragObjectRoad2s;
+    List<Ref<DropZoneRoad2>> dropZoneRoad2s, panelPositions;
+    List<int> startState, winState;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/meter.h"
 #include "kits/stages/stage_shell.h"
@@ -46,14 +47,14 @@ private:
     StepList _lapWinSteps, _lapResetSteps;
     Ref<MgProgressBar> _progressBar;
 
-    std::vector<MgBattlewithghostsneararchItem> _items;
-    std::vector<Subscription> _presses;
+    List<MgBattlewithghostsneararchItem> _items;
+    List<Subscription> _presses;
     float _tweenDuration = 0;
     int _progressValue = 0;
 };
 
 struct MgBattlewithghostsneararchState : IMgStageState {
-    std::vector<int> CurrentLapItems;  // 1: found
+    List<int> CurrentLapItems;  // 1: found
     int CurrentLapIndex = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgBattlewithghostsneararchState, (), (CurrentLapItems, CurrentLapIndex))
@@ -92,6 +93,6 @@ private:
     Routine SetNextLap();
 
     float _fullCircleTime = 20, _possibleGap = 10;
-    std::vector<Ref<MgBattlewithghostsneararchLap>> _laps;
+    List<Ref<MgBattlewithghostsneararchLap>> _laps;
     Asset<AudioClip> _correctClickAudio, _wrongClickAudio;
 };

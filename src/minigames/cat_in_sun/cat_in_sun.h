@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/hold_stage.h"
 
@@ -44,7 +45,7 @@ private:
 };
 
 struct MmgDirectrayState : IMgStageState {
-    std::vector<float> MirrorCoordinates;  // 0 to 1
+    List<float> MirrorCoordinates;  // 0 to 1
 };
 BOOST_DESCRIBE_STRUCT(MmgDirectrayState, (), (MirrorCoordinates))
 
@@ -72,7 +73,7 @@ private:
     void Take(MirrorController& mirror);
     Routine Glide(State state);
 
-    std::vector<Ref<MirrorController>> _mirrors;
+    List<Ref<MirrorController>> _mirrors;
     Ref<Raycaster> _raycaster;
     Ref<Image> _reached;  // what the light does there
     Asset<AudioClip> _takeSound, _reachedSound;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
 class Button;
@@ -34,7 +35,7 @@ struct Slot {
 BOOST_DESCRIBE_STRUCT(Slot, (), (ItemIndex, Rotation))
 
 struct State : IMgStageState {
-    std::vector<Slot> Slots;
+    List<Slot> Slots;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
@@ -53,7 +54,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override {
         return {PlaceOn(_slots[place]->Object(), piece).position, piece.LocalAngle()};
     }
@@ -72,13 +73,13 @@ protected:
 private:
     Routine Turn(int slot);
 
-    std::vector<Ref<PointerEventsHandler>> _items;
-    std::vector<Ref<MmgStashSlot>> _slots;
+    List<Ref<PointerEventsHandler>> _items;
+    List<Ref<MmgStashSlot>> _slots;
     Asset<AudioClip> _itemClickSfx, _swapSfx;
 
     State _start;
-    std::vector<float> _rotations;  // of the tiles
-    std::vector<Subscription> _turns;
+    List<float> _rotations;  // of the tiles
+    List<Subscription> _turns;
 };
 
 }  // namespace MG::Stash

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
@@ -64,13 +65,13 @@ private:
     void Wake(bool isAwake);
     Routine ShowPrints(int entered, float seconds);
 
-    std::vector<Ref<MgEntercodeButton>> _buttons;
-    std::vector<CodeElement> _codeElements;
+    List<Ref<MgEntercodeButton>> _buttons;
+    List<CodeElement> _codeElements;
     bool _isFailResets = true;       // the whole game, not only what has been entered
     Ref<Image> _asleep, _disturbed;  // the composer, who sits up for a moment after a wrong key
     Asset<AudioClip> _wrongSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Entercode

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/chess_stage.h"
 
 namespace MG::Chessburglaryplan {
 
 struct State : IMgStageState {
-    std::vector<bool> RightMove;  // who has done its part
+    List<bool> RightMove;  // who has done its part
 };
 BOOST_DESCRIBE_STRUCT(State, (), (RightMove))
 
@@ -28,7 +29,7 @@ protected:
 private:
     std::optional<std::vector<int>> FindPlan();  // in which order the others can still make their moves
 
-    std::vector<Ref<CanvasGroup>> _done;  // what shows that a mouse has done its part
+    List<Ref<CanvasGroup>> _done;  // what shows that a mouse has done its part
     Asset<AudioClip> _rightSound;
 };
 

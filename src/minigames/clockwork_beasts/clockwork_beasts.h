@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/stages/asks_for_win.h"
 
@@ -21,7 +22,7 @@ private:
 };
 
 struct MmgEvilPrincessState : IMgStageState {
-    std::vector<int> Selected;  // the tool in each zone, counted from 1, or 0
+    List<int> Selected;  // the tool in each zone, counted from 1, or 0
 };
 BOOST_DESCRIBE_STRUCT(MmgEvilPrincessState, (), (Selected))
 
@@ -47,8 +48,8 @@ public:
 protected:
     void Judge() override {}  // the lever does
 
-    const std::vector<Ref<MmgEvilPrincessDraggableObject>>& Pieces() const override { return _draggableObjects; }
-    const std::vector<Ref<MmgEvilPrincessDropZone>>& Slots() const override { return _dropZones; }
+    const List<Ref<MmgEvilPrincessDraggableObject>>& Pieces() const override { return _draggableObjects; }
+    const List<Ref<MmgEvilPrincessDropZone>>& Slots() const override { return _dropZones; }
     int SlotOf(int piece) const override { return IndexOf(_state.Selected, piece + 1); }
     void Put(int piece, int slot) override;
     int SlotOnMiss(int) const override { return -1; }
@@ -59,10 +60,10 @@ private:
     Routine CheckAll();
     Routine ShowPair(int zone, int weapon, float alpha);
 
-    std::vector<Ref<MmgEvilPrincessDraggableObject>> _draggableObjects;
-    std::vector<Ref<MmgEvilPrincessDropZone>> _dropZones;
-    std::vector<Ref<CanvasGroup>> _weapons, _enemies;  // as they are seen during the check
-    std::vector<int> _winSelection;
+    List<Ref<MmgEvilPrincessDraggableObject>> _draggableObjects;
+    List<Ref<MmgEvilPrincessDropZone>> _dropZones;
+    List<Ref<CanvasGroup>> _weapons, _enemies;  // as they are seen during the check
+    List<int> _winSelection;
     Ref<Button> _leverBtn;
     StepList _onLeverClickSteps, _onLeverClickEndSteps;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "kits/drawn_board.h"
 #include "kits/stages/stage_shell.h"
@@ -41,11 +42,11 @@ public:
     Vec2 PlaceOfWaypoint(int waypoint) const { return PlaceOf(Size().CellAt(waypoint)); }
     int Start() const { return Size().IndexOf(Find('S')); }
     int Goal() const { return Size().IndexOf(Find('F')); }
-    const std::vector<Ref<MgFindawayObstacle>>& Obstacles() const { return _obstacles; }
+    const List<Ref<MgFindawayObstacle>>& Obstacles() const { return _obstacles; }
 
 private:
-    std::vector<Ref<MgFindawayObstacle>> _obstacles;
-    std::vector<int> _obstacleCells;
+    List<Ref<MgFindawayObstacle>> _obstacles;
+    List<int> _obstacleCells;
 };
 
 // Where orders are written. Several stages share it, one after another.
@@ -67,21 +68,21 @@ public:
     void ShowProgress(int command);  // which one is followed now; -1: none
 
 private:
-    std::vector<Ref<PointerEventsHandler>> _arrowBtns;  // left, right, up, down
+    List<Ref<PointerEventsHandler>> _arrowBtns;  // left, right, up, down
     Ref<PointerEventsHandler> _goBtn, _easyModeTgl;
     Ref<SceneObject> _easyModeOn;
-    std::vector<Ref<Image>> _commandImgs;
-    std::vector<Asset<Sprite>> _directionSprites;
+    List<Ref<Image>> _commandImgs;
+    List<Asset<Sprite>> _directionSprites;
     Asset<AudioClip> _arrowClickSfx;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     bool _isEasyMode = false;
 };
 
 struct State : IMgStageState {
     int Mode = 0;
-    std::vector<bool> Obstacles;  // sprung
-    std::vector<int> Commands;
+    List<bool> Obstacles;  // sprung
+    List<int> Commands;
     int CurrentCommand = -1;  // the last one that was begun
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Mode, Obstacles, Commands, CurrentCommand))
@@ -116,7 +117,7 @@ private:
     Ref<MgFindawayControlsView> _controlsView;
     Asset<AudioClip> _playerMoveSfx, _obstacleSfx, _onCompleteSfx;
 
-    std::vector<Subscription> _orders;
+    List<Subscription> _orders;
 };
 
 }  // namespace MG::Findaway

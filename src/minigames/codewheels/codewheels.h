@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "kits/dials_stage.h"
 
@@ -31,14 +32,14 @@ private:
     void PressDown() { OnPress(*this, 1); }
 
     Ref<SceneObject> _strip;
-    std::vector<Ref<Image>> _holders;  // from top to bottom
+    List<Ref<Image>> _holders;  // from top to bottom
     Ref<Button> _upButton, _downButton;
-    std::vector<Asset<Sprite>> _images;
+    List<Asset<Sprite>> _images;
     int _startIndex = 0, _winIndex = 0;
 };
 
 struct MgTrapsState : IMgStageState {
-    std::vector<int> Values;
+    List<int> Values;
 };
 BOOST_DESCRIBE_STRUCT(MgTrapsState, (), (Values))
 
@@ -69,5 +70,5 @@ private:
     void OnPress(Scroller& wheel, int steps);
     Routine RollTo(int dial, int target);
 
-    std::vector<Ref<Scroller>> _scrollers;
+    List<Ref<Scroller>> _scrollers;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/cog_rods/push.h"
@@ -32,7 +33,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> GearsPositions;  // the cell of each
+    List<int> GearsPositions;  // the cell of each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (GearsPositions))
 
@@ -66,10 +67,10 @@ private:
     Tween Go(SceneObject& object, Vec2 to);
 
     float _speed = 0;  // of rod and cogs, units a second
-    std::vector<Ref<MgEnigmadecipheringGear>> _gears;
+    List<Ref<MgEnigmadecipheringGear>> _gears;
     Ref<SceneObject> _wire, _topLeftCorner, _bottomRightCorner;
     int _rowsCounter = 0, _columnsCounter = 0;
-    std::vector<int> _defaultState, _winCellIndexes;
+    List<int> _defaultState, _winCellIndexes;
     Asset<AudioClip> _pushSound;
 
     Place _wireHome;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/list.h"
+
 #include <boost/describe/enum.hpp>
 
 #include <vector>
@@ -22,9 +24,9 @@ struct Rod {
 
 // What a rod does: cogs in its way are pushed ahead, and push others. Where they can't go further it stops short.
 struct Push {
-    std::vector<int> cogs;   // the cell of each, afterwards
-    std::vector<int> moved;  // which of them
-    int length;              // how many cells the rod gets
+    List<int> cogs;   // the cell of each, afterwards
+    List<int> moved;  // which of them
+    int length;       // how many cells the rod gets
 };
 Push PushInto(const CogGrid& grid, const std::vector<int>& cogs, const Rod& rod);
 

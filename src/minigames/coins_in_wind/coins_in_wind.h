@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -40,7 +41,7 @@ struct AimPosition {  // in the world
 BOOST_DESCRIBE_STRUCT(AimPosition, (), (XPos, YPos))
 
 struct State : IMgStageState {
-    std::vector<float> SlidersValue = {0, 0, 0};
+    List<float> SlidersValue = {0, 0, 0};
     Scripts::AimPosition AimPosition;
     int CurrentTarget = 0;  // their number: all have one
 };
@@ -75,20 +76,20 @@ private:
     Routine Throw();
     Routine EndTarget();
 
-    std::vector<Ref<Slider>> _sliders;
+    List<Ref<Slider>> _sliders;
     Ref<MgCoinDistributionAim> _aim;
-    std::vector<TargetGroup> _targetGroups;
+    List<TargetGroup> _targetGroups;
     Ref<PointerEventsHandler> _backInput;  // the field
     Ref<Image> _windBarFill;               // points to the right; its parent is turned
     float _minWindValue = 0, _maxWindValue = 1, _maxTargetOffset = 0;
-    std::vector<WindAnimations> _windAnimations;  // from the weakest to the strongest
+    List<WindAnimations> _windAnimations;  // from the weakest to the strongest
     Ref<SceneObject> _coin, _nextMark;
     Asset<AudioClip> _throwSound, _missSound;
 
     float _windValue = 0;
     float _currentWindCoef = 0;  // how far beside the target to aim
     Vec3 _coinPlace;             // from where it is thrown
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };
 
 }  // namespace MiniGames::mg_coindistribution::Scripts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
@@ -14,7 +15,7 @@ public:
     Routine Change(int spriteIndex, float duration);  // fades from one picture to the other
 
 private:
-    std::vector<Asset<Sprite>> _sprites;
+    List<Asset<Sprite>> _sprites;
 };
 
 // Somebody under a blanket.
@@ -32,7 +33,7 @@ private:
 };
 
 struct MgTarotcardsState : IMgStageState {
-    std::vector<int> SmallCardsState;  // 1: found
+    List<int> SmallCardsState;  // 1: found
     int RotationsCounter = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgTarotcardsState, (), (SmallCardsState, RotationsCounter))
@@ -67,10 +68,10 @@ private:
     Routine CloseAll(Callback onComplete);
 
     Ref<MgTarotcardsBigCard> _bigCard;
-    std::vector<Ref<MgTarotcardsSmallCard>> _smallCards;
-    std::vector<Ref<SceneObject>> _rotatingGroups;
+    List<Ref<MgTarotcardsSmallCard>> _smallCards;
+    List<Ref<SceneObject>> _rotatingGroups;
     float _rotationStep = 90;
     Asset<AudioClip> _clickCardSound, _rotationSound, _correctPairSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -33,7 +34,7 @@ struct PuzzleGroup {
 BOOST_DESCRIBE_STRUCT(PuzzleGroup, (), (_button, _piece, _slot, _page))
 
 struct MmgProofState : IMgStageState {
-    std::vector<int> PiecesIndexes;  // those still missing
+    List<int> PiecesIndexes;  // those still missing
 };
 BOOST_DESCRIBE_STRUCT(MmgProofState, (), (PiecesIndexes))
 
@@ -54,8 +55,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {}; }
-    const std::vector<Ref<MmgProofPiece>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<MmgProofSlot>>& Slots() const override { return _slots; }
+    const List<Ref<MmgProofPiece>>& Pieces() const override { return _pieces; }
+    const List<Ref<MmgProofSlot>>& Slots() const override { return _slots; }
     bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override;
@@ -68,13 +69,13 @@ private:
 
     Routine ChangePage(int page);
 
-    std::vector<PuzzleGroup> _puzzleGroups;
+    List<PuzzleGroup> _puzzleGroups;
     Asset<AudioClip> _phoneButtonClickSound, _pieceClickSound, _onPiecePlaced;
 
-    std::vector<Ref<MmgProofPiece>> _pieces;
-    std::vector<Ref<MmgProofSlot>> _slots;
+    List<Ref<MmgProofPiece>> _pieces;
+    List<Ref<MmgProofSlot>> _slots;
     int _currentPage = 0;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MiniGames::mmg_proof::Scripts

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/tween_path.h"
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -11,12 +12,12 @@ class MmgRoadToParisSlot final : public Component {
     BOOST_DESCRIBE_CLASS(MmgRoadToParisSlot, (Component), (), (), (_possiblePaths, _pathSpline))
 
 public:
-    const std::vector<Ref<MmgRoadToParisSlot>>& PossiblePaths() const { return _possiblePaths; }
+    const List<Ref<MmgRoadToParisSlot>>& PossiblePaths() const { return _possiblePaths; }
     Path WayTo(int next, const Vec3& from) const;
 
 private:
-    std::vector<Ref<MmgRoadToParisSlot>> _possiblePaths;
-    std::vector<Ref<ATweenPath>> _pathSpline;  // how each way bends; what is missing is straight
+    List<Ref<MmgRoadToParisSlot>> _possiblePaths;
+    List<Ref<ATweenPath>> _pathSpline;  // how each way bends; what is missing is straight
 };
 
 // A sheep.
@@ -45,7 +46,7 @@ private:
 };
 
 struct MmgRoadToParisState : IMgStageState {
-    std::vector<int> PinSlotIndex;
+    List<int> PinSlotIndex;
 };
 BOOST_DESCRIBE_STRUCT(MmgRoadToParisState, (), (PinSlotIndex))
 
@@ -74,11 +75,11 @@ private:
     Routine End();
     Routine TravelTo(State state);
 
-    std::vector<Ref<MmgRoadToParisSlot>> _slots;
-    std::vector<Ref<MmgRoadToParisPin>> _setPins;
+    List<Ref<MmgRoadToParisSlot>> _slots;
+    List<Ref<MmgRoadToParisPin>> _setPins;
 
-    std::vector<Subscription> _presses;
-    std::vector<RoutineHandle> _journeys;
+    List<Subscription> _presses;
+    List<RoutineHandle> _journeys;
     RoutineHandle _end;
 };
 

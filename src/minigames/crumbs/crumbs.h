@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/figure_stage.h"
 #include "scenes/actions/action_step.h"
@@ -9,10 +10,10 @@ class MgFollowTracesActor final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgFollowTracesActor, (PointerEventsHandler), (), (), (_actionIcons))
 
 public:
-    const std::vector<Asset<Sprite>>& Icons() const { return _actionIcons; }
+    const List<Asset<Sprite>>& Icons() const { return _actionIcons; }
 
 private:
-    std::vector<Asset<Sprite>> _actionIcons;
+    List<Asset<Sprite>> _actionIcons;
 };
 
 // What lies in the way, seen closely: as it is at first, and once it is done with.
@@ -64,17 +65,17 @@ public:
 private:
     Ref<CanvasGroup> _canvasGroup;
     Ref<PointerEventsHandler> _closeBtn;
-    std::vector<Ref<PointerEventsHandler>> _actions;
-    std::vector<Ref<Image>> _icons;  // on them
+    List<Ref<PointerEventsHandler>> _actions;
+    List<Ref<Image>> _icons;  // on them
     StepList _incorrectClickSteps;
 
     Ref<MgFollowTracesView> _view;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 struct MgFollowTracesState : IMgStageState {
-    std::vector<bool> SpotsObstacles;  // cleared ones
-    std::vector<int> ActorSpotIndex;
+    List<bool> SpotsObstacles;  // cleared ones
+    List<int> ActorSpotIndex;
 };
 BOOST_DESCRIBE_STRUCT(MgFollowTracesState, (), (SpotsObstacles, ActorSpotIndex))
 
@@ -110,12 +111,12 @@ private:
     Routine Clear(int actor, int spot);
     Routine Walk(int actor, int spot);
 
-    std::vector<Ref<MgFollowTracesSpot>> _spots;  // from the first to the last
-    std::vector<Ref<MgFollowTracesActor>> _actors;
+    List<Ref<MgFollowTracesSpot>> _spots;  // from the first to the last
+    List<Ref<MgFollowTracesActor>> _actors;
     Ref<MgFollowTracesSpotWindow> _window;
     Ref<CanvasGroup> _culprit;  // found at the end of the trail
     Asset<AudioClip> _spotClickSfx, _selectActorSfx, _moveActorSfx, _clearSfx;
 
-    std::vector<Vec3> _actorsOffset;  // from the spot on which it stands
-    int _selectedSpot = -1;           // at which the window looks
+    List<Vec3> _actorsOffset;  // from the spot on which it stands
+    int _selectedSpot = -1;    // at which the window looks
 };

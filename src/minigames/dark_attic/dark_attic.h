@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/slot_stage.h"
 
@@ -34,7 +35,7 @@ struct Position {
 BOOST_DESCRIBE_STRUCT(Position, (), (X, Y))
 
 struct State : IMgStageState {
-    std::vector<Position> Positions;  // of each lamp
+    List<Position> Positions;  // of each lamp
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
@@ -53,8 +54,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Positions = _winPositions}; }
-    const std::vector<Ref<MgAtticrenovationDragable>>& Pieces() const override { return _dragables; }
-    const std::vector<Ref<MgAtticrenovationTile>>& Slots() const override { return _tiles; }
+    const List<Ref<MgAtticrenovationDragable>>& Pieces() const override { return _dragables; }
+    const List<Ref<MgAtticrenovationTile>>& Slots() const override { return _tiles; }
     int SlotOf(int lamp) const override;
     void Put(int lamp, int tile) override;
     void OnTaken(MgAtticrenovationDragable& lamp) override;
@@ -69,15 +70,15 @@ private:
     std::vector<int> GetVisibleTiles(int exceptLamp = -1) const;
     void ShowLight(const std::vector<int>& steps, float seconds);
 
-    std::vector<Position> _winPositions;
+    List<Position> _winPositions;
     float _speed = 1000;  // units in a second
     float _minDistanceToDrop = 60;
     Ref<MgAtticrenovationBoard> _board;
-    std::vector<Ref<MgAtticrenovationDragable>> _dragables;
+    List<Ref<MgAtticrenovationDragable>> _dragables;
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
-    std::vector<Ref<MgAtticrenovationTile>> _tiles;
-    std::vector<Cell> _cells;  // where they lie
+    List<Ref<MgAtticrenovationTile>> _tiles;
+    List<Cell> _cells;  // where they lie
 };
 
 }  // namespace MG::Atticrenovation

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -23,7 +24,7 @@ struct MgStoryOfSorrowState : IMgStageState {
     struct ItemInfo {
         int CurrentSlotId = -1, CorrectSlotId = 0;
     };
-    std::vector<ItemInfo> ItemInfos;
+    List<ItemInfo> ItemInfos;
 };
 BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState::ItemInfo, (), (CurrentSlotId, CorrectSlotId))
 BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowState, (), (ItemInfos))
@@ -56,8 +57,8 @@ protected:
     float FadeTime() const override { return TWEEN_TIME; }
     void Judge() override;
 
-    const std::vector<Ref<MgStoryOfSorrowItem>>& Pieces() const override { return _items; }
-    const std::vector<Ref<MgStoryOfSorrowSlot>>& Slots() const override { return _slots; }
+    const List<Ref<MgStoryOfSorrowItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgStoryOfSorrowSlot>>& Slots() const override { return _slots; }
     int SlotOf(int piece) const override { return _state.ItemInfos[piece].CurrentSlotId; }
     void Put(int piece, int slot) override { _state.ItemInfos[piece].CurrentSlotId = slot; }
     int FindSlot(int piece) override { return UnderPointer(piece); }
@@ -72,12 +73,12 @@ private:
     bool IsRight(int piece) const;
     bool AllStand() const;
 
-    std::vector<Group> _groups;
-    std::vector<Ref<MgStoryOfSorrowSlot>> _slots;
+    List<Group> _groups;
+    List<Ref<MgStoryOfSorrowSlot>> _slots;
     Asset<AudioClip> _firstClick, _secondClick;
     StepList _wrongPlacement;
     Ref<SceneObject> _baseZone;  // where they wait
 
-    std::vector<Ref<MgStoryOfSorrowItem>> _items;
+    List<Ref<MgStoryOfSorrowItem>> _items;
 };
 BOOST_DESCRIBE_STRUCT(MgStoryOfSorrowStage::Group, (), (_item, _correctSlotId))

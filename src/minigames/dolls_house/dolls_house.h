@@ -1,11 +1,12 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/once_stage.h"
 #include "minigames/dolls_house/events.h"
 #include "minigames/dolls_house/screens.h"
 
 struct MgLabyrinthState : IMgStageState {
-    std::vector<bool> LabyrinthState;  // which events have happened
+    List<bool> LabyrinthState;  // which events have happened
     int ScreenPage = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgLabyrinthState, (), (LabyrinthState, ScreenPage))
@@ -39,11 +40,11 @@ private:
     void SaveScreenPage(int screenPage);
     Tween Show(bool isVisible);
 
-    std::vector<Ref<AMgLabyrinthEvent>> _events;
+    List<Ref<AMgLabyrinthEvent>> _events;
     StepList _resetSteps;  // put back what the events' steps have changed
     Ref<MgLabyrinthScreensController> _screensController;
     ResetAndSkipScreenMode _resetAndSkipScreenMode = ResetAndSkipScreenMode::WithBlackScreen;
     Ref<CanvasGroup> _blackScreen;
 
-    std::vector<Subscription> _plays;
+    List<Subscription> _plays;
 };

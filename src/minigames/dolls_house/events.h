@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/draggable_objects_controller.h"
@@ -13,7 +14,7 @@ class AMgLabyrinthEvent : public Component {
 public:
     Event<AMgLabyrinthEvent&> OnPlayed;  // the player has done their part
 
-    const std::vector<Ref<AMgLabyrinthEvent>>& BlockEvents() const { return _blockEvents; }  // wait for this one
+    const List<Ref<AMgLabyrinthEvent>>& BlockEvents() const { return _blockEvents; }  // wait for this one
     RoutineHandle ExecuteCompleteSteps();
     void LoadCompleteSteps();
 
@@ -21,7 +22,7 @@ public:
     virtual void SetInput(bool isOpen) = 0;
 
 private:
-    std::vector<Ref<AMgLabyrinthEvent>> _blockEvents;
+    List<Ref<AMgLabyrinthEvent>> _blockEvents;
     StepList _completeSteps;
 };
 
@@ -80,7 +81,7 @@ private:
     bool _isChangeScaleAndRotationWhileDrag = false;
     Vec3 _whileDragLocalScale{1, 1, 1};
     float _whileDragLocalRotation = 0;
-    std::vector<Ref<SceneObject>> _disableWhileDraggingObjects;
+    List<Ref<SceneObject>> _disableWhileDraggingObjects;
     Asset<AudioClip> _startDragSound, _wrongDropSound, _correctDropSound;  // none: the usual ones
 
     Ref<MgLabyrinthEventDragDrop> _eventDragDrop;

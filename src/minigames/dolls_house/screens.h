@@ -1,10 +1,9 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
-
-#include <vector>
 
 class MgLabyrinthScreensControllerScreen final : public Component {
     BOOST_DESCRIBE_CLASS(MgLabyrinthScreensControllerScreen, (Component), (), (), (_parentScreen))
@@ -52,8 +51,8 @@ private:
     void Show(Screen& screen);
 
     Ref<CanvasGroup> _blackScreen;
-    std::vector<Ref<Screen>> _screens;
-    std::vector<Ref<MgLabyrinthScreensGate>> _gates;
+    List<Ref<Screen>> _screens;
+    List<Ref<MgLabyrinthScreensGate>> _gates;
     Ref<Button> _goToParentScreenButton;
     Ref<Screen> _startScreen, _winScreen;
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/dials_stage.h"
 
 class AudioClip;
@@ -24,12 +25,12 @@ private:
 struct RotatingObjectInfo {
     Ref<MmgOpeningbrothersdoorObject> RotatingObject;
     int StartAngle = 0, WinAngle = 0;
-    std::vector<Ref<MmgOpeningbrothersdoorObject>> ConnectedObjects;  // take a step along, but none of their own
+    List<Ref<MmgOpeningbrothersdoorObject>> ConnectedObjects;  // take a step along, but none of their own
 };
 BOOST_DESCRIBE_STRUCT(RotatingObjectInfo, (), (RotatingObject, StartAngle, WinAngle, ConnectedObjects))
 
 struct State : IMgStageState {
-    std::vector<int> Angles;
+    List<int> Angles;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Angles))
 
@@ -62,7 +63,7 @@ private:
     Tween TurnTo(int knob, int angle);
     Routine TurnTo(std::vector<int> angles);
 
-    std::vector<RotatingObjectInfo> _objectsInfo;
+    List<RotatingObjectInfo> _objectsInfo;
     int _angleStep = 90;
     Asset<AudioClip> _rotationSound;
 };

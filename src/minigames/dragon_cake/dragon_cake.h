@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 
 class Image;
@@ -9,7 +10,7 @@ namespace MG::LightBulbs {
 
 struct State : IMgStageState {
     int BulbArrowPointsTo = 0;
-    std::vector<int> BulbsState;  // 1: lit
+    List<int> BulbsState;  // 1: lit
 };
 BOOST_DESCRIBE_STRUCT(State, (), (BulbArrowPointsTo, BulbsState))
 
@@ -44,8 +45,8 @@ private:
     Ref<SceneObject> _disk;
     float _angleStep = 45;
     bool _doBulbsRotateWithDisk = false;  // then each hangs upright on what carries it
-    std::vector<Ref<Image>> _bulbs;       // against the clock
-    std::vector<int> _bulbsDefaultValues;
+    List<Ref<Image>> _bulbs;              // against the clock
+    List<int> _bulbsDefaultValues;
     float _turnTime = TWEEN_DURATION;
     Ref<Image> _lights, _putsOut;  // how it is done, seen for a moment; either may be missing
     Asset<AudioClip> _bulbTurnsOnAudio, _bulbTurnsOffAudio, _onArrowClickAudio;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/open_place.h"
 #include "kits/sounds.h"
@@ -22,12 +23,12 @@ public:
     void SetOnTheWay(bool isOnTheWay, float seconds);
 
 private:
-    std::vector<Ref<SceneObject>> _things;  // of which one is put there
-    Ref<CanvasGroup> _step;                 // the figurine means to come by
+    List<Ref<SceneObject>> _things;  // of which one is put there
+    Ref<CanvasGroup> _step;          // the figurine means to come by
 };
 
 struct State : IMgStageState {
-    std::vector<int> BlocedCellIndexes;
+    List<int> BlocedCellIndexes;
     int FigurineIndex = 0;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (BlocedCellIndexes, FigurineIndex))
@@ -62,11 +63,11 @@ private:
     Ref<DrawnBoard> _board;      // "." floor, "#" wall, "S" the start, "W" the right exit, "L" wrong ones
     Ref<SceneObject> _figurine;  // looks to the right
     Ref<SceneObject> _aim;       // marks the exit that it has in mind
-    std::vector<Asset<AudioClip>> _clickSounds;
+    List<Asset<AudioClip>> _clickSounds;
     Asset<AudioClip> _stepSound, _loseSound;
 
-    std::vector<Ref<ActiveCellController>> _map;
-    std::vector<Subscription> _presses;
+    List<Ref<ActiveCellController>> _map;
+    List<Subscription> _presses;
     SoundRound _clicks;
     bool _isOffended = false;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/open_place.h"
 #include "kits/target_stage.h"
@@ -55,12 +56,12 @@ private:
     Routine KillPlayer();
 
     Ref<DrawnBoard> _board;  // "." floor, "S" the start, "F" the end
-    std::vector<Ref<HammerController>> _hammers;
+    List<Ref<HammerController>> _hammers;
     Ref<CanvasGroup> _player, _killedImage;
     Asset<AudioClip> _stepSound, _killedSound;
 
-    std::vector<Ref<OpenPlace>> _cells;
-    std::vector<Subscription> _presses;
+    List<Ref<OpenPlace>> _cells;
+    List<Subscription> _presses;
     bool _isKilled = false;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/content/strings.h"
 #include "engine/drawing/sprite.h"
 #include "kits/loose_stage.h"
@@ -54,7 +55,7 @@ private:
 };
 
 struct AccidentPictureState : IMgStageState {
-    std::vector<bool> piecesState;  // who is in its slot
+    List<bool> piecesState;  // who is in its slot
 };
 BOOST_DESCRIBE_STRUCT(AccidentPictureState, (), (piecesState))
 
@@ -75,7 +76,7 @@ public:
 
 protected:
     bool LocksInput() const override { return false; }
-    const std::vector<Ref<AccidentPicturePiece>>& Pieces() const override { return _setPieces; }
+    const List<Ref<AccidentPicturePiece>>& Pieces() const override { return _setPieces; }
     bool IsPlaced(int piece) const override { return _state.piecesState[piece]; }
     void Tap(int piece) override { _setPieces[piece]->Zoom(); }
     void OnTaken(int piece) override { _setPieces[piece]->Take(); }
@@ -84,5 +85,5 @@ protected:
 private:
     Routine WaitForLast();
 
-    std::vector<Ref<AccidentPicturePiece>> _setPieces;
+    List<Ref<AccidentPicturePiece>> _setPieces;
 };

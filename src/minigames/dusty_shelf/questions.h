@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/rounds_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -74,7 +75,7 @@ private:
     void ActivateQuestion(int index);  // that one alone; -1: none
     void FillBar(float seconds);
 
-    std::vector<Ref<AccidentPictureQuestion>> _questions;
+    List<Ref<AccidentPictureQuestion>> _questions;
     Ref<Image> _fillImage;
     Asset<AudioClip> _trueSound, _falseSound;
     Ref<SkeletonAnimator> _setSkeletonAnimation;

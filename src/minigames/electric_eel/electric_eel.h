@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "kits/conductors.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -30,13 +31,13 @@ public:
 
 private:
     Ref<ElementData> _currentElement;
-    std::vector<Ref<Image>> _add;
+    List<Ref<Image>> _add;
     float _angle = 90, _winPosition = 0;
     Asset<AudioClip> _rotateSound;
 };
 
 struct State : IMgStageState {
-    std::vector<float> SlotAngles;
+    List<float> SlotAngles;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (SlotAngles))
 
@@ -64,12 +65,12 @@ private:
     long CountReached() const;
 
     Ref<ConductorBehaviour> _startConductor;
-    std::vector<Ref<ConductorBehaviour>> _targetConductors;
-    std::vector<Ref<Image>> _targetLights;
-    std::vector<Ref<SlotController>> _slots;
+    List<Ref<ConductorBehaviour>> _targetConductors;
+    List<Ref<Image>> _targetLights;
+    List<Ref<SlotController>> _slots;
     Asset<AudioClip> _reachedSound;  // one target more than before
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Wires

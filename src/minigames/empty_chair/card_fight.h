@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_controller.h"
 
 // The rules of the card battle, apart from their show.
@@ -18,15 +19,15 @@ BOOST_DESCRIBE_STRUCT(CardSettings, (), (Value, SpriteIndex, CardType))
 struct BaseZoneInfo {
     int BaseValue = 6;                    // to be beaten: at first nobody knows it, then it is the card on top
     int PlayerPoint = 0, EnemyPoint = 0;  // what it pays each of them with every card laid anywhere: -1, 0 or 1
-    std::vector<CardSettings> PlayedCardSettings;
+    List<CardSettings> PlayedCardSettings;
 };
 BOOST_DESCRIBE_STRUCT(BaseZoneInfo, (), (BaseValue, PlayerPoint, EnemyPoint, PlayedCardSettings))
 
 struct State : IMgStageState {
     bool IsCardDistributed = false;
     int PlayerScore = 0, EnemyScore = 0;
-    std::vector<CardSettings> DeckCardSettings, PlayerHandCardSettings, EnemyHandCardSettings;
-    std::vector<BaseZoneInfo> BaseZoneInfos;
+    List<CardSettings> DeckCardSettings, PlayerHandCardSettings, EnemyHandCardSettings;
+    List<BaseZoneInfo> BaseZoneInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (),
                       (IsCardDistributed, PlayerScore, EnemyScore, DeckCardSettings, PlayerHandCardSettings,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/slot_piece.h"
 #include "kits/stages/stage_shell.h"
@@ -102,9 +103,9 @@ private:
 
     int _maxScore = 20;
     Ref<MgCardFightCard> _cardPrefab;  // the first of them all; it lies where the others come from
-    std::vector<Asset<Sprite>> _cards;
+    List<Asset<Sprite>> _cards;
     Ref<MgCardFightHand> _playerHand, _enemyHand;
-    std::vector<Ref<MgCardFightBaseZone>> _baseZones;
+    List<Ref<MgCardFightBaseZone>> _baseZones;
     Ref<PointerEventsHandler> _deck;
     Ref<SceneObject> _deckAdd;  // a light: a card can be drawn
     Ref<Text> _playerScoreText, _enemyScoreText;
@@ -112,8 +113,8 @@ private:
     Ref<CanvasGroup> _gameOver;
     Asset<AudioClip> _getNewCardFromDeck, _cardPlacement, _enemyMove;
 
-    std::vector<Ref<MgCardFightCard>> _onTable;  // by their SpriteIndex
-    Place _top;                                  // of the deck
+    List<Ref<MgCardFightCard>> _onTable;  // by their SpriteIndex
+    Place _top;                           // of the deck
 };
 
 }  // namespace MiniGames::mg_cardfight

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
@@ -42,18 +43,18 @@ class MgCluesresearchBoard final : public DrawnBoard {
 public:
     void Generate();
 
-    const std::vector<Ref<MgCluesresearchPoint>>& Points() const { return _points; }  // by the cell's index
-    const std::vector<Ref<SceneObject>>& Trashes() const { return _trashes; }         // column after column
-    const std::vector<Cell>& StartCells() const { return _startCells; }               // theirs
-    bool IsAsleep(Cell cell) const;                                                   // somebody is, there
+    const List<Ref<MgCluesresearchPoint>>& Points() const { return _points; }  // by the cell's index
+    const List<Ref<SceneObject>>& Trashes() const { return _trashes; }         // column after column
+    const List<Cell>& StartCells() const { return _startCells; }               // theirs
+    bool IsAsleep(Cell cell) const;                                            // somebody is, there
 
 private:
     Ref<SceneObject> _point;
-    std::vector<Ref<SceneObject>> _sleepers;
+    List<Ref<SceneObject>> _sleepers;
 
-    std::vector<Ref<MgCluesresearchPoint>> _points;
-    std::vector<Ref<SceneObject>> _trashes;
-    std::vector<Cell> _startCells;
+    List<Ref<MgCluesresearchPoint>> _points;
+    List<Ref<SceneObject>> _trashes;
+    List<Cell> _startCells;
 };
 
 struct MgCluesresearchPosition {
@@ -63,8 +64,8 @@ struct MgCluesresearchPosition {
 BOOST_DESCRIBE_STRUCT(MgCluesresearchPosition, (), (X, Y))
 
 struct MgCluesresearchState : IMgStageState {
-    std::vector<MgCluesresearchPosition> Trashes;  // the point on which each pile lies
-    std::vector<bool> Traces;                      // which have been followed
+    List<MgCluesresearchPosition> Trashes;  // the point on which each pile lies
+    List<bool> Traces;                      // which have been followed
 };
 BOOST_DESCRIBE_STRUCT(MgCluesresearchState, (), (Trashes, Traces))
 
@@ -116,7 +117,7 @@ private:
     float _stageOffset = 768;
     Ref<SceneObject> _mainRoot;  // of all stages, one above the other
     Ref<MgCluesresearchBoard> _board;
-    std::vector<Ref<MgCluesresearchTrace>> _traces;  // in their order
+    List<Ref<MgCluesresearchTrace>> _traces;  // in their order
     SoundList _setLeavesAudio, _traceClicksAudio;
     Asset<AudioClip> _leavesOutAudio, _nextStageAudio, _stuckAudio;
 };

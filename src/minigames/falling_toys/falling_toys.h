@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
@@ -19,7 +20,7 @@ public:
     void OnClick();
 
 private:
-    std::vector<Ref<Image>> _correctClickFocusImages, _wrongClickFocusImages;  // flash
+    List<Ref<Image>> _correctClickFocusImages, _wrongClickFocusImages;  // flash
 
     int _id = 0;
     Ref<MgSettingtrapStage> _mgManager;
@@ -90,22 +91,22 @@ private:
     float TopInset() const { return _progressBar->Padding().y; }
     float TopInsetOf(int clicks) const;
 
-    std::vector<Ref<Image>> _taskImages;  // this and the following have an entry for each kind
-    std::vector<Ref<MgSettingtrapClickObject>> _clickCircles;
+    List<Ref<Image>> _taskImages;  // this and the following have an entry for each kind
+    List<Ref<MgSettingtrapClickObject>> _clickCircles;
     int _numberOfNeededClicks = 10;
     float _minTimeBetweenSpawning = 1;
     Ref<RectMask> _progressBar;
-    std::vector<Ref<MgSettingtrapFallingObject>> _fallingObjectPrefabs;
+    List<Ref<MgSettingtrapFallingObject>> _fallingObjectPrefabs;
     Ref<SceneObject> _fallingObjectsParent;
     Asset<AudioClip> _clickAudio;
     bool _addProgressEvents = false;
-    std::vector<ProgressEvent> _progressEvents;
+    List<ProgressEvent> _progressEvents;
     StepList _stepsOnEachWrongClick;
     int _numberOfWrongClicks = 3, _clicksToMinusFromProgress = 1;
 
     int _currentTaskId = 0;
-    std::vector<Falling> _instantiatedObjects;  // of each kind
-    float _progressBarStartValue = 0;           // empty
-    std::vector<bool> _isProgressEventExecuted;
+    List<Falling> _instantiatedObjects;  // of each kind
+    float _progressBarStartValue = 0;    // empty
+    List<bool> _isProgressEventExecuted;
     Tween _barMotion, _taskChange;
 };

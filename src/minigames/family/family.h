@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
 
@@ -38,11 +39,11 @@ public:
 private:
     static void Light(const std::vector<Ref<Image>>& lights, bool isVisible);
 
-    std::vector<Ref<Image>> _selectLights, _availableForSwapLights, _correctLights;
+    List<Ref<Image>> _selectLights, _availableForSwapLights, _correctLights;
 };
 
 struct State : IMgStageState {
-    std::vector<int> ThegrayfamilyState;  // the slot of each portrait
+    List<int> ThegrayfamilyState;  // the slot of each portrait
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ThegrayfamilyState))
 
@@ -58,7 +59,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.ThegrayfamilyState = _winState}; }
-    const std::vector<Ref<MgThegrayfamilyItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgThegrayfamilyItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override { return PlaceOn(_slots[place]->Object(), piece); }
     int PlaceOf(int piece) const override { return _state.ThegrayfamilyState[piece]; }
     void Put(int piece, int place) override { _state.ThegrayfamilyState[piece] = place; }
@@ -75,10 +76,10 @@ private:
     void OnItemClick(MgThegrayfamilyItem& item) { Press(IndexOf(_items, &item)); }
     void ShowWays();
 
-    std::vector<Ref<MgThegrayfamilyItem>> _items;
-    std::vector<Ref<MgThegrayfamilySlot>> _slots;
-    std::vector<Edge> _edges;
-    std::vector<int> _startState{1, 0, 2, 3}, _winState{0, 1, 2, 3};  // the slot of each portrait
+    List<Ref<MgThegrayfamilyItem>> _items;
+    List<Ref<MgThegrayfamilySlot>> _slots;
+    List<Edge> _edges;
+    List<int> _startState{1, 0, 2, 3}, _winState{0, 1, 2, 3};  // the slot of each portrait
 };
 
 }  // namespace MG::Thegrayfamily

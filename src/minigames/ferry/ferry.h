@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/figure_stage.h"
 
 class AudioClip;
@@ -9,11 +10,11 @@ class MmgShipsDotController final : public OpenPlace {
     BOOST_DESCRIBE_CLASS(MmgShipsDotController, (OpenPlace), (), (), (_adjacentDots, _free, _barred))
 
 public:
-    const std::vector<Ref<MmgShipsDotController>>& AdjacentDots() const { return _adjacentDots; }
+    const List<Ref<MmgShipsDotController>>& AdjacentDots() const { return _adjacentDots; }
     void SetBarred(bool isBarred);  // an arm on the way to it can't swing: its mark says so
 
 private:
-    std::vector<Ref<MmgShipsDotController>> _adjacentDots;
+    List<Ref<MmgShipsDotController>> _adjacentDots;
     Ref<SceneObject> _free, _barred;
 };
 
@@ -32,7 +33,7 @@ private:
 };
 
 struct Obstacle {
-    std::vector<Ref<MmgShipsDotController>> Dots;  // between which it lies in turn, beginning with the first two
+    List<Ref<MmgShipsDotController>> Dots;  // between which it lies in turn, beginning with the first two
 };
 BOOST_DESCRIBE_STRUCT(Obstacle, (), (Dots))
 
@@ -50,12 +51,12 @@ public:
     std::vector<Segment> Segments(int steps) const;                    // on which they lie
 
 private:
-    std::vector<Obstacle> _obstacles;
+    List<Obstacle> _obstacles;
 };
 
 struct MmgShipsState : IMgStageState {
-    std::vector<int> MovingObjectsPositions;  // the dot of each ship
-    std::vector<int> RotationsCounter;        // the steps that each pier has turned
+    List<int> MovingObjectsPositions;  // the dot of each ship
+    List<int> RotationsCounter;        // the steps that each pier has turned
 };
 BOOST_DESCRIBE_STRUCT(MmgShipsState, (), (MovingObjectsPositions, RotationsCounter))
 
@@ -91,9 +92,9 @@ private:
     SceneObject* WhoBlocks(int ship, int platform, int direction) const;  // nullptr: nobody
     Tween Turn(int platform, float steps, float seconds);
 
-    std::vector<Ref<MmgShipsMovingObjController>> _movingObjects;
-    std::vector<Ref<MmgShipsRotatingObjController>> _rotatingObjects;
-    std::vector<Ref<MmgShipsDotController>> _dots;
+    List<Ref<MmgShipsMovingObjController>> _movingObjects;
+    List<Ref<MmgShipsRotatingObjController>> _rotatingObjects;
+    List<Ref<MmgShipsDotController>> _dots;
     int _rotationAngleStep = 90;
     Asset<AudioClip> _clickSound, _moveSound, _rotateSound, _blockedSound;
 };

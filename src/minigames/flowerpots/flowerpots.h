@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/list.h"
 #include "kits/hold_stage.h"
 #include "kits/spawner.h"
 #include "scenes/pointer_events_handler.h"
@@ -25,7 +26,7 @@ class MgTrespasserProjectile final : public Component {
 struct MgTrespasserState : IMgStageState {
     int PlayerFloorLevel = 0;  // floors climbed
     int PlayerHealth = 0;
-    std::vector<int> SlotStates;  // the ladder in each slot, or -1
+    List<int> SlotStates;  // the ladder in each slot, or -1
 };
 BOOST_DESCRIBE_STRUCT(MgTrespasserState, (), (PlayerFloorLevel, PlayerHealth, SlotStates))
 
@@ -89,15 +90,15 @@ private:
     float _movementTime = 1.3f;  // between two throws
     Ref<MgTrespasserProjectile> _setProjectile;
     Ref<SceneObject> _ground;
-    std::vector<Ref<SceneObject>> _healthSlot;
-    std::vector<Ref<MgTrespasserPiece>> _setLadders;
-    std::vector<Ref<SceneObject>> _ladderSlots;  // where a ladder's foot stands; the first ones hold them at first
-    Ref<MgTrespasserPiece> _house;               // he goes where it is pressed
-    Ref<SceneObject> _gift;                      // what he has brought
+    List<Ref<SceneObject>> _healthSlot;
+    List<Ref<MgTrespasserPiece>> _setLadders;
+    List<Ref<SceneObject>> _ladderSlots;  // where a ladder's foot stands; the first ones hold them at first
+    Ref<MgTrespasserPiece> _house;        // he goes where it is pressed
+    Ref<SceneObject> _gift;               // what he has brought
     Asset<AudioClip> _ladderUpSfx, _ladderDownSfx, _playerUpSfx, _hitSfx, _throwSfx;
 
     Vec2 _initialPosition;
-    std::vector<int> _startSlots;
+    List<int> _startSlots;
     std::optional<float> _wantedX;  // where he is led
     std::string _walks;             // how he is seen to
     bool _isClimbing = false;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/hold_stage.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
@@ -40,7 +41,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> PartsOrder;  // those on the stage, from the back to the front
+    List<int> PartsOrder;  // those on the stage, from the back to the front
     float RopeY = 0;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (PartsOrder, RopeY))
@@ -74,7 +75,7 @@ private:
     Tween ShowEffect(int part, float alpha, float seconds);
 
     float _moveTime = 0.8f;
-    std::vector<Part> _partsInWinOrder;
+    List<Part> _partsInWinOrder;
     float _partsYOffset = 630;
     Ref<MgNewvisionRope> _rope;
     Ref<SceneObject> _miniParts;
@@ -82,10 +83,10 @@ private:
     Asset<AudioClip> _onRopeClickSound, _onPictureClickSound;
     SoundList _onBigPictureMoveSounds;
 
-    std::vector<float> _sceneY;  // of each part that hangs on the stage
+    List<float> _sceneY;  // of each part that hangs on the stage
     float _ropeY = 0, _yOffset = 0;
     bool _isTaken = false;  // the rope, since this very moment
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Newvision

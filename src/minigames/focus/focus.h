@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/hold_stage.h"
 #include "minigames/focus/handles.h"
 
@@ -11,7 +12,7 @@ struct ImageProperties {
 BOOST_DESCRIBE_STRUCT(ImageProperties, (), (ImageT, XDelta, YDelta, ScaleDelta))
 
 struct MgTrackerState : IMgStageState {
-    std::vector<float> Values;
+    List<float> Values;
 };
 BOOST_DESCRIBE_STRUCT(MgTrackerState, (), (Values))
 
@@ -45,11 +46,11 @@ private:
     void OnStartDrag(MgTrackerDragable& handle);
     void ShowImages(const State& state);
 
-    std::vector<DragableProperties> _dragables;
-    std::vector<ImageProperties> _images;
-    std::vector<float> _winValues;
+    List<DragableProperties> _dragables;
+    List<ImageProperties> _images;
+    List<float> _winValues;
     float _winDelta = 0.15f;
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 
-    std::vector<Layer> _nullLayers;
+    List<Layer> _nullLayers;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 #include "kits/track.h"
@@ -18,7 +19,7 @@ struct DragableProperties {
     DRAGABLETYPE Type = DRAGABLETYPE::X;
     float DefaultValue = 0;
     Ref<SceneObject> BottomPosition, TopPosition;  // between them an arc is drawn, or a lever turned
-    std::vector<Ref<SceneObject>> CurvePositions;
+    List<Ref<SceneObject>> CurvePositions;
 };
 BOOST_DESCRIBE_STRUCT(DragableProperties, (),
                       (Dragable, Type, DefaultValue, BottomPosition, TopPosition, CurvePositions))

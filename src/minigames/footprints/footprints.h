@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "kits/puzzle_piece.h"
 #include "kits/sounds.h"
@@ -11,7 +12,7 @@ public:
     void ShowOnPaper(bool isThere);  // or it waits in its holder, the object above it
 
 private:
-    std::vector<Ref<SceneObject>> _objectsOnPaper;
+    List<Ref<SceneObject>> _objectsOnPaper;
 };
 
 // A sheet and who belongs on it. Its steps run when they are all there.
@@ -19,15 +20,15 @@ class PaperPendryarchive final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(PaperPendryarchive, (DropZoneBase), (), (), (_puzzles))
 
 public:
-    const std::vector<Ref<PuzzlePendryarchive>>& Puzzles() const { return _puzzles; }
+    const List<Ref<PuzzlePendryarchive>>& Puzzles() const { return _puzzles; }
 
 private:
-    std::vector<Ref<PuzzlePendryarchive>> _puzzles;
+    List<Ref<PuzzlePendryarchive>> _puzzles;
 };
 
 struct MmgPendryarchiveStateController : IMgStageState {
-    int CurrentLevel = 0;    // the sheet on top; their number once it is won
-    std::vector<int> State;  // who is on it already, by their Ids
+    int CurrentLevel = 0;  // the sheet on top; their number once it is won
+    List<int> State;       // who is on it already, by their Ids
 };
 BOOST_DESCRIBE_STRUCT(MmgPendryarchiveStateController, (), (CurrentLevel, State))
 
@@ -50,8 +51,8 @@ public:
 protected:
     bool HasGrowingLists() const override { return true; }
     State GetSolvedState() const override { return {.CurrentLevel = static_cast<int>(_papers.size())}; }
-    const std::vector<Ref<PuzzlePendryarchive>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<PaperPendryarchive>>& Slots() const override { return _paperOf; }
+    const List<Ref<PuzzlePendryarchive>>& Pieces() const override { return _pieces; }
+    const List<Ref<PaperPendryarchive>>& Slots() const override { return _paperOf; }
     bool IsPlaced(int piece) const override;
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override { return Around(piece); }
@@ -63,11 +64,11 @@ protected:
 private:
     int LevelOf(int piece) const;
 
-    std::vector<Ref<PaperPendryarchive>> _papers;      // in their order
-    std::vector<Ref<PuzzlePendryarchive>> _strangers;  // who belong on none of them
+    List<Ref<PaperPendryarchive>> _papers;      // in their order
+    List<Ref<PuzzlePendryarchive>> _strangers;  // who belong on none of them
     Asset<AudioClip> _startDragAudio, _rightDropAudio;
 
-    std::vector<Ref<PuzzlePendryarchive>> _pieces;  // the strangers last
-    std::vector<Ref<PaperPendryarchive>> _paperOf;
-    std::vector<Place> _homes;  // of the papers, whose steps may carry them off
+    List<Ref<PuzzlePendryarchive>> _pieces;  // the strangers last
+    List<Ref<PaperPendryarchive>> _paperOf;
+    List<Place> _homes;  // of the papers, whose steps may carry them off
 };

@@ -2,6 +2,7 @@
 
 #include "core/simple_pool.h"
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "engine/ui/slider.h"
 #include "kits/rounds_stage.h"
@@ -14,7 +15,7 @@ enum class ArrowType { Left, Right, DownLeft, DownRight };  // of the upper hand
 BOOST_DESCRIBE_ENUM(ArrowType, Left, Right, DownLeft, DownRight)
 
 struct Turn {
-    std::vector<ArrowType> _turnSequence;  // in which the hands strike
+    List<ArrowType> _turnSequence;  // in which the hands strike
 };
 BOOST_DESCRIBE_STRUCT(Turn, (), (_turnSequence))
 
@@ -59,7 +60,7 @@ public:
 private:
     Ref<Cell> _cell;  // the pattern
     SimplePool<Cell> _cellPool{[this]() -> Cell& { return MakeCell(); }};
-    std::vector<Ref<Cell>> _currentCells;
+    List<Ref<Cell>> _currentCells;
 
     Cell& MakeCell();
 };
@@ -114,16 +115,16 @@ private:
     Routine PlayFinalAnimationSequence();
 
     Ref<Slider> _progressBar;
-    std::vector<Turn> _turns;
-    std::vector<ClickArrow> _arrows;
-    std::vector<Ref<PointerEventsHandler>> _buttons;
+    List<Turn> _turns;
+    List<ClickArrow> _arrows;
+    List<Ref<PointerEventsHandler>> _buttons;
     Ref<AnswerCellChanger> _answerCellChanger;
     Asset<AudioClip> _clickSound, _wrongClickSound, _endOfTurnSound, _arrowHighlightSound;
     AnimationNames animationNames;
     Ref<SkeletonAnimator> _main, _handLeft, _handRight, _handLeftDown, _handRightDown;
     StepList _finalActionSteps;
 
-    std::vector<ArrowType> _playerSequence;  // in the present turn
+    List<ArrowType> _playerSequence;  // in the present turn
 };
 
 }  // namespace MiniGames::mg_sorcerersinterference::Scripts

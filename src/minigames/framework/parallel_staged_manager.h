@@ -1,34 +1,35 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_line.h"
 #include "minigames/framework/mg_manager.h"
 
 // Stages that are played one after another, beside other such lines.
 struct ParallelStagesLine {
-    std::vector<Ref<AMgStageControllerBase>> _stageControllers;
+    List<Ref<AMgStageControllerBase>> _stageControllers;
 };
 BOOST_DESCRIBE_STRUCT(ParallelStagesLine, (), (_stageControllers))
 
 struct ParallelStagesBlock {
-    std::vector<ParallelStagesLine> _parallelStagesLines;
+    List<ParallelStagesLine> _parallelStagesLines;
 };
 BOOST_DESCRIBE_STRUCT(ParallelStagesBlock, (), (_parallelStagesLines))
 
 // How far it is: an MgStagedState for each line of each block.
 struct SerializedLineState {
     int CurrentStageIndex = 0, SkippingStageIndex = -1;
-    std::vector<std::string> SerializedStageStates;
+    List<std::string> SerializedStageStates;
     bool IsWon = false;
 };
 BOOST_DESCRIBE_STRUCT(SerializedLineState, (), (CurrentStageIndex, SkippingStageIndex, SerializedStageStates, IsWon))
 
 struct SerializedBlockState {
-    std::vector<SerializedLineState> SerializedLineStates;
+    List<SerializedLineState> SerializedLineStates;
 };
 BOOST_DESCRIBE_STRUCT(SerializedBlockState, (), (SerializedLineStates))
 
 struct MgParallelStagedState {
-    std::vector<SerializedBlockState> _serializedBlockStates;
+    List<SerializedBlockState> _serializedBlockStates;
     int CurrentBlockIndex = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgParallelStagedState, (), (_serializedBlockStates, CurrentBlockIndex))
@@ -69,9 +70,9 @@ private:
     int FirstOpenLine() const;  // of the present block; -1: all are won
 
     bool _needBlockMapLocations = false;
-    std::vector<ParallelStagesBlock> _parallelStagesBlocks;
+    List<ParallelStagesBlock> _parallelStagesBlocks;
 
-    std::vector<Block> _blocks;
+    List<Block> _blocks;
     int _currentBlock = 0;
     bool _isSettingUp = false;  // lines tell of changes before all of them have a state
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_line.h"
 #include "minigames/framework/mg_manager.h"
 
@@ -14,7 +15,7 @@ public:
     void SkipMg() override { _stages.Skip(); }
     void ResetMg() override { _stages.Reset(); }
 
-    const std::vector<Ref<AMgStageControllerBase>>& StageControllers() const { return _stages.Stages(); }
+    const List<Ref<AMgStageControllerBase>>& StageControllers() const { return _stages.Stages(); }
     const MgStagedState& State() const { return _stages.State(); }
 
 protected:
@@ -51,7 +52,7 @@ private:
 
     bool _needBlockMapLocations = false, _needSaveAllStageStates = false;
     bool _takesEarlyPresses = true;  // or else each press answers a question that has to be read first
-    std::vector<Ref<AMgStageControllerBase>> _stageControllers;
+    List<Ref<AMgStageControllerBase>> _stageControllers;
     RoutineHandle _waitForLocationLoad;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
@@ -29,15 +30,15 @@ class MmgToadonleavesBoard final : public DrawnBoard {
 
 public:
     void Generate();
-    const std::vector<Ref<MmgToadonleavesTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const List<Ref<MmgToadonleavesTile>>& Tiles() const { return _tiles; }  // by the cell's index
 
 private:
-    std::vector<Ref<MmgToadonleavesTile>> _tiles;
+    List<Ref<MmgToadonleavesTile>> _tiles;
 };
 
 struct MmgToadonleavesState : IMgStageState {
-    std::vector<std::vector<int>> Map;  // the TileType of each leaf still afloat, column by column
-    std::array<int, 2> Position{};      // column and row of the frog
+    List<List<int>> Map;            // the TileType of each leaf still afloat, column by column
+    std::array<int, 2> Position{};  // column and row of the frog
 };
 BOOST_DESCRIBE_STRUCT(MmgToadonleavesState, (), (Map, Position))
 

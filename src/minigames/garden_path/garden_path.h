@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/dials_stage.h"
 
 class Image;
@@ -15,7 +16,7 @@ private:
 };
 
 struct MgPursuitState : IMgStageState {
-    std::vector<int> Puzzles;  // by how many thirds of a turn each stands away from home
+    List<int> Puzzles;  // by how many thirds of a turn each stands away from home
 };
 BOOST_DESCRIBE_STRUCT(MgPursuitState, (), (Puzzles))
 
@@ -52,8 +53,8 @@ private:
     Tween ShowField(bool isShown);
     Routine PlayWinAnim();
 
-    std::vector<Ref<MgPursuitPuzzle>> _puzzles;
-    std::vector<int> _startRotations;
+    List<Ref<MgPursuitPuzzle>> _puzzles;
+    List<int> _startRotations;
     Ref<Image> _progressBarCell, _path;  // light up at the end
     Ref<SceneObject> _puzzleField;
     Ref<CanvasGroup> _fader;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
@@ -11,13 +12,13 @@ struct Lockpart {
     int ClickOrderIndex = 0;
     Ref<SceneObject> Bed;
     Ref<Image> Asleep, Awake;
-    std::vector<Ref<Image>> Snores;  // one for each push that is still needed
-    Ref<Image> Excuse;               // who has to be up before; none for the first one
+    List<Ref<Image>> Snores;  // one for each push that is still needed
+    Ref<Image> Excuse;        // who has to be up before; none for the first one
 };
 BOOST_DESCRIBE_STRUCT(Lockpart, (), (NumberOfNeededTouches, ClickOrderIndex, Bed, Asleep, Awake, Snores, Excuse))
 
 struct MmgBreakinglock3State : IMgStageState {
-    std::vector<int> LockpartsTouchCounter;
+    List<int> LockpartsTouchCounter;
     int PicklockPosition = 0;
 };
 BOOST_DESCRIBE_STRUCT(MmgBreakinglock3State, (), (LockpartsTouchCounter, PicklockPosition))
@@ -64,11 +65,11 @@ private:
     Routine LieDown(State state);
 
     Ref<SceneObject> _picklock;
-    std::vector<Vec2> _picklockPositions;  // one below each part
+    List<Vec2> _picklockPositions;  // one below each part
     float _picklockSideMoveTime = 0.3f, _lift = 60;
-    std::vector<Lockpart> _lockparts;
+    List<Lockpart> _lockparts;
     Asset<AudioClip> _moveSound, _touchSound, _awakeSound, _asleepSound, _crossSound;
 
-    std::vector<float> _lowest;
+    List<float> _lowest;
     Wishes _wishes;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/text/text.h"
 #include "kits/stages/stage_shell.h"
@@ -21,7 +22,7 @@ public:
     using State = MmgAuthordreamState;
 
     struct Position {  // the way to a place on the wire, which is its last point
-        std::vector<Ref<SceneObject>> Waypoints;
+        List<Ref<SceneObject>> Waypoints;
     };
 
     void Init() override;
@@ -42,17 +43,17 @@ private:
     Routine PushOn(char letter);
     Routine Fade(float alpha, Callback onComplete);
 
-    std::vector<Ref<PointerEventsHandler>> _letters;  // the buttons; a text below each is its letter
+    List<Ref<PointerEventsHandler>> _letters;  // the buttons; a text below each is its letter
     std::string _lettersInPressOrder;
     float _moveDuration = 0.8f;
-    std::vector<Ref<SceneObject>> _movingLetters;
+    List<Ref<SceneObject>> _movingLetters;
     Ref<CanvasGroup> _movingLettersParentCanvas;
     StepList _stepsOnFail;
-    std::vector<Position> _positions;
-    std::vector<Asset<AudioClip>> _onButtonClickSounds;
+    List<Position> _positions;
+    List<Asset<AudioClip>> _onButtonClickSounds;
     Asset<AudioClip> _skipSound;
 
     Vec2 _startCoordinates;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 BOOST_DESCRIBE_STRUCT(MmgAuthordreamStage::Position, (), (Waypoints))

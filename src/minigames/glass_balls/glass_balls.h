@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 
 class Text;
@@ -18,7 +19,7 @@ public:
     std::string GetTitleName() const;
 
 private:
-    std::vector<Ref<SceneObject>> _defaultViews, _inZoneViews;
+    List<Ref<SceneObject>> _defaultViews, _inZoneViews;
     LocalizedString _titleName;
     SoundList _startDragSound, _correctDropSounds, _wrongDropSounds;
 };
@@ -28,7 +29,7 @@ class DropZoneDemonicball final : public DropZoneBase {
 };
 
 struct MgDemonicballState : IMgStageState {
-    std::vector<int> DemonicballState;  // the zone of each object, or -1
+    List<int> DemonicballState;  // the zone of each object, or -1
 };
 BOOST_DESCRIBE_STRUCT(MgDemonicballState, (), (DemonicballState))
 
@@ -43,12 +44,12 @@ public:
     using State = MgDemonicballState;
 
     struct Slot {
-        std::vector<Ref<DropZoneDemonicball>> DropZones;
-        std::vector<Ref<SceneObject>> CorrectIndicatorGameObjects, WrongIndicatorGameObjects;
+        List<Ref<DropZoneDemonicball>> DropZones;
+        List<Ref<SceneObject>> CorrectIndicatorGameObjects, WrongIndicatorGameObjects;
         Ref<Text> TitleWithNamesText;
     };
     struct CorrectDragObjectsSet {
-        std::vector<Ref<DragObjectDemonicball>> DragObjects;
+        List<Ref<DragObjectDemonicball>> DragObjects;
         LocalizedString Common;  // what they share
     };
 
@@ -59,8 +60,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
-    const std::vector<Ref<DragObjectDemonicball>>& Pieces() const override { return dragObjectDemonicballs; }
-    const std::vector<Ref<DropZoneDemonicball>>& Slots() const override { return dropZoneDemonicballs; }
+    const List<Ref<DragObjectDemonicball>>& Pieces() const override { return dragObjectDemonicballs; }
+    const List<Ref<DropZoneDemonicball>>& Slots() const override { return dropZoneDemonicballs; }
     int SlotOf(int piece) const override { return _state.DemonicballState[piece]; }
     void Put(int piece, int slot) override { _state.DemonicballState[piece] = slot; }
     int SlotOnMiss(int piece) const override { return OwnIfTouched(piece); }
@@ -79,11 +80,11 @@ private:
     bool IsInCorrectSlot(int piece) const;
     void UpdateSlots() const;
 
-    std::vector<Ref<DragObjectDemonicball>> dragObjectDemonicballs;
-    std::vector<Ref<DropZoneDemonicball>> dropZoneDemonicballs;
-    std::vector<int> startState, winState;
-    std::vector<Slot> _slots;
-    std::vector<CorrectDragObjectsSet> _correctDragObjectsSet;
+    List<Ref<DragObjectDemonicball>> dragObjectDemonicballs;
+    List<Ref<DropZoneDemonicball>> dropZoneDemonicballs;
+    List<int> startState, winState;
+    List<Slot> _slots;
+    List<CorrectDragObjectsSet> _correctDragObjectsSet;
 
     Ref<DragObjectDemonicball> _carried;  // which lies nowhere
 };

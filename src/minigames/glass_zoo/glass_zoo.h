@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/figure_stage.h"
 
 #include <boost/describe/enum.hpp>
@@ -23,11 +24,11 @@ class Corner final : public OpenPlace {
 
 public:
     const CornerInfo& Info() const { return _cornerInfo; }
-    const std::vector<Ref<Corner>>& GetEndCorners() const { return _endCorners; }
+    const List<Ref<Corner>>& GetEndCorners() const { return _endCorners; }
 
 private:
-    CornerInfo _cornerInfo;                // what stands there now is in the state
-    std::vector<Ref<Corner>> _endCorners;  // to which one can slide from here
+    CornerInfo _cornerInfo;         // what stands there now is in the state
+    List<Ref<Corner>> _endCorners;  // to which one can slide from here
 };
 
 class Figure final : public PointerEventsHandler {
@@ -43,7 +44,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<CornerInfo> CornerInfos;
+    List<CornerInfo> CornerInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CornerInfos))
 
@@ -74,8 +75,8 @@ private:
     bool IsHome(int figure) const;
     Routine Travel(State state);
 
-    std::vector<Ref<Corner>> _corners;
-    std::vector<Ref<Figure>> _figures;
+    List<Ref<Corner>> _corners;
+    List<Ref<Figure>> _figures;
     float _moveDuration = 0.8f;
     float _minDistance = 80;  // from a taken corner, where one turns back
     Asset<AudioClip> _beginMoveAudio, _endMoveAudio, _correctMoveAudio, _clinkAudio;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
@@ -36,15 +37,15 @@ public:
     void Generate();
     int WantedType(Cell cell) const;  // -1: nobody
 
-    const std::vector<Ref<MgPoweroflightTile>>& Tiles() const { return _tiles; }  // by the cell's index
-    const std::vector<Ref<MgPoweroflightFigure>>& Figures() const { return _figures; }
+    const List<Ref<MgPoweroflightTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const List<Ref<MgPoweroflightFigure>>& Figures() const { return _figures; }
 
 private:
-    std::vector<std::string> WinPositions;
+    List<std::string> WinPositions;
     Ref<SceneObject> _tile;
 
-    std::vector<Ref<MgPoweroflightTile>> _tiles;
-    std::vector<Ref<MgPoweroflightFigure>> _figures;
+    List<Ref<MgPoweroflightTile>> _tiles;
+    List<Ref<MgPoweroflightFigure>> _figures;
 };
 
 // A few words over the board, until they are pressed.
@@ -65,7 +66,7 @@ private:
 };
 
 struct MgPoweroflightState : IMgStageState {
-    std::vector<std::vector<int>> Map;  // the figure on each cell, column by column
+    List<List<int>> Map;  // the figure on each cell, column by column
 };
 BOOST_DESCRIBE_STRUCT(MgPoweroflightState, (), (Map))
 
@@ -95,7 +96,7 @@ protected:
     void Lose() override;
 
 private:
-    using Layout = std::vector<std::vector<int>>;
+    using Layout = List<List<int>>;
 
     void OnClickTile(MgPoweroflightTile& tile);
     int At(Cell cell) const { return _state.Map[cell.column][cell.row]; }

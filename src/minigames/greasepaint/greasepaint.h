@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -23,8 +24,8 @@ class DragObjectApplymakeup final : public SlotPiece {
 public:
     const Ref<DropZoneApplymakeup>& DropZone() const { return _dropZone; }
     bool IsRequiredForCompleteStage() const { return _isRequiredForCompleteStage; }
-    const std::vector<Ref<DragObjectApplymakeup>>& Undoes() const { return _resetOnCorectDragObjects; }
-    const std::vector<Ref<DragObjectApplymakeup>>& BlockDragObject() const { return _blockDragObject; }
+    const List<Ref<DragObjectApplymakeup>>& Undoes() const { return _resetOnCorectDragObjects; }
+    const List<Ref<DragObjectApplymakeup>>& BlockDragObject() const { return _blockDragObject; }
 
     void Init();
     void ShowLook(bool isOn) const;
@@ -37,10 +38,10 @@ public:
 private:
     Ref<DropZoneApplymakeup> _dropZone;
     bool _isRequiredForCompleteStage = true;
-    Ref<CanvasGroup> _look;                                             // on the face; may be missing
-    std::vector<Ref<DragObjectApplymakeup>> _resetOnCorectDragObjects;  // what doesn't survive it
-    std::vector<Ref<DragObjectApplymakeup>> _blockDragObject;           // what has to wait for it
-    std::vector<Ref<Image>> _backImages;                                // dark while it is of no use
+    Ref<CanvasGroup> _look;                                      // on the face; may be missing
+    List<Ref<DragObjectApplymakeup>> _resetOnCorectDragObjects;  // what doesn't survive it
+    List<Ref<DragObjectApplymakeup>> _blockDragObject;           // what has to wait for it
+    List<Ref<Image>> _backImages;                                // dark while it is of no use
     Asset<AudioClip> _startDragSound, _correctDropSound;
 
     Vec3 _lookPlace;
@@ -58,15 +59,15 @@ public:
 
 private:
     Ref<CanvasGroup> _movableObjectsCanvasGroup;
-    std::vector<Ref<SceneObject>> _movableObjects;
+    List<Ref<SceneObject>> _movableObjects;
     float _distance = 100;
 
-    std::vector<Vec3> _movableObjectsStartLocalPositions;
+    List<Vec3> _movableObjectsStartLocalPositions;
     bool _isOpened = false;
 };
 
 struct MmgApplymakeupState : IMgStageState {
-    std::vector<bool> ApplymakeupState;  // what is on the face
+    List<bool> ApplymakeupState;  // what is on the face
 };
 BOOST_DESCRIBE_STRUCT(MmgApplymakeupState, (), (ApplymakeupState))
 
@@ -87,8 +88,8 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<DragObjectApplymakeup>>& Pieces() const override { return _dragObjectApplymakeups; }
-    const std::vector<Ref<DropZoneApplymakeup>>& Slots() const override { return _zones; }
+    const List<Ref<DragObjectApplymakeup>>& Pieces() const override { return _dragObjectApplymakeups; }
+    const List<Ref<DropZoneApplymakeup>>& Slots() const override { return _zones; }
     bool IsPlaced(int tool) const override { return _state.ApplymakeupState[tool]; }
     void SetPlaced(int tool, bool isDone) override;
     bool MayTake(int tool) const override { return !IsPlaced(tool) && !IsDragObjectBlocked(tool); }
@@ -102,15 +103,15 @@ private:
     Routine Sneeze();
     Routine Press(int menu);
 
-    std::vector<Ref<DragObjectApplymakeup>> _dragObjectApplymakeups;
-    std::vector<Ref<MmgApplymakeupDropDownMenu>> _menus;
+    List<Ref<DragObjectApplymakeup>> _dragObjectApplymakeups;
+    List<Ref<MmgApplymakeupDropDownMenu>> _menus;
     Ref<SceneObject> _head;
     Ref<Image> _sneeze;
     Asset<AudioClip> _sneezeSound, _wrongSound;
 
-    std::vector<Ref<DropZoneApplymakeup>> _zones;  // of each tool
-    std::vector<int> _blownOff;                    // by the present one
-    std::vector<Subscription> _presses;
+    List<Ref<DropZoneApplymakeup>> _zones;  // of each tool
+    List<int> _blownOff;                    // by the present one
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Applymakeup

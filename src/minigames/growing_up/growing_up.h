@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -18,12 +19,12 @@ private:
 };
 
 struct StonesSwapIndexes {
-    std::vector<int> SwapIndexes;  // two places
+    List<int> SwapIndexes;  // two places
 };
 BOOST_DESCRIBE_STRUCT(StonesSwapIndexes, (), (SwapIndexes))
 
 struct State : IMgStageState {
-    std::vector<int> StonesPositions;  // the place of each
+    List<int> StonesPositions;  // the place of each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (StonesPositions))
 
@@ -41,7 +42,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.StonesPositions = InOrder(_stones.size())}; }
-    const std::vector<Ref<MgBridgecrossingStone>>& Pieces() const override { return _stones; }
+    const List<Ref<MgBridgecrossingStone>>& Pieces() const override { return _stones; }
     int PlaceOf(int stone) const override { return _state.StonesPositions[stone]; }
     void Put(int stone, int place) override { _state.StonesPositions[stone] = place; }
     void Lay(int stone, int place) override;
@@ -54,10 +55,10 @@ private:
     bool IsSolvedBy(int stone, std::vector<int> places) const;
     Routine Journey(State state);
 
-    std::vector<Ref<MgBridgecrossingStone>> _stones;  // from the nearest to the farthest; in the scene on their places
-    std::vector<StonesSwapIndexes> _swapIndexes;      // for each place
-    float _scaleDelta = 0.35f;                        // they grow on their way
-    float _xDelta = 50, _yDelta = 0;                  // and bend it, for each place between them
+    List<Ref<MgBridgecrossingStone>> _stones;  // from the nearest to the farthest; in the scene on their places
+    List<StonesSwapIndexes> _swapIndexes;      // for each place
+    float _scaleDelta = 0.35f;                 // they grow on their way
+    float _xDelta = 50, _yDelta = 0;           // and bend it, for each place between them
     float _swapDuration = 0.6f, _swapStepDuration = 0.3f;
     Asset<AudioClip> _onClickAudio;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -74,12 +75,12 @@ private:
     void StartNextArrowMovement();
     void UpdateHealthBar();
 
-    std::vector<ActionGroup> _actionGroups;
+    List<ActionGroup> _actionGroups;
     float _maxHealth = 10, _arrowMovementTime = 2.5f, _maxCorrectZoneDistance = 20;
     Ref<Image> _healthBar;
     Ref<SkeletonAnimator> _main;
     AnimationNames _animationNames;
     Asset<AudioClip> _buttonClick, _defend, _attack, _takeDamage;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/ordered_stage.h"
 #include "scenes/pointer_events_handler.h"
@@ -22,7 +23,7 @@ private:
 };
 
 struct MmgMansionownerState : IMgStageState {
-    std::vector<int> PicturePartsState;  // 1: it is sewn on
+    List<int> PicturePartsState;  // 1: it is sewn on
     int CurrentColor = 0;
 };
 BOOST_DESCRIBE_STRUCT(MmgMansionownerState, (), (PicturePartsState, CurrentColor))
@@ -54,16 +55,16 @@ private:
     void ShowColor();
     Routine Prick(const Component& part, int stitches);
 
-    std::vector<Ref<MmgMansionownerObject>> _pictureParts;
-    std::vector<int> _winColorIndexes;  // of each part
-    std::vector<Ref<PointerEventsHandler>> _colors;
-    std::vector<Ref<Image>> _colorLights;
-    Ref<SceneObject> _thread;                   // with its needle
-    std::vector<Asset<Sprite>> _threadSprites;  // of each colour
-    Ref<Image> _hurt, _glad;                    // faces over the usual one
+    List<Ref<MmgMansionownerObject>> _pictureParts;
+    List<int> _winColorIndexes;  // of each part
+    List<Ref<PointerEventsHandler>> _colors;
+    List<Ref<Image>> _colorLights;
+    Ref<SceneObject> _thread;            // with its needle
+    List<Asset<Sprite>> _threadSprites;  // of each colour
+    Ref<Image> _hurt, _glad;             // faces over the usual one
     Asset<AudioClip> _sewSound, _hurtSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     Vec3 _threadHome;
 };
 

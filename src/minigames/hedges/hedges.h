@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/direction_button.h"
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
@@ -38,7 +39,7 @@ public:
     bool HasSideOpening(Cell cell, Cell way) const;
 
 private:
-    std::vector<Ref<EventCell>> _traps;  // by the cell's index
+    List<Ref<EventCell>> _traps;  // by the cell's index
 };
 
 // How many moves are left.
@@ -76,13 +77,13 @@ private:
     Ref<CanvasGroup> _spritesTransform;
     Direction _startDirection = Direction::RIGHT;
 
-    std::vector<Ref<DirectionButton>> _buttons;  // by their Direction
-    std::vector<Subscription> _presses;
+    List<Ref<DirectionButton>> _buttons;  // by their Direction
+    List<Subscription> _presses;
 };
 
 struct State : IMgStageState {
-    std::array<int, 4> FigurineInfo{};                  // column, row, Direction, moves left
-    std::vector<int> InteractedTrapX, InteractedTrapY;  // traps that have been met, for good
+    std::array<int, 4> FigurineInfo{};           // column, row, Direction, moves left
+    List<int> InteractedTrapX, InteractedTrapY;  // traps that have been met, for good
 };
 BOOST_DESCRIBE_STRUCT(State, (), (FigurineInfo, InteractedTrapX, InteractedTrapY))
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -26,13 +27,13 @@ struct RotatingObjectsInfo {
     Ref<PointerEventsHandler> RotatingObject;
     Ref<Image> RotatingObjectAdd;  // shines while the word comes this far
     int StartAngle = 0, WinAngle = 0;
-    std::vector<Sign> Signs;  // above, to the right, below and to the left, before it is turned
+    List<Sign> Signs;  // above, to the right, below and to the left, before it is turned
 };
 BOOST_DESCRIBE_STRUCT(RotatingObjectsInfo, (), (RotatingObject, RotatingObjectAdd, StartAngle, WinAngle, Signs))
 
 struct State : IMgStageState {
-    std::vector<int> Angles;
-    std::vector<int> DragObjectsConnections;  // the socket of each piece, or -1
+    List<int> Angles;
+    List<int> DragObjectsConnections;  // the socket of each piece, or -1
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Angles, DragObjectsConnections))
 
@@ -54,8 +55,8 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<MmgDoorbreakingDragObject>>& Pieces() const override { return _dragObjects; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _sockets; }
+    const List<Ref<MmgDoorbreakingDragObject>>& Pieces() const override { return _dragObjects; }
+    const List<Ref<SceneObject>>& Slots() const override { return _sockets; }
     int SlotOf(int piece) const override { return _state.DragObjectsConnections[piece]; }
     void Put(int piece, int slot) override { _state.DragObjectsConnections[piece] = slot; }
     int FindSlot(int piece) override { return Nearest(piece, 90); }
@@ -73,18 +74,18 @@ private:
     void ShowCurrent(float seconds);  // and lets new contacts be heard, unless it is done at once
     Routine Turn(int wheel);
 
-    std::vector<Ref<MmgDoorbreakingDragObject>> _dragObjects;
-    std::vector<Ref<SceneObject>> _sockets;
-    std::vector<int> _socketConnectors;  // the wheel below each socket
-    std::vector<int> _winSockets;        // of each piece, for a skip
-    std::vector<RotatingObjectsInfo> _rotatingObjectsInfo;
+    List<Ref<MmgDoorbreakingDragObject>> _dragObjects;
+    List<Ref<SceneObject>> _sockets;
+    List<int> _socketConnectors;  // the wheel below each socket
+    List<int> _winSockets;        // of each piece, for a skip
+    List<RotatingObjectsInfo> _rotatingObjectsInfo;
     Sign _beginSign = Sign::Plus, _endSign = Sign::Minus;
     Ref<Image> _endGreenLamp;  // the word has come through
     int _angleStep = -90;
     Asset<AudioClip> _rotationSound, _connectionVfxSound, _wireStartDragSound, _wireConnectionSound;
 
     int _connected = 0;  // contacts that have been seen
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Doorbreaking

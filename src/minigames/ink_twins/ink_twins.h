@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 #include "scenes/actions/action_step.h"
 
@@ -28,16 +29,16 @@ private:
 };
 
 struct WinRow {
-    std::vector<int> WinPositions;
+    List<int> WinPositions;
 };
 BOOST_DESCRIBE_STRUCT(WinRow, (), (WinPositions))
 
 struct State : IMgStageState {
-    std::vector<std::vector<int>> Positions;  // the kind in each cell, column by column from above
+    List<List<int>> Positions;  // the kind in each cell, column by column from above
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
-using Matrix = std::vector<std::vector<int>>;
+using Matrix = List<List<int>>;
 std::vector<bool> GetWinLines(const Matrix& matrix);  // which rows have no kind twice, then which columns
 
 // N chips of each of N kinds trade places in a square, until no line has a kind twice.
@@ -53,7 +54,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<MgOscarssuppliesItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgOscarssuppliesItem>>& Pieces() const override { return _items; }
     int PlaceIn(const State&, int piece) const override { return _places[piece]; }
     void Put(int piece, int place) override;
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
@@ -68,13 +69,13 @@ private:
     int N() const { return static_cast<int>(_winPositions.size()); }
     void ShowFaces();
 
-    std::vector<Ref<MgOscarssuppliesItem>> _items;  // kind by kind; the first N stand in the first column
-    std::vector<Ref<MgOscarssuppliesLamp>> _lamps;  // of the rows, then of the columns
-    std::vector<WinRow> _winPositions;              // what a skip shows, column by column
+    List<Ref<MgOscarssuppliesItem>> _items;  // kind by kind; the first N stand in the first column
+    List<Ref<MgOscarssuppliesLamp>> _lamps;  // of the rows, then of the columns
+    List<WinRow> _winPositions;              // what a skip shows, column by column
     Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
 
-    std::vector<int> _places;  // of the chips
-    std::vector<bool> _oldWinLines;
+    List<int> _places;  // of the chips
+    List<bool> _oldWinLines;
 };
 
 }  // namespace MG::Oscarssupplies

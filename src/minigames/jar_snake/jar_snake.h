@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -15,7 +16,7 @@ private:
 };
 
 struct MgMemoriesState : IMgStageState {
-    std::vector<int> PiecesState;  // the point on which each stands, or -1
+    List<int> PiecesState;  // the point on which each stands, or -1
 };
 BOOST_DESCRIBE_STRUCT(MgMemoriesState, (), (PiecesState))
 
@@ -38,8 +39,8 @@ public:
     void Drop(SlotPiece& dropped) override;
 
 protected:
-    const std::vector<Ref<MemoryPiece>>& Pieces() const override { return _memoryPieces; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _points; }
+    const List<Ref<MemoryPiece>>& Pieces() const override { return _memoryPieces; }
+    const List<Ref<SceneObject>>& Slots() const override { return _points; }
     int SlotOf(int piece) const override { return _state.PiecesState[piece]; }
     void Put(int piece, int slot) override { _state.PiecesState[piece] = slot; }
     bool MayTake(int piece) const override { return SlotOf(piece) == -1; }
@@ -55,10 +56,10 @@ private:
     Routine MoveHome();
     Routine ShakeHome();
 
-    std::vector<Ref<SceneObject>> _points;  // the centre, the entry, and on outwards
-    std::vector<Ref<MemoryPiece>> _memoryPieces;
-    std::vector<Ref<SceneObject>> _waypoints;  // the first lies between the points 1 and 2
-    Ref<SceneObject> _dropArea;                // the centre unless another one is named
+    List<Ref<SceneObject>> _points;  // the centre, the entry, and on outwards
+    List<Ref<MemoryPiece>> _memoryPieces;
+    List<Ref<SceneObject>> _waypoints;  // the first lies between the points 1 and 2
+    Ref<SceneObject> _dropArea;         // the centre unless another one is named
     bool _isWithWaypoints = true;
     float _timeOfFly = 0.4f;
 };

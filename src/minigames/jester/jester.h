@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/rounds_stage.h"
 #include "scenes/actions/action_step.h"
@@ -18,7 +19,7 @@ private:
 // One round: the picture to find, where it lies, and what lies beside it.
 struct ClickGroup {
     Asset<Sprite> _task;
-    std::vector<Asset<Sprite>> _wrongItems;
+    List<Asset<Sprite>> _wrongItems;
     int _correctItemId = 0;
     StepList _correctSteps, _wrongSteps;
 };
@@ -58,9 +59,9 @@ private:
     void ShowHealth();
 
     Ref<Image> _playerProgressBar, _enemyProgressBar;
-    std::vector<ClickGroup> _clickSequence;
-    std::vector<Ref<MgFightWithJesterClickItem>> _clickItems;
+    List<ClickGroup> _clickSequence;
+    List<Ref<MgFightWithJesterClickItem>> _clickItems;
     Ref<Image> _task;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
@@ -29,21 +30,21 @@ public:
 
     TileValue ValueAt(Cell cell) const;
 
-    const std::vector<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
-    const std::vector<Ref<SceneObject>>& Enemies() const { return _enemies; }
+    const List<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
+    const List<Ref<SceneObject>>& Enemies() const { return _enemies; }
     SceneObject& Main() const { return *_main; }
 
 private:
     Ref<SceneObject> _cell, _blockedCell, _enemy, _mainPiece;
 
-    std::vector<Ref<MmgGamblingTile>> _tiles;
-    std::vector<Ref<SceneObject>> _enemies;
+    List<Ref<MmgGamblingTile>> _tiles;
+    List<Ref<SceneObject>> _enemies;
     Ref<SceneObject> _main;
 };
 
 struct MmgGamblingState : IMgStageState {
-    std::vector<std::vector<int>> Map;  // the TileValue of each cell, column by column
-    std::array<int, 2> Position{};      // column and row of the player's piece
+    List<List<int>> Map;            // the TileValue of each cell, column by column
+    std::array<int, 2> Position{};  // column and row of the player's piece
 };
 BOOST_DESCRIBE_STRUCT(MmgGamblingState, (), (Map, Position))
 
@@ -80,5 +81,5 @@ private:
     Ref<MmgGamblingBoard> _board;
     Asset<AudioClip> _clickAudio, _failAudio;
 
-    std::vector<Cell> _enemyCells;  // where each enemy stands; those that are out are on none
+    List<Cell> _enemyCells;  // where each enemy stands; those that are out are on none
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/once_stage.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -20,7 +21,7 @@ private:
 };
 
 struct MgBreakWitchsProtectionState : IMgStageState {
-    std::vector<bool> HexagonsState;  // which of them lie on the picture
+    List<bool> HexagonsState;  // which of them lie on the picture
 };
 BOOST_DESCRIBE_STRUCT(MgBreakWitchsProtectionState, (), (HexagonsState))
 
@@ -48,12 +49,12 @@ protected:
 private:
     bool IsSpoilt() const;
 
-    std::vector<Ref<MgBreakWitchsProtectionHexagon>> _hexagons;
-    std::vector<int> _winHexagons;
+    List<Ref<MgBreakWitchsProtectionHexagon>> _hexagons;
+    List<int> _winHexagons;
     Ref<SceneObject> _spoilt;  // shown while one too many lies there
-    std::vector<Asset<AudioClip>> _hexClickSfx;
+    List<Asset<AudioClip>> _hexClickSfx;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Sandstormghosts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/direction_button.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
@@ -27,7 +28,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> FigurineCoordinates;  // column and row of each
+    List<int> FigurineCoordinates;  // column and row of each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (FigurineCoordinates))
 
@@ -59,9 +60,9 @@ private:
     bool IsFree(Cell cell) const { return _map->At(cell) == '.' && FigurineAt(_state, cell) == -1; }
     bool IsHome(int figurine) const { return CellOf(_state, figurine) == _figurines[figurine]->WinCell(); }
 
-    std::vector<Ref<FigurineController>> _figurines;
-    Ref<DrawnBoard> _map;                 // "." the floor
-    std::vector<Ref<OpenPlace>> _arrows;  // by their Direction
+    List<Ref<FigurineController>> _figurines;
+    Ref<DrawnBoard> _map;          // "." the floor
+    List<Ref<OpenPlace>> _arrows;  // by their Direction
     Ref<SceneObject> _arrowsRoot;
     Asset<AudioClip> _figurineSlideSound, _throneSound;
 };

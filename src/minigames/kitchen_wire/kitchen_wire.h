@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/conductors.h"
 #include "kits/lit_swap_stage.h"
 
@@ -21,7 +22,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> MapState;  // the element in each slot
+    List<int> MapState;  // the element in each slot
 };
 BOOST_DESCRIBE_STRUCT(State, (), (MapState))
 
@@ -43,7 +44,7 @@ public:
     Routine Skip(bool isChained) override;
 
 protected:
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _elements; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _elements; }
     int PlaceIn(const State& state, int element) const override { return IndexOf(state.MapState, element); }
     void Put(int element, int slot) override { _state.MapState[slot] = element; }
     bool IsRight(int /*element*/) const override { return false; }  // only the whole wire is
@@ -58,9 +59,9 @@ private:
     void Darken(float seconds);
 
     Ref<TargetController> _startConductor;
-    std::vector<Ref<TargetController>> _otherConductors;
-    std::vector<Ref<PointerEventsHandler>> _elements;  // each an ElementData, too
-    std::vector<Ref<Image>> _sparks;                   // on each of them
+    List<Ref<TargetController>> _otherConductors;
+    List<Ref<PointerEventsHandler>> _elements;  // each an ElementData, too
+    List<Ref<Image>> _sparks;                   // on each of them
     Asset<AudioClip> _selectSound, _swapSound, _testSound, _failSound;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/arrange_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -18,7 +19,7 @@ public:
     PointerEventsHandler* GetWinItem() const { return _targetItems.front().Get(); }
 
 private:
-    std::vector<Ref<PointerEventsHandler>> _targetItems;
+    List<Ref<PointerEventsHandler>> _targetItems;
 
     bool _isRightItemConnected = false;
 };
@@ -33,11 +34,11 @@ public:
     PointerEventsHandler* GetWinItem() const { return _connectedChains.front()->GetWinItem(); }
 
 private:
-    std::vector<Ref<MmgSkeletonarmsChain>> _connectedChains;
+    List<Ref<MmgSkeletonarmsChain>> _connectedChains;
 };
 
 struct State : IMgStageState {
-    std::vector<int> Slots;  // the slot of each item
+    List<int> Slots;  // the slot of each item
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
@@ -54,7 +55,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _items; }
     int PlaceOf(int piece) const override { return _state.Slots[piece]; }
     void Put(int piece, int place) override { _state.Slots[piece] = place; }
     bool IsRight(int piece) const override { return _slots[PlaceOf(piece)]->IsRightFor(*_items[piece]); }
@@ -70,8 +71,8 @@ private:
     void OnItemClick(PointerEventsHandler& item) { Press(IndexOf(_items, &item)); }
     void Select(int piece, bool isSelected);
 
-    std::vector<Ref<PointerEventsHandler>> _items;
-    std::vector<Ref<MmgSkeletonarmsSlot>> _slots;
+    List<Ref<PointerEventsHandler>> _items;
+    List<Ref<MmgSkeletonarmsSlot>> _slots;
     Asset<AudioClip> _clickAudio, _swapAudio;
 };
 

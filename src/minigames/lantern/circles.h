@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/spawner.h"
@@ -31,7 +32,7 @@ protected:
 
     Ref<SceneObject> _innerCircle;
     float _spawnDelay = 1, _maxRadius = 400;
-    std::vector<Ref<FlyingCircle>> _setCircles;  // templates
+    List<Ref<FlyingCircle>> _setCircles;  // templates
     Spawner<FlyingCircle> _currentCircles;
 
 private:

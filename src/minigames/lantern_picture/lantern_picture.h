@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/arrange_stage.h"
 #include "kits/picture_tile.h"
 #include "scenes/actions/action_step.h"
@@ -11,7 +12,7 @@ class MgCCTVRecordingItem final : public PictureTile {
 };
 
 struct State : IMgStageState {
-    std::vector<int> Tiles;  // the place of each
+    List<int> Tiles;  // the place of each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Tiles))
 
@@ -31,7 +32,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Tiles = InOrder(_tiles.size())}; }
-    const std::vector<Ref<MgCCTVRecordingItem>>& Pieces() const override { return _tiles; }
+    const List<Ref<MgCCTVRecordingItem>>& Pieces() const override { return _tiles; }
     int PlaceOf(int piece) const override { return _state.Tiles[piece]; }
     void Put(int piece, int place) override { _state.Tiles[piece] = place; }
 
@@ -46,8 +47,8 @@ private:
     void OnTileClick(PointerEventsHandler& tile) { Press(IndexOf(_tiles, &tile)); }
     void SetInPlay(int tile, bool isInPlay, bool useAnim);
 
-    std::vector<Ref<MgCCTVRecordingItem>> _tiles;
-    std::vector<int> _tilesDefaultIndexes;
+    List<Ref<MgCCTVRecordingItem>> _tiles;
+    List<int> _tilesDefaultIndexes;
     StepList _stageCompleteSteps;
     Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
     bool _hideCorrectTiles = true;  // else they stay in view

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
@@ -9,8 +10,8 @@ namespace MG::Playersfinal {
 // An answer that not everybody can give.
 struct AnswerButton {
     Ref<::Button> Button;
-    std::vector<Ref<Image>> ButtonImages;  // dimmed while it can't be chosen
-    std::string CheckSaveKey;              // which the player has earned elsewhere
+    List<Ref<Image>> ButtonImages;  // dimmed while it can't be chosen
+    std::string CheckSaveKey;       // which the player has earned elsewhere
     StepList OnClick;
 };
 BOOST_DESCRIBE_STRUCT(AnswerButton, (), (Button, ButtonImages, CheckSaveKey, OnClick))
@@ -39,10 +40,10 @@ public:
 private:
     void ButtonClick(int answer);
 
-    std::vector<AnswerButton> _buttons;
+    List<AnswerButton> _buttons;
     StepList _onReset, _onSkip;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 // Gives a player the key of an answer, or takes it away: for those who try the game out, with

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/spawner.h"
 #include "kits/track.h"
@@ -23,14 +24,14 @@ public:
     void SetBall(BallColor color);
 
 private:
-    std::vector<Asset<Sprite>> _images;  // one for each colour
+    List<Asset<Sprite>> _images;  // one for each colour
 
     BallColor _ballColor = BallColor::Blue;
 };
 
 // The way of one turn's chain: curves of four points each.
 struct PathContainer {
-    std::vector<Ref<SceneObject>> _controlPoints;
+    List<Ref<SceneObject>> _controlPoints;
     int segmentsPerCurve = 16;
 };
 BOOST_DESCRIBE_STRUCT(PathContainer, (), (_controlPoints, segmentsPerCurve))
@@ -56,8 +57,8 @@ private:
     void ShowLight(bool isShown);
 
     Ref<PointerEventsHandler> _inputArea;
-    Ref<Image> _light;                   // points to the right at 0 degrees
-    std::vector<Asset<Sprite>> _lights;  // one for each colour
+    Ref<Image> _light;            // points to the right at 0 degrees
+    List<Asset<Sprite>> _lights;  // one for each colour
     float _rotationSpeed = 25, _shotSpeed = 1000;
     Asset<AudioClip> _clickSound;
 
@@ -84,7 +85,7 @@ public:
     void StartPath(int turn);
     void Clear();
     void Step(float seconds, bool mayShoot);
-    const std::vector<Ref<MgFightWithGhostsBall>>& Balls() const { return _balls; }
+    const List<Ref<MgFightWithGhostsBall>>& Balls() const { return _balls; }
     bool IsClosingGap() const { return _firstWaitingBall >= 0; }
 
 private:
@@ -110,7 +111,7 @@ private:
     Vec2 PlaceAt(float way) const { return _path.At(way / _length); }
     float Spacing() const { return _ball->BallSize + _gapBetweenBallsSize; }
 
-    std::vector<PathContainer> _pathContainers;  // one for each turn
+    List<PathContainer> _pathContainers;  // one for each turn
     Ref<MgFightWithGhostsBall> _ball;
     Ref<SceneObject> _ballsParent;
     Ref<MgFightWithGhostsBallShootingController> _shootingController;
@@ -121,7 +122,7 @@ private:
 
     Track _path;
     float _length = 0;
-    std::vector<Ref<MgFightWithGhostsBall>> _balls;
+    List<Ref<MgFightWithGhostsBall>> _balls;
     Spawner<MgFightWithGhostsBall> _made;
     bool _isRollingIn = false;
     std::optional<Insertion> _insertion;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/late_ghosts/ball_chain.h"
 
@@ -9,7 +10,7 @@ class SkeletonAnimator;
 struct Turn {
     Ref<CanvasGroup> Path;  // seen while it is its turn
     Ref<SkeletonAnimator> Ghost;
-    std::vector<Ref<SceneObject>> Flames;
+    List<Ref<SceneObject>> Flames;
 };
 BOOST_DESCRIBE_STRUCT(Turn, (), (Path, Ghost, Flames))
 
@@ -51,9 +52,9 @@ private:
     void ShowFlames();
     Turn& Now() { return _turns[_state.CurrentTurn]; }
 
-    std::vector<Turn> _turns;
+    List<Turn> _turns;
     int _maxPlayerShotCount = 8;  // that hit, in one turn
-    std::vector<Ref<SceneObject>> _shotMarks;
+    List<Ref<SceneObject>> _shotMarks;
     Ref<MgFightWithGhostsGameController> _gameController;
     Ref<MgFightWithGhostsBallShootingController> _shootingController;
     Ref<CanvasGroup> _dangerScreen;

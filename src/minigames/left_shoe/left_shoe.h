@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -20,8 +21,8 @@ public:
     const MmgSafebreakingDot* CanBeMovedToDirection(Direction direction) const;  // none: a wall
 
 private:
-    std::vector<Direction> _directions;
-    std::vector<Ref<MmgSafebreakingDot>> _dots;  // in these directions
+    List<Direction> _directions;
+    List<Ref<MmgSafebreakingDot>> _dots;  // in these directions
 };
 
 struct State : IMgStageState {
@@ -57,10 +58,10 @@ private:
     Routine Arrive() { co_await _step; }
 
     Ref<Image> _movingObj;  // looks to the left when it isn't turned
-    std::vector<Ref<MmgSafebreakingDot>> _dots;
+    List<Ref<MmgSafebreakingDot>> _dots;
     int _startDotIndex = 0, _winDotIndex = 0;
     Direction _startArrowDirection = Direction::Left, _winArrowDirection = Direction::Left;
-    std::vector<Ref<Button>> _buttons;
+    List<Ref<Button>> _buttons;
     Asset<AudioClip> _rotateDotAudio, _moveDotAudio, _wallAudio;
 
     Tween _step, _turn;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 #include "kits/hold_stage.h"
@@ -30,29 +31,29 @@ private:
 };
 
 struct LightColumn {
-    std::vector<Ref<MgFixinggeneratorLight>> Column;  // from the first row on
+    List<Ref<MgFixinggeneratorLight>> Column;  // from the first row on
 };
 BOOST_DESCRIBE_STRUCT(LightColumn, (), (Column))
 
 // Leads from a row of one line to a row of the next, on one side of both.
 struct StaticConnectionProprties {
     bool isRightSide = false;
-    std::vector<int> LineNums{0, 0}, Relation{0, 0};
+    List<int> LineNums{0, 0}, Relation{0, 0};
 };
 BOOST_DESCRIBE_STRUCT(StaticConnectionProprties, (), (isRightSide, LineNums, Relation))
 
 struct DragableProperties {
     bool isRightSide = false;
-    std::vector<int> Relation{0, 0};  // its ends, in rows from its stop on
+    List<int> Relation{0, 0};  // its ends, in rows from its stop on
     int LineNum = 0;
-    std::vector<Ref<SceneObject>> Positions;  // its stops, from above
+    List<Ref<SceneObject>> Positions;  // its stops, from above
     Ref<MgFixinggeneratorDragable> Dragable;
     int DefaultPosition = 0;
 };
 BOOST_DESCRIBE_STRUCT(DragableProperties, (), (isRightSide, Relation, LineNum, Positions, Dragable, DefaultPosition))
 
 struct State : IMgStageState {
-    std::vector<int> Positions;  // the stop of each handle
+    List<int> Positions;  // the stop of each handle
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
@@ -78,8 +79,8 @@ protected:
 
 private:
     struct Current {
-        std::vector<std::vector<char>> lit;  // contacts by line and row, as far as it gets
-        std::vector<char> isPassed;          // handles
+        List<List<char>> lit;  // contacts by line and row, as far as it gets
+        List<char> isPassed;   // handles
         bool isWon = false;
         int line = 0, row = 0;  // where it comes out and finds no way on
         bool isRight = true;
@@ -89,15 +90,15 @@ private:
     Rail RailOf(int handle) const;
     Routine Travel(std::vector<int> stops);
 
-    std::vector<DragableProperties> _dragables;
-    std::vector<StaticConnectionProprties> _connections;
+    List<DragableProperties> _dragables;
+    List<StaticConnectionProprties> _connections;
     int _beginNum = 0, _endNum = 0;  // the rows where it enters the first line and leaves the last one
-    std::vector<int> _skipPosition;
-    std::vector<LightColumn> _lightColumns;
+    List<int> _skipPosition;
+    List<LightColumn> _lightColumns;
     Ref<SceneObject> _spark;  // waits for a handle there
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Fixinggenerator

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/light_waves/value_controls.h"
 
@@ -30,7 +31,7 @@ struct ParameterData {
 BOOST_DESCRIBE_STRUCT(ParameterData, (), (MinMax, Target, Default, ValueErrorRange, Control))
 
 struct State : IMgStageState {
-    std::vector<float> Parameters;
+    List<float> Parameters;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Parameters))
 
@@ -56,7 +57,7 @@ private:
     void ShowView(float seconds);
     Routine PlayWinAnimation();
 
-    std::vector<ParameterData> _parameters;  // at most three, in the order of the line's
+    List<ParameterData> _parameters;  // at most three, in the order of the line's
     Ref<SinewaveLine> _sineWaveRenderer, _sineWaveTargetRenderer;
     Ref<CanvasGroup> _view;
     RoutineHandle _winAnimation;

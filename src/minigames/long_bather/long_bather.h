@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/raw_image.h"
 #include "kits/hold_stage.h"
 #include "kits/places.h"
@@ -14,7 +15,7 @@ public:
 };
 
 struct MgVideoState : IMgStageState {
-    std::vector<int> Columns, Rows;  // the place of each
+    List<int> Columns, Rows;  // the place of each
 };
 BOOST_DESCRIBE_STRUCT(MgVideoState, (), (Columns, Rows))
 
@@ -51,13 +52,13 @@ private:
 
     Ref<MgVideoPiece> _setPiecePrefab;
     Vec2 _pieceSize;
-    std::vector<int> _startColumns, _startRows;
+    List<int> _startColumns, _startRows;
     Ref<SceneObject> _columnSelection, _rowSelection;
     Asset<AudioClip> _selectSound, _deselectSound;
-    std::vector<Asset<AudioClip>> _swapSounds;
+    List<Asset<AudioClip>> _swapSounds;
 
-    std::vector<Ref<MgVideoPiece>> _pieces;  // row by row
-    Vec2 _setPosition;                       // where it was pressed
+    List<Ref<MgVideoPiece>> _pieces;  // row by row
+    Vec2 _setPosition;                // where it was pressed
     Carried _carried = Carried::None;
     SoundRound _swaps;
 };

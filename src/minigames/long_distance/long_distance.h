@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -15,12 +16,12 @@ private:
 };
 
 struct DropZones {
-    std::vector<Ref<SceneObject>> DropZonesT;
+    List<Ref<SceneObject>> DropZonesT;
 };
 BOOST_DESCRIBE_STRUCT(DropZones, (), (DropZonesT))
 
 struct MmgDragWithWiresState : IMgStageState {
-    std::vector<int> Positions;  // the socket of each plug
+    List<int> Positions;  // the socket of each plug
 };
 BOOST_DESCRIBE_STRUCT(MmgDragWithWiresState, (), (Positions))
 
@@ -46,8 +47,8 @@ protected:
     State GetSolvedState() const override { return {{}, SocketsOf(_winState)}; }
     std::optional<Routine> JourneyTo(const State& state) override { return MoveOneByOne(state.Positions); }
 
-    const std::vector<Ref<MmgDragWithWiresDot>>& Pieces() const override { return _dots; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _allDropZones; }
+    const List<Ref<MmgDragWithWiresDot>>& Pieces() const override { return _dots; }
+    const List<Ref<SceneObject>>& Slots() const override { return _allDropZones; }
     int SlotOf(int piece) const override { return _state.Positions[piece]; }
     void Put(int piece, int slot) override { _state.Positions[piece] = slot; }
     int FindSlot(int piece) override;
@@ -62,13 +63,13 @@ private:
     std::vector<int> SocketsOf(const std::vector<Ref<SceneObject>>& sockets) const;
     Routine MoveOneByOne(std::vector<int> sockets);
 
-    std::vector<Ref<MmgDragWithWiresDot>> _dots;
-    std::vector<DropZones> _dropZonesForEveryDot;  // in the order in which they are tried
-    std::vector<Ref<SceneObject>> _allDropZones;
-    std::vector<Ref<SceneObject>> _dotWinObjects;  // shown while the plug of that number is where it belongs
+    List<Ref<MmgDragWithWiresDot>> _dots;
+    List<DropZones> _dropZonesForEveryDot;  // in the order in which they are tried
+    List<Ref<SceneObject>> _allDropZones;
+    List<Ref<SceneObject>> _dotWinObjects;  // shown while the plug of that number is where it belongs
     int _distanceToDrop = 30;
     bool _isSwapMode = false;
-    std::vector<Ref<SceneObject>> _defaultState, _winState;  // the socket of each plug
-    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;     // beyond these a plug slips out of the hand
+    List<Ref<SceneObject>> _defaultState, _winState;      // the socket of each plug
+    Ref<SceneObject> _topLeftCorner, _bottomRightCorner;  // beyond these a plug slips out of the hand
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/hold_stage.h"
@@ -38,7 +39,7 @@ private:
 };
 
 struct MmgBreakinglockState : IMgStageState {
-    std::vector<std::vector<float>> Positions;  // x and y of each
+    List<List<float>> Positions;  // x and y of each
 };
 BOOST_DESCRIBE_STRUCT(MmgBreakinglockState, (), (Positions))
 
@@ -67,7 +68,7 @@ private:
     std::vector<Lying> AllAt(const State& state) const;
     void Take(int piece);
 
-    std::vector<Ref<MmgBreakinglockObject>> _objects;
+    List<Ref<MmgBreakinglockObject>> _objects;
     Ref<MmgBreakinglockObject> _target;
     Ref<SceneObject> _winPosition;
     Vec2 _boardSize;
@@ -76,5 +77,5 @@ private:
 
     State _start;
     Vec2 _hold;  // from the pointer to the middle of what is held
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -25,7 +26,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> TileIndexes;  // the tile in each cell
+    List<int> TileIndexes;  // the tile in each cell
 };
 BOOST_DESCRIBE_STRUCT(State, (), (TileIndexes))
 
@@ -42,7 +43,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.TileIndexes = InOrder(_tiles.size())}; }
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
     int PlaceOf(int tile) const override { return IndexOf(_state.TileIndexes, tile); }
     void Put(int tile, int cell) override { PutPiece(_state.TileIndexes, tile, cell); }
     float TravelTime() const override { return 0.4f; }
@@ -55,10 +56,10 @@ private:
     std::vector<int> GetSlotIndexes(ARROWTYPE type, int line, int direction) const;  // as they are gone through
 
     int _numberOfRows = 3, _numberOfColumns = 3;
-    std::vector<Ref<PointerEventsHandler>> _tiles;  // each on its own place
-    std::vector<Ref<MmgDebunkerspastArrow>> _arrows;
+    List<Ref<PointerEventsHandler>> _tiles;  // each on its own place
+    List<Ref<MmgDebunkerspastArrow>> _arrows;
     Ref<Image> _leaving;  // goes out while its tile comes in
-    std::vector<Asset<AudioClip>> _onArrowClickSounds;
+    List<Asset<AudioClip>> _onArrowClickSounds;
 };
 
 }  // namespace MG::Debunkerspast

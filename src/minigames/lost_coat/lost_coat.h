@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/drag_drop_handler.h"
 #include "kits/once_stage.h"
@@ -12,7 +13,7 @@ class Image;
 class PointerEnterHandler;
 
 struct MgTracesExaminationStageState : IMgStageState {
-    std::vector<int> TraceStates;  // found: 0 or 1; the slot of each item or -1; the arrow from each bubble: 0 or 1
+    List<int> TraceStates;  // found: 0 or 1; the slot of each item or -1; the arrow from each bubble: 0 or 1
 };
 BOOST_DESCRIBE_STRUCT(MgTracesExaminationStageState, (), (TraceStates))
 
@@ -65,11 +66,11 @@ private:
 
     Ref<CanvasGroup> _magnifyingGlass;
     Ref<SceneObject> _magnifiedBackground;  // twice as large; lies in the glass
-    std::vector<Ref<MgTracesExaminationStage1Item>> _traces;
+    List<Ref<MgTracesExaminationStage1Item>> _traces;
     Ref<SceneObject> _traceRevealFX;
     Asset<AudioClip> _traceRevealSFX;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     RoutineHandle _glassRoutine;
 };
 
@@ -125,12 +126,12 @@ private:
     int OwnerOf(const UiRect& slot) const;
     Routine WaitAndComplete();
 
-    std::vector<Ref<MgTracesExaminationStage2Item>> _items;
+    List<Ref<MgTracesExaminationStage2Item>> _items;
     Asset<AudioClip> _beginDragSFX, _endDragSFX;
     bool _allowIncorrectDrop = true;
 
     Utilities::DragDropHandler<int> _dragDropHandler{true};
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
     int _slotsCount = 0, _snappedItems = 0;
     bool _isSkipped = false;
 };
@@ -193,11 +194,11 @@ private:
 
     Ref<Animator> _animator;  // with the clips "Show" and "Win"
     Ref<Button> _backButton;
-    std::vector<Ref<DraggableArrowUI>> _arrows;  // one from each bubble
-    std::vector<Ref<PointerEventsHandler>> _bubbles;
+    List<Ref<DraggableArrowUI>> _arrows;  // one from each bubble
+    List<Ref<PointerEventsHandler>> _bubbles;
     Asset<AudioClip> _bubbleClickSFX;
 
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
     int _arrowDragSourceIndex = -1;  // whose arrow follows the pointer
     int _connectedArrows = 0;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/content/strings.h"
 #include "engine/input/pointer_events.h"
 #include "kits/stages/stage_shell.h"
@@ -65,9 +66,9 @@ using Addresses = std::vector<LocalizedString>;
 // ---- every place is visited, and noted
 
 struct Stage1State : IMgStageState {
-    std::vector<int> Dots;  // 1: visited
-    std::vector<int> DotsClickedOrder;
-    std::vector<bool> Buttons;  // whether the map can be moved left, up, right, down
+    List<int> Dots;  // 1: visited
+    List<int> DotsClickedOrder;
+    List<bool> Buttons;  // whether the map can be moved left, up, right, down
 };
 BOOST_DESCRIBE_STRUCT(Stage1State, (), (Dots, DotsClickedOrder, Buttons))
 
@@ -97,7 +98,7 @@ private:
 
     Ref<SceneObject> _map;
     float _mapMoveSpeed = 1;  // in seconds
-    std::vector<Ref<MgPaulTripsDot>> _dots;
+    List<Ref<MgPaulTripsDot>> _dots;
     Addresses _addresses;
     Lines _noteTexts;
     float _mapXAxisMoveDelta = 0, _mapYAxisMoveDelta = 0;
@@ -110,7 +111,7 @@ private:
 // ---- what can't be is struck out
 
 struct Stage2State : IMgStageState {
-    std::vector<int> NoteTextsState;  // 1: struck out
+    List<int> NoteTextsState;  // 1: struck out
 };
 BOOST_DESCRIBE_STRUCT(Stage2State, (), (NoteTextsState))
 
@@ -169,11 +170,11 @@ private:
     Routine Find();
     void HideNote();
 
-    std::vector<Ref<MgPaulTripsDot>> _dots;
+    List<Ref<MgPaulTripsDot>> _dots;
     Addresses _addresses;
     Lines _noteTexts;
     Addresses _addressesLeftAfterPreviousStages;
-    std::vector<std::string> _localizationKeysFromNotesTable;  // for each of those
+    List<std::string> _localizationKeysFromNotesTable;  // for each of those
     LocalizedString _addressToFind;
     Asset<AudioClip> _onDotClickSound;
 

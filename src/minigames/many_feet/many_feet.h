@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_step.h"
@@ -24,14 +25,14 @@ private:
 
 // Whose slots these are; in which of them a piece lies is all the same.
 struct ViewSlot {
-    std::vector<Ref<DropZoneBase>> DropZones;
+    List<Ref<DropZoneBase>> DropZones;
     Ref<SceneObject> CompleteMark;
 };
 BOOST_DESCRIBE_STRUCT(ViewSlot, (), (DropZones, CompleteMark))
 
 struct State : IMgStageState {
-    std::vector<int> MessagedecodingState;  // the slot of each piece, or -1
-    float Timer = 0;                        // seconds that are left
+    List<int> MessagedecodingState;  // the slot of each piece, or -1
+    float Timer = 0;                 // seconds that are left
 };
 BOOST_DESCRIBE_STRUCT(State, (), (MessagedecodingState, Timer))
 
@@ -56,8 +57,8 @@ public:
 protected:
     Routine Run() override;
     State GetSolvedState() const override { return {{}, winState, _state.Timer}; }
-    const std::vector<Ref<DragObjectMessagedecoding>>& Pieces() const override { return _dragObjectMessagedecodings; }
-    const std::vector<Ref<DropZoneBase>>& Slots() const override { return _dropZoneMessagedecodings; }
+    const List<Ref<DragObjectMessagedecoding>>& Pieces() const override { return _dragObjectMessagedecodings; }
+    const List<Ref<DropZoneBase>>& Slots() const override { return _dropZoneMessagedecodings; }
     int SlotOf(int piece) const override { return _state.MessagedecodingState[piece]; }
     void Put(int piece, int slot) override { _state.MessagedecodingState[piece] = slot; }
     int SlotOnMiss(int piece) const override;
@@ -73,14 +74,14 @@ private:
     void UpdateViewSlots() const;
     void UpdateTimerText() const;
 
-    std::vector<Ref<DragObjectMessagedecoding>> _dragObjectMessagedecodings;
-    std::vector<Ref<DropZoneBase>> _dropZoneMessagedecodings;
-    std::vector<ViewSlot> _viewSlots;
+    List<Ref<DragObjectMessagedecoding>> _dragObjectMessagedecodings;
+    List<Ref<DropZoneBase>> _dropZoneMessagedecodings;
+    List<ViewSlot> _viewSlots;
     StartPositionModeEnum _startPositionMode = StartPositionModeEnum::withNullPositions;
     bool _isTimerAvailable = false;
     Ref<Text> _timerText;
     float _timerStartValue = 600;
-    std::vector<int> startState{-1, -1, -1}, winState{0, 1, 2};
+    List<int> startState{-1, -1, -1}, winState{0, 1, 2};
     StepList _onLoseActionSteps;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/swap_stage.h"
 
 class AudioClip;
@@ -7,7 +8,7 @@ class AudioClip;
 namespace MG::Figures {
 
 struct State : IMgStageState {
-    std::vector<int> CurrentOrder;  // the place of each figure, and of its shadow
+    List<int> CurrentOrder;  // the place of each figure, and of its shadow
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentOrder))
 
@@ -24,7 +25,7 @@ public:
 protected:
     State GetSolvedState() const override;
 
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _figures; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _figures; }
     int PlaceIn(const State& state, int piece) const override { return state.CurrentOrder[piece]; }
     void Put(int piece, int place) override { _state.CurrentOrder[piece] = place; }
     bool IsRight(int piece) const override { return _figures[piece] == _winFiguresOrder[PlaceOf(piece)]; }
@@ -37,12 +38,12 @@ protected:
 private:
     void Select(int piece, bool isSelected);
 
-    std::vector<Ref<PointerEventsHandler>> _figures;
-    std::vector<Ref<SceneObject>> _shadows;
-    std::vector<Ref<PointerEventsHandler>> _winFiguresOrder;
+    List<Ref<PointerEventsHandler>> _figures;
+    List<Ref<SceneObject>> _shadows;
+    List<Ref<PointerEventsHandler>> _winFiguresOrder;
     Asset<AudioClip> _clickAudio, _moveAudio;
 
-    std::vector<Place> _shadowsCoordinates;
+    List<Place> _shadowsCoordinates;
 };
 
 }  // namespace MG::Figures

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -26,7 +27,7 @@ private:
 };
 
 struct MgMilvertonsFearsState : IMgStageState {
-    std::vector<int> PiecePointIndexes;  // -1: it hangs on none
+    List<int> PiecePointIndexes;  // -1: it hangs on none
 };
 BOOST_DESCRIBE_STRUCT(MgMilvertonsFearsState, (), (PiecePointIndexes))
 
@@ -49,8 +50,8 @@ public:
 protected:
     State GetSolvedState() const override;
 
-    const std::vector<Ref<MgMilvertonsFearsPiece>>& Pieces() const override { return _setPieces; }
-    const std::vector<Ref<MgMilvertonsFearsPoint>>& Slots() const override { return _setPoints; }
+    const List<Ref<MgMilvertonsFearsPiece>>& Pieces() const override { return _setPieces; }
+    const List<Ref<MgMilvertonsFearsPoint>>& Slots() const override { return _setPoints; }
     int SlotOf(int piece) const override { return _state.PiecePointIndexes[piece]; }
     void Put(int piece, int slot) override { _state.PiecePointIndexes[piece] = slot; }
     int FindSlot(int piece) override { return Nearest(piece, _setPieces[piece]->MinPlaceDistance()); }
@@ -64,7 +65,7 @@ protected:
 private:
     bool IsCorrect(int piece) const;
 
-    std::vector<Ref<MgMilvertonsFearsPiece>> _setPieces;
-    std::vector<Ref<MgMilvertonsFearsPoint>> _setPoints;
+    List<Ref<MgMilvertonsFearsPiece>> _setPieces;
+    List<Ref<MgMilvertonsFearsPoint>> _setPoints;
     Asset<AudioClip> _beginDragSfx, _endDragSfx;
 };

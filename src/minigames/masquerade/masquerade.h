@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 
 class AudioClip;
@@ -17,7 +18,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> Position;  // the item on each place
+    List<int> Position;  // the item on each place
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Position))
 
@@ -34,7 +35,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Position = InOrder(_items.size())}; }
-    const std::vector<Ref<MgFinalriddleItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgFinalriddleItem>>& Pieces() const override { return _items; }
     int PlaceOf(int item) const override { return IndexOf(_state.Position, item); }
     void Put(int item, int place) override { PutPiece(_state.Position, item, place); }
     void Light(int item, bool isRight, float seconds) override {
@@ -46,9 +47,9 @@ private:
     void OnItemClick(int item);
     int GetNextState(int place) const { return (place + 1) % static_cast<int>(_items.size()); }
 
-    std::vector<Ref<MgFinalriddleItem>> _items;            // each at home
-    std::vector<Ref<SceneObject>> _longWays, _circleWays;  // where one passes who leaves a place: two on, or one back
-    std::vector<int> _defaultState;
+    List<Ref<MgFinalriddleItem>> _items;            // each at home
+    List<Ref<SceneObject>> _longWays, _circleWays;  // where one passes who leaves a place: two on, or one back
+    List<int> _defaultState;
     Asset<AudioClip> _clickSfx;
 
     int _from = 0;  // the place of the one that was pressed

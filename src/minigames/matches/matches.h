@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
@@ -20,12 +21,12 @@ public:
 
 private:
     Ref<SceneObject> _stick;
-    std::vector<int> _typesRotation;  // how its match lies after so many turns
+    List<int> _typesRotation;  // how its match lies after so many turns
 };
 
 struct MgSandstormghostsState : IMgStageState {
-    std::vector<bool> SticksState;    // which places of the figure are filled
-    std::vector<bool> HexagonsState;  // which boxes are empty
+    List<bool> SticksState;    // which places of the figure are filled
+    List<bool> HexagonsState;  // which boxes are empty
     int NumberOfRotations = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgSandstormghostsState, (), (SticksState, HexagonsState, NumberOfRotations))
@@ -66,16 +67,16 @@ private:
 
     int _angleStep = 60;
     Color _unusedStickColor, _usedStickColor, _centerStickColor;
-    std::vector<Ref<MgSandstormghostsHexagon>> _hexagons;
-    std::vector<int> _types;          // how a match lies in each place of the figure
-    std::vector<Ref<Image>> _sticks;  // these places
+    List<Ref<MgSandstormghostsHexagon>> _hexagons;
+    List<int> _types;          // how a match lies in each place of the figure
+    List<Ref<Image>> _sticks;  // these places
     Ref<SceneObject> _centerSticksParent;
     Asset<AudioClip> _resetAudio, _rotateAudio;
     bool _isPossibleToOverlaySticks = true;
     Color _wrongChoiceColor{1, 0, 0, 1};
     StepList _onFailSteps, _onWrongMoveSteps;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Sandstormghosts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -29,13 +30,13 @@ private:
 
 struct Layer {
     float DistanceToMove = 0;  // inwards
-    std::vector<Ref<MgAliveanddeadTile>> Tiles;
+    List<Ref<MgAliveanddeadTile>> Tiles;
 };
 BOOST_DESCRIBE_STRUCT(Layer, (), (DistanceToMove, Tiles))
 
 struct State : IMgStageState {
-    std::vector<std::vector<int>> Layers;  // of each ring the tiles that sit on the centre, as they came
-    int CenterAngle = 0;                   // 0 to 359
+    List<List<int>> Layers;  // of each ring the tiles that sit on the centre, as they came
+    int CenterAngle = 0;     // 0 to 359
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Layers, CenterAngle))
 
@@ -49,7 +50,7 @@ public:
     static constexpr float MOVE_DURATION = 0.3f;
 
     void Init() override;
-    State GetDefaultState() override { return {.Layers = std::vector<std::vector<int>>(_layers.size())}; }
+    State GetDefaultState() override { return {.Layers = List<List<int>>(_layers.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
@@ -80,10 +81,10 @@ private:
 
     int _angleStep = 60;
     Ref<SceneObject> _centerObject, _tilesParent;
-    std::vector<Layer> _layers;
+    List<Layer> _layers;
     Asset<AudioClip> _moveAudio, _moveBackAudio, _rotateAudio;
 
-    std::vector<std::vector<Place>> _initialTilePlaces;
+    List<List<Place>> _initialTilePlaces;
     RoutineHandle _turning;
 };
 

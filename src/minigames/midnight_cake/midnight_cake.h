@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/ordered_stage.h"
 #include "kits/places.h"
 #include "kits/slot_piece.h"
@@ -27,13 +28,13 @@ BOOST_DESCRIBE_STRUCT(ZoneProperties, (), (Zone, Laid))
 
 struct DragableProperties {
     Ref<MgTrapsDragable> Dragable;
-    std::vector<ZoneProperties> Zones;
+    List<ZoneProperties> Zones;
     SoundList OnStartDragAudio, OnLaidAudio;
 };
 BOOST_DESCRIBE_STRUCT(DragableProperties, (), (Dragable, Zones, OnStartDragAudio, OnLaidAudio))
 
 struct TrapsState : IMgStageState {
-    std::vector<std::vector<bool>> Completed;  // by trap and place
+    List<List<bool>> Completed;  // by trap and place
 };
 BOOST_DESCRIBE_STRUCT(TrapsState, (), (Completed))
 
@@ -64,11 +65,11 @@ private:
     Routine Lay(int trap, int zone);
 
     float _speed = 1600;  // of a trap on its way back, in units a second
-    std::vector<DragableProperties> _dragables;
+    List<DragableProperties> _dragables;
 };
 
 struct InterimState : IMgStageState {
-    std::vector<int> Places, Guests;  // where each chair stands, and who sits on it
+    List<int> Places, Guests;  // where each chair stands, and who sits on it
 };
 BOOST_DESCRIBE_STRUCT(InterimState, (), (Places, Guests))
 
@@ -96,15 +97,15 @@ private:
     void SitDownAnew(int accused);
     Tween FadeAll(float alpha, float seconds) const;
 
-    int _correctButtonId = 0;                         // the chair with the glue
-    std::vector<Ref<PointerEventsHandler>> _buttons;  // chairs, with what sticks to whoever sits there
-    std::vector<Ref<SceneObject>> _guests;
+    int _correctButtonId = 0;                  // the chair with the glue
+    List<Ref<PointerEventsHandler>> _buttons;  // chairs, with what sticks to whoever sits there
+    List<Ref<SceneObject>> _guests;
     SoundList _clickSound, _failSound, _foundSound;
 
     bool _correctButtonPushed = false;
-    std::vector<Vec3> _places;
-    std::vector<Ref<SceneObject>> _seats;
-    std::vector<Subscription> _presses;
+    List<Vec3> _places;
+    List<Ref<SceneObject>> _seats;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Traps

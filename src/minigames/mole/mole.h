@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
 #include "kits/hold_stage.h"
@@ -65,7 +66,7 @@ private:
 };
 
 struct MgToKoalasState : IMgStageState {
-    std::vector<CrossAngle> CrossAngles;
+    List<CrossAngle> CrossAngles;
     float CurrentCharacterPositionX = 0, CurrentCharacterPositionY = 0;
     bool StageEnd = false;
     int CrossEnterID = -1;  // the door in which it is, and where it came in
@@ -111,7 +112,7 @@ private:
 
     Ref<MgToKoalasMovingCharacter> _character;
     Ref<SceneObject> _mazeStart, _mazeEnd;
-    std::vector<Ref<MgToKoalasCross>> _crosses;
+    List<Ref<MgToKoalasCross>> _crosses;
     Asset<AudioClip> _turnSound;
 
     bool _isOnHisWay = false;  // from a press on, until he is put back

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/hold_stage.h"
 
 class MgShrewstoryStage;
@@ -21,7 +22,7 @@ public:
 private:
     void RotateFromStart(float degrees) { Object().SetAngle(_originalRotation + degrees); }
 
-    std::vector<Ref<MgShrewstoryCircle>> _connectedCircles;  // but not those that they turn themselves
+    List<Ref<MgShrewstoryCircle>> _connectedCircles;  // but not those that they turn themselves
     float _correctZ = 0, _epsilonDifference = 0;
     bool _isInverted = false;
 
@@ -35,7 +36,7 @@ struct EulerAngles {
 BOOST_DESCRIBE_STRUCT(EulerAngles, (), (X, Y, Z))
 
 struct MgShrewstoryState : IMgStageState {
-    std::vector<EulerAngles> circleRotations;
+    List<EulerAngles> circleRotations;
 };
 BOOST_DESCRIBE_STRUCT(MgShrewstoryState, (), (circleRotations))
 
@@ -70,7 +71,7 @@ private:
     Routine TurnTo(State state);
     Routine WinRoutine();
 
-    std::vector<Ref<MgShrewstoryCircle>> _setCircles;
+    List<Ref<MgShrewstoryCircle>> _setCircles;
     bool _isLastStage = false;
     Asset<AudioClip> _turnSound;
 

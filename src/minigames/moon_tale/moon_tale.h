@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "kits/puzzle_piece.h"
 #include "kits/sounds.h"
@@ -35,8 +36,8 @@ struct Position {
 BOOST_DESCRIBE_STRUCT(Position, (), (x, y))
 
 struct State : IMgStageState {
-    std::vector<Position> Positions;  // in the world, of those that lie about
-    std::vector<bool> Slots;          // who is placed
+    List<Position> Positions;  // in the world, of those that lie about
+    List<bool> Slots;          // who is placed
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions, Slots))
 
@@ -63,8 +64,8 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<MgPaulsstoryPuzzle>>& Pieces() const override { return _puzzles; }
-    const std::vector<Ref<Collider2D>>& Slots() const override { return _targets; }
+    const List<Ref<MgPaulsstoryPuzzle>>& Pieces() const override { return _puzzles; }
+    const List<Ref<Collider2D>>& Slots() const override { return _targets; }
     bool IsPlaced(int piece) const override { return _state.Slots[piece]; }
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override { return Around(piece); }
@@ -79,14 +80,14 @@ private:
     void ShowStory(float seconds);
 
     Ref<CanvasGroup> _puzzlesGroup, _puzzlesInPlaceGroup;
-    std::vector<Ref<CanvasGroup>> _inOrderAppearingCanvasGroups;  // one more with each piece, whichever it is
-    std::vector<PuzzleData> _puzzlesData;
+    List<Ref<CanvasGroup>> _inOrderAppearingCanvasGroups;  // one more with each piece, whichever it is
+    List<PuzzleData> _puzzlesData;
     bool _isInChain = false, _isDisableNotCurrent = false;
     Asset<AudioClip> _startDragSfx, _stopDragSfx;
 
-    std::vector<Ref<MgPaulsstoryPuzzle>> _puzzles;
-    std::vector<Ref<Collider2D>> _targets;
-    std::vector<Position> _puzzlesDefaultPosition, _letGo;  // the latter are saved with the next piece that is placed
+    List<Ref<MgPaulsstoryPuzzle>> _puzzles;
+    List<Ref<Collider2D>> _targets;
+    List<Position> _puzzlesDefaultPosition, _letGo;  // the latter are saved with the next piece that is placed
 };
 
 }  // namespace MG::Paulsstory

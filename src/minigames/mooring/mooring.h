@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/physics/contact_events.h"
 #include "kits/sounds.h"
@@ -51,7 +52,7 @@ private:
 
     Ref<MysteriousDropPoint> _setDropPoint;
     Vec2 _correctPoint;
-    std::vector<Asset<AudioClip>> _setSounds;
+    List<Asset<AudioClip>> _setSounds;
     Asset<AudioClip> _resetSound;
 
     Ref<MgMysteriousSystemsStage> _controller;
@@ -66,7 +67,7 @@ struct KnotPosition {
 BOOST_DESCRIBE_STRUCT(KnotPosition, (), (X, Y))
 
 struct MgMysteriousSystemsState : IMgStageState {
-    std::vector<KnotPosition> Knots;
+    List<KnotPosition> Knots;
 };
 BOOST_DESCRIBE_STRUCT(MgMysteriousSystemsState, (), (Knots))
 
@@ -103,8 +104,8 @@ private:
     Routine MoveKnots(State state);
     Routine CastOff();
 
-    std::vector<Ref<MysteriousLineLogic>> _lines;
-    std::vector<Ref<MysteriousKnot>> _knots;
+    List<Ref<MysteriousLineLogic>> _lines;
+    List<Ref<MysteriousKnot>> _knots;
     float _knotPositionTolerance = 0.2f;
     Asset<Sprite> _ropeGreenMaterial, _ropeRedMaterial;
 };

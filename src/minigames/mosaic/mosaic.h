@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
 
@@ -35,13 +36,13 @@ private:
     int _colorID = -1;
     Ref<MgFloormosaicSlot> _startSlot, _winSlotForSkip;
     bool _isInversedSelectLights = false;  // lit while it is not selected
-    std::vector<Ref<Image>> _selectLights;
+    List<Ref<Image>> _selectLights;
 
     Ref<MgFloormosaicStage> _stage;
 };
 
 struct MgFloormosaicState : IMgStageState {
-    std::vector<int> FloormosaicState;  // the slot of each item
+    List<int> FloormosaicState;  // the slot of each item
 };
 BOOST_DESCRIBE_STRUCT(MgFloormosaicState, (), (FloormosaicState))
 
@@ -69,6 +70,6 @@ private:
     State StateBy(const Ref<MgFloormosaicSlot>& (MgFloormosaicItem::*slot)() const) const;
     SceneObject& PlaceOf(int item) const { return _slots[_state.FloormosaicState[item]]->Object(); }
 
-    std::vector<Ref<MgFloormosaicItem>> _items;
-    std::vector<Ref<MgFloormosaicSlot>> _slots;
+    List<Ref<MgFloormosaicItem>> _items;
+    List<Ref<MgFloormosaicSlot>> _slots;
 };

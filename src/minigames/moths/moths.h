@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/open_place.h"
 #include "kits/target_stage.h"
@@ -32,7 +33,7 @@ public:
     void SpawnBoard();
     Map CustomCellDrawing() const;
     std::vector<Position> All(char sign) const;  // row by row
-    const std::vector<Ref<MgPursuitTile>>& Tiles() const { return _tiles; }
+    const List<Ref<MgPursuitTile>>& Tiles() const { return _tiles; }
     Position CellAt(int index) const { return {Size().CellAt(index).column, Size().CellAt(index).row}; }
     int IndexOf(Position cell) const { return Size().IndexOf({cell.X, cell.Y}); }
     MgPursuitTile& TileAt(Position cell) const { return *_tiles[IndexOf(cell)]; }
@@ -40,7 +41,7 @@ public:
 private:
     Ref<SceneObject> _darkness;  // covers what lies on the floor
 
-    std::vector<Ref<MgPursuitTile>> _tiles;
+    List<Ref<MgPursuitTile>> _tiles;
 };
 
 // It sleeps until the light falls on it, and then flies after it.
@@ -57,8 +58,8 @@ private:
 
 // Something is found, and used elsewhere. Until then some cells are closed to everybody.
 struct MgEvent {
-    std::vector<Position> ThreeCellsLockIds, BlockIds;  // not to be pressed; walls to the enemies
-    std::vector<Position> ItemIds, UseAreaIds;
+    List<Position> ThreeCellsLockIds, BlockIds;  // not to be pressed; walls to the enemies
+    List<Position> ItemIds, UseAreaIds;
     Ref<CanvasGroup> ItemOnMap, ItemOnInterface;  // lying there, carried
     Ref<CanvasGroup> Before, After;               // how the place looks where it is used
 };
@@ -66,10 +67,10 @@ BOOST_DESCRIBE_STRUCT(MgEvent, (),
                       (ThreeCellsLockIds, BlockIds, ItemIds, UseAreaIds, ItemOnMap, ItemOnInterface, Before, After))
 
 struct State : IMgStageState {
-    std::vector<bool> IsEventDone;
+    List<bool> IsEventDone;
     Position CharacterPosition;
-    std::vector<Position> EnemiesPosition;
-    std::vector<bool> IsEnemyActive, IsItemGetted;
+    List<Position> EnemiesPosition;
+    List<bool> IsEnemyActive, IsItemGetted;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (IsEventDone, CharacterPosition, EnemiesPosition, IsEnemyActive, IsItemGetted))
 
@@ -97,7 +98,7 @@ protected:
 
 private:
     struct Turn {  // what comes of going somewhere
-        std::vector<Way> EnemiesWays;
+        List<Way> EnemiesWays;
         bool IsCaught = false;
     };
 
@@ -118,15 +119,15 @@ private:
     Routine GoOut();
 
     Ref<MgPursuitBoard> _board;
-    std::vector<Ref<MgPursuitEnemy>> _enemies;
+    List<Ref<MgPursuitEnemy>> _enemies;
     Ref<SceneObject> _character;
     Ref<CanvasGroup> _flame, _smoke;
-    std::vector<MgEvent> _events;
+    List<MgEvent> _events;
     Position _winPosition, _defaultPosition;
     float _timeOfMoveOneCell = 0.4f, _timeOfEnemyMoveOneCell = 0.2f;
     Asset<AudioClip> _clickAudio, _failAudio;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     MgPursuitTilesCalculator _calculator;
     bool _isCaught = false;
 };

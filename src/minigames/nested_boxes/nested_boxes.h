@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/once_stage.h"
 #include "scenes/actions/action_step.h"
@@ -25,7 +26,7 @@ private:
 };
 
 struct MmgCleansingsnakesandyourselfState : IMgStageState {
-    std::vector<bool> CleansingsnakesandyourselfState;  // which are gone
+    List<bool> CleansingsnakesandyourselfState;  // which are gone
 };
 BOOST_DESCRIBE_STRUCT(MmgCleansingsnakesandyourselfState, (), (CleansingsnakesandyourselfState))
 
@@ -58,5 +59,5 @@ private:
     ClickObjectCleansingsnakesandyourself::Objects _clickObjectCleansingsnakesandyourselfs;
     StepList _resetSteps;  // put back what the objects' steps have changed
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

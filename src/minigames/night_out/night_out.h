@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/once_stage.h"
 #include "scenes/pointer_events_handler.h"
@@ -18,12 +19,12 @@ private:
 };
 
 struct ZoneGroups {
-    std::vector<Ref<MgInvitationZone>> _zones;  // of one difference
+    List<Ref<MgInvitationZone>> _zones;  // of one difference
 };
 BOOST_DESCRIBE_STRUCT(ZoneGroups, (), (_zones))
 
 struct MgInvitationState : IMgStageState {
-    std::vector<bool> ClickedGroups;
+    List<bool> ClickedGroups;
 };
 BOOST_DESCRIBE_STRUCT(MgInvitationState, (), (ClickedGroups))
 
@@ -48,11 +49,11 @@ private:
     void OnBackClick(PointerEventsHandler&);
     Routine WrongClickAnimation();
 
-    std::vector<ZoneGroups> _zoneGroups;
+    List<ZoneGroups> _zoneGroups;
     Ref<Text> _differencesLeft;
     Ref<SceneObject> _redSparkle;
     Ref<PointerEventsHandler> _back;
     Asset<AudioClip> _foundSound, _missedSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

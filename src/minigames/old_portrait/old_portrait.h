@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/once_stage.h"
 
@@ -27,11 +28,11 @@ public:
     void SetRemoveObjects(bool isVisible, float seconds) override;
 
 private:
-    std::vector<Ref<Image>> _removedImages;  // go with it
+    List<Ref<Image>> _removedImages;  // go with it
 };
 
 struct MgCulpritinterrogationState : IMgStageState {
-    std::vector<bool> Clicked;
+    List<bool> Clicked;
     bool IsSkipped = false;
 };
 BOOST_DESCRIBE_STRUCT(MgCulpritinterrogationState, (), (Clicked, IsSkipped))
@@ -60,9 +61,9 @@ protected:
 private:
     std::vector<SceneObject*> CustomHint() const;
 
-    std::vector<Ref<ElementControllerState2>> _elemtnts;
+    List<Ref<ElementControllerState2>> _elemtnts;
 
-    std::vector<Subscription> _clicks;
+    List<Subscription> _clicks;
 };
 
 // Only the next one in their order shows its mark and can be clicked.

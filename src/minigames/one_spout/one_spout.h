@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 
 // A patient, or whatever else weighs something.
@@ -17,7 +18,7 @@ public:
 
 private:
     float _mass = 1;
-    std::vector<Ref<SceneObject>> _correctLights, _wrongLights;
+    List<Ref<SceneObject>> _correctLights, _wrongLights;
     SoundList _startDragSound, _endDragDefaultSound, _endDragWrongSound, _endDragCorrectSound;
 };
 
@@ -32,14 +33,14 @@ public:
 
 private:
     float _spring = 1;
-    std::vector<Ref<SceneObject>> _correctLights, _wrongLights;
+    List<Ref<SceneObject>> _correctLights, _wrongLights;
 
     Vec3 _defaultPosition;
     Tween _sinking;
 };
 
 struct MmgFightingthedragonState : IMgStageState {
-    std::vector<int> FightingthedragonState;  // the zone of each object, or -1
+    List<int> FightingthedragonState;  // the zone of each object, or -1
 };
 BOOST_DESCRIBE_STRUCT(MmgFightingthedragonState, (), (FightingthedragonState))
 
@@ -62,10 +63,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {{}, winState}; }
-    const std::vector<Ref<DragObjectFightingthedragon>>& Pieces() const override {
-        return dragObjectFightingthedragons;
-    }
-    const std::vector<Ref<DropZoneFightingthedragon>>& Slots() const override { return dropZoneFightingthedragons; }
+    const List<Ref<DragObjectFightingthedragon>>& Pieces() const override { return dragObjectFightingthedragons; }
+    const List<Ref<DropZoneFightingthedragon>>& Slots() const override { return dropZoneFightingthedragons; }
     int SlotOf(int piece) const override { return _state.FightingthedragonState[piece]; }
     void Put(int piece, int slot) override { _state.FightingthedragonState[piece] = slot; }
     bool MayTake(int piece) const override { return !_isBlockObjectOnCorrectZone || !IsCorrect(piece); }
@@ -80,7 +79,7 @@ private:
     void UpdateZones(bool isWithAnimation) const;
 
     bool _isBlockObjectOnCorrectZone = false;
-    std::vector<Ref<DragObjectFightingthedragon>> dragObjectFightingthedragons;
-    std::vector<Ref<DropZoneFightingthedragon>> dropZoneFightingthedragons;
-    std::vector<int> startState{-1, -1, -1}, winState{0, 1, 2};
+    List<Ref<DragObjectFightingthedragon>> dragObjectFightingthedragons;
+    List<Ref<DropZoneFightingthedragon>> dropZoneFightingthedragons;
+    List<int> startState{-1, -1, -1}, winState{0, 1, 2};
 };

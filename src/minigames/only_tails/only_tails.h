@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
@@ -32,7 +33,7 @@ private:
 };
 
 struct MgMayorsCatEscapedState : IMgStageState {
-    std::vector<int> CardsInHandSelected;  // 0: still in the hand, else as which one it was laid
+    List<int> CardsInHandSelected;  // 0: still in the hand, else as which one it was laid
 };
 BOOST_DESCRIBE_STRUCT(MgMayorsCatEscapedState, (), (CardsInHandSelected))
 
@@ -71,11 +72,11 @@ private:
     Routine Lay(int card);
     Routine StartCardsComparison();
 
-    std::vector<Ref<MgMayorsCatEscapedCardView>> _opponentCards, _playerCards;
-    std::vector<Ref<SceneObject>> _playerCardSlots;
-    std::vector<int> _playerSkipCardsCombinaion;
+    List<Ref<MgMayorsCatEscapedCardView>> _opponentCards, _playerCards;
+    List<Ref<SceneObject>> _playerCardSlots;
+    List<int> _playerSkipCardsCombinaion;
     Ref<SceneObject> _next;  // marks where the next card will lie
     Asset<AudioClip> _laySound, _flipSound, _lostSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

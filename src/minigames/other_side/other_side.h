@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
@@ -56,7 +57,7 @@ private:
     Ref<SkeletonAnimator> _character;  // with a collider
     Ref<SceneObject> _parentForInstantiatedGroundTiles, _parentForInstantiatedBackTiles;
     Ref<UiRect> _startGroundTile, _finishGroundTile, _groundPrototype, _movingBack;
-    std::vector<Ref<SceneObject>> _obstaclesPrototypes;
+    List<Ref<SceneObject>> _obstaclesPrototypes;
     Ref<Image> _winImage;
     Ref<PointerEventsHandler> _joystick, _playButton, _screen;  // the screen does what is to be done next
     int _numberOfGroundTiles = 14;
@@ -65,7 +66,7 @@ private:
     float _jumpHeight = 150, _jumpTime = 1;
     Asset<AudioClip> _jumpAudio, _collisionAudio;
 
-    std::vector<Ref<Collider2D>> _obstacles;
+    List<Ref<Collider2D>> _obstacles;
     Vec2 _characterStartPosition;
     bool _isGameRunning = false, _isPlayPressed = false;
     float _way = 0;    // how far the ground has come

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/ordered_stage.h"
 #include "scenes/pointer_events_handler.h"
@@ -26,9 +27,9 @@ private:
 };
 
 struct MmgThereminPlayingState : IMgStageState {
-    bool StageEnd = false;                       // the whole melody has been heard
-    int LastPlayerIndex = 0;                     // so many notes were right
-    std::vector<ArrowType> PlayerArrowSequence;  // these
+    bool StageEnd = false;                // the whole melody has been heard
+    int LastPlayerIndex = 0;              // so many notes were right
+    List<ArrowType> PlayerArrowSequence;  // these
 };
 BOOST_DESCRIBE_STRUCT(MmgThereminPlayingState, (), (StageEnd, LastPlayerIndex, PlayerArrowSequence))
 
@@ -62,15 +63,15 @@ private:
     Routine ShuffleArrowsPositions();
     Routine PlayFinalMelody();
 
-    std::vector<Ref<MmgThereminPlayingArrow>> _clickArrows;
-    std::vector<Ref<SceneObject>> _arrows;  // one mark for each note
-    std::vector<ArrowType> _arrowSequence;
+    List<Ref<MmgThereminPlayingArrow>> _clickArrows;
+    List<Ref<SceneObject>> _arrows;  // one mark for each note
+    List<ArrowType> _arrowSequence;
     std::string _wrongBbtLocalizationKey;
     Asset<AudioClip> _finalMelody, _wrongClickAudioClip;
     Ref<CanvasGroup> _clickArrowsGroup;
 
-    std::vector<Vec2> _places;  // of the arrows, at first each has its own
-    std::vector<Subscription> _presses;
+    List<Vec2> _places;  // of the arrows, at first each has its own
+    List<Subscription> _presses;
 };
 
 }  // namespace MiniGames::mg_thereminplaying::Scripts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/physics/contact_events.h"
 #include "kits/falling_thing.h"
 #include "kits/stages/stage_shell.h"
@@ -35,8 +36,8 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> HolesState;  // 1: shut
-    float MazeAngle = 0;          // quarter turns
+    List<int> HolesState;  // 1: shut
+    float MazeAngle = 0;   // quarter turns
     float BallX = 0, BallY = 0;
     bool IsWon = false;
 };
@@ -71,7 +72,7 @@ private:
 
     Ref<SceneObject> _maze;
     Ref<MmgStartingMechanismBall> _ball;
-    std::vector<Ref<MmgStartingMechanismHole>> _holes;
+    List<Ref<MmgStartingMechanismHole>> _holes;
     Ref<Collider2D> _exitCollider;
     Asset<AudioClip> _resetAudio, _turnAudio, _ballEndMovementAudio, _ballInHoleAudio;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/selection_controller.h"
 #include "kits/swap_stage.h"
 
@@ -26,7 +27,7 @@ struct Relation {
 BOOST_DESCRIBE_STRUCT(Relation, (), (WayPoint1, WayPoint2, First, Second))
 
 struct State : IMgStageState {
-    std::vector<int> CurrentState;  // the position of each item
+    List<int> CurrentState;  // the position of each item
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentState))
 
@@ -45,7 +46,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.CurrentState = InOrder(_items.size())}; }
-    const std::vector<Ref<MgSecretorderItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgSecretorderItem>>& Pieces() const override { return _items; }
     int PlaceIn(const State& state, int piece) const override { return state.CurrentState[piece]; }
     void Put(int piece, int place) override { _state.CurrentState[piece] = place; }
     bool MayExchange(int first, int second) const override { return GetRelation(PlaceOf(first), PlaceOf(second)); }
@@ -61,9 +62,9 @@ private:
     const Relation* GetRelation(int id1, int id2) const;
     void Light(int piece, bool isPicked);
 
-    std::vector<Relation> _relations;
-    std::vector<Ref<MgSecretorderItem>> _items;
-    std::vector<int> _defaultState;
+    List<Relation> _relations;
+    List<Ref<MgSecretorderItem>> _items;
+    List<int> _defaultState;
     SoundList _clickSound, _swapSound;
 };
 

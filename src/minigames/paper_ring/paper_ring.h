@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/leaning_slot.h"
 #include "kits/lit_swap_stage.h"
 
@@ -20,7 +21,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return State::Solved(_slots, _items); }
-    const std::vector<Ref<MgSecretInformationItem>>& Pieces() const override { return _items; }
+    const List<Ref<MgSecretInformationItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override;
     int PlaceIn(const State& state, int piece) const override { return state.SlotOf(piece); }
     void Put(int piece, int place) override { _state.Slots[place].ItemIndex = piece; }
@@ -33,9 +34,9 @@ protected:
     const Asset<AudioClip>& SwapSound() const override { return _selectSecondSfx; }
 
 private:
-    std::vector<Ref<MgSecretInformationItem>> _items;
-    std::vector<Ref<MgSecretInformationSlot>> _slots;
-    std::vector<Ref<SceneObject>> _rightLights;  // of the pieces
+    List<Ref<MgSecretInformationItem>> _items;
+    List<Ref<MgSecretInformationSlot>> _slots;
+    List<Ref<SceneObject>> _rightLights;  // of the pieces
     Asset<AudioClip> _selectFirstSfx, _selectSecondSfx;
 };
 

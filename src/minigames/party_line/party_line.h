@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/slot_stage.h"
@@ -42,7 +43,7 @@ struct Position {
 BOOST_DESCRIBE_STRUCT(Position, (), (X, Y))
 
 struct State : IMgStageState {
-    std::vector<Position> Positions;  // of each piece
+    List<Position> Positions;  // of each piece
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
@@ -67,8 +68,8 @@ protected:
     State GetSolvedState() const override { return {{}, _skipPositions}; }
     std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.Positions); }
 
-    const std::vector<Ref<MgPowersupplyDragable>>& Pieces() const override { return _dragables; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _sockets; }
+    const List<Ref<MgPowersupplyDragable>>& Pieces() const override { return _dragables; }
+    const List<Ref<SceneObject>>& Slots() const override { return _sockets; }
     int SlotOf(int piece) const override { return SlotAt(_state.Positions[piece]); }
     void Put(int piece, int slot) override;
     int FindSlot(int piece) override;
@@ -88,12 +89,12 @@ private:
 
     GameModeEnum _gameMode = GameModeEnum::Standart;
     float _speed = 300;
-    std::vector<Position> _defaultPositions, _skipPositions;
+    List<Position> _defaultPositions, _skipPositions;
     Ref<UiRect> _avalibleRect;  // in which pieces can be carried
     int _columnsCount = 1;
-    std::vector<Ref<SceneObject>> _sockets;  // row by row
-    std::vector<Ref<MgPowersupplyDragable>> _dragables;
-    std::vector<Ref<MgPowersupplyLight>> _lights;  // one above each column
+    List<Ref<SceneObject>> _sockets;  // row by row
+    List<Ref<MgPowersupplyDragable>> _dragables;
+    List<Ref<MgPowersupplyLight>> _lights;  // one above each column
     float _maxDropOnBoardDistance = 50;
     SoundList _startDragAudio, _dropAudio;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
 #include <map>
@@ -48,7 +49,7 @@ protected:
     bool HasGrowingLists() const override { return true; }
     bool LocksInput() const override { return false; }
     State GetSolvedState() const override;
-    const std::vector<Ref<ClubWirePiece>>& Pieces() const override { return _clubWirePieces; }
+    const List<Ref<ClubWirePiece>>& Pieces() const override { return _clubWirePieces; }
     Place Spot(int place, const SceneObject& piece) const override {
         return PlaceOn(_clubWirePoints[place]->Object(), piece);
     }
@@ -66,8 +67,8 @@ protected:
 private:
     bool ShowSparks();
 
-    std::vector<Ref<ClubDropPoint>> _clubWirePoints;  // from left to right
-    std::vector<Ref<ClubWirePiece>> _clubWirePieces;
+    List<Ref<ClubDropPoint>> _clubWirePoints;  // from left to right
+    List<Ref<ClubWirePiece>> _clubWirePieces;
     Asset<AudioClip> _selectAudio, _replaceAudio, _matchAudio;
 
     std::map<int, int> _start;

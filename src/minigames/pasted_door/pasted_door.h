@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "kits/puzzle_piece.h"
 #include "kits/sounds.h"
@@ -10,7 +11,7 @@ class PointerEnterHandler;
 namespace MG::WhosNext {
 
 struct State : IMgStageState {
-    std::vector<bool> Slots;  // who is placed
+    List<bool> Slots;  // who is placed
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
@@ -27,8 +28,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Slots = std::vector<bool>(_puzzles.size(), true)}; }
-    const std::vector<Ref<PuzzleImage>>& Pieces() const override { return _puzzles; }
-    const std::vector<Ref<Collider2D>>& Slots() const override { return _targets; }
+    const List<Ref<PuzzleImage>>& Pieces() const override { return _puzzles; }
+    const List<Ref<Collider2D>>& Slots() const override { return _targets; }
     bool IsPlaced(int piece) const override { return _state.Slots[piece]; }
     void SetPlaced(int piece, bool isPlaced) override { _state.Slots[piece] = isPlaced; }
     int FindSlot(int piece) override { return Around(piece); }
@@ -39,10 +40,10 @@ protected:
 
 private:
     Ref<CanvasGroup> _puzzlesGroup, _puzzlesInPlaceGroup;
-    std::vector<Ref<PuzzleImage>> _puzzles;
+    List<Ref<PuzzleImage>> _puzzles;
     Asset<AudioClip> _startDragSfx, _stopDragSfx, _correctDropSfx;
 
-    std::vector<Ref<Collider2D>> _targets;
+    List<Ref<Collider2D>> _targets;
 };
 
 // The first press makes it readable, the second one brings about what it asks for.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/dials_stage.h"
 
 class AudioClip;
@@ -10,12 +11,12 @@ namespace MG::Cctvcameras {
 // A window with all that can be seen in it.
 struct CellVariables {
     Ref<PointerEventsHandler> IncrementClickZone, DecrementClickZone;  // either may be missing
-    std::vector<Ref<CanvasGroup>> Variables;
+    List<Ref<CanvasGroup>> Variables;
 };
 BOOST_DESCRIBE_STRUCT(CellVariables, (), (IncrementClickZone, DecrementClickZone, Variables))
 
 struct State : IMgStageState {
-    std::vector<int> CellsState;
+    List<int> CellsState;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CellsState))
 
@@ -44,12 +45,12 @@ private:
     void OnZoneClick(int cell, int changeValue);
     void Show(int cell, int picture, float seconds);
 
-    std::vector<CellVariables> cellVariablesInfos;
-    std::vector<int> startState{0, 0, 0, 0}, winState{1, 1, 1, 1};
+    List<CellVariables> cellVariablesInfos;
+    List<int> startState{0, 0, 0, 0}, winState{1, 1, 1, 1};
     float updateCellTime = 0.2f;
     Asset<AudioClip> _clickSound;
 
-    std::vector<Subscription> _clicks;
+    List<Subscription> _clicks;
 };
 
 }  // namespace MG::Cctvcameras

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/hold_stage.h"
 #include "scenes/pointer_events_handler.h"
@@ -43,7 +44,7 @@ private:
 
 struct State : IMgStageState {
     float CharacterPositionX = 0, CharacterPositionY = 0;
-    std::vector<bool> IsCoinFound;
+    List<bool> IsCoinFound;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CharacterPositionX, CharacterPositionY, IsCoinFound))
 
@@ -80,7 +81,7 @@ private:
     Ref<PointerEventsHandler> _ground;
     Ref<SceneObject> _startPoint, _winPoint;
     float _winDistance = 50;
-    std::vector<Ref<MmgFightwithcyanideCoin>> _coins;
+    List<Ref<MmgFightwithcyanideCoin>> _coins;
     Asset<AudioClip> _coinSound;
 
     bool _isDragged = false;

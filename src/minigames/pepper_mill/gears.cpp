@@ -1,4 +1,6 @@
+
 #include "minigames/pepper_mill/gears.h"
+#include "engine/base/list.h"
 
 #include <algorithm>
 
@@ -51,7 +53,7 @@ private:
 
     const std::vector<Gear>& _gears;
     float _tolerance;
-    std::vector<float> _speeds;
+    List<float> _speeds;
 };
 
 float Radii(const Gear& a, const Gear& b) { return (a.diameter + b.diameter) * 0.5f; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "minigames/pepper_mill/gears.h"
 
@@ -18,7 +19,7 @@ public:
     void ShowLights(bool isAvailable, bool isBlocked, bool isWithAnimation) const;
 
 private:
-    std::vector<Ref<Image>> _availableLight, _blockedLight;
+    List<Ref<Image>> _availableLight, _blockedLight;
 };
 
 class DragObjectElevatorstart final : public SlotPiece {
@@ -29,7 +30,7 @@ class DragObjectElevatorstart final : public SlotPiece {
 public:
     bool IsStatic() const { return _isStatic; }
     const DropZoneElevatorstart* StartDropZone() const { return _startDropZone.Get(); }
-    const std::vector<Ref<DropZoneElevatorstart>>& WinDropZones() const { return _winDropZones; }
+    const List<Ref<DropZoneElevatorstart>>& WinDropZones() const { return _winDropZones; }
     Gear AsGear() const;
     void SetInHand(bool isInHand) { _isDragging = isInHand; }
     void Rotate(float speed) { _speed = speed; }  // degrees a second
@@ -43,7 +44,7 @@ private:
     bool _isStatic = false;
     float _diameter = 100;
     Ref<DropZoneElevatorstart> _startDropZone;
-    std::vector<Ref<DropZoneElevatorstart>> _winDropZones;
+    List<Ref<DropZoneElevatorstart>> _winDropZones;
     bool _isAlwaysRotating = false;
     float _alwaysRotatingSpeed = 90;
     SoundList _startDragSound, _endDragSounds;
@@ -56,7 +57,7 @@ enum class FreeSpaceDropTypeEnum { MoveToDefaultPosition, MoveToLastPosition };
 BOOST_DESCRIBE_ENUM(FreeSpaceDropTypeEnum, MoveToDefaultPosition, MoveToLastPosition)
 
 struct State : IMgStageState {
-    std::vector<int> ElevatorstartState;  // the axle of each cog, or -1
+    List<int> ElevatorstartState;  // the axle of each cog, or -1
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ElevatorstartState))
 
@@ -74,8 +75,8 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<DragObjectElevatorstart>>& Pieces() const override { return _dragObjects; }
-    const std::vector<Ref<DropZoneElevatorstart>>& Slots() const override { return _dropZones; }
+    const List<Ref<DragObjectElevatorstart>>& Pieces() const override { return _dragObjects; }
+    const List<Ref<DropZoneElevatorstart>>& Slots() const override { return _dropZones; }
     int SlotOf(int piece) const override { return _state.ElevatorstartState[piece]; }
     void Put(int piece, int slot) override { _state.ElevatorstartState[piece] = slot; }
     bool MayTake(int piece) const override { return !_dragObjects[piece]->IsStatic(); }
@@ -90,8 +91,8 @@ private:
     void ShowRoomFor(int piece) const;  // -1: for none
     void UpdateGearsRotationState() const;
 
-    std::vector<Ref<DragObjectElevatorstart>> _dragObjects;
-    std::vector<Ref<DropZoneElevatorstart>> _dropZones;
+    List<Ref<DragObjectElevatorstart>> _dragObjects;
+    List<Ref<DropZoneElevatorstart>> _dropZones;
     FreeSpaceDropTypeEnum _freeSpaceDropType = FreeSpaceDropTypeEnum::MoveToLastPosition;
     float _maxDeltaDistance = 10;
 };

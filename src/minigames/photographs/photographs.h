@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/upright_stage.h"
 
 class AudioClip;
@@ -20,7 +21,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<UprightInfo> PuzzlePieceInfo;
+    List<UprightInfo> PuzzlePieceInfo;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (PuzzlePieceInfo))
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -29,7 +30,7 @@ public:
     void FlyOn(float seconds);
 
 private:
-    std::vector<Ref<SceneObject>> _points;
+    List<Ref<SceneObject>> _points;
     int _speed = 500;
 
     std::size_t _next = 0;
@@ -37,13 +38,13 @@ private:
 
 struct Source {
     Ref<SceneObject> SourceGO;
-    std::vector<int> Position;  // column and row
+    List<int> Position;  // column and row
 };
 BOOST_DESCRIBE_STRUCT(Source, (), (SourceGO, Position))
 
 struct State : IMgStageState {
-    std::vector<std::vector<bool>> CompletedTiles;  // by column and row
-    int Lost = 0;                                   // letters
+    List<List<bool>> CompletedTiles;  // by column and row
+    int Lost = 0;                     // letters
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles, Lost))
 
@@ -84,20 +85,20 @@ private:
     void ShowLosses(float seconds) const;
     Vec3 PlaceAt(float x, int row) const;
 
-    std::vector<Ref<MgScanningbarrierButton>> _buttons;
-    std::vector<Ref<SceneObject>> _ourDrones;  // one in each row
-    std::vector<Ref<SceneObject>> _loads;      // of each of them
-    std::vector<Ref<CanvasGroup>> _losses;     // one shows up for each that is lost
+    List<Ref<MgScanningbarrierButton>> _buttons;
+    List<Ref<SceneObject>> _ourDrones;  // one in each row
+    List<Ref<SceneObject>> _loads;      // of each of them
+    List<Ref<CanvasGroup>> _losses;     // one shows up for each that is lost
     int _ourDroneSpeed = 400;
-    std::vector<Ref<MgScanningbarrierEnemyDron>> _enemyDrones;
-    std::vector<Source> _sources;
+    List<Ref<MgScanningbarrierEnemyDron>> _enemyDrones;
+    List<Source> _sources;
     Ref<SceneObject> _pivot;  // the left end of the first row
     float _xOffset = 100, _yOffset = 100, _dangerousDistance = 60, _droneAppearanceX = 0, _droneDisppearanceX = 0;
     int _columnsCount = 1;
     Ref<SceneObject> _redTile, _greenTile, _tilesRoot;  // patterns, and what their copies lie in
     Asset<AudioClip> _clickSound, _greenAppearanceSound, _failSound, _scannedSound;
 
-    std::vector<std::vector<Ref<SceneObject>>> _redTiles, _greenTiles;
+    List<List<Ref<SceneObject>>> _redTiles, _greenTiles;
 };
 
 }  // namespace MG::Scanningbarrier

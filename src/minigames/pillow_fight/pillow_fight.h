@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/rounds_stage.h"
 #include "minigames/pillow_fight/duel.h"
@@ -20,7 +21,7 @@ public:
 
 private:
     Ref<Image> _image, _hidedView;
-    std::vector<Asset<Sprite>> _actions;
+    List<Asset<Sprite>> _actions;
 };
 
 // One of the two: what is left of his health, his row, and himself with what he uses.
@@ -43,18 +44,18 @@ protected:
 
 private:
     int _healthLimit = 3;
-    std::vector<Ref<Image>> _healthBar;
-    std::vector<Ref<ActionController>> _actionFields;
+    List<Ref<Image>> _healthBar;
+    List<Ref<ActionController>> _actionFields;
     Ref<SceneObject> _figure, _beaten;
-    std::vector<Ref<SceneObject>> _tools;  // one for each action
+    List<Ref<SceneObject>> _tools;  // one for each action
 
-    std::vector<Vec3> _toolPlaces;
+    List<Vec3> _toolPlaces;
 };
 
 struct State : IMgStageState {
     int PlayersHealth = 0, EnemysHealth = 0;
-    std::vector<fightActionTypes> ChoosenPlayersActions, ChoosenEnemysActions;
-    std::vector<bool> HidedEnemysActions;  // false: nobody has seen it yet
+    List<fightActionTypes> ChoosenPlayersActions, ChoosenEnemysActions;
+    List<bool> HidedEnemysActions;  // false: nobody has seen it yet
 };
 BOOST_DESCRIBE_STRUCT(State, (),
                       (PlayersHealth, EnemysHealth, ChoosenPlayersActions, ChoosenEnemysActions, HidedEnemysActions))
@@ -88,10 +89,10 @@ private:
     Routine ShowPair(fightActionTypes mine, fightActionTypes his, Health before, Health after);
 
     Ref<PlayerController> _player, _enemy;
-    std::vector<Ref<PointerEventsHandler>> _buttons;  // one for each action
+    List<Ref<PointerEventsHandler>> _buttons;  // one for each action
     Asset<AudioClip> _choiceSound, _hitSound, _healSound, _guardSound, _sleepSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Fightwithsorcerer

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/hold_stage.h"
@@ -18,19 +19,19 @@ class MmgOpensafeSlider final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(MmgOpensafeSlider, (Component), (Dependencies), (), (_correctLights))
 
 public:
-    std::vector<Dependency> Dependencies;
+    List<Dependency> Dependencies;
     Event<MmgOpensafeSlider&> OnPointerDownAction;
 
     void OnPointerDown(const PointerEvent&) override { OnPointerDownAction(*this); }
     bool SetActiveLightObjects(bool isActive);  // whether that is new
 
 private:
-    std::vector<Ref<SceneObject>> _correctLights;
+    List<Ref<SceneObject>> _correctLights;
 };
 BOOST_DESCRIBE_STRUCT(Dependency, (), (Slider, Multiplier))
 
 struct State : IMgStageState {
-    std::vector<float> OpensafeState;  // where each was let go
+    List<float> OpensafeState;  // where each was let go
 };
 BOOST_DESCRIBE_STRUCT(State, (), (OpensafeState))
 
@@ -66,17 +67,17 @@ private:
     void ShowValues();
     void UpdateSlidersLights(bool isWithSound);
 
-    std::vector<Ref<MmgOpensafeSlider>> _sliders;
+    List<Ref<MmgOpensafeSlider>> _sliders;
     int _countOfSliderValues = 5;
     float _stepHeight = 40;
-    std::vector<float> _startState, _winState;
+    List<float> _startState, _winState;
     Asset<AudioClip> _startDragSound, _endDragSound, _correctLightsShowSound;
 
-    std::vector<float> _values;  // while one of them is moved
-    std::vector<float> _lowest;  // heights
-    std::vector<std::vector<Pull>> _pulls;
+    List<float> _values;  // while one of them is moved
+    List<float> _lowest;  // heights
+    List<List<Pull>> _pulls;
     float _hold = 0;  // from the hat up to the pointer
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Opensafe

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/spawner.h"
@@ -41,8 +42,8 @@ private:
     void MonsterDestroy(MgDarkcreaturesMonster& monster);
     bool CanBeDestroyed(const MgDarkcreaturesMonster& monster) const;
 
-    std::vector<Ref<MgDarkcreaturesMonster>> _monsterPrefabs;
-    std::vector<Ref<SceneObject>> _endPositions;
+    List<Ref<MgDarkcreaturesMonster>> _monsterPrefabs;
+    List<Ref<SceneObject>> _endPositions;
     float _spawnDelay = 1, _speedOfMonsters = 400;
     float _minDistanceToDestroyable = 0, _maxDistanceToDestroyable = 1000;  // from the middle
     Ref<SceneObject> _explosionParticle;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/strand.h"
@@ -39,26 +40,26 @@ private:
 
     Ref<Image> _activeImage, _addImage;
     Ref<CanvasGroup> _choicesCanvasGroup;
-    std::vector<Ref<MgLondonmapChoice>> _choices;
+    List<Ref<MgLondonmapChoice>> _choices;
     int _winChoiceNum = 0;
     float _hideShowTime = 0.3f;
 
-    std::vector<Vec2> _originalChoicesPosition;
+    List<Vec2> _originalChoicesPosition;
     Asset<Sprite> _originalSprite;
     bool _isCurrent = false;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 struct Relation {
-    std::vector<Ref<MgLondonmapPoint>> Points;  // two
+    List<Ref<MgLondonmapPoint>> Points;  // two
     Ref<CanvasGroup> RelationLine;
     std::string BbtKey;  // said when it is made
 };
 BOOST_DESCRIBE_STRUCT(Relation, (), (Points, RelationLine, BbtKey))
 
 struct MgLondonmapState : IMgStageState {
-    std::vector<bool> RelationsState;  // which links are made
-    std::vector<int> PointsState;      // the choice that each point shows
+    List<bool> RelationsState;  // which links are made
+    List<int> PointsState;      // the choice that each point shows
 };
 BOOST_DESCRIBE_STRUCT(MgLondonmapState, (), (RelationsState, PointsState))
 
@@ -92,8 +93,8 @@ private:
     void Lead();
     void StopDrag();
 
-    std::vector<Ref<MgLondonmapPoint>> _points;
-    std::vector<Relation> _winRelations;
+    List<Ref<MgLondonmapPoint>> _points;
+    List<Relation> _winRelations;
     Ref<Strand> _line;
     Asset<AudioClip> _clickSfx, _setLineSfx;
     int _defaultPointState = -1;
@@ -102,5 +103,5 @@ private:
     Ref<MgLondonmapPoint> _currentPoint;       // where the line begins
     Ref<MgLondonmapPoint> _over;               // under the pointer
     Ref<MgLondonmapPoint> _clicked;            // the line stays there until the next choice
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/upright_stage.h"
 
 class AudioClip;
@@ -16,7 +17,7 @@ struct PuzzlePieceInfo : UprightInfo {
 BOOST_DESCRIBE_STRUCT(PuzzlePieceInfo, (UprightInfo), (StartAngle))
 
 struct State : IMgStageState {
-    std::vector<Scripts::PuzzlePieceInfo> PuzzlePieceInfo;
+    List<Scripts::PuzzlePieceInfo> PuzzlePieceInfo;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (PuzzlePieceInfo))
 

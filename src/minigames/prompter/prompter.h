@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/places.h"
 #include "kits/slot_piece.h"
 #include "kits/stages/stage_shell.h"
@@ -37,7 +38,7 @@ BOOST_DESCRIBE_STRUCT(NotesGroup, (), (_piece, _slot))
 
 struct MgDoctorNotesState : IMgStageState {
     int CurrentPageIndex = 0;
-    std::vector<int> PiecesIndexes;  // the groups whose place is still open
+    List<int> PiecesIndexes;  // the groups whose place is still open
 };
 BOOST_DESCRIBE_STRUCT(MgDoctorNotesState, (), (CurrentPageIndex, PiecesIndexes))
 
@@ -72,12 +73,12 @@ private:
     Routine TurnPage(int delta);
     Routine CheckPieceDrag(Ref<SlotPiece> piece, int group);
 
-    std::vector<NotesGroup> _puzzlesGroups;
-    std::vector<Ref<CanvasGroup>> _pages;
+    List<NotesGroup> _puzzlesGroups;
+    List<Ref<CanvasGroup>> _pages;
     Ref<PointerEventsHandler> _leftButton, _rightButton;
     Asset<AudioClip> _bookButtonClickSound, _selectionSound, _onPiecePlaced, _onPieceWrongPlaced;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MiniGames::mg_doctornotes::Scripts

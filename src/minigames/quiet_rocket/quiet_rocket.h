@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/places.h"
 #include "kits/target_stage.h"
@@ -12,7 +13,7 @@ class MgPerformingritualLine final : public Component {
 
 public:
     int Type() const { return _type; }
-    const std::vector<Ref<PointerEventsHandler>>& Crystals() const { return _crystals; }
+    const List<Ref<PointerEventsHandler>>& Crystals() const { return _crystals; }
 
     std::pair<Vec2, Vec2> EndsFrom(Vec2 place) const;  // the nearer one first
     Tween BurnAlong(Vec2 from, float seconds);
@@ -20,11 +21,11 @@ public:
 
 private:
     int _type = 0;
-    std::vector<Ref<PointerEventsHandler>> _crystals;
+    List<Ref<PointerEventsHandler>> _crystals;
 };
 
 struct MgPerformingritualState : IMgStageState {
-    std::vector<int> Crystals;  // where the spark has been since it left its first place
+    List<int> Crystals;  // where the spark has been since it left its first place
 };
 BOOST_DESCRIBE_STRUCT(MgPerformingritualState, (), (Crystals))
 
@@ -63,14 +64,14 @@ private:
     void ShowLines(float seconds);
     Routine ShowAgain(Callback onComplete);
 
-    std::vector<Ref<PointerEventsHandler>> _crystals;
-    std::vector<Ref<MgPerformingritualLine>> _lines;
+    List<Ref<PointerEventsHandler>> _crystals;
+    List<Ref<MgPerformingritualLine>> _lines;
     Ref<PointerEventsHandler> _startCrystal, _endCrystal;
     Ref<Image> _energy;
-    std::vector<Ref<Image>> _open;  // round each crystal, while the spark can go there
+    List<Ref<Image>> _open;  // round each crystal, while the spark can go there
     StepList _stepsAfterFirstMove, _resetSteps;
     Asset<AudioClip> _clickAndMoveSound, _resetSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     bool _isReset = false;  // its fuses come back slowly
 };

@@ -1,20 +1,21 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
 class Image;
 
 struct MgNegotiationState : IMgStageState {
-    std::vector<int> ScalesState;
-    std::vector<bool> ButtonsState;  // still to be pressed
-    int PlatformState = 0;           // how many steps the row was pushed along
+    List<int> ScalesState;
+    List<bool> ButtonsState;  // still to be pressed
+    int PlatformState = 0;    // how many steps the row was pushed along
 };
 BOOST_DESCRIBE_STRUCT(MgNegotiationState, (), (ScalesState, ButtonsState, PlatformState))
 
 struct MgNegotiationButton {
     Ref<PointerEventsHandler> Input;
-    std::vector<int> Relations;  // what it adds to each scale
+    List<int> Relations;  // what it adds to each scale
 };
 BOOST_DESCRIBE_STRUCT(MgNegotiationButton, (), (Input, Relations))
 
@@ -53,21 +54,21 @@ private:
     void FailAnim();
     Routine Animate(float animationLength);
 
-    std::vector<Button> _buttons;
-    std::vector<Ref<Image>> _scales;
+    List<Button> _buttons;
+    List<Ref<Image>> _scales;
     Ref<SceneObject> _platform;
     Ref<PointerEventsHandler> _leftArrow, _rightArrow;
-    std::vector<float> _scalesFillAmounts;  // for each value
-    std::vector<int> _overflowingScales;    // that must not run over
+    List<float> _scalesFillAmounts;  // for each value
+    List<int> _overflowingScales;    // that must not run over
     int _maxScalesValue = 0;
     float _distanceBetweenButtons = 0;
     int _visibleButtons = 0;
     float _animationDuration = 0;
     Ref<SceneObject> _failSparcles;
-    std::vector<int> _beginState;
+    List<int> _beginState;
     Asset<AudioClip> _clickSound, _clickArrowSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     int _currentButtonsCount = 0;
     Vec3 _defaultPlatformPosition, _firstPlace;
 };

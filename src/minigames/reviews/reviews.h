@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -32,7 +33,7 @@ BOOST_DESCRIBE_STRUCT(PuzzlesGroups, (), (_piece, _slot))
 
 struct State : IMgStageState {
     int CurrentPhotoIndex = 0, CurrentPageIndex = 0;
-    std::vector<int> PiecesIndexes;  // the photographs still in the pile
+    List<int> PiecesIndexes;  // the photographs still in the pile
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentPhotoIndex, CurrentPageIndex, PiecesIndexes))
 
@@ -52,8 +53,8 @@ public:
 
 protected:
     State GetSolvedState() const override { return {{}, 0, _state.CurrentPageIndex, {}}; }
-    const std::vector<Ref<MgInterimResultPiece>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<MgInterimResultSlot>>& Slots() const override { return _slots; }
+    const List<Ref<MgInterimResultPiece>>& Pieces() const override { return _pieces; }
+    const List<Ref<MgInterimResultSlot>>& Slots() const override { return _slots; }
     bool IsPlaced(int piece) const override { return IndexOf(_state.PiecesIndexes, piece) == -1; }
     void SetPlaced(int piece, bool isPlaced) override;
     int FindSlot(int piece) override { return UnderPointer(piece); }
@@ -71,17 +72,17 @@ private:
     void ScrollTo(float photo);
     Routine TurnPage(int delta);
 
-    std::vector<PuzzlesGroups> _puzzlesGroups;
-    std::vector<Ref<CanvasGroup>> _pages;
-    std::vector<Ref<SceneObject>> _photoPlaces;  // of each photograph, which it holds
+    List<PuzzlesGroups> _puzzlesGroups;
+    List<Ref<CanvasGroup>> _pages;
+    List<Ref<SceneObject>> _photoPlaces;  // of each photograph, which it holds
     float _scrollStep = 160;
     Ref<Slider> _slider;  // how far they are scrolled
     Ref<PointerEventsHandler> _upButton, _downButton, _leftButton, _rightButton;
     Asset<AudioClip> _phoneButtonClickSound, _bookButtonClickSound, _onPiecePlaced;
 
-    std::vector<Ref<MgInterimResultPiece>> _pieces;
-    std::vector<Ref<MgInterimResultSlot>> _slots;
-    std::vector<Subscription> _presses;
+    List<Ref<MgInterimResultPiece>> _pieces;
+    List<Ref<MgInterimResultSlot>> _slots;
+    List<Subscription> _presses;
 };
 
 }  // namespace MiniGames::mg_interimresult::Scripts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/ordered_stage.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -58,10 +59,10 @@ private:
     void Write(const RiddleLine& line);
     Routine PlayDialogueSequence(const std::vector<RiddleLine>& lines);
 
-    std::vector<Ref<MgUnknownVillainContainer>> _turnSequence;  // the right answers first, in their order
+    List<Ref<MgUnknownVillainContainer>> _turnSequence;  // the right answers first, in their order
     int _correctAnswersCount = 1;
     Ref<CanvasGroup> _containersPack;
-    std::vector<RiddleLine> _startDialogue, _endDialogue;  // the last line of the first one is the riddle
+    List<RiddleLine> _startDialogue, _endDialogue;  // the last line of the first one is the riddle
     std::string _table;
     Ref<Text> _text;
     Ref<SkeletonAnimator> _skeleton;  // who asks

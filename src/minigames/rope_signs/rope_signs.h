@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -11,8 +12,8 @@ class MgDefenseDotController final : public SlotPiece {
 };
 
 struct MgDefenseStateController : IMgStageState {
-    std::vector<int> State;  // the cell of each dot
-    int Stage = 0;           // signs that are made
+    List<int> State;  // the cell of each dot
+    int Stage = 0;    // signs that are made
 };
 BOOST_DESCRIBE_STRUCT(MgDefenseStateController, (), (State, Stage))
 
@@ -33,8 +34,8 @@ public:
 
 protected:
     MgDefenseStateController GetSolvedState() const override;
-    const std::vector<Ref<MgDefenseDotController>>& Pieces() const override { return _dots; }
-    const std::vector<Ref<SceneObject>>& Slots() const override { return _cells; }
+    const List<Ref<MgDefenseDotController>>& Pieces() const override { return _dots; }
+    const List<Ref<SceneObject>>& Slots() const override { return _cells; }
     int SlotOf(int piece) const override { return _state.State[piece]; }
     void Put(int piece, int slot) override { _state.State[piece] = slot; }
     int FindSlot(int piece) override;
@@ -52,13 +53,13 @@ private:
     Asset<AudioClip> _startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio;
     Ref<SceneObject> _topLeftCorner, _bottomRightCorner;
     int _rowsCounter = 7, _columnsCounter = 11;
-    Ref<SceneObject> _cell;                          // a pattern
-    std::vector<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
-    std::vector<Ref<Image>> _symbols, _symbolsLights;
+    Ref<SceneObject> _cell;                   // a pattern
+    List<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
+    List<Ref<Image>> _symbols, _symbolsLights;
     Ref<Image> _progressBar;
     Ref<SceneObject> _reader;  // goes along with the bar's end
 
-    std::vector<Ref<SceneObject>> _cells;
+    List<Ref<SceneObject>> _cells;
     int _attackCountdown = 5;  // moves without a sign until a wave comes
 };
 

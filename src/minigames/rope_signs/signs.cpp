@@ -1,4 +1,6 @@
+
 #include "minigames/rope_signs/signs.h"
+#include "engine/base/list.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -57,8 +59,8 @@ int RightRelations(int sign, const std::vector<Spot>& people) {
     return best;
 }
 
-const std::vector<int>& CellsOf(int sign) {
-    static const std::vector<int> cells[] = {{33, 27, 62, 3, 70}, {23, 29, 46, 5, 70}, {3, 61, 47, 18, 34}};
+const List<int>& CellsOf(int sign) {
+    static const List<int> cells[] = {{33, 27, 62, 3, 70}, {23, 29, 46, 5, 70}, {3, 61, 47, 18, 34}};
     return cells[sign];
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/big_view.h"
 #include "kits/landing_stage.h"
 
@@ -7,7 +8,7 @@ class Text;
 
 struct MgInvestigationBoardState : IMgStageState {
     int CorrectChoicesCount = 0;
-    std::vector<SwapItemInfo> SwapItemPositions;
+    List<SwapItemInfo> SwapItemPositions;
 };
 BOOST_DESCRIBE_STRUCT(MgInvestigationBoardState, (), (CorrectChoicesCount, SwapItemPositions))
 
@@ -32,9 +33,9 @@ private:
     void ShowBigNote(int loupe);
 
     Asset<AudioClip> _clickSound, _setNewPositionsSound;  // of notes that are touched, and that are pinned again
-    std::vector<Ref<PointerEventsHandler>> _loupes;       // each on its note
+    List<Ref<PointerEventsHandler>> _loupes;              // each on its note
     Ref<BigView> _bigNote;
     Ref<Text> _bigText;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

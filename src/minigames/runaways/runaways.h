@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 #include "kits/sounds.h"
 
 namespace MG::Teamsthings {
 
 struct State : IMgStageState {
-    std::vector<int> Slots;  // the object on each, -1: none; first the centre, then the ring
+    List<int> Slots;  // the object on each, -1: none; first the centre, then the ring
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
@@ -24,7 +25,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _objectsToMove; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _objectsToMove; }
     Place Spot(int slot, const SceneObject& object) const override;
     void Lay(int object, int slot) override;
     int PlaceOf(int object) const override { return IndexOf(_state.Slots, object); }
@@ -38,11 +39,11 @@ private:
     int GetAdjacentEmptySlotIndex(int slot) const;  // -1: none
     Vec3 SizeOn(int slot) const;
 
-    std::vector<Ref<PointerEventsHandler>> _objectsToMove;  // each stands where it begins, in the order of the ring
-    std::vector<Ref<PointerEventsHandler>> _winState;       // who belongs on each place of the ring
+    List<Ref<PointerEventsHandler>> _objectsToMove;  // each stands where it begins, in the order of the ring
+    List<Ref<PointerEventsHandler>> _winState;       // who belongs on each place of the ring
     Ref<SceneObject> _centerPosition;
-    std::vector<Ref<SceneObject>> _figures;  // what turns round, of each object
-    std::vector<Asset<AudioClip>> _moveAudios;
+    List<Ref<SceneObject>> _figures;  // what turns round, of each object
+    List<Asset<AudioClip>> _moveAudios;
     Asset<AudioClip> _highlightAudio;
 
     SoundRound _moveSounds;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/rounds_stage.h"
 
 class Puppet;
@@ -11,12 +12,12 @@ class MgConversationWithDonalIndicator final : public Component {
     BOOST_DESCRIBE_CLASS(MgConversationWithDonalIndicator, (Component), (), (), (_indicatorBars))
 
 public:
-    const std::vector<Ref<SceneObject>>& IndicatorBars() const { return _indicatorBars; }
+    const List<Ref<SceneObject>>& IndicatorBars() const { return _indicatorBars; }
     void FillTill(int value);
     void Reset();
 
 private:
-    std::vector<Ref<SceneObject>> _indicatorBars;
+    List<Ref<SceneObject>> _indicatorBars;
 };
 
 // Something that could be said.
@@ -46,7 +47,7 @@ private:
 };
 
 struct MgConversationWithDonalState : IMgStageState {
-    std::vector<int> selectedJoyQuestions, selectedGriefQuestions;
+    List<int> selectedJoyQuestions, selectedGriefQuestions;
 };
 BOOST_DESCRIBE_STRUCT(MgConversationWithDonalState, (), (selectedJoyQuestions, selectedGriefQuestions))
 
@@ -83,11 +84,11 @@ private:
     Ref<SkeletonAnimator> _setSkeletonAnimation;
     std::string _staticAnimation;
     Ref<CanvasGroup> _setCanvasGroup;
-    std::vector<Ref<MgConversationWithDonalQuestion>> _setQuestions;
-    std::vector<std::string> _joyQuestions, _griefQuestions;  // in the table "Mg_info"
-    Ref<Puppet> _replies;                                     // with the answer's entry and "_reply"
+    List<Ref<MgConversationWithDonalQuestion>> _setQuestions;
+    List<std::string> _joyQuestions, _griefQuestions;  // in the table "Mg_info"
+    Ref<Puppet> _replies;                              // with the answer's entry and "_reply"
 
     bool _keepsFirstAnswers = true;  // a new game begins with those of the scene
     RoutineHandle _talking;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_piece.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
@@ -40,7 +41,7 @@ public:
     void PlayDrop() const { PlayIfSet(_dropSound); }
 
 private:
-    std::vector<Ref<HexagonConnectController>> _connectionControllers;
+    List<Ref<HexagonConnectController>> _connectionControllers;
     Ref<Image> _light;
     Asset<AudioClip> _pickUpSound, _dropSound;
 
@@ -62,12 +63,12 @@ struct ConnectionsRelation {
 BOOST_DESCRIBE_STRUCT(ConnectionsRelation, (), (IsEven, Connection, Index, Revers))
 
 struct Row {
-    std::vector<Ref<HexagonElementController>> Cells;  // some may be missing
+    List<Ref<HexagonElementController>> Cells;  // some may be missing
 };
 BOOST_DESCRIBE_STRUCT(Row, (), (Cells))
 
 struct State : IMgStageState {
-    std::vector<int> StageMap;  // row by row
+    List<int> StageMap;  // row by row
 };
 BOOST_DESCRIBE_STRUCT(State, (), (StageMap))
 
@@ -101,9 +102,9 @@ private:
     void Link(int row, int column) const;
     Routine Rest();
 
-    std::vector<int> _startPosition, _winPosition;
-    std::vector<ConnectionsRelation> _relations;
-    std::vector<Row> _map;
+    List<int> _startPosition, _winPosition;
+    List<ConnectionsRelation> _relations;
+    List<Row> _map;
 };
 
 }  // namespace MG::MgHexagons

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/open_place.h"
 #include "kits/target_stage.h"
 
@@ -27,7 +28,7 @@ public:
     void SetAlarmed(bool isAlarmed, float seconds) { Tween::Fade(_alarm, isAlarmed ? 1 : 0, seconds); }
 
 private:
-    std::vector<Vec2> _points;
+    List<Vec2> _points;
     float _speed = 500;     // a second
     float _delayInEnd = 2;  // seconds
     bool _isWayLooped = false;
@@ -37,7 +38,7 @@ private:
 
 struct TreeRelation {
     std::array<int, 2> TreeIds{};
-    std::vector<Vec2> Waypoints;  // from the first to the second, without them
+    List<Vec2> Waypoints;  // from the first to the second, without them
 };
 BOOST_DESCRIBE_STRUCT(TreeRelation, (), (TreeIds, Waypoints))
 
@@ -75,17 +76,17 @@ private:
     void Stand();
     void LeaveStep(Vec2 way);
 
-    std::vector<Ref<MgRunawayTree>> _trees;  // the start first, the goal last
-    std::vector<TreeRelation> _relations;
-    Ref<CanvasGroup> _character;     // standing still
-    Ref<SceneObject> _running;       // on the way
-    std::vector<Ref<Image>> _steps;  // left and right by turns
+    List<Ref<MgRunawayTree>> _trees;  // the start first, the goal last
+    List<TreeRelation> _relations;
+    Ref<CanvasGroup> _character;  // standing still
+    Ref<SceneObject> _running;    // on the way
+    List<Ref<Image>> _steps;      // left and right by turns
     float _characterSpeed = 250;
-    std::vector<Ref<MgRunawayEnemy>> _enemies;
+    List<Ref<MgRunawayEnemy>> _enemies;
     float _dangerousDistance = 100;
     Asset<AudioClip> _clickSound, _stepsSound, _failSound, _enterToTreeSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     MgRunawayEnemy* _witness = nullptr;
     std::size_t _stepsLeft = 0;
     bool _isWatched = true;

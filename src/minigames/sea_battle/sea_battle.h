@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/stages/stage_shell.h"
@@ -16,7 +17,7 @@ BOOST_DESCRIBE_STRUCT(BaseZoneInfo, (), (Index))
 
 struct EnemyUnitInfo {
     int StartHealthPoints = 0, CurrentHealhPoints = 0;
-    std::vector<int> PlayerUnitIndexes;  // whose areas cover it
+    List<int> PlayerUnitIndexes;  // whose areas cover it
 };
 BOOST_DESCRIBE_STRUCT(EnemyUnitInfo, (), (StartHealthPoints, CurrentHealhPoints, PlayerUnitIndexes))
 
@@ -26,7 +27,7 @@ struct PlayerUnitInfo {
     bool IsPlaced = false;
     int BoostValue = 0, CurrentZoneRotationAngle = 0;
     float StartPosX = 0, StartPosY = 0;
-    std::vector<int> BoostUnits;
+    List<int> BoostUnits;
 };
 BOOST_DESCRIBE_STRUCT(PlayerUnitInfo, (),
                       (AttackValue, StartZoneRotationAngle, Index, CurrentBaseIndex, IsPlaced, BoostValue,
@@ -111,9 +112,9 @@ public:
 };
 
 struct MgFinalBattleState : IMgStageState {
-    std::vector<EnemyUnitInfo> EnemyUnitInfos;
-    std::vector<PlayerUnitInfo> PlayerUnitInfos;
-    std::vector<BaseZoneInfo> BaseZoneInfos;
+    List<EnemyUnitInfo> EnemyUnitInfos;
+    List<PlayerUnitInfo> PlayerUnitInfos;
+    List<BaseZoneInfo> BaseZoneInfos;
 };
 BOOST_DESCRIBE_STRUCT(MgFinalBattleState, (), (EnemyUnitInfos, PlayerUnitInfos, BaseZoneInfos))
 
@@ -160,13 +161,13 @@ private:
     Routine FadeRules(bool isVisible);
     bool AreAllPlaced() const;
 
-    std::vector<Ref<MgFinalBattlePlayerUnit>> _playerUnits;
-    std::vector<Ref<MgFinalBattleEnemyUnit>> _enemyUnits;
-    std::vector<Ref<MgFinalBattleBaseZone>> _allZones, _shipZones;
+    List<Ref<MgFinalBattlePlayerUnit>> _playerUnits;
+    List<Ref<MgFinalBattleEnemyUnit>> _enemyUnits;
+    List<Ref<MgFinalBattleBaseZone>> _allZones, _shipZones;
     Ref<CanvasGroup> _rules;
     Asset<AudioClip> _firstClick, _secondClick;
 
-    std::vector<Vec2> _bench;
+    List<Vec2> _bench;
     int _carried = -1;
     Vec2 _startPos;
     RoutineHandle _drag;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -45,7 +46,7 @@ private:
 };
 
 struct MgSecretpassageState : IMgStageState {
-    std::vector<int> Map;  // the piece that each tile shows, or -1
+    List<int> Map;  // the piece that each tile shows, or -1
 };
 BOOST_DESCRIBE_STRUCT(MgSecretpassageState, (), (Map))
 
@@ -68,8 +69,8 @@ protected:
     State GetSolvedState() const override;
     std::optional<Routine> JourneyTo(const State& state) override;  // a reset clears tile by tile
 
-    const std::vector<Ref<DragObject>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<TileController>>& Slots() const override { return _tiles; }
+    const List<Ref<DragObject>>& Pieces() const override { return _pieces; }
+    const List<Ref<TileController>>& Slots() const override { return _tiles; }
     int SlotOf(int) const override { return -1; }
     void Put(int piece, int slot) override { _state.Map[slot] = piece; }
     int FindSlot(int piece) override;
@@ -83,9 +84,9 @@ private:
     Routine Clear(int tile);
     Routine ClearAll();
 
-    std::vector<Ref<TileController>> _tiles;
+    List<Ref<TileController>> _tiles;
 
-    std::vector<Ref<DragObject>> _pieces;  // by the tiles on which they are right
+    List<Ref<DragObject>> _pieces;  // by the tiles on which they are right
 };
 
 }  // namespace MG::MgSecretpassage

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/value_events.h"
@@ -57,10 +58,10 @@ private:
     void Check(IEventBase&) { Check(); }
     void Check();
 
-    std::vector<ListenEvent> _listen;
+    List<ListenEvent> _listen;
     StepList _onComplete, _resetSteps;
 
-    std::vector<IEventBase*> _listenEvents;
+    List<IEventBase*> _listenEvents;
     float _value = 0;
 };
 

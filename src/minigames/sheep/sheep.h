@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 #include "scenes/actions/action_step.h"
 
@@ -28,12 +29,12 @@ private:
 
 struct InternalSlot {
     Ref<SceneObject> InternalSlotTransform;
-    std::vector<int> ExternalSlotsIndexes;  // whose tiles come in here; who leaves goes to the first
+    List<int> ExternalSlotsIndexes;  // whose tiles come in here; who leaves goes to the first
 };
 BOOST_DESCRIBE_STRUCT(InternalSlot, (), (InternalSlotTransform, ExternalSlotsIndexes))
 
 struct State : IMgStageState {
-    std::vector<int> ExternalSlots, InternalSlots;  // the tile on each
+    List<int> ExternalSlots, InternalSlots;  // the tile on each
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ExternalSlots, InternalSlots))
 
@@ -53,7 +54,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<MgClueslocationTile>>& Pieces() const override { return _tiles; }
+    const List<Ref<MgClueslocationTile>>& Pieces() const override { return _tiles; }
     Place Spot(int slot, const SceneObject& tile) const override;  // the inner ones come after the ring
     int PlaceOf(int tile) const override;
     void Put(int tile, int slot) override;
@@ -67,10 +68,10 @@ private:
     void OnArrowClick(int direction);
     Routine ComeIn(int tile, int inner, int outer);
 
-    std::vector<Ref<MgClueslocationTile>> _tiles;
-    std::vector<Ref<SceneObject>> _externalSlots;
-    std::vector<InternalSlot> _internalSlots;
-    std::vector<Ref<PointerEventsHandler>> _arrows;  // forward and back
+    List<Ref<MgClueslocationTile>> _tiles;
+    List<Ref<SceneObject>> _externalSlots;
+    List<InternalSlot> _internalSlots;
+    List<Ref<PointerEventsHandler>> _arrows;  // forward and back
     Asset<AudioClip> _turnSound, _doorSound;
 };
 

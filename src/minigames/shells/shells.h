@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/swap_stage.h"
 
 class AudioClip;
@@ -52,13 +53,13 @@ public:
     void CheckSlots(bool isQuiet);
 
 private:
-    std::vector<Ref<Slot>> _setSlots;
+    List<Ref<Slot>> _setSlots;
     Ref<SceneObject> _highLightObject;
     Asset<AudioClip> _sound;
 };
 
 struct State : IMgStageState {
-    std::vector<int> piecePlacement;  // the piece on each slot; empty: as at first
+    List<int> piecePlacement;  // the piece on each slot; empty: as at first
 };
 BOOST_DESCRIBE_STRUCT(State, (), (piecePlacement))
 
@@ -77,7 +78,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<Piece>>& Pieces() const override { return _setPieces; }
+    const List<Ref<Piece>>& Pieces() const override { return _setPieces; }
     Place Spot(int place, const SceneObject& piece) const override {
         return PlaceOn(_setSlots[place]->Object(), piece);
     }
@@ -97,12 +98,12 @@ private:
     void HoldPieces();
     void CheckGroups(bool isQuiet);
 
-    std::vector<Ref<Slot>> _setSlots;
-    std::vector<Ref<Piece>> _setPieces;
-    std::vector<Ref<TypeCompleteObserver>> _observers;
+    List<Ref<Slot>> _setSlots;
+    List<Ref<Piece>> _setPieces;
+    List<Ref<TypeCompleteObserver>> _observers;
     Asset<AudioClip> _selectPiece, _swapPiece;
 
-    std::vector<int> _start;  // the piece on each slot
+    List<int> _start;  // the piece on each slot
 };
 
 }  // namespace MG::Curiosities

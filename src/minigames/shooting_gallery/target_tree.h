@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/target_stage.h"
 #include "minigames/shooting_gallery/targets.h"
 #include "scenes/actions/action_step.h"
 
 struct MgMarksmanshipMultipleWaysState : IMgStageState {
-    std::vector<int> TargetIndexes;  // those that were hit, in their order
-    int CorrectTargetsCount = 0;     // among them
+    List<int> TargetIndexes;      // those that were hit, in their order
+    int CorrectTargetsCount = 0;  // among them
 };
 BOOST_DESCRIBE_STRUCT(MgMarksmanshipMultipleWaysState, (), (TargetIndexes, CorrectTargetsCount))
 
@@ -41,5 +42,5 @@ private:
     StepList _onClickSteps, _wrongClickSteps;
 
     int _correctParentTargetsCount = 0;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/ordered_stage.h"
 #include "minigames/shooting_gallery/targets.h"
 
@@ -39,11 +40,11 @@ private:
     void ShowCrack(int index, bool isOpen);
 
     int _crackCount = 0;
-    std::vector<Ref<MgMarksmenshipBomb>> _setBombs;
-    std::vector<Ref<MgMarksmenshipCrack>> _setCracks;
+    List<Ref<MgMarksmenshipBomb>> _setBombs;
+    List<Ref<MgMarksmenshipCrack>> _setCracks;
     MgMarksmenshipTarget::Targets _setTargets;
-    std::vector<BombsStepsContainer> _bombStepsContainers;  // for each crack, when it opens
+    List<BombsStepsContainer> _bombStepsContainers;  // for each crack, when it opens
     StepList _correctActionSteps, _wrongActionSteps;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/dials_stage.h"
 #include "kits/sounds.h"
@@ -30,7 +31,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> ObjectsColor;  // of each blind
+    List<int> ObjectsColor;  // of each blind
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ObjectsColor))
 
@@ -60,15 +61,15 @@ private:
     void Show(const std::vector<int>& blinds, float seconds);
     Routine Travel(std::vector<int> blinds);
 
-    std::vector<Color> _colorVariants;  // the pure ones, then the first with the second, with the third, and those two
-    std::vector<Asset<Sprite>> _looks;  // of a blind
-    std::vector<Ref<MgDarktraditionClickableObject>> _clickableObjects;  // of the columns, then of the rows
-    std::vector<Ref<MgDarktraditionPane>> _panes;                        // row by row
+    List<Color> _colorVariants;  // the pure ones, then the first with the second, with the third, and those two
+    List<Asset<Sprite>> _looks;  // of a blind
+    List<Ref<MgDarktraditionClickableObject>> _clickableObjects;  // of the columns, then of the rows
+    List<Ref<MgDarktraditionPane>> _panes;                        // row by row
     int _columnsCount = 4;
-    std::vector<int> _startColorIndexes, _winColorIndexes;
-    std::vector<Asset<AudioClip>> _clickImageAudios;
+    List<int> _startColorIndexes, _winColorIndexes;
+    List<Asset<AudioClip>> _clickImageAudios;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     SoundRound _clicks;
 };
 

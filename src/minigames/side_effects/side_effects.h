@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/ordered_stage.h"
 #include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
@@ -7,7 +8,7 @@
 #include <algorithm>
 
 struct MgPotionState : IMgStageState {
-    std::vector<bool> Events;  // which remedies have been taken, in their right order
+    List<bool> Events;  // which remedies have been taken, in their right order
 };
 BOOST_DESCRIBE_STRUCT(MgPotionState, (), (Events))
 
@@ -40,10 +41,10 @@ private:
     void ShowLook(int look) const;
     Routine GiveTo(SceneObject& remedy);  // it flies to the patient and is gone
 
-    std::vector<Ref<PointerEventsHandler>> _rightOrder, _others;  // which help, and which don't
-    std::vector<Ref<SceneObject>> _looks;                         // before the first, and after each
+    List<Ref<PointerEventsHandler>> _rightOrder, _others;  // which help, and which don't
+    List<Ref<SceneObject>> _looks;                         // before the first, and after each
     Ref<SceneObject> _patient;
     Asset<AudioClip> _takeSound, _cureSound, _loseSound;
 
-    std::vector<Vec3> _places;  // of the remedies, in both lists
+    List<Vec3> _places;  // of the remedies, in both lists
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/reflection/bound_event.h"
 #include "kits/dials_stage.h"
 
@@ -23,12 +24,12 @@ struct Cell {
     Ref<::Button> Button;
     Ref<SceneObject> ActiveObject, InactiveObject;  // all pictures on them are the lit and the dark look
     Ref<SceneObject> Light;                         // shows what a press would change
-    std::vector<int> relationIDs;                   // the cells that it takes along
+    List<int> relationIDs;                          // the cells that it takes along
 };
 BOOST_DESCRIBE_STRUCT(Cell, (), (Button, ActiveObject, InactiveObject, Light, relationIDs))
 
 struct State : IMgStageState {
-    std::vector<bool> SecretsignsState;
+    List<bool> SecretsignsState;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (SecretsignsState))
 
@@ -61,13 +62,13 @@ private:
     void ShowAll(const State& state, float seconds);
     Routine FadeTo(State state);
 
-    std::vector<Cell> Cells;
+    List<Cell> Cells;
     float _changeTime = 0.2f;
-    std::vector<Asset<AudioClip>> ClickSounds;
-    std::vector<bool> startState = std::vector<bool>(9), winState = std::vector<bool>(9, true);
+    List<Asset<AudioClip>> ClickSounds;
+    List<bool> startState = std::vector<bool>(9), winState = std::vector<bool>(9, true);
     bool isSavedStage = true;  // after every move, not only at the end
 
-    std::vector<Subscription> _subscriptions;
+    List<Subscription> _subscriptions;
 };
 
 }  // namespace MG::Secretsigns

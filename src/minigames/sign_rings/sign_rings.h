@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/hold_stage.h"
 
 class Image;
@@ -35,7 +36,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<float> CircleAngles;
+    List<float> CircleAngles;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CircleAngles))
 
@@ -63,8 +64,8 @@ private:
     void ShowSymbols(float seconds);
     Tween TurnTo(int circle, float angle);
 
-    std::vector<Ref<SymbolController>> _symbols;
-    std::vector<Ref<CircleController>> _circles;
+    List<Ref<SymbolController>> _symbols;
+    List<Ref<CircleController>> _circles;
     Asset<AudioClip> _turnSound;
 
     float _grip = 0;  // from the direction of the pointer to the angle of the held circle

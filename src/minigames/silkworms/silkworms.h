@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/slot_piece.h"
 #include "kits/sounds.h"
@@ -24,12 +25,12 @@ class MgGastrapBoard final : public Component {
 public:
     int RowsCount() const { return _rowsCount; }
     int ColumnsCount() const { return _columnsCount; }
-    const std::vector<Ref<MgGastrapTile>>& Tiles() const { return _tiles; }
+    const List<Ref<MgGastrapTile>>& Tiles() const { return _tiles; }
     Vec2 TileShift() const { return _tileShift; }
 
 private:
     int _rowsCount = 0, _columnsCount = 0;
-    std::vector<Ref<MgGastrapTile>> _tiles;
+    List<Ref<MgGastrapTile>> _tiles;
     Vec2 _tileShift{80, 80};  // from one cell to the next; the board's own place is its upper left corner
 };
 
@@ -47,11 +48,11 @@ public:
 private:
     Ref<SceneObject> _pivot;
     int _rowsCount = 1, _columnsCount = 1;
-    std::vector<bool> _destroyingTiles;  // row by row
+    List<bool> _destroyingTiles;  // row by row
 };
 
 struct MgGastrapState : IMgStageState {
-    std::vector<std::vector<bool>> Map;  // by column and row: what is still to be covered
+    List<List<bool>> Map;  // by column and row: what is still to be covered
 };
 BOOST_DESCRIBE_STRUCT(MgGastrapState, (), (Map))
 
@@ -93,7 +94,7 @@ private:
     Routine MoveDraggableToStart(MgGastrapDragObject& piece, bool hasCovered);
 
     Ref<MgGastrapBoard> _board;
-    std::vector<Ref<MgGastrapDragObject>> _dragables;
+    List<Ref<MgGastrapDragObject>> _dragables;
     float _dragableReturnTime = 0.75f;
     StepList _failSteps;
     Asset<AudioClip> _startDragDotAudio, _coverAudio, _missAudio;

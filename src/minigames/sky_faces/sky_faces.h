@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/stages/stage_shell.h"
 
@@ -21,7 +22,7 @@ struct MissingPerson {
 BOOST_DESCRIBE_STRUCT(MissingPerson, (), (ItemGameObject, TargetPlace, CompleteGameObject))
 
 struct MmgMissingpeopleState : IMgStageState {
-    std::vector<bool> MissingpeopleState;
+    List<bool> MissingpeopleState;
 };
 BOOST_DESCRIBE_STRUCT(MmgMissingpeopleState, (), (MissingpeopleState))
 
@@ -52,10 +53,10 @@ private:
     Routine ShowChange(State state);
     Vec2 LayerPosition() const;
 
-    std::vector<MissingPerson> _items;
+    List<MissingPerson> _items;
     Ref<UiRect> _movingLayer;
     Ref<Slider> _sliderHorizontal, _sliderVertical;
     float _horizontalMovement = 500, _verticalMovement = 500;  // of the layer, for a value of 1
     float _completeDistance = 50, _hideAnimationTime = 0.2f;
-    std::vector<Asset<AudioClip>> _hideSounds;
+    List<Asset<AudioClip>> _hideSounds;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/target_stage.h"
 #include "scenes/pointer_events_handler.h"
@@ -31,10 +32,10 @@ public:
     void HideAndShowTraces(float delay);
 
 private:
-    std::vector<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
+    List<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
     Ref<Image> _optionalTraces;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 struct State : IMgStageState {

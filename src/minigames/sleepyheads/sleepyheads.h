@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -32,27 +33,27 @@ public:
 private:
     Ref<SceneObject> _rotationPoint;  // what turns
     int _startAngle = 0;
-    std::vector<LensRotation> _lensRotations;
+    List<LensRotation> _lensRotations;
     Ref<Image> _coreRay;  // it is lit itself
 };
 
 // A lens that gets its light from another one, while that stands at one of these angles.
 struct LensCondition {
     Ref<MmgSunraysLens> DependentLens, DependsOfLens;
-    std::vector<int> DependsOfLensAngles;
+    List<int> DependsOfLensAngles;
 };
 BOOST_DESCRIBE_STRUCT(LensCondition, (), (DependentLens, DependsOfLens, DependsOfLensAngles))
 
 struct TurnSequence {
     Ref<MmgSunraysLens> Lens;
-    std::vector<int> CorrectAngles;
+    List<int> CorrectAngles;
     Ref<CanvasGroup> FlowerDim, FlowerLit;
     Ref<SceneObject> Yawn;  // it is its turn
 };
 BOOST_DESCRIBE_STRUCT(TurnSequence, (), (Lens, CorrectAngles, FlowerDim, FlowerLit, Yawn))
 
 struct State : IMgStageState {
-    std::vector<MmgSunraysLensInfo> LensInfos;
+    List<MmgSunraysLensInfo> LensInfos;
     int CurrentTurn = 0;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (LensInfos, CurrentTurn))
@@ -82,12 +83,12 @@ private:
     void ShowYawn();
     Routine WaitForTheAnimationEnd();
 
-    std::vector<Ref<MmgSunraysLens>> _lenses;
-    std::vector<LensCondition> _lensConditions;
-    std::vector<TurnSequence> _turnSequences;
+    List<Ref<MmgSunraysLens>> _lenses;
+    List<LensCondition> _lensConditions;
+    List<TurnSequence> _turnSequences;
     Asset<AudioClip> _lensClick, _flowerOpens, _tooEarly;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MiniGames::mmg_sunrays::Scripts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
@@ -7,7 +8,7 @@
 namespace MG::Lockfitting {
 
 struct State : IMgStageState {
-    std::vector<int> ClicksCount;  // what each part has been given
+    List<int> ClicksCount;  // what each part has been given
     bool IsLockerTryingToOpen = false;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ClicksCount, IsLockerTryingToOpen))
@@ -45,15 +46,15 @@ private:
     void PaintBulbs(int index, const Asset<Sprite>& sprite);
     Routine TryOpen();
 
-    std::vector<Ref<SceneObject>> _bulbsParents;  // their children are the slippers
-    std::vector<Ref<SceneObject>> _guests;
+    List<Ref<SceneObject>> _bulbsParents;  // their children are the slippers
+    List<Ref<SceneObject>> _guests;
     Asset<Sprite> _greenBulbSprite, _redBulbSprite;  // as given, and as given wrongly
     float _checkwinWaitTime = 1;
-    std::vector<int> _winState;
+    List<int> _winState;
     Asset<AudioClip> _arrowRightAudio, _arrowLeftAudio, _ringAudio, _rightAudio, _wrongAudio;
 
-    std::vector<std::vector<Ref<Image>>> _bulbImages;
-    std::vector<Vec3> _homes;  // of the guests
+    List<List<Ref<Image>>> _bulbImages;
+    List<Vec3> _homes;  // of the guests
 };
 
 }  // namespace MG::Lockfitting

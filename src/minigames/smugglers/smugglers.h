@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/big_view.h"
 #include "kits/landing_stage.h"
 
 struct MgLondonCriminalsState : IMgStageState {
     int CorrectChoicesCount = 0;
     bool HasNoteOpen = false;  // it has been read
-    std::vector<SwapItemInfo> SwapItemPositions;
+    List<SwapItemInfo> SwapItemPositions;
 };
 BOOST_DESCRIBE_STRUCT(MgLondonCriminalsState, (), (CorrectChoicesCount, HasNoteOpen, SwapItemPositions))
 
@@ -37,5 +38,5 @@ private:
     float _openBy = 300;                                       // how far each slides
     Ref<PointerEventsHandler> _horizontalNote, _verticalNote;  // as it lies there before and after it is read
     Ref<BigView> _openNote;
-    std::vector<Ref<SceneObject>> _papers;  // all that lies beside the doors
+    List<Ref<SceneObject>> _papers;  // all that lies beside the doors
 };

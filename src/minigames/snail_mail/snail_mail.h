@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/figure_stage.h"
 
@@ -37,8 +38,8 @@ private:
 };
 
 struct MgFightwithkelpieState : IMgStageState {
-    std::vector<int> SpriteIndexes;     // the colour of each hex
-    std::vector<int> ObjectsPositions;  // the hex of each snail
+    List<int> SpriteIndexes;     // the colour of each hex
+    List<int> ObjectsPositions;  // the hex of each snail
     int MovesCounter = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgFightwithkelpieState, (), (SpriteIndexes, ObjectsPositions, MovesCounter))
@@ -73,13 +74,13 @@ private:
     void MoveProgressBar(float seconds);
     Routine Fail();
 
-    Ref<Image> _redIndicator;                     // fills as the ink is used up
-    int _numberOfMovesAllowed = 1;                // the last of them is one too many
-    std::vector<Asset<Sprite>> _changingSprites;  // by colour
-    std::vector<Ref<MgFightwithkelpieMovingObject>> _movingObjects;
-    std::vector<Ref<MgFightwithkelpieHex>> _hexes;
+    Ref<Image> _redIndicator;              // fills as the ink is used up
+    int _numberOfMovesAllowed = 1;         // the last of them is one too many
+    List<Asset<Sprite>> _changingSprites;  // by colour
+    List<Ref<MgFightwithkelpieMovingObject>> _movingObjects;
+    List<Ref<MgFightwithkelpieHex>> _hexes;
     Ref<Image> _redFilter;  // covers the board when it is lost
     Asset<AudioClip> _onSelectAudio, _onMoveAudio, _onResetAudio;
 
-    std::vector<std::vector<int>> _adjacentHexes;
+    List<List<int>> _adjacentHexes;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/falling_pieces.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/trace.h"
@@ -39,11 +40,11 @@ private:
     Asset<AudioClip> _mergeSound;
 
     Trace _finger;
-    std::vector<int> _chain;  // cells
+    List<int> _chain;  // cells
     bool _isLed = false;
 
     RoutineHandle _showing;
-    std::vector<int> _shown;     // cells
+    List<int> _shown;            // cells
     Ref<SceneObject> _promised;  // what they would become
 };
 
@@ -68,7 +69,7 @@ struct DiceGoal {
 BOOST_DESCRIBE_STRUCT(DiceGoal, (), (Level, Count, View))
 
 struct State : IMgStageState {
-    std::vector<int> MergedCount;  // of each goal
+    List<int> MergedCount;  // of each goal
 };
 BOOST_DESCRIBE_STRUCT(State, (), (MergedCount))
 
@@ -93,7 +94,7 @@ private:
     void ShowGoals();
 
     Ref<DiceBoard> _gameManager;
-    std::vector<DiceGoal> _diceGoals;
+    List<DiceGoal> _diceGoals;
     bool _hasPlayed = false;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
 
@@ -13,7 +14,7 @@ public:
 };
 
 struct PiecesState : IMgStageState {
-    std::vector<int> Pieces;  // 1: it is placed
+    List<int> Pieces;  // 1: it is placed
 };
 BOOST_DESCRIBE_STRUCT(PiecesState, (), (Pieces))
 
@@ -33,8 +34,8 @@ public:
     Routine Skip(bool) override;
 
 protected:
-    const std::vector<Ref<MmgPendryarchivePiece>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<DropZoneBase>>& Slots() const override { return _noSlots; }
+    const List<Ref<MmgPendryarchivePiece>>& Pieces() const override { return _pieces; }
+    const List<Ref<DropZoneBase>>& Slots() const override { return _noSlots; }
     bool IsPlaced(int piece) const override { return _state.Pieces[piece] == 1; }
     void SetPlaced(int piece, bool isPlaced) override { _state.Pieces[piece] = isPlaced; }
     int FindSlot(int piece) override;
@@ -44,13 +45,13 @@ protected:
     Routine Settle(MmgPendryarchivePiece& piece, int slot) override;
 
 private:
-    std::vector<Ref<MmgPendryarchivePiece>> _pieces;
+    List<Ref<MmgPendryarchivePiece>> _pieces;
     Ref<SceneObject> _winParent;
-    std::vector<Vec2> _winCoordinates;  // the place of each, seen from there
+    List<Vec2> _winCoordinates;  // the place of each, seen from there
     float _pieceDropDistance = 80;
     Asset<AudioClip> _startDragAudio, _correctDropAudio, _wrongDropAudio;
 
-    std::vector<Ref<DropZoneBase>> _noSlots;  // places are coordinates here
+    List<Ref<DropZoneBase>> _noSlots;  // places are coordinates here
 };
 
 struct ClickState : IMgStageState {

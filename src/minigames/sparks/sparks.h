@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/lantern/circles.h"
@@ -30,7 +31,7 @@ protected:
 private:
     int CustomRandom() const;
 
-    std::vector<Ref<Image>> _scales;
+    List<Ref<Image>> _scales;
     int _goodCirclesPercent = 50, _goodCirclesCount = 1;  // the good ones come first in the list
 
     int _currentState = 0;
@@ -82,8 +83,8 @@ private:
 
     float _ourMaxHp = 3;
     Ref<Image> _ourScale, _enemyScale;
-    std::vector<Ref<MgArdentfightCircleStage>> _circleStages;
-    std::vector<BattleEvent> _onCircleStageWin;  // for each of them
-    std::vector<BattleEvent> _onBadCircleClick;  // any of them, when a bad one has come through
+    List<Ref<MgArdentfightCircleStage>> _circleStages;
+    List<BattleEvent> _onCircleStageWin;  // for each of them
+    List<BattleEvent> _onBadCircleClick;  // any of them, when a bad one has come through
     float _fadeTime = 0.4f;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -27,8 +28,8 @@ private:
     Routine Tell();
 
     std::string _localizationTable;
-    std::vector<std::string> _localizationKeys;
-    std::vector<Asset<AudioClip>> _audioClips;  // for each line, or none at all
+    List<std::string> _localizationKeys;
+    List<Asset<AudioClip>> _audioClips;  // for each line, or none at all
     Ref<Text> _textField;
     Ref<PointerEventsHandler> _nextDialogueLineButton;
     Ref<SceneObject> _nextDialogueLineButtonLight;  // shown once a line has been told

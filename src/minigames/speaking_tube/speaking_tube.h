@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/landing_stage.h"
 #include "minigames/speaking_tube/dialogue_transcription.h"
 
@@ -7,7 +8,7 @@ class SkeletonAnimator;
 
 struct MgVedovurudsStoryState : IMgStageState {
     int CorrectChoicesCount = 0;
-    std::vector<SwapItemInfo> SwapItemPositions;
+    List<SwapItemInfo> SwapItemPositions;
     bool IsSwapItemSet = false;  // the items have come out of the tube
     bool IsStoryTold = false;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/open_place.h"
 #include "kits/target_stage.h"
 
@@ -50,22 +51,22 @@ protected:
     Routine GoTo(int dot) override;
     void Lose() override;
 
-    std::vector<Ref<OpenPlace>> _dots;
-    std::vector<DotRelation> _relations;
+    List<Ref<OpenPlace>> _dots;
+    List<DotRelation> _relations;
     int _defaultDot = 0;
     float _speed = 100;  // a second
     Ref<SceneObject> _character;
     Ref<MmgMushroomsLine> _line;  // is copied for each relation
     Asset<AudioClip> _onClickSound;
 
-    std::vector<Ref<MmgMushroomsLine>> _lines;
+    List<Ref<MmgMushroomsLine>> _lines;
 
 private:
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 struct MmgMushroomsState : IMgStageState {
-    std::vector<bool> CompleteRelations;
+    List<bool> CompleteRelations;
     int CurrentDot = 0;
 };
 BOOST_DESCRIBE_STRUCT(MmgMushroomsState, (), (CompleteRelations, CurrentDot))
@@ -89,7 +90,7 @@ protected:
 };
 
 struct MgKnotsState : IMgStageState {
-    std::vector<bool> CompleteDots;
+    List<bool> CompleteDots;
     int CurrentDot = 0;
 };
 BOOST_DESCRIBE_STRUCT(MgKnotsState, (), (CompleteDots, CurrentDot))
@@ -111,5 +112,5 @@ protected:
     void EndWalk(int relation) override;
 
 private:
-    std::vector<Ref<Image>> _dotsAdd;  // what closes each dot, or none at all
+    List<Ref<Image>> _dotsAdd;  // what closes each dot, or none at all
 };

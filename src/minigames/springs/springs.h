@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
 
@@ -20,7 +21,7 @@ public:
     void PutLightsOut(float seconds);
 
 private:
-    std::vector<Ref<Image>> _correctLights, _wrongLights;
+    List<Ref<Image>> _correctLights, _wrongLights;
 };
 
 class MmgLongtimefriendshipItem final : public LitByFit, public IPointerDown {
@@ -38,7 +39,7 @@ public:
 
 private:
     float _mass = 1;
-    std::vector<Ref<Image>> _selectionLights;
+    List<Ref<Image>> _selectionLights;
 };
 
 // A cell on a spring, which gives way to what it carries.
@@ -62,7 +63,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> LongtimefriendshipState;  // the cell of each item
+    List<int> LongtimefriendshipState;  // the cell of each item
 };
 BOOST_DESCRIBE_STRUCT(State, (), (LongtimefriendshipState))
 
@@ -80,7 +81,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.LongtimefriendshipState = _winState}; }
-    const std::vector<Ref<MmgLongtimefriendshipItem>>& Pieces() const override { return _items; }
+    const List<Ref<MmgLongtimefriendshipItem>>& Pieces() const override { return _items; }
     int PlaceOf(int piece) const override { return _state.LongtimefriendshipState[piece]; }
     void Put(int piece, int place) override { _state.LongtimefriendshipState[piece] = place; }
     bool IsRight(int piece) const override { return PlaceOf(piece) == _winState[piece]; }
@@ -99,9 +100,9 @@ private:
     void ShowFit(int piece, float seconds);
     Routine Win();
 
-    std::vector<Ref<MmgLongtimefriendshipItem>> _items;
-    std::vector<Ref<MmgLongtimefriendshipCell>> _cells;
-    std::vector<int> _startState{3, 1, 2, 0}, _winState{0, 1, 2, 3};  // the cell of each item
+    List<Ref<MmgLongtimefriendshipItem>> _items;
+    List<Ref<MmgLongtimefriendshipCell>> _cells;
+    List<int> _startState{3, 1, 2, 0}, _winState{0, 1, 2, 3};  // the cell of each item
     SoundList _selectSound, _deselectSound, _swapSound;
 };
 

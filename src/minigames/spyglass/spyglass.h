@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -17,7 +18,7 @@ private:
 };
 
 struct MmgAccuracyState : IMgStageState {
-    std::vector<float> Sliders;
+    List<float> Sliders;
     bool IsCompleted = false;
 };
 BOOST_DESCRIBE_STRUCT(MmgAccuracyState, (), (Sliders, IsCompleted))
@@ -48,14 +49,14 @@ private:
     void Hit();
 
     Ref<SceneObject> _aim, _target;  // of one parent
-    std::vector<int> _sliderValues;
-    std::vector<Vec2> _slidersMinMaxPositionRange = {{50, 200}, {50, 350}};
-    std::vector<Ref<Slider>> _sliders;
+    List<int> _sliderValues;
+    List<Vec2> _slidersMinMaxPositionRange = {{50, 200}, {50, 350}};
+    List<Ref<Slider>> _sliders;
     float _moveNoiseLevel = 0.1f;  // at most, as a part of a slider's way
     Ref<PointerEventsHandler> _shootObj;
     StepList _correctShotActionsSteps, _wrongShotActionsSteps;
 
     Vec2 _aimPosition;  // where it is or is heading
     Tween _aiming;
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
 namespace MG::Shamanvillage {
@@ -17,8 +18,8 @@ private:
 struct BigCircle {
     Ref<PointerEventsHandler> CircleTransform;
     int BigCircleType = 0;
-    std::vector<Ref<MmgShamanvillageCircle>> SmallCircles;  // round it, the way it turns
-    std::vector<int> SmallCirclesTypes;
+    List<Ref<MmgShamanvillageCircle>> SmallCircles;  // round it, the way it turns
+    List<int> SmallCirclesTypes;
 };
 BOOST_DESCRIBE_STRUCT(BigCircle, (), (CircleTransform, BigCircleType, SmallCircles, SmallCirclesTypes))
 
@@ -32,7 +33,7 @@ BOOST_DESCRIBE_STRUCT(Connection, (),
                        PointBSmallCircleIndex))
 
 struct State : IMgStageState {
-    std::vector<std::vector<int>> BigCircleState;  // who is on each place of each big circle
+    List<List<int>> BigCircleState;  // who is on each place of each big circle
 };
 BOOST_DESCRIBE_STRUCT(State, (), (BigCircleState))
 
@@ -51,7 +52,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<MmgShamanvillageCircle>>& Pieces() const override { return _allSmallCircles; }
+    const List<Ref<MmgShamanvillageCircle>>& Pieces() const override { return _allSmallCircles; }
     int PlaceIn(const State& state, int piece) const override;
     void Put(int piece, int place) override { _state.BigCircleState[place / Round()][place % Round()] = piece; }
     bool IsRight(int piece) const override {
@@ -72,13 +73,13 @@ private:
     Routine TurnCircle(int circle);
 
     float _bigCircleRotationStep = 60;
-    std::vector<BigCircle> _bigCircles;
-    std::vector<Connection> _connections;
+    List<BigCircle> _bigCircles;
+    List<Connection> _connections;
     Asset<AudioClip> _swapSound, _clickSound, _rotateSound;
 
-    std::vector<Ref<MmgShamanvillageCircle>> _allSmallCircles;
-    std::vector<int> _types;
-    std::vector<Subscription> _turns, _trades;
+    List<Ref<MmgShamanvillageCircle>> _allSmallCircles;
+    List<int> _types;
+    List<Subscription> _turns, _trades;
 };
 
 }  // namespace MG::Shamanvillage

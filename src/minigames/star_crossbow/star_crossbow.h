@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/physics/contact_events.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -39,13 +40,13 @@ public:
 private:
     void ChangeAim(AimState state);
 
-    std::vector<Asset<Sprite>> _aimSprites;  // for each state
+    List<Asset<Sprite>> _aimSprites;  // for each state
     AimState _state = OverNothing;
     Ref<SceneObject> _target;
 };
 
 struct MgShootingState : IMgStageState {
-    std::vector<int> Targets;  // 1: it still stands
+    List<int> Targets;  // 1: it still stands
 };
 BOOST_DESCRIBE_STRUCT(MgShootingState, (), (Targets))
 
@@ -76,13 +77,13 @@ private:
     Ref<MgShootingAim> _lazyAim;                           // follows the aim
     Ref<UiRect> _sky;                                      // in which it stays
     float _crossbowRotateOffset = 0;
-    std::vector<Ref<SceneObject>> _targets;
-    std::vector<float> _sliderValues;
-    std::vector<Ref<Slider>> _sliders;
+    List<Ref<SceneObject>> _targets;
+    List<float> _sliderValues;
+    List<Ref<Slider>> _sliders;
     bool _isShowBbtOnShoot = false;
     std::string _bbtStartKey = "bbt_mg_shooting_";
     Asset<AudioClip> _shotSound, _hitSound;
 
     Vec3 _arrowPlace;  // on the crossbow
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/strand.h"
 #include "scenes/pointer_events_handler.h"
@@ -32,7 +33,7 @@ private:
 };
 
 struct PositionColumn {
-    std::vector<Vec2> Positions;
+    List<Vec2> Positions;
 };
 BOOST_DESCRIBE_STRUCT(PositionColumn, (), (Positions))
 
@@ -56,21 +57,21 @@ private:
     Ids Beyond(const MgIntosecondstoryArrow& arrow) const;
     void SetArrows();
 
-    std::vector<PositionColumn> _positionColums;
-    std::vector<Ref<MgIntosecondstoryArrow>> _arrows;
+    List<PositionColumn> _positionColums;
+    List<Ref<MgIntosecondstoryArrow>> _arrows;
     float _speed = 300;
 
     Ids _currentPositionIds{};
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 struct WinRelations {
-    std::vector<Ref<MgIntosecondstoryStar>> Stars;  // two
+    List<Ref<MgIntosecondstoryStar>> Stars;  // two
 };
 BOOST_DESCRIBE_STRUCT(WinRelations, (), (Stars))
 
 struct MgIntosecondstoryState : IMgStageState {
-    std::vector<std::vector<int>> Relations;  // the two stars that each line joins
+    List<List<int>> Relations;  // the two stars that each line joins
     std::array<int, 2> CurrentCosmosPosition{};
 };
 BOOST_DESCRIBE_STRUCT(MgIntosecondstoryState, (), (Relations, CurrentCosmosPosition))
@@ -109,11 +110,11 @@ private:
     Routine Win();
 
     Ref<MgIntosecondstoryCosmosController> _cosmosController;
-    std::vector<WinRelations> _winRelationsForStages;
-    std::vector<Ref<MgIntosecondstoryStar>> _stars;
-    std::vector<Ref<Strand>> _lines;  // one for each of the winning relations
+    List<WinRelations> _winRelationsForStages;
+    List<Ref<MgIntosecondstoryStar>> _stars;
+    List<Ref<Strand>> _lines;  // one for each of the winning relations
     std::array<int, 2> _defaultCosmosPosition{}, _winCosmosPosition{};
     Asset<AudioClip> _clickSfx;
 
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };

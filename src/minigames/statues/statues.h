@@ -1,10 +1,11 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/grid.h"
 #include "kits/stages/stage_shell.h"
 
 struct MmgBloodyaltarState : IMgStageState {
-    std::vector<int> Positions;  // column and row of each figure, one after another
+    List<int> Positions;  // column and row of each figure, one after another
 };
 BOOST_DESCRIBE_STRUCT(MmgBloodyaltarState, (), (Positions))
 
@@ -44,8 +45,8 @@ private:
 
     Ref<SceneObject> _bottomLeftCorner, _bottomRightCorner, _topLeftCorner, _topRightCorner;
     int _rowsCount = 0, _columnsCount = 0;
-    std::vector<Ref<SceneObject>> _figures, _obstacles;
-    std::vector<BoardPosition> _obstaclesPositions, _figuresStartPositions, _destinations;
+    List<Ref<SceneObject>> _figures, _obstacles;
+    List<BoardPosition> _obstaclesPositions, _figuresStartPositions, _destinations;
     Asset<AudioClip> _moveFiguresAudio;
 };
 BOOST_DESCRIBE_STRUCT(MmgBloodyaltarStage::BoardPosition, (), (X, Y))

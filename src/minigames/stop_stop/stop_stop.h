@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/collections.h"
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "kits/pace.h"
@@ -73,10 +74,10 @@ private:
     Ref<SceneObject> _harbourLight;        // goes on when the boat has come there
     Ref<SceneObject> _backRootGameObject;  // the shore, which comes nearer
     float _backRootScaleMultiply = 1.07f;
-    std::vector<MovableBack> _movableBacks;
+    List<MovableBack> _movableBacks;
     Ref<SceneObject> _barriersRoot;
-    std::vector<Barrier> _barriersList;
-    std::vector<Ref<SceneObject>> _forestPrefabs;
+    List<Barrier> _barriersList;
+    List<Ref<SceneObject>> _forestPrefabs;
     float _forestFrequency = 1;
     Ref<Button> _buttonLeft, _buttonRight;
     float _moveFrontSpeed = 1, _timeForChangeLine = 0.4f;
@@ -85,7 +86,7 @@ private:
     float _startPlayerPositionWidth = 1;
     // How far apart the lanes are, how that grows with nearness, how high the water reaches, and where it begins.
     float _barriersPositionA = 350, _barriersPositionB = 400, _barriersPositionC = 80, _barriersPositionD = 0;
-    std::vector<Ref<Image>> _healthIndicators;
+    List<Ref<Image>> _healthIndicators;
     Ref<CanvasGroup> _badHealthScreen;
     Ref<SceneObject> _wayPlayerMovableIndicator;
     Vec2 _wayPlayerMovableIndicatorStartPosition, _wayPlayerMovableIndicatorFinishPosition;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/spawner.h"
 #include "kits/stages/stage_shell.h"
@@ -76,16 +77,16 @@ private:
     float Length() const;
     Routine ArriveHome();
 
-    std::vector<ObstacleAdds> _obstacleAdds;
+    List<ObstacleAdds> _obstacleAdds;
     Ref<PointerEventsHandler> _startButton;
-    std::vector<Ref<PointerEventsHandler>> _ways;  // from above
+    List<Ref<PointerEventsHandler>> _ways;  // from above
     Ref<SkeletonAnimator> _character;
     float _speed = 320;
     int _lifesCount = 3;
-    std::vector<Ref<SceneObject>> _lifes;
-    std::vector<RoadObstacle> _obstacles;
-    std::vector<Ref<SceneObject>> _models;  // by their kind
-    Ref<SceneObject> _road;  // with the obstacles; what lies farther off comes more slowly, over and over
+    List<Ref<SceneObject>> _lifes;
+    List<RoadObstacle> _obstacles;
+    List<Ref<SceneObject>> _models;  // by their kind
+    Ref<SceneObject> _road;          // with the obstacles; what lies farther off comes more slowly, over and over
     Ref<SceneObject> _background, _trees;
     Ref<SceneObject> _endOfRide;
     Ref<Image> _progrssBar;

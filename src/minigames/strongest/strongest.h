@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/trace.h"
@@ -8,7 +9,7 @@
 namespace MG::MgGhoulbattle {
 
 struct MgGhoulbattleState : IMgStageState {
-    std::vector<int> Selected;  // in the order in which they were taken, the first one again at the end
+    List<int> Selected;  // in the order in which they were taken, the first one again at the end
     bool IsSkipped = false;
 };
 BOOST_DESCRIBE_STRUCT(MgGhoulbattleState, (), (Selected, IsSkipped))
@@ -45,9 +46,9 @@ private:
     Tween Take(int point);  // shows it, too
     Routine End();
 
-    std::vector<Ref<PointerEventsHandler>> _points;  // round the ring
-    std::vector<Ref<Image>> _lines;                  // from each point to the next one
-    Ref<Image> _selected;                            // on the last one taken
+    List<Ref<PointerEventsHandler>> _points;  // round the ring
+    List<Ref<Image>> _lines;                  // from each point to the next one
+    Ref<Image> _selected;                     // on the last one taken
     Ref<SceneObject> _skipObject, _failObject;
 
     Trace _chalk;

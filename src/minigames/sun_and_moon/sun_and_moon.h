@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/ordered_stage.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/pointer_events_handler.h"
@@ -13,7 +14,7 @@ struct MmgEnchantmentData {
 BOOST_DESCRIBE_STRUCT(MmgEnchantmentData, (), (Actions, DependsOnLight, IsSun))
 
 struct MmgEnchantmentStateController : IMgStageState {
-    std::vector<bool> Events;  // what has happened
+    List<bool> Events;  // what has happened
     bool IsSun = true;
     bool IsSkiped = false;
 };
@@ -27,7 +28,7 @@ class MmgEnchantment final : public OrderedStage<MmgEnchantmentStateController> 
 public:
     using State = MmgEnchantmentStateController;
 
-    const std::vector<MmgEnchantmentData>& RightStructOrder() const { return _rightStructOrder; }
+    const List<MmgEnchantmentData>& RightStructOrder() const { return _rightStructOrder; }
 
     void Init() override;
     State GetDefaultState() override { return {{}, std::vector<bool>(_rightStructOrder.size()), true, false}; }
@@ -53,11 +54,11 @@ private:
     Routine Happen(int thing);
     Routine HappenToTheEnd();
 
-    std::vector<MmgEnchantmentData> _rightStructOrder;
+    List<MmgEnchantmentData> _rightStructOrder;
     Ref<PointerEventsHandler> _lightSwitch;
     StepList _sun, _moon;  // how the light changes
     StepList _loseSteps;   // take back all that has happened
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     RoutineHandle _steps;  // those that run now
 };

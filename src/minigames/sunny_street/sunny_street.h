@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -7,7 +8,7 @@
 namespace MG::Penetration {
 
 struct State : IMgStageState {
-    std::vector<int> SticksPositions;  // steps up from where each stood
+    List<int> SticksPositions;  // steps up from where each stood
     int CurrentStick = 0;
     bool IsWon = false;
 };
@@ -39,17 +40,17 @@ private:
     void Rattle(int stick);  // it can't go farther, or the next one can't
     Routine Arrive();
 
-    std::vector<Ref<PointerEventsHandler>> _sticks;  // their children are holes
-    std::vector<Ref<SceneObject>> _bars;             // rays
-    Ref<SceneObject> _gear;                          // below the house that moves
+    List<Ref<PointerEventsHandler>> _sticks;  // their children are holes
+    List<Ref<SceneObject>> _bars;             // rays
+    Ref<SceneObject> _gear;                   // below the house that moves
     float _step = 0;
     int _reach = 3;  // steps that a house can go up or down
-    std::vector<int> _stepsForEachStickWin;
+    List<int> _stepsForEachStickWin;
     Asset<AudioClip> _arrowUpAudio, _arrowDownAudio, _moveGearAudio, _stuckAudio;
 
-    std::vector<Vec2> _starts;
+    List<Vec2> _starts;
     Tween _rattle;
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Penetration

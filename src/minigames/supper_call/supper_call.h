@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -29,13 +30,13 @@ private:
 struct LensGroup {
     Ref<MmgPortalSetupLens> _lens;
     int _correctAngle = 0;
-    std::vector<int> _rotationAngles;  // at which it stops, one after the other
-    std::vector<int> _sees;            // which lens at each of them; beyond the last one: the goal
+    List<int> _rotationAngles;  // at which it stops, one after the other
+    List<int> _sees;            // which lens at each of them; beyond the last one: the goal
 };
 BOOST_DESCRIBE_STRUCT(LensGroup, (), (_lens, _correctAngle, _rotationAngles, _sees))
 
 struct State : IMgStageState {
-    std::vector<LensInfo> LensInfos;
+    List<LensInfo> LensInfos;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (LensInfos))
 
@@ -62,15 +63,15 @@ private:
     std::vector<int> Chain() const;  // those whom the light has come to, the goal last
     void ShowChain(float seconds);
 
-    std::vector<LensGroup> _lensSequence;  // it begins at the first one
-    std::vector<Ref<Image>> _says;         // what the first, the second… of the chain has heard
+    List<LensGroup> _lensSequence;  // it begins at the first one
+    List<Ref<Image>> _says;         // what the first, the second… of the chain has heard
     Vec2 _sayOffset;
     Ref<Image> _goal;  // the ray from the last one to where it is all meant for
     Asset<AudioClip> _lensClick, _reachedSound;
 
-    std::vector<Ref<MmgPortalSetupLens>> _lenses;
-    std::vector<int> _startAngles;  // as the scene lays them out
-    std::vector<Subscription> _presses;
+    List<Ref<MmgPortalSetupLens>> _lenses;
+    List<int> _startAngles;  // as the scene lays them out
+    List<Subscription> _presses;
 };
 
 }  // namespace MiniGames::mmg_portalsetup::Scripts

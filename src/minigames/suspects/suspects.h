@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
@@ -47,10 +48,10 @@ class SuspectDialogue final : public Component {
     BOOST_DESCRIBE_CLASS(SuspectDialogue, (Component), (), (), (_dialogueLines))
 
 public:
-    const std::vector<Ref<SuspectDialogueLines>>& Lines() const { return _dialogueLines; }
+    const List<Ref<SuspectDialogueLines>>& Lines() const { return _dialogueLines; }
 
 private:
-    std::vector<Ref<SuspectDialogueLines>> _dialogueLines;
+    List<Ref<SuspectDialogueLines>> _dialogueLines;
 };
 
 // A suspect, who can be pressed until something true was said.
@@ -97,7 +98,7 @@ private:
     Routine WindowHideWait();
 
     int _suspectNumber = 0;
-    std::vector<Ref<SuspectDialogue>> _suspectDialogues;
+    List<Ref<SuspectDialogue>> _suspectDialogues;
     Ref<SceneObject> _dialogueFrame;
     Ref<MGAcquaintanceInterrogationManager> _interrogationManager;
     Ref<SuspectInfo> _suspect;
@@ -105,7 +106,7 @@ private:
 
 // The JSON of a save has these names.
 struct MGAcquaintanceInterrogationController : IMgStageState {
-    std::vector<int> lastDialogues, correctAnswers;  // of each suspect who is done
+    List<int> lastDialogues, correctAnswers;  // of each suspect who is done
 };
 BOOST_DESCRIBE_STRUCT(MGAcquaintanceInterrogationController, (), (lastDialogues, correctAnswers))
 
@@ -135,6 +136,6 @@ protected:
 private:
     Routine Win();
 
-    std::vector<Ref<SuspectInfo>> _suspectInfos;
+    List<Ref<SuspectInfo>> _suspectInfos;
     Ref<AnswerManager> _answerManager;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/places.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -26,8 +27,8 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> ObjectsPositions;  // the object on each place; the empty one keeps the one that was taken there
-    int MovingBackPosition = 0;         // the section that is seen
+    List<int> ObjectsPositions;  // the object on each place; the empty one keeps the one that was taken there
+    int MovingBackPosition = 0;  // the section that is seen
     int ObjInPlaceholder = -1, EmptyPlace = -1;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (ObjectsPositions, MovingBackPosition, ObjInPlaceholder, EmptyPlace))
@@ -66,18 +67,18 @@ private:
     Routine Carry(int place);
     Routine Scroll(int direction);
 
-    std::vector<int> _indexOfBackPositions;  // the section of each place
-    std::vector<Ref<MgKingdomhistoryObject>> _objectsPlaces;
-    std::vector<Ref<MgKingdomhistoryObject>> _winObjectsPlaces;  // whose object belongs on each place
+    List<int> _indexOfBackPositions;  // the section of each place
+    List<Ref<MgKingdomhistoryObject>> _objectsPlaces;
+    List<Ref<MgKingdomhistoryObject>> _winObjectsPlaces;  // whose object belongs on each place
     Ref<SceneObject> _movingBack;
-    std::vector<Vec2> _movingBackCoordinates;  // for each section
+    List<Vec2> _movingBackCoordinates;  // for each section
     Ref<SceneObject> _placeHolder;
     Ref<Text> _counter;
     Ref<Button> _arrowUp, _arrowDown;
-    std::vector<Ref<Image>> _dotsHighlighters;
+    List<Ref<Image>> _dotsHighlighters;
     Asset<AudioClip> _moveObjectsAudio, _arrowUpAudio, _arrowDownAudio, _correctPlaceAudio;
 
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };
 
 }  // namespace MG::Kingdomhistory

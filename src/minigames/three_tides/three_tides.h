@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
 namespace MG::MgCollectphotos {
@@ -25,14 +26,14 @@ class SlotController final : public Component {
     BOOST_DESCRIBE_CLASS(SlotController, (Component), (), (), (_elements))
 
 public:
-    const std::vector<SlotInfo>& Elements() const { return _elements; }
+    const List<SlotInfo>& Elements() const { return _elements; }
 
 private:
-    std::vector<SlotInfo> _elements;
+    List<SlotInfo> _elements;
 };
 
 struct State : IMgStageState {
-    std::vector<std::vector<int>> Slots;  // who is in each cell of each photograph
+    List<List<int>> Slots;  // who is in each cell of each photograph
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Slots))
 
@@ -48,7 +49,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return Divided(_expected); }
-    const std::vector<Ref<SlotElement>>& Pieces() const override { return _elements; }
+    const List<Ref<SlotElement>>& Pieces() const override { return _elements; }
     int PlaceIn(const State& state, int piece) const override { return IndexOf(Joined(state), piece); }
     void Put(int piece, int place) override;
     bool IsRight(int piece) const override { return _expected[PlaceOf(piece)] == piece; }
@@ -62,11 +63,11 @@ private:
     State Divided(const std::vector<int>& all) const;  // among the photographs
     static std::vector<int> Joined(const State& state);
 
-    std::vector<Ref<SlotController>> _slots;
+    List<Ref<SlotController>> _slots;
     Asset<AudioClip> _selectSound, _swapSound;
 
-    std::vector<Ref<SlotElement>> _elements;
-    std::vector<int> _expected;
+    List<Ref<SlotElement>> _elements;
+    List<int> _expected;
 };
 
 }  // namespace MG::MgCollectphotos

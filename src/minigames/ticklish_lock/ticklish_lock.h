@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
@@ -22,8 +23,8 @@ BOOST_DESCRIBE_STRUCT(CellPosition, (), (StartCellX, CurrentCellX))
 
 struct State : IMgStageState {
     int CurrentTurn = 0;
-    std::vector<CellPosition> CellsXPositions;
-    std::vector<int> CorrectAngles;  // where it is ticklish, one after another
+    List<CellPosition> CellsXPositions;
+    List<int> CorrectAngles;  // where it is ticklish, one after another
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CurrentTurn, CellsXPositions, CorrectAngles))
 
@@ -60,15 +61,15 @@ private:
     Routine OpenLock();
 
     Ref<HairClip> _hairClip;  // its middle is in the keyhole, and its parent says where 0 degrees are
-    std::vector<Ref<SceneObject>> _cells;
+    List<Ref<SceneObject>> _cells;
     Ref<SceneObject> _brooch, _boltez, _well;  // the face, the shackle, the keyhole
     Ref<Image> _smirk, _laugh;
-    std::vector<int> _correctAngles;  // none: anywhere
+    List<int> _correctAngles;  // none: anywhere
     float _rotationSpeed = 5, _wellFinalAngle = -90, _cellXPositionFactor = 1, _boltezFinalYPosition = 0;
     Asset<AudioClip> _getHairClip, _dropHairClip, _giggle, _laughter, _lockOpening;
 
     float _hairClipStartRotation = 0, _boltezStart = 0;
-    std::vector<float> _cellsStart;
+    List<float> _cellsStart;
     Vec2 _pointer;
     bool _isTurning = false, _isTickled = false;
     bool _goesOn = false, _isHeldDown = false;  // after the laughter; with the button still down

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/picture_tile.h"
 #include "scenes/actions/action_step.h"
@@ -19,9 +20,9 @@ private:
 };
 
 struct MgVideochronicleState : IMgStageState {
-    std::vector<int> Tiles;  // the place of each
+    List<int> Tiles;  // the place of each
     bool IsFirstLayer = true;
-    std::vector<bool> IsClicked;
+    List<bool> IsClicked;
 };
 BOOST_DESCRIBE_STRUCT(MgVideochronicleState, (), (Tiles, IsFirstLayer, IsClicked))
 
@@ -56,15 +57,15 @@ private:
     void SetInput();
     bool IsHidden(int tile) const { return _hideCorrectTiles && _state.Tiles[tile] == tile; }
 
-    std::vector<Ref<MgVideochronicleItem>> _tiles;
-    std::vector<Ref<Image>> _firstLayer, _secondLayer;
+    List<Ref<MgVideochronicleItem>> _tiles;
+    List<Ref<Image>> _firstLayer, _secondLayer;
     Ref<PointerEventsHandler> _lever;
-    std::vector<int> _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer;
+    List<int> _blockSpotsOnFirstLayer, _blockSpotsOnSecondLayer;
     bool _swapImagesMode = true;
     StepList _stageCompleteSteps;
     Asset<AudioClip> _tileFirstClickSfx, _tileSecondClickSfx;
     StepList _onLeverDown, _onLeverUp;  // for the second and the first layer
     bool _hideCorrectTiles = true;
 
-    std::vector<Vec3> _defaultPositions;
+    List<Vec3> _defaultPositions;
 };

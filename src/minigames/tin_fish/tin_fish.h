@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
 #include "kits/falling_thing.h"
@@ -47,9 +48,9 @@ private:
 
 struct MmgFishmazeState : IMgStageState {
     bool HasCollected = false, ReachedExit = false;
-    std::vector<int> ObstaclesAngles;
+    List<int> ObstaclesAngles;
     int MazeAngle = 0;
-    std::vector<float> PlayerPosition, CollectiblePosition;
+    List<float> PlayerPosition, CollectiblePosition;
 };
 BOOST_DESCRIBE_STRUCT(MmgFishmazeState, (),
                       (HasCollected, ReachedExit, ObstaclesAngles, MazeAngle, PlayerPosition, CollectiblePosition))
@@ -93,15 +94,15 @@ private:
 
     Ref<SceneObject> _maze;
     Ref<MmgFishmazeFishController> _fish;
-    std::vector<Ref<MmgFishmazeObstaclesController>> _obstacles;
-    std::vector<int> _startObstaclesAngles;
+    List<Ref<MmgFishmazeObstaclesController>> _obstacles;
+    List<int> _startObstaclesAngles;
     Ref<Collider2D> _exit, _collectible;
     Vec2 _startPlayerPosition, _winPlayerPosition, _startCollectiblePosition;
-    std::vector<Ref<MmgFishmazeButton>> _obstaclesButtons;
+    List<Ref<MmgFishmazeButton>> _obstaclesButtons;
     Ref<MmgFishmazeButton> _mazeButtonUp, _mazeButtonDown;
     Asset<AudioClip> _fishStartsMovingSound, _fishStopsSound, _goalCollectSound, _mazeRotationLeftSound,
         _mazeRotationRightSound;
-    std::vector<Asset<AudioClip>> _obstaclesRotationSounds;
+    List<Asset<AudioClip>> _obstaclesRotationSounds;
 
     SoundRound _obstacleSounds;
 };

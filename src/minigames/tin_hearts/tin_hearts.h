@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -26,7 +27,7 @@ private:
 };
 
 struct MmgTerribleToysState : IMgStageState {
-    std::vector<int> slotHearts;  // the heart in each slot
+    List<int> slotHearts;  // the heart in each slot
 };
 BOOST_DESCRIBE_STRUCT(MmgTerribleToysState, (), (slotHearts))
 
@@ -48,8 +49,8 @@ protected:
     State GetSolvedState() const override;
     std::optional<Routine> JourneyTo(const State& state) override { return Travel(state.slotHearts); }
 
-    const std::vector<Ref<MmgTerribleToysHeart>>& Pieces() const override { return _setHearts; }
-    const std::vector<Ref<MmgTerribleToysSlot>>& Slots() const override { return _heartSlots; }
+    const List<Ref<MmgTerribleToysHeart>>& Pieces() const override { return _setHearts; }
+    const List<Ref<MmgTerribleToysSlot>>& Slots() const override { return _heartSlots; }
     int SlotOf(int piece) const override { return IndexOf(_state.slotHearts, piece); }
     void Put(int piece, int slot) override { PutPiece(_state.slotHearts, piece, slot); }
     int FindSlot(int piece) override { return UnderPointer(piece); }
@@ -62,7 +63,7 @@ private:
     Routine Travel(std::vector<int> hearts);
     void ShowLight(MmgTerribleToysHeart& heart, int slot) const;
 
-    std::vector<Ref<MmgTerribleToysSlot>> _heartSlots;
-    std::vector<Ref<MmgTerribleToysHeart>> _setHearts;
+    List<Ref<MmgTerribleToysSlot>> _heartSlots;
+    List<Ref<MmgTerribleToysHeart>> _setHearts;
     Asset<AudioClip> _takeSound, _correctSound;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/sound/sound_list.h"
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -61,7 +62,7 @@ private:
     float ArrowAngleFor(int number) const;
     void ShowNextWay();
 
-    std::vector<Number> _numbers;
+    List<Number> _numbers;
     Ref<SceneObject> _arrow;
     float _startingArrowAngle = 0;
     Ref<SceneObject> _movingObject;
@@ -69,7 +70,7 @@ private:
     Ref<MmgBreakingtheironmaidenScheme> _board;
     SoundList _turnArrowSounds, _stepSounds;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 }  // namespace MG::Breakingtheironmaiden

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/hold_stage.h"
 
 class Collider2D;
@@ -42,7 +43,7 @@ protected:
 private:
     Ref<SceneObject> _elementsParent;
 
-    std::vector<Ref<ElementController>> _connectedElements;
+    List<Ref<ElementController>> _connectedElements;
 };
 
 // Turns about its middle.
@@ -86,8 +87,8 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<float> CircleAngles, StickCoordinates;
-    std::vector<float> ElementX, ElementY;  // on the board
+    List<float> CircleAngles, StickCoordinates;
+    List<float> ElementX, ElementY;  // on the board
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CircleAngles, StickCoordinates, ElementX, ElementY))
 
@@ -119,13 +120,13 @@ private:
     void SetActive(bool isActive);
 
     Ref<SceneObject> _elementsRoot;
-    std::vector<Vec2> _winPositions;
-    std::vector<Ref<CircleController>> _circles;
-    std::vector<Ref<StickController>> _sticks;
-    std::vector<Ref<ElementController>> _elements;
+    List<Vec2> _winPositions;
+    List<Ref<CircleController>> _circles;
+    List<Ref<StickController>> _sticks;
+    List<Ref<ElementController>> _elements;
     Asset<AudioClip> _moveSound;
 
-    std::vector<Ref<Carrier>> _carriers;  // both
+    List<Ref<Carrier>> _carriers;  // both
     State _start;
 };
 

@@ -1,17 +1,18 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
 namespace MG::Crest {
 
 struct PuzzleType {
-    std::vector<Ref<PointerEventsHandler>> WinOrder;      // as they stand in the scene
-    std::vector<Ref<PointerEventsHandler>> DefaultOrder;  // the same ones, by the places where they stand at first
+    List<Ref<PointerEventsHandler>> WinOrder;      // as they stand in the scene
+    List<Ref<PointerEventsHandler>> DefaultOrder;  // the same ones, by the places where they stand at first
 };
 BOOST_DESCRIBE_STRUCT(PuzzleType, (), (WinOrder, DefaultOrder))
 
 struct State : IMgStageState {
-    std::vector<std::vector<int>> Puzzles;  // the place of each piece within its group
+    List<List<int>> Puzzles;  // the place of each piece within its group
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Puzzles))
 
@@ -27,7 +28,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _pieces; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _pieces; }
     int PlaceIn(const State& state, int piece) const override;
     void Put(int piece, int place) override;
     bool MayExchange(int first, int second) const override { return _types[first] == _types[second]; }
@@ -39,11 +40,11 @@ protected:
 private:
     int FirstOf(int type) const { return IndexOf(_types, type); }
 
-    std::vector<PuzzleType> _puzzleTypes;
+    List<PuzzleType> _puzzleTypes;
     Asset<AudioClip> _swapObjectsAudio, _clickObjectAudio;
 
-    std::vector<Ref<PointerEventsHandler>> _pieces;  // group by group
-    std::vector<int> _types;
+    List<Ref<PointerEventsHandler>> _pieces;  // group by group
+    List<int> _types;
 };
 
 }  // namespace MG::Crest

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/grid.h"
 #include "kits/stages/stage_shell.h"
@@ -18,7 +19,7 @@ private:
 };
 
 struct MgGetKeyState : IMgStageState {
-    std::vector<int> ObjectsInCells;  // by the cell's index: -1 nothing, -2 a rock, else the boat
+    List<int> ObjectsInCells;  // by the cell's index: -1 nothing, -2 a rock, else the boat
 };
 BOOST_DESCRIBE_STRUCT(MgGetKeyState, (), (ObjectsInCells))
 
@@ -54,12 +55,12 @@ private:
     Routine Throw(Vec2 to);
     Routine Push(State state);
 
-    std::vector<Ref<MgGetKeyFieldObject>> _fieldObjects, _fieldObstacleObjects;
+    List<Ref<MgGetKeyFieldObject>> _fieldObjects, _fieldObstacleObjects;
     std::array<int, 2> _fieldSize{};
     Vec2 _cellSize;
     Vec2 _fieldOffset;  // the middle of the first cell, in the world
     Ref<MgGetKeyFieldObject> _winObject;
-    std::vector<std::array<int, 2>> _winCells;
+    List<std::array<int, 2>> _winCells;
     Ref<SceneObject> _throwObject, _throwStartPoint;
     Ref<ClipPlayer> _throwCompleteEffect;
     Asset<AudioClip> _throwAudio, _landAudio;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
@@ -31,7 +32,7 @@ struct MmgRestorePaintingsState : IMgStageState {
     struct SwapItemInfo {
         int CorrectIndex = 0, CurrentIndex = 0;
     };
-    std::vector<SwapItemInfo> SwapItemInfos;
+    List<SwapItemInfo> SwapItemInfos;
 };
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsState::SwapItemInfo, (), (CorrectIndex, CurrentIndex))
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsState, (), (SwapItemInfos))
@@ -60,8 +61,8 @@ protected:
     State GetSolvedState() const override;
     float FadeTime() const override { return 0.8f; }
 
-    const std::vector<Ref<MmgRestorePaintingSwapItem>>& Pieces() const override { return _items; }
-    const std::vector<Ref<MmgRestorePaintingsContainer>>& Slots() const override { return _containers; }
+    const List<Ref<MmgRestorePaintingSwapItem>>& Pieces() const override { return _items; }
+    const List<Ref<MmgRestorePaintingsContainer>>& Slots() const override { return _containers; }
     int SlotOf(int piece) const override { return _state.SwapItemInfos[piece].CurrentIndex; }
     void Put(int piece, int slot) override { _state.SwapItemInfos[piece].CurrentIndex = slot; }
     int FindSlot(int piece) override { return UnderPointer(piece); }
@@ -74,10 +75,10 @@ protected:
 private:
     bool IsRight(int piece) const;
 
-    std::vector<SwapContainer> _swapContainers;
+    List<SwapContainer> _swapContainers;
     Asset<AudioClip> _startDragSound, _endDragSound;
 
-    std::vector<Ref<MmgRestorePaintingSwapItem>> _items;
-    std::vector<Ref<MmgRestorePaintingsContainer>> _containers;
+    List<Ref<MmgRestorePaintingSwapItem>> _items;
+    List<Ref<MmgRestorePaintingsContainer>> _containers;
 };
 BOOST_DESCRIBE_STRUCT(MmgRestorePaintingsStage::SwapContainer, (), (SwapItem, Container, CorrectIndex))

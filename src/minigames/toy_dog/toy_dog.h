@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
 
@@ -35,7 +36,7 @@ BOOST_DESCRIBE_STRUCT(BoneDependency, (), (PuzzlePiece, Bone, Zone))
 struct State : IMgStageState {
     bool IsStartAnimationPlayed = false;
     int CorrectChoicesCount = 0;
-    std::vector<Scripts::PuzzlePieceInfo> PuzzlePieceInfo;
+    List<Scripts::PuzzlePieceInfo> PuzzlePieceInfo;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (IsStartAnimationPlayed, CorrectChoicesCount, PuzzlePieceInfo))
 
@@ -60,8 +61,8 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<MgDogAssemblingPuzzlePiece>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<MgDogAssemblingBaseZone>>& Slots() const override { return _zones; }
+    const List<Ref<MgDogAssemblingPuzzlePiece>>& Pieces() const override { return _pieces; }
+    const List<Ref<MgDogAssemblingBaseZone>>& Slots() const override { return _zones; }
     bool IsPlaced(int piece) const override { return _state.PuzzlePieceInfo[piece].IsPlaced; }
     void SetPlaced(int piece, bool isPlaced) override;
     bool MayTake(int piece) const override {
@@ -86,14 +87,14 @@ private:
 
     Ref<CanvasGroup> _puzzleGroup;
     Ref<Image> _collar;  // goes when the dog is whole
-    std::vector<BoneDependency> _boneDependencies;
+    List<BoneDependency> _boneDependencies;
     Ref<Button> _leftButton, _rightButton;
     Ref<SkeletonAnimator> _main;  // how it fell apart, seen once; may be missing
     std::string _startAnim;
     Asset<AudioClip> _arrowClickSound, _pieceClickSound, _piecePlacedSound;
 
-    std::vector<Ref<MgDogAssemblingPuzzlePiece>> _pieces;
-    std::vector<Ref<MgDogAssemblingBaseZone>> _zones;
+    List<Ref<MgDogAssemblingPuzzlePiece>> _pieces;
+    List<Ref<MgDogAssemblingBaseZone>> _zones;
     bool _isStartAnimationPlayed = false;
     RoutineHandle _turning;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "kits/strand.h"
 #include "scenes/pointer_events_handler.h"
@@ -60,13 +61,13 @@ private:
     void Lead();
     void Drop();
 
-    std::vector<Ref<MgDeductionCircle>> _circles;  // in their order
-    std::vector<Ref<MgDeductionArrow>> _arrows;    // each from its circle to the next one
+    List<Ref<MgDeductionCircle>> _circles;  // in their order
+    List<Ref<MgDeductionArrow>> _arrows;    // each from its circle to the next one
     Asset<AudioClip> _onCircleClickSound, _onArrowRemoveSound;
 
     int _from = -1;  // where the arrow that is drawn begins
     int _over = -1;  // the circle under the pointer
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };
 
 // The same by chalk, which takes its time: a skip draws slowly.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/ordered_stage.h"
 #include "scenes/pointer_events_handler.h"
@@ -13,13 +14,13 @@ class MmgBypassTrapItem final : public PointerEventsHandler {
 
 public:
     bool IsCorrect() const { return _isCorrect; }
-    const std::vector<Vec2>& Way() const { return _way; }
+    const List<Vec2>& Way() const { return _way; }
     void SetState(bool isActive);
     Tween MakeSpikeAnimation(float tweenTime);
 
 private:
     bool _isCorrect = false;
-    std::vector<Vec2> _way;   // of the chute, seen from the stage; the pictures follow it, too
+    List<Vec2> _way;          // of the chute, seen from the stage; the pictures follow it, too
     Ref<SceneObject> _spike;  // what comes up out of each when the trap springs
     Ref<SceneObject> _spikeTopPosition;
 };
@@ -59,7 +60,7 @@ private:
     void SetItemsState(bool isActive);
     Routine GoDown();
 
-    std::vector<Ref<MmgBypassTrapItem>> _clickItems;
+    List<Ref<MmgBypassTrapItem>> _clickItems;
     Ref<CanvasGroup> _dangerScreen;
     Asset<AudioClip> _dangerScreenSound, _doorSound, _landingSound;
     Ref<SceneObject> _back, _backPlace, _backMoved;  // the house; where it stands for this floor, and for the next

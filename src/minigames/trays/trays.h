@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -34,7 +35,7 @@ struct PieceInfo {
 BOOST_DESCRIBE_STRUCT(PieceInfo, (), (CurrentId, CorrectSlotId))
 
 struct MgCastleSchemeState : IMgStageState {
-    std::vector<PieceInfo> PieceInfos;
+    List<PieceInfo> PieceInfos;
 };
 BOOST_DESCRIBE_STRUCT(MgCastleSchemeState, (), (PieceInfos))
 
@@ -67,8 +68,8 @@ private:
     int NextSlot(int slot, Vec2 way) const;  // -1: a wall
     Routine Slide(int piece, Vec2 way);
 
-    std::vector<PieceGroup> _pieceGroups;
-    std::vector<Ref<UiRect>> _slots;  // beds, edge to edge; where there is none, there is a wall
+    List<PieceGroup> _pieceGroups;
+    List<Ref<UiRect>> _slots;  // beds, edge to edge; where there is none, there is a wall
     float _pieceMovementSpeed = 700;
     Asset<AudioClip> _firstClick, _secondClick;
 

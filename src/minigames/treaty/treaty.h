@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/leaning_slot.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -54,8 +55,8 @@ private:
     void Drop(int item);
 
     Ref<Button> _backgroundBtn, _rotateBtn;
-    std::vector<Ref<MgSecretInformationItem>> _items;
-    std::vector<Ref<MgSecretInformationSlot>> _slots;
+    List<Ref<MgSecretInformationItem>> _items;
+    List<Ref<MgSecretInformationSlot>> _slots;
     float _deltaRotation = 90;
     Ref<SceneObject> _dragRoot, _piecesRoot;  // the turntable, and the parent of all that lie in slots
     Asset<AudioClip> _itemUpSfx, _itemDownSfx, _refusalSfx;
@@ -63,7 +64,7 @@ private:
     int _selected = -1;  // the slot from which a piece was lifted; -1: none was
     int _dragged = -1;
     Vec3 _hold;  // from the pointer to the piece
-    std::vector<Subscription> _hears;
+    List<Subscription> _hears;
 };
 
 }  // namespace MG::SecretInformation

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -39,7 +40,7 @@ public:
 private:
     void OnToggleStateChanged(MmgEvilPumpkinsToggle&);
 
-    std::vector<Ref<MmgEvilPumpkinsToggle>> toggles;
+    List<Ref<MmgEvilPumpkinsToggle>> toggles;
     int activeTogglesCountToWin = 0;
     Ref<Image> _addLight;
     Ref<SceneObject> _tooMuch;  // the face it makes then
@@ -48,7 +49,7 @@ private:
 };
 
 struct MmgEvilPumpkinsState : IMgStageState {
-    std::vector<bool> Toggles;
+    List<bool> Toggles;
 };
 BOOST_DESCRIBE_STRUCT(MmgEvilPumpkinsState, (), (Toggles))
 
@@ -70,9 +71,9 @@ private:
     void OnCandleClick(PointerEventsHandler& candle);
     long CountContent() const;
 
-    std::vector<Ref<MmgEvilPumpkinsToggle>> Candles;
-    std::vector<Ref<MmgEvilPumpkinsPumkin>> Pumpkins;
-    std::vector<Ref<MmgEvilPumpkinsToggle>> _solution;  // those that burn then
+    List<Ref<MmgEvilPumpkinsToggle>> Candles;
+    List<Ref<MmgEvilPumpkinsPumkin>> Pumpkins;
+    List<Ref<MmgEvilPumpkinsToggle>> _solution;  // those that burn then
     Asset<AudioClip> _toggleSound, _contentSound;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/direction_button.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -8,8 +9,8 @@
 #include "kits/wishes.h"
 
 struct MgReleaseState : IMgStageState {
-    std::vector<int> Rows;  // how far each is slid to the right
-    int AxeY = -1;          // the row in which the divers stand; -1: above them all
+    List<int> Rows;  // how far each is slid to the right
+    int AxeY = -1;   // the row in which the divers stand; -1: above them all
 };
 BOOST_DESCRIBE_STRUCT(MgReleaseState, (), (Rows, AxeY))
 
@@ -44,15 +45,15 @@ private:
     Routine ClimbUp(int row, int cells, Tween fall);
     void SetButtons(float seconds);
 
-    std::vector<std::string> _layout;  // row by row, '#' is a block
-    float _scaler = 60;                // from cell to cell
-    std::vector<Ref<SceneObject>> _setRows, _setAxes;
-    std::vector<int> _axeColumns;
-    std::vector<Ref<DirectionButton>> _leftButtons, _rightButtons;
+    List<std::string> _layout;  // row by row, '#' is a block
+    float _scaler = 60;         // from cell to cell
+    List<Ref<SceneObject>> _setRows, _setAxes;
+    List<int> _axeColumns;
+    List<Ref<DirectionButton>> _leftButtons, _rightButtons;
     Asset<AudioClip> _slide, _axeFall, _apart, _splash;
 
-    std::vector<Subscription> _presses;
-    std::vector<Vec3> _axeStarts, _rowStarts;
+    List<Subscription> _presses;
+    List<Vec3> _axeStarts, _rowStarts;
     Wishes _wishes;
-    std::vector<int> _levels;  // of each diver, after the last fall
+    List<int> _levels;  // of each diver, after the last fall
 };

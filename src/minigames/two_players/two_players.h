@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/base_drag_n_drop.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_step.h"
@@ -89,15 +90,15 @@ public:
 private:
     void TryEndEvent();
 
-    std::vector<Ref<SceneObject>> _dependenciesObject;
+    List<Ref<SceneObject>> _dependenciesObject;
     StepList _steps, _resetSteps;
 
-    std::vector<ICondition*> _dependencies;
+    List<ICondition*> _dependencies;
     bool _state = false;
 };
 
 struct LegendsState : IMgStageState {
-    std::vector<bool> Cells;
+    List<bool> Cells;
 };
 BOOST_DESCRIBE_STRUCT(LegendsState, (), (Cells))
 
@@ -117,11 +118,11 @@ public:
 private:
     void TryEndEvent(int condition);
 
-    std::vector<Ref<SceneObject>> _cellsObjects;
+    List<Ref<SceneObject>> _cellsObjects;
     float _waitBeforeNextStageAfterSkip = 0;
 
-    std::vector<ICondition*> _cells;
-    std::vector<Subscription> _hears;
+    List<ICondition*> _cells;
+    List<Subscription> _hears;
 };
 
 }  // namespace MG::Studylegends

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/meter.h"
 #include "kits/places.h"
@@ -87,11 +88,11 @@ private:
     Ref<MmgGameWithGhostsHand> _lHand, _rHand;
     Ref<MmgGameWithGhostsCard> _correctCard, _finalCard;
     float _swapTime = 1;  // for a third of the first swaps; later ones are faster
-    std::vector<Ref<MmgGameWithGhostsCard>> _setCards;
+    List<Ref<MmgGameWithGhostsCard>> _setCards;
     std::string _finalStageBbtKey;
-    std::vector<Asset<AudioClip>> _shuffleAudio;
+    List<Asset<AudioClip>> _shuffleAudio;
     Asset<AudioClip> _openCardSound, _correctCardSound, _incorrectCardSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     bool _isRevealed = false;  // the player knows which card to follow
 };

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/cycle_stage.h"
 #include "kits/sounds.h"
 
 namespace MG::Staffcomplaints {
 
 struct State : IMgStageState {
-    std::vector<int> TileIndexes;  // the tile in each cell, -1: none
+    List<int> TileIndexes;  // the tile in each cell, -1: none
 };
 BOOST_DESCRIBE_STRUCT(State, (), (TileIndexes))
 
@@ -23,7 +24,7 @@ public:
 
 protected:
     State GetSolvedState() const override;
-    const std::vector<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
+    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _tiles; }
     Place Spot(int cell, const SceneObject& tile) const override;
     int PlaceOf(int tile) const override { return IndexOf(_state.TileIndexes, tile); }
     void Put(int tile, int cell) override { PutPiece(_state.TileIndexes, tile, cell); }
@@ -36,10 +37,10 @@ private:
     bool IsNearEmptyCell(int cell) const;
 
     int _numberOfRows = 2, _numberOfColumns = 2;
-    std::vector<Ref<PointerEventsHandler>> _tiles;  // row by row, as they lie in the scene
-    int _emptySlotIndex = 0;                        // at first
-    std::vector<int> _winSlotIndexes;               // the cell of each tile
-    std::vector<Asset<AudioClip>> _tileMoveAudios;
+    List<Ref<PointerEventsHandler>> _tiles;  // row by row, as they lie in the scene
+    int _emptySlotIndex = 0;                 // at first
+    List<int> _winSlotIndexes;               // the cell of each tile
+    List<Asset<AudioClip>> _tileMoveAudios;
 
     Vec2 _upperLeft, _lowerRight;  // the outermost cells
     SoundRound _moveSounds;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/sorted_drawable.h"
 #include "kits/dials_stage.h"
 #include "minigames/light_waves/wave_line.h"
@@ -99,7 +100,7 @@ private:
     int _defaultAmplitudeStep = 0, _defaultFrequencyStep = 0, _targetAmplitudeStep = 0, _targetFrequencyStep = 0;
     Asset<AudioClip> _stepSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     Flash _amplitudeFlash, _frequencyFlash;
     RoutineHandle _winAnimation;
 };

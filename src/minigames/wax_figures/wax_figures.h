@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/arrange_stage.h"
 
@@ -19,7 +20,7 @@ private:
 };
 
 struct MmgMainCharactersState : IMgStageState {
-    std::vector<int> Positions;  // the point on which each figure stands
+    List<int> Positions;  // the point on which each figure stands
 };
 BOOST_DESCRIBE_STRUCT(MmgMainCharactersState, (), (Positions))
 
@@ -38,7 +39,7 @@ public:
 
 protected:
     State GetSolvedState() const override { return {.Positions = _winPositions}; }
-    const std::vector<Ref<MmgMainCharactersFigure>>& Pieces() const override { return _figures; }
+    const List<Ref<MmgMainCharactersFigure>>& Pieces() const override { return _figures; }
     Place Spot(int place, const SceneObject&) const override { return {_points[place]}; }
     int PlaceOf(int piece) const override { return _state.Positions[piece]; }
     void Put(int piece, int place) override { _state.Positions[piece] = place; }
@@ -51,8 +52,8 @@ protected:
 private:
     void OnFigureClick(MmgMainCharactersFigure& figure);
 
-    std::vector<Ref<MmgMainCharactersFigure>> _figures;
-    std::vector<Vec2> _points;                        // some may be free
-    std::vector<int> _startPositions, _winPositions;  // the point of each figure
+    List<Ref<MmgMainCharactersFigure>> _figures;
+    List<Vec2> _points;                        // some may be free
+    List<int> _startPositions, _winPositions;  // the point of each figure
     Asset<AudioClip> _selectAudio, _unselectAudiu, _swapAudio;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/simple_pool.h"
+#include "engine/base/list.h"
 #include "kits/grid.h"
 #include "kits/once_stage.h"
 #include "kits/target_stage.h"
@@ -11,7 +12,7 @@ class ParticleSystem;
 class Strand;
 
 struct MgAlbum1StageState : IMgStageState {
-    std::vector<int> Steps;  // in the album: 1 for each item that was taken; on the map: the tiles, one after another
+    List<int> Steps;  // in the album: 1 for each item that was taken; on the map: the tiles, one after another
 };
 BOOST_DESCRIBE_STRUCT(MgAlbum1StageState, (), (Steps))
 
@@ -46,10 +47,10 @@ protected:
 private:
     void ProcessBubbleClick(int item);
 
-    std::vector<Ref<MgAlbum1Stage1Item>> _items;
+    List<Ref<MgAlbum1Stage1Item>> _items;
     Ref<ParticleSystem> _clickEffect;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };
 
 // ---- the map
@@ -93,21 +94,21 @@ private:
     Routine FadeWay(bool isVisible, Callback onComplete);
 
     int _columnsCount = 1;
-    std::vector<Ref<PointerEventsHandler>> _mapTiles;      // row by row
-    std::vector<Ref<PointerEventsHandler>> _correctOrder;  // from the start to the target
-    std::vector<Ref<Image>> _taskPanelItems;
+    List<Ref<PointerEventsHandler>> _mapTiles;      // row by row
+    List<Ref<PointerEventsHandler>> _correctOrder;  // from the start to the target
+    List<Ref<Image>> _taskPanelItems;
     Ref<Image> _taskPanelHighlighter;
     Ref<CanvasGroup> _tileHighlightersGroup;
-    std::vector<Ref<Image>> _tileHighlighters;  // for the tiles that come next
+    List<Ref<Image>> _tileHighlighters;  // for the tiles that come next
     Ref<Image> _targetHighlight;
     Ref<CanvasGroup> _roadsGroup;
     Ref<Strand> _road;  // is copied
     Asset<AudioClip> _tileClickSfx, _failedSfx;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     Grid _grid;
     SimplePool<Strand> _roadsPool{[this]() -> Strand& { return MakeRoad(); }};
-    std::vector<Ref<Strand>> _usedRoads;
-    std::vector<int> _usedTiles;  // the start first
+    List<Ref<Strand>> _usedRoads;
+    List<int> _usedTiles;  // the start first
     bool _hasMistakes = false;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/raw_image.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/places.h"
@@ -12,7 +13,7 @@
 namespace MG::RoadMap {
 
 struct State : IMgStageState {
-    std::vector<bool> RowsState, ColsState;  // whether each is folded away
+    List<bool> RowsState, ColsState;  // whether each is folded away
 };
 BOOST_DESCRIBE_STRUCT(State, (), (RowsState, ColsState))
 
@@ -57,15 +58,15 @@ private:
     Ref<RawImage> _tile;  // its picture is the whole map
     int _columnsCount = 0, _rowsCount = 0;
     Vec2 _tileSize{52, 50};
-    std::vector<int> _targetRemoveRows, _targetRemoveCols;
-    std::vector<int> _stiffRows, _stiffCols;                              // what lies there can't be folded
-    std::vector<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;  // between the second and third, and so on
+    List<int> _targetRemoveRows, _targetRemoveCols;
+    List<int> _stiffRows, _stiffCols;                              // what lies there can't be folded
+    List<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;  // between the second and third, and so on
     Ref<UiRect> _selectorRect;
     Asset<AudioClip> _foldSFX, _stiffSFX;
     MgStageTasks _failTasks;
 
-    std::vector<Ref<RawImage>> _tiles;  // row by row
-    std::vector<Subscription> _hears;
+    List<Ref<RawImage>> _tiles;  // row by row
+    List<Subscription> _hears;
     Ref<PointerEventsHandler> _hovered;
     bool _isRowHovered = false;
     MgStageTasksSequence _failure;

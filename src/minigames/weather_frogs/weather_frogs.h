@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
 
@@ -27,14 +28,14 @@ class Listener final : public Component {
     BOOST_DESCRIBE_CLASS(Listener, (Component), (), (), (_targetValue, _holders, _float, _step, _right))
 
 public:
-    const std::vector<Ref<Holder>>& Holders() const { return _holders; }
+    const List<Ref<Holder>>& Holders() const { return _holders; }
     bool IsCorrectValue() const { return _isCorrect; }
     int TargetValue() const { return _targetValue; }
     bool UpdateValues(int sum, float seconds);  // whether it has become right, or isn't any more
 
 private:
     int _targetValue = 0;
-    std::vector<Ref<Holder>> _holders;
+    List<Ref<Holder>> _holders;
     Ref<SceneObject> _float;  // at height 0 when it is right
     float _step = 12;
     Ref<SceneObject> _right;  // shown then
@@ -44,7 +45,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> StageMap;  // the value of the piece in each holder
+    List<int> StageMap;  // the value of the piece in each holder
 };
 BOOST_DESCRIBE_STRUCT(State, (), (StageMap))
 
@@ -64,8 +65,8 @@ public:
 protected:
     float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override { return {{}, _winPosition}; }
-    const std::vector<Ref<Piece>>& Pieces() const override { return _pieces; }
-    const std::vector<Ref<Holder>>& Slots() const override { return _holders; }
+    const List<Ref<Piece>>& Pieces() const override { return _pieces; }
+    const List<Ref<Holder>>& Slots() const override { return _holders; }
     int SlotOf(int piece) const override { return IndexOf(_state.StageMap, _pieces[piece]->Value()); }
     void Put(int piece, int slot) override { _state.StageMap[slot] = _pieces[piece]->Value(); }
     int FindSlot(int piece) override { return Nearest(piece, REACH); }
@@ -80,14 +81,14 @@ private:
     int GetSumm(const Listener& listener) const;
     void Check(float seconds);
 
-    std::vector<int> _winPosition;
-    std::vector<Ref<Listener>> _listeners;
-    std::vector<Ref<Piece>> _pieces;
-    std::vector<int> _startPosition;
+    List<int> _winPosition;
+    List<Ref<Listener>> _listeners;
+    List<Ref<Piece>> _pieces;
+    List<int> _startPosition;
     Asset<AudioClip> _onEnableListener, _onDisableListener;
 
-    std::vector<Ref<Holder>> _holders;  // each once, as the listeners name them
-    int _lifted = 0;                    // the value that counts nowhere
+    List<Ref<Holder>> _holders;  // each once, as the listeners name them
+    int _lifted = 0;             // the value that counts nowhere
 };
 
 }  // namespace MG::MgDemining

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/lit_swap_stage.h"
 
@@ -30,7 +31,7 @@ struct SwapItemContainer {
 BOOST_DESCRIBE_STRUCT(SwapItemContainer, (), (_swapItem, _container, _correctContainerIndex))
 
 struct State : IMgStageState {
-    std::vector<SwapItemInfo> SwapItemsInfos;  // by the place where each started
+    List<SwapItemInfo> SwapItemsInfos;  // by the place where each started
 };
 BOOST_DESCRIBE_STRUCT(State, (), (SwapItemsInfos))
 
@@ -48,7 +49,7 @@ protected:
     float FadeTime() const override { return 0.8f; }
     std::optional<Routine> JourneyTo(const State&) override { return {}; }
     State GetSolvedState() const override;
-    const std::vector<Ref<MmgSuitcaseLockSwapItem>>& Pieces() const override { return _items; }
+    const List<Ref<MmgSuitcaseLockSwapItem>>& Pieces() const override { return _items; }
     Place Spot(int place, const SceneObject& piece) const override {
         return PlaceOn(*_swapItemContainers[place]._container, piece);
     }
@@ -64,10 +65,10 @@ protected:
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
 
 private:
-    std::vector<SwapItemContainer> _swapItemContainers;
+    List<SwapItemContainer> _swapItemContainers;
     Asset<AudioClip> _clickSound, _swapSound;
 
-    std::vector<Ref<MmgSuitcaseLockSwapItem>> _items;
+    List<Ref<MmgSuitcaseLockSwapItem>> _items;
 };
 
 }  // namespace MiniGames::mmg_suitcaselock::Scripts

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/exchange_stage.h"
 #include "kits/places.h"
 #include "scenes/pointer_events_handler.h"
@@ -29,7 +30,7 @@ struct ItemsInfo {
 BOOST_DESCRIBE_STRUCT(ItemsInfo, (), (PickItem, PatchItem))
 
 struct MgRoadFromBranchesState : IMgStageState {
-    std::vector<bool> PatchItemsInfo;  // which gaps are filled
+    List<bool> PatchItemsInfo;  // which gaps are filled
 };
 BOOST_DESCRIBE_STRUCT(MgRoadFromBranchesState, (), (PatchItemsInfo))
 
@@ -55,8 +56,8 @@ protected:
 private:
     int Count() const { return static_cast<int>(_itemsInfo.size()); }  // gaps are counted behind the halves
 
-    std::vector<ItemsInfo> _itemsInfo;
+    List<ItemsInfo> _itemsInfo;
     Asset<AudioClip> _firstClickAudio, _secondClickAudio, _correctAudio;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
 };

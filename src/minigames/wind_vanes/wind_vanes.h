@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/clip_player.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/exchange_stage.h"
 #include "kits/selection_controller.h"
@@ -39,7 +40,7 @@ private:
 };
 
 struct State : IMgStageState {
-    std::vector<int> Angles;
+    List<int> Angles;
     bool IsSkipped = false;
     bool IsWin = false;  // and stays so
 };
@@ -68,7 +69,7 @@ private:
     bool IsEachRight() const;
     void Report();
 
-    std::vector<Ref<ElementController>> _elemtnts;
+    List<Ref<ElementController>> _elemtnts;
 };
 
 }  // namespace MG::MgCulpritinterrogation

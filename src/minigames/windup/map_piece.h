@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "kits/base_drag_n_drop.h"
 
 class Collider2D;
@@ -37,11 +38,11 @@ private:
 
     bool _isLocked = false;
     Ref<SpriteRenderer> _lockSprite;
-    std::vector<Ref<SpriteRenderer>> _sprites;
+    List<Ref<SpriteRenderer>> _sprites;
     int _plusLayerWhileDrag = 0;
 
     Ref<Collider2D> _collider;
-    std::vector<Ref<MapPiceController>> _intersections;  // in the order in which it came to touch them
+    List<Ref<MapPiceController>> _intersections;  // in the order in which it came to touch them
     Ref<MapPiceController> _currentCondidate;
     bool _isLifted = false;
 };

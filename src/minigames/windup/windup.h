@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/stages/stage_shell.h"
 #include "minigames/windup/figurine.h"
 #include "minigames/windup/map_piece.h"
@@ -10,8 +11,8 @@ namespace MG::PastTwo {
 struct State : IMgStageState {
     int X = 0, Y = 0;  // of the figure
     int Direction = 0;
-    std::vector<int> MapIndexes;  // the piece in each slot
-    std::vector<bool> Loot;       // what it has picked up
+    List<int> MapIndexes;  // the piece in each slot
+    List<bool> Loot;       // what it has picked up
     bool IsSkipped = false;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (X, Y, Direction, MapIndexes, Loot, IsSkipped))
@@ -49,9 +50,9 @@ private:
 
     Ref<Figurine> _player;
     Ref<SceneObject> _spawn, _winObject;
-    std::vector<Ref<Obstacle>> _loot;
-    std::vector<Ref<MapPiceController>> _mapPices;
-    std::vector<Ref<SceneObject>> _slots;
+    List<Ref<Obstacle>> _loot;
+    List<Ref<MapPiceController>> _mapPices;
+    List<Ref<SceneObject>> _slots;
     Ref<MessageWindowController> _message;
     Asset<AudioClip> _swapSound, _lootSound;
 

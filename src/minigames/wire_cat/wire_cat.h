@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/physics/contact_events.h"
 #include "kits/stages/stage_shell.h"
@@ -41,7 +42,7 @@ public:
 };
 
 struct State : IMgStageState {
-    std::vector<bool> Completed;  // the zones that have been passed
+    List<bool> Completed;  // the zones that have been passed
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Completed))
 
@@ -68,8 +69,8 @@ private:
     Routine LightAll(float seconds);
 
     Ref<MgGetoutofchestDragable> _dragable;
-    std::vector<Ref<MgGetoutofchestZone>> _zones;
-    std::vector<Ref<Image>> _lights;
+    List<Ref<MgGetoutofchestZone>> _zones;
+    List<Ref<Image>> _lights;
     Ref<SceneObject> _startPoint, _winPoint;  // without the latter all zones have to be passed
     float _winDistance = 20;
     Asset<AudioClip> _lightSound;

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "kits/dials_stage.h"
 #include "minigames/wooden_hand/alphabet_note.h"
 
 // What all wooden hands have in common: a press bends a finger on, and after its last position it is straight again.
 // The state keeps the position of each finger in one of its members.
-template <class State, class Finger, std::vector<int> State::*POSITIONS>
+template <class State, class Finger, List<int> State::*POSITIONS>
 class FingersStage : public DialsStage<State> {
     BOOST_DESCRIBE_CLASS(FingersStage, (DialsStage<State>), (), (), (Fingers, ClickSounds, startState, winState))
 
@@ -43,7 +44,7 @@ protected:
     }
     std::optional<Routine> JourneyTo(const State& state) override { return BendAll(state.*POSITIONS); }
 
-    std::vector<Finger> Fingers;
+    List<Finger> Fingers;
 
 private:
     static State StateOf(const std::vector<int>& positions) {
@@ -69,23 +70,23 @@ private:
         co_await Seconds(ChangeTime());
     }
 
-    std::vector<Asset<AudioClip>> ClickSounds;
-    std::vector<int> startState{0, 0, 0, 0, 0}, winState{2, 2, 2, 2, 2};
+    List<Asset<AudioClip>> ClickSounds;
+    List<int> startState{0, 0, 0, 0, 0}, winState{2, 2, 2, 2, 2};
 
-    std::vector<Subscription> _clicks;
+    List<Subscription> _clicks;
 };
 
 namespace MG::Fingerposition {
 
 struct Finger {
     Ref<Button> ClickButton;
-    std::vector<Ref<SceneObject>> StateObjects;  // what is seen of it in each position
-    std::vector<Ref<SceneObject>> CorrectStateIndicatorObjects;
+    List<Ref<SceneObject>> StateObjects;  // what is seen of it in each position
+    List<Ref<SceneObject>> CorrectStateIndicatorObjects;
 };
 BOOST_DESCRIBE_STRUCT(Finger, (), (ClickButton, StateObjects, CorrectStateIndicatorObjects))
 
 struct State : IMgStageState {
-    std::vector<int> FingerpositionState;
+    List<int> FingerpositionState;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (FingerpositionState))
 
@@ -108,7 +109,7 @@ private:
     void CloseAlphaNotes();
 
     float _changeTime = 0.3f;
-    std::vector<Ref<MmgFingerpositionSmallAlphaNote>> _alphaNotes;
+    List<Ref<MmgFingerpositionSmallAlphaNote>> _alphaNotes;
 };
 
 }  // namespace MG::Fingerposition
@@ -118,13 +119,13 @@ namespace MG::Fingerposition2 {
 struct Finger {
     Ref<Button> ClickButton;
     Ref<SceneObject> RotatableTransform;
-    std::vector<float> StateAngles;  // of each position
-    std::vector<Ref<SceneObject>> CorrectStateIndicatorObjects;
+    List<float> StateAngles;  // of each position
+    List<Ref<SceneObject>> CorrectStateIndicatorObjects;
 };
 BOOST_DESCRIBE_STRUCT(Finger, (), (ClickButton, RotatableTransform, StateAngles, CorrectStateIndicatorObjects))
 
 struct State : IMgStageState {
-    std::vector<int> Fingerposition2State;
+    List<int> Fingerposition2State;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Fingerposition2State))
 

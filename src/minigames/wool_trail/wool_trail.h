@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/image.h"
 #include "kits/stages/stage_shell.h"
@@ -53,10 +54,10 @@ private:
 
     void OnPointClick(int point);
 
-    std::vector<Ref<PointController>> _allPoints, _pointsInOrderToClick;
-    std::vector<Ref<Image>> _strokesInOrderToAppear;  // from each point to the next one
+    List<Ref<PointController>> _allPoints, _pointsInOrderToClick;
+    List<Ref<Image>> _strokesInOrderToAppear;  // from each point to the next one
     StepList _onSymbolFail;
-    std::vector<Asset<AudioClip>> _onClickSound;
+    List<Asset<AudioClip>> _onClickSound;
 
     Trace _finger;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/lit_swap_stage.h"
 
 class PuzzlePiece final : public PointerEventsHandler {
@@ -13,7 +14,7 @@ private:
 };
 
 struct MgCrestStateController : IMgStageState {
-    std::vector<int> State;  // the place of each piece
+    List<int> State;  // the place of each piece
 };
 BOOST_DESCRIBE_STRUCT(MgCrestStateController, (), (State))
 
@@ -28,7 +29,7 @@ public:
 
 protected:
     MgCrestStateController GetSolvedState() const override { return {.State = InOrder(_pieces.size())}; }
-    const std::vector<Ref<PuzzlePiece>>& Pieces() const override { return _pieces; }
+    const List<Ref<PuzzlePiece>>& Pieces() const override { return _pieces; }
     int PlaceIn(const MgCrestStateController& state, int piece) const override { return state.State[piece]; }
     void Put(int piece, int place) override { _state.State[piece] = place; }
     bool MayExchange(int first, int second) const override { return _pieces[first]->Type() == _pieces[second]->Type(); }
@@ -42,7 +43,7 @@ protected:
 private:
     void ShowPartners(int picked, float seconds);  // the others are darker; of -1 all are
 
-    std::vector<Ref<PuzzlePiece>> _pieces;
-    std::vector<int> _defaultState;
+    List<Ref<PuzzlePiece>> _pieces;
+    List<int> _defaultState;
     Asset<AudioClip> _pickAudio, _swapObjectsAudio;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
@@ -32,18 +33,18 @@ private:
     Vec2 PlaceAt(float animTime) const;
     Vec2 LightAt(float animTime) const { return PlaceAt(animTime + _secondsForACell * 1.2f); }
 
-    std::vector<std::array<int, 2>> _corners;  // of his way; it begins with the first one and comes back to it
+    List<std::array<int, 2>> _corners;  // of his way; it begins with the first one and comes back to it
     float _secondsForACell = 0.7f;
     Ref<SceneObject> _body, _light;
 
-    std::vector<Vec2> _way;  // cell by cell
+    List<Vec2> _way;  // cell by cell
     float _reach = 0, _animTime = 0;
 };
 
 struct State : IMgStageState {
     std::array<int, 2> CharPos{};  // column and row
-    std::vector<int> KeysState;    // 1: found
-    std::vector<float> EnemiesAnimTime;
+    List<int> KeysState;           // 1: found
+    List<float> EnemiesAnimTime;
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CharPos, KeysState, EnemiesAnimTime))
 
@@ -75,14 +76,14 @@ private:
 
     Ref<MgBasementlabyrinthScheme> _board;
     Ref<SceneObject> _character;
-    Ref<CanvasGroup> _startled;                      // how it looks when it is caught
-    std::vector<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
-    std::vector<KeyDoor> _keysAndDoors;
-    std::vector<Ref<MgBasementlabyrinthEnemy>> _enemies;
+    Ref<CanvasGroup> _startled;               // how it looks when it is caught
+    List<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
+    List<KeyDoor> _keysAndDoors;
+    List<Ref<MgBasementlabyrinthEnemy>> _enemies;
     float _characterSpeed = 0.5f;  // seconds for a step
     Asset<AudioClip> _stepSound, _keySound, _caughtSound;
 
-    std::vector<Subscription> _presses;
+    List<Subscription> _presses;
     int _next = -1;  // the arrow pressed during a step
     bool _isCaught = false;
 };

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/scene_transition.h"
+#include "scenes/actions/executor.h"
 
 #include <algorithm>
 
@@ -28,6 +29,32 @@ bool ActionStep::IsLoadingStep() const {
 std::string ActionStep::Location() const { return String2.empty() ? SceneTransition::CurrentSceneName() : String2; }
 
 bool ActionStep::IsEventDone() const { return PlayerInfo::IsEventDone(Location(), String1); }
+
+RoutineHandle StepList::Run(const Ref<SceneObject>& action) const { return Executor::Execute(*this, action); }
+
+void StepList::Show(const Ref<SceneObject>& action) const { Executor::Load(*this, action); }
+
+void StepList::Undo() const { std::for_each(rbegin(), rend(), Executor::ResetStep); }
+
+bool ChangesTheStory(const StepList& steps) {
+    return std::any_of(steps.begin(), steps.end(), [](const ActionStep& step) {
+        switch (step.Steptype) {
+            case STEPTYPE::SAVEACTION:
+            case STEPTYPE::ADDTOINVENTORY:
+            case STEPTYPE::ADDMULTITOINVENTORY:
+            case STEPTYPE::DELETEFROMINVENTORY:
+            case STEPTYPE::CHANGEINVENTORY:
+            case STEPTYPE::COMPLEXINVINTOGATE:
+            case STEPTYPE::SETINVICON:
+            case STEPTYPE::CHANGETRAITS:
+            case STEPTYPE::DIARYNOTE:
+            case STEPTYPE::GOTOLOCATION:
+                return true;
+            default:
+                return false;
+        }
+    });
+}
 
 bool HasSaveAction(const StepList& steps) {
     return std::any_of(steps.begin(), steps.end(),

@@ -2,7 +2,9 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/reflection/bound_event.h"
+#include "engine/routines/routine.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
@@ -95,8 +97,17 @@ BOOST_DESCRIBE_STRUCT(ActionStep, (),
                       (Steptype, InvObj, Obj, Bool, Bool1, Sound, Int, String1, String2, PositionVector, Float1, Float2,
                        Event))
 
-using StepList = std::vector<ActionStep>;
+// Steps that an author hangs on a moment: a press, a landing, a reset. A stage runs them by RunSteps.
+class StepList : public List<ActionStep> {
+public:
+    using List::List;
+
+    RoutineHandle Run(const Ref<SceneObject>& action = nullptr) const;  // `action`: the event's object, if there is one
+    void Show(const Ref<SceneObject>& action = nullptr) const;          // at once, what they leave behind
+    void Undo() const;                                                  // takes that back, the last step first
+};
 bool HasSaveAction(const StepList& steps);
+bool ChangesTheStory(const StepList& steps);  // saves something, or changes what is carried: it has to run to its end
 
 // How scenes write steps.
 namespace reflection {
@@ -104,3 +115,4 @@ template <class T>
 struct Tag;
 }
 const ValueType& Find(reflection::Tag<ActionStep>);
+const ValueType& Find(reflection::Tag<StepList>);

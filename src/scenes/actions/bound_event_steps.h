@@ -1,11 +1,11 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 // For the bound events of a scene: things that no kind of step does.
 
@@ -16,7 +16,7 @@ public:
     void PlayRandomBbt();
 
 private:
-    std::vector<std::string> _bbtKeys;
+    List<std::string> _bbtKeys;
 };
 
 class HideBbtBoundEventStep final : public Component {

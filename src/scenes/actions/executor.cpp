@@ -99,15 +99,15 @@ void Executor::CarryOut(const ActionStep& step, const StepInProgress& progress) 
 
 // ---- coming back to what is done
 
-void Executor::Load(StepList& steps, const Ref<SceneObject>& action) {
+void Executor::Load(const StepList& steps, const Ref<SceneObject>& action) {
     const int first = GetIndexOfAvailableStep(steps);
     if (first == -1) return;
     for (std::size_t i = first; i < steps.size() && !steps[i].IsLogicStep(); ++i) {
-        ActionStep& step = steps[i];
+        const ActionStep& step = steps[i];
         // What was taken is gone from here; the inventory knows the rest.
-        if (step.Steptype == STEPTYPE::ADDTOINVENTORY || step.Steptype == STEPTYPE::ADDMULTITOINVENTORY)
-            step.Steptype = STEPTYPE::REMOVEFROMLOCATION;
-        if (step.IsLoadingStep()) StepExecutorOf(step.Steptype).Load(step);
+        const bool isTaken =
+            step.Steptype == STEPTYPE::ADDTOINVENTORY || step.Steptype == STEPTYPE::ADDMULTITOINVENTORY;
+        if (step.IsLoadingStep()) StepExecutorOf(isTaken ? STEPTYPE::REMOVEFROMLOCATION : step.Steptype).Load(step);
     }
     for (SceneObject* object = action.Get(); object; object = object->Parent())
         if (auto* zone = object->Get<ZoneControllerBase>()) zone->RemoveActionFromListInLoadingMode(*action);

@@ -21,7 +21,7 @@ public:
                                  std::function<void()> executionComplete = {});
 
     // Shows at once what the list has left behind when it ran, without effects.
-    static void Load(StepList& actionSteps, const Ref<SceneObject>& action);
+    static void Load(const StepList& actionSteps, const Ref<SceneObject>& action);
     static void ResetStep(const ActionStep& step);
 
     // The first step of the branch that would run now, or -1.

@@ -5,6 +5,7 @@
 #include "engine/animation/animator.h"
 #include "engine/animation/tween.h"
 #include "engine/base/clock.h"
+#include "engine/base/list.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
 #include "engine/objects/scene_object.h"
@@ -79,7 +80,7 @@ public:
     }
 
 private:
-    std::vector<std::pair<Ref<SceneObject>, bool>> _former;
+    List<std::pair<Ref<SceneObject>, bool>> _former;
 };
 
 class StepPlayAnimationExecutor final : public IStepExecutor {

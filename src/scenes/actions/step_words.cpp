@@ -161,3 +161,8 @@ const ValueType& Find(reflection::Tag<ActionStep>) {
     static constexpr StepType Type;
     return Type;
 }
+
+const ValueType& Find(reflection::Tag<StepList>) {
+    static constexpr reflection::ListOf<StepList> Type;
+    return Type;
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tintable.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "scenes/actions/action_step.h"
 
@@ -18,7 +19,7 @@ struct MorphingGameObjectComponents {
     void Fade(float alpha, float seconds) const;
     void StopFading() const;
 
-    std::vector<Ref<Tintable>> graphics;
+    List<Ref<Tintable>> graphics;
 };
 
 // Lets an object come and go at its own times, or change places with a second one.

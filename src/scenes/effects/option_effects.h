@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/input/pointer_events.h"
 
@@ -55,7 +56,7 @@ protected:
     void OnCreated() override;
 
 private:
-    std::vector<Ref<SceneObject>> _fxGameObjects;
+    List<Ref<SceneObject>> _fxGameObjects;
 };
 
 // Particles to be played by what scenes bind.
@@ -71,5 +72,5 @@ public:
 private:
     ParticleSystem* At(int index) const;
 
-    std::vector<Ref<SceneObject>> _vfxToPlay;
+    List<Ref<SceneObject>> _vfxToPlay;
 };

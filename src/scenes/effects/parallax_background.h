@@ -1,12 +1,11 @@
 #pragma once
 
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
-
-#include <vector>
 
 enum class ChangeDirection { X, Y, Both };
 BOOST_DESCRIBE_ENUM(ChangeDirection, X, Y, Both)
@@ -28,6 +27,6 @@ protected:
 
 private:
     ChangeDirection _changeDirection = ChangeDirection::Both;
-    std::vector<ParallaxLevel> _levels;
+    List<ParallaxLevel> _levels;
     Vec2 _way;  // the pointer's, from the middle of the screen
 };

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <string>
-#include <vector>
 
 class Animator;
 class AudioClip;
@@ -33,8 +33,8 @@ private:
     void ChangeSound(const Asset<AudioClip>& sound, bool isLooping);
 
     float _minTime = 3, _maxTime = 6;
-    std::vector<std::string> _animationsNames;
-    std::vector<Asset<AudioClip>> _animationsAudios;  // each for the name at its place
+    List<std::string> _animationsNames;
+    List<Asset<AudioClip>> _animationsAudios;  // each for the name at its place
     bool _returnToBaseStatic = false;
     std::string _baseStaticAnimName;
     Asset<AudioClip> _baseStaticAnimAudio;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "scenes/map/map_location.h"
 
 // The locations that are shown together on one map.
@@ -10,7 +11,7 @@ class MapLevel final : public Component {
 public:
     Event<MapLocation&> OnLocationClick;
 
-    const std::vector<Ref<MapLocation>>& Locations() const { return _locations; }
+    const List<Ref<MapLocation>>& Locations() const { return _locations; }
     MapLocation* FindLocation(const std::string& locationName) const;
     bool ContainsLocation(const std::string& locationName) const { return FindLocation(locationName) != nullptr; }
 
@@ -33,5 +34,5 @@ private:
     void TellClick(MapLocation& location) { OnLocationClick(location); }
 
     Ref<Image> _back;
-    std::vector<Ref<MapLocation>> _locations;
+    List<Ref<MapLocation>> _locations;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
@@ -10,7 +11,6 @@
 #include <boost/describe/enum.hpp>
 
 #include <string>
-#include <vector>
 
 class Image;
 
@@ -65,7 +65,7 @@ private:
 
     std::string _sceneID;
     Ref<Image> _playerImage, _innerLocationimage;
-    std::vector<MapLocationStatus> _statuses;
+    List<MapLocationStatus> _statuses;
 
     int _levelIndex = 0, _locationIndex = 0;
     bool _isOpenedByScenario = false;

@@ -4,6 +4,7 @@
 #include "core/saving/level_mode.h"
 #include "core/singleton.h"
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "scenes/actions/action_step.h"
 
 class Button;
@@ -60,12 +61,12 @@ private:
     void OnLocationLoaded(const std::string& locationName);
     void OnGameModeChanged();
 
-    std::vector<Ref<MapLevel>> _levels;
+    List<Ref<MapLevel>> _levels;
     Ref<MapView> _mapView;
     Ref<Button> _mapButton;
     StepList _onBlockedLocationClick, _onUnexploredLocationClick;
 
-    std::vector<Ref<MapLocation>> _tempBlockedLocations;
+    List<Ref<MapLocation>> _tempBlockedLocations;
     Ref<MapLevel> _currentLevel;
     std::string _currentLocation, _locationLeft;
 };

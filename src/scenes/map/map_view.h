@@ -2,6 +2,7 @@
 
 #include "engine/animation/tween.h"
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/component.h"
 
@@ -9,7 +10,6 @@
 
 #include <functional>
 #include <string>
-#include <vector>
 
 class Button;
 class CanvasGroup;
@@ -26,7 +26,7 @@ public:
     void UpdateLegend();
 
 private:
-    std::vector<Ref<SceneObject>> _objectsToHideOnGameMode;
+    List<Ref<SceneObject>> _objectsToHideOnGameMode;
 };
 
 // The map's screen. It comes and goes while the game is paused.

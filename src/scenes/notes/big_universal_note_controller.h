@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/player_info.h"
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "interface/closable.h"
 #include "interface/cursor_manager.h"
@@ -57,7 +58,7 @@ public:
 
     const Ref<SmallUniversalNoteController>& SmallNote() const { return _smallNote; }
     void SetSmallNote(const Ref<SmallUniversalNoteController>& note) { _smallNote = note; }
-    const std::vector<Ref<SceneObject>>& ContainedGetEvents() const { return _containedGetEvents; }
+    const List<Ref<SceneObject>>& ContainedGetEvents() const { return _containedGetEvents; }
     bool ConvertToGetAfterReading() const { return _convertToGetAfterReading; }
     ::NoteType NoteType() const { return _noteType; }
     OnEnableEvent* OnNoteGetAction() const { return _onNoteGetAction.Get(); }
@@ -109,11 +110,11 @@ private:
     void StartPageSteps();
     Routine WaitAndExecuteStepsOnEachOpen(StepList steps, float waitTimeBeforeBbt);
 
-    std::vector<Ref<SceneObject>> _containedGetEvents;
+    List<Ref<SceneObject>> _containedGetEvents;
     StepList _stepsOnEachOpen;
     float _waitTimeBeforeBbt = 2;
     bool _isMultipage = false, _disablePagesTurnSound = false;
-    std::vector<BigUniversalNotePage> _pages;
+    List<BigUniversalNotePage> _pages;
     bool _convertToGetAfterReading = false;
     Ref<OnEnableEvent> _onNoteGetAction;
     BoundEvent<> _onPreOpen, _onOpen, _onPreClose, _onClose;

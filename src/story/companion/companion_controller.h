@@ -2,10 +2,10 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/list.h"
 #include "story/companion/companion_activator.h"
 
 #include <functional>
-#include <vector>
 
 class Animator;
 class Button;
@@ -46,7 +46,7 @@ private:
     Ref<Button> _button;
     Ref<SceneObject> _offers;  // is seen on it while there is something to say
     std::string _companionName;
-    std::vector<std::string> _namesWithThisCompanion;
+    List<std::string> _namesWithThisCompanion;
     std::string _joinsBbtKey, _inactiveBbtKey = "CompanionInactiveBbt", _face;
 
     DialogueInfo _currentDialogue;

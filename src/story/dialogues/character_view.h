@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/list.h"
 #include "engine/ui/canvas_group.h"
 
 #include <functional>
@@ -30,5 +31,5 @@ private:
 
     Ref<::CanvasGroup> _canvasGroup;
     Ref<SkeletonAnimator> _skeletonAnimator;
-    std::vector<Ref<SceneObject>> _attachmentContainers;  // by slots
+    List<Ref<SceneObject>> _attachmentContainers;  // by slots
 };

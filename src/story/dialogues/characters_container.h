@@ -2,6 +2,7 @@
 
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -9,7 +10,6 @@
 #include <functional>
 #include <map>
 #include <string>
-#include <vector>
 
 class CharacterView;
 class DialogueSmallUniversalNoteController;
@@ -59,6 +59,6 @@ private:
     Ref<SceneObject> _receivableObject, _dropTarget;  // patterns
 
     std::map<std::string, Ref<CharacterView>> _characterInstances;
-    std::vector<Ref<SceneObject>> _activeAttachedObjects;         // go once they are switched off
+    List<Ref<SceneObject>> _activeAttachedObjects;                // go once they are switched off
     std::multimap<std::string, Ref<SceneObject>> _awayFromPlace;  // the same people, as they stand in the place behind
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "story/dialogues/dialogue_transitions.h"
 
 // A talk, as written in content/dialogues/PLACE/ID.json (dialogue_file.h tells how). Its lines are known by their
@@ -19,7 +20,7 @@ BOOST_DESCRIBE_STRUCT(DialogueNode, (), (Tasks, FinishTasks, Dependencies, Trans
 struct DialogueData {
     DialogueTasks StartTasks, FinishTasks;  // as it begins, or goes on later, and when it is over
     int StartNodeIndex = 0;
-    std::vector<DialogueNode> Nodes{1};
+    List<DialogueNode> Nodes{1};
 
     std::string name;  // its id; never authored
 };

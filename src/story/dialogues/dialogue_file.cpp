@@ -1,3 +1,4 @@
+#include "engine/base/list.h"
 #include "engine/reflection/json_asset.h"
 #include "engine/reflection/reading.h"
 #include "story/dialogues/dialogue_data.h"
@@ -13,7 +14,7 @@ namespace {
 // A short form: its first word chooses the record, and each word stands for one of its members.
 struct ShortForm {
     const char* record;
-    std::vector<std::pair<std::string_view, const char*>> words;
+    List<std::pair<std::string_view, const char*>> words;
 };
 using ShortForms = std::map<std::string, ShortForm>;
 

@@ -1,5 +1,6 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
 #include "engine/reflection/saved_record.h"
@@ -29,12 +30,12 @@ private:
             Tween::Fade(_images[i], i < value ? 1 : 0, seconds);
     }
 
-    std::vector<Ref<Image>> _images;
+    List<Ref<Image>> _images;
     int _state = 0;
 };
 
 struct DialogueScalesState {
-    std::vector<int> State;  // of each scale
+    List<int> State;  // of each scale
 };
 BOOST_DESCRIBE_STRUCT(DialogueScalesState, (), (State))
 
@@ -86,8 +87,8 @@ private:
     }
 
     std::string _dialogName;  // answers count for the scale 1 as "NAME_interactive_1"
-    std::vector<int> _defaultState;
-    std::vector<Ref<DialogueInteractiveScale>> _scales;
+    List<int> _defaultState;
+    List<Ref<DialogueInteractiveScale>> _scales;
     Ref<SceneObject> _winActionOnEnable, _failActionOnEnable;
     int _maxValue = 0, _minValue = 0;
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/list.h"
+
 #include <boost/describe/class.hpp>
 
 #include <map>
@@ -14,7 +16,7 @@ struct DialogueState {
     std::optional<std::string> ActiveDialogueId;
     int CurrentNodeIndex = -1;                                // or the one to begin with, until one has begun
     int RequestedNextNodeIndex = RequestedNextNodeIndexNone;  // where the player wants to go; -1: to the end
-    std::vector<int> CompletedNodes;                          // of the present one, as they were left
+    List<int> CompletedNodes;                                 // of the present one, as they were left
     std::map<std::string, std::vector<std::string>> CompletedDialogues;  // by the folders where they stand
     int NodesCount = 0;                                                  // of the present one; 0: not known
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "interface/inventory_object_data.h"
 #include "scenes/actions/action_step.h"
 #include "story/dialogues/dialogue_dependencies.h"
@@ -10,7 +11,7 @@
 class ADialogueNodeTransitionData : public ATaskData {
     BOOST_DESCRIBE_CLASS(ADialogueNodeTransitionData, (ATaskData), (), (), ())
 public:
-    std::vector<const ADialogueTaskData*> Tasks;  // of the line; never authored
+    List<const ADialogueTaskData*> Tasks;  // of the line; never authored
 
     virtual bool IsSkippable() const = 0;
     virtual int SkipToNodeIndex() const = 0;  // also where it goes on if the line isn't to be said
@@ -99,7 +100,7 @@ struct AnswerPlayerPrefs : AAnswer {
         std::string Key;
         int Value = 0;  // by which it grows
     };
-    std::vector<PlayerPref> PlayerPrefsKeys;
+    List<PlayerPref> PlayerPrefsKeys;
 
     void FinishAnswer() const override;
 };
@@ -114,7 +115,7 @@ struct AnswerWithAction final : AnswerPlayerPrefs {
 BOOST_DESCRIBE_STRUCT(AnswerWithAction, (AnswerPlayerPrefs), (Steps))
 
 struct NodeTransitionAnswerData final : ADialogueNodeTransitionData {
-    std::vector<std::unique_ptr<AAnswer>> Answers;
+    List<std::unique_ptr<AAnswer>> Answers;
     int SkipToNextNodeIndex = -1;  // if none of them can be given
     bool ActivateTutorial = false;
 

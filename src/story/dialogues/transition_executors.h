@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/routines/routine.h"
 #include "story/dialogues/dialogue_transitions.h"
 
@@ -98,8 +99,8 @@ private:
 
     SceneObject& _root;
     const SceneObject& _pattern;
-    std::vector<Ref<SceneObject>> _buttons;
-    std::vector<Subscription> _clicks;
+    List<Ref<SceneObject>> _buttons;
+    List<Subscription> _clicks;
 };
 
 // ---- by taking, giving and reading

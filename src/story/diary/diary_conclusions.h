@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "story/diary/diary_layer.h"
 
@@ -35,7 +36,7 @@ protected:
     void OnEnabled() override;
 
 private:
-    std::vector<Ref<DiaryInteractive>> _setInteractives;
+    List<Ref<DiaryInteractive>> _setInteractives;
     Ref<SceneObject> _setConclusions;
     std::string _pageKey;
 };

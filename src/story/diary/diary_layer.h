@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/interactive_manager.h"
 
 #include <boost/describe/enum.hpp>
@@ -47,10 +48,10 @@ public:
     void Clear();
 
 private:
-    Ref<Text> _line;                    // the pattern
-    std::vector<Ref<UiRect>> _columns;  // two to a page
+    Ref<Text> _line;             // the pattern
+    List<Ref<UiRect>> _columns;  // two to a page
 
-    std::vector<Ref<SceneObject>> _written;
+    List<Ref<SceneObject>> _written;
     std::size_t _column = 0;
     float _used = 0;  // of that column's height
 };
@@ -63,7 +64,7 @@ class DiaryLayer final : public Component {
 public:
     DiaryName SetName() const { return _setName; }
     const std::map<std::string, DiaryObject>& SetObjects() const { return _setObjects; }
-    const std::vector<Ref<DiaryPage>>& DiaryPages() const { return _diaryPages; }
+    const List<Ref<DiaryPage>>& DiaryPages() const { return _diaryPages; }
     Button* OpenButton() const { return _openButton.Get(); }    // its tab while it lies below others
     Button* CloseButton() const { return _closeButton.Get(); }  // and when it has been turned over
 
@@ -96,7 +97,7 @@ private:
 
     Ref<Button> _openButton, _closeButton, _nextPage, _previousPage;
     DiaryName _setName = DiaryName::Janet;
-    std::vector<Ref<DiaryPage>> _diaryPages;
+    List<Ref<DiaryPage>> _diaryPages;
     std::map<std::string, DiaryObject> _setObjects;
 
     int _setPage = 0;

@@ -2,6 +2,7 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/list.h"
 #include "engine/input/input_lock.h"
 #include "engine/sound/audio_clip.h"
 #include "story/diary/diary_layer.h"
@@ -67,17 +68,17 @@ private:
     void GoBack(bool& isClosing);
     void HoldBackTask(bool& isHeldBack);
 
-    std::vector<Ref<DiaryLayer>> _diaryLayers;
+    List<Ref<DiaryLayer>> _diaryLayers;
     Ref<Button> _diaryUIButton, _diaryExitButton;
     Ref<Animator> _diaryUiAnimator;
     Ref<SceneObject> _unread;  // is seen on the button while there is something new
     Ref<SceneObject> _diaryUI, _pickUpEffect;
     Asset<AudioClip> _diaryOpenSound, _diaryClosedSound;
-    std::vector<Asset<AudioClip>> _pageSwitchSound;
+    List<Asset<AudioClip>> _pageSwitchSound;
     std::string _initialBbt, _conclusionBbt, _conclusionLockBbt;
     Ref<Button> _mapButton;
 
-    std::vector<Subscription> _tabs;
+    List<Subscription> _tabs;
     bool _diaryOpen = false, _isMapUsable = false;  // when it isn't open
     std::shared_ptr<void> _quiet;                   // while it is open
 };

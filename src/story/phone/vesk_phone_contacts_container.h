@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/reflection/record.h"
 
@@ -23,12 +24,12 @@ public:
     struct Contact {
         std::string ID;
         Asset<Sprite> Icon;
-        std::vector<Call> Calls;  // in the order of the story: what has got old isn't told any more
+        List<Call> Calls;  // in the order of the story: what has got old isn't told any more
 
         std::string GetLocalizedName() const { return VeskPhoneContactsContainer::GetLocalizedName(ID); }
         std::string News() const;  // the talk that waits there now; empty if there is nothing new
     };
-    std::vector<Contact> Contacts;
+    List<Contact> Contacts;
 
     const Contact* operator[](const std::string& contactId) const;  // none if nobody is called so
     const Contact* WhoSays(const std::string& talk) const;          // likewise

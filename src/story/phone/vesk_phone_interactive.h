@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "kits/interactive_manager.h"
 #include "story/phone/vesk_phone_manager.h"
 
@@ -16,7 +17,7 @@ protected:
     void OnDisabled() override;
 
 private:
-    std::vector<VeskPhoneManager::Task> _tasks;
+    List<VeskPhoneManager::Task> _tasks;
 };
 
 // Whether the player has the wireless; for events of places.

@@ -2,6 +2,7 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 
 #include <boost/describe/enum.hpp>
@@ -55,7 +56,7 @@ public:
     };
     struct State {
         VeskPhoneManager::ButtonState ButtonState = ButtonState::Default;
-        std::vector<std::string> CompletedTasks;
+        List<std::string> CompletedTasks;
     };
 
     bool IsActive() const;  // something is to be done on it, or it lies open
@@ -95,8 +96,8 @@ private:
     Asset<AudioClip> _activatePhoneSfx, _openPhoneSfx, _openPhonePhotoSfx, _closePhoneSfx;
 
     State _state;
-    std::deque<Task> _tasks;                               // the first one waits to be done, or is being done
-    std::vector<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
+    std::deque<Task> _tasks;                        // the first one waits to be done, or is being done
+    List<Ref<VeskPhoneInteractive>> _interactives;  // won as soon as no task is left
     RoutineHandle _ringing;
     std::set<std::string> _announced;  // tasks; it only glows for them when the player comes back
 };

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 #include <functional>
-#include <vector>
 
 class OnClickEvent;
 class SceneObject;
@@ -21,6 +21,6 @@ public:
     SceneObject* GetHintObject() const;  // none if nothing is left to press
 
 private:
-    std::vector<Ref<OnClickEvent>> _onClickEvents;
+    List<Ref<OnClickEvent>> _onClickEvents;
     Subscription _lastEvent;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
+#include "engine/base/list.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/ui/scroll_view.h"
 #include "story/phone/vesk_phone_contacts_container.h"
@@ -83,7 +84,7 @@ private:
     Ref<Button> _backButton;
     Ref<Image> _photoImage;
     Ref<SceneObject> _phoneTransform;
-    std::vector<PhotoData> _photoDatas;
+    List<PhotoData> _photoDatas;
 };
 
 // One of those whom one can call.
@@ -119,7 +120,7 @@ private:
     Ref<ScrollView> _scrollRect;
     Ref<SceneObject> _itemPrefab;
 
-    std::vector<Ref<VeskPhoneContactsItem>> _contactsItems;
+    List<Ref<VeskPhoneContactsItem>> _contactsItems;
     Ref<SceneObject> _targetContact;
     std::string _chosen;
 };

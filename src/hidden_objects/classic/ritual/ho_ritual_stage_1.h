@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/classic/ritual/ho_ritual_views.h"
 #include "hidden_objects/framework/ho_stage_base.h"
 
 namespace HOSystem::HoRitual {
 
 struct TasksBySymbol {
-    std::vector<HOTask> Tasks;  // its parts, of one thing each
+    List<HOTask> Tasks;  // its parts, of one thing each
 };
 BOOST_DESCRIBE_STRUCT(TasksBySymbol, (), (Tasks))
 
@@ -50,7 +51,7 @@ private:
     StepList _receiveDamageActionList, _attackActionList, _failActionSteps;
     Ref<HoRitualHealthView> _playerHealthView, _enemyHealthView;
     Ref<HoRitualStage1ItemTaskPanel> _taskPanel;
-    std::vector<TasksBySymbol> _tasksBySymbol;
+    List<TasksBySymbol> _tasksBySymbol;
     SceneObjects _misleadingTasks;
     int _playerMaxHealth = 0;
 

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
 
 #include <map>
 #include <string>
-#include <vector>
 
 namespace HOSystem::HoRitual {
 
@@ -22,7 +22,7 @@ public:
 
 private:
     Ref<CanvasGroup> _canvasGroup;
-    std::vector<Ref<Image>> _hearts;
+    List<Ref<Image>> _hearts;
     int _currentValue = 0;
 };
 
@@ -39,7 +39,7 @@ private:
 
 struct TasksInSymbol {
     Ref<::CanvasGroup> CanvasGroup;
-    std::vector<Ref<HoRitualItemPanelView>> Tasks;
+    List<Ref<HoRitualItemPanelView>> Tasks;
 };
 BOOST_DESCRIBE_STRUCT(TasksInSymbol, (), (CanvasGroup, Tasks))
 
@@ -54,7 +54,7 @@ public:
 
 private:
     Ref<CanvasGroup> _canvasGroup;
-    std::vector<TasksInSymbol> _symbols;
+    List<TasksInSymbol> _symbols;
 
     std::map<std::string, Ref<HoRitualItemPanelView>> _itemPanelObjects;  // of the sign that is shown
     Ref<CanvasGroup> _activeSymbolGroup;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "hidden_objects/framework/ho_task.h"
 #include "hidden_objects/universal/events/locked_object.h"
 
@@ -46,7 +47,7 @@ private:
     void UnlockLockedEvents();
     void LoadCompleteEffects();
 
-    std::vector<Ref<AUniversalHOLockedObject>> _lockedEvents;
+    List<Ref<AUniversalHOLockedObject>> _lockedEvents;
     AdditionalHideEffectsList _completeEffectsList;
 
     bool _isCompleted = false, _isFullyCompleted = false;

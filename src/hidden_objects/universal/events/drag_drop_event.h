@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "hidden_objects/framework/lifted_thing.h"
 #include "hidden_objects/universal/events/classic_event.h"
@@ -60,7 +61,7 @@ public:
 protected:
     std::size_t CountCompleted() const;
 
-    std::vector<Ref<UniversalHOStageClassicEventDragDrop>> _universalHOStageClassicEventDragDrops;
+    List<Ref<UniversalHOStageClassicEventDragDrop>> _universalHOStageClassicEventDragDrops;
 
 private:
     AdditionalHideEffectsList _completeEffectsList;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/list.h"
 #include "hidden_objects/framework/item_click_events.h"
 
 // A thing with which the player does something in a search made of events. It takes no presses as long as anybody
@@ -19,6 +20,6 @@ protected:
     void SetInput(bool isInput) const;
 
 private:
-    std::vector<const void*> _lockerObjects;
+    List<const void*> _lockerObjects;
     bool _isHidden = false;
 };
