@@ -32,7 +32,7 @@ private:
         const char* key;
         INTOPTIONS seconds;
         float percent, saved;
-        bool isGettingReady = false;  // full in a moment: how long it takes no longer matters
+        bool isGettingReady;  // full in a moment: how long it takes no longer matters
     };
     static Routine Fill(Charge& charge);
     static bool Show(Charge& charge);            // on its button; true once that shows a full one
@@ -42,6 +42,6 @@ private:
     static void Complete(Charge& charge);
     static SkeletonAnimator* Figure(const Charge& charge);  // none while it can't be seen
 
-    static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100, 100};
-    static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0, 0};
+    static inline Charge s_hint{"_hintPercent", INTOPTIONS::HINTTIME, 100, 100, false};
+    static inline Charge s_skip{"_skipPercent", INTOPTIONS::SKIPTIME, 0, 0, false};
 };

@@ -121,6 +121,18 @@ TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
     EXPECT_EQ(Get<SpriteRenderer>("lamp_2").GetColor().a, 1);
 }
 
+TEST_F(HOStagesTest, UnderCoversTheFirstWholePairIsHinted) {
+    AddAll(R"([ { "name": "covered" }, { "name": "shell_3", "prefab": "hidden_objects/thing" },
+        { "name": "shell_4", "prefab": "hidden_objects/thing" }, { "name": "shell_5", "prefab": "hidden_objects/thing" } ])");
+    Begin(R"("type": "HOStagePairSearchWithCover", "PairTaskList": [
+        { "Name": "half", "Object1": "/shell_1", "Object2": "/covered" },
+        { "Name": "whole", "Object1": "/shell_2", "Object2": "/shell_3" },
+        { "Name": "later", "Object1": "/shell_4", "Object2": "/shell_5" } ])");
+    std::set<std::string> first;
+    for (int i = 0; i < 20; ++i) first.insert(HOManager::CurrentHO()->GetHintInfo().GameObjectsForHint[0]->Name());
+    EXPECT_EQ(first, (std::set<std::string>{"shell_2"}));
+}
+
 TEST_F(HOStagesTest, ColumnsBeginAtNothingWhateverTheyHave) {
     Begin(R"("type": "HOStageSlotsInPanel", "_isSubstage1Enabled": false, "_isSubstage2Enabled": false, "TaskList": [
         { "TaskName": "figure", "ItemInPanelGameObjects": "/shell_1", "DropZoneForItemInPanelGameObjects": "/shell_2" } ])");

@@ -82,7 +82,7 @@ void MgManager::ShowPanel() {
 
 // A small game does if the awards' list names it.
 bool MgManager::CountsForAwards() const {
-    const AchievementsController* awards = AchievementsController::Instance;
+    const auto& awards = AchievementsController::Instance;
     return _isBigMg || (awards && awards->MgHoNamesContainer().Contains(Helpers::ToLower(_mgName)));
 }
 
