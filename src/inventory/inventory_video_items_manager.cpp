@@ -26,7 +26,7 @@ Routine InventoryVideoItemsManager::PlayVideo(std::string clip, std::string item
     if (!icon) co_return;                                                // used meanwhile
     if (auto* picture = icon->Get<Image>()) picture->SetEnabled(false);  // the film takes its place, and its presses
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
-    film.Get<VideoPlayer>()->SetClip(loading.Result());
+    film.Need<VideoPlayer>().SetClip(loading.Result());
     film.SetActive(true);
 }
 

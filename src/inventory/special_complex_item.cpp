@@ -26,7 +26,7 @@ void SpecialComplexItemController::CheckAndActivateSpecialComplexItem(const std:
     if (!isSpecial && !(_originalInv && _originalInv->FileName() == addedInvName)) return;
     SceneObject* icon = Inventory::Instance->FindObjectInInventory(addedInvName);
     if (isSpecial && _highlightPrefab) Instantiate(*_highlightPrefab, icon).SetActive(true);
-    icon->Get<IconControllerBase>()->Slot()->SetAsFirstSibling();
+    icon->Need<IconControllerBase>().Slot()->SetAsFirstSibling();
     Inventory::Instance->ScrollToStart();
 }
 

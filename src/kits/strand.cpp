@@ -53,7 +53,7 @@ void Wire::Stretch(Vec2 from, Vec2 to) {
         const float share = static_cast<float>(i) / Pieces;
         points.push_back(from + way * share - Vec2(0, 4 * depth * share * (1 - share)));
     }
-    Object().Get<LineRenderer>()->SetPoints(std::move(points));
+    Object().Need<LineRenderer>().SetPoints(std::move(points));
 }
 
 REGISTER_COMPONENT(Strand);

@@ -53,7 +53,11 @@ GHOSTS = {
 }  # fmt: skip
 for i, (ghost, c) in enumerate(GHOSTS.items(), 1):
     save_piece(f'mirror_search/ghost_{i}', 124, 124, lurking(ghost, 94, 0, c, 0.6, far=0.03))
-save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
+save_piece(
+    'mirror_search/picked', 150, 60,
+    circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9)
+    + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2)
+)
 save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
 
 
@@ -121,10 +125,20 @@ save('mirror_search/front', 1366, 768, before())
 save_piece('mirror_search/ending', 620, 310, clip(reflection() + glow(0, 0, 300, LAMP, 0.4), GLASS) + path(GLASS, stroke=LAMP, stroke_width=4))
 
 # And then all whom it didn't know are in it.
-guests = ''.join(move(g(lurking(ghost, 58), opacity=0.85), -196 + i * 56, 74 - 16 * (i % 2)) + glow(-196 + i * 56, 74 - 16 * (i % 2), 40, FOAM, 0.3) for i, ghost in enumerate(GHOSTS))
+guests = ''.join(
+    move(g(lurking(ghost, 58), opacity=0.85), -196 + i * 56, 74 - 16 * (i % 2))
+    + glow(-196 + i * 56, 74 - 16 * (i % 2), 40, FOAM, 0.3)
+    for i, ghost in enumerate(GHOSTS)
+)
 save_piece('mirror_search/guests', 560, 240, guests)
 
 # ---------- how it is met on the back stairs: a hand mirror that has gone to sleep, and what it remembers
 handle = rect(-9, 40, 18, 54, tube(BRASS), 8) + circ(0, 0, 52, metal(BRASS, 40))
-for name, inside_ in (('exhibit', circ(0, 0, 42, lin(mix(MIST, TIDE, 0.5), NIGHT, a=60))), ('exhibit_awake', circ(0, 0, 42, lin(mix(MIST, PAPER, 0.5), TIDE, a=60)) + move(drawing('carousel-horse', 60), 0, 0))):
+for name, inside_ in (
+    ('exhibit', circ(0, 0, 42, lin(mix(MIST, TIDE, 0.5), NIGHT, a=60))),
+    (
+        'exhibit_awake',
+        circ(0, 0, 42, lin(mix(MIST, PAPER, 0.5), TIDE, a=60)) + move(drawing('carousel-horse', 60), 0, 0)
+    )
+):
     save_piece(f'mirror_search/{name}', 120, 200, move(handle + inside_, 0, -18))
