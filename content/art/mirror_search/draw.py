@@ -112,17 +112,22 @@ def mirror():
     """Gilded, with the room in it."""
     w, h = GLASS_W, GLASS_H
     old = filt('<feColorMatrix values="0.7 0.34 0.08 0 0.05  0.17 0.84 0.1 0 0.07  0.16 0.34 0.6 0 0.09  0 0 0 1 0"/>')  # its silver has gone dull
-    s = rect(-w / 2 - 16, -h / 2 - 8, w + 32, h + 36, '#04121a', 46, opacity=0.4) + rect(-w / 2 - 16, -h / 2 - 16, w + 32, h + 32, metal(BRASS, 40), 46)
-    s += ''.join(circ(x, y * (h / 2 + 8), 4, ball(LAMP if i % 2 else BRASS)) for i, x in enumerate(range(-250, 251, 50)) for y in (-1, 1))
-    s += clip(reflection(filter=old) + rect(-w / 2, -h / 2, w, h, lin((0, FOAM, 0.12), (0.5, TIDE, 0.04), (1, NIGHT, 0.12), a=60)), GLASS)
-    return s + path(GLASS, stroke=tone(BRASS, -0.6), stroke_width=4) + path(f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.35)
+    s = rect(-w / 2 - 16, -h / 2 - 8, w + 32, h + 36, '#04121a', 46, opacity=0.4)
+    s += rect(-w / 2 - 16, -h / 2 - 16, w + 32, h + 32, metal(BRASS, 40), 46)
+    for i, x in enumerate(range(-250, 251, 50)):
+        s += ''.join(circ(x, y * (h / 2 + 8), 4, ball(LAMP if i % 2 else BRASS)) for y in (-1, 1))
+    shine = rect(-w / 2, -h / 2, w, h, lin((0, FOAM, 0.12), (0.5, TIDE, 0.04), (1, NIGHT, 0.12), a=60))
+    s += clip(reflection(filter=old) + shine, GLASS) + path(GLASS, stroke=tone(BRASS, -0.6), stroke_width=4)
+    glint = f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}'
+    return s + path(glint, stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.35)
 
 
 save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
 save('mirror_search/front', 1366, 768, before())
 
 # The end: the silver is bright again.
-save_piece('mirror_search/ending', 620, 310, clip(reflection() + glow(0, 0, 300, LAMP, 0.4), GLASS) + path(GLASS, stroke=LAMP, stroke_width=4))
+bright = clip(reflection() + glow(0, 0, 300, LAMP, 0.4), GLASS)
+save_piece('mirror_search/ending', 620, 310, bright + path(GLASS, stroke=LAMP, stroke_width=4))
 
 # And then all whom it didn't know are in it.
 guests = ''.join(

@@ -148,7 +148,11 @@ save('prizes_search/front', 1366, 768, front)
 
 for name, c in {'gold': GOLD, 'red': RED, 'brown': BROWN, 'blue': BLUE, 'green': GREEN, 'plum': PLUM}.items():
     save_piece(f'prizes_search/{name}_mouse', 76, 76, lurking('mouse-face', 54, 0, c, 0.78))
-supper = cast(0, 34, 90, 10, 0.6) + drawing('cheese-wedge', 96) + ''.join(move(drawing('mouse', 56, flip=flip), x, y) for x, y, flip in ((-72, 14, True), (70, 18, False), (14, -40, False)))
+supper = cast(0, 34, 90, 10, 0.6) + drawing('cheese-wedge', 96)
+supper += ''.join(
+    move(drawing('mouse', 56, flip=flip), x, y)
+    for x, y, flip in ((-72, 14, True), (70, 18, False), (14, -40, False))
+)
 save_piece('prizes_search/ending', 220, 170, glow(0, 0, 90, AMBER, 0.5) + supper)
 
 # ---------- how it is met: an empty hook on a post, and a swing with somebody on it

@@ -258,8 +258,12 @@ def hung(what, x, length, turn=0, c=SLATE, like=0.6):
 def catch():
     """What the net on the floor is full of: it covers nothing."""
     slate = mix(SLATE, HONEY, 0.3)
-    fish = company([('fish, slim', 222, 618, 62, 24, slate, 0.6), ('fish, slim', 284, 616, 58, -160, slate, 0.5), ('fish, slim', 250, 636, 66, -8, mix(SLATE, TIDE, 0.4), 0.6), ('fish, slim', 306, 640, 48, 196, slate, 0.6)])
-    cords = [[(x, 596 + abs(x - 255) * 0.12), (x + 34, 654)] for x in range(196, 316, 17)] + [[(x + 34, 600 + abs(x - 221) * 0.12), (x, 654)] for x in range(184, 300, 17)]
+    fish = company([
+        ('fish, slim', 222, 618, 62, 24, slate, 0.6), ('fish, slim', 284, 616, 58, -160, slate, 0.5),
+        ('fish, slim', 250, 636, 66, -8, mix(SLATE, TIDE, 0.4), 0.6), ('fish, slim', 306, 640, 48, 196, slate, 0.6),
+    ])  # fmt: skip
+    cords = [[(x, 596 + abs(x - 255) * 0.12), (x + 34, 654)] for x in range(196, 316, 17)]
+    cords += [[(x + 34, 600 + abs(x - 221) * 0.12), (x, 654)] for x in range(184, 300, 17)]
     return fish + threads(cords, tone(HONEY, 0.1), 1.6, opacity=0.75)
 
 
