@@ -109,7 +109,8 @@ TEST_F(ZoomHintsTest, LeadOutOfAPartWhereEverythingIsHeld) {
 TEST_F(ZoomHintsTest, PointAtWhatCanBeSeenFromAfar) {
     Begin(false);
     EXPECT_TRUE(Get<Collider2D>("pearl").IsEnabled());
-    EXPECT_TRUE(Hint() == "pearl" || Hint() == "lidClickZone");
+    const std::string hint = Hint();
+    EXPECT_TRUE(hint == "pearl" || hint == "lidClickZone") << hint;
     GoInto("into_left");
     EXPECT_EQ(Hint(), "out") << "the rest lies beyond the edge of the screen";
 }
