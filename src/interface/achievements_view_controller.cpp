@@ -23,7 +23,7 @@ constexpr float AwardSpeed = 600, StandSeconds = 2;
 // The first award is explained, and in a game that would lie over the board.
 bool MustWait(const AchievementDataSlot* data) {
     return dynamic_cast<const AchievementData*>(data) && InterfaceController::Tutorials() &&
-           InterfaceController::Tutorials()->IsAwardTutorialDue() &&
+           !InterfaceController::Tutorials()->IsTutorialRead("AchievementsTutorial") &&
            !SceneTransition::CurrentSceneName().starts_with("rm_");
 }
 
