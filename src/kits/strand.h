@@ -15,6 +15,8 @@ public:
     void TieToPointer(SceneObject& from);
     void Untie();  // it stays as it lies, or is stretched by hand
 
+    void SetGap(float gap) { _gap = gap; }
+
     virtual void Stretch(Vec2 from, Vec2 to);  // in the world
 
 protected:
@@ -35,9 +37,12 @@ class Wire : public Component {
 public:
     Vec2 CalculateMiddlePoint(Vec2 from, Vec2 to) const;  // towards which it bends
 
+    // Whoever knows when its ends move lets it rest in between.
+    void UpdateLine(bool toUpdate);
+
 protected:
     void OnEnabled() override { Draw(); }
-    void OnLateUpdate() override { Draw(); }
+    void OnLateUpdate() override;
 
 private:
     void Draw();
@@ -47,4 +52,7 @@ private:
     float _maxDistance = 500;           // so far apart its ends pull it straight
     float _maxBend = 100;               // when they lie together
     int _numPoints = 15;
+
+    bool _isFollowing = true;
+    Affine _drawnAt;  // where it lay itself
 };
