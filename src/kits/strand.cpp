@@ -39,7 +39,7 @@ void Strand::Stretch(Vec2 from, Vec2 to) {
     UiRect& rect = Object().Need<UiRect>();
     rect.SetWidth(way.Length());
     Object().SetLocalPosition(Vec3(from + way * rect.Pivot().x, Object().LocalPosition().z));
-    if (way != Vec2()) Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
+    Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
 }
 
 // ---- wires

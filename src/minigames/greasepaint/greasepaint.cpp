@@ -42,6 +42,11 @@ void MmgApplymakeupDropDownMenu::OnCreated() {
     for (const auto& object : _movableObjects) _movableObjectsStartLocalPositions.push_back(object->LocalPosition());
 }
 
+void MmgApplymakeupDropDownMenu::OnDisabled() {
+    _isOpened = false;
+    Place(0);
+}
+
 void MmgApplymakeupDropDownMenu::OnPointerClick(const PointerEvent& event) {
     PointerEventsHandler::OnPointerClick(event);
     if (_isOpened) return Close();
@@ -57,13 +62,17 @@ void MmgApplymakeupDropDownMenu::SetOpened(bool isOpened) {
 
 Routine MmgApplymakeupDropDownMenu::Slide() {
     const InputLock::Token lock = InputLock::Get().Take(this);
+    Place(SlideTime);
+    co_await Seconds(SlideTime);
+}
+
+void MmgApplymakeupDropDownMenu::Place(float seconds) const {
     _movableObjectsCanvasGroup->SetBlocksRaycasts(_isOpened);
     _movableObjectsCanvasGroup->SetInteractable(_isOpened);
     for (std::size_t i = 0; i < _movableObjects.size(); ++i) {
         const float way = _isOpened ? _distance * static_cast<float>(i + 1) : 0;
-        Tween::MoveLocal(_movableObjects[i], _movableObjectsStartLocalPositions[i] + Vec3{way, 0, 0}, SlideTime);
+        Tween::MoveLocal(_movableObjects[i], _movableObjectsStartLocalPositions[i] + Vec3{way, 0, 0}, seconds);
     }
-    co_await Seconds(SlideTime);
 }
 
 // ---- the state

@@ -62,10 +62,12 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnDisabled() override;  // it is found closed
 
 private:
     void SetOpened(bool isOpened);
     Routine Slide();
+    void Place(float seconds) const;
 
     Ref<CanvasGroup> _movableObjectsCanvasGroup;
     List<Ref<SceneObject>> _movableObjects;

@@ -30,7 +30,7 @@ void MysteriousKnot::Init(MgMysteriousSystemsStage& stage) {
 }
 
 void MysteriousKnot::OnPointerDown(const PointerEvent&) {
-    if (!_controller->IsActiveStage() || _controller->KnotTaken) return;
+    if (!_controller->IsActiveStage()) return;
     Helpers::PlayRandomEffectSoundFromArray(_setSounds);
     _flight.Kill();
     _controller->KnotTaken = true;
@@ -44,7 +44,6 @@ Routine MysteriousKnot::Carry() {
     const Input& input = Input::Get();
     const Vec2 start = input.Position();
     const HiddenPointer hidden;
-    InputLock::Token lock;  // the next press is for it alone
     for (bool isPickedUp = false, hasMoved = false, isRefused = false;; co_await NextFrame()) {
         const bool isPressed = isPickedUp && input.WasPressed();
         if (isPressed) {
@@ -54,11 +53,8 @@ Routine MysteriousKnot::Carry() {
         if (!isRefused || !input.IsTouch()) Object().SetPosition(_controller->WithinField(input.Position() - _offset));
         hasMoved |= (input.Position() - start).Length() > Tremble;
         if (isPressed ? !isRefused : !isPickedUp && !input.IsHeld() && hasMoved) break;
-        if (isPickedUp || input.IsHeld()) continue;
-        isPickedUp = true;
-        lock = InputLock::Get().Take(this);
+        isPickedUp |= !input.IsHeld();
     }
-    lock.Release();
     PutDown();
 }
 
@@ -83,7 +79,7 @@ void MysteriousKnot::LetGo() {
 
 void MysteriousKnot::OnTriggerEnter(const Contact& contact) {
     const auto* area = contact.other.Object().Get<MysteriousDropPoint>();
-    if (area && area != _setDropPoint.Get() && _controller->IsActiveStage()) GoHome();
+    if (area && area != _setDropPoint.Get() && (_controller->KnotTaken || _controller->IsActiveStage())) GoHome();
 }
 
 void MysteriousKnot::GoHome() {

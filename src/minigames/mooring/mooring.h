@@ -88,6 +88,7 @@ public:
     void SetKnotsPositions();
     Vec2 WithinField(Vec2 place) const;
     bool IsTooNear(const MysteriousKnot& knot) const;  // to another one
+    bool IsBusy() const override { return KnotTaken || StageShell::IsBusy(); }
 
     void Init() override;
     State GetDefaultState() override { return StateBy(&MysteriousKnot::OriginalPosition); }
