@@ -174,10 +174,10 @@ TEST(InventoryBar, WhatIsTouchedFirstAnswersFirst) {
         for (const Vec2 place : way) game.Point(place).Frames(3);
         game.Release().Wait(2).Settle();
     };
-    carry({{0, 100}, {-175, 100}});
+    carry({{0, 100}, {-80, 100}, {-175, 100}});
     ASSERT_TRUE(Carried("inv_lens")) << "it came from the guard's side";
     game.HearOut();
-    carry({{-350, 100}, {-175, 100}});
+    carry({{-350, 100}, {-270, 100}, {-175, 100}});
     EXPECT_FALSE(Carried("inv_lens"));
 }
 
