@@ -5,6 +5,7 @@
 #include "engine/base/files.h"
 #include "engine/drawing/renderer.h"
 #include "engine/engine.h"
+#include "engine/objects/scene_object.h"
 #include "engine/ports/ports.h"
 #include "graphics_card.h"
 

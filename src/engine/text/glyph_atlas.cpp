@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr int PageSize = 1024;
-constexpr std::size_t MostPages = 8;
+constexpr int PageSize = 512;  // a page twice as large would hold up the frame that begins it four times as long
+constexpr std::size_t MostPages = 32;
 
 }  // namespace
 
