@@ -92,6 +92,7 @@ TEST(Guide, TurnsItsPagesRoundAndRound) {
     Play game("rm_quay");
     game.Wait(4).HearOut();
     OpenFromOptions(game);
+    game.Press("book/here").Frames(2);
     game.Press("page/to_contents").Wait(0.2f);
     EXPECT_TRUE(game.IsShown("guide/book/contents"));
     game.Press("guide/book/next").Frames(2);
@@ -106,6 +107,7 @@ TEST(Guide, ShowsAPictureLargeWhileTheGameStandsStill) {
     Play game("rm_quay");
     game.Wait(4).HearOut();
     OpenFromOptions(game);
+    game.Press("book/here").Frames(2);
     const SceneObject& large = game.Find("zoom/picture");
     game.Press("thoughts/thought_1").Wait(0.2f).Press(Vec2{0, 0}).Wait(0.5f);
     EXPECT_TRUE(large.IsActive()) << "a press while it comes doesn't send it away";

@@ -242,6 +242,7 @@ TEST_F(News, HoldUpNoStart) {
     server.ServeNever("android/game/manifest.json");
     StartForTheFirstTime();
     AwaitMenu();
+    EXPECT_TRUE(game.Warned("Cross Promo Timeout"));
 }
 
 // A page may only hold what can be seen.

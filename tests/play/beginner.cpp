@@ -11,6 +11,7 @@
 #include "interactives/shy_animal.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
+#include "story/diary/diary_manager.h"
 
 #include <gtest/gtest.h>
 
@@ -65,7 +66,7 @@ bool Beginner::FollowHint() {
     if (marked.empty()) return false;
     for (const Vec2 place : marked)
         if (!CanPress(place)) return false;
-    if (marked.size() == 2)
+    if (marked.size() == 2 && !DiaryManager::Instance->IsOpen())  // there each of them is an answer
         Drag(marked[0], marked[1]);
     else
         Press(marked[0]);

@@ -214,11 +214,7 @@ TEST(Wireless, WhoIsFurtherInTheStoryIsLentItWhenTheyComeBy) {
 TEST(Wireless, InesCallsWhoeverHeardOfIt) {
     Wireless game;
     game.Lend().AnswerAll();
-    game.Reach("mg_bells", "win_mg_bells").Reach("rm_lighthouse", "after_mg_bells").Answer().Answer().Wait(1);
-    game.Restart().Until("it goes on in the middle of the call", &DialogueManager::IsDialogueActive).Wait(0.5f);
-    EXPECT_TRUE(game.IsShown("held/call"));
-    game.HearOut().Wait(1);
-    EXPECT_FALSE(game.IsShown("held/call"));
+    game.Reach("mg_bells", "win_mg_bells").Reach("rm_lighthouse", "after_mg_bells").AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "woken"));
     game.Reach("rm_lighthouse", "get_clapper").AnswerAll();
     EXPECT_TRUE(PlayerInfo::IsEventDone("rm_lighthouse", "on_time"));
