@@ -68,7 +68,8 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 
 }  // namespace
 
-Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
+Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType,
+                                           bool showCursor) {
     const int own = ++s_newest;
     s_isUnheld = false;
     const Vec2 pressed = Input::Get().ScreenPosition();
@@ -89,7 +90,7 @@ Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckSt
     std::optional<HiddenPointer> hidden;  // by what is held; what waits for the next click has to be aimed with it
     for (; own == s_newest; co_await NextFrame()) {
         const Input& input = Input::Get();
-        if (dragType != DRAGTYPE::REALDRAG)
+        if (dragType != DRAGTYPE::REALDRAG || showCursor)
             hidden.reset();
         else if (!hidden)
             hidden.emplace();

@@ -74,18 +74,21 @@ private:
     List<AchievementData> _data;
 };
 
-// The mini-games and hidden-object scenes that count for awards: all that have a scene of their own.
+// The mini-games and hidden-object scenes that count for awards: all that have a scene of their own. Whoever solves
+// games without skipping is also rewarded for those in close-ups.
 class AchievementsMgHoNamesContainer {
 public:
     AchievementsMgHoNamesContainer();
+    void AddCloseUpMgs(const List<std::string>& names) { _closeUpMgNames = names; }
     const List<std::string>& MgNames() const { return _mgNames; }
     const List<std::string>& HoNames() const { return _hoNames; }
-    const List<std::string>& NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : _mgNames; }
+    List<std::string> AllMgNames() const;
+    List<std::string> NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : AllMgNames(); }
     bool Contains(const std::string& name) const;
     static bool IsHo(const std::string& name) { return name.starts_with("ho"); }
 
 private:
-    List<std::string> _mgNames, _hoNames;
+    List<std::string> _mgNames, _hoNames, _closeUpMgNames;
 };
 
 // Something found in a place. Its texts stand in the table "Collectibles".

@@ -49,9 +49,10 @@ std::vector<std::string> NamesInRow() {
 void AchievementsController::OnCreated() {
     SoleInstance::OnCreated();
     if (Instance != this) return;
+    _mgHoNamesContainer.AddCloseUpMgs(_closeUpMgNames);
     _mgNoSkip = {{1, ONEMGNOSKIP}, {3, THREEMGNOSKIP}, {5, FIVEMGNOSKIP}, {10, TENMGNOSKIP}};
     _hoNoHint = {{1, ONEHONOHINT}, {3, THREEHONOHINT}, {5, FIVEHONOHINT}, {10, TENHONOHINT}};
-    AddStepForAll(_mgNoSkip, static_cast<int>(_mgHoNamesContainer.MgNames().size()), ALLMGNOSKIP);
+    AddStepForAll(_mgNoSkip, static_cast<int>(_mgHoNamesContainer.AllMgNames().size()), ALLMGNOSKIP);
     AddStepForAll(_hoNoHint, static_cast<int>(_mgHoNamesContainer.HoNames().size()), ALLHONOHINT);
     PlayerInfo::OnPlayerChanged.Add(this, &AchievementsController::ReportEndOfContent);
 }
@@ -103,7 +104,7 @@ void AchievementsController::GiveAchievement(ACHIEVEMENTTYPE type) {
 bool AchievementsController::CanBeEarned(ACHIEVEMENTTYPE type) {
     if (!Instance) return false;
     const auto& [games, searches] =
-        std::pair(Instance->_mgHoNamesContainer.MgNames().size(), Instance->_mgHoNamesContainer.HoNames().size());
+        std::pair(Instance->_mgHoNamesContainer.AllMgNames().size(), Instance->_mgHoNamesContainer.HoNames().size());
     const std::pair<Steps, std::size_t> kinds[] = {{Instance->_mgNoSkip, games},
                                                    {Instance->_hoNoHint, searches},
                                                    {{std::begin(HoFast), std::end(HoFast)}, searches}};
@@ -224,11 +225,10 @@ void AchievementsController::OnWinEventComplete() {
 void AchievementsController::CompleteAllAchievements() {
     if (!IsRecording()) return;
     const AchievementsMgHoNamesContainer& all = Instance->_mgHoNamesContainer;
+    for (const std::string& name : all.AllMgNames()) CheckHintSkipAchievement(name, false);
+    for (const std::string& name : all.HoNames()) CheckHintSkipAchievement(name, false);
     for (const auto* names : {&all.MgNames(), &all.HoNames()})
-        for (const std::string& name : *names) {
-            CheckHintSkipAchievement(name, false);
-            CheckTimeAchievement(name, 0);
-        }
+        for (const std::string& name : *names) CheckTimeAchievement(name, 0);
     Instance->GiveWhatIsDue();
     for (int i = 0; i < Instance->Container().Count(); ++i) GiveAchievement(Instance->Container()[i].Type());
 }

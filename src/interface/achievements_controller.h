@@ -24,7 +24,8 @@ protected:
 // Playing reports what happens; awards are given at moments when the player sees them. What was won but not told,
 // since the game ended in between, is made up for when play begins again.
 class AchievementsController final : public SoleInstance<AchievementsController>, public IGameSystem {
-    BOOST_DESCRIBE_CLASS(AchievementsController, (SoleInstance<AchievementsController>), (), (), (_container))
+    BOOST_DESCRIBE_CLASS(AchievementsController, (SoleInstance<AchievementsController>), (), (),
+                         (_container, _closeUpMgNames))
 
 public:
     static std::string KeyOf(ACHIEVEMENTTYPE type);
@@ -67,6 +68,7 @@ private:
     void ReportEndOfContent();  // once, when a player comes who has won everything there is
 
     Asset<AchievementsContainer> _container;
+    List<std::string> _closeUpMgNames;  // games that have no scene of their own
     AchievementsMgHoNamesContainer _mgHoNamesContainer;
 
     Steps _mgNoSkip, _hoNoHint;

@@ -8,24 +8,17 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
-constexpr float GlidingSeconds = 0.12f;
-
-}  // namespace
-
 // ---- carrying
 
 // A piece that is destroyed or switched off ends its routine, and with it its drag.
-bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()> checkBehavior) {
+bool BaseDragNDrop::Start(Component& piece, int zPosition, bool showCursor, std::function<void()> checkBehavior) {
     if (IsDragging()) return false;
     s_zPosition = zPosition;
     s_piece = piece;
     s_checkBehavior = std::move(checkBehavior);
-    s_way = Vec2(piece.Object().Position()) - DragDropHelpMethods::GetPointerPosition();
-    s_wayLeft = 1;
     s_aside = {};
-    s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
+    s_coroutine = piece.StartRoutine(
+        DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag, DRAGTYPE::DEFAULT, showCursor));
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
 }
@@ -47,11 +40,11 @@ Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
 }
 
 bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) {
-    return Start(obj, zPosition, [&obj] { obj.CheckBehavior(); });
+    return Start(obj, zPosition, false, [&obj] { obj.CheckBehavior(); });
 }
 
-bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj) {
-    return Start(obj, 0, [&obj] { obj.CheckBehavior(); });
+bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj, bool showCursor) {
+    return Start(obj, 0, showCursor, [&obj] { obj.CheckBehavior(); });
 }
 
 void BaseDragNDrop::HoldAside(Vec2 way) { s_aside = way; }
@@ -61,14 +54,9 @@ Vec3 BaseDragNDrop::GetMousePos() {
     return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
 }
 
-// It glides under the pointer: a piece that is taken by its edge, or driven out by another one, doesn't jump. Where
-// it is sent by a tap it goes exactly.
+// Where it is sent by a tap it goes exactly.
 void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE type) {
-    if (!s_piece) return;
-    s_wayLeft = std::max(0.f, s_wayLeft - Clock::Get().RealDelta() / GlidingSeconds);
-    const Vec3 pointer = GetMousePos();
-    const Vec2 way = Lerp(type == DRAGTYPE::REALDRAG ? s_aside : Vec2(), s_way, s_wayLeft);
-    s_piece->Object().SetPosition({pointer.x + way.x, pointer.y + way.y, pointer.z});
+    if (s_piece) s_piece->Object().SetPosition(GetMousePos() + (type == DRAGTYPE::REALDRAG ? Vec3(s_aside) : Vec3()));
 }
 
 void BaseDragNDrop::ForceDrop() {
@@ -78,9 +66,8 @@ void BaseDragNDrop::ForceDrop() {
 }
 
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
-void BaseDragNDrop::StopDrag(DRAGTYPE type) {
+void BaseDragNDrop::StopDrag(DRAGTYPE) {
     s_fidgeting.Stop();
-    if (std::exchange(s_wayLeft, 0) > 0) UpdateObjectPosition(type);
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();

@@ -29,7 +29,7 @@ void AMgStageControllerBase::InitBeginTasks() {
 
 void AMgStageControllerBase::LoadSteps() {
     MgStageTasksSequence::LoadTasks(_beginTasks);
-    SetOpen(false);
+    SetOpen(StaysOpen());
     MgStageTasksSequence::LoadTasks(_endTasks);
 }
 
@@ -81,7 +81,7 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
         _beginTasksSequence.Kill();
         MgStageTasksSequence::LoadTasks(_beginTasks);
     }
-    SetOpen(false);
+    SetOpen(StaysOpen());
     StartRoutine(TakeLeave(std::move(onComplete)));
 }
 

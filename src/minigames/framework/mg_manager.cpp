@@ -82,7 +82,7 @@ void MgManager::ShowPanel() {
 
 // It counts as finished with help.
 void MgManager::SkipFromPanel() {
-    if (_isBigMg) AchievementsController::CheckHintSkipAchievement(_mgName, true);
+    AchievementsController::CheckHintSkipAchievement(_mgName, true);
     SkipMg();
 }
 
@@ -128,9 +128,8 @@ void MgManager::EndGame() {
 }
 
 void MgManager::CheckMgAchievementsOnWin() {
-    if (!_isBigMg) return;
     _runningTimerCoroutine.Stop();
-    AchievementsController::CheckTimeAchievement(_mgName, _timer);
+    if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, _timer);
     AchievementsController::CheckHintSkipAchievement(_mgName, false);
 }
 
@@ -140,6 +139,12 @@ void MgManager::OnDestroyed() {
     else
         ObelGetMoneyManager::DropTrackMgTime();
     if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
+}
+
+void MgManager::ClearMgSave() const {
+    if (!SaverAdapter::HasKey(_mgName)) return;
+    SaverAdapter::DeleteKey(_mgName);
+    SaverAdapter::Save();
 }
 
 void MgManager::SendOnEndAnalytics() const {
