@@ -2,12 +2,13 @@
 
 #include "interface/interface_controller.h"
 
-// While it lives, the interface shows its buttons, but no panel.
+// While it lives, the interface shows its buttons, or only the named ones, but no panel.
 class WithoutPanel {
 public:
-    WithoutPanel() {
+    explicit WithoutPanel(const std::vector<std::string>& onlyButtons = {}) {
         InterfaceController::MemoryzeState();
-        InterfaceController::ShowPanelWithButtonsRequest("", {}, SetButtonMode::Additive, true);
+        const SetButtonMode mode = onlyButtons.empty() ? SetButtonMode::Additive : SetButtonMode::Override;
+        InterfaceController::ShowPanelWithButtonsRequest("", onlyButtons, mode, true);
     }
     ~WithoutPanel() { InterfaceController::RestoreState(); }
     WithoutPanel(const WithoutPanel&) = delete;

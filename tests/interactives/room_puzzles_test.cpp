@@ -4,23 +4,29 @@
 
 #include <gtest/gtest.h>
 
-TEST(CrossedWires, AreContentWithAnyOrderInWhichNoneCrosses) {
+TEST(CrossedWires, HangWithoutACrossingOnlyWhereTheyBelong) {
     OpenPuzzle game("rm_hall_of_switches", "crossed_wires");
     const auto plug = [&](int wire, int socket) {
-        game.Drag("plugs/plug_" + std::to_string(wire), "sockets/socket_" + std::to_string(socket)).Settle().Wait(0.5f);
+        game.Drag("plugs/plug_" + std::to_string(wire), "sockets/socket_" + std::to_string(socket)).Settle().Wait(1);
     };
-    const Vec2 before = game.Find("plug_2").Position();
-    game.Drag(before, Vec2(game.Find("plug_1").Position())).Settle().Wait(0.5f);
-    EXPECT_LT((Vec2(game.Find("plug_2").Position()) - before).Length(), 1) << "another one is plugged in there";
-    plug(2, 2);
-    plug(3, 7);
-    plug(4, 3);
-    plug(6, 9);
-    EXPECT_TRUE(game.IsShown("bell_6/glad"));
+    const auto isIn = [&](int wire, int socket) {
+        const Vec2 place = game.Find("plug_" + std::to_string(wire)).Position();
+        return (place - game.Find("socket_" + std::to_string(socket)).Position()).Length() < 1;
+    };
     EXPECT_FALSE(game.IsShown("bell_1/glad"));
     plug(1, 1);
+    EXPECT_TRUE(isIn(1, 6)) << "a round plug in a square socket";
+    plug(1, 2);
+    EXPECT_TRUE(isIn(1, 2));
+    EXPECT_FALSE(isIn(6, 2)) << "whoever sat there is in the hand now";
+    game.Click(Vec2(game.Find("socket_7").Position())).Settle().Wait(1);
+    game.Click(Vec2(game.Find("socket_4").Position())).Settle().Wait(1);
+    EXPECT_TRUE(isIn(6, 7) && isIn(2, 4));
+    plug(3, 3);
+    game.Click(Vec2(game.Find("socket_5").Position())).Settle().Wait(1);
+    EXPECT_TRUE(isIn(3, 3) && isIn(4, 5));
     EXPECT_FALSE(game.IsWon());
-    plug(5, 4);
+    plug(5, 8);
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }
