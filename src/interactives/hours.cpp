@@ -102,8 +102,8 @@ struct ThinkingOverState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(ThinkingOverState, (), (CurrentTurn, PlacedClickItemIndexes, CardPlaces))
 
-// Things are found, and each fills its slot with a picture. Once all are there the pictures fly on to the backs of cards,
-// which open, and trade places until they are in order.
+// Things are found, and each fills its slot with a picture. Once all are there the pictures fly on to the backs of
+// cards, which open, and trade places until they are in order.
 class InteractiveThinkingOver final : public SwapStage<ThinkingOverState, InteractiveThinkingOverSwapItem> {
     using Swapping = SwapStage<ThinkingOverState, InteractiveThinkingOverSwapItem>;
     BOOST_DESCRIBE_CLASS(InteractiveThinkingOver, (Swapping), (), (),
@@ -203,7 +203,8 @@ private:
 
     Routine BeginSwapTurn() {
         const auto& [first, firstCard] = _clickSwapDependencies[0];
-        const float scale = firstCard._swapItem->GetItemOnBack().Size().x / first._slot->Object().Get<UiRect>()->Size().x;
+        const float scale =
+            firstCard._swapItem->GetItemOnBack().Size().x / first._slot->Object().Get<UiRect>()->Size().x;
         Tween last;
         for (const auto& [click, swap] : _clickSwapDependencies) {
             Tween::Scale(click._slot->Object(), scale, TWEEN_TIME).TiedTo(Object());

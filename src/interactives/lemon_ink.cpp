@@ -168,9 +168,9 @@ private:
         }
     }
 
-    Ref<Image> _mask;                                // the spot; what is hidden lies below it
-    Ref<SceneObject> _dragObject;                    // carried with it; its collider touches the areas
-    Ref<SceneObject> _shadowObject;                  // below the mask, but it stays where it is
+    Ref<Image> _mask;                // the spot; what is hidden lies below it
+    Ref<SceneObject> _dragObject;    // carried with it; its collider touches the areas
+    Ref<SceneObject> _shadowObject;  // below the mask, but it stays where it is
     Ref<Text> _counterText;
     float _waitOverZoneTime = 2;
     List<Ref<InteractiveDragAndHoldArea>> _areasToHold;

@@ -26,8 +26,8 @@ struct MatchingState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MatchingState, (), (Slots))
 
-// Things are dragged to the slots that they are made for, which reach as far as they are wide. Only one of them is right
-// in each, and stays; the others are rejected there. A DropSlot names both, the Slot and its Item.
+// Things are dragged to the slots that they are made for, which reach as far as they are wide. Only one of them is
+// right in each, and stays; the others are rejected there. A DropSlot names both, the Slot and its Item.
 template <class Item, class DropSlot>
 class MatchingStage : public SlotStage<MatchingState, Item, SceneObject> {
     using Base = SlotStage<MatchingState, Item, SceneObject>;

@@ -11,8 +11,7 @@
 // it is looked at through a camera, else of the pointer near it. Once it has been photographed it isn't shy any more.
 // The camera's own target lies on it: that is how it notices.
 class ShyAnimal final : public Component, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(ShyAnimal, (Component), (), (),
-                         (_hideout, _animal, _target, _photograph, _places, _height))
+    BOOST_DESCRIBE_CLASS(ShyAnimal, (Component), (), (), (_hideout, _animal, _target, _photograph, _places, _height))
 
 public:
     bool IsOut() const { return _isOut; }

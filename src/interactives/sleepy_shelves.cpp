@@ -42,6 +42,14 @@ protected:
     bool IsFixed(int object) const override { return IsFoundRight(object); }
     virtual bool ChangesPictures() const { return _areSpritesChangingOnCorrectSwap; }
 
+    // Without a SelectionController, and without a picture of its own, an object has children for that.
+    virtual int HighlightChild() const { return 1; }  // the one before it is the picture
+    void Light(int object, bool isOn, bool useAnim) override {
+        Swapping::Light(object, isOn, useAnim);
+        const SceneObject& lit = _activeObjects[object]->Object();
+        if (!lit.Get<MG::SelectionController>()) lit.Children().at(HighlightChild())->SetActive(isOn);
+    }
+
     void ShowState(const RowState& state) override {
         Swapping::ShowState(state);
         _hasSwapped = state.Places != GetDefaultState().Places;
@@ -73,6 +81,10 @@ protected:
     }
     const Asset<AudioClip>& PickSound() const override { return _selectSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
+    void SetSounds(const Asset<AudioClip>& select, const Asset<AudioClip>& swap) {
+        _selectSound = select;
+        _swapSound = swap;
+    }
 
     List<Ref<PointerEventsHandler>> _activeObjects;  // each belongs on the place of its number
 
@@ -80,9 +92,12 @@ private:
     bool IsFoundRight(int object) const { return _hasSwapped && IsRight(object); }
     void ShowPictures() {
         if (!ChangesPictures()) return;
-        for (int i = 0; i < std::ssize(_activeObjects); ++i)
-            _activeObjects[i]->Object().Get<Image>()->SetSprite(
-                (IsFoundRight(i) ? _correctSprite : _incorrectSprite)[i]);
+        for (int i = 0; i < std::ssize(_activeObjects); ++i) {
+            const SceneObject& object = _activeObjects[i]->Object();
+            auto* own = object.Get<Image>();
+            Image& picture = own ? *own : *object.Children().at(HighlightChild() - 1)->Get<Image>();
+            picture.SetSprite((IsFoundRight(i) ? _correctSprite : _incorrectSprite)[i]);
+        }
     }
     Routine Glide(SceneObject& object, Vec3 place, float seconds) {
         co_await Tween::MoveLocal(object, place, seconds).Ease(Ease::Linear).TiedTo(object);
@@ -98,7 +113,15 @@ private:
 
 // A swap that helps nobody is remarked upon.
 class InteractiveBasicSwapperWithWrongSteps final : public InteractiveBasicSwapper {
-    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapperWithWrongSteps, (InteractiveBasicSwapper), (), (), (_wrongOrderSteps))
+    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapperWithWrongSteps, (InteractiveBasicSwapper), (SelectSound, SwapSound), (),
+                         (_wrongOrderSteps))
+
+public:
+    void Init() override {
+        SetSounds(SelectSound, SwapSound);
+        InteractiveBasicSwapper::Init();
+    }
+    Asset<AudioClip> SelectSound, SwapSound;
 
 protected:
     Routine Exchange(int first, int second) override {
@@ -115,20 +138,23 @@ private:
 
 // These can still be moved once they stand right, and both shine on their way.
 class InteractiveCreatures final : public InteractiveBasicSwapper {
-    BOOST_DESCRIBE_CLASS(InteractiveCreatures, (InteractiveBasicSwapper), (), (), ())
+    BOOST_DESCRIBE_CLASS(InteractiveCreatures, (InteractiveBasicSwapper), (SelectSound, SwapSound), (), ())
+
+public:
+    void Init() override {
+        SetSounds(SelectSound, SwapSound);
+        InteractiveBasicSwapper::Init();
+    }
+    Asset<AudioClip> SelectSound, SwapSound;
 
 protected:
     bool IsFixed(int) const override { return false; }
     bool ChangesPictures() const override { return true; }
+    int HighlightChild() const override { return 2; }
     Routine Travel(const std::vector<Move>& moves) override {
-        for (const Move& move : moves) Shine(move.piece, true);
+        for (const Move& move : moves) Light(move.piece, true, true);
         co_await InteractiveBasicSwapper::Travel(moves);
-        for (const Move& move : moves) Shine(move.piece, false);
-    }
-
-private:
-    void Shine(int object, bool isOn) {
-        _activeObjects[object]->Object().Get<MG::SelectionController>()->SetSelected(isOn, true);
+        for (const Move& move : moves) Light(move.piece, false, true);
     }
 };
 

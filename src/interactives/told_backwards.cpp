@@ -11,8 +11,7 @@ namespace InteractivesLibrary::InteractiveDialogueDragDrop::Scripts {
 
 // A part of the tale, or something that never happened.
 class InteractiveDialogueDragDropItem final : public MatchingItem {
-    BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropItem, (MatchingItem), (), (),
-                         (_incorrectLight, _highLight))
+    BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropItem, (MatchingItem), (), (), (_incorrectLight, _highLight))
 
 public:
     Tween SetIncorrectEffect(bool isVisible) {
@@ -141,10 +140,10 @@ private:
 // It lasts as long as its voice; without one, until it is pressed away.
 struct CharacterLine {
     Asset<AudioClip> _lineVoice;
-    std::string _localizationKey;                            // among the Voiceovers
+    std::string _localizationKey;                             // among the Voiceovers
     std::string _staticAnimationName, _lipSyncAnimationName;  // either may be left out
-    Ref<SkeletonAnimator> _skeleton;                         // of whoever says it
-    std::string _face;                                       // beside it
+    Ref<SkeletonAnimator> _skeleton;                          // of whoever says it
+    std::string _face;                                        // beside it
 };
 BOOST_DESCRIBE_STRUCT(CharacterLine, (),
                       (_lineVoice, _localizationKey, _staticAnimationName, _lipSyncAnimationName, _skeleton, _face))

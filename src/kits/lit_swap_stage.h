@@ -29,6 +29,11 @@ protected:
         co_await Swapping::Exchange(first, second);
     }
 
+    virtual void Light(int piece, bool isOn, bool useAnim) {
+        if (auto* light = ObjectOf(*this->Pieces()[piece]).template Get<MG::SelectionController>())
+            light->SetSelected(isOn, useAnim);
+    }
+
     // Another way to travel, for pieces of size 1: they swell on it.
     Routine TravelSwelling(const std::vector<typename Swapping::Move>& moves) {
         const float half = this->TravelTime() / 2;
@@ -37,10 +42,5 @@ protected:
             Sequence().Append(Tween::Scale(piece, 1.1f, half)).Append(Tween::Scale(piece, 1, half));
         }
         return Swapping::Travel(moves);
-    }
-
-private:
-    void Light(int piece, bool isOn, bool useAnim) {
-        ObjectOf(*this->Pieces()[piece]).template Get<MG::SelectionController>()->SetSelected(isOn, useAnim);
     }
 };

@@ -19,11 +19,11 @@ TEST(CrossedWires, HangWithoutACrossingOnlyWhereTheyBelong) {
     plug(1, 2);
     EXPECT_TRUE(isIn(1, 2));
     EXPECT_FALSE(isIn(6, 2)) << "whoever sat there is in the hand now";
-    game.Click(Vec2(game.Find("socket_7").Position())).Settle().Wait(1);
-    game.Click(Vec2(game.Find("socket_4").Position())).Settle().Wait(1);
+    game.Press(Vec2(game.Find("socket_7").Position())).Settle().Wait(1);
+    game.Press(Vec2(game.Find("socket_4").Position())).Settle().Wait(1);
     EXPECT_TRUE(isIn(6, 7) && isIn(2, 4));
     plug(3, 3);
-    game.Click(Vec2(game.Find("socket_5").Position())).Settle().Wait(1);
+    game.Press(Vec2(game.Find("socket_5").Position())).Settle().Wait(1);
     EXPECT_TRUE(isIn(3, 3) && isIn(4, 5));
     EXPECT_FALSE(game.IsWon());
     plug(5, 8);
