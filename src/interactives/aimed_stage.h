@@ -77,7 +77,7 @@ protected:
 private:
     void CheckStopDrag() {
         if (!IsActiveStage()) return;
-        for (const Collider2D* touched : Physics::Get().Overlapping(*_dragObject->Get<Collider2D>()))
+        for (const Collider2D* touched : Physics::Get().Overlapping(_dragObject->Need<Collider2D>()))
             if (const int area = IndexOf(_areasToClick, touched); area != -1 && _state.AreasState[area] == 0) {
                 Hit(area);
                 break;

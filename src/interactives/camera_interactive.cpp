@@ -82,7 +82,7 @@ void CameraInteractive::ShowTarget(bool isShown) const {
 
 bool CameraInteractive::IsFramed() const {
     return _targetObject && _targetObject->IsActiveInHierarchy() &&
-           _targetObject->Get<Collider2D>()->Contains(View::Current().middle);
+           _targetObject->Need<Collider2D>().Contains(View::Current().middle);
 }
 
 Routine CameraInteractive::Pan() {
@@ -114,7 +114,7 @@ void CameraInteractive::ShowWhereItIs() const {
     const bool isElsewhere = _targetObject && _targetObject->IsActiveInHierarchy() && !_isTriggered;
     _needle->SetActive(isElsewhere);
     if (!isElsewhere) return;
-    const Vec2 place = _targetObject->Get<Collider2D>()->Bounds().Middle();
+    const Vec2 place = _targetObject->Need<Collider2D>().Bounds().Middle();
     _needle->SetLocalAngle(DirectionOf(place - View::Current().middle));
 }
 

@@ -18,7 +18,7 @@ public:
     }
 
 private:
-    const std::vector<Vec2>& Points() const { return Object().Get<LineRenderer>()->Points(); }
+    const std::vector<Vec2>& Points() const { return Object().Need<LineRenderer>().Points(); }
 };
 
 class InteractiveDragWithWiresDot final : public PlugPiece<InteractiveDragWithWiresLine> {

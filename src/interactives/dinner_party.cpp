@@ -103,7 +103,7 @@ private:
         return _objectPositionsParents[object]->Children();
     }
     const StepList& StepsOf(int object, int position) const {
-        return PositionsOf(object)[position]->Get<ActionList>()->ActionSteps();
+        return PositionsOf(object)[position]->Need<ActionList>().ActionSteps();
     }
     void Show(int object) {
         PutOn(*_objectsToSet[object], _homes[object]);

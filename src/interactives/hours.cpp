@@ -204,7 +204,7 @@ private:
     Routine BeginSwapTurn() {
         const auto& [first, firstCard] = _clickSwapDependencies[0];
         const float scale =
-            firstCard._swapItem->GetItemOnBack().Size().x / first._slot->Object().Get<UiRect>()->Size().x;
+            firstCard._swapItem->GetItemOnBack().Size().x / first._slot->Object().Need<UiRect>().Size().x;
         Tween last;
         for (const auto& [click, swap] : _clickSwapDependencies) {
             Tween::Scale(click._slot->Object(), scale, TWEEN_TIME).TiedTo(Object());

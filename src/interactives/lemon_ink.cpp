@@ -25,15 +25,15 @@ public:
         SceneObject& hidden = *_hidden;
         StopGrowing();
         hidden.SetLocalScale(isFound ? Vec3{1, 1, 1} : Vec3{0, 0, 1});
-        hidden.Get<Image>()->SetColor(Color{1, 1, 1, isFound ? 1.0f : 0.0f});
-        hidden.Get<Image>()->SetMaskable(!isFound);
-        Object().Get<Collider2D>()->SetEnabled(!isFound);
+        hidden.Need<Image>().SetColor(Color{1, 1, 1, isFound ? 1.0f : 0.0f});
+        hidden.Need<Image>().SetMaskable(!isFound);
+        Object().Need<Collider2D>().SetEnabled(!isFound);
     }
     void SetTouched(bool isTouched, float seconds) {
         if (isTouched == _isTouched) return;
         StopGrowing();
         _isTouched = isTouched;
-        _alpha = Tween::Fade(_hidden->Get<Image>(), isTouched ? 1 : 0, seconds);
+        _alpha = Tween::Fade(_hidden->Need<Image>(), isTouched ? 1 : 0, seconds);
         _size = Tween::Scale(_hidden, isTouched ? 1 : 0, seconds);
     }
     bool IsRevealed() const { return _isTouched && !_size.IsActive(); }
@@ -102,7 +102,7 @@ protected:
             if (TimeManager::Pause()) continue;
             Follow();
             ShowIndicators();
-            const std::vector<Collider2D*> touched = Physics::Get().Overlapping(*_dragObject->Get<Collider2D>());
+            const std::vector<Collider2D*> touched = Physics::Get().Overlapping(_dragObject->Need<Collider2D>());
             for (int i = 0; i < static_cast<int>(_areasToHold.size()); ++i) {
                 if (_state.AreasState[i] == 1) continue;
                 auto* area = _areasToHold[i]->Object().Get<Collider2D>();

@@ -67,8 +67,8 @@ protected:
     bool MayTake(int item) const override { return IndexOf(this->_state.Slots, TargetOf(item)) == -1; }
     bool IsOpen(int slot, int item) const override { return slot == TargetOf(item); }
     int FindSlot(int item) override {
-        const auto* target = _places[TargetOf(item)]->template Get<UiRect>();
-        const int slot = this->Nearest(item, target->Size().x / 2);
+        const auto& target = _places[TargetOf(item)]->template Need<UiRect>();
+        const int slot = this->Nearest(item, target.Size().x / 2);
         _isRejected = slot != -1 && SlotFor(item) == -1;
         return _isRejected ? -1 : slot;
     }

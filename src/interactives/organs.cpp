@@ -174,10 +174,10 @@ public:
 protected:
     bool IsGoneWhenRight() const override { return _disableObjectsOnCorrectClick; }
     StepList StepsOfRight(int index) override {
-        return _objectsToClick[index]->Get<InteractiveObjectToClick>()->CorrectClickSteps();
+        return _objectsToClick[index]->Need<InteractiveObjectToClick>().CorrectClickSteps();
     }
     StepList StepsOfWrong(SceneObject& thing) override {
-        return thing.Get<InteractiveObjectToClick>()->WrongClickSteps();
+        return thing.Need<InteractiveObjectToClick>().WrongClickSteps();
     }
     void ClickWrong(SceneObject& thing) override {
         ClickSequence::ClickWrong(thing);

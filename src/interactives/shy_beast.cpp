@@ -32,7 +32,7 @@ public:
                 const bool isShown = variant == state.Positions[wheel];
                 look.SetActive(isShown);
                 if (isShown) look.SetLocalPosition(_homes[wheel]);
-                if (_isAlphaMode) look.Get<CanvasGroup>()->SetAlpha(isShown ? 1 : 0);
+                if (_isAlphaMode) look.Need<CanvasGroup>().SetAlpha(isShown ? 1 : 0);
             }
     }
     bool StaysOpen() const override { return true; }
@@ -66,11 +66,11 @@ protected:
 private:
     SceneObject& LookOf(int wheel, int variant) const { return *_objectsToClick[wheel]->Object().Children()[variant]; }
     Routine CrossFade(SceneObject& leaves, SceneObject& comes) {
-        Tween::Fade(leaves.Get<CanvasGroup>(), 0, _scrollTime).TiedTo(Object());
-        co_await Tween::Fade(comes.Get<CanvasGroup>(), 1, _scrollTime).TiedTo(Object());
+        Tween::Fade(leaves.Need<CanvasGroup>(), 0, _scrollTime).TiedTo(Object());
+        co_await Tween::Fade(comes.Need<CanvasGroup>(), 1, _scrollTime).TiedTo(Object());
     }
     Routine Slide(SceneObject& leaves, SceneObject& comes) {  // askew, from the upper right and to the lower right
-        const Vec2 size = _objectsToClick[0]->Object().Get<UiRect>()->Size();
+        const Vec2 size = _objectsToClick[0]->Object().Need<UiRect>().Size();
         const Vec3 home = comes.LocalPosition(), aside(size.x / 4, 0), up(0, size.y + 5);
         comes.SetLocalPosition(home + aside + up);
         Tween::MoveLocal(leaves, home + aside - up, _scrollTime).TiedTo(Object());

@@ -95,7 +95,7 @@ private:
         for (int i = 0; i < std::ssize(_activeObjects); ++i) {
             const SceneObject& object = _activeObjects[i]->Object();
             auto* own = object.Get<Image>();
-            Image& picture = own ? *own : *object.Children().at(HighlightChild() - 1)->Get<Image>();
+            Image& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Image>();
             picture.SetSprite((IsFoundRight(i) ? _correctSprite : _incorrectSprite)[i]);
         }
     }

@@ -91,3 +91,25 @@ TEST(HeavyLight, TakesNoFlaskWhileItIsShut) {
         game.Open();
     }
 }
+
+TEST(ClockworkBird, BeginsAnewAfterAWrongTouch) {
+    OpenPuzzle game("rm_menders_studio", "clockwork_bird");
+    for (const char* part : {"belly", "wing", "tail"}) game.Press(part).Settle().Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("intr_clockwork_bird/belly")) << "it is to be wound up once more";
+    for (const char* part : {"belly", "wing", "neck", "tail", "breast"}) game.Press(part).Settle().Wait(0.6f);
+    game.Wait(2).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(MouseScales, AreLoadedByPressesToo) {
+    OpenPuzzle game("rm_paper_cabinet", "mouse_scales");
+    const auto lay = [&](const char* thing, const char* pan) {
+        game.Press(thing).Wait(0.3f).Press(Vec2(game.Find(pan).Position())).Settle().Wait(0.8f);
+        return game.Find(thing).Parent()->Parent()->Name();
+    };
+    EXPECT_EQ(lay("seal", "right"), "right");
+    EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(lay("blanket", "left"), "left");
+    game.Wait(2).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}

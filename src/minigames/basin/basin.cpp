@@ -6,7 +6,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/grid.h"
-#include "kits/pace.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -93,7 +92,7 @@ bool MgGetoutofpoolStage::CheckWin() {
 Routine MgGetoutofpoolStage::Run() {
     for (float unsaved = 0;;) {
         co_await NextFrame();
-        const float passed = Clock::Get().Delta() / PaceOf(1);
+        const float passed = Clock::Get().Delta();
         _state.PoolTimeLeft = std::max(0.0f, _state.PoolTimeLeft - passed);
         ShowWater();
         if ((unsaved += passed) >= 5) {
@@ -228,7 +227,7 @@ Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObjec
 
 Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {
     Strand& pipe = AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent);
-    pipe.Object().Get<Image>()->SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
+    pipe.Object().Need<Image>().SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
     _generatedUnderwaterPipes.push_back(pipe);
     return pipe;
 }

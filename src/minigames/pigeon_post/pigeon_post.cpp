@@ -3,7 +3,6 @@
 #include "engine/base/clock.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
-#include "kits/pace.h"
 #include "kits/places.h"
 
 namespace MG::Scanningbarrier {
@@ -94,7 +93,7 @@ void MgScanningbarrierStage::UpdateState(const State&) {
 
 Routine MgScanningbarrierStage::Run() {
     for (;; co_await NextFrame())
-        for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta() / PaceOf(1));
+        for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta());
 }
 
 void MgScanningbarrierStage::OnButtonClick(MgScanningbarrierButton& button) {

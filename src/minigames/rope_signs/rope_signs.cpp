@@ -76,7 +76,7 @@ void MgDefense::ShowSigns(float seconds) const {
         Tween::Fade(_symbols[i], i <= _state.Stage ? 1 : 0, seconds).TiedTo(Object());
         Tween::Fade(_symbolsLights[i], i == _state.Stage ? 1 : 0, seconds).TiedTo(Object());
     }
-    const float journey = Journey(), way = _progressBar->Object().Get<UiRect>()->Size().x;
+    const float journey = Journey(), way = _progressBar->Object().Need<UiRect>().Size().x;
     Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, journey, seconds).TiedTo(Object());
     Tween::MoveLocalX(_reader, _progressBar->Object().LocalPosition().x + (journey - 0.5f) * way, seconds)
         .TiedTo(Object());

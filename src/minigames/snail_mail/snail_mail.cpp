@@ -15,7 +15,7 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
 
 void MgFightwithkelpieStage::Init() {
     for (const auto& hex : _hexes) {
-        const float reach = 1.2f * hex->Object().Get<UiRect>()->Size().x;
+        const float reach = 1.2f * hex->Object().Need<UiRect>().Size().x;
         std::vector<int>& adjacent = _adjacentHexes.emplace_back();
         for (int i = 0; i < static_cast<int>(_hexes.size()); ++i)
             if (const Vec3 way = _hexes[i]->Object().LocalPosition() - hex->Object().LocalPosition();

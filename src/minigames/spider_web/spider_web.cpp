@@ -13,7 +13,7 @@
 // ---- the threads
 
 void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
-    for (const auto& picture : {_complete, _unComplete}) picture->Object().Get<Strand>()->Stretch(from, to);
+    for (const auto& picture : {_complete, _unComplete}) picture->Object().Need<Strand>().Stretch(from, to);
 }
 
 void MmgMushroomsLine::SetLine(bool isComplete, float duration) {

@@ -2,7 +2,6 @@
 
 #include "engine/base/clock.h"
 #include "engine/reflection/register.h"
-#include "kits/pace.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -91,7 +90,7 @@ Routine MgBasementlabyrinthStage::Run() {
     while (true) {
         for (std::size_t i = 0; i < _enemies.size(); ++i) {
             float& time = _state.EnemiesAnimTime[i];
-            time = std::fmod(time + Clock::Get().Delta() / PaceOf(1), _enemies[i]->RoundTime());
+            time = std::fmod(time + Clock::Get().Delta(), _enemies[i]->RoundTime());
             _enemies[i]->Show(time);
             _isCaught |= _enemies[i]->Touches(_character->LocalPosition());
         }
