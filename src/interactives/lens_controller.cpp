@@ -10,10 +10,10 @@
 #include "engine/ui/ui_rect.h"
 #include "hints/hint_controller.h"
 #include "interactives/interactive_lens.h"
+#include "interface/bbt_controller.h"
 #include "interface/interface_button_options.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
-#include "scenes/actions/action_list.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
 
@@ -159,6 +159,8 @@ void LensController::OnUpdate() {
 }
 
 void LensController::OnLockerClick(PointerEventsHandler&) {
+    const BbtController* text = InterfaceController::Bbt();
+    if (text && text->Object().IsActiveInHierarchy()) return;  // that press has closed it
     InterfaceController::ShowBbtRequest(LOCKER_BBT, TABLE_NAME);
 }
 
