@@ -63,7 +63,7 @@ public:
 
 private:
     Tween Move(float fill, const SceneObject& to, float tweenTime) {
-        Tween::Value(_textBack, &Image::FillAmount, &Image::SetFillAmount, fill, tweenTime).TiedTo(Object());
+        Tween::Value(*_textBack, &Image::FillAmount, &Image::SetFillAmount, fill, tweenTime).TiedTo(Object());
         return Tween::Move(_item, to.Position(), tweenTime).TiedTo(Object());
     }
 

@@ -14,14 +14,17 @@
 
 namespace Interactive::DragAndHold {
 
-// Its first child is what is hidden there. Until it is found that grows while the area's collider is touched, and
-// shrinks again if it is left too soon.
+// Its first child is what is hidden there: that goes below the mask. Until it is found it grows while the area's
+// collider is touched, and shrinks again if that is left too soon.
 class InteractiveDragAndHoldArea final : public Component {
     BOOST_DESCRIBE_CLASS(InteractiveDragAndHoldArea, (Component), (), (), ())
 
 public:
+    void Init(SceneObject& sheet) {
+        _hidden = Object().Children().at(0);
+        _hidden->SetParent(&sheet);
+    }
     void SetState(bool isFound) {  // found things are seen everywhere
-        if (!_hidden) _hidden = Object().Children().at(0);
         SceneObject& hidden = *_hidden;
         StopGrowing();
         hidden.SetLocalScale(isFound ? Vec3{1, 1, 1} : Vec3{0, 0, 1});
@@ -68,6 +71,7 @@ public:
     void Init() override {
         _start = _dragObject->LocalPosition();
         _shadowObjectStartPosition = Object().ToWorld().InversePoint(_shadowObject->Position());
+        for (const auto& area : _areasToHold) area->Init(*_shadowObject);
     }
     DragAndHoldState GetDefaultState() override { return {.AreasState = List<int>(_areasToHold.size())}; }
     bool IsValid(const DragAndHoldState& state) const override {
@@ -98,7 +102,8 @@ public:
 protected:
     Routine Run() override {
         if (!_withoutPanel) _withoutPanel.emplace();
-        for (;; co_await NextFrame()) {
+        for (;;) {
+            co_await NextFrame();  // the press that has opened the puzzle isn't meant for it
             if (TimeManager::Pause()) continue;
             Follow();
             ShowIndicators();

@@ -13,6 +13,7 @@
 #include "interface/bbt_controller.h"
 #include "interface/interface_button_options.h"
 #include "interface/interface_controller.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/sounds.h"
 #include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
@@ -182,8 +183,13 @@ void LensController::OnIconClick() {
 
 // ---- it is looked through
 
+void LensController::SetHovered(bool isHovered) const {
+    if (auto* hover = _icon->Object().Get<PointerEnterHandler>()) hover->SetEnabled(isHovered);
+}
+
 Routine LensController::Play() {
     _isBusy = true;
+    SetHovered(false);
     SetCustomHint("", {});
     co_await ShowLens();
     co_await ShowPanel();
@@ -217,6 +223,7 @@ Routine LensController::End() {
     co_await HidePanel();
     if (_interactive) _interactive->SwitchActive(false);
     _interactive = nullptr;
+    SetHovered(true);
     co_await HideLens();
     _isBusy = false;
 }
@@ -262,6 +269,7 @@ void LensController::PutAwayAtOnce() {
     StopAllRoutines();
     Tween::KillAllOf(_lensRoot);
     _isActive = _isBusy = false;
+    SetHovered(true);
     _interactive = nullptr;
     if (_back) World::Get().Destroy(*_back);
     _locker->Object().SetActive(false);

@@ -54,6 +54,7 @@ private:
     void SetMagicValue(int value);
     Routine Offer(Ref<InteractiveLens> interactive);
     void InitMasks();
+    void SetHovered(bool isHovered) const;  // whether the icon lights up under the pointer
     Routine Beckon();
     Routine Play();
     Routine End();

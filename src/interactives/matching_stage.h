@@ -73,6 +73,7 @@ protected:
         return _isRejected ? -1 : slot;
     }
 
+    virtual int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
     bool IsRejected() const { return _isRejected; }  // the item that was dropped last
     int NextOpen() const {                           // -1: none
         for (int slot = 0; slot < static_cast<int>(_places.size()); ++slot)
@@ -85,7 +86,6 @@ private:
         for (int item = 0; item < static_cast<int>(this->Pieces().size()); ++item)
             this->Pieces()[item]->SetPointerEnabled(MayTake(item));
     }
-    int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
     int SlotFor(int item) const {  // where it is right
         const int slot = TargetOf(item);
         return DropSlots()[slot].Item.Get() == this->Pieces()[item].Get() ? slot : -1;

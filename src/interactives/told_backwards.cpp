@@ -73,6 +73,13 @@ protected:
 
     const List<Ref<InteractiveDialogueDragDropItem>>& Pieces() const override { return _items; }
     const List<DropSlot>& DropSlots() const override { return _slots; }
+    int TargetOf(int item) const override {  // each turn may ask for the same slots again
+        int slot = 0;
+        for (int turn = TurnOf(*_items[item]); turn > 0; --turn)
+            slot += static_cast<int>(GetTurn(turn - 1).Slots.size());
+        while (_slots[slot].Slot != _items[item]->TargetRect()) ++slot;
+        return slot;
+    }
     void Show(InteractiveDialogueDragDropItem& item, int slot) override {
         Base::Show(item, slot);
         item.SetHighLightVisible(slot != -1);
@@ -161,7 +168,10 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
     Routine Answer(int turn) override {
         for (const CharacterLine& line : _turns[turn].CharacterLines) {
             Animate(line, line._lipSyncAnimationName);
-            co_await (line._lineVoice ? Speak(line) : LetRead(line));
+            if (line._lineVoice)
+                co_await Speak(line);
+            else
+                co_await LetRead(line);
             Animate(line, line._staticAnimationName);
         }
     }

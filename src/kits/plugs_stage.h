@@ -52,12 +52,12 @@ public:
         int waits = -1;
         for (int dot = static_cast<int>(_dots.size()) - 1; dot >= 0; --dot) {
             if (_allDropZones[SlotOf(dot)] == _winState[dot]) continue;
-            if (IsFree(_winState[dot])) return {&_dots[dot]->Object(), _winState[dot].Get()};
+            if (IsFree(_winState[dot])) return {&_dots[dot]->Object(), OnTop(_winState[dot])};
             waits = dot;
         }
         if (waits == -1) return {};
         for (const auto& socket : _dropZonesForEveryDot[waits].DropZonesT)
-            if (IsFree(socket)) return {&_dots[waits]->Object(), socket.Get()};
+            if (IsFree(socket)) return {&_dots[waits]->Object(), OnTop(socket)};
         return {};
     }
 
@@ -104,6 +104,10 @@ private:
     }
     bool IsFree(const Ref<SceneObject>& socket) const {
         return _isSwapMode || IndexOf(this->_state.Positions, IndexOf(_allDropZones, socket.Get())) == -1;
+    }
+    SceneObject* OnTop(const Ref<SceneObject>& socket) const {  // whoever sits there hides it
+        const int other = IndexOf(this->_state.Positions, IndexOf(_allDropZones, socket.Get()));
+        return other == -1 ? socket.Get() : &_dots[other]->Object();
     }
     Box Area() const {
         const Vec2 first = _topLeftCorner->Position(), last = _bottomRightCorner->Position();

@@ -18,6 +18,7 @@ TEST(CrossedWires, HangWithoutACrossingOnlyWhereTheyBelong) {
     EXPECT_TRUE(isIn(1, 6)) << "a round plug in a square socket";
     plug(1, 2);
     EXPECT_TRUE(isIn(1, 2));
+    game.Point({0, -60}).Frames(4);
     EXPECT_FALSE(isIn(6, 2)) << "whoever sat there is in the hand now";
     game.Press(Vec2(game.Find("socket_7").Position())).Settle().Wait(1);
     game.Press(Vec2(game.Find("socket_4").Position())).Settle().Wait(1);

@@ -5,22 +5,24 @@
 
 #include <gtest/gtest.h>
 
-SmallPuzzle::SmallPuzzle(const std::string& stage, const std::string& objects) : Play("rm_lamp_room") {
+SmallPuzzle::SmallPuzzle(const std::string& stage, const std::string& objects, Player player)
+    : Play("rm_lamp_room", player) {
     HearOut();
     std::string error;
     const Json json = Json::Parse(R"([
         { "name": "intr_small", "components": [
           { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas", "_sortingOrder": 60 },
           { "type": "EmptyGraphic" }, { "type": "CanvasGroup" },
-          { "type": "InteractiveWithState", "_winAction": "/win" }, )" +
+          { "type": "InteractiveWithState", "_winAction": "/won_small" }, )" +
                                       stage + R"( ], "children": [ )" + objects + R"( ] },
-        { "name": "win", "active": false } ])",
+        { "name": "won_small", "active": false } ])",
                                   error);
     if (!error.empty()) ADD_FAILURE() << error;
-    TreeBuilder builder(World::Get().ActiveScene(), "small");
+    Scene& scene = World::Get().AddScene("small");
+    TreeBuilder builder(scene, "small");
     for (const Json& root : *json.AsList()) builder.Add(root);
     builder.ReadFields();
-    World::Get().Wake(World::Get().ActiveScene());
+    World::Get().Wake(scene);
     Settle();
 }
 

@@ -5,10 +5,10 @@
 // A puzzle that stands in no scene: it is written in the test, as an author could write it, and covers the room.
 class SmallPuzzle : public Play {
 public:
-    // Its component, and what lies below it. "/win" is its win action.
-    SmallPuzzle(const std::string& stage, const std::string& objects);
+    // Its component, and what lies below it. "/won_small" is its win action.
+    SmallPuzzle(const std::string& stage, const std::string& objects, Player player = Player::Experienced);
 
-    bool IsWon() const { return Find("win").IsActive(); }
+    bool IsWon() const { return Find("won_small").IsActive(); }
     std::string Saved() const;
     SmallPuzzle& Reopen();
     SmallPuzzle& Tap(std::string_view object) {

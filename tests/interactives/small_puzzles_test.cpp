@@ -1,5 +1,5 @@
-#include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
 #include "tests/interactives/small_puzzle.h"
 
 #include <gtest/gtest.h>
@@ -45,11 +45,11 @@ TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
 TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
     const std::string decoy = R"(, { "type": "ActionList" }, { "type": "Button", "_look": "None", "OnClick": [
         { "target": "..:InteractiveCheckPulse", "method": "ClickNumber", "argument": "." } ] })";
-    SmallPuzzle game(R"({ "type": "InteractiveCheckPulse", "_cursor": "tool", "_clickOrder": ["a", "b"],
+    SmallPuzzle game(R"({ "type": "InteractiveCheckPulse", "_cursor": "hammer", "_clickOrder": ["a", "b"],
                           "_resetOnWrongClick": true, "_wrongClickSteps": )" +
                          Show("wrong") + R"(, "_resetClickSteps": )" + Show("anew") + "}",
                      Thing("a", {-200, 0}, Says("did_a")) + "," + Thing("b", {0, 0}, Says("did_b")) + "," +
-                         Thing("decoy", {200, 0}, decoy) + R"(, { "name": "tool", "components": [
+                         Thing("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "components": [
                              { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false },
                              { "type": "InteractiveCursorController", "_image": ".", "_cursoreOrder": ["art/ui/ring"] } ] })" +
                          Mark("wrong") + Mark("anew") + Mark("did_a") + Mark("did_b"));
@@ -107,18 +107,19 @@ TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
     const auto variant = [](const std::string& name) {
         return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup" } ] })";
     };
-    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
+    SmallPuzzle game(
+        R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
                           "_rightOrder": [1], "_defaultOrder": [0], "_isAlphaMode": true })",
-                     Thing("wheel", {}, Pressed, variant("one") + "," + variant("two") + "," + variant("three")));
+        Thing("wheel", {}, Pressed, variant("digit_1") + "," + variant("digit_2") + "," + variant("digit_3")));
     game.Press("wheel").Wait(0.1f);
-    EXPECT_TRUE(game.IsShown("one") && game.IsShown("two"));
-    EXPECT_LT(game.Get<CanvasGroup>("one").Alpha(), 1);
+    EXPECT_TRUE(game.IsShown("digit_1") && game.IsShown("digit_2"));
+    EXPECT_LT(game.Get<CanvasGroup>("digit_1").Alpha(), 1);
     game.Settle();
-    EXPECT_FALSE(game.IsShown("one"));
+    EXPECT_FALSE(game.IsShown("digit_1"));
     EXPECT_TRUE(game.IsWon());
     const std::string won = game.Saved();
     game.Tap("wheel");
-    EXPECT_TRUE(game.IsShown("three"));
+    EXPECT_TRUE(game.IsShown("digit_3"));
     EXPECT_NE(game.Saved(), won);
 }
 
@@ -139,19 +140,37 @@ TEST(Clicks, BeginAnewAtAFakeOne) {
     EXPECT_TRUE(game.IsWon());
 }
 
+TEST(StageDialogue, WaitsUntilATutorialHasBeenRead) {
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks",
+                          "_objectsToClick": [ { "Handler": "a" } ], "_beginTasks": [
+                            { "type": "MgStageTaskCharacterDialogue", "_dialogueLines": [
+                              { "SpeechText": { "table": "Voiceovers", "entry": "finn_after_end" }, "AutoPlayNext": false } ] } ] })",
+                     Thing("a", {}, Pressed), Play::Player::New);
+    game.HearOut();
+    InterfaceController::ShowTutorialRequest("LensTutorial");
+    game.Find("intr_small").SetActive(false);
+    game.Frames(2).Find("intr_small").SetActive(true);
+    game.Wait(2);
+    EXPECT_FALSE(game.IsShown("speech/bubble"));
+    game.Press("box/accept").Wait(2);
+    EXPECT_TRUE(game.IsShown("speech/bubble")) << "that press was meant for the tutorial";
+    game.HearOut();
+    EXPECT_FALSE(game.IsShown("speech/bubble"));
+}
+
 // ---- with a tool or a thing in the hand
 
 namespace {
 
 const std::string Targets =
-    R"("_dragObject": "tool", "_areasToClick": ["a", "b"], "onEnableWithWinSteps": ["hit_a", "hit_b"])";
+    R"("_dragObject": "hammer", "_areasToClick": ["a", "b"], "onEnableWithWinSteps": ["hit_a", "hit_b"])";
 
 std::string Target(const std::string& name, float x) {
     return Thing(name, {x, 0}, Touched(80)) + R"(, { "name": "hit_)" + name +
            R"(", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": )" +
            Show("../fell_" + name) + "} ] }" + Mark("fell_" + name);
 }
-const std::string Tool = R"(, { "name": "tool", "active": false, "components": [
+const std::string Tool = R"(, { "name": "hammer", "active": false, "components": [
     { "type": "CircleCollider2D", "_radius": 10, "_isTrigger": true } ] })";
 const std::string Board = R"({ "name": "board", "components": [ { "type": "UiRect", "_sizeDelta": [600, 300] },
     { "type": "Image", "_color": "#00000000" }, { "type": "PointerEventsHandler" } ] }, )";
@@ -165,9 +184,9 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
                      Board + Target("a", -200) + "," + Target("b", 200) + Tool + R"(, { "name": "marksman" })");
     const Vec2 a = game.Find("a").Position();
     game.Point({0, 100}).Frames(2);
-    EXPECT_TRUE(game.IsShown("tool"));
+    EXPECT_TRUE(game.IsShown("hammer"));
     game.Hold().Frames(4).Point({0, 250}).Frames(4);
-    EXPECT_FALSE(game.IsShown("tool"));
+    EXPECT_FALSE(game.IsShown("hammer"));
     game.Point(a).Frames(4).Release().Settle();
     EXPECT_FALSE(game.IsShown("fell_a"));
     game.Point({0, 250}).Frames(2).Point({0, 100}).Frames(2).Press(a).Settle();
@@ -175,7 +194,7 @@ TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
     EXPECT_FALSE(game.IsWon());
     game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
-    EXPECT_FALSE(game.IsShown("board") || game.IsShown("marksman") || game.IsShown("tool"));
+    EXPECT_FALSE(game.IsShown("board") || game.IsShown("marksman") || game.IsShown("hammer"));
 }
 
 TEST(DragAndClick, MayKeepItsToolToABoard) {
@@ -184,9 +203,9 @@ TEST(DragAndClick, MayKeepItsToolToABoard) {
                          Targets + "}",
                      Board + Target("a", -200) + "," + Target("b", 200) + Tool);
     game.Point({0, 250}).Frames(2);
-    EXPECT_FALSE(game.IsShown("tool"));
+    EXPECT_FALSE(game.IsShown("hammer"));
     game.Point({0, 100}).Frames(2);
-    EXPECT_TRUE(game.IsShown("tool"));
+    EXPECT_TRUE(game.IsShown("hammer"));
     for (const char* area : {"a", "b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
     EXPECT_TRUE(game.IsWon());
 }
@@ -194,8 +213,8 @@ TEST(DragAndClick, MayKeepItsToolToABoard) {
 TEST(Scales, WeighFractions) {
     const auto weight = [](const std::string& name, const std::string& value) {
         return R"({ "Collider": "at_)" + name + "/" + name + R"(", "Value": )" + value + R"(, "Shadow": "shadow_)" +
-               name + R"(", "InitialParent": "at_)" + name + R"(", "LeftScaleParent": "beam/left/left_)" + name +
-               R"(", "RightScaleParent": "beam/right/right_)" + name + R"(" })";
+               name + R"(", "InitialParent": "at_)" + name + R"(", "LeftScaleParent": "balance/pan_left/pan_left_)" +
+               name + R"(", "RightScaleParent": "balance/pan_right/pan_right_)" + name + R"(" })";
     };
     const auto thing = [](const std::string& name, float x) {
         return R"(, { "name": "at_)" + name + R"(", "at": [)" + std::to_string(x) + R"(, -150], "children": [ )" +
@@ -207,20 +226,20 @@ TEST(Scales, WeighFractions) {
                side + R"(_a", "at": [-80, 0] }, { "name": ")" + side + R"(_b" }, { "name": ")" + side +
                R"(_c", "at": [80, 0] } ] })";
     };
-    SmallPuzzle game(R"({ "type": "Interactive::Scales::InteractiveScales", "_crossBar": "beam", "_dragLayer": "hand",
-                          "_leftScale": { "DropCollider": "beam/left" }, "_rightScale": { "DropCollider": "beam/right" },
+    SmallPuzzle game(
+        R"({ "type": "Interactive::Scales::InteractiveScales", "_crossBar": "balance", "_dragLayer": "hand",
+                          "_leftScale": { "DropCollider": "balance/pan_left" }, "_rightScale": { "DropCollider": "balance/pan_right" },
                           "_weights": [ )" +
-                         weight("a", "0.1") + "," + weight("b", "0.2") + "," + weight("c", "0.3") + "] }",
-                     R"({ "name": "beam", "at": [0, 100], "children": [ )" + pan("left", -300) + "," +
-                         pan("right", 300) + " ] }" + thing("a", -200) + thing("b", 0) + thing("c", 200) +
-                         R"(, { "name": "hand" })");
+            weight("a", "0.1") + "," + weight("b", "0.2") + "," + weight("c", "0.3") + "] }",
+        R"({ "name": "balance", "at": [0, 100], "children": [ )" + pan("pan_left", -300) + "," + pan("pan_right", 300) +
+            " ] }" + thing("a", -200) + thing("b", 0) + thing("c", 200) + R"(, { "name": "hand" })");
     game.Wait(2);
-    game.Drag("a", "left").Wait(1);
+    game.Drag("a", "pan_left").Wait(1);
     EXPECT_FALSE(game.IsShown("shadow_a"));
-    EXPECT_NE(game.Find("beam").LocalAngle(), 0);
-    game.Drag("c", "right").Wait(1).Drag("b", "left").Wait(1);
+    EXPECT_NE(game.Find("balance").LocalAngle(), 0);
+    game.Drag("c", "pan_right").Wait(1).Drag("b", "pan_left").Wait(1);
     EXPECT_TRUE(game.IsWon());
-    EXPECT_EQ(game.Find("beam").LocalAngle(), 0);
+    EXPECT_EQ(game.Find("balance").LocalAngle(), 0);
 }
 
 TEST(OrderedClicks, AreOutOfTurnWhileTheLastStillWorks) {
@@ -321,19 +340,19 @@ TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
     SmallPuzzle game(
         R"({ "type": "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::InteractiveDialogueDragDrop",
                           "_turns": [ )" +
-            asked("first") + "," + asked("second") + " ] }",
+            asked("turn_1") + "," + asked("turn_2") + " ] }",
         R"({ "name": "slot", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] } ] }, )" +
-            turn("first") + "," + turn("second"));
+            turn("turn_1") + "," + turn("turn_2"));
     const auto drag = [&](const char* name, Vec2 to) { game.Drag(Vec2(game.Find(name).Position()), to).Wait(0.3f); };
-    drag("item_first", {140, 0});
-    EXPECT_FALSE(game.IsShown("item_first/light")) << "half its width away and a little more";
+    drag("item_turn_1", {140, 0});
+    EXPECT_FALSE(game.IsShown("item_turn_1/light")) << "half its width away and a little more";
     game.Settle();
-    drag("item_first", {160, 0});
-    EXPECT_TRUE(game.Find("item_first/light").IsActive());
+    drag("item_turn_1", {160, 0});
+    EXPECT_TRUE(game.Find("item_turn_1/light").IsActive());
     game.Until(
-        "the voice has ended", [&] { return game.IsShown("second"); }, 8);
+        "the voice has ended", [&] { return game.IsShown("turn_2"); }, 8);
     game.Settle();
-    drag("item_second", {200, 0});
+    drag("item_turn_2", {200, 0});
     game.Until(
         "it has ended again", [&] { return game.IsWon(); }, 8);
 }

@@ -66,8 +66,8 @@ pond += ''.join(
 meadow = rect(-90, -52, 180, 104, lin(MIST, mix(MIST, PAPER, 0.5)))
 meadow += path('M-90 -6Q-30 -34 20 -10Q60 -26 90 -12V52H-90Z', lin(tone(MOSS, 0.3), MOSS))
 meadow += move(circ(0, -14, 17, ball(MOSS)) + rect(-2.5, 0, 5, 16, UMBER), 66, -8)
-post = rect(-38, -78, 76, 156, lin(tone(HONEY, -0.1), tone(HONEY, -0.3)), 4) + fibres(-34, -74, 68, 148, HONEY, True)
-wall += hung(152, 112, 5, 88, -112, house) + hung(184, 132, -4, -92, 20, pond) + hung(168, 92, 2, 22, 144, meadow) + move(post, 174, 34)
+post = rect(-44, -170, 88, 420, lin(tone(HONEY, -0.1), tone(HONEY, -0.3)), 4) + fibres(-40, -166, 80, 410, HONEY, True)
+wall += move(post, 174, 34) + hung(152, 112, 5, 88, -112, house) + hung(184, 132, -4, -92, 20, pond) + hung(168, 92, 2, 22, 144, meadow)
 save_piece(KEY + 'under_the_paint', 600, 600, wall)
 
 # ---------- what anybody can see, and nobody is looking for
