@@ -1,5 +1,6 @@
 #include "engine/drawing/line_renderer.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/graphic.h"
 #include "kits/plugs_stage.h"
 #include "kits/track.h"
 
@@ -46,9 +47,17 @@ class InteractiveDragWithWires final : public PlugsStage<InteractiveDragWithWire
 
 protected:
     void OnLateUpdate() override {
+        OpenFreeSockets();
         for (const auto& dot : Pieces())
             dot->ShowContent(std::ranges::none_of(
                 Pieces(), [&](const auto& other) { return other != dot && dot->Crosses(*other); }));
+    }
+
+private:
+    void OpenFreeSockets() const {  // a socket that lies over its plug leaves the presses to it
+        for (std::size_t i = 0; i < Slots().size(); ++i)
+            if (auto* picture = Slots()[i]->Get<Graphic>())
+                picture->SetRaycastTarget(IndexOf(_state.Positions, static_cast<int>(i)) == -1);
     }
 };
 

@@ -17,17 +17,17 @@ TEST(CrossedWires, HangWithoutACrossingOnlyWhereTheyBelong) {
     plug(1, 1);
     EXPECT_TRUE(isIn(1, 6)) << "a round plug in a square socket";
     plug(1, 2);
-    EXPECT_TRUE(isIn(1, 2));
-    game.Point({0, -60}).Frames(4);
-    EXPECT_FALSE(isIn(6, 2)) << "whoever sat there is in the hand now";
-    game.Press(Vec2(game.Find("socket_7").Position())).Settle().Wait(1);
-    game.Press(Vec2(game.Find("socket_4").Position())).Settle().Wait(1);
-    EXPECT_TRUE(isIn(6, 7) && isIn(2, 4));
-    plug(3, 3);
-    game.Press(Vec2(game.Find("socket_5").Position())).Settle().Wait(1);
-    EXPECT_TRUE(isIn(3, 3) && isIn(4, 5));
-    EXPECT_FALSE(game.IsWon());
+    EXPECT_TRUE(isIn(1, 6)) << "another one is plugged in there";
+    plug(2, 4);
+    plug(6, 7);
+    plug(1, 2);
+    EXPECT_TRUE(isIn(1, 2) && isIn(6, 7));
     plug(5, 8);
+    EXPECT_TRUE(game.IsShown("bell_1/glad"));
+    plug(3, 1);
+    plug(4, 5);
+    EXPECT_FALSE(game.IsWon());
+    plug(3, 3);
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }

@@ -23,7 +23,7 @@ SmallPuzzle::SmallPuzzle(const std::string& stage, const std::string& objects, P
     for (const Json& root : *json.AsList()) builder.Add(root);
     builder.ReadFields();
     World::Get().Wake(scene);
-    Settle();
+    HearOut();
 }
 
 std::string SmallPuzzle::Saved() const { return SaverAdapter::GetString("intr_small"); }

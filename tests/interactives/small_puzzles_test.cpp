@@ -284,24 +284,48 @@ TEST(SequentialDragAndDrop, AnswersForEachStage) {
     EXPECT_TRUE(game.IsWon());
 }
 
+namespace {
+
+const std::string Wires = "InteractivesLibrary::InteractiveDragWithWires::InteractiveDragWithWires";
+
+std::string Plug(const std::string& name, float x) {
+    return R"(, { "name": "wire_)" + name + R"(", "components": [ { "type": "LineRenderer" }, { "type": ")" + Wires +
+           R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, )" +
+           Thing(name, {x, 0},
+                 R"(, { "type": ")" + Wires + R"(Dot", "_lines": ["../wire_)" + name + R"("], "_shadow": "../shadow_)" +
+                     name + R"(" })") +
+           Mark("shadow_" + name) + Mark("right_" + name);
+}
+
+// One of them sits right once it is plugged in the middle, the other one on the right.
+struct TwoPlugs : SmallPuzzle {
+    explicit TwoPlugs(const std::string& mode)
+        : SmallPuzzle(R"({ "type": ")" + Wires + R"(", "_dots": ["a", "b"], "_allDropZones": ["one", "two", "three"],
+              "_dropZonesForEveryDot": [ { "DropZonesT": ["one", "two", "three"] }, { "DropZonesT": ["two", "three"] } ],
+              "_defaultState": ["one", "two"], "_winState": ["two", "three"], "_dotWinObjects": ["right_a", "right_b"],
+              "_topLeftCorner": "first", "_bottomRightCorner": "last", "_isSwapMode": )" +
+                          mode + "}",
+                      R"({ "name": "one", "at": [-200, 0] }, { "name": "two" }, { "name": "three", "at": [200, 0] },
+                         { "name": "first", "at": [-300, 150] }, { "name": "last", "at": [300, -150] },
+                         { "name": "end", "at": [0, 200] })" +
+                          Plug("a", -200) + Plug("b", 0)) {}
+};
+
+}  // namespace
+
+TEST(Wires, HandOverWhoeverSatThere) {
+    TwoPlugs game("true");
+    game.Drag(Vec2(-200, 0), Vec2(0, 0)).Wait(1);
+    game.Point({50, 80}).Frames(5);
+    EXPECT_EQ(Vec2(game.Find("a").Position()), Vec2(0, 0));
+    EXPECT_EQ(Vec2(game.Find("b").Position()), Vec2(50, 80));
+    EXPECT_FALSE(game.IsWon());
+    game.Press(Vec2(200, 0)).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
 TEST(Wires, DropWherePlugsMayntBeCarried) {
-    const std::string space = "InteractivesLibrary::InteractiveDragWithWires::InteractiveDragWithWires";
-    const auto plug = [&](const std::string& name, float x) {
-        return R"(, { "name": "wire_)" + name + R"(", "components": [ { "type": "LineRenderer" },
-                     { "type": ")" +
-               space + R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, )" +
-               Thing(name, {x, 0},
-                     R"(, { "type": ")" + space + R"(Dot", "_lines": ["../wire_)" + name +
-                         R"("], "_shadow": "../shadow_)" + name + R"(" })") +
-               Mark("shadow_" + name) + Mark("right_" + name);
-    };
-    SmallPuzzle game(R"({ "type": ")" + space + R"(", "_dots": ["a", "b"], "_allDropZones": ["one", "two", "three"],
-                          "_dropZonesForEveryDot": [ { "DropZonesT": ["one", "two", "three"] }, { "DropZonesT": ["two", "three"] } ],
-                          "_defaultState": ["one", "two"], "_winState": ["two", "three"], "_dotWinObjects": ["right_a", "right_b"],
-                          "_topLeftCorner": "first", "_bottomRightCorner": "last" })",
-                     R"({ "name": "one", "at": [-200, 0] }, { "name": "two" }, { "name": "three", "at": [200, 0] },
-                        { "name": "first", "at": [-300, 150] }, { "name": "last", "at": [300, -150] }, { "name": "end", "at": [0, 200] })" +
-                         plug("a", -200) + plug("b", 0));
+    TwoPlugs game("false");
     const auto drag = [&](const char* name, Vec2 to) {
         game.Drag(Vec2(game.Find(name).Position()), to).Wait(1).Settle();
         return Vec2(game.Find(name).Position());

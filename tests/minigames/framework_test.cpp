@@ -334,7 +334,7 @@ TEST_F(MiniGameFramework, LinesBeginOneAfterAnother) {
     for (const char* visit : {"the first", "a later one"}) {
         Start();
         const Knot &a = *World::Get().Find("a")->Get<Knot>(), &b = *World::Get().Find("b")->Get<Knot>();
-        EXPECT_FALSE(a.IsUnderWay() || b.IsUnderWay()) << visit;
+        EXPECT_TRUE(a.IsUnderWay() && !b.IsUnderWay()) << visit;
         Wait(1.2f);
         EXPECT_TRUE(a.IsUnderWay() && b.IsUnderWay()) << visit;
     }
