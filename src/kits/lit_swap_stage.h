@@ -13,13 +13,15 @@ class LitSwapStage : public SwapStage<T, Piece, Base> {
 protected:
     virtual const Asset<AudioClip>& PickSound() const = 0;
     virtual const Asset<AudioClip>& SwapSound() const = 0;
+    virtual bool SoundsLetGo() const { return true; }  // letting go sounds as picking does
 
     void ShowState(const T& state) override {
         Swapping::ShowState(state);
         for (int i = 0; i < static_cast<int>(this->Pieces().size()); ++i) Light(i, false, false);
     }
     Routine ShowPicked(int piece, bool isPicked) override {
-        if (isPicked || this->Picked() == -1) PlayIfSet(PickSound());  // once, when another one is picked instead
+        // Once, when another one is picked instead.
+        if (isPicked || (this->Picked() == -1 && SoundsLetGo())) PlayIfSet(PickSound());
         Light(piece, isPicked, true);
         co_return;
     }

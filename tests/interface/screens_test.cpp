@@ -1,3 +1,4 @@
+#include "core/settings.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
 #include "engine/ui/image.h"
@@ -202,6 +203,15 @@ TEST(Shapes, ForAFingerAWindowIsNoLargerThanATablet) {
     const Box window = game.Get<UiRect>("options_by_finger/modes").WorldBox(), screen = View::Current().WorldOnScreen();
     EXPECT_TRUE(screen.Contains(window.min)) << window.min.x;
     EXPECT_TRUE(screen.Contains(window.max)) << window.max.x;
+}
+
+TEST(Shapes, ForAFingerTheFirstChoiceIsAsLargeAsLaterOnes) {
+    Play game("rm_quay");
+    Turn(game, Phone);
+    game.Touch({0, 380});
+    Settings::Instance->ShowOptions(false, true);
+    game.Wait(1).Screenshot("first_choice_phone", 1600, 720);
+    EXPECT_GT(game.Find("options_by_finger/modes").LocalScale().x, 1.2f);
 }
 
 // A window is pulled wide and narrow, a phone is unfolded: in the middle of everything.
