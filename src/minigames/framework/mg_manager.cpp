@@ -80,9 +80,15 @@ void MgManager::ShowPanel() {
     InterfaceController::ShowPanelRequest("mgPanel");
 }
 
+// A small game does if the awards' list names it.
+bool MgManager::CountsForAwards() const {
+    const auto& awards = AchievementsController::Instance;
+    return _isBigMg || (awards && awards->MgHoNamesContainer().Contains(Helpers::ToLower(_mgName)));
+}
+
 // It counts as finished with help.
 void MgManager::SkipFromPanel() {
-    AchievementsController::CheckHintSkipAchievement(_mgName, true);
+    if (CountsForAwards()) AchievementsController::CheckHintSkipAchievement(_mgName, true);
     SkipMg();
 }
 
@@ -128,9 +134,11 @@ void MgManager::EndGame() {
 }
 
 void MgManager::CheckMgAchievementsOnWin() {
-    _runningTimerCoroutine.Stop();
-    if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, _timer);
-    AchievementsController::CheckHintSkipAchievement(_mgName, false);
+    if (_isBigMg) {
+        _runningTimerCoroutine.Stop();
+        AchievementsController::CheckTimeAchievement(_mgName, _timer);
+    }
+    if (CountsForAwards()) AchievementsController::CheckHintSkipAchievement(_mgName, false);
 }
 
 void MgManager::OnDestroyed() {

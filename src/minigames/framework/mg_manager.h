@@ -56,6 +56,7 @@ private:
     ZoneControllerBase* ParentZone() const;
     bool CheckIfPanelShouldBeShown() const;
     void ShowPanel();
+    bool CountsForAwards() const;
     void SkipFromPanel();
 
     Routine OneMinuteTimer();
