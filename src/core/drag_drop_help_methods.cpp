@@ -69,9 +69,11 @@ Routine Glide(const DragDropHelpMethods::Callback& onUpdate, DRAGTYPE type, Vec2
 
 }  // namespace
 
-Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType) {
+Routine DragDropHelpMethods::DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType,
+                                           bool showCursor) {
     const int own = ++s_newest;
-    s_isUnheld = s_isPointerShown = false;
+    s_isUnheld = false;
+    s_isPointerShown = showCursor;
     const Vec2 pressed = Input::Get().ScreenPosition();
     InputLock::Token lock;
     bool isReleased = false;                   // what is only held may be let go by then

@@ -20,7 +20,8 @@ public:
     // Run it on what is dragged. `onUpdate` is called whenever that is to go to the pointer's position.
     // `onCheckStop` is called once, when the player or a newer drag has ended it, never when it was stopped.
     // DEFAULT finds out from how the press goes on which of the two it is.
-    static Routine DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType = DRAGTYPE::DEFAULT);
+    static Routine DragCoroutine(Callback onUpdate, Callback onCheckStop, DRAGTYPE dragType = DRAGTYPE::DEFAULT,
+                                 bool showCursor = false);
 
     static void ShowPointer();  // in the present drag: it is a hand that holds something, and else is hidden
 

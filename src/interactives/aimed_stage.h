@@ -1,79 +1,163 @@
 #pragma once
 
-#include "engine/base/list.h"
+#include "core/drag_drop_help_methods.h"
+#include "core/time_manager.h"
 #include "engine/input/input.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/sounds.h"
+#include "kits/places.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/on_enable_event.h"
+#include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
 
 struct AimedState : IMgStageState {
-    List<int> AreasState;  // 1: hit
+    List<int> AreasState;  // 1: done
 };
 BOOST_DESCRIBE_STRUCT(AimedState, (), (AreasState))
 
-// Whoever presses aims, and acts by letting go. All areas have to be hit; something is seen of each then.
+// A tool follows the pointer. Where it is let go it acts on the first area that it touches, and the event of that area
+// says what follows. It is over when the last one has ended.
 class AimedStage : public StageShell<AimedState>, public IPointerDown {
-    BOOST_DESCRIBE_CLASS(AimedStage, (StageShell<AimedState>), (), (), (_areasToClick, _opened, _hitSound, _missSound))
+    BOOST_DESCRIBE_CLASS(AimedStage, (StageShell<AimedState>), (), (),
+                         (_dragObject, _areasToClick, onEnableWithWinSteps, _dropSteps))
 
 public:
     void Init() override {}
-    AimedState GetDefaultState() override { return {.AreasState = std::vector<int>(_areasToClick.size())}; }
+    AimedState GetDefaultState() override { return {.AreasState = List<int>(_areasToClick.size())}; }
+    bool IsValid(const AimedState& state) const override {
+        return std::ranges::all_of(state.AreasState, [](int area) { return area == 0 || area == 1; });
+    }
     void UpdateState(const AimedState& state) override {
         PutBack();
-        for (std::size_t i = 0; i < _opened.size(); ++i) {
-            _opened[i]->SetActive(state.AreasState[i] != 0);
-            _opened[i]->SetLocalScale({1, 1, 1});
+        for (std::size_t i = 0; i < _areasToClick.size(); ++i)
+            if (state.AreasState[i] == 0) {
+                onEnableWithWinSteps[i]->Object().SetActive(false);
+                onEnableWithWinSteps[i]->ActionSteps().Undo();
+            }
+        for (std::size_t i = 0; i < _areasToClick.size(); ++i) {
+            if (state.AreasState[i] == 1) onEnableWithWinSteps[i]->ActionSteps().Show();
+            _areasToClick[i]->SetEnabled(state.AreasState[i] == 0);
         }
     }
     bool CheckWin() override { return Next() == -1; }
     std::vector<SceneObject*> GetHintObject() override {
         if (Next() == -1) return {};
-        return {_areasToClick[Next()].Get()};
+        return {&_areasToClick[Next()]->Object()};
     }
-    void PutBack() override { _isAiming = false; }
+    void PutBack() override { StopDrag(); }
     void OnPointerDown(const PointerEvent&) override {
-        if (IsActiveStage()) PlayOpen(Aim());
+        if (IsActiveStage()) StartDrag();
     }
 
 protected:
-    virtual void ShowSight(bool /*isShown*/) {}
-    virtual void MoveSight(Vec2 /*pointer*/) {}
-    virtual Routine Shoot(Vec2 pointer) = 0;
+    void StartDrag() {
+        if (_dragCoroutine.IsRunning()) return;
+        _dragObject->SetActive(true);
+        _dragCoroutine = StartRoutine(DragDropHelpMethods::DragCoroutine(
+            [this](DRAGTYPE) {
+                if (!TimeManager::Pause()) MoveTool(DragDropHelpMethods::GetPointerPosition());
+            },
+            [this](DRAGTYPE) { CheckStopDrag(); }, DRAGTYPE::REALDRAG));
+    }
+    void StopDrag() { _dragCoroutine.Stop(); }
+    virtual void MoveTool(Vec2 pointer) { _dragObject->SetPosition(pointer); }
+    virtual const StepList& StepsOfDrop() const { return _dropSteps; }
 
     int Next() const {
         const auto next = std::ranges::find(_state.AreasState, 0);
         return next == _state.AreasState.end() ? -1 : static_cast<int>(next - _state.AreasState.begin());
     }
-    int AreaAt(Vec2 place) const {  // one that hasn't been hit; -1: none
-        for (std::size_t i = 0; i < _areasToClick.size(); ++i)
-            if (_state.AreasState[i] == 0 && _areasToClick[i]->Need<UiRect>().Contains(place))
-                return static_cast<int>(i);
-        return -1;
-    }
-    Routine Hit(int area) {
-        PlayIfSet(area == -1 ? _missSound : _hitSound);
-        if (area == -1) co_return;
-        _state.AreasState[area] = 1;
-        RaiseStateUpdateEvent();
-        _opened[area]->SetActive(true);
-        co_await Tween::PunchScale(_opened[area], {0.2f, 0.2f, 0}, 0.4f).TiedTo(Object());
-    }
+    void Judge() override {}  // the last event does
 
-    List<Ref<SceneObject>> _areasToClick, _opened;
+    Ref<SceneObject> _dragObject;  // the tool; it has a collider
 
 private:
-    Routine Aim() {
-        _isAiming = true;
-        ShowSight(true);
-        Vec2 sight = Input::Get().Position();
-        for (; _isAiming && Input::Get().IsHeld(); co_await NextFrame()) MoveSight(sight = Input::Get().Position());
-        ShowSight(false);
-        if (_isAiming) co_await Shoot(sight);
-        _isAiming = false;
+    void CheckStopDrag() {
+        if (!IsActiveStage()) return;
+        for (const Collider2D* touched : Physics::Get().Overlapping(_dragObject->Need<Collider2D>()))
+            if (const int area = IndexOf(_areasToClick, touched); area != -1 && _state.AreasState[area] == 0) {
+                Hit(area);
+                break;
+            }
+        if (!StepsOfDrop().empty()) PlayOpen(ShowDrop());
+    }
+    Routine ShowDrop() { co_await RunSteps(StepsOfDrop()); }
+
+    void Hit(int area) {
+        _areasToClick[area]->SetEnabled(false);
+        _state.AreasState[area] = 1;
+        OnEnableEvent& event = *onEnableWithWinSteps[area];
+        _ends.push_back(event.OnEnableEventComplete.Listen([this, &event] { End(event); }));
+        event.Object().SetActive(true);
+        RaiseStateUpdateEvent();
+    }
+    void End(const OnEnableEvent& event) {
+        if (event.Object().Tag() != "Action") event.Object().SetActive(false);  // or it would happen again next time
+        if (IsUnderWay() && CheckWin()) Complete();
     }
 
-    Asset<AudioClip> _hitSound, _missSound;
-    bool _isAiming = false;
+    List<Ref<Collider2D>> _areasToClick;
+    List<Ref<OnEnableEvent>> onEnableWithWinSteps;  // of each area
+    StepList _dropSteps;                            // each time it is let go, wherever that is
+
+    RoutineHandle _dragCoroutine;
+    List<Subscription> _ends;
+};
+
+// One that is only carried over a board, and acts nowhere else.
+class AimedOverBackscreen : public AimedStage {
+    BOOST_DESCRIBE_CLASS(AimedOverBackscreen, (AimedStage), (OnEnterOnBackscreen, OnExitFromBackscreen), (),
+                         (_dragBackscreen))
+
+public:
+    void Init() override {
+        AimedStage::Init();
+        auto* board = _dragBackscreen->Get<PointerEventsHandler>();
+        if (!board) return;
+        _enters = board->OnMouseEnter.Listen([this](PointerEventsHandler&) { OnEnterOnBackscreen(); });
+        _leaves = board->OnMouseExit.Listen([this](PointerEventsHandler&) {
+            if (!IsOver(Input::Get().Position())) OnExitFromBackscreen();
+        });
+    }
+    void UpdateState(const AimedState& state) override {
+        AimedStage::UpdateState(state);
+        _dragBackscreen->SetActive(!CheckWin());
+    }
+    void PutBack() override {
+        AimedStage::PutBack();
+        _dragObject->SetActive(false);
+    }
+
+    void OnEnterOnBackscreen() {  // who comes back with the button down has given it up
+        if (IsActiveStage() && (!Input::Get().IsHeld() || Input::Get().WasPressed())) StartDrag();
+    }
+    void OnExitFromBackscreen() {
+        const Input& input = Input::Get();
+        if (!input.IsTouch() || input.IsHeld()) PutBack();  // a finger that is lifted acts
+    }
+
+protected:
+    void MoveTool(Vec2 pointer) override {
+        if (IsOver(pointer))
+            AimedStage::MoveTool(pointer);
+        else
+            PutBack();
+    }
+    void Complete() override {
+        _dragBackscreen->SetActive(false);
+        PutBack();
+        AimedStage::Complete();
+    }
+
+private:
+    bool IsOver(Vec2 pointer) const {  // other things may lie on it
+        const auto* rect = _dragBackscreen->Get<UiRect>();
+        return !rect || rect->Contains(pointer);
+    }
+
+    Ref<SceneObject> _dragBackscreen;
+    Subscription _enters, _leaves;
 };

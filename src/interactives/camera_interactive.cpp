@@ -9,8 +9,10 @@
 #include "engine/base/clock.h"
 #include "engine/drawing/particle_system.h"
 #include "engine/input/input.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
-#include "interactives/shy_animal.h"
+#include "interface/game_task_controller.h"
+#include "interface/interface_controller.h"
 #include "kits/track.h"
 
 #include <algorithm>
@@ -33,7 +35,7 @@ void RunStepsOf(const Ref<SceneObject>& object) {
 // ---- the button
 
 void CameraInteractive::OnStarted() {
-    if (IsInteractiveWon()) return _targetObject->Befriend();
+    if (IsInteractiveWon()) return;
     Manager()->SetCameraButtonActive(true);
     Manager()->OnCameraButtonClick.Add(this, &CameraInteractive::OnCameraButtonClick);
 }
@@ -59,7 +61,10 @@ void CameraInteractive::OnCameraButtonClick() {
 
 void CameraInteractive::StartInteractive() {
     _isUp = true;
+    _hidden.emplace();
     InteractiveManager::OnEnabled();
+    if (GameTaskController* task = InterfaceController::GameTask(); task && task->Object().IsActiveInHierarchy())
+        task->Skip();
     for (ParticleSystem* particles : World::Get().FindAll<ParticleSystem>()) {
         if (World::Get().IsKept(particles->Object())) continue;  // of the interface, which is hidden and knows better
         _particles.emplace_back(particles->Object());
@@ -67,8 +72,17 @@ void CameraInteractive::StartInteractive() {
     }
     _viewfinder->SetActive(true);
     SwitchFocusState(false);
-    _targetObject->Watch(true);
+    ShowTarget(true);
     StartRoutine(Pan());
+}
+
+void CameraInteractive::ShowTarget(bool isShown) const {
+    if (_targetObject) _targetObject->SetActive(isShown);
+}
+
+bool CameraInteractive::IsFramed() const {
+    return _targetObject && _targetObject->IsActiveInHierarchy() &&
+           _targetObject->Need<Collider2D>().Contains(View::Current().middle);
 }
 
 Routine CameraInteractive::Pan() {
@@ -82,25 +96,26 @@ Routine CameraInteractive::Pan() {
         const Vec2 seen = Opening * (view.size / CameraController::DEFAULT_SIZE);
         const bool isInside = Box::Around({}, seen).Contains(offset);  // and not on its way to a button beside it
         const float distance = offset.Length();
-        counts = input.IsTouch() || !FollowsPointer() ? input.IsHeld() : counts || distance < view.size / 2;
+        counts = input.IsTouch() ? input.IsHeld() : counts || distance < view.size / 2;
         if (counts && isInside && distance > StillAround) {
             const float speed = 2 * std::min(distance - StillAround, _moveSpeed) / _moveTime;
-            const Vec2 room = (Picture - seen) / 2;
+            const Vec2 room = (Picture - seen) / 2 - Vec2(_maxStep, _maxStep);
             const Vec2 place = view.middle + offset * (speed * Clock::Get().Delta() / distance);
             camera.SetPosition(
                 {std::clamp(place.x, -room.x, room.x), std::clamp(place.y, -room.y, room.y), camera.Position().z});
         }
-        const bool isFramed = _targetObject->IsAt(Vec2(camera.Position()));
-        if (isFramed != _isTriggered) SwitchFocusState(isFramed);
+        if (IsFramed() != _isTriggered) SwitchFocusState(!_isTriggered);
         ShowWhereItIs();
     }
 }
 
 void CameraInteractive::ShowWhereItIs() const {
-    const bool isElsewhere = _targetObject->IsOut() && !_isTriggered;
+    if (!_needle) return;
+    const bool isElsewhere = _targetObject && _targetObject->IsActiveInHierarchy() && !_isTriggered;
     _needle->SetActive(isElsewhere);
     if (!isElsewhere) return;
-    _needle->SetLocalAngle(DirectionOf(_targetObject->Place() - View::Current().middle));
+    const Vec2 place = _targetObject->Need<Collider2D>().Bounds().Middle();
+    _needle->SetLocalAngle(DirectionOf(place - View::Current().middle));
 }
 
 void CameraInteractive::SwitchFocusState(bool isTriggered) {
@@ -119,7 +134,7 @@ void CameraInteractive::OnCameraClick() {
     }
     StopAllRoutines();
     Keep();
-    _targetObject->Befriend();
+    ShowTarget(false);
     _winSpineAnim->SetActive(true);
     if (_winAction) _winAction->SetActive(true);
 }
@@ -135,6 +150,7 @@ void CameraInteractive::Win() {
 void CameraInteractive::OnExitClick() {
     if (!_isUp || _winSpineAnim->IsActive()) return;
     StopAllRoutines();
+    ShowTarget(false);
     _viewfinder->SetActive(false);
     RunStepsOf(_exitObject);
 }
@@ -143,15 +159,16 @@ void CameraInteractive::Exit() { Close(); }
 
 void CameraInteractive::Close() {
     _isUp = false;
+    _hidden.reset();
     InteractiveManager::OnDisabled();
     _viewfinder->SetActive(false);
     for (const auto& particles : std::exchange(_particles, {}))
         if (particles) particles->SetActive(true);
-    _targetObject->Watch(false);
     CameraManager::OnEndInteractive();
 }
 
 void CameraInteractive::OnDisabled() {
+    _hidden.reset();
     if (std::exchange(_isUp, false)) CameraManager::OnEndInteractive();
     InteractiveManager::OnDisabled();
 }

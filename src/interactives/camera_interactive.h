@@ -1,24 +1,24 @@
 #pragma once
 
+#include "core/hidden_pointer.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "interactives/camera_manager.h"
 #include "kits/interactive_manager.h"
 #include "scenes/pointer_events_handler.h"
 
-class ShyAnimal;
+#include <optional>
 
 // Something in a place is to be photographed. Through the camera the place is seen from near: the further the pointer
-// is from the middle, the faster the view goes there. This is the older camera: it has to be held to be moved, has a
-// shutter of its own, and keeps no photographs.
+// is from the middle, the faster the view goes there. This is the older camera, which keeps no photographs.
 class CameraInteractive : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(CameraInteractive, (InteractiveManager),
                          (TakeUp, StartInteractive, OnCameraClick, OnExitClick, Exit, Win), (),
                          (_targetObject, _focusImage, _focusImageTriggered, _needle, _viewfinder, _startObject,
-                          _exitObject, _winSpineAnim, _moveSpeed, _moveTime))
+                          _exitObject, _winSpineAnim, _moveSpeed, _moveTime, _maxStep))
 
 public:
-    ShyAnimal& Target() const { return *_targetObject; }
+    SceneObject* Target() const { return _targetObject.Get(); }
     void TakeUp() { Manager()->OnStartInteractive(); }
     void StartInteractive();  // the camera has been opened
     void OnCameraClick();     // the shutter
@@ -39,26 +39,29 @@ protected:
     void OnDestroyed() override;
 
     virtual CameraManager* Manager() const { return CameraManager::Instance.Get(); }
-    virtual bool FollowsPointer() const { return false; }  // or only one that is pressed
-    virtual void Keep() {}                                 // the photograph
+    virtual void Keep() {}  // the photograph
 
 private:
     void OnCameraButtonClick();
     void SwitchFocusState(bool isTriggered);
+    void ShowTarget(bool isShown) const;
+    bool IsFramed() const;
     Routine Pan();
     void ShowWhereItIs() const;
     void Close();
 
-    Ref<ShyAnimal> _targetObject;
+    Ref<SceneObject> _targetObject;                      // has a collider; it is there only while the camera is up
     Ref<SceneObject> _focusImage, _focusImageTriggered;  // the frame in the middle; the other one while it is in it
     Ref<SceneObject> _needle;                            // turns to it
     Ref<SceneObject> _viewfinder;
     Ref<SceneObject> _startObject, _exitObject;  // their steps open and close the camera
     Ref<SceneObject> _winSpineAnim;              // the photograph comes out
-    float _moveSpeed = 200;                      // the furthest that counts, from the middle
-    float _moveTime = 0.7f;                      // in which the view would come to rest there
+    float _moveSpeed = 100;                      // the furthest that counts, from the middle
+    float _moveTime = 3;                         // in which the view would come to rest there
+    float _maxStep = 50;                         // so far from the edges of the picture it stops
 
     bool _isUp = false, _isTriggered = false;
+    std::optional<HiddenPointer> _hidden;
     List<Ref<SceneObject>> _particles;  // hidden meanwhile
 };
 
@@ -92,7 +95,6 @@ public:
 protected:
     void OnStarted() override;
     CameraManager* Manager() const override { return CameraObelManager::Instance.Get(); }
-    bool FollowsPointer() const override { return true; }
     void Keep() override;
 
 private:

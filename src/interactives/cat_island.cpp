@@ -1,8 +1,8 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "kits/dials_stage.h"
 #include "kits/presses.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <cmath>
@@ -20,10 +20,10 @@ struct CorrectCodeState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(CorrectCodeState, (), (CurrentAngles))
 
-// Each press turns a disc by the same angle, until all are as they should be.
+// Each press turns a disc by the same angle, until all are as they should be. Who is may be held fast.
 class InteractiveCorrectCode final : public DialsStage<CorrectCodeState> {
     BOOST_DESCRIBE_CLASS(InteractiveCorrectCode, (DialsStage<CorrectCodeState>), (), (),
-                         (_rotationSteps, _clickObjects, _rotationAngle))
+                         (_rotationSteps, _clickObjects, _isCorrectAngleBlocked, _rotationAngle))
 
 public:
     void Init() override {
@@ -32,7 +32,9 @@ public:
             discs.push_back(disc._clickObject);
             _start.push_back(static_cast<int>(std::lround(disc._clickObject->Object().LocalAngle())) % 360);
         }
-        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) { Press(disc, 1); });
+        _presses = TellNumbers(discs, &PointerEventsHandler::OnMouseClick, [this](int disc) {
+            if (!IsBlocked(disc)) Press(disc, 1);
+        });
     }
     CorrectCodeState GetDefaultState() override { return {.CurrentAngles = _start}; }
     bool IsValid(const CorrectCodeState& state) const override {
@@ -45,6 +47,7 @@ public:
     void UpdateState(const CorrectCodeState& state) override {
         for (std::size_t i = 0; i < _clickObjects.size(); ++i)
             _clickObjects[i]._clickObject->Object().SetLocalAngle(static_cast<float>(state.CurrentAngles[i]));
+        ShowBlocked();
     }
     std::vector<SceneObject*> GetHintObject() override {
         for (int i = 0; i < static_cast<int>(_clickObjects.size()); ++i)
@@ -66,10 +69,11 @@ protected:
     }
     bool SavesFirst() const override { return true; }
     Routine ShowTurn(int disc, int steps) override {
-        Executor::Execute(_rotationSteps, Object());
+        RunSteps(_rotationSteps);
         SceneObject& object = _clickObjects[disc]._clickObject->Object();
         const auto angle = static_cast<float>(StepOver(disc, Value(disc), steps));
         co_await Tween::TurnLocal(object, angle, TWEEN_TIME).TiedTo(Object());
+        ShowBlocked();
     }
 
 private:
@@ -77,8 +81,16 @@ private:
 
     bool IsCorrect(int disc) const { return Value(disc) == _clickObjects[disc]._correctAngle; }
 
+    bool IsBlocked(int disc) const { return _isCorrectAngleBlocked && IsCorrect(disc); }
+    void ShowBlocked() const {  // the pointer finds nothing there any more
+        for (int i = 0; i < std::ssize(_clickObjects); ++i)
+            if (auto* image = _clickObjects[i]._clickObject->Object().Get<Image>())
+                image->SetRaycastTarget(!IsBlocked(i));
+    }
+
     StepList _rotationSteps;
     List<TurnedObject> _clickObjects;
+    bool _isCorrectAngleBlocked = false;
     int _rotationAngle = 90;  // against the clock
 
     List<int> _start;

@@ -53,7 +53,9 @@ class CatsEyeInteractive final : public InteractiveManager {
 public:
     std::vector<SceneObject*> GetHintObject() override { return {&CatsEyeSystem::Instance->OpenButton()}; }
 
-    void ShadowFade() { Tween::Fade(_shadow->Get<Tintable>(), 0, 1); }
+    void ShadowFade() {
+        if (_shadow) Tween::Fade(_shadow->Get<Tintable>(), 0, 1);
+    }
     void Win() {
         _lock.Release();
         LookAway();

@@ -1,9 +1,9 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -30,7 +30,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (IsClicked, CurrentId))
 // Things are pressed, in their order if that matters. One thing may be meant several times.
 class InteractiveClicks final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(InteractiveClicks, (StageShell<State>), (), (),
-                         (_isClicksInOrder, _isResettable, _stepsOnReset, _objectsToClick, _fakeObjects))
+                         (_isDisableCorrectClicks, _isClicksInOrder, _isResettable, _stepsOnWrongClick, _stepsOnReset,
+                          _objectsToClick, _fakeObjects))
 
 public:
     void Init() override {
@@ -51,8 +52,10 @@ public:
                (!_isClicksInOrder || std::ranges::is_sorted(state.IsClicked, std::greater()));
     }
     void UpdateState(const State& state) override {
-        for (std::size_t i = 0; i < _objectsToClick.size(); ++i)
-            if (state.IsClicked[i]) Executor::Load(_objectsToClick[i].StepsOnRightClick, Object());
+        for (std::size_t i = 0; i < _objectsToClick.size(); ++i) {
+            if (state.IsClicked[i]) _objectsToClick[i].StepsOnRightClick.Show();
+            Listen(_objectsToClick[i], !state.IsClicked[i]);
+        }
     }
     bool CheckWin() override { return _state.CurrentId == std::ssize(_objectsToClick); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -73,21 +76,29 @@ private:
         Play(isRight ? ClickRight(open)
                      : ClickWrong(_objectsToClick[open != -1 ? open : first], _isResettable && _isClicksInOrder));
     }
+    void Listen(const ClickObject& thing, bool isHeard) const {
+        auto* image = thing.Handler->Object().Get<Image>();
+        if (_isDisableCorrectClicks && image) image->SetRaycastTarget(isHeard);
+    }
     Routine ClickRight(int index) {
-        co_await Executor::Execute(_objectsToClick[index].StepsOnRightClick, Object());
+        Listen(_objectsToClick[index], false);
+        co_await RunSteps(_objectsToClick[index].StepsOnRightClick);
         _state.IsClicked[index] = true;
         ++_state.CurrentId;
         RaiseStateUpdateEvent();
     }
     Routine ClickWrong(const ClickObject& thing, bool isReset) {
-        co_await Executor::Execute(thing.StepsOnWrongClick, Object());
+        co_await RunSteps(thing.StepsOnWrongClick.empty() ? _stepsOnWrongClick : thing.StepsOnWrongClick);
         if (!isReset) co_return;
-        co_await Executor::Execute(_stepsOnReset, Object());
+        co_await RunSteps(_stepsOnReset);
         _state = GetDefaultState();
         RaiseStateUpdateEvent();
+        for (const TrueClickObject& object : _objectsToClick) Listen(object, true);
     }
 
+    bool _isDisableCorrectClicks = false;                  // what was right can't be pressed any more
     bool _isClicksInOrder = false, _isResettable = false;  // by a mistake
+    StepList _stepsOnWrongClick;                           // of things without their own
     StepList _stepsOnReset;
     List<TrueClickObject> _objectsToClick;
     List<ClickObject> _fakeObjects;

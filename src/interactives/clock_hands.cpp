@@ -1,18 +1,21 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "kits/hold_stage.h"
 #include "kits/sounds.h"
 #include "kits/track.h"
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 namespace {
 
 // Something that is turned by hand: a clock's hand, a needle.
 class InteractiveCardinalDirectionsItem final : public Component, public IPointerDown {
     BOOST_DESCRIBE_CLASS(InteractiveCardinalDirectionsItem, (Component), (), (),
-                         (_startAngle, _minCorrectAngle, _maxCorrectAngle, _hintGameObject1, _hintGameObject2))
+                         (_startAngle, _minCorrectAngle, _maxCorrectAngle, _correctLights, _hintGameObject1,
+                          _hintGameObject2, _stepAngle))
 
 public:
     Event<InteractiveCardinalDirectionsItem&> OnPressed;
@@ -22,6 +25,13 @@ public:
         return _minCorrectAngle <= _maxCorrectAngle ? _minCorrectAngle <= angle && angle <= _maxCorrectAngle
                                                     : angle >= _minCorrectAngle || angle <= _maxCorrectAngle;
     }
+    float Stepped(float angle) const {
+        if (_stepAngle <= 0) return angle;
+        return std::fmod(std::round(angle / _stepAngle) * _stepAngle, 360.0f);
+    }
+    void SetCorrectLightsState(bool isVisible, float seconds) {
+        for (const auto& light : _correctLights) Tween::Fade(light, isVisible ? 1 : 0, seconds);
+    }
     std::vector<SceneObject*> Hint() const { return {_hintGameObject1.Get(), _hintGameObject2.Get()}; }
 
     void OnPointerDown(const PointerEvent&) override { OnPressed(*this); }
@@ -29,7 +39,9 @@ public:
 private:
     float _startAngle = 90;  // degrees against the clock
     float _minCorrectAngle = 0, _maxCorrectAngle = 0;
+    List<Ref<Image>> _correctLights;                      // shine while it points there
     Ref<SceneObject> _hintGameObject1, _hintGameObject2;  // where to take it, and where that belongs
+    float _stepAngle = 0;                                 // it comes to rest at a multiple of it; 0: anywhere
 };
 
 struct InteractiveCardinalDirectionsState : IMgStageState {
@@ -37,10 +49,11 @@ struct InteractiveCardinalDirectionsState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(InteractiveCardinalDirectionsState, (), (Values))
 
-// Each has to point in its direction, one after another: only the first that doesn't can be turned.
+// Each has to point in its direction, one after another: only the first that doesn't can be turned. Or they are turned
+// in any order, as on a clock.
 class InteractiveCardinalDirections final : public HoldStage<InteractiveCardinalDirectionsState>, public IPointerDown {
     BOOST_DESCRIBE_CLASS(InteractiveCardinalDirections, (HoldStage<InteractiveCardinalDirectionsState>), (), (),
-                         (_items, _turnSound))
+                         (_items, _isInAnyOrder, _turnSound))
 
 public:
     void Init() override {
@@ -57,10 +70,11 @@ public:
     void UpdateState(const InteractiveCardinalDirectionsState& state) override {
         for (std::size_t i = 0; i < _items.size(); ++i) {
             _items[i]->Object().SetLocalAngle(state.Values[i]);
+            _items[i]->SetCorrectLightsState(_items[i]->IsCorrect(state.Values[i]), 0);
         }
     }
     void OnPointerDown(const PointerEvent&) override {  // beside them
-        if (!CheckWin()) Turn(*_items[Next()]);
+        if (!CheckWin()) Turn(*_items[_isInAnyOrder ? Touched() : Next()]);
     }
     bool CheckWin() override { return Next() == std::ssize(_items); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -68,6 +82,8 @@ public:
     }
 
 private:
+    static constexpr float LIGHTS_ANIMATION_TIME = 0.1f;
+
     int Next() const {
         int next = 0;
         while (next < std::ssize(_items) && _items[next]->IsCorrect(_state.Values[next])) ++next;
@@ -81,11 +97,27 @@ private:
         return tip && (Vec2(tip->Position()) - Input::Get().Position()).Length() < Thumb;
     }
 
+    // The one that lies nearest; the shorter one where both do.
+    int Touched() const {
+        constexpr float Thumb = 22;
+        const Vec2 pointer = Input::Get().Position();
+        int touched = 0;
+        float least = std::numeric_limits<float>::max();
+        for (int i = 0; i < std::ssize(_items); ++i) {
+            const Vec2 from = _items[i]->Object().Position(), to = _items[i]->Hint().front()->Position();
+            const float way = (Lerp(from, to, ShareNear(from, to, pointer)) - pointer).Length();
+            const float rank = (way < Thumb ? 0 : way * 1000) + (to - from).Length();
+            if (rank < least) touched = i;
+            least = std::min(least, rank);
+        }
+        return touched;
+    }
+
     void Turn(InteractiveCardinalDirectionsItem& item) {
         if (!IsActiveStage() || CheckWin()) return;
-        const int next = Next();
+        const int next = _isInAnyOrder ? Touched() : Next();
         SceneObject& first = _items[next]->Object();
-        if (_items[next].Get() != &item && !IsUnderThumb(*_items[next])) {  // the one before it first
+        if (!_isInAnyOrder && _items[next].Get() != &item && !IsUnderThumb(*_items[next])) {  // the one before it first
             Tween::PunchAngle(first, 8, 0.4f).TiedTo(Object());
             return;
         }
@@ -97,13 +129,16 @@ private:
         if (way != Vec2()) _items[item]->Object().SetLocalAngle(DirectionOf(way) + _grip);
     }
     Routine LetGo(int item) override {
-        _state.Values[item] = _items[item]->Object().LocalAngle();
+        InteractiveCardinalDirectionsItem& turned = *_items[item];
+        _state.Values[item] = turned.Stepped(turned.Object().LocalAngle());
         RaiseStateUpdateEvent();
         PlayIfSet(_turnSound);
-        co_await Seconds(0.1f);
+        turned.SetCorrectLightsState(turned.IsCorrect(_state.Values[item]), LIGHTS_ANIMATION_TIME);
+        co_await Tween::TurnLocal(turned.Object(), _state.Values[item], LIGHTS_ANIMATION_TIME).TiedTo(Object());
     }
 
     List<Ref<InteractiveCardinalDirectionsItem>> _items;  // in the order in which they are set
+    bool _isInAnyOrder = false;
     Asset<AudioClip> _turnSound;
     float _grip = 0;
 };

@@ -1,5 +1,8 @@
+#include "core/drag_drop_help_methods.h"
+#include "core/hidden_pointer.h"
 #include "engine/base/clock.h"
 #include "engine/base/list.h"
+#include "engine/base/report.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
@@ -7,7 +10,6 @@
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace {
@@ -18,8 +20,10 @@ class InteractiveCursorController final : public Component {
 
 public:
     void SetCursor(int index) {
-        if (index >= static_cast<int>(_cursoreOrder.size())) return;
+        if (index >= static_cast<int>(_cursoreOrder.size()))
+            return Report::Warning("Index " + std::to_string(index) + " out of range. Check corsore list.");
         _image->SetSprite(_cursoreOrder[index]);
+        _image->SetNativeSize();
     }
 
 private:
@@ -62,22 +66,25 @@ struct CheckPulseState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(CheckPulseState, (), (Next))
 
-// Things are touched with a tool, one after another. What follows from each touch are the thing's own steps.
+// Things are touched with a tool, one after another. What follows from each touch are the thing's own steps. Some may
+// only be there to be touched in vain.
 class InteractiveCheckPulse final : public StageShell<CheckPulseState>, public IPointerEnter, public IPointerExit {
-    BOOST_DESCRIBE_CLASS(InteractiveCheckPulse, (StageShell<CheckPulseState>), (), (),
-                         (_cursor, _clickOrder, _wrongClickSteps, _resetClickSteps, _resetOnWrongClick))
+    BOOST_DESCRIBE_CLASS(InteractiveCheckPulse, (StageShell<CheckPulseState>), (ClickNumber, SkipInteractive, StopDrag),
+                         (), (_cursor, _clickOrder, _wrongClickSteps, _resetClickSteps, _resetOnWrongClick))
 
 public:
     void Init() override {
-        std::vector<Ref<PointerEventsHandler>> things;
+        List<Ref<PointerEventsHandler>> things;
         for (const auto& thing : _clickOrder) things.emplace_back(thing->Object().Get<PointerEventsHandler>());
-        _presses = TellNumbers(things, &PointerEventsHandler::OnMouseClick, [this](int thing) { ClickNumber(thing); });
+        _presses = TellNumbers(things, &PointerEventsHandler::OnMouseClick,
+                               [this](int thing) { ClickNumber(*_clickOrder[thing]); });
     }
     CheckPulseState GetDefaultState() override { return {}; }
     bool IsValid(const CheckPulseState& state) const override { return state.Next >= 0 && state.Next <= Count(); }
     void UpdateState(const CheckPulseState& state) override {
-        _cursor->SetCursor(state.Next);
-        for (int i = 0; i < Count(); ++i) _clickOrder[i]->Object().SetActive(i >= state.Next);
+        const int next = state.Next == Count() ? 0 : state.Next;  // all of them are back once it is over
+        _cursor->SetCursor(next);
+        for (int i = 0; i < Count(); ++i) _clickOrder[i]->Object().SetActive(i >= next);
     }
     bool CheckWin() override { return _state.Next == Count(); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -88,32 +95,53 @@ public:
     void OnPointerEnter(const PointerEvent&) override {
         if (!_following.IsRunning()) _following = StartRoutine(Follow());
     }
-    void OnPointerExit(const PointerEvent&) override { _following.Stop(); }
+    void OnPointerExit(const PointerEvent&) override { StopDrag(); }
+    void StopDrag() {
+        _following.Stop();
+        _skipping.Stop();
+    }
+
+    void ClickNumber(ActionList& thing) {
+        if (!IsActiveStage()) return;
+        if (&thing == _clickOrder[_state.Next].Get())
+            Play(TouchRight(thing));
+        else
+            TouchWrong();
+    }
+    void SkipInteractive() { _skipping = StartRoutine(PlayAllLeft()); }
 
 private:
     int Count() const { return static_cast<int>(_clickOrder.size()); }
 
     Routine Follow() {
-        for (;; co_await NextFrame()) _cursor->Object().SetPosition(Input::Get().Position());
+        const HiddenPointer hidden;
+        for (;; co_await NextFrame()) _cursor->Object().SetPosition(DragDropHelpMethods::GetPointerPosition());
     }
 
-    void ClickNumber(int thing) {
-        if (IsActiveStage()) Play(thing == _state.Next ? TouchRight(thing) : TouchWrong());
-    }
-    Routine TouchRight(int thing) {
-        _clickOrder[thing]->Object().SetActive(false);
-        co_await Executor::Execute(_clickOrder[thing]->ActionSteps(), Object());
+    Routine TouchRight(ActionList& thing) {
+        thing.Object().SetActive(false);
+        co_await RunSteps(thing.ActionSteps());
         ++_state.Next;
         RaiseStateUpdateEvent();
-        _cursor->SetCursor(_state.Next);
+        if (CheckWin())
+            Leave();
+        else
+            _cursor->SetCursor(_state.Next);
     }
-    Routine TouchWrong() {
-        co_await Executor::Execute(_wrongClickSteps, Object());
-        if (!_resetOnWrongClick || _state.Next == 0) co_return;
-        co_await Executor::Execute(_resetClickSteps, Object());
+    void Leave() {
+        StopDrag();
+        UpdateState(_state);
+    }
+    void TouchWrong() {
+        RunSteps(_wrongClickSteps);
+        if (!_resetOnWrongClick) return;
+        RunSteps(_resetClickSteps);
         _state.Next = 0;
         RaiseStateUpdateEvent();
         UpdateState(_state);
+    }
+    Routine PlayAllLeft() {  // without a win
+        for (int i = _state.Next; i < Count(); ++i) co_await RunSteps(_clickOrder[i]->ActionSteps());
     }
 
     Ref<InteractiveCursorController> _cursor;
@@ -122,7 +150,7 @@ private:
     bool _resetOnWrongClick = false;
 
     List<Subscription> _presses;
-    RoutineHandle _following;
+    RoutineHandle _following, _skipping;
 };
 
 REGISTER_COMPONENT(InteractiveCursorController);

@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
 #include "kits/sounds.h"
 
@@ -8,7 +9,24 @@ namespace Interactives::DragDropToSlot {
 
 // Something to wear. Others may be made for the same part of the figure.
 class InteractiveDragDropItem final : public MatchingItem {
-    BOOST_DESCRIBE_CLASS(InteractiveDragDropItem, (MatchingItem), (), (), ())
+    BOOST_DESCRIBE_CLASS(InteractiveDragDropItem, (MatchingItem), (), (),
+                         (_highlightFx, _correctHighlightSprite, _incorrectHighlightSprite))
+
+public:
+    Tween SetCorrectEffect(bool isCorrect) { return Highlight(_correctHighlightSprite, isCorrect, 0.2f); }
+    Tween SetIncorrectEffect(bool isVisible) {
+        return Highlight(_incorrectHighlightSprite, isVisible, isVisible ? 0.2f : 0.5f);
+    }
+
+private:
+    Tween Highlight(const Asset<Sprite>& sprite, bool isVisible, float seconds) {
+        if (!_highlightFx) return {};
+        _highlightFx->SetSprite(sprite);
+        return Tween::Fade(_highlightFx, isVisible ? 1 : 0, seconds).TiedTo(Object());
+    }
+
+    Ref<Image> _highlightFx;  // over it
+    Asset<Sprite> _correctHighlightSprite, _incorrectHighlightSprite;
 };
 
 struct DropSlot {
@@ -17,22 +35,26 @@ struct DropSlot {
 };
 BOOST_DESCRIBE_STRUCT(DropSlot, (), (Slot, Item))
 
-// A figure is dressed. It lets itself be talked into nothing that doesn't suit it.
+// A figure is dressed. It lets itself be talked into nothing that doesn't suit it, and the whole puzzle vanishes once
+// it wears what does.
 class InteractiveDragDrop final : public MatchingStage<InteractiveDragDropItem, DropSlot> {
     using Base = MatchingStage<InteractiveDragDropItem, DropSlot>;
     BOOST_DESCRIBE_CLASS(InteractiveDragDrop, (Base), (), (),
-                         (_items, _slots, _figure, _incorrect, _beginDragSFX, _endDragSFX, _incorrectSFX))
+                         (_items, _slots, _beginDragSFX, _endDragSFX, _figure, _incorrect, _incorrectSFX))
 
 public:
     void UpdateState(const MatchingState& state) override {
-        Tween::Fade(_incorrect, 0, 0);
         Base::UpdateState(state);
+        if (_incorrect) Tween::Fade(_incorrect, 0, 0);
+        for (std::size_t i = 0; i < _items.size(); ++i) _items[i]->SetCorrectEffect(state.Slots[i] != -1).Complete();
+        Board()->SetAlpha(0);
     }
 
 protected:
     const List<Ref<InteractiveDragDropItem>>& Pieces() const override { return _items; }
     const List<DropSlot>& DropSlots() const override { return _slots; }
-    float Reach() const override { return 110; }
+    Routine Run() override { co_await Tween::Fade(Board(), 1, FADE_TIME).TiedTo(Object()); }
+
     // A slot's size is that of what is worn there, the hat above the scarf and that above the coat.
     void Show(InteractiveDragDropItem& item, int slot) override {
         Base::Show(item, slot);
@@ -43,23 +65,41 @@ protected:
     void OnTaken(InteractiveDragDropItem&) override { PlayIfSet(_beginDragSFX); }
     void OnDropped(InteractiveDragDropItem&) override { PlayIfSet(_endDragSFX); }
     Routine Settle(InteractiveDragDropItem& item, int slot) override {
-        if (slot == -1 && IsRejected()) {
-            PlayIfSet(_incorrectSFX);
-            Tween::Fade(_incorrect, 1, 0.2f);
-            co_await Tween::ShakePosition(_figure, {8, 0, 0}, 0.6f).TiedTo(Object());
-            Tween::Fade(_incorrect, 0, 0.5f);
+        if (slot != -1) {
+            item.SetCorrectEffect(true);
+            Tween::Scale(item.Object(), Slots()[slot]->LocalScale(), 0.25f).TiedTo(Object());
+            co_await Fly(item, slot, 0.25f);
+        } else if (IsRejected()) {
+            co_await item.SetIncorrectEffect(true);
+            co_await ShakeHead();
+            const Tween fading = item.SetIncorrectEffect(false);
+            co_await Fly(item, slot, 0.25f);
+            co_await fading;
+        } else {
+            co_await Fly(item, slot, 0.25f);
         }
-        if (slot != -1) Tween::Scale(item.Object(), Slots()[slot]->LocalScale(), 0.25f).TiedTo(Object());
-        co_await Fly(item, slot, 0.25f);
-        if (CheckWin()) co_await Seconds(0.5f);
+    }
+    Routine Farewell() override {
+        co_await Seconds(0.5f);
+        co_await Tween::Fade(Board(), 0, FADE_TIME).TiedTo(Object());
     }
 
 private:
+    static constexpr float FADE_TIME = 0.25f;
+
+    Routine ShakeHead() {
+        PlayIfSet(_incorrectSFX);
+        if (_incorrect) Tween::Fade(_incorrect, 1, 0.2f);
+        if (_figure) co_await Tween::ShakePosition(_figure, {8, 0, 0}, 0.6f).TiedTo(Object());
+        if (_incorrect) Tween::Fade(_incorrect, 0, 0.5f);
+    }
+
     List<Ref<InteractiveDragDropItem>> _items;
     List<DropSlot> _slots;
-    Ref<SceneObject> _figure;
-    Ref<CanvasGroup> _incorrect;  // how it looks at what doesn't suit it
-    Asset<AudioClip> _beginDragSFX, _endDragSFX, _incorrectSFX;
+    Asset<AudioClip> _beginDragSFX, _endDragSFX;
+    Ref<SceneObject> _figure;     // shakes its head at what doesn't suit it, if there is one
+    Ref<CanvasGroup> _incorrect;  // and how it looks then
+    Asset<AudioClip> _incorrectSFX;
 };
 
 }  // namespace Interactives::DragDropToSlot

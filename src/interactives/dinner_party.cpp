@@ -1,89 +1,122 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/figure_stage.h"
-#include "kits/sounds.h"
-#include "scenes/actions/executor.h"
-
-#include <algorithm>
+#include "scenes/actions/action_list.h"
 
 namespace {
 
 struct TimePaxVersionState : IMgStageState {
-    List<int> Positions;  // of each guest; -1: still standing
+    List<int> Positions;  // of each object, among its own; -1: it isn't placed
 };
 BOOST_DESCRIBE_STRUCT(TimePaxVersionState, (), (Positions))
 
-// Guests are seated one after another. Nobody says a word before the table is full; then all are content, or all get
-// up.
+// Objects are placed one after another, each on one of its own positions, whose steps show it there. Nobody says a word
+// before all are placed; then they are right, or all begin anew.
 class InteractiveTimePaxVersion final : public FigureStage<TimePaxVersionState> {
-    BOOST_DESCRIBE_CLASS(InteractiveTimePaxVersion, (FigureStage<TimePaxVersionState>), (), (),
-                         (_objectsToSet, _positions, _correctPositionsIndices, _wrongClickSteps, _sitSound))
+    BOOST_DESCRIBE_CLASS(InteractiveTimePaxVersion, (FigureStage<TimePaxVersionState>), (Select, SetPosition, TakeBack),
+                         (), (_objectsToSet, _objectPositionsParents, _correctPositionsIndices, _wrongClickSteps))
 
 public:
     void Init() override {
-        for (const auto& guest : _objectsToSet) _homes.push_back(PlaceOf(guest->Object()));
-        Gather(_objectsToSet, _positions);
+        List<Ref<PointerEventsHandler>> objects;
+        List<Ref<OpenPlace>> positions;
+        for (std::size_t i = 0; i < _objectsToSet.size(); ++i) {
+            objects.emplace_back(_objectsToSet[i]->Get<PointerEventsHandler>());
+            _homes.push_back(PlaceOf(*_objectsToSet[i]));
+            _firstPositions.push_back(static_cast<int>(positions.size()));
+            for (const SceneObject* position : _objectPositionsParents[i]->Children())
+                positions.emplace_back(position->Get<OpenPlace>());
+        }
+        Gather(objects, positions);
     }
-    TimePaxVersionState GetDefaultState() override { return {{}, std::vector<int>(_objectsToSet.size(), -1)}; }
+    TimePaxVersionState GetDefaultState() override { return {{}, List<int>(_objectsToSet.size(), -1)}; }
+    bool IsValid(const TimePaxVersionState& state) const override {
+        for (int i = 0; i < Count(); ++i)
+            if (state.Positions[i] < -1 || state.Positions[i] >= std::ssize(PositionsOf(i))) return false;
+        return true;
+    }
     bool CheckWin() override { return _state.Positions == _correctPositionsIndices; }
     bool IsLost() override { return false; }
 
     std::vector<SceneObject*> GetHintObject() override {
-        if (Picked() != -1) return {&_positions[_correctPositionsIndices[Picked()]]->Object()};
-        const int standing = IndexOf(_state.Positions, -1);
-        if (standing == -1) return {};
-        return {&_objectsToSet[standing]->Object()};
+        if (Picked() != -1) return {PositionsOf(Picked())[_correctPositionsIndices[Picked()]]};
+        for (int i = 0; i < Count(); ++i)
+            if (_state.Positions[i] == -1) return {_objectsToSet[i].Get()};
+        return {};
+    }
+
+    void Select(SceneObject& clickedObject) {
+        if (const int object = IndexOf(_objectsToSet, &clickedObject); object != -1) PressFigure(object);
+    }
+    void SetPosition(SceneObject& positionClicked) {
+        if (Picked() == -1) return;
+        const auto& positions = PositionsOf(Picked());
+        const auto clicked = std::ranges::find(positions, &positionClicked) - positions.begin();
+        if (clicked != std::ssize(positions)) Press(_firstPositions[Picked()] + static_cast<int>(clicked));
+    }
+    void TakeBack(SceneObject& placed) {  // before all of them are
+        const int object = IndexOf(_objectsToSet, &placed);
+        if (!IsActiveStage() || object == -1 || _state.Positions[object] == -1) return;
+        StepsOf(object, _state.Positions[object]).Undo();
+        _state.Positions[object] = -1;
+        RaiseStateUpdateEvent();
+        Show(object);
     }
 
 protected:
+    bool KeepsPick() const override { return true; }
     void ShowState(const TimePaxVersionState& state) override {
-        for (std::size_t i = 0; i < _objectsToSet.size(); ++i)
-            PutOn(_objectsToSet[i]->Object(), PlaceFor(i, state.Positions[i]));
+        for (int i = 0; i < Count(); ++i)
+            for (int position = 0; position < std::ssize(PositionsOf(i)); ++position) StepsOf(i, position).Undo();
+        for (int i = 0; i < Count(); ++i) {
+            Show(i);
+            if (state.Positions[i] != -1) StepsOf(i, state.Positions[i]).Show();
+        }
     }
-    std::vector<int> TargetsOf(int guest) const override {
-        std::vector<int> seats = InOrder(_positions.size());
-        std::erase(seats, _state.Positions[guest]);
-        return seats;
+    void ShowPicked(int object, bool isPicked) override {
+        FigureStage::ShowPicked(object, isPicked);
+        if (!_objectsToSet[object]->Get<MG::SelectionController>())
+            _objectsToSet[object]->Children()[0]->SetActive(isPicked);
+        _objectPositionsParents[object]->SetActive(isPicked);
+    }
+    std::vector<int> TargetsOf(int object) const override {
+        std::vector<int> places = InOrder(PositionsOf(object).size());
+        for (int& place : places) place += _firstPositions[object];
+        return places;
     }
 
-    // Whoever sat there has to stand up.
-    Routine GoTo(int guest, int seat) override {
+    Routine GoTo(int object, int place) override {
         LetGo();
-        if (const int other = IndexOf(_state.Positions, seat); other != -1) {
-            _state.Positions[other] = -1;
-            SendTo(_objectsToSet[other]->Object(), _homes[other], 0.4f);
-        }
-        _state.Positions[guest] = seat;
-        PlayIfSet(_sitSound);
-        co_await SendTo(_objectsToSet[guest]->Object(), PlaceFor(guest, seat), 0.4f);
-        if (IndexOf(_state.Positions, -1) == -1 && !CheckWin()) co_await GetUp();
+        const int position = place - _firstPositions[object];
+        _objectsToSet[object]->SetActive(false);
+        co_await RunSteps(StepsOf(object, position));
+        _state.Positions[object] = position;
+        if (IndexOf(_state.Positions, -1) != -1 || CheckWin()) co_return;
+        co_await RunSteps(_wrongClickSteps);
+        _state = GetDefaultState();
+        ShowState(_state);
     }
 
 private:
-    Place PlaceFor(std::size_t guest, int seat) const {
-        return seat == -1 ? _homes[guest] : PlaceOn(_positions[seat]->Object(), _objectsToSet[guest]->Object());
+    int Count() const { return static_cast<int>(_objectsToSet.size()); }
+    const std::vector<SceneObject*>& PositionsOf(int object) const {
+        return _objectPositionsParents[object]->Children();
+    }
+    const StepList& StepsOf(int object, int position) const {
+        return PositionsOf(object)[position]->Need<ActionList>().ActionSteps();
+    }
+    void Show(int object) {
+        PutOn(*_objectsToSet[object], _homes[object]);
+        _objectsToSet[object]->SetActive(_state.Positions[object] == -1);
     }
 
-    Routine GetUp() {
-        for (std::size_t i = 0; i < _objectsToSet.size(); ++i)
-            if (_state.Positions[i] != _correctPositionsIndices[i])
-                Tween::PunchAngle(_objectsToSet[i]->Object(), 10, 0.9f).TiedTo(Object());
-        co_await Executor::Execute(_wrongClickSteps, Object());
-        co_await Seconds(0.9f);
-        std::fill(_state.Positions.begin(), _state.Positions.end(), -1);
-        Tween last;
-        for (std::size_t i = 0; i < _objectsToSet.size(); ++i)
-            last = SendTo(_objectsToSet[i]->Object(), _homes[i], 0.5f);
-        co_await last;
-    }
-
-    List<Ref<PointerEventsHandler>> _objectsToSet;  // in the scene each stands where it waits
-    List<Ref<OpenPlace>> _positions;
-    List<int> _correctPositionsIndices;
+    List<Ref<SceneObject>> _objectsToSet;            // the first child of each is shown while it is picked
+    List<Ref<SceneObject>> _objectPositionsParents;  // of each, above the positions open to it
+    List<int> _correctPositionsIndices;              // of each, among them
     StepList _wrongClickSteps;
-    Asset<AudioClip> _sitSound;
 
     List<Place> _homes;
+    List<int> _firstPositions;  // of each, among those of all
 };
 
 REGISTER_COMPONENT(InteractiveTimePaxVersion);

@@ -1,8 +1,9 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
+#include "interactives/fades_in.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
+#include "scenes/actions/on_enable_event.h"
 
 #include <algorithm>
 
@@ -17,6 +18,31 @@ class DropZoneSequentialPuzzle final : public DropZoneBase {
     BOOST_DESCRIBE_CLASS(DropZoneSequentialPuzzle, (DropZoneBase), (), (), ())
 };
 
+// One turn: a piece, and the place where it belongs.
+class SequentialDragAndDropStage final : public Component {
+    BOOST_DESCRIBE_CLASS(SequentialDragAndDropStage, (Component), (), (),
+                         (_stageNumber, _puzzlePiece, _puzzleSlot, _wrongDragStepForStage, _eventForLoading))
+
+public:
+    int StageNumber() const { return _stageNumber; }
+    const Ref<DragObjectSequentialPuzzle>& PuzzlePiece() const { return _puzzlePiece; }
+    const Ref<DropZoneSequentialPuzzle>& PuzzleSlot() const { return _puzzleSlot; }
+    const StepList& WrongDragStepsForStage() const { return _wrongDragStepForStage; }
+    void ShowDone() const {
+        if (_eventForLoading)
+            _eventForLoading->Object().SetActive(true);
+        else
+            _puzzleSlot->ActionSteps().Show();
+    }
+
+private:
+    int _stageNumber = 1;
+    Ref<DragObjectSequentialPuzzle> _puzzlePiece;
+    Ref<DropZoneSequentialPuzzle> _puzzleSlot;
+    StepList _wrongDragStepForStage;
+    Ref<OnEnableLoadEvent> _eventForLoading;  // shows what it has left behind, if its slot's steps shouldn't do that
+};
+
 struct SequentialDragAndDropState : IMgStageState {
     int CurrentStage = 0;
     List<bool> StagesState;  // which are complete
@@ -25,15 +51,24 @@ BOOST_DESCRIBE_STRUCT(SequentialDragAndDropState, (), (CurrentStage, StagesState
 
 // One turn follows another. Each has its own picture, with one piece and the place where that belongs.
 class InteractiveSequentialDragAndDrop final
-    : public OwnPlaceStage<SequentialDragAndDropState, DragObjectSequentialPuzzle, DropZoneSequentialPuzzle> {
+    : public OwnPlaceStage<SequentialDragAndDropState, DragObjectSequentialPuzzle, DropZoneSequentialPuzzle>,
+      public IPointerClick {
     using Base = OwnPlaceStage<SequentialDragAndDropState, DragObjectSequentialPuzzle, DropZoneSequentialPuzzle>;
     BOOST_DESCRIBE_CLASS(InteractiveSequentialDragAndDrop, (Base), (), (),
-                         (_interactiveStages, _puzzlePieces, _puzzleSlots, _wrongDragSteps, _startDragSound,
-                          _endDragSound))
+                         (_interactiveStages, _wrongDragSteps, _areWrongStepsOnEachStage, _takesPresses,
+                          _startDragSound, _endDragSound))
 
 public:
+    void Init() override {
+        std::ranges::stable_sort(_interactiveStages, {}, [](const auto& stage) { return stage->StageNumber(); });
+        for (const auto& stage : _interactiveStages) {
+            _puzzlePieces.push_back(stage->PuzzlePiece());
+            _puzzleSlots.push_back(stage->PuzzleSlot());
+        }
+        Base::Init();
+    }
     SequentialDragAndDropState GetDefaultState() override {
-        return {.StagesState = std::vector<bool>(_interactiveStages.size())};
+        return {.StagesState = List<bool>(_interactiveStages.size())};
     }
     bool IsValid(const SequentialDragAndDropState& state) const override {
         const auto complete = std::ranges::count(state.StagesState, true);
@@ -42,12 +77,28 @@ public:
     }
     void UpdateState(const SequentialDragAndDropState& state) override {
         Base::UpdateState(state);
-        for (std::size_t i = 0; i < _interactiveStages.size(); ++i)
-            if (state.StagesState[i]) Executor::Load(_puzzleSlots[i]->ActionSteps(), _puzzleSlots[i]->Object());
+        for (int i = static_cast<int>(_interactiveStages.size()) - 1; i >= 0; --i)
+            if (!state.StagesState[i]) _puzzleSlots[i]->ActionSteps().Undo();
+        for (std::size_t i = 0; i < _interactiveStages.size(); ++i) {
+            _puzzlePieces[i]->Object().SetActive(!state.StagesState[i]);
+            if (state.StagesState[i]) _interactiveStages[i]->ShowDone();
+        }
         ShowCurrentStage();
     }
     std::vector<SceneObject*> GetHintObject() override {
         return {&_puzzlePieces[_state.CurrentStage]->Object(), &_puzzleSlots[_state.CurrentStage]->Object()};
+    }
+
+    // Whoever presses where a piece should go has said it, too.
+    void OnPointerClick(const PointerEvent& event) override {
+        if (!_takesPresses || !IsActiveStage() || BaseDragNDrop::IsDragging()) return;
+        DragObjectSequentialPuzzle& piece = *_puzzlePieces[_state.CurrentStage];
+        const SceneObject& slot = _puzzleSlots[_state.CurrentStage]->Object();
+        if (event.hit && event.hit->IsWithin(piece.Object())) return;
+        if (event.hit && event.hit->IsWithin(slot))
+            Play(GoTo(piece, slot));
+        else
+            ExecuteWrongSteps();
     }
 
 protected:
@@ -58,35 +109,58 @@ protected:
         _state.StagesState[piece] = isPlaced;
         _state.CurrentStage = std::min(piece + 1, static_cast<int>(_interactiveStages.size()) - 1);
     }
-    int FindSlot(int piece) override { return Nearest(piece, 90); }
 
     void OnTaken(DragObjectSequentialPuzzle&) override { PlayIfSet(_startDragSound); }
     void OnDropped(DragObjectSequentialPuzzle&) override { PlayIfSet(_endDragSound); }
     Routine Settle(DragObjectSequentialPuzzle& piece, int slot) override {
         if (slot == -1) {
-            Executor::Execute(_wrongDragSteps, Object());
+            ExecuteWrongSteps();
             co_await Fly(piece, -1, 0.3f);
             co_return;
         }
+        piece.Object().SetActive(false);
+        co_await RunSteps(_puzzleSlots[slot]->ActionSteps());
         ShowCurrentStage();
-        co_await Executor::Execute(_puzzleSlots[slot]->ActionSteps(), _puzzleSlots[slot]->Object());
     }
 
 private:
-    void ShowCurrentStage() {
-        for (int i = 0; i < static_cast<int>(_interactiveStages.size()); ++i)
-            _interactiveStages[i]->SetActive(i == _state.CurrentStage && !IsPlaced(i));
+    Routine GoTo(DragObjectSequentialPuzzle& piece, const SceneObject& slot) {
+        PlayIfSet(_startDragSound);
+        co_await SendTo(piece.Object(), slot, 0.35f);
+        const int stage = _state.CurrentStage;
+        Put(stage, stage);
+        RaiseStateUpdateEvent();
+        co_await Settle(piece, stage);
     }
+    void ExecuteWrongSteps() {
+        RunSteps(_areWrongStepsOnEachStage ? _interactiveStages[_state.CurrentStage]->WrongDragStepsForStage()
+                                           : _wrongDragSteps);
+    }
+    void ShowCurrentStage() {
+        for (int i = 0; i < static_cast<int>(_interactiveStages.size()); ++i) {
+            SceneObject& stage = _interactiveStages[i]->Object();
+            const bool begins = i == _state.CurrentStage && !IsPlaced(i) && _shownStage != i;
+            stage.SetActive(i == _state.CurrentStage);
+            if (begins) FadeIn(_puzzlePieces[i]->Object());
+        }
+        _shownStage = _state.CurrentStage;
+    }
+    void OnEnabled() override { _shownStage = -1; }
 
-    List<Ref<SceneObject>> _interactiveStages;
-    List<Ref<DragObjectSequentialPuzzle>> _puzzlePieces;  // of each
-    List<Ref<DropZoneSequentialPuzzle>> _puzzleSlots;
+    List<Ref<SequentialDragAndDropStage>> _interactiveStages;
     StepList _wrongDragSteps;
+    bool _areWrongStepsOnEachStage = false;  // instead of those
+    bool _takesPresses = false;              // a press on the place does, and one elsewhere is wrong
     Asset<AudioClip> _startDragSound, _endDragSound;
+
+    List<Ref<DragObjectSequentialPuzzle>> _puzzlePieces;
+    List<Ref<DropZoneSequentialPuzzle>> _puzzleSlots;
+    int _shownStage = -1;
 };
 
 REGISTER_COMPONENT(DragObjectSequentialPuzzle);
 REGISTER_COMPONENT(DropZoneSequentialPuzzle);
+REGISTER_COMPONENT(SequentialDragAndDropStage);
 REGISTER_COMPONENT(InteractiveSequentialDragAndDrop);
 
 }  // namespace

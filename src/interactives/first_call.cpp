@@ -3,34 +3,51 @@
 #include "kits/ordered_stage.h"
 #include "kits/places.h"
 #include "kits/presses.h"
-#include "kits/sounds.h"
 #include "scenes/pointer_events_handler.h"
 
-namespace {
+namespace Interactive::Phone {
+
+// What a press on it brings about, what one out of turn does, and what takes a right one back.
+class InteractivePhoneClickObj final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractivePhoneClickObj, (PointerEventsHandler), (), (),
+                         (_onClickSteps, _onWrongOrderClickSteps, _resetSteps))
+
+public:
+    const StepList& OnClickSteps() const { return _onClickSteps; }
+    const StepList& OnWrongOrderClickSteps() const { return _onWrongOrderClickSteps; }
+    const StepList& ResetSteps() const { return _resetSteps; }
+
+private:
+    StepList _onClickSteps, _onWrongOrderClickSteps, _resetSteps;
+};
 
 struct InteractivePhoneState : IMgStageState {
     int NextObjectIndexToClick = 0;
 };
 BOOST_DESCRIBE_STRUCT(InteractivePhoneState, (), (NextObjectIndexToClick))
 
-// A word is dialled, in which letters may come twice. A wrong one, and all of them go out again, the newest first.
+// Things are pressed in a sequence, in which one may come twice. After a mistake everything is taken back, the newest
+// first.
 class InteractivePhone final : public OrderedStage<InteractivePhoneState> {
     using Ordered = OrderedStage<InteractivePhoneState>;
-    BOOST_DESCRIBE_CLASS(InteractivePhone, (Ordered), (), (),
-                         (_allObjectsToClick, _winObjectsToClick, _letters, _dialSound, _wrongSound))
+    BOOST_DESCRIBE_CLASS(InteractivePhone, (Ordered), (OnObjectClick), (),
+                         (_allObjectsToClick, _winObjectsToClick, _letters))
 
 public:
     void Init() override {
         _presses = TellNumbers(_allObjectsToClick, &PointerEventsHandler::OnMouseClick,
-                               [this](int key) { Press(*_allObjectsToClick[key]); });
+                               [this](int object) { OnObjectClick(*_allObjectsToClick[object]); });
     }
     InteractivePhoneState GetDefaultState() override { return {}; }
     bool IsValid(const InteractivePhoneState& state) const override {
         return state.NextObjectIndexToClick >= 0 && state.NextObjectIndexToClick <= Length();
     }
     void UpdateState(const InteractivePhoneState& state) override {
-        for (int i = 0; i < Length(); ++i) _letters[i]->SetActive(i < state.NextObjectIndexToClick);
-        for (const auto& key : _allObjectsToClick) key->Object().SetLocalScale({1, 1, 1});
+        for (const auto& object : _allObjectsToClick) object->OnClickSteps().Undo();
+        for (int i = 0; i < Length(); ++i) {
+            if (i < state.NextObjectIndexToClick) _winObjectsToClick[i]->OnClickSteps().Show();
+            ShowLetter(i, i < state.NextObjectIndexToClick);
+        }
     }
     bool CheckWin() override { return _state.NextObjectIndexToClick == Length(); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -38,43 +55,44 @@ public:
         return {&_winObjectsToClick[_state.NextObjectIndexToClick]->Object()};
     }
 
+    void OnObjectClick(InteractivePhoneClickObj& clickedObj) { Press(clickedObj); }
+
 protected:
-    bool IsNext(const Component& key) const override {
-        return &key == _winObjectsToClick[_state.NextObjectIndexToClick].Get();
+    bool IsNext(const Component& object) const override {
+        return &object == _winObjectsToClick[_state.NextObjectIndexToClick].Get();
     }
-    Routine DoNext(const Component& key) override {
-        _letters[_state.NextObjectIndexToClick++]->SetActive(true);
+    Routine DoNext(const Component& object) override {
+        ShowLetter(_state.NextObjectIndexToClick, true);
+        co_await RunSteps(static_cast<const InteractivePhoneClickObj&>(object).OnClickSteps());
+        ++_state.NextObjectIndexToClick;
         RaiseStateUpdateEvent();
-        PlayIfSet(_dialSound);
-        co_await Sink(key);
     }
-    Routine Miss(const Component& key) override {
-        const int dialled = _state.NextObjectIndexToClick;
-        _state.NextObjectIndexToClick = 0;
+    Routine Miss(const Component& object) override {
+        const auto& wrong = static_cast<const InteractivePhoneClickObj&>(object);
+        const bool isOfSequence = IndexOf(_winObjectsToClick, &wrong) != -1;
+        co_await RunSteps(isOfSequence ? wrong.OnWrongOrderClickSteps() : wrong.OnClickSteps());
+        const int right = std::exchange(_state.NextObjectIndexToClick, 0);
         RaiseStateUpdateEvent();
-        PlayIfSet(_wrongSound);
-        co_await Sink(key);
-        for (int i = dialled - 1; i >= 0; --i) {
-            _letters[i]->SetActive(false);
-            co_await Seconds(0.15f);
+        for (int i = right - 1; i >= 0; --i) {
+            ShowLetter(i, false);
+            if (_winObjectsToClick[i] != &wrong) co_await RunSteps(_winObjectsToClick[i]->ResetSteps());
         }
     }
 
 private:
     int Length() const { return static_cast<int>(_winObjectsToClick.size()); }
-    Routine Sink(const Component& key) {
-        co_await Tween::Scale(key.Object(), 0.9f, 0.08f).TiedTo(Object());
-        co_await Tween::Scale(key.Object(), 1, 0.12f).TiedTo(Object());
+    void ShowLetter(int index, bool isShown) const {
+        if (!_letters.empty()) _letters[index]->SetActive(isShown);
     }
 
-    List<Ref<PointerEventsHandler>> _allObjectsToClick;
-    List<Ref<PointerEventsHandler>> _winObjectsToClick;  // in their order
-    List<Ref<SceneObject>> _letters;                     // what is shown of each
-    Asset<AudioClip> _dialSound, _wrongSound;
+    List<Ref<InteractivePhoneClickObj>> _allObjectsToClick;
+    List<Ref<InteractivePhoneClickObj>> _winObjectsToClick;  // in their order
+    List<Ref<SceneObject>> _letters;                         // one for each step that is right, or none
 
     List<Subscription> _presses;
 };
 
+REGISTER_COMPONENT(InteractivePhoneClickObj);
 REGISTER_COMPONENT(InteractivePhone);
 
-}  // namespace
+}  // namespace Interactive::Phone

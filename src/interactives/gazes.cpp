@@ -6,7 +6,6 @@
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 namespace {
@@ -85,21 +84,20 @@ private:
     static constexpr float TWEEN_TIME = 0.5f;
 
     void CheckClick(InteractiveGazeClickObject& clicked) {
-        if (const auto* list = clicked.Object().Get<ActionList>()) Executor::Execute(list->ActionSteps(), Object());
+        if (const auto* list = clicked.Object().Get<ActionList>()) RunSteps(list->ActionSteps());
         if (&clicked == _turns[_state.CurrentTurn].CorrectObject.Get()) {
-            Play(StartNextTurn());
+            StartNextTurn();
         } else {
             clicked.SetWrongImage(true);
-            Executor::Execute(_wrongClickSteps, Object());
+            RunSteps(_wrongClickSteps);
         }
     }
 
-    Routine StartNextTurn() {
+    void StartNextTurn() {
         const int finished = _state.CurrentTurn++;
         RaiseStateUpdateEvent();
-        if (CheckWin()) co_return;  // the last ones stay to be seen
         for (const auto& object : _turns[finished].ClickObjects) object->SetClickObjectState(false, TWEEN_TIME);
-        co_await Seconds(TWEEN_TIME);
+        if (CheckWin()) return Complete();
         for (const auto& object : _turns[_state.CurrentTurn].ClickObjects)
             object->SetClickObjectState(true, TWEEN_TIME);
     }

@@ -1,95 +1,109 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
-#include "kits/own_place_stage.h"
+#include "kits/figure_stage.h"
 #include "kits/sounds.h"
 
 namespace {
 
-class Flask final : public SlotPiece {
-    BOOST_DESCRIBE_CLASS(Flask, (SlotPiece), (), (), (_itemFocus))
-
-public:
-    void ShowFocus(bool isPicked) const { _itemFocus->SetActive(isPicked); }
-
-private:
-    Ref<SceneObject> _itemFocus;
+// An item, and where it goes.
+struct ClickGroup {
+    Ref<PointerEventsHandler> _item;
+    Ref<SceneObject> _itemFocus;  // shown while it is picked
+    int _correctPositionIndex = 0;
+    StepList _correctClickSteps;
 };
+BOOST_DESCRIBE_STRUCT(ClickGroup, (), (_item, _itemFocus, _correctPositionIndex, _correctClickSteps))
 
 struct RequiredFlaskState : IMgStageState {
-    List<int> SetGroupsIndices;  // the flasks that stand right, as they came there
+    List<int> SetGroupsIndices;  // those that stand right, as they came there
 };
 BOOST_DESCRIBE_STRUCT(RequiredFlaskState, (), (SetGroupsIndices))
 
-// Each flask has one shelf that suits it. From the others it comes back.
-class InteractiveRequiredFlask final : public OwnPlaceStage<RequiredFlaskState, Flask> {
-    using Base = OwnPlaceStage<RequiredFlaskState, Flask>;
-    BOOST_DESCRIBE_CLASS(InteractiveRequiredFlask, (Base), (), (),
-                         (_items, _positions, _itemClickSound, _correctSound, _wrongSound))
+// An item is picked, and then the place that suits it. What is seen of it there are its own steps.
+class InteractiveRequiredFlask final : public FigureStage<RequiredFlaskState> {
+    BOOST_DESCRIBE_CLASS(InteractiveRequiredFlask, (FigureStage<RequiredFlaskState>), (CheckPositionClick), (),
+                         (_clickGroups, _positions, _wrongClickSteps, _itemClickSound))
 
 public:
+    void Init() override {
+        List<Ref<PointerEventsHandler>> items;
+        for (const ClickGroup& group : _clickGroups) {
+            items.push_back(group._item);
+            _homes.push_back(PlaceOf(group._item->Object()));
+        }
+        const auto play = [this](int) { PlayIfSet(_itemClickSound); };
+        Keep(_hears, TellNumbers(items, &PointerEventsHandler::OnMouseClick, play));
+        Keep(_hears, TellNumbers(items, &PointerEventsHandler::OnBeginMouseDrag, play));
+        Gather(items, _positions);
+    }
     RequiredFlaskState GetDefaultState() override { return {}; }
     bool IsValid(const RequiredFlaskState& state) const override {
-        return IsArrangement(state.SetGroupsIndices, static_cast<int>(_items.size()));
+        return IsArrangement(state.SetGroupsIndices, static_cast<int>(_clickGroups.size()));
     }
-    void UpdateState(const RequiredFlaskState& state) override {
-        Base::UpdateState(state);
-        for (const auto& item : _items) item->ShowFocus(false);
-    }
+    bool CheckWin() override { return _state.SetGroupsIndices.size() == _clickGroups.size(); }
+    bool IsLost() override { return false; }
+
+    // An item, and then its place.
     std::vector<SceneObject*> GetHintObject() override {
-        for (int i = 0; i < static_cast<int>(_items.size()); ++i)
-            if (!IsPlaced(i)) return {&_items[i]->Object(), &_positions[i]->Object()};
+        if (Picked() != -1) return {&_positions[_clickGroups[Picked()]._correctPositionIndex]->Object()};
+        for (int i = 0; i < std::ssize(_clickGroups); ++i)
+            if (!IsSet(i)) return {&_clickGroups[i]._item->Object()};
         return {};
+    }
+
+    void CheckPositionClick(SceneObject& position) {
+        for (int i = 0; i < std::ssize(_positions); ++i)
+            if (&_positions[i]->Object() == &position) Press(i);
     }
 
 protected:
     bool HasGrowingLists() const override { return true; }
-    const List<Ref<Flask>>& Pieces() const override { return _items; }
-    const List<Ref<DropZoneBase>>& Slots() const override { return _positions; }
-    bool IsPlaced(int item) const override { return IndexOf(_state.SetGroupsIndices, item) != -1; }
-    void SetPlaced(int item, bool isPlaced) override {
-        if (isPlaced)
-            _state.SetGroupsIndices.push_back(item);
-        else
-            std::erase(_state.SetGroupsIndices, item);
-    }
-    int FindSlot(int item) override { return Nearest(item, REACH); }
-    void OnTaken(Flask& item) override {
-        item.ShowFocus(true);
-        PlayIfSet(_itemClickSound);
-    }
-    void OnDropped(Flask& item) override { item.ShowFocus(false); }
-
-    Routine Settle(Flask& item, int slot) override {
-        if (slot == -1) {
-            const int wrong = slots::Nearest(Places(), item, REACH, [](int) { return true; });
-            if (wrong != -1) co_await Refuse(item, *_positions[wrong]);
+    bool KeepsPick() const override { return true; }
+    void ShowState(const RequiredFlaskState& state) override {
+        for (int i = 0; i < std::ssize(_clickGroups); ++i) {
+            PutOn(_clickGroups[i]._item->Object(), _homes[i]);
+            _clickGroups[i]._item->Object().SetActive(true);
+            if (!IsSet(i)) _clickGroups[i]._correctClickSteps.Undo();
         }
-        co_await Fly(item, slot, FlightTime());
-        if (slot != -1) PlayIfSet(_correctSound);
+        for (const int set : state.SetGroupsIndices) {
+            _clickGroups[set]._item->Object().SetActive(false);
+            _clickGroups[set]._correctClickSteps.Show();
+        }
+    }
+    void ShowPicked(int item, bool isPicked) override { _clickGroups[item]._itemFocus->SetActive(isPicked); }
+    std::vector<int> TargetsOf(int) const override {  // what is taken is shut
+        std::vector<int> open = InOrder(_positions.size());
+        for (const int set : _state.SetGroupsIndices) std::erase(open, _clickGroups[set]._correctPositionIndex);
+        return open;
+    }
+
+    Routine GoTo(int item, int position) override {
+        LetGo();
+        const ClickGroup& group = _clickGroups[item];
+        if (position == group._correctPositionIndex) {
+            _state.SetGroupsIndices.push_back(item);
+            RaiseStateUpdateEvent();
+            co_await RunSteps(group._correctClickSteps);
+            co_return;
+        }
+        RunSteps(_wrongClickSteps);
+        SceneObject& object = group._item->Object();
+        if (object.LocalPosition() != _homes[item].position) co_await SendTo(object, _homes[item], 0.25f);
+        co_await Tween::PunchAngle(object, 14, 0.5f).TiedTo(Object());
     }
 
 private:
-    static constexpr float REACH = 90;
+    bool IsSet(int item) const { return IndexOf(_state.SetGroupsIndices, item) != -1; }
 
-    slots::Objects Places() const {
-        slots::Objects places;
-        for (const auto& position : _positions) places.push_back(&position->Object());
-        return places;
-    }
+    List<ClickGroup> _clickGroups;
+    List<Ref<OpenPlace>> _positions;
+    StepList _wrongClickSteps;
+    Asset<AudioClip> _itemClickSound;
 
-    // It stands there for a moment, and the shelf has a word to say about it.
-    Routine Refuse(Flask& item, const DropZoneBase& position) {
-        co_await SendTo(item.Object(), position.Object(), 0.15f).TiedTo(Object());
-        PlayIfSet(_wrongSound);
-        co_await Tween::PunchAngle(item.Object(), 14, 0.5f).TiedTo(Object());
-    }
-
-    List<Ref<Flask>> _items;
-    List<Ref<DropZoneBase>> _positions;  // of each of them
-    Asset<AudioClip> _itemClickSound, _correctSound, _wrongSound;
+    List<Place> _homes;
+    List<Subscription> _hears;
 };
 
-REGISTER_COMPONENT(Flask);
 REGISTER_COMPONENT(InteractiveRequiredFlask);
 
 }  // namespace

@@ -1,53 +1,43 @@
+#include "engine/base/clock.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
 #include "interactives/aimed_stage.h"
-#include "kits/strand.h"
 
-namespace {
+namespace Interactive::Shooting {
 
-// Something comes to light where it hits. The marksman below slides after the pointer.
-class InteractiveShooting final : public AimedStage {
-    BOOST_DESCRIBE_CLASS(InteractiveShooting, (AimedStage), (), (),
-                         (_dragObject, _bottomDragObject, _muzzle, _reach, _jet, _splash, _shotSound))
+// A sight is led over a board, and the marksman below slides after it.
+class InteractiveShooting final : public AimedOverBackscreen {
+    BOOST_DESCRIBE_CLASS(InteractiveShooting, (AimedOverBackscreen), (), (), (_bottomDragObject, _reach))
 
 public:
     void UpdateState(const AimedState& state) override {
-        AimedStage::UpdateState(state);
-        for (SceneObject* shown : {_dragObject.Get(), &_jet->Object(), _splash.Get()}) shown->SetActive(false);
+        AimedOverBackscreen::UpdateState(state);
+        _bottomDragObject->SetActive(!CheckWin());
     }
 
 protected:
+    // The further the pointer is, the faster: a fifth of the distance squared in each second.
     Routine Run() override {
         for (;; co_await NextFrame()) {
-            const Vec2 pointer = _bottomDragObject->Parent()->ToWorld().InversePoint(Input::Get().Position());
-            const Vec2 place = _bottomDragObject->LocalPosition();
-            const float x = std::clamp(pointer.x, -_reach, _reach);
-            _bottomDragObject->SetLocalPosition(Vec2{place.x + (x - place.x) * 0.12f, place.y});
+            const SceneObject* parent = _bottomDragObject->Parent();
+            const float middle = parent ? parent->Position().x : 0, x = _bottomDragObject->Position().x;
+            float goal = DragDropHelpMethods::GetPointerPosition().x;
+            if (_reach > 0) goal = std::clamp(goal, middle - _reach, middle + _reach);
+            const float way = goal - x, left = way / (1 + std::abs(way) * Clock::Get().Delta() / 5);
+            const Vec3 place = _bottomDragObject->Position();
+            _bottomDragObject->SetPosition({goal - left, place.y, place.z});
         }
     }
-    void ShowSight(bool isShown) override { _dragObject->SetActive(isShown); }
-    void MoveSight(Vec2 pointer) override { _dragObject->SetPosition(pointer); }
-
-    Routine Shoot(Vec2 target) override {
-        PlayIfSet(_shotSound);
-        _jet->Object().SetActive(true);
-        _jet->Stretch(_muzzle->Position(), target);
-        _splash->SetActive(true);
-        _splash->SetPosition(target);
-        _splash->SetLocalScale({0.5f, 0.5f, 1});
-        co_await Tween::Scale(_splash, 1.1f, 0.2f).TiedTo(Object());
-        _jet->Object().SetActive(false);
-        _splash->SetActive(false);
-        co_await Hit(AreaAt(target));
+    void Complete() override {
+        _bottomDragObject->SetActive(false);
+        AimedOverBackscreen::Complete();
     }
 
 private:
-    Ref<SceneObject> _dragObject, _bottomDragObject, _muzzle;  // the sight, the marksman, and where it comes from
-    float _reach = 0;                                          // how far it slides to either side
-    Ref<Strand> _jet;
-    Ref<SceneObject> _splash;
-    Asset<AudioClip> _shotSound;
+    Ref<SceneObject> _bottomDragObject;
+    float _reach = 0;  // how far it slides to either side; 0: anywhere
 };
 
 REGISTER_COMPONENT(InteractiveShooting);
 
-}  // namespace
+}  // namespace Interactive::Shooting

@@ -1,5 +1,9 @@
 #include "engine/base/list.h"
+#include "engine/drawing/particle_system.h"
 #include "engine/reflection/register.h"
+#include "engine/text/text.h"
+#include "engine/ui/image.h"
+#include "engine/ui/ui_rect.h"
 #include "kits/sounds.h"
 #include "kits/swap_stage.h"
 
@@ -7,93 +11,231 @@
 
 namespace {
 
+constexpr float TWEEN_TIME = 1, SCALE_VALUE = 1.2f;
+
+class InteractiveThinkingOverClickItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractiveThinkingOverClickItem, (PointerEventsHandler), (), (), (_image, _goesToSlot))
+
+public:
+    bool GoesToSlot() const { return _goesToSlot; }
+    void SetItemPlaced(bool isPlaced) {
+        _image->SetRaycastTarget(!isPlaced);
+        if (_goesToSlot) Object().SetActive(!isPlaced);
+    }
+
+private:
+    Ref<Image> _image;
+    bool _goesToSlot = false;  // or it stays where it lies
+};
+
+// A card with a picture on its back. Open, it shows its text as well.
+class InteractiveThinkingOverSwapItem final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(InteractiveThinkingOverSwapItem, (PointerEventsHandler), (), (),
+                         (_emptyGraphic, _text, _itemOnBack, _item, _itemEndPosition, _textBack, _placed))
+
+public:
+    const UiRect& GetItemOnBack() const { return *_itemOnBack; }
+    void SetPlaced(bool isPlaced) {
+        _emptyGraphic->SetRaycastTarget(!isPlaced);
+        if (_placed) _placed->SetActive(isPlaced);
+    }
+
+    void SetOpen(bool isOpen) {  // at once
+        _text->Object().SetActive(isOpen);
+        _textBack->SetFillAmount(isOpen ? 1 : 0);
+        _item->SetActive(true);
+        _item->SetPosition(isOpen ? _itemEndPosition->Position() : _itemOnBack->Object().Position());
+    }
+    Routine SetUpPosition(float tweenTime) {
+        constexpr float JUMP_POWER = 30;
+        constexpr int JUMPS_COUNT = 1;
+        co_await Move(1, *_itemEndPosition, tweenTime);
+        _text->Object().SetActive(true);
+        co_await Tween::Jump(_item, _itemEndPosition->Position(), JUMP_POWER, JUMPS_COUNT, tweenTime)
+            .Ease(Ease::QuadOut)
+            .TiedTo(Object());
+    }
+    Routine ReturnToStartPosition(float tweenTime) {
+        _text->Object().SetActive(false);
+        co_await Move(0, _itemOnBack->Object(), tweenTime);
+        _item->SetActive(false);
+    }
+
+private:
+    Tween Move(float fill, const SceneObject& to, float tweenTime) {
+        Tween::Value(*_textBack, &Image::FillAmount, &Image::SetFillAmount, fill, tweenTime).TiedTo(Object());
+        return Tween::Move(_item, to.Position(), tweenTime).TiedTo(Object());
+    }
+
+    Ref<Graphic> _emptyGraphic;  // takes its presses
+    Ref<Text> _text;
+    Ref<UiRect> _itemOnBack;  // where the picture rests
+    Ref<SceneObject> _item, _itemEndPosition;
+    Ref<Image> _textBack;      // fills as it opens
+    Ref<SceneObject> _placed;  // shown while it is where it belongs
+};
+
+struct ClickDependency {
+    Ref<InteractiveThinkingOverClickItem> _clickItem;
+    Ref<Image> _slot;
+    Asset<Sprite> _correctImage;
+    Ref<ParticleSystem> _movingParticle;  // if there is one, it has to end first
+};
+BOOST_DESCRIBE_STRUCT(ClickDependency, (), (_clickItem, _slot, _correctImage, _movingParticle))
+
+struct SwapDependency {
+    Ref<InteractiveThinkingOverSwapItem> _swapItem;
+    int _correctIndex = 0;
+};
+BOOST_DESCRIBE_STRUCT(SwapDependency, (), (_swapItem, _correctIndex))
+
+struct ClickSwapDependency {
+    ClickDependency _clickDependency;
+    SwapDependency _swapDependency;
+};
+BOOST_DESCRIBE_STRUCT(ClickSwapDependency, (), (_clickDependency, _swapDependency))
+
 struct ThinkingOverState : IMgStageState {
-    int CurrentTurn = 0;               // 0: they are gathered, 1: they are put in order
+    int CurrentTurn = 0;               // 0: things are found, 1: cards are put in order
     List<int> PlacedClickItemIndexes;  // in the order in which they were found
     List<int> CardPlaces;
 };
 BOOST_DESCRIBE_STRUCT(ThinkingOverState, (), (CurrentTurn, PlacedClickItemIndexes, CardPlaces))
 
-// Pictures lie about and are gathered in a row. Then they trade places until the row is in order.
-class InteractiveThinkingOver final : public SwapStage<ThinkingOverState> {
-    using Swapping = SwapStage<ThinkingOverState>;
+// Things are found, and each fills its slot with a picture. Once all are there the pictures fly on to the backs of
+// cards, which open, and trade places until they are in order.
+class InteractiveThinkingOver final : public SwapStage<ThinkingOverState, InteractiveThinkingOverSwapItem> {
+    using Swapping = SwapStage<ThinkingOverState, InteractiveThinkingOverSwapItem>;
     BOOST_DESCRIBE_CLASS(InteractiveThinkingOver, (Swapping), (), (),
-                         (_pictures, _lyingAbout, _startPlaces, _lights, _mounts, _swapTurn, _clickSound, _swapSound))
+                         (_clickSwapDependencies, _clickTurn, _swapTurn, _clickSound, _swapSound, _swapTurnStartSteps))
 
 public:
     void Init() override {
+        for (const auto& [click, swap] : _clickSwapDependencies) {
+            _clickItems.push_back(click._clickItem);
+            _cards.push_back(swap._swapItem);
+            _slotHomes.push_back(::PlaceOf(click._slot->Object()));
+            _emptySlots.push_back(click._slot->GetSprite());
+        }
         Swapping::Init();
-        _finds = TellNumbers(_pictures, &PointerEventsHandler::OnMouseClick, [this](int picture) {
-            if (IsActiveStage() && !IsFound(picture)) Play(Gather(picture));
+        _finds = TellNumbers(_clickItems, &PointerEventsHandler::OnMouseClick, [this](int item) {
+            if (IsActiveStage() && !IsFound(item)) Play(Find(item));
         });
     }
-    ThinkingOverState GetDefaultState() override { return {.CardPlaces = _startPlaces}; }
+    ThinkingOverState GetDefaultState() override { return {.CardPlaces = InOrder(_cards.size())}; }
     bool IsValid(const ThinkingOverState& state) const override {
-        return state.CardPlaces.size() == _pictures.size() && IsArrangement(state.CardPlaces);
+        return state.CardPlaces.size() == _cards.size() && IsArrangement(state.CardPlaces);
     }
     bool CheckWin() override { return _state.CurrentTurn == 1 && Swapping::CheckWin(); }
 
     std::vector<SceneObject*> GetHintObject() override {
         if (_state.CurrentTurn == 1) return Swapping::GetHintObject();
-        for (int i = 0; i < static_cast<int>(_pictures.size()); ++i)
-            if (!IsFound(i)) return {&_pictures[i]->Object()};
+        for (int i = 0; i < static_cast<int>(_clickItems.size()); ++i)
+            if (!IsFound(i)) return {&_clickItems[i]->Object()};
         return {};
     }
 
 protected:
     bool HasGrowingLists() const override { return true; }
-    const List<Ref<PointerEventsHandler>>& Pieces() const override { return _pictures; }
-    int PlaceIn(const ThinkingOverState& state, int picture) const override { return state.CardPlaces[picture]; }
-    void Put(int picture, int place) override { _state.CardPlaces[picture] = place; }
-    bool IsFixed(int picture) const override { return _state.CurrentTurn == 0 || IsRight(picture); }
-    void ShowRight(int picture, bool isRight) override {
-        _mounts[picture]->SetActive(isRight && _state.CurrentTurn == 1);
+    const List<Ref<InteractiveThinkingOverSwapItem>>& Pieces() const override { return _cards; }
+    int PlaceIn(const ThinkingOverState& state, int card) const override { return state.CardPlaces[card]; }
+    void Put(int card, int place) override { _state.CardPlaces[card] = place; }
+    bool IsRight(int card) const override {
+        return PlaceOf(card) == _clickSwapDependencies[card]._swapDependency._correctIndex;
     }
-    float TravelTime() const override { return 0.8f; }
+    bool IsFixed(int card) const override { return _state.CurrentTurn == 0 || IsRight(card); }
+    void ShowRight(int card, bool isRight) override { _cards[card]->SetPlaced(isRight); }
+    float TravelTime() const override { return TWEEN_TIME; }
 
     void ShowState(const ThinkingOverState& state) override {
         Swapping::ShowState(state);
-        for (int i = 0; i < static_cast<int>(_pictures.size()); ++i) {
-            _lights[i]->SetActive(false);
-            if (!IsFound(i)) PutOn(_pictures[i]->Object(), ::PlaceOf(*_lyingAbout[i]));
+        const bool isSwapTurn = state.CurrentTurn == 1;
+        _clickTurn->SetActive(!isSwapTurn);
+        _swapTurn->SetActive(isSwapTurn);
+        for (std::size_t i = 0; i < _cards.size(); ++i) {
+            const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[i]._clickDependency;
+            const bool isFound = IsFound(static_cast<int>(i));
+            item->SetItemPlaced(isFound);
+            PutOn(slot->Object(), _slotHomes[i]);
+            slot->Object().SetLocalScale({1, 1, 1});
+            slot->Object().SetActive(true);
+            slot->SetSprite(isFound ? correctImage : _emptySlots[i]);
+            _cards[i]->Object().SetLocalScale({1, 1, 1});
+            _cards[i]->SetOpen(isSwapTurn);
         }
-        _swapTurn->SetAlpha(state.CurrentTurn == 1 ? 1 : 0);
     }
-    Routine ShowPicked(int picture, bool isPicked) override {
+    Routine ShowPicked(int card, bool isPicked) override {
         PlayIfSet(_clickSound);
-        _lights[picture]->SetActive(isPicked);
+        Swell(card, isPicked);
         co_return;
     }
     Routine Exchange(int first, int second) override {
         PlayIfSet(_swapSound);
-        _lights[first]->SetActive(false);
+        Swell(first, false);
         co_await Swapping::Exchange(first, second);
     }
+    Routine Farewell() override { co_await All(&InteractiveThinkingOverSwapItem::ReturnToStartPosition); }
 
 private:
-    bool IsFound(int picture) const { return IndexOf(_state.PlacedClickItemIndexes, picture) != -1; }
-
-    Routine Gather(int picture) {
-        PlayIfSet(_clickSound);
-        _state.PlacedClickItemIndexes.push_back(picture);
-        const bool isLast = _state.PlacedClickItemIndexes.size() == _pictures.size();
-        if (isLast) _state.CurrentTurn = 1;
-        RaiseStateUpdateEvent();
-        const std::vector<Move> moves(1, {picture, PlaceOf(picture)});
-        co_await Travel(moves);
-        if (isLast) co_await Tween::Fade(_swapTurn, 1, 0.6f).TiedTo(Object());
+    bool IsFound(int item) const { return IndexOf(_state.PlacedClickItemIndexes, item) != -1; }
+    void Swell(int card, bool isPicked) {
+        const float size = isPicked ? SCALE_VALUE : 1;
+        _cards[card]->Object().SetLocalScale({size, size, 1});
+        if (isPicked) _cards[card]->Object().SetAsLastSibling();
     }
 
-    List<Ref<PointerEventsHandler>> _pictures;  // in the right order; in the scene each lies on its own place
-    List<Ref<SceneObject>> _lyingAbout;         // where each is found
-    List<int> _startPlaces;                     // of each in the row
-    List<Ref<SceneObject>> _lights, _mounts;    // on the selected one; on those that stay where they are
-    Ref<CanvasGroup> _swapTurn;                 // what belongs to the full row
-    Asset<AudioClip> _clickSound, _swapSound;
+    Routine Find(int index) {
+        const auto& [item, slot, correctImage, particle] = _clickSwapDependencies[index]._clickDependency;
+        PlayIfSet(_clickSound);
+        if (particle) {
+            particle->Play();
+            co_await RealSeconds(particle->Duration());
+        }
+        _state.PlacedClickItemIndexes.push_back(index);
+        const bool isLast = _state.PlacedClickItemIndexes.size() == _clickItems.size();
+        if (isLast) _state.CurrentTurn = 1;
+        RaiseStateUpdateEvent();
+        if (item->GoesToSlot()) co_await SendTo(item->Object(), slot->Object(), TWEEN_TIME / 2);
+        item->SetItemPlaced(true);
+        slot->SetSprite(correctImage);
+        if (isLast) co_await BeginSwapTurn();
+    }
 
+    Routine BeginSwapTurn() {
+        const auto& [first, firstCard] = _clickSwapDependencies[0];
+        const float scale =
+            firstCard._swapItem->GetItemOnBack().Size().x / first._slot->Object().Need<UiRect>().Size().x;
+        Tween last;
+        for (const auto& [click, swap] : _clickSwapDependencies) {
+            Tween::Scale(click._slot->Object(), scale, TWEEN_TIME).TiedTo(Object());
+            last = SendTo(click._slot->Object(), swap._swapItem->GetItemOnBack().Object(), TWEEN_TIME).TiedTo(Object());
+        }
+        co_await last;
+        for (const auto& [click, swap] : _clickSwapDependencies) click._slot->Object().SetActive(false);
+        _swapTurn->SetActive(true);
+        co_await All(&InteractiveThinkingOverSwapItem::SetUpPosition);
+        co_await RunSteps(_swapTurnStartSteps);
+    }
+    Routine All(Routine (InteractiveThinkingOverSwapItem::*move)(float)) {
+        List<RoutineHandle> moves;
+        for (const auto& card : _cards) moves.push_back(StartRoutine(((*card).*move)(TWEEN_TIME)));
+        for (const RoutineHandle& each : moves) co_await each;
+    }
+
+    List<ClickSwapDependency> _clickSwapDependencies;  // by the places on which the cards lie at first
+    Ref<SceneObject> _clickTurn, _swapTurn;            // what belongs to each turn
+    Asset<AudioClip> _clickSound, _swapSound;
+    StepList _swapTurnStartSteps;  // once the cards have opened
+
+    List<Ref<InteractiveThinkingOverClickItem>> _clickItems;
+    List<Ref<InteractiveThinkingOverSwapItem>> _cards;
+    List<Place> _slotHomes;
+    List<Asset<Sprite>> _emptySlots;  // as they look before
     List<Subscription> _finds;
 };
 
+REGISTER_COMPONENT(InteractiveThinkingOverClickItem);
+REGISTER_COMPONENT(InteractiveThinkingOverSwapItem);
 REGISTER_COMPONENT(InteractiveThinkingOver);
 
 }  // namespace

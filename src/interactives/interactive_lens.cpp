@@ -1,87 +1,84 @@
 #include "interactives/interactive_lens.h"
 
-#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "engine/animation/tween.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/graphic.h"
 #include "interactives/lens_controller.h"
-#include "interface/interface_controller.h"
 #include "kits/sounds.h"
+#include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr float FoundScale = 1.1f;
+constexpr float FoundScale = 1.1f, FadeTime = 0.3f;
 
 }  // namespace
 
-// ---- what was painted over
-
-bool InteractiveLensButton::TakesHit(Vec2 position) const {
-    return LensController::Instance && LensController::Instance->IsSeen(position);
-}
+// ---- what can be pressed
 
 void InteractiveLensButton::SetRigth() {
+    if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
     _rightAdd->SetColor({1, 1, 1, 1});
     Object().SetLocalScale({FoundScale, FoundScale, 1});
 }
 
 void InteractiveLensButton::RightSelect(std::function<void()> onComplete) {
+    if (auto* picture = Object().Get<Graphic>()) picture->SetRaycastTarget(false);
     Tween::Scale(Object(), FoundScale, 0.1f);
-    Tween::Fade(_rightAdd.Get(), 1, 0.3f).OnComplete(std::move(onComplete));
+    Tween::Fade(_rightAdd, 1, FadeTime).OnComplete(std::move(onComplete));
+    Executor::Execute(_stepsWhenFound, Object());
 }
 
-void InteractiveLensButton::WrongSelect() {
-    Tween::KillAllOf(_wrongAdd.Get());
-    Tween::Fade(_wrongAdd.Get(), 1, 0.3f).Loops(2, Loop::PingPong);
-}
+void InteractiveLensButton::WrongSelect() { Tween::Fade(_wrongAdd, 1, FadeTime).Loops(2, Loop::PingPong); }
 
 // ---- the search for it
 
 void InteractiveLens::SwitchActive(bool isActive) {
-    Object().SetActive(isActive);
-    if (isActive && CheckWin() && !IsInteractiveWon()) Win();
+    CanvasGroup& group = _cGroup ? *_cGroup : CanvasGroup::Of(Object());
+    if (!isActive) {
+        Tween::Fade(group, 0, FadeTime).OnComplete([this] { Object().SetActive(false); });
+        return;
+    }
+    group.SetAlpha(0);
+    Object().SetActive(true);
+    Tween::Fade(group, 1, FadeTime);
+    if (CheckWin()) Win();
 }
 
 void InteractiveLens::OnEnabled() {
     InteractiveManager::OnEnabled();
+    _withoutPanel.emplace(std::vector<std::string>{"hint"});
     _nextObjectToClick = std::clamp(SaverAdapter::GetInt(Object().Name()), 0, static_cast<int>(_rightTasks.size()));
-    for (int i = 0; i < std::ssize(_rightTasks); ++i) {
-        InteractiveLensButton& button = *_rightTasks[i].Button;
-        button.OnClicked.Add(this, &InteractiveLens::ClickNumber);
-        if (i < _nextObjectToClick) button.SetRigth();
-    }
-    TellTask();
+    for (const auto& button : _allTasks) button->OnClicked.Add(this, &InteractiveLens::ClickNumber);
+    for (int i = 0; i < _nextObjectToClick; ++i) _rightTasks[i].Button->SetRigth();
+    if (!CheckWin()) ChangeTask(*this, _rightTasks[_nextObjectToClick].Task);
 }
 
 void InteractiveLens::OnDisabled() {
     InteractiveManager::OnDisabled();
-    for (const InteractiveLensStruct& task : _rightTasks)
-        if (task.Button) task.Button->OnClicked.Remove(this, &InteractiveLens::ClickNumber);
+    for (const auto& button : _allTasks)
+        if (button) button->OnClicked.Remove(this, &InteractiveLens::ClickNumber);
+    _withoutPanel.reset();
 }
 
-void InteractiveLens::TellTask() { ChangeTask(*this, CheckWin() ? _allFound : _rightTasks[_nextObjectToClick].Task); }
-
-// What was found before tells its joke again.
 void InteractiveLens::ClickNumber(InteractiveLensButton& button) {
-    const auto task = std::ranges::find(_rightTasks, &button, [](const auto& one) { return one.Button.Get(); });
-    const auto number = static_cast<int>(task - _rightTasks.begin());
-    if (number > _nextObjectToClick) {
+    if (CheckWin() || _rightTasks[_nextObjectToClick].Button != &button) {
         PlayIfSet(_wrongClickSound);
         return button.WrongSelect();
     }
-    InterfaceController::ShowBbtRequest(button.Object().Name());
-    if (number < _nextObjectToClick) return;
     PlayIfSet(_rightClickSound);
     button.RightSelect();
     ++_nextObjectToClick;
     SaverAdapter::SetInt(Object().Name(), _nextObjectToClick);
     SaverAdapter::Save();
-    TellTask();
-    if (CheckWin()) Win();
+    if (CheckWin())
+        Win();
+    else
+        ChangeTask(*this, _rightTasks[_nextObjectToClick].Task);
 }
 
 void InteractiveLens::Win() {

@@ -1,21 +1,24 @@
 #pragma once
 
+#include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
 #include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"
+#include "interactives/without_panel.h"
 #include "kits/interactive_manager.h"
 #include "scenes/actions/action_step.h"
 
 #include <boost/describe/enum.hpp>
 
-class SpriteRenderer;
+#include <optional>
 
-// Something that was painted over. It can be pressed where the lens shows it, and tells what there is to it: the text
-// of its own name, among those of the room.
-class InteractiveLensButton final : public Component, public IPointerClick, public IHitFilter {
-    BOOST_DESCRIBE_CLASS(InteractiveLensButton, (Component), (), (), (_rightAdd, _wrongAdd))
+class CanvasGroup;
+
+// Something that can be pressed in the lens. Once it has been found it can't be any more.
+class InteractiveLensButton final : public Component, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(InteractiveLensButton, (Component), (), (), (_rightAdd, _wrongAdd, _stepsWhenFound))
 
 public:
     Event<InteractiveLensButton&> OnClicked;
@@ -24,11 +27,11 @@ public:
     void RightSelect(std::function<void()> onComplete = {});
     void WrongSelect();
 
-    void OnPointerClick(const PointerEvent&) override { OnClicked(*this); }
-    bool TakesHit(Vec2 position) const override;
+    void OnPointerDown(const PointerEvent&) override { OnClicked(*this); }
 
 private:
-    Ref<SpriteRenderer> _rightAdd, _wrongAdd;
+    Ref<Tintable> _rightAdd, _wrongAdd;  // appear over it
+    StepList _stepsWhenFound;
 };
 
 struct InteractiveLensStruct {
@@ -37,10 +40,10 @@ struct InteractiveLensStruct {
 };
 BOOST_DESCRIBE_STRUCT(InteractiveLensStruct, (), (Button, Task))
 
-// What the lens shows in a room: things to find one after another. It is there while the lens is out.
+// What the lens shows in a place: things to find one after another.
 class InteractiveLens final : public InteractiveManager {
     BOOST_DESCRIBE_CLASS(InteractiveLens, (InteractiveManager), (), (),
-                         (_rightTasks, _allFound, _stepsBeforeHideLens, _rightClickSound, _wrongClickSound))
+                         (_rightTasks, _allTasks, _stepsBeforeHideLens, _rightClickSound, _wrongClickSound, _cGroup))
 
 public:
     Event<> OnComplete;
@@ -61,14 +64,15 @@ protected:
 private:
     void ClickNumber(InteractiveLensButton& button);
     void Win();
-    void TellTask();
 
     List<InteractiveLensStruct> _rightTasks;
-    Asset<Sprite> _allFound;  // in place of a task, for whoever looks again
+    List<Ref<InteractiveLensButton>> _allTasks;  // decoys, too
     StepList _stepsBeforeHideLens;
     Asset<AudioClip> _rightClickSound, _wrongClickSound;
+    Ref<CanvasGroup> _cGroup;  // its own unless another one is named
 
     int _nextObjectToClick = 0;
+    std::optional<WithoutPanel> _withoutPanel;
 };
 
 enum class LensEventType { magicValueChange, interactive };

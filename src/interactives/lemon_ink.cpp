@@ -1,64 +1,136 @@
-#include "engine/base/clock.h"
-#include "engine/base/list.h"
+#include "core/hidden_pointer.h"
+#include "core/time_manager.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "interactives/without_panel.h"
+#include "interface/cursor_manager.h"
 #include "kits/stages/stage_shell.h"
+#include "scenes/actions/on_enable_event.h"
 
-namespace {
+namespace Interactive::DragAndHold {
+
+// Its first child is what is hidden there: that goes below the mask. Until it is found it grows while the area's
+// collider is touched, and shrinks again if that is left too soon.
+class InteractiveDragAndHoldArea final : public Component {
+    BOOST_DESCRIBE_CLASS(InteractiveDragAndHoldArea, (Component), (), (), ())
+
+public:
+    void Init(SceneObject& sheet) {
+        _hidden = Object().Children().at(0);
+        _hidden->SetParent(&sheet);
+    }
+    void SetState(bool isFound) {  // found things are seen everywhere
+        SceneObject& hidden = *_hidden;
+        StopGrowing();
+        hidden.SetLocalScale(isFound ? Vec3{1, 1, 1} : Vec3{0, 0, 1});
+        hidden.Need<Image>().SetColor(Color{1, 1, 1, isFound ? 1.0f : 0.0f});
+        hidden.Need<Image>().SetMaskable(!isFound);
+        Object().Need<Collider2D>().SetEnabled(!isFound);
+    }
+    void SetTouched(bool isTouched, float seconds) {
+        if (isTouched == _isTouched) return;
+        StopGrowing();
+        _isTouched = isTouched;
+        _alpha = Tween::Fade(_hidden->Need<Image>(), isTouched ? 1 : 0, seconds);
+        _size = Tween::Scale(_hidden, isTouched ? 1 : 0, seconds);
+    }
+    bool IsRevealed() const { return _isTouched && !_size.IsActive(); }
+
+protected:
+    void OnDisabled() override { StopGrowing(); }
+
+private:
+    void StopGrowing() {
+        _isTouched = false;
+        _alpha.Kill();
+        _size.Kill();
+    }
+
+    Ref<SceneObject> _hidden;
+    bool _isTouched = false;
+    Tween _alpha, _size;
+};
 
 struct DragAndHoldState : IMgStageState {
     List<int> AreasState;  // 1: found
 };
 BOOST_DESCRIBE_STRUCT(DragAndHoldState, (), (AreasState))
 
-// Something is held over a sheet. What is hidden on it appears where that stays long enough, and fades again if it
-// goes on too soon.
+// A spot is held over a sheet. What is hidden there shows only inside it, and is found where it stays long enough.
 class InteractiveDragAndHold final : public StageShell<DragAndHoldState> {
     BOOST_DESCRIBE_CLASS(InteractiveDragAndHold, (StageShell<DragAndHoldState>), (), (),
-                         (_dragObject, _counterText, _waitOverZoneTime, _areasToHold, _hiddenImages, _onEnableEvents,
-                          _greenIndicators, _distanceFromAreasForGreenIndicators))
+                         (_mask, _dragObject, _shadowObject, _counterText, _waitOverZoneTime, _areasToHold,
+                          _onEnableEvents, _greenIndicators, _distanceFromAreasForGreenIndicators))
 
 public:
-    void Init() override { _startPlace = _dragObject->LocalPosition(); }
-    DragAndHoldState GetDefaultState() override { return {{}, std::vector<int>(_areasToHold.size())}; }
+    void Init() override {
+        _start = _dragObject->LocalPosition();
+        _shadowObjectStartPosition = Object().ToWorld().InversePoint(_shadowObject->Position());
+        for (const auto& area : _areasToHold) area->Init(*_shadowObject);
+    }
+    DragAndHoldState GetDefaultState() override { return {.AreasState = List<int>(_areasToHold.size())}; }
     bool IsValid(const DragAndHoldState& state) const override {
         return std::ranges::all_of(state.AreasState, [](int area) { return area == 0 || area == 1; });
     }
     void UpdateState(const DragAndHoldState& state) override {
-        _shown.assign(state.AreasState.begin(), state.AreasState.end());
-        for (int i = 0; i < Count(); ++i) ShowArea(i);
-        _dragObject->SetLocalPosition(_startPlace);
-        _wanted.reset();
+        PutBack();
+        _dragObject->SetActive(!CheckWin());
+        _dragObject->SetLocalPosition(_start);
+        MoveSpot(_dragObject->Position());
+        for (std::size_t i = 0; i < _areasToHold.size(); ++i) {
+            _areasToHold[i]->SetState(state.AreasState[i] == 1);
+            if (state.AreasState[i] == 1) _onEnableEvents[i]->ActionSteps().Show();
+        }
         ShowCounter();
         ShowIndicators();
     }
     bool CheckWin() override { return NextHidden() == -1; }
     std::vector<SceneObject*> GetHintObject() override {
-        return CheckWin() ? std::vector<SceneObject*>() : std::vector<SceneObject*>{_areasToHold[NextHidden()].Get()};
+        if (CheckWin()) return {};
+        return {&_areasToHold[NextHidden()]->Object()};
+    }
+    void PutBack() override {
+        _isHeld = false;
+        _hidden.reset();
     }
 
 protected:
     Routine Run() override {
-        for (;; co_await NextFrame()) {
+        if (!_withoutPanel) _withoutPanel.emplace();
+        for (;;) {
+            co_await NextFrame();  // the press that has opened the puzzle isn't meant for it
+            if (TimeManager::Pause()) continue;
             Follow();
             ShowIndicators();
-            for (int i = 0; i < Count(); ++i)
-                if (!IsFound(i) && Warm(i)) SetFound(i);
+            const std::vector<Collider2D*> touched = Physics::Get().Overlapping(_dragObject->Need<Collider2D>());
+            for (int i = 0; i < static_cast<int>(_areasToHold.size()); ++i) {
+                if (_state.AreasState[i] == 1) continue;
+                auto* area = _areasToHold[i]->Object().Get<Collider2D>();
+                _areasToHold[i]->SetTouched(std::ranges::find(touched, area) != touched.end(), _waitOverZoneTime);
+                if (_areasToHold[i]->IsRevealed()) SetFound(i);
+            }
         }
+    }
+    void Complete() override {
+        PutBack();
+        _dragObject->SetActive(false);
+        StageShell::Complete();
+    }
+    void OnDisabled() override {
+        PutBack();
+        _withoutPanel.reset();
+        StageShell::OnDisabled();
     }
 
 private:
-    int Count() const { return static_cast<int>(_areasToHold.size()); }
-    bool IsFound(int area) const { return _state.AreasState[area] == 1; }
     int NextHidden() const {
         const auto hidden = std::ranges::find(_state.AreasState, 0);
         return hidden == _state.AreasState.end() ? -1 : static_cast<int>(hidden - _state.AreasState.begin());
-    }
-    float DistanceFrom(int area) const {
-        return (Vec2(_areasToHold[area]->Position()) - Vec2(_dragObject->Position())).Length();
     }
 
     // It goes where the sheet is pressed, and stays there when it is let go.
@@ -66,58 +138,58 @@ private:
         const Input& input = Input::Get();
         const SceneObject* pressed = input.WasPressed() ? Pointer::Get().HitAt(input.Position()) : nullptr;
         _isHeld = pressed ? pressed->IsWithin(Object()) : _isHeld && input.IsHeld();
-        if (_isHeld) _wanted = input.Position();
-        if (!_wanted) return;
-        const float share = std::min(1.0f, 12 * Clock::Get().Delta());
-        _dragObject->SetPosition(Lerp(Vec2(_dragObject->Position()), *_wanted, share));
+        if (!_isHeld) return _hidden.reset();
+        if (!_hidden) _hidden.emplace();
+        _dragObject->SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
+        MoveSpot(input.Position());
     }
-
-    bool Warm(int area) {
-        constexpr float Reach = 62;
-        const float step = Clock::Get().Delta() / _waitOverZoneTime;
-        _shown[area] = std::clamp(_shown[area] + (DistanceFrom(area) < Reach ? step : -step), 0.0f, 1.0f);
-        ShowArea(area);
-        return _shown[area] == 1;
+    void MoveSpot(Vec2 place) {
+        _mask->Object().SetPosition(place);
+        _dragObject->SetPosition(place);
+        _shadowObject->SetPosition(Object().ToWorld().Point(_shadowObjectStartPosition));
     }
-    void ShowArea(int area) { Tween::Fade(_hiddenImages[area], _shown[area], 0); }
 
     void SetFound(int area) {
         _state.AreasState[area] = 1;
+        _areasToHold[area]->SetState(true);
         RaiseStateUpdateEvent();
         ShowCounter();
-        _onEnableEvents[area]->SetActive(true);
+        _onEnableEvents[area]->Object().SetActive(true);
         CompleteIfWon();
     }
-
     void ShowCounter() {
         const auto found = std::ranges::count(_state.AreasState, 1);
-        _counterText->SetText(std::to_string(found) + "/" + std::to_string(Count()));
+        _counterText->SetText(std::to_string(found) + "/" + std::to_string(_areasToHold.size()));
     }
     // The nearer it is to something hidden, the more of them are on.
     void ShowIndicators() {
         for (std::size_t i = 0; i < _greenIndicators.size(); ++i) {
             bool isNear = false;
-            for (int area = 0; area < Count(); ++area)
-                isNear |= !IsFound(area) && DistanceFrom(area) < _distanceFromAreasForGreenIndicators[i];
+            for (std::size_t area = 0; area < _areasToHold.size(); ++area) {
+                const Vec2 way(_areasToHold[area]->Object().Position() - _dragObject->Position());
+                isNear |= _state.AreasState[area] == 0 && way.Length() < _distanceFromAreasForGreenIndicators[i];
+            }
             _greenIndicators[i]->SetActive(isNear);
         }
     }
 
-    Ref<SceneObject> _dragObject;
+    Ref<Image> _mask;                // the spot; what is hidden lies below it
+    Ref<SceneObject> _dragObject;    // carried with it; its collider touches the areas
+    Ref<SceneObject> _shadowObject;  // below the mask, but it stays where it is
     Ref<Text> _counterText;
     float _waitOverZoneTime = 2;
-    List<Ref<SceneObject>> _areasToHold;
-    List<Ref<Image>> _hiddenImages;          // what appears in each
-    List<Ref<SceneObject>> _onEnableEvents;  // what happens then
+    List<Ref<InteractiveDragAndHoldArea>> _areasToHold;
+    List<Ref<OnEnableEvent>> _onEnableEvents;  // of each area
     List<Ref<SceneObject>> _greenIndicators;
     List<float> _distanceFromAreasForGreenIndicators;
 
-    Vec3 _startPlace;
-    std::optional<Vec2> _wanted;  // where it is on its way to
+    Vec3 _start, _shadowObjectStartPosition;
     bool _isHeld = false;
-    List<float> _shown;  // how much of each, from 0 to 1
+    std::optional<HiddenPointer> _hidden;
+    std::optional<WithoutPanel> _withoutPanel;
 };
 
+REGISTER_COMPONENT(InteractiveDragAndHoldArea);
 REGISTER_COMPONENT(InteractiveDragAndHold);
 
-}  // namespace
+}  // namespace Interactive::DragAndHold

@@ -2,29 +2,33 @@
 
 #include "core/game_system.h"
 #include "core/singleton.h"
-#include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
+#include "engine/base/list.h"
 #include "engine/drawing/sprite.h"
 #include "engine/sound/audio_clip.h"
+#include "interface/tutorial_controller.h"
+#include "scenes/pointer_events_handler.h"
 
 class Image;
 class InteractiveLens;
 class UiRect;
 
-// The lens that is carried along, and its place among the buttons. Taken out, it follows the pointer, or is moved by a
-// finger anywhere on the screen, so that nobody covers what they look at. It can be put away at any moment.
+// The lens that is carried along, and its place among the buttons. Where a place has something to show in it, it flies
+// to the middle and stays there until all of that has been found.
+//
+// The first time the player has to take it out: a lock lies over the place, with gaps where it, the menu and the hint
+// can be pressed. Later it comes by itself.
 class LensController final : public StaticInstance<LensController>, public IGameSystem {
-    BOOST_DESCRIBE_CLASS(LensController, (StaticInstance<LensController>), (OnIconClick, PutAway), (),
-                         (_icon, _iconRoot, _cursorRoot, _lensRoot, _glass, _panelRoot, _task, _clickSound))
+    BOOST_DESCRIBE_CLASS(LensController, (StaticInstance<LensController>), (OnIconClick), (),
+                         (_locker, _masks, _icon, _lens, _task, _lensRoot, _glass, _panelRoot, _cursorRoot, _iconBack,
+                          _iconRoot, _clickSound))
 
 public:
     bool IsReceived() const { return _isReceived; }
     bool HasSomethingToShow() const { return bool(_interactive); }  // in this place
-    bool IsSeen(Vec2 position) const;                               // in the glass, now
     SceneObject* Icon() const { return _iconRoot.Get(); }
 
     void OnIconClick();
-    void PutAway();
 
     // ---- as one of the game's systems
 
@@ -32,6 +36,7 @@ public:
     void Unload() override;
 
 protected:
+    void OnCreated() override;
     void OnDestroyed() override;
     void OnUpdate() override;
 
@@ -39,32 +44,42 @@ private:
     void Open(SceneObject* root);
     void OnMagicValueChange(SceneObject& activator, int value, const Ref<SceneObject>& backPrefab);
     void OnInteractiveStart(InteractiveLens& interactive);
+    void OnLockerClick(PointerEventsHandler&);
     void OnChangeTask(InteractiveLens& interactive, const Asset<Sprite>& task);
     void OnInteractiveWon();
     void PutAwayAtOnce();
 
-    Routine ReceiveFrom(Vec2 place);
+    Routine Receive(Vec2 place);
     Routine ChangeMagicValue(std::string key, int value, Ref<SceneObject> backPrefab);
+    void SetMagicValue(int value);
+    Routine Offer(Ref<InteractiveLens> interactive);
+    void InitMasks();
+    void SetHovered(bool isHovered) const;  // whether the icon lights up under the pointer
     Routine Beckon();
-    Routine Begin();
+    Routine Play();
     Routine End();
+
     Routine ShowLens();
     Routine HideLens();
-    void SetMagicValue(int value);
+    Routine ShowPanel();
+    Routine HidePanel();
 
-    Ref<Image> _icon;
-    Ref<SceneObject> _iconRoot, _cursorRoot;  // the button, and the pointer of its dial
-    Ref<SceneObject> _lensRoot, _glass;       // the lens itself, and what lies in it
-    Ref<UiRect> _panelRoot;                   // rises with what is looked for
+    Ref<PointerEventsHandler> _locker;
+    List<Ref<MaskClickHandler>> _masks;  // over the lens, the menu and the hint
+    Ref<Image> _icon, _lens;             // on its button, and large
     Ref<Image> _task;
+    Ref<SceneObject> _lensRoot, _glass;
+    Ref<UiRect> _panelRoot;  // rises with what is looked for
+    Ref<SceneObject> _cursorRoot;
+    Ref<UiRect> _iconBack;  // slides out from behind the icon when the player gets the lens
+    Ref<SceneObject> _iconRoot;
     Asset<AudioClip> _clickSound;
 
     bool _isReceived = false;
     int _magicValue = 0;  // where the dial stands, in degrees
+    float _startXposition = 0;
     Ref<InteractiveLens> _interactive;
-    bool _isOut = false, _isBusy = false;
-    bool _isCarried = false;  // by a finger that was put on the glass
-    Ref<SceneObject> _back;   // what lies in the glass while the dial turns
-    bool _areStepsDone = false;
-    Vec2 _goal;
+    bool _isActive = false;  // it waits for the first press
+    bool _isBusy = false;
+    Ref<SceneObject> _back;  // what lies in the glass while the dial turns
 };

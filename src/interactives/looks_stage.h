@@ -14,8 +14,7 @@ class LooksStage : public DialsStage<T> {
 
 public:
     void Init() override {
-        _presses =
-            TellNumbers(Dials(), &PointerEventsHandler::OnMouseClick, [this](int dial) { this->Press(dial, 1); });
+        _presses = TellNumbers(Dials(), &PointerEventsHandler::OnMouseClick, [this](int dial) { OnClicked(dial); });
     }
     bool IsValid(const T& state) const override {
         for (int i = 0; i < static_cast<int>((state.*Shown).size()); ++i)
@@ -30,6 +29,7 @@ public:
     }
 
 protected:
+    virtual void OnClicked(int dial) { this->Press(dial, 1); }
     virtual std::vector<Ref<PointerEventsHandler>> Dials() const = 0;
     virtual std::vector<Ref<SceneObject>> LooksOf(int dial) const = 0;
 

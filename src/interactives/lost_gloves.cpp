@@ -21,16 +21,25 @@ class InteractiveSkullsOnSuitcasePiece final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(InteractiveSkullsOnSuitcasePiece, (PointerEventsHandler), (), (), (_transforms, _contented))
 
 public:
-    Vec3 HolderPlace(int side) const {  // among the items
-        return Object().LocalPosition() + _transforms[side]->LocalPosition();
+    void Hold(SceneObject& left, SceneObject& right) const {  // they turn with it from now on
+        for (const int side : {0, 1}) {
+            SceneObject& item = side == 0 ? left : right;
+            item.SetParent(_transforms[_isTurned ? 1 - side : side].Get());
+            item.SetLocalPosition({});
+            item.SetLocalScale({1, 1, 1});
+        }
     }
+    Tween Rotate(float seconds) { return Tween::TurnThrough(Object(), Object().LocalAngle() - 180, seconds); }
+    void SetTurned(bool isTurned) { _isTurned = isTurned; }
+    bool IsTurned() const { return _isTurned; }
     void ShowContented(bool isContented) const {
         if (_contented) _contented->SetActive(isContented);
     }
 
 private:
     List<Ref<SceneObject>> _transforms;  // where its items lie, left and right
-    Ref<SceneObject> _contented;         // shown while both belong there
+    Ref<SceneObject> _contented;         // shown while both belong there; it may be left out
+    bool _isTurned = false;              // so that what was left is right
 };
 
 struct PieceGroup {
@@ -71,13 +80,15 @@ public:
         return IsArrangement(items);
     }
     void UpdateState(const State& state) override {
-        for (int i = 0; i < Count(); ++i) {
-            const InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[i]._piece;
+        for (int i = 0; i < Count(); ++i) {  // what two of them hold lies on the right one
+            InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[i]._piece;
             piece.Object().SetLocalAngle(0);
+            piece.Object().SetAsLastSibling();
+            piece.SetTurned(false);
+            piece.Hold(*_items[state.PieceInfos[i].CurrentLeftItemId], *_items[state.PieceInfos[i].CurrentRightItemId]);
             piece.ShowContented(IsContented(i));
-            _items[state.PieceInfos[i].CurrentLeftItemId]->SetLocalPosition(piece.HolderPlace(0));
-            _items[state.PieceInfos[i].CurrentRightItemId]->SetLocalPosition(piece.HolderPlace(1));
         }
+        for (const auto& item : _items) item->SetAngle(0);
     }
     bool CheckWin() override {
         for (int i = 0; i < Count(); i += 2)
@@ -108,29 +119,24 @@ private:
 
     Routine MakeRotation(int index) {
         PlayIfSet(_turnSound);
-        SceneObject &piece = _pieceGroups[index]._piece->Object(), &left = *_items[ItemOn(index)],
-                    &right = *_items[ItemOn(index + 1)];
-        for (int i = std::max(index - 1, 0); i <= std::min(index + 1, Count() - 1); ++i)
-            _pieceGroups[i]._piece->ShowContented(false);
-        left.SetAsLastSibling();
-        right.SetAsLastSibling();
-        const Vec2 middle = piece.LocalPosition(), reach = Vec2(right.LocalPosition()) - middle;
-        const auto turn = [&piece, &left, &right, middle, reach](float degrees) {  // the items stay upright
-            const float angle = degrees * Pi / 180;
-            const Vec2 way(reach.x * std::cos(angle), -reach.x * std::sin(angle));
-            piece.SetLocalAngle(-degrees);
-            left.SetLocalPosition(middle - way + Vec2(0, reach.y));
-            right.SetLocalPosition(middle + way + Vec2(0, reach.y));
-        };
-        co_await Tween::Range(*this, 0.0f, 180, ROTATION_DURATION, turn).Ease(Ease::SineInOut).TiedTo(Object());
+        InteractiveSkullsOnSuitcasePiece& piece = *_pieceGroups[index]._piece;
+        ShowContented(index, false);
+        piece.Hold(*_items[ItemOn(index)], *_items[ItemOn(index + 1)]);
+        piece.Object().SetAsLastSibling();
+        co_await piece.Rotate(ROTATION_DURATION).TiedTo(Object());
+        piece.SetTurned(!piece.IsTurned());
         Exchange(index);
         RaiseStateUpdateEvent();
-        UpdateState(_state);
+        ShowContented(index, true);
         if (!IsContented(index / 2 * 2) && !IsContented((index + 1) / 2 * 2)) co_return;
         PlayIfSet(_joinSound);
         if (CheckWin()) co_await Seconds(0.8f);
     }
 
+    void ShowContented(int index, bool isAtRest) const {  // it and its neighbours
+        for (int i = std::max(index - 1, 0); i <= std::min(index + 1, Count() - 1); ++i)
+            _pieceGroups[i]._piece->ShowContented(isAtRest && IsContented(i));
+    }
     void Exchange(int index) {
         PieceInfo& info = _state.PieceInfos[index];
         std::swap(info.CurrentLeftItemId, info.CurrentRightItemId);

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/base/list.h"
+#include "engine/ui/ui_rect.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/slot_stage.h"
 
 #include <algorithm>
@@ -11,6 +13,9 @@ class MatchingItem : public SlotPiece {
 
 public:
     const SceneObject* TargetRect() const { return _targetRect.Get(); }
+    void SetPointerEnabled(bool isEnabled) {
+        if (auto* hover = Object().Get<PointerEnterHandler>()) hover->SetEnabled(isEnabled);
+    }
 
 private:
     Ref<SceneObject> _targetRect;
@@ -21,8 +26,8 @@ struct MatchingState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MatchingState, (), (Slots))
 
-// Things are dragged to the slots that they are made for. Only one of them is right in each, and stays; the others are
-// rejected there. A DropSlot names both, the Slot and its Item.
+// Things are dragged to the slots that they are made for, which reach as far as they are wide. Only one of them is
+// right in each, and stays; the others are rejected there. A DropSlot names both, the Slot and its Item.
 template <class Item, class DropSlot>
 class MatchingStage : public SlotStage<MatchingState, Item, SceneObject> {
     using Base = SlotStage<MatchingState, Item, SceneObject>;
@@ -39,6 +44,10 @@ public:
             if (state.Slots[i] != -1 && state.Slots[i] != SlotFor(i)) return false;
         return true;
     }
+    void UpdateState(const MatchingState& state) override {
+        Base::UpdateState(state);
+        ShowWhatCanBeTaken();
+    }
     bool CheckWin() override { return NextOpen() == -1; }
     std::vector<SceneObject*> GetHintObject() override {
         const int slot = NextOpen();
@@ -48,19 +57,23 @@ public:
 
 protected:
     virtual const List<DropSlot>& DropSlots() const = 0;
-    virtual float Reach() const = 0;
 
     const List<Ref<SceneObject>>& Slots() const override { return _places; }
     int SlotOf(int item) const override { return this->_state.Slots[item]; }
-    void Put(int item, int slot) override { this->_state.Slots[item] = slot; }
+    void Put(int item, int slot) override {
+        this->_state.Slots[item] = slot;
+        ShowWhatCanBeTaken();
+    }
     bool MayTake(int item) const override { return IndexOf(this->_state.Slots, TargetOf(item)) == -1; }
     bool IsOpen(int slot, int item) const override { return slot == TargetOf(item); }
     int FindSlot(int item) override {
-        const int slot = this->Nearest(item, Reach());
+        const auto& target = _places[TargetOf(item)]->template Need<UiRect>();
+        const int slot = this->Nearest(item, target.Size().x / 2);
         _isRejected = slot != -1 && SlotFor(item) == -1;
         return _isRejected ? -1 : slot;
     }
 
+    virtual int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
     bool IsRejected() const { return _isRejected; }  // the item that was dropped last
     int NextOpen() const {                           // -1: none
         for (int slot = 0; slot < static_cast<int>(_places.size()); ++slot)
@@ -69,7 +82,10 @@ protected:
     }
 
 private:
-    int TargetOf(int item) const { return IndexOf(_places, this->Pieces()[item]->TargetRect()); }
+    void ShowWhatCanBeTaken() {
+        for (int item = 0; item < static_cast<int>(this->Pieces().size()); ++item)
+            this->Pieces()[item]->SetPointerEnabled(MayTake(item));
+    }
     int SlotFor(int item) const {  // where it is right
         const int slot = TargetOf(item);
         return DropSlots()[slot].Item.Get() == this->Pieces()[item].Get() ? slot : -1;

@@ -1,16 +1,18 @@
-#include "engine/base/list.h"
+#include "core/drag_drop_help_methods.h"
+#include "core/time_manager.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "kits/base_drag_n_drop.h"
+#include "engine/ui/image.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/places.h"
-#include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/pointer_events_handler.h"
 
 #include <boost/describe/enum.hpp>
 
 #include <algorithm>
+#include <cmath>
 
 namespace Interactive::Scales {
 
@@ -18,19 +20,21 @@ enum class WeightPosition { None, LeftScale, RightScale };
 BOOST_DESCRIBE_ENUM(WeightPosition, None, LeftScale, RightScale)
 
 struct Scale {
-    int InitialWeight = 0;         // what lies on it for good
+    float InitialWeight = 0;       // what lies on it for good
     Ref<Collider2D> DropCollider;  // on the pan
 };
 BOOST_DESCRIBE_STRUCT(Scale, (), (InitialWeight, DropCollider))
 
 struct Weight {
-    Ref<PointerEventsHandler> Piece;
-    int Value = 1;
-    WeightPosition TargetPositionForHint = WeightPosition::None;
-    Ref<SceneObject> InitialParent, LeftScaleParent, RightScaleParent;  // where it lies
+    WeightPosition InitialPosition = WeightPosition::None, TargetPositionForHint = WeightPosition::None;
+    Ref<Collider2D> Collider;  // on the thing itself
+    float Value = 1;
+    Ref<SceneObject> Shadow;                                            // while it lies on its own place
+    Ref<SceneObject> LeftScaleParent, RightScaleParent, InitialParent;  // where it lies
 };
 BOOST_DESCRIBE_STRUCT(Weight, (),
-                      (Piece, Value, TargetPositionForHint, InitialParent, LeftScaleParent, RightScaleParent))
+                      (InitialPosition, TargetPositionForHint, Collider, Value, Shadow, LeftScaleParent,
+                       RightScaleParent, InitialParent))
 
 struct State : IMgStageState {
     List<WeightPosition> WeightsState;
@@ -38,45 +42,59 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (WeightsState, IsFirstLoad))
 
-// Things are laid onto the pans, or a press sends them from one place to the next, until both pans carry the same.
-class InteractiveScales final : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(InteractiveScales, (StageShell<State>), (), (),
+// Things are laid onto the pans, until both carry the same.
+class InteractiveScales final : public StageShell<State>, public IPointerDown {
+    BOOST_DESCRIBE_CLASS(InteractiveScales, (StageShell<State>), (OnWeightClick), (),
                          (_crossBar, _leftScale, _rightScale, _weights, _dragLayer, _angleStep, _scalesMoveDuration,
-                          _startDragAudio, _dropAudio))
+                          _stepsDuringScalesMovement, _startDragAudio, _dropAudio))
 
 public:
-    void Init() override {
-        std::vector<Ref<PointerEventsHandler>> pieces;
-        for (const Weight& weight : _weights) pieces.push_back(weight.Piece);
-        using Handler = PointerEventsHandler;
-        Keep(_hears, TellNumbers(pieces, &Handler::OnMouseClick, [this](int weight) { SendOn(weight); }));
-        Keep(_hears, TellNumbers(pieces, &Handler::OnBeginMouseDrag, [this](int weight) { Take(weight); }));
-        Keep(_hears, TellNumbers(pieces, &Handler::OnMouseDrag, [this](int weight) { Carry(weight); }));
-        Keep(_hears, TellNumbers(pieces, &Handler::OnEndMouseDrag, [this](int weight) { Drop(weight); }));
+    void Init() override {}
+    State GetDefaultState() override {
+        State state;
+        for (const Weight& weight : _weights) state.WeightsState.push_back(weight.InitialPosition);
+        return state;
     }
-    State GetDefaultState() override { return {.WeightsState = std::vector<WeightPosition>(_weights.size())}; }
     bool IsValid(const State& state) const override {
         return std::ranges::all_of(state.WeightsState, [](WeightPosition position) {
             return position >= WeightPosition::None && position <= WeightPosition::RightScale;
         });
     }
     void UpdateState(const State& state) override {
-        _carried = -1;
+        StopDrag();
         for (std::size_t i = 0; i < _weights.size(); ++i) Lay(_weights[i], state.WeightsState[i]);
         const float angle = state.IsFirstLoad ? 0 : Angle();
         _crossBar->SetLocalAngle(angle);
         for (const Scale* scale : {&_leftScale, &_rightScale}) scale->DropCollider->Object().SetLocalAngle(-angle);
     }
-    void PutBack() override {
-        if (_carried != -1) UpdateState(_state);
+    void PutBack() override {  // a pause leaves it in the hand
+        if (_dragWeight != -1 && !TimeManager::Pause()) UpdateState(_state);
     }
-    bool CheckWin() override { return Total(_leftScale, WeightPosition::LeftScale) != 0 && Difference() == 0; }
+    bool CheckWin() override { return Total(_leftScale, WeightPosition::LeftScale) != 0 && IsSame(Difference(), 0); }
 
     std::vector<SceneObject*> GetHintObject() override {
         for (std::size_t i = 0; i < _weights.size(); ++i)
             if (const Weight& weight = _weights[i]; _state.WeightsState[i] != weight.TargetPositionForHint)
-                return {&weight.Piece->Object(), &HolderOf(weight, weight.TargetPositionForHint)};
+                return {&weight.Collider->Object(), &HolderOf(weight, weight.TargetPositionForHint)};
         return {};
+    }
+
+    void OnPointerDown(const PointerEvent& event) override {
+        for (const Weight& weight : _weights)
+            if (event.hit && event.hit->IsWithin(weight.Collider->Object()))
+                return OnWeightClick(weight.Collider->Object());
+    }
+    void OnWeightClick(SceneObject& clickedWeight) {
+        if (!IsActiveStage() || _dragWeight != -1) return;
+        for (int i = 0; i < std::ssize(_weights); ++i)
+            if (&_weights[i].Collider->Object() == &clickedWeight) _dragWeight = i;
+        if (_dragWeight == -1) return;
+        PlayIfSet(_startDragAudio);
+        if (const auto& shadow = _weights[_dragWeight].Shadow) shadow->SetActive(false);
+        clickedWeight.SetParent(_dragLayer.Get());
+        clickedWeight.SetAngle(0);
+        Hear(clickedWeight, false);
+        Carry(DRAGTYPE::DEFAULT);
     }
 
 protected:
@@ -88,90 +106,101 @@ protected:
         RaiseStateUpdateEvent();
         Play(Tip());
     }
+    void OnDisabled() override {
+        StageShell::OnDisabled();
+        StopDrag();
+    }
 
 private:
-    static constexpr float STEEPEST = 20;  // degrees; the pans stay above the table
-
     static SceneObject& HolderOf(const Weight& weight, WeightPosition position) {
         return position == WeightPosition::LeftScale    ? *weight.LeftScaleParent
                : position == WeightPosition::RightScale ? *weight.RightScaleParent
                                                         : *weight.InitialParent;
     }
     static void Lay(const Weight& weight, WeightPosition position) {
-        SceneObject& piece = weight.Piece->Object();
-        piece.SetParent(&HolderOf(weight, position));
-        PutOn(piece, Place{});
+        SceneObject& object = weight.Collider->Object();
+        object.SetParent(&HolderOf(weight, position));
+        object.SetLocalScale({1, 1, 1});
+        PutOn(object, Place{});
+        if (weight.Shadow) weight.Shadow->SetActive(position == WeightPosition::None);
+    }
+    static void Hear(const SceneObject& weight, bool isHeard) {
+        if (auto* image = weight.Get<Image>()) image->SetRaycastTarget(isHeard);
+        if (auto* pointer = weight.Get<PointerEnterHandler>()) pointer->SetEnabled(isHeard);
     }
 
-    int Total(const Scale& scale, WeightPosition position) const {
-        int total = scale.InitialWeight;
+    // ---- what they weigh
+
+    static bool IsSame(float first, float second) { return std::abs(first - second) < 0.001f; }  // 0.1 + 0.2 is 0.3
+    float Total(const Scale& scale, WeightPosition position) const {
+        float total = scale.InitialWeight;
         for (std::size_t i = 0; i < _weights.size(); ++i)
             if (_state.WeightsState[i] == position) total += _weights[i].Value;
         return total;
     }
-    int Difference() const {
+    float Difference() const {
         return Total(_leftScale, WeightPosition::LeftScale) - Total(_rightScale, WeightPosition::RightScale);
     }
-    float Angle() const { return std::clamp(_angleStep * static_cast<float>(Difference()), -STEEPEST, STEEPEST); }
-
-    // From the table to the right, to the left, and back.
-    void SendOn(int weight) {
-        if (!IsActiveStage()) return;
-        const WeightPosition from = _state.WeightsState[weight];
-        Play(MoveTo(weight, from == WeightPosition::None         ? WeightPosition::RightScale
-                            : from == WeightPosition::RightScale ? WeightPosition::LeftScale
-                                                                 : WeightPosition::None));
-    }
-
-    void Take(int weight) {
-        if (!IsActiveStage()) return;
-        PlayIfSet(_startDragAudio);
-        _carried = weight;
-        SceneObject& piece = _weights[weight].Piece->Object();
-        piece.SetParent(_dragLayer.Get());
-        piece.SetAngle(0);
-        _hold = piece.Position() - BaseDragNDrop::GetMousePos();
-    }
-    void Carry(int weight) {
-        if (weight == _carried) _weights[weight].Piece->Object().SetPosition(BaseDragNDrop::GetMousePos() + _hold);
-    }
-    void Drop(int weight) {
-        if (weight != _carried) return;
-        _carried = -1;
-        const Vec2 place = _weights[weight].Piece->Object().Position();
-        Play(MoveTo(weight, _leftScale.DropCollider->Bounds().Contains(place)    ? WeightPosition::LeftScale
-                            : _rightScale.DropCollider->Bounds().Contains(place) ? WeightPosition::RightScale
-                                                                                 : WeightPosition::None));
-    }
-
-    Routine MoveTo(int weight, WeightPosition position) {
-        const int before = Difference();
-        _state.WeightsState[weight] = position;
-        RaiseStateUpdateEvent();
-        PlayIfSet(_dropAudio);
-        Lay(_weights[weight], position);
-        if (Difference() != before) co_await Tip();
-    }
+    float Angle() const { return _angleStep * Difference(); }
 
     Routine Tip() {
+        RunSteps(_stepsDuringScalesMovement);
         const float angle = Angle();
         for (const Scale* scale : {&_leftScale, &_rightScale})
-            Tween::TurnLocal(scale->DropCollider->Object(), -angle, _scalesMoveDuration)
-                .Ease(Ease::BackOut)
-                .TiedTo(Object());
-        Tween tilt = Tween::TurnLocal(_crossBar, angle, _scalesMoveDuration).Ease(Ease::BackOut);
-        co_await tilt.TiedTo(Object());
+            Tween::TurnLocal(scale->DropCollider->Object(), -angle, _scalesMoveDuration).TiedTo(Object());
+        co_await Tween::TurnLocal(_crossBar, angle, _scalesMoveDuration).TiedTo(Object());
+    }
+
+    // ---- one is carried
+
+    void Carry(DRAGTYPE type) {
+        _dragCoroutine = StartRoutine(DragDropHelpMethods::DragCoroutine([this](DRAGTYPE) { UpdateObjectPosition(); },
+                                                                         [this](DRAGTYPE) { CheckStopDrag(); }, type));
+    }
+    void UpdateObjectPosition() {
+        if (TimeManager::Pause()) return;
+        SceneObject& weight = _weights[_dragWeight].Collider->Object();
+        weight.SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
+        weight.SetPosition(DragDropHelpMethods::GetPointerPosition());
+    }
+    int StopDrag() {  // which it was
+        _dragCoroutine.Stop();
+        const int weight = std::exchange(_dragWeight, -1);
+        if (weight == -1) return -1;
+        _weights[weight].Collider->Object().SetActive(true);
+        Hear(_weights[weight].Collider->Object(), true);
+        return weight;
+    }
+    void CheckStopDrag() {
+        if (TimeManager::Pause()) return Carry(DRAGTYPE::REALDRAG);  // it was let go for the menu
+        const int weight = StopDrag();
+        WeightPosition position = WeightPosition::None;
+        for (const Collider2D* touched : Physics::Get().Overlapping(*_weights[weight].Collider)) {
+            if (touched == _leftScale.DropCollider.Get()) position = WeightPosition::LeftScale;
+            if (touched == _rightScale.DropCollider.Get()) position = WeightPosition::RightScale;
+        }
+        Play(MoveTo(weight, position));
+    }
+    Routine MoveTo(int weight, WeightPosition position) {
+        const float before = Difference();
+        _state.WeightsState[weight] = position;
+        Lay(_weights[weight], position);
+        RaiseStateUpdateEvent();
+        if (IsSame(Difference(), before))
+            PlayIfSet(_dropAudio);
+        else
+            co_await Tip();
     }
 
     Ref<SceneObject> _crossBar, _dragLayer;
     Scale _leftScale, _rightScale;
     List<Weight> _weights;
-    float _angleStep = 5, _scalesMoveDuration = 0.5f;
+    float _angleStep = 5, _scalesMoveDuration = 0.5f;  // degrees for each unit; no limit keeps the pans off the table
+    StepList _stepsDuringScalesMovement;
     Asset<AudioClip> _startDragAudio, _dropAudio;
 
-    int _carried = -1;
-    Vec3 _hold;  // from the pointer to the piece
-    List<Subscription> _hears;
+    int _dragWeight = -1;
+    RoutineHandle _dragCoroutine;
 };
 
 REGISTER_COMPONENT(InteractiveScales);

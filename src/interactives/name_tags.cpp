@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "kits/sounds.h"
+#include "kits/stages/asks_for_win.h"
 #include "kits/swap_stage.h"
 
 namespace Interacitve {
@@ -22,16 +23,32 @@ struct SwapState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(SwapState, (), (Positions))
 
-// Two items fade out, and come back in each other's place.
-class InteractiveSwap final : public SwapStage<SwapState, InteractiveSwapItem> {
+// Two items fade out, and come back in each other's place. Meanwhile another one can be chosen. It is won by a swap, at
+// once.
+class InteractiveSwap final : public SwapStage<SwapState, InteractiveSwapItem>, public IMgAsksForWin {
     using Swapping = SwapStage<SwapState, InteractiveSwapItem>;
-    BOOST_DESCRIBE_CLASS(InteractiveSwap, (Swapping), (), (), (_activeObjects, _selectSound, _swapSound))
+    BOOST_DESCRIBE_CLASS(InteractiveSwap, (Swapping), (OnClickObject), (), (_activeObjects, _selectSound, _swapSound))
 
 public:
     SwapState GetDefaultState() override { return {.Positions = InOrder(_activeObjects.size())}; }
     bool IsValid(const SwapState& state) const override { return IsArrangement(state.Positions); }
 
+    void OnClickObject(InteractiveSwapItem& item) { Click(IndexOf(_activeObjects, &item)); }
+
 protected:
+    bool LocksInput() const override { return false; }
+    Routine Run() override {  // the game may have ended before what its last swap brought was saved
+        if (CheckWin() && _state.Positions != GetDefaultState().Positions) Complete();
+        co_return;
+    }
+    void Click(int item) override {
+        if (!_isSwapping) return Swapping::Click(item);
+        if (Picked() != -1 && Picked() != item) return;
+        const bool isPicked = Picked() == -1;
+        Pick(isPicked ? item : -1);
+        StartRoutine(ShowPicked(item, isPicked));
+    }
+
     const List<Ref<InteractiveSwapItem>>& Pieces() const override { return _activeObjects; }
     int PlaceIn(const SwapState& state, int item) const override { return state.Positions[item]; }
     void Put(int item, int position) override { _state.Positions[item] = position; }
@@ -39,6 +56,7 @@ protected:
 
     void ShowState(const SwapState& state) override {
         Swapping::ShowState(state);
+        _isSwapping = false;
         for (const auto& item : _activeObjects) item->Object().SetLocalScale({1, 1, 1});
     }
     Routine ShowPicked(int item, bool isPicked) override {
@@ -48,13 +66,25 @@ protected:
     Routine Exchange(int first, int second) override {
         PlayIfSet(_swapSound);
         _activeObjects[first]->Swell(false);
+        _isSwapping = true;
         co_await Swapping::Exchange(first, second);
+        _isSwapping = false;
     }
-    Routine Travel(const std::vector<Move>& moves) override { return FadeOver(moves, 0.2f); }
+    Routine Travel(const std::vector<Move>& moves) override {
+        if (_isSwapping) CompleteIfWon();
+        return FadeOver(moves, 0.2f);
+    }
+    void Lay(int item, int position) override {
+        Swapping::Lay(item, position);
+        for (int i = static_cast<int>(_activeObjects.size()) - 1; i >= 0; --i)  // the first position is on top
+            if (const int there = PieceOn(i); there != -1) _activeObjects[there]->Object().SetAsLastSibling();
+    }
 
 private:
     List<Ref<InteractiveSwapItem>> _activeObjects;  // by the positions on which they stand in the scene
     Asset<AudioClip> _selectSound, _swapSound;
+
+    bool _isSwapping = false;
 };
 
 REGISTER_COMPONENT(InteractiveSwapItem);

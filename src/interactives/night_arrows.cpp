@@ -1,4 +1,5 @@
 #include "core/drag_drop_help_methods.h"
+#include "core/hidden_pointer.h"
 #include "core/time_manager.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
@@ -14,15 +15,25 @@
 
 namespace {
 
-// A lamp that follows the pointer through the dark. Some things glow, but only where it doesn't shine.
+struct DarknessChange {
+    float newLightValue = 0;  // how dark it is, from 0 to 1
+    float speed = 0;          // in how many seconds
+    bool toLockInput = false;
+};
+BOOST_DESCRIBE_STRUCT(DarknessChange, (), (newLightValue, speed, toLockInput))
+
+// A lamp that follows the pointer through the dark. Some things may glow, but only where it doesn't shine.
 class TorchController final : public Component {
-    BOOST_DESCRIBE_CLASS(TorchController, (Component), (), (), (_mask, _darkness, _light, _glowing))
+    BOOST_DESCRIBE_CLASS(TorchController, (Component), (SwitchDarknessSlowly), (),
+                         (_mask, _darkness, _darknessHole, _light, _hideCursor, _glowing))
 
 public:
-    // How dark it is, from 0 to 1.
-    void SwitchDarknessSlowly(float newLightValue, float speed) {
-        Tween::Fade(_darkness, newLightValue, speed);
-        Tween::Fade(_light, newLightValue, speed);
+    void SwitchDarknessSlowly(const DarknessChange& change) {
+        const auto lock = std::make_shared<InputLock::Token>();
+        if (change.toLockInput) *lock = InputLock::Get().Take(this);
+        for (const auto& picture : {_darknessHole, _light})
+            if (picture) Tween::Fade(picture, change.newLightValue, change.speed);
+        Tween::Fade(_darkness, change.newLightValue, change.speed).OnComplete([lock] { lock->Release(); });
     }
 
 protected:
@@ -31,6 +42,8 @@ protected:
 private:
     Routine Follow() {
         constexpr float Reach = 150;
+        std::optional<HiddenPointer> hidden;
+        if (_hideCursor) hidden.emplace();
         for (;; co_await NextFrame()) {
             if (!TimeManager::Pause()) _mask->SetPosition(Vec2(DragDropHelpMethods::GetPointerPosition()));
             for (const auto& thing : _glowing) {
@@ -41,7 +54,8 @@ private:
     }
 
     Ref<SceneObject> _mask;  // what follows: the darkness with its hole, and the light
-    Ref<Image> _darkness, _light;
+    Ref<Tintable> _darkness, _darknessHole, _light;
+    bool _hideCursor = false;
     List<Ref<Image>> _glowing;  // in the dark
 };
 
@@ -74,7 +88,7 @@ public:
             _threads[i]->Object().SetActive(i < _state.Steps);
         }
         _ball->SetLocalPosition(_corners[_way[_state.Steps]]->LocalPosition());
-        _torch->SwitchDarknessSlowly(CheckWin() ? 0 : 1, 0);
+        _torch->SwitchDarknessSlowly({CheckWin() ? 0.0f : 1.0f});
     }
     bool CheckWin() override { return _state.Steps + 1 == static_cast<int>(_way.size()); }
     std::vector<SceneObject*> GetHintObject() override {
@@ -95,7 +109,7 @@ protected:
         ++_state.Steps;
         RaiseStateUpdateEvent();
         if (!CheckWin()) co_return;
-        _torch->SwitchDarknessSlowly(0, 0.8f);
+        _torch->SwitchDarknessSlowly({0, 0.8f});
         co_await Seconds(0.8f);
     }
     Routine Miss(const Component&) override {

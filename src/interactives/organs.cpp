@@ -4,7 +4,6 @@
 #include "kits/presses.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -16,27 +15,50 @@ struct ClicksState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(ClicksState, (), (IsClicked))
 
-// Things are pressed one after another. What follows from each are its own steps; how a mistake is taken differs. Who
-// leaves in the middle begins anew.
+StepList operator+(StepList first, const StepList& second) {
+    first.insert(first.end(), second.begin(), second.end());
+    return first;
+}
+
+// Things are pressed one after another. What follows from each are its own steps, and nobody waits for them but the
+// win; how a mistake is taken differs. Who leaves in the middle begins anew.
 class ClickSequence : public StageShell<ClicksState> {
-    BOOST_DESCRIBE_CLASS(ClickSequence, (StageShell<ClicksState>), (), (),
+    BOOST_DESCRIBE_CLASS(ClickSequence, (StageShell<ClicksState>), (ClickNumber), (),
                          (_objectsToClick, _progressMarks, _wrongClickSteps))
 
 public:
     void Init() override {
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
             _things.emplace_back(thing);
-        _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick, [this](int i) { Click(*_things[i]); });
+        _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,
+                               [this](int i) { ClickNumber(_things[i]->Object()); });
     }
-    ClicksState GetDefaultState() override { return {.IsClicked = std::vector<bool>(_objectsToClick.size())}; }
+    ClicksState GetDefaultState() override { return {.IsClicked = List<bool>(_objectsToClick.size())}; }
     void UpdateState(const ClicksState&) override {
-        for (const auto& thing : _things) thing->Object().SetActive(true);
+        for (const auto& thing : _things) {
+            StepsOf(thing->Object()).Undo();
+            thing->Object().SetActive(true);
+        }
         ShowMarks();
     }
     bool CheckWin() override { return Next() == -1; }
     std::vector<SceneObject*> GetHintObject() override {
         if (CheckWin()) return {};
-        return {&_objectsToClick[Next()]->Object()};
+        return {_objectsToClick[Next()].Get()};
+    }
+
+    void ClickNumber(SceneObject& thing) {
+        if (!IsActiveStage()) return;
+        const int index = IndexOf(_objectsToClick, &thing);
+        if (index == -1 || !IsRight(index)) return ClickWrong(thing);
+        _state.IsClicked[index] = true;
+        ShowMarks();
+        Tween::PunchScale(thing, {0.14f, 0.14f, 0}, 0.4f).TiedTo(Object());
+        if (CheckWin())
+            Play(End(StepsOfRight(index)));
+        else
+            RunSteps(StepsOfRight(index));
+        if (IsGoneWhenRight()) thing.SetActive(false);
     }
 
 protected:
@@ -44,37 +66,31 @@ protected:
         const auto next = std::ranges::find(_state.IsClicked, false);
         return next == _state.IsClicked.end() ? -1 : static_cast<int>(next - _state.IsClicked.begin());
     }
-    virtual bool IsRight(int index) const { return index == Next(); }
-
-    virtual Routine ClickRight(int index) {
-        _state.IsClicked[index] = true;
-        ShowMarks();
-        Tween::PunchScale(_objectsToClick[index]->Object(), {0.14f, 0.14f, 0}, 0.4f).TiedTo(Object());
-        co_await Executor::Execute(StepsOf(*_objectsToClick[index]), Object());
+    static StepList StepsOf(const SceneObject& thing) {
+        const auto* list = thing.Get<ActionList>();
+        return list ? list->ActionSteps() : StepList();
     }
-    virtual Routine ClickWrong(PointerEventsHandler& thing) {
-        Tween::PunchAngle(thing.Object(), 12, 0.5f).TiedTo(Object());
-        co_await Executor::Execute(_wrongClickSteps, Object());
+
+    virtual bool IsRight(int index) const { return index == Next(); }
+    virtual bool IsGoneWhenRight() const { return false; }
+    virtual StepList StepsOfRight(int index) { return StepsOf(*_objectsToClick[index]); }  // it is clicked already
+    virtual StepList StepsOfWrong(SceneObject&) { return _wrongClickSteps; }
+    virtual void ClickWrong(SceneObject& thing) {
+        Tween::PunchAngle(thing, 12, 0.5f).TiedTo(Object());
+        RunSteps(StepsOfWrong(thing));
     }
 
     void ShowMarks() {
         for (std::size_t i = 0; i < _progressMarks.size(); ++i) _progressMarks[i]->SetActive(_state.IsClicked[i]);
     }
-    static StepList StepsOf(const Component& thing) {
-        const auto* list = thing.Object().Get<ActionList>();
-        return list ? list->ActionSteps() : StepList();
-    }
 
-    List<Ref<PointerEventsHandler>> _objectsToClick;  // in their order
-    List<Ref<SceneObject>> _progressMarks;            // one for each, or none
-    StepList _wrongClickSteps;
+    List<Ref<SceneObject>> _objectsToClick;  // in their order
+    List<Ref<SceneObject>> _progressMarks;   // one for each, or none
 
 private:
-    void Click(PointerEventsHandler& thing) {
-        if (!IsActiveStage()) return;
-        const int index = IndexOf(_objectsToClick, &thing);
-        if (index == -1 || !_state.IsClicked[index]) Play(IsRight(index) ? ClickRight(index) : ClickWrong(thing));
-    }
+    Routine End(StepList steps) { co_await RunSteps(steps); }
+
+    StepList _wrongClickSteps;
 
     List<Ref<PointerEventsHandler>> _things;  // some may be in no order at all
     List<Subscription> _presses;
@@ -85,10 +101,10 @@ class InteractiveOrderedClicksFailable final : public ClickSequence {
     BOOST_DESCRIBE_CLASS(InteractiveOrderedClicksFailable, (ClickSequence), (), (), ())
 
 protected:
-    Routine ClickWrong(PointerEventsHandler& thing) override {
+    void ClickWrong(SceneObject& thing) override {
         _state = GetDefaultState();
         ShowMarks();
-        return ClickSequence::ClickWrong(thing);
+        ClickSequence::ClickWrong(thing);
     }
 };
 
@@ -97,10 +113,7 @@ class InteractiveButterfliesDeprecated final : public ClickSequence {
     BOOST_DESCRIBE_CLASS(InteractiveButterfliesDeprecated, (ClickSequence), (), (), ())
 
 protected:
-    Routine ClickRight(int index) override {
-        co_await ClickSequence::ClickRight(index);
-        _objectsToClick[index]->Object().SetActive(false);
-    }
+    bool IsGoneWhenRight() const override { return true; }
 };
 
 // It keeps accounts.
@@ -108,29 +121,34 @@ class InteractiveRmMikesHousePhone final : public ClickSequence {
     BOOST_DESCRIBE_CLASS(InteractiveRmMikesHousePhone, (ClickSequence), (), (), ())
 };
 
-// After a mistake a red lamp shows what would have been right.
+// Everything is answered by a lamp: a green one for each thing that was right, and a red one, which may show what would
+// have been. The last press needs no answer.
 class InteractiveMuseumphoneDeprecated final : public ClickSequence {
-    BOOST_DESCRIBE_CLASS(InteractiveMuseumphoneDeprecated, (ClickSequence), (), (), (_redLamp))
+    BOOST_DESCRIBE_CLASS(InteractiveMuseumphoneDeprecated, (ClickSequence), (), (),
+                         (_greenLamps, _redLamp, _shouldRedLampAdjustPosition))
 
 public:
     void UpdateState(const ClicksState& state) override {
         ClickSequence::UpdateState(state);
-        _redLamp->SetActive(false);
+        for (const auto& lamp : _greenLamps) lamp->ActionSteps().Undo();
+        if (_redLamp) _redLamp->ActionSteps().Undo();
     }
 
 protected:
-    Routine ClickRight(int index) override {
-        _redLamp->SetActive(false);
-        return ClickSequence::ClickRight(index);
+    StepList StepsOfRight(int index) override {
+        if (CheckWin()) return {};
+        return ClickSequence::StepsOfRight(index) + _greenLamps[index]->ActionSteps();
     }
-    Routine ClickWrong(PointerEventsHandler& thing) override {
-        _redLamp->SetPosition(_progressMarks[Next()]->Position());
-        _redLamp->SetActive(true);
-        return ClickSequence::ClickWrong(thing);
+    StepList StepsOfWrong(SceneObject& thing) override {
+        if (!_redLamp) return StepsOf(thing);
+        if (_shouldRedLampAdjustPosition) _redLamp->Object().SetPosition(_greenLamps[Next()]->Object().Position());
+        return StepsOf(thing) + _redLamp->ActionSteps();
     }
 
 private:
-    Ref<SceneObject> _redLamp;
+    List<Ref<ActionList>> _greenLamps;
+    Ref<ActionList> _redLamp;
+    bool _shouldRedLampAdjustPosition = false;  // to the green one of the thing whose turn it is
 };
 
 class InteractiveObjectToClick final : public PointerEventsHandler {
@@ -147,21 +165,25 @@ private:
 
 // Everybody answers for themselves. They may leave then, and so may those who were wrong.
 class InteractiveOrderedClkWrongOnEachButton final : public ClickSequence {
-    BOOST_DESCRIBE_CLASS(InteractiveOrderedClkWrongOnEachButton, (ClickSequence), (), (),
+    BOOST_DESCRIBE_CLASS(InteractiveOrderedClkWrongOnEachButton, (ClickSequence), (ClickObject), (),
                          (_disableObjectsOnCorrectClick, _disableWrongClickedObjects))
 
+public:
+    void ClickObject(InteractiveObjectToClick& clickedObject) { ClickNumber(clickedObject.Object()); }
+
 protected:
-    Routine ClickRight(int index) override {
-        auto& thing = static_cast<InteractiveObjectToClick&>(*_objectsToClick[index]);
-        co_await ClickSequence::ClickRight(index);
-        co_await Executor::Execute(thing.CorrectClickSteps(), Object());
-        if (_disableObjectsOnCorrectClick) thing.Object().SetActive(false);
+    bool IsGoneWhenRight() const override { return _disableObjectsOnCorrectClick; }
+    StepList StepsOfRight(int index) override {
+        return _objectsToClick[index]->Need<InteractiveObjectToClick>().CorrectClickSteps();
     }
-    // Who is still needed stays.
-    Routine ClickWrong(PointerEventsHandler& thing) override {
-        co_await ClickSequence::ClickWrong(thing);
-        co_await Executor::Execute(static_cast<InteractiveObjectToClick&>(thing).WrongClickSteps(), Object());
-        if (_disableWrongClickedObjects && IndexOf(_objectsToClick, &thing) == -1) thing.Object().SetActive(false);
+    StepList StepsOfWrong(SceneObject& thing) override {
+        return thing.Need<InteractiveObjectToClick>().WrongClickSteps();
+    }
+    void ClickWrong(SceneObject& thing) override {
+        ClickSequence::ClickWrong(thing);
+        const int index = IndexOf(_objectsToClick, &thing);
+        const bool isNeeded = index != -1 && !_state.IsClicked[index];
+        if (_disableWrongClickedObjects && !isNeeded) thing.SetActive(false);
     }
 
 private:
@@ -170,10 +192,17 @@ private:
 
 // Any order will do.
 class InteractiveUnordered final : public ClickSequence {
-    BOOST_DESCRIBE_CLASS(InteractiveUnordered, (ClickSequence), (), (), ())
+    BOOST_DESCRIBE_CLASS(InteractiveUnordered, (ClickSequence), (), (), (_wonInteractiveSteps))
 
 protected:
-    bool IsRight(int index) const override { return index != -1; }
+    bool IsRight(int index) const override { return !_state.IsClicked[index]; }
+    StepList StepsOfRight(int index) override {
+        const StepList steps = ClickSequence::StepsOfRight(index);
+        return CheckWin() ? steps + _wonInteractiveSteps : steps;
+    }
+
+private:
+    StepList _wonInteractiveSteps;
 };
 
 REGISTER_COMPONENT(InteractiveOrderedClicksFailable);

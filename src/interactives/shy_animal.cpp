@@ -1,10 +1,10 @@
 #include "interactives/shy_animal.h"
 
+#include "core/player_info.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
-#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
 
@@ -23,18 +23,7 @@ void ShyAnimal::OnEnabled() {
     StartRoutine(Live());
 }
 
-void ShyAnimal::Watch(bool isWatched) {
-    _isWatched = isWatched;
-    _fright = 0;
-    StopAllRoutines();
-    StartRoutine(Live());
-}
-
-bool ShyAnimal::IsAt(Vec2 point) const {
-    return _isOut && _animal->IsActiveInHierarchy() && _animal->Get<Collider2D>()->Contains(point);
-}
-
-Vec2 ShyAnimal::Place() const { return _animal->Get<Collider2D>()->Bounds().Middle(); }
+bool ShyAnimal::IsFriend() const { return _photograph && PlayerInfo::IsEventDone(*_photograph); }
 
 Tween ShyAnimal::Rise(float part, float seconds) {
     return Tween::MoveLocalY(_animal, (part - 1) * _height, seconds).Ease(Ease::SineInOut).TiedTo(Object());
@@ -57,7 +46,7 @@ Routine ShyAnimal::Live() {
         _isOut = true;
         co_await Rise(OnlyEyes, 0.7f);
         co_await Seconds(_isWatched ? 0.6f : Random::Get().Range(2.0f, 4.0f));
-        if (!_isWatched && !_isFriend) continue;
+        if (!_isWatched && !IsFriend()) continue;
         co_await Rise(Whole, 0.8f);
         co_await Seconds(Random::Get().Range(6.0f, 9.0f));
         co_await Until{[this] { return !IsLookedAt(); }};  // it wouldn't leave in the middle of a photograph
@@ -71,12 +60,18 @@ bool ShyAnimal::IsLookedAt() const {
 // ---- what it doesn't like
 
 void ShyAnimal::OnUpdate() {
+    if ((_target && _target->IsActive()) != _isWatched) {
+        _isWatched = !_isWatched;
+        _fright = 0;
+        StopAllRoutines();
+        StartRoutine(Live());
+    }
     const Vec2 view = View::Current().middle;
     const float delta = Clock::Get().Delta();
     if (delta <= 0) return;
     _viewSpeed = (view - std::exchange(_lastView, view)).Length() / delta;
     _fright = IsFrightening() ? _fright + delta : std::max(0.0f, _fright - delta);
-    if (!_isOut || _isFriend || _fright < (_isWatched ? TimeToFlee : 0.01f)) return;
+    if (!_isOut || IsFriend() || _fright < (_isWatched ? TimeToFlee : 0.01f)) return;
     StopAllRoutines();
     StartRoutine(Flee());
 }
@@ -97,8 +92,8 @@ Routine ShyAnimal::Flee() {
 }
 
 void ShyAnimal::OnPointerDown(const PointerEvent&) {
-    InterfaceController::ShowBbtRequest(Object().Name() + (_isFriend ? "_friend" : ""));
-    if (_isFriend) return;
+    InterfaceController::ShowBbtRequest(Object().Name() + (IsFriend() ? "_friend" : ""));
+    if (IsFriend()) return;
     StopAllRoutines();
     StartRoutine(Flee());
 }

@@ -11,47 +11,79 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
-// Wheels side by side, each with its variants as children. A press rolls the next one down into sight.
+// Wheels side by side, each with its variants as children. A press brings the next one: it slides down into sight, or
+// fades in over the last. They can still be turned once the lock is open.
 class InteractiveCode final : public LooksStage<State, &State::Positions> {
     using Looks = LooksStage<State, &State::Positions>;
     BOOST_DESCRIBE_CLASS(InteractiveCode, (Looks), (), (),
-                         (_objectsToClick, _rightOrder, _defaultOrder, _scrollTime, _scrollSound))
+                         (_objectsToClick, _rightOrder, _defaultOrder, _scrollTime, _isAlphaMode, _scrollSound))
 
 public:
+    void Init() override {
+        Looks::Init();
+        for (int wheel = 0; wheel < std::ssize(_objectsToClick); ++wheel)
+            _homes.push_back(LookOf(wheel, _defaultOrder[wheel]).LocalPosition());
+    }
     State GetDefaultState() override { return {.Positions = _defaultOrder}; }
     void UpdateState(const State& state) override {
-        for (int wheel = 0; wheel < static_cast<int>(_objectsToClick.size()); ++wheel)
+        for (int wheel = 0; wheel < std::ssize(_objectsToClick); ++wheel)
             for (int variant = 0; variant < Count(wheel); ++variant) {
-                SceneObject& look = *LooksOf(wheel)[variant];
-                look.SetLocalPosition({});
-                look.SetActive(variant == state.Positions[wheel]);
+                SceneObject& look = LookOf(wheel, variant);
+                const bool isShown = variant == state.Positions[wheel];
+                look.SetActive(isShown);
+                if (isShown) look.SetLocalPosition(_homes[wheel]);
+                if (_isAlphaMode) look.Need<CanvasGroup>().SetAlpha(isShown ? 1 : 0);
             }
     }
+    bool StaysOpen() const override { return true; }
 
 protected:
+    void OnClicked(int wheel) override {
+        if (IsUnderWay())
+            Press(wheel, 1);
+        else if (!IsBusy())
+            Play(Turn(wheel, 1));
+    }
     std::vector<Ref<PointerEventsHandler>> Dials() const override { return _objectsToClick; }
     std::vector<Ref<SceneObject>> LooksOf(int wheel) const override {
         const auto& variants = _objectsToClick[wheel]->Object().Children();
         return {variants.begin(), variants.end()};
     }
     std::vector<int> Targets() const override { return _rightOrder; }
+
     Routine ShowTurn(int wheel, int steps) override {
         PlayIfSet(_scrollSound);
-        const float height = _objectsToClick[wheel]->Object().Need<UiRect>().Size().y;
-        SceneObject &leaves = *LooksOf(wheel)[Value(wheel)],
-                    &comes = *LooksOf(wheel)[StepOver(wheel, Value(wheel), steps)];
+        SceneObject &leaves = LookOf(wheel, Value(wheel)), &comes = LookOf(wheel, StepOver(wheel, Value(wheel), steps));
         comes.SetActive(true);
-        comes.SetLocalPosition({0, height});
-        Tween::MoveLocalY(leaves, -height, _scrollTime).TiedTo(Object());
-        co_await Tween::MoveLocalY(comes, 0, _scrollTime).TiedTo(Object());
+        comes.SetLocalPosition(_homes[wheel]);
+        if (_isAlphaMode)
+            co_await CrossFade(leaves, comes);
+        else
+            co_await Slide(leaves, comes);
         leaves.SetActive(false);
     }
 
 private:
+    SceneObject& LookOf(int wheel, int variant) const { return *_objectsToClick[wheel]->Object().Children()[variant]; }
+    Routine CrossFade(SceneObject& leaves, SceneObject& comes) {
+        Tween::Fade(leaves.Need<CanvasGroup>(), 0, _scrollTime).TiedTo(Object());
+        co_await Tween::Fade(comes.Need<CanvasGroup>(), 1, _scrollTime).TiedTo(Object());
+    }
+    Routine Slide(SceneObject& leaves, SceneObject& comes) {  // askew, from the upper right and to the lower right
+        const Vec2 size = _objectsToClick[0]->Object().Need<UiRect>().Size();
+        const Vec3 home = comes.LocalPosition(), aside(size.x / 4, 0), up(0, size.y + 5);
+        comes.SetLocalPosition(home + aside + up);
+        Tween::MoveLocal(leaves, home + aside - up, _scrollTime).TiedTo(Object());
+        co_await Tween::MoveLocal(comes, home, _scrollTime).TiedTo(Object());
+    }
+
     List<Ref<PointerEventsHandler>> _objectsToClick;  // the wheels
     List<int> _rightOrder, _defaultOrder;             // the variant of each
     float _scrollTime = 0.3f;
+    bool _isAlphaMode = false;
     Asset<AudioClip> _scrollSound;
+
+    List<Vec3> _homes;  // where the variant that is seen lies
 };
 
 REGISTER_COMPONENT(InteractiveCode);

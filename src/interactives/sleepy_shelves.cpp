@@ -2,7 +2,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "kits/lit_swap_stage.h"
-#include "scenes/actions/executor.h"
 
 namespace {
 
@@ -11,11 +10,12 @@ struct RowState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(RowState, (), (Places))
 
-// Two of a row trade places, until each stands on its own. Who does looks different, and stays there.
+// Two of a row trade places, until each stands on its own. Who is found there after a swap stays.
 class InteractiveBasicSwapper : public LitSwapStage<RowState> {
     using Swapping = LitSwapStage<RowState>;
-    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapper, (Swapping), (), (),
-                         (_activeObjects, _order, _incorrectSprite, _correctSprite, _selectSound, _swapSound))
+    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapper, (Swapping), (OnClickObject), (),
+                         (_activeObjects, _order, _areSpritesChangingOnCorrectSwap, _incorrectSprite, _correctSprite,
+                          _selectSound, _swapSound))
 
 public:
     void Init() override {
@@ -24,34 +24,104 @@ public:
         UpdateState(_state);
     }
     RowState GetDefaultState() override {
-        RowState state{.Places = std::vector<int>(_order.size())};
+        RowState state{.Places = List<int>(_order.size())};
         for (int place = 0; place < static_cast<int>(_order.size()); ++place) state.Places[_order[place]] = place;
         return state;
     }
     bool IsValid(const RowState& state) const override { return IsArrangement(state.Places); }
 
+    void OnClickObject(SceneObject& selected) {
+        for (int i = 0; i < std::ssize(_activeObjects); ++i)
+            if (&_activeObjects[i]->Object() == &selected) Click(i);
+    }
+
 protected:
     const List<Ref<PointerEventsHandler>>& Pieces() const override { return _activeObjects; }
     int PlaceIn(const RowState& state, int object) const override { return state.Places[object]; }
     void Put(int object, int place) override { _state.Places[object] = place; }
-    bool IsFixed(int object) const override { return IsRight(object); }
-    void ShowRight(int object, bool isRight) override {
-        _activeObjects[object]->Object().Need<Image>().SetSprite((isRight ? _correctSprite : _incorrectSprite)[object]);
+    bool IsFixed(int object) const override { return IsFoundRight(object); }
+    virtual bool ChangesPictures() const { return _areSpritesChangingOnCorrectSwap; }
+
+    // Without a SelectionController, and without a picture of its own, an object has children for that.
+    virtual int HighlightChild() const { return 1; }  // the one before it is the picture
+    void Light(int object, bool isOn, bool useAnim) override {
+        Swapping::Light(object, isOn, useAnim);
+        const SceneObject& lit = _activeObjects[object]->Object();
+        if (!lit.Get<MG::SelectionController>()) lit.Children().at(HighlightChild())->SetActive(isOn);
+    }
+
+    void ShowState(const RowState& state) override {
+        Swapping::ShowState(state);
+        _hasSwapped = state.Places != GetDefaultState().Places;
+        ShowPictures();
+    }
+    Routine ShowPicked(int object, bool isPicked) override {
+        if (isPicked) _activeObjects[object]->Object().SetAsLastSibling();
+        return Swapping::ShowPicked(object, isPicked);
+    }
+    Routine Exchange(int first, int second) override {
+        co_await Swapping::Exchange(first, second);
+        _hasSwapped = true;
+        ShowPictures();
+    }
+    Routine Travel(const std::vector<Move>& moves) override {
+        constexpr float Speed = 300;  // units a second
+        RoutineHandle last;
+        float longest = -1;
+        for (const Move& move : moves) {
+            SceneObject& object = _activeObjects[move.piece]->Object();
+            object.SetAsLastSibling();
+            const Vec3 place = Spot(move.place, object).position;
+            const float seconds = (place - object.LocalPosition()).Length() / Speed;
+            const RoutineHandle way = StartRoutine(Glide(object, place, seconds));
+            if (seconds > longest) last = way;
+            longest = std::max(longest, seconds);
+        }
+        co_await last;
     }
     const Asset<AudioClip>& PickSound() const override { return _selectSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
+    void SetSounds(const Asset<AudioClip>& select, const Asset<AudioClip>& swap) {
+        _selectSound = select;
+        _swapSound = swap;
+    }
 
     List<Ref<PointerEventsHandler>> _activeObjects;  // each belongs on the place of its number
 
 private:
+    bool IsFoundRight(int object) const { return _hasSwapped && IsRight(object); }
+    void ShowPictures() {
+        if (!ChangesPictures()) return;
+        for (int i = 0; i < std::ssize(_activeObjects); ++i) {
+            const SceneObject& object = _activeObjects[i]->Object();
+            auto* own = object.Get<Image>();
+            Image& picture = own ? *own : object.Children().at(HighlightChild() - 1)->Need<Image>();
+            picture.SetSprite((IsFoundRight(i) ? _correctSprite : _incorrectSprite)[i]);
+        }
+    }
+    Routine Glide(SceneObject& object, Vec3 place, float seconds) {
+        co_await Tween::MoveLocal(object, place, seconds).Ease(Ease::Linear).TiedTo(object);
+    }
+
     List<int> _order;  // who stands on each place at the start
+    bool _areSpritesChangingOnCorrectSwap = false;
     List<Asset<Sprite>> _incorrectSprite, _correctSprite;
     Asset<AudioClip> _selectSound, _swapSound;
+
+    bool _hasSwapped = false;
 };
 
 // A swap that helps nobody is remarked upon.
 class InteractiveBasicSwapperWithWrongSteps final : public InteractiveBasicSwapper {
-    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapperWithWrongSteps, (InteractiveBasicSwapper), (), (), (_wrongOrderSteps))
+    BOOST_DESCRIBE_CLASS(InteractiveBasicSwapperWithWrongSteps, (InteractiveBasicSwapper), (SelectSound, SwapSound), (),
+                         (_wrongOrderSteps))
+
+public:
+    void Init() override {
+        SetSounds(SelectSound, SwapSound);
+        InteractiveBasicSwapper::Init();
+    }
+    Asset<AudioClip> SelectSound, SwapSound;
 
 protected:
     Routine Exchange(int first, int second) override {
@@ -59,7 +129,7 @@ protected:
         if (IsRight(first) || IsRight(second)) co_return;
         for (const int object : {first, second})
             Tween::PunchAngle(_activeObjects[object]->Object(), 8, 0.5f).TiedTo(Object());
-        co_await Executor::Execute(_wrongOrderSteps, Object());
+        RunSteps(_wrongOrderSteps);
     }
 
 private:
@@ -68,19 +138,23 @@ private:
 
 // These can still be moved once they stand right, and both shine on their way.
 class InteractiveCreatures final : public InteractiveBasicSwapper {
-    BOOST_DESCRIBE_CLASS(InteractiveCreatures, (InteractiveBasicSwapper), (), (), ())
+    BOOST_DESCRIBE_CLASS(InteractiveCreatures, (InteractiveBasicSwapper), (SelectSound, SwapSound), (), ())
+
+public:
+    void Init() override {
+        SetSounds(SelectSound, SwapSound);
+        InteractiveBasicSwapper::Init();
+    }
+    Asset<AudioClip> SelectSound, SwapSound;
 
 protected:
     bool IsFixed(int) const override { return false; }
+    bool ChangesPictures() const override { return true; }
+    int HighlightChild() const override { return 2; }
     Routine Travel(const std::vector<Move>& moves) override {
-        for (const Move& move : moves) Shine(move.piece, true);
+        for (const Move& move : moves) Light(move.piece, true, true);
         co_await InteractiveBasicSwapper::Travel(moves);
-        for (const Move& move : moves) Shine(move.piece, false);
-    }
-
-private:
-    void Shine(int object, bool isOn) {
-        _activeObjects[object]->Object().Need<MG::SelectionController>().SetSelected(isOn, true);
+        for (const Move& move : moves) Light(move.piece, false, true);
     }
 };
 

@@ -16,9 +16,10 @@ BOOST_DESCRIBE_STRUCT(Item, (), (_visibleByState))
 
 struct PositionButton {
     Ref<PointerEventsHandler> _button;
-    Ref<CanvasGroup> _selectLights, _correctLights;  // while it is chosen; while the item on it belongs there
+    // All may be left out: while it is chosen; while the item on it belongs elsewhere, or there.
+    Ref<CanvasGroup> _selectLights, _wrongLights, _correctLights;
 };
-BOOST_DESCRIBE_STRUCT(PositionButton, (), (_button, _selectLights, _correctLights))
+BOOST_DESCRIBE_STRUCT(PositionButton, (), (_button, _selectLights, _wrongLights, _correctLights))
 
 struct State : IMgStageState {
     List<int> StatePositions;  // of each item
@@ -73,13 +74,16 @@ private:
 
     void ShowItems(float seconds) {
         for (std::size_t item = 0; item < _items.size(); ++item)
-            for (int position = 0; position < static_cast<int>(_positionButtons.size()); ++position)
+            for (int position = 0; position < std::ssize(_items[item]._visibleByState); ++position)
                 Light(_items[item]._visibleByState[position], _state.StatePositions[item] == position, seconds);
-        for (int position = 0; position < static_cast<int>(_positionButtons.size()); ++position)
-            Light(_positionButtons[position]._correctLights, _winState[ItemOn(position)] == position, seconds);
+        for (int position = 0; position < std::ssize(_positionButtons); ++position) {
+            const bool isRight = _winState[ItemOn(position)] == position;
+            Light(_positionButtons[position]._correctLights, isRight, seconds);
+            Light(_positionButtons[position]._wrongLights, !isRight, seconds);
+        }
     }
     static void Light(const Ref<CanvasGroup>& light, bool isOn, float seconds) {
-        Tween::Fade(light, isOn ? 1 : 0, seconds);
+        if (light) Tween::Fade(light, isOn ? 1 : 0, seconds);
     }
 
     List<Item> _items;

@@ -2,11 +2,11 @@
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/image.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 #include "kits/stages/stage_shell.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -29,7 +29,8 @@ BOOST_DESCRIBE_STRUCT(InteractiveTextVariantsState, (), (Variants))
 
 // A press on a field shows its variants, another one chooses. What was chosen can be changed.
 class InteractiveTextVariants final : public StageShell<InteractiveTextVariantsState> {
-    BOOST_DESCRIBE_CLASS(InteractiveTextVariants, (StageShell<InteractiveTextVariantsState>), (), (),
+    BOOST_DESCRIBE_CLASS(InteractiveTextVariants, (StageShell<InteractiveTextVariantsState>),
+                         (OnBlurredTextClick, OnVariantClick), (),
                          (_interactiveFields, _correctAnswerColor, _wrongAnswerColor, _wrongAnswerSteps,
                           _clickOnBlurredPartAudio, _clickOnTextVariantAudio))
 
@@ -39,6 +40,8 @@ public:
         for (const InteractiveTextVariant& field : _interactiveFields) {
             fields.emplace_back(field.BlurImage->Object().Get<PointerEventsHandler>());
             _homes.push_back(field.VariantsParent->LocalPosition());
+            const auto* pointer = field.BlurImage->Object().Get<PointerEnterHandler>();
+            _lights.push_back(pointer ? pointer->FocusObject() : nullptr);
             std::vector<Ref<PointerEventsHandler>> variants;
             for (const SceneObject* variant : field.VariantsParent->Children())
                 variants.emplace_back(variant->Get<PointerEventsHandler>());
@@ -63,6 +66,7 @@ public:
             field.VariantsParent->SetLocalScale({0, 0, 1});
             Tween::Fade(field.BlurImage, state.Variants[i] == -1 ? 1 : 0, 0);
             Write(i, state.Variants[i]);
+            SetLitByPointer(i, state.Variants[i] == -1);
         }
     }
     bool CheckWin() override { return NextWrong() == -1; }
@@ -71,8 +75,20 @@ public:
     std::vector<SceneObject*> GetHintObject() override {
         if (_currentIndex != -1 && !IsRight(_currentIndex))
             return {VariantsOf(_currentIndex)[_interactiveFields[_currentIndex].WinIndex]};
+        if (_currentIndex != -1) Play(ShowVariants(-1));
         if (CheckWin()) return {};
         return {&_interactiveFields[NextWrong()].BlurImage->Object()};
+    }
+
+    void OnBlurredTextClick(int field) {
+        if (!IsActiveStage()) return;
+        PlayIfSet(_clickOnBlurredPartAudio);
+        Play(ShowVariants(field == _currentIndex ? -1 : field));
+    }
+    void OnVariantClick(int variant) {
+        if (!IsActiveStage() || _currentIndex == -1) return;
+        PlayIfSet(_clickOnTextVariantAudio);
+        Play(Choose(_currentIndex, variant));
     }
 
 private:
@@ -93,15 +109,12 @@ private:
         field.TextField->SetColor(variant == field.WinIndex ? _correctAnswerColor : _wrongAnswerColor);
     }
 
-    void OnBlurredTextClick(int field) {
-        if (!IsActiveStage()) return;
-        PlayIfSet(_clickOnBlurredPartAudio);
-        Play(ShowVariants(field == _currentIndex ? -1 : field));
-    }
-    void OnVariantClick(int variant) {
-        if (!IsActiveStage() || _currentIndex == -1) return;
-        PlayIfSet(_clickOnTextVariantAudio);
-        Play(Choose(_currentIndex, variant));
+    // Only what hasn't been filled yet lights up.
+    void SetLitByPointer(std::size_t field, bool isLit) const {
+        auto* pointer = _interactiveFields[field].BlurImage->Object().Get<PointerEnterHandler>();
+        if (!pointer) return;
+        if (!isLit && _lights[field]) _lights[field]->SetActive(false);
+        pointer->SetFocusObject(isLit ? _lights[field] : nullptr);
     }
 
     // They grow out of their field, and back into it.
@@ -125,9 +138,12 @@ private:
         const InteractiveTextVariant& field = _interactiveFields[index];
         const int former = std::exchange(_state.Variants[index], variant);
         RaiseStateUpdateEvent();
-        if (variant != field.WinIndex) Executor::Execute(_wrongAnswerSteps);
+        if (variant != field.WinIndex) RunSteps(_wrongAnswerSteps);
         const RoutineHandle closing = StartRoutine(ShowVariants(-1));
-        if (former == -1) Tween::Fade(field.BlurImage, 0, TWEEN_TIME).TiedTo(Object());
+        if (former == -1) {
+            Tween::Fade(field.BlurImage, 0, TWEEN_TIME).TiedTo(Object());
+            SetLitByPointer(index, false);
+        }
         if (variant != former) {
             co_await Tween::Fade(field.TextField, 0, TWEEN_TIME / 2).TiedTo(Object());
             Write(index, variant);
@@ -144,6 +160,7 @@ private:
 
     int _currentIndex = -1;  // whose variants are shown
     List<Vec3> _homes;
+    List<Ref<SceneObject>> _lights;  // of the fields, under the pointer
     List<Subscription> _presses;
 };
 

@@ -1,25 +1,31 @@
+#include "core/spine_utils.h"
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/image.h"
 #include "interactives/matching_stage.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 namespace InteractivesLibrary::InteractiveDialogueDragDrop::Scripts {
 
 // A part of the tale, or something that never happened.
 class InteractiveDialogueDragDropItem final : public MatchingItem {
-    BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropItem, (MatchingItem), (), (), (_incorrectLight))
+    BOOST_DESCRIBE_CLASS(InteractiveDialogueDragDropItem, (MatchingItem), (), (), (_incorrectLight, _highLight))
 
 public:
     Tween SetIncorrectEffect(bool isVisible) {
+        if (!_incorrectLight) return {};
         return Tween::Fade(_incorrectLight, isVisible ? 1 : 0, isVisible ? 0.2f : 0.5f).TiedTo(Object());
     }
-    void HideIncorrectEffect() { Tween::Fade(_incorrectLight, 0, 0); }
+    void SetHighLightVisible(bool isVisible) {  // while it lies right
+        if (!_highLight) return;
+        _highLight->Object().SetActive(isVisible);
+        _highLight->SetColor(_highLight->GetColor().WithAlpha(isVisible ? 1 : 0));
+    }
 
 private:
-    Ref<CanvasGroup> _incorrectLight;
+    Ref<Image> _incorrectLight, _highLight;
 };
 
 struct DropSlot {
@@ -33,7 +39,7 @@ struct ATurn {
     List<Ref<InteractiveDialogueDragDropItem>> Items;
     List<DropSlot> Slots;
     Ref<CanvasGroup> ItemsGroup;
-    Ref<SceneObject> Told;
+    Ref<SceneObject> Told;  // if something does
 };
 BOOST_DESCRIBE_STRUCT(ATurn, (), (Items, Slots, ItemsGroup, Told))
 
@@ -53,7 +59,7 @@ public:
     }
     void UpdateState(const MatchingState& state) override {
         Base::UpdateState(state);
-        for (const auto& item : _items) item->HideIncorrectEffect();
+        for (const auto& item : _items) item->SetIncorrectEffect(false).Complete();
         for (int turn = 0; turn < GetTurnsCount(); ++turn) {
             GetTurn(turn).ItemsGroup->SetAlpha(1);
             ShowTurn(turn);
@@ -67,19 +73,31 @@ protected:
 
     const List<Ref<InteractiveDialogueDragDropItem>>& Pieces() const override { return _items; }
     const List<DropSlot>& DropSlots() const override { return _slots; }
-    float Reach() const override { return 100; }
+    int TargetOf(int item) const override {  // each turn may ask for the same slots again
+        int slot = 0;
+        for (int turn = TurnOf(*_items[item]); turn > 0; --turn)
+            slot += static_cast<int>(GetTurn(turn - 1).Slots.size());
+        while (_slots[slot].Slot != _items[item]->TargetRect()) ++slot;
+        return slot;
+    }
+    void Show(InteractiveDialogueDragDropItem& item, int slot) override {
+        Base::Show(item, slot);
+        item.SetHighLightVisible(slot != -1);
+    }
     void OnTaken(InteractiveDialogueDragDropItem&) override { PlayIfSet(_beginDragSFX); }
     void OnDropped(InteractiveDialogueDragDropItem& item) override {
         PlayIfSet(_endDragSFX);
         _turn = TurnOf(item);
     }
     Routine Settle(InteractiveDialogueDragDropItem& item, int slot) override {
+        Tween fading;
         if (slot == -1 && IsRejected()) {
             co_await item.SetIncorrectEffect(true);
-            Executor::Execute(_wrongDragSteps, Object());
-            item.SetIncorrectEffect(false);
+            RunSteps(_wrongDragSteps);
+            fading = item.SetIncorrectEffect(false);
         }
         co_await Fly(item, slot, 0.25f);
+        co_await fading;
         if (CurrentTurn() != _turn) co_await CompleteTurn();
     }
 
@@ -100,12 +118,12 @@ private:
     }
     void ShowTurn(int turn) {
         GetTurn(turn).ItemsGroup->Object().SetActive(turn == CurrentTurn());
-        GetTurn(turn).Told->SetActive(turn < CurrentTurn());
+        if (GetTurn(turn).Told) GetTurn(turn).Told->SetActive(turn < CurrentTurn());
     }
 
     // It was saved before that, so nobody has to hear an answer twice.
     Routine CompleteTurn() {
-        GetTurn(_turn).Told->SetActive(true);
+        if (GetTurn(_turn).Told) GetTurn(_turn).Told->SetActive(true);
         co_await Tween::Fade(GetTurn(_turn).ItemsGroup, 0, 0.25f).TiedTo(Object());
         ShowTurn(_turn);
         co_await Answer(_turn);
@@ -126,11 +144,16 @@ private:
 
 // ---- somebody answers
 
+// It lasts as long as its voice; without one, until it is pressed away.
 struct CharacterLine {
-    std::string _localizationKey;  // among the Voiceovers
-    std::string _face;
+    Asset<AudioClip> _lineVoice;
+    std::string _localizationKey;                             // among the Voiceovers
+    std::string _staticAnimationName, _lipSyncAnimationName;  // either may be left out
+    Ref<SkeletonAnimator> _skeleton;                          // of whoever says it
+    std::string _face;                                        // beside it
 };
-BOOST_DESCRIBE_STRUCT(CharacterLine, (), (_localizationKey, _face))
+BOOST_DESCRIBE_STRUCT(CharacterLine, (),
+                      (_lineVoice, _localizationKey, _staticAnimationName, _lipSyncAnimationName, _skeleton, _face))
 
 struct Turn : ATurn {
     List<CharacterLine> CharacterLines;
@@ -144,11 +167,28 @@ class InteractiveDialogueDragDrop final : public InteractiveDialogueDragDropBase
     int GetTurnsCount() const override { return static_cast<int>(_turns.size()); }
     Routine Answer(int turn) override {
         for (const CharacterLine& line : _turns[turn].CharacterLines) {
-            const auto isHeard = std::make_shared<bool>(false);
-            InterfaceController::ShowBbtRequest(
-                line._localizationKey, "", true, [isHeard] { *isHeard = true; }, line._face);
-            co_await Until{[&isHeard] { return *isHeard; }};
+            Animate(line, line._lipSyncAnimationName);
+            if (line._lineVoice)
+                co_await Speak(line);
+            else
+                co_await LetRead(line);
+            Animate(line, line._staticAnimationName);
         }
+    }
+    static void Animate(const CharacterLine& line, const std::string& animation) {
+        if (!animation.empty()) SpineUtils::TryPlayAnimation(line._skeleton, animation);
+    }
+    static Routine Speak(const CharacterLine& line) {
+        AudioSystem::PlayVoice(line._lineVoice, true);
+        InterfaceController::ShowBbtRequest(line._localizationKey, "", true, {}, line._face);
+        co_await Seconds(line._lineVoice->Length());
+        InterfaceController::HideBbt();
+    }
+    static Routine LetRead(const CharacterLine& line) {
+        const auto isRead = std::make_shared<bool>(false);
+        InterfaceController::ShowBbtRequest(
+            line._localizationKey, "", true, [isRead] { *isRead = true; }, line._face);
+        co_await Until{[&isRead] { return *isRead; }};
     }
 
     List<Turn> _turns;
@@ -166,7 +206,7 @@ class InteractiveDialogueDragDropWithSteps final : public InteractiveDialogueDra
 
     const ATurn& GetTurn(int index) const override { return _turns[index]; }
     int GetTurnsCount() const override { return static_cast<int>(_turns.size()); }
-    Routine Answer(int turn) override { co_await Executor::Execute(_turns[turn]._actionSteps, Object()); }
+    Routine Answer(int turn) override { co_await RunSteps(_turns[turn]._actionSteps); }
 
     List<TurnWithSteps> _turns;
 };

@@ -1,6 +1,7 @@
 #include "engine/base/list.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
+#include "interactives/fades_in.h"
 #include "kits/edge.h"
 #include "kits/own_place_stage.h"
 #include "kits/sounds.h"
@@ -11,52 +12,71 @@ class DragObjectPuzzle final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(DragObjectPuzzle, (SlotPiece), (), (), ())
 };
 
+// Where a piece belongs. Its steps run when that has come.
+class DropZonePuzzle final : public DropZoneBase {
+    BOOST_DESCRIBE_CLASS(DropZonePuzzle, (DropZoneBase), (), (), ())
+};
+
 struct PuzzleState : IMgStageState {
     List<bool> IsPlaced;
 };
 BOOST_DESCRIBE_STRUCT(PuzzleState, (), (IsPlaced))
 
-// Pieces are carried to their own places, in any order. Whoever leaves the picture with one lets go of it.
-class InteractivePuzzle final : public OwnPlaceStage<PuzzleState, DragObjectPuzzle, SceneObject> {
-    using Base = OwnPlaceStage<PuzzleState, DragObjectPuzzle, SceneObject>;
+// Pieces are carried to their own places, in any order, and caught as soon as they touch them. Whoever leaves the
+// picture with one lets go of it.
+class InteractivePuzzle final : public OwnPlaceStage<PuzzleState, DragObjectPuzzle, DropZonePuzzle> {
+    using Base = OwnPlaceStage<PuzzleState, DragObjectPuzzle, DropZonePuzzle>;
     BOOST_DESCRIBE_CLASS(InteractivePuzzle, (Base), (), (),
-                         (_puzzlePices, _puzzleSlots, _area, _reach, _startDragSound, _endDragSound, _placedSound))
+                         (_puzzlePices, _puzzleSlots, _area, _startDragSound, _endDragSound, _placedSound))
 
 public:
-    PuzzleState GetDefaultState() override { return {.IsPlaced = std::vector<bool>(_puzzlePices.size())}; }
+    PuzzleState GetDefaultState() override { return {.IsPlaced = List<bool>(_puzzlePices.size())}; }
+    void UpdateState(const PuzzleState& state) override {
+        Base::UpdateState(state);
+        for (std::size_t i = 0; i < _puzzlePices.size(); ++i)
+            if (state.IsPlaced[i])
+                _puzzleSlots[i]->ActionSteps().Show();
+            else if (_isOpening)
+                FadeIn(_puzzlePices[i]->Object());
+        _isOpening = false;
+    }
     std::vector<SceneObject*> GetHintObject() override {
         for (std::size_t i = 0; i < _puzzlePices.size(); ++i)
-            if (!IsPlaced(static_cast<int>(i))) return {&_puzzlePices[i]->Object(), _puzzleSlots[i].Get()};
+            if (!IsPlaced(static_cast<int>(i))) return {&_puzzlePices[i]->Object(), &_puzzleSlots[i]->Object()};
         return {};
     }
 
 protected:
+    void OnEnabled() override { _isOpening = true; }
     const List<Ref<DragObjectPuzzle>>& Pieces() const override { return _puzzlePices; }
-    const List<Ref<SceneObject>>& Slots() const override { return _puzzleSlots; }
+    const List<Ref<DropZonePuzzle>>& Slots() const override { return _puzzleSlots; }
     bool IsPlaced(int piece) const override { return _state.IsPlaced[piece]; }
     void SetPlaced(int piece, bool isPlaced) override { _state.IsPlaced[piece] = isPlaced; }
-    int FindSlot(int piece) override { return Nearest(piece, _reach); }
 
     void OnTaken(DragObjectPuzzle& piece) override {
         PlayIfSet(_startDragSound);
         piece.Object().SetLocalAngle(0);
-        StartRoutine(DropBeyond(_area->WorldBox(), piece));
+        const auto* area = _area ? _area.Get() : Object().Get<UiRect>();
+        if (area) StartRoutine(DropBeyond(area->WorldBox(), piece));
     }
     void OnDropped(DragObjectPuzzle&) override { PlayIfSet(_endDragSound); }
     void OnPlaced(DragObjectPuzzle& piece) override {  // below those that still lie about
         PlayIfSet(_placedSound);
         piece.Object().SetAsFirstSibling();
+        RunSteps(_puzzleSlots[IndexOf(_puzzlePices, &piece)]->ActionSteps());
     }
 
 private:
     List<Ref<DragObjectPuzzle>> _puzzlePices;
-    List<Ref<SceneObject>> _puzzleSlots;  // piece by piece
-    Ref<UiRect> _area;
-    float _reach = 50;
+    List<Ref<DropZonePuzzle>> _puzzleSlots;  // piece by piece
+    Ref<UiRect> _area;                       // its own if it isn't set
     Asset<AudioClip> _startDragSound, _endDragSound, _placedSound;
+
+    bool _isOpening = false;
 };
 
 REGISTER_COMPONENT(DragObjectPuzzle);
+REGISTER_COMPONENT(DropZonePuzzle);
 REGISTER_COMPONENT(InteractivePuzzle);
 
 }  // namespace

@@ -5,7 +5,6 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "scenes/actions/action_list.h"
-#include "scenes/actions/executor.h"
 #include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
@@ -17,21 +16,31 @@ struct FindCluesState : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(FindCluesState, (), (ObjectsState))
 
-// Clues are found in any order. What each tells are its own steps.
+// Clues are found in any order. What each tells are its own steps; when all have spoken, something may follow.
 class InteractiveFindClues final : public OnceStage<FindCluesState, &FindCluesState::ObjectsState> {
     using Finding = OnceStage<FindCluesState, &FindCluesState::ObjectsState>;
-    BOOST_DESCRIBE_CLASS(InteractiveFindClues, (Finding), (), (),
-                         (_objectsToClick, _wrongClickSteps, _objectsToFindNumberTextOjbect))
+    BOOST_DESCRIBE_CLASS(InteractiveFindClues, (Finding), (ClickNumber), (),
+                         (_objectsToClick, _wrongClickSteps, _wonInteractiveSteps, _objectsToFindNumberTextOjbect))
 
 public:
     void Init() override {
         for (auto* thing : Object().GetAllInChildren<PointerEventsHandler>(Search::WithInactive))
             _things.emplace_back(thing);
-        _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick, [this](int i) { Click(*_things[i]); });
+        _presses = TellNumbers(_things, &PointerEventsHandler::OnMouseClick,
+                               [this](int i) { ClickNumber(_things[i]->Object()); });
     }
     void UpdateState(const FindCluesState& state) override {
         Finding::UpdateState(state);
+        for (int clue = Count() - 1; clue >= 0; --clue)
+            if (IsDone(clue)) _objectsToClick[clue]->ActionSteps().Show();
         UpdateObjectsToFindAmount();
+    }
+    void ClickNumber(SceneObject& thing) {
+        const int clue = IndexOf(_objectsToClick, thing.Get<ActionList>());
+        if (clue != -1)
+            Press(clue);
+        else if (IsUnderWay())
+            RunSteps(_wrongClickSteps);
     }
     std::vector<SceneObject*> GetHintObject() override {
         for (int i = 0; i < Count(); ++i)
@@ -44,27 +53,19 @@ protected:
     Routine Do(int clue) override {
         SetDone(clue);
         UpdateObjectsToFindAmount();
-        co_await Executor::Execute(_objectsToClick[clue]->ActionSteps(), Object());
+        co_await RunSteps(_objectsToClick[clue]->ActionSteps());
     }
-    void ShowDone(int clue, bool isDone) override {
-        if (isDone) Executor::Load(_objectsToClick[clue]->ActionSteps(), Object());
-    }
+    void ShowDone(int, bool) override {}  // from the last to the first, when it is shown
+    Routine Farewell() override { co_await RunSteps(_wonInteractiveSteps); }
 
 private:
-    void Click(const PointerEventsHandler& thing) {
-        const int clue = IndexOf(_objectsToClick, thing.Object().Get<ActionList>());
-        if (clue != -1)
-            Press(clue);
-        else if (IsUnderWay())
-            Executor::Execute(_wrongClickSteps, Object());
-    }
     void UpdateObjectsToFindAmount() const {
         const auto left = std::ranges::count(_state.ObjectsState, 0);
         _objectsToFindNumberTextOjbect->SetText(std::to_string(left));
     }
 
     List<Ref<ActionList>> _objectsToClick;
-    StepList _wrongClickSteps;
+    StepList _wrongClickSteps, _wonInteractiveSteps;
     Ref<Text> _objectsToFindNumberTextOjbect;
 
     List<Ref<PointerEventsHandler>> _things;  // also those that tell nothing

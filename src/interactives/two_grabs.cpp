@@ -1,82 +1,88 @@
-#include "engine/base/list.h"
+#include "engine/input/input.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/ui_rect.h"
 #include "interactives/aimed_stage.h"
+#include "interactives/without_panel.h"
+#include "interface/cursor_manager.h"
 
-namespace {
+namespace Interactive::DragAndClick {
 
-// A grab in its glass case, whose coordinates all of this has.
-struct Grab {
+// A tool that hangs in a glass case, whose coordinates all of this has.
+struct ToolCase {
     Ref<UiRect> Case;
-    Ref<SceneObject> Tool, Closed, Shadow;  // `Closed` is how it looks then
-    float Height = 200;                     // over its shadow
-    Vec2 Near, Far;                         // corners of the floor, where the shadow can lie
+    Ref<SceneObject> Tool;
+    float Height = 0;         // from where it acts to where it hangs
+    Vec2 Near, Far;           // corners of the floor
+    StepList StepsWhenLetGo;  // wherever that is
 };
-BOOST_DESCRIBE_STRUCT(Grab, (), (Case, Tool, Closed, Shadow, Height, Near, Far))
+BOOST_DESCRIBE_STRUCT(ToolCase, (), (Case, Tool, Height, Near, Far, StepsWhenLetGo))
 
-// The grab in the case under the pointer follows it. It comes down where its shadow lies, and brings up what is there.
+// The tool is in the player's hand from the start on, but not over the interface. There may also be several, each in
+// its case; then the one under the pointer is led.
 class InteractiveDragAndClick final : public AimedStage {
-    BOOST_DESCRIBE_CLASS(InteractiveDragAndClick, (AimedStage), (), (), (_grabs, _prizes, _downSound))
+    BOOST_DESCRIBE_CLASS(InteractiveDragAndClick, (AimedStage), (), (), (_cases))
 
 public:
     void UpdateState(const AimedState& state) override {
         AimedStage::UpdateState(state);
-        for (std::size_t i = 0; i < _prizes.size(); ++i) {
-            Tween::KillAllOf(_prizes[i]);
-            _prizes[i]->SetActive(state.AreasState[i] == 0);
-            _prizes[i]->SetLocalPosition({});
-        }
-        for (const Grab& grab : _grabs) {
-            Tween::KillAllOf(grab.Tool);
-            grab.Closed->SetActive(false);
-            HangOver(grab, (grab.Near + grab.Far) / 2);
-        }
+        for (const ToolCase& one : _cases) one.Tool->SetLocalPosition((one.Near + one.Far) / 2);
     }
-    std::vector<SceneObject*> GetHintObject() override {  // where the grab has to hang for it
-        if (Next() == -1) return {};
-        return {_areasToClick[Next()]->FindChild("above")};
+    std::vector<SceneObject*> GetHintObject() override {  // where the pointer has to be for it
+        const std::vector<SceneObject*> area = AimedStage::GetHintObject();
+        SceneObject* above = area.empty() ? nullptr : area[0]->FindChild("above");
+        return above ? std::vector<SceneObject*>{above} : area;
     }
 
 protected:
     Routine Run() override {
-        for (;; co_await NextFrame())
-            if (!IsBusy()) MoveSight(Input::Get().Position());
+        if (!_withoutPanel) _withoutPanel.emplace();
+        if (!Input::Get().IsTouch()) StartDrag();
+        co_return;
     }
-    void MoveSight(Vec2 pointer) override {
-        if (const Grab* grab = GrabAt(pointer))
-            HangOver(*grab, Vec2(grab->Case->Object().ToWorld().InversePoint(pointer)) - Vec2{0, grab->Height});
+    void OnDisabled() override {
+        AimedStage::OnDisabled();
+        _withoutPanel.reset();
     }
 
-    Routine Shoot(Vec2 pointer) override {
-        const Grab* grab = GrabAt(pointer);
-        if (!grab) co_return;
-        const Vec2 above = grab->Tool->LocalPosition(), below = grab->Shadow->LocalPosition();
-        PlayIfSet(_downSound);
-        co_await Tween::MoveLocal(grab->Tool, below, 0.5f).TiedTo(Object());
-        grab->Closed->SetActive(true);
-        const int prize = AreaAt(grab->Shadow->Position());
-        if (prize != -1) Tween::MoveLocal(_prizes[prize], Vec2{0, grab->Height - 30}, 0.5f).TiedTo(Object());
-        co_await Tween::MoveLocal(grab->Tool, above, 0.5f).TiedTo(Object());
-        grab->Closed->SetActive(false);
-        if (prize != -1) _prizes[prize]->SetActive(false);
-        co_await Hit(prize);
+    void MoveTool(Vec2 pointer) override {
+        if (_cases.empty()) {
+            _dragObject->SetActive(!CursorManager::Instance || !CursorManager::Instance->IsOverInterface);
+            return AimedStage::MoveTool(pointer);
+        }
+        const ToolCase* under = CaseAt(pointer);
+        if (!under) return;
+        _dragObject = under->Tool;
+        const Vec2 floor = Vec2(under->Case->Object().ToWorld().InversePoint(pointer)) - Vec2(0, under->Height);
+        _dragObject->SetLocalPosition(
+            Vec2(std::clamp(floor.x, under->Near.x, under->Far.x), std::clamp(floor.y, under->Near.y, under->Far.y)));
+    }
+    const StepList& StepsOfDrop() const override {
+        for (const ToolCase& one : _cases)
+            if (one.Tool == _dragObject) return one.StepsWhenLetGo;
+        return AimedStage::StepsOfDrop();
     }
 
 private:
-    const Grab* GrabAt(Vec2 pointer) const {
-        const auto grab = std::ranges::find_if(_grabs, [&](const Grab& g) { return g.Case->Contains(pointer); });
-        return grab == _grabs.end() ? nullptr : &*grab;
-    }
-    static void HangOver(const Grab& grab, Vec2 floor) {
-        const Vec2 place{std::clamp(floor.x, grab.Near.x, grab.Far.x), std::clamp(floor.y, grab.Near.y, grab.Far.y)};
-        grab.Shadow->SetLocalPosition(place);
-        grab.Tool->SetLocalPosition(place + Vec2{0, grab.Height});
+    const ToolCase* CaseAt(Vec2 pointer) const {
+        const auto under =
+            std::ranges::find_if(_cases, [&](const ToolCase& one) { return one.Case->Contains(pointer); });
+        return under == _cases.end() ? nullptr : &*under;
     }
 
-    List<Grab> _grabs;
-    List<Ref<SceneObject>> _prizes;  // one in each area
-    Asset<AudioClip> _downSound;
+    List<ToolCase> _cases;
+    std::optional<WithoutPanel> _withoutPanel;
 };
 
 REGISTER_COMPONENT(InteractiveDragAndClick);
 
-}  // namespace
+}  // namespace Interactive::DragAndClick
+
+namespace Interactive::DragAndClickDeprecated {
+
+class InteractiveDragAndClickDeprecated final : public AimedOverBackscreen {
+    BOOST_DESCRIBE_CLASS(InteractiveDragAndClickDeprecated, (AimedOverBackscreen), (), (), ())
+};
+
+REGISTER_COMPONENT(InteractiveDragAndClickDeprecated);
+
+}  // namespace Interactive::DragAndClickDeprecated

@@ -19,8 +19,14 @@ void AchievementsMgHoNamesContainer::FillIn() {
     }
 }
 
+List<std::string> AchievementsMgHoNamesContainer::AllMgNames() const {
+    List<std::string> names = _mgNames;
+    names.insert(names.end(), _closeUpMgNames.begin(), _closeUpMgNames.end());
+    return names;
+}
+
 bool AchievementsMgHoNamesContainer::Contains(const std::string& name) const {
-    const std::vector<std::string>& names = NamesLike(name);
+    const List<std::string> names = NamesLike(name);
     return std::find(names.begin(), names.end(), name) != names.end();
 }
 

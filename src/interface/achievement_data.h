@@ -75,20 +75,23 @@ private:
 };
 
 // The mini-games and hidden-object scenes that count for awards, by names of small letters. A list that is left out has
-// all that have a scene of their own.
+// all that have a scene of their own. Whoever solves
+// games without skipping is also rewarded for those in close-ups.
 class AchievementsMgHoNamesContainer final : public Record {
     BOOST_DESCRIBE_CLASS(AchievementsMgHoNamesContainer, (Record), (), (), (_mgNames, _hoNames))
 
 public:
     void FillIn();
+    void AddCloseUpMgs(const List<std::string>& names) { _closeUpMgNames = names; }
     const List<std::string>& MgNames() const { return _mgNames; }
     const List<std::string>& HoNames() const { return _hoNames; }
-    const List<std::string>& NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : _mgNames; }
+    List<std::string> AllMgNames() const;
+    List<std::string> NamesLike(const std::string& name) const { return IsHo(name) ? _hoNames : AllMgNames(); }
     bool Contains(const std::string& name) const;
     static bool IsHo(const std::string& name) { return name.starts_with("ho"); }
 
 private:
-    List<std::string> _mgNames, _hoNames;
+    List<std::string> _mgNames, _hoNames, _closeUpMgNames;
 };
 
 // Something found in a place. Its texts stand in the table "Collectibles".

@@ -51,9 +51,10 @@ void AchievementsController::OnCreated() {
     if (Instance != this) return;
     if (_mgHoNamesContainer) _names = *_mgHoNamesContainer;
     _names.FillIn();
+    _names.AddCloseUpMgs(_closeUpMgNames);
     _mgNoSkip = {{1, ONEMGNOSKIP}, {3, THREEMGNOSKIP}, {5, FIVEMGNOSKIP}, {10, TENMGNOSKIP}};
     _hoNoHint = {{1, ONEHONOHINT}, {3, THREEHONOHINT}, {5, FIVEHONOHINT}, {10, TENHONOHINT}};
-    AddStepForAll(_mgNoSkip, static_cast<int>(_names.MgNames().size()), ALLMGNOSKIP);
+    AddStepForAll(_mgNoSkip, static_cast<int>(_names.AllMgNames().size()), ALLMGNOSKIP);
     AddStepForAll(_hoNoHint, static_cast<int>(_names.HoNames().size()), ALLHONOHINT);
     PlayerInfo::OnPlayerChanged.Add(this, &AchievementsController::ReportEndOfContent);
 }
@@ -104,7 +105,7 @@ void AchievementsController::GiveAchievement(ACHIEVEMENTTYPE type) {
 
 bool AchievementsController::CanBeEarned(ACHIEVEMENTTYPE type) {
     if (!Instance) return false;
-    const auto& [games, searches] = std::pair(Instance->_names.MgNames().size(), Instance->_names.HoNames().size());
+    const auto& [games, searches] = std::pair(Instance->_names.AllMgNames().size(), Instance->_names.HoNames().size());
     const std::pair<Steps, std::size_t> kinds[] = {{Instance->_mgNoSkip, games},
                                                    {Instance->_hoNoHint, searches},
                                                    {{std::begin(HoFast), std::end(HoFast)}, searches}};
@@ -225,11 +226,10 @@ void AchievementsController::OnWinEventComplete() {
 void AchievementsController::CompleteAllAchievements() {
     if (!IsRecording()) return;
     const AchievementsMgHoNamesContainer& all = Instance->_names;
+    for (const std::string& name : all.AllMgNames()) CheckHintSkipAchievement(name, false);
+    for (const std::string& name : all.HoNames()) CheckHintSkipAchievement(name, false);
     for (const auto* names : {&all.MgNames(), &all.HoNames()})
-        for (const std::string& name : *names) {
-            CheckHintSkipAchievement(name, false);
-            CheckTimeAchievement(name, 0);
-        }
+        for (const std::string& name : *names) CheckTimeAchievement(name, 0);
     Instance->GiveWhatIsDue();
     for (int i = 0; i < Instance->Container().Count(); ++i) GiveAchievement(Instance->Container()[i].Type());
 }

@@ -25,7 +25,7 @@ protected:
 // since the game ended in between, is made up for when play begins again.
 class AchievementsController final : public SoleInstance<AchievementsController>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(AchievementsController, (SoleInstance<AchievementsController>), (), (),
-                         (_container, _mgHoNamesContainer))
+                         (_container, _mgHoNamesContainer, _closeUpMgNames))
 
 public:
     static std::string KeyOf(ACHIEVEMENTTYPE type);
@@ -70,6 +70,7 @@ private:
     Asset<AchievementsContainer> _container;
     Asset<AchievementsMgHoNamesContainer> _mgHoNamesContainer;  // may be left out
     AchievementsMgHoNamesContainer _names;
+    List<std::string> _closeUpMgNames;  // games that have no scene of their own
 
     Steps _mgNoSkip, _hoNoHint;
     List<double> hoPickItemsTimingList;  // when things were found, the latest first

@@ -50,13 +50,14 @@ void MGPanelController::SetSkipReset(std::function<void()> skip, std::function<v
 }
 
 void MGPanelController::SetMgInfo(const std::string& infoKey) {
-    // "mg_vanes_stage_2" stands in the game's own table, "games/vanes", as "info_stage_2"; older games share one.
-    const std::size_t end = infoKey.find("_stage_"), begin = infoKey.find('_') + 1;
-    const std::string own = "games/" + infoKey.substr(begin, end == std::string::npos ? end : end - begin);
-    SetLocalizedMgInfo(Strings::Get().HasTable(own)
-                           ? LocalizationController::GetLocalizedString(
-                                 own, end == std::string::npos ? "info" : "info" + infoKey.substr(end))
-                           : LocalizationController::GetLocalizedString("Mg_info", infoKey));
+    // "mg_vanes_stage_2" stands in the game's own table, "games/vanes", as "info_stage_2"; older games share one. One
+    // text may do for all stages.
+    const std::size_t end = std::min(infoKey.find("_stage_"), infoKey.size()), begin = infoKey.find('_') + 1;
+    const std::string own = "games/" + infoKey.substr(begin, end - begin), stage = infoKey.substr(end);
+    const bool isOwn = Strings::Get().HasTable(own);
+    const std::string table = isOwn ? own : "Mg_info", plain = isOwn ? "info" : infoKey.substr(0, end);
+    const bool isForAll = !Strings::Get().Has(table, plain + stage) && Strings::Get().Has(table, plain);
+    SetLocalizedMgInfo(LocalizationController::GetLocalizedString(table, isForAll ? plain : plain + stage));
 }
 
 void MGPanelController::SetLocalizedMgInfo(const std::string& localizedText) {

@@ -11,7 +11,7 @@
 // ---- carrying
 
 // A piece that is destroyed or switched off ends its routine, and with it its drag.
-bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()> checkBehavior) {
+bool BaseDragNDrop::Start(Component& piece, int zPosition, bool showCursor, std::function<void()> checkBehavior) {
     if (IsDragging()) return false;
     s_zPosition = zPosition;
     s_wasUnheld = false;
@@ -21,7 +21,8 @@ bool BaseDragNDrop::Start(Component& piece, int zPosition, std::function<void()>
     s_wayLeft = 1;
     s_glidingSeconds = GlidingSeconds;
     s_aside = {};
-    s_coroutine = piece.StartRoutine(DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag));
+    s_coroutine = piece.StartRoutine(
+        DragDropHelpMethods::DragCoroutine(UpdateObjectPosition, StopDrag, DRAGTYPE::DEFAULT, showCursor));
     s_fidgeting = piece.StartRoutine(Fidget(piece.Object()));
     return true;
 }
@@ -43,11 +44,11 @@ Routine BaseDragNDrop::Fidget(Ref<SceneObject> piece) {
 }
 
 bool BaseDragNDrop::StartDrag(DragObjectBase& obj, int zPosition) {
-    return Start(obj, zPosition, [&obj] { obj.CheckBehavior(); });
+    return Start(obj, zPosition, false, [&obj] { obj.CheckBehavior(); });
 }
 
-bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj) {
-    return Start(obj, 0, [&obj] { obj.CheckBehavior(); });
+bool BaseDragNDrop::StartDrag(NotUIDragObjectBase& obj, bool showCursor) {
+    return Start(obj, 0, showCursor, [&obj] { obj.CheckBehavior(); });
 }
 
 void BaseDragNDrop::HoldAside(Vec2 way, float seconds) {
@@ -60,8 +61,7 @@ Vec3 BaseDragNDrop::GetMousePos() {
     return {pointer.x, pointer.y, static_cast<float>(s_zPosition)};
 }
 
-// It glides under the pointer: a piece that is taken by its edge, or driven out by another one, doesn't jump. Where
-// it is sent by a tap it goes exactly.
+// Where it is sent by a tap it goes exactly.
 void BaseDragNDrop::UpdateObjectPosition(DRAGTYPE type) {
     if (!s_piece) return;
     s_wasUnheld |= DragDropHelpMethods::IsUnheld();
@@ -78,9 +78,8 @@ void BaseDragNDrop::ForceDrop() {
 }
 
 // The piece still counts as dragged while it decides, so nothing else can be picked up by that.
-void BaseDragNDrop::StopDrag(DRAGTYPE type) {
+void BaseDragNDrop::StopDrag(DRAGTYPE) {
     s_fidgeting.Stop();
-    if (std::exchange(s_wayLeft, 0) > 0) UpdateObjectPosition(type);
     Physics::Get().RefreshContacts();
     if (s_piece) s_checkBehavior();
     ForceDropWithNoCheckBehaviour();

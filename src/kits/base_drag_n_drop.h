@@ -34,8 +34,8 @@ private:
     List<Ref<DropZoneBase>> _intersections;
 };
 
-// The same for pieces that keep their own list of what they touch.
-class NotUIDragObjectBase : public Component, public IPointerDown, public ITriggerEnter, public ITriggerExit {
+// The same for pieces that are picked up by a click and keep their own list of what they touch.
+class NotUIDragObjectBase : public Component, public IPointerClick, public ITriggerEnter, public ITriggerExit {
     BOOST_DESCRIBE_CLASS(NotUIDragObjectBase, (Component), (), (), ())
 
 public:
@@ -49,7 +49,7 @@ class BaseDragNDrop {
 public:
     // False if another piece is being dragged; then nothing has happened.
     static bool StartDrag(DragObjectBase& obj, int zPosition = 0);
-    static bool StartDrag(NotUIDragObjectBase& obj);
+    static bool StartDrag(NotUIDragObjectBase& obj, bool showCursor);  // the mouse pointer stays to be seen
     // So far from the pointer, or a finger would cover what lies below. It glides there.
     static void HoldAside(Vec2 way, float seconds = GlidingSeconds);
     static void ForceDrop();                      // now, with all that a drop means
@@ -63,7 +63,7 @@ public:
 private:
     static void UpdateObjectPosition(DRAGTYPE);
     static void StopDrag(DRAGTYPE = DRAGTYPE::DEFAULT);
-    static bool Start(Component& piece, int zPosition, std::function<void()> checkBehavior);
+    static bool Start(Component& piece, int zPosition, bool showCursor, std::function<void()> checkBehavior);
     static Routine Fidget(Ref<SceneObject> piece);
 
     static inline Ref<Component> s_piece;

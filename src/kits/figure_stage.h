@@ -71,6 +71,13 @@ protected:
         for (const auto& figure : figures) figure->Object().SetAsLastSibling();
     }
 
+    void PressFigure(int figure) {
+        if (!this->IsActiveStage() || !MayPick(figure)) return;
+        if (figure != _picked)
+            Pick(figure);
+        else if (!KeepsPick())
+            LetGo();
+    }
     int Picked() const { return _picked; }  // -1: none
     void Pick(int figure) {
         if (_picked != -1) ShowPicked(_picked, false);
@@ -91,14 +98,6 @@ private:
         _wayHome.Complete();
         co_await GoTo(_picked, place);
         if (this->CheckWin()) LetGo();
-    }
-
-    void PressFigure(int figure) {
-        if (!this->IsActiveStage() || !MayPick(figure)) return;
-        if (figure != _picked)
-            Pick(figure);
-        else if (!KeepsPick())
-            LetGo();
     }
 
     void Lift(int figure) {

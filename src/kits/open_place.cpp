@@ -4,6 +4,7 @@
 #include "engine/ui/canvas_group.h"
 
 void OpenPlace::SetOpen(bool isOpen, float seconds) {
+    if (!_mark) return;
     _mark->SetBlocksRaycasts(isOpen);
     _fade.Kill();
     _fade = Tween::Fade(_mark, isOpen ? 1 : 0, seconds);

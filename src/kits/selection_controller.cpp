@@ -23,9 +23,8 @@ void SelectionController::SetSelectionVisible(bool isVisible) {
     _selectionAddTween.OnComplete([light = Ref<SceneObject>(_selectionAdd->Object())] { light->SetActive(false); });
 }
 
-// What comes to rest under the pointer by itself, as after a trade, would look chosen.
-void SelectionController::OnPointerEnter(const PointerEvent& event) {
-    if (!_isSelected && IsEnabled() && event.delta != Vec2{}) SetSelectionVisible(true);
+void SelectionController::OnPointerEnter(const PointerEvent&) {
+    if (!_isSelected && IsEnabled()) SetSelectionVisible(true);
 }
 
 void SelectionController::OnPointerExit(const PointerEvent&) {

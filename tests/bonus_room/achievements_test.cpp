@@ -75,7 +75,7 @@ TEST(Awards, ComeForASearch) {
 
 TEST(Awards, CountWhatWasDoneWithoutHelp) {
     Play game("rm_quay");
-    const std::vector<std::string>& games = A::Instance->MgHoNamesContainer().MgNames();
+    const std::vector<std::string> games = A::Instance->MgHoNamesContainer().AllMgNames();
     ASSERT_GT(games.size(), 10u);
     A::CheckHintSkipAchievement(games[0], true);
     A::CheckHintSkipAchievement(games[0], false);

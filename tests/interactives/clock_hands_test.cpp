@@ -11,11 +11,9 @@ TEST(ClockHands, AreSetToTheHourOfAllTheOthers) {
     Give(game, "inv_clockhand");
     game.Press("into_cuckoo").Settle().Wait(1).Drag("items/inv_clockhand_slot", "use_clockhand_cuckoo").Wait(1);
     game.HearOut().Screenshot("cuckoo_1_goes").Screenshot("cuckoo_1_goes_wide", 1707, 768);
-    TurnHand(game, "minute");
-    EXPECT_EQ(game.Find("intr_cuckoo/minute").LocalAngle(), 0) << "the small hand comes first";
     const auto tip = [&](const char* hand) { return Vec2(game.Find(std::string(hand) + "/tip").Position()); };
     game.Drag(tip("intr_cuckoo/hour"), tip("intr_cuckoo/minute")).Wait(0.5f);
-    TurnHand(game, "hour");  // also from under the other
+    TurnHand(game, "hour");
     game.Restart().Press("into_cuckoo").Settle().Wait(1).Screenshot("cuckoo_2_hour");
     TurnHand(game, "minute");
     game.Wait(3).HearOut();

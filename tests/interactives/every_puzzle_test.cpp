@@ -29,9 +29,10 @@ std::vector<Puzzle> AllPuzzles() {
 // The puzzles inside places. Whoever has one needs no test for what all of them must bear.
 class EveryPuzzle : public testing::TestWithParam<Puzzle>, protected Beginner {
 protected:
-    // A tool hung elsewhere, a question was open, a sequence begun.
+    // A tool hung elsewhere, something was chosen or open, a sequence begun, a piece stood on its head.
     static bool IsLeftInTheMiddle() {
-        const auto puzzles = {"two_grabs", "lemon_ink", "tide_table", "organs"};
+        const auto puzzles = {"two_grabs",   "lemon_ink",   "tide_table",  "organs",
+                              "lost_gloves", "heavy_light", "hollow_tiles"};
         return std::ranges::count(puzzles, GetParam().name) > 0;
     }
 

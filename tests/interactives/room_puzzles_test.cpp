@@ -4,23 +4,30 @@
 
 #include <gtest/gtest.h>
 
-TEST(CrossedWires, AreContentWithAnyOrderInWhichNoneCrosses) {
+TEST(CrossedWires, HangWithoutACrossingOnlyWhereTheyBelong) {
     OpenPuzzle game("rm_hall_of_switches", "crossed_wires");
     const auto plug = [&](int wire, int socket) {
-        game.Drag("plugs/plug_" + std::to_string(wire), "sockets/socket_" + std::to_string(socket)).Settle().Wait(0.5f);
+        game.Drag("plugs/plug_" + std::to_string(wire), "sockets/socket_" + std::to_string(socket)).Settle().Wait(1);
     };
-    const Vec2 before = game.Find("plug_2").Position();
-    game.Drag(before, Vec2(game.Find("plug_1").Position())).Settle().Wait(0.5f);
-    EXPECT_LT((Vec2(game.Find("plug_2").Position()) - before).Length(), 1) << "another one is plugged in there";
-    plug(2, 2);
-    plug(3, 7);
-    plug(4, 3);
-    plug(6, 9);
-    EXPECT_TRUE(game.IsShown("bell_6/glad"));
+    const auto isIn = [&](int wire, int socket) {
+        const Vec2 place = game.Find("plug_" + std::to_string(wire)).Position();
+        return (place - game.Find("socket_" + std::to_string(socket)).Position()).Length() < 1;
+    };
     EXPECT_FALSE(game.IsShown("bell_1/glad"));
     plug(1, 1);
+    EXPECT_TRUE(isIn(1, 6)) << "a round plug in a square socket";
+    plug(1, 2);
+    EXPECT_TRUE(isIn(1, 6)) << "another one is plugged in there";
+    plug(2, 4);
+    plug(6, 7);
+    plug(1, 2);
+    EXPECT_TRUE(isIn(1, 2) && isIn(6, 7));
+    plug(5, 8);
+    EXPECT_TRUE(game.IsShown("bell_1/glad"));
+    plug(3, 1);
+    plug(4, 5);
     EXPECT_FALSE(game.IsWon());
-    plug(5, 4);
+    plug(3, 3);
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }
@@ -97,13 +104,13 @@ TEST(ClockworkBird, BeginsAnewAfterAWrongTouch) {
 
 TEST(MouseScales, AreLoadedByPressesToo) {
     OpenPuzzle game("rm_paper_cabinet", "mouse_scales");
-    const auto place = [&] { return game.Find("seal").Parent()->Parent()->Name(); };
-    for (const char* next : {"right", "left", "table", "right"}) {
-        game.Press("seal").Settle().Wait(0.7f);
-        EXPECT_EQ(place(), next);
-    }
+    const auto lay = [&](const char* thing, const char* pan) {
+        game.Press(thing).Wait(0.3f).Press(Vec2(game.Find(pan).Position())).Settle().Wait(0.8f);
+        return game.Find(thing).Parent()->Parent()->Name();
+    };
+    EXPECT_EQ(lay("seal", "right"), "right");
     EXPECT_FALSE(game.IsWon());
-    for (int i = 0; i < 2; ++i) game.Press("blanket").Settle().Wait(0.7f);
+    EXPECT_EQ(lay("blanket", "left"), "left");
     game.Wait(2).HearOut();
     EXPECT_TRUE(game.IsWon());
 }

@@ -138,8 +138,7 @@ TEST_F(PiecesTest, WhatIsSelectedShinesOn) {
 
     coin.Object().SetPosition({300, 0});  // it has traded places, and ends up under the pointer
     Frames(20);
-    EXPECT_FALSE(isLit()) << "it would look chosen";
-    EXPECT_TRUE(over({0, 0}) || over({300, 0})) << "until the pointer comes to it";
+    EXPECT_TRUE(isLit()) << "as if the pointer had come to it";
 }
 
 TEST_F(PiecesTest, CurvesAreDrawnByFourPointsEach) {

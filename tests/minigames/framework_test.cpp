@@ -321,6 +321,25 @@ TEST_F(MiniGameFramework, LinesOfStagesLieSideBySideInBlocks) {
     EXPECT_TRUE(manager().IsMgWon());
 }
 
+TEST_F(MiniGameFramework, LinesBeginOneAfterAnother) {
+    game = R"([
+        { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/win_knots"] } ] },
+        { "name": "game", "components": [ { "type": "MgParallelStagedManager", "_mgName": "knots", "_parallelStagesBlocks": [
+            { "_parallelStagesLines": [ { "_stageControllers": ["a"] }, { "_stageControllers": ["b"] } ] } ] } ],
+          "children": [ { "name": "a", "components": [ { "type": "Knot", "_beginTasks": [
+                            { "type": "MgStageTaskSteps", "_steps": [ { "WAITFORSECONDS": 1 } ] } ] } ] },
+                        { "name": "b", "components": [ { "type": "Knot" } ] } ] },
+        { "name": "win_knots", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": [ { "SAVEACTION": "win_knots" } ] } ] }
+    ])";
+    for (const char* visit : {"the first", "a later one"}) {
+        Start();
+        const Knot &a = *World::Get().Find("a")->Get<Knot>(), &b = *World::Get().Find("b")->Get<Knot>();
+        EXPECT_TRUE(a.IsUnderWay() && !b.IsUnderWay()) << visit;
+        Wait(1.2f);
+        EXPECT_TRUE(a.IsUnderWay() && b.IsUnderWay()) << visit;
+    }
+}
+
 TEST_F(MiniGameFramework, ALineThatIsSolvedIsOverOnlyWhenItsLeverWasPulled) {
     game = R"([
         { "name": "location", "components": [ { "type": "LocationController", "_areaEvents": ["/win_knots"] } ] },

@@ -5,10 +5,10 @@
 #include "core/settings.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/pointer.h"
+#include "engine/physics/collider.h"
 #include "hidden_objects/framework/ho_manager.h"
 #include "hints/hint_animation_controller.h"
 #include "interactives/camera_interactive.h"
-#include "interactives/shy_animal.h"
 #include "interface/skip_hint_timer_manager.h"
 #include "inventory/inventory.h"
 #include "story/diary/diary_manager.h"
@@ -128,19 +128,15 @@ void Beginner::FrameAnimal(float haste) {
     const auto middle = [] { return View::Current().middle; };
     Point(middle()).Hold();
     for (int i = 0; i < 3000 && !camera.CheckWin(); ++i) {
-        const Vec2 way = camera.Target().Place() - middle();
-        const float far = camera.Target().IsOut() ? std::min(way.Length(), haste) : 0;
+        const SceneObject& target = *camera.Target();
+        const Vec2 way = target.Get<Collider2D>()->Bounds().Middle() - middle();
+        const float far = target.IsActiveInHierarchy() ? std::min(way.Length(), haste) : 0;
         Point(middle() + (far > 0 ? way * (far / way.Length()) : Vec2{})).Frames(1);
     }
     Point(middle()).Release();
 }
 
-void Beginner::PressShutter() {
-    if (Place() == "rm_fairground")
-        Press("viewfinder/bulb");
-    else
-        Press(View::Current().middle);
-}
+void Beginner::PressShutter() { Press(View::Current().middle); }
 
 bool Beginner::Go(std::string_view way) {
     Press(way);

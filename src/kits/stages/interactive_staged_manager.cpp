@@ -64,13 +64,6 @@ std::vector<SceneObject*> InteractiveStagedManager::GetHintObject() {
     return isPlayed ? _stages.Current().GetHintObject() : std::vector<SceneObject*>();
 }
 
-void InteractiveStagedManager::OnStagesWon(StageLine&) {
-    if (_winAction)
-        _winAction->SetActive(true);
-    else
-        Report::Error(Object().Path() + " has no win action");
-}
-
 void InteractiveStagedManager::OnDisabled() {
     _stages.BreakOff();
     InteractiveManager::OnDisabled();
@@ -79,5 +72,12 @@ void InteractiveStagedManager::OnDisabled() {
 REGISTER_COMPONENT(InteractiveStagedManager);
 
 }  // namespace Interactives
+
+void InteractiveWithState::OnStagesWon(StageLine&) {
+    if (_winAction)
+        _winAction->SetActive(true);
+    else
+        Report::Error(Object().Path() + " has no win action");
+}
 
 REGISTER_COMPONENT(InteractiveWithState);

@@ -7,7 +7,8 @@
 namespace Interactives {
 
 // A puzzle in a place that is made of stages, as mini-games are. It goes on where the player left it, and saves that
-// under the name of its object, which no other puzzle may have.
+// under the name of its object, which no other puzzle may have. An end task of its last stage switches on the win
+// action.
 //
 // Stages that aren't listed are all those on it and below it.
 class InteractiveStagedManager : public InteractiveManager, protected IStageLineOwner {
@@ -32,7 +33,7 @@ private:
     Routine Start();
     bool TryLoadState();
     void SaveStages() final;
-    void OnStagesWon(StageLine&) final;
+    void OnStagesWon(StageLine&) override {}
 
     bool _needSaveAllStageStates = false;
     List<Ref<AMgStageControllerBase>> _stageControllers;
@@ -51,5 +52,7 @@ protected:
     MgStagedState ReadState(const std::string& text) const override { return MgStagedState::OfSingleStage(text); }
 
 private:
+    void OnStagesWon(StageLine&) override;
+
     bool _isForgotten = false;  // it begins anew whenever it is opened
 };

@@ -30,7 +30,7 @@ void AMgStageControllerBase::InitBeginTasks() {
 
 void AMgStageControllerBase::LoadSteps() {
     MgStageTasksSequence::LoadTasks(_beginTasks);
-    SetOpen(false);
+    SetOpen(StaysOpen());
     MgStageTasksSequence::LoadTasks(_endTasks);
 }
 
@@ -82,7 +82,7 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
         _beginTasksSequence.Kill();
         MgStageTasksSequence::LoadTasks(_beginTasks);
     }
-    SetOpen(false);
+    SetOpen(StaysOpen());
     StartRoutine(TakeLeave(std::move(onComplete)));
 }
 

@@ -47,6 +47,7 @@ public:
     void StopRun() { _run.Stop(); }
     bool IsFoundLost();        // a saved game that is opened lost, and shows that, by the state that it shows
     virtual void FailAgain();  // it does so as in play: with its sound, its clip, its steps
+    virtual bool StaysOpen() const { return false; }  // who has solved it can go on playing with it, and that is saved
     virtual void PutBack() {}  // what is carried lies where the state has it: time stops, or a skip or a reset begins
     virtual bool CheckWin() = 0;
     void EndStage(Callback onComplete);

@@ -80,11 +80,13 @@ void StageLine::Show() {
 
 void StageLine::ShowAsWon() {
     _isWon = true;
+    ListenNoMore();
     Current().LoadSteps();
 }
 
-void StageLine::Begin() {
+void StageLine::Begin(std::function<void()> then) {
     _isWon = false;
+    _whenBegun = std::move(then);
     Listen();
     _owner.OnStageIsNext(*this);
     Current().BeginStage(Then(&StageLine::AfterBeginTasksOnLoad));
@@ -92,11 +94,7 @@ void StageLine::Begin() {
 
 void StageLine::Listen() {
     AMgStageControllerBase& stage = Current();
-    _listening.clear();
-    _listening.push_back(stage.OnStateUpdate.Listen([this](const std::string& state) {
-        _state.SerializeCurrentStageState(state);
-        _owner.SaveStages();
-    }));
+    ListenToState();
     _listening.push_back(stage.OnStageCompleted.Listen([this] { CheckWin(); }));
     _listening.push_back(stage.OnStageFailed.Listen([this] { _owner.OnStageFailed(*this); }));
     _listening.push_back(stage.OnSkipEnded.Listen([this] { EndSkip(); }));
@@ -108,9 +106,33 @@ void StageLine::Listen() {
         _listening.push_back(closeUp->OnPreClose().Listen([&stage] { stage.PutBack(); }));
 }
 
+void StageLine::AfterBeginTasksOnLoad() {
+    GoOnOrSkip();
+    TellBegun();
+}
+
+void StageLine::TellBegun() {
+    if (const auto then = std::exchange(_whenBegun, {})) then();
+}
+
+void StageLine::ListenToState() {
+    _listening.clear();
+    _listening.push_back(Current().OnStateUpdate.Listen([this](const std::string& state) {
+        _state.SerializeCurrentStageState(state);
+        _owner.SaveStages();
+    }));
+}
+
+void StageLine::ListenNoMore() {
+    if (Current().StaysOpen())
+        ListenToState();
+    else
+        _listening.clear();
+}
+
 // A skip that was broken off goes on: with the stage in which it was, or with the next one if that belongs
 // to the chain.
-void StageLine::AfterBeginTasksOnLoad() {
+void StageLine::GoOnOrSkip() {
     if (_state.SkippingStageIndex == -1) return LetPlay();
     if (_state.SkippingStageIndex != _state.CurrentStageIndex) {
         if (!Current().IsSkippableInChain) return EndSkip();
@@ -146,12 +168,15 @@ void StageLine::CheckWin() {
 }
 
 void StageLine::EndCurrent() {
-    _listening.clear();
+    ListenNoMore();
     const auto next = Then(&StageLine::TellEnd);
     Current().EndStage(next);
 }
 
-void StageLine::TellEnd() { _owner.OnStageEnded(*this); }
+void StageLine::TellEnd() {
+    TellBegun();  // a skip may have come before that
+    _owner.OnStageEnded(*this);
+}
 
 void StageLine::GoToNextStage() {
     if (_state.CurrentStageIndex == Last()) {
@@ -265,6 +290,7 @@ void StageLine::ShowReset() {
 
 void StageLine::BreakOff() {
     ++_run;
+    _whenBegun = {};
     _inputLock.Release();
     _listening.clear();
     for (const auto& stage : _stages)

@@ -38,10 +38,10 @@ public:
     // In this order. Each time it starts, its state is a saved one that fits, or a new one.
     void Init(const std::vector<Ref<AMgStageControllerBase>>& stages, bool keepsAllStates);  // counts once
     bool SetState(MgStagedState saved, bool isWon = false);
-    void SetDefaultState(bool ofAll = false);  // otherwise each stage gets its own when it begins
-    void Show();                               // the stages by their states
-    void Begin();                              // the present one, or goes on with a skip that was broken off
-    void ShowAsWon();                          // instead of that
+    void SetDefaultState(bool ofAll = false);     // otherwise each stage gets its own when it begins
+    void Show();                                  // the stages by their states
+    void Begin(std::function<void()> then = {});  // the present one, or goes on with a skip that was broken off
+    void ShowAsWon();                             // instead of that
 
     // Whoever takes the next thing while the last one still moves isn't kept waiting: ask it each frame.
     void TakeUpPress() const;
@@ -64,7 +64,11 @@ private:
     static void Show(AMgStageControllerBase& stage, const std::string& state);
     void StoreDefaultStateOfCurrent();
     void Listen();
+    void ListenToState();
+    void ListenNoMore();
     void AfterBeginTasksOnLoad();
+    void GoOnOrSkip();
+    void TellBegun();
     void LetPlay();
     void EndCurrent();
     void TellEnd();
@@ -85,6 +89,7 @@ private:
     MgStagedState _state;
     bool _isWon = false;
     int _run = 0;  // counts how often it was broken off
+    std::function<void()> _whenBegun;
     List<Subscription> _listening;
     InputLock::Token _inputLock;
 };

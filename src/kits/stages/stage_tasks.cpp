@@ -90,6 +90,10 @@ void MgStageTaskCharacterDialogue::Execute(Callback onComplete) {
 
 Routine MgStageTaskCharacterDialogue::Speak(Callback onComplete) {
     InputLock::Token lock = InputLock::Get().Take(this);
+    co_await Until([] {  // behind a tutorial nobody listens, and the press that closes it is none of theirs
+        return !InterfaceController::IsRequestPerforming() && InterfaceController::GetQueueSize() == 0 &&
+               !Input::Get().IsHeld();
+    });
     for (const CharacterLine& line : _dialogueLines) {
         const float duration = Begin(line);
         for (float passed = 0; !line.AutoPlayNext || passed < duration; passed += Clock::Get().Delta()) {

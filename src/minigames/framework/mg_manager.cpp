@@ -149,6 +149,12 @@ void MgManager::OnDestroyed() {
     if (_isBigMg) AchievementsController::CheckTimeAchievement(_mgName, 61);
 }
 
+void MgManager::ClearMgSave() const {
+    if (!SaverAdapter::HasKey(_mgName)) return;
+    SaverAdapter::DeleteKey(_mgName);
+    SaverAdapter::Save();
+}
+
 void MgManager::SendOnEndAnalytics() const {
     Analytics::ReportFinished(_mgName);
     const bool hasSkipped = SaverAdapter::CommonPlayerGetInt("dtd_skip_used_count") > 0;

@@ -16,7 +16,7 @@ class ZoneControllerBase;
 // skip and reset, the map that is closed meanwhile, the clocks, the hints, and what winning means. How it is
 // played is up to the classes derived from this.
 class MgManager : public Component, public IHintable {
-    BOOST_DESCRIBE_CLASS(MgManager, (Component), (SkipMg, ResetMg), (), (_mgName, _mgInfo, _winAction))
+    BOOST_DESCRIBE_CLASS(MgManager, (Component), (SkipMg, ResetMg, ClearMgSave), (), (_mgName, _mgInfo, _winAction))
 
 public:
     const std::string& MgName() const { return _mgName; }  // of its saved state; in a scene of its own the scene's
@@ -25,6 +25,7 @@ public:
 
     virtual void SkipMg() = 0;
     virtual void ResetMg() = 0;
+    void ClearMgSave() const;  // for those who make the game
 
     bool IsHintable() final;
     std::vector<SceneObject*> GetHintTarget(bool& isResetHint) final;  // the way to the close-up that it is in

@@ -98,14 +98,16 @@ void MgParallelStagedManager::LoadGame() {
 // ---- play
 
 void MgParallelStagedManager::BeginBlock() {
-    const Block& block = _blocks[_currentBlock];
-    for (const auto& line : block)
-        if (line->IsWon())
-            line->ShowAsWon();
-        else
-            line->Begin();
     UpdateMgInfo();
+    BeginLine(0);
     if (FirstOpenLine() == -1) CheckWin();
+}
+
+// Each when the one before it has done what it begins with.
+void MgParallelStagedManager::BeginLine(std::size_t index) {
+    const Block& block = _blocks[_currentBlock];
+    while (index < block.size() && block[index]->IsWon()) block[index++]->ShowAsWon();
+    if (index < block.size()) block[index]->Begin([this, index] { BeginLine(index + 1); });
 }
 
 int MgParallelStagedManager::FirstOpenLine() const {

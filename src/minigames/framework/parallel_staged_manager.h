@@ -66,6 +66,7 @@ private:
     Routine WaitForLocation();
     bool TryLoadState();
     void BeginBlock();
+    void BeginLine(std::size_t index);
     void UpdateMgInfo();
     int FirstOpenLine() const;  // of the present block; -1: all are won
 

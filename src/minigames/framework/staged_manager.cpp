@@ -54,8 +54,6 @@ void MgStagedManager::UpdateMgInfo() {
     const std::string text = _stages.Current().InfoString();
     if (!text.empty())
         panel->SetLocalizedMgInfo(text);
-    else if (StageControllers().size() == 1)
-        panel->SetMgInfo(_mgInfo);
     else
         panel->SetMgInfo(_mgInfo + "_stage_" + std::to_string(State().CurrentStageIndex + 1));
 }

@@ -10,7 +10,7 @@ class SpriteRenderer;
 namespace MG::PastTwo {
 
 // A room of the map. It is carried, and trades places with the room on which it is dropped.
-class MapPiceController final : public NotUIDragObjectBase {
+class MapPiceController final : public NotUIDragObjectBase, public IPointerDrag {
     BOOST_DESCRIBE_CLASS(MapPiceController, (NotUIDragObjectBase), (), (),
                          (_isLocked, _lockSprite, _sprites, _plusLayerWhileDrag))
 
@@ -27,7 +27,10 @@ public:
     void Select(bool state);   // as the one that will trade places with the carried one
     Routine CheckCondidate();  // finds that, frame by frame
 
-    void OnPointerDown(const PointerEvent&) override { OnStartDrag(*this); }
+    void OnPointerClick(const PointerEvent&) override { OnStartDrag(*this); }
+    void OnBeginDrag(const PointerEvent&) override { OnStartDrag(*this); }  // it can be held all the way, too
+    void OnDrag(const PointerEvent&) override {}
+    void OnEndDrag(const PointerEvent&) override {}
     void OnTriggerEnter(const Contact& contact) override;
     void OnTriggerExit(const Contact& contact) override;
     void CheckBehavior() override { OnSwap(*this, _currentCondidate.Get()); }

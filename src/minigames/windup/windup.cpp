@@ -121,7 +121,7 @@ void MgPastTwoController::StageComplete() {
 
 // It stands still meanwhile, in its room if that is the one.
 void MgPastTwoController::StartDragHendler(MapPiceController& piece) {
-    if (!IsActiveStage() || _isWon || piece.IsLocked() || !BaseDragNDrop::StartDrag(piece)) return;
+    if (!IsActiveStage() || _isWon || piece.IsLocked() || !BaseDragNDrop::StartDrag(piece, false)) return;
     _player->SetPause(true);
     const auto room = std::ranges::find_if(
         _mapPices, [this](const auto& room) { return room->Collider().Contains(_player->Object().Position()); });

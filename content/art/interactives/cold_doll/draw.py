@@ -62,6 +62,16 @@ THINGS = {
 for name, body in THINGS.items():
     save_piece(f'interactives/cold_doll/{name}', 160, 160, body)
 
+# What a thing feels like: a warm breath, and frost.
+save_piece('interactives/cold_doll/warm', 160, 160, circ(0, 0, 54, AMBER, opacity=0.3, filter=blur(12)))
+arm = line([(0, 0), (0, -19)], '#ffffff', 3.4, False) + line([(-6, -18), (0, -12), (6, -18)], '#ffffff', 3, False)
+flake = ''.join(move(arm, 0, 0, 1, a) for a in range(0, 360, 60))
+save_piece(
+    'interactives/cold_doll/freezing', 160, 160,
+    circ(0, 0, 58, '#9fd4ee', opacity=0.6, filter=blur(10))
+    + move(flake, -30, -26) + move(flake, 34, -6, 0.75, 20) + move(flake, -8, 34, 0.9, 10)
+)
+
 flat = move(
     rect(-136, -166, 272, 332, lin(tone(WALNUT, 0.4), tone(WALNUT, -0.2)), 6) + clip(sky, 'M-120 -150H120V150H-120Z')
     + rect(-5, -150, 10, 300, WALNUT) + rect(-120, -8, 240, 10, WALNUT) + rect(-130, 166, 14, 60, WALNUT)

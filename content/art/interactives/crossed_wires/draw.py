@@ -3,7 +3,8 @@ from corners import *
 
 R.seed('crossed_wires')
 BELLS = (('star', RUST), ('moon', TIDE), ('fish', LEAF), ('sun', AMBER), ('heart', mix(PLUM, RUST, 0.35)), ('leaf', MIST))
-SOCKETS = [(-300, -10), (-100, 10), (110, -14), (310, 6), (-380, 130), (-196, 150), (10, 146), (206, 152), (390, 128)]
+SQUARE = (2, 3, 4)  # the bells whose plugs are
+SOCKETS = {'round': [(-361, 145), (-48, 127), (130, -3), (314, 140)], 'square': [(-392, 6), (-88, 0), (85, 125), (322, 15)]}
 
 
 def bell(i, glad):
@@ -36,7 +37,11 @@ def bell(i, glad):
 def plug_(i):
     """A knob of glazed clay that can be held with a thumb."""
     what, c = BELLS[i]
-    s = shade_round(36, 0.6) + circ(0, 0, 38, even(BRASS)) + circ(0, 0, 32, rad((0, tone(c, 0.5)), (0.55, c), (1, tone(c, -0.45)), c=(0.36, 0.3), r=0.85))
+    glaze = rad((0, tone(c, 0.5)), (0.55, c), (1, tone(c, -0.45)), c=(0.36, 0.3), r=0.85)
+    if i in SQUARE:
+        s = shade_flat(70, 70, 12, 0.6) + rect(-37, -37, 74, 74, even(BRASS), 13) + rect(-31, -31, 62, 62, glaze, 9)
+    else:
+        s = shade_round(36, 0.6) + circ(0, 0, 38, even(BRASS)) + circ(0, 0, 32, glaze)
     return s + move(sign(what, ink_on(c), 34, 4.4), 0, 0) + gloss(30, 0.5)
 
 
@@ -44,11 +49,6 @@ for i, (_, c) in enumerate(BELLS):
     save_piece(f'interactives/crossed_wires/bell_{i + 1}', 170, 130, bell(i, False))
     save_piece(f'interactives/crossed_wires/bell_{i + 1}_glad', 170, 130, bell(i, True))
     save_piece(f'interactives/crossed_wires/plug_{i + 1}', 96, 96, plug_(i))
-    save_piece(
-        f'interactives/crossed_wires/wire_{i + 1}', 300, 22,
-        rect(-150, -2, 300, 11, '#04121a', opacity=0.4) + rect(-150, -7, 300, 11, lin(tone(c, 0.4), c, tone(c, -0.45)))
-        + rect(-150, -5, 300, 2.4, '#fff6e0', opacity=0.45)
-    )
 
 board = rect(-480, -290, 960, 580, lin(mix(SLATE, MOSS, 0.35), tone(mix(SLATE, HARBOUR, 0.4), -0.35), a=60))
 for x in (-468, -156, 156):
@@ -61,7 +61,11 @@ board += rect(-456, -78, 912, 282, lin(tone(WALNUT, 0.12), WALNUT, tone(WALNUT, 
 board += fibres(-444, -70, 888, 266, WALNUT)
 board += rect(-444, -66, 888, 258, 'none', 9, stroke=BRASS, stroke_width=3, opacity=0.7)
 board += ''.join(move(screw(6), x, y) for x in (-430, 430) for y in (-52, 178))
-for x, y in SOCKETS:
+for x, y in SOCKETS['square']:
+    board += rect(x - 43, y - 43, 86, 86, even(tone(BRASS, -0.1)), 15) + rect(x - 34, y - 34, 68, 68, tone(UMBER, -0.35), 10)
+    board += rect(x - 19, y - 19, 38, 38, '#04121a', 5)
+    board += ''.join(circ(x + u * 37, y + v * 37, 2.4, tone(BRASS, -0.5)) for u in (-1, 1) for v in (-1, 1))
+for x, y in SOCKETS['round']:
     board += circ(x, y, 44, even(tone(BRASS, -0.1))) + circ(x, y, 35, tone(UMBER, -0.35)) + circ(x, y, 20, '#04121a')
     board += ''.join(
         circ(x + math.cos(a) * 39.5, y + math.sin(a) * 39.5, 2.4, tone(BRASS, -0.5))

@@ -77,6 +77,10 @@ save_piece(
     rect(-W / 2, -H / 2, W, H, 'none', 12, stroke='#e8604a', stroke_width=9, filter=blur(3))
     + rect(-W / 2 + 3, -H / 2 + 3, W - 6, H - 6, 'none', 10, stroke='#ff9a80', stroke_width=3)
 )
+save_piece(
+    'interactives/finns_tale/right', W + 16, H + 16,
+    rect(-W / 2, -H / 2, W, H, 'none', 12, stroke=AMBER, stroke_width=8, opacity=0.8, filter=blur(3))
+)
 save_piece('interactives/finns_tale/lit', W + 30, H + 30, rect(-W / 2, -H / 2, W, H, AMBER, 14, opacity=0.55, filter=blur(8)))
 
 # ---------- the wall, in the light of the boat's lamp

@@ -35,7 +35,8 @@ def day(hour):
 for hour in range(6):
     s = shade_flat(W_ + 14, H_ + 14, 2, 0.5, 5) + rect(-W_ / 2 - 7, -H_ / 2 - 7, W_ + 14, H_ + 14, lin('#fff6e2', PAPER, a=50), 2)
     save_piece(f'interactives/hours/day_{hour + 1}', 160, 152, s + clip(day(hour), f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'))
-save_piece('interactives/hours/chosen', 176, 166, chosen(W_ + 14, H_ + 14, 4))
+save_piece('interactives/hours/caption', 146, 72, shade_flat(138, 64, 2, 0.4, 3) + rect(-71, -36, 142, 70, lin('#fff6e2', PAPER, a=50), 2))
+save_piece('interactives/hours/mount', 160, 152, rect(-W_ / 2, -H_ / 2, W_, H_, 'none', 3, stroke=PAPER, stroke_width=1.6, stroke_dasharray='6 8', opacity=0.45))
 
 mounts = ''.join(
     path(

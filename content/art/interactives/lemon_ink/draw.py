@@ -52,6 +52,7 @@ for name, body in (('moon', moon), ('boat', boat), ('cat', cat_), ('light', ligh
 
 # ---------- the candle; its flame warms what lies at 0, 0
 save_piece('interactives/lemon_ink/glow', 340, 340, halo(168, AMBER, 0.75) + halo(90, LAMP, 0.5))
+save_piece('interactives/lemon_ink/warmth', 340, 340, circ(0, 0, 140, '#ffffff', filter=blur(12)))
 stick = cast(2, 82, 50, 10, 0.5) + circ(0, 76, 44, metal(), 12) + circ(0, 72, 32, tone(BRASS, -0.4), 8)
 stick += path('M40 76Q58 66 52 82Q46 92 36 84', stroke=metal(), stroke_width=6)
 stick += rect(-14, -56, 28, 130, lin(tone(LAMP, 0.1), PAPER, tone(PAPER, -0.3), a=0), 5)

@@ -66,7 +66,7 @@ save('interactives/mirror_lock/board', 960, 580, s)
 
 d = shade_flat(104, 142, 14, 0.5, 4) + rect(-53, -72, 106, 144, metal(), 14)
 d += rect(-46, -56, 92, 112, lin(tone(PAPER, -0.25), '#fff6e0', tone(PAPER, -0.3)), 6)
-d += path('M-12 -62L0 -70L12 -62ZM-12 62L0 70L12 62Z', INK)
+d += path('M-12 62L0 70L12 62Z', INK)
 save_piece('interactives/mirror_lock/dial', 112, 150, d)
 for what in ('snail', 'duck'):
     for looks_right in (False, True):

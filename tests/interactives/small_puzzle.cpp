@@ -1,0 +1,43 @@
+#include "tests/interactives/small_puzzle.h"
+
+#include "core/saving/saver_adapter.h"
+#include "engine/content/tree_builder.h"
+
+#include <gtest/gtest.h>
+
+SmallPuzzle::SmallPuzzle(const std::string& stage, const std::string& objects, Player player)
+    : Play("rm_lamp_room", player) {
+    HearOut();
+    std::string error;
+    const Json json = Json::Parse(R"([
+        { "name": "intr_small", "components": [
+          { "type": "UiRect", "_sizeDelta": [1366, 768] }, { "type": "Canvas", "_sortingOrder": 60 },
+          { "type": "EmptyGraphic" }, { "type": "CanvasGroup" },
+          { "type": "InteractiveWithState", "_winAction": "/won_small" }, )" +
+                                      stage + R"( ], "children": [ )" + objects + R"( ] },
+        { "name": "won_small", "active": false } ])",
+                                  error);
+    if (!error.empty()) ADD_FAILURE() << error;
+    Scene& scene = World::Get().AddScene("small");
+    TreeBuilder builder(scene, "small");
+    for (const Json& root : *json.AsList()) builder.Add(root);
+    builder.ReadFields();
+    World::Get().Wake(scene);
+    HearOut();
+}
+
+std::string SmallPuzzle::Saved() const { return SaverAdapter::GetString("intr_small"); }
+
+SmallPuzzle& SmallPuzzle::Reopen() {
+    Find("intr_small").SetActive(false);
+    Frames(2);
+    Find("intr_small").SetActive(true);
+    Settle();
+    return *this;
+}
+
+std::string Thing(const std::string& name, Vec2 at, const std::string& more, const std::string& children) {
+    return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(at.x) + ", " + std::to_string(at.y) +
+           R"(], "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] }, { "type": "Image", "_color": "#00000000" })" +
+           more + R"( ], "children": [ )" + children + " ] }";
+}

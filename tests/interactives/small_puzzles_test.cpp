@@ -1,0 +1,382 @@
+#include "engine/ui/canvas_group.h"
+#include "interface/interface_controller.h"
+#include "tests/interactives/small_puzzle.h"
+
+#include <gtest/gtest.h>
+
+// What authors can ask of the puzzles although no place does so yet.
+
+namespace {
+
+const std::string Pressed = R"(, { "type": "PointerEventsHandler" })";
+
+std::string Mark(const std::string& name) { return R"(, { "name": ")" + name + R"(", "active": false })"; }
+std::string Show(const std::string& mark) { return R"([ { "PUTONLOCATION": ")" + mark + R"(" } ])"; }
+std::string Says(const std::string& mark) {  // a thing that shows a mark beside it
+    return Pressed + R"(, { "type": "ActionList", "_actionSteps": )" + Show("../" + mark) + " }";
+}
+std::string Touched(float width, float height = 80) {
+    return R"(, { "type": "BoxCollider2D", "_isTrigger": true, "_size": [)" + std::to_string(width) + ", " +
+           std::to_string(height) + "] }";
+}
+
+}  // namespace
+
+TEST(SwapInARow, IsRemarkedUponWhenItHelpsNobody) {
+    const auto toy = [](const std::string& name, float x) {
+        return Thing(name, {x, 100}, Pressed, R"({ "name": "picture" }, { "name": "light", "active": false })");
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveBasicSwapperWithWrongSteps", "_activeObjects": ["a", "b", "c", "d"],
+                          "_order": [1, 0, 3, 2], "_wrongOrderSteps": )" +
+                         Show("sigh") + "}",
+                     toy("a", -300) + "," + toy("b", -100) + "," + toy("c", 100) + "," + toy("d", 300) + Mark("sigh"));
+    game.Tap("a");
+    EXPECT_TRUE(game.IsShown("a/light"));
+    game.Tap("c");
+    EXPECT_FALSE(game.IsShown("a/light"));
+    EXPECT_TRUE(game.IsShown("sigh"));
+    game.Find("sigh").SetActive(false);
+    game.Tap("b").Tap("c");
+    EXPECT_FALSE(game.IsShown("sigh")) << "one of them is right now";
+    game.Tap("d").Tap("c").Tap("d").Tap("a");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(PulseCheck, BeginsAnewWhenADecoyIsTouched) {
+    const std::string decoy = R"(, { "type": "ActionList" }, { "type": "Button", "_look": "None", "OnClick": [
+        { "target": "..:InteractiveCheckPulse", "method": "ClickNumber", "argument": "." } ] })";
+    SmallPuzzle game(R"({ "type": "InteractiveCheckPulse", "_cursor": "hammer", "_clickOrder": ["a", "b"],
+                          "_resetOnWrongClick": true, "_wrongClickSteps": )" +
+                         Show("wrong") + R"(, "_resetClickSteps": )" + Show("anew") + "}",
+                     Thing("a", {-200, 0}, Says("did_a")) + "," + Thing("b", {0, 0}, Says("did_b")) + "," +
+                         Thing("decoy", {200, 0}, decoy) + R"(, { "name": "hammer", "components": [
+                             { "type": "UiRect" }, { "type": "Image", "_isRaycastTarget": false },
+                             { "type": "InteractiveCursorController", "_image": ".", "_cursoreOrder": ["art/ui/ring"] } ] })" +
+                         Mark("wrong") + Mark("anew") + Mark("did_a") + Mark("did_b"));
+    game.Tap("decoy");
+    EXPECT_TRUE(game.IsShown("wrong") && game.IsShown("anew")) << "also before anything was right";
+    game.Tap("a");
+    EXPECT_TRUE(game.IsShown("did_a"));
+    EXPECT_FALSE(game.IsShown("a"));
+    EXPECT_TRUE(game.Warned("out of range. Check corsore list.")) << "one picture for two targets";
+    game.Tap("decoy");
+    EXPECT_TRUE(game.IsShown("a"));
+    game.Tap("a").Tap("b");
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_TRUE(game.IsShown("a") && game.IsShown("b")) << "all are back";
+}
+
+TEST(ClickSequence, NeedsNoRedLamp) {
+    const auto lamp = [](const std::string& name) {
+        return R"(, { "name": ")" + name + R"(", "components": [ { "type": "ActionList", "_actionSteps": )" +
+               Show("../lit_" + name) + "} ] }" + Mark("lit_" + name);
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveMuseumphoneDeprecated", "_objectsToClick": ["a", "b"],
+                          "_greenLamps": ["green_a", "green_b"] })",
+                     Thing("a", {-100, 0}, Says("did_a")) + "," + Thing("b", {100, 0}, Says("did_b")) +
+                         lamp("green_a") + lamp("green_b") + Mark("did_a") + Mark("did_b"));
+    game.Tap("b");
+    EXPECT_TRUE(game.IsShown("did_b"));
+    EXPECT_FALSE(game.IsShown("lit_green_b")) << "it was too early";
+    game.Tap("a");
+    EXPECT_TRUE(game.IsShown("did_a") && game.IsShown("lit_green_a"));
+    game.Tap("b");
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("lit_green_b")) << "the last one wins and does nothing else";
+}
+
+TEST(CorrectCode, HoldsADiscFastThatStandsRight) {
+    const auto disc = [](const std::string& name, float x, int angle) {
+        return R"({ "name": ")" + name + R"(", "at": [)" + std::to_string(x) + R"(, 0], "angle": )" +
+               std::to_string(angle) + R"(, "components": [ { "type": "UiRect", "_sizeDelta": [80, 80] },
+                   { "type": "Image", "_color": "#00000000" }, { "type": "PointerEventsHandler" } ] })";
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveCorrectCode", "_isCorrectAngleBlocked": true, "_rotationAngle": 90,
+                          "_clickObjects": [ { "_correctAngle": 90, "_clickObject": "a" },
+                                             { "_correctAngle": 180, "_clickObject": "b" } ] })",
+                     disc("a", -100, 90) + "," + disc("b", 100, 0));
+    game.Press(Vec2(game.Find("a").Position())).Wait(0.5f);
+    EXPECT_EQ(game.Find("a").LocalAngle(), 90) << "from the start on";
+    game.Tap("b");
+    EXPECT_FALSE(game.IsWon());
+    game.Tap("b");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(CodeWheels, CrossFadeAndTurnOnOnceTheLockIsOpen) {
+    const auto variant = [](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup" } ] })";
+    };
+    SmallPuzzle game(
+        R"({ "type": "InteractivesLibrary::InteractiveCode::InteractiveCode", "_objectsToClick": ["wheel"],
+                          "_rightOrder": [1], "_defaultOrder": [0], "_isAlphaMode": true })",
+        Thing("wheel", {}, Pressed, variant("digit_1") + "," + variant("digit_2") + "," + variant("digit_3")));
+    game.Press("wheel").Wait(0.1f);
+    EXPECT_TRUE(game.IsShown("digit_1") && game.IsShown("digit_2"));
+    EXPECT_LT(game.Get<CanvasGroup>("digit_1").Alpha(), 1);
+    game.Settle();
+    EXPECT_FALSE(game.IsShown("digit_1"));
+    EXPECT_TRUE(game.IsWon());
+    const std::string won = game.Saved();
+    game.Tap("wheel");
+    EXPECT_TRUE(game.IsShown("digit_3"));
+    EXPECT_NE(game.Saved(), won);
+}
+
+TEST(Clicks, BeginAnewAtAFakeOne) {
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks", "_isResettable": true,
+                          "_stepsOnWrongClick": )" +
+                         Show("wrong") + R"(, "_fakeObjects": [ { "Handler": "fake" } ],
+                          "_objectsToClick": [ { "Handler": "a" }, { "Handler": "a" }, { "Handler": "b" } ] })",
+                     Thing("a", {-200, 0}, Pressed) + "," + Thing("b", {0, 0}, Pressed) + "," +
+                         Thing("fake", {200, 0}, Pressed) + Mark("wrong"));
+    const std::string start = game.Saved();
+    game.Tap("b").Tap("a").Tap("fake");
+    EXPECT_TRUE(game.IsShown("wrong")) << "it has no steps of its own";
+    EXPECT_EQ(game.Saved(), start);
+    game.Tap("b").Tap("a").Tap("b");
+    EXPECT_FALSE(game.IsWon()) << "b was meant only once";
+    game.Tap("a");
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(StageDialogue, WaitsUntilATutorialHasBeenRead) {
+    SmallPuzzle game(R"({ "type": "InteractivesLibrary::InteractiveClicks::InteractiveClicks",
+                          "_objectsToClick": [ { "Handler": "a" } ], "_beginTasks": [
+                            { "type": "MgStageTaskCharacterDialogue", "_dialogueLines": [
+                              { "SpeechText": { "table": "Voiceovers", "entry": "finn_after_end" }, "AutoPlayNext": false } ] } ] })",
+                     Thing("a", {}, Pressed), Play::Player::New);
+    game.HearOut();
+    InterfaceController::ShowTutorialRequest("LensTutorial");
+    game.Find("intr_small").SetActive(false);
+    game.Frames(2).Find("intr_small").SetActive(true);
+    game.Wait(2);
+    EXPECT_FALSE(game.IsShown("speech/bubble"));
+    game.Press("box/accept").Wait(2);
+    EXPECT_TRUE(game.IsShown("speech/bubble")) << "that press was meant for the tutorial";
+    game.HearOut();
+    EXPECT_FALSE(game.IsShown("speech/bubble"));
+}
+
+// ---- with a tool or a thing in the hand
+
+namespace {
+
+const std::string Targets =
+    R"("_dragObject": "hammer", "_areasToClick": ["a", "b"], "onEnableWithWinSteps": ["hit_a", "hit_b"])";
+
+std::string Target(const std::string& name, float x) {
+    return Thing(name, {x, 0}, Touched(80)) + R"(, { "name": "hit_)" + name +
+           R"(", "active": false, "components": [ { "type": "OnEnableEvent", "_actionSteps": )" +
+           Show("../fell_" + name) + "} ] }" + Mark("fell_" + name);
+}
+const std::string Tool = R"(, { "name": "hammer", "active": false, "components": [
+    { "type": "CircleCollider2D", "_radius": 10, "_isTrigger": true } ] })";
+const std::string Board = R"({ "name": "board", "components": [ { "type": "UiRect", "_sizeDelta": [600, 300] },
+    { "type": "Image", "_color": "#00000000" }, { "type": "PointerEventsHandler" } ] }, )";
+
+}  // namespace
+
+TEST(Shooting, HitsNothingForWhoHasLeftTheBoard) {
+    SmallPuzzle game(R"({ "type": "Interactive::Shooting::InteractiveShooting", "_dragBackscreen": "board",
+                          "_bottomDragObject": "marksman", )" +
+                         Targets + "}",
+                     Board + Target("a", -200) + "," + Target("b", 200) + Tool + R"(, { "name": "marksman" })");
+    const Vec2 a = game.Find("a").Position();
+    game.Point({0, 100}).Frames(2);
+    EXPECT_TRUE(game.IsShown("hammer"));
+    game.Hold().Frames(4).Point({0, 250}).Frames(4);
+    EXPECT_FALSE(game.IsShown("hammer"));
+    game.Point(a).Frames(4).Release().Settle();
+    EXPECT_FALSE(game.IsShown("fell_a"));
+    game.Point({0, 250}).Frames(2).Point({0, 100}).Frames(2).Press(a).Settle();
+    EXPECT_TRUE(game.IsShown("fell_a"));
+    EXPECT_FALSE(game.IsWon());
+    game.Press(Vec2(game.Find("b").Position())).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_FALSE(game.IsShown("board") || game.IsShown("marksman") || game.IsShown("hammer"));
+}
+
+TEST(DragAndClick, MayKeepItsToolToABoard) {
+    SmallPuzzle game(R"({ "type": "Interactive::DragAndClickDeprecated::InteractiveDragAndClickDeprecated",
+                          "_dragBackscreen": "board", )" +
+                         Targets + "}",
+                     Board + Target("a", -200) + "," + Target("b", 200) + Tool);
+    game.Point({0, 250}).Frames(2);
+    EXPECT_FALSE(game.IsShown("hammer"));
+    game.Point({0, 100}).Frames(2);
+    EXPECT_TRUE(game.IsShown("hammer"));
+    for (const char* area : {"a", "b"}) game.Press(Vec2(game.Find(area).Position())).Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Scales, WeighFractions) {
+    const auto weight = [](const std::string& name, const std::string& value) {
+        return R"({ "Collider": "at_)" + name + "/" + name + R"(", "Value": )" + value + R"(, "Shadow": "shadow_)" +
+               name + R"(", "InitialParent": "at_)" + name + R"(", "LeftScaleParent": "balance/pan_left/pan_left_)" +
+               name + R"(", "RightScaleParent": "balance/pan_right/pan_right_)" + name + R"(" })";
+    };
+    const auto thing = [](const std::string& name, float x) {
+        return R"(, { "name": "at_)" + name + R"(", "at": [)" + std::to_string(x) + R"(, -150], "children": [ )" +
+               Thing(name, {}, Touched(80)) + R"( ] }, { "name": "shadow_)" + name + R"(" })";
+    };
+    const auto pan = [](const std::string& side, float x) {
+        return R"({ "name": ")" + side + R"(", "at": [)" + std::to_string(x) + R"(, 0], "components": [
+            { "type": "BoxCollider2D", "_size": [200, 60], "_isTrigger": true } ], "children": [ { "name": ")" +
+               side + R"(_a", "at": [-80, 0] }, { "name": ")" + side + R"(_b" }, { "name": ")" + side +
+               R"(_c", "at": [80, 0] } ] })";
+    };
+    SmallPuzzle game(
+        R"({ "type": "Interactive::Scales::InteractiveScales", "_crossBar": "balance", "_dragLayer": "hand",
+                          "_leftScale": { "DropCollider": "balance/pan_left" }, "_rightScale": { "DropCollider": "balance/pan_right" },
+                          "_weights": [ )" +
+            weight("a", "0.1") + "," + weight("b", "0.2") + "," + weight("c", "0.3") + "] }",
+        R"({ "name": "balance", "at": [0, 100], "children": [ )" + pan("pan_left", -300) + "," + pan("pan_right", 300) +
+            " ] }" + thing("a", -200) + thing("b", 0) + thing("c", 200) + R"(, { "name": "hand" })");
+    game.Wait(2);
+    game.Drag("a", "pan_left").Wait(1);
+    EXPECT_FALSE(game.IsShown("shadow_a"));
+    EXPECT_NE(game.Find("balance").LocalAngle(), 0);
+    game.Drag("c", "pan_right").Wait(1).Drag("b", "pan_left").Wait(1);
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(game.Find("balance").LocalAngle(), 0);
+}
+
+TEST(OrderedClicks, AreOutOfTurnWhileTheLastStillWorks) {
+    SmallPuzzle game(R"({ "type": "Interactive::Butterflies::InteractiveButterflies", "_wrongClickSteps": )" +
+                         Show("wrong") +
+                         R"(, "_objectsToClick": [
+                              { "GameObject": "a", "OnCorrectOrderClickSteps": [ { "WAITFORSECONDS": 1 } ] },
+                              { "GameObject": "b" } ] })",
+                     Thing("a", {-100, 0}, Pressed) + "," + Thing("b", {100, 0}, Pressed) + Mark("wrong"));
+    game.Press("a").Wait(0.2f).Press("b").Wait(0.2f);
+    EXPECT_TRUE(game.IsShown("wrong"));
+    game.Wait(1).Press("b").Wait(0.5f);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(SequentialDragAndDrop, AnswersForEachStage) {
+    const auto stage = [](const std::string& number) {
+        const std::string type =
+            R"(, { "type": "DropZoneSequentialPuzzle", "_actionSteps": )" + Show("../../did_" + number) + "}";
+        return R"({ "name": "stage_)" + number + R"(", "components": [ { "type": "SequentialDragAndDropStage",
+            "_stageNumber": )" +
+               number + R"(, "_puzzlePiece": "piece", "_puzzleSlot": "slot", "_wrongDragStepForStage": )" +
+               Show("../wrong_" + number) + R"( } ], "children": [ )" + Thing("slot", {200, 0}, Touched(80) + type) +
+               "," + Thing("piece", {-200, 0}, Touched(80) + R"(, { "type": "DragObjectSequentialPuzzle" })") + " ] }" +
+               Mark("did_" + number) + Mark("wrong_" + number);
+    };
+    SmallPuzzle game(R"({ "type": "InteractiveSequentialDragAndDrop", "_interactiveStages": ["stage_1", "stage_2"],
+                          "_areWrongStepsOnEachStage": true })",
+                     stage("1") + "," + stage("2"));
+    const auto drag = [&](const std::string& piece, Vec2 to) {
+        game.Drag(Vec2(game.Find(piece).Position()), to).Wait(0.5f).Settle();
+    };
+    drag("stage_1/piece", {0, 150});
+    EXPECT_TRUE(game.IsShown("wrong_1"));
+    drag("stage_1/piece", {200, 0});
+    EXPECT_TRUE(game.IsShown("did_1") && game.IsShown("stage_2"));
+    game.Reopen();
+    EXPECT_TRUE(game.IsShown("did_1") && game.IsShown("stage_2"));
+    drag("stage_2/piece", {0, 150});
+    EXPECT_TRUE(game.IsShown("wrong_2"));
+    drag("stage_2/piece", {200, 0});
+    EXPECT_TRUE(game.IsWon());
+}
+
+namespace {
+
+const std::string Wires = "InteractivesLibrary::InteractiveDragWithWires::InteractiveDragWithWires";
+
+std::string Plug(const std::string& name, float x) {
+    return R"(, { "name": "wire_)" + name + R"(", "components": [ { "type": "LineRenderer" }, { "type": ")" + Wires +
+           R"(Line", "_point0": "../end", "_point2": "../)" + name + R"(" } ] }, )" +
+           Thing(name, {x, 0},
+                 R"(, { "type": ")" + Wires + R"(Dot", "_lines": ["../wire_)" + name + R"("], "_shadow": "../shadow_)" +
+                     name + R"(" })") +
+           Mark("shadow_" + name) + Mark("right_" + name);
+}
+
+// One of them sits right once it is plugged in the middle, the other one on the right.
+struct TwoPlugs : SmallPuzzle {
+    explicit TwoPlugs(const std::string& mode)
+        : SmallPuzzle(R"({ "type": ")" + Wires + R"(", "_dots": ["a", "b"], "_allDropZones": ["one", "two", "three"],
+              "_dropZonesForEveryDot": [ { "DropZonesT": ["one", "two", "three"] }, { "DropZonesT": ["two", "three"] } ],
+              "_defaultState": ["one", "two"], "_winState": ["two", "three"], "_dotWinObjects": ["right_a", "right_b"],
+              "_topLeftCorner": "first", "_bottomRightCorner": "last", "_isSwapMode": )" +
+                          mode + "}",
+                      R"({ "name": "one", "at": [-200, 0] }, { "name": "two" }, { "name": "three", "at": [200, 0] },
+                         { "name": "first", "at": [-300, 150] }, { "name": "last", "at": [300, -150] },
+                         { "name": "end", "at": [0, 200] })" +
+                          Plug("a", -200) + Plug("b", 0)) {}
+};
+
+}  // namespace
+
+TEST(Wires, HandOverWhoeverSatThere) {
+    TwoPlugs game("true");
+    game.Drag(Vec2(-200, 0), Vec2(0, 0)).Wait(1);
+    game.Point({50, 80}).Frames(5);
+    EXPECT_EQ(Vec2(game.Find("a").Position()), Vec2(0, 0));
+    EXPECT_EQ(Vec2(game.Find("b").Position()), Vec2(50, 80));
+    EXPECT_FALSE(game.IsWon());
+    game.Press(Vec2(200, 0)).Wait(1);
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(Wires, DropWherePlugsMayntBeCarried) {
+    TwoPlugs game("false");
+    const auto drag = [&](const char* name, Vec2 to) {
+        game.Drag(Vec2(game.Find(name).Position()), to).Wait(1).Settle();
+        return Vec2(game.Find(name).Position());
+    };
+    EXPECT_EQ(drag("a", {0, 0}), Vec2(-200, 0)) << "it is taken";
+    EXPECT_EQ(drag("b", {140, 0}), Vec2(0, 0)) << "nothing is near";
+    game.Point({0, 0}).Hold().Frames(5).Point({100, 100}).Frames(3);
+    EXPECT_FALSE(game.IsShown("shadow_b"));
+    game.Point({100, 190}).Frames(3).Point({200, 0}).Wait(1);
+    EXPECT_EQ(Vec2(game.Find("b").Position()), Vec2(0, 0)) << "it has slipped out of the hand";
+    game.Release().Settle();
+    EXPECT_TRUE(game.IsShown("shadow_b"));
+    EXPECT_EQ(drag("b", {180, 10}), Vec2(200, 0));
+    EXPECT_TRUE(game.IsShown("right_b"));
+    EXPECT_FALSE(game.IsWon());
+    drag("a", {0, 0});
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(DialogueDragAndDrop, GoesOnWhenAVoiceHasEnded) {
+    const std::string item =
+        "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::InteractiveDialogueDragDropItem";
+    const auto turn = [&](const std::string& name) {
+        return R"({ "name": ")" + name + R"(", "components": [ { "type": "CanvasGroup" } ], "children": [ )" +
+               Thing(
+                   "item_" + name, {-200, 0},
+                   R"(, { "type": ")" + item + R"(", "_targetRect": "../../slot", "_highLight": "light" })",
+                   R"({ "name": "light", "active": false, "components": [ { "type": "UiRect" }, { "type": "Image" } ] })") +
+               " ] }";
+    };
+    const auto asked = [](const std::string& name) {
+        return R"({ "Items": [")" + name + "/item_" + name + R"("], "Slots": [ { "Slot": "slot", "Item": ")" + name +
+               "/item_" + name + R"(" } ], "ItemsGroup": ")" + name + R"(", "CharacterLines": [
+                 { "_lineVoice": "sound/reward", "_localizationKey": "finn_after_end" } ] })";
+    };
+    SmallPuzzle game(
+        R"({ "type": "InteractivesLibrary::InteractiveDialogueDragDrop::Scripts::InteractiveDialogueDragDrop",
+                          "_turns": [ )" +
+            asked("turn_1") + "," + asked("turn_2") + " ] }",
+        R"({ "name": "slot", "at": [200, 0], "components": [ { "type": "UiRect", "_sizeDelta": [100, 100] } ] }, )" +
+            turn("turn_1") + "," + turn("turn_2"));
+    const auto drag = [&](const char* name, Vec2 to) { game.Drag(Vec2(game.Find(name).Position()), to).Wait(0.3f); };
+    drag("item_turn_1", {140, 0});
+    EXPECT_FALSE(game.IsShown("item_turn_1/light")) << "half its width away and a little more";
+    game.Settle();
+    drag("item_turn_1", {160, 0});
+    EXPECT_TRUE(game.Find("item_turn_1/light").IsActive());
+    game.Until(
+        "the voice has ended", [&] { return game.IsShown("turn_2"); }, 8);
+    game.Settle();
+    drag("item_turn_2", {200, 0});
+    game.Until(
+        "it has ended again", [&] { return game.IsWon(); }, 8);
+}
