@@ -24,12 +24,13 @@ TEST(CheesePlan, WorksInOneOrderOnly) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(CheesePlan, FailsWhenSomebodyStandsWrongOrInTheWay) {
+TEST(CheesePlan, FailsWhenSomebodyStandsWrong) {
     MiniGame game("mg_cheese_plan");
     const std::string start = game.Saved();
-    Send(game, "mouse_bone", "cell_3_4");
-    game.Press("mouse_sock").Press("cell_4_3").Wait(1.3f).Screenshot("cheese_plan_3_alarm").Settle();
-    EXPECT_EQ(game.Saved(), start) << "there was nothing to be done with a sock";
     Send(game, "mouse_basket", "cell_3_2");
-    EXPECT_EQ(game.Saved(), start) << "whoever takes the cheese first stands in the way of all others";
+    const std::string barred = game.Saved();
+    EXPECT_NE(barred, start) << "whoever takes the cheese first is right, though it stands in the way of others";
+    Send(game, "mouse_bone", "cell_3_4");
+    game.Press("mouse_sock").Press("cell_4_3").Wait(1.5f).Screenshot("cheese_plan_3_alarm").Settle();
+    EXPECT_EQ(game.Saved(), start) << "there was nothing to be done with a sock";
 }

@@ -1,7 +1,6 @@
 #include "minigames/young_ghost/young_ghost.h"
 
 #include "engine/ui/canvas_group.h"
-#include "kits/pace.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 #include "tests/minigames/saved_state.h"
@@ -62,7 +61,7 @@ public:
     }
 
 private:
-    const float _stepTime = 0.4f / PaceOf(1);  // with the press, as the watchmen count
+    const float _stepTime = 0.4f;  // with the press, as the watchmen count
 
     bool IsSeen(Cell from, Cell onto, int time) const {
         const Vec2 start = _board.PlaceOf(from), end = _board.PlaceOf(onto);
@@ -120,4 +119,12 @@ TEST(YoungGhost, BeginsAnewInALanternsLight) {
     game.Until("somebody comes along", [&] { return game.Get<CanvasGroup>("startled").Alpha() == 1; });
     game.Screenshot("young_ghost_3_caught", 1600, 720).Wait(1.5f).Settle();
     EXPECT_EQ(game.Saved(), start);
+}
+
+TEST(YoungGhost, FindsTheWatchmenWhereItLeftThem) {
+    MiniGame game("mg_young_ghost");
+    game.Wait(2.5f);
+    const Vec2 left = game.Find("watchman_1/body").Position();
+    game.CloseAndReopen();
+    EXPECT_LT((Vec2(game.Find("watchman_1/body").Position()) - left).Length(), 20);
 }

@@ -41,6 +41,8 @@ save_piece('minigames/ink_octopus/diver', 150, 220, move(helmet, 0, 20))
 save_piece('minigames/ink_octopus/octopus', 150, 150, drawing('octopus', 132))
 blots = ''.join(blob([(x + r * R.uniform(0.7, 1.2) * math.cos(a), y + r * R.uniform(0.7, 1.2) * math.sin(a)) for a in (i * math.tau / 11 for i in range(11))], tone(INK, -0.1)) for x, y, r in ((0, 0, 210), (-150, -120, 120), (160, -90, 130), (120, 150, 130), (-150, 140, 120), (0, -210, 80), (-250, 20, 50), (250, 60, 46), (30, 250, 50)))
 save_piece('minigames/ink_octopus/ink', 640, 640, blots + ''.join(circ(x, y, r, mix(PLUM, INK, 0.6), opacity=0.6) for x, y, r in ((-60, -70, 60), (90, 40, 46), (-40, 110, 34))))
+save_piece('minigames/ink_octopus/breath', 32, 32, circ(0, 0, 13, rad((0, FOAM, 0.1), (0.7, FOAM, 0.25), (1, '#ffffff', 0.8))) + circ(-4, -5, 2.6, '#ffffff'))
+save_piece('minigames/ink_octopus/drop_of_ink', 32, 32, circ(0, 0, 12, tone(INK, -0.1)) + circ(-4, -4, 2.4, mix(PLUM, FOAM, 0.4)))
 # He also spits at the window, a little at a time.
 for i in (1, 2):
     spat = blob([(R.uniform(48, 76) * math.cos(a), R.uniform(44, 68) * math.sin(a)) for a in (k * math.tau / 12 for k in range(12))], tone(INK, -0.1))
