@@ -66,7 +66,7 @@ class LocationHandler final : public HintBehaviour {
         const std::array<const AreaController*, 2> areas = {LocationController::Current.Get(),
                                                             InvZonesInstancesController::Instance.Get()};
         for (const AreaController* area : areas) {
-            const auto some = area ? area->GetIHintables() : std::vector<Ref<IHintable>>();
+            const auto some = area ? area->GetIHintables() : List<Ref<IHintable>>();
             all.insert(all.end(), some.begin(), some.end());
         }
         return all;

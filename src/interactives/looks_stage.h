@@ -8,7 +8,7 @@
 
 // Dials that each show one of several looks. A press brings the next one. `Shown` names the list in the state that says
 // which.
-template <class T, std::vector<int> T::*Shown>
+template <class T, List<int> T::*Shown>
 class LooksStage : public DialsStage<T> {
     BOOST_DESCRIBE_CLASS(LooksStage, (DialsStage<T>), (), (), ())
 

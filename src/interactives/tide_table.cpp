@@ -78,7 +78,7 @@ public:
 private:
     static constexpr float TWEEN_TIME = 0.3f;
 
-    const List<SceneObject*>& VariantsOf(std::size_t field) const {
+    const std::vector<SceneObject*>& VariantsOf(std::size_t field) const {
         return _interactiveFields[field].VariantsParent->Children();
     }
     bool IsRight(std::size_t field) const { return _state.Variants[field] == _interactiveFields[field].WinIndex; }

@@ -65,8 +65,8 @@ Box Subject(const SceneObject* about) {
 }  // namespace
 
 const List<std::string>& BbtController::BbtTables() {
-    static const std::vector<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
-                                                    "bbt_level_4", "bbt_invzones", "bbt_features"};
+    static const List<std::string> Tables = {"bbt_level_1", "bbt_level_2",  "bbt_level_3",
+                                             "bbt_level_4", "bbt_invzones", "bbt_features"};
     return Tables;
 }
 

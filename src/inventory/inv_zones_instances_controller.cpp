@@ -100,7 +100,7 @@ void InvZonesInstancesController::DeleteAllZones() {
 
 // ---- what there is to do
 
-std::vector<Ref<IHintable>> InvZonesInstancesController::GetIHintables() const {
+List<Ref<IHintable>> InvZonesInstancesController::GetIHintables() const {
     std::vector<Ref<IHintable>> all;
     for (const auto& zone : _invZones)
         for (const auto& hintable : zone->Hintables())

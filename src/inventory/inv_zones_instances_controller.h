@@ -23,7 +23,7 @@ public:
     void DeleteAllZones();                            // at once
 
     void CheckItemToUseAndUpdatePlus(const std::string& invItemName);  // it can be used from now on
-    std::vector<Ref<IHintable>> GetIHintables() const override;
+    List<Ref<IHintable>> GetIHintables() const override;
     Objects GetAllActiveObjects() const override;
 
     void Initialize() override;

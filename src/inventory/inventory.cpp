@@ -31,7 +31,7 @@ constexpr float ScrollSpeed = 500, ShrinkSpeed = 300;  // units per second
 constexpr float LeastSlotWidth = 25;
 
 const List<Asset<Sprite>>& PartsOf(const InventoryObjectData& item) {
-    static const std::vector<Asset<Sprite>> None;
+    static const List<Asset<Sprite>> None;
     if (const auto* multi = dynamic_cast<const DefaultMultiInventoryObjectData*>(&item)) return multi->Icons();
     const auto* complex = dynamic_cast<const DefaultComplexInventoryObjectData*>(&item);
     return complex ? complex->Icons() : None;

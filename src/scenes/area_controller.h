@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/event.h"
+#include "engine/base/list.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
@@ -25,7 +26,7 @@ public:
     void LoadArea();
     virtual void LoadAreaSpecific(std::function<void()> onComplete) = 0;
     virtual Objects GetAllActiveObjects() const = 0;
-    virtual std::vector<Ref<IHintable>> GetIHintables() const = 0;
+    virtual List<Ref<IHintable>> GetIHintables() const = 0;
 
     // Notes that can only be read are nothing to be done.
     static bool ShouldNoteBeRemovedFromAreaEvents(const SceneObject& note);

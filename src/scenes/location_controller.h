@@ -28,7 +28,7 @@ public:
     const Objects& AreaInteractives() const { return _areaInteractives; }
     Objects GetAllActiveObjects() const override;  // all of these, in this order
     Objects GetActiveEvents() const { return _areaEvents; }
-    std::vector<Ref<IHintable>> GetIHintables() const override { return _allHintableObjects; }
+    List<Ref<IHintable>> GetIHintables() const override { return _allHintableObjects; }
     static bool IsActionActive(const SceneObject& action);
     SceneObject* GetObject(const std::string& objectName) const;
 

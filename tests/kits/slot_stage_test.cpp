@@ -35,8 +35,8 @@ public:
     void Put(int jar, int slot) override { _state.slotOf[jar] = slot; }
 
 protected:
-    const std::vector<Ref<Jar>>& Pieces() const override { return _jars; }
-    const std::vector<Ref<DropZoneBase>>& Slots() const override { return _boards; }
+    const List<Ref<Jar>>& Pieces() const override { return _jars; }
+    const List<Ref<DropZoneBase>>& Slots() const override { return _boards; }
     int SlotOf(int jar) const override { return _state.slotOf[jar]; }
     int FindSlot(int jar) override { return find(*this, jar); }
     bool MayTake(int jar) const override { return !fixesRight || _state.slotOf[jar] != solution[jar]; }
@@ -47,8 +47,8 @@ protected:
     Routine Settle(Jar& jar, int slot) override { return Fly(jar, slot, flight); }
 
 private:
-    std::vector<Ref<Jar>> _jars;
-    std::vector<Ref<DropZoneBase>> _boards;
+    List<Ref<Jar>> _jars;
+    List<Ref<DropZoneBase>> _boards;
 };
 
 REGISTER_COMPONENT(Jar);

@@ -153,7 +153,7 @@ public:
     std::string lights;
 
 protected:
-    const std::vector<Ref<CanvasGroup>>& Pieces() const override { return _books; }
+    const List<Ref<CanvasGroup>>& Pieces() const override { return _books; }
     Place Spot(int board, const SceneObject& book) const override {
         return _boards.empty() ? Base::Spot(board, book) : PlaceOn(*_boards[board], book);
     }
@@ -164,7 +164,7 @@ protected:
     Routine ShowPicked(int, bool) override { co_return; }
 
 private:
-    std::vector<Ref<CanvasGroup>> _books;
+    List<Ref<CanvasGroup>> _books;
     std::vector<Ref<SceneObject>> _boards;
 };
 

@@ -37,7 +37,7 @@ void MmgToadonleavesStage::Init() {
 
 MmgToadonleavesState MmgToadonleavesStage::GetDefaultState() {
     const Grid& size = _board->Size();
-    State state{{}, std::vector(size.columns, std::vector(size.rows, _emptyValue)), {}};
+    State state{{}, List<List<int>>(size.columns, List<int>(size.rows, _emptyValue)), {}};
     for (int i = 0; i < size.Count(); ++i) {
         const Cell cell = size.CellAt(i);
         if (!TileAt(cell)) continue;

@@ -57,7 +57,7 @@ void MgPoweroflightStage::Init() {
 
 MgPoweroflightState MgPoweroflightStage::GetDefaultState() {
     const Grid& size = _board->Size();
-    State state{{}, std::vector(size.columns, std::vector(size.rows, _emptyValue))};
+    State state{{}, List<List<int>>(size.columns, List<int>(size.rows, _emptyValue))};
     for (const auto& figure : _board->Figures()) state.Map[figure->DefaultX][figure->DefaultY] = figure->Id;
     return state;
 }

@@ -96,7 +96,7 @@ protected:
     void Lose() override;
 
 private:
-    using Layout = std::vector<std::vector<int>>;
+    using Layout = List<List<int>>;
 
     void OnClickTile(MgPoweroflightTile& tile);
     int At(Cell cell) const { return _state.Map[cell.column][cell.row]; }

@@ -38,7 +38,7 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Positions))
 
-using Matrix = std::vector<std::vector<int>>;
+using Matrix = List<List<int>>;
 std::vector<bool> GetWinLines(const Matrix& matrix);  // which rows have no kind twice, then which columns
 
 // N chips of each of N kinds trade places in a square, until no line has a kind twice.

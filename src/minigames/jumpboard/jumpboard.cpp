@@ -55,7 +55,7 @@ void MmgGamblingStage::Init() {
 
 MmgGamblingState MmgGamblingStage::GetDefaultState() {
     const Grid& size = _board->Size();
-    State state{{}, std::vector(size.columns, std::vector(size.rows, 0)), {}};
+    State state{{}, List<List<int>>(size.columns, List<int>(size.rows, 0)), {}};
     for (int i = 0; i < size.Count(); ++i) {
         const Cell cell = size.CellAt(i);
         state.Map[cell.column][cell.row] = static_cast<int>(_board->ValueAt(cell));

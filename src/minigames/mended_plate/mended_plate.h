@@ -50,7 +50,7 @@ public:
     static constexpr float MOVE_DURATION = 0.3f;
 
     void Init() override;
-    State GetDefaultState() override { return {.Layers = std::vector<std::vector<int>>(_layers.size())}; }
+    State GetDefaultState() override { return {.Layers = List<List<int>>(_layers.size())}; }
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;

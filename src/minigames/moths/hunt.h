@@ -20,7 +20,7 @@ struct Position {
 BOOST_DESCRIBE_STRUCT(Position, (), (X, Y))
 
 using Way = std::vector<Position>;
-using Map = std::vector<std::vector<int>>;  // Types by column and row
+using Map = List<List<int>>;  // Types by column and row
 
 inline bool Holds(const Way& way, Position cell) { return std::ranges::find(way, cell) != way.end(); }
 

@@ -51,9 +51,7 @@ void MgScanningbarrierStage::Init() {
     }
 }
 
-State MgScanningbarrierStage::GetDefaultState() {
-    return {{}, std::vector<std::vector<bool>>(_columnsCount, std::vector<bool>(Rows()))};
-}
+State MgScanningbarrierStage::GetDefaultState() { return {{}, List<List<bool>>(_columnsCount, List<bool>(Rows()))}; }
 
 bool MgScanningbarrierStage::CheckWin() {
     return std::ranges::all_of(_sources, [this](const Source& source) { return IsScanned(source); });

@@ -60,7 +60,7 @@ int RightRelations(int sign, const std::vector<Spot>& people) {
 }
 
 const List<int>& CellsOf(int sign) {
-    static const std::vector<int> cells[] = {{33, 27, 62, 3, 70}, {23, 29, 46, 5, 70}, {3, 61, 47, 18, 34}};
+    static const List<int> cells[] = {{33, 27, 62, 3, 70}, {23, 29, 46, 5, 70}, {3, 61, 47, 18, 34}};
     return cells[sign];
 }
 

@@ -7,7 +7,7 @@
 
 // What all wooden hands have in common: a press bends a finger on, and after its last position it is straight again.
 // The state keeps the position of each finger in one of its members.
-template <class State, class Finger, std::vector<int> State::*POSITIONS>
+template <class State, class Finger, List<int> State::*POSITIONS>
 class FingersStage : public DialsStage<State> {
     BOOST_DESCRIBE_CLASS(FingersStage, (DialsStage<State>), (), (), (Fingers, ClickSounds, startState, winState))
 
