@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "kits/drawn_board.h"
 #include "kits/figure_stage.h"
+#include "kits/long_reset.h"
 #include "kits/pictures.h"
 #include "kits/sounds.h"
 
@@ -34,8 +35,8 @@ private:
 //
 // The board names who stands where: "a" the first figure, "A" the cell that it has to go to, "." free ones.
 template <class T>
-class ChessStage : public FigureStage<T> {
-    using Choosing = FigureStage<T>;
+class ChessStage : public LongReset<FigureStage<T>> {
+    using Choosing = LongReset<FigureStage<T>>;
     BOOST_DESCRIBE_CLASS(ChessStage, (Choosing), (), (), (_board, _cell, _figurines, _onReset, _alarm, _failSound))
 
 public:

@@ -37,9 +37,6 @@ protected:
     virtual float FadeTime() const { return 0.5f; }
     virtual float SkipFadeTime() const { return FadeTime(); }
 
-    // What else belongs to a reset, in its dark middle and at its end.
-    virtual Routine AlsoReset(bool /*isVisible*/) { co_return; }
-
     // For skips that show the solved board. Others play their moves and end with CompleteIfWon.
     virtual T GetSolvedState() const { return this->_state; }
     Routine ShowSolved(bool fadesOut = true, float pause = 0) {
@@ -128,7 +125,6 @@ private:
         }
         if (!_start) co_await Fade(isVisible ? 1 : 0, FadeTime());
         if (isVisible) _start.reset();
-        co_await AlsoReset(isVisible);
         onComplete();
     }
     Routine Fade(float alpha, float seconds) {

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/figure_stage.h"
+#include "kits/long_reset.h"
 #include "minigames/automaton/match.h"
 
 class AudioClip;
@@ -41,8 +42,8 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CellsState, MoveState))
 
 // A match against an automaton. It looks one move ahead, and has never heard of two.
-class MmgBattlewithtricksterStage final : public FigureStage<State> {
-    BOOST_DESCRIBE_CLASS(MmgBattlewithtricksterStage, (FigureStage<State>), (), (),
+class MmgBattlewithtricksterStage final : public LongReset<FigureStage<State>> {
+    BOOST_DESCRIBE_CLASS(MmgBattlewithtricksterStage, (LongReset<FigureStage<State>>), (), (),
                          (_fieldWidth, _fieldHeight, _defaultState, _winState, _cellRoot, _cellSize, _playerScoreText,
                           _enemyScoreText, _face, _faces, OnResetActionSteps, _animTime, _playerSelectItemSound,
                           _playerSelectCellSound, _enemySearchCellSounds, _enemyMakeStepSounds, _playerItemDestroySound,

@@ -53,10 +53,12 @@ protected:
     virtual void OnPiecePopped(GamePiece& piece) = 0;
 
     Routine Run() override {
-        for (;; co_await NextFrame())
+        while (true) {
             if (this->IsActiveStage())
                 _match3Board->Follow(
                     [this](int source, int target) { this->Play(_match3Board->SwapTiles(source, target)); });
+            co_await NextFrame();
+        }
     }
     void Judge() override { this->CompleteOrFail(); }
 

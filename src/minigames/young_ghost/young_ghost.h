@@ -2,6 +2,7 @@
 
 #include "engine/base/list.h"
 #include "kits/drawn_board.h"
+#include "kits/long_reset.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
@@ -69,8 +70,8 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CharPos, KeysState, EnemiesAnimTime))
 
 // Through a labyrinth in which some are on patrol. Keys open doors on the way.
-class MgBasementlabyrinthStage final : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (StageShell<State>), (), (),
+class MgBasementlabyrinthStage final : public LongReset<StageShell<State>> {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (LongReset<StageShell<State>>), (), (),
                          (_board, _character, _startled, _arrows, _keysAndDoors, _enemies, _walkers,
                           _enemiesParentCanvasGroup, _characterSpeed, _stepSound, _caughtSound))
 
