@@ -87,6 +87,7 @@ save_piece('minigames/clockwork_mouse/card', 230, 230, card_)
 for name, turn in (('up', 0), ('right', 90), ('down', 180), ('left', 270)):
     save_piece(f'minigames/clockwork_mouse/order_{name}', 52, 52, g(path('M0 -19L17 -1H7V18H-7V-1H-17Z', tone(RUST, -0.15), stroke=tone(RUST, -0.15), stroke_width=3, stroke_linejoin='round'), transform=f'rotate({turn})'))
 save_piece('minigames/clockwork_mouse/go', 104, 104, shade_round(43, 0.55) + circ(0, 0, 46, metal()) + circ(0, 0, 38, ball(MOSS)) + path('M-11 -18L19 0L-11 18Z', PAPER, stroke=PAPER, stroke_width=6, stroke_linejoin='round'))
+save_piece('minigames/clockwork_mouse/knob', 56, 56, shade_round(20, 0.5) + circ(0, 0, 21, metal()) + circ(0, 0, 17, ball(RUST)))
 for on in (False, True):
     mark_ = lambda many: ''.join(path(f'M{x} -7L{x + 7} 0L{x} 7', stroke=PAPER, stroke_width=3.6, stroke_linecap='round', stroke_linejoin='round') for x in ((-12, -3, 6) if many else (-4,)))
     s = shade_flat(98, 64, 30, 0.5, 5) + rect(-50, -33, 100, 66, metal(), 33) + rect(-44, -27, 88, 54, lin(INK, HARBOUR), 27) + g(move(mark_(True), -22, 0), opacity=0.85) + g(move(mark_(False), 22, 0), opacity=0.85)
