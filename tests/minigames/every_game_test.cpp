@@ -42,6 +42,11 @@ protected:
         return std::ranges::count(games, GetParam()) > 0;
     }
 
+    // Whoever is on patrol goes on by itself.
+    static std::string SavedBy(const MiniGame& game) {
+        return std::regex_replace(game.Saved(), std::regex("EnemiesAnimTime[^\\]]*"), "");
+    }
+
     // Nobody has to hear a tale or a riddle again, and bones and inks lie otherwise each time.
     static bool IsOtherwiseEachTime() {
         const auto games = {"mg_speaking_tube", "mg_riddler",     "mg_toy_dog",      "mg_loose_end",    "mg_growing_up",
@@ -78,20 +83,20 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     const std::string start = game.Saved();
     if (IsOneMove()) return;
     const Look atFirst = game.Looks();
-    const std::string moved = game.MakeAnyMove().Saved();
-    EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
+    const std::string moved = SavedBy(game.MakeAnyMove());
+    EXPECT_EQ(SavedBy(game.CloseAndReopen()), moved);
     const Look reopened = game.Looks();
-    const std::string left = game.Saved();  // some save now and then how much time is left
+    const std::string left = SavedBy(game);  // some save now and then how much time is left
     game.Restart();
-    EXPECT_EQ(game.Saved(), left);
+    EXPECT_EQ(SavedBy(game), left);
     const Look afterMove = game.Looks();
     ExpectAlike(reopened, afterMove, "opened again, and entered again");
     game.Manager().ResetMg();
     game.Wait(0.35f);
-    const std::string now = game.CloseAndReopen().Saved();
+    const std::string now = SavedBy(game.CloseAndReopen());
     const Look broken = game.Looks();
     ExpectAlike(broken, now == moved ? afterMove : now == start ? atFirst : broken, "after a broken reset");
-    EXPECT_NE(game.MakeAnyMove().Saved(), now) << "it can still be played";
+    EXPECT_NE(SavedBy(game.MakeAnyMove()), now) << "it can still be played";
     game.Reset();
     EXPECT_TRUE(game.Saved() == start || IsOtherwiseEachTime()) << game.Saved();
     ExpectAlike(game.Looks(), atFirst, "after a reset");
@@ -180,10 +185,10 @@ TEST_P(EveryGame, BearsWhateverIsDoneToIt) {
         hands.Settle();
         if (game.IsWon()) break;
         const Look left = game.Looks();
-        const std::string saved = game.Saved();
+        const std::string saved = SavedBy(game);
         game.CloseAndReopen();
         if (game.IsWon()) break;
-        EXPECT_EQ(game.Saved(), saved);
+        EXPECT_EQ(SavedBy(game), saved);
         const bool isToBeAlike = !IsOneMove() && !IsOtherwiseEachTime() && !IsFoundTidied();
         EXPECT_EQ(isToBeAlike ? left.MovesFrom(game.Looks()) : "", "") << "it looks otherwise when it is opened again";
     }

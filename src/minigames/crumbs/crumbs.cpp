@@ -94,7 +94,7 @@ void MgFollowTracesStageController::ShowPicked(int actor, bool isPicked) {
 }
 
 // As far as the first thing that still lies in the way, and that, too.
-std::vector<int> MgFollowTracesStageController::TargetsOf(int actor) const {
+std::vector<int> MgFollowTracesStageController::TargetsOf(int /*actor*/) const {
     std::vector<int> spots;
     for (int i = 0; i <= LastSpot(); ++i) {
         spots.push_back(i);
