@@ -148,7 +148,7 @@ void MgFindawayControlsView::LoadCommands(const std::vector<int>& directions) {
 }
 
 void MgFindawayControlsView::ShowProgress(int command) {
-    for (int i = 0; i < MaxCommands(); ++i)
+    for (int i = 0; i < static_cast<int>(_commandImgs.size()); ++i)
         _commandImgs[i]->Object().SetLocalScale(i == command ? Vec3{1.3f, 1.3f, 1} : Vec3{1, 1, 1});
 }
 
@@ -176,7 +176,7 @@ State MgFindawayStage::GetDefaultState() {
 
 bool MgFindawayStage::IsValid(const State& state) const {
     const int count = static_cast<int>(state.Commands.size());
-    return (state.Mode == 0 || state.Mode == 1) && count <= _controlsView->MaxCommands() &&
+    return (state.Mode == 0 || state.Mode == 1) && count <= MgFindawayControlsView::MaxCommands &&
            state.CurrentCommand >= -1 && state.CurrentCommand < count &&
            std::ranges::all_of(state.Commands, [](int direction) { return direction >= 0 && direction < 4; });
 }
@@ -231,7 +231,7 @@ void MgFindawayStage::ShowOrders() {
 // ---- orders
 
 void MgFindawayStage::AddCommand(int direction) {
-    if (!IsActiveStage() || static_cast<int>(_state.Commands.size()) >= _controlsView->MaxCommands()) return;
+    if (!IsActiveStage() || static_cast<int>(_state.Commands.size()) >= MgFindawayControlsView::MaxCommands) return;
     _state.Commands.push_back(direction);
     _controlsView->LoadCommands(_state.Commands);
     _controlsView->Nudge(direction);
@@ -275,7 +275,7 @@ Routine MgFindawayStage::ProcessCommands() {
     if (CheckWin()) {
         PlayIfSet(_onCompleteSfx);
     } else if (_state.Mode == static_cast<int>(Mode::Hard) ||
-               static_cast<int>(_state.Commands.size()) == _controlsView->MaxCommands()) {
+               static_cast<int>(_state.Commands.size()) == MgFindawayControlsView::MaxCommands) {
         co_await Tween::PunchAngle(_playerMark->Object(), 20, 0.5f).TiedTo(Object());  // it has run down
         ClearCommands();
         co_await ResetPlayerPosition();

@@ -81,12 +81,13 @@ class MgFindawayControlsView final : public Component {
                           _arrowClickSfx))
 
 public:
+    static constexpr int MaxCommands = 9;
+
     Event<int> OnCommandAdd;
     Event<> OnGoClick;
     Event<bool> OnEasyModeToggle;
 
     void Init();
-    int MaxCommands() const { return static_cast<int>(_commandImgs.size()); }
     bool IsEasyMode() const { return _isEasyMode; }
     void SetMode(bool isEasy);
     void SetVisible(bool isVisible);
