@@ -3,6 +3,15 @@
 #
 # A folder with more than MOST sources is cut in halves, by a hash of their names, until none is larger. A new source
 # changes its own group at most. The groups are the same in every checkout, so that the compiler's cache knows them.
+#
+# Mini-games have folders of their own. Where a build begins with nothing they are grouped all the same, which takes half
+# the time. Whoever changes one afterwards needn't wait for its neighbours: from then on it stands alone.
+set(BUILD_BEGAN ${CMAKE_BINARY_DIR}/groups/began)
+if(NOT EXISTS ${CMAKE_BINARY_DIR}/build.ninja)
+  file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/groups)
+  file(TOUCH ${BUILD_BEGAN})
+endif()
+
 function(group_sources list root most)
   set(grouped)
   foreach(file IN LISTS ${list})
@@ -12,6 +21,9 @@ function(group_sources list root most)
       list(APPEND grouped ${root}/${source})
     else()
       cmake_path(GET source PARENT_PATH folder)
+      if(folder MATCHES "^minigames/" AND NOT folder MATCHES "framework" AND EXISTS ${BUILD_BEGAN})
+        set(folder minigames)
+      endif()
       list(APPEND folders "${folder}")
       list(APPEND "in_${folder}" ${source})
     endif()
@@ -41,6 +53,19 @@ function(cut_group root most name depth)
     list(APPEND grouped ${root}/${ARGN})
   elseif(count GREATER 1)
     set(group ${CMAKE_BINARY_DIR}/groups/${name}.cpp)
+    if(name MATCHES "^minigames-")
+      foreach(source IN LISTS ARGN)
+        cmake_path(GET source PARENT_PATH folder)
+        file(GLOB files ${CMAKE_SOURCE_DIR}/${root}/${folder}/*)
+        foreach(file IN LISTS files)
+          if(${file} IS_NEWER_THAN ${BUILD_BEGAN})
+            list(REMOVE_ITEM ARGN ${source})
+            list(APPEND grouped ${root}/${source})
+            break()
+          endif()
+        endforeach()
+      endforeach()
+    endif()
     list(TRANSFORM ARGN REPLACE "(.+)" "#include \"\\1\"\n" OUTPUT_VARIABLE includes)
     list(JOIN includes "" includes)
     # The compiler takes what a group includes for a header.

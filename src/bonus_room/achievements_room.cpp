@@ -49,7 +49,7 @@ Routine AchievementsPopupWindow::ShowHide() {
 }
 
 Vec3 AchievementsPopupWindow::GetMousePos() const {
-    const Vec2 pointer = DragDropHelpMethods::GetPointerPosition(), half = Object().Get<UiRect>()->Size() / 2;
+    const Vec2 pointer = DragDropHelpMethods::GetPointerPosition(), half = Object().Need<UiRect>().Size() / 2;
     return {pointer.x < 0 ? pointer.x + half.x : pointer.x - half.x + 20,
             pointer.y < 0 ? pointer.y + half.y : pointer.y - half.y - 20, 0};
 }

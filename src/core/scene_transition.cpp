@@ -123,6 +123,7 @@ void SceneTransition::SendChangeLocationAnalytics(const std::string& currentLoca
 Routine SceneTransition::Run(Change change) {
     World& world = World::Get();
     InputLock::Token lock = InputLock::Get().Take(this);
+    std::optional<TimeManager::Journey> journey(std::in_place);
     const bool isMenu = change.sceneName == Menu || change.formerName == Menu;
 
     Scene* faderScene = Scenes::Get().Load(FaderScene);
@@ -133,7 +134,12 @@ Routine SceneTransition::Run(Change change) {
     }
     _isCovered = true;
     OnCovered();
-    co_await Until([] { return !IsPlayGoingOn(); });
+    if (IsPlayGoingOn()) {
+        constexpr float Haste = 30;  // nobody sees what is still waited for
+        journey->SetPace(Haste);
+        co_await Until([] { return !IsPlayGoingOn(); });
+        journey->SetPace(1);
+    }
     co_await Until([&] { return next->IsReady(); });
 
     const bool hasFailed = !next->GetScene();  // told by the loader
@@ -154,6 +160,7 @@ Routine SceneTransition::Run(Change change) {
     _isCovered = false;
     if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
     if (faderScene) world.Unload(*faderScene);
+    journey.reset();
     _isLoading = false;
     const auto& call = hasFailed ? change.onFail : change.onComplete;
     if (call) call();

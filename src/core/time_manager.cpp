@@ -3,21 +3,30 @@
 #include "engine/base/clock.h"
 #include "engine/sound/sound.h"
 
+#include <algorithm>
 #include <cmath>
 
 void TimeManager::SetPause(bool isPause) {
     s_isPause = isPause;
-    Clock::Get().SetScale(isPause ? 0 : s_timeScale);
+    Apply();
+}
+
+void TimeManager::Journey::SetPace(float pace) {
+    s_journeyPace = pace;
+    Apply();
+}
+
+void TimeManager::Apply() {
+    const bool isStanding = s_isPause && s_journeyPace == 0;
+    Clock::Get().SetScale(isStanding ? 0 : s_timeScale * std::max(s_journeyPace, 1.0f));
     OnTimeScaleChanged(Clock::Get().Scale());
-    Sound::Get().SetPaused(isPause);
+    Sound::Get().SetPaused(isStanding);
 }
 
 void TimeManager::SetTimeScale(float timeScale) {
     s_currentTimeScaleMode = Normal;
     s_timeScale = timeScale;
-    if (s_isPause) return;
-    Clock::Get().SetScale(timeScale);
-    OnTimeScaleChanged(timeScale);
+    if (!s_isPause) Apply();
 }
 
 // From 1/32 to 32, by halves and doubles.

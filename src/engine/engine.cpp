@@ -15,6 +15,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/pointer.h"
+#include "engine/objects/missing.h"
 #include "engine/objects/world.h"
 #include "engine/physics/physics.h"
 #include "engine/ports/ports.h"
@@ -89,43 +90,51 @@ void Engine::Frame(float seconds, std::vector<PhaseTime>* times) { _services->Fr
 
 void Engine::Services::Frame(float seconds, std::vector<PhaseTime>* times) {
     PhaseWatch watch(times);
+    // Components answer for what they throw. Should one slip through, only the rest of its phase is lost.
+    const auto phase = [&watch](const char* name, const auto& work) {
+        try {
+            work();
+        } catch (...) {
+            ReportFailure(nullptr, name);
+        }
+        watch.EndOf(name);
+    };
     clock.BeginFrame(seconds);
-    scenes.Advance();
-    watch.EndOf("scenes");
-    sound.Advance(seconds);
-    watch.EndOf("sound");
-    input.SetView(View::Current().ToWorld());
-    input.Sample();
-    world.StartNew();
-    watch.EndOf("start");
-    pointer.Dispatch();
-    watch.EndOf("pointer");
-    FixedSteps();
-    physics.RefreshContacts();
-    watch.EndOf("physics");
-    world.StartNew();
-    world.Update();
-    watch.EndOf("update");
-    tweens.Update();
-    watch.EndOf("tweens");
-    routines.Resume(::routines::Phase::AfterUpdate);
-    watch.EndOf("routines");
-    animations.Update();
-    world.LateUpdate();
-    watch.EndOf("late update");
-    arrangement.Update();
-    watch.EndOf("arrangement");
-    world.DestroyMarked();
-    watch.EndOf("destruction");
-    if (Renderer::Exists()) Renderer::Get().DrawFrame();
-    watch.EndOf("drawing");
-    routines.Resume(::routines::Phase::EndOfFrame);
-    physics.ReportLost();
-    world.FreeDead();
-    glyphAtlas.Tidy();
-    assets.Tidy();
-    files::TellWhatIsLost();
-    watch.EndOf("tidying");
+    phase("scenes", [&] { scenes.Advance(); });
+    phase("sound", [&] { sound.Advance(seconds); });
+    phase("start", [&] {
+        input.SetView(View::Current().ToWorld());
+        input.Sample();
+        world.StartNew();
+    });
+    phase("pointer", [&] { pointer.Dispatch(); });
+    phase("physics", [&] {
+        FixedSteps();
+        physics.RefreshContacts();
+    });
+    phase("update", [&] {
+        world.StartNew();
+        world.Update();
+    });
+    phase("tweens", [&] { tweens.Update(); });
+    phase("routines", [&] { routines.Resume(::routines::Phase::AfterUpdate); });
+    phase("late update", [&] {
+        animations.Update();
+        world.LateUpdate();
+    });
+    phase("arrangement", [&] { arrangement.Update(); });
+    phase("destruction", [&] { world.DestroyMarked(); });
+    phase("drawing", [&] {
+        if (Renderer::Exists()) Renderer::Get().DrawFrame();
+    });
+    phase("tidying", [&] {
+        routines.Resume(::routines::Phase::EndOfFrame);
+        physics.ReportLost();
+        world.FreeDead();
+        glyphAtlas.Tidy();
+        assets.Tidy();
+        files::TellWhatIsLost();
+    });
 }
 
 void Engine::Services::FixedSteps() {

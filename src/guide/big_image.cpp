@@ -26,7 +26,7 @@ void BigImage::OpenImage(ImageController& thumbnail) {
     _lastPassedImageController = &thumbnail;
     _isLocked = true;
     _setImage->SetSprite(thumbnail.SetImage()->GetSprite());
-    _setImage->Object().Get<UiRect>()->SetSize(_setImage->NativeSize());
+    _setImage->Object().Need<UiRect>().SetSize(_setImage->NativeSize());
     Object().SetActive(true);
     _backImage->Object().SetActive(true);
     Object().SetPosition(thumbnail.SetImage()->Object().Position());

@@ -61,7 +61,7 @@ void StrategyGuideController::ReadBook() {
         for (int page = 0; page < static_cast<int>(chapter.pages.size()); ++page) _allPages.push_back({i, page});
         SceneObject& line = Instantiate(*_headLineLook, _headLines[chapter.isOfMuseum].Get());
         line.GetInChildren<Text>()->SetText(chapter.HeadLine());
-        _listeners.push_back(line.Get<Button>()->OnClick.Listen([this, i] { OnHeadlineButtonClick(i); }));
+        _listeners.push_back(line.Need<Button>().OnClick.Listen([this, i] { OnHeadlineButtonClick(i); }));
     }
 }
 

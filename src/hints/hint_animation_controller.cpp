@@ -5,7 +5,7 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas.h"
 
-void HintAnimationController::SetLayer(int index) { Object().Get<Canvas>()->SetSortingOrder(index); }
+void HintAnimationController::SetLayer(int index) { Object().Need<Canvas>().SetSortingOrder(index); }
 
 void HintAnimationController::OnStarted() {
     if (Object().Parent() && Object().Parent()->Name() == TargetName)

@@ -48,7 +48,7 @@ protected:
     }
     int AreaAt(Vec2 place) const {  // one that hasn't been hit; -1: none
         for (std::size_t i = 0; i < _areasToClick.size(); ++i)
-            if (_state.AreasState[i] == 0 && _areasToClick[i]->Get<UiRect>()->Contains(place))
+            if (_state.AreasState[i] == 0 && _areasToClick[i]->Need<UiRect>().Contains(place))
                 return static_cast<int>(i);
         return -1;
     }

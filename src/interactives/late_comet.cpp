@@ -90,7 +90,7 @@ private:
     static int PartnerOf(int sign) { return sign ^ 1; }
     Image& LineOf(int pair) const { return *_pairs[pair].Line->Object().Get<Image>(); }
     static void Light(const PointerEventsHandler& sign, bool isOn, bool useAnim) {
-        sign.Object().Get<MG::SelectionController>()->SetSelected(isOn, useAnim);
+        sign.Object().Need<MG::SelectionController>().SetSelected(isOn, useAnim);
     }
 
     List<Pair> _pairs;

@@ -16,6 +16,7 @@
 #include "interface/interface_button_options.h"
 #include "interface/interface_controller.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
 
 namespace {

@@ -37,7 +37,7 @@ protected:
     std::vector<int> Targets() const override { return _rightOrder; }
     Routine ShowTurn(int wheel, int steps) override {
         PlayIfSet(_scrollSound);
-        const float height = _objectsToClick[wheel]->Object().Get<UiRect>()->Size().y;
+        const float height = _objectsToClick[wheel]->Object().Need<UiRect>().Size().y;
         SceneObject &leaves = *LooksOf(wheel)[Value(wheel)],
                     &comes = *LooksOf(wheel)[StepOver(wheel, Value(wheel), steps)];
         comes.SetActive(true);

@@ -36,7 +36,7 @@ protected:
     void Put(int object, int place) override { _state.Places[object] = place; }
     bool IsFixed(int object) const override { return IsRight(object); }
     void ShowRight(int object, bool isRight) override {
-        _activeObjects[object]->Object().Get<Image>()->SetSprite((isRight ? _correctSprite : _incorrectSprite)[object]);
+        _activeObjects[object]->Object().Need<Image>().SetSprite((isRight ? _correctSprite : _incorrectSprite)[object]);
     }
     const Asset<AudioClip>& PickSound() const override { return _selectSound; }
     const Asset<AudioClip>& SwapSound() const override { return _swapSound; }
@@ -80,7 +80,7 @@ protected:
 
 private:
     void Shine(int object, bool isOn) {
-        _activeObjects[object]->Object().Get<MG::SelectionController>()->SetSelected(isOn, true);
+        _activeObjects[object]->Object().Need<MG::SelectionController>().SetSelected(isOn, true);
     }
 };
 

@@ -33,7 +33,7 @@ bool MayInterrupt() {
 
 void AchievementsViewSlot::Init() {
     _startXposition = Object().LocalPosition().x;
-    _width = Object().Get<UiRect>()->Size().x;
+    _width = Object().Need<UiRect>().Size().x;
     Object().SetActive(false);
 }
 

@@ -104,7 +104,7 @@ void BbtController::FindPlace(const Box& subject) {
     if (!rect || !_text) return;
     const Affine &canvas = Object().GetInParents<Canvas>()->Object().ToWorld(), &parent = Object().Parent()->ToWorld();
     const float highest = parent.InversePoint(canvas.Point({0, _highestY})).y;
-    const Vec2 size = _text->PreferredSize(_text->Object().Get<UiRect>()->Size().x) + Margins;
+    const Vec2 size = _text->PreferredSize(_text->Object().Need<UiRect>().Size().x) + Margins;
     const float x = Object().LocalPosition().x;
     const auto covered = [&](float lowerEdge) {
         const Box bubble = parent.BoundsOf({{x - size.x / 2, lowerEdge}, {x + size.x / 2, lowerEdge + size.y}});

@@ -30,6 +30,6 @@ bool Closable::CanBePressed(const SceneObject& object) {
 
 bool PressedByBackKey::CanBeClosed() const { return CanBePressed(Object()); }
 
-void PressedByBackKey::CloseByKey() { Object().Get<Button>()->Click(); }
+void PressedByBackKey::CloseByKey() { Object().Need<Button>().Click(); }
 
 REGISTER_COMPONENT(PressedByBackKey);

@@ -12,6 +12,6 @@ void CoinCounter::OnEnabled() {
 
 void CoinCounter::OnDisabled() { PlayerCurrencyController::OnValueChanged.Remove(this, &CoinCounter::Show); }
 
-void CoinCounter::Show(int count) { Object().Get<Text>()->SetText(std::to_string(count)); }
+void CoinCounter::Show(int count) { Object().Need<Text>().SetText(std::to_string(count)); }
 
 REGISTER_COMPONENT(CoinCounter);

@@ -18,7 +18,7 @@ void ItemsListWindow::Show(Settings settings) {
         _lotViews.emplace_back(view);
     }
     Refresh();
-    Object().Get<WindowBase>()->Show();
+    Object().Need<WindowBase>().Show();
 }
 
 void ItemsListWindow::Refresh() {
@@ -27,7 +27,7 @@ void ItemsListWindow::Refresh() {
 
 void ItemsListWindow::Hide() {
     if (const auto onHide = std::exchange(_settings.OnHide, {})) onHide();
-    Object().Get<WindowBase>()->Hide();
+    Object().Need<WindowBase>().Hide();
 }
 
 void ItemsListWindow::TakeBack() {

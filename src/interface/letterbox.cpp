@@ -7,7 +7,7 @@
 
 void Letterbox::OnUpdate() {
     const Camera* camera = Camera::Main();
-    const Vec2 screen = Object().Get<UiRect>()->Size();
+    const Vec2 screen = Object().Need<UiRect>().Size();
     const float room = camera && camera->KeepsWidth() ? (screen.y - screen.x / View::Widest) / 2 : 0;
     for (const auto& [edge, direction] : {std::pair{_above, -1}, {_below, 1}}) {
         edge->Object().SetActive(room >= 1);

@@ -4,6 +4,8 @@
 #include "core/saving/saver_adapter.h"
 #include "engine/base/clock.h"
 
+#include <algorithm>
+
 namespace {
 
 std::string CoinsKey(const std::string& name) { return name + "_receivedcoins"; }
@@ -25,12 +27,13 @@ int ObelGetMoneyManager::ReceivedCoins(const std::string& name) {
     return SaverAdapter::CommonPlayerGetInt(CoinsKey(name));
 }
 
-// All of it goes into one save, so that nothing is paid twice.
+// All of it goes into one save, so that nothing is paid twice. What is spent can't be taken back; it stays received.
 void ObelGetMoneyManager::Pay(const std::string& name, int coins) {
-    const int former = ReceivedCoins(name);
-    SaverAdapter::CommonPlayerSetInt(CoinsKey(name), coins);
-    PlayerCurrencyController::SetCount(PlayerCurrencyController::Count() + coins - former);
-    OnPaid(coins - former);
+    const int former = ReceivedCoins(name), purse = PlayerCurrencyController::Count();
+    const int change = std::max(coins - former, -purse);
+    SaverAdapter::CommonPlayerSetInt(CoinsKey(name), former + change);
+    PlayerCurrencyController::SetCount(purse + change);
+    OnPaid(change);
 }
 
 // ---- searches

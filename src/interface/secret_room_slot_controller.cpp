@@ -38,7 +38,7 @@ void SecretRoomSlotController::Init() {
 void SecretRoomSlotController::OnEnabled() {
     DialogueEvents::OnDialogueStart.Add(this, &SecretRoomSlotController::SetDeaf);
     DialogueEvents::OnDialogueFinish.Add(this, &SecretRoomSlotController::SetOpen);
-    Object().Get<CanvasGroup>()->SetBlocksRaycasts(!DialogueEvents::IsDialogueActive());  // one may have ended since
+    Object().Need<CanvasGroup>().SetBlocksRaycasts(!DialogueEvents::IsDialogueActive());  // one may have ended since
 }
 
 void SecretRoomSlotController::OnDisabled() {
@@ -46,8 +46,8 @@ void SecretRoomSlotController::OnDisabled() {
     DialogueEvents::OnDialogueFinish.Remove(this, &SecretRoomSlotController::SetOpen);
 }
 
-void SecretRoomSlotController::SetDeaf() { Object().Get<CanvasGroup>()->SetBlocksRaycasts(false); }
-void SecretRoomSlotController::SetOpen() { Object().Get<CanvasGroup>()->SetBlocksRaycasts(true); }
+void SecretRoomSlotController::SetDeaf() { Object().Need<CanvasGroup>().SetBlocksRaycasts(false); }
+void SecretRoomSlotController::SetOpen() { Object().Need<CanvasGroup>().SetBlocksRaycasts(true); }
 
 // ---- a piece was found
 

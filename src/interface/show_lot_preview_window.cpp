@@ -9,7 +9,7 @@
 void ShowLotPreviewWindow::Show(const Asset<Sprite>& card, const std::string& picture, const std::string& title) {
     _imgPreivew->SetSprite(card);
     _txtHeader->SetText(title);
-    Object().Get<WindowBase>()->Show();
+    Object().Need<WindowBase>().Show();
     _loading.Stop();
     _loading = StartRoutine(LoadLarge(picture));
 }

@@ -29,7 +29,7 @@ Routine ShowTutorialHandler::ShowInTurn(Ref<SceneObject> pattern, std::function<
         co_return;
     }
     _window = Instantiate(*pattern, &_tutorials->Object());
-    _window->Get<TutorialController>()->Show([this, name, end] {
+    _window->Need<TutorialController>().Show([this, name, end] {
         OnDone(name);
         if (_window) World::Get().Destroy(*_window);
         _window = nullptr;

@@ -8,18 +8,18 @@ void WindowBase::Show() {
     const FadeTransitionConfig& config = fadeTransitionConfig;
     Object().SetActive(true);
     Transit({config.fadeInStartAlpha, config.startShowScale}, {1, 1},
-            [this] { Object().Get<CanvasGroup>()->SetInteractable(true); });
+            [this] { Object().Need<CanvasGroup>().SetInteractable(true); });
 }
 
 void WindowBase::Hide() {
     const FadeTransitionConfig& config = fadeTransitionConfig;
-    Object().Get<CanvasGroup>()->SetInteractable(false);
+    Object().Need<CanvasGroup>().SetInteractable(false);
     Transit({1, 1}, {config.fadeOutEndAlpha, config.targetHideScale}, [this] { Object().SetActive(false); });
 }
 
 void WindowBase::Transit(Look from, Look to, std::function<void()> onEnd) {
     const auto show = [this, from, to](float part) {
-        Object().Get<CanvasGroup>()->SetAlpha(Lerp(from.alpha, to.alpha, part));
+        Object().Need<CanvasGroup>().SetAlpha(Lerp(from.alpha, to.alpha, part));
         const float scale = Lerp(from.scale, to.scale, part);
         (animatedRectTransform ? *animatedRectTransform : Object()).SetLocalScale({scale, scale, 1});
     };

@@ -59,7 +59,7 @@ void IconController::Init(const InventoryObjectData& item) {
     const auto* simple = dynamic_cast<const DefaultInventoryObjectData*>(&item);
     if (!simple) return;
     SetUse(simple->DropBbt(), simple->NumberOfUses());
-    if (simple->ItemSprite()) Object().Get<Image>()->SetSprite(simple->ItemSprite());
+    if (simple->ItemSprite()) Object().Need<Image>().SetSprite(simple->ItemSprite());
 }
 
 void IconController::SetUse(const std::string& dropBbt, int numberOfUses) {

@@ -100,9 +100,9 @@ SceneObject& Inventory::CreateIcon(const Asset<InventoryObjectData>& itemData) {
     slot.SetName(itemData->FileName() + "_slot");
     SceneObject& icon = *slot.Children().front();
     icon.SetName(itemData->FileName());
-    icon.Get<IconControllerBase>()->Init(*itemData);
+    icon.Need<IconControllerBase>().Init(*itemData);
     for (const Asset<Sprite>& part : PartsOf(*itemData))
-        Instantiate(*_complexIconStatePrefab, icon.Children().front()).Get<Image>()->SetSprite(part);
+        Instantiate(*_complexIconStatePrefab, icon.Children().front()).Need<Image>().SetSprite(part);
     if (type == INVENTORYITEMTYPE::COMPLEX && !PartsOf(*itemData).empty())
         icon.Children().front()->Children().front()->SetActive(true);
     return icon;
@@ -110,7 +110,7 @@ SceneObject& Inventory::CreateIcon(const Asset<InventoryObjectData>& itemData) {
 
 SceneObject* Inventory::AddAndScaleItem(const Asset<InventoryObjectData>& itemData, bool isScrollNeeded) {
     SceneObject* icon = AddItemToInventory(itemData, false, true, isScrollNeeded);
-    icon->Get<IconControllerBase>()->Slot()->SetLocalScale({1, 1, 1});
+    icon->Need<IconControllerBase>().Slot()->SetLocalScale({1, 1, 1});
     if (auto* multi = icon->Get<MultiIconController>())
         for (int part = multi->Counter(); part < multi->PartCount(); ++part) {
             icon->Children().front()->Children()[part]->SetActive(true);
@@ -135,7 +135,7 @@ void Inventory::DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop
     if (place == _inventoryList.end()) return;
     _inventoryList.erase(place);
     if (Zones()) Zones()->DeleteInvZone(toDelete.Name());
-    StartRoutine(RemoveSlot(toDelete.Get<IconControllerBase>()->Slot(), toDelete));
+    StartRoutine(RemoveSlot(toDelete.Need<IconControllerBase>().Slot(), toDelete));
     if (drop)
         Executor::Host(SaveInvDeletionAfter(drop, _currentInventoryName));
     else
@@ -152,7 +152,7 @@ void Inventory::DeleteItemFromInventory(SceneObject& toDelete, OnDropEvent* drop
 // The others close up as it gets narrow.
 Routine Inventory::RemoveSlot(Ref<SceneObject> slot, Ref<SceneObject> icon) {
     LockInventory(true);
-    slot->Get<CanvasGroup>()->SetAlpha(0);
+    slot->Need<CanvasGroup>().SetAlpha(0);
     for (auto* rect = slot->Get<UiRect>(); slot && rect->Size().x > LeastSlotWidth; co_await NextFrame())
         rect->SetWidth(rect->Size().x - ShrinkSpeed * Clock::Get().Delta());
     for (const auto& object : {icon, slot})  // which may still be in the player's hand
@@ -161,7 +161,7 @@ Routine Inventory::RemoveSlot(Ref<SceneObject> slot, Ref<SceneObject> icon) {
 }
 
 void Inventory::DestroySlot(SceneObject& icon) {
-    SceneObject* slot = icon.Get<IconControllerBase>()->Slot();
+    SceneObject* slot = icon.Need<IconControllerBase>().Slot();
     if (icon.Parent() != slot) World::Get().DestroyNow(icon);
     World::Get().DestroyNow(*slot);
 }
@@ -174,7 +174,7 @@ void Inventory::ReplaceInvItem(const Asset<InventoryObjectData>& invObjectToRepl
     if (FindObjectInInventory(invObjectReplacer->FileName())) return DeleteItemFromInventory(*former);
 
     const int position =
-        newSiblingIndex < 0 ? former->Get<IconControllerBase>()->Slot()->SiblingIndex() : newSiblingIndex;
+        newSiblingIndex < 0 ? former->Need<IconControllerBase>().Slot()->SiblingIndex() : newSiblingIndex;
     if (Zones()) Zones()->DeleteInvZone(formerName);
     SceneObject* icon = AddAndScaleItem(invObjectReplacer, false);
     std::erase(_inventoryList, icon);
@@ -194,7 +194,7 @@ void Inventory::OnCreated() {
 }
 
 void Inventory::Initialize() {
-    _distanceBetweenIcons = UiRect::BoxOf(*_slotPrefab).Size().x + Object().Get<HorizontalLayout>()->Spacing();
+    _distanceBetweenIcons = UiRect::BoxOf(*_slotPrefab).Size().x + Object().Need<HorizontalLayout>().Spacing();
     _canvasesWithLockableInput = {Object().Get<CanvasGroup>(), RightButton()->Get<CanvasGroup>(),
                                   LeftButton()->Get<CanvasGroup>()};
     _contentStartLocalPosition = Object().LocalPosition();

@@ -32,14 +32,14 @@ void InventoryItemHighlighter::Update() { Highlight(CanBeUsedNow() ? Icon() : nu
 
 bool InventoryItemHighlighter::CanBeUsedNow() const {
     if (PlayerInfo::IsEventDone(Object())) return false;
-    if (Object().Get<OnDropEvent>()->IsInZoneOrDialogue()) return true;
+    if (Object().Need<OnDropEvent>().IsInZoneOrDialogue()) return true;
     const bool isTalking = DialogueEvents::IsDialogueActive();
     return !isTalking && !PlayerInfo::Instance->ActiveZone();
 }
 
 IconController* InventoryItemHighlighter::Icon() const {
     if (!Inventory::Instance) return nullptr;
-    const std::string& item = Object().Get<OnDropEvent>()->InvObj()->FileName();
+    const std::string& item = Object().Need<OnDropEvent>().InvObj()->FileName();
     const SceneObject* icon = Inventory::Instance->FindCompleteObjectInInventory(item);
     return icon ? icon->Get<IconController>() : nullptr;
 }

@@ -61,7 +61,7 @@ void InventoryLoader::LoadItem(int index, bool isInLoadMode) {
     for (int part = 0; part < static_cast<int>(parts.size()); ++part) {
         const bool isThere = BitOperations::Contains(saved, Bits::GetBit(part));
         parts[part]->SetActive(isThere);
-        if (isMulti && isThere) icon->Get<MultiIconController>()->IncrementCounter();
+        if (isMulti && isThere) icon->Need<MultiIconController>().IncrementCounter();
     }
 }
 

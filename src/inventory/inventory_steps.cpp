@@ -69,13 +69,16 @@ const std::vector<InstantStep> InstantSteps = {
 
 // ---- taking things
 
-class StepAddToInventoryExecutor : public IStepExecutor {
+class StepAddToInventoryExecutor : public LastingStepExecutor {
 public:
     void Execute(const ActionStep& step, StepInProgress) override {
         if (!Inventory::Instance || !step.Obj || !step.InvObj)
             return Report::Warning("StepAddToInventoryExecutor: provide get-object and inventory scriptable object");
         TurnRaycastOff(*step.Obj);
         Add(step, Inventory::Instance->AddItemToInventory(step.InvObj, false, true, true), 0);
+    }
+    void Load(const ActionStep& step) override {
+        if (step.Obj) step.Obj->SetActive(false);
     }
     void ResetStep(const ActionStep& step) override {
         if (!step.Obj) return;
@@ -123,7 +126,7 @@ class StepAddMultiToInventoryExecutor final : public StepAddToInventoryExecutor 
 };
 
 // Takes a thing as if the player had pressed it.
-class StepAutogetExecutor final : public IStepExecutor {
+class StepAutogetExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         const auto end = [progress] { progress.End(); };
         if (auto* click = step.Obj ? step.Obj->Get<OnClickEvent>() : nullptr) {
@@ -140,7 +143,7 @@ class StepAutogetExecutor final : public IStepExecutor {
 
 // ---- the things of another character
 
-class StepChangeInventoryExecutor final : public IStepExecutor {
+class StepChangeInventoryExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!Inventory::Instance || step.String1.empty() || step.String1 == "n/a, go to Custom Project Settings")
             return Report::Warning("StepChangeInventoryExecutor: provide a name for a new inventory");

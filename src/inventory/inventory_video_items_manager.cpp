@@ -24,7 +24,7 @@ Routine InventoryVideoItemsManager::PlayVideo(std::string clip, std::string item
     SceneObject* icon = Inventory::Instance->FindObjectInInventory(item);
     if (!icon) co_return;  // used meanwhile
     SceneObject& film = Instantiate(*_inventoryVideoControllerPrefab, icon);
-    film.Get<VideoPlayer>()->SetClip(loading.Result());
+    film.Need<VideoPlayer>().SetClip(loading.Result());
     film.SetActive(true);
 }
 

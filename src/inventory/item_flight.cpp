@@ -136,5 +136,5 @@ Routine FlyToInventory(Ref<SceneObject> taken, Asset<InventoryObjectData> item, 
         co_await UpscaleObject(copy.object);
         co_await Fly(copy.object, icon);
     }
-    if (icon) co_await UpscaleObject(icon->Get<IconControllerBase>()->Slot());  // the icon may be in the player's hand
+    if (icon) co_await UpscaleObject(icon->Need<IconControllerBase>().Slot());  // the icon may be in the player's hand
 }

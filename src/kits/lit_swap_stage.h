@@ -41,6 +41,6 @@ protected:
 
 private:
     void Light(int piece, bool isOn, bool useAnim) {
-        ObjectOf(*this->Pieces()[piece]).template Get<MG::SelectionController>()->SetSelected(isOn, useAnim);
+        ObjectOf(*this->Pieces()[piece]).template Need<MG::SelectionController>().SetSelected(isOn, useAnim);
     }
 };

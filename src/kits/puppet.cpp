@@ -19,7 +19,7 @@ void Puppet::OnEnabled() {
 
 void Puppet::Rest(const std::string& animation) {
     _rest = animation;
-    if (const auto entry = Object().Get<SkeletonAnimator>()->Play(_rest, true)) entry->SetMixTime(Mix);
+    if (const auto entry = Object().Need<SkeletonAnimator>().Play(_rest, true)) entry->SetMixTime(Mix);
 }
 
 void Puppet::Act(const std::string& animation) {

@@ -6,7 +6,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
-#include "kits/pace.h"
 
 #include <algorithm>
 #include <cmath>
@@ -17,7 +16,7 @@
 //
 //     for (;;) {
 //         Fall(_toys.Send(*_templates[Random::Get().Range(0, count)], Object(), place));
-//         co_await Seconds(PaceOf(_delay));
+//         co_await Seconds(_delay);
 //     }
 //
 // Begin with Clear: when a close-up is shut, whatever was in the air stops there.

@@ -147,7 +147,7 @@ void ABoard::HighlightTileOn(int cell, const Color& color) {
 
 void ABoard::HighlightTileOff(int cell) {
     if (_tiles.empty() || !_tiles[cell]) return;
-    auto& picture = *_tiles[cell]->Get<Tintable>();
+    auto& picture = _tiles[cell]->Need<Tintable>();
     picture.SetColor(picture.GetColor().WithAlpha(0));
 }
 

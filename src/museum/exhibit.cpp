@@ -24,7 +24,7 @@ bool Exhibit::IsPlayedHere() const { return Object().Name().starts_with("mho_");
 
 void Exhibit::OnCreated() {
     SetSceneName(Object().Name().substr(1));
-    if (_asleep && _asleep->Children().empty() && !_asleep->Get<SpriteRenderer>()->GetSprite()) LookAsleep();
+    if (_asleep && _asleep->Children().empty() && !_asleep->Need<SpriteRenderer>().GetSprite()) LookAsleep();
     Show(_isAwake);
 }
 

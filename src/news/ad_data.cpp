@@ -1,5 +1,7 @@
 #include "news/ad_data.h"
 
+#include "news/promo_page.h"
+
 #include <algorithm>
 
 bool AdData::IsFor(int start) const {
@@ -29,7 +31,7 @@ bool AdData::TryRead(const Json& json, AdData& promo) {
         }
     }
     if (const Json* data = json.Find("additional_data")) promo.AdditionalData = *data;
-    return true;
+    return LettersIn(promo.AdditionalData) <= MostLetters;
 }
 
 bool AdData::TryParseAdvertisementJson(const std::string& text, std::vector<AdData>& promos) {
@@ -38,9 +40,11 @@ bool AdData::TryParseAdvertisementJson(const std::string& text, std::vector<AdDa
     const Json* ads = json.Find("ads");
     if (!ads) ads = &json;
     if (!ads->AsObject() && !ads->AsList()) return false;
+    constexpr std::size_t MostPages = 20;
     const auto add = [&](const Json& one) {
         AdData promo;
-        if (TryRead(one, promo) && std::ranges::find(promos, promo.Placement, &AdData::Placement) == promos.end())
+        if (promos.size() < MostPages && TryRead(one, promo) &&
+            std::ranges::find(promos, promo.Placement, &AdData::Placement) == promos.end())
             promos.push_back(std::move(promo));
     };
     if (const Json::List* list = ads->AsList()) std::ranges::for_each(*list, add);

@@ -100,9 +100,9 @@ Routine CPBundleLoader::LoadPictures(std::vector<WantedPicture> wanted, bool& ar
         while (!download->IsDone()) co_await NextFrame();
         if (!download->Body() || !IsFitPicture(*download->Body())) co_return;
     }
-    auto textures = std::make_shared<std::vector<std::shared_ptr<Texture>>>();
+    auto textures = std::make_shared<std::vector<std::shared_ptr<Texture>>>(wanted.size());
     Assets::Get().DoInBackground([textures, all = std::make_shared<decltype(downloads)>(std::move(downloads))] {
-        for (const auto& download : *all) textures->push_back(Texture::Decode(*download->Body(), "the news"));
+        for (std::size_t i = 0; i < all->size(); ++i) (*textures)[i] = Texture::Decode(*(*all)[i]->Body(), "the news");
     });
     do co_await NextFrame();
     while (Assets::Get().IsBusy());

@@ -67,7 +67,7 @@ Routine CPController::Prepare(AdData promo, bool& isReady) {
     if (!look) co_return;
     TakeRemoteValues(promo);
     SceneObject& page = Instantiate(*_pageLook, _promoInstancesRoot.Get());
-    page.FindChild("window/leave")->Get<Button>()->OnClick.Add(this, &CPController::HidePromo);
+    page.FindChild("window/leave")->Need<Button>().OnClick.Add(this, &CPController::HidePromo);
     ATemplateView& view = *Instantiate(*look, page.FindChild("window/content")).Get<ATemplateView>();
     const Ref<SceneObject> kept = &page;
     co_await _loader.LoadPictures(view.Init(promo), isReady);

@@ -77,7 +77,18 @@ bool IsHarmlessObject(const Json& object, int depth, int& count, std::string& pr
 
 }  // namespace
 
+std::size_t LettersIn(const Json& value) {
+    if (const std::string* text = value.AsText()) return text->size();
+    std::size_t count = 0;
+    if (const Json::List* list = value.AsList())
+        for (const Json& element : *list) count += LettersIn(element);
+    if (const Json::Object* members = value.AsObject())
+        for (const auto& [name, member] : *members) count += LettersIn(member);
+    return count;
+}
+
 bool IsHarmlessPage(const Json& page, std::string& problem) {
     int count = 0;
-    return IsHarmlessObject(page, 0, count, problem);
+    problem = "too many words";
+    return LettersIn(page) <= MostLetters && IsHarmlessObject(page, 0, count, problem);
 }

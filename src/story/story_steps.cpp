@@ -31,7 +31,7 @@ const std::vector<InstantStep> InstantSteps = {
      }},
 };
 
-class StepShowCutsceneExecutor final : public IStepExecutor {
+class StepShowCutsceneExecutor final : public LastingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (CutsceneController* cutscene = FindCutscene(step)) cutscene->Show([progress] { progress.End(); });
     }

@@ -2,6 +2,7 @@
 
 #include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
+#include "engine/animation/animator.h"
 #include "engine/text/text.h"
 #include "interface/achievements_controller.h"
 #include "interface/dialogue_events.h"
@@ -59,6 +60,18 @@ TEST(BonusRoom, LooksLikeARoom) {
     game.Press("near_by/message/close").Wait(0.2f).Settle();
     game.Press("way_out/back").Wait(0.5f).Settle().Press("doors/picture").Wait(1.2f).Settle().Wait(0.5f);
     game.Screenshot("bonus_room_picture").Screenshot("bonus_room_picture_wide", 1707, 768);
+}
+
+TEST(BonusRoom, CelebratesANewAwardOnce) {
+    Room game("rm_quay");
+    game.HearOut();
+    SaverAdapter::CommonPlayerSetInt(AchievementsController::KeyOf(ACHIEVEMENTTYPE::ONEMGNOSKIP), 1);
+    game.Restart("BonusRoom").Wait(1);
+    for (const char* state : {"new_award", ""}) {
+        game.Press("doors/awards").Wait(1.2f).Settle();
+        EXPECT_EQ(game.Get<Animator>("puzzle_1").State(), state);
+        game.Press("way_out/back").Wait(0.5f).Settle();
+    }
 }
 
 TEST(BonusRoom, IsReachedFromAFindAndLeadsBackIntoPlay) {

@@ -73,6 +73,16 @@ TEST_F(PlayersFiles, WhatCouldNotBeSavedIsTold) {
     EXPECT_EQ(Outcome(), "failed failed failed ");
 }
 
+TEST_F(PlayersFiles, AFolderThatCannotBeEnteredEndsNothing) {
+    const Report::Capture reports;
+    fs::create_directory_symlink("Pictures", _home.path / "Pictures");  // leads to itself
+    FileSaveSystem::SaveAssetToDirectory("art/finds/picture", "", Hear());
+    EXPECT_EQ(Outcome(), "failed ");
+    Assets::Get().DoInBackground([] { throw std::runtime_error("as bad as can be"); });
+    EXPECT_EQ(Outcome(), "failed ");
+    EXPECT_TRUE(reports.Has("as bad as can be"));
+}
+
 TEST_F(PlayersFiles, AreOnlyWrittenWithLeave) {
     struct Permissions final : ports::Permissions {
         ports::Grant State(ports::Permission) override { return state; }

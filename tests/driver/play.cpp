@@ -5,6 +5,7 @@
 #include "core/scene_transition.h"
 #include "core/start_at.h"
 #include "core/time_manager.h"
+#include "engine/assets/assets.h"
 #include "engine/base/files.h"
 #include "engine/base/random.h"
 #include "engine/drawing/camera.h"
@@ -59,7 +60,8 @@ SceneObject* FindPath(SceneObject& object, std::string_view path) {
 
 }  // namespace
 
-Play::Play(const std::string& scene, Player player) : _scene(scene), _player(player), _saves(NewFolder()) {
+Play::Play(const std::string& scene, Player player, std::filesystem::path content)
+    : _scene(scene), _player(player), _saves(NewFolder()), _content(std::move(content)) {
     if (player != Player::New)
         _skipsTutorials = GameSystemsManager::OnLoaded.Listen([] {
             if (TutorialCanvas* tutorials = InterfaceController::Tutorials()) tutorials->SkipAll();
@@ -87,6 +89,7 @@ void Play::Start() {
     Random::Get().Seed(GTEST_FLAG_GET(random_seed));  // other luck: GTEST_RANDOM_SEED=2 ./test
     Sound::Get().SetHeard(_player == Player::Listening);
     Ports::Get().SetDataFolder(_saves);
+    if (!_content.empty()) Assets::Get().AddRoot(_content);
     SaverAdapter::Restart();
     TimeManager::SetPause(false);
     if (!StartAt(_scene)) ADD_FAILURE() << "there is no scene '" << _scene << "' to play";

@@ -29,7 +29,8 @@ public:
     static constexpr float FrameTime = 1 / 30.f;
     enum class Player { Experienced, New, Listening };  // a new one is shown tutorials; others are deaf
 
-    explicit Play(const std::string& scene, Player player = Player::Experienced);  // with an empty save folder
+    // With an empty save folder. What lies in `content` takes the place of the game's own.
+    explicit Play(const std::string& scene, Player player = Player::Experienced, std::filesystem::path content = {});
     ~Play();
 
     // With the pointer. An object is pressed where it can be seen; places are points of the world.
@@ -73,6 +74,7 @@ public:
 
     // Whether the game has warned of it meanwhile. Whoever provokes a warning asks for it.
     bool Warned(const std::string& part);
+    const std::vector<std::string>& Reports() const { return _reports.Lines(); }
 
     // A line for each: how long the main thread worked, where and at what.
     std::string SlowestFrames() const;
@@ -90,7 +92,7 @@ private:
     std::string _scene;
     Player _player;
     Subscription _skipsTutorials;
-    std::filesystem::path _saves;
+    std::filesystem::path _saves, _content;
     std::multimap<double, std::string, std::greater<>> _slowestFrames;
     std::unique_ptr<Renderer> _renderer;
     std::unique_ptr<Engine> _engine;

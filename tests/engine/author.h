@@ -10,7 +10,7 @@ template <class Component, class Value>
 void Author(Component& component, std::string_view field, Value value) {
     using Members = boost::describe::describe_members<Component, boost::describe::mod_any_access>;
     boost::mp11::mp_for_each<Members>([&](auto member) {
-        if constexpr (std::is_same_v<std::remove_reference_t<decltype(component.*member.pointer)>, Value>)
+        if constexpr (std::is_assignable_v<decltype(component.*member.pointer), Value>)
             if (member.name == field) component.*member.pointer = std::move(value);
     });
 }

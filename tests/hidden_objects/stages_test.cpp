@@ -97,6 +97,24 @@ TEST_F(HOStagesTest, AFigureThatCannotSpeakIsHeardAllTheSame) {
     EXPECT_TRUE(AudioSystem::Instance->VoiceSource().IsPlaying());
 }
 
+TEST_F(HOStagesTest, WhatGoesWithAFoundThingStaysAwayAfterAReturn) {
+    const auto begin = [&] {
+        AddAll(R"([ { "name": "shadow" }, { "name": "fish", "prefab": "hidden_objects/thing", "components": [
+            { "type": "OnHOSpriteFoundClickEvent", "disableAfterFoundObjects": [ "/shadow" ] } ] } ])");
+        Begin(R"("type": "HOStageWithTaskPanel",
+                 "TaskList": [ { "TaskName": "shells", "ListTaskGameObjects": [ "/fish", "/shell_1" ] } ])");
+    };
+    begin();
+    EXPECT_TRUE(Find("shadow").IsActive());
+    FindThing("fish");
+    Wait(1);
+    EXPECT_FALSE(Find("shadow").IsActive());
+    Enter("rm_yard");
+    Enter("rm_hall");
+    begin();
+    EXPECT_FALSE(Find("shadow").IsActive());
+}
+
 TEST_F(HOStagesTest, LampsOfFoundPairsBurnOnAfterAReturn) {
     const auto begin = [&] {
         AddAll(R"([ { "name": "lamp_1", "components": [ { "type": "SpriteRenderer" } ] },

@@ -85,3 +85,25 @@ TEST(HeavyLight, TakesNoFlaskWhileItIsShut) {
         game.Open();
     }
 }
+
+TEST(ClockworkBird, BeginsAnewAfterAWrongTouch) {
+    OpenPuzzle game("rm_menders_studio", "clockwork_bird");
+    for (const char* part : {"belly", "wing", "tail"}) game.Press(part).Settle().Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("intr_clockwork_bird/belly")) << "it is to be wound up once more";
+    for (const char* part : {"belly", "wing", "neck", "tail", "breast"}) game.Press(part).Settle().Wait(0.6f);
+    game.Wait(2).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}
+
+TEST(MouseScales, AreLoadedByPressesToo) {
+    OpenPuzzle game("rm_paper_cabinet", "mouse_scales");
+    const auto place = [&] { return game.Find("seal").Parent()->Parent()->Name(); };
+    for (const char* next : {"right", "left", "table", "right"}) {
+        game.Press("seal").Settle().Wait(0.7f);
+        EXPECT_EQ(place(), next);
+    }
+    EXPECT_FALSE(game.IsWon());
+    for (int i = 0; i < 2; ++i) game.Press("blanket").Settle().Wait(0.7f);
+    game.Wait(2).HearOut();
+    EXPECT_TRUE(game.IsWon());
+}

@@ -35,6 +35,15 @@ TEST(Coins, ArePaidByTheLatestResult) {
     search("ho_tried", 6);
     EXPECT_EQ(Purse::Coins(), 2) << "played again, and worse";
 
+    PlayerCurrencyController::SetCount(1);
+    EXPECT_EQ(search("ho_other", 11), 0);
+    EXPECT_EQ(search("ho_tried", 11), 1) << "it is spent";
+    EXPECT_EQ(Purse::Coins(), 0);
+    search("ho_tried", 6);
+    EXPECT_EQ(Purse::Coins(), 0) << "and isn't earned again";
+    search("ho_tried", 0);
+    EXPECT_EQ(Purse::Coins(), 2);
+
     PlayerInfo::Instance->LoadPlayer(1);
     EXPECT_EQ(Purse::Coins(), 0) << "somebody else has a purse of their own";
     search("ho_tried", 0);

@@ -1,4 +1,3 @@
-#include "core/settings.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -6,7 +5,7 @@
 
 namespace {
 
-const GoesOn badMemory("mg_bad_memory", GoesOn::AtOurPace);
+const GoesOn badMemory("mg_bad_memory");
 
 // Press where the keyhole is, wait for the key, press again. Between some of them swings the pendulum.
 void Open(MiniGame& game, int keyhole) {
@@ -33,14 +32,13 @@ TEST(BadMemory, IsWonBeforeTheLockForgets) {
 
 TEST(BadMemory, ForgetsOneKeyholeAfterTheOther) {
     MiniGame game("mg_bad_memory");
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
     Open(game, 1);
     Open(game, 2);
-    game.Point({0, 250}).Wait(9.5f);
+    game.Point({0, 250}).Wait(18.5f);
     EXPECT_TRUE(game.IsShown("keyhole_2"));
-    game.Wait(9.5f);
+    game.Wait(18.5f);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
-    game.Wait(10);
+    game.Wait(19);
     EXPECT_TRUE(game.IsShown("keyhole_1"));
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/pace.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -10,7 +9,7 @@
 
 namespace {
 
-const GoesOn basin("mg_basin", GoesOn::AtOurPace);
+const GoesOn basin("mg_basin");
 
 class Basin : public testing::Test {
 public:
@@ -68,22 +67,22 @@ TEST_F(Basin, IsPlumbedByHeartAndWonAbove) {
 TEST_F(Basin, BeginsAnewWithoutAirAndWhenItIsFull) {
     const std::string start = game.Saved();
     Dive(1).Lay({{0, 5}});
-    game.Wait(PaceOf(21)).Screenshot("basin_5_dark");
+    game.Wait(42).Screenshot("basin_5_dark");
     EXPECT_NE(game.Saved(), start);
-    game.Wait(PaceOf(21)).Settle();
+    game.Wait(42).Settle();
     EXPECT_EQ(CountPipes("plan_pipe_right"), 0);
     EXPECT_TRUE(IsOpen(1)) << "the player is above again";
 
     Dive(1).Lay(first).ComeUp();
     EXPECT_FALSE(IsOpen(1));
-    for (int i = 0; i < 18; ++i) game.Wait(PaceOf(21));
+    for (int i = 0; i < 18; ++i) game.Wait(42);
     game.Settle();
     EXPECT_TRUE(IsOpen(1));
 }
 
 TEST_F(Basin, IsLightAgainAfterASkipFromBelow) {
     Dive(1);
-    game.Wait(PaceOf(25));
+    game.Wait(50);
     const auto& fader = game.Get<Image>("game/fader");
     EXPECT_GT(fader.GetColor().a, 0);
     game.Skip();

@@ -10,7 +10,7 @@
 
 namespace {
 
-const GoesOn boxing("mg_boxing", GoesOn::AtItsOwnPace);
+const GoesOn boxing("mg_boxing");
 
 class Boxing : public testing::Test {
 protected:

@@ -6,7 +6,7 @@
 
 namespace {
 
-const GoesOn carousel("mg_carousel", GoesOn::AtOurPace);
+const GoesOn carousel("mg_carousel");
 
 class Carousel : public testing::Test {
 protected:

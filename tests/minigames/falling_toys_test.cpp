@@ -8,7 +8,7 @@
 
 namespace {
 
-const GoesOn fallingToys("mg_falling_toys", GoesOn::AtOurPace);
+const GoesOn fallingToys("mg_falling_toys");
 
 class FallingToys : public testing::Test {
 protected:

@@ -14,7 +14,7 @@
 
 namespace {
 
-const GoesOn flowerpots("mg_flowerpots", GoesOn::AtOurPace);
+const GoesOn flowerpots("mg_flowerpots");
 const BeginsOtherwise ladders("mg_flowerpots");  // ladders stay where they are.
 
 class Flowerpots : public testing::Test {
@@ -62,8 +62,7 @@ TEST_F(Flowerpots, AreDeliveredLadderByLadder) {
     game.Screenshot("flowerpots_3_won");
 }
 
-TEST_F(Flowerpots, ArriveBySlowHandsInTheCalmWay) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+TEST_F(Flowerpots, ArriveBySlowHands) {
     for (int i = 0; i < 40 && State().PlayerFloorLevel < 4; ++i) ClimbAFloor(1.2f);
     EXPECT_EQ(State().PlayerFloorLevel, 4);
 }
@@ -82,7 +81,6 @@ TEST_F(Flowerpots, GoWhereOneOnlyPoints) {
 
 // Three of them, and he lies at the foot of the house again; the ladders stand where he has left them.
 TEST_F(Flowerpots, HurtWhoeverStandsAbout) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
     for (int i = 0; i < 30 && State().PlayerFloorLevel < 1; ++i) ClimbAFloor(0.2f);
     const auto ladders = State().SlotStates;
     game.Until(

@@ -1,4 +1,3 @@
-#include "core/settings.h"
 #include "engine/base/random.h"
 #include "engine/input/input.h"
 #include "kits/base_drag_n_drop.h"
@@ -19,8 +18,7 @@ protected:
 
     GamesThatGoOn() { Begin(); }
 
-    void Begin(Gamemode mode = Gamemode::Advanced) {
-        Settings::Instance->CurrentGamemode = static_cast<int>(mode);
+    void Begin() {
         Random::Get().Seed(1);
         game.CloseAndReopen();
         game.HearOut().Press(Vec2{0, 100});  // some wait for a press
@@ -56,12 +54,6 @@ protected:
 };
 
 INSTANTIATE_TEST_SUITE_P(MiniGames, GamesThatGoOn, testing::ValuesIn(GoesOn::All()),
-                         [](const auto& game) { return game.param; });
-
-// Those whose pace is up to us.
-class GamesWithAPace : public GamesThatGoOn {};
-
-INSTANTIATE_TEST_SUITE_P(MiniGames, GamesWithAPace, testing::ValuesIn(GoesOn::WithAPace()),
                          [](const auto& game) { return game.param; });
 
 }  // namespace
@@ -112,12 +104,4 @@ TEST_P(GamesThatGoOn, StopWhenTheyAreWon) {
     const std::string won = game.Saved();
     EXPECT_EQ(Bustle(1), 0);
     EXPECT_EQ(game.Saved(), won);
-}
-
-TEST_P(GamesWithAPace, LeaveMoreTimeInTheCalmestWayToPlay) {
-    const auto bustle = [&](Gamemode mode) {
-        Begin(mode);
-        return Bustle(40);
-    };
-    EXPECT_LT(bustle(Gamemode::Casual), 0.92f * bustle(Gamemode::Advanced));
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-const GoesOn gullDuel("mg_gull_duel", GoesOn::AtOurPace);
+const GoesOn gullDuel("mg_gull_duel");
 
 class GullDuel : public testing::Test {
 protected:

@@ -8,7 +8,7 @@
 
 namespace {
 
-const GoesOn lantern("mg_lantern", GoesOn::AtOurPace);
+const GoesOn lantern("mg_lantern");
 
 class Lantern : public testing::Test {
 protected:

@@ -1,6 +1,5 @@
 #include "minigames/late_ghosts/late_ghosts.h"
 
-#include "core/settings.h"
 #include "tests/minigames/begins_otherwise.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
@@ -10,7 +9,7 @@
 
 namespace {
 
-const GoesOn lateGhosts("mg_late_ghosts", GoesOn::AtOurPace);
+const GoesOn lateGhosts("mg_late_ghosts");
 const BeginsOtherwise sleepers("mg_late_ghosts");  // who sleeps stays asleep.
 
 class LateGhosts : public testing::Test {
@@ -98,8 +97,7 @@ TEST_F(LateGhosts, FallAsleepWhenTheirCandlesAreOut) {
     game.Screenshot("late_ghosts_4_won");
 }
 
-TEST_F(LateGhosts, WaitForSlowHandsInTheCalmWay) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+TEST_F(LateGhosts, WaitForSlowHands) {
     game.Until(
         "all sleep", [&] { return Shoot(1.2f), game.Wait(1), game.IsWon(); }, 900);
 }

@@ -1,6 +1,5 @@
 #include "minigames/other_side/other_side.h"
 
-#include "core/settings.h"
 #include "engine/base/random.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
@@ -11,7 +10,7 @@
 
 namespace {
 
-const GoesOn otherSide("mg_other_side", GoesOn::AtItsOwnPace);
+const GoesOn otherSide("mg_other_side");
 
 class OtherSide : public testing::Test {
 protected:
@@ -36,8 +35,7 @@ protected:
         game.Press("play").Frames(2);
         while (Runs()) {
             constexpr float HalfAJump = 103;
-            const float speed = Settings::IsCalm() ? HalfAJump : 2 * HalfAJump;
-            const float late = Random::Get().Range(-error, error) * speed;
+            const float late = Random::Get().Range(-error, error) * HalfAJump;
             while (Runs() && Ahead() > HalfAJump - late) {
             }
             if (!HasArrived()) game.Press("stick").Wait(0.2f);
@@ -52,7 +50,6 @@ protected:
 }  // namespace
 
 TEST_F(OtherSide, IsReachedByJumpingInTime) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
     game.Press("stick").Wait(1);
     EXPECT_FALSE(Runs()) << "she waits for the other button";
     game.Press("play").Wait(1.4f).Press("stick").Wait(0.4f).Screenshot("other_side_1_jump");
@@ -63,8 +60,7 @@ TEST_F(OtherSide, IsReachedByJumpingInTime) {
     game.Screenshot("other_side_3_won");
 }
 
-TEST_F(OtherSide, IsReachedBySlowHandsInTheCalmWay) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+TEST_F(OtherSide, IsReachedBySlowHands) {
     for (int i = 0; i < 8 && !HasArrived(); ++i) Cross(0.25f);
     EXPECT_TRUE(HasArrived());
 }

@@ -5,7 +5,7 @@
 
 #include <map>
 
-const GoesOn pigeonPost("mg_pigeon_post", GoesOn::AtOurPace);
+const GoesOn pigeonPost("mg_pigeon_post");
 
 namespace {
 

@@ -7,7 +7,7 @@
 
 namespace {
 
-const GoesOn popcorn("mg_popcorn", GoesOn::AtOurPace);
+const GoesOn popcorn("mg_popcorn");
 
 class Popcorn : public testing::Test {
 protected:

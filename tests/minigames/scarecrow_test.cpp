@@ -7,7 +7,7 @@
 
 namespace {
 
-const GoesOn scarecrow("mg_scarecrow", GoesOn::AtOurPace);
+const GoesOn scarecrow("mg_scarecrow");
 
 }  // namespace
 

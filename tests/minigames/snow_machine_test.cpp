@@ -7,7 +7,7 @@
 
 namespace {
 
-const GoesOn snowMachine("mg_snow_machine", GoesOn::AtItsOwnPace);
+const GoesOn snowMachine("mg_snow_machine");
 
 class SnowMachine : public testing::Test {
 protected:

@@ -8,7 +8,7 @@
 
 namespace {
 
-const GoesOn sparks("mg_sparks", GoesOn::AtOurPace);
+const GoesOn sparks("mg_sparks");
 
 class Sparks : public testing::Test {
 protected:

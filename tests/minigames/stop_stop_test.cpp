@@ -1,6 +1,5 @@
 #include "minigames/stop_stop/stop_stop.h"
 
-#include "core/settings.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -10,7 +9,7 @@
 
 namespace {
 
-const GoesOn stopStop("mg_stop_stop", GoesOn::AtOurPace);
+const GoesOn stopStop("mg_stop_stop");
 
 class StopStop : public testing::Test {
 protected:
@@ -47,7 +46,6 @@ protected:
 }  // namespace
 
 TEST_F(StopStop, ArrivesPastAllBuoys) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
     game.Wait(5).Screenshot("stop_stop_1_start");
     game.Until(
         "it has arrived", [&] { return Steer(0.1f), HasArrived(); }, 120);
@@ -55,8 +53,7 @@ TEST_F(StopStop, ArrivesPastAllBuoys) {
     game.Until("it is won", [&] { return game.IsWon(); });
 }
 
-TEST_F(StopStop, ArrivesBySlowHandsInTheCalmWay) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+TEST_F(StopStop, ArrivesBySlowHands) {
     game.Until(
         "it has arrived", [&] { return Steer(0.9f), HasArrived(); }, 200);
 }

@@ -1,6 +1,5 @@
 #include "minigames/straight_on/straight_on.h"
 
-#include "core/settings.h"
 #include "tests/minigames/goes_on.h"
 #include "tests/minigames/mini_game.h"
 
@@ -10,7 +9,7 @@
 
 namespace {
 
-const GoesOn straightOn("mg_straight_on", GoesOn::AtItsOwnPace);
+const GoesOn straightOn("mg_straight_on");
 
 class StraightOn : public testing::Test {
 protected:
@@ -61,16 +60,14 @@ protected:
 }  // namespace
 
 TEST_F(StraightOn, LeadsHomeAgain) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Advanced);
-    game.Press("view/start").Wait(4.6f).Screenshot("straight_on_1_fence");
+    game.Press("view/start").Wait(9.2f).Screenshot("straight_on_1_fence");
     game.Until(
         "it is at home", [&] { return Ride(0.1f), IsHome(); }, 200);
     game.Wait(1.4f).Screenshot("straight_on_2_home");
     game.Until("it is won", [&] { return game.IsWon(); });
 }
 
-TEST_F(StraightOn, IsRiddenBySlowHandsInTheCalmWay) {
-    Settings::Instance->CurrentGamemode = static_cast<int>(Gamemode::Casual);
+TEST_F(StraightOn, IsRiddenBySlowHands) {
     game.Until(
         "it is at home", [&] { return Ride(1), IsHome(); }, 400);
 }

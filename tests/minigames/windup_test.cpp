@@ -8,7 +8,7 @@
 
 namespace {
 
-const GoesOn windup("mg_windup", GoesOn::AtItsOwnPace);
+const GoesOn windup("mg_windup");
 
 class Windup : public testing::Test {
 protected:

@@ -16,7 +16,7 @@ using namespace MG::Basementlabyrinth;
 
 namespace {
 
-const GoesOn youngGhost("mg_young_ghost", GoesOn::AtOurPace);
+const GoesOn youngGhost("mg_young_ghost");
 
 constexpr int Wait = 4;
 constexpr const char* Arrows[] = {"arrows/up", "arrows/right", "arrows/down", "arrows/left"};
@@ -61,15 +61,15 @@ public:
     }
 
 private:
-    const float _stepTime = 0.4f;  // with the press, as the watchmen count
+    static constexpr float StepTime = 0.4f;  // with the press
 
     bool IsSeen(Cell from, Cell onto, int time) const {
         const Vec2 start = _board.PlaceOf(from), end = _board.PlaceOf(onto);
         for (float share = 0; share <= 1; share += 0.2f)
-            for (const float haste : {-0.2f, 0.0f, 0.2f})  // nobody is as exact as that
+            for (const float haste : {-0.4f, 0.0f, 0.4f})  // nobody is as exact as that
                 for (const auto* enemy : _enemies)
                     if (enemy->Touches(start + (end - start) * share,
-                                       std::max(0.0f, (static_cast<float>(time) + share) * _stepTime + haste)))
+                                       std::max(0.0f, (static_cast<float>(time) + share) * StepTime + haste)))
                         return true;
         return false;
     }

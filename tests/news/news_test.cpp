@@ -214,6 +214,8 @@ TEST(NewsPage, IsRefusedIfItCouldDoMore) {
              R"([])",
          })
         EXPECT_FALSE(isHarmless(bad)) << bad;
+    EXPECT_FALSE(
+        isHarmless(R"({ "components": [ { "type": "Text", "_text": ")" + std::string(9000, 'a') + R"(" } ] })"));
     std::string deep = "{}";
     for (int i = 0; i < 20; ++i) deep = R"({ "children": [ )" + deep + " ] }";
     EXPECT_FALSE(isHarmless(deep));
@@ -236,4 +238,14 @@ TEST(NewsList, SaysAtWhichStartsSomethingIsShown) {
     for (const auto& [name, part] :
          std::map<std::string, std::string>{{"a_b_c_d", "c"}, {"a_b_c", "c"}, {"a_b", "a_b"}})
         EXPECT_EQ(AdData{.CrossPromoName = name}.ShortName(), part);
+}
+
+TEST(NewsList, HasAMeasure) {
+    std::string many = R"({ "placement": "endless", "template": "t", "additional_data": { "head_text": { "en": [ ")" +
+                       std::string(9000, 'a') + "\" ] } } }";
+    for (int i = 0; i < 500; ++i) many += R"(, { "template": "t", "placement": ")" + std::to_string(i) + "\" }";
+    std::vector<AdData> promos;
+    ASSERT_TRUE(AdData::TryParseAdvertisementJson("[" + many + "]", promos));
+    EXPECT_EQ(promos.size(), 20u);
+    EXPECT_EQ(promos[0].Placement, "0") << "nobody reads so much";
 }

@@ -2,6 +2,7 @@
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/time_manager.h"
+#include "engine/base/clock.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/location_controller.h"
@@ -100,4 +101,38 @@ TEST(Journeys, WhatIsToldOnArrivalWaitsToBeRead) {
     EXPECT_TRUE(game.IsShown("bubble"));
     game.Press(Vec2{-300, 300}).Wait(1);
     EXPECT_TRUE(isOver);
+}
+
+// What still runs where the player was comes to its end, but nobody waits in the dark for it.
+TEST(Journeys, DoNotWaitForWhatNobodySees) {
+    Play game("rm_quay");
+    bool isOver = false;
+    Executor::Execute({Waiting(60)}, nullptr, [&] { isOver = true; });
+    game.Press("hud/menu").Wait(1).Press("panel/menu").Wait(4);
+    EXPECT_TRUE(isOver);
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "MainMenuPort");
+    EXPECT_EQ(Clock::Get().Scale(), 1);
+}
+
+TEST(Journeys, ComeToTheirEndWhateverIsPressedOnTheWay) {
+    for (int frames = 0; frames < 12; frames += 2) {
+        Play game("rm_quay");
+        game.Press("hud/menu").Wait(1);
+        const Vec2 menu = *game.PlaceToPress(game.Find("panel/menu")),
+                   guide = *game.PlaceToPress(game.Find("panel/guide"));
+        game.Press(menu).Frames(frames).Press(guide);
+        game.Until("the menu is there", [] { return SceneTransition::CurrentSceneName() == "MainMenuPort"; });
+        EXPECT_FALSE(game.IsShown("guide/book")) << "what closes takes no more presses";
+    }
+}
+
+// A phone may ring.
+TEST(Journeys, LetNobodyStopTheTime) {
+    Play game("rm_quay");
+    SceneTransition::SwitchToScene("rm_workshop");
+    game.Frames(4);
+    TimeManager::SetPause(true);
+    game.Until("the place is there", [] { return !SceneTransition::IsLoadingInProgress(); });
+    EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_workshop");
+    EXPECT_EQ(Clock::Get().Scale(), 0) << "now it may stand still";
 }

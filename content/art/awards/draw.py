@@ -42,4 +42,8 @@ for name, look in AWARDS.items():
 # What hangs there before: a hook with the shape that the dust has drawn on the wall.
 hook = path('M0 -66V-58Q0 -52 5 -52', stroke=metal(BRASS), stroke_width=3.4, stroke_linecap='round') + circ(0, -66, 3.6, ball(BRASS))
 shape = path('M-25 -62H25L31 -8H-31Z', '#04121a') + circ(0, 20, 37, '#04121a')
-save_piece('awards/empty', 100, 138, g(shape, opacity=0.2) + g(circ(0, 20, 36, 'none', stroke=LAMP, stroke_width=1.2, stroke_dasharray='4 5'), opacity=0.35) + hook)
+save_piece(
+    'awards/empty', 100, 138,
+    g(shape, opacity=0.2)
+    + g(circ(0, 20, 36, 'none', stroke=LAMP, stroke_width=1.2, stroke_dasharray='4 5'), opacity=0.35) + hook
+)

@@ -14,7 +14,15 @@ def slope(side):
     s += threads([[(x(300 + t * 400), -10), (x(700), 330 - t * 340)] for t in (0.2, 0.4, 0.6, 0.8)], tone(WALNUT, -0.75), 3)
     (x0, y0), (x1, y1) = (x(286), -16), (x(708), 342)
     long, turn = math.hypot(x1 - x0, y1 - y0), math.degrees(math.atan2(y1 - y0, x1 - x0))
-    return s + move(rect(4, -6, long, 30, '#04121a', opacity=0.35) + rect(0, -15, long, 28, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.4)), 2) + fibres(2, -13, long - 4, 24, WALNUT), x0, y0, 1, turn)
+    return (
+        s
+        + move(
+            rect(4, -6, long, 30, '#04121a', opacity=0.35)
+            + rect(0, -15, long, 28, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.4)), 2)
+            + fibres(2, -13, long - 4, 24, WALNUT),
+            x0, y0, 1, turn
+        )
+    )
 
 
 def award_board(w=250, h=190):
@@ -97,7 +105,8 @@ def shelves():
     s = rect(0, 0, W, H, lin(tone(WALL, 0.05), tone(WALL, -0.2)))
     s += move(window(1130, 590, arched=False, columns=5, rows=1), 683, 346)
     for y in (189, 336, 483, 630):
-        s += rect(106, y, 1154, 17, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.35)), 2) + rect(106, y + 17, 1154, 8, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
+        s += rect(106, y, 1154, 17, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.35)), 2)
+        s += rect(106, y + 17, 1154, 8, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
         s += fibres(108, y + 2, 1150, 13, HONEY)
     shade = rad((0, '#fff8e6'), (0.55, '#ffe9c8'), (0.9, '#b39a8c'), (1, '#67636e'), at=(800, 380, W * 0.62))
     return s + rect(0, 0, W, H, shade, style='mix-blend-mode:multiply')
@@ -126,12 +135,19 @@ save('bonus_room/table', W, H, drawing_table())
 
 # ---------- small things
 def soft_place(w, h, o=0.3):
-    return rect(-w / 2, -h / 2, w, h, '#04121a', 8, opacity=o) + rect(-w / 2, -h / 2, w, h, 'none', 8, stroke=LAMP, stroke_width=1.6, stroke_dasharray='6 7', opacity=o + 0.15)
+    return (
+        rect(-w / 2, -h / 2, w, h, '#04121a', 8, opacity=o)
+        + rect(-w / 2, -h / 2, w, h, 'none', 8, stroke=LAMP, stroke_width=1.6, stroke_dasharray='6 7', opacity=o + 0.15)
+    )
 
 
 save_piece('bonus_room/missing', 112, 104, soft_place(92, 84))
 save_piece('bonus_room/placed', 112, 104, g(soft_place(92, 84, 0.12) + sign('tick', LAMP, 30), opacity=0.55))
-save_piece('bonus_room/ring', 84, 24, circ(0, 0, 32, rad((0, '#04121a', 0.05), (0.7, '#04121a', 0.35), (1, '#04121a', 0)), 7) + circ(0, 0, 25, 'none', 5, stroke=PAPER, stroke_width=1.4, opacity=0.5))
+save_piece(
+    'bonus_room/ring', 84, 24,
+    circ(0, 0, 32, rad((0, '#04121a', 0.05), (0.7, '#04121a', 0.35), (1, '#04121a', 0)), 7)
+    + circ(0, 0, 25, 'none', 5, stroke=PAPER, stroke_width=1.4, opacity=0.5)
+)
 save_piece('bonus_room/canvas', 250, 170, rect(-121, -81, 242, 162, tone(WALNUT, -0.4), 2) + rect(-117, -77, 234, 154, lin(tone(PAPER, 0.25), PAPER, tone(PAPER, -0.2), a=55), 1)
            + pencil([(-112, 17), (-70, 10), (-28, 16), (112, 16)], UMBER, 1.4) + pencil([(10, 14), (44, 2), (74, 14)], UMBER, 1.4))
 
@@ -142,10 +158,14 @@ def round_button(icon, pressed=False):
     ring = lin(tone(BRASS, 0.3), BRASS, tone(BRASS, -0.35), a=270 if pressed else 60)
     y = 2 if pressed else 0
     face = rad((0, NIGHT), (1, HARBOUR)) if pressed else rad((0, tone(HARBOUR, 0.25)), (0.6, HARBOUR), (1, NIGHT), c=(0.38, 0.3), r=0.8)
-    s = circ(0, 0 if pressed else 4, 43, '#041016', opacity=0.6) + circ(0, y, 42, '#06131a') + circ(0, y, 41, ring) + circ(0, y, 36, '#08161c') + circ(0, y, 34.8, face)
+    s = circ(0, 0 if pressed else 4, 43, '#041016', opacity=0.6) + circ(0, y, 42, '#06131a') + circ(0, y, 41, ring)
+    s += circ(0, y, 36, '#08161c') + circ(0, y, 34.8, face)
     s += '' if pressed else path('M-26 -12.6A29.400 29.400 0 0 1 18.900 -22.700', stroke='#e6fff2', stroke_width=2.2, stroke_linecap='round', opacity=0.3)
     line_ = dict(stroke_width=4.2, stroke_linecap='round', stroke_linejoin='round')
-    return s + path(icon, stroke='#04141b', opacity=0.6, transform=f'translate(0 {y + 2.5})', **line_) + path(icon, stroke='#f6d48d', transform=f'translate(0 {y})', opacity=0.8 if pressed else 1, **line_)
+    return (
+        s + path(icon, stroke='#04141b', opacity=0.6, transform=f'translate(0 {y + 2.5})', **line_)
+        + path(icon, stroke='#f6d48d', transform=f'translate(0 {y})', opacity=0.8 if pressed else 1, **line_)
+    )
 
 
 for name, icon in (('awards', 'M-11 -21L-4 -6M11 -21L4 -6M-11 7A11 11 0 1 0 11 7A11 11 0 1 0 -11 7M-3 7L0 10L5 4'),
@@ -171,13 +191,18 @@ for number, colour in enumerate((RUST, AMBER, MOSS, HARBOUR, PLUM), 1):
     record = cast(3, 6, 40, 40) + circ(0, 0, 42, '#0d1216') + circ(0, 0, 41, rad((0, '#2b3136'), (0.7, '#171c20'), (1, '#0d1216')))
     record += ''.join(circ(0, 0, r, 'none', stroke='#4b545a', stroke_width=0.8, opacity=0.5) for r in (38, 34.5, 31, 27.5))
     record += poly([(0, 0), (-38, -17), (-30, -28)], '#ffffff', opacity=0.13) + poly([(0, 0), (38, 17), (30, 28)], '#ffffff', opacity=0.09)
-    save_piece(f'bonus_room/record_{number}', 100, 100, record + circ(0, 0, 21, lin(tone(colour, 0.35), tone(colour, -0.1))) + circ(0, 0, 18, 'none', stroke=PAPER, stroke_width=1, opacity=0.5))
+    save_piece(
+        f'bonus_room/record_{number}', 100, 100,
+        record + circ(0, 0, 21, lin(tone(colour, 0.35), tone(colour, -0.1)))
+        + circ(0, 0, 18, 'none', stroke=PAPER, stroke_width=1, opacity=0.5)
+    )
 save_piece('bonus_room/record_play', 40, 40, poly([(-6, -10), (11, 0), (-6, 10)], PAPER))
 save_piece('bonus_room/record_pause', 40, 40, rect(-9, -10, 6, 20, PAPER, 1) + rect(3, -10, 6, 20, PAPER, 1))
 
 # ---------- a comic, open at its first page
 told = cast(2, 24, 34, 8) + poly([(-32, -20), (0, -14), (32, -20), (32, 18), (0, 24), (-32, 18)], tone(RUST, -0.2))
-told += poly([(-29, -22), (0, -16), (0, 20), (-29, 14)], lin(tone(PAPER, 0.25), PAPER, a=0)) + poly([(29, -22), (0, -16), (0, 20), (29, 14)], lin(tone(PAPER, -0.12), tone(PAPER, 0.2), a=0))
+told += poly([(-29, -22), (0, -16), (0, 20), (-29, 14)], lin(tone(PAPER, 0.25), PAPER, a=0))
+told += poly([(29, -22), (0, -16), (0, 20), (29, 14)], lin(tone(PAPER, -0.12), tone(PAPER, 0.2), a=0))
 for side in (-1, 1):
     for y, colour in ((-13, HARBOUR), (1, RUST if side < 0 else AMBER)):
         told += poly([(side * 25, y - 2.6), (side * 5, y + 1.4), (side * 5, y + 11), (side * 25, y + 7)], colour)

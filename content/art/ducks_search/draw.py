@@ -32,7 +32,9 @@ def closed_door(c, what):
 def duck_from_behind(hat_=''):
     """Sulking: its tail, the back of its head, and the tip of its bill."""
     s = cast(0, 34, 34, 6, 0.5) + circ(0, 8, 34, rad((0, tone(LAMP, 0.2)), (0.5, AMBER), (1, tone(AMBER, -0.42)), c=(0.4, 0.25), r=0.85), 28)
-    s += path('M12 -24Q28 -28 32 -19Q26 -11 12 -13Z', lin(tone(RUST, 0.3), RUST)) + circ(0, -20, 20, rad((0, tone(LAMP, 0.3)), (0.6, AMBER), (1, tone(AMBER, -0.35)), c=(0.4, 0.3))) + path('M-12 14Q0 -10 12 14Q4 22 0 16Q-4 22 -12 14Z', lin(tone(LAMP, 0.2), tone(AMBER, -0.1)))
+    s += path('M12 -24Q28 -28 32 -19Q26 -11 12 -13Z', lin(tone(RUST, 0.3), RUST))
+    s += circ(0, -20, 20, rad((0, tone(LAMP, 0.3)), (0.6, AMBER), (1, tone(AMBER, -0.35)), c=(0.4, 0.3)))
+    s += path('M-12 14Q0 -10 12 14Q4 22 0 16Q-4 22 -12 14Z', lin(tone(LAMP, 0.2), tone(AMBER, -0.1)))
     return s + ''.join(path(f'M{k * 32} -4Q{k * 40} 16 {k * 20} 26Q{k * 18} 8 {k * 32} -4Z', tone(AMBER, -0.16)) for k in (-1, 1)) + move(hat_, -10, 2)
 
 
@@ -42,7 +44,14 @@ def rubber():
 
 def diving_duck():
     """All that is seen of it when it looks for the soap."""
-    feet = ''.join(path(f'M{k * 20} -2L{k * 38} -24', stroke=RUST, stroke_width=6, stroke_linecap='round') + path(f'M{k * 32} -18L{k * 30} -42L{k * 39} -34L{k * 48} -40L{k * 46} -28L{k * 54} -20Z', lin(tone(RUST, 0.3), RUST), stroke=tone(RUST, -0.2), stroke_width=1) for k in (-1, 1))
+    feet = ''.join(
+        path(f'M{k * 20} -2L{k * 38} -24', stroke=RUST, stroke_width=6, stroke_linecap='round')
+        + path(
+            f'M{k * 32} -18L{k * 30} -42L{k * 39} -34L{k * 48} -40L{k * 46} -28L{k * 54} -20Z',
+            lin(tone(RUST, 0.3), RUST), stroke=tone(RUST, -0.2), stroke_width=1
+        )
+        for k in (-1, 1)
+    )
     s = path('M-31 36Q-38 2 -18 -16Q-9 -28 -12 -48Q8 -42 16 -20Q38 0 31 36Z', rubber())
     return feet + s + path('M-12 -48Q8 -42 16 -20Q2 -26 -10 -14Q-10 -30 -12 -48Z', tone(AMBER, -0.16))
 
@@ -50,7 +59,8 @@ def diving_duck():
 def sleeping_duck(hat_=''):
     """Its bill is under its wing."""
     s = cast(0, 34, 34, 6, 0.5) + path('M-41 4Q-48 -16 -32 -9Q-10 0 10 -10Q36 -16 38 8Q38 28 22 32Q-4 40 -22 32Q-39 26 -41 4Z', rubber())
-    s += path('M-6 -22Q-28 -22 -34 -8Q-20 0 -2 -6Z', lin(tone(RUST, 0.3), RUST)) + circ(10, -17, 21, rubber()) + path('M-4 -19Q1 -13 7 -19', stroke=INK, stroke_width=2.6, stroke_linecap='round')
+    s += path('M-6 -22Q-28 -22 -34 -8Q-20 0 -2 -6Z', lin(tone(RUST, 0.3), RUST)) + circ(10, -17, 21, rubber())
+    s += path('M-4 -19Q1 -13 7 -19', stroke=INK, stroke_width=2.6, stroke_linecap='round')
     return s + path('M-36 -2Q-12 -8 8 8Q8 24 -10 25Q-30 20 -36 -2Z', lin(tone(AMBER, 0.12), tone(AMBER, -0.2))) + move(hat_, 0, 3 if hat_ != HATS['bow'] else 8)
 
 
@@ -75,7 +85,16 @@ def in_colour(body, c):
 
 def toys(c, things):
     """Of the colour of whatever they sit on, as the ducklings are: each is (what, x, y, size, turn)."""
-    return ''.join(move(lit(in_colour(g(look(what), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)'), c), size, 0.03, 0.3, side=0.2), x, y) for what, x, y, size, turn in things)
+    return ''.join(
+        move(
+            lit(
+                in_colour(g(look(what), transform=f'rotate({turn}) scale({size / 32:.3f}) translate(-16 -16)'), c),
+                size, 0.03, 0.3, side=0.2
+            ),
+            x, y
+        )
+        for what, x, y, size, turn in things
+    )
 
 
 HATS = {
@@ -86,18 +105,35 @@ LOOKS = {
     'left': lambda hat_: g(duck(hat_), transform='scale(-1 1)'), 'behind': duck_from_behind, 'asleep': sleeping_duck, 'asleep_left': lambda hat_: g(sleeping_duck(hat_), transform='scale(-1 1)'),
     'leaning': lambda hat_: g(duck(hat_), transform='rotate(-32)'), 'fallen': lambda hat_: g(duck(hat_), transform='rotate(64) scale(-1 1)'),
 }  # fmt: skip
-for name, looks in {'plain': 'fallen asleep_left behind', 'sailor': 'asleep left behind', 'bow': 'asleep left behind', 'crown': 'leaning asleep_left behind'}.items():
+for name, looks in {
+    'plain': 'fallen asleep_left behind', 'sailor': 'asleep left behind', 'bow': 'asleep left behind',
+    'crown': 'leaning asleep_left behind'
+}.items():
     for seen in looks.split():
         save_piece(f'ducks_search/duck_{name}_{seen}', 120, 120, move(LOOKS[seen](HATS[name]), 0, 10))
 save_piece('ducks_search/duck_plain_diving', 120, 120, move(diving_duck(), 0, 10))
 for i in range(8):
     save_piece(f'ducks_search/door_{i + 1}', W, H, closed_door(COLOURS[i % 4], ['sun', 'fish', 'shell', 'star', 'moon', 'anchor', 'drop', 'boat'][i]))
-save_piece('ducks_search/door_aside', 60, H, poly([(-14, -132), (14, -142), (14, 142), (-14, 132)], lin(tone(PAPER, -0.1), tone(PAPER, -0.5), a=0), stroke=tone(WALNUT, -0.4), stroke_width=2))
+save_piece(
+    'ducks_search/door_aside', 60, H,
+    poly(
+        [(-14, -132), (14, -142), (14, 142), (-14, 132)], lin(tone(PAPER, -0.1), tone(PAPER, -0.5), a=0),
+        stroke=tone(WALNUT, -0.4), stroke_width=2
+    )
+)
 
 
 def tub(x, y):
-    s = cast(0, 2, 130, 14, 0.6) + path('M-126 -92Q-118 -8 -84 -6H84Q118 -8 126 -92Z', lin(tone(PAPER, 0.2), tone(MIST, -0.1), a=70)) + rect(-134, -102, 268, 15, lin('#fffdf0', tone(PAPER, -0.2)), 8)
-    s += ''.join(circ(R.uniform(-112, 112), -104 - R.uniform(0, 20), R.uniform(9, 20), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(26))
+    s = cast(0, 2, 130, 14, 0.6)
+    s += path('M-126 -92Q-118 -8 -84 -6H84Q118 -8 126 -92Z', lin(tone(PAPER, 0.2), tone(MIST, -0.1), a=70))
+    s += rect(-134, -102, 268, 15, lin('#fffdf0', tone(PAPER, -0.2)), 8)
+    s += ''.join(
+        circ(
+            R.uniform(-112, 112), -104 - R.uniform(0, 20), R.uniform(9, 20),
+            rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))
+        )
+        for _ in range(26)
+    )
     return move(s + ''.join(circ(x_, -2, 10, metal(), 6) for x_ in (-88, 88)), x, y)
 
 
@@ -149,7 +185,11 @@ def before_them():
     return ''.join(move(yellow(what, size, u > 0), x + u, y - up) for i, x, y in boards_of_cabins() for what, u, up, size in reversed(BEFORE[i]))
 
 
-COATS = {'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS, 'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.8), 'enamel': tone(PAPER, -0.04), 'rust': RUST}
+COATS = {
+    'amber': AMBER, 'sea': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.1), 'moss': MOSS,
+    'slate': mix(SLATE, TIDE, 0.25), 'pale': mix(PAPER, TIDE, 0.25), 'tile': mix(TIDE, MIST, 0.8),
+    'enamel': tone(PAPER, -0.04), 'rust': RUST
+}
 TOYS = {  # among which the ducklings sit later on: on the wall, the roofs, the floor, the sill and the shelves
     'tile': [('fish, slim', 506, 72, 68, -12), ('turtle', 552, 132, 62, 0), ('dolphin', 214, 76, 68, 0), ('spiral-shell', 876, 62, 58, 0), ('turtle', 1150, 134, 62, 0), ('tropical-fish', 1196, 74, 64, 0)],
     'rust': [('snail', 148, 186, 58, 0)], 'sea': [('turtle', 628, 62, 44, 0)], 'honey': [('snail', 1110, 188, 56, 0)],
@@ -179,21 +219,51 @@ def room():
 
 
 save('ducks_search/before', 1366, 768, before_them())
-splash = company([('crab', 294, 514, 62, -10, RUST, 0.5), ('coral', 520, 520, 54, 20, RUST, 0.5), ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)])
+splash = company(
+    [
+        ('crab', 294, 514, 62, -10, RUST, 0.5), ('coral', 520, 520, 54, 20, RUST, 0.5),
+        ('bucket, of wood', 386, 514, 74, -16, YELLOW, 0.7), ('lemon', 438, 534, 42, 0, YELLOW, 0.7)
+    ]
+)
 splash += g(yellow('rubber fish', 72), transform='translate(332 516) rotate(78)') + g(yellow('rubber whale', 58), transform='translate(436 526) rotate(24)')  # they have found the soap
 splash += company([('billed-cap', 900, 548, 78, -8, YELLOW, 0.7), ('sunflower', 976, 532, 84, 14, YELLOW, 0.6), ('teapot', 942, 546, 66, 0, YELLOW, 0.7)])
-front = all_toys(BEFORE_DUCKLINGS) + splash + tub(400, 642) + toys(COATS['enamel'], [('turtle', 404, 590, 62, 0), ('snail', 470, 588, 60, 0)]) + crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650) + toys(MOSS, [('whale', 1232, 580, 52, 0), ('turtle', 1312, 586, 48, 0)])
+front = all_toys(BEFORE_DUCKLINGS) + splash + tub(400, 642)
+front += toys(COATS['enamel'], [('turtle', 404, 590, 62, 0), ('snail', 470, 588, 60, 0)])
+front += crate(860, 642, 170, 66, 0.16, HONEY) + move(plant(150), 1270, 650)
+front += toys(MOSS, [('whale', 1232, 580, 52, 0), ('turtle', 1312, 586, 48, 0)])
 save('ducks_search/background', 1366, 768, room())
 save('ducks_search/front', 1366, 768, front)
 
 # The end: all of them in the tub after all.
-washed = ''.join(move(duck(on_top), x, y, 0.62) for x, y, on_top in ((-84, -16, HATS['sailor']), (-30, -26, HATS['crown']), (28, -24, HATS['bow']), (84, -14, ''), (-58, 8, ''), (0, 4, HATS['sailor']), (58, 8, HATS['crown'])))
-save_piece('ducks_search/ending', 300, 150, washed + ''.join(circ(R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17), rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))) for _ in range(22)))
+washed = ''.join(
+    move(duck(on_top), x, y, 0.62)
+    for x, y, on_top in (
+        (-84, -16, HATS['sailor']), (-30, -26, HATS['crown']), (28, -24, HATS['bow']), (84, -14, ''), (-58, 8, ''),
+        (0, 4, HATS['sailor']), (58, 8, HATS['crown'])
+    )
+)
+save_piece(
+    'ducks_search/ending', 300, 150,
+    washed
+    + ''.join(
+        circ(
+            R.uniform(-112, 112), 30 - R.uniform(0, 14), R.uniform(9, 17),
+            rad((0, '#ffffff', 0.9), (0.7, FOAM, 0.6), (1, MIST, 0.2))
+        )
+        for _ in range(22)
+    )
+)
 
 # ---------- ducklings don't want to be washed either, and look like whatever they sit on
 for name, c in COATS.items():
     save_piece(f'ducks_search/duckling_{name}', 100, 100, lit(move(in_colour(duck(''), c), 0, 6, 0.74), 80, 0.03, 0.3, side=0.2))
-save_piece('ducks_search/family', 420, 90, g(''.join(cast(x, 26, 24, 4, 0.5) + move(duck(''), x, 4, 0.46) for x in range(-164, 165, 41)), transform='scale(-1 1)'))
+save_piece(
+    'ducks_search/family', 420, 90,
+    g(
+        ''.join(cast(x, 26, 24, 4, 0.5) + move(duck(''), x, 4, 0.46) for x in range(-164, 165, 41)),
+        transform='scale(-1 1)'
+    )
+)
 
 # ---- how it is met: a cabin the size of a hat box
 small = g(cabin(TIDE), transform='scale(.46) translate(0 168)')

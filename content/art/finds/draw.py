@@ -30,7 +30,13 @@ def bottle(shape, c, tie):
     side = half[2][1] if len(half) > 5 else half[1][1]
     s += path(f'M{-side + 6} {-half[2][0] - 2}V{-half[1][0] - 6}', stroke='#fffdf0', stroke_width=3.4, stroke_linecap='round', opacity=0.75)
     s += rect(-9.5, -top - 1, 19, 5, tone(c, 0.35), 2) + rect(-6.5, -top - 12, 13, 13, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.4), a=0), 2.5)
-    return s + path(f'M-8 {-top - 7}Q-10 {-top + 4} -7 {-top + 6}Q-4 {-top + 2} -1 {-top + 8}Q3 {-top + 2} 8 {-top + 4}V{-top - 7}Z', tone(tie, -0.05), opacity=0.9)
+    return (
+        s
+        + path(
+            f'M-8 {-top - 7}Q-10 {-top + 4} -7 {-top + 6}Q-4 {-top + 2} -1 {-top + 8}Q3 {-top + 2} 8 {-top + 4}V{-top - 7}Z',
+            tone(tie, -0.05), opacity=0.9
+        )
+    )
 
 
 BEHIND = {4: 12, 5: 4}  # what stands behind a straight edge ends there
@@ -53,7 +59,8 @@ W, H = 760, 500
 
 def house(w, h, c, lit=True):
     """A house of the village, far away; it stands at 0, 0."""
-    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), tone(c, -0.25), a=0)) + path(f'M{-w / 2 - 2} {-h}L0 {-h - w * 0.5}L{w / 2 + 2} {-h}Z', lin(tone(RUST, 0.05), tone(RUST, -0.45), a=0))
+    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), tone(c, -0.25), a=0))
+    s += path(f'M{-w / 2 - 2} {-h}L0 {-h - w * 0.5}L{w / 2 + 2} {-h}Z', lin(tone(RUST, 0.05), tone(RUST, -0.45), a=0))
     return s + (rect(-w * 0.2, -h * 0.72, w * 0.16, h * 0.26, LAMP) + rect(w * 0.08, -h * 0.72, w * 0.16, h * 0.26, LAMP if lit else tone(c, -0.5)))
 
 
@@ -61,22 +68,37 @@ def picture():
     """The bay on the evening when Marit sailed away, as Odile saw it from behind the other two."""
     s = move(harbour(W, H), -W / 2, -H / 2) + circ(-250, -176, 26, rad((0, '#fff8e0'), (1, PAPER))) + circ(-250, -176, 70, rad((0, LAMP, 0.35), (1, LAMP, 0)))
     s += ''.join(circ(R.uniform(-370, 370), R.uniform(-246, -120), R.uniform(0.8, 1.8), FOAM, opacity=0.8) for _ in range(34))
-    for x, y, w, h, c in ((-352, 46, 30, 26, PAPER), (-322, 42, 24, 20, mix(RUST, PAPER, 0.5)), (-296, 40, 28, 27, MIST), (-266, 43, 22, 18, PAPER), (-240, 46, 26, 21, mix(AMBER, PAPER, 0.5))):
+    for x, y, w, h, c in (
+        (-352, 46, 30, 26, PAPER), (-322, 42, 24, 20, mix(RUST, PAPER, 0.5)), (-296, 40, 28, 27, MIST),
+        (-266, 43, 22, 18, PAPER), (-240, 46, 26, 21, mix(AMBER, PAPER, 0.5))
+    ):
         s += move(house(w, h, mix(c, PLUM, 0.25), R.random() < 0.7), x, y - 4)
     hull = path('M-46 0Q0 16 46 0L34 18H-34Z', lin(RUST, tone(RUST, -0.45))) + path('M-44 2Q0 17 44 2', stroke=PAPER, stroke_width=2)
-    sails = path('M3 -3V-84L46 -10Z', lin('#fff8e6', tone(PAPER, -0.12), a=20)) + path('M-3 -6V-70L-34 -10Z', lin('#fff8e6', tone(PAPER, -0.2), a=20)) + path('M0 -2V-92', stroke=UMBER, stroke_width=3) + path('M0 -92L18 -86L0 -80Z', RUST)
-    sailor_ = path('M11 4V-8Q20 -17 29 -8V4Z', HARBOUR) + path('M26 -9L37 -25', stroke=HARBOUR, stroke_width=5, stroke_linecap='round') + circ(20, -20, 7, mix(PAPER, HONEY, 0.4)) + path('M12 -19Q12 -30 21 -29Q30 -27 27 -17Q20 -26 12 -19Z', UMBER)
+    sails = path('M3 -3V-84L46 -10Z', lin('#fff8e6', tone(PAPER, -0.12), a=20))
+    sails += path('M-3 -6V-70L-34 -10Z', lin('#fff8e6', tone(PAPER, -0.2), a=20))
+    sails += path('M0 -2V-92', stroke=UMBER, stroke_width=3) + path('M0 -92L18 -86L0 -80Z', RUST)
+    sailor_ = path('M11 4V-8Q20 -17 29 -8V4Z', HARBOUR)
+    sailor_ += path('M26 -9L37 -25', stroke=HARBOUR, stroke_width=5, stroke_linecap='round')
+    sailor_ += circ(20, -20, 7, mix(PAPER, HONEY, 0.4))
+    sailor_ += path('M12 -19Q12 -30 21 -29Q30 -27 27 -17Q20 -26 12 -19Z', UMBER)
     s += circ(86, 124, 84, rad((0, LAMP, 0.5), (1, LAMP, 0)), 13) + move(hull + sails + sailor_, 86, 96, 1.15)
     s += threads([[(86 + x, 128 + i * 10), (86 + x + 40, 128 + i * 10)] for i in range(6) for x in (-60 + i * 9, 10 - i * 12)], '#ffe6ac', 2, opacity=0.5)
     quay = poly([(-W / 2, 176), (-20, 206), (30, H / 2), (-W / 2, H / 2)], lin(mix(SLATE, HONEY, 0.25), tone(SLATE, -0.5)))
-    quay += threads([[(-W / 2, 176 + i * 22), (-14 + i * 12, 206 + i * 14)] for i in range(1, 4)] + [[(x, 178 + (x + 380) * 0.083), (x + 20, H / 2)] for x in range(-340, 0, 62)], tone(SLATE, -0.65), 2.4)
+    quay += threads(
+        [[(-W / 2, 176 + i * 22), (-14 + i * 12, 206 + i * 14)] for i in range(1, 4)]
+        + [[(x, 178 + (x + 380) * 0.083), (x + 20, H / 2)] for x in range(-340, 0, 62)],
+        tone(SLATE, -0.65), 2.4
+    )
     s += quay + line([(-W / 2, 176), (-20, 206)], LAMP, 2.4, False, opacity=0.55)
     s += move(cast(0, 0, 40, 7) + person('fisher', back=True), -250, 240, 0.92) + move(cast(0, 0, 34, 6) + person('widow', back=True), -172, 242, 0.84)
     s += move(lantern(0, 0, 0.9), -204, 146) + glow(-204, 176, 90, AMBER, 0.5)
     for x, y, k in ((-60, -120, 1), (-8, -146, 0.8), (190, -96, 0.7)):
         s += move(path('M0 0q9 -9 17 0q8 -9 17 0', stroke=UMBER, stroke_width=2.6, stroke_linecap='round'), x, y, k)
     strokes = [[(x, y), (x + R.uniform(24, 70), y + R.uniform(-2, 2))] for x, y in [(R.uniform(-380, 340), R.uniform(-250, 170)) for _ in range(170)]]
-    return s + threads(strokes, '#fff4d8', 1.6, opacity=0.1) + rect(-W / 2, -H / 2, W, H, rad((0, '#04121a', 0), (0.75, '#04121a', 0), (1, '#04121a', 0.35), r=0.72))
+    return (
+        s + threads(strokes, '#fff4d8', 1.6, opacity=0.1)
+        + rect(-W / 2, -H / 2, W, H, rad((0, '#04121a', 0), (0.75, '#04121a', 0), (1, '#04121a', 0.35), r=0.72))
+    )
 
 
 COLUMNS, ROWS = 4, 3
@@ -124,7 +146,8 @@ for j in range(ROWS):
         R.setstate(seed)  # the same picture for each piece
         x0, x1 = min(x for x, _ in outline) - 8, max(x for x, _ in outline) + 8
         y0, y1 = min(y for _, y in outline) - 8, max(y for _, y in outline) + 8
-        paper = path(d, '#04121a', opacity=0.4, transform='translate(3 4)', filter=blur(2.5)) + path(d, lin('#fffaf0', tone(PAPER, 0.3)), stroke='#fbf0d8', stroke_width=4)
+        paper = path(d, '#04121a', opacity=0.4, transform='translate(3 4)', filter=blur(2.5))
+        paper += path(d, lin('#fffaf0', tone(PAPER, 0.3)), stroke='#fbf0d8', stroke_width=4)
         w, h = 2 * math.ceil((x1 - x0) / 2), 2 * math.ceil((y1 - y0) / 2)
         n = j * COLUMNS + i + 1
         body = paper + clip(picture(), d)

@@ -19,8 +19,13 @@ def fuse(what, c):
 
 def burnt(c=CHINA):
     """Nobody throws them away. No sign is left on them."""
-    s = rect(-44, -19, 88, 38, lin(tone(CHINA, 0.2), tone(CHINA, -0.1), tone(CHINA, -0.5)), 8) + rect(-27, -19, 54, 38, lin(tone(c, 0.15), tone(c, -0.15), tone(c, -0.5)))
-    s += ''.join(rect(x, -22, 18, 44, lin(tone(BRASS, 0.3), tone(BRASS, -0.2), tone(BRASS, -0.6)), 5) for x in (-52, 34)) + g(circ(4, -2, 20, INK, 12, opacity=0.75) + circ(-16, 5, 9, INK, 6, opacity=0.5), filter=blur(3))
+    s = rect(-44, -19, 88, 38, lin(tone(CHINA, 0.2), tone(CHINA, -0.1), tone(CHINA, -0.5)), 8)
+    s += rect(-27, -19, 54, 38, lin(tone(c, 0.15), tone(c, -0.15), tone(c, -0.5)))
+    s += ''.join(
+        rect(x, -22, 18, 44, lin(tone(BRASS, 0.3), tone(BRASS, -0.2), tone(BRASS, -0.6)), 5)
+        for x in (-52, 34)
+    )
+    s += g(circ(4, -2, 20, INK, 12, opacity=0.75) + circ(-16, 5, 9, INK, 6, opacity=0.5), filter=blur(3))
     return cast(4, 22, 48, 6, 0.5) + g(s, filter=rim(1.6, 5, 0.6, 0.4))
 
 
@@ -38,7 +43,16 @@ def bulb(lit):
 
 
 for what, c in SIGNS_OF.items():
-    save_piece(f'fuses_search/{what}', 124, 64, g(fuse(what, c), filter=filt('<feOffset in="SourceAlpha" dx="3" dy="5"/><feGaussianBlur stdDeviation="2.4"/><feColorMatrix values="0 0 0 0 .02 0 0 0 0 .07 0 0 0 0 .1 0 0 0 .5 0" result="ground"/>' + merge('ground', 'SourceGraphic'))))
+    save_piece(
+        f'fuses_search/{what}', 124, 64,
+        g(
+            fuse(what, c),
+            filter=filt(
+                '<feOffset in="SourceAlpha" dx="3" dy="5"/><feGaussianBlur stdDeviation="2.4"/><feColorMatrix values="0 0 0 0 .02 0 0 0 0 .07 0 0 0 0 .1 0 0 0 .5 0" result="ground"/>'
+                + merge('ground', 'SourceGraphic')
+            )
+        )
+    )
     save_piece(f'fuses_search/{what}_socket', 130, 76, socket_(what, c))
 for lit in (False, True):
     save_piece(f'fuses_search/bulb{"_lit" * lit}', 130, 130, bulb(lit))
@@ -49,12 +63,16 @@ def tin(open_):
     s = rect(-62, -26, 124, 56, lin(tone(HARBOUR, 0.25), HARBOUR, tone(HARBOUR, -0.4)), 9)
     if open_:
         return g(s, filter=rim(1.6, 5, 0.7, 0.4)) + rect(-54, -20, 108, 32, tone(INK, 0.05), 6)
-    return g(s + rect(-66, -32, 132, 46, lin(tone(HARBOUR, 0.5), tone(HARBOUR, 0.1)), 9), filter=rim(1.6, 5, 0.7, 0.4)) + write('10 A', 0, -3, 26, tone(AMBER, 0.1))
+    return (
+        g(s + rect(-66, -32, 132, 46, lin(tone(HARBOUR, 0.5), tone(HARBOUR, 0.1)), 9), filter=rim(1.6, 5, 0.7, 0.4))
+        + write('10 A', 0, -3, 26, tone(AMBER, 0.1))
+    )
 
 
 def rag():
     d = 'M-78 20Q-86 -14 -48 -26Q-20 -46 14 -30Q56 -44 74 -12Q88 18 56 30Q20 22 2 36Q-40 24 -78 20Z'
-    checks = ''.join(line([(x, -50), (x + 14, 50)], tone(PAPER, -0.1), 6, False) for x in range(-76, 90, 26)) + ''.join(line([(-90, y), (90, y + 10)], tone(PAPER, -0.1), 6, False) for y in range(-36, 40, 24))
+    checks = ''.join(line([(x, -50), (x + 14, 50)], tone(PAPER, -0.1), 6, False) for x in range(-76, 90, 26))
+    checks += ''.join(line([(-90, y), (90, y + 10)], tone(PAPER, -0.1), 6, False) for y in range(-36, 40, 24))
     return g(path(d, lin(tone(RUST, 0.25), RUST, tone(RUST, -0.4), a=50)) + clip(g(checks, opacity=0.55), d), filter=rim(2, 6, 0.7, 0.5))
 
 
@@ -64,33 +82,47 @@ save_piece('fuses_search/rag', 176, 96, rag())
 # ---------- the cupboard, open
 strip = rect(-33, -128, 66, 256, lin(PAPER, tone(PAPER, -0.16)), 3, stroke=tone(HONEY, -0.4), stroke_width=1.6)
 for i, what in enumerate(('moon', 'fish', 'star', 'bell', 'sun', 'leaf')):
-    strip += move(sign(what, SIGNS_OF[what] if what not in ('star', 'moon') else UMBER, 28), 0, -104 + i * 41) + (path(f'M0 {-86 + i * 41}v7m-4 -4l4 5l4 -5', stroke=UMBER, stroke_width=2) if i < 5 else '')
+    strip += move(sign(what, SIGNS_OF[what] if what not in ('star', 'moon') else UMBER, 28), 0, -104 + i * 41)
+    strip += (path(f'M0 {-86 + i * 41}v7m-4 -4l4 5l4 -5', stroke=UMBER, stroke_width=2) if i < 5 else '')
 
 
 def cupboard(lit):
     s = rect(-480, -290, 960, 580, lin(tone(WALNUT, -0.2), tone(WALNUT, -0.62)))
     s += fibres(-480, -290, 960, 580, tone(WALNUT, -0.5), True) + rect(-480, -290, 118, 580, INK, opacity=0.42)
-    s += move(plate(700, 350, 'slate', BRASS), 46, -82) + rect(-362, 112, 842, 18, lin(tone(HONEY, 0.4), tone(HONEY, -0.3))) + rect(-362, 130, 842, 160, lin(tone(WALNUT, 0.02), tone(WALNUT, -0.4)))
+    s += move(plate(700, 350, 'slate', BRASS), 46, -82)
+    s += rect(-362, 112, 842, 18, lin(tone(HONEY, 0.4), tone(HONEY, -0.3)))
+    s += rect(-362, 130, 842, 160, lin(tone(WALNUT, 0.02), tone(WALNUT, -0.4)))
     for i in range(6):
         x = -266 + i * 116
         s += wire([(x, -140), (x, -80), (x, -10)], (RUST, TIDE, AMBER)[i % 3], 3.4)
     s += move(strip, 430, -74, 1, 2) + move(pin(RUST), 430, -194)
-    s += move(wire([(-60, 10), (-20, -22), (30, 8), (0, 30), (-44, 16)], RUST, 4), 240, 226) + move(drawing('screwdriver', 96, 30), -300, 226) + move(drawing('light-bulb', 66, 24), 428, 190)
-    for x, y, turn, c in ((-318, 170, 24, TIDE), (-128, 164, -14, CHINA), (92, 158, 16, PLUM), (332, 168, -22, AMBER), (-236, 252, 8, RUST), (-46, 244, -20, LEAF), (206, 256, 10, CHINA), (306, 244, 64, MIST)):
+    s += move(wire([(-60, 10), (-20, -22), (30, 8), (0, 30), (-44, 16)], RUST, 4), 240, 226)
+    s += move(drawing('screwdriver', 96, 30), -300, 226) + move(drawing('light-bulb', 66, 24), 428, 190)
+    for x, y, turn, c in (
+        (-318, 170, 24, TIDE), (-128, 164, -14, CHINA), (92, 158, 16, PLUM), (332, 168, -22, AMBER),
+        (-236, 252, 8, RUST), (-46, 244, -20, LEAF), (206, 256, 10, CHINA), (306, 244, 64, MIST)
+    ):
         s += move(burnt(mix(c, CHINA, 0.35)), x, y, 1, turn)
     return s + (glow(46, -60, 700, LAMP, 0.5, 420) if lit else '') + move(tin(True), -150, 236)
 
 
 save_piece('fuses_search/inside', 960, 580, cupboard(False))
 save_piece('fuses_search/glow', 960, 580, glow(46, -40, 470, LAMP, 0.55, 280))
-save_piece('fuses_search/clutter', 960, 170, move(drawing('nut-and-bolt', 62, 14), -60, 44) + move(drawing('thread', 70), 306, 44) + move(drawing('gloves', 92, -18), 176, 30))
+save_piece(
+    'fuses_search/clutter', 960, 170,
+    move(drawing('nut-and-bolt', 62, 14), -60, 44) + move(drawing('thread', 70), 306, 44)
+    + move(drawing('gloves', 92, -18), 176, 30)
+)
 
 
 # ---------- how it is met on the wall
 def box_(lit):
     s = shade_flat(96, 116, 5, 0.5, 5) + rect(-48, -58, 96, 116, lin(tone(SLATE, 0.25), tone(SLATE, -0.35), a=40), 6)
     if not lit:
-        return s + rect(-40, -50, 80, 100, lin(tone(SLATE, 0.1), tone(SLATE, -0.25), a=40), 4) + move(sign('sun', tone(AMBER, -0.15), 40), 0, -8) + circ(30, 10, 5, ball(BRASS))
+        return (
+            s + rect(-40, -50, 80, 100, lin(tone(SLATE, 0.1), tone(SLATE, -0.25), a=40), 4)
+            + move(sign('sun', tone(AMBER, -0.15), 40), 0, -8) + circ(30, 10, 5, ball(BRASS))
+        )
     s += rect(-40, -50, 80, 100, tone(INK, 0.1), 4)
     for i in range(6):
         x, y = -25 + i % 3 * 25, -26 + i // 3 * 48

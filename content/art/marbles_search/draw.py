@@ -6,7 +6,10 @@ Where all of it lies stands in the prefab searches/marbles.
 from corners import *
 
 R.seed('marbles_search')
-GLASS = dict(star=mix(RUST, '#e06a3a', 0.4), moon=mix(HARBOUR, '#2f6fa8', 0.5), leaf=mix(MOSS, '#5fa04a', 0.45), wave=mix(TIDE, '#4fb0b0', 0.4), heart=mix(PLUM, '#b04a78', 0.5), sun=tone(HONEY, -0.02))
+GLASS = dict(
+    star=mix(RUST, '#e06a3a', 0.4), moon=mix(HARBOUR, '#2f6fa8', 0.5), leaf=mix(MOSS, '#5fa04a', 0.45),
+    wave=mix(TIDE, '#4fb0b0', 0.4), heart=mix(PLUM, '#b04a78', 0.5), sun=tone(HONEY, -0.02)
+)
 
 
 # ---------- glass: light goes in at the upper left and comes out at the lower right
@@ -16,7 +19,10 @@ def glass(r, what):
     s += circ(0, 0, r, rad((0, tone(c, 0.25)), (0.55, c), (0.86, tone(c, -0.42)), (1, tone(c, -0.2)), c=(0.56, 0.6), r=0.62))
     s += circ(r * 0.2, r * 0.32, r * 0.56, rad((0, tone(c, 0.8), 0.75), (0.6, tone(c, 0.6), 0.25), (1, tone(c, 0.6), 0)))
     s += move(sign(what, tone(c, -0.6), r * 1.1, 5), 1.4, 2) + sign(what, tone(c, 0.72), r * 1.1, 5)
-    s += path(f'M{-r * .78:.1f} {-r * .1:.1f}A{r * .8:.1f} {r * .8:.1f} 0 0 1 {r * .1:.1f} {-r * .78:.1f}Q{-r * .46:.1f} {-r * .62:.1f} {-r * .78:.1f} {-r * .1:.1f}Z', '#fffdf2', opacity=0.75)
+    s += path(
+        f'M{-r * .78:.1f} {-r * .1:.1f}A{r * .8:.1f} {r * .8:.1f} 0 0 1 {r * .1:.1f} {-r * .78:.1f}Q{-r * .46:.1f} {-r * .62:.1f} {-r * .78:.1f} {-r * .1:.1f}Z',
+        '#fffdf2', opacity=0.75
+    )
     return s + circ(r * 0.46, -r * 0.6, r * 0.07, '#fffdf2', opacity=0.8) + circ(0, 0, r - 0.8, 'none', stroke=tone(c, 0.55), stroke_width=1.4, opacity=0.6)
 
 
@@ -24,13 +30,25 @@ def drawn(r, what):
     """As Lorenz sketched it: to be looked for."""
     a = [i / 14 * math.tau for i in range(15)]
     ring_ = pencil([(r * math.cos(t), r * math.sin(t)) for t in a])
-    return ring_ + sign(what, UMBER, r * 1.16, 4) + path(f'M{-r * .66:.1f} {-r * .1:.1f}Q{-r * .6:.1f} {-r * .58:.1f} {-r * .1:.1f} {-r * .68:.1f}', stroke=UMBER, stroke_width=2, stroke_linecap='round', opacity=0.6)
+    return (
+        ring_ + sign(what, UMBER, r * 1.16, 4)
+        + path(
+            f'M{-r * .66:.1f} {-r * .1:.1f}Q{-r * .6:.1f} {-r * .58:.1f} {-r * .1:.1f} {-r * .68:.1f}', stroke=UMBER,
+            stroke_width=2, stroke_linecap='round', opacity=0.6
+        )
+    )
 
 
 # ---------- what else is round
 def wooden_ball(r):
     c = R.choice([HONEY, WALNUT, RUST, PAPER, MOSS, HARBOUR])
-    return shade_round(r, 0.5) + circ(0, 0, r, ball(vary(c))) + path(f'M{-r * .8:.1f} {r * .2:.1f}Q0 {r * .62:.1f} {r * .84:.1f} {r * .1:.1f}', stroke=tone(c, -0.4), stroke_width=1.6, opacity=0.6)
+    return (
+        shade_round(r, 0.5) + circ(0, 0, r, ball(vary(c)))
+        + path(
+            f'M{-r * .8:.1f} {r * .2:.1f}Q0 {r * .62:.1f} {r * .84:.1f} {r * .1:.1f}', stroke=tone(c, -0.4),
+            stroke_width=1.6, opacity=0.6
+        )
+    )
 
 
 def painted_ball(r):
@@ -45,21 +63,38 @@ def painted_ball(r):
 def shirt_button(r):
     c = R.choice([PAPER, RUST, TIDE, UMBER, MIST, PLUM])
     holes = ''.join(circ(x, y, r * 0.11, tone(c, -0.75)) for x in (-r * 0.2, r * 0.2) for y in (-r * 0.2, r * 0.2))
-    return shade_round(r, 0.5) + circ(0, 0, r, lin(tone(c, 0.35), c, tone(c, -0.35), a=50)) + circ(0, 0, r * 0.7, lin(tone(c, -0.3), tone(c, 0.2), a=50)) + circ(0, 0, r * 0.64, c) + holes
+    return (
+        shade_round(r, 0.5) + circ(0, 0, r, lin(tone(c, 0.35), c, tone(c, -0.35), a=50))
+        + circ(0, 0, r * 0.7, lin(tone(c, -0.3), tone(c, 0.2), a=50)) + circ(0, 0, r * 0.64, c) + holes
+    )
 
 
 def coin(r):
     c = R.choice([BRASS, mix(SLATE, FOAM, 0.4), tone(RUST, -0.1)])
-    return shade_round(r, 0.5) + circ(0, 0, r, metal(c)) + circ(0, 0, r * 0.82, 'none', stroke=tone(c, -0.4), stroke_width=1.4) + pressed_in(R.choice(['fish', 'light', 'anchor', 'shell']), tone(c, -0.5), c, r)
+    return (
+        shade_round(r, 0.5) + circ(0, 0, r, metal(c))
+        + circ(0, 0, r * 0.82, 'none', stroke=tone(c, -0.4), stroke_width=1.4)
+        + pressed_in(R.choice(['fish', 'light', 'anchor', 'shell']), tone(c, -0.5), c, r)
+    )
 
 
 def cork(r):
     c = mix(HONEY, PAPER, 0.35)
-    return shade_round(r, 0.5) + circ(0, 0, r, lin(tone(c, 0.25), c, tone(c, -0.3), a=50)) + ''.join(circ(R.uniform(-0.6, 0.6) * r, R.uniform(-0.6, 0.6) * r, R.uniform(1, 2.6), tone(c, -0.45)) for _ in range(12))
+    return (
+        shade_round(r, 0.5) + circ(0, 0, r, lin(tone(c, 0.25), c, tone(c, -0.3), a=50))
+        + ''.join(
+            circ(R.uniform(-0.6, 0.6) * r, R.uniform(-0.6, 0.6) * r, R.uniform(1, 2.6), tone(c, -0.45))
+            for _ in range(12)
+        )
+    )
 
 
 def wheel(r):
-    return shade_round(r, 0.5) + circ(0, 0, r, tone(UMBER, 0.05)) + circ(0, 0, r * 0.74, ball(R.choice([RUST, HARBOUR, HONEY]))) + circ(0, 0, r * 0.28, metal()) + circ(0, 0, r * 0.1, INK)
+    return (
+        shade_round(r, 0.5) + circ(0, 0, r, tone(UMBER, 0.05))
+        + circ(0, 0, r * 0.74, ball(R.choice([RUST, HARBOUR, HONEY]))) + circ(0, 0, r * 0.28, metal())
+        + circ(0, 0, r * 0.1, INK)
+    )
 
 
 def brass_cog(r):
@@ -87,7 +122,10 @@ def heap(w, h, sizes):
 
 W_, H_ = 384, 496
 box = wooden(W_, H_, 'sand', tone(HONEY, -0.2))
-canvas_ = ''.join(rect(x, 0, 60, 580, lin(tone(c, 0.05), tone(c, -0.2))) for x, c in ((i * 60, (mix(RUST, INK, 0.45), mix(PAPER, INK, 0.5))[i % 2]) for i in range(16)))
+canvas_ = ''.join(
+    rect(x, 0, 60, 580, lin(tone(c, 0.05), tone(c, -0.2)))
+    for x, c in ((i * 60, (mix(RUST, INK, 0.45), mix(PAPER, INK, 0.5))[i % 2]) for i in range(16))
+)
 bulbs_ = ''.join(glow(x, y, 200, c, 0.4) for x, y, c in ((180, 20, AMBER), (560, 10, '#e07a4a'), (900, 90, AMBER), (300, 560, TIDE)))
 save('marbles_search/table', 960, 580, canvas_ + move(box + heap(W_, H_, ((39, 60), (34, 160), (27, 500), (20, 800), (13, 900))), 352, 290) + bulbs_)
 
@@ -97,7 +135,10 @@ for what, c in GLASS.items():
     # Its run: a gutter that slopes to the right, with its picture all along, a way in and a cup at its end.
     wood = tone(HONEY, -0.12)
     gutter = rect(-172, -34, 344, 68, lin(tone(wood, 0.35), wood, tone(wood, -0.45)), 34) + fibres(-150, -33, 300, 66, wood)
-    inner = rect(-162, -25, 324, 50, lin(tone(c, -0.55), tone(c, -0.25), tone(c, -0.05)), 25) + rect(-162, -25, 324, 50, 'none', 25, stroke=lin((0, '#04121a', 0.8), (1, '#ffe0a4', 0.6)), stroke_width=2.4)
+    inner = rect(-162, -25, 324, 50, lin(tone(c, -0.55), tone(c, -0.25), tone(c, -0.05)), 25)
+    inner += rect(
+        -162, -25, 324, 50, 'none', 25, stroke=lin((0, '#04121a', 0.8), (1, '#ffe0a4', 0.6)), stroke_width=2.4
+    )
     prints = ''.join(move(sign(what, tone(c, 0.5), 34), x, 0) for x in (-62, -8, 46))
     cup = circ(128, 0, 33, lin(tone(c, -0.7), tone(c, -0.45))) + circ(128, 0, 33, 'none', stroke=metal(), stroke_width=5)
     save_piece(f'marbles_search/{what}_run', 370, 90, shade_flat(344, 68, 34, 0.6, 6) + gutter + inner + prints + cup)

@@ -49,7 +49,8 @@ save_piece('mender_search/gauge_back', 160, 30, rect(-76, -12, 152, 24, lin(tone
 
 # ---------- one room, and three tables in it
 def shelf(x, y, w):
-    board = rect(x, y, w, 12, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.45)), 2) + rect(x + 6, y + 12, w - 12, 14, lin((0, '#04121a', 0.4), (1, '#04121a', 0)))
+    board = rect(x, y, w, 12, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.45)), 2)
+    board += rect(x + 6, y + 12, w - 12, 14, lin((0, '#04121a', 0.4), (1, '#04121a', 0)))
     return board + ''.join(path(f'M{u} {y + 12}V{y + 38}L{u + 24} {y + 12}Z', tone(HONEY, -0.45)) for u in (x + 18, x + w - 42))
 
 
@@ -60,22 +61,44 @@ def room():
     s += ''.join(move(crate(0, 0, w, h, 0.2, c), x, y) for x, y, w, h, c in ((150, 632, 170, 74, UMBER), (1010, 628, 190, 80, mix(HONEY, WALNUT, 0.5))))
     s += move(drawing('luggage', 92, stands=True), 440, 590) + move(books(0, 0, 120, 44), 168, 574)
     top = [(-10, 428), (1376, 428), (1376, 472), (-10, 472)]
-    s += poly(top, lin(tone(HONEY, -0.2), tone(HONEY, 0.3))) + ''.join(line([(x, 430), (x + 18 * (x - 683) / 683, 470)], tone(HONEY, -0.3), 1.4, False, opacity=0.5) for x in range(60, 1366, 174))
-    s += rect(-10, 472, 1400, 22, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.4))) + rect(-10, 494, 1400, 30, lin(tone(HONEY, -0.35), tone(HONEY, -0.6))) + rect(-10, 524, 1400, 30, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
+    s += poly(top, lin(tone(HONEY, -0.2), tone(HONEY, 0.3)))
+    s += ''.join(
+        line([(x, 430), (x + 18 * (x - 683) / 683, 470)], tone(HONEY, -0.3), 1.4, False, opacity=0.5)
+        for x in range(60, 1366, 174)
+    )
+    s += rect(-10, 472, 1400, 22, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.4)))
+    s += rect(-10, 494, 1400, 30, lin(tone(HONEY, -0.35), tone(HONEY, -0.6)))
+    s += rect(-10, 524, 1400, 30, lin((0, '#04121a', 0.5), (1, '#04121a', 0)))
     return s + ''.join(rect(x, 524, 34, 120, tube(tone(HONEY, -0.3))) for x in (92, 1240))
 
 
 def tools(x, y, *names):
     rail = rect(x, y, 60 * len(names) + 20, 10, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.3)), 4)
-    return rail + ''.join(circ(x + 40 + i * 60, y + 5, 3, BRASS) + move(drawing(w, 58, R.uniform(-10, 10)), x + 40 + i * 60, y + 40) for i, w in enumerate(names))
+    return (
+        rail
+        + ''.join(
+            circ(x + 40 + i * 60, y + 5, 3, BRASS) + move(drawing(w, 58, R.uniform(-10, 10)), x + 40 + i * 60, y + 40)
+            for i, w in enumerate(names)
+        )
+    )
 
 
 def shavings(x, y, n=9):
-    return ''.join(path('M-9 2Q-4 -9 4 -3Q9 3 2 5', stroke=vary(tone(HONEY, 0.35), 0.2), stroke_width=3, stroke_linecap='round', transform=f'translate({x + R.uniform(-50, 50):.0f} {y + R.uniform(-5, 5):.0f}) rotate({R.uniform(0, 360):.0f})') for _ in range(n))
+    return ''.join(
+        path(
+            'M-9 2Q-4 -9 4 -3Q9 3 2 5', stroke=vary(tone(HONEY, 0.35), 0.2), stroke_width=3, stroke_linecap='round',
+            transform=f'translate({x + R.uniform(-50, 50):.0f} {y + R.uniform(-5, 5):.0f}) rotate({R.uniform(0, 360):.0f})'
+        )
+        for _ in range(n)
+    )
 
 
 def gluepot(x, y):
-    return move(pot(0, 0, 44, 36, RUST) + rect(-2, -74, 5, 46, tube(HONEY), 2, transform='rotate(14)') + rect(-5, -84, 11, 14, PAPER, 3, transform='rotate(14)'), x, y)
+    return move(
+        pot(0, 0, 44, 36, RUST) + rect(-2, -74, 5, 46, tube(HONEY), 2, transform='rotate(14)')
+        + rect(-5, -84, 11, 14, PAPER, 3, transform='rotate(14)'),
+        x, y
+    )
 
 
 save('mender_search/room', 1366, 768, room())
@@ -164,10 +187,22 @@ def saucer():
     s = circ(0, 0, REACH, rad((0, '#fbf6ea'), (0.74, '#f3ecdc'), (0.8, '#d9d5c8'), (0.84, '#f6f0e2'), (1, '#cfcabd')))
     s += circ(0, 0, 106, 'none', stroke=blue, stroke_width=3) + circ(0, 0, 84, 'none', stroke=blue, stroke_width=2)
     for i in range(18):
-        s += g(path('M-13 -90Q-9 -101 0 -99Q7 -97 4 -92Q1 -90 0 -94', stroke=blue, stroke_width=2.6, stroke_linecap='round') + circ(11, -95, 2.2, blue), transform=f'rotate({i * 20})')
-    view = ''.join(path(f'M-84 {y}' + ''.join(f'q7 -6 14 0t14 0' for _ in range(6)), stroke=c, stroke_width=2.6) for y, c in ((22, blue), (34, pale), (46, blue), (58, pale), (70, blue)))
-    view += path('M-84 20Q-62 -2 -40 10L-30 20Z', pale) + path('M-58 8L-54 -40H-44L-40 8Z', blue) + rect(-55, -52, 12, 10, pale, stroke=blue, stroke_width=2) + path('M-57 -52L-49 -62L-41 -52Z', blue) + ''.join(rect(-55 + k, y, 12 - 2 * k, 6, '#f6f0e2') for k, y in ((0, -30), (-1, -14)))
-    view += path('M14 14H66L56 28H24Z', blue) + path('M38 12V-42', stroke=blue, stroke_width=3) + path('M34 -38V6H12Q26 -14 34 -38ZM42 -36Q64 -18 62 6H42Z', pale, stroke=blue, stroke_width=2)
+        s += g(
+            path(
+                'M-13 -90Q-9 -101 0 -99Q7 -97 4 -92Q1 -90 0 -94', stroke=blue, stroke_width=2.6, stroke_linecap='round'
+            )
+            + circ(11, -95, 2.2, blue),
+            transform=f'rotate({i * 20})'
+        )
+    view = ''.join(
+        path(f'M-84 {y}' + ''.join(f'q7 -6 14 0t14 0' for _ in range(6)), stroke=c, stroke_width=2.6)
+        for y, c in ((22, blue), (34, pale), (46, blue), (58, pale), (70, blue))
+    )
+    view += path('M-84 20Q-62 -2 -40 10L-30 20Z', pale) + path('M-58 8L-54 -40H-44L-40 8Z', blue)
+    view += rect(-55, -52, 12, 10, pale, stroke=blue, stroke_width=2) + path('M-57 -52L-49 -62L-41 -52Z', blue)
+    view += ''.join(rect(-55 + k, y, 12 - 2 * k, 6, '#f6f0e2') for k, y in ((0, -30), (-1, -14)))
+    view += path('M14 14H66L56 28H24Z', blue) + path('M38 12V-42', stroke=blue, stroke_width=3)
+    view += path('M34 -38V6H12Q26 -14 34 -38ZM42 -36Q64 -18 62 6H42Z', pale, stroke=blue, stroke_width=2)
     view += circ(2, -58, 12, pale, stroke=blue, stroke_width=2) + move(sign('bird', blue, 26), -14, -30) + move(sign('bird', blue, 20), 52, -56)
     view += move(sign('fish', blue, 34), -34, 48) + move(sign('fish', blue, 26), 30, 54) + move(sign('anchor', blue, 26), -4, 66)
     return s + clip(view, f'M-82 0A82 82 0 1 1 82 0A82 82 0 1 1 -82 0Z')
@@ -178,7 +213,10 @@ def outline(points):
 
 
 STAYED = 5
-mould = cast(6, 128, 90, 12) + path('M-70 130L-26 -60M70 130L26 -60', stroke=tube(WALNUT), stroke_width=12, stroke_linecap='round') + circ(0, 0, 128, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.4), a=40)) + circ(0, 0, REACH + 3, rad((0, tone(HONEY, -0.05)), (0.92, tone(HONEY, -0.2)), (1, tone(WALNUT, -0.4))))
+mould = cast(6, 128, 90, 12)
+mould += path('M-70 130L-26 -60M70 130L26 -60', stroke=tube(WALNUT), stroke_width=12, stroke_linecap='round')
+mould += circ(0, 0, 128, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.4), a=40))
+mould += circ(0, 0, REACH + 3, rad((0, tone(HONEY, -0.05)), (0.92, tone(HONEY, -0.2)), (1, tone(WALNUT, -0.4))))
 mould += ''.join(path(outline(shard(i)), stroke=UMBER, stroke_width=2, stroke_dasharray='6 5', opacity=0.6) for i in range(6) if i != STAYED)
 save_piece('mender_search/saucer', 270, 290, mould + clip(saucer(), outline(shard(STAYED))))
 for i in range(6):
@@ -194,8 +232,26 @@ save_piece('mender_search/lift_basket', 140, 140, lurking('basket', 120, 0, HONE
 save_piece('mender_search/lift_hat', 130, 130, lurking('top-hat', 112, 0, PLUM, 0.5, stands=True))
 
 # The end: somebody has moved over to where there is milk.
-save_piece('mender_search/ending', 300, 300, glow(0, 30, 140, LAMP, 0.5, mode='normal') + cast(70, 112, 92, 18, 0.6) + g(saucer() + ''.join(seam(outline(shard(i))) for i in range(6)) + circ(0, 0, 74, '#fffaf0', opacity=0.95), transform='translate(66 104) scale(0.78 0.2)') + cast(-48, 112, 62, 9) + cat(-48, 112, 1.5))
+save_piece(
+    'mender_search/ending', 300, 300,
+    glow(0, 30, 140, LAMP, 0.5, mode='normal') + cast(70, 112, 92, 18, 0.6)
+    + g(
+        saucer() + ''.join(seam(outline(shard(i))) for i in range(6)) + circ(0, 0, 74, '#fffaf0', opacity=0.95),
+        transform='translate(66 104) scale(0.78 0.2)'
+    )
+    + cast(-48, 112, 62, 9) + cat(-48, 112, 1.5)
+)
 
 # ---------- how it is met: a doll without its arm, and whole
-save_piece('mender_search/exhibit', 150, 150, g(drawing('teddy-bear', 120), clip_path='url(#' + define('<clipPath id="ID"><path clip-rule="evenodd" d="M-90 -90H90V90H-90ZM20 -14L66 -8L60 26L24 20Z"/></clipPath>') + ')'))
+save_piece(
+    'mender_search/exhibit', 150, 150,
+    g(
+        drawing('teddy-bear', 120),
+        clip_path='url(#'
+        + define(
+            '<clipPath id="ID"><path clip-rule="evenodd" d="M-90 -90H90V90H-90ZM20 -14L66 -8L60 26L24 20Z"/></clipPath>'
+        )
+        + ')'
+    )
+)
 save_piece('mender_search/exhibit_awake', 150, 150, drawing('teddy-bear', 120) + path('M22 -10L30 22', stroke=RUST, stroke_width=3, stroke_dasharray='5 3'))

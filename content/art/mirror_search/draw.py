@@ -53,7 +53,11 @@ GHOSTS = {
 }  # fmt: skip
 for i, (ghost, c) in enumerate(GHOSTS.items(), 1):
     save_piece(f'mirror_search/ghost_{i}', 124, 124, lurking(ghost, 94, 0, c, 0.6, far=0.03))
-save_piece('mirror_search/picked', 150, 60, circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9) + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2))
+save_piece(
+    'mirror_search/picked', 150, 60,
+    circ(0, 0, 62, 'none', 18, stroke=LAMP, stroke_width=6, opacity=0.9)
+    + circ(0, 0, 62, 'none', 18, stroke=AMBER, stroke_width=2)
+)
 save_piece('mirror_search/right', 44, 44, glow(0, 0, 22, AMBER, 0.6) + move(sign('star', LAMP, 24), 0, 0))
 
 
@@ -104,7 +108,13 @@ def mirror():
     s += ''.join(circ(x, y * (h / 2 + 13), 5, ball(LAMP if i % 2 else BRASS)) for i, x in enumerate(range(-250, 251, 50)) for y in (-1, 1))
     shape = f'M{-w / 2 + 34} {-h / 2}H{w / 2 - 34}a34 34 0 0 1 34 34V{h / 2 - 34}a34 34 0 0 1 -34 34H{-w / 2 + 34}a34 34 0 0 1 -34 -34V{-h / 2 + 34}a34 34 0 0 1 34 -34Z'
     s += clip(seen + rect(-w / 2, -h / 2, w, h, lin((0, FOAM, 0.16), (0.5, TIDE, 0.08), (1, NIGHT, 0.25), a=60)), shape)
-    return s + path(shape, stroke=tone(BRASS, -0.6), stroke_width=4) + path(f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.35)
+    return (
+        s + path(shape, stroke=tone(BRASS, -0.6), stroke_width=4)
+        + path(
+            f'M{-w * 0.45} {-h * 0.1}Q{-w * 0.44} {-h * 0.36} {-w * 0.3} {-h * 0.4}', stroke=FOAM, stroke_width=7,
+            stroke_linecap='round', opacity=0.35
+        )
+    )
 
 
 save('mirror_search/background', 1366, 768, room(False) + move(mirror(), 683, 262))
@@ -113,13 +123,27 @@ save('mirror_search/front', 1366, 768, before())
 # The end: the silver is bright again.
 k_, w_, h_ = 0.42, 560, 236
 shape_ = f'M{-w_ / 2 + 34} {-h_ / 2}H{w_ / 2 - 34}a34 34 0 0 1 34 34V{h_ / 2 - 34}a34 34 0 0 1 -34 34H{-w_ / 2 + 34}a34 34 0 0 1 -34 -34V{-h_ / 2 + 34}a34 34 0 0 1 34 -34Z'
-save_piece('mirror_search/ending', 600, 270, clip(g(room(True), transform=f'scale({-k_} {k_}) translate(-683 -440)') + glow(0, 0, 300, LAMP, 0.4), shape_) + path(shape_, stroke=LAMP, stroke_width=4))
+save_piece(
+    'mirror_search/ending', 600, 270,
+    clip(g(room(True), transform=f'scale({-k_} {k_}) translate(-683 -440)') + glow(0, 0, 300, LAMP, 0.4), shape_)
+    + path(shape_, stroke=LAMP, stroke_width=4)
+)
 
 # And then all whom it didn't know are in it.
-guests = ''.join(move(g(lurking(ghost, 58), opacity=0.85), -196 + i * 56, 74 - 16 * (i % 2)) + glow(-196 + i * 56, 74 - 16 * (i % 2), 40, FOAM, 0.3) for i, ghost in enumerate(GHOSTS))
+guests = ''.join(
+    move(g(lurking(ghost, 58), opacity=0.85), -196 + i * 56, 74 - 16 * (i % 2))
+    + glow(-196 + i * 56, 74 - 16 * (i % 2), 40, FOAM, 0.3)
+    for i, ghost in enumerate(GHOSTS)
+)
 save_piece('mirror_search/guests', 560, 240, guests)
 
 # ---------- how it is met on the back stairs: a hand mirror that has gone to sleep, and what it remembers
 handle = rect(-9, 40, 18, 54, tube(BRASS), 8) + circ(0, 0, 52, metal(BRASS, 40))
-for name, inside_ in (('exhibit', circ(0, 0, 42, lin(mix(MIST, TIDE, 0.5), NIGHT, a=60))), ('exhibit_awake', circ(0, 0, 42, lin(mix(MIST, PAPER, 0.5), TIDE, a=60)) + move(drawing('carousel-horse', 60), 0, 0))):
+for name, inside_ in (
+    ('exhibit', circ(0, 0, 42, lin(mix(MIST, TIDE, 0.5), NIGHT, a=60))),
+    (
+        'exhibit_awake',
+        circ(0, 0, 42, lin(mix(MIST, PAPER, 0.5), TIDE, a=60)) + move(drawing('carousel-horse', 60), 0, 0)
+    )
+):
     save_piece(f'mirror_search/{name}', 120, 200, move(handle + inside_, 0, -18))

@@ -8,5 +8,8 @@ for name, puppet in COMPANY.items():
     for face in FACES:
         save(f'puppets/{name}/{face}', 240, 310, puppet.head(face), (-120, -185, 240, 310))
 
-bubble = path('M-150 -44Q-150 -60 -134 -60H134Q150 -60 150 -44V26Q150 42 134 42H-60L-96 74L-92 42H-134Q-150 42 -150 26Z', lin('#fff6e2', PAPER), stroke=tone(UMBER, 0.1), stroke_width=2.5)
+bubble = path(
+    'M-150 -44Q-150 -60 -134 -60H134Q150 -60 150 -44V26Q150 42 134 42H-60L-96 74L-92 42H-134Q-150 42 -150 26Z',
+    lin('#fff6e2', PAPER), stroke=tone(UMBER, 0.1), stroke_width=2.5
+)
 save_piece('puppets/says', 330, 160, g(bubble, filter=rim(1.4, 4, 0.6, 0.25)))

@@ -104,7 +104,8 @@ def cabinet_of(columns, rows):
     for i in range(columns):
         for j in range(rows):
             x, y = -w / 2 + i * WIDE, -h / 2 + j * TALL
-            s += rect(x + 4, y + 5, WIDE - 8, TALL - 10, lin(tone(UMBER, -0.35), tone(UMBER, 0.12)), 3) + rect(x + 4, y + TALL - 17, WIDE - 8, 12, lin(tone(HONEY, 0.1), tone(HONEY, -0.45)))
+            s += rect(x + 4, y + 5, WIDE - 8, TALL - 10, lin(tone(UMBER, -0.35), tone(UMBER, 0.12)), 3)
+            s += rect(x + 4, y + TALL - 17, WIDE - 8, 12, lin(tone(HONEY, 0.1), tone(HONEY, -0.45)))
     return s
 
 

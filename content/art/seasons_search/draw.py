@@ -47,14 +47,26 @@ W = 322  # of a bed
 
 def tree(c, leaves):
     s = path('M-8 0Q-4 -60 -26 -120M-2 -40Q8 -90 34 -126M-8 -70Q-50 -100 -66 -112', stroke=c, stroke_width=13, stroke_linecap='round')
-    return s + ''.join(circ(x, y, r, vary(leaves, 0.12), opacity=0.95) for x, y, r in ((-60, -126, 34), (-22, -150, 42), (26, -148, 38), (56, -118, 26), (0, -116, 30))) if leaves else s
+    return s + ''.join(
+        circ(x, y, r, vary(leaves, 0.12), opacity=0.95)
+        for x, y, r in ((-60, -126, 34), (-22, -150, 42), (26, -148, 38), (56, -118, 26), (0, -116, 30))
+    ) if leaves else s
 
 
 def bush(x, y, r, c, season):
     balls = [(-0.9, -0.35, 0.7), (0.8, -0.35, 0.75), (0, -0.8, 0.95)]
     s = cast(x, y, r * 1.6, r * 0.2, 0.4) + ''.join(circ(x + a * r, y + b * r, k * r, ball(vary(tone(c, -0.2), 0.08))) for a, b, k in balls)
     if season == 'winter':
-        return s + ''.join(path(f'M{x + (a - k) * r:.0f} {y + b * r:.0f}a{k * r:.0f} {k * r:.0f} 0 0 1 {2 * k * r:.0f} 0q{-k * r:.0f} {-k * r * 0.4:.0f} {-2 * k * r:.0f} 0Z', '#f2f6f2') for a, b, k in balls)
+        return (
+            s
+            + ''.join(
+                path(
+                    f'M{x + (a - k) * r:.0f} {y + b * r:.0f}a{k * r:.0f} {k * r:.0f} 0 0 1 {2 * k * r:.0f} 0q{-k * r:.0f} {-k * r * 0.4:.0f} {-2 * k * r:.0f} 0Z',
+                    '#f2f6f2'
+                )
+                for a, b, k in balls
+            )
+        )
     petals = {'spring': '#f2c9c0', 'summer': RUST, 'autumn': AMBER}[season]
     return s + ''.join(move(flower(petals, 6.5), x + R.uniform(-1.2, 1.2) * r, y - R.uniform(0.2, 1.3) * r) for _ in range(5))
 
@@ -87,7 +99,8 @@ def bed(season):
         elif season == 'autumn':
             s += leaf(x, y, R.uniform(10, 17), R.uniform(0, 180), vary(mix(RUST, AMBER, R.random()), 0.1), 0.4)
         elif y > 300:
-            s += path(f'M{x:.0f} {y:.0f}v-30', stroke=tone(HONEY, -0.1), stroke_width=2) + ''.join(leaf(x, y - 20 - k * 5, 9, (-55, -125)[k % 2], bits, 0.4) for k in range(5))
+            s += path(f'M{x:.0f} {y:.0f}v-30', stroke=tone(HONEY, -0.1), stroke_width=2)
+            s += ''.join(leaf(x, y - 20 - k * 5, 9, (-55, -125)[k % 2], bits, 0.4) for k in range(5))
     s += company([(what, x, y, size, 0, *(colour or LOOKS[season])) for what, x, y, size, *colour in AT_HOME[season]])
     return clip(s, f'M{-W / 2} 0H{W / 2}V640H{-W / 2}Z') + rect(-W / 2, 0, W, 640, lin((0, INK, 0.22), (0.2, INK, 0), (0.8, INK, 0.1), (1, INK, 0.4)))
 
@@ -96,7 +109,8 @@ def step(season, kind):
     """A slab of stone, its upper edge at 0."""
     c = {'spring': MOSS, 'summer': HONEY, 'autumn': WALNUT, 'winter': MIST}[season]
     stone = mix(SLATE, PAPER, 0.3)
-    s = cast(4, 34, 74, 9, 0.5) + path('M-74 -9H74L66 10H-66Z', lin(tone(stone, 0.35), stone)) + rect(-66, 10, 132, 23, lin(tone(stone, -0.05), tone(stone, -0.4)), 2)
+    s = cast(4, 34, 74, 9, 0.5) + path('M-74 -9H74L66 10H-66Z', lin(tone(stone, 0.35), stone))
+    s += rect(-66, 10, 132, 23, lin(tone(stone, -0.05), tone(stone, -0.4)), 2)
     top = tone(c, 0.35) if season != 'winter' else '#f2f6f2'
     s += path('M-75 -9Q-40 -16 0 -12Q40 -17 75 -9L70 4Q50 12 34 4Q10 14 -8 5Q-36 13 -50 5Q-64 10 -70 3Z', top)
     return s + move(sign(kind, tone(stone, -0.62), 17), 0, 22)
@@ -109,9 +123,13 @@ def garden():
     for n, (x, y) in enumerate(places('ho_seasons', 'cell_*')):
         s += move(step(list(YEAR)[n // 3], ('leaf', 'bird', 'heart')[n % 3]), 683 + x, 384 + y + 50)
     for x in (19, 351, 683, 1015, 1347):  # between them a post with a climbing rose
-        s += rect(x - 9, 0, 18, 660, tube(tone(WALNUT, 0.05))) + ''.join(leaf(x, y, 22, (30, 150)[y // 30 % 2], vary(MOSS, 0.15), 0.4) for y in range(20, 650, 30))
+        s += rect(x - 9, 0, 18, 660, tube(tone(WALNUT, 0.05)))
+        s += ''.join(leaf(x, y, 22, (30, 150)[y // 30 % 2], vary(MOSS, 0.15), 0.4) for y in range(20, 650, 30))
         s += ''.join(move(flower(vary(RUST, 0.2), 8), x + R.uniform(-7, 7), y) for y in range(50, 640, 110))
-    return s + rect(0, 650, 1366, 118, lin(tone(SLATE, 0.1), tone(SLATE, -0.4))) + threads([[(x, 654), (x * 1.03 - 20, 768)] for x in range(40, 1366, 120)], tone(SLATE, -0.6), 3)
+    return (
+        s + rect(0, 650, 1366, 118, lin(tone(SLATE, 0.1), tone(SLATE, -0.4)))
+        + threads([[(x, 654), (x * 1.03 - 20, 768)] for x in range(40, 1366, 120)], tone(SLATE, -0.6), 3)
+    )
 
 
 def growth(season):
@@ -124,7 +142,13 @@ def growth(season):
 
 save('seasons_search/background', 1366, 768, garden())
 R.seed('growth')
-save('seasons_search/front', 1366, 768, ''.join(move(growth(list(YEAR)[n // 3]), 683 + x, 384 + y + 52) for n, (x, y) in enumerate(places('ho_seasons', 'cell_*'))))
+save(
+    'seasons_search/front', 1366, 768,
+    ''.join(
+        move(growth(list(YEAR)[n // 3]), 683 + x, 384 + y + 52)
+        for n, (x, y) in enumerate(places('ho_seasons', 'cell_*'))
+    )
+)
 save_piece('seasons_search/right', 170, 170, glow(0, 0, 80, LAMP, 0.9))
 save_piece('seasons_search/picked', 140, 140, chosen(116, 116, 26))
 bloom = ''.join(move(flower(vary((RUST, PAPER, AMBER, PLUM)[i % 4], 0.15), R.uniform(13, 19)), -660 + i * 33, R.uniform(-22, 22)) for i in range(41))

@@ -45,8 +45,18 @@ save_piece('shadows_search/wrong', 60, 60, circ(0, 0, 21, ball(RUST)) + path('M-
 
 # ---------- the room
 def ledge(x, y, w=270):
-    s = rect(x - w / 2, y, w, 13, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.2)), 3) + rect(x - w / 2 + 3, y + 13, w - 6, 9, lin((0, '#04121a', 0.45), (1, '#04121a', 0)))
-    return s + ''.join(path(f'M{x + side * w * 0.36:.0f} {y + 13}v26q0 10 {side * -16} 10', stroke=metal(), stroke_width=6, stroke_linecap='round') for side in (-1, 1))
+    s = rect(x - w / 2, y, w, 13, lin(tone(WALNUT, 0.5), tone(WALNUT, -0.2)), 3)
+    s += rect(x - w / 2 + 3, y + 13, w - 6, 9, lin((0, '#04121a', 0.45), (1, '#04121a', 0)))
+    return (
+        s
+        + ''.join(
+            path(
+                f'M{x + side * w * 0.36:.0f} {y + 13}v26q0 10 {side * -16} 10', stroke=metal(), stroke_width=6,
+                stroke_linecap='round'
+            )
+            for side in (-1, 1)
+        )
+    )
 
 
 def room():
@@ -66,7 +76,9 @@ save('shadows_search/background', 1366, 768, room())
 # ---------- what never had a shadow here: of the same colours, and none of them fits one
 def striped_box(x, y, w, h, c=PLUM):
     """For collars and gloves; dark, with a red ribbon round it."""
-    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), c, tone(c, -0.5), a=0), 6) + rect(-w / 2 - 4, -h, w + 8, h * 0.22, lin(tone(c, 0.3), tone(c, -0.35), a=0), 5) + rect(-w / 2, -h * 0.4, w, h * 0.16, RUST)
+    s = rect(-w / 2, -h, w, h, lin(tone(c, 0.2), c, tone(c, -0.5), a=0), 6)
+    s += rect(-w / 2 - 4, -h, w + 8, h * 0.22, lin(tone(c, 0.3), tone(c, -0.35), a=0), 5)
+    s += rect(-w / 2, -h * 0.4, w, h * 0.16, RUST)
     return move(cast(3, 0, w * 0.6, 6) + s, x, y)
 
 
@@ -87,8 +99,12 @@ save('shadows_search/company', 1366, 768, behind)
 
 def clutter():
     """On the floor, before what stands there."""
-    s = company([('sake', 1250, 556, 54, 0, PAPER, 0.85), ('funeral-urn, of stone', 88, 556, 50, 0, PLUM, 0.7)]) + crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT) + move(books(0, 0, 84, 38), 466, 636)
-    s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(lurking('yarn, a skein', 62, 70, TIDE, 0.6), 306, 622) + dotted_ball(904, 614, 24, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1)) + move(cloth(70, 40, PLUM), 150, 588)
+    s = company([('sake', 1250, 556, 54, 0, PAPER, 0.85), ('funeral-urn, of stone', 88, 556, 50, 0, PLUM, 0.7)])
+    s += crate(30, 642, 150, 60, 0.16, HONEY) + crate(1180, 642, 156, 60, 0.16, WALNUT)
+    s += move(books(0, 0, 84, 38), 466, 636)
+    s += move(jar(0, 0, 34, 52, MOSS), 538, 628) + move(lurking('yarn, a skein', 62, 70, TIDE, 0.6), 306, 622)
+    s += dotted_ball(904, 614, 24, tone(RUST, -0.05)) + striped_box(1040, 632, 66, 40, tone(PLUM, -0.1))
+    s += move(cloth(70, 40, PLUM), 150, 588)
     s += dotted_ball(812, 586, 20) + striped_box(962, 622, 54, 36)
     s += striped_box(1048, 592, 46, 32, mix(PLUM, NIGHT, 0.5)) + striped_box(1112, 634, 58, 44) + striped_box(1106, 590, 44, 28, mix(PLUM, NIGHT, 0.5))
     return s + company([
@@ -104,4 +120,8 @@ save('shadows_search/front', 1366, 768, clutter())
 # ---------- how it is met: a lamp, and somebody's shadow without the somebody
 stand = cast(0, 66, 50, 8, 0.6) + path('M-26 64H26L20 52H-20Z', metal()) + rect(-4, 8, 8, 46, metal(), 3)
 save_piece('shadows_search/exhibit', 150, 150, stand + circ(0, -14, 26, lin(tone(MIST, -0.2), tone(SLATE, -0.2))))
-save_piece('shadows_search/exhibit_awake', 190, 170, glow(0, -14, 90, LAMP, 0.8) + move(shadow('duck', 14, 1), 46, -18, 0.36) + stand + circ(0, -14, 26, rad((0, '#fffdf0'), (0.6, LAMP), (1, AMBER))))
+save_piece(
+    'shadows_search/exhibit_awake', 190, 170,
+    glow(0, -14, 90, LAMP, 0.8) + move(shadow('duck', 14, 1), 46, -18, 0.36) + stand
+    + circ(0, -14, 26, rad((0, '#fffdf0'), (0.6, LAMP), (1, AMBER)))
+)

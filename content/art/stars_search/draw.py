@@ -118,14 +118,19 @@ save_piece('stars_search/cross', 250, 250, g(cross, filter=rim(1.4, 5)))
 
 
 def rib(x, turn):
-    return g(rect(-34, -60, 68, 900, lin(tone(HARBOUR, -0.55), tone(HARBOUR, -0.2), tone(HARBOUR, -0.7), a=0)) + rect(20, -60, 12, 900, metal(tone(BRASS, -0.25))), transform=f'translate({x} 0) rotate({turn})')
+    return g(
+        rect(-34, -60, 68, 900, lin(tone(HARBOUR, -0.55), tone(HARBOUR, -0.2), tone(HARBOUR, -0.7), a=0))
+        + rect(20, -60, 12, 900, metal(tone(BRASS, -0.25))),
+        transform=f'translate({x} 0) rotate({turn})'
+    )
 
 
 front = g(rib(14, 3) + g(rib(14, 3), transform='translate(1366 0) scale(-1 1)'), filter=rim(1, 5))
 sill = path('M0 768V640Q683 560 1366 640V768Z', lin(tone(UMBER, 0.16), tone(UMBER, -0.3), at=(0, 590, 0, 768)))
 sill += ''.join(path(f'M0 {640 + d}Q683 {560 + d} 1366 {640 + d}', stroke=tone(UMBER, -0.4), stroke_width=2, opacity=0.6) for d in (22, 47, 76))
 sill += path('M0 640Q683 560 1366 640', stroke=metal(tone(BRASS, -0.2)), stroke_width=9)
-kept = glow(96, 612, 130, AMBER, 0.5) + cast(98, 690, 34, 8) + lantern(96, 590, 1.5) + move(drawing('open-book', 104, -6), 1262, 690) + move(drawing('fountain-pen', 54, 20), 1222, 716)
+kept = glow(96, 612, 130, AMBER, 0.5) + cast(98, 690, 34, 8) + lantern(96, 590, 1.5)
+kept += move(drawing('open-book', 104, -6), 1262, 690) + move(drawing('fountain-pen', 54, 20), 1222, 716)
 save('stars_search/front', 1366, 768, front + g(sill, filter=rim(1, 4)) + kept)
 
 # ---------- the last sign: a girl who isn't afraid of the dark
@@ -136,7 +141,8 @@ s += ''.join(glow(x, y, 24, '#bfe0ff', 0.9) + circ(x, y, 5, '#f4fbff') for x, y 
 save_piece('stars_search/marit_sign', 320, 420, s)
 girl = circ(0, -116, 33, FOAM) + path('M-33 -118Q-38 -156 0 -156Q38 -156 33 -118Q20 -140 0 -140Q-20 -140 -33 -118Z', HONEY)
 girl += path('M-30 -116Q-56 -92 -42 -66M30 -116Q54 -96 44 -70', stroke=HONEY, stroke_width=13, stroke_linecap='round')
-girl += path('M-16 -82H16L80 112Q0 134 -80 112Z', TIDE) + path('M-14 -72Q-44 -56 -64 -28M14 -72Q50 -62 82 -80', stroke=FOAM, stroke_width=15, stroke_linecap='round')
+girl += path('M-16 -82H16L80 112Q0 134 -80 112Z', TIDE)
+girl += path('M-14 -72Q-44 -56 -64 -28M14 -72Q50 -62 82 -80', stroke=FOAM, stroke_width=15, stroke_linecap='round')
 girl += path('M-26 118V154M28 118V154', stroke=FOAM, stroke_width=14, stroke_linecap='round')
 save_piece('stars_search/marit_figure', 320, 420, g(g(girl, filter=starlight(0.8)), opacity=0.62))
 

@@ -144,11 +144,18 @@ def home():
         for j in range(4):
             s += rect(838 + i * 25, 444 + j * 22, 24, 21, tone(colours[(i * 2 + j * 3) % 5], R.uniform(-0.25, 0.05)), 2)
     s += poly([(838, 532), (1110, 532), (1130, 556), (820, 556)], lin(tone(HONEY, -0.1), tone(UMBER, 0.1)))
-    s += path('M842 540Q846 506 884 508Q924 504 930 538Q886 552 842 540Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.35))) + path('M852 532Q884 522 920 531', stroke=tone(PAPER, -0.4), stroke_width=2)
-    s += path('M868 552Q900 520 984 528Q1010 534 1012 554Z', lin(tone(TIDE, 0.2), tone(TIDE, -0.3))) + path('M900 552Q930 532 1004 540', stroke=tone(FOAM, -0.1), stroke_width=4, opacity=0.7)
+    s += path('M842 540Q846 506 884 508Q924 504 930 538Q886 552 842 540Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.35)))
+    s += path('M852 532Q884 522 920 531', stroke=tone(PAPER, -0.4), stroke_width=2)
+    s += path('M868 552Q900 520 984 528Q1010 534 1012 554Z', lin(tone(TIDE, 0.2), tone(TIDE, -0.3)))
+    s += path('M900 552Q930 532 1004 540', stroke=tone(FOAM, -0.1), stroke_width=4, opacity=0.7)
     drawn = rect(-41, -29, 82, 58, lin('#fff4d6', PAPER), 2) + path('M-30 12Q0 28 30 12L22 22Q0 28 -22 22Z', RUST)  # two in a boat
-    drawn += circ(-9, -8, 5.5, '#c98a5a') + path('M-9 -2V14M-16 4H-2', stroke=PLUM, stroke_width=3.4) + circ(9, -1, 4.6, '#c98a5a') + path('M9 4V14M4 8H15', stroke=TIDE, stroke_width=3)
-    drawn += circ(22, -7, 6, '#ffb13d') + path('M22 -16V-20M30 -12L34 -15M31 -5H36M14 -12L11 -15M22 3V12', stroke='#e08a1e', stroke_width=2.2, stroke_linecap='round')
+    drawn += circ(-9, -8, 5.5, '#c98a5a') + path('M-9 -2V14M-16 4H-2', stroke=PLUM, stroke_width=3.4)
+    drawn += circ(9, -1, 4.6, '#c98a5a') + path('M9 4V14M4 8H15', stroke=TIDE, stroke_width=3)
+    drawn += circ(22, -7, 6, '#ffb13d')
+    drawn += path(
+        'M22 -16V-20M30 -12L34 -15M31 -5H36M14 -12L11 -15M22 3V12', stroke='#e08a1e', stroke_width=2.2,
+        stroke_linecap='round'
+    )
     drawn += path('M-36 22Q-28 18 -20 22T-4 22T12 22T28 22T36 21', stroke=TIDE, stroke_width=2.4) + circ(0, -26, 3, RUST)
     s += move(g(drawn, filter=rim(1, 3, 0.4, 0.5)), 932, 482, 1, -4)
     boat = poly([(-17, 0), (17, 0), (10, 10), (-10, 10)], lin('#fff4d6', '#cdb98c')) + poly([(-9, 0), (0, -13), (9, 0)], '#efdcb4')
@@ -163,8 +170,17 @@ save('storehouse/corner_dark', 340, 170, g(dark, filter=blur(5), opacity=0.95), 
 # ---- what stands before the things
 def heap(x, y, w, h, c):
     """A cloth thrown down."""
-    s = path(f'M{x - w / 2} {y}Q{x - w * .42} {y - h} {x - w * .16} {y - h * .8}Q{x} {y - h * 1.15} {x + w * .2} {y - h * .7}Q{x + w * .44} {y - h * .8} {x + w / 2} {y}Z', lin(tone(c, 0.2), tone(c, -0.4), a=70))
-    return s + path(f'M{x - w * .3} {y - 3}Q{x - w * .2} {y - h * .6} {x - w * .05} {y - h * .7}M{x + w * .1} {y - 2}Q{x + w * .12} {y - h * .5} {x + w * .26} {y - h * .55}', stroke=tone(c, -0.5), stroke_width=1.4, opacity=0.5)
+    s = path(
+        f'M{x - w / 2} {y}Q{x - w * .42} {y - h} {x - w * .16} {y - h * .8}Q{x} {y - h * 1.15} {x + w * .2} {y - h * .7}Q{x + w * .44} {y - h * .8} {x + w / 2} {y}Z',
+        lin(tone(c, 0.2), tone(c, -0.4), a=70)
+    )
+    return (
+        s
+        + path(
+            f'M{x - w * .3} {y - 3}Q{x - w * .2} {y - h * .6} {x - w * .05} {y - h * .7}M{x + w * .1} {y - 2}Q{x + w * .12} {y - h * .5} {x + w * .26} {y - h * .55}',
+            stroke=tone(c, -0.5), stroke_width=1.4, opacity=0.5
+        )
+    )
 
 
 def straw(x, y, w):
@@ -180,8 +196,13 @@ def front(name, *things):
 
 def jug(x, y, r, c):
     """Round, of stoneware, with its foot at x, y."""
-    s = rect(-r * 0.3, -r * 2.35, r * 0.6, r * 0.7, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3) + circ(0, -r * 0.95, r, rad((0, tone(c, 0.35)), (1, tone(c, -0.35)), c=(0.35, 0.3)), r * 0.95)
-    s += path(f'M{-r * 0.9} {-r * 0.9}Q0 {-r * 0.6} {r * 0.9} {-r * 0.9}', stroke=tone(c, -0.35), stroke_width=2.4, opacity=0.7) + path(f'M{r * 0.3} {-r * 2.1}Q{r * 1.1} {-r * 2.2} {r * 0.75} {-r * 1.5}', stroke=tone(c, -0.2), stroke_width=5)
+    s = rect(-r * 0.3, -r * 2.35, r * 0.6, r * 0.7, lin(tone(c, 0.1), tone(c, -0.4), a=0), 3)
+    s += circ(0, -r * 0.95, r, rad((0, tone(c, 0.35)), (1, tone(c, -0.35)), c=(0.35, 0.3)), r * 0.95)
+    s += path(
+        f'M{-r * 0.9} {-r * 0.9}Q0 {-r * 0.6} {r * 0.9} {-r * 0.9}', stroke=tone(c, -0.35), stroke_width=2.4,
+        opacity=0.7
+    )
+    s += path(f'M{r * 0.3} {-r * 2.1}Q{r * 1.1} {-r * 2.2} {r * 0.75} {-r * 1.5}', stroke=tone(c, -0.2), stroke_width=5)
     return move(cast(3, 0, r, r * 0.2) + s, x, y)
 
 
@@ -205,13 +226,26 @@ def spools(x, y, w, h):
 def roll(x, top, foot, w=25):
     """A sail, rolled up and put on its end."""
     s = rect(x - w / 2, top, w, foot - top, lin(tone(PAPER, -0.15), tone(PAPER, 0), tone(SLATE, 0.05), a=0), 12)
-    return cast(x + 3, foot, w * 0.7, 6) + s + ''.join(path(f'M{x - w / 2} {y}Q{x} {y + 7} {x + w / 2} {y}', stroke=tone(HONEY, -0.25), stroke_width=4) for y in range(int(top) + 30, int(foot) - 10, 52))
+    return (
+        cast(x + 3, foot, w * 0.7, 6) + s
+        + ''.join(
+            path(f'M{x - w / 2} {y}Q{x} {y + 7} {x + w / 2} {y}', stroke=tone(HONEY, -0.25), stroke_width=4)
+            for y in range(int(top) + 30, int(foot) - 10, 52)
+        )
+    )
 
 
 def dried_fish(l, c):
     """Hung up by its tail."""
-    s = path(f'M0 0L{-l * 0.15} {-l * 0.04}Q{-l * 0.07} {l * 0.12} {-l * 0.05} {l * 0.2}Q{-l * 0.26} {l * 0.5} {-l * 0.12} {l * 0.86}L0 {l}L{l * 0.12} {l * 0.86}Q{l * 0.24} {l * 0.5} {l * 0.05} {l * 0.2}Q{l * 0.07} {l * 0.12} {l * 0.15} {-l * 0.04}Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=0))
-    s += path(f'M0 {l * 0.24}V{l * 0.76}', stroke=tone(c, -0.35), stroke_width=2) + threads([[(-l * 0.1, l * k), (0, l * (k - 0.05)), (l * 0.1, l * k)] for k in (0.36, 0.46, 0.56, 0.66)], tone(c, -0.3), 1.8)
+    s = path(
+        f'M0 0L{-l * 0.15} {-l * 0.04}Q{-l * 0.07} {l * 0.12} {-l * 0.05} {l * 0.2}Q{-l * 0.26} {l * 0.5} {-l * 0.12} {l * 0.86}L0 {l}L{l * 0.12} {l * 0.86}Q{l * 0.24} {l * 0.5} {l * 0.05} {l * 0.2}Q{l * 0.07} {l * 0.12} {l * 0.15} {-l * 0.04}Z',
+        lin(tone(c, 0.3), c, tone(c, -0.4), a=0)
+    )
+    s += path(f'M0 {l * 0.24}V{l * 0.76}', stroke=tone(c, -0.35), stroke_width=2)
+    s += threads(
+        [[(-l * 0.1, l * k), (0, l * (k - 0.05)), (l * 0.1, l * k)] for k in (0.36, 0.46, 0.56, 0.66)], tone(c, -0.3),
+        1.8
+    )
     return s + circ(l * 0.05, l * 0.85, 3, tone(c, -0.7))
 
 
@@ -258,14 +292,24 @@ save_piece('storehouse/behind_sack', 90, 60, glass_float(-17, 8, 17, TIDE) + gla
 
 
 def sack(x, y, w, h, c=HONEY):
-    s = path(f'M{-w * 0.2} {-h * 0.8}Q{-w * 0.62} {-h * 0.4} {-w * 0.46} 0Q0 6 {w * 0.46} 0Q{w * 0.62} {-h * 0.4} {w * 0.2} {-h * 0.8}L{w * 0.32} {-h}Q0 {-h * 0.92} {-w * 0.32} {-h}Z', lin(tone(c, 0.25), c, tone(c, -0.45), a=25))
+    s = path(
+        f'M{-w * 0.2} {-h * 0.8}Q{-w * 0.62} {-h * 0.4} {-w * 0.46} 0Q0 6 {w * 0.46} 0Q{w * 0.62} {-h * 0.4} {w * 0.2} {-h * 0.8}L{w * 0.32} {-h}Q0 {-h * 0.92} {-w * 0.32} {-h}Z',
+        lin(tone(c, 0.25), c, tone(c, -0.45), a=25)
+    )
     return move(cast(3, 0, w * 0.55, 6) + s + path(f'M{-w * 0.24} {-h * 0.8}Q0 {-h * 0.72} {w * 0.24} {-h * 0.8}', stroke=tone(c, -0.5), stroke_width=4), x, y)
 
 
 def ham(x, l, c=RUST):
     """Smoked, on a hook: wide below, narrow above, like a violin."""
-    s = path(f'M-5 0H5L9 {l * 0.3}Q{l * 0.3} {l * 0.44} {l * 0.26} {l * 0.74}Q{l * 0.2} {l} 0 {l}Q{-l * 0.24} {l} {-l * 0.27} {l * 0.72}Q{-l * 0.28} {l * 0.46} -9 {l * 0.3}Z', lin(tone(c, 0.15), tone(c, -0.1), tone(c, -0.5), a=20))
-    s += threads([[(-l * 0.26, l * k), (0, l * (k + 0.06)), (l * 0.26, l * k)] for k in (0.5, 0.66, 0.82)] + [[(0, l * 0.3), (2, l)]], tone(HONEY, 0.1), 2, opacity=0.7)
+    s = path(
+        f'M-5 0H5L9 {l * 0.3}Q{l * 0.3} {l * 0.44} {l * 0.26} {l * 0.74}Q{l * 0.2} {l} 0 {l}Q{-l * 0.24} {l} {-l * 0.27} {l * 0.72}Q{-l * 0.28} {l * 0.46} -9 {l * 0.3}Z',
+        lin(tone(c, 0.15), tone(c, -0.1), tone(c, -0.5), a=20)
+    )
+    s += threads(
+        [[(-l * 0.26, l * k), (0, l * (k + 0.06)), (l * 0.26, l * k)] for k in (0.5, 0.66, 0.82)]
+        + [[(0, l * 0.3), (2, l)]],
+        tone(HONEY, 0.1), 2, opacity=0.7
+    )
     return path(f'M{x} 116V128', stroke=tone(HONEY, -0.1), stroke_width=2.4) + move(lit(s, l * 1.4, 0.05, side=0.25), x, 126)
 
 
@@ -276,7 +320,11 @@ def flag(x, w, l, a, b):
 
 
 def funnel(x, y, r, turn=0, c=BRASS):
-    s = circ(0, -r, r * 0.8, metal(tone(c, -0.1)), r * 0.24) + path(f'M{-r * 0.8} {-r}L-7 {r * 0.2}L-5 {r}H5L7 {r * 0.2}L{r * 0.8} {-r}Q0 {-r * 0.7} {-r * 0.8} {-r}Z', metal(c, 10)) + circ(0, -r, r * 0.62, tone(c, -0.6), r * 0.15)
+    s = circ(0, -r, r * 0.8, metal(tone(c, -0.1)), r * 0.24)
+    s += path(
+        f'M{-r * 0.8} {-r}L-7 {r * 0.2}L-5 {r}H5L7 {r * 0.2}L{r * 0.8} {-r}Q0 {-r * 0.7} {-r * 0.8} {-r}Z', metal(c, 10)
+    )
+    s += circ(0, -r, r * 0.62, tone(c, -0.6), r * 0.15)
     return move(lit(s, r * 3), x, y, 1, turn)
 
 

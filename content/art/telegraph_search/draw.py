@@ -39,14 +39,21 @@ def ship(who, ready):
     if ready:
         for x, top, w in ((-24, -44, 25), (14, -56, 29)):
             s += path(f'M{x - w} {top}Q{x + 12} {top + 14} {x - w} {top + 30}H{x + w}Q{x + w + 12} {top + 14} {x + w} {top}Z', lin(PAPER, tone(PAPER, -0.22)))
-            s += path(f'M{x - w - 4} {top + 34}Q{x + 14} {top + 48} {x - w - 4} {top + 60}H{x + w + 4}Q{x + w + 16} {top + 48} {x + w + 4} {top + 34}Z', lin(tone(PAPER, -0.04), tone(PAPER, -0.28)))
+            s += path(
+                f'M{x - w - 4} {top + 34}Q{x + 14} {top + 48} {x - w - 4} {top + 60}H{x + w + 4}Q{x + w + 16} {top + 48} {x + w + 4} {top + 34}Z',
+                lin(tone(PAPER, -0.04), tone(PAPER, -0.28))
+            )
     else:
         s += ''.join(rect(x - w, top, 2 * w, 6, tone(PAPER, -0.35), 3) for x, top, w in ((-24, -42, 25), (14, -54, 29), (-24, -12, 29), (14, -20, 33)))
     s += move(flag(who, 30), 30, -66, 0.7)
-    s += path('M-74 8Q-40 20 0 18T70 4Q66 34 50 44H-52Q-68 34 -74 8Z', lin(tone(c, -0.05), tone(c, -0.45))) + path('M-72 13Q-40 25 0 23T69 9', stroke=tone(PAPER, -0.1), stroke_width=4)
+    s += path('M-74 8Q-40 20 0 18T70 4Q66 34 50 44H-52Q-68 34 -74 8Z', lin(tone(c, -0.05), tone(c, -0.45)))
+    s += path('M-72 13Q-40 25 0 23T69 9', stroke=tone(PAPER, -0.1), stroke_width=4)
     if ready:
         s += ''.join(glow(x, 28, 18, LAMP, 0.9) + circ(x, 28, 3.4, LAMP) for x in (-40, -14, 12, 38))
-    return s + path('M-84 42Q-62 34 -42 42T0 42T42 42T84 42V54H-84Z', mix(HARBOUR, TIDE, 0.5)) + path('M-84 42Q-62 34 -42 42T0 42T42 42T84 42', stroke=MIST, stroke_width=2)
+    return (
+        s + path('M-84 42Q-62 34 -42 42T0 42T42 42T84 42V54H-84Z', mix(HARBOUR, TIDE, 0.5))
+        + path('M-84 42Q-62 34 -42 42T0 42T42 42T84 42', stroke=MIST, stroke_width=2)
+    )
 
 
 for who in FLAGS:
@@ -57,7 +64,8 @@ for who in FLAGS:
 
 # ---------- what hides some of it
 def cloche():
-    s = path('M-62 30Q-62 -44 0 -46Q62 -44 62 30Z', lin(tone(MIST, 0.5), MIST, tone(SLATE, -0.1), a=30)) + rect(-70, 27, 140, 12, metal(), 5) + circ(0, -52, 10, ball(BRASS))
+    s = path('M-62 30Q-62 -44 0 -46Q62 -44 62 30Z', lin(tone(MIST, 0.5), MIST, tone(SLATE, -0.1), a=30))
+    s += rect(-70, 27, 140, 12, metal(), 5) + circ(0, -52, 10, ball(BRASS))
     return g(s, filter=rim(2, 7, 0.7, 0.45)) + path('M-42 8Q-40 -24 -16 -34', stroke='#ffffff', stroke_width=6, stroke_linecap='round', opacity=0.6)
 
 
@@ -69,7 +77,10 @@ def tarp():
 
 def sack():
     d = 'M-46 56Q-66 20 -50 -12Q-30 -36 -18 -40L-26 -60Q0 -66 26 -60L18 -40Q34 -34 50 -12Q66 22 46 56Q0 66 -46 56Z'
-    return g(path(d, lin(tone(PAPER, -0.02), tone(PAPER, -0.25), tone(HONEY, -0.35), a=40)), filter=rim(2, 7, 0.7, 0.5)) + rope([(-20, -40), (0, -36), (20, -40)], 3.4) + move(sign('anchor', tone(HARBOUR, -0.1), 40), 0, 12)
+    return (
+        g(path(d, lin(tone(PAPER, -0.02), tone(PAPER, -0.25), tone(HONEY, -0.35), a=40)), filter=rim(2, 7, 0.7, 0.5))
+        + rope([(-20, -40), (0, -36), (20, -40)], 3.4) + move(sign('anchor', tone(HARBOUR, -0.1), 40), 0, 12)
+    )
 
 
 save_piece('telegraph_search/cloche', 160, 130, cloche())
@@ -82,7 +93,11 @@ def apparatus():
     """Key, reel and strip, standing on 0, 0."""
     s = cast(0, 2, 120, 12, 0.6) + rect(-104, -22, 208, 24, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3)), 5)
     s += circ(-52, -62, 36, metal()) + circ(-52, -62, 27, tone(PAPER, -0.05)) + circ(-52, -62, 9, ball(BRASS)) + rect(-56, -30, 8, 12, metal())
-    s += path('M-24 -56Q40 -96 70 -60T150 -40Q176 -30 168 -8', stroke=tone(PAPER, 0.05), stroke_width=15) + path('M-24 -56Q40 -96 70 -60T150 -40Q176 -30 168 -8', stroke=UMBER, stroke_width=2.4, stroke_dasharray='3 6 12 6 3 9 12 4')
+    s += path('M-24 -56Q40 -96 70 -60T150 -40Q176 -30 168 -8', stroke=tone(PAPER, 0.05), stroke_width=15)
+    s += path(
+        'M-24 -56Q40 -96 70 -60T150 -40Q176 -30 168 -8', stroke=UMBER, stroke_width=2.4,
+        stroke_dasharray='3 6 12 6 3 9 12 4'
+    )
     s += rect(20, -34, 74, 13, metal(), 4) + circ(84, -42, 12, ball(INK)) + ''.join(circ(x, -12, 5, ball(BRASS)) for x in (-84, 0, 84))
     return g(s, filter=rim(1.6, 5, 0.6, 0.4))
 
@@ -91,7 +106,10 @@ def room():
     s = shell(mix(HARBOUR, MOSS, 0.45), 'stripes', WALNUT, 'boards', HONEY, 'beams', back=(-50, 20, 1416, 470))
     # the harbour in the evening, behind three panes
     view = rect(-330, -112, 660, 224, lin(HARBOUR, TIDE, mix(AMBER, PAPER, 0.2))) + glow(210, 30, 190, LAMP, 0.7)
-    view += blob([(-360, 24), (-230, -14), (-110, 16), (0, 4), (120, 22), (360, 12), (360, 60), (-360, 60)], tone(HARBOUR, -0.15)) + rect(-330, 34, 660, 80, lin(mix(HARBOUR, TIDE, 0.5), tone(HARBOUR, -0.2)))
+    view += blob(
+        [(-360, 24), (-230, -14), (-110, 16), (0, 4), (120, 22), (360, 12), (360, 60), (-360, 60)], tone(HARBOUR, -0.15)
+    )
+    view += rect(-330, 34, 660, 80, lin(mix(HARBOUR, TIDE, 0.5), tone(HARBOUR, -0.2)))
     s += move(rect(-350, -132, 700, 264, lin(tone(HONEY, 0.2), tone(HONEY, -0.35)), 6) + clip(view, 'M-330 -112H330V112H-330Z'), 683, 172)
     s += move(shelf(236, 290, 2), 172, 284) + move(shelf(236, 290, 2), 1194, 284)
     s += move(rug(440, 88, HARBOUR, MOSS), 690, 604)
@@ -100,10 +118,25 @@ def room():
 
 def at_sea():
     """The same window by night: three ships far out, known by their flags and lamps."""
-    view = rect(-332, -114, 664, 228, lin('#0c2233', '#163a4c', mix(HARBOUR, TIDE, 0.3))) + ''.join(circ(R.uniform(-320, 320), R.uniform(-108, -20), R.uniform(0.8, 1.9), LAMP, opacity=0.8) for _ in range(46))
+    view = rect(-332, -114, 664, 228, lin('#0c2233', '#163a4c', mix(HARBOUR, TIDE, 0.3)))
+    view += ''.join(
+        circ(R.uniform(-320, 320), R.uniform(-108, -20), R.uniform(0.8, 1.9), LAMP, opacity=0.8)
+        for _ in range(46)
+    )
     view += glow(-250, -70, 80, LAMP, 0.4) + path('M-256 -89A20 20 0 1 0 -232 -62A18 18 0 0 1 -256 -89Z', mix(LAMP, PAPER, 0.5))
-    view += rect(-332, 20, 664, 94, lin('#17384a', '#0b1f2c')) + ''.join(path(f'M{x - w} {y}H{x + w}', stroke=LAMP, stroke_width=1.6, opacity=0.35) for x, y, w in ((-214, 34, 22), (-204, 42, 12), (6, 30, 16), (12, 38, 9), (226, 36, 20), (222, 45, 10)))
-    return view + ''.join(glow(x, y - 12 * k, 46 * k, LAMP, 0.5) + move(ship(who, True), x, y - 42 * k, k) + rect(x - 50 * k, y, 100 * k, 14 * k, '#17384a') for who, x, y, k in (('bramble', -214, 26, 0.42), ('oake', 4, 24, 0.32), ('finch', 224, 28, 0.38)))
+    view += rect(-332, 20, 664, 94, lin('#17384a', '#0b1f2c'))
+    view += ''.join(
+        path(f'M{x - w} {y}H{x + w}', stroke=LAMP, stroke_width=1.6, opacity=0.35)
+        for x, y, w in ((-214, 34, 22), (-204, 42, 12), (6, 30, 16), (12, 38, 9), (226, 36, 20), (222, 45, 10))
+    )
+    return (
+        view
+        + ''.join(
+            glow(x, y - 12 * k, 46 * k, LAMP, 0.5) + move(ship(who, True), x, y - 42 * k, k)
+            + rect(x - 50 * k, y, 100 * k, 14 * k, '#17384a')
+            for who, x, y, k in (('bramble', -214, 26, 0.42), ('oake', 4, 24, 0.32), ('finch', 224, 28, 0.38))
+        )
+    )
 
 
 def front_of_window():
@@ -119,7 +152,8 @@ DRAWERS = (1, 3)  # that can be opened
 
 
 def bench():
-    s = cast(683, 566, 360, 18, 0.6) + rect(330, 418, 706, 20, lin(tone(WALNUT, 0.55), tone(WALNUT, 0.05)), 4) + rect(346, 438, 674, 124, lin(tone(WALNUT, 0.08), tone(WALNUT, -0.42)))
+    s = cast(683, 566, 360, 18, 0.6) + rect(330, 418, 706, 20, lin(tone(WALNUT, 0.55), tone(WALNUT, 0.05)), 4)
+    s += rect(346, 438, 674, 124, lin(tone(WALNUT, 0.08), tone(WALNUT, -0.42)))
     for i in range(4):
         x = 362 + i * 164
         s += rect(x, 452, 148, 96, lin(tone(UMBER, -0.5), tone(UMBER, -0.15)), 4) if i in DRAWERS else move(drawer(), x + 74, 500)
@@ -131,7 +165,9 @@ def bench():
 def weight(x, y, h):
     """For the scales; of brass, with a knob."""
     w, m = h * 0.3, metal(tone(BRASS, 0.05), 0)
-    s = rect(-w, -h * 0.72, 2 * w, h * 0.72, m, 4) + ''.join(rect(-w * 1.08, -h * k, w * 2.16, h * 0.09, metal(tone(BRASS, -0.2), 0), 3) for k in (0.12, 0.72)) + rect(-w * 0.3, -h * 0.86, w * 0.6, h * 0.16, m) + circ(0, -h * 0.9, h * 0.12, ball(BRASS))
+    s = rect(-w, -h * 0.72, 2 * w, h * 0.72, m, 4)
+    s += ''.join(rect(-w * 1.08, -h * k, w * 2.16, h * 0.09, metal(tone(BRASS, -0.2), 0), 3) for k in (0.12, 0.72))
+    s += rect(-w * 0.3, -h * 0.86, w * 0.6, h * 0.16, m) + circ(0, -h * 0.9, h * 0.12, ball(BRASS))
     return move(cast(3, 0, w, 5) + s, x, y)
 
 
@@ -160,7 +196,11 @@ def goods():
                   ('alarm-clock', 1118, 228, 62, 0, BRASS, 0.6), ('mantelpiece-clock', 1176, 236, 54, 0, BRASS, 0.6), ('hibiscus', 1296, 220, 58, 0, RUST, 0.45), ('hibiscus', 1264, 238, 50, 30, RUST, 0.45), ('hibiscus', 1290, 178, 44, 60, RUST, 0.45), ('croissant', 716, 628, 54, 0, WALNUT, 0.4),
                   ('gloves', 410, 604, 58, 10, TIDE, 0.7), ('oil-drum', 1148, 576, 66, 0, TIDE, 0.6), ('sake', 1284, 378, 56, 0, AMBER, 0.7), ('wrapped-gift', 1084, 386, 48, 0, PLUM, 0.7), ('rose', 1224, 226, 54, -14, RUST, 0.3),
                   ('tomato', 64, 392, 44, 0, RUST, 0.5), ('bread', 704, 622, 54, 0, WALNUT, 0.5), ('baguette-bread', 508, 620, 62, -20, WALNUT, 0.6), ('umbrella', 1254, 534, 92, 10, TIDE, 0.7), ('wrapped-gift', 1172, 388, 46, 0, PLUM, 0.8)])  # fmt: skip
-    return s + weight(812, 422, 38) + weight(868, 422, 30) + weight(936, 423, 36) + weight(962, 423, 28) + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409) + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
+    return (
+        s + weight(812, 422, 38) + weight(868, 422, 30) + weight(936, 423, 36) + weight(962, 423, 28)
+        + move(jar(0, 0, 30, 46, WALNUT), 232, 409) + move(jar(0, 0, 26, 44, AMBER), 1244, 409)
+        + move(jar(0, 0, 30, 34, PLUM), 1136, 409)
+    )
 
 
 save('telegraph_search/background', 1366, 768, room())
@@ -172,8 +212,18 @@ save('telegraph_search/company', 1366, 768, stock())
 save('telegraph_search/front', 1366, 768, goods())
 
 # ---------- at the end the wire says thank you, at any price
-strip = path('M-190 16Q-120 -16 -40 4T120 -6T190 -18L196 46Q130 70 60 58T-80 70T-186 82Z', lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.15), a=20), stroke=tone(PAPER, -0.35), stroke_width=2)
-strip += ''.join(move(flag(who, 40), x, y, 1, a) for who, x, y, a in (('bramble', -136, 36, 2), ('oake', -70, 34, 5), ('finch', -4, 32, 0))) + ''.join(path(f'M{x} {y}h{w}', stroke=UMBER, stroke_width=6, stroke_linecap='round') for x, y, w in ((40, 27, 1), (54, 26, 16), (84, 24, 1)))
+strip = path(
+    'M-190 16Q-120 -16 -40 4T120 -6T190 -18L196 46Q130 70 60 58T-80 70T-186 82Z',
+    lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.15), a=20), stroke=tone(PAPER, -0.35), stroke_width=2
+)
+strip += ''.join(
+    move(flag(who, 40), x, y, 1, a)
+    for who, x, y, a in (('bramble', -136, 36, 2), ('oake', -70, 34, 5), ('finch', -4, 32, 0))
+)
+strip += ''.join(
+    path(f'M{x} {y}h{w}', stroke=UMBER, stroke_width=6, stroke_linecap='round')
+    for x, y, w in ((40, 27, 1), (54, 26, 16), (84, 24, 1))
+)
 strip += move(sign('heart', RUST, 46), 136, 20)
 save_piece('telegraph_search/ending', 460, 200, glow(0, 30, 200, LAMP, 0.5, 90, mode='normal') + lit(strip, 220, 0.02, side=0.2))
 

@@ -7,7 +7,11 @@ from hiding import lurking
 from second_looks import look
 
 R.seed('toys_search')
-TOYS = {'kite': 'kite, from behind', 'drum': 'drum, tall', 'trumpet': 'trumpet, with a banner', 'boat': 'sailboat, with red sails', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear', 'plane': 'small-airplane'}
+TOYS = {
+    'kite': 'kite, from behind', 'drum': 'drum, tall', 'trumpet': 'trumpet, with a banner',
+    'boat': 'sailboat, with red sails', 'rocket': 'rocket', 'robot': 'robot', 'bear': 'teddy-bear',
+    'plane': 'small-airplane'
+}
 
 
 def painted_behind(body, c=UMBER):
@@ -34,7 +38,8 @@ for name, icon_ in TOYS.items():
 wall = boards(0, 0, 960, 580, 9, tone(HONEY, -0.25))
 rail = shade_flat(800, 26, 5, 0.5, 5) + rect(-400, -13, 800, 26, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.35)), 5) + fibres(-396, -12, 792, 24, WALNUT)
 pegs = ''.join(hook(190 + i * 94, 26) for i in range(8))
-chest = rect(136, 112, 830, 470, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)), 6) + fibres(138, 114, 820, 464, WALNUT) + rect(136, 112, 830, 8, tone(WALNUT, 0.45), 3)
+chest = rect(136, 112, 830, 470, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)), 6) + fibres(138, 114, 820, 464, WALNUT)
+chest += rect(136, 112, 830, 8, tone(WALNUT, 0.45), 3)
 save('toys_search/loft', 960, 580, wall + move(rail, 522, 26) + pegs + chest + glow(520, -20, 620, AMBER, 0.3, 420))
 
 # ---------- drawers, seen from above, and their fronts
@@ -62,7 +67,10 @@ def ball_():
 
 def domino():
     pips = ''.join(circ(x, y, 3.6, tone(PAPER, 0.3)) for x, y in ((-8, -22), (8, -10), (-8, -10), (8, -22), (0, 16)))
-    return shade_flat(34, 68, 5, 0.6, 6) + rect(-17, -34, 34, 68, lin(tone(UMBER, 0.25), tone(UMBER, -0.3), a=50), 5) + path('M-12 0H12', stroke=BRASS, stroke_width=2.4) + pips
+    return (
+        shade_flat(34, 68, 5, 0.6, 6) + rect(-17, -34, 34, 68, lin(tone(UMBER, 0.25), tone(UMBER, -0.3), a=50), 5)
+        + path('M-12 0H12', stroke=BRASS, stroke_width=2.4) + pips
+    )
 
 
 def heap(names):
@@ -72,16 +80,25 @@ def heap(names):
     spots = [(x * 80 + 40 * (y % 2) - 380, y * 70 - 140) for y in range(5) for x in range(10)]
     R.shuffle(spots)
     R.shuffle(things)
-    return ''.join(move(make(), x + R.uniform(-14, 14), y + R.uniform(-12, 12), 1, R.uniform(-40, 40) if make in small else 0) for make, (x, y) in zip(things, spots))
+    return ''.join(
+        move(make(), x + R.uniform(-14, 14), y + R.uniform(-12, 12), 1, R.uniform(-40, 40) if make in small else 0)
+        for make, (x, y) in zip(things, spots)
+    )
 
 
 for i, ((what, c), names) in enumerate(zip(LINED, COMPANY), 1):
-    lining = inside(W_, H_, c) + ''.join(move(sign(what, tone(c, 0.35), 24), -W_ / 2 + 40 + x * 72 + 36 * (y % 2), -H_ / 2 + 34 + y * 50) for x in range(11) for y in range(6))
+    lining = inside(W_, H_, c)
+    lining += ''.join(
+        move(sign(what, tone(c, 0.35), 24), -W_ / 2 + 40 + x * 72 + 36 * (y % 2), -H_ / 2 + 34 + y * 50)
+        for x in range(11)
+        for y in range(6)
+    )
     box = f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z'
     save_piece(f'toys_search/drawer_{i}', W_, H_, lining + clip(heap(names.split()), box) + sunk(W_, H_, 0, 20))
     for look in ('shut', 'open'):
         k = tone(HONEY, 0.08 if look == 'open' else -0.28)
-        front = shade_flat(250, 104, 6, 0.6, 8 if look == 'open' else 3) + rect(-125, -52, 250, 104, lin(tone(k, 0.25), k, tone(k, -0.3)), 6) + fibres(-122, -50, 244, 100, k)
+        front = shade_flat(250, 104, 6, 0.6, 8 if look == 'open' else 3)
+        front += rect(-125, -52, 250, 104, lin(tone(k, 0.25), k, tone(k, -0.3)), 6) + fibres(-122, -50, 244, 100, k)
         front += rect(-113, -40, 226, 80, 'none', 4, stroke=lin((0, '#04121a', 0.5), (1, '#ffe0a4', 0.5)), stroke_width=2.4)
         label = rect(-34, -30, 68, 44, metal(), 4) + rect(-29, -25, 58, 34, PAPER, 2) + move(sign(what, c, 28), 0, -8)
         save_piece(f'toys_search/{look}_{i}', 270, 124, front + label + move(hook(), 0, 30) + (glow(0, -30, 120, AMBER, 0.35, 60) if look == 'open' else ''))
@@ -96,10 +113,12 @@ def small_chest(open_):
     s = cast(0, 56, 66, 9, 0.7) + rect(-58, -52, 116, 108, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.35)), 4)
     for i, (what, c) in enumerate(LINED):
         y, out = -34 + i * 33, 6 if open_ and i == 1 else 0
-        s += rect(-50 - out, y - 13 + out, 100 + 2 * out, 28, lin(tone(HONEY, 0.1), tone(HONEY, -0.35)), 3) + move(sign(what, LAMP, 15), -24, y + out) + circ(20, y + 1 + out, 4, ball(BRASS))
+        s += rect(-50 - out, y - 13 + out, 100 + 2 * out, 28, lin(tone(HONEY, 0.1), tone(HONEY, -0.35)), 3)
+        s += move(sign(what, LAMP, 15), -24, y + out) + circ(20, y + 1 + out, 4, ball(BRASS))
     return s
 
 
-friends = move(drawing('teddy-bear', 54, -8, stands=True), -28, -74) + move(drawing('rocket', 52, 20, stands=True), 26, -74) + move(drawing('drum', 38, 6), 2, -66)
+friends = move(drawing('teddy-bear', 54, -8, stands=True), -28, -74)
+friends += move(drawing('rocket', 52, 20, stands=True), 26, -74) + move(drawing('drum', 38, 6), 2, -66)
 save_piece('toys_search/exhibit', 150, 130, small_chest(False))
 save_piece('toys_search/exhibit_awake', 150, 220, friends + small_chest(True))

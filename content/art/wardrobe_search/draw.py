@@ -74,7 +74,10 @@ def waistcoat(p, c):
 
 
 def scarf(p, c):
-    fringe = ''.join(line([(x, y), (x + 2, y + 9)], tone(c, 0.3), 2.4, False) for x, y in [(-31 + i * 5, 38 + i * 0.7) for i in range(6)] + [(10 + i * 5, 42 - i) for i in range(6)])
+    fringe = ''.join(
+        line([(x, y), (x + 2, y + 9)], tone(c, 0.3), 2.4, False)
+        for x, y in [(-31 + i * 5, 38 + i * 0.7) for i in range(6)] + [(10 + i * 5, 42 - i) for i in range(6)]
+    )
     return fringe + sewn('M-40 -30Q0 -52 40 -30Q46 -14 34 -8L40 38L10 44L8 0Q0 4 -8 0L-6 42L-34 38L-34 -8Q-46 -14 -40 -30Z', p, c)
 
 
@@ -108,7 +111,9 @@ def cap(p, c):
 
 
 def drum(p, c):
-    rims = circ(0, -24, 42, lin(PAPER, tone(PAPER, -0.25)), 12) + path('M-42 -22Q0 2 42 -22', stroke=metal(), stroke_width=5) + path('M-42 28Q0 50 42 28', stroke=metal(), stroke_width=5)
+    rims = circ(0, -24, 42, lin(PAPER, tone(PAPER, -0.25)), 12)
+    rims += path('M-42 -22Q0 2 42 -22', stroke=metal(), stroke_width=5)
+    rims += path('M-42 28Q0 50 42 28', stroke=metal(), stroke_width=5)
     return sewn('M-42 -22Q0 -4 42 -22V28Q0 48 -42 28Z', p, c, rims)
 
 
@@ -149,7 +154,8 @@ def rail(w, colours):
 def mirror(w, h):
     """With bulbs all round."""
     s = shade_flat(w + 40, h + 40, 8, 0.5, 6) + rect(-w / 2 - 20, -h / 2 - 20, w + 40, h + 40, lin(tone(RUST, 0.1), tone(RUST, -0.45), a=40), 10)
-    s += rect(-w / 2, -h / 2, w, h, lin(mix(MIST, TIDE, 0.4), mix(TIDE, NIGHT, 0.5), a=60), 4) + poly([(-w / 2, h * 0.2), (w * 0.1, -h / 2), (w * 0.3, -h / 2), (-w / 2, h * 0.5)], FOAM, opacity=0.14)
+    s += rect(-w / 2, -h / 2, w, h, lin(mix(MIST, TIDE, 0.4), mix(TIDE, NIGHT, 0.5), a=60), 4)
+    s += poly([(-w / 2, h * 0.2), (w * 0.1, -h / 2), (w * 0.3, -h / 2), (-w / 2, h * 0.5)], FOAM, opacity=0.14)
     spots = [(x * (w / 2 + 10), y * h / 6) for x in (-1, 1) for y in (-3, -1, 1, 3)] + [(x * w / 4, -h / 2 - 10) for x in (-1, 0, 1)]
     return s + ''.join(glow(x, y, 40, AMBER, 0.5) + circ(x, y, 7, ball(LAMP)) for x, y in spots)
 
@@ -159,7 +165,11 @@ def screen(h, colours):
     s = cast(0, 2, 120, 12, 0.6)
     for i, c in enumerate(colours):
         x, up = -108 + i * 72, 10 * (i % 2)
-        s += poly([(x, -h + up), (x + 72, -h + 10 - up), (x + 72, 10 - up), (x, up)], lin(tone(c, 0.2 - 0.25 * (i % 2)), tone(c, -0.35)), stroke=tone(WALNUT, -0.2), stroke_width=6, stroke_linejoin='round')
+        s += poly(
+            [(x, -h + up), (x + 72, -h + 10 - up), (x + 72, 10 - up), (x, up)],
+            lin(tone(c, 0.2 - 0.25 * (i % 2)), tone(c, -0.35)), stroke=tone(WALNUT, -0.2), stroke_width=6,
+            stroke_linejoin='round'
+        )
     return s
 
 
@@ -206,9 +216,11 @@ front += plain([
 save('wardrobe_search/front', 1366, 768, front)
 
 # ---------- how it is met on the back stairs: a trunk, and open
-trunk = cast(0, 44, 76, 10, 0.7) + rect(-64, -8, 128, 52, lin(tone(RUST, 0.1), tone(RUST, -0.45), a=30), 5) + ''.join(rect(x, -8, 9, 52, metal()) for x in (-46, 37))
+trunk = cast(0, 44, 76, 10, 0.7) + rect(-64, -8, 128, 52, lin(tone(RUST, 0.1), tone(RUST, -0.45), a=30), 5)
+trunk += ''.join(rect(x, -8, 9, 52, metal()) for x in (-46, 37))
 lid = path('M-66 -8Q-64 -42 0 -42Q64 -42 66 -8Z', lin(tone(RUST, 0.3), tone(RUST, -0.25))) + rect(-9, -14, 18, 16, metal(), 3)
-sleeve = path('M-40 -8Q-46 -40 -24 -44Q-14 -28 -16 -8ZM6 -8Q8 -44 34 -40Q48 -26 40 -8Z', lin(TIDE, HARBOUR)) + path('M-16 -8Q-10 -50 10 -46Q18 -26 12 -8Z', lin(PAPER, tone(PAPER, -0.4)))
+sleeve = path('M-40 -8Q-46 -40 -24 -44Q-14 -28 -16 -8ZM6 -8Q8 -44 34 -40Q48 -26 40 -8Z', lin(TIDE, HARBOUR))
+sleeve += path('M-16 -8Q-10 -50 10 -46Q18 -26 12 -8Z', lin(PAPER, tone(PAPER, -0.4)))
 save_piece('wardrobe_search/exhibit', 170, 130, trunk + lid)
 save_piece('wardrobe_search/exhibit_awake', 170, 170, move(path('M-66 -8Q-64 -46 0 -46Q64 -46 66 -8Z', tone(RUST, -0.5)), 0, -26) + sleeve + trunk)
 
@@ -217,17 +229,28 @@ quilt = ''
 for i, (pattern, (_, one), (_, other)) in enumerate(PAIRS):
     for j, c in enumerate((one, other)):
         x, y = -108 + (i + j * 2) % 4 * 54, -112 + (i // 4 + j * 2) * 56
-        quilt += rect(x, y, 54, 56, cloth(pattern, c)[0]) + path(f'M{x + 3} {y + 3}h48v50h-48Z', stroke=tone(c, 0.5), stroke_width=1.6, stroke_dasharray='5 4', opacity=0.8)
-quilt = path('M-112 -116H112V114Q96 124 80 114T48 114T16 114T-16 114T-48 114T-80 114T-112 114Z', tone(PLUM, -0.1)) + quilt + rect(-108, -112, 216, 224, lin((0, '#fff2cc', 0.2), (0.5, '#fff2cc', 0), (1, '#061820', 0.4), a=50))
+        quilt += rect(x, y, 54, 56, cloth(pattern, c)[0])
+        quilt += path(
+            f'M{x + 3} {y + 3}h48v50h-48Z', stroke=tone(c, 0.5), stroke_width=1.6, stroke_dasharray='5 4', opacity=0.8
+        )
+quilt = (
+    path('M-112 -116H112V114Q96 124 80 114T48 114T16 114T-16 114T-48 114T-80 114T-112 114Z', tone(PLUM, -0.1)) + quilt
+    + rect(-108, -112, 216, 224, lin((0, '#fff2cc', 0.2), (0.5, '#fff2cc', 0), (1, '#061820', 0.4), a=50))
+)
 save_piece('wardrobe_search/ending', 280, 330, glow(0, 0, 150, AMBER, 0.5) + lit(quilt, 240, 0.03, side=0.1) + cat_asleep(6, 138, 1.3))
 
 
 # ---------- the moths, each in the colour of what it sits on
 def moth(c):
-    wing = path('M0 -14Q26 -16 33 14Q20 24 4 12Z', lin(tone(c, 0.16), c, tone(c, -0.2), a=40)) + path('M12 -2Q20 4 25 14M8 2Q13 8 16 16', stroke=tone(c, -0.3), stroke_width=2, opacity=0.7) + circ(19, 1, 4.5, tone(c, -0.35)) + circ(19, 1, 2, tone(c, 0.35))
+    wing = path('M0 -14Q26 -16 33 14Q20 24 4 12Z', lin(tone(c, 0.16), c, tone(c, -0.2), a=40))
+    wing += path('M12 -2Q20 4 25 14M8 2Q13 8 16 16', stroke=tone(c, -0.3), stroke_width=2, opacity=0.7)
+    wing += circ(19, 1, 4.5, tone(c, -0.35)) + circ(19, 1, 2, tone(c, 0.35))
     feelers = path('M-2 -14Q-8 -24 -15 -25M2 -14Q8 -24 15 -25', stroke=tone(c, -0.4), stroke_width=2.4, stroke_linecap='round')
     return wing + g(wing, transform='scale(-1 1)') + feelers + circ(0, 0, 5.5, lin(tone(c, 0.2), tone(c, -0.4)), 15)
 
 
-for name, c in {'teal': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.05), 'navy': mix(HARBOUR, NIGHT, 0.5), 'umber': tone(UMBER, -0.25), 'cream': tone(PAPER, -0.08), 'plum': PLUM, 'rust': RUST, 'moss': MOSS, 'walnut': WALNUT}.items():
+for name, c in {
+    'teal': mix(TIDE, NIGHT, 0.3), 'honey': tone(HONEY, -0.05), 'navy': mix(HARBOUR, NIGHT, 0.5),
+    'umber': tone(UMBER, -0.25), 'cream': tone(PAPER, -0.08), 'plum': PLUM, 'rust': RUST, 'moss': MOSS, 'walnut': WALNUT
+}.items():
     save_piece(f'wardrobe_search/{name}_moth', 80, 70, g(lit(moth(c), 66, 0.03, 0.25, side=0.15), transform='scale(.88)'))

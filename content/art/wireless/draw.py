@@ -15,14 +15,16 @@ shell = lin(tone(BRASS, 0.42), BRASS, tone(BRASS, -0.2), tone(BRASS, 0.1), tone(
 box = cast(6, 212, 240, 26, 0.8) + path(CASE, shell, filter=grain(0.006, 0.2, 0.12, 0.2, 5))
 box += path(CASE, stroke=tone(BRASS, -0.8), stroke_width=3)
 inner = 'M-184 186V-38Q-184 -190 0 -190Q184 -190 184 -38V186Z'
-box += path(inner, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.5), a=62), filter=grain(0.004, 0.09, 0.34, 0.3, 5)) + path(inner, stroke=tone(BRASS, -0.7), stroke_width=2)
+box += path(inner, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.5), a=62), filter=grain(0.004, 0.09, 0.34, 0.3, 5))
+box += path(inner, stroke=tone(BRASS, -0.7), stroke_width=2)
 box += ''.join(move(screw(4), x, y) for x, y in ((-198, 150), (198, 150), (-198, -20), (198, -20), (-112, -172), (112, -172)))
 for x in (-150, 150):
     box += rect(x - 26, 204, 52, 12, metal(), 4)
 
 x, y, r = GLASS
 box += circ(x, y, r + 18, rad((0, '#04121a', 0.7), (0.86, '#04121a', 0.6), (1, '#04121a', 0)))
-box += circ(x, y, r + 10, metal()) + circ(x, y, r, tone(NIGHT, -0.3)) + circ(x, y, r - 2, rad((0, '#7a5a35'), (0.6, '#3a4a48'), (1, NIGHT), c=(0.4, 0.4), r=0.75))
+box += circ(x, y, r + 10, metal()) + circ(x, y, r, tone(NIGHT, -0.3))
+box += circ(x, y, r - 2, rad((0, '#7a5a35'), (0.6, '#3a4a48'), (1, NIGHT), c=(0.4, 0.4), r=0.75))
 box += ''.join(move(screw(4), x + (r + 5) * math.cos(a), y + (r + 5) * math.sin(a)) for a in [i * math.tau / 8 + 0.2 for i in range(8)])
 
 # The dial: from nobody to everybody.
@@ -33,7 +35,13 @@ for i in range(13):
     a = math.radians(-150 + i * 10)
     far = 42 if i % 3 else 44
     near = 36 if i % 3 else 31
-    box += line([(dx + near * math.cos(a), dy + 12 + near * math.sin(a)), (dx + far * math.cos(a), dy + 12 + far * math.sin(a))], RUST if i > 9 else UMBER, 2.4, False)
+    box += line(
+        [
+            (dx + near * math.cos(a), dy + 12 + near * math.sin(a)),
+            (dx + far * math.cos(a), dy + 12 + far * math.sin(a))
+        ],
+        RUST if i > 9 else UMBER, 2.4, False
+    )
 box += circ(dx, dy, 54, 'none', stroke=tone(BRASS, -0.6), stroke_width=1)
 
 # The voice comes through here.
@@ -48,7 +56,10 @@ save_piece('wireless/lamp', 90, 90, lamp(13, True))
 
 # Over whoever is seen: the glass, and the evening that lies on it.
 shine = clip(path('M-86 -30A92 92 0 0 1 10 -92L-20 -60Q-60 -40 -70 6Z', '#fff6dc', opacity=0.2), 'M-96 0A96 96 0 1 0 96 0A96 96 0 1 0 -96 0Z')
-shine += path('M-98 0A98 98 0 1 0 98 0A98 98 0 1 0 -98 0ZM-84 -4A84 84 0 1 1 84 -4A84 84 0 1 1 -84 -4Z', rad((0, '#04121a', 0), (1, '#04121a', 0.6)), opacity=0.5)
+shine += path(
+    'M-98 0A98 98 0 1 0 98 0A98 98 0 1 0 -98 0ZM-84 -4A84 84 0 1 1 84 -4A84 84 0 1 1 -84 -4Z',
+    rad((0, '#04121a', 0), (1, '#04121a', 0.6)), opacity=0.5
+)
 save_piece('wireless/glass', 200, 200, shine)
 
 
@@ -61,7 +72,13 @@ def seen(key, body, light='#f0bd78'):
 seen('tobias', move(people.PEOPLE['tobias'].whole(), 0, 8, 0.62))
 bird = base64.b64encode((ART / 'closeups' / 'cuckoo_bird.svg').read_bytes()).decode()
 door = path('M-62 96V-20Q-62 -74 0 -74Q62 -74 62 -20V96Z', lin(tone(UMBER, -0.3), '#0c1a20'), stroke=tone(WALNUT, 0.2), stroke_width=9)
-seen('workshop', rect(-100, -100, 200, 200, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.45), a=60), filter=grain(0.004, 0.09, 0.3, 0.3, 6)) + door + el('image', x=-104, y=-62, width=204, height=139, href='data:image/svg+xml;base64,' + bird))
+seen(
+    'workshop',
+    rect(
+        -100, -100, 200, 200, lin(tone(WALNUT, 0.25), tone(WALNUT, -0.45), a=60), filter=grain(0.004, 0.09, 0.3, 0.3, 6)
+    )
+    + door + el('image', x=-104, y=-62, width=204, height=139, href='data:image/svg+xml;base64,' + bird)
+)
 seen('pell', move(person('widow'), 0, 262, 2.1), MIST)
 seen('weather', move(person('lamplighter'), 0, 268, 2.1), '#8fb0c0')
 
@@ -73,7 +90,14 @@ def around(w, h, thick):
 
 
 def corners_of(w, h, long=34):
-    return ''.join(path(f'M{i * (w / 2 - 16)} {j * (h / 2 - 16 - long)}V{j * (h / 2 - 16)}H{i * (w / 2 - 16 - long)}', stroke=LAMP, stroke_width=4, stroke_linecap='round', opacity=0.9) for i in (-1, 1) for j in (-1, 1))
+    return ''.join(
+        path(
+            f'M{i * (w / 2 - 16)} {j * (h / 2 - 16 - long)}V{j * (h / 2 - 16)}H{i * (w / 2 - 16 - long)}', stroke=LAMP,
+            stroke_width=4, stroke_linecap='round', opacity=0.9
+        )
+        for i in (-1, 1)
+        for j in (-1, 1)
+    )
 
 
 save_piece('wireless/viewfinder', 410, 290, around(360, 240, 20) + corners_of(360, 240))
@@ -83,7 +107,8 @@ for pressed, name in ((False, 'record'), (True, 'record_pressed')):
     save_piece(f'wireless/{name}', 130, 130, button(54, RUST, 'ring', pressed))
 
 # The reel that keeps a voice.
-reel = circ(0, 0, 62, even(tone(WALNUT, -0.2))) + threads_round(60, 40, tone(WALNUT, 0.3)) + ''.join(circ(24 * math.cos(a), 24 * math.sin(a), 8, INK) for a in (0.3, 2.4, 4.5)) + circ(0, 0, 12, even(BRASS))
+reel = circ(0, 0, 62, even(tone(WALNUT, -0.2))) + threads_round(60, 40, tone(WALNUT, 0.3))
+reel += ''.join(circ(24 * math.cos(a), 24 * math.sin(a), 8, INK) for a in (0.3, 2.4, 4.5)) + circ(0, 0, 12, even(BRASS))
 save_piece('wireless/reel', 140, 140, shade_round(62) + reel)
 
 # ---- the photograph of Odile's chart, and below it what the lens sees on the wall of the cave

@@ -40,7 +40,7 @@ void NestedOrderInLayer::OnCreated() {
 
 // A hidden canvas around it hides its own as well.
 void NestedOrderInLayer::OnLateUpdate() {
-    if (_needCanvasEnableCheck && _nestedCanvas) Object().Get<Canvas>()->SetEnabled(_nestedCanvas->IsEnabled());
+    if (_needCanvasEnableCheck && _nestedCanvas) Object().Need<Canvas>().SetEnabled(_nestedCanvas->IsEnabled());
     if (_needUpdateRelativeSortingOrder) UpdateNestedOrderSelf();
 }
 

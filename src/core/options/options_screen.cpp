@@ -56,6 +56,7 @@ void OptionsScreen::OnEnabled() {
     if (_buttonMenu) _buttonMenu->SetActive(SceneTransition::CurrentSceneName() != "MainMenuPort");
     if (!_settingsGroup) return;
     _settingsGroup->SetAlpha(0);
+    _settingsGroup->SetInteractable(true);
     _fade.Kill();
     _fade = Tween::Fade(_settingsGroup, 1, FadeTime).Unscaled();
 }
@@ -76,6 +77,7 @@ void OptionsScreen::CloseSettings(std::function<void()> onComplete) {
         if (onComplete) onComplete();
     };
     if (!_settingsGroup) return end();
+    _settingsGroup->SetInteractable(false);
     _fade.Kill();
     _fade = Tween::Fade(_settingsGroup, 0, FadeTime).Unscaled().OnComplete(end);
 }

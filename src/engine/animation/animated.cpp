@@ -1,6 +1,8 @@
 #include "engine/animation/animated.h"
 
 #include "engine/base/clock.h"
+#include "engine/objects/component.h"
+#include "engine/objects/missing.h"
 
 #include <algorithm>
 
@@ -11,6 +13,10 @@ void Animations::Remove(Animated& animated) {
 void Animations::Update() {
     const std::size_t count = _playing.size();
     for (std::size_t i = 0; i < count; ++i)
-        if (const auto animated = _playing[i]) animated->Advance(Clock::Get().Delta());
+        if (const auto animated = _playing[i]) try {
+                animated->Advance(Clock::Get().Delta());
+            } catch (...) {
+                ReportFailure(dynamic_cast<const Component*>(animated.Get()), "being animated");
+            }
     std::erase(_playing, nullptr);
 }

@@ -1,6 +1,6 @@
 #include "engine/animation/tween_node.h"
 
-#include "engine/base/report.h"
+#include "engine/objects/missing.h"
 #include "engine/objects/scene_object.h"
 
 namespace tweens {
@@ -44,14 +44,14 @@ void Node::PlayTo(double newTime) {
 
 void Node::Begin() {
     hasBegun = true;
-    if (motion) motion->Begin();
+    Move([](Motion& value) { value.Begin(); });
 }
 
 // A tween of zero seconds shows its end without waiting for the next update. Asked again after each
 // change of its settings, which may have given it a delay or made it part of a sequence.
 void Node::Settle() {
     if (time > 0 || !motion || duration > 0 || !Lives()) return;
-    if (hasBegun) motion->Show(0);
+    if (hasBegun) Move([](Motion& value) { value.Show(0); });
     hasBegun = false;
     if (isPart || delay > 0 || realDelay > 0) return;
     Begin();
@@ -84,7 +84,7 @@ void Node::Show(double moment) {
         if (loop == Loop::PingPong && round % 2 == 1) place = 1 - place;
     }
     if (motion)
-        motion->Show(Eased(ease, static_cast<float>(place), strength));
+        Move([&](Motion& value) { value.Show(Eased(ease, static_cast<float>(place), strength)); });
     else if (!parts.empty())
         ShowParts(round, ease == Ease::Linear ? place : std::clamp(Eased(ease, place, strength), 0.0f, 1.0f));
 }
@@ -128,14 +128,26 @@ void Node::Rewind() {
     _moment = 0;
 }
 
+// What can't be moved stays as it is; the time passes all the same, for whoever waits for the end.
+template <class Action>
+void Node::Move(Action action) {
+    if (!motion) return;
+    try {
+        action(*motion);
+    } catch (...) {
+        motion = nullptr;
+        ReportFailure(target.Get(), "being moved by a tween");
+    }
+}
+
 // The callback may kill this tween or give it another callback, so it is not run from its own place.
 void Node::Call(std::function<void()>& callback) {
     if (!callback) return;
     auto running = std::exchange(callback, nullptr);
     try {
         running();
-    } catch (const std::exception& e) {
-        Report::Error(std::string("a tween's callback failed: ") + e.what());
+    } catch (...) {
+        ReportFailure(target.Get(), "hearing of a tween");
     }
     if (!callback && !isKilled) callback = std::move(running);
 }

@@ -53,6 +53,8 @@ struct Node {
 private:
     bool Lives() const;
     void Begin();
+    template <class Action>
+    void Move(Action action);
     void Show(double moment);
     void ShowParts(int newRound, double place);
     void MoveParts(double moment);

@@ -177,7 +177,11 @@ void Assets::Work(const std::stop_token& stop) {
         _queue.pop_front();
         ++_working;
         lock.unlock();
-        work();
+        try {
+            work();
+        } catch (const std::exception& error) {
+            Report::Error(std::string("Work in the background has failed: ") + error.what());
+        }
         work = {};  // what it holds may take long to free
         lock.lock();
         --_working;

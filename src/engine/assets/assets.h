@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/service.h"
+#include "engine/objects/missing.h"
 #include "engine/reflection/record.h"
 
 #include <condition_variable>
@@ -17,9 +18,28 @@
 #include <vector>
 
 // A picture, a sound, a font, a record...: loaded once for each key and shared by all who hold it.
-// An empty one means that it is missing or damaged, which has been reported.
+// An empty one means that a scene names none, or that it is missing or damaged, which has been reported. Using it all
+// the same ends the call, as with a Ref.
 template <class T>
-using Asset = std::shared_ptr<T>;
+class Asset : public std::shared_ptr<T> {
+    using Base = std::shared_ptr<T>;
+
+public:
+    using Base::Base;
+    Asset() = default;
+    Asset(const Base& other) : Base(other) {}
+    Asset(Base&& other) noexcept : Base(std::move(other)) {}
+
+    T* operator->() const { return Present(); }
+    T& operator*() const { return *Present(); }
+
+private:
+    T* Present() const {
+        if (!*this) [[unlikely]]
+            ThrowUnset(this, __PRETTY_FUNCTION__);
+        return this->get();
+    }
+};
 
 template <class T>
 class Loading;

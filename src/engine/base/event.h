@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/missing.h"
 #include "engine/objects/ref.h"
 
 #include <algorithm>
@@ -24,7 +25,8 @@ private:
 
 // Something that happens and that others want to hear of. Handlers are called in the order in which
 // they came. Raising works on the set as it stood at that moment: a handler may add and remove
-// handlers, itself included, or destroy the event's owner. Handlers whose owner is gone stay silent.
+// handlers, itself included, or destroy the event's owner. Handlers whose owner is gone stay silent; one that fails
+// doesn't keep it from the others.
 template <class... Args>
 class Event {
 public:
@@ -80,8 +82,11 @@ private:
     }
     static bool IsHeard(const Entry& entry) { return entry.owner || !entry.life.expired(); }
     static void Call(std::shared_ptr<const Entries> entries, Args... args) {
-        for (const Entry& entry : *entries)
-            if (IsHeard(entry)) entry.call(args...);
+        for (const Entry& entry : *entries) try {
+                if (IsHeard(entry)) entry.call(args...);
+            } catch (...) {
+                ReportFailure(entry.owner.Get(), "hearing of an event");
+            }
     }
 
     // The list for changing: a copy when somebody is reading the present one.

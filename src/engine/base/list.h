@@ -1,10 +1,9 @@
 #pragma once
 
-#include <cstddef>
+#include "engine/objects/missing.h"
+
 #include <utility>
 #include <vector>
-
-[[noreturn]] void ThrowBeyondList(const void* list, std::size_t count, std::size_t index);
 
 // A vector that throws where something is asked for that it doesn't have. What scenes author is held so, since
 // they may list less than a class reckons with. Where speed counts, go through it with iterators.

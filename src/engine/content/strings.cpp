@@ -3,7 +3,7 @@
 #include "engine/assets/assets.h"
 #include "engine/reflection/json.h"
 
-Asset<Json> Strings::Table(const std::string& name) const {
+std::shared_ptr<Json> Strings::Table(const std::string& name) const {
     return Assets::Get().Load<Json>("strings/" + _language + "/" + name);
 }
 

@@ -6,18 +6,17 @@
 
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
+#include "engine/drawing/card_copies.h"
 #include "engine/drawing/draw_order.h"
 #include "engine/drawing/drawable.h"
 #include "engine/drawing/screen.h"
+#include "engine/objects/missing.h"
 
 #include <SDL.h>
 
 #include <array>
-#include <chrono>
 #include <cmath>
 #include <cstdlib>
-#include <limits>
-#include <mutex>
 #include <stdexcept>
 
 #ifdef __SANITIZE_ADDRESS__
@@ -26,6 +25,14 @@
 #endif
 
 namespace {
+
+void Draw(Drawable& drawable, Painter& painter) {
+    try {
+        drawable.Draw(painter);
+    } catch (...) {
+        ReportFailure(&drawable, "being drawn");
+    }
+}
 
 SDL_BlendMode Mode(Blend blend) {
     constexpr auto Zero = SDL_BLENDFACTOR_ZERO, One = SDL_BLENDFACTOR_ONE, Alpha = SDL_BLENDFACTOR_SRC_ALPHA,
@@ -47,12 +54,6 @@ std::uint32_t Pack(const Color& color) {
     return byte(color.r * alpha) | byte(color.g * alpha) << 8 | byte(color.b * alpha) << 16 | byte(alpha) << 24;
 }
 
-std::uint32_t Multiplied(std::uint32_t pixel) {
-    const std::uint32_t alpha = pixel >> 24;
-    const std::uint32_t outer = (pixel & 0xff00ff) * alpha + 0x800080, green = (pixel >> 8 & 0xff) * alpha + 0x80;
-    return ((outer + (outer >> 8 & 0xff00ff)) >> 8 & 0xff00ff) | ((green + (green >> 8)) & 0xff00) | alpha << 24;
-}
-
 // Asked before SDL tries, which would complain about it in words of its own.
 bool HasDisplay() {
 #if defined(__linux__) && !defined(__ANDROID__)
@@ -61,8 +62,6 @@ bool HasDisplay() {
     return true;
 #endif
 }
-
-int s_renderers = 0;
 
 // Graphics drivers keep memory of their own. Unloaded they forget it, and the search for leaks blames us.
 void KeepDriversLoaded() {
@@ -79,16 +78,9 @@ void KeepDriversLoaded() {
 
 }  // namespace
 
-// Textures may go on any thread, but only this one may speak to the graphics card.
-struct Renderer::OldCopies {
-    std::mutex mutex;
-    std::vector<SDL_Texture*> textures;
-};
-
 // ---- the window
 
-Renderer::Renderer(ShowOn target, int width, int height, const std::string& title)
-    : _number(++s_renderers), _oldCopies(std::make_shared<OldCopies>()) {
+Renderer::Renderer(ShowOn target, int width, int height, const std::string& title) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     const bool isWindow =
         target == ShowOn::Display && HasDisplay() && OpenWindow(ShowOn::Display, width, height, title);
@@ -119,6 +111,7 @@ bool Renderer::OpenWindow(ShowOn target, int width, int height, const std::strin
     const Uint32 wishes = SDL_RENDERER_TARGETTEXTURE | (_isShown ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (SDL_Renderer* card = _window ? SDL_CreateRenderer(_window.get(), -1, wishes) : nullptr) {
         _card.reset(card, SDL_DestroyRenderer);
+        _copies = std::make_unique<CardCopies>(*card);
         SDL_DisplayMode mode;
         if (SDL_GetWindowDisplayMode(_window.get(), &mode) == 0 && mode.refresh_rate > 0)
             Screen::Get().SetRefreshRate(mode.refresh_rate);
@@ -186,9 +179,11 @@ void Renderer::ShowCursor(const Screen::Cursor& cursor) {
 
 // ---- a frame
 
+bool Renderer::IsCopying() { return _copies->IsCopying(); }
+
 void Renderer::DrawFrame() {
-    DestroyOldCopies();
-    CopyAhead();
+    _copies->DestroyOld();
+    _copies->CopyAhead();
     FollowWindow();
     DrawScreen();
     if (_isShown)
@@ -317,7 +312,7 @@ void Renderer::DrawPictures(const Drawable* before) {
         change(change, mask, drawable->IsMasked() ? wanted : -1);
         mask = drawable->IsMasked() ? wanted : -1;
         _opacity = opacity * _opacityAround;
-        drawable->Draw(*this);
+        Draw(*drawable, *this);
     }
     _opacity = _opacityAround;
     change(change, mask, -1);
@@ -351,7 +346,7 @@ void Renderer::PaintLetters() {
     } rehearsal(_toPixels);
     for (const auto& [drawable, mask, fader] : DrawOrder::Get().Pictures())
         if (drawable->HasLetters() && drawable->IsActiveAndEnabled() && (fader < 0 || _opacities[fader] > 0))
-            drawable->Draw(rehearsal);
+            Draw(*drawable, rehearsal);
 }
 
 std::shared_ptr<Texture> Renderer::ReadPixels() {
@@ -392,7 +387,7 @@ void Renderer::Triangles(const Texture* texture, std::span<const Vertex> vertice
 
 void Renderer::Flush() {
     if (!_indices.empty()) {
-        SDL_Texture* copy = _texture ? CopyOf(*_texture) : nullptr;
+        SDL_Texture* copy = _texture ? _copies->Of(*_texture) : nullptr;
         if (copy)
             SDL_SetTextureBlendMode(copy, Mode(_blend));
         else
@@ -406,73 +401,6 @@ void Renderer::Flush() {
     }
     _corners.clear();
     _indices.clear();
-}
-
-// ---- pictures on the graphics card
-
-SDL_Texture* Renderer::CopyOf(const Texture& texture) {
-    if (!BeginCopy(texture)) return nullptr;
-    GoOnCopying(texture, std::numeric_limits<int>::max());
-    return static_cast<SDL_Texture*>(texture._copy.get());
-}
-
-bool Renderer::BeginCopy(const Texture& texture) {
-    if (texture._copy && texture._renderer == _number) return true;
-    SDL_Texture* copy = SDL_CreateTexture(_card.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, texture._width,
-                                          texture._height);
-    if (!copy) return false;
-    texture._copy = {copy, [oldCopies = _oldCopies](void* old) {
-                         const std::lock_guard lock(oldCopies->mutex);
-                         oldCopies->textures.push_back(static_cast<SDL_Texture*>(old));
-                     }};
-    texture._renderer = _number;
-    texture._written = {0, 0, texture._width, texture._height};
-    return true;
-}
-
-// Whole rows of what has been written, from the top. Tells how many pixels it were.
-int Renderer::GoOnCopying(const Texture& texture, int mostPixels) {
-    Texture::Area& area = texture._written;
-    if (area.IsEmpty()) return 0;
-    const int width = area.right - area.left;
-    const int height = std::clamp(mostPixels / width, 1, area.bottom - area.top);
-    _multiplied.resize(static_cast<std::size_t>(width) * height);
-    for (int row = 0; row < height; ++row) {
-        const std::uint32_t* from =
-            &texture.Pixels()[static_cast<std::size_t>(area.top + row) * texture._width + area.left];
-        std::transform(from, from + width, &_multiplied[static_cast<std::size_t>(row) * width], Multiplied);
-    }
-    const SDL_Rect place{area.left, area.top, width, height};
-    SDL_UpdateTexture(static_cast<SDL_Texture*>(texture._copy.get()), &place, _multiplied.data(),
-                      width * static_cast<int>(sizeof(std::uint32_t)));
-    area.top += height;
-    if (area.top == area.bottom) {
-        area = {};
-        texture.LeaveToCard();
-    }
-    return width * height;
-}
-
-bool Renderer::IsCopying() {
-    if (!_copiedAhead && Clock::Get().IsLive()) _copiedAhead = Texture::TakeNew();
-    return _copiedAhead != nullptr;
-}
-
-// What was read for a place comes here little by little. The place isn't shown before all of it has come.
-void Renderer::CopyAhead() {
-    using Time = std::chrono::steady_clock;
-    constexpr int PixelsAtOnce = 1 << 17;
-    for (const auto end = Time::now() + std::chrono::milliseconds(4); IsCopying() && Time::now() < end;) {
-        const bool hasRoom = BeginCopy(*_copiedAhead);
-        if (hasRoom) GoOnCopying(*_copiedAhead, PixelsAtOnce);
-        if (!hasRoom || _copiedAhead->_written.IsEmpty()) _copiedAhead.reset();
-    }
-}
-
-void Renderer::DestroyOldCopies() {
-    const std::lock_guard lock(_oldCopies->mutex);
-    for (SDL_Texture* copy : _oldCopies->textures) SDL_DestroyTexture(copy);
-    _oldCopies->textures.clear();
 }
 
 // ---- clips and layers

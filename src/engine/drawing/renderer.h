@@ -47,6 +47,7 @@ public:
     void EndLayer(float alpha, Blend blend) override;
 
 private:
+    class CardCopies;
     struct Corner {  // as the graphics card takes it
         float x, y;
         std::uint32_t color;
@@ -74,18 +75,10 @@ private:
     void Flush();
     void UseClip();
     void DrawOn(SDL_Texture* target);
-    SDL_Texture* CopyOf(const Texture& texture);
-    bool BeginCopy(const Texture& texture);
-    int GoOnCopying(const Texture& texture, int mostPixels);
-    void CopyAhead();
-    void DestroyOldCopies();
 
     std::shared_ptr<SDL_Window> _window;
     std::shared_ptr<SDL_Renderer> _card;
-    int _number;  // tells copies of textures made for another renderer
-    struct OldCopies;
-    std::shared_ptr<OldCopies> _oldCopies;
-    std::shared_ptr<const Texture> _copiedAhead;
+    std::unique_ptr<CardCopies> _copies;
     bool _isShown = false, _isFull = false;
     Screen::Cursor _cursor;
     std::shared_ptr<SDL_Cursor> _cursorShown;
@@ -107,7 +100,6 @@ private:
     Blend _blend = Blend::Normal;
     std::vector<Corner> _corners;
     std::vector<int> _indices;
-    std::vector<std::uint32_t> _multiplied;
 
     std::vector<std::shared_ptr<SDL_Texture>> _layers;  // kept for the next frame
     int _openLayers = 0;

@@ -7,6 +7,7 @@
 #include "engine/input/input.h"
 #include "engine/input/input_lock.h"
 #include "engine/input/touchable.h"
+#include "engine/objects/missing.h"
 #include "engine/physics/collider.h"
 
 #include <algorithm>
@@ -35,6 +36,15 @@ bool IsSameChain(const std::vector<Ref<SceneObject>>& chain, SceneObject* object
         object = object->Parent();
     }
     return !object;
+}
+
+bool TakesHit(const Component& component, const IHitFilter& filter, Vec2 world) {
+    try {
+        return filter.TakesHit(world);
+    } catch (...) {
+        ReportFailure(&component, "being asked whether it can be touched");
+        return false;
+    }
 }
 
 // Where the picture ends, its frame begins, which is no part of it.
@@ -223,7 +233,7 @@ bool Pointer::IsHit(const Touch& touch, Vec2 world) const {
         for (Component* component : object->Components()) {
             if (!HasAny<IHitFilter>(*component) || !component->IsActiveAndEnabled()) continue;
             const auto& filter = dynamic_cast<const IHitFilter&>(*component);
-            if (!filter.TakesHit(world)) return false;
+            if (!TakesHit(*component, filter, world)) return false;
             isLast |= filter.IsLast();
         }
     return true;

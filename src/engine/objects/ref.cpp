@@ -1,7 +1,5 @@
 #include "engine/objects/ref.h"
 
-#include <iostream>
-#include <string_view>
 #include <vector>
 
 namespace {
@@ -41,11 +39,4 @@ void Mortal::Die() {
 
 bool Mortal::Lives(std::uint32_t slot, std::uint32_t generation) {
     return AllNumbers().generations[slot] == generation;
-}
-
-void Mortal::TellAbsence(const char* reference) {
-    const std::string_view text = reference;
-    const std::size_t type = text.find("T = ");
-    std::cerr << "error: a reference is used that points at nothing: " << text.substr(type == text.npos ? 0 : type + 4)
-              << '\n';
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/objects/missing.h"
+
 #include <concepts>
 #include <cstdint>
 #include <functional>
@@ -21,7 +23,6 @@ private:
     template <class>
     friend class Ref;
     static bool Lives(std::uint32_t slot, std::uint32_t generation);
-    static void TellAbsence(const char* reference);
 
     std::uint32_t _slot, _generation;
 };
@@ -61,11 +62,11 @@ private:
     template <class>
     friend class Ref;
 
-    // Most often a scene forgot to say what this points at. The game ends on it, but not without a word.
+    // Most often a scene doesn't say what this points at.
     T* Present() const {
         T* target = Get();
         if (!target) [[unlikely]]
-            Mortal::TellAbsence(__PRETTY_FUNCTION__);
+            ThrowUnset(this, __PRETTY_FUNCTION__, _target);
         return target;
     }
 

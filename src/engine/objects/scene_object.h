@@ -66,6 +66,8 @@ public:
     template <class T>
     T* Get() const;
     template <class T>
+    T& Need() const;  // likewise; throws where there is none
+    template <class T>
     std::vector<T*> GetAll() const;
     template <class T>
     T* GetInParents(Search search = Search::ActiveOnly) const;  // this object first
@@ -114,6 +116,14 @@ T* SceneObject::Get() const {
     for (Component* component : _components)
         if (T* match = dynamic_cast<T*>(component)) return match;
     return nullptr;
+}
+
+template <class T>
+T& SceneObject::Need() const {
+    T* component = Get<T>();
+    if (!component) [[unlikely]]
+        ThrowLacking(*this, __PRETTY_FUNCTION__);
+    return *component;
 }
 
 template <class T>

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "engine/base/report.h"
 #include "engine/objects/interfaces.h"
+#include "engine/objects/missing.h"
 #include "engine/objects/scene_object.h"
-
-#include <exception>
 
 enum class Whom { Active, HiddenToo };
 
@@ -23,8 +21,8 @@ bool Tell(SceneObject& object, Whom whom, Call call) {
         isHeard = true;
         try {
             call(*dynamic_cast<Interface*>(component.Get()));
-        } catch (const std::exception& e) {
-            Report::Error(object.Path() + " failed on what it was told: " + e.what());
+        } catch (...) {
+            ReportFailure(component.Get(), "being told something");
         }
     }
     return isHeard;

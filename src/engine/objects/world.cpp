@@ -1,6 +1,6 @@
 #include "engine/objects/world.h"
 
-#include "engine/base/report.h"
+#include "engine/objects/missing.h"
 #include "engine/routines/routines.h"
 
 #include <algorithm>
@@ -132,7 +132,7 @@ void World::WakeTrees(const std::vector<SceneObject*>& roots) {
 void World::Create(Component& component) {
     if (component._wasCreated || !component._object->_isActiveInHierarchy) return;
     component._wasCreated = true;
-    Call(component, &Component::OnCreated, "created");
+    Call(component, &Component::OnCreated, "being created");
 }
 
 void World::Enable(Component& component) {
@@ -143,7 +143,7 @@ void World::Enable(Component& component) {
         component._isListed = true;
         _updated.push_back(&component);
     }
-    Call(component, &Component::OnEnabled, "enabled");
+    Call(component, &Component::OnEnabled, "being enabled");
 }
 
 // ---- deaths
@@ -168,7 +168,7 @@ void World::PutToSleep(SceneObject& object) {
 void World::Disable(Component& component) {
     if (!component._isRunning) return;
     component._isRunning = false;
-    Call(component, &Component::OnDisabled, "disabled");
+    Call(component, &Component::OnDisabled, "being disabled");
 }
 
 void World::Destroy(SceneObject& object) {
@@ -191,7 +191,7 @@ void World::DestroyNow(SceneObject& object) {
         (*dying)->_isGoing = true;
         const auto components = (*dying)->_components;
         for (auto component = components.rbegin(); component != components.rend(); ++component)
-            if ((*component)->_wasCreated) Call(**component, &Component::OnDestroyed, "destroyed");
+            if ((*component)->_wasCreated) Call(**component, &Component::OnDestroyed, "being destroyed");
     }
     object.Detach();
     for (SceneObject* dead : tree) {
@@ -207,7 +207,7 @@ void World::DestroyNow(Component& component) {
     if (std::exchange(component._isGoing, true) || object._isGoing) return;
     Disable(component);
     component.StopAllRoutines();
-    if (component._wasCreated) Call(component, &Component::OnDestroyed, "destroyed");
+    if (component._wasCreated) Call(component, &Component::OnDestroyed, "being destroyed");
     std::erase(object._components, &component);
     component.Die();
     ++_treeVersion;
@@ -246,15 +246,15 @@ void World::StartNew() {
         const Ref<Component> component = _toStart[i];
         if (!component || component->_wasStarted || !component->_isRunning) continue;
         component->_wasStarted = true;
-        Call(*component, &Component::OnStarted, "started");
+        Call(*component, &Component::OnStarted, "being started");
     }
     _toStart.clear();
 }
 
-void World::Update() { UpdateAll<&Component::_wantsUpdate>(&Component::OnUpdate, "updated"); }
-void World::LateUpdate() { UpdateAll<&Component::_wantsLateUpdate>(&Component::OnLateUpdate, "updated late"); }
+void World::Update() { UpdateAll<&Component::_wantsUpdate>(&Component::OnUpdate, "being updated"); }
+void World::LateUpdate() { UpdateAll<&Component::_wantsLateUpdate>(&Component::OnLateUpdate, "being updated late"); }
 void World::FixedUpdate() {
-    UpdateAll<&Component::_wantsFixedUpdate>(&Component::OnFixedUpdate, "updated in a fixed step");
+    UpdateAll<&Component::_wantsFixedUpdate>(&Component::OnFixedUpdate, "being updated in a fixed step");
 }
 
 template <bool Component::*Wants>
@@ -290,7 +290,7 @@ void World::FreeDead() {
 void World::Call(Component& component, Callback callback, const char* moment) {
     try {
         (component.*callback)();
-    } catch (const std::exception& e) {
-        Report::Error(component.Object().Path() + " failed while being " + moment + ": " + e.what());
+    } catch (...) {
+        ReportFailure(&component, moment);
     }
 }

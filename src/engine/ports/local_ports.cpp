@@ -104,9 +104,11 @@ class LocalGallery final : public Gallery {
         return (stem.empty() ? "The Tide Clock" : stem) + ending.substr(0, 10);
     }
 
+    // In a folder that can't be entered any name will do: writing there tells what is wrong.
     static std::filesystem::path Unused(const std::filesystem::path& wanted) {
         std::filesystem::path file = wanted;
-        for (int number = 2; std::filesystem::exists(file); ++number)
+        std::error_code ignored;
+        for (int number = 2; std::filesystem::exists(file, ignored); ++number)
             file.replace_filename(wanted.stem().string() + " (" + std::to_string(number) + ")" +
                                   wanted.extension().string());
         return file;

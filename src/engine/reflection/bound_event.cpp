@@ -1,5 +1,6 @@
 #include "engine/reflection/bound_event.h"
 
+#include "engine/objects/missing.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/field_types.h"
 #include "engine/reflection/named_types.h"
@@ -50,14 +51,16 @@ void BoundCalls::SetCalls(std::vector<BoundCall> calls) {
 }
 
 void BoundCalls::Raise(const std::vector<BoundCall>& calls, const void* ownValue) {
-    for (const BoundCall& call : calls) {
-        void* self = nullptr;
-        if (!call.target) continue;
-        FindMethod(*call.target, call.method->name, &self);
-        std::shared_ptr<void> argument = call.argument;
-        if (call.own) argument = Convert(*call.own, ownValue, *call.method->argument);
-        if (!call.own || argument) call.method->call(self, argument ? argument.get() : ownValue);
-    }
+    for (const BoundCall& call : calls) try {
+            void* self = nullptr;
+            if (!call.target) continue;
+            FindMethod(*call.target, call.method->name, &self);
+            std::shared_ptr<void> argument = call.argument;
+            if (call.own) argument = Convert(*call.own, ownValue, *call.method->argument);
+            if (!call.own || argument) call.method->call(self, argument ? argument.get() : ownValue);
+        } catch (...) {
+            ReportFailure(call.target.Get(), "hearing of an event");
+        }
 }
 
 // ---- reading

@@ -1,6 +1,6 @@
 #include "engine/reflection/class_info.h"
 
-#include "engine/reflection/reading.h"
+#include "engine/reflection/field_visitor.h"
 
 namespace {
 
@@ -65,4 +65,12 @@ void ClassInfo::Write(const void* object, Json::Object& members) const {
 void ClassInfo::Copy(void* to, const void* from, const Twins& twins) const {
     for (const Base& base : bases) base.info().Copy(base.toBase(to), base.toBase(const_cast<void*>(from)), twins);
     for (const Field& field : fields) field.type().Copy(At(to, field), At(from, field), twins);
+}
+
+void ClassInfo::Show(const void* object, FieldVisitor& visitor) const {
+    for (const Base& base : bases) base.info().Show(base.toBase(const_cast<void*>(object)), visitor);
+    for (const Field& field : fields) {
+        const FieldVisitor::Inside inside(visitor, field.name);
+        field.type().Show(At(object, field), visitor);
+    }
 }

@@ -48,4 +48,5 @@ struct ClassInfo {
     void ReadMember(void* object, const Json::Member& member, Reading& reading) const;
     void Write(const void* object, Json::Object& members) const;
     void Copy(void* to, const void* from, const Twins& twins) const;
+    void Show(const void* object, FieldVisitor& visitor) const;
 };

@@ -3,6 +3,7 @@
 #include "engine/base/geometry.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/field_types.h"
+#include "engine/reflection/field_visitor.h"
 #include "engine/reflection/named_types.h"
 #include "engine/reflection/reading.h"
 #include "engine/reflection/target_path.h"
@@ -37,6 +38,8 @@ std::string ValueType::WriteKey(const void* value) const {
     const Json json = Write(value);
     return json.AsText() ? *json.AsText() : json.ToText();
 }
+
+void ValueType::Show(const void* value, FieldVisitor& visitor) const { visitor.Meet(value, *this); }
 
 // ---- single values
 
@@ -233,6 +236,8 @@ Json StructType::Write(const void* value) const {
 
 void StructType::Copy(void* to, const void* from, const Twins& twins) const { _info().Copy(to, from, twins); }
 
+void StructType::Show(const void* value, FieldVisitor& visitor) const { _info().Show(value, visitor); }
+
 // ---- lists
 
 namespace {
@@ -298,6 +303,19 @@ void ListType::Copy(void* to, const void* from, const Twins& twins) const {
     for (std::size_t i = 0; i < count; ++i) _element().Copy(target + i * _stride, source + i * _stride, twins);
 }
 
+void ListType::Show(const void* value, FieldVisitor& visitor) const {
+    visitor.Meet(value, *this);
+    const auto [first, count] = Elements(const_cast<void*>(value));
+    for (std::size_t i = 0; i < count; ++i) {
+        const FieldVisitor::Inside inside(visitor, static_cast<int>(i));
+        _element().Show(first + i * _stride, visitor);
+    }
+}
+
+const std::type_info* ListType::Lacks(const void* value) const {
+    return Elements(const_cast<void*>(value)).second == 0 ? &typeid(void) : nullptr;
+}
+
 // ---- maps
 
 void MapType::Read(void* value, const Json& json, Reading& reading) const {
@@ -329,6 +347,14 @@ void MapType::Copy(void* to, const void* from, const Twins& twins) const {
     }
 }
 
+void MapType::Show(const void* value, FieldVisitor& visitor) const {
+    for (const auto& [key, element] : Entries(const_cast<void*>(value))) {
+        const std::string name = _key().WriteKey(key);
+        const FieldVisitor::Inside inside(visitor, name);
+        _element().Show(element, visitor);
+    }
+}
+
 // ---- optional values
 
 void OptionalType::Read(void* value, const Json& json, Reading& reading) const {
@@ -346,6 +372,10 @@ void OptionalType::Copy(void* to, const void* from, const Twins& twins) const {
 }
 
 // ---- owned records
+
+void OptionalType::Show(const void* value, FieldVisitor& visitor) const {
+    if (const void* inner = Get(value)) _inner().Show(inner, visitor);
+}
 
 void OwnedRecordType::Read(void* value, const Json& json, Reading& reading) const {
     if (json.IsNull()) {
@@ -383,6 +413,13 @@ void OwnedRecordType::Copy(void* to, const void* from, const Twins& twins) const
     type->info().Copy(dynamic_cast<void*>(record), dynamic_cast<const void*>(source), twins);
 }
 
+void OwnedRecordType::Show(const void* value, FieldVisitor& visitor) const {
+    visitor.Meet(value, *this);
+    const Record* record = Get(value);
+    const NamedType* type = record ? NamedTypes::Records().Find(typeid(*record)) : nullptr;
+    if (type) type->info().Show(dynamic_cast<const void*>(record), visitor);
+}
+
 // ---- references
 
 // "path" takes the first fitting component there, "path:Image" the first Image, "path:Image[1]" the second.
@@ -412,6 +449,8 @@ void RefType::Copy(void* to, const void* from, const Twins& twins) const {
     Point(to, target ? twins.TwinOf(target) : nullptr);
 }
 
+const std::type_info* RefType::Lacks(const void* value) const { return Target(value) ? nullptr : &Wanted(); }
+
 // ---- assets
 
 void AssetType::Read(void* value, const Json& json, Reading& reading) const {
@@ -426,3 +465,5 @@ Json AssetType::Write(const void* value) const {
     const std::string key = Assets::Get().KeyOf(Get(value));
     return key.empty() ? Json() : Json(key);
 }
+
+const std::type_info* AssetType::Lacks(const void* value) const { return Get(value) ? nullptr : &Wanted(); }

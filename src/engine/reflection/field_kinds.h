@@ -43,6 +43,7 @@ public:
     void Read(void* value, const Json& json, Reading& reading) const override;
     Json Write(const void* value) const override;
     void Copy(void* to, const void* from, const Twins& twins) const override;
+    void Show(const void* value, FieldVisitor& visitor) const override;
 
 private:
     const ClassInfo& (*_info)();
@@ -54,6 +55,8 @@ public:
     void Read(void* value, const Json& json, Reading& reading) const final;
     Json Write(const void* value) const final;
     void Copy(void* to, const void* from, const Twins& twins) const final;
+    void Show(const void* value, FieldVisitor& visitor) const final;
+    const std::type_info* Lacks(const void* value) const final;
 
 protected:
     constexpr ListType(const ValueType& (*element)(), std::size_t stride) : _element(element), _stride(stride) {}
@@ -71,6 +74,7 @@ public:
     void Read(void* value, const Json& json, Reading& reading) const final;
     Json Write(const void* value) const final;
     void Copy(void* to, const void* from, const Twins& twins) const final;
+    void Show(const void* value, FieldVisitor& visitor) const final;
 
 protected:
     constexpr MapType(const ValueType& (*key)(), const ValueType& (*element)()) : _key(key), _element(element) {}
@@ -91,6 +95,7 @@ public:
     void Read(void* value, const Json& json, Reading& reading) const final;
     Json Write(const void* value) const final;
     void Copy(void* to, const void* from, const Twins& twins) const final;
+    void Show(const void* value, FieldVisitor& visitor) const final;
 
 protected:
     constexpr explicit OptionalType(const ValueType& (*inner)()) : _inner(inner) {}
@@ -108,6 +113,7 @@ public:
     void Read(void* value, const Json& json, Reading& reading) const final;
     Json Write(const void* value) const final;
     void Copy(void* to, const void* from, const Twins& twins) const final;
+    void Show(const void* value, FieldVisitor& visitor) const final;
 
 protected:
     constexpr OwnedRecordType() = default;
@@ -123,6 +129,7 @@ public:
     void Read(void* value, const Json& json, Reading& reading) const final;
     Json Write(const void* value) const final;  // null: what is saved can't point into a scene
     void Copy(void* to, const void* from, const Twins& twins) const final;
+    const std::type_info* Lacks(const void* value) const final;
 
 protected:
     constexpr RefType() = default;
@@ -138,6 +145,7 @@ class AssetType : public ValueType {
 public:
     void Read(void* value, const Json& json, Reading& reading) const final;
     Json Write(const void* value) const final;
+    const std::type_info* Lacks(const void* value) const final;
 
 protected:
     constexpr AssetType() = default;
@@ -145,6 +153,7 @@ protected:
 private:
     virtual void Load(void* asset, const std::string& key, std::string& problem) const = 0;
     virtual const void* Get(const void* asset) const = 0;
+    virtual const std::type_info& Wanted() const = 0;
 };
 
 // The calls that a scene binds to an event; see BoundEvent.

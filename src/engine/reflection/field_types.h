@@ -302,6 +302,7 @@ struct AssetOf final : AssetType {
         *static_cast<Asset<T>*>(asset) = key.empty() ? nullptr : Assets::Get().Load<T>(key, problem);
     }
     const void* Get(const void* asset) const override { return static_cast<const Asset<T>*>(asset)->get(); }
+    const std::type_info& Wanted() const override { return typeid(T); }
     void Copy(void* to, const void* from, const Twins&) const override {
         *static_cast<Asset<T>*>(to) = *static_cast<const Asset<T>*>(from);
     }

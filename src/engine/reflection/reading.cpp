@@ -5,7 +5,7 @@
 #include <numeric>
 #include <utility>
 
-std::string Reading::Place() const {
+std::string FieldWay::Place() const {
     std::string place;
     for (const Step& step : _steps) {
         if (step.index >= 0)

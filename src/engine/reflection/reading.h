@@ -6,25 +6,37 @@
 
 class SceneObject;
 
-// What a value that is being read needs to know of its surroundings, and where it complains.
-class Reading {
+// The way into a value, through its members and elements: "slots[2].color".
+class FieldWay {
 public:
-    virtual ~Reading() = default;
+    virtual ~FieldWay() = default;
 
-    // While it lives, complaints are about this member or element.
+    // While it lives, everything is about this member or element.
     class Inside {
     public:
-        Inside(Reading& reading, std::string_view member) : _reading(reading) {
-            reading._steps.push_back({member, -1});
-        }
-        Inside(Reading& reading, int index) : _reading(reading) { reading._steps.push_back({{}, index}); }
-        ~Inside() { _reading._steps.pop_back(); }
+        Inside(FieldWay& way, std::string_view member) : _way(way) { way._steps.push_back({member, -1}); }
+        Inside(FieldWay& way, int index) : _way(way) { way._steps.push_back({{}, index}); }
+        ~Inside() { _way._steps.pop_back(); }
         Inside(const Inside&) = delete;
 
     private:
-        Reading& _reading;
+        FieldWay& _way;
     };
 
+protected:
+    std::string Place() const;
+
+private:
+    struct Step {
+        std::string_view member;
+        int index;
+    };
+    std::vector<Step> _steps;
+};
+
+// What a value that is being read needs to know of its surroundings, and where it complains.
+class Reading : public FieldWay {
+public:
     // The value keeps what it had. `problem` reads as the end of "slots[2].color: ...".
     void Misfit(const std::string& problem) { Tell(Place(), problem); }
     void UnknownMember(std::string_view name, const std::vector<std::string_view>& known);
@@ -35,15 +47,6 @@ public:
 protected:
     virtual void Tell(const std::string& place, const std::string& problem) = 0;
     virtual bool MindsUnknownMembers() const { return true; }
-
-private:
-    std::string Place() const;
-
-    struct Step {
-        std::string_view member;
-        int index;
-    };
-    std::vector<Step> _steps;
 };
 
 // "; did you mean 'color'?", or nothing if no known name is near.

@@ -3,7 +3,9 @@
 #include "engine/reflection/json.h"
 
 #include <string>
+#include <typeinfo>
 
+class FieldVisitor;
 class Mortal;
 class Reading;
 
@@ -25,6 +27,10 @@ public:
     virtual Json Write(const void* value) const = 0;
     virtual std::string WriteKey(const void* value) const;  // as the name of a member
     virtual void Copy(void* to, const void* from, const Twins& twins) const = 0;
+
+    virtual void Show(const void* value, FieldVisitor& visitor) const;  // itself, then whatever it is made of
+    // What it should point at, if that isn't set; void for an empty list.
+    virtual const std::type_info* Lacks(const void*) const { return nullptr; }
 
 protected:
     constexpr ValueType() = default;

@@ -107,7 +107,8 @@ struct Routine::promise_type {
         bool ready = false;
         bool await_ready() const { return ready; }
         void await_suspend(Coroutine coroutine);
-        void await_resume() {}
+        void await_resume();
+        routines::Run* run = nullptr;
     };
     struct Enter {  // a routine awaited inside another
         Routine inner;

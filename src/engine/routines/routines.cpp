@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/objects/component.h"
+#include "engine/objects/missing.h"
 #include "engine/objects/scene_object.h"
 
 // A run is a chain of coroutines of which only the innermost is awake. Entering an inner routine and
@@ -18,7 +19,8 @@ struct Run : std::enable_shared_from_this<Run> {
     Routine::Coroutine innermost;
 
     Wait wait;
-    long waitsSince = 0;  // the frame in which the wait began; it ends in a later one
+    long waitsSince = 0;         // the frame in which the wait began; it ends in a later one
+    std::exception_ptr failure;  // of what it waited for
     std::vector<std::shared_ptr<Run>> joined;
 
     bool isWaiting = false, isInSlice = false, isStopped = false, hasEnded = false;
@@ -34,13 +36,23 @@ struct Run : std::enable_shared_from_this<Run> {
         isWaiting = true;
     }
 
-    bool IsDue(Phase phase) const {
+    bool IsDue(Phase phase) {
         constexpr double Rounding = 1e-5;  // added-up frames never miss a wait by a hair
         const Clock& clock = Clock::Get();
         if (!isWaiting || isInSlice || hasEnded || wait.phase != phase) return false;
         if (phase == Phase::AfterUpdate && clock.Frame() <= waitsSince) return false;
         if (wait.gameSeconds > clock.Now() + Rounding || wait.realSeconds > clock.RealNow() + Rounding) return false;
-        return (!wait.condition || wait.condition()) && !hasEnded;  // the question may have stopped it
+        return HasComeTrue() && !hasEnded;  // the question may have stopped it
+    }
+
+    // A question that fails is the failure of whoever asks it.
+    bool HasComeTrue() {
+        try {
+            return !wait.condition || wait.condition();
+        } catch (...) {
+            failure = std::current_exception();
+            return true;
+        }
     }
 };
 
@@ -49,7 +61,12 @@ struct Run : std::enable_shared_from_this<Run> {
 using routines::Run;
 
 void Routine::promise_type::Sleep::await_suspend(Coroutine coroutine) {
-    coroutine.promise().run->Sleep(std::move(wait));
+    run = coroutine.promise().run;
+    run->Sleep(std::move(wait));
+}
+
+void Routine::promise_type::Sleep::await_resume() {
+    if (run && run->failure) std::rethrow_exception(std::exchange(run->failure, nullptr));
 }
 
 void Routine::promise_type::Enter::await_suspend(Coroutine outer) {
@@ -122,12 +139,13 @@ void Routines::RunSlice(Run& run) {
 
 void Routines::End(Run& run) {
     run.hasEnded = true;
-    if (Component* host = run.host.Get()) --host->_routines;
+    Component* host = run.host.Get();
+    if (host) --host->_routines;
     if (const std::exception_ptr error = run.innermost ? nullptr : run.outermost._coroutine.promise().error) {
         try {
             std::rethrow_exception(error);
-        } catch (const std::exception& e) {
-            Report::Error(std::string("a routine failed: ") + e.what());
+        } catch (...) {
+            ReportFailure(host, "running a routine");
         }
     }
     Routine{std::move(run.outermost)};  // runs the destructors of all its locals

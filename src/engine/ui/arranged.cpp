@@ -1,5 +1,7 @@
 #include "engine/ui/arranged.h"
 
+#include "engine/objects/missing.h"
+
 #include <algorithm>
 
 namespace {
@@ -19,6 +21,10 @@ void Arrangement::Update() {
     bool hasChanged = true;
     for (int round = 0; hasChanged && round < MostRounds; ++round) {
         hasChanged = false;
-        for (const auto& one : _arranged) hasChanged |= one->Arrange();
+        for (const auto& one : _arranged) try {
+                hasChanged |= one->Arrange();
+            } catch (...) {
+                ReportFailure(one.Get(), "being arranged");
+            }
     }
 }

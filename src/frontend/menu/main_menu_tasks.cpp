@@ -24,7 +24,7 @@ protected:
             Load(data);
             return onComplete();
         }
-        data.Target->Get<Animator>()->Play(data.ClipName);
+        data.Target->Need<Animator>().Play(data.ClipName);
         if (!data.WaitEnd) return onComplete();
         Tween::After(&_owner, clip->length, std::move(onComplete));
     }

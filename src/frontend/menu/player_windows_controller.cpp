@@ -111,7 +111,7 @@ void PlayerWindowsController::UpdatePanel() {
     const auto& slots = _playersPanel->Children();
     _selectorLight->SetParent(slots[_currentPlayer], Keep::LocalPlace);
     _selectorLight->SetAsFirstSibling();
-    _activePlayerFace->SetSprite(FaceIn(_currentPlayer).Get<Image>()->GetSprite());
+    _activePlayerFace->SetSprite(FaceIn(_currentPlayer).Need<Image>().GetSprite());
     for (int slot = 0; slot < PROFILES_COUNT; ++slot) {
         if (Text* name = slots[slot]->GetInChildren<Text>(Search::WithInactive)) name->SetText(_profiles[slot]);
         FaceIn(slot).SetActive(!_profiles[slot].empty());
@@ -128,7 +128,7 @@ SceneObject& PlayerWindowsController::FaceIn(int slot) const {
 void PlayerWindowsController::ShowCreateProfileWindow(int slotIndex) {
     _createProfileSlotIndex = slotIndex;
     playerNameInput->SetText("");
-    _newPlayerFace->SetSprite(FaceIn(slotIndex).Get<Image>()->GetSprite());
+    _newPlayerFace->SetSprite(FaceIn(slotIndex).Need<Image>().GetSprite());
     _cancelButton->Object().SetActive(LowestProfile() >= 0);
     Analytics::Report("ShowWindowName");
     SetWindowState(_createPlayerWindow, true);

@@ -60,7 +60,7 @@ void HOStageSlotsInPanel::Drop(int thing) {
         SetEvents({{item.Name(), true}, {zone->Name(), true}});
         return HOManager::TaskFound(*zone);
     }
-    item.Get<DraggableObjectForStageCorrelate>()->EndDragAndMoveToPosition(nullptr);
+    item.Need<DraggableObjectForStageCorrelate>().EndDragAndMoveToPosition(nullptr);
 }
 
 void HOStageSlotsInPanel::TaskFound(SceneObject* taskGameObject, Callback functionEnd) {

@@ -28,6 +28,8 @@ private:
     float _alpha = 1;
 };
 
+Routine EndOf(Tween tween) { co_await tween; }
+
 }  // namespace
 
 Routine Fading::To(float alpha, float seconds, CanvasGroup* board) {
@@ -44,7 +46,7 @@ Routine Fading::To(float alpha, float seconds, const Pieces& pieces) {
         if (std::ranges::find(_faded, &fader) == _faded.end()) _faded.push_back(&fader);
         _tweens.push_back(Tween::Fade(&fader, alpha, seconds));
     }
-    if (!_tweens.empty()) co_await Tween(_tweens.back());
+    return EndOf(_tweens.empty() ? Tween() : _tweens.back());
 }
 
 void Fading::BreakOff() {

@@ -3,6 +3,7 @@
 #include "core/localization.h"
 #include "core/player_info.h"
 #include "engine/input/input_lock.h"
+#include "engine/objects/missing.h"
 #include "interface/interface_controller.h"
 #include "scenes/actions/executor.h"
 #include "scenes/zone_controller_base.h"
@@ -86,7 +87,11 @@ void AMgStageControllerBase::EndStage(Callback onComplete) {
 }
 
 Routine AMgStageControllerBase::TakeLeave(Callback onComplete) {
-    co_await Farewell();
+    try {
+        co_await Farewell();
+    } catch (...) {
+        ReportFailure(this, "taking leave");
+    }
     _endTasksSequence.Run(_endTasks, std::move(onComplete));
 }
 

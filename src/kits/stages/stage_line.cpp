@@ -5,6 +5,7 @@
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/input/pointer.h"
+#include "engine/objects/attempt.h"
 #include "engine/objects/scene_object.h"
 #include "kits/sounds.h"
 #include "kits/stages/asks_for_win.h"
@@ -14,10 +15,11 @@ void IStageLineOwner::OnStageFailed(StageLine& line) { line.Reset(); }
 
 void IStageLineOwner::OnStageEnded(StageLine& line) { line.GoToNextStage(); }
 
-// Calls the step, unless the line has been broken off in the meantime.
+// Calls the step, unless the line has been broken off in the meantime. If it fails, the player may at least leave.
 std::function<void()> StageLine::Then(void (StageLine::*step)()) {
     return [this, host = Ref<const Component>(_host), step, run = _run] {
-        if (host && _run == run) (this->*step)();
+        if (!host || _run != run) return;
+        if (!Attempt(&_host, "leading through its stages", [&] { (this->*step)(); })) _inputLock.Release();
     };
 }
 
@@ -30,7 +32,7 @@ void StageLine::Init(const std::vector<Ref<AMgStageControllerBase>>& stages, boo
         if (stage) _stages.push_back(stage);
     if (_stages.size() < stages.size()) Report::Error(_host.Object().Path() + " lists stages that aren't there");
     if (_stages.empty()) Report::Error(_host.Object().Path() + " has no stages");
-    for (const auto& stage : _stages) stage->Init();
+    for (const auto& stage : _stages) Attempt(stage.Get(), "being prepared", [&] { stage->Init(); });
 }
 
 bool StageLine::SetState(MgStagedState saved, bool isWon) {
@@ -43,21 +45,30 @@ bool StageLine::SetState(MgStagedState saved, bool isWon) {
 void StageLine::SetDefaultState(bool ofAll) {
     _isWon = false;
     _state.Initialize(Last() + 1);
-    for (int i = 0; i <= (ofAll ? Last() : 0); ++i)
-        _state.SerializeStageState(i, _stages[i]->GetSerializedDefaultState());
+    for (int i = 0; i <= (ofAll ? Last() : 0); ++i) _state.SerializeStageState(i, DefaultStateOf(*_stages[i]));
     _owner.SaveStages();
 }
 
 void StageLine::StoreDefaultStateOfCurrent() {
-    _state.SerializeCurrentStageState(Current().GetSerializedDefaultState());
+    _state.SerializeCurrentStageState(DefaultStateOf(Current()));
     _owner.SaveStages();
+}
+
+std::string StageLine::DefaultStateOf(AMgStageControllerBase& stage) {
+    std::string state;
+    Attempt(&stage, "beginning anew", [&] { state = stage.GetSerializedDefaultState(); });
+    return state;
+}
+
+void StageLine::Show(AMgStageControllerBase& stage, const std::string& state) {
+    Attempt(&stage, "showing its state", [&] { stage.SetSerializedState(state); });
 }
 
 // Those behind the player look finished, the others as if nobody had been there.
 void StageLine::Show() {
     for (int i = _keepsAllStates ? 0 : _state.CurrentStageIndex; i <= _state.CurrentStageIndex; ++i)
         if (const std::string& state = _state.GetSerializedStageState(i); !state.empty())
-            _stages[i]->SetSerializedState(state);
+            Show(*_stages[i], state);
         else
             Report::Error("Tried to load stage " + std::to_string(i) + ", but state is invalid!");
     for (int i = 0; i <= Last(); ++i)
@@ -153,7 +164,7 @@ void StageLine::GoToNextStage() {
     ++_state.CurrentStageIndex;
     StoreDefaultStateOfCurrent();
     _owner.OnStageIsNext(*this);
-    Current().SetSerializedState(_state.GetSerializedCurrentStageState());
+    Show(Current(), _state.GetSerializedCurrentStageState());
     Listen();
     Current().BeginStage(Then(&StageLine::AfterBeginTasks));
     if (_keepsAllStates) return;
@@ -195,13 +206,18 @@ void StageLine::SkipCurrent(bool isChained) { _host.StartRoutine(PlaySkip(isChai
 Routine StageLine::PlaySkip(bool isChained) {
     const int index = _state.CurrentStageIndex;
     AMgStageControllerBase& stage = Current();
-    co_await stage.Skip(isChained);
-    for (float waited = 0; waited < 5; waited += Clock::Get().Delta()) {
-        if (_state.SkippingStageIndex != index || !stage.IsUnderWay() || stage.CheckWin()) co_return;
-        co_await NextFrame();
+    const auto isOver = [&] { return _state.SkippingStageIndex != index || !stage.IsUnderWay(); };
+    try {
+        co_await stage.Skip(isChained);
+        for (float waited = 0; waited < 5; waited += Clock::Get().Delta()) {
+            if (isOver() || stage.CheckWin()) co_return;
+            co_await NextFrame();
+        }
+        Report::Error(stage.Object().Path() + " isn't solved by its skip");
+    } catch (...) {
+        ReportFailure(&stage, "being skipped");
     }
-    Report::Error(stage.Object().Path() + " isn't solved by its skip");
-    EndCurrent();
+    if (!isOver()) EndCurrent();
 }
 
 void StageLine::EndSkip() {
@@ -224,9 +240,9 @@ void StageLine::Reset() {
 void StageLine::Hide() { Current().SetVisibleForReset(false, Then(&StageLine::ShowReset)); }
 
 void StageLine::ShowReset() {
-    Current().OnReset();
+    Attempt(&Current(), "being reset", [this] { Current().OnReset(); });
     StoreDefaultStateOfCurrent();
-    Current().SetSerializedState(_state.GetSerializedCurrentStageState());
+    Show(Current(), _state.GetSerializedCurrentStageState());
     Current().SetVisibleForReset(true, Then(&StageLine::LetPlay));
 }
 

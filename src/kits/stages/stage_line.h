@@ -59,6 +59,8 @@ private:
     int Last() const { return static_cast<int>(_stages.size()) - 1; }
     void Lock() { _inputLock = InputLock::Get().Take(this); }
 
+    static std::string DefaultStateOf(AMgStageControllerBase& stage);
+    static void Show(AMgStageControllerBase& stage, const std::string& state);
     void StoreDefaultStateOfCurrent();
     void Listen();
     void AfterBeginTasksOnLoad();

@@ -116,16 +116,25 @@ private:
         Judge();
     }
     Routine ShowReset(bool isVisible, Callback onComplete) {
-        if (!isVisible) {
-            const T start = this->GetDefaultState();
-            if (std::optional<Routine> journey = JourneyTo(start)) {
-                co_await std::move(*journey);
-                _start = start;
-            }
+        Routine change = isVisible ? Appear() : Vanish();
+        try {
+            co_await std::move(change);
+        } catch (...) {
+            ReportFailure(this, "being reset");
         }
-        if (!_start) co_await Fade(isVisible ? 1 : 0, FadeTime());
-        if (isVisible) _start.reset();
         onComplete();
+    }
+    Routine Vanish() {
+        const T start = this->GetDefaultState();
+        if (std::optional<Routine> journey = JourneyTo(start)) {
+            co_await std::move(*journey);
+            _start = start;
+        } else {
+            co_await Fade(0, FadeTime());
+        }
+    }
+    Routine Appear() {
+        if (!std::exchange(_start, {})) co_await Fade(1, FadeTime());
     }
     Routine Fade(float alpha, float seconds) {
         const Fading::Pieces pieces = FadingPieces();

@@ -1,6 +1,7 @@
 #include "kits/stages/stage_task.h"
 
 #include "core/player_info.h"
+#include "engine/objects/attempt.h"
 
 void MgStageTasksSequence::Run(const MgStageTasks& tasks, AMgStageTask::Callback onComplete) {
     Kill();
@@ -9,7 +10,7 @@ void MgStageTasksSequence::Run(const MgStageTasks& tasks, AMgStageTask::Callback
     Continue(progress);
 }
 
-// A task that completes after a Kill finds no progress to go on with.
+// One that fails is left out. A task that completes after a Kill finds no progress to go on with.
 void MgStageTasksSequence::Continue(const std::weak_ptr<Progress>& waiting) {
     const auto progress = waiting.lock();
     if (!progress) return;
@@ -17,8 +18,10 @@ void MgStageTasksSequence::Continue(const std::weak_ptr<Progress>& waiting) {
     while (progress->next < progress->tasks.size()) {
         AMgStageTask* task = progress->tasks[progress->next++].get();
         if (!task || (task->IsStoryModeOnly() && !isStory)) continue;
-        task->Execute([waiting] { Continue(waiting); });
-        return;
+        const auto goOn = [waiting, next = progress->next] {
+            if (const auto present = waiting.lock(); present && present->next == next) Continue(waiting);
+        };
+        if (Attempt(nullptr, "carrying out a stage's task", [&] { task->Execute(goOn); })) return;
     }
     progress->isDone = true;
     if (progress->onComplete) progress->onComplete();
@@ -28,15 +31,15 @@ void MgStageTasksSequence::Kill() {
     if (!IsActive()) return;
     const auto progress = std::exchange(_progress, nullptr);
     for (const auto& task : progress->tasks)
-        if (task) task->Kill();
+        if (task) Attempt(nullptr, "carrying out a stage's task", [&] { task->Kill(); });
 }
 
 void MgStageTasksSequence::InitTasks(const MgStageTasks& tasks) {
     for (const auto& task : tasks)
-        if (task) task->Init();
+        if (task) Attempt(nullptr, "carrying out a stage's task", [&] { task->Init(); });
 }
 
 void MgStageTasksSequence::LoadTasks(const MgStageTasks& tasks) {
     for (const auto& task : tasks)
-        if (task) task->Load();
+        if (task) Attempt(nullptr, "carrying out a stage's task", [&] { task->Load(); });
 }

@@ -17,7 +17,7 @@ void MmgOrganizationformermemberPuzzle::SetPicked(bool isPicked) {
 }
 
 void MmgOrganizationformermemberPuzzle::SetClickable(bool isClickable) {
-    Object().Get<Image>()->SetRaycastTarget(isClickable);
+    Object().Need<Image>().SetRaycastTarget(isClickable);
 }
 
 // ---- the state

@@ -11,7 +11,7 @@ namespace MG::Battlewithtrickster {
 // ---- a cell
 
 CanvasGroup& BoardCell::Icon(int side) const {
-    return side == Player ? *_playerIcon->Object().Get<CanvasGroup>() : *_enemyIcon;
+    return side == Player ? _playerIcon->Object().Need<CanvasGroup>() : *_enemyIcon;
 }
 
 void BoardCell::Show(int side, float seconds) {

@@ -3,7 +3,6 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/reflection/register.h"
-#include "kits/pace.h"
 #include "kits/sounds.h"
 
 #include <algorithm>
@@ -18,7 +17,7 @@ void PinController::UpdateObjectPosition() {
 
 void PinFollower::Chase(Vec2 pin, float seconds) {
     constexpr float Fastest = 200, Wide = 13;
-    _swing = std::fmod(_swing + seconds / PaceOf(0.25f), 6.2831853f);
+    _swing = std::fmod(_swing + seconds / 0.5f, 6.2831853f);
     const Vec2 way = pin + Vec2{std::cos(_swing), std::sin(_swing)} * Wide - Vec2(Object().LocalPosition());
     const auto step = [&](float far) { return std::clamp(far * 3, -Fastest, Fastest) * seconds; };
     Object().SetLocalPosition(Vec2(Object().LocalPosition()) + Vec2{step(way.x), step(way.y)});
@@ -70,7 +69,7 @@ Routine MgLockController::Run() {
         Swing(seconds);
         KeepOff(seconds);
         _sinceStep += _state.Unlocked > 0 ? seconds : 0;
-        if (_sinceStep > PaceOf(_time)) Step(-1);
+        if (_sinceStep > _time) Step(-1);
         if ((unsaved += seconds) < SavesEvery) continue;
         unsaved = 0;
         Remember();
@@ -78,8 +77,8 @@ Routine MgLockController::Run() {
 }
 
 void MgLockController::Swing(float seconds) {
-    const float hurry = 1 + _sinceStep / PaceOf(_time);
-    _beat = std::fmod(_beat + seconds * hurry / PaceOf(0.25f), 6.2831853f);
+    const float hurry = 1 + _sinceStep / _time;
+    _beat = std::fmod(_beat + seconds * hurry / 0.5f, 6.2831853f);
     _pendulum->SetLocalAngle(std::sin(_beat) * 24);
 }
 

@@ -7,7 +7,6 @@
 #include "engine/ui/image.h"
 #include "interface/pointer_enter_handler.h"
 #include "kits/grid.h"
-#include "kits/pace.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -20,7 +19,7 @@ namespace {
 constexpr float Surface = -344, Depth = 344;  // where the stage lies while the player is there
 constexpr float Bob = 40;                     // before and after each dive
 
-Image& LightOf(const PointerEventsHandler& circle) { return *circle.Object().Children().front()->Get<Image>(); }
+Image& LightOf(const PointerEventsHandler& circle) { return circle.Object().Children().front()->Need<Image>(); }
 
 // While a circle isn't picked, its light comes and goes with the pointer.
 void SetFocusObject(const PointerEventsHandler& circle, bool isPicked) {
@@ -103,7 +102,7 @@ bool MgGetoutofpoolStage::CheckWin() {
 Routine MgGetoutofpoolStage::Run() {
     for (float unsaved = 0;;) {
         co_await NextFrame();
-        const float passed = Clock::Get().Delta() / PaceOf(1);
+        const float passed = Clock::Get().Delta();
         _state.PoolTimeLeft = std::max(0.0f, _state.PoolTimeLeft - passed);
         ShowWater();
         if ((unsaved += passed) >= 5) {
@@ -241,7 +240,7 @@ Strand& MgGetoutofpoolStage::AddPipe(const Ref<SceneObject>& pattern, SceneObjec
 
 Strand& MgGetoutofpoolStage::AddUnderwaterPipe() {
     Strand& pipe = AddPipe(_underwaterPipe, *_underwaterGeneratedPipesParent);
-    pipe.Object().Get<Image>()->SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
+    pipe.Object().Need<Image>().SetSprite(_boards[_currentBoard].UnderwaterPipeSprite);
     _generatedUnderwaterPipes.push_back(pipe);
     return pipe;
 }

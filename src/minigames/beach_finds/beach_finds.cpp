@@ -50,7 +50,7 @@ void MmgEvidenceStage::Show(DragObjectEvidence& piece, int slot) {
     const bool isCorrect = IsCorrect(IndexOf(dragObjectEvidences, &piece));
     if (slot != -1) piece.Object().SetParent(&dropZoneEvidences[slot]->Object());
     Base::Show(piece, slot);
-    piece.Object().Get<Image>()->SetRaycastTarget(!isCorrect);
+    piece.Object().Need<Image>().SetRaycastTarget(!isCorrect);
     if (slot != -1) dropZoneEvidences[slot]->ShowLights(true, isCorrect);
 }
 

@@ -26,7 +26,7 @@ void DragObjectPuzzleMG::ResetPosition(const Place& start) {
     SetTurns(-static_cast<int>(std::lround(startRotation / 90)));
 }
 
-void DragObjectPuzzleMG::SetClickable(bool isClickable) { Object().Get<Image>()->SetRaycastTarget(isClickable); }
+void DragObjectPuzzleMG::SetClickable(bool isClickable) { Object().Need<Image>().SetRaycastTarget(isClickable); }
 
 void HeldToLight::OnUpdate() {
     constexpr float Edge = 70;  // so far inside it shines through wholly

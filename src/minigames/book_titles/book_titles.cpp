@@ -29,7 +29,7 @@ void MgFriendsfearsStage::UpdateState(const State& state) {
 }
 
 void MgFriendsfearsStage::ShowTitle(int book, int title) {
-    cellInfos[book].TextGO->Get<Text>()->SetLocalizedText({"Mg_info", _textsIds[title]});
+    cellInfos[book].TextGO->Need<Text>().SetLocalizedText({"Mg_info", _textsIds[title]});
 }
 
 void MgFriendsfearsStage::ShowMarker(int book, bool isRight, float seconds) {

@@ -7,7 +7,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/button.h"
 #include "engine/ui/ui_rect.h"
-#include "kits/pace.h"
 
 #include <cmath>
 
@@ -106,7 +105,7 @@ Routine FirstStageFightController::Run() {
 
 // How far what lies behind can move before its end is seen.
 float FirstStageFightController::EdgeDistance() const {
-    return std::abs(HalfScreen - _background->Object().Get<UiRect>()->Size().x / 2);
+    return std::abs(HalfScreen - _background->Object().Need<UiRect>().Size().x / 2);
 }
 
 void FirstStageFightController::Push(float way) {
@@ -136,7 +135,7 @@ void FirstStageFightController::TouchEdge() {
 
 void FirstStageFightController::FillTimer(float seconds) {
     const bool isInTheMiddle = std::abs(_indicatorHolder->Position().x) < _indicatorBounds;
-    const float step = isInTheMiddle ? 1 : -1 / std::sqrt(PaceOf(1));  // calm players lose less outside the light
+    const float step = isInTheMiddle ? 1 : -1;
     _timeFill->SetFillAmount(_timeFill->FillAmount() + step * seconds / _fillTime);
     _state.FillAmount = _timeFill->FillAmount();
 }
@@ -183,7 +182,7 @@ Routine SecondStageFightController::Farewell() {
 
 Routine SecondStageFightController::Run() {
     constexpr float Highest = 200;
-    for (float swung = 0;; swung += Clock::Get().Delta() / PaceOf(SwingSeconds)) {
+    for (float swung = 0;; swung += Clock::Get().Delta() / SwingSeconds) {
         Vec3 place = _targetPoint->Object().Position();
         place.y = Highest * std::cos(swung * Pi);
         _targetPoint->Object().SetPosition(place);

@@ -5,7 +5,7 @@
 
 // ---- where it is cut
 
-void MmgBarbedwireClickZone::Init() { Object().Get<Button>()->OnClick.Add(this, &MmgBarbedwireClickZone::OnClick); }
+void MmgBarbedwireClickZone::Init() { Object().Need<Button>().OnClick.Add(this, &MmgBarbedwireClickZone::OnClick); }
 
 void MmgBarbedwireClickZone::Restore() {
     completeGO->SetActive(false);

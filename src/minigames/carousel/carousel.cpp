@@ -4,7 +4,6 @@
 #include "engine/base/random.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
-#include "kits/pace.h"
 #include "kits/sounds.h"
 #include "scenes/actions/executor.h"
 
@@ -19,7 +18,7 @@ void MgBattlewithghostsneararchLap::Init(float tweenDuration) {
         const SceneObject& outer = *_outerCircle->Children()[i];
         const SceneObject& inner = *_innerCircle->Children()[i];
         _items.push_back({imageOf(outer), imageOf(*outer.Children()[1]), imageOf(*inner.Children()[0])});
-        _presses.push_back(outer.Get<PointerEventsHandler>()->OnMouseClick.Listen(
+        _presses.push_back(outer.Need<PointerEventsHandler>().OnMouseClick.Listen(
             [this, i](PointerEventsHandler&) { OnItemClick(i); }));
     }
     if (_progressBar) _progressBar->Init(ItemsCount(), _tweenDuration);
@@ -116,7 +115,7 @@ void MgBattlewithghostsneararchStage::UpdateState(const State& state) {
         }
         lap.Object().SetActive(i == state.CurrentLapIndex);
         if (i > state.CurrentLapIndex) continue;
-        lap.Object().Get<CanvasGroup>()->SetAlpha(1);
+        lap.Object().Need<CanvasGroup>().SetAlpha(1);
         lap.UpdateState(state.CurrentLapItems);
         lap.SetStartAngles(_possibleGap);
     }
@@ -135,7 +134,7 @@ Routine MgBattlewithghostsneararchStage::Run() {
     for (; !CheckWin(); co_await NextFrame()) {
         const int lap = _state.CurrentLapIndex;
         if (IsAllFound()) continue;
-        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Clock::Get().Delta() / PaceOf(_fullCircleTime));
+        _laps[lap]->Rotate((lap % 2 ? -360 : 360) * Clock::Get().Delta() / _fullCircleTime);
     }
 }
 

@@ -10,7 +10,7 @@
 
 namespace MiniGames::mg_coindistribution::Scripts {
 
-float MgCoinDistributionAim::GetSize() const { return _image->Object().Get<UiRect>()->Size().y; }
+float MgCoinDistributionAim::GetSize() const { return _image->Object().Need<UiRect>().Size().y; }
 
 // ---- the state
 
@@ -43,7 +43,7 @@ void MgCoinDistributionStage::UpdateState(const State& state) {
 // ---- aiming
 
 Vec2 MgCoinDistributionStage::Reach() const {
-    const Vec2 size = _backInput->Object().Get<UiRect>()->Size();
+    const Vec2 size = _backInput->Object().Need<UiRect>().Size();
     return (size - Vec2{_aim->GetSize(), _aim->GetSize()}) / 2;
 }
 

@@ -25,7 +25,7 @@ class MgTarotcardsSmallCard final : public PointerEventsHandler {
 public:
     int BigCardSpriteIndex() const { return _bigCardSpriteIndex; }
     Tween OpenCap(bool toOpen, float duration);
-    void SwitchRaycast(bool isOn) { Object().Get<Image>()->SetRaycastTarget(isOn); }
+    void SwitchRaycast(bool isOn) { Object().Need<Image>().SetRaycastTarget(isOn); }
 
 private:
     int _bigCardSpriteIndex = 0;

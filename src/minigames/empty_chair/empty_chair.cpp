@@ -43,7 +43,7 @@ void MgCardFightStage::Init() {
     for (int i = 0; i < CardCount; ++i) {
         SceneObject& card = Instantiate(first, first.Parent());
         card.SetName("card_" + std::to_string(i));
-        card.Get<Image>()->SetSprite(_cards[i]);
+        card.Need<Image>().SetSprite(_cards[i]);
         _onTable.emplace_back(card.Get<MgCardFightCard>());
         _onTable.back()->SetStage(*this);
     }
@@ -95,7 +95,7 @@ void MgCardFightStage::Put(const CardSettings& card, const Place& place, float s
         PutOn(object, _top);
     }
     object.SetAsLastSibling();
-    object.Get<Image>()->SetRaycastTarget(card.CardType == CardType::Player);
+    object.Need<Image>().SetRaycastTarget(card.CardType == CardType::Player);
     const SceneObject& table = *object.Parent();
     const Place there{table.ToWorld().InversePoint(place.position), place.angle - table.Angle()};
     Tween::KillAllOf(object);

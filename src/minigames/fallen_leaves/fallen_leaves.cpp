@@ -7,7 +7,7 @@
 
 // ---- points and prints
 
-void MgCluesresearchTrace::SetClickable(bool isClickable) { Object().Get<Image>()->SetRaycastTarget(isClickable); }
+void MgCluesresearchTrace::SetClickable(bool isClickable) { Object().Need<Image>().SetRaycastTarget(isClickable); }
 
 void MgCluesresearchBoard::Generate() {
     for (int i = 0; i < Size().Count(); ++i)

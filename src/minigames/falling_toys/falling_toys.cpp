@@ -37,7 +37,7 @@ void MgSettingtrapClickObject::OnClick() {
 
 Tween MgSettingtrapFallingObject::Fall() {
     Object().SetLocalPosition(_startPosition);
-    return Tween::MoveLocal(Object(), _endPosition, PaceOf(_duration)).Ease(Ease::Linear).TiedTo(Object());
+    return Tween::MoveLocal(Object(), _endPosition, _duration).Ease(Ease::Linear).TiedTo(Object());
 }
 
 bool MgSettingtrapFallingObject::IsReadyToRemove() const {
@@ -47,7 +47,7 @@ bool MgSettingtrapFallingObject::IsReadyToRemove() const {
 Routine MgSettingtrapStage::Run() {
     for (Falling& falling : _instantiatedObjects) falling.Clear();
     for (int sent = 0;; ++sent) {
-        co_await Seconds(PaceOf(_minTimeBetweenSpawning));
+        co_await Seconds(_minTimeBetweenSpawning);
         const bool isWished = sent % WishedEvery == 0;  // nobody waits long
         SendObject(isWished ? _currentTaskId : Random::Get().Range(0, static_cast<int>(_fallingObjectPrefabs.size())));
     }

@@ -9,7 +9,7 @@
 
 void MgTrespasserStage::Init() {
     _initialPosition = _setPlayer->Object().Position();
-    _setPlayer->Object().Get<MgTrespasserPiece>()->OnPressed.Add(this, &MgTrespasserStage::OnPlayerPressed);
+    _setPlayer->Object().Need<MgTrespasserPiece>().OnPressed.Add(this, &MgTrespasserStage::OnPlayerPressed);
     _house->OnPressed.Add(this, &MgTrespasserStage::OnHousePressed);
     _startSlots.assign(_ladderSlots.size(), -1);
     for (int i = 0; i < static_cast<int>(_setLadders.size()); ++i) {
@@ -201,20 +201,21 @@ Routine MgTrespasserStage::ThrowStones() {
         const float left = _leftRangeTransform->Position().x, right = _rightRangeTransform->Position().x;
         const float x =
             isMeant && !IsSheltered() ? _setPlayer->Object().Position().x : Random::Get().Range(left, right);
-        co_await Tween::MoveX(enemy, x, PaceOf(_movementTime)).Ease(Ease::SineInOut).TiedTo(Object());
+        co_await Tween::MoveX(enemy, x, _movementTime).Ease(Ease::SineInOut).TiedTo(Object());
         _setEnemy->Play("attack", false);
         _setEnemy->Queue("idle", true);
-        co_await Seconds(PaceOf(0.35f));
+        co_await Seconds(0.7f);
         ThrowStone();
     }
 }
 
 void MgTrespasserStage::ThrowStone() {
+    constexpr float FallTime = 4;
     const Vec2 from = _setEnemy->Object().Position();
     MgTrespasserProjectile& stone = _stones.Send(*_setProjectile, *_setProjectile->Object().Parent(), from);
     PlayIfSet(_throwSfx);
-    Tween::TurnThrough(stone.Object(), from.x > 0 ? 300.0f : -300.0f, PaceOf(2)).TiedTo(Object());
-    Tween::MoveY(stone.Object(), _ground->Position().y, PaceOf(2))
+    Tween::TurnThrough(stone.Object(), from.x > 0 ? 300.0f : -300.0f, FallTime).TiedTo(Object());
+    Tween::MoveY(stone.Object(), _ground->Position().y, FallTime)
         .Ease(Ease::QuadIn)
         .TiedTo(Object())
         .OnComplete([this, &stone] { _stones.FadeOut(stone, 0.2f); });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "kits/hold_stage.h"
 #include "kits/spawner.h"

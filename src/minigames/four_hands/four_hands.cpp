@@ -122,7 +122,7 @@ void SorcerersInterferenceStage::OnArrowClick(PointerEventsHandler& button) {
     Tween::PunchScale(button.Object(), {0.2f, 0.2f, 0}, HighlightTime);
     PlayIfSet(_clickSound);
 
-    const ArrowType type = button.Object().Get<Arrow>()->GetArrowType();
+    const ArrowType type = button.Object().Need<Arrow>().GetArrowType();
     const std::size_t place = _playerSequence.size();
     _playerSequence.push_back(type);
     _answerCellChanger->SetAnswerArrow(type, static_cast<int>(place));

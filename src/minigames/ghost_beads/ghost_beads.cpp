@@ -37,7 +37,7 @@ void MmgAuthordreamStage::SetStartCoordinates() {
 }
 
 void MmgAuthordreamStage::SetLetter(int tile, char letter) {
-    _movingLetters[tile]->Children().front()->Get<Text>()->SetText(std::string(1, letter));
+    _movingLetters[tile]->Children().front()->Need<Text>().SetText(std::string(1, letter));
 }
 
 // ---- play

@@ -2,7 +2,6 @@
 
 #include "core/sound/audio_system.h"
 #include "engine/reflection/register.h"
-#include "kits/pace.h"
 
 #include <algorithm>
 
@@ -61,7 +60,7 @@ void MgFightWithRaccoonStage::SetVisibleForReset(bool isVisible, Callback onComp
 Routine MgFightWithRaccoonStage::Run() {
     for (const ActionGroup& group : _actionGroups) group._arrow->ReturnToInitialPosition(0);
     co_await NextFrame();
-    Current()._arrow->StartMovement(PaceOf(_arrowMovementTime));
+    Current()._arrow->StartMovement(_arrowMovementTime);
 }
 
 Routine MgFightWithRaccoonStage::CheckButtonClick(int group) {
@@ -100,7 +99,7 @@ void MgFightWithRaccoonStage::StartNextArrowMovement() {
     const auto next = std::ranges::find(_actionGroups, !Current()._isAttack, &ActionGroup::_isAttack);
     _state.CurrentActionGroup = static_cast<int>(next - _actionGroups.begin());
     RaiseStateUpdateEvent();
-    Current()._arrow->StartMovement(PaceOf(_arrowMovementTime));
+    Current()._arrow->StartMovement(_arrowMovementTime);
 }
 
 Routine MgFightWithRaccoonStage::Skip(bool) {

@@ -53,7 +53,7 @@ void MmgMansionownerStage::ChangeThreadColor(int index) {
 void MmgMansionownerStage::ShowColor() {
     for (int i = 0; i < static_cast<int>(_colorLights.size()); ++i)
         Tween::Fade(_colorLights[i], i == _state.CurrentColor ? 1 : 0, 0);
-    _thread->Get<Image>()->SetSprite(_threadSprites[_state.CurrentColor]);
+    _thread->Need<Image>().SetSprite(_threadSprites[_state.CurrentColor]);
 }
 
 bool MmgMansionownerStage::IsNext(const Component& part) const {

@@ -9,7 +9,7 @@
 
 namespace MG::Sandstormghosts {
 
-void MgBreakWitchsProtectionHexagon::SetUsed(bool isUsed) { Object().Get<Image>()->SetRaycastTarget(!isUsed); }
+void MgBreakWitchsProtectionHexagon::SetUsed(bool isUsed) { Object().Need<Image>().SetRaycastTarget(!isUsed); }
 
 // ---- the state
 

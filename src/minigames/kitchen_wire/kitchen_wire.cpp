@@ -17,7 +17,7 @@ void MgDistractingmachineController::Init() {
     Swapping::Init();
     _startConductor->Init();
     for (const auto& lamp : _otherConductors) lamp->Init();
-    for (const auto& element : _elements) element->Object().Get<ElementData>()->Init();
+    for (const auto& element : _elements) element->Object().Need<ElementData>().Init();
 }
 
 void MgDistractingmachineController::ShowState(const State& state) {
@@ -55,7 +55,7 @@ void MgDistractingmachineController::Show(bool isOn, float seconds) {
     _startConductor->ShowStatus(isOn, seconds);
     for (const auto& lamp : _otherConductors) lamp->ShowStatus(isOn, seconds);
     for (std::size_t i = 0; i < _sparks.size(); ++i) {
-        const bool isLive = _elements[i]->Object().Get<ElementData>()->IsLive();
+        const bool isLive = _elements[i]->Object().Need<ElementData>().IsLive();
         Tween::Fade(_sparks[i], isOn && isLive ? 1 : 0, seconds);
     }
 }
@@ -64,7 +64,7 @@ void MgDistractingmachineController::Darken(float seconds) {
     Show(false, seconds);
     _startConductor->SetConnected(false);
     for (const auto& lamp : _otherConductors) lamp->SetConnected(false);
-    for (const auto& element : _elements) element->Object().Get<ElementData>()->SetConnected(false);
+    for (const auto& element : _elements) element->Object().Need<ElementData>().SetConnected(false);
 }
 
 // The lamps light up, whatever lies between them.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/assets.h"
+#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "engine/sound/audio_clip.h"

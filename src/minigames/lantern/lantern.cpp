@@ -56,7 +56,7 @@ void HostageCircleManager::Begin() {
 Routine HostageCircleManager::SendCircles() {
     constexpr float FlightTime = 2.5f;
     while (!_hostageReleaseManager->CheckWin()) {
-        co_await Seconds(PaceOf(_spawnDelay));
+        co_await Seconds(_spawnDelay);
         SendCircle(Random::Get().Range(0, static_cast<int>(_setCircles.size())), FlightTime);
     }
     Object().SetActive(false);

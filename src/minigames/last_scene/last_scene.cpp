@@ -56,7 +56,7 @@ Routine MgPlayersfinalQuestionStage::Skip(bool) {
 // ---- for those who try it out
 
 void MgPlayersfinalQuestionDebugButton::OnStarted() {
-    _press = Object().Get<Button>()->OnClick.Listen([this] { Switch(); });
+    _press = Object().Need<Button>().OnClick.Listen([this] { Switch(); });
     ShowKey();
 }
 
@@ -69,7 +69,7 @@ void MgPlayersfinalQuestionDebugButton::Switch() {
 }
 
 void MgPlayersfinalQuestionDebugButton::ShowKey() {
-    Object().Get<Image>()->SetColor(SaverAdapter::CommonPlayerHasKey(SaveKey) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+    Object().Need<Image>().SetColor(SaverAdapter::CommonPlayerHasKey(SaveKey) ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
 }
 
 REGISTER_COMPONENT(MgPlayersfinalQuestionStage);

@@ -16,7 +16,7 @@ std::pair<int, int> GetConnectedBalls(const std::vector<BallColor>& row, int ind
 
 void MgFightWithGhostsBall::SetBall(BallColor color) {
     _ballColor = color;
-    Object().Get<Image>()->SetSprite(_images[static_cast<int>(color)]);
+    Object().Need<Image>().SetSprite(_images[static_cast<int>(color)]);
 }
 
 // ---- the gun
@@ -58,7 +58,7 @@ bool MgFightWithGhostsBallShootingController::Aim() {
 }
 
 bool MgFightWithGhostsBallShootingController::IsWithinReach(Vec2 place) const {
-    return _inputArea->Object().Get<UiRect>()->WorldBox().Contains(place);
+    return _inputArea->Object().Need<UiRect>().WorldBox().Contains(place);
 }
 
 void MgFightWithGhostsBallShootingController::ShowLight(bool isShown) {
@@ -126,7 +126,7 @@ void MgFightWithGhostsGameController::Step(float seconds, bool mayShoot) {
 
 void MgFightWithGhostsGameController::RollOn(float seconds) {
     constexpr float RollingIn = 600, RollsInUntil = 0.35f;  // of its path, so that there is something to aim at
-    const float way = seconds * (_isRollingIn ? RollingIn : _speed / PaceOf(1));
+    const float way = seconds * (_isRollingIn ? RollingIn : _speed);
     for (const auto& ball : _balls) ball->Way += way;
     if (_balls.empty()) return;
     const float head = _balls.front()->Way;

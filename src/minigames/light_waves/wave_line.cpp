@@ -16,7 +16,7 @@ void WaveLine::OnLateUpdate() {
         const float x = Lerp(-_length, _length, static_cast<float>(i) / static_cast<float>(count - 1));
         points.push_back({x, Amplitude(x) * std::sin(static_cast<float>(phase) + 2 * Pi * Frequency() * x)});
     }
-    Object().Get<LineRenderer>()->SetPoints(std::move(points));
+    Object().Need<LineRenderer>().SetPoints(std::move(points));
 }
 
 void Flash::Run(const Ref<Tintable>& picture) {

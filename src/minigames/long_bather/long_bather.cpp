@@ -12,7 +12,7 @@ void MgVideoStage::Init() {
     for (int i = 0; i < columns * rows; ++i) {
         MgVideoPiece& piece = Instantiate(*_setPiecePrefab, _setPiecePrefab->Object().Parent());
         const Vec2 corner = part * Vec2{static_cast<float>(i % columns), static_cast<float>(i / columns)};
-        piece.Object().Get<RawImage>()->SetUvRect({corner, corner + part});
+        piece.Object().Need<RawImage>().SetUvRect({corner, corner + part});
         piece.Object().SetName("piece_" + std::to_string(i + 1));
         piece.Object().SetActive(true);
         piece.OnPress.Add(this, &MgVideoStage::OnPress);

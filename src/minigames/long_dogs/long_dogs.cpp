@@ -42,7 +42,7 @@ Vec2 SlideTowards(const std::vector<Lying>& all, std::size_t moving, Vec2 place,
 // ---- the state
 
 Lying MmgBreakinglockObject::Lies() const {
-    return {Object().LocalPosition(), Object().Get<UiRect>()->Size(), _dragDirection};
+    return {Object().LocalPosition(), Object().Need<UiRect>().Size(), _dragDirection};
 }
 
 void MmgBreakinglockStage::Init() {

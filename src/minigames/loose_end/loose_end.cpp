@@ -60,7 +60,7 @@ Routine MmgDebunkerspastStage::Travel(const std::vector<Move>& moves) {
     const Vec3 from = last.LocalPosition(), to = Spot(moves.back().place, last).position;
     const Vec3 step = Spot(moves.front().place, last).position - to;
     last.SetLocalPosition(to - step);
-    _leaving->SetSprite(last.Get<Image>()->GetSprite());
+    _leaving->SetSprite(last.Need<Image>().GetSprite());
     _leaving->Object().SetLocalPosition(from);
     _leaving->Object().SetActive(true);
     Tween::MoveLocal(_leaving->Object(), from + step, TravelTime()).Ease(Ease::QuadOut).TiedTo(Object());

@@ -15,7 +15,7 @@
 // ---- the magnifying glass
 
 void MgTracesExaminationStage1Item::SetColliderEnabled(bool isEnabled) {
-    Object().Get<Graphic>()->SetRaycastTarget(isEnabled);
+    Object().Need<Graphic>().SetRaycastTarget(isEnabled);
     if (!isEnabled) SetFocused(false);
 }
 
@@ -314,7 +314,7 @@ void MgTracesExaminationStage3Controller::Connect(int arrow) {
 
 void MgTracesExaminationStage3Controller::SnapArrow(int arrow, int target) {
     SceneObject& bubble = _bubbles[target]->Object();
-    _arrows[arrow]->SnapTo(bubble, bubble.Get<UiRect>()->Size().x / 2);
+    _arrows[arrow]->SnapTo(bubble, bubble.Need<UiRect>().Size().x / 2);
 }
 
 void MgTracesExaminationStage3Controller::OnMouseEnterBubble(int bubble) {

@@ -4,7 +4,6 @@
 #include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
-#include "kits/pace.h"
 #include "scenes/actions/executor.h"
 
 #include <cstdio>
@@ -76,7 +75,7 @@ Routine MmgMessagedecodingStage::Run() {
     if (!_isTimerAvailable) co_return;
     for (float sinceSaved = 0; _state.Timer > 0; co_await NextFrame()) {
         const float passed = Clock::Get().Delta();
-        _state.Timer = std::max(_state.Timer - passed / PaceOf(1), 0.0f);
+        _state.Timer = std::max(_state.Timer - passed, 0.0f);
         UpdateTimerText();
         sinceSaved += passed;
         if (sinceSaved < SavePause) continue;

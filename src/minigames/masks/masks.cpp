@@ -11,7 +11,7 @@
 void MgMilvertonsFearsPiece::SetCorrect(bool isCorrect) {
     if (_addCorrectImage) _addCorrectImage->SetActive(isCorrect);
     if (auto* hover = Object().Get<PointerEnterHandler>()) hover->SetEnabled(!isCorrect);
-    Object().Get<Image>()->SetRaycastTarget(!isCorrect);
+    Object().Need<Image>().SetRaycastTarget(!isCorrect);
 }
 
 // ---- the state

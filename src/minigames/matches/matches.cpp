@@ -16,8 +16,8 @@ constexpr float MoveDuration = 0.3f;
 // ---- a box
 
 void MgSandstormghostsHexagon::SetUsed(bool isUsed, const Color& color) {
-    Object().Get<Image>()->SetRaycastTarget(!isUsed);
-    _stick->Get<Image>()->SetColor(color);
+    Object().Need<Image>().SetRaycastTarget(!isUsed);
+    _stick->Need<Image>().SetColor(color);
 }
 
 Tween MgSandstormghostsHexagon::AnimateColor(const Color& color, float duration) {

@@ -89,7 +89,7 @@ void MgAliveanddeadStage::HandleRaycasts() {
     for (int i = 0; i < static_cast<int>(_layers.size()); ++i)
         for (int j = 0; j < static_cast<int>(_layers[i].Tiles.size()); ++j) {
             const bool isFree = !IsLocked(i, j) && (i == 0 || IsLocked(i - 1, j)) && !taken[i].contains(j);
-            _layers[i].Tiles[j]->Object().Get<Image>()->SetRaycastTarget(isFree);
+            _layers[i].Tiles[j]->Object().Need<Image>().SetRaycastTarget(isFree);
         }
 }
 

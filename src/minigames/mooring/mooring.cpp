@@ -114,7 +114,7 @@ bool MgMysteriousSystemsStage::CheckWin() {
     bool isTangled = false;
     for (const auto& line : _lines) {
         const bool crosses = CrossesAny(*line);
-        line->Object().Get<Image>()->SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
+        line->Object().Need<Image>().SetSprite(crosses ? _ropeRedMaterial : _ropeGreenMaterial);
         isTangled |= crosses;
     }
     return !isTangled;
@@ -129,7 +129,7 @@ bool MgMysteriousSystemsStage::CrossesAny(const MysteriousLineLogic& line) const
 
 // ---- play
 
-Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const { return Object().Get<UiRect>()->ClosestPoint(place); }
+Vec2 MgMysteriousSystemsStage::WithinField(Vec2 place) const { return Object().Need<UiRect>().ClosestPoint(place); }
 
 void MgMysteriousSystemsStage::SetKnotsPositions() {
     _state = StateBy(&MysteriousKnot::Position);

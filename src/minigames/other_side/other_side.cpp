@@ -6,7 +6,6 @@
 #include "engine/content/instantiate.h"
 #include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "kits/pace.h"
 #include "kits/sounds.h"
 
 // ---- the level, made once
@@ -127,7 +126,7 @@ Routine MmgOldarcadeStage::RunCourse() {
             co_return;
         }
         co_await NextFrame();
-        const float seconds = Clock::Get().Delta() / PaceOf(1);
+        const float seconds = Clock::Get().Delta();
         _way += speed * seconds;
         if (_jump >= 0 && (_jump += seconds) >= _jumpTime) {
             _jump = -1;

@@ -36,7 +36,7 @@ Routine MgDarkcreaturesMonstersController::StartMonsters(const Collider2D& draga
     _currentMonsters.Clear();
     for (double next = 0;; co_await NextFrame()) {
         if (Clock::Get().Now() >= next) {
-            next = Clock::Get().Now() + PaceOf(_spawnDelay);
+            next = Clock::Get().Now() + _spawnDelay;
             SendMonster();
         }
         for (const auto& monster : _currentMonsters.InTheAir())
@@ -50,7 +50,7 @@ void MgDarkcreaturesMonstersController::SendMonster() {
     const Vec2 end = any(_endPositions)->Position();
     MgDarkcreaturesMonster& monster = _currentMonsters.Send(*any(_monsterPrefabs), Object(), Object().Position());
     monster.OnMonsterPassed.Add(this, &MgDarkcreaturesMonstersController::MonsterPass);
-    monster.RushTo(end, _speedOfMonsters / PaceOf(1));
+    monster.RushTo(end, _speedOfMonsters);
 }
 
 bool MgDarkcreaturesMonstersController::CanBeDestroyed(const MgDarkcreaturesMonster& monster) const {
@@ -89,23 +89,23 @@ void MgDarkcreaturesMonstersController::StopMonsters() {
 
 void MgDarkcreaturesDragable::StartDrag() {
     _isFollowing = true;
-    Object().Get<CanvasGroup>()->SetAlpha(1);
+    Object().Need<CanvasGroup>().SetAlpha(1);
 }
 
 void MgDarkcreaturesDragable::StopDrag() {
     _isFollowing = false;
-    Object().Get<CanvasGroup>()->SetAlpha(0);
+    Object().Need<CanvasGroup>().SetAlpha(0);
 }
 
 void MgDarkcreaturesDragable::OnUpdate() {
     if (!_isFollowing || TimeManager::Pause()) return;
     Vec2 place = Input::Get().Position();
     if (_avalibleRect) {
-        const Box room = _avalibleRect->Get<UiRect>()->WorldBox();
+        const Box room = _avalibleRect->Need<UiRect>().WorldBox();
         place = {std::clamp(place.x, room.min.x, room.max.x), std::clamp(place.y, room.min.y, room.max.y)};
     }
     const bool isAway = CursorManager::Instance && CursorManager::Instance->IsOverInterface;
-    Object().Get<CanvasGroup>()->SetAlpha(isAway ? 0 : 1);
+    Object().Need<CanvasGroup>().SetAlpha(isAway ? 0 : 1);
     Object().SetPosition(place);
 }
 

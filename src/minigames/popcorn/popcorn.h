@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/event.h"
 #include "engine/base/list.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/audio_clip.h"

@@ -22,10 +22,10 @@ void MgLondonmapPoint::Init() {
 }
 
 void MgLondonmapPoint::SetImage(int choice) {
-    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Get<Image>()->GetSprite());
+    _activeImage->SetSprite(choice == -1 ? _originalSprite : _choices[choice]->Object().Need<Image>().GetSprite());
 }
 
-void MgLondonmapPoint::SetActive(bool isActive) { Object().Get<Image>()->SetRaycastTarget(isActive); }
+void MgLondonmapPoint::SetActive(bool isActive) { Object().Need<Image>().SetRaycastTarget(isActive); }
 
 void MgLondonmapPoint::SetCurrentPoint(bool isCurrent) {
     _isCurrent = isCurrent;

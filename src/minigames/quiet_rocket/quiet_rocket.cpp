@@ -9,13 +9,13 @@
 // ---- a fuse
 
 std::pair<Vec2, Vec2> MgPerformingritualLine::EndsFrom(Vec2 place) const {
-    const auto corners = Object().Get<UiRect>()->Corners();
+    const auto corners = Object().Need<UiRect>().Corners();
     const Vec2 left = Lerp(corners[0], corners[1], 0.5f), right = Lerp(corners[2], corners[3], 0.5f);
     return (left - place).Length() < (right - place).Length() ? std::pair(left, right) : std::pair(right, left);
 }
 
 Tween MgPerformingritualLine::BurnAlong(Vec2 from, float seconds) {
-    const auto corners = Object().Get<UiRect>()->Corners();
+    const auto corners = Object().Need<UiRect>().Corners();
     const bool isFromLeft = (corners[0] - from).Length() < (corners[3] - from).Length();
     Image& picture = *Object().Get<Image>();
     picture.SetFill(FillMethod::Horizontal, isFromLeft ? 1 : 0);

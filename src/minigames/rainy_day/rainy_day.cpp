@@ -37,7 +37,7 @@ void MgNegotiationStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _buttons.size(); ++i) {
         SceneObject& button = _buttons[i].Input->Object();
         button.SetActive(state.ButtonsState[i]);
-        button.Get<CanvasGroup>()->SetAlpha(1);
+        button.Need<CanvasGroup>().SetAlpha(1);
         if (!state.ButtonsState[i]) continue;
         const float shift = _distanceBetweenButtons * static_cast<float>(_currentButtonsCount++);
         button.SetLocalPosition({_firstPlace.x + shift, button.LocalPosition().y});

@@ -73,7 +73,7 @@ Routine MgUnknownVillainStage::DoNext(const Component&) {
 
 Routine MgUnknownVillainStage::Miss(const Component& container) {
     PlayIfSet(_wrongSound);
-    container.Object().Get<MgUnknownVillainContainer>()->ActivateWrongLight();
+    container.Object().Need<MgUnknownVillainContainer>().ActivateWrongLight();
     SpineUtils::TryPlayAnimation(_skeleton, _laugh);
     SpineUtils::TryAddAnimation(_skeleton, _static, true);
     co_await Seconds(0.9f);  // he takes no answer while he laughs

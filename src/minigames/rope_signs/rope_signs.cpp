@@ -76,7 +76,7 @@ void MgDefense::ShowSigns(int stage, float seconds) const {
 
 void MgDefense::ShowBar(float success, float seconds) const {
     Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, success, seconds).TiedTo(Object());
-    const float way = _progressBar->Object().Get<UiRect>()->Size().x;
+    const float way = _progressBar->Object().Need<UiRect>().Size().x;
     if (_reader)
         Tween::MoveLocalX(_reader, _progressBar->Object().LocalPosition().x + (success - 0.5f) * way, seconds)
             .TiedTo(Object());

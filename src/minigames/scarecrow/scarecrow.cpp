@@ -4,7 +4,6 @@
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/image.h"
-#include "kits/pace.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
@@ -72,7 +71,7 @@ void MgRunawayStage::Stand() {
 // ---- on patrol
 
 Routine MgRunawayStage::Run() {
-    for (float seconds = 0;; seconds += Clock::Get().Delta() / PaceOf(1)) {
+    for (float seconds = 0;; seconds += Clock::Get().Delta()) {
         for (const auto& enemy : _enemies) enemy->Show(seconds);
         co_await NextFrame();
     }

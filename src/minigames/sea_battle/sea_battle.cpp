@@ -161,7 +161,7 @@ int MgFinalBattleStage::FindZone(int unit) const {
     const Vec2 pointer = DragDropHelpMethods::GetPointerPosition();
     for (int i = 0; i < static_cast<int>(_allZones.size()); ++i) {
         const bool isShipZone = IndexOf(_shipZones, _allZones[i].Get()) != -1;
-        if (_playerUnits[unit]->MayStandOn(isShipZone) && _allZones[i]->Object().Get<UiRect>()->Contains(pointer))
+        if (_playerUnits[unit]->MayStandOn(isShipZone) && _allZones[i]->Object().Need<UiRect>().Contains(pointer))
             return i;
     }
     return -1;

@@ -42,7 +42,7 @@ void MgGastrapStage::PutBack() {
         piece->Lay();
         PutOn(piece->Object(), piece->Home());
         piece->Object().SetLocalScale(Vec3{1, 1, 1});
-        piece->Object().Get<Image>()->SetColor({});
+        piece->Object().Need<Image>().SetColor({});
     }
 }
 
@@ -87,7 +87,7 @@ std::optional<MgGastrapStage::Cell> MgGastrapStage::CellUnder(const MgGastrapDra
 void MgGastrapStage::Take(SlotPiece& piece) {
     if (!IsActiveStage() || !BaseDragNDrop::StartDrag(piece)) return;
     constexpr float AboveFinger = 60;
-    if (Input::Get().IsTouch()) BaseDragNDrop::HoldAside({0, piece.Object().Get<UiRect>()->Size().y / 2 + AboveFinger});
+    if (Input::Get().IsTouch()) BaseDragNDrop::HoldAside({0, piece.Object().Need<UiRect>().Size().y / 2 + AboveFinger});
     piece.Lift();
     PlayIfSet(_startDragDotAudio);
 }

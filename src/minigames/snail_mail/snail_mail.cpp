@@ -17,7 +17,7 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
 void MgFightwithkelpieStage::Init() {
     for (const auto& hex : _hexes) {  // neighbours are those whose colliders overlap
         std::vector<int>& adjacent = _adjacentHexes.emplace_back();
-        for (const Collider2D* other : Physics::Get().Overlapping(*hex->Object().Get<Collider2D>()))
+        for (const Collider2D* other : Physics::Get().Overlapping(hex->Object().Need<Collider2D>()))
             if (const int index = IndexOf(_hexes, other->Object().Get<MgFightwithkelpieHex>()); index != -1)
                 adjacent.push_back(index);
     }

@@ -7,7 +7,6 @@
 #include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "interface/interface_controller.h"
-#include "kits/pace.h"
 #include "kits/sounds.h"
 
 // ---- the aim
@@ -50,7 +49,7 @@ void AimManager::HideTargets() {
 // ---- what is thrown
 
 Sequence StoneMovement::FlyTo(Vec2 floorPoint, Vec2 stonePoint) {
-    const float rise = PaceOf(1), approach = PaceOf(5);
+    const float rise = 1, approach = 5;
     Sequence flight;
     flight.Append(Tween::Move(Object(), floorPoint, rise).Ease(Ease::Linear));
     flight.Append(Tween::Move(Object(), stonePoint, approach).Ease(Ease::Linear));

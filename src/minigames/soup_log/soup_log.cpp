@@ -5,7 +5,7 @@
 
 namespace MG::Pendryarchive {
 
-void MmgPendryarchivePiece::SetRaycast(bool takesHits) { Object().Get<Image>()->SetRaycastTarget(takesHits); }
+void MmgPendryarchivePiece::SetRaycast(bool takesHits) { Object().Need<Image>().SetRaycastTarget(takesHits); }
 
 // ---- the scraps
 

@@ -24,7 +24,7 @@ Routine MgArdentfightCircleStage::SendCircles() {
     // A new wheel shows first what it takes.
     for (bool isShown = _currentState > 0; !IsCompleted() && !_hasBadOnePassed; isShown = true) {
         SendCircle(isShown ? CustomRandom() : Random::Get().Range(0, _goodCirclesCount), FlightTime);
-        const double next = Clock::Get().Now() + PaceOf(_spawnDelay);
+        const double next = Clock::Get().Now() + _spawnDelay;
         co_await Until([this, next] { return _hasBadOnePassed || Clock::Get().Now() >= next; });
     }
     StopCircles();

@@ -14,7 +14,7 @@
 
 void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
     for (const auto& picture : {_complete, _unComplete})
-        if (picture) picture->Object().Get<Strand>()->Stretch(from, to);
+        if (picture) picture->Object().Need<Strand>().Stretch(from, to);
 }
 
 void MmgMushroomsLine::SetLine(bool isComplete, float duration) {

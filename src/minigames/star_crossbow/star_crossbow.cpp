@@ -29,7 +29,7 @@ void MgShootingAim::ResetTarget() {
 
 void MgShootingAim::ChangeAim(AimState state) {
     _state = state;
-    Object().Get<Image>()->SetSprite(_aimSprites[state]);
+    Object().Need<Image>().SetSprite(_aimSprites[state]);
 }
 
 // ---- the state

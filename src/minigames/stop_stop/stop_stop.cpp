@@ -85,10 +85,10 @@ Routine MgOntheboatStage::Run() {
 }
 
 void MgOntheboatStage::Advance(float seconds) {
-    _currentPlayerPositionHeight += seconds * _moveFrontSpeed / PaceOf(1);
+    _currentPlayerPositionHeight += seconds * _moveFrontSpeed;
     const float turn = seconds / _timeForChangeLine;
     _currentPlayerPositionWidth += std::clamp(_wantedWidth - _currentPlayerPositionWidth, -turn, turn);
-    _uncrashable = std::max(0.0f, _uncrashable - seconds / PaceOf(1));
+    _uncrashable = std::max(0.0f, _uncrashable - seconds);
     UpdateField();
     WayPointUpdate();
     if (_uncrashable == 0 && IsCrash()) Crash();

@@ -4,7 +4,6 @@
 #include "engine/base/list.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
-#include "kits/pace.h"
 #include "kits/stages/stage_shell.h"
 
 class AudioClip;

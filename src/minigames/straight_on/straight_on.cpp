@@ -85,7 +85,7 @@ void MgRidingahorseStage::ShowRoad() {
 }
 
 void MgRidingahorseStage::SetIconActive(ObstacleAdds& adds, bool isActive) {
-    adds.Button->Object().Get<Image>()->SetRaycastTarget(isActive);
+    adds.Button->Object().Need<Image>().SetRaycastTarget(isActive);
     Tween::KillAllOf(adds.Outline);
     Tween::Fade(adds.Outline, isActive ? 1 : 0, isActive ? 0.2f : 0);
 }
@@ -123,7 +123,7 @@ Routine MgRidingahorseStage::Run() {
     _character->Play("gallops", true);
     while (_way < Length() && _currentLifesCount > 0) {
         co_await NextFrame();
-        _way = std::min(Length(), _way + _speed * Clock::Get().Delta() / PaceOf(1));
+        _way = std::min(Length(), _way + _speed * Clock::Get().Delta());
         ShowRoad();
         CheckInteractions();
     }

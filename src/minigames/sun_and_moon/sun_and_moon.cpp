@@ -9,7 +9,7 @@
 
 void MmgEnchantment::Init() {
     for (const MmgEnchantmentData& thing : _rightStructOrder)
-        _presses.push_back(thing.Actions->Object().Get<PointerEventsHandler>()->OnMouseClick.Listen(
+        _presses.push_back(thing.Actions->Object().Need<PointerEventsHandler>().OnMouseClick.Listen(
             [this](PointerEventsHandler& pressed) { Press(pressed); }));
     _presses.push_back(_lightSwitch->OnMouseClick.Listen([this](PointerEventsHandler&) {
         if (IsActiveStage()) Play(ChangeLight());

@@ -62,7 +62,7 @@ bool MmgRestorePaintingsStage::CheckWin() {
 void MmgRestorePaintingsStage::Show(MmgRestorePaintingSwapItem& piece, int slot) {
     const bool isRight = IsRight(IndexOf(_items, &piece));
     PutOn(piece.Object(), _containers[slot]->SwapItemBase());
-    piece.Object().Get<Image>()->SetRaycastTarget(!isRight);
+    piece.Object().Need<Image>().SetRaycastTarget(!isRight);
     _containers[slot]->SetImageSprite(isRight);
 }
 

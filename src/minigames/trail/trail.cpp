@@ -69,7 +69,7 @@ void MgDeductionStage::TakeUp(int circle) {
 void MgDeductionStage::BeginAt(int circle) {
     for (const int changed : {_from, circle})
         if (changed != -1)
-            _circles[changed]->Object().Get<MG::SelectionController>()->SetSelected(changed == circle, true);
+            _circles[changed]->Object().Need<MG::SelectionController>().SetSelected(changed == circle, true);
     _from = circle;
 }
 

@@ -5,7 +5,7 @@
 
 // ---- a trapdoor
 
-void MmgBypassTrapItem::SetState(bool isActive) { Object().Get<Image>()->SetRaycastTarget(isActive); }
+void MmgBypassTrapItem::SetState(bool isActive) { Object().Need<Image>().SetRaycastTarget(isActive); }
 
 Tween MmgBypassTrapItem::MakeSpikeAnimation(float tweenTime) {
     SetState(false);

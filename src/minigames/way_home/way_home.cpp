@@ -72,7 +72,7 @@ void MgAlbum1Stage2Controller::UpdateState(const State& state) {
     for (const auto& road : std::exchange(_usedRoads, {})) _roadsPool.Push(*road);
     _usedTiles.clear();
     _hasMistakes = false;
-    for (const auto& tile : _mapTiles) tile->Object().Get<Image>()->SetColor({1, 1, 1, 0});
+    for (const auto& tile : _mapTiles) tile->Object().Need<Image>().SetColor({1, 1, 1, 0});
     SetTileVisible(TileAt(_correctOrder.size() - 1), 1);
     SetTileUsed(TileAt(0), false);
     for (const int tile : state.Steps) SetTileUsed(tile, false);
@@ -143,7 +143,7 @@ void MgAlbum1Stage2Controller::SetTileUsed(int tile, bool isAnimated) {
 // The target can always be seen.
 void MgAlbum1Stage2Controller::SetTileVisible(int tile, float alpha) {
     const bool isTarget = tile == TileAt(_correctOrder.size() - 1);
-    _mapTiles[tile]->Object().Get<Image>()->SetColor({1, 1, 1, isTarget ? 1 : alpha});
+    _mapTiles[tile]->Object().Need<Image>().SetColor({1, 1, 1, isTarget ? 1 : alpha});
 }
 
 Strand& MgAlbum1Stage2Controller::MakeRoad() {

@@ -63,7 +63,7 @@ void MgPastTwoController::UpdateState(const State& state) {
 
 void MgPastTwoController::ShowLoot() {
     for (std::size_t i = 0; i < _loot.size(); ++i) _loot[i]->Object().SetActive(!_state.Loot[i]);
-    _winObject->Get<Obstacle>()->SetInteractable(IsAllFound());
+    _winObject->Need<Obstacle>().SetInteractable(IsAllFound());
 }
 
 bool MgPastTwoController::IsAllFound() const { return std::ranges::find(_state.Loot, false) == _state.Loot.end(); }

@@ -13,7 +13,7 @@ constexpr float FadeSeconds = 0.2f;
 
 void PointController::SetPassed(bool isPassed, float time) {
     Tween::Fade(_passedImage, isPassed ? 1 : 0, time).TiedTo(Object());
-    Object().Get<Image>()->SetRaycastTarget(!isPassed);
+    Object().Need<Image>().SetRaycastTarget(!isPassed);
 }
 
 // ---- the state

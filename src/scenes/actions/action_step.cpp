@@ -8,23 +8,7 @@
 
 bool ActionStep::IsLogicStep() const { return Steptype <= STEPTYPE::AND; }
 
-bool ActionStep::IsLoadingStep() const {
-    switch (Steptype) {
-        case STEPTYPE::REMOVEFROMLOCATION:
-        case STEPTYPE::ADDTOINVENTORY:
-        case STEPTYPE::PUTONLOCATION:
-        case STEPTYPE::SETINPUT:
-        case STEPTYPE::PLAYANIMATION:
-        case STEPTYPE::PLAYSPINEANIMATION:
-        case STEPTYPE::ADDMULTITOINVENTORY:
-        case STEPTYPE::BLOCKLOCATION:
-        case STEPTYPE::CHANGESTATICANIM:
-        case STEPTYPE::SHOWCUTSCENE:
-            return true;
-        default:
-            return false;
-    }
-}
+bool ActionStep::IsLoadingStep() const { return !IsLogicStep() && StepExecutorOf(Steptype).IsLoadingStep(); }
 
 std::string ActionStep::Location() const { return String2.empty() ? SceneTransition::CurrentSceneName() : String2; }
 

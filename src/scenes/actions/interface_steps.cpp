@@ -11,7 +11,7 @@
 
 namespace {
 
-class StepShowBbtExecutor final : public IStepExecutor {
+class StepShowBbtExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!Settings::IsOn(BOOLOPTIONS::TEXTS)) return;
         if (step.String1.empty()) return Report::Warning("StepShowBbtExecutor: provide a bbt localization key.");
@@ -25,7 +25,7 @@ class StepShowBbtExecutor final : public IStepExecutor {
     }
 };
 
-class StepShowNewGlobalTaskExecutor final : public IStepExecutor {
+class StepShowNewGlobalTaskExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (step.String1.empty())
             return Report::Warning("StepShowNewGlobalTaskExecutor: provide an localization ID to show");
@@ -35,7 +35,7 @@ class StepShowNewGlobalTaskExecutor final : public IStepExecutor {
     }
 };
 
-class StepShowTutorialExecutor final : public IStepExecutor {
+class StepShowTutorialExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         const TutorialCanvas* tutorials = InterfaceController::Tutorials();
         if (step.String1.empty() || !tutorials || !tutorials->FindTutorial(step.String1))
@@ -46,7 +46,7 @@ class StepShowTutorialExecutor final : public IStepExecutor {
     }
 };
 
-class StepPlayVideoExecutor final : public IStepExecutor {
+class StepPlayVideoExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         progress.EndWhenCovered();
         InterfaceController::PlayVideoRequest(

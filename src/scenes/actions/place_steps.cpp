@@ -54,7 +54,7 @@ const std::vector<InstantStep> InstantSteps = {
 };
 
 // The map remembers it, and may have changed it since.
-class StepBlockLocationExecutor final : public IStepExecutor {
+class StepBlockLocationExecutor final : public LastingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress) override {
         if (step.String1.empty()) return Report::Warning("StepBlockLocationExecutor: provide location name to block");
         if (MapManager::Instance) MapManager::Instance->ChangeLocationBlockedStatus(step.String1, !step.Bool);
@@ -83,7 +83,7 @@ private:
     List<std::pair<Ref<SceneObject>, bool>> _former;
 };
 
-class StepPlayAnimationExecutor final : public IStepExecutor {
+class StepPlayAnimationExecutor final : public LastingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         Animator* animator = FindAnimator(step);
         const auto clip = animator ? FindClip(*animator, step) : nullptr;
@@ -121,7 +121,7 @@ class StepPlayAnimationExecutor final : public IStepExecutor {
     }
 };
 
-class StepPlaySpineAnimationExecutor final : public IStepExecutor {
+class StepPlaySpineAnimationExecutor final : public LastingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         const auto entry = SpineUtils::TryPlayAnimation(FindSkeleton(step), step.String1, step.Bool, step.Obj.Get());
         if (!entry || step.Bool) return;
@@ -136,7 +136,7 @@ class StepPlaySpineAnimationExecutor final : public IStepExecutor {
     }
 };
 
-class StepChangeStaticAnim final : public IStepExecutor {
+class StepChangeStaticAnim final : public LastingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress) override { Load(step); }
     void Load(const ActionStep& step) override {
         if (auto* helper = FindHelper(step)) {
@@ -165,7 +165,7 @@ class StepChangeStaticAnim final : public IStepExecutor {
 
 // ---- time
 
-class StepWaitForSecondsExecutor final : public IStepExecutor {
+class StepWaitForSecondsExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress progress) override {
         if (!(step.Float1 > 0 && step.Float1 < 31))
             return Report::Warning("StepWaitForSecondsExecutor: time must be > 0 and < 31");
@@ -177,7 +177,7 @@ class StepWaitForSecondsExecutor final : public IStepExecutor {
 
 // ---- close-ups and the camera
 
-class StepForceCloseZoneExecutor final : public IStepExecutor {
+class StepForceCloseZoneExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep&, StepInProgress progress) override {
         Ref<ZoneControllerBase> zone = PlayerInfo::Instance ? PlayerInfo::Instance->ActiveZone() : nullptr;
         if (const auto* zoom = dynamic_cast<ZZController*>(zone.Get()))
@@ -194,7 +194,7 @@ class StepForceCloseZoneExecutor final : public IStepExecutor {
     }
 };
 
-class StepZoomCameraExecutor final : public IStepExecutor {
+class StepZoomCameraExecutor final : public PassingStepExecutor {
     static constexpr Vec3 BasePosition{0, 0, CameraController::DEFAULT_SIZE};  // the depth is the camera's size
 
     void Execute(const ActionStep& step, StepInProgress progress) override {

@@ -46,7 +46,7 @@ bool FindChannel(const ActionStep& step, SelectedAudioSource& channel) {
     return false;
 }
 
-class StepPlaySoundExecutor final : public IStepExecutor {
+class StepPlaySoundExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress) override {
         SelectedAudioSource channel;
         if (!AudioSystem::Instance || !FindChannel(step, channel)) return;
@@ -56,7 +56,7 @@ class StepPlaySoundExecutor final : public IStepExecutor {
     }
 };
 
-class StepStopSoundExecutor final : public IStepExecutor {
+class StepStopSoundExecutor final : public PassingStepExecutor {
     void Execute(const ActionStep& step, StepInProgress) override {
         SelectedAudioSource channel;
         if (!AudioSystem::Instance || !FindChannel(step, channel)) return;

@@ -59,8 +59,18 @@ class IStepExecutor {
 public:
     virtual ~IStepExecutor() = default;
     virtual void Execute(const ActionStep& step, StepInProgress progress) = 0;
-    virtual void Load(const ActionStep& step);    // shows at once what the finished step leaves behind
-    virtual void ResetStep(const ActionStep&) {}  // takes that back
+    virtual bool IsLoadingStep() const = 0;         // it leaves something behind
+    virtual void Load(const ActionStep& step) = 0;  // shows that at once when the player comes back
+    virtual void ResetStep(const ActionStep&) {}    // takes that back
+};
+
+// Each kind is one of these two.
+class PassingStepExecutor : public IStepExecutor {
+    bool IsLoadingStep() const final { return false; }
+    void Load(const ActionStep& step) final;
+};
+class LastingStepExecutor : public IStepExecutor {
+    bool IsLoadingStep() const final { return true; }
 };
 
 // Every kind but the conditions has one.

@@ -12,8 +12,11 @@ public:
     explicit InstantStepExecutor(const InstantStep& step) : _step(step) {}
 
     void Execute(const ActionStep& step, StepInProgress) override { Do(_step.act, step); }
+    bool IsLoadingStep() const override { return _step.reset; }
     void Load(const ActionStep& step) override { Do(_step.act, step); }
-    void ResetStep(const ActionStep& step) override { Do(_step.reset, step); }
+    void ResetStep(const ActionStep& step) override {
+        if (_step.reset) Do(_step.reset, step);
+    }
 
 private:
     void Do(void (*what)(const ActionStep&), const ActionStep& step) const {
@@ -47,7 +50,7 @@ StepWatch::~StepWatch() {
     _step._state->lock.Release();
 }
 
-void IStepExecutor::Load(const ActionStep&) {
+void PassingStepExecutor::Load(const ActionStep&) {
     Report::Warning("Tried to load unsupported step action! " + ReadableName(typeid(*this)));
 }
 

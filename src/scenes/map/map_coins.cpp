@@ -16,7 +16,7 @@ void ObelMapShowCoinsController::OnEnabled() {
 int ObelMapShowCoinsController::Coins() const {
     int coins = 0;
     // The event "gmg_tiles" is the way to the game "mg_tiles".
-    for (const std::string& event : SavedLists::Texts(Object().Get<MapLocation>()->SceneID() + "_events"))
+    for (const std::string& event : SavedLists::Texts(Object().Need<MapLocation>().SceneID() + "_events"))
         if (event.starts_with("gmg_") || event.starts_with("gho_"))
             coins += ObelGetMoneyManager::ReceivedCoins(event.substr(1));
     return coins;

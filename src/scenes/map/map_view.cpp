@@ -104,7 +104,10 @@ void MapView::SetVisible(bool isVisible, std::function<void()> onComplete) {
     _fade.Kill();
     Sequence fade;
     for (CanvasGroup* group : {Object().Get<CanvasGroup>(), _interfaceCanvasGroup.Get()})
-        if (group) fade.Insert(0, Tween::Fade(group, alpha, FADE_TIME));
+        if (group) {
+            group->SetBlocksRaycasts(isVisible);
+            fade.Insert(0, Tween::Fade(group, alpha, FADE_TIME));
+        }
     _fade = fade.Unscaled().TiedTo(Ref<const Component>(this)).OnComplete([=]() mutable {
         if (!isVisible) setActive(false);
         lock.Release();

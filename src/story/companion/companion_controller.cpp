@@ -129,7 +129,7 @@ void CompanionController::Switch(const std::string& name, const std::string& new
 void CompanionController::OnChangeActiveScene(const std::string& sceneName) {
     if (!_joining.IsRunning()) {
         _button->Object().SetActive(IsWantedBy(Inventory::Instance->CurrentInventoryName()));
-        _button->Object().Get<CanvasGroup>()->SetAlpha(1);
+        _button->Object().Need<CanvasGroup>().SetAlpha(1);
     }
     if (_currentDialogue.Name.empty() || _currentDialogue.SaveKey.find(sceneName) != std::string::npos) return;
     _currentDialogue = {};

@@ -5,24 +5,41 @@ R.seed('cave_blinks')
 EYE, RAD = (-170, 0), 262  # the round picture
 LAMP_AT = (290, -170)
 
-board = boards(-490, -300, 980, 600, 11, mix(HARBOUR, SLATE, 0.4), upright=False) + rect(-480, -290, 960, 580, lin((0, NIGHT, 0.75), (0.55, NIGHT, 0.35), (1, NIGHT, 0.7), a=0))
+board = boards(-490, -300, 980, 600, 11, mix(HARBOUR, SLATE, 0.4), upright=False)
+board += rect(-480, -290, 960, 580, lin((0, NIGHT, 0.75), (0.55, NIGHT, 0.35), (1, NIGHT, 0.7), a=0))
 board += glow(*LAMP_AT, 300, AMBER, 0.35)
 x, y = EYE
 seen = rect(x - 280, -290, 560, 580, lin('#35586a', '#6f8c86', '#b8a678', tone(TIDE, -0.1), a=90))
 rock = [(x - 290, -60), (x - 240, -170), (x - 120, -236), (x + 40, -250), (x + 190, -206), (x + 290, -120), (x + 300, 130), (x - 300, 130)]
 seen += blob(rock, lin(tone(SLATE, 0.2), mix(SLATE, HARBOUR, 0.5), tone(HARBOUR, -0.35), a=50), filter=rim(3, 14, 0.7, 0.4))
-seen += threads([[(x + a, b), (x + a + R.uniform(-12, 12), b + 34), (x + a + R.uniform(-8, 16), b + 74)] for a, b in ((R.uniform(-250, 240), R.uniform(-190, 30)) for _ in range(26))], tone(HARBOUR, -0.4), 3, opacity=0.5)
+seen += threads(
+    [
+        [(x + a, b), (x + a + R.uniform(-12, 12), b + 34), (x + a + R.uniform(-8, 16), b + 74)]
+        for a, b in ((R.uniform(-250, 240), R.uniform(-190, 30)) for _ in range(26))
+    ],
+    tone(HARBOUR, -0.4), 3, opacity=0.5
+)
 mouth = [(x - 112, 120), (x - 106, 10), (x - 70, -84), (x + 6, -118), (x + 78, -80), (x + 112, 12), (x + 118, 120)]
 seen += path(smooth(mouth, False) + 'Z', rad((0, '#0d2c38'), (0.7, '#071a24'), (1, '#04111a')), stroke=tone(SLATE, 0.3), stroke_width=5)
 seen += rect(x - 290, 112, 580, 190, lin(tone(TIDE, -0.2), tone(NIGHT, 0))) + rect(x - 114, 112, 232, 150, lin((0, '#04111a', 0.85), (1, '#04111a', 0)))
-seen += threads([[(x + a, b), (x + a + 26, b - 3), (x + a + 60, b)] for a, b in ((R.uniform(-270, 220), R.uniform(124, 250)) for _ in range(30))], tone(MIST, 0.1), 2, opacity=0.5)
+seen += threads(
+    [
+        [(x + a, b), (x + a + 26, b - 3), (x + a + 60, b)]
+        for a, b in ((R.uniform(-270, 220), R.uniform(124, 250)) for _ in range(30))
+    ],
+    tone(MIST, 0.1), 2, opacity=0.5
+)
 seen += path(f'M{x - 44} 92Q{x} 104 {x + 48} 90L{x + 34} 116H{x - 30}Z', lin(tone(RUST, -0.25), tone(UMBER, -0.2)))
 for a, b, s in ((x - 14, 92, 1.15), (x + 16, 94, 0.85)):  # two of them
     seen += move(path('M-10 0V-18Q-10 -26 0 -27Q10 -26 10 -18V0Z', '#12242c') + circ(0, -35, 9, '#12242c'), a, b, s)
 seen += circ(x, y, RAD, rad((0, '#04111a', 0), (0.78, '#04111a', 0.05), (1, '#04111a', 0.9)))
-board += circ(x + 8, y + 12, RAD + 18, '#04111a', opacity=0.6, filter=blur(12)) + clip(seen, f'M{x - RAD} {y}A{RAD} {RAD} 0 0 1 {x + RAD} {y}A{RAD} {RAD} 0 0 1 {x - RAD} {y}Z')
-board += circ(x, y, RAD + 7, 'none', stroke=lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=50), stroke_width=16) + circ(x, y, RAD - 3, 'none', stroke=tone(BRASS, -0.6), stroke_width=3)
-board += line([(290, -290), (290, -240)], tone(BRASS, -0.2), 6) + cast(300, -34, 190, 16, 0.5) + rect(112, -86, 356, 46, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.1)), 6, filter=rim(2, 6)) + fibres(116, -82, 348, 38, HONEY)
+board += circ(x + 8, y + 12, RAD + 18, '#04111a', opacity=0.6, filter=blur(12))
+board += clip(seen, f'M{x - RAD} {y}A{RAD} {RAD} 0 0 1 {x + RAD} {y}A{RAD} {RAD} 0 0 1 {x - RAD} {y}Z')
+board += circ(x, y, RAD + 7, 'none', stroke=lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=50), stroke_width=16)
+board += circ(x, y, RAD - 3, 'none', stroke=tone(BRASS, -0.6), stroke_width=3)
+board += line([(290, -290), (290, -240)], tone(BRASS, -0.2), 6) + cast(300, -34, 190, 16, 0.5)
+board += rect(112, -86, 356, 46, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.1)), 6, filter=rim(2, 6))
+board += fibres(116, -82, 348, 38, HONEY)
 
 
 def lantern_of(lit_):
@@ -43,11 +60,24 @@ save_piece('interactives/cave_blinks/answered', 60, 60, glow(0, 0, 30, AMBER, 0.
 def cord(length, handle):
     """Its upper end is at the top of the picture."""
     top = -150
-    return line([(0, top), (2, top + length * 0.5), (0, top + length)], tone(HONEY, -0.35), 7) + line([(-1, top), (1, top + length * 0.5), (-1, top + length)], tone(HONEY, 0.3), 2.5) + move(g(handle, filter=rim(1.6, 5, 0.8, 0.4)), 0, top + length)
+    return (
+        line([(0, top), (2, top + length * 0.5), (0, top + length)], tone(HONEY, -0.35), 7)
+        + line([(-1, top), (1, top + length * 0.5), (-1, top + length)], tone(HONEY, 0.3), 2.5)
+        + move(g(handle, filter=rim(1.6, 5, 0.8, 0.4)), 0, top + length)
+    )
 
 
 def grip(h, c):
-    return path(f'M-13 0Q-25 {h * 0.5} -19 {h}Q0 {h + 12} 19 {h}Q25 {h * 0.5} 13 0Q0 -8 -13 0Z', lin(tone(c, 0.35), c, tone(c, -0.4), a=0)) + ''.join(path(f'M-20 {h * k}Q0 {h * k + 7} 20 {h * k}', stroke=tone(c, -0.45), stroke_width=3) for k in (0.35, 0.6))
+    return (
+        path(
+            f'M-13 0Q-25 {h * 0.5} -19 {h}Q0 {h + 12} 19 {h}Q25 {h * 0.5} 13 0Q0 -8 -13 0Z',
+            lin(tone(c, 0.35), c, tone(c, -0.4), a=0)
+        )
+        + ''.join(
+            path(f'M-20 {h * k}Q0 {h * k + 7} 20 {h * k}', stroke=tone(c, -0.45), stroke_width=3)
+            for k in (0.35, 0.6)
+        )
+    )
 
 
 save_piece('interactives/cave_blinks/long', 90, 320, cord(212, grip(82, RUST)))

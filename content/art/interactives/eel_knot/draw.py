@@ -23,12 +23,32 @@ def eel(asleep=False):
 
 # ---------- the frame of the bells, high above the evening
 board = rect(-480, -290, 960, 580, lin(tone(NIGHT, 0.1), HARBOUR, '#a98a5a', tone(TIDE, -0.1), tone(NIGHT, 0.05)))
-board += ''.join(circ(R.uniform(-470, 470), R.uniform(-280, -130), R.choice((1, 1.5, 2)), FOAM, opacity=0.7) for _ in range(40)) + glow(-330, 30, 260, AMBER, 0.45)
-board += threads([[(x, y), (x + 40, y - 3), (x + 90, y)] for x, y in ((R.uniform(-480, 420), R.uniform(90, 280)) for _ in range(36))], tone(MIST, 0.1), 2, opacity=0.4)
-board += ''.join(line([(x, -290), (x + 330, 290)], tone(TIDE, -0.15), 5, opacity=0.8) + line([(x, 290), (x + 330, -290)], tone(TIDE, -0.15), 5, opacity=0.8) for x in (-700, -370, -40, 290))
+board += ''.join(
+    circ(R.uniform(-470, 470), R.uniform(-280, -130), R.choice((1, 1.5, 2)), FOAM, opacity=0.7)
+    for _ in range(40)
+)
+board += glow(-330, 30, 260, AMBER, 0.45)
+board += threads(
+    [
+        [(x, y), (x + 40, y - 3), (x + 90, y)]
+        for x, y in ((R.uniform(-480, 420), R.uniform(90, 280)) for _ in range(36))
+    ],
+    tone(MIST, 0.1), 2, opacity=0.4
+)
+board += ''.join(
+    line([(x, -290), (x + 330, 290)], tone(TIDE, -0.15), 5, opacity=0.8)
+    + line([(x, 290), (x + 330, -290)], tone(TIDE, -0.15), 5, opacity=0.8)
+    for x in (-700, -370, -40, 290)
+)
 board += rect(-490, -290, 980, 58, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.15)), filter=rim(2, 8)) + fibres(-480, -286, 960, 50, HONEY)
-board += rect(POLE - 32, -236, 64, 540, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.2), a=0), filter=rim(2, 8)) + fibres(POLE - 28, -230, 56, 520, HONEY, upright=True)
-bell_ = path('M-16 -78Q-64 -66 -66 20Q-68 54 -90 74H90Q68 54 66 20Q64 -66 16 -78Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.45), a=20)) + rect(-90, 66, 180, 16, tone(BRASS, -0.1), 8) + circ(0, 96, 17, ball(tone(BRASS, -0.3))) + circ(0, -86, 13, 'none', stroke=BRASS, stroke_width=8)
+board += rect(POLE - 32, -236, 64, 540, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.2), a=0), filter=rim(2, 8))
+board += fibres(POLE - 28, -230, 56, 520, HONEY, upright=True)
+bell_ = path(
+    'M-16 -78Q-64 -66 -66 20Q-68 54 -90 74H90Q68 54 66 20Q64 -66 16 -78Z',
+    lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.45), a=20)
+)
+bell_ += rect(-90, 66, 180, 16, tone(BRASS, -0.1), 8) + circ(0, 96, 17, ball(tone(BRASS, -0.3)))
+bell_ += circ(0, -86, 13, 'none', stroke=BRASS, stroke_width=8)
 board += line([(300, 10), (300, 66)], tone(UMBER, 0.1), 6) + move(g(bell_, filter=rim(2, 8)) + move(mark('wave', tone(BRASS, -0.5)), 0, 14, 1.5), 300, 160)
 sheet = path('M-152 -116L-146 -120L150 -114L154 112L-149 118Z', lin(tone(PAPER, 0.35), PAPER, tone(PAPER, -0.14), a=60))
 board += move(shade_flat(290, 222, 4, 0.6, 6) + sheet + move(pin(), 0, -100), 300, -112, 1, 2)

@@ -17,7 +17,8 @@ def finn(x, y, arms='M-13 -2L13 -2', s=1.0, face='M-4 -17Q0 -13 4 -17'):
 
 
 def kite(x, y, s=1.0, r=0):
-    body = chalk('M0 -20L14 0L0 22L-14 0Z') + chalk('M0 -20V22M-14 0H14', ROSE, 3) + chalk('M0 22Q10 30 2 38Q-6 46 4 54', SUN, 3) + chalk('M-3 33L11 37M-8 45L6 49', ROSE, 4)
+    body = chalk('M0 -20L14 0L0 22L-14 0Z') + chalk('M0 -20V22M-14 0H14', ROSE, 3)
+    body += chalk('M0 22Q10 30 2 38Q-6 46 4 54', SUN, 3) + chalk('M-3 33L11 37M-8 45L6 49', ROSE, 4)
     return move(body, x, y, s, r)
 
 
@@ -33,7 +34,10 @@ def sleeper():
     """He has no nose. Finn has given him one."""
     s = chalk('M-60 54Q-62 -50 0 -50Q62 -50 60 54')
     s += ''.join(move(chalk('M-13 -4Q0 8 13 -4M-10 2L-13 8M0 5V11M10 2L13 8'), x, -18) for x in (-30, 30))
-    return s + chalk('M-46 18q-4 8 4 12M46 10q6 6 0 14M-40 38q4 4 8 0', ROSE, 3.4) + chalk('M-14 14Q-26 36 0 38Q26 36 14 14', ROSE) + chalk('M-12 50Q0 46 12 50')
+    return (
+        s + chalk('M-46 18q-4 8 4 12M46 10q6 6 0 14M-40 38q4 4 8 0', ROSE, 3.4)
+        + chalk('M-14 14Q-26 36 0 38Q26 36 14 14', ROSE) + chalk('M-12 50Q0 46 12 50')
+    )
 
 
 AROUND = 'M66 52Q20 62 -34 50Q-66 38 -54 12Q-42 -4 -26 14Q-10 34 18 26Q30 20 26 8'
@@ -54,7 +58,13 @@ DRAWINGS = {
 
 
 def slate(body, w=W, h=H):
-    edge_ = [(x + R.uniform(-2, 2), y + R.uniform(-2, 2)) for x, y in ((-w / 2 + 7, -h / 2 + 5), (0, -h / 2 + 4), (w / 2 - 6, -h / 2 + 6), (w / 2 - 5, 0), (w / 2 - 7, h / 2 - 6), (4, h / 2 - 5), (-w / 2 + 6, h / 2 - 7), (-w / 2 + 5, 2))]
+    edge_ = [
+        (x + R.uniform(-2, 2), y + R.uniform(-2, 2))
+        for x, y in (
+            (-w / 2 + 7, -h / 2 + 5), (0, -h / 2 + 4), (w / 2 - 6, -h / 2 + 6), (w / 2 - 5, 0), (w / 2 - 7, h / 2 - 6),
+            (4, h / 2 - 5), (-w / 2 + 6, h / 2 - 7), (-w / 2 + 5, 2)
+        )
+    ]
     s = poly(edge_, lin('#3b4c52', '#27363c', a=70), filter=rim(2.2, 6, 0.8, 0.6))
     s += threads([[(-w / 2 + 12, y), (w / 2 - 12, y + R.uniform(-5, 5))] for y in range(int(-h / 2) + 18, int(h / 2) - 8, 17)], '#8fa6a4', 1, opacity=0.16)
     return s + circ(0, 8, 46, '#dfe6da', 26, opacity=0.05) + g(move(body, 0, -1, 0.9), filter=rough(1.6, 0.5, 5))
@@ -62,7 +72,11 @@ def slate(body, w=W, h=H):
 
 for name, body in DRAWINGS.items():
     save_piece(f'interactives/finns_tale/{name}', W, H, slate(body))
-save_piece('interactives/finns_tale/wrong', W + 16, H + 16, rect(-W / 2, -H / 2, W, H, 'none', 12, stroke='#e8604a', stroke_width=9, filter=blur(3)) + rect(-W / 2 + 3, -H / 2 + 3, W - 6, H - 6, 'none', 10, stroke='#ff9a80', stroke_width=3))
+save_piece(
+    'interactives/finns_tale/wrong', W + 16, H + 16,
+    rect(-W / 2, -H / 2, W, H, 'none', 12, stroke='#e8604a', stroke_width=9, filter=blur(3))
+    + rect(-W / 2 + 3, -H / 2 + 3, W - 6, H - 6, 'none', 10, stroke='#ff9a80', stroke_width=3)
+)
 save_piece('interactives/finns_tale/lit', W + 30, H + 30, rect(-W / 2, -H / 2, W, H, AMBER, 14, opacity=0.55, filter=blur(8)))
 
 # ---------- the wall, in the light of the boat's lamp
@@ -70,7 +84,13 @@ rock = lin('#2b5a62', '#1c434d', '#102c36', a=60)
 board = rect(-480, -290, 960, 580, rock)
 for _ in range(26):
     x, y, r = R.uniform(-480, 480), R.uniform(-290, 290), R.uniform(40, 120)
-    board += poly([(x + math.cos(a) * r * R.uniform(0.6, 1.1), y + math.sin(a) * r * R.uniform(0.35, 0.7)) for a in (k * math.tau / 7 for k in range(7))], vary('#275058', 0.25), opacity=0.35)
+    board += poly(
+        [
+            (x + math.cos(a) * r * R.uniform(0.6, 1.1), y + math.sin(a) * r * R.uniform(0.35, 0.7))
+            for a in (k * math.tau / 7 for k in range(7))
+        ],
+        vary('#275058', 0.25), opacity=0.35
+    )
 for _ in range(12):
     x, y = R.uniform(-460, 460), R.uniform(-290, 200)
     crack = [(x, y)]
@@ -81,7 +101,13 @@ board += glow(300, 40, 560, AMBER, 0.55) + glow(-430, 240, 300, '#7a5a90', 0.35)
 FRAMES = [-387.5 + 155 * k for k in range(6)]
 empty = ''
 for k, x in enumerate(FRAMES):
-    empty += move(chalk(f'M{-W / 2 + 8} {-H / 2 + 9}L{W / 2 - 7} {-H / 2 + 6}L{W / 2 - 9} {H / 2 - 8}L{-W / 2 + 6} {H / 2 - 6}Z', w=3.4, opacity=0.7, stroke_dasharray='9 7'), x, -150)
+    empty += move(
+        chalk(
+            f'M{-W / 2 + 8} {-H / 2 + 9}L{W / 2 - 7} {-H / 2 + 6}L{W / 2 - 9} {H / 2 - 8}L{-W / 2 + 6} {H / 2 - 6}Z',
+            w=3.4, opacity=0.7, stroke_dasharray='9 7'
+        ),
+        x, -150
+    )
 empty += chalk('M-456 -70Q-200 -62 0 -70T452 -70M452 -70l-16 -9M452 -70l-15 10', w=4, opacity=0.75)
 board += g(empty, filter=rough(1.6, 0.5, 3))
 board += rect(-480, -290, 960, 580, 'none', stroke='#06171f', stroke_width=60, opacity=0.28, filter=blur(22))

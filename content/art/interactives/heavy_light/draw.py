@@ -23,7 +23,8 @@ def flask(name):
         inside_ = move(drawing('feather', 40, 20), -8, 18) + move(drawing('feather', 36, -30), 12, 20)
     else:
         inside_ = ''.join(circ(R.uniform(-24, 24), R.uniform(-6, 26), R.uniform(9, 15), mix(FOAM, PLUM, 0.3), opacity=0.55) for _ in range(12))
-    s += clip(inside_, glass) + path(glass, 'none', stroke='#f0faf2', stroke_width=2.6, opacity=0.85) + path('M-28 14Q-26 4 -16 -2', stroke='#ffffff', stroke_width=4, stroke_linecap='round', opacity=0.7)
+    s += clip(inside_, glass) + path(glass, 'none', stroke='#f0faf2', stroke_width=2.6, opacity=0.85)
+    s += path('M-28 14Q-26 4 -16 -2', stroke='#ffffff', stroke_width=4, stroke_linecap='round', opacity=0.7)
     return s + rect(-11, -42, 22, 15, lin(tone(HONEY, 0.35), HONEY, tone(HONEY, -0.35), a=0), 3)
 
 
@@ -31,18 +32,31 @@ def cushion(sink):
     """It gives way under what it carries."""
     c = RUST
     deep = max(sink, 0)
-    s = cast(0, 54, 58, 9, 0.5) + path(f'M-52 50Q-60 20 -50 6Q-34 -4 -26 4Q0 {8 + deep * 1.2:.0f} 26 4Q34 -4 50 6Q60 20 52 50Q0 58 -52 50Z', lin(tone(c, 0.4), c, tone(c, -0.45)))
+    s = cast(0, 54, 58, 9, 0.5)
+    s += path(
+        f'M-52 50Q-60 20 -50 6Q-34 -4 -26 4Q0 {8 + deep * 1.2:.0f} 26 4Q34 -4 50 6Q60 20 52 50Q0 58 -52 50Z',
+        lin(tone(c, 0.4), c, tone(c, -0.45))
+    )
     return s + ''.join(circ(x, 44, 3.4, BRASS) for x in (-46, 46))
 
 
-board = rect(-480, -290, 960, 580, lin(mix(HARBOUR, MOSS, 0.5), tone(HARBOUR, -0.25))) + threads([[(x, -290), (x + R.uniform(-1, 1), 290)] for x in range(-450, 480, 62)], tone(HARBOUR, -0.5), 3, opacity=0.6)
+board = rect(-480, -290, 960, 580, lin(mix(HARBOUR, MOSS, 0.5), tone(HARBOUR, -0.25)))
+board += threads(
+    [[(x, -290), (x + R.uniform(-1, 1), 290)] for x in range(-450, 480, 62)], tone(HARBOUR, -0.5), 3, opacity=0.6
+)
 board += glow(-200, -120, 420, LAMP, 0.25)
-board += rect(-480, 186, 960, 110, lin(tone(HONEY, 0.1), tone(WALNUT, -0.1))) + fibres(-480, 190, 960, 100, HONEY) + rect(-480, 180, 960, 12, lin(tone(COPPER, 0.5), COPPER, tone(COPPER, -0.4)))
+board += rect(-480, 186, 960, 110, lin(tone(HONEY, 0.1), tone(WALNUT, -0.1))) + fibres(-480, 190, 960, 100, HONEY)
+board += rect(-480, 180, 960, 12, lin(tone(COPPER, 0.5), COPPER, tone(COPPER, -0.4)))
 for name, x in HOMES.items():
     board += move(cushion(FLASKS[name][1]), x, 150)
 # The rack: wide at its foot, thin at its top.
 for side in (-1, 1):
-    board += line([(290 + side * 96, 262), (290 + side * 58, -268)], '#04121a', 17, False, opacity=0.35, transform='translate(6 6)') + line([(290 + side * 96, 262), (290 + side * 58, -268)], tone(COPPER, -0.35), 15, False) + line([(290 + side * 95, 262), (290 + side * 57, -268)], tone(COPPER, 0.3), 6, False)
+    board += line(
+        [(290 + side * 96, 262), (290 + side * 58, -268)], '#04121a', 17, False, opacity=0.35,
+        transform='translate(6 6)'
+    )
+    board += line([(290 + side * 96, 262), (290 + side * 58, -268)], tone(COPPER, -0.35), 15, False)
+    board += line([(290 + side * 95, 262), (290 + side * 57, -268)], tone(COPPER, 0.3), 6, False)
 for i, (x, y) in enumerate(SHELVES):
     w, thick = 200 - i * 16, 20 - i * 3.4
     board += rect(x - w / 2, y + 42, w, thick, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.45)), 3) + circ(x, y + 41, 32, '#04121a', 4, opacity=0.35)

@@ -36,13 +36,23 @@ for i in range(5):
     save_piece(f'interactives/hollow_tiles/open_{i + 1}', 124, 124, body + d + foam_on(56, 46, (5, 9), 9))
 
 save_piece('interactives/hollow_tiles/drop', 22, 28, move(sign('drop', mix(TIDE, '#a8dcff', 0.6), 26), 0, 0) + circ(-3, 3, 2, '#ffffff'))
-jet = path('M-100 0Q-40 -10 100 -6V6Q-40 10 -100 0Z', lin((0, '#e4f6ff', 0.95), (1, '#a8dcff', 0.7), a=0)) + line([(-90, -1), (90, -2)], '#ffffff', 2, False, opacity=0.8)
+jet = path('M-100 0Q-40 -10 100 -6V6Q-40 10 -100 0Z', lin((0, '#e4f6ff', 0.95), (1, '#a8dcff', 0.7), a=0))
+jet += line([(-90, -1), (90, -2)], '#ffffff', 2, False, opacity=0.8)
 save_piece('interactives/hollow_tiles/jet', 200, 26, jet)
-save_piece('interactives/hollow_tiles/splash', 130, 130, ''.join(path('M0 -22Q7 -50 0 -58Q-7 -50 0 -22Z', '#e4f6ff', transform=f'rotate({i * 36})', opacity=0.9) for i in range(10)) + circ(0, 0, 20, rad((0, '#ffffff'), (1, '#a8dcff', 0.2))))
+save_piece(
+    'interactives/hollow_tiles/splash', 130, 130,
+    ''.join(
+        path('M0 -22Q7 -50 0 -58Q-7 -50 0 -22Z', '#e4f6ff', transform=f'rotate({i * 36})', opacity=0.9)
+        for i in range(10)
+    )
+    + circ(0, 0, 20, rad((0, '#ffffff'), (1, '#a8dcff', 0.2)))
+)
 up = g(duck(), transform='rotate(-38)')
 save_piece('interactives/hollow_tiles/duck', 150, 130, move(up, 0, 10, 1.4))
 save_piece('interactives/hollow_tiles/foam', 960, 70, foam_on(960, 20, (12, 26), 120))
-sight = circ(0, 0, 36, 'none', stroke='#04121a', stroke_width=7, opacity=0.4) + circ(0, 0, 36, 'none', stroke='#f4fbff', stroke_width=4) + path('M0 -46V-24M0 24V46M-46 0H-24M24 0H46', stroke=RUST, stroke_width=4, stroke_linecap='round')
+sight = circ(0, 0, 36, 'none', stroke='#04121a', stroke_width=7, opacity=0.4)
+sight += circ(0, 0, 36, 'none', stroke='#f4fbff', stroke_width=4)
+sight += path('M0 -46V-24M0 24V46M-46 0H-24M24 0H46', stroke=RUST, stroke_width=4, stroke_linecap='round')
 save_piece('interactives/hollow_tiles/sight', 96, 96, sight)
 
 # How it is met in the room: a few tiles, larger than the others, and her on a ledge before them.
@@ -56,4 +66,8 @@ def patch(found):
 save_piece('interactives/hollow_tiles/wall', 170, 130, patch(False))
 save_piece('interactives/hollow_tiles/wall_found', 170, 130, patch(True))
 save_piece('interactives/hollow_tiles/mother', 56, 56, move(duck(), 0, 2, 0.5))
-save_piece('interactives/hollow_tiles/label', 296, 106, shade_flat(282, 94, 3, 0.45, 4) + rect(-141, -47, 282, 94, lin('#fbf0d6', PAPER, a=50), 3) + ''.join(circ(x, -38, 3.6, ball(BRASS)) for x in (-132, 132)))
+save_piece(
+    'interactives/hollow_tiles/label', 296, 106,
+    shade_flat(282, 94, 3, 0.45, 4) + rect(-141, -47, 282, 94, lin('#fbf0d6', PAPER, a=50), 3)
+    + ''.join(circ(x, -38, 3.6, ball(BRASS)) for x in (-132, 132))
+)

@@ -12,16 +12,22 @@ TOPS = (
 
 
 def curl(x, y, flip=1):
-    return g(path('M0 0Q20 -2 22 -16Q20 -28 8 -24Q2 -16 12 -14', stroke=metal(), stroke_width=4.4, stroke_linecap='round'), transform=f'translate({x} {y}) scale({flip} 1)')
+    return g(
+        path('M0 0Q20 -2 22 -16Q20 -28 8 -24Q2 -16 12 -14', stroke=metal(), stroke_width=4.4, stroke_linecap='round'),
+        transform=f'translate({x} {y}) scale({flip} 1)'
+    )
 
 
 def organ(i):
     c = COLOURS[i]
-    s = path(TOPS[i], '#04121a', opacity=0.5, transform='translate(4 8)', filter=blur(5)) + path(TOPS[i], lin(tone(c, 0.35), c, tone(c, -0.25), a=60)) + path(TOPS[i], stroke=metal(), stroke_width=4)
+    s = path(TOPS[i], '#04121a', opacity=0.5, transform='translate(4 8)', filter=blur(5))
+    s += path(TOPS[i], lin(tone(c, 0.35), c, tone(c, -0.25), a=60)) + path(TOPS[i], stroke=metal(), stroke_width=4)
     s += rect(-138, -66, 280, 196, '#04121a', 6, opacity=0.5, filter=blur(7))
     s += rect(-138, -78, 276, 196, lin(tone(c, 0.25), c, tone(c, -0.35), a=55), 5) + rect(-138, -80, 276, 9, metal(), 3)
     s += rect(-130, -66, 260, 138, lin(tone(c, -0.7), tone(c, -0.45), a=60), 8) + rect(-130, -66, 260, 138, 'none', 8, stroke=metal(), stroke_width=4)
-    s += curl(-118, -84) + curl(118, -84, -1) + rect(-106, 90, 212, 34, '#04121a', 4, opacity=0.35, filter=blur(2)) + rect(-107, 88, 214, 34, lin(tone(PAPER, 0.2), tone(PAPER, -0.12)), 3) + circ(-99, 105, 3, BRASS) + circ(99, 105, 3, BRASS)
+    s += curl(-118, -84) + curl(118, -84, -1) + rect(-106, 90, 212, 34, '#04121a', 4, opacity=0.35, filter=blur(2))
+    s += rect(-107, 88, 214, 34, lin(tone(PAPER, 0.2), tone(PAPER, -0.12)), 3) + circ(-99, 105, 3, BRASS)
+    s += circ(99, 105, 3, BRASS)
     return s
 
 
@@ -34,7 +40,8 @@ PLATES = [  # what comes first, without a word
     path('M-16 -104q16 -14 32 0q-16 14 -32 0', stroke=LAMP, stroke_width=3.4),
 ]
 
-board = boards(-480, -290, 960, 580, 7, tone(WALNUT, -0.1), False) + rect(-480, -290, 960, 580, rad((0, LAMP, 0.12), (0.7, '#04121a', 0), (1, '#04121a', 0.45), r=0.75))
+board = boards(-480, -290, 960, 580, 7, tone(WALNUT, -0.1), False)
+board += rect(-480, -290, 960, 580, rad((0, LAMP, 0.12), (0.7, '#04121a', 0), (1, '#04121a', 0.45), r=0.75))
 for y in (14, 284):
     board += rect(-480, y - 14, 960, 22, lin(tone(HONEY, 0.35), HONEY, tone(WALNUT, -0.2))) + rect(-480, y + 8, 960, 16, '#04121a', opacity=0.4, filter=blur(5))
 for i, (x, y) in enumerate(CELLS):
@@ -46,14 +53,26 @@ board += ''.join(circ(x + dx, y + 58, 12, INK) for dx in (-52, 0, 52))
 x, y = CELLS[3]
 board += ''.join(circ(x + dx, y - 40, 15, metal()) + circ(x + dx, y - 40, 11, tone(NIGHT, -0.2)) for dx in X)
 x, y = CELLS[4]
-board += ''.join(path(f'M{x + side * 130} {y - 66}Q{x + side * 96} {y} {x + side * 118} {y + 72}H{x + side * 130}Z', lin(tone(RUST, 0.2), tone(RUST, -0.4), a=0)) for side in (-1, 1)) + rect(x - 128, y + 46, 256, 25, lin(tone(HONEY, 0.2), tone(WALNUT, 0)), 3)
+board += ''.join(
+    path(
+        f'M{x + side * 130} {y - 66}Q{x + side * 96} {y} {x + side * 118} {y + 72}H{x + side * 130}Z',
+        lin(tone(RUST, 0.2), tone(RUST, -0.4), a=0)
+    )
+    for side in (-1, 1)
+)
+board += rect(x - 128, y + 46, 256, 25, lin(tone(HONEY, 0.2), tone(WALNUT, 0)), 3)
 save_piece('interactives/organs/board', 960, 580, board)
 
 
 def pipe_(h):
     """Stands on 0, h / 2."""
     y = -h / 2
-    return rect(-17, y + 4, 34, h - 30, '#04121a', 6, opacity=0.4, filter=blur(3)) + rect(-17, y, 34, h - 34, tube(BRASS), 6) + circ(0, y + 3, 17, tone(BRASS, -0.5), 5) + path(f'M-17 {h / 2 - 36}H17L6 {h / 2}H-6Z', tube(BRASS)) + path(f'M-12 {h / 2 - 52}Q0 {h / 2 - 66} 12 {h / 2 - 52}V{h / 2 - 46}H-12Z', INK)
+    return (
+        rect(-17, y + 4, 34, h - 30, '#04121a', 6, opacity=0.4, filter=blur(3))
+        + rect(-17, y, 34, h - 34, tube(BRASS), 6) + circ(0, y + 3, 17, tone(BRASS, -0.5), 5)
+        + path(f'M-17 {h / 2 - 36}H17L6 {h / 2}H-6Z', tube(BRASS))
+        + path(f'M-12 {h / 2 - 52}Q0 {h / 2 - 66} 12 {h / 2 - 52}V{h / 2 - 46}H-12Z', INK)
+    )
 
 
 for i, h in enumerate((92, 116, 136)):
@@ -65,7 +84,11 @@ for hour in (1, 2, 3):
 save_piece('interactives/organs/stop', 80, 80, button(32, HARBOUR, 'eye'))
 for name in ('elephant', 'mouse', 'cat'):
     save_piece(f'interactives/organs/{name}', 86, 96, drawing(name, 74))
-save_piece('interactives/organs/bell', 82, 100, rect(-3, -46, 6, 20, tube(BRASS)) + path('M-34 26Q-22 14 -22 -8Q-22 -30 0 -30Q22 -30 22 -8Q22 14 34 26Z', metal()) + rect(-37, 24, 74, 8, metal(), 4) + circ(0, 37, 8, ball(UMBER)))
+save_piece(
+    'interactives/organs/bell', 82, 100,
+    rect(-3, -46, 6, 20, tube(BRASS)) + path('M-34 26Q-22 14 -22 -8Q-22 -30 0 -30Q22 -30 22 -8Q22 14 34 26Z', metal())
+    + rect(-37, 24, 74, 8, metal(), 4) + circ(0, 37, 8, ball(UMBER))
+)
 save_piece('interactives/organs/mark', 44, 44, circ(0, 0, 20, AMBER, opacity=0.6, filter=blur(4)) + circ(0, 0, 8, ball(LAMP)))
 save_piece('interactives/organs/tick', 34, 34, path('M-9 0L-2 8L11 -9', stroke=LAMP, stroke_width=5, stroke_linecap='round', stroke_linejoin='round'))
 for name, c in (('green', LEAF), ('red', RUST)):
@@ -76,7 +99,8 @@ notes_ = move(note_, -38, 4, 0.9, -12) + move(note_, 2, -6, 0.8, 6) + move(note_
 save_piece('interactives/organs/notes', 120, 60, g(notes_, opacity=0.3, filter=blur(4)) + notes_)
 
 # ---------- how they stand in their room: on a low bench
-bench = cast(0, 42, 118, 9, 0.6) + rect(-112, 22, 224, 10, lin(tone(HONEY, 0.3), tone(WALNUT, 0)), 3) + ''.join(rect(x, 32, 10, 12, tone(WALNUT, -0.2)) for x in (-100, 90))
+bench = cast(0, 42, 118, 9, 0.6) + rect(-112, 22, 224, 10, lin(tone(HONEY, 0.3), tone(WALNUT, 0)), 3)
+bench += ''.join(rect(x, 32, 10, 12, tone(WALNUT, -0.2)) for x in (-100, 90))
 for i in range(6):
     bench += g(organ(i), transform=f'translate({-92 + i * 37:.0f} 4) scale(.125 .145)')
 save_piece('interactives/organs/small', 250, 100, bench)

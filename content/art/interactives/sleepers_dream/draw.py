@@ -31,7 +31,10 @@ def bubble(r, body):
     s = circ(0, 0, r, rad((0, '#5a4a86', 0.55), (0.75, '#4a6a9a', 0.5), (1, '#a8e6e0', 0.85)))
     s += glow(0, 0, r * 0.95, '#8fd8e0', 0.35) + body
     s += circ(0, 0, r - 2, 'none', stroke='#d8fff6', stroke_width=2.6, opacity=0.8)
-    s += path(f'M{-r * 0.68} {-r * 0.3}Q{-r * 0.5} {-r * 0.72} {-r * 0.12} {-r * 0.8}', stroke='#ffffff', stroke_width=r * 0.09, stroke_linecap='round', opacity=0.75)
+    s += path(
+        f'M{-r * 0.68} {-r * 0.3}Q{-r * 0.5} {-r * 0.72} {-r * 0.12} {-r * 0.8}', stroke='#ffffff',
+        stroke_width=r * 0.09, stroke_linecap='round', opacity=0.75
+    )
     return s + circ(r * 0.55, r * 0.58, r * 0.06, '#fff', opacity=0.6)
 
 
@@ -61,7 +64,9 @@ board += path(along(1.06), '#0c0a18', opacity=0.5, filter=blur(10), transform='t
 board += path(along(1), lin('#b58abb', '#85609a', '#4a3666', '#2c2144'), filter=rim(3, 14, 0.7, 0.6, '#ffd0c0'))
 board += line([(x, y - w * 0.82) for (x, y), w in zip(MIDDLE, WIDE)], '#f0c8dc', 6, opacity=0.4)
 for x, y in PLACES:
-    board += circ(x + 3, y + 5, 80, '#1c1430', opacity=0.5) + circ(x, y, 79, lin('#f2c6cc', SUCKER, '#a8748c'), filter=rim(2, 8, 0.8, 0.5)) + circ(x, y, 66, rad((0, '#3a2448'), (0.8, '#5a3a62'), (1, '#8a5a78')))
+    board += circ(x + 3, y + 5, 80, '#1c1430', opacity=0.5)
+    board += circ(x, y, 79, lin('#f2c6cc', SUCKER, '#a8748c'), filter=rim(2, 8, 0.8, 0.5))
+    board += circ(x, y, 66, rad((0, '#3a2448'), (0.8, '#5a3a62'), (1, '#8a5a78')))
 board += rect(-480, -290, 960, 580, 'none', stroke='#080c1a', stroke_width=60, opacity=0.35, filter=blur(24))
 save_piece('interactives/sleepers_dream/board', 960, 580, board)
 
@@ -73,10 +78,24 @@ save_piece('interactives/sleepers_dream/comforted', 290, 290, bubble(140, leavin
 
 save_piece('interactives/sleepers_dream/kite', 130, 170, drawing('kite', 150, 24))
 save_piece('interactives/sleepers_dream/lamp', 130, 170, glow(0, 10, 76, AMBER, 0.6) + lantern(0, -66, 2.1))
-save_piece('interactives/sleepers_dream/oar', 130, 170, move(path('M-4 -80H4L5 26Q16 34 14 62Q12 78 0 80Q-12 78 -14 62Q-16 34 -5 26Z', lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.4), a=0), filter=rim(2, 6)), 0, 0, 1, 28))
+save_piece(
+    'interactives/sleepers_dream/oar', 130, 170,
+    move(
+        path(
+            'M-4 -80H4L5 26Q16 34 14 62Q12 78 0 80Q-12 78 -14 62Q-16 34 -5 26Z',
+            lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.4), a=0), filter=rim(2, 6)
+        ),
+        0, 0, 1, 28
+    )
+)
 save_piece('interactives/sleepers_dream/wrong', 160, 190, circ(0, 0, 66, '#e8604a', 80, opacity=0.7, filter=blur(9)))
 save_piece('interactives/sleepers_dream/lit', 190, 190, circ(0, 0, 76, 'none', stroke='#b8fff4', stroke_width=13, filter=blur(5)))
 
 # ---------- in the cave: a dream over its head, and a kite in its arm
-save_piece('interactives/sleepers_dream/near', 150, 150, circ(-56, 62, 5, '#cfeee8', opacity=0.7) + circ(-40, 46, 9, '#9fd0d8', opacity=0.6, stroke='#e8fffa', stroke_width=1.6) + move(bubble(66, asleep(32, BOAT, -18, 6)), 14, -10, 0.78))
+save_piece(
+    'interactives/sleepers_dream/near', 150, 150,
+    circ(-56, 62, 5, '#cfeee8', opacity=0.7)
+    + circ(-40, 46, 9, '#9fd0d8', opacity=0.6, stroke='#e8fffa', stroke_width=1.6)
+    + move(bubble(66, asleep(32, BOAT, -18, 6)), 14, -10, 0.78)
+)
 save_piece('interactives/sleepers_dream/held', 90, 130, drawing('kite', 92, 4))

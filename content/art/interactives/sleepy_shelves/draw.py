@@ -14,7 +14,10 @@ FUR = {
     'mouse': mix(MIST, PAPER, 0.3), 'penguin': mix(NIGHT, SLATE, 0.35), 'hen': '#ead9b4', 'squirrel': mix(RUST, HONEY, 0.45),
     'sailor': '#e8b98c', 'queen': '#f0cfae', 'cook': '#e3ab80', 'dancer': '#d99f74',
 }  # fmt: skip
-COATS = {'rabbit': TIDE, 'elephant': RUST, 'bear': HARBOUR, 'cat': AMBER, 'mouse': PLUM, 'penguin': RUST, 'hen': MOSS, 'squirrel': HARBOUR, 'sailor': HARBOUR, 'queen': PLUM, 'cook': PAPER, 'dancer': '#d98f86'}
+COATS = {
+    'rabbit': TIDE, 'elephant': RUST, 'bear': HARBOUR, 'cat': AMBER, 'mouse': PLUM, 'penguin': RUST, 'hen': MOSS,
+    'squirrel': HARBOUR, 'sailor': HARBOUR, 'queen': PLUM, 'cook': PAPER, 'dancer': '#d98f86'
+}
 
 
 def shaded(c):
@@ -44,7 +47,8 @@ def head(who, awake):
     if who == 'penguin':
         s += path('M0 -14Q-14 -30 -27 -16Q-36 6 -18 24Q0 34 18 24Q36 6 27 -16Q14 -30 0 -14Z', '#fff4de')
     if who in ('bear', 'cat', 'squirrel', 'rabbit', 'mouse'):
-        s += circ(0, 15, 16, tone(c, 0.45), 12) + circ(0, 9, 5, INK, 4) + path('M0 12V18M-8 19Q-4 24 0 18Q4 24 8 19', stroke=INK, stroke_width=2.2, stroke_linecap='round')
+        s += circ(0, 15, 16, tone(c, 0.45), 12) + circ(0, 9, 5, INK, 4)
+        s += path('M0 12V18M-8 19Q-4 24 0 18Q4 24 8 19', stroke=INK, stroke_width=2.2, stroke_linecap='round')
     if who in ('cat', 'mouse'):
         s += threads([[(x * 16, y), (x * 42, y - 3 + i * 6)] for x in (-1, 1) for i, y in enumerate((13, 18))], INK, 1.4, opacity=0.6)
     if who == 'elephant':
@@ -56,11 +60,14 @@ def head(who, awake):
         s += path('M-40 4Q-44 -38 0 -40Q44 -38 40 4Q34 -18 10 -20Q-20 -16 -40 4Z', shaded(hair)) + circ(0, 8, 4.5, tone(c, -0.15))
         s += path('M-9 19Q0 26 9 19', stroke=tone(RUST, -0.2), stroke_width=3, stroke_linecap='round')
         if who == 'sailor':
-            s += path('M-36 -22Q-30 -52 0 -52Q30 -52 36 -22Q0 -34 -36 -22Z', lin('#fff6e2', tone(PAPER, -0.1))) + path('M-36 -20Q0 -34 36 -20', stroke=HARBOUR, stroke_width=8)
+            s += path('M-36 -22Q-30 -52 0 -52Q30 -52 36 -22Q0 -34 -36 -22Z', lin('#fff6e2', tone(PAPER, -0.1)))
+            s += path('M-36 -20Q0 -34 36 -20', stroke=HARBOUR, stroke_width=8)
         if who == 'queen':
             s += circ(-36, 14, 13, shaded(hair)) + circ(36, 14, 13, shaded(hair)) + circ(0, -42, 13, shaded(hair))
         if who == 'cook':
-            s += path('M-22 17Q-10 8 0 15Q10 8 22 17Q10 24 0 19Q-10 24 -22 17Z', UMBER) + circ(-17, -50, 17, '#fff4e0') + circ(17, -50, 17, '#eadcc0') + circ(0, -56, 19, '#fff8ea') + rect(-27, -48, 54, 22, lin('#fff4e0', '#dcc9a8', a=0), 4)
+            s += path('M-22 17Q-10 8 0 15Q10 8 22 17Q10 24 0 19Q-10 24 -22 17Z', UMBER) + circ(-17, -50, 17, '#fff4e0')
+            s += circ(17, -50, 17, '#eadcc0') + circ(0, -56, 19, '#fff8ea')
+            s += rect(-27, -48, 54, 22, lin('#fff4e0', '#dcc9a8', a=0), 4)
         if who == 'dancer':
             s += circ(0, -46, 14, shaded(hair)) + path('M-14 -40Q0 -34 14 -40', stroke='#d98f86', stroke_width=5)
     for x in (-16, 16):
@@ -79,7 +86,8 @@ def toy(who, awake):
         s += path('M34 66Q78 62 70 26', stroke=c, stroke_width=11, stroke_linecap='round')
     if who == 'squirrel':
         s += path('M34 62Q88 60 78 6Q72 -30 46 -18Q66 0 52 24Q44 40 30 46Z', shaded(c))
-    s += path('M-20 10Q-42 30 -40 62Q0 76 40 62Q42 30 20 10Z', shaded(coat)) + ''.join(circ(x * 22, 62, 15, shaded(c), 9) + circ(x * 36, 36, 9, shaded(c), 13) for x in (-1, 1))
+    s += path('M-20 10Q-42 30 -40 62Q0 76 40 62Q42 30 20 10Z', shaded(coat))
+    s += ''.join(circ(x * 22, 62, 15, shaded(c), 9) + circ(x * 36, 36, 9, shaded(c), 13) for x in (-1, 1))
     s += circ(0, 36, 3.4, BRASS) + circ(0, 50, 3.4, BRASS)
     if who == 'dancer':
         s += path('M-54 52Q-30 34 0 36Q30 34 54 52Q30 62 0 58Q-30 62 -54 52Z', '#f0c2b4', opacity=0.92)
@@ -107,14 +115,18 @@ for i, y in enumerate(BOTTOMS):
         x, up = -426 + k % 19 * 46 + k // 19 % 2 * 23, y - 118 + k // 19 * 44
         board += move(sign(('star', 'moon', 'leaf')[i], tone(paper, 0.3), 13, 1.6), x, up)
     board += glow(XS[(2, 1, 3)[i]], y - 90, 190, LAMP, 0.3) + rect(-452, y - 140, 904, 14, '#04121a', opacity=0.35, filter=blur(6))
-    board += rect(-466, y - 2, 932, 46, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.1)), 3) + fibres(-466, y, 932, 44, HONEY) + rect(-466, y - 2, 932, 4, tone(HONEY, 0.6), opacity=0.7)
+    board += rect(-466, y - 2, 932, 46, lin(tone(HONEY, 0.25), HONEY, tone(WALNUT, -0.1)), 3)
+    board += fibres(-466, y, 932, 44, HONEY) + rect(-466, y - 2, 932, 4, tone(HONEY, 0.6), opacity=0.7)
     for x, (who, clue) in zip(XS, SHELVES[i]):
         board += rect(x - 52, y + 2, 104, 41, lin('#fff2d4', tone(PAPER, -0.12)), 5, stroke=tone(HONEY, -0.4), stroke_width=1.5)
-        board += move(silhouette(who), x, y + (30 if who == 'rabbit' else 24), 0.27 if who == 'rabbit' else 0.4) if clue == 'ears' else move(drawing(clue, 37), x, y + 22)
+        board += move(
+            silhouette(who), x, y + (30 if who == 'rabbit' else 24), 0.27 if who == 'rabbit' else 0.4
+        ) if clue == 'ears' else move(drawing(clue, 37), x, y + 22)
 save_piece('interactives/sleepy_shelves/board', 960, 580, board)
 
 # ---------- how it hangs in the loft: everybody asleep, then nobody
 for awake, name in ((False, 'near'), (True, 'near_awake')):
     s = rect(-98, -44, 196, 96, lin(tone(WALNUT, -0.2), tone(WALNUT, -0.5)), 4) + rect(-90, -38, 180, 78, lin(mix(HARBOUR, TIDE, 0.4), tone(HARBOUR, -0.2)))
-    s += ''.join(move(toy(who, awake), x, 2, 0.5) for who, x in (('bear', -62), ('mouse', -2), ('sailor', 60))) + rect(-102, 37, 204, 14, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 2)
+    s += ''.join(move(toy(who, awake), x, 2, 0.5) for who, x in (('bear', -62), ('mouse', -2), ('sailor', 60)))
+    s += rect(-102, 37, 204, 14, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 2)
     save_piece(f'interactives/sleepy_shelves/{name}', 220, 116, s)

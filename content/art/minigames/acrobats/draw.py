@@ -39,9 +39,14 @@ def acrobat(i):
     arm, left, right = POSES[i % 3]
     s = ''.join(limb(leg, tone(PAPER, -0.04), 11) + circ(*leg[-1], 8, ball(c)) for leg in (left, right)) + limb(arm, SKIN, 8) + circ(*arm[-1], 6, SKIN)
     s += path('M-14 -22Q0 -28 14 -22L11 14Q0 22 -11 14Z', lin(tone(c, 0.3), c, tone(c, -0.3), a=10), stroke=tone(c, -0.5), stroke_width=1.2)
-    s += clip(''.join(rect(-16, y, 32, 5, PAPER, opacity=0.85) for y in (-16, -5, 6)), 'M-14 -22Q0 -28 14 -22L11 14Q0 22 -11 14Z') + rect(-12, 11, 24, 6, metal(BRASS), 2)
+    s += clip(
+        ''.join(rect(-16, y, 32, 5, PAPER, opacity=0.85) for y in (-16, -5, 6)),
+        'M-14 -22Q0 -28 14 -22L11 14Q0 22 -11 14Z'
+    )
+    s += rect(-12, 11, 24, 6, metal(BRASS), 2)
     s += limb([(11, -16), (30, -6), CUP], SKIN, 8)
-    s += circ(0, -39, 17, rad((0, tone(SKIN, 0.4)), (0.6, SKIN), (1, tone(SKIN, -0.25)), c=(0.4, 0.35), r=0.8)) + path('M-17 -38Q-20 -60 0 -59Q20 -60 17 -38Q14 -49 0 -50Q-14 -49 -17 -38Z', hair)
+    s += circ(0, -39, 17, rad((0, tone(SKIN, 0.4)), (0.6, SKIN), (1, tone(SKIN, -0.25)), c=(0.4, 0.35), r=0.8))
+    s += path('M-17 -38Q-20 -60 0 -59Q20 -60 17 -38Q14 -49 0 -50Q-14 -49 -17 -38Z', hair)
     s += circ(-6, -40, 2, INK) + circ(6, -40, 2, INK) + circ(-10, -33, 3, RUST, opacity=0.3) + circ(10, -33, 3, RUST, opacity=0.3)
     if i % 2:
         return s + path('M-4 -30Q0 -27 4 -30', stroke=tone(RUST, -0.2), stroke_width=2, stroke_linecap='round') + circ(0, -61, 7, hair)
@@ -50,14 +55,25 @@ def acrobat(i):
 
 def cup():
     """It stands on its hand, whoever holds that."""
-    s = circ(0, 2, 19, lin(PAPER, tone(PAPER, -0.3)), 5) + path('M-13 -18H13Q13 0 0 0Q-13 0 -13 -18Z', lin('#fffdf4', PAPER, tone(PAPER, -0.3), a=0), stroke=tone(SLATE, -0.1), stroke_width=1)
-    s += path('M13 -15Q22 -15 20 -8Q18 -4 11 -5', stroke=tone(PAPER, -0.1), stroke_width=3) + circ(0, -18, 13, tone(PAPER, -0.25), 3.6) + circ(0, -18, 11, tone(RUST, -0.25), 2.6)
+    s = circ(0, 2, 19, lin(PAPER, tone(PAPER, -0.3)), 5)
+    s += path(
+        'M-13 -18H13Q13 0 0 0Q-13 0 -13 -18Z', lin('#fffdf4', PAPER, tone(PAPER, -0.3), a=0), stroke=tone(SLATE, -0.1),
+        stroke_width=1
+    )
+    s += path('M13 -15Q22 -15 20 -8Q18 -4 11 -5', stroke=tone(PAPER, -0.1), stroke_width=3)
+    s += circ(0, -18, 13, tone(PAPER, -0.25), 3.6) + circ(0, -18, 11, tone(RUST, -0.25), 2.6)
     return s + threads([[(x, -24), (x + 4, -30), (x - 3, -37), (x + 2, -44)] for x in (-4, 5)], '#fffdf4', 2.4, opacity=0.9)
 
 
 centres = places('mg_acrobats', 'place_?', around='board')
 poster = rect(-SIZE / 2, -SIZE / 2, SIZE, SIZE, mix(PAPER, AMBER, 0.22))
-poster += ''.join(circ(0, 0, r, c) for r, c in ((330, mix(PAPER, RUST, 0.22)), (268, mix(PAPER, AMBER, 0.3)), (206, mix(PAPER, RUST, 0.16)), (144, mix(PAPER, AMBER, 0.18)), (82, tone(PAPER, 0.4))))
+poster += ''.join(
+    circ(0, 0, r, c)
+    for r, c in (
+        (330, mix(PAPER, RUST, 0.22)), (268, mix(PAPER, AMBER, 0.3)), (206, mix(PAPER, RUST, 0.16)),
+        (144, mix(PAPER, AMBER, 0.18)), (82, tone(PAPER, 0.4))
+    )
+)
 poster += ''.join(move(sign('star', mix(RUST, PAPER, 0.55), 13), x + u, y + v) for x, y in centres for u, v in ((-58, -58), (58, -58), (-58, 58), (58, 58)))
 for k, (x, y) in enumerate(centres):
     row, column = divmod(k, 3)
@@ -79,7 +95,11 @@ for k, (place, outline) in enumerate(tear(centres, SIZE, SIZE, 1.5), 1):
     save_piece(f'minigames/acrobats/piece_{k}', 190, 190, scrap(poster, place, outline))
 
 board = gilded(SIZE, SIZE, tone(PLUM, -0.1))
-board += ''.join(line([(x, -SIZE / 2), (x, SIZE / 2)], tone(PLUM, 0.4), 1.4, False, opacity=0.4) + line([(-SIZE / 2, x), (SIZE / 2, x)], tone(PLUM, 0.4), 1.4, False, opacity=0.4) for x in (-75, 75))
+board += ''.join(
+    line([(x, -SIZE / 2), (x, SIZE / 2)], tone(PLUM, 0.4), 1.4, False, opacity=0.4)
+    + line([(-SIZE / 2, x), (SIZE / 2, x)], tone(PLUM, 0.4), 1.4, False, opacity=0.4)
+    for x in (-75, 75)
+)
 for k in range(3):  # hooks, with what is left on them
     kind, off = ABOVE[k]
     x = centres[k][0] + off

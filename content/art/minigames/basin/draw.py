@@ -51,12 +51,20 @@ save_piece('minigames/basin/pipe_right', 40, 22, tube_(38, 13, BRASS))
 crack = path('M-9 -6L-3 2L2 -4L9 6', stroke=INK, stroke_width=2.6)
 save_piece('minigames/basin/pipe_wrong', 40, 22, tube_(38, 13, RUST, crack))
 
-save('minigames/basin/water', 683, 250, rect(0, 6, 683, 244, lin((0, TIDE, 0.62), (1, NIGHT, 0.9))) + path('M0 8' + 'q9 -7 18 0t18 0' * 19, stroke=FOAM, stroke_width=3, opacity=0.7))
+save(
+    'minigames/basin/water', 683, 250,
+    rect(0, 6, 683, 244, lin((0, TIDE, 0.62), (1, NIGHT, 0.9)))
+    + path('M0 8' + 'q9 -7 18 0t18 0' * 19, stroke=FOAM, stroke_width=3, opacity=0.7)
+)
 ledge = rect(0, 26, 683, 10, '#04121a', opacity=0.4) + stones(0, 2, 683, 24, 24, mix(SLATE, TIDE, 0.5))
 save('minigames/basin/ledge', 683, 36, ledge + rect(0, 2, 683, 3, FOAM, opacity=0.25))
 glass = rect(-28, -150, 56, 300, NIGHT, 28, opacity=0.7) + rect(-28, -150, 56, 300, 'none', 28, stroke=metal(), stroke_width=8)
 save_piece('minigames/basin/air', 90, 340, glass)
 bubbles = ''.join(circ(R.uniform(-13, 13), R.uniform(-125, 130), R.uniform(2, 6), '#fffdf0', opacity=0.6) for _ in range(18))
-save_piece('minigames/basin/air_fill', 90, 340, rect(-22, -144, 44, 288, lin(FOAM, MIST, a=0), 22) + bubbles + path('M-12 -120V60', stroke='#fffdf0', stroke_width=5, stroke_linecap='round', opacity=0.7))
+save_piece(
+    'minigames/basin/air_fill', 90, 340,
+    rect(-22, -144, 44, 288, lin(FOAM, MIST, a=0), 22) + bubbles
+    + path('M-12 -120V60', stroke='#fffdf0', stroke_width=5, stroke_linecap='round', opacity=0.7)
+)
 
 save_piece('minigames/basin/duck', 130, 120, g(drawing('duck', 104), transform='scale(-1 1)'))

@@ -9,14 +9,21 @@ CELL = 106
 def rug(w, h):
     """Rings of plaited rags, and fringes at both ends."""
     s = shade_flat(w, h, 40, 0.55, 8)
-    s += ''.join(line([(x, side * h / 2 - side * 6), (x + R.uniform(-4, 4), side * (h / 2 + 14))], tone(PAPER, -0.25), 4) for side in (-1, 1) for x in range(int(-w / 2) + 34, int(w / 2) - 30, 9))
+    s += ''.join(
+        line([(x, side * h / 2 - side * 6), (x + R.uniform(-4, 4), side * (h / 2 + 14))], tone(PAPER, -0.25), 4)
+        for side in (-1, 1)
+        for x in range(int(-w / 2) + 34, int(w / 2) - 30, 9)
+    )
     colours = [mix(PLUM, INK, 0.15), tone(HARBOUR, 0.05), mix(PAPER, HONEY, 0.45), tone(RUST, -0.25)]
     for i in range(17):
         d, c = i * 16, colours[(i * 7 // 3) % 4]
         if h - 2 * d < 30:
             break
         s += rect(-w / 2 + d, -h / 2 + d, w - 2 * d, h - 2 * d, lin(tone(c, 0.14), c, tone(c, -0.24), a=55), max(6, 40 - d))
-        s += rect(-w / 2 + d + 8, -h / 2 + d + 8, w - 2 * d - 16, h - 2 * d - 16, 'none', max(4, 34 - d), stroke=tone(c, 0.4), stroke_width=10, stroke_dasharray='3 7', opacity=0.28)
+        s += rect(
+            -w / 2 + d + 8, -h / 2 + d + 8, w - 2 * d - 16, h - 2 * d - 16, 'none', max(4, 34 - d), stroke=tone(c, 0.4),
+            stroke_width=10, stroke_dasharray='3 7', opacity=0.28
+        )
     return s
 
 
@@ -26,10 +33,19 @@ def basket(size):
     s = rect(-h + 5, -h + 10, size, size, '#04121a', 46, opacity=0.5, filter=blur(6))
     s += rect(-h, -h, size, size, lin(tone(c, 0.2), c, tone(c, -0.4), a=55), 46)
     for d, t in ((3, -0.35), (9, 0.3), (15, -0.3), (20, 0.15)):
-        s += rect(-h + d, -h + d, size - 2 * d, size - 2 * d, 'none', 46 - d, stroke=tone(c, t), stroke_width=5, stroke_dasharray='11 7' if t > 0 else '9 9', stroke_linecap='round')
+        s += rect(
+            -h + d, -h + d, size - 2 * d, size - 2 * d, 'none', 46 - d, stroke=tone(c, t), stroke_width=5,
+            stroke_dasharray='11 7' if t > 0 else '9 9', stroke_linecap='round'
+        )
     k = mix(PAPER, MIST, 0.35)
     s += rect(-h + 23, -h + 23, size - 46, size - 46, rad((0, tone(k, 0.35)), (0.7, k), (1, tone(k, -0.4)), c=(0.42, 0.36), r=0.75), 30)
-    return s + rect(-h + 23, -h + 23, size - 46, size - 46, 'none', 30, stroke=lin((0, '#04121a', 0.6), (0.6, '#04121a', 0.1), (1, '#fff0c4', 0.4), a=50), stroke_width=5)
+    return (
+        s
+        + rect(
+            -h + 23, -h + 23, size - 46, size - 46, 'none', 30,
+            stroke=lin((0, '#04121a', 0.6), (0.6, '#04121a', 0.1), (1, '#fff0c4', 0.4), a=50), stroke_width=5
+        )
+    )
 
 
 board = rug(2 * 212 + 190, 2 * 212 + 132)
@@ -71,6 +87,17 @@ for i, (c, marks, eyes) in enumerate(LITTERS, 1):
         save_piece(f'minigames/baskets/kitten_{i}{name}', 100, 100, kitten(c, marks, eyes, asleep))
 
 # ---------- a basket for the floor of the parlour, its front and its back
-wicker = lambda d, t: path(d, lin(tone(HONEY, 0.25 + t), HONEY, tone(HONEY, -0.45), a=0)) + clip(''.join(path(f'M-90 {y}' + 'q9 -7 18 0' * 10, stroke=tone(HONEY, -0.5 if i % 2 else 0.4), stroke_width=3.4, opacity=0.6) for i, y in enumerate(range(-30, 60, 9))), d)
+wicker = lambda d, t: path(d, lin(tone(HONEY, 0.25 + t), HONEY, tone(HONEY, -0.45), a=0)) + clip(
+    ''.join(
+        path(f'M-90 {y}' + 'q9 -7 18 0' * 10, stroke=tone(HONEY, -0.5 if i % 2 else 0.4), stroke_width=3.4, opacity=0.6)
+        for i, y in enumerate(range(-30, 60, 9))
+    ),
+    d
+)
 save_piece('minigames/baskets/exhibit_back', 200, 110, circ(0, -14, 88, tone(HONEY, -0.35), 26) + circ(0, -11, 78, mix(PAPER, MIST, 0.4), 20))
-save_piece('minigames/baskets/exhibit', 200, 110, cast(0, 46, 90, 10, 0.55) + wicker('M-88 -14Q0 30 88 -14Q86 46 60 48H-60Q-86 46 -88 -14Z', 0) + path('M-88 -14Q0 30 88 -14', stroke=tone(HONEY, 0.35), stroke_width=9, stroke_linecap='round') + path('M-88 -14Q0 30 88 -14', stroke=tone(HONEY, -0.5), stroke_width=3, stroke_dasharray='7 8'))
+save_piece(
+    'minigames/baskets/exhibit', 200, 110,
+    cast(0, 46, 90, 10, 0.55) + wicker('M-88 -14Q0 30 88 -14Q86 46 60 48H-60Q-86 46 -88 -14Z', 0)
+    + path('M-88 -14Q0 30 88 -14', stroke=tone(HONEY, 0.35), stroke_width=9, stroke_linecap='round')
+    + path('M-88 -14Q0 30 88 -14', stroke=tone(HONEY, -0.5), stroke_width=3, stroke_dasharray='7 8')
+)

@@ -20,18 +20,36 @@ save_piece('minigames/bath_war/duck', 130, 130, move(duck(), 0, 10, 1.35))
 save_piece('minigames/bath_war/penguin', 130, 140, move(drawing('penguin', 118, flip=True), 0, 0))
 front = lambda c: move(tub(230, c), 0, 88)
 save_piece('minigames/bath_war/tub_hot', 250, 190, front(tone(PAPER, 0.05)) + move(foam_on(190, -2), 0, 0))
-ice = ''.join(move(rect(-13, -13, 26, 26, lin('#f4fdff', mix(TIDE, FOAM, 0.7), a=50), 5, stroke='#ffffff', stroke_width=1.4, opacity=0.92), x, y, 1, a) for x, y, a in ((-78, -8, 10), (-46, -14, -18), (-12, -6, 30), (24, -14, 4), (56, -8, -24), (84, -12, 14)))
+ice = ''.join(
+    move(
+        rect(
+            -13, -13, 26, 26, lin('#f4fdff', mix(TIDE, FOAM, 0.7), a=50), 5, stroke='#ffffff', stroke_width=1.4,
+            opacity=0.92
+        ),
+        x, y, 1, a
+    )
+    for x, y, a in ((-78, -8, 10), (-46, -14, -18), (-12, -6, 30), (24, -14, 4), (56, -8, -24), (84, -12, 14))
+)
 save_piece('minigames/bath_war/tub_cold', 250, 190, front(mix(MIST, FOAM, 0.6)) + ice)
 save_piece('minigames/bath_war/steam', 160, 130, move(steam(110, 100, 0.7), 0, 50))
 
 # Once the penguin has won.
 def crystal(n, r):
-    arm = path(f'M0 0V{-r}M0 {-r * .45:.0f}l{-r * .22:.0f} {-r * .2:.0f}M0 {-r * .45:.0f}l{r * .22:.0f} {-r * .2:.0f}M0 {-r * .7:.0f}l{-r * .17:.0f} {-r * .16:.0f}M0 {-r * .7:.0f}l{r * .17:.0f} {-r * .16:.0f}', stroke='#ffffff', stroke_width=max(2, r * 0.06), stroke_linecap='round')
+    arm = path(
+        f'M0 0V{-r}M0 {-r * .45:.0f}l{-r * .22:.0f} {-r * .2:.0f}M0 {-r * .45:.0f}l{r * .22:.0f} {-r * .2:.0f}M0 {-r * .7:.0f}l{-r * .17:.0f} {-r * .16:.0f}M0 {-r * .7:.0f}l{r * .17:.0f} {-r * .16:.0f}',
+        stroke='#ffffff', stroke_width=max(2, r * 0.06), stroke_linecap='round'
+    )
     return ''.join(g(arm, transform=f'rotate({i * 360 / n:.0f})') for i in range(n))
 
 
 frost = rect(-280, -245, 560, 490, rad((0, '#cfe8f6', 0.62), (0.7, '#e4f4fc', 0.9), (1, '#ffffff', 0.97)), 5)
-frost += ''.join(move(g(crystal(6, r), opacity=o), x, y, 1, x) for x, y, r, o in ((-190, -150, 80, 0.9), (210, 150, 96, 0.9), (190, -170, 52, 0.8), (-220, 170, 60, 0.8), (-60, -200, 34, 0.7), (60, 205, 40, 0.7), (250, -20, 40, 0.7), (-250, 10, 38, 0.7)))
+frost += ''.join(
+    move(g(crystal(6, r), opacity=o), x, y, 1, x)
+    for x, y, r, o in (
+        (-190, -150, 80, 0.9), (210, 150, 96, 0.9), (190, -170, 52, 0.8), (-220, 170, 60, 0.8), (-60, -200, 34, 0.7),
+        (60, 205, 40, 0.7), (250, -20, 40, 0.7), (-250, 10, 38, 0.7)
+    )
+)
 save_piece('minigames/bath_war/frost', 560, 490, frost)
 floe = path('M-128 112L-96 92L-30 100L44 88L120 104L134 124L92 146L-84 150Z', lin('#ffffff', mix(TIDE, FOAM, 0.75)), stroke='#ffffff', stroke_width=3)
 save_piece('minigames/bath_war/winner', 300, 330, floe + move(drawing('penguin', 226, flip=True), 0, 8) + move(sign('crown', AMBER, 84), 0, -126))

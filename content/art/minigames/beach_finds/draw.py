@@ -20,7 +20,10 @@ def cushion(c):
 
 
 def label():
-    return shade_flat(226, 62, 3, 0.4, 3) + rect(-113, -31, 226, 62, lin(tone(PAPER, 0.4), PAPER, a=50), 3) + ''.join(circ(x, -26, 2.8, ball(RUST)) for x in (-108, 108))
+    return (
+        shade_flat(226, 62, 3, 0.4, 3) + rect(-113, -31, 226, 62, lin(tone(PAPER, 0.4), PAPER, a=50), 3)
+        + ''.join(circ(x, -26, 2.8, ball(RUST)) for x in (-108, 108))
+    )
 
 
 tray_ = wooden(1010, 408, 'felt', HONEY)
@@ -29,7 +32,8 @@ for k, (x, y) in enumerate(places('mg_beach_finds', 'cushion_?', around='tray'))
 save_piece('minigames/beach_finds/tray', 1140, 500, tray_)
 
 for good, name, c in ((True, 'right', LEAF), (False, 'wrong', RUST)):
-    s = rect(-86, -46, 172, 92, 'none', 20, stroke=c, stroke_width=14, filter=blur(6)) + rect(-86, -46, 172, 92, 'none', 20, stroke=tone(c, 0.4), stroke_width=3.5)
+    s = rect(-86, -46, 172, 92, 'none', 20, stroke=c, stroke_width=14, filter=blur(6))
+    s += rect(-86, -46, 172, 92, 'none', 20, stroke=tone(c, 0.4), stroke_width=3.5)
     s += move(circ(0, 0, 14, tone(c, -0.2), stroke=PAPER, stroke_width=2) + sign('tick' if good else 'cross', PAPER, 17), 80, -42)
     save_piece(f'minigames/beach_finds/{name}', 200, 150, s)
 
@@ -44,13 +48,24 @@ save_piece('minigames/beach_finds/rope', 1060, 170, line(foam, FOAM, 7, opacity=
 
 mill = ''
 for i, c in enumerate((RUST, PAPER, TIDE, PAPER)):
-    mill += g(path('M0 0L0 -56Q30 -50 34 -20Z', c, stroke=tone(c, -0.4), stroke_width=1.2) + path('M0 0L0 -56L12 -24Z', tone(c, -0.25)), transform=f'rotate({i * 90})')
+    mill += g(
+        path('M0 0L0 -56Q30 -50 34 -20Z', c, stroke=tone(c, -0.4), stroke_width=1.2)
+        + path('M0 0L0 -56L12 -24Z', tone(c, -0.25)),
+        transform=f'rotate({i * 90})'
+    )
 # a rowing boat from above, which drifts round as long as it has no anchor
 hull = 'M0 -56Q27 -22 25 14Q22 44 12 54H-12Q-22 44 -25 14Q-27 -22 0 -56Z'
 boat = shade_round(32) + path(hull, lin(tone(RUST, 0.35), RUST, tone(RUST, -0.4), a=0), stroke=tone(RUST, -0.6), stroke_width=2)
 boat += g(path(hull, tone(RUST, -0.55)) + path('M0 -56V54M-11 -40V54M11 -40V54', stroke=tone(RUST, -0.3), stroke_width=2), transform='scale(0.8)')
 boat += ''.join(rect(-w, y, 2 * w, 9, lin(tone(PAPER, 0), tone(PAPER, -0.3)), 2) for y, w in ((-20, 18), (8, 21), (32, 17)))
-boat += ''.join(g(path('M14 4L52 -12', stroke=tone(PAPER, -0.25), stroke_width=4, stroke_linecap='round') + path('M46 -14L62 -20L60 -11L48 -7Z', tone(PAPER, -0.15)), transform=f'scale({x} 1)') for x in (1, -1))
+boat += ''.join(
+    g(
+        path('M14 4L52 -12', stroke=tone(PAPER, -0.25), stroke_width=4, stroke_linecap='round')
+        + path('M46 -14L62 -20L60 -11L48 -7Z', tone(PAPER, -0.15)),
+        transform=f'scale({x} 1)'
+    )
+    for x in (1, -1)
+)
 save_piece('minigames/beach_finds/boat', 130, 130, boat)
 save_piece('minigames/beach_finds/mill', 130, 130, mill + circ(0, 0, 7, even(BRASS)))
 save_piece('minigames/beach_finds/exhibit', 200, 130, g(cushion(PLUM), transform='scale(.9 .42)'))

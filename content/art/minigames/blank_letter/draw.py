@@ -28,17 +28,34 @@ def sheet(lit):
     folds = crease(-W / 2, 0, W / 2, 0, 0.7) + crease(0, -H / 2, 0, H / 2, 0.5)
     if not lit:
         return s + folds
-    return rect(-W / 2, -H / 2, W, H, rad((0, '#fff3c8'), (0.6, '#ffe3a0'), (1, '#f4c878'), r=0.75)) + threads([[(-W / 2, y), (0, y + R.uniform(-2, 2)), (W / 2, y)] for y in range(-230, 235, 9)], '#e0b064', 1, opacity=0.35) + g(folds, opacity=0.5) + watermark()
+    return (
+        rect(-W / 2, -H / 2, W, H, rad((0, '#fff3c8'), (0.6, '#ffe3a0'), (1, '#f4c878'), r=0.75))
+        + threads(
+            [[(-W / 2, y), (0, y + R.uniform(-2, 2)), (W / 2, y)] for y in range(-230, 235, 9)], '#e0b064', 1,
+            opacity=0.35
+        )
+        + g(folds, opacity=0.5) + watermark()
+    )
 
 
 table = plate(W + 70, H + 50, 'dark', BRASS)
-table += rect(-W / 2 - 35, -H / 2 - 25, W + 70, H + 50, rad((0, '#fffbe2'), (0.45, '#ffeab0'), (0.8, '#f2bf6a'), (1, '#a8682e'), r=0.72)) + sunk(W + 70, H + 50, 0, 9)
+table += rect(
+    -W / 2 - 35, -H / 2 - 25, W + 70, H + 50,
+    rad((0, '#fffbe2'), (0.45, '#ffeab0'), (0.8, '#f2bf6a'), (1, '#a8682e'), r=0.72)
+)
+table += sunk(W + 70, H + 50, 0, 9)
 table += rect(-W / 2, -H / 2, W, H, 'none', stroke='#c08a48', stroke_width=2, stroke_dasharray='10 8', opacity=0.6)
 save_piece('minigames/blank_letter/light', W + 150, H + 130, table)
 plain, shining = sheet(False), sheet(True)
 for i, (place, outline) in enumerate(tear(places('mg_blank_letter', 'place_?', around='light'), W, H, 1.6), 1):
     save_piece(f'minigames/blank_letter/scrap_{i}', 220, 220, scrap(plain, place, outline, thick=3))
-    save_piece(f'minigames/blank_letter/scrap_{i}_lit', 220, 220, move(path(f'M{pts(outline)}Z', '#fffbe8', stroke='#fffbe8', stroke_width=3) + clip(shining, f'M{pts(outline)}Z'), -place[0], -place[1]))
+    save_piece(
+        f'minigames/blank_letter/scrap_{i}_lit', 220, 220,
+        move(
+            path(f'M{pts(outline)}Z', '#fffbe8', stroke='#fffbe8', stroke_width=3) + clip(shining, f'M{pts(outline)}Z'),
+            -place[0], -place[1]
+        )
+    )
 save_piece('minigames/blank_letter/letter', W + 20, H + 20, shining + rect(-W / 2, -H / 2, W, H, '#fff3c8', opacity=0.35))
 
 pegs = ''.join(rect(x - 5, -H / 2 - 16, 10, 44, lin(tone(HONEY, 0.3), tone(HONEY, -0.3), a=0), 2) for x in (-110, 110))

@@ -61,7 +61,10 @@ def golden(c):
     return leaf(0, 0, 42, -50, AMBER, 0.3) + leaf(0, 0, 42, -100, tone(AMBER, -0.12), 0.3) + leaf(0, 0, 34, -150, HONEY, 0.3)
 
 
-KINDS = ((tone(MOSS, 0.12), blossoms), (tone(PLUM, -0.15), berries), (tone(RUST, -0.3), hips), (tone(SLATE, 0.15), thorns), (tone(LEAF, -0.25), broad), (tone(HONEY, -0.25), golden))
+KINDS = (
+    (tone(MOSS, 0.12), blossoms), (tone(PLUM, -0.15), berries), (tone(RUST, -0.3), hips), (tone(SLATE, 0.15), thorns),
+    (tone(LEAF, -0.25), broad), (tone(HONEY, -0.25), golden)
+)
 
 ENDS = (((-366, -30), (366, 50)), ((-110, -246), (140, 246)), ((-366, -130), (250, -246)), ((-250, 246), (366, -110)), ((-220, -246), (-40, 246)), ((-366, 110), (60, -246)))  # in the cracks of the frame
 

@@ -17,7 +17,9 @@ def canopy(r, n, c, other):
 
 board = shade_round(300, 0.6) + circ(0, 0, 300, lin(tone(HONEY, 0.2), WALNUT, tone(WALNUT, -0.4)), stroke=metal(), stroke_width=8)
 board += circ(0, 0, 226, 'none', stroke=tone(WALNUT, -0.6), stroke_width=10) + circ(0, 0, 226, 'none', stroke=tone(BRASS, 0.1), stroke_width=4)
-board += circ(0, 0, 164, tone(WALNUT, -0.3), stroke=metal(), stroke_width=5) + circ(0, 0, 112, 'none', stroke=tone(BRASS, -0.2), stroke_width=4) + canopy(58, 12, RUST, PAPER) + circ(0, 0, 11, ball(BRASS))
+board += circ(0, 0, 164, tone(WALNUT, -0.3), stroke=metal(), stroke_width=5)
+board += circ(0, 0, 112, 'none', stroke=tone(BRASS, -0.2), stroke_width=4) + canopy(58, 12, RUST, PAPER)
+board += circ(0, 0, 11, ball(BRASS))
 board += ''.join(move(lamp(7, True), 284 * math.cos(a * 0.2618), 284 * math.sin(a * 0.2618), 0.8) for a in range(24))
 save_piece('minigames/carousel/board', 760, 740, board)
 
@@ -36,7 +38,9 @@ for i, c in enumerate(COATS):
         skin, cap = (tone(HONEY, 0.4), c) if awake else (mix(tone(HONEY, 0.2), MIST, 0.35), tone(c, -0.12))
         s = (halo(56, LAMP, 0.9) if awake else '') + poly([(-9, -39), (9, -39), (0, -51)], tone(c, 0.3)) + circ(0, 0, 41, tone(c, -0.5)) + circ(0, 0, 38, skin)
         s += path('M-38 2A38 38 0 1 1 38 2Q0 -12 -38 2Z', cap) + circ(0, -17, 20, PAPER)
-        eyes = ''.join(circ(x, 13, 4, INK) for x in (-12, 12)) if awake else path('M-18 12Q-12 18 -6 12M6 12Q12 18 18 12', stroke=INK, stroke_width=3, stroke_linecap='round')
+        eyes = ''.join(circ(x, 13, 4, INK) for x in (-12, 12)) if awake else path(
+            'M-18 12Q-12 18 -6 12M6 12Q12 18 18 12', stroke=INK, stroke_width=3, stroke_linecap='round'
+        )
         save_piece(f'minigames/carousel/{name}_{i + 1}', 112, 112, s + eyes + path('M-7 23Q0 30 7 23', stroke=INK, stroke_width=3, stroke_linecap='round'))
 for lit, name in ((False, 'lamp_out'), (True, 'lamp')):
     save_piece(f'minigames/carousel/{name}', 104, 104, lamp(20, lit))

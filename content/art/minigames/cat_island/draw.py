@@ -7,7 +7,8 @@ W, H, S = 672, 504, 168
 SEA, LAND = mix(TIDE, FOAM, 0.5), mix(LEAF, PAPER, 0.42)
 
 HEAD = 'M-246 34Q-262 -10 -240 -48L-246 -122Q-206 -104 -186 -80Q-160 -88 -132 -80Q-112 -108 -76 -126L-78 -48'
-COAST = HEAD + 'Q-40 -130 40 -156Q150 -186 228 -112Q290 -44 272 46Q252 128 150 164Q40 196 -62 178Q-100 168 -98 140Q-94 122 -66 120Q-128 136 -186 116Q-232 92 -246 34Z'
+COAST = HEAD
+COAST += 'Q-40 -130 40 -156Q150 -186 228 -112Q290 -44 272 46Q252 128 150 164Q40 196 -62 178Q-100 168 -98 140Q-94 122 -66 120Q-128 136 -186 116Q-232 92 -246 34Z'
 
 
 def shore(extra, colour, width, o):
@@ -16,17 +17,26 @@ def shore(extra, colour, width, o):
 
 def hill(x, y, s=1.0):
     c = mix(HONEY, UMBER, 0.25)
-    return move(path('M-15 9Q-5 -13 0 -14Q6 -12 16 9Z', lin(tone(LAND, 0.2), tone(LAND, -0.2), a=0)) + path('M-15 9Q-5 -13 0 -14Q6 -12 16 9M2 -10Q3 0 9 8M6 -6Q9 2 13 8', stroke=c, stroke_width=1.8), x, y, s)
+    return move(
+        path('M-15 9Q-5 -13 0 -14Q6 -12 16 9Z', lin(tone(LAND, 0.2), tone(LAND, -0.2), a=0))
+        + path('M-15 9Q-5 -13 0 -14Q6 -12 16 9M2 -10Q3 0 9 8M6 -6Q9 2 13 8', stroke=c, stroke_width=1.8),
+        x, y, s
+    )
 
 
 def trees(x, y):
-    return ''.join(path(f'M{x + i} {y + j}v6', stroke=UMBER, stroke_width=1.4) + circ(x + i, y + j - 4, 5.5, vary(mix(MOSS, LEAF, 0.4), 0.1), 6.5) for i, j in ((-12, 2), (0, -4), (12, 3), (2, 8)))
+    return ''.join(
+        path(f'M{x + i} {y + j}v6', stroke=UMBER, stroke_width=1.4)
+        + circ(x + i, y + j - 4, 5.5, vary(mix(MOSS, LEAF, 0.4), 0.1), 6.5)
+        for i, j in ((-12, 2), (0, -4), (12, 3), (2, 8))
+    )
 
 
 def town(x, y):
     s = ''
     for i, j, w in ((-15, 2, 12), (0, -3, 14), (15, 3, 11)):
-        s += rect(x + i - w / 2, y + j - 6, w, 11, tone(PAPER, 0.15), stroke=UMBER, stroke_width=0.9) + poly([(x + i - w / 2 - 2, y + j - 6), (x + i, y + j - 15), (x + i + w / 2 + 2, y + j - 6)], RUST)
+        s += rect(x + i - w / 2, y + j - 6, w, 11, tone(PAPER, 0.15), stroke=UMBER, stroke_width=0.9)
+        s += poly([(x + i - w / 2 - 2, y + j - 6), (x + i, y + j - 15), (x + i + w / 2 + 2, y + j - 6)], RUST)
     return s
 
 
@@ -49,17 +59,33 @@ def chart():
     # two lakes, a town on the nose, and a river mouth
     for x in (-206, -122):
         s += path(f'M{x - 24} 2Q{x} 30 {x + 24} 2Q{x} 17 {x - 24} 2Z', HARBOUR, stroke=HARBOUR, stroke_width=5, stroke_linejoin='round')
-    s += path('M-164 58Q-168 82 -190 78M-164 58Q-160 82 -138 78', stroke_width=5, **river) + path('M-178 38Q-164 32 -150 38Q-154 54 -164 58Q-174 54 -178 38Z', lin(tone(RUST, 0.3), RUST))
+    s += path('M-164 58Q-168 82 -190 78M-164 58Q-160 82 -138 78', stroke_width=5, **river)
+    s += path('M-178 38Q-164 32 -150 38Q-154 54 -164 58Q-174 54 -178 38Z', lin(tone(RUST, 0.3), RUST))
     s += town(60, 82) + town(-20, -72)
     # shoals
     for a, b in (((-258, 40), (-316, 26)), ((-256, 58), (-318, 60)), ((-250, 76), (-308, 96))):
         s += line([a, b], HONEY, 3.4, False, stroke_dasharray='9 6')
-    s += move(rect(-5, -30, 10, 32, PAPER, stroke=UMBER, stroke_width=1) + rect(-5, -20, 10, 7, RUST) + circ(0, -34, 5, AMBER) + path('M6 -35L34 -44V-26Z', LAMP, opacity=0.6), -78, 158)
+    s += move(
+        rect(-5, -30, 10, 32, PAPER, stroke=UMBER, stroke_width=1) + rect(-5, -20, 10, 7, RUST) + circ(0, -34, 5, AMBER)
+        + path('M6 -35L34 -44V-26Z', LAMP, opacity=0.6),
+        -78, 158
+    )
     # who else is on the chart
-    rose = ''.join(path(f'M0 0L{4 if i % 2 else 7} {-8}L0 {-26 if i % 2 else -44}L{-4 if i % 2 else -7} -8Z', RUST if i == 0 else UMBER, transform=f'rotate({i * 45})') for i in range(8))
+    rose = ''.join(
+        path(
+            f'M0 0L{4 if i % 2 else 7} {-8}L0 {-26 if i % 2 else -44}L{-4 if i % 2 else -7} -8Z',
+            RUST if i == 0 else UMBER, transform=f'rotate({i * 45})'
+        )
+        for i in range(8)
+    )
     s += move(circ(0, 0, 32, 'none', stroke=UMBER, stroke_width=1.4) + rose + write('N', 0, -54, 17, RUST), 272, -178)
-    s += move(drawing('spouting-whale', 62), -284, -196) + move(drawing('sailboat', 56), -12, -216) + move(drawing('octopus', 54), 288, 206) + move(drawing('ship', 52, flip=True), -296, 186)
-    s += ''.join(path(f'M{x} 226q14 -26 28 0', 'none', stroke=MOSS, stroke_width=8, stroke_linecap='round') for x in (-150, -112, -74)) + circ(-30, 214, 9, MOSS) + circ(-27, 211, 2, LAMP)
+    s += move(drawing('spouting-whale', 62), -284, -196) + move(drawing('sailboat', 56), -12, -216)
+    s += move(drawing('octopus', 54), 288, 206) + move(drawing('ship', 52, flip=True), -296, 186)
+    s += ''.join(
+        path(f'M{x} 226q14 -26 28 0', 'none', stroke=MOSS, stroke_width=8, stroke_linecap='round')
+        for x in (-150, -112, -74)
+    )
+    s += circ(-30, 214, 9, MOSS) + circ(-27, 211, 2, LAMP)
     s += ''.join(rect(96 + i * 20, 218, 20, 7, UMBER if i % 2 else PAPER, stroke=UMBER, stroke_width=1) for i in range(5))
     return s + move(sign('anchor', HARBOUR, 34), 308, 20) + move(sign('fish', TIDE, 34), 130, -214)
 
@@ -68,10 +94,23 @@ whole = chart()
 cuts = threads([[(x, -H / 2), (x, H / 2)] for x in (-S, 0, S)] + [[(-W / 2, y), (W / 2, y)] for y in (-S / 2, S / 2)], PAPER, 4, opacity=0.7)
 save_piece('minigames/cat_island/chart', W, H, whole + cuts + rect(-W / 2 + 1, -H / 2 + 1, W - 2, H - 2, 'none', stroke=PAPER, stroke_width=2, opacity=0.7))
 
-eyes = ''.join(move(glow(0, 0, 60, AMBER, 0.7) + circ(0, 4, 24, HARBOUR, 19) + circ(0, 4, 20, rad((0, LAMP), (1, AMBER)), 15.5) + circ(0, 4, 4.5, INK, 14), x, 4) for x in (-206, -122))
+eyes = ''.join(
+    move(
+        glow(0, 0, 60, AMBER, 0.7) + circ(0, 4, 24, HARBOUR, 19) + circ(0, 4, 20, rad((0, LAMP), (1, AMBER)), 15.5)
+        + circ(0, 4, 4.5, INK, 14),
+        x, 4
+    )
+    for x in (-206, -122)
+)
 save_piece('minigames/cat_island/eyes', W, H, eyes)
 save_piece('minigames/cat_island/board', 820, 640, wooden(W + 16, H + 16, tone(HARBOUR, -0.3), HONEY))
 lost = jumbled(whole, W, H, 4, 3, turned=True)
-save_piece('minigames/cat_island/exhibit_asleep', 200, 156, shade_flat(184, 140, 3, 0.5, 5) + move(rect(-W / 2 - 14, -H / 2 - 14, W + 28, H + 28, PAPER) + lost, 0, 0, 0.262))
-save_piece('minigames/cat_island/exhibit', 200, 156, shade_flat(184, 140, 3, 0.5, 5) + move(rect(-W / 2 - 14, -H / 2 - 14, W + 28, H + 28, PAPER) + whole, 0, 0, 0.262))
+save_piece(
+    'minigames/cat_island/exhibit_asleep', 200, 156,
+    shade_flat(184, 140, 3, 0.5, 5) + move(rect(-W / 2 - 14, -H / 2 - 14, W + 28, H + 28, PAPER) + lost, 0, 0, 0.262)
+)
+save_piece(
+    'minigames/cat_island/exhibit', 200, 156,
+    shade_flat(184, 140, 3, 0.5, 5) + move(rect(-W / 2 - 14, -H / 2 - 14, W + 28, H + 28, PAPER) + whole, 0, 0, 0.262)
+)
 save_piece('minigames/cat_island/exhibit_eyes', 200, 156, move(eyes, 0, 0, 0.262))

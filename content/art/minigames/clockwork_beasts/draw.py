@@ -35,7 +35,13 @@ def rust():
     """Brown spots, and the sound that they make."""
     s = ''.join(circ(R.gauss(4, 26), R.gauss(14, 20), R.uniform(4, 9), tone(RUST, -0.1), R.uniform(3, 7), opacity=0.75) for _ in range(14))
     for x, side in ((-74, -1), (76, 1)):
-        s += ''.join(path(f'M{x + side * i * 9} {30 - i * 5}l{side * 6} 9l{-side * 2} 8l{side * 7} 9', stroke=LAMP, stroke_width=3.4, stroke_linecap='round', stroke_linejoin='round') for i in range(2))
+        s += ''.join(
+            path(
+                f'M{x + side * i * 9} {30 - i * 5}l{side * 6} 9l{-side * 2} 8l{side * 7} 9', stroke=LAMP,
+                stroke_width=3.4, stroke_linecap='round', stroke_linejoin='round'
+            )
+            for i in range(2)
+        )
     return s
 
 
@@ -44,13 +50,18 @@ def needles():
     s = ''
     for _ in range(17):
         x, y, a = R.uniform(-88, 88), R.uniform(40, 66), R.uniform(-40, 40)
-        s += move(line([(-12, 1.5), (12, 1.5)], INK, 3, False, opacity=0.5) + line([(-12, 0), (12, 0)], FOAM, 2.6, False) + circ(12, 0, 2.8, ball(RUST)), x, y, 1, a)
+        s += move(
+            line([(-12, 1.5), (12, 1.5)], INK, 3, False, opacity=0.5) + line([(-12, 0), (12, 0)], FOAM, 2.6, False)
+            + circ(12, 0, 2.8, ball(RUST)),
+            x, y, 1, a
+        )
     return s
 
 
 def oil_can():
     s = path('M-20 40L-26 2Q-24 -10 0 -10Q24 -10 26 2L20 40Z', lin(tone(TIDE, 0.4), TIDE, tone(TIDE, -0.45), a=0)) + rect(-8, -24, 16, 16, metal(), 2)
-    s += path('M2 -20Q8 -40 48 -46L50 -42Q18 -34 8 -18Z', metal()) + path('M-26 6Q-48 8 -42 26Q-38 36 -22 30', stroke=metal(), stroke_width=5) + rect(-27, 10, 53, 6, metal())
+    s += path('M2 -20Q8 -40 48 -46L50 -42Q18 -34 8 -18Z', metal())
+    s += path('M-26 6Q-48 8 -42 26Q-38 36 -22 30', stroke=metal(), stroke_width=5) + rect(-27, 10, 53, 6, metal())
     return shade_round(30, 0.4) + s + move(sign('drop', AMBER, 18), 52, -28) + move(sign('drop', PAPER, 20), 0, 27)
 
 
@@ -71,7 +82,11 @@ pictures = {name: draw() for name, draw in BEASTS.items()}
 for name in BEASTS:
     x, y = places('mg_clockwork_beasts', f'stage/{name}', around='board')[0]
     board += move(CAGE + move(pictures[name], 0, -136), x, y) + move(may_go(108, 108, 14), x, y)
-board += rect(-466, 128, 932, 8, metal()) + ''.join(move(circ(0, 0, 6, ball(BRASS)), x, y - 46) for x, y in [places('mg_clockwork_beasts', f'tools/{t}', around='board')[0] for t in TOOLS])
+board += rect(-466, 128, 932, 8, metal())
+board += ''.join(
+    move(circ(0, 0, 6, ball(BRASS)), x, y - 46)
+    for x, y in [places('mg_clockwork_beasts', f'tools/{t}', around='board')[0] for t in TOOLS]
+)
 save_piece('minigames/clockwork_beasts/board', 1060, 640, board)
 for name, picture in pictures.items():
     save_piece(f'minigames/clockwork_beasts/{name}', 210, 210, picture)

@@ -11,13 +11,17 @@ def peg_hole(wanted):
     """Where a cog can stand; those of the train have a brass axle."""
     s = circ(0, 0, 15, lin(tone(UMBER, -0.5), tone(UMBER, 0.1), a=55)) + circ(0, 0, 15, 'none', stroke=tone(HONEY, 0.4), stroke_width=1.4, opacity=0.5)
     if wanted:
-        s = circ(0, 0, 46, 'none', stroke=LAMP, stroke_width=4, stroke_dasharray='10 9', opacity=0.75) + s + circ(0, 0, 10, ball(BRASS)) + circ(-3, -4, 3, '#fff8e4', opacity=0.8)
+        s = (
+            circ(0, 0, 46, 'none', stroke=LAMP, stroke_width=4, stroke_dasharray='10 9', opacity=0.75) + s
+            + circ(0, 0, 10, ball(BRASS)) + circ(-3, -4, 3, '#fff8e4', opacity=0.8)
+        )
     return s
 
 
 def tower():
     """The cockerel's perch; a shaft leads into it from the last cog."""
-    s = path('M-58 190L-44 0H44L58 190Z', lin(tone(RUST, 0.2), RUST, tone(RUST, -0.45), a=0)) + clip(fibres(-60, 0, 120, 190, RUST, True), 'M-58 190L-44 0H44L58 190Z')
+    s = path('M-58 190L-44 0H44L58 190Z', lin(tone(RUST, 0.2), RUST, tone(RUST, -0.45), a=0))
+    s += clip(fibres(-60, 0, 120, 190, RUST, True), 'M-58 190L-44 0H44L58 190Z')
     s += rect(-68, 182, 136, 20, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.4)), 5) + rect(-66, -12, 132, 18, lin(tone(HONEY, 0.5), tone(HONEY, -0.25)), 6)
     s += circ(0, 78, 25, tone(UMBER, -0.4)) + circ(0, 78, 25, 'none', stroke=BRASS, stroke_width=4) + move(sign('sun', BRASS, 28), 0, 78)
     return cast(6, 200, 90, 16, 0.6) + s
@@ -27,7 +31,8 @@ WAY = [8, 9, 5, 6, 7]
 board = move(pipe([(-120, 0), (0, 0)], 13), 384, -55) + plate(576, 552, tone(WALNUT, -0.3), mix(BRASS, HONEY, 0.3))
 for i in range(16):
     x, y = (i % 4 - 1.5) * CELL, (i // 4 - 1.5) * CELL
-    board += rect(x - 52, y - 52, 104, 104, lin(tone(HONEY, 0.06), tone(HONEY, -0.2), a=50), 10) + fibres(x - 50, y - 50, 100, 100, HONEY, (i + i // 4) % 2 == 1)
+    board += rect(x - 52, y - 52, 104, 104, lin(tone(HONEY, 0.06), tone(HONEY, -0.2), a=50), 10)
+    board += fibres(x - 50, y - 50, 100, 100, HONEY, (i + i // 4) % 2 == 1)
     board += rect(x - 52, y - 52, 104, 104, 'none', 10, stroke=tone(UMBER, -0.1), stroke_width=1.5, opacity=0.5)
 points = [((i % 4 - 1.5) * CELL, (i // 4 - 1.5) * CELL) for i in WAY]
 points = [(-275, points[0][1])] + points + [(275, points[-1][1])]

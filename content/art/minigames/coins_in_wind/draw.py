@@ -24,7 +24,11 @@ while y < H_ / 2 + 12:
         x += w + 2
     y += size + 1.6
     size *= 1.045
-stones += rect(-W_ / 2, -H_ / 2, W_, 62, lin(NIGHT, HARBOUR)) + ''.join(circ(R.uniform(-395, 395), R.uniform(-192, -150), R.uniform(0.6, 1.6), FOAM, opacity=0.8) for _ in range(40))
+stones += rect(-W_ / 2, -H_ / 2, W_, 62, lin(NIGHT, HARBOUR))
+stones += ''.join(
+    circ(R.uniform(-395, 395), R.uniform(-192, -150), R.uniform(0.6, 1.6), FOAM, opacity=0.8)
+    for _ in range(40)
+)
 for i in range(11):  # houses on the far side
     x, high = -W_ / 2 + i * 74, R.uniform(26, 50)
     k = vary(mix(NIGHT, PLUM, 0.3), 0.15)
@@ -33,30 +37,59 @@ for i in range(11):  # houses on the far side
 stones += line([(0, -80), (0, -172)], tone(WALNUT, -0.3), 5, False) + circ(0, -174, 5, ball(BRASS))
 for (x, y), who in zip(HATS, WHO):
     k = 0.62 + (y + 60) * 0.0014
-    stones += circ(x, y + 6, 96, rad((0, AMBER, 0.34), (1, AMBER, 0)), 44) + circ(x - 8, y + 16, 74, mix(RUST if who != 'lady' else TIDE, UMBER, 0.25), 24, stroke=tone(BRASS, -0.2), stroke_width=2)
+    stones += circ(x, y + 6, 96, rad((0, AMBER, 0.34), (1, AMBER, 0)), 44)
+    stones += circ(
+        x - 8, y + 16, 74, mix(RUST if who != 'lady' else TIDE, UMBER, 0.25), 24, stroke=tone(BRASS, -0.2),
+        stroke_width=2
+    )
     stones += move(person(who, bare=True), x - 46, y + 12, k) + cast(x + 8, y + 18, 30, 8, 0.7) + move(upturned(who, 0.86), x, y - 2)
 field = clip(stones, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z')
 save_piece('minigames/coins_in_wind/field', W_, H_, field)
 
-frame = path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke='#04121a', stroke_width=40, opacity=0.5, filter=blur(6)) + bars(W_, H_, 22, mix(BRASS, WALNUT, 0.55)) + path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke=metal(), stroke_width=5)
+frame = path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke='#04121a', stroke_width=40, opacity=0.5, filter=blur(6))
+frame += bars(W_, H_, 22, mix(BRASS, WALNUT, 0.55))
+frame += path(f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z', stroke=metal(), stroke_width=5)
 save_piece('minigames/coins_in_wind/frame', 940, 530, frame)
 save_piece('minigames/coins_in_wind/far', 940 * 0.205, 530 * 0.205, move(field + frame, 0, 0, 0.205))  # in the room
 
-coin = shade_round(22, 0.4) + circ(0, 0, 23, metal(BRASS)) + circ(0, 0, 18, tone(BRASS, 0.1), stroke=tone(BRASS, -0.5), stroke_width=1.5) + sign('star', tone(BRASS, -0.6), 22)
+coin = shade_round(22, 0.4) + circ(0, 0, 23, metal(BRASS))
+coin += circ(0, 0, 18, tone(BRASS, 0.1), stroke=tone(BRASS, -0.5), stroke_width=1.5)
+coin += sign('star', tone(BRASS, -0.6), 22)
 save_piece('minigames/coins_in_wind/coin', 60, 60, coin)
 thanks = halo(64, LAMP, 0.7) + ''.join(move(coin, x, y, 0.5) for x, y in ((-10, -4), (9, -7), (0, 3)))
 for x, y, k in ((40, -44, 0.9), (56, -8, 0.75)):
     note_ = circ(-6, 12, 6, LAMP, 4.5) + path('M-1 11V-12Q10 -10 9 0', stroke=LAMP, stroke_width=3, stroke_linecap='round')
     thanks += move(note_, x, y, k)
 save_piece('minigames/coins_in_wind/thanks', 150, 130, thanks)
-save_piece('minigames/coins_in_wind/next', 170, 130, circ(0, 8, 66, 'none', 34, stroke=AMBER, stroke_width=12, opacity=0.5, filter=blur(4)) + circ(0, 8, 66, 'none', 34, stroke=LAMP, stroke_width=4, stroke_dasharray='14 8') + path('M-13 -58H13L0 -40Z', LAMP, stroke=UMBER, stroke_width=2))
-aim = circ(0, 0, 38, 'none', stroke=INK, stroke_width=9, opacity=0.5) + circ(0, 0, 38, 'none', stroke=FOAM, stroke_width=4) + path('M0 -48V-28M0 48V28M-48 0H-28M48 0H28', stroke=FOAM, stroke_width=4, stroke_linecap='round') + move(coin, 0, 0, 0.5)
+save_piece(
+    'minigames/coins_in_wind/next', 170, 130,
+    circ(0, 8, 66, 'none', 34, stroke=AMBER, stroke_width=12, opacity=0.5, filter=blur(4))
+    + circ(0, 8, 66, 'none', 34, stroke=LAMP, stroke_width=4, stroke_dasharray='14 8')
+    + path('M-13 -58H13L0 -40Z', LAMP, stroke=UMBER, stroke_width=2)
+)
+aim = circ(0, 0, 38, 'none', stroke=INK, stroke_width=9, opacity=0.5)
+aim += circ(0, 0, 38, 'none', stroke=FOAM, stroke_width=4)
+aim += path('M0 -48V-28M0 48V28M-48 0H-28M48 0H28', stroke=FOAM, stroke_width=4, stroke_linecap='round')
+aim += move(coin, 0, 0, 0.5)
 save_piece('minigames/coins_in_wind/aim', 100, 100, aim)
 
 # ---------- the wind: an arrow that fills, and a sock on its pole
 arrow_ = 'M-68 -9H20V-25L68 0L20 25V9H-68Z'
-save_piece('minigames/coins_in_wind/wind', 190, 110, shade_flat(176, 92, 12, 0.5, 5) + rect(-88, -46, 176, 92, metal(BRASS), 12) + rect(-80, -38, 160, 76, lin(INK, NIGHT), 8))
+save_piece(
+    'minigames/coins_in_wind/wind', 190, 110,
+    shade_flat(176, 92, 12, 0.5, 5) + rect(-88, -46, 176, 92, metal(BRASS), 12)
+    + rect(-80, -38, 160, 76, lin(INK, NIGHT), 8)
+)
 save_piece('minigames/coins_in_wind/wind_fill', 150, 60, path(arrow_, lin((0, TIDE), (1, FOAM), a=0), stroke=FOAM, stroke_width=2, stroke_linejoin='round'))
 for name, side in (('right', 1), ('left', -1)):
-    sock = ''.join(poly([(side * (a - 54), -15 + a * 0.08), (side * (b - 54), -15 + b * 0.08), (side * (b - 54), 15 + b * 0.02), (side * (a - 54), 15 + a * 0.02)], lin(tone(c, 0.3), c, tone(c, -0.35))) for a, b, c in ((0, 24, RUST), (24, 48, PAPER), (48, 72, RUST), (72, 94, PAPER)))
+    sock = ''.join(
+        poly(
+            [
+                (side * (a - 54), -15 + a * 0.08), (side * (b - 54), -15 + b * 0.08), (side * (b - 54), 15 + b * 0.02),
+                (side * (a - 54), 15 + a * 0.02)
+            ],
+            lin(tone(c, 0.3), c, tone(c, -0.35))
+        )
+        for a, b, c in ((0, 24, RUST), (24, 48, PAPER), (48, 72, RUST), (72, 94, PAPER))
+    )
     save_piece(f'minigames/coins_in_wind/sock_{name}', 130, 70, sock)

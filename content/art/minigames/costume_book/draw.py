@@ -11,7 +11,11 @@ def who(name, look, x, y, k=0.62, turn=0):
 
 def page(sky, ground_, body, low=130):
     """One scene in ink and wash."""
-    s = rect(-W / 2, -H / 2, W, H, lin(tone(sky, 0.35), sky)) + blob([(-W / 2 - 20, low), (-120, low - 12), (60, low + 8), (W / 2 + 20, low - 6), (W / 2 + 20, H), (-W / 2 - 20, H)], lin(tone(ground_, 0.1), tone(ground_, -0.3)))
+    s = rect(-W / 2, -H / 2, W, H, lin(tone(sky, 0.35), sky))
+    s += blob(
+        [(-W / 2 - 20, low), (-120, low - 12), (60, low + 8), (W / 2 + 20, low - 6), (W / 2 + 20, H), (-W / 2 - 20, H)],
+        lin(tone(ground_, 0.1), tone(ground_, -0.3))
+    )
     return clip(s + body, f'M{-W / 2} {-H / 2}H{W / 2}V{H / 2}H{-W / 2}Z') + rect(-W / 2, -H / 2, W, H, 'none', 3, stroke=tone(UMBER, 0.1), stroke_width=3)
 
 
@@ -19,14 +23,47 @@ def shadow_under(x, y, r):
     return circ(x, y, r, '#04121a', r * 0.2, opacity=0.4, filter=blur(4))
 
 
-roofs = ''.join(rect(x, 130 - h, 74, h + 90, tone(MIST, -0.1 - i % 2 * 0.15)) + poly([(x - 8, 132 - h), (x + 37, 90 - h), (x + 82, 132 - h)], tone(RUST, -0.1 * (i % 3))) for i, (x, h) in enumerate(((-260, 30), (-176, 6), (-90, 36), (0, 0), (92, 28), (178, 8))))
-rain = threads([[(x, y), (x - 6, y + 26)] for x in range(-250, 262, 22) for y in range(-210, 150, 44) if not (-76 < x < 92 and y > -70)], '#dff1f4', 2.4, opacity=0.8)
+roofs = ''.join(
+    rect(x, 130 - h, 74, h + 90, tone(MIST, -0.1 - i % 2 * 0.15))
+    + poly([(x - 8, 132 - h), (x + 37, 90 - h), (x + 82, 132 - h)], tone(RUST, -0.1 * (i % 3)))
+    for i, (x, h) in enumerate(((-260, 30), (-176, 6), (-90, 36), (0, 0), (92, 28), (178, 8)))
+)
+rain = threads(
+    [
+        [(x, y), (x - 6, y + 26)]
+        for x in range(-250, 262, 22)
+        for y in range(-210, 150, 44) if not (-76 < x < 92 and y > -70)
+    ],
+    '#dff1f4', 2.4, opacity=0.8
+)
 puddles = ''.join(circ(x, y, r, mix(TIDE, FOAM, 0.3), r * 0.22, opacity=0.8) for x, y, r in ((-180, 166, 54), (180, 176, 60)))
-table = rect(40, 54, 170, 16, lin(tone(WALNUT, 0.4), WALNUT), 5) + rect(62, 68, 13, 106, WALNUT) + rect(176, 68, 13, 106, WALNUT) + move(drawing('teapot', 72), 158, 20) + move(drawing('teacup-without-handle', 44), 84, 34)
-shelf_ = rect(60, -170, 170, 350, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=0), 4) + ''.join(rect(72, y, 146, 72, tone(WALNUT, -0.55)) for y in (-156, -72, 12, 96)) + move(drawing('jar', 54), 104, -116) + move(drawing('cookie', 40), 168, -104) + move(drawing('books', 62), 144, -32) + move(drawing('books', 62), 120, 52) + move(drawing('mouse', 44), 160, 144)
-quay = rect(-260, 92, 250, 140, lin(tone(SLATE, 0.2), tone(SLATE, -0.3))) + threads([[(-260, 128), (-10, 128)], [(-260, 164), (-10, 164)], [(-180, 94), (-180, 128)], [(-90, 128), (-90, 164)]], tone(SLATE, -0.5), 3)
-iron = ''.join(move(drawing(k, size), x, y, 1, a) for k, size, x, y, a in (('old-key', 54, 214, -70, 20), ('spoon', 58, 218, 26, -30), ('scissors', 56, 196, 98, 60), ('coin', 38, 150, -124, 0), ('nut-and-bolt', 48, 104, 120, 10), ('bell', 50, 60, -160, -30)))
-pull = threads([[(x, y), (x + (46 - x) * 0.28, y + (-10 - y) * 0.28)] for x, y in ((184, -58), (186, 16), (168, 78), (134, -100), (92, 90), (56, -124))], PAPER, 3)
+table = rect(40, 54, 170, 16, lin(tone(WALNUT, 0.4), WALNUT), 5) + rect(62, 68, 13, 106, WALNUT)
+table += rect(176, 68, 13, 106, WALNUT) + move(drawing('teapot', 72), 158, 20)
+table += move(drawing('teacup-without-handle', 44), 84, 34)
+shelf_ = rect(60, -170, 170, 350, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=0), 4)
+shelf_ += ''.join(rect(72, y, 146, 72, tone(WALNUT, -0.55)) for y in (-156, -72, 12, 96))
+shelf_ += move(drawing('jar', 54), 104, -116) + move(drawing('cookie', 40), 168, -104)
+shelf_ += move(drawing('books', 62), 144, -32) + move(drawing('books', 62), 120, 52)
+shelf_ += move(drawing('mouse', 44), 160, 144)
+quay = rect(-260, 92, 250, 140, lin(tone(SLATE, 0.2), tone(SLATE, -0.3)))
+quay += threads(
+    [[(-260, 128), (-10, 128)], [(-260, 164), (-10, 164)], [(-180, 94), (-180, 128)], [(-90, 128), (-90, 164)]],
+    tone(SLATE, -0.5), 3
+)
+iron = ''.join(
+    move(drawing(k, size), x, y, 1, a)
+    for k, size, x, y, a in (
+        ('old-key', 54, 214, -70, 20), ('spoon', 58, 218, 26, -30), ('scissors', 56, 196, 98, 60),
+        ('coin', 38, 150, -124, 0), ('nut-and-bolt', 48, 104, 120, 10), ('bell', 50, 60, -160, -30)
+    )
+)
+pull = threads(
+    [
+        [(x, y), (x + (46 - x) * 0.28, y + (-10 - y) * 0.28)]
+        for x, y in ((184, -58), (186, 16), (168, 78), (134, -100), (92, 90), (56, -124))
+    ],
+    PAPER, 3
+)
 
 PAGES = {
     # what was cut out, its size, where it was, and the rest of the picture
@@ -43,13 +80,27 @@ for name, (size, x, y, body) in PAGES.items():
     save_piece(f'minigames/costume_book/page_{name}', 540, 450, body + poly(edge_, lin(tone(PAPER, 0.25), PAPER), stroke=tone(PAPER, -0.4), stroke_width=2))
     save_piece(f'minigames/costume_book/whole_{name}', 540, 450, body + move(drawing(name, size), x, y))
     cut_ = [(u - x, v - y) for u, v in edge_]
-    save_piece(f'minigames/costume_book/{name}', round(size * 1.2), round(size * 1.2), poly([(u, v + 4) for u, v in cut_], '#04121a', opacity=0.4, filter=blur(4)) + poly(cut_, lin(tone(PAPER, 0.3), tone(PAPER, 0.05)), stroke=tone(PAPER, -0.3), stroke_width=1.6) + drawing(name, size * 0.84))
+    save_piece(
+        f'minigames/costume_book/{name}', round(size * 1.2), round(size * 1.2),
+        poly([(u, v + 4) for u, v in cut_], '#04121a', opacity=0.4, filter=blur(4))
+        + poly(cut_, lin(tone(PAPER, 0.3), tone(PAPER, 0.05)), stroke=tone(PAPER, -0.3), stroke_width=1.6)
+        + drawing(name, size * 0.84)
+    )
 
-cover = shade_flat(640, 560, 12, 0.7, 12) + rect(-316, -276, 632, 552, lin(tone(PLUM, 0.1), PLUM, tone(PLUM, -0.4), a=50), 12) + ''.join(rect(-298 + i * 2, -258 + i * 2, 596 - i * 2, 520 - i * 3, tone(PAPER, -0.2 + i * 0.08), 4) for i in range(4))
+cover = shade_flat(640, 560, 12, 0.7, 12)
+cover += rect(-316, -276, 632, 552, lin(tone(PLUM, 0.1), PLUM, tone(PLUM, -0.4), a=50), 12)
+cover += ''.join(
+    rect(-298 + i * 2, -258 + i * 2, 596 - i * 2, 520 - i * 3, tone(PAPER, -0.2 + i * 0.08), 4)
+    for i in range(4)
+)
 cover += rect(-290, -252, 584, 508, lin('#fbf0d4', PAPER, a=30), 4) + rect(-290, -252, 40, 508, lin((0, UMBER, 0.4), (1, UMBER, 0), a=0))
 save_piece('minigames/costume_book/book', 680, 600, cover)
 for i, c in enumerate((RUST, AMBER, MOSS, TIDE, HONEY, PLUM)):
     ribbon = path('M-44 -30H34L46 0L34 30H-44Z', lin(tone(c, 0.25), c, tone(c, -0.25)))
-    save_piece(f'minigames/costume_book/tab_{i + 1}', 104, 74, g(ribbon, filter=rim(1.4, 4, 0.6, 0.35)) + move(sign(('sun', 'wave', 'star', 'moon', 'fish', 'light')[i], ink_on(c), 30), -4, 0))
+    save_piece(
+        f'minigames/costume_book/tab_{i + 1}', 104, 74,
+        g(ribbon, filter=rim(1.4, 4, 0.6, 0.35))
+        + move(sign(('sun', 'wave', 'star', 'moon', 'fish', 'light')[i], ink_on(c), 30), -4, 0)
+    )
 save_piece('minigames/costume_book/exhibit', 170, 150, move(cover + move(PAGES['umbrella'][3], 0, 0), 0, 0, 0.25))
 save_piece('minigames/costume_book/exhibit_prop', 70, 70, drawing('umbrella', 54))

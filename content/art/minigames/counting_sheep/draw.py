@@ -10,7 +10,10 @@ THREAD = mix(LAMP, FOAM, 0.4)
 
 def seam(points, c=THREAD, w=4, **a):
     d = points if isinstance(points, str) else 'M' + pts(points)
-    return path(d, stroke='#04121a', stroke_width=w + 5, opacity=0.5, stroke_linecap='round') + path(d, stroke=c, stroke_width=w, stroke_dasharray='13 9', stroke_linecap='round', **a)
+    return (
+        path(d, stroke='#04121a', stroke_width=w + 5, opacity=0.5, stroke_linecap='round')
+        + path(d, stroke=c, stroke_width=w, stroke_dasharray='13 9', stroke_linecap='round', **a)
+    )
 
 
 def patch(x, y, w, h, c):
@@ -20,7 +23,11 @@ def patch(x, y, w, h, c):
     for i in range(int(w // 34)):
         for j in range(int(h // 34)):
             u, v = x + 24 + i * 34, y + 24 + j * 34
-            s += (circ(u, v, 2.4, tone(c, 0.42), opacity=0.35) if kind == 0 else line([(u - 4, v - 4), (u + 4, v + 4)], tone(c, 0.4), 1.6, False, opacity=0.3) if kind == 1 else line([(u - 5, v), (u, v - 4), (u + 5, v)], tone(c, 0.4), 1.6, False, opacity=0.3) if kind == 2 else '')
+            s += (
+                circ(u, v, 2.4, tone(c, 0.42), opacity=0.35) if kind == 0 else line([(u - 4, v - 4), (u + 4, v + 4)], tone(c, 0.4), 1.6, False, opacity=0.3) if kind == 1 else line(
+                    [(u - 5, v), (u, v - 4), (u + 5, v)], tone(c, 0.4), 1.6, False, opacity=0.3
+                ) if kind == 2 else ''
+            )
     return s
 
 
@@ -36,20 +43,25 @@ for i in range(1, columns):
 for j in range(1, rows):
     quilt += line([(-W_ / 2, -H_ / 2 + j * H_ / rows), (W_ / 2, -H_ / 2 + j * H_ / rows)], INK, 2, False, opacity=0.5)
 outline = f'M{-W_ / 2 + 30} {-H_ / 2}H{W_ / 2 - 30}Q{W_ / 2} {-H_ / 2} {W_ / 2} {-H_ / 2 + 30}V{H_ / 2 - 30}Q{W_ / 2} {H_ / 2} {W_ / 2 - 30} {H_ / 2}H{-W_ / 2 + 30}Q{-W_ / 2} {H_ / 2} {-W_ / 2} {H_ / 2 - 30}V{-H_ / 2 + 30}Q{-W_ / 2} {-H_ / 2} {-W_ / 2 + 30} {-H_ / 2}Z'
-board += clip(quilt, outline) + path(outline, stroke=lin(tone(RUST, 0.05), tone(RUST, -0.5), a=50), stroke_width=15) + path(outline, stroke=tone(PAPER, -0.1), stroke_width=2, stroke_dasharray='7 7', opacity=0.7)
+board += clip(quilt, outline) + path(outline, stroke=lin(tone(RUST, 0.05), tone(RUST, -0.5), a=50), stroke_width=15)
+board += path(outline, stroke=tone(PAPER, -0.1), stroke_width=2, stroke_dasharray='7 7', opacity=0.7)
 
 
 def grass():
-    s = circ(0, 34, 66, rad((0, mix(LEAF, NIGHT, 0.25)), (0.8, mix(MOSS, NIGHT, 0.4)), (1, mix(MOSS, NIGHT, 0.6))), 27) + circ(0, 34, 62, 'none', 23, stroke=tone(LEAF, 0.2), stroke_width=2, stroke_dasharray='6 6', opacity=0.7)
+    s = circ(0, 34, 66, rad((0, mix(LEAF, NIGHT, 0.25)), (0.8, mix(MOSS, NIGHT, 0.4)), (1, mix(MOSS, NIGHT, 0.6))), 27)
+    s += circ(0, 34, 62, 'none', 23, stroke=tone(LEAF, 0.2), stroke_width=2, stroke_dasharray='6 6', opacity=0.7)
     s += threads([[(x, 36 + abs(x) * -0.1), (x + R.uniform(-7, 7), 36 - R.uniform(12, 24))] for x in range(-54, 55, 9)], tone(LEAF, 0.1), 3.4)
     return s + ''.join(move(flower(FOAM, 5, 5), x, 44) for x in (-34, 28))
 
 
 def bed(what):
     """Its sign stands on the headboard, above whoever sleeps there."""
-    s = shade_flat(152, 60, 10, 0.5, 6) + rect(-76, -64, 152, 76, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.1), a=60), 16) + rect(-68, -56, 136, 60, 'none', 12, stroke=tone(WALNUT, -0.2), stroke_width=2, opacity=0.7)
+    s = shade_flat(152, 60, 10, 0.5, 6)
+    s += rect(-76, -64, 152, 76, lin(tone(HONEY, 0.2), HONEY, tone(WALNUT, -0.1), a=60), 16)
+    s += rect(-68, -56, 136, 60, 'none', 12, stroke=tone(WALNUT, -0.2), stroke_width=2, opacity=0.7)
     s += circ(0, -64, 27, ball(HONEY)) + circ(0, -64, 22, mix(NIGHT, INK, 0.3)) + move(sign(what, LAMP, 28), 0, -64)
-    s += rect(-70, -14, 140, 58, lin('#f6eed8', tone(PAPER, -0.1), tone(PAPER, -0.35), a=60), 10) + rect(-76, 38, 152, 22, lin(tone(HONEY, 0.15), tone(WALNUT, -0.2)), 8)
+    s += rect(-70, -14, 140, 58, lin('#f6eed8', tone(PAPER, -0.1), tone(PAPER, -0.35), a=60), 10)
+    s += rect(-76, 38, 152, 22, lin(tone(HONEY, 0.15), tone(WALNUT, -0.2)), 8)
     return s
 
 
@@ -117,8 +129,18 @@ def sheep(what):
 def asleep(what, c):
     """Tucked in; only its head looks out."""
     s = wool(BODY, 17, '#f3ead2') + head(True)
-    s += path('M-72 -2Q-40 -20 -8 -16Q14 -12 22 6Q44 10 72 6V44Q0 56 -72 44Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=60)) + path('M-70 4Q-40 -13 -8 -9Q12 -5 20 12Q44 16 70 13', stroke=PAPER, stroke_width=3, stroke_dasharray='7 6', stroke_linecap='round')
-    return s + move(sign(what, LAMP, 24), -22, 20) + path('M58 -46H70L58 -32H70', stroke=LAMP, stroke_width=3.4, stroke_linecap='round', stroke_linejoin='round') + path('M40 -60H48L40 -51H48', stroke=LAMP, stroke_width=2.6, stroke_linecap='round', stroke_linejoin='round')
+    s += path(
+        'M-72 -2Q-40 -20 -8 -16Q14 -12 22 6Q44 10 72 6V44Q0 56 -72 44Z', lin(tone(c, 0.3), c, tone(c, -0.4), a=60)
+    )
+    s += path(
+        'M-70 4Q-40 -13 -8 -9Q12 -5 20 12Q44 16 70 13', stroke=PAPER, stroke_width=3, stroke_dasharray='7 6',
+        stroke_linecap='round'
+    )
+    return (
+        s + move(sign(what, LAMP, 24), -22, 20)
+        + path('M58 -46H70L58 -32H70', stroke=LAMP, stroke_width=3.4, stroke_linecap='round', stroke_linejoin='round')
+        + path('M40 -60H48L40 -51H48', stroke=LAMP, stroke_width=2.6, stroke_linecap='round', stroke_linejoin='round')
+    )
 
 
 for i, (what, c) in enumerate(zip(SIGN, (HARBOUR, PLUM, RUST, MOSS)), 1):

@@ -36,13 +36,18 @@ for i, (x, y) in enumerate(steps):
     stair += s + fibres(x - 66, top - 2, 130, 12, c)
 (x0, y0), (x1, y1) = steps[0], steps[-1]
 stair += move(post(SIGNS_UP[0]), x0 - 106, y0 + 66 - 88 + 96) + move(post(SIGNS_UP[-1]), x1 + 106, y1 + 66 - 88)
-stair += rect(x1 + 70, y1 + 62, 76, 158 - y1 - 62, lin(tone(HONEY, -0.1), tone(HONEY, -0.5))) + rect(x1 + 66, y1 + 58, 84, 16, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 3)
+stair += rect(x1 + 70, y1 + 62, 76, 158 - y1 - 62, lin(tone(HONEY, -0.1), tone(HONEY, -0.5)))
+stair += rect(x1 + 66, y1 + 58, 84, 16, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 3)
 bench = rect(-500, 292, 1000, 12, '#04121a', opacity=0.45) + rect(-508, 280, 1016, 16, lin(tone(HONEY, 0.4), HONEY, tone(HONEY, -0.4)), 3)
 save_piece('minigames/dolls/stair', 1160, 640, stair + bench + fibres(-506, 282, 1012, 12, HONEY))
 
 for i, c in enumerate(COATS):
     save_piece(f'minigames/dolls/doll_{i + 1}', 120, 160, doll(c, SIGNS_UP[i], SIGNS_UP[i + 1]))
-save_piece('minigames/dolls/empty', 120, 160, path(BODY, LAMP, opacity=0.13) + path(BODY, stroke=LAMP, stroke_width=2.4, stroke_dasharray='9 7', stroke_linecap='round', opacity=0.8))
+save_piece(
+    'minigames/dolls/empty', 120, 160,
+    path(BODY, LAMP, opacity=0.13)
+    + path(BODY, stroke=LAMP, stroke_width=2.4, stroke_dasharray='9 7', stroke_linecap='round', opacity=0.8)
+)
 wrong = path(BODY, stroke=RUST, stroke_width=16, filter=blur(6)) + path(BODY, stroke=tone(RUST, 0.3), stroke_width=4)
 wrong += move(circ(0, 0, 15, RUST, stroke=PAPER, stroke_width=2) + sign('cross', PAPER, 18), 44, -58)
 save_piece('minigames/dolls/wrong', 150, 180, wrong)
@@ -50,5 +55,7 @@ save_piece('minigames/dolls/wrong', 150, 180, wrong)
 small = cast(0, 78, 130, 12, 0.7)
 for i in range(3):
     x, top = (i - 1) * 74, -12 - (i * 26 - 20)
-    small += rect(x - 37, top, 74, 76 - top, lin(tone(WALNUT, 0.12), tone(WALNUT, -0.4))) + panelled(x - 28, top + 14, 56, 56 - top, WALNUT, 6) + rect(x - 40, top - 3, 80, 10, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 2)
+    small += rect(x - 37, top, 74, 76 - top, lin(tone(WALNUT, 0.12), tone(WALNUT, -0.4)))
+    small += panelled(x - 28, top + 14, 56, 56 - top, WALNUT, 6)
+    small += rect(x - 40, top - 3, 80, 10, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.3)), 2)
 save_piece('minigames/dolls/exhibit', 270, 200, small)

@@ -45,7 +45,8 @@ for x, y in ((430, 230), (936, 230), (430, 450), (936, 450)):
     front += move(window(120, 130, arched=False, frame=tone(PAPER, -0.05), columns=2, rows=2), x, y)
 front += move(window(100, 110, frame=tone(PAPER, -0.05), columns=2, rows=2), 683, 190)
 front += rect(588, 330, 190, 276, tone(PAPER, 0.05), 4) + rect(606, 346, 154, 260, tone(UMBER, -0.4)) + glow(683, 470, 120, AMBER, 0.7, 170)
-front += rect(560, 600, 246, 24, lin(tone(SLATE, 0.5), SLATE), 3) + poly([(600, 624), (766, 624), (880, 768), (486, 768)], lin(tone(HONEY, 0.1), tone(HONEY, -0.3)))
+front += rect(560, 600, 246, 24, lin(tone(SLATE, 0.5), SLATE), 3)
+front += poly([(600, 624), (766, 624), (880, 768), (486, 768)], lin(tone(HONEY, 0.1), tone(HONEY, -0.3)))
 for x in (210, 330, 1020, 1150):
     front += move(flower(R.choice([RUST, AMBER, PAPER]), 20, 8), x, 640) + move(tuft(MOSS, 70), x + 40, 690)
 house_room('front', front)
@@ -56,7 +57,8 @@ piece('bell', 100, 120, move(drawing('bell', 58), 0, -14) + line([(0, 12), (0, 4
 # ---------- the hall
 hall = shell(MOSS, 'stripes', WALNUT, 'chequer', PAPER)
 hall += move(door(170, 330, RUST, what='flame'), *spot(-200, -60)) + move(door(170, 330, PLUM, what='moon'), *spot(200, -60))
-hall += move(long_clock(300), 683, 500) + move(rug(360, 80), 683, 640) + move(plant(200), 250, 560) + move(wall_lamp(True), 520, 230) + move(wall_lamp(True), 846, 230)
+hall += move(long_clock(300), 683, 500) + move(rug(360, 80), 683, 640) + move(plant(200), 250, 560)
+hall += move(wall_lamp(True), 520, 230) + move(wall_lamp(True), 846, 230)
 house_room('hall', hall)
 
 # ---------- the kitchen
@@ -67,26 +69,43 @@ kitchen += move(hanging_lamp(30, True, RUST, 120), 683, 60)
 house_room('kitchen', kitchen)
 plates = ''.join(circ(x, -126, 26, lin('#fff8ea', tone(PAPER, -0.2)), 7) + circ(x, -127, 17, PAPER, 4) for x in (-170, -60, 60, 170))
 piece('table', 440, 170, move(table(480, 110, HONEY, RUST) + plates, 0, 76, 0.86))
-pot_ = rect(-62, -34, 124, 74, lin(tone(SLATE, 0.5), SLATE, tone(SLATE, -0.4), a=0), 14) + rect(-70, -42, 140, 14, lin(tone(SLATE, 0.7), SLATE), 6) + circ(0, -50, 9, ball(RUST))
+pot_ = rect(-62, -34, 124, 74, lin(tone(SLATE, 0.5), SLATE, tone(SLATE, -0.4), a=0), 14)
+pot_ += rect(-70, -42, 140, 14, lin(tone(SLATE, 0.7), SLATE), 6) + circ(0, -50, 9, ball(RUST))
 piece('soup', 120, 90, move(cast(0, 40, 70, 12) + pot_, 0, 4, 0.72))
-steam = ''.join(path(f'M{x} 20q-16 -22 0 -40t0 -40', stroke='#fff8ea', stroke_width=8, stroke_linecap='round', opacity=0.6, filter=blur(2)) for x in (-34, 0, 34))
+steam = ''.join(
+    path(
+        f'M{x} 20q-16 -22 0 -40t0 -40', stroke='#fff8ea', stroke_width=8, stroke_linecap='round', opacity=0.6,
+        filter=blur(2)
+    )
+    for x in (-34, 0, 34)
+)
 piece('steam', 120, 110, move(steam, 0, 12, 0.9) + glow(0, 0, 54, LAMP, 0.5))
 
 # ---------- the bedroom
 bedroom = shell(PLUM, 'stars', None, 'boards', UMBER)
 bedroom += move(lift(), *spot(*LIFT)) + move(rug(460, 80, HARBOUR, PLUM), 683, 640) + move(window(170, 200, columns=3, rows=3), 620, 200)
-ladder = rect(-52, -330, 12, 330, HONEY) + rect(40, -330, 12, 330, tone(HONEY, -0.2)) + ''.join(rect(-46, y, 92, 11, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 3) for y in range(-310, 0, 44))
+ladder = rect(-52, -330, 12, 330, HONEY) + rect(40, -330, 12, 330, tone(HONEY, -0.2))
+ladder += ''.join(rect(-46, y, 92, 11, lin(tone(HONEY, 0.3), tone(HONEY, -0.3)), 3) for y in range(-310, 0, 44))
 bedroom += rect(806, 56, 150, 20, tone(INK, -0.4)) + move(ladder, *spot(126, -62))
 house_room('bedroom', bedroom)
 bed_ = rect(-150, -92, 18, 126, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3), a=0), 6) + rect(132, -50, 18, 84, lin(tone(WALNUT, 0.3), tone(WALNUT, -0.3), a=0), 6)
 bed_ += rect(-134, -36, 268, 56, lin('#fff8ea', tone(PAPER, -0.2)), 8)
-cover = path('M-66 -42Q20 -66 134 -44V22H-66Z', lin(tone(HARBOUR, 0.35), HARBOUR, tone(HARBOUR, -0.3))) + ''.join(move(sign('star', LAMP, 15), x, -12) for x in (-30, 20, 70, 112))
+cover = path('M-66 -42Q20 -66 134 -44V22H-66Z', lin(tone(HARBOUR, 0.35), HARBOUR, tone(HARBOUR, -0.3)))
+cover += ''.join(move(sign('star', LAMP, 15), x, -12) for x in (-30, 20, 70, 112))
 piece('bed', 320, 190, cast(0, 36, 160, 16) + bed_ + cover)
 sleeper = clip(move(person('boy'), 0, 128), 'M-40 -40H40V26H-40Z')
-piece('boy_asleep', 320, 190, cast(0, 36, 160, 16) + bed_ + circ(-96, -44, 34, lin('#fff8ea', tone(PAPER, -0.2)), 16) + g(sleeper, transform='translate(-92 -54) rotate(-72)') + cover + write('z z z', -50, -82, 26, LAMP))
+piece(
+    'boy_asleep', 320, 190,
+    cast(0, 36, 160, 16) + bed_ + circ(-96, -44, 34, lin('#fff8ea', tone(PAPER, -0.2)), 16)
+    + g(sleeper, transform='translate(-92 -54) rotate(-72)') + cover + write('z z z', -50, -82, 26, LAMP)
+)
 shut = panelled(-60, -120, 60, 220, HONEY, 9) + panelled(0, -120, 60, 220, HONEY, 9) + knob(-8, 0, 5) + knob(8, 0, 5)
 case = rect(-70, -134, 140, 246, lin(tone(HONEY, 0.1), tone(HONEY, -0.4)), 5)
-piece('wardrobe', 190, 270, cast(0, 112, 84, 12) + case + rect(-60, -120, 120, 220, tone(UMBER, -0.5)) + rect(-60, -70, 120, 6, HONEY) + move(drawing('dress', 60), -24, -36) + move(drawing('scarf', 46), 30, -40))
+piece(
+    'wardrobe', 190, 270,
+    cast(0, 112, 84, 12) + case + rect(-60, -120, 120, 220, tone(UMBER, -0.5)) + rect(-60, -70, 120, 6, HONEY)
+    + move(drawing('dress', 60), -24, -36) + move(drawing('scarf', 46), 30, -40)
+)
 piece('wardrobe_shut', 190, 270, case + shut)
 
 # ---------- the attic
@@ -96,11 +115,22 @@ for side in (-1, 1):
 attic += move(lift(), *spot(*LIFT)) + move(window(150, 150, columns=2, rows=2), 683, 150) + move(globe(60), 1010, 540) + move(crate(0, 0, 190, 110), 880, 560)
 house_room('attic', attic)
 box_ = rect(-74, -40, 148, 78, lin(tone(RUST, 0.1), tone(RUST, -0.35)), 6) + rect(-74, -6, 148, 8, metal(BRASS))
-piece('trunk_shut', 180, 130, cast(0, 40, 90, 12) + box_ + path('M-78 -38Q-78 -64 0 -64Q78 -64 78 -38Z', lin(tone(RUST, 0.35), tone(RUST, -0.1))) + rect(-12, -44, 24, 24, metal(BRASS), 4))
-piece('trunk', 180, 170, cast(0, 60, 90, 12) + path('M-72 -24V-66H72V-24Z', lin(tone(RUST, -0.3), tone(RUST, -0.1))) + move(rect(-74, -40, 148, 18, tone(UMBER, -0.5)) + box_, 0, 20))
+piece(
+    'trunk_shut', 180, 130,
+    cast(0, 40, 90, 12) + box_ + path('M-78 -38Q-78 -64 0 -64Q78 -64 78 -38Z', lin(tone(RUST, 0.35), tone(RUST, -0.1)))
+    + rect(-12, -44, 24, 24, metal(BRASS), 4)
+)
+piece(
+    'trunk', 180, 170,
+    cast(0, 60, 90, 12) + path('M-72 -24V-66H72V-24Z', lin(tone(RUST, -0.3), tone(RUST, -0.1)))
+    + move(rect(-74, -40, 148, 18, tone(UMBER, -0.5)) + box_, 0, 20)
+)
 
 # ---------- who lives there, and what they are looking for
-for name, who, bare in (('captain_bare', 'captain', True), ('captain', 'captain', False), ('girl', 'girl', False), ('boy', 'boy', False), ('cook', 'baker', False)):
+for name, who, bare in (
+    ('captain_bare', 'captain', True), ('captain', 'captain', False), ('girl', 'girl', False), ('boy', 'boy', False),
+    ('cook', 'baker', False)
+):
     piece(name, 120, 220, move(person(who, bare=bare), 0, 94, 0.94))
 piece('hat', 90, 70, move(hat('captain'), 0, 210, 1.4))
 piece('teddy', 90, 90, drawing('teddy-bear', 72))
@@ -128,7 +158,13 @@ def small_house(inside_):
 
 
 panes = ''.join(rect(x - 14, y - 15, 28, 30, tone(PAPER, 0.1), 2) + rect(x - 11, y - 12, 22, 24, tone(HARBOUR, -0.2)) for x in (-58, 58) for y in (0, 48))
-piece('exhibit', 260, 220, small_house(panes + rect(-18, 22, 36, 58, tone(RUST, -0.05), 2) + knob(10, 54, 3) + move(circ(0, 0, 12, tone(HARBOUR, -0.2)), 0, -4)))
+piece(
+    'exhibit', 260, 220,
+    small_house(
+        panes + rect(-18, 22, 36, 58, tone(RUST, -0.05), 2) + knob(10, 54, 3)
+        + move(circ(0, 0, 12, tone(HARBOUR, -0.2)), 0, -4)
+    )
+)
 lit_rooms = ''
 for x, y, c in ((-86, -26, PLUM), (3, -26, HONEY), (-86, 28, MOSS), (3, 28, mix(TIDE, PAPER, 0.4))):
     lit_rooms += rect(x, y, 83, 48, lin(tone(c, 0.45), tone(c, 0.05)), 1) + glow(x + 42, y + 16, 34, AMBER, 0.7) + rect(x, y + 42, 83, 6, tone(WALNUT, -0.1))

@@ -45,10 +45,17 @@ W, H = 716, 448
 behind = rect(-W / 2, -H / 2, W, H, lin(tone(UMBER, -0.2), tone(PLUM, -0.45), INK)) + boards(-W / 2, -H / 2, W, H - 70, 13, tone(PLUM, -0.3))
 behind += rect(-W / 2, H / 2 - 70, W, 70, lin(tone(WALNUT, -0.5), tone(WALNUT, -0.1))) + move(halo(260, AMBER, 0.6), 90, 50)
 behind += rect(20, -48, 140, 200, tone(UMBER, -0.4), 6) + panelled(28, -40, 124, 190, tone(RUST, 0.05), 8) + rect(30, 148, 120, 5, LAMP, 2)
-behind += move(shade_round(50, 0.7) + circ(0, 0, 48, even(BRASS)) + threads_round(50, 34, tone(BRASS, -0.5)) + circ(0, 0, 37, PAPER) + sign('heart', RUST, 48), 90, 56)
+behind += move(
+    shade_round(50, 0.7) + circ(0, 0, 48, even(BRASS)) + threads_round(50, 34, tone(BRASS, -0.5))
+    + circ(0, 0, 37, PAPER) + sign('heart', RUST, 48),
+    90, 56
+)
 leaf_ = poly([(-W / 2, -H / 2), (-W / 2 + 118, -H / 2 - 12), (-W / 2 + 118, H / 2 + 12), (-W / 2, H / 2)], lin(tone(HARBOUR, -0.4), tone(HARBOUR, 0.05), a=0))
 for y in (-112, 104):
-    leaf_ += poly([(-W / 2 + 18, y - 86), (-W / 2 + 100, y - 92), (-W / 2 + 100, y + 92), (-W / 2 + 18, y + 86)], tone(HARBOUR, -0.45), stroke=tone(HARBOUR, 0.1), stroke_width=3)
+    leaf_ += poly(
+        [(-W / 2 + 18, y - 86), (-W / 2 + 100, y - 92), (-W / 2 + 100, y + 92), (-W / 2 + 18, y + 86)],
+        tone(HARBOUR, -0.45), stroke=tone(HARBOUR, 0.1), stroke_width=3
+    )
     leaf_ += circ(-W / 2 + 62, y, 22, metal(), 62) + circ(-W / 2 + 66, y, 15, tone(BRASS, -0.4), 46)
 leaf_ += rect(-W / 2 + 116, -H / 2 - 12, 9, H + 24, tone(HARBOUR, 0.25), 3)
 save_piece('minigames/door_knobs/open', 760, 490, behind + rect(-W / 2 + 120, -H / 2, 60, H, lin((0, INK, 0.6), (1, INK, 0), a=0)) + leaf_)

@@ -32,7 +32,10 @@ def frame(what):
     """An oval frame with a lamp on top and the sign of whoever belongs in it."""
     s = g(circ(5, 8, 62, '#04121a', 72), opacity=0.45, filter=blur(5))
     s += circ(0, 0, 60, metal(BRASS, 50), 70) + circ(0, 0, 55, tone(BRASS, -0.45), 65) + circ(0, 0, 52.5, lin(INK, tone(UMBER, 0.1)), 62.5)
-    return s + circ(0, 0, 58, 'none', 68, stroke=tone(BRASS, 0.5), stroke_width=1.4, stroke_dasharray='3 4') + move(lamp(8), 0, -70) + move(disc(22, BRASS, what), 0, 80)
+    return (
+        s + circ(0, 0, 58, 'none', 68, stroke=tone(BRASS, 0.5), stroke_width=1.4, stroke_dasharray='3 4')
+        + move(lamp(8), 0, -70) + move(disc(22, BRASS, what), 0, 80)
+    )
 
 
 frames_ = ''

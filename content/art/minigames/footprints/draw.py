@@ -33,7 +33,10 @@ save_piece('minigames/footprints/stand', 132, 132, move(circ(0, 0, 50, rad((0, '
 
 # ---------- what they leave behind, walking to the right
 SOLE = 'M-13 -5Q-13 -7 -9 -7Q0 -5 6 -7Q14 -7 14 0Q14 6 6 6Q0 4 -4 6H-9Q-13 6 -13 4Z'
-TOES = ''.join(f'M{x} {y}m-{r} 0a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 -{2 * r} 0Z' for x, y, r in ((15, -6, 3.4), (17, -1, 2.4), (16, 3.4, 2.2), (14, 7, 2), (11, 10, 1.8)))
+TOES = ''.join(
+    f'M{x} {y}m-{r} 0a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 -{2 * r} 0Z'
+    for x, y, r in ((15, -6, 3.4), (17, -1, 2.4), (16, 3.4, 2.2), (14, 7, 2), (11, 10, 1.8))
+)
 dot = lambda x, y, r, q=None: f'M{x - r} {y}a{r} {q or r} 0 1 0 {2 * r} 0a{r} {q or r} 0 1 0 {-2 * r} 0Z'
 STEPS = {  # how long a step is, how far its feet are apart, and the print of the left and the right one
     'hare': (74, 0, dot(16, -9, 12, 5) + dot(18, 9, 12, 5) + dot(-16, -2, 5) + dot(-32, 3, 5), None),
@@ -56,7 +59,15 @@ def walk(points, step=2.0):
         a, b, c, d = (points[max(0, min(len(points) - 1, k + q))] for q in (-1, 0, 1, 2))
         for i in range(40):
             t = i / 40
-            fine.append(tuple(0.5 * (2 * b[n] + (c[n] - a[n]) * t + (2 * a[n] - 5 * b[n] + 4 * c[n] - d[n]) * t * t + (3 * b[n] - a[n] - 3 * c[n] + d[n]) * t**3) for n in (0, 1)))
+            fine.append(
+                tuple(
+                    0.5 * (
+                        2 * b[n] + (c[n] - a[n]) * t + (2 * a[n] - 5 * b[n] + 4 * c[n] - d[n]) * t * t
+                        + (3 * b[n] - a[n] - 3 * c[n] + d[n]) * t**3
+                    )
+                    for n in (0, 1)
+                )
+            )
     way, left = [], 0
     for (x0, y0), (x1, y1) in zip(fine, fine[1:]):
         long = math.hypot(x1 - x0, y1 - y0)
@@ -114,7 +125,10 @@ def soft(count, c, lo, hi, o=0.5):
 
 
 snow = rect(-W / 2, -H / 2, W, H, lin('#f3f3ea', '#dfe8e4', '#bccfd0', a=60)) + soft(26, '#9dbcc2', 40, 130, 0.35) + soft(20, '#fffdf4', 40, 120, 0.9)
-firs = ''.join(move(drawing('evergreen-tree', size, stands=True), x, y) for x, y, size in ((-322, -166, 110), (-262, -190, 84), (318, -168, 120), (248, -196, 76), (-326, 172, 96)))
+firs = ''.join(
+    move(drawing('evergreen-tree', size, stands=True), x, y)
+    for x, y, size in ((-322, -166, 110), (-262, -190, 84), (318, -168, 120), (248, -196, 76), (-326, 172, 96))
+)
 firs += ''.join(circ(x, y, r, '#fffdf4', r * 0.5, opacity=0.9) for x, y, r in ((-322, -196, 15), (318, -206, 16), (-326, 144, 13)))
 sheet(1, snow, firs, '#7d9ba6', '#ffffff', {
     'hare': [(400, -130), (240, -170), (60, -40)], 'sledge': [(-400, 30), (-230, 60), (-30, 130), (130, 60)],
@@ -124,16 +138,42 @@ sheet(1, snow, firs, '#7d9ba6', '#ffffff', {
 sand = rect(-W / 2, -H / 2, W, H, lin(mix(PAPER, HONEY, 0.22), mix(PAPER, HONEY, 0.4), mix(HONEY, PAPER, 0.4), a=60)) + soft(30, HONEY, 40, 130, 0.3)
 shore = [(-400, -150), (-260, -176), (-120, -150), (30, -178), (170, -156), (300, -184), (400, -164)]
 water = poly([(-400, -260), (400, -260)] + [(x, y + 5) for x, y in reversed(shore)], lin(TIDE, mix(TIDE, FOAM, 0.5)))
-water = path(smooth(shore, False) + 'L400 -260H-400Z', lin(HARBOUR, TIDE, mix(TIDE, FOAM, 0.5))) + line(shore, FOAM, 8, opacity=0.9) + line([(x, y + 13) for x, y in shore], FOAM, 3, opacity=0.5)
-beach = water + ''.join(move(drawing(*what), x, y) for what, x, y in ((('spiral-shell', 40, 30), 330, 196), (('spiral-shell', 30, -50), -344, 60), (('lobster', 46, 20), -330, 196)))
+water = path(smooth(shore, False) + 'L400 -260H-400Z', lin(HARBOUR, TIDE, mix(TIDE, FOAM, 0.5)))
+water += line(shore, FOAM, 8, opacity=0.9) + line([(x, y + 13) for x, y in shore], FOAM, 3, opacity=0.5)
+beach = water
+beach += ''.join(
+    move(drawing(*what), x, y)
+    for what, x, y in (
+        (('spiral-shell', 40, 30), 330, 196), (('spiral-shell', 30, -50), -344, 60), (('lobster', 46, 20), -330, 196)
+    )
+)
 sheet(2, sand, beach, tone(HONEY, -0.3), '#fff0cc', {
     'pirate': [(400, -150), (250, -130), (80, -170)], 'turtle': [(-30, 150), (-40, 60), (40, -40)],
     'bicycle': [(-400, -60), (-260, -110), (-60, 20), (120, 60)], 'rooster': [(400, 20), (270, 60), (90, 110), (-90, 60)],
 })  # fmt: skip
 
-tiles_ = rect(-W / 2, -H / 2, W, H, tone(RUST, -0.35)) + ''.join(rect(-W / 2 + i * 95 + 2, -H / 2 + k * 94 + 2, 91, 90, vary(tone(RUST, -0.18 if (i + k) % 2 else -0.3), 0.06), 3) for i in range(8) for k in range(5))
-flour = path(smooth([(-366, -120), (-250, -214), (-60, -222), (150, -216), (320, -206), (366, -60), (352, 120), (240, 214), (20, 222), (-190, 218), (-350, 170), (-370, 20)]), '#f6eedd', filter=blur(9)) + soft(30, '#d9c9a8', 40, 120, 0.3)
-kitchen = move(drawing('honey-pot', 92, stands=True), 318, -172) + move(tube_ := rect(-70, -13, 140, 26, tube(HONEY), 12) + rect(-98, -6, 28, 12, tube(RUST), 6) + rect(70, -6, 28, 12, tube(RUST), 6), -270, 190, 1, -14)
+tiles_ = rect(-W / 2, -H / 2, W, H, tone(RUST, -0.35))
+tiles_ += ''.join(
+    rect(-W / 2 + i * 95 + 2, -H / 2 + k * 94 + 2, 91, 90, vary(tone(RUST, -0.18 if (i + k) % 2 else -0.3), 0.06), 3)
+    for i in range(8)
+    for k in range(5)
+)
+flour = path(
+    smooth(
+        [
+            (-366, -120), (-250, -214), (-60, -222), (150, -216), (320, -206), (366, -60), (352, 120), (240, 214),
+            (20, 222), (-190, 218), (-350, 170), (-370, 20)
+        ]
+    ),
+    '#f6eedd', filter=blur(9)
+)
+flour += soft(30, '#d9c9a8', 40, 120, 0.3)
+kitchen = move(drawing('honey-pot', 92, stands=True), 318, -172)
+kitchen += move(
+    tube_ := rect(-70, -13, 140, 26, tube(HONEY), 12) + rect(-98, -6, 28, 12, tube(RUST), 6)
+    + rect(70, -6, 28, 12, tube(RUST), 6),
+    -270, 190, 1, -14
+)
 sheet(3, tiles_ + flour, kitchen, tone(RUST, -0.1), '#fffdf6', {
     'cat': [(-400, -110), (-300, -40), (-130, -130), (40, -140)], 'mouse': [(400, -30), (290, -60), (230, 60), (90, 50)],
     'ball': [(-400, 190), (-200, 130), (60, 50)], 'girl': [(110, 250), (90, 170), (-20, 60), (-150, 20)],
@@ -146,5 +186,8 @@ save_piece('minigames/footprints/board', 850, 560, pad)
 # The book as it stands on a table, with a page of snow.
 page = rect(-W / 2, -H / 2, W, H, lin('#f3f3ea', '#bccfd0', a=60)) + soft(14, '#9dbcc2', 60, 130, 0.35) + firs
 page += tracks('hare', [(-380, 120), (-100, 60), (380, 140)], '#7d9ba6', '#ffffff') + tracks('duck', [(380, -40), (0, -30), (-380, 30)], '#7d9ba6', '#ffffff')
-stands = cast(0, 262, 420, 40, 0.6) + rect(-W / 2 - 24, -H / 2 - 22, W + 48, H + 44, lin(tone(PLUM, 0.2), PLUM, tone(PLUM, -0.4), a=50), 10) + clip(page, f'M{-W / 2} {-H / 2}h{W}v{H}h{-W}Z') + rect(-5, -H / 2, 10, H, lin((0, '#3a2010', 0), (0.5, '#3a2010', 0.4), (1, '#3a2010', 0), a=0))
+stands = cast(0, 262, 420, 40, 0.6)
+stands += rect(-W / 2 - 24, -H / 2 - 22, W + 48, H + 44, lin(tone(PLUM, 0.2), PLUM, tone(PLUM, -0.4), a=50), 10)
+stands += clip(page, f'M{-W / 2} {-H / 2}h{W}v{H}h{-W}Z')
+stands += rect(-5, -H / 2, 10, H, lin((0, '#3a2010', 0), (0.5, '#3a2010', 0.4), (1, '#3a2010', 0), a=0))
 save_piece('minigames/footprints/exhibit', 190, 128, g(stands, transform='scale(.215)'))

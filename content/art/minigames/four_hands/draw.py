@@ -19,7 +19,8 @@ def glove_(side, fist):
             s += move(rect(-r, -24, 2 * r, 56, shade, r), x, y, 1, turn)
         s += move(rect(-10, -26, 20, 48, shade, 10), side * 44, -4, 1, side * 54) + path('M-37 -26Q0 -40 37 -26Q42 8 26 28H-26Q-42 8 -37 -26Z', shade)
         s += threads([[(x, -20), (x * 0.86, 4)] for x in (-14, 0, 14)], tone(c, -0.4), 2.4)
-    s += path('M-29 24H29L36 56Q0 66 -36 56Z', lin(tone(HARBOUR, 0.25), HARBOUR, tone(HARBOUR, -0.4), a=0)) + path('M-36 54Q0 64 36 54', stroke=AMBER, stroke_width=7, stroke_linecap='round')
+    s += path('M-29 24H29L36 56Q0 66 -36 56Z', lin(tone(HARBOUR, 0.25), HARBOUR, tone(HARBOUR, -0.4), a=0))
+    s += path('M-36 54Q0 64 36 54', stroke=AMBER, stroke_width=7, stroke_linecap='round')
     return g(s, filter=rim(2, 7, 0.8, 0.42)) + move(sign('star', AMBER, 17), 0, 40)
 
 
@@ -30,11 +31,21 @@ for side, name in ((1, 'left'), (-1, 'right')):  # the thumbs of his left-hand s
 for lit in (False, True):
     ring = (halo(64, AMBER, 0.9) if lit else '') + disc(48, AMBER if lit else HARBOUR, lit=lit)
     for turn, name in ((-90, 'left'), (0, 'right'), (180, 'down_left'), (90, 'down_right')):
-        save_piece(f'minigames/four_hands/arrow_{name}{"_lit" if lit else ""}', 150, 150, ring + move(sign('up', UMBER if lit else LAMP, 58), 0, 0, 1, 45 + turn))
-save_piece('minigames/four_hands/cell', 92, 92, rect(-41, -41, 82, 82, tone(INK, 0.05), 12, opacity=0.72) + rect(-41, -41, 82, 82, 'none', 12, stroke=tone(BRASS, -0.1), stroke_width=3))
+        save_piece(
+            f'minigames/four_hands/arrow_{name}{"_lit" if lit else ""}', 150, 150,
+            ring + move(sign('up', UMBER if lit else LAMP, 58), 0, 0, 1, 45 + turn)
+        )
+save_piece(
+    'minigames/four_hands/cell', 92, 92,
+    rect(-41, -41, 82, 82, tone(INK, 0.05), 12, opacity=0.72)
+    + rect(-41, -41, 82, 82, 'none', 12, stroke=tone(BRASS, -0.1), stroke_width=3)
+)
 save_piece('minigames/four_hands/answer', 70, 70, move(sign('up', AMBER, 56), 0, 0, 1, 45))
 for lit in (False, True):
-    stars = ''.join(move((glow(0, 0, 24, AMBER, 0.7) if lit else '') + sign('star', LAMP if lit else tone(WALNUT, -0.55), 32), x, 0) for x in range(-88, 89, 44))
+    stars = ''.join(
+        move((glow(0, 0, 24, AMBER, 0.7) if lit else '') + sign('star', LAMP if lit else tone(WALNUT, -0.55), 32), x, 0)
+        for x in range(-88, 89, 44)
+    )
     save_piece(f'minigames/four_hands/stars{"_lit" if lit else ""}', 220, 50, stars)
 
 board = wooden(1020, 556, 'dark', NIGHT) + theatre(1020, 556, 166, HARBOUR, mix(NIGHT, PLUM, 0.35), mix(WALNUT, PLUM, 0.5), 70, 0)

@@ -33,7 +33,14 @@ def crossings(i):
 
 def tree(r, c):
     s = circ(3, 5, r, '#04121a', opacity=0.35)
-    return s + ''.join(circ(r * 0.42 * math.cos(t), r * 0.42 * math.sin(t), r * 0.62, vary(c, 0.12)) for t in (0.3, 1.6, 2.8, 4.1, 5.3)) + circ(0, 0, r * 0.4, tone(c, 0.25))
+    return (
+        s
+        + ''.join(
+            circ(r * 0.42 * math.cos(t), r * 0.42 * math.sin(t), r * 0.62, vary(c, 0.12))
+            for t in (0.3, 1.6, 2.8, 4.1, 5.3)
+        )
+        + circ(0, 0, r * 0.4, tone(c, 0.25))
+    )
 
 
 END = {
@@ -48,7 +55,13 @@ def tile_of(i):
     """A tile as it lies at home; evenly lit, since it is turned."""
     outline = f'M{pts(corners_of(UP[i], 1.02))}Z'
     s = path(outline, mix(MOSS, LEAF, 0.32 + 0.16 * (i % 3)))
-    s += ''.join(path(f'M{R.uniform(-70, 70):.0f} {R.uniform(-70, 70):.0f}l2 -6l2 6', stroke=mix(MOSS, LEAF, R.choice([0, 0.9])), stroke_width=1.6) for _ in range(46))
+    s += ''.join(
+        path(
+            f'M{R.uniform(-70, 70):.0f} {R.uniform(-70, 70):.0f}l2 -6l2 6', stroke=mix(MOSS, LEAF, R.choice([0, 0.9])),
+            stroke_width=1.6
+        )
+        for _ in range(46)
+    )
     ways = [at for what, at in crossings(i) if what == 1]
     beyond = lambda at: (at[0] * 1.12, at[1] * 1.12)
     walk = [beyond(ways[0]), *([(0, 0), (0, 0)] if len(ways) == 1 else [tuple(v * 0.3 for v in ways[0]), tuple(v * 0.3 for v in ways[1]), beyond(ways[1])])]
@@ -56,7 +69,11 @@ def tile_of(i):
         walk = [beyond(ways[0]), (0, 0), *[at for what, at in crossings(i) if what == 2]]
     for c, w in ((tone(MOSS, -0.45), 33), (SAND, 26)):
         s += line(walk, c, w, True)
-    s += ''.join(circ(x * q + R.uniform(-8, 8), y * q + R.uniform(-8, 8), R.uniform(1, 2), tone(SAND, -0.35), opacity=0.6) for x, y in ways for q in (0.25, 0.5, 0.7, 0.9))
+    s += ''.join(
+        circ(x * q + R.uniform(-8, 8), y * q + R.uniform(-8, 8), R.uniform(1, 2), tone(SAND, -0.35), opacity=0.6)
+        for x, y in ways
+        for q in (0.25, 0.5, 0.7, 0.9)
+    )
     for what, (x, y) in crossings(i):
         if what == 2:
             s += circ(x, y, 31, mix(SLATE, PAPER, 0.45)) + circ(x, y, 26, TIDE) + circ(x, y, 18, tone(TIDE, 0.2)) + circ(x * 0.7, y * 0.7, 5, LEAF)
@@ -74,7 +91,8 @@ for i, body in enumerate(TILE):
     save_piece(f'minigames/garden_path/piece_{i + 1}', 182, 182, body + stone)
 for up, name in ((True, 'up'), (False, 'down')):
     ring = f'M{pts(corners_of(up, 0.96))}Z'
-    glow_ = path(ring, stroke=AMBER, stroke_width=13, stroke_linejoin='round', filter=blur(4)) + path(ring, stroke=tone(AMBER, 0.6), stroke_width=5, stroke_linejoin='round')
+    glow_ = path(ring, stroke=AMBER, stroke_width=13, stroke_linejoin='round', filter=blur(4))
+    glow_ += path(ring, stroke=tone(AMBER, 0.6), stroke_width=5, stroke_linejoin='round')
     save_piece(f'minigames/garden_path/chosen_{name}', 182, 182, glow_)
 
 # ---------- the whole garden, by day and with its lanterns lit
@@ -90,14 +108,31 @@ for i, (x, y) in enumerate(TILES):
 save_piece('minigames/garden_path/evening', 640, 560, lit_)
 
 # ---------- the bed in which it lies, with a gate
-bed = shade_flat(20, 20) + move(path(f'M{pts(corners_of(True, 4.62))}Z', lin(tone(SLATE, 0.35), SLATE, tone(SLATE, -0.4), a=50), stroke=tone(SLATE, -0.5), stroke_width=20, stroke_linejoin='round'), 0, top)
+bed = shade_flat(20, 20)
+bed += move(
+    path(
+        f'M{pts(corners_of(True, 4.62))}Z', lin(tone(SLATE, 0.35), SLATE, tone(SLATE, -0.4), a=50),
+        stroke=tone(SLATE, -0.5), stroke_width=20, stroke_linejoin='round'
+    ),
+    0, top
+)
 for (x, y), (u, v) in zip(corners_of(True, 4.62), corners_of(True, 4.62)[1:] + corners_of(True, 4.62)[:1]):
     for j in range(13):
         t, w = (j + 0.5) / 13, (j + 0.96) / 13
-        bed += line([(x + (u - x) * (j + 0.06) / 13, top + y + (v - y) * (j + 0.06) / 13), (x + (u - x) * w, top + y + (v - y) * w)], vary(mix(SLATE, PAPER, 0.42), 0.13), 30, False)
+        bed += line(
+            [
+                (x + (u - x) * (j + 0.06) / 13, top + y + (v - y) * (j + 0.06) / 13),
+                (x + (u - x) * w, top + y + (v - y) * w)
+            ],
+            vary(mix(SLATE, PAPER, 0.42), 0.13), 30, False
+        )
 bed += move(path(edge_, tone(UMBER, -0.3), stroke=INK, stroke_width=8, stroke_linejoin='round'), 0, top)
 x, y = TILES[11]
-gate = rect(-24, 0, 48, 46, SAND) + ''.join(rect(s * 30 - 8, -6, 16, 48, lin(tone(HONEY, 0.3), WALNUT, a=0), 3) + circ(s * 30, -6, 9, ball(BRASS)) for s in (-1, 1))
+gate = rect(-24, 0, 48, 46, SAND)
+gate += ''.join(
+    rect(s * 30 - 8, -6, 16, 48, lin(tone(HONEY, 0.3), WALNUT, a=0), 3) + circ(s * 30, -6, 9, ball(BRASS))
+    for s in (-1, 1)
+)
 save_piece('minigames/garden_path/board', 860, 640, bed + move(gate, x, y + HIGH / 3 + 2))
 
 for lit_up, name in ((False, 'lantern'), (True, 'lantern_lit')):

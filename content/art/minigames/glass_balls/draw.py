@@ -32,7 +32,9 @@ def glass():
     return s + path('M60 94Q94 70 104 26', stroke='#ffe6b4', stroke_width=5, stroke_linecap='round', opacity=0.4)
 
 
-shelf_ = rect(-572, 62, 1144, 14, '#04121a', opacity=0.45) + rect(-580, 42, 1160, 24, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.4)), 3) + fibres(-578, 44, 1156, 20, WALNUT)
+shelf_ = rect(-572, 62, 1144, 14, '#04121a', opacity=0.45)
+shelf_ += rect(-580, 42, 1160, 24, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.4)), 3)
+shelf_ += fibres(-578, 44, 1156, 20, WALNUT)
 shelf_ += move(tray(1120, 92, 1, 1, 'velvet', HONEY), 0, 198)
 for (x, y), c in zip(places('mg_glass_balls', 'stage/ball_?', around='shelf'), (RUST, HARBOUR, MOSS, PLUM)):
     shelf_ += move(stand(c) + inside_(), x, y)
@@ -43,6 +45,14 @@ for name, (what, size, turn) in THINGS.items():
     save_piece(f'minigames/glass_balls/{name}', 104, 104, drawing(what, size, turn))
 for good, name, c in ((True, 'right', AMBER), (False, 'wrong', RUST)):
     s = circ(0, 0, BALL + 4, 'none', stroke=c, stroke_width=18, filter=blur(7)) + circ(0, 0, BALL + 2, 'none', stroke=tone(c, 0.5), stroke_width=4)
-    save_piece(f'minigames/glass_balls/{name}', 300, 300, s + move(circ(0, 0, 17, tone(c, -0.25), stroke=PAPER, stroke_width=2.4) + sign('tick' if good else 'cross', PAPER, 20), 92, -86))
+    save_piece(
+        f'minigames/glass_balls/{name}', 300, 300,
+        s
+        + move(
+            circ(0, 0, 17, tone(c, -0.25), stroke=PAPER, stroke_width=2.4)
+            + sign('tick' if good else 'cross', PAPER, 20),
+            92, -86
+        )
+    )
 flakes = [(106 * R.random() ** 0.5, R.uniform(0, math.tau)) for _ in range(90)]
 save_piece('minigames/glass_balls/flurry', 240, 240, ''.join(circ(r * math.cos(q), r * math.sin(q), R.uniform(1.6, 5), FOAM, opacity=0.9) for r, q in flakes))

@@ -39,28 +39,57 @@ save_piece('minigames/greasepaint/sneeze', 280, 230, blob(burst, rad((0, '#fffff
 
 # The mirror: oval, with bulbs, and the actor's shoulders in it.
 glass_ = circ(0, 0, 168, rad((0, mix(TIDE, FOAM, 0.35)), (0.7, mix(TIDE, HARBOUR, 0.5)), (1, HARBOUR)), 232)
-robe = clip(path('M-190 250Q-170 150 -60 138L0 170L60 138Q170 150 190 250Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.25))) + path('M-60 138L0 196L60 138L40 128L0 166L-40 128Z', RUST), 'M-168 0A168 232 0 1 0 168 0A168 232 0 1 0 -168 0Z')
-bulbs = ''.join(move((halo(36, LAMP, 0.75) + circ(0, 0, 13, rad((0, '#fffdf0'), (0.6, LAMP), (1, AMBER)))), 190 * math.cos(a * math.tau / 16), 254 * math.sin(a * math.tau / 16)) for a in range(16))
-rim_ring = circ(0, 6, 212, '#04121a', 276, opacity=0.45, filter=blur(9)) + circ(0, 0, 210, lin(tone(RUST, 0.1), tone(RUST, -0.45), a=50), 274) + circ(0, 0, 173, tone(BRASS, -0.1), 237)
+robe = clip(
+    path('M-190 250Q-170 150 -60 138L0 170L60 138Q170 150 190 250Z', lin(tone(PAPER, 0.1), tone(PAPER, -0.25)))
+    + path('M-60 138L0 196L60 138L40 128L0 166L-40 128Z', RUST),
+    'M-168 0A168 232 0 1 0 168 0A168 232 0 1 0 -168 0Z'
+)
+bulbs = ''.join(
+    move(
+        (halo(36, LAMP, 0.75) + circ(0, 0, 13, rad((0, '#fffdf0'), (0.6, LAMP), (1, AMBER)))),
+        190 * math.cos(a * math.tau / 16), 254 * math.sin(a * math.tau / 16)
+    )
+    for a in range(16)
+)
+rim_ring = circ(0, 6, 212, '#04121a', 276, opacity=0.45, filter=blur(9))
+rim_ring += circ(0, 0, 210, lin(tone(RUST, 0.1), tone(RUST, -0.45), a=50), 274)
+rim_ring += circ(0, 0, 173, tone(BRASS, -0.1), 237)
 save_piece('minigames/greasepaint/mirror', 520, 620, rim_ring + glass_ + robe + bulbs)
 
 # Tools.
-puff = circ(0, 26, 44, lin(tone(TIDE, 0.3), tone(TIDE, -0.3)), 20) + rect(-44, 8, 88, 20, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.4), a=0)) + circ(0, 6, 44, tone(TIDE, 0.4), 18) + circ(0, -6, 36, rad((0, '#ffffff'), (1, '#f0d9cf')), 26) + path('M-10 -28Q0 -46 10 -28', stroke=RUST, stroke_width=7)
-pencil_ = move(rect(-9, -46, 18, 78, lin(tone(PLUM, 0.4), PLUM, tone(PLUM, -0.4), a=0), 3) + poly([(-9, 32), (9, 32), (0, 54)], HONEY) + poly([(-3, 46), (3, 46), (0, 55)], INK) + rect(-9, -50, 18, 10, metal(), 3), 0, 0, 1, 32)
+puff = circ(0, 26, 44, lin(tone(TIDE, 0.3), tone(TIDE, -0.3)), 20)
+puff += rect(-44, 8, 88, 20, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.4), a=0)) + circ(0, 6, 44, tone(TIDE, 0.4), 18)
+puff += circ(0, -6, 36, rad((0, '#ffffff'), (1, '#f0d9cf')), 26)
+puff += path('M-10 -28Q0 -46 10 -28', stroke=RUST, stroke_width=7)
+pencil_ = move(
+    rect(-9, -46, 18, 78, lin(tone(PLUM, 0.4), PLUM, tone(PLUM, -0.4), a=0), 3)
+    + poly([(-9, 32), (9, 32), (0, 54)], HONEY) + poly([(-3, 46), (3, 46), (0, 55)], INK)
+    + rect(-9, -50, 18, 10, metal(), 3),
+    0, 0, 1, 32
+)
 ball_ = circ(0, 0, 36, ball(RUST)) + circ(-12, -12, 9, '#fff2da', opacity=0.8) + path('M-35 4Q-60 20 -44 40M35 4Q60 20 44 40', stroke=PAPER, stroke_width=2.4)
-perfume = rect(-30, -14, 60, 58, lin(tone(LEAF, 0.45), LEAF, tone(LEAF, -0.3), a=0), 14) + rect(-11, -30, 22, 18, metal(), 3) + circ(40, -26, 16, ball(PLUM)) + path('M11 -24H26', stroke=BRASS, stroke_width=5) + move(sign('flower', PAPER, 26), 0, 16)
-for name, body in (('tool_powder', puff), ('tool_brows', pencil_), ('tool_nose', ball_), ('tool_perfume', perfume), ('tool_moustache', move(LOOKS['moustache'], 0, -26, 0.6)), ('tool_hat', move(LOOKS['hat'], -6, 62, 0.5))):
+perfume = rect(-30, -14, 60, 58, lin(tone(LEAF, 0.45), LEAF, tone(LEAF, -0.3), a=0), 14)
+perfume += rect(-11, -30, 22, 18, metal(), 3) + circ(40, -26, 16, ball(PLUM))
+perfume += path('M11 -24H26', stroke=BRASS, stroke_width=5) + move(sign('flower', PAPER, 26), 0, 16)
+for name, body in (
+    ('tool_powder', puff), ('tool_brows', pencil_), ('tool_nose', ball_), ('tool_perfume', perfume),
+    ('tool_moustache', move(LOOKS['moustache'], 0, -26, 0.6)), ('tool_hat', move(LOOKS['hat'], -6, 62, 0.5))
+):
     save_piece(f'minigames/greasepaint/{name}', 120, 130, body)
 
 # A drawer of the make-up case, seen from above, with what is in it on its label.
 for name, what in (('paints', 'brush'), ('hair', 'hat')):
-    d = shade_flat(132, 156, 10, 0.6, 8) + rect(-64, -76, 128, 150, lin(tone(RUST, 0.15), RUST, tone(RUST, -0.35), a=50), 10) + rect(-56, -68, 112, 134, 'none', 6, stroke=BRASS, stroke_width=2.4)
+    d = shade_flat(132, 156, 10, 0.6, 8)
+    d += rect(-64, -76, 128, 150, lin(tone(RUST, 0.15), RUST, tone(RUST, -0.35), a=50), 10)
+    d += rect(-56, -68, 112, 134, 'none', 6, stroke=BRASS, stroke_width=2.4)
     icon = move(drawing('paintbrush', 70), 0, -18) if what == 'brush' else move(drawing('top-hat', 70), 0, -18)
     save_piece(f'minigames/greasepaint/{name}', 150, 180, d + icon + circ(0, 46, 15, ball(BRASS)))
 
 # The poster: what he has to look like by eight o'clock.
 full = Powdered().head('calm') + LOOKS['brows'] + LOOKS['moustache'] + LOOKS['nose'] + LOOKS['hat']
-poster = shade_flat(200, 250, 3, 0.5, 5) + rect(-98, -122, 196, 244, lin('#f5e5c0', PAPER, tone(PAPER, -0.2), a=60), 2) + rect(-88, -112, 176, 224, tone(TIDE, -0.25), 2) + circ(0, 20, 82, AMBER, opacity=0.75) + move(full, -4, 36, 0.78)
+poster = shade_flat(200, 250, 3, 0.5, 5) + rect(-98, -122, 196, 244, lin('#f5e5c0', PAPER, tone(PAPER, -0.2), a=60), 2)
+poster += rect(-88, -112, 176, 224, tone(TIDE, -0.25), 2) + circ(0, 20, 82, AMBER, opacity=0.75)
+poster += move(full, -4, 36, 0.78)
 poster += ''.join(move(sign('star', LAMP, 20), x, 94) for x in (-60, -20, 20, 60)) + move(pin(RUST), 0, -112)
 save_piece('minigames/greasepaint/poster', 230, 310, move(poster, 0, 0, 1, -4))
 

@@ -37,7 +37,11 @@ for a, b in EDDIES:
     (u, v), (x, y) = way[-2], way[-1]
     board += move(path('M-8 -24L26 0L-8 24L0 0Z', FOAM), x, y, 1, math.degrees(math.atan2(y - v, x - u)))
 for x, y, s in ((-476, -150, 1), (-508, -70, 0.8), (500, 110, 1), (462, 180, 0.8), (-420, 222, 0.9), (300, -236, 0.8)):
-    board += ''.join(line([(x + i * 7, y + 30), (x + i * 9, y - 30 - R.uniform(0, 26))], tone(LEAF, R.uniform(-0.4, 0.1)), 5 * s) for i in range(-3, 4)) + ''.join(rect(x + i * 9 - 4, y - 66, 8, 26, WALNUT, 4) for i in (-2, 1))
+    board += ''.join(
+        line([(x + i * 7, y + 30), (x + i * 9, y - 30 - R.uniform(0, 26))], tone(LEAF, R.uniform(-0.4, 0.1)), 5 * s)
+        for i in range(-3, 4)
+    )
+    board += ''.join(rect(x + i * 9 - 4, y - 66, 8, 26, WALNUT, 4) for i in (-2, 1))
 for x, y, r in ((-200, 214, 24), (-160, 224, 17), (200, -214, 26), (246, -206, 17), (60, 214, 20)):
     board += path(f'M{x} {y}L{x + r} {y - 5}A{r} {r * 0.6:.0f} 0 1 1 {x + r * 0.8:.0f} {y - r * 0.4:.0f}Z', lin(LEAF, MOSS)) + circ(x, y, 2, FOAM)
 save_piece('minigames/growing_up/board', 1120, 620, board)
@@ -48,7 +52,8 @@ def stone(i):
     R.seed(f'stone {i}')
     edge_ = [(74 * math.cos(t) * R.uniform(0.92, 1.06), 56 * math.sin(t) * R.uniform(0.92, 1.06)) for t in [k * math.tau / 10 for k in range(10)]]
     c = vary(mix(SLATE, PAPER, 0.42), 0.08)
-    s = blob([(x * 1.1, y * 1.1 + 14) for x, y in edge_], '#04121a', opacity=0.4, filter=blur(5)) + blob([(x * 1.08, y * 1.05 + 9) for x, y in edge_], FOAM, opacity=0.45)
+    s = blob([(x * 1.1, y * 1.1 + 14) for x, y in edge_], '#04121a', opacity=0.4, filter=blur(5))
+    s += blob([(x * 1.08, y * 1.05 + 9) for x, y in edge_], FOAM, opacity=0.45)
     s += blob([(x, y + 9) for x, y in edge_], tone(c, -0.5)) + blob(edge_, lin(tone(c, 0.3), c, tone(c, -0.2), a=55))
     s += ''.join(circ(R.uniform(-50, 50), R.uniform(-36, 36), R.uniform(1.5, 3.5), tone(c, R.choice((-0.3, 0.3))), opacity=0.5) for _ in range(26))
     return s + blob([(-66, 8), (-48, 2), (-36, 22), (-40, 40), (-58, 30)], tone(MOSS, 0.1), opacity=0.8)
@@ -66,7 +71,10 @@ DARK = lin(tone(SLATE, 0.05), tone(NIGHT, -0.1), a=60)
 def legs(size, front=True):
     s = ''
     for y in (-1, 1):
-        s += path(f'M-18 {y * 14}Q-44 {y * 46} -6 {y * 40}Q8 {y * 38} -14 {y * 34}', stroke=tone(SKIN, -0.25), stroke_width=11 * size, stroke_linecap='round', stroke_linejoin='round')
+        s += path(
+            f'M-18 {y * 14}Q-44 {y * 46} -6 {y * 40}Q8 {y * 38} -14 {y * 34}', stroke=tone(SKIN, -0.25),
+            stroke_width=11 * size, stroke_linecap='round', stroke_linejoin='round'
+        )
         if front:
             s += path(f'M22 {y * 16}Q34 {y * 34} 46 {y * 32}', stroke=tone(SKIN, -0.15), stroke_width=8 * size, stroke_linecap='round')
     return s
@@ -93,11 +101,21 @@ GROWN = {
 }
 for i, (name, body) in enumerate(GROWN.items()):
     save_piece(f'minigames/growing_up/{name}', 176, 156, stone(i) + move(path('', '#000') + body, 2, -4, 1.06))
-save_piece('minigames/growing_up/right', 190, 170, circ(0, 4, 86, 'none', 68, stroke=AMBER, stroke_width=15, opacity=0.55, filter=blur(6)) + circ(0, 4, 84, 'none', 66, stroke=LAMP, stroke_width=4))
+save_piece(
+    'minigames/growing_up/right', 190, 170,
+    circ(0, 4, 86, 'none', 68, stroke=AMBER, stroke_width=15, opacity=0.55, filter=blur(6))
+    + circ(0, 4, 84, 'none', 66, stroke=LAMP, stroke_width=4)
+)
 
 # ---------- in its room: a glass with two of them
-bowl = circ(0, 54, 74, '#04121a', 11, opacity=0.5, filter=blur(4)) + path('M-62 -40Q-98 50 -40 58H40Q98 50 62 -40Z', lin((0, FOAM, 0.55), (0.4, TIDE, 0.75), (1, HARBOUR, 0.9), a=25)) + circ(0, -40, 62, mix(FOAM, TIDE, 0.4), 11, opacity=0.8) + circ(0, -40, 62, 'none', 11, stroke=FOAM, stroke_width=3)
-bowl += blob([(-50, 50), (-36, 30), (-8, 36), (14, 26), (46, 34), (54, 52)], mix(SLATE, PAPER, 0.35)) + path('M-66 -10Q-78 24 -60 40', stroke='#fffdf0', stroke_width=5, stroke_linecap='round', opacity=0.6)
+bowl = circ(0, 54, 74, '#04121a', 11, opacity=0.5, filter=blur(4))
+bowl += path(
+    'M-62 -40Q-98 50 -40 58H40Q98 50 62 -40Z', lin((0, FOAM, 0.55), (0.4, TIDE, 0.75), (1, HARBOUR, 0.9), a=25)
+)
+bowl += circ(0, -40, 62, mix(FOAM, TIDE, 0.4), 11, opacity=0.8)
+bowl += circ(0, -40, 62, 'none', 11, stroke=FOAM, stroke_width=3)
+bowl += blob([(-50, 50), (-36, 30), (-8, 36), (14, 26), (46, 34), (54, 52)], mix(SLATE, PAPER, 0.35))
+bowl += path('M-66 -10Q-78 24 -60 40', stroke='#fffdf0', stroke_width=5, stroke_linecap='round', opacity=0.6)
 save_piece('minigames/growing_up/exhibit', 200, 140, bowl)
 save_piece('minigames/growing_up/exhibit_prince', 80, 80, g(GROWN['prince'], transform='scale(.62)'))
 save_piece('minigames/growing_up/exhibit_tadpole', 60, 40, g(GROWN['tadpole'], transform='scale(.42)'))

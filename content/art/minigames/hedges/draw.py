@@ -7,14 +7,21 @@ CELL = 76
 CELLS = cells('mg_hedges')
 GREEN = mix(MOSS, HARBOUR, 0.25)
 
-board = shade_flat(9 * CELL + 70, 7 * CELL + 70, 16, 0.5, 8) + rect(-9 * CELL / 2 - 35, -7 * CELL / 2 - 35, 9 * CELL + 70, 7 * CELL + 70, tone(GREEN, -0.45), 16)
+board = shade_flat(9 * CELL + 70, 7 * CELL + 70, 16, 0.5, 8)
+board += rect(-9 * CELL / 2 - 35, -7 * CELL / 2 - 35, 9 * CELL + 70, 7 * CELL + 70, tone(GREEN, -0.45), 16)
 walls = [(x, y) for what, x, y in CELLS if what == '#']
 walls += [(x * CELL, y * CELL) for x in range(-5, 6) for y in range(-4, 5) if abs(x) == 5 or abs(y) == 4]
 gravel = ''
 for what, x, y in CELLS:
     if what != '#':
         gravel += rect(x - CELL / 2 - 1, y - CELL / 2 - 1, CELL + 2, CELL + 2, lin(mix(PAPER, HONEY, 0.2), mix(PAPER, HONEY, 0.42), a=55))
-        gravel += ''.join(circ(x + R.uniform(-36, 36), y + R.uniform(-36, 36), R.uniform(1, 2.4), tone(HONEY, R.uniform(-0.3, 0.5)), opacity=0.5) for _ in range(22))
+        gravel += ''.join(
+            circ(
+                x + R.uniform(-36, 36), y + R.uniform(-36, 36), R.uniform(1, 2.4), tone(HONEY, R.uniform(-0.3, 0.5)),
+                opacity=0.5
+            )
+            for _ in range(22)
+        )
 board += gravel
 inner = f'M{-9 * CELL / 2 - 26} {-7 * CELL / 2 - 26}h{9 * CELL + 52}v{7 * CELL + 52}h{-9 * CELL - 52}Z'
 shadow, leaves_ = '', ''
@@ -31,18 +38,53 @@ save_piece('minigames/hedges/board', 800, 640, board)
 
 # ---------- it turns, so no side of it is lit
 BACK = mix(WALNUT, SLATE, 0.25)
-hog = circ(0, 3, 30, '#04121a', 24, opacity=0.4, filter=blur(5)) + path('M18 -13Q40 -6 40 0Q40 6 18 13Z', mix(PAPER, HONEY, 0.4), stroke=tone(WALNUT, -0.3), stroke_width=1.6) + circ(39, 0, 4, INK)
+hog = circ(0, 3, 30, '#04121a', 24, opacity=0.4, filter=blur(5))
+hog += path('M18 -13Q40 -6 40 0Q40 6 18 13Z', mix(PAPER, HONEY, 0.4), stroke=tone(WALNUT, -0.3), stroke_width=1.6)
+hog += circ(39, 0, 4, INK)
 hog += circ(26, -7, 2.4, INK) + circ(26, 7, 2.4, INK)
 for r, c in ((31, tone(BACK, -0.45)), (26, tone(BACK, -0.1)), (20, tone(BACK, 0.2)), (13, tone(BACK, 0.45))):
-    hog += poly([((r if i % 2 else r * 0.78) * math.cos(i / 22 * math.pi) - 6, (r if i % 2 else r * 0.78) * 0.84 * math.sin(i / 22 * math.pi)) for i in range(44)], c)
+    hog += poly(
+        [
+            (
+                (r if i % 2 else r * 0.78) * math.cos(i / 22 * math.pi) - 6,
+                (r if i % 2 else r * 0.78) * 0.84 * math.sin(i / 22 * math.pi)
+            )
+            for i in range(44)
+        ],
+        c
+    )
 save_piece('minigames/hedges/hedgehog', 80, 70, hog)
-puddle = blob([(36 * R.uniform(0.9, 1.04) * math.cos(i / 10 * math.tau), 36 * R.uniform(0.9, 1.04) * math.sin(i / 10 * math.tau)) for i in range(10)], rad((0, tone(TIDE, 0.3)), (1, tone(TIDE, -0.1))), stroke=FOAM, stroke_width=2)
-nozzle = circ(0, 0, 20, metal()) + circ(0, 0, 14, tone(BRASS, -0.5)) + ''.join(circ(9 * math.cos(i), 9 * math.sin(i), 2.6, FOAM) for i in range(6)) + circ(0, 0, 3, FOAM)
+puddle = blob(
+    [
+        (
+            36 * R.uniform(0.9, 1.04) * math.cos(i / 10 * math.tau),
+            36 * R.uniform(0.9, 1.04) * math.sin(i / 10 * math.tau)
+        )
+        for i in range(10)
+    ],
+    rad((0, tone(TIDE, 0.3)), (1, tone(TIDE, -0.1))), stroke=FOAM, stroke_width=2
+)
+nozzle = circ(0, 0, 20, metal()) + circ(0, 0, 14, tone(BRASS, -0.5))
+nozzle += ''.join(circ(9 * math.cos(i), 9 * math.sin(i), 2.6, FOAM) for i in range(6)) + circ(0, 0, 3, FOAM)
 save_piece('minigames/hedges/sprinkler', 78, 78, puddle + nozzle)  # wide enough to be seen round an arrow
-drops = ''.join(move(sign('drop', FOAM, R.uniform(12, 22)), r * math.cos(q), r * math.sin(q)) for r, n in ((36, 6), (64, 10), (80, 12)) for q in [i / n * math.tau + r for i in range(n)])
+drops = ''.join(
+    move(sign('drop', FOAM, R.uniform(12, 22)), r * math.cos(q), r * math.sin(q))
+    for r, n in ((36, 6), (64, 10), (80, 12))
+    for q in [i / n * math.tau + r for i in range(n)]
+)
 save_piece('minigames/hedges/water', 180, 180, circ(0, 0, 84, rad((0, FOAM, 0.7), (1, TIDE, 0.1))) + drops)
 save_piece('minigames/hedges/counter', 150, 150, disc(62, PAPER) + ''.join(circ(x, y - 32, 4, UMBER, 6) for x, y in ((-22, 4), (-8, -4), (8, 4), (22, -4))))
-save_piece('minigames/hedges/box', 100, 100, cast(4, 40, 36, 10, 0.6) + rect(-4, 10, 8, 32, tube(WALNUT)) + ''.join(circ(36 * r * math.cos(q), 36 * r * math.sin(q) - 8, R.uniform(6, 9), vary(tone(GREEN, 0.3 - 0.5 * r * math.sin(q + 0.6)), 0.12)) for r, q in ((R.random() ** 0.5, R.uniform(0, math.tau)) for _ in range(110))))
+save_piece(
+    'minigames/hedges/box', 100, 100,
+    cast(4, 40, 36, 10, 0.6) + rect(-4, 10, 8, 32, tube(WALNUT))
+    + ''.join(
+        circ(
+            36 * r * math.cos(q), 36 * r * math.sin(q) - 8, R.uniform(6, 9),
+            vary(tone(GREEN, 0.3 - 0.5 * r * math.sin(q + 0.6)), 0.12)
+        )
+        for r, q in ((R.random() ** 0.5, R.uniform(0, math.tau)) for _ in range(110))
+    )
+)
 core = path('M-7 -9Q0 -5 7 -9Q2 0 7 9Q0 5 -7 9Q-2 0 -7 -9Z', PAPER, stroke=RUST, stroke_width=1.6) + line([(0, -7), (3, -15)], UMBER, 2.4)
 ground = rect(-39, -39, 78, 78, lin(mix(PAPER, HONEY, 0.2), mix(PAPER, HONEY, 0.42), a=55))
 save_piece('minigames/hedges/eaten', 76, 76, ground + g(core, transform='translate(24 22) rotate(40) scale(1.2)'))

@@ -25,9 +25,17 @@ def face(cross):
     """Wide awake and furious, or at peace."""
     k = dict(stroke=INK, stroke_linecap='round')
     if cross:
-        s = ''.join(circ(x, 0, 7, '#fff6e2', 7.5) + circ(x - x * 0.12, 1.5, 3.4, INK) + path(f'M{x - x * 0.75:.0f} -5L{x + x * 0.5:.0f} -13', stroke_width=4.4, **k) for x in (-13, 13))
+        s = ''.join(
+            circ(x, 0, 7, '#fff6e2', 7.5) + circ(x - x * 0.12, 1.5, 3.4, INK)
+            + path(f'M{x - x * 0.75:.0f} -5L{x + x * 0.5:.0f} -13', stroke_width=4.4, **k)
+            for x in (-13, 13)
+        )
         return s + path('M-9 17Q0 8 9 17', stroke_width=3.8, **k)
-    return ''.join(path(f'M{x - 7} 0Q{x} 7 {x + 7} 0', stroke_width=3.6, **k) for x in (-13, 13)) + path('M-6 11Q0 16 6 11', stroke_width=3.4, **k) + circ(-22, 9, 5, LAMP, opacity=0.35) + circ(22, 9, 5, LAMP, opacity=0.35)
+    return (
+        ''.join(path(f'M{x - 7} 0Q{x} 7 {x + 7} 0', stroke_width=3.6, **k) for x in (-13, 13))
+        + path('M-6 11Q0 16 6 11', stroke_width=3.4, **k) + circ(-22, 9, 5, LAMP, opacity=0.35)
+        + circ(22, 9, 5, LAMP, opacity=0.35)
+    )
 
 
 for kind in JARS:
@@ -38,17 +46,22 @@ for name, cross in (('calm', False), ('cross', True)):
 # ---------- a rack with a lamp for every line
 first, last = (place_of('mg_ink_twins', f'jars/{name}', around='board') for name in ('round_1', 'jug_4'))
 DX, DY = (last[0] - first[0]) / 3, (last[1] - first[1]) / 3
-board = shade_flat(800, 596, 12, 0.6, 10) + rect(-400, -298, 800, 596, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=50), 12) + fibres(-396, -294, 792, 588, WALNUT)
+board = shade_flat(800, 596, 12, 0.6, 10)
+board += rect(-400, -298, 800, 596, lin(tone(WALNUT, 0.25), WALNUT, tone(WALNUT, -0.35), a=50), 12)
+board += fibres(-396, -294, 792, 588, WALNUT)
 left, right = first[0] - DX / 2 - 6, last[0] + DX / 2 + 6
 for i in range(4):
     y = first[1] + i * DY + 50
-    board += rect(left, y - DY + 13, right - left, DY - 12, lin(tone(UMBER, -0.15), tone(UMBER, 0.12)), 3) + rect(left, y - DY + 13, right - left, 13, '#04121a', opacity=0.5)
+    board += rect(left, y - DY + 13, right - left, DY - 12, lin(tone(UMBER, -0.15), tone(UMBER, 0.12)), 3)
+    board += rect(left, y - DY + 13, right - left, 13, '#04121a', opacity=0.5)
     for j in range(4):  # old stains where they always stood
         board += circ(first[0] + j * DX, y - 1, 42, R.choice((TIDE, RUST, PLUM, MOSS)), 5, opacity=0.3)
-    board += rect(left - 8, y, right - left + 16, 13, lin(tone(HONEY, 0.4), HONEY, tone(WALNUT, -0.2)), 2) + rect(left, y + 13, right - left, 5, '#04121a', opacity=0.45)
+    board += rect(left - 8, y, right - left + 16, 13, lin(tone(HONEY, 0.4), HONEY, tone(WALNUT, -0.2)), 2)
+    board += rect(left, y + 13, right - left, 5, '#04121a', opacity=0.45)
 for j in range(4):
     x = first[0] + j * DX
-    board += line([(x, first[1] - 92), (x, first[1] - 66)], BRASS, 4, False) + rect(x - 46, first[1] - 122, 92, 60, lin(tone(UMBER, 0.06), tone(UMBER, -0.1)), 30, opacity=0.7)
+    board += line([(x, first[1] - 92), (x, first[1] - 66)], BRASS, 4, False)
+    board += rect(x - 46, first[1] - 122, 92, 60, lin(tone(UMBER, 0.06), tone(UMBER, -0.1)), 30, opacity=0.7)
 for i in range(4):
     y = first[1] + i * DY
     board += line([(right, y), (first[0] + DX * 3.78, y)], BRASS, 4, False) + circ(first[0] + DX * 3.78, y, 33, tone(UMBER, -0.05), opacity=0.7)

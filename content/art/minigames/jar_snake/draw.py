@@ -39,10 +39,15 @@ def head():
 def jar(inside):
     s = cast(3, 58, 50, 8, 0.5)
     glass = 'M-46 -42Q-56 -34 -56 -20V42Q-56 58 -40 58H40Q56 58 56 42V-20Q56 -34 46 -42Z'
-    s += path(glass, lin(tone(MIST, 0.2), mix(MIST, TIDE, 0.5), a=60), opacity=0.5) + clip(rect(-60, -28, 120, 90, lin(mix(FOAM, LEAF, 0.3), mix(TIDE, MOSS, 0.4)), opacity=0.45), glass)
+    s += path(glass, lin(tone(MIST, 0.2), mix(MIST, TIDE, 0.5), a=60), opacity=0.5)
+    s += clip(rect(-60, -28, 120, 90, lin(mix(FOAM, LEAF, 0.3), mix(TIDE, MOSS, 0.4)), opacity=0.45), glass)
     s += clip(move(inside, 0, 12), glass) + path(glass, 'none', stroke='#e8f6ee', stroke_width=2.4, stroke_opacity=0.75)
-    s += path('M-46 -20V36', stroke='#ffffff', stroke_width=6, stroke_linecap='round', opacity=0.45) + path('M47 -10V40', stroke=LAMP, stroke_width=2.5, stroke_linecap='round', opacity=0.5)
-    return s + rect(-44, -62, 88, 22, lin(tone(BRASS, 0.45), BRASS, tone(BRASS, -0.45)), 5) + threads([[(x, -59), (x, -43)] for x in range(-38, 42, 7)], tone(BRASS, -0.4), 1.5)
+    s += path('M-46 -20V36', stroke='#ffffff', stroke_width=6, stroke_linecap='round', opacity=0.45)
+    s += path('M47 -10V40', stroke=LAMP, stroke_width=2.5, stroke_linecap='round', opacity=0.5)
+    return (
+        s + rect(-44, -62, 88, 22, lin(tone(BRASS, 0.45), BRASS, tone(BRASS, -0.45)), 5)
+        + threads([[(x, -59), (x, -43)] for x in range(-38, 42, 7)], tone(BRASS, -0.4), 1.5)
+    )
 
 
 for i in range(7):
@@ -53,8 +58,17 @@ for i in range(7):
 
 # A round tray of dark wood, with a groove that winds from the middle outwards.
 WAY = places('mg_jar_snake', 'point_?', around='shelf')
-tray_ = cast(0, 20, 420, 280, 0.5) + circ(0, -12, 428, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.45)), 290) + circ(0, -12, 410, lin(tone(BRASS, -0.4), tone(BRASS, 0.3)), 273) + circ(0, -12, 404, rad((0, tone(MOSS, 0.05)), (1, tone(MOSS, -0.5))), 268)
-tray_ += path(smooth(WAY, False), 'none', stroke=tone(MOSS, -0.62), stroke_width=76, stroke_linecap='round', stroke_linejoin='round') + path(smooth(WAY, False), 'none', stroke=tone(MOSS, -0.42), stroke_width=66, stroke_linecap='round', stroke_linejoin='round')
+tray_ = cast(0, 20, 420, 280, 0.5) + circ(0, -12, 428, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.45)), 290)
+tray_ += circ(0, -12, 410, lin(tone(BRASS, -0.4), tone(BRASS, 0.3)), 273)
+tray_ += circ(0, -12, 404, rad((0, tone(MOSS, 0.05)), (1, tone(MOSS, -0.5))), 268)
+tray_ += path(
+    smooth(WAY, False), 'none', stroke=tone(MOSS, -0.62), stroke_width=76, stroke_linecap='round',
+    stroke_linejoin='round'
+)
+tray_ += path(
+    smooth(WAY, False), 'none', stroke=tone(MOSS, -0.42), stroke_width=66, stroke_linecap='round',
+    stroke_linejoin='round'
+)
 tray_ += path(smooth(WAY, False), 'none', stroke=tone(BRASS, 0.1), stroke_width=2, stroke_dasharray='2 12', stroke_linecap='round', opacity=0.7)
 for i, (x, y) in enumerate(WAY):
     tray_ += move(hollow(58), x, y)

@@ -49,7 +49,10 @@ for lit in (False, True):
     for i in range(8):
         x = -98 + i * 28
         row += g(rect(x - 11, -3, 22, 9, lin(tone(BRASS, 0.3), tone(BRASS, -0.3)), 4) + rect(x - 6, -20, 12, 20, lin(PAPER, tone(PAPER, -0.3), a=0), 2))
-        row += (glow(x, -30, 20, LAMP, 0.8) + path(f'M{x} -42Q{x + 9} -28 {x} -20Q{x - 9} -28 {x} -42Z', rad((0, '#fff8e0'), (1, AMBER)))) if lit else line([(x, -20), (x + 2, -26)], INK, 2)
+        row += (
+            glow(x, -30, 20, LAMP, 0.8)
+            + path(f'M{x} -42Q{x + 9} -28 {x} -20Q{x - 9} -28 {x} -42Z', rad((0, '#fff8e0'), (1, AMBER)))
+        ) if lit else line([(x, -20), (x + 2, -26)], INK, 2)
     save_piece(f'minigames/jester/candles{"_lit" if lit else ""}', 228, 70, move(row, 0, 18))
 
 board = wooden(1040, 556, 'dark', tone(PLUM, -0.25)) + theatre(1040, 556, 214, PLUM, mix(MOSS, HARBOUR, 0.4), side=120, lights=0)

@@ -19,7 +19,12 @@ for (u, v), (x, y) in FLOOR.items():
     c = vary(mix(PAPER, MIST, 0.15) if (u + v) // 2 % 2 else mix(TIDE, SLATE, 0.35), 0.05)
     board += rect(x - CELL / 2, y - CELL / 2, CELL, CELL, lin(tone(c, 0.16), c, tone(c, -0.16), a=55))
     vein = [(x + R.uniform(-44, 44), y - 44), (x + R.uniform(-30, 30), y + R.uniform(-20, 20)), (x + R.uniform(-44, 44), y + 44)]
-    board += clip(line(vein, tone(c, 0.5), 1.6, opacity=0.4) + line([(a + 9, b) for a, b in vein], tone(c, -0.4), 1, opacity=0.35), f'M{x - 45} {y - 45}h90v90h-90Z')
+    board += clip(
+        line(vein, tone(c, 0.5), 1.6, opacity=0.4) + line(
+            [(a + 9, b) for a, b in vein], tone(c, -0.4), 1, opacity=0.35
+        ),
+        f'M{x - 45} {y - 45}h90v90h-90Z'
+    )
     # the wax: what stands above is mirrored in long soft lights
     board += path(f'M{x - 34} {y - 45}h22L{x - 24} {y + 45}h-21ZM{x + 6} {y - 45}h9L{x + 3} {y + 45}h-9Z', '#fffdf0', opacity=0.13)
 
@@ -27,7 +32,8 @@ CREST = {'sun': RUST, 'moon': mix(TIDE, NIGHT, 0.35), 'star': mix(MOSS, LEAF, 0.
 for name, c in CREST.items():
     part = next(p for p in next(iter(objects('mg_kings', f'king_{name}')))['components'] if '_winX' in p)
     x, y = -270 + CELL * part['_winX'], -225 + CELL * part['_winY']
-    rug_ = shade_flat(80, 80, 6, 0.5, 4) + rect(-40, -40, 80, 80, lin(tone(c, 0.15), c, tone(c, -0.25), a=55), 6) + rect(-34, -34, 68, 68, 'none', 4, stroke=BRASS, stroke_width=2.6, stroke_dasharray='7 4')
+    rug_ = shade_flat(80, 80, 6, 0.5, 4) + rect(-40, -40, 80, 80, lin(tone(c, 0.15), c, tone(c, -0.25), a=55), 6)
+    rug_ += rect(-34, -34, 68, 68, 'none', 4, stroke=BRASS, stroke_width=2.6, stroke_dasharray='7 4')
     board += move(rug_ + sign(name, LAMP, 50), x, y)
 save_piece('minigames/kings/board', 740, 640, board)
 save_piece('minigames/kings/throne_light', 130, 130, halo(64, LAMP, 0.9) + chosen(82, 82, 8))
@@ -39,8 +45,10 @@ def king(c, what, beard):
     robe = 'M-14 -14Q-38 6 -37 38Q0 48 37 38Q38 6 14 -14Z'
     s += path(robe, lin(tone(c, 0.3), c, tone(c, -0.4), a=25)) + path('M-37 30Q0 42 37 30V39Q0 49 -37 39Z', '#fbf3df')
     s += ''.join(circ(x, 36 + 4 - x * x / 260, 1.7, INK) for x in range(-30, 31, 10)) + move(sign(what, LAMP, 30), 0, 17)
-    s += circ(0, -24, 18, rad((0, '#f6d2ac'), (1, '#c98d68'), c=(0.38, 0.32), r=0.8)) + path('M-18 -24Q-20 2 0 6Q20 2 18 -24Q12 -14 0 -15Q-12 -14 -18 -24Z', lin(tone(beard, 0.2), tone(beard, -0.2)))
-    s += circ(-6, -26, 2.3, INK) + circ(6, -26, 2.3, INK) + circ(0, -20, 3.6, '#d08a6c') + path('M-4 -11Q0 -8 4 -11', stroke=UMBER, stroke_width=1.8, stroke_linecap='round')
+    s += circ(0, -24, 18, rad((0, '#f6d2ac'), (1, '#c98d68'), c=(0.38, 0.32), r=0.8))
+    s += path('M-18 -24Q-20 2 0 6Q20 2 18 -24Q12 -14 0 -15Q-12 -14 -18 -24Z', lin(tone(beard, 0.2), tone(beard, -0.2)))
+    s += circ(-6, -26, 2.3, INK) + circ(6, -26, 2.3, INK) + circ(0, -20, 3.6, '#d08a6c')
+    s += path('M-4 -11Q0 -8 4 -11', stroke=UMBER, stroke_width=1.8, stroke_linecap='round')
     crown = path('M-19 -34L-22 -56L-10 -45L0 -59L10 -45L22 -56L19 -34Q0 -29 -19 -34Z', metal(), stroke=tone(BRASS, -0.55), stroke_width=1.3)
     return move(s + crown + ''.join(circ(x, y, 3, ball(c)) for x, y in ((-22, -57), (0, -60), (22, -57))) + circ(0, -40, 3.4, ball(c)), 0, 4)
 
@@ -52,5 +60,12 @@ save_piece('minigames/kings/cat', 100, 120, move(sleeping_cat(), 0, -4, 0.46))
 # ---------- a corner of the palace for its shelf in the parlour
 q = quad((-84, -18), (84, -18), (104, 16), (-104, 16))
 hall = cast(0, 30, 112, 9, 0.5) + rect(-106, 14, 212, 14, lin(tone(STONE, 0.2), tone(STONE, -0.4)), 2)
-hall += ''.join(poly([q(i / 7, j / 3), q((i + 1) / 7, j / 3), q((i + 1) / 7, (j + 1) / 3), q(i / 7, (j + 1) / 3)], mix(TIDE, SLATE, 0.35) if (i + j) % 2 else mix(PAPER, MIST, 0.15)) for i in range(7) for j in range(3))
+hall += ''.join(
+    poly(
+        [q(i / 7, j / 3), q((i + 1) / 7, j / 3), q((i + 1) / 7, (j + 1) / 3), q(i / 7, (j + 1) / 3)],
+        mix(TIDE, SLATE, 0.35) if (i + j) % 2 else mix(PAPER, MIST, 0.15)
+    )
+    for i in range(7)
+    for j in range(3)
+)
 save_piece('minigames/kings/exhibit', 230, 70, hall)

@@ -41,7 +41,8 @@ for j in range(7):
             board += move(sign(('fish', 'wave', 'star', 'shell')[(i + j) % 4], mix(TIDE, HARBOUR, 0.3), 34, 3), -467 + i * 78, -222 + j * 78, 1)
 board += sunk(1010, 520, 0, 12)
 for x, y in places('mg_kitchen_wire', 'thing_*', around='board'):
-    board += rect(x - 73, y - 76, 146, 152, '#04121a', 12, opacity=0.14) + rect(x - 73, y - 76, 146, 152, 'none', 12, stroke=tone(TIDE, -0.4), stroke_width=2, opacity=0.5)
+    board += rect(x - 73, y - 76, 146, 152, '#04121a', 12, opacity=0.14)
+    board += rect(x - 73, y - 76, 146, 152, 'none', 12, stroke=tone(TIDE, -0.4), stroke_width=2, opacity=0.5)
 save_piece('minigames/kitchen_wire/board', 1120, 630, board)
 
 for i, thing in enumerate(THINGS, 1):
@@ -62,14 +63,29 @@ def lemon(lit):
 def bulb(lit):
     s = rod([(-70, 0), (-30, 0)], lit) + (halo(84, AMBER, 0.8) if lit else '') + shade_round(36)
     s += rect(-40, -17, 26, 34, lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5)), 4) + ''.join(rect(x, -18, 3, 36, tone(BRASS, -0.5)) for x in (-34, -27, -20))
-    s += path('M-14 -14Q0 -38 26 -36A36 36 0 0 1 26 36Q0 38 -14 14Z', rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER)) if lit else rad((0, mix(FOAM, TIDE, 0.2), 0.9), (1, mix(TIDE, SLATE, 0.4), 0.9), c=(0.4, 0.3), r=0.8))
-    return s + path('M-12 -5H12L18 -14L24 6L30 -14L36 6M-12 5H12', stroke=RUST if lit else tone(SLATE, -0.3), stroke_width=2.4) + path('M8 -24Q26 -32 42 -22', stroke='#fff', stroke_width=4, stroke_linecap='round', opacity=0.7)
+    s += path(
+        'M-14 -14Q0 -38 26 -36A36 36 0 0 1 26 36Q0 38 -14 14Z',
+        rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER)) if lit else rad(
+            (0, mix(FOAM, TIDE, 0.2), 0.9), (1, mix(TIDE, SLATE, 0.4), 0.9), c=(0.4, 0.3), r=0.8
+        )
+    )
+    return (
+        s
+        + path(
+            'M-12 -5H12L18 -14L24 6L30 -14L36 6M-12 5H12', stroke=RUST if lit else tone(SLATE, -0.3), stroke_width=2.4
+        )
+        + path('M8 -24Q26 -32 42 -22', stroke='#fff', stroke_width=4, stroke_linecap='round', opacity=0.7)
+    )
 
 
 for lit, name in ((False, ''), (True, '_lit')):
     save_piece(f'minigames/kitchen_wire/lemon{name}', 220, 300, lemon(lit))
     save_piece(f'minigames/kitchen_wire/bulb{name}', 220, 180, bulb(lit))
-save_piece('minigames/kitchen_wire/button', 150, 120, rect(-62, -42, 124, 92, '#04121a', 16, opacity=0.4, filter=blur(5)) + rect(-62, -46, 124, 88, metal(), 14) + move(button(36, RUST, 'light'), 0, -3))
+save_piece(
+    'minigames/kitchen_wire/button', 150, 120,
+    rect(-62, -42, 124, 92, '#04121a', 16, opacity=0.4, filter=blur(5)) + rect(-62, -46, 124, 88, metal(), 14)
+    + move(button(36, RUST, 'light'), 0, -3)
+)
 
 things = lambda lit: rod([(-80, 30), (-30, 30), (20, 30), (70, 30)], lit) + move(drawing('lemon', 58), -66, 26) + move(drawing('spoon', 66, 60), -4, 30)
 save_piece('minigames/kitchen_wire/exhibit', 200, 130, things(False) + move(bulb(False), 66, 6, 0.62, -90))

@@ -15,8 +15,10 @@ def figure(hat, belly, c):
     """A turned wooden figure: one sign on its hat, one on its belly."""
     s = cast(0, 66, 46, 10, 0.7)
     s += path('M-42 60Q-46 14 -20 -2H20Q46 14 42 60Q0 76 -42 60Z', tube(c)) + path('M-41 50Q0 66 41 50', stroke=tone(c, 0.5), stroke_width=2.4, opacity=0.7)
-    s += circ(0, -14, 21, ball('#e8b98c')) + circ(-7, -13, 2.2, INK) + circ(7, -13, 2.2, INK) + path('M-5 -4Q0 0 5 -4', stroke=RUST, stroke_width=2.2, stroke_linecap='round')
-    s += path('M-30 -24Q-34 -70 0 -74Q34 -70 30 -24Q0 -34 -30 -24Z', lin(tone(c, 0.35), c, tone(c, -0.35), a=30)) + path('M-30 -25Q0 -35 30 -25', stroke=metal(), stroke_width=4)
+    s += circ(0, -14, 21, ball('#e8b98c')) + circ(-7, -13, 2.2, INK) + circ(7, -13, 2.2, INK)
+    s += path('M-5 -4Q0 0 5 -4', stroke=RUST, stroke_width=2.2, stroke_linecap='round')
+    s += path('M-30 -24Q-34 -70 0 -74Q34 -70 30 -24Q0 -34 -30 -24Z', lin(tone(c, 0.35), c, tone(c, -0.35), a=30))
+    s += path('M-30 -25Q0 -35 30 -25', stroke=metal(), stroke_width=4)
     light = tone(PAPER, 0.3)
     s += circ(0, 32, 22, tone(c, -0.45)) + move(sign(belly, light, 30, 4), 0, 32)
     return s + move(sign(hat, light, 28, 4), 0, -50)
@@ -36,7 +38,11 @@ at = find('mg_lamp_figures', 'place_*')
 x0, y0 = next(iter(find('mg_lamp_figures', 'wall/board').values()))
 for x, y in at.values():
     niche = 'M-74 78V-118Q-70 -162 0 -166Q70 -162 74 -118V78Z'
-    board += move(path(niche, lin(INK, tone(UMBER, -0.2)), stroke=lin(tone(HONEY, 0.1), tone(WALNUT, -0.3), a=50), stroke_width=8) + rect(-84, 72, 168, 13, lin(tone(HONEY, 0.3), tone(WALNUT, -0.2)), 3), x - x0, y0 - y)
+    board += move(
+        path(niche, lin(INK, tone(UMBER, -0.2)), stroke=lin(tone(HONEY, 0.1), tone(WALNUT, -0.3), a=50), stroke_width=8)
+        + rect(-84, 72, 168, 13, lin(tone(HONEY, 0.3), tone(WALNUT, -0.2)), 3),
+        x - x0, y0 - y
+    )
 for path_, (x, y) in find('mg_lamp_figures', 'place_?/lamp_*').items():
     board += move(hanging(path_.rsplit('_', 1)[1], False), x - x0, y0 - y)
 save_piece('minigames/lamp_figures/board', 900, 640, board)

@@ -5,9 +5,26 @@ R.seed('lantern')
 
 
 def firefly(k=1.0):
-    s = halo(46 * k, LAMP, 0.85) + ''.join(path(f'M0 {-4 * k}Q{x * 34 * k} {-34 * k} {x * 38 * k} {-6 * k}Q{x * 20 * k} {6 * k} 0 {2 * k}Z', FOAM, opacity=0.75) for x in (-1, 1))
+    s = halo(46 * k, LAMP, 0.85)
+    s += ''.join(
+        path(
+            f'M0 {-4 * k}Q{x * 34 * k} {-34 * k} {x * 38 * k} {-6 * k}Q{x * 20 * k} {6 * k} 0 {2 * k}Z', FOAM,
+            opacity=0.75
+        )
+        for x in (-1, 1)
+    )
     s += circ(0, 14 * k, 13 * k, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER)), 18 * k) + circ(0, -10 * k, 10 * k, ball(UMBER))
-    return s + ''.join(circ(x * 4 * k, -12 * k, 2.6 * k, '#fffbe6') + path(f'M{x * 4 * k} {-18 * k}Q{x * 8 * k} {-30 * k} {x * 15 * k} {-30 * k}', stroke=UMBER, stroke_width=2 * k, stroke_linecap='round') for x in (-1, 1))
+    return (
+        s
+        + ''.join(
+            circ(x * 4 * k, -12 * k, 2.6 * k, '#fffbe6')
+            + path(
+                f'M{x * 4 * k} {-18 * k}Q{x * 8 * k} {-30 * k} {x * 15 * k} {-30 * k}', stroke=UMBER,
+                stroke_width=2 * k, stroke_linecap='round'
+            )
+            for x in (-1, 1)
+        )
+    )
 
 
 def face(y, c=INK):
@@ -15,19 +32,47 @@ def face(y, c=INK):
 
 
 save_piece('minigames/lantern/firefly', 130, 130, firefly(1.25))
-drop = circ(0, 0, 50, FOAM, opacity=0.14) + path('M0 -46Q34 -2 34 16A34 34 0 0 1 -34 16Q-34 -2 0 -46Z', rad((0, tone(TIDE, 0.7)), (0.6, tone(TIDE, 0.2)), (1, HARBOUR), c=(0.35, 0.4), r=0.8), stroke=FOAM, stroke_width=2.4) + face(8)
+drop = circ(0, 0, 50, FOAM, opacity=0.14)
+drop += path(
+    'M0 -46Q34 -2 34 16A34 34 0 0 1 -34 16Q-34 -2 0 -46Z',
+    rad((0, tone(TIDE, 0.7)), (0.6, tone(TIDE, 0.2)), (1, HARBOUR), c=(0.35, 0.4), r=0.8), stroke=FOAM, stroke_width=2.4
+)
+drop += face(8)
 save_piece('minigames/lantern/drop', 130, 130, drop)
-flake = circ(0, 0, 50, FOAM, opacity=0.14) + ''.join(g(path('M0 0V-48M0 -30L-13 -42M0 -30L13 -42', stroke=FOAM, stroke_width=7, stroke_linecap='round'), transform=f'rotate({a})') for a in range(0, 360, 60)) + circ(0, 0, 24, ball(FOAM)) + face(-3)
+flake = circ(0, 0, 50, FOAM, opacity=0.14)
+flake += ''.join(
+    g(
+        path('M0 0V-48M0 -30L-13 -42M0 -30L13 -42', stroke=FOAM, stroke_width=7, stroke_linecap='round'),
+        transform=f'rotate({a})'
+    )
+    for a in range(0, 360, 60)
+)
+flake += circ(0, 0, 24, ball(FOAM)) + face(-3)
 save_piece('minigames/lantern/snow', 130, 130, flake)
-gust = circ(0, 0, 50, FOAM, opacity=0.14) + path('M-50 -18H16Q36 -18 34 -36Q28 -50 14 -42M-54 2H36Q54 4 50 20Q42 32 30 24M-44 22H6Q22 24 18 38Q10 48 0 42', stroke=tone(MIST, 0.5), stroke_width=8, stroke_linecap='round')
+gust = circ(0, 0, 50, FOAM, opacity=0.14)
+gust += path(
+    'M-50 -18H16Q36 -18 34 -36Q28 -50 14 -42M-54 2H36Q54 4 50 20Q42 32 30 24M-44 22H6Q22 24 18 38Q10 48 0 42',
+    stroke=tone(MIST, 0.5), stroke_width=8, stroke_linecap='round'
+)
 save_piece('minigames/lantern/gust', 130, 130, gust)
 
-save_piece('minigames/lantern/glow', 620, 620, glow(0, 0, 300, AMBER, 0.3) + ''.join(circ(0, 0, r, 'none', stroke=LAMP, stroke_width=1.4, stroke_dasharray='2 13', opacity=0.35) for r in (190, 245, 300)))
+save_piece(
+    'minigames/lantern/glow', 620, 620,
+    glow(0, 0, 300, AMBER, 0.3)
+    + ''.join(
+        circ(0, 0, r, 'none', stroke=LAMP, stroke_width=1.4, stroke_dasharray='2 13', opacity=0.35)
+        for r in (190, 245, 300)
+    )
+)
 # A tree at the right stretches its branch over half the meadow. Both are drawn as they lie there, from 150, -258.
 branch = [(-530, 26), (-370, -12), (-190, -6), (-20, -24), (200, -14), (400, 14), (580, 70)]
 tree = line(branch, tone(WALNUT, -0.65), 27) + line(branch, tone(WALNUT, -0.35), 19) + line([(x, y - 6) for x, y in branch], tone(WALNUT, 0.2), 3, opacity=0.6)
 tree += line([(-20, -24), (50, -66), (140, -84)], tone(WALNUT, -0.35), 10) + rope([(-150, -12), (-147, 30), (-150, 78)], 5)
-for x, y, a in ((-470, 0, 200), (-420, 20, 40), (-330, -20, 320), (-260, 6, 150), (-60, -26, 20), (40, 4, 130), (90, -76, 10), (140, -90, 60), (120, -70, 130), (170, -8, 100), (-210, -14, 340), (250, -20, 310), (290, 10, 70), (-490, 14, 250), (-500, 22, 80)):
+for x, y, a in (
+    (-470, 0, 200), (-420, 20, 40), (-330, -20, 320), (-260, 6, 150), (-60, -26, 20), (40, 4, 130), (90, -76, 10),
+    (140, -90, 60), (120, -70, 130), (170, -8, 100), (-210, -14, 340), (250, -20, 310), (290, 10, 70), (-490, 14, 250),
+    (-500, 22, 80)
+):
     tree += leaf(x, y, R.uniform(44, 66), a, vary(mix(MOSS, HARBOUR, 0.35), 0.1), 0.4)
 save_piece('minigames/lantern/branch', 1100, 240, tree)
 
@@ -39,7 +84,8 @@ def hills(y, rise, c):
 
 night = rect(-800, -450, 1600, 900, lin(mix(INK, NIGHT, 0.6), NIGHT, mix(HARBOUR, TIDE, 0.25), mix(TIDE, MIST, 0.2)))
 night += ''.join(circ(R.uniform(-790, 790), R.uniform(-440, 60), R.uniform(1.2, 2.8), FOAM, opacity=R.uniform(0.25, 0.85)) for _ in range(130))
-night += glow(-430, -215, 330, FOAM, 0.5) + circ(-430, -215, 56, rad((0, '#fffbe6'), (1, tone(PAPER, 0.1)))) + circ(-416, -226, 11, tone(PAPER, -0.1), opacity=0.5) + circ(-446, -196, 15, tone(PAPER, -0.1), opacity=0.4)
+night += glow(-430, -215, 330, FOAM, 0.5) + circ(-430, -215, 56, rad((0, '#fffbe6'), (1, tone(PAPER, 0.1))))
+night += circ(-416, -226, 11, tone(PAPER, -0.1), opacity=0.5) + circ(-446, -196, 15, tone(PAPER, -0.1), opacity=0.4)
 night += hills(120, 50, mix(HARBOUR, SLATE, 0.4))
 for x, k in ((-650, 1.1), (-575, 0.8), (-520, 1), (340, 0.9), (410, 1.2), (490, 0.8)):
     crown = rect(-4, 0, 8, 52, tone(WALNUT, -0.5)) + ''.join(circ(u, v, r, mix(HARBOUR, MOSS, 0.3)) for u, v, r in ((0, -22, 30), (-22, 4, 24), (22, 4, 25)))
@@ -51,14 +97,29 @@ for _ in range(90):
 for x, y in ((-520, 250), (-330, 214), (290, 236), (410, 300), (560, 232), (-610, 330), (-240, 300)):
     night += glow(x, y, 24, LAMP, 0.8) + circ(x, y, 2.6, LAMP)
 trunk = 'M800 -450H560Q604 -300 596 -120Q588 120 520 330Q640 300 690 350Q760 310 800 330Z'
-night += path(trunk, lin(tone(WALNUT, -0.5), mix(UMBER, INK, 0.5), a=0)) + ''.join(line([(x, -450), (x + 12, -120), (x - 20, 150), (x - 30 + (x - 700) * 0.3, 310)], tone(WALNUT, -0.8), 4, opacity=0.6) for x in (640, 680, 730))
+night += path(trunk, lin(tone(WALNUT, -0.5), mix(UMBER, INK, 0.5), a=0))
+night += ''.join(
+    line(
+        [(x, -450), (x + 12, -120), (x - 20, 150), (x - 30 + (x - 700) * 0.3, 310)], tone(WALNUT, -0.8), 4, opacity=0.6
+    )
+    for x in (640, 680, 730)
+)
 night += glow(0, 60, 420, AMBER, 0.35)
 save_piece('minigames/lantern/night', 800, 450, g(night, transform='scale(.5)'))
 glass = 'M-74 -92Q-92 0 -74 104H74Q92 0 74 -92Z'
-body = circ(0, -158, 24, 'none', stroke=metal(), stroke_width=8) + path('M-40 -140H40L84 -92H-84Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=0)) + circ(0, -140, 40, tone(BRASS, 0.1), 9)
-body += path(glass, lin(mix(NIGHT, SLATE, 0.5), INK), opacity=0.9) + path('M-60 -80Q-74 0 -62 90', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.3)
-cage = ''.join(path(f'M{x * 0.82} -92Q{x} 0 {x * 0.82} 104', stroke=tone(BRASS, -0.2), stroke_width=6) for x in (-90, 0, 90)) + rect(-90, 100, 180, 26, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 6) + rect(-104, 124, 208, 18, lin(tone(BRASS, 0.2), tone(BRASS, -0.5)), 5)
+body = circ(0, -158, 24, 'none', stroke=metal(), stroke_width=8)
+body += path('M-40 -140H40L84 -92H-84Z', lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=0))
+body += circ(0, -140, 40, tone(BRASS, 0.1), 9)
+body += path(glass, lin(mix(NIGHT, SLATE, 0.5), INK), opacity=0.9)
+body += path('M-60 -80Q-74 0 -62 90', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.3)
+cage = ''.join(
+    path(f'M{x * 0.82} -92Q{x} 0 {x * 0.82} 104', stroke=tone(BRASS, -0.2), stroke_width=6)
+    for x in (-90, 0, 90)
+)
+cage += rect(-90, 100, 180, 26, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 6)
+cage += rect(-104, 124, 208, 18, lin(tone(BRASS, 0.2), tone(BRASS, -0.5)), 5)
 save_piece('minigames/lantern/lantern', 300, 400, body + cage)
 # One firefly for each fifth of the picture, so that a fifth more of it is one more of them.
-inside_ = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85) + ''.join(move(firefly(0.62), x, y) for x, y in ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66)))
+inside_ = path(glass, lin(LAMP, AMBER, tone(AMBER, -0.1)), opacity=0.85)
+inside_ += ''.join(move(firefly(0.62), x, y) for x, y in ((-34, 78), (30, 42), (-30, 4), (32, -32), (-16, -66)))
 save_piece('minigames/lantern/light', 300, 400, inside_ + g(cage, opacity=0.85))

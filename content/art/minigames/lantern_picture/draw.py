@@ -22,12 +22,22 @@ def opening(shape, w, h, lit, seen='', c=PAPER):
 
 
 def shutters(w, h, c):
-    return ''.join(rect(x - 9, -h / 2 - 3, 18, h + 6, lin(tone(c, 0.2), tone(c, -0.3), a=0), 2) + threads([[(x - 6, y), (x + 6, y)] for y in range(round(-h / 2) + 4, round(h / 2), 7)], tone(c, -0.5), 1.4) for x in (-w / 2 - 15, w / 2 + 15))
+    return ''.join(
+        rect(x - 9, -h / 2 - 3, 18, h + 6, lin(tone(c, 0.2), tone(c, -0.3), a=0), 2)
+        + threads([[(x - 6, y), (x + 6, y)] for y in range(round(-h / 2) + 4, round(h / 2), 7)], tone(c, -0.5), 1.4)
+        for x in (-w / 2 - 15, w / 2 + 15)
+    )
 
 
 def box(w, c):
     """Flowers under a window."""
-    return ''.join(move(flower(R.choice([c, PAPER, AMBER]), 5, 6), x, R.uniform(-6, 0)) for x in range(-w // 2 + 5, w // 2, 9)) + rect(-w / 2, 2, w, 11, tone(WALNUT, 0.1), 2)
+    return (
+        ''.join(
+            move(flower(R.choice([c, PAPER, AMBER]), 5, 6), x, R.uniform(-6, 0))
+            for x in range(-w // 2 + 5, w // 2, 9)
+        )
+        + rect(-w / 2, 2, w, 11, tone(WALNUT, 0.1), 2)
+    )
 
 
 def house(lit):
@@ -40,9 +50,23 @@ def house(lit):
     s += rect(-176, -222, 34, 60, tone(RUST, -0.2)) + rect(-181, -226, 44, 10, tone(RUST, 0.05), 2)
     roof = [(-286, -108), (-196, -204), (176, -204), (286, -108)]
     s += poly(roof, lin(tone(SLATE, 0.2), tone(SLATE, -0.35)))
-    s += clip(threads([[(u + 10 * (v % 2) + d, -204 + v * 12 + (6 if d == 6 else 0)) for d in (0, 6, 12)] for v in range(9) for u in range(-290, 290, 20)], tone(SLATE, -0.5), 1.4), f'M{pts(roof)}Z')
+    s += clip(
+        threads(
+            [
+                [(u + 10 * (v % 2) + d, -204 + v * 12 + (6 if d == 6 else 0)) for d in (0, 6, 12)]
+                for v in range(9)
+                for u in range(-290, 290, 20)
+            ],
+            tone(SLATE, -0.5), 1.4
+        ),
+        f'M{pts(roof)}Z'
+    )
     for u, shape, who in ((-116, 'arched', drawing('owl', 34)), (0, 'round', move(sign('star', RUST, 34), 0, 0)), (116, 'arched', drawing('teddy-bear', 36))):
-        s += move(poly([(-36, 34), (-36, -16), (0, -46), (36, -16), (36, 34)], tone(MIST, -0.15)) + line([(-44, -10), (0, -48), (44, -10)], tone(RUST, -0.15), 8, False) + opening(shape, 34, 40, lit, who), u, -146)
+        s += move(
+            poly([(-36, 34), (-36, -16), (0, -46), (36, -16), (36, 34)], tone(MIST, -0.15))
+            + line([(-44, -10), (0, -48), (44, -10)], tone(RUST, -0.15), 8, False) + opening(shape, 34, 40, lit, who),
+            u, -146
+        )
     s += rect(208, -190, 48, 84, lin(tone(MIST, 0.1), tone(MIST, -0.4), a=0)) + poly([(200, -188), (232, -230), (264, -188)], RUST)  # a turret with a lamp
     s += move(opening('square', 26, 32, lit, circ(0, 0, 9, '#fffdf0')), 232, -160)
     s += cat(-238, -106, 0.36)
@@ -66,7 +90,8 @@ def house(lit):
     for row, y in ((upper, -50), (lower, 58)):
         s += ''.join(move(one, u, y) for u, one in zip(x, row))
     # the ground
-    s += rect(-W / 2, 216, W, 20, tone(MOSS, -0.4)) + move(door(52, 92, RUST, what='eye'), 0, 218) + rect(-44, 214, 88, 10, tone(SLATE, 0.2), 2) + rect(-54, 222, 108, 12, tone(SLATE, 0.05), 2)
+    s += rect(-W / 2, 216, W, 20, tone(MOSS, -0.4)) + move(door(52, 92, RUST, what='eye'), 0, 218)
+    s += rect(-44, 214, 88, 10, tone(SLATE, 0.2), 2) + rect(-54, 222, 108, 12, tone(SLATE, 0.05), 2)
     s += move(opening('square', 54, 46, lit, drawing('potted-plant', 36)), -116, 166) + move(opening('square', 54, 46, lit, move(globe(17), 0, 24)), 116, 166)
     s += barrel(152, 224, 30, 40) + rect(-158, 206, 76, 6, tone(HONEY, 0.1), 2) + rect(-150, 212, 6, 14, WALNUT) + rect(-96, 212, 6, 14, WALNUT)
     s += ''.join(move(bigleaf(vary(MOSS, 0.2), 46), u, 226, 1, a) for u, a in ((-262, -40), (-250, 0), (-240, 40), (-206, -30), (-200, 20)))
@@ -86,6 +111,9 @@ for lit, name in ((False, 'asleep'), (True, 'awake')):
     save(f'minigames/lantern_picture/{name}_small', W * 0.23, H * 0.23, picture, (-W / 2, -H / 2, W, H))  # for the gallery's wall
 
 save_piece('minigames/lantern_picture/board', 740, 630, plate(W + 6, H + 6, 'dark', tone(BRASS, -0.15)))
-edge_ = rect(-C / 2 + 0.8, -C / 2 + 0.8, C - 1.6, C - 1.6, 'none', 4, stroke=lin((0, '#ffe6ac', 0.6), (0.5, '#ffe6ac', 0.08), (1, '#04121a', 0.8), a=45), stroke_width=2)
+edge_ = rect(
+    -C / 2 + 0.8, -C / 2 + 0.8, C - 1.6, C - 1.6, 'none', 4,
+    stroke=lin((0, '#ffe6ac', 0.6), (0.5, '#ffe6ac', 0.08), (1, '#04121a', 0.8), a=45), stroke_width=2
+)
 save_piece('minigames/lantern_picture/edge', C, C, edge_)
 save_piece('minigames/lantern_picture/chosen', C + 28, C + 28, chosen(C, C, 8))

@@ -8,7 +8,8 @@ COLOURS = {'blue': ('#3f9fd0', 'drop'), 'yellow': ('#f2b23a', 'star'), 'green': 
 
 for name, (c, what) in COLOURS.items():
     save_piece(f'minigames/late_ghosts/marble_{name}', 66, 66, marble(27, c) + sign(what, tone(c, -0.7), 29, 4.4))
-    beam = path('M46 0L300 -26V26Z', lin((0, c, 0.55), (1, c, 0), a=0)) + ''.join(circ(70 + 30 * i, 0, 4.5 - 0.4 * i, tone(c, 0.6), opacity=0.95 - 0.1 * i) for i in range(8))
+    beam = path('M46 0L300 -26V26Z', lin((0, c, 0.55), (1, c, 0), a=0))
+    beam += ''.join(circ(70 + 30 * i, 0, 4.5 - 0.4 * i, tone(c, 0.6), opacity=0.95 - 0.1 * i) for i in range(8))
     save_piece(f'minigames/late_ghosts/light_{name}', 620, 110, beam + path('M62 -15L82 0L62 15Z', tone(c, 0.4), stroke=tone(c, -0.5), stroke_width=1.5))
 
 # ---- the night behind the glass
@@ -28,30 +29,43 @@ while x < 430:
 frame = shade_flat(W_ + 64, H_ + 64, 20, 0.6, 9) + bars(W_ + 8, H_ + 8, 28, PLUM) + rect(-W_ / 2 - 5, -H_ / 2 - 5, W_ + 10, H_ + 10, metal(BRASS), 8)
 streak = path(f'M{-W_ / 2 + 40} {-H_ / 2}H{-W_ / 2 + 190}L{-W_ / 2} {-H_ / 2 + 260}V{-H_ / 2 + 60}Z', '#ffffff', opacity=0.05)
 screws = ''.join(put(screw(6, BRASS), sx * (W_ / 2 + 19), sy * (H_ / 2 + 19)) for sx in (-1, 1) for sy in (-1, 1))
-save_piece('minigames/late_ghosts/board', 960, 630, frame + clip(night + streak, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z') + sunk(W_, H_) + screws + rect(-168, 279, 336, 24, tone(PLUM, -0.7), 12, stroke=BRASS, stroke_width=2))
+save_piece(
+    'minigames/late_ghosts/board', 960, 630,
+    frame + clip(night + streak, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z') + sunk(W_, H_) + screws
+    + rect(-168, 279, 336, 24, tone(PLUM, -0.7), 12, stroke=BRASS, stroke_width=2)
+)
 
 # ---- the runs, as the scene leads them
 for turn in (1, 2, 3):
     p = places('mg_late_ghosts', f'path_{turn}/p_*', around='board')
     way = 'M%.0f %.0f' % p[0] + ''.join('C%.0f %.0f %.0f %.0f %.0f %.0f' % (*p[i + 1], *p[i + 2], *p[i + 3]) for i in range(0, len(p), 4))
     run = path(way, stroke='#04121a', stroke_width=68, stroke_linecap='round', opacity=0.35, transform='translate(4 8)')
-    for c, wide in ((tone(BRASS, -0.5), 64), (BRASS, 61), (tone(BRASS, 0.4), 57), (tone(WALNUT, -0.5), 54), (tone(WALNUT, -0.25), 40), (tone(WALNUT, -0.05), 18)):
+    for c, wide in (
+        (tone(BRASS, -0.5), 64), (BRASS, 61), (tone(BRASS, 0.4), 57), (tone(WALNUT, -0.5), 54),
+        (tone(WALNUT, -0.25), 40), (tone(WALNUT, -0.05), 18)
+    ):
         run += path(way, stroke=c, stroke_width=wide, stroke_linecap='round')
     x, y = p[-1]
     run += circ(x, y, 42, metal(BRASS)) + circ(x, y, 35, tone(RUST, -0.3)) + move(sign('bell', LAMP, 46), x, y)
     save_piece(f'minigames/late_ghosts/path_{turn}', W_, H_, run)
-mouth = shade_round(42) + circ(0, 0, 44, metal(BRASS)) + circ(0, 0, 37, lin(tone(RUST, 0.3), RUST, tone(RUST, -0.4), a=50)) + circ(0, 0, 24, INK) + circ(0, 0, 24, 'none', stroke=tone(BRASS, 0.3), stroke_width=3) + gloss(41, 0.5)
+mouth = shade_round(42) + circ(0, 0, 44, metal(BRASS))
+mouth += circ(0, 0, 37, lin(tone(RUST, 0.3), RUST, tone(RUST, -0.4), a=50)) + circ(0, 0, 24, INK)
+mouth += circ(0, 0, 24, 'none', stroke=tone(BRASS, 0.3), stroke_width=3) + gloss(41, 0.5)
 save_piece('minigames/late_ghosts/mouth', 110, 110, mouth)
-gun = shade_round(44) + gear(0, 0, 54, 16, metal(BRASS), hole=0.6, spokes=0) + circ(0, 0, 42, lin(tone(BRASS, 0.1), tone(BRASS, -0.5), a=50)) + circ(0, 0, 32, INK)
+gun = shade_round(44) + gear(0, 0, 54, 16, metal(BRASS), hole=0.6, spokes=0)
+gun += circ(0, 0, 42, lin(tone(BRASS, 0.1), tone(BRASS, -0.5), a=50)) + circ(0, 0, 32, INK)
 save_piece('minigames/late_ghosts/gun', 120, 120, gun)
 save_piece('minigames/late_ghosts/shot', 34, 34, circ(0, 0, 11, ball(PAPER)) + circ(-4, -4, 2.6, '#ffffff'))
 save_piece('minigames/late_ghosts/fright', W_, H_, rect(-W_ / 2, -H_ / 2, W_, H_, rad((0, '#e8f6ff', 0), (0.6, '#e8f6ff', 0.25), (1, '#e8f6ff', 0.95), r=0.72)))
 
 # ---- the bunk
-bunk = shade_flat(262, 470, 14, 0.6, 9) + rect(-132, -236, 264, 472, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=0), 14) + fibres(-130, -232, 260, 464, WALNUT, True)
+bunk = shade_flat(262, 470, 14, 0.6, 9)
+bunk += rect(-132, -236, 264, 472, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=0), 14)
+bunk += fibres(-130, -232, 260, 464, WALNUT, True)
 for i in range(3):
     y = -140 + 140 * i
-    bunk += rect(-114, y - 74, 228, 132, lin('#0c1b29', '#1c3b4b'), 16) + glow(-66, y - 10, 70, AMBER, 0.25) + rect(-114, y - 74, 228, 132, 'none', 16, stroke=tone(BRASS, -0.1), stroke_width=4)
+    bunk += rect(-114, y - 74, 228, 132, lin('#0c1b29', '#1c3b4b'), 16) + glow(-66, y - 10, 70, AMBER, 0.25)
+    bunk += rect(-114, y - 74, 228, 132, 'none', 16, stroke=tone(BRASS, -0.1), stroke_width=4)
     n = 3 + i
     for k in range(n):
         x = (-98 + 17 * k if n == 5 else -94 + 18 * k)
@@ -62,7 +76,14 @@ for i, c in enumerate((RUST, MOSS, PLUM), 1):
     quilt = path('M104 34V-2Q90 -26 52 -20Q20 -8 2 -4Q-60 2 -104 4V34Z', lin(tone(c, 0.35), c, tone(c, -0.4)))
     quilt += ''.join(rect(-96 + 26 * k, 6 + 2 * (k % 2), 18, 18, tone(c, 0.4 if k % 2 else -0.3), 3, opacity=0.6) for k in range(8))
     save_piece(f'minigames/late_ghosts/blanket_{i}', 216, 70, quilt)
-save_piece('minigames/late_ghosts/flame', 40, 56, halo(19, LAMP, 0.9) + path('M0 -16Q9 -2 7 7Q5 14 0 14Q-5 14 -7 7Q-9 -2 0 -16Z', rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.7), r=0.6)))
+save_piece(
+    'minigames/late_ghosts/flame', 40, 56,
+    halo(19, LAMP, 0.9)
+    + path(
+        'M0 -16Q9 -2 7 7Q5 14 0 14Q-5 14 -7 7Q-9 -2 0 -16Z',
+        rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.7), r=0.6)
+    )
+)
 
 
 # ---- three who are up past their bedtime
@@ -70,15 +91,22 @@ def ghost(k, cap, face):
     """Awake, at its worst, or asleep; k is how large it is."""
     sheet = 'M-38 44V-6Q-38 -46 0 -46Q38 -46 38 -6V44Z'
     arms = {'boo': 'M-34 4Q-62 -26 -52 -44Q-40 -40 -28 -14ZM34 4Q62 -26 52 -44Q40 -40 28 -14Z'}.get(face, '')
-    s = g(path(sheet, '#dff3ff'), opacity=0.4, filter=blur(6)) + path(arms, '#eef6f0') + path(sheet, lin((0, '#ffffff'), (0.5, '#eef4ee'), (1, mix(MIST, TIDE, 0.35)), a=50))
+    s = g(path(sheet, '#dff3ff'), opacity=0.4, filter=blur(6)) + path(arms, '#eef6f0')
+    s += path(sheet, lin((0, '#ffffff'), (0.5, '#eef4ee'), (1, mix(MIST, TIDE, 0.35)), a=50))
     if face == 'asleep':
         s += ''.join(path(f'M{x - 8} -8Q{x} 0 {x + 8} -8', stroke=INK, stroke_width=3.4, stroke_linecap='round') for x in (-14, 14)) + circ(2, 12, 4, INK, 5)
     else:
         wide = 10 if face == 'boo' else 7.5
         s += ''.join(circ(x, -8, wide, INK, wide * 1.25) + circ(x - 2.5, -12, 2.8, '#ffffff') for x in (-14, 14))
-        s += circ(0, 18, 11, INK, 14) + circ(0, 26, 7, RUST, 5) if face == 'boo' else path('M-7 12Q0 16 7 12', stroke=INK, stroke_width=3, stroke_linecap='round')
+        s += circ(0, 18, 11, INK, 14) + circ(0, 26, 7, RUST, 5) if face == 'boo' else path(
+            'M-7 12Q0 16 7 12', stroke=INK, stroke_width=3, stroke_linecap='round'
+        )
     s += ''.join(circ(x, 6, 6, RUST, 4, opacity=0.3) for x in (-25, 25))
-    s += path('M-36 -22Q-30 -62 6 -66Q40 -66 52 -34Q40 -46 30 -42Q36 -32 36 -22Q0 -36 -36 -22Z', lin(tone(cap, 0.35), cap, tone(cap, -0.35), a=30)) + path('M-38 -18Q0 -34 38 -18L37 -27Q0 -43 -37 -27Z', PAPER) + circ(53, -30, 8, ball(PAPER))
+    s += path(
+        'M-36 -22Q-30 -62 6 -66Q40 -66 52 -34Q40 -46 30 -42Q36 -32 36 -22Q0 -36 -36 -22Z',
+        lin(tone(cap, 0.35), cap, tone(cap, -0.35), a=30)
+    )
+    s += path('M-38 -18Q0 -34 38 -18L37 -27Q0 -43 -37 -27Z', PAPER) + circ(53, -30, 8, ball(PAPER))
     return move(s, 0, 0, k)
 
 
@@ -89,7 +117,18 @@ save_piece('minigames/late_ghosts/zzz', 70, 70, ''.join(write('z', x, y, h, FOAM
 
 # ---- as it hangs in its room
 w, h = behind_glass(270, 200)
-arch = path('M-96 44Q-110 -52 0 -54Q110 -52 96 44', stroke=tone(BRASS, -0.2), stroke_width=27, stroke_linecap='round') + path('M-96 44Q-110 -52 0 -54Q110 -52 96 44', stroke=tone(WALNUT, -0.3), stroke_width=21, stroke_linecap='round')
-arch += ''.join(move(marble(10, COLOURS[k][0]), x, y) for k, x, y in (('green', -99, 32), ('green', -98, 10), ('blue', -90, -12), ('yellow', -74, -31), ('yellow', -53, -45), ('blue', -29, -52)))
-sky = rect(-w / 2, -h / 2, w, h, lin('#0d2033', '#2b5560')) + ''.join(circ(R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(0.8, 1.8), LAMP, opacity=0.7) for _ in range(40))
+arch = path('M-96 44Q-110 -52 0 -54Q110 -52 96 44', stroke=tone(BRASS, -0.2), stroke_width=27, stroke_linecap='round')
+arch += path('M-96 44Q-110 -52 0 -54Q110 -52 96 44', stroke=tone(WALNUT, -0.3), stroke_width=21, stroke_linecap='round')
+arch += ''.join(
+    move(marble(10, COLOURS[k][0]), x, y)
+    for k, x, y in (
+        ('green', -99, 32), ('green', -98, 10), ('blue', -90, -12), ('yellow', -74, -31), ('yellow', -53, -45),
+        ('blue', -29, -52)
+    )
+)
+sky = rect(-w / 2, -h / 2, w, h, lin('#0d2033', '#2b5560'))
+sky += ''.join(
+    circ(R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(0.8, 1.8), LAMP, opacity=0.7)
+    for _ in range(40)
+)
 save_piece('minigames/late_ghosts/exhibit', 300, 230, coin_machine(270, 200, PLUM, sky + arch))

@@ -12,15 +12,35 @@ trodden = {(0, 0)}
 while more := {(x + WAYS_[way][0], y + WAYS_[way][1]) for x, y in trodden for way in cells[x, y]} - trodden:
     trodden |= more
 
-s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1))) + circ(0, 0, 286, tone(BRASS, -0.55)) + circ(0, 0, 283, rad((0, tone(FACE, 0.3)), (0.7, FACE), (1, tone(FACE, -0.35)), c=(0.38, 0.32), r=0.8))
-s += path(''.join(f'M{302 * .955 * math.cos(q):.1f} {302 * .955 * math.sin(q):.1f}L{302 * .99 * math.cos(q):.1f} {302 * .99 * math.sin(q):.1f}' for q in (i / 60 * math.tau for i in range(60))), stroke=INK, stroke_width=2.4)
+s = circ(8, 14, 302, '#04121a', opacity=0.5, filter=blur(10)) + circ(0, 0, 302, even(tone(SLATE, 0.1)))
+s += circ(0, 0, 286, tone(BRASS, -0.55))
+s += circ(0, 0, 283, rad((0, tone(FACE, 0.3)), (0.7, FACE), (1, tone(FACE, -0.35)), c=(0.38, 0.32), r=0.8))
+s += path(
+    ''.join(
+        f'M{302 * .955 * math.cos(q):.1f} {302 * .955 * math.sin(q):.1f}L{302 * .99 * math.cos(q):.1f} {302 * .99 * math.sin(q):.1f}'
+        for q in (i / 60 * math.tau for i in range(60))
+    ),
+    stroke=INK, stroke_width=2.4
+)
 s += ''.join(circ(0, 0, r, 'none', stroke=tone(BRASS, t), stroke_width=1.2, opacity=0.35) for r, t in ((272, -0.5), (270, 0.6)))
-s += path(''.join(f'M{x:.0f} {y:.0f}h{R.uniform(20, 90):.0f}' for x, y in ((R.uniform(-250, 190), R.uniform(-200, 200)) for _ in range(50)) if x * x + y * y < 60000), stroke='#fff0c8', stroke_width=0.8, opacity=0.25)
+s += path(
+    ''.join(
+        f'M{x:.0f} {y:.0f}h{R.uniform(20, 90):.0f}'
+        for x, y in ((R.uniform(-250, 190), R.uniform(-200, 200)) for _ in range(50)) if x * x + y * y < 60000
+    ),
+    stroke='#fff0c8', stroke_width=0.8, opacity=0.25
+)
 for x, y in cells:  # the plates he steps on, and rosettes where nobody comes
     if (x, y) not in trodden:
-        s += circ(x * G, y * G, 25, even(tone(BRASS, -0.25))) + ''.join(circ(x * G + 15 * math.cos(q), y * G + 15 * math.sin(q), 4.5, tone(BRASS, -0.6)) for q in (i / 6 * math.tau for i in range(6))) + circ(x * G, y * G, 6, tone(BRASS, 0.4))
+        s += circ(x * G, y * G, 25, even(tone(BRASS, -0.25)))
+        s += ''.join(
+            circ(x * G + 15 * math.cos(q), y * G + 15 * math.sin(q), 4.5, tone(BRASS, -0.6))
+            for q in (i / 6 * math.tau for i in range(6))
+        )
+        s += circ(x * G, y * G, 6, tone(BRASS, 0.4))
         continue
-    s += rect(x * G - 33, y * G - 33, 66, 66, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75) + rect(x * G - 33, y * G - 33, 66, 66, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
+    s += rect(x * G - 33, y * G - 33, 66, 66, lin(tone(FACE, 0.34), tone(FACE, 0.06), a=50), 9, opacity=0.75)
+    s += rect(x * G - 33, y * G - 33, 66, 66, 'none', 9, stroke=tone(FACE, 0.5), stroke_width=1, opacity=0.4)
 walls = []
 for (x, y), ways in cells.items():
     for name, (u, v) in WAYS_.items():
@@ -28,14 +48,21 @@ for (x, y), ways in cells.items():
             mx, my = x * G + u * G / 2, y * G + v * G / 2
             walls.append([(mx - v * G / 2, my - u * G / 2), (mx + v * G / 2, my + u * G / 2)])
 for dx, width, colour, o in ((5, 13, '#04121a', 0.45), (0, 13, tone(BRASS, -0.55), 1), (-1, 9, BRASS, 1), (-3, 2.2, '#fff2cc', 0.85)):
-    s += path(''.join(f'M{a + dx:.0f} {b + dx:.0f}L{c + dx:.0f} {d + dx:.0f}' for (a, b), (c, d) in walls), stroke=colour, stroke_width=width, stroke_linecap='round', opacity=o)
+    s += path(
+        ''.join(f'M{a + dx:.0f} {b + dx:.0f}L{c + dx:.0f} {d + dx:.0f}' for (a, b), (c, d) in walls), stroke=colour,
+        stroke_width=width, stroke_linecap='round', opacity=o
+    )
 s += move(rect(-35, -35, 70, 70, PLUM, 10) + rect(-35, -35, 70, 70, 'none', 10, stroke=LAMP, stroke_width=2.5, stroke_dasharray='5 4'), 0, 0)
 save_piece('minigames/left_shoe/board', 660, 620, s)
 
 
 def shoe(c=RUST, k=1.0):
     """From above, its tip to the left."""
-    s = path('M-24 -2Q-24 -13 -8 -11Q4 -8 14 -10Q25 -10 25 0Q25 10 14 10Q4 9 -8 11Q-24 12 -24 -2Z', lin(tone(c, 0.35), c, tone(c, -0.35))) + circ(13, 0, 9, tone(c, -0.65), 7)
+    s = path(
+        'M-24 -2Q-24 -13 -8 -11Q4 -8 14 -10Q25 -10 25 0Q25 10 14 10Q4 9 -8 11Q-24 12 -24 -2Z',
+        lin(tone(c, 0.35), c, tone(c, -0.35))
+    )
+    s += circ(13, 0, 9, tone(c, -0.65), 7)
     return move(s + path('M-8 -7L-2 6M-2 -7L-8 6', stroke=PAPER, stroke_width=2), 0, 0, k)
 
 
@@ -44,8 +71,18 @@ save_piece('minigames/left_shoe/shoe', 70, 70, halo(34, LAMP, 0.6) + move(shoe()
 
 def burglar(shod):
     """From above: a cap, striped shoulders, and what he has on his feet. He looks to the left."""
-    s = move(shoe(), -11, 20, 0.8) + (move(shoe(), -11, -20, 0.8) if shod else blob([(-27, -20), (-16, -28), (4, -26), (6, -16), (-16, -13)], mix(PAPER, HONEY, 0.25)) + ''.join(circ(-26 + i * 0.8, -24 + i * 3.4, 2.6, mix(PAPER, RUST, 0.3)) for i in range(4)))
-    s += circ(6, 0, 17, even(SLATE), 31) + clip(''.join(rect(-14 + i * 9, -32, 4.500, 64, FOAM) for i in range(5)), 'M6 -31Q23 -31 23 0Q23 31 6 31Q-11 31 -11 0Q-11 -31 6 -31Z')
+    s = move(shoe(), -11, 20, 0.8)
+    s += (
+        move(shoe(), -11, -20, 0.8) if shod else blob(
+            [(-27, -20), (-16, -28), (4, -26), (6, -16), (-16, -13)], mix(PAPER, HONEY, 0.25)
+        )
+        + ''.join(circ(-26 + i * 0.8, -24 + i * 3.4, 2.6, mix(PAPER, RUST, 0.3)) for i in range(4))
+    )
+    s += circ(6, 0, 17, even(SLATE), 31)
+    s += clip(
+        ''.join(rect(-14 + i * 9, -32, 4.500, 64, FOAM) for i in range(5)),
+        'M6 -31Q23 -31 23 0Q23 31 6 31Q-11 31 -11 0Q-11 -31 6 -31Z'
+    )
     return s + circ(0, 0, 16, even(mix(INK, HARBOUR, 0.3))) + path('M-13 -10Q-25 0 -13 10Z', INK) + circ(3, 0, 3, tone(SLATE, 0.3))
 
 
@@ -53,7 +90,10 @@ save_piece('minigames/left_shoe/walker', 76, 76, burglar(False))
 save_piece('minigames/left_shoe/happy', 96, 96, halo(46, LAMP, 0.8) + move(burglar(True), 0, 0, 1.15))
 left = path('M18 34V6Q18 -12 0 -12H-12', stroke=LAMP, stroke_width=11, stroke_linecap='round') + path('M-10 -32V8L-38 -12Z', LAMP)
 save_piece('minigames/left_shoe/turn', 150, 150, button(64, HARBOUR) + move(left, 0, -4))
-step = lambda x, y: path(f'M{x} {y + 16}Q{x - 12} {y + 16} {x - 10} {y}Q{x - 12} {y - 20} {x} {y - 20}Q{x + 12} {y - 20} {x + 10} {y}Q{x + 12} {y + 16} {x} {y + 16}Z', LAMP) + rect(x - 9, y + 5, 18, 3, HARBOUR)
+step = lambda x, y: path(
+    f'M{x} {y + 16}Q{x - 12} {y + 16} {x - 10} {y}Q{x - 12} {y - 20} {x} {y - 20}Q{x + 12} {y - 20} {x + 10} {y}Q{x + 12} {y + 16} {x} {y + 16}Z',
+    LAMP
+) + rect(x - 9, y + 5, 18, 3, HARBOUR)
 toes = circ(18, -20, 10, LAMP, 13) + circ(18, 3, 7, LAMP, 9) + ''.join(circ(9 + i * 5.600, -38 + abs(i - 1) * 2, 3.2, LAMP) for i in range(4))
 save_piece('minigames/left_shoe/go', 150, 150, button(64, RUST) + step(-18, 16) + toes)
 save_piece('minigames/left_shoe/exhibit', 170, 170, move(s, 0, 0, 0.27))

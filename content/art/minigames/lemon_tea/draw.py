@@ -6,12 +6,17 @@ R.seed('lemon_tea')
 COPPER = mix(RUST, BRASS, 0.45)
 LAMPS = {(line_, row): place for (line_, row), place in zip([(i, j) for i in range(3) for j in range(8)], places('mg_lemon_tea', 'lamp_*', around='wall'))}
 
-s = shade_flat(1160, 610, 18, 0.6, 8) + rect(-580, -305, 1160, 610, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.3)), 18) + rect(-566, -291, 1132, 582, lin(tone(mix(HARBOUR, MOSS, 0.4), -0.1), tone(mix(HARBOUR, MOSS, 0.4), -0.4)), 10)
+s = shade_flat(1160, 610, 18, 0.6, 8) + rect(-580, -305, 1160, 610, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.3)), 18)
+s += rect(-566, -291, 1132, 582, lin(tone(mix(HARBOUR, MOSS, 0.4), -0.1), tone(mix(HARBOUR, MOSS, 0.4), -0.4)), 10)
 s += ''.join(rect(-562 + i * 75.400, -287 + j * 72.500, 72, 69, '#ffffff', 4, opacity=R.uniform(0.01, 0.06)) for i in range(15) for j in range(8))
 
 
 def cable(points):
-    return line([(x + 3, y + 5) for x, y in points], '#04121a', 13, True, opacity=0.4) + line(points, tone(HONEY, -0.45), 12) + line(points, HONEY, 8) + line([(x, y - 2) for x, y in points], tone(HONEY, 0.6), 2)
+    return (
+        line([(x + 3, y + 5) for x, y in points], '#04121a', 13, True, opacity=0.4)
+        + line(points, tone(HONEY, -0.45), 12) + line(points, HONEY, 8)
+        + line([(x, y - 2) for x, y in points], tone(HONEY, 0.6), 2)
+    )
 
 
 (ax, ay), (zx, zy) = LAMPS[0, 1], LAMPS[2, 3]
@@ -33,13 +38,30 @@ for side, k in (('right', 1), ('left', -1)):
     for span in ((2, 3, 4)):
         h = span * 36
         d = f'M{-k * 34} {-h}H{k * 8}Q{k * 24} {-h} {k * 24} {-h + 16}V{h - 16}Q{k * 24} {h} {k * 8} {h}H{-k * 34}'
-        p = path(d, stroke='#04121a', stroke_width=19, opacity=0.35, transform='translate(3 5)') + path(d, stroke=tone(COPPER, -0.5), stroke_width=18, stroke_linecap='round') + path(d, stroke=COPPER, stroke_width=13, stroke_linecap='round') + path(d, stroke=tone(COPPER, 0.6), stroke_width=3, stroke_linecap='round')
-        save_piece(f'minigames/lemon_tea/handle_{side}_{span}', 92, span * 72 + 44, p + rect(k * 24 - 14, -28, 28, 56, lin(tone(RUST, 0.3), tone(RUST, -0.3)), 12) + ''.join(rect(k * 24 - 10, y, 20, 3, tone(RUST, -0.5)) for y in (-12, -1, 10)))
+        p = path(d, stroke='#04121a', stroke_width=19, opacity=0.35, transform='translate(3 5)')
+        p += path(d, stroke=tone(COPPER, -0.5), stroke_width=18, stroke_linecap='round')
+        p += path(d, stroke=COPPER, stroke_width=13, stroke_linecap='round')
+        p += path(d, stroke=tone(COPPER, 0.6), stroke_width=3, stroke_linecap='round')
+        save_piece(
+            f'minigames/lemon_tea/handle_{side}_{span}', 92, span * 72 + 44,
+            p + rect(k * 24 - 14, -28, 28, 56, lin(tone(RUST, 0.3), tone(RUST, -0.3)), 12)
+            + ''.join(rect(k * 24 - 10, y, 20, 3, tone(RUST, -0.5)) for y in (-12, -1, 10))
+        )
 
 # Tea is ready.
-curl = ''.join(path(f'M{x} 70Q{x + 26} 36 {x} 6Q{x - 24} -24 {x + 8} -66', stroke='#fffdf4', stroke_width=12, stroke_linecap='round', opacity=0.75, filter=blur(3)) for x in (-40, 0, 40))
+curl = ''.join(
+    path(
+        f'M{x} 70Q{x + 26} 36 {x} 6Q{x - 24} -24 {x + 8} -66', stroke='#fffdf4', stroke_width=12,
+        stroke_linecap='round', opacity=0.75, filter=blur(3)
+    )
+    for x in (-40, 0, 40)
+)
 save_piece('minigames/lemon_tea/steam', 150, 170, curl)
 
 # What stands for it in its room.
-save_piece('minigames/lemon_tea/exhibit', 180, 160, cast(0, 66, 76, 8) + rect(-80, 50, 160, 14, HONEY, 4) + path('M-40 30Q-4 70 30 34', stroke=COPPER, stroke_width=6) + move(drawing('lemon', 64), -48, 22))
+save_piece(
+    'minigames/lemon_tea/exhibit', 180, 160,
+    cast(0, 66, 76, 8) + rect(-80, 50, 160, 14, HONEY, 4) + path('M-40 30Q-4 70 30 34', stroke=COPPER, stroke_width=6)
+    + move(drawing('lemon', 64), -48, 22)
+)
 save_piece('minigames/lemon_tea/exhibit_teapot', 100, 100, drawing('teapot', 88))

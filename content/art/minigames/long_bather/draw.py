@@ -21,26 +21,52 @@ def picture():
     # above: a tap at one end, a round window, a towel, a lamp, a bell that nobody hears
     s += move(circ(0, 0, 40, metal()) + circ(0, 0, 32, rad((0, LAMP), (1, AMBER))) + path('M-32 0H32M0 -32V32', stroke=BRASS, stroke_width=5), -52, -156)
     s += rect(60, -188, 92, 7, tube(COPPER), 3) + rect(74, -186, 62, 76, lin(RUST, tone(RUST, -0.3))) + ''.join(rect(74, y, 62, 7, PAPER) for y in (-134, -122))
-    s += move(tap(), 276, -62, 0.95) + move(sign('moon', LAMP, 44), 206, -166) + move(sign('star', LAMP, 30), -150, -170) + move(sign('bell', BRASS, 46), -250, -166)
+    s += move(tap(), 276, -62, 0.95) + move(sign('moon', LAMP, 44), 206, -166)
+    s += move(sign('star', LAMP, 30), -150, -170) + move(sign('bell', BRASS, 46), -250, -166)
     # he himself
     neck = 'M-262 60Q-292 -20 -262 -74L-214 -66Q-236 -14 -206 60Z'
-    s += path(neck, lin(tone(SKIN, 0.35), SKIN, tone(SKIN, -0.35), a=0)) + blob([(-286, -92), (-258, -118), (-214, -112), (-176, -90), (-168, -72), (-192, -60), (-246, -58), (-284, -68)], lin(tone(SKIN, 0.4), SKIN, tone(SKIN, -0.2), a=60))
-    s += path('M-290 -96Q-286 -142 -240 -140Q-204 -136 -206 -104Q-250 -92 -290 -96Z', lin('#f6c9c0', mix(RUST, PAPER, 0.4))) + ''.join(circ(x, y, 5, PAPER) for x, y in ((-266, -118), (-244, -126), (-224, -112), (-248, -106)))
-    s += circ(-222, -92, 8, '#fffdf4') + circ(-219, -92, 4, INK) + path('M-176 -74Q-194 -66 -212 -70', stroke=INK, stroke_width=3, stroke_linecap='round') + circ(-178, -84, 2.6, INK)
+    s += path(neck, lin(tone(SKIN, 0.35), SKIN, tone(SKIN, -0.35), a=0))
+    s += blob(
+        [(-286, -92), (-258, -118), (-214, -112), (-176, -90), (-168, -72), (-192, -60), (-246, -58), (-284, -68)],
+        lin(tone(SKIN, 0.4), SKIN, tone(SKIN, -0.2), a=60)
+    )
+    s += path(
+        'M-290 -96Q-286 -142 -240 -140Q-204 -136 -206 -104Q-250 -92 -290 -96Z', lin('#f6c9c0', mix(RUST, PAPER, 0.4))
+    )
+    s += ''.join(circ(x, y, 5, PAPER) for x, y in ((-266, -118), (-244, -126), (-224, -112), (-248, -106)))
+    s += circ(-222, -92, 8, '#fffdf4') + circ(-219, -92, 4, INK)
+    s += path('M-176 -74Q-194 -66 -212 -70', stroke=INK, stroke_width=3, stroke_linecap='round')
+    s += circ(-178, -84, 2.6, INK)
     s += arch(-122, 130, 74) + arch(18, 130, 92) + arch(156, 124, 70)
     s += move(duck(), -122, -76, 0.86) + move(drawing('sponge', 56), 18, -92) + move(drawing('sailboat', 60), 156, -66)
     s += path('M232 60Q236 10 262 -8Q282 -24 276 -44L300 -58L306 -20Q300 8 280 20Q268 32 270 60Z', lin(tone(SKIN, 0.3), SKIN, tone(SKIN, -0.3), a=0))
     # his bath, on many feet
-    s += path('M-300 52Q-294 128 -262 130H262Q294 128 300 52Z', lin('#fffdf0', PAPER, mix(PAPER, MIST, 0.6), a=70)) + rect(-306, 40, 612, 17, lin('#fffdf4', tone(PAPER, -0.25)), 8)
+    s += path('M-300 52Q-294 128 -262 130H262Q294 128 300 52Z', lin('#fffdf0', PAPER, mix(PAPER, MIST, 0.6), a=70))
+    s += rect(-306, 40, 612, 17, lin('#fffdf4', tone(PAPER, -0.25)), 8)
     s += ''.join(move(sign(what, BLUE, 34), x, 94) for what, x in zip(('fish', 'shell', 'wave', 'anchor', 'sun', 'light'), (-256, -156, -50, 54, 156, 258)))
-    s += rect(-W_ / 2, 128, W_, 84, lin(mix(HONEY, PAPER, 0.35), HONEY)) + ''.join(circ(x, 134, 11, ball(COPPER)) for x in range(-250, 260, 100)) + move(foam_on(560, 44, (8, 15), 44), 0, 0)
+    s += rect(-W_ / 2, 128, W_, 84, lin(mix(HONEY, PAPER, 0.35), HONEY))
+    s += ''.join(circ(x, 134, 11, ball(COPPER)) for x in range(-250, 260, 100))
+    s += move(foam_on(560, 44, (8, 15), 44), 0, 0)
     # one pair of slippers would not do
     for i, c in enumerate((RUST, HARBOUR, MOSS, PLUM, BRASS, TIDE)):
         for side in (-17, 17):
-            s += move(path('M-13 20Q-17 -20 0 -22Q17 -20 13 20Q0 27 -13 20Z', lin(tone(c, 0.35), tone(c, -0.2))) + path('M-14 -2Q0 -12 14 -2V14Q0 4 -14 14Z', tone(c, -0.35)) + (sign('heart', PAPER, 9) if i % 2 else ''), -260 + i * 104 + side, 174, 0.95, side * 0.5)
+            s += move(
+                path('M-13 20Q-17 -20 0 -22Q17 -20 13 20Q0 27 -13 20Z', lin(tone(c, 0.35), tone(c, -0.2)))
+                + path('M-14 -2Q0 -12 14 -2V14Q0 4 -14 14Z', tone(c, -0.35))
+                + (sign('heart', PAPER, 9) if i % 2 else ''),
+                -260 + i * 104 + side, 174, 0.95, side * 0.5
+            )
     # laid in small stones
-    stones = threads([[(x, -H_ / 2), (x, H_ / 2)] for x in range(int(-W_ / 2), int(W_ / 2) + 1, 26)] + [[(-W_ / 2, y), (W_ / 2, y)] for y in range(int(-H_ / 2), int(H_ / 2) + 1, 26)], tone(HARBOUR, -0.2), 1.6, opacity=0.5)
-    glints = ''.join(rect(x + 3, y + 3, 19, 19, '#fffdf0' if R.random() < 0.55 else '#04121a', 3, opacity=R.uniform(0.02, 0.13)) for x in range(int(-W_ / 2), int(W_ / 2), 26) for y in range(int(-H_ / 2), int(H_ / 2), 26))
+    stones = threads(
+        [[(x, -H_ / 2), (x, H_ / 2)] for x in range(int(-W_ / 2), int(W_ / 2) + 1, 26)]
+        + [[(-W_ / 2, y), (W_ / 2, y)] for y in range(int(-H_ / 2), int(H_ / 2) + 1, 26)],
+        tone(HARBOUR, -0.2), 1.6, opacity=0.5
+    )
+    glints = ''.join(
+        rect(x + 3, y + 3, 19, 19, '#fffdf0' if R.random() < 0.55 else '#04121a', 3, opacity=R.uniform(0.02, 0.13))
+        for x in range(int(-W_ / 2), int(W_ / 2), 26)
+        for y in range(int(-H_ / 2), int(H_ / 2), 26)
+    )
     return s + glints + stones
 
 
@@ -49,7 +75,24 @@ save_piece('minigames/long_bather/picture', W_, H_, clip(whole, f'M{-W_ / 2} {-H
 save_piece('minigames/long_bather/board', 780, 570, basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40))
 for name, w, h in (('column', A, H_), ('row', W_, A)):
     save_piece(f'minigames/long_bather/{name}', w + 24, h + 24, chosen(w, h, 8))
-save_piece('minigames/long_bather/exhibit', 210, 150, move(basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40) + clip(whole, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'), 0, 0, 0.27))
+save_piece(
+    'minigames/long_bather/exhibit', 210, 150,
+    move(
+        basin(W_ + 8, H_ + 8, mix(PAPER, MIST, 0.3), tone(NIGHT, -0.2), 40)
+        + clip(whole, f'M{-W_ / 2} {-H_ / 2}H{W_ / 2}V{H_ / 2}H{-W_ / 2}Z'),
+        0, 0, 0.27
+    )
+)
 
 rising = ((-26, 20, 20), (14, -8, 27), (-12, -34, 13), (30, 36, 11), (-40, -10, 8))
-save_piece('minigames/long_bather/bubbles', 120, 120, ''.join(circ(x, y, r, rad((0, '#ffffff', 0.05), (0.8, FOAM, 0.3), (1, '#ffffff', 0.8)), stroke='#ffffff', stroke_width=1.5) + circ(x - r * 0.35, y - r * 0.4, r * 0.2, '#ffffff') for x, y, r in rising))
+save_piece(
+    'minigames/long_bather/bubbles', 120, 120,
+    ''.join(
+        circ(
+            x, y, r, rad((0, '#ffffff', 0.05), (0.8, FOAM, 0.3), (1, '#ffffff', 0.8)), stroke='#ffffff',
+            stroke_width=1.5
+        )
+        + circ(x - r * 0.35, y - r * 0.4, r * 0.2, '#ffffff')
+        for x, y, r in rising
+    )
+)

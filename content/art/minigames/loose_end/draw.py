@@ -11,18 +11,32 @@ LINE = [
     (60, 178), (6, 180), (-30, 172), (-24, 150), (-2, 146), (-2, 96), (-16, 40), (-12, 0), (-30, -22), (-42, -52), (-40, -84), (-38, -128), (-30, -160),
     (-8, -126), (24, -126), (46, -162), (56, -126), (58, -84), (50, -48), (64, -14), (98, 24), (118, 80), (112, 136), (78, 152), (48, 132), (52, 94), (84, 84),
 ]
-WOOL = [(92, 120), (60, 162), (-20, 190), (-84, 176), (-120, 186), (-168, 160), (-176, 110), (-140, 78), (-96, 94), (-84, 140), (-120, 168), (-160, 140), (-156, 100), (-116, 90), (-98, 124), (-124, 148), (-146, 124)]
-FREE = [(-128, 108), (-118, 60), (-166, 30), (-190, -6), (-150, -30), (-104, -10), (-92, -48), (-140, -80), (-186, -110), (-176, -160), (-130, -172), (-104, -140), (-134, -116), (-160, -142)]
+WOOL = [
+    (92, 120), (60, 162), (-20, 190), (-84, 176), (-120, 186), (-168, 160), (-176, 110), (-140, 78), (-96, 94),
+    (-84, 140), (-120, 168), (-160, 140), (-156, 100), (-116, 90), (-98, 124), (-124, 148), (-146, 124)
+]
+FREE = [
+    (-128, 108), (-118, 60), (-166, 30), (-190, -6), (-150, -30), (-104, -10), (-92, -48), (-140, -80), (-186, -110),
+    (-176, -160), (-130, -172), (-104, -140), (-134, -116), (-160, -142)
+]
 
 
 def drawn(lit):
     c = LAMP if lit else mix(FOAM, AMBER, 0.3)
     d = smooth(LINE + WOOL + FREE, closed=False)
     s = path(d, stroke=AMBER, stroke_width=26, opacity=0.5 if lit else 0.16, stroke_linecap='round', stroke_linejoin='round', filter=blur(9))
-    s += path(d, stroke=mix(AMBER, RUST, 0.15), stroke_width=9, opacity=0.9 if lit else 0.55, stroke_linecap='round', stroke_linejoin='round') + path(d, stroke=c, stroke_width=4.4, stroke_linecap='round', stroke_linejoin='round')
+    s += path(
+        d, stroke=mix(AMBER, RUST, 0.15), stroke_width=9, opacity=0.9 if lit else 0.55, stroke_linecap='round',
+        stroke_linejoin='round'
+    )
+    s += path(d, stroke=c, stroke_width=4.4, stroke_linecap='round', stroke_linejoin='round')
     for x in (-14, 28):  # asleep, or so she says
         s += path(f'M{x - 11} -84q11 11 22 0', stroke=c, stroke_width=4.4, stroke_linecap='round')
-    s += path('M2 -62h10l-5 6z', c) + path('M-20 -62l-42 -8M-20 -56l-40 6M34 -62l40 -8M34 -56l40 6', stroke=c, stroke_width=2.6, stroke_linecap='round', opacity=0.8)
+    s += path('M2 -62h10l-5 6z', c)
+    s += path(
+        'M-20 -62l-42 -8M-20 -56l-40 6M34 -62l40 -8M34 -56l40 6', stroke=c, stroke_width=2.6, stroke_linecap='round',
+        opacity=0.8
+    )
     return s
 
 
@@ -41,16 +55,25 @@ for i in range(9):
 save_piece('minigames/loose_end/whole', W, W, drawn(True))
 
 # ---------- the wall: dark wood, and rails on which the slates run
-board = shade_flat(W + 76, W + 76, 12, 0.6, 9) + rect(-W / 2 - 36, -W / 2 - 36, W + 72, W + 72, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.25), tone(WALNUT, -0.5), a=55), 10)
+board = shade_flat(W + 76, W + 76, 12, 0.6, 9)
+board += rect(
+    -W / 2 - 36, -W / 2 - 36, W + 72, W + 72, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.25), tone(WALNUT, -0.5), a=55), 10
+)
 board += clip(fibres(-W / 2 - 36, -W / 2 - 36, W + 72, W + 72, WALNUT), f'M{-W / 2 - 36} {-W / 2 - 36}h{W + 72}v{W + 72}h{-W - 72}Z')
 for k in (-1, 0, 1):
     board += rect(-W / 2 - 78, k * T - 5, W + 156, 10, tube(BRASS), 4) + rect(k * T - 5, -W / 2 - 78, 10, W + 156, tube(BRASS, 90), 4)
 board += rect(-W / 2 - 8, -W / 2 - 8, W + 16, W + 16, lin(tone(BRASS, 0.2), tone(BRASS, -0.4), a=55), 5) + rect(-W / 2 - 3, -W / 2 - 3, W + 6, W + 6, INK, 2)
 board += ''.join(move(screw(8), x * (W / 2 + 22), y * (W / 2 + 22)) for x in (-1, 1) for y in (-1, 1))
 save_piece('minigames/loose_end/board', 640, 640, board)
-save_piece('minigames/loose_end/arrow', 66, 66, circ(1, 4, 29, '#04121a', opacity=0.5, filter=blur(3)) + circ(0, 0, 29, even(BRASS)) + circ(0, 0, 24, mix(NIGHT, HARBOUR, 0.5)) + path('M0 -15L15 3H6V14H-6V3H-15Z', LAMP))
+save_piece(
+    'minigames/loose_end/arrow', 66, 66,
+    circ(1, 4, 29, '#04121a', opacity=0.5, filter=blur(3)) + circ(0, 0, 29, even(BRASS))
+    + circ(0, 0, 24, mix(NIGHT, HARBOUR, 0.5)) + path('M0 -15L15 3H6V14H-6V3H-15Z', LAMP)
+)
 
 # ---------- in its room: the line alone, on one slate
-slate_ = shade_flat(150, 150, 5, 0.5, 6) + rect(-75, -75, 150, 150, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=50), 5) + rect(-66, -66, 132, 132, lin(tone(NIGHT, 0.1), tone(NIGHT, -0.3), a=50), 2)
+slate_ = shade_flat(150, 150, 5, 0.5, 6)
+slate_ += rect(-75, -75, 150, 150, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3), a=50), 5)
+slate_ += rect(-66, -66, 132, 132, lin(tone(NIGHT, 0.1), tone(NIGHT, -0.3), a=50), 2)
 save_piece('minigames/loose_end/exhibit', 180, 180, slate_ + g(drawn(False), transform='scale(.31)', opacity=0.6))
 save_piece('minigames/loose_end/exhibit_line', 180, 180, g(drawn(True), transform='scale(.31)'))

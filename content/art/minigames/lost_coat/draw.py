@@ -21,13 +21,25 @@ def trace(kind):
         points = [((22 if i % 2 else 13) * math.cos(i * math.tau / 12), (19 if i % 2 else 12) * math.sin(i * math.tau / 12)) for i in range(12)]
         return blob(points, '#10192c') + circ(-7, -6, 3.4, MIST, opacity=0.6) + circ(25, 12, 3.6, '#10192c') + circ(-24, 10, 2.8, '#10192c')
     if kind == 'leaf':
-        return move(path('M0 -24Q19 -8 4 20Q0 24 -4 20Q-19 -8 0 -24Z', lin(tone(LEAF, 0.2), MOSS)) + line([(0, -20), (0, 28)], tone(MOSS, -0.4), 2), 0, 0, 1, 34)
+        return move(
+            path('M0 -24Q19 -8 4 20Q0 24 -4 20Q-19 -8 0 -24Z', lin(tone(LEAF, 0.2), MOSS))
+            + line([(0, -20), (0, 28)], tone(MOSS, -0.4), 2),
+            0, 0, 1, 34
+        )
     if kind == 'shavings':
         curl = path('M-14 4A10 10 0 1 1 4 8A6 6 0 1 1 -5 0', stroke=tone(HONEY, 0.45), stroke_width=5, stroke_linecap='round')
         return move(curl, -6, -6) + move(curl, 12, 10, 0.8, 140) + line([(-20, 16), (-8, 20)], tone(HONEY, 0.3), 3)
     if kind == 'sequins':
-        return ''.join(move(sign('star', c, z), x, y, 1, a) for x, y, z, a, c in ((-12, -8, 22, 10, AMBER), (10, -12, 18, -14, RUST), (14, 10, 24, 20, LAMP), (-8, 14, 17, 0, AMBER)))
-    return circ(0, 0, 19, ball(tone(UMBER, 0.15))) + circ(0, 0, 13, 'none', stroke=tone(UMBER, 0.35), stroke_width=2) + ''.join(circ(x, y, 2.6, INK) for x in (-4.5, 4.5) for y in (-4.5, 4.5))
+        return ''.join(
+            move(sign('star', c, z), x, y, 1, a)
+            for x, y, z, a, c in (
+                (-12, -8, 22, 10, AMBER), (10, -12, 18, -14, RUST), (14, 10, 24, 20, LAMP), (-8, 14, 17, 0, AMBER)
+            )
+        )
+    return (
+        circ(0, 0, 19, ball(tone(UMBER, 0.15))) + circ(0, 0, 13, 'none', stroke=tone(UMBER, 0.35), stroke_width=2)
+        + ''.join(circ(x, y, 2.6, INK) for x in (-4.5, 4.5) for y in (-4.5, 4.5))
+    )
 
 
 # ---- the coat
@@ -77,12 +89,17 @@ body += ''.join(move(trace(kind), x, y, 0.62) for kind, (x, y) in on_the_coat('t
 save_piece('minigames/lost_coat/enlarged', 1140, 780, g(body, transform='scale(1.5)'))
 
 save_piece('minigames/lost_coat/lens', 200, 200, circ(0, 0, 94, FOAM))
-ring_ = circ(0, 0, 97, 'none', stroke=metal(BRASS), stroke_width=12) + path('M-66 -44A80 80 0 0 1 -20 -77', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.55)
+ring_ = circ(0, 0, 97, 'none', stroke=metal(BRASS), stroke_width=12)
+ring_ += path('M-66 -44A80 80 0 0 1 -20 -77', stroke=FOAM, stroke_width=7, stroke_linecap='round', opacity=0.55)
 handle = move(rect(-11, 96, 22, 26, metal(BRASS), 3) + rect(-14, 118, 28, 92, lin(tone(RUST, 0.2), tone(RUST, -0.3), a=0), 13), 0, 0, 1, -45)
 save_piece('minigames/lost_coat/glass', 400, 400, handle + ring_)
 
 for kind in KINDS[:6]:
-    save_piece(f'minigames/lost_coat/found_{kind}', 90, 90, circ(0, 0, 34, LAMP, opacity=0.22) + trace(kind) + circ(0, 0, 36, 'none', stroke=LAMP, stroke_width=3, stroke_dasharray='9 6'))
+    save_piece(
+        f'minigames/lost_coat/found_{kind}', 90, 90,
+        circ(0, 0, 34, LAMP, opacity=0.22) + trace(kind)
+        + circ(0, 0, 36, 'none', stroke=LAMP, stroke_width=3, stroke_dasharray='9 6')
+    )
 save_piece('minigames/lost_coat/over', 120, 120, chosen(40))
 
 # ---- the shops
@@ -102,7 +119,8 @@ def shop(what, c):
 
 
 def dish(body='', lit=False):
-    s = shade_round(40, 0.45) + circ(0, 0, 42, rad((0, FOAM, 0.9), (0.75, MIST, 0.85), (1, FOAM, 0.95))) + circ(0, 0, 41, 'none', stroke=BRASS if lit else FOAM, stroke_width=4)
+    s = shade_round(40, 0.45) + circ(0, 0, 42, rad((0, FOAM, 0.9), (0.75, MIST, 0.85), (1, FOAM, 0.95)))
+    s += circ(0, 0, 41, 'none', stroke=BRASS if lit else FOAM, stroke_width=4)
     return s + body + path('M-30 -14A33 33 0 0 1 -12 -31', stroke='#fffdf2', stroke_width=4, stroke_linecap='round', opacity=0.8)
 
 

@@ -48,7 +48,11 @@ def blue(body):
 
 
 def fishing_line(place):
-    bends = [(42, OFF[place][0] * 0.5), (R0, OFF[place][0]), ((R0 + R1) / 2, sum(OFF[place]) / 2 + (12 if place % 2 else -12)), (R1, OFF[place][1]), (R1 + 20, OFF[place][1] * 0.4)]
+    bends = [
+        (42, OFF[place][0] * 0.5), (R0, OFF[place][0]),
+        ((R0 + R1) / 2, sum(OFF[place]) / 2 + (12 if place % 2 else -12)), (R1, OFF[place][1]),
+        (R1 + 20, OFF[place][1] * 0.4)
+    ]
     way = [at(r, place * 60 + off * 70 / max(r, 70)) for r, off in bends]
     if place == 0:
         return line(way, BLUE, 4)
@@ -68,7 +72,9 @@ def angler():
     for i in range(6):
         x, y = at(42, i * 60 + OFF[i][0] * 0.5)
         s = line([(x * 0.25, 4 + y * 0.2), (x * 0.55, y * 0.6 + (8 if i in (2, 3, 4) else -4)), (x, y)], BLUE, 8) + s
-    s += circ(-10, -16, 7.5, GLAZE) + circ(10, -16, 7.5, GLAZE) + circ(-8, -17, 3.6, tone(BLUE, -0.5)) + circ(12, -17, 3.6, tone(BLUE, -0.5)) + path('M-8 -1Q0 5 8 -1', stroke=GLAZE, stroke_width=2.6, stroke_linecap='round')
+    s += circ(-10, -16, 7.5, GLAZE) + circ(10, -16, 7.5, GLAZE) + circ(-8, -17, 3.6, tone(BLUE, -0.5))
+    s += circ(12, -17, 3.6, tone(BLUE, -0.5))
+    s += path('M-8 -1Q0 5 8 -1', stroke=GLAZE, stroke_width=2.6, stroke_linecap='round')
     return s + path('M-24 -32Q0 -44 24 -32L18 -40Q0 -58 -18 -40Z', tone(BLUE, -0.25))
 
 
@@ -79,13 +85,20 @@ for i, what in enumerate(CATCH):
     x, y = at(R1 + 31, i * 60)
     thing = move(person('fisher'), 0, 26, 0.29) if what == 'person' else drawing(what, 44)
     painting += move(blue(thing), x, y, 1, i * 60)
-painting += ''.join(move(path('M-10 0Q-5 -6 0 0T10 0', stroke=BLUE, stroke_width=2.4, stroke_linecap='round'), *at(r, a), 1, a) for r, a in ((90, 24), (98, 88), (84, 154), (96, 206), (88, 264), (100, 328), (144, 32), (150, 92), (144, 150), (150, 212), (144, 270), (149, 332)))
+painting += ''.join(
+    move(path('M-10 0Q-5 -6 0 0T10 0', stroke=BLUE, stroke_width=2.4, stroke_linecap='round'), *at(r, a), 1, a)
+    for r, a in (
+        (90, 24), (98, 88), (84, 154), (96, 206), (88, 264), (100, 328), (144, 32), (150, 92), (144, 150), (150, 212),
+        (144, 270), (149, 332)
+    )
+)
 painting += angler()
 
 
 def piece(points, turn=0, middle=0):
     d = f'M{pts(points)}Z'
-    s = path(d, '#04121a', opacity=0.5, filter=blur(4)) + path(d, '#8d8a78', stroke='#8d8a78', stroke_width=3) + clip(painting, d) + path(d, stroke='#fffdf6', stroke_width=1.6, opacity=0.8)
+    s = path(d, '#04121a', opacity=0.5, filter=blur(4)) + path(d, '#8d8a78', stroke='#8d8a78', stroke_width=3)
+    s += clip(painting, d) + path(d, stroke='#fffdf6', stroke_width=1.6, opacity=0.8)
     return g(g(s, transform=f'rotate({-turn})'), transform=f'translate(0 {middle})')
 
 
@@ -104,11 +117,18 @@ save_piece('minigames/mended_plate/middle', 180, 180, piece(middle_))
 
 gold = ''.join('M' + pts([at(edge_of(k, a), a) for a in range(0, 361, 4)]) for k in (0, 1))
 gold += ''.join('M' + pts([at(r, crack(k, r)) for r in range(R0, R2 + 1, 6)]) for k in range(6))
-seams = path(gold, stroke=AMBER, stroke_width=11, opacity=0.5, filter=blur(5)) + path(gold, stroke=tone(BRASS, -0.1), stroke_width=5.4, stroke_linejoin='round') + path(gold, stroke='#ffe9a8', stroke_width=2.2, stroke_linejoin='round')
+seams = path(gold, stroke=AMBER, stroke_width=11, opacity=0.5, filter=blur(5))
+seams += path(gold, stroke=tone(BRASS, -0.1), stroke_width=5.4, stroke_linejoin='round')
+seams += path(gold, stroke='#ffe9a8', stroke_width=2.2, stroke_linejoin='round')
 save_piece('minigames/mended_plate/gold', 400, 400, seams)
 
-cloth_ = circ(6, 12, FREE + 14, rad((0, '#04121a', 0.5), (0.9, '#04121a', 0.5), (1, '#04121a', 0))) + circ(0, 0, FREE + 6, rad((0, tone(MOSS, 0.1)), (0.7, mix(MOSS, HARBOUR, 0.5)), (1, tone(HARBOUR, -0.2)), c=(0.4, 0.35), r=0.75))
-cloth_ += circ(0, 0, FREE, 'none', stroke=PAPER, stroke_width=2, stroke_dasharray='10 8', opacity=0.5) + circ(0, 0, R2 + 3, 'none', stroke='#04121a', stroke_width=2, opacity=0.35)
+cloth_ = circ(6, 12, FREE + 14, rad((0, '#04121a', 0.5), (0.9, '#04121a', 0.5), (1, '#04121a', 0)))
+cloth_ += circ(
+    0, 0, FREE + 6,
+    rad((0, tone(MOSS, 0.1)), (0.7, mix(MOSS, HARBOUR, 0.5)), (1, tone(HARBOUR, -0.2)), c=(0.4, 0.35), r=0.75)
+)
+cloth_ += circ(0, 0, FREE, 'none', stroke=PAPER, stroke_width=2, stroke_dasharray='10 8', opacity=0.5)
+cloth_ += circ(0, 0, R2 + 3, 'none', stroke='#04121a', stroke_width=2, opacity=0.35)
 for i in range(6):  # chalk: where the shards slide in
     (x, y), (u, v) = at(R2 + 5, i * 60 - 30), at(FREE - 6, i * 60 - 30)
     cloth_ += line([(x, y), (u, v)], PAPER, 1.6, False, opacity=0.25)
@@ -116,4 +136,7 @@ save_piece('minigames/mended_plate/mat', 640, 640, cloth_)
 
 rim_ = circ(4, 8, R2 + 4, '#04121a', opacity=0.45, filter=blur(6)) + circ(0, 0, R2 + 4, '#8d8a78') + painting
 save_piece('minigames/mended_plate/exhibit', 148, 148, g(rim_ + seams, transform='scale(.38)'))
-save_piece('minigames/mended_plate/exhibit_broken', 148, 148, g(rim_ + path(gold, stroke='#8d8a78', stroke_width=7, stroke_linejoin='round'), transform='scale(.38)'))
+save_piece(
+    'minigames/mended_plate/exhibit_broken', 148, 148,
+    g(rim_ + path(gold, stroke='#8d8a78', stroke_width=7, stroke_linejoin='round'), transform='scale(.38)')
+)

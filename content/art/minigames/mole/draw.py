@@ -12,8 +12,18 @@ def ground(columns, rows, ways):
     far = 150
     at = lambda i, j: ((i - (columns - 1) / 2) * far, (j - (rows - 1) / 2) * far)
     w, h = columns * far + 110, rows * far + 96
-    edge_ = smooth([(-w / 2, -h / 2), (-w / 5, -h / 2 - 9), (w / 4, -h / 2 + 2), (w / 2, -h / 2), (w / 2 + 8, 0), (w / 2, h / 2), (0, h / 2 + 8), (-w / 2, h / 2), (-w / 2 - 9, 10)], k=0.09)
-    s = path(edge_, '#04121a', opacity=0.5, transform='translate(6 12)', filter=blur(9)) + path(edge_, lin(tone(EARTH, 0.16), EARTH, tone(EARTH, -0.25), a=55), stroke=tone(MOSS, 0.05), stroke_width=18, stroke_linejoin='round')
+    edge_ = smooth(
+        [
+            (-w / 2, -h / 2), (-w / 5, -h / 2 - 9), (w / 4, -h / 2 + 2), (w / 2, -h / 2), (w / 2 + 8, 0),
+            (w / 2, h / 2), (0, h / 2 + 8), (-w / 2, h / 2), (-w / 2 - 9, 10)
+        ],
+        k=0.09
+    )
+    s = path(edge_, '#04121a', opacity=0.5, transform='translate(6 12)', filter=blur(9))
+    s += path(
+        edge_, lin(tone(EARTH, 0.16), EARTH, tone(EARTH, -0.25), a=55), stroke=tone(MOSS, 0.05), stroke_width=18,
+        stroke_linejoin='round'
+    )
     for _ in range(columns * rows * 9):
         x, y = R.uniform(-w / 2 + 20, w / 2 - 20), R.uniform(-h / 2 + 20, h / 2 - 20)
         s += circ(x, y, R.uniform(2, 6), tone(EARTH, R.choice([-0.35, 0.3])), R.uniform(2, 5), opacity=0.6)
@@ -22,14 +32,25 @@ def ground(columns, rows, ways):
             x, y = at(i + 0.5, j + 0.5)
             inside_ = abs(x) < w / 2 - 30 and abs(y) < h / 2 - 26
             if inside_:
-                s += move(tuft(vary(LEAF, 0.2), 30, 6), x + R.uniform(-8, 8), y + 6) + circ(x + R.uniform(-16, 16), y + 14, R.uniform(7, 11), ball(mix(SLATE, PAPER, 0.3)), 7)
+                s += move(tuft(vary(LEAF, 0.2), 30, 6), x + R.uniform(-8, 8), y + 6)
+                s += circ(x + R.uniform(-16, 16), y + 14, R.uniform(7, 11), ball(mix(SLATE, PAPER, 0.3)), 7)
     cells_ = [at(i, j) for i in range(columns) for j in range(rows)]
     halls = [((x, y), (x + dx, y + dy)) for x, y in cells_ for dx, dy in ((far, 0), (0, far)) if (x + dx, y + dy) in cells_]
     for x, y in ways:  # where he comes from and goes to
         halls.append(((x, y), min(cells_, key=lambda cell: math.hypot(cell[0] - x, cell[1] - y))))
     for grow, c, dy in ((5, tone(EARTH, -0.55), 0), (0, tone(TUNNEL, -0.32), 0), (-4, TUNNEL, 4)):
         s += ''.join(line(hall, c, 56 + 2 * grow, False) for hall in halls) + ''.join(circ(x, y + dy * 0.5, 56 + grow, c) for x, y in cells_)
-    return s + ''.join(circ(x + R.uniform(-40, 40), y + R.uniform(-40, 40), R.uniform(1.5, 3.5), tone(TUNNEL, R.choice([-0.3, 0.35])), opacity=0.7) for x, y in cells_ for _ in range(9))
+    return (
+        s
+        + ''.join(
+            circ(
+                x + R.uniform(-40, 40), y + R.uniform(-40, 40), R.uniform(1.5, 3.5),
+                tone(TUNNEL, R.choice([-0.3, 0.35])), opacity=0.7
+            )
+            for x, y in cells_
+            for _ in range(9)
+        )
+    )
 
 
 for name, columns, rows, w in (('breakfast', 4, 2, 1000), ('bed', 3, 3, 800)):
@@ -38,20 +59,47 @@ for name, columns, rows, w in (('breakfast', 4, 2, 1000), ('bed', 3, 3, 800)):
     save_piece(f'minigames/mole/{name}', w, 600, ground(columns, rows, ends))
 
 # Doors that turn: a plate in the floor, and the sides on which they let nobody through (0 is to the right, 1 up).
-plate_ = circ(0, 0, 55, tone(BRASS, -0.55)) + circ(0, 0, 53, rad((0, tone(BRASS, 0.15)), (0.7, tone(BRASS, -0.08)), (1, tone(BRASS, 0.2)))) + circ(0, 0, 40, 'none', stroke=tone(BRASS, -0.35), stroke_width=1.6)
-plate_ += ''.join(g(path('M-15 -27A31 31 0 0 1 15 -27', stroke=tone(BRASS, -0.5), stroke_width=5, stroke_linecap='round') + path('M-20 -24L-7 -35L-9 -18Z', tone(BRASS, -0.5)), transform=f'rotate({a})') for a in (0, 180))
+plate_ = circ(0, 0, 55, tone(BRASS, -0.55))
+plate_ += circ(0, 0, 53, rad((0, tone(BRASS, 0.15)), (0.7, tone(BRASS, -0.08)), (1, tone(BRASS, 0.2))))
+plate_ += circ(0, 0, 40, 'none', stroke=tone(BRASS, -0.35), stroke_width=1.6)
+plate_ += ''.join(
+    g(
+        path('M-15 -27A31 31 0 0 1 15 -27', stroke=tone(BRASS, -0.5), stroke_width=5, stroke_linecap='round')
+        + path('M-20 -24L-7 -35L-9 -18Z', tone(BRASS, -0.5)),
+        transform=f'rotate({a})'
+    )
+    for a in (0, 180)
+)
 doors = {}
 for name, sides in (('corner', (0, 1)), ('gate', (0, 2))):
     s = plate_
     for side in sides:
-        s += g(rect(39, -34, 16, 68, tone(UMBER, -0.3), 5) + rect(41, -32, 12, 64, RUST, 4) + rect(43, -29, 3, 58, tone(RUST, 0.5), 1.5) + ''.join(circ(47, y, 3, LAMP) for y in (-22, 22)), transform=f'rotate({-90 * side})')
+        s += g(
+            rect(39, -34, 16, 68, tone(UMBER, -0.3), 5) + rect(41, -32, 12, 64, RUST, 4)
+            + rect(43, -29, 3, 58, tone(RUST, 0.5), 1.5) + ''.join(circ(47, y, 3, LAMP) for y in (-22, 22)),
+            transform=f'rotate({-90 * side})'
+        )
     doors[name] = s
     save_piece(f'minigames/mole/door_{name}', 124, 124, s)
 
 coat = mix(SLATE, INK, 0.35)
-mole = shade_round(29, 0.5) + ''.join(path(f'M{k * 20} 4Q{k * 38} 0 {k * 36} 16Q{k * 26} 22 {k * 18} 14Z', mix(RUST, PAPER, 0.5), stroke=tone(RUST, -0.3), stroke_width=1.5) for k in (-1, 1))
-mole += circ(0, 0, 27, rad((0, tone(coat, 0.4)), (0.6, coat), (1, tone(coat, -0.4)), c=(0.38, 0.32), r=0.8), 29) + path('M-13 12Q0 30 13 12Q0 2 -13 12Z', mix(RUST, PAPER, 0.55)) + circ(0, 13, 6, RUST, 5) + circ(-2, 11.5, 1.8, '#fffdf0')
-mole += ''.join(circ(k * 10, -3, 9, INK) + circ(k * 10, -3, 9, 'none', stroke=BRASS, stroke_width=2.6) + path(f'M{k * 10 - 5} -6L{k * 10 - 1} -9', stroke='#fffdf0', stroke_width=2, opacity=0.7) for k in (-1, 1)) + path('M-2 -4H2', stroke=BRASS, stroke_width=2.6)
+mole = shade_round(29, 0.5)
+mole += ''.join(
+    path(
+        f'M{k * 20} 4Q{k * 38} 0 {k * 36} 16Q{k * 26} 22 {k * 18} 14Z', mix(RUST, PAPER, 0.5), stroke=tone(RUST, -0.3),
+        stroke_width=1.5
+    )
+    for k in (-1, 1)
+)
+mole += circ(0, 0, 27, rad((0, tone(coat, 0.4)), (0.6, coat), (1, tone(coat, -0.4)), c=(0.38, 0.32), r=0.8), 29)
+mole += path('M-13 12Q0 30 13 12Q0 2 -13 12Z', mix(RUST, PAPER, 0.55)) + circ(0, 13, 6, RUST, 5)
+mole += circ(-2, 11.5, 1.8, '#fffdf0')
+mole += ''.join(
+    circ(k * 10, -3, 9, INK) + circ(k * 10, -3, 9, 'none', stroke=BRASS, stroke_width=2.6)
+    + path(f'M{k * 10 - 5} -6L{k * 10 - 1} -9', stroke='#fffdf0', stroke_width=2, opacity=0.7)
+    for k in (-1, 1)
+)
+mole += path('M-2 -4H2', stroke=BRASS, stroke_width=2.6)
 save_piece('minigames/mole/mole', 84, 84, mole)
 save_piece('minigames/mole/carrot', 84, 84, halo(40, LAMP, 0.5) + drawing('carrot', 58, 10))
 save_piece('minigames/mole/snores', 84, 84, ''.join(write('z', x, y, size, FOAM) for x, y, size in ((-18, 26, 26), (4, 6, 34), (24, -18, 44))))
@@ -59,6 +107,12 @@ save_piece('minigames/mole/nest', 84, 84, halo(40, LAMP, 0.5) + drawing('bed', 6
 
 # In its room: on a stand, like a picture.
 lawn = ground(4, 2, [(-323, -75), (323, -75)]) + move(doors['gate'], 75, 75, 1, -90) + ''.join(move(doors['corner'], x, -75) for x in (-225, -75, 225))
-stand = cast(0, 80, 100, 9, 0.6) + ''.join(line([(k * 60, -10), (k * 92, 78)], tone(WALNUT, t), w, False) for k in (-1, 1) for w, t in ((13, -0.5), (9, 0.1))) + rect(-112, 44, 224, 11, lin(tone(HONEY, 0.4), tone(HONEY, -0.3)), 3)
+stand = cast(0, 80, 100, 9, 0.6)
+stand += ''.join(
+    line([(k * 60, -10), (k * 92, 78)], tone(WALNUT, t), w, False)
+    for k in (-1, 1)
+    for w, t in ((13, -0.5), (9, 0.1))
+)
+stand += rect(-112, 44, 224, 11, lin(tone(HONEY, 0.4), tone(HONEY, -0.3)), 3)
 save_piece('minigames/mole/exhibit', 240, 176, stand + move(lawn, 0, -20, 0.3))
 save_piece('minigames/mole/exhibit_mole', 40, 40, move(mole, 0, 0, 0.5))

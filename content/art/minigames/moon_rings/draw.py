@@ -18,9 +18,13 @@ for x, y, size in ((-215, -60, 34), (-130, -200, 26), (190, -150, 38), (235, 20,
 sky += glow(10, -40, 260, LAMP, 0.55) + circ(10, -40, 138, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER), c=(0.38, 0.32), r=0.8))
 sky += craters((-60, -95, 20), (70, -110, 15), (90, -20, 24), (-85, 0, 14), (40, 55, 18), (-30, 62, 11))
 sky += path('M-44 -52Q-30 -40 -16 -52M36 -52Q50 -40 64 -52', stroke=UMBER, stroke_width=5, stroke_linecap='round')
-sky += path('M-22 2Q10 34 46 0', stroke=UMBER, stroke_width=5, stroke_linecap='round') + circ(-48, -18, 12, RUST, opacity=0.3) + circ(70, -18, 12, RUST, opacity=0.3)
+sky += path('M-22 2Q10 34 46 0', stroke=UMBER, stroke_width=5, stroke_linecap='round')
+sky += circ(-48, -18, 12, RUST, opacity=0.3) + circ(70, -18, 12, RUST, opacity=0.3)
 for x, y, w in ((-190, 120, 120), (200, 90, 130), (-60, -150, 90)):
-    sky += ''.join(circ(x + u * w, y + v * 12, w * r, mix(MIST, HARBOUR, 0.35), w * r * 0.42, opacity=0.8) for u, v, r in ((-0.4, 0, 0.36), (0, -1, 0.5), (0.42, 0, 0.34)))
+    sky += ''.join(
+        circ(x + u * w, y + v * 12, w * r, mix(MIST, HARBOUR, 0.35), w * r * 0.42, opacity=0.8)
+        for u, v, r in ((-0.4, 0, 0.36), (0, -1, 0.5), (0.42, 0, 0.34))
+    )
 sky += path('M-300 300V196Q-200 160 -90 200T140 196T300 176V300Z', lin(tone(MOSS, -0.35), tone(NIGHT, -0.2)))
 sky += path('M-300 300V240Q-160 210 0 244T300 232V300Z', tone(NIGHT, -0.4))
 
@@ -39,13 +43,16 @@ for n, r in enumerate(RADII, 1):
     shape = f'M{-r} 0A{r} {r} 0 1 1 {r} 0A{r} {r} 0 1 1 {-r} 0Z'
     s = clip(sky, shape)
     if hole:
-        mask = define(f'<mask id="ID" maskUnits="userSpaceOnUse" x="-300" y="-300" width="600" height="600"><path fill="#fff" d="{shape}"/><circle r="{hole}" fill="#000"/></mask>')
+        mask = define(
+            f'<mask id="ID" maskUnits="userSpaceOnUse" x="-300" y="-300" width="600" height="600"><path fill="#fff" d="{shape}"/><circle r="{hole}" fill="#000"/></mask>'
+        )
         s = g(s, mask=f'url(#{mask})')
     s += circ(0, 0, r - 2, 'none', stroke=tone(BRASS, -0.5), stroke_width=4) + circ(0, 0, r - 2, 'none', stroke=tone(BRASS, 0.3), stroke_width=1.6)
     save_piece(f'minigames/moon_rings/ring_{n}', 2 * r, 2 * r, s)
     far.append((f'ring_{n}', 2 * r, 2 * r, s))
 
-frame = circ(10, 16, 322, rad((0, '#04121a', 0.7), (0.92, '#04121a', 0.6), (1, '#04121a', 0))) + circ(0, 0, 313, metal(WALNUT)) + circ(0, 0, 296, metal(BRASS)) + circ(0, 0, 287, INK)
+frame = circ(10, 16, 322, rad((0, '#04121a', 0.7), (0.92, '#04121a', 0.6), (1, '#04121a', 0)))
+frame += circ(0, 0, 313, metal(WALNUT)) + circ(0, 0, 296, metal(BRASS)) + circ(0, 0, 287, INK)
 for i in range(24):
     q = i / 24 * math.tau
     frame += circ(304 * math.cos(q), 304 * math.sin(q), 4, ball(BRASS))

@@ -13,7 +13,9 @@ def stars(n=14, low=10):
 
 def moon(x, y, r, awake=False):
     k = r / 20
-    eyes = circ(-7, -2, 2, UMBER) + circ(7, -2, 2, UMBER) if awake else path('M-11 -2Q-7 3 -3 -2M3 -2Q7 3 11 -2', stroke=UMBER, stroke_width=1.8, stroke_linecap='round')
+    eyes = circ(-7, -2, 2, UMBER) + circ(7, -2, 2, UMBER) if awake else path(
+        'M-11 -2Q-7 3 -3 -2M3 -2Q7 3 11 -2', stroke=UMBER, stroke_width=1.8, stroke_linecap='round'
+    )
     face = circ(0, 0, 20, ball(LAMP)) + eyes + path('M-5 8Q0 12 5 8' if awake else 'M-3 9Q0 7 3 9', stroke=UMBER, stroke_width=1.8, stroke_linecap='round')
     face += circ(-12, 5, 3.5, RUST, opacity=0.25) + circ(12, 5, 3.5, RUST, opacity=0.25)
     return move(halo(r * 2.3, LAMP, 0.75), x, y) + move(face, x, y, round(k, 2))
@@ -25,26 +27,34 @@ def sea(y):
 
 
 def shining_fish(x, y, k=1.0, turn=0):
-    b = path('M-30 0Q-12 -20 12 -14Q30 -8 33 0Q30 8 12 14Q-12 20 -30 0Z', lin(tone(TIDE, 0.35), TIDE, tone(HARBOUR, 0.1))) + path('M-26 0L-46 -14Q-40 0 -46 14Z', TIDE)
-    b += circ(2, 1, 12, rad((0, '#fffbe0'), (0.6, LAMP, 0.9), (1, AMBER, 0.1))) + circ(23, -4, 3.4, '#fff') + circ(24, -4, 1.8, INK) + path('M28 4Q24 8 20 6', stroke=INK, stroke_width=1.6)
+    b = path(
+        'M-30 0Q-12 -20 12 -14Q30 -8 33 0Q30 8 12 14Q-12 20 -30 0Z', lin(tone(TIDE, 0.35), TIDE, tone(HARBOUR, 0.1))
+    )
+    b += path('M-26 0L-46 -14Q-40 0 -46 14Z', TIDE)
+    b += circ(2, 1, 12, rad((0, '#fffbe0'), (0.6, LAMP, 0.9), (1, AMBER, 0.1))) + circ(23, -4, 3.4, '#fff')
+    b += circ(24, -4, 1.8, INK) + path('M28 4Q24 8 20 6', stroke=INK, stroke_width=1.6)
     return move(halo(52, LAMP, 0.6) + b, x, y, k, turn)
 
 
 def bird(x, y, k=1.0):
     """A gull in the air, seen from the side, that looks where it is going."""
     b = path('M-34 6Q-10 -6 10 -8Q18 -16 27 -12L38 -8L27 -5Q20 8 0 12Q-20 14 -34 6Z', lin('#fff8e6', MIST))
-    b += path('M-6 -3Q-24 -34 -50 -36Q-34 -14 8 4Z', lin(MIST, '#fff8e6', a=40)) + path('M2 -5Q6 -36 28 -48Q24 -20 14 0Z', lin(tone(MIST, -0.2), '#f4ecd6', a=70))
+    b += path('M-6 -3Q-24 -34 -50 -36Q-34 -14 8 4Z', lin(MIST, '#fff8e6', a=40))
+    b += path('M2 -5Q6 -36 28 -48Q24 -20 14 0Z', lin(tone(MIST, -0.2), '#f4ecd6', a=70))
     return move(b + circ(24, -9, 1.9, INK) + path('M29 -9L40 -7L29 -4Z', AMBER), x, y, k)
 
 
 def house(x, y, chimney_lit):
-    b = poly([(-30, 0), (-30, -34), (0, -58), (30, -34), (30, 0)], lin(tone(MIST, 0.1), tone(SLATE, -0.2), a=20)) + poly([(-38, -30), (0, -62), (38, -30), (32, -27), (0, -52), (-32, -27)], tone(RUST, -0.1))
-    b += rect(12, -68, 13, 26, tone(RUST, -0.25)) + rect(10, -71, 17, 5, tone(RUST, 0.1)) + rect(-18, -26, 15, 15, LAMP if chimney_lit else INK) + rect(6, -22, 14, 22, tone(WALNUT, -0.2))
+    b = poly([(-30, 0), (-30, -34), (0, -58), (30, -34), (30, 0)], lin(tone(MIST, 0.1), tone(SLATE, -0.2), a=20))
+    b += poly([(-38, -30), (0, -62), (38, -30), (32, -27), (0, -52), (-32, -27)], tone(RUST, -0.1))
+    b += rect(12, -68, 13, 26, tone(RUST, -0.25)) + rect(10, -71, 17, 5, tone(RUST, 0.1))
+    b += rect(-18, -26, 15, 15, LAMP if chimney_lit else INK) + rect(6, -22, 14, 22, tone(WALNUT, -0.2))
     return move((move(halo(32, LAMP, 0.9), 18, -70) if chimney_lit else '') + b, x, y)
 
 
 def lighthouse_with(top):
-    b = poly([(-15, 50), (-10, -8), (10, -8), (15, 50)], lin(PAPER, mix(RUST, PAPER, 0.5), a=0)) + rect(-12.5, 8, 25, 12, RUST) + rect(-14, 32, 28, 12, RUST) + rect(-15, -12, 30, 5, NIGHT)
+    b = poly([(-15, 50), (-10, -8), (10, -8), (15, 50)], lin(PAPER, mix(RUST, PAPER, 0.5), a=0))
+    b += rect(-12.5, 8, 25, 12, RUST) + rect(-14, 32, 28, 12, RUST) + rect(-15, -12, 30, 5, NIGHT)
     return b + top
 
 
@@ -76,15 +86,26 @@ wheel += ''.join(put(screw(5), 252 * math.cos(a), 252 * math.sin(a)) for a in [m
 for x, y in places('mg_moon_tale', 'hole_?', around='wheel') + places('mg_moon_tale', 'slide_0', around='wheel'):
     wheel += move(hollow(62), x, y)
     a = math.atan2(y, x) + math.tau / 14  # the story goes round like a clock
-    wheel += move(path('M-7 -9L8 0L-7 9Q-3 0 -7 -9Z', metal(), stroke=tone(BRASS, -0.5), stroke_width=1), 196 * math.cos(a), 196 * math.sin(a), 1, math.degrees(a) + 90)
+    wheel += move(
+        path('M-7 -9L8 0L-7 9Q-3 0 -7 -9Z', metal(), stroke=tone(BRASS, -0.5), stroke_width=1), 196 * math.cos(a),
+        196 * math.sin(a), 1, math.degrees(a) + 90
+    )
 save_piece('minigames/moon_tale/wheel', 590, 590, wheel)
 for i in range(7):
     save_piece(f'minigames/moon_tale/slide_{i}', 150, 150, slide(i))
 save_piece('minigames/moon_tale/next', 170, 170, may_go(58))
 
-hub = circ(0, 0, 126, metal(BRASS, 50)) + circ(0, 0, 119, tone(BRASS, -0.6)) + circ(0, 0, 117, rad((0, '#fff8e2'), (0.7, PAPER), (1, tone(PAPER, -0.3)), c=(0.42, 0.36), r=0.75))
+hub = circ(0, 0, 126, metal(BRASS, 50)) + circ(0, 0, 119, tone(BRASS, -0.6))
+hub += circ(0, 0, 117, rad((0, '#fff8e2'), (0.7, PAPER), (1, tone(PAPER, -0.3)), c=(0.42, 0.36), r=0.75))
 save_piece('minigames/moon_tale/hub', 260, 260, hub)
 save_piece('minigames/moon_tale/light', 170, 170, chosen(64))
 
-whole = wheel + ''.join(move(slide(i), x, y) for i, (x, y) in enumerate(places('mg_moon_tale', 'slide_0', around='wheel') + places('mg_moon_tale', 'hole_?', around='wheel'))) + hub + move(sign('moon', WALNUT, 110), 0, 0)
+whole = wheel
+whole += ''.join(
+    move(slide(i), x, y)
+    for i, (x, y) in enumerate(
+        places('mg_moon_tale', 'slide_0', around='wheel') + places('mg_moon_tale', 'hole_?', around='wheel')
+    )
+)
+whole += hub + move(sign('moon', WALNUT, 110), 0, 0)
 save_piece('minigames/moon_tale/exhibit', 196, 196, g(whole, transform='scale(.33)'))

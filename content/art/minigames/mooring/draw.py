@@ -9,7 +9,13 @@ board += rect(-480, -250, 960, 500, lin(tone(TIDE, 0.12), mix(TIDE, HARBOUR, 0.5
 for x, y, w in ((-360, -190, 130), (-60, -120, 170), (260, -170, 130), (-300, 130, 150), (90, 160, 190), (340, 60, 110), (-80, 20, 120)):
     board += line([(x + i * w / 5, y + (-1) ** i * 3) for i in range(6)], FOAM, 3, True, opacity=0.16)
 for x, y in places('mg_mooring', 'rock_?', around='board'):
-    edge_ = lambda r, u: [(x + r * R.uniform(0.88, 1.1) * math.cos(i / 9 * math.tau), y + r * 0.9 * R.uniform(0.88, 1.1) * math.sin(i / 9 * math.tau)) for i in range(9)]
+    edge_ = lambda r, u: [
+        (
+            x + r * R.uniform(0.88, 1.1) * math.cos(i / 9 * math.tau),
+            y + r * 0.9 * R.uniform(0.88, 1.1) * math.sin(i / 9 * math.tau)
+        )
+        for i in range(9)
+    ]
     board += blob(edge_(54, 0), FOAM, opacity=0.28) + blob(edge_(47, 0), tone(HARBOUR, -0.4), opacity=0.7)
     board += blob(edge_(38, 0), lin(tone(MIST, 0.3), SLATE, tone(SLATE, -0.5), a=55)) + move(sign('cross', tone(SLATE, -0.6), 20), x, y)
 board += sunk(960, 500)

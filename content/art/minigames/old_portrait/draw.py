@@ -44,7 +44,8 @@ save_piece(f'{FOLDER}/photograph', 370, 330, g(photo_ + move(pin(), 0, -HIGH * s
 ink = tone(INK, 0.05)
 moustache = path('M0 -2C10 -14 30 -14 44 -2Q52 4 58 -6Q56 14 38 12Q16 14 0 4Q-16 14 -38 12Q-56 14 -58 -6Q-52 4 -44 -2C-30 -14 -10 -14 0 -2Z', ink)
 save_piece(f'{FOLDER}/moustache', 130, 90, moustache)
-moon = circ(0, 0, 30, rad((0, '#fffbe0'), (0.7, LAMP), (1, AMBER))) + circ(-9, -6, 5, tone(AMBER, -0.05), opacity=0.6) + circ(10, 9, 7, tone(AMBER, -0.05), opacity=0.6)
+moon = circ(0, 0, 30, rad((0, '#fffbe0'), (0.7, LAMP), (1, AMBER))) + circ(-9, -6, 5, tone(AMBER, -0.05), opacity=0.6)
+moon += circ(10, 9, 7, tone(AMBER, -0.05), opacity=0.6)
 save_piece(f'{FOLDER}/moon', 80, 80, moon)
 for name, icon_, size, turn in (
     ('crown', 'crown', 74, 10),
@@ -80,7 +81,12 @@ def news(w, h, c):
 
 
 def waves_(w, h, c):
-    return ''.join(path(f'M{-w / 2} {y}' + 'q14 -12 28 0t28 0' * int(w / 56 + 1), stroke=tone(c, 0.4), stroke_width=2.4, opacity=0.6) for y in range(int(-h / 2), int(h / 2), 22))
+    return ''.join(
+        path(
+            f'M{-w / 2} {y}' + 'q14 -12 28 0t28 0' * int(w / 56 + 1), stroke=tone(c, 0.4), stroke_width=2.4, opacity=0.6
+        )
+        for y in range(int(-h / 2), int(h / 2), 22)
+    )
 
 
 def stripes(w, h, c):
@@ -88,7 +94,11 @@ def stripes(w, h, c):
 
 
 def dots(w, h, c):
-    return ''.join(circ(x + (y // 30 % 2) * 15, y, 4, tone(c, 0.6), opacity=0.7) for x in range(int(-w / 2), int(w / 2), 30) for y in range(int(-h / 2), int(h / 2), 30))
+    return ''.join(
+        circ(x + (y // 30 % 2) * 15, y, 4, tone(c, 0.6), opacity=0.7)
+        for x in range(int(-w / 2), int(w / 2), 30)
+        for y in range(int(-h / 2), int(h / 2), 30)
+    )
 
 sheets = [
     sheet('sheet_1', 250, 500, mix(PAPER, SLATE, 0.12), news),

@@ -18,7 +18,8 @@ wall += rect(-575, -258, 1150, 8, '#04121a', opacity=0.3, filter=blur(5)) + rect
 wall += ''.join(rect(x - 9, -296, 18, 46, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 4) for x in (-525, -315, -105, 105, 315, 525))
 for x, _ in SEATS:
     wall += line([(x, -190), (x, 250)], SYRUP, 5, False, opacity=0.75) + line([(x - 1.4, -190), (x - 1.4, 250)], LAMP, 1.4, False, opacity=0.7)
-    wall += path(f'M{x - 20} -258H{x + 20}V-232L{x + 12} -204H{x - 12}L{x - 20} -232Z', tube(COPPER)) + rect(x - 15, -208, 30, 9, tube(BRASS), 3) + circ(x, -186, 5, SYRUP, 7)
+    wall += path(f'M{x - 20} -258H{x + 20}V-232L{x + 12} -204H{x - 12}L{x - 20} -232Z', tube(COPPER))
+    wall += rect(x - 15, -208, 30, 9, tube(BRASS), 3) + circ(x, -186, 5, SYRUP, 7)
 save_piece('minigames/one_spout/wall', 1160, 620, wall)
 
 
@@ -28,7 +29,9 @@ def seat(wide, thick, turns):
     step = 300 / turns
     for i in range(turns):
         y = -160 + i * step
-        s += line([(-wide, y + step * 0.5), (wide, y)], tone(SLATE, -0.5), thick, False) + line([(wide, y), (-wide, y - step * 0.5)], tone(BRASS, 0.15), thick + 1, False) + line([(wide, y - 1.5), (-wide, y - step * 0.5 - 1.5)], tone(BRASS, 0.7), thick * 0.3, False)
+        s += line([(-wide, y + step * 0.5), (wide, y)], tone(SLATE, -0.5), thick, False)
+        s += line([(wide, y), (-wide, y - step * 0.5)], tone(BRASS, 0.15), thick + 1, False)
+        s += line([(wide, y - 1.5), (-wide, y - step * 0.5 - 1.5)], tone(BRASS, 0.7), thick * 0.3, False)
     return s + rect(-64, -180, 128, 20, lin(tone(RUST, 0.35), RUST, tone(RUST, -0.4)), 9) + rect(-54, -164, 108, 9, tube(HONEY), 3)
 
 
@@ -44,7 +47,10 @@ save_piece('minigames/one_spout/counter', 1180, 230, counter)
 
 
 def cushion(w, h, c):
-    return rect(-w / 2, 60 - h, w, h, lin(tone(c, 0.35), c, tone(c, -0.4)), h * 0.45) + line([(-w * 0.4, 60 - h * 0.5), (w * 0.4, 60 - h * 0.5)], tone(c, 0.4), 1.6, False, opacity=0.6)
+    return (
+        rect(-w / 2, 60 - h, w, h, lin(tone(c, 0.35), c, tone(c, -0.4)), h * 0.45)
+        + line([(-w * 0.4, 60 - h * 0.5), (w * 0.4, 60 - h * 0.5)], tone(c, 0.4), 1.6, False, opacity=0.6)
+    )
 
 
 # Whoever is small brings something to sit on.
@@ -60,7 +66,13 @@ for name, body in PATIENTS.items():
 
 save_piece('minigames/one_spout/syrup', 30, 40, line([(0, -20), (0, 16)], SYRUP, 9) + line([(-2, -18), (-2, 12)], LAMP, 2.4))
 save_piece('minigames/one_spout/glad', 44, 44, drawing('red-heart', 36, 8))
-puddle = blob([(-40, -12), (-14, -26), (18, -24), (42, -8), (40, 10), (32, 26), (24, 8), (8, 12), (2, 30), (-8, 10), (-24, 8), (-30, 22), (-40, 6)], lin(tone(SYRUP, 0.4), SYRUP, tone(SYRUP, -0.2)))
+puddle = blob(
+    [
+        (-40, -12), (-14, -26), (18, -24), (42, -8), (40, 10), (32, 26), (24, 8), (8, 12), (2, 30), (-8, 10), (-24, 8),
+        (-30, 22), (-40, 6)
+    ],
+    lin(tone(SYRUP, 0.4), SYRUP, tone(SYRUP, -0.2))
+)
 save_piece('minigames/one_spout/sticky', 110, 70, puddle + blob([(-26, -14), (-8, -20), (4, -17), (-12, -10)], LAMP, opacity=0.8))
 
 # What stands for it in its room.

@@ -9,9 +9,19 @@ PEOPLE = [thing['name'][5:] for thing in objects('mg_passed_on', 'from_*')] + ['
 
 
 def present(w, c=TIDE, tie=RUST):
-    s = rect(-w / 2, -w * 0.8, w, w * 0.8, lin(tone(c, 0.3), c, tone(c, -0.35), a=30), 2) + rect(-w * 0.55, -w * 0.86, w * 1.1, w * 0.24, lin(tone(c, 0.4), tone(c, -0.2)), 2)
+    s = rect(-w / 2, -w * 0.8, w, w * 0.8, lin(tone(c, 0.3), c, tone(c, -0.35), a=30), 2)
+    s += rect(-w * 0.55, -w * 0.86, w * 1.1, w * 0.24, lin(tone(c, 0.4), tone(c, -0.2)), 2)
     s += rect(-w * 0.09, -w * 0.86, w * 0.18, w * 0.86, tie)
-    return s + ''.join(path(f'M0 {-w * 0.86:.0f}Q{k * w * 0.5:.0f} {-w * 1.5:.0f} {k * w * 0.52:.0f} {-w:.0f}Q{k * w * 0.2:.0f} {-w * 0.8:.0f} 0 {-w * 0.86:.0f}Z', lin(tone(tie, 0.35), tone(tie, -0.25))) for k in (-1, 1))
+    return (
+        s
+        + ''.join(
+            path(
+                f'M0 {-w * 0.86:.0f}Q{k * w * 0.5:.0f} {-w * 1.5:.0f} {k * w * 0.52:.0f} {-w:.0f}Q{k * w * 0.2:.0f} {-w * 0.8:.0f} 0 {-w * 0.86:.0f}Z',
+                lin(tone(tie, 0.35), tone(tie, -0.25))
+            )
+            for k in (-1, 1)
+        )
+    )
 
 
 def outline():
@@ -38,19 +48,34 @@ for giver, taker in zip(PEOPLE, PEOPLE[1:]):
     save_piece(f'minigames/passed_on/from_{giver}', 244, 196, shade + ribbons[giver])
 
 seam = rect(-9, -H / 2, 18, H, lin((0, LAMP, 0), (0.5, LAMP, 0.95), (1, LAMP, 0), a=0)) + threads([[(-8, y), (8, y + 7)] for y in range(-72, 70, 13)], RUST, 3)
-bow = ''.join(path(f'M0 0Q{k * 20} -22 {k * 34} -9Q{k * 36} 8 {k * 24} 10Q{k * 10} 9 0 0Z', lin(tone(RUST, 0.5), RUST, tone(RUST, -0.25))) + path(f'M0 2Q{k * 10} 16 {k * 15} 30', stroke=RUST, stroke_width=6, stroke_linecap='round') for k in (-1, 1)) + circ(0, 1, 7, ball(RUST))
+bow = ''.join(
+    path(
+        f'M0 0Q{k * 20} -22 {k * 34} -9Q{k * 36} 8 {k * 24} 10Q{k * 10} 9 0 0Z',
+        lin(tone(RUST, 0.5), RUST, tone(RUST, -0.25))
+    )
+    + path(f'M0 2Q{k * 10} 16 {k * 15} 30', stroke=RUST, stroke_width=6, stroke_linecap='round')
+    for k in (-1, 1)
+)
+bow += circ(0, 1, 7, ball(RUST))
 save_piece('minigames/passed_on/seam', 90, 230, seam)
 save_piece('minigames/passed_on/bow', 90, 230, glow(0, 0, 44, AMBER, 0.8, 112) + seam + move(bow, 0, -H / 2 + 4))
 
 # ---------- the wrapping paper
 B_W, B_H = 1150, 500
-print_ = ''.join(move(sign('star', tone(TIDE, 0.35), 15), x + (y // 56 % 2) * 28, y, 1, R.uniform(-20, 20)) for y in range(-228, 240, 56) for x in range(-556, 560, 56))
+print_ = ''.join(
+    move(sign('star', tone(TIDE, 0.35), 15), x + (y // 56 % 2) * 28, y, 1, R.uniform(-20, 20))
+    for y in range(-228, 240, 56)
+    for x in range(-556, 560, 56)
+)
 board = paper(B_W, B_H, mix(HARBOUR, TIDE, 0.25), folds='v h', torn='right', seed=5, on_it=g(print_, opacity=0.35))
 row = [places('mg_passed_on', f'points/point_{i}', around='board')[0] for i in (1, 4, 5, 8)]
 for a, b, k in ((row[0], row[1], 1), (row[2], row[3], -1)):
     board += rect(a[0] - 120, a[1] - 88, b[0] - a[0] + 240, 184, '#04121a', 4, opacity=0.3, filter=blur(5))
 (x, y), (u, v) = row[1], row[2]
-cord = [(x + 110, y), (x + 146, y + 6), (x + 166, y + 50), (x + 140, y + 98), (x, (y + v) / 2), (u, (y + v) / 2), (u - 140, v - 98), (u - 166, v - 50), (u - 146, v - 6), (u - 110, v)]
+cord = [
+    (x + 110, y), (x + 146, y + 6), (x + 166, y + 50), (x + 140, y + 98), (x, (y + v) / 2), (u, (y + v) / 2),
+    (u - 140, v - 98), (u - 166, v - 50), (u - 146, v - 6), (u - 110, v)
+]
 board += line([(i + 3, j + 5) for i, j in cord], '#04121a', 9, opacity=0.4) + rope(cord, 4.5, mix(RUST, HONEY, 0.4))
 first = move(person(PEOPLE[0]), row[0][0] - 176, row[0][1] + 78, 0.8) + move(present(38), row[0][0] - 138, row[0][1] + 42)
 save_piece('minigames/passed_on/board', 1200, 560, board + first)
@@ -59,7 +84,11 @@ save_piece('minigames/passed_on/board', 1200, 560, board + first)
 save_piece('minigames/passed_on/box', 130, 150, cast(4, 66, 56, 10, 0.6) + move(present(88), 0, 66))
 flaps = ''.join(poly([(k * 40, -4), (k * 62, -22), (k * 58, -34), (k * 34, -14)], lin(tone(TIDE, 0.3), tone(TIDE, -0.2))) for k in (-1, 1))
 inside_ = poly([(-40, -4), (-34, -14), (34, -14), (40, -4)], INK)
-save_piece('minigames/passed_on/box_open', 130, 190, cast(4, 84, 56, 10, 0.6) + inside_ + clip(cat(0, 56, 1.05), 'M-70 -100H70V-2H-70Z') + flaps + rect(-44, -4, 88, 88, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.35), a=30), 2) + rect(-8, -4, 16, 88, RUST))
+save_piece(
+    'minigames/passed_on/box_open', 130, 190,
+    cast(4, 84, 56, 10, 0.6) + inside_ + clip(cat(0, 56, 1.05), 'M-70 -100H70V-2H-70Z') + flaps
+    + rect(-44, -4, 88, 88, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.35), a=30), 2) + rect(-8, -4, 16, 88, RUST)
+)
 
 # ---------- as it hangs in its room, and the box below
 chain = ''.join(move(ribbons[who], (i - 1.5) * W, 0, 1) for i, who in enumerate(('captain', 'lady', 'lamplighter', 'baker')))

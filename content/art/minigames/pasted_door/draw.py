@@ -34,22 +34,38 @@ def leaf_():
 
 def poster():
     s = rect(-W / 2, -H / 2, W, H, lin('#f6ead0', tone(PAPER, 0.1), tone(PAPER, -0.12), a=60), filter=grain(0.02, 0.03, 0.08, 0.08, 6, '#7a4a20'))
-    rays = ''.join(f'M0 -40L{700 * math.cos(a):.0f} {-40 + 700 * math.sin(a):.0f}L{700 * math.cos(a + 0.13):.0f} {-40 + 700 * math.sin(a + 0.13):.0f}Z' for a in [i * math.tau / 24 for i in range(24)])
-    s += path(rays, RUST, opacity=0.07) + threads([[(x, -H / 2), (x + R.uniform(-6, 6), 0), (x + R.uniform(-4, 4), H / 2)] for x in range(-150, 160, 22)], TIDE, 5, opacity=0.05)
+    rays = ''.join(
+        f'M0 -40L{700 * math.cos(a):.0f} {-40 + 700 * math.sin(a):.0f}L{700 * math.cos(a + 0.13):.0f} {-40 + 700 * math.sin(a + 0.13):.0f}Z'
+        for a in [i * math.tau / 24 for i in range(24)]
+    )
+    s += path(rays, RUST, opacity=0.07)
+    s += threads(
+        [[(x, -H / 2), (x + R.uniform(-6, 6), 0), (x + R.uniform(-4, 4), H / 2)] for x in range(-150, 160, 22)], TIDE,
+        5, opacity=0.05
+    )
     for d, cut in SHAPES:
         if cut:
             s += path(d, tone(PAPER, -0.28), filter=blur(1.2)) + path(d, stroke='#fffaf0', stroke_width=1.4, transform='translate(1.2 1.6)', opacity=0.8)
         else:
-            s += path(d, stroke='#5a3a1c', stroke_width=9, opacity=0.22, filter=blur(4)) + path(d, '#5a3a1c', opacity=0.4, transform='translate(3 4)', filter=blur(2.2))
+            s += path(d, stroke='#5a3a1c', stroke_width=9, opacity=0.22, filter=blur(4))
+            s += path(d, '#5a3a1c', opacity=0.4, transform='translate(3 4)', filter=blur(2.2))
             s += path(d, lin('#fffaf0', tone(PAPER, 0.15), tone(PAPER, -0.2), a=55), stroke='#fffaf0', stroke_width=1.2)
     return s
 
 
 frame_ = shade_flat(W + 70, H + 50, 3, 0.6, 9) + rect(-W / 2 - 34, -H / 2 - 32, W + 68, H + 54, lin(tone(PAPER, 0), mix(PAPER, SLATE, 0.5), a=40), 3)
-frame_ += rect(-W / 2 - 34, -H / 2 - 32, W + 68, H + 54, 'none', 3, stroke=tone(SLATE, -0.4), stroke_width=1.6) + rect(-W / 2 - 44, -H / 2 - 46, W + 88, 18, lin(tone(PAPER, 0.1), tone(SLATE, 0.1)), 3)
-hall_ = rect(-W / 2, -H / 2, W, H, rad((0, '#fff2c4'), (0.5, '#f2b866'), (1, '#8a4f2a'), c=(0.5, 0.35), r=0.8)) + rect(-W / 2, H / 2 - 74, W, 74, tone(RUST, -0.3)) + rect(-W / 2, H / 2 - 78, W, 5, WALNUT)
+frame_ += rect(-W / 2 - 34, -H / 2 - 32, W + 68, H + 54, 'none', 3, stroke=tone(SLATE, -0.4), stroke_width=1.6)
+frame_ += rect(-W / 2 - 44, -H / 2 - 46, W + 88, 18, lin(tone(PAPER, 0.1), tone(SLATE, 0.1)), 3)
+hall_ = rect(-W / 2, -H / 2, W, H, rad((0, '#fff2c4'), (0.5, '#f2b866'), (1, '#8a4f2a'), c=(0.5, 0.35), r=0.8))
+hall_ += rect(-W / 2, H / 2 - 74, W, 74, tone(RUST, -0.3)) + rect(-W / 2, H / 2 - 78, W, 5, WALNUT)
 
-hall_ += ''.join(move(person(who), x, y, k) for who, x, y, k in (('captain', -66, 176, 1.55), ('lady', 104, 180, 1.5), ('baker', 22, 196, 1.62), ('boy', -34, 232, 1.3), ('girl', 78, 236, 1.22)))
+hall_ += ''.join(
+    move(person(who), x, y, k)
+    for who, x, y, k in (
+        ('captain', -66, 176, 1.55), ('lady', 104, 180, 1.5), ('baker', 22, 196, 1.62), ('boy', -34, 232, 1.3),
+        ('girl', 78, 236, 1.22)
+    )
+)
 frame_ += clip(hall_, f'M{-W / 2} {-H / 2}h{W}v{H}h{-W}Z') + sunk(W, H, 0, 12)
 frame_ += rect(-W / 2 - 56, H / 2 + 18, W + 112, 26, lin(mix(SLATE, PAPER, 0.5), SLATE), 3)
 save_piece('minigames/pasted_door/frame', 470, 620, frame_)

@@ -67,7 +67,10 @@ def part(left, right):
         y = HEIGHTS[int(left)]
         k = mix(LEAF, AMBER, 0.25)
         s = body(way(y, y, x1=16))
-        s += path(f'M12 {y - 18}Q24 {y - 36} 44 {y - 22}Q64 {y - 12} 62 {y + 4}Q58 {y + 18} 36 {y + 22}Q22 {y + 24} 12 {y + 18}', k, stroke=tone(k, -0.65), stroke_width=2)
+        s += path(
+            f'M12 {y - 18}Q24 {y - 36} 44 {y - 22}Q64 {y - 12} 62 {y + 4}Q58 {y + 18} 36 {y + 22}Q22 {y + 24} 12 {y + 18}',
+            k, stroke=tone(k, -0.65), stroke_width=2
+        )
         s += path(f'M61 {y + 5}Q46 {y + 10} 34 {y + 6}', stroke=tone(k, -0.65), stroke_width=2.4, stroke_linecap='round')
         s += path(f'M8 {y - 20}L2 {y - 42}L20 {y - 27}L24 {y - 46}L34 {y - 26}Z', RUST) + circ(34, y - 13, 7, PAPER) + circ(36, y - 13, 3.6, INK)
         return s + circ(55, y - 5, 1.6, INK)

@@ -4,13 +4,17 @@ from places import place_of, places
 
 R.seed('pepper_mill')
 COPPER = mix(RUST, BRASS, 0.45)
-SIZES = {'first': (130, RUST, 15), 'last': (130, COPPER, 15), 'a': (130, BRASS, 15), 'b': (96, HONEY, 11), 'c': (164, mix(BRASS, TIDE, 0.35), 19), 'd': (112, mix(BRASS, MOSS, 0.5), 13)}
+SIZES = {
+    'first': (130, RUST, 15), 'last': (130, COPPER, 15), 'a': (130, BRASS, 15), 'b': (96, HONEY, 11),
+    'c': (164, mix(BRASS, TIDE, 0.35), 19), 'd': (112, mix(BRASS, MOSS, 0.5), 13)
+}
 
 for name, (size, c, teeth) in SIZES.items():
     save_piece(f'minigames/pepper_mill/cog_{name}', size + 16, size + 16, shade_round(size / 2 - 5, 0.4) + cog(size / 2 + 5, teeth, c, 5))
 
 board = move(plate(1090, 400, 'brass', COPPER), 0, -50)
-board += rect(-545, 140, 1090, 168, lin(tone(WALNUT, -0.45), tone(WALNUT, -0.2)), 14) + rect(-535, 150, 1070, 150, tone(WALNUT, -0.55), 10) + fibres(-530, 154, 1060, 140, tone(WALNUT, -0.4))
+board += rect(-545, 140, 1090, 168, lin(tone(WALNUT, -0.45), tone(WALNUT, -0.2)), 14)
+board += rect(-535, 150, 1070, 150, tone(WALNUT, -0.55), 10) + fibres(-530, 154, 1060, 140, tone(WALNUT, -0.4))
 
 
 def axle():
@@ -25,8 +29,13 @@ for name in ('first', 'last'):
 # The mill itself: what the last cog turns, and where the pepper falls.
 x, y = place_of('mg_pepper_mill', 'stage/last', around='board')
 mill = line([(x, y), (x + 130, y)], tone(SLATE, -0.2), 13, False) + line([(x, y - 3), (x + 130, y - 3)], tone(FOAM, -0.1), 3, False)
-mill += path(f'M{x + 96} {y - 92}H{x + 232}L{x + 206} {y - 6}H{x + 122}Z', lin(tone(HONEY, 0.35), HONEY, tone(WALNUT, -0.1), a=0)) + rect(x + 88, y - 104, 152, 16, tube(BRASS), 6)
-mill += rect(x + 112, y - 8, 104, 76, tube(WALNUT), 10) + ''.join(rect(x + 110, y + k, 108, 7, tube(BRASS), 3) for k in (-10, 62)) + path(f'M{x + 136} {y + 68}H{x + 192}L{x + 178} {y + 92}H{x + 150}Z', tube(BRASS))
+mill += path(
+    f'M{x + 96} {y - 92}H{x + 232}L{x + 206} {y - 6}H{x + 122}Z', lin(tone(HONEY, 0.35), HONEY, tone(WALNUT, -0.1), a=0)
+)
+mill += rect(x + 88, y - 104, 152, 16, tube(BRASS), 6)
+mill += rect(x + 112, y - 8, 104, 76, tube(WALNUT), 10)
+mill += ''.join(rect(x + 110, y + k, 108, 7, tube(BRASS), 3) for k in (-10, 62))
+mill += path(f'M{x + 136} {y + 68}H{x + 192}L{x + 178} {y + 92}H{x + 150}Z', tube(BRASS))
 mill += ''.join(circ(x + 164 + R.gauss(0, 36), y - 100 - abs(R.gauss(0, 9)), 5.5, rad((0, SLATE), (1, INK))) for _ in range(34))
 mill += ''.join(circ(x + 166 + R.gauss(0, 26), y + 146 - abs(R.gauss(0, 9)), 2.6, INK, opacity=0.8) for _ in range(60)) + cast(x + 166, y + 150, 70, 9, 0.4)
 board += mill

@@ -17,7 +17,11 @@ for y in range(-230, 250, 44):
     sea += path(f'M-480 {y}' + 'q15 -7 30 0t30 0' * 16, stroke=tone(TIDE, 0.2), stroke_width=1.4, opacity=0.25)
 for i, (x, y) in enumerate(places(SCENE, 'port_?', around='board')):
     shore = [(x + R.uniform(104, 128) * math.cos(a / 9 * math.tau), y + R.uniform(84, 100) * math.sin(a / 9 * math.tau)) for a in range(9)]
-    sea += blob(shore, tone(TIDE, 0.2), opacity=0.2) + blob([(x + (u - x) * 0.93, y + (v - y) * 0.92) for u, v in shore], lin(tone(PAPER, 0.35), PAPER, mix(PAPER, HONEY, 0.35), a=50), stroke=INKED, stroke_width=1.6)
+    sea += blob(shore, tone(TIDE, 0.2), opacity=0.2)
+    sea += blob(
+        [(x + (u - x) * 0.93, y + (v - y) * 0.92) for u, v in shore],
+        lin(tone(PAPER, 0.35), PAPER, mix(PAPER, HONEY, 0.35), a=50), stroke=INKED, stroke_width=1.6
+    )
     for k, good in enumerate(GOODS):  # in the same order everywhere, so that their neighbours tell what is gone
         a = (k + 2 * i + 1) / 8 * math.tau
         lies = circ(0, 0, 13, 'none', stroke=RUST, stroke_width=2.4, stroke_dasharray='5 4') if good == GOODS[i] else sign(good, INKED, 31)

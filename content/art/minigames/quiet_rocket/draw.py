@@ -12,12 +12,19 @@ for j in range(9):
     y = -262 + j * 59
     for i in range(-1, 11):
         x, c = -490 + i * 98 + (49 if j % 2 else 0), vary(mix(SLATES, (HARBOUR, PLUM, MOSS)[R.randrange(3)], 0.14), 0.13)
-        rows += path(f'M{x + 1} {y}H{x + 97}V{y + 50}Q{x + 95} {y + 62} {x + 84} {y + 63}H{x + 14}Q{x + 3} {y + 62} {x + 1} {y + 50}Z', lin(tone(c, -0.3), c, tone(c, 0.14)))
+        rows += path(
+            f'M{x + 1} {y}H{x + 97}V{y + 50}Q{x + 95} {y + 62} {x + 84} {y + 63}H{x + 14}Q{x + 3} {y + 62} {x + 1} {y + 50}Z',
+            lin(tone(c, -0.3), c, tone(c, 0.14))
+        )
         rows += path(f'M{x + 6} {y + 56}Q{x + 10} {y + 61} {x + 18} {y + 61}H{x + 82}', stroke=tone(c, 0.4), stroke_width=1.6, opacity=0.5)
     rows += rect(-490, y + 62, 980, 7, lin((0, '#04121a', 0.55), (1, '#04121a', 0)))
 board += clip(rows, 'M-490 -262H490V262H-490Z') + sunk(980, 524, 10, 10)
-board += rect(-504, 250, 1008, 24, lin(tone(BRASS, 0.2), mix(BRASS, MOSS, 0.5), tone(MOSS, -0.5)), 12) + ''.join(rect(x, 246, 12, 32, metal(), 4) for x in (-420, -140, 140, 420))
-board += path('M-504 -262H504', stroke=lin(tone(RUST, 0.1), tone(RUST, -0.4), a=0), stroke_width=20, stroke_linecap='round') + ''.join(circ(x, -262, 11, ball(RUST)) for x in range(-480, 500, 64))
+board += rect(-504, 250, 1008, 24, lin(tone(BRASS, 0.2), mix(BRASS, MOSS, 0.5), tone(MOSS, -0.5)), 12)
+board += ''.join(rect(x, 246, 12, 32, metal(), 4) for x in (-420, -140, 140, 420))
+board += path(
+    'M-504 -262H504', stroke=lin(tone(RUST, 0.1), tone(RUST, -0.4), a=0), stroke_width=20, stroke_linecap='round'
+)
+board += ''.join(circ(x, -262, 11, ball(RUST)) for x in range(-480, 500, 64))
 save_piece('minigames/quiet_rocket/board', 1010, 560, board)
 
 
@@ -70,8 +77,16 @@ def rocket():
 save_piece('minigames/quiet_rocket/rocket', 150, 150, cast(6, 62, 60, 14, 0.6) + move(rocket(), 0, 0, 0.98))
 eyes = ''.join(circ(x, -38, 8.5, tone(SLATE, 0.12)) + circ(x, -38, 7, LAMP) + circ(x - 3, -36, 3.6, INK, 4.6) for x in (-13, 13))
 save_piece('minigames/quiet_rocket/peeks', 150, 150, move(eyes, 0, 0, 0.98))  # something is coming
-save_piece('minigames/quiet_rocket/open', 120, 120, circ(0, 0, 50, 'none', stroke=LAMP, stroke_width=9, opacity=0.5, filter=blur(4)) + circ(0, 0, 50, 'none', stroke=LAMP, stroke_width=3.6, stroke_dasharray='16 10', stroke_linecap='round'))
-save_piece('minigames/quiet_rocket/open_large', 166, 166, circ(0, 0, 76, 'none', stroke=LAMP, stroke_width=9, opacity=0.5, filter=blur(4)) + circ(0, 0, 76, 'none', stroke=LAMP, stroke_width=3.6, stroke_dasharray='18 11', stroke_linecap='round'))
+save_piece(
+    'minigames/quiet_rocket/open', 120, 120,
+    circ(0, 0, 50, 'none', stroke=LAMP, stroke_width=9, opacity=0.5, filter=blur(4))
+    + circ(0, 0, 50, 'none', stroke=LAMP, stroke_width=3.6, stroke_dasharray='16 10', stroke_linecap='round')
+)
+save_piece(
+    'minigames/quiet_rocket/open_large', 166, 166,
+    circ(0, 0, 76, 'none', stroke=LAMP, stroke_width=9, opacity=0.5, filter=blur(4))
+    + circ(0, 0, 76, 'none', stroke=LAMP, stroke_width=3.6, stroke_dasharray='18 11', stroke_linecap='round')
+)
 
 flame = halo(54, AMBER, 1)
 for i in range(14):

@@ -78,7 +78,13 @@ puddle = [(310 * math.cos(a) * R.uniform(0.82, 1), 92 * math.sin(a) * R.uniform(
 s = move(blob(puddle, lin((0, tone(TIDE, 0.25), 0.95), (1, HARBOUR, 0.95)), filter=rim(2, 5)), 0, 70)
 s += move(drawing_sheet(220, 140, -8), -80, 40) + move(drawing_sheet(200, 130, 11), 90, 56)
 s += ''.join(circ(x, y, r, TIDE, opacity=0.45) for x, y, r in ((-120, 30, 34), (-30, 66, 26), (70, 40, 38), (136, 78, 24)))
-s += ''.join(move(sign('drop', c, z), x, y, 1, t) for x, y, z, t, c in ((-200, -60, 60, -30, MIST), (-90, -120, 78, -12, TIDE), (20, -150, 92, 4, MIST), (130, -112, 70, 16, TIDE), (226, -50, 56, 34, MIST)))
+s += ''.join(
+    move(sign('drop', c, z), x, y, 1, t)
+    for x, y, z, t, c in (
+        (-200, -60, 60, -30, MIST), (-90, -120, 78, -12, TIDE), (20, -150, 92, 4, MIST), (130, -112, 70, 16, TIDE),
+        (226, -50, 56, 34, MIST)
+    )
+)
 save_piece('minigames/rainy_day/runs_over', 700, 420, s)
 
 # ---- in its room

@@ -12,16 +12,25 @@ SEA = mix(TIDE, HARBOUR, 0.4)
 def fish(l, c=TIDE, eye=1.0):
     """Looks to the left; round 0, 0."""
     k = l / 100
-    s = path('M34 -4L58 -24Q52 0 58 22L34 6Z', lin(tone(c, 0.1), tone(c, -0.35))) + path('M-14 -20Q4 -38 24 -18Z', tone(c, -0.25)) + path('M-4 16Q6 32 18 26L14 12Z', tone(c, -0.25))
+    s = path('M34 -4L58 -24Q52 0 58 22L34 6Z', lin(tone(c, 0.1), tone(c, -0.35)))
+    s += path('M-14 -20Q4 -38 24 -18Z', tone(c, -0.25)) + path('M-4 16Q6 32 18 26L14 12Z', tone(c, -0.25))
     s += path('M-50 2Q-34 -26 0 -23Q28 -20 42 0Q24 20 -6 22Q-36 22 -50 2Z', lin(tone(c, 0.4), c, tone(c, -0.1), FOAM, a=84))
-    s += path('M-24 -16Q-14 0 -24 16', stroke=tone(c, -0.4), stroke_width=2.4) + ''.join(path(f'M{x} {y}q5 4 0 8', stroke=tone(c, -0.3), stroke_width=1.6, opacity=0.7) for x, y in ((-6, -10), (6, -8), (18, -6), (0, 2), (12, 3)))
+    s += path('M-24 -16Q-14 0 -24 16', stroke=tone(c, -0.4), stroke_width=2.4)
+    s += ''.join(
+        path(f'M{x} {y}q5 4 0 8', stroke=tone(c, -0.3), stroke_width=1.6, opacity=0.7)
+        for x, y in ((-6, -10), (6, -8), (18, -6), (0, 2), (12, 3))
+    )
     s += circ(-34, -5, 6 * eye, FOAM) + circ(-35, -5, 3.2 * eye, INK) + path('M-49 5Q-42 9 -37 6', stroke=INK, stroke_width=2)
     return move(s, 0, 0, round(k, 3))
 
 
 def boat(l, c=RUST):
     k = l / 100
-    return move(path('M-50 -14H50Q42 14 22 14H-24Q-44 12 -50 -14Z', lin(tone(c, 0.3), c, tone(c, -0.35))) + path('M-48 -8H47', stroke=tone(c, 0.5), stroke_width=3), 0, 0, round(k, 3))
+    return move(
+        path('M-50 -14H50Q42 14 22 14H-24Q-44 12 -50 -14Z', lin(tone(c, 0.3), c, tone(c, -0.35)))
+        + path('M-48 -8H47', stroke=tone(c, 0.5), stroke_width=3),
+        0, 0, round(k, 3)
+    )
 
 
 def above(horizon=16):
@@ -70,7 +79,12 @@ def picture(seen, edge_):
 
 
 def fish_hook():
-    return path('M0 -16Q10 -18 9 -6Q8 8 -2 7Q-10 5 -7 -4', stroke=tone(SLATE, 0.5), stroke_width=3.4, stroke_linecap='round') + circ(0, -17, 4, 'none', stroke=tone(SLATE, 0.5), stroke_width=2.6)
+    return (
+        path(
+            'M0 -16Q10 -18 9 -6Q8 8 -2 7Q-10 5 -7 -4', stroke=tone(SLATE, 0.5), stroke_width=3.4, stroke_linecap='round'
+        )
+        + circ(0, -17, 4, 'none', stroke=tone(SLATE, 0.5), stroke_width=2.6)
+    )
 
 
 for i, seen in TOLD.items():
@@ -81,7 +95,13 @@ for i, seen in HEARD.items():
 
 def slip(c, top):
     w, h = 168, 112
-    d = smooth([(-w / 2 + 2, -h / 2), (0, -h / 2 + 2), (w / 2 - 1, -h / 2 - 1), (w / 2 + 1, 0), (w / 2 - 3, h / 2), (0, h / 2 - 3), (-w / 2, h / 2 + 1), (-w / 2 - 2, 4)], k=0.06)
+    d = smooth(
+        [
+            (-w / 2 + 2, -h / 2), (0, -h / 2 + 2), (w / 2 - 1, -h / 2 - 1), (w / 2 + 1, 0), (w / 2 - 3, h / 2),
+            (0, h / 2 - 3), (-w / 2, h / 2 + 1), (-w / 2 - 2, 4)
+        ],
+        k=0.06
+    )
     s = path(d, '#04121a', opacity=0.5, transform='translate(2 6)', filter=blur(4)) + path(d, lin(tone(c, 0.3), c, tone(c, -0.15), a=50))
     return s + line([(w / 2 - 26, h / 2 - 2), (w / 2 - 2, h / 2 - 26)], tone(c, -0.3), 1.5, False) + move(top, 0, -h / 2 + 5, 0.9)
 
@@ -102,35 +122,66 @@ def strung(kind, scene_stage, colour):
     for a, b in zip(ends, ends[1:]):
         way += [a, ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 16)]
     way += [ends[-1], (ends[-1][0] + 126, ends[-1][1] + 60)]
-    return line([(x + 2, y + 6) for x, y in way], '#04121a', 4, opacity=0.35, filter=blur(2)) + line(way, colour, 3.6) + line([(x - 0.6, y - 1) for x, y in way], tone(colour, 0.6), 1.2), way
+    return line(
+        [(x + 2, y + 6) for x, y in way], '#04121a', 4, opacity=0.35, filter=blur(2)
+    ) + line(way, colour, 3.6) + line([(x - 0.6, y - 1) for x, y in way], tone(colour, 0.6), 1.2), way
 
 
 w, h = 1060, 500
 cork_ = mix(HONEY, PAPER, 0.22)
-crumbs_ = ''.join(circ(R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(1.5, 6), vary(cork_, 0.35), R.uniform(1, 3.5), opacity=0.55) for _ in range(900))
+crumbs_ = ''.join(
+    circ(
+        R.uniform(-w / 2, w / 2), R.uniform(-h / 2, h / 2), R.uniform(1.5, 6), vary(cork_, 0.35), R.uniform(1, 3.5),
+        opacity=0.55
+    )
+    for _ in range(900)
+)
 cork = wooden(w, h, cork_, WALNUT) + clip(crumbs_, f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z') + sunk(w, h)
 string, way = strung('photo', 'people', RUST)
 x, y = way[0]
-cork += string + move(rect(-3.5, -60, 7, 120, tube(HONEY), 3) + circ(0, 16, 13, metal()) + circ(0, 16, 5, tone(BRASS, -0.4)) + line([(0, 16), (12, 22)], WALNUT, 5), x + 8, y + 30, 1, -8)
+cork += string
+cork += move(
+    rect(-3.5, -60, 7, 120, tube(HONEY), 3) + circ(0, 16, 13, metal()) + circ(0, 16, 5, tone(BRASS, -0.4))
+    + line([(0, 16), (12, 22)], WALNUT, 5),
+    x + 8, y + 30, 1, -8
+)
 x, y = way[-1]
-paper_ = shade_flat(60, 78, 2, 0.4, 4) + rect(-30, -39, 60, 78, lin(PAPER, tone(PAPER, -0.2), a=50), 1) + rect(-24, -32, 48, 8, UMBER, opacity=0.8) + rect(-24, -18, 22, 20, SLATE, opacity=0.7) + ''.join(rect(2, -18 + i * 7, 22, 2.4, UMBER, opacity=0.5) for i in range(7)) + ''.join(rect(-24, 8 + i * 7, 22, 2.4, UMBER, opacity=0.5) for i in range(4))
+paper_ = shade_flat(60, 78, 2, 0.4, 4) + rect(-30, -39, 60, 78, lin(PAPER, tone(PAPER, -0.2), a=50), 1)
+paper_ += rect(-24, -32, 48, 8, UMBER, opacity=0.8) + rect(-24, -18, 22, 20, SLATE, opacity=0.7)
+paper_ += ''.join(rect(2, -18 + i * 7, 22, 2.4, UMBER, opacity=0.5) for i in range(7))
+paper_ += ''.join(rect(-24, 8 + i * 7, 22, 2.4, UMBER, opacity=0.5) for i in range(4))
 cork += move(paper_ + move(pin(), 0, -38, 0.8), x, y + 36, 1, 6)
 save_piece('minigames/rumours/cork', 1180, 620, cork)
 
 deep = kerb(w, h, tone(HARBOUR, 0.05))
-deep += clip(path(f'M{-w / 2} 150Q-300 118 -60 156T300 140T{w / 2} 160V{h / 2}H{-w / 2}Z', lin(mix(HONEY, HARBOUR, 0.35), mix(HONEY, HARBOUR, 0.65))) + ''.join(path(f'M{x} -250L{x - 130} 250H{x - 40}L{x + 34} -250Z', lin((0, FOAM, 0.18), (1, FOAM, 0))) for x in (-360, -80, 210, 420)), f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z')
+deep += clip(
+    path(
+        f'M{-w / 2} 150Q-300 118 -60 156T300 140T{w / 2} 160V{h / 2}H{-w / 2}Z',
+        lin(mix(HONEY, HARBOUR, 0.35), mix(HONEY, HARBOUR, 0.65))
+    )
+    + ''.join(
+        path(f'M{x} -250L{x - 130} 250H{x - 40}L{x + 34} -250Z', lin((0, FOAM, 0.18), (1, FOAM, 0)))
+        for x in (-360, -80, 210, 420)
+    ),
+    f'M{-w / 2} {-h / 2}h{w}v{h}h{-w}Z'
+)
 for x in (-516, -498, -478, 470, 492, 512):
     l = R.uniform(150, 300)
-    deep += line([(x, 240), (x + 14, 240 - l * 0.35), (x - 10, 240 - l * 0.7), (x + 6, 240 - l)], vary(MOSS, 0.2), 11) + line([(x - 2, 240), (x + 12, 240 - l * 0.35), (x - 12, 240 - l * 0.7), (x + 4, 240 - l)], LEAF, 2, opacity=0.6)
+    deep += line([(x, 240), (x + 14, 240 - l * 0.35), (x - 10, 240 - l * 0.7), (x + 6, 240 - l)], vary(MOSS, 0.2), 11)
+    deep += line(
+        [(x - 2, 240), (x + 12, 240 - l * 0.35), (x - 12, 240 - l * 0.7), (x + 4, 240 - l)], LEAF, 2, opacity=0.6
+    )
 deep += ''.join(circ(R.uniform(-500, 500), R.uniform(-230, 100), R.uniform(2, 7), 'none', stroke=FOAM, stroke_width=1.4, opacity=0.4) for _ in range(40))
 string, way = strung('photo', 'fish', mix(MOSS, LEAF, 0.5))
-deep += sunk(w, h) + string + move(fish(70, AMBER), way[0][0] + 12, way[0][1] + 26, 1, 12) + g(move(fish(78, PLUM), 0, 0), transform=f'translate({way[-1][0] - 6:.0f} {way[-1][1] + 30:.0f}) scale(-1 1)')
+deep += sunk(w, h) + string + move(fish(70, AMBER), way[0][0] + 12, way[0][1] + 26, 1, 12)
+deep += g(move(fish(78, PLUM), 0, 0), transform=f'translate({way[-1][0] - 6:.0f} {way[-1][1] + 30:.0f}) scale(-1 1)')
 save_piece('minigames/rumours/deep', 1180, 620, deep)
 
 # ---------- and this is how large it was
 def jar_(inside_=''):
     s = cast(0, 84, 74, 12, 0.6) + rect(-58, -84, 116, 168, lin((0, FOAM, 0.7), (0.5, MIST, 0.5), (1, FOAM, 0.65), a=0), 22)
-    s += rect(-52, -44, 104, 122, lin((0, mix(TIDE, FOAM, 0.25), 0.92), (1, HARBOUR, 0.97)), 18) + inside_ + rect(-46, -102, 92, 24, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.3), a=0), 6)
+    s += rect(-52, -44, 104, 122, lin((0, mix(TIDE, FOAM, 0.25), 0.92), (1, HARBOUR, 0.97)), 18) + inside_
+    s += rect(-46, -102, 92, 24, lin(tone(HONEY, 0.3), HONEY, tone(HONEY, -0.3), a=0), 6)
     return s + rect(-58, -84, 116, 168, 'none', 22, stroke=FOAM, stroke_width=3, opacity=0.6) + line([(-44, -62), (-46, 40)], '#ffffff', 6, opacity=0.45)
 
 
@@ -140,7 +191,10 @@ save_piece('minigames/rumours/jar', 240, 320, move(jar_(move(fish(46, tone(FOAM,
 save_piece('minigames/rumours/right', 64, 64, move(halo(30, LEAF, 0.9), 0, 0) + circ(0, 0, 13, ball(LEAF)) + move(sign('tick', INK, 15), 0, 0))
 
 # ---------- how it is met in its room: the board, and the herring as large as it was
-small = ''.join(move(picture(TOLD[i], PAPER), x, y) + move(slip(mix(AMBER, PAPER, 0.65), pin(TIDE)), x, y + 180) for i, x, y in ((1, -392, -50), (2, -196, -150), (3, 0, -50), (4, 196, -150), (5, 392, -50)))
+small = ''.join(
+    move(picture(TOLD[i], PAPER), x, y) + move(slip(mix(AMBER, PAPER, 0.65), pin(TIDE)), x, y + 180)
+    for i, x, y in ((1, -392, -50), (2, -196, -150), (3, 0, -50), (4, 196, -150), (5, 392, -50))
+)
 save_piece('minigames/rumours/exhibit', 330, 180, move(cork + small, 0, 0, 0.27))
 save_piece('minigames/rumours/exhibit_jar', 84, 100, move(jar_(), 0, 0, 0.44))
 save_piece('minigames/rumours/exhibit_herring', 40, 24, fish(30, tone(FOAM, 0.1)))

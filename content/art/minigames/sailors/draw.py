@@ -26,7 +26,11 @@ def zigzag(s=1.0):
 
 def checks(s=1.0):
     step = 30 * s
-    bars = ''.join(rect(i * step - step / 4, -150, step / 2, 300, tone(MOSS, -0.45), opacity=0.6) + rect(-120, i * step - step / 4, 240, step / 2, tone(MOSS, -0.45), opacity=0.6) for i in range(-6, 7))
+    bars = ''.join(
+        rect(i * step - step / 4, -150, step / 2, 300, tone(MOSS, -0.45), opacity=0.6)
+        + rect(-120, i * step - step / 4, 240, step / 2, tone(MOSS, -0.45), opacity=0.6)
+        for i in range(-6, 7)
+    )
     return rect(-120, -150, 240, 300, LEAF) + bars
 
 
@@ -75,7 +79,10 @@ SHAPES = {
     'game': 'M-56 -44H56V46H-56Z',
 }
 for kind, d in SHAPES.items():
-    save_piece(f'minigames/sailors/chosen_{kind}', 176, 160, path(d, 'none', stroke=AMBER, stroke_width=15, filter=blur(5)) + path(d, 'none', stroke=LAMP, stroke_width=6))
+    save_piece(
+        f'minigames/sailors/chosen_{kind}', 176, 160,
+        path(d, 'none', stroke=AMBER, stroke_width=15, filter=blur(5)) + path(d, 'none', stroke=LAMP, stroke_width=6)
+    )
     save_piece(f'minigames/sailors/kin_{kind}', 176, 160, path(d, 'none', stroke=LAMP, stroke_width=6, stroke_dasharray='3 11', stroke_linecap='round'))
 
 
@@ -127,5 +134,7 @@ save_piece('minigames/sailors/board', 1120, 640, box)
 for i, (colour, wool) in enumerate(WOOLS.items()):
     body = sailor(i, wool) + move(head(i, True), 0, 0) + move(ring(wool), 0, 0, 1.1) + move(game(wool), 0, 122, 1.1) + move(hat(wool), 0, -181, 1.1)
     save_piece(f'minigames/sailors/exhibit_{i + 1}', 64, 134, move(body, 0, 4, 0.235))
-lid = cast(0, 74, 116, 12, 0.6) + rect(-102, -72, 204, 146, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.35), a=40), 4) + rect(-95, -65, 190, 132, lin(tone(PLUM, 0.1), tone(PLUM, -0.4), a=50), 2)
+lid = cast(0, 74, 116, 12, 0.6)
+lid += rect(-102, -72, 204, 146, lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.35), a=40), 4)
+lid += rect(-95, -65, 190, 132, lin(tone(PLUM, 0.1), tone(PLUM, -0.4), a=50), 2)
 save_piece('minigames/sailors/exhibit_box', 240, 176, lid + ''.join(rect(x - 1.5, -65, 3, 132, WALNUT) for x in (-48, 0, 48)))

@@ -33,7 +33,9 @@ save_piece('minigames/salt_family/salt_glad', 84, 84, salt(True))
 save_piece('minigames/salt_family/arm', 34, 32, arm(False))
 save_piece('minigames/salt_family/arm_held', 34, 32, arm(True))
 
-ground_ = circ(4, 12, 296, '#04121a', opacity=0.4, filter=blur(8)) + circ(0, 0, 296, lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=60)) + circ(0, 0, 284, rad((0, mix(HARBOUR, TIDE, 0.35)), (1, NIGHT)))
+ground_ = circ(4, 12, 296, '#04121a', opacity=0.4, filter=blur(8))
+ground_ += circ(0, 0, 296, lin(tone(BRASS, 0.4), BRASS, tone(BRASS, -0.5), a=60))
+ground_ += circ(0, 0, 284, rad((0, mix(HARBOUR, TIDE, 0.35)), (1, NIGHT)))
 for x, y in places('mg_salt_family', 'salts/cell_*', around='salts'):
     ground_ += poly([(x + u, y + v) for u, v in six(55)], mix(HARBOUR, TIDE, 0.5), opacity=0.55, stroke=mix(MIST, TIDE, 0.3), stroke_width=1.6)
     ground_ += ''.join(circ(x + R.uniform(-36, 36), y + R.uniform(-36, 36), R.uniform(0.8, 1.8), FOAM, opacity=0.4) for _ in range(4))
@@ -43,6 +45,10 @@ save_piece('minigames/salt_family/ground', 620, 620, ground_)
 pair = move(salt(True), -38, -34, 0.9) + move(salt(True), 38, -34, 0.9) + move(arm(True), -9, -34, 0.7, 90) + move(arm(True), 9, -34, 0.7, -90)
 save_piece('minigames/salt_family/portrait', 250, 320, move(gilded(170, 200, tone(HARBOUR, -0.2)) + pair + rect(-44, 54, 88, 20, tube(BRASS), 3), 0, 0))
 
-star = ''.join(move(salt(True), 40 * math.cos(math.radians(60 * i + 30)), 40 * math.sin(math.radians(60 * i + 30)), 0.6) for i in range(6)) + move(salt(True), 0, 0, 0.7)
+star = ''.join(
+    move(salt(True), 40 * math.cos(math.radians(60 * i + 30)), 40 * math.sin(math.radians(60 * i + 30)), 0.6)
+    for i in range(6)
+)
+star += move(salt(True), 0, 0, 0.7)
 save_piece('minigames/salt_family/exhibit', 170, 140, cast(0, 64, 56, 7) + star)
 save_piece('minigames/salt_family/exhibit_shine', 170, 140, glow(0, 0, 70, LAMP, 0.8))

@@ -16,17 +16,23 @@ spots = places(SCENE, 'zone_*', around='board')
 deck, sea = spots[:4], spots[4:]
 x, top, foot = deck[0][0], deck[0][1] - 48, deck[-1][1] + 46
 hull = f'M{x} {top - 8}C{x + 46} {top + 44} {x + 50} {top + 90} {x + 48} {foot - 30}Q{x + 30} {foot + 12} {x} {foot + 10}Q{x - 30} {foot + 12} {x - 48} {foot - 30}C{x - 50} {top + 90} {x - 46} {top + 44} {x} {top - 8}Z'
-board += move(path(hull, '#04121a', opacity=0.4), 6, 9) + path(hull, lin(tone(HONEY, 0.2), WALNUT, a=30), stroke=lin(tone(RUST, 0.2), tone(RUST, -0.3)), stroke_width=7)
+board += move(path(hull, '#04121a', opacity=0.4), 6, 9)
+board += path(hull, lin(tone(HONEY, 0.2), WALNUT, a=30), stroke=lin(tone(RUST, 0.2), tone(RUST, -0.3)), stroke_width=7)
 board += clip(threads([[(x + k, top), (x + k, foot)] for k in range(-44, 46, 11)], tone(WALNUT, -0.5), 1.4, opacity=0.6), hull)
 board += ''.join(move(may_go(34), u, v) for u, v in deck)
 board += ''.join(circ(u, v, 40, tone(TIDE, 0.3), opacity=0.25) + move(may_go(36), u, v) for u, v in sea)
 save_piece('minigames/sea_battle/board', 1200, 560, board)
 
-ship = path('M-40 2H40L26 30H-26Z', lin(tone(PAPER, 0.3), PAPER, tone(PAPER, -0.25), a=40)) + poly([(0, -40), (24, 2), (-24, 2)], lin(tone(PAPER, 0.4), tone(PAPER, -0.2), a=20))
+ship = path('M-40 2H40L26 30H-26Z', lin(tone(PAPER, 0.3), PAPER, tone(PAPER, -0.25), a=40))
+ship += poly([(0, -40), (24, 2), (-24, 2)], lin(tone(PAPER, 0.4), tone(PAPER, -0.2), a=20))
 ship += path('M0 -40V2', stroke=tone(PAPER, -0.4), stroke_width=1.4) + move(sign('cross', RUST, 18), 0, -10)
 save_piece('minigames/sea_battle/enemy', 96, 96, circ(0, 26, 42, '#04121a', 12, opacity=0.35) + ship + circ(0, 24, 20, ball(tone(PLUM, -0.2))))
 sunk_ = circ(0, 4, 42, lin(tone(TIDE, 0.1), HARBOUR), 34) + circ(0, 4, 32, 'none', 25, stroke=FOAM, stroke_width=2, opacity=0.6)
-save_piece('minigames/sea_battle/sunk', 100, 100, sunk_ + move(poly([(0, -20), (13, 6), (-10, 6)], lin(PAPER, tone(PAPER, -0.4))), 0, 0, 1.1, 24) + move(sign('tick', LAMP, 26), 8, 16))
+save_piece(
+    'minigames/sea_battle/sunk', 100, 100,
+    sunk_ + move(poly([(0, -20), (13, 6), (-10, 6)], lin(PAPER, tone(PAPER, -0.4))), 0, 0, 1.1, 24)
+    + move(sign('tick', LAMP, 26), 8, 16)
+)
 
 UNITS = {'cannon': ('flame', RUST, 2), 'rowers': ('boat', TIDE, 1), 'diver': ('fish', HARBOUR, 2), 'drummer': ('bell', HONEY, 0)}
 
@@ -67,16 +73,27 @@ save_piece('minigames/sea_battle/close', 88, 88, button(34, RUST, 'cross'))
 # The rules, without a word: who covers what, and where each may stand.
 sheet = wooden(680, 420, 'paper', WALNUT)
 RULES = [('cannon', -170, -100, [(1, 0), (2, 0), (3, 0)], 'ship'), ('rowers', 170, -100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship sea')]
-RULES += [('diver', -170, 100, [(u, v) for u in (-1, 0, 1) for v in (-1, 0, 1) if u or v], 'sea'), ('drummer', 170, 100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship')]
+RULES += [
+    ('diver', -170, 100, [(u, v) for u in (-1, 0, 1) for v in (-1, 0, 1) if u or v], 'sea'),
+    ('drummer', 170, 100, [(1, 0), (-1, 0), (0, 1), (0, -1)], 'ship')
+]
 for name, x, y, cells, where in RULES:
     left = x - (126 if name == 'cannon' else 40)
     sheet += ''.join(rect(left + u * 58 - 27, y - v * 58 - 27, 54, 54, AMBER, 8, opacity=0.65) for u, v in cells)
     sheet += move(man(name), left, y, 0.68)
     for k, place in enumerate(where.split()):
-        sheet += move(rect(-22, -22, 44, 44, HONEY if place == 'ship' else TIDE, 8) + sign('anchor' if place == 'ship' else 'wave', LAMP, 32), x + 118, y - (26 if ' ' in where else 0) + k * 52)
+        sheet += move(
+            rect(-22, -22, 44, 44, HONEY if place == 'ship' else TIDE, 8)
+            + sign('anchor' if place == 'ship' else 'wave', LAMP, 32),
+            x + 118, y - (26 if ' ' in where else 0) + k * 52
+        )
     if name == 'drummer':
         sheet += ''.join(move(sign('+1', RUST, 32), left + u * 58, y - v * 58) for u, v in cells)
 save_piece('minigames/sea_battle/rules', 800, 540, sheet)
 
-flag = line([(-12, 40), (-12, -38)], WALNUT, 5, False) + path('M-10 -38Q6 -46 20 -36T32 -34V-4Q20 4 6 -6T-10 -6Z', lin('#fffdf2', tone(PAPER, 0.2)), stroke=SLATE, stroke_width=1.6)
+flag = line([(-12, 40), (-12, -38)], WALNUT, 5, False)
+flag += path(
+    'M-10 -38Q6 -46 20 -36T32 -34V-4Q20 4 6 -6T-10 -6Z', lin('#fffdf2', tone(PAPER, 0.2)), stroke=SLATE,
+    stroke_width=1.6
+)
 save_piece('minigames/sea_battle/flag', 70, 90, flag)

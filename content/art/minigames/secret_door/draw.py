@@ -34,7 +34,8 @@ def carved(turns, mirrored, c, deep=1.0):
 
 def wood(c):
     k = vary(c, 0.03)
-    s = rect(-SIDE / 2, -SIDE / 2, SIDE, SIDE, tone(c, -0.7)) + rect(-SIDE / 2 + 1.5, -SIDE / 2 + 1.5, SIDE - 3, SIDE - 3, lin(tone(k, 0.16), k, tone(k, -0.2), a=50), 3)
+    s = rect(-SIDE / 2, -SIDE / 2, SIDE, SIDE, tone(c, -0.7))
+    s += rect(-SIDE / 2 + 1.5, -SIDE / 2 + 1.5, SIDE - 3, SIDE - 3, lin(tone(k, 0.16), k, tone(k, -0.2), a=50), 3)
     return s + fibres(-SIDE / 2 + 3, -SIDE / 2 + 3, SIDE - 6, SIDE - 6, k)
 
 
@@ -61,11 +62,23 @@ gap = rect(-8, -2 * SIDE, 16, 4 * SIDE, lin(AMBER, '#fffbe6', AMBER, a=0)) + glo
 save_piece('minigames/secret_door/ajar', 400, 620, gap)
 
 # As it stands in the wall of the loft: shut, and ajar.
-half = ''.join(move(wood(WALNUT) + carved(turns, mirrored, BRASS), (c - 0.5) * SIDE, (r - 1.5) * SIDE) for r, row in enumerate(LEFT) for c, (turns, mirrored) in enumerate(row))
+half = ''.join(
+    move(wood(WALNUT) + carved(turns, mirrored, BRASS), (c - 0.5) * SIDE, (r - 1.5) * SIDE)
+    for r, row in enumerate(LEFT)
+    for c, (turns, mirrored) in enumerate(row)
+)
 other = g(half, transform='scale(-1 1)')
 frame = rect(-78, -112, 156, 224, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.5), a=20), 4) + rect(-68, -102, 136, 214, INK)
 shut = rect(-66, -100, 132, 212, tone(WALNUT, -0.2)) + ''.join(panelled(x, y, 58, 32, WALNUT, 5) for x in (-61, 3) for y in (-96, 74))
-save_piece('minigames/secret_door/exhibit', 170, 240, frame + shut + move(half, -32, 4, 0.25) + move(other, 32, 4, 0.25) + rect(-64, -60, 128, 128, 'none', stroke=metal(), stroke_width=2))
+save_piece(
+    'minigames/secret_door/exhibit', 170, 240,
+    frame + shut + move(half, -32, 4, 0.25) + move(other, 32, 4, 0.25)
+    + rect(-64, -60, 128, 128, 'none', stroke=metal(), stroke_width=2)
+)
 light = rect(-68, -102, 136, 214, lin(AMBER, LAMP, AMBER, a=0)) + glow(0, 0, 120, LAMP, 0.8)
 leaf_ = g(half, transform='translate(-50 4) scale(.13 .26)') + g(other, transform='translate(50 4) scale(.13 .26)')
-save_piece('minigames/secret_door/exhibit_open', 170, 240, frame + light + rect(-68, -102, 36, 214, lin(UMBER, WALNUT, a=0)) + rect(32, -102, 36, 214, lin(WALNUT, UMBER, a=0)) + leaf_)
+save_piece(
+    'minigames/secret_door/exhibit_open', 170, 240,
+    frame + light + rect(-68, -102, 36, 214, lin(UMBER, WALNUT, a=0)) + rect(32, -102, 36, 214, lin(WALNUT, UMBER, a=0))
+    + leaf_
+)

@@ -24,7 +24,10 @@ def pebbles(w, h):
 
 def ripples(w, h):
     waves = [[(x, y + 5 * math.sin(x / 26 + y * 0.21)) for x in range(int(-w / 2) - 20, int(w / 2) + 40, 18)] for y in range(int(-h / 2), int(h / 2) + 14, 13)]
-    return rect(-w / 2, -h / 2, w, h, RIPPLES) + threads(waves, tone(RUST, -0.1), 4.6, opacity=0.75) + threads([[(x, y - 4) for x, y in p] for p in waves], LAMP, 1.6, opacity=0.6)
+    return (
+        rect(-w / 2, -h / 2, w, h, RIPPLES) + threads(waves, tone(RUST, -0.1), 4.6, opacity=0.75)
+        + threads([[(x, y - 4) for x, y in p] for p in waves], LAMP, 1.6, opacity=0.6)
+    )
 
 
 def weed(w, h):
@@ -65,7 +68,10 @@ for ground_name, ground_ in GROUNDS.items():
         save_piece(f'minigames/shells/{form}_{ground_name}', 130, 130, shell(form, ground_))
 
 for form, d in FORMS.items():
-    save_piece(f'minigames/shells/chosen_{form}', 150, 150, path(d, 'none', stroke=AMBER, stroke_width=15, filter=blur(5)) + path(d, 'none', stroke=LAMP, stroke_width=6))
+    save_piece(
+        f'minigames/shells/chosen_{form}', 150, 150,
+        path(d, 'none', stroke=AMBER, stroke_width=15, filter=blur(5)) + path(d, 'none', stroke=LAMP, stroke_width=6)
+    )
     save_piece(f'minigames/shells/kin_{form}', 150, 150, path(d, 'none', stroke=FOAM, stroke_width=5, stroke_dasharray='3 10', stroke_linecap='round'))
 
 
@@ -112,5 +118,10 @@ board += clip(beach, inner) + rect(-W_ / 2, -H_ / 2, W_, H_, light) + sunk(W_, H
 save_piece('minigames/shells/board', 1120, 620, board)
 
 # ---------- how it is met in its room
-hidden = ''.join(move(shell(name, GROUNDS[where]), x, y, 1.3) for name in FORMS for where in GROUNDS for x, y in places('mg_shells', f'{name}_on_{where}', around='board'))
+hidden = ''.join(
+    move(shell(name, GROUNDS[where]), x, y, 1.3)
+    for name in FORMS
+    for where in GROUNDS
+    for x, y in places('mg_shells', f'{name}_on_{where}', around='board')
+)
 save_piece('minigames/shells/exhibit', 210, 124, move(board + hidden, 0, 0, 0.178))

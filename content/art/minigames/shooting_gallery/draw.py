@@ -16,7 +16,10 @@ def duck(c, eye='shut', feathers=3, long_beak=False, hat=False, ribbon=False, ch
     s += path(bill, lin(tone(AMBER, 0.3), tone(AMBER, -0.35)), stroke=tone(AMBER, -0.6), stroke_width=1.6)
     s += path('M-8 8Q30 -8 42 8Q34 32 8 28Q-8 24 -8 8Z', lin(tone(c, 0.55), tone(c, -0.1), a=70), stroke=tone(c, -0.5), stroke_width=1.8)
     for i in range(feathers):
-        s += path(f'M{6 + i * 10} {25 - i * 2}Q{14 + i * 10} {18 - i * 2} {12 + i * 10} {8 - i}', stroke=tone(c, -0.55), stroke_width=2.4, stroke_linecap='round')
+        s += path(
+            f'M{6 + i * 10} {25 - i * 2}Q{14 + i * 10} {18 - i * 2} {12 + i * 10} {8 - i}', stroke=tone(c, -0.55),
+            stroke_width=2.4, stroke_linecap='round'
+        )
     if eye == 'shut':
         s += path('M-38 -25Q-32 -18 -26 -25', stroke=INK, stroke_width=3, stroke_linecap='round')
     else:
@@ -24,7 +27,8 @@ def duck(c, eye='shut', feathers=3, long_beak=False, hat=False, ribbon=False, ch
     if cheek:
         s += circ(-18, -12, 7, PAPER, stroke=INK, stroke_width=2)
     if ribbon:
-        s += path('M-42 -4Q-24 8 -4 -8L-2 -2Q-24 16 -42 4Z', lin(PAPER, tone(PAPER, -0.3))) + path('M-30 6L-38 24L-28 20L-22 26L-22 6Z', lin(PAPER, tone(PAPER, -0.3)))
+        s += path('M-42 -4Q-24 8 -4 -8L-2 -2Q-24 16 -42 4Z', lin(PAPER, tone(PAPER, -0.3)))
+        s += path('M-30 6L-38 24L-28 20L-22 26L-22 6Z', lin(PAPER, tone(PAPER, -0.3)))
     if hat:
         s += path('M-38 -40L-23 -58L-8 -40Z', lin(PAPER, RUST), stroke=INK, stroke_width=2) + circ(-23, -58, 5, PAPER, stroke=INK, stroke_width=1.4)
     return s
@@ -53,7 +57,10 @@ for y in (196, 72, -52):
         crests = ''.join(f'Q{-420 + 30 + i * 60 + deep} {top - 20} {-420 + 60 + i * 60} {top}' for i in range(14))
         booth += path(f'M-420 {top}{crests}V{top + 24 - up}H-420Z', lin(tone(c, 0.3), tone(c, -0.3)))
 booth += move(hollow(400, 64, 14), 0, 194)
-stripes = ''.join(path(f'M{x} -246H{x + 62}V-218Q{x + 31} -198 {x} -218Z', lin(tone(c, -0.3), c, tone(c, -0.2))) for x, c in ((-434 + 62 * i, (RUST, PAPER)[i % 2]) for i in range(14)))
+stripes = ''.join(
+    path(f'M{x} -246H{x + 62}V-218Q{x + 31} -198 {x} -218Z', lin(tone(c, -0.3), c, tone(c, -0.2)))
+    for x, c in ((-434 + 62 * i, (RUST, PAPER)[i % 2]) for i in range(14))
+)
 booth += rect(-424, -216, 848, 26, '#04121a', 12, opacity=0.45) + stripes
 save_piece('minigames/shooting_gallery/board', 980, 620, booth)
 
@@ -62,9 +69,18 @@ save_piece('minigames/shooting_gallery/cork', 50, 60, shade_round(13) + cork)
 save_piece('minigames/shooting_gallery/cork_gone', 50, 60, g(cork, opacity=0.16))
 
 # ---------- the second wall: what may come of a chestnut
-NAMES = {'chestnut': 'chestnut', 'chipmunk': 'chipmunk', 'seedling': 'seedling', 'fire': 'fire', 'nuts': 'peanuts', 'cub': 'paw-prints', 'pot': 'potted-plant', 'salad': 'green-salad', 'tree': 'deciduous-tree', 'rose': 'bouquet', 'wood': 'wood', 'leaf': 'fallen-leaf', 'bird': 'bird', 'chair': 'chair', 'boat': 'sailboat', 'guitar': 'guitar', 'egg': 'egg'}
+NAMES = {
+    'chestnut': 'chestnut', 'chipmunk': 'chipmunk', 'seedling': 'seedling', 'fire': 'fire', 'nuts': 'peanuts',
+    'cub': 'paw-prints', 'pot': 'potted-plant', 'salad': 'green-salad', 'tree': 'deciduous-tree', 'rose': 'bouquet',
+    'wood': 'wood', 'leaf': 'fallen-leaf', 'bird': 'bird', 'chair': 'chair', 'boat': 'sailboat', 'guitar': 'guitar',
+    'egg': 'egg'
+}
 shutter = hollow(61, c=NIGHT) + circ(0, 0, 54, lin(tone(WALNUT, 0.12), tone(WALNUT, -0.4), a=60)) + path('M0 -53V53', stroke=INK, stroke_width=3)
-shutter += ''.join(line([(x, -y), (x, y)], tone(WALNUT, -0.55), 1.6, False, opacity=0.6) for x, y in ((-36, 39), (-18, 50), (18, 50), (36, 39))) + ''.join(circ(x, 0, 4.5, ball(BRASS)) for x in (-9, 9))
+shutter += ''.join(
+    line([(x, -y), (x, y)], tone(WALNUT, -0.55), 1.6, False, opacity=0.6)
+    for x, y in ((-36, 39), (-18, 50), (18, 50), (36, 39))
+)
+shutter += ''.join(circ(x, 0, 4.5, ball(BRASS)) for x in (-9, 9))
 wall = wooden(860, 480, 'felt', HARBOUR)
 wall += ''.join(line([(x - 82, -200), (x - 82, 190)], BRASS, 2, False, opacity=0.35) for x in (-165, 0, 165, 330))
 wall += ''.join(move(shutter, x, y + 40) for x, y in sorted({place_of('mg_shooting_gallery', name) for name in NAMES}))

@@ -37,7 +37,12 @@ def band(r, inner, c):
 
 def constellations():
     s = ''
-    for middle, stars in ((32, ((-12, 10), (-4, -10), (5, 6), (13, -6))), (74, ((-11, -8), (0, 4), (10, -6), (12, 12))), (118, ((-13, 4), (-5, -9), (6, -4), (12, 9))), (162, ((-9, 10), (-2, -8), (9, -2))), (204, ((-12, -6), (-3, 8), (6, -9), (12, 5))), (250, ((-12, 8), (-5, -6), (4, 3), (12, -10))), (294, ((-10, -8), (-4, 9), (7, 4), (11, -9))), (332, ((-7, 7), (3, -9), (9, 8)))):
+    for middle, stars in (
+        (32, ((-12, 10), (-4, -10), (5, 6), (13, -6))), (74, ((-11, -8), (0, 4), (10, -6), (12, 12))),
+        (118, ((-13, 4), (-5, -9), (6, -4), (12, 9))), (162, ((-9, 10), (-2, -8), (9, -2))),
+        (204, ((-12, -6), (-3, 8), (6, -9), (12, 5))), (250, ((-12, 8), (-5, -6), (4, 3), (12, -10))),
+        (294, ((-10, -8), (-4, 9), (7, 4), (11, -9))), (332, ((-7, 7), (3, -9), (9, 8)))
+    ):
         at = [((220 + y * 1.5) * math.sin(math.radians(middle + x)), -(220 + y * 1.5) * math.cos(math.radians(middle + x))) for x, y in stars]
         s += line(at, FOAM, 1.3, False, opacity=0.4) + ''.join(circ(x, y, R.uniform(2, 3.6), LAMP) for x, y in at)
     for _ in range(170):
@@ -70,14 +75,26 @@ def sea():
     s = ''
     for r, c in ((117, 0.3), (101, 0.12), (85, -0.1)):
         count = round(r / 5.2)
-        crests = ''.join(f'A{num(r * 0.16)} {num(r * 0.16)} 0 0 1 {num(r * math.sin((i + 1) / count * math.tau))} {num(-r * math.cos((i + 1) / count * math.tau))}' for i in range(count))
+        crests = ''.join(
+            f'A{num(r * 0.16)} {num(r * 0.16)} 0 0 1 {num(r * math.sin((i + 1) / count * math.tau))} {num(-r * math.cos((i + 1) / count * math.tau))}'
+            for i in range(count)
+        )
         s += path(f'M0 {-r}{crests}Z', tone(TIDE, c - 0.22), stroke=tone(TIDE, c + 0.3), stroke_width=1.6)
-    sail = poly([(-10, 0), (10, 0), (6, 6), (-6, 6)], tone(RUST, 0.1)) + poly([(-1, -3), (-1, -21), (-10, -3)], PAPER) + poly([(1.5, -3), (1.5, -17), (9, -3)], tone(PAPER, -0.15))
+    sail = poly([(-10, 0), (10, 0), (6, 6), (-6, 6)], tone(RUST, 0.1)) + poly([(-1, -3), (-1, -21), (-10, -3)], PAPER)
+    sail += poly([(1.5, -3), (1.5, -17), (9, -3)], tone(PAPER, -0.15))
     return s + ''.join(outwards(sail, 99, degrees) for degrees in (78, 163, 222, 301))
 
 
 def compass():
-    s = ''.join(outwards(poly([(-l * 0.2, 0), (0, -l), (0, 0)], tone(BRASS, 0.45)) + poly([(l * 0.2, 0), (0, -l), (0, 0)], tone(BRASS, -0.25)), 0, d) for l, step, start in ((40, 90, 45), (58, 90, 90)) for d in range(start, start + 360, step) if d % 360)
+    s = ''.join(
+        outwards(
+            poly([(-l * 0.2, 0), (0, -l), (0, 0)], tone(BRASS, 0.45))
+            + poly([(l * 0.2, 0), (0, -l), (0, 0)], tone(BRASS, -0.25)),
+            0, d
+        )
+        for l, step, start in ((40, 90, 45), (58, 90, 90))
+        for d in range(start, start + 360, step) if d % 360
+    )
     return s + circ(0, 0, 11, rad((0, tone(BRASS, 0.5)), (1, tone(BRASS, -0.3)))) + circ(0, 0, 4, tone(RUST, 0.1))
 
 
@@ -88,7 +105,8 @@ for n, (r, c, what) in enumerate(zip(RADII, (HARBOUR, tone(BRASS, -0.3), TIDE, m
     s += circ(0, 0, r - 2, 'none', stroke=tone(BRASS, -0.45), stroke_width=5) + circ(0, 0, r - 2, 'none', stroke=BRASS, stroke_width=2.6)
     s += ''.join(outwards(rect(-1, 0, 2, 5, tone(BRASS, 0.2)), r - 4, i * 360 / POSITIONS) for i in range(1, POSITIONS))
     s += path(f'M-9 {-r + 15}L0 {-r + 4}L9 {-r + 15}Z', LAMP)
-    moon = circ(0, 0, 38, rad((0, LAMP, 0.5), (0.6, LAMP, 0.3), (1, LAMP, 0))) + circ(0, 0, 20, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER)), stroke=tone(c, -0.5), stroke_width=1.5)
+    moon = circ(0, 0, 38, rad((0, LAMP, 0.5), (0.6, LAMP, 0.3), (1, LAMP, 0)))
+    moon += circ(0, 0, 20, rad((0, '#fffbe6'), (0.6, LAMP), (1, AMBER)), stroke=tone(c, -0.5), stroke_width=1.5)
     moon += circ(-6, -5, 4, AMBER, opacity=0.6) + circ(7, 4, 5, AMBER, opacity=0.6) + circ(-3, 9, 3, AMBER, opacity=0.6)
     s += move(moon, 0, -middle)
     save_piece(f'minigames/sign_rings/ring_{n}', 2 * r, 2 * r, s)

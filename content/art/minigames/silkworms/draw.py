@@ -14,7 +14,8 @@ def worm(way):
     for i, (x, y) in enumerate(points):
         s += circ(x, y, 12.5 + i * 0.6, lin(tone(SILK, 0.5), SILK, tone(SILK, -0.35), a=60)) + circ(x - 3, y + 5, 1.8, HONEY)
     x, y = points[-1][0], -9
-    s += circ(x, y, 17, lin(tone(SILK, 0.6), SILK, tone(SILK, -0.3), a=60)) + ''.join(circ(x + d, y - 4, 4.4, INK) + circ(x + d - 1.4, y - 5.6, 1.5, FOAM) for d in (-7, 7))
+    s += circ(x, y, 17, lin(tone(SILK, 0.6), SILK, tone(SILK, -0.3), a=60))
+    s += ''.join(circ(x + d, y - 4, 4.4, INK) + circ(x + d - 1.4, y - 5.6, 1.5, FOAM) for d in (-7, 7))
     return s + circ(x, y + 7, 4.6, tone(RUST, -0.35), 5.4) + circ(x, y + 9.4, 2.6, tone(RUST, 0.3), 1.8)
 
 
@@ -32,9 +33,16 @@ table = ''
 tray_x, tray_y = places('mg_silkworms', 'stage/tray', around='table')[0]
 bays = [(tray_x + u, tray_y + v) for u, v in places('mg_silkworms', 'tray/worm_*', around='tray')]
 for grow, c in ((26, tone(WALNUT, -0.35)), (20, HONEY), (8, tone(HONEY, -0.45))):
-    table += ''.join(rect(x - CELL / 2 - grow, y - CELL / 2 - grow + (8 if grow == 26 else 0), CELL + 2 * grow, CELL + 2 * grow, c, 12 + grow / 3) for x, y in bays)
+    table += ''.join(
+        rect(
+            x - CELL / 2 - grow, y - CELL / 2 - grow + (8 if grow == 26 else 0), CELL + 2 * grow, CELL + 2 * grow, c,
+            12 + grow / 3
+        )
+        for x, y in bays
+    )
 for x, y in bays:
-    table += rect(x - 38, y - 38, 76, 76, lin(tone(MOSS, -0.5), tone(MOSS, -0.25)), 12) + path(f'M{x - 34} {y + 32}H{x + 34}', stroke=tone(LEAF, 0.2), stroke_width=1.6, opacity=0.5)
+    table += rect(x - 38, y - 38, 76, 76, lin(tone(MOSS, -0.5), tone(MOSS, -0.25)), 12)
+    table += path(f'M{x - 34} {y + 32}H{x + 34}', stroke=tone(LEAF, 0.2), stroke_width=1.6, opacity=0.5)
 table += move(tray(400, 450, 1, 1, tone(MOSS, -0.45), HONEY), 372, 4)
 save_piece('minigames/silkworms/table', 1180, 600, table)
 
@@ -55,11 +63,24 @@ for name, cells_ in SHAPES.items():
 
 
 def moth(size, turn=0):
-    wings = ''.join(path(f'M0 0Q{d * 30} -34 {d * 40} -12Q{d * 40} 8 {d * 8} 8Q{d * 30} 12 {d * 22} 26Q{d * 8} 28 0 6Z', lin(tone(SILK, 0.5), SILK, tone(HONEY, 0.1))) + circ(d * 24, -10, 4, HONEY) for d in (-1, 1))
+    wings = ''.join(
+        path(
+            f'M0 0Q{d * 30} -34 {d * 40} -12Q{d * 40} 8 {d * 8} 8Q{d * 30} 12 {d * 22} 26Q{d * 8} 28 0 6Z',
+            lin(tone(SILK, 0.5), SILK, tone(HONEY, 0.1))
+        )
+        + circ(d * 24, -10, 4, HONEY)
+        for d in (-1, 1)
+    )
     return move(wings + circ(0, 4, 5, tone(SILK, -0.2), 14) + path('M0 -10q-8 -8 -14 -8M0 -10q8 -8 14 -8', stroke=UMBER, stroke_width=1.8), 0, 0, size, turn)
 
 
-flock = ''.join(move(moth(R.uniform(0.6, 1), R.uniform(-30, 30)), x, y) for x, y in ((-220, 120), (-150, -60), (-90, 60), (-20, -120), (30, 20), (110, 110), (130, -70), (210, 30), (-230, -140), (230, -150)))
+flock = ''.join(
+    move(moth(R.uniform(0.6, 1), R.uniform(-30, 30)), x, y)
+    for x, y in (
+        (-220, 120), (-150, -60), (-90, 60), (-20, -120), (30, 20), (110, 110), (130, -70), (210, 30), (-230, -140),
+        (230, -150)
+    )
+)
 save_piece('minigames/silkworms/moths', 560, 400, flock)
 
 bowl = cast(0, 56, 84, 9) + rect(-84, 6, 168, 48, lin(tone(HONEY, 0.25), tone(HONEY, -0.4)), 10) + rect(-78, 0, 156, 18, tone(MOSS, -0.3), 8)

@@ -24,7 +24,10 @@ for _ in range(16):
     sky += glow(x, y, size * 1.6, LAMP, 0.5) + move(sign('star', LAMP, size), x, y)
 for _ in range(12):
     x, y, w = R.uniform(-700, 700), R.uniform(-350, 350), R.uniform(60, 110)
-    sky += ''.join(circ(x + u * w, y + v * 14, w * r, mix(MIST, HARBOUR, 0.45), w * r * 0.4, opacity=0.55) for u, v, r in ((-0.5, 0, 0.4), (0, -1, 0.55), (0.5, 0, 0.4)))
+    sky += ''.join(
+        circ(x + u * w, y + v * 14, w * r, mix(MIST, HARBOUR, 0.45), w * r * 0.4, opacity=0.55)
+        for u, v, r in ((-0.5, 0, 0.4), (0, -1, 0.55), (0.5, 0, 0.4))
+    )
 save_piece('minigames/sky_faces/sky', 1440, 760, sky)
 far = [('sky', 820, 400, sky)]
 
@@ -54,5 +57,6 @@ far.append(('board', 1000, 560, board))
 for name, w, h, body in far:
     save_piece(f'minigames/sky_faces/far/{name}', w * 0.2, h * 0.2, move(body, 0, 0, 0.2))
 
-tail = poly([(-58, 26), (70, -46), (-38, 40)], lin((0, LAMP, 0.9), (1, LAMP, 0), a=-30)) + poly([(-56, 20), (84, -20), (-44, 38)], lin((0, LAMP, 0.6), (1, LAMP, 0), a=-18))
+tail = poly([(-58, 26), (70, -46), (-38, 40)], lin((0, LAMP, 0.9), (1, LAMP, 0), a=-30))
+tail += poly([(-56, 20), (84, -20), (-44, 38)], lin((0, LAMP, 0.6), (1, LAMP, 0), a=-18))
 save_piece('minigames/sky_faces/comet', 170, 110, tail + circ(-50, 30, 22, rad((0, LAMP, 0.9), (1, LAMP, 0))) + move(sign('star', '#fff6d8', 30), -50, 30))

@@ -20,8 +20,14 @@ stroke = pencil([(-46, 0), (34, 0)], FOAM, 4.5, False) + line([(20, -13), (42, 0
 save_piece('minigames/slate/line', 100, 40, stroke)
 
 # Marit herself, with plaits that fly behind her, and the chalk held up high.
-marit = poly([(-2, -16), (-20, 20), (20, 20)], FOAM) + circ(2, -30, 14, NIGHT) + pencil([(2 + 14 * math.cos(a / 9 * math.tau), -30 + 14 * math.sin(a / 9 * math.tau)) for a in range(10)], FOAM, 3.5)
-for bent in ([(-10, -34), (-22, -30), (-32, -36)], [(-10, -28), (-22, -22), (-33, -25)], [(-8, 20), (-14, 34), (-28, 32)], [(8, 20), (20, 30), (16, 46), (24, 46)], [(2, -8), (20, -4), (30, -18)], [(-4, -6), (-18, 2)]):
+marit = poly([(-2, -16), (-20, 20), (20, 20)], FOAM) + circ(2, -30, 14, NIGHT)
+marit += pencil(
+    [(2 + 14 * math.cos(a / 9 * math.tau), -30 + 14 * math.sin(a / 9 * math.tau)) for a in range(10)], FOAM, 3.5
+)
+for bent in (
+    [(-10, -34), (-22, -30), (-32, -36)], [(-10, -28), (-22, -22), (-33, -25)], [(-8, 20), (-14, 34), (-28, 32)],
+    [(8, 20), (20, 30), (16, 46), (24, 46)], [(2, -8), (20, -4), (30, -18)], [(-4, -6), (-18, 2)]
+):
     marit += pencil(bent, FOAM, 3.8, False)
 marit += circ(6, -32, 2, FOAM) + circ(13, -32, 2, FOAM) + line([(6, -25), (10, -23), (13, -25)], FOAM, 2) + rect(27, -28, 6, 12, AMBER, 2)
 save_piece('minigames/slate/marit', 90, 110, marit)

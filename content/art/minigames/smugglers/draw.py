@@ -19,15 +19,21 @@ def piglet(s=1.0):
 
 def parrot():
     green, red = lin(tone(LEAF, 0.3), MOSS), lin(tone(RUST, 0.3), RUST)
-    s = path('M-6 20Q-22 44 -20 64Q-8 56 2 30ZM2 22Q0 46 8 62Q16 46 12 24Z', red) + path('M-22 -12Q-24 -42 2 -42Q26 -40 24 -8Q22 26 2 30Q-20 26 -22 -12Z', green)
+    s = path('M-6 20Q-22 44 -20 64Q-8 56 2 30ZM2 22Q0 46 8 62Q16 46 12 24Z', red)
+    s += path('M-22 -12Q-24 -42 2 -42Q26 -40 24 -8Q22 26 2 30Q-20 26 -22 -12Z', green)
     s += path('M-20 -8Q-26 20 0 30Q-4 8 -20 -8Z', lin(TIDE, HARBOUR)) + circ(8, -24, 9, FOAM) + circ(9, -24, 4, INK)
     return s + path('M20 -30Q42 -28 36 -4Q28 -12 18 -14Z', lin(tone(AMBER, 0.2), BRASS), stroke=tone(BRASS, -0.5), stroke_width=1.5)
 
 
 def eel(points, r=9):
-    s = line(points, tone(SLATE, -0.4), r * 2 + 3) + line(points, tone(MOSS, -0.15), r * 2) + line([(x - 1, y - r * 0.5) for x, y in points], tone(LEAF, 0.2), 3, opacity=0.7)
+    s = line(points, tone(SLATE, -0.4), r * 2 + 3) + line(points, tone(MOSS, -0.15), r * 2)
+    s += line([(x - 1, y - r * 0.5) for x, y in points], tone(LEAF, 0.2), 3, opacity=0.7)
     x, y = points[-1]
-    return s + circ(x, y, r * 1.25, tone(MOSS, -0.1)) + circ(x - 4, y - 4, 4, FOAM) + circ(x + 5, y - 4, 4, FOAM) + circ(x - 4, y - 3.4, 1.9, INK) + circ(x + 5, y - 3.4, 1.9, INK) + path(f'M{x - 6} {y + 5}Q{x} {y + 9} {x + 7} {y + 4}', stroke=INK, stroke_width=2)
+    return (
+        s + circ(x, y, r * 1.25, tone(MOSS, -0.1)) + circ(x - 4, y - 4, 4, FOAM) + circ(x + 5, y - 4, 4, FOAM)
+        + circ(x - 4, y - 3.4, 1.9, INK) + circ(x + 5, y - 3.4, 1.9, INK)
+        + path(f'M{x - 6} {y + 5}Q{x} {y + 9} {x + 7} {y + 4}', stroke=INK, stroke_width=2)
+    )
 
 
 def beard(s=1.0):
@@ -35,7 +41,10 @@ def beard(s=1.0):
     c = mix('#53656a', FOAM, 0.12)
     b = path('M-24 -34Q-34 0 -22 22Q-12 44 0 45Q12 44 22 22Q34 0 24 -34Q0 -22 -24 -34Z', lin(tone(c, 0.3), c, tone(c, -0.3), a=40))
     b += path('M-21 22L-27 45L-7 37ZM21 22L27 45L7 37Z', c, stroke=tone(c, -0.35), stroke_width=1.5)
-    b += ''.join(path(f'M{x} {y}q4 5 8 0', stroke=tone(c, -0.5), stroke_width=3, stroke_linecap='round') for x, y in ((-18, -10), (-4, -14), (10, -10), (-14, 2), (6, 2)))
+    b += ''.join(
+        path(f'M{x} {y}q4 5 8 0', stroke=tone(c, -0.5), stroke_width=3, stroke_linecap='round')
+        for x, y in ((-18, -10), (-4, -14), (10, -10), (-14, 2), (6, 2))
+    )
     return move(b + circ(-9, 27, 4.5, LAMP) + circ(9, 27, 4.5, LAMP) + circ(-9, 27, 2, INK, 4) + circ(9, 27, 2, INK, 4) + path('M-3 18H3L0 21Z', RUST), 0, 0, s)
 
 
@@ -52,20 +61,55 @@ GOODS = {
 # ---------- what the photographer saw
 def wanted(name):
     if name == 'piglet':
-        bundle = path('M-34 -34Q-40 -74 -8 -78Q34 -78 32 -42Q24 -12 -4 -14Q-28 -14 -34 -34Z', lin('#fff6e2', PAPER, tone(PAPER, -0.25))) + ''.join(circ(-2 + 23 * math.cos(a), -54 + 21 * math.sin(a), 6, '#fff6e2') for a in (i * 0.63 for i in range(10)))
+        bundle = path(
+            'M-34 -34Q-40 -74 -8 -78Q34 -78 32 -42Q24 -12 -4 -14Q-28 -14 -34 -34Z',
+            lin('#fff6e2', PAPER, tone(PAPER, -0.25))
+        )
+        bundle += ''.join(
+            circ(-2 + 23 * math.cos(a), -54 + 21 * math.sin(a), 6, '#fff6e2')
+            for a in (i * 0.63 for i in range(10))
+        )
         return person('widow') + bundle + move(piglet(0.6), -2, -54)
     if name == 'parrot':
-        hat = move(path('M22 4Q44 12 58 -4Q44 -10 22 -10Z', RUST) + path('M20 10Q40 22 52 14Q42 4 22 0Z', MOSS) + path('M-18 -16Q-38 -16 -36 4Q-28 -4 -16 -2Z', lin(AMBER, BRASS), stroke=UMBER, stroke_width=1.5) + circ(-8, -10, 7, FOAM) + circ(-9, -10, 3, INK), 0, -163)
+        hat = move(
+            path('M22 4Q44 12 58 -4Q44 -10 22 -10Z', RUST) + path('M20 10Q40 22 52 14Q42 4 22 0Z', MOSS)
+            + path('M-18 -16Q-38 -16 -36 4Q-28 -4 -16 -2Z', lin(AMBER, BRASS), stroke=UMBER, stroke_width=1.5)
+            + circ(-8, -10, 7, FOAM) + circ(-9, -10, 3, INK),
+            0, -163
+        )
         return person('lamplighter') + hat
     if name == 'eel':
         return person('sailor') + eel([(-26, -64), (-30, -90), (-14, -102), (12, -101), (27, -92), (14, -80), (-8, -84), (-14, -66), (-4, -46)], 7)
     if name == 'clock':
         s = person('lady') + path('M-24 -92Q-34 -66 -20 -46H20Q34 -66 24 -92Z', tone(PLUM, -0.35)) + clockface(0, -70, 23, (4, 0))
-        return s + path('M-27 -96Q-40 -68 -24 -42L-17 -46Q-28 -70 -18 -94ZM27 -96Q40 -68 24 -42L17 -46Q28 -70 18 -94Z', tone(PLUM, 0.2)) + line([(0, -42), (10, -14)], BRASS, 3) + circ(11, -10, 7.5, ball(BRASS))
+        return (
+            s
+            + path(
+                'M-27 -96Q-40 -68 -24 -42L-17 -46Q-28 -70 -18 -94ZM27 -96Q40 -68 24 -42L17 -46Q28 -70 18 -94Z',
+                tone(PLUM, 0.2)
+            )
+            + line([(0, -42), (10, -14)], BRASS, 3) + circ(11, -10, 7.5, ball(BRASS))
+        )
     if name == 'barrel':
         s = person('baker') + barrel(0, -16, 68, 78) + rect(-4, -40, 8, 12, BRASS, 2) + circ(0, -22, 3.5, RUST)
-        return s + ''.join(path(f'M{x * 24} -99Q{x * 46} -92 {x * 43} -60Q{x * 42} -44 {x * 27} -42', stroke=tone(PAPER, -0.14), stroke_width=12, stroke_linecap='round') + circ(x * 22, -42, 7, '#e8b98c') for x in (-1, 1))
-    return person('boy') + move(beard(0.95), 0, -84) + path('M-15 -114Q-6 -120 0 -113Q6 -120 15 -114Q7 -106 0 -109Q-7 -106 -15 -114Z', mix('#53656a', FOAM, 0.3), stroke=SLATE, stroke_width=1)
+        return (
+            s
+            + ''.join(
+                path(
+                    f'M{x * 24} -99Q{x * 46} -92 {x * 43} -60Q{x * 42} -44 {x * 27} -42', stroke=tone(PAPER, -0.14),
+                    stroke_width=12, stroke_linecap='round'
+                )
+                + circ(x * 22, -42, 7, '#e8b98c')
+                for x in (-1, 1)
+            )
+        )
+    return (
+        person('boy') + move(beard(0.95), 0, -84)
+        + path(
+            'M-15 -114Q-6 -120 0 -113Q6 -120 15 -114Q7 -106 0 -109Q-7 -106 -15 -114Z', mix('#53656a', FOAM, 0.3),
+            stroke=SLATE, stroke_width=1
+        )
+    )
 
 
 def photograph(name):
@@ -129,24 +173,44 @@ w, h = 660, 560
 s = rect(-w / 2, -h / 2, w, h, tone(UMBER, -0.3)) + stones(-w / 2, -h / 2, w, h, 46, mix(RUST, UMBER, 0.55))
 arch = 'M-190 280V-60A190 190 0 0 1 190 -60V280Z'
 sea = rect(-200, -260, 400, 560, lin(NIGHT, HARBOUR, mix(TIDE, AMBER, 0.2), TIDE)) + circ(40, -96, 34, ball(LAMP)) + move(halo(120, LAMP, 0.5), 40, -96)
-sea += rect(-200, 20, 400, 300, lin(TIDE, HARBOUR, NIGHT)) + threads([[(40 + R.gauss(0, 26 + i), 26 + i * 7), (62 + R.gauss(0, 26 + i), 26 + i * 7)] for i in range(16)], LAMP, 2.4, opacity=0.7)
+sea += rect(-200, 20, 400, 300, lin(TIDE, HARBOUR, NIGHT))
+sea += threads(
+    [[(40 + R.gauss(0, 26 + i), 26 + i * 7), (62 + R.gauss(0, 26 + i), 26 + i * 7)] for i in range(16)], LAMP, 2.4,
+    opacity=0.7
+)
 sea += move(path('M-34 0H36L26 13H-24ZM-1 0V-46H2V0ZM6 -6V-42L30 -6Z', mix(NIGHT, PLUM, 0.3)), -70, 44)
 for i in range(7):  # steps
     y, half = 96 + i * 27, 96 + i * 17
-    sea += path(f'M{-half} {y}H{half}L{half + 12} {y + 16}H{-half - 12}Z', lin(tone(SLATE, 0.35), SLATE)) + rect(-half - 12, y + 16, 2 * half + 24, 12, tone(SLATE, -0.45))
-s += clip(sea, arch) + path(arch, 'none', stroke=tone(SLATE, -0.1), stroke_width=26) + path(arch, 'none', stroke=tone(SLATE, 0.35), stroke_width=3, stroke_dasharray='44 5')
+    sea += path(f'M{-half} {y}H{half}L{half + 12} {y + 16}H{-half - 12}Z', lin(tone(SLATE, 0.35), SLATE))
+    sea += rect(-half - 12, y + 16, 2 * half + 24, 12, tone(SLATE, -0.45))
+s += clip(sea, arch) + path(arch, 'none', stroke=tone(SLATE, -0.1), stroke_width=26)
+s += path(arch, 'none', stroke=tone(SLATE, 0.35), stroke_width=3, stroke_dasharray='44 5')
 s += barrel(-268, 258, 96, 120) + barrel(-196, 272, 70, 86) + crate(230, 268, 96, 84) + lantern(276, 112, 1.1)
 s += rect(-w / 2, -h / 2, w, h, rad((0, '#04121a', 0), (0.6, '#04121a', 0.1), (1, '#04121a', 0.75), r=0.75))
 save_piece('minigames/smugglers/behind', w, h, s)
 save_piece('minigames/smugglers/cat', 130, 130, cat(0, 56, 1.15))
 
 # ---------- papers
-folded = shade_flat(104, 66, 2, 0.5, 5) + rect(-52, -33, 104, 66, lin('#fff6e2', PAPER, tone(PAPER, -0.2), a=50), 2) + path('M-52 -33L0 8L52 -33', stroke=tone(PAPER, -0.35), stroke_width=2) + circ(0, 8, 12, ball(RUST)) + move(sign('anchor', tone(RUST, -0.4), 13), 0, 8)
+folded = shade_flat(104, 66, 2, 0.5, 5) + rect(-52, -33, 104, 66, lin('#fff6e2', PAPER, tone(PAPER, -0.2), a=50), 2)
+folded += path('M-52 -33L0 8L52 -33', stroke=tone(PAPER, -0.35), stroke_width=2) + circ(0, 8, 12, ball(RUST))
+folded += move(sign('anchor', tone(RUST, -0.4), 13), 0, 8)
 save_piece('minigames/smugglers/note_folded', 130, 96, folded)
-opened = shade_flat(72, 100, 2, 0.5, 5) + rect(-36, -50, 72, 100, lin('#fff6e2', PAPER, tone(PAPER, -0.2), a=50), 2) + ''.join(line([(-26, y), (24 - (y % 4) * 4, y)], UMBER, 2.2, opacity=0.5) for y in range(-34, 38, 10)) + line([(-36, 0), (36, 0)], tone(PAPER, -0.3), 1.5)
+opened = shade_flat(72, 100, 2, 0.5, 5) + rect(-36, -50, 72, 100, lin('#fff6e2', PAPER, tone(PAPER, -0.2), a=50), 2)
+opened += ''.join(line([(-26, y), (24 - (y % 4) * 4, y)], UMBER, 2.2, opacity=0.5) for y in range(-34, 38, 10))
+opened += line([(-36, 0), (36, 0)], tone(PAPER, -0.3), 1.5)
 save_piece('minigames/smugglers/note_read', 100, 126, opened)
-docs = ''.join(move(shade_flat(84, 104, 3, 0.35, 4) + rect(-42, -52, 84, 104, lin(tone(c, 0.2), c, tone(c, -0.2), a=50), 3), dx, dy, 1, r) for c, dx, dy, r in ((PAPER, 5, 4, 9), (FOAM, -3, 2, -6), (HONEY, 0, 0, 2)))
-save_piece('minigames/smugglers/docs', 130, 146, docs + move(rect(-26, -15, 52, 30, PAPER, 2) + move(sign('crown', RUST, 20), 0, 0), 0, -12, 1, 2) + line([(-42, 26), (42, 30)], RUST, 4, False))
+docs = ''.join(
+    move(
+        shade_flat(84, 104, 3, 0.35, 4) + rect(-42, -52, 84, 104, lin(tone(c, 0.2), c, tone(c, -0.2), a=50), 3), dx, dy,
+        1, r
+    )
+    for c, dx, dy, r in ((PAPER, 5, 4, 9), (FOAM, -3, 2, -6), (HONEY, 0, 0, 2))
+)
+save_piece(
+    'minigames/smugglers/docs', 130, 146,
+    docs + move(rect(-26, -15, 52, 30, PAPER, 2) + move(sign('crown', RUST, 20), 0, 0), 0, -12, 1, 2)
+    + line([(-42, 26), (42, 30)], RUST, 4, False)
+)
 
 # ---------- how it is met in its room
 SMALL = 0.27

@@ -7,22 +7,35 @@ COLOURS = {'star': AMBER, 'sun': RUST, 'moon': TIDE}
 for what, c in COLOURS.items():
     rays = ''.join(path(f'M0 -38L{5 - i % 2} {-58 + 7 * (i % 2)}L-5 -38Z', tone(c, 0.5), transform=f'rotate({i * 30})') for i in range(12))
     save_piece(f'minigames/sparks/spark_{what}', 120, 120, halo(58, c, 0.8) + rays + disc(36, PAPER, what))
-    wheel = shade_round(160) + circ(0, 0, 158, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.4)), stroke=metal(), stroke_width=7) + circ(0, 0, 74, even(c), stroke=tone(BRASS, -0.1), stroke_width=6)
+    wheel = shade_round(160)
+    wheel += circ(0, 0, 158, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.4)), stroke=metal(), stroke_width=7)
+    wheel += circ(0, 0, 74, even(c), stroke=tone(BRASS, -0.1), stroke_width=6)
     wheel += ''.join(path('M0 -80Q26 -112 0 -150Q-14 -112 0 -80Z', tone(c, -0.1), transform=f'rotate({a + 18})', opacity=0.55) for a in range(0, 360, 36))
     save_piece(f'minigames/sparks/wheel_{what}', 400, 400, wheel + circ(0, 0, 54, PAPER) + sign(what, tone(c, -0.45), 74))
 for lit, name in ((False, 'bulb_out'), (True, 'bulb')):
     save_piece(f'minigames/sparks/{name}', 90, 90, lamp(22, lit))
 
 cloud = circ(0, 0, 96, rad((0, tone(MIST, 0.5)), (0.6, mix(MIST, SLATE, 0.4)), (1, SLATE), c=(0.4, 0.3), r=0.8))
-cloud += ''.join(circ(x, y, r, rad((0, tone(MIST, 0.45)), (1, mix(MIST, SLATE, 0.5)), c=(0.4, 0.3), r=0.8)) for x, y, r in ((-40, -78, 34), (10, -92, 40), (62, -66, 36), (88, -18, 30)))
+cloud += ''.join(
+    circ(x, y, r, rad((0, tone(MIST, 0.45)), (1, mix(MIST, SLATE, 0.5)), c=(0.4, 0.3), r=0.8))
+    for x, y, r in ((-40, -78, 34), (10, -92, 40), (62, -66, 36), (88, -18, 30))
+)
 cloud += circ(-56, 30, 34, rad((0, tone(RUST, 0.4)), (1, mix(RUST, MIST, 0.6))))
-angry = ''.join(circ(x, -14, 11, '#fffbe6') + circ(x - 4, -12, 5.5, INK) for x in (-50, 4)) + path('M-70 -38L-40 -30M-8 -30L20 -40', stroke=INK, stroke_width=6, stroke_linecap='round')
+angry = ''.join(circ(x, -14, 11, '#fffbe6') + circ(x - 4, -12, 5.5, INK) for x in (-50, 4))
+angry += path('M-70 -38L-40 -30M-8 -30L20 -40', stroke=INK, stroke_width=6, stroke_linecap='round')
 angry += circ(-84, 34, 11, INK, 13) + path('M-104 26Q-116 24 -122 16M-104 36H-122M-104 46Q-114 50 -120 58', stroke=FOAM, stroke_width=4, stroke_linecap='round')
 save_piece('minigames/sparks/wind', 270, 290, shade_round(90) + cloud)
 save_piece('minigames/sparks/wind_angry', 270, 290, angry)
 
 # Now he has seen it turn, and forgets to blow.
-amazed = ''.join(circ(x, -16, 17, '#fffbe6') + circ(x - 5, -16, 10, INK) + path('M0 -6L1.600 -1.600L6 0L1.600 1.600L0 6L-1.600 1.600L-6 0L-1.600 -1.600Z', LAMP, transform=f'translate({x - 7} -19)') for x in (-52, 4))
+amazed = ''.join(
+    circ(x, -16, 17, '#fffbe6') + circ(x - 5, -16, 10, INK)
+    + path(
+        'M0 -6L1.600 -1.600L6 0L1.600 1.600L0 6L-1.600 1.600L-6 0L-1.600 -1.600Z', LAMP,
+        transform=f'translate({x - 7} -19)'
+    )
+    for x in (-52, 4)
+)
 amazed += path('M-74 -48Q-56 -62 -38 -52M-8 -52Q8 -62 24 -48', stroke=INK, stroke_width=6, stroke_linecap='round') + circ(34, 26, 17, RUST, opacity=0.3)
 amazed += path('M-50 26Q-26 34 -2 24Q0 62 -26 62Q-50 60 -50 26Z', INK) + path('M-40 50Q-26 40 -10 50Q-16 60 -26 60Q-36 60 -40 50Z', RUST)
 save_piece('minigames/sparks/wind_amazed', 270, 290, amazed)
@@ -31,10 +44,17 @@ for lit, name in ((False, '_out'), (True, '')):
     candles = ''
     for x in (-62, 0, 62):
         wax = rect(x - 19, -18, 38, 90, lin(tone(PAPER, 0.1), PAPER, tone(PAPER, -0.45), a=0), 6) + path(f'M{x} -18V-32', stroke=INK, stroke_width=4)
-        flame = circ(x, -46, 34, rad((0, AMBER, 0.7), (1, AMBER, 0))) + path(f'M{x} -72Q{x + 16} -42 {x} -30Q{x - 16} -42 {x} -72Z', rad((0, '#fffbe6'), (1, AMBER)))
+        flame = circ(x, -46, 34, rad((0, AMBER, 0.7), (1, AMBER, 0)))
+        flame += path(f'M{x} -72Q{x + 16} -42 {x} -30Q{x - 16} -42 {x} -72Z', rad((0, '#fffbe6'), (1, AMBER)))
         candles += wax + (flame if lit else '')
     save_piece(f'minigames/sparks/candle{name}', 200, 170, candles)
-    breath = ''.join(path(f'M{x - 26} 8Q{x - 13} -16 {x} 0T{x + 26} -8', stroke=FOAM if lit else INK, stroke_width=9, stroke_linecap='round', opacity=1 if lit else 0.5) for x in (-70, 0, 70))
+    breath = ''.join(
+        path(
+            f'M{x - 26} 8Q{x - 13} -16 {x} 0T{x + 26} -8', stroke=FOAM if lit else INK, stroke_width=9,
+            stroke_linecap='round', opacity=1 if lit else 0.5
+        )
+        for x in (-70, 0, 70)
+    )
     save_piece(f'minigames/sparks/breath{name}', 220, 60, breath)
 
 # ---------- behind it all the fair at night: far away, so half the size will do
@@ -45,7 +65,10 @@ def tent_(w, h, c):
     for i in range(8):
         a, b = -w / 2 + w / 8 * i, -w / 2 + w / 8 * (i + 1)
         k = (c, mix(PAPER, c, 0.35))[i % 2]
-        s += path(f'M0 {-h}Q{a * 0.4} {-h * 0.7} {a} {-eaves}Q{(a + b) / 2} {-eaves + 22} {b} {-eaves}Q{b * 0.4} {-h * 0.7} 0 {-h}Z', lin(tone(k, -0.15), tone(k, -0.5)))
+        s += path(
+            f'M0 {-h}Q{a * 0.4} {-h * 0.7} {a} {-eaves}Q{(a + b) / 2} {-eaves + 22} {b} {-eaves}Q{b * 0.4} {-h * 0.7} 0 {-h}Z',
+            lin(tone(k, -0.15), tone(k, -0.5))
+        )
     door_ = path(f'M0 {-eaves}Q{-w * 0.02} {-eaves * 0.4} {-w * 0.13} 0H{w * 0.13}Q{w * 0.02} {-eaves * 0.4} 0 {-eaves}Z', lin(AMBER, tone(RUST, -0.1)))
     return s + door_ + line([(0, -h), (0, -h - 26)], INK, 3, False) + path(f'M0 {-h - 26}L26 {-h - 18}L0 {-h - 10}Z', tone(c, 0.2))
 
@@ -58,10 +81,16 @@ sky += path('M-800 200Q0 180 800 200V450H-800Z', lin(mix(WALNUT, PLUM, 0.5), mix
 sky += ''.join(circ(R.uniform(-790, 790), R.uniform(215, 440), R.uniform(2, 5), mix(HONEY, PLUM, 0.4), R.uniform(1, 2), opacity=0.5) for _ in range(160))
 for a, b in (((-800, -300), (-300, -330)), ((-300, -330), (300, -330)), ((300, -330), (800, -300))):
     dip = [(a[0] + (b[0] - a[0]) * t / 8, a[1] + (b[1] - a[1]) * t / 8 + 70 * (1 - (t / 4 - 1) ** 2)) for t in range(9)]
-    sky += line(dip, INK, 3) + ''.join(glow(x, y + 9, 26, c, 0.8) + circ(x, y + 9, 6, tone(c, 0.5)) for (x, y), c in zip(dip[1:], (AMBER, RUST, TIDE, LEAF) * 2))
+    sky += line(dip, INK, 3)
+    sky += ''.join(
+        glow(x, y + 9, 26, c, 0.8) + circ(x, y + 9, 6, tone(c, 0.5))
+        for (x, y), c in zip(dip[1:], (AMBER, RUST, TIDE, LEAF) * 2)
+    )
 save_piece('minigames/sparks/fair', 800, 450, g(sky, transform='scale(.5)'))
 
 # The wheel turns on a post, the candles stand on a barrel.
-post = cast(0, 186, 130, 18, 0.5) + path('M-15 -190H15L20 180H-20Z', tube(WALNUT)) + poly([(-18, 70), (-96, 178), (-70, 178), (-18, 106)], tone(WALNUT, -0.2)) + poly([(18, 70), (96, 178), (70, 178), (18, 106)], tone(WALNUT, -0.45))
+post = cast(0, 186, 130, 18, 0.5) + path('M-15 -190H15L20 180H-20Z', tube(WALNUT))
+post += poly([(-18, 70), (-96, 178), (-70, 178), (-18, 106)], tone(WALNUT, -0.2))
+post += poly([(18, 70), (96, 178), (70, 178), (18, 106)], tone(WALNUT, -0.45))
 save_piece('minigames/sparks/post', 300, 420, post)
 save_piece('minigames/sparks/barrel', 280, 300, cast(0, 132, 126, 18, 0.5) + barrel(0, 122, 206, 218, mix(WALNUT, HONEY, 0.25)))

@@ -9,12 +9,23 @@ W_, H_ = 760, 470
 def star_face(r):
     p = [((r, r * 0.5)[i % 2] * math.sin(i * math.pi / 5), -(r, r * 0.5)[i % 2] * math.cos(i * math.pi / 5)) for i in range(10)]
     s = halo(r * 2, LAMP, 0.7) + poly(p, rad((0, '#fffbe6'), (1, AMBER)), stroke=AMBER, stroke_width=r * 0.24, stroke_linejoin='round')
-    return s + circ(-r * 0.2, -r * 0.06, r * 0.07, UMBER) + circ(r * 0.2, -r * 0.06, r * 0.07, UMBER) + path(f'M{-r * .18:.1f} {r * .16:.1f}Q0 {r * .36:.1f} {r * .18:.1f} {r * .16:.1f}', stroke=UMBER, stroke_width=2, stroke_linecap='round')
+    return (
+        s + circ(-r * 0.2, -r * 0.06, r * 0.07, UMBER) + circ(r * 0.2, -r * 0.06, r * 0.07, UMBER)
+        + path(
+            f'M{-r * .18:.1f} {r * .16:.1f}Q0 {r * .36:.1f} {r * .18:.1f} {r * .16:.1f}', stroke=UMBER, stroke_width=2,
+            stroke_linecap='round'
+        )
+    )
 
 
 def owl(k):
     s = path('M-26 -34L-20 -18Q0 -26 20 -18L26 -34Q34 0 24 30Q0 44 -24 30Q-34 0 -26 -34Z', lin(tone(k, 0.3), k, tone(k, -0.4), a=40))
-    s += path('M-14 6Q0 40 14 6Q0 -2 -14 6Z', tone(k, 0.45)) + ''.join(circ(x, -8, 10, tone(k, 0.5)) + path(f'M{x - 6} -7Q{x} -1 {x + 6} -7', stroke=UMBER, stroke_width=2.4, stroke_linecap='round') for x in (-11, 11))
+    s += path('M-14 6Q0 40 14 6Q0 -2 -14 6Z', tone(k, 0.45))
+    s += ''.join(
+        circ(x, -8, 10, tone(k, 0.5))
+        + path(f'M{x - 6} -7Q{x} -1 {x + 6} -7', stroke=UMBER, stroke_width=2.4, stroke_linecap='round')
+        for x in (-11, 11)
+    )
     return s + path('M-3 0H3L0 7Z', AMBER)
 
 
@@ -24,31 +35,55 @@ sky += path('M-380 235V176Q-250 130 -110 182T160 170T380 150V235Z', lin(tone(MOS
 for x, y in places('mg_star_crossbow', 'cloud_?', around='board'):
     sky += move(star_face(27), x, y)
 (moon,), (perch,) = (places('mg_star_crossbow', name, around='board') for name in ('moon', 'owl'))
-sky += move(halo(74, LAMP, 0.6) + circ(0, 0, 40, rad((0, '#fffbe6'), (0.7, LAMP), (1, AMBER), c=(0.4, 0.35), r=0.75)) + path('M-20 -4Q-13 3 -6 -4M6 -4Q13 3 20 -4M-8 14Q0 20 8 14', stroke=UMBER, stroke_width=2.6, stroke_linecap='round'), *moon)
+sky += move(
+    halo(74, LAMP, 0.6) + circ(0, 0, 40, rad((0, '#fffbe6'), (0.7, LAMP), (1, AMBER), c=(0.4, 0.35), r=0.75))
+    + path(
+        'M-20 -4Q-13 3 -6 -4M6 -4Q13 3 20 -4M-8 14Q0 20 8 14', stroke=UMBER, stroke_width=2.6, stroke_linecap='round'
+    ),
+    *moon
+)
 branch = [(380, perch[1] + 50), (perch[0] + 60, perch[1] + 40), (perch[0] - 60, perch[1] + 30)]
-sky += line(branch, tone(WALNUT, -0.5), 11) + line(branch, tone(WALNUT, -0.2), 6) + ''.join(leaf(perch[0] + x, perch[1] + y, 30, a, MOSS) for x, y, a in ((-50, 30, 200), (-30, 34, 110), (90, 40, 70), (120, 42, -60)))
+sky += line(branch, tone(WALNUT, -0.5), 11) + line(branch, tone(WALNUT, -0.2), 6)
+sky += ''.join(
+    leaf(perch[0] + x, perch[1] + y, 30, a, MOSS)
+    for x, y, a in ((-50, 30, 200), (-30, 34, 110), (90, 40, 70), (120, 42, -60))
+)
 sky += move(owl(tone(HONEY, -0.1)), *perch)
-board = shade_flat(W_ + 60, H_ + 60, 6, 0.6, 9) + bars(W_, H_, 28, mix(SLATE, WALNUT, 0.4)) + clip(sky, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z') + sunk(W_, H_) + rect(-W_ / 2, -H_ / 2, W_, H_, 'none', stroke=metal(), stroke_width=5)
+board = shade_flat(W_ + 60, H_ + 60, 6, 0.6, 9) + bars(W_, H_, 28, mix(SLATE, WALNUT, 0.4))
+board += clip(sky, f'M{-W_ / 2} {-H_ / 2}h{W_}v{H_}h{-W_}Z') + sunk(W_, H_)
+board += rect(-W_ / 2, -H_ / 2, W_, H_, 'none', stroke=metal(), stroke_width=5)
 save_piece('minigames/star_crossbow/board', 900, 600, board)
 
 for i in range(1, 4):
     puffs = [(-40, 6, 26), (-14, -14, 32), (20, -8, 30), (44, 10, 22), (0, 14, 34)]
     cloud = ''.join(circ(x + 3, y + 7, r, '#04121a', r * 0.8, opacity=0.3) for x, y, r in puffs)
     for x, y, r in puffs:
-        cloud += circ(x + R.uniform(-4, 4), y + R.uniform(-4, 4), r, rad((0, tone(FOAM, 0.2)), (0.6, mix(MIST, FOAM, 0.4)), (1, mix(MIST, SLATE, 0.3)), c=(0.38, 0.3), r=0.8), r * 0.86)
+        cloud += circ(
+            x + R.uniform(-4, 4), y + R.uniform(-4, 4), r,
+            rad((0, tone(FOAM, 0.2)), (0.6, mix(MIST, FOAM, 0.4)), (1, mix(MIST, SLATE, 0.3)), c=(0.38, 0.3), r=0.8),
+            r * 0.86
+        )
     cloud += path('M-18 4Q-12 9 -6 4M8 4Q14 9 20 4M-3 15Q1 18 5 15', stroke=SLATE, stroke_width=2.4, stroke_linecap='round')
     save_piece(f'minigames/star_crossbow/cloud_{i}', 150, 110, cloud)
 
 # ---------- it turns, so it is lit evenly
-bow = path('M-88 10Q-60 -44 0 -46Q60 -44 88 10', stroke=tone(WALNUT, -0.55), stroke_width=17, stroke_linecap='round') + path('M-88 10Q-60 -44 0 -46Q60 -44 88 10', stroke=mix(WALNUT, RUST, 0.3), stroke_width=11, stroke_linecap='round')
+bow = path('M-88 10Q-60 -44 0 -46Q60 -44 88 10', stroke=tone(WALNUT, -0.55), stroke_width=17, stroke_linecap='round')
+bow += path(
+    'M-88 10Q-60 -44 0 -46Q60 -44 88 10', stroke=mix(WALNUT, RUST, 0.3), stroke_width=11, stroke_linecap='round'
+)
 bow += path('M-88 10L0 34L88 10', stroke=PAPER, stroke_width=2.4) + circ(-88, 10, 7, even(BRASS)) + circ(88, 10, 7, even(BRASS))
-bow += rect(-14, -58, 28, 150, tone(WALNUT, -0.55), 9) + rect(-11, -55, 22, 144, lin(tone(WALNUT, -0.1), tone(WALNUT, 0.25), tone(WALNUT, -0.1), a=0), 7) + circ(0, 62, 9, even(BRASS)) + circ(0, -46, 7, even(BRASS))
+bow += rect(-14, -58, 28, 150, tone(WALNUT, -0.55), 9)
+bow += rect(-11, -55, 22, 144, lin(tone(WALNUT, -0.1), tone(WALNUT, 0.25), tone(WALNUT, -0.1), a=0), 7)
+bow += circ(0, 62, 9, even(BRASS)) + circ(0, -46, 7, even(BRASS))
 save_piece('minigames/star_crossbow/crossbow', 220, 220, bow)
-dart = line([(0, 60), (0, -52)], tone(HONEY, 0.2), 6, False) + path('M-13 -52Q0 -74 13 -52Q0 -46 -13 -52Z', RUST) + ''.join(path(f'M0 {y}L{x} {y + 14}V{y + 28}L0 {y + 14}Z', FOAM) for y in (30, 40) for x in (-14, 14))
+dart = line([(0, 60), (0, -52)], tone(HONEY, 0.2), 6, False) + path('M-13 -52Q0 -74 13 -52Q0 -46 -13 -52Z', RUST)
+dart += ''.join(path(f'M0 {y}L{x} {y + 14}V{y + 28}L0 {y + 14}Z', FOAM) for y in (30, 40) for x in (-14, 14))
 save_piece('minigames/star_crossbow/arrow', 40, 150, dart)
 
 for i, (c, what) in enumerate(((AMBER, 'tick'), (RUST, 'cross'), (FOAM, ''))):
-    ring = circ(0, 0, 44, 'none', stroke=INK, stroke_width=10, opacity=0.5) + circ(0, 0, 44, 'none', stroke=c, stroke_width=5) + path('M0 -60V-36M0 60V36M-60 0H-36M60 0H36', stroke=c, stroke_width=4, stroke_linecap='round')
+    ring = circ(0, 0, 44, 'none', stroke=INK, stroke_width=10, opacity=0.5)
+    ring += circ(0, 0, 44, 'none', stroke=c, stroke_width=5)
+    ring += path('M0 -60V-36M0 60V36M-60 0H-36M60 0H36', stroke=c, stroke_width=4, stroke_linecap='round')
     ring = (halo(64, c, 0.5) if what else '') + ring + circ(0, 0, 4, c)
     save_piece(f'minigames/star_crossbow/aim_{i}', 130, 130, ring + (move(disc(16, PAPER, what), 34, -34) if what else ''))
 
@@ -59,11 +94,24 @@ panel_ = plate(332, 440, c=SLATE)
 def swing(c):
     """The bolt before and after."""
     s = line([(0, 22), (0, -16)], c, 3, False, opacity=0.45, stroke_dasharray='5 5') + line([(0, 22), (-28, -2)], c, 5, False)
-    return s + path('M1 -22Q-20 -26 -32 -13M-33 -26L-33 -12L-19 -13', stroke=c, stroke_width=4, stroke_linecap='round', stroke_linejoin='round') + circ(0, 22, 5, c)
+    return (
+        s
+        + path(
+            'M1 -22Q-20 -26 -32 -13M-33 -26L-33 -12L-19 -13', stroke=c, stroke_width=4, stroke_linecap='round',
+            stroke_linejoin='round'
+        )
+        + circ(0, 22, 5, c)
+    )
 
 
 def further(c):
-    return line([(0, 22), (0, -6)], c, 5, False) + path('M0 -6V-24M-10 -16L0 -27L10 -16', stroke=c, stroke_width=4, stroke_linecap='round', stroke_linejoin='round') + circ(0, 22, 5, c)
+    return (
+        line([(0, 22), (0, -6)], c, 5, False)
+        + path(
+            'M0 -6V-24M-10 -16L0 -27L10 -16', stroke=c, stroke_width=4, stroke_linecap='round', stroke_linejoin='round'
+        )
+        + circ(0, 22, 5, c)
+    )
 
 
 for x, what, side in ((-124, swing, 1), (0, further, 1), (124, swing, -1)):

@@ -10,14 +10,18 @@ def table():
     """Laid for a feast: the cloth hangs down in scallops."""
     across, high, low = 420, 50, 238
     hem = [(across * math.cos(math.pi * i / 24), 84 + high * math.sin(math.pi * i / 24)) for i in range(25)]
-    scallops = ''.join(f'Q{num((x + nx) / 2)} {num((y + ny) / 2 + low - 84 + 26)} {num(nx)} {num(ny + low - 84 - 54)}' for (x, y), (nx, ny) in zip(hem[::2], hem[2::2]))
+    scallops = ''.join(
+        f'Q{num((x + nx) / 2)} {num((y + ny) / 2 + low - 84 + 26)} {num(nx)} {num(ny + low - 84 - 54)}'
+        for (x, y), (nx, ny) in zip(hem[::2], hem[2::2])
+    )
     drape = f'M{across} 84L{across} {low - 54}{scallops}L{-across} 84Z'
     c = mix(PLUM, PAPER, 0.22)
     s = circ(0, 250, 430, '#04121a', 16, opacity=0.5, filter=blur(8))
     s += path(drape, lin(tone(c, -0.12), tone(c, -0.42)))
     s += ''.join(line([(x, y + 8), (x * 1.01, y + 108)], tone(c, -0.55), 5, False, opacity=0.3, filter=blur(3)) for x, y in hem[2:-2:2])
     s += path(drape, 'none', stroke=PAPER, stroke_width=4, opacity=0.8)
-    s += circ(0, 84, across, lin(tone(c, -0.1), tone(c, 0.12)), high) + circ(0, 84, across - 16, 'none', high - 6, stroke=PAPER, stroke_width=2, stroke_dasharray='10 8', opacity=0.6)
+    s += circ(0, 84, across, lin(tone(c, -0.1), tone(c, 0.12)), high)
+    s += circ(0, 84, across - 16, 'none', high - 6, stroke=PAPER, stroke_width=2, stroke_dasharray='10 8', opacity=0.6)
     return s
 
 
@@ -28,7 +32,8 @@ def crumbs(count, x, y, wide, deep):
 def stand():
     """On which the cake was."""
     s = cast(0, 66, 70, 9, 0.5) + path('M-13 14Q-6 40 -44 62H44Q6 40 13 14Z', lin(tone(MIST, 0.2), MIST, tone(MIST, -0.35), a=0))
-    s += circ(0, 62, 44, tone(MIST, -0.2), 7) + circ(0, 9, 158, tone(MIST, -0.3), 27) + circ(0, 3, 158, lin(FOAM, MIST), 26) + circ(0, 1, 132, lin(tone(FOAM, -0.14), FOAM), 19)
+    s += circ(0, 62, 44, tone(MIST, -0.2), 7) + circ(0, 9, 158, tone(MIST, -0.3), 27)
+    s += circ(0, 3, 158, lin(FOAM, MIST), 26) + circ(0, 1, 132, lin(tone(FOAM, -0.14), FOAM), 19)
     s += crumbs(44, 0, 2, 56, 6) + path('M-30 -2Q-10 -14 6 -6Q26 -12 34 2Q4 12 -30 -2Z', tone(HONEY, 0.1)) + line([(-24, -3), (2, -5), (30, 0)], '#fff6e4', 4)
     return s
 
@@ -39,19 +44,32 @@ def candle_end(c):
 
 def dome():
     """Of glass, and set aside."""
-    s = cast(0, 4, 92, 12, 0.4) + path('M-84 0Q-84 -106 0 -106Q84 -106 84 0Q0 20 -84 0Z', lin((0, FOAM, 0.42), (0.5, FOAM, 0.1), (1, FOAM, 0.3), a=20), stroke=FOAM, stroke_width=2, opacity=0.8)
+    s = cast(0, 4, 92, 12, 0.4)
+    s += path(
+        'M-84 0Q-84 -106 0 -106Q84 -106 84 0Q0 20 -84 0Z', lin((0, FOAM, 0.42), (0.5, FOAM, 0.1), (1, FOAM, 0.3), a=20),
+        stroke=FOAM, stroke_width=2, opacity=0.8
+    )
     return s + line([(-62, -22), (-58, -62), (-36, -84)], '#ffffff', 6, opacity=0.55) + circ(0, -114, 10, ball(BRASS))
 
 
 def fork():
-    return line([(0, 0), (0, 52)], lin(FOAM, MIST), 5, False) + path('M-8 -24V-8Q-8 2 0 2Q8 2 8 -8V-24M0 -24V0', stroke=FOAM, stroke_width=3, stroke_linecap='round')
+    return (
+        line([(0, 0), (0, 52)], lin(FOAM, MIST), 5, False)
+        + path('M-8 -24V-8Q-8 2 0 2Q8 2 8 -8V-24M0 -24V0', stroke=FOAM, stroke_width=3, stroke_linecap='round')
+    )
 
 
 board += table() + move(dome(), -262, 96) + move(stand(), 0, 54) + crumbs(22, 190, 104, 70, 7)
 board += ''.join(move(candle_end(c), x, y, 1, r) for c, x, y, r in ((RUST, 176, 82, 84), (TIDE, 214, 102, -72), (AMBER, -130, 112, 80)))
-board += move(fork(), 292, 84, 0.8, 98) + move(circ(0, 0, 40, lin(FOAM, MIST), 10) + circ(0, -1, 28, tone(FOAM, -0.1), 6), 300, 104) + crumbs(9, 300, 102, 12, 2)
+board += move(fork(), 292, 84, 0.8, 98)
+board += move(circ(0, 0, 40, lin(FOAM, MIST), 10) + circ(0, -1, 28, tone(FOAM, -0.1), 6), 300, 104)
+board += crumbs(9, 300, 102, 12, 2)
 save_piece('minigames/suspects/board', 1140, 676, board)
-save_piece('minigames/suspects/spot', 260, 280, path('M-46 -140H46L112 112H-112Z', lin((0, LAMP, 0.75), (1, LAMP, 0.22)), filter=blur(5)) + circ(0, 112, 112, LAMP, 16, opacity=0.4, filter=blur(4)))
+save_piece(
+    'minigames/suspects/spot', 260, 280,
+    path('M-46 -140H46L112 112H-112Z', lin((0, LAMP, 0.75), (1, LAMP, 0.22)), filter=blur(5))
+    + circ(0, 112, 112, LAMP, 16, opacity=0.4, filter=blur(4))
+)
 
 
 def slice_(eaten):

@@ -5,16 +5,42 @@ R.seed('ticklish_lock')
 C = tone(BRASS, 0.04)
 
 s = plate(900, 510, mix(HARBOUR, SLATE, 0.45), mix(SLATE, MIST, 0.25))
-s += ''.join(path(f'M{x} {y}l12 12l-12 12l-12 -12Z', stroke=tone(MIST, 0.1), stroke_width=1.2, opacity=0.16) for y in range(-250, 240, 36) for x in range(-434 + (y // 36 % 2) * 18, 440, 36))
-s += rect(330, -122, 116, 326, lin(tone(SLATE, 0.1), tone(SLATE, -0.5), a=0), 10) + ''.join(rect(330, -70 + 74 * i - 26, 116, 52, lin(INK, NIGHT)) + rect(330, -70 + 74 * i + 26, 116, 2, tone(MIST, 0.2), opacity=0.6) for i in range(4)) + ''.join(put(screw(6, SLATE), 430, y) for y in (-109, 190))
+s += ''.join(
+    path(f'M{x} {y}l12 12l-12 12l-12 -12Z', stroke=tone(MIST, 0.1), stroke_width=1.2, opacity=0.16)
+    for y in range(-250, 240, 36)
+    for x in range(-434 + (y // 36 % 2) * 18, 440, 36)
+)
+s += rect(330, -122, 116, 326, lin(tone(SLATE, 0.1), tone(SLATE, -0.5), a=0), 10)
+s += ''.join(
+    rect(330, -70 + 74 * i - 26, 116, 52, lin(INK, NIGHT))
+    + rect(330, -70 + 74 * i + 26, 116, 2, tone(MIST, 0.2), opacity=0.6)
+    for i in range(4)
+)
+s += ''.join(put(screw(6, SLATE), 430, y) for y in (-109, 190))
 save_piece('minigames/ticklish_lock/board', 980, 620, s)
 
-save_piece('minigames/ticklish_lock/shackle', 300, 260, path('M-92 130V-10A92 92 0 0 1 92 -10V130', stroke='#04121a', stroke_width=50, opacity=0.4, transform='translate(6 8)') + path('M-92 130V-10A92 92 0 0 1 92 -10V130', stroke=tone(SLATE, -0.5), stroke_width=48) + path('M-92 130V-10A92 92 0 0 1 92 -10V130', stroke=mix(SLATE, MIST, 0.35), stroke_width=38) + path('M-100 130V-10A100 100 0 0 1 90 -20', stroke=FOAM, stroke_width=7, opacity=0.6))
-save_piece('minigames/ticklish_lock/bolt', 190, 64, rect(-90, -17, 180, 42, '#04121a', 8, opacity=0.4) + rect(-92, -21, 184, 42, lin(tone(MIST, 0.3), mix(SLATE, MIST, 0.4), tone(SLATE, -0.5)), 8) + circ(72, 0, 9, ball(BRASS)))
+save_piece(
+    'minigames/ticklish_lock/shackle', 300, 260,
+    path(
+        'M-92 130V-10A92 92 0 0 1 92 -10V130', stroke='#04121a', stroke_width=50, opacity=0.4,
+        transform='translate(6 8)'
+    )
+    + path('M-92 130V-10A92 92 0 0 1 92 -10V130', stroke=tone(SLATE, -0.5), stroke_width=48)
+    + path('M-92 130V-10A92 92 0 0 1 92 -10V130', stroke=mix(SLATE, MIST, 0.35), stroke_width=38)
+    + path('M-100 130V-10A100 100 0 0 1 90 -20', stroke=FOAM, stroke_width=7, opacity=0.6)
+)
+save_piece(
+    'minigames/ticklish_lock/bolt', 190, 64,
+    rect(-90, -17, 180, 42, '#04121a', 8, opacity=0.4)
+    + rect(-92, -21, 184, 42, lin(tone(MIST, 0.3), mix(SLATE, MIST, 0.4), tone(SLATE, -0.5)), 8)
+    + circ(72, 0, 9, ball(BRASS))
+)
 
 body = 'M-200 -170Q-214 -200 -150 -200H150Q214 -200 200 -170Q232 10 176 160Q150 206 90 206H-90Q-150 206 -176 160Q-232 10 -200 -170Z'
 b = g(path(body, '#04121a'), opacity=0.5, transform='translate(6 12)', filter=blur(8)) + path(body, lin(tone(C, 0.5), tone(C, 0.1), C, tone(C, -0.42), a=55))
-b += path(body, stroke=tone(C, -0.5), stroke_width=3, transform='scale(.93)') + path(body, stroke=tone(C, 0.6), stroke_width=1.6, transform='scale(.935)') + ''.join(put(screw(8, C), x, y) for x, y in ((-170, -160), (170, -160), (-132, 168), (132, 168)))
+b += path(body, stroke=tone(C, -0.5), stroke_width=3, transform='scale(.93)')
+b += path(body, stroke=tone(C, 0.6), stroke_width=1.6, transform='scale(.935)')
+b += ''.join(put(screw(8, C), x, y) for x, y in ((-170, -160), (170, -160), (-132, 168), (132, 168)))
 # Where others have been at it before: scratches, and a mended corner.
 b += path('M-150 60l34 26M-158 76l30 20M-120 110l22 30M128 40l30 -20', stroke=tone(C, 0.7), stroke_width=2, opacity=0.7)
 
@@ -25,15 +51,26 @@ def mood(kind):
     ink = tone(UMBER, -0.2)
     for x in (-62, 62):
         if kind == 'laugh':
-            s += path(f'M{x - 30} -18Q{x} -52 {x + 30} -18', stroke=ink, stroke_width=10, stroke_linecap='round') + circ(x * 1.6, 18, 24, RUST, 15, opacity=0.45) + path(f'M{x * 1.66} -18q{x / 6} 18 0 24q{-x / 5} -8 0 -24Z', mix(TIDE, FOAM, 0.5))
+            s += path(f'M{x - 30} -18Q{x} -52 {x + 30} -18', stroke=ink, stroke_width=10, stroke_linecap='round')
+            s += circ(x * 1.6, 18, 24, RUST, 15, opacity=0.45)
+            s += path(f'M{x * 1.66} -18q{x / 6} 18 0 24q{-x / 5} -8 0 -24Z', mix(TIDE, FOAM, 0.5))
         else:
-            s += circ(x, -20, 31, tone(C, -0.5), 27) + circ(x, -22, 28, '#fff8e4', 23) + circ(x + (0 if kind == 'stern' else -9), -17 if kind == 'stern' else -13, 13, ink) + circ(x - 4, -22, 4, '#ffffff')
-            s += path(f'M{x - 31} -30Q{x} {-38 if kind == "stern" else -56} {x + 31} -30V-54H{x - 31}Z', tone(C, 0.06)) + path(f'M{x - 36} {-50 if x < 0 else -38}L{x + 36} {-38 if x < 0 else -50}' if kind == 'stern' else f'M{x - 34} -56Q{x} -76 {x + 34} -58', stroke=ink, stroke_width=11, stroke_linecap='round')
+            s += circ(x, -20, 31, tone(C, -0.5), 27) + circ(x, -22, 28, '#fff8e4', 23)
+            s += circ(x + (0 if kind == 'stern' else -9), -17 if kind == 'stern' else -13, 13, ink)
+            s += circ(x - 4, -22, 4, '#ffffff')
+            s += path(f'M{x - 31} -30Q{x} {-38 if kind == "stern" else -56} {x + 31} -30V-54H{x - 31}Z', tone(C, 0.06))
+            s += path(
+                f'M{x - 36} {-50 if x < 0 else -38}L{x + 36} {-38 if x < 0 else -50}' if kind == 'stern' else f'M{x - 34} -56Q{x} -76 {x + 34} -58',
+                stroke=ink, stroke_width=11, stroke_linecap='round'
+            )
     if kind == 'stern':
         return s + path('M-44 48Q0 36 44 48', stroke=ink, stroke_width=9, stroke_linecap='round')
     if kind == 'smirk':
         return s + path('M-50 44Q-20 40 0 50Q34 62 56 28M50 22l12 8', stroke=ink, stroke_width=9, stroke_linecap='round')
-    return s + path('M-66 22Q0 38 66 22Q56 82 0 82Q-56 82 -66 22Z', ink) + path('M-54 30Q0 44 54 30L50 42Q0 54 -50 42Z', '#fff8e4') + path('M-30 72Q0 50 30 72Q0 84 -30 72Z', RUST)
+    return (
+        s + path('M-66 22Q0 38 66 22Q56 82 0 82Q-56 82 -66 22Z', ink)
+        + path('M-54 30Q0 44 54 30L50 42Q0 54 -50 42Z', '#fff8e4') + path('M-30 72Q0 50 30 72Q0 84 -30 72Z', RUST)
+    )
 
 
 save_piece('minigames/ticklish_lock/body', 480, 430, b + move(mood('stern'), 0, -70))
@@ -42,7 +79,10 @@ for kind in ('smirk', 'laugh'):
 keyhole = circ(0, 0, 40, even(SLATE)) + circ(0, 0, 32, tone(BRASS, -0.5)) + circ(0, -8, 11, INK) + path('M-6 -4L-11 22H11L6 -4Z', INK)
 save_piece('minigames/ticklish_lock/keyhole', 90, 90, keyhole)
 
-wire_ = lambda dx, dy, c, w: path('M-176 -13Q-196 0 -176 13H60q12 -9 24 0t24 0t24 0t40 0M-176 -13H178', stroke=c, stroke_width=w, stroke_linecap='round', stroke_linejoin='round', transform=f'translate({dx} {dy})')
+wire_ = lambda dx, dy, c, w: path(
+    'M-176 -13Q-196 0 -176 13H60q12 -9 24 0t24 0t24 0t40 0M-176 -13H178', stroke=c, stroke_width=w,
+    stroke_linecap='round', stroke_linejoin='round', transform=f'translate({dx} {dy})'
+)
 pin_ = g(wire_(4, 9, '#04121a', 12), opacity=0.4) + wire_(0, 0, tone(HARBOUR, -0.5), 12) + wire_(0, 0, mix(SLATE, MIST, 0.4), 7) + wire_(-1, -2, FOAM, 2)
 save_piece('minigames/ticklish_lock/hairpin', 400, 90, pin_ + move(circ(0, 3, 30, '#04121a', opacity=0.3) + flower(RUST, 26, 6), -160, 0))
 whole = path('M-92 -190V-270A92 92 0 0 1 92 -270V-190', stroke=mix(SLATE, MIST, 0.35), stroke_width=40) + b

@@ -25,7 +25,15 @@ ROWS = {1: [1], 2: [2], 3: [2, 1], 4: [3, 1], 5: [3, 2], 6: [3, 2, 1]}  # of fee
 
 def on_head(what, c):
     if what == 'ears':
-        return ''.join(g(path('M24 -70L58 -108L56 -52Z', lin(tone(c, 0.3), tone(c, -0.3)), stroke=tone(c, -0.55), stroke_width=1.4), transform=f'scale({s} 1)') for s in (-1, 1))
+        return ''.join(
+            g(
+                path(
+                    'M24 -70L58 -108L56 -52Z', lin(tone(c, 0.3), tone(c, -0.3)), stroke=tone(c, -0.55), stroke_width=1.4
+                ),
+                transform=f'scale({s} 1)'
+            )
+            for s in (-1, 1)
+        )
     if what == 'spring':
         return path('M0 -80q-14 -5 0 -8q14 -3 0 -8q-14 -4 0 -8', stroke=metal(), stroke_width=3.4) + circ(0, -108, 8, ball(RUST))
     return ''.join(leaf(0, -80, 34, a, tone(RUST, 0.15), 0.4) for a in (-120, -90, -60))
@@ -36,7 +44,11 @@ def toy(eyes, feet, c, body, head):
     for i in range(feet):
         x = (i - (feet - 1) / 2) * min(34, 132 / feet)
         w = min(13, 52 / feet)
-        s += rect(x - 3, 62, 6, 22, tube(SLATE)) + path(f'M{x - w} 92Q{x - w} 78 {x} 78Q{x + w} 78 {x + w} 92Z', ball(tone(RUST, -0.05)), stroke=tone(RUST, -0.6), stroke_width=1.2)
+        s += rect(x - 3, 62, 6, 22, tube(SLATE))
+        s += path(
+            f'M{x - w} 92Q{x - w} 78 {x} 78Q{x + w} 78 {x + w} 92Z', ball(tone(RUST, -0.05)), stroke=tone(RUST, -0.6),
+            stroke_width=1.2
+        )
     s += move(circ(0, 0, 10, 'none', stroke=metal(), stroke_width=6) + rect(-22, -4, 14, 8, metal()), 84, 6)  # its key
     s += on_head(head, c) + path(BODIES[body], lin(tone(c, 0.42), tone(c, 0.05), tone(c, -0.42), a=25), stroke=tone(c, -0.55), stroke_width=2)
     s += path('M-44 -52Q-36 -76 -10 -78', stroke='#fff6dc', stroke_width=5, stroke_linecap='round', opacity=0.4)
@@ -67,7 +79,9 @@ def heart(eyes, feet):
 shelf_ = ''
 for i, (x, y) in enumerate(places('mg_tin_hearts', 'slot_?', around='shelf')):
     if i % 4 == 0:
-        shelf_ += rect(-500, y + 84, 1000, 14, '#04121a', opacity=0.45) + rect(-508, y + 76, 1016, 18, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.4)), 3) + fibres(-506, y + 78, 1012, 14, WALNUT)
+        shelf_ += rect(-500, y + 84, 1000, 14, '#04121a', opacity=0.45)
+        shelf_ += rect(-508, y + 76, 1016, 18, lin(tone(WALNUT, 0.4), WALNUT, tone(WALNUT, -0.4)), 3)
+        shelf_ += fibres(-506, y + 78, 1012, 14, WALNUT)
     shelf_ += move(toy(*TOYS[i]), x, y - 10)
 save_piece('minigames/tin_hearts/shelf', 1100, 620, shelf_)
 for i, (eyes, feet, *_) in enumerate(TOYS, 1):

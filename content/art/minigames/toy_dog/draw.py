@@ -31,10 +31,15 @@ BONES = {  # each round 0, 0, upright as in the dog
 shaped = rim(1.8, 5, 0.7, 0.45)
 for name, bone in BONES.items():
     save_piece(f'minigames/toy_dog/{name}', 160, 160, g(bone, filter=shaped))
-    plate_ = shade_round(60, 0.5) + circ(0, 0, 60, rad((0, tone(WALNUT, 0.2)), (0.75, WALNUT), (1, tone(WALNUT, -0.3)))) + circ(0, 0, 54, 'none', stroke=tone(WALNUT, 0.4), stroke_width=1.4, opacity=0.6)
+    plate_ = shade_round(60, 0.5)
+    plate_ += circ(0, 0, 60, rad((0, tone(WALNUT, 0.2)), (0.75, WALNUT), (1, tone(WALNUT, -0.3))))
+    plate_ += circ(0, 0, 54, 'none', stroke=tone(WALNUT, 0.4), stroke_width=1.4, opacity=0.6)
     plate_ += path('M-9 -60H9L0 -46Z', LAMP, stroke=tone(BRASS, -0.4), stroke_width=1)  # up
     size = 0.74 if name in ('foreleg', 'hindleg', 'tail', 'back') else 0.8
-    save_piece(f'minigames/toy_dog/{name}_loose', 150, 150, plate_ + g(move(bone, 2, 3, size), fill='#04121a', opacity=0.35) + g(move(bone, 0, 0, size), filter=shaped))
+    save_piece(
+        f'minigames/toy_dog/{name}_loose', 150, 150,
+        plate_ + g(move(bone, 2, 3, size), fill='#04121a', opacity=0.35) + g(move(bone, 0, 0, size), filter=shaped)
+    )
 
 # ---------- the dog: a cloth skin round an empty inside
 d = smooth(BODY, k=0.14)
@@ -43,18 +48,44 @@ inside_ = path(d, lin(tone(NIGHT, 0.06), INK, a=70))
 inside_ += path(d, stroke=lin(tone(CLOTH, 0.3), CLOTH, tone(CLOTH, -0.35), a=60), stroke_width=25)
 skin += clip(inside_, d) + path(d, stroke=tone(CLOTH, -0.55), stroke_width=2.2)
 patches = [(-60, -40, 34, 18, TIDE, 4), (120, 52, 30, 16, PLUM, -6), (238, 60, 18, 26, MOSS, 4)]
-skin += clip(''.join(move(rect(-w, -h, 2 * w, 2 * h, c, 3) + rect(-w + 3, -h + 3, 2 * w - 6, 2 * h - 6, 'none', 2, stroke=PAPER, stroke_width=1.5, stroke_dasharray='5 4'), x, y, 1, r) for x, y, w, h, c, r in patches), d)
+skin += clip(
+    ''.join(
+        move(
+            rect(-w, -h, 2 * w, 2 * h, c, 3)
+            + rect(
+                -w + 3, -h + 3, 2 * w - 6, 2 * h - 6, 'none', 2, stroke=PAPER, stroke_width=1.5, stroke_dasharray='5 4'
+            ),
+            x, y, 1, r
+        )
+        for x, y, w, h, c, r in patches
+    ),
+    d
+)
 pins = [place_of('mg_toy_dog', f'dog/{name}', around='dog') for name in BONES if name != 'snack']
 skin += ''.join(circ(x + u, y + v, 3.6, ball(BRASS)) for x, y in pins for u, v in ((-9, 0), (9, 0)))
-ear = path('M-216 -112Q-176 -118 -168 -74Q-166 -26 -186 -10Q-206 -12 -214 -50Q-222 -84 -216 -112Z', lin(tone(CLOTH, 0.05), tone(CLOTH, -0.3), a=50), stroke=tone(CLOTH, -0.6), stroke_width=1.6)
+ear = path(
+    'M-216 -112Q-176 -118 -168 -74Q-166 -26 -186 -10Q-206 -12 -214 -50Q-222 -84 -216 -112Z',
+    lin(tone(CLOTH, 0.05), tone(CLOTH, -0.3), a=50), stroke=tone(CLOTH, -0.6), stroke_width=1.6
+)
 face = circ(-318, -38, 12, ball(INK)) + circ(-321, -42, 3, '#fff', opacity=0.7)
 save_piece('minigames/toy_dog/dog', 760, 350, skin + face)
-save_piece('minigames/toy_dog/ear', 760, 350, ear + circ(-244, -78, 11, '#fffbe8', stroke=tone(CLOTH, -0.6), stroke_width=2) + circ(-248, -77, 6, INK) + path('M-258 -93Q-246 -101 -234 -94', stroke=tone(CLOTH, -0.6), stroke_width=4, stroke_linecap='round'))
-lead = line([(-176, -30), (-150, 40), (-60, 110), (60, 100), (150, 128), (300, 118), (346, 128)], RUST, 7) + line([(-176, -30), (-150, 40), (-60, 110), (60, 100), (150, 128), (300, 118), (346, 128)], tone(RUST, 0.5), 1.6, stroke_dasharray='6 6')
-collar_ = path('M-200 -26Q-180 -10 -152 -34L-148 -18Q-176 8 -206 -12Z', RUST, stroke=tone(RUST, -0.5), stroke_width=1.4) + circ(-176, -4, 8, ball(BRASS)) + move(peg(50, SLATE), 350, 112)
+save_piece(
+    'minigames/toy_dog/ear', 760, 350,
+    ear + circ(-244, -78, 11, '#fffbe8', stroke=tone(CLOTH, -0.6), stroke_width=2) + circ(-248, -77, 6, INK)
+    + path('M-258 -93Q-246 -101 -234 -94', stroke=tone(CLOTH, -0.6), stroke_width=4, stroke_linecap='round')
+)
+lead = line([(-176, -30), (-150, 40), (-60, 110), (60, 100), (150, 128), (300, 118), (346, 128)], RUST, 7)
+lead += line(
+    [(-176, -30), (-150, 40), (-60, 110), (60, 100), (150, 128), (300, 118), (346, 128)], tone(RUST, 0.5), 1.6,
+    stroke_dasharray='6 6'
+)
+collar_ = path('M-200 -26Q-180 -10 -152 -34L-148 -18Q-176 8 -206 -12Z', RUST, stroke=tone(RUST, -0.5), stroke_width=1.4)
+collar_ += circ(-176, -4, 8, ball(BRASS)) + move(peg(50, SLATE), 350, 112)
 save_piece('minigames/toy_dog/collar', 760, 350, lead + collar_)
 
-shelf_ = shade_flat(1130, 150, 12, 0.5, 8) + rect(-565, -75, 1130, 150, lin(tone(HONEY, 0.25), HONEY, tone(HONEY, -0.3), a=60), 12) + fibres(-560, -72, 1120, 144, HONEY)
+shelf_ = shade_flat(1130, 150, 12, 0.5, 8)
+shelf_ += rect(-565, -75, 1130, 150, lin(tone(HONEY, 0.25), HONEY, tone(HONEY, -0.3), a=60), 12)
+shelf_ += fibres(-560, -72, 1120, 144, HONEY)
 for i in range(8):
     x = -483 + i * 138
     shelf_ += move(hollow(62), x, 0) + path(f'M{x - 11} -74H{x + 11}L{x} -60Z', RUST)  # the mark to stand under

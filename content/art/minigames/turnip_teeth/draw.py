@@ -22,13 +22,22 @@ def turnip(c, teeth, mood):
     elif mood == 'content':
         face += ''.join(path(f'M{x - 15} -6Q{x} -34 {x + 15} -6Q{x} -14 {x - 15} -6Z', inside) for x in (-27, 27))
     else:
-        face += ''.join(path(f'M{-x * 14 + x * 27} -28L{x * 14 + x * 27} -40L{x * 12 + x * 27} -12Q{x * 27} -4 {-x * 12 + x * 27} -14Z', inside) for x in (-1, 1))
+        face += ''.join(
+            path(
+                f'M{-x * 14 + x * 27} -28L{x * 14 + x * 27} -40L{x * 12 + x * 27} -12Q{x * 27} -4 {-x * 12 + x * 27} -14Z',
+                inside
+            )
+            for x in (-1, 1)
+        )
     # The mouth is as wide for all; its teeth are what counts.
     face += path('M-46 12Q0 22 46 12Q44 46 0 50Q-44 46 -46 12Z', inside)
     wide = 19
     for i in range(teeth):
         x = (i - (teeth - 1) / 2) * 27
-        face += path(f'M{x - wide / 2} {15 + 0.004 * (46 * 46 - x * x) * 0.5:.1f}h{wide}v17q{-wide / 2} 5 {-wide} 0Z', tone(c, -0.25) if glows else lin('#fffdf0', PAPER, tone(PAPER, -0.15)), stroke=tone(c, -0.5), stroke_width=2)
+        face += path(
+            f'M{x - wide / 2} {15 + 0.004 * (46 * 46 - x * x) * 0.5:.1f}h{wide}v17q{-wide / 2} 5 {-wide} 0Z',
+            tone(c, -0.25) if glows else lin('#fffdf0', PAPER, tone(PAPER, -0.15)), stroke=tone(c, -0.5), stroke_width=2
+        )
     if glows:
         s += g(face, filter=blur(7), opacity=0.9)
     return s + face
@@ -36,18 +45,28 @@ def turnip(c, teeth, mood):
 
 def candle_(lit):
     s = cast(3, 42, 26, 6, 0.5) + circ(0, 40, 26, metal(), 8) + circ(0, 37, 20, tone(BRASS, -0.35), 5.5)
-    s += path('M-11 -6Q0 -11 11 -6V36Q0 42 -11 36Z', tube(PAPER)) + path('M-11 -4Q-12 10 -8 12Q-5 12 -5 2M7 -5Q7 18 11 20', stroke='#fff8e4', stroke_width=4, stroke_linecap='round')
+    s += path('M-11 -6Q0 -11 11 -6V36Q0 42 -11 36Z', tube(PAPER))
+    s += path(
+        'M-11 -4Q-12 10 -8 12Q-5 12 -5 2M7 -5Q7 18 11 20', stroke='#fff8e4', stroke_width=4, stroke_linecap='round'
+    )
     return s + line([(0, -8), (1, -17)], INK, 2.6)
 
 
 board = kerb(880, 500, tone(mix(SLATE, HONEY, 0.2), -0.2))
 spots = places('mg_turnip_teeth', 'turnip_?', around='board')
 for x, y in spots:
-    board += move(rect(-108, -94, 216, 188, lin(tone(mix(SLATE, MIST, 0.4), -0.02), tone(SLATE, -0.22), a=60), 10) + rect(-108, -94, 216, 188, 'none', 10, stroke=lin('#ffe6b4', '#04121a', a=60), stroke_width=2, opacity=0.5), x, y)
+    board += move(
+        rect(-108, -94, 216, 188, lin(tone(mix(SLATE, MIST, 0.4), -0.02), tone(SLATE, -0.22), a=60), 10)
+        + rect(-108, -94, 216, 188, 'none', 10, stroke=lin('#ffe6b4', '#04121a', a=60), stroke_width=2, opacity=0.5),
+        x, y
+    )
 for x, y in places('mg_turnip_teeth', 'candle_*', around='board'):
     board += circ(x, y + 36, 38, tone(SLATE, -0.5), 20, opacity=0.6)
 for _ in range(26):
-    board += leaf(R.choice((-1, 1)) * R.uniform(380, 430), R.uniform(-235, 235), R.uniform(14, 24), R.uniform(0, 360), vary(R.choice((RUST, AMBER, HONEY)), 0.15), 0.42)
+    board += leaf(
+        R.choice((-1, 1)) * R.uniform(380, 430), R.uniform(-235, 235), R.uniform(14, 24), R.uniform(0, 360),
+        vary(R.choice((RUST, AMBER, HONEY)), 0.15), 0.42
+    )
 save_piece('minigames/turnip_teeth/board', 990, 610, board)
 
 for i, (c, teeth) in enumerate(zip(TURNIPS, TEETH), 1):
@@ -55,7 +74,14 @@ for i, (c, teeth) in enumerate(zip(TURNIPS, TEETH), 1):
     save_piece(f'minigames/turnip_teeth/content_{i}', 180, 200, halo(90, AMBER, 0.6) + turnip(tone(c, 0.1), teeth, 'content'))
     save_piece(f'minigames/turnip_teeth/cross_{i}', 180, 200, turnip(mix(c, RUST, 0.25), teeth, 'cross'))
 save_piece('minigames/turnip_teeth/candle', 90, 120, candle_(False))
-save_piece('minigames/turnip_teeth/flame', 150, 150, halo(70, AMBER, 0.75) + path('M1 -34C4 -18 16 -8 14 8Q12 22 0 22Q-13 21 -13 7Q-12 -4 -7 -9Q-4 -22 1 -34Z', rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.72), r=0.7)))
+save_piece(
+    'minigames/turnip_teeth/flame', 150, 150,
+    halo(70, AMBER, 0.75)
+    + path(
+        'M1 -34C4 -18 16 -8 14 8Q12 22 0 22Q-13 21 -13 7Q-12 -4 -7 -9Q-4 -22 1 -34Z',
+        rad((0, '#fffdf0'), (0.5, LAMP), (1, AMBER), c=(0.5, 0.72), r=0.7)
+    )
+)
 
 pair = lambda mood: move(turnip(TURNIPS[0], 3, mood), -46, 4, 0.62) + move(turnip(TURNIPS[3], 2, mood), 42, 10, 0.55)
 save_piece('minigames/turnip_teeth/exhibit', 200, 130, pair('asleep'))

@@ -9,14 +9,26 @@ SKIN = mix(RUST, PAPER, 0.42)
 W, H = 4 * T, 2 * T
 c = mix(FOAM, PAPER, 0.45)
 board = rect(-W / 2 - 74, -H / 2 - 54, W + 148, H + 128, '#04121a', 120, opacity=0.5, filter=blur(12))
-board += rect(-W / 2 - 74, -H / 2 - 68, W + 148, H + 136, lin(tone(c, 0.35), c, tone(c, -0.42), a=55), 118) + rect(-W / 2 - 60, -H / 2 - 56, W + 120, H + 112, 'none', 104, stroke='#fffdf0', stroke_width=5, opacity=0.55)
+board += rect(-W / 2 - 74, -H / 2 - 68, W + 148, H + 136, lin(tone(c, 0.35), c, tone(c, -0.42), a=55), 118)
+board += rect(-W / 2 - 60, -H / 2 - 56, W + 120, H + 112, 'none', 104, stroke='#fffdf0', stroke_width=5, opacity=0.55)
 board += rect(-W / 2 - 22, -H / 2 - 22, W + 44, H + 44, lin(tone(c, -0.6), tone(c, -0.35), tone(c, 0.05), a=55), 44)
 board += rect(-W / 2 - 4, -H / 2 - 4, W + 8, H + 8, rad((0, mix(TIDE, FOAM, 0.3)), (1, mix(HARBOUR, TIDE, 0.4)), c=(0.86, 0.74), r=0.9), 16)
-board += ''.join(circ(240, 80, k, 'none', k * 0.86, stroke=FOAM, stroke_width=3, opacity=0.4 - k / 400, stroke_dasharray=f'{k * 1.6:.0f} {k * 0.8:.0f}') for k in (40, 56, 74))
-board += circ(240, 80, 25, metal()) + circ(240, 80, 19, INK) + ''.join(circ(240 + 10 * math.cos(a), 80 + 10 * math.sin(a), 3, tone(BRASS, -0.3)) for a in range(6))
+board += ''.join(
+    circ(
+        240, 80, k, 'none', k * 0.86, stroke=FOAM, stroke_width=3, opacity=0.4 - k / 400,
+        stroke_dasharray=f'{k * 1.6:.0f} {k * 0.8:.0f}'
+    )
+    for k in (40, 56, 74)
+)
+board += circ(240, 80, 25, metal()) + circ(240, 80, 19, INK)
+board += ''.join(circ(240 + 10 * math.cos(a), 80 + 10 * math.sin(a), 3, tone(BRASS, -0.3)) for a in range(6))
 board += path('M240 62Q300 20 322 6', stroke=tone(BRASS, 0.3), stroke_width=4, stroke_dasharray='2 6', stroke_linecap='round')
 for y, k in ((-44, RUST), (44, HARBOUR)):  # taps at the foot of the tub
-    board += move(circ(0, 6, 27, '#04121a', 20, opacity=0.4, filter=blur(3)) + ''.join(move(rect(-6, -26, 12, 52, metal(), 6), 0, 0, 1, a) for a in (20, 110)) + circ(0, 0, 13, ball(k)), 372, y)
+    board += move(
+        circ(0, 6, 27, '#04121a', 20, opacity=0.4, filter=blur(3))
+        + ''.join(move(rect(-6, -26, 12, 52, metal(), 6), 0, 0, 1, a) for a in (20, 110)) + circ(0, 0, 13, ball(k)),
+        372, y
+    )
 board += rect(338, -12, 54, 24, tube(BRASS), 10)
 save_piece('minigames/walrus/board', 860, 500, board)
 
@@ -33,27 +45,50 @@ def bath(plugged):
     s += path('M-190 -84Q-60 -142 70 -106Q180 -74 224 -8Q190 70 70 104Q-60 136 -190 84Z', '#04121a', opacity=0.28, transform='translate(5 10)', filter=blur(6))
     s += path('M-190 -84Q-60 -142 70 -106Q180 -74 224 -8Q190 70 70 104Q-60 136 -190 84Z', lin(tone(SKIN, 0.3), SKIN, tone(SKIN, -0.42), a=62))
     s += path('M-150 -56Q-40 -98 60 -70Q134 -48 160 -6Q130 44 54 66Q-44 92 -150 58Z', tone(mix(SKIN, PAPER, 0.4), 0.1), opacity=0.75)
-    s += ''.join(path(f'M{x} {-62 + abs(x) * 0.05:.0f}q10 58 0 {118 - abs(x) * 0.1:.0f}', stroke=tone(SKIN, -0.3), stroke_width=3, opacity=0.4) for x in (-70, -10, 50, 104))
+    s += ''.join(
+        path(
+            f'M{x} {-62 + abs(x) * 0.05:.0f}q10 58 0 {118 - abs(x) * 0.1:.0f}', stroke=tone(SKIN, -0.3), stroke_width=3,
+            opacity=0.4
+        )
+        for x in (-70, -10, 50, 104)
+    )
     s += circ(20, 0, 6, tone(SKIN, -0.45), 9)
     s += path('M-120 -92Q-60 -150 -6 -128Q8 -112 -22 -96Q-70 -78 -104 -66Z', lin(tone(SKIN, 0.2), tone(SKIN, -0.3)))  # one arm has the brush
-    s += move(rect(-62, -7, 108, 14, tube(HONEY), 7) + rect(18, 5, 44, 14, PAPER, 3) + rect(14, -10, 52, 18, lin(tone(WALNUT, 0.2), WALNUT), 8), 34, -124, 1, 12)
+    s += move(
+        rect(-62, -7, 108, 14, tube(HONEY), 7) + rect(18, 5, 44, 14, PAPER, 3)
+        + rect(14, -10, 52, 18, lin(tone(WALNUT, 0.2), WALNUT), 8),
+        34, -124, 1, 12
+    )
     s += path('M-120 94Q-50 152 6 120Q12 104 -20 92Q-70 82 -104 68Z', lin(tone(SKIN, 0.1), tone(SKIN, -0.4)))
     # the head, on the rim
-    s += circ(-214, 4, 84, '#04121a', 88, opacity=0.3, filter=blur(6)) + circ(-218, 0, 82, rad((0, tone(SKIN, 0.35)), (0.6, SKIN), (1, tone(SKIN, -0.4)), c=(0.4, 0.34), r=0.8), 86)
+    s += circ(-214, 4, 84, '#04121a', 88, opacity=0.3, filter=blur(6))
+    s += circ(-218, 0, 82, rad((0, tone(SKIN, 0.35)), (0.6, SKIN), (1, tone(SKIN, -0.4)), c=(0.4, 0.34), r=0.8), 86)
     cap = 'M-292 -46Q-334 0 -292 46Q-262 70 -246 62Q-262 0 -246 -62Q-262 -70 -292 -46Z'
-    s += path(cap, lin(tone(HARBOUR, 0.3), HARBOUR)) + clip(''.join(rect(-330, y, 100, 11, PAPER) for y in range(-70, 76, 24)), cap) + path('M-246 -62Q-262 0 -246 62', stroke=PAPER, stroke_width=8, stroke_linecap='round')
+    s += path(cap, lin(tone(HARBOUR, 0.3), HARBOUR))
+    s += clip(''.join(rect(-330, y, 100, 11, PAPER) for y in range(-70, 76, 24)), cap)
+    s += path('M-246 -62Q-262 0 -246 62', stroke=PAPER, stroke_width=8, stroke_linecap='round')
     for y in (-30, 30):
         s += circ(-222, y, 10, INK) + circ(-225, y - 4, 3.4, '#fffdf0')
         s += circ(-172, y * 0.8, 31, rad((0, tone(SKIN, 0.6)), (1, tone(SKIN, 0.05)), c=(0.4, 0.35), r=0.8), 26)
         s += ''.join(circ(-172 + dx, y * 0.8 + dy, 2.2, UMBER) for dx, dy in ((-8, -8), (4, -10), (-4, 4), (9, 3), (0, 12)))
-        s += path(f'M-150 {y * 0.62:.0f}Q-104 {y * 0.9:.0f} -92 {y * 0.45:.0f}Q-112 {y * 0.2:.0f} -150 {y * 0.2:.0f}Z', lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.2)))
+        s += path(
+            f'M-150 {y * 0.62:.0f}Q-104 {y * 0.9:.0f} -92 {y * 0.45:.0f}Q-112 {y * 0.2:.0f} -150 {y * 0.2:.0f}Z',
+            lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.2))
+        )
     s += circ(-196, 0, 12, tone(PLUM, -0.2), 15)
     # what floats about
     s += move(drawing('duck', 78, 8), 196, -112) + move(drawing('soap', 62, -20), -286, 124)
-    for x, y, r in ((-128, 134, 20), (-100, 144, 14), (-150, 146, 13), (-300, -128, 22), (-272, -140, 15), (110, 132, 22), (138, 140, 16), (88, 146, 13), (60, -146, 14), (284, -126, 17), (300, -104, 11), (-20, 148, 10), (278, 30, 12)):
+    for x, y, r in (
+        (-128, 134, 20), (-100, 144, 14), (-150, 146, 13), (-300, -128, 22), (-272, -140, 15), (110, 132, 22),
+        (138, 140, 16), (88, 146, 13), (60, -146, 14), (284, -126, 17), (300, -104, 11), (-20, 148, 10), (278, 30, 12)
+    ):
         s += circ(x, y, r, rad((0, '#ffffff', 0.95), (0.7, FOAM, 0.8), (1, MIST, 0.9), c=(0.36, 0.3), r=0.8))
     if plugged:
-        s += circ(240, 80, 28, '#04121a', opacity=0.3) + circ(240, 76, 25, ball(UMBER)) + circ(240, 74, 8, metal()) + path('M240 70Q300 20 322 6', stroke=tone(BRASS, 0.3), stroke_width=5, stroke_dasharray='2 7', stroke_linecap='round')
+        s += circ(240, 80, 28, '#04121a', opacity=0.3) + circ(240, 76, 25, ball(UMBER)) + circ(240, 74, 8, metal())
+        s += path(
+            'M240 70Q300 20 322 6', stroke=tone(BRASS, 0.3), stroke_width=5, stroke_dasharray='2 7',
+            stroke_linecap='round'
+        )
     return s
 
 

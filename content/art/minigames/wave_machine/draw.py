@@ -6,11 +6,20 @@ R.seed('wave_machine')
 
 
 def plaque(w, h):
-    return shade_flat(w, h, 10, 0.5, 5) + rect(-w / 2, -h / 2, w, h, metal(), 10) + rect(-w / 2 + 4, -h / 2 + 4, w - 8, h - 8, 'none', 7, stroke=tone(BRASS, -0.5), stroke_width=1.4)
+    return (
+        shade_flat(w, h, 10, 0.5, 5) + rect(-w / 2, -h / 2, w, h, metal(), 10)
+        + rect(-w / 2 + 4, -h / 2 + 4, w - 8, h - 8, 'none', 7, stroke=tone(BRASS, -0.5), stroke_width=1.4)
+    )
 
 
 def height(c):
-    return path('M0 -42V42M-9 -31L0 -43L9 -31M-9 31L0 43L9 31', stroke=c, stroke_width=4, stroke_linecap='round', stroke_linejoin='round') + path('M-30 20Q-20 -30 -12 0M12 0Q20 30 30 -20', stroke=c, stroke_width=3, stroke_linecap='round', opacity=0.7)
+    return (
+        path(
+            'M0 -42V42M-9 -31L0 -43L9 -31M-9 31L0 43L9 31', stroke=c, stroke_width=4, stroke_linecap='round',
+            stroke_linejoin='round'
+        )
+        + path('M-30 20Q-20 -30 -12 0M12 0Q20 30 30 -20', stroke=c, stroke_width=3, stroke_linecap='round', opacity=0.7)
+    )
 
 
 def length(c):
@@ -30,7 +39,12 @@ save_piece('minigames/wave_machine/length_lit', 190, 90, halo(92, LAMP, 0.4) + l
 
 
 def paper_boat(size, c):
-    return move(poly([(-60, 0), (60, 0), (38, 32), (-38, 32)], lin(tone(c, 0.3), tone(c, -0.25), a=40)) + poly([(-34, 0), (0, -52), (34, 0)], lin(tone(c, 0.45), tone(c, -0.1), a=20)) + line([(0, -52), (0, 0)], tone(c, -0.4), 1.5, False) + line([(-60, 0), (60, 0)], tone(c, -0.3), 1.5, False), 0, 0, size)
+    return move(
+        poly([(-60, 0), (60, 0), (38, 32), (-38, 32)], lin(tone(c, 0.3), tone(c, -0.25), a=40))
+        + poly([(-34, 0), (0, -52), (34, 0)], lin(tone(c, 0.45), tone(c, -0.1), a=20))
+        + line([(0, -52), (0, 0)], tone(c, -0.4), 1.5, False) + line([(-60, 0), (60, 0)], tone(c, -0.3), 1.5, False),
+        0, 0, size
+    )
 
 
 def swell(x):
@@ -38,7 +52,10 @@ def swell(x):
 
 
 surface = [(x, swell(x)) for x in range(-330, 331, 15)]
-fleet = ''.join(move(paper_boat(size, c), x, swell(x) - 22 * size, 1, 18 * math.cos(x / 70)) for x, size, c in ((-210, 0.8, PAPER), (-10, 1.05, mix(PAPER, RUST, 0.35)), (200, 0.75, mix(PAPER, TIDE, 0.3))))
+fleet = ''.join(
+    move(paper_boat(size, c), x, swell(x) - 22 * size, 1, 18 * math.cos(x / 70))
+    for x, size, c in ((-210, 0.8, PAPER), (-10, 1.05, mix(PAPER, RUST, 0.35)), (200, 0.75, mix(PAPER, TIDE, 0.3)))
+)
 water = path(f'{smooth(surface, False)}L330 170H-330Z', lin((0, '#5fa3a0', 0.85), (1, '#1d4f5c', 0.95), a=90)) + line(surface, '#d8efe2', 6)
 save_piece('minigames/wave_machine/boats', 640, 330, fleet + water)
 

@@ -17,11 +17,18 @@ def match():
 def shell_(w, h, lined=True):
     """Half a trunk, lying open: leather with studs, brass corners, striped silk within."""
     s = shade_flat(w, h, 22, 0.6, 9) + rect(-w / 2, -h / 2, w, h, lin(tone(LEATHER, 0.25), LEATHER, tone(LEATHER, -0.4), a=50), 22)
-    s += ''.join(circ(R.uniform(-w / 2 + 8, w / 2 - 8), R.uniform(-h / 2 + 8, h / 2 - 8), R.uniform(1, 4), tone(LEATHER, R.choice([-0.4, 0.3])), opacity=0.35) for _ in range(90))
+    s += ''.join(
+        circ(
+            R.uniform(-w / 2 + 8, w / 2 - 8), R.uniform(-h / 2 + 8, h / 2 - 8), R.uniform(1, 4),
+            tone(LEATHER, R.choice([-0.4, 0.3])), opacity=0.35
+        )
+        for _ in range(90)
+    )
     s += rect(-w / 2 + 8, -h / 2 + 8, w - 16, h - 16, 'none', 16, stroke=tone(HONEY, 0.4), stroke_width=1.8, stroke_dasharray='7 5', opacity=0.8)
     if lined:
         x, y, a, b = -w / 2 + 24, -h / 2 + 24, w - 48, h - 48
-        s += rect(x, y, a, b, lin(tone(LINING, -0.3), LINING, tone(LINING, 0.12), a=50), 8) + ''.join(rect(x + i * 22 + 6, y, 7, b, tone(LINING, 0.3), opacity=0.35) for i in range(int(a / 22)))
+        s += rect(x, y, a, b, lin(tone(LINING, -0.3), LINING, tone(LINING, 0.12), a=50), 8)
+        s += ''.join(rect(x + i * 22 + 6, y, 7, b, tone(LINING, 0.3), opacity=0.35) for i in range(int(a / 22)))
         s += rect(x, y, a, 18, lin((0, '#04121a', 0.6), (1, '#04121a', 0))) + rect(x, y, 16, b, lin((0, '#04121a', 0.5), (1, '#04121a', 0), a=0))
     corner = path('M0 0H52Q54 30 30 34Q30 54 0 52Z', metal(), stroke=tone(BRASS, -0.6), stroke_width=1)
     for u, v in ((-1, -1), (1, -1), (1, 1), (-1, 1)):
@@ -42,16 +49,31 @@ save_piece('minigames/well_packed/board', 980, 620, s)
 
 for what, size in DRAWERS.items():
     k = vary(HONEY, 0.14)
-    d = shade_flat(404, 70, 5, 0.5, 3) + rect(-202, -35, 404, 70, lin(tone(k, 0.22), k, tone(k, -0.26)), 5) + clip(fibres(-200, -33, 400, 66, k), 'M-200 -33h400v66h-400Z')
-    d += rect(-196, -30, 392, 60, 'none', 4, stroke=tone(k, -0.5), stroke_width=1.6, opacity=0.7) + rect(-58, -33, 116, 66, metal(), 33) + rect(-52, -28, 104, 56, rad((0, '#fff8e4'), (1, PAPER)), 28)
+    d = shade_flat(404, 70, 5, 0.5, 3) + rect(-202, -35, 404, 70, lin(tone(k, 0.22), k, tone(k, -0.26)), 5)
+    d += clip(fibres(-200, -33, 400, 66, k), 'M-200 -33h400v66h-400Z')
+    d += rect(-196, -30, 392, 60, 'none', 4, stroke=tone(k, -0.5), stroke_width=1.6, opacity=0.7)
+    d += rect(-58, -33, 116, 66, metal(), 33) + rect(-52, -28, 104, 56, rad((0, '#fff8e4'), (1, PAPER)), 28)
     d += ''.join(circ(x + 2, 4, 13, '#04121a', opacity=0.35) + circ(x, 0, 12, ball(BRASS)) for x in (-126, 110))
     save_piece(f'minigames/well_packed/{what.replace("-", "_")}', 408, 74, d + (match() if what == 'match' else drawing(what, size)))
-latch = halo(28, LAMP, 0.8) + rect(-15, -19, 30, 38, metal(tone(BRASS, 0.2)), 8) + rect(-4, -9, 8, 18, INK, 4) + path('M-9 -25H9', stroke=LAMP, stroke_width=5, stroke_linecap='round')
+latch = halo(28, LAMP, 0.8) + rect(-15, -19, 30, 38, metal(tone(BRASS, 0.2)), 8) + rect(-4, -9, 8, 18, INK, 4)
+latch += path('M-9 -25H9', stroke=LAMP, stroke_width=5, stroke_linecap='round')
 save_piece('minigames/well_packed/latch', 60, 60, latch)
 
 # Closed, with all the places where it has never been.
-c = move(shell_(520, 600, False), 0, 0) + ''.join(rect(x, -296, 34, 592, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.4), a=0)) + rect(x - 4, -40, 42, 52, metal(), 6) for x in (-150, 116))
-for x, y, a, colour, what in ((-30, -180, -9, TIDE, 'palm-tree'), (60, -70, 8, RUST, 'circus-tent'), (-48, 60, 6, MOSS, 'snowman'), (44, 190, -8, BRASS, 'full-moon')):
-    c += move(shade_flat(128, 88, 8, 0.4, 3) + rect(-64, -44, 128, 88, tone(colour, 0.1), 8) + rect(-58, -38, 116, 76, 'none', 5, stroke=PAPER, stroke_width=2) + drawing(what, 62), x, y, 1, a)
+c = move(shell_(520, 600, False), 0, 0)
+c += ''.join(
+    rect(x, -296, 34, 592, lin(tone(WALNUT, 0.2), WALNUT, tone(WALNUT, -0.4), a=0))
+    + rect(x - 4, -40, 42, 52, metal(), 6)
+    for x in (-150, 116)
+)
+for x, y, a, colour, what in (
+    (-30, -180, -9, TIDE, 'palm-tree'), (60, -70, 8, RUST, 'circus-tent'), (-48, 60, 6, MOSS, 'snowman'),
+    (44, 190, -8, BRASS, 'full-moon')
+):
+    c += move(
+        shade_flat(128, 88, 8, 0.4, 3) + rect(-64, -44, 128, 88, tone(colour, 0.1), 8)
+        + rect(-58, -38, 116, 76, 'none', 5, stroke=PAPER, stroke_width=2) + drawing(what, 62),
+        x, y, 1, a
+    )
 save_piece('minigames/well_packed/closed', 980, 620, rect(-490, -310, 980, 620, '#0a2029', 20, opacity=0.72) + c)
 save_piece('minigames/well_packed/exhibit', 150, 170, move(c, 0, 0, 0.27))

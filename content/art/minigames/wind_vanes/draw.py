@@ -52,7 +52,10 @@ save_piece('minigames/wind_vanes/board', 860, 620, board)
 def vane(outline, inner, c):
     """Cut from sheet metal; it turns, so no side of it is lit."""
     shadow = g(path(outline, '#04121a'), opacity=0.4, filter=blur(4))
-    return shadow + path(outline, c, stroke=tone(c, -0.55), stroke_width=2.4, stroke_linejoin='round') + inner + circ(0, 0, 9, even(BRASS), stroke=tone(BRASS, -0.6), stroke_width=1.2) + circ(0, 0, 2.6, INK)
+    return (
+        shadow + path(outline, c, stroke=tone(c, -0.55), stroke_width=2.4, stroke_linejoin='round') + inner
+        + circ(0, 0, 9, even(BRASS), stroke=tone(BRASS, -0.6), stroke_width=1.2) + circ(0, 0, 2.6, INK)
+    )
 
 
 def both(d):

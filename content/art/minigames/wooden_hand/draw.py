@@ -14,14 +14,20 @@ WOOD = tone(HONEY, 0.16)
 def limb(x0, y0, x1, y1, r0, r1, c=WOOD):
     """A turned piece of wood between two joints."""
     far = math.dist((x0, y0), (x1, y1))
-    body = path(f'M{-r0} 0Q{-r0 * 1.12:.1f} {-far / 2:.1f} {-r1} {-far:.1f}Q0 {-far - r1 * 1.1:.1f} {r1} {-far:.1f}Q{r0 * 1.12:.1f} {-far / 2:.1f} {r0} 0Q0 {r0 * 0.9:.1f} {-r0} 0Z', tube(c), stroke=tone(c, -0.55), stroke_width=1.4)
+    body = path(
+        f'M{-r0} 0Q{-r0 * 1.12:.1f} {-far / 2:.1f} {-r1} {-far:.1f}Q0 {-far - r1 * 1.1:.1f} {r1} {-far:.1f}Q{r0 * 1.12:.1f} {-far / 2:.1f} {r0} 0Q0 {r0 * 0.9:.1f} {-r0} 0Z',
+        tube(c), stroke=tone(c, -0.55), stroke_width=1.4
+    )
     grain_ = ''.join(f'M{x * r0:.1f} {-far * 0.1:.1f}Q{x * r0 * 1.1:.1f} {-far / 2:.1f} {x * r1:.1f} {-far * 0.94:.1f}' for x in (-0.3, 0.15, 0.5))
     body += path(grain_, stroke=tone(c, -0.4), stroke_width=1.1, opacity=0.5)
     return move(body, x0, y0, 1, math.degrees(math.atan2(x1 - x0, y0 - y1)))
 
 
 def joint(x, y, r=9):
-    return circ(x, y, r, ball(BRASS), stroke=tone(BRASS, -0.6), stroke_width=1) + line([(x - r * 0.5, y + r * 0.3), (x + r * 0.5, y - r * 0.3)], tone(BRASS, -0.7), 1.8, False)
+    return (
+        circ(x, y, r, ball(BRASS), stroke=tone(BRASS, -0.6), stroke_width=1)
+        + line([(x - r * 0.5, y + r * 0.3), (x + r * 0.5, y - r * 0.3)], tone(BRASS, -0.7), 1.8, False)
+    )
 
 
 def finger(how):
@@ -29,7 +35,10 @@ def finger(how):
     if how == 0:
         return limb(0, 90, 0, 14, 31, 28) + limb(0, 4, 0, -56, 28, 26) + limb(0, -66, 0, -106, 26, 21) + joint(0, 9) + joint(0, -61, 8)
     if how == 1:  # the tip looks at us
-        return limb(0, 90, 0, 22, 31, 29) + limb(0, 34, 0, -12, 30, 29, tone(WOOD, -0.08)) + circ(0, 18, 26, ball(tone(WOOD, 0.1)), 23, stroke=tone(WOOD, -0.55), stroke_width=1.4) + joint(0, -14, 8)
+        return (
+            limb(0, 90, 0, 22, 31, 29) + limb(0, 34, 0, -12, 30, 29, tone(WOOD, -0.08))
+            + circ(0, 18, 26, ball(tone(WOOD, 0.1)), 23, stroke=tone(WOOD, -0.55), stroke_width=1.4) + joint(0, -14, 8)
+        )
     return limb(0, 92, 0, 12, 31, 30, tone(WOOD, -0.1)) + limb(0, 18, 0, 82, 29, 23, tone(WOOD, 0.08)) + joint(0, 14)
 
 
@@ -43,13 +52,19 @@ def thumb(how):
 
 
 def palm():
-    s = path('M-132 -70Q-134 -96 -96 -94H136Q176 -94 174 -58Q172 40 130 104Q110 130 76 132H-34Q-74 130 -96 92Q-128 40 -132 -70Z', lin(tone(WOOD, 0.3), WOOD, tone(WOOD, -0.4), a=50), stroke=tone(WOOD, -0.55), stroke_width=1.6)
+    s = path(
+        'M-132 -70Q-134 -96 -96 -94H136Q176 -94 174 -58Q172 40 130 104Q110 130 76 132H-34Q-74 130 -96 92Q-128 40 -132 -70Z',
+        lin(tone(WOOD, 0.3), WOOD, tone(WOOD, -0.4), a=50), stroke=tone(WOOD, -0.55), stroke_width=1.6
+    )
     s += path('M-100 -50Q0 -20 150 -56M-96 -10Q20 30 140 -20M-60 120Q-10 20 -100 -30', stroke=tone(WOOD, -0.35), stroke_width=2.2, opacity=0.55)
     return s
 
 
 def wrist():
-    return rect(-28, 120, 100, 70, tube(tone(WOOD, -0.15)), 8) + rect(-54, 176, 152, 26, tube(WALNUT), 6) + ''.join(rect(-34, y, 112, 10, metal(), 5) for y in (126, 158))
+    return (
+        rect(-28, 120, 100, 70, tube(tone(WOOD, -0.15)), 8) + rect(-54, 176, 152, 26, tube(WALNUT), 6)
+        + ''.join(rect(-34, y, 112, 10, metal(), 5) for y in (126, 158))
+    )
 
 
 KNUCKLES = ((-96, 0.94), (-18, 1), (60, 0.95), (138, 0.8))
@@ -64,7 +79,11 @@ def hand(signs):
 
 
 x, y = place_of('mg_wooden_hand', 'hand', around='board')
-board = gilded(860, 466, 'velvet') + g(move(wrist() + palm(), x + 8, y + 12), opacity=0.4, filter=filt(f'<feColorMatrix values="{as_colour("#04121a", "0 0 0 1 0")}"/><feGaussianBlur stdDeviation="6"/>'))
+board = gilded(860, 466, 'velvet')
+board += g(
+    move(wrist() + palm(), x + 8, y + 12), opacity=0.4,
+    filter=filt(f'<feColorMatrix values="{as_colour("#04121a", "0 0 0 1 0")}"/><feGaussianBlur stdDeviation="6"/>')
+)
 save_piece('minigames/wooden_hand/board', 1000, 600, board + move(wrist() + palm(), x, y))
 for how, name in enumerate(('straight', 'bent', 'folded')):
     save_piece(f'minigames/wooden_hand/finger_{name}', 76, 300, finger(how))
@@ -82,7 +101,8 @@ for i, (letter, signs) in enumerate(ALPHABET.items()):
     note_ += move(hand(signs), u + 6, v - 4, 0.235) + write(letter, u, v + 72, 30, UMBER)
 save_piece('minigames/wooden_hand/note_open', 410, 390, note_)
 
-folded = shade_flat(150, 142, 3, 0.55, 6) + rect(-75, -71, 150, 142, lin('#fff3d6', PAPER, '#d6bd8b', a=50), 3) + poly([(-75, -71), (75, -71), (0, 6)], lin('#fff8e4', tone(PAPER, -0.12)))
+folded = shade_flat(150, 142, 3, 0.55, 6) + rect(-75, -71, 150, 142, lin('#fff3d6', PAPER, '#d6bd8b', a=50), 3)
+folded += poly([(-75, -71), (75, -71), (0, 6)], lin('#fff8e4', tone(PAPER, -0.12)))
 folded += move(hand('00000'), 2, 0, 0.21) + write('A – T', 0, 54, 19, UMBER)
 save_piece('minigames/wooden_hand/note_folded', 200, 200, move(folded, 0, 0, 1.1, -5))
 
@@ -115,7 +135,10 @@ def dog(**a):
 
 
 screen = rect(-430, -233, 860, 466, tone(PAPER, -0.45)) + circ(-30, -10, 420, rad((0, '#fff6dc'), (0.5, PAPER), (0.86, HONEY, 0.5), (1, HONEY, 0)), 300)
-screen = clip(screen, 'M-430 -233h860v466h-860Z') + path('M-430 -78H430M-430 78H430M-215 -233V233M0 -233V233M215 -233V233', stroke=HONEY, stroke_width=1.4, opacity=0.25)
+screen = clip(screen, 'M-430 -233h860v466h-860Z')
+screen += path(
+    'M-430 -78H430M-430 78H430M-215 -233V233M0 -233V233M215 -233V233', stroke=HONEY, stroke_width=1.4, opacity=0.25
+)
 screen += clip(dog(stroke=RUST, stroke_width=9, stroke_linejoin='round', stroke_dasharray='15 9') + dog(fill='#fff8e6'), 'M-430 -233h860v466h-860Z')
 screen += clip(path(PALM, SHADE), 'M-430 -233h860v466h-860Z') + path('M-62 -52Q-44 -66 -26 -50Q-44 -42 -62 -52Z', '#fff6dc') + sunk(860, 466)
 save_piece('minigames/wooden_hand/screen', 860, 466, screen)

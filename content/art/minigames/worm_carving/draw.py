@@ -28,7 +28,10 @@ for x, y, k in knots_:
     panel += circ(x, y, k * 0.42, lin(WALNUT, UMBER), k * 0.3, opacity=0.7) + circ(x, y, k * 0.26, 'none', k * 0.17, stroke=UMBER, stroke_width=1.4)
 way = smooth(WAY, False)
 groove = dict(stroke_linecap='round', stroke_linejoin='round')
-panel += path(way, 'none', stroke=tone(PAPER, 0.3), stroke_width=15, transform='translate(1.6 2.4)', opacity=0.85, **groove) + path(way, 'none', stroke=tone(UMBER, 0.02), stroke_width=12.5, **groove)
+panel += path(
+    way, 'none', stroke=tone(PAPER, 0.3), stroke_width=15, transform='translate(1.6 2.4)', opacity=0.85, **groove
+)
+panel += path(way, 'none', stroke=tone(UMBER, 0.02), stroke_width=12.5, **groove)
 panel += path(way, 'none', stroke=tone(WALNUT, -0.1), stroke_width=6, transform='translate(1.4 2)', opacity=0.9, **groove)
 panel += ''.join(circ(x + R.uniform(-14, 14), y + R.uniform(9, 17), R.uniform(1, 2.3), PAPER, opacity=0.8) for x, y in WAY for _ in range(3))
 panel += circ(*WAY[-1], 14, INK) + circ(*WAY[-1], 14, 'none', stroke=tone(HONEY, 0.4), stroke_width=2)
@@ -36,7 +39,13 @@ save_piece('minigames/worm_carving/panel', W, H, panel)
 
 for w, h in ((2, 2), (2, 1), (1, 2)):
     a, b = w * 128, h * 128
-    s = rect(-a / 2 + 1, -b / 2 + 1, a - 2, b - 2, 'none', 5, stroke=UMBER, stroke_width=3) + path(f'M{-a / 2 + 4} {b / 2 - 6}V{-b / 2 + 4}H{a / 2 - 6}', 'none', stroke=LAMP, stroke_width=2.4, opacity=0.75) + path(f'M{-a / 2 + 6} {b / 2 - 4}H{a / 2 - 4}V{-b / 2 + 6}', 'none', stroke='#04121a', stroke_width=3, opacity=0.45)
+    s = rect(-a / 2 + 1, -b / 2 + 1, a - 2, b - 2, 'none', 5, stroke=UMBER, stroke_width=3)
+    s += path(
+        f'M{-a / 2 + 4} {b / 2 - 6}V{-b / 2 + 4}H{a / 2 - 6}', 'none', stroke=LAMP, stroke_width=2.4, opacity=0.75
+    )
+    s += path(
+        f'M{-a / 2 + 6} {b / 2 - 4}H{a / 2 - 4}V{-b / 2 + 6}', 'none', stroke='#04121a', stroke_width=3, opacity=0.45
+    )
     save_piece(f'minigames/worm_carving/edge_{w}{h}', a, b, s)
 
 board = wooden(W + 8, H + 8, INK, tone(WALNUT, -0.15), mix(BRASS, SLATE, 0.4))
@@ -46,8 +55,17 @@ save_piece('minigames/worm_carving/board', 1130, 620, board)
 def worm():
     c = mix(RUST, PAPER, 0.5)
     s = path('M-13 50Q-17 10 -8 -16Q0 -38 14 -26Q24 -14 14 4Q8 26 13 50Z', lin(tone(c, 0.3), c, tone(c, -0.25), a=10), stroke=tone(RUST, -0.2), stroke_width=2)
-    s += ''.join(path(f'M{-13 + i * 0.9:.1f} {38 - i * 13}Q0 {44 - i * 13} {12 + (i > 2) * 2} {38 - i * 13}', stroke=tone(RUST, 0.05), stroke_width=2.2) for i in range(4))
-    return s + circ(3, -18, 4.4, '#fff6e2') + circ(14, -16, 4.4, '#fff6e2') + circ(4.4, -17, 2.1, INK) + circ(15, -15, 2.1, INK) + path('M2 -7Q8 -2 14 -7', stroke=INK, stroke_width=2.2, stroke_linecap='round')
+    s += ''.join(
+        path(
+            f'M{-13 + i * 0.9:.1f} {38 - i * 13}Q0 {44 - i * 13} {12 + (i > 2) * 2} {38 - i * 13}',
+            stroke=tone(RUST, 0.05), stroke_width=2.2
+        )
+        for i in range(4)
+    )
+    return (
+        s + circ(3, -18, 4.4, '#fff6e2') + circ(14, -16, 4.4, '#fff6e2') + circ(4.4, -17, 2.1, INK)
+        + circ(15, -15, 2.1, INK) + path('M2 -7Q8 -2 14 -7', stroke=INK, stroke_width=2.2, stroke_linecap='round')
+    )
 
 
 save_piece('minigames/worm_carving/worm', 90, 110, worm())

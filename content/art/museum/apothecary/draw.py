@@ -27,7 +27,8 @@ def shelf_of_jars(x, wide, y, high):
 
 
 def board(x, wide, y):
-    s = rect(x + 4, y + 12, wide, 14, '#04121a', opacity=0.35, filter=blur(5)) + rect(x - 6, y, wide + 12, 14, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.4)), 3)
+    s = rect(x + 4, y + 12, wide, 14, '#04121a', opacity=0.35, filter=blur(5))
+    s += rect(x - 6, y, wide + 12, 14, lin(tone(WALNUT, 0.5), WALNUT, tone(WALNUT, -0.4)), 3)
     return s + ''.join(path(f'M{u} {y + 14}v22q0 -16 {16 * k} -22Z', tube(BRASS)) for u, k in ((x + 14, 1), (x + wide - 14, -1)))
 
 
@@ -36,7 +37,10 @@ def counter_of_drawers(x, y, wide, high):
     for row in range(2):
         for i in range(14):
             u, v, w, h = x + 8 + i * (wide - 16) / 14, y + 22 + row * (high - 30) / 2, (wide - 16) / 14 - 5, (high - 30) / 2 - 5
-            s += rect(u, v, w, h, lin(tone(vary(HONEY, 0.08), -0.12), tone(HONEY, -0.42)), 3) + fibres_(u, v, w, h) + rect(u + w / 2 - 19, v + 8, 38, 13, tone(PAPER, -0.08), 2) + line([(u + w / 2 - 13, v + 14.5), (u + w / 2 + R.uniform(2, 13), v + 14.5)], UMBER, 1.8, False) + knob(u + w / 2, v + h - 14, 5)
+            s += rect(u, v, w, h, lin(tone(vary(HONEY, 0.08), -0.12), tone(HONEY, -0.42)), 3) + fibres_(u, v, w, h)
+            s += rect(u + w / 2 - 19, v + 8, 38, 13, tone(PAPER, -0.08), 2)
+            s += line([(u + w / 2 - 13, v + 14.5), (u + w / 2 + R.uniform(2, 13), v + 14.5)], UMBER, 1.8, False)
+            s += knob(u + w / 2, v + h - 14, 5)
     return s + rect(x - 16, y - 8, wide + 32, 20, lin(tone(COPPER, 0.6), COPPER, tone(COPPER, -0.45)), 4)
 
 
@@ -46,9 +50,15 @@ def fibres_(x, y, w, h):
 
 def still(lit):
     """A copper still; it stands at 0, 0 and hums."""
-    s = cast(0, 2, 74, 11, 0.6) + rect(-44, -44, 88, 44, lin(tone(SLATE, 0.1), tone(SLATE, -0.5)), 4) + rect(-24, -34, 48, 26, rad((0, LAMP), (0.5, AMBER), (1, RUST)) if lit else tone(UMBER, -0.4), 5)
-    s += path('M-58 -50Q-74 -120 -28 -142Q-18 -150 -16 -172H16Q18 -150 28 -142Q74 -120 58 -50Q0 -36 -58 -50Z', tube(COPPER)) + circ(0, -186, 25, tube(tone(COPPER, 0.1)), 21)
-    s += line([(16, -196), (60, -206), (92, -170), (100, -70)], tone(COPPER, -0.35), 14) + line([(16, -197), (60, -207), (92, -171), (100, -70)], tone(COPPER, 0.35), 7) + jar(100, 0, 44, 70, '#3f9e6a', False)
+    s = cast(0, 2, 74, 11, 0.6) + rect(-44, -44, 88, 44, lin(tone(SLATE, 0.1), tone(SLATE, -0.5)), 4)
+    s += rect(-24, -34, 48, 26, rad((0, LAMP), (0.5, AMBER), (1, RUST)) if lit else tone(UMBER, -0.4), 5)
+    s += path(
+        'M-58 -50Q-74 -120 -28 -142Q-18 -150 -16 -172H16Q18 -150 28 -142Q74 -120 58 -50Q0 -36 -58 -50Z', tube(COPPER)
+    )
+    s += circ(0, -186, 25, tube(tone(COPPER, 0.1)), 21)
+    s += line([(16, -196), (60, -206), (92, -170), (100, -70)], tone(COPPER, -0.35), 14)
+    s += line([(16, -197), (60, -207), (92, -171), (100, -70)], tone(COPPER, 0.35), 7)
+    s += jar(100, 0, 44, 70, '#3f9e6a', False)
     return s + rect(-62, -96, 124, 7, tube(BRASS), 3)
 
 
@@ -61,7 +71,10 @@ def room(lit):
         s += move(show_globe(c, lit), 683 + dx, 266)
     if lit:  # its colours lie on all that is below
         for c, dx in WATERS:
-            s += poly([(683 + dx - 30, 280), (683 + dx + 30, 280), (683 + dx * 2.6 + 96, 700), (683 + dx * 2.6 - 96, 700)], lin((0, c, 0.42), (1, c, 0)), filter=blur(16), style='mix-blend-mode:screen')
+            s += poly(
+                [(683 + dx - 30, 280), (683 + dx + 30, 280), (683 + dx * 2.6 + 96, 700), (683 + dx * 2.6 - 96, 700)],
+                lin((0, c, 0.42), (1, c, 0)), filter=blur(16), style='mix-blend-mode:screen'
+            )
     s += board(578, 210, 342)  # four inkwells stand on it
     for x in (88, 880):
         s += shelf_of_jars(x, 398, 128, 62) + board(x, 398, 334)

@@ -10,10 +10,20 @@ SUITS = [('moon', HARBOUR), ('shell', RUST), ('star', MOSS), ('anchor', PLUM)]
 def round_table(w, h, cards=()):
     """It stands at 0, 0 on one carved leg; its top is h above. Cards lie at x, -1 (far) to 1 (near)."""
     r, flat = w / 2, w * 0.12
-    s = cast(0, 2, r * 0.72, 15, 0.75) + path(f'M-{r * .42:.0f} 2Q-{r * .2:.0f} -16 -14 -20H14Q{r * .2:.0f} -16 {r * .42:.0f} 2L{r * .3:.0f} 6Q0 -12 -{r * .3:.0f} 6Z', lin(tone(WALNUT, 0.2), tone(WALNUT, -0.35)))
-    s += path(f'M-11 -18Q-22 {-h * .3:.0f} -10 {-h * .45:.0f}Q-4 {-h * .6:.0f} -14 {-h + 20}H14Q4 {-h * .6:.0f} 10 {-h * .45:.0f}Q22 {-h * .3:.0f} 11 -18Z', tube(WALNUT))
+    s = cast(0, 2, r * 0.72, 15, 0.75)
+    s += path(
+        f'M-{r * .42:.0f} 2Q-{r * .2:.0f} -16 -14 -20H14Q{r * .2:.0f} -16 {r * .42:.0f} 2L{r * .3:.0f} 6Q0 -12 -{r * .3:.0f} 6Z',
+        lin(tone(WALNUT, 0.2), tone(WALNUT, -0.35))
+    )
+    s += path(
+        f'M-11 -18Q-22 {-h * .3:.0f} -10 {-h * .45:.0f}Q-4 {-h * .6:.0f} -14 {-h + 20}H14Q4 {-h * .6:.0f} 10 {-h * .45:.0f}Q22 {-h * .3:.0f} 11 -18Z',
+        tube(WALNUT)
+    )
     s += circ(0, -h + 12, r, tone(WALNUT, -0.5), ry=flat) + circ(0, -h, r, lin(tone(HONEY, 0.1), WALNUT, tone(WALNUT, -0.35), a=30), ry=flat)
-    s += circ(0, -h - 2, r - 12, rad((0, tone(FELT, 0.35)), (0.7, FELT), (1, tone(FELT, -0.3)), c=(0.45, 0.4)), ry=flat - 5) + circ(0, -h - 2, r - 12, 'none', ry=flat - 5, stroke=BRASS, stroke_width=1.4, opacity=0.6)
+    s += circ(
+        0, -h - 2, r - 12, rad((0, tone(FELT, 0.35)), (0.7, FELT), (1, tone(FELT, -0.3)), c=(0.45, 0.4)), ry=flat - 5
+    )
+    s += circ(0, -h - 2, r - 12, 'none', ry=flat - 5, stroke=BRASS, stroke_width=1.4, opacity=0.6)
     for x, y, turn, face in cards:
         c = card(38, 54, *(SUITS[face] if face >= 0 else ()), back=face < 0)
         s += g(move(c, 0, 0, 1, turn), transform=f'translate({x} {-h - 2 + y * flat * 0.62:.0f}) scale(1 .42)')
@@ -23,8 +33,13 @@ def round_table(w, h, cards=()):
 def chair(c, flip=False):
     """Pushed back, as if somebody were coming back."""
     s = cast(0, 2, 50, 9, 0.6) + ''.join(line([(x, -62), (x * 1.12, 0)], tone(WALNUT, k), 8, False) for x, k in ((-34, 0.1), (34, -0.25)))
-    s += path('M-36 -62Q-44 -150 -30 -176Q0 -190 30 -176Q44 -150 36 -62Z', lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.35), a=20)) + path('M-26 -72Q-32 -146 -22 -166Q0 -176 22 -166Q32 -146 26 -72Z', lin(tone(c, 0.25), c, tone(c, -0.35), a=30))
-    s += ''.join(circ(x, y, 2.4, ball(BRASS)) for x, y in ((-14, -150), (14, -150), (0, -124), (-16, -98), (16, -98))) + rect(-44, -72, 88, 18, lin(tone(c, 0.35), tone(c, -0.25)), 8)
+    s += path(
+        'M-36 -62Q-44 -150 -30 -176Q0 -190 30 -176Q44 -150 36 -62Z',
+        lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.35), a=20)
+    )
+    s += path('M-26 -72Q-32 -146 -22 -166Q0 -176 22 -166Q32 -146 26 -72Z', lin(tone(c, 0.25), c, tone(c, -0.35), a=30))
+    s += ''.join(circ(x, y, 2.4, ball(BRASS)) for x, y in ((-14, -150), (14, -150), (0, -124), (-16, -98), (16, -98)))
+    s += rect(-44, -72, 88, 18, lin(tone(c, 0.35), tone(c, -0.25)), 8)
     return g(s, transform='scale(-1 1)') if flip else s
 
 
@@ -38,7 +53,14 @@ def table_lamp(lit):
     s = cast(0, 2, 24, 5, 0.6) + circ(0, 0, 21, metal(), ry=6) + rect(-4, -50, 8, 50, tube(BRASS), 3)
     if lit:
         s += move(halo(120, AMBER, 0.9), 0, -64)
-    return s + path('M-18 -92H18L36 -50Q0 -40 -36 -50Z', lin(tone(LAMP, 0.2), AMBER) if lit else lin(tone(RUST, 0.1), tone(RUST, -0.4))) + path('M-36 -50Q0 -40 36 -50', stroke=metal(), stroke_width=3)
+    return (
+        s
+        + path(
+            'M-18 -92H18L36 -50Q0 -40 -36 -50Z',
+            lin(tone(LAMP, 0.2), AMBER) if lit else lin(tone(RUST, 0.1), tone(RUST, -0.4))
+        )
+        + path('M-36 -50Q0 -40 36 -50', stroke=metal(), stroke_width=3)
+    )
 
 
 def room(lit):

@@ -19,14 +19,37 @@ def panel(a, b, glass, lit):
     s = poly(whole, lin(tone(PLUM, 0.12 - shade), tone(PLUM, -0.18 - shade * 0.6)))
     if glass:
         up = [(x0 + 7, t0 + 34), (x1 - 7, t1 + 34), (x1 - 7, rail1 - 14), (x0 + 7, rail0 - 14)]
-        s += poly(up, metal()) + poly([(x + (7 if i in (0, 3) else -7), y + (7 if i < 2 else -7)) for i, (x, y) in enumerate(up)], lin(mix(TIDE, FOAM, 0.35 - shade * 0.3), mix(TIDE, HARBOUR, 0.6), mix(HARBOUR, NIGHT, 0.5), a=70))
+        s += poly(up, metal())
+        s += poly(
+            [(x + (7 if i in (0, 3) else -7), y + (7 if i < 2 else -7)) for i, (x, y) in enumerate(up)],
+            lin(mix(TIDE, FOAM, 0.35 - shade * 0.3), mix(TIDE, HARBOUR, 0.6), mix(HARBOUR, NIGHT, 0.5), a=70)
+        )
         d = 'M' + 'L'.join(f'{x:.0f} {y:.0f}' for x, y in up) + 'Z'
         m = (x0 + x1) / 2
-        s += clip(path(f'M{m - 60:.0f} {rail0}L{m + 10:.0f} {t0}h26L{m - 26:.0f} {rail0}Z', '#fffdf0', opacity=0.13) + (''.join(circ(m + R.uniform(-30, 30), t0 + 70 + j * 26, 9, AMBER, opacity=0.5, filter=blur(4)) for j in range(6)) if lit else ''), d)
+        s += clip(
+            path(f'M{m - 60:.0f} {rail0}L{m + 10:.0f} {t0}h26L{m - 26:.0f} {rail0}Z', '#fffdf0', opacity=0.13)
+            + (
+                ''.join(
+                    circ(m + R.uniform(-30, 30), t0 + 70 + j * 26, 9, AMBER, opacity=0.5, filter=blur(4))
+                    for j in range(6)
+                ) if lit else ''
+            ),
+            d
+        )
     else:
-        s += ''.join(move(flower(tone(BRASS, -0.1 - shade * 0.4), 5, 5), (x0 + x1) / 2 + (14 if j % 2 else -14), t0 + 60 + j * 38, 1) for j in range(int((rail0 - t0 - 90) / 38)))
+        s += ''.join(
+            move(
+                flower(tone(BRASS, -0.1 - shade * 0.4), 5, 5), (x0 + x1) / 2 + (14 if j % 2 else -14), t0 + 60 + j * 38,
+                1
+            )
+            for j in range(int((rail0 - t0 - 90) / 38))
+        )
     s += poly([(x0, rail0), (x1, rail1), (x1, f1), (x0, f0)], lin(tone(WALNUT, 0.12 - shade * 0.6), tone(WALNUT, -0.3 - shade * 0.4)))
-    s += poly([(x0 + 8, rail0 + 16), (x1 - 8, rail1 + 16), (x1 - 8, f1 - 14), (x0 + 8, f0 - 14)], 'none', stroke=tone(WALNUT, -0.5), stroke_width=4) + line([(x0, rail0), (x1, rail1)], tone(HONEY, 0.1 - shade), 7, False)
+    s += poly(
+        [(x0 + 8, rail0 + 16), (x1 - 8, rail1 + 16), (x1 - 8, f1 - 14), (x0 + 8, f0 - 14)], 'none',
+        stroke=tone(WALNUT, -0.5), stroke_width=4
+    )
+    s += line([(x0, rail0), (x1, rail1)], tone(HONEY, 0.1 - shade), 7, False)
     return s + line([(x0, t0), (x0, f0)], tone(BRASS, -0.25 - shade * 0.4), 7, False)
 
 
@@ -36,7 +59,10 @@ def tent(lit):
         (x0, t0, _), (x1, t1, _) = wall_at(a), wall_at(b)
         c = RUST if i % 2 else PAPER
         s += poly([(CX, -150), (x0, t0 + 2), (x1, t1 + 2)], lin(tone(c, -0.55), tone(c, -0.16)))
-        s += path(f'M{x0:.1f} {t0}L{x1:.1f} {t1}V{t1 + 17}Q{(x0 + x1) / 2:.1f} {(t0 + t1) / 2 + 42:.1f} {x0:.1f} {t0 + 17}Z', lin(tone(c, -0.05), tone(c, -0.32)))
+        s += path(
+            f'M{x0:.1f} {t0}L{x1:.1f} {t1}V{t1 + 17}Q{(x0 + x1) / 2:.1f} {(t0 + t1) / 2 + 42:.1f} {x0:.1f} {t0 + 17}Z',
+            lin(tone(c, -0.05), tone(c, -0.32))
+        )
     return s
 
 
@@ -50,12 +76,20 @@ def round_floor():
             q = [(CX + 860 * k * math.cos(t), cy + 240 * k * math.sin(t)) for k, t in ((r0, a), (r0, b), (r1, b), (r1, a))]
             s += poly(q, lin(tone(c, 0.08), tone(c, -0.18)))
     for k in (1.0, 0.8, 0.56, 0.3):
-        s += circ(CX, cy, 860 * k, 'none', 240 * k, stroke=tone(UMBER, 0.05), stroke_width=7, opacity=0.7) + circ(CX, cy - 1, 860 * k, 'none', 240 * k, stroke=BRASS, stroke_width=2, opacity=0.7)
+        s += circ(CX, cy, 860 * k, 'none', 240 * k, stroke=tone(UMBER, 0.05), stroke_width=7, opacity=0.7)
+        s += circ(CX, cy - 1, 860 * k, 'none', 240 * k, stroke=BRASS, stroke_width=2, opacity=0.7)
     return s + circ(CX, cy, 258, lin(tone(PLUM, 0.2), tone(PLUM, -0.2), a=50), 72)
 
 
 def small_table(w, h, c):
-    return cast(0, 2, w * 0.42, 9, 0.6) + path(f'M-7 {-h}L-5 -14Q-{w * 0.3:.0f} -10 -{w * 0.32:.0f} 0H{w * 0.32:.0f}Q{w * 0.3:.0f} -10 5 -14L7 {-h}Z', lin(tone(c, 0.3), tone(c, -0.35), a=0)) + circ(0, -h + 5, w / 2, tone(c, -0.4), 13) + circ(0, -h, w / 2, lin(tone(c, 0.35), c, tone(c, -0.2), a=40), 13)
+    return (
+        cast(0, 2, w * 0.42, 9, 0.6)
+        + path(
+            f'M-7 {-h}L-5 -14Q-{w * 0.3:.0f} -10 -{w * 0.32:.0f} 0H{w * 0.32:.0f}Q{w * 0.3:.0f} -10 5 -14L7 {-h}Z',
+            lin(tone(c, 0.3), tone(c, -0.35), a=0)
+        )
+        + circ(0, -h + 5, w / 2, tone(c, -0.4), 13) + circ(0, -h, w / 2, lin(tone(c, 0.35), c, tone(c, -0.2), a=40), 13)
+    )
 
 
 def room(lit):
@@ -92,5 +126,9 @@ for k in range(2):
     save(f'museum/carousel_room/travelling_{k + 1}', W, 140, s)
 
 # ---------- what hangs from the hem of the tent hangs on this: two cords from one ring
-s = ''.join(line([(0, -66), (x, 72)], tone(HONEY, -0.3), 4.5) + line([(0, -66), (x, 72)], tone(HONEY, 0.15), 2) + circ(x, 71, 6, tone(HONEY, -0.1), 5) for x in (-106, 106))
+s = ''.join(
+    line([(0, -66), (x, 72)], tone(HONEY, -0.3), 4.5) + line([(0, -66), (x, 72)], tone(HONEY, 0.15), 2)
+    + circ(x, 71, 6, tone(HONEY, -0.1), 5)
+    for x in (-106, 106)
+)
 save('museum/carousel_room/cords', 230, 160, s + circ(0, -68, 8, metal()) + circ(0, -68, 4, tone(BRASS, -0.6)), (-115, -80, 230, 160))

@@ -38,7 +38,14 @@ exhibit('trail', 190, 150, sheet + line(way, RUST, 2.6, False) + clues + move(pi
 exhibit('pin', 60, 70, move(pin(AMBER), 0, 18, 1.3))
 
 slate = wooden(110, 66, 'slate', HONEY)
-exhibit('slate', 190, 150, move(slate + move(sign('key', FOAM, 26), -26, 0) + line([(-6, 0), (6, 0)], FOAM, 3) + move(sign('bell', FOAM, 26), 24, 0), 0, 0, 0.92))
+exhibit(
+    'slate', 190, 150,
+    move(
+        slate + move(sign('key', FOAM, 26), -26, 0) + line([(-6, 0), (6, 0)], FOAM, 3)
+        + move(sign('bell', FOAM, 26), 24, 0),
+        0, 0, 0.92
+    )
+)
 exhibit('chalk', 50, 40, move(rect(-17, -5, 34, 10, lin(FOAM, MIST), 4), 0, 0, 1, -35))
 
 disc_ = circ(0, 0, 64, rad((0, HARBOUR), (1, NIGHT)))
@@ -63,9 +70,17 @@ def oval(rim_, inside_):
 
 exhibit('basin', 200, 110, oval(SLATE, TIDE))
 exhibit('bowl', 200, 110, oval(HONEY, HARBOUR))
-exhibit('buoy', 40, 50, path('M-11 12Q-12 -2 0 -4Q12 -2 11 12Q0 18 -11 12Z', tube(RUST)) + rect(-2, -16, 4, 14, BRASS) + glow(0, -17, 10, LAMP, 0.9, mode='normal') + circ(0, -17, 4, LAMP))
+exhibit(
+    'buoy', 40, 50,
+    path('M-11 12Q-12 -2 0 -4Q12 -2 11 12Q0 18 -11 12Z', tube(RUST)) + rect(-2, -16, 4, 14, BRASS)
+    + glow(0, -17, 10, LAMP, 0.9, mode='normal') + circ(0, -17, 4, LAMP)
+)
 for i, c in enumerate((RUST, LEAF), 1):
-    exhibit(f'boat_{i}', 60, 40, path('M-24 -6H24Q16 10 0 10H-14Q-22 6 -24 -6Z', lin(tone(c, 0.3), tone(c, -0.3))) + path('M-18 -6H18', stroke=tone(c, 0.5), stroke_width=2))
+    exhibit(
+        f'boat_{i}', 60, 40,
+        path('M-24 -6H24Q16 10 0 10H-14Q-22 6 -24 -6Z', lin(tone(c, 0.3), tone(c, -0.3)))
+        + path('M-18 -6H18', stroke=tone(c, 0.5), stroke_width=2)
+    )
 exhibit('man_of_war', 170, 150, move(model_ship(128), 0, 62))
 
 # ---------- a tank in which the water never keeps still

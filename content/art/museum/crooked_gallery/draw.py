@@ -49,7 +49,10 @@ def exhibit(name, w, h, body):
 post = rect(-3, -34, 6, 112, tube(BRASS)) + circ(0, 78, 20, metal(), 6) + circ(0, -36, 7, ball(BRASS))
 post += rect(-44, 8, 88, 4, metal(), 2) + path('M-30 22L30 -2', stroke=tone(BRASS, -0.2), stroke_width=4)
 post += circ(-46, 10, 6, ball(BRASS)) + circ(46, 10, 6, ball(BRASS))
-fish = path('M62 0C44 -24 4 -26 -28 -6L-60 -24L-50 0L-60 24L-28 6C4 26 44 24 62 0Z', lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.4)), stroke=tone(BRASS, -0.5), stroke_width=1.6)
+fish = path(
+    'M62 0C44 -24 4 -26 -28 -6L-60 -24L-50 0L-60 24L-28 6C4 26 44 24 62 0Z',
+    lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.4)), stroke=tone(BRASS, -0.5), stroke_width=1.6
+)
 fish += circ(42, -5, 3.4, INK) + path('M26 -15Q18 0 26 15M8 -18Q0 0 8 18M-10 -13Q-17 0 -10 13', stroke=tone(BRASS, -0.4), stroke_width=2)
 exhibit('vane_post', 120, 180, post)
 exhibit('vane_fish', 140, 64, fish)

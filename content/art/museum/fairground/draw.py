@@ -23,7 +23,10 @@ def tent():
     for i, (a, b) in enumerate(zip(edges, edges[1:])):
         k = vary(CLOTHS[i % 2], 0.06)
         s += poly([(a, hem(a)), (b, hem(b)), (b, FOOT + 90), (a, FOOT + 90)], lin(tone(k, -0.25), tone(k, 0.05), tone(k, -0.15), a=0))
-        s += path(f'M{APEX[0]} {APEX[1]}L{a:.0f} {hem(a):.0f}Q{(a + b) / 2:.0f} {(hem(a) + hem(b)) / 2 + 12:.0f} {b:.0f} {hem(b):.0f}Z', lin(tone(k, -0.5), tone(k, 0.22)))
+        s += path(
+            f'M{APEX[0]} {APEX[1]}L{a:.0f} {hem(a):.0f}Q{(a + b) / 2:.0f} {(hem(a) + hem(b)) / 2 + 12:.0f} {b:.0f} {hem(b):.0f}Z',
+            lin(tone(k, -0.5), tone(k, 0.22))
+        )
     teeth = shadow = ''
     for i in range(30):
         a, b = i * W / 30, (i + 1) * W / 30
@@ -57,15 +60,30 @@ def booth(w, h, c, sign_, lit):
     """Stands on 0, 0: a counter, an open window of w x h above it, an awning."""
     s = cast(0, 4, w * 0.6, 16, 0.7) + rect(-w / 2, -86 - h, w, h, lin(INK, tone(c, -0.72), tone(c, -0.6)))
     s += ''.join(rect(x, -96 - h, 12, h + 96, lin(tone(HONEY, 0.2), tone(HONEY, -0.45), a=0), 2) for x in (-w / 2 - 8, w / 2 - 4))
-    s += boards(-w / 2, -80, w, 80, round(w / 30), tone(c, -0.1), wear=0.5) + rect(-w / 2 - 16, -92, w + 32, 16, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.4)), 3)
+    s += boards(-w / 2, -80, w, 80, round(w / 30), tone(c, -0.1), wear=0.5)
+    s += rect(-w / 2 - 16, -92, w + 32, 16, lin(tone(HONEY, 0.45), HONEY, tone(HONEY, -0.4)), 3)
     s += move(disc(24, PAPER, sign_), 0, -40) + move(awning(w + 50, c), 0, -80 - h)
     return g(s, filter=rim(2, 7, 0.6, 0.4)) + (glow(0, -h * 0.6 - 80, w * 0.6, LAMP, 0.32) if lit else '')
 
 
 def cart():
     """For popcorn; its window is drawn by the game."""
-    s = cast(0, 4, 96, 12, 0.7) + rect(-78, -74, 156, 50, lin(tone(RUST, 0.15), tone(RUST, -0.35)), 5) + rect(-86, -84, 172, 14, lin(tone(BRASS, 0.5), tone(BRASS, -0.3)), 3)
-    return s + ''.join(move(circ(0, 0, 20, 'none', stroke=even(BRASS), stroke_width=5) + threads([[(0, 0), (18 * math.cos(a), 18 * math.sin(a))] for a in (0, 1.05, 2.1, 3.14, 4.2, 5.24)], BRASS, 2.4), x, -20) for x in (-50, 50))
+    s = cast(0, 4, 96, 12, 0.7) + rect(-78, -74, 156, 50, lin(tone(RUST, 0.15), tone(RUST, -0.35)), 5)
+    s += rect(-86, -84, 172, 14, lin(tone(BRASS, 0.5), tone(BRASS, -0.3)), 3)
+    return (
+        s
+        + ''.join(
+            move(
+                circ(0, 0, 20, 'none', stroke=even(BRASS), stroke_width=5)
+                + threads(
+                    [[(0, 0), (18 * math.cos(a), 18 * math.sin(a))] for a in (0, 1.05, 2.1, 3.14, 4.2, 5.24)], BRASS,
+                    2.4
+                ),
+                x, -20
+            )
+            for x in (-50, 50)
+        )
+    )
 
 
 def drum(w, h, c):
@@ -80,7 +98,8 @@ def room(lit):
     s += FLOORS['boards'](quad((60, FOOT - 6), (1306, FOOT - 6), (1306 + 400, H + 30), (60 - 400, H + 30)), mix(HONEY, WALNUT, 0.3))
     s += ''.join(circ(R.uniform(40, W - 40), R.uniform(FOOT + 20, H), R.uniform(1, 2.6), tone(HONEY, 0.5), opacity=R.uniform(0.2, 0.7)) for _ in range(260))
     s += strings(lit)
-    s += move(booth(210, 170, HARBOUR, 'star', lit), 214, 530) + move(booth(210, 170, TIDE, 'moon', lit), 1152, 530) + move(booth(310, 170, RUST, 'bird', lit), 683, 512)
+    s += move(booth(210, 170, HARBOUR, 'star', lit), 214, 530) + move(booth(210, 170, TIDE, 'moon', lit), 1152, 530)
+    s += move(booth(310, 170, RUST, 'bird', lit), 683, 512)
     return s + move(cart(), 410, 652) + move(table(210, 84, WALNUT, PLUM), 683, 664) + move(drum(190, 56, RUST), 962, 656)
 
 

@@ -7,7 +7,10 @@ WALL = mix(MOSS, HARBOUR, 0.62)
 
 def alcove(w, h):
     """It stands on 0, 0; whoever sits in it is an exhibit."""
-    s = path(f'M{-w / 2 - 16} 0V{-h * .62:.0f}Q{-w / 2 - 16} {-h - 18} 0 {-h - 18}Q{w / 2 + 16} {-h - 18} {w / 2 + 16} {-h * .62:.0f}V0Z', lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.4), a=0))
+    s = path(
+        f'M{-w / 2 - 16} 0V{-h * .62:.0f}Q{-w / 2 - 16} {-h - 18} 0 {-h - 18}Q{w / 2 + 16} {-h - 18} {w / 2 + 16} {-h * .62:.0f}V0Z',
+        lin(tone(WALNUT, 0.35), WALNUT, tone(WALNUT, -0.4), a=0)
+    )
     inner = f'M{-w / 2} 0V{-h * .62:.0f}Q{-w / 2} {-h} 0 {-h}Q{w / 2} {-h} {w / 2} {-h * .62:.0f}V0Z'
     s += path(inner, rad((0, mix(PLUM, INK, 0.3)), (1, mix(PLUM, INK, 0.8)), c=(0.5, 0.4), r=0.7))
     s += clip(''.join(move(sign('star', BRASS, R.uniform(7, 13)), R.uniform(-w / 2, w / 2), R.uniform(-h, -90), 1, R.uniform(0, 70)) for _ in range(26)), inner)
@@ -22,9 +25,13 @@ def shelf_(x, y, w):
 
 def score():
     """A slate on which somebody has kept count for years."""
-    s = shade_flat(112, 138, 4, 0.5, 5) + rect(-56, -69, 112, 138, lin(tone(HONEY, 0.2), tone(HONEY, -0.3), a=55), 4) + rect(-47, -60, 94, 120, mix(SLATE, NIGHT, 0.6), 2)
+    s = shade_flat(112, 138, 4, 0.5, 5) + rect(-56, -69, 112, 138, lin(tone(HONEY, 0.2), tone(HONEY, -0.3), a=55), 4)
+    s += rect(-47, -60, 94, 120, mix(SLATE, NIGHT, 0.6), 2)
     s += line([(0, -52), (0, 52)], PAPER, 1.6, opacity=0.7) + move(sign('moon', PAPER, 20), -24, -44) + move(sign('eye', PAPER, 20), 24, -44)
-    five = lambda n: ''.join(path(f'M{i * 5} 0v13', stroke=PAPER, stroke_width=1.8) for i in range(min(n, 4))) + (path('M-3 12L19 1', stroke=PAPER, stroke_width=1.8) if n > 4 else '')
+    five = lambda n: ''.join(
+        path(f'M{i * 5} 0v13', stroke=PAPER, stroke_width=1.8)
+        for i in range(min(n, 4))
+    ) + (path('M-3 12L19 1', stroke=PAPER, stroke_width=1.8) if n > 4 else '')
     return s + g(''.join(move(five(5), x, y) for x, y in ((12, -26), (12, -6), (12, 14), (12, 34))) + move(five(2), -38, -26), opacity=0.85)
 
 

@@ -19,7 +19,8 @@ def hall(lit):
     s += move(door(112, 232, PLUM, handle=False, what='moon'), 685, FOOT)
     s += move(shade_round(37) + disc(37, WALNUT) + clockface(0, 0, 30), 1112, 168)
     s += move(rug(520, 120), 683, 622)
-    s += move(counter(270, 108), 262, 664) + g(old_books(), transform='translate(204 543) scale(.5 .24)') + move(drawing('bellhop-bell', 44, stands=True), 320, 526)
+    s += move(counter(270, 108), 262, 664) + g(old_books(), transform='translate(204 543) scale(.5 .24)')
+    s += move(drawing('bellhop-bell', 44, stands=True), 320, 526)
     s += move(chandelier(250, lit, 18), 683, 0)
     return s
 

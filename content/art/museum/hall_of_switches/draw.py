@@ -28,7 +28,8 @@ def room(lit):
     for points in STRINGS:
         s += bulbs(points, lit, 24)
     s += move(rug(420, 92, HARBOUR, UMBER), 683, 612)
-    s += ''.join(path(f'M{x} 300V326L{x + 18} 300Z', tone(WALNUT, -0.3)) for x in (160, 264)) + move(shade_flat(168, 12, 3, 0.5, 6), 221, 298) + rect(137, 292, 168, 11, tube(WALNUT), 2)
+    s += ''.join(path(f'M{x} 300V326L{x + 18} 300Z', tone(WALNUT, -0.3)) for x in (160, 264))
+    s += move(shade_flat(168, 12, 3, 0.5, 6), 221, 298) + rect(137, 292, 168, 11, tube(WALNUT), 2)
     for x, w in TABLES:
         s += move(table(w, 112, tone(WALNUT, -0.05)), x, 640)
     return s + move(plinth(88, 112), 478, 634)
@@ -59,7 +60,14 @@ panel = shade_flat(150, 150, 10, 0.5, 5) + rect(-75, -75, 150, 150, metal(SLATE,
 panel += ''.join(rect(x - 18, y - 18, 36, 36, lin(HARBOUR, INK, a=55), 4, stroke=tone(BRASS, -0.1), stroke_width=2) for x, y in PANES)
 exhibit('panel', 170, 170, panel)
 for name, lit_ in (('panes_a', PANES[::2]), ('panes_b', PANES[1::2])):
-    exhibit(name, 170, 170, ''.join(rect(x - 21, y - 21, 42, 42, AMBER, 6, opacity=0.5, filter=blur(5)) + rect(x - 17, y - 17, 34, 34, rad((0, '#fffbe6'), (1, AMBER)), 4) for x, y in lit_))
+    exhibit(
+        name, 170, 170,
+        ''.join(
+            rect(x - 21, y - 21, 42, 42, AMBER, 6, opacity=0.5, filter=blur(5))
+            + rect(x - 17, y - 17, 34, 34, rad((0, '#fffbe6'), (1, AMBER)), 4)
+            for x, y in lit_
+        )
+    )
 
 # ---------- a door leaf that leans on the wall; its knobs turn
 leaf_ = shade_flat(128, 230, 4, 0.6, 8) + rect(-64, -115, 128, 230, lin(tone(PLUM, 0.2), PLUM, tone(PLUM, -0.4), a=40), 3)
@@ -75,7 +83,11 @@ for name, c, what, w in (('book_left', TIDE, 'fish', 46), ('book_middle', RUST, 
 # ---------- a photograph of the lighthouse: brown, then in colour, with a beam that moves
 brown = move(photo(130, 96, 'lighthouse'), 0, 0)
 exhibit('photo_brown', 160, 130, brown)
-exhibit('photo', 160, 130, shade_flat(146, 112, 2, 0.5, 4) + rect(-73, -56, 146, 112, lin('#fff6e2', PAPER, a=50), 2) + clip(lighthouse(130, 96), 'M-65 -48h130v96h-130Z'))
+exhibit(
+    'photo', 160, 130,
+    shade_flat(146, 112, 2, 0.5, 4) + rect(-73, -56, 146, 112, lin('#fff6e2', PAPER, a=50), 2)
+    + clip(lighthouse(130, 96), 'M-65 -48h130v96h-130Z')
+)
 exhibit('beam', 130, 60, poly([(0, 0), (-62, -16), (-62, 12)], lin((0, LAMP, 0), (1, LAMP, 0.8), a=0)) + circ(0, 0, 9, rad((0, '#fffbe6', 1), (1, LAMP, 0))))
 
 # ---------- a postcard with the cat, who winks
@@ -90,11 +102,21 @@ exhibit('postcard_asleep', 130, 110, card + ''.join(
 exhibit('wink', 130, 110, circ(5, -20.2, 5.8, '#53656a', 5.4) + path('M0 -19.500Q5 -15 10 -19.500', stroke=INK, stroke_width=1.6, stroke_linecap='round'))
 
 # ---------- a garden in a three-cornered bed
-bed = poly([(-100, 40), (100, 40), (40, -34), (-40, -34)], lin(tone(SLATE, 0.3), tone(SLATE, -0.2)), stroke=tone(SLATE, 0.3), stroke_width=6, stroke_linejoin='round')
-bed += rect(-103, 38, 206, 16, lin(tone(SLATE, 0.1), tone(SLATE, -0.5)), 3) + poly([(-88, 34), (88, 34), (35, -28), (-35, -28)], lin(MOSS, mix(MOSS, LEAF, 0.7)))
+bed = poly(
+    [(-100, 40), (100, 40), (40, -34), (-40, -34)], lin(tone(SLATE, 0.3), tone(SLATE, -0.2)), stroke=tone(SLATE, 0.3),
+    stroke_width=6, stroke_linejoin='round'
+)
+bed += rect(-103, 38, 206, 16, lin(tone(SLATE, 0.1), tone(SLATE, -0.5)), 3)
+bed += poly([(-88, 34), (88, 34), (35, -28), (-35, -28)], lin(MOSS, mix(MOSS, LEAF, 0.7)))
 WALK = [(-20, 34), (-14, 16), (12, 8), (30, -4), (14, -14), (0, -24)]
 bed += line(WALK, mix(PAPER, HONEY, 0.3), 11)
-bed += ''.join(circ(x, y + 7, r * 1.1, '#04121a', r * 0.4, opacity=0.4) + circ(x, y - r * 0.5, r, ball(c)) for x, y, r, c in ((-50, 14, 12, MOSS), (-30, -8, 10, LEAF), (58, 20, 13, LEAF), (-66, 28, 8, MOSS), (-10, -18, 7, MOSS), (38, -16, 8, MOSS)))
+bed += ''.join(
+    circ(x, y + 7, r * 1.1, '#04121a', r * 0.4, opacity=0.4) + circ(x, y - r * 0.5, r, ball(c))
+    for x, y, r, c in (
+        (-50, 14, 12, MOSS), (-30, -8, 10, LEAF), (58, 20, 13, LEAF), (-66, 28, 8, MOSS), (-10, -18, 7, MOSS),
+        (38, -16, 8, MOSS)
+    )
+)
 exhibit('garden', 220, 110, bed)
 exhibit('lights', 220, 110, ''.join(circ(x, y - 6, 16, rad((0, AMBER, 0.8), (1, AMBER, 0))) + circ(x, y - 6, 3, '#fffbe6') for x, y in WALK))
 

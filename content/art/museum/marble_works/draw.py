@@ -22,11 +22,20 @@ def gutter(a, b):
 
 def run():
     """Round 0, 0; what falls into the funnel on top comes out at the basket."""
-    s = rect(-214, -330, 428, 378, '#04121a', 10, opacity=0.35, transform='translate(7 10)') + rect(-214, -330, 428, 378, lin(mix(PLUM, UMBER, 0.45), tone(UMBER, -0.15), a=55), 10) + fibres(-210, -326, 420, 370, mix(PLUM, UMBER, 0.4), True)
-    s += rect(-205, -321, 410, 360, 'none', 8, stroke=tone(BRASS, -0.1), stroke_width=3, opacity=0.7) + ''.join(put(screw(6), x, y) for x in (-198, 198) for y in (-314, 32))
+    s = rect(-214, -330, 428, 378, '#04121a', 10, opacity=0.35, transform='translate(7 10)')
+    s += rect(-214, -330, 428, 378, lin(mix(PLUM, UMBER, 0.45), tone(UMBER, -0.15), a=55), 10)
+    s += fibres(-210, -326, 420, 370, mix(PLUM, UMBER, 0.4), True)
+    s += rect(-205, -321, 410, 360, 'none', 8, stroke=tone(BRASS, -0.1), stroke_width=3, opacity=0.7)
+    s += ''.join(put(screw(6), x, y) for x in (-198, 198) for y in (-314, 32))
     s += ''.join(gutter(a, b) for a, b in GUTTERS)
     s += path('M-206 -318H-138L-158 -286H-186Z', lin(tone(RUST, 0.3), tone(RUST, -0.3)), stroke=tone(RUST, -0.5), stroke_width=2)
-    return s + path('M-170 2H-96L-106 42H-160Z', lin(tone(HONEY, 0.2), tone(HONEY, -0.35))) + ''.join(path(f'M{-168 + i * 2} {8 + i * 9}H{-98 - i * 2}', stroke=tone(HONEY, -0.5), stroke_width=2.4) for i in range(4))
+    return (
+        s + path('M-170 2H-96L-106 42H-160Z', lin(tone(HONEY, 0.2), tone(HONEY, -0.35)))
+        + ''.join(
+            path(f'M{-168 + i * 2} {8 + i * 9}H{-98 - i * 2}', stroke=tone(HONEY, -0.5), stroke_width=2.4)
+            for i in range(4)
+        )
+    )
 
 
 def marble_lamp(lit, c, drop, r=32):
@@ -44,8 +53,11 @@ def halo_at(x, y, r, c):
 
 def magnet():
     """It hangs from a beam, and things hang from it."""
-    s = rope([(0, -120), (0, -60)], 5) + path('M-52 58V0A52 52 0 0 1 52 0V58', stroke=tone(RUST, -0.5), stroke_width=38) + path('M-52 56V0A52 52 0 0 1 52 0V56', stroke=RUST, stroke_width=32)
-    s += path('M-62 40V0A62 62 0 0 1 -30 -54', stroke=tone(RUST, 0.5), stroke_width=5, opacity=0.6) + ''.join(rect(x - 17, 44, 34, 24, lin(FOAM, MIST, SLATE, a=20), 2) for x in (-52, 52))
+    s = rope([(0, -120), (0, -60)], 5)
+    s += path('M-52 58V0A52 52 0 0 1 52 0V58', stroke=tone(RUST, -0.5), stroke_width=38)
+    s += path('M-52 56V0A52 52 0 0 1 52 0V56', stroke=RUST, stroke_width=32)
+    s += path('M-62 40V0A62 62 0 0 1 -30 -54', stroke=tone(RUST, 0.5), stroke_width=5, opacity=0.6)
+    s += ''.join(rect(x - 17, 44, 34, 24, lin(FOAM, MIST, SLATE, a=20), 2) for x in (-52, 52))
     s += move(drawing('spoon', 50, 135), -56, 92) + move(key(54, BRASS, '213'), 50, 94, 1, 84) + move(drawing('nut-and-bolt', 34), 68, 88)
     return s
 
@@ -64,10 +76,22 @@ def room(lit):
 def marbles_in(w, h):
     """A barrel that somebody has filled with marbles."""
     s = barrel(-w / 2, -h, w, h, WALNUT) + circ(0, -h + 4, w * 0.44, INK, w * 0.12)
-    return s + ''.join(move(marble(R.uniform(15, 20), R.choice([TIDE, RUST, LEAF, AMBER, PLUM])), R.uniform(-w * 0.34, w * 0.34), -h - R.uniform(-6, 16)) for _ in range(16))
+    return (
+        s
+        + ''.join(
+            move(
+                marble(R.uniform(15, 20), R.choice([TIDE, RUST, LEAF, AMBER, PLUM])), R.uniform(-w * 0.34, w * 0.34),
+                -h - R.uniform(-6, 16)
+            )
+            for _ in range(16)
+        )
+    )
 
 
-save_room('museum/marble_works', room, [(0, 90, 900, 820), (-440, 70, 700, 860), (440, 70, 700, 860)], near(move(marbles_in(190, 170), 62, 784) + move(g(cog(96, 14, SLATE)), 1352, 742)), window_at=(683, 180))
+save_room(
+    'museum/marble_works', room, [(0, 90, 900, 820), (-440, 70, 700, 860), (440, 70, 700, 860)],
+    near(move(marbles_in(190, 170), 62, 784) + move(g(cog(96, 14, SLATE)), 1352, 742)), window_at=(683, 180)
+)
 save_piece('museum/marble_works/marble', 34, 34, marble(13, AMBER))
 # what the cog and the nose stand on
 save_piece('museum/marble_works/shelf', 224, 68, shelf_board(-100, -17, 200))

@@ -62,7 +62,8 @@ def round_wall():
         k = vary(panel_, 0.05)
         s += poly([(a, foot(a) - high(a)), (b, foot(b) - high(b)), (b, foot(b)), (a, foot(a))], lin(tone(k, 0.2), tone(k, -0.25)))
         inner = [(a + 9, foot(a) - high(a) + 13), (b - 9, foot(b) - high(b) + 13), (b - 9, foot(b) - 15), (a + 9, foot(a) - 15)]
-        s += poly(inner, lin(tone(k, -0.3), tone(k, 0.14), a=50), stroke=tone(k, -0.6), stroke_width=2) + line(inner[1:3], tone(k, 0.4), 1.2, False, opacity=0.6)
+        s += poly(inner, lin(tone(k, -0.3), tone(k, 0.14), a=50), stroke=tone(k, -0.6), stroke_width=2)
+        s += line(inner[1:3], tone(k, 0.4), 1.2, False, opacity=0.6)
     rail = [(x, foot(x) - 90 - 60 * ((x - 683) / 683) ** 2) for x in steps]
     s += line(rail, tone(UMBER, -0.6), 11) + line(rail, tone(UMBER, 0.4), 6)
     edge_ = [(x, cornice(x)) for x in steps]
@@ -90,22 +91,36 @@ def exhibit(name, w, h, body):
 exhibit('moon_shine', 120, 120, halo(58, LAMP, 0.75))
 
 # ---------- on the tables: boxes whose waves run as soon as they are awake
-brass = shade_flat(150, 96, 8, 0.6, 5) + rect(-75, -48, 150, 96, metal(BRASS, 50), 9) + rect(-64, -38, 128, 52, lin(INK, NIGHT, HARBOUR), 6, stroke=tone(BRASS, -0.6), stroke_width=2)
+brass = shade_flat(150, 96, 8, 0.6, 5) + rect(-75, -48, 150, 96, metal(BRASS, 50), 9)
+brass += rect(-64, -38, 128, 52, lin(INK, NIGHT, HARBOUR), 6, stroke=tone(BRASS, -0.6), stroke_width=2)
 exhibit('light_box', 170, 116, brass + ''.join(move(button(10, RUST), x, 31) for x in (-36, 0, 36)))
-tank = shade_flat(170, 92, 4, 0.6, 5) + rect(-85, -46, 170, 92, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3)), 4) + rect(-75, -38, 150, 74, lin(mix(TIDE, PAPER, 0.3), TIDE, HARBOUR), 2, stroke=BRASS, stroke_width=2)
+tank = shade_flat(170, 92, 4, 0.6, 5) + rect(-85, -46, 170, 92, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3)), 4)
+tank += rect(-75, -38, 150, 74, lin(mix(TIDE, PAPER, 0.3), TIDE, HARBOUR), 2, stroke=BRASS, stroke_width=2)
 exhibit('tank', 190, 112, tank)
-exhibit('paper_boat', 50, 44, poly([(-20, 2), (20, 2), (12, 14), (-12, 14)], lin(PAPER, tone(PAPER, -0.3))) + poly([(-12, 2), (0, -17), (12, 2)], lin('#fff6e2', tone(PAPER, -0.15))))
+exhibit(
+    'paper_boat', 50, 44,
+    poly([(-20, 2), (20, 2), (12, 14), (-12, 14)], lin(PAPER, tone(PAPER, -0.3)))
+    + poly([(-12, 2), (0, -17), (12, 2)], lin('#fff6e2', tone(PAPER, -0.15)))
+)
 
 # ---------- a spyglass that looks about
-tripod = cast(0, 64, 46, 8, 0.6) + path('M0 0L-34 64M0 0L34 64M0 0L5 60', stroke=tube(WALNUT), stroke_width=6, stroke_linecap='round') + circ(0, -2, 9, ball(BRASS))
+tripod = cast(0, 64, 46, 8, 0.6)
+tripod += path('M0 0L-34 64M0 0L34 64M0 0L5 60', stroke=tube(WALNUT), stroke_width=6, stroke_linecap='round')
+tripod += circ(0, -2, 9, ball(BRASS))
 exhibit('tripod', 110, 150, tripod)
 tube_ = rect(-62, -9, 60, 18, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5))) + rect(-8, -13, 70, 26, lin(tone(TIDE, 0.4), TIDE, NIGHT))
 tube_ += ''.join(rect(x, -y, 7, 2 * y, lin(tone(BRASS, 0.6), BRASS, tone(BRASS, -0.5)), 2) for x, y in ((-66, 11), (-12, 14), (58, 15)))
 exhibit('spyglass', 150, 50, tube_)
-exhibit('stand', 100, 90, cast(0, 34, 40, 8, 0.6) + rect(-5, -34, 10, 64, tube(BRASS)) + path('M-34 36Q-30 24 0 24T34 36Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.4))))
+exhibit(
+    'stand', 100, 90,
+    cast(0, 34, 40, 8, 0.6) + rect(-5, -34, 10, 64, tube(BRASS))
+    + path('M-34 36Q-30 24 0 24T34 36Z', lin(tone(WALNUT, 0.3), tone(WALNUT, -0.4)))
+)
 
 # ---------- the big telescope
-mount = cast(0, 132, 92, 13, 0.7) + path('M-74 134Q-66 108 -30 104H30Q66 108 74 134Z', lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.45))) + rect(-17, -34, 34, 140, tube(BRASS), 4)
+mount = cast(0, 132, 92, 13, 0.7)
+mount += path('M-74 134Q-66 108 -30 104H30Q66 108 74 134Z', lin(tone(WALNUT, 0.3), WALNUT, tone(WALNUT, -0.45)))
+mount += rect(-17, -34, 34, 140, tube(BRASS), 4)
 mount += ''.join(rect(-22, v, 44, 9, tube(tone(BRASS, 0.1)), 3) for v in (-40, 30, 98)) + move(cog(40, 18, BRASS), 0, -40)
 exhibit('mount', 200, 300, mount)
 big = rect(-128, -17, 70, 34, lin(tone(BRASS, 0.5), BRASS, tone(BRASS, -0.5)), 3) + rect(-62, -25, 178, 50, lin(tone(HARBOUR, 0.45), HARBOUR, NIGHT), 2)

@@ -18,7 +18,14 @@ def face(name, size):
 def bat():
     """Upright, since it hangs anyway."""
     c = mix(PLUM, UMBER, 0.45)
-    ears = ''.join(g(path('M-8 -14Q-34 -34 -30 -62Q-8 -52 4 -26Z', lin(tone(c, 0.2), c)) + path('M-13 -22Q-27 -36 -25 -52Q-13 -44 -6 -28Z', tone(RUST, 0.25), opacity=0.7), transform=f'scale({k} 1)') for k in (1, -1))
+    ears = ''.join(
+        g(
+            path('M-8 -14Q-34 -34 -30 -62Q-8 -52 4 -26Z', lin(tone(c, 0.2), c))
+            + path('M-13 -22Q-27 -36 -25 -52Q-13 -44 -6 -28Z', tone(RUST, 0.25), opacity=0.7),
+            transform=f'scale({k} 1)'
+        )
+        for k in (1, -1)
+    )
     wings = ''.join(g(path('M0 12Q-40 4 -44 70L-30 62L-22 72L-10 62L0 72Z', lin(tone(c, -0.1), tone(c, -0.45))), transform=f'scale({k} 1)') for k in (1, -1))
     eyes = ''.join(circ(x, -6, 9.5, ball(AMBER)) + circ(x, -5, 5.4, INK) + circ(x - 2, -8, 1.8, FOAM) for x in (-12, 12))
     mouth = path('M-9 11Q0 17 9 11', stroke=INK, stroke_width=2) + poly([(-5, 13), (-2, 14), (-3.5, 19)], FOAM) + poly([(5, 13), (2, 14), (3.5, 19)], FOAM)
@@ -53,7 +60,10 @@ print_('bat', lin(tone(SLATE, -0.2), tone(SLATE, 0.25)), g(move(ANIMALS['bat'], 
 counter = rect(-150, 50, 300, 60, lin(tone(RUST, 0.1), tone(RUST, -0.4))) + rect(-150, 44, 300, 12, tone(HONEY, 0.2))
 ducks = ''.join(move(drawing('duck', 66), x, 22) for x in (-108, 112))
 print_('dodo', lin(UMBER, tone(HONEY, -0.1)), move(ANIMALS['dodo'], 4, -16, 1.25), ducks + counter)
-print_('marit', lin(tone(MIST, -0.1), PAPER), move(person('girl'), 0, 104, 1.05), move(drawing('black-cat', 70, flip=True), 92, 76) + rect(44, 46, 90, 62, tone(PAPER, -0.1), opacity=0.45))
+print_(
+    'marit', lin(tone(MIST, -0.1), PAPER), move(person('girl'), 0, 104, 1.05),
+    move(drawing('black-cat', 70, flip=True), 92, 76) + rect(44, 46, 90, 62, tone(PAPER, -0.1), opacity=0.45)
+)
 
 # ---------- through the finder: black all round, and brackets that close in
 opening = 'M-235 -128Q-235 -150 -213 -150H213Q235 -150 235 -128V128Q235 150 213 150H-213Q-235 150 -235 128Z'
@@ -63,7 +73,14 @@ save_piece(KEY + 'finder', 720, 420, dark)
 
 def brackets(w, h, c, width):
     corner = f'M{-w} {-h + 26}V{-h}H{-w + 26}'
-    return ''.join(g(path(corner, stroke=c, stroke_width=width, stroke_linecap='round', stroke_linejoin='round'), transform=f'scale({x} {y})') for x in (1, -1) for y in (1, -1))
+    return ''.join(
+        g(
+            path(corner, stroke=c, stroke_width=width, stroke_linecap='round', stroke_linejoin='round'),
+            transform=f'scale({x} {y})'
+        )
+        for x in (1, -1)
+        for y in (1, -1)
+    )
 
 
 save_piece(KEY + 'focus', 300, 240, g(brackets(124, 94, INK, 7), opacity=0.5) + brackets(124, 94, FOAM, 3.4))
@@ -71,23 +88,34 @@ save_piece(KEY + 'focus_caught', 300, 240, halo(140, AMBER, 0.25) + brackets(112
 save_piece(KEY + 'needle', 44, 44, path('M-8 -13L14 0L-8 13L-3 0Z', AMBER, stroke=INK, stroke_width=2.5, stroke_linejoin='round'))
 bulb = path('M0 44Q4 74 34 100', stroke=tone(INK, 0.15), stroke_width=8) + rect(-13, 34, 26, 18, metal(), 4)
 bulb += path('M-12 36Q-38 4 -30 -36Q-20 -72 0 -72T30 -36Q38 4 12 36Z', rad((0, tone(PLUM, 0.55)), (0.6, PLUM), (1, tone(PLUM, -0.4)), c=(0.35, 0.3), r=0.8))
-bulb += ''.join(path(f'M{-26 + abs(y) * 0.1:.0f} {y}Q0 {y + 12} {26 - abs(y) * 0.1:.0f} {y}', stroke=tone(PLUM, -0.4), stroke_width=2, opacity=0.6) for y in (-34, -16, 2))
+bulb += ''.join(
+    path(
+        f'M{-26 + abs(y) * 0.1:.0f} {y}Q0 {y + 12} {26 - abs(y) * 0.1:.0f} {y}', stroke=tone(PLUM, -0.4),
+        stroke_width=2, opacity=0.6
+    )
+    for y in (-34, -16, 2)
+)
 save_piece(KEY + 'bulb', 130, 220, bulb)
 tripod = ''.join(line([(0, 0), (x, 92)], WALNUT, 7) for x in (-36, 4, 36)) + cast(0, 94, 52, 8)
 bellows = ''.join(rect(-34 + i * 9, -30 + i, 10, 44 - 2 * i, tone(PLUM, -0.1 - 0.25 * (i % 2)), 1) for i in range(6))
-box = rect(-50, -40, 26, 62, lin(tone(HONEY, 0.2), WALNUT), 3) + rect(18, -28, 12, 40, metal(), 2) + circ(34, -8, 13, metal()) + circ(36, -8, 8, NIGHT) + circ(33, -11, 2.4, FOAM)
+box = rect(-50, -40, 26, 62, lin(tone(HONEY, 0.2), WALNUT), 3) + rect(18, -28, 12, 40, metal(), 2)
+box += circ(34, -8, 13, metal()) + circ(36, -8, 8, NIGHT) + circ(33, -11, 2.4, FOAM)
 cloth = path('M-52 -44Q-40 -56 -20 -42L-24 6Q-40 34 -62 40Q-54 -4 -52 -44Z', lin(tone(NIGHT, 0.2), INK))
 save_piece(KEY + 'old_camera', 150, 210, tripod + bellows + box + cloth)
 save_piece(KEY + 'camera', 110, 90, drawing('camera', 84, dim=0.25) + path('M-40 -22Q-62 20 -30 34', stroke=UMBER, stroke_width=5))
 
 # ---------- the album
-leather = rect(-500, -290, 1000, 580, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)), 16) + rect(-488, -278, 976, 556, 'none', 12, stroke=tone(BRASS, -0.1), stroke_width=2)
+leather = rect(-500, -290, 1000, 580, lin(tone(PLUM, -0.1), tone(PLUM, -0.5)), 16)
+leather += rect(-488, -278, 976, 556, 'none', 12, stroke=tone(BRASS, -0.1), stroke_width=2)
 pages = ''.join(rect(x, -262, 468, 524, lin(*((tone(HONEY, -0.28), tone(HONEY, -0.5))[:: (1 if x < 0 else -1)]), a=0), 6) for x in (-470, 2))
 corners_ = ''
 for x in (-236, 236):
     for i in (-1, 1):
         for j in (-1, 1):
-            corners_ += g(path('M0 0H34L0 34Z', lin(PAPER, tone(PAPER, -0.25))), transform=f'translate({x + i * 172} {-50 + j * 132}) scale({-i} {-j})', opacity=0.85)
+            corners_ += g(
+                path('M0 0H34L0 34Z', lin(PAPER, tone(PAPER, -0.25))),
+                transform=f'translate({x + i * 172} {-50 + j * 132}) scale({-i} {-j})', opacity=0.85
+            )
 save_piece(KEY + 'album', 1040, 620, shade_flat(1000, 580, 16) + leather + pages + corners_ + rect(-3, -262, 6, 524, tone(UMBER, -0.4), opacity=0.7))
 for i in (1, 2):
     save_piece(f'{KEY}page_{i}', 80, 30, ''.join(circ(-14 + 28 * k, 0, 6 if k + 1 == i else 4.5, AMBER if k + 1 == i else tone(HONEY, -0.1)) for k in (0, 1)))

@@ -26,7 +26,8 @@ def booth(c, other, lit):
 
 def great_stage(lit):
     """Round 0, 0, with its steps."""
-    s = rect(-318, 128, 636, 92, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4))) + threads([[(x, 132), (x * 1.02, 218)] for x in range(-290, 300, 58)], tone(WALNUT, -0.6), 2)
+    s = rect(-318, 128, 636, 92, lin(tone(WALNUT, 0.1), tone(WALNUT, -0.4)))
+    s += threads([[(x, 132), (x * 1.02, 218)] for x in range(-290, 300, 58)], tone(WALNUT, -0.6), 2)
     s += gilded(560, 260, 'dark') + theatre(560, 260, 0, RUST, mix(HARBOUR, TIDE, 0.3), HONEY, 96, 0)
     s += rect(-330, 118, 660, 18, lin(tone(HONEY, 0.5), HONEY, tone(HONEY, -0.4)), 3) + move(footlights(560, 9, lit), 0, 112)
     s += ''.join(rect(-60 - i * 12, 152 + i * 24, 120 + i * 24, 24, lin(tone(HONEY, 0.25 - i * 0.05), tone(HONEY, -0.3))) for i in range(3))
@@ -35,14 +36,16 @@ def great_stage(lit):
 
 def trunk():
     """Stands on 0, 0; a puppet has room on its lid."""
-    s = cast(0, 2, 104, 14, 0.7) + rect(-88, -72, 176, 72, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3)), 5) + rect(-92, -84, 184, 20, lin(tone(WALNUT, 0.4), WALNUT), 6)
+    s = cast(0, 2, 104, 14, 0.7) + rect(-88, -72, 176, 72, lin(tone(WALNUT, 0.2), tone(WALNUT, -0.3)), 5)
+    s += rect(-92, -84, 184, 20, lin(tone(WALNUT, 0.4), WALNUT), 6)
     s += ''.join(rect(x, -84, 12, 84, lin(tone(BRASS, 0.2), tone(BRASS, -0.4)), 2) for x in (-72, 60)) + rect(-13, -70, 26, 22, metal(), 3)
     return g(s, filter=rim(2, 7, 0.7, 0.4)) + move(sign('star', tone(AMBER, -0.2), 26), -34, -28) + move(sign('moon', tone(AMBER, -0.2), 26), 34, -28)
 
 
 def ring():
     """For those who settle things with gloves. Stands on 0, 0."""
-    s = cast(0, 4, 176, 18, 0.7) + rect(-150, -30, 300, 30, lin(tone(RUST, 0.1), tone(RUST, -0.4)), 3) + rect(-156, -38, 312, 12, lin(PAPER, tone(PAPER, -0.3)), 3)
+    s = cast(0, 4, 176, 18, 0.7) + rect(-150, -30, 300, 30, lin(tone(RUST, 0.1), tone(RUST, -0.4)), 3)
+    s += rect(-156, -38, 312, 12, lin(PAPER, tone(PAPER, -0.3)), 3)
     return s
 
 

@@ -31,7 +31,10 @@ def mural(lit):
 def shelf_(w):
     """A board on two brackets; things stand on 0."""
     c = mix(WALNUT, NIGHT, 0.2)
-    return ''.join(path(f'M{x} 10V38L{x + s * 26} 10Z', tone(c, -0.3)) for x, s in ((-w * 0.36, 1), (w * 0.36, -1))) + rect(-w / 2, 0, w, 12, lin(tone(c, 0.45), c, tone(c, -0.4)), 3)
+    return (
+        ''.join(path(f'M{x} 10V38L{x + s * 26} 10Z', tone(c, -0.3)) for x, s in ((-w * 0.36, 1), (w * 0.36, -1)))
+        + rect(-w / 2, 0, w, 12, lin(tone(c, 0.45), c, tone(c, -0.4)), 3)
+    )
 
 
 def room(lit):

@@ -9,7 +9,10 @@ def fireplace(lit):
     c = mix(SLATE, PAPER, 0.3)
     s = cast(0, 2, 190, 16, 0.7) + stones(-138, -226, 276, 226, 34, c) + path('M-84 0V-104Q-84 -162 0 -162Q84 -162 84 -104V0Z', INK)
     s += path('M-84 0V-104Q-84 -162 0 -162Q84 -162 84 -104V0', stroke=tone(c, 0.3), stroke_width=7, opacity=0.6)
-    s += ''.join(move(rect(-44, -9, 88, 18, tube(WALNUT), 8) + circ(44, 0, 9, tone(HONEY, 0.2)), x, y, 1, a) for x, y, a in ((-8, -12, 5), (8, -18, -9), (0, -32, 3)))
+    s += ''.join(
+        move(rect(-44, -9, 88, 18, tube(WALNUT), 8) + circ(44, 0, 9, tone(HONEY, 0.2)), x, y, 1, a)
+        for x, y, a in ((-8, -12, 5), (8, -18, -9), (0, -32, 3))
+    )
     if lit:
         s += move(halo(150, AMBER, 1), 0, -60)
     else:
@@ -52,6 +55,19 @@ front = near(move(drape(220, 830, PLUM), 30, -20) + g(move(drape(190, 830, PLUM)
 save_room('museum/tale_teller', room, [(0, 10, 860, 740), (-390, 40, 640, 700), (400, 40, 640, 700)], front, window_at=(683, 420))
 
 # ---------- the fire, of which each flame burns by itself; they stand on the middle of their pictures
-for i, flames in enumerate((((-16, 62, 18, RUST), (4, 98, 22, mix(RUST, AMBER, 0.5))), ((16, 70, 18, RUST), (-2, 84, 20, mix(RUST, AMBER, 0.6))), ((0, 66, 17, AMBER), (-20, 42, 11, LAMP), (16, 48, 11, LAMP))), 1):
-    body = ''.join(path(f'M{x - w} 0Q{x - w - 4} {-h * 0.5:.0f} {x + 3} {-h}Q{x + w + 6} {-h * 0.4:.0f} {x + w} 0Q{x} 8 {x - w} 0Z', k, opacity=0.92) for x, h, w, k in flames)
+for i, flames in enumerate(
+    (
+        ((-16, 62, 18, RUST), (4, 98, 22, mix(RUST, AMBER, 0.5))),
+        ((16, 70, 18, RUST), (-2, 84, 20, mix(RUST, AMBER, 0.6))),
+        ((0, 66, 17, AMBER), (-20, 42, 11, LAMP), (16, 48, 11, LAMP))
+    ),
+    1
+):
+    body = ''.join(
+        path(
+            f'M{x - w} 0Q{x - w - 4} {-h * 0.5:.0f} {x + 3} {-h}Q{x + w + 6} {-h * 0.4:.0f} {x + w} 0Q{x} 8 {x - w} 0Z',
+            k, opacity=0.92
+        )
+        for x, h, w, k in flames
+    )
     save_piece(f'museum/tale_teller/flame_{i}', 110, 230, body)

@@ -16,14 +16,22 @@ def signal(colour, lit):
 
 def switchboard(lit):
     """Its upper edge is at 0, 0; 290 wide, 372 high."""
-    s = rect(-151, -2, 306, 380, '#04121a', 10, opacity=0.4) + rect(-152, -8, 304, 382, lin(tone(DESK, 0.35), DESK, tone(DESK, -0.4), a=40), 10) + rect(-136, 10, 272, 336, lin(tone(NIGHT, 0.02), tone(NIGHT, 0.12)), 5)
+    s = rect(-151, -2, 306, 380, '#04121a', 10, opacity=0.4)
+    s += rect(-152, -8, 304, 382, lin(tone(DESK, 0.35), DESK, tone(DESK, -0.4), a=40), 10)
+    s += rect(-136, 10, 272, 336, lin(tone(NIGHT, 0.02), tone(NIGHT, 0.12)), 5)
     holes = [(-114 + i * 32.600, 60 + j * 38) for j in range(6) for i in range(8)]
     s += ''.join(move(signal((MOSS, RUST)[i % 3 == 1], lit), -114 + i * 32.600, 30) for i in range(8))
     s += ''.join(circ(x, y, 8, metal()) + circ(x, y, 4.5, INK) for x, y in holes)
     for i in range(11):
         (x0, y0), c = holes[(i * 13 + 5) % len(holes)], CABLES[i % 6]
         x1, y1 = -120 + i * 24, 322
-        s += path(f'M{x0} {y0}C{x0} {y0 + 110} {x1} {y1 - 130} {x1} {y1}', stroke='#04121a', stroke_width=7, opacity=0.35) + path(f'M{x0} {y0}C{x0} {y0 + 104} {x1} {y1 - 136} {x1} {y1}', stroke=lin(tone(c, 0.3), tone(c, -0.25)), stroke_width=4.5)
+        s += path(
+            f'M{x0} {y0}C{x0} {y0 + 110} {x1} {y1 - 130} {x1} {y1}', stroke='#04121a', stroke_width=7, opacity=0.35
+        )
+        s += path(
+            f'M{x0} {y0}C{x0} {y0 + 104} {x1} {y1 - 136} {x1} {y1}', stroke=lin(tone(c, 0.3), tone(c, -0.25)),
+            stroke_width=4.5
+        )
         s += rect(x0 - 5, y0 - 9, 10, 20, metal(), 4)
     return s + rect(-136, 316, 272, 30, lin(tone(DESK, 0.5), tone(DESK, -0.2)), 4)
 
@@ -41,10 +49,14 @@ def insulators(x, lit):
 
 def desk(lit):
     s = cast(683, 612, 600, 30, 0.7) + poly([(176, 424), (1190, 424), (1232, 462), (134, 462)], lin(tone(DESK, 0.1), tone(DESK, 0.4)))
-    s += clip(fibres(134, 424, 1098, 38, DESK), 'M176 424H1190L1232 462H134Z') + rect(130, 460, 1106, 16, lin(tone(HONEY, 0.3), DESK), 4) + rect(146, 476, 1074, 124, lin(tone(DESK, -0.1), tone(DESK, -0.45)))
+    s += clip(fibres(134, 424, 1098, 38, DESK), 'M176 424H1190L1232 462H134Z')
+    s += rect(130, 460, 1106, 16, lin(tone(HONEY, 0.3), DESK), 4)
+    s += rect(146, 476, 1074, 124, lin(tone(DESK, -0.1), tone(DESK, -0.45)))
     for i in range(7):
         x = 158 + i * 151
-        s += rect(x, 488, 144, 98, tone(DESK, -0.5), 5) + rect(x + 4, 491, 136, 91, lin(tone(DESK, 0.15), tone(DESK, -0.2)), 4) + rect(x + 46, 526, 52, 20, metal(), 4) + rect(x + 50, 530, 44, 12, PAPER, 2)
+        s += rect(x, 488, 144, 98, tone(DESK, -0.5), 5)
+        s += rect(x + 4, 491, 136, 91, lin(tone(DESK, 0.15), tone(DESK, -0.2)), 4)
+        s += rect(x + 46, 526, 52, 20, metal(), 4) + rect(x + 50, 530, 44, 12, PAPER, 2)
     return s
 
 
@@ -54,19 +66,38 @@ def heap(n):
     for i in range(n):
         x, y, w, h = R.uniform(-70, 70), R.uniform(-70, 30), R.uniform(34, 62), R.uniform(16, 40)
         c = tone(PAPER, R.uniform(-0.28, 0.06))
-        s += circ(x, y, 1, 'none') + path(f'M{x - w} {y}C{x - w} {y - h} {x + w} {y - h} {x + w} {y}S{x - w} {y + h} {x - w + 8} {y + 3}', stroke=tone(c, -0.5), stroke_width=11.500) + path(f'M{x - w} {y}C{x - w} {y - h} {x + w} {y - h} {x + w} {y}S{x - w} {y + h} {x - w + 8} {y + 3}', stroke=c, stroke_width=9.500)
+        s += circ(x, y, 1, 'none')
+        s += path(
+            f'M{x - w} {y}C{x - w} {y - h} {x + w} {y - h} {x + w} {y}S{x - w} {y + h} {x - w + 8} {y + 3}',
+            stroke=tone(c, -0.5), stroke_width=11.500
+        )
+        s += path(
+            f'M{x - w} {y}C{x - w} {y - h} {x + w} {y - h} {x + w} {y}S{x - w} {y + h} {x - w + 8} {y + 3}', stroke=c,
+            stroke_width=9.500
+        )
         s += path(f'M{x - w} {y}C{x - w} {y - h} {x + w} {y - h} {x + w} {y}', stroke=UMBER, stroke_width=2, stroke_dasharray='7 4 2 4 2 8', opacity=0.7)
     return s
 
 
 def battery(c):
-    s = cast(0, 2, 36, 7) + rect(-28, -84, 56, 84, lin(tone(TIDE, 0.4), tone(TIDE, -0.2), tone(TIDE, 0.1), a=0), 8, opacity=0.9) + rect(-24, -50, 48, 46, c, 5, opacity=0.6)
-    return s + rect(-30, -92, 60, 12, tube(WALNUT), 4) + rect(-16, -106, 8, 18, metal(), 2) + rect(8, -106, 8, 18, metal(), 2) + rect(-22, -78, 6, 66, '#ffffff', 3, opacity=0.35)
+    s = cast(0, 2, 36, 7)
+    s += rect(-28, -84, 56, 84, lin(tone(TIDE, 0.4), tone(TIDE, -0.2), tone(TIDE, 0.1), a=0), 8, opacity=0.9)
+    s += rect(-24, -50, 48, 46, c, 5, opacity=0.6)
+    return (
+        s + rect(-30, -92, 60, 12, tube(WALNUT), 4) + rect(-16, -106, 8, 18, metal(), 2)
+        + rect(8, -106, 8, 18, metal(), 2) + rect(-22, -78, 6, 66, '#ffffff', 3, opacity=0.35)
+    )
 
 
 def room(lit):
     s = shell(WALL, 'stripes', DESK, 'boards', mix(WALNUT, HONEY, 0.4), 'beams', back=(LEFT, TOP, RIGHT, FOOT))
-    s += ''.join(path(f'M{130} {52 + i * 5}Q{340} {74 + i * 5} {532} {52 + i * 5}M{834} {52 + i * 5}Q{1030} {74 + i * 5} {1236} {52 + i * 5}', stroke=INK, stroke_width=2) for i in range(3))
+    s += ''.join(
+        path(
+            f'M{130} {52 + i * 5}Q{340} {74 + i * 5} {532} {52 + i * 5}M{834} {52 + i * 5}Q{1030} {74 + i * 5} {1236} {52 + i * 5}',
+            stroke=INK, stroke_width=2
+        )
+        for i in range(3)
+    )
     s += ''.join(insulators(x, lit) for x in (150, 524, 842, 1216))
     s += move(switchboard(lit), 683, 46) + move(ledge(380), 341, SHELF) + move(ledge(380), 1025, SHELF)
     s += desk(lit) + move(rug(470, 90, MOSS, HARBOUR), 683, 666)

@@ -11,11 +11,20 @@ WET = '#a8dcff'
 def wet_window():
     """Round-headed and steamed up: of the harbour only the light comes through."""
     d = 'M-112 116V-10A112 112 0 0 1 112 -10V116Z'
-    s = path(d, '#04121a', opacity=0.4, transform='translate(5 8)') + path(d, 'none', stroke=tone(COPPER, -0.35), stroke_width=24) + path(d, 'none', stroke=COPPER, stroke_width=17)
+    s = path(d, '#04121a', opacity=0.4, transform='translate(5 8)')
+    s += path(d, 'none', stroke=tone(COPPER, -0.35), stroke_width=24) + path(d, 'none', stroke=COPPER, stroke_width=17)
     s += path(d, lin('#e4f6ff', WET, mix(WET, TIDE, 0.55)))
-    drops = ''.join(circ(x, y, r, '#ffffff', r * 1.2, opacity=0.55) + line([(x, y - r), (x + R.uniform(-2, 2), y - r - R.uniform(8, 40))], '#ffffff', 1.6, False, opacity=0.28) for x, y, r in ((R.uniform(-104, 104), R.uniform(-90, 110), R.uniform(1.5, 4)) for _ in range(70)))
+    drops = ''.join(
+        circ(x, y, r, '#ffffff', r * 1.2, opacity=0.55)
+        + line([(x, y - r), (x + R.uniform(-2, 2), y - r - R.uniform(8, 40))], '#ffffff', 1.6, False, opacity=0.28)
+        for x, y, r in ((R.uniform(-104, 104), R.uniform(-90, 110), R.uniform(1.5, 4)) for _ in range(70))
+    )
     # somebody has drawn on it with a finger
-    finger = move(sign('boat', mix(TIDE, HARBOUR, 0.3), 44), 44, 54, 1, -6) + path('M-78 78q9 -9 18 0t18 0t18 0', stroke=mix(TIDE, HARBOUR, 0.3), stroke_width=4, stroke_linecap='round', opacity=0.7)
+    finger = move(sign('boat', mix(TIDE, HARBOUR, 0.3), 44), 44, 54, 1, -6)
+    finger += path(
+        'M-78 78q9 -9 18 0t18 0t18 0', stroke=mix(TIDE, HARBOUR, 0.3), stroke_width=4, stroke_linecap='round',
+        opacity=0.7
+    )
     s += clip(drops + finger, d) + path('M0 -120V116M-112 20H112', stroke=tone(COPPER, -0.1), stroke_width=8)
     return s + rect(-134, 112, 268, 16, lin(tone(FOAM, 0.3), mix(MIST, SLATE, 0.3)), 3)
 
@@ -31,26 +40,54 @@ def globe(lit, drop, r=25):
 def boiler():
     """It stands at 0, 0 and thinks about warm water."""
     s = cast(0, 2, 62, 10, 0.6) + ''.join(rect(x - 6, -30, 12, 30, tube(tone(COPPER, -0.3))) for x in (-36, 36))
-    s += path('M-52 -28V-190Q-50 -226 0 -228Q50 -226 52 -190V-28Q0 -14 -52 -28Z', tube(COPPER)) + ''.join(rect(-54, y, 108, 8, tube(tone(COPPER, 0.15)), 3) for y in (-196, -116, -44))
+    s += path('M-52 -28V-190Q-50 -226 0 -228Q50 -226 52 -190V-28Q0 -14 -52 -28Z', tube(COPPER))
+    s += ''.join(rect(-54, y, 108, 8, tube(tone(COPPER, 0.15)), 3) for y in (-196, -116, -44))
     s += ''.join(circ(x, y, 3, tone(COPPER, 0.5)) for y in (-192, -112, -40) for x in range(-44, 50, 22))
-    return s + move(disc(25, PAPER) + line([(0, 0), (12, -13)], RUST, 3.5) + threads([[(16 * math.cos(a), 16 * math.sin(a)), (20 * math.cos(a), 20 * math.sin(a))] for a in (2.6, 3.4, 4.2, 5, 5.8, 6.6)], INK, 2), 0, -156) + rect(-22, -94, 44, 34, tone(UMBER, -0.3), 6) + rect(-17, -88, 34, 24, rad((0, LAMP), (0.5, AMBER), (1, RUST)), 4)
+    return (
+        s
+        + move(
+            disc(25, PAPER) + line([(0, 0), (12, -13)], RUST, 3.5)
+            + threads(
+                [
+                    [(16 * math.cos(a), 16 * math.sin(a)), (20 * math.cos(a), 20 * math.sin(a))]
+                    for a in (2.6, 3.4, 4.2, 5, 5.8, 6.6)
+                ],
+                INK, 2
+            ),
+            0, -156
+        )
+        + rect(-22, -94, 44, 34, tone(UMBER, -0.3), 6)
+        + rect(-17, -88, 34, 24, rad((0, LAMP), (0.5, AMBER), (1, RUST)), 4)
+    )
 
 
 def pool():
     """Let into the floor: 560 wide at its front edge."""
     s = poly([(-236, -52), (236, -52), (306, 66), (-306, 66)], lin(tone(FOAM, 0.1), mix(MIST, TIDE, 0.3)))
     s += threads([[(-236 + i * 472 / 16, -52), (-306 + i * 612 / 16, 66)] for i in range(17)], tone(TIDE, -0.35), 1.5, opacity=0.6)
-    s += poly([(-214, -40), (214, -40), (272, 54), (-272, 54)], lin(mix(HARBOUR, TIDE, 0.2), mix(TIDE, WET, 0.25))) + poly([(-214, -40), (214, -40), (220, -28), (-220, -28)], lin((0, '#04121a', 0.6), (1, '#04121a', 0)))
-    s += ''.join(path(f'M{x} {y}q{w * .25:.0f} -5 {w * .5:.0f} 0t{w * .5:.0f} 0', stroke='#e4f6ff', stroke_width=2.2, stroke_linecap='round', opacity=0.5) for x, y, w in ((-180, -14, 70), (-60, 4, 90), (90, -16, 70), (-210, 28, 90), (20, 34, 110), (160, 20, 60), (-90, -26, 50)))
+    s += poly([(-214, -40), (214, -40), (272, 54), (-272, 54)], lin(mix(HARBOUR, TIDE, 0.2), mix(TIDE, WET, 0.25)))
+    s += poly([(-214, -40), (214, -40), (220, -28), (-220, -28)], lin((0, '#04121a', 0.6), (1, '#04121a', 0)))
+    s += ''.join(
+        path(
+            f'M{x} {y}q{w * .25:.0f} -5 {w * .5:.0f} 0t{w * .5:.0f} 0', stroke='#e4f6ff', stroke_width=2.2,
+            stroke_linecap='round', opacity=0.5
+        )
+        for x, y, w in (
+            (-180, -14, 70), (-60, 4, 90), (90, -16, 70), (-210, 28, 90), (20, 34, 110), (160, 20, 60), (-90, -26, 50)
+        )
+    )
     return s
 
 
 def wash_stand(w=230):
     """With a marble top at 0, 0."""
-    s = cast(0, 112, w * 0.5, 10, 0.55) + ''.join(rect(x - 7, 10, 14, 102, tube(COPPER)) for x in (-w / 2 + 22, w / 2 - 22)) + rect(-w / 2 + 22, 74, w - 44, 8, tube(COPPER))
+    s = cast(0, 112, w * 0.5, 10, 0.55)
+    s += ''.join(rect(x - 7, 10, 14, 102, tube(COPPER)) for x in (-w / 2 + 22, w / 2 - 22))
+    s += rect(-w / 2 + 22, 74, w - 44, 8, tube(COPPER))
     s += rect(-w / 2, -4, w, 18, lin('#f4f8f4', mix(MIST, FOAM, 0.5), tone(MIST, -0.3)), 4)
     for i, c in enumerate((RUST, PAPER, TIDE, PAPER)):  # towels, rolled
-        s += circ(-60 + i * 40, 56, 18, lin(tone(c, 0.3), tone(c, -0.2))) + path(f'M{-60 + i * 40 - 8} 56a8 8 0 1 1 8 8a13 13 0 0 1 -13 -12', stroke=tone(c, -0.45), stroke_width=2)
+        s += circ(-60 + i * 40, 56, 18, lin(tone(c, 0.3), tone(c, -0.2)))
+        s += path(f'M{-60 + i * 40 - 8} 56a8 8 0 1 1 8 8a13 13 0 0 1 -13 -12', stroke=tone(c, -0.45), stroke_width=2)
     return s
 
 
@@ -81,9 +118,14 @@ rooms.asleep = by_wet_glass
 
 # x, y, width, height of what each lamp shows; the scene has them at the same places.
 lights = [(0, 60, 760, 700), (-430, 90, 600, 700), (430, 90, 600, 700)]
-front = near(move(tub(300, MIST), -40, 800) + move(foam_on(230, 0), -30, 690)) + near(move(jar(0, 0, 74, 120, TIDE), 1300, 778) + move(drawing('sponge', 100, 12), 1236, 748))
+front = near(move(tub(300, MIST), -40, 800) + move(foam_on(230, 0), -30, 690))
+front += near(move(jar(0, 0, 74, 120, TIDE), 1300, 778) + move(drawing('sponge', 100, 12), 1236, 748))
 save_room('museum/tile_bath', room, lights, front, window_at=(683, 180))
 
 # ---------- the low stand by the pool that the beach in its frame stands on
-stand = cast(0, 42, 100, 9, 0.6) + ''.join(rect(x, 6, 10, 34 if abs(x + 5) > 80 else 27, tube(tone(BRASS, k))) for x, k in ((-80, -0.5), (70, -0.5), (-96, -0.2), (86, -0.2)))
+stand = cast(0, 42, 100, 9, 0.6)
+stand += ''.join(
+    rect(x, 6, 10, 34 if abs(x + 5) > 80 else 27, tube(tone(BRASS, k)))
+    for x, k in ((-80, -0.5), (70, -0.5), (-96, -0.2), (86, -0.2))
+)
 save_piece('museum/tile_bath/stand', 230, 104, stand + rect(-104, -4, 208, 12, lin(tone(MIST, 0.4), MIST, tone(MIST, -0.35)), 4))

@@ -8,8 +8,14 @@ R.seed('upstairs')
 
 BACK, UPPER, SMALL = (84, 58, 1282, 486), 262, 0.8
 PLUMS, SEAS = mix(PLUM, RUST, 0.35), mix(TIDE, HARBOUR, 0.4)
-ABOVE = [(RUST, 'parrot'), (SEAS, 'scroll'), (HONEY, 'carousel-horse'), (HARBOUR, 'crystal-ball'), (MOSS, 'mouse-face'), (TIDE, 'bathtub'), (UMBER, 'light-bulb'), (PLUMS, 'gear')]
-BELOW = [(TIDE, 'magnet'), (MOSS, 'scissors'), (PLUMS, 'chess-pawn'), (SLATE, 'telephone'), (HONEY, 'alembic'), (PLUM, 'top-hat'), (HARBOUR, 'joker'), (RUST, 'coin')]
+ABOVE = [
+    (RUST, 'parrot'), (SEAS, 'scroll'), (HONEY, 'carousel-horse'), (HARBOUR, 'crystal-ball'), (MOSS, 'mouse-face'),
+    (TIDE, 'bathtub'), (UMBER, 'light-bulb'), (PLUMS, 'gear')
+]
+BELOW = [
+    (TIDE, 'magnet'), (MOSS, 'scissors'), (PLUMS, 'chess-pawn'), (SLATE, 'telephone'), (HONEY, 'alembic'),
+    (PLUM, 'top-hat'), (HARBOUR, 'joker'), (RUST, 'coin')
+]
 PLACES = [148, 266, 384, 502, 864, 982, 1100, 1218]
 
 
@@ -30,9 +36,13 @@ def ship(lit):
         s += rect(x - 2, -28 - t, 4, t, tone(WALNUT, 0.15))
         for low, high, wide in ((0.12, 0.52, 25), (0.58, 0.94, 19)):
             a, b = -28 - t * low, -28 - t * high
-            s += path(f'M{x - wide} {a:.0f}Q{x - wide + 9} {(a + b) / 2:.0f} {x - wide + 4} {b:.0f}H{x + wide - 4}Q{x + wide + 9} {(a + b) / 2:.0f} {x + wide} {a:.0f}Q{x} {a - 7:.0f} {x - wide} {a:.0f}Z', lin('#fff4d8', PAPER, tone(PAPER, -0.3), a=20))
+            s += path(
+                f'M{x - wide} {a:.0f}Q{x - wide + 9} {(a + b) / 2:.0f} {x - wide + 4} {b:.0f}H{x + wide - 4}Q{x + wide + 9} {(a + b) / 2:.0f} {x + wide} {a:.0f}Q{x} {a - 7:.0f} {x - wide} {a:.0f}Z',
+                lin('#fff4d8', PAPER, tone(PAPER, -0.3), a=20)
+            )
         s += poly([(x, -28 - t), (x + 16, -24 - t), (x, -19 - t)], RUST)
-    lamp_ = path('M-6 28H6L9 46H-9Z', LAMP if lit else mix(TIDE, SLATE, 0.4), stroke=BRASS, stroke_width=1.6) + rect(-8, 24, 16, 4, metal()) + rect(-10, 46, 20, 4, metal())
+    lamp_ = path('M-6 28H6L9 46H-9Z', LAMP if lit else mix(TIDE, SLATE, 0.4), stroke=BRASS, stroke_width=1.6)
+    lamp_ += rect(-8, 24, 16, 4, metal()) + rect(-10, 46, 20, 4, metal())
     return s + hull + (move(halo(90, AMBER, 0.7), 0, 38) if lit else '') + lamp_
 
 
@@ -57,6 +67,9 @@ save('museum/upstairs/railing', right - left, 44, railing(0, right - left), (0, 
 # What hangs over a door without a room: one sheet, two nails.
 folds = lin(*[tone(mix(PAPER, MIST, 0.35), t) for t in (-0.2, 0.2, -0.08, -0.36, 0.16, -0.12, -0.42, 0.1, -0.3)], a=0)
 sheet = path('M-58 -222Q-30 -208 0 -212Q32 -206 58 -222Q55 -110 66 -4Q44 6 24 -2Q4 8 -18 0Q-42 8 -66 -3Q-56 -110 -58 -222Z', folds)
-sheet += path('M-54 -216Q-20 -180 -6 -120M54 -216Q24 -176 16 -96M-40 -20Q-30 -80 -34 -130M40 -16Q34 -60 38 -110', stroke='#6f7c78', stroke_width=2.4, opacity=0.5)
+sheet += path(
+    'M-54 -216Q-20 -180 -6 -120M54 -216Q24 -176 16 -96M-40 -20Q-30 -80 -34 -130M40 -16Q34 -60 38 -110',
+    stroke='#6f7c78', stroke_width=2.4, opacity=0.5
+)
 sheet += move(pin(), -55, -219, 0.5) + move(pin(), 55, -219, 0.5)
 save('museum/house/sheet', 150, 240, sheet, (-75, -230, 150, 240))

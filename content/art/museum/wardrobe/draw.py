@@ -24,7 +24,10 @@ def costume(c, kind, long=1.0):
     wide = 62 if kind in ('gown', 'stars') else 40
     d = f'M-12 10Q-34 12 -38 26L-52 74L-36 80L-30 60Q-30 90 {-wide} {h:.0f}Q0 {h + 12:.0f} {wide} {h:.0f}Q30 90 30 60L36 80L52 74L38 26Q34 12 12 10Q0 22 -12 10Z'
     folds = lin(*[tone(c, t) for t in (-0.2, 0.2, -0.15, 0.15, -0.4)], a=0)
-    return path('M0 -4q9 -8 0 -14M-30 14L0 -2L30 14', stroke=tone(BRASS, 0.1), stroke_width=3.4) + g(path(d, folds) + clip(motif(kind, c), d), filter=rim(1.6, 6, 0.5, 0.4))
+    return (
+        path('M0 -4q9 -8 0 -14M-30 14L0 -2L30 14', stroke=tone(BRASS, 0.1), stroke_width=3.4)
+        + g(path(d, folds) + clip(motif(kind, c), d), filter=rim(1.6, 6, 0.5, 0.4))
+    )
 
 
 def rail(x, w, what):
@@ -50,13 +53,19 @@ def trunk(c):
 def wig(c, x):
     """On a head that has no opinion of it."""
     s = rect(-5, -16, 10, 16, WALNUT) + circ(0, -34, 17, lin(tone(PAPER, 0.1), tone(PAPER, -0.3)), 21)
-    s += path('M-21 -26Q-30 -62 0 -64Q30 -62 21 -26Q18 -44 0 -46Q-18 -44 -21 -26Z', lin(tone(c, 0.3), tone(c, -0.3))) + ''.join(circ(k * 21, y, 6, ball(c)) for k in (-1, 1) for y in (-24, -13))
+    s += path('M-21 -26Q-30 -62 0 -64Q30 -62 21 -26Q18 -44 0 -46Q-18 -44 -21 -26Z', lin(tone(c, 0.3), tone(c, -0.3)))
+    s += ''.join(circ(k * 21, y, 6, ball(c)) for k in (-1, 1) for y in (-24, -13))
     return move(s, x, 0)
 
 
 def make_up_table(lit):
     """With a mirror and its bulbs; it stands on 0, 0."""
-    s = table(270, 96, tone(RUST, -0.05)) + move(rect(-70, -26, 60, 26, lin(tone(TIDE, 0.2), tone(TIDE, -0.3)), 4) + circ(30, -10, 14, ball(PAPER)) + rect(60, -30, 14, 30, lin(LEAF, tone(LEAF, -0.4)), 4), 0, -106)
+    s = table(270, 96, tone(RUST, -0.05))
+    s += move(
+        rect(-70, -26, 60, 26, lin(tone(TIDE, 0.2), tone(TIDE, -0.3)), 4) + circ(30, -10, 14, ball(PAPER))
+        + rect(60, -30, 14, 30, lin(LEAF, tone(LEAF, -0.4)), 4),
+        0, -106
+    )
     for x in (-118, 118):
         s += rect(x - 5, -290, 10, 178, metal(), 4)
         for y in range(-280, -120, 38):

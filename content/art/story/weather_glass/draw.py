@@ -5,7 +5,11 @@ R.seed('weather_glass')
 
 
 def cloud():
-    return g(circ(-9, 2, 10, '#8fa3a8') + circ(6, -3, 13, '#a9b9ba') + rect(-19, 1, 38, 12, '#7f949b', 6) + line([(-8, 16), (-11, 21)], MIST, 3) + line([(6, 16), (3, 21)], MIST, 3), filter=rim(1.2, 3))
+    return g(
+        circ(-9, 2, 10, '#8fa3a8') + circ(6, -3, 13, '#a9b9ba') + rect(-19, 1, 38, 12, '#7f949b', 6)
+        + line([(-8, 16), (-11, 21)], MIST, 3) + line([(6, 16), (3, 21)], MIST, 3),
+        filter=rim(1.2, 3)
+    )
 
 
 def gust():
@@ -18,7 +22,9 @@ def sun():
 
 
 def cup():
-    s = path('M11 -5Q24 -6 20 4Q17 10 9 9', stroke=PAPER, stroke_width=4) + path('M-15 -8H13Q13 15 -1 16Q-15 15 -15 -8Z', lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.3), a=20)) + circ(-1, -8, 14, tone(RUST, -0.3), 3.4)
+    s = path('M11 -5Q24 -6 20 4Q17 10 9 9', stroke=PAPER, stroke_width=4)
+    s += path('M-15 -8H13Q13 15 -1 16Q-15 15 -15 -8Z', lin(tone(PAPER, 0.4), PAPER, tone(PAPER, -0.3), a=20))
+    s += circ(-1, -8, 14, tone(RUST, -0.3), 3.4)
     return g(s, filter=rim(1.2, 3)) + path('M-6 -14q-4 -4 0 -7M4 -14q-4 -4 0 -7', stroke=FOAM, stroke_width=2.4, stroke_linecap='round')
 
 
@@ -32,5 +38,7 @@ for x, c in ((-112, tone(NIGHT, 0.02)), (112, tone(HARBOUR, 0.12))):
 plate_ += ''.join(move(screw(4), x, y) for x in (-220, 220) for y in (-70, 70))
 save_piece('story/weather_glass/plate', 500, 200, shade_flat(456, 156, 20, 0.6, 8) + plate_)
 
-mug_ = cast(2, 14, 22, 5, 0.6) + path('M11 -8Q24 -8 21 3Q18 10 10 9', stroke=TIDE, stroke_width=4.5) + rect(-14, -13, 27, 28, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.4), a=10), 4) + circ(-0.5, -13, 13.5, tone(UMBER, 0.1), 3.4) + line([(3, -13), (9, -29)], tone(MIST, 0.2), 3)
+mug_ = cast(2, 14, 22, 5, 0.6) + path('M11 -8Q24 -8 21 3Q18 10 10 9', stroke=TIDE, stroke_width=4.5)
+mug_ += rect(-14, -13, 27, 28, lin(tone(TIDE, 0.3), TIDE, tone(TIDE, -0.4), a=10), 4)
+mug_ += circ(-0.5, -13, 13.5, tone(UMBER, 0.1), 3.4) + line([(3, -13), (9, -29)], tone(MIST, 0.2), 3)
 save_piece('story/weather_glass/mug', 60, 70, mug_)
