@@ -47,7 +47,7 @@ TEST(CheesePlan, FiguresFollowLinesOfTheirOwn) {
         { "name": "crumbs", "active": false },
         { "name": "board", "components": [ { "type": "DrawnBoard", "_offset": [98, 98], "_layout": ["a..", "..A", "b.B"] } ], "children": [
           { "name": "one", "prefab": "minigames/plan_mouse", "components": [ { "type": "MG::Chessburglaryplan::ChessFigurine",
-            "_move": [ [ [1, 0], [1, 1], [2, 1] ], [ [0, 1], [0, 2], [1, 2] ] ], "_onRightMove": [ { "PUTONLOCATION": "crumbs" } ] } ] },
+            "_move": [ [ [1, 0], [1, 1], [2, 1] ], [ [0, 1], [0, 2], [1, 2] ] ], "_onRightMove": [ { "PUTONLOCATION": "../../crumbs" } ] } ] },
           { "name": "two", "prefab": "minigames/plan_mouse" }
         ] }
       ] } ])");

@@ -64,7 +64,7 @@ TEST(ClockworkMouse, CrossingsMayLieAnywhere) {
             { "name": "trap", "at": [-150, 0], "components": [ { "type": "MG::Findaway::MgFindawayObstacle" } ] },
             { "name": "mouse", "components": [ { "type": "CanvasGroup", "_blocksRaycasts": false } ] } ] } ])");
     const auto mouse = [&] { return Vec2(game.Find("mouse").LocalPosition()); };
-    game.Press("ways/up").Press("go").Settle();
+    game.Press("ways/up").Press("orders/go").Settle();
     EXPECT_EQ(mouse(), Vec2(-300, -200)) << "nobody comes past the trap";
     game.Press("at_once").Settle().Press("ways/left").Settle();
     EXPECT_EQ(mouse(), Vec2(-400, 0));

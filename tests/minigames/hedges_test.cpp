@@ -35,7 +35,7 @@ TEST(Hedges, SprinkleAgainWhoeverLeftWhileItWasWet) {
     MiniGame game("mg_hedges");
     game.Press("arrows/right").Wait(1.2f);
     const std::string wet = game.Saved();
-    game.CloseAndReopen();
+    game.Reopen().Wait(0.3f);
     EXPECT_EQ(game.Saved(), wet) << "it is seen once more";
     game.Wait(2).Settle();
     EXPECT_NE(game.Saved(), wet);

@@ -41,6 +41,10 @@ bool MiniGame::IsWon() const {
 
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }
 
+std::string MiniGame::SavedMoves() const {
+    return std::regex_replace(Saved(), std::regex("EnemiesAnimTime[^\\]]*"), "");
+}
+
 Look MiniGame::Looks() { return {*this, Manager().Object()}; }
 
 MiniGame& MiniGame::Skip() {
@@ -55,12 +59,16 @@ MiniGame& MiniGame::Reset() {
     return *this;
 }
 
-MiniGame& MiniGame::CloseAndReopen() {
+MiniGame& MiniGame::Reopen() {
     SceneObject& game = Manager().Object();
     game.SetActive(false);
     Frames(2);
     game.SetActive(true);
-    Settle();
+    return *this;
+}
+
+MiniGame& MiniGame::CloseAndReopen() {
+    Reopen().Settle();
     return *this;
 }
 

@@ -33,11 +33,12 @@ std::map<std::string, float> Gulls(MiniGame& game) {
 }
 
 void WaitUntil(MiniGame& game, int row, bool isSafe) {
-    for (bool is = !isSafe; is != isSafe;) {
+    for (int i = 0; i < 600; ++i) {
         const auto before = Gulls(game);
         game.Wait(0.1f);
-        is = IsSafe(game, row, before, 0.1f);
+        if (IsSafe(game, row, before, 0.1f) == isSafe) return;
     }
+    ADD_FAILURE() << "there is no such moment";
 }
 
 }  // namespace

@@ -7,7 +7,6 @@
 #include <gtest/gtest.h>
 
 SmallGame::SmallGame(const std::string& stages) : MiniGame("mg_tin_hearts") {
-    Scene& scene = Manager().Object().GetScene();
     const std::string name = Manager().MgName();
     World::Get().DestroyNow(Manager().Object());
     SaverAdapter::DeleteKey(name);
@@ -16,7 +15,8 @@ SmallGame::SmallGame(const std::string& stages) : MiniGame("mg_tin_hearts") {
     const Json game =
         Json::Parse(R"({ "name": "game", "prefab": "minigames/game", "children": )" + stages + "}", error);
     if (!error.empty()) ADD_FAILURE() << error;
-    TreeBuilder builder(scene, scene.Name());
+    Scene& scene = World::Get().AddScene(name);  // a scene that is awake already would wake it piece by piece
+    TreeBuilder builder(scene, name);
     builder.Add(game);
     builder.ReadFields();
     World::Get().Wake(scene);

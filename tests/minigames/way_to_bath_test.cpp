@@ -28,11 +28,9 @@ TEST(WayToBath, UnfoldsItselfWhenNothingIsLeftToFold) {
     game.Press("column_4").Wait(0.4f);
     const std::string lost = game.Saved();
     EXPECT_NE(lost, almost);
+    game.Reopen().Wait(0.5f).Screenshot("way_to_bath_4_lost");
+    EXPECT_EQ(game.Saved(), lost) << "whoever left it so sees why it begins anew";
     game.Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
-    game.Load(lost).Wait(0.5f).Screenshot("way_to_bath_4_lost");
-    EXPECT_EQ(game.Saved(), lost) << "whoever left it so sees why it begins anew";
-    game.Wait(1).Settle();
-    EXPECT_EQ(game.Saved(), start);
 }

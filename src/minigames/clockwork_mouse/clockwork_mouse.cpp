@@ -139,6 +139,10 @@ void MgFindawayControlsView::Nudge(int direction) {
                     .TiedTo(Object());
 }
 
+void MgFindawayControlsView::OnDisabled() {
+    if (_key && !_presses.empty()) _key->SetLocalPosition(_keyDefaultPosition);
+}
+
 void MgFindawayControlsView::LoadCommands(const std::vector<int>& directions) {
     for (std::size_t i = 0; i < _commandImgs.size(); ++i) {
         _commandImgs[i]->Object().SetActive(i < directions.size());

@@ -95,6 +95,9 @@ public:
     void Nudge(int direction);
     void ShowProgress(int command);  // which one is followed now; -1: none
 
+protected:
+    void OnDisabled() override;
+
 private:
     List<Ref<PointerEventsHandler>> _arrowBtns;  // left, right, up, down
     Ref<PointerEventsHandler> _goBtn, _easyModeTgl;

@@ -92,8 +92,10 @@ void MgScanningbarrierStage::UpdateState(const State&) {
 // ---- play
 
 Routine MgScanningbarrierStage::Run() {
-    for (;; co_await NextFrame())
+    while (true) {
         for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta());
+        co_await NextFrame();
+    }
 }
 
 void MgScanningbarrierStage::OnButtonClick(MgScanningbarrierButton& button) {

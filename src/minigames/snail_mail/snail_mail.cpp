@@ -14,14 +14,16 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
 
 // ---- the state
 
-void MgFightwithkelpieStage::Init() {
-    for (const auto& hex : _hexes) {  // neighbours are those whose colliders overlap
+void MgFightwithkelpieStage::Init() { Gather(_movingObjects, _hexes); }
+
+// Those whose colliders overlap.
+void MgFightwithkelpieStage::FindAdjacentHexes() {
+    for (const auto& hex : _hexes) {
         std::vector<int>& adjacent = _adjacentHexes.emplace_back();
         for (const Collider2D* other : Physics::Get().Overlapping(hex->Object().Need<Collider2D>()))
             if (const int index = IndexOf(_hexes, other->Object().Get<MgFightwithkelpieHex>()); index != -1)
                 adjacent.push_back(index);
     }
-    Gather(_movingObjects, _hexes);
 }
 
 MgFightwithkelpieState MgFightwithkelpieStage::GetDefaultState() {
@@ -59,8 +61,18 @@ bool MgFightwithkelpieStage::CheckWin() {
 
 // ---- play
 
+// The colliders are switched on after the stage.
+Routine MgFightwithkelpieStage::Run() {
+    if (!_adjacentHexes.empty()) co_return;
+    co_await NextFrame();
+    FindAdjacentHexes();
+    RefreshTargets(0);
+    if (IsLost()) Lose();
+}
+
 std::vector<int> MgFightwithkelpieStage::TargetsOf(int object) const {
     std::vector<int> hexes;
+    if (_adjacentHexes.empty()) return hexes;
     for (const int hex : _adjacentHexes[_state.ObjectsPositions[object]])
         if (IndexOf(_state.ObjectsPositions, hex) == -1 &&
             _state.SpriteIndexes[hex] == _movingObjects[object]->CurrentSpriteIndex())

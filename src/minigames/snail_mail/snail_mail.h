@@ -57,7 +57,7 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
-    bool IsLost() override { return IsUsedUp() || FigureStage::IsLost(); }
+    bool IsLost() override { return IsUsedUp() || (!_adjacentHexes.empty() && FigureStage::IsLost()); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
 
 protected:
@@ -68,10 +68,12 @@ protected:
     bool KeepsPick() const override { return true; }
     void ShowPicked(int object, bool isPicked) override;
     Routine GoTo(int object, int hex) override;
+    Routine Run() override;
     void Lose() override;
 
 private:
     bool IsUsedUp() const { return _state.MovesCounter >= _numberOfMovesAllowed; }
+    void FindAdjacentHexes();
     void MoveProgressBar(float seconds);
     Routine Fail();
 
