@@ -161,7 +161,7 @@ int main(int count, char** words) {
         if (options.frames == 0 && !files::Claim(Ports::Get().DataFolder()))
             return Refuse(LocalizationController::GetLocalizedString("Menu", "already_open"), options);
         Renderer renderer(ShowOn::Display, options.width, options.height, Title);
-        if (!renderer.IsShown()) Report::Note("There is no display here: the game is drawn off screen.");
+        if (!renderer.IsShown()) Report::Warning("There is no display here: the game is drawn off screen.");
         if (!BeginsWithoutErrors(options.scene))  // whoever asks for another scene reads the log
             return options.scene == Options().scene ? Refuse(NotWhole, options) : 1;
         if (!options.overlay.empty() && !ShowOverlay(options.overlay)) return 1;

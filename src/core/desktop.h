@@ -21,4 +21,5 @@ public:
 class SystemRequirementsCheck {
 public:
     static bool IsSystemRequirementsMet() { return true; }
+    static bool CheckOSVersion() { return true; }
 };

@@ -2,6 +2,7 @@
 
 #include "core/analytics.h"
 #include "core/bits.h"
+#include "core/player_info.h"
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
@@ -39,6 +40,10 @@ int OptionOf(const Component& control, const std::array<const char*, Count>& nam
 
 void CustomModeSettings::Read() {
     if (!Settings::Instance) return;
+    std::pair player(-1, std::string());
+    if (PlayerInfo::Instance) player = {PlayerInfo::Instance->PlayerIndex(), PlayerInfo::Instance->PlayerName()};
+    const bool isOthers = std::exchange(s_player, player) != player;
+    if (!isOthers && Settings::Instance->CurrentGamemode != static_cast<int>(Gamemode::Custom)) return;
     for (const auto& [option, isOn] : Settings::Instance->BoolGamemodeOptions)
         Current.bools[static_cast<int>(option)] = isOn;
     for (const auto& [option, seconds] : Settings::Instance->IntGamemodeOptions)
@@ -89,7 +94,7 @@ void CustomModeSettings::Hide() {
 
 void GameModeSettings::Load() {
     if (_buttonOk) _buttonOk->OnClick.Add(this, &GameModeSettings::Confirm);
-    if (_buttonClose) _buttonClose->OnClick.Add(this, &GameModeSettings::Close);
+    if (_buttonClose) _buttonClose->OnClick.Add(this, &GameModeSettings::Hide);
     if (_customModeToggle) _customModeToggle->OnValueChanged.Add(this, &GameModeSettings::OnCustomModeToggled);
     CustomModeSettings::Read();
     _currentGamemode = std::clamp(SaverAdapter::CommonPlayerGetInt("gamemode"), 0, 3);
@@ -97,7 +102,10 @@ void GameModeSettings::Load() {
         _gameModesToggles[_currentGamemode]->SetOn(true);
 }
 
-void GameModeSettings::OpenFirstTime() { _isFirstTime = true; }
+void GameModeSettings::OpenFirstTime() {
+    _isFirstTime = true;
+    if (_buttonClose) _buttonClose->Object().SetActive(false);
+}
 
 void GameModeSettings::GameModeChange(int gameMode) {
     _currentGamemode = std::clamp(gameMode, 0, 3);
@@ -133,22 +141,19 @@ void GameModeSettings::Confirm() {
 }
 
 void GameModeSettings::Hide() {
-    const bool isFirstTime = _isFirstTime;
-    Close();
-    if (isFirstTime && Settings::Instance) SceneTransition::SwitchToScene("InitializationScene");  // play begins
-}
-
-void GameModeSettings::Close() {
     if (_buttonOk) _buttonOk->OnClick.Remove(this, &GameModeSettings::Confirm);
-    if (_buttonClose) _buttonClose->OnClick.Remove(this, &GameModeSettings::Close);
+    if (_buttonClose) _buttonClose->OnClick.Remove(this, &GameModeSettings::Hide);
     if (_customModeToggle) _customModeToggle->OnValueChanged.Remove(this, &GameModeSettings::OnCustomModeToggled);
     const auto showOptions = [options = _options] {
         if (options) options->SetActive(true);
     };
-    if (std::exchange(_isFirstTime, false) && Settings::Instance)
+    if (std::exchange(_isFirstTime, false) && Settings::Instance) {
+        if (_buttonClose) _buttonClose->Object().SetActive(true);
         Settings::Instance->CloseOptions(showOptions);
-    else
+        SceneTransition::SwitchToScene("InitializationScene");  // play begins
+    } else {
         showOptions();
+    }
     Object().SetActive(false);
 }
 

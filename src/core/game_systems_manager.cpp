@@ -2,6 +2,7 @@
 
 #include "core/camera_controller.h"
 #include "core/kept_objects.h"
+#include "core/log.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "core/settings.h"
@@ -54,11 +55,13 @@ void GameSystemsManager::CollectSystems() {
 
 void GameSystemsManager::Initialize() {
     if (_isInitialized || std::exchange(_isBusy, true)) return;
+    Log::Info(Log::LogType::Developer, "Game systems initialization begun");
     StartRoutine(InitializeAll());
 }
 
 void GameSystemsManager::LoadSystems() {
     if (_isLoaded || std::exchange(_isBusy, true)) return;
+    Log::Info(Log::LogType::Developer, "Game systems loading begun");
     SceneTransition::OnSceneLoaded.Remove(this, &GameSystemsManager::WaitForInitializationScene);
     StartRoutine(LoadAll());
     if (Settings::Instance) Settings::Instance->OnGoToMainMenu.Add(this, &GameSystemsManager::UnloadSystems);
@@ -66,6 +69,7 @@ void GameSystemsManager::LoadSystems() {
 
 void GameSystemsManager::UnloadSystems() {
     if (!_isLoaded || std::exchange(_isBusy, true)) return;
+    Log::Info(Log::LogType::Developer, "Game systems unloading begun");
     if (Settings::Instance) Settings::Instance->OnGoToMainMenu.Remove(this, &GameSystemsManager::UnloadSystems);
     StartRoutine(UnloadAll());
 }
@@ -78,6 +82,7 @@ Routine GameSystemsManager::InitializeAll() {
     _isBusy = false;
     _isInitialized = true;
     OnInitialized();
+    Log::Info(Log::LogType::Developer, "Game systems initialization completed");
     if (SceneTransition::CurrentSceneName() == InitializationScene)
         LoadSystems();
     else
@@ -92,6 +97,7 @@ Routine GameSystemsManager::LoadAll() {
     _isBusy = false;
     _isLoaded = true;
     OnLoaded();
+    Log::Info(Log::LogType::Developer, "Game systems loading completed");
 }
 
 Routine GameSystemsManager::UnloadAll() {
@@ -104,6 +110,7 @@ Routine GameSystemsManager::UnloadAll() {
     _isBusy = false;
     _isLoaded = false;
     OnUnloaded();
+    Log::Info(Log::LogType::Developer, "Game systems unloading completed");
     SceneTransition::OnSceneLoaded.Add(this, &GameSystemsManager::WaitForInitializationScene);
 }
 

@@ -9,6 +9,7 @@
 #include <functional>
 #include <string>
 
+struct Mesh;
 class AudioClip;
 class SpriteRenderer;
 
@@ -32,6 +33,9 @@ std::string ToLower(std::string text);  // for names: only letters of the Latin 
 Color SetColor(Color color, RGBA channel, float value);
 void SetColor(const Ref<Tintable>& target, RGBA channel, float value);
 
+// What scenes authored in it, on another object.
+Component& CopyComponent(const Component& source, SceneObject& destination);
+
 void PlayRandomEffectSoundFromArray(const std::vector<Asset<AudioClip>>& sounds);
 
 // In game time. Nothing happens if the owner is switched off before.
@@ -45,6 +49,13 @@ namespace TransformExtensions {
 void DestroyChildren(const SceneObject& object);  // at the end of the frame; until then they count
 
 }  // namespace TransformExtensions
+
+namespace MeshExtensions {
+
+bool IsContainsPoint(const Mesh& mesh, Vec2 point);    // edges count
+void DrawDebug(const Mesh& mesh, const Color& color);  // for one frame, where developers play
+
+}  // namespace MeshExtensions
 
 namespace SpriteRendererExtensions {
 

@@ -31,6 +31,7 @@ void PlayerInfo::OnDestroyed() {
 void PlayerInfo::LoadPlayer(int playerIndex) {
     SaverAdapter::LoadPlayerFile(playerIndex);
     _playerName = SaverAdapter::CommonPlayerGetString(SaverAdapter::NameKey);
+    _playerIndex = playerIndex;
     if (EditionManager::IsBonusContentAvailable()) RefreshBonusLevel();
     SetCurrentLevelMode(LevelMode::none);
     OnPlayerChanged();
@@ -77,13 +78,11 @@ void PlayerInfo::SetCurrentScene(const std::string& sceneName) {
     SaverAdapter::Save();
 }
 
-// A save may have been changed by hand: a film alone, say, has no way out.
+// A save may have been changed by hand: a menu or a film alone has no way out. The end of the story has.
 std::string PlayerInfo::GetCurrentScene() const {
     const std::string scene = SaverAdapter::GetString(CurrentSceneKey());
-    const char* places[] = {"rm_", "mg_", "ho_"};
-    const bool isPlace =
-        std::any_of(std::begin(places), std::end(places), [&](auto place) { return scene.starts_with(place); });
-    return isPlace ? scene : FirstScene();
+    const bool isMenu = SceneTransition::IsMenuLocation(scene) && !scene.starts_with("rm_");
+    return scene.empty() || isMenu || scene.starts_with("film_") ? FirstScene() : scene;
 }
 
 std::string PlayerInfo::FirstScene() const {
@@ -162,7 +161,7 @@ void PlayerInfo::SetEventDone(const std::string& eventName, const std::string& d
     Analytics::Report(s_currentLevelMode == LevelMode::bonus ? "GameProgressBonus" : "GameProgressMain",
                       {{"progress_name", eventName}});
     LastCompletedEventName = eventName;
-    OnEventChanged(eventName);
+    OnEventSaved(eventName);
 }
 
 void PlayerInfo::SetEventDone(const SceneObject& eventObject) {

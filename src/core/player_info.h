@@ -46,6 +46,7 @@ public:
     // The profile.
     void LoadPlayer(int playerIndex);  // may throw CorruptedSaveException
     const std::string& PlayerName() const { return _playerName; }
+    int PlayerIndex() const { return _playerIndex; }  // -1: nobody has been chosen yet
     static bool IsBonusLevelAvailable() { return s_isBonusLevelAvailable; }
     static bool IsBonusLevelComplete() { return s_isBonusLevelComplete; }
     static void SetIsBonusLevelAvailable(bool isAvailable);
@@ -74,7 +75,8 @@ public:
     void SetEventDone(const SceneObject& eventObject);
     static std::string GetEventObjectSaveDestination(const SceneObject& object);
     std::string LastCompletedEventName;
-    Event<const std::string&> OnEventChanged;
+    Event<const std::string&> OnEventSaved;    // it is done
+    Event<const std::string&> OnEventChanged;  // its steps begin
     void OnExecutableEventChanged(const std::string& eventName) { OnEventChanged(eventName); }
 
     // What is open.
@@ -99,5 +101,6 @@ private:
     static inline bool s_isBonusLevelAvailable = false, s_isBonusLevelComplete = false;
 
     std::string _playerName;
+    int _playerIndex = -1;
     Ref<ZoneControllerBase> _activeZone;
 };

@@ -2,6 +2,7 @@
 
 #include "core/options/options_script.h"
 #include "engine/base/clock.h"
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/ui_rect.h"
@@ -124,6 +125,8 @@ void ProgramAnimationsManager::AnimateLocalScale(const Ref<SceneObject>& object,
 
 void ProgramAnimationsManager::AnimateLocalRotation(const Ref<SceneObject>& object, const Vec3& from, const Vec3& to,
                                                     float time, End functionEnd) {
+    if (from.x != to.x || from.y != to.y)
+        Report::Warning("AnimateLocalRotation turns things about z only" + (object ? ": " + object->Path() : ""));
     const auto set = [](SceneObject& o, float angle) { o.SetLocalAngle(angle); };
     Host().StartRoutine(
         Animate<SceneObject, float>(object, &SceneObject::LocalAngle, set, from.z, to.z, time, std::move(functionEnd)));

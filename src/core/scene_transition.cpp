@@ -6,10 +6,8 @@
 #include "core/saving/saver_adapter.h"
 #include "core/scene_transition_fader.h"
 #include "core/time_manager.h"
-#include "engine/assets/assets.h"
 #include "engine/base/report.h"
 #include "engine/content/scenes.h"
-#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 
 #include <algorithm>
@@ -18,14 +16,7 @@
 
 namespace {
 
-const std::string Menu = "InitializationScene", FaderScene = "SceneTransitionFader",
-                  ExpeditionScene = "expeditionScene";
-
-// Nobody comes back to these: they are never the scene to go on in.
-bool IsMenuLocation(const std::string& name) {
-    const std::string names[] = {FaderScene, "MainMenuPort", Menu, "BonusRoom", "ShopScreen", "rm_outro", "rm_credits"};
-    return std::find(std::begin(names), std::end(names), name) != std::end(names);
-}
+const std::string Menu = "InitializationScene", ExpeditionScene = "expeditionScene";
 
 std::string LowerCase(std::string text) {
     std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
@@ -56,17 +47,34 @@ SceneTransition& SceneTransition::Host() {
     if (!s_host) {
         SceneObject& object = World::Get().Create("SceneTransition");
         s_host = object.AddComponent<SceneTransition>();
+        s_host->Install(std::make_shared<SceneTransitionLogicDefaultAsyncPreload>());
         World::Get().KeepAlive(object);
     }
     return *s_host;
 }
 
-bool SceneTransition::IsLoadingInProgress() { return Host()._isLoading; }
+void SceneTransition::SetLoadLogic(std::shared_ptr<ISceneTransitionLogic> logic) { Host().Install(std::move(logic)); }
+
+void SceneTransition::Install(std::shared_ptr<ISceneTransitionLogic> logic) {
+    if (_logic) _logic->Dispose();
+    _logic = std::move(logic);
+    _begun = _logic->OnSceneLoadBegun.Listen([](const std::string& sceneName) { OnSceneLoadBegun(sceneName); });
+    _loaded = _logic->OnSceneLoaded.Listen([this](const std::string& sceneName) {
+        if (!IsLoadingInProgress()) _lock.Release();  // it may already go on from there
+        OnSceneLoaded(sceneName);
+    });
+}
 
 // The very first scene came by another way.
 std::string SceneTransition::CurrentSceneName() {
-    const std::string& name = Host()._currentSceneName;
+    const std::string name = Host()._logic->CurrentSceneName();
     return name.empty() ? World::Get().ActiveScene().Name() : name;
+}
+
+bool SceneTransition::IsMenuLocation(const std::string& sceneName) {
+    const std::string names[] = {
+        SceneTransitionFader::SceneName, "MainMenuPort", Menu, "BonusRoom", "ShopScreen", "rm_outro", "rm_credits"};
+    return std::find(std::begin(names), std::end(names), sceneName) != std::end(names);
 }
 
 bool SceneTransition::IsPlayGoingOn() {
@@ -84,19 +92,23 @@ bool SceneTransition::SwitchToScene(const std::string& wanted, std::function<voi
     std::string sceneName = wanted;
     if (sceneName == "rm_outro" && !Scenes::Exists(sceneName) && PlayerInfo::Instance)
         sceneName = PlayerInfo::Instance->FirstScene2Level;  // the story goes on in its second part
-    if (!Scenes::Exists(sceneName)) {
+    SceneTransition& host = Host();
+    if (!host._logic->HasScene(sceneName)) {
         Report::Error("There is no scene '" + sceneName + "' to go to");
         return false;
     }
 
     TimeManager::SetPause(false);  // or what still runs here would never end
-    SceneTransition& host = Host();
-    Change change{sceneName, CurrentSceneName(), RememberPlace(), std::move(onComplete), std::move(onFail)};
-    SaveWhatIsLeft(change.sceneName, doNotSave);
-    SendChangeLocationAnalytics(change.sceneName, change.formerName);
-    host._isLoading = true;
+    const auto stay = [&host, stayWherePlayerWas = RememberPlace(), onFail = std::move(onFail)] {
+        stayWherePlayerWas();
+        host._lock.Release();
+        if (onFail) onFail();
+    };
+    SaveWhatIsLeft(sceneName, doNotSave);
+    SendChangeLocationAnalytics(sceneName, CurrentSceneName());
+    host._lock = InputLock::Get().Take(&host);
+    host._logic->LoadScene(sceneName, std::move(onComplete), stay);
     if (sceneName == Menu) OptionsScript::OnGoToMainMenu();
-    host.StartRoutine(host.Run(std::move(change)));
     return true;
 }
 
@@ -118,57 +130,6 @@ void SceneTransition::SaveWhatIsLeft(std::string& sceneName, bool doNotSave) {
 void SceneTransition::SendChangeLocationAnalytics(const std::string& currentLocation,
                                                   const std::string& previousLocation) {
     Analytics::Report("ChangeLocation", {{"name_out", previousLocation}, {"name_input", currentLocation}});
-}
-
-Routine SceneTransition::Run(Change change) {
-    World& world = World::Get();
-    InputLock::Token lock = InputLock::Get().Take(this);
-    std::optional<TimeManager::Journey> journey(std::in_place);
-    const bool isMenu = change.sceneName == Menu || change.formerName == Menu;
-
-    Scene* faderScene = Scenes::Get().Load(FaderScene);
-    auto next = Scenes::Get().LoadInBackground(change.sceneName);
-    if (const auto fader = SceneTransitionFader::Instance) {
-        fader->SetSortingOrder(isMenu ? 200 : 115);
-        co_await fader->SetFaderVisible(true);
-    }
-    _isCovered = true;
-    OnCovered();
-    if (IsPlayGoingOn()) {
-        constexpr float Haste = 30;  // nobody sees what is still waited for
-        journey->SetPace(Haste);
-        co_await Until([] { return !IsPlayGoingOn(); });
-        journey->SetPace(1);
-    }
-    co_await Until([&] { return next->IsReady(); });
-
-    const bool hasFailed = !next->GetScene();  // told by the loader
-    if (!hasFailed) {
-        OnSceneLoadBegun(change.sceneName);
-        Scene& former = world.ActiveScene();
-        const auto scenes = world.Scenes();
-        if (std::find(scenes.begin(), scenes.end(), &former) != scenes.end()) world.Unload(former);
-        co_await NextFrame();
-        _currentSceneName = change.sceneName;
-        world.SetActiveScene(*next->GetScene());  // whatever it creates on arrival belongs to it
-        _isCovered = false;                       // what it tells on arrival is meant to be read
-        next->Activate();
-    } else {
-        change.stayWherePlayerWas();
-    }
-
-    _isCovered = false;
-    if (const auto fader = SceneTransitionFader::Instance) co_await fader->SetFaderVisible(false);
-    if (faderScene) world.Unload(*faderScene);
-    journey.reset();
-    _isLoading = false;
-    const auto& call = hasFailed ? change.onFail : change.onComplete;
-    if (call) call();
-    lock.Release();
-    if (hasFailed) co_return;
-    OnSceneLoaded(_currentSceneName);
-    next.reset();
-    Assets::Get().ReleaseUnused();
 }
 
 REGISTER_COMPONENT(SceneTransition);

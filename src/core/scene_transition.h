@@ -1,17 +1,12 @@
 #pragma once
 
-#include "engine/base/event.h"
+#include "core/scene_transition_logic.h"
+#include "engine/input/input_lock.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
-#include <functional>
-#include <string>
-
-class SceneLoading;
-
-// Leads from scene to scene: behind a fader, with the input locked, while the next scene is built in the
-// background. The old scene goes before the new one is woken.
+// Leads from scene to scene, with the input locked. What is left saves itself; the rest is up to the installed logic.
 class SceneTransition final : public Component {
     BOOST_DESCRIBE_CLASS(SceneTransition, (Component), (), (), ())
 
@@ -21,10 +16,12 @@ public:
     static bool SwitchToScene(const std::string& sceneName, std::function<void()> onComplete = {},
                               bool doNotSave = false, std::function<void()> onFail = {});
 
-    static bool IsLoadingInProgress();
-    static bool IsCovered() { return Host()._isCovered; }  // nothing of the scene can be seen or pressed
-    static bool IsPlayGoingOn();                           // somebody is busy who can't be left in the middle
+    static void SetLoadLogic(std::shared_ptr<ISceneTransitionLogic> logic);  // not on the way
+    static bool IsLoadingInProgress() { return Host()._logic->IsLoadingInProgress(); }
+    static bool IsCovered() { return Host()._logic->IsCovered(); }
+    static bool IsPlayGoingOn();  // somebody is busy who can't be left in the middle
     static std::string CurrentSceneName();
+    static bool IsMenuLocation(const std::string& sceneName);  // never the scene to go on in
 
     static inline Event<> OnLeaving;                           // what the player leaves saves itself now
     static inline Event<const std::string&> OnGoingOn;         // a place where they will begin the next time
@@ -36,15 +33,13 @@ public:
 
     static void SendChangeLocationAnalytics(const std::string& currentLocation, const std::string& previousLocation);
 
-private:
-    struct Change {
-        std::string sceneName, formerName;
-        std::function<void()> stayWherePlayerWas, onComplete, onFail;
-    };
     static SceneTransition& Host();  // outlives every scene
-    static void SaveWhatIsLeft(std::string& sceneName, bool doNotSave);
-    Routine Run(Change change);
 
-    std::string _currentSceneName;
-    bool _isLoading = false, _isCovered = false;
+private:
+    static void SaveWhatIsLeft(std::string& sceneName, bool doNotSave);
+    void Install(std::shared_ptr<ISceneTransitionLogic> logic);
+
+    std::shared_ptr<ISceneTransitionLogic> _logic;
+    Subscription _begun, _loaded;
+    InputLock::Token _lock;
 };

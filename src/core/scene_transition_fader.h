@@ -10,6 +10,7 @@ class SceneTransitionFader final : public StaticInstance<SceneTransitionFader> {
     BOOST_DESCRIBE_CLASS(SceneTransitionFader, (StaticInstance<SceneTransitionFader>), (), (), (canvas, canvasGroup))
 
 public:
+    static constexpr char SceneName[] = "SceneTransitionFader";
     static constexpr float FADE_TIME = 0.25f;
 
     Routine SetFaderVisible(bool isVisible);  // until it is; in a pause it stays as it is

@@ -121,24 +121,32 @@ void Settings::OnUpdate() {
     if (!_isInitialized || !Input::Get().WasAltEnterPressed()) return;
     _otherSettings->FullScreen = !_otherSettings->FullScreen;
     Screen::Get().SetFull(_otherSettings->FullScreen);
-    if (_optionsScript) _optionsScript->OnFullScreenChanged(_otherSettings->FullScreen);
+    if (AOptionsScript* screen = OptionsScreen()) screen->OnFullScreenChanged(_otherSettings->FullScreen);
     SaveOptions();
 }
 
 // ---- the options screen
 
+AOptionsScript* Settings::OptionsScreen() const {
+    for (const auto& screen : {_optionsScript, _optionsScriptPort})
+        if (screen && screen->Object().IsActive()) return screen.Get();
+    const bool isForFingers = _optionsScriptPort && (!_optionsScript || Input::Get().IsTouch());
+    return (isForFingers ? _optionsScriptPort : _optionsScript).Get();
+}
+
 void Settings::ShowOptions(bool /*withMenuButton*/, bool isFirstTime) {
-    if (!_optionsScript) return;
-    _optionsScript->Object().SetActive(true);
-    if (isFirstTime) _optionsScript->OpenFirstTime();
+    AOptionsScript* screen = OptionsScreen();
+    if (!screen) return;
+    screen->Object().SetActive(true);
+    if (isFirstTime) screen->OpenFirstTime();
 }
 
 void Settings::CloseOptions(std::function<void()> onComplete) {
-    if (_optionsScript) _optionsScript->CloseSettings(std::move(onComplete));
+    if (AOptionsScript* screen = OptionsScreen()) screen->CloseSettings(std::move(onComplete));
 }
 
 void Settings::SetGameMode() {
-    if (_optionsScript) _optionsScript->SetGamemode();
+    if (AOptionsScript* screen = OptionsScreen()) screen->SetGamemode();
 }
 
 REGISTER_COMPONENT(Settings);

@@ -31,7 +31,8 @@ struct SoundSettings {  // 0..100
 // The player's choices: the options, which all profiles share, and the game mode of the present one.
 class Settings final : public StaticInstance<Settings>, public IGameSystem {
     BOOST_DESCRIBE_CLASS(Settings, (StaticInstance<Settings>),
-                         (SetGameMode, CloseOptions, GameModeSettingsChanged, InitPlayerSettings), (), (_optionsScript))
+                         (SetGameMode, CloseOptions, GameModeSettingsChanged, InitPlayerSettings), (),
+                         (_optionsScript, _optionsScriptPort))
 
 public:
     Event<> OnGoToMainMenu, OnGameModeSettingsChanged, OnOptionsChanged;
@@ -59,7 +60,6 @@ public:
     void GameModeSettingsChanged() { OnGameModeSettingsChanged(); }
     void InitPlayerSettings();
     void ReadGameMode();  // as the profile has it
-    AOptionsScript* OptionsScreen() const { return _optionsScript.Get(); }
 
     void Initialize() override;
 
@@ -75,7 +75,9 @@ private:
     void FollowScreen();
     void TellGoToMainMenu() { OnGoToMainMenu(); }
 
-    Ref<AOptionsScript> _optionsScript;
+    AOptionsScript* OptionsScreen() const;  // the open one, or the one to be opened
+
+    Ref<AOptionsScript> _optionsScript, _optionsScriptPort;  // with a mouse, by finger; either may do for both
     std::shared_ptr<OtherSettings> _otherSettings = std::make_shared<OtherSettings>();
     std::shared_ptr<SoundSettings> _soundSettings = std::make_shared<SoundSettings>();
 };

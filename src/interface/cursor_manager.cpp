@@ -2,17 +2,21 @@
 
 #include "core/hidden_pointer.h"
 #include "core/kept_objects.h"
-#include "core/settings.h"
 #include "core/time_manager.h"
 #include "engine/base/report.h"
 #include "engine/drawing/screen.h"
+#include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 
 void CursorManager::OnStarted() {
     if (Instance) return World::Get().Destroy(Object());
     Instance = this;
     DontDestroyOnLoadObjectsHandler::Add(Object());
-    if (Settings::Instance) Settings::Instance->OnOptionsChanged.Add(this, &CursorManager::SetDefaultCursor);
+    ReadGameMode();
+    if (Settings::Instance) {
+        Settings::Instance->OnGameModeSettingsChanged.Add(this, &CursorManager::ReadGameMode);
+        Settings::Instance->OnOptionsChanged.Add(this, &CursorManager::SetDefaultCursor);
+    }
     CheckHotspots();
     SetDefaultCursor();
 }
@@ -31,6 +35,24 @@ void CursorManager::CheckHotspots() {
         if (isUsed && !_cursorsHotspots.contains(type))
             Report::Warning(std::string("CursorManager: no hotspot found for ") + name + " cursor.");
     }
+}
+
+// What isn't listed is the system's arrow.
+void CursorManager::SetOSCursor(CURSORTYPE cursorType, bool isInterface) {
+    const std::string system = Ports::Get().device->System();
+    const bool isWindows = system.starts_with("Windows");
+    if (!isWindows && !system.starts_with("Mac")) return;
+    const Picture &hand = isWindows ? _windowsHandCursor : _macosHandCursor,
+                  &sizeAll = isWindows ? _windowsSizeAllCursor : _macosSizeAllCursor,
+                  &up = isWindows ? _windowsUpCursor : _macosSizeAllCursor;
+    const std::map<CURSORTYPE, Picture> cursors = {{CURSORTYPE::LOUPE, sizeAll}, {CURSORTYPE::GET, hand},
+                                                   {CURSORTYPE::FINGER, hand},   {CURSORTYPE::QUESTION, sizeAll},
+                                                   {CURSORTYPE::USE, hand},      {CURSORTYPE::DLG, sizeAll},
+                                                   {CURSORTYPE::UP, up},         {CURSORTYPE::DOWN, sizeAll},
+                                                   {CURSORTYPE::LEFT, sizeAll},  {CURSORTYPE::RIGHT, sizeAll}};
+    const auto cursor = cursors.find(cursorType);
+    const bool isShown = (isInterface || _doesCursorChange) && cursor != cursors.end();
+    Screen::Get().SetCursor(isShown ? cursor->second : nullptr, {});
 }
 
 void CursorManager::SetDefaultCursor() {

@@ -3,6 +3,7 @@
 #include "engine/content/instantiate.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
+#include "engine/input/input_lock.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/layout.h"
@@ -59,6 +60,10 @@ void PopupController::Show(const std::string& popupText, bool waitBeforeShow, Ve
                            std::function<void()> onShowComplete) {
     Hide();
     if (!_popupPrefab) return;
+    if (waitBeforeShow && InputLock::Get().IsHeld()) {
+        _whenInputIsFree = [=, this] { Show(popupText, waitBeforeShow, position, onShowComplete); };
+        return;
+    }
     PopupView& view = Pool().Pop();
     Tween growing = view.Show(popupText, position, std::move(onShowComplete));
     if (waitBeforeShow) growing.RealDelay(WAIT_TIME);
@@ -72,11 +77,13 @@ void PopupController::StayUntilPress() {
 }
 
 void PopupController::OnUpdate() {
+    if (_whenInputIsFree && !InputLock::Get().IsHeld()) std::exchange(_whenInputIsFree, nullptr)();
     if (_staysUntilPress && Input::Get().WasPressed()) Hide();
 }
 
 void PopupController::Hide() {
     _timer.Kill();  // it was for the former one
+    _whenInputIsFree = nullptr;
     _staysUntilPress = false;
     for (const Ref<PopupView>& view : std::exchange(_popupsUsed, {}))
         if (view) view->Hide([this, view] { Pool().Push(*view); });

@@ -53,6 +53,7 @@ private:
     Ref<PopupView> _popupPrefab;
     std::optional<SimplePool<PopupView>> _popupPool;
     List<Ref<PopupView>> _popupsUsed;
+    std::function<void()> _whenInputIsFree;  // shows what the pointer came to meanwhile
     Tween _timer;
     bool _staysUntilPress = false;
 };

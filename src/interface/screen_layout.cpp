@@ -59,6 +59,7 @@ void ScreenLayout::OnCreated() {
 void ScreenLayout::OnEnabled() {
     Screen::Get().OnResized.Add(this, &ScreenLayout::Apply);
     Apply();
+    OnUpdate();  // before anything grows to the size it has
 }
 
 void ScreenLayout::OnDisabled() { Screen::Get().OnResized.Remove(this, &ScreenLayout::Apply); }

@@ -17,8 +17,11 @@ private:
 
 // Gives an item that still has uses back to the player; it flies from this object.
 class ReusableInvItemReturner final : public Component {
-    BOOST_DESCRIBE_CLASS(ReusableInvItemReturner, (Component), (CheckNumberOfUsesAndReturnToInventory), (), ())
+    BOOST_DESCRIBE_CLASS(ReusableInvItemReturner, (Component), (CheckNumberOfUsesAndReturnToInventory), (), (info))
 
 public:
     void CheckNumberOfUsesAndReturnToInventory(Asset<InventoryObjectData> item);
+
+private:
+    std::string info = "Checks number of uses left and returns inv item to inventory";  // from author to author
 };

@@ -15,6 +15,8 @@ public:
     void TieToPointer(SceneObject& from);
     void Untie();  // it stays as it lies, or is stretched by hand
 
+    void SetGap(float gap) { _gap = gap; }
+
     virtual void Stretch(Vec2 from, Vec2 to);  // in the world
 
 protected:

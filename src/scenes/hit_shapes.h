@@ -1,18 +1,21 @@
 #pragma once
 
+#include "engine/assets/assets.h"
 #include "engine/base/event.h"
-#include "engine/base/list.h"
+#include "engine/drawing/mesh.h"
 #include "engine/input/pointer_events.h"
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
 
 class Image;
+struct Sprite;
 
 // Elements of the interface that are touched only where their shape is, and not on their whole rectangle.
 // What lies beside the shape goes to whatever is below.
 
-// The shape of the picture itself.
+// The outlines that stand in the notes beside the picture, or else all that is seen of it:
+//     { "outlines": [ [ [x, y], [x, y], [x, y]… ]… ] }, in units from its pivot. They stretch with the element.
 class UIRaycastHandler final : public Component, public IHitFilter {
     BOOST_DESCRIBE_CLASS(UIRaycastHandler, (Component), (), (), ())
 
@@ -23,7 +26,12 @@ protected:
     void OnEnabled() override;
 
 private:
+    using Outline = std::vector<Vec2>;
+    void ReadOutlines(const Asset<Sprite>& sprite) const;
+
     Ref<Image> _image;
+    mutable Asset<Sprite> _outlined;  // whose outlines these are
+    mutable std::vector<Outline> _outlines;
 };
 
 // The shape of a collider on the same object, kept as it was when the element appeared.
@@ -41,6 +49,6 @@ private:
 
     bool _autoDestroyCollider = true;
     Vec2 _cachedSize;
-    List<Vec2> _cachedMesh;  // triangles, in the object's own units
+    Mesh _cachedMesh;  // in the object's own units
     Subscription _waitingForZone;
 };

@@ -66,10 +66,11 @@ TEST(BonusRoom, CelebratesANewAwardOnce) {
     Room game("rm_quay");
     game.HearOut();
     SaverAdapter::CommonPlayerSetInt(AchievementsController::KeyOf(ACHIEVEMENTTYPE::ONEMGNOSKIP), 1);
+    SaverAdapter::Save();
     game.Restart("BonusRoom").Wait(1);
     for (const char* state : {"new_award", ""}) {
         game.Press("doors/awards").Wait(1.2f).Settle();
-        EXPECT_EQ(game.Get<Animator>("puzzle_1").State(), state);
+        EXPECT_EQ(game.Get<Animator>("awards_wall/puzzle_1").State(), state);
         game.Press("way_out/back").Wait(0.5f).Settle();
     }
 }

@@ -1,12 +1,16 @@
+#include "core/delayed_execution.h"
 #include "core/helpers.h"
 #include "core/kept_objects.h"
 #include "core/options/options_script.h"
 #include "core/program_animations.h"
 #include "core/spine_utils.h"
+#include "core/time_manager.h"
 #include "core/tween_path.h"
+#include "core/waits.h"
 #include "engine/base/clock.h"
 #include "engine/base/report.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/input/input_lock.h"
 #include "engine/objects/world.h"
 #include "engine/ui/canvas_group.h"
 #include "tests/engine/author.h"
@@ -140,6 +144,63 @@ TEST_F(AnimationsTest, HelpersWaitFadeAndClearAway) {
     EXPECT_TRUE(object.Children().empty());
     EXPECT_TRUE(DontDestroyOnLoadObjectsHandler::IndestructibleObjects().empty());
     (void)child;
+}
+
+TEST_F(AnimationsTest, WaitsMayTakeNoFrameAndHoldTheInput) {
+    sprite.StartRoutine(WaitForSecondsHelper::WaitRoutineWithCallback(-1, Note("at once")));
+    EXPECT_EQ(TakeTrace(), "at once; ");
+    const RoutineHandle wait = sprite.StartRoutine(WaitForFrames(2, true));
+    EXPECT_TRUE(InputLock::Get().IsHeld());
+    Frames(1);
+    EXPECT_TRUE(wait.IsRunning());
+    Frames(1);
+    EXPECT_FALSE(wait.IsRunning());
+    EXPECT_FALSE(InputLock::Get().IsHeld());
+}
+
+TEST_F(AnimationsTest, DelaysEndWithTheirOwnerOrOutliveEverything) {
+    using namespace ObjectDelayExecute;
+    DelayedExecute(sprite, Note("a"), 0.5f).OnComplete(Note("b"));
+    Frames(2);
+    EXPECT_EQ(TakeTrace(), "a; b; ") << "each waits from when it is called";
+
+    SceneObject &lamp = world.Create("lamp"), &bell = world.Create("bell");
+    lamp.SetActive(false);
+    SetActiveFor(lamp, sprite, 0.5f);
+    const Task later = SetAsyncActiveAfter(bell, 0.5f, false);
+    EXPECT_TRUE(lamp.IsActive());
+    const ObjectCallback orphan(&sprite, 0.25f);
+    object.SetActive(false);
+    TimeManager::SetPause(true);
+    Frames(2);
+    EXPECT_TRUE(lamp.IsActive()) << "its owner is gone";
+    EXPECT_FALSE(bell.IsActive()) << "not even a pause holds it up";
+    EXPECT_FALSE(later.IsRunning());
+
+    world.DestroyNow(object);
+    orphan.OnComplete(Note("all the same"));
+    Frames(1);
+    EXPECT_EQ(TakeTrace(), "all the same; ");
+    DelayedExecuteAsync(Note("at once"), 0.0009f);
+    EXPECT_EQ(TakeTrace(), "at once; ");
+    TimeManager::SetPause(false);
+}
+
+TEST_F(AnimationsTest, ACopiedComponentHasAllThatWasAuthored) {
+    auto& painted = world.Create("painted").AddComponent<SpriteRenderer>();
+    painted.SetSortingOrder(7);
+    const auto& copy = dynamic_cast<SpriteRenderer&>(Helpers::CopyComponent(painted, object));
+    EXPECT_EQ(copy.SortingOrder(), 7);
+    EXPECT_EQ(&copy.Object(), &object);
+}
+
+TEST_F(AnimationsTest, WarnsOfTurnsThatNobodyWouldSee) {
+    Report::Capture reports;
+    ProgramAnimationsManager::AnimateLocalRotation(object, {0, 0, 0}, {0, 0, 90}, 0, {});
+    EXPECT_EQ(reports.Lines(), std::vector<std::string>());
+    EXPECT_EQ(object.LocalAngle(), 90);
+    ProgramAnimationsManager::AnimateLocalRotation(object, {0, 0, 0}, {0, 180, 0}, 0, {});
+    EXPECT_TRUE(reports.Has("turns things about z only"));
 }
 
 namespace {

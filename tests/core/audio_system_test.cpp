@@ -4,13 +4,16 @@
 #include "core/sound/on_click_play_random_sound.h"
 #include "core/sound/sound_holder.h"
 #include "core/sound/ui_audio.h"
+#include "engine/animation/animator.h"
 #include "engine/base/random.h"
 #include "engine/base/report.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "scenes/effects/random_static_animation_player.h"
 #include "tests/engine/author.h"
 #include "tests/engine/listening.h"
 
+#include <gmock/gmock.h>
 #include <boost/describe/enumerators.hpp>
 
 using Clips = AudioSystem::Clips;
@@ -197,6 +200,43 @@ TEST_F(AudioSystemTest, APauseLeavesTheMusicAndTheRealTimeSound) {
     EXPECT_EQ(Listen(0.2f), 0) << "a film that is paused silences everything";
     system->UnPause();
     EXPECT_GT(Listen(0.2f), 0);
+}
+
+TEST_F(AudioSystemTest, WhoeverIdlesIsHeardToTheEnd) {
+    Begin();
+    auto nod = std::make_shared<AnimationClip>();
+    nod->name = "nod";
+    nod->length = 1;
+    SceneObject& gull = World::Get().Create("gull");
+    gull.SetActive(false);
+    auto& animator = gull.AddComponent<Animator>();
+    Author(animator, "_clips", std::vector<Asset<AnimationClip>>{nod});
+    auto& player = gull.AddComponent<RandomStaticClipAnimationPlayer>();
+    Author(player, "_animator", Ref<Animator>(animator));
+    Author<IdlePlayer>(player, "_minTime", 1.f);
+    Author<IdlePlayer>(player, "_maxTime", 1.f);
+    Author<IdlePlayer>(player, "_animationsNames", List<std::string>{"nod"});
+    Author<IdlePlayer>(player, "_animationsAudios", List<Asset<AudioClip>>{Tone(3, "cry")});
+    Author<IdlePlayer>(player, "_returnToBaseStatic", true);
+    Author<IdlePlayer>(player, "_baseStaticAnimName", std::string("nod"));
+    Author<IdlePlayer>(player, "_baseStaticAnimAudio", Tone(1, "hum"));
+    const auto heard = [&] {
+        std::string names;
+        for (const auto& source : system->EffectSources())
+            if (source->IsPlaying()) names += source->Clip()->Name() + " ";
+        return names;
+    };
+    gull.SetActive(true);
+    Listen(0.5f);
+    EXPECT_EQ(heard(), "hum ");
+    Listen(1);
+    EXPECT_EQ(heard(), "cry ") << "it doesn't rest any more";
+    Listen(1);
+    EXPECT_THAT(heard(), testing::HasSubstr("cry")) << "though it rests again";
+    EXPECT_THAT(heard(), testing::HasSubstr("hum"));
+    gull.SetActive(false);
+    Listen(0.1f);
+    EXPECT_EQ(heard(), "");
 }
 
 TEST_F(AudioSystemTest, SurroundingsEndWithTheirSceneAndTheMenuSilencesAllButMusic) {

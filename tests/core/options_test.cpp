@@ -66,17 +66,19 @@ TEST_F(OptionsTest, ChangeAtOnceAndAreSavedInTheEnd) {
     EXPECT_EQ(SaverAdapter::CommonGetInt("_OtherOptions") & 0b0101, 0) << "neither full screen nor own icons";
 }
 
-TEST_F(OptionsTest, HaveRoomForOneWindowBesideThePanel) {
+TEST_F(OptionsTest, OnAPhoneHaveRoomForOneWindowBesideThePanel) {
     Add(R"({ "name": "phone", "prefab": "options/options", "active": false })");
     Wake();
     Find("phone").SetActive(true);
     const auto isOpen = [&](std::string_view window) { return Find("phone").FindChild(window)->IsActive(); };
     const auto press = [&](std::string_view button) { Find("phone").FindChild(button)->Get<Button>()->Click(); };
-    press("panel/picture");
-    EXPECT_TRUE(isOpen("picture"));
     press("panel/sound");
     EXPECT_TRUE(isOpen("sounds"));
-    EXPECT_FALSE(isOpen("picture"));
+    press("panel/mode");
+    EXPECT_TRUE(isOpen("modes"));
+    EXPECT_FALSE(isOpen("sounds"));
+    press("modes/close");
+    press("panel/sound");
 
     Find("phone").SetActive(false);
     Find("phone").SetActive(true);
@@ -92,6 +94,32 @@ TEST_F(OptionsTest, ReadNothingThatLeavesThePlayerInTheDark) {
     EXPECT_EQ(settings.SoundSettingsCurrent()->MusicVolume, 100);
 }
 
+// A finger gets the screen of phones.
+TEST(Options, SuitTheHandThatOpensThem) {
+    Play game("rm_quay");
+    game.Press("hud/menu").Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("options/panel/voice"));
+    game.Press("panel/custom_icons");
+    EXPECT_FALSE(Screen::Get().GetCursor().picture) << "the system's own";
+    game.Press("panel/ok").Wait(0.6f);
+    EXPECT_FALSE(game.IsShown("options"));
+
+    game.Touch(game.Find("hud/menu").Position()).Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("options_by_finger/panel/sound"));
+    EXPECT_FALSE(game.IsShown("options"));
+    game.Touch(game.Find("options_by_finger/panel/terms").Position()).Wait(0.6f);
+    EXPECT_TRUE(game.IsShown("options_by_finger/terms_paper")) << "without a link they stand in the game";
+}
+
+TEST(Options, VoicesCanBeTurnedDown) {
+    Play game("mg_owl_choir");
+    game.Press("hud/menu").Wait(0.6f);
+    const Vec2 handle = game.Find("panel/voice/way/handle").Position();
+    game.Drag(handle, handle - Vec2{400, 0}).Press("panel/ok").Wait(0.6f);
+    EXPECT_EQ(AudioSystem::Instance->AudioVoiceVolume, 0);
+    EXPECT_EQ(AudioSystem::Instance->VoiceSource().Volume(), 0);
+}
+
 TEST(Options, SilenceWhatSoundsAlready) {
     Play game("rm_quay");
     const auto loudest = [] {
@@ -102,11 +130,12 @@ TEST(Options, SilenceWhatSoundsAlready) {
     };
     game.Wait(1);
     ASSERT_GT(loudest(), 0) << "the sea is heard";
-    game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.3f).Press("sounds/off").Wait(0.3f);
+    for (const char* button : {"hud/menu", "options_by_finger/panel/sound", "sounds/off"})
+        game.Touch(game.Find(button).Position()).Wait(0.6f);
     EXPECT_EQ(game.Get<Slider>("sounds/environment").Value(), 0) << "the sliders tell it";
-    game.Press("panel/close").Wait(1);
+    game.PressKey(Key::Escape).Wait(0.6f).PressKey(Key::Escape).Wait(1);
     EXPECT_EQ(loudest(), 0);
 
     game.Restart().Press("hud/menu").Wait(0.6f);
-    EXPECT_EQ(game.Get<AudioSource>("sounds/environment").Volume(), 0) << "nor does the sample roar on the next day";
+    EXPECT_EQ(game.Get<AudioSource>("panel/environment").Volume(), 0) << "nor does the sample roar on the next day";
 }

@@ -112,6 +112,11 @@ TEST_F(PlayerInfoTest, GoesOnWhereItWasLeft) {
     _player->LoadPlayer(2);
     PlayerInfo::SetCurrentLevelMode(LevelMode::standart);
     EXPECT_EQ(_player->GetCurrentScene(), "rm_workshop");
+    for (const auto& [saved, goesOnIn] : std::map<std::string, std::string>{
+             {"attic", "attic"}, {"rm_outro", "rm_outro"}, {"MainMenuPort", "rm_quay"}, {"film_voyage", "rm_quay"}}) {
+        _player->SetCurrentScene(saved);
+        EXPECT_EQ(_player->GetCurrentScene(), goesOnIn);
+    }
 }
 
 TEST_F(PlayerInfoTest, OpensTheBonusChapterOnceTheStoryIsFinished) {

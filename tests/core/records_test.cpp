@@ -67,6 +67,18 @@ TEST_F(RecordsTest, ShowLocationsInSmall) {
     EXPECT_TRUE(_reports.Has("Location rm_attic does not exist, check location name."));
 }
 
+TEST_F(RecordsTest, ShowOtherPicturesOfLocationsIfTheyAreListed) {
+    Put("Minibacks.json", R"({"type": "MiniBackStorageContainer",
+                              "Minibacks": {"rm_quay": "art/workshop/card", "rm_workshop": null}})");
+    Build(R"({"name": "store", "components": [{"type": "MiniBackStorage", "_container": "Minibacks"}]})");
+    const auto picture = [](const char* place) { return MiniBackStorage::Instance->GetMiniBackImage(place); };
+    EXPECT_EQ(picture("rm_quay"), Assets::Get().Load<Sprite>("art/workshop/card"));
+    EXPECT_TRUE(picture("rm_toy_loft")) << "it isn't listed";
+    EXPECT_EQ(_reports.Lines(), std::vector<std::string>());
+    EXPECT_FALSE(picture("rm_workshop"));
+    EXPECT_TRUE(_reports.Has("Location rm_workshop exists in MiniBackStorage, but value is null"));
+}
+
 TEST_F(RecordsTest, TextsAreLookedUpInTheirTable) {
     Put("strings/en/Menu.json", R"({"quit": "Leave"})");
     Put("strings/en/Notes.json", R"({"letter": "Dear Ines"})");

@@ -175,6 +175,13 @@ TEST_F(SystemsTest, EveryPlayerHasAModeOfTheirOwn) {
     EXPECT_EQ(chooseOwnMode(), 60);
     player.LoadPlayer(0);
     EXPECT_EQ(settings.IntGamemodeOptions[INTOPTIONS::HINTTIME], 20);
+
+    window.Load();
+    window.GameModeChange(static_cast<int>(Gamemode::Casual));
+    window.Confirm();
+    player.LoadPlayer(0);
+    window.Load();
+    EXPECT_EQ(chooseOwnMode(), 20) << "it is still there after another one was played";
 }
 
 // ---- from scene to scene
@@ -227,6 +234,31 @@ TEST_F(SceneChangeTest, TheOldSceneGoesBeforeTheNewOneWakes) {
     EXPECT_EQ(world.Find("fader"), nullptr);
     EXPECT_FALSE(InputLock::Get().IsHeld());
     EXPECT_EQ(world.ActiveScene().Name(), "rm_attic");
+}
+
+TEST_F(SceneChangeTest, AnotherLogicMayLeadTheWay) {
+    files::Use(nullptr);
+    files::Write(content / "scenes/rm_pier.json", R"({"name": "bollard"})");
+    files::Use(&disk);
+    const std::vector<std::shared_ptr<ISceneTransitionLogic>> logics = {
+        std::make_shared<SceneTransitionLogicDefaultAsync>(), std::make_shared<SceneTransitionLogicCatalog>()};
+    for (const auto& logic : logics) {
+        SceneTransition::SetLoadLogic(logic);
+        TakeTrace();
+        ASSERT_TRUE(GoTo("rm_attic"));
+        Finish();
+        EXPECT_TRUE(world.Find("trunk"));
+        ASSERT_TRUE(GoTo("rm_pier"));
+        Finish();
+        EXPECT_EQ(TakeTrace(), "complete; rm_attic loaded; complete; rm_pier loaded; ");
+
+        ASSERT_TRUE(GoTo("rm_cellar"));  // it is damaged
+        Finish();
+        EXPECT_EQ(TakeTrace(), "failed; ");
+        EXPECT_EQ(SceneTransition::CurrentSceneName(), "rm_pier");
+        EXPECT_TRUE(world.Find("bollard")) << "it has been brought back";
+        EXPECT_FALSE(InputLock::Get().IsHeld());
+    }
 }
 
 TEST_F(SceneChangeTest, WithoutAWayOnThePlayerStays) {

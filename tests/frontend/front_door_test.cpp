@@ -93,8 +93,8 @@ TEST(FrontDoor, LeadsFromAnEmptyFolderIntoTheFirstPlaceAndBack) {
     EXPECT_EQ(PlayerInfo::Instance->PlayerName(), "Ines");
 
     game.Press("main_menu/play").Wait(1).Screenshot("menu_first_game");
-    game.Press("modes/close").Wait(0.6f).Press("main_menu/play").Wait(1).Press("modes/ok");
-    game.ComeTo("rm_quay").Settle();
+    EXPECT_FALSE(game.IsShown("modes/close")) << "a way to play has to be chosen";
+    game.Press("modes/ok").ComeTo("rm_quay").Settle();
     game.Screenshot("first_place");
 
     game.Press("hud/menu").Wait(0.6f).Screenshot("options_in_play").Press("panel/menu");

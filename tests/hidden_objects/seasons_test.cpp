@@ -23,8 +23,7 @@ TEST(Seasons, AreInOrderWhenTwoAndTwoHaveTradedPlaces) {
     EXPECT_GE(countRight(), 1);
     const int right = countRight();
     const std::string place = game.Find("snowman").Parent()->Name();
-    trade("snowman", "honeybee");
-    EXPECT_EQ(game.Find("snowman").Parent()->Name(), place) << "what stands right stays there";
+    EXPECT_FALSE(game.PlaceToPress(game.Find("snowman"))) << "what stands right stays there";
     game.Restart().Wait(1);
     EXPECT_EQ(countRight(), right);
     EXPECT_EQ(game.Find("snowman").Parent()->Name(), place);

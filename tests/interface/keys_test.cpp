@@ -32,9 +32,6 @@ TEST(BackKey, ClosesWhatLiesOnTopAndOpensTheMenuAtLast) {
     EXPECT_TRUE(game.IsShown("options"));
     EXPECT_TRUE(TimeManager::Pause());
 
-    game.Press("panel/sound").Wait(0.5f);
-    press(Key::Escape);
-    EXPECT_FALSE(game.IsShown("options/sounds"));
     game.Press("panel/mode").Wait(0.5f);
     press(Key::Escape);
     EXPECT_FALSE(game.IsShown("options/modes"));

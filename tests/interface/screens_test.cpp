@@ -1,3 +1,4 @@
+#include "core/settings.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
 #include "engine/ui/image.h"
@@ -49,8 +50,13 @@ const std::vector<Kind> Kinds = {
      }},
     {"modes", "rm_quay", "modes/ok",
      [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/mode").Wait(0.6f); }},
-    {"sounds", "rm_quay", "sounds",
-     [](Play& game) { game.Press("hud/menu").Wait(0.6f).Press("panel/sound").Wait(0.6f); }},
+    {"options_by_finger", "rm_quay", "options_by_finger/panel",
+     [](Play& game) { game.Touch(game.Find("hud/menu").Position()).Wait(0.6f); }},
+    {"sounds", "rm_quay", "options_by_finger/sounds",
+     [](Play& game) {
+         for (const char* button : {"hud/menu", "options_by_finger/panel/sound"})
+             game.Touch(game.Find(button).Position()).Wait(0.6f);
+     }},
     {"map", "rm_quay", "view/legend", [](Play& game) { game.Press("buttons/map").Wait(1); }},
     {"place", "rm_workshop", "hud", GiveSome},
     {"closeup", "rm_quay", "hud",
@@ -192,10 +198,20 @@ TEST(Shapes, ForAFingerWhatIsWrittenIsLargerOnAnyScreen) {
 TEST(Shapes, ForAFingerAWindowIsNoLargerThanATablet) {
     Play game("rm_quay");
     Turn(game, Tablet);
-    for (const char* button : {"hud/menu", "options/panel/mode"}) game.Touch(game.Find(button).Position()).Wait(1);
-    const Box window = game.Get<UiRect>("options/modes").WorldBox(), screen = View::Current().WorldOnScreen();
+    for (const char* button : {"hud/menu", "options_by_finger/panel/mode"})
+        game.Touch(game.Find(button).Position()).Wait(1);
+    const Box window = game.Get<UiRect>("options_by_finger/modes").WorldBox(), screen = View::Current().WorldOnScreen();
     EXPECT_TRUE(screen.Contains(window.min)) << window.min.x;
     EXPECT_TRUE(screen.Contains(window.max)) << window.max.x;
+}
+
+TEST(Shapes, ForAFingerTheFirstChoiceIsAsLargeAsLaterOnes) {
+    Play game("rm_quay");
+    Turn(game, Phone);
+    game.Touch({0, 380});
+    Settings::Instance->ShowOptions(false, true);
+    game.Wait(1).Screenshot("first_choice_phone", 1600, 720);
+    EXPECT_GT(game.Find("options_by_finger/modes").LocalScale().x, 1.2f);
 }
 
 // A window is pulled wide and narrow, a phone is unfolded: in the middle of everything.

@@ -9,7 +9,8 @@
 #include <algorithm>
 
 static int Sewn(const MiniGame& game) {
-    return static_cast<int>(std::ranges::count(SavedState<MG::Mansionowner::MmgMansionownerState>(game).PicturePartsState, 1));
+    return static_cast<int>(
+        std::ranges::count(SavedState<MG::Mansionowner::MmgMansionownerState>(game).PicturePartsState, 1));
 }
 
 TEST(Harlequin, WantsEachPatchUnlikeItsNeighbours) {

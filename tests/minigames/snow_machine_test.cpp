@@ -16,9 +16,13 @@ protected:
         return game.IsShown(side + "_bell") &&
                Vec2(game.Find(side + "_bell/bell").Position() - game.Find("thrower/ring").Position()).Length() < 30;
     }
-    void Ring(const std::string& side) {
-        game.Until("the bell is in the ring", [&] { return IsBellInRing(side); });
-        game.Press("shoot");
+    void Ring() {  // the one that is there; whoever was hit finds the other one
+        const std::string before = game.Saved();
+        game.Until("it misses him", [&] {
+            const bool isReady = game.Get<Image>("thrower/ring").GetColor().a == 1;  // pressed earlier it rests on
+            if (isReady && (IsBellInRing("right") || IsBellInRing("left"))) game.Press("shoot");
+            return game.Saved() != before;
+        });
     }
     float Dodged() { return game.Get<Image>("stage/bar").FillAmount(); }
 
@@ -36,28 +40,28 @@ TEST_F(SnowMachine, BeginsWithWordsOfItsOwn) {
 TEST_F(SnowMachine, MissesWhoRingsTheBells) {
     game.Screenshot("snow_machine_1_start");
     Begin();
-    game.Wait(2).Screenshot("snow_machine_2_throws");
-    Ring("right");
+    game.Wait(1).Screenshot("snow_machine_2_throws");
+    Ring();
     game.Wait(0.4f).Screenshot("snow_machine_3_dodged").Wait(1.2f);
     EXPECT_NEAR(Dodged(), 0.25f, 0.01f);
-    Ring("left");
+    Ring();
     game.Wait(1.7f).Restart();
     game.Wait(1.5f);
     EXPECT_NEAR(Dodged(), 0.5f, 0.01f);
     Begin();
-    Ring("right");
+    Ring();
     game.Wait(1.7f);
-    Ring("left");
+    Ring();
     game.Wait(3.5f).Screenshot("snow_machine_4_won").Wait(2);
     EXPECT_TRUE(game.IsWon());
 }
 
 TEST_F(SnowMachine, RingsFromSideToSideAfterAResetToo) {
     Begin();
-    Ring("right");
+    Ring();
     game.Wait(1.7f);
     game.Reset();
-    Ring("right");
+    Ring();
     game.Wait(0.2f);
     EXPECT_TRUE(game.IsShown("left_bell"));
 }

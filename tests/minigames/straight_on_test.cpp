@@ -51,7 +51,7 @@ protected:
                 if (std::abs(rock->LocalPosition().y - WayY(way)) < 5) free.erase(way);
             if (std::abs(game.Find("view/horse").LocalPosition().y - WayY(way)) < 5) now = way;
         }
-        if (!free.contains(now)) game.Press("way_" + std::to_string(*free.begin() + 1)).Wait(0.5f);
+        if (!free.contains(now)) game.Press("way_" + std::to_string(*free.begin() + 1)).Wait(1);
     }
 
     mutable MiniGame game{"mg_straight_on"};

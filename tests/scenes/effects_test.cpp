@@ -3,15 +3,18 @@
 #include "core/components/graphics_container.h"
 #include "core/components/nested_order_in_layer.h"
 #include "core/settings.h"
+#include "engine/base/files.h"
 #include "engine/drawing/sorting_group.h"
 #include "engine/drawing/texture.h"
 #include "engine/input/input.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "scenes/effects/anim_morphing.h"
 #include "scenes/effects/option_effects.h"
 #include "scenes/hit_shapes.h"
+#include "tests/own_folder.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gtest/gtest.h>
@@ -137,6 +140,24 @@ TEST_F(EffectsTest, OddShapesAreTouchedWhereTheyAre) {
     Find("kite").Get<UiRect>()->SetSize({200, 200});
     EXPECT_TRUE(shape.TakesHit({-90, 80})) << "it grows with the element";
     EXPECT_FALSE(shape.TakesHit({40, 40}));
+}
+
+TEST_F(EffectsTest, PicturesAreTouchedWhereTheirOutlinesSay) {
+    const std::filesystem::path folder = OwnFolder("outlines");
+    files::Use(nullptr);  // content lies on the real disk
+    files::Write(folder / "sign.png", Texture(100, 50).ToPng());
+    files::Write(folder / "sign.json", R"({ "pivot": [0, 0], "outlines": [
+        [[0, 0], [50, 0], [50, 50], [0, 50]], [[70, 25], [90, 25], [80, 45]] ] })");
+    Assets::Get().AddRoot(folder);
+    Add(R"({ "name": "sign", "components": [ { "type": "UiRect", "_sizeDelta": [200, 100] },
+             { "type": "Image", "_sprite": "sign" }, { "type": "UIRaycastHandler" } ] })");
+    Wake();
+    const auto& shape = Get<UIRaycastHandler>("sign");
+    EXPECT_TRUE(shape.TakesHit({-90, 45})) << "they stretch with the element";
+    EXPECT_TRUE(shape.TakesHit({60, 20}));
+    EXPECT_FALSE(shape.TakesHit({10, 20}));
+    EXPECT_FALSE(shape.TakesHit({90, -45}));
+    std::filesystem::remove_all(folder);
 }
 
 TEST_F(EffectsTest, TextsBendAndLean) {

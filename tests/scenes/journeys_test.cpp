@@ -107,7 +107,7 @@ TEST(Journeys, WhatIsToldOnArrivalWaitsToBeRead) {
 TEST(Journeys, DoNotWaitForWhatNobodySees) {
     Play game("rm_quay");
     bool isOver = false;
-    Executor::Execute({Waiting(60)}, nullptr, [&] { isOver = true; });
+    Executor::Execute({Waiting(30)}, nullptr, [&] { isOver = true; });
     game.Press("hud/menu").Wait(1).Press("panel/menu").Wait(4);
     EXPECT_TRUE(isOver);
     EXPECT_EQ(SceneTransition::CurrentSceneName(), "MainMenuPort");

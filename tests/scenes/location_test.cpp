@@ -1,7 +1,10 @@
 #include "core/scene_transition.h"
 #include "engine/content/prefabs.h"
+#include "engine/input/pointer.h"
 #include "hints/hint_controller.h"
+#include "interface/pointer_enter_handler.h"
 #include "scenes/location_controller.h"
+#include "scenes/map/map_location.h"
 #include "tests/scenes/authored_place.h"
 
 #include <gmock/gmock.h>
@@ -92,6 +95,24 @@ TEST_F(LocationTest, PlayedAgainItBeginsBeforeTheGame) {
     EXPECT_FALSE(PlayerInfo::IsEventDone("rm_hall", "clk_cloth", LevelMode::standart)) << "the story stays as it is";
     EXPECT_FALSE(LocationController::Current->IsLoading());
     EXPECT_EQ(&Find("grm_back_to_bonus_room").GetScene(), _scene) << "it goes with the place";
+}
+
+TEST_F(LocationTest, IsPressedOnTheMapWhereItsGateIs) {
+    Add(R"({ "name": "hall", "components": [ { "type": "MapLocation", "_sceneID": "rm_hall", "_gateToScene": "door",
+               "_statuses": [ { "_statusName": "Unexplored" } ] } ],
+             "children": [ { "name": "door", "components": [ { "type": "PointerEventsHandler" },
+                                                             { "type": "PointerEnterHandler" } ] } ] })");
+    Wake();
+    auto& location = Get<MapLocation>("hall");
+    int clicks = 0;
+    const auto heard = location.OnClick.Listen([&](MapLocation&) { ++clicks; });
+    location.Load(0, 0);
+    EXPECT_FALSE(Get<PointerEnterHandler>("door").IsEnabled()) << "nobody has been there yet";
+    location.SetSymbolActive(LocationStatus::Unexplored, false);
+    EXPECT_TRUE(Get<PointerEnterHandler>("door").IsEnabled());
+    Pointer::Send(Find("door"), &IPointerClick::OnPointerClick, {});
+    location.OnPointerClick({});
+    EXPECT_EQ(clicks, 1) << "the rest of it is only to be looked at";
 }
 
 TEST(Hints, AUseWaitsForThoseItBelongsTo) {

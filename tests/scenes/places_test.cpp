@@ -198,13 +198,11 @@ TEST(Places, OptionsAreSetAndKept) {
     Settings::Instance->ShowOptions(true, false);
     game.Wait(0.5f);
     ShowEverySize(game, "options");
-    game.Press("panel/sound").Settle();
-    game.Screenshot("options_sound");
-    game.Press("sounds/music/way/handle");
-    const Vec2 handle = game.Find("sounds/music/way/handle").Position();
+    game.Press("panel/music/way/handle");
+    const Vec2 handle = game.Find("panel/music/way/handle").Position();
     game.Drag(handle, handle + Vec2{400, 0});
     EXPECT_EQ(AudioSystem::Instance->AudioMusicVolume, 1);
-    game.Press("sounds/close").Press("panel/mode").Wait(0.2f);
+    game.Press("panel/mode").Wait(0.2f);
     game.Screenshot("options_modes");
     game.Press("modes/hardcore").Press("modes/ok").Settle();
     EXPECT_FALSE(Settings::Instance->BoolGamemodeOptions[BOOLOPTIONS::HINT]);

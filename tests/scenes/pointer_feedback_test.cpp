@@ -54,6 +54,9 @@ TEST(CursorManager, BobsAnArrowAndStaysAlone) {
     EXPECT_THAT(places, ElementsAre(1, 3, 6, 10, 10, 9, 7, 4, 0, 0));
     EXPECT_EQ(Screen::Get().GetCursor().picture, arrow);
 
+    manager.SetOSCursor(CURSORTYPE::GET, true);
+    EXPECT_EQ(Screen::Get().GetCursor().picture, arrow) << "this system has no pointers of its own";
+
     const Ref<SceneObject> second = World::Get().Create("second");
     second->AddComponent<CursorManager>();
     engine.Frame(0.07f);

@@ -108,6 +108,27 @@ TEST_F(ZonesTest, ClosesAfterItsLastAction) {
     EXPECT_FALSE(InputLock::Get().IsHeld());
 }
 
+TEST_F(ZonesTest, ClosesAfterItsLastActionInAPrefabInsideAnother) {
+    AddAll(R"([{ "name": "chest" },
+             { "name": "inside", "prefab": "places/closeup", "components": [
+                 { "type": "ZZController", "_gate": "/chest", "_nestedZones": ["box"], "_actionsInZone": ["box/coin"] } ],
+               "children": [ { "name": "box_gate" },
+                 { "name": "box", "prefab": "places/nested_closeup", "components": [
+                     { "type": "NestedZoneController", "_gate": "../box_gate", "_actionsInZone": ["coin"] } ],
+                   "children": [ { "name": "coin", "tag": "Action" } ] } ] }])");
+    Wake();
+    Inside().OpenZone();
+    Wait(0.7f);
+    Box().OpenZone();
+    Wait(0.7f);
+    Inside().RemoveActionFromList(Find("coin"));
+    Wait(0.7f);
+    EXPECT_FALSE(Find("box").IsActive());
+    Wait(0.7f);
+    EXPECT_FALSE(Find("inside").IsActive());
+    EXPECT_FALSE(PlayerInfo::Instance->ActiveZone());
+}
+
 TEST_F(ZonesTest, LeavesNoLockBehindWhenItIsSwitchedOff) {
     Build();
     Press("chest");

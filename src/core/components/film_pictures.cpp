@@ -1,16 +1,11 @@
 #include "core/components/film_pictures.h"
 
-#include "engine/base/clock.h"
 #include "engine/drawing/texture.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 #include "engine/ui/ui_rect.h"
 #include "engine/video/video_player.h"
-
-#include <cmath>
-
-// ---- films with a mask
 
 VideoPlayer* VideoWithMaskController::AddPlayer(const char* name, const Asset<VideoClip>& clip) {
     auto& player = World::Get().Create(name, &Object()).AddComponent<VideoPlayer>();
@@ -48,39 +43,4 @@ void VideoWithMaskController::OnLateUpdate() {
     _masked->Write(0, 0, width, height, _pixels.data());
 }
 
-// ---- roads
-
-void MovingRoadShaderController::OnStarted() {
-    auto* image = Object().Get<Image>();
-    if (!image) return;
-    image->SetEffect([this](Mesh& mesh) {
-        if (mesh.vertices.empty()) return;
-        const Color color = mesh.vertices.front().color;
-        Box place{mesh.vertices.front().position, mesh.vertices.front().position};
-        Box uv{mesh.vertices.front().uv, mesh.vertices.front().uv};
-        for (const Vertex& vertex : mesh.vertices) {
-            place = place.Including(vertex.position);
-            uv = uv.Including(vertex.uv);
-        }
-        const bool isUpright = _mode == ModeEnum::Vertical;
-        const float length = isUpright ? place.Size().y : place.Size().x;
-        const float way = static_cast<float>((Clock::Get().Now() + _timeDelta) * _speed) / length;
-        const float part = way - std::floor(way);
-
-        // What has left at one end comes in at the other: to the right, or downwards.
-        mesh.Clear();
-        Box first = place, last = place, firstUv = uv, lastUv = uv;
-        if (isUpright) {
-            first.min.y = last.max.y = Lerp(place.max.y, place.min.y, part);
-            firstUv.min.y = lastUv.max.y = Lerp(uv.max.y, uv.min.y, part);
-        } else {
-            first.max.x = last.min.x = Lerp(place.min.x, place.max.x, part);
-            firstUv.min.x = lastUv.max.x = Lerp(uv.max.x, uv.min.x, part);
-        }
-        mesh.AddQuad(first, firstUv, color);
-        mesh.AddQuad(last, lastUv, color);
-    });
-}
-
 REGISTER_COMPONENT(VideoWithMaskController);
-REGISTER_COMPONENT(MovingRoadShaderController);

@@ -4,7 +4,6 @@
 #include "engine/objects/component.h"
 
 #include <boost/describe/class.hpp>
-#include <boost/describe/enum.hpp>
 
 #include <cstdint>
 #include <vector>
@@ -29,19 +28,4 @@ private:
     Asset<Texture> _masked;
     std::vector<std::uint32_t> _pixels;
     double _shown = -1;
-};
-
-enum class ModeEnum { Horizontal, Vertical };
-BOOST_DESCRIBE_ENUM(ModeEnum, Horizontal, Vertical)
-
-// Lets the picture on its object run past, over and over, as a road under wheels.
-class MovingRoadShaderController final : public Component {
-    BOOST_DESCRIBE_CLASS(MovingRoadShaderController, (Component), (), (), (_speed, _timeDelta, _mode))
-
-protected:
-    void OnStarted() override;
-
-private:
-    float _speed = 100, _timeDelta = 0;  // units a second, and the seconds it is ahead at the start
-    ModeEnum _mode = ModeEnum::Horizontal;
 };

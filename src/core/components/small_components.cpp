@@ -2,6 +2,7 @@
 
 #include "core/camera_controller.h"
 #include "core/kept_objects.h"
+#include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
@@ -27,8 +28,17 @@ void DontDestroyOnLoadComponent::OnCreated() { DontDestroyOnLoadObjectsHandler::
 
 void Rotate::OnUpdate() { Object().SetLocalAngle(Object().LocalAngle() + rotationSpeed * Clock::Get().Delta()); }
 
+void SpineAnimationController::OnStateEntered(Animator& animator) {
+    auto* skeleton = animator.Object().Get<SkeletonAnimator>();
+    if (const auto entry = skeleton ? skeleton->Play(animationName, false) : nullptr) entry->SetTimeScale(speed);
+}
+
 REGISTER_COMPONENT(SetCameraOnAwake);
 REGISTER_COMPONENT(DestroyOnAwake);
 REGISTER_COMPONENT(DontDestroyOnLoadComponent);
 REGISTER_COMPONENT(Rotate);
+REGISTER_COMPONENT(OptionsVolumeSet);
+REGISTER_COMPONENT(CheckSoundDevices);
+REGISTER_COMPONENT(CameraEffectsController);
 REGISTER_RECORD(FontSettings);
+REGISTER_RECORD(SpineAnimationController);

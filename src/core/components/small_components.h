@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/animator.h"
 #include "engine/assets/assets.h"
 #include "engine/base/geometry.h"
 #include "engine/objects/component.h"
@@ -61,4 +62,32 @@ public:
     Asset<Font> _font;
     Color _defaultColor, _lockColor, _completeColor, _activeColor;
     Vec4 _fieldSize;  // margins: left, top, right, bottom
+};
+
+// Plays an animation of the skeleton on the animator's object, once, whenever its state begins.
+class SpineAnimationController final : public StateBehaviour {
+    BOOST_DESCRIBE_CLASS(SpineAnimationController, (StateBehaviour), (), (), (animationName, speed))
+
+public:
+    void OnStateEntered(Animator& animator) override;
+
+private:
+    std::string animationName;
+    float speed = 1;
+};
+
+// What does nothing by itself, so that scenes with it load.
+
+class OptionsVolumeSet final : public Component {
+    BOOST_DESCRIBE_CLASS(OptionsVolumeSet, (Component), (), (), (sliderMus, sliderSFX))
+    Ref<SceneObject> sliderMus, sliderSFX;
+};
+
+class CheckSoundDevices final : public Component {
+    BOOST_DESCRIBE_CLASS(CheckSoundDevices, (Component), (), (), ())
+};
+
+class CameraEffectsController final : public Component {
+    BOOST_DESCRIBE_CLASS(CameraEffectsController, (Component), (), (), (_cameraProfile))
+    std::string _cameraProfile;
 };

@@ -2,7 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/objects/scene_object.h"
+#include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
 
@@ -18,9 +18,10 @@ void WaveShaderController::OnStarted() {
         const float time = static_cast<float>(std::fmod(Clock::Get().Now() * _speed + _timeDelta, 2 * Pi));
         Box whole{mesh.vertices.front().position, mesh.vertices.front().position};
         for (const Vertex& vertex : mesh.vertices) whole = whole.Including(vertex.position);
-        const Vec2 size = whole.Size();
+        _width = whole.Size().x;
+        _height = whole.Size().y;
         for (Vertex& vertex : mesh.vertices) {
-            const Vec2 part = (vertex.position - whole.min) / size;
+            const Vec2 part = (vertex.position - whole.min) / Vec2{_width, _height};
             const float freedom = 16 * part.x * (1 - part.x) * part.y * (1 - part.y);
             const float phase = vertex.position.x * way.x + vertex.position.y * way.y + time;
             vertex.position += Vec2{std::cos(phase), std::sin(phase)} * (_amplitude * freedom);
@@ -30,6 +31,23 @@ void WaveShaderController::OnStarted() {
         image->SetEffect(wave);
     else if (auto* sprite = Object().Get<SpriteRenderer>())
         sprite->SetEffect(wave);
+    if (_emissionStrength > 0) Glow(wave);
+}
+
+// Its own light lies over it and sways along.
+void WaveShaderController::Glow(const MeshEffect& wave) {
+    auto& light = World::Get().Create("glow", &Object()).AddComponent<SpriteRenderer>();
+    if (auto* image = Object().Get<Image>()) {
+        light.SetSprite(image->GetSprite());
+        light.SetFill(SpriteFill::Stretched, image->LocalBox().Size());
+    } else if (auto* sprite = Object().Get<SpriteRenderer>()) {
+        light.SetSprite(sprite->GetSprite());
+        light.SetSortingLayer(sprite->SortingLayer());
+        light.SetSortingOrder(sprite->SortingOrder());
+    }
+    light.SetAdditive(true);
+    light.SetColor({1, 1, 1, _emissionStrength});
+    light.SetEffect(wave);
 }
 
 REGISTER_COMPONENT(WaveShaderController);

@@ -1,6 +1,7 @@
 #include "core/options/options_screen.h"
 
-#include "core/camera_controller.h"
+#include "core/application.h"
+#include "core/build_data.h"
 #include "core/game_mode_settings.h"
 #include "core/localization.h"
 #include "core/options/options_script.h"
@@ -9,13 +10,12 @@
 #include "core/scene_transition.h"
 #include "core/sound/audio_system.h"
 #include "core/time_manager.h"
-#include "engine/drawing/screen.h"
 #include "engine/input/input_lock.h"
 #include "engine/objects/scene_object.h"
+#include "engine/ports/ports.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/slider.h"
-#include "engine/ui/toggle.h"
 
 #include <array>
 
@@ -27,6 +27,8 @@ constexpr std::array Volumes = {&SoundSettings::MusicVolume, &SoundSettings::Eff
 constexpr std::array Channels = {&AudioSystem::AudioMusicVolume, &AudioSystem::AudioEffectsVolume,
                                  &AudioSystem::AudioEnvironmentVolume, &AudioSystem::AudioVoiceVolume};
 
+void Open(const std::string& link) { Ports::Get().links->Open(link); }
+
 }  // namespace
 
 void OptionsScreen::OnCreated() {
@@ -37,7 +39,6 @@ void OptionsScreen::OnCreated() {
     listen(_effectsVolumeSlider, &OptionsScreen::OnEffectsVolumeChanged);
     listen(_environmentVolumeSlider, &OptionsScreen::OnEnvironmentVolumeChanged);
     listen(_voiceVolumeSlider, &OptionsScreen::OnVoiceVolumeChanged);
-    listen(_gammaSlider, &OptionsScreen::OnGammaChanged);
     SceneTransition::OnLeaving.Add(this, &OptionsScreen::OnLeaving);
 }
 
@@ -51,8 +52,9 @@ void OptionsScreen::OnEnabled() {
         _otherSettings = Settings::Instance->OtherSettingsCurrent();
         _soundSettings = Settings::Instance->SoundSettingsCurrent();
         ShowVolumes();
-        ShowPicture();
     }
+    if (_buildVersion) _buildVersion->SetText(Application::Version() + " | " + BuildData::Instance().BuildNumber);
+    if (_supportButton) _supportButton->SetActive(!_support.empty());
     if (_buttonMenu) _buttonMenu->SetActive(SceneTransition::CurrentSceneName() != "MainMenuPort");
     if (!_settingsGroup) return;
     _settingsGroup->SetAlpha(0);
@@ -99,6 +101,12 @@ void OptionsScreen::OnCreditsClick() {
     SceneBeforeCredits = SceneTransition::CurrentSceneName();
     SceneTransition::SwitchToScene("rm_credits", {}, true);
     CloseSettings({});
+}
+
+void OptionsScreen::OnTermsOfUseClick() { _termsOfUse.empty() ? _onOwnTerms() : Open(_termsOfUse); }
+void OptionsScreen::OnPrivacyPolicyClick() { _privacyPolicy.empty() ? _onOwnPrivacy() : Open(_privacyPolicy); }
+void OptionsScreen::OnSupportClick() {
+    Open("mailto:" + _support + "?subject=The%20Tide%20Clock%3A%20I%20need%20help.");
 }
 
 // ---- the game mode
@@ -152,28 +160,4 @@ void OptionsScreen::SetVolume(int channel, float value) {
     if (channel == 0 || channel == 3) return;
     for (const auto& source : channel == 1 ? audio.EffectSources() : audio.EnvironmentSources())
         if (source) source->SetVolume(loudness);
-}
-
-// ---- the picture
-
-void OptionsScreen::ShowPicture() {
-    if (_gammaSlider) _gammaSlider->SetValueWithoutNotify(static_cast<float>(_otherSettings->Gamma));
-    if (_fullScreenToggle) _fullScreenToggle->SetOn(_otherSettings->FullScreen);
-    if (_wideScreenToggle) _wideScreenToggle->SetOn(_otherSettings->WideScreen);
-}
-
-void OptionsScreen::OnGammaChanged(float value) {
-    if (_otherSettings) _otherSettings->Gamma = static_cast<int>(value);
-    Screen::Get().SetBrightness(Settings::BrightnessOf(static_cast<int>(value)));
-}
-
-void OptionsScreen::OnFullScreenChanged(bool value) {
-    if (_otherSettings) _otherSettings->FullScreen = value;
-    if (_fullScreenToggle) _fullScreenToggle->SetOnWithoutNotify(value);
-    Screen::Get().SetFull(value);
-}
-
-void OptionsScreen::OnWideScreenChanged(bool value) {
-    if (_otherSettings) _otherSettings->WideScreen = value;
-    if (CameraController::Instance) CameraController::Instance->SetScreenResolution(value);
 }

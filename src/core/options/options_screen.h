@@ -3,23 +3,24 @@
 #include "core/options/a_options_script.h"
 #include "core/settings.h"
 #include "engine/animation/tween.h"
+#include "engine/reflection/bound_event.h"
 
 class CanvasGroup;
 class OptionsSoundsScript;
 class Slider;
 class Text;
-class Toggle;
 
-// What all options screens share: the volumes, the picture, the way to the menu and to the credits, and how they come
-// and go. The game stands still meanwhile.
+// What all options screens share: the volumes, the ways to the menu, to the credits and to whoever made the game, and
+// how they come and go. The game stands still meanwhile.
 class OptionsScreen : public AOptionsScript {
     BOOST_DESCRIBE_CLASS(OptionsScreen, (AOptionsScript),
-                         (OpenGameModeSettings, OnMenuClick, OnCreditsClick, OnCloseClick, OnFullScreenChanged,
-                          OnWideScreenChanged),
+                         (OpenGameModeSettings, OnMenuClick, OnCreditsClick, OnCloseClick, OnTermsOfUseClick,
+                          OnPrivacyPolicyClick, OnSupportClick),
                          (),
                          (_gameModeSettings, _gameModeText, _optionsRootGO, _buttonMenu, _passedOptionsSoundsScript,
                           _settingsGroup, _musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider,
-                          _voiceVolumeSlider, _gammaSlider, _fullScreenToggle, _wideScreenToggle))
+                          _voiceVolumeSlider, _termsOfUse, _privacyPolicy, _onOwnTerms, _onOwnPrivacy, _support,
+                          _supportButton, _buildVersion))
 
 public:
     static constexpr float FadeTime = 0.3f;
@@ -34,10 +35,9 @@ public:
     void OnMenuClick();
     void OnCreditsClick();
     void OnCloseClick();
-
-    void OnGammaChanged(float value);
-    void OnFullScreenChanged(bool value) override;
-    void OnWideScreenChanged(bool value);
+    void OnTermsOfUseClick();
+    void OnPrivacyPolicyClick();
+    void OnSupportClick();
 
 protected:
     void OnCreated() override;
@@ -54,8 +54,6 @@ protected:
     Ref<OptionsSoundsScript> _passedOptionsSoundsScript;
     Ref<CanvasGroup> _settingsGroup;
     Ref<Slider> _musicVolumeSlider, _effectsVolumeSlider, _environmentVolumeSlider, _voiceVolumeSlider;
-    Ref<Slider> _gammaSlider;
-    Ref<Toggle> _fullScreenToggle, _wideScreenToggle;
 
     std::shared_ptr<OtherSettings> _otherSettings;
     std::shared_ptr<SoundSettings> _soundSettings;
@@ -66,7 +64,12 @@ private:
     void OnEffectsVolumeChanged(float value) { SetVolume(1, value); }
     void OnEnvironmentVolumeChanged(float value) { SetVolume(2, value); }
     void OnVoiceVolumeChanged(float value) { SetVolume(3, value); }
-    void ShowPicture();
+
+    std::string _termsOfUse, _privacyPolicy;  // links
+    BoundEvent<> _onOwnTerms, _onOwnPrivacy;  // without a link: they stand in the game itself
+    std::string _support;                     // a mail address; without one nobody can write
+    Ref<SceneObject> _supportButton;
+    Ref<Text> _buildVersion;
 
     Tween _fade;
     bool _isClosing = false;

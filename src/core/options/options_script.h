@@ -6,14 +6,19 @@
 class Button;
 class Toggle;
 
-// The options on a computer: all on one panel.
+// The options on a computer: all on one panel, and what only a computer has.
 class OptionsScript final : public OptionsScreen {
-    BOOST_DESCRIBE_CLASS(OptionsScript, (OptionsScreen), (OnCustomIconsChanged, OnSpecialEffectsChanged), (),
-                         (_buttonOk, _buttonGameMode, _buttonCredits, _customIconsToggle, _specialEffectsToggle))
+    BOOST_DESCRIBE_CLASS(OptionsScript, (OptionsScreen),
+                         (OnFullScreenChanged, OnWideScreenChanged, OnCustomIconsChanged, OnSpecialEffectsChanged), (),
+                         (_buttonOk, _buttonGameMode, _buttonCredits, _gammaSlider, _fullScreenToggle,
+                          _wideScreenToggle, _customIconsToggle, _specialEffectsToggle))
 
 public:
     static inline Event<> OnGoToMainMenu;  // the player leaves the game for the main menu, from wherever
 
+    void OnGammaChanged(float value);
+    void OnFullScreenChanged(bool value) override;
+    void OnWideScreenChanged(bool value);
     void OnCustomIconsChanged(bool value);
     void OnSpecialEffectsChanged(bool value);
 
@@ -24,5 +29,6 @@ protected:
 
 private:
     Ref<Button> _buttonOk, _buttonGameMode, _buttonCredits;
-    Ref<Toggle> _customIconsToggle, _specialEffectsToggle;
+    Ref<Slider> _gammaSlider;
+    Ref<Toggle> _fullScreenToggle, _wideScreenToggle, _customIconsToggle, _specialEffectsToggle;
 };

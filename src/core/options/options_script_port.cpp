@@ -1,10 +1,7 @@
 #include "core/options/options_script_port.h"
 
-#include "core/application.h"
-#include "core/build_data.h"
 #include "core/options/options_sounds.h"
 #include "engine/objects/scene_object.h"
-#include "engine/ports/ports.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
@@ -13,9 +10,7 @@
 
 void OptionsScriptPort::OnEnabled() {
     OptionsScreen::OnEnabled();
-    CloseWindows();
-    if (_buildVersion) _buildVersion->SetText(Application::Version() + " | " + BuildData::Instance().BuildNumber);
-    if (_supportButton) _supportButton->SetActive(!_support.empty());
+    OnSoundClose();
     auto* panel = _optionsRootGO ? _optionsRootGO->Get<UiRect>() : nullptr;
     if (!panel) return;
     panel->SetAnchoredPosition({panel->Size().x, panel->AnchoredPosition().y});
@@ -39,7 +34,6 @@ void OptionsScriptPort::TurnSounds(bool isOn) {
 }
 
 void OptionsScriptPort::OnSoundClick() {
-    CloseWindows();
     if (_settingsSound) _settingsSound->SetActive(true);
 }
 
@@ -47,18 +41,10 @@ void OptionsScriptPort::OnSoundClose() {
     if (_settingsSound) _settingsSound->SetActive(false);
 }
 
-void OptionsScriptPort::OnPictureClick() {
-    CloseWindows();
-    if (_settingsPicture) _settingsPicture->SetActive(true);
-}
-
-void OptionsScriptPort::CloseWindows() {
+// There is room for one window beside the panel.
+void OptionsScriptPort::OpenGameModeSettings() {
     OnSoundClose();
-    if (_settingsPicture) _settingsPicture->SetActive(false);
-}
-
-void OptionsScriptPort::OnSupportClick() {
-    Ports::Get().links->Open("mailto:" + _support + "?subject=The%20Tide%20Clock%3A%20I%20need%20help.");
+    OptionsScreen::OpenGameModeSettings();
 }
 
 REGISTER_COMPONENT(OptionsScriptPort);

@@ -6,9 +6,8 @@ class UiRect;
 
 // The options on a phone: a panel that slides in from the right.
 class OptionsScriptPort final : public OptionsScreen {
-    BOOST_DESCRIBE_CLASS(OptionsScriptPort, (OptionsScreen),
-                         (TurnSounds, OnSoundClick, OnSoundClose, OnPictureClick, CloseWindows, OnSupportClick), (),
-                         (_settingsSound, _settingsPicture, _support, _supportButton, _buildVersion))
+    BOOST_DESCRIBE_CLASS(OptionsScriptPort, (OptionsScreen), (TurnSounds, OnSoundClick, OnSoundClose), (),
+                         (_settingsSound))
 
 public:
     void CloseSettings(std::function<void()> onComplete) override;
@@ -16,17 +15,12 @@ public:
     void TurnSounds(bool isOn);
     void OnSoundClick();  // opens the volumes
     void OnSoundClose();
-    void OnPictureClick();
-    void CloseWindows();  // what lies beside the panel; there is room for one
-    void OnSupportClick();
+    void OpenGameModeSettings() override;
 
 protected:
     void OnEnabled() override;
 
 private:
-    Ref<SceneObject> _settingsSound, _settingsPicture;
-    std::string _support;  // a mail address; without one nobody can write
-    Ref<SceneObject> _supportButton;
-    Ref<Text> _buildVersion;
+    Ref<SceneObject> _settingsSound;
     Tween _slide;
 };

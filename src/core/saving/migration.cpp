@@ -2,6 +2,7 @@
 
 #include "core/application.h"
 #include "engine/base/report.h"
+#include "engine/reflection/named_types.h"
 
 #include <algorithm>
 
@@ -19,6 +20,9 @@ bool Run(IMigration& migration, SaveFileController& saveFile, const std::string&
 }
 
 }  // namespace
+
+std::string AVersionMigration::ID() const { return ReadableName(typeid(*this)); }
+std::string AEditionMigration::ID() const { return ReadableName(typeid(*this)); }
 
 MigrationController::MigrationController(VersionMigrations versions, EditionMigrations editions)
     : _versions(std::move(versions)), _editions(std::move(editions)) {

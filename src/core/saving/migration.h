@@ -25,6 +25,23 @@ public:
     virtual EditionType ToEdition() const = 0;
 };
 
+// They are called as their classes are.
+class AVersionMigration : public IVersionMigration {
+public:
+    std::string ID() const override;
+};
+
+class AEditionMigration : public IEditionMigration {
+public:
+    AEditionMigration(EditionType from, EditionType to) : _fromEdition(from), _toEdition(to) {}
+    std::string ID() const override;
+    EditionType FromEdition() const override { return _fromEdition; }
+    EditionType ToEdition() const override { return _toEdition; }
+
+private:
+    EditionType _fromEdition, _toEdition;
+};
+
 class MigrationController {
 public:
     using VersionMigrations = std::vector<std::unique_ptr<IVersionMigration>>;

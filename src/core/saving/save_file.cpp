@@ -142,6 +142,11 @@ const Json* SaveFileController::Find(const std::string& key) const {
     return entry == _saveDictionary.end() ? nullptr : &entry->second;
 }
 
+Json SaveFileController::GetValue(const std::string& key, Json fallback) const {
+    const Json* value = Find(key);
+    return value ? *value : fallback;
+}
+
 int SaveFileController::GetInt(const std::string& key, int fallback) const {
     const Json* value = Find(key);
     if (!value) return fallback;

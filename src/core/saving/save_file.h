@@ -41,6 +41,8 @@ public:
     float GetFloat(const std::string& key, float fallback = 0) const;
     bool GetBool(const std::string& key, bool fallback = false) const;
     std::string GetString(const std::string& key, const std::string& fallback = "") const;
+    Json GetValue(const std::string& key, Json fallback = {}) const;
+    void SetValue(const std::string& key, Json value);
     void SetInt(const std::string& key, int value) { SetValue(key, value); }
     void SetFloat(const std::string& key, float value) { SetValue(key, value); }
     void SetBool(const std::string& key, bool value) { SetValue(key, value); }
@@ -58,7 +60,6 @@ public:
 private:
     bool Read(const std::string& content);
     const Json* Find(const std::string& key) const;
-    void SetValue(const std::string& key, Json value);
     void SetDamagedAside();
     void Copy(const std::string& content);
     std::filesystem::path Path(const char* ending = "") const;

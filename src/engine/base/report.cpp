@@ -8,6 +8,12 @@
 namespace Report {
 namespace {
 
+#ifdef DEVELOPER_LOG
+constexpr bool NotesArePrinted = true;
+#else
+constexpr bool NotesArePrinted = false;
+#endif
+
 std::mutex s_mutex;  // pictures and sounds report from their loading threads
 Capture* s_capture = nullptr;
 thread_local std::string* s_aside = nullptr;
@@ -24,7 +30,7 @@ void Write(Level level, const std::string& text) {
     const std::lock_guard guard(s_mutex);
     if (s_capture)
         s_capture->_lines.push_back(line);
-    else
+    else if (level != Level::Note || NotesArePrinted)
         std::fprintf(stderr, "%s\n", line.c_str());
 }
 

@@ -2,6 +2,7 @@
 // way round; those copies are left out. Fingers beyond the first are ignored until it is lifted.
 
 #include "engine/input/input.h"
+#include "engine/input/typing_place.h"
 
 #include <SDL.h>
 
@@ -20,6 +21,16 @@ Vec2 FromMouse(Uint32 windowId, int x, int y) {
     if (width == 0 || height == 0) return {};
     const Vec2 pixels = WindowSize(windowId);
     return {x * pixels.x / width, pixels.y - y * pixels.y / height};
+}
+
+SDL_Rect ToPoints(SDL_Window* window, const Box& place) {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    const Vec2 pixels = WindowSize(SDL_GetWindowID(window));
+    if (pixels.x == 0 || pixels.y == 0) return {};
+    const Vec2 scale = Vec2{static_cast<float>(width), static_cast<float>(height)} / pixels;
+    return {static_cast<int>(place.min.x * scale.x), static_cast<int>((pixels.y - place.max.y) * scale.y),
+            static_cast<int>(place.Size().x * scale.x), static_cast<int>(place.Size().y * scale.y)};
 }
 
 Vec2 FromFinger(const SDL_TouchFingerEvent& finger) {
@@ -131,6 +142,13 @@ void Input::ListenToWindow() {
                 break;
         }
     }
+}
+
+void TellTypingPlace(const Box& place) {
+    SDL_Window* window = SDL_WasInit(SDL_INIT_VIDEO) ? SDL_GetKeyboardFocus() : nullptr;
+    if (!window) return;
+    const SDL_Rect line = ToPoints(window, place);
+    SDL_SetTextInputRect(&line);
 }
 
 void Input::BeginTyping() {

@@ -189,9 +189,10 @@ void EnumType::Read(void* value, const Json& json, Reading& reading) const {
     if (const std::int64_t* number = json.AsInt()) return Set(value, *number);
     const std::string* text = json.AsText();
     if (!text) return WrongKind("a name or a number", json, reading);
+    const std::string_view name = *text == "NULL" ? std::string_view("NONE") : *text;  // C++ keeps that word for itself
     std::vector<std::string_view> names;
     for (const Entry& entry : _entries) {
-        if (entry.name == *text) return Set(value, entry.value);
+        if (entry.name == name) return Set(value, entry.value);
         names.push_back(entry.name);
     }
     reading.Misfit("'" + *text + "' is no value of this" + NearestName(*text, names));

@@ -21,7 +21,7 @@ ALCdevice* OpenSpeakers() {
     dup2(errors, STDERR_FILENO);
     close(nowhere);
     close(errors);
-    if (!speakers) Report::Note("There are no speakers here: the game plays without sound.");
+    if (!speakers) Report::Warning("There are no speakers here: the game plays without sound.");
     return speakers;
 }
 

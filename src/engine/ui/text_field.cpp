@@ -3,6 +3,7 @@
 #include "engine/base/clock.h"
 #include "engine/input/input.h"
 #include "engine/input/pointer.h"
+#include "engine/input/typing_place.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/text/text.h"
@@ -70,7 +71,11 @@ void TextField::Focus() {
     if (_hasFocus || !IsActiveAndEnabled() || !IsInteractable()) return;
     _hasFocus = true;
     _formerText = _text;
-    Input::Get().BeginTyping();
+    const Box place = UiRect::BoxOf(Object());
+    const Affine& toWorld = Object().ToWorld();
+    Input& input = Input::Get();
+    TellTypingPlace({input.ToScreen(toWorld.Point(place.min)), input.ToScreen(toWorld.Point(place.max))});
+    input.BeginTyping();
     Select(Length(), Length());
 }
 

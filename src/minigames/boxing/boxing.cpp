@@ -135,8 +135,8 @@ void FirstStageFightController::TouchEdge() {
 
 void FirstStageFightController::FillTimer(float seconds) {
     const bool isInTheMiddle = std::abs(_indicatorHolder->Position().x) < _indicatorBounds;
-    const float step = isInTheMiddle ? 1 : -1;
-    _timeFill->SetFillAmount(_timeFill->FillAmount() + step * seconds / _fillTime);
+    const float way = isInTheMiddle ? 1 / _fillTime : -1 / (_emptyTime > 0 ? _emptyTime : _fillTime);
+    _timeFill->SetFillAmount(_timeFill->FillAmount() + way * seconds);
     _state.FillAmount = _timeFill->FillAmount();
 }
 

@@ -89,7 +89,7 @@ class FirstStageFightController final : public FightStage<FirstStageFightState> 
     BOOST_DESCRIBE_CLASS(FirstStageFightController, (FightStage<FirstStageFightState>), (), (),
                          (_needBackgroundMovement, _background, _indicatorHolder, _beginAnimator, _beginAnimation,
                           _cursorMovementSmoothing, _backgroundMovementSmoothing, _indicatorBounds, _moveLeft,
-                          _moveRight, _timeFill, _fillTime, _hitPoints))
+                          _moveRight, _timeFill, _fillTime, _emptyTime, _hitPoints))
 
 public:
     using State = FirstStageFightState;
@@ -128,7 +128,7 @@ private:
     float _indicatorBounds = 80;  // the middle, to either side
     Ref<Button> _moveLeft, _moveRight;
     Ref<Image> _timeFill;
-    float _fillTime = 5;
+    float _fillTime = 5, _emptyTime = 0;  // it falls as fast as it rises unless another time is given
     List<float> _hitPoints;
 
     float _drift = 0, _push = 0;  // where the indicator is drawn to, and by how much the player corrects that

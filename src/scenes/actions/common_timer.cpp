@@ -5,7 +5,7 @@
 #include "engine/text/text.h"
 #include "scenes/actions/executor.h"
 
-void CommonTimer::Init(SecondsLeftFunc secondsLeft) {
+void CommonTimer::SetSecondsLeftFunc(SecondsLeftFunc secondsLeft) {
     _secondsLeft = std::move(secondsLeft);
     if (_isActive) ForceTick();
 }
@@ -55,7 +55,7 @@ float CommonTimer::CalcUpdateTime(double secondsLeft) {
 
 Routine TimerView::Count() {
     for (int seconds = 0;; ++seconds) {
-        if (_timerText) _timerText->SetText(TimerMethods::ConvertSecondsToTimeString(seconds % 3600));
+        if (_timerText) _timerText->SetText(TimerMethods::Format(seconds, _format));
         co_await Seconds(_frequency);
     }
 }

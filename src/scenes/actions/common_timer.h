@@ -20,9 +20,11 @@ public:
     Event<> OnEnd;
 
     ~CommonTimer() { Stop(); }
-    void Init(SecondsLeftFunc secondsLeft);  // before anything else
-    void Start();                            // from the beginning, with a first tick at once
-    void Resume();                           // unless it runs
+    void Init(SecondsLeftFunc secondsLeft) { SetSecondsLeftFunc(std::move(secondsLeft)); }  // before anything else
+    void SetSecondsLeftFunc(SecondsLeftFunc secondsLeft);                                   // ticks if it runs
+    void Start();  // from the beginning, with a first tick at once
+    void Restart() { Start(); }
+    void Resume();  // unless it runs
     void Stop();
     float ForceTick();  // gives the seconds until the next one, 0 at the end
     bool IsActive() const { return _isActive; }
@@ -39,7 +41,7 @@ private:
 
 // Shows how long its object has been switched on, in game time.
 class TimerView final : public Component {
-    BOOST_DESCRIBE_CLASS(TimerView, (Component), (), (), (_timerText, _frequency))
+    BOOST_DESCRIBE_CLASS(TimerView, (Component), (), (), (_timerText, _format, _frequency))
 
 protected:
     void OnEnabled() override { StartRoutine(Count()); }
@@ -48,5 +50,6 @@ private:
     Routine Count();
 
     Ref<Text> _timerText;
-    float _frequency = 1;  // seconds until the next second is counted
+    std::string _format = "mm\\:ss";  // see TimerMethods::Format
+    float _frequency = 1;             // seconds until the next second is counted
 };

@@ -1,5 +1,6 @@
 #include "scenes/actions/executor.h"
 
+#include "core/log.h"
 #include "core/player_info.h"
 #include "core/scene_transition.h"
 #include "engine/base/report.h"
@@ -55,9 +56,14 @@ int Executor::CountRuns() const {
 
 // The steps are a copy: the scene that they were authored in may be gone before the last one.
 Routine Executor::Run(StepList steps, Ref<SceneObject> action, std::function<void()> executionComplete) {
+    const std::string name = action ? action->Name() : "";
     Running running = Instance->Begin();
+    Log::Info(Log::LogType::Developer, "Execute (" + name + "). Total: " + std::to_string(Instance->CountRuns()));
     const auto end = [&] {
         running.reset();
+        if (Instance)
+            Log::Info(Log::LogType::Developer,
+                      "Execute Completed (" + name + "). Total " + std::to_string(Instance->CountRuns()));
         if (executionComplete) executionComplete();
     };
 

@@ -1,8 +1,10 @@
 #include "scenes/effects/hover_effects.h"
 
 #include "engine/base/report.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/image.h"
 #include "engine/ui/toggle.h"
 
 void AdditiveOnHover::Show(bool isShown) {
@@ -34,7 +36,10 @@ bool ObjectHighlightOnPress::HasTarget() const {
     return bool(_targetObject);
 }
 
-Tintable* ObjectHighlightOnPress::Graphic() const { return _targetObject->Get<Tintable>(); }
+Tintable* ObjectHighlightOnPress::Graphic() const {
+    if (_spriteRenderer) return _spriteRenderer.Get();
+    return _uiImage ? _uiImage.Get() : _targetObject->Get<Tintable>();
+}
 
 void ObjectHighlightOnPress::OnPointerDown(const PointerEvent&) {
     if (!HasTarget()) return;

@@ -7,6 +7,8 @@
 
 #include <boost/describe/class.hpp>
 
+class Image;
+class SpriteRenderer;
 class Toggle;
 
 // Shows an object, a light perhaps, while the pointer is over this one.
@@ -48,7 +50,7 @@ private:
 // Shows an object while this one is pressed.
 class ObjectHighlightOnPress final : public Component, public IPointerDown, public IPointerUp {
     BOOST_DESCRIBE_CLASS(ObjectHighlightOnPress, (Component), (), (),
-                         (_targetObject, _animateFade, _fadeInDuration, _fadeOutDuration))
+                         (_targetObject, _animateFade, _fadeInDuration, _fadeOutDuration, _spriteRenderer, _uiImage))
 
 public:
     void OnPointerDown(const PointerEvent&) override;
@@ -61,5 +63,7 @@ private:
     Ref<SceneObject> _targetObject;
     bool _animateFade = false;
     float _fadeInDuration = 0.5f, _fadeOutDuration = 0.5f;
+    Ref<SpriteRenderer> _spriteRenderer;  // what fades; without either it is the target's own picture
+    Ref<Image> _uiImage;
     Tween _fade;
 };

@@ -9,6 +9,9 @@
 #include "engine/reflection/named_types.h"
 #include "engine/reflection/register.h"
 
+#include <algorithm>
+#include <utility>
+
 void IdlePlayer::OnEnabled() {
     if (!Figure() || _animationsNames.empty() || (_returnToBaseStatic && _baseStaticAnimName.empty()))
         return Report::Warning(ReadableName(typeid(*this)) + ": check all fields. " + Object().Path());
@@ -17,7 +20,8 @@ void IdlePlayer::OnEnabled() {
 }
 
 void IdlePlayer::OnDisabled() {
-    ChangeSound(nullptr, false);
+    for (const auto& sound : std::exchange(_playedAudios, {}))
+        if (AudioSystem::Instance) AudioSystem::Instance->StopEffect(sound);
     StopAllRoutines();
 }
 
@@ -32,37 +36,36 @@ Routine IdlePlayer::Live() {
 
 bool IdlePlayer::Rest() {
     if (!_returnToBaseStatic) return true;
-    ChangeSound(_baseStaticAnimAudio, true);
+    Play(_baseStaticAnimAudio, true);
     return Begin(_baseStaticAnimName, true);
 }
 
 bool IdlePlayer::PlayRandom() {
     const int index = Random::Get().Range(0, static_cast<int>(_animationsNames.size()));
-    ChangeSound(index < std::ssize(_animationsAudios) ? _animationsAudios[index] : nullptr, false);
+    if (_returnToBaseStatic && _baseStaticAnimAudio && AudioSystem::Instance)
+        AudioSystem::Instance->StopEffect(_baseStaticAnimAudio);
+    if (index < std::ssize(_animationsAudios)) Play(_animationsAudios[index], false);
     return Begin(_animationsNames[index], false);
 }
 
-void IdlePlayer::ChangeSound(const Asset<AudioClip>& sound, bool isLooping) {
-    const Asset<AudioClip> former = std::exchange(_currentPlayingAudio, sound);
-    if (!AudioSystem::Instance) return;
-    if (former) AudioSystem::Instance->StopEffect(former);
-    if (sound) AudioSystem::Instance->PlayEffectSound(sound, isLooping);
+void IdlePlayer::Play(const Asset<AudioClip>& sound, bool isLooping) {
+    if (!sound || !AudioSystem::Instance) return;
+    AudioSystem::Instance->PlayEffectSound(sound, isLooping);
+    if (std::find(_playedAudios.begin(), _playedAudios.end(), sound) == _playedAudios.end())
+        _playedAudios.push_back(sound);
 }
 
 // ---- skeletons
 
-SceneObject* RandomStaticAnimationPlayer::Figure() const {
-    return _skeletonAnimation ? &_skeletonAnimation->Object() : nullptr;
-}
+SceneObject* RandomStaticAnimationPlayer::Figure() const { return Skeleton() ? &Skeleton()->Object() : nullptr; }
 
 bool RandomStaticAnimationPlayer::Begin(const std::string& name, bool isResting) {
-    return SpineUtils::TryPlayAnimation(_skeletonAnimation, name, isResting, &Object()) != nullptr;
+    return SpineUtils::TryPlayAnimation(Skeleton(), name, isResting, &Object()) != nullptr;
 }
 
 Routine RandomStaticAnimationPlayer::WaitForEnd() {
     const auto isOver = std::make_shared<bool>(false);
-    SpineUtils::WaitAnimationComplete(_skeletonAnimation->Current(), *this, _skeletonAnimation->Object(),
-                                      [isOver] { *isOver = true; });
+    SpineUtils::WaitAnimationComplete(Skeleton()->Current(), *this, Skeleton()->Object(), [isOver] { *isOver = true; });
     const auto hasEnded = [isOver] { return *isOver; };
     co_await Until{hasEnded};
 }

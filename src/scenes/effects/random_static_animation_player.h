@@ -30,7 +30,7 @@ private:
     Routine Live();
     bool Rest();
     bool PlayRandom();
-    void ChangeSound(const Asset<AudioClip>& sound, bool isLooping);
+    void Play(const Asset<AudioClip>& sound, bool isLooping);
 
     float _minTime = 3, _maxTime = 6;
     List<std::string> _animationsNames;
@@ -39,12 +39,13 @@ private:
     std::string _baseStaticAnimName;
     Asset<AudioClip> _baseStaticAnimAudio;
 
-    Asset<AudioClip> _currentPlayingAudio;
+    std::vector<Asset<AudioClip>> _playedAudios;  // some may still be heard
 };
 
 // A skeleton.
 class RandomStaticAnimationPlayer final : public IdlePlayer {
-    BOOST_DESCRIBE_CLASS(RandomStaticAnimationPlayer, (IdlePlayer), (), (), (_skeletonAnimation))
+    BOOST_DESCRIBE_CLASS(RandomStaticAnimationPlayer, (IdlePlayer), (), (),
+                         (_isUISpine, _skeletonGraphic, _skeletonAnimation))
 
 protected:
     SceneObject* Figure() const override;
@@ -52,7 +53,10 @@ protected:
     Routine WaitForEnd() override;
 
 private:
-    Ref<SkeletonAnimator> _skeletonAnimation;
+    const Ref<SkeletonAnimator>& Skeleton() const { return _isUISpine ? _skeletonGraphic : _skeletonAnimation; }
+
+    bool _isUISpine = false;  // which of the two it is
+    Ref<SkeletonAnimator> _skeletonGraphic, _skeletonAnimation;
 };
 
 // Something moved by clips.

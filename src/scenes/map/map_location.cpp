@@ -4,10 +4,15 @@
 #include "core/localization.h"
 #include "core/saving/saver_adapter.h"
 #include "core/settings.h"
+#include "engine/input/input.h"
 #include "engine/objects/scene_object.h"
 #include "engine/reflection/register.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "interface/interface_controller.h"
+#include "interface/pointer_enter_handler.h"
+#include "scenes/map/map_manager.h"
+#include "scenes/pointer_events_handler.h"
 
 #include <algorithm>
 
@@ -45,6 +50,7 @@ void MapLocation::Load(int levelIndex, int locationIndex) {
     const int flags = SaverAdapter::GetInt(Key());
     for (MapLocationStatus& status : _statuses)
         status.SetActive(BitOperations::Contains(flags, BitOf(status._statusName)));
+    UpdateHoverable();
     _isOpenedByScenario = SaverAdapter::GetBool(Key() + OpenedSuffix);
 }
 
@@ -60,6 +66,7 @@ void MapLocation::SetSymbolActive(LocationStatus status, bool isActive) {
     SaverAdapter::SetInt(
         Key(), isActive ? BitOperations::Add(flags, BitOf(status)) : BitOperations::Remove(flags, BitOf(status)));
     SaverAdapter::Save();
+    UpdateHoverable();
 }
 
 void MapLocation::SetIsOpenedByScenarioStatus(bool isOpenedByScenario) {
@@ -100,19 +107,52 @@ void MapLocation::ResetAlpha() {
     if (_innerLocationimage) _innerLocationimage->SetColor(_innerLocationimage->GetColor().WithAlpha(1));
 }
 
-// ---- its name, while the pointer is over it
+// ---- under the pointer
+
+void MapLocation::OnCreated() {
+    if (_locationClickButton) _locationClickButton->OnClick.Add(this, &MapLocation::CloseMap);
+    if (!_gateToScene) return;
+    _gateToScene->OnMouseClick.Add(this, &MapLocation::OnGateClick);
+    _gateToScene->OnMouseEnter.Add(this, &MapLocation::OnGateEnter);
+    _gateToScene->OnMouseExit.Add(this, &MapLocation::OnGateExit);
+}
+
+void MapLocation::CloseMap() {
+    if (MapManager::Instance) MapManager::Instance->CloseMap();
+}
 
 bool MapLocation::IsHoverable() const {
     return _sceneID.starts_with("rm") && !IsStatusActive(LocationStatus::Blocked) &&
            !IsStatusActive(LocationStatus::Unexplored);
 }
 
-void MapLocation::OnPointerEnter(const PointerEvent&) {
+// What lights up there lights up only where one can go.
+void MapLocation::UpdateHoverable() {
+    auto* light = _gateToScene ? _gateToScene->Object().Get<PointerEnterHandler>() : nullptr;
+    if (light) light->SetEnabled(IsHoverable());
+}
+
+void MapLocation::ShowName() const {
     if (IsHoverable())
         InterfaceController::ShowPopup(LocalizationController::GetLocalizedString("Locations", _sceneID), true);
 }
 
-void MapLocation::OnPointerExit(const PointerEvent& event) { InterfaceController::LeavePopup(event); }
+void MapLocation::OnGateExit(PointerEventsHandler&) {
+    InterfaceController::LeavePopup({.isFingerLifted = Input::Get().IsTouch()});
+}
+
+void MapLocation::OnPointerClick(const PointerEvent&) {
+    if (!_gateToScene) OnClick(*this);
+}
+
+void MapLocation::OnPointerEnter(const PointerEvent&) {
+    if (!_gateToScene) ShowName();
+}
+
+void MapLocation::OnPointerExit(const PointerEvent& event) {
+    if (!_gateToScene) InterfaceController::LeavePopup(event);
+}
+
 void MapLocation::OnDisabled() { InterfaceController::HidePopup(); }
 
 REGISTER_COMPONENT(MapLocation);

@@ -12,7 +12,9 @@
 
 #include <string>
 
+class Button;
 class Image;
+class PointerEventsHandler;
 
 enum class LocationStatus { Completed, Uncompleted, Unexplored, Blocked, Collectibles };
 BOOST_DESCRIBE_ENUM(LocationStatus, Completed, Uncompleted, Unexplored, Blocked, Collectibles)
@@ -30,7 +32,8 @@ BOOST_DESCRIBE_STRUCT(MapLocationStatus, (), (_statusImage, _statusName))
 // A location on the map. What is known of it is saved at once, for each level mode apart: one number holds
 // all statuses, status s of the location with the index i in its level as bit s + i.
 class MapLocation final : public Component, public IPointerClick, public IPointerEnter, public IPointerExit {
-    BOOST_DESCRIBE_CLASS(MapLocation, (Component), (), (), (_sceneID, _playerImage, _statuses, _innerLocationimage))
+    BOOST_DESCRIBE_CLASS(MapLocation, (Component), (), (),
+                         (_sceneID, _playerImage, _statuses, _locationClickButton, _gateToScene, _innerLocationimage))
 
 public:
     Event<MapLocation&> OnClick;
@@ -51,21 +54,30 @@ public:
     void SetAlphaOnUnexploredLocation(float targetAlpha);  // the others are opaque
     void ResetAlpha();
 
-    void OnPointerClick(const PointerEvent&) override { OnClick(*this); }
+    void OnPointerClick(const PointerEvent&) override;
     void OnPointerEnter(const PointerEvent&) override;
     void OnPointerExit(const PointerEvent&) override;
 
 protected:
+    void OnCreated() override;
     void OnDisabled() override;
 
 private:
     std::string Key() const;
     int BitOf(LocationStatus status) const;
     bool IsHoverable() const;
+    void UpdateHoverable();
+    void OnGateClick(PointerEventsHandler&) { OnClick(*this); }
+    void OnGateEnter(PointerEventsHandler&) { ShowName(); }
+    void OnGateExit(PointerEventsHandler&);
+    void ShowName() const;
+    void CloseMap();
 
     std::string _sceneID;
     Ref<Image> _playerImage, _innerLocationimage;
     List<MapLocationStatus> _statuses;
+    Ref<Button> _locationClickButton;        // closes the map
+    Ref<PointerEventsHandler> _gateToScene;  // where it is pressed and pointed at; without one, on all of it
 
     int _levelIndex = 0, _locationIndex = 0;
     bool _isOpenedByScenario = false;

@@ -60,7 +60,7 @@ void DiaryManager::Initialize() {
 
 void DiaryManager::Load() {
     SceneTransition::OnSceneLoaded.Add(this, &DiaryManager::OnSceneLoaded);
-    PlayerInfo::Instance->OnEventChanged.Add(this, &DiaryManager::WriteWhatHappened);
+    PlayerInfo::Instance->OnEventSaved.Add(this, &DiaryManager::WriteWhatHappened);
     PlayerInfo::OnCloseAllOpen.Add(this, &DiaryManager::CloseAtOnce);
     PanelBackButton::OnGoBack.Add(this, &DiaryManager::GoBack);
     DialogueEvents::OnDialogueStart.Add(this, &DiaryManager::CloseAtOnce);
@@ -72,7 +72,7 @@ void DiaryManager::Load() {
 
 void DiaryManager::Unload() {
     SceneTransition::OnSceneLoaded.Remove(this, &DiaryManager::OnSceneLoaded);
-    if (PlayerInfo::Instance) PlayerInfo::Instance->OnEventChanged.Remove(this, &DiaryManager::WriteWhatHappened);
+    if (PlayerInfo::Instance) PlayerInfo::Instance->OnEventSaved.Remove(this, &DiaryManager::WriteWhatHappened);
     PlayerInfo::OnCloseAllOpen.Remove(this, &DiaryManager::CloseAtOnce);
     PanelBackButton::OnGoBack.Remove(this, &DiaryManager::GoBack);
     DialogueEvents::OnDialogueStart.Remove(this, &DiaryManager::CloseAtOnce);
