@@ -53,7 +53,7 @@ protected:
     virtual std::vector<int> TargetsOf(int figure) const = 0;  // the places open to it
     virtual Routine GoTo(int figure, int place) = 0;  // both looks and state; it stays chosen, unless it lets go
     virtual bool MayPick(int /*figure*/) const { return true; }
-    virtual bool KeepsPick() const { return false; }  // when the chosen one is pressed again
+    virtual bool KeepsPick() const { return false; }                          // when the chosen one is pressed again
     virtual Asset<AudioClip> ClickSound(int /*figure*/) const { return {}; }  // as it is taken or put back
     virtual void ShowPicked(int figure, bool isPicked) {
         if (auto* light = _figures[figure]->Object().template Get<MG::SelectionController>())

@@ -8,6 +8,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <regex>
 
 ErrorsFail::~ErrorsFail() {
     for (const std::string& line : _reports.Lines())
@@ -74,7 +75,8 @@ MiniGame& MiniGame::CloseAndReopen() {
 
 MiniGame& MiniGame::Load(const std::string& saved) {
     SaverAdapter::SetString(Manager().MgName(), saved);
-    Warned("what was saved of " + Manager().MgName());  // it may be a forged one
+    for (const std::string& doubt : {"what was saved of " + Manager().MgName(), std::string("something goes wrong")})
+        Warned(doubt);  // it may be a forged one
     return CloseAndReopen();
 }
 

@@ -9,7 +9,7 @@ using namespace MG::Defense;
 namespace {
 const BeginsOtherwise swimmers("mg_rope_signs");  // they swim about until they are needed
 const WinPositions Signs = WinPositions::Usual();
-}
+}  // namespace
 
 TEST(RopeSigns, AreKnownWhereverTheyAreMade) {
     for (int sign = 0; sign < Signs.SignsCount(); ++sign) {

@@ -2,6 +2,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/animation/skeleton_animator.h"
+#include "engine/base/report.h"
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
@@ -189,7 +190,7 @@ MgFindawayWaypoint& MgFindawayStage::CurrentWaypoint() const {
     MgFindawayWaypoint* waypoint = _waypoints.front().Get();
     for (int i = 0; i <= _state.CurrentCommand; ++i) {
         const WaypointData* link = waypoint->GetNext(static_cast<Direction>(_state.Commands[i]));
-        if (!link || link->Obstacle) return *_waypoints.front();  // nobody saves that
+        if (!link || link->Obstacle) break;
         waypoint = link->Waypoint.Get();
     }
     return *waypoint;
@@ -200,9 +201,26 @@ bool MgFindawayStage::CheckWin() {
            &CurrentWaypoint() == _waypoints.back().Get();
 }
 
+// They may have been saved with other tracks.
+void MgFindawayStage::DropImpossibleCommands() {
+    const MgFindawayWaypoint* waypoint = _waypoints.front().Get();
+    for (int i = 0; i <= _state.CurrentCommand; ++i) {
+        const WaypointData* link = waypoint->GetNext(static_cast<Direction>(_state.Commands[i]));
+        if (link && !link->Obstacle) {
+            waypoint = link->Waypoint.Get();
+            continue;
+        }
+        Report::Warning(link ? "Restored move to obstacle step, something goes wrong!"
+                             : "Not found next point to restore, something goes wrong!");
+        _state.Commands.clear();
+        _state.CurrentCommand = -1;
+    }
+}
+
 void MgFindawayStage::UpdateState(const State& state) {
     const bool isEasy = state.Mode == static_cast<int>(Mode::Easy);
     if (!isEasy && !CheckWin()) _state.CurrentCommand = -1;  // what is written waits to be followed
+    DropImpossibleCommands();
     _playerMark->Object().SetPosition(CurrentWaypoint().Object().Position());
     _playerMark->Object().SetLocalAngle(0);
     _playerMark->SetAlpha(1);
@@ -349,8 +367,7 @@ Routine MgFindawayStage::Skip(bool isChained) {
     _state.Commands = FindWay();
     if (!_commandsToPlayOnSkip.empty()) {
         _state.Commands.clear();
-        for (const Direction direction : _commandsToPlayOnSkip)
-            _state.Commands.push_back(static_cast<int>(direction));
+        for (const Direction direction : _commandsToPlayOnSkip) _state.Commands.push_back(static_cast<int>(direction));
     }
     RaiseStateUpdateEvent();
     co_await ProcessCommands();

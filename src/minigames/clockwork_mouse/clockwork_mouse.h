@@ -141,6 +141,7 @@ protected:
     void OnDisabled() override;
 
 private:
+    void DropImpossibleCommands();
     void ShowOrders();
     void AddCommand(int direction);
     void ChangeMode(bool isEasy);
@@ -153,13 +154,13 @@ private:
     MgFindawayWaypoint& CurrentWaypoint() const;
     List<int> FindWay() const;  // the orders for the shortest free one
 
-    Ref<MgFindawayTracks> _tracks;              // in place of the next two
-    List<Ref<MgFindawayWaypoint>> _waypoints;   // start first, goal last
+    Ref<MgFindawayTracks> _tracks;             // in place of the next two
+    List<Ref<MgFindawayWaypoint>> _waypoints;  // start first, goal last
     List<Ref<MgFindawayObstacle>> _obstacles;
     List<Direction> _commandsToPlayOnSkip;  // without them it finds a way
-    Ref<CanvasGroup> _playerMark;  // looks up
+    Ref<CanvasGroup> _playerMark;           // looks up
     Ref<MgFindawayControlsView> _controlsView;
-    Vec2 _controlsPosition;  // its place in this stage
+    Vec2 _controlsPosition;                                         // its place in this stage
     Asset<AudioClip> _playerMoveSfx, _obstacleSfx, _onCompleteSfx;  // the first one loops
 
     List<Subscription> _orders;

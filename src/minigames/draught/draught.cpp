@@ -205,7 +205,8 @@ Routine SnakecatchController::GoTo(int cell) {
     PlayIfSet(_stepSound);
     if (_map[way[0]]) co_await _map[way[0]]->ExitFigurine();
     _state.FigurineIndex = way[1];
-    if (_figurine) co_await Tween::JumpLocal(*_figurine, _board->PlaceOf(CellAt(way[1])), 16, 1, 0.35f).TiedTo(Object());
+    if (_figurine)
+        co_await Tween::JumpLocal(*_figurine, _board->PlaceOf(CellAt(way[1])), 16, 1, 0.35f).TiedTo(Object());
     if (_map[way[1]]) co_await _map[way[1]]->EnterFigurine();
 }
 

@@ -73,7 +73,8 @@ void MgChestStage::UpdateState(const State& state) {
 std::vector<int> MgChestStage::FindTargets() const {
     if (_isKilled) return {};
     const auto areas = _player->Object().GetAllInChildren<MovePointController>();
-    std::vector<int> cells = areas.empty() ? _board->Size().Neighbours(CellNow(), Grid::FourWays) : InOrder(_cells.size());
+    std::vector<int> cells =
+        areas.empty() ? _board->Size().Neighbours(CellNow(), Grid::FourWays) : InOrder(_cells.size());
     std::erase_if(cells, [&](int cell) {
         const auto touches = [&](const auto* area) { return area->Touches(_cells[cell]->Object()); };
         return !_cells[cell] || cell == _state.CurrentCell || (!areas.empty() && std::ranges::none_of(areas, touches));

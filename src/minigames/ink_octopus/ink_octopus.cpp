@@ -80,9 +80,9 @@ void MgGhostFightManager::UpdateState(const State& state) {
     show(PlayerPanel(), state.Player);
     show(EnemyPanel(), state.Enemy);
     _isAnimationPlaying = false;
-    for (const auto& [skeleton, name] : {std::pair(_playerAnimation, _playerStaticName),
-                                         std::pair(_enemyAnimation, _enemyStaticName),
-                                         std::pair(_failSkeleton, _failStaticName)})
+    for (const auto& [skeleton, name] :
+         {std::pair(_playerAnimation, _playerStaticName), std::pair(_enemyAnimation, _enemyStaticName),
+          std::pair(_failSkeleton, _failStaticName)})
         if (skeleton) skeleton->Play(name, true);
     for (const auto& effect : {_playerParticle, _enemyParticle})
         if (effect) effect->Object().SetActive(false);

@@ -28,8 +28,8 @@ struct MgGhostFightController : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(MgGhostFightController, (), (Player, Enemy))
 
-// A duel between two figures that are seen to fight. A burst fills every glass of its kind, and three kinds of the other
-// side are enough to lose.
+// A duel between two figures that are seen to fight. A burst fills every glass of its kind, and three kinds of the
+// other side are enough to lose.
 class MgGhostFightManager final : public GhostDuel<MgGhostFightController> {
     BOOST_DESCRIBE_CLASS(MgGhostFightManager, (GhostDuel<MgGhostFightController>), (), (),
                          (_playerAnimation, _playerAttackName, _playerAttackedName, _playerStaticName, _enemyAnimation,

@@ -139,7 +139,8 @@ Routine MmgGamblingStage::GoTo(int place) {
     main.SetAsLastSibling();
     EnemyAt(over)->SetVisible(false, _jumpTime);
     const Vec3 there = _board->PlaceOf(onto);
-    Tween way = _leap > 0 ? Tween::JumpLocal(main, there, _leap, 1, _jumpTime) : Tween::MoveLocal(main, there, _jumpTime);
+    Tween way =
+        _leap > 0 ? Tween::JumpLocal(main, there, _leap, 1, _jumpTime) : Tween::MoveLocal(main, there, _jumpTime);
     co_await way.TiedTo(Object());
 
     std::replace(_enemyCells.begin(), _enemyCells.end(), over, Out);

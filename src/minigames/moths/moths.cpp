@@ -130,7 +130,8 @@ void MgPursuitStage::UpdateState(const State& state) {
     ShowFlame(true, 0);
     Tween figure = Tween::Fade(_character, 1, _isReseting ? 0.6f : 0);
     if (_isReseting)
-        figure.OnComplete([lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this))] { lock->Release(); });
+        figure.OnComplete(
+            [lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this))] { lock->Release(); });
     SetTiles(state.CharacterPosition, time);
     ShowEnemies(0);
     RefreshTargets(time);
@@ -284,9 +285,9 @@ void MgPursuitStage::ShowTargets(const std::vector<int>& cells, float seconds) {
     for (int i = 0; i < static_cast<int>(_board->Tiles().size()); ++i) {
         const bool isOpen = IndexOf(cells, i) != -1;
         const Position cell = _board->CellAt(i);
-        const bool isDangerous = isOpen && _calculator.TypeOf(cell) != Hole &&
-                                 (IsOnTheWay(_calculator.GetPlayersWay(_state.CharacterPosition, cell)) ||
-                                  Foresee(cell, _state).IsCaught);
+        const bool isDangerous =
+            isOpen && _calculator.TypeOf(cell) != Hole &&
+            (IsOnTheWay(_calculator.GetPlayersWay(_state.CharacterPosition, cell)) || Foresee(cell, _state).IsCaught);
         _board->Tiles()[i]->SetActive(isOpen, isDangerous, seconds);
     }
 }
@@ -318,7 +319,9 @@ Routine MgPursuitStage::Walk(Position target) {
     for (const Position cell : _calculator.GetPlayersWay(_state.CharacterPosition, target)) {
         SetTiles(cell, 0.4f);
         ShowEnemies(0.4f);
-        co_await Tween::Move(_character->Object(), PlaceOf(cell), _timeOfMoveOneCell).Ease(Ease::Linear).TiedTo(Object());
+        co_await Tween::Move(_character->Object(), PlaceOf(cell), _timeOfMoveOneCell)
+            .Ease(Ease::Linear)
+            .TiedTo(Object());
         _isCaught = Holds(_state.EnemiesPosition, cell);
         if (_isCaught) co_return;
     }

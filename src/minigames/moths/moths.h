@@ -80,12 +80,12 @@ public:
 
 // Something is found, and used elsewhere. Its locks hold until then, or from then on.
 struct MgEvent {
-    bool IsLocking = false;                       // from then on
-    List<Position> ThreeCellsLockIds, BlockIds;   // not to be pressed; walls to the enemies
+    bool IsLocking = false;                      // from then on
+    List<Position> ThreeCellsLockIds, BlockIds;  // not to be pressed; walls to the enemies
     List<Position> ItemIds, UseAreaIds;
     Ref<CanvasGroup> ItemOnMap, ItemOnInterface;  // lying there, carried
     Ref<::Animator> Animator;
-    std::string Animation;          // played where it is used
+    std::string Animation;           // played where it is used
     Ref<CanvasGroup> Before, After;  // or how the place looks
 };
 BOOST_DESCRIBE_STRUCT(MgEvent, (),

@@ -52,10 +52,9 @@ BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles))
 // back, and can be sent again.
 class MgScanningbarrierStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgScanningbarrierStage, (StageShell<State>), (), (),
-                         (_buttons, _ourDrones, _loads, _ourDroneSpeed, _enemyDrones, _sources, _pivot,
-                          _xOffset, _yOffset, _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount,
-                          _redTile, _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound,
-                          _scannedSound))
+                         (_buttons, _ourDrones, _loads, _ourDroneSpeed, _enemyDrones, _sources, _pivot, _xOffset,
+                          _yOffset, _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount, _redTile,
+                          _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound, _scannedSound))
 
 public:
     void Init() override;

@@ -78,7 +78,7 @@ private:
     List<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
     List<Ref<Image>> _symbols, _symbolsLights;
     Ref<Image> _progressBar;
-    Ref<SceneObject> _reader;  // may go along with the bar's end
+    Ref<SceneObject> _reader;               // may go along with the bar's end
     List<StageWinSteps> _stagesWinActions;  // what follows from each sign
     StepList _resetSteps;
     WinPositions _winPositions = WinPositions::Usual();

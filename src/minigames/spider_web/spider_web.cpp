@@ -94,8 +94,7 @@ bool MmgMushroomsStage::CheckWin() {
 }
 
 void MmgMushroomsStage::ShowMarks(float seconds) {
-    for (std::size_t i = 0; i < _lines.size(); ++i)
-        ShowLine(static_cast<int>(i), _state.CompleteRelations[i], seconds);
+    for (std::size_t i = 0; i < _lines.size(); ++i) ShowLine(static_cast<int>(i), _state.CompleteRelations[i], seconds);
 }
 
 Routine MmgMushroomsStage::Skip(bool /*isChained*/) {

@@ -63,7 +63,7 @@ private:
     Routine PlayClip(std::string name);
 
     List<Ref<UiRect>> _tiles;  // row by row
-    Ref<RawImage> _tile;              // or a picture of the whole map, which is cut into so many rows
+    Ref<RawImage> _tile;       // or a picture of the whole map, which is cut into so many rows
     int _columnsCount = 0, _rowsCount = 0;
     Vec2 _tileSize{52, 50};
     float _tilesMoveDuration = 0.25f;

@@ -62,10 +62,8 @@ void MgBasementlabyrinthStage::Init() {
 
 State MgBasementlabyrinthStage::GetDefaultState() {
     const Cell start = _board->Find('S');
-    return {{},
-            {start.column, start.row},
-            List<int>(_keysAndDoors.size()),
-            List<float>(_enemies.size() + _walkers.size())};
+    return {
+        {}, {start.column, start.row}, List<int>(_keysAndDoors.size()), List<float>(_enemies.size() + _walkers.size())};
 }
 
 bool MgBasementlabyrinthStage::IsValid(const State& state) const {

@@ -32,7 +32,8 @@ struct Enemy {
 };
 BOOST_DESCRIBE_STRUCT(Enemy, (), (EnemyColliders, SpineAnimator, ClipName))
 
-// Another kind walks round and round. His light runs ahead of him, so that one sees where he goes next; it counts as himself.
+// Another kind walks round and round. His light runs ahead of him, so that one sees where he goes next; it counts as
+// himself.
 class MgBasementlabyrinthEnemy final : public Component {
     BOOST_DESCRIBE_CLASS(MgBasementlabyrinthEnemy, (Component), (), (), (_corners, _secondsForACell, _body, _light))
 
