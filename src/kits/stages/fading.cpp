@@ -56,8 +56,7 @@ Routine Fading::To(float alpha, float seconds, const Pieces& pieces) {
         if (std::ranges::find(_faded, &fader) == _faded.end()) _faded.push_back(&fader);
         _tweens.push_back(Tween::Fade(&fader, alpha, seconds));
     }
-    return EndOf(_tweens.empty() ? Tween() : _tweens.back(),
-                 alpha == 1 ? std::exchange(_faded, {}) : List<Ref<Tintable>>());
+    return EndOf(_tweens.empty() ? Tween() : _tweens.back(), alpha == 1 ? _faded : List<Ref<Tintable>>());
 }
 
 void Fading::BreakOff() {
