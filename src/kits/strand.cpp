@@ -36,10 +36,10 @@ void Strand::Stretch(Vec2 from, Vec2 to) {
         to = parent->ToWorld().InversePoint(to);
     }
     const Vec2 way = to - from;
-    UiRect& rect = *Object().Get<UiRect>();
+    UiRect& rect = Object().Need<UiRect>();
     rect.SetWidth(way.Length());
     Object().SetLocalPosition(Vec3(from + way * rect.Pivot().x, Object().LocalPosition().z));
-    if (way != Vec2()) Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
+    Object().SetLocalAngle(std::atan2(way.y, way.x) * 180 / Pi);
 }
 
 // ---- wires
@@ -51,10 +51,19 @@ Vec2 Wire::CalculateMiddlePoint(Vec2 from, Vec2 to) const {
     return {std::clamp(x, left, right), std::min(from.y, to.y) - bend};
 }
 
+void Wire::UpdateLine(bool toUpdate) {
+    _isFollowing = toUpdate;
+    Draw();
+}
+
+void Wire::OnLateUpdate() {
+    if (_isFollowing || _drawnAt != Object().ToWorld()) Draw();
+}
+
 // It is measured as its ends lie, so that it keeps its shape while a close-up grows.
 void Wire::Draw() {
     if (!_point0 || !_point2) return;
-    const Affine& world = Object().ToWorld();
+    const Affine& world = _drawnAt = Object().ToWorld();
     const Vec2 from = world.InversePoint(_point0->Position()), to = world.InversePoint(_point2->Position());
     const Vec2 middle = CalculateMiddlePoint(from, to);
     if (_point1) _point1->SetPosition(world.Point(middle));

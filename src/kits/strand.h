@@ -37,9 +37,12 @@ class Wire : public Component {
 public:
     Vec2 CalculateMiddlePoint(Vec2 from, Vec2 to) const;  // towards which it bends
 
+    // Whoever knows when its ends move lets it rest in between.
+    void UpdateLine(bool toUpdate);
+
 protected:
     void OnEnabled() override { Draw(); }
-    void OnLateUpdate() override { Draw(); }
+    void OnLateUpdate() override;
 
 private:
     void Draw();
@@ -49,4 +52,7 @@ private:
     float _maxDistance = 500;           // so far apart its ends pull it straight
     float _maxBend = 100;               // when they lie together
     int _numPoints = 15;
+
+    bool _isFollowing = true;
+    Affine _drawnAt;  // where it lay itself
 };
