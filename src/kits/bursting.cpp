@@ -1,6 +1,7 @@
 #include "kits/bursting.h"
 
 #include "engine/base/random.h"
+#include "engine/base/report.h"
 
 #include <algorithm>
 
@@ -48,14 +49,21 @@ std::vector<int> FindAllMatches(const PieceBoard& board) {
     return matches;
 }
 
-std::vector<int> FindMatchesOfSwap(PieceBoard board, int first, int second) {
-    if (board.Kinds[first] == 0 || board.Kinds[second] == 0) return {};
-    std::swap(board.Kinds[first], board.Kinds[second]);
-    std::vector<int> matches = FindMatchesAt(board, first), others = FindMatchesAt(board, second);
-    matches.insert(matches.end(), others.begin(), others.end());
+std::vector<int> FindMatchesAtPieces(const PieceBoard& board, const std::vector<int>& cells) {
+    std::vector<int> matches;
+    for (const int cell : cells) {
+        const std::vector<int> line = FindMatchesAt(board, cell);
+        matches.insert(matches.end(), line.begin(), line.end());
+    }
     std::ranges::sort(matches);
     matches.erase(std::unique(matches.begin(), matches.end()), matches.end());
     return matches;
+}
+
+std::vector<int> FindMatchesOfSwap(PieceBoard board, int first, int second) {
+    if (board.Kinds[first] == 0 || board.Kinds[second] == 0) return {};
+    std::swap(board.Kinds[first], board.Kinds[second]);
+    return FindMatchesAtPieces(board, {first, second});
 }
 
 std::vector<std::pair<int, int>> FindMoves(const PieceBoard& board) {
@@ -95,16 +103,19 @@ std::vector<Fall> LetFall(PieceBoard& board, FallDirection direction) {
     return falls;
 }
 
-bool FillBoard(PieceBoard& board, const std::vector<int>& gaps, const std::vector<int>& kinds, Random& random) {
-    constexpr int MaxFillAttempts = 100;
-    for (int attempt = 0; attempt < MaxFillAttempts; ++attempt) {
-        for (const int gap : gaps) board.Kinds[gap] = 0;
-        for (const int gap : gaps)
-            for (int i = 0; i < MaxFillAttempts; ++i) {
-                board.Kinds[gap] = kinds[random.Range(0, static_cast<int>(kinds.size()))];
-                if (FindMatchesAt(board, gap).empty()) break;
-            }
-        if (!FindMoves(board).empty()) return true;
+void FillBoard(PieceBoard& board, const std::vector<int>& kinds, Random& random) {
+    constexpr int MAX_FILL_ATTEMPTS = 100;
+    const auto endsLine = [&](Cell cell, Cell back) {
+        const int kind = board.At(cell);
+        return board.At(cell + back) == kind && board.At(cell + back + back) == kind;
+    };
+    for (int gap = 0; gap < board.Cells.Count(); ++gap) {
+        if (board.IsHole[gap] || board.Kinds[gap] != 0) continue;
+        const Cell cell = board.Cells.CellAt(gap);
+        for (int attempt = 1; attempt <= MAX_FILL_ATTEMPTS; ++attempt) {
+            board.Kinds[gap] = kinds[random.Range(0, static_cast<int>(kinds.size()))];
+            if (attempt == MAX_FILL_ATTEMPTS) Report::Warning("Can't fill without matches :(");
+            if (!endsLine(cell, {-1, 0}) && !endsLine(cell, {0, -1})) break;
+        }
     }
-    return false;
 }

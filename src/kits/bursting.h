@@ -25,8 +25,10 @@ struct PieceBoard {
     int At(Cell cell) const { return Cells.Contains(cell) ? Kinds[Cells.IndexOf(cell)] : 0; }
 };
 
-// Those in a line of three or more of one kind with this one, in both directions; or all such on the board.
+// Those in a line of three or more of one kind with this one, in both directions; with any of these; or all such on the
+// board.
 std::vector<int> FindMatchesAt(const PieceBoard& board, int cell);
+std::vector<int> FindMatchesAtPieces(const PieceBoard& board, const std::vector<int>& cells);
 std::vector<int> FindAllMatches(const PieceBoard& board);
 
 // What the exchange of two neighbours makes burst.
@@ -40,5 +42,5 @@ struct Fall {
 };
 std::vector<Fall> LetFall(PieceBoard& board, FallDirection direction);
 
-// New pieces get kinds that don't burst by themselves, so that nobody wins by luck. False: they leave no move.
-bool FillBoard(PieceBoard& board, const std::vector<int>& gaps, const std::vector<int>& kinds, Random& random);
+// New pieces come onto all empty cells. None ends a line to its left or below it; what it makes with others is luck.
+void FillBoard(PieceBoard& board, const std::vector<int>& kinds, Random& random);

@@ -26,6 +26,12 @@ std::vector<Cell> WaysOf(ChessMoves moves) {
 std::vector<int> ChessFigure::Reach(const Grid& grid, Cell from, const std::function<bool(Cell)>& isFree) const {
     const bool isFar = _moves == ChessMoves::Queen || _moves == ChessMoves::Rook || _moves == ChessMoves::Bishop;
     std::vector<int> cells;
+    for (const auto& line : _move)
+        for (const auto& [column, row] : line) {
+            if (!isFree({column, row})) break;
+            cells.push_back(grid.IndexOf({column, row}));
+        }
+    if (!_move.empty()) return cells;
     for (const Cell way : WaysOf(_moves))
         for (Cell cell = from + way; grid.Contains(cell) && isFree(cell); cell = cell + way) {
             cells.push_back(grid.IndexOf(cell));

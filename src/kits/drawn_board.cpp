@@ -18,6 +18,11 @@ Vec3 DrawnBoard::PlaceOf(Cell cell) const {
     return _pivot + Vec2{static_cast<float>(cell.column), -static_cast<float>(cell.row)} * _offset + shift;
 }
 
+const SceneObject* DrawnBoard::PatternAt(Cell cell) const {
+    const auto pattern = _patterns.find({At(cell)});
+    return pattern == _patterns.end() ? nullptr : pattern->second.Get();
+}
+
 SceneObject& DrawnBoard::Add(const SceneObject& pattern, Cell cell) {
     SceneObject& object = Instantiate(pattern, &Object());
     object.SetName(pattern.Name() + "_" + std::to_string(cell.column) + "_" + std::to_string(cell.row));
@@ -29,9 +34,8 @@ std::vector<SceneObject*> DrawnBoard::LayOut() {
     std::vector<SceneObject*> things(Size().Count());
     for (int row = 0; row < Size().rows; ++row)
         for (int column = 0; column < Size().columns; ++column) {
-            const auto pattern = _patterns.find({At({column, row})});
-            if (pattern != _patterns.end())
-                things[Size().IndexOf({column, row})] = &Add(*pattern->second, {column, row});
+            const Cell cell{column, row};
+            if (const SceneObject* pattern = PatternAt(cell)) things[Size().IndexOf(cell)] = &Add(*pattern, cell);
         }
     return things;
 }

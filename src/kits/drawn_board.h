@@ -24,6 +24,7 @@ public:
     Cell Find(char sign) const;                            // the only one, or none of the board
     Vec3 PlaceOf(Cell cell) const;                         // seen from the board
 
+    const SceneObject* PatternAt(Cell cell) const;  // none: its sign has none
     SceneObject& Add(const SceneObject& pattern, Cell cell);
     std::vector<SceneObject*> LayOut();  // by the cell's index; those in front cover those behind
 

@@ -17,9 +17,10 @@ void GamePiece::SetChosen(bool isChosen) {
 Tween GamePiece::Pop() {
     if (_particles) _particles->SetActive(true);
     Object().SetAsLastSibling();
-    constexpr float Seconds = 0.26f;
-    Tween::Scale(Object(), 1.4f, Seconds);
-    return Tween::Fade(CanvasGroup::Of(Object()), 0, Seconds).Ease(Ease::QuadIn);
+    return Sequence()
+        .Append(Tween::Scale(Object(), 0.5f, 0.1f).Ease(Ease::SineIn))
+        .Interval(0.2f)
+        .Append(Tween::Scale(Object(), 1, 0.2f).Ease(Ease::SineOut));
 }
 
 // ---- the board
@@ -132,37 +133,14 @@ Routine FallingPieces::Vanish(std::vector<int> cells) {
     for (const int cell : cells) Clear(cell);
 }
 
-Tween FallingPieces::Fall(GamePiece& piece, Cell from, Cell to) {
-    const int far = std::abs(from.column - to.column) + std::abs(from.row - to.row);
-    piece.Object().SetLocalPosition(PlaceOf(from));
-    return Tween::MoveLocal(piece.Object(), PlaceOf(to), 0.2f + 0.06f * static_cast<float>(far))
-        .Ease(Ease::BackOut, 0.7f)
-        .TiedTo(Object());
-}
-
-Routine FallingPieces::FallAndFill() {
-    const std::vector<::Fall> falls = LetFall(_board, _fallDirection);
-    std::vector<int> gaps;
-    for (const auto& [from, to] : falls)
-        if (!_board.Cells.Contains(from)) gaps.push_back(_board.Cells.IndexOf(to));
-    const bool hasMove = FillGaps(_board, gaps);
-    std::vector<Tween> ways;
-    for (const auto& [from, to] : falls) {
-        const int cell = _board.Cells.IndexOf(to);
-        if (_board.Cells.Contains(from))
-            std::swap(_on[cell], _on[_board.Cells.IndexOf(from)]);
-        else
-            Put(cell, _board.Kinds[cell]);
-        ways.push_back(Fall(*_on[cell], from, to));
-    }
-    for (const Tween& way : ways) co_await way;
-    if (hasMove) co_return;
-    co_await Seconds(1.5f);  // nothing can be moved any more: let that be seen
+// Nothing can be moved any more: let that be seen.
+Routine FallingPieces::Reshuffle() {
+    co_await Seconds(1.5f);
     const std::vector<int> loose = Loose();
     co_await Vanish(loose);
     FillAnew();
     for (const int cell : loose) Put(cell, _board.Kinds[cell]);
-    co_await SlideIn();
+    co_await SlideIn(loose);
 }
 
 Routine FallingPieces::PopAll() {
@@ -170,15 +148,6 @@ Routine FallingPieces::PopAll() {
     for (const auto& piece : _on)
         if (piece) last = piece->Pop();
     co_await last;
-}
-
-Routine FallingPieces::SlideIn() {
-    PieceBoard empty = _board;
-    std::ranges::fill(empty.Kinds, 0);
-    std::vector<Tween> ways;
-    for (const auto& [from, to] : LetFall(empty, _fallDirection))
-        ways.push_back(Fall(*_on[_board.Cells.IndexOf(to)], from, to));
-    for (const Tween& way : ways) co_await way;
 }
 
 REGISTER_COMPONENT(GamePiece);

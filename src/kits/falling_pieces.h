@@ -13,15 +13,15 @@ class GamePiece : public PointerEventsHandler {
 public:
     int Type() const { return _setPieceType; }
     void SetChosen(bool isChosen);
-    Tween Pop();  // it swells and is gone
+    Tween Pop();  // it shrinks, comes back once more, and is gone
 
 private:
     int _setPieceType = 0;  // from 1 on
     Ref<SceneObject> _light, _particles;
 };
 
-// A board of pieces that burst, fall and are followed by new ones, all in one movement. Whoever derives from it says
-// what is a move. It never stands without one.
+// A board of pieces that burst, fall and are followed by new ones. Whoever derives from it says what is a move, and how
+// they fall. It never stands without a move.
 //
 //     "_layout": [".....", ".#.9."]    '#' is a hole, a digit the kind that lies there at first
 class FallingPieces : public Component {
@@ -41,7 +41,6 @@ public:
     void LoadBoard(const std::vector<int>& kinds);  // at once; nothing but 0: a new board
 
     Routine PopAll();  // until it is loaded again
-    Routine SlideIn();
 
 protected:
     virtual bool HasMove(const PieceBoard& board) const = 0;
@@ -49,11 +48,14 @@ protected:
     const GamePiece* PatternOf(int kind) const;                                  // none: it can't lie here
     std::vector<int> Bag() const;  // the kinds of new pieces, each as often as it comes
 
+    virtual Routine SlideIn(std::vector<int> cells) = 0;  // the pieces there come from outside
+
     Routine Pop(std::vector<int> cells);
-    Routine FallAndFill();
+    Routine Reshuffle();
     void Put(int cell, int kind);  // another piece
-    void Clear(int cell);
+    virtual void Clear(int cell);
     Vec3 PlaceOf(Cell cell) const;
+    FallDirection Falls() const { return _fallDirection; }
 
     PieceBoard _board;
     List<Ref<GamePiece>> _on;
@@ -64,7 +66,6 @@ private:
     std::vector<int> Loose() const;  // cells that may get any piece
     void FillAnew();
     Routine Vanish(std::vector<int> cells);
-    Tween Fall(GamePiece& piece, Cell from, Cell to);
 
     List<std::string> _layout;
     float _positionScaler = 100;  // from cell to cell

@@ -6,6 +6,7 @@
 #include "kits/places.h"
 #include "kits/presses.h"
 #include "kits/selection_controller.h"
+#include "kits/sounds.h"
 #include "kits/target_stage.h"
 
 #include <utility>
@@ -52,7 +53,8 @@ protected:
     virtual std::vector<int> TargetsOf(int figure) const = 0;  // the places open to it
     virtual Routine GoTo(int figure, int place) = 0;  // both looks and state; it stays chosen, unless it lets go
     virtual bool MayPick(int /*figure*/) const { return true; }
-    virtual bool KeepsPick() const { return false; }  // when the chosen one is pressed again
+    virtual bool KeepsPick() const { return false; }                          // when the chosen one is pressed again
+    virtual Asset<AudioClip> ClickSound(int /*figure*/) const { return {}; }  // as it is taken or put back
     virtual void ShowPicked(int figure, bool isPicked) {
         if (auto* light = _figures[figure]->Object().template Get<MG::SelectionController>())
             light->SetSelected(isPicked, true);
@@ -73,6 +75,7 @@ protected:
 
     void PressFigure(int figure) {
         if (!this->IsActiveStage() || !MayPick(figure)) return;
+        PlayIfSet(ClickSound(figure));
         if (figure != _picked)
             Pick(figure);
         else if (!KeepsPick())
@@ -102,6 +105,7 @@ private:
 
     void Lift(int figure) {
         if (!this->IsActiveStage() || !MayPick(figure)) return;
+        PlayIfSet(ClickSound(figure));
         if (figure != _picked) Pick(figure);
         _wayHome.Complete();
         _carried = figure;

@@ -5,7 +5,8 @@
 
 class CanvasGroup;
 
-// A place where something may go. Only while it is open it shows its mark and can be pressed.
+// A place where something may go. Only while it is open it shows its mark and can be pressed. Without a mark it is its
+// collider that is pressed.
 class OpenPlace : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(OpenPlace, (PointerEventsHandler), (), (), (_mark))
 

@@ -1,5 +1,7 @@
 #include "kits/swapped_pieces.h"
 
+#include "engine/animation/tintable.h"
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 
 namespace MG::GhostFight {
@@ -41,17 +43,117 @@ Routine ABoard::SwapTiles(int source, int target) {
     PlayIfSet(matches.empty() ? _matchFailedSound : _matchSucceededSound);
     if (matches.empty()) {
         co_await Exchange(source, target);
-    } else {
-        std::swap(_board.Kinds[source], _board.Kinds[target]);
-        std::swap(_on[source], _on[target]);
+        OnStabilized();
+        co_return;
     }
+    std::swap(_board.Kinds[source], _board.Kinds[target]);
+    std::swap(_on[source], _on[target]);
+    Tween last;
     while (!matches.empty() && !_isStopped) {
-        co_await Pop(std::move(matches));
-        co_await FallAndFill();
+        co_await ClearAndFall(std::move(matches));
+        for (const int cell : Fill()) last = Slide(cell);
         matches = FindAllMatches(_board);
         OnMatchComplete();
     }
+    co_await last;
+    if (!_isStopped && !HasMove(_board)) co_await Reshuffle();
     OnStabilized();
+}
+
+// Until nothing more bursts of what has fallen.
+Routine ABoard::ClearAndFall(std::vector<int> matches) {
+    while (!matches.empty()) {
+        co_await Pop(std::move(matches));
+        std::vector<int> moved;
+        Tween last;
+        for (const auto& [from, to] : LetFall(_board, Falls())) {
+            if (!_board.Cells.Contains(from)) continue;  // its piece comes later
+            const int cell = _board.Cells.IndexOf(to);
+            std::swap(_on[cell], _on[_board.Cells.IndexOf(from)]);
+            moved.push_back(cell);
+            last = Tween::MoveLocal(_on[cell]->Object(), PlaceOf(to), _fallTime).Ease(Ease::BackOut, 1.3f);
+            last.TiedTo(Object());
+        }
+        co_await last;
+        co_await Seconds(0.2f);
+        matches = FindMatchesAtPieces(_board, moved);
+    }
+}
+
+// ---- new pieces
+
+bool ABoard::FillGaps(PieceBoard& board, const std::vector<int>& gaps) {
+    for (const int gap : gaps) board.Kinds[gap] = 0;
+    FillBoard(board, Bag(), Random::Get());
+    return HasMove(board);
+}
+
+std::vector<int> ABoard::Fill() {
+    std::vector<int> gaps;
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
+        if (!_board.IsHole[cell] && _board.Kinds[cell] == 0) gaps.push_back(cell);
+    FillBoard(_board, Bag(), Random::Get());
+    for (const int cell : gaps) Put(cell, _board.Kinds[cell]);
+    return gaps;
+}
+
+// From ten cells away.
+Tween ABoard::Slide(int cell) {
+    const Cell to = _board.Cells.CellAt(cell);
+    const Cell from = Falls() == FallDirection::Down   ? Cell{to.column, to.row + 10}
+                      : Falls() == FallDirection::Up   ? Cell{to.column, to.row - 10}
+                      : Falls() == FallDirection::Left ? Cell{to.column + 10, to.row}
+                                                       : Cell{to.column - 10, to.row};
+    _on[cell]->Object().SetLocalPosition(PlaceOf(from));
+    return Tween::MoveLocal(_on[cell]->Object(), PlaceOf(to), _fillTime).Ease(Ease::BackOut, 0.5f).TiedTo(Object());
+}
+
+std::vector<int> ABoard::AllPieces() const {
+    std::vector<int> cells;
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell)
+        if (_on[cell]) cells.push_back(cell);
+    return cells;
+}
+
+Routine ABoard::SlideIn(std::vector<int> cells) {
+    Tween last;
+    for (const int cell : cells) last = Slide(cell);
+    co_await last;
+}
+
+// ---- the cells themselves
+
+void ABoard::Init() {
+    FallingPieces::Init();
+    if (!_tile) return;
+    for (int cell = 0; cell < _board.Cells.Count(); ++cell) {
+        _tiles.emplace_back();
+        if (_board.IsHole[cell]) continue;
+        const Cell place = _board.Cells.CellAt(cell);
+        SceneObject& tile = Instantiate(*_tile, &Object());
+        tile.SetName("Tile (" + std::to_string(place.column) + "," + std::to_string(place.row) + ")");
+        tile.SetLocalPosition(PlaceOf(place));
+        tile.SetAsFirstSibling();
+        tile.SetActive(true);
+        _tiles.back() = tile;
+        HighlightTileOff(cell);
+    }
+    _tile->SetActive(false);
+}
+
+void ABoard::HighlightTileOn(int cell, const Color& color) {
+    if (!_tiles.empty() && _tiles[cell]) _tiles[cell]->Get<Tintable>()->SetColor(color);
+}
+
+void ABoard::HighlightTileOff(int cell) {
+    if (_tiles.empty() || !_tiles[cell]) return;
+    auto& picture = _tiles[cell]->Need<Tintable>();
+    picture.SetColor(picture.GetColor().WithAlpha(0));
+}
+
+void ABoard::Clear(int cell) {
+    FallingPieces::Clear(cell);
+    HighlightTileOff(cell);
 }
 
 }  // namespace MG::GhostFight

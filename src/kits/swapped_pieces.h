@@ -5,33 +5,48 @@
 
 namespace MG::GhostFight {
 
-// Two neighbours trade places if that makes three or more of a kind lie in a line: these burst.
+// Two neighbours trade places if that makes three or more of a kind lie in a line: these burst, others fall, and what
+// lies in a line then bursts, too. Only when nothing more does, new pieces come, and may go on with it.
 class ABoard final : public FallingPieces {
-    BOOST_DESCRIBE_CLASS(ABoard, (FallingPieces), (), (), (_swapTime, _matchSucceededSound, _matchFailedSound))
+    BOOST_DESCRIBE_CLASS(ABoard, (FallingPieces), (), (),
+                         (_tile, _swapTime, _fallTime, _fillTime, _matchSucceededSound, _matchFailedSound))
 
 public:
-    Event<> OnMatchComplete;  // something has burst, and new pieces have come; more may burst at once
+    Event<> OnMatchComplete;  // new pieces have come; more may burst at once
     Event<> OnStabilized;     // it is at rest again
+
+    void Init();
 
     // Each frame in which the player may move: calls back with two neighbours, pressed one after the other or in one
     // go.
     void Follow(const std::function<void(int source, int target)>& swap);
     Routine SwapTiles(int source, int target);
     void StopRoutines() { _isStopped = true; }  // nothing more bursts
+    Routine SlideIn() { return SlideIn(AllPieces()); }
+
+    // The picture of a cell, under its piece, until that goes.
+    void HighlightTileOn(int cell, const Color& color);
+    void HighlightTileOff(int cell);
 
 protected:
     bool HasMove(const PieceBoard& board) const override { return !FindMoves(board).empty(); }
-    bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) override {
-        return FillBoard(board, gaps, Bag(), Random::Get());
-    }
+    bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) override;
+    Routine SlideIn(std::vector<int> cells) override;
+    void Clear(int cell) override;
 
 private:
     void Choose(int cell);
     Routine Exchange(int source, int target);
+    Routine ClearAndFall(std::vector<int> matches);
+    std::vector<int> AllPieces() const;
+    std::vector<int> Fill();
+    Tween Slide(int cell);
 
-    float _swapTime = 0.2f;
+    Ref<SceneObject> _tile;  // is copied, if cells have pictures
+    float _swapTime = 0.3f, _fallTime = 0.3f, _fillTime = 0.4f;
     Asset<AudioClip> _matchSucceededSound, _matchFailedSound;
 
+    List<Ref<SceneObject>> _tiles;
     Trace _finger;
     Ref<GamePiece> _clicked;
     bool _isStopped = false;

@@ -72,16 +72,26 @@ TEST(Bursting, LetsPiecesFallOneWay) {
     }
 }
 
-TEST(Bursting, NeverLeavesABoardWithoutAMove) {
+TEST(Bursting, FillsBoardsWithoutLines) {
     Random random(1);
-    PieceBoard board = Drawn(Lines(6, "......"));
-    std::vector<int> gaps;
-    for (int cell = 0; cell < board.Cells.Count(); ++cell) gaps.push_back(cell);
     for (int i = 0; i < 300; ++i) {
-        ASSERT_TRUE(FillBoard(board, gaps, {1, 2, 3, 4, 5, 6}, random));
-        EXPECT_FALSE(FindMoves(board).empty());
-        EXPECT_TRUE(FindAllMatches(board).empty()) << "nothing bursts by itself";
-        const auto [source, target] = FindMoves(board).front();
-        gaps = FindMatchesOfSwap(board, source, target);
+        PieceBoard board = Drawn(Lines(6, "......"));
+        FillBoard(board, {1, 2, 3, 4}, random);
+        EXPECT_EQ(std::ranges::count(board.Kinds, 0), 0);
+        EXPECT_TRUE(FindAllMatches(board).empty());
     }
+}
+
+TEST(Bursting, LeavesItToLuckWhatFallsTogether) {
+    Random random(1);
+    int toTheLeft = 0, toTheRight = 0;
+    for (int i = 0; i < 300; ++i) {
+        PieceBoard left = Drawn({"11."}), right = Drawn({".11"});
+        FillBoard(left, {1, 2}, random);
+        FillBoard(right, {1, 2}, random);
+        toTheLeft += !FindAllMatches(left).empty();
+        toTheRight += !FindAllMatches(right).empty();
+    }
+    EXPECT_EQ(toTheLeft, 0);
+    EXPECT_NEAR(toTheRight, 150, 50);
 }

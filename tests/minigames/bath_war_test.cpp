@@ -10,25 +10,13 @@
 
 namespace {
 
-// Fills the glasses of one side and holds those of the other back. Returns how often that side has won meanwhile.
-int PlayFor(MiniGame& game, FallDirection falls, int own) {
-    const auto sum = [&](const std::string& list) {
-        const std::string saved = game.Saved();
-        const std::size_t at = saved.find(list);
-        return saved.substr(at, saved.find(']', at) - at).find_first_of("123456789");
-    };
-    int lost = 0;
-    bool hadBegun = false;
-    for (int move = 0; move < 90 && !game.IsWon(); ++move) {
+// Fills the glasses of one side and holds those of the other back.
+void PlayFor(MiniGame& game, FallDirection falls, int own) {
+    for (int move = 0; move < 90 && !game.IsWon(); ++move)
         PlayBestSwap(game, falls, [own](const PieceBoard&, const std::vector<int>& burst) {
             return std::accumulate(burst.begin(), burst.end(), 0.0,
                                    [own](double worth, int kind) { return worth + (kind <= own ? 1 : -1); });
         });
-        const bool hasBegun = sum("Player") != std::string::npos;
-        lost += hadBegun && !hasBegun && !game.IsWon();
-        hadBegun = hasBegun;
-    }
-    return lost;
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -24,12 +25,39 @@ TEST(CheesePlan, WorksInOneOrderOnly) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(CheesePlan, FailsWhenSomebodyStandsWrongOrInTheWay) {
+TEST(CheesePlan, FailsWhenSomebodyStandsWrong) {
     MiniGame game("mg_cheese_plan");
     const std::string start = game.Saved();
-    Send(game, "mouse_bone", "cell_3_4");
-    game.Press("mouse_sock").Press("cell_4_3").Wait(1.3f).Screenshot("cheese_plan_3_alarm").Settle();
-    EXPECT_EQ(game.Saved(), start) << "there was nothing to be done with a sock";
     Send(game, "mouse_basket", "cell_3_2");
-    EXPECT_EQ(game.Saved(), start) << "whoever takes the cheese first stands in the way of all others";
+    const std::string barred = game.Saved();
+    EXPECT_NE(barred, start) << "whoever takes the cheese first is right, though it stands in the way of others";
+    Send(game, "mouse_bone", "cell_3_4");
+    game.Press("mouse_sock").Press("cell_4_3").Wait(1.5f).Screenshot("cheese_plan_3_alarm").Settle();
+    EXPECT_EQ(game.Saved(), start) << "there was nothing to be done with a sock";
+}
+
+// Its own line leads it round a corner, as far as the first taken cell. Steps hang on its move and on the reset.
+TEST(CheesePlan, FiguresFollowLinesOfTheirOwn) {
+    SmallGame game(R"([ { "name": "plan", "components": [
+        { "type": "UiRect", "_sizeDelta": [900, 600] },
+        { "type": "CanvasGroup" },
+        { "type": "MG::Chessburglaryplan::ChessburglaryplanContoller", "_board": "board", "_cell": "prefab:minigames/chess_cell",
+          "_figurines": ["board/one", "board/two"], "_onReset": [ { "REMOVEFROMLOCATION": "crumbs" } ] } ],
+      "children": [
+        { "name": "crumbs", "active": false },
+        { "name": "board", "components": [ { "type": "DrawnBoard", "_offset": [98, 98], "_layout": ["a..", "..A", "b.B"] } ], "children": [
+          { "name": "one", "prefab": "minigames/plan_mouse", "components": [ { "type": "MG::Chessburglaryplan::ChessFigurine",
+            "_move": [ [ [1, 0], [1, 1], [2, 1] ], [ [0, 1], [0, 2], [1, 2] ] ], "_onRightMove": [ { "PUTONLOCATION": "../../crumbs" } ] } ] },
+          { "name": "two", "prefab": "minigames/plan_mouse" }
+        ] }
+      ] } ])");
+    game.Press("one");
+    EXPECT_TRUE(game.PlaceToPress(game.Find("cell_0_1")));
+    EXPECT_FALSE(game.PlaceToPress(game.Find("cell_1_2"))) << "behind somebody";
+    game.Press("cell_2_1").Settle();
+    EXPECT_TRUE(game.IsShown("crumbs"));
+    game.Reset();
+    EXPECT_FALSE(game.IsShown("crumbs"));
+    game.Skip();
+    EXPECT_TRUE(game.IsWon() && game.IsShown("crumbs"));
 }

@@ -1,4 +1,5 @@
 #include "tests/minigames/mini_game.h"
+#include "tests/minigames/small_game.h"
 
 #include <gtest/gtest.h>
 
@@ -42,4 +43,34 @@ TEST(ClockworkMouse, AlsoListensToOneOrderAtATime) {
     EXPECT_EQ(Vec2(game.Find("stage_1/mouse").Position()), place);
     Order(game, "lrlrlr");
     EXPECT_FALSE(game.IsShown("order_1")) << "after nine it has run down";
+}
+
+// Up leads askew, and the skip has a way of its own: over the left crossing.
+TEST(ClockworkMouse, CrossingsMayLieAnywhere) {
+    SmallGame game(R"([
+        { "name": "orders", "components": [ { "type": "MG::Findaway::MgFindawayControlsView",
+          "_arrowBtns": ["ways/left", "ways/right", "ways/up", "ways/down"], "_goBtn": "go", "_easyModeTgl": "at_once" } ], "children": [
+            { "name": "ways", "prefab": "minigames/four_arrows" },
+            { "name": "go", "prefab": "minigames/arrow", "at": [0, -200] },
+            { "name": "at_once", "prefab": "minigames/arrow", "at": [100, -200] } ] },
+        { "name": "floor", "components": [ { "type": "CanvasGroup" }, { "type": "MG::Findaway::MgFindawayStage",
+          "_waypoints": ["start", "goal"], "_obstacles": ["trap"], "_commandsToPlayOnSkip": ["Left", "Up"], "_playerMark": "mouse",
+          "_controlsView": "../orders", "_controlsPosition": [400, 0] } ], "children": [
+            { "name": "start", "at": [-300, -200], "components": [ { "type": "MG::Findaway::MgFindawayWaypoint", "_connectedWaypoints": [
+              { "Direction": "Up", "Waypoint": "../goal", "Obstacle": "../trap" }, { "Direction": "Left", "Waypoint": "../beside" } ] } ] },
+            { "name": "beside", "at": [-400, 0], "components": [ { "type": "MG::Findaway::MgFindawayWaypoint", "_connectedWaypoints": [
+              { "Direction": "Up", "Waypoint": "../goal" } ] } ] },
+            { "name": "goal", "at": [0, 200], "components": [ { "type": "MG::Findaway::MgFindawayWaypoint" } ] },
+            { "name": "trap", "at": [-150, 0], "components": [ { "type": "MG::Findaway::MgFindawayObstacle" } ] },
+            { "name": "mouse", "components": [ { "type": "CanvasGroup", "_blocksRaycasts": false } ] } ] } ])");
+    const auto mouse = [&] { return Vec2(game.Find("mouse").LocalPosition()); };
+    game.Press("ways/up").Press("orders/go").Settle();
+    EXPECT_EQ(mouse(), Vec2(-300, -200)) << "nobody comes past the trap";
+    game.Press("at_once").Settle().Press("ways/left").Settle();
+    EXPECT_EQ(mouse(), Vec2(-400, 0));
+    game.CloseAndReopen();
+    EXPECT_EQ(mouse(), Vec2(-400, 0));
+    game.Skip();
+    EXPECT_TRUE(game.IsWon());
+    EXPECT_EQ(mouse(), Vec2(0, 200));
 }

@@ -20,7 +20,6 @@
 #include <cmath>
 #include <fstream>
 #include <optional>
-#include <regex>
 
 // What every mini-game must bear, now and later: one test for each mg_ scene there is.
 
@@ -78,20 +77,20 @@ TEST_P(EveryGame, CanBeLeftAndTakenUpAgain) {
     const std::string start = game.Saved();
     if (IsOneMove()) return;
     const Look atFirst = game.Looks();
-    const std::string moved = game.MakeAnyMove().Saved();
-    EXPECT_EQ(game.CloseAndReopen().Saved(), moved);
+    const std::string moved = game.MakeAnyMove().SavedMoves();
+    EXPECT_EQ(game.CloseAndReopen().SavedMoves(), moved);
     const Look reopened = game.Looks();
-    const std::string left = game.Saved();  // some save now and then how much time is left
+    const std::string left = game.SavedMoves();  // some save now and then how much time is left
     game.Restart();
-    EXPECT_EQ(game.Saved(), left);
+    EXPECT_EQ(game.SavedMoves(), left);
     const Look afterMove = game.Looks();
     ExpectAlike(reopened, afterMove, "opened again, and entered again");
     game.Manager().ResetMg();
     game.Wait(0.35f);
-    const std::string now = game.CloseAndReopen().Saved();
+    const std::string now = game.CloseAndReopen().SavedMoves();
     const Look broken = game.Looks();
     ExpectAlike(broken, now == moved ? afterMove : now == start ? atFirst : broken, "after a broken reset");
-    EXPECT_NE(game.MakeAnyMove().Saved(), now) << "it can still be played";
+    EXPECT_NE(game.MakeAnyMove().SavedMoves(), now) << "it can still be played";
     game.Reset();
     EXPECT_TRUE(game.Saved() == start || IsOtherwiseEachTime()) << game.Saved();
     ExpectAlike(game.Looks(), atFirst, "after a reset");
@@ -180,10 +179,10 @@ TEST_P(EveryGame, BearsWhateverIsDoneToIt) {
         hands.Settle();
         if (game.IsWon()) break;
         const Look left = game.Looks();
-        const std::string saved = game.Saved();
+        const std::string saved = game.SavedMoves();
         game.CloseAndReopen();
         if (game.IsWon()) break;
-        EXPECT_EQ(game.Saved(), saved);
+        EXPECT_EQ(game.SavedMoves(), saved);
         const bool isToBeAlike = !IsOneMove() && !IsOtherwiseEachTime() && !IsFoundTidied();
         EXPECT_EQ(isToBeAlike ? left.MovesFrom(game.Looks()) : "", "") << "it looks otherwise when it is opened again";
     }

@@ -82,7 +82,7 @@ TEST_P(GamesThatGoOn, StandStillWhileTheWindowIsAside) {
 }
 
 TEST_P(GamesThatGoOn, BeginWithNothingOfTheFormerRound) {
-    const std::string start = game.Saved();
+    const std::string start = game.SavedMoves();
     const Things board = Board();
     const bool keepsComing = GetParam() == "mg_lantern";  // its reset only puts the light out
     for (const bool isReset : {false, !keepsComing}) {
@@ -95,7 +95,7 @@ TEST_P(GamesThatGoOn, BeginWithNothingOfTheFormerRound) {
             EXPECT_FALSE(hasCome && thing && thing->IsActiveInHierarchy()) << thing->Path() << " is still there";
         }
     }
-    EXPECT_EQ(game.Reset().Saved(), start);
+    EXPECT_EQ(game.Reset().SavedMoves(), start);
 }
 
 TEST_P(GamesThatGoOn, StopWhenTheyAreWon) {

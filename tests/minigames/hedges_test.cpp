@@ -31,12 +31,17 @@ TEST(Hedges, KeepASprinklerInSightOnceItWasFound) {
     EXPECT_EQ(game.Saved(), known);
 }
 
-TEST(Hedges, RememberASprinklerAlsoWhenThePlayerLeavesAtOnce) {
+TEST(Hedges, SprinkleAgainWhoeverLeftWhileItWasWet) {
     MiniGame game("mg_hedges");
     game.Press("arrows/right").Wait(1.2f);
-    game.CloseAndReopen();
-    PressArrows(game, {"up"});
+    const std::string wet = game.Saved();
+    game.Reopen().Wait(0.3f);
+    EXPECT_EQ(game.Saved(), wet) << "it is seen once more";
+    game.Wait(2).Settle();
+    EXPECT_NE(game.Saved(), wet);
     EXPECT_NE(game.Saved().find("TrapX\\\":[1]"), std::string::npos) << game.Saved();
+    PressArrows(game, {"up"});
+    EXPECT_FALSE(game.IsWon());
 }
 
 TEST(Hedges, AllowOnlySoManySteps) {

@@ -3,6 +3,7 @@
 #include "engine/animation/pictured.h"
 #include "engine/animation/tintable.h"
 #include "engine/assets/assets.h"
+#include "engine/drawing/drawable.h"
 #include "engine/drawing/sprite.h"
 #include "engine/text/text.h"
 #include "engine/ui/canvas_group.h"
@@ -32,7 +33,7 @@ Look::Things Look::See(const SceneObject& root) {
         if (!object.IsActive() || object.Get<Person>() || object.Get<Puppet>()) return;
         for (const Component* component : object.Components()) {
             const auto* tint = dynamic_cast<const Tintable*>(component);
-            if (!tint || !component->IsEnabled() || dynamic_cast<const CanvasGroup*>(component)) continue;
+            if (!tint || !component->IsEnabled() || dynamic_cast<const IFader*>(component)) continue;
             Thing thing{
                 .place = object.Position(), .size = object.Scale(), .angle = object.Angle(), .color = tint->GetColor()};
             thing.color.a *= CanvasGroup::AlphaOf(object);

@@ -8,6 +8,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <regex>
 
 ErrorsFail::~ErrorsFail() {
     for (const std::string& line : _reports.Lines())
@@ -41,6 +42,10 @@ bool MiniGame::IsWon() const {
 
 std::string MiniGame::Saved() const { return SaverAdapter::GetString(Manager().MgName()); }
 
+std::string MiniGame::SavedMoves() const {
+    return std::regex_replace(Saved(), std::regex("EnemiesAnimTime[^\\]]*"), "");
+}
+
 Look MiniGame::Looks() { return {*this, Manager().Object()}; }
 
 MiniGame& MiniGame::Skip() {
@@ -55,18 +60,23 @@ MiniGame& MiniGame::Reset() {
     return *this;
 }
 
-MiniGame& MiniGame::CloseAndReopen() {
+MiniGame& MiniGame::Reopen() {
     SceneObject& game = Manager().Object();
     game.SetActive(false);
     Frames(2);
     game.SetActive(true);
-    Settle();
+    return *this;
+}
+
+MiniGame& MiniGame::CloseAndReopen() {
+    Reopen().Settle();
     return *this;
 }
 
 MiniGame& MiniGame::Load(const std::string& saved) {
     SaverAdapter::SetString(Manager().MgName(), saved);
-    Warned("what was saved of " + Manager().MgName());  // it may be a forged one
+    for (const std::string& doubt : {"what was saved of " + Manager().MgName(), std::string("something goes wrong")})
+        Warned(doubt);  // it may be a forged one
     return CloseAndReopen();
 }
 

@@ -23,11 +23,13 @@ public:
     MgStagedManager& Manager() const;
     bool IsWon() const;  // also when the player has been led away since
     std::string Saved() const;
+    std::string SavedMoves() const;  // likewise, without how far those on patrol have come meanwhile
     Look Looks();
 
     MiniGame& Skip();  // by the panel's buttons
     MiniGame& Reset();
-    MiniGame& CloseAndReopen();  // the close-up that it could be in
+    MiniGame& Reopen();          // the close-up that it could be in
+    MiniGame& CloseAndReopen();  // likewise, and waits until it can be played
     MiniGame& Load(const std::string& saved);
 
     std::vector<Ref<SceneObject>> ThingsToPress() const;

@@ -17,7 +17,7 @@ TEST(Moths, FlyAfterTheLightAndIntoTheWater) {
     game.Screenshot("moths_1_start");
     Go(game, 3, 1);
     game.Screenshot("moths_2_awake");
-    EXPECT_FALSE(game.IsShown("moth_1")) << "it went the straight way";
+    EXPECT_FALSE(game.IsShown("moth_1")) << "it flew the straight way";
     Go(game, 1, 3);
     game.Restart();
     Go(game, 3, 5);
@@ -47,19 +47,17 @@ TEST(Moths, PutTheCandleOut) {
     EXPECT_FALSE(game.PlaceToPress(game.Find("cell_8_4"))) << "nobody sees so far";
 }
 
-TEST(Moths, AreNoDangerInTheLantern) {
+TEST(Moths, FollowTheCandleIntoTheLantern) {
     MiniGame game("mg_moths");
+    const std::string start = game.Saved();
     auto chased = SavedState<MG::Pursuit2::State>(game);
     chased.IsEventDone = chased.IsItemGetted = {true};
     chased.CharacterPosition = {10, 4};
     chased.EnemiesPosition[0] = {9, 4};
     chased.IsEnemyActive[0] = true;
     LoadState(game, chased);
-    const auto isDangerous = [&](const std::string& cell) {
-        return game.Find(cell + "/danger").Get<CanvasGroup>()->Alpha() > 0;
-    };
-    EXPECT_TRUE(isDangerous("cell_8_4"));
-    EXPECT_FALSE(isDangerous("cell_11_4"));
-    game.Press("cell_11_4").Settle();
-    EXPECT_TRUE(game.IsWon());
+    EXPECT_GT(game.Find("cell_11_4/danger").Get<CanvasGroup>()->Alpha(), 0);
+    game.Press("cell_11_4").Settle().Wait(1).Settle();
+    EXPECT_FALSE(game.IsWon());
+    EXPECT_EQ(game.Saved(), start);
 }

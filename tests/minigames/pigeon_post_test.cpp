@@ -13,7 +13,7 @@ namespace {
 bool IsSafe(MiniGame& game, int row, const std::map<std::string, float>& before, float seconds) {
     constexpr float Speed = 650, Top = 300, Foot = -200;
     const float y = game.Find("loft_" + std::to_string(row)).Position().y;
-    const float ship = std::map<int, float>{{1, -96}, {2, 352}, {3, 240}, {4, 128}, {5, 464}}.at(row);
+    const float ship = std::map<int, float>{{1, 352}, {2, 240}, {3, 464}, {4, 352}, {5, 464}}.at(row);
     for (const auto& [gull, then] : before) {
         const Vec2 place = game.Find(gull).Position();
         const float pace = (place.y - then) / seconds;
@@ -26,38 +26,46 @@ bool IsSafe(MiniGame& game, int row, const std::map<std::string, float>& before,
     return true;
 }
 
+std::map<std::string, float> Gulls(MiniGame& game) {
+    std::map<std::string, float> gulls;
+    for (int i = 1; i <= 5; ++i)
+        gulls["gull_" + std::to_string(i)] = game.Find("gull_" + std::to_string(i)).Position().y;
+    return gulls;
+}
+
+void WaitUntil(MiniGame& game, int row, bool isSafe) {
+    for (int i = 0; i < 600; ++i) {
+        const auto before = Gulls(game);
+        game.Wait(0.1f);
+        if (IsSafe(game, row, before, 0.1f) == isSafe) return;
+    }
+    ADD_FAILURE() << "there is no such moment";
+}
+
 }  // namespace
 
 TEST(PigeonPost, GetsPastGullsIfSheSetsOffInTime) {
     MiniGame game("mg_pigeon_post");
     game.Screenshot("pigeon_post_1_start").Screenshot("pigeon_post_1_start_phone", 1707, 768);
     for (int row = 1; row <= 5; ++row) {
-        for (bool isSent = false; !isSent;) {
-            std::map<std::string, float> before;
-            for (const std::string gull : {"gull_1", "gull_2", "gull_3"}) before[gull] = game.Find(gull).Position().y;
-            game.Wait(0.1f);
-            isSent = IsSafe(game, row, before, 0.1f);
-        }
+        WaitUntil(game, row, true);
         game.Press("loft_" + std::to_string(row)).Wait(0.8f);
         if (row == 2) game.Screenshot("pigeon_post_2_under_way");
         game.Settle();
+        EXPECT_EQ(game.IsWon(), row == 5);
         if (row == 3) game.Restart().Screenshot("pigeon_post_3_half");
     }
-    EXPECT_NE(game.Saved().find("\\\"Lost\\\":0"), std::string::npos) << game.Saved();
-    EXPECT_TRUE(game.IsWon());
 }
 
-TEST(PigeonPost, EndsAfterTheThirdSandwich) {
+TEST(PigeonPost, FliesHomeFromAGullAndMayTryAgain) {
     MiniGame game("mg_pigeon_post");
     const std::string start = game.Saved();
-    int most = 0;
-    for (int tries = 0; tries < 60 && (most < 2 || game.Saved() != start); ++tries) {
-        game.Press("loft_" + std::to_string(tries % 2 ? 2 : 5)).Settle();
-        const std::string saved = game.Saved();
-        const int lost = saved[saved.find("Lost") + 7] - '0';
-        most = std::max(most, lost);
-        if (lost == 2) game.Screenshot("pigeon_post_4_lost");
-    }
-    EXPECT_EQ(game.Saved(), start);
-    EXPECT_FALSE(game.IsWon());
+    game.Wait(1.5f).Press("loft_3").Settle();
+    const std::string half = game.Saved();
+    EXPECT_NE(half, start) << "what she has passed stays clear";
+    EXPECT_FALSE(game.IsShown("ship_5"));
+    EXPECT_LT(game.Find("pigeon_3").Position().x, -470);
+    WaitUntil(game, 3, true);
+    game.Press("loft_3").Settle();
+    EXPECT_TRUE(game.IsShown("ship_5"));
 }

@@ -8,16 +8,17 @@ using namespace MG::Defense;
 
 namespace {
 const BeginsOtherwise swimmers("mg_rope_signs");  // they swim about until they are needed
-}
+const WinPositions Signs = WinPositions::Usual();
+}  // namespace
 
 TEST(RopeSigns, AreKnownWhereverTheyAreMade) {
-    for (int sign = 0; sign < SignsCount(); ++sign) {
+    for (int sign = 0; sign < Signs.SignsCount(); ++sign) {
         std::vector<Spot> people;
-        for (const int cell : CellsOf(sign)) people.push_back({cell % 11, cell / 11});
-        EXPECT_EQ(RightRelations(sign, people), RelationsCount());
-        EXPECT_LT(RightRelations((sign + 1) % SignsCount(), people), RelationsCount());
+        for (const int cell : Signs.SkipCellIndexes[sign]) people.push_back({cell % 11, cell / 11});
+        EXPECT_EQ(Signs.RightRelations(sign, people), 20);
+        EXPECT_LT(Signs.RightRelations((sign + 1) % Signs.SignsCount(), people), 20);
         std::swap(people[0], people[1]);
-        EXPECT_LT(RightRelations(sign, people), RelationsCount()) << "the rope lies another way";
+        EXPECT_LT(Signs.RightRelations(sign, people), 20) << "the rope lies another way";
     }
 }
 
@@ -25,10 +26,10 @@ TEST(RopeSigns, AreShownOneAfterAnother) {
     MiniGame game("mg_rope_signs");
     game.Screenshot("rope_signs_1_start").Screenshot("rope_signs_1_start_phone", 1707, 768);
     const Vec2 first = game.Find("corner_1").Position(), last = game.Find("corner_2").Position();
-    for (int sign = 0; sign < SignsCount(); ++sign) {
+    for (int sign = 0; sign < Signs.SignsCount(); ++sign) {
         EXPECT_FALSE(game.IsWon());
         for (int i = 0; i < 5; ++i) {
-            const int cell = CellsOf(sign)[i];
+            const int cell = Signs.SkipCellIndexes[sign][i];
             const Vec2 place(first.x + (last.x - first.x) * (static_cast<float>(cell % 11) + 0.5f) / 11,
                              first.y + (last.y - first.y) * (static_cast<float>(cell / 11) + 0.5f) / 7);
             const Vec2 from(game.Find("penguin_" + std::to_string(i + 1)).Position());

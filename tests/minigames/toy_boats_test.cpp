@@ -27,15 +27,17 @@ TEST(ToyBoats, AreDrivenToTheLandingByPebbles) {
     EXPECT_TRUE(game.IsWon());
 }
 
-TEST(ToyBoats, SetOutAnewFromACorner) {
+TEST(ToyBoats, StayInACornerUntilThePlayerBeginsAnew) {
     MiniGame game("mg_toy_boats");
     const std::string start = game.Saved();
     const Vec2 home = game.Find("red_boat").Position();
-    for (const Vec2 cell : {Vec2{4, 2}, {3, 3}, {1, 0}, {2, 2}}) {
-        EXPECT_EQ(cell == Vec2(4, 2), game.Saved() == start);
-        game.Press(Vec2{-329, -140} + cell * 94).Settle();
-    }
+    for (const Vec2 cell : {Vec2{4, 2}, {3, 3}, {1, 0}, {2, 2}}) game.Press(Vec2{-329, -140} + cell * 94).Settle();
     game.Wait(1).Settle();
+    const std::string stuck = game.Saved();
+    EXPECT_NE(stuck, start);
+    game.Restart();
+    EXPECT_EQ(game.Saved(), stuck);
+    game.Reset().Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_EQ(Vec2(game.Find("red_boat").Position()), home);
 }

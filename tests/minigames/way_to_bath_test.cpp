@@ -6,7 +6,7 @@ TEST(WayToBath, IsShortOnceAllIsFoldedAwayThatTheRoadOnlyPasses) {
     MiniGame game("mg_way_to_bath");
     game.Point({-600, -300}).Screenshot("way_to_bath_1_start");
     game.Press("row_1").Settle();
-    game.Point(game.Find("column_3").Position()).Frames(4).Screenshot("way_to_bath_2_pair");
+    game.Point(game.Find("column_3/peg").Position()).Frames(4).Screenshot("way_to_bath_2_pair");
     game.Press("column_3").Settle();
     EXPECT_TRUE(game.IsShown("pair")) << "the pointer is still there";
     game.Point({-600, -300}).Frames(2);
@@ -22,11 +22,15 @@ TEST(WayToBath, IsShortOnceAllIsFoldedAwayThatTheRoadOnlyPasses) {
 TEST(WayToBath, UnfoldsItselfWhenNothingIsLeftToFold) {
     MiniGame game("mg_way_to_bath");
     const std::string start = game.Saved();
-    game.Press("row_3").Settle().Press("column_7").Settle();
-    EXPECT_EQ(game.Saved(), start) << "the bath itself can't be folded";
-    for (const char* fold : {"row_2", "row_4", "column_1", "column_2"}) game.Press(fold).Settle();
-    EXPECT_NE(game.Saved(), start);
-    game.Press("column_3").Settle();
+    for (const char* fold : {"row_2", "row_4", "row_3", "column_2", "column_6", "column_3"}) game.Press(fold).Settle();
+    const std::string almost = game.Saved();
+    EXPECT_NE(almost, start) << "there is one more fold, though the bath is gone";
+    game.Press("column_4").Wait(0.4f);
+    const std::string lost = game.Saved();
+    EXPECT_NE(lost, almost);
+    game.Reopen().Wait(0.5f).Screenshot("way_to_bath_4_lost");
+    EXPECT_EQ(game.Saved(), lost) << "whoever left it so sees why it begins anew";
+    game.Settle();
     EXPECT_EQ(game.Saved(), start);
     EXPECT_FALSE(game.IsWon());
 }

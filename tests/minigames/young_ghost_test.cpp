@@ -120,3 +120,11 @@ TEST(YoungGhost, BeginsAnewInALanternsLight) {
     game.Screenshot("young_ghost_3_caught", 1600, 720).Wait(1.5f).Settle();
     EXPECT_EQ(game.Saved(), start);
 }
+
+TEST(YoungGhost, FindsTheWatchmenWhereItLeftThem) {
+    MiniGame game("mg_young_ghost");
+    game.Wait(2.5f);
+    const Vec2 left = game.Find("watchman_1/body").Position();
+    game.CloseAndReopen();
+    EXPECT_LT((Vec2(game.Find("watchman_1/body").Position()) - left).Length(), 20);
+}

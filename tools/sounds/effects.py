@@ -180,6 +180,12 @@ def slides_shut():
     return mix(0.6, (0, 1, sweep(0.26, 1400, 380, 50)), (0.25, 0.4, wood(250)))
 
 
+def clockwork():
+    """A toy that runs, eight ticks long; it is played over and over."""
+    return mix(0.64, *[(0.08 * i, 1 if i % 2 else 0.7, brass(1350 if i % 2 else 1120, 0.012, 0.08)) for i in range(8)],
+               *[(0.08 * i, 0.5, wood(420, 0.08)) for i in range(8)])
+
+
 def comes_near():
     return room(sweep(0.42, 260, 1150, 80), 0.4, 0.2)
 

@@ -38,6 +38,19 @@ void BoardCell::LetArriveFrom(const BoardCell& from, int side, float seconds) {
 
 // ---- the state
 
+namespace {
+
+List<IntArray> ReadRows(const List<std::string>& lines) {
+    List<IntArray> rows;
+    for (const std::string& line : lines) {
+        rows.emplace_back();
+        for (const char cell : line) rows.back().intArray.push_back(cell - '0');
+    }
+    return rows;
+}
+
+}  // namespace
+
 void MmgBattlewithtricksterStage::Init() {
     std::vector<Ref<PointerEventsHandler>> pieces;
     SceneObject& first = _cellRoot->Object();
@@ -54,17 +67,14 @@ void MmgBattlewithtricksterStage::Init() {
     Gather(pieces, _cells);
 }
 
-State MmgBattlewithtricksterStage::GetDefaultState() {
-    State state;
-    for (const std::string& row : _defaultState) {
-        state.CellsState.emplace_back();
-        for (const char cell : row) state.CellsState.back().intArray.push_back(cell - '0');
-    }
-    return state;
-}
+State MmgBattlewithtricksterStage::GetDefaultState() { return {.CellsState = ReadRows(_defaultState)}; }
 
 State MmgBattlewithtricksterStage::GetSolvedState() const {
     State state = _state;
+    if (!_winState.empty()) {
+        state.CellsState = ReadRows(_winState);
+        return state;
+    }
     for (IntArray& row : state.CellsState) std::fill(row.intArray.begin(), row.intArray.end(), Player);
     return state;
 }
@@ -96,6 +106,7 @@ void MmgBattlewithtricksterStage::ShowScore() {
     const int player = match.Count(Player), computer = match.Count(Computer);
     _playerScoreText->SetText(std::to_string(player));
     _enemyScoreText->SetText(std::to_string(computer));
+    if (!_face) return;
     const Mood mood = Result() == winGame ? Beaten : player > computer ? Worried : player < computer ? Smug : Calm;
     _face->SetSprite(_faces[mood]);
 }
@@ -111,7 +122,6 @@ std::vector<int> MmgBattlewithtricksterStage::TargetsOf(int cell) const {
 void MmgBattlewithtricksterStage::ShowPicked(int cell, bool isPicked) {
     FigureStage::ShowPicked(cell, isPicked);
     if (!isPicked) return;
-    PlayIfSet(_playerSelectItemSound);
     for (const Step& step : GetMatch().StepsFrom(cell)) _cells[step.to]->ShowWay(step.isLeap);
 }
 
@@ -188,13 +198,19 @@ Routine MmgBattlewithtricksterStage::AnimEnemySearchStep(int target) {
     }
 }
 
+Routine MmgBattlewithtricksterStage::AlsoReset(bool isVisible) {
+    if (!isVisible) co_await RunSteps(OnResetActionSteps);
+}
+
 void MmgBattlewithtricksterStage::Lose() { StartRoutine(Gloat()); }
 
 Routine MmgBattlewithtricksterStage::Gloat() {
     const InputLock::Token lock = InputLock::Get().Take(&_faces);
     PlayIfSet(_loseSound);
-    Tween::PunchAngle(_face->Object(), 12, 1.2f).TiedTo(Object());
-    co_await Seconds(1.4f);
+    if (_face) {
+        Tween::PunchAngle(_face->Object(), 12, 1.2f).TiedTo(Object());
+        co_await Seconds(1.4f);
+    }
     OnStageFailed();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/base/list.h"
 #include "engine/ui/image.h"
 #include "kits/figure_stage.h"
+#include "kits/long_reset.h"
 #include "minigames/automaton/match.h"
 
 class AudioClip;
@@ -41,12 +42,12 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (CellsState, MoveState))
 
 // A match against an automaton. It looks one move ahead, and has never heard of two.
-class MmgBattlewithtricksterStage final : public FigureStage<State> {
-    BOOST_DESCRIBE_CLASS(MmgBattlewithtricksterStage, (FigureStage<State>), (), (),
-                         (_fieldWidth, _fieldHeight, _defaultState, _cellRoot, _cellSize, _playerScoreText,
-                          _enemyScoreText, _face, _faces, _animTime, _playerSelectItemSound, _playerSelectCellSound,
-                          _enemySearchCellSounds, _enemyMakeStepSounds, _playerItemDestroySound, _enemyItemDestroySound,
-                          _loseSound))
+class MmgBattlewithtricksterStage final : public LongReset<FigureStage<State>> {
+    BOOST_DESCRIBE_CLASS(MmgBattlewithtricksterStage, (LongReset<FigureStage<State>>), (), (),
+                         (_fieldWidth, _fieldHeight, _defaultState, _winState, _cellRoot, _cellSize, _playerScoreText,
+                          _enemyScoreText, _face, _faces, OnResetActionSteps, _animTime, _playerSelectItemSound,
+                          _playerSelectCellSound, _enemySearchCellSounds, _enemyMakeStepSounds, _playerItemDestroySound,
+                          _enemyItemDestroySound, _loseSound))
 
 public:
     void Init() override;
@@ -62,6 +63,8 @@ protected:
     bool MayPick(int cell) const override { return GetMatch().At(cell) == Player; }
     std::vector<int> TargetsOf(int cell) const override;
     void ShowPicked(int cell, bool isPicked) override;
+    Asset<AudioClip> ClickSound(int) const override { return _playerSelectItemSound; }
+    Routine AlsoReset(bool isVisible) override;
     void Carry(int cell, Vec2 pointer) override;
     Routine GoTo(int from, int to) override;
     void Lose() override;
@@ -81,11 +84,13 @@ private:
 
     int _fieldWidth = 6, _fieldHeight = 6;
     List<std::string> _defaultState;  // row by row, as in the saves
+    List<std::string> _winState;      // likewise, what a skip leaves; else all is the player's
     Ref<BoardCell> _cellRoot;         // is copied; the first one lies there
     float _cellSize = 64;
     Ref<Text> _playerScoreText, _enemyScoreText;
-    Ref<Image> _face;
+    Ref<Image> _face;            // of the automaton, if it is seen
     List<Asset<Sprite>> _faces;  // by its Mood
+    StepList OnResetActionSteps;
     float _animTime = 0.2f;
     Asset<AudioClip> _playerSelectItemSound, _playerSelectCellSound, _enemySearchCellSounds, _enemyMakeStepSounds,
         _playerItemDestroySound, _enemyItemDestroySound, _loseSound;

@@ -5,6 +5,7 @@
 #include "engine/objects/world.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/image.h"
+#include "interface/pointer_enter_handler.h"
 #include "kits/grid.h"
 #include "kits/places.h"
 #include "kits/presses.h"
@@ -19,6 +20,15 @@ constexpr float Surface = -344, Depth = 344;  // where the stage lies while the 
 constexpr float Bob = 40;                     // before and after each dive
 
 Image& LightOf(const PointerEventsHandler& circle) { return circle.Object().Children().front()->Need<Image>(); }
+
+// While a circle isn't picked, its light comes and goes with the pointer.
+void SetFocusObject(const PointerEventsHandler& circle, bool isPicked) {
+    Image& light = LightOf(circle);
+    if (auto* handler = circle.Object().Get<PointerEnterHandler>())
+        handler->SetFocusObject(isPicked ? nullptr : &light.Object());
+    light.SetColor({1, 1, 1, isPicked ? 1.0f : 0.0f});
+    light.Object().SetActive(isPicked);
+}
 
 }  // namespace
 
@@ -67,7 +77,7 @@ void MgGetoutofpoolStage::ShowState(const State& state) {
     Object().SetLocalPosition(Vec2(0, Surface));
     if (!IsUnderWay()) Tween::Fade(_fader, 0, 0);
     _goUpButton->SetInteractable(false);
-    for (const auto& circle : _underwaterCircles) Tween::Fade(&LightOf(*circle), 0, 0);  // high water came over a pick
+    for (const auto& circle : _underwaterCircles) SetFocusObject(*circle, false);
     ClearUnderwater();
     ShowWater();
     ShowAir(0);
@@ -131,6 +141,10 @@ Routine MgGetoutofpoolStage::HighWater() {
 
 void MgGetoutofpoolStage::OnArrowClick(int board) {
     if (!IsActiveStage() || _isUnderwaterNow) return;
+    if (Picked() != -1 && (board != _currentBoard || board == 0)) {  // else whoever comes back goes on
+        SetFocusObject(*_underwaterCircles[Picked()], false);
+        LetGo();
+    }
     _currentBoard = board;
     ShowUnderwater();
     Play(Dive(true));
@@ -152,8 +166,6 @@ Routine MgGetoutofpoolStage::Dive(bool isDown) {
 }
 
 Routine MgGetoutofpoolStage::Move(bool isDown) {
-    if (Picked() != -1) co_await ShowPicked(Picked(), false);
-    LetGo();
     _isUnderwaterNow = isDown;
     PlayIfSet(isDown ? _diveAudio : _goUpAudio);
     const float from = isDown ? Surface : Depth, to = -from, swing = isDown ? -Bob : Bob;
@@ -173,7 +185,8 @@ bool MgGetoutofpoolStage::MayExchange(int first, int second) const {
 }
 
 Routine MgGetoutofpoolStage::ShowPicked(int piece, bool isPicked) {
-    co_await Tween::Fade(&LightOf(*_underwaterCircles[piece]), isPicked ? 1 : 0, 0.1f).TiedTo(Object());
+    SetFocusObject(*_underwaterCircles[piece], isPicked);
+    co_return;
 }
 
 // Two neighbours are joined, or parted if they were. A pipe grows out of the first circle and shrinks into the
@@ -246,6 +259,14 @@ void MgGetoutofpoolStage::ShowUnderwater() {
         AddUnderwaterPipe().Tie(_underwaterCircles[pipe[0]]->Object(), _underwaterCircles[pipe[1]]->Object());
 }
 
+const Ref<SceneObject>& MgGetoutofpoolStage::LookOf(int board, const std::vector<int>& pipe) const {
+    const bool isRight = IsPairCorrect(board, pipe);
+    const bool isDiagonal = pipe[0] % _columnsCounter != pipe[1] % _columnsCounter &&
+                            pipe[0] / _columnsCounter != pipe[1] / _columnsCounter;
+    const auto& diagonal = isRight ? _rightDiagonalPipe : _wrongDiagonalPipe;
+    return isDiagonal && diagonal ? diagonal : isRight ? _rightPipe : _wrongPipe;
+}
+
 // Right pipes and wrong ones look different there. Circles without a pipe aren't seen.
 void MgGetoutofpoolStage::ShowAbove(int board) {
     auto& shown = _generatedAbovewaterPipes[board];
@@ -258,7 +279,7 @@ void MgGetoutofpoolStage::ShowAbove(int board) {
                                             parent.Children().begin() + std::ssize(_underwaterCircles));
     for (SceneObject* circle : circles) circle->SetActive(false);
     for (const auto& pipe : _state.Boards[board]) {
-        Strand& strand = AddPipe(IsPairCorrect(board, pipe) ? _rightPipe : _wrongPipe, parent);
+        Strand& strand = AddPipe(LookOf(board, pipe), parent);
         strand.Tie(*circles[pipe[0]], *circles[pipe[1]]);
         shown.emplace_back(strand.Object());
         for (const int circle : pipe) circles[circle]->SetActive(true);

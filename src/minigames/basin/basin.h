@@ -39,8 +39,8 @@ class MgGetoutofpoolStage final : public ExchangeStage<MgGetoutofpoolState> {
     BOOST_DESCRIBE_CLASS(MgGetoutofpoolStage, (ExchangeStage<MgGetoutofpoolState>), (OnArrowClick, OnArrowUpClick), (),
                          (_diveAudio, _goUpAudio, _clkCircleAudio, _drawLineAudio, _boards, _columnsCounter, _oxygenBar,
                           _oxygenTime, _poolTime, _waterYOffset, _underwaterCircles, _underwaterPipe, _rightPipe,
-                          _wrongPipe, _underwaterGeneratedPipesParent, _goUpButton, _waterAnimToMove, _fader,
-                          _stepsOnHighWater))
+                          _wrongPipe, _rightDiagonalPipe, _wrongDiagonalPipe, _underwaterGeneratedPipesParent,
+                          _goUpButton, _waterAnimToMove, _fader, _stepsOnHighWater))
 
 public:
     using State = MgGetoutofpoolState;
@@ -79,6 +79,7 @@ private:
     Strand& AddUnderwaterPipe();
     Strand& AddPipe(const Ref<SceneObject>& pattern, SceneObject& parent) const;
     Vec2 CirclePlace(int circle) const { return _underwaterCircles[circle]->Object().Position(); }
+    const Ref<SceneObject>& LookOf(int board, const std::vector<int>& pipe) const;
     bool IsPairCorrect(int board, const std::vector<int>& pipe) const;
     void UpdateWon(int board);
 
@@ -90,6 +91,7 @@ private:
     float _waterYOffset = 0;  // from empty to full
     List<Ref<PointerEventsHandler>> _underwaterCircles;
     Ref<SceneObject> _underwaterPipe, _rightPipe, _wrongPipe;  // patterns
+    Ref<SceneObject> _rightDiagonalPipe, _wrongDiagonalPipe;   // if these look otherwise
     Ref<SceneObject> _underwaterGeneratedPipesParent;
     Ref<Button> _goUpButton;
     Ref<SceneObject> _waterAnimToMove;

@@ -1,6 +1,7 @@
 #include "minigames/bath_boat/bath_boat.h"
 
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 
 #include <algorithm>
 
@@ -13,10 +14,10 @@ void MgDodgeCarStage::Init() {
 
 void MgDodgeCarStage::UpdateState(const State& state) {
     _match3Board->LoadBoard(state.Board);
-    _lostWords->SetAlpha(0);
+    ShowIfSet({}, _lostWords, false);
     const bool isMoored = CheckWin();
     for (const auto& neighbour : _neighbours) neighbour->SetLocalScale(isMoored ? Vec3(1, 1, 1) : Vec3());
-    if (!isMoored) return;
+    if (!isMoored || !_harbour) return;
     Boat().SetParent(&Object());
     Boat().SetPosition(_harbour->Position());
 }
@@ -41,8 +42,9 @@ bool MgDodgeCarStage::StandsOn(char sign) const {
 // It trades places with whatever lies there.
 DodgeCarState MgDodgeCarStage::GetSolvedState() const {
     State state{.Board = _match3Board->GetState()};
-    const auto target = std::ranges::find(state.Board, _targetType) - state.Board.begin();
-    std::swap(state.Board[target], state.Board[CellsOf('o').front()]);
+    const std::vector<int> targets = CellsOf('o');
+    const int target = targets[Random::Get().Range(0, static_cast<int>(targets.size()))];
+    std::swap(*std::ranges::find(state.Board, _targetType), state.Board[target]);
     return state;
 }
 
@@ -59,6 +61,7 @@ Routine MgDodgeCarStage::Move(int source, int target) {
     PlayIfSet(_lostSound);
     Tween::TurnThrough(boat, 70, 0.7f).TiedTo(Object());
     co_await Tween::MoveLocalX(boat, boat.LocalPosition().x - 120, 0.7f).Ease(Ease::QuadIn).TiedTo(Object());
+    if (!_lostWords) co_return;
     co_await Tween::Fade(_lostWords, 1, 0.2f).TiedTo(Object());
     co_await Seconds(2);
     co_await Tween::Fade(_lostWords, 0, 0.2f).TiedTo(Object());
@@ -66,10 +69,12 @@ Routine MgDodgeCarStage::Move(int source, int target) {
 
 // It leaves the stream and moors, and everybody wants to see it.
 void MgDodgeCarStage::Complete() {
-    SceneObject& boat = Boat();
-    boat.SetParent(&Object());
-    Tween::Jump(boat, _harbour->Position(), 26, 2, 0.9f).TiedTo(Object());
-    Tween::PunchAngle(boat, 16, 1.9f).TiedTo(Object());
+    if (_harbour) {
+        SceneObject& boat = Boat();
+        boat.SetParent(&Object());
+        Tween::Jump(boat, _harbour->Position(), 26, 2, 0.9f).TiedTo(Object());
+        Tween::PunchAngle(boat, 16, 1.9f).TiedTo(Object());
+    }
     for (int i = 0; i < static_cast<int>(_neighbours.size()); ++i)
         Tween::Scale(_neighbours[i], 1, 0.35f)
             .Ease(Ease::BackOut)

@@ -43,8 +43,8 @@ private:
     int _targetType = 0;
     List<std::string> _tiles;  // like the board's layout: 'o' is where it should go, 'x' where it is lost
     Asset<AudioClip> _lostSound;
-    Ref<CanvasGroup> _lostWords;
-    Ref<SceneObject> _harbour;
+    Ref<CanvasGroup> _lostWords;         // said of a lost one, if anything is
+    Ref<SceneObject> _harbour;           // where it moors, if it leaves the board at all
     List<Ref<SceneObject>> _neighbours;  // they live in the drains, and come out to look at it
 };
 

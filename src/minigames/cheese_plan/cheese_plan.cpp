@@ -14,34 +14,32 @@ void ChessburglaryplanContoller::SetMoved(int mouse) {
 }
 
 void ChessburglaryplanContoller::ShowMoved(int mouse, bool hasMoved, float seconds) {
-    Tween::Fade(_done[mouse], hasMoved ? 1 : 0, seconds);
+    if (mouse < static_cast<int>(_done.size())) ShowIfSet({}, _done[mouse], hasMoved, seconds);
+    ShowShadow(mouse, true, seconds);
 }
 
-// It tries them on the state itself, and leaves that as it was.
-std::optional<std::vector<int>> ChessburglaryplanContoller::FindPlan() {
-    if (CheckWin()) return std::vector<int>{};
-    for (int mouse = 0; mouse < Count(); ++mouse) {
-        if (HasMoved(mouse) || IndexOf(TargetsOf(mouse), CellIndex(RightMove(mouse))) == -1) continue;
-        _state.RightMove[mouse] = true;
-        std::optional<std::vector<int>> others = FindPlan();
-        _state.RightMove[mouse] = false;
-        if (!others) continue;
-        others->insert(others->begin(), mouse);
-        return others;
-    }
-    return {};
+void ChessburglaryplanContoller::ShowShadow(int mouse, bool isVisible, float seconds) {
+    if (const auto* figurine = FigureAt(mouse).Object().Get<ChessFigurine>())
+        ShowIfSet({}, figurine->Shadow(), isVisible, seconds);
 }
 
-// A leap from its place to the other one.
-Routine ChessburglaryplanContoller::Travel(SceneObject& mouse, Vec3 to) {
-    mouse.SetAsLastSibling();
-    co_await Tween::JumpLocal(mouse, to, 100, 1, 0.7f).TiedTo(Object());
+// Up, across and down.
+Routine ChessburglaryplanContoller::Travel(int mouse, Vec3 to) {
+    constexpr Vec3 Height{0, 100, 0};
+    SceneObject& object = FigureAt(mouse).Object();
+    object.SetAsLastSibling();
+    ShowShadow(mouse, false, 0.2f);
+    co_await Tween::MoveLocal(object, object.LocalPosition() + Height, 0.2f).TiedTo(Object());
+    co_await Tween::MoveLocal(object, to + Height, 0.5f).TiedTo(Object());
+    ShowShadow(mouse, true, 0.2f);
+    co_await Tween::MoveLocal(object, to, 0.2f).TiedTo(Object());
 }
 
+// One after another, whatever stands between.
 Routine ChessburglaryplanContoller::Skip(bool /*isChained*/) {
     LetGo();
-    const std::vector<int> plan = FindPlan().value_or(std::vector<int>{});
-    for (const int mouse : plan) {
+    for (int mouse = 0; mouse < Count(); ++mouse) {
+        if (HasMoved(mouse)) continue;
         co_await GoTo(mouse, CellIndex(RightMove(mouse)));
         RaiseStateUpdateEvent();
     }
@@ -50,4 +48,5 @@ Routine ChessburglaryplanContoller::Skip(bool /*isChained*/) {
 
 }  // namespace MG::Chessburglaryplan
 
+REGISTER_COMPONENT(MG::Chessburglaryplan::ChessFigurine);
 REGISTER_COMPONENT(MG::Chessburglaryplan::ChessburglaryplanContoller);

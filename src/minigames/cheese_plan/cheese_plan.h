@@ -10,6 +10,16 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (RightMove))
 
+class ChessFigurine final : public ChessFigure {
+    BOOST_DESCRIBE_CLASS(ChessFigurine, (ChessFigure), (), (), (_shadow))
+
+public:
+    const Ref<CanvasGroup>& Shadow() const { return _shadow; }
+
+private:
+    Ref<CanvasGroup> _shadow;  // gone while it is in the air
+};
+
 // Mice are after a cheese. Each has a thing that is needed somewhere, and some stand in each other's way.
 class ChessburglaryplanContoller final : public ChessStage<State> {
     BOOST_DESCRIBE_CLASS(ChessburglaryplanContoller, (ChessStage<State>), (), (), (_done, _rightSound))
@@ -17,19 +27,19 @@ class ChessburglaryplanContoller final : public ChessStage<State> {
 public:
     State GetDefaultState() override { return {.RightMove = std::vector<bool>(Count())}; }
     bool CheckWin() override;
-    bool IsLost() override { return ChessStage::IsLost() || !FindPlan(); }
     Routine Skip(bool isChained) override;
 
 protected:
     bool HasMoved(int mouse) const override { return _state.RightMove[mouse]; }
     void SetMoved(int mouse) override;
     void ShowMoved(int mouse, bool hasMoved, float seconds) override;
-    Routine Travel(SceneObject& mouse, Vec3 to) override;
+    Routine Travel(int mouse, Vec3 to) override;
+    bool RunsAllSteps() const override { return true; }
 
 private:
-    std::optional<std::vector<int>> FindPlan();  // in which order the others can still make their moves
+    void ShowShadow(int mouse, bool isVisible, float seconds);
 
-    List<Ref<CanvasGroup>> _done;  // what shows that a mouse has done its part
+    List<Ref<CanvasGroup>> _done;  // what shows that a mouse has done its part, if anything does
     Asset<AudioClip> _rightSound;
 };
 

@@ -6,66 +6,97 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
+class Animator;
 class AudioClip;
 class Image;
+class SkeletonAnimator;
 
 namespace MG::Findaway {
 
 enum class Direction { Left, Right, Up, Down };
+BOOST_DESCRIBE_ENUM(Direction, Left, Right, Up, Down)
+
 enum class Mode { Easy, Hard };
 
-// Something on the way that springs once, and is in the way for good.
+// Something on the way that springs once, and is in the way for good. Its first clip shows that, or an animation of
+// its skeleton, or another picture.
 class MgFindawayObstacle final : public Component {
-    BOOST_DESCRIBE_CLASS(MgFindawayObstacle, (Component), (), (), (_ready, _sprung))
+    BOOST_DESCRIBE_CLASS(MgFindawayObstacle, (Component), (), (),
+                         (_animation, _skeleton, _activationAnimName, _activatedStaticAnimName, _ready, _sprung))
 
 public:
     void SetTriggered(bool isTriggered);
     Routine TriggerEffect();
 
 private:
+    void ShowPicture(bool isTriggered);
+
+    Ref<Animator> _animation;
+    Ref<SkeletonAnimator> _skeleton;
+    std::string _activationAnimName, _activatedStaticAnimName;  // as it springs, and from then on
     Ref<SceneObject> _ready, _sprung;
 };
 
+class MgFindawayWaypoint;
+
 struct WaypointData {
-    int Waypoint = -1;  // -1: there is no way
-    int Obstacle = -1;  // -1: it is free
+    Findaway::Direction Direction = Findaway::Direction::Left;
+    Ref<MgFindawayWaypoint> Waypoint;
+    Ref<MgFindawayObstacle> Obstacle;  // in the way to it
+};
+BOOST_DESCRIBE_STRUCT(WaypointData, (), (Direction, Waypoint, Obstacle))
+
+// A place at which an order ends, and where one leads from there.
+class MgFindawayWaypoint final : public Component {
+    BOOST_DESCRIBE_CLASS(MgFindawayWaypoint, (Component), (), (), (_connectedWaypoints))
+
+public:
+    const WaypointData* GetNext(Direction direction) const;  // nullptr: nowhere
+    const List<WaypointData>& Links() const { return _connectedWaypoints; }
+    void Connect(WaypointData link) { _connectedWaypoints.push_back(std::move(link)); }
+
+private:
+    List<WaypointData> _connectedWaypoints;
 };
 
-// The tracks. "o" crossings, "S" the start, "F" the goal, "-" and "|" tracks, "x" something in the way.
+// The short form for tracks that run straight. "o" crossings, "S" the start, "F" the goal, "-" and "|" tracks, "x"
+// something in the way. Its crossings become waypoints.
 class MgFindawayTracks final : public DrawnBoard {
     BOOST_DESCRIBE_CLASS(MgFindawayTracks, (DrawnBoard), (), (), ())
 
 public:
-    void Init();
-    WaypointData GetNext(int waypoint, Direction direction) const;  // an order is followed up to the next crossing
-    std::vector<int> GetWay(int from, int onto) const;              // the orders for the shortest free one
-    Vec2 PlaceOfWaypoint(int waypoint) const { return PlaceOf(Size().CellAt(waypoint)); }
-    int Start() const { return Size().IndexOf(Find('S')); }
-    int Goal() const { return Size().IndexOf(Find('F')); }
+    void Generate();
+    const List<Ref<MgFindawayWaypoint>>& Waypoints() const { return _waypoints; }  // start first, goal last
     const List<Ref<MgFindawayObstacle>>& Obstacles() const { return _obstacles; }
 
 private:
+    List<Ref<MgFindawayWaypoint>> _waypoints;
     List<Ref<MgFindawayObstacle>> _obstacles;
-    List<int> _obstacleCells;
 };
 
 // Where orders are written. Several stages share it, one after another.
 class MgFindawayControlsView final : public Component {
     BOOST_DESCRIBE_CLASS(MgFindawayControlsView, (Component), (), (),
-                         (_arrowBtns, _goBtn, _easyModeTgl, _easyModeOn, _commandImgs, _directionSprites,
+                         (_arrowBtns, _goBtn, _easyModeTgl, _easyModeOn, _commandImgs, _directionSprites, _key,
                           _arrowClickSfx))
 
 public:
+    static constexpr int MaxCommands = 9;
+
     Event<int> OnCommandAdd;
     Event<> OnGoClick;
     Event<bool> OnEasyModeToggle;
 
     void Init();
-    int MaxCommands() const { return static_cast<int>(_commandImgs.size()); }
     bool IsEasyMode() const { return _isEasyMode; }
     void SetMode(bool isEasy);
+    void SetVisible(bool isVisible);
     void LoadCommands(const std::vector<int>& directions);
+    void Nudge(int direction);
     void ShowProgress(int command);  // which one is followed now; -1: none
+
+protected:
+    void OnDisabled() override;
 
 private:
     List<Ref<PointerEventsHandler>> _arrowBtns;  // left, right, up, down
@@ -73,10 +104,13 @@ private:
     Ref<SceneObject> _easyModeOn;
     List<Ref<Image>> _commandImgs;
     List<Asset<Sprite>> _directionSprites;
+    Ref<SceneObject> _key;  // goes a little way with each arrow
     Asset<AudioClip> _arrowClickSfx;
 
     List<Subscription> _presses;
     bool _isEasyMode = false;
+    Vec3 _keyDefaultPosition;
+    Tween _keyTween, _visibilityTween;
 };
 
 struct State : IMgStageState {
@@ -90,7 +124,8 @@ BOOST_DESCRIBE_STRUCT(State, (), (Mode, Obstacles, Commands, CurrentCommand))
 // A marker follows orders. They are written down and followed in one go, or else each at once.
 class MgFindawayStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgFindawayStage, (StageShell<State>), (), (),
-                         (_tracks, _playerMark, _controlsView, _playerMoveSfx, _obstacleSfx, _onCompleteSfx))
+                         (_tracks, _waypoints, _obstacles, _commandsToPlayOnSkip, _playerMark, _controlsView,
+                          _controlsPosition, _playerMoveSfx, _obstacleSfx, _onCompleteSfx))
 
 public:
     void Init() override;
@@ -101,23 +136,35 @@ public:
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 
+protected:
+    void SetOpen(bool isOpen) override;
+    void OnDisabled() override;
+
 private:
+    void DropImpossibleCommands();
     void ShowOrders();
     void AddCommand(int direction);
     void ChangeMode(bool isEasy);
-    Routine ProcessCommands(float speed);
-    Routine MoveToObstacle(WaypointData link, float speed);
-    Routine MovePlayer(Vec2 place, float speed);
+    Routine ProcessCommands();
+    Routine MoveToObstacle(WaypointData link);
+    Routine MovePlayer(Vec3 place);
+    void StopPlayerMoveSfx();
     Routine ResetPlayerPosition();
     void ClearCommands();
-    int CurrentWaypoint() const;
+    MgFindawayWaypoint& CurrentWaypoint() const;
+    List<int> FindWay() const;  // the orders for the shortest free one
 
-    Ref<MgFindawayTracks> _tracks;
-    Ref<CanvasGroup> _playerMark;  // looks up
+    Ref<MgFindawayTracks> _tracks;             // in place of the next two
+    List<Ref<MgFindawayWaypoint>> _waypoints;  // start first, goal last
+    List<Ref<MgFindawayObstacle>> _obstacles;
+    List<Direction> _commandsToPlayOnSkip;  // without them it finds a way
+    Ref<CanvasGroup> _playerMark;           // looks up
     Ref<MgFindawayControlsView> _controlsView;
-    Asset<AudioClip> _playerMoveSfx, _obstacleSfx, _onCompleteSfx;
+    Vec2 _controlsPosition;                                         // its place in this stage
+    Asset<AudioClip> _playerMoveSfx, _obstacleSfx, _onCompleteSfx;  // the first one loops
 
     List<Subscription> _orders;
+    bool _isMoveHeard = false;
 };
 
 }  // namespace MG::Findaway

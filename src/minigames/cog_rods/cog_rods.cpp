@@ -35,6 +35,17 @@ void MgEnigmadecipheringStage::UpdateState(const State& state) {
     }
 }
 
+// There may be more cogs than the train needs: they make way.
+State MgEnigmadecipheringStage::GetSolvedState() const {
+    State state = _state;
+    List<int>& cells = state.GearsPositions;
+    std::copy(_winCellIndexes.begin(), _winCellIndexes.end(), cells.begin());
+    for (std::size_t i = _winCellIndexes.size(); i < cells.size(); ++i)
+        for (int free = 0; IsWinCell(cells[i]); ++free)
+            if (IndexOf(cells, free) == -1) cells[i] = free;
+    return state;
+}
+
 bool MgEnigmadecipheringStage::IsValid(const State& state) const {
     return state.GearsPositions.size() == _gears.size() &&
            IsArrangement(state.GearsPositions, _rowsCounter * _columnsCounter);

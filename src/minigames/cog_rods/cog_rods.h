@@ -54,7 +54,7 @@ public:
 
 protected:
     float FadeTime() const override { return 0.3f; }
-    State GetSolvedState() const override { return {{}, _winCellIndexes}; }
+    State GetSolvedState() const override;
     Routine Farewell() override;
 
 private:

@@ -1,5 +1,6 @@
 #include "minigames/counting_sheep/counting_sheep.h"
 
+#include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
 #include "kits/pictures.h"
 #include "kits/places.h"
@@ -31,6 +32,12 @@ void MmgRoadToParisPin::OnPointerExit(const PointerEvent& event) {
     ShowIfSet(_highlight, nullptr, false);
 }
 
+void MmgRoadToParisPin::Stand(const Vec3& place) {
+    Tween::KillAllOf(Ref<const Mortal>(Object()));
+    Object().SetPosition(place);
+    Object().SetLocalAngle(_angle);
+}
+
 Routine MmgRoadToParisPin::Travel(Path path) {
     constexpr float Duration = 1;
     ShowAsleep(false);
@@ -38,8 +45,9 @@ Routine MmgRoadToParisPin::Travel(Path path) {
     const float way = path.points.front().x - Object().Position().x;
     if (_rotateWithMove && way != 0)
         Tween::TurnThrough(Object(), way > 0 ? 360 : -360, Duration).Ease(Ease::SineInOut).TiedTo(Object());
-    co_await Tween::Follow(Object(), path, Duration).Ease(Ease::SineInOut).TiedTo(Object());
-    Object().SetLocalAngle(0);
+    _moveTween = Tween::Follow(Object(), path, Duration).Ease(Ease::SineInOut).TiedTo(Object());
+    co_await _moveTween;
+    Object().SetLocalAngle(_angle);
 }
 
 void MmgRoadToParisPin::Arrive(const MmgRoadToParisSlot& slot) {
@@ -60,6 +68,8 @@ void MmgRoadToParisPin::ShowAsleep(bool isAsleep) { ShowIfSet(_asleep, nullptr, 
 
 void MmgRoadToParisStage::Init() {
     _journeys.resize(_setPins.size());
+    for (const auto& pin : _setPins) pin->Init();
+    if (_animator) _animator->SetSpeed(0);
     const auto press = [this](int pin) { Press(pin); };
     _presses = TellNumbers(_setPins, &PointerEventsHandler::OnMouseClick, press);
     Keep(_presses, TellNumbers(_setPins, &PointerEventsHandler::OnBeginMouseDrag, press));  // it knows the way
@@ -85,9 +95,7 @@ bool MmgRoadToParisStage::IsValid(const State& state) const {
 void MmgRoadToParisStage::UpdateState(const State& state) {
     for (std::size_t i = 0; i < _setPins.size(); ++i) {
         const auto& slot = _slots[state.PinSlotIndex[i]];
-        Tween::KillAllOf(Ref<const Mortal>(_setPins[i]->Object()));
-        _setPins[i]->Object().SetPosition(slot->Object().Position());
-        _setPins[i]->Object().SetLocalAngle(0);
+        _setPins[i]->Stand(slot->Object().Position());
         _setPins[i]->ShowAsleep(slot == _setPins[i]->CorrectSlot());
     }
 }
@@ -108,6 +116,7 @@ void MmgRoadToParisStage::Press(int pin) {
     _state.PinSlotIndex[pin] = IndexOf(_slots, from.PossiblePaths()[way].Get());  // nobody else can go there now
     RaiseStateUpdateEvent();
     _journeys[pin] = StartRoutine(Send(pin, from.WayTo(way, _setPins[pin]->Object().Position())));
+    ShowMoving();
     if (CheckWin()) _end = StartRoutine(End());
 }
 
@@ -142,7 +151,21 @@ Routine MmgRoadToParisStage::TravelTo(State state) {
         const Vec3 to = _slots[state.PinSlotIndex[i]]->Object().Position();
         journeys.push_back(StartRoutine(_setPins[i]->Travel({PathType::Linear, {to}})));
     }
+    ShowMoving();
     for (const RoutineHandle& journey : journeys) co_await journey;
+}
+
+// ---- what moves along
+
+void MmgRoadToParisStage::ShowMoving() {
+    if (_animator && !_movement.IsRunning()) _movement = StartRoutine(PlayMoveAnimation());
+}
+
+Routine MmgRoadToParisStage::PlayMoveAnimation() {
+    _animator->SetSpeed(1);
+    _animator->Play(_movingAnimation);
+    while (std::ranges::any_of(_setPins, [](const auto& pin) { return pin->IsMoving(); })) co_await NextFrame();
+    _animator->SetSpeed(0);
 }
 
 REGISTER_COMPONENT(MmgRoadToParisSlot);

@@ -5,6 +5,8 @@
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
+class Animator;
+
 namespace MG::RoadToParis {
 
 // A place on the track, with the ways that lead on from it. The first free one is taken.
@@ -33,7 +35,10 @@ public:
     void OnPointerEnter(const PointerEvent& event) override;
     void OnPointerExit(const PointerEvent& event) override;
 
+    void Init() { _angle = Object().LocalAngle(); }
+    void Stand(const Vec3& place);
     Routine Travel(Path path);
+    bool IsMoving() const { return _moveTween.IsActive(); }
     void Arrive(const MmgRoadToParisSlot& slot);
     void Refuse();
     void ShowAsleep(bool isAsleep);
@@ -43,6 +48,9 @@ private:
     Ref<SceneObject> _highlight, _asleep;
     bool _rotateWithMove = false;
     Asset<AudioClip> _startMovement, _noPathAvailable, _endMovement, _correctPlace;
+
+    float _angle = 0;  // at which it was laid out
+    Tween _moveTween;
 };
 
 struct MmgRoadToParisState : IMgStageState {
@@ -52,7 +60,8 @@ BOOST_DESCRIBE_STRUCT(MmgRoadToParisState, (), (PinSlotIndex))
 
 // Sheep are sent from place to place until each lies where it belongs. Several may be on their way at once.
 class MmgRoadToParisStage final : public StageShell<MmgRoadToParisState> {
-    BOOST_DESCRIBE_CLASS(MmgRoadToParisStage, (StageShell<MmgRoadToParisState>), (), (), (_slots, _setPins))
+    BOOST_DESCRIBE_CLASS(MmgRoadToParisStage, (StageShell<MmgRoadToParisState>), (), (),
+                         (_slots, _setPins, _animator, _movingAnimation))
 
 public:
     using State = MmgRoadToParisState;
@@ -74,13 +83,17 @@ private:
     Routine Send(int pin, Path path);
     Routine End();
     Routine TravelTo(State state);
+    void ShowMoving();
+    Routine PlayMoveAnimation();
 
     List<Ref<MmgRoadToParisSlot>> _slots;
     List<Ref<MmgRoadToParisPin>> _setPins;
+    Ref<Animator> _animator;  // of something that moves as long as any of them does
+    std::string _movingAnimation;
 
     List<Subscription> _presses;
     List<RoutineHandle> _journeys;
-    RoutineHandle _end;
+    RoutineHandle _end, _movement;
 };
 
 }  // namespace MG::RoadToParis

@@ -1,17 +1,24 @@
 #include "minigames/crumbs/crumbs.h"
 
+#include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/sounds.h"
+#include "scenes/actions/action_list.h"
 #include "scenes/actions/executor.h"
 
 #include <algorithm>
 
-Tween MgFollowTracesView::ShowSolved(bool isSolved, float seconds) {
-    return Tween::Fade(_solved, isSolved ? 1 : 0, seconds).TiedTo(Object());
-}
+void MgFollowTracesView::ShowSolved(bool isSolved, float seconds) { ShowIfSet({}, _solved, isSolved, seconds); }
 
-void MgFollowTracesSpot::SetObstacleState(bool isCleared, float seconds) {
-    if (_obstacle) Tween::Fade(_obstacle, isCleared ? 0 : 1, seconds);
+void MgFollowTracesSpot::SetObstacleState(bool isCleared, bool needAnim) {
+    ShowIfSet({}, _obstacle, !isCleared, needAnim ? 0.5f : 0);
+    if (!_removeObstacleAnimation) return;
+    const auto& clip = _removeObstacleAnimation->Clips()[0];
+    if (needAnim)
+        _removeObstacleAnimation->Play(clip->name);
+    else
+        clip->Sample(_removeObstacleAnimation->Object(), isCleared ? clip->length : 0);
 }
 
 // ---- the window
@@ -29,11 +36,6 @@ void MgFollowTracesSpotWindow::Open(const std::vector<Asset<Sprite>>& icons, MgF
     for (std::size_t i = 0; i < _icons.size(); ++i) _icons[i]->SetSprite(icons[i]);
     Object().SetActive(true);
     Tween::Fade(_canvasGroup, 1, 0.5f).TiedTo(Object());
-}
-
-Routine MgFollowTracesSpotWindow::ShowSolved() {
-    co_await _view->ShowSolved(true, 0.5f);
-    co_await Seconds(1.2f);
 }
 
 Routine MgFollowTracesSpotWindow::ShowIncorrect() { co_await Executor::Execute(_incorrectClickSteps, Object()); }
@@ -75,10 +77,10 @@ bool MgFollowTracesStageController::IsValid(const State& state) const {
 }
 
 void MgFollowTracesStageController::ShowState(const State& state) {
-    for (std::size_t i = 0; i < _spots.size(); ++i) _spots[i]->SetObstacleState(state.SpotsObstacles[i], 0);
+    for (std::size_t i = 0; i < _spots.size(); ++i) _spots[i]->SetObstacleState(state.SpotsObstacles[i], false);
     for (int i = 0; i < static_cast<int>(_actors.size()); ++i)
         _actors[i]->Object().SetLocalPosition(PlaceOf(i, state.ActorSpotIndex[i]));
-    Tween::Fade(_culprit, CheckWin() ? 1 : 0, 0);
+    ShowIfSet({}, _culprit, CheckWin());
     _window->CloseAtOnce();
 }
 
@@ -92,10 +94,10 @@ void MgFollowTracesStageController::ShowPicked(int actor, bool isPicked) {
 }
 
 // As far as the first thing that still lies in the way, and that, too.
-std::vector<int> MgFollowTracesStageController::TargetsOf(int actor) const {
+std::vector<int> MgFollowTracesStageController::TargetsOf(int /*actor*/) const {
     std::vector<int> spots;
     for (int i = 0; i <= LastSpot(); ++i) {
-        if (i != _state.ActorSpotIndex[actor]) spots.push_back(i);
+        spots.push_back(i);
         if (IsBlocked(i)) break;
     }
     return spots;
@@ -125,12 +127,13 @@ void MgFollowTracesStageController::CloseWindow() {
 }
 
 Routine MgFollowTracesStageController::Clear(int actor, int spot) {
+    MgFollowTracesView& view = _spots[spot]->ViewForWindow();
     _state.SpotsObstacles[spot] = true;
     RaiseStateUpdateEvent();
-    PlayIfSet(_clearSfx);
-    co_await _window->ShowSolved();
+    view.ShowSolved(true, 0.5f);
+    if (const auto* actions = view.Object().Get<ActionList>()) co_await RunSteps(actions->ActionSteps());
     co_await _window->Close();
-    _spots[spot]->SetObstacleState(true, 0.5f);
+    _spots[spot]->SetObstacleState(true, true);
     co_await Walk(actor, spot);
     RefreshTargets(0.2f);
 }
@@ -138,6 +141,7 @@ Routine MgFollowTracesStageController::Clear(int actor, int spot) {
 // From spot to spot, in either direction.
 Routine MgFollowTracesStageController::Walk(int actor, int spot) {
     const int from = _state.ActorSpotIndex[actor], step = spot > from ? 1 : -1;
+    if (from == spot) co_return;
     _state.ActorSpotIndex[actor] = spot;
     RaiseStateUpdateEvent();
     PlayIfSet(_moveActorSfx);
@@ -148,7 +152,7 @@ Routine MgFollowTracesStageController::Walk(int actor, int spot) {
             .Ease(Ease::Linear)
             .TiedTo(Object());
     }
-    if (spot == LastSpot()) co_await Tween::Fade(_culprit, 1, 0.6f).TiedTo(Object());
+    if (spot == LastSpot() && _culprit) co_await Tween::Fade(_culprit, 1, 0.6f).TiedTo(Object());
 }
 
 REGISTER_COMPONENT(MgFollowTracesActor);

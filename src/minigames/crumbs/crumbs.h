@@ -5,6 +5,8 @@
 #include "kits/figure_stage.h"
 #include "scenes/actions/action_step.h"
 
+class Animator;
+
 // Somebody who follows the trail, and knows how to do three things.
 class MgFollowTracesActor final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(MgFollowTracesActor, (PointerEventsHandler), (), (), (_actionIcons))
@@ -16,12 +18,13 @@ private:
     List<Asset<Sprite>> _actionIcons;
 };
 
-// What lies in the way, seen closely: as it is at first, and once it is done with.
+// What lies in the way, seen closely. It may have a second picture, for once it is done with, and an ActionList beside
+// it that does so.
 class MgFollowTracesView final : public Component {
     BOOST_DESCRIBE_CLASS(MgFollowTracesView, (Component), (), (), (_solved))
 
 public:
-    Tween ShowSolved(bool isSolved, float seconds);
+    void ShowSolved(bool isSolved, float seconds);
 
 private:
     Ref<CanvasGroup> _solved;
@@ -29,7 +32,7 @@ private:
 
 class MgFollowTracesSpot final : public OpenPlace {
     BOOST_DESCRIBE_CLASS(MgFollowTracesSpot, (OpenPlace), (), (),
-                         (_obstacle, _spotViewForWindow, _correctActor, _correctIndex))
+                         (_obstacle, _removeObstacleAnimation, _spotViewForWindow, _correctActor, _correctIndex))
 
 public:
     bool HasObstacle() const { return static_cast<bool>(_spotViewForWindow); }
@@ -37,10 +40,11 @@ public:
     bool IsCorrect(const MgFollowTracesActor& actor, int action) const {
         return _correctActor == &actor && _correctIndex == action;
     }
-    void SetObstacleState(bool isCleared, float seconds);
+    void SetObstacleState(bool isCleared, bool needAnim);
 
 private:
-    Ref<CanvasGroup> _obstacle;
+    Ref<CanvasGroup> _obstacle;              // only fades
+    Ref<Animator> _removeObstacleAnimation;  // its first clip clears the way
     Ref<MgFollowTracesView> _spotViewForWindow;
     Ref<MgFollowTracesActor> _correctActor;
     int _correctIndex = 0;
@@ -57,7 +61,6 @@ public:
 
     void Init();
     void Open(const std::vector<Asset<Sprite>>& icons, MgFollowTracesView& view);
-    Routine ShowSolved();
     Routine ShowIncorrect();
     Routine Close();
     void CloseAtOnce();
@@ -82,7 +85,7 @@ BOOST_DESCRIBE_STRUCT(MgFollowTracesState, (), (SpotsObstacles, ActorSpotIndex))
 // Three trackers follow a trail to its end. Whatever lies in the way takes the right one, with the right idea.
 class MgFollowTracesStageController final : public FigureStage<MgFollowTracesState> {
     BOOST_DESCRIBE_CLASS(MgFollowTracesStageController, (FigureStage<MgFollowTracesState>), (), (),
-                         (_spots, _actors, _window, _culprit, _spotClickSfx, _selectActorSfx, _moveActorSfx, _clearSfx))
+                         (_spots, _actors, _window, _culprit, _spotClickSfx, _selectActorSfx, _moveActorSfx))
 
 public:
     using State = MgFollowTracesState;
@@ -115,7 +118,7 @@ private:
     List<Ref<MgFollowTracesActor>> _actors;
     Ref<MgFollowTracesSpotWindow> _window;
     Ref<CanvasGroup> _culprit;  // found at the end of the trail
-    Asset<AudioClip> _spotClickSfx, _selectActorSfx, _moveActorSfx, _clearSfx;
+    Asset<AudioClip> _spotClickSfx, _selectActorSfx, _moveActorSfx;
 
     List<Vec3> _actorsOffset;  // from the spot on which it stands
     int _selectedSpot = -1;    // at which the window looks

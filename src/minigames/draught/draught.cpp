@@ -1,7 +1,9 @@
 #include "minigames/draught/draught.h"
 
+#include "engine/animation/animator.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
+#include "kits/pictures.h"
 #include "kits/places.h"
 #include "kits/presses.h"
 
@@ -59,17 +61,42 @@ std::vector<int> GetBestWay(const std::vector<cellType>& map, int columns, int f
 
 // ---- the floor
 
-void ActiveCellController::SetBlocked(bool isBlocked, int thing, float seconds) {
-    for (int i = 0; i < static_cast<int>(_things.size()); ++i) _things[i]->SetActive(isBlocked && i == thing);
-    if (isBlocked && seconds > 0) {
-        _things[thing]->SetLocalScale({1.5f, 1.5f, 1});
-        Tween::Scale(_things[thing], 1, seconds).Ease(Ease::BounceOut).TiedTo(Object());
-    }
+Routine ActiveCellController::PlayAnimation(std::string name) {
+    auto* animator = Object().Get<Animator>();
+    const auto clip = animator ? animator->FindClip(name) : nullptr;
+    if (!clip) co_return;
+    animator->Play(name);
+    co_await Seconds(clip->length);
 }
 
-void ActiveCellController::SetOnTheWay(bool isOnTheWay, float seconds) {
-    Tween::Fade(_step, isOnTheWay ? 1 : 0, seconds);
+void ActiveCellController::ShowEnd(const std::string& name) {
+    auto* animator = Object().Get<Animator>();
+    if (!animator || !animator->FindClip(name)) return;
+    animator->PlayFrom(name, 1);
+    animator->Advance(0);
 }
+
+void ActiveCellController::ShowThing(int thing) {
+    for (int i = 0; i < static_cast<int>(_things.size()); ++i) _things[i]->SetActive(i == thing);
+}
+
+Routine ActiveCellController::BlockCell(int thing) {
+    if (_things.empty()) return PlayAnimation(_blockCellAnimationName);
+    ShowThing(thing);
+    constexpr float Time = 0.35f;
+    _things[thing]->SetLocalScale({1.5f, 1.5f, 1});
+    Tween::Scale(_things[thing], 1, Time).Ease(Ease::BounceOut).TiedTo(Object());
+    return [](float seconds) -> Routine { co_await Seconds(seconds); }(Time);
+}
+
+void ActiveCellController::Reset(bool isBlocked, int thing, bool wasFigurines) {
+    ShowThing(isBlocked ? thing : -1);
+    if (auto* animator = Object().Get<Animator>()) animator->ResetToDefaults();
+    if (wasFigurines) ShowEnd(_exitFirurineAnimationName);
+    if (isBlocked) ShowEnd(_blockCellAnimationName);
+}
+
+void ActiveCellController::SetOnTheWay(bool isOnTheWay, float seconds) { ShowIfSet({}, _step, isOnTheWay, seconds); }
 
 // ---- the state
 
@@ -105,17 +132,22 @@ bool SnakecatchController::IsValid(const State& state) const {
 
 State SnakecatchController::GetSolvedState() const {
     State state = _state;
-    const Cell exit = _board->Find('W');
-    state.FigurineIndex = exit.row * _board->Size().columns + exit.column;
+    std::vector<int> exits;
+    for (int i = 0; i < static_cast<int>(_map.size()); ++i)
+        if (TypeOf(i) == cellType::win) exits.push_back(i);
+    state.FigurineIndex = exits[exits.size() / 2];
     return state;
 }
 
 void SnakecatchController::UpdateState(const State& state) {
     _isOffended = false;
     for (int i = 0; i < static_cast<int>(_map.size()); ++i)
-        if (_map[i]) _map[i]->SetBlocked(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, 0);
-    _figurine->SetLocalPosition(_board->PlaceOf(CellAt(state.FigurineIndex)));
-    _figurine->SetLocalScale({1, 1, 1});
+        if (_map[i]) _map[i]->Reset(IndexOf(state.BlocedCellIndexes, i) != -1, i % 3, _board->At(CellAt(i)) == 'S');
+    if (_map[state.FigurineIndex]) StartRoutine(_map[state.FigurineIndex]->EnterFigurine());
+    if (_figurine) {
+        _figurine->SetLocalPosition(_board->PlaceOf(CellAt(state.FigurineIndex)));
+        _figurine->SetLocalScale({1, 1, 1});
+    }
     RefreshTargets(0);
 }
 
@@ -146,45 +178,51 @@ void SnakecatchController::LookAhead(float seconds) {
     const std::vector<int> way = isOnItsWay ? WayOfFigurine() : std::vector<int>();
     for (int i = 0; i < static_cast<int>(_map.size()); ++i)
         if (_map[i]) _map[i]->SetOnTheWay(IndexOf(way, i) > 0, seconds);
-    _aim->SetActive(!way.empty());
+    if (_aim) _aim->SetActive(!way.empty());
     if (way.empty()) return;
-    _aim->SetLocalPosition(_board->PlaceOf(CellAt(way.back())));
+    if (_aim) _aim->SetLocalPosition(_board->PlaceOf(CellAt(way.back())));
     const float ahead = _board->PlaceOf(CellAt(way[1])).x - _board->PlaceOf(CellAt(way[0])).x;
-    _figurine->SetLocalScale({ahead < 0 ? -1.0f : 1.0f, 1, 1});
+    if (_figurine) _figurine->SetLocalScale({ahead < 0 ? -1.0f : 1.0f, 1, 1});
 }
 
 // ---- a turn
 
 Routine SnakecatchController::GoTo(int cell) {
     const State before = _state;
-    if (cell == _state.FigurineIndex) {  // it is ticklish
-        co_await Sulk();
-        co_return;
-    }
+    _isOffended = cell == _state.FigurineIndex;  // it is ticklish
+    if (_isOffended) co_return;
     _clicks.Play(_clickSounds);
-    _map[cell]->SetBlocked(true, cell % 3, 0.35f);
     _state.BlocedCellIndexes.push_back(cell);
     const std::vector<int> way = WayOfFigurine();
     LookAhead(0.2f);
-    co_await Seconds(0.35f);
-    if (way.empty()) {  // shut in
+    co_await _map[cell]->BlockCell(cell % 3);
+    _isOffended = way.empty();  // shut in
+    if (_isOffended) {
         _state = before;
-        co_await Sulk();
         co_return;
     }
 
     PlayIfSet(_stepSound);
+    if (_map[way[0]]) co_await _map[way[0]]->ExitFigurine();
     _state.FigurineIndex = way[1];
-    co_await Tween::JumpLocal(*_figurine, _board->PlaceOf(CellAt(way[1])), 16, 1, 0.35f).TiedTo(Object());
-    if (!IsLost()) co_return;
-    PlayIfSet(_loseSound);
-    co_await Tween::Scale(*_figurine, 0, 0.6f).TiedTo(Object());  // out and away
+    if (_figurine)
+        co_await Tween::JumpLocal(*_figurine, _board->PlaceOf(CellAt(way[1])), 16, 1, 0.35f).TiedTo(Object());
+    if (_map[way[1]]) co_await _map[way[1]]->EnterFigurine();
 }
 
-Routine SnakecatchController::Sulk() {
-    _isOffended = true;
+void SnakecatchController::Lose() { StartRoutine(Fail()); }
+
+Routine SnakecatchController::Fail() {
+    const InputLock::Token lock = InputLock::Get().Take(&_isOffended);
     PlayIfSet(_loseSound);
-    co_await Tween::PunchAngle(*_figurine, 25, 0.9f).TiedTo(Object());
+    auto* animator = Object().Get<Animator>();
+    if (const auto clip = animator ? animator->FindClip(_loseAnimationName) : nullptr) {
+        animator->Play(_loseAnimationName);
+        co_await Seconds(clip->length);
+    }
+    if (_figurine && _isOffended) co_await Tween::PunchAngle(*_figurine, 25, 0.9f).TiedTo(Object());
+    if (_figurine && !_isOffended) co_await Tween::Scale(*_figurine, 0, 0.6f).TiedTo(Object());  // out and away
+    OnStageFailed();
 }
 
 }  // namespace MG::Snakecatch

@@ -14,16 +14,26 @@ enum class cellType { empty, figurine, obstacle, blocked, win, lose };
 // Cells count row by row, and odd rows lie half a cell to the left.
 std::vector<int> GetBestWay(const std::vector<cellType>& map, int columns, int figurine);
 
-// Part of the floor. Something can be put there.
+// Part of the floor. Something can be put there. Its animator may show that, and the figurine as it comes and goes.
 class ActiveCellController final : public OpenPlace {
-    BOOST_DESCRIBE_CLASS(ActiveCellController, (OpenPlace), (), (), (_things, _step))
+    BOOST_DESCRIBE_CLASS(ActiveCellController, (OpenPlace), (), (),
+                         (_enterFirurineAnimationName, _exitFirurineAnimationName, _blockCellAnimationName, _things,
+                          _step))
 
 public:
-    void SetBlocked(bool isBlocked, int thing, float seconds);
+    Routine EnterFigurine() { return PlayAnimation(_enterFirurineAnimationName); }
+    Routine ExitFigurine() { return PlayAnimation(_exitFirurineAnimationName); }
+    Routine BlockCell(int thing);
+    void Reset(bool isBlocked, int thing, bool wasFigurines);  // at once; it stood there at first
     void SetOnTheWay(bool isOnTheWay, float seconds);
 
 private:
-    List<Ref<SceneObject>> _things;  // of which one is put there
+    Routine PlayAnimation(std::string name);
+    void ShowEnd(const std::string& name);
+    void ShowThing(int thing);  // -1: none
+
+    std::string _enterFirurineAnimationName, _exitFirurineAnimationName, _blockCellAnimationName;
+    List<Ref<SceneObject>> _things;  // of which one is put there, if any is
     Ref<CanvasGroup> _step;          // the figurine means to come by
 };
 
@@ -37,7 +47,7 @@ BOOST_DESCRIBE_STRUCT(State, (), (BlocedCellIndexes, FigurineIndex))
 // led to the right exit by making all others the longer way.
 class SnakecatchController final : public TargetStage<State> {
     BOOST_DESCRIBE_CLASS(SnakecatchController, (TargetStage<State>), (), (),
-                         (_board, _figurine, _aim, _clickSounds, _stepSound, _loseSound))
+                         (_board, _figurine, _aim, _clickSounds, _stepSound, _loseAnimationName, _loseSound))
 
 public:
     void Init() override;
@@ -46,24 +56,28 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return TypeOf(_state.FigurineIndex) == cellType::win; }
     bool IsLost() override { return _isOffended || TypeOf(_state.FigurineIndex) == cellType::lose; }
+    void FailAgain() override { Lose(); }
 
 protected:
     State GetSolvedState() const override;
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& cells, float seconds) override;
     Routine GoTo(int cell) override;
+    bool ShowsItsLoss() const override { return true; }
+    void Lose() override;
 
 private:
     Cell CellAt(int index) const { return {index % _board->Size().columns, index / _board->Size().columns}; }
     cellType TypeOf(int index) const;  // as it is drawn
     std::vector<int> WayOfFigurine() const;
     void LookAhead(float seconds);
-    Routine Sulk();
+    Routine Fail();
 
     Ref<DrawnBoard> _board;      // "." floor, "#" wall, "S" the start, "W" the right exit, "L" wrong ones
-    Ref<SceneObject> _figurine;  // looks to the right
-    Ref<SceneObject> _aim;       // marks the exit that it has in mind
+    Ref<SceneObject> _figurine;  // looks to the right, unless the cells show it
+    Ref<SceneObject> _aim;       // may mark the exit that it has in mind
     List<Asset<AudioClip>> _clickSounds;
+    std::string _loseAnimationName;  // of the stage's own animator, if it has one
     Asset<AudioClip> _stepSound, _loseSound;
 
     List<Ref<ActiveCellController>> _map;

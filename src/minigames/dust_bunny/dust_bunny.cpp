@@ -1,5 +1,6 @@
 #include "minigames/dust_bunny/dust_bunny.h"
 
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/places.h"
@@ -8,12 +9,18 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <numeric>
 
 namespace MG::MgChest {
 
 // ---- what turns
 
 bool HammerController::IsSweeping(Cell cell, int turns) const {
+    for (int i = 0; i < 3 && !cells.empty(); ++i) {
+        const auto [column, row] = cells[(2 * turns + i) % cells.size()];
+        if (cell == Cell{column, row}) return true;
+    }
+    if (!cells.empty()) return false;
     constexpr std::array<Cell, 4> Sides = {{{0, -1}, {1, 0}, {0, 1}, {-1, 0}}};
     const Cell side = Sides[SideAfter(turns)], way{cell.column - _cell[0], cell.row - _cell[1]};
     return std::abs(way.column) <= 1 && std::abs(way.row) <= 1 && way.column * side.column + way.row * side.row == 1;
@@ -22,7 +29,12 @@ bool HammerController::IsSweeping(Cell cell, int turns) const {
 void HammerController::RotateHammer(int turns, float seconds) {
     const auto angleAfter = [this](int count) { return -90.0f * static_cast<float>(SideAfter(count)); };
     Tween::TurnLocal(_bladesGO, angleAfter(turns), seconds).TiedTo(Object());
-    _next->SetLocalAngle(angleAfter(turns + 1));
+    if (_next) _next->SetLocalAngle(angleAfter(turns + 1));
+}
+
+bool MovePointController::Touches(const SceneObject& cell) const {
+    const auto *area = Object().Get<Collider2D>(), *other = cell.Get<Collider2D>();
+    return area && (other ? area->Touches(*other) : area->Contains(cell.Position()));
 }
 
 // ---- the state
@@ -44,7 +56,7 @@ State MgChestStage::GetSolvedState() const {
 
 bool MgChestStage::IsValid(const State& state) const {
     return state.CurrentCell >= 0 && state.CurrentCell < static_cast<int>(_cells.size()) && _cells[state.CurrentCell] &&
-           state.Turns >= 0 && state.Turns < 4;
+           state.Turns >= 0;
 }
 
 void MgChestStage::UpdateState(const State& state) {
@@ -60,8 +72,13 @@ void MgChestStage::UpdateState(const State& state) {
 
 std::vector<int> MgChestStage::FindTargets() const {
     if (_isKilled) return {};
-    std::vector<int> cells = _board->Size().Neighbours(CellNow(), Grid::FourWays);
-    std::erase_if(cells, [this](int cell) { return !_cells[cell]; });
+    const auto areas = _player->Object().GetAllInChildren<MovePointController>();
+    std::vector<int> cells =
+        areas.empty() ? _board->Size().Neighbours(CellNow(), Grid::FourWays) : InOrder(_cells.size());
+    std::erase_if(cells, [&](int cell) {
+        const auto touches = [&](const auto* area) { return area->Touches(_cells[cell]->Object()); };
+        return !_cells[cell] || cell == _state.CurrentCell || (!areas.empty() && std::ranges::none_of(areas, touches));
+    });
     return cells;
 }
 
@@ -73,7 +90,7 @@ void MgChestStage::ShowTargets(const std::vector<int>& cells, float seconds) {
 Routine MgChestStage::GoTo(int cell) {
     constexpr float StepTime = 0.25f;
     const State before = _state;
-    _state = {{}, cell, (_state.Turns + 1) % 4};
+    _state = {{}, cell, TurnsAfter(_state.Turns)};
     PlayIfSet(_stepSound);
     ShowTargets({}, 0.1f);
     for (const auto& hammer : _hammers) hammer->RotateHammer(_state.Turns, StepTime);
@@ -83,6 +100,13 @@ Routine MgChestStage::GoTo(int cell) {
     if (!_isKilled) co_return;
     _state = before;
     co_await KillPlayer();
+}
+
+// The count begins again with a round of all hammers.
+int MgChestStage::TurnsAfter(int turns) const {
+    int round = 1;
+    for (const auto& hammer : _hammers) round = std::lcm(round, hammer->Round());
+    return (turns + 1) % round;
 }
 
 Routine MgChestStage::KillPlayer() {
@@ -97,4 +121,5 @@ Routine MgChestStage::KillPlayer() {
 }  // namespace MG::MgChest
 
 REGISTER_COMPONENT(MG::MgChest::HammerController);
+REGISTER_COMPONENT(MG::MgChest::MovePointController);
 REGISTER_COMPONENT(MG::MgChest::MgChestStage);

@@ -9,14 +9,17 @@ class AudioClip;
 
 namespace MG::MgChest {
 
-// It turns by a quarter with each step of the token, and sweeps three of the eight cells round it.
+// It turns by a quarter with each step of the token, and sweeps three cells: of the eight round it, or of a list of its
+// own, two further on each time.
 class HammerController final : public Component {
-    BOOST_DESCRIBE_CLASS(HammerController, (Component), (), (), (IsClockWise, _cell, _startSide, _bladesGO, _next))
+    BOOST_DESCRIBE_CLASS(HammerController, (Component), (), (),
+                         (IsClockWise, _cell, _startSide, cells, _bladesGO, _next))
 
 public:
     bool IsSweeping(Cell cell, int turns) const;
     void RotateHammer(int turns, float seconds);
     Cell At() const { return {_cell[0], _cell[1]}; }
+    int Round() const { return cells.empty() ? 4 : static_cast<int>(cells.size()) / 2; }  // turns until it begins again
 
 private:
     int SideAfter(int turns) const { return (_startSide + (IsClockWise ? turns : 3 * turns)) % 4; }
@@ -24,7 +27,16 @@ private:
     bool IsClockWise = true;
     std::array<int, 2> _cell{};         // column and row
     int _startSide = 0;                 // above, on the right, below, on the left
-    Ref<SceneObject> _bladesGO, _next;  // they show where it sweeps, and where it will
+    List<std::array<int, 2>> cells;     // in order; left out, it is the ring round it
+    Ref<SceneObject> _bladesGO, _next;  // they show where it sweeps, and may show where it will
+};
+
+// An area that the token carries: a step may lead to the cells that it touches. Without any it is the four neighbours.
+class MovePointController final : public Component {
+    BOOST_DESCRIBE_CLASS(MovePointController, (Component), (), (), ())
+
+public:
+    bool Touches(const SceneObject& cell) const;
 };
 
 struct State : IMgStageState {
@@ -53,6 +65,7 @@ protected:
 
 private:
     Cell CellNow() const { return _board->Size().CellAt(_state.CurrentCell); }
+    int TurnsAfter(int turns) const;
     Routine KillPlayer();
 
     Ref<DrawnBoard> _board;  // "." floor, "S" the start, "F" the end

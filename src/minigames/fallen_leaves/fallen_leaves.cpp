@@ -139,27 +139,11 @@ Routine MgCluesresearchStage::Shudder() {
     co_await shudder.TiedTo(Object());
 }
 
-std::optional<Routine> MgCluesresearchStage::JourneyTo(const State& state) {
-    if (PointsWinCheck()) return {};
-    return BlowBack(state);
-}
-
-Routine MgCluesresearchStage::BlowBack(State start) {
-    ShowTargets({}, 0);
-    PlayIfSet(_leavesOutAudio);
-    Sequence gust;
-    for (std::size_t i = 0; i < start.Trashes.size(); ++i) {
-        const Vec3 home = _board->PlaceOf({start.Trashes[i].X, start.Trashes[i].Y});
-        const float time = 0.5f + 0.06f * static_cast<float>(i);
-        gust.Join(Tween::MoveLocal(_board->Trashes()[i], home, time).Ease(Ease::BackOut));
-    }
-    co_await gust.TiedTo(Object());
-}
-
 Routine MgCluesresearchStage::SendLeavesOff() {
-    PlayIfSet(_leavesOutAudio);
-    for (const auto& leaves : _board->Trashes())
+    for (const auto& leaves : _board->Trashes()) {
+        PlayIfSet(_leavesOutAudio);
         Tween::MoveLocalY(leaves, leaves->LocalPosition().y - 768, 1).Ease(Ease::QuadIn).TiedTo(Object());
+    }
     co_await Seconds(1);
     for (const auto& leaves : _board->Trashes()) leaves->SetActive(false);
 }

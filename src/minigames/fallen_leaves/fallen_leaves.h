@@ -70,8 +70,8 @@ struct MgCluesresearchState : IMgStageState {
 BOOST_DESCRIBE_STRUCT(MgCluesresearchState, (), (Trashes, Traces))
 
 // Leaves are swept to one heap: each empty point draws the nearest ones from its row and its column. The last
-// heaps may have no such point in common; then the player asks the wind to blow all leaves back. On one heap, they make
-// room for the prints below them, which are followed one by one, and the next terrace comes into view.
+// heaps may have no such point in common; then the player begins anew. On one heap, they make room for the prints below
+// them, which are followed one by one, and the next terrace comes into view.
 class MgCluesresearchStage final : public TargetStage<MgCluesresearchState> {
     BOOST_DESCRIBE_CLASS(MgCluesresearchStage, (TargetStage<MgCluesresearchState>), (), (),
                          (_autoClickTraces, _speed, _isNeedToMoveDownOnWin, _stageOffset, _mainRoot, _board, _traces,
@@ -91,7 +91,7 @@ public:
 
 protected:
     float FadeTime() const override { return 0.4f; }
-    std::optional<Routine> JourneyTo(const State& state) override;
+    Fading::Pieces FadingPieces() const override { return {_board->Object()}; }
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& places, float seconds) override;
     Routine GoTo(int place) override;
@@ -103,7 +103,6 @@ private:
     bool PointsWinCheck() const;  // all leaves lie on one point
     bool AreTracesFollowed() const;
     Routine Shudder();
-    Routine BlowBack(State start);
     Routine SendLeavesOff();
     void SetTraces(bool activate);
     void ClickTrace(MgCluesresearchTrace& trace);

@@ -1,5 +1,6 @@
 #include "minigames/glow_worms/glow_worms.h"
 
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -50,8 +51,11 @@ void MgPoweroflightWindow::OnDisabled() { _onClose = {}; }
 void MgPoweroflightStage::Init() {
     _board->Generate();
     for (const auto& tile : _board->Tiles()) tile->OnClick.Add(this, &MgPoweroflightStage::OnClickTile);
-    for (const auto& figure : _board->Figures())
-        if (figure->Type == _mainTypeId) _mainfigure = figure;
+    for (const auto& figure : _board->Figures()) {
+        if (figure->Type != _mainTypeId) continue;
+        if (_mainfigure) Report::Warning("not only one figure main on board!!!!!!!!! check figure");
+        if (!_mainfigure) _mainfigure = figure;
+    }
     _mainRoot->SetAsLastSibling();
 }
 

@@ -86,8 +86,10 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return IsWanted(_state.Map); }
     bool IsLost() override;
+    void FailAgain() override { Lose(); }
 
 protected:
+    bool ShowsItsLoss() const override { return true; }
     float FadeTime() const override { return 0.3f; }
     State GetSolvedState() const override;
     std::vector<int> FindTargets() const override;

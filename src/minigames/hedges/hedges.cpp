@@ -6,7 +6,6 @@
 #include "engine/text/text.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
-#include "scenes/actions/executor.h"
 
 namespace MG::Escape {
 
@@ -27,6 +26,7 @@ void EventCell::SetInteracted() {
 }
 
 Routine EventCell::PlayAnimation() {
+    if (!_animation) co_return;
     PlayIfSet(_triggerSound);
     co_await PlayToItsEnd(_animation);
 }
@@ -58,18 +58,24 @@ void FigurineController::ShowAvalibleDirection(const std::vector<int>& direction
 }
 
 void FigurineController::Stand(Direction side) {
-    _spritesTransform->Object().SetLocalAngle(AngleOf(side));
-    _spritesTransform->SetAlpha(1);
+    if (_spritesTransform) _spritesTransform->SetLocalAngle(AngleOf(side));
+    Show(1);
 }
 
 void FigurineController::TurnTo(Direction side) {
-    Tween::TurnLocal(_spritesTransform->Object(), AngleOf(side), 0.3f).TiedTo(Object());
+    if (_spritesTransform) Tween::TurnLocal(_spritesTransform, AngleOf(side), 0.3f).TiedTo(Object());
 }
 
 Tween FigurineController::SetVisible(bool isVisible) {
     ShowAvalibleDirection({}, 0.5f);
-    if (isVisible) _spritesTransform->SetAlpha(0);
-    return Tween::Fade(_spritesTransform, isVisible ? 1 : 0, 0.5f).TiedTo(Object());
+    if (isVisible) Show(0);
+    Sequence fade;
+    for (const auto& sprite : _sprites) fade.Insert(0, Tween::Fade(sprite, isVisible ? 1 : 0, 0.5f));
+    return fade.TiedTo(Object());
+}
+
+void FigurineController::Show(float alpha) {
+    for (const auto& sprite : _sprites) sprite->SetColor(sprite->GetColor().WithAlpha(alpha));
 }
 
 // ---- the state
@@ -114,10 +120,13 @@ bool EscapeController::HasFailed() const {
 // ---- play
 
 std::vector<int> EscapeController::FindTargets() const {
+    return _cellsInfo->At(Position()) == 'W' || HasFailed() ? std::vector<int>() : WaysFrom(Position());
+}
+
+std::vector<int> EscapeController::WaysFrom(Cell cell) const {
     std::vector<int> directions;
-    if (_cellsInfo->At(Position()) == 'W' || HasFailed()) return directions;
     for (const Direction direction : AllDirections)
-        if (_cellsInfo->IsOpen(Position() + StepOf(direction))) directions.push_back(static_cast<int>(direction));
+        if (_cellsInfo->IsOpen(cell + StepOf(direction))) directions.push_back(static_cast<int>(direction));
     return directions;
 }
 
@@ -139,7 +148,7 @@ Routine EscapeController::GoTo(int direction) {
     const Cell end = EndOf(Position(), StepOf(side));
     const int left = _counter ? _state.FigurineInfo[3] - 1 : 0;
     PlayIfSet(_figurineSlideSound);
-    _player->ShowAvalibleDirection({}, 0.1f);
+    _player->ShowAvalibleDirection(WaysFrom(end), 0.5f);
     _player->TurnTo(side);
     if (_counter) _counter->SetCurrent(left);
     co_await Tween::MoveLocal(_player->Object(), _cellsInfo->PlaceOf(end), 1).Snapping().TiedTo(Object());
@@ -162,7 +171,7 @@ Routine EscapeController::Fail() {
     } else {
         co_await _counter->PlayAnimation();
     }
-    co_await Executor::Execute(_onFailSteps, Object());
+    co_await RunSteps(_onFailSteps);
     OnStageFailed();
 }
 

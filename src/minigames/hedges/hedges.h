@@ -60,7 +60,7 @@ private:
 // Whoever walks there, with an arrow for each way that is open.
 class FigurineController final : public Component {
     BOOST_DESCRIBE_CLASS(FigurineController, (Component), (), (),
-                         (_moveUp, _moveDown, _moveLeft, _moveRight, _spritesTransform, _startDirection))
+                         (_moveUp, _moveDown, _moveLeft, _moveRight, _spritesTransform, _sprites, _startDirection))
 
 public:
     Event<int> MoveObject;  // by the Direction
@@ -73,8 +73,11 @@ public:
     Tween SetVisible(bool isVisible);
 
 private:
+    void Show(float alpha);
+
     Ref<DirectionButton> _moveUp, _moveDown, _moveLeft, _moveRight;
-    Ref<CanvasGroup> _spritesTransform;
+    Ref<SceneObject> _spritesTransform;  // faces where it goes, if anything does
+    List<Ref<Tintable>> _sprites;        // what fades
     Direction _startDirection = Direction::RIGHT;
 
     List<Ref<DirectionButton>> _buttons;  // by their Direction
@@ -100,11 +103,13 @@ public:
     void UpdateState(const State& state) override;
     bool CheckWin() override { return _cellsInfo->At(Position()) == 'W' && !HasFailed(); }
     bool IsLost() override { return HasFailed(); }
+    void FailAgain() override { Lose(); }
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     Routine Skip(bool isChained) override;
 
 protected:
     bool HasGrowingLists() const override { return true; }
+    bool ShowsItsLoss() const override { return true; }
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& directions, float seconds) override;
     Routine GoTo(int direction) override;
@@ -113,6 +118,7 @@ protected:
 private:
     Cell Position() const { return {_state.FigurineInfo[0], _state.FigurineInfo[1]}; }
     bool HasFailed() const;  // in a trap, or out of moves
+    std::vector<int> WaysFrom(Cell cell) const;
     Cell EndOf(Cell from, Cell way) const;
     Routine Fail();
 

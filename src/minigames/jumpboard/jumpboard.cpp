@@ -15,19 +15,23 @@ void MmgGamblingTile::SetActive(bool isActive, float time) {
     ShowIfSet(Object(), _onActiveCanvasGroup, isActive, time);
 }
 
+void MmgGamblingEnemy::SetVisible(bool isVisible, float time) {
+    Tween::Fade(Object().Get<CanvasGroup>(), isVisible ? 1 : 0, time).TiedTo(Object());
+}
+
 // ---- the board
 
 void MmgGamblingBoard::Generate() {
     for (int i = 0; i < Size().Count(); ++i) {
         const Cell cell = Size().CellAt(i);
-        const bool isBlocked = ValueAt(cell) == TileValue::Blocked;
-        _tiles.emplace_back(
-            Add(isBlocked ? *_blockedCell : *_cell, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
+        const SceneObject* own = PatternAt(cell);
+        const SceneObject& tile = own ? *own : ValueAt(cell) == TileValue::Blocked ? *_blockedCell : *_cell;
+        _tiles.emplace_back(Add(tile, cell).GetInChildren<MmgGamblingTile>(Search::WithInactive));
     }
     for (int row = 0; row < Size().rows; ++row)  // those in front cover those behind
         for (int column = 0; column < Size().columns; ++column) {
             const Cell cell{column, row};
-            if (ValueAt(cell) == TileValue::Enemy) _enemies.emplace_back(Add(*_enemy, cell));
+            if (ValueAt(cell) == TileValue::Enemy) _enemies.emplace_back(Add(*_enemy, cell).Get<MmgGamblingEnemy>());
             if (ValueAt(cell) == TileValue::Main) _main = Add(*_mainPiece, cell);
         }
 }
@@ -87,11 +91,11 @@ void MmgGamblingStage::UpdateState(const State&) {
     _enemyCells.assign(enemies.size(), Out);
     for (std::size_t i = 0; i < enemies.size(); ++i) {
         const bool isStanding = i < standing.size();
-        Tween::Fade(enemies[i]->Get<CanvasGroup>(), isStanding ? 1 : 0, 0);
-        Tween::Scale(enemies[i], 1, 0);
+        enemies[i]->SetVisible(isStanding, 0);
+        Tween::Scale(enemies[i]->Object(), 1, 0);
         if (!isStanding) continue;
         _enemyCells[i] = standing[i];
-        enemies[i]->SetLocalPosition(_board->PlaceOf(standing[i]));
+        enemies[i]->Object().SetLocalPosition(_board->PlaceOf(standing[i]));
     }
     RefreshTargets(0);
 }
@@ -122,7 +126,7 @@ void MmgGamblingStage::ShowTargets(const std::vector<int>& places, float seconds
 
 void MmgGamblingStage::OnClickTile(MmgGamblingTile& tile) { Press(IndexOf(_board->Tiles(), &tile)); }
 
-SceneObject* MmgGamblingStage::EnemyAt(Cell cell) const {
+MmgGamblingEnemy* MmgGamblingStage::EnemyAt(Cell cell) const {
     const auto found = std::find(_enemyCells.begin(), _enemyCells.end(), cell);
     return found == _enemyCells.end() ? nullptr : _board->Enemies()[found - _enemyCells.begin()].Get();
 }
@@ -133,8 +137,11 @@ Routine MmgGamblingStage::GoTo(int place) {
     const Cell over{(from.column + onto.column) / 2, (from.row + onto.row) / 2};
     SceneObject& main = _board->Main();
     main.SetAsLastSibling();
-    Tween::Fade(EnemyAt(over)->Get<CanvasGroup>(), 0, _jumpTime).TiedTo(Object());
-    co_await Tween::JumpLocal(main, _board->PlaceOf(onto), 60, 1, _jumpTime).TiedTo(Object());
+    EnemyAt(over)->SetVisible(false, _jumpTime);
+    const Vec3 there = _board->PlaceOf(onto);
+    Tween way =
+        _leap > 0 ? Tween::JumpLocal(main, there, _leap, 1, _jumpTime) : Tween::MoveLocal(main, there, _jumpTime);
+    co_await way.TiedTo(Object());
 
     std::replace(_enemyCells.begin(), _enemyCells.end(), over, Out);
     Set(from, TileValue::Empty);
@@ -149,8 +156,7 @@ void MmgGamblingStage::Lose() {
 }
 
 Routine MmgGamblingStage::Skip(bool) {
-    ShowTargets({}, 0.2f);
-    for (const auto& enemy : _board->Enemies()) Tween::Scale(enemy, 0, 0.2f).TiedTo(Object());
+    for (const auto& enemy : _board->Enemies()) Tween::Scale(enemy->Object(), 0, 0.2f).TiedTo(Object());
     co_await Seconds(0.2f);
     _state = GetSolvedState();
     RaiseStateUpdateEvent();
@@ -158,5 +164,6 @@ Routine MmgGamblingStage::Skip(bool) {
 }
 
 REGISTER_COMPONENT(MmgGamblingTile);
+REGISTER_COMPONENT(MmgGamblingEnemy);
 REGISTER_COMPONENT(MmgGamblingBoard);
 REGISTER_COMPONENT(MmgGamblingStage);

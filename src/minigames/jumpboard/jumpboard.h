@@ -21,7 +21,15 @@ private:
     Ref<CanvasGroup> _onActiveCanvasGroup;
 };
 
+class MmgGamblingEnemy final : public Component {
+    BOOST_DESCRIBE_CLASS(MmgGamblingEnemy, (Component), (), (), ())
+
+public:
+    void SetVisible(bool isVisible, float time);
+};
+
 // Lays out the board as it is drawn in the scene: "." free, "#" blocked, "o" an enemy, "C" the player's piece.
+// Cells whose sign has a pattern look like that, the others like the common one.
 class MmgGamblingBoard final : public DrawnBoard {
     BOOST_DESCRIBE_CLASS(MmgGamblingBoard, (DrawnBoard), (), (), (_cell, _blockedCell, _enemy, _mainPiece))
 
@@ -31,14 +39,14 @@ public:
     TileValue ValueAt(Cell cell) const;
 
     const List<Ref<MmgGamblingTile>>& Tiles() const { return _tiles; }  // by the cell's index
-    const List<Ref<SceneObject>>& Enemies() const { return _enemies; }
+    const List<Ref<MmgGamblingEnemy>>& Enemies() const { return _enemies; }
     SceneObject& Main() const { return *_main; }
 
 private:
     Ref<SceneObject> _cell, _blockedCell, _enemy, _mainPiece;
 
     List<Ref<MmgGamblingTile>> _tiles;
-    List<Ref<SceneObject>> _enemies;
+    List<Ref<MmgGamblingEnemy>> _enemies;
     Ref<SceneObject> _main;
 };
 
@@ -51,7 +59,7 @@ BOOST_DESCRIBE_STRUCT(MmgGamblingState, (), (Map, Position))
 // A piece leaps over its neighbours, in all eight ways, and each one leapt over is out. None may be left.
 class MmgGamblingStage final : public TargetStage<MmgGamblingState> {
     BOOST_DESCRIBE_CLASS(MmgGamblingStage, (TargetStage<MmgGamblingState>), (), (),
-                         (_jumpTime, _board, _clickAudio, _failAudio))
+                         (_jumpTime, _leap, _board, _clickAudio, _failAudio))
 
 public:
     using State = MmgGamblingState;
@@ -75,9 +83,10 @@ private:
     Cell Position() const { return {_state.Position[0], _state.Position[1]}; }
     TileValue At(Cell cell) const { return static_cast<TileValue>(_state.Map[cell.column][cell.row]); }
     void Set(Cell cell, TileValue value) { _state.Map[cell.column][cell.row] = static_cast<int>(value); }
-    SceneObject* EnemyAt(Cell cell) const;
+    MmgGamblingEnemy* EnemyAt(Cell cell) const;
 
     float _jumpTime = 0.4f;
+    float _leap = 0;  // how high it leaps; 0: it slides
     Ref<MmgGamblingBoard> _board;
     Asset<AudioClip> _clickAudio, _failAudio;
 

@@ -12,18 +12,20 @@ namespace MG::Criminalsymbols {
 // Who stands on the floor, and where he wants to be. Some only happen to be there.
 class FigurineController final : public PointerEventsHandler {
     BOOST_DESCRIBE_CLASS(FigurineController, (PointerEventsHandler), (), (),
-                         (_startX, _startY, _importantForWin, _winX, _winY, _throneLight))
+                         (_startX, _startY, _importantForWin, _winX, _winY, _clickSound, _throneLight))
 
 public:
     Cell Start() const { return {_startX, _startY}; }
     Cell WinCell() const { return {_winX, _winY}; }
     bool IsImportantForWin() const { return _importantForWin; }
+    const Asset<AudioClip>& ClickSound() const { return _clickSound; }
     void ShowHome(bool isHome, float seconds);
 
 private:
     int _startX = 0, _startY = 0;
     bool _importantForWin = true;
     int _winX = 0, _winY = 0;
+    Asset<AudioClip> _clickSound;
     Ref<CanvasGroup> _throneLight;
 };
 
@@ -48,6 +50,7 @@ protected:
     void ShowState(const State& state) override;
     std::vector<int> TargetsOf(int figurine) const override;
     bool KeepsPick() const override { return true; }
+    Asset<AudioClip> ClickSound(int figurine) const override { return _figurines[figurine]->ClickSound(); }
     void ShowPicked(int figurine, bool isPicked) override;
     Routine GoTo(int figurine, int direction) override;
 

@@ -1,5 +1,7 @@
 #include "minigames/moths/moths.h"
 
+#include "engine/animation/animator.h"
+#include "engine/base/report.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/canvas_group.h"
 #include "kits/pictures.h"
@@ -15,6 +17,12 @@ namespace {
 
 constexpr Position Gone;
 
+bool HasClip(const MgEvent& event) {
+    if (event.Animator->FindClip(event.Animation)) return true;
+    Report::Warning("Animation clip " + event.Animation + " not found!");
+    return false;
+}
+
 }  // namespace
 
 // ---- the floor
@@ -26,7 +34,10 @@ void MgPursuitTile::SetVisible(bool isVisible, float time) {
     Tween::Fade(_darkTile, isVisible ? 0 : 1, time);
 }
 
-void MgPursuitTile::SetDangerous(bool isDangerous, float time) { Tween::Fade(_danger, isDangerous ? 1 : 0, time); }
+void MgPursuitActiveTile::SetActive(bool isActive, bool isDangerous, float time) {
+    SetOpen(isActive, time);
+    ShowIfSet({}, _danger, isActive && isDangerous, time);
+}
 
 void MgPursuitBoard::SpawnBoard() {
     for (SceneObject* cell : LayOut()) {
@@ -57,13 +68,27 @@ std::vector<Position> MgPursuitBoard::All(char sign) const {
 
 void MgPursuitEnemy::Show(Vec2 place, bool isSeen, bool isAwake, float time) {
     if (time == 0) Object().SetPosition(place);
-    Tween::Fade(_asleep, isSeen && !isAwake ? 1 : 0, time);
-    Tween::Fade(_awake, isAwake ? 1 : 0, time);
+    ShowIfSet({}, _asleep, isSeen && !isAwake, time);
+    ShowIfSet({}, _awake, isAwake, time);
+    if (auto* whole = Object().Get<CanvasGroup>()) whole->SetAlpha(1);
 }
 
 Routine MgPursuitEnemy::Move(std::vector<Vec2> places, bool endsInWater, float time) {
     for (const Vec2 place : places) co_await Tween::Move(Object(), place, time).Ease(Ease::Linear).TiedTo(Object());
-    if (endsInWater) Tween::Fade(_awake, 0, 0.2f);
+    if (!endsInWater) co_return;
+    PlayIfSet(_fallAudio);
+    Tween::Fade(_awake ? _awake.Get() : Object().Get<CanvasGroup>(), 0, 0.2f);
+}
+
+// ---- the map
+
+void MgPursuitMapController::UpdateMap(const SceneObject& newPosition, float time) {
+    constexpr float Widest = 346;
+    const Vec3 place{-std::clamp(newPosition.LocalPosition().x, 0.0f, Widest), 0, 0};
+    if (time == 0) return Object().SetPosition(place);
+    if (Object().Position() == place) return;
+    const auto lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this));
+    Tween::Move(Object(), place, time).Ease(Ease::Linear).TiedTo(Object()).OnComplete([lock] { lock->Release(); });
 }
 
 // ---- the state
@@ -93,21 +118,59 @@ bool MgPursuitStage::IsValid(const State& state) const {
            });
 }
 
-State MgPursuitStage::GetSolvedState() const {
-    State state = _state;
-    state.CharacterPosition = _winPosition;
-    return state;
+void MgPursuitStage::UpdateState(const State& state) {
+    const float time = _isReseting ? 0.4f : 0;
+    _isCaught = false;
+    _character->Object().SetPosition(PlaceOf(state.CharacterPosition));
+    ScrollTo(state.CharacterPosition, 0);
+    WakeEnemies(_state);
+    ShowEvents(0);
+    ShowUses();
+    ShowIfSet({}, _enemyTurnCanvas, false);
+    ShowFlame(true, 0);
+    Tween figure = Tween::Fade(_character, 1, _isReseting ? 0.6f : 0);
+    if (_isReseting)
+        figure.OnComplete(
+            [lock = std::make_shared<InputLock::Token>(InputLock::Get().Take(this))] { lock->Release(); });
+    SetTiles(state.CharacterPosition, time);
+    ShowEnemies(0);
+    RefreshTargets(time);
+    _isReseting = false;
 }
 
-void MgPursuitStage::UpdateState(const State& state) {
-    _isCaught = false;
-    _character->SetPosition(PlaceOf(state.CharacterPosition));
-    WakeEnemies(_state);
-    SetTiles(state.CharacterPosition, 0);
-    ShowEvents(0);
-    ShowEnemies(0);
-    ShowFlame(true, 0);
-    RefreshTargets(0);
+// ---- reset and skip
+
+void MgPursuitStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible) return onComplete();
+    StartRoutine(Darken(std::move(onComplete)));
+}
+
+// The figure goes, and the light with it. The next state brings both back.
+Routine MgPursuitStage::Darken(Callback onComplete) {
+    constexpr float Time = 0.4f;
+    _isReseting = true;
+    ShowTargets({}, 0.1f);
+    Tween::Fade(_character, 0, 0.1f);
+    for (const auto& tile : _board->Tiles())
+        if (tile->IsVisible) tile->SetVisible(false, Time);
+    for (const auto& enemy : _enemies) enemy->Show(enemy->Object().Position(), false, false, Time);
+    ScrollTo(_defaultPosition, Time);
+    co_await Seconds(Time);
+    onComplete();
+}
+
+Routine MgPursuitStage::Skip(bool /*isChained*/) {
+    State solved = _state;
+    solved.CharacterPosition = _winPosition;
+    const auto show = [this, solved] { ChangeTo(solved); };
+    co_await Darken(show);
+    co_await Seconds(0.6f);
+    CompleteIfWon();
+}
+
+void MgPursuitStage::OnDisabled() {
+    TargetStage::OnDisabled();
+    _isReseting = false;
 }
 
 // ---- what is seen
@@ -131,6 +194,22 @@ void MgPursuitStage::ShowEvents(float time) {
     }
 }
 
+// How the places look where something has been used.
+void MgPursuitStage::ShowUses() {
+    for (std::size_t i = 0; i < _events.size(); ++i) {
+        Animator* animator = _events[i].Animator.Get();
+        if (!animator) continue;
+        animator->ResetToDefaults();
+        if (!_state.IsEventDone[i] || !HasClip(_events[i])) continue;
+        animator->PlayFrom(_events[i].Animation, 1);
+        animator->Advance(0);
+    }
+}
+
+void MgPursuitStage::ScrollTo(Position cell, float time) const {
+    if (_mapController) _mapController->UpdateMap(_board->TileAt(cell).Object(), time);
+}
+
 void MgPursuitStage::ShowEnemies(float time) {
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         const Position cell = _state.EnemiesPosition[i];
@@ -141,8 +220,8 @@ void MgPursuitStage::ShowEnemies(float time) {
 }
 
 void MgPursuitStage::ShowFlame(bool isLit, float time) {
-    Tween::Fade(_flame, isLit ? 1 : 0, time);
-    Tween::Fade(_smoke, isLit ? 0 : 1, time);
+    ShowIfSet({}, _flame, isLit, time);
+    ShowIfSet({}, _smoke, !isLit, time);
 }
 
 // ---- the rules of a turn
@@ -163,7 +242,7 @@ void MgPursuitStage::WakeEnemies(State& state) const {
 Map MgPursuitStage::MapOfEnemies(const State& state) const {
     Map map = _calculator.DefaultMap();
     for (std::size_t i = 0; i < _events.size(); ++i)
-        if (!state.IsEventDone[i])
+        if (state.IsEventDone[i] == _events[i].IsLocking)
             for (const Position cell : _events[i].BlockIds) map[cell.X][cell.Y] = Inactive;
     return map;
 }
@@ -178,7 +257,6 @@ MgPursuitStage::Turn MgPursuitStage::Foresee(Position onto, const State& state) 
     UseItems(after);
     WakeEnemies(after);
     Turn turn{std::vector<Way>(_enemies.size())};
-    if (onto == _winPosition) return turn;  // nobody follows it into the lantern
     const Map map = MapOfEnemies(after);
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         if (!after.IsEnemyActive[i] || after.EnemiesPosition[i] == Gone) continue;
@@ -196,7 +274,7 @@ std::vector<int> MgPursuitStage::FindTargets() const {
     for (const Position cell : _calculator.GetVisibleTiles(_state.CharacterPosition)) {
         bool isOpen = cell != _state.CharacterPosition && _calculator.TypeOf(cell) != Inactive;
         for (std::size_t i = 0; i < _events.size(); ++i)
-            isOpen &= _state.IsEventDone[i] || !Holds(_events[i].ThreeCellsLockIds, cell);
+            isOpen &= _state.IsEventDone[i] != _events[i].IsLocking || !Holds(_events[i].ThreeCellsLockIds, cell);
         if (isOpen && !_calculator.GetPlayersWay(_state.CharacterPosition, cell).empty())
             cells.push_back(_board->IndexOf(cell));
     }
@@ -207,11 +285,10 @@ void MgPursuitStage::ShowTargets(const std::vector<int>& cells, float seconds) {
     for (int i = 0; i < static_cast<int>(_board->Tiles().size()); ++i) {
         const bool isOpen = IndexOf(cells, i) != -1;
         const Position cell = _board->CellAt(i);
-        _board->Tiles()[i]->SetOpen(isOpen, seconds);
-        _board->Tiles()[i]->SetDangerous(isOpen && _calculator.TypeOf(cell) != Hole &&
-                                             (IsOnTheWay(_calculator.GetPlayersWay(_state.CharacterPosition, cell)) ||
-                                              Foresee(cell, _state).IsCaught),
-                                         seconds);
+        const bool isDangerous =
+            isOpen && _calculator.TypeOf(cell) != Hole &&
+            (IsOnTheWay(_calculator.GetPlayersWay(_state.CharacterPosition, cell)) || Foresee(cell, _state).IsCaught);
+        _board->Tiles()[i]->SetActive(isOpen, isDangerous, seconds);
     }
 }
 
@@ -224,22 +301,28 @@ Routine MgPursuitStage::GoTo(int index) {
     ShowTargets({}, 0.2f);
     co_await Walk(target);
     if (!_isCaught) {
+        ScrollTo(target, 2 * _timeOfEnemyMoveOneCell);
         _state.CharacterPosition = target;
         const Turn turn = Foresee(target, before);
-        co_await LookRound();
-        if (CheckWin()) co_return;
-        co_await Hunt(turn);
-        if (_isCaught) _state = before;
+        _isCaught = _calculator.TypeOf(target) == Hole;
+        if (!_isCaught) co_await LookRound();
+        if (!_isCaught) co_await Hunt(turn);
+        if (_isCaught) PlayIfSet(_failAudio);
     }
-    if (_isCaught) co_await GoOut();
+    if (!_isCaught) co_return;
+    _state = before;
+    co_await GoOut();
 }
 
+// Whoever walks into an enemy needs no more to be told.
 Routine MgPursuitStage::Walk(Position target) {
     for (const Position cell : _calculator.GetPlayersWay(_state.CharacterPosition, target)) {
         SetTiles(cell, 0.4f);
         ShowEnemies(0.4f);
-        co_await Tween::Move(*_character, PlaceOf(cell), _timeOfMoveOneCell).Ease(Ease::Linear).TiedTo(Object());
-        _isCaught = Holds(_state.EnemiesPosition, cell) || _calculator.TypeOf(cell) == Hole;
+        co_await Tween::Move(_character->Object(), PlaceOf(cell), _timeOfMoveOneCell)
+            .Ease(Ease::Linear)
+            .TiedTo(Object());
+        _isCaught = Holds(_state.EnemiesPosition, cell);
         if (_isCaught) co_return;
     }
 }
@@ -249,15 +332,28 @@ Routine MgPursuitStage::LookRound() {
     const State before = _state;
     UseItems(_state);
     WakeEnemies(_state);
-    if (_state.IsItemGetted == before.IsItemGetted && _state.IsEventDone == before.IsEventDone) co_return;
+    float time = 0;
+    for (std::size_t i = 0; i < _events.size(); ++i)
+        if (_state.IsEventDone[i] && !before.IsEventDone[i])
+            time = PlayUse(_events[i]);
+        else if (_state.IsItemGetted[i] && !before.IsItemGetted[i])
+            time = 0.2f;
+    if (time == 0) co_return;
     PlayIfSet(_clickAudio);
     ShowEvents(0.2f);
-    co_await Seconds(0.2f);
+    co_await Seconds(time);
+}
+
+float MgPursuitStage::PlayUse(const MgEvent& event) const {
+    const bool hasClip = event.Animator && HasClip(event);
+    if (hasClip) event.Animator->Play(event.Animation);
+    return hasClip && !event.ItemOnInterface ? event.Animator->FindClip(event.Animation)->length : 0.2f;
 }
 
 Routine MgPursuitStage::Hunt(const Turn& turn) {
     ShowEnemies(0.1f);
-    bool isAnybodyAwake = false;
+    const bool isAnybodyAwake = std::ranges::count(_state.IsEnemyActive, true) > 0;
+    if (isAnybodyAwake) ShowIfSet({}, _enemyTurnCanvas, true, 0.1f);
     for (std::size_t i = 0; i < _enemies.size(); ++i) {
         std::vector<Vec2> places;
         bool isDrowned = false;
@@ -268,16 +364,15 @@ Routine MgPursuitStage::Hunt(const Turn& turn) {
             _state.EnemiesPosition[i] = isDrowned ? Gone : cell;
         }
         if (isDrowned) _state.IsEnemyActive[i] = false;
-        isAnybodyAwake |= !places.empty();
         if (!places.empty()) _enemies[i]->StartRoutine(_enemies[i]->Move(places, isDrowned, _timeOfEnemyMoveOneCell));
     }
     if (isAnybodyAwake) co_await Seconds(_timeOfEnemyMoveOneCell * 2 + 0.2f);
+    ShowIfSet({}, _enemyTurnCanvas, false, 0.1f);
     _isCaught = turn.IsCaught;
     if (!_isCaught) ShowEnemies(0);
 }
 
 Routine MgPursuitStage::GoOut() {
-    PlayIfSet(_failAudio);
     ShowFlame(false, 0.2f);
     co_await Seconds(1);
 }
@@ -291,6 +386,8 @@ void MgPursuitStage::Complete() {
 }  // namespace MG::Pursuit2
 
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitTile);
+REGISTER_COMPONENT(MG::Pursuit2::MgPursuitActiveTile);
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitBoard);
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitEnemy);
+REGISTER_COMPONENT(MG::Pursuit2::MgPursuitMapController);
 REGISTER_COMPONENT(MG::Pursuit2::MgPursuitStage);

@@ -6,23 +6,35 @@
 #include "kits/target_stage.h"
 #include "minigames/moths/hunt.h"
 
+class Animator;
 class AudioClip;
 
 namespace MG::Pursuit2 {
 
 // A flagstone. It is dark unless it is seen.
 class MgPursuitTile : public OpenPlace {
-    BOOST_DESCRIBE_CLASS(MgPursuitTile, (OpenPlace), (), (), (_darkTile, _danger))
+    BOOST_DESCRIBE_CLASS(MgPursuitTile, (OpenPlace), (), (), (_darkTile))
 
 public:
     bool IsVisible = false;
 
     void SetVisible(bool isVisible, float time);
-    void SetDangerous(bool isDangerous, float time);  // whoever goes there is caught
+    virtual void SetActive(bool /*isActive*/, bool /*isDangerous*/, float /*time*/) {}
     SceneObject& Darkness() const;
 
 private:
-    Ref<CanvasGroup> _darkTile, _danger;
+    Ref<CanvasGroup> _darkTile;
+};
+
+// One that can be pressed. It may have a mark that tells where whoever goes is caught.
+class MgPursuitActiveTile final : public MgPursuitTile {
+    BOOST_DESCRIBE_CLASS(MgPursuitActiveTile, (MgPursuitTile), (), (), (_danger))
+
+public:
+    void SetActive(bool isActive, bool isDangerous, float time) override;
+
+private:
+    Ref<CanvasGroup> _danger;
 };
 
 // "#" wall, "o" water, "m" a moth asleep; anything else is free.
@@ -44,9 +56,10 @@ private:
     List<Ref<MgPursuitTile>> _tiles;
 };
 
-// It sleeps until the light falls on it, and then flies after it.
+// It sleeps until the light falls on it, and then flies after it. It may have a picture for either; else it is one
+// group, which the darkness hides.
 class MgPursuitEnemy final : public Component {
-    BOOST_DESCRIBE_CLASS(MgPursuitEnemy, (Component), (), (), (_asleep, _awake))
+    BOOST_DESCRIBE_CLASS(MgPursuitEnemy, (Component), (), (), (_asleep, _awake, _fallAudio))
 
 public:
     void Show(Vec2 place, bool isSeen, bool isAwake, float time);
@@ -54,17 +67,30 @@ public:
 
 private:
     Ref<CanvasGroup> _asleep, _awake;
+    Asset<AudioClip> _fallAudio;
 };
 
-// Something is found, and used elsewhere. Until then some cells are closed to everybody.
+// Lies on a map that is wider than the screen, and brings the figure into view.
+class MgPursuitMapController final : public Component {
+    BOOST_DESCRIBE_CLASS(MgPursuitMapController, (Component), (), (), ())
+
+public:
+    void UpdateMap(const SceneObject& newPosition, float time);
+};
+
+// Something is found, and used elsewhere. Its locks hold until then, or from then on.
 struct MgEvent {
+    bool IsLocking = false;                      // from then on
     List<Position> ThreeCellsLockIds, BlockIds;  // not to be pressed; walls to the enemies
     List<Position> ItemIds, UseAreaIds;
     Ref<CanvasGroup> ItemOnMap, ItemOnInterface;  // lying there, carried
-    Ref<CanvasGroup> Before, After;               // how the place looks where it is used
+    Ref<::Animator> Animator;
+    std::string Animation;           // played where it is used
+    Ref<CanvasGroup> Before, After;  // or how the place looks
 };
 BOOST_DESCRIBE_STRUCT(MgEvent, (),
-                      (ThreeCellsLockIds, BlockIds, ItemIds, UseAreaIds, ItemOnMap, ItemOnInterface, Before, After))
+                      (IsLocking, ThreeCellsLockIds, BlockIds, ItemIds, UseAreaIds, ItemOnMap, ItemOnInterface,
+                       Animator, Animation, Before, After))
 
 struct State : IMgStageState {
     List<bool> IsEventDone;
@@ -78,8 +104,9 @@ BOOST_DESCRIBE_STRUCT(State, (), (IsEventDone, CharacterPosition, EnemiesPositio
 // closer by two. Where that would end badly is seen before.
 class MgPursuitStage final : public TargetStage<State> {
     BOOST_DESCRIBE_CLASS(MgPursuitStage, (TargetStage<State>), (), (),
-                         (_board, _enemies, _character, _flame, _smoke, _events, _winPosition, _defaultPosition,
-                          _timeOfMoveOneCell, _timeOfEnemyMoveOneCell, _clickAudio, _failAudio))
+                         (_board, _mapController, _enemies, _character, _flame, _smoke, _events, _enemyTurnCanvas,
+                          _winPosition, _defaultPosition, _timeOfMoveOneCell, _timeOfEnemyMoveOneCell, _clickAudio,
+                          _failAudio))
 
 public:
     void Init() override;
@@ -88,13 +115,15 @@ public:
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return _state.CharacterPosition == _winPosition; }
     bool IsLost() override { return _isCaught; }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override;
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& cells, float seconds) override;
     Routine GoTo(int cell) override;
     void Complete() override;
+    void OnDisabled() override;
 
 private:
     struct Turn {  // what comes of going somewhere
@@ -111,17 +140,23 @@ private:
 
     void SetTiles(Position from, float time);
     void ShowEvents(float time);
+    void ShowUses();
+    float PlayUse(const MgEvent& event) const;
+    void ScrollTo(Position cell, float time) const;
     void ShowEnemies(float time);
     void ShowFlame(bool isLit, float time);
     Routine Walk(Position target);
     Routine LookRound();
     Routine Hunt(const Turn& turn);
     Routine GoOut();
+    Routine Darken(Callback onComplete);
 
     Ref<MgPursuitBoard> _board;
     List<Ref<MgPursuitEnemy>> _enemies;
-    Ref<SceneObject> _character;
-    Ref<CanvasGroup> _flame, _smoke;
+    Ref<MgPursuitMapController> _mapController;  // of a wide map
+    Ref<CanvasGroup> _character;
+    Ref<CanvasGroup> _flame, _smoke;    // on it, before and after it is caught
+    Ref<CanvasGroup> _enemyTurnCanvas;  // seen while the enemies move
     List<MgEvent> _events;
     Position _winPosition, _defaultPosition;
     float _timeOfMoveOneCell = 0.4f, _timeOfEnemyMoveOneCell = 0.2f;
@@ -129,7 +164,7 @@ private:
 
     List<Subscription> _presses;
     MgPursuitTilesCalculator _calculator;
-    bool _isCaught = false;
+    bool _isCaught = false, _isReseting = false;
 };
 
 }  // namespace MG::Pursuit2

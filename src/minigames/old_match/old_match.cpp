@@ -11,10 +11,11 @@ int MgGameofgreatsController::Moves() const {
 }
 
 // No hand is seen: it is gone from one place and comes up at the other.
-Routine MgGameofgreatsController::Travel(SceneObject& figurine, Vec3 to) {
-    CanvasGroup* looks = figurine.Get<CanvasGroup>();
+Routine MgGameofgreatsController::Travel(int figurine, Vec3 to) {
+    SceneObject& object = FigureAt(figurine).Object();
+    CanvasGroup* looks = object.Get<CanvasGroup>();
     co_await Tween::Fade(looks, 0, 0.3f).TiedTo(Object());
-    figurine.SetLocalPosition(to);
+    object.SetLocalPosition(to);
     co_await Tween::Fade(looks, 1, 0.3f).TiedTo(Object());
 }
 
@@ -28,4 +29,5 @@ Routine MgGameofgreatsController::Skip(bool /*isChained*/) {
 
 }  // namespace MG::MgGameofgreats
 
+REGISTER_COMPONENT(MG::MgGameofgreats::Figurine);
 REGISTER_COMPONENT(MG::MgGameofgreats::MgGameofgreatsController);

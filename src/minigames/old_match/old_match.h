@@ -9,6 +9,10 @@ struct State : IMgStageState {
 };
 BOOST_DESCRIBE_STRUCT(State, (), (Count))
 
+class Figurine final : public ChessFigure {
+    BOOST_DESCRIBE_CLASS(Figurine, (ChessFigure), (), (), ())
+};
+
 // A famous match is played once more, move by move. The figures stand in the list as they move; some never do.
 class MgGameofgreatsController final : public ChessStage<State> {
     BOOST_DESCRIBE_CLASS(MgGameofgreatsController, (ChessStage<State>), (), (), ())
@@ -23,7 +27,7 @@ protected:
     bool HasMoved(int figurine) const override { return figurine < _state.Count; }
     bool IsItsTurn(int figurine) const override { return figurine == _state.Count; }
     void SetMoved(int) override { ++_state.Count; }
-    Routine Travel(SceneObject& figurine, Vec3 to) override;
+    Routine Travel(int figurine, Vec3 to) override;
 
 private:
     int Moves() const;  // of the whole match

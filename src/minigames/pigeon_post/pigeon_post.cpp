@@ -7,7 +7,12 @@
 
 namespace MG::Scanningbarrier {
 
+void MgScanningbarrierButton::OnPointerDown(const PointerEvent&) {
+    if (!_isCompleted) OnClick(*this);
+}
+
 void MgScanningbarrierButton::Show(bool isReady, bool isCompleted, float seconds) {
+    _isCompleted = isCompleted;
     Tween::Fade(_uncomplited, isReady ? 1 : 0, seconds).TiedTo(Object());
     Tween::Fade(_complited, isCompleted ? 1 : 0, seconds).TiedTo(Object());
 }
@@ -56,15 +61,11 @@ bool MgScanningbarrierStage::IsRowScanned(int row) const {
     return std::ranges::all_of(_state.CompletedTiles, [row](const std::vector<bool>& column) { return column[row]; });
 }
 
-// Until it has come to all that waits in its row.
-bool MgScanningbarrierStage::HasLoad(int row) const {
-    return std::ranges::any_of(_sources,
-                               [&](const Source& source) { return source.Position[1] == row && !IsScanned(source); });
-}
-
-void MgScanningbarrierStage::ShowLosses(float seconds) const {
-    for (int i = 0; i < static_cast<int>(_losses.size()); ++i)
-        Tween::Fade(_losses[i], i < _state.Lost ? 1 : 0, seconds).TiedTo(Object());
+// A drone carries something until it has come to all that waits in its row.
+void MgScanningbarrierStage::ShowLoad(int row) const {
+    if (row >= static_cast<int>(_loads.size())) return;
+    _loads[row]->SetActive(std::ranges::any_of(
+        _sources, [&](const Source& source) { return source.Position[1] == row && !IsScanned(source); }));
 }
 
 Vec3 MgScanningbarrierStage::PlaceAt(float x, int row) const {
@@ -82,9 +83,8 @@ void MgScanningbarrierStage::UpdateState(const State&) {
         for (int column = 0; column < _columnsCount; ++column) ShowTile(column, row);
         _buttons[row]->Show(!IsRowScanned(row), IsRowScanned(row), 0);
         _ourDrones[row]->SetPosition(PlaceAt(_droneAppearanceX, row));
-        _loads[row]->SetActive(HasLoad(row));
+        ShowLoad(row);
     }
-    ShowLosses(0);
     for (const Source& source : _sources) source.SourceGO->SetActive(IsScanned(source));
     for (const auto& enemy : _enemyDrones) enemy->Begin();
 }
@@ -92,13 +92,15 @@ void MgScanningbarrierStage::UpdateState(const State&) {
 // ---- play
 
 Routine MgScanningbarrierStage::Run() {
-    for (;; co_await NextFrame())
+    while (true) {
         for (const auto& enemy : _enemyDrones) enemy->FlyOn(Clock::Get().Delta());
+        co_await NextFrame();
+    }
 }
 
 void MgScanningbarrierStage::OnButtonClick(MgScanningbarrierButton& button) {
     const int row = IndexOf(_buttons, &button);
-    if (IsActiveStage() && !IsRowScanned(row)) Play(Fly(row));
+    if (IsActiveStage()) Play(Fly(row));
 }
 
 Routine MgScanningbarrierStage::Fly(int row) {
@@ -113,17 +115,11 @@ Routine MgScanningbarrierStage::Fly(int row) {
             std::min(from + static_cast<float>(_ourDroneSpeed) * Clock::Get().Delta(), _droneDisppearanceX);
         drone.SetPosition(PlaceAt(to, row));
         Scan(row, from, to);
-        _loads[row]->SetActive(HasLoad(row));
-        if (!HasLoad(row) || !IsInDanger(row)) continue;
-        ++_state.Lost;
-        RaiseStateUpdateEvent();
+        ShowLoad(row);
+        if (!IsInDanger(row)) continue;
         PlayIfSet(_failSound);
-        ShowLosses(0.3f);
-        _loads[row]->SetActive(false);
         co_await FlyTo(row, _droneAppearanceX);
-        _loads[row]->SetActive(true);
         _buttons[row]->Show(true, false, 0.2f);
-        if (IsLost()) co_await Seconds(1.2f);
         co_return;
     }
     PlayIfSet(_scannedSound);

@@ -14,11 +14,12 @@ class MgScanningbarrierButton final : public Component, public IPointerDown {
 public:
     Event<MgScanningbarrierButton&> OnClick;
 
-    void OnPointerDown(const PointerEvent&) override { OnClick(*this); }
+    void OnPointerDown(const PointerEvent&) override;
     void Show(bool isReady, bool isCompleted, float seconds);
 
 private:
     Ref<CanvasGroup> _complited, _uncomplited;
+    bool _isCompleted = false;
 };
 
 // Flies from point to point, whatever happens.
@@ -44,31 +45,26 @@ BOOST_DESCRIBE_STRUCT(Source, (), (SourceGO, Position))
 
 struct State : IMgStageState {
     List<List<bool>> CompletedTiles;  // by column and row
-    int Lost = 0;                     // letters
 };
-BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles, Lost))
+BOOST_DESCRIBE_STRUCT(State, (), (CompletedTiles))
 
-// Drones fly over the rows of a field. What they have passed is cleared, and shows what it hid: there they leave what
-// they carry. Near an enemy they lose it and turn back, and too many losses end the game.
+// Drones fly over the rows of a field. What they have passed is cleared, and shows what it hid. Near an enemy they turn
+// back, and can be sent again.
 class MgScanningbarrierStage final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgScanningbarrierStage, (StageShell<State>), (), (),
-                         (_buttons, _ourDrones, _loads, _losses, _ourDroneSpeed, _enemyDrones, _sources, _pivot,
-                          _xOffset, _yOffset, _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount,
-                          _redTile, _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound,
-                          _scannedSound))
+                         (_buttons, _ourDrones, _loads, _ourDroneSpeed, _enemyDrones, _sources, _pivot, _xOffset,
+                          _yOffset, _dangerousDistance, _droneAppearanceX, _droneDisppearanceX, _columnsCount, _redTile,
+                          _greenTile, _tilesRoot, _clickSound, _greenAppearanceSound, _failSound, _scannedSound))
 
 public:
     void Init() override;
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
-    bool IsValid(const State& state) const override { return state.Lost >= 0; }
-    bool IsLost() override { return _state.Lost >= static_cast<int>(_losses.size()); }
     bool CheckWin() override;
     Routine Skip(bool isChained) override;
 
 protected:
     Routine Run() override;
-    void Judge() override { CompleteOrFail(); }
 
 private:
     void OnButtonClick(MgScanningbarrierButton& button);
@@ -81,14 +77,12 @@ private:
     int Rows() const { return static_cast<int>(_buttons.size()); }
     bool IsScanned(const Source& source) const { return _state.CompletedTiles[source.Position[0]][source.Position[1]]; }
     bool IsRowScanned(int row) const;
-    bool HasLoad(int row) const;
-    void ShowLosses(float seconds) const;
+    void ShowLoad(int row) const;
     Vec3 PlaceAt(float x, int row) const;
 
     List<Ref<MgScanningbarrierButton>> _buttons;
     List<Ref<SceneObject>> _ourDrones;  // one in each row
-    List<Ref<SceneObject>> _loads;      // of each of them
-    List<Ref<CanvasGroup>> _losses;     // one shows up for each that is lost
+    List<Ref<SceneObject>> _loads;      // what each of them carries, if anything
     int _ourDroneSpeed = 400;
     List<Ref<MgScanningbarrierEnemyDron>> _enemyDrones;
     List<Source> _sources;

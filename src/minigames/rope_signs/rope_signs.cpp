@@ -1,11 +1,12 @@
 #include "minigames/rope_signs/rope_signs.h"
 
+#include "engine/animation/animator.h"
+#include "engine/animation/skeleton_animator.h"
 #include "engine/base/random.h"
 #include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "engine/ui/ui_rect.h"
 #include "kits/edge.h"
-#include "minigames/rope_signs/signs.h"
 
 namespace MG::Defense {
 
@@ -22,7 +23,8 @@ void MgDefense::Init() {
     const Vec2 size(field.Size().x / static_cast<float>(_columnsCounter),
                     field.Size().y / static_cast<float>(_rowsCounter));
     for (int i = 0; i < _rowsCounter * _columnsCounter; ++i) {
-        SceneObject& cell = Instantiate(*_cell, _topLeftCorner.Get());
+        SceneObject& cell =
+            _cell ? Instantiate(*_cell, _topLeftCorner.Get()) : World::Get().Create("cell", _topLeftCorner.Get());
         const auto column = static_cast<float>(i % _columnsCounter), row = static_cast<float>(i / _columnsCounter);
         cell.SetPosition(Vec2(field.min.x + size.x * (column + 0.5f), field.max.y - size.y * (row + 0.5f)));
         _cells.emplace_back(cell);
@@ -47,39 +49,37 @@ bool MgDefense::IsValid(const MgDefenseStateController& state) const {
 
 bool MgDefense::CheckWin() { return _state.Stage == SignsCount(); }
 
-MgDefenseStateController MgDefense::GetSolvedState() const { return {{}, CellsOf(SignsCount() - 1), SignsCount()}; }
-
 float MgDefense::Success(const MgDefenseStateController& state) const {
     if (state.Stage == SignsCount()) return 1;
     std::vector<Spot> people;
     for (const int cell : state.State) people.push_back({cell % _columnsCounter, cell / _columnsCounter});
-    return static_cast<float>(RightRelations(state.Stage, people)) / static_cast<float>(RelationsCount());
-}
-
-// Some people always stand right by chance: that is nothing yet.
-float MgDefense::Journey() const {
-    if (_state.Stage == SignsCount()) return 1;
-    constexpr float Chance = 0.4f;
-    const float read = std::max(0.0f, Success(_state) - Chance) / (1 - Chance);
-    return (static_cast<float>(_state.Stage) + read) / static_cast<float>(SignsCount());
+    return static_cast<float>(_winPositions.RightRelations(state.Stage, people)) /
+           static_cast<float>(_winPositions.RelationsCount(state.Stage));
 }
 
 // ---- what is seen
 
 void MgDefense::UpdateState(const MgDefenseStateController& state) {
     Base::UpdateState(state);
-    ShowSigns(0);
+    _madeSign = -1;
+    for (int i = 0; i < state.Stage && i < std::ssize(_stagesWinActions); ++i) _stagesWinActions[i].Steps.Show();
+    ShowSigns(state.Stage, 0);
+    ShowBar(Success(state), 0);
 }
 
-void MgDefense::ShowSigns(float seconds) const {
+void MgDefense::ShowSigns(int stage, float seconds) const {
     for (int i = 0; i < SignsCount(); ++i) {
-        Tween::Fade(_symbols[i], i <= _state.Stage ? 1 : 0, seconds).TiedTo(Object());
-        Tween::Fade(_symbolsLights[i], i == _state.Stage ? 1 : 0, seconds).TiedTo(Object());
+        Tween::Fade(_symbols[i], i <= stage ? 1 : 0, seconds).TiedTo(Object());
+        Tween::Fade(_symbolsLights[i], i == stage ? 1 : 0, seconds).TiedTo(Object());
     }
-    const float journey = Journey(), way = _progressBar->Object().Need<UiRect>().Size().x;
-    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, journey, seconds).TiedTo(Object());
-    Tween::MoveLocalX(_reader, _progressBar->Object().LocalPosition().x + (journey - 0.5f) * way, seconds)
-        .TiedTo(Object());
+}
+
+void MgDefense::ShowBar(float success, float seconds) const {
+    Tween::Value(*_progressBar, &Image::FillAmount, &Image::SetFillAmount, success, seconds).TiedTo(Object());
+    const float way = _progressBar->Object().Need<UiRect>().Size().x;
+    if (_reader)
+        Tween::MoveLocalX(_reader, _progressBar->Object().LocalPosition().x + (success - 0.5f) * way, seconds)
+            .TiedTo(Object());
 }
 
 // ---- play
@@ -92,22 +92,73 @@ void MgDefense::OnTaken(MgDefenseDotController& dot) {
 int MgDefense::FindSlot(int piece) { return Nearest(piece, Field().Size().Length()); }
 
 void MgDefense::HasMoved() {
-    if (Success(_state) == 1) {
-        ++_state.Stage;
-        PlayIfSet(_signAudio);
-        Tween::PunchScale(_reader, Vec3(0.3f, 0.3f, 0), 0.8f).TiedTo(Object());
-    } else if (_attackCountdown-- == 0) {
-        _attackCountdown = 10;
-        PlayIfSet(_attackAudio);
-        for (const auto& dot : _dots) Tween::PunchAngle(dot->Object(), 14, 0.8f).TiedTo(Object());
-    }
+    if (Success(_state) == 1)
+        _madeSign = _state.Stage++;
+    else if (_attackCountdown-- == 0)
+        WeGetAttacked();
 }
 
 Routine MgDefense::Settle(MgDefenseDotController& dot, int slot) {
+    const int sign = std::exchange(_madeSign, -1);
+    ShowBar(sign == -1 ? Success(_state) : 1, 0.33f);
     co_await Fly(dot, slot, 0.15f);
-    ShowSigns(0.33f);
+    if (sign != -1) co_await AnswerSign(sign);
 }
 
+Routine MgDefense::AnswerSign(int sign) {
+    constexpr float FadeTime = 0.33f;
+    Tween::Fade(_symbolsLights[sign], 0, FadeTime).TiedTo(Object());
+    if (_reader) Tween::PunchScale(_reader, Vec3(0.3f, 0.3f, 0), 0.8f).TiedTo(Object());
+    if (sign < std::ssize(_stagesWinActions)) co_await RunSteps(_stagesWinActions[sign].Steps);
+    ShowSigns(sign + 1, FadeTime);
+    if (sign + 1 == _state.Stage) ShowBar(Success(_state), FadeTime);
+}
+
+// ---- an attack changes nothing
+
+void MgDefense::WeGetAttacked() {
+    _attackCountdown = 10;
+    PlayIfSet(_attackAudio);
+    for (const auto& dot : _dots) Tween::PunchAngle(dot->Object(), 14, 0.8f).TiedTo(Object());
+    if (_mainStaticAnim) StartRoutine(PlayAttack());
+    if (auto* animator = Object().Get<Animator>(); animator && !_attackTrigger.empty()) {
+        animator->ResetTrigger(_attackTrigger);
+        animator->SetTrigger(_attackTrigger);
+    }
+}
+
+Routine MgDefense::PlayAttack() {
+    const auto former = _mainStaticAnim->Current();
+    const std::string usual = former && former->Name() != _attackAnimName ? former->Name() : "";
+    const auto attack = _mainStaticAnim->Play(_attackAnimName, false);
+    if (!attack || usual.empty()) co_return;
+    co_await Seconds(attack->End());
+    _mainStaticAnim->Play(usual, true);
+}
+
+// ---- reset and skip: all swim to their new places
+
+Routine MgDefense::Travel(List<int> cells) {
+    RoutineHandle last;
+    for (int i = 0; i < static_cast<int>(_dots.size()); ++i) last = StartRoutine(Fly(*_dots[i], cells[i], 1));
+    co_await last;
+}
+
+// One sign after another.
+Routine MgDefense::Skip(bool /*isChained*/) {
+    const int present = _state.Stage;
+    _state = {{}, _winPositions.SkipCellIndexes.back(), SignsCount()};
+    RaiseStateUpdateEvent();
+    ShowBar(1, 1);
+    for (int i = present; i < SignsCount(); ++i) {
+        co_await Travel(_winPositions.SkipCellIndexes[i]);
+        co_await AnswerSign(i);
+    }
+    co_await Seconds(1);
+    CompleteIfWon();
+}
+
+REGISTER_COMPONENT(MgDefenseLineController);
 REGISTER_COMPONENT(MgDefenseDotController);
 REGISTER_COMPONENT(MgDefense);
 

@@ -4,6 +4,10 @@
 #include "engine/ui/image.h"
 #include "kits/slot_stage.h"
 #include "kits/sounds.h"
+#include "kits/strand.h"
+#include "minigames/rope_signs/signs.h"
+
+class SkeletonAnimator;
 
 namespace MG::Defense {
 
@@ -11,19 +15,29 @@ class MgDefenseDotController final : public SlotPiece {
     BOOST_DESCRIBE_CLASS(MgDefenseDotController, (SlotPiece), (), (), ())
 };
 
+class MgDefenseLineController final : public Wire {
+    BOOST_DESCRIBE_CLASS(MgDefenseLineController, (Wire), (), (), ())
+};
+
+struct StageWinSteps {
+    StepList Steps;
+};
+BOOST_DESCRIBE_STRUCT(StageWinSteps, (), (Steps))
+
 struct MgDefenseStateController : IMgStageState {
     List<int> State;  // the cell of each dot
     int Stage = 0;    // signs that are made
 };
 BOOST_DESCRIBE_STRUCT(MgDefenseStateController, (), (State, Stage))
 
-// Five dots on one rope are moved over a field until they make a sign, and then the next one.
+// Dots on one rope are moved over a field until they make a sign, and then the next one.
 class MgDefense final : public SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject> {
     using Base = SlotStage<MgDefenseStateController, MgDefenseDotController, SceneObject>;
     BOOST_DESCRIBE_CLASS(MgDefense, (Base), (), (),
-                         (_startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio, _topLeftCorner,
-                          _bottomRightCorner, _rowsCounter, _columnsCounter, _cell, _dots, _symbols, _symbolsLights,
-                          _progressBar, _reader))
+                         (_startDragDotAudio, _dropDotAudio, _topLeftCorner, _bottomRightCorner, _rowsCounter,
+                          _columnsCounter, _cell, _dots, _symbols, _symbolsLights, _progressBar, _reader,
+                          _stagesWinActions, _resetSteps, _winPositions, _mainStaticAnim, _attackAnimName,
+                          _attackTrigger, _attackAudio))
 
 public:
     void Init() override;
@@ -31,9 +45,11 @@ public:
     void UpdateState(const MgDefenseStateController& state) override;
     bool IsValid(const MgDefenseStateController& state) const override;
     bool CheckWin() override;
+    void OnReset() override { RunSteps(_resetSteps); }
+    Routine Skip(bool isChained) override;
 
 protected:
-    MgDefenseStateController GetSolvedState() const override;
+    std::optional<Routine> JourneyTo(const MgDefenseStateController& state) override { return Travel(state.State); }
     const List<Ref<MgDefenseDotController>>& Pieces() const override { return _dots; }
     const List<Ref<SceneObject>>& Slots() const override { return _cells; }
     int SlotOf(int piece) const override { return _state.State[piece]; }
@@ -46,21 +62,33 @@ protected:
 
 private:
     Box Field() const;
+    int SignsCount() const { return _winPositions.SignsCount(); }
     float Success(const MgDefenseStateController& state) const;  // how near they are to its sign, from 0 to 1
-    float Journey() const;                                       // how much has been read of all signs
-    void ShowSigns(float seconds) const;
+    void ShowSigns(int stage, float seconds) const;
+    void ShowBar(float success, float seconds) const;
+    Routine AnswerSign(int sign);
+    Routine Travel(List<int> cells);
+    void WeGetAttacked();
+    Routine PlayAttack();
 
-    Asset<AudioClip> _startDragDotAudio, _dropDotAudio, _signAudio, _attackAudio;
+    Asset<AudioClip> _startDragDotAudio, _dropDotAudio;
     Ref<SceneObject> _topLeftCorner, _bottomRightCorner;
     int _rowsCounter = 7, _columnsCounter = 11;
-    Ref<SceneObject> _cell;                   // a pattern
+    Ref<SceneObject> _cell;                   // a pattern, if the cells are seen
     List<Ref<MgDefenseDotController>> _dots;  // in their order on the rope
     List<Ref<Image>> _symbols, _symbolsLights;
     Ref<Image> _progressBar;
-    Ref<SceneObject> _reader;  // goes along with the bar's end
+    Ref<SceneObject> _reader;               // may go along with the bar's end
+    List<StageWinSteps> _stagesWinActions;  // what follows from each sign
+    StepList _resetSteps;
+    WinPositions _winPositions = WinPositions::Usual();
+    Ref<SkeletonAnimator> _mainStaticAnim;  // shows the attack, and so may the stage's own animator
+    std::string _attackAnimName, _attackTrigger;
+    Asset<AudioClip> _attackAudio;
 
     List<Ref<SceneObject>> _cells;
-    int _attackCountdown = 5;  // moves without a sign until a wave comes
+    int _madeSign = -1;        // by the present move
+    int _attackCountdown = 5;  // moves without a sign until the attack
 };
 
 }  // namespace MG::Defense

@@ -1,7 +1,8 @@
 #include "minigames/snail_mail/snail_mail.h"
 
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/register.h"
-#include "engine/ui/ui_rect.h"
 #include "kits/sounds.h"
 
 void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float seconds) {
@@ -13,16 +14,16 @@ void MgFightwithkelpieHex::ChangeSprite(const Asset<Sprite>& sprite, float secon
 
 // ---- the state
 
-void MgFightwithkelpieStage::Init() {
+void MgFightwithkelpieStage::Init() { Gather(_movingObjects, _hexes); }
+
+// Those whose colliders overlap.
+void MgFightwithkelpieStage::FindAdjacentHexes() {
     for (const auto& hex : _hexes) {
-        const float reach = 1.2f * hex->Object().Need<UiRect>().Size().x;
         std::vector<int>& adjacent = _adjacentHexes.emplace_back();
-        for (int i = 0; i < static_cast<int>(_hexes.size()); ++i)
-            if (const Vec3 way = _hexes[i]->Object().LocalPosition() - hex->Object().LocalPosition();
-                _hexes[i] != hex && way.Length() < reach)
-                adjacent.push_back(i);
+        for (const Collider2D* other : Physics::Get().Overlapping(hex->Object().Need<Collider2D>()))
+            if (const int index = IndexOf(_hexes, other->Object().Get<MgFightwithkelpieHex>()); index != -1)
+                adjacent.push_back(index);
     }
-    Gather(_movingObjects, _hexes);
 }
 
 MgFightwithkelpieState MgFightwithkelpieStage::GetDefaultState() {
@@ -50,7 +51,7 @@ void MgFightwithkelpieStage::ShowState(const State& state) {
         _hexes[i]->ChangeSprite(_changingSprites[state.SpriteIndexes[i]], 0);
     for (std::size_t i = 0; i < _movingObjects.size(); ++i)
         PutOn(_movingObjects[i]->Object(), _hexes[state.ObjectsPositions[i]]->Object());
-    Tween::Fade(_redFilter, 0, 0);
+    for (const auto& filter : {_redFilter, _blackFilter}) Tween::Fade(filter, 0, 0);
     MoveProgressBar(0);
 }
 
@@ -60,8 +61,18 @@ bool MgFightwithkelpieStage::CheckWin() {
 
 // ---- play
 
+// The colliders are switched on after the stage.
+Routine MgFightwithkelpieStage::Run() {
+    if (!_adjacentHexes.empty()) co_return;
+    co_await NextFrame();
+    FindAdjacentHexes();
+    RefreshTargets(0);
+    if (IsLost()) Lose();
+}
+
 std::vector<int> MgFightwithkelpieStage::TargetsOf(int object) const {
     std::vector<int> hexes;
+    if (_adjacentHexes.empty()) return hexes;
     for (const int hex : _adjacentHexes[_state.ObjectsPositions[object]])
         if (IndexOf(_state.ObjectsPositions, hex) == -1 &&
             _state.SpriteIndexes[hex] == _movingObjects[object]->CurrentSpriteIndex())
@@ -91,12 +102,32 @@ void MgFightwithkelpieStage::MoveProgressBar(float seconds) {
     Tween::Value(*_redIndicator, &Image::FillAmount, &Image::SetFillAmount, used, seconds);
 }
 
+// ---- the end
+
+void MgFightwithkelpieStage::Lose() {
+    if (IsUsedUp())
+        StartRoutine(Fail());
+    else
+        OnStageFailed();
+}
+
+// Whoever leaves meanwhile finds the new board.
 Routine MgFightwithkelpieStage::Fail() {
     const InputLock::Token lock = InputLock::Get().Take(&_redFilter);
+    _state = GetDefaultState();
+    RaiseStateUpdateEvent();
+    Tween::Fade(_redFilter, 1, 0.6f).TiedTo(Object());
+    co_await Seconds(2.1f);
+    co_await Tween::Fade(_blackFilter, 1, 0.6f).TiedTo(Object());
+    UpdateState(_state);
     PlayIfSet(_onResetAudio);
-    co_await Tween::Fade(_redFilter, 1, 0.6f).TiedTo(Object());
-    co_await Seconds(1);
-    OnStageFailed();
+    Tween::Fade(_blackFilter, 1, 0);
+    co_await Tween::Fade(_blackFilter, 0, 0.3f).TiedTo(Object());
+}
+
+void MgFightwithkelpieStage::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    if (isVisible) PlayIfSet(_onResetAudio);
+    FigureStage::SetVisibleForReset(isVisible, std::move(onComplete));
 }
 
 REGISTER_COMPONENT(MgFightwithkelpieHex);

@@ -48,7 +48,7 @@ BOOST_DESCRIBE_STRUCT(MgFightwithkelpieState, (), (SpriteIndexes, ObjectsPositio
 class MgFightwithkelpieStage final : public FigureStage<MgFightwithkelpieState> {
     BOOST_DESCRIBE_CLASS(MgFightwithkelpieStage, (FigureStage<MgFightwithkelpieState>), (), (),
                          (_redIndicator, _numberOfMovesAllowed, _changingSprites, _movingObjects, _hexes, _redFilter,
-                          _onSelectAudio, _onMoveAudio, _onResetAudio))
+                          _blackFilter, _onSelectAudio, _onMoveAudio, _onResetAudio))
 
 public:
     using State = MgFightwithkelpieState;
@@ -57,7 +57,8 @@ public:
     State GetDefaultState() override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override;
-    bool IsLost() override { return IsUsedUp() || FigureStage::IsLost(); }
+    bool IsLost() override { return IsUsedUp() || (!_adjacentHexes.empty() && FigureStage::IsLost()); }
+    void SetVisibleForReset(bool isVisible, Callback onComplete) override;
 
 protected:
     State GetSolvedState() const override;
@@ -67,10 +68,12 @@ protected:
     bool KeepsPick() const override { return true; }
     void ShowPicked(int object, bool isPicked) override;
     Routine GoTo(int object, int hex) override;
-    void Lose() override { StartRoutine(Fail()); }
+    Routine Run() override;
+    void Lose() override;
 
 private:
     bool IsUsedUp() const { return _state.MovesCounter >= _numberOfMovesAllowed; }
+    void FindAdjacentHexes();
     void MoveProgressBar(float seconds);
     Routine Fail();
 
@@ -79,7 +82,7 @@ private:
     List<Asset<Sprite>> _changingSprites;  // by colour
     List<Ref<MgFightwithkelpieMovingObject>> _movingObjects;
     List<Ref<MgFightwithkelpieHex>> _hexes;
-    Ref<Image> _redFilter;  // covers the board when it is lost
+    Ref<Image> _redFilter, _blackFilter;  // cover the board when the ink is used up, and while it changes
     Asset<AudioClip> _onSelectAudio, _onMoveAudio, _onResetAudio;
 
     List<List<int>> _adjacentHexes;

@@ -136,6 +136,47 @@ Routine DiceBoard::Merge() {
     co_await FallAndFill();
 }
 
+// ---- what falls, and what follows, in one movement
+
+Tween DiceBoard::Fall(GamePiece& piece, Cell from, Cell to) {
+    const int far = std::abs(from.column - to.column) + std::abs(from.row - to.row);
+    piece.Object().SetLocalPosition(PlaceOf(from));
+    return Tween::MoveLocal(piece.Object(), PlaceOf(to), 0.2f + 0.06f * static_cast<float>(far))
+        .Ease(Ease::BackOut, 0.7f)
+        .TiedTo(Object());
+}
+
+Routine DiceBoard::FallAndFill() {
+    const std::vector<::Fall> falls = LetFall(_board, Falls());
+    std::vector<int> gaps;
+    for (const auto& [from, to] : falls)
+        if (!_board.Cells.Contains(from)) gaps.push_back(_board.Cells.IndexOf(to));
+    const bool hasMove = FillGaps(_board, gaps);
+    std::vector<Tween> ways;
+    for (const auto& [from, to] : falls) {
+        const int cell = _board.Cells.IndexOf(to);
+        if (_board.Cells.Contains(from))
+            std::swap(_on[cell], _on[_board.Cells.IndexOf(from)]);
+        else
+            Put(cell, _board.Kinds[cell]);
+        ways.push_back(Fall(*_on[cell], from, to));
+    }
+    for (const Tween& way : ways) co_await way;
+    if (!hasMove) co_await Reshuffle();
+}
+
+Routine DiceBoard::SlideIn(std::vector<int> cells) {
+    PieceBoard empty = _board;
+    std::ranges::fill(empty.Kinds, 0);
+    std::vector<Tween> ways;
+    for (const auto& [from, to] : LetFall(empty, Falls()))
+        if (const int cell = _board.Cells.IndexOf(to); std::ranges::count(cells, cell))
+            ways.push_back(Fall(*_on[cell], from, to));
+    for (const Tween& way : ways) co_await way;
+}
+
+// ---- what is asked for
+
 void MgChainGoalView::UpdateValue(int count) {
     _txtCounter->SetText(std::to_string(count));
     _txtCounter->Object().SetActive(count > 0);

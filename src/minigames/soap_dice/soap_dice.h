@@ -26,8 +26,12 @@ public:
 protected:
     bool HasMove(const PieceBoard& board) const override { return !FindChain(board).empty(); }
     bool FillGaps(PieceBoard& board, const std::vector<int>& gaps) override;
+    Routine SlideIn(std::vector<int> cells) override;
 
 private:
+    Routine FallAndFill();
+    Tween Fall(GamePiece& piece, Cell from, Cell to);
+
     void Reach(int cell, bool isPress, const std::function<void()>& merge);
     bool Continues(int cell) const;
     void Add(int cell);

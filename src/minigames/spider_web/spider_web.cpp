@@ -13,12 +13,13 @@
 // ---- the threads
 
 void MmgMushroomsLine::Span(Vec2 from, Vec2 to) {
-    for (const auto& picture : {_complete, _unComplete}) picture->Object().Need<Strand>().Stretch(from, to);
+    for (const auto& picture : {_complete, _unComplete})
+        if (picture) picture->Object().Need<Strand>().Stretch(from, to);
 }
 
 void MmgMushroomsLine::SetLine(bool isComplete, float duration) {
-    Tween::Fade(_complete, isComplete ? 1 : 0, duration);
-    Tween::Fade(_unComplete, isComplete ? 0 : 1, duration);
+    if (_complete) Tween::Fade(_complete, isComplete ? 1 : 0, duration);
+    if (_unComplete) Tween::Fade(_unComplete, isComplete ? 0 : 1, duration);
 }
 
 // ---- the web
@@ -28,11 +29,13 @@ void DotPathStage<T>::Init() {
     _presses = TellNumbers<OpenPlace, PointerEventsHandler>(_dots, &PointerEventsHandler::OnMouseClick,
                                                             [this](int dot) { this->Press(dot); });
     for (const DotRelation& relation : _relations) {
+        _lines.push_back(relation.Line);
+        if (relation.Line || !_line) continue;
         MmgMushroomsLine& line = Instantiate(*_line, _line->Object().Parent());
         line.Object().SetActive(true);
         line.Span(_dots[relation.Dots[0]]->Object().Position(), _dots[relation.Dots[1]]->Object().Position());
         line.SetLine(true, 0);
-        _lines.emplace_back(line);
+        _lines.back() = line;
     }
 }
 
@@ -91,7 +94,7 @@ bool MmgMushroomsStage::CheckWin() {
 }
 
 void MmgMushroomsStage::ShowMarks(float seconds) {
-    for (std::size_t i = 0; i < _lines.size(); ++i) _lines[i]->SetLine(_state.CompleteRelations[i], seconds);
+    for (std::size_t i = 0; i < _lines.size(); ++i) ShowLine(static_cast<int>(i), _state.CompleteRelations[i], seconds);
 }
 
 Routine MmgMushroomsStage::Skip(bool /*isChained*/) {

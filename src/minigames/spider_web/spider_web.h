@@ -23,11 +23,12 @@ private:
 };
 
 struct DotRelation {
-    std::array<int, 2> Dots{};  // no way round is the first one
+    std::array<int, 2> Dots{};   // no way round is the first one
+    Ref<MmgMushroomsLine> Line;  // laid out in the scene; else the common one is copied, if there is any
 
     int OtherEnd(int dot) const { return Dots[0] == dot ? Dots[1] : Dots[1] == dot ? Dots[0] : -1; }
 };
-BOOST_DESCRIBE_STRUCT(DotRelation, (), (Dots))
+BOOST_DESCRIBE_STRUCT(DotRelation, (), (Dots, Line))
 
 // A figure walks from dot to dot, in one line. What it may not do twice is up to the stage.
 template <class T>
@@ -45,6 +46,9 @@ protected:
     virtual void ShowMarks(float seconds) = 0;
     virtual void BeginWalk(int /*relation*/) {}
     virtual void EndWalk(int relation) = 0;
+    void ShowLine(int relation, bool isComplete, float seconds) {
+        if (_lines[relation]) _lines[relation]->SetLine(isComplete, seconds);
+    }
 
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& dots, float seconds) override;
@@ -56,7 +60,7 @@ protected:
     int _defaultDot = 0;
     float _speed = 100;  // a second
     Ref<SceneObject> _character;
-    Ref<MmgMushroomsLine> _line;  // is copied for each relation
+    Ref<MmgMushroomsLine> _line;  // is copied for each relation without one of its own
     Asset<AudioClip> _onClickSound;
 
     List<Ref<MmgMushroomsLine>> _lines;
@@ -85,7 +89,7 @@ public:
 protected:
     bool IsAllowed(int relation) const override { return !_state.CompleteRelations[relation]; }
     void ShowMarks(float seconds) override;
-    void BeginWalk(int relation) override { _lines[relation]->SetLine(true, 0); }
+    void BeginWalk(int relation) override { ShowLine(relation, true, 0); }
     void EndWalk(int relation) override { _state.CompleteRelations[relation] = true; }
 };
 

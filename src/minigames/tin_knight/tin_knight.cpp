@@ -83,6 +83,7 @@ void MmgBreakingtheironmaidenStage::UpdateState(const State& state) {
 }
 
 void MmgBreakingtheironmaidenStage::ShowNextWay() {
+    if (!_nextWay) return;
     const Cell step = StepOf(_state.Direction);
     _nextWay->SetLocalAngle(step.column ? 90.0f - 90.0f * static_cast<float>(step.column)
                                         : -90.0f * static_cast<float>(step.row));
@@ -152,4 +153,5 @@ Routine MmgBreakingtheironmaidenStage::Skip(bool /*isChained*/) {
 }  // namespace MG::Breakingtheironmaiden
 
 REGISTER_COMPONENT(MG::Breakingtheironmaiden::MmgBreakingtheironmaidenScheme);
+REGISTER_COMPONENT(MG::Breakingtheironmaiden::MmgBreakingtheironmaidenNumber);
 REGISTER_COMPONENT(MG::Breakingtheironmaiden::MmgBreakingtheironmaidenStage);

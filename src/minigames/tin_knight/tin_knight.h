@@ -21,8 +21,12 @@ public:
     CellType StartDirection = CellType::Left;
 };
 
+class MmgBreakingtheironmaidenNumber final : public PointerEventsHandler {
+    BOOST_DESCRIBE_CLASS(MmgBreakingtheironmaidenNumber, (PointerEventsHandler), (), (), ())
+};
+
 struct Number {
-    Ref<PointerEventsHandler> NumberObject;
+    Ref<MmgBreakingtheironmaidenNumber> NumberObject;
     int Value = 0;
     float ArrowAngle = 0;  // of the hand that points at it
 };
@@ -66,7 +70,7 @@ private:
     Ref<SceneObject> _arrow;
     float _startingArrowAngle = 0;
     Ref<SceneObject> _movingObject;
-    Ref<SceneObject> _nextWay;  // goes with it and points right; it hides the arrow that it stands on
+    Ref<SceneObject> _nextWay;  // may go with it and points right, since it hides the arrow that it stands on
     Ref<MmgBreakingtheironmaidenScheme> _board;
     SoundList _turnArrowSounds, _stepSounds;
 

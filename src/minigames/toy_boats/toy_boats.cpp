@@ -1,7 +1,8 @@
 #include "minigames/toy_boats/toy_boats.h"
 
-#include "engine/animation/clip_player.h"
+#include "engine/animation/animator.h"
 #include "engine/base/random.h"
+#include "engine/content/instantiate.h"
 #include "engine/reflection/register.h"
 #include "kits/places.h"
 #include "kits/sounds.h"
@@ -88,7 +89,7 @@ bool MgGetKeyStage::CheckWin() {
     return std::ranges::count(_winCells, std::array{boat.column, boat.row}) > 0;
 }
 
-bool MgGetKeyStage::IsLost() {
+bool MgGetKeyStage::IsStuck() {
     const Cell boat = WinObjectCell();
     const bool isInCorner =
         (boat.column == 0 || boat.column == _fieldSize[0] - 1) && (boat.row == 0 || boat.row == _fieldSize[1] - 1);
@@ -124,16 +125,24 @@ Routine MgGetKeyStage::Throw(Vec2 to) {
     _throwObject->SetActive(false);
 
     PlayIfSet(_landAudio);
-    _throwCompleteEffect->Object().SetPosition(PlaceOf(CellAt(to)));
-    _throwCompleteEffect->Play();
+    ShowLanding(CellAt(to));
     const State state = Landed(_state, Field(), CellAt(to));
     if (state.ObjectsInCells == _state.ObjectsInCells) co_return;
     _state = state;
     RaiseStateUpdateEvent();
     co_await Push(_state);
-    if (!IsLost()) co_return;
-    co_await Tween::PunchAngle(_winObject->Object(), 25, 0.9f).TiedTo(Object());
-    OnStageFailed();
+    if (IsStuck()) co_await Tween::PunchAngle(_winObject->Object(), 25, 0.9f).TiedTo(Object());
+}
+
+// The next pebble may fall while this one's rings still spread.
+void MgGetKeyStage::ShowLanding(Cell cell) {
+    Animator& effect = _throwCompleteEffectPool.Pop();
+    effect.Object().SetPosition(PlaceOf(cell));
+    Tween::After(effect, effect.Clips()[0]->length, [this, &effect] { _throwCompleteEffectPool.Push(effect); });
+}
+
+Animator& MgGetKeyStage::MakeEffect() {
+    return Instantiate(*_throwCompleteEffect, _throwCompleteEffect->Object().Parent());
 }
 
 Routine MgGetKeyStage::Push(State state) {

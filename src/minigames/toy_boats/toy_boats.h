@@ -1,11 +1,12 @@
 #pragma once
 
+#include "core/simple_pool.h"
 #include "engine/base/list.h"
 #include "engine/input/pointer_events.h"
 #include "kits/grid.h"
 #include "kits/stages/stage_shell.h"
 
-class ClipPlayer;
+class Animator;
 
 // A boat or a rock, and the cell where it begins. Rows go up from the bottom.
 class MgGetKeyFieldObject final : public Component {
@@ -40,7 +41,6 @@ public:
     bool IsValid(const State& state) const override;
     void UpdateState(const State& state) override;
     bool CheckWin() override;
-    bool IsLost() override;  // out of a corner no wave carries it
     void OnPointerClick(const PointerEvent& event) override;
 
 protected:
@@ -49,11 +49,14 @@ protected:
 
 private:
     Cell WinObjectCell() const;
+    bool IsStuck();  // out of a corner no wave carries it
     Grid Field() const { return {_fieldSize[0], _fieldSize[1], Grid::ByRows}; }
     Vec3 PlaceOf(Cell cell) const;
     Cell CellAt(Vec2 place) const;
     Routine Throw(Vec2 to);
     Routine Push(State state);
+    void ShowLanding(Cell cell);
+    Animator& MakeEffect();
 
     List<Ref<MgGetKeyFieldObject>> _fieldObjects, _fieldObstacleObjects;
     std::array<int, 2> _fieldSize{};
@@ -62,6 +65,8 @@ private:
     Ref<MgGetKeyFieldObject> _winObject;
     List<std::array<int, 2>> _winCells;
     Ref<SceneObject> _throwObject, _throwStartPoint;
-    Ref<ClipPlayer> _throwCompleteEffect;
+    Ref<Animator> _throwCompleteEffect;  // is copied for each pebble
     Asset<AudioClip> _throwAudio, _landAudio;
+
+    SimplePool<Animator> _throwCompleteEffectPool{[this]() -> Animator& { return MakeEffect(); }};
 };

@@ -74,8 +74,10 @@ public:
     void SetVisibleForReset(bool isVisible, Callback onComplete) override;
     bool CheckWin() override { return !_hasMistakes && _usedTiles.size() == _correctOrder.size(); }
     Routine Skip(bool isChained) override;
+    void FailAgain() override { Lose(); }
 
 protected:
+    bool ShowsItsLoss() const override { return true; }
     std::vector<int> FindTargets() const override;
     void ShowTargets(const std::vector<int>& tiles, float seconds) override;
     Routine GoTo(int tile) override;

@@ -10,6 +10,8 @@
 #include "kits/stages/stage_tasks.h"
 #include "scenes/pointer_events_handler.h"
 
+class ClipPlayer;
+
 namespace MG::RoadMap {
 
 struct State : IMgStageState {
@@ -18,57 +20,67 @@ struct State : IMgStageState {
 BOOST_DESCRIBE_STRUCT(State, (), (RowsState, ColsState))
 
 // A map is folded: two neighbouring rows or columns at a time go, and the rest closes over them. It is won when those
-// are gone that nobody needs, and no others.
+// are gone that nobody needs, and no others; it is lost when only two rows and two columns are left.
 class MgRoadMapStageController final : public StageShell<State> {
     BOOST_DESCRIBE_CLASS(MgRoadMapStageController, (StageShell<State>), (), (),
-                         (_tile, _columnsCount, _rowsCount, _tileSize, _targetRemoveRows, _targetRemoveCols, _stiffRows,
-                          _stiffCols, _rowsHandlers, _colsHandlers, _selectorRect, _foldSFX, _stiffSFX, _failTasks))
+                         (_tiles, _tile, _columnsCount, _rowsCount, _tileSize, _tilesMoveDuration, _targetRemoveRows,
+                          _targetRemoveCols, _rowsHandlers, _colsHandlers, _tilesRoot, _backgroundRoot, _moveFirstRoot,
+                          _moveSecondRoot, _selectorCursor, _selectorRect, _foldSFX, _failTasks, _animation,
+                          _animWinClipName, _animFailClipName, _winSFX))
 
 public:
     void Init() override;
     State GetDefaultState() override;
     void UpdateState(const State& state) override;
     bool IsLost() override;
+    void FailAgain() override { StartRoutine(Lose()); }
     bool CheckWin() override;
 
 protected:
     State GetSolvedState() const override;
-    void Judge() override { CompleteOrFail(); }
+    void Judge() override;
+    bool ShowsItsLoss() const override { return true; }
+    Routine Farewell() override;
 
 private:
-    // Rows and columns are folded alike.
-    struct Lines {
-        const std::vector<bool>& folded;
-        const std::vector<int>& stiff;
-        std::vector<int> Shown() const;
+    struct Lines {  // rows and columns are folded alike
+        const List<bool>& folded;
+        List<int> Shown() const;
         int Pairs() const { return static_cast<int>(folded.size() - Shown().size()) / 2; }
-        bool CanFold(int first) const;  // of those that are shown, with the next one
-        bool CanFoldAny() const;
     };
-    Lines Rows() const { return {_state.RowsState, _stiffRows}; }
-    Lines Columns() const { return {_state.ColsState, _stiffCols}; }
+    Lines Rows() const { return {_state.RowsState}; }
+    Lines Columns() const { return {_state.ColsState}; }
 
-    void ShowPair();
+    void CutPicture();
+    UiRect& TileAt(int column, int row) const { return *_tiles[column + row * _columnsCount]; }
+    void LayOut();
+    void SetHandlers();
+    void ShowSelection();
+    Routine FollowPointer();
     void Click(int handler, bool isRow);
     Routine Fold(int first, bool isRow);
-    Routine Refuse(int first, bool isRow);
-    Vec2 PlaceOf(int column, int row) const;
-    void SetHandlers();
+    Routine Lose();
+    Routine PlayClip(std::string name);
 
-    Ref<RawImage> _tile;  // its picture is the whole map
+    List<Ref<UiRect>> _tiles;  // row by row
+    Ref<RawImage> _tile;       // or a picture of the whole map, which is cut into so many rows
     int _columnsCount = 0, _rowsCount = 0;
     Vec2 _tileSize{52, 50};
+    float _tilesMoveDuration = 0.25f;
     List<int> _targetRemoveRows, _targetRemoveCols;
-    List<int> _stiffRows, _stiffCols;                              // what lies there can't be folded
     List<Ref<PointerEventsHandler>> _rowsHandlers, _colsHandlers;  // between the second and third, and so on
+    Ref<SceneObject> _tilesRoot, _backgroundRoot, _moveFirstRoot, _moveSecondRoot;  // what is below is covered
+    Ref<SceneObject> _selectorCursor;                                               // instead of the pointer
     Ref<UiRect> _selectorRect;
-    Asset<AudioClip> _foldSFX, _stiffSFX;
+    Asset<AudioClip> _foldSFX, _winSFX;
     MgStageTasks _failTasks;
+    Ref<ClipPlayer> _animation;  // for whom two clips do instead of tasks
+    std::string _animWinClipName = "mg_road_win", _animFailClipName = "mg_road_fail";
 
-    List<Ref<RawImage>> _tiles;  // row by row
     List<Subscription> _hears;
     Ref<PointerEventsHandler> _hovered;
     bool _isRowHovered = false;
+    RoutineHandle _following;
     MgStageTasksSequence _failure;
 };
 

@@ -37,6 +37,11 @@ void MapPiceController::Select(bool state) {
     for (const auto& sprite : _sprites) Tween::Fade(sprite, state ? 0.5f : 1, 0.3f);
 }
 
+void MapPiceController::SetVisible(bool state, float seconds) {
+    for (const auto& sprite : _sprites) Tween::Fade(sprite, state ? 1 : 0, seconds);
+    if (_lockSprite && _isLocked) Tween::Fade(_lockSprite, state ? 1 : 0, seconds);
+}
+
 // ---- with which one it would trade places
 
 void MapPiceController::OnTriggerEnter(const Contact& contact) {

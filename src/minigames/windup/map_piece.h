@@ -26,6 +26,7 @@ public:
     void Lay();
     void Select(bool state);   // as the one that will trade places with the carried one
     Routine CheckCondidate();  // finds that, frame by frame
+    void SetVisible(bool state, float seconds);
 
     void OnPointerClick(const PointerEvent&) override { OnStartDrag(*this); }
     void OnBeginDrag(const PointerEvent&) override { OnStartDrag(*this); }  // it can be held all the way, too

@@ -45,7 +45,10 @@ void MgPastTwoController::UpdateState(const State& state) {
     _carrying.Stop();
     _isWon = false;
     if (_message) _message->Object().SetActive(false);  // what it told is over
-    for (const auto& piece : _mapPices) piece->Lay();
+    for (const auto& piece : _mapPices) {
+        piece->Lay();
+        piece->SetVisible(true, 0);
+    }
     _player->Object().SetParent(&Object());
     for (std::size_t i = 0; i < _slots.size(); ++i) {
         MapPiceController& piece = *_mapPices[state.MapIndexes[i]];
@@ -168,6 +171,12 @@ Routine MgPastTwoController::Swap(Ref<MapPiceController> draged, Ref<MapPiceCont
 }
 
 // ---- the end
+
+// The house is left behind.
+Routine MgPastTwoController::Farewell() {
+    for (const auto& piece : _mapPices) piece->SetVisible(false, 0.5f);
+    co_return;
+}
 
 // It flies to everything that there is to find, and then home.
 Routine MgPastTwoController::Skip(bool /*isChained*/) {

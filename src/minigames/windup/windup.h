@@ -35,6 +35,7 @@ public:
 protected:
     Routine Run() override;
     void Judge() override {}  // the exit does
+    Routine Farewell() override;
 
 private:
     void ShowLoot();

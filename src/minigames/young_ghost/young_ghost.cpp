@@ -1,7 +1,10 @@
 #include "minigames/young_ghost/young_ghost.h"
 
+#include "engine/animation/skeleton_animator.h"
 #include "engine/base/clock.h"
+#include "engine/physics/collider.h"
 #include "engine/reflection/register.h"
+#include "kits/pictures.h"
 #include "kits/presses.h"
 #include "kits/sounds.h"
 
@@ -43,28 +46,24 @@ bool MgBasementlabyrinthEnemy::Touches(Vec2 place, float later) const {
     return (PlaceAt(then) - place).Length() < _reach || (LightAt(then) - place).Length() < _reach;
 }
 
+bool MgBasementlabyrinthCharacter::Touches(const List<Ref<Collider2D>>& colliders) const {
+    const auto* own = Object().Get<Collider2D>();
+    return own && std::ranges::any_of(colliders, [own](const auto& collider) { return collider->Touches(*own); });
+}
+
 // ---- the state
 
 void MgBasementlabyrinthStage::Init() {
-    for (const auto& enemy : _enemies) enemy->Init(*_board);
-    for (int i = 0; i < static_cast<int>(_keysAndDoors.size()); ++i) {
-        _keysAndDoors[i].Key->Object().SetLocalPosition(_board->PlaceOf(_board->Find(static_cast<char>('a' + i))));
-        _keysAndDoors[i].Door->Object().SetLocalPosition(_board->PlaceOf(_board->Find(static_cast<char>('A' + i))));
-    }
+    for (const auto& walker : _walkers) walker->Init(*_board);
+    for (int i = 0; i < static_cast<int>(_keysAndDoors.size()); ++i)
+        _keysAndDoors[i].Key->SetLocalPosition(_board->PlaceOf(_board->Find(static_cast<char>('a' + i))));
     _presses = TellNumbers(_arrows, &PointerEventsHandler::OnMouseClick, [this](int arrow) { OnArrowClick(arrow); });
 }
 
 State MgBasementlabyrinthStage::GetDefaultState() {
     const Cell start = _board->Find('S');
-    return {{}, {start.column, start.row}, std::vector<int>(_keysAndDoors.size()), std::vector<float>(_enemies.size())};
-}
-
-State MgBasementlabyrinthStage::GetSolvedState() const {
-    State state = _state;
-    const Cell finish = _board->Find('F');
-    state.CharPos = {finish.column, finish.row};
-    state.KeysState.assign(_keysAndDoors.size(), 1);
-    return state;
+    return {
+        {}, {start.column, start.row}, List<int>(_keysAndDoors.size()), List<float>(_enemies.size() + _walkers.size())};
 }
 
 bool MgBasementlabyrinthStage::IsValid(const State& state) const {
@@ -74,32 +73,85 @@ bool MgBasementlabyrinthStage::IsValid(const State& state) const {
 }
 
 void MgBasementlabyrinthStage::UpdateState(const State& state) {
-    _character->SetLocalPosition(_board->PlaceOf(CellNow()));
-    Tween::Fade(_startled, 0, 0);
     _isCaught = false;
+    _character->Object().SetLocalPosition(_board->PlaceOf(CellNow()));
+    ShowIfSet({}, _startled, false);
     for (std::size_t i = 0; i < _keysAndDoors.size(); ++i) {
-        Tween::Fade(_keysAndDoors[i].Key, state.KeysState[i] ? 0 : 1, 0);
-        Tween::Fade(_keysAndDoors[i].Door, state.KeysState[i] ? 0 : 1, 0);
+        const auto& [key, opens, closes] = _keysAndDoors[i];
+        key->SetActive(!state.KeysState[i]);
+        (state.KeysState[i] ? opens : closes).Show();
     }
-    for (std::size_t i = 0; i < _enemies.size(); ++i) _enemies[i]->Show(state.EnemiesAnimTime[i]);
+    for (std::size_t i = 0; i < _enemies.size(); ++i)
+        if (const auto patrol = _enemies[i].SpineAnimator->Play(_enemies[i].ClipName, true)) {
+            patrol->SetTime(state.EnemiesAnimTime[i]);
+            _enemies[i].SpineAnimator->Apply();
+        }
+    for (std::size_t i = 0; i < _walkers.size(); ++i) _walkers[i]->Show(state.EnemiesAnimTime[_enemies.size() + i]);
 }
 
 // ---- on patrol
 
 Routine MgBasementlabyrinthStage::Run() {
-    while (true) {
-        for (std::size_t i = 0; i < _enemies.size(); ++i) {
-            float& time = _state.EnemiesAnimTime[i];
-            time = std::fmod(time + Clock::Get().Delta(), _enemies[i]->RoundTime());
-            _enemies[i]->Show(time);
-            _isCaught |= _enemies[i]->Touches(_character->LocalPosition());
-        }
-        if (_isCaught) break;
-        co_await NextFrame();
+    while (!_isCaught) {
+        _isCaught = MoveEnemies(Clock::Get().Delta());
+        if (!_isCaught) co_await NextFrame();
     }
     PlayIfSet(_caughtSound);
-    Tween::Fade(_startled, 1, 0.1f);
+    ShowIfSet({}, _startled, true, 0.1f);
     OnStageFailed();
+}
+
+bool MgBasementlabyrinthStage::MoveEnemies(float seconds) {
+    bool isCaught = false;
+    for (std::size_t i = 0; i < _enemies.size(); ++i) {
+        if (const auto patrol = _enemies[i].SpineAnimator->Current()) _state.EnemiesAnimTime[i] = patrol->Time();
+        isCaught |= _character->Touches(_enemies[i].EnemyColliders);
+    }
+    for (std::size_t i = 0; i < _walkers.size(); ++i) {
+        float& time = _state.EnemiesAnimTime[_enemies.size() + i];
+        time = std::fmod(time + seconds, _walkers[i]->RoundTime());
+        _walkers[i]->Show(time);
+        isCaught |= _walkers[i]->Touches(_character->Object().LocalPosition());
+    }
+    return isCaught;
+}
+
+// Whoever comes back finds them where they were.
+void MgBasementlabyrinthStage::OnDisabled() {
+    if (IsUnderWay()) RaiseStateUpdateEvent();
+    StageShell::OnDisabled();
+}
+
+// ---- reset and skip
+
+Fading::Pieces MgBasementlabyrinthStage::FadingPieces() const {
+    return {_character->Object(), _enemiesParentCanvasGroup->Object()};
+}
+
+// What was found comes back, the last thing first.
+Routine MgBasementlabyrinthStage::AlsoReset(bool isVisible) {
+    for (int i = static_cast<int>(_keysAndDoors.size()) - 1; i >= 0 && !isVisible; --i) {
+        if (!_state.KeysState[i]) continue;
+        co_await RunSteps(_keysAndDoors[i].StepsOnReset);
+        _keysAndDoors[i].Key->SetActive(true);
+    }
+}
+
+Routine MgBasementlabyrinthStage::Skip(bool /*isChained*/) {
+    const List<int> found = _state.KeysState;
+    const Cell finish = _board->Find('F');
+    _state.CharPos = {finish.column, finish.row};
+    _state.KeysState.assign(found.size(), 1);
+    RaiseStateUpdateEvent();
+    co_await Tween::Fade(&_character->Looks(), 0, _characterSpeed).TiedTo(Object());
+    for (std::size_t i = 0; i < found.size(); ++i) {
+        if (found[i]) continue;
+        _keysAndDoors[i].Key->SetActive(false);
+        co_await RunSteps(_keysAndDoors[i].StepsOnKeyFound);
+    }
+    _character->Object().SetLocalPosition(_board->PlaceOf(finish));
+    co_await Tween::Fade(&_character->Looks(), 1, _characterSpeed).TiedTo(Object());
+    CompleteIfWon();
 }
 
 // ---- a step
@@ -126,27 +178,28 @@ Routine MgBasementlabyrinthStage::Walk(int direction) {
 
 Routine MgBasementlabyrinthStage::StepOnto(Cell onto) {
     PlayIfSet(_stepSound);
-    const Vec3 from = _character->LocalPosition(), place = _board->PlaceOf(onto);
-    co_await Tween::MoveLocal(*_character, place, _characterSpeed).Ease(Ease::Linear).TiedTo(Object());
+    co_await Tween::MoveLocal(_character->Object(), _board->PlaceOf(onto), _characterSpeed)
+        .Ease(Ease::Linear)
+        .TiedTo(Object());
     if (_isCaught) co_return;
     _state.CharPos = {onto.column, onto.row};
-    const int key = _board->At(onto) - 'a';
-    if (key >= 0 && key < static_cast<int>(_keysAndDoors.size()) && !_state.KeysState[key]) OnKeyFound(key);
     RaiseStateUpdateEvent();
-    if (!CheckWin()) co_return;
-    StopRun();  // nobody catches it any more: it is in the wall, and out on the other side
-    co_await Tween::MoveLocal(*_character, place + (place - from), _characterSpeed * 2).TiedTo(Object());
+    const int key = _board->At(onto) - 'a';
+    if (key >= 0 && key < static_cast<int>(_keysAndDoors.size()) && !_state.KeysState[key])
+        StartRoutine(OnKeyFound(key));
 }
 
-void MgBasementlabyrinthStage::OnKeyFound(int key) {
-    PlayIfSet(_keySound);
+// The door is open when its steps have run.
+Routine MgBasementlabyrinthStage::OnKeyFound(int key) {
+    _keysAndDoors[key].Key->SetActive(false);
+    co_await RunSteps(_keysAndDoors[key].StepsOnKeyFound);
     _state.KeysState[key] = 1;
-    Tween::Fade(_keysAndDoors[key].Key, 0, 0.2f);
-    Tween::Fade(_keysAndDoors[key].Door, 0, 0.5f);
+    RaiseStateUpdateEvent();
 }
 
 }  // namespace MG::Basementlabyrinth
 
 REGISTER_COMPONENT(MG::Basementlabyrinth::MgBasementlabyrinthScheme);
 REGISTER_COMPONENT(MG::Basementlabyrinth::MgBasementlabyrinthEnemy);
+REGISTER_COMPONENT(MG::Basementlabyrinth::MgBasementlabyrinthCharacter);
 REGISTER_COMPONENT(MG::Basementlabyrinth::MgBasementlabyrinthStage);

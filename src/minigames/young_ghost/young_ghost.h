@@ -2,10 +2,13 @@
 
 #include "engine/base/list.h"
 #include "kits/drawn_board.h"
+#include "kits/long_reset.h"
 #include "kits/stages/stage_shell.h"
 #include "scenes/pointer_events_handler.h"
 
 class AudioClip;
+class Collider2D;
+class SkeletonAnimator;
 
 namespace MG::Basementlabyrinth {
 
@@ -14,12 +17,23 @@ class MgBasementlabyrinthScheme final : public DrawnBoard {
     BOOST_DESCRIBE_CLASS(MgBasementlabyrinthScheme, (DrawnBoard), (), (), ())
 };
 
+// The steps open the door, and close it again.
 struct KeyDoor {
-    Ref<CanvasGroup> Key, Door;
+    Ref<SceneObject> Key;
+    StepList StepsOnKeyFound, StepsOnReset;
 };
-BOOST_DESCRIBE_STRUCT(KeyDoor, (), (Key, Door))
+BOOST_DESCRIBE_STRUCT(KeyDoor, (), (Key, StepsOnKeyFound, StepsOnReset))
 
-// Walks round and round. His light runs ahead of him, so that one sees where he goes next; it counts as himself.
+// Its patrol is a looping animation, and whatever its limbs carry is dangerous.
+struct Enemy {
+    List<Ref<Collider2D>> EnemyColliders;
+    Ref<SkeletonAnimator> SpineAnimator;
+    std::string ClipName;
+};
+BOOST_DESCRIBE_STRUCT(Enemy, (), (EnemyColliders, SpineAnimator, ClipName))
+
+// Another kind walks round and round. His light runs ahead of him, so that one sees where he goes next; it counts as
+// himself.
 class MgBasementlabyrinthEnemy final : public Component {
     BOOST_DESCRIBE_CLASS(MgBasementlabyrinthEnemy, (Component), (), (), (_corners, _secondsForACell, _body, _light))
 
@@ -41,18 +55,26 @@ private:
     float _reach = 0, _animTime = 0;
 };
 
+class MgBasementlabyrinthCharacter final : public Component {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthCharacter, (Component), (), (), ())
+
+public:
+    CanvasGroup& Looks() const { return *Object().Get<CanvasGroup>(); }
+    bool Touches(const List<Ref<Collider2D>>& colliders) const;
+};
+
 struct State : IMgStageState {
     std::array<int, 2> CharPos{};  // column and row
     List<int> KeysState;           // 1: found
-    List<float> EnemiesAnimTime;
+    List<float> EnemiesAnimTime;   // how far each patrol is, first those of the skeletons
 };
 BOOST_DESCRIBE_STRUCT(State, (), (CharPos, KeysState, EnemiesAnimTime))
 
 // Through a labyrinth in which some are on patrol. Keys open doors on the way.
-class MgBasementlabyrinthStage final : public StageShell<State> {
-    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (StageShell<State>), (), (),
-                         (_board, _character, _startled, _arrows, _keysAndDoors, _enemies, _characterSpeed, _stepSound,
-                          _keySound, _caughtSound))
+class MgBasementlabyrinthStage final : public LongReset<StageShell<State>> {
+    BOOST_DESCRIBE_CLASS(MgBasementlabyrinthStage, (LongReset<StageShell<State>>), (), (),
+                         (_board, _character, _startled, _arrows, _keysAndDoors, _enemies, _walkers,
+                          _enemiesParentCanvasGroup, _characterSpeed, _stepSound, _caughtSound))
 
 public:
     void Init() override;
@@ -60,28 +82,35 @@ public:
     void UpdateState(const State& state) override;
     bool IsValid(const State& state) const override;
     bool CheckWin() override { return CellNow() == _board->Find('F'); }
+    Routine Skip(bool isChained) override;
 
 protected:
-    State GetSolvedState() const override;
+    Fading::Pieces FadingPieces() const override;
+    float FadeTime() const override { return _characterSpeed; }
+    Routine AlsoReset(bool isVisible) override;
     Routine Run() override;
+    void OnDisabled() override;
     bool LocksInput() const override { return false; }
 
 private:
     void OnArrowClick(int direction);
     Routine Walk(int direction);
     Routine StepOnto(Cell cell);
-    void OnKeyFound(int key);
+    Routine OnKeyFound(int key);
+    bool MoveEnemies(float seconds);  // whether one of them has caught the character
     bool IsOpen(Cell cell) const;
     Cell CellNow() const { return {_state.CharPos[0], _state.CharPos[1]}; }
 
     Ref<MgBasementlabyrinthScheme> _board;
-    Ref<SceneObject> _character;
-    Ref<CanvasGroup> _startled;               // how it looks when it is caught
+    Ref<MgBasementlabyrinthCharacter> _character;
+    Ref<CanvasGroup> _startled;               // how it may look when it is caught
     List<Ref<PointerEventsHandler>> _arrows;  // up, right, down, left
     List<KeyDoor> _keysAndDoors;
-    List<Ref<MgBasementlabyrinthEnemy>> _enemies;
-    float _characterSpeed = 0.5f;  // seconds for a step
-    Asset<AudioClip> _stepSound, _keySound, _caughtSound;
+    List<Enemy> _enemies;
+    List<Ref<MgBasementlabyrinthEnemy>> _walkers;
+    Ref<CanvasGroup> _enemiesParentCanvasGroup;
+    float _characterSpeed = 0.5f;  // seconds for a step, and for each fade
+    Asset<AudioClip> _stepSound, _caughtSound;
 
     List<Subscription> _presses;
     int _next = -1;  // the arrow pressed during a step

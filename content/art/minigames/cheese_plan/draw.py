@@ -48,7 +48,7 @@ save_piece('minigames/cheese_plan/done', 50, 50, disc(20, mix(LEAF, MOSS, 0.3), 
 def mouse(thing, size, turn, c):
     """A burglar in a striped jersey, with what it brings along."""
     fur = mix(SLATE, PAPER, 0.36)
-    s = cast(2, 45, 38, 9, 0.55) + path('M34 30Q58 26 50 4', stroke=tone('#c98d80', -0.1), stroke_width=5, stroke_linecap='round')
+    s = path('M34 30Q58 26 50 4', stroke=tone('#c98d80', -0.1), stroke_width=5, stroke_linecap='round')
     jersey = 'M-25 42Q-30 8 0 6Q30 8 25 42Q0 50 -25 42Z'
     s += path(jersey, tone(c, 0.1)) + clip(''.join(rect(-34, y, 68, 6, INK) for y in (12, 24, 36)), jersey)
     for x in (-24, 24):
@@ -63,6 +63,7 @@ def mouse(thing, size, turn, c):
     return s + move(drawing(thing, size, turn), -28, 24) + circ(-16, 24, 6.5, tone(fur, 0.2), stroke=tone(fur, -0.4), stroke_width=1)
 
 
+save_piece('minigames/cheese_plan/mouse_shadow', 120, 120, cast(2, 45, 38, 9, 0.55))
 for name, thing, size, turn, c in (
     ('broom', 'broom', 62, 8, LEAF), ('bone', 'bone', 50, 20, MIST), ('sock', 'socks', 48, 0, RUST),
     ('basket', 'basket', 48, 0, AMBER), ('key', 'old-key', 52, 10, PAPER)

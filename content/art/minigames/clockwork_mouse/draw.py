@@ -148,6 +148,7 @@ save_piece(
     shade_round(43, 0.55) + circ(0, 0, 46, metal()) + circ(0, 0, 38, ball(MOSS))
     + path('M-11 -18L19 0L-11 18Z', PAPER, stroke=PAPER, stroke_width=6, stroke_linejoin='round')
 )
+save_piece('minigames/clockwork_mouse/knob', 56, 56, shade_round(20, 0.5) + circ(0, 0, 21, metal()) + circ(0, 0, 17, ball(RUST)))
 for on in (False, True):
     mark_ = lambda many: ''.join(
         path(

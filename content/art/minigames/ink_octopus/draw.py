@@ -93,6 +93,10 @@ save_piece(
         for x, y, r in ((-60, -70, 60), (90, 40, 46), (-40, 110, 34))
     )
 )
+breath = circ(0, 0, 13, rad((0, FOAM, 0.1), (0.7, FOAM, 0.25), (1, '#ffffff', 0.8))) + circ(-4, -5, 2.6, '#ffffff')
+save_piece('minigames/ink_octopus/breath', 32, 32, breath)
+drop_of_ink = circ(0, 0, 12, tone(INK, -0.1)) + circ(-4, -4, 2.4, mix(PLUM, FOAM, 0.4))
+save_piece('minigames/ink_octopus/drop_of_ink', 32, 32, drop_of_ink)
 # He also spits at the window, a little at a time.
 for i in (1, 2):
     spat = blob([(R.uniform(48, 76) * math.cos(a), R.uniform(44, 68) * math.sin(a)) for a in (k * math.tau / 12 for k in range(12))], tone(INK, -0.1))

@@ -56,7 +56,6 @@ def water():
 s = shade_flat(1000, 600, 20, 0.7, 12) + ''.join(move(poly(hexagon(1.16), tone(INK, 0.05)), x, y) for _, x, y in CELLS)
 s += ''.join(move(water() if what == 'o' else flagstone(), x, y) for what, x, y in CELLS if what != '#')
 wanted = path('M-26 2A26 26 0 0 1 26 2ZM0 2V24Q0 32 8 30', stroke=FOAM, stroke_width=3, stroke_dasharray='5 4', stroke_linecap='round')
-s += g(move(wanted, 120, 161), opacity=0.8)  # an umbrella, beside the rain
 s += ''.join(move(block(), x, y) for what, x, y in sorted(CELLS, key=lambda cell: cell[2]) if what == '#')
 s += pipe([(150, 50), (400, 50), (400, 92)], 11, mix(RUST, BRASS, 0.5))
 save_piece('minigames/moths/floor', 1080, 660, s)
@@ -73,6 +72,7 @@ rain += ''.join(
     for x, y, w in [(R.uniform(-110, 110), R.uniform(10, 70), R.uniform(6, 13)) for _ in range(13)]
 )
 save_piece('minigames/moths/rain', 280, 190, rain)
+save_piece('minigames/moths/wanted', 84, 84, circ(0, 4, 36, INK, opacity=0.5) + wanted)  # an umbrella
 
 save_piece(
     'minigames/moths/darkness', 126, 112,

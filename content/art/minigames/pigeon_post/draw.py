@@ -1,4 +1,4 @@
-"""The bay under fog, five pigeons in their lofts, and gulls that like sandwiches."""
+"""The bay under fog, five pigeons in their lofts, and gulls that chase them home."""
 from corners import *
 from places import places
 
@@ -53,9 +53,6 @@ def pigeon(flies):
 save_piece('minigames/pigeon_post/pigeon', 110, 90, move(pigeon(False), -4, 10))
 save_piece('minigames/pigeon_post/flying', 110, 90, move(pigeon(True), 0, 4))
 save_piece('minigames/pigeon_post/letter', 40, 32, LETTER)
-plate_ = circ(3, 5, 38, '#04121a', opacity=0.4) + circ(0, 0, 38, lin(FOAM, MIST)) + circ(0, 0, 27, 'none', stroke=tone(MIST, -0.2), stroke_width=2)
-save_piece('minigames/pigeon_post/spare', 84, 84, plate_ + move(LETTER, 0, 0, 1.35, -8))
-save_piece('minigames/pigeon_post/sandwich', 84, 84, plate_ + drawing('sandwich', 54))
 save_piece('minigames/pigeon_post/thanked', 110, 90, move(drawing('red-heart', 44), 0, 4))
 
 gull = circ(6, 30, 26, '#04121a', opacity=0.25, filter=blur(6))

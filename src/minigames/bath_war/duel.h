@@ -1,0 +1,79 @@
+#pragma once
+
+#include "engine/base/list.h"
+#include "kits/stages/stage_shell.h"
+#include "kits/swapped_pieces.h"
+
+class Image;
+
+namespace MG::GhostFight {
+
+// A glass that fills as pieces of one kind burst.
+class GhostFightRow final : public Component {
+    BOOST_DESCRIBE_CLASS(GhostFightRow, (Component), (), (), (_row, _type))
+
+public:
+    int Type() const { return _type; }
+    void SetValue(float value);
+
+private:
+    Ref<Image> _row;
+    int _type = 0;
+};
+
+// The glasses of one side.
+class GhostFightPanel final : public Component {
+    BOOST_DESCRIBE_CLASS(GhostFightPanel, (Component), (), (), (_rows))
+
+public:
+    const List<Ref<GhostFightRow>>& Rows() const { return _rows; }
+    int GetRowIndex(int kind) const;  // the first one's; -1: it has none
+    void FillRow(int kind, float amount);
+
+private:
+    List<Ref<GhostFightRow>> _rows;
+};
+
+// Two share one board. Whatever bursts there fills glasses of either side, whoever made the move; the player's have to
+// be full before the other's are. The glasses are kept, the board is a new one each time.
+template <class T>
+class GhostDuel : public StageShell<T> {
+    BOOST_DESCRIBE_CLASS(GhostDuel, (StageShell<T>), (), (), (_enemyPanel, _playerPanel, _match3Board))
+
+public:
+    void Init() override {
+        _match3Board->Init();
+        _match3Board->OnPiecePopped.Add(this, &GhostDuel::OnPiecePopped);
+        _match3Board->OnMatchComplete.Add(this, &GhostDuel::OnMatchComplete);
+    }
+
+protected:
+    static constexpr float Drop = 0.1f;  // so much fills a piece
+
+    virtual void OnPiecePopped(GamePiece& piece) = 0;
+
+    Routine Run() override {
+        while (true) {
+            if (this->IsActiveStage())
+                _match3Board->Follow(
+                    [this](int source, int target) { this->Play(_match3Board->SwapTiles(source, target)); });
+            co_await NextFrame();
+        }
+    }
+    void Judge() override { this->CompleteOrFail(); }
+
+    GhostFightPanel& EnemyPanel() const { return *_enemyPanel; }
+    GhostFightPanel& PlayerPanel() const { return *_playerPanel; }
+    ABoard& Match3Board() const { return *_match3Board; }
+
+private:
+    void OnMatchComplete() {  // what comes after somebody has won doesn't count any more
+        this->RaiseStateUpdateEvent();
+        if (this->IsLost() || this->CheckWin()) _match3Board->StopRoutines();
+    }
+
+    Ref<GhostFightPanel> _enemyPanel, _playerPanel;
+    Ref<ABoard> _match3Board;
+};
+
+}  // namespace MG::GhostFight

@@ -1,0 +1,190 @@
+#include "minigames/ink_octopus/ink_octopus.h"
+
+#include "engine/animation/skeleton_animator.h"
+#include "engine/drawing/particle_system.h"
+#include "engine/reflection/register.h"
+
+#include <algorithm>
+
+namespace MG::GhostFight {
+
+namespace {
+
+std::string NameOf(int kind) { return "Piece_" + std::to_string(kind); }
+
+auto CountFull(const std::map<std::string, float>& kinds) {
+    return std::ranges::count_if(kinds, [](const auto& kind) { return kind.second >= 1; });
+}
+
+}  // namespace
+
+// ---- the window
+
+void SpatteredGlass::Clean() {
+    _isSeen.assign(_blots.size(), false);
+    for (const auto& blot : _blots) {
+        Tween::KillAllOf(blot->Object());
+        blot->SetAlpha(0);
+    }
+}
+
+// What falls close to another one is lost in it.
+void SpatteredGlass::Spatter(Vec2 place) {
+    constexpr float Apart = 110;
+    int free = -1;
+    for (int i = 0; i < static_cast<int>(_blots.size()); ++i) {
+        if (!_isSeen[i])
+            free = i;
+        else if ((Vec2(_blots[i]->Object().Position()) - place).Length() < Apart)
+            return;
+    }
+    if (free == -1) return;
+    _isSeen[free] = true;
+    SceneObject& blot = _blots[free]->Object();
+    blot.SetPosition(place);
+    Tween::Fade(_blots[free], 1, 0.15f).TiedTo(Object());
+    Tween::PunchScale(blot, {0.25f, 0.25f, 0}, 0.4f).TiedTo(Object());
+}
+
+void SpatteredGlass::Wipe(Vec2 place) {
+    const auto distance = [&](int i) { return (Vec2(_blots[i]->Object().Position()) - place).Length(); };
+    int nearest = -1;
+    for (int i = 0; i < static_cast<int>(_blots.size()); ++i)
+        if (_isSeen[i] && (nearest == -1 || distance(i) < distance(nearest))) nearest = i;
+    if (nearest == -1) return;
+    _isSeen[nearest] = false;
+    Tween::Fade(_blots[nearest], 0, 0.5f).TiedTo(Object());
+}
+
+// ---- the state
+
+MgGhostFightController MgGhostFightManager::GetDefaultState() {
+    State state;
+    for (const auto& row : PlayerPanel().Rows()) state.Player[NameOf(row->Type())] = 0;
+    for (const auto& row : EnemyPanel().Rows()) state.Enemy[NameOf(row->Type())] = 0;
+    return state;
+}
+
+bool MgGhostFightManager::IsValid(const State& state) const {
+    const auto isFill = [](const auto& kind) { return kind.second >= 0; };
+    return std::ranges::all_of(state.Player, isFill) && std::ranges::all_of(state.Enemy, isFill);
+}
+
+void MgGhostFightManager::UpdateState(const State& state) {
+    const auto show = [](const GhostFightPanel& panel, const std::map<std::string, float>& values) {
+        for (const auto& row : panel.Rows()) {
+            const auto value = values.find(NameOf(row->Type()));
+            row->SetValue(value == values.end() ? 0 : value->second);
+        }
+    };
+    show(PlayerPanel(), state.Player);
+    show(EnemyPanel(), state.Enemy);
+    _isAnimationPlaying = false;
+    for (const auto& [skeleton, name] :
+         {std::pair(_playerAnimation, _playerStaticName), std::pair(_enemyAnimation, _enemyStaticName),
+          std::pair(_failSkeleton, _failStaticName)})
+        if (skeleton) skeleton->Play(name, true);
+    for (const auto& effect : {_playerParticle, _enemyParticle})
+        if (effect) effect->Object().SetActive(false);
+    Match3Board().LoadBoard(Match3Board().GetStart());
+    if (_window) _window->Clean();
+}
+
+bool MgGhostFightManager::IsLost() { return CountFull(_state.Enemy) >= 3; }
+
+bool MgGhostFightManager::CheckWin() { return !IsLost() && CountFull(_state.Player) == std::ssize(_state.Player); }
+
+// ---- a hit
+
+// What starts an animation shows no effect. What bursts meanwhile does.
+void MgGhostFightManager::OnPiecePopped(GamePiece& piece) {
+    Ref<ParticleSystem> effect;
+    Asset<AudioClip> sound;
+    const Vec2 place = piece.Object().Position();
+    const auto hit = [&](const auto& attacker, const auto& attack, const auto& attackerStatic, const auto& other,
+                         const auto& attacked, const auto& otherStatic) {
+        const bool attacks = TryToPlay(attacker, attack, attackerStatic, 1);
+        const bool isHit = !attacked.empty() && TryToPlay(other, attacked, otherStatic, 1);
+        _isAnimationPlaying = attacks || isHit;
+    };
+    if (Fill(PlayerPanel(), _state.Player, piece.Type())) {
+        hit(_playerAnimation, _playerAttackName, _playerStaticName, _enemyAnimation, _enemyAttackedName,
+            _enemyStaticName);
+        effect = _playerParticle;
+        sound = _playerAttackSound;
+        if (_window) _window->Wipe(place);
+    }
+    if (Fill(EnemyPanel(), _state.Enemy, piece.Type())) {
+        hit(_enemyAnimation, _enemyAttackName, _enemyStaticName, _playerAnimation, _playerAttackedName,
+            _playerStaticName);
+        effect = _enemyParticle;
+        sound = _enemyAttackSound;
+        if (_window) _window->Spatter(place);
+    }
+    if (effect && !_isAnimationPlaying) StartRoutine(ShowEffect(effect));
+    PlayIfSet(sound);
+}
+
+bool MgGhostFightManager::Fill(GhostFightPanel& panel, std::map<std::string, float>& values, int kind) {
+    const auto value = values.find(NameOf(kind));
+    if (value == values.end()) return false;
+    panel.FillRow(kind, value->second += Drop);
+    return true;
+}
+
+bool MgGhostFightManager::TryToPlay(const Ref<SkeletonAnimator>& skeleton, const std::string& name,
+                                    const std::string& staticName, float seconds) {
+    if (!skeleton || _isAnimationPlaying) return false;
+    StartRoutine(PlayOnce(skeleton, name, staticName, seconds));
+    return true;
+}
+
+Routine MgGhostFightManager::PlayOnce(Ref<SkeletonAnimator> skeleton, std::string name, std::string staticName,
+                                      float seconds) {
+    skeleton->Play(name, false);
+    co_await Seconds(seconds);
+    skeleton->Play(staticName, true);
+    _isAnimationPlaying = false;
+}
+
+Routine MgGhostFightManager::ShowEffect(Ref<ParticleSystem> effect) {
+    effect->Object().SetActive(true);
+    co_await Seconds(effect->Duration() + 0.5f);
+    effect->Object().SetActive(false);
+}
+
+// ---- reset and skip
+
+void MgGhostFightManager::SetVisibleForReset(bool isVisible, Callback onComplete) {
+    StartRoutine(ShowReset(isVisible, std::move(onComplete)));
+}
+
+// Whoever has won gloats over a new board.
+Routine MgGhostFightManager::ShowReset(bool isVisible, Callback onComplete) {
+    if (!isVisible) {
+        _hasFailed = IsLost();
+        co_await Match3Board().PopAll();
+    } else {
+        co_await Match3Board().SlideIn();
+        if (std::exchange(_hasFailed, false)) PlayFailure();
+    }
+    onComplete();
+}
+
+void MgGhostFightManager::PlayFailure() {
+    const SkeletonAnimation* failure = _failSkeleton ? _failSkeleton->FindAnimation(_failAttackName) : nullptr;
+    if (failure) _isAnimationPlaying = TryToPlay(_failSkeleton, _failAttackName, _failStaticName, failure->length);
+}
+
+Routine MgGhostFightManager::Skip(bool /*isChained*/) {
+    for (auto& [kind, value] : _state.Player) value = 1;
+    RaiseStateUpdateEvent();
+    for (const auto& row : PlayerPanel().Rows()) row->SetValue(1);
+    co_await Seconds(0.5f);
+    CompleteIfWon();
+}
+
+}  // namespace MG::GhostFight
+
+REGISTER_COMPONENT(MG::GhostFight::SpatteredGlass);
+REGISTER_COMPONENT(MG::GhostFight::MgGhostFightManager);
