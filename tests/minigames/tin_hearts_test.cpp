@@ -45,3 +45,16 @@ TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
     game.Wait(0.5f).Settle();
     EXPECT_TRUE(game.IsWon());
 }
+
+// Who can't keep the button down may look about with one in the hand.
+TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
+    TinHearts game;
+    const Vec2 beside{0, -200};
+    game.Press(game.Chest(1)).Wait(0.3f).Press(beside).Wait(0.6f);
+    EXPECT_TRUE(BaseDragNDrop::IsDragging());
+    game.Press(game.Chest(1)).Wait(1.2f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging());
+    game.Drag(game.Chest(1), beside).Wait(1.2f);
+    EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "one that was held is let go";
+    EXPECT_LT((Vec2(game.Find("heart_1").Position()) - game.Chest(1)).Length(), 1);
+}
