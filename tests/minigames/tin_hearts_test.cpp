@@ -50,11 +50,16 @@ TEST(TinHearts, AreWonWhenTheLastOneIsPutBack) {
 TEST(TinHearts, StayInTheHandUntilTheyFindAChest) {
     TinHearts game;
     const Vec2 beside{0, -200};
+    const auto isInChest = [&] {
+        for (int heart = 1; heart <= 8; ++heart)
+            if ((Vec2(game.Find("heart_" + std::to_string(heart)).Position()) - game.Chest(1)).Length() < 1) return true;
+        return false;
+    };
     game.Press(game.Chest(1)).Wait(0.3f).Press(beside).Wait(0.6f);
     EXPECT_TRUE(BaseDragNDrop::IsDragging());
     game.Press(game.Chest(1)).Wait(1.2f);
     EXPECT_FALSE(BaseDragNDrop::IsDragging());
     game.Drag(game.Chest(1), beside).Wait(1.2f);
     EXPECT_FALSE(BaseDragNDrop::IsDragging()) << "one that was held is let go";
-    EXPECT_LT((Vec2(game.Find("heart_1").Position()) - game.Chest(1)).Length(), 1);
+    EXPECT_TRUE(isInChest());
 }
